@@ -1,0 +1,3 @@
+export { data } from "./data";
+export { story } from "./story";
+export { ui } from "./ui";

@@ -1,0 +1,1 @@
+export const achievements = {} as const;

@@ -1,0 +1,1 @@
+export const chests = {} as const;

@@ -1,0 +1,1 @@
+export const consumables = {} as const;

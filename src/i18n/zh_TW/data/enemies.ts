@@ -1,0 +1,1 @@
+export const enemies = {} as const;

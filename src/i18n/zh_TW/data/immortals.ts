@@ -1,0 +1,1 @@
+export const immortals = {} as const;

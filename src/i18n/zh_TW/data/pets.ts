@@ -1,0 +1,1 @@
+export const pets = {} as const;

@@ -1,0 +1,1 @@
+export const realmEvents = {} as const;

@@ -1,0 +1,1 @@
+export const skillCombos = {} as const;

@@ -1,0 +1,1 @@
+export const barrage = {} as const;

@@ -1,0 +1,1 @@
+export const defeat = {} as const;

@@ -1,0 +1,15 @@
+import { barrage } from "./barrage";
+import { defeat } from "./defeat";
+import { intro } from "./intro";
+import { realmSeal } from "./realmSeal";
+import { sealed } from "./sealed";
+import { victory } from "./victory";
+
+export const story = {
+  intro,
+  defeat,
+  victory,
+  barrage,
+  sealed,
+  realmSeal,
+} as const;

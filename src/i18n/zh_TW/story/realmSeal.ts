@@ -1,0 +1,1 @@
+export const realmSeal = {} as const;

@@ -1,0 +1,1 @@
+export const sealed = {} as const;

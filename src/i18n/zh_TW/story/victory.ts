@@ -1,0 +1,1 @@
+export const victory = {} as const;
