@@ -22,7 +22,8 @@ for (const argument of process.argv.slice(2)) {
   else places.push(resolve(argument));
 }
 if (places.length === 0) {
-  for (const folder of ["enemies", "skins", "objects", "icons"]) places.push(join(root, "public/assets", folder));
+  for (const folder of ["enemies", "skins", "objects", "icons"])
+    places.push(join(root, "public/assets", folder));
 }
 
 function svgFiles(place) {
@@ -54,7 +55,8 @@ function gather(files) {
 function faults(text) {
   const found = [];
   const head = /<svg[^>]*>/.exec(text)?.[0] ?? "";
-  for (const name of ["width", "height", "viewBox", "xmlns"]) if (!head.includes(`${name}="`)) found.push(`no ${name}`);
+  for (const name of ["width", "height", "viewBox", "xmlns"])
+    if (!head.includes(`${name}="`)) found.push(`no ${name}`);
   for (const tag of ["filter", "mask", "image", "text", "style", "foreignObject"]) {
     if (text.includes(`<${tag}`)) found.push(`uses <${tag}>`);
   }
@@ -102,9 +104,17 @@ function photograph(name, width, height, density, body) {
   execFileSync(
     "chromium",
     [
-      "--headless", "--no-sandbox", "--disable-gpu", "--disable-quic", "--no-first-run",
-      "--disable-background-networking", "--hide-scrollbars", `--screenshot=${file}`,
-      `--window-size=${width},${height}`, `--force-device-scale-factor=${density}`, pathToFileURL(page).href,
+      "--headless",
+      "--no-sandbox",
+      "--disable-gpu",
+      "--disable-quic",
+      "--no-first-run",
+      "--disable-background-networking",
+      "--hide-scrollbars",
+      `--screenshot=${file}`,
+      `--window-size=${width},${height}`,
+      `--force-device-scale-factor=${density}`,
+      pathToFileURL(page).href,
     ],
     { stdio: "ignore" },
   );
@@ -130,7 +140,10 @@ mkdirSync(out, { recursive: true });
 const realWidth = 500;
 const realHeight = rowsHeight(pictures, realWidth, 4, (picture) => picture.size);
 photograph(
-  `${options.name}-real`, realWidth, Math.ceil(realHeight * 3), options.density,
+  `${options.name}-real`,
+  realWidth,
+  Math.ceil(realHeight * 3),
+  options.density,
   `<div class="row">${pictures.map((picture) => show(picture)).join("")}</div>
    <div class="row">${pictures.map((picture) => show(picture, 1, "grey")).join("")}</div>
    <div class="row shapes">${pictures.map((picture) => show(picture, 1, "shape")).join("")}</div>`,
@@ -139,9 +152,15 @@ photograph(
 const largeWidth = 1500;
 const largeSide = pictures.length > 12 ? 240 : 360;
 photograph(
-  `${options.name}-large`, largeWidth, Math.ceil(rowsHeight(pictures, largeWidth, 4, () => largeSide, 20)), 1,
+  `${options.name}-large`,
+  largeWidth,
+  Math.ceil(rowsHeight(pictures, largeWidth, 4, () => largeSide, 20)),
+  1,
   `<div class="row">${pictures
-    .map((picture) => `<figure>${show(picture, largeSide / picture.size)}${picture.name} ${(picture.bytes / 1024).toFixed(1)} KB</figure>`)
+    .map(
+      (picture) =>
+        `<figure>${show(picture, largeSide / picture.size)}${picture.name} ${(picture.bytes / 1024).toFixed(1)} KB</figure>`,
+    )
     .join("")}</div>`,
 );
 
@@ -160,5 +179,11 @@ if (crowd.length > 0) {
   });
   const player = `<div style="position:absolute;left:167px;top:322px;width:56px;height:56px;border-radius:50%;background:#a855f726">
     <div style="position:absolute;left:10px;top:10px;width:36px;height:36px;border-radius:50%;background:#4488ff"></div></div>`;
-  photograph(`${options.name}-crowd`, 390, 700, options.density, `<div style="position:relative">${many.join("")}${player}</div>`);
+  photograph(
+    `${options.name}-crowd`,
+    390,
+    700,
+    options.density,
+    `<div style="position:relative">${many.join("")}${player}</div>`,
+  );
 }

@@ -1,0 +1,210 @@
+/** The fixed numbers of the game. Only `SAFE_AREA` changes: start-up raises it once to the device's insets. */
+
+export const REALM_IDS = ["fanren", "lianqi", "zhuji", "jiedan", "yuanying", "huashen"] as const;
+export type RealmId = (typeof REALM_IDS)[number];
+
+export interface RealmConfig {
+  /** Base-language name; screens show the dictionary's. */
+  readonly name: string;
+  /** Seconds of battle until the realm's boss arrives. */
+  readonly duration: number;
+  readonly spawnRate: number;
+  /** Seconds of battle at which a boss fight that still runs is lost; absent: never. */
+  readonly timeLimit?: number;
+  readonly enemyHpMul: number;
+  readonly enemyDmgMul: number;
+  readonly playerAtkMul: number;
+  readonly playerHpMul: number;
+}
+
+/** Keys in realm order: the realm after a cleared one is the next key. */
+const REALMS: Readonly<Record<RealmId, RealmConfig>> = {
+  fanren: {
+    name: "凡人期",
+    duration: 180,
+    spawnRate: 2,
+    timeLimit: 300,
+    enemyHpMul: 1,
+    enemyDmgMul: 1,
+    playerAtkMul: 1,
+    playerHpMul: 1,
+  },
+  lianqi: {
+    name: "煉氣期",
+    duration: 300,
+    spawnRate: 3,
+    timeLimit: 450,
+    enemyHpMul: 2.5,
+    enemyDmgMul: 1.8,
+    playerAtkMul: 2,
+    playerHpMul: 1.6,
+  },
+  zhuji: {
+    name: "築基期",
+    duration: 360,
+    spawnRate: 4,
+    enemyHpMul: 6,
+    enemyDmgMul: 3,
+    playerAtkMul: 4.5,
+    playerHpMul: 2.8,
+  },
+  jiedan: {
+    name: "結丹期",
+    duration: 420,
+    spawnRate: 6,
+    enemyHpMul: 15,
+    enemyDmgMul: 5,
+    playerAtkMul: 10,
+    playerHpMul: 5,
+  },
+  yuanying: {
+    name: "元嬰期",
+    duration: 480,
+    spawnRate: 8,
+    enemyHpMul: 40,
+    enemyDmgMul: 9,
+    playerAtkMul: 25,
+    playerHpMul: 10,
+  },
+  huashen: {
+    name: "化神期",
+    duration: 600,
+    spawnRate: 10,
+    enemyHpMul: 100,
+    enemyDmgMul: 16,
+    playerAtkMul: 60,
+    playerHpMul: 22,
+  },
+};
+
+export const GameConfig = {
+  GAME_WIDTH: 390,
+  GAME_HEIGHT: 844,
+  BG_COLOR: "#0a0a0a",
+  /** Logical pixels that every layout keeps free at the top and the bottom. */
+  SAFE_AREA: { TOP: 40, BOTTOM: 30 },
+  DEBUG_MODE: false,
+
+  PERFORMANCE: {
+    TARGET_FPS: 60,
+    FPS_MIN: 30,
+    FPS_MAX: 60,
+    FPS_STEP: 2,
+    FPS_STEP_INTERVAL: 100,
+    EFFECT_QUALITY: "medium",
+    AUTO_QUALITY_ADJUST: true,
+    FPS_THRESHOLD_LOW: 45,
+    FPS_THRESHOLD_HIGH: 58,
+    THERMAL_CHECK_INTERVAL: 5000,
+  },
+
+  PLAYER: {
+    BASE_SPEED: 200,
+    /** Pixels a second, before skills and equipment. */
+    MOVE_SPEED: 200,
+    BASE_HP: 120,
+    INITIAL_HP: 120,
+    BASE_ATTACK: 12,
+    INITIAL_EXP_TO_LEVEL: 90,
+    EXP_GROWTH_RATE: 1.12,
+    /** Milliseconds without damage after a hit. */
+    INVULN_DURATION: 1500,
+  },
+
+  SPIRIT: {
+    MAX: 100,
+    DRAIN_RATE: 1,
+    CONSUME_BASE: 1,
+    HP_DRAIN_RATE: 5,
+    ORB_RESTORE: 30,
+    ORB_SPAWN_INTERVAL: 20,
+  },
+
+  /** Experience for the first level-up, and how much more each later one takes. */
+  REALM_EXP: {
+    fanren: { initialExpToLevel: 90, expGrowthRate: 1.12 },
+    lianqi: { initialExpToLevel: 200, expGrowthRate: 1.15 },
+    zhuji: { initialExpToLevel: 350, expGrowthRate: 1.18 },
+    jiedan: { initialExpToLevel: 500, expGrowthRate: 1.2 },
+    yuanying: { initialExpToLevel: 700, expGrowthRate: 1.22 },
+    huashen: { initialExpToLevel: 1000, expGrowthRate: 1.25 },
+  } satisfies Record<RealmId, { initialExpToLevel: number; expGrowthRate: number }>,
+
+  /** Spirit lost and HP lost a second, and the orbs that restore it (`orbInterval` in milliseconds). */
+  REALM_SPIRIT: {
+    fanren: { consumeRate: 2, hpDrainRate: 5, orbInterval: 20000, orbCount: 1, orbRestore: 30 },
+    lianqi: { consumeRate: 2.2, hpDrainRate: 5.5, orbInterval: 22000, orbCount: 1, orbRestore: 32 },
+    zhuji: { consumeRate: 2.4, hpDrainRate: 6, orbInterval: 24000, orbCount: 1, orbRestore: 35 },
+    jiedan: { consumeRate: 2.6, hpDrainRate: 6.5, orbInterval: 26000, orbCount: 1, orbRestore: 30 },
+    yuanying: { consumeRate: 2.8, hpDrainRate: 7, orbInterval: 28000, orbCount: 1, orbRestore: 32 },
+    huashen: { consumeRate: 3, hpDrainRate: 8, orbInterval: 30000, orbCount: 1, orbRestore: 35 },
+  } satisfies Record<RealmId, Record<string, number>>,
+
+  SUMMON: { SHIELD_DURATION: 5000, MAX_PER_GAME: 1 },
+
+  REALMS,
+
+  STAT_CAPS: {
+    CRIT_RATE: 0.75,
+    CRIT_DAMAGE: 5,
+    DODGE_RATE: 0.6,
+    DAMAGE_REDUCTION: 0.8,
+    LIFESTEAL_RATE: 0.25,
+  },
+
+  ECONOMY: {
+    STAMINA_MAX: 50,
+    STAMINA_COST: 5,
+    STAMINA_REGEN: 6,
+    STAMINA_RECOVER_MINUTES: 6,
+    AD_STAMINA: 15,
+    AD_MAX_DAILY: 5,
+  },
+
+  GRID: { SIZE: 70, COLOR: "#151520" },
+
+  /** Set by the build; without them the page's own documents are opened. */
+  EXTERNAL_LINKS: {
+    TERMS_OF_SERVICE: import.meta.env?.VITE_TERMS_URL ?? "legal/terms.html",
+    PRIVACY_POLICY: import.meta.env?.VITE_PRIVACY_URL ?? "legal/privacy.html",
+  },
+};
+
+/** The version shown to players. */
+export const GAME = { VERSION: "v0.1.117" } as const;
+
+export function isRealmId(value: unknown): value is RealmId {
+  return REALM_IDS.includes(value as RealmId);
+}
+
+/** The realm after the given one; none after the last. */
+export function nextRealm(realm: RealmId): RealmId | undefined {
+  return REALM_IDS[REALM_IDS.indexOf(realm) + 1];
+}
+
+export const ImmortalRealmTable = {
+  fanren: { order: 0, rarity: "legendary", i18nKey: "immortal.realmFanren" },
+  lianqi: { order: 1, rarity: "epic", i18nKey: "immortal.realmLianqi" },
+  zhuji: { order: 2, rarity: "rare", i18nKey: "immortal.realmZhuji" },
+  jiedan: { order: 3, rarity: "rare", i18nKey: "immortal.realmJiedan" },
+  yuanying: { order: 4, rarity: "epic", i18nKey: "immortal.realmYuanying" },
+  huashen: { order: 5, rarity: "legendary", i18nKey: "immortal.realmHuashen" },
+} as const satisfies Record<RealmId, { order: number; rarity: string; i18nKey: string }>;
+
+export const LanguageTable = {
+  zh_TW: {
+    key: "zh_TW",
+    label: "繁體中文",
+    fontFamily: '"Noto Sans TC", "Source Han Sans TC", "Microsoft YaHei", sans-serif',
+  },
+  en: {
+    key: "en",
+    label: "English",
+    fontFamily: '"Noto Sans", "Segoe UI", "Helvetica Neue", sans-serif',
+  },
+  ja: {
+    key: "ja",
+    label: "日本語",
+    fontFamily: '"Noto Sans JP", "Yu Gothic", "Hiragino Sans", "Meiryo", sans-serif',
+  },
+} as const;

@@ -1,0 +1,73 @@
+import { type BaseDictionary, type Locale, LocaleDictionaries, type UiKey } from "../i18n";
+import { storage, tryWrite } from "./storage";
+
+const STORAGE_KEY = "game_locale";
+const BASE: Locale = "zh_TW";
+
+let current: Locale = BASE;
+
+export type { Locale, UiKey };
+export type ContentCategory = keyof BaseDictionary["data"] | "story";
+export type TextParams = Readonly<Record<string, string | number>>;
+
+const isLocale = (value: string | null): value is Locale =>
+  value !== null && Object.hasOwn(LocaleDictionaries, value);
+
+/** Takes up the stored language. One that the game doesn't speak gives the base, and stays stored as it is. */
+export function initLocale(): void {
+  const stored = storage.getItem(STORAGE_KEY);
+  current = isLocale(stored) ? stored : BASE;
+}
+
+export const getLocale = (): Locale => current;
+
+/** Stores another language. Texts already on the screen stay, so callers reload the page. */
+export function setLocale(key: string): void {
+  if (!isLocale(key)) return;
+  current = key;
+  tryWrite(STORAGE_KEY, key);
+}
+
+function lookUp(dictionary: unknown, path: string): unknown {
+  let value = dictionary;
+  for (const step of path.replace(/\[(\d+)\]/g, ".$1").split(".")) {
+    if (typeof value !== "object" || value === null || !Object.hasOwn(value, step)) return undefined;
+    value = (value as Record<string, unknown>)[step];
+  }
+  return value;
+}
+
+/** Fills "{name}" by the parameter of that name; a placeholder without one stays as written. */
+export function fillText(text: string, params: TextParams): string {
+  return text.replace(/\{(\w+)\}/g, (placeholder, name: string) =>
+    Object.hasOwn(params, name) ? String(params[name]) : placeholder,
+  );
+}
+
+/** An interface text. A key that leads to no text gives itself, so a gap shows on the screen. */
+export function translate(key: UiKey, params?: TextParams): string {
+  const text = lookUp(LocaleDictionaries[current].ui, key) ?? lookUp(LocaleDictionaries[BASE].ui, key);
+  if (typeof text !== "string") return key;
+  return params ? fillText(text, params) : text;
+}
+
+function contentOf(category: ContentCategory, id: string, field: string): unknown {
+  const path = `${id}.${field}`;
+  const section = (locale: Locale) => {
+    const words = LocaleDictionaries[locale];
+    return category === "story" ? words.story : lookUp(words.data, category);
+  };
+  return lookUp(section(current), path) ?? lookUp(section(BASE), path);
+}
+
+/** A text of the content dictionary, or "" when there is none: callers then use their catalogue's own. */
+export function getDataText(category: ContentCategory, id: string, field: string): string {
+  const text = contentOf(category, id, field);
+  return typeof text === "string" ? text : "";
+}
+
+/** A list of lines of the content dictionary, or an empty one. */
+export function getDataTextList(category: ContentCategory, id: string, field: string): readonly string[] {
+  const list = contentOf(category, id, field);
+  return Array.isArray(list) ? list : [];
+}

@@ -1,0 +1,83 @@
+import * as v from "valibot";
+import { REALM_IDS, type RealmId } from "./config";
+
+export interface BestRecord {
+  cleared: boolean;
+  /** Milliseconds of the fastest clear; 0 before the first. */
+  bestTime: number;
+  highestKills: number;
+}
+
+export interface AchievementEntry {
+  current: number;
+  claimed: boolean;
+}
+
+/** What has been reached across battles. */
+export interface ProgressState {
+  highestRealm: RealmId;
+  bestRecords: Record<RealmId, BestRecord>;
+  totalPlayTime: number;
+  totalKills: number;
+  totalDeaths: number;
+  totalGamesPlayed: number;
+  /** The next segment of the sealed immortal's story. */
+  storySegmentId?: number;
+}
+
+/** The progress as a save holds it, with what the chests and the achievements keep. */
+export interface ExportedProgress extends ProgressState {
+  chestProgress?: unknown;
+  achievementProgress?: Record<string, AchievementEntry>;
+  achievementMeta?: Record<string, number>;
+}
+
+const number = v.optional(v.number());
+
+/** A save's progress: any field can be missing in an old one. */
+export const StoredProgress = v.looseObject({
+  highestRealm: v.optional(v.picklist(REALM_IDS)),
+  bestRecords: v.optional(
+    v.record(
+      v.string(),
+      v.looseObject({ cleared: v.optional(v.boolean()), bestTime: number, highestKills: number }),
+    ),
+  ),
+  totalPlayTime: number,
+  totalKills: number,
+  totalDeaths: number,
+  totalGamesPlayed: number,
+  storySegmentId: number,
+  chestProgress: v.optional(v.unknown()),
+  achievementProgress: v.optional(
+    v.record(
+      v.string(),
+      v.looseObject({ current: v.optional(v.number(), 0), claimed: v.optional(v.boolean(), false) }),
+    ),
+  ),
+  achievementMeta: v.optional(v.record(v.string(), v.number())),
+});
+export type StoredProgress = v.InferOutput<typeof StoredProgress>;
+
+export function createInitialProgress(): ProgressState {
+  return {
+    highestRealm: "fanren",
+    bestRecords: Object.fromEntries(
+      REALM_IDS.map((realm) => [realm, { cleared: false, bestTime: 0, highestKills: 0 }]),
+    ) as Record<RealmId, BestRecord>,
+    totalPlayTime: 0,
+    totalKills: 0,
+    totalDeaths: 0,
+    totalGamesPlayed: 0,
+  };
+}
+
+/** A stored progress laid over a fresh one, so that nothing it lacks is missing. */
+export function completeProgress(stored: StoredProgress): ExportedProgress {
+  const fresh = createInitialProgress();
+  const known = Object.fromEntries(Object.entries(stored).filter(([, value]) => value !== undefined));
+  const bestRecords = { ...fresh.bestRecords };
+  for (const realm of REALM_IDS)
+    bestRecords[realm] = { ...fresh.bestRecords[realm], ...stored.bestRecords?.[realm] };
+  return { ...fresh, ...known, bestRecords };
+}

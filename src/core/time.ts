@@ -1,0 +1,44 @@
+/**
+ * The only wall clock and the only wall-clock timers of the game. The scene clock of a battle is another
+ * matter (`BattleClock`). Whoever tests or replays a battle sets both this and the dice of `random.ts`.
+ */
+
+export interface WallClock {
+  /** Milliseconds since the epoch. */
+  now(): number;
+  /** Runs the callback once after the delay; the returned function calls it off. */
+  after(delayMs: number, callback: () => void): () => void;
+  /** Runs the callback again and again; the returned function ends it. */
+  every(intervalMs: number, callback: () => void): () => void;
+}
+
+const systemClock: WallClock = {
+  now: () => Date.now(),
+  after(delayMs, callback) {
+    const timer = setTimeout(callback, delayMs);
+    return () => clearTimeout(timer);
+  },
+  every(intervalMs, callback) {
+    const timer = setInterval(callback, intervalMs);
+    return () => clearInterval(timer);
+  },
+};
+
+let clock = systemClock;
+
+/** Replaces the clock; without an argument the system's own returns. */
+export function setWallClock(next: WallClock = systemClock): void {
+  clock = next;
+}
+
+export const now = (): number => clock.now();
+export const after = (delayMs: number, callback: () => void): (() => void) => clock.after(delayMs, callback);
+export const every = (intervalMs: number, callback: () => void): (() => void) =>
+  clock.every(intervalMs, callback);
+
+/** The local calendar date as "2026-03-09": what daily limits compare. */
+export function localDate(time = now()): string {
+  const date = new Date(time);
+  const two = (value: number) => String(value).padStart(2, "0");
+  return `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+}

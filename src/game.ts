@@ -1,0 +1,41 @@
+import Phaser from "phaser";
+import { BattleScene } from "./battle/battle-scene";
+import { GameConfig } from "./core/config";
+import { DensityPlugin, density } from "./core/density";
+import { LobbyScene } from "./lobby/lobby-scene";
+import { ResultScene } from "./lobby/result-scene";
+import { BootScene } from "./scenes/boot-scene";
+import { PreloadScene } from "./scenes/preload-scene";
+import { TitleScene } from "./scenes/title-scene";
+import { CreditsScene } from "./story/credits-scene";
+import { IntroStoryScene } from "./story/intro-story-scene";
+
+/** The engine's game with all its scenes; the first starts by itself. */
+export function createGame(onBooted: (game: Phaser.Game) => void): Phaser.Game {
+  const { GAME_WIDTH, GAME_HEIGHT, BG_COLOR, DEBUG_MODE, PERFORMANCE } = GameConfig;
+  return new Phaser.Game({
+    type: Phaser.AUTO,
+    parent: "game-container",
+    width: Math.round(GAME_WIDTH * density()),
+    height: Math.round(GAME_HEIGHT * density()),
+    backgroundColor: BG_COLOR,
+    scale: { mode: Phaser.Scale.FIT, autoCenter: Phaser.Scale.CENTER_BOTH },
+    physics: { default: "arcade", arcade: { gravity: { x: 0, y: 0 }, debug: DEBUG_MODE } },
+    render: { pixelArt: false, antialias: true, powerPreference: "high-performance" },
+    input: { activePointers: 2 },
+    fps: { target: PERFORMANCE.TARGET_FPS, min: 30, limit: PERFORMANCE.TARGET_FPS, smoothStep: true },
+    banner: false,
+    plugins: { scene: [{ key: "DensityPlugin", plugin: DensityPlugin }] },
+    scene: [
+      BootScene,
+      PreloadScene,
+      TitleScene,
+      IntroStoryScene,
+      LobbyScene,
+      BattleScene,
+      ResultScene,
+      CreditsScene,
+    ],
+    callbacks: { postBoot: onBooted },
+  });
+}

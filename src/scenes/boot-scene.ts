@@ -1,0 +1,16 @@
+import Phaser from "phaser";
+import { SCENE_KEYS } from "./scene-keys";
+
+/** Prepares the input and hands over at once. */
+export class BootScene extends Phaser.Scene {
+  constructor() {
+    super(SCENE_KEYS.BOOT);
+  }
+
+  create(): void {
+    this.scale.getParentBounds();
+    // Without this the page itself would scroll on these keys.
+    this.input.keyboard?.addCapture("SPACE,UP,DOWN,LEFT,RIGHT,W,A,S,D");
+    this.scene.start(SCENE_KEYS.PRELOAD);
+  }
+}

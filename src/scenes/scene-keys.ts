@@ -1,0 +1,11 @@
+/** The game's screens, in the order in which they are drawn over one another. */
+export const SCENE_KEYS = {
+  BOOT: "BootScene",
+  PRELOAD: "PreloadScene",
+  TITLE: "TitleScene",
+  INTRO_STORY: "IntroStoryScene",
+  LOBBY: "LobbyScene",
+  BATTLE: "BattleScene",
+  RESULT: "ResultScene",
+  CREDITS: "CreditsScene",
+} as const;
