@@ -1,0 +1,70 @@
+/** What the clock rules: the engine's scene clock, and the tweens of the field. */
+export interface ClockedScene {
+  time: { timeScale: number };
+  worldTweens: { paused: boolean };
+}
+
+/**
+ * The one owner of a battle's speed. Whoever wants slow motion or a standstill asks for it by name and gives it
+ * back by the same name; the slowest request rules, so nobody has to remember what the speed was before.
+ *
+ * A hold is more than a speed of 0: it also stops the tweens of the field, so that nothing can hurt or help the
+ * player behind a choice, a pause or a revive.
+ */
+export class BattleClock {
+  private readonly speeds = new Map<string, number>();
+  private readonly holds = new Set<string>();
+  private readonly remainingMs = new Map<string, number>();
+  private played = 0;
+
+  constructor(private readonly scene: ClockedScene) {}
+
+  /** Milliseconds of real time for which play wasn't held: the clock for buffs, combos and minions. */
+  get playTime(): number {
+    return this.played;
+  }
+
+  get isHeld(): boolean {
+    return this.holds.size > 0;
+  }
+
+  get speed(): number {
+    return this.isHeld ? 0 : Math.min(1, ...this.speeds.values());
+  }
+
+  /** Asks for a speed between 0 and 1 until `release`, or for so many milliseconds of real time. */
+  slow(owner: string, speed: number, realMs?: number): void {
+    this.speeds.set(owner, speed);
+    if (realMs === undefined) this.remainingMs.delete(owner);
+    else this.remainingMs.set(owner, realMs);
+    this.apply();
+  }
+
+  /** Holds play until `release`. */
+  hold(owner: string): void {
+    this.holds.add(owner);
+    this.apply();
+  }
+
+  /** Gives back whatever this owner asked for. */
+  release(owner: string): void {
+    this.speeds.delete(owner);
+    this.remainingMs.delete(owner);
+    this.holds.delete(owner);
+    this.apply();
+  }
+
+  /** Once a frame, before anything else. */
+  update(frameMs: number): void {
+    if (!this.isHeld) this.played += frameMs;
+    for (const [owner, left] of this.remainingMs) {
+      if (left > frameMs) this.remainingMs.set(owner, left - frameMs);
+      else this.release(owner);
+    }
+  }
+
+  private apply(): void {
+    this.scene.time.timeScale = this.speed;
+    this.scene.worldTweens.paused = this.isHeld;
+  }
+}

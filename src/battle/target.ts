@@ -1,0 +1,45 @@
+import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
+
+/**
+ * Whatever on the field can be hurt: enemies and the boss. An enemy object is used again after its death under a
+ * new id, so whoever remembers a target for longer than one call remembers its id too: a changed id means dead.
+ */
+export interface BattleTarget {
+  readonly id: string;
+  readonly worldX: number;
+  readonly worldY: number;
+  readonly isAlive: boolean;
+  readonly hp: number;
+  readonly maxHp: number;
+  /** Contact damage. */
+  readonly damage: number;
+  /** Radius in pixels. */
+  readonly size: number;
+  /**
+   * A hit, with an optional source to be pushed away from. True only when this hit killed the target.
+   * `effect` names the element whose burst is shown.
+   */
+  takeDamage(
+    amount: number,
+    sourceX?: number,
+    sourceY?: number,
+    knockback?: number,
+    effect?: string,
+    isCritical?: boolean,
+  ): boolean;
+  setHitFeedbackSystem(feedback: HitFeedbackSystem): void;
+}
+
+/** A target as it was when somebody took note of it. */
+export interface RememberedTarget<T extends BattleTarget = BattleTarget> {
+  readonly target: T;
+  readonly id: string;
+}
+
+export const remember = <T extends BattleTarget>(target: T): RememberedTarget<T> => ({
+  target,
+  id: target.id,
+});
+
+/** Whether it still is the same living target. */
+export const isStillAlive = ({ target, id }: RememberedTarget): boolean => target.isAlive && target.id === id;
