@@ -10,7 +10,7 @@ export class WorldTweens extends Phaser.Tweens.TweenManager {
   constructor(scene: Phaser.Scene) {
     super(scene);
     // The scene runs already, so the manager's own start-up event has passed.
-    this.start();
+    (this as unknown as { start(): void }).start();
   }
 
   override update(_time?: number, frameMs = 0): void {
