@@ -1,0 +1,164 @@
+import Phaser from "phaser";
+import { GameLogger } from "../../core/logger";
+import { buildTextStyle } from "../../core/theme";
+import {
+  getIconConfig,
+  getIconKeyForEmoji,
+  ICON_CONFIGS,
+  type IconKey,
+  IconSize,
+  IconSource,
+} from "./icon-catalogue";
+import { ProceduralIconRenderer } from "./procedural-icon-renderer";
+
+const log = GameLogger.create("IconManager");
+
+/** An image, or the grey box with a question mark that stands for an unknown key. */
+export type Icon = Phaser.GameObjects.Image | Phaser.GameObjects.Container;
+
+export interface IconRequest {
+  key: string;
+  x: number;
+  y: number;
+  size?: number;
+  color?: number;
+}
+
+const ELEMENT_ICONS: Readonly<Record<string, IconKey>> = {
+  sword: "element_sword",
+  fire: "element_fire",
+  earth: "element_earth",
+  lightning: "element_lightning",
+  wind: "element_wind",
+  ice: "element_ice",
+  poison: "element_poison",
+  dark: "element_dark",
+  water: "element_water",
+  spirit: "element_spirit",
+  wuxing: "element_wuxing",
+  multi: "element_wuxing",
+  illusion: "element_illusion",
+  dragon: "element_dragon",
+  neutral: "element_neutral",
+};
+
+/** Every screen gets its icons here, by key, size and colour. */
+export class IconManager {
+  private static instance: IconManager | undefined;
+  private readonly source: IconSource = IconSource.SVG;
+
+  static getInstance(): IconManager {
+    IconManager.instance ??= new IconManager();
+    return IconManager.instance;
+  }
+
+  private constructor() {}
+
+  /** The icon about (x, y). Without a size it has the catalogue's, without a colour it is purple. */
+  createIcon(scene: Phaser.Scene, key: string, x: number, y: number, size?: number, color?: number): Icon {
+    const config = getIconConfig(key);
+    if (!config) {
+      log.warn(`未知圖標: ${key}`);
+      return this.createFallbackIcon(scene, x, y, size || IconSize.MEDIUM);
+    }
+    const side = size || config.defaultSize;
+    return this.source === IconSource.PNG
+      ? this.createPNGIcon(scene, key, x, y, side)
+      : this.createSVGIcon(scene, key, x, y, side, color);
+  }
+
+  createIcons(scene: Phaser.Scene, requests: readonly IconRequest[]): Icon[] {
+    return requests.map(({ key, x, y, size, color }) => this.createIcon(scene, key, x, y, size, color));
+  }
+
+  createIconFromEmoji(
+    scene: Phaser.Scene,
+    emoji: string,
+    x: number,
+    y: number,
+    size?: number,
+    color?: number,
+  ): Icon | null {
+    const key = getIconKeyForEmoji(emoji);
+    if (key) return this.createIcon(scene, key, x, y, size, color);
+    log.warn(`未知 Emoji 映射: ${emoji}`);
+    return null;
+  }
+
+  createSVGIcon(
+    scene: Phaser.Scene,
+    key: string,
+    x: number,
+    y: number,
+    size: number,
+    color?: number,
+  ): Phaser.GameObjects.Image {
+    return ProceduralIconRenderer.draw(scene, key, x, y, size, color);
+  }
+
+  createFallbackIcon(scene: Phaser.Scene, x: number, y: number, size: number): Phaser.GameObjects.Container {
+    const square = scene.add.rectangle(0, 0, size, size, 0x666666);
+    const style = buildTextStyle({ fontSize: `${0.6 * size}px`, color: "#FFFFFF" });
+    return scene.add.container(x, y, [square, scene.add.text(0, 0, "?", style).setOrigin(0.5)]);
+  }
+
+  /** The icon from its picture file, if that was loaded, else drawn. */
+  createPNGIcon(
+    scene: Phaser.Scene,
+    key: string,
+    x: number,
+    y: number,
+    size: number,
+  ): Phaser.GameObjects.Image {
+    const name = this.getPNGTextureKey(key);
+    if (!scene.textures.exists(name)) {
+      log.warn(`PNG 圖標未載入: ${key}`);
+      return this.createSVGIcon(scene, key, x, y, size);
+    }
+    const image = scene.add.image(x, y, name);
+    return image.setScale(size / Math.max(image.width, image.height));
+  }
+
+  getPNGTextureKey(key: string): string {
+    return `icon_png_${key}`;
+  }
+
+  /** Drawn icons need no preparation: each is painted when it is first asked for. */
+  preloadAll(scene: Phaser.Scene): void {
+    log.info(`開始預載圖標 (source: ${this.source})`);
+    if (this.source === IconSource.PNG) this.preloadPNGIcons(scene);
+  }
+
+  preloadPNGIcons(scene: Phaser.Scene): void {
+    for (const { key, pngPath } of Object.values(ICON_CONFIGS)) {
+      const name = this.getPNGTextureKey(key);
+      if (!scene.textures.exists(name)) scene.load.image(name, pngPath);
+    }
+  }
+
+  isIconAvailable(key: string): boolean {
+    return getIconConfig(key) !== undefined;
+  }
+
+  hasEmojiMapping(emoji: string): boolean {
+    return getIconKeyForEmoji(emoji) !== undefined;
+  }
+
+  /**
+   * Tells an icon that still consists of live vector graphics which colour to take at its next redraw. A painted
+   * icon is an image: ask for a new one in the other colour instead.
+   */
+  updateIconColor(icon: Icon, color: number): void {
+    if (!(icon instanceof Phaser.GameObjects.Container)) return;
+    for (const child of icon.list) {
+      if (child instanceof Phaser.GameObjects.Graphics) child.setData({ needsRedraw: true, newColor: color });
+    }
+  }
+
+  /** The icon of a skill's or an item's element; what no element names gets a sparkle. */
+  getElementIconKey(element: string): IconKey {
+    return Object.hasOwn(ELEMENT_ICONS, element) ? ELEMENT_ICONS[element]! : "sparkle";
+  }
+}
+
+export const iconManager = IconManager.getInstance();
