@@ -1,0 +1,162 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { basename, join, relative, resolve } from "node:path";
+import { parseSync } from "vite";
+import { expect, test } from "vitest";
+
+/** What must come from `core`, and the one file that may ask the system for it. */
+const SINGLE_HOMES = [
+  { uses: ["Date.now", "new Date()"], home: "core/time.ts", instead: "now()" },
+  {
+    uses: ["setTimeout", "setInterval"],
+    home: "core/time.ts",
+    instead: "after() or every(), or the scene's own clock",
+  },
+  { uses: ["Math.random"], home: "core/random.ts", instead: "random() and its friends" },
+  { uses: ["localStorage", "sessionStorage"], home: "core/storage.ts", instead: "storage" },
+] as const;
+
+/** The rooms at the bottom, and what they may import when the game runs. `import type` is free. */
+const ALLOWED_ROOMS: Readonly<Record<string, readonly string[]>> = {
+  i18n: [],
+  core: ["i18n"],
+  platform: ["core"],
+  ui: ["core"],
+};
+
+/** Files that join everything, and the only ones that may import them. */
+const TOP = ["main.ts", "game.ts", "services.ts"];
+
+const WITHOUT_ENGINE = /(-rules|catalogue[\w-]*|[\w-]*-catalogue)\.ts$/;
+
+interface Node {
+  type: string;
+  [key: string]: unknown;
+}
+
+interface SourceFile {
+  path: string;
+  /** Files of `src` and packages that it imports when the game runs. */
+  imports: string[];
+  uses: { name: string; line: number }[];
+}
+
+const src = resolve(import.meta.dirname, "../src");
+
+/** The written form of the calls and names that the rules know: "Date.now", "new Date()", "setTimeout". */
+function nameOf(node: Node, parent: Node | undefined, key: string): string | undefined {
+  const { object, property, callee } = node as unknown as Record<string, Node | undefined>;
+  if (node.type === "NewExpression" && (node.arguments as unknown[]).length === 0)
+    return `new ${callee?.name as string}()`;
+  if (node.type === "MemberExpression") {
+    const owner = object?.type === "MemberExpression" ? (object.property as Node) : object;
+    return `${owner?.name as string}.${property?.name as string}`;
+  }
+  // A key of a record or a member of something else isn't the global of that name, unless it is the window's.
+  const isKey = key === "key" && parent?.type !== "VariableDeclarator";
+  const ofWindow = ["window", "globalThis", "self"].includes(
+    (parent?.object as Node | undefined)?.name as string,
+  );
+  const isMember = parent?.type === "MemberExpression" && key === "property" && !ofWindow;
+  return node.type === "Identifier" && !isKey && !isMember ? (node.name as string) : undefined;
+}
+
+function usesIn(program: unknown, text: string): SourceFile["uses"] {
+  const found: SourceFile["uses"] = [];
+  const known: readonly string[] = SINGLE_HOMES.flatMap(({ uses }) => uses as readonly string[]);
+  const visit = (value: unknown, parent: Node | undefined, key: string): void => {
+    if (Array.isArray(value)) for (const entry of value) visit(entry, parent, key);
+    else if (value && typeof value === "object") {
+      const node = value as Node;
+      const name = node.type && nameOf(node, parent, key);
+      if (name && known.includes(name))
+        found.push({ name, line: text.slice(0, node.start as number).split("\n").length });
+      for (const [childKey, child] of Object.entries(node)) visit(child, node, childKey);
+    }
+  };
+  visit(program, undefined, "");
+  return found;
+}
+
+function read(path: string): SourceFile {
+  const text = readFileSync(join(src, path), "utf8");
+  const { program, module } = parseSync(path, text);
+  const requests = [...module.staticImports, ...module.staticExports].flatMap(({ entries, ...rest }) => {
+    // An export's address stands with each of its names, an import's with the whole statement.
+    const list = entries as { isType: boolean; moduleRequest?: { value: string } | null }[];
+    if (list.length > 0 && list.every((entry) => entry.isType)) return [];
+    const address =
+      "moduleRequest" in rest ? (rest.moduleRequest as { value: string }) : list[0]?.moduleRequest;
+    return address ? [address.value] : [];
+  });
+  const lazy = module.dynamicImports.map(({ moduleRequest }) =>
+    text.slice(moduleRequest.start + 1, moduleRequest.end - 1),
+  );
+  return {
+    path,
+    imports: [...requests, ...lazy].map((to) => resolveImport(path, to)),
+    uses: usesIn(program, text),
+  };
+}
+
+const paths = readdirSync(src, { recursive: true, encoding: "utf8" })
+  .map((path) => path.replaceAll("\\", "/"))
+  .filter((path) => path.endsWith(".ts") && !path.endsWith(".test.ts"));
+
+function resolveImport(from: string, to: string): string {
+  if (!to.startsWith(".")) return to;
+  const target = relative(src, resolve(src, from, "..", to)).replaceAll("\\", "/");
+  return [`${target}.ts`, `${target}/index.ts`].find((path) => paths.includes(path)) ?? target;
+}
+
+const files = new Map(paths.map((path) => [path, read(path)]));
+const roomOf = (path: string): string => (path.includes("/") ? path.slice(0, path.indexOf("/")) : "");
+
+test("wall clock, dice and storage have one home each", () => {
+  const faults = [...files.values()].flatMap(({ path, uses }) =>
+    uses.flatMap(({ name, line }) => {
+      const rule = SINGLE_HOMES.find(({ uses: names }) => (names as readonly string[]).includes(name))!;
+      return rule.home === path
+        ? []
+        : [`src/${path}:${line} uses ${name}: take ${rule.instead} (src/${rule.home})`];
+    }),
+  );
+  expect(faults).toEqual([]);
+});
+
+test("rooms import downwards only", () => {
+  const faults = [...files.values()].flatMap(({ path, imports }) =>
+    imports
+      .filter((target) => files.has(target))
+      .flatMap((target) => {
+        const [room, targetRoom] = [roomOf(path), roomOf(target)];
+        if (TOP.includes(target) && !TOP.includes(path))
+          return [`src/${path} imports src/${target}, which joins everything`];
+        const allowed = ALLOWED_ROOMS[room];
+        if (!allowed || room === targetRoom || allowed.includes(targetRoom)) return [];
+        const known = allowed.length > 0 ? allowed.join(", ") : "nobody";
+        return [
+          `src/${path} imports src/${target}: ${room} knows ${known}; use \`import type\`, or let the other register`,
+        ];
+      }),
+  );
+  expect(faults).toEqual([]);
+});
+
+/** The way from a file to the engine, if there is one. */
+function wayToEngine(path: string, seen = new Set<string>()): string[] | undefined {
+  if (path === "phaser") return [path];
+  if (seen.has(path)) return undefined;
+  seen.add(path);
+  for (const target of files.get(path)?.imports ?? []) {
+    const way = wayToEngine(target, seen);
+    if (way) return [path, ...way];
+  }
+  return undefined;
+}
+
+test("catalogues and rules run without the engine", () => {
+  const faults = paths
+    .filter((path) => WITHOUT_ENGINE.test(basename(path)))
+    .flatMap((path) => wayToEngine(path)?.join(" -> ") ?? []);
+  expect(faults).toEqual([]);
+});
