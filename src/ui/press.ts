@@ -1,0 +1,62 @@
+import Phaser from "phaser";
+
+const { GAMEOBJECT_POINTER_DOWN, GAMEOBJECT_POINTER_UP, GAMEOBJECT_POINTER_OVER, GAMEOBJECT_POINTER_OUT } =
+  Phaser.Input.Events;
+
+/** Sent to a pressed object when a drag takes its press away: it looks at rest again, and the release is no click. */
+export const PRESS_TAKEN = "presstaken";
+
+type HitArea = Phaser.GameObjects.GameObject;
+
+/** Anything that can shrink and fade under a thumb; usually the container that holds the hit area. */
+interface Visual {
+  setScale(scale: number): unknown;
+  setAlpha(alpha: number): unknown;
+}
+
+/** How everything pressable answers a finger: at once, without tweens. Where `fades` says no, only the size changes. */
+export function applyButtonPressFeedback(hitArea: HitArea, visual: Visual, fades = () => true): void {
+  let pressed = false;
+  const look = (isPressed: boolean, scale: number, alpha: number) => {
+    pressed = isPressed;
+    visual.setScale(scale);
+    if (fades()) visual.setAlpha(alpha);
+  };
+  const rest = () => look(false, 1, 1);
+
+  // A touch arrives as "down" and then "over", and must still look pressed.
+  hitArea.on(GAMEOBJECT_POINTER_OVER, () => {
+    if (!pressed) visual.setScale(1.05);
+  });
+  hitArea.on(GAMEOBJECT_POINTER_DOWN, () => look(true, 0.93, 0.9));
+  hitArea.on(GAMEOBJECT_POINTER_UP, () => look(false, 1.05, 1));
+  hitArea.on(GAMEOBJECT_POINTER_OUT, rest);
+  hitArea.on(PRESS_TAKEN, rest);
+}
+
+/**
+ * Calls back after a press and a release of the same finger on the object. Sliding off calls the press off;
+ * with `mayReturn` only a release elsewhere does.
+ */
+export function onClick(
+  hitArea: HitArea,
+  act: (pointer: Phaser.Input.Pointer) => void,
+  mayReturn = false,
+): void {
+  let press: { finger: number; time: number } | undefined;
+  const forget = () => {
+    press = undefined;
+  };
+
+  hitArea.on(GAMEOBJECT_POINTER_DOWN, (pointer: Phaser.Input.Pointer) => {
+    press = { finger: pointer.id, time: pointer.downTime };
+  });
+  hitArea.on(GAMEOBJECT_POINTER_UP, (pointer: Phaser.Input.Pointer) => {
+    // The time tells this press from a later one that began elsewhere.
+    const isClick = press?.finger === pointer.id && press.time === pointer.downTime && !pointer.wasCanceled;
+    forget();
+    if (isClick) act(pointer);
+  });
+  if (!mayReturn) hitArea.on(GAMEOBJECT_POINTER_OUT, forget);
+  hitArea.on(PRESS_TAKEN, forget);
+}

@@ -1,0 +1,20 @@
+import { expect, test } from "vitest";
+import { breakLines } from "./wrap-text";
+
+/** Latin letters are half as wide as Chinese characters. */
+const measure = (text: string) => [...text].reduce((sum, one) => sum + (one > "\u2e7f" ? 2 : 1), 0);
+
+test.each([
+  ["a run without spaces", "背包空間不足請先整理", 8, ["背包空間", "不足請先", "整理"]],
+  ["no closing mark starts a line", "靈力不足，快去找", 8, ["靈力不", "足，快去", "找"]],
+  ["no opening mark ends a line", "前往大廳「寶箱」", 10, ["前往大廳", "「寶箱」"]],
+  ["words stay whole", "The banner calls you", 10, ["The banner", "calls you"]],
+  ["a word longer than the line is cut", "go incredibly", 6, ["go", "incred", "ibly"]],
+  ["given breaks stay", "一\n\n二", 8, ["一", "", "二"]],
+])("%s", (_, text, limit, lines) => {
+  expect(breakLines(text, limit, measure)).toEqual(lines);
+});
+
+test("balanced lines leave no single character behind", () => {
+  expect(breakLines("確定要覆蓋當前存檔嗎", 18, measure, true)).toEqual(["確定要覆蓋", "當前存檔嗎"]);
+});

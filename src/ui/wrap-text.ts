@@ -1,0 +1,101 @@
+import type Phaser from "phaser";
+
+/**
+ * Line breaks for three languages: at spaces, and between Chinese and Japanese characters, but never so that a line
+ * starts with a closing mark or ends with an opening one. A word too long for a line is cut.
+ */
+
+const WIDE = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\u3000-\u303f\uff01-\uff60]/u;
+const STAYS_WITH_LAST =
+  /[,.!?:;)\]}%’”、。，．！？：；）」』】》〉〕］｝…‥—～〜・ー々％ぁぃぅぇぉっゃゅょァィゥェォッャュョ]/u;
+const STAYS_WITH_NEXT = /[([{‘“（「『【《〈〔［｛]/u;
+
+interface Piece {
+  text: string;
+  width: number;
+  /** The width of the space before it, which a new line swallows. */
+  gap: number;
+}
+
+type Measure = (text: string) => number;
+
+function cut(paragraph: string): { text: string; spaced: boolean }[] {
+  const pieces: { text: string; spaced: boolean }[] = [];
+  let last = " ";
+  for (const character of paragraph) {
+    const piece = pieces.at(-1);
+    if (character !== " ") {
+      const mayBreak =
+        (WIDE.test(character) || WIDE.test(last)) &&
+        !STAYS_WITH_LAST.test(character) &&
+        !STAYS_WITH_NEXT.test(last);
+      if (!piece || last === " " || mayBreak)
+        pieces.push({ text: character, spaced: last === " " && !!piece });
+      else piece.text += character;
+    }
+    last = character;
+  }
+  return pieces;
+}
+
+function shorten(piece: Piece, limit: number, measure: Measure): Piece[] {
+  if (piece.width <= limit) return [piece];
+  const parts: Piece[] = [];
+  let text = "";
+  for (const character of piece.text) {
+    if (text && measure(text + character) > limit) {
+      parts.push({ text, width: measure(text), gap: parts.length ? 0 : piece.gap });
+      text = "";
+    }
+    text += character;
+  }
+  parts.push({ text, width: measure(text), gap: parts.length ? 0 : piece.gap });
+  return parts;
+}
+
+function fill(pieces: readonly Piece[], limit: number): string[] {
+  const lines: string[] = [];
+  let line = "";
+  let width = 0;
+  for (const piece of pieces) {
+    if (line && width + piece.gap + piece.width > limit) {
+      lines.push(line);
+      line = "";
+      width = 0;
+    }
+    if (line && piece.gap) line += " ";
+    width += (line ? piece.gap : 0) + piece.width;
+    line += piece.text;
+  }
+  lines.push(line);
+  return lines;
+}
+
+/** `balanced` makes the lines about equally long, so that no single character is left on the last one. */
+export function breakLines(text: string, limit: number, measure: Measure, balanced = false): string[] {
+  const space = measure(" ");
+  return text.split("\n").flatMap((paragraph) => {
+    const pieces = cut(paragraph).flatMap(({ text, spaced }) =>
+      shorten({ text, width: measure(text), gap: spaced ? space : 0 }, limit, measure),
+    );
+    const lines = fill(pieces, limit);
+    if (!balanced || lines.length < 2) return lines;
+    let low = limit / lines.length;
+    let high = limit;
+    while (high - low > 1) {
+      const middle = (low + high) / 2;
+      if (fill(pieces, middle).length > lines.length) low = middle;
+      else high = middle;
+    }
+    return fill(pieces, high);
+  });
+}
+
+function wrap(text: string, label: Phaser.GameObjects.Text): string[] {
+  const { wordWrapWidth, align } = label.style;
+  const measure: Measure = (part) => label.context.measureText(part).width;
+  return breakLines(text, wordWrapWidth ?? Number.POSITIVE_INFINITY, measure, align === "center");
+}
+
+/** For a text style: `buildTextStyle({ …, wordWrap: wrapAt(280) })`. Centred texts get lines of equal length. */
+export const wrapAt = (width: number) => ({ width, callback: wrap });
