@@ -1,0 +1,116 @@
+import type Phaser from "phaser";
+import { setTextureScale } from "../core/density";
+
+/**
+ * The plain white shapes of which glows, bars, orbs and shots on the field are made. They share one texture, so
+ * hundreds of them, tinted and sized at will, take a single draw call.
+ */
+const SHEET = "field_shapes";
+/** Logical side of a shape's frame, and how many texels each logical pixel has: sharp up to this size. */
+const SIDE = 64;
+const TEXELS = 3;
+const GAP = 4;
+const COLUMNS = 4;
+
+type Painter = (context: CanvasRenderingContext2D) => void;
+
+/** Each painter has the square from -1 to 1 to fill. */
+const SHAPES = {
+  pixel: (context) => context.fillRect(-1, -1, 2, 2),
+  disc: (context) => fillCircle(context, 1),
+  /** A circle's line, a sixteenth of its width thick. */
+  ring: (context) => strokeCircle(context, 0.125),
+  thinRing: (context) => strokeCircle(context, 0.05),
+  glow: (context) => {
+    const light = context.createRadialGradient(0, 0, 0, 0, 0, 1);
+    light.addColorStop(0, "rgba(255,255,255,1)");
+    light.addColorStop(0.35, "rgba(255,255,255,0.55)");
+    light.addColorStop(0.7, "rgba(255,255,255,0.14)");
+    light.addColorStop(1, "rgba(255,255,255,0)");
+    context.fillStyle = light;
+    context.fillRect(-1, -1, 2, 2);
+  },
+  diamond: (context) => fillPolygon(context, [0, -1, 0.75, 0, 0, 1, -0.75, 0]),
+  star: (context) => {
+    const points: number[] = [];
+    for (let i = 0; i < 10; i++) {
+      const angle = (i * Math.PI) / 5 - Math.PI / 2;
+      const radius = i % 2 === 0 ? 1 : 0.55;
+      points.push(Math.cos(angle) * radius, Math.sin(angle) * radius);
+    }
+    fillPolygon(context, points);
+  },
+  spark: (context) => {
+    context.beginPath();
+    context.moveTo(0, -1);
+    for (const [x, y] of [
+      [1, 0],
+      [0, 1],
+      [-1, 0],
+      [0, -1],
+    ] as const)
+      context.quadraticCurveTo(0, 0, x, y);
+    context.fill();
+  },
+} satisfies Record<string, Painter>;
+
+export type FieldShape = keyof typeof SHAPES;
+
+function fillCircle(context: CanvasRenderingContext2D, radius: number): void {
+  context.beginPath();
+  context.arc(0, 0, radius, 0, Math.PI * 2);
+  context.fill();
+}
+
+function strokeCircle(context: CanvasRenderingContext2D, width: number): void {
+  context.lineWidth = width;
+  context.beginPath();
+  context.arc(0, 0, 1 - width / 2, 0, Math.PI * 2);
+  context.stroke();
+}
+
+function fillPolygon(context: CanvasRenderingContext2D, points: readonly number[]): void {
+  context.beginPath();
+  for (let i = 0; i < points.length; i += 2) context.lineTo(points[i]!, points[i + 1]!);
+  context.fill();
+}
+
+/** Paints the sheet once in the game's life. */
+export function ensureFieldShapes(scene: Phaser.Scene): void {
+  if (scene.textures.exists(SHEET)) return;
+  const names = Object.keys(SHAPES) as FieldShape[];
+  const side = SIDE * TEXELS;
+  const step = side + GAP;
+  const sheet = scene.textures.createCanvas(SHEET, step * COLUMNS, step * Math.ceil(names.length / COLUMNS));
+  if (!sheet) return;
+  const { context } = sheet;
+  names.forEach((name, index) => {
+    const x = (index % COLUMNS) * step;
+    const y = Math.floor(index / COLUMNS) * step;
+    context.save();
+    context.translate(x + side / 2, y + side / 2);
+    context.scale(side / 2, side / 2);
+    context.fillStyle = "#ffffff";
+    context.strokeStyle = "#ffffff";
+    SHAPES[name](context);
+    context.restore();
+    sheet.add(name, 0, x, y, side, side);
+  });
+  sheet.refresh();
+  setTextureScale(sheet, TEXELS);
+}
+
+/** A tinted image of a shape, `size` pixels wide and high unless a height is given. */
+export function addFieldShape(
+  scene: Phaser.Scene,
+  shape: FieldShape,
+  x: number,
+  y: number,
+  size: number,
+  color = 0xffffff,
+  alpha = 1,
+  height = size,
+): Phaser.GameObjects.Image {
+  ensureFieldShapes(scene);
+  return scene.add.image(x, y, SHEET, shape).setDisplaySize(size, height).setTint(color).setAlpha(alpha);
+}
