@@ -1,0 +1,41 @@
+import type { Translation } from "../../translation";
+import type { tutorialTexts as base } from "../../zh_TW/ui/tutorial";
+
+export const tutorialTexts = {
+  tutorial: {
+    tapContinue: "Tap to continue",
+    petHatchName: "Hatching a Pet",
+    petHatchEggObtained: "【A New Bond】\nYou obtained a pet egg!\nA gift of fate — nurture it carefully.",
+    petHatchIntro: "【How to Hatch】\nOpen the Pets panel\nand place the egg in an incubator.",
+    petHatchTimeHint: "Hatching takes time.\nYou can spend Jade to speed it up.",
+    petHatchUse: "Once hatched,\nyour pet will fight alongside you!",
+    firstLaunchName: "First Steps",
+    firstLaunchWelcome: "I see potential in you...\nNo spirit root, yet fate smiles upon you.",
+    firstLaunchGoal: "This is the ancient Soul Banner.\nIt can channel an immortal's remnant spirit!",
+    movementName: "Finding the Remains",
+    movementIntro: "You are powerless on your own.\nOnly an immortal's spirit can grant you strength!",
+    summonName: "The Summoning",
+    combatName: "First Fight",
+    levelUpName: "Insight",
+    levelUpIntro: "【Moment of Insight】\nYour bond with the immortal deepens.\nChoose a skill to advance.",
+    levelUpSelect: "Tap a skill to learn it.\nCan't decide? Press Fate.",
+    victoryGuideName: "After the Victory",
+    victoryGuideChest: "Claim your battle chests first!\nTap the chest area above.",
+    victoryGuidePet: "Any pet eggs inside?\nLook in the Pets panel.",
+    victoryGuideEquip: "Forge and enhance under Gear.\nIt makes you stronger.",
+    victoryGuideReady: "Ready? Let's go!\nEnter the Qi Refining stage.",
+    duelName: "The Incense Duel",
+    duelIntro: "【One Incense Stick】\nFive rounds before it burns out.",
+    duelWeakness: "When the demon speaks, a weakness shows.\nDo as the hint says: your damage doubles.",
+    duelTrap: "But it lies.\nFollow a lie and it heals.",
+    duelDodge: "If the tone is off, don't take the bait.\nSeeing through a lie counts as a win.",
+    duelStart: "The stick is lit. Begin.",
+    recipeBoon: {
+      title: "Revealed Boon",
+      body1: "A new recipe briefly reveals its artifact's power",
+      body2: "It lasts for this battle only",
+      body3: "Craft the artifact to keep it",
+      dismiss: "Tap to close",
+    },
+  },
+} as const satisfies Translation<typeof base>;

@@ -1,0 +1,24 @@
+import type { Translation } from "../../translation";
+import type { libraryTexts as base } from "../../zh_TW/ui/library";
+
+export const libraryTexts = {
+  scriptLibrary: {
+    panelTitle: "蔵経閣",
+  },
+  skillLibrary: {
+    rarityGray: "普通",
+    rarityBlue: "希少",
+    rarityPurple: "伝説",
+    rarityOrange: "専用",
+    unseal: "解除",
+    seal: "封印",
+    sealCount: "封印：{count}/{limit}",
+    lingshiDisplay: "{amount} 霊石",
+    realmLocked: "まだこの境界に達していません",
+    allRecipesCollected: "この境界のレシピは揃いました",
+    notEnoughLingshi: "霊石が足りません",
+    recipeObtained: "レシピ入手：{name}",
+    recipeProgress: "レシピ {owned}/{total}",
+    recipeShopTitle: "レシピくじ",
+  },
+} as const satisfies Translation<typeof base>;

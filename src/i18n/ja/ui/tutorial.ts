@@ -1,0 +1,41 @@
+import type { Translation } from "../../translation";
+import type { tutorialTexts as base } from "../../zh_TW/ui/tutorial";
+
+export const tutorialTexts = {
+  tutorial: {
+    tapContinue: "触れて続ける",
+    petHatchName: "霊獣の孵化",
+    petHatchEggObtained: "【機縁きたる】\n汝、霊獣の卵を得たり！\n天の賜物なり。大事に孵すがよい。",
+    petHatchIntro: "【孵化の秘法】\n「霊獣」の画面を開き\n卵を孵化器に入れるがよい",
+    petHatchTimeHint: "孵化には時がかかる\n元宝を使えば早められよう",
+    petHatchUse: "孵れば霊獣は\n汝とともに戦場を駆けよう！",
+    firstLaunchName: "仙途の始まり",
+    firstLaunchWelcome: "汝の骨相、只者ではない……\n霊根はなくとも、機縁がある。",
+    firstLaunchGoal: "これぞ太古の招魂幡\n仙人の残魂を身に招き、その力で戦え！",
+    movementName: "遺骨を探す",
+    movementIntro: "汝一人では鶏一羽にも敵わぬ\n仙人の残魂を宿してこそ、仇を討てる！",
+    summonName: "招魂",
+    combatName: "初陣",
+    levelUpName: "悟道",
+    levelUpIntro: "【悟道の刻】\n仙人の残魂との契り、また一つ深まる\n道法を一つ選び、精進せよ",
+    levelUpSelect: "道法に触れれば会得できる\n迷うなら「運任せ」で天に委ねよ",
+    victoryGuideName: "凱旋のあと",
+    victoryGuideChest: "まずは戦いの宝箱を受け取ろう！\n上の宝箱に触れるのだ。",
+    victoryGuidePet: "霊獣の卵はあったか？\n「霊獣」の画面で確かめよう。",
+    victoryGuideEquip: "「法宝」で装備を鍛え、強化し\n力を高めよう。",
+    victoryGuideReady: "支度ができたら出陣だ！\n練気期へ踏み入ろう。",
+    duelName: "一炷香の闘法",
+    duelIntro: "【一炷香】\n香が燃え尽きるまで、五つの回で競う",
+    duelWeakness: "妖君が口を開けば、弱点が見える\nその通りに動けば、ダメージは倍だ",
+    duelTrap: "だが奴は嘘もつく\n嘘に従えば、奴の傷が癒える",
+    duelDodge: "声色が怪しければ、乗るな\n嘘を見破るのも勝ちのうち",
+    duelStart: "香を焚け。始めよ。",
+    recipeBoon: {
+      title: "顕現神通とは",
+      body1: "新たなレシピは、法宝の力を束の間見せる",
+      body2: "その力はこの戦いの間だけ続く",
+      body3: "法宝を鍛え上げれば、ずっと使える",
+      dismiss: "画面に触れて閉じる",
+    },
+  },
+} as const satisfies Translation<typeof base>;
