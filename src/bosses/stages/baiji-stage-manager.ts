@@ -1,0 +1,3 @@
+import { BossStageManager } from "./stage-manager";
+
+export class BaijiStageManager extends BossStageManager {}
