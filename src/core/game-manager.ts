@@ -44,6 +44,18 @@ const StoredSettings = v.partial(
   }),
 );
 
+/** When each service forgets its record during the account's reset, the lowest first. */
+export const RESET_ORDER = {
+  SAVES: 10,
+  GAME_STATE: 20,
+  CHESTS: 30,
+  LAST_WISHES: 40,
+  ACHIEVEMENTS: 50,
+  INVENTORY: 60,
+  PET_HATCHING: 70,
+  PETS: 80,
+} as const;
+
 /** Holds the engine's game, the player's record and the account's reset. */
 export class GameManager {
   private engine: Phaser.Game | undefined;
@@ -83,9 +95,16 @@ export class GameManager {
     Object.assign(this.playerData, changes);
   }
 
-  /** Takes over a stored record whole: nothing of the one before is left. */
+  /**
+   * Takes over a stored record whole: nothing of the one before is left. The object stays the same, so whoever
+   * holds it goes on writing into the live record.
+   */
   replacePlayerData(stored: StoredPlayerData): void {
-    this.player = completePlayerData(stored);
+    const next = completePlayerData(stored);
+    const record = this.playerData;
+    for (const field of Object.keys(record))
+      if (!Object.hasOwn(next, field)) delete record[field as keyof PlayerData];
+    Object.assign(record, next);
   }
 
   updateSettings(changes: Partial<ManagerSettings>): void {
@@ -114,7 +133,7 @@ export class GameManager {
     return this.engine?.scene.getScenes(true)[0];
   }
 
-  /** A service that forgets its record with the account registers how, and its place in the order. */
+  /** A service that forgets its record with the account registers how. */
   registerReset(order: number, reset: () => void): void {
     this.resets.push({ order, reset });
     this.resets.sort((a, b) => a.order - b.order);
@@ -122,7 +141,7 @@ export class GameManager {
 
   /** The account's reset. The settings panel then clears the whole storage and reloads the page. */
   resetGame(): void {
-    this.player = createNewPlayerData();
+    this.replacePlayerData({});
     for (const { reset } of this.resets) reset();
     log.info("遊戲已重置");
   }

@@ -1,51 +1,61 @@
 import * as v from "valibot";
 import { GameConfig, REALM_IDS, type RealmId } from "./config";
+import {
+  onlyDefined,
+  plainRecord,
+  storedField,
+  storedFlag,
+  storedList,
+  storedMap,
+  storedNumber,
+  storedText,
+  storedTexts,
+} from "./stored-values";
 import { now } from "./time";
 
-const texts = v.optional(v.array(v.string()));
-const number = v.optional(v.number());
-const textOrNull = v.optional(v.nullable(v.string()));
+const realm = v.picklist(REALM_IDS);
+const textOrNull = storedField(v.nullable(v.string()));
 
 /**
  * The player's record as a save may hold it: any field can be missing in an old one, and fields that we no
  * longer know are kept.
  */
 export const StoredPlayerData = v.looseObject({
-  name: v.optional(v.string()),
-  level: number,
-  exp: number,
-  expToNext: number,
-  realm: v.optional(v.picklist(REALM_IDS)),
-  realmProgress: number,
-  hp: number,
-  maxHp: number,
-  spirit: number,
-  maxSpirit: number,
-  attack: number,
-  defense: number,
-  speed: number,
-  unlockedImmortals: texts,
+  name: storedText,
+  level: storedNumber,
+  exp: storedNumber,
+  expToNext: storedNumber,
+  realm: storedField(realm),
+  realmProgress: storedNumber,
+  hp: storedNumber,
+  maxHp: storedNumber,
+  spirit: storedNumber,
+  maxSpirit: storedNumber,
+  attack: storedNumber,
+  defense: storedNumber,
+  speed: storedNumber,
+  unlockedImmortals: storedTexts,
   currentImmortal: textOrNull,
   firstImmortalId: textOrNull,
-  evolvedSkills: texts,
-  clearedRealms: v.optional(v.array(v.picklist(REALM_IDS))),
-  equipment: v.optional(v.record(v.string(), v.unknown())),
-  pets: v.optional(v.array(v.unknown())),
-  activePets: v.optional(v.array(v.unknown())),
-  unlockedFrames: texts,
+  evolvedSkills: storedTexts,
+  clearedRealms: storedList(realm),
+  equipment: storedField(plainRecord),
+  pets: storedList(v.unknown()),
+  activePets: storedList(v.unknown()),
+  unlockedFrames: storedTexts,
   equippedFrame: textOrNull,
-  lingshi: number,
-  yuanbao: number,
-  stamina: number,
-  staminaMax: number,
-  lastStaminaRecover: number,
-  gongde: number,
-  reincarnationTalents: v.optional(v.record(v.string(), v.number())),
+  lingshi: storedNumber,
+  yuanbao: storedNumber,
+  stamina: storedNumber,
+  staminaMax: storedNumber,
+  lastStaminaRecover: storedNumber,
+  gongde: storedNumber,
+  reincarnationTalents: storedMap(v.number()),
   retainedSkill: textOrNull,
-  unlockedSkills: texts,
-  sealedSkills: texts,
-  selectedRealm: v.optional(v.picklist(REALM_IDS)),
-  steleReviewClicked: v.optional(v.boolean()),
+  unlockedSkills: storedTexts,
+  sealedSkills: storedTexts,
+  selectedRealm: storedField(realm),
+  steleReviewClicked: storedFlag,
 });
 export type StoredPlayerData = v.InferOutput<typeof StoredPlayerData>;
 
@@ -139,10 +149,9 @@ export function createNewPlayerData(): PlayerData {
 /** A stored record with everything that it lacks taken from a new one. */
 export function completePlayerData(stored: StoredPlayerData): PlayerData {
   const fresh = createNewPlayerData();
-  const known = Object.fromEntries(Object.entries(stored).filter(([, value]) => value !== undefined));
   return {
     ...fresh,
-    ...known,
+    ...onlyDefined(stored),
     equipment: { ...fresh.equipment, ...stored.equipment },
     reincarnationTalents: { ...fresh.reincarnationTalents, ...stored.reincarnationTalents },
   };

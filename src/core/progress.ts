@@ -1,5 +1,6 @@
 import * as v from "valibot";
 import { REALM_IDS, type RealmId } from "./config";
+import { onlyDefined, storedField, storedFlag, storedMap, storedNumber } from "./stored-values";
 
 export interface BestRecord {
   cleared: boolean;
@@ -32,30 +33,25 @@ export interface ExportedProgress extends ProgressState {
   achievementMeta?: Record<string, number>;
 }
 
-const number = v.optional(v.number());
-
 /** A save's progress: any field can be missing in an old one. */
 export const StoredProgress = v.looseObject({
-  highestRealm: v.optional(v.picklist(REALM_IDS)),
-  bestRecords: v.optional(
-    v.record(
-      v.string(),
-      v.looseObject({ cleared: v.optional(v.boolean()), bestTime: number, highestKills: number }),
-    ),
+  highestRealm: storedField(v.picklist(REALM_IDS)),
+  bestRecords: storedMap(
+    v.looseObject({ cleared: storedFlag, bestTime: storedNumber, highestKills: storedNumber }),
   ),
-  totalPlayTime: number,
-  totalKills: number,
-  totalDeaths: number,
-  totalGamesPlayed: number,
-  storySegmentId: number,
+  totalPlayTime: storedNumber,
+  totalKills: storedNumber,
+  totalDeaths: storedNumber,
+  totalGamesPlayed: storedNumber,
+  storySegmentId: storedNumber,
   chestProgress: v.optional(v.unknown()),
-  achievementProgress: v.optional(
-    v.record(
-      v.string(),
-      v.looseObject({ current: v.optional(v.number(), 0), claimed: v.optional(v.boolean(), false) }),
-    ),
+  achievementProgress: storedMap(
+    v.looseObject({
+      current: v.fallback(v.optional(v.number(), 0), 0),
+      claimed: v.fallback(v.optional(v.boolean(), false), false),
+    }),
   ),
-  achievementMeta: v.optional(v.record(v.string(), v.number())),
+  achievementMeta: storedMap(v.number()),
 });
 export type StoredProgress = v.InferOutput<typeof StoredProgress>;
 
@@ -75,9 +71,8 @@ export function createInitialProgress(): ProgressState {
 /** A stored progress laid over a fresh one, so that nothing it lacks is missing. */
 export function completeProgress(stored: StoredProgress): ExportedProgress {
   const fresh = createInitialProgress();
-  const known = Object.fromEntries(Object.entries(stored).filter(([, value]) => value !== undefined));
   const bestRecords = { ...fresh.bestRecords };
   for (const realm of REALM_IDS)
-    bestRecords[realm] = { ...fresh.bestRecords[realm], ...stored.bestRecords?.[realm] };
-  return { ...fresh, ...known, bestRecords };
+    bestRecords[realm] = { ...fresh.bestRecords[realm], ...onlyDefined(stored.bestRecords?.[realm] ?? {}) };
+  return { ...fresh, ...onlyDefined(stored), bestRecords };
 }

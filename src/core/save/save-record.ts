@@ -1,0 +1,66 @@
+import * as v from "valibot";
+import { plainRecord, storedField, storedNumber, storedText } from "../stored-values";
+
+export const SAVE_VERSION = "1.3.0";
+
+/** A save as any version of the game may have written it. What its records hold is checked when they are applied. */
+export const SaveRecord = v.looseObject({
+  version: storedText,
+  timestamp: storedNumber,
+  playerData: plainRecord,
+  progressState: plainRecord,
+  /** The texts of other services' storage keys. */
+  externalSystems: storedField(plainRecord),
+  checksum: storedText,
+});
+export type SaveRecord = v.InferOutput<typeof SaveRecord>;
+
+/** The signed 32-bit hash behind the checks of saves and save codes, in hexadecimal. */
+export function hashText(text: string): string {
+  let hash = 0;
+  for (let i = 0; i < text.length; i++) hash = (Math.imul(hash, 31) + text.charCodeAt(i)) | 0;
+  return Math.abs(hash).toString(16);
+}
+
+/**
+ * The check over what a player would most like to edit. It's taken over the values as JSON gives them back, so
+ * that a record has the same check before it's written and after it's read.
+ */
+export function calculateChecksum(record: SaveRecord): string {
+  const { playerData, progressState, externalSystems = {} } = record;
+  const asRead = (value: unknown, absent: string | number): string | number =>
+    JSON.parse(JSON.stringify(value) ?? "null") ?? absent;
+  const fields = [
+    asRead(record.version, ""),
+    asRead(record.timestamp, ""),
+    asRead(playerData.realm, ""),
+    asRead(playerData.selectedRealm, ""),
+    asRead(progressState.highestRealm, ""),
+    asRead(progressState.totalKills, 0),
+    asRead(progressState.totalPlayTime, 0),
+    asRead(progressState.totalGamesPlayed, 0),
+    asRead(progressState.totalDeaths, 0),
+    Object.keys(externalSystems).length,
+  ];
+  return hashText(fields.join("|"));
+}
+
+/** The text of a record with its checksum as the last field. */
+export function writeRecord(record: SaveRecord): string {
+  const { checksum: _, ...rest } = record;
+  return JSON.stringify({ ...rest, checksum: calculateChecksum(rest) });
+}
+
+/** The record of a text, whatever its checksum says. Throws when the text is no save. */
+export const parseRecord = (text: string): SaveRecord => v.parse(SaveRecord, JSON.parse(text));
+
+export const verifyChecksum = (record: SaveRecord): boolean => record.checksum === calculateChecksum(record);
+
+/** Whether a stored text is a save that could be loaded. */
+export function isSound(text: string): boolean {
+  try {
+    return verifyChecksum(parseRecord(text));
+  } catch {
+    return false;
+  }
+}

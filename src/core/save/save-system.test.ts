@@ -1,0 +1,281 @@
+import { beforeEach, describe, expect, it, vi } from "vitest";
+import { EventBus } from "../event-bus";
+import { GameManager } from "../game-manager";
+import { GameState } from "../game-state";
+import { GameLogger } from "../logger";
+import { type KeyValueStore, memoryStore } from "../storage";
+import { compareVersions } from "./migrate-save";
+import { calculateChecksum, parseRecord, type SaveRecord, writeRecord } from "./save-record";
+import { SaveSystem } from "./save-system";
+
+const SLOT = "zovavid_save_slot0";
+
+/** One page of the game over a store that outlives it. */
+function openPage(store: KeyValueStore) {
+  const bus = new EventBus();
+  const manager = new GameManager(bus);
+  const state = new GameState(bus);
+  const saves = new SaveSystem(bus, manager, state, store);
+  return { bus, manager, state, saves };
+}
+
+function startPage(store: KeyValueStore) {
+  const page = openPage(store);
+  page.saves.init();
+  page.saves.load();
+  return page;
+}
+
+/** A store with room for so many more characters. */
+function fullStore(entries: Record<string, string>, room: number): KeyValueStore {
+  const inner = memoryStore(Object.entries(entries));
+  const sizes = new Map(Object.entries(entries).map(([key, text]) => [key, text.length]));
+  const used = () => [...sizes.values()].reduce((sum, size) => sum + size, 0);
+  const capacity = used() + room;
+  return {
+    ...inner,
+    setItem(key, text) {
+      if (used() - (sizes.get(key) ?? 0) + text.length > capacity) throw new Error("QuotaExceededError");
+      sizes.set(key, text.length);
+      inner.setItem(key, text);
+    },
+    removeItem(key) {
+      sizes.delete(key);
+      inner.removeItem(key);
+    },
+  };
+}
+
+const entriesOf = (store: KeyValueStore, keys: string[]) => keys.map((key) => store.getItem(key));
+
+let store: KeyValueStore;
+beforeEach(() => {
+  GameLogger.setLevel(0);
+  store = memoryStore();
+});
+
+describe("saving and loading", () => {
+  it("gives back what was earned after a reload", () => {
+    const first = startPage(store);
+    first.manager.updatePlayerData({ lingshi: 70, unlockedSkills: ["fireball"] });
+    first.state.startBattle("fanren");
+    first.state.updateBattleTime(1234.5678);
+    first.state.endBattle(true);
+    expect(first.saves.save()).toBe(true);
+
+    const second = startPage(store);
+    expect(second.manager.playerData).toMatchObject({ lingshi: 70, unlockedSkills: ["fireball"] });
+    expect(second.state.progressState).toMatchObject({ highestRealm: "lianqi", totalPlayTime: 1234.5678 });
+  });
+
+  it("writes nothing before the first load has ended", () => {
+    startPage(store).saves.save();
+    const saved = store.getItem(SLOT);
+    const early = openPage(store);
+    expect(early.saves.save()).toBe(false);
+    expect(store.getItem(SLOT)).toBe(saved);
+  });
+
+  it.each([
+    ["an edited one", (text: string) => text.replace('"totalKills":0', '"totalKills":9999')],
+    ["one cut short", (text: string) => text.slice(0, 100)],
+  ])("doesn't load %s, and keeps its text when the slot is written again", (_, damage) => {
+    startPage(store).saves.save();
+    const damaged = damage(store.getItem(SLOT) ?? "");
+    store.setItem(SLOT, damaged);
+
+    const written = vi.spyOn(store, "setItem");
+    const { bus, saves, state } = openPage(store);
+    const heard = vi.fn();
+    bus.on("load:complete", heard);
+    expect(saves.load()).toBe(false);
+    expect(heard).toHaveBeenCalledWith(false, 0);
+    expect(state.progressState.totalKills).toBe(0);
+    expect(saves.getSlotInfo(0)).toMatchObject({ exists: false, level: 0 });
+
+    expect(saves.save()).toBe(true);
+    const aside = written.mock.calls.find(([, text]) => text === damaged);
+    expect(aside?.[0]).toMatch(/^zovavid_save_slot0_./);
+    expect(openPage(store).saves.load()).toBe(true);
+  });
+
+  it("loads a record whose single field is damaged, without that field", () => {
+    const { saves, manager } = startPage(store);
+    manager.updatePlayerData({ lingshi: 5, hp: Number.NaN, clearedRealms: ["fanren"] });
+    saves.save();
+    const { playerData } = startPage(store).manager;
+    expect(playerData).toMatchObject({ lingshi: 5, hp: 120, clearedRealms: ["fanren"] });
+  });
+
+  it("reports a refused write and leaves the old save", () => {
+    startPage(store).saves.save();
+    const saved = store.getItem(SLOT) ?? "";
+    const full = fullStore({ [SLOT]: saved }, 10);
+    const { bus, saves, manager } = startPage(full);
+    manager.updatePlayerData({ unlockedSkills: ["a skill that no longer fits"] });
+    const heard = vi.fn();
+    bus.on("save:complete", heard);
+    expect(saves.save()).toBe(false);
+    expect(heard).toHaveBeenCalledWith(false, 0);
+    expect(full.getItem(SLOT)).toBe(saved);
+  });
+
+  it("saves nothing once the account is deleted", () => {
+    const { saves, manager } = startPage(store);
+    store.setItem("intro_completed", "1");
+    saves.save();
+    manager.resetGame();
+    expect(saves.save()).toBe(false);
+    expect(entriesOf(store, [SLOT, "intro_completed"])).toEqual([null, null]);
+  });
+
+  it("accepts only the three slots", () => {
+    const { saves } = openPage(store);
+    saves.currentSlot = 2;
+    for (const slot of [3, -1, 0.5]) saves.currentSlot = slot;
+    expect(saves.currentSlot).toBe(2);
+  });
+});
+
+describe("old saves", () => {
+  const old = (changes: Partial<SaveRecord>): string =>
+    writeRecord({
+      version: "1.2.0",
+      timestamp: 1,
+      playerData: {},
+      progressState: {},
+      externalSystems: {},
+      ...changes,
+    });
+
+  it("turns the bare player record of old into slot 0, with everything that it lacks", () => {
+    store.setItem(
+      "zovavid_save",
+      JSON.stringify({ name: "道友", level: 4, unlockedSkills: ["lianqi_sword_control", "sword_control"] }),
+    );
+    const { manager } = startPage(store);
+    expect(manager.playerData).toMatchObject({
+      name: "道友",
+      level: 4,
+      unlockedSkills: ["sword_control"],
+      evolvedSkills: [],
+      staminaMax: 50,
+    });
+    expect(store.getItem("zovavid_save")).not.toBeNull();
+  });
+
+  it("credits achievements once with what the save shows", () => {
+    const cleared = { cleared: true, bestTime: 1, highestKills: 1 };
+    const inventory = {
+      unlockedRecipes: ["a", "b"],
+      inventory: [
+        ["1", { itemId: "recipe_sword" }],
+        ["2", { itemId: "blade", equipmentData: {} }],
+      ],
+    };
+    store.setItem(
+      SLOT,
+      old({
+        progressState: {
+          bestRecords: { fanren: cleared, lianqi: cleared },
+          achievementProgress: { boss_kill_10: { current: 1, claimed: true }, revive_50: { current: 9 } },
+        },
+        externalSystems: { zovavid_inventory: JSON.stringify(inventory), petManager: "{damaged" },
+      }),
+    );
+    const { state } = startPage(store);
+    expect(state.exportProgress().achievementProgress).toEqual({
+      boss_kill_10: { current: 2, claimed: true },
+      elite_kill_100: { current: 10, claimed: false },
+      revive_50: { current: 9, claimed: false },
+      no_death_clear: { current: 1, claimed: false },
+      recipe_15: { current: 2, claimed: false },
+      craft_10: { current: 1, claimed: false },
+    });
+    const upgraded = store.getItem(SLOT);
+    expect(parseRecord(upgraded ?? "").version).toBe("1.3.0");
+    const written = vi.spyOn(store, "setItem");
+    expect(startPage(store).saves.load()).toBe(true);
+    expect(written).not.toHaveBeenCalled();
+  });
+
+  it("keeps a save of a version that no step knows", () => {
+    store.setItem(SLOT, old({ version: "1.2.5", playerData: { lingshi: 3 } }));
+    expect(startPage(store).manager.playerData.lingshi).toBe(3);
+    expect(parseRecord(store.getItem(SLOT) ?? "").version).toBe("1.2.5");
+  });
+
+  it.each([
+    ["1.2", "1.2.0", 0],
+    ["1.10.0", "1.9.9", 1],
+    ["1.2.5", "1.3", -1],
+  ] as const)("compares %s with %s", (a, b, order) => expect(compareVersions(a, b)).toBe(order));
+});
+
+describe("importing", () => {
+  /** A save code of another device's player. */
+  function codeFromElsewhere(): string {
+    const elsewhere = memoryStore([
+      ["gameSettings", '{"bgmVolume":35}'],
+      ["intro_completed", "1"],
+      ["zovavid_tutorial", "x".repeat(1400)],
+    ]);
+    const { saves, manager } = startPage(elsewhere);
+    manager.updatePlayerData({ lingshi: 500 });
+    saves.save();
+    const result = saves.exportSaveCode();
+    if (!result.success) throw new Error(result.error);
+    return result.code;
+  }
+
+  it("takes over the whole player, and lets the services read their keys again", () => {
+    const { saves, manager } = startPage(store);
+    manager.updatePlayerData({ selectedRealm: "zhuji", lingshi: 1 });
+    store.setItem("father_spirit_cooldown", "3");
+    const reloaded: string[] = [];
+    saves.registerReload("AdSystem", () => reloaded.push("ads"));
+    saves.registerReload("InventorySystem", () => {
+      throw new Error("unreadable");
+    });
+    saves.registerReload("PetManager", () => reloaded.push(store.getItem("gameSettings") ?? ""));
+
+    expect(saves.importSaveCode(codeFromElsewhere())).toEqual({ success: true });
+    expect(manager.playerData.lingshi).toBe(500);
+    expect(manager.playerData.selectedRealm).toBeUndefined();
+    expect(reloaded).toEqual(['{"bgmVolume":35}', "ads"]);
+    expect(entriesOf(store, ["intro_completed", "father_spirit_cooldown"])).toEqual(["1", "3"]);
+    expect(startPage(store).manager.playerData.lingshi).toBe(500);
+  });
+
+  it("changes nothing when storage fills up half-way", () => {
+    startPage(store).saves.save();
+    const before = { [SLOT]: store.getItem(SLOT) ?? "", gameSettings: '{"vibration":false,"bgmVolume":100}' };
+    const full = fullStore(before, 1500);
+    const { saves, manager } = startPage(full);
+    expect(saves.importSaveCode(codeFromElsewhere())).toMatchObject({ success: false });
+    expect(manager.playerData.lingshi).toBe(0);
+    const keys = [...Object.keys(before), "intro_completed", "zovavid_tutorial"];
+    expect(entriesOf(full, keys)).toEqual([...Object.values(before), null, null]);
+  });
+
+  it("writes only the keys and texts that a save holds", () => {
+    const record: SaveRecord = {
+      version: "1.3.0",
+      timestamp: 1,
+      playerData: {},
+      progressState: {},
+      externalSystems: { game_locale: "en", zovavid_save_slot1: "stolen", petManager: { no: "text" } },
+    };
+    const { saves } = startPage(store);
+    expect(saves.importSave(writeRecord(record))).toBe(true);
+    expect(entriesOf(store, ["game_locale", "zovavid_save_slot1", "petManager"])).toEqual(["en", null, null]);
+  });
+
+  it("refuses a record without its right checksum", () => {
+    const { saves } = startPage(store);
+    const record = { version: "1.3.0", timestamp: 1, playerData: {}, progressState: { totalKills: 2 } };
+    const text = JSON.stringify({ ...record, checksum: calculateChecksum(record) });
+    expect(saves.importSave(text.replace('"totalKills":2', '"totalKills":3'))).toBe(false);
+    expect(saves.importSave(text)).toBe(true);
+  });
+});

@@ -1,0 +1,367 @@
+import * as v from "valibot";
+import { type EventBus, eventBus } from "../event-bus";
+import { GameEvents } from "../game-events";
+import { type GameManager, gameManager, RESET_ORDER } from "../game-manager";
+import { type GameState, gameState } from "../game-state";
+import { GameLogger } from "../logger";
+import { StoredPlayerData } from "../player-data";
+import { StoredProgress } from "../progress";
+import { type KeyValueStore, storage } from "../storage";
+import { plainRecord } from "../stored-values";
+import { now } from "../time";
+import { AutoSave } from "./auto-save";
+import { FIRST_VERSION, migrateSave } from "./migrate-save";
+import { decodeSave, encodeSave, SaveCodeError } from "./save-code";
+import {
+  isSound,
+  parseRecord,
+  SAVE_VERSION,
+  type SaveRecord,
+  verifyChecksum,
+  writeRecord,
+} from "./save-record";
+import { cleanSnapshot, collectSnapshot } from "./snapshot";
+import { writeTogether } from "./write-together";
+
+const log = GameLogger.create("SaveSystem");
+
+const STORAGE_KEY = "zovavid_save";
+const SLOTS = [0, 1, 2] as const;
+const FLAGS_OF_THE_ACCOUNT = [STORAGE_KEY, "intro_completed", "reincarnation_tutorial_done"];
+
+/** The services that read their storage keys again after an import, in this order. */
+const RELOADED = [
+  "InventorySystem",
+  "PetManager",
+  "PetHatchSystem",
+  "PetBreakthroughSystem",
+  "SupporterSystem",
+  "LastWishSystem",
+  "StoryProgressSystem",
+  "AdSystem",
+  "TutorialSystem",
+] as const;
+export type ReloadedService = (typeof RELOADED)[number];
+
+export interface SlotInfo {
+  slot: number;
+  exists: boolean;
+  timestamp: number;
+  playerName: string;
+  level: number;
+  realm: string;
+  /** Milliseconds of battle. */
+  playTime: number;
+}
+
+export type SaveCodeExport =
+  { success: true; code: string; version: string } | { success: false; error: string };
+export type SaveCodeImport = { success: true } | { success: false; error: string };
+
+/**
+ * The player's three slots. What was earned is never lost: nothing is written before the first load has ended, a
+ * text that can't be read is set aside before its slot is written over, and an import happens whole or not at all.
+ */
+export class SaveSystem {
+  readonly autoSave: AutoSave;
+  private slot = 0;
+  /** Closed before the first load, and for good once the account is deleted. */
+  private writing: "not yet" | "open" | "closed" = "not yet";
+  private readonly reloads = new Map<ReloadedService, () => void>();
+  private readonly catchUps: (() => void)[] = [];
+
+  constructor(
+    private readonly bus: EventBus,
+    private readonly manager: GameManager,
+    private readonly state: GameState,
+    private readonly store: KeyValueStore = storage,
+  ) {
+    this.autoSave = new AutoSave(store, {
+      write: () => (this.writing === "open" ? this.writeCurrent() : undefined),
+      apply: (record) => this.apply(migrateSave(record)),
+    });
+    manager.registerReset(RESET_ORDER.SAVES, () => this.forgetAccount());
+  }
+
+  init(): void {
+    log.info("初始化");
+    this.migrateOldSave();
+  }
+
+  /** A service that keeps a record of its own under a snapshot key reads it again after an import. */
+  registerReload(service: ReloadedService, reload: () => void): void {
+    this.reloads.set(service, reload);
+  }
+
+  /** Runs after each load and import, once the player's record and the progress are in force. */
+  registerCatchUp(catchUp: () => void): void {
+    this.catchUps.push(catchUp);
+  }
+
+  get currentSlot(): number {
+    return this.slot;
+  }
+
+  set currentSlot(slot: number) {
+    if (SLOTS.some((known) => known === slot)) this.slot = slot;
+  }
+
+  getSlotKey(slot: number): string {
+    return `${STORAGE_KEY}_slot${slot}`;
+  }
+
+  save(slot = this.slot): boolean {
+    if (this.writing !== "open") {
+      log.info(`未寫入存檔 ${slot}: ${this.writing}`);
+      return false;
+    }
+    this.bus.emit(GameEvents.SAVE_START);
+    const success = this.attempt("存檔失敗", () => {
+      const text = this.writeCurrent();
+      writeTogether(this.store, [...this.setAside(slot), [this.getSlotKey(slot), text]]);
+      log.info(`存檔 ${slot} 已儲存 (${(text.length / 1024).toFixed(1)} KB)`);
+      return true;
+    });
+    this.bus.emit(GameEvents.SAVE_COMPLETE, success, slot);
+    return success;
+  }
+
+  load(slot = this.slot): boolean {
+    this.bus.emit(GameEvents.LOAD_START);
+    const success = this.attempt("讀檔失敗", () => this.loadSlot(slot));
+    if (this.writing === "not yet") this.writing = "open";
+    this.bus.emit(GameEvents.LOAD_COMPLETE, success, slot);
+    return success;
+  }
+
+  delete(slot: number): boolean {
+    return this.attempt("刪除存檔失敗", () => {
+      this.store.removeItem(this.getSlotKey(slot));
+      log.info(`存檔 ${slot} 已刪除`);
+      return true;
+    });
+  }
+
+  hasSave(slot = this.slot): boolean {
+    return this.exportSave(slot) !== null;
+  }
+
+  getSlotInfoList(): SlotInfo[] {
+    return SLOTS.map((slot) => this.getSlotInfo(slot));
+  }
+
+  getSlotInfo(slot: number): SlotInfo {
+    const text = this.exportSave(slot);
+    if (text === null || !isSound(text))
+      return { slot, exists: false, timestamp: 0, playerName: "", level: 0, realm: "", playTime: 0 };
+    const record = parseRecord(text);
+    const player = v.parse(StoredPlayerData, record.playerData);
+    const progress = v.parse(StoredProgress, record.progressState);
+    return {
+      slot,
+      exists: true,
+      timestamp: record.timestamp ?? 0,
+      playerName: player.name ?? "",
+      level: player.level ?? 0,
+      realm: player.realm ?? "",
+      playTime: progress.totalPlayTime ?? 0,
+    };
+  }
+
+  /** The slot's text as it is stored. */
+  exportSave(slot = this.slot): string | null {
+    return this.store.getItem(this.getSlotKey(slot));
+  }
+
+  importSave(text: string, slot = this.slot): boolean {
+    return this.attempt("匯入存檔失敗", () => {
+      const record = parseRecord(text);
+      if (verifyChecksum(record)) {
+        this.takeOver(record, slot);
+        return true;
+      }
+      log.warn("匯入存檔校驗失敗");
+      return false;
+    });
+  }
+
+  /** The slot as a text that the player can carry to another device. */
+  exportSaveCode(slot = this.slot): SaveCodeExport {
+    const text = this.exportSave(slot);
+    if (text === null) return { success: false, error: "沒有找到存檔" };
+    let record: SaveRecord;
+    try {
+      record = parseRecord(text);
+    } catch (error) {
+      log.error("存檔解析失敗", error);
+      return { success: false, error: "存檔資料讀取失敗" };
+    }
+    try {
+      return { success: true, code: encodeSave(record), version: record.version ?? FIRST_VERSION };
+    } catch (error) {
+      log.error("存檔碼生成失敗", error);
+      return { success: false, error: "存檔碼生成失敗，請稍後重試" };
+    }
+  }
+
+  importSaveCode(code: string, slot = this.slot): SaveCodeImport {
+    let record: SaveRecord;
+    try {
+      record = decodeSave(code);
+    } catch (error) {
+      if (error instanceof SaveCodeError) return { success: false, error: error.message };
+      log.error("存檔碼解析失敗", error);
+      return { success: false, error: "存檔碼無效，請確認是否正確複製" };
+    }
+    try {
+      this.takeOver(record, slot);
+      return { success: true };
+    } catch (error) {
+      log.error("存檔碼匯入失敗", error);
+      return { success: false, error: "存檔寫入失敗，請確認裝置儲存空間後重試" };
+    }
+  }
+
+  clearAllSaves(): void {
+    for (const slot of SLOTS) this.delete(slot);
+    this.autoSave.delete();
+    log.info("所有存檔已清除");
+  }
+
+  private loadSlot(slot: number): boolean {
+    const text = this.exportSave(slot);
+    if (text === null) {
+      log.info(`存檔 ${slot} 不存在`);
+      return false;
+    }
+    const record = parseRecord(text);
+    if (!verifyChecksum(record)) {
+      log.warn("存檔校驗失敗，可能已損壞");
+      return false;
+    }
+    const migrated = migrateSave(record);
+    this.apply(migrated);
+    if (migrated !== record)
+      this.attempt("升級存檔寫入失敗", () => {
+        this.store.setItem(this.getSlotKey(slot), writeRecord(migrated));
+        log.info(`存檔 ${slot} 已升級: ${record.version ?? FIRST_VERSION} → ${migrated.version}`);
+        return true;
+      });
+    this.slot = slot;
+    log.info(`存檔 ${slot} 已載入`);
+    return true;
+  }
+
+  /** Puts another device's record into the slot and into force. Throws when it can't; then nothing has changed. */
+  private takeOver(record: SaveRecord, slot: number): void {
+    const migrated = migrateSave(record);
+    const snapshot = cleanSnapshot(migrated.externalSystems ?? {});
+    const text = writeRecord({ ...migrated, externalSystems: snapshot });
+    const undo = writeTogether(this.store, [
+      ...this.setAside(slot),
+      [this.getSlotKey(slot), text],
+      ...Object.entries(snapshot),
+    ]);
+    try {
+      this.apply(migrated);
+    } catch (error) {
+      undo();
+      throw error;
+    }
+    this.reloadServices();
+    this.slot = slot;
+    if (this.writing === "not yet") this.writing = "open";
+    log.info(`存檔已匯入至 ${slot}`);
+  }
+
+  /** Brings the record into force, or throws and leaves the running game as it was. */
+  private apply(record: SaveRecord): void {
+    const player = structuredClone(this.manager.playerData);
+    const progress = structuredClone(this.state.exportProgress());
+    try {
+      this.bringIntoForce(record.playerData, record.progressState);
+    } catch (error) {
+      this.bringIntoForce(player, progress);
+      throw error;
+    }
+    for (const catchUp of this.catchUps)
+      this.attempt("讀檔後更新失敗", () => {
+        catchUp();
+        return true;
+      });
+  }
+
+  private bringIntoForce(playerData: unknown, progressState: unknown): void {
+    this.manager.replacePlayerData(v.parse(StoredPlayerData, playerData));
+    this.state.importProgress(v.parse(StoredProgress, progressState));
+  }
+
+  private reloadServices(): void {
+    for (const service of RELOADED) {
+      try {
+        this.reloads.get(service)?.();
+      } catch (error) {
+        log.warn(`${service} reload failed`, error);
+      }
+    }
+  }
+
+  private writeCurrent(): string {
+    return writeRecord({
+      version: SAVE_VERSION,
+      timestamp: now(),
+      playerData: { ...this.manager.playerData },
+      progressState: { ...this.state.exportProgress() },
+      externalSystems: collectSnapshot(this.store),
+    });
+  }
+
+  /** A text in the slot that isn't a sound save gets a key of its own before anything is written over it. */
+  private setAside(slot: number): [key: string, text: string][] {
+    const text = this.exportSave(slot);
+    if (text === null || isSound(text)) return [];
+    const key = `${this.getSlotKey(slot)}_unreadable_${now()}`;
+    log.warn(`存檔 ${slot} 無法讀取，已保留於 ${key}`);
+    return [[key, text]];
+  }
+
+  /** The game once kept a bare player record: it becomes slot 0, unless that is taken. */
+  private migrateOldSave(): void {
+    this.attempt("舊存檔遷移失敗", () => {
+      const text = this.store.getItem(STORAGE_KEY);
+      if (!text) return false;
+      if (this.hasSave(0)) {
+        log.info("存檔 0 已存在，略過舊存檔遷移");
+        return false;
+      }
+      const migrated = migrateSave({
+        version: FIRST_VERSION,
+        timestamp: now(),
+        playerData: v.parse(plainRecord, JSON.parse(text)),
+        progressState: { ...this.state.exportProgress() },
+        externalSystems: collectSnapshot(this.store),
+      });
+      this.store.setItem(this.getSlotKey(0), writeRecord(migrated));
+      log.info("舊存檔已遷移至存檔 0");
+      return true;
+    });
+  }
+
+  private forgetAccount(): void {
+    this.clearAllSaves();
+    for (const key of FLAGS_OF_THE_ACCOUNT) this.store.removeItem(key);
+    // The page that is about to reload still says goodbye with a save, which would bring the account back.
+    this.writing = "closed";
+  }
+
+  private attempt(failure: string, action: () => boolean): boolean {
+    try {
+      return action();
+    } catch (error) {
+      log.error(failure, error);
+      return false;
+    }
+  }
+}
+
+export const saveSystem = new SaveSystem(eventBus, gameManager, gameState);
