@@ -91,7 +91,7 @@ export const GameConfig = {
     FPS_MAX: 60,
     FPS_STEP: 2,
     FPS_STEP_INTERVAL: 100,
-    EFFECT_QUALITY: "medium",
+    EFFECT_QUALITY: "medium" as const,
     AUTO_QUALITY_ADJUST: true,
     FPS_THRESHOLD_LOW: 45,
     FPS_THRESHOLD_HIGH: 58,
