@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import { translate } from "../core/locale";
 import { buildTextStyle, colorToHex, UI_COLORS } from "../core/theme";
+import { given } from "./given";
 import { applyButtonPressFeedback, onClick } from "./press";
 import { ROUNDED_RECT_MARGIN, RoundedRectTextureCache } from "./rounded-rect-texture-cache";
 import { UIComponent, type UIComponentOptions } from "./ui-component";
@@ -35,7 +36,7 @@ export class Button extends UIComponent {
   private isEnabled = true;
 
   constructor(scene: Phaser.Scene, options: ButtonOptions = {}) {
-    const config = { ...DEFAULTS, text: translate("buttons.default"), ...options };
+    const config = { ...DEFAULTS, text: translate("buttons.default"), ...given(options) };
     super(scene, config);
     this.config = config;
 
