@@ -1,7 +1,7 @@
-import type { Pen } from "../shapes";
+import type { Sketch } from "./sketch";
 
 /**
- * Paints one icon around the pen's origin, in logical pixels, y growing downward. The icon fills the square of
- * `size`; what reaches farther than 8 pixels beyond it is cut off. The colour is never 0.
+ * Paints one icon. It fills the square from -1 to 1; what reaches farther than 8 pixels beyond that is cut off.
+ * The colour is never 0, and many pictures have colours of their own instead.
  */
-export type IconDrawer = (pen: Pen, size: number, color: number) => void;
+export type IconDrawer = (sketch: Sketch, color: number) => void;

@@ -1,10 +1,10 @@
 import type Phaser from "phaser";
 import { UI_COLORS } from "../../core/theme";
-import { frame, line, type Pen, polygon } from "../shapes";
 import type { IconKey } from "./icon-catalogue";
 import type { IconDrawer } from "./icon-drawer";
 import { ICON_DRAWERS } from "./icon-drawers";
 import { paintTexture } from "./paint-texture";
+import { Sketch } from "./sketch";
 
 const DEFAULT_COLOR = UI_COLORS.THEME.PURPLE;
 /** Room around the icon's square for halos and shadows. */
@@ -25,21 +25,19 @@ export const ProceduralIconRenderer = {
     const side = size + 2 * MARGIN;
     paintTexture(scene, name, side, side, (pen) => {
       pen.translateCanvas(side / 2, side / 2);
-      (this.getDrawMethod(key) ?? this.drawDefault)(pen, size, paint);
+      (this.getDrawMethod(key) ?? this.drawDefault)(new Sketch(pen, size / 2), paint);
     });
     return scene.add.image(x, y, name);
   },
 
   getDrawMethod(key: string): IconDrawer | null {
-    return Object.hasOwn(ICON_DRAWERS, key) ? (ICON_DRAWERS[key as IconKey] ?? null) : null;
+    return Object.hasOwn(ICON_DRAWERS, key) ? ICON_DRAWERS[key as IconKey] : null;
   },
 
   /** A crossed box: somebody asked for a key that nothing draws. */
-  drawDefault(pen: Pen, size: number, color: number): void {
-    const r = size / 2;
-    polygon(pen, [-r, -r, r, -r, r, r, -r, r], color, 0.3);
-    frame(pen, -r, -r, size, size, 0, 2, color);
-    line(pen, [-r, -r, r, r], 2, color);
-    line(pen, [r, -r, -r, r], 2, color);
+  drawDefault(sketch: Sketch, color: number): void {
+    sketch.box(-1, 1, -1, 1, 0, color, 0.3);
+    sketch.frame(-1, 1, -1, 1, 0, 2, color);
+    sketch.both((half) => half.line([-1, -1, 1, 1], 2, color));
   },
 };
