@@ -16,7 +16,8 @@ type Painter = (context: CanvasRenderingContext2D) => void;
 
 /** Each painter has the square from -1 to 1 to fill. */
 const SHAPES = {
-  pixel: (context) => context.fillRect(-1, -1, 2, 2),
+  // Painted past its frame, so that its edges stay full when it is drawn small.
+  pixel: (context) => context.fillRect(-1.02, -1.02, 2.04, 2.04),
   disc: (context) => fillCircle(context, 1),
   /** A circle's line, a sixteenth of its width thick. */
   ring: (context) => strokeCircle(context, 0.125),

@@ -1,0 +1,56 @@
+import type Phaser from "phaser";
+import { addFieldShape, type FieldShape } from "../field-shapes";
+import type { EnemyLook } from "./enemy-view";
+
+type Piece = readonly [shape: FieldShape, x: number, y: number, size: number, color: number, alpha: number];
+
+const COLOR = "drawnColor";
+
+/** The colour that a piece returns to after the white of a hit; pictures have none of their own. */
+export const drawnColor = (image: Phaser.GameObjects.Image): number =>
+  (image.getData(COLOR) as number | undefined) ?? 0xffffff;
+
+function piecesOf({ type, size: s, color, isGoldenBeast, beastVisual }: EnemyLook): readonly Piece[] {
+  if (type === "boss")
+    return [
+      ["disc", 3, 3, 2 * s, 0x440000, 0.5],
+      ["disc", 0, 0, 2 * s, color, 1],
+      ["disc", -0.2 * s, -0.2 * s, 0.8 * s, 0xff6666, 0.3],
+      ["thinRing", 0, 0, 2 * s + 10, 0xff0000, 0.8],
+      ["thinRing", 0, 0, 2 * s + 20, 0xff6600, 0.5],
+    ];
+  if (type === "elite")
+    return [
+      ["pixel", 0, 0, 2 * s + 6, 0x9932cc, 0.9],
+      ["pixel", 0, 0, 2 * s, color, 1],
+      ["diamond", 0, 0, 1.2 * s, 0xdda0dd, 0.6],
+    ];
+  if (beastVisual === "duel_npc")
+    return [
+      ["thinRing", 0, 0, 2 * s + 32, 0x882222, 0.6],
+      ["ring", 0, 0, 2 * s + 5, 0x882222, 0.8],
+      ["disc", 0, 0, 2 * s, color, 1],
+      ["disc", -0.25 * s, -0.25 * s, 0.7 * s, 0xffffff, 0.3],
+    ];
+  if (beastVisual === "demon_beast")
+    return [
+      ["diamond", 0, 0, 2.2 * s + 4, 0xff6600, 0.7],
+      ["diamond", 0, 0, 2.2 * s, color, 1],
+      ["disc", -0.25 * s, -0.15 * s, 5, 0xffcc00, 0.9],
+      ["disc", 0.25 * s, -0.15 * s, 5, 0xffcc00, 0.9],
+    ];
+  if (isGoldenBeast)
+    return [
+      ["ring", 0, 0, 2 * s + 6, 0xffaa00, 0.9],
+      ["disc", 0, 0, 2 * s, 0xffd700, 1],
+    ];
+  return [["disc", 0, 0, 2 * s, color, 1]];
+}
+
+/** The body of an enemy that has no picture. */
+export function addDrawnBody(scene: Phaser.Scene, look: EnemyLook): Phaser.GameObjects.Container {
+  const pieces = piecesOf(look).map(([shape, x, y, size, color, alpha]) =>
+    addFieldShape(scene, shape, x, y, size, color, alpha).setData(COLOR, color),
+  );
+  return scene.add.container(0, 0, pieces);
+}

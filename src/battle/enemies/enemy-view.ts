@@ -1,0 +1,245 @@
+import Phaser from "phaser";
+import { random } from "../../core/random";
+import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/theme";
+import type { BattleScene } from "../battle-scene";
+import { addFieldShape } from "../field-shapes";
+import type { EnemyType } from "./enemy-catalogue";
+import { addDrawnBody, drawnColor } from "./enemy-drawn-body";
+import type { EnemyStatuses } from "./enemy-statuses";
+
+const DEPTH = 50;
+const FLASH_MS = 80;
+const BAR_HEIGHT = 4;
+/** A golden beast is large, its bar isn't. */
+const GOLDEN_BAR_WIDTH = 50;
+
+export interface EnemyLook {
+  readonly type: EnemyType;
+  readonly size: number;
+  readonly color: number;
+  /** Names the picture: "enemy_" and this. */
+  readonly picture: string;
+  readonly isGoldenBeast: boolean;
+  readonly beastVisual: string | undefined;
+  /** Only elites and bosses carry a name. */
+  readonly label: string;
+  readonly hasAura: boolean;
+}
+
+type Image = Phaser.GameObjects.Image;
+
+/**
+ * What is seen of an enemy. Everything but the name is a tinted image, and its breathing is computed here rather
+ * than tweened, so that a full field costs few draw calls and no running tweens.
+ */
+export class EnemyView {
+  private readonly root: Phaser.GameObjects.Container;
+  private readonly aura: Image;
+  private readonly barBack: Image;
+  private readonly barFill: Image;
+  private picture: Image | undefined;
+  private drawn: Phaser.GameObjects.Container | undefined;
+  private label: Phaser.GameObjects.Text | undefined;
+  private statusGlow: Image | undefined;
+  private stunDots: Image[] = [];
+  private look: EnemyLook | undefined;
+  private pictureScale = 1;
+  private flashMs = 0;
+  /** Each enemy breathes to its own beat. */
+  private age = 0;
+
+  constructor(private readonly scene: BattleScene) {
+    this.aura = addFieldShape(scene, "glow", 0, 0, 10);
+    this.barBack = addFieldShape(scene, "pixel", 0, 0, 1, 0x333333).setOrigin(0, 0);
+    this.barFill = addFieldShape(scene, "pixel", 0, 0, 1).setOrigin(0, 0);
+    this.root = scene.add.container(0, 0, [this.aura, this.barBack, this.barFill]).setDepth(DEPTH);
+  }
+
+  get screenX(): number {
+    return this.root.x;
+  }
+  get screenY(): number {
+    return this.root.y;
+  }
+
+  show(look: EnemyLook): void {
+    this.look = look;
+    this.age = random() * 2000;
+    this.flashMs = 0;
+    this.scene.worldTweens.killTweensOf(this.root);
+    this.root.setAlpha(1).setScale(1).setVisible(true);
+    this.showAura(look);
+    this.showBody(look);
+    this.showLabel(look);
+    this.showHp(1);
+    this.hideStatuses();
+  }
+
+  private showAura({ type, size, color, isGoldenBeast, beastVisual, hasAura }: EnemyLook): void {
+    const tint = type === "boss" ? 0xff2200 : type === "elite" ? 0x9932cc : isGoldenBeast ? 0xffd700 : color;
+    const reach = type === "boss" ? 25 : beastVisual ? 14 : type === "elite" ? 12 : 4;
+    this.aura
+      .setTint(tint)
+      .setDisplaySize(2.6 * (size + reach), 2.6 * (size + reach))
+      .setAlpha(type === "normal" && !isGoldenBeast ? 0.3 : 0.5)
+      .setVisible(hasAura);
+  }
+
+  private showBody(look: EnemyLook): void {
+    this.drawn?.destroy();
+    this.drawn = undefined;
+    const key = `enemy_${look.picture}`;
+    if (!this.scene.textures.exists(key)) {
+      this.picture?.setVisible(false);
+      this.drawn = addDrawnBody(this.scene, look);
+      this.root.addAt(this.drawn, 1);
+      return;
+    }
+    if (!this.picture) {
+      this.picture = this.scene.add.image(0, 0, key);
+      this.root.addAt(this.picture, 1);
+    }
+    const side =
+      look.size * (look.type === "boss" ? 2 : look.type === "elite" || look.isGoldenBeast ? 2.4 : 5);
+    this.picture.setTexture(key).setDisplaySize(side, side).setVisible(true);
+    this.pictureScale = this.picture.scaleX;
+    this.endFlash();
+  }
+
+  private showLabel({ type, size, label }: EnemyLook): void {
+    this.label?.destroy();
+    this.label = undefined;
+    if (!label) return;
+    const style = buildTextStyle({
+      fontSize: type === "boss" ? FONT_SIZES.BASE : FONT_SIZES.XXXS,
+      color: type === "boss" ? "#FF4444" : "#FFAA00",
+      fontStyle: "bold",
+      stroke: colorToHex(0),
+      strokeThickness: 1,
+    });
+    this.label = this.scene.add.text(0, -size - 22, label, style).setOrigin(0.5);
+    this.root.add(this.label);
+  }
+
+  private get barWidth(): number {
+    const width = 2.5 * (this.look?.size ?? 0);
+    return this.look?.isGoldenBeast ? Math.min(width, GOLDEN_BAR_WIDTH) : width;
+  }
+
+  showHp(ratio: number): void {
+    const width = this.barWidth;
+    const top = -(this.look?.size ?? 0) - 10;
+    const color = ratio > 0.6 ? UI_COLORS.BAR.HP : ratio > 0.3 ? 0xffaa44 : 0xff4444;
+    this.barBack.setPosition(-width / 2, top).setDisplaySize(width, BAR_HEIGHT);
+    this.barFill
+      .setPosition(-width / 2, top)
+      .setDisplaySize(width * ratio, BAR_HEIGHT)
+      .setTint(color)
+      .setVisible(ratio > 0);
+  }
+
+  place(x: number, y: number): void {
+    this.root.setPosition(x, y);
+  }
+
+  setVisible(visible: boolean): void {
+    this.root.setVisible(visible);
+  }
+
+  /** The white of a hit. */
+  flash(): void {
+    this.flashMs = FLASH_MS;
+    for (const image of this.bodyImages()) image.setTint(0xffffff).setTintMode(Phaser.TintModes.FILL);
+  }
+
+  private endFlash(): void {
+    this.flashMs = 0;
+    for (const image of this.bodyImages())
+      image.setTintMode(Phaser.TintModes.MULTIPLY).setTint(drawnColor(image));
+  }
+
+  private bodyImages(): Image[] {
+    if (this.drawn) return this.drawn.list as Image[];
+    return this.picture ? [this.picture] : [];
+  }
+
+  update(elapsedMs: number, statuses: EnemyStatuses): void {
+    const { look } = this;
+    if (!look) return;
+    this.age += elapsedMs;
+    if (this.flashMs > 0) {
+      this.flashMs -= elapsedMs;
+      if (this.flashMs <= 0) this.endFlash();
+    }
+    const halfBreath = look.type === "boss" ? 1500 : 1000;
+    const breath = (1 - Math.cos((this.age / halfBreath) * Math.PI)) / 2;
+    if (this.drawn) this.drawn.setScale(1 + 0.02 * breath, 1 + 0.05 * breath);
+    else
+      this.picture?.setScale(
+        this.pictureScale * (1 + 0.02 * breath),
+        this.pictureScale * (1 + 0.05 * breath),
+      );
+    if (look.type !== "normal") this.aura.setAlpha(0.45 + 0.2 * Math.sin(this.age * 0.003));
+    this.showStatuses(statuses, look.size);
+  }
+
+  private showStatuses(statuses: EnemyStatuses, size: number): void {
+    const { frozen, burning, poisoned, stunned } = statuses;
+    if (frozen || burning || poisoned) {
+      this.statusGlow ??= this.addToRoot(addFieldShape(this.scene, "glow", 0, 0, 10));
+      const tint = frozen ? 0x99ddff : burning ? 0xff5500 : 0x32cd32;
+      const pulse = 1 + 0.15 * Math.sin(this.age * 0.008);
+      this.statusGlow
+        .setTint(tint)
+        .setDisplaySize(3 * (size + 5), 3 * (size + 5))
+        .setAlpha(0.55 * pulse)
+        .setVisible(true);
+    } else this.statusGlow?.setVisible(false);
+    this.root.setAlpha(frozen ? 0.75 : 1);
+
+    if (stunned && this.stunDots.length === 0)
+      this.stunDots = [0, 1, 2].map(() =>
+        this.addToRoot(addFieldShape(this.scene, "star", 0, 0, 10, 0xffff00)),
+      );
+    this.stunDots.forEach((dot, k) => {
+      const angle = 0.003 * this.age + (Math.PI * 2 * k) / 3;
+      dot
+        .setVisible(stunned)
+        .setPosition(Math.cos(angle) * (size + 8), Math.sin(angle) * (size + 8) * 0.4 - size - 10);
+    });
+  }
+
+  private addToRoot(image: Image): Image {
+    this.root.add(image);
+    return image;
+  }
+
+  private hideStatuses(): void {
+    this.statusGlow?.setVisible(false);
+    for (const dot of this.stunDots) dot.setVisible(false);
+  }
+
+  fadeOut(onDone: () => void): void {
+    this.barBack.setVisible(false);
+    this.barFill.setVisible(false);
+    this.scene.worldTweens.add({
+      targets: this.root,
+      alpha: 0,
+      scale: 1.5,
+      duration: 200,
+      ease: "Sine.easeOut",
+      onComplete: onDone,
+    });
+  }
+
+  hide(): void {
+    this.scene.worldTweens.killTweensOf(this.root);
+    this.barBack.setVisible(true);
+    this.root.setVisible(false).setAlpha(0);
+  }
+
+  destroy(): void {
+    this.scene.worldTweens.killTweensOf(this.root);
+    this.root.destroy();
+  }
+}
