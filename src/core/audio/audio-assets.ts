@@ -1,0 +1,110 @@
+import type { RealmId } from "../config";
+
+export interface AudioAsset {
+  readonly key: string;
+  /** Relative to the page. */
+  readonly path: string;
+}
+
+export interface MusicAsset extends AudioAsset {
+  readonly loop: boolean;
+  /** Loaded before the title; the others come when they are first played. */
+  readonly preload: boolean;
+  /** Kept decoded for the whole run, since the player comes back to it all the time. */
+  readonly stays?: boolean;
+}
+
+const effect = (key: string, file = key): AudioAsset => ({ key, path: `assets/audio/sfx/${file}.mp3` });
+
+export const SFX_ASSETS: readonly AudioAsset[] = [
+  effect("sfx_button_click"),
+  effect("sfx_skill_select"),
+  effect("sfx_level_up"),
+  effect("sfx_equip"),
+  effect("sfx_craft_success"),
+  effect("sfx_enhance_success"),
+  effect("sfx_enhance_fail"),
+  effect("sfx_chest_open"),
+  effect("sfx_pet_hatch"),
+  effect("sfx_pet_evolve"),
+  effect("sfx_player_hit"),
+  effect("sfx_enemy_death"),
+  effect("sfx_enemy_death2"),
+  effect("sfx_enemy_death3"),
+  effect("sfx_enemy_death4"),
+  effect("sfx_explosion"),
+  effect("sfx_inspiration", "inspiration"),
+  effect("sfx_realm_event"),
+];
+
+const music = (key: string, preload: boolean): MusicAsset => ({
+  key,
+  path: `assets/audio/bgm/${key}.mp3`,
+  loop: true,
+  preload,
+});
+
+export const BGM_ASSETS: readonly MusicAsset[] = [
+  music("bgm_title", true),
+  { ...music("bgm_lobby", true), stays: true },
+  music("bgm_battle_fanren", false),
+  music("bgm_battle_lianqi", false),
+  music("bgm_boss", false),
+  music("bgm_story", true),
+  { key: "bgm_credits", path: "sound/end.mp3", loop: false, preload: false },
+];
+
+/** The later realms have no music yet: their battles are silent. */
+export const REALM_BGM: Readonly<Record<RealmId, string>> = {
+  fanren: "bgm_battle_fanren",
+  lianqi: "bgm_battle_lianqi",
+  zhuji: "bgm_battle_zhuji",
+  jiedan: "bgm_battle_jiedan",
+  yuanying: "bgm_battle_yuanying",
+  huashen: "bgm_battle_huashen",
+};
+
+/** What callers play. A key without a file is silent. */
+export const SFX_KEYS = {
+  buttonClick: "sfx_button_click",
+  skillSelect: "sfx_skill_select",
+  levelUp: "sfx_level_up",
+  equip: "sfx_equip",
+  craftSuccess: "sfx_craft_success",
+  enhanceSuccess: "sfx_enhance_success",
+  enhanceFail: "sfx_enhance_fail",
+  bossAppear: "sfx_boss_appear",
+  playerHit: "sfx_player_hit",
+  explosion: "sfx_explosion",
+  pickup: "sfx_pickup",
+  chestOpen: "sfx_chest_open",
+  petHatch: "sfx_pet_hatch",
+  inspiration: "sfx_inspiration",
+  realmEvent: "sfx_realm_event",
+} as const;
+
+export const ENEMY_DEATH_SFX = [
+  "sfx_enemy_death",
+  "sfx_enemy_death2",
+  "sfx_enemy_death3",
+  "sfx_enemy_death4",
+] as const;
+
+export const SoundKind = {
+  UI_CLICK: "ui_click",
+  UI_OPEN: "ui_open",
+  UI_CLOSE: "ui_close",
+  UI_SUCCESS: "ui_success",
+  UI_ERROR: "ui_error",
+  UI_REWARD: "ui_reward",
+  BATTLE_HIT: "battle_hit",
+  BATTLE_CRITICAL: "battle_critical",
+  BATTLE_SKILL: "battle_skill",
+  BATTLE_LEVELUP: "battle_levelup",
+  BATTLE_DEATH: "battle_death",
+  SYSTEM_NOTIFY: "system_notify",
+  SYSTEM_ACHIEVEMENT: "system_achievement",
+  EFFECT_SUMMON: "effect_summon",
+  EFFECT_ENHANCE: "effect_enhance",
+  EFFECT_EVOLVE: "effect_evolve",
+} as const;

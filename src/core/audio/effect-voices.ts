@@ -1,0 +1,57 @@
+import type Phaser from "phaser";
+import { now } from "../time";
+
+export type EngineSound = ReturnType<Phaser.Scene["sound"]["add"]>;
+
+const VOICES = 4;
+const IDLE_KEPT = 2;
+const CLEANUP_EVERY_MS = 30_000;
+
+/** The sounds of each effect, used again and again: at most four at once, and the oldest gives way to a fifth. */
+export class EffectVoices {
+  private readonly voices = new Map<string, EngineSound[]>();
+  private lastCleanup = 0;
+
+  play(scene: Phaser.Scene, key: string, volume: number): void {
+    const voices = this.voices.get(key) ?? [];
+    this.voices.set(key, voices);
+    const voice = this.take(voices) ?? scene.sound.add(key);
+    voices.push(voice);
+    voice.setVolume(volume);
+    voice.play();
+    if (now() - this.lastCleanup > CLEANUP_EVERY_MS) {
+      this.lastCleanup = now();
+      this.cleanUp();
+    }
+  }
+
+  /** A voice that is free, else the oldest of four; nothing while there is room for another. */
+  private take(voices: EngineSound[]): EngineSound | undefined {
+    const free = voices.findIndex((voice) => !voice.isPlaying);
+    if (free >= 0) return voices.splice(free, 1)[0];
+    if (voices.length < VOICES) return undefined;
+    const oldest = voices.shift();
+    oldest?.stop();
+    return oldest;
+  }
+
+  stopAll(): void {
+    for (const voices of this.voices.values()) for (const voice of voices) if (voice.isPlaying) voice.stop();
+  }
+
+  /** Keeps what is playing and two idle voices of each effect. */
+  cleanUp(idleKept = IDLE_KEPT): void {
+    for (const [key, voices] of this.voices) {
+      const idle = voices.filter((voice) => !voice.isPlaying).slice(idleKept);
+      for (const voice of idle) voice.destroy();
+      const kept = voices.filter((voice) => !idle.includes(voice));
+      if (kept.length > 0) this.voices.set(key, kept);
+      else this.voices.delete(key);
+    }
+  }
+
+  destroy(): void {
+    this.stopAll();
+    this.cleanUp(0);
+  }
+}
