@@ -6,5 +6,5 @@ export type Translation<T> = T extends string ? string : { readonly [K in keyof 
 
 /** Every dotted path from a table's root to one of its texts. */
 export type TextPath<T> = {
-  [K in keyof T & string]: T[K] extends string ? K : `${K}.${TextPath<T[K]>}`;
-}[keyof T & string];
+  [K in keyof T & (string | number)]: T[K] extends string ? `${K}` : `${K}.${TextPath<T[K]>}`;
+}[keyof T & (string | number)];

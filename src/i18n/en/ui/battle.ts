@@ -84,6 +84,10 @@ export const battleTexts = {
     armorBreak: "Armor Break!",
     lifeSteal: "Life Steal +{amount}",
     jiguanDodge: "Foreseen!",
+    bailian: "Tempered",
+    rexue: "Boiling Blood",
+    wanjian: "Swords",
+    budong: "Unmoved",
   },
   skill: {
     producer: {
@@ -91,6 +95,9 @@ export const battleTexts = {
       changedAgain: "Changed again!",
       balanceCollapse: "Balance broken!",
       deployBlueprint: "Unrolling the blueprint...",
+      perfectRun: "Shipped!",
+      overBudget: "Over budget!",
+      rejected: "Start over!",
     },
   },
   skillSelect: {

@@ -114,5 +114,8 @@ export const generalTexts = {
   },
   ad: {
     unavailable: "No ad available. Try again later.",
+    dailyLimit: "None left today",
+    loadFailed: "The ad didn't load",
+    watchFailed: "The ad couldn't be watched",
   },
 } as const satisfies Translation<typeof base>;

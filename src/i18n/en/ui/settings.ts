@@ -62,4 +62,16 @@ export const settingsTexts = {
     authRequired: "Sign-in failed. Check your network and restart.",
     devModeOn: "Developer mode on",
   },
+  saveCode: {
+    noSave: "No save found",
+    unreadable: "The save couldn't be read",
+    compressFailed: "Compression failed",
+    exportFailed: "No code could be made. Try again later.",
+    badFormat: "That isn't a save code. Copy all of it?",
+    incomplete: "The code is incomplete. Copy all of it.",
+    badCheck: "Some characters are wrong or missing",
+    corrupt: "The code is damaged",
+    brokenRecord: "The save inside is incomplete",
+    invalid: "The code isn't valid. Copy it again.",
+  },
 } as const satisfies Translation<typeof base>;

@@ -21,7 +21,7 @@ export const shopTexts = {
     notEnoughYuanbao: "Not enough Jade",
     currencyDeductFail: "Payment failed",
     currentStamina: "Stamina: {current} / {max}",
-    skipAdHint: "Supporters claim without ads",
+    skipAdHint: "No ad needed",
     dailySpecial: "Daily Specials",
     adRewards: "Ad Rewards",
     dailyLimitFormat: "Daily: {used}/{limit}",

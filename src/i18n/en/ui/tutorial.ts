@@ -28,7 +28,7 @@ export const tutorialTexts = {
     duelIntro: "【One Incense Stick】\nFive rounds before it burns out.",
     duelWeakness: "When the demon speaks, a weakness shows.\nDo as the hint says: your damage doubles.",
     duelTrap: "But it lies.\nFollow a lie and it heals.",
-    duelDodge: "If the tone is off, don't take the bait.\nSeeing through a lie counts as a win.",
+    duelDodge: "If the tone is off, do something else.\nWhat you ignore can't fool you.",
     duelStart: "The stick is lit. Begin.",
     recipeBoon: {
       title: "Revealed Boon",

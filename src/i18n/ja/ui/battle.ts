@@ -84,6 +84,10 @@ export const battleTexts = {
     armorBreak: "破甲！",
     lifeSteal: "吸血 +{amount}",
     jiguanDodge: "計算通り！",
+    bailian: "百錬",
+    rexue: "熱血沸騰",
+    wanjian: "万剣",
+    budong: "不動",
   },
   skill: {
     producer: {
@@ -91,6 +95,9 @@ export const battleTexts = {
       changedAgain: "また変わった！",
       balanceCollapse: "バランス崩壊！",
       deployBlueprint: "設計図を展開……",
+      perfectRun: "完璧な実装！",
+      overBudget: "予算不足！",
+      rejected: "差し戻し！",
     },
   },
   skillSelect: {

@@ -114,5 +114,8 @@ export const generalTexts = {
   },
   ad: {
     unavailable: "広告を再生できません。後でお試しください",
+    dailyLimit: "本日分は終了しました",
+    loadFailed: "広告を読み込めませんでした",
+    watchFailed: "広告を見られませんでした",
   },
 } as const satisfies Translation<typeof base>;

@@ -62,4 +62,16 @@ export const settingsTexts = {
     authRequired: "ログインに失敗しました。通信を確認し、再起動してください",
     devModeOn: "開発者モードを有効にしました",
   },
+  saveCode: {
+    noSave: "セーブが見つかりません",
+    unreadable: "セーブを読み取れませんでした",
+    compressFailed: "圧縮に失敗しました",
+    exportFailed: "コードを作れませんでした。後でお試しください",
+    badFormat: "コードの形式が違います。全文をコピーしたかご確認ください",
+    incomplete: "コードが途中で切れています。全文をコピーしてください",
+    badCheck: "文字が変わったか、抜けています",
+    corrupt: "コードが壊れています",
+    brokenRecord: "中のセーブが不完全です",
+    invalid: "無効なコードです。もう一度コピーしてください",
+  },
 } as const satisfies Translation<typeof base>;

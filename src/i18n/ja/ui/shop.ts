@@ -21,7 +21,7 @@ export const shopTexts = {
     notEnoughYuanbao: "元宝が足りません",
     currencyDeductFail: "支払いに失敗しました",
     currentStamina: "スタミナ：{current} / {max}",
-    skipAdHint: "支援者は広告なしで受け取れます",
+    skipAdHint: "広告なしで受け取れます",
     dailySpecial: "【本日の特価】",
     adRewards: "【広告の報酬】",
     dailyLimitFormat: "一日限定 {used}/{limit}",

@@ -28,7 +28,7 @@ export const tutorialTexts = {
     duelIntro: "【一炷香】\n香が燃え尽きるまで、五つの回で競う",
     duelWeakness: "妖君が口を開けば、弱点が見える\nその通りに動けば、ダメージは倍だ",
     duelTrap: "だが奴は嘘もつく\n嘘に従えば、奴の傷が癒える",
-    duelDodge: "声色が怪しければ、乗るな\n嘘を見破るのも勝ちのうち",
+    duelDodge: "声色が怪しければ、従うな\n動かぬ者は騙せない",
     duelStart: "香を焚け。始めよ。",
     recipeBoon: {
       title: "顕現神通とは",

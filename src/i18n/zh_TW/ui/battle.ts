@@ -81,6 +81,10 @@ export const battleTexts = {
     armorBreak: "破甲！",
     lifeSteal: "吸血 +{amount}",
     jiguanDodge: "算到了！",
+    bailian: "百煉",
+    rexue: "熱血沸騰",
+    wanjian: "萬劍",
+    budong: "不動",
   },
   skill: {
     producer: {
@@ -88,6 +92,9 @@ export const battleTexts = {
       changedAgain: "又改了！",
       balanceCollapse: "數值崩潰！",
       deployBlueprint: "展開藍圖...",
+      perfectRun: "完美執行！",
+      overBudget: "預算不足！",
+      rejected: "打回重做！",
     },
   },
   skillSelect: {

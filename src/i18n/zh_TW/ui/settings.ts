@@ -58,4 +58,16 @@ export const settingsTexts = {
     authRequired: "登入失敗，請檢查網路後重啟",
     devModeOn: "開發者模式已啟動",
   },
+  saveCode: {
+    noSave: "沒有找到存檔",
+    unreadable: "存檔資料讀取失敗",
+    compressFailed: "壓縮失敗",
+    exportFailed: "存檔碼生成失敗，請稍後重試",
+    badFormat: "存檔碼格式錯誤，請確認是否完整複製",
+    incomplete: "存檔碼格式不完整，請確認是否完整複製",
+    badCheck: "存檔碼校驗失敗，可能有字元被修改或遺漏",
+    corrupt: "存檔碼解壓失敗，資料可能已損壞",
+    brokenRecord: "存檔資料結構不完整",
+    invalid: "存檔碼無效，請確認是否正確複製",
+  },
 } as const;

@@ -18,7 +18,7 @@ export const shopTexts = {
     notEnoughYuanbao: "元寶不足",
     currencyDeductFail: "貨幣扣除失敗",
     currentStamina: "當前體力：{current} / {max}",
-    skipAdHint: "支持者可免看廣告領取",
+    skipAdHint: "此獎勵免看廣告",
     dailySpecial: "【每日特惠】",
     adRewards: "【廣告獎勵】",
     dailyLimitFormat: "每日限購 {used}/{limit}",

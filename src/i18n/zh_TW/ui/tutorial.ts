@@ -25,7 +25,7 @@ export const tutorialTexts = {
     duelIntro: "【一炷香】\n香燒完之前，勝負分五回合",
     duelWeakness: "妖君開口，就會露出弱點\n照提示去做，你的傷害加倍",
     duelTrap: "但牠會說謊\n照著謊話做，牠便回血",
-    duelDodge: "語氣不對，就別動手\n識破謊言也算贏",
+    duelDodge: "語氣不對，就別照做\n你不動，牠便騙不了你",
     duelStart: "點香。開始。",
     recipeBoon: {
       title: "顯式神通說明",
