@@ -16,22 +16,29 @@ interface Visual {
 
 /** How everything pressable answers a finger: at once, without tweens. Where `fades` says no, only the size changes. */
 export function applyButtonPressFeedback(hitArea: HitArea, visual: Visual, fades = () => true): void {
-  let pressed = false;
-  const look = (isPressed: boolean, scale: number, alpha: number) => {
-    pressed = isPressed;
+  let held = false;
+  const look = (scale: number, alpha: number) => {
     visual.setScale(scale);
     if (fades()) visual.setAlpha(alpha);
   };
-  const rest = () => look(false, 1, 1);
 
-  // A touch arrives as "down" and then "over", and must still look pressed.
   hitArea.on(GAMEOBJECT_POINTER_OVER, () => {
-    if (!pressed) visual.setScale(1.05);
+    // A touch arrives as "down" and then "over", and must still look pressed.
+    if (!held) visual.setScale(1.05);
   });
-  hitArea.on(GAMEOBJECT_POINTER_DOWN, () => look(true, 0.93, 0.9));
-  hitArea.on(GAMEOBJECT_POINTER_UP, () => look(false, 1.05, 1));
-  hitArea.on(GAMEOBJECT_POINTER_OUT, rest);
-  hitArea.on(PRESS_TAKEN, rest);
+  hitArea.on(GAMEOBJECT_POINTER_DOWN, () => {
+    held = true;
+    look(0.93, 0.9);
+  });
+  hitArea.on(GAMEOBJECT_POINTER_UP, () => {
+    held = false;
+    look(1.05, 1);
+  });
+  hitArea.on(GAMEOBJECT_POINTER_OUT, () => {
+    held = false;
+    look(1, 1);
+  });
+  hitArea.on(PRESS_TAKEN, () => look(1, 1));
 }
 
 /**
