@@ -164,16 +164,18 @@ photograph(
     .join("")}</div>`,
 );
 
-// A fixed sequence, so that two sheets can be compared.
-let seed = 7;
-const dice = () => (seed = (seed * 16807) % 2147483647) / 2147483647;
+// As many elites as a surge has: one in twelve.
 const crowd = pictures.filter((picture) => picture.size <= 80 && picture.layers.length === 1);
+const common = crowd.filter((picture) => picture.size === 60);
+const rare = crowd.filter((picture) => picture.size !== 60);
 if (crowd.length > 0) {
   const many = Array.from({ length: 70 }, (_, index) => {
-    const turn = dice() * Math.PI * 2;
-    const distance = 45 + Math.sqrt(dice()) * 260;
-    const picture = crowd[index % crowd.length];
-    const x = 195 + Math.cos(turn) * Math.min(distance, 190) - picture.size / 2;
+    const kinds = rare.length > 0 && (index % 12 === 5 || common.length === 0) ? rare : common;
+    const picture =
+      kinds[(kinds === rare && common.length > 0 ? Math.floor(index / 12) : index) % kinds.length];
+    const turn = index * 2.4;
+    const distance = 50 + 300 * Math.sqrt(index / 70);
+    const x = 195 + Math.cos(turn) * distance * 0.62 - picture.size / 2;
     const y = 350 + Math.sin(turn) * distance - picture.size / 2;
     return `<div style="position:absolute;left:${x}px;top:${y}px">${show(picture)}</div>`;
   });
