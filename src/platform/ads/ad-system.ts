@@ -1,0 +1,147 @@
+import * as v from "valibot";
+import { type EventBus, eventBus } from "../../core/event-bus";
+import { GameLogger } from "../../core/logger";
+import { storage, tryWrite } from "../../core/storage";
+import { localDate } from "../../core/time";
+import { AdEvents, type AdPlatform, type AdShowResult, AdType } from "./ad-platform";
+import { MockAdPlatform } from "./mock-ad-platform";
+
+const log = GameLogger.create("AdSystem");
+const STORAGE_KEY = "zovavid_ad_usage";
+
+/** Uses a day; the other kinds have no limit. */
+const DAILY_LIMITS: Readonly<Partial<Record<AdType, number>>> = {
+  stamina_recovery: 5,
+  lingshi: 5,
+  free_gacha: 3,
+  hatch_speed: 3,
+};
+
+const StoredUsage = v.object({ date: v.string(), usage: v.record(v.string(), v.number()) });
+
+export type Rewarded<Reward> = AdShowResult & { reward?: Reward };
+
+/**
+ * Offers the rewards of video ads. Whoever asks is granted at once, without a video, and the day's limits still
+ * count; the caller hands out the reward.
+ */
+export class AdSystem {
+  private usage: Record<string, number> = {};
+  private day = "";
+  private platform: AdPlatform;
+
+  constructor(private readonly bus: EventBus) {
+    this.platform = new MockAdPlatform(bus);
+    this.loadUsage();
+  }
+
+  setPlatform(platform: AdPlatform): void {
+    this.platform = platform;
+  }
+
+  async init(): Promise<void> {
+    await this.platform.init();
+    log.info("廣告系統初始化完成");
+  }
+
+  preloadAd(adType: AdType): Promise<boolean> {
+    return this.platform.loadRewardedAd(adType);
+  }
+
+  isAdAvailable(adType: AdType): boolean {
+    return this.getRemainingCount(adType) > 0;
+  }
+
+  /** Infinite for a kind without a limit. */
+  getRemainingCount(adType: AdType): number {
+    this.turnDay();
+    return Math.max(0, (DAILY_LIMITS[adType] ?? Number.POSITIVE_INFINITY) - (this.usage[adType] ?? 0));
+  }
+
+  getAllRemainingCounts(): Record<AdType, number> {
+    const types = Object.values(AdType);
+    return Object.fromEntries(types.map((type) => [type, this.getRemainingCount(type)])) as Record<
+      AdType,
+      number
+    >;
+  }
+
+  async showAd(adType: AdType, forceShow = false, bypassDailyLimit = false): Promise<AdShowResult> {
+    if (!bypassDailyLimit && !this.isAdAvailable(adType))
+      return { success: false, adType, status: "failed", error: "今日次數已用完" };
+    if (!forceShow) {
+      if (!bypassDailyLimit) this.count(adType);
+      this.bus.emit(AdEvents.AD_REWARD_GRANTED, { adType, skipped: true });
+      return { success: true, adType, status: "completed" };
+    }
+    if (!this.platform.isAdReady(adType) && !(await this.platform.loadRewardedAd(adType)))
+      return { success: false, adType, status: "failed", error: "廣告載入失敗" };
+    const result = await this.platform.showRewardedAd(adType);
+    if (result.success && !bypassDailyLimit) this.count(adType);
+    return result;
+  }
+
+  showStaminaRecoveryAd() {
+    return this.showFor("stamina_recovery", { type: "stamina", amount: 15 } as const);
+  }
+
+  showReviveAd() {
+    return this.showFor("revive", { type: "revive", hpPercent: 50 } as const);
+  }
+
+  showDoubleRewardAd() {
+    return this.showFor("double_reward", { type: "double", multiplier: 2 } as const);
+  }
+
+  showFreeLingshiAd() {
+    return this.showFor("free_gacha", { type: "lingshi", amount: 200 } as const);
+  }
+
+  showFreeGachaAd() {
+    return this.showFreeLingshiAd();
+  }
+
+  /** `speedUp` in milliseconds. */
+  showHatchSpeedAd() {
+    return this.showFor("hatch_speed", { type: "hatch", speedUp: 7_200_000 } as const);
+  }
+
+  /** Another day's record counts for nothing. */
+  loadUsage(): void {
+    try {
+      const stored = v.parse(StoredUsage, JSON.parse(storage.getItem(STORAGE_KEY) ?? "null"));
+      if (stored.date === localDate()) {
+        this.usage = stored.usage;
+        this.day = stored.date;
+      }
+    } catch {
+      // No record, or none that can be read: the day starts from zero.
+    }
+    this.turnDay();
+  }
+
+  saveUsage(): void {
+    tryWrite(STORAGE_KEY, JSON.stringify({ date: localDate(), usage: this.usage }));
+  }
+
+  private async showFor<Reward>(adType: AdType, reward: Reward): Promise<Rewarded<Reward>> {
+    const result = await this.showAd(adType);
+    return result.success ? { ...result, reward } : result;
+  }
+
+  private count(adType: AdType): void {
+    this.usage[adType] = (this.usage[adType] ?? 0) + 1;
+    this.saveUsage();
+    log.info(`${adType} 今日已使用 ${this.usage[adType]} 次`);
+  }
+
+  private turnDay(): void {
+    const today = localDate();
+    if (today === this.day) return;
+    this.usage = {};
+    this.day = today;
+    log.info("每日限制已重置");
+  }
+}
+
+export const adSystem = new AdSystem(eventBus);

@@ -1,0 +1,56 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { GameLogger } from "../core/logger";
+import { memoryStore, setStore } from "../core/storage";
+import { HapticService } from "./haptic-service";
+import type { NativeBridge } from "./native-bridge";
+
+const manager = { settings: { vibration: true } as never };
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  GameLogger.setLevel(0);
+  setStore(memoryStore());
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+it("vibrates at most once in 50 ms, and a dropped trigger doesn't count", () => {
+  const vibrate = vi.fn();
+  const haptics = new HapticService(manager, undefined, vibrate);
+  haptics.trigger();
+  vi.advanceTimersByTime(30);
+  haptics.trigger("heavy");
+  vi.advanceTimersByTime(30);
+  haptics.trigger("success");
+  expect(vibrate.mock.calls).toEqual([[30], [[20, 50, 40]]]);
+});
+
+it.each([
+  ['{"vibration":false}', 0],
+  ['{"vibration":true}', 1],
+  ["{damaged", 1],
+])("with the settings %s vibrates %i times", (settings, times) => {
+  setStore(memoryStore([["gameSettings", settings]]));
+  const vibrate = vi.fn();
+  new HapticService(manager, undefined, vibrate).trigger();
+  expect(vibrate).toHaveBeenCalledTimes(times);
+});
+
+it("uses the phone's own feedback, and the page's where that can't be had", async () => {
+  const plugin = { impact: vi.fn(async () => {}), notification: vi.fn(async () => {}) };
+  const vibrate = vi.fn();
+  const phone = (loadHaptics: NativeBridge["loadHaptics"]) =>
+    new HapticService(manager, { isNative: true, loadHaptics } as NativeBridge, vibrate);
+
+  const native = phone(async () => plugin);
+  await native.init();
+  native.trigger("warning");
+  expect(plugin.notification).toHaveBeenCalledWith("warning");
+  expect(vibrate).not.toHaveBeenCalled();
+
+  const broken = phone(async () => Promise.reject(new Error("missing")));
+  await broken.init();
+  broken.trigger("light");
+  expect(vibrate).toHaveBeenCalledWith(10);
+});
