@@ -104,7 +104,7 @@ export const battleTexts = {
     title: "Insight",
     subtitle: "Choose one. The fight is waiting.",
     rerollCount: "Reroll ({count})",
-    rerollAd: "Extra Reroll",
+    rerollAd: "Extra",
     rerollRemaining: "Only {count} left",
     rerollDisabled: "None Left",
     damage: "Damage: {value}",

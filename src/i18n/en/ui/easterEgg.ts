@@ -6,14 +6,14 @@ export const easterEggTexts = {
     expelliarmus: {
       skillName: "Begone, Blade",
       subtitle: "A charm from some other world",
-      skillDesc: "Stuns the nearest enemy 4s. Drops +30% this battle.",
+      skillDesc: "Stuns the nearest foe 4s. Drops +30% this battle.",
       immortalReact: "Which sect teaches that?",
     },
     fiveImmortals: {
       qin: "Everyone's here? Where's the wine?",
-      ling: "I will take the left. Not too close, please.",
+      ling: "I take the left. Not too close.",
       zhong: "I'll get the fire going!",
-      zhuge: "All five at once. I never foresaw it. Splendid.",
+      zhuge: "All five! I never foresaw it.",
       ayuan: "Ayuan counted. Five!",
       title: "Five Immortals as One",
       ending: "In this fight, no one stands alone.",
@@ -25,15 +25,14 @@ export const easterEggTexts = {
     },
     hundredDeaths: {
       title: "A Hundred Deaths",
-      su_wangji: "A hundred? I've been late for longer. No rush.",
-      lian_wujin: "What fire cannot finish: I have met only you.",
-      shi_gang: "Down a hundred. Up a hundred and one. Enough.",
-      qin_wuyou: "A hundred, and you can still smile? Teach me.",
-      ling_shuangyue: "I have written down every time you stood up.",
-      zhong_daniu: "It takes a hundred blows to make steel. You're done, kid!",
-      zhuge_yunzhou: "I gave you three tries before you'd quit. I was wrong.",
+      shi_gang: "Down a hundred. Up one more. Enough.",
+      qin_wuyou: "And you can still smile? Teach me.",
+      ling_shuangyue: "I noted every time you stood up.",
+      zhong_daniu: "A hundred blows make steel. You're done, kid!",
+      zhuge_yunzhou: "I gave you three tries. I was wrong.",
       ayuan: "Ayuan falls a lot too. Up! There's soup!",
-      finalLine: "So I died a hundred times. I'm still getting up.",
+      default: "No cultivator stays down. Some just aren't up yet.",
+      finalLine: "A hundred deaths? I'm still getting up.",
     },
     iceBloom: {
       trigger: "Ice in Bloom",
@@ -41,7 +40,7 @@ export const easterEggTexts = {
       emotion1: "These grew behind my sect, too.",
       emotion2: "After that day I never went to see them.",
       emotion3: "You never asked if I did it. Thank you.",
-      ending: "They have faded. My hands are warm now. Let us go.",
+      ending: "They fade. My hands are warm. Let us go.",
     },
     idleUrge: {
       shi_gang: {
@@ -56,7 +55,7 @@ export const easterEggTexts = {
       },
       ling_shuangyue: {
         1: "Are you thinking, or resting?",
-        2: "They will not wait for you to finish. Move, please.",
+        2: "They will not wait. Move, please.",
         3: "Then I shall go ahead.",
       },
       zhong_daniu: {
@@ -66,7 +65,7 @@ export const easterEggTexts = {
       },
       zhuge_yunzhou: {
         1: "Sixty breaths without a step.",
-        2: "Each breath you rest, they gain a percent.",
+        2: "Each breath you rest, they gain 1%.",
         3: "Very well. I shall make this move myself.",
       },
       ayuan: {
@@ -87,8 +86,8 @@ export const easterEggTexts = {
       immortalWarn: "Don't!",
       immortalWarn2: "That thing talks. Don't listen.",
       immortalRelief: "Good. I wasn't that wise once.",
-      consequence: "The world turns over. Your limbs stop listening.",
-      autoDiscarded: "You tore free of the ring and cast it into the fire",
+      consequence: "The world inverts. Your limbs won't listen.",
+      autoDiscarded: "You tore free and threw the ring into the fire",
     },
     plusUltra: {
       line1: "One more step—",
@@ -104,10 +103,10 @@ export const easterEggTexts = {
       shi1: "You. Behind me. I see you.",
       shi2: "This body. Faced the wrong way.",
       shi3: "Strike. I won't hit back.",
-      common1: "First to take your hand. Last to let it go.",
+      common1: "First to take your hand, last to let go.",
       common2: "This life can end here.",
       common3: "Next life, I'll come looking for yours.",
-      epilogue: "The banner stirs, as if someone had looked back.",
+      epilogue: "The banner stirs. Someone looked back.",
     },
     sevenEleven: {
       line1: "A good neighbor's care fills you back up.",
@@ -116,7 +115,7 @@ export const easterEggTexts = {
     },
     vajraFlame: {
       trigger: "Vajra Flame Awakens",
-      awakening1: "It hurts. But there are people behind Ayuan.",
+      awakening1: "It hurts. But people are behind Ayuan.",
       awakening2: "Ayuan isn't leaving.",
       dialogue1: "Warm! Like the kitchen fire!",
       dialogue2: "Stay back! It's hot hot!",

@@ -15,7 +15,7 @@ export const lobbyTexts = {
     scriptLibrary: "Scriptures",
     spiritRoot: "Spirit Root",
     achievementReward: "Achievement rewards to claim",
-    skillUnlock: "A skill can be unlocked (Scriptures)",
+    skillUnlock: "A skill can be unlocked",
     spiritRootUpgrade: "Your spirit root can be refined",
     continueTraining: "Train on to reach the next realm",
     completeToUnlock: "Train to unlock chests",

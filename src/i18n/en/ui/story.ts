@@ -8,7 +8,7 @@ export const storyTexts = {
     offlineDesc: "Rewards gather while you're away",
     watchAd: "Watch Ad",
     review: "Review",
-    reviewDesc: "Replay the chapters you've unlocked",
+    reviewDesc: "Replay unlocked chapters",
     dailyUsed: "Daily limit reached ({used}/{max})",
     nextReward: "Next reward in {countdown}",
     dailyRemaining: "Remaining: {remaining}/{max}",

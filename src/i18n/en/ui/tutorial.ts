@@ -32,7 +32,7 @@ export const tutorialTexts = {
     duelStart: "The stick is lit. Begin.",
     recipeBoon: {
       title: "Revealed Boon",
-      body1: "A new recipe briefly reveals its artifact's power",
+      body1: "A new recipe reveals its artifact's power for a while",
       body2: "It lasts for this battle only",
       body3: "Craft the artifact to keep it",
       dismiss: "Tap to close",

@@ -4,7 +4,7 @@ import type { bossesTexts as base } from "../../zh_TW/ui/bosses";
 export const bossesTexts = {
   boss: {
     incoming: "ボス襲来",
-    clickToContinue: "触れて続ける……",
+    clickToContinue: "タップで続ける……",
     fallenName: "{name}（堕落）",
     fallenTitle: "奪舎された{title}",
     phase: {
@@ -35,7 +35,7 @@ export const bossesTexts = {
       ice_spring_activated: "氷泉が目覚め、火の海が退く",
       magic_hint: "火を避け、氷晶を砕いて消せ",
       stone_pillar_break: "石柱が砕けた！爆発と護盾",
-      shell_broken: "甲殻が割れた！弱点が露出",
+      shell_broken: "甲殻破砕！弱点露出",
       body_hint: "石柱を砕いて殻を割り、赤い核を叩け",
       fog_clear_burst: "霧が晴れた",
       boss_vanished: "霧隠、姿を消す",

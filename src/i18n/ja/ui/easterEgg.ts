@@ -25,14 +25,13 @@ export const easterEggTexts = {
     },
     hundredDeaths: {
       title: "百死不屈",
-      su_wangji: "百回か。俺の遅刻はもっと長い、焦るな。",
-      lian_wujin: "燃え尽きぬ者を、本座はおまえしか知らぬ。",
       shi_gang: "百回倒れ。百一回立つ。それでいい。",
       qin_wuyou: "百回目でもまだ笑えるのか？教えてくれよ。",
       ling_shuangyue: "あなたが立ち上がるたび、私は書き留めました。",
       zhong_daniu: "百ぺん打って鋼になるんだ！できたぞ、おめえ！",
       zhuge_yunzhou: "三度で諦めると読んだのだがな。外れたわ。",
       ayuan: "阿元もよくころぶ。起きて、おつゆあるよ！",
+      default: "倒れたままの修仙者はいない。まだ立っていないだけだ。",
       finalLine: "百回死んだからどうした。何度でも立ち上がる。",
     },
     iceBloom: {
@@ -40,7 +39,7 @@ export const easterEggTexts = {
       bloom: "立ち止まったのですね。では、少し眺めましょう。",
       emotion1: "師門の裏山にも、この花が咲きました。",
       emotion2: "あの日から、見に行っていません。",
-      emotion3: "私が下手人かと、あなたは訊かなかった。ありがとう。",
+      emotion3: "下手人かと訊かなかった。ありがとう。",
       ending: "散りました。もう手は冷たくない。行きましょう。",
     },
     idleUrge: {

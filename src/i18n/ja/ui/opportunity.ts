@@ -174,7 +174,7 @@ export const opportunityTexts = {
       title: "機縁",
       body1: "近づくと自ずと応えます",
       body2: "仙人の流派ごとに恵みが変わります",
-      body3: "画面に触れて続ける",
+      body3: "タップで続ける",
     },
   },
 } as const satisfies Translation<typeof base>;

@@ -39,7 +39,7 @@ export const petsTexts = {
     unlockCost: "{cost}霊石で解放",
     unlockSuccess: "解放しました！{cost}霊石を使いました",
     unlockFail: "解放できません",
-    emptySlot: "空き枠 · 触れて卵を選ぶ",
+    emptySlot: "空き枠 · タップで卵を選ぶ",
     eggCommon: "普通の卵",
     eggAdvanced: "上等な卵",
     eggRare: "希少な卵",

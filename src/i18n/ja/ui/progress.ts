@@ -34,7 +34,7 @@ export const progressTexts = {
     panelTitle: "宝箱",
     locked: "（前の境界の踏破が必要）",
     notAchieved: "（未達成）",
-    unlocked: "触れて受け取る！",
+    unlocked: "タップで受け取る！",
     claimed: "（受取済）",
     available: "開けられる宝箱があります！",
     duration: "戦闘時間：{minutes}分",

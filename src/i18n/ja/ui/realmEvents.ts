@@ -118,7 +118,7 @@ export const realmEventsTexts = {
       absorbProgress: "吸収：{percent}%",
     },
     common: {
-      tapToSkip: "触れて飛ばす",
+      tapToSkip: "タップで飛ばす",
     },
     duel: {
       defaultObjective: "相手を倒せ！",

@@ -33,9 +33,9 @@ export const storyTexts = {
     segmentLabel: "第{id}段",
   },
   story: {
-    clickToContinue: "▽ 触れて続ける",
-    tapContinue: "触れて続ける",
-    segmentEnd: "✦ この段は終わり・触れて戻る ✦",
+    clickToContinue: "▽ タップで続ける",
+    tapContinue: "タップで続ける",
+    segmentEnd: "✦ この段は終わり・タップで戻る ✦",
     skip: "スキップ",
     skipIntro: "スキップ ▶▶",
     choiceNoUndo: "口にした言葉は戻りません",
@@ -64,14 +64,14 @@ export const storyTexts = {
   },
   defeat: {
     endTitle: "修仙の道は、まだ始まったばかり",
-    endButton: "大広間へ戻る",
+    endButton: "拠点へ戻る",
   },
   victory: {
     endTitle: "凡人期・踏破",
-    endButton: "大広間へ戻る",
+    endButton: "拠点へ戻る",
   },
   realmSeal: {
     endTitle: "天劫の封印",
-    endButton: "大広間へ戻る",
+    endButton: "拠点へ戻る",
   },
 } as const satisfies Translation<typeof base>;

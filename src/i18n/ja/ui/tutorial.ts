@@ -3,7 +3,7 @@ import type { tutorialTexts as base } from "../../zh_TW/ui/tutorial";
 
 export const tutorialTexts = {
   tutorial: {
-    tapContinue: "触れて続ける",
+    tapContinue: "タップで続ける",
     petHatchName: "霊獣の孵化",
     petHatchEggObtained: "【機縁きたる】\n汝、霊獣の卵を得たり！\n天の賜物なり。大事に孵すがよい。",
     petHatchIntro: "【孵化の秘法】\n「霊獣」の画面を開き\n卵を孵化器に入れるがよい",
@@ -35,7 +35,7 @@ export const tutorialTexts = {
       body1: "新たなレシピは、法宝の力を束の間見せる",
       body2: "その力はこの戦いの間だけ続く",
       body3: "法宝を鍛え上げれば、ずっと使える",
-      dismiss: "画面に触れて閉じる",
+      dismiss: "タップで閉じる",
     },
   },
 } as const satisfies Translation<typeof base>;
