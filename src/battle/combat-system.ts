@@ -1,16 +1,51 @@
 import type { BossEnemy } from "../bosses/boss-enemy";
 import { GameConfig } from "../core/config";
+import { eventBus } from "../core/event-bus";
+import { GameEvents } from "../core/game-events";
+import { gameState } from "../core/game-state";
+import { translate } from "../core/locale";
+import { random } from "../core/random";
 import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import type { EquipAbilityManager } from "../items/equip-ability-manager";
+import { spiritRoot } from "../lobby/spirit-root";
 import type { PetBattleSystem } from "../pets/pet-battle-system";
 import type { SkillSystem } from "../skills/skill-system";
+import type { PlayerDamagePayload } from "./battle-events";
 import type { Enemy } from "./enemies/enemy";
 import type { Player } from "./player/player";
+import { Shield } from "./player/shield";
 
+const ATTACK_INTERVAL_MS = 500;
+const ATTACK_RANGE = 80;
+const PLAYER_RADIUS = 18;
+const CLONE_RADIUS = 30;
+const BOSS_TOUCH_COOLDOWN_MS = 3000;
+/** Wounds elites and bosses more, the more it has grown. */
+const FERVOUR = "ayuan_tongxin_wuwei";
+
+const squaredDistance = (
+  a: { worldX: number; worldY: number },
+  b: { worldX: number; worldY: number },
+): number => (a.worldX - b.worldX) ** 2 + (a.worldY - b.worldY) ** 2;
+
+/** Lowers a hit by a fraction; something always gets through. */
+const reduce = (amount: number, fraction: number): number =>
+  fraction > 0 ? Math.max(1, Math.floor(amount * (1 - fraction))) : amount;
+
+/** The player's own fighting: the plain attack, and what a touch of an enemy costs. */
 export class CombatSystem {
   private damage: number = GameConfig.PLAYER.BASE_ATTACK;
+  private readonly shield = new Shield();
+  private attackCooldown = 0;
+  private bossCooldown = 0;
+  private petReduction = 0;
+  private isAttackDisabled = false;
+  private skills: SkillSystem | undefined;
+  private feedback: HitFeedbackSystem | undefined;
+  private pet: PetBattleSystem | undefined;
+  private equipment: EquipAbilityManager | undefined;
 
-  constructor(protected readonly player: Player) {}
+  constructor(private readonly player: Player) {}
 
   /** Base damage of one plain attack. */
   get attackDamage(): number {
@@ -22,15 +57,186 @@ export class CombatSystem {
   addPlayerDamage(amount: number): void {
     this.damage += amount;
   }
-
-  update(_elapsedMs: number, _enemies: readonly Enemy[], _boss: BossEnemy | null): void {}
-  setSkillSystem(_skills: SkillSystem): void {}
-  setHitFeedbackSystem(_feedback: HitFeedbackSystem): void {}
-  setPetBattleSystem(_pet: PetBattleSystem): void {}
-  setEquipmentAbilityManager(_abilities: EquipAbilityManager): void {}
+  setSkillSystem(skills: SkillSystem): void {
+    this.skills = skills;
+  }
+  setHitFeedbackSystem(feedback: HitFeedbackSystem): void {
+    this.feedback = feedback;
+  }
+  setPetBattleSystem(pet: PetBattleSystem): void {
+    this.pet = pet;
+  }
+  setEquipmentAbilityManager(abilities: EquipAbilityManager): void {
+    this.equipment = abilities;
+  }
   /** A fraction from 0 to 1. */
-  setPetDamageReduction(_fraction: number): void {}
-  setPlayerAttackDisabled(_disabled: boolean): void {}
+  setPetDamageReduction(fraction: number): void {
+    this.petReduction = Math.min(1, Math.max(0, fraction));
+  }
+  setPlayerAttackDisabled(disabled: boolean): void {
+    this.isAttackDisabled = disabled;
+  }
   /** Replaces the shield that is there. */
-  applyShield(_value: number, _durationMs: number): void {}
+  applyShield(value: number, durationMs: number): void {
+    this.shield.raise(value, durationMs);
+  }
+
+  update(elapsedMs: number, enemies: readonly Enemy[], boss: BossEnemy | null): void {
+    this.attackCooldown -= elapsedMs;
+    this.bossCooldown -= elapsedMs;
+    this.shield.update(elapsedMs);
+    if (this.attackCooldown <= 0 && !this.isAttackDisabled) this.attackNearest(enemies, boss);
+    for (const enemy of enemies) if (this.touches(enemy)) this.takeTouch(enemy);
+    if (boss?.isAlive) this.takeBossTouch(boss);
+  }
+
+  private attackNearest(enemies: readonly Enemy[], boss: BossEnemy | null): void {
+    let nearest: Enemy | undefined;
+    let distance = Number.POSITIVE_INFINITY;
+    for (const enemy of enemies) {
+      const candidate = squaredDistance(this.player, enemy);
+      if (!enemy.isAlive || candidate >= distance) continue;
+      nearest = enemy;
+      distance = candidate;
+    }
+    const bossDistance = boss?.isAlive ? squaredDistance(this.player, boss) : Number.POSITIVE_INFINITY;
+    if (Math.min(distance, bossDistance) > ATTACK_RANGE ** 2) return;
+    if (boss && bossDistance <= distance) this.attackBoss(boss);
+    else if (nearest) this.attackEnemy(nearest);
+    this.attackCooldown = ATTACK_INTERVAL_MS;
+  }
+
+  /** One plain hit before equipment, and whether it is a critical one. */
+  private rollAttack(isSturdy: boolean): { amount: number; isCritical: boolean } {
+    const level = isSturdy ? (this.skills?.getSkillLevel(FERVOUR) ?? 0) : 0;
+    const fervour = level > 0 ? 1.25 + 0.025 * (level - 1) : 1;
+    const rate = spiritRoot.hasSpecialEffect("combat") ? 0.15 : 0.1;
+    const isCritical = random() < Math.min(rate, GameConfig.STAT_CAPS.CRIT_RATE);
+    const amount =
+      this.damage *
+      (1 + spiritRoot.getTalentBonus("combat")) *
+      (this.skills?.getImmortalDamageMultiplier() ?? 1) *
+      fervour *
+      (isCritical ? 2 : 1);
+    return { amount, isCritical };
+  }
+
+  private attackEnemy(enemy: Enemy): void {
+    const { player, equipment } = this;
+    const roll = this.rollAttack(enemy.type === "elite");
+    const amount = roll.amount * (equipment?.onAttack() ?? 1) * (equipment?.getAttackMultiplier() ?? 1);
+    if (this.feedback) enemy.setHitFeedbackSystem(this.feedback);
+    enemy.takeDamage(amount, player.worldX, player.worldY, 25, "default", roll.isCritical);
+    gameState.recordDamage(amount);
+    equipment?.onAttackHit(enemy, this.damage);
+    this.pet?.notifyEnemyDamaged(enemy, amount, player.worldX, player.worldY);
+    this.skills?.processLifeSteal(amount);
+  }
+
+  private attackBoss(boss: BossEnemy): void {
+    const { amount, isCritical } = this.rollAttack(true);
+    if (this.feedback) boss.setHitFeedbackSystem(this.feedback);
+    boss.takeDamage(amount, this.player.worldX, this.player.worldY, 0, "default", isCritical);
+    gameState.recordDamage(amount);
+    this.skills?.processLifeSteal(amount);
+  }
+
+  private touches(enemy: Enemy): boolean {
+    return enemy.canAttack() && squaredDistance(this.player, enemy) <= (PLAYER_RADIUS + enemy.size) ** 2;
+  }
+
+  /** While the player is invulnerable the enemy keeps its attack; every other outcome spends it. */
+  private takeTouch(enemy: Enemy): void {
+    if (this.player.isInvulnerable) return;
+    this.resolveTouch(enemy);
+    enemy.performAttack();
+  }
+
+  private resolveTouch(enemy: Enemy): void {
+    const { skills, equipment } = this;
+    if (this.isInvincible() || equipment?.tryAutoDodge()) return;
+    if (skills?.tryDodge()) {
+      equipment?.onDodge();
+      return;
+    }
+    if (skills?.tryIgnoreDamage()) return;
+
+    let amount = reduce(enemy.damage, this.skillReduction());
+    amount = reduce(amount, this.petReduction);
+    amount = reduce(amount, equipment?.onHit(amount) ?? 0);
+    amount = this.shield.absorb(amount);
+    if (amount <= 0) return;
+
+    const battle = gameState.battleState;
+    if (battle) {
+      if (equipment?.tryPreventDeath(battle.playerHp, amount)) {
+        this.tell(amount);
+        return;
+      }
+      if (skills?.tryImmuneFatalDamage(battle.playerHp, amount)) {
+        gameState.updatePlayerHp(1);
+        gameState.recordDamage(0, amount);
+        this.tell(amount);
+        return;
+      }
+    }
+    this.loseHp(amount, { damage: amount, attacker: enemy });
+
+    const thorns = skills?.getThornsReflectPercent() ?? 0;
+    if (thorns <= 0) return;
+    const reflected = Math.max(1, Math.floor((amount * thorns) / 100));
+    enemy.takeDamage(reflected, this.player.worldX, this.player.worldY, 0);
+    gameState.recordDamage(reflected);
+  }
+
+  private takeBossTouch(boss: BossEnemy): void {
+    const { player, skills } = this;
+    if (player.isInvulnerable || this.isInvincible() || this.bossCooldown > 0) return;
+    if (squaredDistance(player, boss) <= (PLAYER_RADIUS + boss.size) ** 2) {
+      if (skills?.tryDodge() || skills?.tryIgnoreDamage()) return;
+      const amount = this.shield.absorb(this.reduceBossHit(boss.damage));
+      this.bossCooldown = BOSS_TOUCH_COOLDOWN_MS;
+      if (amount <= 0) return;
+      this.loseHp(amount, amount);
+    }
+    const clone = boss
+      .getClones()
+      .find((candidate) => squaredDistance(player, candidate) <= (PLAYER_RADIUS + CLONE_RADIUS) ** 2);
+    if (!clone || skills?.tryDodge() || skills?.tryIgnoreDamage()) return;
+    const amount = this.reduceBossHit(Math.floor(0.5 * boss.damage));
+    this.loseHp(amount, amount);
+  }
+
+  private reduceBossHit(damage: number): number {
+    const amount = reduce(damage, this.skillReduction());
+    const removed = damage - amount;
+    if (removed > 0)
+      this.skills?.showPassiveTrigger(
+        "damageReduction",
+        translate("passive.damageReduction", { amount: removed }),
+        0xc8a060,
+      );
+    return reduce(amount, this.petReduction);
+  }
+
+  private isInvincible(): boolean {
+    return (this.skills?.getBonusStat("invincible") ?? 0) > 0;
+  }
+
+  private skillReduction(): number {
+    return (this.skills?.getBonusStat("damageReduction") ?? 0) / 100;
+  }
+
+  private loseHp(amount: number, payload: PlayerDamagePayload): void {
+    const battle = gameState.battleState;
+    if (battle) {
+      gameState.updatePlayerHp(battle.playerHp - amount);
+      gameState.recordDamage(0, amount);
+    }
+    this.tell(payload);
+  }
+
+  private tell(payload: PlayerDamagePayload): void {
+    eventBus.emit(GameEvents.PLAYER_DAMAGE, payload);
+  }
 }

@@ -1,9 +1,16 @@
 import { GameConfig } from "../../core/config";
+import { eventBus } from "../../core/event-bus";
+import { GameEvents } from "../../core/game-events";
+import { hapticService } from "../../platform/haptic-service";
+import { damageOf, type PlayerDamagePayload } from "../battle-events";
 import type { BattleScene } from "../battle-scene";
+import { Invulnerability } from "./invulnerability";
+import { PlayerView } from "./player-view";
 
 export interface PlayerConfig {
   x: number;
   y: number;
+  /** Pixels a second. */
   speed?: number;
   scale?: number;
 }
@@ -11,58 +18,141 @@ export interface PlayerConfig {
 export type PlayerState = "idle" | "moving" | "hurt";
 export type PlayerDirection = "idle" | "up" | "down" | "left" | "right";
 
+/** The hero: where they stand, where they go, and whether anything can hurt them. HP lives in the battle's record. */
 export class Player {
-  worldX: number;
-  worldY: number;
-  velocityX = 0;
-  velocityY = 0;
-  speed: number;
-  readonly state: PlayerState = "idle";
-  readonly direction: PlayerDirection = "idle";
+  private readonly view: PlayerView;
+  private readonly invulnerability: Invulnerability;
+  private x: number;
+  private y: number;
+  private vx = 0;
+  private vy = 0;
+  private currentSpeed: number;
+  private currentState: PlayerState = "idle";
+  private facing: PlayerDirection = "idle";
+  private isInverted = false;
 
-  constructor(
-    protected readonly scene: BattleScene,
-    config: PlayerConfig,
-  ) {
-    this.worldX = config.x;
-    this.worldY = config.y;
-    this.speed = config.speed ?? GameConfig.PLAYER.MOVE_SPEED;
+  constructor(scene: BattleScene, config: PlayerConfig) {
+    this.x = config.x;
+    this.y = config.y;
+    this.currentSpeed = config.speed ?? GameConfig.PLAYER.MOVE_SPEED;
+    this.invulnerability = new Invulnerability(() => scene.clock.playTime);
+    this.view = new PlayerView(scene, config.scale ?? 1);
+    eventBus.on(GameEvents.PLAYER_DAMAGE, this.onPlayerDamage);
   }
 
+  get worldX(): number {
+    return this.x;
+  }
+  get worldY(): number {
+    return this.y;
+  }
+  get velocityX(): number {
+    return this.vx;
+  }
+  get velocityY(): number {
+    return this.vy;
+  }
+  get speed(): number {
+    return this.currentSpeed;
+  }
+  get state(): PlayerState {
+    return this.currentState;
+  }
+  get direction(): PlayerDirection {
+    return this.facing;
+  }
   get isInvulnerable(): boolean {
-    return false;
+    return this.invulnerability.isActive;
   }
 
   update(elapsedMs: number): void {
-    this.worldX += (this.velocityX * elapsedMs) / 1000;
-    this.worldY += (this.velocityY * elapsedMs) / 1000;
+    const isMoving = this.vx !== 0 || this.vy !== 0;
+    this.x += (this.vx * elapsedMs) / 1000;
+    this.y += (this.vy * elapsedMs) / 1000;
+    this.currentState = isMoving ? "moving" : "idle";
+    const facing = this.directionOf(this.vx, this.vy);
+    if (facing !== this.facing) {
+      this.facing = facing;
+      this.view.face(facing);
+    }
+    this.view.update(elapsedMs, this.isInvulnerable);
   }
+
+  private directionOf(vx: number, vy: number): PlayerDirection {
+    if (vx === 0 && vy === 0) return "idle";
+    if (Math.abs(vx) > Math.abs(vy)) return vx > 0 ? "right" : "left";
+    return vy > 0 ? "down" : "up";
+  }
+
+  /** Any deflection moves at full speed. */
   setInput(x: number, y: number): void {
     const length = Math.hypot(x, y);
-    this.velocityX = length > 0 ? (x / length) * this.speed : 0;
-    this.velocityY = length > 0 ? (y / length) * this.speed : 0;
+    if (length === 0) {
+      this.vx = this.vy = 0;
+      return;
+    }
+    const sign = this.isInverted ? -1 : 1;
+    const unitX = (sign * x) / length;
+    const unitY = (sign * y) / length;
+    this.vx = unitX * this.currentSpeed;
+    this.vy = unitY * this.currentSpeed;
+    eventBus.emit(GameEvents.PLAYER_MOVE, unitX, unitY);
   }
+
+  setInvertControls(inverted: boolean): void {
+    this.isInverted = inverted;
+  }
+
+  /** Counts from the next input on. */
   setSpeed(speed: number): void {
-    this.speed = speed;
+    this.currentSpeed = speed;
   }
+
   setWorldPosition(x: number, y: number): void {
-    this.worldX = x;
-    this.worldY = y;
+    this.x = x;
+    this.y = y;
   }
-  setScreenPosition(_x: number, _y: number): void {}
+
+  setScreenPosition(x: number, y: number): void {
+    this.view.place(x, y);
+  }
 
   /**
    * Nothing hurts the player while at least one reason stands. A reason given with a duration ends by itself in
    * play time; giving it again replaces its end.
    */
-  addInvulnerability(_reason: string, _durationMs?: number): void {}
-  removeInvulnerability(_reason: string): void {}
+  addInvulnerability(reason: string, durationMs?: number): void {
+    this.invulnerability.add(reason, durationMs);
+  }
 
-  setInvertControls(_inverted: boolean): void {}
-  setAttackBonus(_percent: number): void {}
-  setSkin(_skinId: string): void {}
-  setImmortalAura(_immortalClass: string, _color: number): void {}
-  setBodyScale(_scale: number): void {}
-  onDamage(_amount: number): void {}
-  destroy(): void {}
+  removeInvulnerability(reason: string): void {
+    this.invulnerability.remove(reason);
+  }
+
+  setSkin(skinId: string): void {
+    this.view.setSkin(skinId, this.facing);
+  }
+
+  setImmortalAura(immortalClass: string, color: number): void {
+    this.view.setImmortalAura(immortalClass, color);
+  }
+
+  setBodyScale(scale: number): void {
+    this.view.setScale(Math.min(2, Math.max(0.5, scale)));
+  }
+
+  private readonly onPlayerDamage = (payload: PlayerDamagePayload): void => this.onDamage(damageOf(payload));
+
+  onDamage(_amount: number): void {
+    if (this.isInvulnerable) return;
+    this.currentState = "hurt";
+    this.view.flashHurt();
+    hapticService.trigger("warning");
+    this.addInvulnerability("hit", GameConfig.PLAYER.INVULN_DURATION);
+  }
+
+  destroy(): void {
+    eventBus.off(GameEvents.PLAYER_DAMAGE, this.onPlayerDamage);
+    this.view.destroy();
+  }
 }

@@ -1,0 +1,50 @@
+/** What the player gets when a drop reaches them. */
+import { eventBus } from "../../core/event-bus";
+import { GameEvents } from "../../core/game-events";
+import { gameState } from "../../core/game-state";
+import { getDataText } from "../../core/locale";
+import { chance } from "../../core/random";
+import { inventorySystem } from "../../items/inventory-system";
+import { randomDropRecipe, randomMaterial } from "../../items/loot";
+import type { DropConfig } from "./drop-rolls";
+import type { DropType } from "./drop-tables";
+
+const RECIPE_CHANCE = { epic: 0.1, legendary: 0.3 } as const;
+
+const EFFECTS: Readonly<Record<DropType, (drop: DropConfig) => void>> = {
+  spirit_stone: ({ value }) => {
+    inventorySystem.addSpiritStones(value);
+    gameState.recordLingshiGained(value);
+  },
+  material: ({ materialId, rarity, value }) => {
+    const id = materialId ?? randomMaterial(rarity);
+    if (!id) return;
+    inventorySystem.addItem(id, value);
+    gameState.recordMaterialGained(getDataText("materials", id, "name") || id);
+  },
+  equipment: ({ rarity, value }) => {
+    inventorySystem.addFragments(value);
+    gameState.recordFragmentsGained(value);
+    if ((rarity !== "epic" && rarity !== "legendary") || !chance(RECIPE_CHANCE[rarity])) return;
+    const recipe = randomDropRecipe(rarity);
+    if (!recipe) return;
+    inventorySystem.addItem(recipe, 1);
+    gameState.recordSpecialReward(`配方：${getDataText("recipes", recipe, "name") || recipe}`);
+  },
+  skill_book: () => {
+    gameState.recordSpecialReward("技能書");
+    eventBus.emit(GameEvents.DROP_SKILL_BOOK);
+  },
+  health_orb: ({ value }) => {
+    const battle = gameState.battleState;
+    if (battle) gameState.updatePlayerHp(battle.playerHp + value);
+  },
+  spirit_orb: ({ value }) => {
+    const battle = gameState.battleState;
+    if (battle) gameState.updatePlayerSpirit(battle.playerSpirit + value);
+  },
+};
+
+export function applyDrop(drop: DropConfig): void {
+  if (gameState.battleState) EFFECTS[drop.type](drop);
+}

@@ -1,0 +1,107 @@
+import type Phaser from "phaser";
+import type { BattleScene } from "../battle-scene";
+import { addFieldShape, type FieldShape } from "../field-shapes";
+import { DROP_COLORS, type DropRarity, type DropType, RARITY_COLORS } from "./drop-tables";
+
+const DEPTH = 40;
+
+interface Piece {
+  readonly shape: FieldShape;
+  readonly width: number;
+  readonly height?: number;
+}
+
+const PIECES: Readonly<Record<DropType, Piece>> = {
+  spirit_stone: { shape: "diamond", width: 16 },
+  material: { shape: "pixel", width: 10 },
+  equipment: { shape: "star", width: 17 },
+  skill_book: { shape: "pixel", width: 13, height: 9 },
+  health_orb: { shape: "disc", width: 13 },
+  spirit_orb: { shape: "disc", width: 14 },
+};
+
+/** The pooled picture of something that lies on the field. */
+export class DropView {
+  private readonly root: Phaser.GameObjects.Container;
+  private readonly glow: Phaser.GameObjects.Image;
+  private readonly edge: Phaser.GameObjects.Image;
+  private readonly body: Phaser.GameObjects.Image;
+  private readonly light: Phaser.GameObjects.Image;
+  /** How far it has hopped out of the body that it fell from. */
+  hop = 0;
+
+  constructor(private readonly scene: BattleScene) {
+    this.glow = addFieldShape(scene, "glow", 0, 0, 44);
+    this.edge = addFieldShape(scene, "disc", 0, 0, 10, 0x08060f, 0.8);
+    this.body = addFieldShape(scene, "disc", 0, 0, 10);
+    this.light = addFieldShape(scene, "disc", -2, -2, 4, 0xffffff, 0.6);
+    this.root = scene.add
+      .container(0, 0, [this.glow, this.edge, this.body, this.light])
+      .setDepth(DEPTH)
+      .setVisible(false);
+  }
+
+  show(type: DropType, rarity: DropRarity | undefined): void {
+    const color = rarity ? RARITY_COLORS[rarity] : DROP_COLORS[type];
+    const { shape, width, height = width } = PIECES[type];
+    this.edge.setFrame(shape).setDisplaySize(width + 4, height + 4);
+    this.body.setFrame(shape).setDisplaySize(width, height).setTint(color);
+    this.glow.setTint(color).setAlpha(rarity && rarity !== "common" ? 0.7 : 0.3);
+    this.stopTweens();
+    this.hop = 0;
+    this.root.setVisible(true).setAlpha(0).setScale(0);
+    this.scene.worldTweens.chain({
+      targets: this.root,
+      tweens: [
+        { scale: 1.3, alpha: 1, duration: 150, ease: "Back.easeOut" },
+        { scale: 1, duration: 100, ease: "Sine.easeOut" },
+      ],
+    });
+    this.scene.worldTweens.add({
+      targets: this,
+      hop: 20,
+      duration: 150,
+      yoyo: true,
+      ease: "Sine.easeOut",
+    });
+  }
+
+  place(x: number, y: number): void {
+    this.root.setPosition(x, y - this.hop);
+  }
+
+  setScale(scale: number): void {
+    this.root.setScale(scale);
+  }
+
+  setAlpha(alpha: number): void {
+    this.root.setAlpha(alpha);
+  }
+
+  /** Shrinks away, then calls back. */
+  vanish(durationMs: number, onDone: () => void): void {
+    this.stopTweens();
+    this.scene.worldTweens.add({
+      targets: this.root,
+      scale: 0,
+      alpha: 0,
+      duration: durationMs,
+      ease: "Power2",
+      onComplete: onDone,
+    });
+  }
+
+  private stopTweens(): void {
+    this.scene.worldTweens.killTweensOf([this.root, this]);
+  }
+
+  hide(): void {
+    this.stopTweens();
+    this.root.setVisible(false);
+  }
+
+  destroy(): void {
+    this.stopTweens();
+    this.root.destroy();
+  }
+}

@@ -1,0 +1,208 @@
+import type Phaser from "phaser";
+import { randomBetween } from "../../core/random";
+import { buildTextStyle, UI_COLORS } from "../../core/theme";
+import type { BattleScene } from "../battle-scene";
+import { addFieldShape } from "../field-shapes";
+import { drawImmortalAura } from "./immortal-aura";
+import type { PlayerDirection } from "./player";
+
+const DEPTH = 100;
+const BODY_RADIUS = 18;
+const HURT_FLASH_MS = 100;
+const MOTE_INTERVAL_MS = 200;
+const MOTE_COUNT = 8;
+
+interface Skin {
+  readonly aura: number;
+  readonly body: number;
+  readonly highlight: number;
+  readonly hurt: number;
+}
+
+const DEFAULT_SKIN: Skin = {
+  aura: UI_COLORS.THEME.PURPLE,
+  body: 0x4488ff,
+  highlight: 0x88bbff,
+  hurt: 0xff0000,
+};
+const PIONEER_SKIN: Skin = { aura: 0x9b59b6, body: 0x7b2fbe, highlight: 0xc9a0ff, hurt: 0xffd700 };
+const TRIGRAMS = ["☰", "☲", "☵", "☳", "☴", "☷"];
+
+const EYES: Readonly<Record<PlayerDirection, readonly number[]>> = {
+  up: [],
+  left: [-5, -1],
+  right: [1, 5],
+  down: [-3, 3],
+  idle: [-3, 3],
+};
+
+type Image = Phaser.GameObjects.Image;
+
+/** The hero's figure. It stands in the middle of the screen; the world moves under it. */
+export class PlayerView {
+  private readonly root: Phaser.GameObjects.Container;
+  private readonly aura: Image;
+  private readonly body: Image;
+  private readonly highlight: Image;
+  private readonly head: Image;
+  private readonly eyes: readonly [Image, Image];
+  private readonly guard: Image;
+  private readonly motes: readonly Image[];
+  private immortalAura: Phaser.GameObjects.Graphics | undefined;
+  private costume: Phaser.GameObjects.Container | Image | undefined;
+  private skin = DEFAULT_SKIN;
+  private isHidden = false;
+  private hurtMs = 0;
+  private moteMs = 0;
+  private guardMs = 0;
+
+  constructor(
+    private readonly scene: BattleScene,
+    scale: number,
+  ) {
+    const shape = (
+      ...args: Parameters<typeof addFieldShape> extends [unknown, ...infer Rest] ? Rest : never
+    ) => addFieldShape(scene, ...args);
+    const shadow = shape("disc", 0, 22, 36, 0x000000, 0.3, 12);
+    // A light of its own, so that the eye finds the hero in a full field.
+    const glow = shape("glow", 0, 0, 120, 0xadd8e6, 0.3);
+    const rim = shape("thinRing", 0, 0, 80, 0x4488ff, 0.3);
+    this.aura = shape("disc", 0, 0, 56, DEFAULT_SKIN.aura, 0.2);
+    this.body = shape("disc", 0, 0, 2 * BODY_RADIUS, DEFAULT_SKIN.body);
+    this.highlight = shape("disc", -5, -5, 12, DEFAULT_SKIN.highlight, 0.5);
+    this.head = shape("disc", 0, -5, 20, 0xffccaa);
+    this.eyes = [shape("disc", -3, -6, 4, 0x000000), shape("disc", 3, -6, 4, 0x000000)];
+    this.guard = shape("ring", 0, 0, 50, UI_COLORS.THEME.GOLD, 0.8).setVisible(false);
+    this.motes = Array.from({ length: MOTE_COUNT }, () => shape("glow", 0, 0, 10, 0x87ceeb, 0));
+    this.root = scene.add
+      .container(0, 0, [
+        shadow,
+        glow,
+        rim,
+        this.aura,
+        this.body,
+        this.highlight,
+        this.head,
+        ...this.eyes,
+        this.guard,
+        ...this.motes,
+      ])
+      .setDepth(DEPTH)
+      .setScale(scale);
+    this.breathe(this.body, { scaleY: this.body.scaleY * 1.05 }, 1000);
+    this.breathe(this.aura, { alpha: 0.35, scale: this.aura.scaleX * 1.15 }, 1200);
+    this.breathe(glow, { alpha: 0.2, scale: glow.scaleX * 1.08 }, 1500);
+  }
+
+  private breathe(target: Image, to: object, duration: number): void {
+    this.scene.worldTweens.add({
+      targets: target,
+      ...to,
+      duration,
+      yoyo: true,
+      repeat: -1,
+      ease: "Sine.easeInOut",
+    });
+  }
+
+  place(x: number, y: number): void {
+    this.root.setPosition(x, y);
+  }
+
+  setScale(scale: number): void {
+    this.root.setScale(scale);
+  }
+
+  face(direction: PlayerDirection): void {
+    const places = EYES[direction];
+    this.eyes.forEach((eye, index) => {
+      const x = places[index];
+      eye.setVisible(x !== undefined && !this.isHidden).setX(x ?? 0);
+    });
+  }
+
+  setSkin(id: string, direction: PlayerDirection): void {
+    this.costume?.destroy();
+    this.costume = undefined;
+    this.skin = id === "pioneer" ? PIONEER_SKIN : DEFAULT_SKIN;
+    this.isHidden = id === "dao_talisman" && this.scene.textures.exists("skin_dao_talisman");
+    for (const part of [this.aura, this.body, this.highlight, this.head]) part.setVisible(!this.isHidden);
+    this.aura.setTint(this.skin.aura);
+    this.body.setTint(this.skin.body);
+    this.highlight.setTint(this.skin.highlight);
+    this.face(direction);
+    if (this.isHidden) this.costume = this.scene.add.image(0, 0, "skin_dao_talisman").setDisplaySize(60, 60);
+    else if (id === "pioneer") this.costume = this.addRuneRing();
+    if (this.costume) this.root.add(this.costume);
+  }
+
+  private addRuneRing(): Phaser.GameObjects.Container {
+    const style = buildTextStyle({ fontSize: "8px", fontStyle: "bold", color: "#FFD700" });
+    const runes = TRIGRAMS.map((sign, k) => {
+      const angle = (k * Math.PI) / 3;
+      return this.scene.add
+        .text(30 * Math.cos(angle), 30 * Math.sin(angle), sign, style)
+        .setOrigin(0.5)
+        .setAlpha(0.4);
+    });
+    const ring = this.scene.add.container(0, 0, runes);
+    this.scene.worldTweens.add({ targets: ring, angle: -360, duration: 12000, repeat: -1 });
+    return ring;
+  }
+
+  setImmortalAura(immortalClass: string, color: number): void {
+    this.immortalAura?.destroy();
+    this.immortalAura = drawImmortalAura(this.scene, immortalClass, color);
+    this.root.addAt(this.immortalAura, 0);
+  }
+
+  /** The red of a hit. */
+  flashHurt(): void {
+    this.hurtMs = HURT_FLASH_MS;
+    this.body.setVisible(true).setTint(this.skin.hurt);
+  }
+
+  update(elapsedMs: number, isGuarded: boolean): void {
+    if (this.hurtMs > 0) {
+      this.hurtMs -= elapsedMs;
+      if (this.hurtMs <= 0) this.body.setVisible(!this.isHidden).setTint(this.skin.body);
+    }
+    this.guardMs = isGuarded ? this.guardMs + elapsedMs : 0;
+    const blink = Math.abs(((this.guardMs / 100) % 2) - 1);
+    this.root.setAlpha(isGuarded ? 0.3 + 0.7 * blink : 1);
+    const pulse = Math.abs(((this.guardMs / 150) % 2) - 1);
+    this.guard.setVisible(isGuarded).setDisplaySize(50 + 10 * (1 - pulse), 50 + 10 * (1 - pulse));
+    this.moteMs += elapsedMs;
+    if (this.moteMs >= MOTE_INTERVAL_MS) {
+      this.moteMs = 0;
+      this.releaseMote();
+    }
+  }
+
+  /** A speck of spirit that rises from the body. */
+  private releaseMote(): void {
+    const mote = this.motes.find((candidate) => candidate.alpha === 0);
+    if (!mote) return;
+    const angle = randomBetween(0, Math.PI * 2);
+    const radius = randomBetween(15, 25);
+    const size = randomBetween(8, 14);
+    mote
+      .setPosition(radius * Math.cos(angle), radius * Math.sin(angle))
+      .setDisplaySize(size, size)
+      .setAlpha(0.8);
+    this.scene.worldTweens.add({
+      targets: mote,
+      x: mote.x + randomBetween(-10, 10),
+      y: mote.y - randomBetween(20, 35),
+      alpha: 0,
+      scale: mote.scaleX / 2,
+      duration: randomBetween(800, 1200),
+      ease: "Sine.easeOut",
+    });
+  }
+
+  destroy(): void {
+    for (const part of [this.root, ...this.root.list]) this.scene.worldTweens.killTweensOf(part);
+    this.root.destroy();
+  }
+}
