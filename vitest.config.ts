@@ -1,5 +1,6 @@
 import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
+import project from "./package.json" with { type: "json" };
 import { browserLaunchOptions } from "./tools/setup/browser.mjs";
 
 export default defineConfig({
@@ -14,6 +15,8 @@ export default defineConfig({
         },
       },
       {
+        // Known from the start: a package found in the middle of a test would reload its page.
+        optimizeDeps: { include: Object.keys(project.dependencies) },
         test: {
           name: "browser",
           include: ["src/**/*.browser.test.ts", "test/**/*.browser.test.ts"],

@@ -1,0 +1,94 @@
+import type Phaser from "phaser";
+
+/** What the driver needs of the engine beyond its public side. */
+
+export const activeScenes = (game: Phaser.Game): Phaser.Scene[] => game.scene.getScenes(true);
+
+/** Updates without drawing, and leaves the cameras as a drawn frame would. */
+export function stepUnseen(game: Phaser.Game, time: number, frameMs: number): void {
+  game.headlessStep(time, frameMs);
+  for (const scene of activeScenes(game))
+    for (const camera of scene.cameras.cameras) (camera as unknown as { preRender(): void }).preRender();
+}
+
+/** The engine sorts what a pointer hits by the order in which it was drawn: this gives the order without drawing. */
+export function listAsDrawn(game: Phaser.Game): void {
+  for (const scene of activeScenes(game)) {
+    scene.children.depthSort();
+    for (const camera of scene.cameras.cameras) {
+      const list = (camera as unknown as { renderList: Phaser.GameObjects.GameObject[] }).renderList;
+      list.length = 0;
+      const add = (object: Phaser.GameObjects.GameObject): void => {
+        if (!object.willRender(camera)) return;
+        const { list: children } = object as unknown as { list?: Phaser.GameObjects.GameObject[] };
+        if (children) for (const child of children) add(child);
+        else list.push(object);
+      };
+      for (const child of scene.children.getChildren()) add(child);
+    }
+  }
+}
+
+export function isLoading(game: Phaser.Game): boolean {
+  return game.scene.scenes.some((scene) => scene.load?.isLoading());
+}
+
+/** A label that can be read on the screen, with its place in canvas pixels. */
+export interface SeenText {
+  text: string;
+  x: number;
+  y: number;
+  scene: string;
+}
+
+export function seenTexts(game: Phaser.Game): SeenText[] {
+  const seen: SeenText[] = [];
+  const { width, height } = game.canvas;
+  for (const scene of activeScenes(game)) {
+    const camera = scene.cameras.main;
+    const visit = (object: Phaser.GameObjects.GameObject, alpha: number): void => {
+      const shown = object as unknown as Phaser.GameObjects.Text & { list?: Phaser.GameObjects.GameObject[] };
+      const total = alpha * (shown.alpha ?? 1);
+      if (!object.willRender(camera) || total < 0.05) return;
+      if (shown.list) for (const child of shown.list) visit(child, total);
+      if (typeof shown.text !== "string" || shown.text.trim() === "") return;
+      const box = shown.getBounds();
+      const x = (box.centerX - camera.scrollX * shown.scrollFactorX) * camera.zoom;
+      const y = (box.centerY - camera.scrollY * shown.scrollFactorY) * camera.zoom;
+      if (x >= 0 && y >= 0 && x <= width && y <= height)
+        seen.push({ text: shown.text, x, y, scene: scene.scene.key });
+    };
+    scene.children.depthSort();
+    for (const child of scene.children.getChildren()) visit(child, 1);
+  }
+  return seen;
+}
+
+/** How much of everything there is. */
+export interface Stock {
+  listeners: number;
+  timers: number;
+  tweens: number;
+  objects: number;
+}
+
+function engineListeners(emitter: Phaser.Events.EventEmitter): number {
+  return emitter.eventNames().reduce((sum, name) => sum + emitter.listenerCount(name), 0);
+}
+
+export function countStock(game: Phaser.Game): Stock {
+  const stock: Stock = { listeners: 0, timers: 0, tweens: 0, objects: 0 };
+  for (const emitter of [game.events, game.scale, game.input.events, game.sound, game.textures])
+    stock.listeners += engineListeners(emitter);
+  for (const scene of game.scene.scenes) {
+    const { time, tweens, children, worldTweens } = scene as Phaser.Scene & {
+      worldTweens?: Phaser.Tweens.TweenManager;
+    };
+    const clock = time as unknown as { _active: unknown[]; _pendingInsertion: unknown[] } | undefined;
+    stock.timers += (clock?._active.length ?? 0) + (clock?._pendingInsertion.length ?? 0);
+    for (const manager of new Set([tweens, worldTweens])) stock.tweens += manager?.tweens?.length ?? 0;
+    stock.objects += children?.length ?? 0;
+    stock.listeners += engineListeners(scene.events);
+  }
+  return stock;
+}

@@ -1,0 +1,323 @@
+import type Phaser from "phaser";
+import { GameConfig, type RealmId } from "../../src/core/config";
+import { density, setDensity } from "../../src/core/density";
+import { setDevice } from "../../src/core/device";
+import { eventBus } from "../../src/core/event-bus";
+import { gameManager } from "../../src/core/game-manager";
+import { gameState } from "../../src/core/game-state";
+import { type TextParams, translate, type UiKey } from "../../src/core/locale";
+import { seededDice, setRandom } from "../../src/core/random";
+import { setStore, storage } from "../../src/core/storage";
+import { setWallClock } from "../../src/core/time";
+import {
+  activeScenes,
+  countStock,
+  isLoading,
+  listAsDrawn,
+  type SeenText,
+  type Stock,
+  seenTexts,
+  stepUnseen,
+} from "./engine";
+import { nextTask, realDelay, realNow, runAnimationFrames, takeOverPage } from "./page-time";
+import { type StartOptions, storeOf, withDefaults } from "./start-options";
+import { SteppedClock } from "./stepped-clock";
+
+const FRAME_MS = 1000 / 60;
+/** Where the thumb comes down to steer. */
+const THUMB = { x: GameConfig.GAME_WIDTH / 2, y: 640 };
+/** The joystick's full deflection. */
+const REACH = 40;
+
+export type Condition = () => unknown;
+
+/** Plays the real game: by frames instead of the display's time, by touches, and by what a player knows. */
+export class GameDriver {
+  private thumb: { x: number; y: number } | undefined;
+  private atRest: Stock | undefined;
+
+  constructor(
+    readonly game: Phaser.Game,
+    readonly clock: SteppedClock,
+    private readonly seed: number,
+    /** What the page reported as a fault, in words. */
+    readonly errors: readonly string[],
+  ) {}
+
+  // ---- Time
+
+  /** One sixtieth of a second. Drawing is most of the work, so a frame is only drawn when asked. */
+  async frame(draw = false): Promise<void> {
+    for (let waited = 0; isLoading(this.game) && waited < 20_000; waited += 2) await realDelay(2);
+    this.clock.advance(FRAME_MS);
+    const { game } = this;
+    const time = performance.now();
+    Object.assign(game.loop, {
+      now: time,
+      time,
+      lastTime: time,
+      delta: FRAME_MS,
+      rawDelta: FRAME_MS,
+      actualFps: 60,
+      frame: game.loop.frame + 1,
+    });
+    if (draw) game.step(time, FRAME_MS);
+    else stepUnseen(game, time, FRAME_MS);
+    runAnimationFrames();
+    await nextTask();
+  }
+
+  async run(seconds: number, { draw = false } = {}): Promise<void> {
+    for (let frames = Math.round(seconds * 60); frames > 0; frames--) await this.frame(draw);
+  }
+
+  /** Runs until the condition holds, and fails with `what` when it doesn't within so many seconds of the game. */
+  async waitFor(condition: Condition, what: string, seconds = 30): Promise<void> {
+    const start = realNow();
+    for (let frames = 0; !condition(); frames++) {
+      if (frames > seconds * 60) {
+        // The game's time flies: what the machine itself has to do (decode, fetch) gets some of its own.
+        if (realNow() - start > 5000)
+          throw new Error(`Waited ${seconds} s in vain: ${what}. ${this.describe()}`);
+        await realDelay(5);
+      }
+      await this.frame();
+    }
+  }
+
+  // ---- Touch, in logical pixels
+
+  async tap(x: number, y: number): Promise<void> {
+    this.touch("mousemove", x, y, 0);
+    this.touch("mousedown", x, y, 1);
+    await this.run(0.05);
+    this.touch("mouseup", x, y, 0);
+    await this.frame();
+  }
+
+  /** Taps a label that is on the screen: a whole text first, else one that holds the words. */
+  async tapText(words: string): Promise<void> {
+    const texts = this.texts();
+    const label =
+      texts.findLast(({ text }) => text.trim() === words) ??
+      texts.findLast(({ text }) => text.includes(words));
+    if (!label) throw new Error(`"${words}" isn't on the screen. ${this.describe()}`);
+    await this.tap(label.x, label.y);
+  }
+
+  async drag(fromX: number, fromY: number, toX: number, toY: number, seconds = 0.3): Promise<void> {
+    this.touch("mousemove", fromX, fromY, 0);
+    this.touch("mousedown", fromX, fromY, 1);
+    const steps = Math.max(2, Math.round(seconds * 60));
+    for (let step = 1; step <= steps; step++) {
+      this.touch(
+        "mousemove",
+        fromX + ((toX - fromX) * step) / steps,
+        fromY + ((toY - fromY) * step) / steps,
+        1,
+      );
+      await this.frame();
+    }
+    this.touch("mouseup", toX, toY, 0);
+    await this.frame();
+  }
+
+  /** Puts the thumb on the joystick and pushes it fully that way, until the next `hold` or `release`. */
+  hold(dx: number, dy: number): void {
+    const length = Math.hypot(dx, dy);
+    if (length === 0) {
+      this.release();
+      return;
+    }
+    if (!this.thumb) {
+      this.touch("mousemove", THUMB.x, THUMB.y, 0);
+      this.touch("mousedown", THUMB.x, THUMB.y, 1);
+    }
+    this.thumb = { x: THUMB.x + (dx / length) * REACH, y: THUMB.y + (dy / length) * REACH };
+    this.touch("mousemove", this.thumb.x, this.thumb.y, 1);
+  }
+
+  release(): void {
+    if (this.thumb) this.touch("mouseup", this.thumb.x, this.thumb.y, 0);
+    this.thumb = undefined;
+  }
+
+  private touch(type: string, x: number, y: number, buttons: number): void {
+    const { canvas } = this.game;
+    const box = canvas.getBoundingClientRect();
+    listAsDrawn(this.game);
+    canvas.dispatchEvent(
+      new MouseEvent(type, {
+        bubbles: true,
+        cancelable: true,
+        clientX: box.left + (x / GameConfig.GAME_WIDTH) * box.width,
+        clientY: box.top + (y / GameConfig.GAME_HEIGHT) * box.height,
+        buttons,
+      }),
+    );
+  }
+
+  // ---- What can be seen
+
+  /** The labels on the screen, with their middles in logical pixels. */
+  texts(): SeenText[] {
+    return seenTexts(this.game).map((label) => ({
+      ...label,
+      x: label.x / density(),
+      y: label.y / density(),
+    }));
+  }
+
+  shows(words: string): boolean {
+    return this.texts().some(({ text }) => text.includes(words));
+  }
+
+  /** A text of the game in its current language. */
+  word(key: UiKey, params?: TextParams): string {
+    return translate(key, params);
+  }
+
+  /** The canvas as a PNG's data address. */
+  async screenshot(): Promise<string> {
+    await this.frame();
+    this.game.step(performance.now(), 0);
+    return this.game.canvas.toDataURL("image/png");
+  }
+
+  /** Where the game stands, for a failure's message. */
+  describe(): string {
+    const scenes = activeScenes(this.game).map((scene) => scene.scene.key);
+    const texts = this.texts().map(({ text }) => text.replaceAll("\n", " "));
+    return `Phase ${gameState.phase}, scenes ${scenes.join(", ")}, on the screen: ${texts.slice(0, 30).join(" | ")}`;
+  }
+
+  // ---- Screens
+
+  get scenes(): string[] {
+    return activeScenes(this.game).map((scene) => scene.scene.key);
+  }
+
+  async waitForScene(key: string, seconds = 30): Promise<void> {
+    await this.waitFor(() => this.game.scene.isActive(key), `the scene ${key}`, seconds);
+    await this.frame();
+  }
+
+  /** Closes what is open and goes to a scene. */
+  async open(key: string, data?: object): Promise<void> {
+    await this.closeScenes();
+    this.game.scene.start(key, data);
+    await this.waitForScene(key);
+  }
+
+  openTitle(): Promise<void> {
+    return this.open("TitleScene");
+  }
+
+  private async closeScenes(): Promise<void> {
+    this.release();
+    for (const scene of this.game.scene.scenes)
+      if (scene.sys.isActive() || scene.sys.isPaused() || scene.sys.isSleeping()) this.game.scene.stop(scene);
+    await this.run(0.1);
+  }
+
+  /** Hides the page as the phone does when the player leaves, or shows it again. */
+  async setHidden(hidden: boolean): Promise<void> {
+    Object.defineProperty(document, "hidden", { configurable: true, value: hidden });
+    Object.defineProperty(document, "visibilityState", {
+      configurable: true,
+      value: hidden ? "hidden" : "visible",
+    });
+    document.dispatchEvent(new Event("visibilitychange"));
+    await nextTask();
+  }
+
+  /** What the device remembers. */
+  get storage(): typeof storage {
+    return storage;
+  }
+
+  get state(): typeof gameState {
+    return gameState;
+  }
+
+  get events(): typeof eventBus {
+    return eventBus;
+  }
+
+  // ---- The battle
+
+  async startBattle(realm: RealmId = "fanren"): Promise<void> {
+    this.atRest = await this.stockAtRest();
+    setRandom(seededDice(this.seed));
+    await this.open("BattleScene", { realm });
+  }
+
+  /** Closes all screens and tells what there is more of than before the battle. All 0 when it cleaned up. */
+  async leftovers(): Promise<Stock> {
+    const before = this.atRest;
+    if (!before) throw new Error("No battle was started");
+    const after = await this.stockAtRest();
+    return {
+      listeners: after.listeners - before.listeners,
+      timers: after.timers - before.timers,
+      tweens: after.tweens - before.tweens,
+      objects: after.objects - before.objects,
+    };
+  }
+
+  private async stockAtRest(): Promise<Stock> {
+    await this.closeScenes();
+    await this.run(1);
+    const stock = countStock(this.game);
+    stock.listeners += eventBus.listenerCount();
+    stock.timers += this.clock.waiting;
+    return stock;
+  }
+}
+
+function collectFaults(): string[] {
+  const errors: string[] = [];
+  const describe = (value: unknown): string =>
+    value instanceof Error
+      ? (value.stack ?? value.message)
+      : typeof value === "string"
+        ? value
+        : JSON.stringify(value);
+  window.addEventListener("error", (event) => errors.push(describe(event.error ?? event.message)));
+  window.addEventListener("unhandledrejection", (event) => errors.push(describe(event.reason)));
+  const print = console.error;
+  console.error = (...details: unknown[]) => {
+    errors.push(details.map(describe).join(" "));
+    print(...details);
+  };
+  return errors;
+}
+
+/** Starts the game in this page and runs it to its first screen. */
+export async function startDriver(options: StartOptions): Promise<GameDriver> {
+  const { seed, density: pixels, tier, device, time, locale } = withDefaults(options);
+  const clock = new SteppedClock(time);
+  takeOverPage(clock, seed);
+  setWallClock(clock);
+  setRandom(seededDice(seed));
+  setStore(storeOf(options));
+  setDevice({ memory: 8, cores: 8, userAgent: "", pixelRatio: pixels, ...device }, tier);
+  setDensity(pixels);
+  if (locale) storage.setItem("game_locale", locale);
+
+  const errors = collectFaults();
+  await import("../../src/main");
+  const start = realNow();
+  while (!gameManager.isReady || !gameManager.game.loop.started) {
+    if (realNow() - start > 20_000) throw new Error(`The game didn't start. ${errors.join("\n")}`);
+    await realDelay(2);
+  }
+  const { game } = gameManager;
+  game.loop.stop();
+  const driver = new GameDriver(game, clock, seed, errors);
+  await driver.waitFor(
+    () => driver.scenes.some((key) => key !== "BootScene" && key !== "PreloadScene"),
+    "the first screen",
+  );
+  return driver;
+}

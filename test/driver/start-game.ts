@@ -1,0 +1,42 @@
+import { onTestFinished } from "vitest";
+import type { GameDriver } from "./game-driver";
+import { type StartOptions, storeOf } from "./start-options";
+
+/** The driver of the running page, and what only the page around it can do. */
+export type PlayedGame = GameDriver & {
+  /** Loads the page anew with the same storage and clock. The old driver is gone: take the returned one. */
+  reload(): Promise<PlayedGame>;
+  /** Waits for the page that the game itself has asked for, as after a change of language. */
+  reloaded(): Promise<PlayedGame>;
+};
+
+/** Starts the real game in a frame of its own; it goes when the test ends. */
+export async function startGame(options: StartOptions = {}): Promise<PlayedGame> {
+  const storage = storeOf(options);
+  // The language is stored at the first start; from then on the game may change it.
+  const { locale: _, ...again } = options;
+  const frame = document.createElement("iframe");
+  frame.style.cssText = "position:fixed;inset:0;width:390px;height:844px;border:0";
+  frame.src = "/test/page/index.html";
+  onTestFinished(() => frame.remove());
+
+  const nextPage = () =>
+    new Promise<void>((done) => frame.addEventListener("load", () => done(), { once: true }));
+  let page = nextPage();
+  document.body.append(frame);
+
+  const play = async (start: StartOptions): Promise<PlayedGame> => {
+    await page;
+    page = nextPage();
+    const driver = await frame.contentWindow!.driveGame({ ...start, storage });
+    const next = () => play({ ...again, time: driver.clock.now() });
+    return Object.assign(driver, {
+      reloaded: next,
+      reload: () => {
+        frame.contentWindow!.location.reload();
+        return next();
+      },
+    });
+  };
+  return play(options);
+}

@@ -1,0 +1,37 @@
+import type { DeviceFacts } from "../../src/core/device";
+import type { Locale } from "../../src/core/locale";
+import type { QualityTier } from "../../src/core/quality-tiers";
+import { type KeyValueStore, memoryStore } from "../../src/core/storage";
+
+export interface StartOptions {
+  /** What the device remembers: a store that outlives the page, or the entries of a fresh one. */
+  storage?: KeyValueStore | Record<string, string>;
+  locale?: Locale;
+  seed?: number;
+  /** Canvas pixels for each logical pixel; 1 is the fastest. */
+  density?: number;
+  tier?: QualityTier;
+  device?: Partial<DeviceFacts>;
+  /** The time of day at which the game starts, in milliseconds since the epoch. */
+  time?: number;
+}
+
+export type DefaultedOptions = Required<Omit<StartOptions, "storage" | "locale">> &
+  Pick<StartOptions, "storage" | "locale">;
+
+export const withDefaults = (options: StartOptions): DefaultedOptions => ({
+  seed: 1,
+  density: 1,
+  tier: "high",
+  device: {},
+  // A Monday morning, wherever the machine stands.
+  time: new Date(2026, 2, 9, 10).getTime(),
+  ...options,
+});
+
+const isStore = (storage: KeyValueStore | Record<string, string>): storage is KeyValueStore =>
+  typeof storage.getItem === "function";
+
+export function storeOf({ storage = {} }: StartOptions): KeyValueStore {
+  return isStore(storage) ? storage : memoryStore(Object.entries(storage));
+}

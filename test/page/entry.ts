@@ -1,0 +1,35 @@
+/**
+ * The page in which a test or a tool plays the real game. Nothing of the game runs before `driveGame` has set
+ * the clock, the dice, the storage and the device.
+ */
+import hostPage from "../../index.html?raw";
+import type { GameDriver } from "../driver/game-driver";
+import type { StartOptions } from "../driver/start-options";
+
+declare global {
+  interface Window {
+    driveGame(options: StartOptions): Promise<GameDriver>;
+    /** The running game's driver. */
+    driver: GameDriver;
+  }
+}
+
+// The test runner has dynamic imports of all pages it serves go through its own object, which this page lacks.
+Object.assign(window, {
+  __vitest_browser_runner__: { wrapDynamicImport: (load: () => Promise<unknown>) => load() },
+});
+
+/** The shipped page's own look and elements, without its script. */
+function layOutHostPage(): void {
+  const host = new DOMParser().parseFromString(hostPage, "text/html");
+  for (const script of host.querySelectorAll("script")) script.remove();
+  document.head.append(...host.querySelectorAll("style"));
+  document.body.append(...host.body.childNodes);
+}
+
+window.driveGame = async (options) => {
+  layOutHostPage();
+  const { startDriver } = await import("../driver/game-driver");
+  window.driver = await startDriver(options);
+  return window.driver;
+};
