@@ -2,6 +2,7 @@ import Phaser from "phaser";
 import { BattleScene } from "./battle/battle-scene";
 import { GameConfig } from "./core/config";
 import { DensityPlugin, density } from "./core/density";
+import { SceneEndPlugin } from "./core/scene-end";
 import { LobbyScene } from "./lobby/lobby-scene";
 import { ResultScene } from "./lobby/result-scene";
 import { BootScene } from "./scenes/boot-scene";
@@ -25,7 +26,12 @@ export function createGame(onBooted: (game: Phaser.Game) => void): Phaser.Game {
     input: { activePointers: 2 },
     fps: { target: PERFORMANCE.TARGET_FPS, min: 30, limit: PERFORMANCE.TARGET_FPS, smoothStep: true },
     banner: false,
-    plugins: { scene: [{ key: "DensityPlugin", plugin: DensityPlugin }] },
+    plugins: {
+      scene: [
+        { key: "DensityPlugin", plugin: DensityPlugin },
+        { key: "SceneEndPlugin", plugin: SceneEndPlugin },
+      ],
+    },
     scene: [
       BootScene,
       PreloadScene,

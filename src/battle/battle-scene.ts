@@ -7,11 +7,22 @@ import type { BaijiStageManager } from "../bosses/stages/baiji-stage-manager";
 import type { FallenBodyStageManager } from "../bosses/stages/fallen-body-stage-manager";
 import type { FallenMagicStageManager } from "../bosses/stages/fallen-magic-stage-manager";
 import type { FallenSwordStageManager } from "../bosses/stages/fallen-sword-stage-manager";
+import type { BossStageManager } from "../bosses/stages/stage-manager";
 import type { WuyinStageManager } from "../bosses/stages/wuyin-stage-manager";
-import type { RealmId } from "../core/config";
+import { audioSystem } from "../core/audio-system";
+import { GameConfig, isRealmId, type RealmId } from "../core/config";
+import { shakeCamera } from "../core/density";
+import { eventBus } from "../core/event-bus";
+import { GameEvents } from "../core/game-events";
+import { gameManager } from "../core/game-manager";
+import { gameState } from "../core/game-state";
+import { GameLogger } from "../core/logger";
+import { SCENE_ENDING } from "../core/scene-end";
 import type { AdvancedEffects } from "../effects/advanced-effects";
 import type { DynamicFPSSystem } from "../effects/dynamic-fps-system";
+import { PlayerFxPolicy } from "../effects/player-fx-policy";
 import type { Pseudo3DRenderer } from "../effects/pseudo-3d-renderer";
+import { TextureGenerator } from "../effects/texture-generator";
 import type { VisualEffectsSystem } from "../effects/visual-effects-system";
 import type { OpportunityBuffHUD } from "../events/opportunity-buff-hud";
 import type { OpportunityHandler } from "../events/opportunity-handler";
@@ -23,36 +34,46 @@ import type { RealmEventSystem } from "../events/realm-event-system";
 import type { BarrageSystem } from "../immortals/barrage-system";
 import type { ImmortalIntroOverlay } from "../immortals/immortal-intro-overlay";
 import type { ImmortalSystem } from "../immortals/immortal-system";
+import { lastWishSystem } from "../immortals/last-wish-system";
 import type { EquipAbilityManager } from "../items/equip-ability-manager";
+import { chestSystem } from "../lobby/chest-system";
 import type { BattleEggs } from "../lobby/easter-eggs/battle-eggs";
 import type { PetBattleSystem } from "../pets/pet-battle-system";
 import type { PetFollower } from "../pets/pet-follower";
+import { analytics } from "../platform/analytics";
 import { SCENE_KEYS } from "../scenes/scene-keys";
 import type { SkillCDBar } from "../skills/skill-cd-bar";
 import type { SkillSelectPanel } from "../skills/skill-select-panel";
 import type { SkillSystem } from "../skills/skill-system";
-import type { BattleClock } from "./battle-clock";
+import { BattleClock } from "./battle-clock";
 import type { BoundaryWarning } from "./boundary-warning";
 import type { CombatSystem } from "./combat-system";
 import type { DropSystem } from "./drops/drop-system";
 import type { ExpOrbs } from "./drops/exp-orbs";
+import { endBattle } from "./ending";
 import type { BattleDeathManager } from "./ending/death-manager";
 import type { EnemySpawner } from "./enemies/enemy-spawner";
 import type { BattleAnnouncements } from "./flow/announcements";
 import type { SkillChoiceFlow } from "./flow/skill-choice";
-import type { BattleHooks } from "./hooks";
+import { runFrame } from "./frame";
+import { BattleHooks } from "./hooks";
 import type { BattleBanners } from "./hud/banners";
 import type { BattleHud } from "./hud/battle-hud";
 import type { BossHPHUD } from "./hud/boss-hp-hud";
 import type { PassiveBuffBar } from "./hud/passive-buff-bar";
 import type { PausePanel } from "./hud/pause-panel";
 import type { BattleWaveManager } from "./hud/wave-manager";
+import type { BattleInput } from "./input";
+import { listenToBattle } from "./listeners";
+import { togglePause } from "./pause";
 import type { Player } from "./player/player";
+import type { ResultType } from "./result-data";
 import type { BattleSpiritManager } from "./spirit/spirit-manager";
-import type { WorldTweens } from "./world-tweens";
+import type { SummonFlow } from "./summon-flow";
+import { createFieldAndHud, createManagers, createSystems, destroySystems } from "./systems";
+import { WorldTweens } from "./world-tweens";
 
-/** How a battle can end. */
-export type ResultType = "victory" | "defeat" | "timeout" | "close_defeat" | "breakthrough";
+const log = GameLogger.create("BattleScene");
 
 /** One battle, from the search for the remains to its result. The same instance serves every battle. */
 export class BattleScene extends Phaser.Scene {
@@ -122,17 +143,105 @@ export class BattleScene extends Phaser.Scene {
   skillChoice!: SkillChoiceFlow;
   announcements!: BattleAnnouncements;
   hooks!: BattleHooks;
+  controls!: BattleInput;
+  summonFlow!: SummonFlow;
   eggs!: BattleEggs;
   /** The golden beast that an event asked for, by its enemy id. */
   activeGoldenBeastId: string | null = null;
+
+  /** From the boss's death on nothing can take the victory away. */
+  isFightWon = false;
+  /** Steps of the frame that have failed and been told of. */
+  readonly failedSteps = new Set<string>();
+  private stopListening: () => void = () => {};
 
   constructor() {
     super(SCENE_KEYS.BATTLE);
   }
 
-  /** Ends the battle once; later calls do nothing. */
-  endBattle(_victory: boolean, _type?: ResultType): void {}
+  get stageManagers(): readonly BossStageManager[] {
+    return [
+      this.baijiStageManager,
+      this.fallenSwordStageManager,
+      this.fallenMagicStageManager,
+      this.fallenBodyStageManager,
+      this.wuyinStageManager,
+    ];
+  }
+
+  init(data: { realm?: unknown } = {}): void {
+    this.currentRealm = isRealmId(data.realm) ? data.realm : "fanren";
+    this.cameraX = -GameConfig.GAME_WIDTH / 2;
+    this.cameraY = -GameConfig.GAME_HEIGHT / 2;
+    this.remainsFound = false;
+    this.gameStarted = false;
+    this.isFightWon = false;
+    this.activeGoldenBeastId = null;
+    this.failedSteps.clear();
+
+    // Made once: the engine starts it again with the scene.
+    this.worldTweens ??= new WorldTweens(this);
+    this.clock = new BattleClock(this);
+    this.hooks = new BattleHooks(this);
+    createManagers(this);
+  }
+
+  create(): void {
+    const realm = this.currentRealm;
+    log.info("進入戰鬥");
+    this.events.once(SCENE_ENDING, this.leave, this);
+    audioSystem.setScene(this).playBGMForRealm(realm);
+    TextureGenerator.generateAll(this);
+    PlayerFxPolicy.installListener();
+
+    gameManager.updatePlayerData({ evolvedSkills: [] });
+    gameState.startBattle(realm);
+    lastWishSystem.resetBattleUnlockFlag();
+    chestSystem.startBattleTracking(realm);
+    this.cameras.main.fadeIn(300);
+
+    createFieldAndHud(this);
+    createSystems(this);
+    this.stopListening = listenToBattle(this);
+    this.bossManager.setupBossDeathEvents();
+
+    analytics.setScreen(SCENE_KEYS.BATTLE);
+    analytics.gameStart({ realm });
+    eventBus.emit(GameEvents.SCENE_READY, SCENE_KEYS.BATTLE);
+  }
+
+  override update(time: number, frameMs: number): void {
+    runFrame(this, time, frameMs);
+  }
 
   /** Opens or closes the pause panel of a running battle, and nothing else. */
-  togglePause(): void {}
+  togglePause(): void {
+    togglePause(this);
+  }
+
+  /** The boss has fallen: the battle is won, whatever still flies about. */
+  winFight(): void {
+    if (this.isFightWon || !this.bossManager.isBossFight) return;
+    this.isFightWon = true;
+    this.player.addInvulnerability("victory");
+  }
+
+  /** Ends the battle once; later calls do nothing. */
+  endBattle(victory: boolean, type?: ResultType): void {
+    endBattle(this, victory, type);
+  }
+
+  shakeView(durationMs: number, intensity: number): void {
+    shakeCamera(this.cameras.main, durationMs, intensity);
+  }
+
+  /** Nothing of this battle reaches the next one. */
+  private leave(): void {
+    audioSystem.stopBGM(false);
+    this.tweens.killAll();
+    this.worldTweens.killAll();
+    this.time.removeAllEvents();
+    this.stopListening();
+    destroySystems(this);
+  }
 }

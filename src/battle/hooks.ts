@@ -1,21 +1,37 @@
+import { getLogicalZoom, setLogicalZoom } from "../core/density";
+import { eventBus } from "../core/event-bus";
 import { gameState } from "../core/game-state";
+import { GameLogger } from "../core/logger";
 import type { ImmortalClass } from "../immortals/immortal-catalogue";
 import { inventorySystem } from "../items/inventory-system";
 import { petManager } from "../pets/pet-manager";
+import { AreaEffects } from "./area-effects";
 import type { BattleScene } from "./battle-scene";
+import { burnNearby, fireBeams, strikeArea, stunNearest } from "./field-actions";
+import { type TeleportParams, teleport } from "./teleport";
+
+const log = GameLogger.create("BattleScene");
 
 export interface Point {
   x: number;
   y: number;
 }
 
-/** How a volley of an opportunity finds its way. */
-export type ProjectileMode = "nearest" | "homing" | "spread";
-export type AreaEffectKind = "fire" | "ice" | "poison" | "lightning" | "healing";
-
 /** What realm events, opportunities and pets may ask of the battle. */
 export class BattleHooks {
-  constructor(protected readonly scene: BattleScene) {}
+  private readonly areaEffects: AreaEffects;
+
+  constructor(private readonly scene: BattleScene) {
+    this.areaEffects = new AreaEffects(scene);
+  }
+
+  /** Each frame, once the camera has followed the player. */
+  update(): void {
+    this.areaEffects.update();
+  }
+  destroy(): void {
+    this.areaEffects.destroy();
+  }
 
   getPlayerWorldPosition(): Point | null {
     const { player } = this.scene;
@@ -29,7 +45,7 @@ export class BattleHooks {
     return { x: x - this.scene.cameraX, y: y - this.scene.cameraY };
   }
   getCurrentImmortalClass(): ImmortalClass | null {
-    return this.scene.immortalSystem?.getCurrentImmortal()?.class ?? null;
+    return this.scene.immortalSystem.getCurrentImmortal()?.class ?? null;
   }
   getActivePetConfigId(): string | null {
     return petManager.getActivePet()?.configId ?? null;
@@ -42,67 +58,143 @@ export class BattleHooks {
   }
 
   opportunityGetBonusStat(key: string): number {
-    return this.scene.skillSystem?.getBonusStat(key) ?? 0;
+    return this.scene.skillSystem.getBonusStat(key);
   }
   /** Stats change by a difference only: what is written back would count the equipment twice. */
   opportunityAddBonusStat(key: string, delta: number): void {
-    this.scene.skillSystem?.addBonusStat(key, delta);
+    this.scene.skillSystem.addBonusStat(key, delta);
   }
-  opportunityRestoreSpirit(_amount: number): void {}
-  opportunityExpandSpiritMax(_amount: number, _fill: boolean): void {}
-  opportunityExpandMaxHpPct(_fraction: number): void {}
-  petSynergyHealPlayer(_amount: number): void {}
+  opportunityRestoreSpirit(amount: number): void {
+    const battle = gameState.battleState;
+    if (battle) gameState.updatePlayerSpirit(battle.playerSpirit + amount);
+  }
+  opportunityExpandSpiritMax(amount: number, isFilled: boolean): void {
+    const battle = gameState.battleState;
+    if (!battle) return;
+    const maximum = battle.playerMaxSpirit + amount;
+    gameState.updatePlayerSpirit(isFilled ? maximum : battle.playerSpirit, maximum);
+  }
+  /** HP grows by as much as its maximum. */
+  opportunityExpandMaxHpPct(fraction: number): void {
+    const battle = gameState.battleState;
+    if (!battle) return;
+    const maximum = Math.floor(battle.playerMaxHp * (1 + fraction));
+    gameState.updatePlayerHp(battle.playerHp + maximum - battle.playerMaxHp, maximum);
+  }
+  petSynergyHealPlayer(amount: number): void {
+    const battle = gameState.battleState;
+    if (battle) gameState.updatePlayerHp(battle.playerHp + amount);
+  }
   opportunityApplyShield(value: number, durationMs: number): void {
-    this.scene.combatSystem?.applyShield(value, durationMs);
+    this.scene.combatSystem.applyShield(value, durationMs);
   }
-  opportunityExpandPickupRange(_percent: number, _durationMs: number): void {}
+  opportunityExpandPickupRange(percent: number, durationMs: number): void {
+    const { skillSystem, time } = this.scene;
+    skillSystem.addBonusStat("pickupRange", percent);
+    log.info("拾取範圍提升", percent, durationMs);
+    time.delayedCall(durationMs, () => {
+      skillSystem.addBonusStat("pickupRange", -percent);
+      log.info("拾取範圍恢復", percent);
+    });
+  }
 
   opportunityAddInventoryItem(itemId: string, count: number): void {
     inventorySystem.addItem(itemId, count);
   }
-  opportunityGrantLingshi(_baseAmount: number): void {}
+  opportunityGrantLingshi(baseAmount: number): void {
+    const multiplier = this.scene.petSynergy.getLingshiBonusMul();
+    const amount = Math.round(baseAmount * multiplier);
+    inventorySystem.addSpiritStones(amount);
+    gameState.recordLingshiGained(amount);
+    eventBus.emit("reward:gained", { type: "lingshi", amount });
+    this.scene.banners.showLingshiGained(amount);
+    log.info("靈石獲得", amount, baseAmount, multiplier);
+  }
 
-  opportunityDealAOEDamage(_x: number, _y: number, _radius: number, _damage: number): void {}
+  opportunityDealAOEDamage(x: number, y: number, radius: number, damage: number): void {
+    strikeArea(this.scene, x, y, radius, damage);
+  }
   opportunityFireProjectiles(
-    _x: number,
-    _y: number,
-    _count: number,
-    _mode: string,
-    _damage: number,
-    _reach: number,
-  ): void {}
+    x: number,
+    y: number,
+    count: number,
+    mode: string,
+    damage: number,
+    reach: number,
+  ): void {
+    fireBeams(this.scene, x, y, count, mode, damage, reach);
+  }
   opportunitySpawnAreaEffect(
-    _x: number,
-    _y: number,
-    _kind: string,
-    _radius: number,
-    _durationMs: number,
-    _strength: number,
-  ): void {}
-  opportunityTeleport(_params: unknown, _playerX: number, _playerY: number): void {}
+    x: number,
+    y: number,
+    kind: string,
+    radius: number,
+    durationMs: number,
+    strength: number,
+  ): void {
+    const { petSynergy } = this.scene;
+    const duration =
+      durationMs * petSynergy.getAreaEffectDurationMul() * petSynergy.consumeNextAreaEffectDurationBoost();
+    this.areaEffects.add(
+      x,
+      y,
+      kind,
+      Math.round(radius * petSynergy.getAreaEffectRadiusMul()),
+      Math.round(duration),
+      strength,
+    );
+  }
+  opportunityTeleport(params: TeleportParams, playerX: number, playerY: number): void {
+    teleport(this.scene, params, { x: playerX, y: playerY });
+  }
   petSynergyApplyBurnToNearby(
-    _x: number,
-    _y: number,
-    _radius: number,
-    _damagePerTick: number,
-    _seconds: number,
-  ): void {}
+    x: number,
+    y: number,
+    radius: number,
+    damagePerTick: number,
+    seconds: number,
+  ): void {
+    burnNearby(this.scene, x, y, radius, damagePerTick, seconds);
+  }
+  stunNearest(durationMs: number): void {
+    stunNearest(this.scene, durationMs);
+  }
 
-  opportunityPlayVfx(_x: number, _y: number, _particles: string, _shake?: string): void {}
-  opportunityPlayCameraFx(_kind: string): void {}
+  opportunityPlayVfx(x: number, y: number, particles: string, shake?: string): void {
+    const at = this.worldToScreen(x, y);
+    this.scene.visualEffects.emitParticles(at.x, at.y, particles);
+    if (shake !== "NONE") this.scene.visualEffects.shake(shake);
+  }
+  opportunityPlayCameraFx(kind: string): void {
+    const camera = this.scene.cameras.main;
+    if (kind === "aoe" || kind === "projectile") camera.flash(180, 255, 245, 180);
+    else if (kind === "area_effect") camera.flash(150, 200, 150, 255);
+    else if (kind === "teleport") {
+      camera.flash(200, 180, 180, 255);
+      const zoom = getLogicalZoom(camera);
+      this.scene.tweens.addCounter({
+        from: zoom,
+        to: zoom * 1.15,
+        duration: 120,
+        ease: "Quad.easeOut",
+        yoyo: true,
+        onUpdate: (tween) => setLogicalZoom(camera, tween.getValue() ?? 1),
+      });
+    }
+  }
   opportunityTryShowTutorial(): void {
-    this.scene.opportunityTutorial?.showIfNeeded();
+    this.scene.opportunityTutorial.showIfNeeded();
   }
   opportunityRegisterBuff(id: string, nameKey: string, color: number, durationMs: number): void {
-    this.scene.opportunityBuffHUD?.addBuff(id, nameKey, color, durationMs);
+    this.scene.opportunityBuffHUD.addBuff(id, nameKey, color, durationMs);
   }
   opportunityUnregisterBuff(id: string): void {
-    this.scene.opportunityBuffHUD?.removeBuff(id);
+    this.scene.opportunityBuffHUD.removeBuff(id);
   }
   petSynergyShowResonanceBanner(nameKey: string, descriptionKey: string): void {
-    this.scene.banners?.showResonanceBanner(nameKey, descriptionKey);
+    this.scene.banners.showResonanceBanner(nameKey, descriptionKey);
   }
   tryApplyPetClassResonance(): void {
-    this.scene.petSynergy?.detectAndApplyResonance();
+    this.scene.petSynergy.detectAndApplyResonance();
   }
 }

@@ -34,6 +34,14 @@ export function setLogicalZoom(camera: Phaser.Cameras.Scene2D.Camera, zoom: numb
 
 export const getLogicalZoom = (camera: Phaser.Cameras.Scene2D.Camera): number => camera.zoom / density();
 
+/**
+ * Where a finger is on the logical screen, whatever the camera magnifies meanwhile. For a control that follows the
+ * finger itself; what lies under the finger is at its `worldX` and `worldY`.
+ */
+export function screenPoint(pointer: { x: number; y: number }): { x: number; y: number } {
+  return { x: pointer.x / density(), y: pointer.y / density() };
+}
+
 /** A camera shake whose intensity means the same at every density (the engine multiplies it by the zoom). */
 export function shakeCamera(
   camera: Phaser.Cameras.Scene2D.Camera,

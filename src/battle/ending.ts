@@ -1,0 +1,93 @@
+import Phaser from "phaser";
+import type { BattleState } from "../core/battle-state";
+import { nextRealm, type RealmId } from "../core/config";
+import { eventBus } from "../core/event-bus";
+import { GameEvents } from "../core/game-events";
+import { gameManager } from "../core/game-manager";
+import { gameState } from "../core/game-state";
+import { GameLogger } from "../core/logger";
+import { lastWishSystem } from "../immortals/last-wish-system";
+import { chestSystem } from "../lobby/chest-system";
+import { SCENE_KEYS } from "../scenes/scene-keys";
+import type { BattleScene } from "./battle-scene";
+import type { ResultData, ResultType } from "./result-data";
+
+const log = GameLogger.create("BattleScene");
+const FADE_MS = 500;
+
+/** Writes down what the battle meant, and leaves for the result screen. A battle ends once. */
+export function endBattle(scene: BattleScene, victory: boolean, type?: ResultType): void {
+  const battle = gameState.battleState;
+  if (battle && !battle.isActive) return;
+  // Whoever leaves while the boss is falling has won.
+  const hasWon = victory || scene.isFightWon;
+  const realm = scene.currentRealm;
+  const hasBeatenBoss = hasWon && scene.bossManager.isBossFight;
+  log.debug("endBattle", { victory: hasWon, immortal: battle?.currentImmortal, hasBeatenBoss, realm });
+
+  recordWishes(battle, realm, hasWon, hasBeatenBoss);
+  gameState.resetPlayerFxIntensity();
+  if (hasBeatenBoss) recordClearedRealm(realm);
+  chestSystem.endBattleTracking();
+
+  const outcome = hasWon === victory ? type : undefined;
+  const result = buildResult(battle, realm, outcome ?? (hasWon ? "victory" : "defeat"));
+  gameState.endBattle(hasWon);
+  if (hasWon && battle && !battle.hasRevived) eventBus.emit(GameEvents.PERFECT_CLEAR);
+
+  const camera = scene.cameras.main;
+  camera.once(Phaser.Cameras.Scene2D.Events.FADE_OUT_COMPLETE, () =>
+    scene.scene.start(SCENE_KEYS.RESULT, result),
+  );
+  camera.fadeOut(FADE_MS, 0, 0, 0);
+}
+
+function recordWishes(
+  battle: BattleState | null,
+  realm: RealmId,
+  hasWon: boolean,
+  hasBeatenBoss: boolean,
+): void {
+  const immortal = battle?.currentImmortal;
+  if (!immortal) {
+    log.warn("endBattle: currentImmortal 為 null，跳過遺願記錄");
+    return;
+  }
+  if (battle.damageTaken > 0) lastWishSystem.recordDamageTaken(immortal, battle.damageTaken);
+  lastWishSystem.recordBattleEnd(immortal);
+  if (hasWon) lastWishSystem.recordClear(immortal, realm);
+  if (hasBeatenBoss) lastWishSystem.recordBossKill(immortal, realm);
+  lastWishSystem.flushHitStreakSave();
+}
+
+function recordClearedRealm(realm: RealmId): void {
+  const { clearedRealms } = gameManager.playerData;
+  if (!clearedRealms.includes(realm)) {
+    gameManager.updatePlayerData({ clearedRealms: [...clearedRealms, realm] });
+    log.info("clearedRealms", gameManager.playerData.clearedRealms);
+  }
+  chestSystem.unlockRealmChests(realm);
+  const next = nextRealm(realm);
+  if (next) chestSystem.unlockRealmChests(next);
+  chestSystem.checkConditionsAfterUnlock(realm);
+}
+
+function buildResult(battle: BattleState | null, realm: RealmId, type: ResultType): ResultData {
+  return {
+    type,
+    realm,
+    duration: Math.floor(battle?.elapsedTime ?? 0),
+    killCount: battle?.killCount ?? 0,
+    eliteKillCount: battle?.eliteKillCount ?? 0,
+    damageDealt: battle?.damageDealt ?? 0,
+    expGained: battle?.expGained ?? 0,
+    lingshiGained: battle?.lingshiGained ?? 0,
+    fragmentsGained: battle?.fragmentsGained ?? 0,
+    materialsGained: battle?.materialsGainedLog ?? [],
+    specialRewards: battle?.specialRewardsLog ?? [],
+    levelBefore: 1,
+    levelAfter: battle?.playerLevel ?? 1,
+    ...(battle?.currentImmortal && { immortalId: battle.currentImmortal }),
+    achievedChests: chestSystem.getCurrentBattleAchieved(),
+  };
+}

@@ -1,0 +1,257 @@
+import { GameConfig } from "../core/config";
+import { getLogicalZoom, setLogicalZoom } from "../core/density";
+import { gameState } from "../core/game-state";
+import { GameLogger } from "../core/logger";
+import { performanceManager } from "../core/performance-manager";
+import { chestSystem } from "../lobby/chest-system";
+import type { BattleScene } from "./battle-scene";
+import { hitByShots } from "./enemy-shot-hits";
+
+const log = GameLogger.create("BattleScene");
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+/** Enemies stay out of this circle around the player during the summon. */
+const SUMMON_SHIELD_RADIUS = 80;
+const GROUND_STEP_MS = 16;
+
+type Step = (scene: BattleScene, frameMs: number, time: number) => void;
+type Steps = Readonly<Record<string, Step>>;
+
+/** Runs in every frame, whatever else stands still. */
+const ALWAYS: Steps = {
+  clock: (scene, ms) => scene.clock.update(ms),
+  frameRate: (scene, ms, time) => scene.dynamicFpsSystem.update(time, ms),
+  bossHpHud: (scene) => scene.bossHPHUD.update(),
+  eggs: (scene, ms) => scene.eggs.updateAlways(ms),
+};
+
+/** What reads the player's place before any of the gates below. */
+const POSITION: Steps = {
+  record: (scene) => {
+    const battle = gameState.battleState;
+    if (!battle) return;
+    battle.playerX = scene.player.worldX;
+    battle.playerY = scene.player.worldY;
+  },
+  bossIndicator: (scene) => scene.hud.updateBossIndicator(),
+};
+
+const hud: Step = (scene) => scene.hud.update();
+const input: Step = (scene) => scene.controls.apply();
+const player: Step = (scene, ms) => scene.player.update(ms);
+const boundary: Step = (scene) => {
+  // A won fight can't be lost at the edge of the world.
+  if (!scene.isFightWon) scene.boundaryWarning.update(scene.player.worldX, scene.player.worldY);
+};
+const camera: Step = (scene) => {
+  scene.cameraX = scene.player.worldX - WIDTH / 2;
+  scene.cameraY = scene.player.worldY - HEIGHT / 2;
+};
+const ground: Step = (scene) => scene.pseudo3d.drawGround(GROUND_STEP_MS, scene.cameraX, scene.cameraY);
+const light: Step = (scene, ms) =>
+  scene.pseudo3d.update(ms, scene.cameraX, scene.cameraY, WIDTH / 2, HEIGHT / 2);
+const effects: Step = (scene, ms) => scene.visualEffects.update(ms);
+/** During play the skills move the damage numbers; before it nobody else would. */
+const damageNumbers: Step = (scene, ms) => {
+  const feedback = scene.skillSystem.getHitFeedbackSystem();
+  feedback?.setCameraOffset(scene.cameraX, scene.cameraY);
+  feedback?.update(ms);
+};
+const pet: Step = (scene, ms) => {
+  const { petFollower, petBattleSystem, player } = scene;
+  if (!petFollower || !petBattleSystem) return;
+  petFollower.followPlayer(player.worldX, player.worldY, ms);
+  petBattleSystem.update(ms, scene.enemySpawner.getEnemies());
+  petFollower.update(ms);
+  petFollower.setScreenPosition(scene.cameraX, scene.cameraY);
+};
+
+/** An event has the stage: only the event itself moves. */
+const DURING_EVENT: Steps = {
+  realmEvents: (scene, ms) => scene.newEventManager.update(ms),
+  boundary,
+  hud,
+};
+
+const COMPANION: Steps = {
+  zoom: easeZoomBack,
+  immortal: (scene, ms) => scene.immortalSystem.update(ms),
+};
+
+const DURING_SUMMON: Steps = {
+  camera,
+  ground,
+  light,
+  enemies: (scene, ms) =>
+    scene.enemySpawner.updateSummoningEnemies(ms, scene.cameraX, scene.cameraY, SUMMON_SHIELD_RADIUS),
+  effects,
+  damageNumbers,
+  pet,
+  hud,
+};
+
+const WHILE_EXPLORING: Steps = {
+  input,
+  player,
+  camera,
+  ground,
+  light,
+  effects,
+  pet,
+  hud,
+  remains: (scene) => scene.summonFlow.updateExploring(),
+};
+
+const BEFORE_PLAY: Steps = {
+  effects,
+  damageNumbers,
+  pet,
+  hud,
+  summon: (scene, ms) => scene.summonFlow.awaitPlay(ms),
+};
+
+const WHILE_FROZEN: Steps = {
+  bossDeath: (scene, ms) => scene.bossDeathUI.update(ms),
+  hud,
+};
+
+const PLAY: Steps = {
+  time: (_scene, ms) => gameState.updateBattleTime(ms),
+  chests: () => {
+    const battle = gameState.battleState;
+    if (!battle) return;
+    chestSystem.updateSurvivalTime(Math.floor(battle.elapsedTime / 1000));
+    chestSystem.updateKillCount(battle.killCount);
+    chestSystem.updateDamageTaken(battle.damageTaken);
+  },
+  oldRealmEvents: (scene, ms) => scene.realmEventSystem.update(ms),
+  realmEvents: (scene, ms) => scene.newEventManager.update(ms),
+  opportunities: (scene, ms) => scene.opportunitySpawner.update(ms),
+  opportunityBuffs: (scene) => scene.opportunityBuffHUD.update(),
+
+  speed: (scene) =>
+    scene.player.setSpeed(
+      GameConfig.PLAYER.MOVE_SPEED *
+        scene.skillSystem.getMoveSpeedMultiplier() *
+        scene.equipAbilityManager.getSpeedMultiplier(),
+    ),
+  input,
+  player,
+  boundary,
+  eggs: (scene, ms) => scene.eggs.update(ms),
+  camera,
+  areaEffects: (scene) => scene.hooks.update(),
+
+  enemies: (scene, ms) => scene.enemySpawner.update(ms, scene.cameraX, scene.cameraY),
+  boss: (scene, ms) => {
+    const { player, cameraX, cameraY } = scene;
+    scene.enemySpawner.updateAdvancedBoss(ms, player.worldX, player.worldY, cameraX, cameraY);
+  },
+  combat: (scene, ms) => {
+    const { enemySpawner } = scene;
+    scene.combatSystem.update(ms, enemySpawner.getEnemies(), enemySpawner.getAdvancedBoss());
+  },
+  enemyShots: (scene) => hitByShots(scene),
+  attackLock: (scene) => {
+    const locked = scene.petBattleSystem?.getMechanicHandler()?.isAttackDisabled() ?? false;
+    scene.skillSystem.setFrozen(locked);
+    scene.combatSystem.setPlayerAttackDisabled(locked);
+  },
+  skills: (scene, ms) => {
+    const { enemySpawner, cameraX, cameraY } = scene;
+    scene.skillSystem.update(ms, enemySpawner.getEnemies(), cameraX, cameraY, enemySpawner.getAdvancedBoss());
+  },
+  skillBar: (scene) => scene.skillCDBar.update(scene.skillSystem.getAllSkillsForCDBar()),
+
+  ground,
+  light,
+  hud,
+  goldenBeastArrow: (scene) => scene.hud.updateGoldenBeastArrow(),
+
+  spirit: (scene, ms) => scene.spiritManager.updateSpirit(ms),
+  barrage: (scene, ms) => scene.barrageSystem.update(ms),
+  spiritOrbs: (scene, ms) => scene.spiritManager.updateSpiritOrbs(ms),
+  expOrbs: (scene, ms) => scene.expOrbs.update(ms),
+  drops: (scene, ms) => {
+    const { player, cameraX, cameraY } = scene;
+    scene.dropSystem.setPickupRangeBonus(pickupRangeOf(scene));
+    scene.dropSystem.update(ms, player.worldX, player.worldY, cameraX, cameraY);
+  },
+  equipment: (scene, ms) => scene.equipAbilityManager.update(ms),
+
+  effects,
+  advancedEffects: (scene, ms) => {
+    scene.advancedEffects.setCameraOffset(scene.cameraX, scene.cameraY);
+    scene.advancedEffects.update(ms);
+  },
+  performance: (_scene, ms) => performanceManager.update(ms),
+  pet,
+
+  bossDeath: (scene, ms) => {
+    const { bossDeathUI, player } = scene;
+    if (!bossDeathUI.isPlaying) return;
+    bossDeathUI.setPlayerPosition(player.worldX, player.worldY);
+    bossDeathUI.setCameraPosition(scene.cameraX, scene.cameraY);
+    bossDeathUI.update(ms);
+  },
+  duel: (scene, ms) => scene.bossManager.updateDuelSystem(ms),
+  stages: (scene) => {
+    for (const stage of scene.stageManagers) stage.update(scene.cameraX, scene.cameraY);
+  },
+  dropsAbsorbed: (scene) => scene.bossManager.checkDropAbsorbComplete(),
+  // Last: whoever fell in this frame falls now.
+  end: (scene) => scene.deathManager.checkBattleEnd(),
+};
+
+/** How much of the battle runs in this frame. */
+export function runFrame(scene: BattleScene, time: number, frameMs: number): void {
+  const run = (steps: Steps) => runSteps(steps, scene, frameMs, time);
+
+  run(ALWAYS);
+  if (scene.skillSelectPanel.visible || gameState.isPaused || scene.clock.isHeld) return;
+  run(POSITION);
+  if (scene.realmEventSystem.isShowingEvent || scene.newEventManager.shouldPauseGame()) {
+    run(DURING_EVENT);
+    return;
+  }
+  run(COMPANION);
+  run(stepsOfStage(scene));
+}
+
+function stepsOfStage(scene: BattleScene): Steps {
+  if (scene.immortalSystem.isSummoning()) return DURING_SUMMON;
+  if (!scene.remainsFound) return WHILE_EXPLORING;
+  if (!scene.gameStarted) return BEFORE_PLAY;
+  return scene.bossManager.isGameFrozen ? WHILE_FROZEN : PLAY;
+}
+
+/** A step that fails is told once a battle and doesn't take the others with it. */
+function runSteps(steps: Steps, scene: BattleScene, frameMs: number, time: number): void {
+  for (const name in steps) {
+    try {
+      steps[name]!(scene, frameMs, time);
+    } catch (error) {
+      if (scene.failedSteps.has(name)) continue;
+      scene.failedSteps.add(name);
+      log.error(`戰鬥步驟失敗: ${name}`, error);
+    }
+  }
+}
+
+/** In percent points; a pet counts in fractions. */
+function pickupRangeOf(scene: BattleScene): number {
+  return (
+    scene.skillSystem.getPickupRangeBonus() +
+    scene.equipAbilityManager.getPickupRangeBonus() +
+    100 * (scene.petBattleSystem?.calculatePickupRangeBonus() ?? 0)
+  );
+}
+
+/** Whatever magnified the view, it comes back to normal: a tenth of the way each 1/60 s. */
+function easeZoomBack(scene: BattleScene, frameMs: number): void {
+  if (scene.deathManager.isDying || scene.bossDeathUI.isPlaying) return;
+  const view = scene.cameras.main;
+  const zoom = getLogicalZoom(view);
+  if (zoom === 1) return;
+  const next = 1 + (zoom - 1) * 0.9 ** ((frameMs * 60) / 1000);
+  setLogicalZoom(view, Math.abs(next - 1) <= 0.005 ? 1 : next);
+}

@@ -1,0 +1,174 @@
+import Phaser from "phaser";
+import { GameConfig } from "../core/config";
+import { screenPoint } from "../core/density";
+import { gameState } from "../core/game-state";
+import { GameLogger } from "../core/logger";
+import { UI_COLORS } from "../core/theme";
+import type { BattleScene } from "./battle-scene";
+
+const log = GameLogger.create("BattleScene");
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT, SAFE_AREA } = GameConfig;
+/** The thumb's way to full speed. */
+const REACH = 40;
+const RING_RADIUS = 50;
+const KNOB_RADIUS = 20;
+const KNOB = "joystickInner";
+/** The joystick leaves the bars and buttons above this line alone. */
+const ZONE_TOP = 80;
+
+type Keys = Record<"W" | "A" | "S" | "D" | "UP" | "DOWN" | "LEFT" | "RIGHT", Phaser.Input.Keyboard.Key>;
+
+/** One thumb: a joystick that comes to wherever it lands. Arrows and WASD where there is a keyboard. */
+export class BattleInput {
+  /** The joystick's own deflection, at most 1 long. */
+  readonly joystick = { x: 0, y: 0 };
+  private keys: Keys | undefined;
+  private thumb: Phaser.Input.Pointer | undefined;
+  private readonly origin = { x: 0, y: 0 };
+  private readonly rest = { x: WIDTH * 0.2, y: HEIGHT - 160 - SAFE_AREA.BOTTOM };
+  private readonly visual: Phaser.GameObjects.Container;
+  private isInverted = false;
+  private negative: Phaser.Filters.ColorMatrix | undefined;
+
+  constructor(private readonly scene: BattleScene) {
+    this.visual = this.addJoystick();
+    this.listenToKeyboard();
+    scene.input.on(Phaser.Input.Events.POINTER_MOVE, this.onMove);
+    scene.input.on(Phaser.Input.Events.POINTER_UP, this.onUp);
+    scene.input.on(Phaser.Input.Events.GAME_OUT, this.release);
+    window.addEventListener("blur", this.letGo);
+    document.addEventListener("visibilitychange", this.onVisibility);
+  }
+
+  private addJoystick(): Phaser.GameObjects.Container {
+    const { scene, rest } = this;
+    const { PURPLE, GOLD } = UI_COLORS.THEME;
+    const ring = scene.add.graphics().lineStyle(3, PURPLE, 0.7).strokeCircle(0, 0, RING_RADIUS);
+    const knob = scene.add.graphics().fillStyle(GOLD, 0.9).fillCircle(0, 0, KNOB_RADIUS).setName(KNOB);
+    const top = ZONE_TOP + SAFE_AREA.TOP;
+    scene.add
+      .zone(0, top, WIDTH, HEIGHT - top)
+      .setOrigin(0, 0)
+      .setDepth(998)
+      .setInteractive()
+      .on(Phaser.Input.Events.GAMEOBJECT_POINTER_DOWN, this.onDown);
+    return scene.add.container(rest.x, rest.y, [ring, knob]).setDepth(999).setAlpha(0.7);
+  }
+
+  private listenToKeyboard(): void {
+    const { keyboard } = this.scene.input;
+    if (!keyboard) return;
+    this.keys = keyboard.addKeys("W,A,S,D,UP,DOWN,LEFT,RIGHT") as Keys;
+    keyboard.on("keydown-ESC", () => this.scene.togglePause());
+  }
+
+  /** True while the joystick is off its centre or a direction key is held. */
+  get isSteering(): boolean {
+    const { x, y } = this.joystick;
+    return x !== 0 || y !== 0 || Object.values(this.keys ?? {}).some((key) => key.isDown);
+  }
+
+  /** Hands this frame's direction to the player. */
+  apply(): void {
+    // A panel may have swallowed the release.
+    if (this.thumb && !this.thumb.isDown) this.release();
+    let { x, y } = this.joystick;
+    if (x === 0 && y === 0 && this.scene.input.keyboard?.enabled && this.keys) {
+      const { W, A, S, D, UP, DOWN, LEFT, RIGHT } = this.keys;
+      x = Number(RIGHT.isDown || D.isDown) - Number(LEFT.isDown || A.isDown);
+      y = Number(DOWN.isDown || S.isDown) - Number(UP.isDown || W.isDown);
+    }
+    const sign = this.isInverted ? -1 : 1;
+    this.scene.player.setInput(x * sign, y * sign);
+  }
+
+  private readonly onDown = (pointer: Phaser.Input.Pointer): void => {
+    if (this.thumb || gameState.phase === "upgrade") return;
+    this.thumb = pointer;
+    Object.assign(this.origin, screenPoint(pointer));
+    this.visual.setPosition(this.origin.x, this.origin.y).setAlpha(0.8);
+  };
+
+  private readonly onMove = (pointer: Phaser.Input.Pointer): void => {
+    if (pointer !== this.thumb || gameState.phase === "upgrade") return;
+    const { x, y } = screenPoint(pointer);
+    if (!pointer.isDown || y < ZONE_TOP + SAFE_AREA.TOP) {
+      this.release();
+      return;
+    }
+    const dx = x - this.origin.x;
+    const dy = y - this.origin.y;
+    const distance = Math.hypot(dx, dy);
+    if (distance === 0) return;
+    const travel = Math.min(distance, REACH) / distance;
+    this.moveKnob(dx * travel, dy * travel);
+    this.joystick.x = (dx * travel) / REACH;
+    this.joystick.y = (dy * travel) / REACH;
+  };
+
+  private readonly onUp = (pointer: Phaser.Input.Pointer): void => {
+    if (pointer === this.thumb) this.release();
+  };
+
+  private readonly release = (): void => {
+    if (!this.thumb) return;
+    this.thumb = undefined;
+    this.stop();
+    this.moveKnob(0, 0);
+    this.visual.setPosition(this.rest.x, this.rest.y).setAlpha(0.5);
+  };
+
+  /** By name, since the knob may be replaced while the battle runs. */
+  private moveKnob(x: number, y: number): void {
+    (this.visual.getByName(KNOB) as Phaser.GameObjects.Graphics | null)?.setPosition(x, y);
+  }
+
+  /** Stands still until the thumb moves again. */
+  stop(): void {
+    this.joystick.x = 0;
+    this.joystick.y = 0;
+  }
+
+  /** The player has left the game for another window: nothing is held any more. */
+  private readonly letGo = (): void => {
+    this.scene.input.keyboard?.resetKeys();
+    this.stop();
+  };
+
+  private readonly onVisibility = (): void => {
+    if (document.hidden) this.letGo();
+  };
+
+  setInverted(isInverted: boolean): void {
+    this.isInverted = isInverted;
+  }
+
+  onScreenFilter({ filter_type, enabled }: { filter_type?: string; enabled?: boolean } = {}): void {
+    if (enabled && filter_type === "negative") this.applyNegative();
+    else if (enabled === false || filter_type === "negative") this.removeNegative();
+  }
+
+  private applyNegative(): void {
+    this.removeNegative();
+    this.negative = this.scene.cameras.main.filters.internal.addColorMatrix();
+    this.negative.colorMatrix.negative();
+    this.negative.colorMatrix.hue(180, true);
+    log.info("走火入魔：負片效果已啟用");
+  }
+
+  private removeNegative(): void {
+    if (!this.negative) return;
+    this.scene.cameras.main.filters.internal.remove(this.negative);
+    this.negative = undefined;
+    log.info("走火入魔：負片效果已移除");
+  }
+
+  destroy(): void {
+    this.removeNegative();
+    this.scene.input.off(Phaser.Input.Events.POINTER_MOVE, this.onMove);
+    this.scene.input.off(Phaser.Input.Events.POINTER_UP, this.onUp);
+    this.scene.input.off(Phaser.Input.Events.GAME_OUT, this.release);
+    window.removeEventListener("blur", this.letGo);
+    document.removeEventListener("visibilitychange", this.onVisibility);
+  }
+}

@@ -1,0 +1,87 @@
+import { audioSystem } from "../core/audio-system";
+import { eventBus } from "../core/event-bus";
+import { GameEvents } from "../core/game-events";
+import { gameState } from "../core/game-state";
+import { pick } from "../core/random";
+import { now } from "../core/time";
+import { PARTICLE_PRESETS } from "../effects/visual-effects-system";
+import { lastWishSystem } from "../immortals/last-wish-system";
+import { chestSystem } from "../lobby/chest-system";
+import type { EnemyDeathPayload } from "./battle-events";
+import type { BattleScene } from "./battle-scene";
+
+const DEATH_SOUNDS = ["sfx_enemy_death", "sfx_enemy_death2", "sfx_enemy_death3", "sfx_enemy_death4"] as const;
+const SOUND_PAUSE_MS = 150;
+const MILESTONES: readonly number[] = [50, 100, 200];
+/** So many living enemies so near: the player fights surrounded. */
+const SURROUNDED = { COUNT: 5, RADIUS: 150 };
+const WHITE = 0xffffff;
+const DEFAULT_COLOR = 0x448844;
+
+/** What every death on the field brings: sound, orb, burst, and a note for all who count kills. */
+export function createKillHandler(scene: BattleScene): (death: EnemyDeathPayload) => void {
+  let lastSoundAt = Number.NEGATIVE_INFINITY;
+
+  return (death) => {
+    if (now() - lastSoundAt > SOUND_PAUSE_MS) {
+      lastSoundAt = now();
+      audioSystem.playSFXIfExists(pick(DEATH_SOUNDS));
+    }
+    if (death.id === scene.activeGoldenBeastId) {
+      scene.activeGoldenBeastId = null;
+      eventBus.emit(GameEvents.MINIGAME_GOLDEN_BEAST_KILLED);
+    }
+    scene.expOrbs.spawn(death.x, death.y, death.exp);
+    showBurst(scene, death);
+    recordForImmortal(scene, death);
+
+    if (death.isElite) chestSystem.recordEliteKill();
+    if (death.isBoss) {
+      chestSystem.recordBossDefeated();
+      scene.winFight();
+    }
+    scene.petBattleSystem?.notifyEnemyDeath({
+      x: death.x,
+      y: death.y,
+      maxHp: death.maxHp ?? 0,
+      type: death.isElite ? "elite" : death.isBoss ? "boss" : "normal",
+      isElite: death.isElite ?? false,
+    });
+    const { enemySpawner, combatSystem, equipAbilityManager } = scene;
+    equipAbilityManager.onKill(death.x, death.y, enemySpawner.getEnemies(), combatSystem.attackDamage);
+  };
+}
+
+function showBurst(scene: BattleScene, death: EnemyDeathPayload): void {
+  const color = death.color ?? DEFAULT_COLOR;
+  const burst = death.isElite
+    ? { ...PARTICLE_PRESETS.DEATH_ELITE, color: [color, WHITE] }
+    : { ...PARTICLE_PRESETS.DEATH_NORMAL, color: [color] };
+  const { x, y } = scene.hooks.worldToScreen(death.x, death.y);
+  scene.visualEffects.emitParticles(x, y, burst);
+}
+
+function recordForImmortal(scene: BattleScene, death: EnemyDeathPayload): void {
+  const { immortalSystem } = scene;
+  const immortal = gameState.battleState?.currentImmortal;
+  if (immortal) {
+    lastWishSystem.recordKill(immortal);
+    if (death.isElite) lastWishSystem.recordEliteKill(immortal);
+    if (isSurrounded(scene, death.id)) lastWishSystem.recordSurroundedKill(immortal);
+  }
+  immortalSystem.recordKillForContext();
+  if (death.isBoss) immortalSystem.showBossKillDialogue();
+  // The spawner has heard of this death before us, so it is counted already.
+  if (MILESTONES.includes(gameState.battleState?.killCount ?? 0)) immortalSystem.showMilestoneDialogue();
+}
+
+function isSurrounded({ player, enemySpawner }: BattleScene, killedId: string): boolean {
+  let near = 0;
+  for (const enemy of enemySpawner.getEnemies()) {
+    if (!enemy.isAlive || enemy.id === killedId) continue;
+    const x = enemy.worldX - player.worldX;
+    const y = enemy.worldY - player.worldY;
+    if (x * x + y * y <= SURROUNDED.RADIUS ** 2 && ++near >= SURROUNDED.COUNT) return true;
+  }
+  return false;
+}

@@ -1,0 +1,114 @@
+import { type EventArgs, eventBus } from "../core/event-bus";
+import { GameEvents } from "../core/game-events";
+import { GameLogger } from "../core/logger";
+import { chance } from "../core/random";
+import { getCurrentSkinId } from "../lobby/skin-resolver";
+import { damageOf } from "./battle-events";
+import type { BattleScene } from "./battle-scene";
+import { rewardPerfectDodge } from "./dodge-reward";
+import { endGoldenBeast, type GoldenBeastRequest, sendGoldenBeast } from "./golden-beast";
+import { ChoicePanel } from "./hud/choice-panel";
+import { createKillHandler } from "./kills";
+
+const log = GameLogger.create("BattleScene");
+
+interface EventIntro {
+  eventName: string;
+  eventTheme: string;
+  immortalLine: string;
+  onComplete?: () => void;
+}
+
+/** Everything that the scene hears on the bus. Returns what takes exactly these listeners away again. */
+export function listenToBattle(scene: BattleScene): () => void {
+  const removals: (() => void)[] = [];
+  const on = <Name extends string>(event: Name, handler: (...args: EventArgs<Name>) => void): void => {
+    eventBus.on(event, handler);
+    removals.push(() => eventBus.off(event, handler));
+  };
+  const { skillChoice, announcements, spiritManager, waveManager, bossManager, banners, controls } = scene;
+
+  on(GameEvents.PLAYER_LEVEL_UP, (level) => skillChoice.onLevelUp(level));
+  on(GameEvents.IMMORTAL_SUMMON_COMPLETE, (id) => scene.summonFlow.onSummonComplete(id));
+  on(GameEvents.ENEMY_DEATH, createKillHandler(scene));
+  on(GameEvents.DROP_SKILL_BOOK, () => skillChoice.onSkillBookUsed());
+  on(GameEvents.SKILL_UPGRADE_CHOICE, ({ probability = 1 }: { probability?: number } = {}) => {
+    const isLucky = chance(probability);
+    log.info(isLucky ? "技能升級機率觸發" : "技能升級機率未觸發", probability);
+    if (isLucky) skillChoice.showLevelUpSelection();
+  });
+  on(GameEvents.RECIPE_BOON_ACQUIRED, (boon?: { recipeId: string; equipmentId: string }) => {
+    if (boon) announcements.onRecipeBoonAcquired(boon.recipeId, boon.equipmentId);
+  });
+  on("supporter:titleChanged", () => scene.player.setSkin(getCurrentSkinId()));
+
+  on(GameEvents.MINIGAME_REQUEST_GOLDEN_BEAST, (beast: GoldenBeastRequest) => sendGoldenBeast(scene, beast));
+  on(GameEvents.MINIGAME_GOLDEN_BEAST_EVENT_ENDED, () => endGoldenBeast(scene));
+  on(GameEvents.REALM_CHOICE_EVENT, (event) => {
+    new ChoicePanel(scene, event);
+  });
+
+  on(GameEvents.SPIRIT_LOW, () => spiritManager.onSpiritLow());
+  on(GameEvents.SPIRIT_EMPTY, () => spiritManager.onSpiritEmpty());
+  on(GameEvents.PLAYER_DAMAGE, (damage) => announcements.onPlayerDamage(damageOf(damage)));
+  on(GameEvents.WAVE_START, (wave) => waveManager.onWaveStart(wave));
+  on(GameEvents.SURGE_WARNING, (surge) => waveManager.onSurgeWarning(surge));
+  on(GameEvents.SURGE_START, (surge) => waveManager.onSurgeStart(surge));
+  on(GameEvents.SURGE_END, (surge) => waveManager.onSurgeEnd(surge));
+  on(GameEvents.BOSS_SPAWN, () => bossManager.onBossSpawn());
+  on(GameEvents.BOSS_DEATH_START, () => {
+    scene.winFight();
+    skillChoice.onBossDeathStart();
+  });
+
+  on(GameEvents.WISH_UNLOCKED, (wish) => banners.showWishUnlockBanner(wish));
+  on("skill:evolved", (skill) => announcements.onSkillEvolved(skill));
+  on("combo:activated", (combo) => announcements.onComboActivated(combo));
+  on("skill:acquired", ({ skillId }) => showPassive(scene, skillId));
+  on("skill:upgraded", ({ skillId }) => showPassive(scene, skillId, true));
+  on(GameEvents.UPGRADE_SELECT, (skillId) => showPassive(scene, skillId));
+
+  on(GameEvents.REALM_EVENT_INTRO_REQUEST, (intro: EventIntro) => {
+    // Not inside the event's own emit: it waits for the answer only afterwards.
+    scene.time.delayedCall(0, () =>
+      announcements.playEventIntro(intro.eventName, intro.eventTheme, intro.immortalLine, intro.onComplete),
+    );
+  });
+  on(GameEvents.REALM_EVENT_OUTRO_REQUEST, ({ eventName, success, immortalLine }) =>
+    announcements.showEventOutro(eventName, success, immortalLine),
+  );
+
+  on(GameEvents.PLAYER_CONTROL_INVERT, (inverted) => controls.setInverted(Boolean(inverted)));
+  on(GameEvents.PLAYER_SCREEN_FILTER, (filter) => controls.onScreenFilter(filter));
+  on(GameEvents.SHIELD_CREATE, ({ value, duration, source = "unknown" }) => {
+    if (!value || !duration) return;
+    scene.combatSystem.applyShield(value, duration);
+    log.debug("護盾", source);
+  });
+  on(GameEvents.PERFECT_DODGE, () => rewardPerfectDodge(scene));
+
+  on("easterEgg:healPlayer", ({ amount = 30 }: { amount?: number } = {}) =>
+    scene.hooks.petSynergyHealPlayer(amount),
+  );
+  on("easterEgg:stunNearest", ({ duration = 4000 }: { duration?: number } = {}) =>
+    scene.hooks.stunNearest(duration),
+  );
+  on("easterEgg:dropBoost", ({ bonus = 30, duration = 10000 } = {}) => {
+    scene.dropSystem.setEasterEggDropBonus(bonus / 100);
+    scene.time.delayedCall(duration, () => scene.dropSystem.setEasterEggDropBonus(0));
+  });
+  on("easterEgg:oneRingActivated", () => scene.shakeView(500, 0.006));
+
+  return () => {
+    for (const remove of removals) remove();
+    bossManager.cleanupEvents();
+  };
+}
+
+/** Passive skills have no cooldown to show: they get an icon of their own. */
+function showPassive(scene: BattleScene, skillId: unknown, isUpgrade = false): void {
+  const skill = scene.skillSystem.getAllSkillsForCDBar().find(({ config }) => config.id === skillId);
+  if (skill?.config.type !== "passive") return;
+  if (isUpgrade) scene.passiveBuffBar.updateBuffLevel(skill.config.id, skill.level);
+  else scene.passiveBuffBar.addBuff(skill.config.id, skill.level);
+}

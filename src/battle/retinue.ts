@@ -1,0 +1,84 @@
+import { GameConfig, type RealmId } from "../core/config";
+import { gameState } from "../core/game-state";
+import { GameLogger } from "../core/logger";
+import { EquipAbilityManager } from "../items/equip-ability-manager";
+import { type EquipmentBonusTotals, inventorySystem } from "../items/inventory-system";
+import { PetBattleSystem, type PetPlayerRef } from "../pets/pet-battle-system";
+import { PetFollower } from "../pets/pet-follower";
+import { petManager } from "../pets/pet-manager";
+import type { BattleScene } from "./battle-scene";
+
+const log = GameLogger.create("BattleScene");
+
+/** Damage of a plain attack: equipment builds on what the realm gives. */
+export function attackOf(realm: RealmId, bonuses: EquipmentBonusTotals): number {
+  const base = Math.round(GameConfig.PLAYER.BASE_ATTACK * GameConfig.REALMS[realm].playerAtkMul);
+  return Math.max(1, Math.floor(base * (1 + (bonuses.attack_percent ?? 0) / 100) + (bonuses.attack ?? 0)));
+}
+
+/** A maximum with what the worn pieces add. */
+const raised = (maximum: number, flat = 0, percent = 0): number =>
+  maximum + flat + Math.floor((maximum * percent) / 100);
+
+/** What the player wears. It raises the maximum of HP and spirit, not what there is of them at the start. */
+export function applyEquipment(scene: BattleScene): void {
+  const { skillSystem, combatSystem, dropSystem } = scene;
+  const bonuses = inventorySystem.calculateEquipmentBonuses();
+  skillSystem.setEquipmentBonuses(bonuses);
+  combatSystem.setPlayerDamage(attackOf(scene.currentRealm, bonuses));
+
+  const battle = gameState.battleState;
+  if (battle) {
+    if (bonuses.hp || bonuses.hp_percent)
+      gameState.updatePlayerHp(battle.playerHp, raised(battle.playerMaxHp, bonuses.hp, bonuses.hp_percent));
+    if (bonuses.spirit || bonuses.spirit_percent)
+      gameState.updatePlayerSpirit(
+        battle.playerSpirit,
+        raised(battle.playerMaxSpirit, bonuses.spirit, bonuses.spirit_percent),
+      );
+  }
+
+  const abilities = new EquipAbilityManager(scene, scene.player);
+  abilities.initialize();
+  const feedback = skillSystem.getHitFeedbackSystem();
+  if (feedback) abilities.setHitFeedback(feedback);
+  combatSystem.setEquipmentAbilityManager(abilities);
+  dropSystem.setEquipmentAbilityManager(abilities);
+  scene.equipAbilityManager = abilities;
+}
+
+/** The pet at the player's side, if one is out. */
+export function bringPet(scene: BattleScene): void {
+  const petData = petManager.getActivePet();
+  log.info("[PetInit]", petManager.getActivePetId(), petManager.getAllPets().length);
+  if (!petData) {
+    log.warn("[PetInit] 沒有出戰中的靈寵！");
+    return;
+  }
+  const { player, combatSystem, dropSystem } = scene;
+  scene.petFollower = new PetFollower(scene, { petData, x: player.worldX + 40, y: player.worldY });
+  scene.petBattleSystem = new PetBattleSystem(scene, scene.petFollower);
+  scene.petBattleSystem.setPlayerRef(handleFor(scene));
+  combatSystem.setPetBattleSystem(scene.petBattleSystem);
+  dropSystem.setPetBattleSystem(scene.petBattleSystem);
+}
+
+function handleFor(scene: BattleScene): PetPlayerRef {
+  const { player, combatSystem, skillSystem, hooks } = scene;
+  return {
+    heal: (amount) => hooks.petSynergyHealPlayer(amount),
+    addShield: (amount) => log.debug("靈寵護盾", amount),
+    getPosition: () => ({ x: player.worldX, y: player.worldY }),
+    setDamageReduction: (fraction) => combatSystem.setPetDamageReduction(fraction),
+    setInvulnerable: (invulnerable) => {
+      if (invulnerable) player.addInvulnerability("pet");
+      else player.removeInvulnerability("pet");
+    },
+    getHp: () => gameState.battleState?.playerHp ?? 0,
+    getMaxHp: () => gameState.battleState?.playerMaxHp ?? 100,
+    getAttack: () => combatSystem.attackDamage,
+    setSpeed: (speed) => player.setSpeed(speed),
+    getSpeed: () => player.speed,
+    setAttackSpeedBonus: (percent) => skillSystem.setPetAttackSpeedBonus(percent),
+  };
+}
