@@ -10,18 +10,18 @@ import { BOWL, breath, layers, strike, touchOfRoom, WOOD } from "../lib/synth.mj
 const inkDrop = (from, to, air, seed) => () =>
   filter(
     layers(
-      [0, strike({ from, to, glide: 0.018, decay: 0.26, attack: 0.009 }), 0.8],
-      [0.004, breath({ from: air, to: air * 0.45, q: 0.8, decay: 0.24, attack: 0.012, seed }), 0.55],
+      [0, strike({ from, to, glide: 0.055, decay: 0.24, attack: 0.009 }), 0.6],
+      [0.004, breath({ from: air, to: air * 0.45, q: 0.8, decay: 0.24, attack: 0.01, seed }), 0.8],
     ),
     "lowpass",
     3200,
   );
 
 export default {
-  sfx_enemy_death: { role: "crowd", length: 0.14, make: inkDrop(760, 430, 1500, 11) },
-  sfx_enemy_death2: { role: "crowd", length: 0.14, make: inkDrop(650, 380, 1250, 12) },
-  sfx_enemy_death3: { role: "crowd", length: 0.15, make: inkDrop(560, 340, 1700, 13) },
-  sfx_enemy_death4: { role: "crowd", length: 0.13, make: inkDrop(860, 500, 1350, 14) },
+  sfx_enemy_death: { role: "crowd", length: 0.14, make: inkDrop(780, 330, 1500, 11) },
+  sfx_enemy_death2: { role: "crowd", length: 0.14, make: inkDrop(680, 290, 1250, 12) },
+  sfx_enemy_death3: { role: "crowd", length: 0.15, make: inkDrop(600, 260, 1700, 13) },
+  sfx_enemy_death4: { role: "crowd", length: 0.13, make: inkDrop(880, 380, 1350, 14) },
 
   // A blow on the body: short and dull, with enough knuckle to be heard on a small speaker.
   sfx_player_hit: {

@@ -21,5 +21,5 @@ export async function makeEffect(recipe, wav, mp3) {
   }
   if (sound.length < RATE * 0.01) throw new Error(`${mp3} came out empty`);
   await writeWav(wav, [sound]);
-  await encode(wav, mp3, 96);
+  await encode(wav, mp3, 4);
 }

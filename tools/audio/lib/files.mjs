@@ -57,7 +57,7 @@ export async function writeWav(path, channels) {
   await writeFile(path, bytes);
 }
 
-/** Encodes a WAV file. The LAME header it writes tells players the exact length, so that loops join. */
-export async function encode(wav, mp3, kilobits) {
-  await run("lame", ["--quiet", "-q", "0", "--noreplaygain", "--abr", String(kilobits), wav, mp3]);
+/** Encodes a WAV file. The header it writes tells players the exact length, so that loops join. */
+export async function encode(wav, mp3, quality) {
+  await run("lame", ["--quiet", "-q", "0", "--noreplaygain", "-V", String(quality), wav, mp3]);
 }

@@ -2,7 +2,7 @@
  * How loud a sound is by its part in the game, in LUFS: effects by their loudest 200 ms, music as a whole.
  * Music lies 12 dB below the effects that carry news; the dying horde stays down beside the music.
  */
-export const ROLES = { reward: -12, battle: -12, interface: -14, crowd: -21, music: -24 };
+export const ROLES = { reward: -12, battle: -12, interface: -15, crowd: -23, music: -24 };
 
 /** Highest peak of any file, so that encoding doesn't clip. */
 export const CEILING = -2;

@@ -1,4 +1,4 @@
-import { addTo, dice, filter, RATE, seconds } from "./dsp.mjs";
+import { addTo, convolve, dice, hall, RATE, seconds } from "./dsp.mjs";
 
 /** Loudness over time: a short rise, then a fall that loses 60 dB in `decay` seconds. */
 const shape = (t, attack, decay) => Math.min(1, t / attack) * 10 ** ((-3 * Math.max(0, t - attack)) / decay);
@@ -47,14 +47,7 @@ export function layers(...rows) {
 
 /** A small wooden room around a dry sound, short enough that effects stay crisp. */
 export function touchOfRoom(sound, amount = 0.2) {
-  const out = new Float32Array(sound.length + seconds(0.25));
-  addTo(out, sound);
-  const soft = filter(sound, "lowpass", 4500);
-  const echoes = [0.011, 0.017, 0.027, 0.039, 0.053, 0.071, 0.094, 0.121, 0.157, 0.2];
-  echoes.forEach((at, i) => {
-    addTo(out, soft, seconds(at), amount * 0.82 ** i * (i % 2 ? -1 : 1));
-  });
-  return out;
+  return layers([0, sound], [0, convolve(sound, hall(0.4, { delay: 0.006, bright: 6500 })), amount]);
 }
 
 // Partials of the things that are struck in this world.

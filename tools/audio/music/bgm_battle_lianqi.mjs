@@ -1,0 +1,106 @@
+// Battle of the first cultivators: faster, with a limp (three, three, two) that never lets go.
+// Bars 1-8 the call of the fiddle, 9-16 the wide song over half the drums, 17-24 lute and fiddle take turns.
+
+const call = "D5e F5e G5e A5q. G5e F5e | G5e F5e D5e F5q. D5e C5e | C5e D5e F5e G5q. F5e G5e";
+
+const song = `
+  /F5h. G5e A5e | G5h. F5e G5e | /A5h /C6h | A5h. rq |
+  <f /D6q. C6e A5q G5q | F5q. G5e /D5h | C5q D5q F5q G5q | <ff /A5w`;
+
+const limp = (...notes) => notes.map((n) => `${n}e> ${n}e ${n}e ${n}e> ${n}e ${n}e ${n}e> ${n}e`).join(" | ");
+
+export default {
+  bpm: 132,
+  bars: 24,
+  seed: 23,
+  room: { length: 1.3, bright: 5200 },
+  parts: {
+    fiddle: {
+      instrument: "fiddle",
+      level: -2,
+      room: 0.3,
+      breath: true,
+      legato: 1.02,
+      loose: 0.009,
+      from: 250,
+      to: 6000,
+      tune: `
+        mf ${call} | <f /A5h. rq | mf D5e F5e G5e A5q. C6e A5e | G5e A5e F5e D5q. F5e G5e | G5e F5e D5e C5q. D5e C5e | D5h. rq |
+        mf ${song} |
+        rw | mf rh re A5e G5e F5e | rw | rh re G5e F5e D5e | rw | rh re A5e C6e A5e | <f /D6h. C6q | /A5h. rq`,
+    },
+    zither: {
+      instrument: "koto",
+      level: -2,
+      room: 0.2,
+      ring: 0.4,
+      strum: 0.014,
+      tune: `
+        mf ${call} | <f A4+D5+A5q A5e G5e F5e G5e A5e C6e | mf D5e F5e G5e A5q. C6e A5e | G5e A5e F5e D5q. F5e G5e | G5e F5e D5e C5q. D5e C5e | D4+A4+D5q D5e C5e A4e C5e D5q |
+        mp D5e F5e Bb4e D5e F5e D5e Bb4e D5e | C5e E5e G4e C5e E5e C5e G4e C5e | C5e E5e A4e C5e E5e C5e A4e C5e | D5e F5e A4e D5e F5e D5e A4e D5e |
+        D5e G5e Bb4e D5e G5e D5e Bb4e D5e | D5e F5e Bb4e D5e F5e D5e Bb4e D5e | C5e E5e G4e C5e E5e C5e G4e C5e | <f D5e A5e E5e A5e D5e A5e E5e A5e |
+        f D5e D5s D5s F5e D5q. A4e C5e | D5h rh | C5e C5s C5s E5e C5q. G4e A4e | C5h rh | D5e D5s D5s F5e D5q. F5e G5e | A5h rh | G5e F5e D5e G5e F5e D5e G5e F5e | <ff A5h~ A5q> rq`,
+    },
+    lute: {
+      instrument: "shamisen",
+      level: -6,
+      room: 0.1,
+      ring: 0.12,
+      loose: 0.004,
+      tune: `
+        mf ${limp("D4", "Bb3", "C4", "A3", "D4", "Bb3", "C4", "D4")} |
+        mp ${limp("Bb3", "C4", "A3", "D4", "G3", "Bb3", "C4", "A3")} |
+        f ${limp("D4", "D4", "C4", "C4", "Bb3", "Bb3", "G3")} | A3e> A3e A3e A3e> A3e A3e A3e> re`,
+    },
+    strings: {
+      instrument: "strings",
+      level: -8,
+      room: 0.25,
+      to: 4500,
+      tune: `
+        mf D4+A4h. A4q | D4+F4h. F4q | E4+G4h. G4q | E4+A4w | D4+A4h. A4q | D4+F4h. F4q | E4+G4w | D4+A4w |
+        mp D4+F4+Bb4w | E4+G4+C5w | E4+A4+C5w | F4+A4w | <f D4+G4+Bb4w | F4+Bb4w | E4+G4+C5w | <ff D4+E4+A4w |
+        mf F4+A4e' rq F4+A4e' rq F4+A4e' re | F4+A4w | E4+G4e' rq E4+G4e' rq E4+G4e' re | E4+G4w | D4+F4e' rq D4+F4e' rq D4+F4e' re | D4+F4w | <f D4+G4w | C#4+E4+A4h. rq`,
+    },
+    bass: {
+      instrument: "pluckedBass",
+      level: -5,
+      room: 0.05,
+      loose: 0.004,
+      tune: `
+        f D2q. D2q. D2q | Bb1q. Bb1q. Bb1q | C2q. C2q. C2q | A1q. A1q. A1q | D2q. D2q. D2q | Bb1q. Bb1q. Bb1q | C2q. C2q. C2q | D2q. D2q. A1q |
+        mf Bb1h. Bb1q | C2h. C2q | A1h. A1q | D2h. D2q | G2h. G2q | Bb1h. Bb1q | C2h. C2q | A1q A1q A1q A1q |
+        f D2q. D2q. D2q | D2q. D2q. A1q | C2q. C2q. C2q | C2q. C2q. G2q | Bb1q. Bb1q. Bb1q | Bb1q. Bb1q. F2q | G2q. G2q. G2q | A1q. A1q. A1q`,
+    },
+    drums: {
+      instrument: "taiko",
+      level: -1,
+      room: 0.18,
+      loose: 0.004,
+      hits: {
+        C3: `
+          X..x ..X. ..x. x... | X..x ..X. ..x. .... | X..x ..X. ..x. x... | X..x ..X. X... x.x. |
+          X..x ..X. ..x. x... | X..x ..X. ..x. .... | X..x ..X. ..x. x... | X..x ..X. X.x. x.x. |
+          X... .... .... ..x. | X... .... .... ..x. | X... .... .... ..x. | X... .... ..x. ..x. |
+          X... .... .... ..x. | X... .... ..x. ..x. | X... ..x. ..x. ..x. | X... x... X.x. xxxx |
+          X..x ..X. ..x. x... | X... .... X..x ..x. | X..x ..X. ..x. x... | X... .... X..x ..x. |
+          X..x ..X. ..x. x... | X... .... X..x ..x. | X..X ..X. X..X ..X. | X..X ..X. X... ....`,
+        A3: `
+          ..o. .... o... ..o. | % | % | ..o. .... ..oo .o.o | ..o. .... o... ..o. | % | % | ..o. .... .... .... |
+          .... .... x... .... | % | % | % | % | % | % | .... .... .... .... |
+          ..o. .... o... ..o. | .... x.oo .... .... | ..o. .... o... ..o. | .... x.oo .... .... | ..o. .... o... ..o. | .... x.oo .... .... | .oo. oo.o .oo. oo.o | .oo. oo.o .... ....`,
+      },
+    },
+    sticks: {
+      instrument: "kit",
+      level: -13,
+      room: 0.12,
+      loose: 0.004,
+      from: 300,
+      hits: {
+        E5: "X..x ..x. .... .... | % | % | % | % | % | % | % | .... .... x... .... | % | % | % | % | % | % | x... x... x... x... | X..x ..x. .... .... | % | % | % | % | % | x..x ..x. x..x ..x. | x..x ..x. x... ....",
+        A4: "o.xo o.xo o.xo o.xo | % | % | % | % | % | % | % | o.x. o.x. o.x. o.x. | % | % | % | % | % | % | oooo xxxx xxxx XXXX | o.xo o.xo o.xo o.xo | % | % | % | % | % | % | o.xo o.xo o... ....",
+      },
+    },
+  },
+};
