@@ -1,10 +1,60 @@
+import { SFX_KEYS } from "../../core/audio/audio-assets";
+import { audioSystem } from "../../core/audio-system";
+import { gameState } from "../../core/game-state";
+import { ObjectPool } from "../../core/object-pool";
+import { now } from "../../core/time";
 import type { BattleScene } from "../battle-scene";
+import { ExpOrb } from "./exp-orb";
+
+const POOL_INITIAL_SIZE = 20;
+const POOL_MAX_SIZE = 100;
+/** Twenty orbs at once make one sound. */
+const SOUND_GAP_MS = 100;
 
 /** The experience orbs on the field. */
 export class ExpOrbs {
-  constructor(protected readonly scene: BattleScene) {}
+  private readonly pool: ObjectPool<ExpOrb>;
+  private readonly lying: ExpOrb[] = [];
+  private lastSound = 0;
 
-  spawn(_x: number, _y: number, _expAmount: number): void {}
-  update(_elapsedMs: number): void {}
-  destroy(): void {}
+  constructor(private readonly scene: BattleScene) {
+    this.pool = new ObjectPool(
+      () => new ExpOrb(scene),
+      (orb) => orb.deactivate(),
+      POOL_INITIAL_SIZE,
+      POOL_MAX_SIZE,
+      (orb) => orb.destroy(),
+    );
+  }
+
+  spawn(x: number, y: number, expAmount: number): void {
+    const orb = this.pool.acquire();
+    orb.reset(x, y, expAmount);
+    this.lying.push(orb);
+  }
+
+  update(elapsedMs: number): void {
+    const { player, cameraX, cameraY, skillSystem } = this.scene;
+    const bonus = 1 + skillSystem.getExpBonusMultiplier();
+    for (let i = this.lying.length - 1; i >= 0; i--) {
+      const orb = this.lying[i]!;
+      if (!orb.update(elapsedMs, player.worldX, player.worldY, cameraX, cameraY)) continue;
+      this.lying[i] = this.lying.at(-1)!;
+      this.lying.pop();
+      orb.collect(() => this.pool.release(orb));
+      this.playSound();
+      gameState.addExp(Math.round(orb.expAmount * bonus));
+    }
+  }
+
+  private playSound(): void {
+    if (now() - this.lastSound <= SOUND_GAP_MS) return;
+    this.lastSound = now();
+    audioSystem.playSFXIfExists(SFX_KEYS.pickup);
+  }
+
+  destroy(): void {
+    this.lying.length = 0;
+    this.pool.drain((orb) => orb.destroy());
+  }
 }

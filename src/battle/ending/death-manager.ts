@@ -1,13 +1,183 @@
+import { GameConfig } from "../../core/config";
+import { setLogicalZoom } from "../../core/density";
+import { eventBus } from "../../core/event-bus";
+import { GameEvents } from "../../core/game-events";
+import { gameState } from "../../core/game-state";
+import { GameLogger } from "../../core/logger";
+import { achievementSystem } from "../../lobby/achievement-system";
+import { defeatTracker } from "../../lobby/defeat-tracker";
+import { spiritRoot } from "../../lobby/spirit-root";
 import type { BattleScene } from "../battle-scene";
+import { showCloseDefeat, showDeathScreen, showReviveText } from "./end-screens";
+import { FatherSpirit } from "./father-spirit";
+import { RevivePanel } from "./revive-panel";
 
+const log = GameLogger.create("BattleDeathManager");
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const REVIVE = "revive";
+const GOLD = [255, 215, 0] as const;
+
+/** Decides at the end of each frame whether the battle goes on, meets its boss, or ends, and who still gets up. */
 export class BattleDeathManager {
-  /** A death, or the end by time, is playing. */
-  readonly isDying: boolean = false;
+  private dying = false;
+  private hasUsedTalent = false;
+  private hasUsedFather = false;
+  private hasUsedAd = false;
+  private panel: RevivePanel | undefined;
 
-  constructor(protected readonly scene: BattleScene) {}
+  constructor(private readonly scene: BattleScene) {}
 
-  reset(): void {}
-  /** At the end of each frame: may start the boss fight, a revive, a death or the end of the battle. */
-  checkBattleEnd(): void {}
-  destroy(): void {}
+  /** A death, a revive or the end by time is playing. */
+  get isDying(): boolean {
+    return this.dying;
+  }
+
+  reset(): void {
+    this.dying = this.hasUsedTalent = this.hasUsedFather = this.hasUsedAd = false;
+  }
+
+  checkBattleEnd(): void {
+    const battle = gameState.battleState;
+    if (!battle?.isActive || this.dying) return;
+    if (this.scene.isFightWon) this.endAfterLegacyBoss();
+    else if (battle.playerHp <= 0) this.fall();
+    else this.watchTheTime(battle.elapsedTime);
+  }
+
+  private watchTheTime(elapsedMs: number): void {
+    const { bossManager, currentRealm } = this.scene;
+    const { duration, timeLimit } = GameConfig.REALMS[currentRealm];
+    if (!bossManager.isBossFight) {
+      if (elapsedMs >= duration * 1000) bossManager.startBossFight();
+    } else if (timeLimit !== undefined && elapsedMs >= timeLimit * 1000) this.loseByTime();
+  }
+
+  /** A boss with a death of its own ends the battle through the boss manager. */
+  private endAfterLegacyBoss(): void {
+    if (!this.scene.enemySpawner.getAdvancedBoss()) this.scene.endBattle(true);
+  }
+
+  /** Whoever can still help is asked in this order. */
+  private fall(): void {
+    if (this.tryPetArmor()) return;
+    if (!this.hasUsedTalent && spiritRoot.hasSpecialEffect("survival")) this.reviveByTalent();
+    else if (!this.hasUsedFather && defeatTracker.shouldTrigger()) this.reviveByFather();
+    else if (this.hasUsedAd) this.die();
+    else this.offerRevive();
+  }
+
+  private tryPetArmor(): boolean {
+    const battle = gameState.battleState;
+    const mechanic = this.scene.petBattleSystem?.getMechanicHandler();
+    if (!battle || !mechanic?.isArmorActive?.()) return false;
+    mechanic.onPlayerDamaged?.(0, 0, battle.playerMaxHp);
+    if (battle.playerHp <= 0) gameState.updatePlayerHp(Math.max(1, Math.floor(battle.playerMaxHp / 2)));
+    this.noteRevive();
+    this.scene.cameras.main.flash(300, ...GOLD);
+    return true;
+  }
+
+  /** However somebody got up again, it wasn't a perfect clear. */
+  private noteRevive(): void {
+    if (gameState.battleState) gameState.battleState.hasRevived = true;
+    this.scene.hud.update();
+  }
+
+  private reviveByTalent(): void {
+    const { scene } = this;
+    this.hasUsedTalent = true;
+    gameState.updatePlayerHp(Math.floor((gameState.battleState?.playerMaxHp ?? 0) / 2));
+    this.noteRevive();
+    scene.cameras.main.flash(400, 255, 255, 255);
+    scene.visualEffects.shake("LIGHT");
+    scene.visualEffects.emitParticles(WIDTH / 2, HEIGHT / 2, "SPARK");
+    showReviveText(scene);
+    scene.player.addInvulnerability(REVIVE, 2000);
+  }
+
+  private reviveByFather(): void {
+    const { scene } = this;
+    this.hasUsedFather = true;
+    this.dying = true;
+    gameState.pauseBattle();
+    new FatherSpirit(scene).show(() => {
+      const maxHp = gameState.battleState?.playerMaxHp ?? 0;
+      const raised = maxHp + Math.ceil(0.2 * maxHp);
+      gameState.updatePlayerHp(raised, raised);
+      scene.combatSystem.addPlayerDamage(Math.ceil(0.15 * scene.combatSystem.attackDamage));
+      this.noteRevive();
+      scene.cameras.main.flash(500, ...GOLD);
+      scene.visualEffects.emitParticles(WIDTH / 2, HEIGHT / 2, "SPARK");
+      scene.player.addInvulnerability(REVIVE, 3000);
+      defeatTracker.startCooldown();
+      achievementSystem.setProgress("father_spirit", 1);
+      this.dying = false;
+      gameState.resumeBattle();
+    });
+  }
+
+  private offerRevive(): void {
+    this.dying = true;
+    this.scene.clock.hold(REVIVE);
+    gameState.pauseBattle();
+    this.panel = new RevivePanel(this.scene, {
+      onRevive: () => this.reviveByAd(),
+      onGiveUp: () => {
+        this.closePanel();
+        this.die();
+      },
+    });
+  }
+
+  private closePanel(): void {
+    this.panel?.destroy();
+    this.panel = undefined;
+    this.dying = false;
+    this.scene.clock.release(REVIVE);
+  }
+
+  private reviveByAd(): void {
+    const { scene } = this;
+    const battle = gameState.battleState;
+    if (!battle) return;
+    this.hasUsedAd = true;
+    eventBus.emit(GameEvents.PLAYER_REVIVE);
+    gameState.updatePlayerHp(Math.floor(battle.playerMaxHp / 2));
+    battle.playerSpirit = Math.floor(battle.playerMaxSpirit / 2);
+    this.noteRevive();
+    scene.player.addInvulnerability(REVIVE, 3000);
+    this.closePanel();
+    gameState.resumeBattle();
+    scene.controls.stop();
+    scene.cameras.main.flash(400, 255, 255, 255);
+    scene.visualEffects.emitParticles(WIDTH / 2, HEIGHT / 2, "SPARK");
+  }
+
+  private die(): void {
+    const { scene } = this;
+    this.dying = true;
+    gameState.pauseBattle();
+    scene.hud.update();
+    scene.visualEffects.shake("HEAVY");
+    scene.tweens.addCounter({
+      from: 1,
+      to: 1.5,
+      duration: 400,
+      ease: "Quad.easeOut",
+      onUpdate: (counter) => setLogicalZoom(scene.cameras.main, counter.getValue() ?? 1),
+    });
+    scene.time.delayedCall(600, () => showDeathScreen(scene, () => scene.endBattle(false)));
+    log.info("玩家死亡");
+  }
+
+  private loseByTime(): void {
+    this.dying = true;
+    gameState.pauseBattle();
+    showCloseDefeat(this.scene, () => this.scene.endBattle(false, "close_defeat"));
+  }
+
+  destroy(): void {
+    this.panel?.destroy();
+    this.panel = undefined;
+  }
 }

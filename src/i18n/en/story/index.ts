@@ -1,5 +1,6 @@
 import { barrage } from "./barrage";
 import { defeat } from "./defeat";
+import { fatherSpirit } from "./fatherSpirit";
 import { intro } from "./intro";
 import { realmSeal } from "./realmSeal";
 import { sealed } from "./sealed";
@@ -11,5 +12,6 @@ export const story = {
   victory,
   barrage,
   sealed,
+  fatherSpirit,
   realmSeal,
 } as const;

@@ -1,0 +1,125 @@
+/** Heaven's answer to whoever leaves the field. */
+import type Phaser from "phaser";
+import { GameConfig } from "../core/config";
+import { gameState } from "../core/game-state";
+import { random, randomBetween, randomInt } from "../core/random";
+import { FONT_SIZES } from "../core/theme";
+import { achievementSystem } from "../lobby/achievement-system";
+import { line } from "../ui/shapes";
+import type { BattleScene } from "./battle-scene";
+import { addCentredLine, addVeil, shakeSideways } from "./ending/end-screens";
+
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const DEPTH = 5000;
+const SCREEN_DEPTH = 5500;
+const VIOLET = [180, 100, 255] as const;
+
+export function playBoundaryStrike(scene: BattleScene): void {
+  scene.time.delayedCall(300, () => dropFlag(scene));
+}
+
+function dropFlag(scene: BattleScene): void {
+  const flag = scene.add
+    .text(WIDTH / 2, -50, "🏴", { fontSize: "72px" })
+    .setOrigin(0.5)
+    .setDepth(DEPTH);
+  scene.tweens.add({
+    targets: flag,
+    y: HEIGHT / 2 - 80,
+    duration: 400,
+    ease: "Bounce.easeOut",
+    onComplete: () => {
+      const anger = addCentredLine(scene, "battle.bannerAngry", -20, {
+        fontSize: FONT_SIZES.LG,
+        fontStyle: "bold",
+        color: "#FF4444",
+        stroke: "#000000",
+        strokeThickness: 4,
+      });
+      shakeSideways(scene, flag, 5, 8);
+      shakeSideways(scene, anger, 5, 8);
+      scene.time.delayedCall(800, () => {
+        anger.destroy();
+        throwLightning(scene, flag);
+      });
+    },
+  });
+}
+
+function throwLightning(scene: BattleScene, flag: Phaser.GameObjects.Text): void {
+  const bolt = scene.add.graphics().setDepth(DEPTH);
+  const camera = scene.cameras.main;
+  drawBolt(bolt, WIDTH / 2, WIDTH / 2);
+  camera.flash(200, ...VIOLET);
+  scene.visualEffects.shake("HEAVY");
+  scene.time.delayedCall(150, () => {
+    bolt.clear();
+    drawBolt(bolt, WIDTH / 2 + 15, WIDTH / 2 - 10);
+    camera.flash(100, ...VIOLET);
+  });
+  scene.time.delayedCall(300, () => bolt.destroy());
+  scene.time.delayedCall(700, () => {
+    flag.destroy();
+    showJudgement(scene);
+  });
+}
+
+/** A jagged stroke from the sky to just below the middle, its glow, and three branches. */
+function drawBolt(pen: Phaser.GameObjects.Graphics, fromX: number, toX: number): void {
+  const steps = 12;
+  const stepX = (toX - fromX) / steps;
+  const stepY = (HEIGHT / 2 + 50) / steps;
+  const stroke = (jitter: number): number[] => {
+    const points = [fromX, 0];
+    let x = fromX;
+    for (let i = 1; i < steps; i++) {
+      x += stepX + jitter * (random() - 0.5);
+      points.push(x, i * stepY);
+    }
+    return [...points, toX, steps * stepY];
+  };
+  line(pen, stroke(30), 10, 0xa855f7, 0.4);
+  line(pen, stroke(40), 4, 0xc084fc);
+  for (let i = 0; i < 3; i++) {
+    const start = randomInt(1, 10);
+    const x = fromX + start * stepX + 30 * (random() - 0.5);
+    const endX = x + 60 * (random() - 0.5);
+    const middleX = (x + endX) / 2 + 15 * (random() - 0.5);
+    line(pen, [x, start * stepY, middleX, (start + 1) * stepY, endX, (start + 2) * stepY], 2, 0xe9d5ff, 0.6);
+  }
+}
+
+function showJudgement(scene: BattleScene): void {
+  gameState.updatePlayerHp(0);
+  addVeil(scene, 0x0d001a, 1, SCREEN_DEPTH);
+  const cracks = scene.add.graphics().setDepth(SCREEN_DEPTH);
+  for (let i = 0; i < 8; i++) {
+    const x = randomBetween(0, WIDTH);
+    const y = randomBetween(0, 0.3 * HEIGHT);
+    line(cracks, [x, y, x + 30 * (random() - 0.5), y + randomBetween(20, 60)], 1, 0xc084fc, 0.5);
+  }
+  const title = addCentredLine(
+    scene,
+    "battle.bannerDeathText",
+    -50,
+    { fontSize: "48px", fontStyle: "bold", color: "#C084FC", stroke: "#000000", strokeThickness: 6 },
+    SCREEN_DEPTH,
+  );
+  shakeSideways(scene, title, 5, 5);
+  addCentredLine(
+    scene,
+    "battle.bannerDeathSubtitle",
+    20,
+    { fontSize: FONT_SIZES.MD_LG, color: "#A855F7", stroke: "#000000", strokeThickness: 2 },
+    SCREEN_DEPTH,
+  );
+  addCentredLine(
+    scene,
+    "battle.bannerDeathNote",
+    70,
+    { fontSize: FONT_SIZES.SM, fontStyle: "italic", color: "#A78BFA" },
+    SCREEN_DEPTH,
+  );
+  achievementSystem.setProgress("boundary_death", 1);
+  scene.time.delayedCall(1500, () => scene.endBattle(false));
+}

@@ -1,0 +1,97 @@
+import type Phaser from "phaser";
+import { GameConfig } from "../../core/config";
+import { randomBetween } from "../../core/random";
+import { UI_COLORS } from "../../core/theme";
+import type { BattleScene } from "../battle-scene";
+import { addFieldShape } from "../field-shapes";
+import { type Attracted, attract } from "./attraction";
+
+const DEPTH = 45;
+const COLLECT_RADIUS = 25;
+const ATTRACTION = { reach: 100, startSpeed: 200, acceleration: 1000 };
+/** Orbs farther outside the screen than this sleep. */
+const SLEEP_MARGIN = 40;
+
+const sizeOf = (exp: number): number => Math.min(12, Math.max(5, 5 + exp / 10));
+
+/** What a fallen enemy leaves of its life. It lies until somebody comes for it. */
+export class ExpOrb implements Attracted {
+  worldX = 0;
+  worldY = 0;
+  speed = 0;
+  expAmount = 0;
+  private readonly root: Phaser.GameObjects.Container;
+  private readonly glow: Phaser.GameObjects.Image;
+  private readonly body: Phaser.GameObjects.Image;
+  private readonly light: Phaser.GameObjects.Image;
+  private ageMs = 0;
+
+  constructor(private readonly scene: BattleScene) {
+    const color = UI_COLORS.BAR.EXP;
+    this.glow = addFieldShape(scene, "glow", 0, 0, 10, color, 0.6);
+    this.body = addFieldShape(scene, "disc", 0, 0, 10, color);
+    this.light = addFieldShape(scene, "disc", 0, 0, 3, 0xffffff, 0.7);
+    this.root = scene.add.container(0, 0, [this.glow, this.body, this.light]).setDepth(DEPTH);
+    this.deactivate();
+  }
+
+  /** Lands a little beside the given place, so that the orbs of a crowd don't cover one another. */
+  reset(x: number, y: number, expAmount: number): void {
+    const angle = randomBetween(0, Math.PI * 2);
+    const distance = randomBetween(15, 40);
+    this.worldX = x + Math.cos(angle) * distance;
+    this.worldY = y + Math.sin(angle) * distance;
+    this.speed = 0;
+    this.expAmount = expAmount;
+    this.ageMs = randomBetween(0, 1000);
+    const size = sizeOf(expAmount);
+    this.glow.setDisplaySize(4 * size, 4 * size);
+    this.body.setDisplaySize(2 * size, 2 * size);
+    this.light.setDisplaySize(0.7 * size, 0.7 * size).setPosition(-0.2 * size, -0.2 * size);
+    this.scene.worldTweens.killTweensOf(this.root);
+    this.root.setScale(1).setAlpha(1).setVisible(true);
+  }
+
+  /** True when the player has it now. */
+  update(elapsedMs: number, playerX: number, playerY: number, cameraX: number, cameraY: number): boolean {
+    const x = this.worldX - cameraX;
+    const y = this.worldY - cameraY;
+    const isSeen =
+      x > -SLEEP_MARGIN &&
+      y > -SLEEP_MARGIN &&
+      x < GameConfig.GAME_WIDTH + SLEEP_MARGIN &&
+      y < GameConfig.GAME_HEIGHT + SLEEP_MARGIN;
+    this.root.setVisible(isSeen);
+    if (!isSeen && this.speed === 0) return false;
+    const distance = attract(this, playerX, playerY, elapsedMs, ATTRACTION);
+    if (distance <= COLLECT_RADIUS) return true;
+    this.ageMs += elapsedMs;
+    const pulse = 1.025 + 0.125 * Math.sin(this.ageMs * 0.0126);
+    this.root
+      .setPosition(this.worldX - cameraX, this.worldY - cameraY)
+      .setScale(this.speed > 0 ? Math.max(0.4, Math.min(1, distance / ATTRACTION.reach)) : pulse);
+    return false;
+  }
+
+  /** Shrinks into the player, then calls back. */
+  collect(onDone: () => void): void {
+    this.scene.worldTweens.add({
+      targets: this.root,
+      scale: 0,
+      alpha: 0,
+      duration: 100,
+      ease: "Power2",
+      onComplete: onDone,
+    });
+  }
+
+  deactivate(): void {
+    this.scene.worldTweens.killTweensOf(this.root);
+    this.root.setVisible(false);
+  }
+
+  destroy(): void {
+    this.scene.worldTweens.killTweensOf(this.root);
+    this.root.destroy();
+  }
+}

@@ -1,0 +1,141 @@
+/** The last thing that a lost battle shows. */
+import type Phaser from "phaser";
+import { SFX_KEYS } from "../../core/audio/audio-assets";
+import { audioSystem } from "../../core/audio-system";
+import { GameConfig } from "../../core/config";
+import { setLogicalZoom } from "../../core/density";
+import { type TextParams, translate, type UiKey } from "../../core/locale";
+import { randomBetween } from "../../core/random";
+import { buildTextStyle, FONT_SIZES, type TextStyle } from "../../core/theme";
+import { fitText } from "../../ui/fit-text";
+import type { BattleScene } from "../battle-scene";
+
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const DEPTH = 5000;
+
+/** A centred line, `below` the middle of the screen; one that is too wide shrinks to fit. */
+export function addCentredLine(
+  scene: BattleScene,
+  key: UiKey,
+  below: number,
+  style: TextStyle,
+  depth = DEPTH,
+  params?: TextParams,
+): Phaser.GameObjects.Text {
+  const label = scene.add
+    .text(
+      WIDTH / 2,
+      HEIGHT / 2 + below,
+      translate(key, params),
+      buildTextStyle({ align: "center", ...style }),
+    )
+    .setOrigin(0.5)
+    .setDepth(depth);
+  return fitText(label, WIDTH - 30);
+}
+
+export function addVeil(
+  scene: BattleScene,
+  color: number,
+  alpha: number,
+  depth = DEPTH,
+): Phaser.GameObjects.Rectangle {
+  return scene.add.rectangle(0, 0, WIDTH, HEIGHT, color, alpha).setOrigin(0).setDepth(depth);
+}
+
+/** Shakes a thing sideways; `swings` there and back. */
+export function shakeSideways(
+  scene: BattleScene,
+  target: Phaser.GameObjects.Text,
+  reach: number,
+  swings: number,
+): void {
+  const x = target.x;
+  scene.tweens.add({
+    targets: target,
+    x: { from: x - reach, to: x + reach },
+    duration: 50,
+    yoyo: true,
+    repeat: swings,
+    onComplete: () => target.setX(x),
+  });
+}
+
+export function showDeathScreen(scene: BattleScene, onDone: () => void): void {
+  audioSystem.playSFXIfExists(SFX_KEYS.explosion);
+  setLogicalZoom(scene.cameras.main, 1);
+  addVeil(scene, 0x220000, 1);
+  const streaks = scene.add.graphics().setDepth(DEPTH).fillStyle(0x440000, 0.8);
+  for (let i = 0; i < 10; i++)
+    streaks.fillRect(randomBetween(0, WIDTH), 0, randomBetween(5, 20), randomBetween(50, 200));
+  const title = addCentredLine(scene, "battle.deathText", -30, {
+    fontSize: "48px",
+    fontStyle: "bold",
+    color: "#FF0000",
+    stroke: "#000000",
+    strokeThickness: 6,
+  });
+  shakeSideways(scene, title, 5, 5);
+  addCentredLine(scene, "battle.deathSubtitle", 40, {
+    fontSize: FONT_SIZES.MD_LG,
+    color: "#D04040",
+    stroke: "#000000",
+    strokeThickness: 2,
+  });
+  scene.time.delayedCall(1500, onDone);
+}
+
+/** Time ran out while the boss still stood. */
+export function showCloseDefeat(scene: BattleScene, onDone: () => void): void {
+  addVeil(scene, 0x1a1000, 0.9);
+  const title = addCentredLine(scene, "battle.closeDefeatTitle", -30, {
+    fontSize: "42px",
+    fontStyle: "bold",
+    color: "#FF9944",
+    stroke: "#000000",
+    strokeThickness: 5,
+  });
+  const scale = title.scale;
+  title.setScale(scale / 2).setAlpha(0);
+  scene.tweens.add({ targets: title, scale, alpha: 1, duration: 400, ease: "Back.easeOut" });
+  const subtitle = addCentredLine(scene, "battle.closeDefeatSubtitle", 40, {
+    fontSize: FONT_SIZES.MD,
+    color: "#CC8833",
+    stroke: "#000000",
+    strokeThickness: 2,
+  }).setAlpha(0);
+  scene.tweens.add({ targets: subtitle, alpha: 1, duration: 300, delay: 300 });
+  scene.time.delayedCall(2000, onDone);
+}
+
+/** The talent's mark on a life that goes on. */
+export function showReviveText(scene: BattleScene): void {
+  const lines = [
+    addCentredLine(
+      scene,
+      "battle.talentRevive",
+      -50,
+      { fontSize: "36px", fontStyle: "bold", color: "#FFD700", stroke: "#8B4513", strokeThickness: 4 },
+      4000,
+    ),
+    addCentredLine(
+      scene,
+      "battle.reincarnationProtection",
+      0,
+      { fontSize: FONT_SIZES.MD_LG, color: "#FFFFFF", stroke: "#333333", strokeThickness: 2 },
+      4000,
+    ),
+  ];
+  scene.tweens.add({
+    targets: lines,
+    y: "-=30",
+    alpha: 0,
+    scale: "*=1.3",
+    delay: 500,
+    duration: 1500,
+    ease: "Quad.easeOut",
+    onComplete: () => {
+      for (const line of lines) line.destroy();
+    },
+  });
+}

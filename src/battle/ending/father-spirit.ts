@@ -1,0 +1,168 @@
+import type Phaser from "phaser";
+import { GameConfig } from "../../core/config";
+import { shakeCamera } from "../../core/density";
+import { getDataText, getDataTextList } from "../../core/locale";
+import { pick } from "../../core/random";
+import { buildTextStyle, FONT_SIZES } from "../../core/theme";
+import { achievementSystem } from "../../lobby/achievement-system";
+import { defeatTracker } from "../../lobby/defeat-tracker";
+import { breakLines } from "../../ui/wrap-text";
+import type { BattleScene } from "../battle-scene";
+import { addFieldShape } from "../field-shapes";
+
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const FIGURE_Y = 0.3 * HEIGHT;
+const GOLD = 0xffd700;
+const AMBER = 0xff8c00;
+const CHARACTER_MS = 60;
+const LINE_PAUSE_MS = 600;
+/** What he may say. Each is a scolding of four lines. */
+const SPEECHES = ["set1", "set2", "set3", "set4", "set5"] as const;
+
+/** The foster father comes once more, scolds, and gives what strength he has left. */
+export class FatherSpirit {
+  private readonly parts: Phaser.GameObjects.GameObject[] = [];
+
+  constructor(private readonly scene: BattleScene) {}
+
+  show(onDone: () => void): void {
+    const { scene } = this;
+    shakeCamera(scene.cameras.main, 300, 0.003);
+    const veil = scene.add.rectangle(0, 0, WIDTH, HEIGHT, 0x000000).setOrigin(0).setDepth(895).setAlpha(0);
+    scene.tweens.add({ targets: veil, alpha: 0.7, duration: 600 });
+    this.addWash();
+    this.addFigure();
+    this.addMotes();
+    scene.time.delayedCall(1200, () =>
+      this.speak(() => {
+        this.announce();
+        scene.time.delayedCall(2000, () => this.leave(veil, onDone));
+      }),
+    );
+  }
+
+  private addWash(): void {
+    const wash = this.scene.add.graphics().setDepth(900).setAlpha(0);
+    wash.fillGradientStyle(GOLD, GOLD, 0xffa500, 0xffa500, 0.3, 0, 0.3, 0).fillRect(0, 0, WIDTH, HEIGHT);
+    this.scene.tweens.add({ targets: wash, alpha: 0.4, duration: 800 });
+    this.parts.push(wash);
+  }
+
+  /** A head, a body, one arm; the other ends too soon. */
+  private addFigure(): void {
+    const { scene } = this;
+    const figure = scene.add.container(WIDTH / 2, FIGURE_Y + 5, [
+      addFieldShape(scene, "glow", 0, 0, 130, AMBER, 0.5),
+      addFieldShape(scene, "disc", 0, -28, 30, GOLD, 0.8),
+      scene.add.rectangle(0, 5, 24, 35, GOLD, 0.7),
+      scene.add.rectangle(18, -4, 15, 6, GOLD, 0.7),
+      scene.add.rectangle(-15, -4, 8, 6, AMBER, 0.3),
+    ]);
+    figure.setDepth(910).setAlpha(0);
+    scene.tweens.add({ targets: figure, alpha: 1, y: FIGURE_Y, duration: 1000 });
+    scene.tweens.add({
+      targets: figure,
+      y: { from: FIGURE_Y, to: FIGURE_Y - 5 },
+      delay: 1000,
+      duration: 2000,
+      yoyo: true,
+      repeat: -1,
+      ease: "Sine.easeInOut",
+    });
+    this.parts.push(figure);
+  }
+
+  private addMotes(): void {
+    const { scene } = this;
+    const circle = scene.add.container(WIDTH / 2, FIGURE_Y).setDepth(905);
+    for (let k = 0; k < 8; k++) {
+      const angle = (k * Math.PI) / 4;
+      const radius = 36 + 4 * (k % 4);
+      const mote = addFieldShape(
+        scene,
+        "glow",
+        Math.cos(angle) * radius,
+        Math.sin(angle) * radius,
+        12,
+        GOLD,
+        0,
+      );
+      scene.tweens.add({ targets: mote, alpha: 0.8, delay: 600 + 100 * k, duration: 500 });
+      circle.add(mote);
+    }
+    scene.tweens.add({ targets: circle, rotation: Math.PI * 2, duration: 7854, repeat: -1 });
+    this.parts.push(circle);
+  }
+
+  private speak(onDone: () => void): void {
+    const { scene } = this;
+    const style = buildTextStyle({
+      fontSize: FONT_SIZES.SM,
+      fontStyle: "bold",
+      color: "#FFD700",
+      stroke: "#000000",
+      strokeThickness: 3,
+      align: "center",
+      lineSpacing: 6,
+    });
+    const label = scene.add
+      .text(WIDTH / 2, FIGURE_Y + 60, "", style)
+      .setOrigin(0.5, 0)
+      .setDepth(912);
+    this.parts.push(label);
+    const lines = getDataTextList("story", `fatherSpirit.${pick(SPEECHES)}`, "lines");
+    // Broken before they are typed, so that no word jumps to the next line half-way.
+    const measure = (part: string) => label.context.measureText(part).width;
+    let spoken = "";
+    let delay = 0;
+    for (const line of lines) {
+      const characters = [...breakLines(line, WIDTH - 50, measure, true).join("\n")];
+      characters.forEach((character, index) => {
+        scene.time.delayedCall(delay + index * CHARACTER_MS, () => {
+          spoken += character;
+          label.setText(spoken);
+        });
+      });
+      delay += characters.length * CHARACTER_MS + LINE_PAUSE_MS;
+      scene.time.delayedCall(delay - 1, () => {
+        spoken += "\n";
+      });
+    }
+    scene.time.delayedCall(delay + 1000, onDone);
+  }
+
+  private announce(): void {
+    const { scene } = this;
+    const style = buildTextStyle({
+      fontSize: FONT_SIZES.SM,
+      fontStyle: "bold",
+      color: "#4ADE80",
+      stroke: "#000000",
+      strokeThickness: 2,
+    });
+    const caption = scene.add
+      .text(WIDTH / 2, FIGURE_Y + 190, getDataText("story", "fatherSpirit", "caption"), style)
+      .setOrigin(0.5)
+      .setDepth(912)
+      .setAlpha(0);
+    scene.tweens.add({ targets: caption, alpha: 1, y: "-=10", duration: 500 });
+    this.parts.push(caption);
+  }
+
+  private leave(veil: Phaser.GameObjects.Rectangle, onDone: () => void): void {
+    const { scene, parts } = this;
+    scene.tweens.add({ targets: veil, alpha: 0, duration: 1200, onComplete: () => veil.destroy() });
+    scene.tweens.killTweensOf(parts);
+    scene.tweens.add({
+      targets: parts,
+      alpha: 0,
+      duration: 800,
+      onComplete: () => {
+        for (const part of parts) part.destroy();
+        defeatTracker.setBuffPending();
+        achievementSystem.setProgress("father_spirit", 1);
+        onDone();
+      },
+    });
+  }
+}

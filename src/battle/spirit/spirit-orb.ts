@@ -1,0 +1,81 @@
+import type Phaser from "phaser";
+import { UI_COLORS } from "../../core/theme";
+import type { BattleScene } from "../battle-scene";
+import { type Attracted, attract } from "../drops/attraction";
+import { addFieldShape } from "../field-shapes";
+
+const DEPTH = 50;
+const SIZE = 12;
+const COLLECT_RADIUS = 40;
+const ATTRACTION = { reach: 80, startSpeed: 150, acceleration: 800 };
+
+/** A drop of spirit that floats over the field until it is taken. */
+export class SpiritOrb implements Attracted {
+  worldX = 0;
+  worldY = 0;
+  speed = 0;
+  restoreAmount = 0;
+  private readonly root: Phaser.GameObjects.Container;
+  private readonly glow: Phaser.GameObjects.Image;
+  private ageMs = 0;
+
+  constructor(private readonly scene: BattleScene) {
+    const color = UI_COLORS.BAR.SPIRIT;
+    this.glow = addFieldShape(scene, "glow", 0, 0, 6 * SIZE, color);
+    this.root = scene.add
+      .container(0, 0, [
+        this.glow,
+        addFieldShape(scene, "disc", 0, 0, 2 * SIZE, color),
+        addFieldShape(scene, "thinRing", 0, 0, 2 * SIZE + 6, 0xf3e3ff, 0.8),
+        addFieldShape(scene, "disc", -3, -3, 10, 0xffffff, 0.6),
+      ])
+      .setDepth(DEPTH);
+    this.deactivate();
+  }
+
+  reset(x: number, y: number, restoreAmount: number): void {
+    this.worldX = x;
+    this.worldY = y;
+    this.speed = 0;
+    this.restoreAmount = restoreAmount;
+    this.ageMs = 0;
+    this.scene.worldTweens.killTweensOf(this.root);
+    this.root.setScale(1).setAlpha(1).setVisible(true);
+  }
+
+  /** True when the player has it now. */
+  update(elapsedMs: number, playerX: number, playerY: number, cameraX: number, cameraY: number): boolean {
+    const distance = attract(this, playerX, playerY, elapsedMs, ATTRACTION);
+    if (distance <= COLLECT_RADIUS) return true;
+    this.ageMs += elapsedMs;
+    const isFlying = this.speed > 0;
+    const float = isFlying ? 0 : 5 * Math.sin(0.003 * this.ageMs);
+    this.glow.setAlpha(0.55 + 0.25 * Math.sin(0.005 * this.ageMs));
+    this.root
+      .setPosition(this.worldX - cameraX, this.worldY - cameraY + float)
+      .setScale(isFlying ? Math.max(0.3, Math.min(1, distance / ATTRACTION.reach)) : 1);
+    return false;
+  }
+
+  /** Bursts softly, then calls back. */
+  collect(onDone: () => void): void {
+    this.scene.worldTweens.add({
+      targets: this.root,
+      scale: 1.5,
+      alpha: 0,
+      duration: 200,
+      ease: "Power2",
+      onComplete: onDone,
+    });
+  }
+
+  deactivate(): void {
+    this.scene.worldTweens.killTweensOf(this.root);
+    this.root.setVisible(false);
+  }
+
+  destroy(): void {
+    this.scene.worldTweens.killTweensOf(this.root);
+    this.root.destroy();
+  }
+}
