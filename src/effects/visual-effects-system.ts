@@ -1,28 +1,25 @@
 import type { BattleScene } from "../battle/battle-scene";
+import type { ShakeConfig, ZoomConfig } from "./camera-catalogue";
+import type { ParticleBurstConfig } from "./particle-catalogue";
 
-export interface ShakePreset {
-  intensity: number;
-  duration: number;
-}
-
-/** A burst. The named ones are `PARTICLE_PRESETS`. */
-export interface ParticlePreset {
-  color?: readonly number[];
-  [field: string]: unknown;
-}
-
-export const PARTICLE_PRESETS: Record<string, ParticlePreset> = {
-  DEATH_NORMAL: {},
-  DEATH_ELITE: {},
-};
+export { PARTICLE_PRESETS } from "./particle-catalogue";
 
 export class VisualEffectsSystem {
   constructor(protected readonly scene: BattleScene) {}
 
-  shake(_preset: string | ShakePreset = "MEDIUM"): void {}
-  zoom(_preset: string): void {}
-  emitParticles(_screenX: number, _screenY: number, _preset: string | ParticlePreset = "SPARK"): void {}
+  /** A name of `SHAKE_PRESETS` or a record. */
+  shake(_preset: string | ShakeConfig = "MEDIUM"): void {}
+  stopShake(): void {}
+  /** A name of `ZOOM_PRESETS` or a record. */
+  async zoom(_preset: string | ZoomConfig = "FOCUS_IN"): Promise<void> {}
+  async resetZoom(_duration = 200): Promise<void> {}
+  /** A name of `PARTICLE_PRESETS` or a record. */
+  emitParticles(_screenX: number, _screenY: number, _preset: string | ParticleBurstConfig = "SPARK"): void {}
+  emitAdvancedElementParticles(_element: string, _screenX: number, _screenY: number, _quantity = 10): void {}
   hitEffect(_screenX: number, _screenY: number): void {}
+  async deathEffect(_screenX: number, _screenY: number): Promise<void> {}
+  bossAppearEffect(): void {}
+  async ultimateSkillEffect(_screenX: number, _screenY: number): Promise<void> {}
   update(_elapsedMs: number): void {}
   destroy(): void {}
 }
