@@ -20,7 +20,6 @@ import { GameLogger } from "../core/logger";
 import { SCENE_ENDING } from "../core/scene-end";
 import type { AdvancedEffects } from "../effects/advanced-effects";
 import type { DynamicFPSSystem } from "../effects/dynamic-fps-system";
-import { PlayerFxPolicy } from "../effects/player-fx-policy";
 import type { Pseudo3DRenderer } from "../effects/pseudo-3d-renderer";
 import { TextureGenerator } from "../effects/texture-generator";
 import type { VisualEffectsSystem } from "../effects/visual-effects-system";
@@ -192,7 +191,6 @@ export class BattleScene extends Phaser.Scene {
     this.events.once(SCENE_ENDING, this.leave, this);
     audioSystem.setScene(this).playBGMForRealm(realm);
     TextureGenerator.generateAll(this);
-    PlayerFxPolicy.installListener();
 
     gameManager.updatePlayerData({ evolvedSkills: [] });
     gameState.startBattle(realm);

@@ -19,6 +19,32 @@ const SHAPES = {
   // Painted past its frame, so that its edges stay full when it is drawn small.
   pixel: (context) => context.fillRect(-1.02, -1.02, 2.04, 2.04),
   disc: (context) => fillCircle(context, 1),
+  /** A disc whose rim is soft: for particles of a few pixels, whose edge would flicker otherwise. */
+  dot: (context) => {
+    const body = context.createRadialGradient(0, 0, 0, 0, 0, 1);
+    body.addColorStop(0.7, "rgba(255,255,255,1)");
+    body.addColorStop(1, "rgba(255,255,255,0)");
+    context.fillStyle = body;
+    context.fillRect(-1, -1, 2, 2);
+  },
+  /** A stretch of line: even along its length, soft at both sides. */
+  line: (context) => {
+    const across = context.createLinearGradient(0, -1, 0, 1);
+    across.addColorStop(0, "rgba(255,255,255,0)");
+    across.addColorStop(0.2, "rgba(255,255,255,1)");
+    across.addColorStop(0.8, "rgba(255,255,255,1)");
+    across.addColorStop(1, "rgba(255,255,255,0)");
+    context.fillStyle = across;
+    context.fillRect(-1.02, -1, 2.04, 2);
+  },
+  /** One stroke of a brush: it swells and tapers out. */
+  stroke: (context) => {
+    context.beginPath();
+    context.moveTo(-1, 0);
+    context.bezierCurveTo(-0.4, -1.1, 0.3, -0.9, 1, 0);
+    context.bezierCurveTo(0.3, 0.7, -0.4, 0.6, -1, 0);
+    context.fill();
+  },
   /** A circle's line, a sixteenth of its width thick. */
   ring: (context) => strokeCircle(context, 0.125),
   thinRing: (context) => strokeCircle(context, 0.05),
@@ -99,6 +125,12 @@ export function ensureFieldShapes(scene: Phaser.Scene): void {
   });
   sheet.refresh();
   setTextureScale(sheet, TEXELS);
+}
+
+/** The part of the sheet that shows a shape, for whoever draws many at once. */
+export function fieldShapeFrame(scene: Phaser.Scene, shape: FieldShape): Phaser.Textures.Frame {
+  ensureFieldShapes(scene);
+  return scene.textures.getFrame(SHEET, shape)!;
 }
 
 /** A tinted image of a shape, `size` pixels wide and high unless a height is given. */

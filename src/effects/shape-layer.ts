@@ -1,0 +1,280 @@
+import Phaser from "phaser";
+import { type FieldShape, fieldShapeFrame } from "../battle/field-shapes";
+import { GameConfig } from "../core/config";
+
+type Frame = Phaser.Textures.Frame;
+type BatchHandler = Phaser.Renderer.WebGL.RenderNodes.BatchHandlerQuad;
+
+/** How far outside the screen things are still drawn: a shaken or wider view shows a bit more than the screen. */
+const MARGIN = 80;
+const RIGHT = GameConfig.GAME_WIDTH + MARGIN;
+const BOTTOM = GameConfig.GAME_HEIGHT + MARGIN;
+/** The share of the line's picture that is as good as full; the rest are its soft sides. */
+const LINE_BODY = 0.8;
+const ROUND = Math.PI * 2;
+
+const view = new Phaser.GameObjects.Components.TransformMatrix();
+const own = new Phaser.GameObjects.Components.TransformMatrix();
+const corners = new Float32Array(8);
+/** Four colours, and four more that only other ways of tinting use. */
+const tints = new Uint32Array(8);
+const options = {
+  multiTexturing: true,
+} as Phaser.Types.Renderer.WebGL.RenderNodes.BatchHandlerQuadRenderOptions;
+
+/** A colour with an opacity, as a corner takes it. */
+export const tintOf = (color: number, alpha: number): number =>
+  ((Math.max(0, Math.min(255, alpha * 255)) << 24) | color) >>> 0;
+
+const isSeen = (left: number, top: number, right: number, bottom: number): boolean =>
+  right > -MARGIN && left < RIGHT && bottom > -MARGIN && top < BOTTOM;
+
+/**
+ * A sheet on which effects draw anew each frame: clear it, then put down stamps, lines, rings. All of it is one
+ * object on the screen and, since everything comes from the shapes' one texture, one draw call for hundreds.
+ * Positions are the screen's; what lies outside isn't drawn.
+ */
+export class ShapeLayer extends Phaser.GameObjects.Image {
+  private readonly shapes = new Map<FieldShape, Frame>();
+  private frames: Frame[] = [];
+  private corners = new Float32Array(8 * 64);
+  private tints = new Uint32Array(4 * 64);
+  private count = 0;
+
+  constructor(scene: Phaser.Scene, depth: number) {
+    super(scene, 0, 0, fieldShapeFrame(scene, "pixel").texture, "pixel");
+    this.setDepth(depth);
+    scene.add.existing(this);
+  }
+
+  /** How many pictures lie on it. */
+  get quads(): number {
+    return this.count;
+  }
+
+  clear(): this {
+    this.count = 0;
+    return this;
+  }
+
+  /** A shape with its middle at (x, y). */
+  stamp(
+    shape: FieldShape,
+    x: number,
+    y: number,
+    width: number,
+    color: number,
+    alpha = 1,
+    rotation = 0,
+    height = width,
+  ): void {
+    this.stampFrame(this.shape(shape), x, y, width, height, color, alpha, rotation);
+  }
+
+  /** Any picture with its middle at (x, y). */
+  stampFrame(
+    frame: Frame,
+    x: number,
+    y: number,
+    width: number,
+    height: number,
+    color: number,
+    alpha = 1,
+    rotation = 0,
+  ): void {
+    const reach = width + height;
+    if (alpha <= 0 || !isSeen(x - reach, y - reach, x + reach, y + reach)) return;
+    const tint = tintOf(color, alpha);
+    const cos = rotation === 0 ? 1 : Math.cos(rotation);
+    const sin = rotation === 0 ? 0 : Math.sin(rotation);
+    const ax = (width / 2) * cos;
+    const ay = (width / 2) * sin;
+    const bx = (-height / 2) * sin;
+    const by = (height / 2) * cos;
+    const at = this.take(frame, tint, tint);
+    this.corner(at, x - ax - bx, y - ay - by);
+    this.corner(at + 2, x - ax + bx, y - ay + by);
+    this.corner(at + 4, x + ax + bx, y + ay + by);
+    this.corner(at + 6, x + ax - bx, y + ay - by);
+  }
+
+  /** A line, which may grow thinner and fade along its way. */
+  line(
+    x1: number,
+    y1: number,
+    x2: number,
+    y2: number,
+    width: number,
+    color: number,
+    alpha = 1,
+    endAlpha = alpha,
+    endWidth = width,
+  ): void {
+    const dx = x2 - x1;
+    const dy = y2 - y1;
+    const length = Math.hypot(dx, dy);
+    if (length === 0 || (alpha <= 0 && endAlpha <= 0)) return;
+    if (!isSeen(Math.min(x1, x2), Math.min(y1, y2), Math.max(x1, x2), Math.max(y1, y2))) return;
+    const nx = -dy / length / LINE_BODY / 2;
+    const ny = dx / length / LINE_BODY / 2;
+    this.strip(x1, y1, nx * width, ny * width, x2, y2, nx * endWidth, ny * endWidth, color, alpha, endAlpha);
+  }
+
+  /** A piece of line whose ends have sides of their own, so that pieces join without gaps. */
+  strip(
+    x1: number,
+    y1: number,
+    sideX1: number,
+    sideY1: number,
+    x2: number,
+    y2: number,
+    sideX2: number,
+    sideY2: number,
+    color: number,
+    alpha: number,
+    endAlpha: number,
+  ): void {
+    const at = this.take(this.shape("line"), tintOf(color, alpha), tintOf(color, endAlpha));
+    this.corner(at, x1 - sideX1, y1 - sideY1);
+    this.corner(at + 2, x1 + sideX1, y1 + sideY1);
+    this.corner(at + 4, x2 + sideX2, y2 + sideY2);
+    this.corner(at + 6, x2 - sideX2, y2 - sideY2);
+  }
+
+  /** A circle's line, or an arc of it from one angle to another. */
+  ring(
+    x: number,
+    y: number,
+    radius: number,
+    width: number,
+    color: number,
+    alpha = 1,
+    from = 0,
+    to = ROUND,
+  ): void {
+    if (radius <= 0 || alpha <= 0 || !isSeen(x - radius, y - radius, x + radius, y + radius)) return;
+    const pieces = Math.ceil((Math.min(48, 12 + radius / 4) * Math.abs(to - from)) / ROUND);
+    const side = width / LINE_BODY / 2;
+    let cos = Math.cos(from);
+    let sin = Math.sin(from);
+    for (let i = 1; i <= pieces; i++) {
+      const angle = from + ((to - from) * i) / pieces;
+      const nextCos = Math.cos(angle);
+      const nextSin = Math.sin(angle);
+      this.strip(
+        x + cos * radius,
+        y + sin * radius,
+        cos * side,
+        sin * side,
+        x + nextCos * radius,
+        y + nextSin * radius,
+        nextCos * side,
+        nextSin * side,
+        color,
+        alpha,
+        alpha,
+      );
+      cos = nextCos;
+      sin = nextSin;
+    }
+  }
+
+  /** A box whose colour runs from its left to its right side, or with `down` from top to bottom. */
+  shade(
+    x: number,
+    y: number,
+    width: number,
+    height: number,
+    tint: number,
+    endTint = tint,
+    down = true,
+  ): void {
+    const at = this.take(this.shape("pixel"), tint, endTint);
+    if (down) {
+      this.corner(at, x + width, y);
+      this.corner(at + 2, x, y);
+      this.corner(at + 4, x, y + height);
+      this.corner(at + 6, x + width, y + height);
+    } else {
+      this.corner(at, x, y);
+      this.corner(at + 2, x, y + height);
+      this.corner(at + 4, x + width, y + height);
+      this.corner(at + 6, x + width, y);
+    }
+  }
+
+  private shape(name: FieldShape): Frame {
+    let frame = this.shapes.get(name);
+    if (!frame) {
+      frame = fieldShapeFrame(this.scene, name);
+      this.shapes.set(name, frame);
+    }
+    return frame;
+  }
+
+  /** Room for one more picture: its left side has one tint, its right side another. */
+  private take(frame: Frame, left: number, right: number): number {
+    const index = this.count++;
+    if (index * 4 === this.tints.length) this.grow();
+    this.frames[index] = frame;
+    this.tints[index * 4] = left;
+    this.tints[index * 4 + 1] = left;
+    this.tints[index * 4 + 2] = right;
+    this.tints[index * 4 + 3] = right;
+    return index * 8;
+  }
+
+  private corner(at: number, x: number, y: number): void {
+    this.corners[at] = x;
+    this.corners[at + 1] = y;
+  }
+
+  private grow(): void {
+    const { corners, tints } = this;
+    this.corners = new Float32Array(corners.length * 2);
+    this.corners.set(corners);
+    this.tints = new Uint32Array(tints.length * 2);
+    this.tints.set(tints);
+  }
+
+  /** The engine calls this for each drawn frame, without `this`. */
+  protected renderWebGL(
+    _renderer: Phaser.Renderer.WebGL.WebGLRenderer,
+    layer: ShapeLayer,
+    context: Phaser.Renderer.WebGL.DrawingContext,
+    parent?: Phaser.GameObjects.Components.TransformMatrix,
+  ): void {
+    if (layer.count === 0) return;
+    const camera = context.camera as Phaser.Cameras.Scene2D.Camera;
+    view.copyWithScrollFactorFrom(
+      camera.getViewMatrix(!context.useCanvas),
+      camera.scrollX,
+      camera.scrollY,
+      layer.scrollFactorX,
+      layer.scrollFactorY,
+    );
+    if (parent) view.multiply(parent);
+    view.multiply(own.applyITRS(layer.x, layer.y, layer.rotation, layer.scaleX, layer.scaleY));
+
+    const { a, b, c, d, e, f } = view;
+    const { alpha } = layer;
+    const { BatchHandler: handler } = layer.defaultRenderNodes as { BatchHandler: BatchHandler };
+    for (let i = 0; i < layer.count; i++) {
+      for (let k = 0; k < 4; k++) {
+        const x = layer.corners[i * 8 + k * 2]!;
+        const y = layer.corners[i * 8 + k * 2 + 1]!;
+        corners[k * 2] = x * a + y * c + e;
+        corners[k * 2 + 1] = x * b + y * d + f;
+        const tint = layer.tints[i * 4 + k]!;
+        // The batch takes the upper right corner's tint before the lower right one's.
+        tints[k === 2 ? 3 : k === 3 ? 2 : k] =
+          alpha === 1 ? tint : (((tint >>> 24) * alpha) << 24) | (tint & 0xffffff);
+      }
+      const frame = layer.frames[i]!;
+      handler.batchQuad(context, frame.source.glTexture!, corners, frame, tints, options);
+    }
+  }
+
+  /** Without WebGL there are no tints, and effects would only hide the fight. */
+  protected renderCanvas(): void {}
+}
