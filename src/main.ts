@@ -1,9 +1,13 @@
 import type Phaser from "phaser";
 import { GameConfig } from "./core/config";
-import { initLocale } from "./core/locale";
+import { GameEvents } from "./core/game-events";
+import { getLocale, initLocale } from "./core/locale";
 import { GameLogger } from "./core/logger";
+import { after } from "./core/time";
 import { createGame } from "./game";
-import { gameManager } from "./services";
+import { nativeBridge } from "./platform/native-bridge";
+import { showLoadingProgress } from "./scenes/loading-overlay";
+import { analytics, eventBus, gameManager, hapticService, saveSystem, sceneManager } from "./services";
 
 const log = GameLogger.create("Main");
 
@@ -30,12 +34,41 @@ function probeSafeArea(): void {
   SAFE_AREA.BOTTOM = Math.max(SAFE_AREA.BOTTOM, inset("bottom"));
 }
 
+/** The loading layer speaks the player's language from the first moment. */
+function greet(): void {
+  document.documentElement.lang = { zh_TW: "zh-Hant", en: "en", ja: "ja" }[getLocale()];
+  showLoadingProgress(0);
+}
+
+/** The phone may end the page at any time once it's hidden: what was earned is written down before. */
+function followPage(): void {
+  document.addEventListener("visibilitychange", () => {
+    eventBus.emit(document.hidden ? GameEvents.GAME_PAUSE : GameEvents.GAME_RESUME);
+    if (document.hidden) saveSystem.save();
+  });
+  window.addEventListener("pagehide", () => void saveSystem.save());
+  nativeBridge.onBackButton((canGoBack) => {
+    if (!canGoBack) nativeBridge.minimizeApp();
+  });
+}
+
+/** Runs once, when the engine has booted. The order holds: services further down rely on the loaded slot. */
 function startUp(game: Phaser.Game): void {
+  saveSystem.init();
   gameManager.init(game);
+  sceneManager.init(game);
+  saveSystem.load();
+  after(0, () => void hapticService.init());
+  if (nativeBridge.isNative) {
+    nativeBridge.hideStartOverlay();
+    after(0, () => void analytics.init());
+  }
   log.info("遊戲啟動完成");
 }
 
 hookFailures();
 initLocale();
 probeSafeArea();
+greet();
 createGame(startUp);
+followPage();

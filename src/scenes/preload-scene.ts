@@ -1,13 +1,104 @@
 import Phaser from "phaser";
+import { BGM_ASSETS, SFX_ASSETS } from "../core/audio/audio-assets";
+import { GameConfig } from "../core/config";
+import { density, setTextureScale } from "../core/density";
+import { translate } from "../core/locale";
+import { GameLogger } from "../core/logger";
+import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/theme";
+import { after } from "../core/time";
+import { iconManager } from "../ui/icons/icon-manager";
+import { hideLoadingOverlay, loadingText, showLoadingProgress } from "./loading-overlay";
+import { ENEMY_IDS, PET_IDS, PICTURES } from "./preload-assets";
 import { SCENE_KEYS } from "./scene-keys";
 
+const log = GameLogger.create("PreloadScene");
+
+const BAR = { WIDTH: 200, HEIGHT: 8, COLOR: 0x333333 };
+/** The full bar stays long enough to be seen. */
+const LAST_LOOK_MS = 500;
+
+/** Loads every picture and sound that the game needs from the start. A missing file never stops it. */
 export class PreloadScene extends Phaser.Scene {
   constructor() {
     super(SCENE_KEYS.PRELOAD);
   }
 
+  preload(): void {
+    this.showProgress();
+    const audio = this.queueFiles();
+    this.load.once(Phaser.Loader.Events.COMPLETE, () => {
+      hideLoadingOverlay();
+      this.finishPictures();
+      this.reportMissing(audio);
+    });
+  }
+
   create(): void {
-    document.getElementById("loading")?.remove();
-    this.scene.start(SCENE_KEYS.TITLE);
+    log.info("載入完成");
+    iconManager.preloadAll(this);
+    after(LAST_LOOK_MS, () => {
+      if (this.scene.isActive()) this.scene.start(SCENE_KEYS.TITLE);
+    });
+  }
+
+  private showProgress(): void {
+    const x = GameConfig.GAME_WIDTH / 2;
+    const y = GameConfig.GAME_HEIGHT / 2;
+    const titleStyle = buildTextStyle({
+      fontSize: FONT_SIZES.XXL,
+      color: colorToHex(UI_COLORS.THEME.GOLD),
+    });
+    const hintStyle = buildTextStyle({
+      fontSize: FONT_SIZES.BASE,
+      color: colorToHex(UI_COLORS.TEXT.HINT),
+    });
+    this.add.text(x, y - 60, translate("game.title"), titleStyle).setOrigin(0.5);
+    this.add.rectangle(x - BAR.WIDTH / 2, y, BAR.WIDTH, BAR.HEIGHT, BAR.COLOR).setOrigin(0);
+    const fill = this.add
+      .rectangle(x - BAR.WIDTH / 2, y, BAR.WIDTH, BAR.HEIGHT, UI_COLORS.THEME.PURPLE)
+      .setOrigin(0)
+      .setScale(0, 1);
+    const text = this.add.text(x, y + 30, loadingText(0), hintStyle).setOrigin(0.5);
+
+    this.load.on(Phaser.Loader.Events.PROGRESS, (progress: number) => {
+      fill.setScale(progress, 1);
+      text.setText(loadingText(progress));
+      showLoadingProgress(progress);
+    });
+  }
+
+  /** Returns the keys of the queued sounds. */
+  private queueFiles(): string[] {
+    const scale = density();
+    for (const { key, path, side } of PICTURES)
+      this.load.svg(key, path, side ? { width: side * scale, height: side * scale } : { scale });
+    const sounds = [...SFX_ASSETS, ...BGM_ASSETS.filter(({ preload }) => preload)];
+    for (const { key, path } of sounds) this.load.audio(key, path);
+    log.info(`已排入 ${PICTURES.length} 張圖片、${sounds.length} 個音檔`);
+    return sounds.map(({ key }) => key);
+  }
+
+  /** The pictures were painted for this screen's density: their images keep the logical size. */
+  private finishPictures(): void {
+    for (const { key } of PICTURES)
+      if (this.textures.exists(key)) setTextureScale(this.textures.get(key), density());
+  }
+
+  private reportMissing(sounds: readonly string[]): void {
+    const report = (what: string, missing: readonly string[]) => {
+      if (missing.length > 0) log.warn(`${missing.length} ${what}: ${missing.join(", ")}`);
+    };
+    report(
+      "個音檔載入失敗",
+      sounds.filter((key) => !this.cache.audio.exists(key)),
+    );
+    report(
+      "個敵人沒有圖片",
+      ENEMY_IDS.filter((id) => !this.textures.exists(`enemy_${id}`)),
+    );
+    report(
+      "隻靈寵沒有圖片",
+      PET_IDS.filter((id) => !this.textures.exists(`pet_${id}`)),
+    );
   }
 }

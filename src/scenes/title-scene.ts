@@ -1,8 +1,112 @@
 import Phaser from "phaser";
-import { SCENE_KEYS } from "../scenes/scene-keys";
+import { SFX_KEYS } from "../core/audio/audio-assets";
+import { audioSystem } from "../core/audio-system";
+import { GAME, GameConfig } from "../core/config";
+import { translate } from "../core/locale";
+import { GameLogger } from "../core/logger";
+import { storage } from "../core/storage";
+import { buildTextStyle, colorToHex, FONT_SIZES, type TextStyle, UI_COLORS } from "../core/theme";
+import { Button } from "../ui/button";
+import { LanguageMenu } from "./language-menu";
+import { addLegalLinks } from "./legal-links";
+import { SCENE_KEYS } from "./scene-keys";
+import { addTitleBackdrop } from "./title-backdrop";
 
+const log = GameLogger.create("TitleScene");
+
+const { GAME_WIDTH: W, GAME_HEIGHT: H } = GameConfig;
+const { THEME, TEXT } = UI_COLORS;
+const FADE_MS = 300;
+
+/** The first screen: who we are, and the way in. */
 export class TitleScene extends Phaser.Scene {
   constructor() {
     super(SCENE_KEYS.TITLE);
+  }
+
+  create(): void {
+    audioSystem.setScene(this).playBGM("bgm_title");
+    this.events.once(Phaser.Scenes.Events.SHUTDOWN, () => audioSystem.stopBGM(false));
+
+    addTitleBackdrop(this);
+    this.addLogo();
+    this.addWords();
+    this.addStartButton();
+    addLegalLinks(this, 0.75 * H);
+    new LanguageMenu(this);
+  }
+
+  private addLogo(): void {
+    const circle = this.add.circle(0, 0, 50, THEME.GOLD).setStrokeStyle(3, THEME.GOLD, 0.6).setAlpha(0.2);
+    const sign = this.label(0, 0, "仙", {
+      fontSize: "48px",
+      color: colorToHex(THEME.GOLD),
+      fontStyle: "bold",
+      stroke: "#000000",
+      strokeThickness: 4,
+    });
+    const logo = this.add.container(W / 2, 0.2 * H, [circle, sign]).setAlpha(0);
+    this.breathe(circle, 2000, { alpha: 0.4, scale: 1.1 });
+    this.tweens.add({ targets: logo, alpha: 1, duration: 800, ease: "Power2" });
+  }
+
+  private addWords(): void {
+    const title = this.label(W / 2, 0.35 * H, translate("game.title"), {
+      fontSize: FONT_SIZES.XXL,
+      color: colorToHex(THEME.GOLD),
+      fontStyle: "bold",
+      stroke: "#000000",
+      strokeThickness: 3,
+      align: "center",
+      wordWrap: { width: 0.9 * W },
+    });
+    this.breathe(title.setAlpha(0.8), 1500, { alpha: 1 });
+    this.label(W / 2, 0.45 * H, `${translate("game.subtitle")}\n${translate("game.tagline")}`, {
+      fontSize: FONT_SIZES.BASE,
+      color: colorToHex(TEXT.SECONDARY),
+      align: "center",
+      lineSpacing: 8,
+    });
+    const version = { fontSize: FONT_SIZES.XS, color: colorToHex(TEXT.HINT) };
+    this.label(W - 10, H - 70, GAME.VERSION, version).setOrigin(1);
+  }
+
+  private addStartButton(): void {
+    const text = translate("buttons.start");
+    const fontSize = Number.parseInt(FONT_SIZES.MD_LG, 10);
+    const measure = this.label(0, 0, text, { fontSize: FONT_SIZES.MD_LG });
+    const width = Math.max(200, measure.width + 40);
+    measure.destroy();
+
+    const button = new Button(this, {
+      text,
+      fontSize,
+      width,
+      height: 50,
+      borderWidth: 3,
+      onClick: () => {
+        audioSystem.playSFXIfExists(SFX_KEYS.buttonClick);
+        this.startGame();
+      },
+    });
+    // The button answers the finger by its own size, so its breath belongs to a frame around it.
+    this.breathe(this.add.container(W / 2, 0.65 * H, button.container), 1000, { scale: 1.02 });
+  }
+
+  private startGame(): void {
+    const next = storage.getItem("intro_completed") === null ? SCENE_KEYS.INTRO_STORY : SCENE_KEYS.LOBBY;
+    log.info(`開始遊戲: ${next}`);
+    this.input.enabled = false;
+    this.cameras.main.fadeOut(FADE_MS);
+    this.cameras.main.once(Phaser.Cameras.Scene2D.Events.FADE_OUT_COMPLETE, () => this.scene.start(next));
+  }
+
+  private label(x: number, y: number, text: string, style: TextStyle): Phaser.GameObjects.Text {
+    return this.add.text(x, y, text, buildTextStyle(style)).setOrigin(0.5);
+  }
+
+  /** There and back, for ever. */
+  private breathe(target: object, duration: number, to: { alpha?: number; scale?: number }): void {
+    this.tweens.add({ targets: target, ...to, duration, yoyo: true, repeat: -1, ease: "Sine.easeInOut" });
   }
 }

@@ -1,0 +1,35 @@
+/** The pictures that are loaded before the title. Sounds stand in `core/audio/audio-assets.ts`. */
+import { ALL_ENEMY_TEMPLATES } from "../battle/enemies/enemy-catalogue";
+
+export interface PictureAsset {
+  readonly key: string;
+  readonly path: string;
+  /** Side in logical pixels, where it isn't the file's own. */
+  readonly side?: number;
+}
+
+export const ENEMY_IDS: readonly string[] = [...new Set(ALL_ENEMY_TEMPLATES.map(({ id }) => id))];
+
+/** The ids of the pet catalogue. */
+export const PET_IDS: readonly string[] = [];
+
+const BOSSES = ["baiji", "wuyin", "fallen_sword", "fallen_magic", "fallen_body"];
+const BOSS_LAYERS = ["aura", "body", "eyes"];
+
+const enemy = (id: string): PictureAsset => ({ key: `enemy_${id}`, path: `assets/enemies/${id}.svg` });
+const pet = (id: string): PictureAsset => ({ key: `pet_${id}`, path: `assets/pets/${id}.svg` });
+
+export const PICTURES: readonly PictureAsset[] = [
+  { key: "title_landscape", path: "assets/scenes/title_landscape.svg" },
+  ...[...ENEMY_IDS, "golden_beast", "talisman_puppet_evolved"].map(enemy),
+  ...PET_IDS.map(pet),
+  { key: "icon_spirit_banner", path: "assets/icons/misc/spirit_banner.svg" },
+  { key: "skin_dao_talisman", path: "assets/skins/dao_talisman.svg", side: 256 },
+  { key: "object_seek_immortal_stele", path: "assets/objects/seek_immortal_stele.svg", side: 128 },
+  ...BOSSES.flatMap((boss) =>
+    BOSS_LAYERS.map((layer) => ({
+      key: `boss_${boss}_${layer}`,
+      path: `assets/enemies/boss_${boss}_${layer}.svg`,
+    })),
+  ),
+];
