@@ -63,32 +63,3 @@ export function seenTexts(game: Phaser.Game): SeenText[] {
   }
   return seen;
 }
-
-/** How much of everything there is. */
-export interface Stock {
-  listeners: number;
-  timers: number;
-  tweens: number;
-  objects: number;
-}
-
-function engineListeners(emitter: Phaser.Events.EventEmitter): number {
-  return emitter.eventNames().reduce((sum, name) => sum + emitter.listenerCount(name), 0);
-}
-
-export function countStock(game: Phaser.Game): Stock {
-  const stock: Stock = { listeners: 0, timers: 0, tweens: 0, objects: 0 };
-  for (const emitter of [game.events, game.scale, game.input.events, game.sound, game.textures])
-    stock.listeners += engineListeners(emitter);
-  for (const scene of game.scene.scenes) {
-    const { time, tweens, children, worldTweens } = scene as Phaser.Scene & {
-      worldTweens?: Phaser.Tweens.TweenManager;
-    };
-    const clock = time as unknown as { _active: unknown[]; _pendingInsertion: unknown[] } | undefined;
-    stock.timers += (clock?._active.length ?? 0) + (clock?._pendingInsertion.length ?? 0);
-    for (const manager of new Set([tweens, worldTweens])) stock.tweens += manager?.tweens?.length ?? 0;
-    stock.objects += children?.length ?? 0;
-    stock.listeners += engineListeners(scene.events);
-  }
-  return stock;
-}

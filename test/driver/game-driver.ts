@@ -1,27 +1,14 @@
 import type Phaser from "phaser";
-import { GameConfig, type RealmId } from "../../src/core/config";
-import { density, setDensity } from "../../src/core/density";
-import { setDevice } from "../../src/core/device";
+import { GameConfig } from "../../src/core/config";
+import { density } from "../../src/core/density";
 import { eventBus } from "../../src/core/event-bus";
-import { gameManager } from "../../src/core/game-manager";
 import { gameState } from "../../src/core/game-state";
 import { type TextParams, translate, type UiKey } from "../../src/core/locale";
-import { seededDice, setRandom } from "../../src/core/random";
-import { setStore, storage } from "../../src/core/storage";
-import { setWallClock } from "../../src/core/time";
-import {
-  activeScenes,
-  countStock,
-  isLoading,
-  listAsDrawn,
-  type SeenText,
-  type Stock,
-  seenTexts,
-  stepUnseen,
-} from "./engine";
-import { nextTask, realDelay, realNow, runAnimationFrames, takeOverPage } from "./page-time";
-import { type StartOptions, storeOf, withDefaults } from "./start-options";
-import { SteppedClock } from "./stepped-clock";
+import { storage } from "../../src/core/storage";
+import { activeScenes, isLoading, listAsDrawn, type SeenText, seenTexts, stepUnseen } from "./engine";
+import { nextTask, realDelay, realNow, runAnimationFrames } from "./page-time";
+import type { SteppedClock } from "./stepped-clock";
+import { countStock, type Stock } from "./stock";
 
 const FRAME_MS = 1000 / 60;
 /** Where the thumb comes down to steer. */
@@ -34,12 +21,11 @@ export type Condition = () => unknown;
 /** Plays the real game: by frames instead of the display's time, by touches, and by what a player knows. */
 export class GameDriver {
   private thumb: { x: number; y: number } | undefined;
-  private atRest: Stock | undefined;
 
   constructor(
     readonly game: Phaser.Game,
     readonly clock: SteppedClock,
-    private readonly seed: number,
+    protected readonly seed: number,
     /** What the page reported as a fault, in words. */
     readonly errors: readonly string[],
   ) {}
@@ -244,28 +230,8 @@ export class GameDriver {
     return eventBus;
   }
 
-  // ---- The battle
-
-  async startBattle(realm: RealmId = "fanren"): Promise<void> {
-    this.atRest = await this.stockAtRest();
-    setRandom(seededDice(this.seed));
-    await this.open("BattleScene", { realm });
-  }
-
-  /** Closes all screens and tells what there is more of than before the battle. All 0 when it cleaned up. */
-  async leftovers(): Promise<Stock> {
-    const before = this.atRest;
-    if (!before) throw new Error("No battle was started");
-    const after = await this.stockAtRest();
-    return {
-      listeners: after.listeners - before.listeners,
-      timers: after.timers - before.timers,
-      tweens: after.tweens - before.tweens,
-      objects: after.objects - before.objects,
-    };
-  }
-
-  private async stockAtRest(): Promise<Stock> {
+  /** Closes all screens and counts what is left. */
+  protected async stockAtRest(): Promise<Stock> {
     await this.closeScenes();
     await this.run(1);
     const stock = countStock(this.game);
@@ -273,51 +239,4 @@ export class GameDriver {
     stock.timers += this.clock.waiting;
     return stock;
   }
-}
-
-function collectFaults(): string[] {
-  const errors: string[] = [];
-  const describe = (value: unknown): string =>
-    value instanceof Error
-      ? (value.stack ?? value.message)
-      : typeof value === "string"
-        ? value
-        : JSON.stringify(value);
-  window.addEventListener("error", (event) => errors.push(describe(event.error ?? event.message)));
-  window.addEventListener("unhandledrejection", (event) => errors.push(describe(event.reason)));
-  const print = console.error;
-  console.error = (...details: unknown[]) => {
-    errors.push(details.map(describe).join(" "));
-    print(...details);
-  };
-  return errors;
-}
-
-/** Starts the game in this page and runs it to its first screen. */
-export async function startDriver(options: StartOptions): Promise<GameDriver> {
-  const { seed, density: pixels, tier, device, time, locale } = withDefaults(options);
-  const clock = new SteppedClock(time);
-  takeOverPage(clock, seed);
-  setWallClock(clock);
-  setRandom(seededDice(seed));
-  setStore(storeOf(options));
-  setDevice({ memory: 8, cores: 8, userAgent: "", pixelRatio: pixels, ...device }, tier);
-  setDensity(pixels);
-  if (locale) storage.setItem("game_locale", locale);
-
-  const errors = collectFaults();
-  await import("../../src/main");
-  const start = realNow();
-  while (!gameManager.isReady || !gameManager.game.loop.started) {
-    if (realNow() - start > 20_000) throw new Error(`The game didn't start. ${errors.join("\n")}`);
-    await realDelay(2);
-  }
-  const { game } = gameManager;
-  game.loop.stop();
-  const driver = new GameDriver(game, clock, seed, errors);
-  await driver.waitFor(
-    () => driver.scenes.some((key) => key !== "BootScene" && key !== "PreloadScene"),
-    "the first screen",
-  );
-  return driver;
 }

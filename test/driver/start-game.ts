@@ -1,9 +1,9 @@
 import { onTestFinished } from "vitest";
-import type { GameDriver } from "./game-driver";
+import type { BattleDriver } from "./battle-driver";
 import { type StartOptions, storeOf } from "./start-options";
 
 /** The driver of the running page, and what only the page around it can do. */
-export type PlayedGame = GameDriver & {
+export type PlayedGame = BattleDriver & {
   /** Loads the page anew with the same storage and clock. The old driver is gone: take the returned one. */
   reload(): Promise<PlayedGame>;
   /** Waits for the page that the game itself has asked for, as after a change of language. */

@@ -3,14 +3,14 @@
  * the clock, the dice, the storage and the device.
  */
 import hostPage from "../../index.html?raw";
-import type { GameDriver } from "../driver/game-driver";
+import type { BattleDriver } from "../driver/battle-driver";
 import type { StartOptions } from "../driver/start-options";
 
 declare global {
   interface Window {
-    driveGame(options: StartOptions): Promise<GameDriver>;
+    driveGame(options: StartOptions): Promise<BattleDriver>;
     /** The running game's driver. */
-    driver: GameDriver;
+    driver: BattleDriver;
   }
 }
 
@@ -29,7 +29,7 @@ function layOutHostPage(): void {
 
 window.driveGame = async (options) => {
   layOutHostPage();
-  const { startDriver } = await import("../driver/game-driver");
+  const { startDriver } = await import("../driver/start-driver");
   window.driver = await startDriver(options);
   return window.driver;
 };

@@ -1,0 +1,126 @@
+import type { RealmId } from "../../src/core/config";
+import { gameState } from "../../src/core/game-state";
+import { seededDice, setRandom } from "../../src/core/random";
+import { BattleView } from "./battle-view";
+import { GameDriver } from "./game-driver";
+import { playOn } from "./simple-player";
+import type { Stock } from "./stock";
+
+export interface BattleWishes {
+  /** Has this immortal answer the summon. */
+  immortal?: string | undefined;
+  /** The player is hurt but never dies. */
+  god?: boolean | undefined;
+}
+
+/** The driver's words for a battle. */
+export class BattleDriver extends GameDriver {
+  readonly view = new BattleView(this.game);
+  private atRest: Stock | undefined;
+
+  async startBattle(realm: RealmId = "fanren", { immortal, god }: BattleWishes = {}): Promise<void> {
+    this.atRest = await this.stockAtRest();
+    // The same seed gives the same battle, whatever was played before it.
+    setRandom(seededDice(this.seed));
+    await this.open("BattleScene", { realm });
+    if (immortal) this.view.forceImmortal(immortal);
+    setDeathless(god);
+  }
+
+  /** From the first step until play is under way: the remains, the summon, the immortal's card. */
+  async walkToRemains(): Promise<void> {
+    const { view } = this;
+    while (view.remains) {
+      await this.answer();
+      const { x, y } = view.player;
+      this.hold(view.remains.x - x, view.remains.y - y);
+      await this.run(0.1);
+    }
+    this.release();
+    for (let waited = 0; !view.isUnderWay; waited += 0.5) {
+      if (waited > 60) throw new Error(`The battle doesn't begin. ${this.describe()}`);
+      await this.answer();
+      await this.run(0.5);
+    }
+  }
+
+  /** Waits for a choice of skills and takes the card of that place. */
+  async chooseSkill(index: number): Promise<void> {
+    await this.waitFor(() => this.view.cardAt(index), "a choice of skills", 120);
+    // The cards take no touch at first, so that a steering thumb chooses nothing.
+    await this.run(0.6);
+    const card = this.view.cardAt(index);
+    if (card) await this.tap(card.x, card.y);
+    await this.run(0.3);
+  }
+
+  /** Answers whatever holds the battle up, as a player in a hurry would. True when there was something. */
+  async answer(): Promise<boolean> {
+    if (this.view.cardAt(0)) {
+      await this.chooseSkill(0);
+      return true;
+    }
+    for (const key of ["immortalIntro.beginJourney", "revive.giveUp"] as const) {
+      if (!this.shows(this.word(key))) continue;
+      await this.tapText(this.word(key));
+      return true;
+    }
+    return false;
+  }
+
+  /** Plays on until the realm's boss is there. */
+  async waitForBoss(): Promise<void> {
+    await this.playUntil(() => this.view.hasBossCome, "the boss", 700);
+  }
+
+  async expectVictory(): Promise<void> {
+    await this.playUntil(() => this.view.result, "the end of the battle", 700);
+    const outcome = this.view.result?.type;
+    if (outcome !== "victory") throw new Error(`Expected a victory: ${outcome}. ${this.describe()}`);
+  }
+
+  /** Plays one whole battle and tells how it went. */
+  async fight({ realm, seconds, ...wishes }: BattleWishes & { realm: RealmId; seconds: number }) {
+    // The first battle also makes what all later ones share.
+    await this.startBattle(realm);
+    await this.startBattle(realm, wishes);
+    const errorsBefore = this.errors.length;
+    await playOn(this, () => this.view.result, seconds);
+    const battle = this.state.battleState;
+    const record = {
+      outcome: this.view.result?.type ?? "none",
+      seconds: Math.round((battle?.elapsedTime ?? 0) / 100) / 10,
+      kills: battle?.killCount ?? 0,
+      level: battle?.playerLevel ?? 0,
+      immortal: battle?.currentImmortal ?? null,
+      skills: this.view.skills,
+    };
+    const leftovers = await this.leftovers();
+    return { ...record, errors: this.errors.slice(errorsBefore), leftovers };
+  }
+
+  private async playUntil(condition: () => unknown, what: string, seconds: number): Promise<void> {
+    if (!(await playOn(this, condition, seconds))) throw new Error(`Played ${seconds} s in vain: ${what}`);
+  }
+
+  /** Closes all screens and tells what there is more of than before the battle. All 0 when it cleaned up. */
+  async leftovers(): Promise<Stock> {
+    if (!this.atRest) throw new Error("No battle was started");
+    const { listeners, timers, tweens, objects } = await this.stockAtRest();
+    const before = this.atRest;
+    return {
+      listeners: listeners - before.listeners,
+      timers: timers - before.timers,
+      tweens: tweens - before.tweens,
+      objects: objects - before.objects,
+    };
+  }
+}
+
+function setDeathless(deathless = false): void {
+  // The page's one state lives on from battle to battle.
+  Reflect.deleteProperty(gameState, "updatePlayerHp");
+  if (!deathless) return;
+  const update = gameState.updatePlayerHp.bind(gameState);
+  gameState.updatePlayerHp = (hp, maxHp) => update(Math.max(1, hp), maxHp);
+}

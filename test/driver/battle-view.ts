@@ -1,0 +1,102 @@
+import type Phaser from "phaser";
+import type { BattleScene } from "../../src/battle/battle-scene";
+import type { ResultData } from "../../src/battle/result-data";
+
+export interface Spot {
+  x: number;
+  y: number;
+}
+
+export interface SeenEnemy extends Spot {
+  size: number;
+}
+
+const REMAINS: Spot = { x: 0, y: -200 };
+/** The middle of the first offered card and the way to the next, when there are three. */
+const CARDS = { x: 195, top: 222, step: 115 };
+
+type Placed = { worldX: number; worldY: number };
+const spotOf = ({ worldX, worldY }: Placed): Spot => ({ x: worldX, y: worldY });
+
+/**
+ * What a player sees of a battle, in world pixels. The only file of the driver that knows how the battle scene is
+ * made: a change there is followed here.
+ */
+export class BattleView {
+  constructor(private readonly game: Phaser.Game) {}
+
+  get scene(): BattleScene {
+    return this.game.scene.getScene<BattleScene>("BattleScene");
+  }
+
+  get isOpen(): boolean {
+    return this.game.scene.isActive("BattleScene");
+  }
+
+  get player(): Spot {
+    return spotOf(this.scene.player);
+  }
+
+  get remains(): Spot | undefined {
+    return this.scene.remainsFound ? undefined : REMAINS;
+  }
+
+  /** Play proper runs: the summon is over and the immortal's card closed. */
+  get isUnderWay(): boolean {
+    return this.scene.gameStarted;
+  }
+
+  get enemies(): SeenEnemy[] {
+    return this.scene.enemySpawner.getEnemies().map((enemy) => ({ ...spotOf(enemy), size: enemy.size }));
+  }
+
+  get boss(): SeenEnemy | undefined {
+    const { enemySpawner } = this.scene;
+    const boss = enemySpawner.getAdvancedBoss() ?? enemySpawner.getBoss();
+    return boss?.isAlive ? { ...spotOf(boss), size: boss.size } : undefined;
+  }
+
+  get hasBossCome(): boolean {
+    return this.scene.enemySpawner.isBossSpawned();
+  }
+
+  /** Experience and other drops that lie about. */
+  get loot(): Spot[] {
+    const { expOrbs, dropSystem } = this.scene as unknown as {
+      expOrbs: { lying: Placed[] };
+      dropSystem: { drops: Placed[] };
+    };
+    return [...expOrbs.lying, ...dropSystem.drops].map(spotOf);
+  }
+
+  get spiritOrbs(): Spot[] {
+    const { orbs } = this.scene.spiritManager as unknown as { orbs: Placed[] };
+    return orbs.map(spotOf);
+  }
+
+  /** The place of an offered card on the screen, or nothing while no choice is open. */
+  cardAt(index: number): Spot | undefined {
+    if (!this.scene.skillSelectPanel.visible) return undefined;
+    return { x: CARDS.x, y: CARDS.top + CARDS.step * index };
+  }
+
+  get skills(): string[] {
+    const { skillSystem } = this.scene;
+    return [...skillSystem.getLearnedSkills(), ...skillSystem.getPublicSkills()].map(
+      ({ config, level }) => `${config.id} ${level}`,
+    );
+  }
+
+  /** What the battle handed to the result screen. */
+  get result(): ResultData | undefined {
+    if (!this.game.scene.isActive("ResultScene")) return undefined;
+    return this.game.scene.getScene("ResultScene").sys.settings.data as ResultData;
+  }
+
+  /** Has this immortal answer the summon, whatever the dice say. */
+  forceImmortal(id: string): void {
+    const { immortalSystem } = this.scene;
+    const summon = immortalSystem.startSummon.bind(immortalSystem);
+    immortalSystem.startSummon = (realm) => summon(realm, id);
+  }
+}

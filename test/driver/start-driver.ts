@@ -1,0 +1,57 @@
+import { setDensity } from "../../src/core/density";
+import { setDevice } from "../../src/core/device";
+import { gameManager } from "../../src/core/game-manager";
+import { seededDice, setRandom } from "../../src/core/random";
+import { setStore, storage } from "../../src/core/storage";
+import { setWallClock } from "../../src/core/time";
+import { BattleDriver } from "./battle-driver";
+import { realDelay, realNow, takeOverPage } from "./page-time";
+import { type StartOptions, storeOf, withDefaults } from "./start-options";
+import { SteppedClock } from "./stepped-clock";
+
+function collectFaults(): string[] {
+  const errors: string[] = [];
+  const describe = (value: unknown): string =>
+    value instanceof Error
+      ? (value.stack ?? value.message)
+      : typeof value === "string"
+        ? value
+        : JSON.stringify(value);
+  window.addEventListener("error", (event) => errors.push(describe(event.error ?? event.message)));
+  window.addEventListener("unhandledrejection", (event) => errors.push(describe(event.reason)));
+  const print = console.error;
+  console.error = (...details: unknown[]) => {
+    errors.push(details.map(describe).join(" "));
+    print(...details);
+  };
+  return errors;
+}
+
+/** Starts the game in this page and runs it to its first screen. */
+export async function startDriver(options: StartOptions): Promise<BattleDriver> {
+  const { seed, density: pixels, tier, device, time, locale } = withDefaults(options);
+  const clock = new SteppedClock(time);
+  takeOverPage(clock, seed);
+  setWallClock(clock);
+  setRandom(seededDice(seed));
+  setStore(storeOf(options));
+  setDevice({ memory: 8, cores: 8, userAgent: "", pixelRatio: pixels, ...device }, tier);
+  setDensity(pixels);
+  if (locale) storage.setItem("game_locale", locale);
+
+  const errors = collectFaults();
+  await import("../../src/main");
+  const start = realNow();
+  while (!gameManager.isReady || !gameManager.game.loop.started) {
+    if (realNow() - start > 20_000) throw new Error(`The game didn't start. ${errors.join("\n")}`);
+    await realDelay(2);
+  }
+  const { game } = gameManager;
+  game.loop.stop();
+  const driver = new BattleDriver(game, clock, seed, errors);
+  await driver.waitFor(
+    () => driver.scenes.some((key) => key !== "BootScene" && key !== "PreloadScene"),
+    "the first screen",
+  );
+  return driver;
+}
