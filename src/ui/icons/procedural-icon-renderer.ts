@@ -24,8 +24,8 @@ export const ProceduralIconRenderer = {
     const name = `svgicon:${key}:${size}:${paint.toString(16)}:2x`;
     const side = size + 2 * MARGIN;
     paintTexture(scene, name, side, side, (pen) => {
-      pen.translateCanvas(side / 2, side / 2);
-      (this.getDrawMethod(key) ?? this.drawDefault)(new Sketch(pen, size / 2), paint);
+      pen.translateCanvas(side / 2, side / 2).scaleCanvas(size / 2, size / 2);
+      (this.getDrawMethod(key) ?? this.drawDefault)(new Sketch(pen), paint);
     });
     return scene.add.image(x, y, name);
   },
@@ -38,6 +38,6 @@ export const ProceduralIconRenderer = {
   drawDefault(sketch: Sketch, color: number): void {
     sketch.box(-1, 1, -1, 1, 0, color, 0.3);
     sketch.frame(-1, 1, -1, 1, 0, 2, color);
-    sketch.both((half) => half.line([-1, -1, 1, 1], 2, color));
+    sketch.both(() => sketch.line([-1, -1, 1, 1], 2, color));
   },
 };

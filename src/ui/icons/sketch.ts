@@ -11,6 +11,7 @@ import {
   polygon,
   segment,
 } from "../shapes";
+import { flattenPath } from "./flatten-path";
 
 const BLACK = 0x000000;
 const WHITE = 0xffffff;
@@ -29,50 +30,55 @@ export const darker = (color: number, t: number): number => lerpColor(color, BLA
 export const lighter = (color: number, t: number): number => lerpColor(color, WHITE, t);
 
 /**
- * A pen in an icon's own measure. The origin is the icon's middle and 1 is half its size, so that a drawing fits
- * every size; angles count in half turns, clockwise from the right. Line widths and corners are logical pixels,
- * which keeps them as strong at 16 pixels as at 64, and `px` turns any other length of pixels into this measure.
+ * A length in the icon's measure that is so many pixels on an icon of 32. It shrinks and grows with the icon:
+ * strokes that stayed as wide on one of 16 would bury the picture.
+ */
+export const px = (pixels: number): number => pixels / 16;
+
+const cornerLengths = (corners: Corners): Corners =>
+  typeof corners === "number"
+    ? px(corners)
+    : Object.fromEntries(Object.entries(corners).map(([corner, radius]) => [corner, px(radius)]));
+
+/**
+ * A pen in an icon's own measure: the origin is the icon's middle and 1 is half its size. Angles count in half
+ * turns, clockwise from the right; line widths and corners in pixels of an icon of 32.
  */
 export class Sketch {
-  constructor(
-    private readonly pen: Pen,
-    /** Half the icon's size in logical pixels. */
-    private readonly unit: number,
-    private readonly originX = 0,
-    private readonly originY = 0,
-    private readonly flip: 1 | -1 = 1,
-  ) {}
+  constructor(private readonly pen: Pen) {}
 
-  px(pixels: number): number {
-    return pixels / this.unit;
+  /** Paints something moved, resized, turned or mirrored. */
+  placed({ x = 0, y = 0, scale = 1, turn = 0, flip = false }, paint: () => void): void {
+    this.pen.save();
+    this.pen
+      .translateCanvas(x, y)
+      .scaleCanvas(flip ? -scale : scale, scale)
+      .rotateCanvas(turn * Math.PI);
+    paint();
+    this.pen.restore();
   }
 
-  /** The same pen some pixels to the right and down: what falls there is a shadow. */
-  shifted(right: number, down = right): Sketch {
-    return new Sketch(this.pen, this.unit, this.originX + right, this.originY + down, this.flip);
+  /** Paints something and its mirror image. */
+  both(paint: () => void): void {
+    paint();
+    this.placed({ flip: true }, paint);
   }
 
-  /** The same pen with left and right exchanged. */
-  mirrored(): Sketch {
-    return new Sketch(this.pen, this.unit, this.originX, this.originY, this.flip === 1 ? -1 : 1);
-  }
-
-  /** This pen and its mirror image, for whatever comes in pairs. */
-  both(paint: (side: Sketch) => void): void {
-    paint(this);
-    paint(this.mirrored());
+  /** Paints something a little to the right and down, where the light from the upper left throws its shadow. */
+  shadow(paint: () => void, pixels = 1): void {
+    this.placed({ x: px(pixels), y: px(pixels) }, paint);
   }
 
   disc(x: number, y: number, radius: number, color: number, alpha = 1): void {
-    disc(this.pen, this.atX(x), this.atY(y), radius * this.unit, color, alpha);
+    disc(this.pen, x, y, radius, color, alpha);
   }
 
   ring(x: number, y: number, radius: number, width: number, color: number, alpha = 1): void {
-    this.arc(x, y, radius, 0, 2, width, color, alpha);
+    arc(this.pen, x, y, radius, 0, 2 * Math.PI, px(width), color, alpha);
   }
 
   ellipse(x: number, y: number, width: number, height: number, color: number, alpha = 1): void {
-    ellipse(this.pen, this.atX(x), this.atY(y), width * this.unit, height * this.unit, color, alpha);
+    ellipse(this.pen, x, y, width, height, color, alpha);
   }
 
   /** A filled box from its edges. */
@@ -85,8 +91,7 @@ export class Sketch {
     color: number,
     alpha = 1,
   ): void {
-    const { x, y, width, height } = this.extent(left, right, top, bottom);
-    box(this.pen, x, y, width, height, corners, color, alpha);
+    box(this.pen, left, top, right - left, bottom - top, cornerLengths(corners), color, alpha);
   }
 
   /** The outline of a box. */
@@ -96,20 +101,30 @@ export class Sketch {
     top: number,
     bottom: number,
     corners: Corners,
-    lineWidth: number,
+    width: number,
     color: number,
     alpha = 1,
   ): void {
-    const { x, y, width, height } = this.extent(left, right, top, bottom);
-    frame(this.pen, x, y, width, height, corners, lineWidth, color, alpha);
+    const rounding = cornerLengths(corners);
+    frame(this.pen, left, top, right - left, bottom - top, rounding, px(width), color, alpha);
   }
 
   polygon(points: Points, color: number, alpha = 1): void {
-    polygon(this.pen, this.place(points), color, alpha);
+    polygon(this.pen, points, color, alpha);
   }
 
   line(points: Points, width: number, color: number, alpha = 1): void {
-    line(this.pen, this.place(points), width, color, alpha);
+    line(this.pen, points, px(width), color, alpha);
+  }
+
+  /** A filled shape with curves, written as the `d` of an SVG path. */
+  path(d: string, color: number, alpha = 1): void {
+    this.polygon(flattenPath(d), color, alpha);
+  }
+
+  /** A brush stroke along such a path. */
+  stroke(d: string, width: number, color: number, alpha = 1): void {
+    this.line(flattenPath(d), width, color, alpha);
   }
 
   arc(
@@ -122,14 +137,12 @@ export class Sketch {
     color: number,
     alpha = 1,
   ): void {
-    const [start, end] = this.turns(from, to);
-    arc(this.pen, this.atX(x), this.atY(y), radius * this.unit, start, end, width, color, alpha);
+    arc(this.pen, x, y, radius, from * Math.PI, to * Math.PI, px(width), color, alpha);
   }
 
   /** What an arc and its chord enclose. */
   segment(x: number, y: number, radius: number, from: number, to: number, color: number, alpha = 1): void {
-    const [start, end] = this.turns(from, to);
-    segment(this.pen, this.atX(x), this.atY(y), radius * this.unit, start, end, color, alpha);
+    segment(this.pen, x, y, radius, from * Math.PI, to * Math.PI, color, alpha);
   }
 
   /** A star whose first point is straight up. */
@@ -145,32 +158,6 @@ export class Sketch {
 
   /** A soft light around a disc, two pixels wider with each layer. */
   glow(x: number, y: number, radius: number, color: number, layers = 3): void {
-    for (let a = layers; a >= 1; a--) this.disc(x, y, radius + this.px(2 * a), color, 0.1 / a);
-  }
-
-  private atX(x: number): number {
-    return this.originX + x * this.unit * this.flip;
-  }
-
-  private atY(y: number): number {
-    return this.originY + y * this.unit;
-  }
-
-  private place(points: Points): number[] {
-    return points.map((value, i) => (i % 2 === 0 ? this.atX(value) : this.atY(value)));
-  }
-
-  private extent(left: number, right: number, top: number, bottom: number) {
-    return {
-      x: Math.min(this.atX(left), this.atX(right)),
-      y: this.atY(top),
-      width: (right - left) * this.unit,
-      height: (bottom - top) * this.unit,
-    };
-  }
-
-  private turns(from: number, to: number): [number, number] {
-    const [start, end] = this.flip === 1 ? [from, to] : [1 - to, 1 - from];
-    return [start * Math.PI, end * Math.PI];
+    for (let a = layers; a >= 1; a--) this.disc(x, y, radius + px(2 * a), color, 0.1 / a);
   }
 }
