@@ -10,6 +10,7 @@ import { iconManager } from "../ui/icons/icon-manager";
 import { hideLoadingOverlay, loadingText, showLoadingProgress } from "./loading-overlay";
 import { ENEMY_IDS, PET_IDS, PICTURES } from "./preload-assets";
 import { SCENE_KEYS } from "./scene-keys";
+import { addNightSky } from "./title-backdrop";
 
 const log = GameLogger.create("PreloadScene");
 
@@ -24,6 +25,7 @@ export class PreloadScene extends Phaser.Scene {
   }
 
   preload(): void {
+    addNightSky(this);
     this.showProgress();
     const audio = this.queueFiles();
     this.load.once(Phaser.Loader.Events.COMPLETE, () => {
@@ -47,6 +49,7 @@ export class PreloadScene extends Phaser.Scene {
     const titleStyle = buildTextStyle({
       fontSize: FONT_SIZES.XXL,
       color: colorToHex(UI_COLORS.THEME.GOLD),
+      fontStyle: "bold",
     });
     const hintStyle = buildTextStyle({
       fontSize: FONT_SIZES.BASE,

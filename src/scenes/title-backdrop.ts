@@ -25,8 +25,7 @@ function paint(
   scene.textures.addCanvas(key, canvas);
 }
 
-/** Night over the mountains where the remains lie, and the motes that rise from them. */
-export function addTitleBackdrop(scene: Phaser.Scene): void {
+export function addNightSky(scene: Phaser.Scene): void {
   paint(scene, SKY, 2, H, (context) => {
     const sky = context.createLinearGradient(0, 0, 0, H);
     sky.addColorStop(0, "rgb(26, 10, 46)");
@@ -34,6 +33,11 @@ export function addTitleBackdrop(scene: Phaser.Scene): void {
     return sky;
   });
   scene.add.image(0, 0, SKY).setOrigin(0).setDisplaySize(W, H);
+}
+
+/** Night over the mountains where the remains lie, and the motes that rise from them. */
+export function addTitleBackdrop(scene: Phaser.Scene): void {
+  addNightSky(scene);
   paint(scene, HALO, 256, 256, (context) => {
     const halo = context.createRadialGradient(128, 128, 20, 128, 128, 128);
     halo.addColorStop(0, "rgba(255, 215, 0, 0.3)");
