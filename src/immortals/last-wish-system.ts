@@ -4,9 +4,24 @@ export interface LastWishStats {
   firstSummoned: boolean;
 }
 
+export interface WishStage {
+  title: string;
+  chapterIntro?: string;
+}
+
+export interface WishDefinition {
+  stages: readonly WishStage[];
+}
+
 /** What the immortals still want from the living, and how far it has come. */
 export class LastWishSystem {
   getStats(_immortalId: string): LastWishStats | null {
+    return null;
+  }
+  getConfig(_immortalId: string): WishDefinition | null {
+    return null;
+  }
+  getWishContent(_immortalId: string, _stage: number): WishStage | null {
     return null;
   }
   resetBattleUnlockFlag(): void {}
@@ -23,6 +38,7 @@ export class LastWishSystem {
   recordBattleEnd(_immortalId: string): void {}
   recordClear(_immortalId: string, _realm: RealmId): void {}
   recordBossKill(_immortalId: string, _realm: RealmId): void {}
+  recordHitStreak(_immortalId: string, _count: number): void {}
   flushHitStreakSave(): void {}
 }
 

@@ -3,7 +3,7 @@ import type { Enemy } from "../battle/enemies/enemy";
 import type { Player } from "../battle/player/player";
 import type { BossEnemy } from "../bosses/boss-enemy";
 import type { AdvancedEffects } from "../effects/advanced-effects";
-import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
+import { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import type { VisualEffectsSystem } from "../effects/visual-effects-system";
 import type { CooldownEntry, OwnedSkill, SkillCombo, SkillConfig } from "./skill-types";
 
@@ -11,22 +11,31 @@ export class SkillSystem {
   activeImmortalPassiveId: string | null = null;
   appliedImmortalId: string | null = null;
   private readonly bonusStats = new Map<string, number>();
+  private readonly hitFeedback: HitFeedbackSystem;
+  private isFrozen = false;
 
   constructor(
     protected readonly scene: BattleScene,
     protected readonly player: Player,
-  ) {}
+  ) {
+    this.hitFeedback = new HitFeedbackSystem(scene);
+  }
 
   update(
-    _elapsedMs: number,
+    elapsedMs: number,
     _enemies: readonly Enemy[],
-    _cameraX: number,
-    _cameraY: number,
+    cameraX: number,
+    cameraY: number,
     _boss: BossEnemy | null,
-  ): void {}
-  setFrozen(_frozen: boolean): void {}
+  ): void {
+    this.hitFeedback.setCameraOffset(cameraX, cameraY);
+    if (!this.isFrozen) this.hitFeedback.update(elapsedMs);
+  }
+  setFrozen(frozen: boolean): void {
+    this.isFrozen = frozen;
+  }
   getHitFeedbackSystem(): HitFeedbackSystem | null {
-    return null;
+    return this.hitFeedback;
   }
   setVisualEffects(_effects: VisualEffectsSystem): void {}
   setAdvancedEffects(_effects: AdvancedEffects): void {}
@@ -104,5 +113,7 @@ export class SkillSystem {
   getAllSkillsForCDBar(): readonly CooldownEntry[] {
     return [];
   }
-  destroy(): void {}
+  destroy(): void {
+    this.hitFeedback.destroy();
+  }
 }

@@ -1,0 +1,97 @@
+import type Phaser from "phaser";
+import { GameConfig } from "../core/config";
+import { translate } from "../core/locale";
+import type { GlyphFont } from "./glyph-font";
+import { ShapeLayer } from "./shape-layer";
+
+const WINDOW_MS = 2000;
+/** Fewer hits aren't worth a word. */
+const SHOWN_FROM = 3;
+const PLACE = { x: GameConfig.GAME_WIDTH - 80, y: 150 };
+const DEPTH = 3500;
+const BEAT_MS = 160;
+const FADE_MS = 300;
+
+/** From so many hits on, the highest first. */
+const LOOKS: readonly (readonly [hits: number, color: number, scale: number])[] = [
+  [50, 0xff0000, 1.5],
+  [30, 0xff4500, 1.3],
+  [15, 0xff8c00, 1.2],
+  [10, 0xffa500, 1.1],
+  [SHOWN_FROM, 0xffd700, 1],
+];
+
+/** Hits in a row, each within two seconds of play after the one before. */
+export class ComboCounter {
+  private readonly layer: ShapeLayer;
+  private hits = 0;
+  private lastHitAt = 0;
+  /** Milliseconds since the last hit was shown, and since the row broke. */
+  private beatMs = BEAT_MS;
+  private fadeMs = FADE_MS;
+  private shownHits = 0;
+
+  constructor(
+    scene: Phaser.Scene,
+    private readonly font: GlyphFont,
+    private readonly playTime: () => number,
+  ) {
+    this.layer = new ShapeLayer(scene, DEPTH);
+  }
+
+  get count(): number {
+    return this.hits;
+  }
+
+  /** Counts one more and says how many there are now. */
+  hit(): number {
+    const time = this.playTime();
+    if (time - this.lastHitAt > WINDOW_MS) this.hits = 0;
+    this.hits += 1;
+    this.lastHitAt = time;
+    if (this.hits >= SHOWN_FROM) {
+      this.shownHits = this.hits;
+      this.beatMs = this.fadeMs = 0;
+    }
+    return this.hits;
+  }
+
+  reset(): void {
+    this.hits = this.shownHits = 0;
+    this.layer.clear();
+  }
+
+  setVisible(visible: boolean): void {
+    this.layer.setVisible(visible);
+  }
+
+  update(elapsedMs: number): void {
+    if (this.hits > 0 && this.playTime() - this.lastHitAt > WINDOW_MS) this.hits = 0;
+    if (this.shownHits === 0) return;
+    this.beatMs += elapsedMs;
+    if (this.hits === 0) this.fadeMs += elapsedMs;
+    this.layer.clear();
+    if (this.fadeMs >= FADE_MS) {
+      this.shownHits = 0;
+      return;
+    }
+    this.draw();
+  }
+
+  private draw(): void {
+    const { layer, font, shownHits } = this;
+    const [, color, scale] = LOOKS.find(([hits]) => shownHits >= hits)!;
+    const faded = this.fadeMs / FADE_MS;
+    // One beat outwards and back with each hit.
+    const beat = Math.max(0, 1 - Math.abs((2 * this.beatMs) / BEAT_MS - 1));
+    const size = scale * (1 + 0.2 * beat) * (1 - 0.2 * faded);
+    const alpha = 1 - faded;
+    font.write(layer, font.spell(`${shownHits}`), PLACE.x, PLACE.y, 32 * size, color, alpha);
+    const label = font.spell(translate("battle.combo"));
+    font.write(layer, label, PLACE.x, PLACE.y + 30 * size, 14 * size, 0xffffff, alpha);
+  }
+
+  destroy(): void {
+    this.layer.destroy();
+  }
+}
