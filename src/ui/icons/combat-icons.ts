@@ -1,6 +1,6 @@
 import type { IconKeyOf } from "./icon-catalogue";
 import type { IconDrawer } from "./icon-drawer";
-import { BLACK, GOLD, PAPER, RED, WHITE, WOOD } from "./palette";
+import { BLACK, GOLD, GOLD_GLEAM, PAPER, RED, WHITE, WOOD } from "./palette";
 import { darker, lighter, px } from "./sketch";
 
 const SHIELD =
@@ -8,15 +8,16 @@ const SHIELD =
 
 export const COMBAT_ICON_DRAWERS: Record<IconKeyOf<"combat">, IconDrawer> = {
   sword(s) {
-    s.polygon([0.02, -0.95, -0.19, 0.32, 0.375, 0.32], BLACK, 0.2);
-    s.polygon([0, -0.95, -0.25, 0.28, 0.25, 0.28], 0xcccccc);
-    s.polygon([0, -0.85, -0.17, 0.22, 0.17, 0.22], 0xe8e8e8);
-    s.polygon([0, -0.85, 0, 0.22, 0.17, 0.22], 0x9aa0ac);
-    s.polygon([-0.05, -0.6, -0.15, 0.18, -0.05, 0.18], WHITE, 0.6);
-    s.box(-0.5, 0.5, 0.22, 0.38, 2, GOLD);
-    s.box(-0.1, 0.1, 0.36, 0.8, 0, WOOD);
-    for (const y of [0.44, 0.56, 0.68]) s.line([-0.08, y, 0.08, y + 0.05], 1.2, 0x654321, 0.8);
-    s.disc(0, 0.84, 0.13, GOLD);
+    s.polygon([0.04, -0.95, -0.2, 0.3, 0.4, 0.3], BLACK, 0.2);
+    s.polygon([0, -0.98, -0.3, 0.24, 0.3, 0.24], 0xcccccc);
+    s.polygon([0, -0.86, -0.2, 0.2, 0.2, 0.2], 0xe8e8e8);
+    s.polygon([0, -0.86, 0, 0.2, 0.2, 0.2], 0x9aa0ac);
+    s.polygon([-0.06, -0.6, -0.16, 0.16, -0.06, 0.16], WHITE, 0.6);
+    s.box(-0.14, 0.14, 0.36, 0.84, 0, WOOD);
+    for (const y of [0.48, 0.6, 0.72]) s.line([-0.1, y, 0.1, y + 0.05], 1.2, 0x654321, 0.8);
+    s.box(-0.6, 0.6, 0.2, 0.42, 3, GOLD);
+    s.box(-0.5, 0.3, 0.24, 0.3, 0, GOLD_GLEAM, 0.7);
+    s.disc(0, 0.84, 0.16, GOLD);
   },
 
   shield(s, color) {

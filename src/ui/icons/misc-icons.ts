@@ -16,8 +16,7 @@ import {
 } from "./palette";
 import { darker, lighter, px } from "./sketch";
 
-const BIG_FANG = "M-.72.66C-.84 0-.6-.62-.06-.96C-.16-.5-.06.1 0 .66Z";
-const SMALL_FANG = "M.14.66C.1.2.26-.24.72-.52C.62-.14.66.24.72.66Z";
+const FANG = "M-.78.6C-.96-.1-.5-.82.5-.96C.1-.6-.12-.1-.14.52C-.16.98-.7 1-.78.6Z";
 const WING = "M0-.2C-.16-.6-.6-.82-.98-.62C-.82-.4-.82-.1-.94.26C-.74.08-.58.14-.5.48C-.38.22-.16.26 0 .62Z";
 const LEAF = "M0 0C-.14-.42-.5-.56-.88-.5C-.84-.1-.46.16 0 0Z";
 const SHOULDERS = "M-.74.92C-.78.3-.42.06 0 .06C.42.06.78.3.74.92Z";
@@ -27,13 +26,15 @@ const BANNER = "M-.5-.66L.8-.66L.72.5L.5.3L.34.74L.12.46L-.1.86L-.3.52L-.5.64Z";
 /** Materials and finds in their own colours, and the small signs of the panels. */
 export const MISC_ICON_DRAWERS: Record<IconKeyOf<"material" | "event" | "misc">, IconDrawer> = {
   fang(s) {
-    s.shadow(() => s.path(BIG_FANG, BLACK, 0.2));
-    s.path(BIG_FANG, 0xfffacd);
-    s.path("M0 .66C-.06.1-.16-.5-.06-.96C-.32-.4-.3.2-.28.66Z", 0xcdb891, 0.7);
-    s.path(SMALL_FANG, 0xfffacd);
-    s.path("M.72.66C.66.24.62-.14.72-.52C.5-.1.48.3.5.66Z", 0xcdb891, 0.7);
-    s.box(-0.82, 0.82, 0.54, 0.84, 4, 0x9c5a4a);
-    s.box(-0.72, 0.5, 0.58, 0.66, 1, 0xd08a78, 0.8);
+    for (const place of [{ x: 0.5, y: 0.26, scale: 0.7 }, { x: -0.08 }]) {
+      s.placed(place, () => {
+        s.shadow(() => s.path(FANG, BLACK, 0.25));
+        s.path(FANG, 0xfffacd);
+        s.path("M.5-.96C.1-.6-.12-.1-.14.52C-.16.7-.24.82-.34.86C-.34.1-.1-.62.5-.96Z", 0xcdb891);
+        s.path("M-.79.5C-.6.66-.3.64-.14.5C-.16.98-.7 1-.79.5Z", 0xa8705a);
+        s.stroke("M-.64.3C-.68-.1-.44-.46-.2-.6", 2, WHITE, 0.8);
+      });
+    }
   },
 
   bone(s) {
