@@ -2,26 +2,40 @@ import Phaser from "phaser";
 import { GameConfig } from "../src/core/config";
 import { DensityPlugin, setDensity } from "../src/core/density";
 import { setDevice } from "../src/core/device";
+import { listAsDrawn, stepUnseen } from "./driver/engine";
 
 const { GAME_WIDTH, GAME_HEIGHT, BG_COLOR } = GameConfig;
 
-/** One empty screen of the game, for looking at widgets and touching them. */
+const FRAME_MS = 1000 / 60;
+
+/** One empty screen of the game, for looking at widgets and touching them. It lives by itself until `run` is called. */
 export class Stage {
+  private time = Date.now();
+
   constructor(
     readonly game: Phaser.Game,
     readonly scene: Phaser.Scene,
   ) {}
 
-  /** The engine finds out what a touch hits by what the last frame has drawn. */
-  async frame(): Promise<void> {
-    for (let i = 0; i < 2; i++) {
-      await new Promise<void>((done) => this.game.events.once(Phaser.Core.Events.POST_RENDER, () => done()));
+  /** Lets so much of the game's time pass, at once and without drawing. */
+  run(ms = FRAME_MS): void {
+    this.game.loop.stop();
+    const systemNow = Date.now;
+    // The engine's tweens read the clock by themselves.
+    Date.now = () => this.time;
+    try {
+      for (let passed = 0; passed < ms; passed += FRAME_MS) {
+        this.time += FRAME_MS;
+        stepUnseen(this.game, this.time, FRAME_MS);
+      }
+    } finally {
+      Date.now = systemNow;
     }
   }
 
   /** Sets a finger down, in logical pixels. */
   press(x: number, y: number): Finger {
-    return new Finger(this.game.canvas, x, y);
+    return new Finger(this.game, x, y);
   }
 
   tap(x: number, y: number): void {
@@ -29,7 +43,10 @@ export class Stage {
   }
 
   destroy(): void {
+    this.scene.scene.stop();
+    this.run();
     this.game.destroy(true);
+    this.game.step(this.time, 0);
   }
 }
 
@@ -39,7 +56,7 @@ export class Finger {
   private readonly identifier = ++touches;
 
   constructor(
-    private readonly canvas: HTMLCanvasElement,
+    private readonly game: Phaser.Game,
     private x: number,
     private y: number,
   ) {
@@ -62,7 +79,9 @@ export class Finger {
   }
 
   private send(type: string): this {
-    const { canvas, identifier } = this;
+    const { identifier } = this;
+    const { canvas } = this.game;
+    listAsDrawn(this.game);
     const box = canvas.getBoundingClientRect();
     const pageX = box.left + (this.x / GAME_WIDTH) * box.width;
     const pageY = box.top + (this.y / GAME_HEIGHT) * box.height;

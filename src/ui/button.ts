@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import { translate } from "../core/locale";
 import { buildTextStyle, colorToHex, UI_COLORS } from "../core/theme";
+import { fitText } from "./fit-text";
 import { given } from "./given";
 import { applyButtonPressFeedback, onClick } from "./press";
 import { ROUNDED_RECT_MARGIN, RoundedRectTextureCache } from "./rounded-rect-texture-cache";
@@ -57,7 +58,8 @@ export class Button extends UIComponent {
       fontSize: `${config.fontSize}px`,
       color: colorToHex(config.textColor),
     });
-    this.label = scene.add.text(0, 0, config.text, style).setOrigin(0.5);
+    this.label = scene.add.text(0, 0, "", style).setOrigin(0.5);
+    this.setText(config.text);
 
     const hitArea = scene.add.zone(0, 0, width, height).setInteractive({ useHandCursor: true });
     this.container.add([background, this.label, hitArea]);
@@ -72,7 +74,7 @@ export class Button extends UIComponent {
   }
 
   setText(text: string): this {
-    this.label.setText(text);
+    fitText(this.label.setText(text), this.width - 16);
     return this;
   }
 

@@ -1,6 +1,7 @@
 import Phaser from "phaser";
 import { addClipped } from "../core/density";
 import { UI_COLORS } from "../core/theme";
+import { paintTexture } from "./icons/paint-texture";
 import { limitTouches } from "./limit-touches";
 import { Pill } from "./pill";
 import { PRESS_TAKEN } from "./press";
@@ -14,6 +15,8 @@ export interface ScrollListOptions {
   height: number;
   /** Free space between two rows. */
   gap?: number;
+  /** The colour behind the rows, into which they fade at the window's ends. */
+  ground?: number;
   /** Whether a thin mark on the right shows where the window stands while the list moves. */
   showMark?: boolean;
 }
@@ -27,6 +30,21 @@ const { UPDATE } = Phaser.Scenes.Events;
 const SLOP = 8;
 const MARK_WIDTH = 3;
 const SHORTEST_MARK = 24;
+
+const FADE = 16;
+
+/** Rows that end in a mist say that there is more of them. */
+function addFade(scene: Phaser.Scene, width: number, ground: number): Phaser.GameObjects.Image {
+  const key = "scroll-list-fade";
+  paintTexture(scene, key, 4, FADE, (pen) => {
+    pen.fillLinearGradient(0, 0, 0, FADE, [0xffffff, { color: 0xffffff, alpha: 0 }]).fillRect(0, 0, 4, FADE);
+  });
+  return scene.add
+    .image(0, 0, key)
+    .setOrigin(0)
+    .setScale(width / 4, 1)
+    .setTint(ground);
+}
 
 interface Hold {
   pointer: Phaser.Input.Pointer;
@@ -49,6 +67,7 @@ export class ScrollList {
   private readonly window: Phaser.Geom.Rectangle;
   private readonly motion: ScrollMotion;
   private readonly mark: Pill | undefined;
+  private readonly fades: { top: Phaser.GameObjects.Image; bottom: Phaser.GameObjects.Image };
   private readonly matrix = new Phaser.GameObjects.Components.TransformMatrix();
   private length = 0;
   private shownOffset = Number.NaN;
@@ -58,16 +77,21 @@ export class ScrollList {
     scene: Phaser.Scene,
     private readonly options: ScrollListOptions,
   ) {
-    const { x, y, width, height, showMark = true } = options;
+    const { x, y, width, height, ground = 0x1a1a2e, showMark = true } = options;
     this.window = new Phaser.Geom.Rectangle(x, y, width, height);
     this.motion = new ScrollMotion(height);
 
     // Takes the touches between the rows.
-    const ground = scene.add.zone(width / 2, height / 2, width, height).setInteractive();
+    const touched = scene.add.zone(width / 2, height / 2, width, height).setInteractive();
     this.rows = scene.add.container(0, 0);
     const clip = addClipped(scene, this.window, [this.rows]);
     limitTouches(clip, (touchX, touchY) => this.window.contains(touchX, touchY));
-    this.container = scene.add.container(x, y, [ground, clip]);
+    const top = addFade(scene, width, ground);
+    const bottom = addFade(scene, width, ground)
+      .setFlipY(true)
+      .setY(height - FADE);
+    this.fades = { top, bottom };
+    this.container = scene.add.container(x, y, [touched, clip, top, bottom]);
     if (showMark) {
       this.mark = new Pill(scene, width - MARK_WIDTH, 0, MARK_WIDTH, UI_COLORS.THEME.PURPLE);
       this.container.add(this.mark.setAngle(90).setAlpha(0));
@@ -178,6 +202,8 @@ export class ScrollList {
     const { offset } = this.motion;
     this.shownOffset = offset;
     this.rows.setY(-offset);
+    this.fades.top.setAlpha(Math.min(Math.max(offset / FADE, 0), 1));
+    this.fades.bottom.setAlpha(Math.min(Math.max((this.motion.furthest - offset) / FADE, 0), 1));
     for (const { row, top, bottom } of this.places)
       row.setVisible(bottom > offset && top < offset + this.options.height);
   }

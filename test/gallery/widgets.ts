@@ -128,7 +128,7 @@ function toasts(scene: Phaser.Scene): void {
   const toasts = new ToastManager(scene);
   toasts.error(translate("ad.unavailable"), 60_000);
   toasts.warning(translate("settings.restoreWarning"), 60_000);
-  toasts.info(translate("settings.deleteAccountMsg").replaceAll("\n", ""), 60_000);
+  toasts.info(translate("settings.deleteAccountMsg").replaceAll("\n", " "), 60_000);
   toasts.success(translate("redemption.success"), 60_000);
   addNavBar(scene, GameConfig.GAME_HEIGHT - GameConfig.SAFE_AREA.BOTTOM - 85);
 }

@@ -1,0 +1,93 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { type Stage, startStage } from "../../test/stage";
+import { eventBus } from "../core/event-bus";
+import { ModalPanel } from "./modal-panel";
+import { PanelManager } from "./panel-manager";
+import { PanelType } from "./panel-type";
+
+const { SHOP, PET, FORGE } = PanelType;
+
+let stage: Stage;
+let panels: PanelManager;
+const closed = vi.fn();
+const stacks = vi.fn();
+
+beforeAll(async () => {
+  stage = await startStage();
+  eventBus.on("panel:closed", ({ type }) => closed(type));
+  eventBus.on("panel:stackChanged", ({ stack }) => stacks(stack));
+});
+afterAll(() => stage.destroy());
+beforeEach(() => {
+  panels = new PanelManager(stage.scene).init();
+  for (const key of [SHOP, PET])
+    panels.registerFactory(
+      key,
+      (scene) => new ModalPanel(scene, { width: 300, height: 300, title: key, animationDuration: 0 }),
+    );
+  vi.clearAllMocks();
+});
+afterEach(() => panels.destroy());
+
+/** The panel's middle is (195, 427). */
+test.each<[string, () => unknown]>([
+  ["its own close button", () => stage.tap(195 + 125, 427 - 126)],
+  ["a tap on the dimmed screen", () => stage.tap(195, 100)],
+  ["its own code", () => panels.getPanel(SHOP)?.close()],
+  ["the manager", () => panels.close(SHOP)],
+  ["closing all", () => panels.closeAll()],
+  ["the scene's end", () => panels.destroy()],
+])("a panel closed by %s leaves the stack and is reported once", (_, close) => {
+  panels.open(SHOP);
+  stage.run();
+  close();
+  panels.close(SHOP);
+  expect(closed.mock.calls).toEqual([[SHOP]]);
+  expect(panels.getOpenStack()).toEqual([]);
+  expect(stacks.mock.calls).toEqual([[[SHOP]], [[]]]);
+});
+
+test("the newest panel is on top, and an open one isn't opened again", () => {
+  panels.open(SHOP);
+  panels.toggle(PET);
+  expect(panels.open(SHOP)).toBe(panels.getPanel(SHOP));
+  expect(panels.getOpenStack()).toEqual([SHOP, PET]);
+  panels.closeTop();
+  expect(panels.getTopPanel()).toBe(SHOP);
+  panels.toggle(SHOP);
+  expect(panels.hasOpenPanel()).toBe(false);
+});
+
+test("a place that nobody has built says so, and a key without a place opens nothing", () => {
+  const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
+  expect(panels.open(FORGE)?.opened).toBe(true);
+  expect(panels.open("nowhere" as PanelType)).toBeNull();
+  expect(panels.getOpenStack()).toEqual([FORGE]);
+  expect(warn).toHaveBeenCalledTimes(2);
+  warn.mockRestore();
+});
+
+test("a panel that fails while its scene ends keeps no other alive", () => {
+  const error = vi.spyOn(console, "error").mockImplementation(() => {});
+  const destroyed = vi.fn();
+  const fail = () => {
+    throw new Error("gone");
+  };
+  panels.registerPanel(SHOP, {
+    opened: false,
+    open: fail,
+    close: fail,
+    destroy: fail,
+    afterClose: undefined,
+  });
+  panels.registerPanel(PET, {
+    opened: false,
+    open: fail,
+    close: fail,
+    destroy: destroyed,
+    afterClose: undefined,
+  });
+  panels.destroy();
+  expect(destroyed).toHaveBeenCalledOnce();
+  error.mockRestore();
+});

@@ -1,0 +1,46 @@
+import type Phaser from "phaser";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { type Stage, startStage } from "../../test/stage";
+import { eventBus } from "../core/event-bus";
+import { ToastManager } from "./toast-manager";
+
+let stage: Stage;
+let toasts: ToastManager;
+
+beforeEach(async () => {
+  stage = await startStage();
+  toasts = new ToastManager(stage.scene).listen();
+});
+afterEach(() => stage.destroy());
+
+/** From the oldest to the newest. */
+const shown = () => stage.scene.children.list as Phaser.GameObjects.Container[];
+
+test("three quick toasts stand one above the other, and go by themselves", () => {
+  toasts.info("1");
+  toasts.success("2");
+  eventBus.emit("toast:show", { message: "3", type: "error" });
+  stage.run(300);
+  expect(shown().map(({ y }) => y)).toEqual([594, 644, 694]);
+  stage.run(2000);
+  expect(shown()).toEqual([]);
+});
+
+test("long Chinese text stays in its box, and boxes don't overlap", () => {
+  for (let i = 0; i < 3; i++) toasts.warning("背包空間不足請先整理法寶與材料再領取獎勵".repeat(3));
+  stage.run(300);
+  const boxes = shown().map((toast) => (toast.list[1] as Phaser.GameObjects.Text).getBounds());
+  expect(boxes[0]!.height).toBeGreaterThan(40);
+  for (const box of boxes) expect(box.width).toBeLessThanOrEqual(310);
+  for (const [i, box] of boxes.slice(1).entries()) expect(box.top - boxes[i]!.bottom).toBeGreaterThan(16);
+});
+
+test("what is asked for while the scene sleeps or has ended isn't shown", () => {
+  stage.scene.scene.pause();
+  stage.run();
+  eventBus.emit("toast:show", { message: "1" });
+  expect(shown()).toEqual([]);
+  stage.scene.scene.stop();
+  stage.run();
+  expect(eventBus.listenerCount("toast:show")).toBe(0);
+});
