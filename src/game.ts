@@ -11,10 +11,21 @@ import { TitleScene } from "./scenes/title-scene";
 import { CreditsScene } from "./story/credits-scene";
 import { IntroStoryScene } from "./story/intro-story-scene";
 
+class SteadyGame extends Phaser.Game {
+  /** A frame that fails is reported and the next one comes all the same; the engine would stop for good. */
+  override step(time: number, delta: number): void {
+    try {
+      super.step(time, delta);
+    } catch (error) {
+      reportError(error);
+    }
+  }
+}
+
 /** The engine's game with all its scenes; the first starts by itself. */
 export function createGame(onBooted: (game: Phaser.Game) => void): Phaser.Game {
   const { GAME_WIDTH, GAME_HEIGHT, BG_COLOR, DEBUG_MODE, PERFORMANCE } = GameConfig;
-  return new Phaser.Game({
+  return new SteadyGame({
     type: Phaser.AUTO,
     parent: "game-container",
     width: Math.round(GAME_WIDTH * density()),

@@ -1,24 +1,14 @@
-import { GameConfig, type RealmId } from "../core/config";
 import { gameState } from "../core/game-state";
 import { GameLogger } from "../core/logger";
 import { EquipAbilityManager } from "../items/equip-ability-manager";
-import { type EquipmentBonusTotals, inventorySystem } from "../items/inventory-system";
+import { inventorySystem } from "../items/inventory-system";
 import { PetBattleSystem, type PetPlayerRef } from "../pets/pet-battle-system";
 import { PetFollower } from "../pets/pet-follower";
 import { petManager } from "../pets/pet-manager";
 import type { BattleScene } from "./battle-scene";
+import { attackOf, raisedMaximum } from "./equipment-rules";
 
 const log = GameLogger.create("BattleScene");
-
-/** Damage of a plain attack: equipment builds on what the realm gives. */
-export function attackOf(realm: RealmId, bonuses: EquipmentBonusTotals): number {
-  const base = Math.round(GameConfig.PLAYER.BASE_ATTACK * GameConfig.REALMS[realm].playerAtkMul);
-  return Math.max(1, Math.floor(base * (1 + (bonuses.attack_percent ?? 0) / 100) + (bonuses.attack ?? 0)));
-}
-
-/** A maximum with what the worn pieces add. */
-const raised = (maximum: number, flat = 0, percent = 0): number =>
-  maximum + flat + Math.floor((maximum * percent) / 100);
 
 /** What the player wears. It raises the maximum of HP and spirit, not what there is of them at the start. */
 export function applyEquipment(scene: BattleScene): void {
@@ -30,11 +20,14 @@ export function applyEquipment(scene: BattleScene): void {
   const battle = gameState.battleState;
   if (battle) {
     if (bonuses.hp || bonuses.hp_percent)
-      gameState.updatePlayerHp(battle.playerHp, raised(battle.playerMaxHp, bonuses.hp, bonuses.hp_percent));
+      gameState.updatePlayerHp(
+        battle.playerHp,
+        raisedMaximum(battle.playerMaxHp, bonuses.hp, bonuses.hp_percent),
+      );
     if (bonuses.spirit || bonuses.spirit_percent)
       gameState.updatePlayerSpirit(
         battle.playerSpirit,
-        raised(battle.playerMaxSpirit, bonuses.spirit, bonuses.spirit_percent),
+        raisedMaximum(battle.playerMaxSpirit, bonuses.spirit, bonuses.spirit_percent),
       );
   }
 
