@@ -1,6 +1,6 @@
 import Phaser from "phaser";
 import { setTextureScale } from "../core/density";
-import { paintTexture } from "./icons/paint-texture";
+import { paintTexture } from "./paint-texture";
 import { box } from "./shapes";
 
 /**

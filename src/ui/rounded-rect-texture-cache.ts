@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { paintTexture } from "./icons/paint-texture";
+import { paintTexture } from "./paint-texture";
 import { box, frame } from "./shapes";
 
 /** Room for the outline, so place the image this much left of and above the rectangle's corner. */

@@ -1,8 +1,8 @@
 import Phaser from "phaser";
 import { addClipped } from "../core/density";
 import { UI_COLORS } from "../core/theme";
-import { paintTexture } from "./icons/paint-texture";
 import { limitTouches } from "./limit-touches";
+import { paintTexture } from "./paint-texture";
 import { Pill } from "./pill";
 import { PRESS_TAKEN } from "./press";
 import { ScrollMotion } from "./scroll-motion";

@@ -1,9 +1,9 @@
 import type Phaser from "phaser";
 import { UI_COLORS } from "../../core/theme";
+import { paintTexture } from "../paint-texture";
 import type { IconKey } from "./icon-catalogue";
 import type { IconDrawer } from "./icon-drawer";
 import { ICON_DRAWERS } from "./icon-drawers";
-import { paintTexture } from "./paint-texture";
 import { Sketch } from "./sketch";
 
 const DEFAULT_COLOR = UI_COLORS.THEME.PURPLE;

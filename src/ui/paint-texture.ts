@@ -1,6 +1,6 @@
 import Phaser from "phaser";
-import { density, setTextureScale } from "../../core/density";
-import type { Pen } from "../shapes";
+import { density, setTextureScale } from "../core/density";
+import type { Pen } from "./shapes";
 
 /**
  * Paints a texture once and keeps it under its name for the whole run of the game. It lies on a canvas: when a
