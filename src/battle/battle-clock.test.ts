@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { BattleClock } from "./battle-clock";
 
 const makeClock = () => {
-  const scene = { time: { timeScale: 1 }, worldTweens: { paused: false } };
+  const scene = { time: { timeScale: 1 }, worldTweens: { paused: false, timeScale: 1 } };
   return { scene, clock: new BattleClock(scene) };
 };
 
@@ -22,10 +22,10 @@ test("a hold stops the field and play time, and a hit-stop that ends meanwhile d
   clock.slow("hit-stop", 0.3, 100);
   clock.hold("pause");
   clock.update(5000);
-  expect(scene).toEqual({ time: { timeScale: 0 }, worldTweens: { paused: true } });
+  expect(scene).toEqual({ time: { timeScale: 0 }, worldTweens: { paused: true, timeScale: 0 } });
   expect(clock.playTime).toBe(0);
   clock.release("pause");
   clock.update(16);
-  expect(scene).toEqual({ time: { timeScale: 1 }, worldTweens: { paused: false } });
+  expect(scene).toEqual({ time: { timeScale: 1 }, worldTweens: { paused: false, timeScale: 1 } });
   expect(clock.playTime).toBe(16);
 });

@@ -1,12 +1,13 @@
-/** What the clock rules: the engine's scene clock, and the tweens of the field. */
+/** What the clock rules besides the frame's steps: the engine's scene clock, and the tweens of the field. */
 export interface ClockedScene {
   time: { timeScale: number };
-  worldTweens: { paused: boolean };
+  worldTweens: { paused: boolean; timeScale: number };
 }
 
 /**
  * The one owner of a battle's speed. Whoever wants slow motion or a standstill asks for it by name and gives it
- * back by the same name; the slowest request rules, so nobody has to remember what the speed was before.
+ * back by the same name; the slowest request rules, so nobody has to remember what the speed was before. It holds
+ * for all of the field alike: who is slowed can't be hit by what isn't.
  *
  * A hold is more than a speed of 0: it also stops the tweens of the field, so that nothing can hurt or help the
  * player behind a choice, a pause or a revive.
@@ -17,9 +18,12 @@ export class BattleClock {
   private readonly remainingMs = new Map<string, number>();
   private played = 0;
 
-  constructor(private readonly scene: ClockedScene) {}
+  constructor(private readonly scene: ClockedScene) {
+    // The last battle may have ended in a pause, and the scene is the same.
+    this.apply();
+  }
 
-  /** Milliseconds of real time for which play wasn't held: the clock for buffs, combos and minions. */
+  /** The battle's own time in milliseconds, slow when it is slow: the clock for buffs, combos and minions. */
   get playTime(): number {
     return this.played;
   }
@@ -56,7 +60,7 @@ export class BattleClock {
 
   /** Once a frame, before anything else. */
   update(frameMs: number): void {
-    if (!this.isHeld) this.played += frameMs;
+    this.played += frameMs * this.speed;
     for (const [owner, left] of this.remainingMs) {
       if (left > frameMs) this.remainingMs.set(owner, left - frameMs);
       else this.release(owner);
@@ -65,6 +69,7 @@ export class BattleClock {
 
   private apply(): void {
     this.scene.time.timeScale = this.speed;
+    this.scene.worldTweens.timeScale = this.speed;
     this.scene.worldTweens.paused = this.isHeld;
   }
 }

@@ -13,15 +13,16 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const SUMMON_SHIELD_RADIUS = 80;
 const GROUND_STEP_MS = 16;
 
-type Step = (scene: BattleScene, frameMs: number, time: number) => void;
+/** `ms` is the battle's own time, slow when the battle is slow; `realMs` the player's. */
+type Step = (scene: BattleScene, ms: number, realMs: number, time: number) => void;
 type Steps = Readonly<Record<string, Step>>;
 
 /** Runs in every frame, whatever else stands still. */
 const ALWAYS: Steps = {
-  clock: (scene, ms) => scene.clock.update(ms),
-  frameRate: (scene, ms, time) => scene.dynamicFpsSystem.update(time, ms),
+  clock: (scene, _, realMs) => scene.clock.update(realMs),
+  frameRate: (scene, _, realMs, time) => scene.dynamicFpsSystem.update(time, realMs),
   bossHpHud: (scene) => scene.bossHPHUD.update(),
-  eggs: (scene, ms) => scene.eggs.updateAlways(ms),
+  eggs: (scene, _, realMs) => scene.eggs.updateAlways(realMs),
 };
 
 /** What reads the player's place before any of the gates below. */
@@ -49,12 +50,12 @@ const camera: Step = (scene) => {
 const ground: Step = (scene) => scene.pseudo3d.drawGround(GROUND_STEP_MS, scene.cameraX, scene.cameraY);
 const light: Step = (scene, ms) =>
   scene.pseudo3d.update(ms, scene.cameraX, scene.cameraY, WIDTH / 2, HEIGHT / 2);
-const effects: Step = (scene, ms) => scene.visualEffects.update(ms);
+const effects: Step = (scene, _, realMs) => scene.visualEffects.update(realMs);
 /** During play the skills move the damage numbers; before it nobody else would. */
-const damageNumbers: Step = (scene, ms) => {
+const damageNumbers: Step = (scene, _, realMs) => {
   const feedback = scene.skillSystem.getHitFeedbackSystem();
   feedback?.setCameraOffset(scene.cameraX, scene.cameraY);
-  feedback?.update(ms);
+  feedback?.update(realMs);
 };
 const pet: Step = (scene, ms) => {
   const { petFollower, petBattleSystem, player } = scene;
@@ -74,7 +75,7 @@ const DURING_EVENT: Steps = {
 
 const COMPANION: Steps = {
   zoom: easeZoomBack,
-  immortal: (scene, ms) => scene.immortalSystem.update(ms),
+  immortal: (scene, _, realMs) => scene.immortalSystem.update(realMs),
 };
 
 const DURING_SUMMON: Steps = {
@@ -110,7 +111,7 @@ const BEFORE_PLAY: Steps = {
 };
 
 const WHILE_FROZEN: Steps = {
-  bossDeath: (scene, ms) => scene.bossDeathUI.update(ms),
+  bossDeath: (scene, _, realMs) => scene.bossDeathUI.update(realMs),
   hud,
 };
 
@@ -168,7 +169,7 @@ const PLAY: Steps = {
   goldenBeastArrow: (scene) => scene.hud.updateGoldenBeastArrow(),
 
   spirit: (scene, ms) => scene.spiritManager.updateSpirit(ms),
-  barrage: (scene, ms) => scene.barrageSystem.update(ms),
+  barrage: (scene, _, realMs) => scene.barrageSystem.update(realMs),
   spiritOrbs: (scene, ms) => scene.spiritManager.updateSpiritOrbs(ms),
   expOrbs: (scene, ms) => scene.expOrbs.update(ms),
   drops: (scene, ms) => {
@@ -183,15 +184,15 @@ const PLAY: Steps = {
     scene.advancedEffects.setCameraOffset(scene.cameraX, scene.cameraY);
     scene.advancedEffects.update(ms);
   },
-  performance: (_scene, ms) => performanceManager.update(ms),
+  performance: (_scene, _, realMs) => performanceManager.update(realMs),
   pet,
 
-  bossDeath: (scene, ms) => {
+  bossDeath: (scene, _, realMs) => {
     const { bossDeathUI, player } = scene;
     if (!bossDeathUI.isPlaying) return;
     bossDeathUI.setPlayerPosition(player.worldX, player.worldY);
     bossDeathUI.setCameraPosition(scene.cameraX, scene.cameraY);
-    bossDeathUI.update(ms);
+    bossDeathUI.update(realMs);
   },
   duel: (scene, ms) => scene.bossManager.updateDuelSystem(ms),
   stages: (scene) => {
@@ -203,8 +204,8 @@ const PLAY: Steps = {
 };
 
 /** How much of the battle runs in this frame. */
-export function runFrame(scene: BattleScene, time: number, frameMs: number): void {
-  const run = (steps: Steps) => runSteps(steps, scene, frameMs, time);
+export function runFrame(scene: BattleScene, time: number, realMs: number): void {
+  const run = (steps: Steps) => runSteps(steps, scene, realMs, time);
 
   run(ALWAYS);
   if (scene.skillSelectPanel.visible || gameState.isPaused || scene.clock.isHeld) return;
@@ -225,10 +226,11 @@ function stepsOfStage(scene: BattleScene): Steps {
 }
 
 /** A step that fails is told once a battle and doesn't take the others with it. */
-function runSteps(steps: Steps, scene: BattleScene, frameMs: number, time: number): void {
+function runSteps(steps: Steps, scene: BattleScene, realMs: number, time: number): void {
+  const ms = realMs * scene.clock.speed;
   for (const name in steps) {
     try {
-      steps[name]!(scene, frameMs, time);
+      steps[name]!(scene, ms, realMs, time);
     } catch (error) {
       if (scene.failedSteps.has(name)) continue;
       scene.failedSteps.add(name);
@@ -247,11 +249,11 @@ function pickupRangeOf(scene: BattleScene): number {
 }
 
 /** Whatever magnified the view, it comes back to normal: a tenth of the way each 1/60 s. */
-function easeZoomBack(scene: BattleScene, frameMs: number): void {
+function easeZoomBack(scene: BattleScene, _ms: number, realMs: number): void {
   if (scene.deathManager.isDying || scene.bossDeathUI.isPlaying) return;
   const view = scene.cameras.main;
   const zoom = getLogicalZoom(view);
   if (zoom === 1) return;
-  const next = 1 + (zoom - 1) * 0.9 ** ((frameMs * 60) / 1000);
+  const next = 1 + (zoom - 1) * 0.9 ** ((realMs * 60) / 1000);
   setLogicalZoom(view, Math.abs(next - 1) <= 0.005 ? 1 : next);
 }
