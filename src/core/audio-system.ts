@@ -145,6 +145,11 @@ export class AudioSystem {
     return this;
   }
 
+  /** Fetches the music of the first screens, one piece after the other, so that none keeps the player waiting. */
+  async preloadBGM(): Promise<void> {
+    for (const { key, preload } of BGM_ASSETS) if (preload && !(await this.ensureBGMLoaded(key))) return;
+  }
+
   /** Resolves to whether the music can be played now. */
   async ensureBGMLoaded(key: string): Promise<boolean> {
     return this.scene ? loadMusic(this.scene, key) : false;

@@ -1,5 +1,5 @@
 import Phaser from "phaser";
-import { BGM_ASSETS, SFX_ASSETS } from "../core/audio/audio-assets";
+import { SFX_ASSETS } from "../core/audio/audio-assets";
 import { GameConfig } from "../core/config";
 import { density, setTextureScale } from "../core/density";
 import { translate } from "../core/locale";
@@ -27,11 +27,11 @@ export class PreloadScene extends Phaser.Scene {
   preload(): void {
     addNightSky(this);
     this.showProgress();
-    const audio = this.queueFiles();
+    this.queueFiles();
     this.load.once(Phaser.Loader.Events.COMPLETE, () => {
       hideLoadingOverlay();
       this.finishPictures();
-      this.reportMissing(audio);
+      this.reportMissing();
     });
   }
 
@@ -70,15 +70,13 @@ export class PreloadScene extends Phaser.Scene {
     });
   }
 
-  /** Returns the keys of the queued sounds. */
-  private queueFiles(): string[] {
+  /** Music isn't among them: decoding it takes longer than everything else, and the title needn't wait for it. */
+  private queueFiles(): void {
     const scale = density();
     for (const { key, path, side } of PICTURES)
       this.load.svg(key, path, side ? { width: side * scale, height: side * scale } : { scale });
-    const sounds = [...SFX_ASSETS, ...BGM_ASSETS.filter(({ preload }) => preload)];
-    for (const { key, path } of sounds) this.load.audio(key, path);
-    log.info(`已排入 ${PICTURES.length} 張圖片、${sounds.length} 個音檔`);
-    return sounds.map(({ key }) => key);
+    for (const { key, path } of SFX_ASSETS) this.load.audio(key, path);
+    log.info(`已排入 ${PICTURES.length} 張圖片、${SFX_ASSETS.length} 個音檔`);
   }
 
   /** The pictures were painted for this screen's density: their images keep the logical size. */
@@ -87,13 +85,13 @@ export class PreloadScene extends Phaser.Scene {
       if (this.textures.exists(key)) setTextureScale(this.textures.get(key), density());
   }
 
-  private reportMissing(sounds: readonly string[]): void {
+  private reportMissing(): void {
     const report = (what: string, missing: readonly string[]) => {
       if (missing.length > 0) log.warn(`${missing.length} ${what}: ${missing.join(", ")}`);
     };
     report(
       "個音檔載入失敗",
-      sounds.filter((key) => !this.cache.audio.exists(key)),
+      SFX_ASSETS.map(({ key }) => key).filter((key) => !this.cache.audio.exists(key)),
     );
     report(
       "個敵人沒有圖片",

@@ -18,7 +18,8 @@ function paint(
   const canvas = document.createElement("canvas");
   canvas.width = width;
   canvas.height = height;
-  const context = canvas.getContext("2d");
+  // The engine reads a canvas back when it takes it over, which costs a wait unless the canvas expects it.
+  const context = canvas.getContext("2d", { willReadFrequently: true });
   if (!context) return;
   context.fillStyle = fill(context);
   context.fillRect(0, 0, width, height);

@@ -26,6 +26,7 @@ export class TitleScene extends Phaser.Scene {
 
   create(): void {
     audioSystem.setScene(this).playBGM("bgm_title");
+    void audioSystem.preloadBGM();
     this.events.once(Phaser.Scenes.Events.SHUTDOWN, () => audioSystem.stopBGM(false));
 
     addTitleBackdrop(this);

@@ -8,7 +8,7 @@ export interface AudioAsset {
 
 export interface MusicAsset extends AudioAsset {
   readonly loop: boolean;
-  /** Loaded before the title; the others come when they are first played. */
+  /** Loaded while the player looks at the title; the others come when they are first played. */
   readonly preload: boolean;
   /** Kept decoded for the whole run, since the player comes back to it all the time. */
   readonly stays?: boolean;

@@ -19,7 +19,7 @@ function loaderFinished({ load, events }: Phaser.Scene): Promise<boolean> {
   });
 }
 
-/** A decoded minute takes ten megabytes or more: music that nothing plays goes when other music comes. */
+/** A decoded minute takes ten megabytes or more: what nothing plays makes room for a battle's music. */
 function forgetIdleMusic(scene: Phaser.Scene, wanted: string): void {
   for (const { key, stays } of BGM_ASSETS)
     if (!stays && key !== wanted && !scene.sound.get(key)) scene.cache.audio.remove(key);
@@ -45,6 +45,6 @@ export async function loadMusic(scene: Phaser.Scene, key: string): Promise<boole
     log.warn(`BGM 動態載入失敗: ${key}`);
     return false;
   }
-  forgetIdleMusic(scene, key);
+  if (!asset.preload) forgetIdleMusic(scene, key);
   return true;
 }
