@@ -1,17 +1,149 @@
+import { audioSystem } from "../../core/audio-system";
+import { GameConfig } from "../../core/config";
+import { eventBus } from "../../core/event-bus";
 import type { EventPayloads } from "../../core/event-payloads";
+import { GameEvents } from "../../core/game-events";
+import { gameState } from "../../core/game-state";
+import { getDataText } from "../../core/locale";
+import { GameLogger } from "../../core/logger";
+import { UI_COLORS } from "../../core/theme";
+import { now } from "../../core/time";
+import { EQUIP_ABILITY_BY_ITEM } from "../../items/equip-ability-catalogue";
+import { RecipeBoonTutorial } from "../../items/recipe-boon-tutorial";
+import { analytics } from "../../platform/analytics";
+import type { SkillCombo } from "../../skills/skill-types";
 import type { BattleScene } from "../battle-scene";
+import { addFieldShape } from "../field-shapes";
+import { ComboInspirationEffect } from "../hud/combo-inspiration";
+import { LAYER } from "../hud/layers";
+
+const log = GameLogger.create("BattleScene");
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const GOLD = [255, 215, 0] as const;
+const HURT_SOUND_PAUSE_MS = 300;
+/** HP below the first is a brush with death, above the second it is survived. */
+const CLOSE_CALL = { BELOW: 0.2, ABOVE: 0.5 };
+const COMBO = "combo";
 
 /** What the battle shows when a skill evolves, skills combine, a boon is found or an event begins and ends. */
 export class BattleAnnouncements {
-  constructor(protected readonly scene: BattleScene) {}
+  private inspiration: ComboInspirationEffect | undefined;
+  private lastHurtSound = Number.NEGATIVE_INFINITY;
+  private closeCall: "none" | "near-death" | "survived" = "none";
 
-  onPlayerDamage(_damage: number): void {}
-  onSkillEvolved(_skill: EventPayloads["skill:evolved"][0]): void {}
-  onComboActivated(_combo: { id: string; name: string; effect?: string; description?: string }): void {}
-  onRecipeBoonAcquired(_recipeId: string, _equipmentId: string): void {}
-  playEventIntro(_name: string, _theme: string, _immortalLine: string, onComplete?: () => void): void {
+  constructor(private readonly scene: BattleScene) {}
+
+  /** A combination has the player's eye for a moment. */
+  get isCelebrating(): boolean {
+    return this.inspiration !== undefined;
+  }
+
+  onPlayerDamage(damage: number): void {
+    const { scene } = this;
+    if (now() - this.lastHurtSound > HURT_SOUND_PAUSE_MS) {
+      this.lastHurtSound = now();
+      audioSystem.playSFXIfExists("sfx_player_hit");
+    }
+    scene.visualEffects.hitEffect(WIDTH / 2, HEIGHT / 2);
+    const battle = gameState.battleState;
+    if (!battle) return;
+    const { playerHp, playerMaxHp } = battle;
+    scene.petBattleSystem?.notifyPlayerDamaged(damage, playerHp, playerMaxHp);
+    if (this.closeCall !== "none" || playerHp <= 0 || playerHp / playerMaxHp >= CLOSE_CALL.BELOW) return;
+    this.closeCall = "near-death";
+    scene.immortalSystem.showNearDeathDialogue();
+  }
+
+  /** Told with every look at the HP: who comes back from the edge hears a word about it, once a battle. */
+  onHpShown(ratio: number): void {
+    if (this.closeCall !== "near-death" || ratio <= CLOSE_CALL.ABOVE) return;
+    this.closeCall = "survived";
+    this.scene.immortalSystem.notifyCloseCall();
+  }
+
+  onSkillEvolved(skill: EventPayloads["skill:evolved"][0]): void {
+    const { scene } = this;
+    const word = (field: string) =>
+      skill.evolvedSkillId ? getDataText("skillEvolution", skill.evolvedSkillId, field) : "";
+    const name = word("name") || skill.evolutionName;
+    log.info("技能進化: ", skill.skillId, "→", name);
+    scene.banners.showEvolution(name, word("description") || skill.evolutionDescription);
+    scene.cameras.main.flash(300, ...GOLD);
+    scene.shakeView(300, 0.01);
+    scene.visualEffects.shake("MEDIUM");
+    scene.visualEffects.emitParticles(WIDTH / 2, 0.3 * HEIGHT, "MAGIC");
+  }
+
+  onComboActivated(combo: SkillCombo): void {
+    const { scene } = this;
+    log.info("技能組合:", combo.id);
+    analytics.skillCombo({ comboId: combo.id, skills: combo.name });
+    scene.passiveBuffBar.addCombo(combo.id, getDataText("skillCombos", combo.id, "name") || combo.name);
+    scene.clock.slow(COMBO, 0.05);
+    this.inspiration?.destroy();
+    this.inspiration = new ComboInspirationEffect(scene);
+    this.inspiration.play(WIDTH / 2, 0.26 * HEIGHT, () => this.celebrate(combo));
+  }
+
+  /** The idea has come: time starts again with a blow. */
+  private celebrate(combo: SkillCombo): void {
+    const { scene } = this;
+    const { clock, time, visualEffects } = scene;
+    this.inspiration = undefined;
+    clock.slow(COMBO, 0.1, 150);
+    scene.cameras.main.flash(200, ...GOLD);
+    visualEffects.shake("HEAVY");
+    time.delayedCall(50, () => this.addRing());
+    time.delayedCall(100, () => scene.banners.showComboBanner(combo));
+    time.delayedCall(200, () => {
+      visualEffects.emitParticles(WIDTH / 2, 0.35 * HEIGHT, "MAGIC");
+      visualEffects.emitParticles(WIDTH / 2, 0.35 * HEIGHT, "ELECTRIC");
+    });
+  }
+
+  private addRing(): void {
+    const { scene } = this;
+    const { x, y } = scene.hooks.worldToScreen(scene.player.worldX, scene.player.worldY);
+    const ring = addFieldShape(scene, "ring", x, y, 20, UI_COLORS.THEME.GOLD).setDepth(LAYER.COMBO_RING);
+    scene.tweens.add({
+      targets: ring,
+      scale: 8 * ring.scale,
+      alpha: 0,
+      duration: 600,
+      ease: "Quad.easeOut",
+      onComplete: () => ring.destroy(),
+    });
+  }
+
+  onRecipeBoonAcquired(recipeId: string, equipmentId: string): void {
+    const { scene } = this;
+    const ability = EQUIP_ABILITY_BY_ITEM[equipmentId];
+    if (!ability) {
+      log.info("配方的裝備沒有能力:", recipeId, equipmentId);
+      return;
+    }
+    scene.equipAbilityManager.activateBoon(ability);
+    new RecipeBoonTutorial(scene).showIfNeeded();
+    scene.banners.showBoonBanner(getDataText("equipment", equipmentId, "name") || equipmentId);
+  }
+
+  playEventIntro(name: string, _theme: string, immortalLine: string, onComplete?: () => void): void {
+    log.info("境界事件開場:", name);
+    audioSystem.playSFXIfExists("sfx_realm_event");
+    eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 500, type: "trigger_line" });
+    this.scene.banners.showEventTitle(name);
     onComplete?.();
   }
-  showEventOutro(_name: string, _success: boolean, _immortalLine: string): void {}
-  destroy(): void {}
+
+  showEventOutro(name: string, success: boolean, immortalLine: string): void {
+    log.info("境界事件結果:", name, success);
+    const type = success ? "success_line" : "failure_line";
+    eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 3000, type });
+    this.scene.banners.showEventResult(success);
+  }
+
+  destroy(): void {
+    this.inspiration?.destroy();
+    this.inspiration = undefined;
+  }
 }

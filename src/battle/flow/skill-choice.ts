@@ -1,25 +1,183 @@
+import { audioSystem } from "../../core/audio-system";
+import { GameConfig } from "../../core/config";
+import { gameState } from "../../core/game-state";
+import { GameLogger } from "../../core/logger";
+import { pick } from "../../core/random";
+import { after } from "../../core/time";
+import { tutorialSystem } from "../../lobby/tutorial-system";
+import type { SkillOption } from "../../skills/skill-types";
 import type { BattleScene } from "../battle-scene";
+
+const log = GameLogger.create("BattleScene");
+const { GAME_WIDTH, GAME_HEIGHT } = GameConfig;
+const OWNER = "skill-choice";
+const OFFERS = 3;
+/** Between two choices, and between two looks whether the next one may open. */
+const PAUSE_MS = 300;
+
+/** A choice that the player has earned. A pair of old shoes in the grass brings a card of its own. */
+interface Choice {
+  found?: SkillOption;
+}
 
 /** Level-ups and skill books: each gives its choice, one after the other. */
 export class SkillChoiceFlow {
-  constructor(protected readonly scene: BattleScene) {}
+  private readonly waiting: Choice[] = [];
+  private open: Choice | undefined;
+  private cancelNext: (() => void) | undefined;
+
+  constructor(private readonly scene: BattleScene) {}
 
   /** Choices that wait for their turn. */
   get pendingLevelUps(): number {
-    return 0;
+    return this.waiting.length;
   }
 
-  onLevelUp(_level: number): void {}
-  onSkillBookUsed(): void {}
+  onLevelUp(level: number): void {
+    log.info("升級:", level);
+    const { visualEffects } = this.scene;
+    audioSystem.playSFXIfExists("sfx_level_up");
+    visualEffects.shake("LIGHT");
+    visualEffects.emitParticles(GAME_WIDTH / 2, GAME_HEIGHT / 2, "EXP");
+    this.showLevelUpSelection();
+  }
+
+  onSkillBookUsed(): void {
+    this.showLevelUpSelection();
+  }
+
   /** Opens the choice, or queues it while it can't be shown. */
-  showLevelUpSelection(): void {}
-  onSkillSelected(_skillId: string): void {}
-  onRandomSkill(): void {}
-  onRerollSkills(): void {}
-  showGrassShoesSelection(): void {}
+  showLevelUpSelection(): void {
+    this.waiting.push({});
+    this.openNext();
+  }
+
+  /** The offers of a level-up, with the card that was found on the field beside them. */
+  showGrassShoesSelection(found: SkillOption): void {
+    this.waiting.push({ found });
+    this.openNext();
+  }
+
   /** Play has begun: opens the first of the choices earned before. */
-  openPending(): void {}
+  openPending(): void {
+    this.openNext();
+  }
+
+  private openNext(): void {
+    const choice = this.waiting[0];
+    if (!choice || this.open || this.cancelNext || !this.scene.gameStarted) return;
+    if (!this.mayOpen()) {
+      this.openLater();
+      return;
+    }
+    this.waiting.shift();
+    this.show(choice);
+  }
+
+  /** By the wall clock: the battle's own stands still during a choice. */
+  private openLater(): void {
+    this.cancelNext ??= after(PAUSE_MS, () => {
+      this.cancelNext = undefined;
+      this.openNext();
+    });
+  }
+
+  /** Never over a pause, a death or a won fight, nor over the celebration of what was just chosen. */
+  private mayOpen(): boolean {
+    const { scene } = this;
+    return (
+      gameState.isInBattle &&
+      !gameState.isPaused &&
+      (gameState.battleState?.playerHp ?? 0) > 0 &&
+      !scene.clock.isHeld &&
+      !scene.isFightWon &&
+      !scene.deathManager.isDying &&
+      !scene.bossDeathUI.isPlaying &&
+      !scene.announcements.isCelebrating
+    );
+  }
+
+  private show(choice: Choice): void {
+    const { scene } = this;
+    const { found } = choice;
+    if (!found) audioSystem.playSFXIfExists("sfx_skill_select");
+    const options = this.drawOptions();
+    if (options.length === 0 && !found) {
+      log.info("沒有可選技能，跳過升級選擇");
+      gameState.completeUpgradeSelection();
+      this.openNext();
+      return;
+    }
+    if (!found && tutorialSystem.isRunning()) tutorialSystem.skip();
+    this.open = choice;
+    gameState.showUpgradeSelection();
+    scene.clock.hold(OWNER);
+    scene.controls.stop();
+    scene.player.setInput(0, 0);
+    this.showCards(
+      found ? [...options, found] : options,
+      found ? undefined : scene.eggs.onChoiceOpened(options),
+    );
+  }
+
+  private drawOptions(): SkillOption[] {
+    const { skillSystem } = this.scene;
+    return skillSystem
+      .getAvailableSkillsForSelection(OFFERS)
+      .map((config) => ({ config, currentLevel: skillSystem.getSkillLevel(config.id) }));
+  }
+
+  private showCards(options: readonly SkillOption[], special?: ReadonlySet<number>): void {
+    this.scene.skillSystem.getHitFeedbackSystem()?.setComboVisible(false);
+    this.scene.skillSelectPanel.show(options, special);
+  }
+
+  onSkillSelected(skillId: string): void {
+    if (!this.open) return;
+    const { eggs, skillSystem } = this.scene;
+    try {
+      if (!eggs.onChoiceMade(skillId)) skillSystem.learnSkill(skillId);
+    } catch (error) {
+      // Whatever went wrong with the skill, the battle goes on.
+      log.error("學習技能失敗:", skillId, error);
+    }
+    this.close();
+    if (this.waiting.length > 0) this.openLater();
+  }
+
+  /** A fresh draw: the cards on the screen have no part in it. */
+  onRandomSkill(): void {
+    const options = this.drawOptions();
+    if (options.length > 0) this.onSkillSelected(pick(options).config.id);
+  }
+
+  onRerollSkills(): void {
+    log.info("重擲技能");
+    const options = this.drawOptions();
+    if (options.length > 0) this.showCards(options);
+    else log.warn("沒有可選技能，無法重擲");
+  }
+
   /** The boss is dying: an open choice closes and waits its turn again. */
-  onBossDeathStart(): void {}
-  destroy(): void {}
+  onBossDeathStart(): void {
+    const { open } = this;
+    if (!open) return;
+    log.info("Boss 死亡開始，自動關閉升級選擇面板");
+    this.close();
+    this.waiting.unshift(open);
+  }
+
+  private close(): void {
+    const { scene } = this;
+    this.open = undefined;
+    scene.skillSelectPanel.hide();
+    scene.skillSystem.getHitFeedbackSystem()?.setComboVisible(true);
+    scene.clock.release(OWNER);
+    gameState.completeUpgradeSelection();
+  }
+
+  destroy(): void {
+    this.cancelNext?.();
+    this.waiting.length = 0;
+  }
 }

@@ -1,14 +1,97 @@
+import type Phaser from "phaser";
+import { GameConfig } from "../../core/config";
+import { gameState } from "../../core/game-state";
+import { translate } from "../../core/locale";
+import { colorToHex, UI_COLORS } from "../../core/theme";
 import type { BattleScene } from "../battle-scene";
+import { addFieldShape } from "../field-shapes";
+import { BattleCounters } from "./battle-counters";
+import { addLabel, outline } from "./label";
+import { hudRows, LAYER } from "./layers";
+import { LowHpFrame } from "./low-hp-frame";
+import { PauseButton } from "./pause-button";
+import { BeastPointer, BossPointer } from "./pointers";
+import { isLow, VitalBars } from "./vital-bars";
+
+const WIDTH = GameConfig.GAME_WIDTH;
+const REALM_WIDTH = 48;
 
 /** Bars, clock, counters, the pause button and the pointers to boss and golden beast. */
 export class BattleHud {
-  constructor(protected readonly scene: BattleScene) {}
+  private readonly layer: Phaser.GameObjects.Container;
+  private readonly bars: VitalBars;
+  private readonly counters: BattleCounters;
+  private readonly pauseButton: PauseButton;
+  private readonly lowHpFrame: LowHpFrame;
+  private readonly bossPointer: BossPointer;
+  private readonly beastPointer: BeastPointer;
+
+  constructor(private readonly scene: BattleScene) {
+    const rows = hudRows();
+    // Behind the bars, so that it sets them off from the field instead of dimming them.
+    const band = addFieldShape(scene, "pixel", 0, 0, WIDTH, 0x000000, 0.5, rows.bandBottom).setOrigin(0, 0);
+    this.bars = new VitalBars(scene);
+    this.counters = new BattleCounters(scene);
+    const realm = this.addRealm(rows.hp);
+    this.layer = scene.add
+      .container(0, 0, [band, ...this.bars.parts, ...this.counters.parts, realm])
+      .setDepth(LAYER.HUD);
+
+    this.pauseButton = new PauseButton(scene);
+    this.lowHpFrame = new LowHpFrame(scene);
+    this.bossPointer = new BossPointer(scene);
+    this.beastPointer = new BeastPointer(scene);
+  }
+
+  /** The realm's name on the HP bar, beside the wave. Long names have a short form. */
+  private addRealm(y: number): Phaser.GameObjects.Text {
+    const { scene } = this;
+    const realm = addLabel(scene, WIDTH - 15, y, translate(`realms.${scene.currentRealm}`), {
+      size: "XXS",
+      color: colorToHex(UI_COLORS.THEME.PURPLE),
+      ...outline(2),
+    }).setOrigin(1, 0.5);
+    if (realm.width > REALM_WIDTH) realm.setText(translate(`realmsShort.${scene.currentRealm}`));
+    return realm;
+  }
 
   /** Shows the battle record as it is now. */
-  update(): void {}
-  updateBossIndicator(): void {}
-  updateGoldenBeastArrow(): void {}
-  hideGoldenBeastArrow(): void {}
-  setPauseIcon(_icon: "pause" | "play"): void {}
-  destroy(): void {}
+  update(): void {
+    const battle = gameState.battleState;
+    if (!battle) return;
+    const { playerHp, playerMaxHp } = battle;
+    this.bars.update(battle);
+    this.counters.update(battle);
+    this.lowHpFrame.update(playerHp > 0 && isLow(playerHp, playerMaxHp));
+    this.scene.announcements.onHpShown(playerHp / playerMaxHp);
+  }
+
+  updateBossIndicator(): void {
+    this.bossPointer.update();
+  }
+
+  updateGoldenBeastArrow(): void {
+    this.beastPointer.update();
+  }
+
+  hideGoldenBeastArrow(): void {
+    this.beastPointer.hide();
+  }
+
+  setPauseIcon(icon: "pause" | "play"): void {
+    this.pauseButton.setIcon(icon);
+  }
+
+  /** The pause panel takes the place of everything but its button. */
+  setVisible(isVisible: boolean): void {
+    this.layer.setVisible(isVisible);
+  }
+
+  destroy(): void {
+    this.layer.destroy();
+    this.pauseButton.destroy();
+    this.lowHpFrame.destroy();
+    this.bossPointer.destroy();
+    this.beastPointer.destroy();
+  }
 }

@@ -1,13 +1,136 @@
+import type Phaser from "phaser";
+import { GameConfig } from "../../core/config";
+import { type EventArgs, eventBus } from "../../core/event-bus";
+import { GameEvents } from "../../core/game-events";
+import { GameLogger } from "../../core/logger";
+import { colorToHex, UI_COLORS } from "../../core/theme";
+import { fitText } from "../../ui/fit-text";
+import { Pill } from "../../ui/pill";
+import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import type { BattleScene } from "../battle-scene";
+import { addFieldShape } from "../field-shapes";
+import { addLabel, outline } from "./label";
+import { LAYER } from "./layers";
+import { onChange } from "./on-change";
 
+const log = GameLogger.create("BossHPHUD");
+const { GOLD, RED } = UI_COLORS.THEME;
+const PANEL = { WIDTH: 360, HEIGHT: 38 };
+const BAR = { WIDTH: 320, HEIGHT: 12, TOP: 4 };
+const BAR_MIDDLE = BAR.TOP + BAR.HEIGHT / 2;
+
+const colorOf = (ratio: number): number => (ratio > 0.6 ? 0xf59e0b : ratio > 0.3 ? 0xef4444 : 0x991b1b);
+
+/** The boss's name and how much is left of it, with a mark where each of its phases begins. */
 export class BossHPHUD {
-  constructor(
-    protected readonly scene: BattleScene,
-    protected readonly y: number,
-  ) {}
+  private readonly panel: Phaser.GameObjects.Container;
+  private readonly marks: Phaser.GameObjects.Container;
+  private readonly name: Phaser.GameObjects.Text;
+  private readonly hp: Phaser.GameObjects.Text;
+  private readonly setLength;
+  private readonly setColor;
+  private writeHp: (hp: number) => void = () => {};
+  private isShowing = false;
+  private maxHp = 1;
 
-  show(_name: string, _maxHp: number, _phaseThresholds?: readonly number[]): void {}
-  hide(): void {}
-  update(): void {}
-  destroy(): void {}
+  constructor(
+    private readonly scene: BattleScene,
+    y: number,
+  ) {
+    const { WIDTH, HEIGHT } = PANEL;
+    const box = RoundedRectTextureCache(scene, WIDTH, HEIGHT, 6, 0x1a1a2e, 0.85, RED, 1, 0.5).setOrigin(0.5);
+    const track = RoundedRectTextureCache(scene, BAR.WIDTH, BAR.HEIGHT, BAR.HEIGHT / 2, 0x333333, 0.9);
+    const fill = new Pill(scene, -BAR.WIDTH / 2, BAR_MIDDLE, BAR.HEIGHT, 0xffffff);
+    this.hp = addLabel(scene, 0, BAR_MIDDLE, "", {
+      size: "XXS",
+      bold: true,
+      color: "#FFFFFF",
+      ...outline(1),
+    });
+    this.name = addLabel(scene, 0, -8, "", {
+      size: "XS",
+      bold: true,
+      color: colorToHex(GOLD),
+      ...outline(2),
+    });
+    this.marks = scene.add.container(0, 0);
+    this.panel = scene.add
+      .container(GameConfig.GAME_WIDTH / 2, y, [
+        box,
+        track.setOrigin(0.5).setPosition(0, BAR_MIDDLE),
+        fill,
+        this.marks,
+        this.name,
+        this.hp,
+      ])
+      .setDepth(LAYER.BOSS_HP)
+      .setAlpha(0)
+      .setVisible(false);
+
+    this.setLength = onChange((length: number) => fill.setLength(length));
+    this.setColor = onChange((color: number) => fill.setColor(color));
+    eventBus.on(GameEvents.BOSS_SPAWN, this.onSpawn);
+    eventBus.on(GameEvents.BOSS_DEATH_START, this.onDeath);
+  }
+
+  private readonly onSpawn = ({ name, hp, phaseThresholds }: EventArgs<"boss:spawn">[0]): void =>
+    this.show(name, hp, phaseThresholds);
+  private readonly onDeath = (): void => this.hide();
+
+  show(name: string, maxHp: number, phaseThresholds: readonly number[] = []): void {
+    log.info("BOSS HUD 顯示:", name, maxHp);
+    this.isShowing = true;
+    this.maxHp = maxHp;
+    this.writeHp = onChange((hp) => this.hp.setText(`${hp} / ${maxHp}`));
+    fitText(this.name.setText(name), BAR.WIDTH);
+    this.marks.removeAll(true);
+    for (const threshold of phaseThresholds) {
+      const x = (threshold - 0.5) * BAR.WIDTH;
+      this.marks.add(addFieldShape(this.scene, "pixel", x, BAR_MIDDLE, 2, 0xffffff, 0.9, BAR.HEIGHT));
+    }
+    this.showHp(maxHp);
+    this.fade(1, 400);
+  }
+
+  hide(): void {
+    if (!this.isShowing) return;
+    this.isShowing = false;
+    this.fade(0, 500);
+  }
+
+  setVisible(isVisible: boolean): void {
+    this.panel.setVisible(isVisible && this.isShowing);
+  }
+
+  private fade(alpha: number, duration: number): void {
+    const { panel, scene } = this;
+    scene.tweens.killTweensOf(panel.setVisible(true));
+    scene.tweens.add({
+      targets: panel,
+      alpha,
+      duration,
+      ease: "Power2",
+      onComplete: () => panel.setVisible(alpha > 0),
+    });
+  }
+
+  update(): void {
+    if (!this.isShowing) return;
+    const boss = this.scene.enemySpawner.getAdvancedBoss();
+    if (boss?.isAlive) this.showHp(boss.hp);
+  }
+
+  private showHp(hp: number): void {
+    const ratio = Math.min(1, Math.max(0, hp / this.maxHp));
+    this.setLength(BAR.WIDTH * ratio);
+    this.setColor(colorOf(ratio));
+    this.writeHp(Math.ceil(hp));
+  }
+
+  destroy(): void {
+    eventBus.off(GameEvents.BOSS_SPAWN, this.onSpawn);
+    eventBus.off(GameEvents.BOSS_DEATH_START, this.onDeath);
+    this.panel.destroy();
+    log.info("BOSS HUD 已銷毀");
+  }
 }

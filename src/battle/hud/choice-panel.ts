@@ -1,20 +1,135 @@
+import Phaser from "phaser";
+import { GameConfig } from "../../core/config";
 import { eventBus } from "../../core/event-bus";
+import { GameEvents } from "../../core/game-events";
+import { getDataText } from "../../core/locale";
+import { GameLogger } from "../../core/logger";
+import { onClick } from "../../ui/press";
+import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
+import { wrapAt } from "../../ui/wrap-text";
 import type { BattleScene } from "../battle-scene";
+import { addFieldShape } from "../field-shapes";
+import { addLabel } from "./label";
+import { LAYER } from "./layers";
 
 /** What a realm event asks the player. */
 export interface ChoiceEvent {
   id: string;
   name: string;
-  choices: {
+  choices?: {
     scene_description: string;
     options: readonly { id: string; label: string; description?: string }[];
   };
 }
 
-/** Shows itself, answers with "realm:choice_result" and is gone. */
+const log = GameLogger.create("ChoicePanel");
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const PANEL_WIDTH = Math.min(350, WIDTH - 30);
+const TEXT_WIDTH = PANEL_WIDTH - 40;
+const OPTION_WIDTH = PANEL_WIDTH - 30;
+const OPTION_TEXT_WIDTH = OPTION_WIDTH - 24;
+const OPTION_MIN_HEIGHT = 70;
+const GAP = 10;
+const OWNER = "event-choice";
+
+const { GAMEOBJECT_POINTER_OVER, GAMEOBJECT_POINTER_OUT } = Phaser.Input.Events;
+
+/** Shows itself, holds the battle, answers with "realm:choice_result" and is gone. */
 export class ChoicePanel {
-  constructor(_scene: BattleScene, event: ChoiceEvent) {
-    const choice = event.choices.options[0];
-    if (choice) eventBus.emit("realm:choice_result", { eventId: event.id, choiceId: choice.id });
+  private readonly container: Phaser.GameObjects.Container | undefined;
+
+  constructor(
+    private readonly scene: BattleScene,
+    private readonly event: ChoiceEvent,
+  ) {
+    const { choices } = event;
+    if (!choices) {
+      log.warn(`事件 ${event.id} 沒有 choices 配置`);
+      return;
+    }
+    const word = (field: string) => getDataText("realmEvents", event.id, field);
+    const title = addLabel(scene, 0, 0, word("name") || event.name, {
+      size: "LG",
+      bold: true,
+      color: "#FFD700",
+      align: "center",
+      wordWrap: wrapAt(TEXT_WIDTH),
+    });
+    const text = addLabel(scene, 0, 0, word("choices.scene_description") || choices.scene_description, {
+      size: "SM",
+      color: "#CCCCCC",
+      align: "center",
+      wordWrap: wrapAt(TEXT_WIDTH),
+    });
+    const options = choices.options.map(({ id, label, description }, i) => {
+      const optionWord = (field: string) => word(`choices.options[${i}].${field}`);
+      return this.addOption(id, optionWord("label") || label, optionWord("description") || description || "");
+    });
+
+    const textHeight = Math.max(20, text.height);
+    const optionsHeight = options.reduce((sum, option) => sum + option.height + GAP, -GAP);
+    const height = 33 + title.height + 10 + textHeight + 15 + optionsHeight + 18;
+    const box = RoundedRectTextureCache(scene, PANEL_WIDTH, height, 16, 0x1a1a2e, 0.95, 0xffd700, 2, 0.6);
+
+    let y = -height / 2 + 33;
+    title.setOrigin(0.5, 0).setY(y);
+    y += title.height + 10;
+    text.setOrigin(0.5, 0).setY(y);
+    y += textHeight + 15;
+    for (const option of options) {
+      option.setY(y + option.height / 2);
+      y += option.height + GAP;
+    }
+
+    const backdrop = addFieldShape(scene, "pixel", 0, 0, WIDTH, 0x000000, 0.85, HEIGHT).setInteractive();
+    this.container = scene.add
+      .container(WIDTH / 2, HEIGHT / 2, [backdrop, box.setOrigin(0.5), title, text, ...options])
+      .setDepth(LAYER.CHOICE)
+      .setAlpha(0);
+    scene.tweens.add({ targets: this.container, alpha: 1, duration: 300, ease: "Quad.easeOut" });
+    scene.clock.hold(OWNER);
+  }
+
+  private addOption(id: string, label: string, description: string): Phaser.GameObjects.Container {
+    const { scene } = this;
+    const wrap = { align: "center", wordWrap: wrapAt(OPTION_TEXT_WIDTH) };
+    const title = addLabel(scene, 0, 0, label, { size: "MD", bold: true, color: "#FFD700", ...wrap });
+    const text = addLabel(scene, 0, 0, description, { size: "XS", color: "#AAAAAA", ...wrap });
+    const wordsHeight = title.height + (description ? 2 + text.height : 0);
+    const height = Math.max(OPTION_MIN_HEIGHT, 10 + wordsHeight + 12);
+    title.setOrigin(0.5, 0).setY(-wordsHeight / 2);
+    text.setOrigin(0.5, 0).setY(title.y + title.height + 2);
+
+    const look = (fill: number, alpha: number, border: number, lineWidth: number, lineAlpha: number) =>
+      RoundedRectTextureCache(
+        scene,
+        OPTION_WIDTH,
+        height,
+        10,
+        fill,
+        alpha,
+        border,
+        lineWidth,
+        lineAlpha,
+      ).setOrigin(0.5);
+    const normal = look(0x2a2a4e, 0.9, 0x6a6a9e, 1.5, 0.8);
+    const lit = look(0x3a3a6e, 0.95, 0xffd700, 2, 1).setVisible(false);
+    const light = (isLit: boolean) => {
+      lit.setVisible(isLit);
+      normal.setVisible(!isLit);
+    };
+    const hitArea = scene.add.zone(0, 0, OPTION_WIDTH, height).setInteractive({ useHandCursor: true });
+    hitArea.on(GAMEOBJECT_POINTER_OVER, () => light(true)).on(GAMEOBJECT_POINTER_OUT, () => light(false));
+    onClick(hitArea, () => this.choose(id));
+    return scene.add.container(0, 0, [normal, lit, title, text, hitArea]).setSize(OPTION_WIDTH, height);
+  }
+
+  private choose(choiceId: string): void {
+    const { container, event, scene } = this;
+    log.info("選擇:", event.id, choiceId);
+    if (container) scene.tweens.killTweensOf(container);
+    container?.destroy();
+    scene.clock.release(OWNER);
+    eventBus.emit(GameEvents.REALM_CHOICE_RESULT, { eventId: event.id, choiceId });
   }
 }

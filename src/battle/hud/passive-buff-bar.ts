@@ -1,11 +1,79 @@
+import type Phaser from "phaser";
+import { GameConfig } from "../../core/config";
+import { getDataText } from "../../core/locale";
+import { GameLogger } from "../../core/logger";
 import type { BattleScene } from "../battle-scene";
+import { hudRows, LAYER } from "./layers";
+import { ICON_SIZE, PassiveIcon } from "./passive-icon";
+import { PASSIVE_ICON_COLORS } from "./passive-icon-catalogue";
 
+const log = GameLogger.create("PassiveBuffBar");
+const STEP = ICON_SIZE + 3;
+const MAX_ICONS = 12;
+const COMBO_COLOR = 0xffd700;
+const UNKNOWN_COLOR = 0x888888;
+
+/** The passive skills and the combinations of this battle, in a row below the bars. */
 export class PassiveBuffBar {
-  constructor(protected readonly scene: BattleScene) {}
+  private readonly container: Phaser.GameObjects.Container;
+  private readonly buffs = new Map<string, PassiveIcon>();
+  private readonly combos = new Map<string, PassiveIcon>();
 
-  addBuff(_skillId: string, _level = 1): void {}
-  addCombo(_comboId: string, _name: string): void {}
-  updateBuffLevel(_skillId: string, _level: number): void {}
-  setVisible(_visible: boolean): void {}
-  destroy(): void {}
+  constructor(private readonly scene: BattleScene) {
+    this.container = scene.add
+      .container(GameConfig.GAME_WIDTH / 2, hudRows().icons)
+      .setDepth(LAYER.HUD_ICONS);
+  }
+
+  addBuff(skillId: string, level = 1): void {
+    if (this.buffs.has(skillId)) {
+      this.updateBuffLevel(skillId, level);
+      return;
+    }
+    const color = PASSIVE_ICON_COLORS[skillId];
+    if (color === undefined) log.debug("未知的被動技能", skillId);
+    const label =
+      color === undefined ? skillId.slice(0, 2) : getDataText("passiveLabels", skillId, "label") || skillId;
+    this.addIcon(this.buffs, skillId, { label, color: color ?? UNKNOWN_COLOR, level });
+  }
+
+  addCombo(comboId: string, name: string): void {
+    if (this.combos.has(comboId)) return;
+    this.addIcon(this.combos, comboId, { label: name.slice(0, 2), color: COMBO_COLOR });
+  }
+
+  updateBuffLevel(skillId: string, level: number): void {
+    this.buffs.get(skillId)?.setLevel(level);
+  }
+
+  private addIcon(
+    icons: Map<string, PassiveIcon>,
+    id: string,
+    look: ConstructorParameters<typeof PassiveIcon>[3],
+  ): void {
+    const count = this.buffs.size + this.combos.size;
+    if (count >= MAX_ICONS) return;
+    const icon = new PassiveIcon(this.scene, 0, 0, look);
+    icons.set(id, icon);
+    this.container.add(icon);
+    this.layOut(icon);
+  }
+
+  /** Skills first, then combinations. The new icon appears in its place, the others make room. */
+  private layOut(newcomer: PassiveIcon): void {
+    const icons = [...this.buffs.values(), ...this.combos.values()];
+    icons.forEach((icon, i) => {
+      const x = (i - (icons.length - 1) / 2) * STEP;
+      if (icon === newcomer) icon.setX(x);
+      else this.scene.tweens.add({ targets: icon, x, duration: 200, ease: "Quad.easeOut" });
+    });
+  }
+
+  setVisible(visible: boolean): void {
+    this.container.setVisible(visible);
+  }
+
+  destroy(): void {
+    this.container.destroy();
+  }
 }

@@ -1,18 +1,148 @@
+import type Phaser from "phaser";
+import { audioSystem } from "../../core/audio-system";
+import { GameConfig } from "../../core/config";
+import { gameState, type PlayerFxIntensity } from "../../core/game-state";
+import { translate, type UiKey } from "../../core/locale";
+import { fitText } from "../../ui/fit-text";
+import { applyButtonPressFeedback, onClick } from "../../ui/press";
+import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import type { BattleScene } from "../battle-scene";
+import { addFieldShape } from "../field-shapes";
+import { addLabel } from "./label";
+import { LAYER } from "./layers";
+import { gatherSections, layOutSections } from "./pause-sections";
+import { addSwitch, type SwitchLook } from "./pause-switch";
 
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const MIDDLE = WIDTH / 2;
+const WHITE = "#FFFFFF";
+const BUTTON = { WIDTH: 130, HEIGHT: 45 };
+
+const GREEN = { fill: 0x44aa44, border: 0x88dd88 };
+const GREY = { fill: 0x666666, border: 0x888888 };
+const FX: Readonly<
+  Record<PlayerFxIntensity, Omit<SwitchLook, "text"> & { key: UiKey; next: PlayerFxIntensity }>
+> = {
+  strong: { ...GREEN, key: "pause.fxStrong", next: "light" },
+  light: { fill: 0xcc9933, border: 0xffcc55, key: "pause.fxLight", next: "off" },
+  off: { ...GREY, key: "pause.fxOff", next: "strong" },
+};
+
+/** What this battle has brought so far, the sound, and the two ways on. */
 export class PausePanel {
-  isOpen = false;
+  private panel: Phaser.GameObjects.Container | undefined;
 
-  constructor(protected readonly scene: BattleScene) {}
+  constructor(private readonly scene: BattleScene) {}
+
+  get isOpen(): boolean {
+    return this.panel !== undefined;
+  }
 
   /** Only `scene.togglePause()` calls these two: it holds and frees the battle around them. */
   show(): void {
-    this.isOpen = true;
+    if (this.panel) return;
+    const { scene } = this;
+    const { TOP } = GameConfig.SAFE_AREA;
+    this.showHud(false);
+    const backdrop = addFieldShape(scene, "pixel", MIDDLE, HEIGHT / 2, WIDTH, 0x000000, 0.75, HEIGHT);
+    const title = translate("pause.title");
+    this.panel = scene.add
+      .container(0, 0, [
+        backdrop.setInteractive(),
+        addLabel(scene, MIDDLE, TOP + 20, title, { size: "XL", bold: true, color: WHITE }),
+      ])
+      .setDepth(LAYER.PAUSE);
+    this.addSections(this.panel, TOP + 60, HEIGHT - 262);
+    this.addSwitches(this.panel);
+    this.addButtons(this.panel);
   }
+
   close(): void {
-    this.isOpen = false;
+    if (!this.panel) return;
+    this.panel.destroy();
+    this.panel = undefined;
+    this.showHud(true);
   }
+
+  /** The panel takes the place of the bars: both at once could be read by nobody. */
+  private showHud(isVisible: boolean): void {
+    const { hud, passiveBuffBar, waveManager, bossHPHUD } = this.scene;
+    for (const part of [hud, passiveBuffBar, waveManager, bossHPHUD]) part.setVisible(isVisible);
+  }
+
+  private addSections(panel: Phaser.GameObjects.Container, top: number, bottom: number): void {
+    const { scene } = this;
+    const sections = gatherSections(scene);
+    if (sections.length === 0) {
+      const style = { size: "SM", color: "#888888" } as const;
+      panel.add(addLabel(scene, MIDDLE, top + 20, translate("pause.noSkills"), style));
+      return;
+    }
+    for (const { text, y, color, kind } of layOutSections(sections, top, bottom)) {
+      const isTitle = kind === "title";
+      const label = addLabel(scene, MIDDLE, y, text, { size: isTitle ? "SM" : "XS", bold: isTitle, color });
+      panel.add(fitText(label, WIDTH - 30));
+    }
+  }
+
+  private addSwitches(panel: Phaser.GameObjects.Container): void {
+    const { scene } = this;
+    const top = HEIGHT - 240;
+    const onOff = (isOn: boolean): SwitchLook => (isOn ? { text: "ON", ...GREEN } : { text: "OFF", ...GREY });
+    const effects = () => FX[gameState.playerFxIntensity];
+    const rows = [
+      {
+        key: "settings.bgm",
+        width: 60,
+        look: () => onOff(audioSystem.isBGMEnabled()),
+        next: () => audioSystem.setBGMEnabled(!audioSystem.isBGMEnabled()),
+      },
+      {
+        key: "settings.sfx",
+        width: 60,
+        look: () => onOff(audioSystem.isSFXEnabled()),
+        next: () => audioSystem.setSFXEnabled(!audioSystem.isSFXEnabled()),
+      },
+      {
+        key: "pause.fxIntensity",
+        width: 80,
+        look: () => ({ ...effects(), text: translate(effects().key) }),
+        next: () => gameState.setPlayerFxIntensity(effects().next),
+      },
+    ] as const;
+    rows.forEach(({ key, width, look, next }, i) => {
+      const y = top + 38 * i;
+      const label = addLabel(scene, MIDDLE - 20, y, translate(key), { size: "SM", color: WHITE });
+      panel.add([label.setOrigin(1, 0.5), addSwitch(scene, MIDDLE + 50, y, width, look, next)]);
+    });
+  }
+
+  private addButtons(panel: Phaser.GameObjects.Container): void {
+    const { scene } = this;
+    const add = (x: number, key: UiKey, fill: number, border: number, bold: boolean, act: () => void) => {
+      const box = RoundedRectTextureCache(scene, BUTTON.WIDTH, BUTTON.HEIGHT, 8, fill, 1, border);
+      const label = addLabel(scene, 0, 0, translate(key), { size: "MD", bold, color: WHITE });
+      const hitArea = scene.add
+        .zone(0, 0, BUTTON.WIDTH, BUTTON.HEIGHT)
+        .setInteractive({ useHandCursor: true });
+      const button = scene.add.container(x, HEIGHT - 80, [
+        box.setOrigin(0.5),
+        fitText(label, BUTTON.WIDTH - 12),
+        hitArea,
+      ]);
+      applyButtonPressFeedback(hitArea, button);
+      onClick(hitArea, act);
+      panel.add(button);
+    };
+    add(MIDDLE - 85, "pause.returnLobby", 0x666666, 0x888888, false, () => {
+      this.close();
+      scene.endBattle(false);
+    });
+    add(MIDDLE + 85, "pause.resume", 0x44aa44, 0x66cc66, true, () => scene.togglePause());
+  }
+
   destroy(): void {
-    this.close();
+    this.panel?.destroy();
+    this.panel = undefined;
   }
 }

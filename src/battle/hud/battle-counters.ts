@@ -1,0 +1,57 @@
+import type Phaser from "phaser";
+import type { BattleState } from "../../core/battle-state";
+import { GameConfig } from "../../core/config";
+import { translate } from "../../core/locale";
+import { colorToHex, UI_COLORS } from "../../core/theme";
+import type { BattleScene } from "../battle-scene";
+import { CLOCK_COLOR, clockSeconds, countdownColor, formatClock } from "./clock-rules";
+import { addLabel } from "./label";
+import { hudRows } from "./layers";
+import { onChange } from "./on-change";
+
+/** A new hundred of kills is worth a nod. */
+const MILESTONE = 100;
+
+/** The battle's clock, and how many have fallen. */
+export class BattleCounters {
+  readonly parts: Phaser.GameObjects.GameObject[];
+  private readonly kills: Phaser.GameObjects.Text;
+  private readonly showKills;
+  private readonly showSeconds;
+  private readonly showColor;
+  private hundreds = 0;
+
+  constructor(private readonly scene: BattleScene) {
+    const y = hudRows().counters;
+    this.kills = addLabel(scene, 15, y, translate("battle.killCount", { count: 0 }), {
+      size: "SM",
+      bold: true,
+      color: colorToHex(UI_COLORS.THEME.GOLD),
+    }).setOrigin(0, 0.5);
+    const clock = addLabel(scene, GameConfig.GAME_WIDTH / 2, y, formatClock(0), {
+      size: "BASE",
+      color: CLOCK_COLOR,
+    });
+    this.parts = [this.kills, clock];
+    this.showKills = onChange((count: number) => this.writeKills(count));
+    this.showSeconds = onChange((seconds: number) => clock.setText(formatClock(seconds)));
+    this.showColor = onChange((color: string) => clock.setColor(color));
+  }
+
+  update({ elapsedTime, killCount, realm }: BattleState): void {
+    const limit = this.scene.bossManager.isBossFight ? GameConfig.REALMS[realm].timeLimit : undefined;
+    const seconds = clockSeconds(elapsedTime, limit);
+    this.showSeconds(seconds);
+    this.showColor(limit === undefined ? CLOCK_COLOR : countdownColor(seconds, elapsedTime));
+    this.showKills(killCount);
+  }
+
+  private writeKills(count: number): void {
+    const { kills, scene } = this;
+    kills.setText(translate("battle.killCount", { count }));
+    const hundreds = Math.floor(count / MILESTONE);
+    if (hundreds > this.hundreds)
+      scene.tweens.add({ targets: kills.setScale(1.4), scale: 1, duration: 400, ease: "Back.easeOut" });
+    this.hundreds = hundreds;
+  }
+}

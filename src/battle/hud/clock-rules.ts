@@ -1,0 +1,19 @@
+/** The seconds that the battle's clock shows: those left of a fight with a time limit, else those passed. */
+export function clockSeconds(elapsedMs: number, limitSeconds?: number): number {
+  if (limitSeconds === undefined) return Math.floor(elapsedMs / 1000);
+  return Math.max(0, Math.ceil(limitSeconds - elapsedMs / 1000));
+}
+
+/** As "04:05"; an hour and more stays in minutes. */
+export function formatClock(seconds: number): string {
+  const two = (value: number) => String(value).padStart(2, "0");
+  return `${two(Math.floor(seconds / 60))}:${two(seconds % 60)}`;
+}
+
+export const CLOCK_COLOR = "#FFFFFF";
+
+/** A countdown warns from the last minute on, and blinks in its last 30 seconds. */
+export function countdownColor(secondsLeft: number, elapsedMs: number): string {
+  if (secondsLeft <= 30) return Math.sin(elapsedMs / 200) > 0 ? "#FF4444" : "#FF8844";
+  return secondsLeft <= 60 ? "#FFAA44" : CLOCK_COLOR;
+}

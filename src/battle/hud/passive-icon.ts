@@ -1,0 +1,78 @@
+import Phaser from "phaser";
+import { colorToHex } from "../../core/theme";
+import { fitText } from "../../ui/fit-text";
+import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
+import { addLabel, outline } from "./label";
+
+export const ICON_SIZE = 24;
+const HALF = ICON_SIZE / 2;
+
+export interface PassiveIconLook {
+  label: string;
+  color: number;
+  /** Shown in the corner; a combination of skills has none, and wears a star instead. */
+  level?: number;
+}
+
+/** Paler, so that the dark colours can be read on a dark box as well. */
+const lighten = (color: number): number => {
+  const channel = (shift: number) => Math.round(0.6 * ((color >> shift) & 0xff) + 0.4 * 0xff) << shift;
+  return channel(16) | channel(8) | channel(0);
+};
+
+/** One skill that works by itself: a small box with a short name. */
+export class PassiveIcon extends Phaser.GameObjects.Container {
+  private readonly level: Phaser.GameObjects.Text | undefined;
+
+  constructor(scene: Phaser.Scene, x: number, y: number, { label, color, level }: PassiveIconLook) {
+    super(scene, x, y);
+    const isCombo = level === undefined;
+    const [lineWidth, lineAlpha] = isCombo ? [2, 1] : [1.5, 0.8];
+    const box = RoundedRectTextureCache(
+      scene,
+      ICON_SIZE,
+      ICON_SIZE,
+      4,
+      0x000000,
+      0.6,
+      color,
+      lineWidth,
+      lineAlpha,
+    );
+    const name = addLabel(scene, 0, isCombo ? 3 : 0, label, {
+      size: "XXXS",
+      bold: true,
+      color: colorToHex(lighten(color)),
+      ...outline(0),
+    });
+    this.add([box.setOrigin(0.5), fitText(name, ICON_SIZE - 1)]);
+    if (isCombo) this.add(addLabel(scene, 0, 6 - HALF, "★", { size: 8, color: "#FFD700" }));
+    else if (level > 0) {
+      this.level = addLabel(scene, HALF - 1, HALF, String(level), {
+        size: 9,
+        bold: true,
+        color: "#FFFFFF",
+        ...outline(1),
+      }).setOrigin(1, 1);
+      this.add(this.level);
+    }
+    scene.add.existing(this);
+    scene.tweens.add({
+      targets: this.setScale(0),
+      scale: 1,
+      duration: isCombo ? 400 : 300,
+      ease: "Back.easeOut",
+    });
+  }
+
+  setLevel(level: number): void {
+    this.level?.setText(String(level));
+    this.scene.tweens.add({
+      targets: this.setScale(1),
+      scale: 1.3,
+      duration: 150,
+      yoyo: true,
+      ease: "Quad.easeOut",
+    });
+  }
+}

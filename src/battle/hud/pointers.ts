@@ -1,0 +1,106 @@
+import type Phaser from "phaser";
+import { GameConfig } from "../../core/config";
+import { paintTexture } from "../../ui/paint-texture";
+import { line, polygon } from "../../ui/shapes";
+import type { BattleScene } from "../battle-scene";
+import { addFieldShape } from "../field-shapes";
+import { hudRows, LAYER } from "./layers";
+
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+/** Half the side of the textures, with the pointer's middle in theirs. */
+const HALF = 24;
+/** How far from the edge of the screen the boss's mark stays. */
+const EDGE = 40;
+
+interface Place {
+  x: number;
+  y: number;
+}
+
+const angleTo = ({ x, y }: Place): number => Math.atan2(y - HEIGHT / 2, x - WIDTH / 2);
+
+/** Whether a place on the screen lies at least `margin` inside its edges; a negative margin reaches beyond them. */
+const isWithin = ({ x, y }: Place, margin: number): boolean =>
+  x >= margin && x <= WIDTH - margin && y >= margin && y <= HEIGHT - margin;
+
+/** A red mark at the edge of the screen, where the boss is. */
+export class BossPointer {
+  private readonly marker: Phaser.GameObjects.Container;
+  private readonly ring: Phaser.GameObjects.Image;
+  /** The mark stays below the bars and the boss's own panel. */
+  private readonly top = hudRows().warning;
+
+  constructor(private readonly scene: BattleScene) {
+    paintTexture(scene, "bossPointer", 2 * HALF, 2 * HALF, (pen) => {
+      polygon(pen, [HALF + 12, HALF, HALF, HALF + 7, HALF, HALF - 7], 0xff3333, 0.9);
+      polygon(pen, [HALF + 12, HALF, HALF, HALF + 3, HALF, HALF - 3], 0xffffff, 0.5);
+    });
+    this.ring = addFieldShape(scene, "ring", 0, 0, 32, 0xff3333);
+    this.marker = scene.add
+      .container(0, 0, [scene.add.image(0, 0, "bossPointer"), this.ring])
+      .setDepth(LAYER.BOSS_POINTER)
+      .setVisible(false);
+  }
+
+  update(): void {
+    const { scene, marker, ring, top } = this;
+    const boss = scene.enemySpawner.getAdvancedBoss();
+    if (!boss?.isAlive) {
+      marker.setVisible(false);
+      return;
+    }
+    const place = scene.hooks.worldToScreen(boss.worldX, boss.worldY);
+    if (isWithin(place, EDGE)) {
+      marker.setVisible(false);
+      return;
+    }
+    const angle = angleTo(place);
+    const x = WIDTH / 2 + Math.cos(angle) * (WIDTH / 2 - EDGE);
+    const y = HEIGHT / 2 + Math.sin(angle) * (HEIGHT / 2 - EDGE);
+    marker.setVisible(true).setPosition(x, Math.max(top, y)).setRotation(angle);
+    ring.setAlpha(0.5 + 0.3 * Math.sin(scene.clock.playTime / 300));
+  }
+
+  destroy(): void {
+    this.marker.destroy();
+  }
+}
+
+/** A golden arrow around the player, towards the beast of an event. */
+export class BeastPointer {
+  private readonly arrow: Phaser.GameObjects.Image;
+
+  constructor(private readonly scene: BattleScene) {
+    const corners = [HALF + 22, HALF, HALF - 14, HALF + 10, HALF - 14, HALF - 10];
+    paintTexture(scene, "beastPointer", 2 * HALF, 2 * HALF, (pen) => {
+      polygon(pen, corners, 0xffd700, 0.95);
+      line(pen, [...corners, HALF + 22, HALF], 2, 0x000000);
+    });
+    this.arrow = scene.add.image(0, 0, "beastPointer").setDepth(LAYER.BEAST_POINTER).setVisible(false);
+  }
+
+  update(): void {
+    const { scene, arrow } = this;
+    const id = scene.activeGoldenBeastId;
+    const beast = id === null ? undefined : scene.enemySpawner.getEnemies().find((enemy) => enemy.id === id);
+    const place = beast && scene.hooks.worldToScreen(beast.worldX, beast.worldY);
+    if (!place || isWithin(place, -50)) {
+      this.hide();
+      return;
+    }
+    const angle = angleTo(place);
+    const radius = 0.38 * Math.min(WIDTH, HEIGHT);
+    arrow
+      .setVisible(true)
+      .setPosition(WIDTH / 2 + Math.cos(angle) * radius, HEIGHT / 2 + Math.sin(angle) * radius)
+      .setRotation(angle);
+  }
+
+  hide(): void {
+    this.arrow.setVisible(false);
+  }
+
+  destroy(): void {
+    this.arrow.destroy();
+  }
+}

@@ -1,0 +1,2 @@
+/** The ability that each piece of equipment brings to a battle, by the piece's id. */
+export const EQUIP_ABILITY_BY_ITEM: Readonly<Record<string, string>> = {};
