@@ -57,6 +57,19 @@ const SHAPES = {
     context.fillStyle = light;
     context.fillRect(-1, -1, 2, 2);
   },
+  /** A mountain as a wet brush leaves it: steep at the top, lost in mist at its foot. */
+  peak: (context) => {
+    const rock = context.createLinearGradient(0, -1, 0, 1);
+    rock.addColorStop(0, "rgba(255,255,255,1)");
+    rock.addColorStop(1, "rgba(255,255,255,0)");
+    context.fillStyle = rock;
+    context.beginPath();
+    context.moveTo(-1, 1);
+    context.quadraticCurveTo(-0.35, 0.3, -0.1, -1);
+    context.lineTo(0.12, -0.75);
+    context.quadraticCurveTo(0.3, 0.1, 1, 1);
+    context.fill();
+  },
   diamond: (context) => fillPolygon(context, [0, -1, 0.75, 0, 0, 1, -0.75, 0]),
   star: (context) => {
     const points: number[] = [];

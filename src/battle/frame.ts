@@ -11,7 +11,6 @@ const log = GameLogger.create("BattleScene");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** Enemies stay out of this circle around the player during the summon. */
 const SUMMON_SHIELD_RADIUS = 80;
-const GROUND_STEP_MS = 16;
 
 /** `ms` is the battle's own time, slow when the battle is slow; `realMs` the player's. */
 type Step = (scene: BattleScene, ms: number, realMs: number, time: number) => void;
@@ -47,7 +46,7 @@ const camera: Step = (scene) => {
   scene.cameraX = scene.player.worldX - WIDTH / 2;
   scene.cameraY = scene.player.worldY - HEIGHT / 2;
 };
-const ground: Step = (scene) => scene.pseudo3d.drawGround(GROUND_STEP_MS, scene.cameraX, scene.cameraY);
+const ground: Step = (scene, ms) => scene.pseudo3d.drawGround(ms, scene.cameraX, scene.cameraY);
 const light: Step = (scene, ms) =>
   scene.pseudo3d.update(ms, scene.cameraX, scene.cameraY, WIDTH / 2, HEIGHT / 2);
 const effects: Step = (scene, _, realMs) => scene.visualEffects.update(realMs);

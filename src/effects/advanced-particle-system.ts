@@ -14,6 +14,8 @@ import { ShapeLayer } from "./shape-layer";
 /** The directions of neighbours differ by this angle, which spreads any number of them evenly. */
 const GOLDEN_ANGLE = Math.PI * (3 - Math.sqrt(5));
 const WHITE: readonly number[] = [0xffffff];
+/** Pixels for each 1/60 s from which on a particle is a streak. */
+const SWIFT = 1.5;
 
 export interface PoolParticle extends MovingParticle {
   /** Seconds. */
@@ -125,8 +127,8 @@ export class AdvancedParticleSystem {
 
   update(elapsedMs = 16, cameraX = this.cameraX, cameraY = this.cameraY): void {
     this.setCameraOffset(cameraX, cameraY);
-    const { flying, layer } = this;
-    layer.clear();
+    const { flying } = this;
+    this.layer.clear();
     let kept = 0;
     for (const particle of flying) {
       if (!moveParticle(particle, elapsedMs)) {
@@ -134,19 +136,26 @@ export class AdvancedParticleSystem {
         continue;
       }
       flying[kept++] = particle;
-      const progress = progressOf(particle);
-      const radius = sizeAt(progress, particle.size, particle.lifecycle);
-      layer.stamp(
-        "dot",
-        particle.x - cameraX,
-        particle.y - cameraY,
-        2 * radius,
-        colorAt(particle.colors, progress),
-        fadeAt(progress, particle.lifecycle),
-        particle.rotation,
-      );
+      this.draw(particle);
     }
     flying.length = kept;
+  }
+
+  /** Round at rest, drawn out like a flick of the brush in flight. */
+  private draw(particle: PoolParticle): void {
+    const { vx, vy, size, lifecycle, colors } = particle;
+    const progress = progressOf(particle);
+    const width = 2 * sizeAt(progress, size, lifecycle);
+    const x = particle.x - this.cameraX;
+    const y = particle.y - this.cameraY;
+    const color = colorAt(colors, progress);
+    const alpha = fadeAt(progress, lifecycle);
+    const speed = Math.hypot(vx, vy);
+    if (speed < SWIFT) this.layer.stamp("dot", x, y, width, color, alpha, particle.rotation);
+    else {
+      const length = width * (1 + speed / SWIFT);
+      this.layer.stampAlong("stroke", x, y, -vx / speed, -vy / speed, length, 0.6 * width, color, alpha);
+    }
   }
 
   clear(): void {

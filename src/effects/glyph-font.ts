@@ -2,14 +2,12 @@ import type Phaser from "phaser";
 import { LanguageTable } from "../core/config";
 import { density, setTextureScale } from "../core/density";
 import { getLocale, translate } from "../core/locale";
-import { thickenStroke } from "../core/theme";
 import type { ShapeLayer } from "./shape-layer";
 
 /** Logical pixels in which the glyphs are painted: the size of the largest text that is made of them. */
 const SIZE = 32;
 const SIGNS = [..."0123456789+-.,!%×"];
-/** An outline of 3 pixels around a 16-pixel text. */
-const OUTLINE = ((thickenStroke(3) ?? 3) / 16) * SIZE;
+const OUTLINE = 7;
 const PADDING = Math.ceil(OUTLINE / 2) + 1;
 const ROW = Math.ceil(SIZE * 1.25) + 2 * PADDING;
 const SHEET_WIDTH = 512;

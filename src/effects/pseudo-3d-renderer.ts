@@ -1,15 +1,110 @@
 import type { BattleScene } from "../battle/battle-scene";
-import type { RealmId } from "../core/config";
+import { GameConfig, type RealmId } from "../core/config";
+import { addActorShadow, type DepthEntity, sortByDepth } from "./actor-depth";
+import { REALM_GROUNDS, type RealmGround } from "./ground-catalogue";
+import { GroundDrift } from "./ground-drift";
+import { drawGrid } from "./ground-grid";
+import { GroundInk } from "./ground-ink";
+import { blendColors } from "./particle-lifecycle";
+import { SCREEN_MARGIN as MARGIN, ShapeLayer, tintOf } from "./shape-layer";
 
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+/** The grid breathes by a slow clock of its own. */
+const GRID_CLOCK = 1 / 3;
+
+const VIOLET = 0x5b2a9d;
+
+const brighter = (color: number, factor: number): number =>
+  [16, 8, 0].reduce(
+    (sum, shift) => sum | (Math.min(255, Math.round(((color >> shift) & 0xff) * factor)) << shift),
+    0,
+  );
+
+/** The battlefield's ground: a dark plain with depth, calm enough that whoever stands on it is seen at a glance. */
 export class Pseudo3DRenderer {
-  constructor(
-    protected readonly scene: BattleScene,
-    protected readonly realm: RealmId,
-    protected readonly bgColor: number,
-    protected readonly gridColor: number,
-  ) {}
+  private readonly back: ShapeLayer;
+  private readonly lines: ShapeLayer;
+  private readonly air: ShapeLayer;
+  private readonly ink: GroundInk;
+  private ground!: RealmGround;
+  private drift: readonly GroundDrift[] = [];
+  private inkColor = 0;
+  private gridClock = 0;
+  private clock = 0;
 
-  drawGround(_stepMs: number, _cameraX: number, _cameraY: number): void {}
-  update(_elapsedMs: number, _cameraX: number, _cameraY: number, _lightX: number, _lightY: number): void {}
-  destroy(): void {}
+  constructor(
+    scene: BattleScene,
+    realm: RealmId,
+    private bgColor: number,
+    private gridColor: number,
+  ) {
+    this.ink = new GroundInk(scene);
+    this.back = new ShapeLayer(scene, -100);
+    this.lines = new ShapeLayer(scene, -50);
+    this.air = new ShapeLayer(scene, -45);
+    this.scene = scene;
+    this.setRealm(realm, bgColor, gridColor);
+    // The first picture has it all: ground under the feet, and the light on the player.
+    this.drawGround(0, scene.cameraX, scene.cameraY);
+    this.update(0, scene.cameraX, scene.cameraY, WIDTH / 2, HEIGHT / 2);
+  }
+
+  private readonly scene: BattleScene;
+
+  setRealm(realm: RealmId, bgColor: number, gridColor: number): void {
+    this.ground = REALM_GROUNDS[realm];
+    this.bgColor = bgColor;
+    this.gridColor = gridColor;
+    this.inkColor = blendColors(brighter(gridColor, 2), VIOLET, 0.2);
+    this.drift = this.ground.drift.map((layer) => new GroundDrift(layer));
+  }
+
+  /** The lines, for the time that has passed. */
+  drawGround(elapsedMs: number, cameraX: number, cameraY: number): void {
+    this.gridClock += elapsedMs * GRID_CLOCK;
+    drawGrid(this.lines.clear(), this.ground.grid, this.gridColor, cameraX, cameraY, this.gridClock);
+  }
+
+  /** The plain, what drifts over it, the fog ahead and the light, which stands at the given place of the screen. */
+  update(elapsedMs: number, cameraX: number, cameraY: number, lightX: number, lightY: number): void {
+    this.clock += elapsedMs;
+    const { back, air, bgColor } = this;
+    back.clear();
+    const near = tintOf(bgColor, 1);
+    const far = tintOf(blendColors(bgColor, 0x000000, 0.45), 1);
+    back.shade(-MARGIN, -MARGIN, WIDTH + 2 * MARGIN, HEIGHT + 2 * MARGIN, far, near);
+    this.ink.draw(back, cameraX, cameraY, this.inkColor, 0.8);
+    for (const drift of this.drift) drift.draw(back, cameraX, cameraY, this.clock);
+
+    air.clear();
+    this.drawLight(lightX, lightY);
+    this.drawFog();
+  }
+
+  private drawLight(x: number, y: number): void {
+    const { light } = this.ground;
+    if (!light) return;
+    const swell = light.pulse ? 1 + 0.15 * Math.sin((this.clock / 1000 / light.pulse) * 2 * Math.PI) : 1;
+    this.air.stamp("glow", x, y, 2 * light.radius * swell, light.color, light.alpha * swell);
+  }
+
+  private drawFog(): void {
+    const { fog } = this.ground;
+    if (!fog) return;
+    const top = tintOf(fog.color, fog.topAlpha);
+    this.air.shade(-MARGIN, -MARGIN, WIDTH + 2 * MARGIN, MARGIN, top);
+    this.air.shade(-MARGIN, 0, WIDTH + 2 * MARGIN, HEIGHT * fog.heightRatio, top, tintOf(fog.color, 0));
+  }
+
+  updateEntities(entities: readonly DepthEntity[]): void {
+    sortByDepth(entities, this.ground.depthScale);
+  }
+
+  createEntityShadow(size: number): Phaser.GameObjects.Image {
+    return addActorShadow(this.scene, this.ground.shadow, size);
+  }
+
+  destroy(): void {
+    for (const layer of [this.back, this.lines, this.air]) layer.destroy();
+  }
 }

@@ -6,9 +6,9 @@ type Frame = Phaser.Textures.Frame;
 type BatchHandler = Phaser.Renderer.WebGL.RenderNodes.BatchHandlerQuad;
 
 /** How far outside the screen things are still drawn: a shaken or wider view shows a bit more than the screen. */
-const MARGIN = 80;
-const RIGHT = GameConfig.GAME_WIDTH + MARGIN;
-const BOTTOM = GameConfig.GAME_HEIGHT + MARGIN;
+export const SCREEN_MARGIN = 80;
+const RIGHT = GameConfig.GAME_WIDTH + SCREEN_MARGIN;
+const BOTTOM = GameConfig.GAME_HEIGHT + SCREEN_MARGIN;
 /** The share of the line's picture that is as good as full; the rest are its soft sides. */
 const LINE_BODY = 0.8;
 const ROUND = Math.PI * 2;
@@ -27,7 +27,7 @@ export const tintOf = (color: number, alpha: number): number =>
   ((Math.max(0, Math.min(255, alpha * 255)) << 24) | color) >>> 0;
 
 const isSeen = (left: number, top: number, right: number, bottom: number): boolean =>
-  right > -MARGIN && left < RIGHT && bottom > -MARGIN && top < BOTTOM;
+  right > -SCREEN_MARGIN && left < RIGHT && bottom > -SCREEN_MARGIN && top < BOTTOM;
 
 /**
  * A sheet on which effects draw anew each frame: clear it, then put down stamps, lines, rings. All of it is one
@@ -91,11 +91,28 @@ export class ShapeLayer extends Phaser.GameObjects.Image {
     const ay = (width / 2) * sin;
     const bx = (-height / 2) * sin;
     const by = (height / 2) * cos;
-    const at = this.take(frame, tint, tint);
-    this.corner(at, x - ax - bx, y - ay - by);
-    this.corner(at + 2, x - ax + bx, y - ay + by);
-    this.corner(at + 4, x + ax + bx, y + ay + by);
-    this.corner(at + 6, x + ax - bx, y + ay - by);
+    this.put(frame, tint, x, y, ax, ay, bx, by);
+  }
+
+  /** A shape turned along (directionX, directionY), which has the length 1. */
+  stampAlong(
+    shape: FieldShape,
+    x: number,
+    y: number,
+    directionX: number,
+    directionY: number,
+    length: number,
+    thickness: number,
+    color: number,
+    alpha = 1,
+  ): void {
+    if (alpha <= 0 || !isSeen(x - length, y - length, x + length, y + length)) return;
+    const tint = tintOf(color, alpha);
+    const ax = (directionX * length) / 2;
+    const ay = (directionY * length) / 2;
+    const bx = (-directionY * thickness) / 2;
+    const by = (directionX * thickness) / 2;
+    this.put(this.shape(shape), tint, x, y, ax, ay, bx, by);
   }
 
   /** A line, which may grow thinner and fade along its way. */
@@ -153,7 +170,7 @@ export class ShapeLayer extends Phaser.GameObjects.Image {
     to = ROUND,
   ): void {
     if (radius <= 0 || alpha <= 0 || !isSeen(x - radius, y - radius, x + radius, y + radius)) return;
-    const pieces = Math.ceil((Math.min(48, 12 + radius / 4) * Math.abs(to - from)) / ROUND);
+    const pieces = Math.ceil((Math.min(64, 16 + radius / 2) * Math.abs(to - from)) / ROUND);
     const side = width / LINE_BODY / 2;
     let cos = Math.cos(from);
     let sin = Math.sin(from);
@@ -210,6 +227,24 @@ export class ShapeLayer extends Phaser.GameObjects.Image {
       this.shapes.set(name, frame);
     }
     return frame;
+  }
+
+  /** From the middle it reaches by `a` to its right side and by `b` to its lower side. */
+  private put(
+    frame: Frame,
+    tint: number,
+    x: number,
+    y: number,
+    ax: number,
+    ay: number,
+    bx: number,
+    by: number,
+  ): void {
+    const at = this.take(frame, tint, tint);
+    this.corner(at, x - ax - bx, y - ay - by);
+    this.corner(at + 2, x - ax + bx, y - ay + by);
+    this.corner(at + 4, x + ax + bx, y + ay + by);
+    this.corner(at + 6, x + ax - bx, y + ay - by);
   }
 
   /** Room for one more picture: its left side has one tint, its right side another. */
