@@ -1,0 +1,135 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { gameState } from "../../core/game-state";
+import { setWallClock } from "../../core/time";
+import type { BattleScene } from "../battle-scene";
+import { SkillChoiceFlow } from "./skill-choice";
+
+vi.mock("../../core/audio-system", () => ({ audioSystem: { playSFXIfExists: () => {} } }));
+
+const timers = vi.fn<(callback: () => void) => () => void>(() => () => {});
+
+/** As much of a battle as a choice touches. */
+function startFlow() {
+  const held = new Set<string>();
+  const learned: string[] = [];
+  const scene = {
+    gameStarted: true,
+    isFightWon: false,
+    clock: {
+      hold: (owner: string) => held.add(owner),
+      release: (owner: string) => held.delete(owner),
+      get isHeld() {
+        return held.size > 0;
+      },
+    },
+    controls: { stop: () => {} },
+    player: { setInput: () => {} },
+    deathManager: { isDying: false },
+    bossDeathUI: { isPlaying: false },
+    announcements: { isCelebrating: false },
+    visualEffects: { shake: () => {}, emitParticles: () => {} },
+    eggs: { onChoiceOpened: () => new Set(), onChoiceMade: () => false },
+    skillSelectPanel: { show: vi.fn(), hide: vi.fn() },
+    skillSystem: {
+      getAvailableSkillsForSelection: () => [{ id: "sword", name: "", type: "" }],
+      getSkillLevel: () => 0,
+      getHitFeedbackSystem: () => null,
+      learnSkill: (id: string) => learned.push(id),
+    },
+  };
+  const flow = new SkillChoiceFlow(scene as unknown as BattleScene);
+  return { flow, scene, held, learned, shown: scene.skillSelectPanel.show };
+}
+
+/** Lets the wall clock reach the next look at the queue. */
+const wait = () => timers.mock.lastCall?.[0]();
+
+beforeEach(() => {
+  timers.mockClear();
+  setWallClock({ now: () => 0, after: (_ms, callback) => timers(callback), every: () => () => {} });
+  gameState.startBattle("fanren");
+});
+
+test("levels and books each give their choice, one after the other", () => {
+  const { flow, held, learned, shown } = startFlow();
+  flow.onLevelUp(2);
+  flow.onLevelUp(3);
+  flow.onSkillBookUsed();
+  expect(shown).toHaveBeenCalledTimes(1);
+  expect([flow.pendingLevelUps, gameState.phase, held.size]).toEqual([2, "upgrade", 1]);
+
+  for (const left of [1, 0]) {
+    flow.onSkillSelected("sword");
+    // A second tap while the cards fade away.
+    flow.onSkillSelected("sword");
+    expect([gameState.phase, held.size]).toEqual(["battle", 0]);
+    wait();
+    expect([flow.pendingLevelUps, gameState.phase]).toEqual([left, "upgrade"]);
+  }
+  flow.onSkillSelected("sword");
+  expect(learned).toHaveLength(3);
+  expect(gameState.isInBattle).toBe(true);
+});
+
+test("what was earned before play opens with it", () => {
+  const { flow, scene, shown } = startFlow();
+  scene.gameStarted = false;
+  flow.onLevelUp(2);
+  expect([shown.mock.calls.length, flow.pendingLevelUps]).toEqual([0, 1]);
+  scene.gameStarted = true;
+  flow.openPending();
+  expect([shown.mock.calls.length, flow.pendingLevelUps]).toEqual([1, 0]);
+});
+
+type Flow = ReturnType<typeof startFlow>;
+const obstacles: Record<string, { set(flow: Flow): unknown; clear(flow: Flow): unknown }> = {
+  pause: {
+    set: ({ held }) => [gameState.pauseBattle(), held.add("pause")],
+    clear: ({ held }) => [gameState.resumeBattle(), held.delete("pause")],
+  },
+  "player without HP": {
+    set: () => gameState.updatePlayerHp(0),
+    clear: () => gameState.updatePlayerHp(60),
+  },
+  death: {
+    set: ({ scene }) => Object.assign(scene.deathManager, { isDying: true }),
+    clear: ({ scene }) => Object.assign(scene.deathManager, { isDying: false }),
+  },
+  "falling boss": {
+    set: ({ scene }) => Object.assign(scene.bossDeathUI, { isPlaying: true }),
+    clear: ({ scene }) => Object.assign(scene.bossDeathUI, { isPlaying: false }),
+  },
+};
+
+test.each(Object.entries(obstacles))("a queued choice waits for the end of a %s", (_name, obstacle) => {
+  const game = startFlow();
+  const { flow, shown } = game;
+  flow.onLevelUp(2);
+  flow.onLevelUp(3);
+  flow.onSkillSelected("sword");
+  obstacle.set(game);
+  wait();
+  wait();
+  expect(shown).toHaveBeenCalledTimes(1);
+  obstacle.clear(game);
+  wait();
+  expect(shown).toHaveBeenCalledTimes(2);
+});
+
+test("a skill that can't be learned doesn't hold the battle, nor does a draw without offers", () => {
+  const { flow, scene, held } = startFlow();
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  scene.skillSystem.learnSkill = () => {
+    throw new Error("broken");
+  };
+  flow.onLevelUp(2);
+  flow.onSkillSelected("sword");
+  scene.skillSystem.getAvailableSkillsForSelection = () => [];
+  flow.onLevelUp(3);
+  expect([gameState.isInBattle, gameState.isPaused, held.size, flow.pendingLevelUps]).toEqual([
+    true,
+    false,
+    0,
+    0,
+  ]);
+});
