@@ -1,8 +1,29 @@
 import { expect, test } from "vitest";
 import { startGame } from "./driver/start-game";
 
-test("the game starts to the title without a fault", async () => {
+test("the game starts with its title, and the way in depends on the introduction", async () => {
   const game = await startGame();
   expect(game.scenes).toEqual(["TitleScene"]);
+  expect(game.shows("v0.1.117")).toBe(true);
+  await game.tapText(game.word("buttons.start"));
+  await game.waitForScene("IntroStoryScene");
+
+  game.storage.setItem("intro_completed", "true");
+  await game.openTitle();
+  await game.tapText(game.word("buttons.start"));
+  await game.waitForScene("LobbyScene");
   expect(game.errors).toEqual([]);
+});
+
+test("a language chosen on the title is spoken after the reload", async () => {
+  const game = await startGame({ storage: { game_locale: "fr" } });
+  expect(game.storage.getItem("game_locale")).toBe("fr");
+  const before = game.word("game.tagline");
+  expect(game.shows(before)).toBe(true);
+  await game.tapText("繁體中文");
+  await game.tapText("日本語");
+  const again = await game.reloaded();
+  expect(again.storage.getItem("game_locale")).toBe("ja");
+  expect(again.shows(again.word("game.tagline"))).toBe(true);
+  expect(again.shows(before)).toBe(false);
 });

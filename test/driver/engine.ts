@@ -29,8 +29,11 @@ export function listAsDrawn(game: Phaser.Game): void {
   }
 }
 
-export function isLoading(game: Phaser.Game): boolean {
-  return game.scene.scenes.some((scene) => scene.load?.isLoading());
+/** Keeps the loaders going, which a frame would do. True while one of them still loads. */
+export function updateLoaders(game: Phaser.Game): boolean {
+  const loading = game.scene.scenes.filter((scene) => scene.load?.isLoading());
+  for (const scene of loading) (scene.load as unknown as { update(): void }).update();
+  return loading.length > 0;
 }
 
 /** A label that can be read on the screen, with its place in canvas pixels. */

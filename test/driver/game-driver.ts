@@ -5,7 +5,7 @@ import { eventBus } from "../../src/core/event-bus";
 import { gameState } from "../../src/core/game-state";
 import { type TextParams, translate, type UiKey } from "../../src/core/locale";
 import { storage } from "../../src/core/storage";
-import { activeScenes, isLoading, listAsDrawn, type SeenText, seenTexts, stepUnseen } from "./engine";
+import { activeScenes, listAsDrawn, type SeenText, seenTexts, stepUnseen, updateLoaders } from "./engine";
 import { nextTask, realDelay, realNow, runAnimationFrames } from "./page-time";
 import type { SteppedClock } from "./stepped-clock";
 import { countStock, type Stock } from "./stock";
@@ -34,7 +34,7 @@ export class GameDriver {
 
   /** One sixtieth of a second. Drawing is most of the work, so a frame is only drawn when asked. */
   async frame(draw = false): Promise<void> {
-    for (let waited = 0; isLoading(this.game) && waited < 20_000; waited += 2) await realDelay(2);
+    for (let waited = 0; updateLoaders(this.game) && waited < 20_000; waited += 2) await realDelay(2);
     this.clock.advance(FRAME_MS);
     const { game } = this;
     const time = performance.now();
