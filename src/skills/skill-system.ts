@@ -5,89 +5,121 @@ import type { BossEnemy } from "../bosses/boss-enemy";
 import type { AdvancedEffects } from "../effects/advanced-effects";
 import { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import type { VisualEffectsSystem } from "../effects/visual-effects-system";
-import type { CooldownEntry, OwnedSkill, SkillCombo, SkillConfig } from "./skill-types";
+import { SkillBonusManager } from "./bonus-stats";
+import { SkillImmortalCaster } from "./casters/immortal-skill-caster";
+import { PublicSkillCaster } from "./casters/public-skill-caster";
+import { ComboEffect } from "./combo-effect";
+import { SkillSelectionManager } from "./level-up-offers";
+import { SkillDamageEngine } from "./skill-damage-engine";
+import { SkillDrawings } from "./skill-drawings";
+import { SkillPopups } from "./skill-popups";
+import { SkillSystemCore } from "./skill-system-core";
+import type { ActiveCombo, OwnedSkill, SkillConfig } from "./skill-types";
+import { SkillVisualSystem } from "./skill-visual-system";
 
-export class SkillSystem {
-  activeImmortalPassiveId: string | null = null;
-  appliedImmortalId: string | null = null;
-  private readonly bonusStats = new Map<string, number>();
-  private readonly hitFeedback: HitFeedbackSystem;
-  private isFrozen = false;
+/** Everything about skills in one battle: what is owned, and who does the work. */
+export class SkillSystem extends SkillSystemCore {
+  private readonly bonus: SkillBonusManager;
+  private readonly damage: SkillDamageEngine;
+  private readonly selection: SkillSelectionManager;
+  private readonly publicCaster: PublicSkillCaster;
+  private readonly immortalCaster: SkillImmortalCaster;
 
-  constructor(
-    protected readonly scene: BattleScene,
-    protected readonly player: Player,
-  ) {
+  constructor(scene: BattleScene, player: Player) {
+    super(scene, player);
+    this.drawings = new SkillDrawings(scene);
+    this.popups = new SkillPopups(scene);
+    this.skillVisuals = new SkillVisualSystem(scene);
     this.hitFeedback = new HitFeedbackSystem(scene);
+    this.bonus = new SkillBonusManager(this);
+    this.damage = new SkillDamageEngine(this, this.bonus);
+    this.selection = new SkillSelectionManager(this);
+    this.publicCaster = new PublicSkillCaster(this, this.damage, this.bonus);
+    this.immortalCaster = new SkillImmortalCaster(this, this.damage, this.bonus);
+    const explode = this.publicCaster.createAoeExplosion.bind(this.publicCaster);
+    this.immortalCaster.setAoeExplosionCallback(explode);
+    this.comboEffects = new ComboEffect(this, explode);
+    this.bonus.initBonusStats();
   }
 
   update(
     elapsedMs: number,
-    _enemies: readonly Enemy[],
+    enemies: readonly Enemy[],
     cameraX: number,
     cameraY: number,
-    _boss: BossEnemy | null,
+    boss: BossEnemy | null,
   ): void {
+    Object.assign(this, { enemies, cameraX, cameraY, boss });
     this.hitFeedback.setCameraOffset(cameraX, cameraY);
     if (!this.isFrozen) this.hitFeedback.update(elapsedMs);
   }
   setFrozen(frozen: boolean): void {
     this.isFrozen = frozen;
   }
-  getHitFeedbackSystem(): HitFeedbackSystem | null {
+  getHitFeedbackSystem(): HitFeedbackSystem {
     return this.hitFeedback;
   }
-  setVisualEffects(_effects: VisualEffectsSystem): void {}
-  setAdvancedEffects(_effects: AdvancedEffects): void {}
-  setEquipmentBonuses(_totals: Readonly<Record<string, number>>): void {}
-  setPetAttackSpeedBonus(_percent: number): void {}
+  setVisualEffects(effects: VisualEffectsSystem): void {
+    this.visualEffects = effects;
+  }
+  setAdvancedEffects(effects: AdvancedEffects): void {
+    this.advancedEffects = effects;
+  }
 
+  setEquipmentBonuses(totals: Readonly<Record<string, number>>): void {
+    this.bonus.setEquipmentBonuses(totals);
+  }
+  setPetAttackSpeedBonus(percent: number): void {
+    this.bonus.setPetAttackSpeedBonus(percent);
+  }
   /** Equipment included. */
   getBonusStat(key: string): number {
-    return this.bonusStats.get(key) ?? 0;
+    return this.bonus.getBonusStat(key);
   }
-  /** How everybody outside changes a stat: by a difference, never by a sum that includes equipment. */
+  /** How everybody changes a stat: by a difference, and back by the same difference. */
   addBonusStat(key: string, delta: number): void {
-    this.bonusStats.set(key, (this.bonusStats.get(key) ?? 0) + delta);
+    this.bonus.addBonusStat(key, delta);
   }
-
   getMoveSpeedMultiplier(): number {
-    return 1;
+    return this.bonus.getMoveSpeedMultiplier();
   }
-  /** In percent. */
   getPickupRangeBonus(): number {
-    return 0;
+    return this.bonus.getPickupRangeBonus();
   }
   getExpBonusMultiplier(): number {
-    return 0;
+    return this.bonus.getExpBonusMultiplier();
   }
   getSpiritConsumeMultiplier(): number {
-    return 1;
+    return this.bonus.getSpiritConsumeMultiplier();
   }
   getSpiritRegenBonus(): number {
-    return 0;
+    return this.bonus.getSpiritRegenBonus();
   }
   getRegenBonusMultiplier(): number {
-    return 1;
+    return this.bonus.getRegenBonusMultiplier();
   }
   getImmortalDamageMultiplier(): number {
-    return 1;
+    return this.bonus.getImmortalDamageMultiplier();
   }
   getThornsReflectPercent(): number {
-    return 0;
+    return this.publicCaster.getThornsReflectPercent();
   }
 
   tryDodge(): boolean {
-    return false;
+    return this.damage.tryDodge();
   }
   tryIgnoreDamage(): boolean {
-    return false;
+    return this.bonus.tryIgnoreDamage();
   }
-  tryImmuneFatalDamage(_hp: number, _damage: number): boolean {
-    return false;
+  tryImmuneFatalDamage(hp: number, damage: number): boolean {
+    return this.damage.tryImmuneFatalDamage(hp, damage);
   }
-  processLifeSteal(_damage: number): void {}
-  showPassiveTrigger(_key: string, _text: string, _color: number): void {}
+  processLifeSteal(damage: number): void {
+    this.damage.processLifeSteal(damage);
+  }
+  showPassiveTrigger(key: string, text: string, color: number): void {
+    this.popups.showPassiveTrigger(key, text, color);
+  }
 
   learnSkill(_skillId: string): boolean {
     return false;
@@ -98,22 +130,27 @@ export class SkillSystem {
   getSkillLevel(_skillId: string): number {
     return 0;
   }
-  getAvailableSkillsForSelection(_count = 3): SkillConfig[] {
-    return [];
+  getAvailableSkillsForSelection(count = 3): SkillConfig[] {
+    return this.selection.getAvailableSkillsForSelection(count);
   }
   getLearnedSkills(): readonly OwnedSkill[] {
-    return [];
+    return [...this.learnedSkills.values()];
   }
   getPublicSkills(): readonly OwnedSkill[] {
-    return [];
+    return [...this.publicSkills.values()];
   }
-  getActiveCombos(): readonly { combo: SkillCombo; active: true }[] {
-    return [];
+  getActiveCombos(): readonly ActiveCombo[] {
+    return this.activeCombos;
   }
-  getAllSkillsForCDBar(): readonly CooldownEntry[] {
-    return [];
+  getAllSkillsForCDBar(): readonly OwnedSkill[] {
+    return [...this.learnedSkills.values(), ...this.publicSkills.values()];
   }
+
   destroy(): void {
+    this.publicCaster.clearFlyingSwords();
+    this.skillVisuals.destroy();
     this.hitFeedback.destroy();
+    this.drawings.destroy();
+    this.popups.destroy();
   }
 }

@@ -77,8 +77,8 @@ export class BattleAnnouncements {
   onComboActivated(combo: SkillCombo): void {
     const { scene } = this;
     log.info("技能組合:", combo.id);
-    analytics.skillCombo({ comboId: combo.id, skills: combo.name });
-    scene.passiveBuffBar.addCombo(combo.id, getDataText("skillCombos", combo.id, "name") || combo.name);
+    analytics.skillCombo({ comboId: combo.id, skills: combo.requiredSkills.join(",") });
+    scene.passiveBuffBar.addCombo(combo.id, getDataText("skillCombos", combo.id, "name") || combo.id);
     scene.clock.slow(COMBO, 0.05);
     this.inspiration?.destroy();
     this.inspiration = new ComboInspirationEffect(scene);

@@ -68,19 +68,18 @@ export class BattleBanners {
   showComboBanner(combo: SkillCombo): void {
     const { scene } = this;
     const word = (field: string) => getDataText("skillCombos", combo.id, field);
-    const name = addLabel(scene, 0, -12, `★ ${word("name") || combo.name} ★`, {
+    const name = addLabel(scene, 0, -12, `★ ${word("name") || combo.id} ★`, {
       size: "LG",
       bold: true,
       color: GOLD_TEXT,
       ...outline(3),
     });
-    const effect = addLabel(
-      scene,
-      0,
-      2,
-      word("effect") || combo.effect || word("description") || combo.description,
-      { size: "SM", color: WHITE, align: "center", wordWrap: wrapAt(0.9 * STRIP_WIDTH) },
-    ).setOrigin(0.5, 0);
+    const effect = addLabel(scene, 0, 2, word("effect") || word("description"), {
+      size: "SM",
+      color: WHITE,
+      align: "center",
+      wordWrap: wrapAt(0.9 * STRIP_WIDTH),
+    }).setOrigin(0.5, 0);
     // A long effect takes a second line, and the strip grows with it.
     const height = Math.max(55, 27 + effect.height + 10);
     const strip = this.addBox(WIDTH + BEYOND, 0.32 * HEIGHT, STRIP_WIDTH, height, [0.75, 0.8]);

@@ -21,7 +21,7 @@ const LINE_HEIGHT = 18;
 const GAP = 8;
 
 function nameSkill({ config, level, isEvolved }: OwnedSkill): string {
-  const name = getDataText("skills", config.id, "name") || config.name;
+  const name = getDataText("skills", config.id, "name") || config.id;
   const mark = isEvolved ? ` ${translate("pause.skillEvolved")}` : "";
   return `${name}${level > 1 ? ` Lv.${level}` : ""}${mark}`;
 }
@@ -44,7 +44,7 @@ export function gatherSections(scene: BattleScene): PauseSection[] {
       "#FF99FF",
       skillSystem
         .getActiveCombos()
-        .map(({ combo }) => getDataText("skillCombos", combo.id, "name") || combo.name),
+        .map(({ combo }) => getDataText("skillCombos", combo.id, "name") || combo.id),
     ),
     section(
       "pause.section.immortalPassive",

@@ -1,0 +1,77 @@
+import type { BattleScene } from "../battle/battle-scene";
+import { PlayerFxPolicy } from "../effects/player-fx-policy";
+import { ShapeLayer } from "../effects/shape-layer";
+
+/** On the ground under everybody's feet, or over the fight. */
+export type DrawingLayer = "ground" | "above";
+
+/** Draws one frame of a picture: `progress` runs from 0 to 1, (x, y) is its place on the screen by now. */
+export type Draw = (layer: ShapeLayer, x: number, y: number, progress: number) => void;
+
+interface Drawing {
+  readonly x: number;
+  readonly y: number;
+  readonly lifeMs: number;
+  readonly draw: Draw;
+  readonly layer: ShapeLayer;
+  ageMs: number;
+}
+
+const DEPTHS: Readonly<Record<DrawingLayer, number>> = { ground: 5, above: 200 };
+
+/**
+ * The short pictures of skills. Each is a function that draws itself anew in every frame, at its place in the world,
+ * until its time is up. All of them together are two objects on the screen, however many there are, and they follow
+ * the player's choice of how strong their own effects show.
+ */
+export class SkillDrawings {
+  /** For what is drawn in every frame without an end: put it down after `update`, which wipes the sheets. */
+  readonly layers: Readonly<Record<DrawingLayer, ShapeLayer>>;
+  private readonly drawings: Drawing[] = [];
+
+  constructor(scene: BattleScene) {
+    const add = (depth: number) => PlayerFxPolicy.register(new ShapeLayer(scene, depth));
+    this.layers = { ground: add(DEPTHS.ground), above: add(DEPTHS.above) };
+  }
+
+  /** At a place in the world. */
+  add(x: number, y: number, lifeMs: number, draw: Draw, layer: DrawingLayer = "above"): void {
+    this.drawings.push({ x, y, lifeMs, draw, layer: this.layers[layer], ageMs: 0 });
+  }
+
+  /** A ring that grows, or shrinks, and fades. */
+  addRing(
+    x: number,
+    y: number,
+    fromRadius: number,
+    toRadius: number,
+    color: number,
+    lifeMs = 300,
+    width = 3,
+  ): void {
+    this.add(x, y, lifeMs, (layer, atX, atY, progress) => {
+      const eased = 1 - (1 - progress) ** 2;
+      layer.ring(atX, atY, fromRadius + (toRadius - fromRadius) * eased, width, color, 1 - eased);
+    });
+  }
+
+  update(elapsedMs: number, cameraX: number, cameraY: number): void {
+    this.layers.ground.clear();
+    this.layers.above.clear();
+    let kept = 0;
+    for (const drawing of this.drawings) {
+      drawing.ageMs += elapsedMs;
+      if (drawing.ageMs >= drawing.lifeMs) continue;
+      this.drawings[kept++] = drawing;
+      const { x, y, draw, layer, ageMs, lifeMs } = drawing;
+      draw(layer, x - cameraX, y - cameraY, ageMs / lifeMs);
+    }
+    this.drawings.length = kept;
+  }
+
+  destroy(): void {
+    this.drawings.length = 0;
+    this.layers.ground.destroy();
+    this.layers.above.destroy();
+  }
+}

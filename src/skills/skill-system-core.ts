@@ -1,0 +1,92 @@
+import type Phaser from "phaser";
+import type { BattleScene } from "../battle/battle-scene";
+import type { Enemy } from "../battle/enemies/enemy";
+import type { Player } from "../battle/player/player";
+import type { RememberedTarget } from "../battle/target";
+import type { BossEnemy } from "../bosses/boss-enemy";
+import type { AdvancedEffects } from "../effects/advanced-effects";
+import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
+import type { VisualEffectsSystem } from "../effects/visual-effects-system";
+import type { ComboEffect } from "./combo-effect";
+import type { SkillDrawings } from "./skill-drawings";
+import type { SkillPopups } from "./skill-popups";
+import type {
+  ActiveCombo,
+  FlyingSword,
+  ImmortalSkillId,
+  ImmortalSkillInstance,
+  PublicSkillId,
+  PublicSkillInstance,
+  SkillComboId,
+  SkillTimer,
+} from "./skill-types";
+import type { SkillVisualSystem } from "./skill-visual-system";
+
+/** What all who work on a battle's skills share. The parts read and write it directly; nobody copies it. */
+export class SkillSystemCore {
+  visualEffects: VisualEffectsSystem | undefined;
+  advancedEffects: AdvancedEffects | undefined;
+  skillVisuals!: SkillVisualSystem;
+  hitFeedback!: HitFeedbackSystem;
+  comboEffects!: ComboEffect;
+  /** Short pictures, redrawn each frame on shared layers: flashes, rings, rays. */
+  drawings!: SkillDrawings;
+  /** The small words that rise from the player. */
+  popups!: SkillPopups;
+
+  /** Both in the order in which the skills were learned. */
+  readonly learnedSkills = new Map<ImmortalSkillId, ImmortalSkillInstance>();
+  readonly publicSkills = new Map<PublicSkillId, PublicSkillInstance>();
+  readonly activeCombos: ActiveCombo[] = [];
+  /** Without equipment. Change it by `addBonusStat`, so that every change can be undone exactly. */
+  readonly bonusStats = new Map<string, number>();
+  equipmentBonuses: Readonly<Record<string, number>> = {};
+  /** The talent of the summoned immortal, and whose it is. */
+  activeImmortalPassiveId: string | null = null;
+  appliedImmortalId: string | null = null;
+
+  /** As of the last frame: the world point in the screen's upper left corner, the living enemies, the boss. */
+  cameraX = 0;
+  cameraY = 0;
+  enemies: readonly Enemy[] = [];
+  boss: BossEnemy | null = null;
+  isFrozen = false;
+
+  readonly orbitVisuals = new Map<PublicSkillId, Phaser.GameObjects.Container>();
+  readonly orbitLaunchTimers = new Map<PublicSkillId, number>();
+  readonly orbitFormationAngles = new Map<PublicSkillId, number>();
+  readonly flyingSwords: FlyingSword[] = [];
+  swordControlEvolved = false;
+
+  /** While the vajra body lasts. */
+  jingangBianActive = false;
+  bailianStacks = 0;
+
+  swordDanceHitCount = 0;
+  swordDanceLastTarget: RememberedTarget | null = null;
+  swordDanceCooldown = 0;
+  jianyiChangcunStacks = 0;
+  jianyiChangcunLastTarget: RememberedTarget | null = null;
+
+  /** Ended with the battle, whatever they were to do. */
+  readonly pendingTimers = new Set<SkillTimer>();
+
+  constructor(
+    readonly scene: BattleScene,
+    readonly player: Player,
+  ) {}
+
+  /** By the scene's clock: it waits while play is held, and a battle that ends calls it off. */
+  scheduleTimer(delayMs: number, callback: () => void): SkillTimer {
+    const timer = this.scene.time.delayedCall(delayMs, () => {
+      this.pendingTimers.delete(timer);
+      callback();
+    });
+    this.pendingTimers.add(timer);
+    return timer;
+  }
+
+  hasCombo(id: SkillComboId): boolean {
+    return this.activeCombos.some(({ combo }) => combo.id === id);
+  }
+}
