@@ -52,6 +52,22 @@ export function shakeCamera(
   camera.shake(durationMs, intensity / density(), force);
 }
 
+/** A shake that begins with so many logical pixels at most, each way, and calms down. */
+export function shakeByPixels(
+  camera: Phaser.Cameras.Scene2D.Camera,
+  durationMs: number,
+  x: number,
+  y: number,
+  onEnd?: () => void,
+): void {
+  const { GAME_WIDTH, GAME_HEIGHT } = GameConfig;
+  const strength = new Phaser.Math.Vector2(x / GAME_WIDTH, y / GAME_HEIGHT).scale(1 / density());
+  camera.shake(durationMs, strength, true, (_camera: unknown, progress: number) => {
+    camera.shakeEffect.intensity.copy(strength).scale(1 - progress);
+    if (progress === 1) onEnd?.();
+  });
+}
+
 /**
  * A container that shows its children only inside a rectangle of the screen. It takes logical pixels; its own
  * position moves the children, not the window.

@@ -1,25 +1,183 @@
 import type { BattleScene } from "../battle/battle-scene";
-import type { ShakeConfig, ZoomConfig } from "./camera-catalogue";
-import type { ParticleBurstConfig } from "./particle-catalogue";
+import { getLogicalZoom, setLogicalZoom, shakeByPixels } from "../core/density";
+import { eventBus } from "../core/event-bus";
+import { type HapticType, hapticService } from "../platform/haptic-service";
+import { BurstParticles } from "./burst-particles";
+import {
+  SHAKE_PRESETS,
+  type ShakeConfig,
+  type ShakePreset,
+  ZOOM_PRESETS,
+  type ZoomConfig,
+} from "./camera-catalogue";
+import { PARTICLE_PRESETS, type ParticleBurstConfig, type ParticlePresetName } from "./particle-catalogue";
 
-export { PARTICLE_PRESETS } from "./particle-catalogue";
+export { PARTICLE_PRESETS };
 
+declare module "../core/event-payloads" {
+  interface EventPayloads {
+    "vfx:shakeStart": [shake: ShakeConfig];
+    "vfx:shakeEnd": [];
+    "vfx:zoomStart": [zoom: ZoomConfig];
+    "vfx:zoomEnd": [];
+    "vfx:particleEmit": [burst: { x: number; y: number; config: ParticleBurstConfig }];
+  }
+}
+
+const ELEMENT_BURSTS: Readonly<Record<string, ParticlePresetName>> = {
+  fire: "FIRE",
+  ice: "ICE",
+  lightning: "ELECTRIC",
+  poison: "BLOOD",
+  spirit: "SPIRIT",
+  dark: "MAGIC",
+  wind: "HEAL",
+  sword: "SPARK",
+  physical: "SPARK",
+};
+
+function hapticOf({ intensity }: ShakeConfig): HapticType {
+  if (intensity >= 10) return "heavy";
+  return intensity >= 5 ? "medium" : "light";
+}
+
+/** The battle's named shakes, zooms and bursts. Places are the screen's. */
 export class VisualEffectsSystem {
-  constructor(protected readonly scene: BattleScene) {}
+  private readonly camera: Phaser.Cameras.Scene2D.Camera;
+  private readonly particles: BurstParticles;
+  private shakeIntensity = 0;
+  private baseZoom: number;
+  private endZoom: (() => void) | undefined;
 
-  /** A name of `SHAKE_PRESETS` or a record. */
-  shake(_preset: string | ShakeConfig = "MEDIUM"): void {}
-  stopShake(): void {}
-  /** A name of `ZOOM_PRESETS` or a record. */
-  async zoom(_preset: string | ZoomConfig = "FOCUS_IN"): Promise<void> {}
-  async resetZoom(_duration = 200): Promise<void> {}
+  constructor(private readonly scene: BattleScene) {
+    this.camera = scene.cameras.main;
+    this.baseZoom = getLogicalZoom(this.camera);
+    this.particles = new BurstParticles(scene);
+  }
+
+  /** A name of `SHAKE_PRESETS` or a record. A weak shake doesn't cut a stronger one short. */
+  shake(preset: string | ShakeConfig = "MEDIUM"): void {
+    const config: ShakeConfig | ShakePreset | undefined =
+      typeof preset === "string" ? SHAKE_PRESETS[preset as keyof typeof SHAKE_PRESETS] : preset;
+    if (!config) {
+      hapticService.trigger("light");
+      return;
+    }
+    hapticService.trigger("haptic" in config ? config.haptic : hapticOf(config));
+    const { intensity, duration, frequency = 1, direction } = config;
+    const { isRunning, progress } = this.camera.shakeEffect;
+    const reach = intensity * frequency;
+    if (isRunning && this.shakeIntensity * (1 - progress) > reach) return;
+    this.shakeIntensity = reach;
+    eventBus.emit("vfx:shakeStart", config);
+    shakeByPixels(
+      this.camera,
+      duration,
+      direction === "vertical" ? 0 : reach,
+      direction === "horizontal" ? 0 : reach,
+      () => this.stopShake(),
+    );
+  }
+
+  stopShake(): void {
+    if (this.shakeIntensity === 0) return;
+    this.shakeIntensity = 0;
+    this.camera.shakeEffect.reset();
+    eventBus.emit("vfx:shakeEnd");
+  }
+
+  /** A name of `ZOOM_PRESETS` or a record. Resolves when the view has arrived, or when another zoom takes over. */
+  zoom(preset: string | ZoomConfig = "FOCUS_IN"): Promise<void> {
+    const config: ZoomConfig | undefined =
+      typeof preset === "string" ? ZOOM_PRESETS[preset as keyof typeof ZOOM_PRESETS] : preset;
+    if (!config) return Promise.resolve();
+    this.endZoom?.();
+    eventBus.emit("vfx:zoomStart", config);
+    const { camera, scene } = this;
+    return new Promise((resolve) => {
+      const tween = scene.tweens.addCounter({
+        from: getLogicalZoom(camera),
+        to: config.targetZoom,
+        duration: config.duration,
+        ease: config.ease ?? "Sine.easeInOut",
+        yoyo: config.yoyo ?? false,
+        hold: config.hold ?? 0,
+        onUpdate: (counter) => setLogicalZoom(camera, counter.getValue() ?? 1),
+        onComplete: () => {
+          this.endZoom = undefined;
+          eventBus.emit("vfx:zoomEnd");
+          resolve();
+        },
+      });
+      this.endZoom = () => {
+        this.endZoom = undefined;
+        tween.remove();
+        resolve();
+      };
+    });
+  }
+
+  resetZoom(duration = 200): Promise<void> {
+    return this.zoom({ targetZoom: this.baseZoom, duration, ease: "Sine.easeOut" });
+  }
+
+  setBaseZoom(zoom: number): void {
+    this.baseZoom = zoom;
+    setLogicalZoom(this.camera, zoom);
+  }
+
+  getIsZooming(): boolean {
+    return this.endZoom !== undefined;
+  }
+
   /** A name of `PARTICLE_PRESETS` or a record. */
-  emitParticles(_screenX: number, _screenY: number, _preset: string | ParticleBurstConfig = "SPARK"): void {}
-  emitAdvancedElementParticles(_element: string, _screenX: number, _screenY: number, _quantity = 10): void {}
-  hitEffect(_screenX: number, _screenY: number): void {}
-  async deathEffect(_screenX: number, _screenY: number): Promise<void> {}
-  bossAppearEffect(): void {}
-  async ultimateSkillEffect(_screenX: number, _screenY: number): Promise<void> {}
-  update(_elapsedMs: number): void {}
-  destroy(): void {}
+  emitParticles(screenX: number, screenY: number, preset: string | ParticleBurstConfig = "SPARK"): void {
+    const config: ParticleBurstConfig | undefined =
+      typeof preset === "string" ? PARTICLE_PRESETS[preset as ParticlePresetName] : preset;
+    if (!config) return;
+    const { cameraX, cameraY } = this.scene;
+    this.particles.burst(screenX + cameraX, screenY + cameraY, config);
+    eventBus.emit("vfx:particleEmit", { x: screenX, y: screenY, config });
+  }
+
+  emitAdvancedElementParticles(element: string, screenX: number, screenY: number, quantity = 10): void {
+    const preset = PARTICLE_PRESETS[ELEMENT_BURSTS[element] ?? "SPARK"];
+    this.emitParticles(screenX, screenY, { ...preset, quantity });
+  }
+
+  getParticlePoolStats(): { active: number; available: number } {
+    const { active, available } = this.particles;
+    return { active, available };
+  }
+
+  hitEffect(screenX: number, screenY: number): void {
+    this.shake("HIT");
+    this.emitParticles(screenX, screenY, "BLOOD");
+  }
+
+  deathEffect(screenX: number, screenY: number): Promise<void> {
+    this.shake("MEDIUM");
+    this.emitParticles(screenX, screenY, "DEATH");
+    return this.zoom("IMPACT");
+  }
+
+  bossAppearEffect(): void {
+    this.shake("BOSS_APPEAR");
+  }
+
+  ultimateSkillEffect(screenX: number, screenY: number): Promise<void> {
+    this.shake("HEAVY");
+    this.emitParticles(screenX, screenY, "MAGIC");
+    return this.zoom("SKILL_ULTIMATE");
+  }
+
+  update(elapsedMs: number): void {
+    this.particles.update(elapsedMs, this.scene.cameraX, this.scene.cameraY);
+  }
+
+  destroy(): void {
+    this.stopShake();
+    this.endZoom?.();
+    this.particles.destroy();
+  }
 }
