@@ -1,0 +1,133 @@
+import { expect, test, vi } from "vitest";
+import { type PlayedGame, startGame } from "../../test/driver/start-game";
+import type { ResultData } from "./result-data";
+
+/** The game runs in a page of its own. */
+const pageOf = ({ game }: PlayedGame) => game.canvas.ownerDocument.defaultView;
+
+const distances = ({ view }: PlayedGame) =>
+  view.enemies.map(({ x, y }) => Math.hypot(x - view.player.x, y - view.player.y));
+
+const pressEscape = async (game: PlayedGame) => {
+  for (const type of ["keydown", "keyup"]) {
+    pageOf(game)?.dispatchEvent(new KeyboardEvent(type, { key: "Escape", keyCode: 27 }));
+    await game.frame();
+  }
+};
+
+test("remains, summon, first wave: and nothing of it is left after three battles", async () => {
+  const game = await startGame();
+  const { view, state } = game;
+  await game.startBattle("fanren");
+  expect(state.battleState).toMatchObject({ playerHp: 120, playerMaxHp: 120, playerSpirit: 100 });
+
+  game.hold(0, -1);
+  await game.waitFor(() => !view.remains, "the summon");
+  game.release();
+  expect(view.player.y).toBeGreaterThan(-124);
+  await game.run(4.5);
+  expect(view.enemies).toHaveLength(6);
+  expect(Math.min(...distances(game))).toBeGreaterThan(90);
+  await game.waitFor(() => state.battleState?.killCount === 6, "the blast", 2);
+  while (!view.isUnderWay) {
+    await game.answer();
+    await game.frame();
+  }
+  expect(state.battleState?.elapsedTime).toBeLessThan(50);
+  await game.run(0.8);
+  expect(view.enemies.length).toBeGreaterThanOrEqual(8);
+
+  for (let battle = 0; battle < 3; battle++) {
+    await game.startBattle("lianqi");
+    await game.walkToRemains();
+    await game.run(1);
+    expect(await game.leftovers()).toEqual({ listeners: 0, timers: 0, tweens: 0, objects: 0 });
+  }
+  expect(game.errors).toEqual([]);
+});
+
+test("a battle always starts: without an immortal, without a card, and when the card never answers", async () => {
+  const game = await startGame();
+  const { view } = game;
+  const troubles: (() => void)[] = [
+    () => vi.spyOn(view.scene.immortalSystem, "startSummon").mockImplementation(() => {}),
+    () => {
+      for (const card of ["showFullIntro", "showBriefIntro"] as const)
+        vi.spyOn(view.scene.immortalIntroOverlay, card).mockImplementation(() => {
+          throw new Error("no card");
+        });
+    },
+    () => {
+      for (const card of ["showFullIntro", "showBriefIntro"] as const)
+        vi.spyOn(view.scene.immortalIntroOverlay, card).mockImplementation(() => {});
+    },
+  ];
+  for (const makeTrouble of troubles) {
+    await game.startBattle();
+    makeTrouble();
+    await game.walkToRemains();
+    await game.run(1);
+    expect(view.enemies).not.toHaveLength(0);
+  }
+});
+
+test("pause button and Escape hold a running battle, and wake none that something else has stopped", async () => {
+  const game = await startGame();
+  const { view, state } = game;
+  await game.startBattle();
+  await game.walkToRemains();
+  await game.run(2);
+
+  await game.tap(375, 104);
+  const before = JSON.stringify([view.enemies, state.battleState]);
+  await game.run(3);
+  expect(JSON.stringify([view.enemies, state.battleState])).toBe(before);
+  await pressEscape(game);
+  await game.run(1);
+  expect(JSON.stringify([view.enemies, state.battleState])).not.toBe(before);
+
+  state.updatePlayerHp(0);
+  await game.waitFor(() => game.shows(game.word("revive.giveUp")), "the offer to get up again");
+  await pressEscape(game);
+  await game.tap(375, 104);
+  expect(state.isPaused).toBe(true);
+  expect(game.shows(game.word("pause.resume"))).toBe(false);
+});
+
+test("a won fight is won, also for whoever falls or leaves afterwards", async () => {
+  const game = await startGame();
+  const { view, state, events } = game;
+  const perfect = vi.fn();
+  events.on("achievement:perfectClear", perfect);
+  const ends = [() => state.updatePlayerHp(0), () => view.scene.endBattle(false)];
+  for (const end of ends) {
+    await game.startBattle("lianqi");
+    await game.walkToRemains();
+    view.scene.bossManager.isBossFight = true;
+    view.scene.winFight();
+    end();
+    await game.waitFor(() => view.result, "the result");
+    expect(view.result).toMatchObject({ type: "victory", realm: "lianqi" } satisfies Partial<ResultData>);
+  }
+  expect(perfect).toHaveBeenCalledTimes(2);
+});
+
+test("the thumb's way sets the direction; keys, inversion and a lost window", async () => {
+  const game = await startGame();
+  const { view } = game;
+  await game.startBattle();
+  const { controls, player } = view.scene;
+  const setInput = vi.spyOn(player, "setInput");
+
+  game.hold(0.6, 0.8);
+  await game.frame();
+  expect(controls.joystick.x).toBeCloseTo(0.6);
+  expect(controls.joystick.y).toBeCloseTo(0.8);
+  game.events.emit("player:control_invert", true);
+  await game.frame();
+  expect(setInput.mock.lastCall?.[0]).toBeCloseTo(-0.6);
+
+  pageOf(game)?.dispatchEvent(new Event("blur"));
+  await game.frame();
+  expect(setInput.mock.lastCall?.map(Math.abs)).toEqual([0, 0]);
+});
