@@ -20,6 +20,7 @@ gameManager.registerReset(RESET_ORDER.GAME_STATE, () => gameState.resetAll());
 export { audioSystem } from "./core/audio-system";
 export { eventBus } from "./core/event-bus";
 export { performanceManager } from "./core/performance-manager";
+export { performanceMonitor } from "./core/performance-monitor";
 export { sceneManager } from "./core/scene-manager";
 export { hapticService } from "./platform/haptic-service";
 export { adSystem, analytics, gameManager, gameState, saveSystem };
