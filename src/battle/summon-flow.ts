@@ -5,7 +5,7 @@ import { GameLogger } from "../core/logger";
 import { lastWishSystem } from "../immortals/last-wish-system";
 import { tutorialSystem } from "../lobby/tutorial-system";
 import { analytics } from "../platform/analytics";
-import { IMMORTAL_START_SKILLS } from "../skills/immortal-skills";
+import { startSkillsOf } from "../skills/skill-lookup";
 import type { BattleScene } from "./battle-scene";
 import { Guide } from "./guide";
 import { Remains } from "./remains";
@@ -220,8 +220,7 @@ export class SummonFlow {
 
   /** One that can't be learned doesn't keep the player from the others. */
   private learnStartSkills(): void {
-    const skills = IMMORTAL_START_SKILLS[this.immortalId] ?? [];
-    for (const skillId of typeof skills === "string" ? [skills] : skills) {
+    for (const skillId of startSkillsOf(this.immortalId)) {
       try {
         this.scene.skillSystem.learnSkill(skillId);
       } catch (error) {

@@ -255,7 +255,6 @@ export interface SkillOption {
 }
 
 export interface SkillEvolution {
-  readonly baseSkillId: SkillId;
   /** Names the evolved form's words in the dictionary; nothing of that id is learned. */
   readonly evolvedSkillId: string;
   readonly requiredLevel: number;
