@@ -65,31 +65,22 @@ export default {
       ),
   },
 
-  // Spirit flows into the blade: a glide upwards that opens into a bright fifth.
+  // Spirit flows into the blade: a quick glide upwards, and the metal answers with a bright, trembling fifth.
   sfx_enhance_success: {
     role: "reward",
     length: 1,
     make: async () =>
       touchOfRoom(
         layers(
+          [0, breath({ from: 600, to: 5200, q: 3, decay: 0.5, attack: 0.2, seed: 5 }), 0.7],
           [
-            0,
-            strike({
-              from: 300,
-              to: 1200,
-              glide: 0.16,
-              decay: 0.5,
-              attack: 0.12,
-              partials: [
-                [1, 1],
-                [2, 0.3],
-              ],
-            }),
-            0.25,
+            0.22,
+            await notes("koto", [0, "G4", 96], [0.035, "D5", 100], [0.07, "G5", 104], [0.105, "D6", 108]),
+            14,
           ],
-          [0, breath({ from: 700, to: 5200, q: 2.5, decay: 0.4, attack: 0.2, seed: 5 }), 0.3],
-          [0.26, await notes("celesta", [0, "G5", 92], [0.05, "D6", 100], [0.1, "G6", 88]), 11],
-          [0.26, strike({ from: pitchHz("G5"), decay: 0.75, partials: BOWL }), 0.35],
+          [0.3, strike({ from: pitchHz("D6"), decay: 0.8, partials: IRON }), 0.16],
+          [0.3, strike({ from: pitchHz("G5"), decay: 0.75, partials: BOWL }), 0.22],
+          [0.3, strike({ from: pitchHz("G5") * 1.006, decay: 0.7, partials: BOWL }), 0.16],
         ),
         0.15,
       ),
@@ -142,9 +133,10 @@ export default {
           [0.36, strike({ from: 330, to: 240, glide: 0.02, decay: 0.14, partials: WOOD }), 0.9],
           [
             0.42,
-            await notes("celesta", [0, "E6", 70], [0.06, "G6", 76], [0.12, "A6", 82], [0.18, "D7", 90]),
-            9,
+            await notes("harp", [0, "D5", 78], [0.055, "G5", 82], [0.11, "A5", 88], [0.165, "D6", 98]),
+            11,
           ],
+          [0.585, strike({ from: pitchHz("D6"), decay: 0.5, partials: JADE }), 0.2],
           [0.42, breath({ from: 3500, to: 6800, q: 1.8, decay: 0.4, attack: 0.08 }), 0.1],
         ),
         0.15,

@@ -12,7 +12,7 @@ const low = theme.replace(/\d/g, (octave) => octave - 1);
 const flute = `
   rw | rw | rw | rw | rw | rw | rw | rw |
   mp rw | rw | rw | rh <mf C5e D5e E5e G5e |
-  mf A5h. G5e E5e | G5h. E5e D5e | E5q. G5e D5q. C5e | <mp A4h. C5e D5e |
+  mf A5h. G5e E5e | G5h. E5e D5e | E5q. G5e D5q. C5e | A4h. C5e D5e |
   mf E5h. D5e E5e | G5q. A5e /C6h | B5q. A5e G5q E5q | mf /A5h. rq |
   rw | rw | rw | rw`;
 
@@ -25,6 +25,22 @@ const pulse = {
   gEm: "G3e D4e G4e D4e E3e B3e G4e B3e",
   fC: "F3e C4e A4e C4e C4e G4e E4e G4e",
   gAm: "G3e D4e G4e D4e A3e E4e A4q",
+};
+
+const beat = {
+  C3: `
+    X..x ..x. .... .... | X..x ..x. ..x. .... | X..x ..x. .... .... | X..x ..x. ..x. x.x. |
+    X... ..x. X... .... | X... ..x. X..x .... | X... ..x. X... .... | X... ..x. X..x ..x. |
+    X... ..x. X... .... | X... ..x. X..x .... | X... ..x. X... .... | X... ..x. X..x x.x. |
+    X... .... ..x. .... | X... .... ..x. .... | X... .... ..x. .... | X... .... ..x. ..o. |
+    X... .... ..x. .... | X... .... ..x. .... | X... .... ..x. ..x. | X... ..x. X... x.x. |
+    X..x ..x. .... .... | X..x ..x. ..x. .... | X..x ..x. X.x. x.x. | X.X. X.X. .... ....`,
+  G3: `
+    .... .... o... o.o. | .... .... .... o.o. | .... .... o... o.o. | .... .... .... .... |
+    .... x... .... x.o. | .... x... .... x.o. | .... x... .... x.o. | .... x... .... x... |
+    .... x... .... x.o. | .... x... .... x.o. | .... x... .... x.o. | .... x... .... .... |
+    .... x... .... x... | % | % | % | % | % | % | .... x... .... .... |
+    .... .... o... o.o. | .... .... .... o.o. | .... .... .... .... | .... .... .... ..oo`,
 };
 
 export default {
@@ -40,7 +56,7 @@ export default {
       ring: 0.25,
       loose: 0.005,
       tune: `
-        mp A3e A3e C4e A3q. D4e E4e | A3e A3e C4e A3q. G3q | A3e A3e C4e A3q. D4e E4e | <mf G4e E4e D4e E4q. A4q |
+        mf A3e A3e C4e A3q. D4e E4e | A3e A3e C4e A3q. G3q | A3e A3e C4e A3q. D4e E4e | <mf G4e E4e D4e E4q. A4q |
         mf ${low} | <f ${low} |
         p rh re A4e C5e A4e | rw | rh re G4e B4e G4e | rw | rh re A4e C5e A4e | rw | rh re G4e B4e G4e | rw |
         mp D4e D4e F4e D4q. G4e A4e | E4e E4e G4e E4q. A4e B4e | <f F4e F4e A4e F4q. C5e D5e | E5e> E5e> D5e> E5q.> rq`,
@@ -52,8 +68,8 @@ export default {
       ring: 0.7,
       strum: 0.02,
       tune: `
-        mp A3+E4+A4w | rh A4e C5e D5e E5e | A3+E4+A4w | rh re D5e E5e G5e |
-        mf ${theme} | ${theme} |
+        f A3+E4+A4w | rh A4e C5e D5e E5e | A3+E4+A4w | rh re D5e E5e G5e |
+        f ${theme} | ${theme} |
         p F4+C5h. rq | G4+D5h. rq | E4+B4h. rq | A4+E5h. rq | F4+C5h. rq | G4+C5h. rq | E4+B4h. rq | A4+E5h. rq |
         mp D4+A4+D5h. rq | E4+B4+E5h. rq | <f F4+C5+F5h. rq | mf E4+B4+E5q> rq rh`,
     },
@@ -79,7 +95,7 @@ export default {
       tune: flute,
     },
     bass: {
-      instrument: "pluckedBass",
+      instrument: "guitar",
       level: -5,
       room: 0.05,
       loose: 0.004,
@@ -101,26 +117,21 @@ export default {
         mp E4+A4h F4+A4h | D4+G4h E4+G4h | F4+A4h E4+G4h | D4+G4h E4+A4h | E4+A4h F4+A4h | D4+G4h E4+G4h | F4+A4h E4+G4h | D4+G4h E4+A4h |
         F4+A4w | D4+G4w | E4+G4w | E4+A4w | F4+A4w | E4+G4w | E4+G4w | E4+A4w | D4+F4w | E4+G4w | <f F4+A4w | E4+B4h rh`,
     },
+    // The big drum is for headphones, the skins above it are what a phone's speaker can play.
     drums: {
       instrument: "taiko",
-      level: -2,
+      level: -5,
       room: 0.2,
       loose: 0.004,
-      hits: {
-        C3: `
-          X..x ..x. .... .... | X..x ..x. ..x. .... | X..x ..x. .... .... | X..x ..x. ..x. x.x. |
-          X... ..x. X... .... | X... ..x. X..x .... | X... ..x. X... .... | X... ..x. X..x ..x. |
-          X... ..x. X... .... | X... ..x. X..x .... | X... ..x. X... .... | X... ..x. X..x x.x. |
-          X... .... ..x. .... | X... .... ..x. .... | X... .... ..x. .... | X... .... ..x. ..o. |
-          X... .... ..x. .... | X... .... ..x. .... | X... .... ..x. ..x. | X... ..x. X... x.x. |
-          X..x ..x. .... .... | X..x ..x. ..x. .... | X..x ..x. X.x. x.x. | X.X. X.X. .... ....`,
-        G3: `
-          .... .... o... o.o. | .... .... .... o.o. | .... .... o... o.o. | .... .... .... .... |
-          .... x... .... x.o. | .... x... .... x.o. | .... x... .... x.o. | .... x... .... x... |
-          .... x... .... x.o. | .... x... .... x.o. | .... x... .... x.o. | .... x... .... .... |
-          .... x... .... x... | % | % | % | % | % | % | .... x... .... .... |
-          .... .... o... o.o. | .... .... .... o.o. | .... .... .... .... | .... .... .... ..oo`,
-      },
+      hits: beat,
+    },
+    skins: {
+      instrument: "tom",
+      level: -1,
+      room: 0.15,
+      loose: 0.004,
+      from: 120,
+      hits: beat,
     },
     sticks: {
       instrument: "kit",

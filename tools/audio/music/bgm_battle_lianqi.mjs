@@ -9,6 +9,20 @@ const song = `
 
 const limp = (...notes) => notes.map((n) => `${n}e> ${n}e ${n}e ${n}e> ${n}e ${n}e ${n}e> ${n}e`).join(" | ");
 
+const beat = {
+  C3: `
+    X..x ..X. ..x. x... | X..x ..X. ..x. .... | X..x ..X. ..x. x... | X..x ..X. X... x.x. |
+    X..x ..X. ..x. x... | X..x ..X. ..x. .... | X..x ..X. ..x. x... | X..x ..X. X.x. x.x. |
+    X... .... .... ..x. | X... .... .... ..x. | X... .... .... ..x. | X... .... ..x. ..x. |
+    X... .... .... ..x. | X... .... ..x. ..x. | X... ..x. ..x. ..x. | X... x... X.x. xxxx |
+    X..x ..X. ..x. x... | X... .... X..x ..x. | X..x ..X. ..x. x... | X... .... X..x ..x. |
+    X..x ..X. ..x. x... | X... .... X..x ..x. | X..X ..X. X..X ..X. | X..X ..X. X... ....`,
+  A3: `
+    ..o. .... o... ..o. | % | % | ..o. .... ..oo .o.o | ..o. .... o... ..o. | % | % | ..o. .... .... .... |
+    .... .... x... .... | % | % | % | % | % | % | .... .... .... .... |
+    ..o. .... o... ..o. | .... x.oo .... .... | ..o. .... o... ..o. | .... x.oo .... .... | ..o. .... o... ..o. | .... x.oo .... .... | .oo. oo.o .oo. oo.o | .oo. oo.o .... ....`,
+};
+
 export default {
   bpm: 132,
   bars: 24,
@@ -25,8 +39,8 @@ export default {
       from: 250,
       to: 6000,
       tune: `
-        mf ${call} | <f /A5h. rq | mf D5e F5e G5e A5q. C6e A5e | G5e A5e F5e D5q. F5e G5e | G5e F5e D5e C5q. D5e C5e | D5h. rq |
-        mf ${song} |
+        f ${call} | /A5h. rq | D5e F5e G5e A5q. C6e A5e | G5e A5e F5e D5q. F5e G5e | G5e F5e D5e C5q. D5e C5e | D5h. rq |
+        f ${song} |
         rw | mf rh re A5e G5e F5e | rw | rh re G5e F5e D5e | rw | rh re A5e C6e A5e | <f /D6h. C6q | /A5h. rq`,
     },
     zither: {
@@ -36,9 +50,9 @@ export default {
       ring: 0.4,
       strum: 0.014,
       tune: `
-        mf ${call} | <f A4+D5+A5q A5e G5e F5e G5e A5e C6e | mf D5e F5e G5e A5q. C6e A5e | G5e A5e F5e D5q. F5e G5e | G5e F5e D5e C5q. D5e C5e | D4+A4+D5q D5e C5e A4e C5e D5q |
-        mp D5e F5e Bb4e D5e F5e D5e Bb4e D5e | C5e E5e G4e C5e E5e C5e G4e C5e | C5e E5e A4e C5e E5e C5e A4e C5e | D5e F5e A4e D5e F5e D5e A4e D5e |
-        D5e G5e Bb4e D5e G5e D5e Bb4e D5e | D5e F5e Bb4e D5e F5e D5e Bb4e D5e | C5e E5e G4e C5e E5e C5e G4e C5e | <f D5e A5e E5e A5e D5e A5e E5e A5e |
+        mp ${call} | <mf A4+D5+A5q A5e G5e F5e G5e A5e C6e | mp D5e F5e G5e A5q. C6e A5e | G5e A5e F5e D5q. F5e G5e | G5e F5e D5e C5q. D5e C5e | D4+A4+D5q D5e C5e A4e C5e D5q |
+        p D5e F5e Bb4e D5e F5e D5e Bb4e D5e | C5e E5e G4e C5e E5e C5e G4e C5e | C5e E5e A4e C5e E5e C5e A4e C5e | D5e F5e A4e D5e F5e D5e A4e D5e |
+        D5e G5e Bb4e D5e G5e D5e Bb4e D5e | D5e F5e Bb4e D5e F5e D5e Bb4e D5e | C5e E5e G4e C5e E5e C5e G4e C5e | <mf D5e A5e E5e A5e D5e A5e E5e A5e |
         f D5e D5s D5s F5e D5q. A4e C5e | D5h rh | C5e C5s C5s E5e C5q. G4e A4e | C5h rh | D5e D5s D5s F5e D5q. F5e G5e | A5h rh | G5e F5e D5e G5e F5e D5e G5e F5e | <ff A5h~ A5q> rq`,
     },
     lute: {
@@ -49,7 +63,7 @@ export default {
       loose: 0.004,
       tune: `
         mf ${limp("D4", "Bb3", "C4", "A3", "D4", "Bb3", "C4", "D4")} |
-        mp ${limp("Bb3", "C4", "A3", "D4", "G3", "Bb3", "C4", "A3")} |
+        rw | rw | rw | p D4e D4e D4e D4e D4e D4e D4e D4e | <f ${limp("G3", "Bb3", "C4", "A3")} |
         f ${limp("D4", "D4", "C4", "C4", "Bb3", "Bb3", "G3")} | A3e> A3e A3e A3e> A3e A3e A3e> re`,
     },
     strings: {
@@ -63,7 +77,7 @@ export default {
         mf F4+A4e' rq F4+A4e' rq F4+A4e' re | F4+A4w | E4+G4e' rq E4+G4e' rq E4+G4e' re | E4+G4w | D4+F4e' rq D4+F4e' rq D4+F4e' re | D4+F4w | <f D4+G4w | C#4+E4+A4h. rq`,
     },
     bass: {
-      instrument: "pluckedBass",
+      instrument: "guitar",
       level: -5,
       room: 0.05,
       loose: 0.004,
@@ -72,24 +86,21 @@ export default {
         mf Bb1h. Bb1q | C2h. C2q | A1h. A1q | D2h. D2q | G2h. G2q | Bb1h. Bb1q | C2h. C2q | A1q A1q A1q A1q |
         f D2q. D2q. D2q | D2q. D2q. A1q | C2q. C2q. C2q | C2q. C2q. G2q | Bb1q. Bb1q. Bb1q | Bb1q. Bb1q. F2q | G2q. G2q. G2q | A1q. A1q. A1q`,
     },
+    // The big drum is for headphones, the skins above it are what a phone's speaker can play.
     drums: {
       instrument: "taiko",
-      level: -1,
-      room: 0.18,
+      level: -5,
+      room: 0.2,
       loose: 0.004,
-      hits: {
-        C3: `
-          X..x ..X. ..x. x... | X..x ..X. ..x. .... | X..x ..X. ..x. x... | X..x ..X. X... x.x. |
-          X..x ..X. ..x. x... | X..x ..X. ..x. .... | X..x ..X. ..x. x... | X..x ..X. X.x. x.x. |
-          X... .... .... ..x. | X... .... .... ..x. | X... .... .... ..x. | X... .... ..x. ..x. |
-          X... .... .... ..x. | X... .... ..x. ..x. | X... ..x. ..x. ..x. | X... x... X.x. xxxx |
-          X..x ..X. ..x. x... | X... .... X..x ..x. | X..x ..X. ..x. x... | X... .... X..x ..x. |
-          X..x ..X. ..x. x... | X... .... X..x ..x. | X..X ..X. X..X ..X. | X..X ..X. X... ....`,
-        A3: `
-          ..o. .... o... ..o. | % | % | ..o. .... ..oo .o.o | ..o. .... o... ..o. | % | % | ..o. .... .... .... |
-          .... .... x... .... | % | % | % | % | % | % | .... .... .... .... |
-          ..o. .... o... ..o. | .... x.oo .... .... | ..o. .... o... ..o. | .... x.oo .... .... | ..o. .... o... ..o. | .... x.oo .... .... | .oo. oo.o .oo. oo.o | .oo. oo.o .... ....`,
-      },
+      hits: beat,
+    },
+    skins: {
+      instrument: "tom",
+      level: -1,
+      room: 0.15,
+      loose: 0.004,
+      from: 120,
+      hits: beat,
     },
     sticks: {
       instrument: "kit",

@@ -4,7 +4,7 @@
 const flute = `
   rw | rw | rw | rw | rw | rw | rw | rh p D5q B4q |
   mp /E5h G5q. E5e | D5h B4q D5q | E5q. D5e B4q A4q | <mf A4h B4q D5q |
-  G5q. E5e D5q E5q | D5q. B4e A4q B4q | A4e B4e D5q (E5)D5q A4q | <p G4h. rq`;
+  f G5q. E5e D5q E5q | D5q. B4e A4q B4q | A4e B4e D5q (E5)D5q A4q | <mp G4h. rq`;
 
 export default {
   bpm: 84,
@@ -22,7 +22,7 @@ export default {
         mf D5q. E5e D5q B4q | A4q. B4e (A4)G4h | A4q. B4e G4q E4q | A4h. D4e E4e |
         D5q. E5e /G5q E5q | D5q. E5e B4h | A4q. B4e D5q A4q | G4h. rq |
         p rh re E5e G5e E5e | rh G4e B4e D5q | rw | rh F#4e A4e D5e A4e |
-        rh re G4e C5e E5e | rw | mp rh F#4e A4e D5q | <mf G4e B4e D5e G5e B5q D5q`,
+        rh re G4e C5e E5e | rw | p rh F#4e A4e D5q | <mp G4e B4e D5e G5e B5q D5q`,
     },
     guitar: {
       instrument: "guitar",
