@@ -2,8 +2,8 @@ import type { BattleScene } from "../battle/battle-scene";
 import { PlayerFxPolicy } from "../effects/player-fx-policy";
 import { ShapeLayer } from "../effects/shape-layer";
 
-/** On the ground under everybody's feet, or over the fight. */
-export type DrawingLayer = "ground" | "above";
+/** On the ground under everybody's feet, over the fight, or as light that adds up over both. */
+export type DrawingLayer = "ground" | "above" | "light";
 
 /** Draws one frame of a picture: `progress` runs from 0 to 1, (x, y) is its place on the screen by now. */
 export type Draw = (layer: ShapeLayer, x: number, y: number, progress: number) => void;
@@ -11,17 +11,18 @@ export type Draw = (layer: ShapeLayer, x: number, y: number, progress: number) =
 interface Drawing {
   readonly x: number;
   readonly y: number;
-  readonly lifeMs: number;
+  lifeMs: number;
   readonly draw: Draw;
   readonly layer: ShapeLayer;
   ageMs: number;
 }
 
-const DEPTHS: Readonly<Record<DrawingLayer, number>> = { ground: 5, above: 200 };
+/** The player stands at 100: no skill, however great, may hide them. */
+const DEPTHS: Readonly<Record<DrawingLayer, number>> = { ground: 5, above: 95, light: 96 };
 
 /**
  * The short pictures of skills. Each is a function that draws itself anew in every frame, at its place in the world,
- * until its time is up. All of them together are two objects on the screen, however many there are, and they follow
+ * until its time is up. All of them together are three objects on the screen, however many there are, and they follow
  * the player's choice of how strong their own effects show.
  */
 export class SkillDrawings {
@@ -31,12 +32,20 @@ export class SkillDrawings {
 
   constructor(scene: BattleScene) {
     const add = (depth: number) => PlayerFxPolicy.register(new ShapeLayer(scene, depth));
-    this.layers = { ground: add(DEPTHS.ground), above: add(DEPTHS.above) };
+    this.layers = {
+      ground: add(DEPTHS.ground),
+      above: add(DEPTHS.above),
+      light: add(DEPTHS.light).setBlendMode("ADD"),
+    };
   }
 
-  /** At a place in the world. */
-  add(x: number, y: number, lifeMs: number, draw: Draw, layer: DrawingLayer = "above"): void {
-    this.drawings.push({ x, y, lifeMs, draw, layer: this.layers[layer], ageMs: 0 });
+  /** At a place in the world. What it returns takes the picture away early. */
+  add(x: number, y: number, lifeMs: number, draw: Draw, layer: DrawingLayer = "above"): () => void {
+    const drawing: Drawing = { x, y, lifeMs, draw, layer: this.layers[layer], ageMs: 0 };
+    this.drawings.push(drawing);
+    return () => {
+      drawing.lifeMs = 0;
+    };
   }
 
   /** A ring that grows, or shrinks, and fades. */
@@ -56,8 +65,7 @@ export class SkillDrawings {
   }
 
   update(elapsedMs: number, cameraX: number, cameraY: number): void {
-    this.layers.ground.clear();
-    this.layers.above.clear();
+    for (const layer of Object.values(this.layers)) layer.clear();
     let kept = 0;
     for (const drawing of this.drawings) {
       drawing.ageMs += elapsedMs;
@@ -71,7 +79,6 @@ export class SkillDrawings {
 
   destroy(): void {
     this.drawings.length = 0;
-    this.layers.ground.destroy();
-    this.layers.above.destroy();
+    for (const layer of Object.values(this.layers)) layer.destroy();
   }
 }
