@@ -8,9 +8,13 @@ export type DrawingLayer = "ground" | "above" | "light";
 /** Draws one frame of a picture: `progress` runs from 0 to 1, (x, y) is its place on the screen by now. */
 export type Draw = (layer: ShapeLayer, x: number, y: number, progress: number) => void;
 
+interface Place {
+  readonly worldX: number;
+  readonly worldY: number;
+}
+
 interface Drawing {
-  readonly x: number;
-  readonly y: number;
+  readonly at: Place;
   lifeMs: number;
   readonly draw: Draw;
   readonly layer: ShapeLayer;
@@ -41,7 +45,12 @@ export class SkillDrawings {
 
   /** At a place in the world. What it returns takes the picture away early. */
   add(x: number, y: number, lifeMs: number, draw: Draw, layer: DrawingLayer = "above"): () => void {
-    const drawing: Drawing = { x, y, lifeMs, draw, layer: this.layers[layer], ageMs: 0 };
+    return this.follow({ worldX: x, worldY: y }, lifeMs, draw, layer);
+  }
+
+  /** Wherever somebody goes: for the player. An enemy may die and stand up again elsewhere. */
+  follow(at: Place, lifeMs: number, draw: Draw, layer: DrawingLayer = "above"): () => void {
+    const drawing: Drawing = { at, lifeMs, draw, layer: this.layers[layer], ageMs: 0 };
     this.drawings.push(drawing);
     return () => {
       drawing.lifeMs = 0;
@@ -71,8 +80,8 @@ export class SkillDrawings {
       drawing.ageMs += elapsedMs;
       if (drawing.ageMs >= drawing.lifeMs) continue;
       this.drawings[kept++] = drawing;
-      const { x, y, draw, layer, ageMs, lifeMs } = drawing;
-      draw(layer, x - cameraX, y - cameraY, ageMs / lifeMs);
+      const { at, draw, layer, ageMs, lifeMs } = drawing;
+      draw(layer, at.worldX - cameraX, at.worldY - cameraY, ageMs / lifeMs);
     }
     this.drawings.length = kept;
   }
