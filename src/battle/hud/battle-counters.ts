@@ -2,10 +2,10 @@ import type Phaser from "phaser";
 import type { BattleState } from "../../core/battle-state";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
-import { colorToHex, UI_COLORS } from "../../core/theme";
+import { UI_COLORS } from "../../core/theme";
 import type { BattleScene } from "../battle-scene";
 import { CLOCK_COLOR, clockSeconds, countdownColor, formatClock } from "./clock-rules";
-import { addLabel } from "./label";
+import { DIGITS, Figures } from "./figures";
 import { hudRows } from "./layers";
 import { onChange } from "./on-change";
 
@@ -15,7 +15,7 @@ const MILESTONE = 100;
 /** The battle's clock, and how many have fallen. */
 export class BattleCounters {
   readonly parts: Phaser.GameObjects.GameObject[];
-  private readonly kills: Phaser.GameObjects.Text;
+  private readonly kills: Figures;
   private readonly showKills;
   private readonly showSeconds;
   private readonly showColor;
@@ -23,19 +23,18 @@ export class BattleCounters {
 
   constructor(private readonly scene: BattleScene) {
     const y = hudRows().counters;
-    this.kills = addLabel(scene, 15, y, translate("battle.killCount", { count: 0 }), {
-      size: "SM",
+    this.kills = new Figures(scene, 15, y, {
+      alphabet: translate("battle.killCount", { count: DIGITS }),
+      size: 13,
       bold: true,
-      color: colorToHex(UI_COLORS.THEME.GOLD),
-    }).setOrigin(0, 0.5);
-    const clock = addLabel(scene, GameConfig.GAME_WIDTH / 2, y, formatClock(0), {
-      size: "BASE",
-      color: CLOCK_COLOR,
+      color: UI_COLORS.THEME.GOLD,
+      origin: 0,
     });
+    const clock = new Figures(scene, GameConfig.GAME_WIDTH / 2, y, { alphabet: `${DIGITS}:`, size: 14 });
     this.parts = [this.kills, clock];
     this.showKills = onChange((count: number) => this.writeKills(count));
     this.showSeconds = onChange((seconds: number) => clock.setText(formatClock(seconds)));
-    this.showColor = onChange((color: string) => clock.setColor(color));
+    this.showColor = onChange((color: number) => clock.setColor(color));
   }
 
   update({ elapsedTime, killCount, realm }: BattleState): void {

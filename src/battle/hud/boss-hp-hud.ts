@@ -9,6 +9,7 @@ import { Pill } from "../../ui/pill";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import type { BattleScene } from "../battle-scene";
 import { addFieldShape } from "../field-shapes";
+import { DIGITS, Figures } from "./figures";
 import { addLabel, outline } from "./label";
 import { LAYER } from "./layers";
 import { onChange } from "./on-change";
@@ -26,7 +27,7 @@ export class BossHPHUD {
   private readonly panel: Phaser.GameObjects.Container;
   private readonly marks: Phaser.GameObjects.Container;
   private readonly name: Phaser.GameObjects.Text;
-  private readonly hp: Phaser.GameObjects.Text;
+  private readonly hp: Figures;
   private readonly setLength;
   private readonly setColor;
   private writeHp: (hp: number) => void = () => {};
@@ -41,12 +42,7 @@ export class BossHPHUD {
     const box = RoundedRectTextureCache(scene, WIDTH, HEIGHT, 6, 0x1a1a2e, 0.85, RED, 1, 0.5).setOrigin(0.5);
     const track = RoundedRectTextureCache(scene, BAR.WIDTH, BAR.HEIGHT, BAR.HEIGHT / 2, 0x333333, 0.9);
     const fill = new Pill(scene, -BAR.WIDTH / 2, BAR_MIDDLE, BAR.HEIGHT, 0xffffff);
-    this.hp = addLabel(scene, 0, BAR_MIDDLE, "", {
-      size: "XXS",
-      bold: true,
-      color: "#FFFFFF",
-      ...outline(1),
-    });
+    this.hp = new Figures(scene, 0, BAR_MIDDLE, { alphabet: `${DIGITS} /`, size: 11, bold: true });
     this.name = addLabel(scene, 0, -8, "", {
       size: "XS",
       bold: true,

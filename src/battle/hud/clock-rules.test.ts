@@ -16,6 +16,6 @@ test.each([
 
 test("a countdown turns orange in its last minute and blinks in its last half", () => {
   const colorsUntil = (left: number) => countdownColor(left, 0);
-  expect([61, 60, 31].map(colorsUntil)).toEqual(["#FFFFFF", "#FFAA44", "#FFAA44"]);
-  expect([300, 900].map((elapsedMs) => countdownColor(30, elapsedMs))).toEqual(["#FF4444", "#FF8844"]);
+  expect([61, 60, 31].map(colorsUntil)).toEqual([0xffffff, 0xffaa44, 0xffaa44]);
+  expect([300, 900].map((elapsedMs) => countdownColor(30, elapsedMs))).toEqual([0xff4444, 0xff8844]);
 });

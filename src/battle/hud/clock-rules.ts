@@ -10,10 +10,10 @@ export function formatClock(seconds: number): string {
   return `${two(Math.floor(seconds / 60))}:${two(seconds % 60)}`;
 }
 
-export const CLOCK_COLOR = "#FFFFFF";
+export const CLOCK_COLOR = 0xffffff;
 
 /** A countdown warns from the last minute on, and blinks in its last 30 seconds. */
-export function countdownColor(secondsLeft: number, elapsedMs: number): string {
-  if (secondsLeft <= 30) return Math.sin(elapsedMs / 200) > 0 ? "#FF4444" : "#FF8844";
-  return secondsLeft <= 60 ? "#FFAA44" : CLOCK_COLOR;
+export function countdownColor(secondsLeft: number, elapsedMs: number): number {
+  if (secondsLeft <= 30) return Math.sin(elapsedMs / 200) > 0 ? 0xff4444 : 0xff8844;
+  return secondsLeft <= 60 ? 0xffaa44 : CLOCK_COLOR;
 }

@@ -4,6 +4,7 @@ import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/theme";
 import { ProgressBar, type ProgressBarOptions } from "../../ui/progress-bar";
+import { DIGITS, Figures } from "./figures";
 import { addLabel } from "./label";
 import { hudRows } from "./layers";
 import { onChange } from "./on-change";
@@ -18,12 +19,25 @@ const EXP_LEFT = 60;
 export const isLow = (value: number, maximum: number): boolean => value / maximum <= 0.2;
 
 /** A bar whose parts are written only when they change. */
-function watchedBar(scene: Phaser.Scene, options: ProgressBarOptions) {
-  const bar = new ProgressBar(scene, options);
+function watchedBar(
+  scene: Phaser.Scene,
+  options: ProgressBarOptions,
+  format?: (current: number | string, max: number | string) => string,
+) {
+  const bar = new ProgressBar(scene, { ...options, showText: false });
+  const text = format && new Figures(scene, 0, 0, { alphabet: format(DIGITS, DIGITS), size: 12 });
+  if (text) bar.container.add(text);
+  const write = () => text?.setText(format!(bar.currentValue, bar.maxValue));
   return {
     container: bar.container,
-    setMaximum: onChange((maximum: number) => bar.setMaxValue(maximum)),
-    setValue: onChange((value: number) => bar.setValue(value)),
+    setMaximum: onChange((maximum: number) => {
+      bar.setMaxValue(maximum);
+      write();
+    }),
+    setValue: onChange((value: number) => {
+      bar.setValue(value);
+      write();
+    }),
     setColor: onChange((color: number) => bar.setFillColor(color)),
   };
 }
@@ -39,14 +53,16 @@ export class VitalBars {
   constructor(scene: Phaser.Scene) {
     const rows = hudRows();
     const bar = { x: WIDTH / 2, width: WIDTH - 2 * MARGIN };
-    this.hp = watchedBar(scene, { ...bar, y: rows.hp, height: 20, fillColor: BAR.HP });
-    this.spirit = watchedBar(scene, {
-      ...bar,
-      y: rows.spirit,
-      height: 12,
-      fillColor: BAR.SPIRIT,
-      textFormat: (current, max) => translate("battle.spiritFormat", { current, max }),
-    });
+    this.hp = watchedBar(
+      scene,
+      { ...bar, y: rows.hp, height: 20, fillColor: BAR.HP },
+      (current, max) => `${current}/${max}`,
+    );
+    this.spirit = watchedBar(
+      scene,
+      { ...bar, y: rows.spirit, height: 12, fillColor: BAR.SPIRIT },
+      (current, max) => translate("battle.spiritFormat", { current, max }),
+    );
     const expWidth = WIDTH - EXP_LEFT - MARGIN;
     this.exp = watchedBar(scene, {
       x: EXP_LEFT + expWidth / 2,
@@ -54,7 +70,6 @@ export class VitalBars {
       width: expWidth,
       height: 8,
       fillColor: BAR.EXP,
-      showText: false,
     });
     const level = addLabel(scene, MARGIN, rows.exp, "Lv.1", {
       size: "XXS",
