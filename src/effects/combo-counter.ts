@@ -7,7 +7,8 @@ import { ShapeLayer } from "./shape-layer";
 const WINDOW_MS = 2000;
 /** Fewer hits aren't worth a word. */
 const SHOWN_FROM = 3;
-const PLACE = { x: GameConfig.GAME_WIDTH - 80, y: 150 };
+/** Below the boss's panel, and beside the warnings in the middle. */
+const PLACE = { x: GameConfig.GAME_WIDTH - 48, y: 205 };
 const DEPTH = 3500;
 const BEAT_MS = 160;
 const FADE_MS = 300;
