@@ -86,6 +86,13 @@ test("pause button and Escape hold a running battle, and wake none that somethin
   await game.run(1);
   expect(JSON.stringify([view.enemies, state.battleState])).not.toBe(before);
 
+  await game.setHidden(true);
+  await game.setHidden(false);
+  await game.frame();
+  expect(state.isPaused).toBe(true);
+  await game.tapText(game.word("pause.resume"));
+  expect(state.isPaused).toBe(false);
+
   state.updatePlayerHp(0);
   await game.waitFor(() => game.shows(game.word("revive.giveUp")), "the offer to get up again");
   await pressEscape(game);

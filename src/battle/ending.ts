@@ -6,6 +6,7 @@ import { GameEvents } from "../core/game-events";
 import { gameManager } from "../core/game-manager";
 import { gameState } from "../core/game-state";
 import { GameLogger } from "../core/logger";
+import { saveSystem } from "../core/save/save-system";
 import { lastWishSystem } from "../immortals/last-wish-system";
 import { chestSystem } from "../lobby/chest-system";
 import { SCENE_KEYS } from "../scenes/scene-keys";
@@ -34,6 +35,8 @@ export function endBattle(scene: BattleScene, victory: boolean, type?: ResultTyp
   const result = buildResult(battle, realm, outcome ?? (hasWon ? "victory" : "defeat"));
   gameState.endBattle(hasWon);
   if (hasWon && battle && !battle.hasRevived) eventBus.emit(GameEvents.PERFECT_CLEAR);
+  // Not only when the result shows: a phone can take the game away at any moment.
+  saveSystem.save();
 
   const camera = scene.cameras.main;
   camera.once(Phaser.Cameras.Scene2D.Events.FADE_OUT_COMPLETE, () =>

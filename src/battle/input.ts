@@ -5,6 +5,7 @@ import { gameState } from "../core/game-state";
 import { GameLogger } from "../core/logger";
 import { UI_COLORS } from "../core/theme";
 import type { BattleScene } from "./battle-scene";
+import { pauseWhenLeft } from "./pause";
 
 const log = GameLogger.create("BattleScene");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT, SAFE_AREA } = GameConfig;
@@ -136,7 +137,9 @@ export class BattleInput {
   };
 
   private readonly onVisibility = (): void => {
-    if (document.hidden) this.letGo();
+    if (!document.hidden) return;
+    this.letGo();
+    pauseWhenLeft(this.scene);
   };
 
   setInverted(isInverted: boolean): void {

@@ -12,6 +12,11 @@ export function togglePause(scene: BattleScene): void {
   else if (canPause(scene)) pause(scene);
 }
 
+/** The player has gone to another app: the fight waits behind the pause panel. */
+export function pauseWhenLeft(scene: BattleScene): void {
+  if (canPause(scene)) pause(scene);
+}
+
 function canPause(scene: BattleScene): boolean {
   return (
     gameState.isInBattle &&
