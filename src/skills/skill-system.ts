@@ -1,7 +1,12 @@
+import type { EnemyDeathPayload, PlayerDamagePayload } from "../battle/battle-events";
 import type { BattleScene } from "../battle/battle-scene";
 import type { Enemy } from "../battle/enemies/enemy";
 import type { Player } from "../battle/player/player";
 import type { BossEnemy } from "../bosses/boss-enemy";
+import { eventBus } from "../core/event-bus";
+import { GameEvents } from "../core/game-events";
+import { gameManager } from "../core/game-manager";
+import { GameLogger } from "../core/logger";
 import type { AdvancedEffects } from "../effects/advanced-effects";
 import { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import type { VisualEffectsSystem } from "../effects/visual-effects-system";
@@ -9,13 +14,38 @@ import { SkillBonusManager } from "./bonus-stats";
 import { SkillImmortalCaster } from "./casters/immortal-skill-caster";
 import { PublicSkillCaster } from "./casters/public-skill-caster";
 import { ComboEffect } from "./combo-effect";
+import { EvolvedPassives } from "./evolved-passives";
+import { IMMORTAL_SKILLS } from "./immortal-skills";
 import { SkillSelectionManager } from "./level-up-offers";
+import { PassiveAuras } from "./passive-auras";
+import { PUBLIC_SKILLS } from "./public-skills";
+import { ReactiveEffects } from "./reactive-effects";
 import { SkillDamageEngine } from "./skill-damage-engine";
 import { SkillDrawings } from "./skill-drawings";
+import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "./skill-lookup";
 import { SkillPopups } from "./skill-popups";
 import { SkillSystemCore } from "./skill-system-core";
-import type { ActiveCombo, OwnedSkill, SkillConfig } from "./skill-types";
+import type {
+  ActiveCombo,
+  ImmortalSkillId,
+  OwnedSkill,
+  PublicSkillId,
+  SkillConfig,
+  SkillId,
+  SkillInstance,
+} from "./skill-types";
 import { SkillVisualSystem } from "./skill-visual-system";
+
+const log = GameLogger.create("SkillSystem");
+
+declare module "../core/event-payloads" {
+  interface EventPayloads {
+    "skill:acquired": [skill: { skillId: PublicSkillId }];
+    "skill:upgraded": [skill: { skillId: PublicSkillId }];
+  }
+}
+
+const LIFE_PULSE_MS = 3000;
 
 /** Everything about skills in one battle: what is owned, and who does the work. */
 export class SkillSystem extends SkillSystemCore {
@@ -24,11 +54,15 @@ export class SkillSystem extends SkillSystemCore {
   private readonly selection: SkillSelectionManager;
   private readonly publicCaster: PublicSkillCaster;
   private readonly immortalCaster: SkillImmortalCaster;
+  private readonly reactions: ReactiveEffects;
+  private readonly auras: PassiveAuras;
+  private readonly evolvedPassives: EvolvedPassives;
+  private lifePulseMs = 0;
 
   constructor(scene: BattleScene, player: Player) {
     super(scene, player);
     this.drawings = new SkillDrawings(scene);
-    this.popups = new SkillPopups(scene);
+    this.popups = new SkillPopups(this);
     this.skillVisuals = new SkillVisualSystem(scene);
     this.hitFeedback = new HitFeedbackSystem(scene);
     this.bonus = new SkillBonusManager(this);
@@ -39,9 +73,24 @@ export class SkillSystem extends SkillSystemCore {
     const explode = this.publicCaster.createAoeExplosion.bind(this.publicCaster);
     this.immortalCaster.setAoeExplosionCallback(explode);
     this.comboEffects = new ComboEffect(this, explode);
+    this.reactions = new ReactiveEffects(this, this.damage, this.bonus);
+    this.auras = new PassiveAuras(this, this.bonus);
+    this.evolvedPassives = new EvolvedPassives(this);
     this.bonus.initBonusStats();
+
+    eventBus.on(GameEvents.ENEMY_DEATH, this.onEnemyDeath);
+    eventBus.on(GameEvents.PLAYER_DAMAGE, this.onPlayerDamage);
+    eventBus.on(GameEvents.IMMORTAL_SUMMON_COMPLETE, this.onSummonComplete);
   }
 
+  private readonly onEnemyDeath = (death: EnemyDeathPayload): void => this.reactions.onEnemyDeath(death);
+  private readonly onSummonComplete = (id: string): void => this.bonus.applyImmortalPassive(id);
+  private readonly onPlayerDamage = (damage: PlayerDamagePayload): void => {
+    this.reactions.onPlayerDamage(damage);
+    if (this.learnedSkills.has("qin_duanjian_zhongzhu")) this.immortalCaster.onQinPlayerDamaged();
+  };
+
+  /** `elapsedMs` is the battle's own time. */
   update(
     elapsedMs: number,
     enemies: readonly Enemy[],
@@ -50,12 +99,135 @@ export class SkillSystem extends SkillSystemCore {
     boss: BossEnemy | null,
   ): void {
     Object.assign(this, { enemies, cameraX, cameraY, boss });
-    this.hitFeedback.setCameraOffset(cameraX, cameraY);
-    if (!this.isFrozen) this.hitFeedback.update(elapsedMs);
+    const { drawings, skillVisuals, hitFeedback, popups } = this;
+    skillVisuals.setCameraOffset(cameraX, cameraY);
+    hitFeedback.setCameraOffset(cameraX, cameraY);
+    drawings.update(this.isFrozen ? 0 : elapsedMs, cameraX, cameraY);
+    if (!this.isFrozen) {
+      skillVisuals.setEnemies(enemies);
+      skillVisuals.update(elapsedMs);
+      hitFeedback.update(elapsedMs);
+      popups.update(elapsedMs);
+      this.pulseLife(elapsedMs);
+      this.cool(elapsedMs * this.bonus.getAttackSpeedMultiplier());
+      this.cast(elapsedMs);
+      this.auras.update(elapsedMs, enemies);
+      this.evolvedPassives.update(elapsedMs, this.reactions.bloodThirstStacks);
+      this.bonus.updateTemporaryDamageReduction(elapsedMs);
+    }
+    this.auras.draw();
   }
+
+  private pulseLife(elapsedMs: number): void {
+    if (!this.hasCombo("endless_life")) return;
+    this.lifePulseMs -= elapsedMs;
+    if (this.lifePulseMs > 0) return;
+    this.lifePulseMs = LIFE_PULSE_MS;
+    const { worldX, worldY } = this.player;
+    this.drawings.addRing(worldX, worldY, 5, 35, 0x44ff44, 500);
+    this.visualEffects?.emitParticles(worldX - this.cameraX, worldY - this.cameraY, "HEAL");
+  }
+
+  private cool(elapsedMs: number): void {
+    for (const skill of this.learnedSkills.values())
+      if (skill.currentCooldown > 0) skill.currentCooldown -= elapsedMs;
+    for (const skill of this.publicSkills.values())
+      if (skill.currentCooldown > 0) skill.currentCooldown -= elapsedMs;
+    this.damage.update(elapsedMs);
+    this.reactions.update(elapsedMs);
+  }
+
+  private cast(elapsedMs: number): void {
+    const { enemies, immortalCaster, publicCaster } = this;
+    immortalCaster.autoUseSkills(enemies);
+    publicCaster.autoUsePublicSkills(enemies);
+    publicCaster.updateOrbitSkills(elapsedMs, enemies);
+    publicCaster.updateFlyingSwords(elapsedMs, enemies);
+  }
+
+  /** Casts, cooldowns and auras stand still; what is learned meanwhile waits. */
   setFrozen(frozen: boolean): void {
     this.isFrozen = frozen;
   }
+
+  /** Learns a skill, or levels it up when it is owned. True when something has changed. */
+  learnSkill(id: string): boolean {
+    if (isPublicSkillId(id)) return this.learnPublicSkill(id);
+    if (!isImmortalSkillId(id)) {
+      log.warn(`技能不存在: ${id}`);
+      return false;
+    }
+    if (this.learnedSkills.has(id)) return this.upgradeSkill(id);
+    const config = IMMORTAL_SKILLS[id];
+    this.learnedSkills.set(id, { config, isPublic: false, ...this.newSkill(id) });
+    this.grow(id, 1, 0);
+    this.selection.checkCombos();
+    eventBus.emit(GameEvents.UPGRADE_SELECT, id);
+    return true;
+  }
+
+  upgradeSkill(id: ImmortalSkillId): boolean {
+    return this.levelUp(this.learnedSkills.get(id));
+  }
+
+  learnPublicSkill(id: PublicSkillId): boolean {
+    if (this.publicSkills.has(id)) return this.upgradePublicSkill(id);
+    const config = PUBLIC_SKILLS[id];
+    this.publicSkills.set(id, { config, isPublic: true, ...this.newSkill(id) });
+    if (config.behavior === "orbit") this.publicCaster.createOrbitVisual(id, config);
+    this.grow(id, 1, 0);
+    this.selection.checkCombos();
+    eventBus.emit("skill:acquired", { skillId: id });
+    return true;
+  }
+
+  upgradePublicSkill(id: string): boolean {
+    if (!isPublicSkillId(id)) return false;
+    const skill = this.publicSkills.get(id);
+    if (!skill || !this.levelUp(skill)) return false;
+    if (skill.config.behavior === "orbit") this.publicCaster.updateOrbitVisual(id, skill);
+    eventBus.emit("skill:upgraded", { skillId: id });
+    return true;
+  }
+
+  private newSkill(id: SkillId) {
+    const isEvolved = gameManager.playerData.evolvedSkills.includes(id);
+    return { level: 1, currentCooldown: 0, isEvolved };
+  }
+
+  private levelUp(skill: SkillInstance | undefined): boolean {
+    if (!skill || skill.level >= skill.config.maxLevel) return false;
+    skill.level += 1;
+    this.grow(skill.config.id, skill.level, skill.level - 1);
+    return true;
+  }
+
+  private grow(id: SkillId, level: number, previousLevel: number): void {
+    this.bonus.applyPassiveEffect(getSkillConfig(id), level, previousLevel);
+    this.selection.checkSkillEvolution(id);
+  }
+
+  getSkillLevel(id: string): number {
+    if (isPublicSkillId(id)) return this.publicSkills.get(id)?.level ?? 0;
+    return isImmortalSkillId(id) ? (this.learnedSkills.get(id)?.level ?? 0) : 0;
+  }
+  getAvailableSkillsForSelection(count = 3): SkillConfig[] {
+    return this.selection.getAvailableSkillsForSelection(count);
+  }
+  getLearnedSkills(): readonly OwnedSkill[] {
+    return [...this.learnedSkills.values()];
+  }
+  getPublicSkills(): readonly OwnedSkill[] {
+    return [...this.publicSkills.values()];
+  }
+  getActiveCombos(): readonly ActiveCombo[] {
+    return this.activeCombos;
+  }
+  /** The immortal's skills first, each group in the order of learning. */
+  getAllSkillsForCDBar(): readonly OwnedSkill[] {
+    return [...this.learnedSkills.values(), ...this.publicSkills.values()];
+  }
+
   getHitFeedbackSystem(): HitFeedbackSystem {
     return this.hitFeedback;
   }
@@ -121,36 +293,22 @@ export class SkillSystem extends SkillSystemCore {
     this.popups.showPassiveTrigger(key, text, color);
   }
 
-  learnSkill(_skillId: string): boolean {
-    return false;
-  }
-  upgradePublicSkill(_skillId: string): boolean {
-    return false;
-  }
-  getSkillLevel(_skillId: string): number {
-    return 0;
-  }
-  getAvailableSkillsForSelection(count = 3): SkillConfig[] {
-    return this.selection.getAvailableSkillsForSelection(count);
-  }
-  getLearnedSkills(): readonly OwnedSkill[] {
-    return [...this.learnedSkills.values()];
-  }
-  getPublicSkills(): readonly OwnedSkill[] {
-    return [...this.publicSkills.values()];
-  }
-  getActiveCombos(): readonly ActiveCombo[] {
-    return this.activeCombos;
-  }
-  getAllSkillsForCDBar(): readonly OwnedSkill[] {
-    return [...this.learnedSkills.values(), ...this.publicSkills.values()];
-  }
-
   destroy(): void {
+    eventBus.off(GameEvents.ENEMY_DEATH, this.onEnemyDeath);
+    eventBus.off(GameEvents.PLAYER_DAMAGE, this.onPlayerDamage);
+    eventBus.off(GameEvents.IMMORTAL_SUMMON_COMPLETE, this.onSummonComplete);
+    for (const timer of this.pendingTimers) timer.destroy();
+    this.pendingTimers.clear();
     this.publicCaster.clearFlyingSwords();
+    for (const orbit of this.orbitVisuals.values()) orbit.destroy();
+    this.orbitVisuals.clear();
     this.skillVisuals.destroy();
     this.hitFeedback.destroy();
     this.drawings.destroy();
     this.popups.destroy();
+    this.learnedSkills.clear();
+    this.publicSkills.clear();
+    this.activeCombos.length = 0;
+    this.bonusStats.clear();
   }
 }

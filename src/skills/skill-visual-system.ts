@@ -1,8 +1,13 @@
 import type { BattleScene } from "../battle/battle-scene";
 import type { Enemy } from "../battle/enemies/enemy";
+import { FrameSteps } from "./frame-steps";
+import { type CrackPlan, GroundCracks } from "./ground-cracks";
+import type { SkillDrawings } from "./skill-drawings";
+import { SkillFlights } from "./skill-flights";
+import { SkillParticles, type SkillParticleType } from "./skill-particles";
+import { ensureSkillStamps } from "./skill-stamps";
 
-export type SkillParticleType =
-  "fire" | "ice" | "poison" | "lightning" | "holy" | "wind" | "earth" | "default";
+export type { SkillParticleType };
 
 export interface EvolvedPassiveFlags {
   ironShirt: boolean;
@@ -17,14 +22,72 @@ export interface EvolvedPassiveFlags {
   skillMastery: boolean;
 }
 
+/** What skills send over the field: arrows, insects, stones, bells, fissures, and the small stuff they spray. */
 export class SkillVisualSystem {
-  constructor(protected readonly scene: BattleScene) {}
+  private readonly particles = new SkillParticles();
+  private readonly flights = new SkillFlights(this.particles);
+  private readonly cracks = new GroundCracks(this.particles);
+  private readonly steps = new FrameSteps();
+  private enemies: readonly Enemy[] = [];
 
-  setCameraOffset(_x: number, _y: number): void {}
+  constructor(
+    protected readonly scene: BattleScene,
+    drawings: SkillDrawings,
+  ) {
+    ensureSkillStamps(scene);
+    drawings.add(0, 0, Number.POSITIVE_INFINITY, (_, x, y) => {
+      this.cracks.draw(drawings.layers, x, y);
+      this.flights.draw(drawings.layers, x, y);
+      this.particles.draw(drawings.layers, x, y);
+    });
+  }
+
   /** The enemies themselves: whatever hits one remembers its id. */
-  setEnemies(_enemies: readonly Enemy[]): void {}
-  update(_elapsedMs: number): void {}
-  emitParticle(_x: number, _y: number, _color: number, _type: SkillParticleType = "default"): void {}
+  setEnemies(enemies: readonly Enemy[]): void {
+    this.enemies = enemies;
+  }
+
+  update(elapsedMs: number): void {
+    for (let due = this.steps.take(elapsedMs); due > 0; due--) {
+      this.flights.step(this.enemies);
+      this.cracks.step(this.enemies);
+      this.particles.step();
+    }
+    this.cracks.fade(elapsedMs);
+  }
+
+  emitParticle(x: number, y: number, color: number, type: SkillParticleType = "default"): void {
+    this.particles.emit(x, y, color, type);
+  }
+
+  createPoisonGu(x: number, y: number, targetX: number, targetY: number, isEvolved: boolean): void {
+    this.flights.add({ kind: "beetle", isEvolved, x, y, targetX, targetY, speed: 12, maxLife: 60 });
+  }
+
+  createFlyingStone(x: number, y: number, angle: number, count: number, isEvolved: boolean): void {
+    this.flights.addStones(x, y, angle, count, isEvolved);
+  }
+
+  createSoulBell(x: number, y: number, targetX: number, targetY: number, isEvolved: boolean): void {
+    this.flights.add({ kind: "bell", isEvolved, x, y, targetX, targetY, speed: 8, maxLife: 90 });
+  }
+
+  /** It seeks enemies, never the boss, and ends once it has gone through `pierce` of them and struck one more. */
+  createLingyunArrow(
+    x: number,
+    y: number,
+    targetX: number,
+    targetY: number,
+    onHit?: (enemy: Enemy) => void,
+    pierce = 0,
+    isEvolved = false,
+  ): void {
+    this.flights.addArrow(x, y, targetX, targetY, onHit, pierce, isEvolved);
+  }
+
+  createGroundCrack(plan: CrackPlan): void {
+    this.cracks.add(plan);
+  }
 
   updatePassiveEvolvedVFX(_x: number, _y: number, _elapsedMs: number, _flags: EvolvedPassiveFlags): void {}
   triggerIronShirtHitFlash(): void {}
@@ -34,5 +97,10 @@ export class SkillVisualSystem {
   triggerArmorBreakHit(_x: number, _y: number): void {}
   triggerArmorCrack(_x: number, _y: number): void {}
   triggerMasterySkillFlash(_color?: number): void {}
-  destroy(): void {}
+
+  destroy(): void {
+    this.flights.clear();
+    this.cracks.clear();
+    this.particles.clear();
+  }
 }
