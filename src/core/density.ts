@@ -25,11 +25,15 @@ export function fitCamera(camera: Phaser.Cameras.Scene2D.Camera): void {
   camera.setOrigin(0, 0).setZoom(density()).setScroll(0, 0);
 }
 
-/** Magnifies the whole scene about the middle of the screen; 1 is the normal view. */
-export function setLogicalZoom(camera: Phaser.Cameras.Scene2D.Camera, zoom: number): void {
-  const rest = 1 - 1 / zoom;
+/** Magnifies the whole scene with (x, y) in the middle of the screen; 1 is the normal view. */
+export function setLogicalZoom(
+  camera: Phaser.Cameras.Scene2D.Camera,
+  zoom: number,
+  x = GameConfig.GAME_WIDTH / 2,
+  y = GameConfig.GAME_HEIGHT / 2,
+): void {
   camera.setZoom(density() * zoom);
-  camera.setScroll((GameConfig.GAME_WIDTH / 2) * rest, (GameConfig.GAME_HEIGHT / 2) * rest);
+  camera.setScroll(x - GameConfig.GAME_WIDTH / 2 / zoom, y - GameConfig.GAME_HEIGHT / 2 / zoom);
 }
 
 export const getLogicalZoom = (camera: Phaser.Cameras.Scene2D.Camera): number => camera.zoom / density();

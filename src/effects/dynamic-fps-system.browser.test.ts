@@ -17,7 +17,7 @@ test("a rate that changes within a frame leaves the engine with a single loop", 
   for (let change = 0; change < 4; change++) {
     await new Promise<void>((done) =>
       scene.events.once(Phaser.Scenes.Events.UPDATE, () => {
-        loop.fpsLimit = 30;
+        Object.assign(loop, { fpsLimit: 30 });
         new DynamicFPSSystem(scene).destroy();
         done();
       }),

@@ -4,8 +4,9 @@ import { HIT_EFFECTS, type HitEffectType, WUXING_COLORS } from "./hit-effect-cat
 import { blendColors } from "./particle-lifecycle";
 
 const ROUND = 2 * Math.PI;
-/** Sparks fall slowly. */
+/** Sparks burst out, slow down soon and sink: a hit stays where it was. */
 const WEIGHT = 0.1;
+const DRAG = 0.92;
 const WHITE: readonly number[] = [0xffffff];
 
 /** A colour list for each colour, made once: sparks share them. */
@@ -31,6 +32,7 @@ function spark(
 ): PoolParticle {
   const particle = sparks.take(x, y, frames / 60);
   particle.gravity = WEIGHT;
+  particle.friction = DRAG;
   particle.size = size;
   particle.colors = colors;
   return particle;

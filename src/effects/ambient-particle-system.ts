@@ -1,0 +1,183 @@
+import type Phaser from "phaser";
+import { GameConfig } from "../core/config";
+import { AMBIENT_PRESETS, type AmbientName, type AmbientPreset } from "./ambient-catalogue";
+import { anyAngle, around, between, oneOf } from "./flicker";
+import { smoothstep } from "./particle-lifecycle";
+import { ShapeLayer } from "./shape-layer";
+
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const DEPTHS = { background: 50, foreground: 2800 } as const;
+/** New ones come from beside the screen, and whatever is further out than that is gone. */
+const ENTRY = 20;
+const LOST = 50;
+
+const DIRECTIONS = { up: -Math.PI / 2, down: Math.PI / 2, left: Math.PI, right: 0 } as const;
+
+interface Mote {
+  x: number;
+  y: number;
+  vx: number;
+  vy: number;
+  size: number;
+  alpha: number;
+  color: number;
+  /** Seconds. */
+  life: number;
+  maxLife: number;
+  phase: number;
+  pulseSpeed: number;
+}
+
+/** Slow motes all over the screen: sparks of spirit, mist, rain, snow. As they die, others drift in. */
+export class AmbientParticleSystem {
+  private readonly layer: ShapeLayer;
+  private motes: Mote[] = [];
+  private preset!: AmbientPreset;
+  private isActive = true;
+  private due = 0;
+  private cameraX = 0;
+  private cameraY = 0;
+  private centerX = 0;
+  private centerY = 0;
+
+  constructor(scene: Phaser.Scene, preset: AmbientName | AmbientPreset = "spirit_faint") {
+    this.layer = new ShapeLayer(scene, DEPTHS.background);
+    this.setConfig(preset);
+  }
+
+  get particleCount(): number {
+    return this.motes.length;
+  }
+
+  setConfig(preset: AmbientName | AmbientPreset): void {
+    this.preset = typeof preset === "string" ? AMBIENT_PRESETS[preset] : preset;
+    this.layer.setDepth(DEPTHS[this.preset.layer]);
+    this.due = 0;
+    this.motes = Array.from({ length: this.preset.count }, () => {
+      const mote = this.create();
+      mote.life = between(0, mote.maxLife);
+      return mote;
+    });
+  }
+
+  setActive(active: boolean): void {
+    this.isActive = active;
+    if (!active) this.layer.clear();
+  }
+
+  setCameraOffset(x: number, y: number): void {
+    this.cameraX = x;
+    this.cameraY = y;
+  }
+
+  /** Where "radial" ones come from. */
+  setCenter(x: number, y: number): void {
+    this.centerX = x;
+    this.centerY = y;
+  }
+
+  update(cameraX: number, cameraY: number, elapsedMs = 16): void {
+    this.setCameraOffset(cameraX, cameraY);
+    if (!this.isActive) return;
+    this.layer.clear();
+    const seconds = elapsedMs / 1000;
+    const { count, lifespan } = this.preset;
+    this.due += (count * 60 * 2 * seconds) / (lifespan[0] + lifespan[1]);
+    const steps = 60 * seconds;
+    for (let i = 0; i < this.motes.length; i++) {
+      const mote = this.motes[i]!;
+      mote.x += mote.vx * steps;
+      mote.y += mote.vy * steps;
+      mote.life -= seconds;
+      mote.phase += mote.pulseSpeed * steps;
+      if (mote.life > 0 && this.isNear(mote)) this.draw(mote);
+      else if (this.due >= 1) {
+        this.due -= 1;
+        this.motes[i] = this.enter(this.create());
+      }
+    }
+    this.due = Math.min(this.due, 1);
+  }
+
+  clear(): void {
+    this.motes = [];
+    this.setActive(false);
+  }
+
+  destroy(): void {
+    this.motes = [];
+    this.layer.destroy();
+  }
+
+  private isNear({ x, y }: Mote): boolean {
+    const [atX, atY] = [x - this.cameraX, y - this.cameraY];
+    return atX > -LOST && atX < WIDTH + LOST && atY > -LOST && atY < HEIGHT + LOST;
+  }
+
+  /** Anywhere on the screen. */
+  private create(): Mote {
+    const { direction, spread, speedRange, sizeRange, alphaRange, colors, lifespan } = this.preset;
+    const [atX, atY] = [between(0, WIDTH), between(0, HEIGHT)];
+    const heading =
+      direction === "radial"
+        ? Math.atan2(atY - HEIGHT / 2, atX - WIDTH / 2)
+        : direction === "random"
+          ? anyAngle()
+          : DIRECTIONS[direction];
+    const angle = heading + around(spread / 2);
+    const speed = between(...speedRange);
+    const maxLife = between(...lifespan) / 60;
+    return {
+      x: this.cameraX + atX,
+      y: this.cameraY + atY,
+      vx: Math.cos(angle) * speed,
+      vy: Math.sin(angle) * speed,
+      size: between(...sizeRange),
+      alpha: between(...alphaRange),
+      color: oneOf(colors),
+      life: maxLife,
+      maxLife,
+      phase: anyAngle(),
+      pulseSpeed: between(0.05, 0.1),
+    };
+  }
+
+  /** Moves a new one to where its kind comes in. */
+  private enter(mote: Mote): Mote {
+    const { cameraX, cameraY } = this;
+    switch (this.preset.direction) {
+      case "up":
+        mote.y = cameraY + HEIGHT + ENTRY;
+        break;
+      case "down":
+        mote.y = cameraY - ENTRY;
+        break;
+      case "left":
+        mote.x = cameraX + WIDTH + ENTRY;
+        break;
+      case "right":
+        mote.x = cameraX - ENTRY;
+        break;
+      case "radial": {
+        const angle = anyAngle();
+        const distance = between(30, 80);
+        mote.x = this.centerX + Math.cos(angle) * distance;
+        mote.y = this.centerY + Math.sin(angle) * distance;
+        mote.vx = Math.abs(mote.vx) * Math.sign(Math.cos(angle));
+        mote.vy = Math.abs(mote.vy) * Math.sign(Math.sin(angle));
+      }
+    }
+    return mote;
+  }
+
+  private draw(mote: Mote): void {
+    const { glow, pulse } = this.preset;
+    const rest = mote.life / mote.maxLife;
+    const fade = Math.min(1, (1 - rest) / 0.2, rest / 0.2);
+    const swell = pulse ? 0.7 + 0.3 * Math.sin(mote.phase) : 1;
+    const alpha = smoothstep(mote.alpha * fade * swell);
+    const [x, y] = [mote.x - this.cameraX, mote.y - this.cameraY];
+    if (glow) this.layer.stamp("glow", x, y, 7 * mote.size, mote.color, 0.8 * alpha);
+    this.layer.stamp("dot", x, y, 2 * mote.size, mote.color, alpha);
+  }
+}
