@@ -50,16 +50,6 @@ declare module "../core/event-payloads" {
     "achievement:perfectClear": [];
     "achievement:playerRevive": [];
     "immortal:summonComplete": [id: string];
-    "skill:acquired": [skill: { skillId: string }];
-    "skill:upgraded": [skill: { skillId: string }];
-    "skill:evolved": [
-      skill: {
-        skillId: string;
-        evolvedSkillId?: string;
-        evolutionName: string;
-        evolutionDescription: string;
-      },
-    ];
     "scene:ready": [key: string];
   }
 }

@@ -2,10 +2,13 @@ import type { RealmId } from "../core/config";
 
 export interface LastWishStats {
   firstSummoned: boolean;
+  claimedStages?: readonly number[];
 }
 
 export interface WishStage {
+  stage: number;
   title: string;
+  rewards?: readonly { type: string; value: string | number }[];
   chapterIntro?: string;
 }
 

@@ -2,7 +2,6 @@ import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
 import type { Enemy } from "../battle/enemies/enemy";
 import type { Player } from "../battle/player/player";
-import type { RememberedTarget } from "../battle/target";
 import type { BossEnemy } from "../bosses/boss-enemy";
 import type { AdvancedEffects } from "../effects/advanced-effects";
 import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
@@ -31,7 +30,7 @@ export class SkillSystemCore {
   comboEffects!: ComboEffect;
   /** Short pictures, redrawn each frame on shared layers: flashes, rings, rays. */
   drawings!: SkillDrawings;
-  /** The small words that rise from the player. */
+  /** The small words that rise when a skill does something. */
   popups!: SkillPopups;
 
   /** Both in the order in which the skills were learned. */
@@ -61,12 +60,6 @@ export class SkillSystemCore {
   /** While the vajra body lasts. */
   jingangBianActive = false;
   bailianStacks = 0;
-
-  swordDanceHitCount = 0;
-  swordDanceLastTarget: RememberedTarget | null = null;
-  swordDanceCooldown = 0;
-  jianyiChangcunStacks = 0;
-  jianyiChangcunLastTarget: RememberedTarget | null = null;
 
   /** Ended with the battle, whatever they were to do. */
   readonly pendingTimers = new Set<SkillTimer>();

@@ -63,7 +63,7 @@ export class SkillSystem extends SkillSystemCore {
     super(scene, player);
     this.drawings = new SkillDrawings(scene);
     this.popups = new SkillPopups(this);
-    this.skillVisuals = new SkillVisualSystem(scene);
+    this.skillVisuals = new SkillVisualSystem(scene, this.drawings);
     this.hitFeedback = new HitFeedbackSystem(scene);
     this.bonus = new SkillBonusManager(this);
     this.damage = new SkillDamageEngine(this, this.bonus);
@@ -100,9 +100,7 @@ export class SkillSystem extends SkillSystemCore {
   ): void {
     Object.assign(this, { enemies, cameraX, cameraY, boss });
     const { drawings, skillVisuals, hitFeedback, popups } = this;
-    skillVisuals.setCameraOffset(cameraX, cameraY);
     hitFeedback.setCameraOffset(cameraX, cameraY);
-    drawings.update(this.isFrozen ? 0 : elapsedMs, cameraX, cameraY);
     if (!this.isFrozen) {
       skillVisuals.setEnemies(enemies);
       skillVisuals.update(elapsedMs);
@@ -115,7 +113,7 @@ export class SkillSystem extends SkillSystemCore {
       this.evolvedPassives.update(elapsedMs, this.reactions.bloodThirstStacks);
       this.bonus.updateTemporaryDamageReduction(elapsedMs);
     }
-    this.auras.draw();
+    drawings.update(this.isFrozen ? 0 : elapsedMs, cameraX, cameraY);
   }
 
   private pulseLife(elapsedMs: number): void {

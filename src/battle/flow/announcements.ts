@@ -63,11 +63,10 @@ export class BattleAnnouncements {
 
   onSkillEvolved(skill: EventPayloads["skill:evolved"][0]): void {
     const { scene } = this;
-    const word = (field: string) =>
-      skill.evolvedSkillId ? getDataText("skillEvolution", skill.evolvedSkillId, field) : "";
-    const name = word("name") || skill.evolutionName;
+    const word = (field: string) => getDataText("skillEvolution", skill.evolvedSkillId, field);
+    const name = word("name") || skill.evolvedSkillId;
     log.info("技能進化: ", skill.skillId, "→", name);
-    scene.banners.showEvolution(name, word("description") || skill.evolutionDescription);
+    scene.banners.showEvolution(name, word("description"));
     scene.cameras.main.flash(300, ...GOLD);
     scene.shakeView(300, 0.01);
     scene.visualEffects.shake("MEDIUM");
