@@ -86,7 +86,7 @@ export class BattleWaveManager {
     this.blink(this.warningFrame, 1, 0.3, 300, 5);
   }
 
-  /** There and back again, so many times, and hidden at the end. */
+  /** There and back again, so many times, and hidden at the end. By the battle's time: a pause doesn't use it up. */
   private blink(
     object: Phaser.GameObjects.Container | undefined,
     from: number,
@@ -95,8 +95,8 @@ export class BattleWaveManager {
     times: number,
   ): void {
     if (!object) return;
-    this.scene.tweens.killTweensOf(object);
-    this.scene.tweens.add({
+    this.scene.worldTweens.killTweensOf(object);
+    this.scene.worldTweens.add({
       targets: object.setVisible(true).setAlpha(from),
       alpha: to,
       duration: halfMs,
@@ -112,8 +112,8 @@ export class BattleWaveManager {
     label?.setColor(SURGE).setText(translate("battle.surgeOngoing"));
     warning?.setVisible(false);
     if (surgeFrame) {
-      scene.tweens.killTweensOf(surgeFrame);
-      scene.tweens.add({
+      scene.worldTweens.killTweensOf(surgeFrame);
+      scene.worldTweens.add({
         targets: surgeFrame.setVisible(true).setAlpha(0.6),
         alpha: 0.3,
         duration: 500,
@@ -142,7 +142,7 @@ export class BattleWaveManager {
     const wave = scene.enemySpawner.getCurrentWave();
     label?.setColor(CALM).setText(translate("battle.wave", { wave }));
     if (surgeFrame) {
-      scene.tweens.killTweensOf(surgeFrame);
+      scene.worldTweens.killTweensOf(surgeFrame);
       surgeFrame.setVisible(false);
     }
     const text = addLabel(scene, 0, 0, translate("battle.surgeEnd"), {
