@@ -1,0 +1,37 @@
+import type { SkillDrawings } from "../skill-drawings";
+import type { SkillSystemCore } from "../skill-system-core";
+import { linger } from "./lingering";
+
+const STEP_MS = 16;
+
+export interface StraightFlight {
+  readonly x: number;
+  readonly y: number;
+  readonly angle: number;
+  /** Pixels for each step of 16 ms. */
+  readonly speed: number;
+  /** How far it flies when nothing stops it. */
+  readonly distance: number;
+  /** Called at each step with its place in the world. False ends the flight. */
+  readonly touch: (x: number, y: number) => boolean;
+  /** Draws it at its place on the screen; `flown` counts pixels. */
+  readonly draw: (layers: SkillDrawings["layers"], x: number, y: number, flown: number) => void;
+}
+
+/** A shot that flies where it was aimed at. */
+export function flyStraight(core: SkillSystemCore, flight: StraightFlight): void {
+  const { x, y, angle, speed, distance, touch, draw } = flight;
+  const [toX, toY] = [Math.cos(angle), Math.sin(angle)];
+  const flownAt = (ageMs: number) => (speed * ageMs) / STEP_MS;
+  linger(core, {
+    stepMs: STEP_MS,
+    step: (ageMs) => {
+      const flown = flownAt(ageMs);
+      return touch(x + flown * toX, y + flown * toY) && flown < distance;
+    },
+    draw: (_, originX, originY, ageMs) => {
+      const flown = flownAt(ageMs);
+      draw(core.drawings.layers, originX + x + flown * toX, originY + y + flown * toY, flown);
+    },
+  });
+}
