@@ -222,6 +222,8 @@ export class BattleScene extends Phaser.Scene {
     if (this.isFightWon || !this.bossManager.isBossFight) return;
     this.isFightWon = true;
     this.player.addInvulnerability("victory");
+    // A boss with a death of its own has the drops come when it is over.
+    if (!this.enemySpawner.getAdvancedBoss()) this.dropSystem.startForceAbsorb();
   }
 
   /** Ends the battle once; later calls do nothing. */

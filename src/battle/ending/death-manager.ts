@@ -52,9 +52,13 @@ export class BattleDeathManager {
     } else if (timeLimit !== undefined && elapsedMs >= timeLimit * 1000) this.loseByTime();
   }
 
-  /** A boss with a death of its own ends the battle through the boss manager. */
+  /**
+   * Once all that the boss has dropped is in the player's hands. A boss with a death of its own ends the battle
+   * through the boss manager.
+   */
   private endAfterLegacyBoss(): void {
-    if (!this.scene.enemySpawner.getAdvancedBoss()) this.scene.endBattle(true);
+    const { enemySpawner, dropSystem } = this.scene;
+    if (!enemySpawner.getAdvancedBoss() && dropSystem.getDropCount() === 0) this.scene.endBattle(true);
   }
 
   /** Whoever can still help is asked in this order. */
