@@ -2,7 +2,7 @@
 //   node tools/audio/measure.mjs [keys that begin like this]
 // Needs lame, which decodes as the browser does: without the silence that encoding adds at both ends.
 
-import { readdir, stat } from "node:fs/promises";
+import { mkdir, readdir, stat } from "node:fs/promises";
 import { basename, join } from "node:path";
 import { peak, RATE, toDb } from "./lib/dsp.mjs";
 import { readWav, run } from "./lib/files.mjs";
@@ -13,6 +13,8 @@ const here = import.meta.dirname;
 const work = join(here, "../out/audio");
 const wanted = process.argv.slice(2);
 const PRELOADED = ["bgm_title", "bgm_lobby", "bgm_story"];
+
+await mkdir(work, { recursive: true });
 
 const roles = {};
 for (const name of await readdir(join(here, "effects"))) {

@@ -1,4 +1,4 @@
-import { filter, RATE, seconds } from "./dsp.mjs";
+import { filter, seconds } from "./dsp.mjs";
 
 // The weighting of the broadcast loudness standard: the ear hears little bass and more treble.
 const HEAD = [
@@ -35,7 +35,7 @@ export function punch(channels) {
   return level(Math.max(...windows(channels, 0.2, 0.01)));
 }
 
-/** The course of the loudness in steps, for a look at a piece's dynamics. */
+/** The loudness step by step, for a look at a piece's dynamics. */
 export function course(channels, step) {
   return windows(channels, step, step).map(level);
 }
@@ -44,5 +44,3 @@ export function course(channels, step) {
 export function onPhone(channels) {
   return channels.map((channel) => filter(filter(channel, "highpass", 350), "highpass", 350));
 }
-
-export const duration = (channels) => channels[0].length / RATE;

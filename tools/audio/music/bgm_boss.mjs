@@ -28,7 +28,7 @@ export default {
   parts: {
     horns: {
       instrument: "horns",
-      level: -1,
+      level: 1,
       room: 0.35,
       legato: 1.01,
       loose: 0.01,
@@ -39,7 +39,7 @@ export default {
     },
     trombone: {
       instrument: "trombone",
-      level: -7,
+      level: -9,
       room: 0.3,
       to: 3000,
       tune: `
@@ -62,7 +62,7 @@ export default {
     },
     lows: {
       instrument: "strings",
-      level: -3,
+      level: -6,
       room: 0.15,
       legato: 0.7,
       loose: 0.005,
@@ -74,7 +74,7 @@ export default {
     },
     choir: {
       instrument: "choir",
-      level: -8,
+      level: -9,
       room: 0.5,
       legato: 1.02,
       tune: `
@@ -88,7 +88,7 @@ export default {
       ring: 0.9,
       strum: 0.03,
       tune: `
-        mf E4+B4+E5h. rq | rh re Bb4e B4q | E4+B4+E5h. rq | rh F5q~ rq |
+        mf E4+B4+E5h. rq | rh re Bb4e B4q | E4+G4+C5h. rq | rh F5q~ rq |
         rh re E5e D5e B4e | rw | rh re E5e F5e D5e | rh Bb4q~ rq |
         E4+B4h. rq | F4+C5h. rq | E4+B4h. rq | F5h~ rh | E5h D5q B4q | A4q. Bb4e G4h | A4q. Bb4e D5q E5q | F5q.> E5e> B4q> rq`,
     },
