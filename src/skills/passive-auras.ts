@@ -3,6 +3,7 @@ import { isStillAlive, type RememberedTarget, remember } from "../battle/target"
 import { translate } from "../core/locale";
 import type { ShapeLayer } from "../effects/shape-layer";
 import type { SkillBonusManager } from "./bonus-stats";
+import { stamp } from "./skill-stamps";
 import type { SkillSystemCore } from "./skill-system-core";
 import type { BonusStat, SkillTarget } from "./skill-types";
 
@@ -136,35 +137,8 @@ export class PassiveAuras {
 function drawIceField(layer: ShapeLayer, x: number, y: number, radius: number, seconds: number): void {
   const pulse = 0.8 + 0.2 * Math.sin(2.5 * seconds);
   layer.stamp("disc", x, y, 2 * radius, 0x88ccff, 0.15);
-  layer.stamp("disc", x, y, 1.3 * radius, 0xaaeeff, 0.1);
-  for (let i = 0; i < 6; i++) {
-    const angle = 0.3 * seconds + (i * FULL) / 6;
-    const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
-    const length = 0.85 * radius;
-    layer.line(x + 8 * cos, y + 8 * sin, x + length * cos, y + length * sin, 1.5, 0xaaddff, 0.35);
-    const [forkX, forkY] = [x + (cos * length) / 2, y + (sin * length) / 2];
-    for (const side of [-0.4, 0.4]) {
-      const [branchX, branchY] = [
-        Math.cos(angle + side) * 0.3 * length,
-        Math.sin(angle + side) * 0.3 * length,
-      ];
-      layer.line(forkX, forkY, forkX + branchX, forkY + branchY, 1, 0xbbeeff, 0.25);
-    }
-  }
-  for (let i = 0; i < 8; i++) {
-    const angle = (i / 8) * FULL + 0.3;
-    const distance = radius * (0.3 + 0.2 * (i % 3));
-    layer.stamp(
-      "spark",
-      x + distance * Math.cos(angle),
-      y + distance * Math.sin(angle),
-      8,
-      0xffffff,
-      0.5 * pulse,
-    );
-  }
-  layer.ring(x, y, radius, 2, 0x88ddff, 0.3 * pulse);
-  layer.ring(x, y, 0.9 * radius, 1, 0xbbeeff, 0.2 * pulse);
+  stamp(layer, "snowflake", x, y, 1.7 * radius, 0xbfe6ff, 0.35, 0.3 * seconds);
+  layer.ring(x, y, radius, 2, 0x88ddff, 0.4 * pulse);
 }
 
 function drawMark(

@@ -8,6 +8,7 @@ import type { SkillBonusManager } from "./bonus-stats";
 import { linger } from "./casters/lingering";
 import { isEnemy, strike } from "./casters/strike";
 import type { SkillDamageEngine } from "./skill-damage-engine";
+import { stamp } from "./skill-stamps";
 import type { SkillSystemCore } from "./skill-system-core";
 import type { SkillTarget } from "./skill-types";
 
@@ -126,9 +127,7 @@ export class ReactiveEffects {
       },
       draw: (layer, x, y, ageMs) => {
         const flown = flownAt(ageMs);
-        const [atX, atY] = [x + startX + cos * flown, y + startY + sin * flown];
-        layer.line(atX, atY, atX + cos * 25, atY + sin * 25, 16, 0x00ffff, 0.9, 0.9, 0);
-        layer.line(atX, atY, atX + cos * 20, atY + sin * 20, 6, 0xffffff, 0.8, 0.8, 0);
+        stamp(layer, "icicle", x + startX + cos * flown, y + startY + sin * flown, 30, 0x9fe8ff, 1, angle);
       },
     });
   }
@@ -227,11 +226,8 @@ export class ReactiveEffects {
     const totalMs = lifeMs + PILLARS.FADE_MS;
     core.drawings.add(x, y, totalMs, (layer, atX, atY, progress) => {
       const alpha = Math.min(1, ((1 - progress) * totalMs) / PILLARS.FADE_MS);
-      layer.stamp("glow", atX, atY - 8, 40, 0x88bbff, 0.4 * alpha);
-      layer.line(atX, atY + 8, atX, atY - 22, 7, 0x88ccff, 0.8 * alpha, 0.8 * alpha, 0);
-      layer.line(atX, atY + 8, atX, atY - 20, 4, 0x4488ff, 0.8 * alpha, 0.8 * alpha, 0);
-      layer.line(atX - 6, atY + 8, atX + 6, atY + 8, 3, GOLD, 0.7 * alpha);
-      layer.line(atX, atY + 9, atX, atY + 17, 3, 0x886644, 0.6 * alpha);
+      layer.stamp("glow", atX, atY - 4, 44, 0x88bbff, 0.5 * alpha);
+      stamp(layer, "sword", atX, atY - 4, 36, 0x9fd4ff, 0.85 * alpha, Math.PI / 2);
     });
   }
 }
