@@ -6,7 +6,7 @@ import { GameLogger } from "./core/logger";
 import { after } from "./core/time";
 import { createGame } from "./game";
 import { nativeBridge } from "./platform/native-bridge";
-import { showLoadingProgress } from "./scenes/loading-overlay";
+import { greetInLoadingOverlay } from "./scenes/loading-overlay";
 import { analytics, eventBus, gameManager, hapticService, saveSystem, sceneManager } from "./services";
 
 const log = GameLogger.create("Main");
@@ -32,12 +32,6 @@ function probeSafeArea(): void {
   const { SAFE_AREA } = GameConfig;
   SAFE_AREA.TOP = Math.max(SAFE_AREA.TOP, inset("top"));
   SAFE_AREA.BOTTOM = Math.max(SAFE_AREA.BOTTOM, inset("bottom"));
-}
-
-/** The loading layer speaks the player's language from the first moment. */
-function greet(): void {
-  document.documentElement.lang = { zh_TW: "zh-Hant", en: "en", ja: "ja" }[getLocale()];
-  showLoadingProgress(0);
 }
 
 /** The phone may end the page at any time once it's hidden: what was earned is written down before. */
@@ -69,6 +63,7 @@ function startUp(game: Phaser.Game): void {
 hookFailures();
 initLocale();
 probeSafeArea();
-greet();
+document.documentElement.lang = { zh_TW: "zh-Hant", en: "en", ja: "ja" }[getLocale()];
+greetInLoadingOverlay();
 createGame(startUp);
 followPage();
