@@ -1,4 +1,5 @@
 import type { BattleScene } from "../battle/battle-scene";
+import { after } from "../core/time";
 import type { SkillOption } from "./skill-types";
 
 export interface SkillSelectPanelConfig {
@@ -20,7 +21,10 @@ export class SkillSelectPanel {
     protected readonly config: SkillSelectPanelConfig,
   ) {}
 
-  show(_options: readonly SkillOption[], _specialIndices?: ReadonlySet<number>): void {}
+  /** Takes the first card until there are cards to see. */
+  show([first]: readonly SkillOption[], _specialIndices?: ReadonlySet<number>): void {
+    if (first) after(0, () => this.config.onSelect(first.config.id));
+  }
   addSpecialOption(_option: SkillOption, _special = false): void {}
   hide(): void {}
   destroy(): void {}
