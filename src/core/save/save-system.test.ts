@@ -107,17 +107,20 @@ describe("saving and loading", () => {
     expect(playerData).toMatchObject({ lingshi: 5, hp: 120, clearedRealms: ["fanren"] });
   });
 
-  it("reports a refused write and leaves the old save", () => {
+  it("reports a refused write, leaves the old save, and keeps what only the running game holds", () => {
     startPage(store).saves.save();
     const saved = store.getItem(SLOT) ?? "";
     const full = fullStore({ [SLOT]: saved }, 10);
     const { bus, saves, manager } = startPage(full);
-    manager.updatePlayerData({ unlockedSkills: ["a skill that no longer fits"] });
+    const unlockedSkills = ["a skill that no longer fits"];
+    manager.updatePlayerData({ unlockedSkills });
     const heard = vi.fn();
     bus.on("save:complete", heard);
     expect(saves.save()).toBe(false);
     expect(heard).toHaveBeenCalledWith(false, 0);
     expect(full.getItem(SLOT)).toBe(saved);
+    saves.load();
+    expect(manager.playerData.unlockedSkills).toEqual(unlockedSkills);
   });
 
   it("saves nothing once the account is deleted", () => {

@@ -67,6 +67,8 @@ export class SaveSystem {
   private slot = 0;
   /** Closed before the first load, and for good once the account is deleted. */
   private writing: "not yet" | "open" | "closed" = "not yet";
+  /** The slot that storage last refused to write. */
+  private refused: number | undefined;
   private readonly reloads = new Map<ReloadedService, () => void>();
   private readonly catchUps: (() => void)[] = [];
 
@@ -120,15 +122,15 @@ export class SaveSystem {
       const text = this.writeCurrent();
       writeTogether(this.store, [...this.setAside(slot), [this.getSlotKey(slot), text]]);
       log.info(`存檔 ${slot} 已儲存 (${(text.length / 1024).toFixed(1)} KB)`);
-      return true;
     });
+    this.refused = success ? undefined : slot;
     this.bus.emit(GameEvents.SAVE_COMPLETE, success, slot);
     return success;
   }
 
   load(slot = this.slot): boolean {
     this.bus.emit(GameEvents.LOAD_START);
-    const success = this.attempt("讀檔失敗", () => this.loadSlot(slot));
+    const success = this.attempt("讀檔失敗", () => this.isOnlyInMemory(slot) || this.loadSlot(slot));
     if (this.writing === "not yet") this.writing = "open";
     this.bus.emit(GameEvents.LOAD_COMPLETE, success, slot);
     return success;
@@ -138,7 +140,6 @@ export class SaveSystem {
     return this.attempt("刪除存檔失敗", () => {
       this.store.removeItem(this.getSlotKey(slot));
       log.info(`存檔 ${slot} 已刪除`);
-      return true;
     });
   }
 
@@ -176,12 +177,12 @@ export class SaveSystem {
   importSave(text: string, slot = this.slot): boolean {
     return this.attempt("匯入存檔失敗", () => {
       const record = parseRecord(text);
-      if (verifyChecksum(record)) {
-        this.takeOver(record, slot);
-        return true;
+      if (!verifyChecksum(record)) {
+        log.warn("匯入存檔校驗失敗");
+        return false;
       }
-      log.warn("匯入存檔校驗失敗");
-      return false;
+      this.takeOver(record, slot);
+      return true;
     });
   }
 
@@ -228,6 +229,11 @@ export class SaveSystem {
     log.info("所有存檔已清除");
   }
 
+  /** What storage refused and still refuses lives only in the running game: loading the slot would lose it. */
+  private isOnlyInMemory(slot: number): boolean {
+    return this.refused === slot && this.slot === slot && !this.save(slot);
+  }
+
   private loadSlot(slot: number): boolean {
     const text = this.exportSave(slot);
     if (text === null) {
@@ -245,7 +251,6 @@ export class SaveSystem {
       this.attempt("升級存檔寫入失敗", () => {
         this.store.setItem(this.getSlotKey(slot), writeRecord(migrated));
         log.info(`存檔 ${slot} 已升級: ${record.version ?? FIRST_VERSION} → ${migrated.version}`);
-        return true;
       });
     this.slot = slot;
     log.info(`存檔 ${slot} 已載入`);
@@ -284,11 +289,7 @@ export class SaveSystem {
       this.bringIntoForce(player, progress);
       throw error;
     }
-    for (const catchUp of this.catchUps)
-      this.attempt("讀檔後更新失敗", () => {
-        catchUp();
-        return true;
-      });
+    for (const catchUp of this.catchUps) this.attempt("讀檔後更新失敗", catchUp);
   }
 
   private bringIntoForce(playerData: unknown, progressState: unknown): void {
@@ -329,10 +330,10 @@ export class SaveSystem {
   private migrateOldSave(): void {
     this.attempt("舊存檔遷移失敗", () => {
       const text = this.store.getItem(STORAGE_KEY);
-      if (!text) return false;
+      if (!text) return;
       if (this.hasSave(0)) {
         log.info("存檔 0 已存在，略過舊存檔遷移");
-        return false;
+        return;
       }
       const migrated = migrateSave({
         version: FIRST_VERSION,
@@ -343,7 +344,6 @@ export class SaveSystem {
       });
       this.store.setItem(this.getSlotKey(0), writeRecord(migrated));
       log.info("舊存檔已遷移至存檔 0");
-      return true;
     });
   }
 
@@ -354,9 +354,10 @@ export class SaveSystem {
     this.writing = "closed";
   }
 
-  private attempt(failure: string, action: () => boolean): boolean {
+  /** True unless the action says false or throws. */
+  private attempt(failure: string, action: () => unknown): boolean {
     try {
-      return action();
+      return action() !== false;
     } catch (error) {
       log.error(failure, error);
       return false;
