@@ -10,6 +10,7 @@ import type { SkillSystemCore } from "./skill-system-core";
 import { middleOfEnemies, targetsInRange } from "./skill-targets";
 import type { BonusStat, ImmortalSkillInstance, SkillTarget, SkillTimer } from "./skill-types";
 import { SwordDance } from "./sword-dance";
+import { wholeDamage } from "./whole-damage";
 
 /** What grows while fighting, in percent of every skill's damage. */
 const STACKED: readonly BonusStat[] = [
@@ -59,7 +60,7 @@ export class SkillDamageEngine {
       (isEvolved ? EVOLVED_DAMAGE : 1) *
       this.bonus.getImmortalDamageMultiplier() *
       this.getStackMultiplier();
-    return Math.max(1, Math.floor(damage));
+    return Math.max(1, wholeDamage(damage));
   }
 
   /** What the fight itself has added to every skill's damage so far. */
@@ -124,14 +125,14 @@ export class SkillDamageEngine {
     if (count >= 2)
       core.popups.showPassiveTrigger("jianyi_stack", translate("passive.jianyiStack", { count }), 0xc0c0c0);
     if (count >= 4) core.skillVisuals.emitParticle(core.player.worldX, core.player.worldY, 0xc0c0c0, "holy");
-    return Math.floor(damage * (1 + 0.05 * count));
+    return wholeDamage(damage * (1 + 0.05 * count));
   }
 
   private forceCrit(damage: number): number {
     if (!this.shouldForceCrit()) return damage;
     const isMaster = this.core.learnedSkills.get("zhuge_jiguan_suanjin")?.isEvolved;
     this.core.popups.showPassiveTrigger("force_crit", translate("passive.forceCrit"), 0xffd700);
-    return Math.floor(damage * (isMaster ? 2 : 1.5));
+    return wholeDamage(damage * (isMaster ? 2 : 1.5));
   }
 
   /** The wound goes on hurting, at most three times over. */
@@ -139,7 +140,7 @@ export class SkillDamageEngine {
     const { core } = this;
     const skill = core.publicSkills.get("armor_break");
     if (!skill) return;
-    const tick = Math.max(1, Math.floor((damage * (10 + 5 * (skill.level - 1))) / 100));
+    const tick = Math.max(1, wholeDamage((damage * (10 + 5 * (skill.level - 1))) / 100));
     const runs = this.armorBreaks.get(target.id) ?? 0;
     if (target.isAlive && runs < ARMOR_BREAK.MAX_RUNS) {
       this.armorBreaks.set(target.id, runs + 1);
@@ -170,7 +171,7 @@ export class SkillDamageEngine {
     const battle = gameState.battleState;
     const percent = this.core.bonusStats.get("lifeSteal") ?? 0;
     if (!battle || !this.core.publicSkills.has("life_steal")) return;
-    const amount = Math.max(1, Math.floor((damage * percent) / 100));
+    const amount = Math.max(1, wholeDamage((damage * percent) / 100));
     gameState.updatePlayerHp(battle.playerHp + amount);
     if (amount >= 2)
       this.core.popups.showPassiveTrigger("life_steal", translate("passive.lifeSteal", { amount }), 0xff4444);

@@ -1,4 +1,5 @@
 import type { PublicSkillInstance } from "../skill-types";
+import { wholeDamage } from "../whole-damage";
 
 /** What else goes into the damage of a public skill. */
 export interface DamageBonuses {
@@ -26,7 +27,7 @@ export function publicSkillDamage(
     (isEvolved ? 1.5 : 1) *
     talent *
     (1 + Math.max(0, grown) / 100);
-  return Math.max(1, Math.floor(damage));
+  return Math.max(1, wholeDamage(damage));
 }
 
 /** From a catalogue's seconds to the milliseconds until the next cast. */

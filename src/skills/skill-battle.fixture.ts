@@ -1,0 +1,98 @@
+import type { BattleScene } from "../battle/battle-scene";
+import type { Player } from "../battle/player/player";
+import { gameManager } from "../core/game-manager";
+import { gameState } from "../core/game-state";
+import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
+import { SkillBonusManager } from "./bonus-stats";
+import { ComboEffect } from "./combo-effect";
+import { SkillSelectionManager } from "./level-up-offers";
+import { SkillDamageEngine } from "./skill-damage-engine";
+import type { SkillDrawings } from "./skill-drawings";
+import { getSkillConfig, isPublicSkillId } from "./skill-lookup";
+import type { SkillPopups } from "./skill-popups";
+import { SkillSystemCore } from "./skill-system-core";
+import type { SkillId, SkillInstance, SkillTarget } from "./skill-types";
+import type { SkillVisualSystem } from "./skill-visual-system";
+
+/** Whatever is asked of it, it does nothing. */
+const silent = <T>(): T => new Proxy({}, { get: () => () => undefined }) as T;
+
+export interface FakeTarget {
+  id: string;
+  worldX: number;
+  worldY: number;
+  isAlive: boolean;
+  hp: number;
+  /** What each hit took. */
+  hits: number[];
+}
+
+/** An enemy that only counts its hits. */
+export function createTarget(id: string, worldX = 0, worldY = 0, hp = 1000): FakeTarget & SkillTarget {
+  const target = {
+    ...{ id, worldX, worldY, hp, isAlive: true, frozen: false, hits: [] as number[] },
+    takeDamage: (amount: number) => target.hits.push(amount),
+    setHitFeedbackSystem() {},
+    applyFreeze: () => {
+      target.frozen = true;
+    },
+    applySlow() {},
+    applyStun() {},
+  };
+  return target as unknown as FakeTarget & SkillTarget;
+}
+
+/** A battle without a screen: the rules of skills over plain data, and a clock that tests move. */
+export function startSkillBattle(realm: "fanren" | "lianqi" = "fanren") {
+  gameManager.replacePlayerData({});
+  gameState.startBattle(realm);
+  const clock = { playTime: 0 };
+  const timers = new Set<{ at: number; call: () => void; destroy: () => void }>();
+  const delayedCall = (delay: number, call: () => void) => {
+    const timer = { at: clock.playTime + delay, call, destroy: () => timers.delete(timer) };
+    timers.add(timer);
+    return timer;
+  };
+  const scene = { clock, time: { delayedCall }, shakeView() {} } as unknown as BattleScene;
+  const protections: string[] = [];
+  const player = {
+    ...{ worldX: 0, worldY: 0 },
+    setImmortalAura() {},
+    setBodyScale() {},
+    addInvulnerability: (reason: string) => protections.push(reason),
+  };
+  const core = new SkillSystemCore(scene, player as unknown as Player);
+  core.popups = silent<SkillPopups>();
+  core.drawings = silent<SkillDrawings>();
+  core.skillVisuals = silent<SkillVisualSystem>();
+  core.hitFeedback = silent<HitFeedbackSystem>();
+  core.comboEffects = new ComboEffect(core, () => {});
+  const bonus = new SkillBonusManager(core);
+  bonus.initBonusStats();
+  const damage = new SkillDamageEngine(core, bonus);
+  const selection = new SkillSelectionManager(core);
+
+  return {
+    ...{ core, bonus, damage, selection, player, protections },
+    own(id: SkillId, level = 1, isEvolved = false): SkillInstance {
+      const isPublic = isPublicSkillId(id);
+      const skill = { config: getSkillConfig(id), isPublic, level, currentCooldown: 0, isEvolved };
+      const skills: Map<string, SkillInstance> = isPublic ? core.publicSkills : core.learnedSkills;
+      skills.set(id, skill);
+      bonus.applyPassiveEffect(skill.config, level);
+      return skill;
+    },
+    /** Lets the battle's clock run. */
+    advance(ms: number): void {
+      const end = clock.playTime + ms;
+      for (;;) {
+        const next = [...timers].filter(({ at }) => at <= end).sort((a, b) => a.at - b.at)[0];
+        if (!next) break;
+        timers.delete(next);
+        clock.playTime = next.at;
+        next.call();
+      }
+      clock.playTime = end;
+    },
+  };
+}
