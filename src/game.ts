@@ -2,6 +2,7 @@ import Phaser from "phaser";
 import { BattleScene } from "./battle/battle-scene";
 import { GameConfig } from "./core/config";
 import { DensityPlugin, density } from "./core/density";
+import { frameLimit } from "./core/frame-rate";
 import { SceneEndPlugin } from "./core/scene-end";
 import { LobbyScene } from "./lobby/lobby-scene";
 import { ResultScene } from "./lobby/result-scene";
@@ -35,7 +36,12 @@ export function createGame(onBooted: (game: Phaser.Game) => void): Phaser.Game {
     physics: { default: "arcade", arcade: { gravity: { x: 0, y: 0 }, debug: DEBUG_MODE } },
     render: { pixelArt: false, antialias: true, powerPreference: "high-performance" },
     input: { activePointers: 2 },
-    fps: { target: PERFORMANCE.TARGET_FPS, min: 30, limit: PERFORMANCE.TARGET_FPS, smoothStep: true },
+    fps: {
+      target: PERFORMANCE.TARGET_FPS,
+      min: 30,
+      limit: frameLimit(PERFORMANCE.TARGET_FPS),
+      smoothStep: true,
+    },
     banner: false,
     plugins: {
       scene: [

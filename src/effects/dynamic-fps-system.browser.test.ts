@@ -1,6 +1,7 @@
 import Phaser from "phaser";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { type Stage, startStage } from "../../test/stage";
+import { frameLimit } from "../core/frame-rate";
 import { DynamicFPSSystem } from "./dynamic-fps-system";
 
 let stage: Stage;
@@ -24,7 +25,7 @@ test("a rate that changes within a frame leaves the engine with a single loop", 
     );
     await nextFrame();
   }
-  expect(loop.fpsLimit).toBe(60);
+  expect(loop.fpsLimit).toBe(frameLimit(60));
   const start = loop.frame;
   for (let i = 0; i < 10; i++) await nextFrame();
   expect(loop.frame - start).toBeLessThanOrEqual(11);

@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../core/config";
+import { frameLimit } from "../core/frame-rate";
 import { FrameRateRules } from "./frame-rate-rules";
 
 /** Gives a battle that runs slowly a lower, steady frame rate, and takes it back when the device keeps up. */
@@ -25,6 +26,6 @@ export class DynamicFPSSystem {
     this.limit = limit;
     const { loop } = this.scene.game;
     // Only once the frame is over: the engine starts its loop anew, and within a frame it would then run twice.
-    queueMicrotask(() => loop.setFPSLimit(limit));
+    queueMicrotask(() => loop.setFPSLimit(frameLimit(limit)));
   }
 }
