@@ -1,7 +1,6 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "./battle-scene";
 import { enemiesWithin } from "./field-actions";
-import { addFieldShape } from "./field-shapes";
 
 const COLORS: Readonly<Record<string, number>> = {
   slow_zone: 0x4488ff,
@@ -15,7 +14,7 @@ const SLOW_MS = 300;
 interface Zone {
   x: number;
   y: number;
-  circle: Phaser.GameObjects.Container;
+  circle: Phaser.GameObjects.Graphics;
   ticks: Phaser.Time.TimerEvent | undefined;
 }
 
@@ -29,12 +28,9 @@ export class AreaEffects {
   add(x: number, y: number, kind: string, radius: number, durationMs: number, strength: number): void {
     const { scene } = this;
     const color = COLORS[kind] ?? 0xffffff;
-    const circle = scene.add
-      .container(0, 0, [
-        addFieldShape(scene, "disc", 0, 0, radius * 2, color, 0.15),
-        addFieldShape(scene, "thinRing", 0, 0, radius * 2, color, 0.6),
-      ])
-      .setDepth(DEPTH);
+    const circle = scene.add.graphics().setDepth(DEPTH);
+    circle.fillStyle(color, 0.15).fillCircle(0, 0, radius);
+    circle.lineStyle(2, color, 0.6).strokeCircle(0, 0, radius);
     const act = this.actionOf(kind, x, y, radius, strength);
     const ticks = act && scene.time.addEvent({ delay: TICK_MS, loop: true, callback: act });
     const zone: Zone = { x, y, circle, ticks };
@@ -64,9 +60,9 @@ export class AreaEffects {
           const dx = enemy.worldX - x;
           const dy = enemy.worldY - y;
           const distance = Math.max(10, Math.hypot(dx, dy));
-          // A harmless hit from behind pushes the enemy towards the middle.
+          // Pushed from behind, that is towards the middle.
           const behind = 1 + 20 / distance;
-          enemy.takeDamage(0, x + dx * behind, y + dy * behind, Math.min(15, (strength / distance) * 8));
+          enemy.applyKnockback(x + dx * behind, y + dy * behind, Math.min(15, (strength / distance) * 8));
         }
       };
     return undefined;
