@@ -10,7 +10,7 @@ export interface PictureAsset {
 
 export const ENEMY_IDS: readonly string[] = [...new Set(ALL_ENEMY_TEMPLATES.map(({ id }) => id))];
 
-/** The ids of the pet catalogue. */
+/** To be the ids of the pet catalogue, once there is one and its pets are drawn. */
 export const PET_IDS: readonly string[] = [];
 
 const BOSSES = ["baiji", "wuyin", "fallen_sword", "fallen_magic", "fallen_body"];
