@@ -1,7 +1,9 @@
 import type { Enemy } from "../battle/enemies/enemy";
 import { around, between } from "../effects/flicker";
+import type { ShapeLayer } from "../effects/shape-layer";
 import type { SkillDrawings } from "./skill-drawings";
 import type { SkillParticles } from "./skill-particles";
+import { stamp } from "./skill-stamps";
 
 /** Every enemy at most once, where the crack's tip is at that moment. */
 export type CrackHit = (enemy: Enemy, tipX: number, tipY: number) => void;
@@ -21,9 +23,11 @@ export interface CrackPlan {
 interface Joint {
   x: number;
   y: number;
-  /** How far the crack gapes to either side. */
-  left: number;
-  right: number;
+  /** How wide the crack is there. */
+  gape: number;
+  /** A stone that it heaves up beside it: how large, and how far to which side. */
+  stone: number;
+  side: number;
 }
 
 interface Crack extends CrackPlan {
@@ -36,6 +40,7 @@ interface Crack extends CrackPlan {
 }
 
 const DARK = 0x0b0710;
+const STONE = 0xc9a27a;
 const FADING_MS = 3000;
 const EVOLVED_FADING_MS = 5000;
 
@@ -51,7 +56,7 @@ export class GroundCracks {
       width: plan.isEvolved ? 1.3 * plan.width : plan.width,
       grown: 0,
       leftMs: fadingOf(plan),
-      joints: [{ x: plan.x, y: plan.y, left: 2, right: 2 }],
+      joints: [{ x: plan.x, y: plan.y, gape: 3, stone: 0, side: 0 }],
       struck: new Set(),
     });
   }
@@ -77,13 +82,13 @@ export class GroundCracks {
     const tipY = crack.y + grown * Math.sin(angle);
 
     // It strays from the straight line and closes towards its end; what it hurts doesn't depend on that.
-    const stray = around(0.14 * width);
-    const gape = (width / 2) * Math.sqrt(Math.max(0, 1.02 - grown / length));
+    const stray = around(0.12 * width);
     crack.joints.push({
       x: tipX - stray * Math.sin(angle),
       y: tipY + stray * Math.cos(angle),
-      left: gape * between(0.35, 0.75),
-      right: gape * between(0.35, 0.75),
+      gape: between(0.25, 0.65) * width * Math.sqrt(Math.max(0, 1.02 - grown / length)),
+      stone: crack.joints.length % 2 === 0 ? between(0.35, 0.7) * width : 0,
+      side: (crack.joints.length % 4 === 0 ? 0.5 : -0.5) * width,
     });
     const dust = isEvolved ? 2 : 1;
     for (let i = 0; i < dust; i++)
@@ -104,38 +109,45 @@ export class GroundCracks {
       // The depth glows while it is fresh and cools long before the crack closes.
       const heat = isGrowing ? 1 : Math.max(0, 3 * fade - 2);
       const { joints, angle, isEvolved } = crack;
-      const glow = isEvolved ? 0xff7a1a : 0xffb52e;
+      const glow = isEvolved ? 0xff5a14 : 0xe8862a;
       const [sideX, sideY] = [-Math.sin(angle), Math.cos(angle)];
-      for (let i = 1; i < joints.length; i++) {
-        const from = joints[i - 1]!;
-        const to = joints[i]!;
-        const x1 = from.x + originX;
-        const y1 = from.y + originY;
-        const x2 = to.x + originX;
-        const y2 = to.y + originY;
-        const put = (layer: typeof ground, wider: number, color: number, alpha: number) => {
-          const a = from.left + from.right + wider;
-          const b = to.left + to.right + wider;
+      /** Down the whole length at once, so that no piece lies over its neighbour's edge. */
+      const put = (layer: ShapeLayer, wider: number, color: number, alpha: number) => {
+        for (let i = 1; i < joints.length; i++) {
+          const from = joints[i - 1]!;
+          const to = joints[i]!;
+          const a = Math.max(0, from.gape + wider) / 2;
+          const b = Math.max(0, to.gape + wider) / 2;
           layer.strip(
-            ...([
-              x1,
-              y1,
-              (sideX * a) / 2,
-              (sideY * a) / 2,
-              x2,
-              y2,
-              (sideX * b) / 2,
-              (sideY * b) / 2,
-            ] as const),
+            from.x + originX,
+            from.y + originY,
+            sideX * a,
+            sideY * a,
+            to.x + originX,
+            to.y + originY,
+            sideX * b,
+            sideY * b,
             color,
             alpha,
             alpha,
           );
-        };
-        if (heat > 0) put(ground, 7, glow, 0.9 * heat);
-        put(ground, 2, DARK, 0.85 * fade);
-        if (heat > 0) put(light, -6, glow, 0.55 * heat);
-      }
+        }
+      };
+      if (heat > 0) put(light, 16, glow, 0.3 * heat);
+      if (heat > 0) put(ground, 5, glow, heat);
+      put(ground, 0, DARK, isGrowing ? 1 : fade);
+      for (const { x, y, stone, side } of joints)
+        if (stone > 0)
+          stamp(
+            ground,
+            "rock",
+            x + side * sideX + originX,
+            y + side * sideY + originY,
+            stone,
+            STONE,
+            fade,
+            side * x,
+          );
       if (isGrowing) {
         const tip = joints[joints.length - 1]!;
         light.stamp("glow", tip.x + originX, tip.y + originY, 2 * crack.width, glow, 0.8);

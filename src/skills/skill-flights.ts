@@ -143,7 +143,11 @@ const MOVES: Readonly<Record<FlightKind, (flight: Flight, enemies: readonly Enem
     const dx = flight.targetX - flight.x;
     const dy = flight.targetY - flight.y;
     flight.turn += 0.1;
-    if (Math.hypot(dx, dy) <= 5) return;
+    if (Math.hypot(dx, dy) <= 5) {
+      // One last stroke, and it is gone: it mustn't hang before whom it struck.
+      flight.life = Math.min(flight.life, 24);
+      return;
+    }
     flight.angle = Math.atan2(dy, dx);
     advance(flight);
   },

@@ -6,6 +6,7 @@ import type { SkillDamageEngine } from "../skill-damage-engine";
 import type { SkillSystemCore } from "../skill-system-core";
 import type { AoeExplosion, PublicSkillConfig, PublicSkillId, PublicSkillInstance } from "../skill-types";
 import { explodeFor } from "./area-explosion";
+import { SkillAreaHandler } from "./area-handler";
 import type { Cast } from "./cast";
 import { getSkillElementColor } from "./element-colors";
 import { SkillProjectileHandler } from "./projectile-handler";
@@ -14,6 +15,7 @@ import { cooldownAfterCast, publicSkillDamage } from "./public-skill-damage";
 /** Casts what is ready of the public skills. */
 export class PublicSkillCaster {
   private readonly projectiles: SkillProjectileHandler;
+  private readonly areas: SkillAreaHandler;
   private readonly explode: AoeExplosion;
 
   constructor(
@@ -23,6 +25,7 @@ export class PublicSkillCaster {
   ) {
     this.explode = explodeFor(core);
     this.projectiles = new SkillProjectileHandler(core, damage, bonus);
+    this.areas = new SkillAreaHandler(core, damage, bonus);
   }
 
   /** Each frame. What finds nothing to hit stays ready and tries again in the next. */
@@ -54,6 +57,8 @@ export class PublicSkillCaster {
         return this.projectiles.useMultishotSkill(cast);
       case "projectile_aoe":
         return this.projectiles.useProjectileAoeSkill(cast);
+      case "area":
+        return this.areas.useAreaSkill(cast);
       default:
         return false;
     }

@@ -1,5 +1,6 @@
 import type { PublicSkillInstance } from "../skill-types";
 import { wholeDamage } from "../whole-damage";
+import type { CasterKit } from "./cast";
 
 /** What else goes into the damage of a public skill. */
 export interface DamageBonuses {
@@ -29,6 +30,10 @@ export function publicSkillDamage(
     (1 + Math.max(0, grown) / 100);
   return Math.max(1, wholeDamage(damage));
 }
+
+/** The same by the battle's bonuses as they are now. */
+export const publicDamageOf = ({ core, bonus }: CasterKit, skill: PublicSkillInstance): number =>
+  publicSkillDamage(skill, { stats: core.bonusStats, talent: bonus.getImmortalDamageMultiplier() });
 
 /** From a catalogue's seconds to the milliseconds until the next cast. */
 export const cooldownAfterCast = (seconds: number, reductionPercent: number): number =>
