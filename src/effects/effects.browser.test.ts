@@ -1,0 +1,108 @@
+import type Phaser from "phaser";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { type Stage, startStage } from "../../test/stage";
+import { BattleClock } from "../battle/battle-clock";
+import type { BattleScene } from "../battle/battle-scene";
+import { addFieldShape } from "../battle/field-shapes";
+import { GameConfig } from "../core/config";
+import { gameState } from "../core/game-state";
+import { HitFeedbackSystem } from "./hit-feedback-system";
+import { PlayerFxPolicy } from "./player-fx-policy";
+import { Pseudo3DRenderer } from "./pseudo-3d-renderer";
+import { VisualEffectsSystem } from "./visual-effects-system";
+
+const MIDDLE = { x: GameConfig.GAME_WIDTH / 2, y: GameConfig.GAME_HEIGHT / 2 };
+
+let stage: Stage;
+let scene: BattleScene;
+
+beforeEach(async () => {
+  stage = await startStage();
+  scene = stage.scene as BattleScene;
+  Object.assign(scene, { cameraX: 0, cameraY: 0, worldTweens: { paused: false } });
+  scene.clock = new BattleClock(scene);
+});
+afterEach(() => {
+  gameState.setPlayerFxIntensity("strong");
+  stage.destroy();
+});
+
+/** How bright the next picture is at a place, from 0 to 255. */
+const brightness = (x: number, y: number): Promise<number> =>
+  new Promise((done) => {
+    const { renderer } = stage.game as unknown as { renderer: Phaser.Renderer.WebGL.WebGLRenderer };
+    renderer.snapshotPixel(x, y, (color) => done((color as Phaser.Display.Color).v * 255));
+  });
+
+/** Lets so much time of a battle pass, in frames. */
+function play(ms: number, ...systems: { update(ms: number): void }[]): void {
+  for (let time = 0; time < ms; time += 10) for (const part of [scene.clock, ...systems]) part.update(10);
+}
+
+test("an effect shows by its own fade times the player's choice, also after it was off", async () => {
+  const box = scene.add.container(0, 0, [addFieldShape(scene, "pixel", 50, 50, 40)]);
+  PlayerFxPolicy.register(box).setAlpha(0.5);
+  const seen: number[] = [];
+  for (const intensity of ["strong", "light", "off", "strong"] as const) {
+    gameState.setPlayerFxIntensity(intensity);
+    if (intensity === "off") box.setAlpha(1);
+    seen.push(Math.round((await brightness(50, 50)) / 10));
+  }
+  // The empty screen has a brightness of 10.
+  expect(seen).toEqual([13, 6, 1, 26]);
+});
+
+test("the light stands on the player in the first picture", async () => {
+  const ground = new Pseudo3DRenderer(scene, "huashen", 0x0a0a0a, 0x252535);
+  const [lit, dark] = [await brightness(MIDDLE.x + 8, MIDDLE.y + 8), await brightness(8, 8)];
+  expect(lit).toBeGreaterThan(dark + 25);
+  ground.destroy();
+  expect(scene.children.length).toBe(0);
+});
+
+test("a shake moves the view and leaves it in place", () => {
+  const effects = new VisualEffectsSystem(scene);
+  const { matrixCombined, shakeEffect } = scene.cameras.main as Phaser.Cameras.Scene2D.Camera & {
+    matrixCombined: Phaser.GameObjects.Components.TransformMatrix;
+  };
+  effects.shake("EXPLOSION");
+  stage.run(50);
+  expect(Math.abs(matrixCombined.tx) + Math.abs(matrixCombined.ty)).toBeGreaterThan(0);
+  effects.shake("LIGHT");
+  expect(shakeEffect.duration).toBe(400);
+  effects.destroy();
+  stage.run(50);
+  expect([matrixCombined.tx, matrixCombined.ty]).toEqual([0, 0]);
+});
+
+test("blows within two seconds of play make a combo, and a pause doesn't break it", () => {
+  const feedback = new HitFeedbackSystem(scene);
+  const hit = (type: "normal" | "poison" | "heal" = "normal") => {
+    feedback.addDamageNumber(0, 0, 5, type);
+    return feedback.getComboCount();
+  };
+  expect([hit(), hit("heal"), hit("poison")]).toEqual([1, 1, 2]);
+  scene.clock.hold("pause");
+  play(5000);
+  scene.clock.release("pause");
+  play(1900, feedback);
+  expect(hit()).toBe(3);
+  play(2100, feedback);
+  expect([feedback.getComboCount(), hit()]).toEqual([0, 1]);
+  feedback.destroy();
+  expect(scene.children.length).toBe(0);
+});
+
+test("a critical hit slows the clock for a moment, one at a time, and never for good", () => {
+  const feedback = new HitFeedbackSystem(scene);
+  const critical = () => feedback.addDamageNumber(0, 0, 5, "crit");
+  critical();
+  expect(scene.time.timeScale).toBe(0.9);
+  play(40, feedback);
+  critical();
+  play(20, feedback);
+  expect(scene.time.timeScale).toBe(1);
+  critical();
+  feedback.destroy();
+  expect(scene.time.timeScale).toBe(1);
+});
