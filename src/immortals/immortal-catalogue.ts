@@ -1,82 +1,107 @@
 import type { RealmId } from "../core/config";
+import type { TeacherId } from "../skills/skill-types";
 
+export type ImmortalId = TeacherId;
 export type ImmortalClass = "sword" | "magic" | "body" | "craft" | "array";
 
+/** Who lies where, and what they lend. Their words stand in the dictionary: `immortal-words.ts` reads them. */
 export interface ImmortalDefinition {
-  id: string;
-  name: string;
-  realm: RealmId;
-  class: ImmortalClass;
-  appearance: { color: number; size: number };
+  readonly id: ImmortalId;
+  /** The realm in whose battles the remains lie. */
+  readonly realm: RealmId;
+  readonly class: ImmortalClass;
+  readonly appearance: { readonly color: number; readonly size: number };
+  /** Only HP and spirit above 0 are lent to the player. */
+  readonly baseStats: {
+    readonly hpBonus: number;
+    readonly attackBonus: number;
+    readonly speedBonus: number;
+    readonly spiritBonus: number;
+  };
   /** Only the three whom a beginner meets have one. */
-  passiveTalent?: { id: "sword_intent" | "magic_affinity" | "body_mountain" };
+  readonly passiveTalent?: { readonly id: "sword_intent" | "magic_affinity" | "body_mountain" };
 }
 
-export const IMMORTALS: Readonly<Record<string, ImmortalDefinition>> = {
+const stats = (hpBonus: number, attackBonus: number, speedBonus: number, spiritBonus: number) => ({
+  hpBonus,
+  attackBonus,
+  speedBonus,
+  spiritBonus,
+});
+
+/** The order counts: the codex lists them so. */
+const CATALOGUE = {
   su_wangji: {
     id: "su_wangji",
-    name: "蘇忘機",
     realm: "fanren",
     class: "sword",
     appearance: { color: 0x87ceeb, size: 48 },
+    baseStats: stats(0, 15, 25, 0),
     passiveTalent: { id: "sword_intent" },
   },
   lian_wujin: {
     id: "lian_wujin",
-    name: "煉無燼",
     realm: "fanren",
     class: "magic",
     appearance: { color: 0xff6b35, size: 48 },
+    baseStats: stats(0, 15, 0, 10),
     passiveTalent: { id: "magic_affinity" },
   },
   shi_gang: {
     id: "shi_gang",
-    name: "石鋼",
     realm: "fanren",
     class: "body",
     appearance: { color: 0x8b7355, size: 52 },
+    baseStats: stats(80, 12, -5, 0),
     passiveTalent: { id: "body_mountain" },
   },
   qin_wuyou: {
     id: "qin_wuyou",
-    name: "秦無憂",
     realm: "lianqi",
     class: "sword",
     appearance: { color: 0xc0c0c0, size: 46 },
+    baseStats: stats(0, 20, 15, 5),
   },
   ling_shuangyue: {
     id: "ling_shuangyue",
-    name: "凌霜月",
     realm: "lianqi",
     class: "magic",
     appearance: { color: 0x87cefa, size: 44 },
+    baseStats: stats(5, 22, 5, 15),
   },
   zhong_daniu: {
     id: "zhong_daniu",
-    name: "鍾大牛",
     realm: "lianqi",
     class: "craft",
     appearance: { color: 0xff6347, size: 54 },
+    baseStats: stats(80, 18, -5, 0),
   },
   zhuge_yunzhou: {
     id: "zhuge_yunzhou",
-    name: "諸葛雲舟",
     realm: "lianqi",
     class: "array",
     appearance: { color: 0x228b22, size: 46 },
+    baseStats: stats(15, 22, 10, 20),
   },
   ayuan: {
     id: "ayuan",
-    name: "阿元",
     realm: "lianqi",
     class: "body",
     appearance: { color: 0xffd700, size: 42 },
+    baseStats: stats(50, 22, 5, 5),
   },
   ce_xuzi: {
     id: "ce_xuzi",
-    name: "策虛子",
     realm: "fanren",
     class: "craft",
     appearance: { color: 0xffaa33, size: 32 },
+    baseStats: stats(-5, 1, -10, 3),
   },
-};
+} as const satisfies { readonly [Id in ImmortalId]: ImmortalDefinition & { readonly id: Id } };
+
+export const IMMORTALS: Readonly<Record<string, ImmortalDefinition>> = CATALOGUE;
+
+export const isImmortalId = (id: string): id is ImmortalId => Object.hasOwn(CATALOGUE, id);
+
+/** They answer only those who call them by name. */
+export const HIDDEN_IMMORTAL_IDS: ReadonlySet<string> = new Set<ImmortalId>(["ce_xuzi"]);

@@ -4,6 +4,7 @@ import { eventBus } from "../core/event-bus";
 import { GameEvents } from "../core/game-events";
 import { gameState } from "../core/game-state";
 import { IMMORTALS, type ImmortalDefinition } from "./immortal-catalogue";
+import { immortalText } from "./immortal-words";
 
 /** The dead master who is called at the remains and then fights along. */
 export class ImmortalSystem {
@@ -40,7 +41,7 @@ export class ImmortalSystem {
     return this.immortal;
   }
   getCurrentImmortalName(): string | null {
-    return this.immortal?.name ?? null;
+    return this.immortal && immortalText(this.immortal.id, "title");
   }
 
   initContextualDialogues(_immortalId: string): void {}
