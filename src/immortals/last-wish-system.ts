@@ -27,6 +27,10 @@ export class LastWishSystem {
   getWishContent(_immortalId: string, _stage: number): WishStage | null {
     return null;
   }
+  /** Whether the player has learned this immortal's name. */
+  isNameRevealed(_immortalId: string): boolean {
+    return false;
+  }
   resetBattleUnlockFlag(): void {}
   /** The new count of meetings; 0 for an immortal without a record. */
   incrementMeetCount(_immortalId: string): number {
