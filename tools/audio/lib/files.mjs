@@ -61,3 +61,40 @@ export async function writeWav(path, channels) {
 export async function encode(wav, mp3, quality) {
   await run("lame", ["--quiet", "-q", "0", "--noreplaygain", "-V", String(quality), wav, mp3]);
 }
+
+/**
+ * Encodes a loop. An encoder that meets silence at both ends blurs the seam, so it's given a bit of the loop's end
+ * before the beginning and of its beginning after the end, and the header tells players to leave both out.
+ */
+export async function encodeLoop(sound, wav, mp3, quality) {
+  const extra = 1152;
+  const longer = new Float32Array(sound.length + 2 * extra);
+  longer.set(sound.subarray(-extra));
+  longer.set(sound, extra);
+  longer.set(sound.subarray(0, extra), extra + sound.length);
+  await writeWav(wav, [longer]);
+  await encode(wav, mp3, quality);
+  await writeWav(wav, [sound]);
+
+  const bytes = await readFile(mp3);
+  const tag = bytes.indexOf("LAME", 0, "latin1");
+  const [lengths, check] = [tag + 21, tag + 34];
+  if (tag < 0 || tag > 400 || checksum(bytes.subarray(0, check)) !== bytes.readUInt16BE(check)) {
+    throw new Error(`${mp3} has no header that tells its length`);
+  }
+  const silence = bytes.readUIntBE(lengths, 3);
+  const [before, after] = [(silence >> 12) + extra, (silence & 4095) + extra];
+  bytes.writeUIntBE((before << 12) | after, lengths, 3);
+  bytes.writeUInt16BE(checksum(bytes.subarray(0, check)), check);
+  await writeFile(mp3, bytes);
+}
+
+/** The 16-bit checksum that guards the header. */
+function checksum(bytes) {
+  let sum = 0;
+  for (const byte of bytes) {
+    sum ^= byte;
+    for (let bit = 0; bit < 8; bit++) sum = sum & 1 ? (sum >> 1) ^ 0xa001 : sum >> 1;
+  }
+  return sum;
+}

@@ -1,11 +1,12 @@
 import { addTo, convolve, dice, filter, fromDb, gain, hall, limit, RATE, seconds } from "./dsp.mjs";
-import { encode, writeWav } from "./files.mjs";
+import { encodeLoop } from "./files.mjs";
 import { play } from "./instruments.mjs";
 import { loudness } from "./loudness.mjs";
 import { readDrum, readTune } from "./notation.mjs";
 import { CEILING, ROLES } from "./roles.mjs";
 
 const LEAD = 0.5; // seconds before the first beat, for grace notes and players who come early
+const SEAM = 0.035; // the loop begins this much before its first beat, where nothing is struck
 
 /** Turns written notes into played ones: a pulse, small errors, strummed chords, grace notes, tremolo. */
 function perform(notes, part, bpm, beatsPerBar, random) {
@@ -83,7 +84,7 @@ export async function mix(score) {
     performed.map(async ({ part, played }) => {
       const raw = await play(part.instrument, played, { breath: part.breath });
       let stem = new Float32Array(length);
-      addTo(stem, raw, -seconds(LEAD), 1, true);
+      addTo(stem, raw, -seconds(LEAD - SEAM), 1, true);
       if (part.from) stem = filter(stem, "highpass", part.from, { loop: true });
       if (part.to) stem = filter(stem, "lowpass", part.to, { loop: true });
       stem = gain(stem, fromDb(part.level - 30 - loudness([stem])));
@@ -100,6 +101,5 @@ export async function mix(score) {
 export async function makeMusic(score, wav, mp3) {
   const sound = await mix(score);
   if (sound.length < RATE) throw new Error(`${mp3} came out empty`);
-  await writeWav(wav, [sound]);
-  await encode(wav, mp3, 5);
+  await encodeLoop(sound, wav, mp3, 5);
 }
