@@ -2,11 +2,11 @@ import type Phaser from "phaser";
 import { addLabel } from "../battle/hud/label";
 import { translate } from "../core/locale";
 import { colorToHex } from "../core/theme";
-import { around } from "../effects/flicker";
 import type { SkillSystemCore } from "./skill-system-core";
 
 const DEPTH = 201;
 const GOLD = 0xffd700;
+const LANE = 14;
 /** The same popup again within this time shows nothing. */
 const PAUSE_MS = 500;
 /** Words that have been shown are kept ready, so that showing them again costs nothing. */
@@ -19,19 +19,20 @@ interface Motion {
   readonly lifeMs: number;
   readonly size?: number;
   readonly scale?: number;
-  /** Up to so many pixels to either side, so that several at once can be read. */
-  readonly scatter?: number;
 }
 
 interface Popup {
+  /** A newer one of the same kind takes its place. */
+  readonly kind: string;
   readonly at: { readonly worldX: number; readonly worldY: number };
   readonly label: Phaser.GameObjects.Text;
   readonly motion: Motion;
-  readonly offsetX: number;
+  /** Several at once stand one above the other. */
+  readonly lane: number;
   ageMs: number;
 }
 
-const RISE: Motion = { from: 25, to: 55, lifeMs: 500, scatter: 30 };
+const RISE: Motion = { from: 25, to: 55, lifeMs: 700 };
 
 /** The small words that rise when a skill does something, mostly from the player. */
 export class SkillPopups {
@@ -52,12 +53,18 @@ export class SkillPopups {
   }
 
   showDodge(): void {
-    this.show(translate("battle.dodge"), 0xaaffff, { from: 20, to: 45, lifeMs: 600, size: 14 });
+    this.show("dodge", translate("battle.dodge"), 0xaaffff, { from: 20, to: 45, lifeMs: 600, size: 14 });
   }
 
   showInvincible(): void {
     const { drawings, player } = this.core;
-    this.show(translate("battle.invincible"), GOLD, { from: 20, to: 50, lifeMs: 800, size: 16, scale: 1.5 });
+    this.show("invincible", translate("battle.invincible"), GOLD, {
+      from: 20,
+      to: 50,
+      lifeMs: 800,
+      size: 16,
+      scale: 1.5,
+    });
     drawings.follow(player, 400, (layer, x, y, progress) =>
       layer.stamp("disc", x, y, 80 * (1 + progress), GOLD, 0.5 * (1 - progress)),
     );
@@ -68,18 +75,18 @@ export class SkillPopups {
     const { playTime } = this.core.scene.clock;
     if (playTime - (this.shownAt.get(key) ?? Number.NEGATIVE_INFINITY) < PAUSE_MS) return;
     this.shownAt.set(key, playTime);
-    this.show(text, color, RISE);
+    this.show(key, text, color, RISE);
   }
 
   /** Over something else in the world. */
   showAt(worldX: number, worldY: number, text: string, color: number): void {
-    this.show(text, color, { from: 30, to: 60, lifeMs: 600, size: 12 }, { worldX, worldY });
+    this.show(text, text, color, { from: 30, to: 60, lifeMs: 600, size: 12 }, { worldX, worldY });
   }
 
   /** Something has grown by one. */
   showStack(label: string, count: number, color: number): void {
     const { drawings, player } = this.core;
-    this.show(`${label} x${count}`, color, { from: 35, to: 55, lifeMs: 600, size: 12 });
+    this.show(label, `${label} x${count}`, color, { from: 35, to: 55, lifeMs: 600, size: 12 });
     drawings.follow(player, 300, (layer, x, y, progress) =>
       layer.stamp("disc", x, y, 2 * (25 + count), color, 0.3 * (1 - progress)),
     );
@@ -87,19 +94,27 @@ export class SkillPopups {
 
   showDamageReduction(percent: number, lifeMs: number): void {
     const text = translate("passive.tempDamageReduction", { percent });
-    this.show(text, 0xc8a060, { from: 30, to: 60, lifeMs, size: 14 });
+    this.show("reduction", text, 0xc8a060, { from: 30, to: 60, lifeMs, size: 14 });
   }
 
-  private show(text: string, color: number, motion: Motion, at: Popup["at"] = this.core.player): void {
+  private show(
+    kind: string,
+    text: string,
+    color: number,
+    motion: Motion,
+    at: Popup["at"] = this.core.player,
+  ): void {
+    const before = this.rising.findIndex((popup) => popup.kind === kind);
+    if (before >= 0) this.rising.splice(before, 1)[0]?.label.setVisible(false);
     const label = this.takeLabel(text, color, motion.size ?? 11);
-    this.rising.push({ at, label, motion, offsetX: around(motion.scatter ?? 0), ageMs: 0 });
+    const taken = this.rising.filter((popup) => popup.at === at).map(({ lane }) => lane);
+    let lane = 0;
+    while (taken.includes(lane)) lane += 1;
+    this.rising.push({ kind, at, label, motion, lane, ageMs: 0 });
   }
 
-  /** The same word is on the screen once: when it comes again, it starts again. */
   private takeLabel(text: string, color: number, size: number): Phaser.GameObjects.Text {
     const key = `${text} ${color} ${size}`;
-    const running = this.rising.findIndex(({ label }) => label === this.labels.get(key));
-    if (running >= 0) this.rising.splice(running, 1);
     const label = this.labels.get(key) ?? this.addLabel(text, color, size);
     // The last one used stands last.
     this.labels.delete(key);
@@ -126,21 +141,20 @@ export class SkillPopups {
     const { cameraX, cameraY } = this.core;
     let kept = 0;
     for (const popup of this.rising) {
-      const { at, label, motion, offsetX } = popup;
+      const { at, label, motion, lane } = popup;
       popup.ageMs += elapsedMs;
       if (popup.ageMs >= motion.lifeMs) {
         label.setVisible(false);
         continue;
       }
       this.rising[kept++] = popup;
-      const progress = 1 - (1 - popup.ageMs / motion.lifeMs) ** 2;
+      const left = 1 - popup.ageMs / motion.lifeMs;
+      const progress = 1 - left ** 2;
+      const rise = motion.from + (motion.to - motion.from) * progress + LANE * lane;
       label
-        .setPosition(
-          at.worldX - cameraX + offsetX,
-          at.worldY - cameraY - motion.from - (motion.to - motion.from) * progress,
-        )
+        .setPosition(at.worldX - cameraX, at.worldY - cameraY - rise)
         .setScale(1 + ((motion.scale ?? 1) - 1) * progress)
-        .setAlpha(1 - progress);
+        .setAlpha(Math.min(1, 2 * left));
     }
     this.rising.length = kept;
   }
