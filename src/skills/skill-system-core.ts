@@ -1,4 +1,3 @@
-import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
 import type { Enemy } from "../battle/enemies/enemy";
 import type { Player } from "../battle/player/player";
@@ -11,7 +10,6 @@ import type { SkillDrawings } from "./skill-drawings";
 import type { SkillPopups } from "./skill-popups";
 import type {
   ActiveCombo,
-  FlyingSword,
   ImmortalSkillId,
   ImmortalSkillInstance,
   PublicSkillId,
@@ -50,12 +48,6 @@ export class SkillSystemCore {
   enemies: readonly Enemy[] = [];
   boss: BossEnemy | null = null;
   isFrozen = false;
-
-  readonly orbitVisuals = new Map<PublicSkillId, Phaser.GameObjects.Container>();
-  readonly orbitLaunchTimers = new Map<PublicSkillId, number>();
-  readonly orbitFormationAngles = new Map<PublicSkillId, number>();
-  readonly flyingSwords: FlyingSword[] = [];
-  swordControlEvolved = false;
 
   /** While the vajra body lasts. */
   jingangBianActive = false;

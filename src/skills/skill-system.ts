@@ -172,7 +172,6 @@ export class SkillSystem extends SkillSystemCore {
     if (this.publicSkills.has(id)) return this.upgradePublicSkill(id);
     const config = PUBLIC_SKILLS[id];
     this.publicSkills.set(id, { config, isPublic: true, ...this.newSkill(id) });
-    if (config.behavior === "orbit") this.publicCaster.createOrbitVisual(id, config);
     this.grow(id, 1, 0);
     this.selection.checkCombos();
     eventBus.emit("skill:acquired", { skillId: id });
@@ -182,8 +181,7 @@ export class SkillSystem extends SkillSystemCore {
   upgradePublicSkill(id: string): boolean {
     if (!isPublicSkillId(id)) return false;
     const skill = this.publicSkills.get(id);
-    if (!skill || !this.levelUp(skill)) return false;
-    if (skill.config.behavior === "orbit") this.publicCaster.updateOrbitVisual(id, skill);
+    if (!this.levelUp(skill)) return false;
     eventBus.emit("skill:upgraded", { skillId: id });
     return true;
   }
@@ -297,9 +295,6 @@ export class SkillSystem extends SkillSystemCore {
     eventBus.off(GameEvents.IMMORTAL_SUMMON_COMPLETE, this.onSummonComplete);
     for (const timer of this.pendingTimers) timer.destroy();
     this.pendingTimers.clear();
-    this.publicCaster.clearFlyingSwords();
-    for (const orbit of this.orbitVisuals.values()) orbit.destroy();
-    this.orbitVisuals.clear();
     this.skillVisuals.destroy();
     this.hitFeedback.destroy();
     this.drawings.destroy();

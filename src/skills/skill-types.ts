@@ -1,6 +1,5 @@
 import type Phaser from "phaser";
 import type { Enemy } from "../battle/enemies/enemy";
-import type { RememberedTarget } from "../battle/target";
 import type { BossEnemy } from "../bosses/boss-enemy";
 import type { HitEffectType } from "../effects/hit-effect-catalogue";
 
@@ -300,20 +299,6 @@ export interface ActiveCombo {
 
 /** Only enemies can be slowed, stunned, frozen or poisoned: `"applyStun" in target` tells them from the boss. */
 export type SkillTarget = Enemy | BossEnemy;
-
-/** A sword that circles the player and flies at one target after the other. Its place is the world's. */
-export interface FlyingSword {
-  x: number;
-  y: number;
-  /** Where it points, in radians. */
-  angle: number;
-  state: "orbiting" | "attacking" | "returning";
-  target: RememberedTarget<SkillTarget> | null;
-  /** Milliseconds until it looks for the next target. */
-  attackCd: number;
-  damage: number;
-  orbitAngle: number;
-}
 
 /** Everything in the circle takes the damage once. */
 export type AoeExplosion = (

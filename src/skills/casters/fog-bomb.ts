@@ -1,5 +1,5 @@
 import type { Enemy } from "../../battle/enemies/enemy";
-import { anyAngle, between } from "../../effects/flicker";
+import { between } from "../../effects/flicker";
 import { areaRadius, effectOf, strikeArea } from "./area-strike";
 import type { CasterKit, CastRoutine } from "./cast";
 import { linger } from "./lingering";
@@ -56,9 +56,10 @@ export function layFog(kit: CasterKit, plan: FogPlan): void {
 function drawingOf({ core }: CasterKit, { x, y, radius, lifeMs, isEvolved }: FogPlan) {
   const reach = isEvolved ? 1.5 * radius : radius;
   const puffs = Array.from({ length: isEvolved ? 18 : 13 }, (_, i) => ({
-    angle: anyAngle(),
-    away: i === 0 ? 0 : reach * between(0.25, 0.72),
-    size: reach * between(0.7, 1.1),
+    // Evenly around, so that the fog has no holes.
+    angle: 2.4 * i + between(0, 0.4),
+    away: reach * 0.7 * Math.sqrt(i / (isEvolved ? 18 : 13)),
+    size: reach * between(0.75, 1.05),
     pace: between(0.0002, 0.0006) * (i % 2 === 0 ? 1 : -1),
     color: isEvolved ? (i % 3 === 0 ? 0x7fd12e : 0x7a35b8) : i % 3 === 0 ? 0x8fe04a : 0x2c9a34,
   }));

@@ -4,28 +4,40 @@ import type { HitEffectType } from "../../effects/hit-effect-catalogue";
 import type { SkillBonusManager } from "../bonus-stats";
 import type { SkillDamageEngine } from "../skill-damage-engine";
 import type { SkillSystemCore } from "../skill-system-core";
-import type { AoeExplosion, PublicSkillConfig, PublicSkillId, PublicSkillInstance } from "../skill-types";
+import type { AoeExplosion, PublicSkillId, PublicSkillInstance } from "../skill-types";
 import { explodeFor } from "./area-explosion";
 import { SkillAreaHandler } from "./area-handler";
-import type { Cast } from "./cast";
+import type { Cast, CasterKit } from "./cast";
+import { SkillChainHandler } from "./chain-handler";
 import { getSkillElementColor } from "./element-colors";
+import { FlyingSwords } from "./flying-swords";
+import { OrbitRings } from "./orbit-rings";
 import { SkillProjectileHandler } from "./projectile-handler";
-import { cooldownAfterCast, publicSkillDamage } from "./public-skill-damage";
+import { cooldownAfterCast, publicDamageOf } from "./public-skill-damage";
+import { SkillSpecialHandler } from "./special-handler";
 
 /** Casts what is ready of the public skills. */
-export class PublicSkillCaster {
+export class PublicSkillCaster implements CasterKit {
   private readonly projectiles: SkillProjectileHandler;
   private readonly areas: SkillAreaHandler;
+  private readonly chains: SkillChainHandler;
+  private readonly swords: FlyingSwords;
+  private readonly orbits: OrbitRings;
+  private readonly spirits: SkillSpecialHandler;
   private readonly explode: AoeExplosion;
 
   constructor(
-    private readonly core: SkillSystemCore,
-    damage: SkillDamageEngine,
-    private readonly bonus: SkillBonusManager,
+    readonly core: SkillSystemCore,
+    readonly damage: SkillDamageEngine,
+    readonly bonus: SkillBonusManager,
   ) {
     this.explode = explodeFor(core);
     this.projectiles = new SkillProjectileHandler(core, damage, bonus);
     this.areas = new SkillAreaHandler(core, damage, bonus);
+    this.chains = new SkillChainHandler(core, damage, bonus);
+    this.swords = new FlyingSwords(this);
+    this.orbits = new OrbitRings(this);
+    this.spirits = new SkillSpecialHandler(core);
   }
 
   /** Each frame. What finds nothing to hit stays ready and tries again in the next. */
@@ -49,7 +61,7 @@ export class PublicSkillCaster {
 
   private cast(skill: PublicSkillInstance, enemies: readonly Enemy[]): boolean {
     const { worldX: x, worldY: y } = this.core.player;
-    const cast: Cast = { skill, enemies, x, y, damage: this.calculatePublicSkillDamage(skill) };
+    const cast: Cast = { skill, enemies, x, y, damage: publicDamageOf(this, skill) };
     switch (skill.config.behavior) {
       case "projectile":
         return this.projectiles.useProjectileSkill(cast);
@@ -59,14 +71,15 @@ export class PublicSkillCaster {
         return this.projectiles.useProjectileAoeSkill(cast);
       case "area":
         return this.areas.useAreaSkill(cast);
+      case "chain":
+        return this.chains.useChainSkill(cast);
+      case "minion":
+        if (skill.config.element !== "sword") return this.spirits.useMinionSkill(cast);
+        this.swords.summon(skill, cast.damage);
+        return true;
       default:
         return false;
     }
-  }
-
-  calculatePublicSkillDamage(skill: PublicSkillInstance): number {
-    const { core, bonus } = this;
-    return publicSkillDamage(skill, { stats: core.bonusStats, talent: bonus.getImmortalDamageMultiplier() });
   }
 
   createAoeExplosion(
@@ -81,11 +94,13 @@ export class PublicSkillCaster {
     this.explode(x, y, radius, damage, color, enemies, hitEffect);
   }
 
-  createOrbitVisual(_skillId: PublicSkillId, _config: PublicSkillConfig): void {}
-  updateOrbitVisual(_skillId: PublicSkillId, _skill: PublicSkillInstance): void {}
-  updateOrbitSkills(_elapsedMs: number, _enemies: readonly Enemy[]): void {}
-  updateFlyingSwords(_elapsedMs: number, _enemies: readonly Enemy[]): void {}
-  clearFlyingSwords(): void {}
+  updateOrbitSkills(elapsedMs: number, enemies: readonly Enemy[]): void {
+    this.orbits.update(elapsedMs, enemies);
+  }
+
+  updateFlyingSwords(elapsedMs: number, enemies: readonly Enemy[]): void {
+    this.swords.update(elapsedMs, enemies);
+  }
 
   /** How much of a touch the iron thorns give back. */
   getThornsReflectPercent(): number {

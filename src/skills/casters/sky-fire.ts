@@ -41,9 +41,9 @@ function drawFall({ core }: CasterKit, x: number, y: number, radius: number, isE
   const size = isEvolved ? 74 : 56;
   core.drawings.add(x, y, FALL_MS, (above, atX, atY, progress) => {
     const pulse = 0.6 + 0.4 * Math.sin(2 * Math.PI * 9 * progress);
-    ground.stamp("disc", atX, atY, 2 * radius, 0xff2200, 0.1 + 0.1 * pulse);
-    ground.ring(atX, atY, radius, 2, 0xff4a1a, 0.6);
-    ground.ring(atX, atY, radius * (1 - progress), 3, 0xffa04a, 0.4 + 0.6 * pulse);
+    // Gold and empty: a filled red circle is a boss's warning.
+    ground.ring(atX, atY, radius, 1.5, 0xffc46a, 0.35);
+    ground.ring(atX, atY, radius * (1 - progress), 3, 0xffa83a, 0.3 + 0.5 * pulse);
     const fall = Math.max(0, (progress - 0.45) / 0.55) ** 2;
     if (fall === 0) return;
     const height = 330 * (1 - fall);
