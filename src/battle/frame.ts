@@ -50,6 +50,10 @@ const ground: Step = (scene, ms) => scene.pseudo3d.drawGround(ms, scene.cameraX,
 const light: Step = (scene, ms) =>
   scene.pseudo3d.update(ms, scene.cameraX, scene.cameraY, WIDTH / 2, HEIGHT / 2);
 const effects: Step = (scene, _, realMs) => scene.visualEffects.update(realMs);
+const finerEffects: Step = (scene, ms) => {
+  scene.advancedEffects.setCameraOffset(scene.cameraX, scene.cameraY);
+  scene.advancedEffects.update(ms);
+};
 /** During play the skills move the damage numbers; before it nobody else would. */
 const damageNumbers: Step = (scene, _, realMs) => {
   const feedback = scene.skillSystem.getHitFeedbackSystem();
@@ -84,6 +88,7 @@ const DURING_SUMMON: Steps = {
   enemies: (scene, ms) =>
     scene.enemySpawner.updateSummoningEnemies(ms, scene.cameraX, scene.cameraY, SUMMON_SHIELD_RADIUS),
   effects,
+  finerEffects,
   damageNumbers,
   pet,
   hud,
@@ -96,6 +101,7 @@ const WHILE_EXPLORING: Steps = {
   ground,
   light,
   effects,
+  finerEffects,
   pet,
   hud,
   remains: (scene) => scene.summonFlow.updateExploring(),
@@ -103,6 +109,7 @@ const WHILE_EXPLORING: Steps = {
 
 const BEFORE_PLAY: Steps = {
   effects,
+  finerEffects,
   damageNumbers,
   pet,
   hud,
@@ -179,10 +186,7 @@ const PLAY: Steps = {
   equipment: (scene, ms) => scene.equipAbilityManager.update(ms),
 
   effects,
-  advancedEffects: (scene, ms) => {
-    scene.advancedEffects.setCameraOffset(scene.cameraX, scene.cameraY);
-    scene.advancedEffects.update(ms);
-  },
+  finerEffects,
   performance: (_scene, _, realMs) => performanceManager.update(realMs),
   pet,
 

@@ -15,7 +15,7 @@ import { ShapeLayer } from "./shape-layer";
 const GOLDEN_ANGLE = Math.PI * (3 - Math.sqrt(5));
 const WHITE: readonly number[] = [0xffffff];
 /** Pixels for each 1/60 s from which on a particle is a streak. */
-const SWIFT = 1.5;
+const SWIFT = 0.5;
 
 export interface PoolParticle extends MovingParticle {
   /** Seconds. */
@@ -153,7 +153,7 @@ export class AdvancedParticleSystem {
     const speed = Math.hypot(vx, vy);
     if (speed < SWIFT) this.layer.stamp("dot", x, y, width, color, alpha, particle.rotation);
     else {
-      const length = width * (1 + speed / SWIFT);
+      const length = width * (1 + 0.7 * speed);
       this.layer.stampAlong("stroke", x, y, -vx / speed, -vy / speed, length, 0.6 * width, color, alpha);
     }
   }

@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../core/config";
-import { ShapeLayer, tintOf } from "./shape-layer";
+import { SCREEN_MARGIN as MARGIN, ShapeLayer, tintOf } from "./shape-layer";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 
@@ -15,9 +15,13 @@ export function addEdgeFrame(
   const layer = new ShapeLayer(scene, depth);
   const edge = tintOf(color, alpha);
   const inside = tintOf(color, 0);
-  layer.shade(0, 0, WIDTH, reach, edge, inside);
-  layer.shade(0, HEIGHT - reach, WIDTH, reach, inside, edge);
-  layer.shade(0, 0, reach, HEIGHT, edge, inside, false);
-  layer.shade(WIDTH - reach, 0, reach, HEIGHT, inside, edge, false);
+  const [width, height] = [WIDTH + 2 * MARGIN, HEIGHT + 2 * MARGIN];
+  layer.shade(-MARGIN, 0, width, reach, edge, inside);
+  layer.shade(-MARGIN, HEIGHT - reach, width, reach, inside, edge);
+  layer.shade(0, -MARGIN, reach, height, edge, inside, false);
+  layer.shade(WIDTH - reach, -MARGIN, reach, height, inside, edge, false);
+  // A shaken view shows a little of what lies outside.
+  for (const y of [-MARGIN, HEIGHT]) layer.shade(-MARGIN, y, width, MARGIN, edge);
+  for (const x of [-MARGIN, WIDTH]) layer.shade(x, -MARGIN, MARGIN, height, edge);
   return layer;
 }

@@ -30,7 +30,7 @@ import type { VisualEffectsSystem } from "./visual-effects-system";
 const HITS_IN_FLIGHT = 5;
 const HIT_STOP = "hitStop";
 /** Not every critical hit of a storm of them may throw the whole view about. */
-const CRITICAL_PAUSE_MS = 300;
+const CRITICAL_PAUSE_MS = 1500;
 
 /** Gains aren't blows: they don't count for the combo. */
 const GAINS: readonly DamageNumberType[] = ["heal", "exp", "spirit"];

@@ -272,6 +272,11 @@ export class ShapeLayer extends Phaser.GameObjects.Image {
     this.tints.set(tints);
   }
 
+  /** An empty sheet is no reason to end a batch. */
+  override willRender(camera: Phaser.Cameras.Scene2D.Camera): boolean {
+    return this.count > 0 && super.willRender(camera);
+  }
+
   /** The engine calls this for each drawn frame, without `this`. */
   protected renderWebGL(
     _renderer: Phaser.Renderer.WebGL.WebGLRenderer,
@@ -279,7 +284,6 @@ export class ShapeLayer extends Phaser.GameObjects.Image {
     context: Phaser.Renderer.WebGL.DrawingContext,
     parent?: Phaser.GameObjects.Components.TransformMatrix,
   ): void {
-    if (layer.count === 0) return;
     const camera = context.camera as Phaser.Cameras.Scene2D.Camera;
     view.copyWithScrollFactorFrom(
       camera.getViewMatrix(!context.useCanvas),
