@@ -13,6 +13,10 @@ export class InventorySystem {
   isRecipeUnlocked(_recipeId: string): boolean {
     return false;
   }
+  /** False for a recipe that doesn't exist, or is known already. */
+  unlockRecipe(_recipeId: string): boolean {
+    return false;
+  }
 }
 
 export const inventorySystem = new InventorySystem();

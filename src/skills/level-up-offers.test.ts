@@ -44,11 +44,8 @@ describe("level-up offers", () => {
   it("keep back what an immortal teaches only for a wish come true", () => {
     const battle = startSkillBattle();
     gameState.summonImmortal("su_wangji");
-    const stage = { stage: 2, title: "", rewards: [{ type: "skill_unlock", value: "sword_dance" }] };
-    vi.spyOn(lastWishSystem, "getConfig").mockReturnValue({ stages: [stage] });
-    const stats = vi.spyOn(lastWishSystem, "getStats").mockReturnValue({ firstSummoned: true });
     expect(drawOften(battle)).not.toContain("sword_dance");
-    stats.mockReturnValue({ firstSummoned: true, claimedStages: [1, 2] });
+    lastWishSystem.claimStageRewards("su_wangji", 2);
     expect(drawOften(battle)).toContain("sword_dance");
   });
 

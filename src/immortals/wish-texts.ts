@@ -1,0 +1,114 @@
+import { getDataText, getDataTextList, getLocale, type Locale } from "../core/locale";
+import { immortalText } from "./immortal-words";
+import { WISH_DEFINITIONS, type WishRewardRule, type WishRule, type WishStageRule } from "./wish-catalogue";
+
+export interface WishReward extends WishRewardRule {
+  readonly description: string;
+}
+
+/** One chapter, with its rules and its words in the current language. */
+export interface WishStage extends WishStageRule {
+  readonly title: string;
+  readonly chapterIntro: string;
+  /** What the immortal tells, line by line. */
+  readonly dialogues: readonly string[];
+  /** The narrator's word that closes the chapter. */
+  readonly systemHint: string;
+  readonly loreText: readonly string[];
+  /** Said in battle while this chapter is the next. */
+  readonly missionHint: readonly string[];
+  readonly rewards: readonly WishReward[];
+  /** What the immortal says in later battles, once the chapter is known. */
+  readonly postUnlock: {
+    readonly summonDialogues: readonly string[];
+    readonly battleDialogues: readonly string[];
+  };
+}
+
+export interface WishDefinition extends WishRule {
+  readonly immortalName: string;
+  readonly stages: readonly WishStage[];
+}
+
+export function localizeWishDefinition({ immortalId, stages }: WishRule): WishDefinition {
+  return {
+    immortalId,
+    immortalName: immortalText(immortalId, "name"),
+    stages: stages.map((rule) => {
+      const text = (field: string) => getDataText("wishes", immortalId, `stage${rule.stage}.${field}`);
+      const list = (field: string) => getDataTextList("wishes", immortalId, `stage${rule.stage}.${field}`);
+      return {
+        ...rule,
+        title: text("title"),
+        chapterIntro: text("chapterIntro"),
+        dialogues: list("dialogues"),
+        systemHint: text("systemHint"),
+        loreText: list("loreText"),
+        missionHint: list("missionHint"),
+        rewards: rule.rewards.map((reward, i) => ({
+          ...reward,
+          description: text(`rewards[${i}].description`),
+        })),
+        postUnlock: {
+          summonDialogues: list("postUnlock.summonDialogues"),
+          battleDialogues: list("postUnlock.battleDialogues"),
+        },
+      };
+    }),
+  };
+}
+
+/** Asked with every kill and every hit, so the words are looked up once a language. */
+let known: { locale: Locale; definitions: readonly WishDefinition[] } | undefined;
+
+export function getLocalizedWishDefinitions(): readonly WishDefinition[] {
+  const locale = getLocale();
+  if (known?.locale !== locale) known = { locale, definitions: WISH_DEFINITIONS.map(localizeWishDefinition) };
+  return known.definitions;
+}
+
+/**
+ * Cuts a line of Chinese or Japanese into rows of so many characters. A text with a Latin letter stays whole: it
+ * breaks between its words, at the width of its place.
+ */
+export function wrapWishLine(text: string, limit = 23): string {
+  if (limit <= 0 || /[a-z]/i.test(text)) return text;
+  const characters = [...text];
+  const rows: string[] = [];
+  for (let start = 0; start < characters.length; start += limit)
+    rows.push(characters.slice(start, start + limit).join(""));
+  return rows.join("\n");
+}
+
+export interface LongLine {
+  immortalId: string;
+  immortalName: string;
+  stage: number;
+  type: "dialogue" | "systemHint";
+  /** Which line of a dialogue. */
+  index?: number;
+  length: number;
+  text: string;
+}
+
+/** The told lines that don't fit on one row. */
+export function findLongLines(definitions: readonly WishDefinition[], limit: number): LongLine[] {
+  const shorten = (text: string) => (text.length > 30 ? `${text.slice(0, 30)}…` : text);
+  return definitions.flatMap(({ immortalId, immortalName, stages }) =>
+    stages.flatMap(({ stage, dialogues, systemHint }) =>
+      [
+        ...dialogues.map((text, index) => ({ type: "dialogue" as const, index, text })),
+        { type: "systemHint" as const, text: systemHint },
+      ]
+        .filter(({ text }) => text.length > limit)
+        .map(({ text, ...place }) => ({
+          immortalId,
+          immortalName,
+          stage,
+          ...place,
+          length: text.length,
+          text: shorten(text),
+        })),
+    ),
+  );
+}
