@@ -2,7 +2,7 @@ import type { BattleScene } from "../battle/battle-scene";
 import { PlayerFxPolicy } from "../effects/player-fx-policy";
 import { ShapeLayer } from "../effects/shape-layer";
 
-/** On the ground under everybody's feet, over the fight, or as light that adds up over both. */
+/** On the ground under everybody's feet, over the fight, or as light that adds up over the one and under the other. */
 export type DrawingLayer = "ground" | "above" | "light";
 
 /** Draws one frame of a picture: `progress` runs from 0 to 1, (x, y) is its place on the screen by now. */
@@ -22,7 +22,7 @@ interface Drawing {
 }
 
 /** The player stands at 100: no skill, however great, may hide them. */
-const DEPTHS: Readonly<Record<DrawingLayer, number>> = { ground: 5, above: 95, light: 96 };
+const DEPTHS: Readonly<Record<DrawingLayer, number>> = { ground: 5, light: 94, above: 95 };
 
 /**
  * The short pictures of skills. Each is a function that draws itself anew in every frame, at its place in the world,

@@ -76,7 +76,7 @@ export function drawBolt(
     const fade = 1 - progress ** 2;
     trace(light, bolt, atX, atY, 5 * width, glow, 0.3 * fade);
     trace(above, bolt, atX, atY, width, body, fade);
-    trace(light, bolt, atX, atY, 0.45 * width, 0xffffff, fade);
+    trace(above, bolt, atX, atY, 0.45 * width, 0xffffff, fade);
     for (const branch of branches) trace(above, branch, atX, atY, 0.45 * width, body, 0.8 * fade);
     light.stamp("glow", atX + dx, atY + dy, 20 * width, glow, 0.7 * fade);
     light.stamp("spark", atX + dx, atY + dy, 9 * width * fade, 0xffffff, fade, 3 * progress);
@@ -91,7 +91,7 @@ export function drawSkyBolt({ drawings }: SkillSystemCore, x: number, y: number)
     const fade = 1 - progress;
     trace(light, bolt, atX, atY, 26, 0x1f7dff, 0.35 * fade);
     trace(above, bolt, atX, atY, 7, 0x8fdcff, fade);
-    trace(light, bolt, atX, atY, 3, 0xffffff, fade);
+    trace(above, bolt, atX, atY, 3, 0xffffff, fade);
     ground.ring(atX, atY, 10 + 40 * progress, 4 * fade + 1, 0xffee58, 0.8 * fade);
   });
 }
