@@ -5,9 +5,9 @@ import { seededDice } from "../core/random";
 import { SCREEN_MARGIN as MARGIN, type ShapeLayer } from "./shape-layer";
 
 const KEY = "ground_ink";
-/** Logical side of the tile, and its texels for each pixel: washes are soft, blades of grass aren't. */
+/** Logical side of the tile, and its texels for each pixel: nothing on it has a hard edge. */
 const SIDE = 560;
-const TEXELS = 2;
+const TEXELS = 1.5;
 
 /**
  * The plain itself: washes of ink, dry tufts and pebbles, painted once and laid out like tiles. It goes exactly
