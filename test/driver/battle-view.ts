@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../src/battle/battle-scene";
 import type { ResultData } from "../../src/battle/result-data";
+import { randomBetween } from "../../src/core/random";
 
 export interface Spot {
   x: number;
@@ -98,5 +99,29 @@ export class BattleView {
     const { immortalSystem } = this.scene;
     const summon = immortalSystem.startSummon.bind(immortalSystem);
     immortalSystem.startSummon = (realm) => summon(realm, id);
+  }
+
+  /** Fills the screen around the player with enemies, up to so many. */
+  crowd(count: number): void {
+    const { enemySpawner, player } = this.scene;
+    for (let missing = count - enemySpawner.getEnemies().length; missing > 0; missing--) {
+      const angle = randomBetween(0, Math.PI * 2);
+      const distance = randomBetween(100, 190);
+      enemySpawner.spawnEnemyAt(
+        player.worldX + Math.cos(angle) * distance,
+        player.worldY + Math.sin(angle) * distance * 2,
+      );
+    }
+  }
+
+  /** Teaches so many of the skills that the game offers, each up to the level. */
+  learnSkills(count: number, level: number): void {
+    const { skillSystem } = this.scene;
+    const offered = new Set<string>();
+    for (let draws = 0; draws < 100 && offered.size < count; draws++)
+      for (const { id } of skillSystem.getAvailableSkillsForSelection(3)) offered.add(id);
+    for (const id of [...offered].slice(0, count))
+      for (let lessons = 0; lessons < level && skillSystem.getSkillLevel(id) < level; lessons++)
+        skillSystem.learnSkill(id);
   }
 }

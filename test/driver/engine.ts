@@ -11,6 +11,15 @@ export function stepUnseen(game: Phaser.Game, time: number, frameMs: number): vo
     for (const camera of scene.cameras.cameras) (camera as unknown as { preRender(): void }).preRender();
 }
 
+/** How many objects the last drawn frame held. */
+export function countDrawn(game: Phaser.Game): number {
+  const cameras = activeScenes(game).flatMap((scene) => scene.cameras.cameras);
+  return cameras.reduce(
+    (sum, camera) => sum + (camera as unknown as { renderList: unknown[] }).renderList.length,
+    0,
+  );
+}
+
 /** The engine sorts what a pointer hits by the order in which it was drawn: this gives the order without drawing. */
 export function listAsDrawn(game: Phaser.Game): void {
   for (const scene of activeScenes(game)) {

@@ -195,6 +195,13 @@ export class GameDriver {
     await this.waitForScene(key);
   }
 
+  /** Closes what is open and shows a scene that isn't part of the game. */
+  async openForeign(key: string, scene: Phaser.Scene): Promise<void> {
+    await this.closeScenes();
+    this.game.scene.add(key, scene, true);
+    await this.waitForScene(key);
+  }
+
   openTitle(): Promise<void> {
     return this.open("TitleScene");
   }

@@ -1,0 +1,140 @@
+import Phaser from "phaser";
+import { gameState } from "../../src/core/game-state";
+import type { BattleDriver } from "./battle-driver";
+import { countDrawn } from "./engine";
+import { nextTask, realNow } from "./page-time";
+
+/** The most that a battle ever asks of a phone. */
+const ENEMIES = 75;
+const SKILLS = 8;
+const SKILL_LEVEL = 5;
+
+const WARM_UP = 120;
+const ROUNDS = 5;
+const ROUND = 120;
+const FRAME_MS = 1000 / 60;
+
+interface Spread {
+  p50: number;
+  p95: number;
+}
+
+function spreadOf(times: readonly number[]): Spread {
+  const sorted = [...times].sort((a, b) => a - b);
+  const at = (share: number) => Math.round((sorted[Math.floor(sorted.length * share)] ?? 0) * 100) / 100;
+  return { p50: at(0.5), p95: at(0.95) };
+}
+
+/** The time that drawn frames keep the page busy; what the graphics process does with them isn't in it. */
+async function timeFrames(
+  driver: BattleDriver,
+  frames: number,
+  prepare: (frame: number) => void,
+): Promise<number[]> {
+  const { game, clock } = driver;
+  const { gl } = game.renderer as Phaser.Renderer.WebGL.WebGLRenderer;
+  const times: number[] = [];
+  for (let frame = 0; frame < frames; frame++) {
+    prepare(frame);
+    clock.advance(FRAME_MS);
+    const start = realNow();
+    game.step(performance.now(), FRAME_MS);
+    times.push(realNow() - start);
+    gl.finish();
+    await nextTask();
+  }
+  return times;
+}
+
+/** The calmest of several rounds: what else the machine does at the time must not count. */
+async function measure(driver: BattleDriver, prepare: (frame: number) => void = () => {}): Promise<Spread> {
+  let calmest: Spread | undefined;
+  for (let round = 0; round < ROUNDS; round++) {
+    const next = spreadOf(await timeFrames(driver, ROUND, prepare));
+    if (!calmest || next.p95 < calmest.p95) calmest = next;
+  }
+  return calmest!;
+}
+
+/** Counts the calls that draw something, of one frame. */
+function countDrawCalls(game: Phaser.Game): number {
+  const { gl } = game.renderer as Phaser.Renderer.WebGL.WebGLRenderer;
+  let calls = 0;
+  const names = ["drawArrays", "drawElements", "drawArraysInstanced", "drawElementsInstanced"] as const;
+  const own = gl as unknown as Record<string, ((...args: unknown[]) => unknown) | undefined>;
+  for (const name of names) {
+    const draw = own[name]?.bind(gl);
+    if (!draw) continue;
+    own[name] = (...args) => {
+      calls += 1;
+      return draw(...args);
+    };
+  }
+  game.step(performance.now(), 0);
+  for (const name of names) Reflect.deleteProperty(gl, name);
+  return calls;
+}
+
+/** Nothing but the engine and images that move: what the same machine needs at the very least. */
+class BareScene extends Phaser.Scene {
+  static readonly KEY = "BareScene";
+  private images: Phaser.GameObjects.Image[] = [];
+
+  constructor(private readonly count: number) {
+    super(BareScene.KEY);
+  }
+
+  create(): void {
+    const textures = this.textures.getTextureKeys().filter((key) => key.startsWith("enemy_"));
+    this.images = Array.from({ length: this.count }, (_, i) =>
+      this.add.image(0, 0, textures[i % Math.max(1, textures.length)] ?? "__WHITE"),
+    );
+  }
+
+  override update(time: number): void {
+    this.images.forEach((image, i) => {
+      image.setPosition(195 + 180 * Math.sin(time / 900 + i), 422 + 400 * Math.cos(time / 1100 + 2 * i));
+    });
+  }
+}
+
+/** Measures the worst horde, then a bare scene of as many images. */
+export async function measureHorde(driver: BattleDriver) {
+  const { game, view } = driver;
+  await driver.startBattle("fanren", { god: true });
+  await driver.walkToRemains();
+  // A choice of skills would stop the field.
+  gameState.addExp = () => {};
+  view.learnSkills(SKILLS, SKILL_LEVEL);
+
+  const keepFull = (frame: number) => {
+    view.crowd(ENEMIES);
+    if (frame % 30 === 0) driver.hold(Math.cos(frame / 60), Math.sin(frame / 60));
+  };
+  await timeFrames(driver, WARM_UP, keepFull);
+  const objects = countDrawn(game);
+  const drawCalls = countDrawCalls(game);
+  const scriptMs = await measure(driver, keepFull);
+  const enemies = view.enemies.length;
+  const skills = view.skills.length;
+  const decodedAudioMb = decodedAudio(game);
+  driver.release();
+  Reflect.deleteProperty(gameState, "addExp");
+
+  await driver.openForeign(BareScene.KEY, new BareScene(objects));
+  await timeFrames(driver, WARM_UP, () => {});
+  const bareMs = await measure(driver);
+
+  const ratio = Math.round((scriptMs.p95 / Math.max(0.1, bareMs.p95)) * 10) / 10;
+  return { enemies, skills, scriptMs, bareMs, ratio, drawCalls, objects, decodedAudioMb };
+}
+
+/** Megabytes of sound that lie ready to play. */
+function decodedAudio(game: Phaser.Game): number {
+  let bytes = 0;
+  for (const key of game.cache.audio.getKeys()) {
+    const sound: unknown = game.cache.audio.get(key);
+    if (sound instanceof AudioBuffer) bytes += sound.length * sound.numberOfChannels * 4;
+  }
+  return Math.round((bytes / 1024 / 1024) * 10) / 10;
+}
