@@ -13,6 +13,7 @@ import { QUALITY_TIERS, type QualityLimits, type QualityTier } from "../../core/
 import { random } from "../../core/random";
 import type { EnemyDeathPayload } from "../battle-events";
 import type { BattleScene } from "../battle-scene";
+import { makeRoom } from "./crowd";
 import { Enemy, type EnemyConfig } from "./enemy";
 import {
   type EnemyTemplate,
@@ -337,6 +338,7 @@ export class EnemySpawner {
     const playerX = this.config.playerX();
     const playerY = this.config.playerY();
     const { GAME_WIDTH, GAME_HEIGHT } = GameConfig;
+    const crowd: Enemy[] = [];
     // A status can kill in the middle of this walk; the list itself is replaced then, never changed.
     for (const enemy of this.enemies) {
       const screenX = enemy.worldX - cameraX;
@@ -350,10 +352,13 @@ export class EnemySpawner {
         if (isNear) enemy.update(elapsedMs, playerX, playerY);
         else enemy.updateMinimal(elapsedMs, playerX, playerY);
       }
-      enemy.setScreenPosition(cameraX, cameraY);
       enemy.setCulled(!isNear);
-      if (isNear) enemy.updateProjectiles(elapsedMs, cameraX, cameraY);
+      if (!isNear) continue;
+      enemy.updateProjectiles(elapsedMs, cameraX, cameraY);
+      if (enemy.isAlive) crowd.push(enemy);
     }
+    makeRoom(crowd, playerX, playerY, elapsedMs);
+    for (const enemy of this.enemies) enemy.setScreenPosition(cameraX, cameraY);
     for (const enemy of this.fading) enemy.setScreenPosition(cameraX, cameraY);
   }
 
