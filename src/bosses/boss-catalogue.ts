@@ -1,7 +1,79 @@
 import type { RealmId } from "../core/config";
-import type { BossConfig } from "./boss-enemy";
+import { gameManager } from "../core/game-manager";
+import { getDataText, getDataTextList, translate } from "../core/locale";
+import { GameLogger } from "../core/logger";
+import { IMMORTALS } from "../immortals/immortal-catalogue";
+import { immortalText } from "../immortals/immortal-words";
+import { lastWishSystem } from "../immortals/last-wish-system";
+import type { BossConfig, BossDialogueRecord, BossRecord, FallenClass } from "./boss-types";
+import { FALLEN_DIALOGUES, FALLEN_LOOKS, FALLEN_STARTER_IDS } from "./catalogue/fallen-boss-catalogue";
+import { FOG_DEMON_BOSS } from "./catalogue/fog-demon-catalogue";
+import { FOX_DEMON_BOSS } from "./catalogue/fox-demon-catalogue";
 
-/** The realm's boss, or none: then the enemy list's own boss comes. */
-export function getBossForRealm(_realm: RealmId, _firstImmortalId?: string | null): BossConfig | null {
-  return null;
+const log = GameLogger.create("BossConfig");
+const FALLEN_PREFIX = "lianqi_boss_";
+
+/** A record that may bring words of its own, as a fallen master does. */
+type NamedRecord = BossRecord & Partial<Pick<BossConfig, "name" | "title" | "backstory">>;
+
+/** The realm's boss, made anew with each call, or none: then the enemy list's own boss comes. */
+export function getBossForRealm(realm: RealmId, firstImmortalId?: string | null): BossConfig | null {
+  if (realm === "fanren") return localizeBoss(FOX_DEMON_BOSS);
+  if (realm !== "lianqi") return null;
+  const master = firstImmortalId || gameManager.playerData.firstImmortalId;
+  if (master) return localizeBoss(buildFallenBoss(master));
+  log.warn("沒有第一位仙人，改用霧隱");
+  return localizeBoss(FOG_DEMON_BOSS);
+}
+
+/** The player's first master, worn by the fog demon. Whoever can't fall leaves the demon itself. */
+export function buildFallenBoss(immortalId: string): NamedRecord {
+  const immortal = IMMORTALS[immortalId];
+  if (!immortal) {
+    log.warn("找不到仙人，改用霧隱:", immortalId);
+    return FOG_DEMON_BOSS;
+  }
+  if (!FALLEN_STARTER_IDS.includes(immortalId) || immortal.realm !== "fanren") {
+    log.error("不能墮落的仙人，改用霧隱:", immortalId);
+    return FOG_DEMON_BOSS;
+  }
+  const title = immortalText(immortalId, "title");
+  // Until the wishes have told the name, only the title is known.
+  const shown = lastWishSystem.isNameRevealed(immortalId) ? immortalText(immortalId, "name") : title;
+  return {
+    ...FOG_DEMON_BOSS,
+    ...FALLEN_LOOKS[immortal.class as FallenClass],
+    id: `${FALLEN_PREFIX}${immortalId}`,
+    name: translate("boss.fallenName", { name: shown }),
+    title: translate("boss.fallenTitle", { title }),
+    backstory: getDataText("bosses", FOG_DEMON_BOSS.id, "backstory"),
+    dialogues: FALLEN_DIALOGUES,
+    duelMode: false,
+  };
+}
+
+/** A copy with its words in the player's language. */
+export function localizeBoss(record: NamedRecord): BossConfig {
+  const { id } = record;
+  const word = (field: "name" | "title" | "backstory") => getDataText("bosses", id, field) || record[field];
+  const name = word("name") ?? id;
+  const nameOf = (skillId: string) =>
+    getDataText("bosses", id, `skills.${skillId}.name`) ||
+    getDataText("bosses", "fallen_skills", `${skillId}.name`) ||
+    skillId;
+  return {
+    ...record,
+    name,
+    title: word("title") ?? "",
+    backstory: word("backstory") ?? "",
+    skills: record.skills.map((skill) => ({ ...skill, name: nameOf(skill.id) })),
+    dialogues: record.dialogues.map((entry) => ({ ...entry, lines: linesOf(id, name, entry) })),
+  };
+}
+
+function linesOf(id: string, name: string, { trigger, immortalId }: BossDialogueRecord): readonly string[] {
+  const key = immortalId ? `immortal_${immortalId}` : trigger;
+  const own = getDataTextList("bosses", id, `dialogues.${key}`);
+  if (own.length > 0 || immortalId || !id.startsWith(FALLEN_PREFIX)) return own;
+  return getDataTextList("bosses", "fallen_dialogues", trigger).map((line) => `【${name}】${line}`);
 }

@@ -1,7 +1,119 @@
+import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
+import { addFieldShape } from "../battle/field-shapes";
+import { addLabel, outline } from "../battle/hud/label";
+import { GameConfig } from "../core/config";
+import { type EventArgs, eventBus } from "../core/event-bus";
+import { GameEvents } from "../core/game-events";
+import { translate } from "../core/locale";
+import { colorToHex, UI_COLORS } from "../core/theme";
+import { hapticService } from "../platform/haptic-service";
+import { fitText } from "../ui/fit-text";
+import { frame } from "../ui/shapes";
+import { wrapAt } from "../ui/wrap-text";
 
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const DEPTH = 4000;
+const ENTRANCE_DURATION = 2500;
+const FLASH_COUNT = 4;
+const FLASH_MS = 150;
+const DARK = 0.85;
+/** Once the name has been read, the fight shows through: it has never stopped. */
+const CLEAR = 0.4;
+const QUOTE_LINES = 3;
+
+/** The card with which a boss comes: the warning, the name, and a word about who this was. */
 export class BossEntranceUI {
-  constructor(protected readonly scene: BattleScene) {}
+  private card: Phaser.GameObjects.Container | undefined;
+  private timer: Phaser.Time.TimerEvent | undefined;
 
-  destroy(): void {}
+  constructor(private readonly scene: BattleScene) {
+    eventBus.on(GameEvents.BOSS_ENTRANCE, this.onEntrance);
+  }
+
+  /** One at a time. */
+  private readonly onEntrance = (boss: EventArgs<"boss:entrance">[0]): void => {
+    if (this.card) return;
+    this.show(boss);
+  };
+
+  private show({ title, name, quote }: EventArgs<"boss:entrance">[0]): void {
+    const { scene } = this;
+    const middle = WIDTH / 2;
+    const veil = addFieldShape(scene, "pixel", middle, HEIGHT / 2, WIDTH + 40, 0x220000, DARK, HEIGHT + 40);
+    const label = (y: number, text: string, style: Parameters<typeof addLabel>[4]) =>
+      fitText(addLabel(scene, middle, HEIGHT / 2 + y, text, style), WIDTH - 40);
+    const gold = colorToHex(UI_COLORS.THEME.GOLD);
+    const red = { color: "#FF4444", ...outline(3) };
+    const warning = label(-132, translate("boss.incoming"), { size: "LG", bold: true, ...red });
+    const titleLabel = label(-84, title, { size: "XXL", bold: true, color: gold, ...outline(4) });
+    const nameLabel = label(-44, name, { size: "MD_LG", color: "#FF6666", ...outline(2) });
+    const quoteLabel = addLabel(scene, middle, HEIGHT / 2 + 66, quote && `"${quote}"`, {
+      size: "BASE",
+      color: "#DDDDDD",
+      fontStyle: "italic",
+      align: "center",
+      lineSpacing: 4,
+      maxLines: QUOTE_LINES,
+      wordWrap: wrapAt(0.85 * WIDTH),
+      ...outline(2),
+    });
+    const border = scene.add.graphics();
+    frame(border, 10, 10, WIDTH - 20, HEIGHT - 20, 0, 4, 0xff4444);
+
+    const card = scene.add.container(0, 0, [veil, border, warning, titleLabel, nameLabel, quoteLabel]);
+    this.card = card.setDepth(DEPTH).setAlpha(0);
+    scene.shakeView(500, 0.01);
+    hapticService.trigger("heavy");
+
+    const play = (targets: object, config: object) => scene.tweens.add({ targets, ...config });
+    play(card, { alpha: 1, duration: 200, ease: "Cubic.easeOut" });
+    scene.tweens.chain({
+      targets: veil,
+      tweens: [
+        { alpha: 0.6, delay: 200, duration: FLASH_MS, yoyo: true, repeat: FLASH_COUNT },
+        { alpha: CLEAR, duration: 300 },
+      ],
+    });
+    play(border, { alpha: 0.3, delay: 200, duration: 200, yoyo: true, repeat: FLASH_COUNT });
+    play(warning, { alpha: 0.5, scale: 1.1, duration: 200, yoyo: true, repeat: 2 * FLASH_COUNT });
+    const titleScale = titleLabel.scale;
+    play(titleLabel.setAlpha(0).setScale(0.5 * titleScale), {
+      alpha: 1,
+      scale: titleScale,
+      delay: 200,
+      duration: 400,
+      ease: "Back.easeOut",
+    });
+    play(nameLabel.setAlpha(0), { alpha: 1, delay: 400, duration: 300 });
+    play(quoteLabel.setAlpha(0), { alpha: 1, delay: 600, duration: 300 });
+    this.timer = scene.time.delayedCall(ENTRANCE_DURATION, () => this.close(card));
+  }
+
+  private close(card: Phaser.GameObjects.Container): void {
+    this.scene.tweens.add({
+      targets: card,
+      alpha: 0,
+      duration: 300,
+      ease: "Cubic.easeOut",
+      onComplete: () => {
+        this.removeCard();
+        eventBus.emit(GameEvents.BOSS_ENTRANCE_COMPLETE);
+      },
+    });
+  }
+
+  private removeCard(): void {
+    const { card, scene } = this;
+    if (!card) return;
+    scene.tweens.killTweensOf([card, ...card.list]);
+    card.destroy();
+    this.card = undefined;
+  }
+
+  destroy(): void {
+    eventBus.off(GameEvents.BOSS_ENTRANCE, this.onEntrance);
+    this.timer?.remove();
+    this.removeCard();
+  }
 }

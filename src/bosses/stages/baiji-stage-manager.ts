@@ -1,3 +1,106 @@
-import { BossStageManager } from "./stage-manager";
+import type { BattleScene } from "../../battle/battle-scene";
+import { addLabel, outline } from "../../battle/hud/label";
+import { GameConfig } from "../../core/config";
+import { eventBus } from "../../core/event-bus";
+import { GameEvents } from "../../core/game-events";
+import { getDataText, translate } from "../../core/locale";
+import { supporterSystem } from "../../lobby/supporter-system";
+import type { BossEnemy } from "../boss-enemy";
+import { FoxLantern, type SpiritId } from "./fox-lantern";
+import { GrudgeLantern } from "./grudge-lantern";
+import { BANNER_DEPTH, BossStageManager } from "./stage-manager";
 
-export class BaijiStageManager extends BossStageManager {}
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const FOX_DEMON = "fox_demon_baiji";
+/** From the boss's place to each of the lanterns, along both axes. */
+const DISTANCE = 260;
+const ATK_REDUCTION_PER_LANTERN = 0.15;
+const EXPOSED_MS = 3000;
+const COMPASSION = { ID: "compassion_cultivator", TITLE: "慈悲修士" };
+
+const CORNERS: readonly (readonly [SpiritId, number, number])[] = [
+  ["spirit_1", -1, -1],
+  ["spirit_2", 1, -1],
+  ["spirit_3", -1, 1],
+  ["spirit_4", 1, 1],
+];
+
+/** Four lanterns with the dead whom the fox demon keeps. Each that breaks takes some of her strength along. */
+export class BaijiStageManager extends BossStageManager {
+  private lanterns: readonly FoxLantern[] = [];
+  private grudgeLantern: GrudgeLantern | undefined;
+
+  constructor(scene: BattleScene) {
+    super(scene);
+    this.listen(GameEvents.BOSS_SKILL_CAST, ({ bossId, skillId }) => {
+      if (bossId === FOX_DEMON && skillId.includes("century_grudge")) this.spawnGrudgeLantern();
+    });
+    this.listen(GameEvents.GRUDGE_LANTERN_BROKEN, () => {
+      if (!this.boss) return;
+      this.boss.enterVulnerableState(EXPOSED_MS);
+      scene.cameras.main.flash(300, 255, 255, 255);
+    });
+  }
+
+  protected override belongsTo(bossId: string): boolean {
+    return bossId === FOX_DEMON;
+  }
+
+  protected override onOpen(boss: BossEnemy, x: number, y: number): void {
+    this.lanterns = CORNERS.map(([spiritId, right, down]) =>
+      boss.field.add(
+        new FoxLantern(
+          boss,
+          spiritId,
+          x + right * DISTANCE,
+          y + down * DISTANCE,
+          this.getPlayerPosition,
+          this.passing,
+          () => this.onLanternShattered(),
+        ),
+      ),
+    );
+    this.showStageHint(translate("boss.lantern.destroy_hint"), 22, "#FFD700");
+  }
+
+  getBrokenLanternCount(): number {
+    return this.lanterns.filter(({ isBroken }) => isBroken).length;
+  }
+
+  private onLanternShattered(): void {
+    if (!this.boss) return;
+    this.boss.applyAtkMultiplierDelta(-ATK_REDUCTION_PER_LANTERN);
+    const percent = Math.round(100 * ATK_REDUCTION_PER_LANTERN);
+    const text = translate("boss.lantern.attackDown", { percent });
+    const label = addLabel(this.scene, WIDTH / 2, 0.35 * HEIGHT, text, {
+      size: 26,
+      bold: true,
+      color: "#44DDFF",
+      ...outline(4),
+    });
+    const scale = Math.min(1, (WIDTH - 16) / (1.2 * label.width));
+    this.passing.show(label.setScale(0.8 * scale), BANNER_DEPTH, [
+      { alpha: 0, y: "-=40", scale: 1.2 * scale, duration: 1500, ease: "Cubic.easeIn" },
+    ]);
+  }
+
+  /** At most one stands: a whole one stays where it is. */
+  private spawnGrudgeLantern(): void {
+    const { boss, grudgeLantern } = this;
+    if (!boss || (grudgeLantern && !grudgeLantern.isBroken)) return;
+    this.grudgeLantern = boss.field.add(new GrudgeLantern(boss, this.getPlayerPosition, this.passing));
+  }
+
+  /** Whoever has freed all four has shown compassion. */
+  protected override onBossDeath(): void {
+    if (this.getBrokenLanternCount() < CORNERS.length) return;
+    eventBus.emit(GameEvents.EASTER_ACHIEVEMENT, { achievementId: COMPASSION.ID });
+    supporterSystem.addTitle(getDataText("achievements", COMPASSION.ID, "name") || COMPASSION.TITLE);
+  }
+
+  override teardown(): void {
+    super.teardown();
+    this.lanterns = [];
+    this.grudgeLantern = undefined;
+  }
+}

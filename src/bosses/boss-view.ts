@@ -1,0 +1,153 @@
+import type Phaser from "phaser";
+import type { BattleScene } from "../battle/battle-scene";
+import { addFieldShape } from "../battle/field-shapes";
+import { addLabel, outline } from "../battle/hud/label";
+import { Passing } from "../battle/hud/passing";
+import type { QualityTier } from "../core/quality-tiers";
+import { BossBars } from "./boss-bars";
+import type { BossFigure } from "./boss-figure";
+import type { BossConfig, BossPhase } from "./boss-types";
+import { DrawnFigure } from "./drawn-figure";
+import { PaintedFigure } from "./painted-figure";
+import { phaseName } from "./phase-change";
+
+const DEPTH = 60;
+const CAPTION_DEPTH = 100;
+const FLASH_MS = 100;
+
+/** What is seen of a boss itself: its figure on its shadow, name and phase above, HP below. */
+export class BossView {
+  private readonly root: Phaser.GameObjects.Container;
+  private readonly figure: BossFigure;
+  private readonly labels: Phaser.GameObjects.Container;
+  private readonly phaseLabel: Phaser.GameObjects.Text;
+  private readonly bars: BossBars;
+  private readonly captions: Passing;
+  private flashMs = 0;
+  private goldMs = 0;
+  /** Of the true form. */
+  private growth = 1;
+
+  constructor(
+    private readonly scene: BattleScene,
+    private readonly config: BossConfig,
+    quality: QualityTier,
+  ) {
+    const { size, title, name } = config;
+    const shadow = addFieldShape(scene, "glow", 0, 0.85 * size, 2.6 * size, 0x000000, 0.6, 0.8 * size);
+    this.figure = PaintedFigure.tryCreate(scene, config, quality) ?? new DrawnFigure(scene, config, quality);
+    this.phaseLabel = addLabel(scene, 0, -size - 18, phaseName(1), {
+      size: "XXXS",
+      color: "#BBBBCC",
+      ...outline(1),
+    });
+    this.labels = scene.add.container(0, 0, [
+      addLabel(scene, 0, -size - 52, title, { size: "XS", color: "#AAAAEE", ...outline(1) }),
+      addLabel(scene, 0, -size - 35, name, { size: "MD", bold: true, color: "#FF6666", ...outline(2) }),
+      this.phaseLabel,
+    ]);
+    this.bars = new BossBars(scene, size);
+    this.root = scene.add
+      .container(0, 0, [shadow, this.figure.root, this.labels, this.bars.root])
+      .setDepth(DEPTH);
+    this.captions = new Passing(scene);
+  }
+
+  /** The player is (dx, dy) away. */
+  update(elapsedMs: number, dx: number, dy: number): void {
+    const distance = Math.max(1, Math.hypot(dx, dy));
+    this.figure.update(elapsedMs, dx / distance, dy / distance);
+    this.flashMs = this.countDown(this.flashMs, elapsedMs, () => this.figure.endTint());
+    this.goldMs = this.countDown(this.goldMs, elapsedMs, () => this.figure.setGoldEyes(false));
+  }
+
+  private countDown(left: number, elapsedMs: number, end: () => void): number {
+    if (left > 0 && left <= elapsedMs) end();
+    return Math.max(0, left - elapsedMs);
+  }
+
+  place(x: number, y: number): void {
+    this.root.setPosition(x, y);
+  }
+
+  showHp(ratio: number): void {
+    this.bars.showHp(ratio);
+  }
+  showShell(ratio: number): void {
+    this.bars.showShell(ratio);
+  }
+
+  flash(color = 0xffffff): void {
+    this.flashMs = FLASH_MS;
+    this.figure.tint(color);
+  }
+
+  flashGoldEyes(durationMs: number): void {
+    this.goldMs = durationMs;
+    this.figure.setGoldEyes(true);
+  }
+
+  showPhase(phase: BossPhase): void {
+    this.figure.showPhase(phase);
+    this.bars.showPhase(phase);
+    this.phaseLabel.setText(phaseName(phase));
+  }
+
+  /** A deep breath. */
+  swell(): void {
+    this.scene.worldTweens.add({
+      targets: this.figure.root,
+      scale: 1.15 * this.growth,
+      duration: 300,
+      ease: "Back.easeOut",
+      yoyo: true,
+    });
+  }
+
+  /** The words keep their size and make room. */
+  grow(scale: number): void {
+    this.growth = scale;
+    this.scene.worldTweens.killTweensOf(this.figure.root);
+    this.figure.root.setScale(scale);
+    const room = (scale - 1) * this.config.size;
+    this.labels.setY(-room);
+    this.bars.root.setY(room);
+  }
+
+  say(text: string): void {
+    const { x, y } = this.root;
+    const label = addLabel(this.scene, x, y - this.growth * this.config.size - 70, text, {
+      size: "BASE",
+      bold: true,
+      color: "#FFAAFF",
+      ...outline(2),
+    });
+    this.captions.show(label, CAPTION_DEPTH, [{ alpha: 0, y: "-=30", duration: 1500 }]);
+  }
+
+  /** What was alive turns white and rises. */
+  vanish(): void {
+    this.labels.setVisible(false);
+    this.bars.root.setVisible(false);
+    this.figure.tint(0xffffff);
+    const { root } = this.figure;
+    this.scene.worldTweens.killTweensOf(root);
+    this.scene.worldTweens.add({
+      targets: root,
+      alpha: 0,
+      y: -0.8 * this.config.size,
+      scaleX: 0.5 * this.growth,
+      scaleY: 1.5 * this.growth,
+      // The battle is slow by now: this takes the better part of a second.
+      duration: 150,
+      ease: "Quad.easeIn",
+      onComplete: () => this.root.setVisible(false),
+    });
+  }
+
+  destroy(): void {
+    this.scene.worldTweens.killTweensOf(this.figure.root);
+    this.captions.destroy();
+    this.root.destroy();
+  }
+}

@@ -1,0 +1,24 @@
+import type { BossDialoguePayload } from "./boss-events";
+
+/** One line as the dialogue box shows it. */
+export interface SpokenEntry {
+  readonly speaker: string;
+  readonly line: string;
+  readonly isImmortal: boolean;
+  readonly isLie: boolean;
+}
+
+const NAMED_LINE = /^【(.+?)】([\s\S]+)$/;
+
+/** The lines of a dialogue event, in order. A name in 【】 at the start of a line says who speaks it. */
+export function entriesOf(dialogue: BossDialoguePayload): SpokenEntry[] {
+  const speaker = dialogue.speaker ?? "";
+  if ("text" in dialogue)
+    return [{ speaker, line: dialogue.text, isImmortal: false, isLie: dialogue.isLie ?? false }];
+  const { isImmortal } = dialogue;
+  if ("line" in dialogue) return [{ speaker, line: dialogue.line, isImmortal, isLie: false }];
+  return dialogue.lines.map((text) => {
+    const [, name, line] = NAMED_LINE.exec(text) ?? [];
+    return { speaker: name ?? speaker, line: line ?? text, isImmortal, isLie: false };
+  });
+}

@@ -1,0 +1,219 @@
+import { GameConfig } from "../../core/config";
+import { type ShapeLayer, tintOf } from "../../effects/shape-layer";
+import type { TelegraphKind } from "../boss-types";
+import type { BossSheets } from "./boss-field";
+
+/**
+ * How the game says "not here". Whatever the colour: the edge stands at once where the blow will end, dashes run
+ * along it, the place fills up as the time runs out, and it flashes white before the blow falls.
+ */
+export interface TelegraphColors {
+  readonly outer: number;
+  readonly mid: number;
+  readonly inner: number;
+  readonly fill: number;
+  readonly accent: number;
+}
+
+const RED = { outer: 0xff2222, mid: 0xff5555, inner: 0xff9999, fill: 0xff2222, accent: 0xffffff };
+
+const TELEGRAPH_COLORS: Readonly<Record<TelegraphKind, TelegraphColors>> = {
+  aoe_drop: { outer: 0xffdd00, mid: 0xffee55, inner: 0xfff8aa, fill: 0xffdd00, accent: 0xffffff },
+  line_attack: RED,
+  dash_path: RED,
+  persistent_zone: { outer: 0xaa44ff, mid: 0xcc66ff, inner: 0xddaaff, fill: 0xaa44ff, accent: 0xffffff },
+  summon_mark: { outer: 0xff8800, mid: 0xffaa33, inner: 0xffcc77, fill: 0xff8800, accent: 0xffffff },
+};
+
+export const getTelegraphColors = (kind: TelegraphKind): TelegraphColors => TELEGRAPH_COLORS[kind];
+
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const ROUND = 2 * Math.PI;
+/** Under every edge, so that it stands out from any crowd. */
+const INK = 0x08060f;
+/** The last share of the time flashes. */
+const FLASH_FROM = 0.84;
+/** Pixels a second. */
+const DASH_SPEED = 60;
+const CHEVRON_GAP = 34;
+
+/** How far a warning is: its share of the time, and its age for what moves evenly. */
+export interface Countdown {
+  readonly progress: number;
+  readonly ageMs: number;
+}
+
+const flashAt = ({ progress }: Countdown): number =>
+  progress < FLASH_FROM ? 0 : (progress - FLASH_FROM) / (1 - FLASH_FROM);
+
+const pulseAt = ({ ageMs }: Countdown): number => 0.8 + 0.2 * Math.sin(ageMs / 70);
+
+/** An edge that can't be overlooked: ink below, colour, and white dashes that run along it. */
+function drawArcEdge(
+  sheet: ShapeLayer,
+  x: number,
+  y: number,
+  radius: number,
+  { outer, accent }: TelegraphColors,
+  time: Countdown,
+  from = 0,
+  to = ROUND,
+): void {
+  const pulse = pulseAt(time);
+  sheet.ring(x, y, radius, 8, INK, 0.55, from, to);
+  sheet.ring(x, y, radius, 4, outer, pulse, from, to);
+  const dashes = Math.max(4, Math.round(((to - from) * radius) / 34));
+  const step = (to - from) / dashes;
+  const shift = ((time.ageMs / 1000) * DASH_SPEED) / radius;
+  for (let i = 0; i < dashes; i++) {
+    const start = from + ((i * step + shift) % (to - from));
+    sheet.ring(x, y, radius, 3, accent, pulse, start, Math.min(to, start + 0.4 * step));
+  }
+}
+
+export function drawDangerCircle(
+  { below, above }: BossSheets,
+  x: number,
+  y: number,
+  radius: number,
+  colors: TelegraphColors,
+  time: Countdown,
+): void {
+  const flash = flashAt(time);
+  below.stamp("disc", x, y, 2 * radius, colors.fill, 0.16);
+  below.stamp("disc", x, y, 2 * radius * time.progress, colors.fill, 0.26);
+  above.ring(x, y, radius * time.progress, 2, colors.inner, 0.85);
+  drawArcEdge(above, x, y, radius, colors, time);
+  above.stamp("disc", x, y, 2 * radius, 0xffffff, 0.6 * flash);
+}
+
+export function drawDangerFan(
+  { below, above }: BossSheets,
+  x: number,
+  y: number,
+  radius: number,
+  from: number,
+  to: number,
+  colors: TelegraphColors,
+  time: Countdown,
+): void {
+  const sector = (sheet: ShapeLayer, reach: number, color: number, alpha: number) =>
+    sheet.ring(x, y, reach / 2, 0.8 * reach, color, alpha, from, to);
+  sector(below, radius, colors.fill, 0.18);
+  sector(below, radius * time.progress, colors.fill, 0.28);
+  above.ring(x, y, radius * time.progress, 2, colors.inner, 0.85, from, to);
+  drawArcEdge(above, x, y, radius, colors, time, from, to);
+  for (const angle of [from, to])
+    drawSide(above, x, y, x + radius * Math.cos(angle), y + radius * Math.sin(angle), colors, time);
+  sector(above, radius, 0xffffff, 0.55 * flashAt(time));
+}
+
+function drawSide(
+  sheet: ShapeLayer,
+  x1: number,
+  y1: number,
+  x2: number,
+  y2: number,
+  { outer }: TelegraphColors,
+  time: Countdown,
+): void {
+  sheet.line(x1, y1, x2, y2, 7, INK, 0.55);
+  sheet.line(x1, y1, x2, y2, 3, outer, pulseAt(time));
+}
+
+/** A broad line: it fills from its start, and arrows run along it the way the blow will come. */
+export function drawDangerLine(
+  { below, above }: BossSheets,
+  x1: number,
+  y1: number,
+  x2: number,
+  y2: number,
+  width: number,
+  colors: TelegraphColors,
+  time: Countdown,
+): void {
+  const length = Math.max(1, Math.hypot(x2 - x1, y2 - y1));
+  const dx = (x2 - x1) / length;
+  const dy = (y2 - y1) / length;
+  const filled = length * time.progress;
+  below.line(x1, y1, x2, y2, width, colors.fill, 0.2);
+  below.line(x1, y1, x1 + dx * filled, y1 + dy * filled, width, colors.fill, 0.32);
+  for (const side of [-width / 2, width / 2])
+    drawSide(above, x1 - dy * side, y1 + dx * side, x2 - dy * side, y2 + dx * side, colors, time);
+  drawChevrons(above, x1, y1, dx, dy, length, 0.32 * width + 3, colors.accent, time);
+  above.line(x1, y1, x2, y2, width, 0xffffff, 0.6 * flashAt(time));
+}
+
+function drawChevrons(
+  sheet: ShapeLayer,
+  x: number,
+  y: number,
+  dx: number,
+  dy: number,
+  length: number,
+  size: number,
+  color: number,
+  time: Countdown,
+): void {
+  const start = ((time.ageMs / 1000) * 2 * DASH_SPEED) % CHEVRON_GAP;
+  for (let at = start; at < length; at += CHEVRON_GAP) {
+    const alpha = Math.min(1, at / CHEVRON_GAP, (length - at) / CHEVRON_GAP) * 0.95;
+    const [tipX, tipY] = [x + dx * at, y + dy * at];
+    for (const side of [-size, size]) {
+      const [endX, endY] = [tipX - dx * size - dy * side, tipY - dy * size + dx * side];
+      sheet.line(tipX, tipY, endX, endY, 5, INK, 0.5 * alpha);
+      sheet.line(tipX, tipY, endX, endY, 2.5, color, alpha);
+    }
+  }
+}
+
+/** A cross-hair inside a circle: this very spot is aimed at. */
+export function drawReticle(
+  sheets: BossSheets,
+  x: number,
+  y: number,
+  radius: number,
+  colors: TelegraphColors,
+  time: Countdown,
+): void {
+  drawDangerCircle(sheets, x, y, radius, colors, time);
+  const near = 10;
+  const far = radius + 10;
+  for (let arm = 0; arm < 4; arm++) {
+    const angle = (arm * Math.PI) / 2;
+    const [dx, dy] = [Math.cos(angle), Math.sin(angle)];
+    const ends = [x + dx * near, y + dy * near, x + dx * far, y + dy * far] as const;
+    sheets.above.line(...ends, 6, INK, 0.5);
+    sheets.above.line(...ends, 2, colors.accent, pulseAt(time));
+  }
+}
+
+/** No place is safe: the edges of the screen close in. */
+export function drawDangerScreen({ above }: BossSheets, color: number, time: Countdown): void {
+  const reach = 16 + 60 * time.progress;
+  const edge = tintOf(color, 0.35 + 0.35 * pulseAt(time));
+  const inside = tintOf(color, 0);
+  above.shade(0, 0, WIDTH, reach, edge, inside);
+  above.shade(0, HEIGHT - reach, WIDTH, reach, inside, edge);
+  above.shade(0, 0, reach, HEIGHT, edge, inside, false);
+  above.shade(WIDTH - reach, 0, reach, HEIGHT, inside, edge, false);
+  const corners = [4, 4, WIDTH - 4, 4, WIDTH - 4, HEIGHT - 4, 4, HEIGHT - 4, 4, 4];
+  for (let i = 0; i < 8; i += 2)
+    above.line(corners[i]!, corners[i + 1]!, corners[i + 2]!, corners[i + 3]!, 6, color, pulseAt(time));
+  above.shade(0, 0, WIDTH, HEIGHT, tintOf(0xffffff, 0.3 * flashAt(time)));
+}
+
+/** Around the one who prepares the blow, like the hand of a clock. */
+export function drawCharge(
+  { above }: BossSheets,
+  x: number,
+  y: number,
+  radius: number,
+  colors: TelegraphColors,
+  time: Countdown,
+): void {
+  const top = -Math.PI / 2;
+  above.ring(x, y, radius, 7, INK, 0.5);
+  above.ring(x, y, radius, 5, colors.outer, 1, top, top + ROUND * time.progress);
+  above.ring(x, y, radius * (2 - time.progress), 2, colors.inner, 0.7 * time.progress);
+}

@@ -1,0 +1,78 @@
+import { anyAngle, between, oneOf } from "../../effects/flicker";
+import type { BossDeed, BossSheets } from "./boss-field";
+import type { SparkOptions } from "./effect-catalogue";
+
+const DOT = 4;
+/** Numbers for each spark: x, y, vx, vy, birth. */
+const STRIDE = 5;
+
+/** A handful of sparks that share a look: thrown at once or one after the other, each shrinks and fades. */
+export class Sparks implements BossDeed {
+  private readonly sparks: number[] = [];
+  private readonly tints: number[] = [];
+  private ageMs = 0;
+  private isFed: boolean;
+  private readonly colors: readonly number[];
+  private readonly speedMin: number;
+  private readonly speedMax: number;
+  private readonly lifespan: number;
+  private readonly scaleStart: number;
+  private readonly scaleEnd: number;
+  private readonly gravityY: number;
+
+  /** A fed one stays until `finish`, also while no spark flies. */
+  constructor(options: SparkOptions = {}, isFed = false) {
+    this.isFed = isFed;
+    this.colors = options.colors ?? [0xffffff];
+    this.speedMin = options.speedMin ?? 80;
+    this.speedMax = options.speedMax ?? 280;
+    this.lifespan = options.lifespan ?? 800;
+    this.scaleStart = options.scaleStart ?? 1.5;
+    this.scaleEnd = options.scaleEnd ?? 0;
+    this.gravityY = options.gravityY ?? 0;
+  }
+
+  /** In any direction. */
+  throwFrom(x: number, y: number, count: number): this {
+    for (let k = 0; k < count; k++) this.put(x, y, anyAngle(), between(this.speedMin, this.speedMax));
+    return this;
+  }
+
+  put(x: number, y: number, angle: number, speed: number): void {
+    this.sparks.push(x, y, Math.cos(angle) * speed, Math.sin(angle) * speed, this.ageMs);
+    this.tints.push(oneOf(this.colors));
+  }
+
+  /** Evenly on a circle, away from its middle. */
+  putRing(x: number, y: number, radius: number, count: number, speedOut: number, phase = 0): void {
+    for (let k = 0; k < count; k++) {
+      const angle = phase + (k / count) * 2 * Math.PI;
+      this.put(x + Math.cos(angle) * radius, y + Math.sin(angle) * radius, angle, speedOut);
+    }
+  }
+
+  finish(): void {
+    this.isFed = false;
+  }
+
+  update(elapsedMs: number): boolean {
+    this.ageMs += elapsedMs;
+    const newest = this.sparks.at(-1) ?? Number.NEGATIVE_INFINITY;
+    return this.isFed || this.ageMs - newest < this.lifespan;
+  }
+
+  draw({ light }: BossSheets, x: number, y: number): void {
+    const { sparks, tints, lifespan, scaleStart, scaleEnd, gravityY } = this;
+    for (let i = 0; i < tints.length; i++) {
+      const at = i * STRIDE;
+      const age = this.ageMs - sparks[at + 4]!;
+      if (age >= lifespan) continue;
+      const share = age / lifespan;
+      const seconds = age / 1000;
+      const atX = x + sparks[at]! + sparks[at + 2]! * seconds;
+      const atY = y + sparks[at + 1]! + sparks[at + 3]! * seconds + 0.5 * gravityY * seconds * seconds;
+      const size = DOT * (scaleStart + (scaleEnd - scaleStart) * share);
+      light.stamp("dot", atX, atY, size, tints[i]!, 1 - share);
+    }
+  }
+}

@@ -1,0 +1,107 @@
+import Phaser from "phaser";
+import type { BattleScene } from "../battle/battle-scene";
+import { addLabel, outline } from "../battle/hud/label";
+import { GameConfig } from "../core/config";
+import { getLogicalZoom } from "../core/density";
+import { translate } from "../core/locale";
+import { colorToHex, UI_COLORS } from "../core/theme";
+import { fitText } from "../ui/fit-text";
+import { RoundedRectTextureCache } from "../ui/rounded-rect-texture-cache";
+import { wrapAt } from "../ui/wrap-text";
+
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const DEPTH = 4700;
+const BOX = { WIDTH: 340, HEIGHT: 100 };
+const LINE_MS = 1500;
+const COME_MS = 300;
+const LEAVE_MS = 300;
+
+/** What a boss still has to say. Each line goes on by itself, or with a tap. */
+export class LastWords {
+  private readonly box: Phaser.GameObjects.Container;
+  private readonly line: Phaser.GameObjects.Text;
+  private readonly hint: Phaser.GameObjects.Text;
+  private index = -1;
+  private lineMs = 0;
+  private ageMs = 0;
+  private leavingMs = 0;
+  /** Whoever still steers lifts a thumb that was never meant for the words. */
+  private hasPressed = false;
+
+  constructor(
+    private readonly scene: BattleScene,
+    speaker: string,
+    private readonly lines: readonly string[],
+  ) {
+    const name = addLabel(scene, 0, -34, speaker, {
+      size: "BASE",
+      bold: true,
+      color: colorToHex(UI_COLORS.THEME.GOLD),
+      ...outline(0),
+    });
+    this.line = addLabel(scene, 0, 2, "", {
+      size: "SM",
+      color: "#FFFFFF",
+      align: "center",
+      lineSpacing: 3,
+      wordWrap: wrapAt(BOX.WIDTH - 30),
+    });
+    this.hint = addLabel(scene, 0, 38, translate("boss.clickToContinue"), { size: "XXXS", color: "#999999" });
+    const back = RoundedRectTextureCache(scene, BOX.WIDTH, BOX.HEIGHT, 12, 0x1a1a2e, 0.95, 0xeeddee, 2, 0.8);
+    this.box = scene.add
+      .container(0, 0, [back.setOrigin(0.5), fitText(name, BOX.WIDTH - 30), this.line, this.hint])
+      .setDepth(DEPTH);
+    const { POINTER_DOWN, POINTER_UP } = Phaser.Input.Events;
+    scene.input.on(POINTER_DOWN, this.onPress).on(POINTER_UP, this.onRelease);
+    this.next();
+    this.place();
+  }
+
+  get isOver(): boolean {
+    return this.leavingMs >= LEAVE_MS;
+  }
+
+  private readonly onPress = (): void => {
+    this.hasPressed = true;
+  };
+
+  private readonly onRelease = (): void => {
+    if (this.hasPressed) this.next();
+    this.hasPressed = false;
+  };
+
+  private next(): void {
+    this.index += 1;
+    this.lineMs = 0;
+    const words = this.lines[this.index];
+    if (words !== undefined) this.line.setText(words);
+  }
+
+  update(elapsedMs: number): void {
+    this.ageMs += elapsedMs;
+    this.lineMs += elapsedMs;
+    if (this.index >= this.lines.length) this.leavingMs += elapsedMs;
+    else if (this.lineMs >= LINE_MS) this.next();
+    this.hint.setAlpha(0.75 + 0.25 * Math.cos((this.ageMs / 500) * Math.PI));
+    this.place();
+  }
+
+  /** The view is nearer than usual; the box keeps its size and its place on the screen. */
+  private place(): void {
+    const camera = this.scene.cameras.main;
+    const zoom = getLogicalZoom(camera);
+    const come = 1 - (1 - Math.min(1, this.ageMs / COME_MS)) ** 3;
+    const left = Math.min(1, this.leavingMs / LEAVE_MS);
+    const y = HEIGHT - 120 + 40 * (1 - come) + 30 * left;
+    this.box
+      .setAlpha(come * (1 - left))
+      .setScale(1 / zoom)
+      .setPosition(camera.scrollX + WIDTH / 2 / zoom, camera.scrollY + y / zoom);
+  }
+
+  destroy(): void {
+    const { POINTER_DOWN, POINTER_UP } = Phaser.Input.Events;
+    this.scene.input.off(POINTER_DOWN, this.onPress).off(POINTER_UP, this.onRelease);
+    this.box.destroy();
+  }
+}

@@ -1,0 +1,97 @@
+import Phaser from "phaser";
+import type { BattleScene } from "../battle/battle-scene";
+import type { QualityTier } from "../core/quality-tiers";
+import type { BossFigure } from "./boss-figure";
+import type { BossConfig, BossPhase } from "./boss-types";
+
+type Image = Phaser.GameObjects.Image;
+
+const PICTURES: Readonly<Record<string, string>> = {
+  fox_demon_baiji: "boss_baiji",
+  fog_demon_wuyin: "boss_wuyin",
+  lianqi_boss_su_wangji: "boss_fallen_sword",
+  lianqi_boss_lian_wujin: "boss_fallen_magic",
+  lianqi_boss_shi_gang: "boss_fallen_body",
+};
+
+/** Turns of the aura in each phase, as multiples of one in four seconds. */
+const AURA_SPEED: Readonly<Record<BossPhase, number>> = { 1: 1, 2: 1.5, 3: 2.5 };
+const GAZE = 1.6;
+
+/** The name under which a boss's pictures are loaded. */
+export const pictureOf = (id: string): string => PICTURES[id] ?? `boss_${id}`;
+
+const wave = (ageMs: number, halfMs: number): number => (1 - Math.cos((ageMs / halfMs) * Math.PI)) / 2;
+
+/** Three layers: an aura that turns, a body that breathes, eyes that follow the player. */
+export class PaintedFigure implements BossFigure {
+  readonly root: Phaser.GameObjects.Container;
+  private readonly aura: Image;
+  private readonly body: Image;
+  private readonly eyes: Image;
+  private readonly auraSide: number;
+  private readonly bodyScale: number;
+  private readonly isStill: boolean;
+  private readonly isRich: boolean;
+  private phase: BossPhase = 1;
+  private ageMs = 0;
+  private areEyesGold = false;
+
+  /** Nothing when a picture is missing. */
+  static tryCreate(scene: BattleScene, config: BossConfig, quality: QualityTier): PaintedFigure | undefined {
+    const layers = ["aura", "body", "eyes"].map((layer) => `${pictureOf(config.id)}_${layer}`);
+    if (!layers.every((key) => scene.textures.exists(key))) return undefined;
+    return new PaintedFigure(scene, layers, config.size, quality);
+  }
+
+  private constructor(scene: BattleScene, layers: readonly string[], size: number, quality: QualityTier) {
+    const [aura, body, eyes] = layers.map((key) => scene.add.image(0, 0, key)) as [Image, Image, Image];
+    this.auraSide = 3 * size;
+    this.aura = aura.setDisplaySize(this.auraSide, this.auraSide).setAlpha(0.7).setBlendMode("ADD");
+    this.body = body.setDisplaySize(2 * size, 2 * size);
+    this.eyes = eyes.setDisplaySize(2 * size, 2 * size);
+    this.bodyScale = body.scaleY;
+    this.isStill = quality === "low";
+    this.isRich = quality === "high";
+    this.root = scene.add.container(0, 0, [aura, body, eyes]);
+  }
+
+  update(elapsedMs: number, x: number, y: number): void {
+    this.eyes.setPosition(GAZE * x, GAZE * y);
+    if (this.isStill) return;
+    this.ageMs += elapsedMs;
+    const { aura, body, eyes, ageMs, phase } = this;
+    aura.rotation += ((elapsedMs * AURA_SPEED[phase]) / 4000) * 2 * Math.PI;
+    if (this.isRich) {
+      const swell = wave(ageMs, 2000);
+      const side = this.auraSide * (1 + 0.15 * swell);
+      aura.setDisplaySize(side, side).setAlpha(0.7 - 0.3 * swell);
+    }
+    const breath = 1 + 0.05 * wave(ageMs, 1200);
+    const feet = body.displayWidth / 2;
+    // She breathes from the ground up.
+    body.setScale(this.bodyScale, this.bodyScale * breath).setY(-feet * (breath - 1));
+    eyes.setY(eyes.y - feet * (breath - 1));
+    if (this.areEyesGold) eyes.setAlpha(0.7 + 0.3 * wave(ageMs, 200));
+    else eyes.setAlpha(phase === 3 ? 0.5 + 0.5 * wave(ageMs, 300) : 0.7 + 0.3 * wave(ageMs, 800));
+  }
+
+  tint(color: number): void {
+    for (const image of [this.body, this.eyes]) image.setTint(color).setTintMode(Phaser.TintModes.FILL);
+  }
+
+  endTint(): void {
+    for (const image of [this.body, this.eyes]) image.clearTint().setTintMode(Phaser.TintModes.MULTIPLY);
+    if (this.areEyesGold) this.setGoldEyes(true);
+  }
+
+  setGoldEyes(areGold: boolean): void {
+    this.areEyesGold = areGold;
+    if (areGold) this.eyes.setTint(0xffee00).setTintMode(Phaser.TintModes.FILL);
+    else this.eyes.clearTint().setTintMode(Phaser.TintModes.MULTIPLY);
+  }
+
+  showPhase(phase: BossPhase): void {
+    this.phase = phase;
+  }
+}

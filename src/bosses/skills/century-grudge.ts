@@ -1,0 +1,121 @@
+import { GameConfig } from "../../core/config";
+import { chance } from "../../core/random";
+import { tintOf } from "../../effects/shape-layer";
+import type { BossEnemy } from "../boss-enemy";
+import type { BossDeed, BossSheets } from "../field/boss-field";
+import { drawDangerLine, getTelegraphColors } from "../field/danger-marks";
+
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const ROUND = 2 * Math.PI;
+const CHARGE_MS = 1000;
+/** From here on in milliseconds since the laser stands. */
+const STILL_MS = 500;
+const TURN_MS = 4000;
+const END_MS = 4700;
+const FADE_MS = 300;
+const TICK_MS = 200;
+const TICKS = 23;
+const ARMS = 3;
+const LENGTH = 400;
+const HUB = 20;
+/** Half the width of what an arm hurts. */
+const REACH = 29;
+const COLORS = getTelegraphColors("line_attack");
+
+/** Whether a blow of arms at this angle meets somebody (dx, dy) away from their middle. */
+export function isSwept(dx: number, dy: number, angle: number): boolean {
+  const distance = Math.hypot(dx, dy);
+  if (distance < HUB) return true;
+  if (distance > LENGTH) return false;
+  for (let arm = 0; arm < ARMS; arm++) {
+    const at = angle + (arm * ROUND) / ARMS;
+    const ahead = dx * Math.cos(at) + dy * Math.sin(at);
+    const aside = Math.abs(dx * Math.sin(at) - dy * Math.cos(at));
+    if (ahead > 0 && aside < REACH) return true;
+  }
+  return false;
+}
+
+/** Three arms of light that turn once around the place where she let her grudge go. */
+export class CenturyGrudge implements BossDeed {
+  private ageMs = 0;
+  private ticks = 0;
+  private centre: { x: number; y: number } | undefined;
+  private readonly direction = chance(0.5) ? 1 : -1;
+
+  constructor(
+    private readonly boss: BossEnemy,
+    private readonly damage: number,
+  ) {}
+
+  private angleAt(standingMs: number): number {
+    const share = Math.max(0, Math.min(1, (standingMs - STILL_MS) / TURN_MS));
+    return this.direction * share * ROUND;
+  }
+
+  update(elapsedMs: number): boolean {
+    this.ageMs += elapsedMs;
+    const standing = this.ageMs - CHARGE_MS;
+    if (standing < 0) return true;
+    const { boss } = this;
+    this.centre ??= { x: boss.worldX, y: boss.worldY };
+    while (this.ticks < TICKS && standing >= (this.ticks + 1) * TICK_MS) {
+      this.ticks += 1;
+      const { player } = boss.scene;
+      const [dx, dy] = [player.worldX - this.centre.x, player.worldY - this.centre.y];
+      if (isSwept(dx, dy, this.angleAt(this.ticks * TICK_MS)))
+        boss.dealDamageToPlayer(this.damage, "century_grudge");
+    }
+    return standing < END_MS + FADE_MS;
+  }
+
+  draw(sheets: BossSheets, x: number, y: number): void {
+    const { boss, centre, ageMs } = this;
+    const [atX, atY] = [x + (centre?.x ?? boss.worldX), y + (centre?.y ?? boss.worldY)];
+    const standing = ageMs - CHARGE_MS;
+    if (standing < 0) this.drawCharge(sheets, atX, atY);
+    else this.drawArms(sheets, atX, atY, standing);
+  }
+
+  /** The arms are seen before they burn. */
+  private drawCharge(sheets: BossSheets, atX: number, atY: number): void {
+    const time = { ageMs: this.ageMs, progress: this.ageMs / CHARGE_MS };
+    const veil = 0.3 * Math.abs(Math.cos((this.ageMs / 1000) * Math.PI));
+    sheets.below.shade(0, 0, WIDTH, HEIGHT, tintOf(0xff0000, veil));
+    for (let arm = 0; arm < ARMS; arm++) {
+      const angle = (arm * ROUND) / ARMS;
+      const [endX, endY] = [atX + Math.cos(angle) * LENGTH, atY + Math.sin(angle) * LENGTH];
+      drawDangerLine(sheets, atX, atY, endX, endY, 2 * REACH - 18, COLORS, time);
+    }
+    sheets.above.ring(atX, atY, 60 * (1 - time.progress) + 10, 4, 0xffaaaa, 0.9);
+  }
+
+  private drawArms({ above, light }: BossSheets, atX: number, atY: number, standing: number): void {
+    const fade = Math.max(0, Math.min(1, (END_MS + FADE_MS - standing) / FADE_MS));
+    const angle = this.angleAt(standing);
+    const flicker = 1 + 0.15 * Math.sin(standing / 40);
+    for (let arm = 0; arm < ARMS; arm++) {
+      const at = angle + (arm * ROUND) / ARMS;
+      const ends = [atX, atY, atX + Math.cos(at) * LENGTH, atY + Math.sin(at) * LENGTH] as const;
+      light.line(...ends, 54, 0xff2222, 0.5 * fade, 0.25 * fade);
+      above.line(...ends, 18 * flicker, 0xff2222, 0.9 * fade);
+      above.line(...ends, 5, 0xffeeee, fade);
+      // Thin lines run ahead and show which way it turns.
+      for (const lead of [0.16, 0.28]) {
+        const ahead = at + this.direction * lead;
+        above.line(
+          atX + Math.cos(ahead) * 60,
+          atY + Math.sin(ahead) * 60,
+          atX + Math.cos(ahead) * (LENGTH - 30),
+          atY + Math.sin(ahead) * (LENGTH - 30),
+          2,
+          0xffaaaa,
+          (0.7 - 1.5 * lead) * fade,
+        );
+      }
+    }
+    light.stamp("glow", atX, atY, 90, 0xff4444, 0.9 * fade);
+    above.stamp("disc", atX, atY, 30 * flicker, 0xff4444, 0.8 * fade);
+    above.stamp("disc", atX, atY, 13, 0xffeeee, fade);
+  }
+}

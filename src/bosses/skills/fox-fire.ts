@@ -1,0 +1,63 @@
+import type { BossEnemy } from "../boss-enemy";
+import type { BossDeed, BossSheets } from "../field/boss-field";
+
+const SPEED = 150;
+const ARRIVAL = 20;
+const REACH = 30;
+const BLUE = 0x6688ff;
+
+/** A fire that flies to the place where it was sent, whoever stands there by then. */
+export class FoxFire implements BossDeed {
+  private x: number;
+  private y: number;
+  private ageMs = 0;
+  private readonly way: number;
+
+  constructor(
+    private readonly boss: BossEnemy,
+    private readonly targetX: number,
+    private readonly targetY: number,
+    private readonly damage: number,
+  ) {
+    this.x = boss.worldX;
+    this.y = boss.worldY;
+    this.way = Math.max(1, this.distance);
+  }
+
+  private get distance(): number {
+    return Math.hypot(this.targetX - this.x, this.targetY - this.y);
+  }
+
+  update(elapsedMs: number): boolean {
+    const { boss } = this;
+    this.ageMs += elapsedMs;
+    if (boss.stance === "warning" || boss.stance === "transforming") return true;
+    const { distance } = this;
+    const step = (SPEED * elapsedMs) / 1000;
+    if (distance - step >= ARRIVAL) {
+      this.x += ((this.targetX - this.x) / distance) * step;
+      this.y += ((this.targetY - this.y) / distance) * step;
+      return true;
+    }
+    boss.effects.createExplosion(this.x, this.y, BLUE);
+    boss.strike(this.x, this.y, REACH, this.damage, "fox_fire");
+    return false;
+  }
+
+  draw({ below, above, light }: BossSheets, x: number, y: number): void {
+    const [atX, atY] = [x + this.x, y + this.y];
+    const closeness = 1 - Math.min(1, this.distance / this.way);
+    // Where it will burst: a mark that closes in on the spot.
+    const [endX, endY] = [x + this.targetX, y + this.targetY];
+    below.stamp("disc", endX, endY, 2 * REACH, 0x08060f, 0.35);
+    above.ring(endX, endY, REACH, 2, 0xaaddff, 0.8);
+    above.ring(endX, endY, REACH * (1 - closeness), 2, 0xffffff, 0.7);
+
+    const flicker = Math.sin(this.ageMs / 32);
+    const [dx, dy] = [(this.targetX - this.x) / this.distance, (this.targetY - this.y) / this.distance];
+    light.stamp("glow", atX, atY, 60, BLUE, 0.8);
+    above.stampAlong("stroke", atX - dx * 14, atY - dy * 14, -dx, -dy, 46 + 6 * flicker, 26, 0x4466ee, 0.9);
+    above.stamp("disc", atX, atY, 23 + 2 * flicker, BLUE);
+    above.stamp("disc", atX, atY, 13, 0xe8f4ff);
+  }
+}

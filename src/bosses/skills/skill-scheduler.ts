@@ -1,0 +1,82 @@
+import { eventBus } from "../../core/event-bus";
+import { GameEvents } from "../../core/game-events";
+import { random } from "../../core/random";
+import type { BossEnemy } from "../boss-enemy";
+import type { BossSkill } from "../boss-types";
+import { chooseSkill, isInside, leavesVulnerable } from "./skill-rules";
+import { SkillWarning } from "./skill-warning";
+import { WarningCaption } from "./warning-caption";
+
+/** No skill comes while the player still reads the card of the boss's coming. */
+const FIRST_COOLDOWN_MS = 5000;
+const EXHAUSTION = { DELAY_MS: 500, DURATION_MS: 3000 };
+
+/** Chooses a boss's skills, one at a time, and announces each before it strikes. */
+export class SkillScheduler {
+  private readonly cooldowns = new Map<string, number>();
+  private readonly caption: WarningCaption;
+  private warning: SkillWarning | undefined;
+
+  constructor(private readonly boss: BossEnemy) {
+    this.caption = new WarningCaption(boss.scene);
+    for (const { id } of boss.config.skills) this.cooldowns.set(id, FIRST_COOLDOWN_MS);
+  }
+
+  get isWarning(): boolean {
+    return this.warning !== undefined;
+  }
+
+  coolDown(elapsedMs: number): void {
+    for (const [id, left] of this.cooldowns) if (left > 0) this.cooldowns.set(id, left - elapsedMs);
+  }
+
+  tryUseSkill(playerX: number, playerY: number): void {
+    if (this.warning) return;
+    const { boss, cooldowns } = this;
+    const skill = chooseSkill(
+      boss.config.skills,
+      boss.phase,
+      ({ id }) => (cooldowns.get(id) ?? 0) <= 0,
+      random,
+    );
+    if (!skill) return;
+    this.warning = new SkillWarning(boss, skill, playerX, playerY);
+    this.caption.show(skill.name);
+  }
+
+  updateWarning(elapsedMs: number, playerX: number, playerY: number): void {
+    const { warning } = this;
+    if (!warning) return;
+    this.caption.update(elapsedMs);
+    warning.update(elapsedMs, playerX, playerY);
+    if (warning.isOver) this.fire(warning, playerX, playerY);
+  }
+
+  private fire({ skill, zones, wasInDanger }: SkillWarning, playerX: number, playerY: number): void {
+    const { boss } = this;
+    this.cancel();
+    if (wasInDanger && !isInside(zones, playerX, playerY))
+      eventBus.emit(GameEvents.PERFECT_DODGE, { bossId: boss.id, skillId: skill.id, playerX, playerY });
+    skill.execute?.(boss, playerX, playerY);
+    this.cooldowns.set(skill.id, skill.cooldown);
+    this.announceCast(skill);
+    if (leavesVulnerable(skill))
+      boss.field.after(EXHAUSTION.DELAY_MS, () => boss.enterVulnerableState(EXHAUSTION.DURATION_MS));
+  }
+
+  private announceCast({ id, name }: BossSkill): void {
+    eventBus.emit(GameEvents.BOSS_SKILL_CAST, { bossId: this.boss.id, skillId: id, skillName: name });
+  }
+
+  /** The warning goes without a blow. */
+  cancel(): void {
+    this.warning?.remove();
+    this.warning = undefined;
+    this.caption.hide();
+  }
+
+  destroy(): void {
+    this.cancel();
+    this.caption.destroy();
+  }
+}

@@ -1,0 +1,111 @@
+import { addLabel, outline } from "../../battle/hud/label";
+import type { Passing } from "../../battle/hud/passing";
+import { GameConfig } from "../../core/config";
+import { getDataText, translate } from "../../core/locale";
+import { anyAngle } from "../../effects/flicker";
+import { wrapAt } from "../../ui/wrap-text";
+import type { BossEnemy } from "../boss-enemy";
+import type { BossSheets } from "../field/boss-field";
+import { LANTERN, lanternTexture } from "./lantern-look";
+import type { PlayerPositionProvider } from "./stage-manager";
+import { StageProp } from "./stage-prop";
+
+const { GAME_WIDTH: WIDTH } = GameConfig;
+const TEXT_DEPTH = 3200;
+const RED = 0xcc2233;
+const SHARDS = 12;
+
+export type SpiritId = "spirit_1" | "spirit_2" | "spirit_3" | "spirit_4";
+
+/** Somebody whom the fox demon has taken, kept in paper and light. */
+export class FoxLantern extends StageProp {
+  private readonly picture: Phaser.Textures.Frame;
+
+  constructor(
+    private readonly boss: BossEnemy,
+    private readonly spiritId: SpiritId,
+    worldX: number,
+    worldY: number,
+    getPlayerPosition: PlayerPositionProvider,
+    private readonly passing: Passing,
+    private readonly onShatter: () => void,
+  ) {
+    super(
+      {
+        worldX,
+        worldY,
+        hp: 2000,
+        radius: 90,
+        damagePerTick: 50,
+        color: 0xff6644,
+        bar: { width: 40, height: 4, y: 52 },
+      },
+      getPlayerPosition,
+    );
+    const key = lanternTexture(boss.scene, "fox", {
+      paper: 0xd8303c,
+      lit: 0xffa070,
+      shade: 0x8f1424,
+      rib: 0x4a0a14,
+      cap: 0x443322,
+      trim: 0xffd860,
+    });
+    this.picture = boss.scene.textures.getFrame(key)!;
+  }
+
+  protected drawBody({ ground }: BossSheets, x: number, y: number, alpha: number): void {
+    const breath = (1 - Math.cos((this.ageMs / 1500) * Math.PI)) / 2;
+    const sway = 0.05 * Math.sin(this.ageMs / 900);
+    ground.stamp("glow", x, y, 150 + 12 * breath, 0xff8844, 0.55);
+    const height = LANTERN.HEIGHT * (1 + 0.05 * breath);
+    ground.stampFrame(this.picture, x, y, LANTERN.WIDTH, height, 0xffffff, alpha, sway);
+    ground.stamp("glow", x, y - 6, 44 + 6 * breath, 0xffee88, 0.9);
+  }
+
+  protected onBreak(): void {
+    const { boss, spiritId } = this;
+    this.showBurst();
+    boss.scene.shakeView(200, 0.004);
+    const word = (field: string) => getDataText("bosses", boss.id, `lanterns.${spiritId}.${field}`);
+    this.rise(word("name") || "?", -36, 28, "#FFDD88", 1800);
+    boss.field.after(500, () => this.rise(word("whisper"), 0, 18, "#EEEEEE", 2400));
+    boss.field.after(1200, () => this.rise(translate("boss.lantern.broken"), 28, 22, "#FFD700", 1500));
+    this.onShatter();
+  }
+
+  /** Words that rise from where it hung, and stay within the screen. */
+  private rise(text: string, offset: number, size: number, color: string, duration: number): void {
+    if (!text) return;
+    const { scene } = this.boss;
+    const place = scene.hooks.worldToScreen(this.worldX, this.worldY);
+    const label = addLabel(scene, place.x, place.y + offset, text, {
+      size,
+      bold: true,
+      color,
+      align: "center",
+      wordWrap: wrapAt(WIDTH - 60),
+      ...outline(4),
+    });
+    const room = label.width / 2 + 8;
+    label.setX(Math.max(room, Math.min(WIDTH - room, place.x)));
+    this.passing.show(label, TEXT_DEPTH, [{ alpha: 0, y: "-=70", duration, ease: "Cubic.easeIn" }]);
+  }
+
+  private showBurst(): void {
+    const { worldX, worldY } = this;
+    const shards = Array.from({ length: SHARDS }, () => anyAngle());
+    this.boss.field.show(700, ({ above, light }, x, y, progress) => {
+      const [atX, atY] = [x + worldX, y + worldY];
+      const eased = 1 - (1 - progress) ** 3;
+      const fade = 1 - progress;
+      light.stamp("glow", atX, atY, 90 + 200 * eased, 0xffee88, fade);
+      above.stamp("disc", atX, atY, 70 * (1 + 1.5 * eased), 0xffffff, 0.9 * (1 - eased));
+      shards.forEach((turn, k) => {
+        const angle = (k / SHARDS) * 2 * Math.PI;
+        const shardX = atX + Math.cos(angle) * 70 * eased;
+        const shardY = atY + Math.sin(angle) * 70 * eased + 40 * eased * eased;
+        above.stamp("diamond", shardX, shardY, 14, RED, fade, turn * (1 + 2 * progress), 9);
+      });
+    });
+  }
+}

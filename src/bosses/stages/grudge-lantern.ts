@@ -1,0 +1,107 @@
+import { addLabel, outline } from "../../battle/hud/label";
+import type { Passing } from "../../battle/hud/passing";
+import { eventBus } from "../../core/event-bus";
+import { GameEvents } from "../../core/game-events";
+import { translate } from "../../core/locale";
+import type { BossEnemy } from "../boss-enemy";
+import type { BossSheets } from "../field/boss-field";
+import { LANTERN, lanternTexture } from "./lantern-look";
+import type { PlayerPositionProvider } from "./stage-manager";
+import { StageProp } from "./stage-prop";
+
+const TEXT_DEPTH = 3200;
+const HINT = { DEPTH: 3000, FADE_MS: 400, HOLD_MS: 2500, BELOW: 62 };
+const VIOLET = 0xaa44ff;
+const DOTS = 12;
+
+/** Her grudge, laid bare where she let it go. Whoever breaks it leaves her open to every blow. */
+export class GrudgeLantern extends StageProp {
+  private readonly picture: Phaser.Textures.Frame;
+  private readonly hint: Phaser.GameObjects.Text;
+
+  constructor(
+    private readonly boss: BossEnemy,
+    getPlayerPosition: PlayerPositionProvider,
+    private readonly passing: Passing,
+  ) {
+    super(
+      {
+        worldX: boss.worldX,
+        worldY: boss.worldY,
+        hp: 500,
+        radius: 80,
+        damagePerTick: 50,
+        color: VIOLET,
+        bar: { width: 50, height: 5, y: 62 },
+      },
+      getPlayerPosition,
+    );
+    const key = lanternTexture(boss.scene, "grudge", {
+      paper: 0x5a3488,
+      lit: 0xb890f0,
+      shade: 0x2c1450,
+      rib: 0x160828,
+      cap: 0x221133,
+      trim: 0xddccff,
+    });
+    this.picture = boss.scene.textures.getFrame(key)!;
+    this.hint = addLabel(boss.scene, 0, 0, translate("boss.lantern.grudge_interrupt_hint"), {
+      size: "BASE",
+      bold: true,
+      color: "#DDAAFF",
+      ...outline(2),
+    })
+      .setDepth(HINT.DEPTH)
+      .setAlpha(0);
+  }
+
+  override draw(sheets: BossSheets, x: number, y: number): void {
+    super.draw(sheets, x, y);
+    const { FADE_MS, HOLD_MS, BELOW } = HINT;
+    const left = 2 * FADE_MS + HOLD_MS - this.ageMs;
+    this.hint
+      .setPosition(x + this.worldX, y + this.worldY + BELOW)
+      .setAlpha(Math.max(0, Math.min(1, this.ageMs / FADE_MS, left / FADE_MS)));
+  }
+
+  end(): void {
+    this.hint.destroy();
+  }
+
+  protected drawBody({ ground, below }: BossSheets, x: number, y: number, alpha: number): void {
+    const pulse = 1 + 0.05 * (1 - Math.cos((this.ageMs / 700) * Math.PI));
+    ground.stamp("glow", x, y, 190 * pulse, VIOLET, 0.6);
+    // She may stand on it: it shows through her.
+    const [width, height] = [1.2 * LANTERN.WIDTH * pulse, 1.2 * LANTERN.HEIGHT * pulse];
+    below.stampFrame(this.picture, x, y, width, height, 0xffffff, 0.9 * alpha);
+    below.stamp("glow", x, y - 6, 56 * pulse, 0xeeddff, 0.9);
+  }
+
+  protected onBreak(): void {
+    const { boss, worldX, worldY } = this;
+    boss.field.show(600, ({ above, light }, x, y, progress) => {
+      const [atX, atY] = [x + worldX, y + worldY];
+      const eased = 1 - (1 - progress) ** 3;
+      light.stamp("glow", atX, atY, 120 + 200 * eased, VIOLET, 1 - progress);
+      above.stamp("disc", atX, atY, 80 * (1 + 1.5 * eased), 0xffffff, 0.9 * (1 - eased));
+      for (let k = 0; k < DOTS; k++) {
+        const angle = (k / DOTS) * 2 * Math.PI;
+        const reach = 80 * eased;
+        const [dotX, dotY] = [atX + Math.cos(angle) * reach, atY + Math.sin(angle) * reach];
+        above.stamp("disc", dotX, dotY, 8, VIOLET, 1 - progress);
+      }
+    });
+    const { scene } = boss;
+    const place = scene.hooks.worldToScreen(worldX, worldY);
+    const label = addLabel(scene, place.x, place.y - 30, translate("combat.break_success"), {
+      size: 36,
+      bold: true,
+      color: "#FFD700",
+      ...outline(5),
+    }).setScale(0.8);
+    this.passing.show(label, TEXT_DEPTH, [
+      { alpha: 0, scale: 1.2, y: "-=60", duration: 1200, ease: "Cubic.easeIn" },
+    ]);
+    eventBus.emit(GameEvents.GRUDGE_LANTERN_BROKEN, {});
+  }
+}
