@@ -1,4 +1,430 @@
 import type { Translation } from "../../translation";
 import type { skills as base } from "../../zh_TW/data/skills";
 
-export const skills = {} as const satisfies Translation<typeof base>;
+export const skills = {
+  wangji_slash: {
+    name: "Wangji Slash",
+    description: "Three cuts at the nearest enemy, each heavier. Can't hurt bosses.",
+    extraEffect: "Per level: +5",
+  },
+  swift_step: {
+    name: "Shadow Step",
+    description: "Your shade cuts a straight line. +50% speed for 2s. Can't hurt bosses.",
+    extraEffect: "Per level: +15, cooldown -0.3s",
+  },
+  sword_dance: {
+    name: "Azure Sword Dance",
+    description: "Blades dance around you and cut everyone close by.",
+    extraEffect: "Per level: +10",
+  },
+  qingling_shenfa: {
+    name: "Featherlight Form",
+    description: "Move speed +15%, dodge +10%.",
+    extraEffect: "After a dodge, your next hit deals +50%",
+  },
+  samadhi_fire: {
+    name: "Samadhi Fire",
+    description: "True fire flies at the nearest enemy and bursts.",
+    extraEffect: "Per level: +10",
+  },
+  flame_shield: {
+    name: "Flame Shield",
+    description: "When hit, fire bursts around you and 30% goes back. Every 5s.",
+    extraEffect: "Per level: +5, reflect +5%",
+  },
+  yehuofenshen: {
+    name: "Karmic Fire",
+    description: "Karmic fire burns everyone near you.",
+    extraEffect: "Per level: +3",
+  },
+  lieyan_chongji: {
+    name: "Flame Blast",
+    description: "A lance of flame burns through everyone in a line.",
+    extraEffect: "Per level: +12",
+  },
+  rexue_feiteng: {
+    name: "Boiling Blood",
+    description: "Each kill: skill damage +2%, up to +16%.",
+    extraEffect: "Lasts until the battle ends",
+  },
+  fentian: {
+    name: "Burn the Heavens",
+    description: "Fire sweeps the whole field. The closer, the hotter.",
+    extraEffect: "Per level: +40",
+  },
+  iron_fist: {
+    name: "Iron Fist",
+    description: "One punch throws back everyone around you.",
+    extraEffect: "Per level: +12",
+  },
+  iron_body: {
+    name: "Iron Body",
+    description: "Take 3% less damage. Below half HP, harder still.",
+    extraEffect: "Per level: another 3%",
+  },
+  panshi_shouhu: {
+    name: "Bedrock Guard",
+    description: "Shakes off enemies; take 50% less for 3s. Can't hurt bosses.",
+    extraEffect: "Per level: +6",
+  },
+  tieshen_ji: {
+    name: "Iron Body Extreme",
+    description: "When HP falls to 20%, nothing can hurt you for 5s.",
+    extraEffect: "Cooldown: 120s",
+  },
+  qin_wuyou_yi_jian: {
+    name: "Carefree Stroke",
+    description: "One wide stroke cuts down everyone before you.",
+    extraEffect: "Per level: +12, longer reach",
+  },
+  qin_pokong_jianqi: {
+    name: "Sky-Rending Qi",
+    description: "A wave of sword qi cuts through everyone in its way.",
+    extraEffect: "Per level: +30, +1 wave",
+  },
+  qin_duanjian_zhongzhu: {
+    name: "Blade Reforged",
+    description: "When hit, 15% chance to strike back at everyone near you.",
+    extraEffect: "Per level: +3% chance",
+  },
+  qin_jianyi_changcun: {
+    name: "Lasting Sword Intent",
+    description: "Immortal Skills hit one enemy harder each time: +5%, up to +30%.",
+    extraEffect: "Evolved at Lv.5: up to +50%",
+  },
+  ling_bingxin_jue: {
+    name: "Iceheart Art",
+    description: "Ice spreads where you stand for 3s: it hurts, and slows by 30%.",
+    extraEffect: "Per level: +10",
+  },
+  ling_shuanghan_huti: {
+    name: "Frost Guard",
+    description: "Enemies that touch you have a 20% chance to freeze for 1s.",
+    extraEffect: "Evolved at Lv.5: 40% chance",
+  },
+  ling_zhishi_fengyin: {
+    name: "Sealed Lore",
+    description: "EXP gained +15%.",
+    extraEffect: "From Lv.2: +25%",
+  },
+  zhong_tiebi_ronglu: {
+    name: "Ironwall Furnace",
+    description: "A shield worth 15% of max HP, and a furnace that burns for 6s.",
+    extraEffect: "Per level: +5",
+  },
+  zhong_tiejiang_tipo: {
+    name: "Smith's Build",
+    description: "Max HP +10.",
+    extraEffect: "Per level: +6",
+  },
+  zhong_lingqi_gongming: {
+    name: "Artifact Resonance",
+    description: "Immortal Skills deal +10% damage.",
+    extraEffect: "Per level: +5%",
+  },
+  zhuge_bamen_jinsuo: {
+    name: "Eight-Gate Lock",
+    description: "An array opens amid the enemies for 4s: it hurts, and slows by 50%.",
+    extraEffect: "Per level: +8",
+  },
+  zhuge_qimen_dunjia: {
+    name: "Mystic Gates",
+    description: "Move speed +8%.",
+    extraEffect: "Per level: +4%",
+  },
+  zhuge_jiguan_suanjin: {
+    name: "Every Gear Counted",
+    description: "Dodge +30%. After a dodge, your next hit deals +50%.",
+    extraEffect: "Per level: dodge +4%",
+  },
+  ayuan_jingang_bian: {
+    name: "Vajra Form",
+    description: "For 5s: Common Skills +30%, damage taken -30%, speed -20%.",
+    extraEffect: "Evolved at Lv.5: 8s, and +50% damage",
+  },
+  ayuan_jingang_buhuai: {
+    name: "Vajra Body",
+    description: "Take 5% less damage.",
+    extraEffect: "Per level: another 3%",
+  },
+  ayuan_tongxin_wuwei: {
+    name: "Fearless Heart",
+    description: "Plain attacks deal +25% to elites and bosses.",
+    extraEffect: "Per level: +2.5%",
+  },
+  lingyun_arrow: {
+    name: "Skyward Arrow",
+    description: "An arrow that hunts the nearest enemy. Can't hurt bosses.",
+    extraEffect: "Per level: +10, +1 arrow",
+  },
+  wuxing_orb: {
+    name: "Five-Element Orb",
+    description: "Five orbs circle you and hurt on touch. Every 4s, one strikes out.",
+    extraEffect: "Per level: +15, faster",
+  },
+  soul_bell: {
+    name: "Soul Bell",
+    description: "One toll, and the nearest enemy is struck. It never misses.",
+    extraEffect: "Per level: +1 target",
+  },
+  flying_stone: {
+    name: "Flying Stone",
+    description: "A quick stone to the nearest enemy. Then another.",
+    extraEffect: "Per level: +15, +1 stone",
+  },
+  poison_gu: {
+    name: "Venom Gu",
+    description: "A gu beetle bites the nearest enemy and poisons it for 3s.",
+    extraEffect: "Per level: +1 beetle",
+  },
+  thunder_palm: {
+    name: "Thunder Palm",
+    description: "Lightning strikes, then leaps to 2 more, weaker each time.",
+    extraEffect: "Per level: +8; per 2: +1 leap",
+  },
+  fire_rain: {
+    name: "Fire Rain",
+    description: "Fire pours down in the midst of the enemies.",
+    extraEffect: "Per level: +15, radius +10%",
+  },
+  ice_spike: {
+    name: "Ice Spikes",
+    description: "Three icicles fly out in a fan. Can't hurt bosses.",
+    extraEffect: "Per level: +15; per 2: +1 icicle",
+  },
+  earth_slash: {
+    name: "Earth Slash",
+    description: "The ground splits open towards the enemy. Can't hurt bosses.",
+    extraEffect: "Per level: +15, longer",
+  },
+  protection_talisman: {
+    name: "Guardian Ward",
+    description: "Two talismans circle you and hurt on touch. Can't hurt bosses.",
+    extraEffect: "Per level: +10, +1 talisman",
+  },
+  sword_control: {
+    name: "Flying Sword",
+    description: "A sword flies at your side and strikes on its own, bosses first.",
+    extraEffect: "Per level: +15, +1 sword",
+  },
+  soul_banner: {
+    name: "Ghost Banner",
+    description: "Calls 3 ghosts that hunt your enemies for 10s.",
+    extraEffect: "Per level: +10; per 2: +1 ghost",
+  },
+  iron_shirt: {
+    name: "Iron Shirt",
+    description: "Take 5% less damage.",
+    extraEffect: "Per level: another 3%",
+  },
+  lightness_skill: {
+    name: "Light Step",
+    description: "Move speed +8%.",
+    extraEffect: "Per level: +4%",
+  },
+  spirit_gathering: {
+    name: "Spirit Gathering",
+    description: "Max Spirit +10.",
+    extraEffect: "Per level: +5",
+  },
+  blood_thirst: {
+    name: "Blood Thirst",
+    description: "Common Skills deal +10%. Every 2nd kill heals 1 HP.",
+    extraEffect: "Per level: +5% damage, +1 HP",
+  },
+  star_absorption: {
+    name: "Star Draw",
+    description: "Pickup range +20%.",
+    extraEffect: "Per level: +15%",
+  },
+  turtle_breath: {
+    name: "Turtle Breath",
+    description: "Max HP +10.",
+    extraEffect: "Per level: +6",
+  },
+  armor_break: {
+    name: "Armor Break",
+    description: "Immortal Skills leave wounds: 10% more every 0.5s, for 3s.",
+    extraEffect: "Per level: +5%",
+  },
+  skill_mastery: {
+    name: "Mastery",
+    description: "Skill cooldowns -8%.",
+    extraEffect: "Per level: -4%",
+  },
+  wind_blade: {
+    name: "Wind Blade",
+    description: "A blade of wind flies out and back, and cuts both ways.",
+    extraEffect: "Per level: +8, +1 blade",
+  },
+  fog_bomb: {
+    name: "Poison Fog",
+    description: "Poison bursts at your feet, and the fog hurts for 3s.",
+    extraEffect: "Per level: +10, radius +10%",
+  },
+  spirit_chain: {
+    name: "Spirit Chain",
+    description: "Strikes the nearest enemy. Each further link hits 20% harder.",
+    extraEffect: "Per level: +8, +1 link",
+  },
+  earth_shield: {
+    name: "Earth Shield",
+    description: "The ground strikes all around; take 30% less damage for 2s.",
+    extraEffect: "Per level: +10, guard +3%",
+  },
+  swift_dodge: {
+    name: "Swift Dodge",
+    description: "Dodge +10%.",
+    extraEffect: "Per level: +3%",
+  },
+  mana_surge: {
+    name: "Spirit Surge",
+    description: "Spirit drains slower, and Spirit orbs restore +15%.",
+    extraEffect: "Per level: +8%",
+  },
+  flame_ring: {
+    name: "Flame Ring",
+    description: "Four flames circle you and burn on touch. Can't hurt bosses.",
+    extraEffect: "Per level: +8, +1 flame",
+  },
+  frost_nova: {
+    name: "Frost Nova",
+    description: "Frost bursts out of you and hits everyone close by.",
+    extraEffect: "Per level: +15, radius +10%",
+  },
+  life_steal: {
+    name: "Life Steal",
+    description: "Immortal Skills heal you for 5% of their damage.",
+    extraEffect: "Per level: +2%",
+  },
+  shadow_step: {
+    name: "Shadow Walk",
+    description: "Move speed +12%.",
+    extraEffect: "Per level: +5%",
+  },
+  sky_fire: {
+    name: "Sky Fire",
+    description: "A fireball falls somewhere near you and explodes.",
+    extraEffect: "Per level: +5, +1 fireball",
+  },
+  lianqi_blade_storm: {
+    name: "Blade Storm",
+    description: "Three blades fan out and pass through everyone.",
+    extraEffect: "Per level: +10, +1 blade",
+  },
+  lianqi_gravity_well: {
+    name: "Gravity Well",
+    description: "A vortex pulls the enemies together and hurts them for 3s.",
+    extraEffect: "Per level: +8, +0.5s",
+  },
+  lianqi_iron_thorns: {
+    name: "Iron Thorns",
+    description: "Four thorns circle you and stab. Attackers take back 20%.",
+    extraEffect: "Per level: +6, +1 thorn, +5%",
+  },
+  lianqi_phantom_dash: {
+    name: "Phantom Rush",
+    description: "A phantom rushes at the enemy, then explodes.",
+    extraEffect: "Per level: +12, radius +10%",
+  },
+  lianqi_ice_prison: {
+    name: "Ice Prison",
+    description: "Locks the strongest enemy near you in ice for 2s, then shatters.",
+    extraEffect: "Per level: +10, +0.3s",
+  },
+  lianqi_sword_control: {
+    name: "Sword Command",
+    description: "A sword flies at your side and strikes on its own, bosses first.",
+    extraEffect: "Per level: +10, +1 sword",
+  },
+  lianqi_soul_banner: {
+    name: "Hungry Banner",
+    description: "Calls 3 ghosts that hunt your enemies for 10s.",
+    extraEffect: "Per level: +10; per 2: +1 ghost",
+  },
+  lianqi_thunder_palm: {
+    name: "Five-Thunder Palm",
+    description: "Lightning strikes, then leaps to 2 more, weaker each time.",
+    extraEffect: "Per level: +10; per 2: +1 leap",
+  },
+  lianqi_wuxing_orb: {
+    name: "Five-Element Pearl",
+    description: "Five orbs circle you and hurt on touch. Every 4s, one strikes out.",
+    extraEffect: "Per level: +15, faster",
+  },
+  qin_canying_jian: {
+    name: "Afterimage Sword",
+    description: "Your afterimage darts from enemy to enemy and strikes twice.",
+    extraEffect: "Per level: +15, +1 strike",
+  },
+  qin_wanjian_guizong: {
+    name: "Ten Thousand Swords",
+    description: "Each kill leaves a sword for 5s: skill damage +3% each, up to 10.",
+    extraEffect: "Per level: +1s",
+  },
+  ling_bingzhui_zhen: {
+    name: "Icicle Array",
+    description: "Five icicles fan out and pass through everyone.",
+    extraEffect: "Per level: +12, longer reach",
+  },
+  ling_bingfeng_lingyu: {
+    name: "Frozen Domain",
+    description: "Ice goes where you go. Enemies that step on it slow by 30%.",
+    extraEffect: "Per level: slow +3%, wider",
+  },
+  zhong_tiejiang_zhongchui: {
+    name: "Smith's Hammer",
+    description: "A great hammer falls. Whoever it hits can hardly walk.",
+    extraEffect: "Per level: +12, wider",
+  },
+  zhong_bailian_chenggang: {
+    name: "Tempered Steel",
+    description: "Every 100 damage you take: skill damage +1%, up to +12%.",
+    extraEffect: "Per level: 10 damage fewer",
+  },
+  zhuge_fuzhou_guolei: {
+    name: "Talisman Thunder",
+    description: "Three talisman puppets hunt enemies for 8s. Can't hurt bosses.",
+    extraEffect: "Per level: +15, +1s",
+  },
+  zhuge_tianji_tuiyan: {
+    name: "Heaven's Reckoning",
+    description: "Marks the boss or the strongest enemy. Meanwhile skills deal +25%.",
+    extraEffect: "Per level: +3%",
+  },
+  ayuan_jingang_zhendi: {
+    name: "Vajra Quake",
+    description: "Slams the ground around you. Double damage in Vajra Form.",
+    extraEffect: "Per level: +15, wider",
+  },
+  ayuan_budong_mingwang: {
+    name: "Immovable King",
+    description: "Stand still for 2s: take 5% less, Common Skills +10%, until you move.",
+    extraEffect: "Per level: 3% less, +5% damage",
+  },
+  revision_slash: {
+    name: "Spec Change",
+    description: "Throws a spec change at an enemy. Half the time, it changes again.",
+    extraEffect: "Per level: +1",
+  },
+  balance_collapse: {
+    name: "Balance Broken",
+    description: "The numbers blow up at your feet, and on whoever stands there.",
+    extraEffect: "Per level: +2",
+  },
+  grand_blueprint: {
+    name: "Grand Blueprint",
+    description: "Shipped: hits 8. Over budget: hits 5. Start over: hits nobody.",
+    extraEffect: "Per level: +5",
+  },
+  overtime_blessing: {
+    name: "Overtime Blessing",
+    description: "Sleep ships next version. Skill cooldowns -8%.",
+    extraEffect: "Per level: -4%",
+  },
+  hanpaopao_shoes: {
+    name: "Straw Shoes",
+    description: "Move speed +15%, pickup range +20%.",
+    extraEffect: "You leave afterimages as you run",
+  },
+} as const satisfies Translation<typeof base>;
