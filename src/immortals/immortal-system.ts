@@ -2,34 +2,129 @@ import type { BattleScene } from "../battle/battle-scene";
 import { GameConfig, type RealmId } from "../core/config";
 import { eventBus } from "../core/event-bus";
 import { GameEvents } from "../core/game-events";
+import { gameManager } from "../core/game-manager";
 import { gameState } from "../core/game-state";
-import { IMMORTALS, type ImmortalDefinition } from "./immortal-catalogue";
-import { immortalText } from "./immortal-words";
+import { GameLogger } from "../core/logger";
+import { chance } from "../core/random";
+import { BattleReactions } from "./battle-reactions";
+import { CompanionCaptions } from "./companion-captions";
+import { IMMORTALS, type ImmortalDefinition, isImmortalId } from "./immortal-catalogue";
+import { type DialogueKey, immortalLines } from "./immortal-words";
+import { lastWishSystem } from "./last-wish-system";
+import { LineChoice } from "./line-choice";
+import { pickRandomImmortal } from "./random-immortal";
+import { getShownName } from "./shown-name";
+import { SummonRite } from "./summon-rite";
+
+const log = GameLogger.create("ImmortalSystem");
+const SUMMON_DURATION = GameConfig.SUMMON.SHIELD_DURATION;
+const DIALOGUE = { INTERVAL_MS: 8000, CHANCE: 0.3 };
+const MISSION_HINT_INTERVAL_MS = 60_000;
+/** One of them can come back as a boss. */
+const STARTERS: readonly string[] = ["su_wangji", "lian_wujin", "shi_gang"];
 
 /** The dead master who is called at the remains and then fights along. */
 export class ImmortalSystem {
   private immortal: ImmortalDefinition | null = null;
-  private summonMs = 0;
-  private state: "idle" | "summoning" | "active" = "idle";
+  private state: "inactive" | "summoning" | "active" = "inactive";
+  private progress = 0;
+  private dialogueMs = 0;
+  private hintMs = 0;
+  private rite: SummonRite | undefined;
+  private captions: CompanionCaptions | undefined;
+  private choice: LineChoice | undefined;
+  private reactions: BattleReactions | undefined;
 
-  constructor(protected readonly scene: BattleScene) {}
+  constructor(private readonly scene: BattleScene) {
+    eventBus.on(GameEvents.SPIRIT_EMPTY, this.onSpiritEmpty);
+    eventBus.on(GameEvents.PLAYER_LEVEL_UP, this.onLevelUp);
+    eventBus.on(GameEvents.BOSS_SPAWN, this.onBossSpawn);
+  }
 
+  /** Somebody known by name answers if called so; otherwise whoever lies in this realm. */
   startSummon(realm: RealmId, immortalId?: string): void {
-    const forced = immortalId === undefined ? undefined : IMMORTALS[immortalId];
-    this.immortal =
-      forced ?? Object.values(IMMORTALS).find((one) => one.realm === realm) ?? IMMORTALS.shi_gang ?? null;
-    this.state = this.immortal ? "summoning" : "idle";
-    this.summonMs = 0;
+    const called = immortalId !== undefined && isImmortalId(immortalId) ? IMMORTALS[immortalId] : undefined;
+    const immortal = called ?? pickRandomImmortal(realm);
+    if (!immortal) {
+      log.warn("沒有可用的仙人:", realm);
+      return;
+    }
+    const { id, appearance } = immortal;
+    this.immortal = immortal;
+    this.state = "summoning";
+    this.progress = 0;
+    this.rite = new SummonRite(this.scene, immortal);
+    this.captions = new CompanionCaptions(this.scene, appearance.color);
+    this.choice = new LineChoice(id);
+
+    const isFirst =
+      !lastWishSystem.getStats(id)?.firstSummoned && immortalLines(id, "summonFirst").length > 0;
+    this.speak(isFirst ? "summonFirst" : "summon");
+    if (realm === "fanren") rememberFirst(id);
+    eventBus.emit(GameEvents.IMMORTAL_SUMMON, id);
   }
 
   update(elapsedMs: number): void {
-    if (this.state !== "summoning" || !this.immortal) return;
-    this.summonMs += elapsedMs;
-    if (this.summonMs < GameConfig.SUMMON.SHIELD_DURATION) return;
-    this.state = "active";
-    gameState.summonImmortal(this.immortal.id);
-    eventBus.emit(GameEvents.IMMORTAL_SUMMON_COMPLETE, this.immortal.id);
+    if (this.state === "summoning") this.summon(elapsedMs);
+    else if (this.state === "active") this.accompany(elapsedMs);
   }
+
+  private summon(elapsedMs: number): void {
+    this.progress = Math.min(1, this.progress + elapsedMs / SUMMON_DURATION);
+    if (this.progress < 1) this.rite?.update(this.progress);
+    else this.completeSummon();
+  }
+
+  private completeSummon(): void {
+    const { immortal } = this;
+    if (!immortal) return;
+    this.state = "active";
+    gameState.summonImmortal(immortal.id);
+    this.rite?.release();
+    this.rite = undefined;
+    lendStrength(immortal);
+    this.captions?.showName(getShownName(immortal.id));
+    // Last: the whole start of play runs inside it.
+    eventBus.emit(GameEvents.IMMORTAL_SUMMON_COMPLETE, immortal.id);
+  }
+
+  private accompany(elapsedMs: number): void {
+    this.dialogueMs += elapsedMs;
+    if (this.dialogueMs >= DIALOGUE.INTERVAL_MS) {
+      this.dialogueMs = 0;
+      if (chance(DIALOGUE.CHANCE)) this.speak("battle");
+    }
+    this.hintMs += elapsedMs;
+    if (this.hintMs >= MISSION_HINT_INTERVAL_MS) {
+      this.hintMs = 0;
+      this.hintAtWish();
+    }
+    this.reactions?.update(elapsedMs);
+  }
+
+  private hintAtWish(): void {
+    const hint = this.immortal && lastWishSystem.getNextMissionHint(this.immortal.id);
+    if (hint && !this.captions?.isSpeaking) this.captions?.showHint(hint);
+  }
+
+  private speak(key: DialogueKey): void {
+    this.say(this.choice?.choose(key));
+  }
+
+  private say(line: string | undefined): void {
+    if (line) this.captions?.say(line);
+  }
+
+  /** Told every second while spirit is gone. A farewell is heard to its end before the next one. */
+  private readonly onSpiritEmpty = (): void => {
+    if (this.isActive() && !this.captions?.isSpeaking) this.speak("spiritEmpty");
+  };
+  private readonly onLevelUp = (): void => {
+    if (this.isActive()) this.speak("levelUp");
+  };
+  private readonly onBossSpawn = (): void => {
+    if (this.isActive()) this.speak("bossAppear");
+  };
 
   isSummoning(): boolean {
     return this.state === "summoning";
@@ -41,14 +136,59 @@ export class ImmortalSystem {
     return this.immortal;
   }
   getCurrentImmortalName(): string | null {
-    return this.immortal && immortalText(this.immortal.id, "title");
+    return this.immortal && getShownName(this.immortal.id);
   }
 
-  initContextualDialogues(_immortalId: string): void {}
-  recordKillForContext(): void {}
-  notifyCloseCall(): void {}
-  showNearDeathDialogue(): void {}
-  showBossKillDialogue(): void {}
-  showMilestoneDialogue(): void {}
-  destroy(): void {}
+  initContextualDialogues(immortalId: string): void {
+    const sayIfSilent = (line: string): boolean => {
+      if (!this.isActive() || !this.captions || this.captions.isSpeaking) return false;
+      this.captions.say(line);
+      return true;
+    };
+    this.reactions = new BattleReactions(immortalId, () => this.scene.clock.playTime, sayIfSilent);
+  }
+  recordKillForContext(): void {
+    this.reactions?.recordKill();
+  }
+  notifyCloseCall(): void {
+    this.reactions?.reactTo("closeCall");
+  }
+
+  showNearDeathDialogue(): void {
+    this.speakAtMoment("spiritLow");
+  }
+  showBossKillDialogue(): void {
+    this.speakAtMoment("victory");
+  }
+  showMilestoneDialogue(): void {
+    this.speakAtMoment("battle");
+  }
+  private speakAtMoment(fallback: DialogueKey): void {
+    if (this.isActive()) this.say(this.choice?.chooseForMoment(fallback));
+  }
+
+  destroy(): void {
+    eventBus.off(GameEvents.SPIRIT_EMPTY, this.onSpiritEmpty);
+    eventBus.off(GameEvents.PLAYER_LEVEL_UP, this.onLevelUp);
+    eventBus.off(GameEvents.BOSS_SPAWN, this.onBossSpawn);
+    this.rite?.destroy();
+    this.captions?.destroy();
+  }
+}
+
+/** The realm after the first is guarded by the master whom the player met first. */
+function rememberFirst(id: string): void {
+  if (gameManager.playerData.firstImmortalId) return;
+  if (STARTERS.includes(id)) gameManager.updatePlayerData({ firstImmortalId: id });
+  else log.warn("首位仙人不是御三家:", id);
+}
+
+/** Only what helps is lent. HP and spirit grow together with their limits. */
+function lendStrength({ baseStats: { hpBonus, spiritBonus } }: ImmortalDefinition): void {
+  const battle = gameState.battleState;
+  if (!battle) return;
+  const { playerHp, playerMaxHp, playerSpirit, playerMaxSpirit } = battle;
+  if (hpBonus > 0) gameState.updatePlayerHp(playerHp + hpBonus, playerMaxHp + hpBonus);
+  if (spiritBonus > 0)
+    gameState.updatePlayerSpirit(playerSpirit + spiritBonus, playerMaxSpirit + spiritBonus);
 }
