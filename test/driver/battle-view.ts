@@ -101,6 +101,11 @@ export class BattleView {
     immortalSystem.startSummon = (realm) => summon(realm, id);
   }
 
+  /** Has the realm's boss come before its time. */
+  summonBoss(): void {
+    this.scene.bossManager.startBossFight();
+  }
+
   /** Fills the screen around the player with enemies, up to so many. */
   crowd(count: number): void {
     const { enemySpawner, player } = this.scene;

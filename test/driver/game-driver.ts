@@ -183,6 +183,11 @@ export class GameDriver {
     return activeScenes(this.game).map((scene) => scene.scene.key);
   }
 
+  /** Whether the open scenes have nothing to show: they aren't built yet. */
+  get isBlank(): boolean {
+    return activeScenes(this.game).every((scene) => scene.children.length === 0);
+  }
+
   async waitForScene(key: string, seconds = 30): Promise<void> {
     await this.waitFor(() => this.game.scene.isActive(key), `the scene ${key}`, seconds);
     await this.frame();

@@ -1,0 +1,66 @@
+import type { BattleDriver } from "./battle-driver";
+
+/** Brings a screen up, as it should be looked at. */
+type Screen = (game: BattleDriver) => Promise<unknown>;
+
+/** Deep in a battle, with a field full of enemies. */
+async function fight(game: BattleDriver): Promise<void> {
+  await game.startBattle("fanren", { god: true });
+  await game.walkToRemains();
+  await game.run(1);
+  game.view.crowd(60);
+  await game.run(0.5);
+}
+
+/**
+ * Every screen that `npm run shots` takes a picture of, by its file's name. Whoever builds a screen adds a line. One
+ * that shows nothing yet is skipped.
+ */
+export const SCREENS: Readonly<Record<string, Screen>> = {
+  title: (game) => game.openTitle(),
+  languages: async (game) => {
+    await game.openTitle();
+    await game.tap(350, 50);
+  },
+  story: (game) => game.open("IntroStoryScene"),
+  lobby: (game) => game.open("LobbyScene"),
+  "battle-search": (game) => game.startBattle("fanren"),
+  "battle-summon": async (game) => {
+    await game.startBattle("fanren");
+    game.hold(0, -1);
+    await game.waitFor(() => !game.view.remains, "the remains");
+    game.release();
+    await game.run(3);
+  },
+  "battle-horde": fight,
+  "battle-choice": async (game) => {
+    await fight(game);
+    game.state.addExp(100);
+    await game.waitFor(() => game.view.cardAt(0), "a choice of skills");
+    await game.run(1);
+  },
+  "battle-pause": async (game) => {
+    await fight(game);
+    game.view.scene.togglePause();
+    await game.run(1);
+  },
+  "battle-boss": async (game) => {
+    await fight(game);
+    game.view.summonBoss();
+    await game.run(6);
+  },
+  "battle-revive": async (game) => {
+    await game.startBattle("fanren");
+    await game.walkToRemains();
+    game.state.updatePlayerHp(0);
+    await game.run(1);
+  },
+  result: async (game) => {
+    await game.startBattle("fanren");
+    await game.walkToRemains();
+    game.view.scene.endBattle(true, "victory");
+    await game.waitForScene("ResultScene");
+    await game.run(3);
+  },
+  credits: (game) => game.open("CreditsScene"),
+};
