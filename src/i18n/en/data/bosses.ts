@@ -1,4 +1,170 @@
 import type { Translation } from "../../translation";
 import type { bosses as base } from "../../zh_TW/data/bosses";
 
-export const bosses = {} as const satisfies Translation<typeof base>;
+export const bosses = {
+  fox_demon_baiji: {
+    name: "Soul-Eater Fox",
+    title: "Bai Ji, the Hundred-Year Fox",
+    backstory:
+      "They all said they'd come back.\nI waited a hundred years.\nThen I learned how to keep people.",
+    skills: {
+      fox_fire_1: { name: "Foxfire" },
+      illusion_1: { name: "Phantoms" },
+      charm: { name: "Charm" },
+      fox_fire_2: { name: "Greater Foxfire" },
+      illusion_2: { name: "Greater Phantoms" },
+      soul_drain: { name: "Soul Drain" },
+      fox_fire_3: { name: "Last Foxfire" },
+      century_grudge: { name: "Hundred-Year Grudge" },
+      fox_meteor: { name: "Foxfire Meteors" },
+      fox_shadow_step: { name: "Fox Shadow Step" },
+      three_tail_phantom: { name: "Three-Tail Phantoms" },
+      desperate_claw: { name: "Desperate Claws" },
+    },
+    dialogues: {
+      start: ["That dead soul you carry... give it to me. I'll take such good care of it."],
+      phase2: ["Not my lanterns! They're sleeping."],
+      phase3: ["Everybody leaves... so you will stay!"],
+      nearDeath: [
+        "...It isn't cold. How odd.",
+        "Where are my lanterns? They're afraid of the dark.",
+        "Oh. They're out. They've all gone.",
+        "I was never hungry. Do you see? It was never that.",
+        "You there. You may lie to me, just once.",
+        "Say you'll come back.",
+      ],
+      immortal_shi_gang: [
+        "【Bai Ji】Those hands... I know them.",
+        "【Shi Gang】Wrong hands.",
+        "【Bai Ji】Snow. A snare. A blunt knife. And someone told me to hush.",
+        "【Shi Gang】You bit me.",
+        "【Bai Ji】You told me to run, and not to look back.",
+        "【Shi Gang】You looked back.",
+      ],
+    },
+    lanterns: {
+      spirit_1: {
+        name: "Xiaoman",
+        whisper: "You gave me a bite of your candied haws.",
+      },
+      spirit_2: {
+        name: "Doctor Chen",
+        whisper: "The paw stopped hurting long ago. Long ago.",
+      },
+      spirit_3: {
+        name: "Granny Bai",
+        whisper: "Your name. I still wear it.",
+      },
+      spirit_4: {
+        name: "Liu Qing",
+        whisper: "You said you'd be back by autumn.",
+      },
+    },
+  },
+  fog_demon_wuyin: {
+    name: "Demon Lord of Fog",
+    title: "Wuyin, King of the Wildwood",
+    backstory: "The fog up here is people who never got out. Stay a while, and you forget which one was you.",
+    skills: {
+      fog_claw_1: { name: "Fog Claws" },
+      mist_spread: { name: "Spreading Fog" },
+      phantom_dash: { name: "Phantom Strike" },
+      fog_clone: { name: "Maze of Doubles" },
+      poison_fog: { name: "Poison Fog" },
+      fog_claw_2: { name: "Claw Flurry" },
+      demonic_transform: { name: "Demon Rage" },
+      fog_assassination: { name: "Death in the Fog" },
+      domain_of_mist: { name: "Domain of Fog" },
+    },
+    dialogues: {
+      start: [
+        "Axe, torch, talisman flag. Which did you bring?",
+        "None of them? Worse. You've brought a dead one.",
+        "Light the incense. Beat me before it burns down, and the mountain's yours.",
+      ],
+      phase2: [
+        "The trees remember every axe.",
+        "I only keep the grudge for them.",
+        "The fog's up. Don't blink.",
+      ],
+      phase3: [
+        "The mountain's gone, and the king remains. Funny, isn't it?",
+        "I gave this body to the fog long ago.",
+        "Come! Be forgotten here with me!",
+      ],
+      nearDeath: [
+        "...Is the fog lifting?",
+        "So that's how bare the hills are.",
+        "What I guarded was gone long ago.",
+        "Listen. Not one bird.",
+        "There's still a mountain in my core. The way it was.",
+        "Let it go, or take it. You choose.",
+      ],
+      immortal_yun_qingxiao: [
+        "【Wuyin】Another sword rider. You people fly over, and never look down.",
+        "【Yun Qingxiao】I looked. It was green that year.",
+        "【Wuyin】Then why didn't you stop?",
+        "【Yun Qingxiao】...I was in a hurry.",
+        "【Wuyin】That's how a mountain dies.",
+      ],
+      immortal_mu_lingyan: [
+        "【Mu Lingyan】Your fog smells of pine resin.",
+        "【Wuyin】That's the smell of it burning.",
+        "【Mu Lingyan】I can make it rain here.",
+        "【Wuyin】You're thirty years late.",
+      ],
+      immortal_tie_zhentian: [
+        "【Tie Zhentian】Come out and fight! Stop hiding!",
+        "【Wuyin】When you cut down trees, did they hide?",
+        "【Tie Zhentian】...Trees can't hide.",
+        "【Wuyin】So I learned to.",
+      ],
+    },
+  },
+  fallen_skills: {
+    fallen_sword_slash_1: { name: "Wangji Triple Slash (Fallen)" },
+    fallen_swift_shadow: { name: "Shadow Step (Fallen)" },
+    fallen_thousand_swords: { name: "Ten Thousand Swords (Fallen)" },
+    fallen_sword_array: { name: "Sword Array (Fallen)" },
+    fallen_sword_dance: { name: "Azure Sword Dance (Fallen)" },
+    fallen_sword_chaos: { name: "Sword Intent Unbound" },
+    fallen_samadhi_fire_1: { name: "Samadhi Fire (Fallen)" },
+    fallen_flame_blast: { name: "Flame Blast (Fallen)" },
+    fallen_karma_fire: { name: "Karmic Fire (Fallen)" },
+    fallen_flame_shield: { name: "Flame Shield (Fallen)" },
+    fallen_meteor_fall: { name: "Falling Fire (Fallen)" },
+    fallen_burn_heaven: { name: "Burn the Heavens" },
+    fallen_iron_fist_1: { name: "Iron Fist (Fallen)" },
+    fallen_stone_guard: { name: "Bedrock Guard (Fallen)" },
+    fallen_combo_fist: { name: "Chained Fists (Fallen)" },
+    fallen_earth_crack: { name: "Earth Crack (Fallen)" },
+    fallen_iron_body_extreme: { name: "Iron Body Extreme (Fallen)" },
+    fallen_mountain_collapse: { name: "The Mountain Falls" },
+  },
+  fallen_dialogues: {
+    start: [
+      "Stay back. This isn't me.",
+      "Something is... wearing me.",
+      "You know these moves. You fought with them once.",
+      "So you're the one who can stop them. Begin.",
+    ],
+    phase2: [
+      "Don't listen to it... I'm still here...",
+      "Still here? You can't even borrow your own fingers.",
+      "Such fine skills. They're mine now.",
+    ],
+    phase3: [
+      "A name? It forgot that long ago. So will you.",
+      "Burying the same friend twice. Is your hand steady?",
+      "...Steady enough. Again.",
+    ],
+    nearDeath: [
+      "Good. Just like that.",
+      "Better than I ever did it.",
+      "My turn to leave first. Don't see me off.",
+    ],
+    charge: ["Get away... I can't hold this one back!"],
+    exhaust: ["It's winded. Now."],
+    charge_break: ["Cleanly broken. You've grown."],
+  },
+} as const satisfies Translation<typeof base>;
