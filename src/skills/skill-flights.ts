@@ -1,5 +1,6 @@
 import type { Enemy } from "../battle/enemies/enemy";
 import { anyAngle, around, between } from "../effects/flicker";
+import { isNear, nearestOf } from "./casters/strike";
 import type { SkillDrawings } from "./skill-drawings";
 import { drawFlight } from "./skill-flight-looks";
 import type { SkillParticles } from "./skill-particles";
@@ -86,8 +87,8 @@ export class SkillFlights {
       this.add({
         kind: "stone",
         isEvolved,
-        x,
-        y: isEvolved ? y - 100 : y,
+        x: isEvolved ? x + around(40) : x,
+        y: isEvolved ? y - 100 + around(25) : y,
         targetX: x,
         targetY: y,
         angle: angle + ((i - (stones - 1) / 2) / stones) * (Math.PI / 6) + (isEvolved ? 0.1 * Math.PI : 0),
@@ -155,10 +156,7 @@ const MOVES: Readonly<Record<FlightKind, (flight: Flight, enemies: readonly Enem
     if (arrow.life > ARROW.BLIND_LIFE) seek(arrow, enemies);
     advance(arrow);
     const touched = enemies.find(
-      (enemy) =>
-        enemy.isAlive &&
-        !arrow.struck.has(enemy.id) &&
-        Math.hypot(enemy.worldX - arrow.x, enemy.worldY - arrow.y) < ARROW.REACH,
+      (enemy) => enemy.isAlive && !arrow.struck.has(enemy.id) && isNear(enemy, arrow.x, arrow.y, ARROW.REACH),
     );
     if (!touched) return;
     arrow.struck.add(touched.id);
@@ -170,13 +168,7 @@ const MOVES: Readonly<Record<FlightKind, (flight: Flight, enemies: readonly Enem
 
 /** Turns towards the nearest enemy in sight, also towards one that it has struck. */
 function seek(arrow: Flight, enemies: readonly Enemy[]): void {
-  let nearest: Enemy | undefined;
-  let distance = ARROW.SIGHT;
-  for (const enemy of enemies) {
-    if (!enemy.isAlive) continue;
-    const away = Math.hypot(enemy.worldX - arrow.x, enemy.worldY - arrow.y);
-    if (away < distance) [nearest, distance] = [enemy, away];
-  }
+  const nearest = nearestOf(enemies, arrow.x, arrow.y, ARROW.SIGHT);
   if (!nearest) return;
   const wanted = Math.atan2(nearest.worldY - arrow.y, nearest.worldX - arrow.x) - arrow.angle;
   const turn = Math.atan2(Math.sin(wanted), Math.cos(wanted));

@@ -6,7 +6,7 @@ import { effectOf } from "./area-strike";
 import type { Cast, CasterKit } from "./cast";
 import { drawBolt, drawSkyBolt } from "./lightning";
 import { drawSpiritLink, leaveResidue } from "./spirit-chain";
-import { isEnemy, strike } from "./strike";
+import { isEnemy, nearestOf, strike, withBoss } from "./strike";
 
 const KNOCKBACK = 20;
 /** The evolved spirit chain leaves something where its fifth strike lands. */
@@ -85,26 +85,8 @@ export class SkillChainHandler implements CasterKit {
       const { worldX, worldY } = target;
       onStrike({ target, fromX, fromY, index: struck.size - 1 });
       [fromX, fromY] = [worldX, worldY];
-      target = this.next(enemies, struck, target, chainRange);
+      target = nearestOf(withBoss(this.core, enemies), target.worldX, target.worldY, chainRange, struck);
     }
     return struck.size;
-  }
-
-  /** The nearest one not struck yet; at the same distance the boss. */
-  private next(
-    enemies: Cast["enemies"],
-    struck: ReadonlySet<SkillTarget>,
-    from: SkillTarget,
-    reach: number,
-  ): SkillTarget | undefined {
-    const { boss } = this.core;
-    let nearest: SkillTarget | undefined;
-    let distance = reach;
-    for (const candidate of boss ? [boss, ...enemies] : enemies) {
-      if (!candidate.isAlive || struck.has(candidate)) continue;
-      const away = Math.hypot(candidate.worldX - from.worldX, candidate.worldY - from.worldY);
-      if (away < distance) [nearest, distance] = [candidate, away];
-    }
-    return nearest;
   }
 }

@@ -5,7 +5,7 @@ import { stamp } from "../skill-stamps";
 import type { PublicSkillInstance, SkillTarget } from "../skill-types";
 import type { CasterKit } from "./cast";
 import { streak } from "./streak";
-import { isNear, strike } from "./strike";
+import { isNear, nearestOf, strike } from "./strike";
 
 const SIGHT = 200;
 const MASTER_SIGHT = 300;
@@ -90,14 +90,7 @@ export class FlyingSwords {
     const { worldX, worldY } = core.player;
     const sight = core.hasCombo("flying_sword_master") ? MASTER_SIGHT : SIGHT;
     if (boss?.isAlive && isNear(boss, worldX, worldY, sight)) return boss;
-    let nearest: SkillTarget | undefined;
-    let distance = sight;
-    for (const enemy of enemies) {
-      if (!enemy.isAlive) continue;
-      const away = Math.hypot(enemy.worldX - worldX, enemy.worldY - worldY);
-      if (away < distance) [nearest, distance] = [enemy, away];
-    }
-    return nearest;
+    return nearestOf(enemies, worldX, worldY, sight);
   }
 
   private attack(sword: FlyingSword, elapsedMs: number, enemies: readonly Enemy[]): void {

@@ -47,7 +47,7 @@ function freezeGround(kit: CasterKit, { skill, enemies, x, y, damage }: Cast, ra
       const breath = 1 + 0.02 * Math.sin(0.005 * ageMs);
       ground.stamp("disc", atX, atY, 2 * radius, 0x3aa8e8, 0.16 * fade);
       ground.stamp("glow", atX, atY, 2 * radius, 0x8fe0ff, 0.4 * fade);
-      stamp(ground, "snowflake", atX, atY, 1.9 * radius * breath, 0xcdf2ff, 0.75 * fade, 0.0001 * ageMs);
+      stamp(ground, "snowflake", atX, atY, 1.9 * radius * breath, 0x8fd8f4, 0.4 * fade, 0.0001 * ageMs);
       ground.ring(atX, atY, radius * breath, 3, 0xbff0ff, 0.8 * fade);
       for (let i = 0; i < 12; i++) {
         const angle = (i * Math.PI) / 6 + 0.26;

@@ -5,7 +5,7 @@ import type { SkillSystemCore } from "../skill-system-core";
 import type { SkillTarget } from "../skill-types";
 import type { Cast } from "./cast";
 import { linger } from "./lingering";
-import { isEnemy, isNear, strike } from "./strike";
+import { isEnemy, isNear, nearestOf, strike, withBoss } from "./strike";
 
 const STEP_MS = 16;
 const SIGHT = 200;
@@ -63,7 +63,7 @@ export class SkillSpecialHandler {
   private live(cast: Cast, spirit: Spirit): void {
     const { core } = this;
     spirit.rage *= 0.9;
-    const target = this.nearest(spirit);
+    const target = nearestOf(withBoss(core, core.enemies), spirit.x, spirit.y, SIGHT);
     if (!target) {
       const { worldX, worldY } = core.player;
       if (Math.hypot(worldX - spirit.x, worldY - spirit.y) > COMPANY) float(spirit, worldX, worldY, 2);
@@ -78,19 +78,6 @@ export class SkillSpecialHandler {
     spirit.rage = 1;
     this.drawClaws(target.worldX, target.worldY, cast.skill.isEvolved);
     if (this.isHungry(cast)) this.feed(Math.floor(0.1 * cast.damage), target);
-  }
-
-  /** The boss wins a tie. */
-  private nearest({ x, y }: Spirit): SkillTarget | undefined {
-    const { boss, enemies } = this.core;
-    let nearest: SkillTarget | undefined;
-    let distance = SIGHT;
-    for (const candidate of boss ? [boss, ...enemies] : enemies) {
-      if (!candidate.isAlive) continue;
-      const away = Math.hypot(candidate.worldX - x, candidate.worldY - y);
-      if (away < distance) [nearest, distance] = [candidate, away];
-    }
-    return nearest;
   }
 
   private feed(heal: number, { worldX, worldY }: SkillTarget): void {

@@ -50,3 +50,25 @@ export class Witnesses {
 /** Strictly nearer than this. */
 export const isNear = (target: SkillTarget, x: number, y: number, distance: number): boolean =>
   (target.worldX - x) ** 2 + (target.worldY - y) ** 2 < distance * distance;
+
+/** The nearest living one strictly within reach; of two at the same distance the first. */
+export function nearestOf<T extends SkillTarget>(
+  candidates: readonly T[],
+  x: number,
+  y: number,
+  reach: number,
+  except?: ReadonlySet<SkillTarget>,
+): T | undefined {
+  let nearest: T | undefined;
+  let shortest = reach * reach;
+  for (const candidate of candidates) {
+    if (!candidate.isAlive || except?.has(candidate)) continue;
+    const distance = (candidate.worldX - x) ** 2 + (candidate.worldY - y) ** 2;
+    if (distance < shortest) [nearest, shortest] = [candidate, distance];
+  }
+  return nearest;
+}
+
+/** The enemies with the boss before them, who never is among them. */
+export const withBoss = ({ boss }: SkillSystemCore, enemies: readonly Enemy[]): readonly SkillTarget[] =>
+  boss?.isAlive ? [boss, ...enemies] : enemies;
