@@ -18,15 +18,15 @@ export interface BossDeed {
 export interface BossSheets {
   /** Under everybody's feet. */
   readonly ground: ShapeLayer;
-  /** Over the crowd, under the light of the player's own skills: what fills a place. */
+  /** Over the crowd, under the boss: what fills a place. */
   readonly below: ShapeLayer;
-  /** Over that light too, since whoever can be hurt has to see by what. Only the player stands above. */
+  /** Over the light of the player's own skills too: whoever can be hurt has to see by what. Only the player is higher. */
   readonly above: ShapeLayer;
   /** As `above`, but light that adds up. */
   readonly light: ShapeLayer;
 }
 
-const DEPTH = { GROUND: 45, BELOW: 62, ABOVE: 97, LIGHT: 98 };
+const DEPTH = { GROUND: 45, BELOW: 59, ABOVE: 97, LIGHT: 98 };
 
 /** Everything of a boss that isn't her body. */
 export class BossField {

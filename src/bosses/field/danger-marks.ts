@@ -82,9 +82,10 @@ export function drawDangerCircle(
   const flash = flashAt(time);
   below.stamp("disc", x, y, 2 * radius, colors.fill, 0.16);
   below.stamp("disc", x, y, 2 * radius * time.progress, colors.fill, 0.26);
+  below.stamp("disc", x, y, 2 * radius, 0xffffff, 0.55 * flash);
   above.ring(x, y, radius * time.progress, 2, colors.inner, 0.85);
   drawArcEdge(above, x, y, radius, colors, time);
-  above.stamp("disc", x, y, 2 * radius, 0xffffff, 0.6 * flash);
+  above.ring(x, y, radius, 9, 0xffffff, flash);
 }
 
 export function drawDangerFan(
@@ -105,7 +106,7 @@ export function drawDangerFan(
   drawArcEdge(above, x, y, radius, colors, time, from, to);
   for (const angle of [from, to])
     drawSide(above, x, y, x + radius * Math.cos(angle), y + radius * Math.sin(angle), colors, time);
-  sector(above, radius, 0xffffff, 0.55 * flashAt(time));
+  sector(below, radius, 0xffffff, 0.55 * flashAt(time));
 }
 
 function drawSide(
@@ -200,7 +201,7 @@ export function drawDangerScreen({ above }: BossSheets, color: number, time: Cou
   const corners = [4, 4, WIDTH - 4, 4, WIDTH - 4, HEIGHT - 4, 4, HEIGHT - 4, 4, 4];
   for (let i = 0; i < 8; i += 2)
     above.line(corners[i]!, corners[i + 1]!, corners[i + 2]!, corners[i + 3]!, 6, color, pulseAt(time));
-  above.shade(0, 0, WIDTH, HEIGHT, tintOf(0xffffff, 0.3 * flashAt(time)));
+  above.shade(0, 0, WIDTH, HEIGHT, tintOf(0xffffff, 0.2 * flashAt(time)));
 }
 
 /** Around the one who prepares the blow, like the hand of a clock. */

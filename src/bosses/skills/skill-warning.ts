@@ -1,5 +1,5 @@
 import type { BossEnemy } from "../boss-enemy";
-import type { BossSkill } from "../boss-types";
+import type { BossSkill, TelegraphKind } from "../boss-types";
 import type { BossDeed, BossSheets } from "../field/boss-field";
 import {
   type Countdown,
@@ -21,7 +21,8 @@ import {
   warningShapeOf,
 } from "./skill-rules";
 
-const SCREEN_COLOR = 0xff4444;
+/** Between the boss and the ring that fills around it. */
+const CHARGE_GAP = 14;
 
 /** One skill on its way: the place that it threatens stands fixed from the first moment on. */
 export class SkillWarning implements Countdown {
@@ -31,6 +32,7 @@ export class SkillWarning implements Countdown {
   ageMs = 0;
   private readonly durationMs: number;
   private readonly shape: WarningShape;
+  private readonly kind: TelegraphKind;
   private readonly colors: TelegraphColors;
   private readonly picture: BossDeed;
   private playerX: number;
@@ -46,7 +48,8 @@ export class SkillWarning implements Countdown {
     this.playerY = targetY;
     this.durationMs = warningMs(skill.id);
     this.shape = warningShapeOf(skill.id);
-    this.colors = getTelegraphColors(telegraphKindOf(skill));
+    this.kind = telegraphKindOf(skill);
+    this.colors = getTelegraphColors(this.shape === "screen" ? "line_attack" : this.kind);
     const from = { x: boss.worldX, y: boss.worldY };
     this.zones = dangerZones(this.shape, from, { x: targetX, y: targetY });
     this.picture = boss.field.add({ update: () => true, draw: (...args) => this.draw(...args) });
@@ -71,28 +74,45 @@ export class SkillWarning implements Countdown {
   }
 
   private draw(sheets: BossSheets, x: number, y: number): void {
-    const { boss, shape, colors } = this;
-    const [bossX, bossY] = [x + boss.worldX, y + boss.worldY];
-    const [targetX, targetY] = [x + this.targetX, y + this.targetY];
-    const circles = () => {
-      for (const zone of this.zones)
-        drawDangerCircle(sheets, x + zone.x, y + zone.y, zone.radius, colors, this);
-    };
-    if (shape === "screen") drawDangerScreen(sheets, SCREEN_COLOR, this);
-    else if (shape === "area") circles();
-    else if (shape === "tracking") {
-      drawDangerLine(sheets, bossX, bossY, targetX, targetY, 12, colors, this);
-      for (const zone of this.zones) drawReticle(sheets, targetX, targetY, zone.radius, colors, this);
-    } else if (shape === "beam") {
-      drawDangerLine(sheets, bossX, bossY, targetX, targetY, 28, colors, this);
-      circles();
-    } else if (shape === "dash") {
-      const [landing] = this.zones;
-      if (landing) drawDangerLine(sheets, bossX, bossY, x + landing.x, y + landing.y, 40, colors, this);
-      circles();
-    } else if (telegraphKindOf(this.skill) === "dash_path")
-      // This leap follows the player to wherever they run.
-      drawDangerLine(sheets, bossX, bossY, x + this.playerX, y + this.playerY, 18, colors, this);
-    drawCharge(sheets, bossX, bossY, boss.size + 14, colors, this);
+    const { boss, shape, colors, zones } = this;
+    if (shape === "screen") drawDangerScreen(sheets, colors.outer, this);
+    else if (shape === "tracking") this.drawAim(sheets, x, y, this.targetX, this.targetY, 12, 70);
+    else if (shape === "beam") this.drawAim(sheets, x, y, this.targetX, this.targetY, 28, 80);
+    else if (shape === "dash" && zones[0]) this.drawAim(sheets, x, y, zones[0].x, zones[0].y, 40, 0);
+    // This leap follows the player to wherever they run.
+    else if (shape === "none" && this.kind === "dash_path")
+      this.drawAim(sheets, x, y, this.playerX, this.playerY, 18, 24);
+    const drawZone = shape === "tracking" ? drawReticle : drawDangerCircle;
+    for (const zone of zones) drawZone(sheets, x + zone.x, y + zone.y, zone.radius, colors, this);
+    drawCharge(sheets, x + boss.worldX, y + boss.worldY, boss.size + CHARGE_GAP, colors, this);
+  }
+
+  /** From the edge of the boss until shortly before the place that it aims at. */
+  private drawAim(
+    sheets: BossSheets,
+    x: number,
+    y: number,
+    toX: number,
+    toY: number,
+    width: number,
+    gap: number,
+  ): void {
+    const { worldX, worldY, size } = this.boss;
+    const distance = Math.hypot(toX - worldX, toY - worldY);
+    const start = size + CHARGE_GAP;
+    const end = distance - gap;
+    if (end <= start) return;
+    const [dx, dy] = [(toX - worldX) / distance, (toY - worldY) / distance];
+    const [fromX, fromY] = [x + worldX, y + worldY];
+    drawDangerLine(
+      sheets,
+      fromX + dx * start,
+      fromY + dy * start,
+      fromX + dx * end,
+      fromY + dy * end,
+      width,
+      this.colors,
+      this,
+    );
   }
 }

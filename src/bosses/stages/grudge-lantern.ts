@@ -68,13 +68,13 @@ export class GrudgeLantern extends StageProp {
     this.hint.destroy();
   }
 
-  protected drawBody({ ground, below }: BossSheets, x: number, y: number, alpha: number): void {
+  protected drawBody({ ground, above }: BossSheets, x: number, y: number, alpha: number): void {
     const pulse = 1 + 0.05 * (1 - Math.cos((this.ageMs / 700) * Math.PI));
     ground.stamp("glow", x, y, 190 * pulse, VIOLET, 0.6);
-    // She may stand on it: it shows through her.
+    // She may stand on it: it shows before her.
     const [width, height] = [1.2 * LANTERN.WIDTH * pulse, 1.2 * LANTERN.HEIGHT * pulse];
-    below.stampFrame(this.picture, x, y, width, height, 0xffffff, 0.9 * alpha);
-    below.stamp("glow", x, y - 6, 56 * pulse, 0xeeddff, 0.9);
+    above.stampFrame(this.picture, x, y, width, height, 0xffffff, 0.9 * alpha);
+    above.stamp("glow", x, y - 6, 56 * pulse, 0xeeddff, 0.9);
   }
 
   protected onBreak(): void {
