@@ -27,3 +27,16 @@ test("a language chosen on the title is spoken after the reload", async () => {
   expect(again.shows(again.word("game.tagline"))).toBe(true);
   expect(again.shows(before)).toBe(false);
 });
+
+test("what was earned in a battle is there after the page was left", async () => {
+  const game = await startGame({ storage: { intro_completed: "true" } });
+  await game.startBattle();
+  await game.walkToRemains();
+  const kills = game.state.battleState?.killCount ?? 0;
+  expect(kills).toBeGreaterThan(0);
+  game.view.scene.endBattle(false);
+  await game.waitForScene("ResultScene");
+  await game.setHidden(true);
+  const again = await game.reload();
+  expect(again.state.progressState).toMatchObject({ totalKills: kills, totalGamesPlayed: 1 });
+});
