@@ -53,7 +53,19 @@ export function startSkillBattle(realm: "fanren" | "lianqi" = "fanren") {
     timers.add(timer);
     return timer;
   };
-  const scene = { clock, time: { delayedCall }, shakeView() {} } as unknown as BattleScene;
+  const addEvent = ({ delay, callback }: { delay: number; callback: () => void }) => {
+    let next: ReturnType<typeof delayedCall>;
+    const again = () => {
+      next = delayedCall(delay, () => {
+        again();
+        callback();
+      });
+    };
+    again();
+    const remove = () => next.destroy();
+    return { elapsed: 0, remove, destroy: remove };
+  };
+  const scene = { clock, time: { delayedCall, addEvent }, shakeView() {} } as unknown as BattleScene;
   const protections: string[] = [];
   const player = {
     ...{ worldX: 0, worldY: 0 },
