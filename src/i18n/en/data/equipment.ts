@@ -1,4 +1,56 @@
 import type { Translation } from "../../translation";
 import type { equipment as base } from "../../zh_TW/data/equipment";
 
-export const equipment = {} as const satisfies Translation<typeof base>;
+/** What a piece does in battle, in one line. Several pieces share an ability. */
+const abilities = {
+  poyao: "Plain attacks have a 15% chance to deal +50%",
+  xuanwu: "Below 30% HP, you take half damage",
+  zhanhun: "Every 10 kills, a wave cuts 8 enemies near you",
+  fentian: "Plain attacks burn enemies for 2s",
+  hanbing: "Plain attacks have a 10% chance to freeze for 1s",
+  jinchan: "Once a battle, a fatal hit leaves you 30% HP",
+  lingbo: "After a dodge, your next 3 attacks deal +30%",
+  tianyan: "Once the boss comes: attacks +15%, 15% less damage",
+  naling: "Pickup range +50%",
+  fumo: "Every 300 damage you take, a shockwave answers",
+} as const;
+
+export const equipment = {
+  armor_juling_cloth: { name: "Spirit-Gathering Robe" },
+  armor_huxin_soft: { name: "Heartguard Vest" },
+  hat_yinqi_cloth: { name: "Qi-Drawing Headband" },
+  hat_mingxin_crown: { name: "Clear-Mind Crown" },
+  boots_tayun_cloth: { name: "Cloth Cloudwalkers" },
+  boots_jifeng: { name: "Gale Boots" },
+  weapon_yinling_orb: { name: "Spirit-Calling Orb" },
+  weapon_poyao_sword: { name: "Demonbane Sword", specialEffect: abilities.poyao },
+  accessory1_lingqi_jade: { name: "Spirit Jade Pendant" },
+  accessory1_longwen_amulet: { name: "Dragon Amulet" },
+  accessory2_bixie_bell: { name: "Warding Bell" },
+  accessory2_xuanwu_seal: { name: "Xuanwu Seal", specialEffect: abilities.xuanwu },
+  weapon_duanshui_sword: { name: "Water-Cleaver", specialEffect: abilities.zhanhun },
+  weapon_fentian_lu: { name: "Skyfire Censer", specialEffect: abilities.fentian },
+  weapon_hanbing_staff: { name: "Ice Staff", specialEffect: abilities.hanbing },
+  weapon_zhenpan_qiankun: { name: "Array Disc Qiankun", specialEffect: abilities.zhanhun },
+  weapon_jingang_quan: { name: "Vajra Gauntlets", specialEffect: abilities.zhanhun },
+  armor_xuangui_jia: { name: "Dark Tortoise Mail", specialEffect: abilities.jinchan },
+  armor_huoyun_pao: { name: "Firecloud Robe", specialEffect: abilities.jinchan },
+  armor_hanshuang_kai: { name: "Frost Plate", specialEffect: abilities.jinchan },
+  armor_lingmu_jia: { name: "Spiritwood Armor", specialEffect: abilities.jinchan },
+  armor_houtu_zhanjia: { name: "Earthen March Boots", specialEffect: abilities.lingbo },
+  hat_chiyan_guan: { name: "Redflame Crown", specialEffect: abilities.tianyan },
+  hat_xuanshui_jin: { name: "Darkwater Band", specialEffect: abilities.tianyan },
+  hat_houtu_kui: { name: "Earthen Helm", specialEffect: abilities.tianyan },
+  shoes_fengxing: { name: "Wind-Riding Boots", specialEffect: abilities.lingbo },
+  accessory1_naling_jie: { name: "Spirit-Holding Ring", specialEffect: abilities.naling },
+  accessory1_powang_jing: { name: "Truth Mirror", specialEffect: abilities.naling },
+  accessory2_fengxing_xue: { name: "Windrunners", specialEffect: abilities.lingbo },
+  accessory2_dinghun_zhu: { name: "Soul-Calming Pearl", specialEffect: abilities.fumo },
+  accessory2_wudu_guhuan: { name: "Five-Venom Ring", specialEffect: abilities.fumo },
+  weapon_jiuyou_jian: { name: "Netherworld Sword", specialEffect: abilities.zhanhun },
+  armor_tiancan_baojia: { name: "Sky Silk Armor", specialEffect: abilities.jinchan },
+  hat_zixiao_guan: { name: "Violet Sky Crown", specialEffect: abilities.tianyan },
+  shoes_tayun: { name: "Cloudwalkers", specialEffect: abilities.lingbo },
+  accessory1_qiankun_jing: { name: "Qiankun Mirror", specialEffect: abilities.naling },
+  weapon_tianyuan_jian: { name: "Abyss of Heaven", specialEffect: abilities.zhanhun },
+} as const satisfies Translation<typeof base>;

@@ -1,4 +1,56 @@
 import type { Translation } from "../../translation";
 import type { equipment as base } from "../../zh_TW/data/equipment";
 
-export const equipment = {} as const satisfies Translation<typeof base>;
+/** What a piece does in battle, in one line. Several pieces share an ability. */
+const abilities = {
+  poyao: "通常攻撃が15%の確率で+50%",
+  xuanwu: "HPが30%を切ると、被ダメージ半減",
+  zhanhun: "10体倒す毎に、衝撃波が周りの8体を打つ",
+  fentian: "通常攻撃が敵を2秒燃やす",
+  hanbing: "通常攻撃が10%の確率で1秒凍結させる",
+  jinchan: "一戦に一度、致命傷をHP30%で耐える",
+  lingbo: "回避後、次の通常攻撃3回が+30%",
+  tianyan: "ボス登場後、通常攻撃+15%、被ダメ軽減15%",
+  naling: "拾う範囲+50%",
+  fumo: "300ダメージ受ける毎に、衝撃波を返す",
+} as const;
+
+export const equipment = {
+  armor_juling_cloth: { name: "聚霊の布衣" },
+  armor_huxin_soft: { name: "護心軟甲" },
+  hat_yinqi_cloth: { name: "引気の頭巾" },
+  hat_mingxin_crown: { name: "明心冠" },
+  boots_tayun_cloth: { name: "踏雲の布靴" },
+  boots_jifeng: { name: "疾風靴" },
+  weapon_yinling_orb: { name: "引霊珠" },
+  weapon_poyao_sword: { name: "破妖剣", specialEffect: abilities.poyao },
+  accessory1_lingqi_jade: { name: "霊気の玉佩" },
+  accessory1_longwen_amulet: { name: "竜紋護符" },
+  accessory2_bixie_bell: { name: "避邪の鈴" },
+  accessory2_xuanwu_seal: { name: "玄武印", specialEffect: abilities.xuanwu },
+  weapon_duanshui_sword: { name: "断水剣", specialEffect: abilities.zhanhun },
+  weapon_fentian_lu: { name: "焚天炉", specialEffect: abilities.fentian },
+  weapon_hanbing_staff: { name: "寒氷の杖", specialEffect: abilities.hanbing },
+  weapon_zhenpan_qiankun: { name: "陣盤・乾坤", specialEffect: abilities.zhanhun },
+  weapon_jingang_quan: { name: "金剛拳套", specialEffect: abilities.zhanhun },
+  armor_xuangui_jia: { name: "玄亀甲", specialEffect: abilities.jinchan },
+  armor_huoyun_pao: { name: "火雲袍", specialEffect: abilities.jinchan },
+  armor_hanshuang_kai: { name: "寒霜鎧", specialEffect: abilities.jinchan },
+  armor_lingmu_jia: { name: "霊木甲", specialEffect: abilities.jinchan },
+  armor_houtu_zhanjia: { name: "厚土の行軍靴", specialEffect: abilities.lingbo },
+  hat_chiyan_guan: { name: "赤焔冠", specialEffect: abilities.tianyan },
+  hat_xuanshui_jin: { name: "玄水巾", specialEffect: abilities.tianyan },
+  hat_houtu_kui: { name: "厚土の兜", specialEffect: abilities.tianyan },
+  shoes_fengxing: { name: "御風靴", specialEffect: abilities.lingbo },
+  accessory1_naling_jie: { name: "納霊の指輪", specialEffect: abilities.naling },
+  accessory1_powang_jing: { name: "破妄鏡", specialEffect: abilities.naling },
+  accessory2_fengxing_xue: { name: "風行靴", specialEffect: abilities.lingbo },
+  accessory2_dinghun_zhu: { name: "定魂珠", specialEffect: abilities.fumo },
+  accessory2_wudu_guhuan: { name: "五毒蠱環", specialEffect: abilities.fumo },
+  weapon_jiuyou_jian: { name: "九幽剣", specialEffect: abilities.zhanhun },
+  armor_tiancan_baojia: { name: "天蚕宝甲", specialEffect: abilities.jinchan },
+  hat_zixiao_guan: { name: "紫霄冠", specialEffect: abilities.tianyan },
+  shoes_tayun: { name: "踏雲靴", specialEffect: abilities.lingbo },
+  accessory1_qiankun_jing: { name: "乾坤鏡", specialEffect: abilities.naling },
+  weapon_tianyuan_jian: { name: "天淵剣", specialEffect: abilities.zhanhun },
+} as const satisfies Translation<typeof base>;

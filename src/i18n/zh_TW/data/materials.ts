@@ -1,1 +1,18 @@
-export const materials = {} as const;
+export const materials = {
+  mat_lingmian: { name: "靈棉" },
+  mat_yaoshoupi: { name: "妖獸皮" },
+  mat_yaogu: { name: "妖骨碎片" },
+  mat_yuanqi: { name: "怨氣結晶" },
+  mat_judu: { name: "劇毒囊" },
+  mat_yinhun: { name: "陰魂珠" },
+  mat_huyao: { name: "狐妖內丹" },
+  geng_jing: { name: "庚精" },
+  mat_zhaohun: { name: "招魂幡碎片" },
+  mat_wuxing_jinghua: { name: "五行精華" },
+  mat_yaodan: { name: "妖丹" },
+  mat_tiancan_si: { name: "天蠶絲" },
+  mat_hanyu_sui: { name: "寒玉髓" },
+  mat_yanjing_shi: { name: "炎晶石" },
+  mat_ziling_jing: { name: "紫靈晶" },
+  mat_tianwai_xuantie: { name: "天外玄鐵" },
+} as const;
