@@ -12,8 +12,10 @@ const run = (command, args, options) => spawnSync(command, args, { encoding: "ut
 
 function missingFonts() {
   if (process.platform !== "linux") return [];
+  // Without its own program nobody can tell which fonts there are.
+  if (run("fc-list", ["--version"]).status !== 0) return ["fontconfig", ...Object.keys(FONTS)];
   return Object.entries(FONTS)
-    .filter(([, character]) => !run("fc-list", [`:charset=${character}`]).stdout?.trim())
+    .filter(([, character]) => !run("fc-list", [`:charset=${character}`]).stdout.trim())
     .map(([name]) => name);
 }
 
@@ -35,11 +37,13 @@ function install(names) {
 export function ensureBrowser() {
   const fonts = missingFonts();
   const missing = [...(findBrowser() ? [] : ["chromium"]), ...fonts];
-  if (missing.length === 0 || install(missing)) return;
+  if (missing.length === 0) return;
+  const isInstalled = install(missing);
   if (!findBrowser()) {
     stop(
       "The tests need Chromium, and it could not be installed here. Install it, or name yours in the setting VAROSHT_BROWSER.",
     );
   }
+  if (isInstalled || fonts.length === 0) return;
   console.warn(`Please install the fonts ${fonts.join(" and ")}: without them pictures show empty boxes.`);
 }
