@@ -155,7 +155,6 @@ function createEffects(scene: BattleScene): void {
   scene.advancedEffects = new AdvancedEffects(scene);
   performanceManager.init();
   skillSystem.setVisualEffects(scene.visualEffects);
-  skillSystem.setAdvancedEffects(scene.advancedEffects);
   const feedback = skillSystem.getHitFeedbackSystem();
   if (!feedback) return;
   combatSystem.setHitFeedbackSystem(feedback);

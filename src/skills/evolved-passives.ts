@@ -17,9 +17,15 @@ export class EvolvedPassives {
     return this.core.publicSkills.get(id)?.isEvolved ?? false;
   }
 
+  private hasAny(): boolean {
+    for (const { config, isEvolved } of this.core.publicSkills.values())
+      if (isEvolved && config.type === "passive") return true;
+    return false;
+  }
+
   update(elapsedMs: number, bloodThirstStacks: number): void {
     const battle = gameState.battleState;
-    if (!battle) return;
+    if (!battle || !this.hasAny()) return;
     if (this.has("spirit_gathering")) this.gatherSpirit(elapsedMs);
     if (this.has("turtle_breath")) this.healSlowly(elapsedMs);
 
@@ -33,7 +39,6 @@ export class EvolvedPassives {
       armorBreak: this.has("armor_break"),
       skillMastery: this.has("skill_mastery"),
     };
-    if (!Object.values(flags).some(Boolean)) return;
     const { skillVisuals, player } = this.core;
     skillVisuals.updatePassiveEvolvedVFX(player.worldX, player.worldY, elapsedMs, {
       ...flags,

@@ -2,7 +2,6 @@ import type { BattleScene } from "../battle/battle-scene";
 import type { Enemy } from "../battle/enemies/enemy";
 import type { Player } from "../battle/player/player";
 import type { BossEnemy } from "../bosses/boss-enemy";
-import type { AdvancedEffects } from "../effects/advanced-effects";
 import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import type { VisualEffectsSystem } from "../effects/visual-effects-system";
 import type { ComboEffect } from "./combo-effect";
@@ -22,7 +21,6 @@ import type { SkillVisualSystem } from "./skill-visual-system";
 /** What all who work on a battle's skills share. The parts read and write it directly; nobody copies it. */
 export class SkillSystemCore {
   visualEffects: VisualEffectsSystem | undefined;
-  advancedEffects: AdvancedEffects | undefined;
   skillVisuals!: SkillVisualSystem;
   hitFeedback!: HitFeedbackSystem;
   comboEffects!: ComboEffect;

@@ -7,7 +7,6 @@ import { eventBus } from "../core/event-bus";
 import { GameEvents } from "../core/game-events";
 import { gameManager } from "../core/game-manager";
 import { GameLogger } from "../core/logger";
-import type { AdvancedEffects } from "../effects/advanced-effects";
 import { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import type { VisualEffectsSystem } from "../effects/visual-effects-system";
 import { SkillBonusManager } from "./bonus-stats";
@@ -99,21 +98,26 @@ export class SkillSystem extends SkillSystemCore {
     boss: BossEnemy | null,
   ): void {
     Object.assign(this, { enemies, cameraX, cameraY, boss });
-    const { drawings, skillVisuals, hitFeedback, popups } = this;
+    const { drawings, hitFeedback, popups } = this;
+    if (!this.isFrozen) this.act(elapsedMs);
+    // What stands still is drawn all the same: the player may walk on.
+    const shownMs = this.isFrozen ? 0 : elapsedMs;
     hitFeedback.setCameraOffset(cameraX, cameraY);
-    if (!this.isFrozen) {
-      skillVisuals.setEnemies(enemies);
-      skillVisuals.update(elapsedMs);
-      hitFeedback.update(elapsedMs);
-      popups.update(elapsedMs);
-      this.pulseLife(elapsedMs);
-      this.cool(elapsedMs * this.bonus.getAttackSpeedMultiplier());
-      this.cast(elapsedMs);
-      this.auras.update(elapsedMs, enemies);
-      this.evolvedPassives.update(elapsedMs, this.reactions.bloodThirstStacks);
-      this.bonus.updateTemporaryDamageReduction(elapsedMs);
-    }
-    drawings.update(this.isFrozen ? 0 : elapsedMs, cameraX, cameraY);
+    hitFeedback.update(shownMs);
+    popups.update(shownMs);
+    drawings.update(shownMs, cameraX, cameraY);
+  }
+
+  private act(elapsedMs: number): void {
+    const { skillVisuals, enemies, bonus } = this;
+    skillVisuals.setEnemies(enemies);
+    skillVisuals.update(elapsedMs);
+    this.pulseLife(elapsedMs);
+    this.cool(elapsedMs * bonus.getAttackSpeedMultiplier());
+    this.cast(elapsedMs);
+    this.auras.update(elapsedMs, enemies);
+    this.evolvedPassives.update(elapsedMs, this.reactions.bloodThirstStacks);
+    bonus.updateTemporaryDamageReduction(elapsedMs);
   }
 
   private pulseLife(elapsedMs: number): void {
@@ -230,9 +234,6 @@ export class SkillSystem extends SkillSystemCore {
   setVisualEffects(effects: VisualEffectsSystem): void {
     this.visualEffects = effects;
   }
-  setAdvancedEffects(effects: AdvancedEffects): void {
-    this.advancedEffects = effects;
-  }
 
   setEquipmentBonuses(totals: Readonly<Record<string, number>>): void {
     this.bonus.setEquipmentBonuses(totals);
@@ -293,7 +294,7 @@ export class SkillSystem extends SkillSystemCore {
     eventBus.off(GameEvents.ENEMY_DEATH, this.onEnemyDeath);
     eventBus.off(GameEvents.PLAYER_DAMAGE, this.onPlayerDamage);
     eventBus.off(GameEvents.IMMORTAL_SUMMON_COMPLETE, this.onSummonComplete);
-    for (const timer of this.pendingTimers) timer.destroy();
+    for (const timer of this.pendingTimers) timer.remove();
     this.pendingTimers.clear();
     this.skillVisuals.destroy();
     this.hitFeedback.destroy();
