@@ -1,18 +1,94 @@
+import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
+import { GameLogger } from "../core/logger";
+import { IMMORTALS, type ImmortalDefinition, isImmortalId } from "./immortal-catalogue";
+import { IntroCard } from "./intro-card";
+import { type BriefIntro, briefIntroOf, type FullIntro, fullIntroOf } from "./intro-words";
 
-/** The card that introduces the summoned immortal. Calls back once, when it is closed. */
+const log = GameLogger.create("ImmortalIntroOverlay");
+const BRIEF_DURATION = 3000;
+const FADE_IN_MS = { full: 300, brief: 200 };
+const FADE_OUT_MS = 200;
+
+/**
+ * The card that introduces the summoned immortal while the field waits. It calls back once, when it has faded out;
+ * whatever goes wrong with it, the battle starts.
+ */
 export class ImmortalIntroOverlay {
-  constructor(protected readonly scene: BattleScene) {}
+  private isShowing = false;
+  private card: IntroCard | undefined;
+  private onDone: (() => void) | undefined;
+  private timer: Phaser.Time.TimerEvent | undefined;
 
-  showFullIntro(_immortalId: string, onDone?: () => void): void {
-    onDone?.();
+  constructor(private readonly scene: BattleScene) {}
+
+  showFullIntro(immortalId: string, onDone?: () => void): void {
+    this.show("showFullIntro", immortalId, fullIntroOf, onDone);
   }
-  showBriefIntro(_immortalId: string, onDone?: () => void): void {
-    onDone?.();
+
+  /** A reminder for those who know each other. It closes itself. */
+  showBriefIntro(immortalId: string, onDone?: () => void): void {
+    this.show("showBriefIntro", immortalId, briefIntroOf, onDone);
   }
+
+  private show(
+    request: string,
+    id: string,
+    introOf: (immortal: ImmortalDefinition) => FullIntro | BriefIntro,
+    onDone: (() => void) | undefined,
+  ): void {
+    if (this.isShowing) return;
+    const immortal = isImmortalId(id) ? IMMORTALS[id] : undefined;
+    if (!immortal) {
+      log.warn(` 找不到仙人配置: ${id}`);
+      onDone?.();
+      return;
+    }
+    this.isShowing = true;
+    this.onDone = onDone;
+    // Not inside the immortal's own announcement: others still listen to it.
+    this.scene.time.delayedCall(0, () => {
+      const { list } = this.scene.children;
+      const before = new Set(list);
+      try {
+        this.build(immortal, introOf(immortal));
+      } catch (error) {
+        log.error(`${request} 渲染失敗:`, error);
+        // Half a card would still cover the field.
+        for (const part of list.filter((one) => !before.has(one))) part.destroy();
+        this.finish();
+      }
+    });
+  }
+
+  private build(immortal: ImmortalDefinition, intro: FullIntro | BriefIntro): void {
+    this.card = new IntroCard(this.scene, immortal, intro, () => this.hide());
+    this.card.fadeIn(FADE_IN_MS[intro.kind]);
+    if (intro.kind === "brief") this.timer = this.scene.time.delayedCall(BRIEF_DURATION, () => this.hide());
+  }
+
   isVisible(): boolean {
-    return false;
+    return this.isShowing;
   }
-  hide(): void {}
-  destroy(): void {}
+
+  hide(): void {
+    this.timer?.remove();
+    this.timer = undefined;
+    this.card?.fadeOut(FADE_OUT_MS, () => this.finish());
+  }
+
+  private finish(): void {
+    const { card, onDone } = this;
+    this.card = undefined;
+    this.onDone = undefined;
+    this.isShowing = false;
+    card?.destroy();
+    onDone?.();
+  }
+
+  destroy(): void {
+    this.timer?.remove();
+    this.card?.destroy();
+    this.card = undefined;
+  }
 }
