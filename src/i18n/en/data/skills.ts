@@ -10,7 +10,7 @@ export const skills = {
   swift_step: {
     name: "Shadow Step",
     description: "Your shade cuts a straight line. +50% speed for 2s. Can't hurt bosses.",
-    extraEffect: "Per level: +15, cooldown -0.3s",
+    extraEffect: "Per level: cooldown -0.3s",
   },
   sword_dance: {
     name: "Azure Sword Dance",
@@ -30,7 +30,7 @@ export const skills = {
   flame_shield: {
     name: "Flame Shield",
     description: "When hit, fire bursts around you and 30% goes back. Every 5s.",
-    extraEffect: "Per level: +5, reflect +5%",
+    extraEffect: "Per level: reflect +5%",
   },
   yehuofenshen: {
     name: "Karmic Fire",
@@ -75,12 +75,12 @@ export const skills = {
   qin_wuyou_yi_jian: {
     name: "Carefree Stroke",
     description: "One wide stroke cuts down everyone before you.",
-    extraEffect: "Per level: +12, longer reach",
+    extraEffect: "Per level: longer reach",
   },
   qin_pokong_jianqi: {
     name: "Sky-Rending Qi",
     description: "A wave of sword qi cuts through everyone in its way.",
-    extraEffect: "Per level: +30, +1 wave",
+    extraEffect: "Per level: +1 wave",
   },
   qin_duanjian_zhongzhu: {
     name: "Blade Reforged",
@@ -155,12 +155,12 @@ export const skills = {
   lingyun_arrow: {
     name: "Skyward Arrow",
     description: "An arrow that hunts the nearest enemy. Can't hurt bosses.",
-    extraEffect: "Per level: +10, +1 arrow",
+    extraEffect: "Per level: +1 arrow",
   },
   wuxing_orb: {
     name: "Five-Element Orb",
     description: "Five orbs circle you and hurt on touch. Every 4s, one strikes out.",
-    extraEffect: "Per level: +15, faster",
+    extraEffect: "Per level: faster",
   },
   soul_bell: {
     name: "Soul Bell",
@@ -170,7 +170,7 @@ export const skills = {
   flying_stone: {
     name: "Flying Stone",
     description: "A quick stone to the nearest enemy. Then another.",
-    extraEffect: "Per level: +15, +1 stone",
+    extraEffect: "Per level: +1 stone",
   },
   poison_gu: {
     name: "Venom Gu",
@@ -180,37 +180,37 @@ export const skills = {
   thunder_palm: {
     name: "Thunder Palm",
     description: "Lightning strikes, then leaps to 2 more, weaker each time.",
-    extraEffect: "Per level: +8; per 2: +1 leap",
+    extraEffect: "Every 2 levels: +1 leap",
   },
   fire_rain: {
     name: "Fire Rain",
     description: "Fire pours down in the midst of the enemies.",
-    extraEffect: "Per level: +15, radius +10%",
+    extraEffect: "Per level: radius +10%",
   },
   ice_spike: {
     name: "Ice Spikes",
     description: "Three icicles fly out in a fan. Can't hurt bosses.",
-    extraEffect: "Per level: +15; per 2: +1 icicle",
+    extraEffect: "Every 2 levels: +1 icicle",
   },
   earth_slash: {
     name: "Earth Slash",
     description: "The ground splits open towards the enemy. Can't hurt bosses.",
-    extraEffect: "Per level: +15, longer",
+    extraEffect: "Per level: longer",
   },
   protection_talisman: {
     name: "Guardian Ward",
     description: "Two talismans circle you and hurt on touch. Can't hurt bosses.",
-    extraEffect: "Per level: +10, +1 talisman",
+    extraEffect: "Per level: +1 talisman",
   },
   sword_control: {
     name: "Flying Sword",
     description: "A sword flies at your side and strikes on its own, bosses first.",
-    extraEffect: "Per level: +15, +1 sword",
+    extraEffect: "Per level: +1 sword",
   },
   soul_banner: {
     name: "Ghost Banner",
     description: "Calls 3 ghosts that hunt your enemies for 10s.",
-    extraEffect: "Per level: +10; per 2: +1 ghost",
+    extraEffect: "Every 2 levels: +1 ghost",
   },
   iron_shirt: {
     name: "Iron Shirt",
@@ -255,22 +255,22 @@ export const skills = {
   wind_blade: {
     name: "Wind Blade",
     description: "A blade of wind flies out and back, and cuts both ways.",
-    extraEffect: "Per level: +8, +1 blade",
+    extraEffect: "Per level: +1 blade",
   },
   fog_bomb: {
     name: "Poison Fog",
     description: "Poison bursts at your feet, and the fog hurts for 3s.",
-    extraEffect: "Per level: +10, radius +10%",
+    extraEffect: "Per level: radius +10%",
   },
   spirit_chain: {
     name: "Spirit Chain",
     description: "Strikes the nearest enemy. Each further link hits 20% harder.",
-    extraEffect: "Per level: +8, +1 link",
+    extraEffect: "Per level: +1 link",
   },
   earth_shield: {
     name: "Earth Shield",
     description: "The ground strikes all around; take 30% less damage for 2s.",
-    extraEffect: "Per level: +10, guard +3%",
+    extraEffect: "Per level: guard +3%",
   },
   swift_dodge: {
     name: "Swift Dodge",
@@ -285,12 +285,12 @@ export const skills = {
   flame_ring: {
     name: "Flame Ring",
     description: "Four flames circle you and burn on touch. Can't hurt bosses.",
-    extraEffect: "Per level: +8, +1 flame",
+    extraEffect: "Per level: +1 flame",
   },
   frost_nova: {
     name: "Frost Nova",
     description: "Frost bursts out of you and hits everyone close by.",
-    extraEffect: "Per level: +15, radius +10%",
+    extraEffect: "Per level: radius +10%",
   },
   life_steal: {
     name: "Life Steal",
@@ -305,57 +305,57 @@ export const skills = {
   sky_fire: {
     name: "Sky Fire",
     description: "A fireball falls somewhere near you and explodes.",
-    extraEffect: "Per level: +5, +1 fireball",
+    extraEffect: "Per level: +1 fireball",
   },
   lianqi_blade_storm: {
     name: "Blade Storm",
     description: "Three blades fan out and pass through everyone.",
-    extraEffect: "Per level: +10, +1 blade",
+    extraEffect: "Per level: +1 blade",
   },
   lianqi_gravity_well: {
     name: "Gravity Well",
     description: "A vortex pulls the enemies together and hurts them for 3s.",
-    extraEffect: "Per level: +8, +0.5s",
+    extraEffect: "Per level: +0.5s",
   },
   lianqi_iron_thorns: {
     name: "Iron Thorns",
     description: "Four thorns circle you and stab. Attackers take back 20%.",
-    extraEffect: "Per level: +6, +1 thorn, +5%",
+    extraEffect: "Per level: +1 thorn",
   },
   lianqi_phantom_dash: {
     name: "Phantom Rush",
     description: "A phantom rushes at the enemy, then explodes.",
-    extraEffect: "Per level: +12, radius +10%",
+    extraEffect: "Per level: radius +10%",
   },
   lianqi_ice_prison: {
     name: "Ice Prison",
     description: "Locks the strongest enemy near you in ice for 2s, then shatters.",
-    extraEffect: "Per level: +10, +0.3s",
+    extraEffect: "Per level: +0.3s",
   },
   lianqi_sword_control: {
     name: "Sword Command",
     description: "A sword flies at your side and strikes on its own, bosses first.",
-    extraEffect: "Per level: +10, +1 sword",
+    extraEffect: "Per level: +1 sword",
   },
   lianqi_soul_banner: {
     name: "Hungry Banner",
     description: "Calls 3 ghosts that hunt your enemies for 10s.",
-    extraEffect: "Per level: +10; per 2: +1 ghost",
+    extraEffect: "Every 2 levels: +1 ghost",
   },
   lianqi_thunder_palm: {
     name: "Five-Thunder Palm",
     description: "Lightning strikes, then leaps to 2 more, weaker each time.",
-    extraEffect: "Per level: +10; per 2: +1 leap",
+    extraEffect: "Every 2 levels: +1 leap",
   },
   lianqi_wuxing_orb: {
     name: "Five-Element Pearl",
     description: "Five orbs circle you and hurt on touch. Every 4s, one strikes out.",
-    extraEffect: "Per level: +15, faster",
+    extraEffect: "Per level: faster",
   },
   qin_canying_jian: {
     name: "Afterimage Sword",
     description: "Your afterimage darts from enemy to enemy and strikes twice.",
-    extraEffect: "Per level: +15, +1 strike",
+    extraEffect: "Per level: +1 strike",
   },
   qin_wanjian_guizong: {
     name: "Ten Thousand Swords",
@@ -365,7 +365,7 @@ export const skills = {
   ling_bingzhui_zhen: {
     name: "Icicle Array",
     description: "Five icicles fan out and pass through everyone.",
-    extraEffect: "Per level: +12, longer reach",
+    extraEffect: "Per level: longer reach",
   },
   ling_bingfeng_lingyu: {
     name: "Frozen Domain",
@@ -375,7 +375,7 @@ export const skills = {
   zhong_tiejiang_zhongchui: {
     name: "Smith's Hammer",
     description: "A great hammer falls. Whoever it hits can hardly walk.",
-    extraEffect: "Per level: +12, wider",
+    extraEffect: "Per level: wider",
   },
   zhong_bailian_chenggang: {
     name: "Tempered Steel",
@@ -385,7 +385,7 @@ export const skills = {
   zhuge_fuzhou_guolei: {
     name: "Talisman Thunder",
     description: "Three talisman puppets hunt enemies for 8s. Can't hurt bosses.",
-    extraEffect: "Per level: +15, +1s",
+    extraEffect: "Per level: +1s",
   },
   zhuge_tianji_tuiyan: {
     name: "Heaven's Reckoning",
@@ -395,7 +395,7 @@ export const skills = {
   ayuan_jingang_zhendi: {
     name: "Vajra Quake",
     description: "Slams the ground around you. Double damage in Vajra Form.",
-    extraEffect: "Per level: +15, wider",
+    extraEffect: "Per level: wider",
   },
   ayuan_budong_mingwang: {
     name: "Immovable King",

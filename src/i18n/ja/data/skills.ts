@@ -10,7 +10,7 @@ export const skills = {
   swift_step: {
     name: "疾影歩",
     description: "影が敵を一直線に裂き、2秒間移動速度+50%。ボスには効かない。",
-    extraEffect: "レベル毎に+15、再使用-0.3秒",
+    extraEffect: "レベル毎に再使用-0.3秒",
   },
   sword_dance: {
     name: "剣舞・天青",
@@ -30,7 +30,7 @@ export const skills = {
   flame_shield: {
     name: "焔の盾",
     description: "被弾時に炎が周りを焼き、ダメージの30%を返す。5秒に一度。",
-    extraEffect: "レベル毎に+5、反射+5%",
+    extraEffect: "レベル毎に反射+5%",
   },
   yehuofenshen: {
     name: "業火焚身",
@@ -75,12 +75,12 @@ export const skills = {
   qin_wuyou_yi_jian: {
     name: "無憂の一剣",
     description: "一剣で薙ぎ払い、前方扇形の敵をすべて斬る。",
-    extraEffect: "レベル毎に+12、射程増",
+    extraEffect: "レベル毎に射程延長",
   },
   qin_pokong_jianqi: {
     name: "破空剣気",
     description: "剣気が空を裂いて進み、行く手の敵をすべて貫く。",
-    extraEffect: "レベル毎に+30、剣気+1",
+    extraEffect: "レベル毎に剣気+1",
   },
   qin_duanjian_zhongzhu: {
     name: "断剣再鋳",
@@ -155,12 +155,12 @@ export const skills = {
   lingyun_arrow: {
     name: "凌雲の矢",
     description: "最も近い敵を追う霊の矢。ボスには効かない。",
-    extraEffect: "レベル毎に+10、矢+1",
+    extraEffect: "レベル毎に矢+1",
   },
   wuxing_orb: {
     name: "五行珠",
     description: "五つの珠が身を巡って敵を傷つけ、4秒毎に一つ撃ち出す。",
-    extraEffect: "レベル毎に+15、速さ増",
+    extraEffect: "レベル毎に加速",
   },
   soul_bell: {
     name: "摂魂の鈴",
@@ -170,7 +170,7 @@ export const skills = {
   flying_stone: {
     name: "飛石術",
     description: "最も近い敵へ石を飛ばす。次の石もすぐに飛ぶ。",
-    extraEffect: "レベル毎に+15、石+1",
+    extraEffect: "レベル毎に石+1",
   },
   poison_gu: {
     name: "毒蠱",
@@ -180,37 +180,37 @@ export const skills = {
   thunder_palm: {
     name: "掌心雷",
     description: "雷が敵を撃ち、さらに2体へ跳ぶ。跳ぶ毎に弱まる。",
-    extraEffect: "+8、跳躍は2レベル毎に+1",
+    extraEffect: "2レベル毎に跳躍+1",
   },
   fire_rain: {
     name: "火雨術",
     description: "敵群の中央に火の雨が降る。",
-    extraEffect: "レベル毎に+15、範囲+10%",
+    extraEffect: "レベル毎に範囲+10%",
   },
   ice_spike: {
     name: "氷錐術",
     description: "扇状に3本の氷錐を放つ。ボスには効かない。",
-    extraEffect: "+15、氷錐は2レベル毎に+1",
+    extraEffect: "2レベル毎に氷錐+1",
   },
   earth_slash: {
     name: "裂地斬",
     description: "大地が敵へ向かって裂け、道筋の敵を傷つける。ボスには効かない。",
-    extraEffect: "レベル毎に+15、長さ増",
+    extraEffect: "レベル毎にさらに長く",
   },
   protection_talisman: {
     name: "護身符",
     description: "2枚の符が身を巡り、触れた敵を傷つける。ボスには効かない。",
-    extraEffect: "レベル毎に+10、符+1",
+    extraEffect: "レベル毎に符+1",
   },
   sword_control: {
     name: "御剣術",
     description: "飛剣が寄り添い、近くの敵を自ら突く。ボスを優先。",
-    extraEffect: "レベル毎に+15、飛剣+1",
+    extraEffect: "レベル毎に飛剣+1",
   },
   soul_banner: {
     name: "聚魂幡",
     description: "3体の亡霊を呼び、10秒間敵を襲わせる。",
-    extraEffect: "+10、亡霊は2レベル毎に+1",
+    extraEffect: "2レベル毎に亡霊+1",
   },
   iron_shirt: {
     name: "鉄布衫",
@@ -255,22 +255,22 @@ export const skills = {
   wind_blade: {
     name: "風刃",
     description: "風の刃が飛び、戻る。行きも帰りも敵を斬る。",
-    extraEffect: "レベル毎に+8、風刃+1",
+    extraEffect: "レベル毎に風刃+1",
   },
   fog_bomb: {
     name: "毒霧弾",
     description: "足元で毒が爆ぜ、霧が3秒残って敵を蝕む。",
-    extraEffect: "レベル毎に+10、範囲+10%",
+    extraEffect: "レベル毎に範囲+10%",
   },
   spirit_chain: {
     name: "霊鎖",
     description: "最も近い敵を撃つ鎖。繋ぐ敵が増える毎に威力+20%。",
-    extraEffect: "レベル毎に+8、鎖+1",
+    extraEffect: "レベル毎に鎖+1",
   },
   earth_shield: {
     name: "厚土の盾",
     description: "大地が周りの敵を打ち、2秒間被ダメ軽減30%。",
-    extraEffect: "レベル毎に+10、軽減+3%",
+    extraEffect: "レベル毎に軽減+3%",
   },
   swift_dodge: {
     name: "疾閃",
@@ -285,12 +285,12 @@ export const skills = {
   flame_ring: {
     name: "焔の輪",
     description: "4つの炎が身を巡り、触れた敵を焼く。ボスには効かない。",
-    extraEffect: "レベル毎に+8、炎+1",
+    extraEffect: "レベル毎に炎+1",
   },
   frost_nova: {
     name: "霜華爆",
     description: "霜が身の周りで爆ぜ、近くの敵をすべて傷つける。",
-    extraEffect: "レベル毎に+15、範囲+10%",
+    extraEffect: "レベル毎に範囲+10%",
   },
   life_steal: {
     name: "吸血術",
@@ -305,57 +305,57 @@ export const skills = {
   sky_fire: {
     name: "天火",
     description: "火球が周りのどこかに落ち、爆発する。",
-    extraEffect: "レベル毎に+5、火球+1",
+    extraEffect: "レベル毎に火球+1",
   },
   lianqi_blade_storm: {
     name: "飛刃術",
     description: "扇状に3本の刃を放ち、行く手の敵をすべて貫く。",
-    extraEffect: "レベル毎に+10、刃+1",
+    extraEffect: "レベル毎に刃+1",
   },
   lianqi_gravity_well: {
     name: "引力の渦",
     description: "敵群の中央に渦が生まれ、3秒間引き寄せて傷つける。",
-    extraEffect: "レベル毎に+8、+0.5秒",
+    extraEffect: "レベル毎に+0.5秒",
   },
   lianqi_iron_thorns: {
     name: "鋼の棘",
     description: "4本の棘が身を巡って敵を刺し、受けたダメージの20%を返す。",
-    extraEffect: "レベル毎に+6、棘+1",
+    extraEffect: "レベル毎に棘+1",
   },
   lianqi_phantom_dash: {
     name: "幻影突",
     description: "幻影が敵へ駆け、一拍おいて爆ぜる。",
-    extraEffect: "レベル毎に+12、範囲+10%",
+    extraEffect: "レベル毎に範囲+10%",
   },
   lianqi_ice_prison: {
     name: "氷獄",
     description: "近くの最も強い敵を2秒氷に閉ざし、砕けて周りも傷つける。",
-    extraEffect: "レベル毎に+10、+0.3秒",
+    extraEffect: "レベル毎に+0.3秒",
   },
   lianqi_sword_control: {
     name: "御剣訣",
     description: "飛剣が寄り添い、近くの敵を自ら突く。ボスを優先。",
-    extraEffect: "レベル毎に+10、飛剣+1",
+    extraEffect: "レベル毎に飛剣+1",
   },
   lianqi_soul_banner: {
     name: "噬魂幡",
     description: "3体の亡霊を呼び、10秒間敵を襲わせる。",
-    extraEffect: "+10、亡霊は2レベル毎に+1",
+    extraEffect: "2レベル毎に亡霊+1",
   },
   lianqi_thunder_palm: {
     name: "五雷掌",
     description: "雷が敵を撃ち、さらに2体へ跳ぶ。跳ぶ毎に弱まる。",
-    extraEffect: "+10、跳躍は2レベル毎に+1",
+    extraEffect: "2レベル毎に跳躍+1",
   },
   lianqi_wuxing_orb: {
     name: "五行霊珠",
     description: "五つの珠が身を巡って敵を傷つけ、4秒毎に一つ撃ち出す。",
-    extraEffect: "レベル毎に+15、速さ増",
+    extraEffect: "レベル毎に加速",
   },
   qin_canying_jian: {
     name: "残影剣",
     description: "分身が敵の間を駆け抜け、2度突く。",
-    extraEffect: "レベル毎に+15、突き+1",
+    extraEffect: "レベル毎に突き+1",
   },
   qin_wanjian_guizong: {
     name: "万剣帰宗",
@@ -365,17 +365,17 @@ export const skills = {
   ling_bingzhui_zhen: {
     name: "氷錐陣",
     description: "扇状に5本の氷錐を放ち、行く手の敵をすべて貫く。",
-    extraEffect: "レベル毎に+12、射程増",
+    extraEffect: "レベル毎に射程延長",
   },
   ling_bingfeng_lingyu: {
     name: "氷封領域",
     description: "氷の陣が共に動き、踏み込んだ敵の速度-30%。",
-    extraEffect: "レベル毎に鈍足+3%、範囲増",
+    extraEffect: "レベル毎に鈍足+3%、範囲拡大",
   },
   zhong_tiejiang_zhongchui: {
     name: "鍛冶の大槌",
     description: "巨大な槌が落ち、当たった敵はほとんど歩けなくなる。",
-    extraEffect: "レベル毎に+12、範囲増",
+    extraEffect: "レベル毎に範囲拡大",
   },
   zhong_bailian_chenggang: {
     name: "百錬成鋼",
@@ -385,7 +385,7 @@ export const skills = {
   zhuge_fuzhou_guolei: {
     name: "符呪轟雷",
     description: "3体の符籙傀儡が8秒間敵を追い打つ。ボスには効かない。",
-    extraEffect: "レベル毎に+15、+1秒",
+    extraEffect: "レベル毎に+1秒",
   },
   zhuge_tianji_tuiyan: {
     name: "天機推演",
@@ -395,7 +395,7 @@ export const skills = {
   ayuan_jingang_zhendi: {
     name: "金剛震地",
     description: "大地を打ち、周りの敵を傷つける。金剛変の間は威力2倍。",
-    extraEffect: "レベル毎に+15、範囲増",
+    extraEffect: "レベル毎に範囲拡大",
   },
   ayuan_budong_mingwang: {
     name: "不動明王",

@@ -7,7 +7,7 @@ export const skills = {
   swift_step: {
     name: "疾影步",
     description: "劍影直線穿過敵群，移速 +50%，持續 2 秒。傷不到 Boss。",
-    extraEffect: "每級 +15，冷卻 -0.3 秒",
+    extraEffect: "每級冷卻 -0.3 秒",
   },
   sword_dance: {
     name: "劍舞・天青",
@@ -27,7 +27,7 @@ export const skills = {
   flame_shield: {
     name: "焰盾",
     description: "受擊時火浪震開四周，並反彈 30% 傷害。每 5 秒一次。",
-    extraEffect: "每級 +5，反彈 +5%",
+    extraEffect: "每級反彈 +5%",
   },
   yehuofenshen: {
     name: "業火焚身",
@@ -72,12 +72,12 @@ export const skills = {
   qin_wuyou_yi_jian: {
     name: "無憂一劍",
     description: "一劍橫掃，斬盡前方扇形內的敵人。",
-    extraEffect: "每級 +12，劍勢更遠",
+    extraEffect: "每級劍勢更遠",
   },
   qin_pokong_jianqi: {
     name: "破空劍氣",
     description: "劍氣破空直進，貫穿沿路所有敵人。",
-    extraEffect: "每級 +30，劍氣 +1",
+    extraEffect: "每級劍氣 +1",
   },
   qin_duanjian_zhongzhu: {
     name: "斷劍重鑄",
@@ -152,12 +152,12 @@ export const skills = {
   lingyun_arrow: {
     name: "凌雲箭",
     description: "靈箭自行追向最近的敵人。傷不到 Boss。",
-    extraEffect: "每級 +10，箭 +1",
+    extraEffect: "每級箭 +1",
   },
   wuxing_orb: {
     name: "五行珠",
     description: "五顆靈珠環身傷敵，每 4 秒射出一顆。",
-    extraEffect: "每級 +15，轉得更快",
+    extraEffect: "每級轉得更快",
   },
   soul_bell: {
     name: "攝魂鈴",
@@ -167,7 +167,7 @@ export const skills = {
   flying_stone: {
     name: "飛石術",
     description: "飛石砸向最近的敵人，出手極快。",
-    extraEffect: "每級 +15，石 +1",
+    extraEffect: "每級石 +1",
   },
   poison_gu: {
     name: "毒蠱",
@@ -177,37 +177,37 @@ export const skills = {
   thunder_palm: {
     name: "掌心雷",
     description: "雷電擊中一敵，再躍向另外 2 敵，一躍弱過一躍。",
-    extraEffect: "每級 +8，每 2 級多躍 1 敵",
+    extraEffect: "每 2 級多躍 1 敵",
   },
   fire_rain: {
     name: "火雨術",
     description: "火雨降在敵群中央。",
-    extraEffect: "每級 +15，範圍 +10%",
+    extraEffect: "每級範圍 +10%",
   },
   ice_spike: {
     name: "冰錐術",
     description: "扇形射出 3 枚冰錐。傷不到 Boss。",
-    extraEffect: "每級 +15，每 2 級多 1 枚",
+    extraEffect: "每 2 級多 1 枚",
   },
   earth_slash: {
     name: "裂地斬",
     description: "大地朝敵人裂開，傷及沿路敵人。傷不到 Boss。",
-    extraEffect: "每級 +15，裂得更長",
+    extraEffect: "每級裂得更長",
   },
   protection_talisman: {
     name: "護身符",
     description: "2 張靈符環身飛轉，觸敵即傷。傷不到 Boss。",
-    extraEffect: "每級 +10，符 +1",
+    extraEffect: "每級符 +1",
   },
   sword_control: {
     name: "御劍術",
     description: "飛劍伴身，自行刺向近處的敵人，先取 Boss。",
-    extraEffect: "每級 +15，飛劍 +1",
+    extraEffect: "每級飛劍 +1",
   },
   soul_banner: {
     name: "聚魂幡",
     description: "喚出 3 隻鬼魂，追咬敵人 10 秒。",
-    extraEffect: "每級 +10，每 2 級多 1 隻",
+    extraEffect: "每 2 級多 1 隻",
   },
   iron_shirt: {
     name: "鐵布衫",
@@ -252,22 +252,22 @@ export const skills = {
   wind_blade: {
     name: "風刃",
     description: "風刃飛出再飛回，一去一回各傷一次。",
-    extraEffect: "每級 +8，風刃 +1",
+    extraEffect: "每級風刃 +1",
   },
   fog_bomb: {
     name: "毒霧彈",
     description: "腳下爆開毒霧，留 3 秒，每秒傷敵。",
-    extraEffect: "每級 +10，範圍 +10%",
+    extraEffect: "每級範圍 +10%",
   },
   spirit_chain: {
     name: "靈鎖",
     description: "靈鎖擊中最近的敵人，每多連一敵，傷害 +20%。",
-    extraEffect: "每級 +8，多連 1 敵",
+    extraEffect: "每級多連 1 敵",
   },
   earth_shield: {
     name: "厚土盾",
     description: "震傷四周敵人，並減傷 30%，持續 2 秒。",
-    extraEffect: "每級 +10，減傷 +3%",
+    extraEffect: "每級減傷 +3%",
   },
   swift_dodge: {
     name: "疾閃",
@@ -282,12 +282,12 @@ export const skills = {
   flame_ring: {
     name: "烈焰環",
     description: "4 團烈火環身，觸敵即燒。傷不到 Boss。",
-    extraEffect: "每級 +8，火 +1",
+    extraEffect: "每級火 +1",
   },
   frost_nova: {
     name: "霜華爆",
     description: "寒霜自身周炸開，傷及近處所有敵人。",
-    extraEffect: "每級 +15，範圍 +10%",
+    extraEffect: "每級範圍 +10%",
   },
   life_steal: {
     name: "吸血術",
@@ -302,57 +302,57 @@ export const skills = {
   sky_fire: {
     name: "天火",
     description: "火球墜落在你周圍，落點難料，落地就炸。",
-    extraEffect: "每級 +5，火球 +1",
+    extraEffect: "每級火球 +1",
   },
   lianqi_blade_storm: {
     name: "飛刃術",
     description: "扇形射出 3 道飛刃，貫穿沿路所有敵人。",
-    extraEffect: "每級 +10，飛刃 +1",
+    extraEffect: "每級飛刃 +1",
   },
   lianqi_gravity_well: {
     name: "引力渦",
     description: "敵群中央捲起漩渦，吸住敵人並持續傷害 3 秒。",
-    extraEffect: "每級 +8，多 0.5 秒",
+    extraEffect: "每級多 0.5 秒",
   },
   lianqi_iron_thorns: {
     name: "鋼棘",
     description: "4 根鋼棘環身傷敵，並把所受傷害反彈 20%。",
-    extraEffect: "每級 +6，棘 +1，反彈 +5%",
+    extraEffect: "每級棘 +1，反彈 +5%",
   },
   lianqi_phantom_dash: {
     name: "幻影衝",
     description: "幻影衝向敵人，片刻後爆炸。",
-    extraEffect: "每級 +12，範圍 +10%",
+    extraEffect: "每級範圍 +10%",
   },
   lianqi_ice_prison: {
     name: "冰獄",
     description: "冰封近處最強的敵人 2 秒，冰碎時再傷四周。",
-    extraEffect: "每級 +10，多封 0.3 秒",
+    extraEffect: "每級多封 0.3 秒",
   },
   lianqi_sword_control: {
     name: "御劍訣",
     description: "飛劍伴身，自行刺向近處的敵人，先取 Boss。",
-    extraEffect: "每級 +10，飛劍 +1",
+    extraEffect: "每級飛劍 +1",
   },
   lianqi_soul_banner: {
     name: "噬魂幡",
     description: "喚出 3 隻鬼魂，追咬敵人 10 秒。",
-    extraEffect: "每級 +10，每 2 級多 1 隻",
+    extraEffect: "每 2 級多 1 隻",
   },
   lianqi_thunder_palm: {
     name: "五雷掌",
     description: "雷電擊中一敵，再躍向另外 2 敵，一躍弱過一躍。",
-    extraEffect: "每級 +10，每 2 級多躍 1 敵",
+    extraEffect: "每 2 級多躍 1 敵",
   },
   lianqi_wuxing_orb: {
     name: "五行靈珠",
     description: "五顆靈珠環身傷敵，每 4 秒射出一顆。",
-    extraEffect: "每級 +15，轉得更快",
+    extraEffect: "每級轉得更快",
   },
   qin_canying_jian: {
     name: "殘影劍",
     description: "分身持劍穿行敵群，連刺 2 次。",
-    extraEffect: "每級 +15，多刺 1 次",
+    extraEffect: "每級多刺 1 次",
   },
   qin_wanjian_guizong: {
     name: "萬劍歸宗",
@@ -362,7 +362,7 @@ export const skills = {
   ling_bingzhui_zhen: {
     name: "冰錐陣",
     description: "扇形射出 5 根冰錐，貫穿沿路所有敵人。",
-    extraEffect: "每級 +12，射得更遠",
+    extraEffect: "每級射得更遠",
   },
   ling_bingfeng_lingyu: {
     name: "冰封領域",
@@ -372,7 +372,7 @@ export const skills = {
   zhong_tiejiang_zhongchui: {
     name: "鐵匠重錘",
     description: "巨錘從天砸下，震傷一片，敵人幾乎走不動。",
-    extraEffect: "每級 +12，範圍更大",
+    extraEffect: "每級範圍更大",
   },
   zhong_bailian_chenggang: {
     name: "百煉成鋼",
@@ -382,7 +382,7 @@ export const skills = {
   zhuge_fuzhou_guolei: {
     name: "符咒滾雷",
     description: "放出 3 具符籙傀儡，追打敵人 8 秒。傷不到 Boss。",
-    extraEffect: "每級 +15，多 1 秒",
+    extraEffect: "每級多 1 秒",
   },
   zhuge_tianji_tuiyan: {
     name: "天機推演",
@@ -392,7 +392,7 @@ export const skills = {
   ayuan_jingang_zhendi: {
     name: "金剛震地",
     description: "一掌震地，傷及四周敵人。金剛變時傷害加倍。",
-    extraEffect: "每級 +15，範圍更大",
+    extraEffect: "每級範圍更大",
   },
   ayuan_budong_mingwang: {
     name: "不動明王",
