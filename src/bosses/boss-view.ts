@@ -53,6 +53,11 @@ export class BossView {
     this.captions = new Passing(scene);
   }
 
+  /** How far the body reaches on the screen. */
+  get radius(): number {
+    return this.growth * this.config.size;
+  }
+
   /** The player is (dx, dy) away. */
   update(elapsedMs: number, dx: number, dy: number): void {
     const distance = Math.max(1, Math.hypot(dx, dy));
@@ -116,7 +121,7 @@ export class BossView {
 
   say(text: string): void {
     const { x, y } = this.root;
-    const label = addLabel(this.scene, x, y - this.growth * this.config.size - 70, text, {
+    const label = addLabel(this.scene, x, y - this.radius - 70, text, {
       size: "BASE",
       bold: true,
       color: "#FFAAFF",

@@ -84,7 +84,7 @@ export class SkillWarning implements Countdown {
       this.drawAim(sheets, x, y, this.playerX, this.playerY, 18, 24);
     const drawZone = shape === "tracking" ? drawReticle : drawDangerCircle;
     for (const zone of zones) drawZone(sheets, x + zone.x, y + zone.y, zone.radius, colors, this);
-    drawCharge(sheets, x + boss.worldX, y + boss.worldY, boss.size + CHARGE_GAP, colors, this);
+    drawCharge(sheets, x + boss.worldX, y + boss.worldY, boss.view.radius + CHARGE_GAP, colors, this);
   }
 
   /** From the edge of the boss until shortly before the place that it aims at. */
@@ -97,9 +97,9 @@ export class SkillWarning implements Countdown {
     width: number,
     gap: number,
   ): void {
-    const { worldX, worldY, size } = this.boss;
+    const { worldX, worldY, view } = this.boss;
     const distance = Math.hypot(toX - worldX, toY - worldY);
-    const start = size + CHARGE_GAP;
+    const start = view.radius + CHARGE_GAP;
     const end = distance - gap;
     if (end <= start) return;
     const [dx, dy] = [(toX - worldX) / distance, (toY - worldY) / distance];
