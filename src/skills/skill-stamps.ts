@@ -131,6 +131,38 @@ const STAMPS = {
       "M-20 -16C-14 -24 -6 -20 -5 -10C-12 -8 -18 -10 -20 -16ZM22 -16C16 -24 8 -20 7 -10C14 -8 20 -10 22 -16ZM-5 4C-2 0 5 0 8 4C6 12 -3 12 -5 4Z",
     ],
   ),
+  /** Seen from the front, knuckles up. */
+  fist: solid(
+    64,
+    [
+      "#ffffff",
+      "M-40 -18C-40 -34 -22 -36 -20 -26C-18 -40 2 -42 2 -28C6 -40 22 -38 22 -26C28 -34 42 -28 40 -14L38 12C36 28 28 34 22 40L-22 40C-34 30 -40 14 -40 -18Z",
+    ],
+    ["#b9b0a4", "M40 -14L38 12C36 28 28 34 22 40L-22 40C-10 34 14 34 24 14C28 4 34 -4 40 -14Z"],
+    ["#55504a", "M-21 -27L-18 -27L-18 2L-21 2ZM1 -28L4 -28L4 2L1 2ZM21 -26L24 -26L24 0L21 0Z"],
+    ["#e4ddd2", "M-38 4C-20 -4 8 -2 20 6C24 14 16 20 6 18C-10 16 -24 18 -34 20Z"],
+  ),
+  /** A smith's hammer, its head to the right. */
+  hammer: solid(
+    64,
+    ["#8b5a2b", "M-48 -6L14 -6L14 -30L44 -34L48 -24L48 24L44 34L14 30L14 6L-48 6Z"],
+    ["#c08a4a", "M-48 -6L14 -6L14 -1L-48 -1Z"],
+    ["#6f7480", "M14 -30L44 -34L48 -24L48 24L44 34L14 30Z"],
+    ["#b9c0cc", "M14 -30L44 -34L48 -24L18 -20L18 10L14 12Z"],
+    ["#ff7a3c", "M40 -8L48 -12L48 12L40 8Z"],
+  ),
+  /** Three legs, two ears, and fire in its belly. */
+  cauldron: solid(
+    64,
+    [
+      "#a8743a",
+      "M-38 -14L-34 -38L-26 -38L-24 -20L24 -20L26 -38L34 -38L38 -14L44 -14L44 -6L38 -6C38 14 32 22 26 26L32 46L22 46L16 30L5 32L5 47L-5 47L-5 32L-16 30L-22 46L-32 46L-26 26C-32 22 -38 14 -38 -6L-44 -6L-44 -14Z",
+    ],
+    ["#6d4522", "M38 -6C38 14 32 22 26 26L32 46L22 46L16 30L5 32L5 47L1 47L1 30C18 26 26 10 26 -6Z"],
+    ["#e0b070", "M-44 -14L44 -14L44 -10L-44 -10Z"],
+    ["#ff6a20", "M-18 20C-24 8 -10 4 -12 -4C0 0 2 -4 2 -6C14 4 24 10 16 20C8 25 -10 25 -18 20Z"],
+    ["#ffe08a", "M-8 20C-10 12 0 10 0 4C8 10 12 16 7 20C3 22 -4 22 -8 20Z"],
+  ),
   orb: solid(
     32,
     ["#e6e6e6", disc(0, 0, 42)],
@@ -150,10 +182,17 @@ const STAMPS = {
     ["#6fb2e6", "M22 -34L27 26L0 49L6 22L12 -24Z"],
   ),
   /** Someone in a robe, at a run. */
-  runner: flat(56, {
-    fill: "#ffffff",
-    path: `${disc(20, -34, 9)}M12 -26C24 -22 26 -10 20 0L34 14L48 34L38 38L24 22L8 14C-2 22 -12 34 -30 40L-36 32C-24 26 -16 14 -12 6C-24 12 -38 10 -50 2C-34 2 -26 -4 -18 -12C-10 -22 0 -28 12 -26Z`,
-  }),
+  runner: solid(
+    56,
+    [
+      "#ffffff",
+      `${disc(21, -33, 9)}${disc(14, -44, 4)}M12 -26C24 -22 26 -10 20 0L34 14L48 34L38 38L24 22L8 14C-2 22 -12 34 -30 40L-36 32C-24 26 -16 14 -12 6C-24 12 -38 10 -50 2C-34 2 -26 -4 -18 -12C-10 -22 0 -28 12 -26Z`,
+    ],
+    [
+      "#8fa8c4",
+      "M20 0L34 14L48 34L38 38L24 22L8 14C-2 22 -12 34 -30 40L-36 32C-24 26 -16 14 -12 6C0 8 12 6 20 0Z",
+    ],
+  ),
   snowflake: flat(
     128,
     { fill: "#ffffff", path: "M0 -2L49 -1.2L49 1.2L0 2Z", turns: 6 },
@@ -196,6 +235,17 @@ const STAMPS = {
       path: "M41.5 -9L44 -9L44 9L41.5 9ZM37 -9L39.5 -9L39.5 -1.5L37 -1.5ZM37 1.5L39.5 1.5L39.5 9L37 9ZM32.5 -9L35 -9L35 9L32.5 9Z",
       turns: 8,
     },
+  ),
+  /** Eight petals about a seat. */
+  lotus: flat(
+    128,
+    {
+      fill: "#ffffff",
+      path: "M15 0C20 -13 34 -14 49 0C34 14 20 13 15 0ZM22 0C26 5 34 6 42 0C34 -6 26 -5 22 0Z",
+      turns: 8,
+    },
+    { fill: "#ffffff", path: "M28 14C34 16 38 19 41 24L37 22C34 19 31 17 28 14Z", turns: 8 },
+    { fill: "#ffffff", path: `${disc(0, 0, 12)}M9 0A9 9 0 1 0 -9 0A9 9 0 1 0 9 0Z` },
   ),
   /** Half a circle of brushwork, thick in its middle. */
   slash: flat(128, { fill: "#ffffff", path: "M-8 -49C62 -40 62 40 -8 49C44 28 44 -28 -8 -49Z" }),
@@ -267,4 +317,17 @@ export function stamp(
 ): void {
   const frame = layer.scene.textures.getFrame(SHEET, name);
   if (frame) layer.stampFrame(frame, x, y, size, height, color, alpha, rotation);
+}
+
+/** A silhouette as an image of its own, for cards and slots. */
+export function addStampImage(
+  scene: Phaser.Scene,
+  name: SkillStamp,
+  x: number,
+  y: number,
+  size: number,
+  color = 0xffffff,
+): Phaser.GameObjects.Image {
+  ensureSkillStamps(scene);
+  return scene.add.image(x, y, SHEET, name).setDisplaySize(size, size).setTint(color);
 }

@@ -87,7 +87,7 @@ export const throwBladeStorm: CastRoutine = (kit, cast) => {
           return true;
         },
         draw: ({ above, light }, atX, atY, flown) => {
-          const size = isEvolved ? 58 : 46;
+          const size = isEvolved ? 62 : 52;
           const glow = isEvolved ? 0x4488ff : 0x9fb4d6;
           const tail = Math.min(isEvolved ? 110 : 80, flown);
           const [sideX, sideY] = [-4 * Math.sin(direction), 4 * Math.cos(direction)];

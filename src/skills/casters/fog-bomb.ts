@@ -1,11 +1,13 @@
 import type { Enemy } from "../../battle/enemies/enemy";
-import { between } from "../../effects/flicker";
+import { between, oneOf } from "../../effects/flicker";
 import { areaRadius, effectOf, strikeArea } from "./area-strike";
 import type { CasterKit, CastRoutine } from "./cast";
 import { linger } from "./lingering";
 import { Witnesses } from "./strike";
 
 const TICK_MS = 1000;
+const COLORS = [0x2c9a34, 0x2c9a34, 0x8fe04a];
+const EVOLVED_COLORS = [0x7a35b8, 0x9a4ae0, 0x7fd12e];
 
 /** A bomb at the player's feet. The fog that it leaves goes on hurting. */
 export const throwFogBomb: CastRoutine = (kit, { skill, enemies, x, y, damage }) => {
@@ -61,7 +63,7 @@ function drawingOf({ core }: CasterKit, { x, y, radius, lifeMs, isEvolved }: Fog
     away: reach * 0.7 * Math.sqrt(i / (isEvolved ? 18 : 13)),
     size: reach * between(0.75, 1.05),
     pace: between(0.0002, 0.0006) * (i % 2 === 0 ? 1 : -1),
-    color: isEvolved ? (i % 3 === 0 ? 0x7fd12e : 0x7a35b8) : i % 3 === 0 ? 0x8fe04a : 0x2c9a34,
+    color: oneOf(isEvolved ? EVOLVED_COLORS : COLORS),
   }));
   return {
     on: "ground" as const,

@@ -56,7 +56,7 @@ function drawPhantom(
       const way = 1 - Math.max(0, arrived - 0.16 * lag);
       if (lag > 0 && way === 0) continue;
       const [x, y] = [atX + (fromX - toX) * way, atY + (fromY - toY) * way];
-      const alpha = (lag === 0 ? 0.85 : 0.35 / lag) * (0.4 + 0.6 * fade);
+      const alpha = (lag === 0 ? 1 : 0.35 / lag) * (0.4 + 0.6 * fade);
       stamp(lag === 0 ? layer : light, "runner", x, y, width, color, alpha, 0, size);
     }
     light.stamp("glow", atX, atY, 90, glow, 0.5 * arrived * fade);

@@ -1,0 +1,51 @@
+import type { BattleDriver } from "./battle-driver";
+
+/** Seconds after the skill was learned. */
+const MOMENTS = [0.08, 0.2, 0.4, 0.8, 1.3, 2.2];
+/** Logical pixels around the player, and how wide each picture of the strip is. */
+const VIEW = 300;
+const SIDE = 300;
+const HORDE = 26;
+
+/** How one skill looks in the midst of enemies that withstand it: a row of pictures, as a PNG's data address. */
+export async function takeSkillStrip(game: BattleDriver, id: string, level: number): Promise<string> {
+  const { view } = game;
+  await game.startBattle("fanren", { god: true });
+  await game.walkToRemains();
+  const { skillSystem, enemySpawner, combatSystem, player } = view.scene;
+  skillSystem.learnedSkills.clear();
+  // Only the skill may strike, and nobody but its victims moves.
+  combatSystem.setPlayerAttackDisabled(true);
+  combatSystem.setPlayerAttackDisabled = () => {};
+  enemySpawner.clearAllEnemies();
+  for (let i = 0; i < HORDE; i++) {
+    const [angle, distance] = [2.4 * i, 48 + 22 * Math.sqrt(i)];
+    const [x, y] = [player.worldX + distance * Math.cos(angle), player.worldY + distance * Math.sin(angle)];
+    const enemy = enemySpawner.spawnEnemyAt(x, y);
+    enemy?.reset({ id: enemy.id, templateId: enemy.templateId!, type: "normal", x, y, ...STURDY });
+  }
+  await game.run(0.1);
+  while (skillSystem.getSkillLevel(id) < level && skillSystem.learnSkill(id));
+
+  const strip = document.createElement("canvas");
+  strip.width = MOMENTS.length * SIDE;
+  strip.height = SIDE;
+  const context = strip.getContext("2d")!;
+  let passed = 0;
+  for (const [i, moment] of MOMENTS.entries()) {
+    await game.run(moment - passed);
+    passed = moment;
+    // The canvas keeps its picture only until the page has its next turn.
+    game.game.step(performance.now(), 0);
+    const { canvas } = game.game;
+    const side = (VIEW * canvas.width) / 390;
+    const [left, top] = [(canvas.width - side) / 2, (canvas.height - side) / 2];
+    context.drawImage(canvas, left, top, side, side, i * SIDE, 0, SIDE - 3, SIDE);
+  }
+  context.fillStyle = "#ffffff";
+  context.font = "16px sans-serif";
+  context.fillText(`${id} ${level}`, 8, 20);
+  return strip.toDataURL("image/png");
+}
+
+const STURDY = { hp: 1e6, damage: 0, speed: 0, exp: 0 };
