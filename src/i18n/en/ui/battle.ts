@@ -108,5 +108,7 @@ export const battleTexts = {
     rerollRemaining: "Only {count} left",
     rerollDisabled: "None Left",
     damage: "Damage: {value}",
+    evolves: "Evolves: {name}",
+    combines: "Combines: {name}",
   },
 } as const satisfies Translation<typeof base>;

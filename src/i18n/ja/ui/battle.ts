@@ -108,5 +108,7 @@ export const battleTexts = {
     rerollRemaining: "残り{count}回",
     rerollDisabled: "残りなし",
     damage: "ダメージ: {value}",
+    evolves: "進化：{name}",
+    combines: "合成：{name}",
   },
 } as const satisfies Translation<typeof base>;

@@ -105,5 +105,7 @@ export const battleTexts = {
     rerollRemaining: "僅剩 {count} 次機會",
     rerollDisabled: "已用完",
     damage: "傷害: {value}",
+    evolves: "進化：{name}",
+    combines: "合成：{name}",
   },
 } as const;
