@@ -1,4 +1,4 @@
-import { getDataText, getDataTextList } from "../core/locale";
+import { getDataText, getDataTextList, getLocale } from "../core/locale";
 import { CE_XUZI_WORDS } from "./ce-xuzi-words";
 
 /** The occasions on which an immortal speaks. */
@@ -39,3 +39,6 @@ export function barrageLines(id: string, mood: BarrageMood): readonly string[] {
   const lines = getDataTextList("story", `barrage.${id}`, mood);
   return lines.length > 0 ? lines : (ownWordsOf(id)?.barrage[mood] ?? []);
 }
+
+/** What somebody says, or is called, in the marks of the reader's language. */
+export const quoted = (text: string): string => (getLocale() === "en" ? `"${text}"` : `「${text}」`);

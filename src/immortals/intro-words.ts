@@ -1,7 +1,7 @@
 import { translate } from "../core/locale";
 import { pick } from "../core/random";
 import type { ImmortalDefinition } from "./immortal-catalogue";
-import { immortalLines, immortalText } from "./immortal-words";
+import { immortalLines, immortalText, quoted } from "./immortal-words";
 import { lastWishSystem } from "./last-wish-system";
 import { getShownName } from "./shown-name";
 
@@ -20,7 +20,7 @@ export interface BriefIntro {
   readonly progress?: string;
 }
 
-const quoted = (lines: readonly string[]): string => (lines.length > 0 ? `「${pick(lines)}」` : "");
+const pickQuote = (lines: readonly string[]): string => (lines.length > 0 ? quoted(pick(lines)) : "");
 
 /** The first time, an immortal goes by its title alone, whatever is known of it. */
 export function fullIntroOf({ id, class: path }: ImmortalDefinition): FullIntro {
@@ -30,7 +30,7 @@ export function fullIntroOf({ id, class: path }: ImmortalDefinition): FullIntro 
   return {
     kind: "full",
     title: `${translate(`className.${path}`)} · ${name}`,
-    quote: quoted(first.length > 0 ? first : immortalLines(id, "summon")),
+    quote: pickQuote(first.length > 0 ? first : immortalLines(id, "summon")),
     lore: lastWishSystem.getWishContent(id, 1)?.loreText ?? [],
   };
 }
@@ -40,7 +40,7 @@ export function briefIntroOf({ id }: ImmortalDefinition): BriefIntro {
   return {
     kind: "brief",
     title: getShownName(id),
-    quote: quoted(latestSummonLines(id)),
+    quote: pickQuote(latestSummonLines(id)),
     ...(progress && { progress }),
   };
 }

@@ -4,7 +4,7 @@ import { UI_COLORS } from "../core/theme";
 import { limitTouches } from "./limit-touches";
 import { paintTexture } from "./paint-texture";
 import { Pill } from "./pill";
-import { PRESS_TAKEN } from "./press";
+import { onClick, PRESS_TAKEN } from "./press";
 import { ScrollMotion } from "./scroll-motion";
 
 export interface ScrollListOptions {
@@ -17,6 +17,8 @@ export interface ScrollListOptions {
   gap?: number;
   /** The colour behind the rows, into which they fade at the window's ends. */
   ground?: number;
+  /** A tap on the list itself, beside whatever the rows do. */
+  onClick?: () => void;
   /** Whether a thin mark on the right shows where the window stands while the list moves. */
   showMark?: boolean;
 }
@@ -83,6 +85,7 @@ export class ScrollList {
 
     // Takes the touches between the rows.
     const touched = scene.add.zone(width / 2, height / 2, width, height).setInteractive();
+    if (options.onClick) onClick(touched, options.onClick);
     this.rows = scene.add.container(0, 0);
     const clip = addClipped(scene, this.window, [this.rows]);
     limitTouches(clip, (touchX, touchY) => this.window.contains(touchX, touchY));
