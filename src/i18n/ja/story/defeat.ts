@@ -1,4 +1,47 @@
 import type { Translation } from "../../translation";
 import type { defeat as base } from "../../zh_TW/story/defeat";
 
-export const defeat = {} as const satisfies Translation<typeof base>;
+export const defeat = {
+  act1: {
+    lines: [
+      "先に、膝が落ちた。",
+      "",
+      "音が遠のく。痛みも遠のく。",
+      "空は、細い光の線になった。",
+      "",
+      "暗闇が満ちて、",
+      "その線も、消えた。",
+    ],
+  },
+  act2: {
+    lines: [
+      "気がつけば、招魂幡の中。",
+      "",
+      "四方は古い布。ほのかに光る。",
+      "霊力の糸が、魂を縫い合わせる。",
+      "",
+      "「やれやれ。ほどけずに済んだ」",
+      "",
+      "「前の者は、縫い切れなんだ」",
+    ],
+  },
+  act3: {
+    lines: [
+      "「なぜ負けたか、わかるか」",
+      "",
+      "「度胸は足りていた」",
+      "「足りぬのは、まともな服だ」",
+      "",
+      "「素材を抱えたまま死ぬな」",
+      "「それで法宝を合成し、",
+      "　庚精で強化するのだ」",
+      "",
+      "「一度に、少しでよい」",
+      "「そうして積もった山を、",
+      "　我はひとつ知っている」",
+    ],
+  },
+  act4: {
+    lines: ["「休んでからでよい」", "", "「行け。灯りは残しておく」", "", "「……次は、もっと遅く戻れ」"],
+  },
+} as const satisfies Translation<typeof base>;
