@@ -1,5 +1,6 @@
 /** The pictures that are loaded before the title. Sounds stand in `core/audio/audio-assets.ts`. */
 import { ALL_ENEMY_TEMPLATES } from "../battle/enemies/enemy-catalogue";
+import { FALLEN_FX_TEXTURE_KEYS } from "../bosses/field/effect-catalogue";
 
 export interface PictureAsset {
   readonly key: string;
@@ -32,4 +33,8 @@ export const PICTURES: readonly PictureAsset[] = [
       path: `assets/enemies/boss_${boss}_${layer}.svg`,
     })),
   ),
+  ...Object.values(FALLEN_FX_TEXTURE_KEYS).map((key) => ({
+    key,
+    path: `assets/effects/${key.replace("_svg", "")}.svg`,
+  })),
 ];
