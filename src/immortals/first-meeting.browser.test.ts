@@ -1,0 +1,45 @@
+import { expect, it } from "vitest";
+import { type PlayedGame, startGame } from "../../test/driver/start-game";
+
+const RECORD = "lastWish_stats";
+
+/** Goes to the remains and waits until the immortal's card is up. */
+async function meet(game: PlayedGame): Promise<number> {
+  await game.startBattle("fanren", { immortal: "shi_gang" });
+  const { view } = game;
+  while (view.remains) {
+    game.hold(view.remains.x - view.player.x, view.remains.y - view.player.y);
+    await game.run(0.1);
+  }
+  game.release();
+  const start = game.clock.now();
+  await game.waitFor(() => game.shows(game.word("immortalIntro.beginJourney")), "the immortal's card");
+  const seconds = (game.clock.now() - start) / 1000;
+  await game.run(0.5);
+  return seconds;
+}
+
+const stored = (game: PlayedGame) => JSON.parse(game.storage.getItem(RECORD) ?? "{}").shi_gang;
+
+it("introduces an immortal until the card has been read to its end, and then remembers", async () => {
+  let game = await startGame();
+  const seconds = await meet(game);
+  expect(seconds).toBeGreaterThan(4.8);
+  expect(seconds).toBeLessThan(5.5);
+  expect(game.state.battleState).toMatchObject({ playerHp: 230, playerMaxHp: 230 });
+  expect(stored(game)).toMatchObject({ meetCount: 1, firstSummoned: false, unlockedStages: [] });
+
+  // The player leaves in the middle of it.
+  game = await game.reload();
+  await meet(game);
+  await game.tapText(game.word("immortalIntro.beginJourney"));
+  await game.waitFor(() => game.view.isUnderWay, "the start of play");
+  expect(stored(game)).toMatchObject({ firstSummoned: true, unlockedStages: [1], claimedStages: [] });
+
+  // Those who know each other need no more than a reminder, which goes by itself.
+  await game.startBattle("fanren", { immortal: "shi_gang" });
+  await game.walkToRemains();
+  expect(game.view.isUnderWay).toBe(true);
+  expect(game.errors).toEqual([]);
+  expect(await game.leftovers()).toEqual({ listeners: 0, timers: 0, tweens: 0, objects: 0 });
+});
