@@ -11,6 +11,7 @@ const folder = join(root, "tools/out/strips");
 mkdirSync(folder, { recursive: true });
 
 const browser = await openBrowser();
+const pictures = [];
 try {
   const page = await browser.play({ density: 2, seed: 1 });
   const active = await page.evaluate(async () => {
@@ -28,9 +29,12 @@ try {
       },
       [id, level],
     );
-    writeFileSync(join(folder, `${id}-${level}.png`), Buffer.from(strip.split(",")[1], "base64"));
-    console.log(`${id}-${level}.png`);
+    const file = `${id}-${level}.png`;
+    writeFileSync(join(folder, file), Buffer.from(strip.split(",")[1], "base64"));
+    console.log(file);
+    pictures.push(file);
   }
 } finally {
   await browser.close();
 }
+console.log(JSON.stringify({ folder: "tools/out/strips", pictures }));
