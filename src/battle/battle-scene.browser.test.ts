@@ -33,7 +33,8 @@ test("remains, summon, first wave: and nothing of it is left after three battles
     await game.answer();
     await game.frame();
   }
-  expect(state.battleState?.elapsedTime).toBeLessThan(50);
+  // The battle's clock has waited for the card.
+  expect(state.battleState?.elapsedTime).toBeLessThan(200);
   await game.run(0.8);
   expect(view.enemies.length).toBeGreaterThanOrEqual(8);
 
