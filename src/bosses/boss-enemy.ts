@@ -328,7 +328,7 @@ export class BossEnemy implements BattleTarget {
 
   /** The clones that can touch the player, with their world positions. */
   getClones(): readonly { worldX: number; worldY: number }[] {
-    return this.fox.clones;
+    return this.living ? this.fox.clones : [];
   }
 
   /** Words that rise from the boss. */

@@ -15,10 +15,9 @@ export function entriesOf(dialogue: BossDialoguePayload): SpokenEntry[] {
   const speaker = dialogue.speaker ?? "";
   if ("text" in dialogue)
     return [{ speaker, line: dialogue.text, isImmortal: false, isLie: dialogue.isLie ?? false }];
-  const { isImmortal } = dialogue;
-  if ("line" in dialogue) return [{ speaker, line: dialogue.line, isImmortal, isLie: false }];
-  return dialogue.lines.map((text) => {
+  const lines = "line" in dialogue ? [dialogue.line] : dialogue.lines;
+  return lines.map((text) => {
     const [, name, line] = NAMED_LINE.exec(text) ?? [];
-    return { speaker: name ?? speaker, line: line ?? text, isImmortal, isLie: false };
+    return { speaker: name ?? speaker, line: line ?? text, isImmortal: dialogue.isImmortal, isLie: false };
   });
 }

@@ -67,22 +67,14 @@ function dropMeteor(boss: BossEnemy, x: number, y: number): void {
   );
 }
 
-function raiseFlames({ field, scene }: BossEnemy, x: number, y: number): void {
-  const leaf = scene.textures.getFrame(FALLEN_FX_TEXTURE_KEYS.LEAF);
-  if (!leaf) return;
+function raiseFlames({ field }: BossEnemy, x: number, y: number): void {
   const flames = [0, 1, 2].map(() => [around(15), between(45, 70), between(0.8, 1.4)] as const);
   field.show(600, ({ light }, originX, originY, progress) => {
     for (const [aside, rise, size] of flames) {
       const scale = size + (0.3 - size) * progress;
-      light.stampFrame(
-        leaf,
-        originX + x + aside,
-        originY + y - rise * progress,
-        leaf.realWidth * scale,
-        leaf.realHeight * scale,
-        main,
-        0.9 * (1 - progress),
-      );
+      const [atX, atY] = [originX + x + aside, originY + y - rise * progress];
+      light.stampAlong("stroke", atX, atY, 0, -1, 40 * scale, 22 * scale, main, 0.9 * (1 - progress));
+      light.stampAlong("stroke", atX, atY + 4, 0, -1, 22 * scale, 11 * scale, core, 1 - progress);
     }
   });
 }

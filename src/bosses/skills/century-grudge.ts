@@ -4,6 +4,7 @@ import { tintOf } from "../../effects/shape-layer";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
 import { drawDangerLine, getTelegraphColors } from "../field/danger-marks";
+import { isSwept, LASER } from "./laser-rules";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const ROUND = 2 * Math.PI;
@@ -15,26 +16,8 @@ const END_MS = 4700;
 const FADE_MS = 300;
 const TICK_MS = 200;
 const TICKS = 23;
-const ARMS = 3;
-const LENGTH = 400;
-const HUB = 20;
-/** Half the width of what an arm hurts. */
-const REACH = 29;
 const COLORS = getTelegraphColors("line_attack");
-
-/** Whether a blow of arms at this angle meets somebody (dx, dy) away from their middle. */
-export function isSwept(dx: number, dy: number, angle: number): boolean {
-  const distance = Math.hypot(dx, dy);
-  if (distance < HUB) return true;
-  if (distance > LENGTH) return false;
-  for (let arm = 0; arm < ARMS; arm++) {
-    const at = angle + (arm * ROUND) / ARMS;
-    const ahead = dx * Math.cos(at) + dy * Math.sin(at);
-    const aside = Math.abs(dx * Math.sin(at) - dy * Math.cos(at));
-    if (ahead > 0 && aside < REACH) return true;
-  }
-  return false;
-}
+const { ARMS, LENGTH, REACH } = LASER;
 
 /** Three arms of light that turn once around the place where she let her grudge go. */
 export class CenturyGrudge implements BossDeed {

@@ -1,0 +1,134 @@
+import { expect, test, vi } from "vitest";
+import { type PlayedGame, startGame } from "../../test/driver/start-game";
+import type { BossEnemy } from "./boss-enemy";
+
+/** Plays on for so many seconds of the fight, choosing a skill whenever one is offered. */
+async function play(game: PlayedGame, seconds: number): Promise<void> {
+  for (let frames = 0; frames < seconds * 60; frames++) {
+    await game.answer();
+    await game.frame();
+  }
+}
+
+/** A battle whose time is up, with its boss on the field. The player can't die. */
+async function meetBoss(game: PlayedGame): Promise<BossEnemy> {
+  await game.startBattle("fanren", { god: true, immortal: "su_wangji" });
+  await game.walkToRemains();
+  game.state.updateBattleTime(180_000);
+  await game.waitFor(() => game.view.scene.bossManager.isBossFight, "the warning", 1);
+  await play(game, 2.45);
+  const boss = game.view.scene.enemySpawner.getAdvancedBoss();
+  if (!boss) throw new Error(`No boss. ${game.describe()}`);
+  return boss;
+}
+
+test("she comes from afar, waits before her first skill, and changes with her wounds", async () => {
+  const game = await startGame();
+  const { view, events } = game;
+  const boss = await meetBoss(game);
+  const { player } = view.scene;
+  expect([boss.hp, boss.phase, player.isInvulnerable]).toEqual([10_000, 1, true]);
+  expect(Math.hypot(boss.worldX - player.worldX, boss.worldY - player.worldY)).toBeGreaterThan(900);
+
+  const casts = vi.fn();
+  events.on("boss:skillCast", casts);
+  await play(game, 5);
+  expect(casts).not.toHaveBeenCalled();
+  await play(game, 2.5);
+  expect(casts).toHaveBeenCalled();
+
+  const phases: number[] = [];
+  events.on("boss:phaseChange", ({ newPhase }: { newPhase: number }) => phases.push(newPhase));
+  boss.takeDamage(boss.hp - 6000);
+  await play(game, 2.1);
+  boss.takeDamage(3000);
+  await play(game, 3.2);
+  expect([boss.phase, boss.damage]).toEqual([3, 52]);
+
+  // Healed and wounded again, she has no second true form to take.
+  boss.healBoss(0.2);
+  boss.takeDamage(10);
+  boss.takeDamage(2500);
+  await play(game, 3.2);
+  expect(phases).toEqual([2, 3, 2, 3]);
+  expect(boss.damage).toBe(52);
+});
+
+test("four lanterns weaken her, a pause saves them, and who broke them all is remembered once", async () => {
+  const game = await startGame();
+  const { view, events, state } = game;
+  const boss = await meetBoss(game);
+  const { scene } = view;
+  await play(game, 2.1);
+  const broken = () => scene.baijiStageManager.getBrokenLanternCount();
+  const corners = [
+    [-260, -260],
+    [260, -260],
+    [-260, 260],
+    [260, 260],
+  ] as const;
+  const [middleX, middleY] = [boss.worldX, boss.worldY];
+  const damages = [boss.damage];
+  for (const [index, [right, down]] of corners.entries()) {
+    scene.player.setWorldPosition(middleX + right + 60, middleY + down);
+    await play(game, 7);
+    if (index === 0) {
+      // In the middle of whatever she does.
+      scene.togglePause();
+      const before = [state.battleState?.playerHp, boss.worldX, broken()];
+      await game.run(10);
+      expect([state.battleState?.playerHp, boss.worldX, broken()]).toEqual(before);
+      scene.togglePause();
+    }
+    expect(broken()).toBe(index);
+    await play(game, 1.5);
+    damages.push(boss.damage);
+  }
+  expect(damages).toEqual([35, 29, 24, 20, 17]);
+
+  const remembered = vi.fn();
+  events.on("easterEgg:achievement", remembered);
+  boss.takeDamage(boss.hp);
+  await game.waitFor(() => view.result, "the result", 20);
+  expect(remembered.mock.calls).toEqual([[{ achievementId: "compassion_cultivator" }]]);
+}, 180_000);
+
+test("a dead boss hurts nobody: her last breath is a victory, whatever still flies", async () => {
+  const game = await startGame();
+  const { view, events, state } = game;
+  const boss = await meetBoss(game);
+  const { scene } = view;
+  boss.moveTo(scene.player.worldX + 160, scene.player.worldY);
+  const { worldX, worldY } = scene.player;
+  boss.fox.castFoxFire(worldX, worldY, 3, 50);
+  boss.fox.castFoxFireGround(worldX, worldY, 5, 50, 400);
+  boss.fox.castSoulDrain(worldX, worldY, 50, 3000);
+  boss.fox.castCenturyGrudge(50);
+  boss.fox.castPhantomDash(worldX, worldY, 50);
+  boss.fox.castIllusion(3, 100);
+  await game.frame();
+  // From here on the player can die again.
+  Reflect.deleteProperty(state, "updatePlayerHp");
+  state.updatePlayerHp(1);
+  state.updatePlayerSpirit(0);
+  const ends = vi.fn();
+  events.on("battle:end", ends);
+  boss.takeDamage(boss.hp, 0, 0, 0, "default", true);
+  expect([boss.getClones().length, scene.clock.speed]).toEqual([0, 0.2]);
+  await game.waitFor(() => game.shows(game.word("boss.clickToContinue")), "her last words", 3);
+  await game.waitFor(() => view.result, "the result", 20);
+  expect(view.result?.type).toBe("victory");
+  expect(ends).toHaveBeenCalledOnce();
+  expect(game.errors).toEqual([]);
+});
+
+test("who leaves during the card of her coming doesn't hear her twice the next time", async () => {
+  const game = await startGame();
+  await meetBoss(game);
+  const spoken = vi.fn();
+  game.events.on("boss:dialogue", spoken);
+  await meetBoss(game);
+  await play(game, 4);
+  expect(spoken).toHaveBeenCalledOnce();
+  expect(await game.leftovers()).toMatchObject({ timers: 0, tweens: 0, objects: 0 });
+});
