@@ -6,9 +6,7 @@ export const immortals = {
     name: "Su Wangji",
     title: "The Unworldly Sword",
     description: "A sword immortal fonder of wine than of practice. Quick to draw, slow to arrive.",
-    passiveTalent: {
-      name: "Sword Intent",
-    },
+    passiveTalent: { name: "Sword Intent" },
     dialogues: {
       summonFirst: [
         "Sober already? ... Oh. I'm the one who woke.",
@@ -54,9 +52,7 @@ export const immortals = {
     title: "The Ashless Lord",
     description:
       "The mage who burned the sky in one night. Men praise him as Ashless. He has never answered to it.",
-    passiveTalent: {
-      name: "Magic Affinity",
-    },
+    passiveTalent: { name: "Magic Affinity" },
     dialogues: {
       summonFirst: [
         "Who dares to wake me?",
@@ -100,9 +96,7 @@ export const immortals = {
     title: "The Unbroken Vajra",
     description:
       "A body cultivator who held a mountain pass alone for three days. No one ever saw him sit down.",
-    passiveTalent: {
-      name: "Still as a Mountain",
-    },
+    passiveTalent: { name: "Still as a Mountain" },
     dialogues: {
       summonFirst: ["...Who called.", "Still standing. Good.", "You behind me. Stay there."],
       summon: ["I'm here.", "Which way's the gate.", "Eat first. I'll guard."],

@@ -6,9 +6,7 @@ export const immortals = {
     name: "蘇忘機",
     title: "忘機剣仙",
     description: "稽古より酒に熱心な剣仙。剣は速く、約束には遅い。",
-    passiveTalent: {
-      name: "剣意",
-    },
+    passiveTalent: { name: "剣意" },
     dialogues: {
       summonFirst: ["酔いが醒めたか？……ああ、起きたのは俺か。", "若いの、ちょっと風よけに入れてくれ。"],
       summon: [
@@ -47,9 +45,7 @@ export const immortals = {
     name: "煉無燼",
     title: "無燼真君",
     description: "一夜で天を焼いた法修。無燼と讃えられても、応えたことはない。",
-    passiveTalent: {
-      name: "法力親和",
-    },
+    passiveTalent: { name: "法力親和" },
     dialogues: {
       summonFirst: [
         "本座を起こしたのは、誰だ。",
@@ -84,9 +80,7 @@ export const immortals = {
     name: "石鋼",
     title: "不破金剛",
     description: "山の関をひとりで三日守った体修。座った姿を見た者はいない。",
-    passiveTalent: {
-      name: "不動如山",
-    },
+    passiveTalent: { name: "不動如山" },
     dialogues: {
       summonFirst: ["……誰が呼んだ。", "まだ立っとるな。よし。", "後ろの者。そこにいろ。"],
       summon: ["来たぞ。", "門はどっちだ。", "先に食え。見張っとく。"],

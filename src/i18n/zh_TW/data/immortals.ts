@@ -4,9 +4,7 @@ export const immortals = {
     name: "蘇忘機",
     title: "忘機劍仙",
     description: "喝酒比練劍勤的劍仙。出劍極快，赴約極慢。",
-    passiveTalent: {
-      name: "劍意",
-    },
+    passiveTalent: { name: "劍意" },
     dialogues: {
       summonFirst: ["酒醒了？......喔，醒的是我。", "小友，借個身子避避風。"],
       summon: ["又見面了。今天風往哪吹？", "來了來了，剛把鞋找到。", "等很久了？我也剛到。"],
@@ -33,9 +31,7 @@ export const immortals = {
     name: "煉無燼",
     title: "無燼真君",
     description: "曾一夜焚天的法修。世人讚他無燼，他從不應聲。",
-    passiveTalent: {
-      name: "法力親和",
-    },
+    passiveTalent: { name: "法力親和" },
     dialogues: {
       summonFirst: ["誰，吵醒了本座？", "凡人之軀。......罷了，總好過土。", "跪就免了。把背挺直。"],
       summon: ["又是你。火還沒滅？難得。", "退開些。本座要落火了。", "本座只待片刻。別給本座看無聊的。"],
@@ -62,9 +58,7 @@ export const immortals = {
     name: "石鋼",
     title: "不破金剛",
     description: "獨守山關三日的體修。沒有人見過他坐下。",
-    passiveTalent: {
-      name: "不動如山",
-    },
+    passiveTalent: { name: "不動如山" },
     dialogues: {
       summonFirst: ["......誰叫俺。", "俺還站著。好。", "後面的。站俺後面。"],
       summon: ["俺來了。", "哪邊是門。", "你先吃。俺守。"],
