@@ -24,12 +24,17 @@ lastWishSystem.register({
 
 // Who reads its storage keys again after an import, and who follows each load.
 saveSystem.registerReload("AdSystem", () => adSystem.loadUsage());
+saveSystem.registerReload("InventorySystem", () => inventorySystem.loadFromStorage());
 saveSystem.registerReload("LastWishSystem", () => lastWishSystem.loadStats());
 // A save carries the stored record, and the page may go right after it.
 eventBus.on(GameEvents.SAVE_START, () => lastWishSystem.flushHitStreakSave());
 
 // Who forgets its record with the account.
 gameManager.registerReset(RESET_ORDER.GAME_STATE, () => gameState.resetAll());
+gameManager.registerReset(RESET_ORDER.INVENTORY, () => {
+  inventorySystem.reset();
+  inventorySystem.ensureBaseRecipesUnlocked();
+});
 gameManager.registerReset(RESET_ORDER.LAST_WISHES, () => lastWishSystem.resetAllProgress());
 
 export { audioSystem } from "./core/audio-system";

@@ -1,17 +1,52 @@
-import type { DropRarity } from "../battle/drops/drop-tables";
-
 /** What the field asks of the item catalogues when something drops. */
+import type { DropRarity } from "../battle/drops/drop-tables";
+import { pick } from "../core/random";
+import { inventorySystem } from "./inventory-system";
+import { ALL_RECIPES } from "./item-registry";
+import type { ItemQuality } from "./item-types";
+import { MATERIAL_ITEMS, type MaterialId } from "./material-catalogue";
 
-export function materialRarity(_materialId: string): DropRarity {
-  return "common";
+const RARITIES: Readonly<Record<ItemQuality, DropRarity>> = {
+  gray: "common",
+  green: "rare",
+  blue: "epic",
+  purple: "legendary",
+  orange: "legendary",
+};
+
+/** What can turn up at each rarity. */
+const MATERIAL_QUALITIES: Readonly<Record<DropRarity, readonly ItemQuality[]>> = {
+  common: ["gray"],
+  rare: ["gray", "green"],
+  epic: ["green", "blue"],
+  legendary: ["purple", "orange"],
+};
+
+const RECIPE_QUALITIES: Readonly<Record<"epic" | "legendary", readonly ItemQuality[]>> = {
+  epic: ["green", "blue"],
+  legendary: ["purple", "orange"],
+};
+
+export function materialRarity(materialId: string): DropRarity {
+  const material = Object.hasOwn(MATERIAL_ITEMS, materialId) && MATERIAL_ITEMS[materialId as MaterialId];
+  return material ? RARITIES[material.quality] : "common";
 }
 
 /** Any material of a rarity, or of all when none is given. */
-export function randomMaterial(_rarity?: DropRarity): string | undefined {
-  return undefined;
+export function randomMaterial(rarity?: DropRarity): string | undefined {
+  const materials = Object.values(MATERIAL_ITEMS).filter(
+    ({ quality }) => !rarity || MATERIAL_QUALITIES[rarity].includes(quality),
+  );
+  return materials.length > 0 ? pick(materials).id : undefined;
 }
 
 /** A recipe that only drops teach and that the player lacks. */
-export function randomDropRecipe(_rarity: "epic" | "legendary"): string | undefined {
-  return undefined;
+export function randomDropRecipe(rarity: "epic" | "legendary"): string | undefined {
+  const recipes = ALL_RECIPES.filter(
+    ({ id, unlockType, quality }) =>
+      unlockType === "drop" &&
+      RECIPE_QUALITIES[rarity].includes(quality) &&
+      !inventorySystem.isRecipeUnlocked(id),
+  );
+  return recipes.length > 0 ? pick(recipes).id : undefined;
 }

@@ -1,0 +1,22 @@
+import type { EquipmentItem } from "./equipment-catalogue";
+import type { EquipmentInstanceData } from "./inventory-record";
+import type { StatBonus } from "./item-types";
+
+/** By stat; a percentage stands under its stat's name with "_percent" appended. A missing key counts as 0. */
+export type EquipmentBonusTotals = Readonly<Record<string, number>>;
+
+/** What the worn pieces give together: their own stats, what their copies rolled, and each level of enhancement. */
+export function sumBonuses(
+  worn: readonly { piece: EquipmentItem; copy: EquipmentInstanceData | undefined }[],
+): EquipmentBonusTotals {
+  const totals: Record<string, number> = {};
+  const add = ({ stat, value, isPercent }: StatBonus, times = 1) => {
+    const key = isPercent ? `${stat}_percent` : stat;
+    totals[key] = (totals[key] ?? 0) + value * times;
+  };
+  for (const { piece, copy } of worn) {
+    for (const bonus of [...piece.baseStats, ...(copy?.bonusStats ?? [])]) add(bonus);
+    if (copy && copy.enhanceLevel > 0) add(piece.enhanceBonus, copy.enhanceLevel);
+  }
+  return totals;
+}

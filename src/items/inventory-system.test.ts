@@ -1,0 +1,111 @@
+import { beforeEach, expect, test } from "vitest";
+import { EventBus } from "../core/event-bus";
+import { type KeyValueStore, memoryStore, setStore, storage } from "../core/storage";
+import { InventorySystem } from "./inventory-system";
+
+const KEY = "zovavid_inventory";
+let bus: EventBus;
+
+beforeEach(() => {
+  setStore(memoryStore());
+  bus = new EventBus();
+});
+
+const stored = () => JSON.parse(storage.getItem(KEY) ?? "{}");
+
+test("copies of a piece get names of their own, and the first name is free again when it goes", () => {
+  const bag = new InventorySystem(bus);
+  bag.addItem("weapon_poyao_sword", 3);
+  bag.addItem("weapon_poyao_sword");
+  expect(bag.getAllItemsWithIds().map(({ item }) => item.quantity)).toEqual([1, 1]);
+  bag.removeItem("weapon_poyao_sword");
+  bag.addItem("weapon_poyao_sword");
+  expect(bag.getItemCount("weapon_poyao_sword")).toBe(1);
+});
+
+test("a full bag refuses pieces, never stacks; a stack that is topped up has a limit", () => {
+  const bag = new InventorySystem(bus);
+  for (let i = 0; i < 100; i++) bag.addItem("armor_juling_cloth");
+  expect(bag.addItem("armor_juling_cloth")).toBe(false);
+  expect(bag.addItem("mat_lingmian", 1500)).toBe(true);
+  expect(bag.getItemCount("mat_lingmian")).toBe(1500);
+  bag.addItem("mat_lingmian");
+  expect(bag.getItemCount("mat_lingmian")).toBe(999);
+});
+
+test("worn pieces add their stats, rolls and enhancement", () => {
+  const bag = new InventorySystem(bus);
+  bag.addItem("weapon_poyao_sword", 1, {
+    bonusStats: [{ stat: "attack", value: 7, isPercent: false }],
+    enhanceLevel: 3,
+    locked: false,
+  });
+  expect(bag.equipItem("weapon_poyao_sword", "hat")).toBe(false);
+  bag.equipItem("weapon_poyao_sword", "weapon");
+  expect(bag.calculateEquipmentBonuses()).toEqual({ attack: 50, critRate_percent: 5 });
+});
+
+test("nobody spends what they don't have", () => {
+  const bag = new InventorySystem(bus);
+  bag.addSpiritStones(40);
+  expect(bag.spendSpiritStones(50)).toBe(false);
+  expect(bag.spendSpiritStones(-1)).toBe(false);
+  expect(bag.spendSpiritStones(40)).toBe(true);
+  expect(new InventorySystem(bus).spiritStones).toBe(0);
+});
+
+test("a first recipe is celebrated once; a found one is known while it's in the bag", () => {
+  const bag = new InventorySystem(bus);
+  const told: string[] = [];
+  bus.on("recipe:boonAcquired", ({ equipmentId }) => told.push(equipmentId));
+  bag.addItem("recipe_jifeng");
+  bag.addItem("recipe_jifeng");
+  expect(told).toEqual(["boots_jifeng"]);
+  expect(bag.isRecipeUnlocked("recipe_jifeng")).toBe(true);
+  bag.removeItem("recipe_jifeng", 2);
+  expect(bag.isRecipeUnlocked("recipe_jifeng")).toBe(false);
+});
+
+test("a cleared realm brings the next one's recipes", () => {
+  const bag = new InventorySystem(bus);
+  bag.ensureBaseRecipesUnlocked();
+  expect(bag.getUnlockedRecipes()).toHaveLength(4);
+  bag.ensureBaseRecipesUnlocked(["fanren"]);
+  expect(bag.isRecipeUnlocked("recipe_duanshui_sword")).toBe(true);
+});
+
+test("an old record loads: stones become metal, malformed entries go, the rest stays", () => {
+  storage.setItem(
+    KEY,
+    JSON.stringify({
+      inventory: [
+        ["enhance_stone", { itemId: "enhance_stone", quantity: 5 }],
+        ["geng_jing", { itemId: "geng_jing", quantity: 10 }],
+        ["broken", { quantity: "many" }],
+        ["recipe_jifeng", { itemId: "recipe_jifeng", quantity: 1 }],
+      ],
+      spiritStones: 77,
+      yuanbao: "none",
+    }),
+  );
+  const told: unknown[] = [];
+  bus.on("recipe:boonAcquired", (boon) => told.push(boon));
+  const bag = new InventorySystem(bus);
+  expect([bag.getItemCount("geng_jing"), bag.spiritStones, bag.yuanbao]).toEqual([15, 77, 0]);
+  expect(stored().inventory.map(([id]: [string]) => id)).toEqual(["geng_jing", "recipe_jifeng"]);
+  bag.addItem("recipe_jifeng");
+  expect(told).toEqual([]);
+});
+
+test("a full device doesn't take a pickup away", () => {
+  const full: KeyValueStore = {
+    ...memoryStore(),
+    setItem: () => {
+      throw new Error("full");
+    },
+  };
+  setStore(full);
+  const bag = new InventorySystem(bus);
+  expect(bag.addItem("mat_lingmian")).toBe(true);
+  expect(bag.getItemCount("mat_lingmian")).toBe(1);
+});
