@@ -2,10 +2,12 @@ import Phaser from "phaser";
 import { SFX_ASSETS } from "../core/audio/audio-assets";
 import { GameConfig } from "../core/config";
 import { density, setTextureScale } from "../core/density";
+import { gameManager } from "../core/game-manager";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/theme";
 import { after } from "../core/time";
+import { inventorySystem } from "../items/inventory-system";
 import { iconManager } from "../ui/icons/icon-manager";
 import { hideLoadingOverlay, loadingText, showLoadingProgress } from "./loading-overlay";
 import { ENEMY_IDS, PET_IDS, PICTURES } from "./preload-assets";
@@ -38,6 +40,7 @@ export class PreloadScene extends Phaser.Scene {
   create(): void {
     log.info("載入完成");
     iconManager.preloadAll(this);
+    inventorySystem.ensureBaseRecipesUnlocked(gameManager.playerData.clearedRealms);
     after(LAST_LOOK_MS, () => {
       if (this.scene.isActive()) this.scene.start(SCENE_KEYS.TITLE);
     });
