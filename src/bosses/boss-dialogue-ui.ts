@@ -11,11 +11,11 @@ import { RoundedRectTextureCache } from "../ui/rounded-rect-texture-cache";
 import { disc, ellipse, type Pen, polygon, ring } from "../ui/shapes";
 import { breakLines } from "../ui/wrap-text";
 import type { BossDialoguePayload } from "./boss-events";
+import { BOSS_LAYER } from "./boss-layers";
 import { entriesOf, type SpokenEntry } from "./dialogue-rules";
 
 const { GAME_WIDTH: SCREEN_WIDTH, GAME_HEIGHT: SCREEN_HEIGHT } = GameConfig;
 const { GOLD, PURPLE } = UI_COLORS.THEME;
-const DEPTH = 3000;
 const WIDTH = 320;
 const HEIGHT = 80;
 const PADDING = 12;
@@ -47,12 +47,21 @@ export class BossDialogueUI {
     const portrait = scene.add.image(-WIDTH / 2 + 37, 0, "foxPortrait");
     this.box = scene.add
       .container(SCREEN_WIDTH / 2, SCREEN_HEIGHT - 150, [portrait, this.speaker, this.line])
-      .setDepth(DEPTH)
+      .setDepth(BOSS_LAYER.DIALOGUE)
       .setVisible(false);
     eventBus.on(GameEvents.BOSS_DIALOGUE, this.onDialogue);
+    eventBus.on(GameEvents.BOSS_DEATH_START, this.onDeathStart);
   }
 
+  /** The last words have a box of their own, and no other talks into them. */
+  private readonly onDeathStart = (): void => {
+    this.queue.length = 0;
+    this.stopTimers();
+    if (this.isShowing) this.hide();
+  };
+
   private readonly onDialogue = (dialogue: BossDialoguePayload): void => {
+    if (this.scene.bossDeathUI.isPlaying) return;
     this.queue.push(...entriesOf(dialogue));
     if (!this.isShowing) this.showNext();
   };
@@ -145,11 +154,15 @@ export class BossDialogueUI {
     });
   }
 
-  destroy(): void {
-    eventBus.off(GameEvents.BOSS_DIALOGUE, this.onDialogue);
+  private stopTimers(): void {
     for (const timer of this.timers) timer.remove();
     this.timers.clear();
-    this.queue.length = 0;
+  }
+
+  destroy(): void {
+    eventBus.off(GameEvents.BOSS_DIALOGUE, this.onDialogue);
+    eventBus.off(GameEvents.BOSS_DEATH_START, this.onDeathStart);
+    this.stopTimers();
     this.box.destroy();
   }
 }

@@ -11,9 +11,9 @@ import { hapticService } from "../platform/haptic-service";
 import { fitText } from "../ui/fit-text";
 import { frame } from "../ui/shapes";
 import { wrapAt } from "../ui/wrap-text";
+import { BOSS_LAYER } from "./boss-layers";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const DEPTH = 4000;
 const ENTRANCE_DURATION = 2500;
 const FLASH_COUNT = 4;
 const FLASH_MS = 150;
@@ -62,13 +62,13 @@ export class BossEntranceUI {
     frame(border, 10, 10, WIDTH - 20, HEIGHT - 20, 0, 4, 0xff4444);
 
     const card = scene.add.container(0, 0, [veil, border, warning, titleLabel, nameLabel, quoteLabel]);
-    this.card = card.setDepth(DEPTH).setAlpha(0);
+    this.card = card.setDepth(BOSS_LAYER.CARD).setAlpha(0);
     scene.shakeView(500, 0.01);
     hapticService.trigger("heavy");
 
-    const play = (targets: object, config: object) => scene.tweens.add({ targets, ...config });
+    const play = (targets: object, config: object) => scene.worldTweens.add({ targets, ...config });
     play(card, { alpha: 1, duration: 200, ease: "Cubic.easeOut" });
-    scene.tweens.chain({
+    scene.worldTweens.chain({
       targets: veil,
       tweens: [
         { alpha: 0.6, delay: 200, duration: FLASH_MS, yoyo: true, repeat: FLASH_COUNT },
@@ -91,7 +91,7 @@ export class BossEntranceUI {
   }
 
   private close(card: Phaser.GameObjects.Container): void {
-    this.scene.tweens.add({
+    this.scene.worldTweens.add({
       targets: card,
       alpha: 0,
       duration: 300,
@@ -106,7 +106,7 @@ export class BossEntranceUI {
   private removeCard(): void {
     const { card, scene } = this;
     if (!card) return;
-    scene.tweens.killTweensOf([card, ...card.list]);
+    scene.worldTweens.killTweensOf([card, ...card.list]);
     card.destroy();
     this.card = undefined;
   }

@@ -50,7 +50,7 @@ export class BossView {
     this.root = scene.add
       .container(0, 0, [shadow, this.figure.root, this.labels, this.bars.root])
       .setDepth(DEPTH);
-    this.captions = new Passing(scene);
+    this.captions = new Passing(scene, scene.worldTweens);
   }
 
   /** How far the body reaches on the screen. */

@@ -2,9 +2,9 @@ import type { BattleScene } from "../battle/battle-scene";
 import { addLabel, outline } from "../battle/hud/label";
 import { GameConfig } from "../core/config";
 import { colorToHex, UI_COLORS } from "../core/theme";
+import { BOSS_LAYER } from "./boss-layers";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const DEPTH = 3200;
 
 /** Great golden words in the middle of the screen. */
 export function fixedCard(scene: BattleScene, text: string): void {
@@ -13,10 +13,10 @@ export function fixedCard(scene: BattleScene, text: string): void {
     bold: true,
     color: colorToHex(UI_COLORS.THEME.GOLD),
     ...outline(6),
-  }).setDepth(DEPTH);
+  }).setDepth(BOSS_LAYER.WORDS);
   // At its largest it still fits.
   const scale = Math.min(1, (WIDTH - 16) / (1.3 * label.width));
-  scene.tweens.chain({
+  scene.worldTweens.chain({
     targets: label.setAlpha(0).setScale(0.6 * scale),
     tweens: [
       { alpha: 1, scale: 1.2 * scale, duration: 400, ease: "Back.easeOut" },

@@ -6,9 +6,10 @@ import { GameEvents } from "../../core/game-events";
 import { getDataText, translate } from "../../core/locale";
 import { supporterSystem } from "../../lobby/supporter-system";
 import type { BossEnemy } from "../boss-enemy";
+import { BOSS_LAYER } from "../boss-layers";
 import { FoxLantern, type SpiritId } from "./fox-lantern";
 import { GrudgeLantern } from "./grudge-lantern";
-import { BANNER_DEPTH, BossStageManager } from "./stage-manager";
+import { BossStageManager } from "./stage-manager";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const FOX_DEMON = "fox_demon_baiji";
@@ -79,7 +80,7 @@ export class BaijiStageManager extends BossStageManager {
       ...outline(4),
     });
     const scale = Math.min(1, (WIDTH - 16) / (1.2 * label.width));
-    this.passing.show(label.setScale(0.8 * scale), BANNER_DEPTH, [
+    this.passing.show(label.setScale(0.8 * scale), BOSS_LAYER.WORDS, [
       { alpha: 0, y: "-=40", scale: 1.2 * scale, duration: 1500, ease: "Cubic.easeIn" },
     ]);
   }

@@ -5,13 +5,13 @@ import { getDataText, translate } from "../../core/locale";
 import { anyAngle } from "../../effects/flicker";
 import { wrapAt } from "../../ui/wrap-text";
 import type { BossEnemy } from "../boss-enemy";
+import { BOSS_LAYER } from "../boss-layers";
 import type { BossSheets } from "../field/boss-field";
 import { LANTERN, lanternTexture } from "./lantern-look";
 import type { PlayerPositionProvider } from "./stage-manager";
 import { StageProp } from "./stage-prop";
 
 const { GAME_WIDTH: WIDTH } = GameConfig;
-const TEXT_DEPTH = 3200;
 const RED = 0xcc2233;
 const SHARDS = 12;
 
@@ -88,7 +88,7 @@ export class FoxLantern extends StageProp {
     });
     const room = label.width / 2 + 8;
     label.setX(Math.max(room, Math.min(WIDTH - room, place.x)));
-    this.passing.show(label, TEXT_DEPTH, [{ alpha: 0, y: "-=70", duration, ease: "Cubic.easeIn" }]);
+    this.passing.show(label, BOSS_LAYER.WORDS, [{ alpha: 0, y: "-=70", duration, ease: "Cubic.easeIn" }]);
   }
 
   private showBurst(): void {

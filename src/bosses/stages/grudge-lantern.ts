@@ -4,13 +4,13 @@ import { eventBus } from "../../core/event-bus";
 import { GameEvents } from "../../core/game-events";
 import { translate } from "../../core/locale";
 import type { BossEnemy } from "../boss-enemy";
+import { BOSS_LAYER } from "../boss-layers";
 import type { BossSheets } from "../field/boss-field";
 import { LANTERN, lanternTexture } from "./lantern-look";
 import type { PlayerPositionProvider } from "./stage-manager";
 import { StageProp } from "./stage-prop";
 
-const TEXT_DEPTH = 3200;
-const HINT = { DEPTH: 3000, FADE_MS: 400, HOLD_MS: 2500, BELOW: 62 };
+const HINT = { FADE_MS: 400, HOLD_MS: 2500, BELOW: 62 };
 const VIOLET = 0xaa44ff;
 const DOTS = 12;
 
@@ -51,7 +51,7 @@ export class GrudgeLantern extends StageProp {
       color: "#DDAAFF",
       ...outline(2),
     })
-      .setDepth(HINT.DEPTH)
+      .setDepth(BOSS_LAYER.WORDS)
       .setAlpha(0);
   }
 
@@ -99,7 +99,7 @@ export class GrudgeLantern extends StageProp {
       color: "#FFD700",
       ...outline(5),
     }).setScale(0.8);
-    this.passing.show(label, TEXT_DEPTH, [
+    this.passing.show(label, BOSS_LAYER.WORDS, [
       { alpha: 0, scale: 1.2, y: "-=60", duration: 1200, ease: "Cubic.easeIn" },
     ]);
     eventBus.emit(GameEvents.GRUDGE_LANTERN_BROKEN, {});

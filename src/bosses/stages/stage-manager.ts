@@ -6,9 +6,9 @@ import { type EventArgs, eventBus } from "../../core/event-bus";
 import { GameEvents } from "../../core/game-events";
 import { fitText } from "../../ui/fit-text";
 import type { BossEnemy } from "../boss-enemy";
+import { BOSS_LAYER } from "../boss-layers";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-export const BANNER_DEPTH = 3300;
 const HINT_DELAY_MS = 3000;
 
 export type PlayerPositionProvider = () => { x: number; y: number } | null;
@@ -25,7 +25,7 @@ export class BossStageManager {
   private readonly removals: (() => void)[] = [];
 
   constructor(protected readonly scene: BattleScene) {
-    this.passing = new Passing(scene);
+    this.passing = new Passing(scene, scene.worldTweens);
     // Before anybody else hears of the death: what the player has done on this stage still stands.
     this.listen(GameEvents.BOSS_DEATH_START, () => {
       if (!this.boss) return;
@@ -69,7 +69,7 @@ export class BossStageManager {
         color,
         ...outline(4),
       });
-      this.passing.show(fitText(label, WIDTH - 24).setAlpha(0), BANNER_DEPTH, [
+      this.passing.show(fitText(label, WIDTH - 24).setAlpha(0), BOSS_LAYER.WORDS, [
         { alpha: 1, y: "-=20", duration: 500 },
         { alpha: 0, y: "+=20", delay: holdMs, duration: 500 },
       ]);
