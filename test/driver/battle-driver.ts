@@ -85,7 +85,18 @@ export class BattleDriver extends GameDriver {
     await this.startBattle(realm);
     await this.startBattle(realm, wishes);
     const errorsBefore = this.errors.length;
-    await playOn(this, () => this.view.result, seconds);
+    // They go with the battle's scene.
+    let skills: string[] | undefined;
+    this.events.once("battle:end", () => {
+      skills = this.view.skills;
+    });
+    // The scene forgets its skills as it closes.
+    let skills: string[] = [];
+    const isOver = () => {
+      if (this.view.isOpen) skills = this.view.skills;
+      return this.view.result;
+    };
+    await playOn(this, isOver, seconds);
     const battle = this.state.battleState;
     const record = {
       outcome: this.view.result?.type ?? "none",
@@ -93,7 +104,7 @@ export class BattleDriver extends GameDriver {
       kills: battle?.killCount ?? 0,
       level: battle?.playerLevel ?? 0,
       immortal: battle?.currentImmortal ?? null,
-      skills: this.view.skills,
+      skills: skills ?? this.view.skills,
     };
     const leftovers = await this.leftovers();
     return { ...record, errors: this.errors.slice(errorsBefore), leftovers };
