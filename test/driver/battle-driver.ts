@@ -85,11 +85,6 @@ export class BattleDriver extends GameDriver {
     await this.startBattle(realm);
     await this.startBattle(realm, wishes);
     const errorsBefore = this.errors.length;
-    // They go with the battle's scene.
-    let skills: string[] | undefined;
-    this.events.once("battle:end", () => {
-      skills = this.view.skills;
-    });
     // The scene forgets its skills as it closes.
     let skills: string[] = [];
     const isOver = () => {
@@ -104,7 +99,7 @@ export class BattleDriver extends GameDriver {
       kills: battle?.killCount ?? 0,
       level: battle?.playerLevel ?? 0,
       immortal: battle?.currentImmortal ?? null,
-      skills: skills ?? this.view.skills,
+      skills,
     };
     const leftovers = await this.leftovers();
     return { ...record, errors: this.errors.slice(errorsBefore), leftovers };
