@@ -8,7 +8,15 @@ import { createGame } from "./game";
 import { loadEmotionLines } from "./immortals/emotion-lines";
 import { nativeBridge } from "./platform/native-bridge";
 import { greetInLoadingOverlay } from "./scenes/loading-overlay";
-import { analytics, eventBus, gameManager, hapticService, saveSystem, sceneManager } from "./services";
+import {
+  analytics,
+  eventBus,
+  gameManager,
+  hapticService,
+  saveSystem,
+  sceneManager,
+  trackAchievements,
+} from "./services";
 
 const log = GameLogger.create("Main");
 
@@ -53,6 +61,7 @@ function startUp(game: Phaser.Game): void {
   gameManager.init(game);
   sceneManager.init(game);
   saveSystem.load();
+  trackAchievements();
   after(0, () => void hapticService.init());
   if (nativeBridge.isNative) {
     nativeBridge.hideStartOverlay();

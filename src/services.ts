@@ -9,12 +9,24 @@ import { gameState } from "./core/game-state";
 import { saveSystem } from "./core/save/save-system";
 import { lastWishSystem } from "./immortals/last-wish-system";
 import { inventorySystem } from "./items/inventory-system";
+import { achievementSystem } from "./lobby/achievements/achievement-system";
+import { AchievementTracker } from "./lobby/achievements/achievement-tracker";
+import { chestSystem } from "./lobby/chests/chest-system";
+import { spiritRoot } from "./lobby/spirit-root";
+import { staminaSystem } from "./lobby/stamina-system";
 import { supporterSystem } from "./lobby/supporter-system";
+import { petManager } from "./pets/pet-manager";
 import { adSystem } from "./platform/ads/ad-system";
 import { analytics } from "./platform/analytics";
 
-// What other rooms give the game state: talents, chests, achievements.
-gameState.register({ realmAdvance: (step) => analytics.realmAdvance(step) });
+// What other rooms give the game state.
+gameState.register({
+  realmAdvance: (step) => analytics.realmAdvance(step),
+  survivalBonus: () => spiritRoot.getTalentBonus("survival"),
+  chests: chestSystem,
+  achievements: achievementSystem,
+});
+chestSystem.register({ save: () => saveSystem.save() });
 
 // Who hands out what an immortal's wish brings.
 lastWishSystem.register({
@@ -26,6 +38,7 @@ lastWishSystem.register({
 saveSystem.registerReload("AdSystem", () => adSystem.loadUsage());
 saveSystem.registerReload("InventorySystem", () => inventorySystem.loadFromStorage());
 saveSystem.registerReload("LastWishSystem", () => lastWishSystem.loadStats());
+saveSystem.registerCatchUp(() => staminaSystem.loadFromGameManager());
 // A save carries the stored record, and the page may go right after it.
 eventBus.on(GameEvents.SAVE_START, () => lastWishSystem.flushHitStreakSave());
 
@@ -35,7 +48,9 @@ gameManager.registerReset(RESET_ORDER.INVENTORY, () => {
   inventorySystem.reset();
   inventorySystem.ensureBaseRecipesUnlocked();
 });
+gameManager.registerReset(RESET_ORDER.CHESTS, () => chestSystem.reset());
 gameManager.registerReset(RESET_ORDER.LAST_WISHES, () => lastWishSystem.resetAllProgress());
+gameManager.registerReset(RESET_ORDER.ACHIEVEMENTS, () => achievementSystem.resetAllProgress());
 
 export { audioSystem } from "./core/audio-system";
 export { performanceManager } from "./core/performance-manager";
@@ -43,3 +58,14 @@ export { performanceMonitor } from "./core/performance-monitor";
 export { sceneManager } from "./core/scene-manager";
 export { hapticService } from "./platform/haptic-service";
 export { adSystem, analytics, eventBus, gameManager, gameState, saveSystem };
+
+/** From the first loaded save on, what happens in the game counts for the achievements. */
+export function trackAchievements(): AchievementTracker {
+  return new AchievementTracker({
+    bus: eventBus,
+    gameState,
+    achievements: achievementSystem,
+    inventory: inventorySystem,
+    pets: petManager,
+  });
+}

@@ -6,6 +6,7 @@ import { GameEvents } from "./game-events";
 import { GameLogger } from "./logger";
 import {
   type AchievementEntry,
+  type AchievementMeta,
   completeProgress,
   createInitialProgress,
   type ExportedProgress,
@@ -36,9 +37,9 @@ export interface GameStateNeighbours {
   chests: { exportProgress(): unknown; importProgress(progress: unknown): void };
   achievements: {
     exportProgress(): Record<string, AchievementEntry>;
-    exportMeta(): Record<string, number>;
+    exportMeta(): Record<string, AchievementMeta>;
     importProgress(progress: Record<string, AchievementEntry> | undefined): void;
-    importMeta(meta: Record<string, number> | undefined): void;
+    importMeta(meta: Record<string, AchievementMeta> | undefined): void;
   };
   realmAdvance: (step: { fromRealm: RealmId; toRealm: RealmId }) => void;
 }

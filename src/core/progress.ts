@@ -14,6 +14,9 @@ export interface AchievementEntry {
   claimed: boolean;
 }
 
+/** A counter, a mark, or what has been seen. */
+export type AchievementMeta = number | boolean | string[];
+
 /** What has been reached across battles. */
 export interface ProgressState {
   highestRealm: RealmId;
@@ -30,7 +33,7 @@ export interface ProgressState {
 export interface ExportedProgress extends ProgressState {
   chestProgress?: unknown;
   achievementProgress?: Record<string, AchievementEntry>;
-  achievementMeta?: Record<string, number>;
+  achievementMeta?: Record<string, AchievementMeta>;
 }
 
 /** A save's progress: any field can be missing in an old one. */
@@ -51,7 +54,7 @@ export const StoredProgress = v.looseObject({
       claimed: v.fallback(v.optional(v.boolean(), false), false),
     }),
   ),
-  achievementMeta: storedMap(v.number()),
+  achievementMeta: storedMap(v.union([v.number(), v.boolean(), v.array(v.string())])),
 });
 export type StoredProgress = v.InferOutput<typeof StoredProgress>;
 

@@ -1,0 +1,60 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { EventBus } from "../../core/event-bus";
+import { setRandom } from "../../core/random";
+import { inventorySystem } from "../../items/inventory-system";
+import { ChestSystem } from "./chest-system";
+
+let chests: ChestSystem;
+beforeEach(() => {
+  chests = new ChestSystem(new EventBus());
+});
+afterEach(() => setRandom());
+
+test("a won boss fight earns the realm's chests and opens the next realm's", () => {
+  chests.startBattleTracking("fanren");
+  chests.updateSurvivalTime(180);
+  chests.recordEliteKill();
+  chests.recordEliteKill();
+  chests.recordBossDefeated();
+  chests.unlockRealmChests("fanren");
+  chests.unlockRealmChests("lianqi");
+  chests.checkConditionsAfterUnlock("fanren");
+  chests.endBattleTracking();
+  expect(chests.getCurrentBattleAchieved()).toEqual(["fanren_copper", "fanren_silver", "fanren_gold"]);
+  expect(chests.getChestStatus("lianqi_copper")).toBe("not_achieved");
+  expect(chests.getChestStatus("zhuji_copper")).toBe("locked");
+});
+
+test.each([
+  { damage: 200, won: true, state: "unlocked" },
+  { damage: 201, won: true, state: "not_achieved" },
+  { damage: 0, won: false, state: "not_achieved" },
+])("$damage damage, won: $won: the low-damage chest is $state", ({ damage, won, state }) => {
+  chests.unlockRealmChests("lianqi");
+  chests.startBattleTracking("lianqi");
+  chests.updateDamageTaken(damage);
+  if (won) chests.checkConditionsAfterUnlock("lianqi");
+  chests.endBattleTracking();
+  expect(chests.getChestStatus("lianqi_silver")).toBe(state);
+});
+
+test("a chest gives exactly the list that was shown, once", () => {
+  setRandom(() => 0);
+  let saves = 0;
+  chests.register({ save: () => saves++ });
+  chests.startBattleTracking("fanren");
+  chests.updateSurvivalTime(180);
+  const before = inventorySystem.spiritStones;
+  const rewards = chests.rollChestRewards("fanren_copper");
+  expect(inventorySystem.spiritStones).toBe(before);
+  expect(chests.confirmChestClaim("fanren_copper", rewards ?? [])).toBe(true);
+  expect(chests.confirmChestClaim("fanren_copper", rewards ?? [])).toBe(false);
+  expect([inventorySystem.spiritStones - before, chests.getClaimedCount(), saves]).toEqual([50, 1, 1]);
+});
+
+test("a save that lacks a realm's chests gets them fresh", () => {
+  chests.importProgress({ chests: { fanren_copper: "claimed", fanren_silver: "odd" }, claimedCount: 1 });
+  expect(
+    ["fanren_copper", "fanren_silver", "huashen_gold"].map((id) => chests.getChestStatus(id as never)),
+  ).toEqual(["claimed", "not_achieved", "locked"]);
+});
