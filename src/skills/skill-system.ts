@@ -40,7 +40,7 @@ const log = GameLogger.create("SkillSystem");
 declare module "../core/event-payloads" {
   interface EventPayloads {
     "skill:acquired": [skill: { skillId: PublicSkillId }];
-    "skill:upgraded": [skill: { skillId: PublicSkillId }];
+    "skill:upgraded": [skill: { skillId: SkillId }];
   }
 }
 
@@ -183,11 +183,7 @@ export class SkillSystem extends SkillSystemCore {
   }
 
   upgradePublicSkill(id: string): boolean {
-    if (!isPublicSkillId(id)) return false;
-    const skill = this.publicSkills.get(id);
-    if (!this.levelUp(skill)) return false;
-    eventBus.emit("skill:upgraded", { skillId: id });
-    return true;
+    return isPublicSkillId(id) && this.levelUp(this.publicSkills.get(id));
   }
 
   private newSkill(id: SkillId) {
@@ -198,7 +194,9 @@ export class SkillSystem extends SkillSystemCore {
   private levelUp(skill: SkillInstance | undefined): boolean {
     if (!skill || skill.level >= skill.config.maxLevel) return false;
     skill.level += 1;
-    this.grow(skill.config.id, skill.level, skill.level - 1);
+    const { id } = skill.config;
+    this.grow(id, skill.level, skill.level - 1);
+    eventBus.emit("skill:upgraded", { skillId: id });
     return true;
   }
 
