@@ -35,7 +35,7 @@ import type { ImmortalIntroOverlay } from "../immortals/immortal-intro-overlay";
 import type { ImmortalSystem } from "../immortals/immortal-system";
 import { lastWishSystem } from "../immortals/last-wish-system";
 import type { EquipAbilityManager } from "../items/equip-ability-manager";
-import { chestSystem } from "../lobby/chest-system";
+import { chestSystem } from "../lobby/chests/chest-system";
 import type { BattleEggs } from "../lobby/easter-eggs/battle-eggs";
 import type { PetBattleSystem } from "../pets/pet-battle-system";
 import type { PetFollower } from "../pets/pet-follower";

@@ -4,7 +4,7 @@ import { GameConfig } from "../core/config";
 import { gameState } from "../core/game-state";
 import { random, randomBetween, randomInt } from "../core/random";
 import { FONT_SIZES } from "../core/theme";
-import { achievementSystem } from "../lobby/achievement-system";
+import { achievementSystem } from "../lobby/achievements/achievement-system";
 import { line } from "../ui/shapes";
 import type { BattleScene } from "./battle-scene";
 import { addCentredLine, addVeil, shakeSideways } from "./ending/end-screens";

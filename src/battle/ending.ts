@@ -8,7 +8,7 @@ import { gameState } from "../core/game-state";
 import { GameLogger } from "../core/logger";
 import { saveSystem } from "../core/save/save-system";
 import { lastWishSystem } from "../immortals/last-wish-system";
-import { chestSystem } from "../lobby/chest-system";
+import { chestSystem } from "../lobby/chests/chest-system";
 import { SCENE_KEYS } from "../scenes/scene-keys";
 import type { BattleScene } from "./battle-scene";
 import type { ResultData, ResultType } from "./result-data";

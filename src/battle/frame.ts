@@ -3,7 +3,7 @@ import { getLogicalZoom, setLogicalZoom } from "../core/density";
 import { gameState } from "../core/game-state";
 import { GameLogger } from "../core/logger";
 import { performanceManager } from "../core/performance-manager";
-import { chestSystem } from "../lobby/chest-system";
+import { chestSystem } from "../lobby/chests/chest-system";
 import type { BattleScene } from "./battle-scene";
 import { hitByShots } from "./enemy-shot-hits";
 

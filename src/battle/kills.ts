@@ -6,7 +6,7 @@ import { pick } from "../core/random";
 import { now } from "../core/time";
 import { PARTICLE_PRESETS } from "../effects/visual-effects-system";
 import { lastWishSystem } from "../immortals/last-wish-system";
-import { chestSystem } from "../lobby/chest-system";
+import { chestSystem } from "../lobby/chests/chest-system";
 import type { EnemyDeathPayload } from "./battle-events";
 import type { BattleScene } from "./battle-scene";
 

@@ -4,7 +4,7 @@ import { eventBus } from "../../core/event-bus";
 import { GameEvents } from "../../core/game-events";
 import { gameState } from "../../core/game-state";
 import { GameLogger } from "../../core/logger";
-import { achievementSystem } from "../../lobby/achievement-system";
+import { achievementSystem } from "../../lobby/achievements/achievement-system";
 import { defeatTracker } from "../../lobby/defeat-tracker";
 import { spiritRoot } from "../../lobby/spirit-root";
 import type { BattleScene } from "../battle-scene";

@@ -4,7 +4,7 @@ import { shakeCamera } from "../../core/density";
 import { getDataText, getDataTextList } from "../../core/locale";
 import { pick } from "../../core/random";
 import { buildTextStyle, FONT_SIZES } from "../../core/theme";
-import { achievementSystem } from "../../lobby/achievement-system";
+import { achievementSystem } from "../../lobby/achievements/achievement-system";
 import { defeatTracker } from "../../lobby/defeat-tracker";
 import { breakLines } from "../../ui/wrap-text";
 import type { BattleScene } from "../battle-scene";

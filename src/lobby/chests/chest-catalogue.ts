@@ -14,8 +14,12 @@ export type EggId =
   "normal_egg" | "common_egg" | "advanced_egg" | "rare_egg" | "legend_egg" | "legendary_egg" | "ancient_egg";
 
 type RewardKind =
-  | { readonly type: "lingshi" | "yuanbao" | "gengJing" }
-  | { readonly type: "material" | "recipe" | "item"; readonly itemId: string }
+  | { readonly type: "lingshi" }
+  | { readonly type: "yuanbao" }
+  | { readonly type: "gengJing" }
+  | { readonly type: "material"; readonly itemId: string }
+  | { readonly type: "recipe"; readonly itemId: string }
+  | { readonly type: "item"; readonly itemId: string }
   /** Any one of its rarity, drawn when it is granted. */
   | { readonly type: "material"; readonly rarity: MaterialRarity }
   | { readonly type: "recipe"; readonly rarity: RecipeRarity }
