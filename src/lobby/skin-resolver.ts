@@ -1,4 +1,9 @@
+import { supporterSystem } from "./supporter-system";
+
+const SKINS: Readonly<Record<string, string>> = { 開荒先驅: "pioneer", 除錯道友: "dao_talisman" };
+
 /** The player's skin by the chosen title. */
 export function getCurrentSkinId(): string {
-  return "default";
+  const title = supporterSystem.getSelectedTitleRaw();
+  return (Object.hasOwn(SKINS, title) && SKINS[title]) || "default";
 }
