@@ -68,11 +68,13 @@ function drawImpact({ core }: CasterKit, x: number, y: number, radius: number, i
     light.stamp("glow", atX, atY, 2.6 * radius * (0.6 + 0.4 * eased), 0xff6a1a, fade);
     light.stamp("disc", atX, atY, 1.1 * radius * fade, 0xfff2c0, fade);
     above.ring(atX, atY, radius * eased, 2 + 8 * fade, 0xffa030, fade);
-    // Tongues of flame that lick outwards.
-    for (let i = 0; i < 8; i++) {
-      const angle = (i * Math.PI) / 4 + x;
-      const [offX, offY] = [0.75 * radius * eased * Math.cos(angle), 0.75 * radius * eased * Math.sin(angle)];
-      stamp(above, "flame", atX + offX, atY + offY, 0.55 * radius * fade, 0xffffff, fade, angle);
+    // Tongues of flame that leap out, no two as far.
+    for (let i = 0; i < 7; i++) {
+      const angle = 2.4 * i + x;
+      const away = radius * eased * (0.45 + 0.35 * ((i * 0.62) % 1));
+      const size = radius * fade * (0.35 + 0.35 * ((i * 0.38) % 1));
+      const [offX, offY] = [away * Math.cos(angle), away * Math.sin(angle)];
+      stamp(above, "flame", atX + offX, atY + offY, size, 0xffffff, fade, angle);
     }
   });
   for (let i = 0; i < (isEvolved ? 14 : 8); i++) core.skillVisuals.emitParticle(x, y, 0xff7a20, "fire");
