@@ -6,6 +6,7 @@ import { GameLogger } from "./core/logger";
 import { after } from "./core/time";
 import { createGame } from "./game";
 import { loadEmotionLines } from "./immortals/emotion-lines";
+import { grantMissedTitles } from "./lobby/missed-titles";
 import { nativeBridge } from "./platform/native-bridge";
 import { greetInLoadingOverlay } from "./scenes/loading-overlay";
 import {
@@ -61,6 +62,7 @@ function startUp(game: Phaser.Game): void {
   gameManager.init(game);
   sceneManager.init(game);
   saveSystem.load();
+  grantMissedTitles();
   trackAchievements();
   after(0, () => void hapticService.init());
   if (nativeBridge.isNative) {

@@ -15,6 +15,7 @@ import { chestSystem } from "./lobby/chests/chest-system";
 import { spiritRoot } from "./lobby/spirit-root";
 import { staminaSystem } from "./lobby/stamina-system";
 import { supporterSystem } from "./lobby/supporter-system";
+import { tutorialSystem } from "./lobby/tutorial/tutorial-system";
 import { petManager } from "./pets/pet-manager";
 import { adSystem } from "./platform/ads/ad-system";
 import { analytics } from "./platform/analytics";
@@ -38,6 +39,8 @@ lastWishSystem.register({
 saveSystem.registerReload("AdSystem", () => adSystem.loadUsage());
 saveSystem.registerReload("InventorySystem", () => inventorySystem.loadFromStorage());
 saveSystem.registerReload("LastWishSystem", () => lastWishSystem.loadStats());
+saveSystem.registerReload("SupporterSystem", () => supporterSystem.loadFromStorage());
+saveSystem.registerReload("TutorialSystem", () => tutorialSystem.loadFromStorage());
 saveSystem.registerCatchUp(() => staminaSystem.loadFromGameManager());
 // A save carries the stored record, and the page may go right after it.
 eventBus.on(GameEvents.SAVE_START, () => lastWishSystem.flushHitStreakSave());

@@ -3,7 +3,7 @@ import { GameConfig } from "../core/config";
 import { eventBus } from "../core/event-bus";
 import { GameLogger } from "../core/logger";
 import { lastWishSystem } from "../immortals/last-wish-system";
-import { tutorialSystem } from "../lobby/tutorial-system";
+import { tutorialSystem } from "../lobby/tutorial/tutorial-system";
 import { analytics } from "../platform/analytics";
 import { startSkillsOf } from "../skills/skill-lookup";
 import type { BattleScene } from "./battle-scene";

@@ -20,7 +20,7 @@ import { ImmortalIntroOverlay } from "../immortals/immortal-intro-overlay";
 import { ImmortalSystem } from "../immortals/immortal-system";
 import { BattleEggs } from "../lobby/easter-eggs/battle-eggs";
 import { getCurrentSkinId } from "../lobby/skin-resolver";
-import { tutorialSystem } from "../lobby/tutorial-system";
+import { tutorialSystem } from "../lobby/tutorial/tutorial-system";
 import { SkillCDBar } from "../skills/skill-cd-bar";
 import { SkillSelectPanel } from "../skills/skill-select-panel";
 import { SkillSystem } from "../skills/skill-system";

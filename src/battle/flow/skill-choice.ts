@@ -4,7 +4,7 @@ import { gameState } from "../../core/game-state";
 import { GameLogger } from "../../core/logger";
 import { pick } from "../../core/random";
 import { after } from "../../core/time";
-import { tutorialSystem } from "../../lobby/tutorial-system";
+import { tutorialSystem } from "../../lobby/tutorial/tutorial-system";
 import type { SkillOption } from "../../skills/skill-types";
 import type { BattleScene } from "../battle-scene";
 
