@@ -1,7 +1,15 @@
 import type { RealmId } from "../core/config";
-import type { TeacherId } from "../skills/skill-types";
 
-export type ImmortalId = TeacherId;
+export type ImmortalId =
+  | "su_wangji"
+  | "lian_wujin"
+  | "shi_gang"
+  | "qin_wuyou"
+  | "ling_shuangyue"
+  | "zhong_daniu"
+  | "zhuge_yunzhou"
+  | "ayuan"
+  | "ce_xuzi";
 export type ImmortalClass = "sword" | "magic" | "body" | "craft" | "array";
 
 /** Who lies where, and what they lend. Their words stand in the dictionary: `immortal-words.ts` reads them. */

@@ -1,4 +1,5 @@
-import type { ImmortalSkillConfig, ImmortalSkillId, TeacherId } from "./skill-types";
+import type { ImmortalId } from "../immortals/immortal-catalogue";
+import type { ImmortalSkillConfig, ImmortalSkillId } from "./skill-types";
 
 /** The immortals' own skills. Their words stand in the dictionary. */
 export const IMMORTAL_SKILLS: { readonly [Id in ImmortalSkillId]: ImmortalSkillConfig<Id> } = {
@@ -535,7 +536,7 @@ export const IMMORTAL_EXCLUSIVE_SKILLS = {
     "ayuan_budong_mingwang",
   ],
   ce_xuzi: ["revision_slash", "balance_collapse", "grand_blueprint", "overtime_blessing"],
-} as const satisfies Record<TeacherId, readonly ImmortalSkillId[]>;
+} as const satisfies Record<ImmortalId, readonly ImmortalSkillId[]>;
 
 /** What the hero can do from the first moment at an immortal's side. */
 export const IMMORTAL_START_SKILLS = {
@@ -548,4 +549,4 @@ export const IMMORTAL_START_SKILLS = {
   zhuge_yunzhou: ["zhuge_bamen_jinsuo", "zhuge_fuzhou_guolei"],
   ayuan: ["ayuan_jingang_bian", "ayuan_jingang_zhendi"],
   ce_xuzi: ["revision_slash"],
-} as const satisfies Record<TeacherId, readonly ImmortalSkillId[]>;
+} as const satisfies Record<ImmortalId, readonly ImmortalSkillId[]>;

@@ -1,22 +1,23 @@
 import { getDataText, translate, type UiKey } from "../core/locale";
+import type { ImmortalId } from "../immortals/immortal-catalogue";
 import { IMMORTAL_SKILLS, IMMORTAL_START_SKILLS } from "./immortal-skills";
 import { PUBLIC_SKILLS } from "./public-skills";
 import { IMMORTAL_SKILL_POOLS, type SkillPoolConfig } from "./skill-pools";
-import type { ImmortalSkillId, PublicSkillId, SkillConfig, SkillId, TeacherId } from "./skill-types";
+import type { ImmortalSkillId, PublicSkillId, SkillConfig, SkillId } from "./skill-types";
 
 export const isPublicSkillId = (id: string): id is PublicSkillId => Object.hasOwn(PUBLIC_SKILLS, id);
 export const isImmortalSkillId = (id: string): id is ImmortalSkillId => Object.hasOwn(IMMORTAL_SKILLS, id);
-const isTeacherId = (id: string): id is TeacherId => Object.hasOwn(IMMORTAL_SKILL_POOLS, id);
+const isImmortalId = (id: string): id is ImmortalId => Object.hasOwn(IMMORTAL_SKILL_POOLS, id);
 
 export const getSkillConfig = (id: SkillId): SkillConfig =>
   isPublicSkillId(id) ? PUBLIC_SKILLS[id] : IMMORTAL_SKILLS[id];
 
 /** The skills that an immortal brings to the start of play. */
 export const startSkillsOf = (immortalId: string): readonly ImmortalSkillId[] =>
-  isTeacherId(immortalId) ? IMMORTAL_START_SKILLS[immortalId] : [];
+  isImmortalId(immortalId) ? IMMORTAL_START_SKILLS[immortalId] : [];
 
 export const skillPoolOf = (immortalId: string | null | undefined): SkillPoolConfig | undefined =>
-  immortalId && isTeacherId(immortalId) ? IMMORTAL_SKILL_POOLS[immortalId] : undefined;
+  immortalId && isImmortalId(immortalId) ? IMMORTAL_SKILL_POOLS[immortalId] : undefined;
 
 /** What every pet can do. */
 const BASIC_SKILLS: Readonly<Partial<Record<string, UiKey>>> = {

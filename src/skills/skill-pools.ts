@@ -1,6 +1,7 @@
 import type { RealmId } from "../core/config";
+import type { ImmortalId } from "../immortals/immortal-catalogue";
 import { IMMORTAL_EXCLUSIVE_SKILLS } from "./immortal-skills";
-import type { PublicSkillId, SkillId, TeacherId } from "./skill-types";
+import type { PublicSkillId, SkillId } from "./skill-types";
 
 export const FANREN_SKILL_POOL: readonly PublicSkillId[] = [
   "lingyun_arrow",
@@ -80,7 +81,7 @@ export interface SkillPoolConfig {
 
 /** An immortal's own skills and a few that suit them; then the rest of a realm's pool, without what doesn't. */
 function createPool(
-  immortal: TeacherId,
+  immortal: ImmortalId,
   coreProbability: number,
   realmPool: readonly PublicSkillId[],
   suited: readonly PublicSkillId[] = [],
@@ -94,7 +95,7 @@ function createPool(
 }
 
 /** What a level-up offers at each immortal's side. The battle's realm plays no part. */
-export const IMMORTAL_SKILL_POOLS: Readonly<Record<TeacherId, SkillPoolConfig>> = {
+export const IMMORTAL_SKILL_POOLS: Readonly<Record<ImmortalId, SkillPoolConfig>> = {
   su_wangji: createPool(
     "su_wangji",
     0.65,

@@ -96,18 +96,6 @@ export type ImmortalSkillId =
 
 export type SkillId = PublicSkillId | ImmortalSkillId;
 
-/** The immortals who teach. */
-export type TeacherId =
-  | "su_wangji"
-  | "lian_wujin"
-  | "shi_gang"
-  | "qin_wuyou"
-  | "ling_shuangyue"
-  | "zhong_daniu"
-  | "zhuge_yunzhou"
-  | "ayuan"
-  | "ce_xuzi";
-
 export type SkillElement =
   | "sword"
   | "fire"
