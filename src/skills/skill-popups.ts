@@ -124,6 +124,11 @@ export class SkillPopups {
 
   private addLabel(text: string, color: number, size: number): Phaser.GameObjects.Text {
     if (this.labels.size >= MOST_KEPT) this.forgetOldest();
+    return this.createWords(text, color, size);
+  }
+
+  /** For words that a skill throws: whoever asks for them moves them, and destroys them at the end. */
+  createWords(text: string, color: number, size: number): Phaser.GameObjects.Text {
     const style = { size, bold: true, color: colorToHex(color), stroke: "#000000", strokeThickness: 2 };
     return addLabel(this.core.scene, 0, 0, text, style).setDepth(DEPTH);
   }

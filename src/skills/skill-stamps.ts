@@ -241,11 +241,15 @@ const STAMPS = {
     128,
     {
       fill: "#ffffff",
-      path: "M15 0C20 -13 34 -14 49 0C34 14 20 13 15 0ZM22 0C26 5 34 6 42 0C34 -6 26 -5 22 0Z",
+      path: "M13 0C17 -9 25 -14 33 -11.5C40 -9 43 -3 50 0C43 3 40 9 33 11.5C25 14 17 9 13 0ZM18 0C22 6 28 9 32 7.5C37 5.5 40 2 44 0C40 -2 37 -5.5 32 -7.5C28 -9 22 -6 18 0Z",
       turns: 8,
     },
-    { fill: "#ffffff", path: "M28 14C34 16 38 19 41 24L37 22C34 19 31 17 28 14Z", turns: 8 },
-    { fill: "#ffffff", path: `${disc(0, 0, 12)}M9 0A9 9 0 1 0 -9 0A9 9 0 1 0 9 0Z` },
+    { fill: "#ffffff", path: "M22 0C26 -3.5 32 -3 39 0C32 3 26 3.5 22 0Z", turns: 8 },
+    { fill: "#ffffff", path: "M33 16.5C38 17 42 17.5 46 19L41 21C37 20.5 35 18.5 33 16.5Z", turns: 8 },
+    {
+      fill: "#ffffff",
+      path: "M10 0A10 10 0 1 1 -10 0A10 10 0 1 1 10 0ZM7.5 0A7.5 7.5 0 1 0 -7.5 0A7.5 7.5 0 1 0 7.5 0Z",
+    },
   ),
   /** Half a circle of brushwork, thick in its middle. */
   slash: flat(128, { fill: "#ffffff", path: "M-8 -49C62 -40 62 40 -8 49C44 28 44 -28 -8 -49Z" }),
