@@ -19,7 +19,7 @@ const MIDDLE = WIDTH / 2;
 const DEPTH = 4500;
 const PORTRAIT = { SIDE: 240, Y: 0.225 * HEIGHT };
 const TITLE_Y = 0.4 * HEIGHT;
-const LORE = { WIDTH: 0.85 * WIDTH, BOTTOM: 0.735 * HEIGHT, PADDING: 14, GAP: 8 };
+const LORE = { WIDTH: 0.9 * WIDTH, BOTTOM: 0.735 * HEIGHT, PADDING: 14, GAP: 8 };
 const MOTES = 14;
 const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
 
@@ -125,7 +125,7 @@ export class IntroCard {
         size: "SM",
         color: "#CCCCCC",
         align: "center",
-        wordWrap: wrapAt(LORE.WIDTH - 40),
+        wordWrap: wrapAt(LORE.WIDTH - 20),
       }).setOrigin(0.5, 0),
     );
     const height =
