@@ -87,7 +87,7 @@ export class GroundCracks {
       x: tipX - stray * Math.sin(angle),
       y: tipY + stray * Math.cos(angle),
       gape: between(0.25, 0.65) * width * Math.sqrt(Math.max(0, 1.02 - grown / length)),
-      stone: crack.joints.length % 2 === 0 ? between(0.35, 0.7) * width : 0,
+      stone: crack.joints.length % 2 === 0 ? between(9, 19) : 0,
       side: (crack.joints.length % 4 === 0 ? 0.5 : -0.5) * width,
     });
     const dust = isEvolved ? 2 : 1;

@@ -67,7 +67,7 @@ const LOOKS: Readonly<Record<FlightKind, Look>> = {
 
   stone: (stone, { ground, above }, x, y, fade) => {
     const { isEvolved, life, maxLife, turn, angle, speed } = stone;
-    const size = (isEvolved ? 40 : 27) * (0.5 + (0.5 * life) / maxLife);
+    const size = (isEvolved ? 32 : 27) * (0.5 + (0.5 * life) / maxLife);
     if (isEvolved) ground.stamp("glow", x, y + 34, 1.6 * size, 0x000000, 0.6 * fade, 0, 0.6 * size);
     // Straight speed lines say "thrown", where the arrow's curve says "seeks".
     const back = 3.2 * speed;

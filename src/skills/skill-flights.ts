@@ -87,8 +87,8 @@ export class SkillFlights {
       this.add({
         kind: "stone",
         isEvolved,
-        x: isEvolved ? x + around(40) : x,
-        y: isEvolved ? y - 100 + around(25) : y,
+        x: isEvolved ? x + around(70) : x,
+        y: isEvolved ? y - 100 + around(45) : y,
         targetX: x,
         targetY: y,
         angle: angle + ((i - (stones - 1) / 2) / stones) * (Math.PI / 6) + (isEvolved ? 0.1 * Math.PI : 0),

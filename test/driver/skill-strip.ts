@@ -1,6 +1,6 @@
 import type { BattleDriver } from "./battle-driver";
 
-/** Seconds after the skill was learned. */
+/** Seconds after the cast. */
 const MOMENTS = [0.08, 0.2, 0.4, 0.8, 1.3, 2.2];
 /** Logical pixels around the player, and how wide each picture of the strip is. */
 const VIEW = 300;
@@ -14,6 +14,8 @@ export async function takeSkillStrip(game: BattleDriver, id: string, level: numb
   await game.walkToRemains();
   const { skillSystem, enemySpawner, combatSystem, player } = view.scene;
   skillSystem.learnedSkills.clear();
+  // A choice of skills would stand before it.
+  game.state.addExp = () => {};
   // Only the skill may strike, and nobody but its victims moves.
   combatSystem.setPlayerAttackDisabled(true);
   combatSystem.setPlayerAttackDisabled = () => {};
@@ -26,6 +28,10 @@ export async function takeSkillStrip(game: BattleDriver, id: string, level: numb
   }
   await game.run(0.1);
   while (skillSystem.getSkillLevel(id) < level && skillSystem.learnSkill(id));
+  // What an evolution announces lies over the first cast: the second is the one to look at.
+  await game.run(1.5);
+  for (const skill of skillSystem.publicSkills.values()) skill.currentCooldown = 0;
+  for (const skill of skillSystem.learnedSkills.values()) skill.currentCooldown = 0;
 
   const strip = document.createElement("canvas");
   strip.width = MOMENTS.length * SIDE;
@@ -45,6 +51,7 @@ export async function takeSkillStrip(game: BattleDriver, id: string, level: numb
   context.fillStyle = "#ffffff";
   context.font = "16px sans-serif";
   context.fillText(`${id} ${level}`, 8, 20);
+  Reflect.deleteProperty(game.state, "addExp");
   return strip.toDataURL("image/png");
 }
 

@@ -36,7 +36,7 @@ function drawRain({ core }: CasterKit, x: number, y: number, radius: number, isE
     const ageMs = progress * LIFE_MS;
     const fade = Math.min(1, 2 * (1 - progress));
     stamp(ground, "blot", atX, atY, 2.3 * radius, 0x2a0a06, 0.7 * fade);
-    ground.stamp("glow", atX, atY, 2.4 * radius, 0xff4a10, 0.75 * fade);
+    ground.stamp("glow", atX, atY, 2.4 * radius, 0xb8500c, 0.5 * fade);
     light.ring(atX, atY, radius, 1 + 4 * fade, isEvolved ? 0xffd08a : 0xff8a30, 0.8 * (1 - progress));
     for (const drop of drops) {
       const fall = (ageMs - drop.startMs) / FALL_MS;
