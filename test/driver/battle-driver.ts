@@ -60,8 +60,10 @@ export class BattleDriver extends GameDriver {
       await this.chooseSkill(0);
       return true;
     }
-    for (const key of ["immortalIntro.beginJourney", "revive.giveUp"] as const) {
+    for (const key of ["tutorial.tapContinue", "immortalIntro.beginJourney", "revive.giveUp"] as const) {
       if (!this.shows(this.word(key))) continue;
+      // There is one thumb: it lets go of the joystick first.
+      this.release();
       await this.tapText(this.word(key));
       return true;
     }
