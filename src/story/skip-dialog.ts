@@ -1,0 +1,50 @@
+import type Phaser from "phaser";
+import { GameConfig } from "../core/config";
+import { translate, type UiKey } from "../core/locale";
+import { buildTextStyle, FONT_SIZES, UI_COLORS } from "../core/theme";
+import { Button } from "../ui/button";
+import { wrapAt } from "../ui/wrap-text";
+
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const DEPTH = 500;
+
+/** Asks whether to leave the story. It goes on meanwhile. */
+export function openSkipDialog(scene: Phaser.Scene, onSkip: () => void, onClose: () => void): void {
+  const cover = scene.add.rectangle(0, 0, WIDTH, HEIGHT, 0x000000, 0.7).setOrigin(0).setInteractive();
+  const question = scene.add
+    .text(
+      WIDTH / 2,
+      0.4 * HEIGHT,
+      translate("story.skipConfirmIntro"),
+      buildTextStyle({
+        fontSize: FONT_SIZES.LG,
+        fontStyle: "bold",
+        color: "#ffffff",
+        align: "center",
+        wordWrap: wrapAt(WIDTH - 60),
+      }),
+    )
+    .setOrigin(0.5);
+  const dialog = scene.add.container(0, 0, [cover, question]).setDepth(DEPTH);
+  const addButton = (x: number, key: UiKey, act: () => void) => {
+    const button = new Button(scene, {
+      x,
+      y: 0.5 * HEIGHT,
+      width: 128,
+      height: 46,
+      text: translate(key),
+      fontSize: 14,
+      bgColor: 0x333333,
+      textColor: UI_COLORS.THEME.GOLD,
+      cornerRadius: 6,
+      onClick: () => {
+        dialog.destroy();
+        onClose();
+        act();
+      },
+    });
+    dialog.add(button.container);
+  };
+  addButton(WIDTH / 2 - 74, "story.continueReading", () => {});
+  addButton(WIDTH / 2 + 74, "story.confirmSkip", onSkip);
+}
