@@ -10,7 +10,7 @@ const DEPTH = 500;
 
 /** Asks whether to leave the story. It goes on meanwhile. */
 export function openSkipDialog(scene: Phaser.Scene, onSkip: () => void, onClose: () => void): void {
-  const cover = scene.add.rectangle(0, 0, WIDTH, HEIGHT, 0x000000, 0.7).setOrigin(0).setInteractive();
+  const cover = scene.add.rectangle(0, 0, WIDTH, HEIGHT, 0x000000, 0.88).setOrigin(0).setInteractive();
   const question = scene.add
     .text(
       WIDTH / 2,

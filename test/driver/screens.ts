@@ -12,6 +12,16 @@ async function fight(game: BattleDriver): Promise<void> {
   await game.run(0.5);
 }
 
+/** Up to an act of the introduction, all of it on the screen. */
+async function readAct(game: BattleDriver, act: number): Promise<void> {
+  await game.open("IntroStoryScene");
+  for (let read = 1; read < act; read++) {
+    await game.run(40);
+    await game.tap(195, 300);
+  }
+  await game.run(40);
+}
+
 /**
  * Every screen that `npm run shots` takes a picture of, by its file's name. Whoever builds a screen adds a line. One
  * that shows nothing yet is skipped.
@@ -22,7 +32,15 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     await game.openTitle();
     await game.tap(350, 50);
   },
-  story: (game) => game.open("IntroStoryScene"),
+  "story-1": (game) => readAct(game, 1),
+  "story-2": (game) => readAct(game, 2),
+  "story-3": (game) => readAct(game, 3),
+  "story-4": (game) => readAct(game, 4),
+  "story-end": (game) => readAct(game, 5),
+  "story-skip": async (game) => {
+    await readAct(game, 1);
+    await game.tap(345, 60);
+  },
   lobby: (game) => game.open("LobbyScene"),
   "battle-search": (game) => game.startBattle("fanren"),
   "battle-summon": async (game) => {
