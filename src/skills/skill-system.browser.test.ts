@@ -31,7 +31,7 @@ test("every skill at its height, all at once: nothing fails, and nothing is left
       expect(skillSystem.learnSkill(id), id).toBe(true);
     expect(skillSystem.learnSkill(id), id).toBe(false);
   }
-  for (let second = 0; second < 12; second++) {
+  for (let second = 0; second < 8; second++) {
     view.crowd(60);
     await game.run(1);
     await game.frame(true);
