@@ -176,8 +176,7 @@ export class ReactiveEffects {
     const amount = Math.floor(skill.level * this.bonus.getRegenBonusMultiplier());
     gameState.updatePlayerHp(battle.playerHp + amount);
     core.popups.showPassiveTrigger("blood_thirst", translate("passive.bloodThirst", { amount }), 0xff2222);
-    const { worldX, worldY } = core.player;
-    if (skill.isEvolved) core.skillVisuals.triggerBloodHealGlow(worldX - core.cameraX, worldY - core.cameraY);
+    if (skill.isEvolved) core.skillVisuals.triggerBloodHealGlow();
   }
 
   private drinkPoison(x: number, y: number): void {

@@ -1,5 +1,6 @@
 import type { BattleScene } from "../battle/battle-scene";
 import type { Enemy } from "../battle/enemies/enemy";
+import { EvolvedPassiveAuras } from "./evolved-passive-auras";
 import { FrameSteps } from "./frame-steps";
 import { type CrackPlan, GroundCracks } from "./ground-cracks";
 import type { SkillDrawings } from "./skill-drawings";
@@ -28,6 +29,7 @@ export class SkillVisualSystem {
   private readonly flights = new SkillFlights(this.particles);
   private readonly cracks = new GroundCracks(this.particles);
   private readonly steps = new FrameSteps();
+  private readonly auras: EvolvedPassiveAuras;
   private enemies: readonly Enemy[] = [];
 
   constructor(
@@ -35,6 +37,7 @@ export class SkillVisualSystem {
     drawings: SkillDrawings,
   ) {
     ensureSkillStamps(scene);
+    this.auras = new EvolvedPassiveAuras(drawings);
     drawings.add(0, 0, Number.POSITIVE_INFINITY, (_, x, y) => {
       this.cracks.draw(drawings.layers, x, y);
       this.flights.draw(drawings.layers, x, y);
@@ -89,14 +92,30 @@ export class SkillVisualSystem {
     this.cracks.add(plan);
   }
 
-  updatePassiveEvolvedVFX(_x: number, _y: number, _elapsedMs: number, _flags: EvolvedPassiveFlags): void {}
-  triggerIronShirtHitFlash(): void {}
-  triggerBloodBurst(_x: number, _y: number): void {}
-  triggerBloodHealGlow(_screenX: number, _screenY: number): void {}
-  triggerTurtleHealParticles(_x: number, _y: number): void {}
-  triggerArmorBreakHit(_x: number, _y: number): void {}
-  triggerArmorCrack(_x: number, _y: number): void {}
-  triggerMasterySkillFlash(_color?: number): void {}
+  updatePassiveEvolvedVFX(x: number, y: number, elapsedMs: number, flags: EvolvedPassiveFlags): void {
+    this.auras.update(x, y, elapsedMs, flags, this.enemies);
+  }
+  triggerIronShirtHitFlash(): void {
+    this.auras.triggerIronShirtHitFlash();
+  }
+  triggerBloodBurst(x: number, y: number): void {
+    this.auras.triggerBloodBurst(x, y);
+  }
+  triggerBloodHealGlow(): void {
+    this.auras.triggerBloodHealGlow();
+  }
+  triggerTurtleHealParticles(x: number, y: number): void {
+    this.auras.triggerTurtleHealParticles(x, y);
+  }
+  triggerArmorBreakHit(x: number, y: number): void {
+    this.auras.triggerArmorBreakHit(x, y);
+  }
+  triggerArmorCrack(x: number, y: number): void {
+    this.auras.triggerArmorCrack(x, y);
+  }
+  triggerMasterySkillFlash(color?: number): void {
+    this.auras.triggerMasterySkillFlash(color);
+  }
 
   destroy(): void {
     this.flights.clear();

@@ -73,7 +73,7 @@ describe("whom a skill strikes, and how hard", () => {
         [120, 41],
       ],
       [259, 0],
-      [[55], [], []],
+      [[55], [55], []],
       [55],
     ],
     // The whole field, weaker with the distance.
