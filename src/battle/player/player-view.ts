@@ -3,38 +3,28 @@ import { randomBetween } from "../../core/random";
 import { buildTextStyle, UI_COLORS } from "../../core/theme";
 import type { BattleScene } from "../battle-scene";
 import { addFieldShape } from "../field-shapes";
+import { HeroFigure } from "./hero-figure";
 import { drawImmortalAura } from "./immortal-aura";
 import type { PlayerDirection } from "./player";
 
 const DEPTH = 100;
-const BODY_RADIUS = 18;
 const HURT_FLASH_MS = 100;
 const MOTE_INTERVAL_MS = 200;
 const MOTE_COUNT = 8;
 
 interface Skin {
   readonly aura: number;
-  readonly body: number;
-  readonly highlight: number;
+  readonly robe: number;
   readonly hurt: number;
 }
 
 const DEFAULT_SKIN: Skin = {
   aura: UI_COLORS.THEME.PURPLE,
-  body: 0x4488ff,
-  highlight: 0x88bbff,
+  robe: 0x4488ff,
   hurt: 0xff0000,
 };
-const PIONEER_SKIN: Skin = { aura: 0x9b59b6, body: 0x7b2fbe, highlight: 0xc9a0ff, hurt: 0xffd700 };
+const PIONEER_SKIN: Skin = { aura: 0x9b59b6, robe: 0x7b2fbe, hurt: 0xffd700 };
 const TRIGRAMS = ["☰", "☲", "☵", "☳", "☴", "☷"];
-
-const EYES: Readonly<Record<PlayerDirection, readonly number[]>> = {
-  up: [],
-  left: [-5, -1],
-  right: [1, 5],
-  down: [-3, 3],
-  idle: [-3, 3],
-};
 
 type Image = Phaser.GameObjects.Image;
 
@@ -42,16 +32,14 @@ type Image = Phaser.GameObjects.Image;
 export class PlayerView {
   private readonly root: Phaser.GameObjects.Container;
   private readonly aura: Image;
-  private readonly body: Image;
-  private readonly highlight: Image;
-  private readonly head: Image;
-  private readonly eyes: readonly [Image, Image];
+  private readonly figure: HeroFigure;
   private readonly guard: Image;
   private readonly motes: readonly Image[];
   private immortalAura: Phaser.GameObjects.Graphics | undefined;
-  private costume: Phaser.GameObjects.Container | Image | undefined;
+  private runeRing: Phaser.GameObjects.Container | undefined;
+  /** What some wear instead of the figure. */
+  private costume: Image | undefined;
   private skin = DEFAULT_SKIN;
-  private isHidden = false;
   private hurtMs = 0;
   private moteMs = 0;
   private guardMs = 0;
@@ -68,33 +56,19 @@ export class PlayerView {
     const glow = shape("glow", 0, 0, 120, 0xadd8e6, 0.3);
     const rim = shape("thinRing", 0, 0, 80, 0x4488ff, 0.3);
     this.aura = shape("disc", 0, 0, 56, DEFAULT_SKIN.aura, 0.2);
-    this.body = shape("disc", 0, 0, 2 * BODY_RADIUS, DEFAULT_SKIN.body);
-    this.highlight = shape("disc", -5, -5, 12, DEFAULT_SKIN.highlight, 0.5);
-    this.head = shape("disc", 0, -5, 20, 0xffccaa);
-    this.eyes = [shape("disc", -3, -6, 4, 0x000000), shape("disc", 3, -6, 4, 0x000000)];
+    this.figure = new HeroFigure(scene);
     this.guard = shape("ring", 0, 0, 50, UI_COLORS.THEME.GOLD, 0.8).setVisible(false);
     this.motes = Array.from({ length: MOTE_COUNT }, () => shape("glow", 0, 0, 10, 0x87ceeb, 0));
     this.root = scene.add
-      .container(0, 0, [
-        shadow,
-        glow,
-        rim,
-        this.aura,
-        this.body,
-        this.highlight,
-        this.head,
-        ...this.eyes,
-        this.guard,
-        ...this.motes,
-      ])
+      .container(0, 0, [shadow, glow, rim, this.aura, this.figure.root, this.guard, ...this.motes])
       .setDepth(DEPTH)
       .setScale(scale);
-    this.breathe(this.body, { scaleY: this.body.scaleY * 1.05 }, 1000);
+    this.breathe(this.figure.root, { scaleY: 1.05 }, 1000);
     this.breathe(this.aura, { alpha: 0.35, scale: this.aura.scaleX * 1.15 }, 1200);
     this.breathe(glow, { alpha: 0.2, scale: glow.scaleX * 1.08 }, 1500);
   }
 
-  private breathe(target: Image, to: object, duration: number): void {
+  private breathe(target: Image | Phaser.GameObjects.Container, to: object, duration: number): void {
     this.scene.worldTweens.add({
       targets: target,
       ...to,
@@ -114,26 +88,23 @@ export class PlayerView {
   }
 
   face(direction: PlayerDirection): void {
-    const places = EYES[direction];
-    this.eyes.forEach((eye, index) => {
-      const x = places[index];
-      eye.setVisible(x !== undefined && !this.isHidden).setX(x ?? 0);
-    });
+    this.figure.face(direction);
   }
 
   setSkin(id: string, direction: PlayerDirection): void {
     this.costume?.destroy();
-    this.costume = undefined;
+    this.runeRing?.destroy();
+    this.costume = this.runeRing = undefined;
     this.skin = id === "pioneer" ? PIONEER_SKIN : DEFAULT_SKIN;
-    this.isHidden = id === "dao_talisman" && this.scene.textures.exists("skin_dao_talisman");
-    for (const part of [this.aura, this.body, this.highlight, this.head]) part.setVisible(!this.isHidden);
-    this.aura.setTint(this.skin.aura);
-    this.body.setTint(this.skin.body);
-    this.highlight.setTint(this.skin.highlight);
-    this.face(direction);
-    if (this.isHidden) this.costume = this.scene.add.image(0, 0, "skin_dao_talisman").setDisplaySize(60, 60);
-    else if (id === "pioneer") this.costume = this.addRuneRing();
-    if (this.costume) this.root.add(this.costume);
+    const isHidden = id === "dao_talisman" && this.scene.textures.exists("skin_dao_talisman");
+    this.aura.setVisible(!isHidden).setTint(this.skin.aura);
+    this.figure.root.setVisible(!isHidden);
+    this.figure.dye(this.skin.robe);
+    this.figure.face(direction);
+    if (isHidden) this.costume = this.scene.add.image(0, 0, "skin_dao_talisman").setDisplaySize(60, 60);
+    if (id === "pioneer") this.runeRing = this.addRuneRing();
+    const worn = this.costume ?? this.runeRing;
+    if (worn) this.root.add(worn);
   }
 
   private addRuneRing(): Phaser.GameObjects.Container {
@@ -159,17 +130,21 @@ export class PlayerView {
   /** The red of a hit. */
   flashHurt(): void {
     this.hurtMs = HURT_FLASH_MS;
-    this.body.setVisible(true).setTint(this.skin.hurt);
+    this.figure.stain(this.skin.hurt);
+    this.costume?.setTint(this.skin.hurt);
   }
 
   update(elapsedMs: number, isGuarded: boolean): void {
     if (this.hurtMs > 0) {
       this.hurtMs -= elapsedMs;
-      if (this.hurtMs <= 0) this.body.setVisible(!this.isHidden).setTint(this.skin.body);
+      if (this.hurtMs <= 0) {
+        this.figure.dye(this.skin.robe);
+        this.costume?.clearTint();
+      }
     }
     this.guardMs = isGuarded ? this.guardMs + elapsedMs : 0;
     const blink = Math.abs(((this.guardMs / 100) % 2) - 1);
-    this.root.setAlpha(isGuarded ? 0.3 + 0.7 * blink : 1);
+    this.root.setAlpha(isGuarded ? 0.55 + 0.45 * blink : 1);
     const pulse = Math.abs(((this.guardMs / 150) % 2) - 1);
     this.guard.setVisible(isGuarded).setDisplaySize(50 + 10 * (1 - pulse), 50 + 10 * (1 - pulse));
     this.moteMs += elapsedMs;
