@@ -21,11 +21,22 @@ const enemy = (id: string): PictureAsset => ({ key: `enemy_${id}`, path: `assets
 const pet = (id: string): PictureAsset => ({ key: `pet_${id}`, path: `assets/pets/${id}.svg` });
 
 export const PICTURES: readonly PictureAsset[] = [
-  { key: "title_landscape", path: "assets/scenes/title_landscape.svg" },
+  ...["title_landscape", "lobby_landscape", "lobby_banner", "lobby_lantern"].map((key) => ({
+    key,
+    path: `assets/scenes/${key}.svg`,
+  })),
   ...[...ENEMY_IDS, "golden_beast", "talisman_puppet_evolved"].map(enemy),
   ...PET_IDS.map(pet),
   { key: "icon_spirit_banner", path: "assets/icons/misc/spirit_banner.svg" },
-  { key: "skin_dao_talisman", path: "assets/skins/dao_talisman.svg", side: 256 },
+  ...["dao_talisman", "wanderer", "pioneer"].map((skin) => ({
+    key: `skin_${skin}`,
+    path: `assets/skins/${skin}.svg`,
+    side: 256,
+  })),
+  ...["banner", "robe", "sash", "head_front", "head_side", "head_back"].map((layer) => ({
+    key: `hero_${layer}`,
+    path: `assets/skins/hero_${layer}.svg`,
+  })),
   { key: "object_seek_immortal_stele", path: "assets/objects/seek_immortal_stele.svg", side: 128 },
   ...BOSSES.flatMap((boss) =>
     BOSS_LAYERS.map((layer) => ({
