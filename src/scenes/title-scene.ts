@@ -1,4 +1,5 @@
 import Phaser from "phaser";
+import { warmUpBattle } from "../battle/warm-up";
 import { SFX_KEYS } from "../core/audio/audio-assets";
 import { audioSystem } from "../core/audio-system";
 import { GAME, GameConfig } from "../core/config";
@@ -35,6 +36,7 @@ export class TitleScene extends Phaser.Scene {
     this.addStartButton();
     addLegalLinks(this, 0.75 * H);
     new LanguageMenu(this);
+    warmUpBattle(this);
   }
 
   private addLogo(): void {
