@@ -13,6 +13,7 @@ export const libraryTexts = {
     unseal: "Unseal",
     seal: "Seal",
     sealCount: "Sealed: {count}/{limit}",
+    sealsUsedUp: "{limit} skills are sealed. Unseal one first.",
     lingshiDisplay: "{amount} Stones",
     realmLocked: "You haven't reached this realm",
     allRecipesCollected: "Every recipe of this realm is yours",
