@@ -16,7 +16,8 @@ const pressEscape = async (game: PlayedGame) => {
 };
 
 test("remains, summon, first wave: and nothing of it is left after three battles", async () => {
-  const game = await startGame();
+  const taught = JSON.stringify({ completedSequences: ["movement_tutorial"] });
+  const game = await startGame({ storage: { zovavid_tutorial: taught } });
   const { view, state } = game;
   await game.startBattle("fanren");
   expect(state.battleState).toMatchObject({ playerHp: 120, playerMaxHp: 120, playerSpirit: 100 });
@@ -138,4 +139,25 @@ test("the thumb's way sets the direction; keys, inversion and a lost window", as
   pageOf(game)?.dispatchEvent(new Event("blur"));
   await game.frame();
   expect(setInput.mock.lastCall?.map(Math.abs)).toEqual([0, 0]);
+});
+
+test("a new player is shown the way to the remains, once", async () => {
+  const game = await startGame();
+  const hint = () => game.shows(game.word("battle.moveHint"));
+  const isTaught = () => game.storage.getItem("zovavid_tutorial")?.includes("movement_tutorial");
+  await game.startBattle();
+  expect(hint()).toBe(false);
+  for (let taps = 0; !isTaught() && taps < 30; taps++) {
+    await game.run(0.5);
+    await game.tap(195, 500);
+  }
+  expect(hint()).toBe(true);
+  game.hold(0, 1);
+  await game.run(1.5);
+  expect(hint()).toBe(false);
+
+  await game.startBattle();
+  await game.run(2);
+  expect(hint()).toBe(false);
+  expect(game.state.isPaused).toBe(false);
 });
