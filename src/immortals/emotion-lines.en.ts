@@ -57,6 +57,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
     coreSkillUsed: ["Heavy punch. Right.", "Feet didn't move. Good.", "Breaks stone, that."],
     longIdle: ["Nothing. Hold.", "Now. Eat something.", "Go look up ahead."],
     bossPhaseChange: ["It's changed. Stand firm.", "It'll charge. Block it.", "Not too far back."],
+    hundredDeaths: "Down a hundred. Up one more. Enough.",
   },
   qin_wuyou: {
     killStreak: [
@@ -84,6 +85,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
       "New tricks! Look sharp, this one hurts!",
       "It's stopped laughing! Our turn!",
     ],
+    hundredDeaths: "And you can still smile? Teach me.",
   },
   ling_shuangyue: {
     killStreak: [
@@ -111,6 +113,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
       "The premises changed. The conclusion has not.",
       "Mind the next sentence. It will be a harsh one.",
     ],
+    hundredDeaths: "I noted every time you stood up.",
   },
   zhong_daniu: {
     killStreak: [
@@ -138,6 +141,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
       "New rhythm, kid! Look before you swing!",
       "The bigger they are, the louder they crack!",
     ],
+    hundredDeaths: "A hundred blows make steel. You're done, kid!",
   },
   zhuge_yunzhou: {
     killStreak: [
@@ -165,6 +169,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
       "This ends badly for someone. For whom is still open.",
       "Forget its old moves. It just tore up the book.",
     ],
+    hundredDeaths: "I gave you three tries. I was wrong.",
   },
   ayuan: {
     killStreak: [
@@ -192,6 +197,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
       "Is it cross because it's hungry?",
       "Hold tight, everybody!",
     ],
+    hundredDeaths: "Ayuan falls a lot too. Up! There's soup!",
   },
   ce_xuzi: {
     killStreak: [

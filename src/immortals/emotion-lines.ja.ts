@@ -45,6 +45,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
     coreSkillUsed: ["重い拳だ。それだ。", "足が動かんかった。よし。", "石も割れる。"],
     longIdle: ["静かだ。守っとけ。", "今のうちだ。食え。", "前を見てこい。"],
     bossPhaseChange: ["変わったぞ。踏みしめろ。", "来るぞ。止めろ。", "下がりすぎるな。"],
+    hundredDeaths: "百回倒れ。百一回立つ。それでいい。",
   },
   qin_wuyou: {
     killStreak: ["はは、並ぶ暇もないな！", "待て待て、笑う分を残してくれ！", "かっこいい！教えた奴がな！"],
@@ -68,6 +69,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
       "手を変えてきた。よく見ろ、これは痛いぞ！",
       "向こうは笑えなくなった。今度はこっちだ！",
     ],
+    hundredDeaths: "百回目でもまだ笑えるのか？教えてくれよ。",
   },
   ling_shuangyue: {
     killStreak: [
@@ -91,6 +93,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
       "前提は変わりましたが、結論は同じです。",
       "次の一文にご注意を。語気が荒くなります。",
     ],
+    hundredDeaths: "あなたが立ち上がるたび、私は書き留めました。",
   },
   zhong_daniu: {
     killStreak: [
@@ -118,6 +121,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
       "拍子が変わった。よく見て打て！",
       "でかいほど、割れる音もでけえ！",
     ],
+    hundredDeaths: "百ぺん打って鋼になるんだ！できたぞ、おめえ！",
   },
   zhuge_yunzhou: {
     killStreak: [
@@ -145,6 +149,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
       "ここから荒れる。どちらがかは、まだ決まらぬ。",
       "前の手は忘れよ。棋譜を破りおった。",
     ],
+    hundredDeaths: "三度で諦めると読んだのだがな。外れたわ。",
   },
   ayuan: {
     killStreak: [
@@ -168,6 +173,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
       "おなかがすいて、おこってるのかな？",
       "みんな、つかまって！ゆれるよ！",
     ],
+    hundredDeaths: "阿元もよくころぶ。起きて、おつゆあるよ！",
   },
   ce_xuzi: {
     killStreak: [

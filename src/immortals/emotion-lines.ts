@@ -13,7 +13,7 @@ export interface ReactionLines {
   /** Nothing has died for a while. */
   readonly longIdle: ThreeLines;
   readonly bossPhaseChange: ThreeLines;
-  /** After a hundred defeats; only in the base language. */
+  /** After a hundred defeats. Not every immortal has something to say to that. */
   readonly hundredDeaths?: string;
 }
 
@@ -57,9 +57,3 @@ export const reactionLinesOf = (id: string): ReactionLines | undefined =>
 
 export const approvingLinesOf = (id: string): readonly string[] =>
   entryOf((lines) => lines.POSITIVE_BARRAGE, id) ?? [];
-
-/** The encouragement after a hundred defeats. Not every immortal has one to give. */
-export const hundredDeathsLineOf = (id: string): string | undefined =>
-  Object.hasOwn(base.CONTEXTUAL_DIALOGUES, id)
-    ? base.CONTEXTUAL_DIALOGUES[id as ImmortalId].hundredDeaths
-    : undefined;

@@ -21,7 +21,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
     coreSkillUsed: ["這拳沉。對。", "腳沒動。好。", "石頭也碎。"],
     longIdle: ["沒動靜。守著。", "趁現在。吃一口。", "去前面看看。"],
     bossPhaseChange: ["牠變了。站穩。", "要衝了。擋住。", "別退太遠。"],
-    hundredDeaths: "倒一百回。起來一百回。",
+    hundredDeaths: "倒一百次。站一百零一次。夠了。",
   },
   qin_wuyou: {
     killStreak: ["哈哈哈，牠們排隊都來不及！", "停停停，留一隻給我笑！", "太帥了！我是說，教你的人！"],
@@ -29,7 +29,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
     coreSkillUsed: ["對對對，斷劍就該這樣使！", "這招我想的！......我和他想的。", "這一劍，笑著收才好看！"],
     longIdle: ["好無聊，聽笑話嗎？沒得選。", "怪都去哪了？被我冷到了？", "別安靜太久，我會開始想事情。"],
     bossPhaseChange: ["牠生氣了！你是不是笑牠？", "換花樣了！小心，這個會痛！", "牠笑不出來了！換我們笑！"],
-    hundredDeaths: "死一百次還笑得出來？你出師了！",
+    hundredDeaths: "第一百次還笑得出來？教我。",
   },
   ling_shuangyue: {
     killStreak: ["五名以上，同時倒下。已記錄。", "乾淨俐落，沒有贅字。", "這一段，我會抄寫兩遍。"],
@@ -37,7 +37,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
     coreSkillUsed: ["霜的厚度正確。", "你引用了我的招式。出處無誤。", "很好。請加上句號。"],
     longIdle: ["周圍無人，適合複習。", "空白太長，讀者會離開。", "請移動。紀錄不會自己寫完。"],
     bossPhaseChange: ["牠改了章法。請翻頁。", "前提變了，結論不變。", "請留意下一句，語氣會很重。"],
-    hundredDeaths: "一百次失敗，沒有一次放棄。紀錄可以作證。",
+    hundredDeaths: "你每一次站起來，我都記下了。",
   },
   zhong_daniu: {
     killStreak: ["叮叮噹噹，一鍋炒囉！", "好！敲得比過年還熱鬧！", "慢點，俺鐵屑都掃不完囉！"],
@@ -45,7 +45,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
     coreSkillUsed: ["對囉！錘子就該這麼落！", "好火候！俺聞得出來！", "就憑這一下，俺收你當學徒！"],
     longIdle: ["沒活兒？那先燒水！", "鐵都涼囉，走走走！", "偷懶啊？挪挪，俺也坐會兒。"],
     bossPhaseChange: ["牠燒紅囉！紅鐵最好打！", "拍子換囉，看準再下錘！", "塊頭越大，裂起來越響！"],
-    hundredDeaths: "打一百回才成鋼！娃兒，你成囉！",
+    hundredDeaths: "打一百錘才叫鋼！娃兒，成了！",
   },
   zhuge_yunzhou: {
     killStreak: ["連倒五個。老夫只算到四個。", "咳。稍微，有點意思。", "表要重畫了。真麻煩。呵。"],
@@ -61,7 +61,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
       "接下來有人會很慘。是誰還不一定。",
       "舊招式忘了吧，牠剛撕了棋譜。",
     ],
-    hundredDeaths: "死一百次還來。這不在任何一張表上。",
+    hundredDeaths: "老夫算你第三次就會放棄。算錯了。",
   },
   ayuan: {
     killStreak: ["咚咚咚！倒了一排！", "跟拔蘿蔔一樣，一次好多！", "你打太快，阿元數不完！"],
@@ -69,7 +69,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
     coreSkillUsed: ["站好，用力！對！", "師父看到會給你糖！", "金剛就是很硬很硬的蘿蔔！"],
     longIdle: ["沒有怪怪，可以種菜嗎？", "來數雲！一朵。......兩朵。", "走嘛走嘛，去前面玩！"],
     bossPhaseChange: ["牠變兇了！阿元站前面！", "牠是不是肚子餓才生氣？", "大家抓緊，要搖了！"],
-    hundredDeaths: "跌倒十個十次，就站起來十個十次！",
+    hundredDeaths: "阿元也常跌倒。起來，有湯喝！",
   },
   ce_xuzi: {
     killStreak: ["爽感曲線完美！快截圖！", "連殺！這音效我盯了三週！", "太強了，下個版本要削你。"],

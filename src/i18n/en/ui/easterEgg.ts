@@ -25,12 +25,6 @@ export const easterEggTexts = {
     },
     hundredDeaths: {
       title: "A Hundred Deaths",
-      shi_gang: "Down a hundred. Up one more. Enough.",
-      qin_wuyou: "And you can still smile? Teach me.",
-      ling_shuangyue: "I noted every time you stood up.",
-      zhong_daniu: "A hundred blows make steel. You're done, kid!",
-      zhuge_yunzhou: "I gave you three tries. I was wrong.",
-      ayuan: "Ayuan falls a lot too. Up! There's soup!",
       default: "No cultivator stays down. Some just aren't up yet.",
       finalLine: "A hundred deaths? I'm still getting up.",
     },

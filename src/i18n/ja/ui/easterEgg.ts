@@ -25,12 +25,6 @@ export const easterEggTexts = {
     },
     hundredDeaths: {
       title: "百死不屈",
-      shi_gang: "百回倒れ。百一回立つ。それでいい。",
-      qin_wuyou: "百回目でもまだ笑えるのか？教えてくれよ。",
-      ling_shuangyue: "あなたが立ち上がるたび、私は書き留めました。",
-      zhong_daniu: "百ぺん打って鋼になるんだ！できたぞ、おめえ！",
-      zhuge_yunzhou: "三度で諦めると読んだのだがな。外れたわ。",
-      ayuan: "阿元もよくころぶ。起きて、おつゆあるよ！",
       default: "倒れたままの修仙者はいない。まだ立っていないだけだ。",
       finalLine: "百回死んだからどうした。何度でも立ち上がる。",
     },

@@ -22,12 +22,6 @@ export const easterEggTexts = {
     },
     hundredDeaths: {
       title: "百死不棄",
-      shi_gang: "倒一百次。站一百零一次。夠了。",
-      qin_wuyou: "第一百次還笑得出來？教我。",
-      ling_shuangyue: "你每一次站起來，我都記下了。",
-      zhong_daniu: "打一百錘才叫鋼！娃兒，成了！",
-      zhuge_yunzhou: "老夫算你第三次就會放棄。算錯了。",
-      ayuan: "阿元也常跌倒。起來，有湯喝！",
       default: "沒有輕易倒下的修仙者，只有還沒站起來的。",
       finalLine: "死一百次又如何？我還是會站起來。",
     },
