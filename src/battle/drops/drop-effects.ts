@@ -2,7 +2,7 @@
 import { eventBus } from "../../core/event-bus";
 import { GameEvents } from "../../core/game-events";
 import { gameState } from "../../core/game-state";
-import { getDataText } from "../../core/locale";
+import { getDataText, translate } from "../../core/locale";
 import { chance } from "../../core/random";
 import { inventorySystem } from "../../items/inventory-system";
 import { randomDropRecipe, randomMaterial } from "../../items/loot";
@@ -29,10 +29,11 @@ const EFFECTS: Readonly<Record<DropType, (drop: DropConfig) => void>> = {
     const recipe = randomDropRecipe(rarity);
     if (!recipe) return;
     inventorySystem.addItem(recipe, 1);
-    gameState.recordSpecialReward(`配方：${getDataText("recipes", recipe, "name") || recipe}`);
+    const name = getDataText("recipes", recipe, "name") || recipe;
+    gameState.recordSpecialReward(translate("rewardDesc.recipePrefix") + name);
   },
   skill_book: () => {
-    gameState.recordSpecialReward("技能書");
+    gameState.recordSpecialReward(translate("result.skillBook"));
     eventBus.emit(GameEvents.DROP_SKILL_BOOK);
   },
   health_orb: ({ value }) => {

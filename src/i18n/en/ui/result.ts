@@ -36,5 +36,6 @@ export const resultTexts = {
     notYetOpen: " (not open yet)",
     tapToContinue: "Tap to continue",
     fragment: "Shards",
+    skillBook: "Skill Book",
   },
 } as const satisfies Translation<typeof base>;

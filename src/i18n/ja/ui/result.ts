@@ -36,5 +36,6 @@ export const resultTexts = {
     notYetOpen: "（未開放）",
     tapToContinue: "【タップで続ける】",
     fragment: "欠片",
+    skillBook: "技の書",
   },
 } as const satisfies Translation<typeof base>;

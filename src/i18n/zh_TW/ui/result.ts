@@ -33,5 +33,6 @@ export const resultTexts = {
     notYetOpen: "（尚未開放）",
     tapToContinue: "【點擊繼續】",
     fragment: "碎片",
+    skillBook: "技能書",
   },
 } as const;
