@@ -1,8 +1,311 @@
 import Phaser from "phaser";
+import { SFX_KEYS } from "../core/audio/audio-assets";
+import { audioSystem } from "../core/audio-system";
+import { GAME, type RealmId } from "../core/config";
+import { gameManager } from "../core/game-manager";
+import { translate } from "../core/locale";
+import { GameLogger } from "../core/logger";
+import { saveSystem } from "../core/save/save-system";
+import { SCENE_ENDING } from "../core/scene-end";
+import { storage, tryWrite } from "../core/storage";
+import { buildTextStyle, FONT_SIZES } from "../core/theme";
+import { analytics } from "../platform/analytics";
 import { SCENE_KEYS } from "../scenes/scene-keys";
+import { NavBar } from "../ui/nav-bar";
+import { PanelManager } from "../ui/panel-manager";
+import { PanelType } from "../ui/panel-type";
+import { ToastManager } from "../ui/toast-manager";
+import { LobbyBackdrop } from "./hub/backdrop";
+import { GoalCard } from "./hub/goal-card";
+import { placesWithNews } from "./hub/goals";
+import { addHeroFigure } from "./hub/hero-figure";
+import { lobbyLayout, NAV_HEIGHT } from "./hub/layout";
+import { listenToLobby } from "./hub/lobby-events";
+import { registerPlaces } from "./hub/lobby-panels";
+import { isRealmUnlocked, selectorLook, stepRealm } from "./hub/realm-rules";
+import { RealmSelector } from "./hub/realm-selector";
+import { StartArea } from "./hub/start-area";
+import { TopBar } from "./hub/top-bar";
+import { staminaSystem } from "./stamina-system";
+import { tutorialSystem } from "./tutorial/tutorial-system";
 
+const log = GameLogger.create("LobbyScene");
+const FADE_MS = 300;
+const GUIDE_DELAY_MS = 800;
+const BADGE_DELAY_MS = 100;
+const TAB_DELAY_MS = 50;
+
+const realmName = (realm: RealmId): string => translate(`realms.${realm}`);
+/** Set once the player has stepped up into a realm. */
+const guideKey = (realm: RealmId): string => `realm_guide_${realm}`;
+
+export interface LobbyParams {
+  /** After the first victory: tells what to do with what it brought. */
+  showVictoryTutorial?: boolean;
+  /** A word about what the way here has brought. */
+  news?: string;
+}
+
+/**
+ * Home between two battles. It loads the slot whenever it opens: whoever sends the player here, or opens it anew,
+ * saves first.
+ */
 export class LobbyScene extends Phaser.Scene {
+  /** Stays as long as the game runs. */
+  selectedRealm: RealmId = "fanren";
+  toastManager!: ToastManager;
+  panelManager!: PanelManager;
+  navBar!: NavBar;
+  private backdrop!: LobbyBackdrop;
+  private topBar!: TopBar;
+  private realmSelector!: RealmSelector;
+  private goalCard!: GoalCard;
+  private startArea!: StartArea;
+  private params: LobbyParams = {};
+  private hasBadgeUpdatePending = false;
+  private isLeaving = false;
+
   constructor() {
     super(SCENE_KEYS.LOBBY);
+  }
+
+  init(params: LobbyParams = {}): void {
+    this.params = params;
+    // The engine would hand it to every later start that brings nothing of its own.
+    this.sys.settings.data = {};
+  }
+
+  create(): void {
+    log.info("進入大廳");
+    audioSystem.setScene(this).playBGM("bgm_lobby");
+    analytics.setScreen(SCENE_KEYS.LOBBY);
+    this.hasBadgeUpdatePending = this.isLeaving = false;
+    this.loadSlot();
+    this.cameras.main.fadeIn(FADE_MS);
+
+    this.backdrop = new LobbyBackdrop(this, this.selectedRealm);
+    this.topBar = new TopBar(this, {
+      openRoadAhead: () => this.panelManager.open(PanelType.DEV_PROGRESS),
+      openSettings: () => this.openSettings(),
+    });
+    const { center, heroY } = lobbyLayout();
+    this.realmSelector = new RealmSelector(this, (step) => this.switchRealm(step));
+    addHeroFigure(this, center, heroY, () => this.openEquipmentPanel());
+    this.goalCard = new GoalCard(this, (place) => this.panelManager.open(place));
+    this.startArea = new StartArea(this, () => this.startBattle());
+    this.buildNavigation();
+
+    this.toastManager = new ToastManager(this).listen();
+    this.panelManager = new PanelManager(this).init();
+    registerPlaces(this.panelManager);
+    this.updateDisplay();
+    this.setupEventListeners();
+    this.updateAllBadges();
+    const { showVictoryTutorial, news } = this.params;
+    if (news) this.time.delayedCall(GUIDE_DELAY_MS, () => this.toastManager.success(news));
+    if (showVictoryTutorial) this.time.delayedCall(GUIDE_DELAY_MS, () => this.guideAfterVictory());
+  }
+
+  private loadSlot(): void {
+    if (!saveSystem.load()) {
+      staminaSystem.loadFromGameManager();
+      return;
+    }
+    const { selectedRealm = "fanren" } = gameManager.playerData;
+    if (selectedRealm === "fanren") return;
+    this.selectedRealm = selectedRealm;
+    log.info(`存檔境界: ${selectedRealm}`);
+  }
+
+  private buildNavigation(): void {
+    const { width, height, navY } = lobbyLayout();
+    this.navBar = new NavBar(this, {
+      y: navY,
+      width,
+      height: NAV_HEIGHT,
+      buttons: [
+        { key: PanelType.SHOP, icon: "shop", label: translate("nav.shop") },
+        { key: PanelType.EQUIPMENT, icon: "equipment", label: translate("nav.equipment") },
+        { key: PanelType.IMMORTAL, icon: "book", label: translate("nav.codex") },
+        { key: PanelType.PET, icon: "pet", label: translate("nav.pet") },
+        { key: PanelType.ACHIEVEMENT, icon: "trophy", label: translate("nav.achievement") },
+      ],
+    });
+    // The bar goes on below, down to the screen's rounded corners.
+    this.add
+      .rectangle(0, navY, width, height - navY, 0x1a1a1a)
+      .setOrigin(0)
+      .setDepth(99);
+    const style = buildTextStyle({ fontSize: FONT_SIZES.XXXS, color: "#555555" });
+    this.add.text(width - 8, navY - 4, GAME.VERSION, style).setOrigin(1);
+  }
+
+  setupEventListeners(): void {
+    const stopListening = listenToLobby(this);
+    this.events.once(SCENE_ENDING, () => {
+      stopListening();
+      this.shutdown();
+    });
+  }
+
+  shutdown(): void {
+    tutorialSystem.destroy();
+    this.navBar.destroy();
+    this.panelManager.destroy();
+    audioSystem.stopBGM(false);
+  }
+
+  private guideAfterVictory(): void {
+    if (tutorialSystem.isRunning()) return;
+    tutorialSystem.bindScene(this);
+    tutorialSystem.startSequence("victory_fanren_guide");
+  }
+
+  // ---- What is shown
+
+  updateDisplay(): void {
+    const name = realmName(this.selectedRealm);
+    this.topBar.show(name, gameManager.playerData.level || 1);
+    this.backdrop.setRealm(this.selectedRealm);
+    this.updateAvatar();
+    this.updateCurrencyDisplay();
+    this.updateStaminaDisplay();
+    this.updateRealmArrows();
+    this.updateGoal();
+  }
+
+  updateAvatar(): void {
+    this.topBar.showAvatar(gameManager.playerData.currentImmortal);
+  }
+
+  updateCurrencyDisplay(): void {
+    this.topBar.showStones();
+  }
+
+  updateStaminaDisplay(): void {
+    this.startArea.update();
+  }
+
+  updateGoal(): void {
+    this.goalCard.update();
+  }
+
+  updateRealmArrows(): void {
+    const { clearedRealms } = gameManager.playerData;
+    const isKnown = (realm: RealmId) => Boolean(storage.getItem(guideKey(realm)));
+    this.realmSelector.show(
+      realmName(this.selectedRealm),
+      selectorLook(this.selectedRealm, clearedRealms, isKnown),
+    );
+  }
+
+  updateAllBadges(): void {
+    for (const { place, hasNews } of placesWithNews()) {
+      if (hasNews) this.navBar.showRedDot(place);
+      else this.navBar.hideBadge(place);
+    }
+  }
+
+  /** Changes come in bursts: one look at the badges covers them all. */
+  scheduleBadgeUpdate(): void {
+    if (this.hasBadgeUpdatePending) return;
+    this.hasBadgeUpdatePending = true;
+    this.time.delayedCall(BADGE_DELAY_MS, () => {
+      this.hasBadgeUpdatePending = false;
+      this.updateAllBadges();
+    });
+  }
+
+  // ---- Realms and battles
+
+  isRealmUnlocked(realm: RealmId): boolean {
+    return isRealmUnlocked(realm, gameManager.playerData.clearedRealms);
+  }
+
+  switchRealm(step: -1 | 1): void {
+    if (this.isLeaving) return;
+    audioSystem.playSFXIfExists(SFX_KEYS.buttonClick);
+    const way = stepRealm(this.selectedRealm, step, gameManager.playerData.clearedRealms);
+    if (way.to === "locked") {
+      const names = { prev: realmName(way.before), next: realmName(way.realm) };
+      this.toastManager.warning(translate("lobby.needClearRealm", names));
+    } else if (way.to === "credits") {
+      log.info("開放境界已盡，前往製作名單");
+      this.leaveFor(SCENE_KEYS.CREDITS);
+    } else if (way.to === "realm") this.selectRealm(way.realm, step > 0);
+  }
+
+  private selectRealm(realm: RealmId, isStepUp: boolean): void {
+    this.selectedRealm = realm;
+    gameManager.updatePlayerData({ selectedRealm: realm });
+    saveSystem.save();
+    if (isStepUp) tryWrite(guideKey(realm), "true");
+    this.updateDisplay();
+    this.toastManager.info(translate("lobby.switchedToRealm", { realm: realmName(realm) }));
+    // One thing at a time: what lies beyond glows at the next visit.
+    this.realmSelector.stopGuide();
+  }
+
+  startBattle(): void {
+    if (this.isLeaving) return;
+    audioSystem.playSFXIfExists(SFX_KEYS.buttonClick);
+    log.info(`開始戰鬥: 體力 ${staminaSystem.getCurrent()}`);
+    if (!staminaSystem.consumeForBattle()) {
+      log.info("體力不足，無法開始");
+      this.toastManager.warning(translate("messages.notEnoughStamina"));
+      return;
+    }
+    const { selectedRealm: realm } = this;
+    gameManager.updatePlayerData({ realm });
+    saveSystem.save();
+    this.leaveFor(SCENE_KEYS.BATTLE, { realm });
+  }
+
+  /** Once on the way out, nothing more can be pressed. */
+  private leaveFor(key: string, data?: object): void {
+    this.isLeaving = true;
+    this.input.enabled = false;
+    audioSystem.stopBGM(false);
+    const camera = this.cameras.main;
+    camera.fadeOut(FADE_MS, 0, 0, 0);
+    camera.once(Phaser.Cameras.Scene2D.Events.FADE_OUT_COMPLETE, () => this.scene.start(key, data));
+  }
+
+  // ---- Places
+
+  onNavButtonClick(key: string): void {
+    log.info(`導覽: ${key}`);
+    if (key === PanelType.IMMORTAL) this.openImmortalPanel();
+    else if (key === PanelType.EQUIPMENT) this.openEquipmentPanel();
+    else if (key === PanelType.ACHIEVEMENT) this.openAchievementPanel();
+    else if (key === PanelType.SHOP) this.openShopPanel();
+    else if (key === PanelType.PET) this.openPetPanel();
+  }
+
+  openImmortalPanel(): void {
+    this.panelManager.open(PanelType.IMMORTAL);
+  }
+  openEquipmentPanel(): void {
+    this.panelManager.open(PanelType.EQUIPMENT);
+  }
+  openAchievementPanel(): void {
+    this.panelManager.open(PanelType.ACHIEVEMENT);
+  }
+  openShopPanel(): void {
+    this.panelManager.open(PanelType.SHOP);
+  }
+  openPetPanel(): void {
+    this.panelManager.open(PanelType.PET);
+  }
+  openChestPanel(): void {
+    this.panelManager.open(PanelType.CHEST);
+  }
+  openSettings(): void {
+    this.panelManager.open(PanelType.SETTINGS);
+  }
+
+  openPetPanelWithTab(tab: string): void {
+    const panel = this.panelManager.open(PanelType.PET) as { switchToTab?(tab: string): void } | null;
+    if (panel?.switchToTab) this.time.delayedCall(TAB_DELAY_MS, () => panel.switchToTab?.(tab));
   }
 }

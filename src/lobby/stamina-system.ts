@@ -138,7 +138,8 @@ export class StaminaSystem {
     this.keep();
   }
 
-  private regenerate(): void {
+  /** Gives what has come back by now, and tells of it. */
+  regenerate(): void {
     const amount = this.catchUp();
     if (amount <= 0) return;
     this.keep();

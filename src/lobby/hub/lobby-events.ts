@@ -1,0 +1,65 @@
+import { type EventArgs, eventBus } from "../../core/event-bus";
+import { GameEvents } from "../../core/game-events";
+import { GameLogger } from "../../core/logger";
+import { PanelType } from "../../ui/panel-type";
+import type { LobbyScene } from "../lobby-scene";
+import { tutorialSystem } from "../tutorial/tutorial-system";
+
+const log = GameLogger.create("LobbyScene");
+/** The lesson's last words fade before the panel opens. */
+const AFTER_LESSON_MS = 300;
+
+declare module "../../core/event-payloads" {
+  interface EventPayloads {
+    "ui:openStoryReview": [];
+  }
+}
+
+/** Everything that the lobby hears on the bus. Returns what takes exactly these listeners away again. */
+export function listenToLobby(lobby: LobbyScene): () => void {
+  const removals: (() => void)[] = [];
+  const on = <Name extends string>(event: Name, handler: (...args: EventArgs<Name>) => void): void => {
+    eventBus.on(event, handler);
+    removals.push(() => eventBus.off(event, handler));
+  };
+  /** The slot is loaded while the lobby is still being built: what that changes is shown anyway. */
+  const onceOpen = (show: () => void) => () => {
+    if (!lobby.scene.isActive()) return;
+    show();
+    lobby.scheduleBadgeUpdate();
+  };
+
+  on(GameEvents.SAVE_COMPLETE, (success) => {
+    if (success) log.info("存檔完成");
+  });
+  on(GameEvents.UI_OPEN, (key) => lobby.onNavButtonClick(key));
+  on("ui:openStoryReview", () => lobby.panelManager.open(PanelType.STORY_REVIEW));
+  on(
+    "inventory:currencyChanged",
+    onceOpen(() => lobby.updateCurrencyDisplay()),
+  );
+  on(
+    "stamina:changed",
+    onceOpen(() => lobby.updateStaminaDisplay()),
+  );
+  on("panel:closed", () => {
+    lobby.updateGoal();
+    lobby.scheduleBadgeUpdate();
+  });
+  for (const event of ["achievement:rewardClaimed", "achievement:unlocked", "stamina:adRecovery"])
+    on(event, () => lobby.scheduleBadgeUpdate());
+
+  on("pet:egg_obtained", () => {
+    if (tutorialSystem.isCompleted("pet_hatch_tutorial") || tutorialSystem.isRunning()) return;
+    tutorialSystem.bindScene(lobby);
+    tutorialSystem.startSequence("pet_hatch_tutorial");
+  });
+  on("tutorial:complete", ({ sequenceId }) => {
+    if (sequenceId === "pet_hatch_tutorial")
+      lobby.time.delayedCall(AFTER_LESSON_MS, () => lobby.openPetPanelWithTab("hatching"));
+  });
+
+  return () => {
+    for (const remove of removals) remove();
+  };
+}

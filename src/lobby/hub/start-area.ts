@@ -1,0 +1,87 @@
+import type Phaser from "phaser";
+import { addFieldShape } from "../../battle/field-shapes";
+import { addLabel, outline } from "../../battle/hud/label";
+import { translate } from "../../core/locale";
+import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/theme";
+import { Button } from "../../ui/button";
+import { ProgressBar } from "../../ui/progress-bar";
+import { staminaSystem } from "../stamina-system";
+import { lobbyLayout } from "./layout";
+
+const { GOLD } = UI_COLORS.THEME;
+const { SECONDARY, WARNING } = UI_COLORS.TEXT;
+
+/** The way into the next battle, and what it costs. */
+export class StartArea {
+  readonly startButton: Button;
+  readonly staminaBar: ProgressBar;
+  private readonly light: Phaser.GameObjects.Image;
+  private readonly cost: Phaser.GameObjects.Text;
+  private readonly wait: Phaser.GameObjects.Text;
+
+  constructor(scene: Phaser.Scene, start: () => void) {
+    const { center: x, startY } = lobbyLayout();
+    this.light = addFieldShape(scene, "glow", x, startY, 300, GOLD, 0.1, 120);
+    scene.tweens.add({
+      targets: this.light,
+      alpha: 0.24,
+      duration: 1600,
+      yoyo: true,
+      repeat: -1,
+      ease: "Sine.easeInOut",
+    });
+    this.startButton = new Button(scene, {
+      x,
+      y: startY,
+      width: 200,
+      height: 55,
+      text: translate("buttons.continue"),
+      fontSize: 20,
+      borderWidth: 3,
+      cornerRadius: 10,
+      onClick: start,
+    });
+    this.staminaBar = new ProgressBar(scene, {
+      x,
+      y: startY + 45,
+      width: 160,
+      height: 18,
+      maxValue: staminaSystem.getMax(),
+      fillColor: UI_COLORS.BAR.STAMINA,
+      textFormat: (current, max) => translate("lobby.staminaLabel", { current, max }),
+    });
+    this.cost = addLabel(
+      scene,
+      x,
+      startY + 75,
+      translate("lobby.staminaCost", { cost: staminaSystem.getCostPerBattle() }),
+      { size: "BASE", ...outline(1) },
+    );
+    this.wait = scene.add
+      .text(x + 90, startY + 45, "", buildTextStyle({ fontSize: FONT_SIZES.XS, color: "#88dd99" }))
+      .setOrigin(0, 0.5);
+    scene.time.addEvent({ delay: 1000, loop: true, callback: () => this.tick() });
+  }
+
+  update(): void {
+    const canStart = staminaSystem.canStartBattle();
+    this.staminaBar.setMaxValue(staminaSystem.getMax()).setValue(staminaSystem.getCurrent());
+    this.startButton.setEnabled(canStart);
+    this.light.setVisible(canStart);
+    this.cost.setColor(colorToHex(canStart ? SECONDARY : WARNING));
+    this.showWait();
+  }
+
+  private tick(): void {
+    // The point that has been counted down to comes now, not at the service's next look.
+    if (staminaSystem.getTimeUntilNextRegen() <= 0) staminaSystem.regenerate();
+    this.showWait();
+  }
+
+  /** When the next point comes. */
+  private showWait(): void {
+    const seconds = Math.ceil(staminaSystem.getTimeUntilNextRegen() / 1000);
+    const clock = `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, "0")}`;
+    this.wait.setText(seconds > 0 ? `+1  ${clock}` : "");
+  }
+}

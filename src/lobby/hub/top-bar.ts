@@ -1,0 +1,111 @@
+import type Phaser from "phaser";
+import { addFieldShape } from "../../battle/field-shapes";
+import { addLabel, outline } from "../../battle/hud/label";
+import { translate } from "../../core/locale";
+import { buildTextStyle, colorToHex, UI_COLORS } from "../../core/theme";
+import { IMMORTALS } from "../../immortals/immortal-catalogue";
+import { inventorySystem } from "../../items/inventory-system";
+import { fitText } from "../../ui/fit-text";
+import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
+import { iconManager } from "../../ui/icons/icon-manager";
+import { applyButtonPressFeedback, onClick } from "../../ui/press";
+import { supporterSystem } from "../supporter-system";
+import { addHeroHead } from "./hero-figure";
+import { lobbyLayout } from "./layout";
+
+const { THEME, TEXT } = UI_COLORS;
+const AVATAR = { x: 38, y: 32 };
+const NAME_X = 72;
+/** As far as the balance's icon, and as far as the first button. */
+const REALM_WIDTH = 100;
+const TITLE_WIDTH = 220;
+
+export interface TopBarActions {
+  openRoadAhead: () => void;
+  openSettings: () => void;
+}
+
+/** Who the player is, and what they own. */
+export class TopBar {
+  readonly container: Phaser.GameObjects.Container;
+  private readonly realm: Phaser.GameObjects.Text;
+  private readonly title: Phaser.GameObjects.Text;
+  private readonly level: Phaser.GameObjects.Text;
+  private readonly stones: Phaser.GameObjects.Text;
+  private readonly avatar: Phaser.GameObjects.Image;
+
+  constructor(
+    private readonly scene: Phaser.Scene,
+    { openRoadAhead, openSettings }: TopBarActions,
+  ) {
+    const { width, barY, barHeight } = lobbyLayout();
+    const ground = scene.add.rectangle(0, -barY, width, barY + barHeight, 0x000000, 0.6).setOrigin(0);
+    const disc = addFieldShape(scene, "disc", AVATAR.x, AVATAR.y, 50, THEME.PURPLE, 0.5);
+    const ring = addFieldShape(scene, "thinRing", AVATAR.x, AVATAR.y, 52, THEME.GOLD);
+    this.avatar = addFieldShape(scene, "disc", AVATAR.x, AVATAR.y, 40);
+    const head = addHeroHead(scene, AVATAR.x, AVATAR.y - 1, 34);
+    this.level = addLabel(scene, AVATAR.x, AVATAR.y + 21, "", {
+      size: "XXS",
+      bold: true,
+      color: "#FFFFFF",
+      ...outline(2),
+    });
+    this.realm = this.addText(NAME_X, 18, 17, { color: colorToHex(THEME.PURPLE), fontStyle: "bold" });
+    this.title = this.addText(NAME_X, 43, 14, {});
+    this.stones = this.addText(width - 182, 18, 16, { color: "#FFFFFF", fontStyle: "bold" });
+    const gem = iconManager.createIcon(scene, "gem", width - 196, 18, IconSize.SMALL, THEME.GOLD);
+    this.container = scene.add
+      .container(0, barY, [
+        ground,
+        disc,
+        this.avatar,
+        head,
+        ring,
+        this.level,
+        this.realm,
+        this.title,
+        gem,
+        this.stones,
+      ])
+      .setDepth(10);
+    this.addButton(width - 72, "book", openRoadAhead);
+    this.addButton(width - 28, "settings", openSettings);
+  }
+
+  private addText(x: number, y: number, size: number, style: object): Phaser.GameObjects.Text {
+    const label = this.scene.add.text(x, y, "", buildTextStyle({ fontSize: `${size}px`, ...style }));
+    return label.setOrigin(0, 0.5);
+  }
+
+  private addButton(x: number, icon: IconKey, act: () => void): void {
+    const { scene } = this;
+    const look = scene.add.container(x, AVATAR.y, [
+      addFieldShape(scene, "disc", 0, 0, 40, 0x333344, 0.9),
+      iconManager.createIcon(scene, icon, 0, 0, IconSize.MEDIUM, THEME.PURPLE),
+    ]);
+    const touched = scene.add.zone(x, AVATAR.y, 44, 52).setInteractive({ useHandCursor: true });
+    applyButtonPressFeedback(touched, look);
+    onClick(touched, act);
+    this.container.add([look, touched]);
+  }
+
+  show(realm: string, level: number): void {
+    fitText(this.realm.setText(realm), REALM_WIDTH);
+    this.level.setText(translate("lobby.levelLabel", { level }));
+    const title = supporterSystem.getSelectedTitle();
+    const isDefault = title === translate("lobby.cultivator");
+    this.title
+      .setColor(colorToHex(isDefault ? TEXT.SECONDARY : THEME.GOLD))
+      .setFontStyle(title === translate("lobby.pioneer") ? "bold" : "normal");
+    fitText(this.title.setText(title), TITLE_WIDTH);
+  }
+
+  showStones(): void {
+    this.stones.setText(String(inventorySystem.getCurrency("spiritStones")));
+  }
+
+  showAvatar(immortal: string | null): void {
+    const color = immortal ? (IMMORTALS[immortal]?.appearance.color ?? THEME.PURPLE) : 0x4488ff;
+    this.avatar.setTint(color);
+  }
+}

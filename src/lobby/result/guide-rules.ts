@@ -1,0 +1,31 @@
+import type { ResultData } from "../../battle/result-data";
+import type { RealmId } from "../../core/config";
+import { gameState } from "../../core/game-state";
+import { storage } from "../../core/storage";
+import { MAX_OPEN_REALM } from "../hub/realm-rules";
+import { isVictory } from "./result-rules";
+
+/** The stories that follow a battle, each told once. */
+export type Guide = "defeat" | "victory" | "realmSeal";
+
+/** Holds something once the story was told. */
+export function guideKey(guide: Guide, realm: RealmId): string {
+  if (guide === "defeat") return "defeat_guide_shown";
+  return guide === "victory" ? "first_clear_fanren_guide" : `zovavid_realm_seal_shown_${realm}`;
+}
+
+const isNew = (guide: Guide, realm: RealmId): boolean => !storage.getItem(guideKey(guide, realm));
+
+/** Consoles a beginner instead of showing them the result. */
+export const isDefeatGuideDue = ({ type, realm }: ResultData): boolean =>
+  realm === "fanren" &&
+  !isVictory(type) &&
+  isNew("defeat", realm) &&
+  !gameState.progressState.bestRecords.fanren.cleared;
+
+/** What stands between the result and the lobby. */
+export function guideOnReturn({ type, realm }: ResultData): Guide | undefined {
+  if (realm === "fanren" && type === "victory" && isNew("victory", realm)) return "victory";
+  if (realm === MAX_OPEN_REALM && isVictory(type) && isNew("realmSeal", realm)) return "realmSeal";
+  return undefined;
+}

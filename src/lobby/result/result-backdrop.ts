@@ -1,0 +1,31 @@
+import type Phaser from "phaser";
+import { addFieldShape } from "../../battle/field-shapes";
+import type { ResultType } from "../../battle/result-data";
+import { GameConfig } from "../../core/config";
+import { randomBetween } from "../../core/random";
+import { paintTexture } from "../../ui/paint-texture";
+import { RESULT_LOOKS } from "./result-looks";
+
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const DOTS = 15;
+
+/** The air after the battle: its colour tells the outcome before a word is read. */
+export function addResultBackdrop(scene: Phaser.Scene, type: ResultType): void {
+  const { sky, dots } = RESULT_LOOKS[type];
+  const key = `result_sky_${type}`;
+  paintTexture(scene, key, 2, HEIGHT, (pen) =>
+    pen.fillLinearGradient(0, 0, 0, HEIGHT, [...sky]).fillRect(0, 0, 2, HEIGHT),
+  );
+  scene.add.image(0, 0, key).setOrigin(0).setDisplaySize(WIDTH, HEIGHT);
+  if (scene.textures.exists("title_landscape")) {
+    const hills = scene.add.image(WIDTH / 2, HEIGHT, "title_landscape").setOrigin(0.5, 1);
+    // Large enough for the one who sits there to be seen above the button.
+    hills.setScale(1.3).setTint(dots).setAlpha(0.5);
+  }
+  addFieldShape(scene, "glow", WIDTH / 2, 70, 460, dots, 0.16, 260);
+  for (let i = 0; i < DOTS; i++) {
+    const x = randomBetween(0, WIDTH);
+    const y = randomBetween(0, HEIGHT);
+    addFieldShape(scene, "dot", x, y, 2 * randomBetween(1, 2.5), dots, randomBetween(0.15, 0.4));
+  }
+}

@@ -1,0 +1,166 @@
+import type Phaser from "phaser";
+import { addLabel, outline } from "../../battle/hud/label";
+import { GameConfig } from "../../core/config";
+import { translate } from "../../core/locale";
+import { colorToHex, UI_COLORS } from "../../core/theme";
+import { isImmortalId } from "../../immortals/immortal-catalogue";
+import {
+  lastWishSystem,
+  type PendingWish,
+  type WishReward,
+  type WishStage,
+  wrapWishLine,
+} from "../../immortals/last-wish-system";
+import { addPortrait } from "../../immortals/portrait";
+import { getShownName } from "../../immortals/shown-name";
+import { inventorySystem } from "../../items/inventory-system";
+import { fitText } from "../../ui/fit-text";
+import { onClick } from "../../ui/press";
+import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
+import { ScrollList } from "../../ui/scroll-list";
+import { wrapAt } from "../../ui/wrap-text";
+
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
+const DEPTH = 500;
+const PANEL = { width: 0.9 * WIDTH, height: 0.6 * HEIGHT, fill: 0x1a1a2e, rim: 0x4a4a6e };
+const LINES = { x: 0.08 * WIDTH, y: 0.365 * HEIGHT, width: 0.84 * WIDTH, bottom: 0.74 * HEIGHT };
+const FADE_MS = 250;
+
+/** Tells the chapters that the battle has unlocked, one after the other, and hands out what they bring. */
+export class WishTelling {
+  private readonly root: Phaser.GameObjects.Container;
+
+  constructor(
+    private readonly scene: Phaser.Scene,
+    private readonly onDone: () => void,
+  ) {
+    this.root = scene.add.container(0, 0).setDepth(DEPTH);
+  }
+
+  /** True when there is something to tell. */
+  start(): boolean {
+    const wish = lastWishSystem.getPendingWish();
+    const chapter = wish && lastWishSystem.getWishContent(wish.immortalId, wish.stage);
+    if (!chapter) return false;
+    this.tell(wish, chapter);
+    return true;
+  }
+
+  /** A veil that takes every tap, with a word that says so. */
+  private cover(alpha: number, promptY: number, onTap: () => void): void {
+    const { scene } = this;
+    this.root.removeAll(true);
+    const veil = scene.add.rectangle(0, 0, WIDTH, HEIGHT, 0x000000, alpha).setOrigin(0).setInteractive();
+    onClick(veil, onTap);
+    const prompt = addLabel(scene, WIDTH / 2, promptY, translate("result.tapToContinue"), {
+      size: "SM",
+      color: "#999999",
+    });
+    scene.tweens.add({ targets: prompt, alpha: 0.3, duration: 800, yoyo: true, repeat: -1 });
+    this.root.add([veil, prompt]);
+  }
+
+  private tell(wish: PendingWish, { title, dialogues, systemHint, rewards }: WishStage): void {
+    const { scene } = this;
+    const { immortalId, stage } = wish;
+    const lines = [...dialogues];
+    let hint: string | undefined = systemHint;
+    const next = () => {
+      const line = lines.shift();
+      if (line !== undefined) this.addLine(list, line, false);
+      else if (hint) {
+        this.addLine(list, hint, true);
+        hint = undefined;
+      } else {
+        lastWishSystem.giveRewards(immortalId, stage);
+        lastWishSystem.claimStageRewards(immortalId, stage);
+        this.showRewards(rewards);
+      }
+    };
+    this.cover(0.7, 0.77 * HEIGHT, next);
+
+    const { width, height, fill, rim } = PANEL;
+    const panel = RoundedRectTextureCache(scene, width, height, 16, fill, 0.96, rim, 2).setOrigin(0.5);
+    this.root.addAt(panel.setPosition(WIDTH / 2, HEIGHT / 2), 1);
+    if (isImmortalId(immortalId))
+      this.root.addAt(addPortrait(scene, immortalId, WIDTH / 2, 0.55 * HEIGHT, 240).setAlpha(0.2), 2);
+    const heading = addLabel(
+      scene,
+      WIDTH / 2,
+      0.24 * HEIGHT,
+      translate("result.wishUnlockTitle", { stage, title }),
+      {
+        size: "MD_LG",
+        bold: true,
+        color: GOLD,
+      },
+    );
+    const name = isImmortalId(immortalId) ? getShownName(immortalId) : "???";
+    const speaker = addLabel(scene, WIDTH / 2, 0.3 * HEIGHT, name, {
+      size: "MD",
+      bold: true,
+      color: "#88CCFF",
+    });
+    const list = new ScrollList(scene, {
+      x: LINES.x,
+      y: LINES.y,
+      width: LINES.width,
+      height: LINES.bottom - LINES.y,
+      gap: 8,
+      ground: fill,
+      onClick: next,
+    });
+    this.root.add([fitText(heading, width - 30), speaker, list.container]);
+    next();
+  }
+
+  private addLine(list: ScrollList, text: string, isHint: boolean): void {
+    const { scene } = this;
+    const label = addLabel(scene, LINES.width / 2, 0, wrapWishLine(text), {
+      size: "BASE",
+      align: "center",
+      lineSpacing: 4,
+      color: isHint ? "#999999" : "#FFFFFF",
+      ...(isHint && { fontStyle: "italic" }),
+      wordWrap: wrapAt(LINES.width),
+    }).setOrigin(0.5, 0);
+    list.addRow(scene.add.container(0, 0, [label.setAlpha(0)]), label.height);
+    list.scrollTo(Number.MAX_SAFE_INTEGER);
+    scene.tweens.add({ targets: label, alpha: 1, duration: FADE_MS });
+  }
+
+  private showRewards(rewards: readonly WishReward[]): void {
+    const { scene } = this;
+    this.cover(0.8, 0.7 * HEIGHT, () => {
+      if (this.start()) return;
+      this.root.destroy();
+      this.onDone();
+    });
+    const title = addLabel(scene, WIDTH / 2, 0.35 * HEIGHT, translate("result.wishRewardTitle"), {
+      size: "XL",
+      bold: true,
+      color: GOLD,
+      ...outline(2),
+    });
+    this.root.add(fitText(title, WIDTH - 40));
+    let y = 0.45 * HEIGHT;
+    for (const { type, value = "", description } of rewards) {
+      const isOpen = type === "recipe" ? inventorySystem.getItemConfig(value) : type !== "talent_upgrade";
+      const label = addLabel(
+        scene,
+        WIDTH / 2,
+        y,
+        description + (isOpen ? "" : translate("result.notYetOpen")),
+        {
+          size: "BASE",
+          align: "center",
+          color: isOpen ? "#88FF88" : "#888888",
+          wordWrap: wrapAt(0.84 * WIDTH),
+        },
+      ).setOrigin(0.5, 0);
+      this.root.add(label);
+      y += Math.max(30, label.height + 12);
+    }
+  }
+}
