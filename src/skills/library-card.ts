@@ -107,7 +107,7 @@ export class LibraryCard extends Phaser.GameObjects.Container {
     if (!isOwned(skillId)) return this.createPrice();
     return sealed
       ? this.createButton(0x2f7d36, translate("skillLibrary.unseal"), "#FFFFFF", actions.unseal)
-      : this.createButton(0x7a3636, translate("skillLibrary.seal"), "#FFFFFF", actions.seal);
+      : this.createButton(0x5c3038, translate("skillLibrary.seal"), "#FFFFFF", actions.seal);
   }
 
   private createPrice(): Phaser.GameObjects.Container {

@@ -4,6 +4,7 @@ import { castBalanceCollapse, castGrandBlueprint, castRevisionSlash } from "./ce
 import type { ImmortalRoutine } from "./immortal-cast";
 import { castFentian, castLieyanChongji, castSamadhiFire } from "./lian-wujin";
 import { castBingxinJue, castBingzhuiZhen } from "./ling-shuangyue";
+import { castPokongJianqi } from "./parallel-waves";
 import { castCanyingJian, castWuyouYijian } from "./qin-wuyou";
 import { castIronFist, castPanshiShouhu, castTieshenJi } from "./shi-gang";
 import { castSwiftStep, castSwordDance, castWangjiSlash } from "./su-wangji";
@@ -23,6 +24,7 @@ export const IMMORTAL_ROUTINES: Readonly<Partial<Record<ImmortalSkillId, Immorta
   tieshen_ji: castTieshenJi,
   qin_wuyou_yi_jian: castWuyouYijian,
   qin_canying_jian: castCanyingJian,
+  qin_pokong_jianqi: castPokongJianqi,
   ling_bingxin_jue: castBingxinJue,
   ling_bingzhui_zhen: castBingzhuiZhen,
   zhong_tiebi_ronglu: castTiebiRonglu,
