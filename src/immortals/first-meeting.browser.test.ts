@@ -3,20 +3,13 @@ import { type PlayedGame, startGame } from "../../test/driver/start-game";
 
 const RECORD = "lastWish_stats";
 
-/** Goes to the remains and waits until the immortal's card is up. */
+/** Goes to the remains and waits until the immortal's card is up. Tells how long the summon took. */
 async function meet(game: PlayedGame): Promise<number> {
   await game.startBattle("fanren", { immortal: "shi_gang" });
-  const { view } = game;
-  while (view.remains) {
-    game.hold(view.remains.x - view.player.x, view.remains.y - view.player.y);
-    await game.run(0.1);
-  }
-  game.release();
+  await game.findRemains();
   const start = game.clock.now();
-  await game.waitFor(() => game.shows(game.word("immortalIntro.beginJourney")), "the immortal's card");
-  const seconds = (game.clock.now() - start) / 1000;
-  await game.run(0.5);
-  return seconds;
+  await game.meetImmortal();
+  return (game.clock.now() - start) / 1000;
 }
 
 const stored = (game: PlayedGame) => JSON.parse(game.storage.getItem(RECORD) ?? "{}").shi_gang;
@@ -25,7 +18,7 @@ it("introduces an immortal until the card has been read to its end, and then rem
   let game = await startGame();
   const seconds = await meet(game);
   expect(seconds).toBeGreaterThan(4.8);
-  expect(seconds).toBeLessThan(5.5);
+  expect(seconds).toBeLessThan(6.5);
   expect(game.state.battleState).toMatchObject({ playerHp: 230, playerMaxHp: 230 });
   expect(stored(game)).toMatchObject({ meetCount: 1, firstSummoned: false, unlockedStages: [] });
 

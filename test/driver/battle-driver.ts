@@ -27,8 +27,8 @@ export class BattleDriver extends GameDriver {
     setDeathless(god);
   }
 
-  /** From the first step until play is under way: the remains, the summon, the immortal's card. */
-  async walkToRemains(): Promise<void> {
+  /** From the first step to the place where the summon begins. */
+  async findRemains(): Promise<void> {
     const { view } = this;
     while (view.remains) {
       await this.answer();
@@ -37,6 +37,25 @@ export class BattleDriver extends GameDriver {
       await this.run(0.1);
     }
     this.release();
+  }
+
+  /** Up to the card of an immortal whom the player hasn't met before. */
+  async meetImmortal(): Promise<void> {
+    await this.findRemains();
+    const lesson = this.word("tutorial.tapContinue");
+    for (let waited = 0; !this.shows(this.word("immortalIntro.beginJourney")); waited += 0.1) {
+      if (waited > 60) throw new Error(`No immortal introduces itself. ${this.describe()}`);
+      if (this.shows(lesson)) await this.tapText(lesson);
+      await this.run(0.1);
+    }
+    // The card fades in, and takes no touch before it can be seen.
+    await this.run(0.5);
+  }
+
+  /** From the first step until play is under way: the remains, the summon, the immortal's card. */
+  async walkToRemains(): Promise<void> {
+    const { view } = this;
+    await this.findRemains();
     for (let waited = 0; !view.isUnderWay; waited += 0.5) {
       if (waited > 60) throw new Error(`The battle doesn't begin. ${this.describe()}`);
       await this.answer();
@@ -62,8 +81,6 @@ export class BattleDriver extends GameDriver {
     }
     for (const key of ["tutorial.tapContinue", "immortalIntro.beginJourney", "revive.giveUp"] as const) {
       if (!this.shows(this.word(key))) continue;
-      // There is one thumb: it lets go of the joystick first.
-      this.release();
       await this.tapText(this.word(key));
       return true;
     }

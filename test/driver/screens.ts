@@ -1,4 +1,5 @@
 import type { BattleDriver } from "./battle-driver";
+import { IMMORTAL_SCREENS } from "./immortal-screens";
 
 /** Brings a screen up, as it should be looked at. */
 type Screen = (game: BattleDriver) => Promise<unknown>;
@@ -80,5 +81,6 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     await game.waitForScene("ResultScene");
     await game.run(3);
   },
+  ...IMMORTAL_SCREENS,
   credits: (game) => game.open("CreditsScene"),
 };
