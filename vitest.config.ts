@@ -1,10 +1,13 @@
 import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
 import project from "./package.json" with { type: "json" };
+import { driverPage } from "./tools/run/driver-page.mjs";
 import { browserLaunchOptions } from "./tools/setup/browser.mjs";
 
 export default defineConfig({
   test: {
+    // A busy machine takes its time to open so many pages at once.
+    browser: { connectTimeout: 300_000 },
     projects: [
       {
         test: {
@@ -15,12 +18,13 @@ export default defineConfig({
         },
       },
       {
+        plugins: [driverPage()],
         // Known from the start: a package found in the middle of a test would reload its page.
         optimizeDeps: { include: Object.keys(project.dependencies) },
         test: {
           name: "browser",
           include: ["src/**/*.browser.test.ts", "test/**/*.browser.test.ts"],
-          testTimeout: 120_000,
+          testTimeout: 300_000,
           browser: {
             enabled: true,
             headless: true,

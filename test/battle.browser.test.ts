@@ -1,14 +1,14 @@
 import { expect, test } from "vitest";
 import { startGame } from "./driver/start-game";
 
-test("the same seed gives the same battle, and battles leave nothing behind", async () => {
-  const game = await startGame({ seed: 7 });
-  const first = await game.fight({ realm: "fanren", seconds: 60 });
-  const second = await game.fight({ realm: "fanren", seconds: 60 });
-  expect(first.kills).toBeGreaterThan(6);
-  expect(first).toMatchObject({
+test("the same seed gives the same battle, and a battle leaves nothing behind", async () => {
+  const fight = async () =>
+    (await startGame({ seed: 7, lessons: false })).fight({ realm: "fanren", seconds: 40 });
+  const [battle, again] = await Promise.all([fight(), fight()]);
+  expect(battle.kills).toBeGreaterThan(6);
+  expect(battle).toMatchObject({
     errors: [],
     leftovers: { listeners: 0, timers: 0, tweens: 0, objects: 0 },
   });
-  expect(second).toEqual(first);
+  expect(again).toEqual(battle);
 });

@@ -3,7 +3,7 @@ import { gameState } from "../../src/core/game-state";
 import { seededDice, setRandom } from "../../src/core/random";
 import { BattleView } from "./battle-view";
 import { GameDriver } from "./game-driver";
-import { playOn } from "./simple-player";
+import { favourite, playOn } from "./simple-player";
 import type { Stock } from "./stock";
 
 export interface BattleWishes {
@@ -12,6 +12,15 @@ export interface BattleWishes {
   /** The player is hurt but never dies. */
   god?: boolean | undefined;
 }
+
+/** What a player taps who wants to go on, the dearest first. */
+const ANSWERS = [
+  "tutorial.tapContinue",
+  "immortalIntro.beginJourney",
+  "revive.watchAd",
+  "revive.retry",
+  "revive.giveUp",
+] as const;
 
 /** The driver's words for a battle. */
 export class BattleDriver extends GameDriver {
@@ -75,16 +84,17 @@ export class BattleDriver extends GameDriver {
 
   /** Answers whatever holds the battle up, as a player in a hurry would. True when there was something. */
   async answer(): Promise<boolean> {
-    if (this.view.cardAt(0)) {
-      await this.chooseSkill(0);
+    const { cards } = this.view;
+    if (cards.length > 0) {
+      await this.chooseSkill(favourite(cards));
       return true;
     }
-    for (const key of ["tutorial.tapContinue", "immortalIntro.beginJourney", "revive.giveUp"] as const) {
-      if (!this.shows(this.word(key))) continue;
-      await this.tapText(this.word(key));
-      return true;
-    }
-    return false;
+    const texts = this.texts();
+    const answer = ANSWERS.map((key) => this.word(key)).find((word) =>
+      texts.some(({ text }) => text.includes(word)),
+    );
+    if (answer) await this.tapText(answer);
+    return answer !== undefined;
   }
 
   /** Plays on until the realm's boss is there. */

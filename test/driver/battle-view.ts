@@ -2,6 +2,7 @@ import type Phaser from "phaser";
 import type { BattleScene } from "../../src/battle/battle-scene";
 import type { ResultData } from "../../src/battle/result-data";
 import { randomBetween } from "../../src/core/random";
+import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "../../src/skills/skill-lookup";
 
 export interface Spot {
   x: number;
@@ -10,6 +11,15 @@ export interface Spot {
 
 export interface SeenEnemy extends Spot {
   size: number;
+}
+
+/** A skill on offer, as far as its card tells. */
+export interface SeenCard {
+  /** Only attacks have a figure. */
+  isAttack: boolean;
+  /** The immortal's own art. */
+  isTaught: boolean;
+  level: number;
 }
 
 const REMAINS: Spot = { x: 0, y: -200 };
@@ -79,6 +89,17 @@ export class BattleView {
   cardAt(index: number): Spot | undefined {
     if (!this.scene.skillSelectPanel.visible) return undefined;
     return { x: CARDS.x, y: CARDS.top + CARDS.step * index };
+  }
+
+  /** The offered cards from top to bottom; none while no choice is open. */
+  get cards(): SeenCard[] {
+    const { skillSelectPanel: panel, skillSystem } = this.scene;
+    if (!panel.visible) return [];
+    return (panel as unknown as { cards: Phaser.GameObjects.Container[] }).cards.map(({ name: id }) => ({
+      isAttack: (isPublicSkillId(id) || isImmortalSkillId(id)) && getSkillConfig(id).baseDamage > 0,
+      isTaught: isImmortalSkillId(id),
+      level: skillSystem.getSkillLevel(id),
+    }));
   }
 
   get skills(): string[] {

@@ -74,6 +74,8 @@ export class GameDriver {
   // ---- Touch, in logical pixels
 
   async tap(x: number, y: number): Promise<void> {
+    // There is one thumb: it lets go of the joystick first.
+    this.release();
     this.touch("mousemove", x, y, 0);
     this.touch("mousedown", x, y, 1);
     await this.run(0.05);

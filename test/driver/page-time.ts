@@ -22,6 +22,14 @@ export function takeOverPage(clock: SteppedClock, seed: number): void {
   window.cancelAnimationFrame = (handle) => void frames.delete(handle);
 }
 
+/** Several games may play side by side, and only one of them has the browser's focus: none is told. */
+export function ignoreFocus(): void {
+  const swallow = (event: Event) => {
+    if (event.isTrusted) event.stopImmediatePropagation();
+  };
+  for (const type of ["blur", "focus", "visibilitychange"]) window.addEventListener(type, swallow, true);
+}
+
 /** Calls whoever asked for the next frame. */
 export function runAnimationFrames(): void {
   if (frames.size === 0) return;

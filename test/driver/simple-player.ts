@@ -1,66 +1,83 @@
 import type { BattleDriver } from "./battle-driver";
-import type { BattleView, Spot } from "./battle-view";
+import type { BattleView, SeenCard, SeenEnemy, Spot } from "./battle-view";
 
 /** How often the player thinks, in seconds. */
 const REACTION = 0.1;
-/** Air between the player and an enemy's skin: less than this frightens, more is out of reach for a blow. */
-const CLOSE = 42;
-/** So many enemies within `CROWD_REACH` are a crowd to get away from. */
-const CROWD = 6;
-const CROWD_REACH = 140;
+/** How far ahead a step is judged, in pixels. */
+const STEP = 50;
+/** Air between the player and an enemy's skin: with less of it the player feels hunted. */
+const COMFORT = 32;
+/** From here plain blows reach an enemy and its touch doesn't reach the player. */
+const DUEL_DISTANCE = 62;
+/** Air to the boss. */
+const BOSS_DISTANCE = 78;
+/** Loot farther away isn't worth the way. */
+const LOOT_REACH = 350;
 /** Farther out than this the player turns back. */
 const HOME = 1100;
+const DIRECTIONS = 16;
 
-const wayTo = (from: Spot, to: Spot) => {
-  const x = to.x - from.x;
-  const y = to.y - from.y;
-  const distance = Math.max(1, Math.hypot(x, y));
-  return { x: x / distance, y: y / distance, distance };
-};
+const distance = (a: Spot, b: Spot): number => Math.hypot(a.x - b.x, a.y - b.y);
 
 function nearest<T extends Spot>(from: Spot, spots: readonly T[]): T | undefined {
   let best: T | undefined;
-  let shortest = Number.POSITIVE_INFINITY;
-  for (const spot of spots) {
-    const { distance } = wayTo(from, spot);
-    if (distance < shortest) [best, shortest] = [spot, distance];
-  }
+  for (const spot of spots) if (!best || distance(from, spot) < distance(from, best)) best = spot;
   return best;
 }
 
+/** Standing still, or a step to any side. */
+const WAYS: readonly Spot[] = [
+  { x: 0, y: 0 },
+  ...Array.from({ length: DIRECTIONS }, (_, i) => {
+    const angle = (i / DIRECTIONS) * 2 * Math.PI;
+    return { x: Math.cos(angle), y: Math.sin(angle) };
+  }),
+];
+
+/** How crowded a place is. An enemy's touch counts most. */
+function danger(spot: Spot, enemies: readonly SeenEnemy[]): number {
+  let sum = 0;
+  for (const enemy of enemies) {
+    const air = distance(spot, enemy) - enemy.size - 18;
+    if (air < COMFORT) sum += ((COMFORT - air) / COMFORT) ** 2 + (air < 0 ? 1 : 0);
+  }
+  return sum;
+}
+
 /**
- * Where a player without plans or practice goes: to whoever stands alone, away from the thick of enemies, towards what
- * lies about, and to the boss as soon as there is one.
+ * Where a player goes who has no plans but wants to live: near enough to the next enemy for a blow, out of everybody's
+ * reach, and past whatever lies about.
  */
 function direction(view: BattleView, spirit: number): Spot {
-  const { player, boss } = view;
-  const way = { x: 0, y: 0 };
-  const push = (to: Spot, strength: number) => {
-    const { x, y } = wayTo(player, to);
-    way.x += x * strength;
-    way.y += y * strength;
+  const { player, enemies, boss } = view;
+  const prey = nearest(player, enemies);
+  const orb = spirit < 70 ? nearest(player, view.spiritOrbs) : undefined;
+  const loot = nearest(player, view.loot);
+  const isLootNear = loot && distance(player, loot) < LOOT_REACH;
+
+  const appeal = (way: Spot): number => {
+    const half = { x: player.x + (way.x * STEP) / 2, y: player.y + (way.y * STEP) / 2 };
+    const spot = { x: player.x + way.x * STEP, y: player.y + way.y * STEP };
+    const detour = (from: Spot | undefined, wanted: number) =>
+      from ? Math.abs(distance(spot, from) - wanted) / STEP : 0;
+    return (
+      -2 * Math.max(danger(half, enemies), danger(spot, enemies)) -
+      (boss ? 1.2 * detour(boss, BOSS_DISTANCE) : 0.5 * detour(prey, DUEL_DISTANCE)) -
+      (orb ? 1.5 * detour(orb, 0) : 0) -
+      (isLootNear ? 0.8 * detour(loot, 0) : 0) -
+      (Math.hypot(spot.x, spot.y) > HOME ? 5 * detour({ x: 0, y: 0 }, HOME) : 0)
+    );
   };
-  const { enemies } = view;
-  const around = enemies.filter((enemy) => wayTo(player, enemy).distance < CROWD_REACH);
-  for (const enemy of around) {
-    const air = wayTo(player, enemy).distance - enemy.size;
-    if (air < CLOSE) push(enemy, -2 * (1 - Math.max(0, air) / CLOSE) - 0.2);
-    else if (around.length >= CROWD) push(enemy, -0.3);
-  }
-  const prey = boss ?? (around.length < CROWD ? nearest(player, enemies) : undefined);
-  if (prey) {
-    const { x, y, distance } = wayTo(player, prey);
-    const air = distance - prey.size;
-    push(prey, air > CLOSE + 10 ? 0.8 : 0);
-    // Round and round, so that what is aimed at the player misses.
-    way.x -= y * 0.4;
-    way.y += x * 0.4;
-  }
-  const orb = spirit < 60 ? nearest(player, view.spiritOrbs) : undefined;
-  const loot = orb ?? nearest(player, view.loot);
-  if (loot) push(loot, orb ? 1.2 : 0.6);
-  if (Math.hypot(player.x, player.y) > HOME) push({ x: 0, y: 0 }, 3);
-  return way;
+  return WAYS.map((way) => ({ way, appeal: appeal(way) })).reduce((best, next) =>
+    next.appeal > best.appeal ? next : best,
+  ).way;
+}
+
+/** The place of the card that a fighter takes: the immortal's own blows, then what is already begun. */
+export function favourite(cards: readonly SeenCard[]): number {
+  const worth = ({ isAttack, isTaught, level }: SeenCard) =>
+    (isTaught ? 4 : 0) + (isAttack ? 2 : 0) + (level > 0 ? 1 : 0);
+  return cards.reduce((best, card, i) => (worth(card) > worth(cards[best]!) ? i : best), 0);
 }
 
 /** Plays until the condition holds. False when it didn't within so many seconds, or the battle ended before. */

@@ -4,10 +4,13 @@ import { gameManager } from "../../src/core/game-manager";
 import { seededDice, setRandom } from "../../src/core/random";
 import { setStore, storage } from "../../src/core/storage";
 import { setWallClock } from "../../src/core/time";
+import { TUTORIAL_SEQUENCES } from "../../src/lobby/tutorial/tutorial-sequences";
 import { BattleDriver } from "./battle-driver";
-import { realDelay, realNow, takeOverPage } from "./page-time";
+import { ignoreFocus, realDelay, realNow, takeOverPage } from "./page-time";
 import { type StartOptions, storeOf, withDefaults } from "./start-options";
 import { SteppedClock } from "./stepped-clock";
+
+const LESSONS_KEY = "zovavid_tutorial";
 
 function collectFaults(): string[] {
   const errors: string[] = [];
@@ -29,15 +32,18 @@ function collectFaults(): string[] {
 
 /** Starts the game in this page and runs it to its first screen. */
 export async function startDriver(options: StartOptions): Promise<BattleDriver> {
-  const { seed, density: pixels, tier, device, time, locale } = withDefaults(options);
+  const { seed, density: pixels, tier, device, time, locale, lessons } = withDefaults(options);
   const clock = new SteppedClock(time);
   takeOverPage(clock, seed);
+  ignoreFocus();
   setWallClock(clock);
   setRandom(seededDice(seed));
   setStore(storeOf(options));
   setDevice({ memory: 8, cores: 8, userAgent: "", pixelRatio: pixels, ...device }, tier);
   setDensity(pixels);
   if (locale) storage.setItem("game_locale", locale);
+  if (!lessons && storage.getItem(LESSONS_KEY) === null)
+    storage.setItem(LESSONS_KEY, JSON.stringify({ completedSequences: Object.keys(TUTORIAL_SEQUENCES) }));
 
   const errors = collectFaults();
   await import("../../src/main");

@@ -17,7 +17,7 @@ export async function startGame(options: StartOptions = {}): Promise<PlayedGame>
   const { locale: _, ...again } = options;
   const frame = document.createElement("iframe");
   frame.style.cssText = "position:fixed;inset:0;width:390px;height:844px;border:0";
-  frame.src = "/test/page/index.html";
+  frame.src = "/play/";
   onTestFinished(() => frame.remove());
 
   const nextPage = () =>
@@ -28,7 +28,9 @@ export async function startGame(options: StartOptions = {}): Promise<PlayedGame>
   const play = async (start: StartOptions): Promise<PlayedGame> => {
     await page;
     page = nextPage();
-    const driver = await frame.contentWindow!.driveGame({ ...start, storage });
+    const { contentWindow: inside, contentDocument } = frame;
+    if (!inside?.driveGame) throw new Error(contentDocument?.body.textContent ?? "The page didn't load");
+    const driver = await inside.driveGame({ ...start, storage });
     const next = () => play({ ...again, time: driver.clock.now() });
     return Object.assign(driver, {
       reloaded: next,

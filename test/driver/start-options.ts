@@ -12,6 +12,8 @@ export interface StartOptions {
   density?: number;
   tier?: QualityTier;
   device?: Partial<DeviceFacts>;
+  /** A new player is taught in the first battles, which holds them up. False: has learned it all before. */
+  lessons?: boolean;
   /** The time of day at which the game starts, in milliseconds since the epoch. */
   time?: number;
 }
@@ -24,6 +26,7 @@ export const withDefaults = (options: StartOptions): DefaultedOptions => ({
   density: 1,
   tier: "high",
   device: {},
+  lessons: true,
   // A Monday morning, wherever the machine stands.
   time: new Date(2026, 2, 9, 10).getTime(),
   ...options,

@@ -11,13 +11,13 @@ declare global {
     driveGame(options: StartOptions): Promise<BattleDriver>;
     /** The running game's driver. */
     driver: BattleDriver;
+    /** What the command-line tools need besides. */
+    tools: {
+      screens(): Promise<typeof import("../driver/screens")>;
+      horde(): Promise<typeof import("../driver/horde")>;
+    };
   }
 }
-
-// The test runner has dynamic imports of all pages it serves go through its own object, which this page lacks.
-Object.assign(window, {
-  __vitest_browser_runner__: { wrapDynamicImport: (load: () => Promise<unknown>) => load() },
-});
 
 /** The shipped page's own look and elements, without its script. */
 function layOutHostPage(): void {
@@ -32,4 +32,9 @@ window.driveGame = async (options) => {
   const { startDriver } = await import("../driver/start-driver");
   window.driver = await startDriver(options);
   return window.driver;
+};
+
+window.tools = {
+  screens: () => import("../driver/screens"),
+  horde: () => import("../driver/horde"),
 };

@@ -15,7 +15,7 @@ const { realm, seed, minutes, immortal, god } = readOptions({
 
 const start = performance.now();
 const browser = await openBrowser();
-const page = await browser.play({ seed });
+const page = await browser.play({ seed, lessons: false });
 const record = await page.evaluate((wishes) => window.driver.fight(wishes), {
   realm,
   seconds: minutes * 60,

@@ -10,9 +10,9 @@ import { openShippedGame, waitForTitle } from "./shipped-game.mjs";
 async function measureHorde() {
   const browser = await openBrowser();
   try {
-    const page = await browser.play({ seed: 1 });
+    const page = await browser.play({ seed: 1, lessons: false });
     return await page.evaluate(async () => {
-      const { measureHorde } = await import("/test/driver/horde.ts");
+      const { measureHorde } = await window.tools.horde();
       return measureHorde(window.driver);
     });
   } finally {

@@ -31,13 +31,16 @@ export async function openBrowser() {
   ensureBrowser();
   const { createServer } = await import("vite");
   const { chromium } = await import("playwright-core");
+  const { driverPage } = await import("./driver-page.mjs");
   const { browserLaunchOptions } = await import("../setup/browser.mjs");
   const server = await createServer({
     root,
-    // A measurement must not see the page reload because somebody saves a file.
+    configFile: false,
+    plugins: [driverPage()],
+    // The game that is measured is the one from the start, whatever somebody saves meanwhile.
     server: { hmr: false, watch: null, host: "127.0.0.1", port: 0 },
     cacheDir: "node_modules/.vite/tools",
-    optimizeDeps: { entries: ["test/page/index.html", "src/main.ts"] },
+    optimizeDeps: { noDiscovery: true },
     logLevel: "error",
   });
   await server.listen();
@@ -50,7 +53,8 @@ export async function openBrowser() {
       deviceScaleFactor: density,
     });
     page.on("pageerror", (error) => console.error(error));
-    await page.goto(`http://127.0.0.1:${port}/test/page/index.html`);
+    await page.goto(`http://127.0.0.1:${port}/play/`);
+    if (await page.evaluate(() => !window.driveGame)) throw new Error(await page.innerText("body"));
     return page;
   };
   const play = async (options) => {

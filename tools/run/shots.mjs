@@ -19,15 +19,13 @@ const browser = await openBrowser();
 const record = { folder: "tools/out/shots", pictures: [], skipped: {} };
 
 async function takeAll(language) {
-  const page = await browser.play({ density: DENSITY, locale: language, seed: 1 });
-  const names = await page.evaluate(async () =>
-    Object.keys((await import("/test/driver/screens.ts")).SCREENS),
-  );
+  const page = await browser.play({ density: DENSITY, locale: language, seed: 1, lessons: false });
+  const names = await page.evaluate(async () => Object.keys((await window.tools.screens()).SCREENS));
   for (const name of names.filter((known) => known.startsWith(screen))) {
     const file = `${name}-${language}.png`;
     rmSync(join(folder, file), { force: true });
     const reason = await page.evaluate(async (wanted) => {
-      const { SCREENS } = await import("/test/driver/screens.ts");
+      const { SCREENS } = await window.tools.screens();
       try {
         await SCREENS[wanted](window.driver);
         await window.driver.run(1);
