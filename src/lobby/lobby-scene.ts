@@ -17,13 +17,14 @@ import { PanelType } from "../ui/panel-type";
 import { ToastManager } from "../ui/toast-manager";
 import { LobbyBackdrop } from "./hub/backdrop";
 import { GoalCard } from "./hub/goal-card";
-import { placesWithNews } from "./hub/goals";
+import { hasNews } from "./hub/goals";
 import { addHeroFigure } from "./hub/hero-figure";
 import { lobbyLayout, NAV_HEIGHT } from "./hub/layout";
 import { listenToLobby } from "./hub/lobby-events";
 import { registerPlaces } from "./hub/lobby-panels";
 import { isRealmUnlocked, selectorLook, stepRealm } from "./hub/realm-rules";
 import { RealmSelector } from "./hub/realm-selector";
+import { addSideButtons, type SideButton } from "./hub/side-button";
 import { StartArea } from "./hub/start-area";
 import { TopBar } from "./hub/top-bar";
 import { staminaSystem } from "./stamina-system";
@@ -34,6 +35,7 @@ const FADE_MS = 300;
 const GUIDE_DELAY_MS = 800;
 const BADGE_DELAY_MS = 100;
 const TAB_DELAY_MS = 50;
+const NAV_PLACES_WITH_NEWS = [PanelType.ACHIEVEMENT, PanelType.SHOP];
 
 const realmName = (realm: RealmId): string => translate(`realms.${realm}`);
 /** Set once the player has stepped up into a realm. */
@@ -61,6 +63,7 @@ export class LobbyScene extends Phaser.Scene {
   private realmSelector!: RealmSelector;
   private goalCard!: GoalCard;
   private startArea!: StartArea;
+  private sideButtons: readonly SideButton[] = [];
   private params: LobbyParams = {};
   private hasBadgeUpdatePending = false;
   private isLeaving = false;
@@ -91,7 +94,9 @@ export class LobbyScene extends Phaser.Scene {
     const { center, heroY } = lobbyLayout();
     this.realmSelector = new RealmSelector(this, (step) => this.switchRealm(step));
     addHeroFigure(this, center, heroY, () => this.openEquipmentPanel());
-    this.goalCard = new GoalCard(this, (place) => this.panelManager.open(place));
+    const open = (place: PanelType) => this.panelManager.open(place);
+    this.goalCard = new GoalCard(this, open);
+    this.sideButtons = addSideButtons(this, open);
     this.startArea = new StartArea(this, () => this.startBattle());
     this.buildNavigation();
 
@@ -200,10 +205,11 @@ export class LobbyScene extends Phaser.Scene {
   }
 
   updateAllBadges(): void {
-    for (const { place, hasNews } of placesWithNews()) {
-      if (hasNews) this.navBar.showRedDot(place);
+    for (const place of NAV_PLACES_WITH_NEWS) {
+      if (hasNews(place)) this.navBar.showRedDot(place);
       else this.navBar.hideBadge(place);
     }
+    for (const button of this.sideButtons) button.update();
   }
 
   /** Changes come in bursts: one look at the badges covers them all. */

@@ -1,4 +1,5 @@
-import { translate } from "../../core/locale";
+import { translate, type UiKey } from "../../core/locale";
+import { isAffordable, isHallOpen, isOwned, LIBRARY_REALMS, skillsOfHall } from "../../skills/skill-library";
 import { PanelType } from "../../ui/panel-type";
 import { ACHIEVEMENTS } from "../achievements/achievement-catalogue";
 import { achievementSystem } from "../achievements/achievement-system";
@@ -6,31 +7,40 @@ import { chestSystem } from "../chests/chest-system";
 import { staminaSystem } from "../stamina-system";
 import { isPlaceOpen } from "./lobby-panels";
 
+const isChestWaiting = () => chestSystem.hasClaimableChest() || chestSystem.hasClaimableMilestone();
+
+const canRefillStamina = () =>
+  staminaSystem.getCurrent() < staminaSystem.getMax() && staminaSystem.getAdRecoveryRemaining() > 0;
+
+const isSkillAffordable = () =>
+  LIBRARY_REALMS.some(
+    (realm) => isHallOpen(realm) && skillsOfHall(realm).some((id) => !isOwned(id) && isAffordable(id)),
+  );
+
+const NEWS: Readonly<Partial<Record<PanelType, () => boolean>>> = {
+  [PanelType.CHEST]: isChestWaiting,
+  [PanelType.SHOP]: () => canRefillStamina() || isChestWaiting(),
+  [PanelType.ACHIEVEMENT]: () => achievementSystem.hasUnclaimedRewards(ACHIEVEMENTS),
+  [PanelType.SKILL_LIBRARY]: isSkillAffordable,
+};
+
+/** Whether something waits for the player there. Nobody is sent to a place that isn't built. */
+export const hasNews = (place: PanelType): boolean => isPlaceOpen(place) && NEWS[place]?.() === true;
+
 export interface Goal {
   readonly text: string;
   /** Where it is reached; without one the next battle is all there is to do. */
   readonly place?: PanelType;
 }
 
-const isChestWaiting = () => chestSystem.hasClaimableChest() || chestSystem.hasClaimableMilestone();
-const isAchievementWaiting = () => achievementSystem.hasUnclaimedRewards(ACHIEVEMENTS);
+/** The most useful first. */
+const GOALS: readonly (readonly [place: PanelType, text: UiKey])[] = [
+  [PanelType.CHEST, "chest.available"],
+  [PanelType.ACHIEVEMENT, "lobby.achievementReward"],
+  [PanelType.SKILL_LIBRARY, "lobby.skillUnlock"],
+];
 
-/** The most useful next step in the lobby. */
 export function nextGoal(): Goal {
-  if (isPlaceOpen(PanelType.CHEST) && isChestWaiting())
-    return { text: translate("chest.available"), place: PanelType.CHEST };
-  if (isPlaceOpen(PanelType.ACHIEVEMENT) && isAchievementWaiting())
-    return { text: translate("lobby.achievementReward"), place: PanelType.ACHIEVEMENT };
-  return { text: translate("lobby.continueTraining") };
-}
-
-/** The places of the navigation bar where something waits for the player. */
-export function placesWithNews(): { place: PanelType; hasNews: boolean }[] {
-  const canRefill =
-    staminaSystem.getCurrent() < staminaSystem.getMax() && staminaSystem.getAdRecoveryRemaining() > 0;
-  const news = [
-    { place: PanelType.ACHIEVEMENT, hasNews: isAchievementWaiting() },
-    { place: PanelType.SHOP, hasNews: canRefill || isChestWaiting() },
-  ];
-  return news.map(({ place, hasNews }) => ({ place, hasNews: hasNews && isPlaceOpen(place) }));
+  const [place, text] = GOALS.find(([place]) => hasNews(place)) ?? [];
+  return place && text ? { text: translate(text), place } : { text: translate("lobby.continueTraining") };
 }

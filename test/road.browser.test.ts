@@ -1,0 +1,106 @@
+import { expect, test } from "vitest";
+import { SAVE_VERSION, writeRecord } from "../src/core/save/save-record";
+import { type PlayedGame, startGame } from "./driver/start-game";
+
+const SLOT = "zovavid_save_slot0";
+const MINUTE = 60_000;
+
+/** The lobby as it opens for somebody with this record. */
+async function comeHome(game: PlayedGame, playerData: Record<string, unknown>): Promise<void> {
+  game.storage.setItem(SLOT, writeRecord({ version: SAVE_VERSION, playerData, progressState: {} }));
+  await game.open("LobbyScene");
+  await game.run(0.5);
+}
+
+const bagOf = (game: PlayedGame): string => game.storage.getItem("zovavid_inventory") ?? "";
+
+test("a battle costs stamina once, and what the player was away for comes back", async () => {
+  const game = await startGame({ storage: { intro_completed: "true" } });
+  const start = game.word("buttons.continue");
+  const shown = (current: number) => game.shows(game.word("lobby.staminaLabel", { current, max: 50 }));
+
+  await comeHome(game, { stamina: 4, lastStaminaRecover: game.clock.now() });
+  await game.tapText(start);
+  await game.run(1);
+  expect(game.scenes).toEqual(["LobbyScene"]);
+  game.clock.advance(6 * MINUTE);
+  await game.run(1);
+  expect(shown(5)).toBe(true);
+
+  await comeHome(game, { stamina: 40, lastStaminaRecover: game.clock.now() - 25 * MINUTE });
+  expect(shown(44)).toBe(true);
+  game.clock.advance(120 * MINUTE);
+  expect(shown(50)).toBe(true);
+
+  await game.tapText(start);
+  await game.tapText(start);
+  await game.waitForScene("BattleScene");
+  await game.run(1);
+  expect(game.state.progressState.totalGamesPlayed).toBe(1);
+  await game.open("LobbyScene");
+  expect(shown(45)).toBe(true);
+  expect(game.errors).toEqual([]);
+});
+
+test("the first defeat is consoled, the second has a result", async () => {
+  const game = await startGame({ storage: { intro_completed: "true" } });
+  await game.startBattle();
+  game.view.scene.endBattle(false);
+  await game.waitForScene("IntroStoryScene");
+  await game.run(1);
+  await game.tapText(game.word("story.skipIntro"));
+  await game.tapText(game.word("story.confirmSkip"));
+  await game.waitForScene("LobbyScene");
+  expect(bagOf(game)).toContain('"itemId":"geng_jing","quantity":3');
+
+  await game.startBattle();
+  game.view.scene.endBattle(false);
+  await game.waitForScene("ResultScene");
+  let saves = 0;
+  game.events.on("save:complete", () => {
+    saves += 1;
+  });
+  await game.run(2);
+  // Two thumbs at once, or one that trembles.
+  await Promise.all([1, 2].map(() => game.tapText(game.word("result.returnToLobby"))));
+  await game.waitForScene("LobbyScene");
+  expect(saves).toBe(1);
+  expect(game.errors).toEqual([]);
+});
+
+test("the first boss opens the next realm, which stays chosen", async () => {
+  const game = await startGame({ storage: { intro_completed: "true" } });
+  await game.startBattle();
+  await game.walkToRemains();
+  game.view.summonBoss();
+  await game.run(1);
+  game.view.scene.endBattle(true);
+  await game.waitForScene("ResultScene");
+  for (let chapter = 0; !game.shows(game.word("result.returnToLobby")); chapter++) {
+    if (chapter > 60) throw new Error(game.describe());
+    await game.tap(195, 500);
+    await game.run(0.2);
+  }
+  await game.run(0.5);
+  await game.tapText(game.word("result.returnToLobby"));
+  await game.waitForScene("IntroStoryScene");
+  await game.run(1);
+  await game.tapText(game.word("story.skipIntro"));
+  await game.tapText(game.word("story.confirmSkip"));
+  await game.waitForScene("LobbyScene");
+  await game.run(0.5);
+  expect(game.shows(game.word("lobby.newRealmUnlocked"))).toBe(true);
+  const chests = JSON.parse(game.storage.getItem(SLOT) ?? "").progressState.chestProgress.chests;
+  expect(chests.lianqi_copper).toBe("not_achieved");
+
+  const lianqi = game.word("lobby.realmLabel", { realm: game.word("realms.lianqi") });
+  await game.tap(305, 192);
+  await game.run(0.5);
+  expect(game.shows(lianqi)).toBe(true);
+  expect(game.shows(game.word("lobby.newRealmUnlocked"))).toBe(false);
+  const again = await game.reload();
+  await again.tapText(again.word("buttons.start"));
+  await again.waitForScene("LobbyScene");
+  expect(again.shows(lianqi)).toBe(true);
+  expect([...game.errors, ...again.errors]).toEqual([]);
+});
