@@ -22,6 +22,7 @@ const ACHIEVEMENT = "easter_hundred_deaths";
 
 /** Milliseconds between what is said. */
 const TIMES = { title: 200, first: 800, each: 2200, fireworks: 500, achievement: 700, end: 2500 };
+const GAP = 16;
 const BURSTS = { count: 8, everyMs: 200, sparks: 8, reach: 60 };
 const COLORS = [0xff4444, 0xffaa00, 0xffff00, 0x00ff88, 0x4488ff, 0xff44ff];
 
@@ -55,7 +56,7 @@ export class HundredDeathsEasterEgg {
     const rows = [
       { text: translate("easterEgg.hundredDeaths.title"), size: "LG", color: "#FFFFFF", at: TIMES.title },
       ...witnesses.map((id, k) => ({
-        text: `【${getShownName(id)}】${reactionLinesOf(id)?.hundredDeaths ?? translate("easterEgg.hundredDeaths.default")}`,
+        text: `${getShownName(id)}\n${reactionLinesOf(id)?.hundredDeaths ?? translate("easterEgg.hundredDeaths.default")}`,
         size: "BASE" as const,
         color: "#FFEEAA",
         at: TIMES.first + TIMES.each * k,
@@ -67,9 +68,8 @@ export class HundredDeathsEasterEgg {
         at: last,
       },
     ] as const;
-    let y = 0.2 * HEIGHT;
-    for (const [i, { text, size, color, at }] of rows.entries()) {
-      const row = addLabel(scene, WIDTH / 2, y, text, {
+    const labels = rows.map(({ text, size, color, at }) => {
+      const label = addLabel(scene, WIDTH / 2, 0, text, {
         size,
         color,
         align: "center",
@@ -77,9 +77,16 @@ export class HundredDeathsEasterEgg {
         wordWrap: wrapAt(WIDTH - 60),
         ...outline(3),
       });
-      layer.add(row.setOrigin(0.5, 0).setAlpha(0));
-      scene.tweens.add({ targets: row, alpha: 1, delay: at, duration: 400 });
-      y += Math.max(50, row.height + 14) + (i === 0 ? 20 : 0);
+      layer.add(label.setOrigin(0.5, 0).setAlpha(0));
+      scene.tweens.add({ targets: label, alpha: 1, delay: at, duration: 400 });
+      return label;
+    });
+    // Whoever has met them all needs the whole screen.
+    const total = labels.reduce((sum, { height }) => sum + height + GAP, GAP);
+    let y = Math.min(0.2 * HEIGHT, (HEIGHT - total) / 2);
+    for (const label of labels) {
+      label.setY(y);
+      y += label.height + (label === labels[0] ? 2 * GAP : GAP);
     }
     after(last + TIMES.fireworks, () => HundredDeathsEasterEgg.showFireworks(scene, layer));
     after(last + TIMES.achievement, () => {

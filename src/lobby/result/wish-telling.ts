@@ -55,9 +55,9 @@ export class WishTelling {
     onClick(veil, onTap);
     const prompt = addLabel(scene, WIDTH / 2, promptY, translate("result.tapToContinue"), {
       size: "SM",
-      color: "#999999",
+      color: "#BBBBBB",
     });
-    scene.tweens.add({ targets: prompt, alpha: 0.3, duration: 800, yoyo: true, repeat: -1 });
+    scene.tweens.add({ targets: prompt, alpha: 0.4, duration: 800, yoyo: true, repeat: -1 });
     this.root.add([veil, prompt]);
   }
 
@@ -118,7 +118,7 @@ export class WishTelling {
   private addLine(list: ScrollList, text: string, isHint: boolean): void {
     const { scene } = this;
     const label = addLabel(scene, LINES.width / 2, 0, wrapWishLine(text), {
-      size: "BASE",
+      size: "SM_MD",
       align: "center",
       lineSpacing: 4,
       color: isHint ? "#999999" : "#FFFFFF",
