@@ -1,17 +1,13 @@
 // Plays the built game with real touches, as a new player would: title, start, the story, the first battle, and back
 // after leaving. Fails on any error that the page reports.
-import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { root } from "../setup/packages.mjs";
 import { openShippedGame, waitForTitle } from "./shipped-game.mjs";
 
 const START_BUTTON = { x: 195, y: 549 };
 const THUMB = { x: 195, y: 640 };
-/** Under every scene's last line of text: a touch here turns the story's page and presses no button of a battle. */
-const NEXT_PAGE = { x: 195, y: 700 };
-
-/** The story's scene as long as nobody has written it: there is nothing to play beyond the title then. */
-const isStoryWritten = /\bcreate\(/.test(readFileSync(join(root, "src/story/intro-story-scene.ts"), "utf8"));
+/** The button that ends the story. Before it is there, a touch turns the page, and in a battle it ends a lesson. */
+const ONWARDS = { x: 195, y: 464 };
 
 const game = await openShippedGame();
 const { page, context, address } = game;
@@ -86,44 +82,40 @@ await step("title", async () => {
   await expectPicture();
 });
 
-if (isStoryWritten) {
-  await step("story", async () => {
-    await page.touchscreen.tap(START_BUTTON.x, START_BUTTON.y);
-    await until(
-      "the story's end",
-      180,
-      () => stored("intro_completed"),
-      () => page.touchscreen.tap(NEXT_PAGE.x, NEXT_PAGE.y),
-    );
-  });
+await step("story", async () => {
+  await page.touchscreen.tap(START_BUTTON.x, START_BUTTON.y);
+  await until(
+    "the story's end",
+    180,
+    () => stored("intro_completed"),
+    () => page.touchscreen.tap(ONWARDS.x, ONWARDS.y),
+  );
+});
 
-  await step("first battle", async () => {
-    await page.waitForTimeout(2000);
+await step("first battle", async () => {
+  await page.waitForTimeout(2000);
+  for (let round = 0; round < 20; round++) {
     await press("touchStart", [THUMB]);
-    for (let i = 0; i < 60; i++) {
+    for (let i = 0; i < 4; i++) {
       // Up to the remains, then round and round.
-      const angle = i < 8 ? -Math.PI / 2 : i / 3;
+      const angle = round < 6 ? -Math.PI / 2 : (round * 4 + i) / 3;
       await press("touchMove", [{ x: THUMB.x + Math.cos(angle) * 45, y: THUMB.y + Math.sin(angle) * 45 }]);
-      await page.waitForTimeout(400);
+      await page.waitForTimeout(300);
     }
     await press("touchEnd", []);
-    await expectPicture();
-  });
+    await page.touchscreen.tap(ONWARDS.x, ONWARDS.y);
+  }
+  await expectPicture();
+  await page.screenshot({ path: join(root, "tools/out/first-battle.png") });
+});
 
-  await step("leaving and coming back", async () => {
-    await page.goto(`${address}legal/terms.html`);
-    const slot = await stored("zovavid_save_slot0");
-    if (!/"totalGamesPlayed":1\b/.test(slot ?? "")) throw new Error(`the battle isn't in the save: ${slot}`);
-    await page.goto(address);
-    await waitForTitle(page);
-  });
-} else {
-  await step("start", async () => {
-    await page.touchscreen.tap(START_BUTTON.x, START_BUTTON.y);
-    await until("the way out of the title", 20, async () => (await countColours()) < 20);
-  });
-  console.log("The story isn't written yet, so the way to the first battle isn't played.");
-}
+await step("leaving and coming back", async () => {
+  await page.goto(`${address}legal/terms.html`);
+  const slot = await stored("zovavid_save_slot0");
+  if (!/"totalGamesPlayed":1\b/.test(slot ?? "")) throw new Error(`the battle isn't in the save: ${slot}`);
+  await page.goto(address);
+  await waitForTitle(page);
+});
 
 await game.close();
 console.log("The shipped game was played without an error.");

@@ -13,7 +13,7 @@ mkdirSync(folder, { recursive: true });
 const browser = await openBrowser();
 const pictures = [];
 try {
-  const page = await browser.play({ density: 2, seed: 1 });
+  const page = await browser.play({ density: 3, seed: 1 });
   const active = await page.evaluate(async () => {
     const { PUBLIC_SKILLS } = await import("/src/skills/public-skills.ts");
     const { IMMORTAL_SKILLS } = await import("/src/skills/immortal-skills.ts");
