@@ -60,14 +60,14 @@ function drawArcEdge(
   to = ROUND,
 ): void {
   const pulse = pulseAt(time);
-  sheet.ring(x, y, radius, 8, INK, 0.55, from, to);
-  sheet.ring(x, y, radius, 4, outer, pulse, from, to);
+  sheet.ring(x, y, radius, 10, INK, 0.65, from, to);
+  sheet.ring(x, y, radius, 6, outer, pulse, from, to);
   const dashes = Math.max(4, Math.round(((to - from) * radius) / 34));
   const step = (to - from) / dashes;
   const shift = ((time.ageMs / 1000) * DASH_SPEED) / radius;
   for (let i = 0; i < dashes; i++) {
     const start = from + ((i * step + shift) % (to - from));
-    sheet.ring(x, y, radius, 3, accent, pulse, start, Math.min(to, start + 0.4 * step));
+    sheet.ring(x, y, radius, 4.5, accent, 1, start, Math.min(to, start + 0.5 * step));
   }
 }
 
@@ -80,10 +80,10 @@ export function drawDangerCircle(
   time: Countdown,
 ): void {
   const flash = flashAt(time);
-  below.stamp("disc", x, y, 2 * radius, colors.fill, 0.16);
-  below.stamp("disc", x, y, 2 * radius * time.progress, colors.fill, 0.26);
+  below.stamp("disc", x, y, 2 * radius, colors.fill, 0.18);
+  below.stamp("disc", x, y, 2 * radius * time.progress, colors.mid, 0.3);
   below.stamp("disc", x, y, 2 * radius, 0xffffff, 0.55 * flash);
-  above.ring(x, y, radius * time.progress, 2, colors.inner, 0.85);
+  above.ring(x, y, radius * time.progress, 3, colors.inner, 1);
   drawArcEdge(above, x, y, radius, colors, time);
   above.ring(x, y, radius, 9, 0xffffff, flash);
 }
@@ -115,11 +115,12 @@ function drawSide(
   y1: number,
   x2: number,
   y2: number,
-  { outer }: TelegraphColors,
+  { outer, accent }: TelegraphColors,
   time: Countdown,
 ): void {
-  sheet.line(x1, y1, x2, y2, 7, INK, 0.55);
-  sheet.line(x1, y1, x2, y2, 3, outer, pulseAt(time));
+  sheet.line(x1, y1, x2, y2, 9, INK, 0.65);
+  sheet.line(x1, y1, x2, y2, 5, outer, 1);
+  sheet.line(x1, y1, x2, y2, 2, accent, pulseAt(time));
 }
 
 /** A broad line: it fills from its start, and arrows run along it the way the blow will come. */
@@ -162,8 +163,8 @@ function drawChevrons(
     const [tipX, tipY] = [x + dx * at, y + dy * at];
     for (const side of [-size, size]) {
       const [endX, endY] = [tipX - dx * size - dy * side, tipY - dy * size + dx * side];
-      sheet.line(tipX, tipY, endX, endY, 5, INK, 0.5 * alpha);
-      sheet.line(tipX, tipY, endX, endY, 2.5, color, alpha);
+      sheet.line(tipX, tipY, endX, endY, 7, INK, 0.6 * alpha);
+      sheet.line(tipX, tipY, endX, endY, 3.5, color, alpha);
     }
   }
 }

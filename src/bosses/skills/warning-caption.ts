@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
+import { addFieldShape } from "../../battle/field-shapes";
 import { addLabel, outline } from "../../battle/hud/label";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
@@ -11,15 +12,20 @@ const DEPTH = 200;
 export class WarningCaption {
   private readonly name: Phaser.GameObjects.Text;
   private readonly cue: Phaser.GameObjects.Text;
+  /** Parts the words from the crowd behind them. */
+  private readonly shade: Phaser.GameObjects.Image;
   private ageMs = 0;
   private fit = 1;
 
   constructor(scene: BattleScene) {
+    this.shade = addFieldShape(scene, "glow", WIDTH / 2, HEIGHT / 2 - 48, 1, 0x000000, 0.8)
+      .setDepth(DEPTH)
+      .setVisible(false);
     const at = (y: number, text: string, style: Parameters<typeof addLabel>[4]) =>
       addLabel(scene, WIDTH / 2, HEIGHT / 2 - y, text, style)
         .setDepth(DEPTH)
         .setVisible(false);
-    this.name = at(56, "", { size: "XL", bold: true, color: "#FF4444", ...outline(4) });
+    this.name = at(56, "", { size: "XL", bold: true, color: "#FF5544", ...outline(4) });
     this.cue = at(34, translate("battle.dodge"), { size: "SM", bold: true, color: "#FFFFFF", ...outline(3) });
   }
 
@@ -27,8 +33,8 @@ export class WarningCaption {
     this.ageMs = 0;
     if (this.name.text !== name) this.name.setText(name);
     this.fit = Math.min(1, (WIDTH - 20) / (1.15 * this.name.width));
-    this.name.setVisible(true);
-    this.cue.setVisible(true);
+    this.shade.setDisplaySize(1.6 * this.fit * this.name.width + 60, 100);
+    this.setVisible(true);
     this.update(0);
   }
 
@@ -40,12 +46,14 @@ export class WarningCaption {
   }
 
   hide(): void {
-    this.name.setVisible(false);
-    this.cue.setVisible(false);
+    this.setVisible(false);
+  }
+
+  private setVisible(isVisible: boolean): void {
+    for (const part of [this.shade, this.name, this.cue]) part.setVisible(isVisible);
   }
 
   destroy(): void {
-    this.name.destroy();
-    this.cue.destroy();
+    for (const part of [this.shade, this.name, this.cue]) part.destroy();
   }
 }
