@@ -7,6 +7,10 @@ export default defineConfig({
     target: "es2022",
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 2500,
+    // The engine changes rarely: in a file of its own it's read while the game's is still coming.
+    rolldownOptions: {
+      output: { codeSplitting: { groups: [{ name: "phaser", test: /node_modules.phaser/ }] } },
+    },
   },
   server: { host: true },
 });
