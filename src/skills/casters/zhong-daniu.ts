@@ -71,8 +71,8 @@ export const castTiebiRonglu: ImmortalRoutine = ({ core, explode }, { skill, ene
       }
       const size = isEvolved ? 58 : 48;
       // Behind the place, so that whoever stands there doesn't hide it.
-      light.stamp("glow", atX, atY - 40, 1.4 * size, 0xff7a20, (0.3 + 0.6 * heat) * fade);
-      stamp(above, "cauldron", atX, atY - 40, size, 0xffffff, fade);
+      light.stamp("glow", atX, atY - 50, 1.4 * size, 0xff7a20, (0.3 + 0.6 * heat) * fade);
+      stamp(above, "cauldron", atX, atY - 50, size, 0xffffff, fade);
     },
   });
   return true;
