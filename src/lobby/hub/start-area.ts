@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import { addFieldShape } from "../../battle/field-shapes";
 import { addLabel, outline } from "../../battle/hud/label";
 import { translate } from "../../core/locale";
-import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/theme";
+import { colorToHex, UI_COLORS } from "../../core/theme";
 import { Button } from "../../ui/button";
 import { ProgressBar } from "../../ui/progress-bar";
 import { staminaSystem } from "../stamina-system";
@@ -57,9 +57,7 @@ export class StartArea {
       translate("lobby.staminaCost", { cost: staminaSystem.getCostPerBattle() }),
       { size: "BASE", ...outline(1) },
     );
-    this.wait = scene.add
-      .text(x + 90, startY + 45, "", buildTextStyle({ fontSize: FONT_SIZES.XS, color: "#88dd99" }))
-      .setOrigin(0, 0.5);
+    this.wait = addLabel(scene, x, startY + 97, "", { size: "XS", color: "#88DD99", ...outline(1) });
     scene.time.addEvent({ delay: 1000, loop: true, callback: () => this.tick() });
   }
 

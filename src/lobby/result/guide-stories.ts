@@ -3,12 +3,12 @@ import type { ResultData } from "../../battle/result-data";
 import { gameState } from "../../core/game-state";
 import { getDataText, translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
-import { saveSystem } from "../../core/save/save-system";
 import { tryWrite } from "../../core/storage";
 import { inventorySystem } from "../../items/inventory-system";
 import { SCENE_KEYS } from "../../scenes/scene-keys";
 import { type IntroStoryParams, type StoryAct, tellStory } from "../../story/story-act";
 import type { LobbyParams } from "../lobby-scene";
+import { openLobby } from "../open-lobby";
 import { type Guide, guideKey } from "./guide-rules";
 
 const log = GameLogger.create("ResultScene");
@@ -61,9 +61,8 @@ export function tellGuide(scene: Phaser.Scene, guide: Guide, { realm }: ResultDa
       tryWrite(guideKey(guide, realm), "true");
       const welcome = GIFTS[guide]();
       gameState.resetBattle();
-      saveSystem.save();
       // The result has ended long ago: it's the story that gives way to the lobby.
-      scene.scene.get(SCENE_KEYS.INTRO_STORY).scene.start(SCENE_KEYS.LOBBY, welcome);
+      openLobby(scene.scene.get(SCENE_KEYS.INTRO_STORY), welcome);
     },
   };
   const camera = scene.cameras.main;
