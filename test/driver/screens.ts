@@ -1,5 +1,9 @@
+import Phaser from "phaser";
+import { ICON_GALLERY } from "../gallery/icons";
+import { WIDGET_GALLERY } from "../gallery/widgets";
 import type { BattleDriver } from "./battle-driver";
 import { IMMORTAL_SCREENS } from "./immortal-screens";
+import { LOBBY_SCREENS } from "./lobby-screens";
 
 /** Brings a screen up, as it should be looked at. */
 type Screen = (game: BattleDriver) => Promise<unknown>;
@@ -12,6 +16,19 @@ async function fight(game: BattleDriver): Promise<void> {
   game.view.crowd(60);
   await game.run(0.5);
 }
+
+/** Every widget in all its states, every icon in all its sizes. */
+const GALLERY = Object.entries({ ...WIDGET_GALLERY, ...ICON_GALLERY }).map(
+  ([name, show]): [string, Screen] => [
+    `gallery-${name}`,
+    async (game) => {
+      const scene = new Phaser.Scene(`gallery-${name}`);
+      await game.openForeign(scene.sys.config as string, scene);
+      show(scene);
+      await game.run(1);
+    },
+  ],
+);
 
 /** Up to an act of the introduction, all of it on the screen. */
 async function readAct(game: BattleDriver, act: number): Promise<void> {
@@ -42,13 +59,10 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     await readAct(game, 1);
     await game.tap(345, 60);
   },
-  lobby: (game) => game.open("LobbyScene"),
   "battle-search": (game) => game.startBattle("fanren"),
   "battle-summon": async (game) => {
     await game.startBattle("fanren");
-    game.hold(0, -1);
-    await game.waitFor(() => !game.view.remains, "the remains");
-    game.release();
+    await game.findRemains();
     await game.run(3);
   },
   "battle-horde": fight,
@@ -74,13 +88,7 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     game.state.updatePlayerHp(0);
     await game.run(1);
   },
-  result: async (game) => {
-    await game.startBattle("fanren");
-    await game.walkToRemains();
-    game.view.scene.endBattle(true, "victory");
-    await game.waitForScene("ResultScene");
-    await game.run(3);
-  },
   ...IMMORTAL_SCREENS,
-  credits: (game) => game.open("CreditsScene"),
+  ...LOBBY_SCREENS,
+  ...Object.fromEntries(GALLERY),
 };
