@@ -47,11 +47,11 @@ const LOOKS: Readonly<Record<FlightKind, Look>> = {
   /** A comet of slate blue; the evolved one of gold. */
   arrow: (arrow, { above, light }, x, y, fade) => {
     const { isEvolved, angle } = arrow;
-    const size = isEvolved ? 56 : 40;
+    const size = isEvolved ? 60 : 50;
     const glow = isEvolved ? 0xffb020 : 0x6a5acd;
-    drawTail(light, arrow, x, y, isEvolved ? 16 : 11, glow, 0.8 * fade);
-    drawTail(light, arrow, x, y, 3, 0xffffff, 0.7 * fade);
-    light.stamp("glow", x, y, 1.1 * size, glow, 0.7 * fade);
+    drawTail(light, arrow, x, y, isEvolved ? 22 : 18, glow, fade);
+    drawTail(light, arrow, x, y, isEvolved ? 6 : 5, 0xffffff, 0.8 * fade);
+    light.stamp("glow", x, y, 1.5 * size, glow, 0.9 * fade);
     stamp(above, "arrow", x, y, size, isEvolved ? 0xffd95a : 0xc4bdff, fade, angle);
   },
 
@@ -66,8 +66,8 @@ const LOOKS: Readonly<Record<FlightKind, Look>> = {
   },
 
   stone: (stone, { ground, above }, x, y, fade) => {
-    const { isEvolved, life, maxLife, turn, angle, speed } = stone;
-    const size = (isEvolved ? 32 : 27) * (0.5 + (0.5 * life) / maxLife);
+    const { isEvolved, turn, angle, speed } = stone;
+    const size = (isEvolved ? 32 : 27) * (0.5 + 0.5 * fade);
     if (isEvolved) ground.stamp("glow", x, y + 34, 1.6 * size, 0x000000, 0.6 * fade, 0, 0.6 * size);
     // Straight speed lines say "thrown", where the arrow's curve says "seeks".
     const back = 3.2 * speed;

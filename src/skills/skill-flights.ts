@@ -31,6 +31,8 @@ export interface Flight {
 }
 
 const ARROW = { SPEED: 7, LIFE: 120, TURN: 0.18, SIGHT: 300, REACH: 15, BLIND_LIFE: 30 };
+/** By then a stone is as far as the skill strikes. */
+const STONE_STEPS = 13;
 const TRAIL: Readonly<Record<FlightKind, number>> = { arrow: 14, beetle: 15, stone: 5, bell: 3 };
 
 type Plan = Pick<Flight, "kind" | "isEvolved" | "x" | "y" | "targetX" | "targetY"> & Partial<Flight>;
@@ -134,11 +136,22 @@ const advance = (flight: Flight): void => {
   flight.y += flight.speed * Math.sin(flight.angle);
 };
 
+/** Nothing flies on much farther than it strikes, or it would promise more than it does. */
+const endSoon = (flight: Flight, steps: number): void => {
+  flight.life = Math.min(flight.life, steps);
+};
+
 const MOVES: Readonly<Record<FlightKind, (flight: Flight, enemies: readonly Enemy[]) => void>> = {
-  beetle: advance,
+  /** Right through whom it bites. */
+  beetle: (flight) => {
+    advance(flight);
+    const { x, y, angle, targetX, targetY } = flight;
+    if ((targetX - x) * Math.cos(angle) + (targetY - y) * Math.sin(angle) <= 0) endSoon(flight, 8);
+  },
   stone: (flight) => {
     advance(flight);
     flight.speed -= 0.1;
+    if (flight.maxLife - flight.life >= STONE_STEPS) endSoon(flight, 8);
   },
   bell: (flight) => {
     const dx = flight.targetX - flight.x;
@@ -146,7 +159,7 @@ const MOVES: Readonly<Record<FlightKind, (flight: Flight, enemies: readonly Enem
     flight.turn += 0.1;
     if (Math.hypot(dx, dy) <= 5) {
       // One last stroke, and it is gone: it mustn't hang before whom it struck.
-      flight.life = Math.min(flight.life, 24);
+      endSoon(flight, 24);
       return;
     }
     flight.angle = Math.atan2(dy, dx);

@@ -25,9 +25,10 @@ export const throwIcicles: CastRoutine = (kit, cast) => {
   if (angle === undefined) return false;
   const { core, damage: engine } = kit;
   const { skill, enemies, x, y, damage } = cast;
-  const { config, level } = skill;
+  const { config, level, isEvolved } = skill;
   const effect = engine.elementToHitEffectType(config.element, config.id);
   const witnesses = new Witnesses(enemies);
+  const size = isEvolved ? 58 : 44;
   const count = (config.projectileCount ?? 3) + Math.floor((level - 1) / 2);
 
   fanOf(angle, config.spread ?? 0.4, count).forEach((direction, i) => {
@@ -40,18 +41,41 @@ export const throwIcicles: CastRoutine = (kit, cast) => {
           strike(core, enemy, damage, x, y, 25, effect);
           for (let k = 0; k < 5; k++)
             core.skillVisuals.emitParticle(atX + around(8), atY + around(8), 0xbfefff, "ice");
+          if (isEvolved) drawFrostFlower(kit, enemy.worldX, enemy.worldY);
           return false;
         },
-        draw: ({ above, light }, atX, atY, flown) => {
-          streak(light, atX, atY, direction, Math.min(70, flown), 12, 0x2aa8ff, 0.75);
-          light.stamp("glow", atX, atY, 40, 0x2aa8ff, 0.5);
-          stamp(above, "icicle", atX, atY, 40, 0xbdeaff, 1, direction, 34);
+        draw: ({ above, light }, atX, atY, flown, fade) => {
+          streak(light, atX, atY, direction, Math.min(2 * size, flown), 0.35 * size, 0x2aa8ff, 0.85 * fade);
+          light.stamp("glow", atX, atY, 1.2 * size, 0x2aa8ff, 0.6 * fade);
+          stamp(
+            above,
+            "icicle",
+            atX,
+            atY,
+            size,
+            isEvolved ? 0xe6f8ff : 0xbdeaff,
+            fade,
+            direction,
+            0.8 * size,
+          );
         },
       }),
     );
   });
   return true;
 };
+
+/** Ice that blooms on whoever is hit. */
+function drawFrostFlower({ core: { drawings } }: CasterKit, x: number, y: number): void {
+  const { light } = drawings.layers;
+  const turned = around(0.5);
+  drawings.add(x, y, 420, (_, atX, atY, progress) => {
+    const grown = 1 - (1 - progress) ** 3;
+    const fade = 1 - progress ** 2;
+    light.stamp("glow", atX, atY, 90 * grown, 0x2aa8ff, 0.6 * fade);
+    stamp(light, "snowflake", atX, atY, 84 * grown, 0xbfeaff, fade, turned + 0.4 * grown);
+  });
+}
 
 /** Sabres that cut through everything, the boss included, each of them once. */
 export const throwBladeStorm: CastRoutine = (kit, cast) => {
@@ -86,15 +110,15 @@ export const throwBladeStorm: CastRoutine = (kit, cast) => {
           }
           return true;
         },
-        draw: ({ above, light }, atX, atY, flown) => {
+        draw: ({ above, light }, atX, atY, flown, fade) => {
           const size = isEvolved ? 62 : 52;
           const glow = isEvolved ? 0x4488ff : 0x9fb4d6;
           const tail = Math.min(isEvolved ? 110 : 80, flown);
           const [sideX, sideY] = [-4 * Math.sin(direction), 4 * Math.cos(direction)];
-          streak(above, atX + sideX, atY + sideY, direction, tail, 2.5, 0xffffff, 0.6);
-          streak(above, atX - sideX, atY - sideY, direction, tail, 2.5, 0xffffff, 0.6);
-          light.stamp("glow", atX, atY, 1.3 * size, glow, 0.6, direction, 0.6 * size);
-          stamp(above, "saber", atX, atY, size, isEvolved ? 0xd6e8ff : 0xffffff, 1, direction);
+          streak(above, atX + sideX, atY + sideY, direction, tail, 2.5, 0xffffff, 0.6 * fade);
+          streak(above, atX - sideX, atY - sideY, direction, tail, 2.5, 0xffffff, 0.6 * fade);
+          light.stamp("glow", atX, atY, 1.3 * size, glow, 0.6 * fade, direction, 0.6 * size);
+          stamp(above, "saber", atX, atY, size, isEvolved ? 0xd6e8ff : 0xffffff, fade, direction);
         },
       });
     });

@@ -3,6 +3,8 @@ import type { SkillSystemCore } from "../skill-system-core";
 import { linger } from "./lingering";
 
 const STEP_MS = 16;
+/** It thins out over its last pixels. */
+const THIN_OUT = 60;
 
 export interface StraightFlight {
   readonly x: number;
@@ -14,8 +16,8 @@ export interface StraightFlight {
   readonly distance: number;
   /** Called at each step with its place in the world. False ends the flight. */
   readonly touch: (x: number, y: number) => boolean;
-  /** Draws it at its place on the screen; `flown` counts pixels. */
-  readonly draw: (layers: SkillDrawings["layers"], x: number, y: number, flown: number) => void;
+  /** Draws it at its place on the screen; `flown` counts pixels, `fade` falls from 1 to 0 at the end of its way. */
+  readonly draw: (layers: SkillDrawings["layers"], x: number, y: number, flown: number, fade: number) => void;
 }
 
 /** A shot that flies where it was aimed at. */
@@ -31,7 +33,8 @@ export function flyStraight(core: SkillSystemCore, flight: StraightFlight): void
     },
     draw: (_, originX, originY, ageMs) => {
       const flown = flownAt(ageMs);
-      draw(core.drawings.layers, originX + x + flown * toX, originY + y + flown * toY, flown);
+      const fade = Math.max(0, Math.min(1, (distance - flown) / THIN_OUT));
+      draw(core.drawings.layers, originX + x + flown * toX, originY + y + flown * toY, flown, fade);
     },
   });
 }

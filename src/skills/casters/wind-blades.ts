@@ -8,6 +8,7 @@ import { isNear, strike, Witnesses } from "./strike";
 const STEP_MS = 32;
 const SPEED = 12;
 const TOUCH = 25;
+const THIN_OUT = 50;
 const KNOCKBACK = 20;
 /** At each step, the boss included. */
 const MOST_HITS = 3;
@@ -114,13 +115,15 @@ class WindBlade {
     const { isEvolved } = this.cast.skill;
     const size = isEvolved ? 52 : 40;
     const color = isEvolved ? 0x7dffb8 : 0xb4ffc4;
+    // The player may have left the place that it comes back to.
+    const fade = Math.max(0, Math.min(1, (2 * this.reach - SPEED - flown) / THIN_OUT));
     for (let lag = 3; lag >= 0; lag--) {
       const [x, y] = this.placeAt(Math.max(0, flown - 9 * lag));
       const spin = 0.09 * (flown - 9 * lag) + this.angle;
-      if (lag > 0) stamp(light, "slash", x + originX, y + originY, size, 0x37c46a, 0.5 / lag, spin);
+      if (lag > 0) stamp(light, "slash", x + originX, y + originY, size, 0x37c46a, (0.5 * fade) / lag, spin);
       else {
-        light.stamp("glow", x + originX, y + originY, 1.5 * size, 0x2fbf62, 0.5);
-        stamp(above, "crescent", x + originX, y + originY, size, color, 1, spin);
+        light.stamp("glow", x + originX, y + originY, 1.5 * size, 0x2fbf62, 0.5 * fade);
+        stamp(above, "crescent", x + originX, y + originY, size, color, fade, spin);
       }
     }
   }
