@@ -22,8 +22,9 @@ export const castPhantomDash: CastRoutine = (kit, { skill, enemies, x, y, damage
   (isEvolved ? [0, 0.5, 1] : [0.5]).forEach((share, i) => {
     const atX = x + share * dash * Math.cos(angle);
     const atY = y + share * dash * Math.sin(angle);
-    drawPhantom(kit, x, y, atX, atY, angle, isEvolved);
-    core.scheduleTimer(800 + 300 * i, () => {
+    const fuseMs = 800 + 300 * i;
+    drawPhantom(kit, x, y, atX, atY, angle, fuseMs, isEvolved);
+    core.scheduleTimer(fuseMs, () => {
       // Whoever is there by now: phantoms have eyes of their own.
       explode(atX, atY, radius, damage, BLUE, core.enemies, effect);
       core.comboEffects.onProjectileExplosion("lianqi_phantom_dash", atX, atY, damage, core.enemies);
@@ -40,6 +41,7 @@ function drawPhantom(
   toX: number,
   toY: number,
   angle: number,
+  fuseMs: number,
   isEvolved: boolean,
 ): void {
   const color = isEvolved ? 0xd9a8ff : 0xbfeaff;
@@ -49,19 +51,23 @@ function drawPhantom(
   const width = Math.cos(angle) < 0 ? -size : size;
   const phase = anyAngle();
   const { light } = drawings.layers;
-  drawings.add(toX, toY, 1000, (layer, atX, atY, progress) => {
-    const arrived = Math.min(1, 5 * progress);
+  const lifeMs = fuseMs + 200;
+  drawings.add(toX, toY, lifeMs, (layer, atX, atY, progress) => {
+    const ageMs = lifeMs * progress;
+    const arrived = Math.min(1, ageMs / 200);
+    const fuse = Math.max(0, 1 - ageMs / fuseMs);
     const fade = 1 - progress;
     for (let lag = 4; lag >= 0; lag--) {
       const way = 1 - Math.max(0, arrived - 0.16 * lag);
       if (lag > 0 && way === 0) continue;
       const [x, y] = [atX + (fromX - toX) * way, atY + (fromY - toY) * way];
-      const alpha = (lag === 0 ? 1 : 0.35 / lag) * (0.4 + 0.6 * fade);
+      // Strong up to its burst, then it blows away with it.
+      const alpha = (lag === 0 ? 1 : 0.35 / lag) * Math.min(1, (lifeMs - ageMs) / 200);
       stamp(lag === 0 ? layer : light, "runner", x, y, width, color, alpha, 0, size);
     }
-    light.stamp("glow", atX, atY, 90, glow, 0.5 * arrived * fade);
+    light.stamp("glow", atX, atY, 90, glow, (0.35 + 0.35 * (1 - fuse)) * arrived * Math.min(1, 5 * fade));
     // The ring closes like a fuse: when it is gone, the phantom bursts.
-    const pulse = 0.15 * Math.sin(20 * progress + phase);
-    light.ring(atX, atY, 14 + 40 * fade, 2.5, glow, arrived * (0.7 + pulse));
+    const pulse = 0.15 * Math.sin(0.02 * ageMs + phase);
+    if (fuse > 0) light.ring(atX, atY, 10 + 44 * fuse, 2.5, glow, arrived * (0.7 + pulse));
   });
 }
