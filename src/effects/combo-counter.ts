@@ -9,9 +9,13 @@ const WINDOW_MS = 2000;
 const SHOWN_FROM = 3;
 /** Below the boss's panel, and beside the warnings in the middle. */
 const PLACE = { x: GameConfig.GAME_WIDTH - 48, y: 205 };
+/** A long row moves inwards, so that its digits stay on the screen. */
+const RIGHT_EDGE = GameConfig.GAME_WIDTH - 8;
 const DEPTH = 3500;
 const BEAT_MS = 160;
 const FADE_MS = 300;
+/** How much larger a hit makes it for a moment. */
+const BEAT = 0.2;
 
 /** From so many hits on, the highest first. */
 const LOOKS: readonly (readonly [hits: number, color: number, scale: number])[] = [
@@ -85,11 +89,14 @@ export class ComboCounter {
     const faded = this.fadeMs / FADE_MS;
     // One beat outwards and back with each hit.
     const beat = Math.max(0, 1 - Math.abs((2 * this.beatMs) / BEAT_MS - 1));
-    const size = scale * (1 + 0.2 * beat) * (1 - 0.2 * faded);
+    const size = scale * (1 + BEAT * beat) * (1 - 0.2 * faded);
     const alpha = 1 - faded;
-    font.write(layer, font.spell(`${shownHits}`), PLACE.x, PLACE.y, 32 * size, color, alpha);
+    const count = font.spell(`${shownHits}`);
     const label = font.spell(translate("battle.combo"));
-    font.write(layer, label, PLACE.x, PLACE.y + 30 * size, 14 * size, 0xffffff, alpha);
+    const widest = Math.max(count.width, (14 / 32) * label.width) * scale * (1 + BEAT);
+    const x = Math.min(PLACE.x, RIGHT_EDGE - widest / 2);
+    font.write(layer, count, x, PLACE.y, 32 * size, color, alpha);
+    font.write(layer, label, x, PLACE.y + 30 * size, 14 * size, 0xffffff, alpha);
   }
 
   destroy(): void {
