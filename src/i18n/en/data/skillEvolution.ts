@@ -20,7 +20,7 @@ export const skillEvolution = {
   },
   wangu_shixin: {
     name: "Myriad Gu",
-    description: "Bite and poison both deal +50%",
+    description: "The bite goes to the heart: damage +50%",
   },
   tianlei_gungun: {
     name: "Rolling Thunder",

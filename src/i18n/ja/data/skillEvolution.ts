@@ -20,7 +20,7 @@ export const skillEvolution = {
   },
   wangu_shixin: {
     name: "万蠱噬心",
-    description: "噛み傷も毒もダメージ+50%",
+    description: "心まで噛み破る。ダメージ+50%",
   },
   tianlei_gungun: {
     name: "天雷轟々",

@@ -17,7 +17,7 @@ export const skillEvolution = {
   },
   wangu_shixin: {
     name: "萬蠱噬心",
-    description: "咬傷與中毒的傷害都 +50%",
+    description: "一口咬進心裡，傷害 +50%",
   },
   tianlei_gungun: {
     name: "天雷滾滾",
