@@ -2,10 +2,13 @@ import type { BattleDriver } from "./battle-driver";
 
 /** Seconds after the cast. */
 const MOMENTS = [0.08, 0.2, 0.4, 0.8, 1.3, 2.2];
-/** Logical pixels around the player, and how wide each picture of the strip is. */
-const VIEW = 300;
-const SIDE = 300;
+/** Logical pixels around the player: the screen's whole width, so that reach can be seen. */
+const VIEW = 390;
+/** How wide each picture of the strip is. */
+const SIDE = 390;
 const HORDE = 26;
+/** What an evolution announces lies over the first cast: the second is the one to look at. */
+const ANNOUNCED = 6;
 
 /** How one skill looks in the midst of enemies that withstand it: a row of pictures, as a PNG's data address. */
 export async function takeSkillStrip(game: BattleDriver, id: string, level: number): Promise<string> {
@@ -19,17 +22,21 @@ export async function takeSkillStrip(game: BattleDriver, id: string, level: numb
   // Only the skill may strike, and nobody but its victims moves.
   combatSystem.setPlayerAttackDisabled(true);
   combatSystem.setPlayerAttackDisabled = () => {};
-  enemySpawner.clearAllEnemies();
-  for (let i = 0; i < HORDE; i++) {
-    const [angle, distance] = [2.4 * i, 48 + 22 * Math.sqrt(i)];
-    const [x, y] = [player.worldX + distance * Math.cos(angle), player.worldY + distance * Math.sin(angle)];
-    const enemy = enemySpawner.spawnEnemyAt(x, y);
-    enemy?.reset({ id: enemy.id, templateId: enemy.templateId!, type: "normal", x, y, ...STURDY });
-  }
+  const surround = () => {
+    enemySpawner.clearAllEnemies();
+    for (let i = 0; i < HORDE; i++) {
+      const [angle, distance] = [2.4 * i, 48 + 26 * Math.sqrt(i)];
+      const [x, y] = [player.worldX + distance * Math.cos(angle), player.worldY + distance * Math.sin(angle)];
+      const enemy = enemySpawner.spawnEnemyAt(x, y);
+      enemy?.reset({ id: enemy.id, templateId: enemy.templateId!, type: "normal", x, y, ...STURDY });
+    }
+  };
+  surround();
   await game.run(0.1);
   while (skillSystem.getSkillLevel(id) < level && skillSystem.learnSkill(id));
-  // What an evolution announces lies over the first cast: the second is the one to look at.
-  await game.run(1.5);
+  await game.run(level < 5 ? 1.5 : ANNOUNCED);
+  // The first cast has pushed them away.
+  surround();
   for (const skill of skillSystem.publicSkills.values()) skill.currentCooldown = 0;
   for (const skill of skillSystem.learnedSkills.values()) skill.currentCooldown = 0;
 
