@@ -24,7 +24,7 @@ const DEPTH = 64;
 /** A line that has come this far leaves its row to others. */
 const CLEARED = 0.35 * WIDTH;
 /** Where the immortal speaks aloud. Its thoughts leave that place free if they can. */
-const SPEECH = { y: 155, height: 50 };
+const SPEECH = { y: 172, height: 44 };
 const TREMBLE = { HEIGHT: 2, PACE: 0.02 };
 
 interface BarrageText {

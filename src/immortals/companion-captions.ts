@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import { addLabel, outline } from "../battle/hud/label";
+import { hudRows } from "../battle/hud/layers";
 import { GameConfig } from "../core/config";
 import { buildTextStyle, colorToHex, FONT_SIZES } from "../core/theme";
 import { wrapAt } from "../ui/wrap-text";
@@ -17,20 +18,21 @@ export class CompanionCaptions {
     private readonly scene: Phaser.Scene,
     private readonly color: number,
   ) {
-    const add = (y: number, depth: number, style: Phaser.Types.GameObjects.Text.TextStyle) =>
+    const add = (y: number, originY: number, depth: number, style: Phaser.Types.GameObjects.Text.TextStyle) =>
       scene.add
         .text(WIDTH / 2, y, "", buildTextStyle({ align: "center", ...style }))
-        .setOrigin(0.5)
+        .setOrigin(0.5, originY)
         .setDepth(depth)
         .setVisible(false);
-    this.line = add(180, DEPTH.LINE, {
+    // A long line grows downwards: the boss's panel is above it.
+    this.line = add(hudRows().warning - 18, 0, DEPTH.LINE, {
       fontSize: FONT_SIZES.MD,
       color: "#FFFFFF",
       backgroundColor: "#000000AA",
       padding: { x: 12, y: 8 },
       wordWrap: wrapAt(WIDTH - 80),
     });
-    this.hint = add(0.7 * HEIGHT, DEPTH.HINT, {
+    this.hint = add(0.7 * HEIGHT, 0.5, DEPTH.HINT, {
       fontSize: FONT_SIZES.SM,
       fontStyle: "italic",
       color: colorToHex(color),

@@ -10,7 +10,7 @@ const DEPTH = 1;
 const SIDE = 240;
 /** Spirit above this keeps the immortal out of sight. */
 const SAFE = 0.8;
-const DENSEST = 0.42;
+const DENSEST = 0.36;
 /** How fast it follows the spirit, as a share a second. */
 const PACE = 1.2;
 
