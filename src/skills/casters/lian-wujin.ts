@@ -129,14 +129,14 @@ export const castFentian: ImmortalRoutine = ({ core }, { enemies, x, y, damage }
   return true;
 };
 
-/** An upright flame: red rim, and the cold heart in it. */
+/** Red rim, and the cold heart in it. It stands, unless it flies somewhere. */
 function drawFlame(
   { above, light }: SkillSystemCore["drawings"]["layers"],
   x: number,
   y: number,
   size: number,
   alpha: number,
-  rotation = -Math.PI / 2,
+  rotation = Math.PI / 2,
 ): void {
   const [cos, sin] = [Math.cos(rotation), Math.sin(rotation)];
   light.stamp("glow", x, y, 2 * size, EMBER, 0.7 * alpha);
@@ -194,7 +194,7 @@ function drawVerdict(
   drawings.add(x, y, 360, (layer, atX, atY, progress) => {
     const grown = easeOut(progress);
     const fade = 1 - progress;
-    layers.ground.stamp("glow", atX, atY, 2.6 * radius, DEEP, 0.7 * fade);
+    layers.ground.stamp("glow", atX, atY, 2.6 * radius, 0xff7a20, 0.6 * fade);
     layers.light.stamp("disc", atX, atY, 1.3 * radius * fade ** 2, HEART, fade);
     layer.ring(atX, atY, radius * grown, 2 + 5 * fade, EMBER, fade);
     layer.ring(atX, atY, 0.7 * radius * grown, 2, HEART, fade);
@@ -237,8 +237,9 @@ function drawBurningGround(
     (ground, atX, atY, progress) => {
       const ageMs = progress * lifeMs;
       const fade = Math.min(1, ageMs / 250) * Math.min(1, (lifeMs - ageMs) / 600);
-      ground.stamp("disc", atX, atY, 2 * radius, 0x3a0508, 0.45 * fade);
-      ground.stamp("glow", atX, atY, 2 * radius, DEEP, 0.5 * fade);
+      // Night blue: a filled red circle is a boss's warning.
+      ground.stamp("disc", atX, atY, 2 * radius, 0x0b1030, 0.6 * fade);
+      ground.stamp("glow", atX, atY, 2 * radius, 0x3a58c8, 0.5 * fade);
       ground.ring(atX, atY, radius, 2.5, EMBER, 0.8 * fade);
       ground.ring(atX, atY, 0.68 * radius, 1.5, HEART, 0.45 * fade);
       for (const { angle, away, phase, size } of lamps) {
@@ -258,8 +259,8 @@ function drawBurningGround(
 
 /** Under everybody's feet, where nothing adds up. */
 function drawFlameOn(layer: ShapeLayer, x: number, y: number, size: number, alpha: number): void {
-  stamp(layer, "flame", x, y, size, 0xffffff, alpha, -Math.PI / 2);
-  layer.stamp("stroke", x, y - 0.1 * size, 0.6 * size, HEART, 0.9 * alpha, -Math.PI / 2, 0.26 * size);
+  stamp(layer, "flame", x, y, size, 0xffffff, alpha, Math.PI / 2);
+  layer.stamp("stroke", x, y + 0.1 * size, 0.6 * size, HEART, 0.9 * alpha, Math.PI / 2, 0.26 * size);
 }
 
 function drawLance(

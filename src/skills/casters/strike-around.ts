@@ -22,6 +22,5 @@ export const strikeAround: ImmortalRoutine = (kit, cast) => {
   const burst = getParticleConfigFromParticleType(particleType, color);
   core.visualEffects?.emitParticles(x - core.cameraX, y - core.cameraY, burst);
   shake(core, isUltimate ? 400 : 80, isUltimate ? 0.015 : 0.002);
-  if (isUltimate) core.visualEffects?.zoom("SKILL_ULTIMATE");
   return true;
 };

@@ -60,14 +60,14 @@ export const castTiebiRonglu: ImmortalRoutine = ({ core, explode }, { skill, ene
       // It heats up before each tick.
       const heat = ((ageMs % FURNACE.TICK_MS) / FURNACE.TICK_MS) ** 2;
       const radius = (isEvolved ? 1.2 : 1) * (FURNACE.RADIUS + 3 * heat);
-      ground.stamp("glow", atX, atY, 2.6 * radius, 0xd8401a, (0.45 + 0.4 * heat) * fade);
+      ground.stamp("glow", atX, atY, 2.4 * radius, 0xffa040, (0.15 + 0.4 * heat) * fade);
       ground.ring(atX, atY, radius, isEvolved ? 5 : 4, isEvolved ? 0xcc2200 : IRON_RED, 0.9 * fade);
       ground.ring(atX, atY, 0.72 * radius, 2, isEvolved ? 0xff6600 : GOLD, 0.7 * fade);
       for (let i = 0; i < 6; i++) {
         const angle = (i * Math.PI) / 3 + 0.0008 * ageMs;
         const [offX, offY] = [radius * Math.cos(angle), radius * Math.sin(angle)];
         const size = (16 + 12 * heat) * (1 + 0.15 * Math.sin(0.01 * ageMs + i));
-        stamp(above, "flame", atX + offX, atY + offY - 4, size, 0xffffff, fade, -Math.PI / 2);
+        stamp(above, "flame", atX + offX, atY + offY - 4, size, 0xffffff, fade, Math.PI / 2);
       }
       const size = isEvolved ? 58 : 48;
       // Behind the place, so that whoever stands there doesn't hide it.
