@@ -5,6 +5,7 @@ import type { BattleScene } from "../battle-scene";
 import { SkillChoiceFlow } from "./skill-choice";
 
 vi.mock("../../core/audio-system", () => ({ audioSystem: { playSFXIfExists: () => {} } }));
+vi.mock("../../lobby/tutorial/tutorial-system", () => ({ tutorialSystem: { isRunning: () => false } }));
 
 const timers = vi.fn<(callback: () => void) => () => void>(() => () => {});
 
