@@ -44,6 +44,7 @@ export interface SkillCardOptions {
 export class SkillCard extends Phaser.GameObjects.Container {
   constructor(scene: Phaser.Scene, x: number, y: number, options: SkillCardOptions) {
     super(scene, x, y);
+    this.setName(options.config.id);
     scene.add.existing(this);
     if (options.isSecret) this.addHalo(options.width);
     this.addBody(options);

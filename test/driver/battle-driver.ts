@@ -1,4 +1,6 @@
+import type { PlayerDamagePayload } from "../../src/battle/battle-events";
 import type { RealmId } from "../../src/core/config";
+import { GameEvents } from "../../src/core/game-events";
 import { gameState } from "../../src/core/game-state";
 import { seededDice, setRandom } from "../../src/core/random";
 import { BattleView } from "./battle-view";
@@ -18,7 +20,6 @@ const ANSWERS = [
   "tutorial.tapContinue",
   "immortalIntro.beginJourney",
   "revive.watchAd",
-  "revive.retry",
   "revive.giveUp",
 ] as const;
 
@@ -114,13 +115,25 @@ export class BattleDriver extends GameDriver {
     await this.startBattle(realm);
     await this.startBattle(realm, wishes);
     const errorsBefore = this.errors.length;
-    // The scene forgets its skills as it closes.
+    // The scene forgets its skills and its boss as it closes.
     let skills: string[] = [];
+    let bossLeft: number | null = null;
     const isOver = () => {
-      if (this.view.isOpen) skills = this.view.skills;
-      return this.view.result;
+      const { view } = this;
+      if (view.isOpen) {
+        skills = view.skills;
+        bossLeft = view.bossHealth === undefined ? null : Math.round(100 * view.bossHealth);
+      }
+      return view.result;
     };
+    let wound = "";
+    const onDamage = (hit: PlayerDamagePayload) => {
+      if (typeof hit === "number") wound = "boss's touch";
+      else wound = hit.attacker?.templateId ?? hit.source ?? "";
+    };
+    this.events.on(GameEvents.PLAYER_DAMAGE, onDamage);
     await playOn(this, isOver, seconds);
+    this.events.off(GameEvents.PLAYER_DAMAGE, onDamage);
     const battle = this.state.battleState;
     const record = {
       outcome: this.view.result?.type ?? "none",
@@ -129,6 +142,11 @@ export class BattleDriver extends GameDriver {
       level: battle?.playerLevel ?? 0,
       immortal: battle?.currentImmortal ?? null,
       skills,
+      /** Percent of the boss's HP, or null when the battle ended before. */
+      bossLeft,
+      revived: battle?.hasRevived ?? false,
+      /** What hurt last; without spirit life runs out besides. */
+      wound: battle?.playerSpirit === 0 ? `${wound}, no spirit` : wound,
     };
     const leftovers = await this.leftovers();
     return { ...record, errors: this.errors.slice(errorsBefore), leftovers };

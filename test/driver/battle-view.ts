@@ -26,6 +26,9 @@ const REMAINS: Spot = { x: 0, y: -200 };
 /** The middle of the first offered card and the way to the next, when there are three. */
 const CARDS = { x: 195, top: 222, step: 115 };
 
+const DOUBLE_RADIUS = 30;
+const FIRE_RADIUS = 30;
+
 type Placed = { worldX: number; worldY: number };
 const spotOf = ({ worldX, worldY }: Placed): Spot => ({ x: worldX, y: worldY });
 
@@ -65,6 +68,24 @@ export class BattleView {
     const { enemySpawner } = this.scene;
     const boss = enemySpawner.getAdvancedBoss() ?? enemySpawner.getBoss();
     return boss?.isAlive ? { ...spotOf(boss), size: boss.size } : undefined;
+  }
+
+  /** What the boss has sent out: doubles that hurt by touch, and fires. */
+  get threats(): SeenEnemy[] {
+    const boss = this.scene.enemySpawner.getAdvancedBoss();
+    if (!boss?.isAlive) return [];
+    const { deeds } = boss.field as unknown as { deeds: ReadonlySet<object> };
+    const fires = [...deeds].filter((deed): deed is Spot => "x" in deed && "y" in deed);
+    return [
+      ...boss.getClones().map((double) => ({ ...spotOf(double), size: DOUBLE_RADIUS })),
+      ...fires.map(({ x, y }) => ({ x, y, size: FIRE_RADIUS })),
+    ];
+  }
+
+  /** What is left of the boss, from 1 to 0. */
+  get bossHealth(): number | undefined {
+    const boss = this.scene.enemySpawner.getAdvancedBoss() ?? this.scene.enemySpawner.getBoss();
+    return boss ? boss.hp / boss.maxHp : undefined;
   }
 
   get hasBossCome(): boolean {

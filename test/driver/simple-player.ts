@@ -3,18 +3,18 @@ import type { BattleView, SeenCard, SeenEnemy, Spot } from "./battle-view";
 
 /** How often the player thinks, in seconds. */
 const REACTION = 0.1;
-/** How far ahead a step is judged, in pixels. */
-const STEP = 50;
+/** So far the player gets until the next thought, and so far ahead crowds are seen. */
+const STEP = 20;
+const SIGHT = 50;
 /** Air between the player and an enemy's skin: with less of it the player feels hunted. */
 const COMFORT = 32;
-/** From here plain blows reach an enemy and its touch doesn't reach the player. */
-const DUEL_DISTANCE = 62;
-/** Air to the boss. */
-const BOSS_DISTANCE = 78;
+/** From here most blows reach an enemy and its touch doesn't reach the player. */
+const DUEL_DISTANCE = 55;
+const BOSS_DISTANCE = 68;
 /** Loot farther away isn't worth the way. */
 const LOOT_REACH = 350;
-/** Farther out than this the player turns back. */
-const HOME = 1100;
+/** So far out the player longs for home, farther out more and more. */
+const HOME = 900;
 const DIRECTIONS = 16;
 
 const distance = (a: Spot, b: Spot): number => Math.hypot(a.x - b.x, a.y - b.y);
@@ -50,22 +50,22 @@ function danger(spot: Spot, enemies: readonly SeenEnemy[]): number {
  */
 function direction(view: BattleView, spirit: number): Spot {
   const { player, enemies, boss } = view;
+  const foes = [...enemies, ...view.threats];
   const prey = nearest(player, enemies);
-  const orb = spirit < 70 ? nearest(player, view.spiritOrbs) : undefined;
   const loot = nearest(player, view.loot);
-  const isLootNear = loot && distance(player, loot) < LOOT_REACH;
+  const isLootNear = !boss && loot && distance(player, loot) < LOOT_REACH;
 
   const appeal = (way: Spot): number => {
-    const half = { x: player.x + (way.x * STEP) / 2, y: player.y + (way.y * STEP) / 2 };
-    const spot = { x: player.x + way.x * STEP, y: player.y + way.y * STEP };
-    const detour = (from: Spot | undefined, wanted: number) =>
+    const after = (steps: number) => ({ x: player.x + way.x * steps, y: player.y + way.y * steps });
+    const spot = after(STEP);
+    const detour = (from: Spot | undefined, wanted = 0) =>
       from ? Math.abs(distance(spot, from) - wanted) / STEP : 0;
     return (
-      -2 * Math.max(danger(half, enemies), danger(spot, enemies)) -
-      (boss ? 1.2 * detour(boss, BOSS_DISTANCE) : 0.5 * detour(prey, DUEL_DISTANCE)) -
-      (orb ? 1.5 * detour(orb, 0) : 0) -
-      (isLootNear ? 0.8 * detour(loot, 0) : 0) -
-      (Math.hypot(spot.x, spot.y) > HOME ? 5 * detour({ x: 0, y: 0 }, HOME) : 0)
+      -2 * Math.max(danger(spot, foes), danger(after(SIGHT), foes)) -
+      (boss ? 1.5 * detour(boss, BOSS_DISTANCE) : 0.5 * detour(prey, DUEL_DISTANCE)) -
+      (spirit < 60 ? 2 * detour(nearest(player, view.spiritOrbs)) : 0) -
+      (isLootNear ? 0.8 * detour(loot) : 0) -
+      (Math.hypot(spot.x, spot.y) / HOME) ** 4
     );
   };
   return WAYS.map((way) => ({ way, appeal: appeal(way) })).reduce((best, next) =>
@@ -88,9 +88,10 @@ export async function playOn(
 ): Promise<boolean> {
   const { view } = game;
   if (!view.isUnderWay) await game.walkToRemains();
-  for (let played = 0; played < seconds && !condition(); played += REACTION) {
+  for (let thoughts = 0; thoughts * REACTION < seconds && !condition(); thoughts++) {
     if (!view.isOpen) break;
-    if (await game.answer()) continue;
+    // Whatever asks something waits for the answer, and reading the whole screen takes long.
+    if (thoughts % 5 === 0 && (await game.answer())) continue;
     const { x, y } = direction(view, game.state.battleState?.playerSpirit ?? 0);
     game.hold(x, y);
     await game.run(REACTION);
