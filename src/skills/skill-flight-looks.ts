@@ -68,14 +68,19 @@ const LOOKS: Readonly<Record<FlightKind, Look>> = {
   stone: (stone, { ground, above }, x, y, fade) => {
     const { isEvolved, turn, angle, speed } = stone;
     const size = (isEvolved ? 32 : 27) * (0.5 + 0.5 * fade);
-    if (isEvolved) ground.stamp("glow", x, y + 34, 1.6 * size, 0x000000, 0.6 * fade, 0, 0.6 * size);
+    if (isEvolved) {
+      // Its shadow waits where it will fall.
+      const [atX, atY] = [x + stone.targetX - stone.x, y + stone.targetY - stone.y + 0.4 * size];
+      ground.stamp("glow", atX, atY, 1.6 * size, 0x000000, 0.7 * fade, 0, 0.7 * size);
+    }
     // Straight speed lines say "thrown", where the arrow's curve says "seeks".
     const back = 3.2 * speed;
-    for (const side of [-0.3, 0.3]) {
-      const [offX, offY] = [-Math.sin(angle) * side * size, Math.cos(angle) * side * size];
-      const [endX, endY] = [x + offX - back * Math.cos(angle), y + offY - back * Math.sin(angle)];
-      above.line(endX, endY, x + offX, y + offY, 1, 0xc9b48a, 0, 0.6 * fade, 0.25 * size);
-    }
+    if (speed > 0)
+      for (const side of [-0.3, 0.3]) {
+        const [offX, offY] = [-Math.sin(angle) * side * size, Math.cos(angle) * side * size];
+        const [endX, endY] = [x + offX - back * Math.cos(angle), y + offY - back * Math.sin(angle)];
+        above.line(endX, endY, x + offX, y + offY, 1, 0xc9b48a, 0, 0.6 * fade, 0.25 * size);
+      }
     stamp(above, "rock", x, y, size, isEvolved ? 0xb8a48a : 0xd2c3a8, fade, turn);
   },
 

@@ -20,7 +20,7 @@ export interface Flight {
   life: number;
   readonly maxLife: number;
   turn: number;
-  readonly spin: number;
+  spin: number;
   /** Where it was, the newest last: x and y by turns. */
   readonly trail: number[];
   /** Only the arrow strikes by itself; the others show a strike that has landed. */
@@ -33,6 +33,9 @@ export interface Flight {
 const ARROW = { SPEED: 7, LIFE: 120, TURN: 0.18, SIGHT: 300, REACH: 15, BLIND_LIFE: 30 };
 /** By then a stone is as far as the skill strikes. */
 const STONE_STEPS = 13;
+const ROCKFALL = { STONES: 8, HEIGHT: 110, GAP: 16, SLANT: 0.1 * Math.PI };
+/** For so long a fallen stone is still seen. */
+const FALLEN_STEPS = 14;
 const TRAIL: Readonly<Record<FlightKind, number>> = { arrow: 14, beetle: 15, stone: 5, bell: 3 };
 
 type Plan = Pick<Flight, "kind" | "isEvolved" | "x" | "y" | "targetX" | "targetY"> & Partial<Flight>;
@@ -82,23 +85,31 @@ export class SkillFlights {
     });
   }
 
-  /** A fan of them, thrown from the hand; the evolved ones come down slanting from above. */
-  addStones(x: number, y: number, angle: number, count: number, isEvolved: boolean): void {
-    const stones = isEvolved ? 8 : count;
-    for (let i = 0; i < stones; i++)
-      this.add({
-        kind: "stone",
-        isEvolved,
-        x: isEvolved ? x + around(70) : x,
-        y: isEvolved ? y - 100 + around(45) : y,
-        targetX: x,
-        targetY: y,
-        angle: angle + ((i - (stones - 1) / 2) / stones) * (Math.PI / 6) + (isEvolved ? 0.1 * Math.PI : 0),
-        speed: between(10, 14),
-        maxLife: isEvolved ? 50 : 40,
-        turn: anyAngle(),
-        spin: around(0.15),
+  /** A fan of them, thrown from the hand. */
+  addStones(x: number, y: number, angle: number, count: number): void {
+    for (let i = 0; i < count; i++)
+      this.addStone({
+        ...{ x, y, targetX: x, targetY: y, isEvolved: false, speed: between(10, 14), maxLife: 40 },
+        angle: angle + ((i - (count - 1) / 2) / count) * (Math.PI / 6),
       });
+  }
+
+  /** A heap of them comes down on a place, one after the other, from the player's side. */
+  dropStones(x: number, y: number, fromX: number): void {
+    const angle = Math.PI / 2 - (x < fromX ? -1 : 1) * ROCKFALL.SLANT;
+    for (let i = 0; i < ROCKFALL.STONES; i++) {
+      const [targetX, targetY] = [x + around(26), y + around(16)];
+      const height = ROCKFALL.HEIGHT + ROCKFALL.GAP * i;
+      this.addStone({
+        ...{ targetX, targetY, angle, isEvolved: true, speed: 13, maxLife: 50 },
+        x: targetX - height * Math.cos(angle),
+        y: targetY - height * Math.sin(angle),
+      });
+    }
+  }
+
+  private addStone(plan: Omit<Plan, "kind">): void {
+    this.add({ ...plan, kind: "stone", turn: anyAngle(), spin: around(0.15) });
   }
 
   /** One sixtieth of a second. */
@@ -150,8 +161,13 @@ const MOVES: Readonly<Record<FlightKind, (flight: Flight, enemies: readonly Enem
   },
   stone: (flight) => {
     advance(flight);
-    flight.speed -= 0.1;
-    if (flight.maxLife - flight.life >= STONE_STEPS) endSoon(flight, 8);
+    if (!flight.isEvolved) {
+      flight.speed -= 0.1;
+      if (flight.maxLife - flight.life >= STONE_STEPS) endSoon(flight, 8);
+    } else if (flight.speed > 0 && flight.y >= flight.targetY) {
+      Object.assign(flight, { x: flight.targetX, y: flight.targetY, speed: 0, spin: 0 });
+      endSoon(flight, FALLEN_STEPS);
+    }
   },
   bell: (flight) => {
     const dx = flight.targetX - flight.x;
@@ -192,8 +208,8 @@ function seek(arrow: Flight, enemies: readonly Enemy[]): void {
 function shed({ kind, isEvolved, x, y, life }: Flight, particles: SkillParticles): void {
   const chance = between(0, 1);
   if (kind === "beetle" && chance < (isEvolved ? 0.45 : 0.3)) particles.emit(x, y, 0x5be35b, "poison");
-  else if (kind === "stone" && chance < (isEvolved ? 0.35 : 0.2)) particles.emit(x, y, 0x8b7355, "default");
+  else if (kind === "stone" && chance < 0.2) particles.emit(x, y, 0x8b7355, "default");
   else if (kind === "bell" && chance < 0.2) particles.emit(x, y, isEvolved ? 0xbb86fc : 0xffd700, "holy");
-  if (kind === "stone" && isEvolved && life === 4)
+  if (kind === "stone" && isEvolved && life === FALLEN_STEPS)
     for (let i = 0; i < 4; i++) particles.emit(x + around(10), y + around(6), 0xb9a078, "earth");
 }

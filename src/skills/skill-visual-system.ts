@@ -67,8 +67,12 @@ export class SkillVisualSystem {
     this.flights.add({ kind: "beetle", isEvolved, x, y, targetX, targetY, speed: 12, maxLife: 60 });
   }
 
-  createFlyingStone(x: number, y: number, angle: number, count: number, isEvolved: boolean): void {
-    this.flights.addStones(x, y, angle, count, isEvolved);
+  createFlyingStone(x: number, y: number, angle: number, count: number): void {
+    this.flights.addStones(x, y, angle, count);
+  }
+
+  createRockfall(x: number, y: number, fromX: number): void {
+    this.flights.dropStones(x, y, fromX);
   }
 
   createSoulBell(x: number, y: number, targetX: number, targetY: number, isEvolved: boolean): void {

@@ -30,14 +30,10 @@ const FOLLOWS: Partial<Record<PublicSkillId, Follow>> = {
     }
     core.skillVisuals.createSoulBell(x, y, worldX, worldY, skill.isEvolved);
   },
-  flying_stone: ({ skillVisuals }, { skill, x, y }, target) =>
-    skillVisuals.createFlyingStone(
-      x,
-      y,
-      Math.atan2(target.worldY - y, target.worldX - x),
-      STONES,
-      skill.isEvolved,
-    ),
+  flying_stone: ({ skillVisuals }, { skill, x, y }, { worldX, worldY }) => {
+    if (skill.isEvolved) skillVisuals.createRockfall(worldX, worldY, x);
+    else skillVisuals.createFlyingStone(x, y, Math.atan2(worldY - y, worldX - x), STONES);
+  },
 };
 
 /** The public skills that are thrown, shot or sent. */
