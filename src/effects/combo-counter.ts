@@ -9,7 +9,8 @@ const WINDOW_MS = 2000;
 const SHOWN_FROM = 3;
 /** Below the boss's panel, and beside the warnings in the middle. */
 const PLACE = { x: GameConfig.GAME_WIDTH - 48, y: 205 };
-/** A long row moves inwards, so that its digits stay on the screen. */
+/** Four digits are written smaller, so that they neither leave the screen nor cover who speaks in the middle. */
+const MOST_WIDTH = 96;
 const RIGHT_EDGE = GameConfig.GAME_WIDTH - 8;
 const DEPTH = 3500;
 const BEAT_MS = 160;
@@ -89,13 +90,14 @@ export class ComboCounter {
     const faded = this.fadeMs / FADE_MS;
     // One beat outwards and back with each hit.
     const beat = Math.max(0, 1 - Math.abs((2 * this.beatMs) / BEAT_MS - 1));
+    const count = font.spell(`${shownHits}`);
+    const width = count.width * scale * (1 + BEAT);
+    const fit = Math.min(1, MOST_WIDTH / width);
+    const x = Math.min(PLACE.x, RIGHT_EDGE - (width * fit) / 2);
     const size = scale * (1 + BEAT * beat) * (1 - 0.2 * faded);
     const alpha = 1 - faded;
-    const count = font.spell(`${shownHits}`);
+    font.write(layer, count, x, PLACE.y, 32 * size * fit, color, alpha);
     const label = font.spell(translate("battle.combo"));
-    const widest = Math.max(count.width, (14 / 32) * label.width) * scale * (1 + BEAT);
-    const x = Math.min(PLACE.x, RIGHT_EDGE - widest / 2);
-    font.write(layer, count, x, PLACE.y, 32 * size, color, alpha);
     font.write(layer, label, x, PLACE.y + 30 * size, 14 * size, 0xffffff, alpha);
   }
 
