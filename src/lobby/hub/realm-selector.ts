@@ -81,7 +81,7 @@ export class RealmSelector {
     if (this.guide.length > 0) return;
     const { scene } = this;
     const { x, y } = this.right.look;
-    const halo = addFieldShape(scene, "disc", x, y, 56, GOLD, 0.15).setDepth(DEPTH - 1);
+    const halo = addFieldShape(scene, "glow", x, y, 80, GOLD, 0.25).setDepth(DEPTH - 1);
     const arrow = iconManager.createIcon(scene, "arrow_right", x, y, IconSize.LARGE, GOLD).setDepth(DEPTH);
     const news = addLabel(scene, x - 10, y + 30, translate("lobby.newRealmUnlocked"), {
       size: "XS",
@@ -92,7 +92,7 @@ export class RealmSelector {
       .setOrigin(0.5, 0)
       .setDepth(10);
     this.right.look.setVisible(false);
-    this.pulse(halo, { alpha: 0.6, scale: { from: 0.8 * halo.scale, to: 1.5 * halo.scale } }, 700);
+    this.pulse(halo, { alpha: 0.8, scale: { from: 0.8 * halo.scale, to: 1.5 * halo.scale } }, 700);
     this.pulse(arrow, { alpha: { from: 0.5, to: 1 }, scale: 1.5 * arrow.scale }, 500);
     this.pulse(news, { alpha: { from: 0.5, to: 1 } }, 600);
     this.guide = [halo, arrow, news];
