@@ -104,3 +104,19 @@ test("the first boss opens the next realm, which stays chosen", async () => {
   expect(again.shows(lianqi)).toBe(true);
   expect([...game.errors, ...again.errors]).toEqual([]);
 });
+
+test("the lobby points to what can be done, and looks again when a place is left", async () => {
+  const zovavid_inventory = JSON.stringify({ spiritStones: 500 });
+  const game = await startGame({ storage: { intro_completed: "true", zovavid_inventory } });
+  await comeHome(game, {});
+  const hint = game.word("lobby.skillUnlock");
+  await game.tapText(hint);
+  await game.run(0.5);
+  const price = game.texts().find(({ text, y }) => text === "500" && y > 200);
+  await game.tap(price!.x, price!.y);
+  await game.tap(195, 20);
+  await game.run(0.5);
+  expect(game.shows(hint)).toBe(false);
+  expect(game.shows(game.word("lobby.continueTraining"))).toBe(true);
+  expect(game.errors).toEqual([]);
+});
