@@ -7,6 +7,7 @@ import { type EventArgs, eventBus } from "../core/event-bus";
 import { GameEvents } from "../core/game-events";
 import { translate } from "../core/locale";
 import { colorToHex, UI_COLORS } from "../core/theme";
+import { quoted } from "../immortals/immortal-words";
 import { hapticService } from "../platform/haptic-service";
 import { fitText } from "../ui/fit-text";
 import { frame } from "../ui/shapes";
@@ -48,7 +49,7 @@ export class BossEntranceUI {
     const warning = label(-132, translate("boss.incoming"), { size: "LG", bold: true, ...red });
     const titleLabel = label(-84, title, { size: "XXL", bold: true, color: gold, ...outline(4) });
     const nameLabel = label(-44, name, { size: "MD_LG", color: "#FF6666", ...outline(2) });
-    const quoteLabel = addLabel(scene, middle, HEIGHT / 2 + 66, quote && `"${quote}"`, {
+    const quoteLabel = addLabel(scene, middle, HEIGHT / 2 + 66, quote && quoted(quote), {
       size: "BASE",
       color: "#DDDDDD",
       fontStyle: "italic",

@@ -87,10 +87,13 @@ test("four lanterns weaken her, a pause saves them, and who broke them all is re
   expect(damages).toEqual([35, 29, 24, 20, 17]);
 
   const remembered = vi.fn();
+  const titles = vi.fn();
   events.on("easterEgg:achievement", remembered);
+  events.on("supporter:titleUnlocked", titles);
   boss.takeDamage(boss.hp);
   await game.waitFor(() => view.result, "the result", 20);
   expect(remembered.mock.calls).toEqual([[{ achievementId: "compassion_cultivator" }]]);
+  expect(titles.mock.calls).toEqual([[{ title: "慈悲修士" }]]);
 }, 180_000);
 
 test("a dead boss hurts nobody: her last breath is a victory, whatever still flies", async () => {
@@ -119,6 +122,8 @@ test("a dead boss hurts nobody: her last breath is a victory, whatever still fli
   await game.waitFor(() => view.result, "the result", 20);
   expect(view.result?.type).toBe("victory");
   expect(ends).toHaveBeenCalledOnce();
+  const wishes = JSON.parse(game.storage.getItem("lastWish_stats") ?? "{}");
+  expect(wishes.su_wangji.clearCount).toBe(1);
   expect(game.errors).toEqual([]);
 });
 
