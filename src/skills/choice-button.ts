@@ -8,6 +8,8 @@ import { RoundedRectTextureCache } from "../ui/rounded-rect-texture-cache";
 
 const { GAMEOBJECT_POINTER_OVER, GAMEOBJECT_POINTER_OUT } = Phaser.Input.Events;
 const HEIGHT = 40;
+/** A die's colour is that of its pips. */
+const ICON_COLORS = { dice: 0x3a3a4a, random: 0xffffff } as const;
 /** Taller than it looks: a thumb is no needle. */
 const TOUCH_HEIGHT = 60;
 
@@ -32,7 +34,7 @@ export class ChoiceButton extends Phaser.GameObjects.Container {
     x: number,
     y: number,
     private readonly buttonWidth: number,
-    private readonly icon: "dice" | "random",
+    private readonly icon: keyof typeof ICON_COLORS,
     onPress: () => void,
   ) {
     super(scene, x, y);
@@ -65,7 +67,8 @@ export class ChoiceButton extends Phaser.GameObjects.Container {
     // Icon and label stand in the middle together.
     const left = -(IconSize.SMALL + 8 + label.displayWidth) / 2;
     label.setX(left + IconSize.SMALL + 8 + label.displayWidth / 2);
-    const icon = iconManager.createIcon(scene, this.icon, left + 8, 0, IconSize.SMALL, 0xffffff);
+    const color = ICON_COLORS[this.icon];
+    const icon = iconManager.createIcon(scene, this.icon, left + 8, 0, IconSize.SMALL, color);
     face.removeAll(true);
     face.add([plate.setOrigin(0.5), icon, label]);
     if (look.note) face.add(addLabel(scene, 0, 30, look.note.text, { size: "XXS", color: look.note.color }));
