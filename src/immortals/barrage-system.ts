@@ -23,8 +23,11 @@ const MOODS = ["murmur", "nag", "bombard", "dying"] as const;
 const DEPTH = 64;
 /** A line that has come this far leaves its row to others. */
 const CLEARED = 0.35 * WIDTH;
-/** Where the immortal speaks aloud. Its thoughts leave that place free if they can. */
-const SPEECH = { y: 172, height: 44 };
+/** Where the immortal speaks aloud, and where it hints at its wish. Its thoughts leave both free if they can. */
+const SPOKEN = [
+  { y: 172, height: 44 },
+  { y: 570, height: 44 },
+];
 const TREMBLE = { HEIGHT: 2, PACE: 0.02 };
 
 interface BarrageText {
@@ -98,7 +101,7 @@ export class BarrageSystem {
     const rows = this.actives
       .filter((other) => other.text.x + other.text.width > CLEARED)
       .map((other) => ({ y: other.baseY, height: other.text.height }));
-    line.baseY = findRow(text.height, [SPEECH, ...rows]);
+    line.baseY = findRow(text.height, [...SPOKEN, ...rows]);
     line.speed = randomBetween(80, 120);
     line.shakeTimer = shake ? 1 : 0;
     text
