@@ -99,7 +99,7 @@ export const battleTexts = {
   },
   skillSelect: {
     title: "悟道",
-    subtitle: "選一道法，帶進下一場廝殺",
+    subtitle: "選一道法，戰鬥還等著你",
     rerollCount: "重擲 ({count})",
     rerollAd: "額外重擲",
     rerollRemaining: "僅剩 {count} 次機會",
