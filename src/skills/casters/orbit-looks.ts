@@ -4,8 +4,8 @@ import type { SkillSystemCore } from "../skill-system-core";
 import type { PublicSkillId, PublicSkillInstance } from "../skill-types";
 import type { Orb } from "./orbit-rings";
 
-/** Metal, wood, water, fire, earth. */
-const FIVE_ELEMENTS = [0xffd700, 0x3fdc4a, 0x22b4ff, 0xff5a26, 0xc08048];
+/** Metal, water, wood, fire, earth: each feeds the next, and masters the next but one. */
+const FIVE_ELEMENTS = [0xffd700, 0x22b4ff, 0x3fdc4a, 0xff5a26, 0xc08048];
 
 type Look = (
   layers: SkillDrawings["layers"],
@@ -15,10 +15,10 @@ type Look = (
   skill: PublicSkillInstance,
 ) => void;
 
-const drawWuxing: Look = ({ above, light }, { index }, x, y, { level }) => {
+const drawWuxing: Look = ({ above, light }, { index }, x, y, { level, isEvolved }) => {
   const color = FIVE_ELEMENTS[index % 5]!;
-  const size = 19 * (1 + 0.15 * (level - 1));
-  light.stamp("glow", x, y, 2.6 * size, color, 0.75);
+  const size = 21 * (1 + 0.15 * (level - 1));
+  light.stamp("glow", x, y, (isEvolved ? 3.2 : 2.6) * size, color, 0.8);
   stamp(above, "orb", x, y, size, color);
 };
 
@@ -48,6 +48,59 @@ const LOOKS: Partial<Record<PublicSkillId, Look>> = {
   },
 };
 
+/** What the five elements are to each other, and the way of the one that strikes out. */
+function bindElements(
+  { drawings, player }: SkillSystemCore,
+  { config, isEvolved }: PublicSkillInstance,
+  orbs: readonly Orb[],
+  originX: number,
+  originY: number,
+): void {
+  const { ground, light } = drawings.layers;
+  const { range } = config;
+  const [playerX, playerY] = [player.worldX + originX, player.worldY + originY];
+  orbs.forEach(({ x, y, angle, isLaunched }, i) => {
+    const color = FIVE_ELEMENTS[i % 5]!;
+    if (isLaunched) {
+      const [homeX, homeY] = [playerX + range * Math.cos(angle), playerY + range * Math.sin(angle)];
+      light.line(homeX, homeY, x + originX, y + originY, 2, color, 0, 0.9, 16);
+      return;
+    }
+    for (let k = 0; k < 4; k++)
+      light.ring(
+        playerX,
+        playerY,
+        range,
+        9 - 2 * k,
+        color,
+        0.5 - 0.11 * k,
+        angle - 0.13 * (k + 1),
+        angle - 0.13 * k,
+      );
+    // Whom it masters: the lines make a star.
+    const next = orbs[(i + 2) % orbs.length]!;
+    if (!next.isLaunched)
+      ground.line(
+        x + originX,
+        y + originY,
+        next.x + originX,
+        next.y + originY,
+        isEvolved ? 3 : 1.5,
+        color,
+        isEvolved ? 0.6 : 0.4,
+      );
+    if (!isEvolved) return;
+    // Whom it feeds: sparks run ahead to the next orb.
+    light.ring(playerX, playerY, range, 2, color, 0.6, angle, angle + (2 * Math.PI) / orbs.length);
+    for (const lead of [0, 0.5]) {
+      const way = (((1.5 * angle + lead) % 1) + 1) % 1;
+      const at = angle + (2 * Math.PI * way) / orbs.length;
+      const [sparkX, sparkY] = [playerX + range * Math.cos(at), playerY + range * Math.sin(at)];
+      light.stamp("spark", sparkX, sparkY, 18, color, 1 - 0.5 * way);
+    }
+  });
+}
+
 /** All orbs of one skill, and what binds them. (originX, originY) is where the world's origin lies on the screen. */
 export function drawOrbit(
   core: SkillSystemCore,
@@ -72,14 +125,7 @@ export function drawOrbit(
           angle - 0.14 * (k + 1),
           angle - 0.14 * k,
         );
-  else if (config.element === "wuxing")
-    // Each element masters the next but one: the lines make a star.
-    orbs.forEach(({ x, y, isLaunched }, i) => {
-      const next = orbs[(i + 2) % orbs.length]!;
-      if (isLaunched || next.isLaunched) return;
-      const color = FIVE_ELEMENTS[i % 5]!;
-      layers.ground.line(x + originX, y + originY, next.x + originX, next.y + originY, 1.5, color, 0.35);
-    });
+  else if (config.element === "wuxing") bindElements(core, skill, orbs, originX, originY);
   else if (config.id === "protection_talisman" && isEvolved)
     stamp(
       layers.ground,
