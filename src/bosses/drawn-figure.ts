@@ -6,6 +6,7 @@ import type { BossFigure } from "./boss-figure";
 import type { BossConfig, BossPhase } from "./boss-types";
 
 type Image = Phaser.GameObjects.Image;
+type Side = Readonly<Record<"ear" | "eye" | "pupil", Image>>;
 
 const TAILS: Readonly<Record<BossPhase, number>> = { 1: 3, 2: 6, 3: 9 };
 const RING: Readonly<Record<BossPhase, number>> = { 1: 0x6688ff, 2: 0xaa66ff, 3: 0xff4444 };
@@ -27,25 +28,24 @@ export class DrawnFigure implements BossFigure {
     private readonly quality: QualityTier,
   ) {
     const { size, color } = config;
-    const shape = (
-      ...args: Parameters<typeof addFieldShape> extends [unknown, ...infer Rest] ? Rest : never
-    ) => addFieldShape(scene, ...args);
     this.tails = scene.add.container(0, 0);
-    this.ring = shape("ring", 0, 0, 2 * (size + 8), RING[1], 0.6);
-    const ear = (side: number) =>
-      shape("diamond", side * 0.4 * size, -0.7 * size, 0.7 * size, color, 1, size).setRotation(side * 0.2);
-    this.skin = [ear(-1), ear(1), shape("disc", 0, 0, 2 * size, color)];
-    const eye = (side: number) => shape("disc", side * 0.3 * size, -0.1 * size, 10, 0x6688ff);
-    const pupil = (side: number) => shape("disc", side * 0.3 * size, -0.1 * size, 4, 0x000000);
-    this.eyes = [eye(-1), eye(1)];
-    this.lights = quality === "low" ? [] : [0, 1, 2].map(() => shape("disc", 0, 0, 10, 0x66aaff, 0.6));
+    this.ring = addFieldShape(scene, "ring", 0, 0, 2 * (size + 8), RING[1], 0.6);
+    const [left, right] = [-1, 1].map((side) => ({
+      ear: addFieldShape(scene, "diamond", side * 0.4 * size, -0.7 * size, 0.7 * size, color, 1, size),
+      eye: addFieldShape(scene, "disc", side * 0.3 * size, -0.1 * size, 10, 0x6688ff),
+      pupil: addFieldShape(scene, "disc", side * 0.3 * size, -0.1 * size, 4, 0x000000),
+    })) as [Side, Side];
+    this.skin = [left.ear, right.ear, addFieldShape(scene, "disc", 0, 0, 2 * size, color)];
+    this.eyes = [left.eye, right.eye];
+    this.lights =
+      quality === "low" ? [] : [0, 1, 2].map(() => addFieldShape(scene, "disc", 0, 0, 10, 0x66aaff, 0.6));
     this.root = scene.add.container(0, 0, [
       this.tails,
       this.ring,
       ...this.skin,
       ...this.eyes,
-      pupil(-1),
-      pupil(1),
+      left.pupil,
+      right.pupil,
       ...this.lights,
     ]);
     this.showPhase(1);

@@ -52,8 +52,9 @@ export class BossEffects {
     const { count = 8, minLen = 80, maxLen = 180, minW = 4, maxW = 10, delay = 0 } = options;
     const { coreColor = 0xffffff, glowColor = GLOW, fadeIn = 70, hold = 110, fadeOut = 260 } = options;
     const { angleSpread = 2 * Math.PI, baseAngle = 0 } = options;
-    const rays = Array.from({ length: this.scaled(count) }, (_, i, n = this.scaled(count)) => {
-      const share = n === 1 ? 0.5 : i / (n - 1);
+    const rayCount = this.scaled(count);
+    const rays = Array.from({ length: rayCount }, (_, i) => {
+      const share = rayCount === 1 ? 0.5 : i / (rayCount - 1);
       const angle = baseAngle + (share - 0.5) * angleSpread + around(0.15);
       const length = between(minLen, maxLen);
       return [Math.cos(angle) * length, Math.sin(angle) * length, between(minW, maxW)] as const;
