@@ -6,10 +6,12 @@ const REACTION = 0.1;
 /** So far the player gets until the next thought, and so far ahead crowds are seen. */
 const STEP = 20;
 const SIGHT = 50;
+const PLAYER_RADIUS = 18;
 /** Air between the player and an enemy's skin: with less of it the player feels hunted. */
 const COMFORT = 32;
 /** From here most blows reach an enemy and its touch doesn't reach the player. */
 const DUEL_DISTANCE = 55;
+/** The same for a boss. */
 const BOSS_DISTANCE = 68;
 /** Loot farther away isn't worth the way. */
 const LOOT_REACH = 350;
@@ -38,7 +40,7 @@ const WAYS: readonly Spot[] = [
 function danger(spot: Spot, enemies: readonly SeenEnemy[]): number {
   let sum = 0;
   for (const enemy of enemies) {
-    const air = distance(spot, enemy) - enemy.size - 18;
+    const air = distance(spot, enemy) - enemy.size - PLAYER_RADIUS;
     if (air < COMFORT) sum += ((COMFORT - air) / COMFORT) ** 2 + (air < 0 ? 1 : 0);
   }
   return sum;
