@@ -7,9 +7,9 @@ import { ShapeLayer } from "./shape-layer";
 const WINDOW_MS = 2000;
 /** Fewer hits aren't worth a word. */
 const SHOWN_FROM = 3;
-/** Below the boss's panel, and beside the warnings in the middle. */
-const PLACE = { x: GameConfig.GAME_WIDTH - 48, y: 205 };
-/** Four digits are written smaller, so that they neither leave the screen nor cover who speaks in the middle. */
+/** Below the boss's panel, and below what is said or advised there, which may be as wide as the screen. */
+const PLACE = { x: GameConfig.GAME_WIDTH - 48, y: 256 };
+/** Four digits are written smaller, so that they don't leave the screen. */
 const MOST_WIDTH = 96;
 const RIGHT_EDGE = GameConfig.GAME_WIDTH - 8;
 const DEPTH = 3500;
