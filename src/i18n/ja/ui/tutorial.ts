@@ -13,7 +13,7 @@ export const tutorialTexts = {
     firstLaunchWelcome: "汝の骨相、只者ではない……\n霊根はなくとも、機縁がある。",
     firstLaunchGoal: "これぞ太古の招魂幡\n仙人の残魂を身に招き、その力で戦え！",
     movementName: "遺骨を探す",
-    movementIntro: "汝一人では鶏一羽にも敵わぬ\n仙人の残魂を宿してこそ、仇を討てる！",
+    movementIntro: "汝一人では鶏一羽にも敵わぬ\n仙人の残魂を宿せば、仇も討てる！",
     summonName: "招魂",
     combatName: "初陣",
     levelUpName: "悟道",
