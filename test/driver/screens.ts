@@ -4,6 +4,7 @@ import { WIDGET_GALLERY } from "../gallery/widgets";
 import type { BattleDriver } from "./battle-driver";
 import { IMMORTAL_SCREENS } from "./immortal-screens";
 import { LOBBY_SCREENS } from "./lobby-screens";
+import { playOn } from "./simple-player";
 
 /** Brings a screen up, as it should be looked at. */
 type Screen = (game: BattleDriver) => Promise<unknown>;
@@ -80,7 +81,8 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
   "battle-boss": async (game) => {
     await fight(game);
     game.view.summonBoss();
-    await game.run(6);
+    // Until she strikes: she comes from afar and waits for a while.
+    await playOn(game, () => false, 14);
   },
   "battle-revive": async (game) => {
     await game.startBattle("fanren");
