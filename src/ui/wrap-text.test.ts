@@ -15,6 +15,15 @@ test.each([
   expect(breakLines(text, limit, measure)).toEqual(lines);
 });
 
-test("balanced lines leave no single character behind", () => {
-  expect(breakLines("確定要覆蓋當前存檔嗎", 18, measure, true)).toEqual(["確定要覆蓋", "當前存檔嗎"]);
+test.each([
+  ["leave no single character behind", "確定要覆蓋當前存檔嗎", 18, ["確定要覆蓋", "當前存檔嗎"]],
+  [
+    "end with a clause, not within a word",
+    "失くしてない、少し汚しただけだ。",
+    30,
+    ["失くしてない、", "少し汚しただけだ。"],
+  ],
+  ["don't leave a short clause alone", "好，我不去那邊的山上看月亮", 24, ["好，我不去那邊", "的山上看月亮"]],
+])("balanced lines %s", (_, text, limit, lines) => {
+  expect(breakLines(text, limit, measure, true)).toEqual(lines);
 });

@@ -9,6 +9,9 @@ const WIDE = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\u3000-\u303f
 const STAYS_WITH_LAST =
   /[,.!?:;)\]}%’”、。，．！？：；）」』】》〉〕］｝…‥—～〜・ー々％ぁぃぅぇぉっゃゅょァィゥェォッャュョ]/u;
 const STAYS_WITH_NEXT = /[([{‘“（「『【《〈〔［｛]/u;
+const CLAUSE_END = /[、。，！？；：][」』）]?$/u;
+/** How much longer than need be a line may become for the sake of whole clauses. */
+const MOST_UNEVEN = 1.5;
 
 interface Piece {
   text: string;
@@ -71,6 +74,34 @@ function fill(pieces: readonly Piece[], limit: number): string[] {
   return lines;
 }
 
+/** Whole clauses, so that no word is torn where none are spaced. Nothing if one is too long for a line. */
+function joinClauses(pieces: readonly Piece[], limit: number): Piece[] {
+  const clauses: Piece[] = [];
+  for (const piece of pieces) {
+    const last = clauses.at(-1);
+    if (!last || CLAUSE_END.test(last.text)) {
+      clauses.push({ ...piece });
+      continue;
+    }
+    last.text += (piece.gap ? " " : "") + piece.text;
+    last.width += piece.gap + piece.width;
+    if (last.width > limit) return [];
+  }
+  return clauses;
+}
+
+/** The least width that still gives so many lines. */
+function narrowest(pieces: readonly Piece[], count: number, limit: number): number {
+  let low = limit / count;
+  let high = limit;
+  while (high - low > 1) {
+    const middle = (low + high) / 2;
+    if (pieces.some(({ width }) => width > middle) || fill(pieces, middle).length > count) low = middle;
+    else high = middle;
+  }
+  return high;
+}
+
 /** `balanced` makes the lines about equally long, so that no single character is left on the last one. */
 export function breakLines(text: string, limit: number, measure: Measure, balanced = false): string[] {
   const space = measure(" ");
@@ -80,14 +111,13 @@ export function breakLines(text: string, limit: number, measure: Measure, balanc
     );
     const lines = fill(pieces, limit);
     if (!balanced || lines.length < 2) return lines;
-    let low = limit / lines.length;
-    let high = limit;
-    while (high - low > 1) {
-      const middle = (low + high) / 2;
-      if (fill(pieces, middle).length > lines.length) low = middle;
-      else high = middle;
+    const width = narrowest(pieces, lines.length, limit);
+    const clauses = joinClauses(pieces, limit);
+    if (clauses.length > 0 && fill(clauses, limit).length === lines.length) {
+      const clauseWidth = narrowest(clauses, lines.length, limit);
+      if (clauseWidth <= MOST_UNEVEN * width) return fill(clauses, clauseWidth);
     }
-    return fill(pieces, high);
+    return fill(pieces, width);
   });
 }
 
