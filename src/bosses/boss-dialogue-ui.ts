@@ -1,10 +1,15 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
+import { addFieldShape } from "../battle/field-shapes";
 import { addLabel, outline } from "../battle/hud/label";
 import { GameConfig } from "../core/config";
 import { eventBus } from "../core/event-bus";
 import { GameEvents } from "../core/game-events";
+import { gameState } from "../core/game-state";
+import { getDataText } from "../core/locale";
 import { colorToHex, UI_COLORS } from "../core/theme";
+import { isImmortalId } from "../immortals/immortal-catalogue";
+import { addPortrait } from "../immortals/portrait";
 import { fitText } from "../ui/fit-text";
 import { paintTexture } from "../ui/paint-texture";
 import { RoundedRectTextureCache } from "../ui/rounded-rect-texture-cache";
@@ -25,12 +30,15 @@ const DISPLAY_TIME = 3000;
 const LETTER_MS = 30;
 const LIE = { COLOR: 0xaa4488, LETTER_MS: 25 };
 const PORTRAIT = 64;
+const PORTRAIT_X = -WIDTH / 2 + 37;
 
 /** The box in which bosses and the dead talk to each other over the fight, one line at a time. */
 export class BossDialogueUI {
   private readonly box: Phaser.GameObjects.Container;
   private readonly speaker: Phaser.GameObjects.Text;
   private readonly line: Phaser.GameObjects.Text;
+  private readonly fox: Phaser.GameObjects.Image;
+  private immortal: Phaser.GameObjects.Container | undefined;
   private back: Phaser.GameObjects.Image | undefined;
   private readonly queue: SpokenEntry[] = [];
   private readonly timers = new Set<Phaser.Time.TimerEvent>();
@@ -44,9 +52,9 @@ export class BossDialogueUI {
       color: colorToHex(UI_COLORS.TEXT.PRIMARY),
       lineSpacing: 2,
     }).setOrigin(0);
-    const portrait = scene.add.image(-WIDTH / 2 + 37, 0, "foxPortrait");
+    this.fox = scene.add.image(PORTRAIT_X, 0, "foxPortrait");
     this.box = scene.add
-      .container(SCREEN_WIDTH / 2, SCREEN_HEIGHT - 150, [portrait, this.speaker, this.line])
+      .container(SCREEN_WIDTH / 2, SCREEN_HEIGHT - 150, [this.fox, this.speaker, this.line])
       .setDepth(BOSS_LAYER.DIALOGUE)
       .setVisible(false);
     eventBus.on(GameEvents.BOSS_DIALOGUE, this.onDialogue);
@@ -89,6 +97,7 @@ export class BossDialogueUI {
     const { scene, box } = this;
     this.speaker.setText(speaker).setColor(isImmortal ? colorToHex(GOLD) : "#FF8888");
     fitText(this.speaker, TEXT_WIDTH);
+    this.showFace(speaker);
     this.layOut(line, isImmortal ? GOLD : isLie ? LIE.COLOR : PURPLE);
     scene.tweens.killTweensOf([box, this.line]);
     scene.tweens.add({
@@ -108,6 +117,23 @@ export class BossDialogueUI {
         yoyo: true,
         repeat: 8,
       });
+  }
+
+  /** The immortal's own when they speak. */
+  private showFace(speaker: string): void {
+    const { scene, box, fox } = this;
+    const id = gameState.battleState?.currentImmortal ?? "";
+    const isTheirs = isImmortalId(id) && speaker === getDataText("immortals", id, "name");
+    if (isTheirs && !this.immortal) {
+      this.immortal = scene.add.container(PORTRAIT_X, 0, [
+        addFieldShape(scene, "disc", 0, 0, 54, 0x0d0812),
+        addPortrait(scene, id, 0, 0, 52),
+        addFieldShape(scene, "thinRing", 0, 0, 56, GOLD),
+      ]);
+      box.add(this.immortal);
+    }
+    fox.setVisible(!isTheirs);
+    this.immortal?.setVisible(isTheirs);
   }
 
   /** A long line makes the box taller, never the words smaller. */
@@ -167,7 +193,7 @@ export class BossDialogueUI {
   }
 }
 
-/** A white mask with red marks: whoever speaks, the fox listens. */
+/** A white mask with red marks: the fox's face. */
 function paintFox(pen: Pen): void {
   const x = PORTRAIT / 2;
   const y = PORTRAIT / 2 + 3;

@@ -39,7 +39,7 @@ export class PassiveIcon extends Phaser.GameObjects.Container {
       lineWidth,
       lineAlpha,
     );
-    const name = addLabel(scene, 0, isCombo ? 3 : 0, label, {
+    const name = addLabel(scene, 0, isCombo ? 3 : -3, label, {
       size: "XXXS",
       bold: true,
       color: colorToHex(lighten(color)),
