@@ -46,6 +46,16 @@ test("a phone that slept for two hours gives all of them at the next tick", () =
   expect([system.getCurrent(), manager.playerData.stamina]).toEqual([50, 50]);
 });
 
+test("a clock set back by a day in the middle of the game doesn't hold the next point back", () => {
+  const { system } = makeStamina(30);
+  time -= 24 * 60 * MINUTE;
+  tick();
+  expect(system.getTimeUntilNextRegen()).toBe(6 * MINUTE);
+  time += 6 * MINUTE;
+  tick();
+  expect(system.getCurrent()).toBe(31);
+});
+
 test("a battle costs 5, and 4 aren't enough", () => {
   const { system, bus } = makeStamina(9);
   const told: unknown[] = [];

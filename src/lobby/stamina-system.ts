@@ -132,8 +132,7 @@ export class StaminaSystem {
   loadFromGameManager(): void {
     const { stamina, lastStaminaRecover } = this.manager.playerData;
     this.current = stamina;
-    // A device whose clock was set back must not wait for the future to return.
-    this.lastRegenTime = Math.min(lastStaminaRecover, now());
+    this.lastRegenTime = lastStaminaRecover;
     this.catchUp();
     this.keep();
   }
@@ -154,6 +153,8 @@ export class StaminaSystem {
 
   /** Gives every point whose time has passed; the part of the next one that has passed counts on. */
   private catchUp(): number {
+    // A device whose clock was set back must not wait for the future to return.
+    this.lastRegenTime = Math.min(this.lastRegenTime, now());
     const points = Math.floor((now() - this.lastRegenTime) / StaminaConfig.regenInterval);
     if (points <= 0) return 0;
     const gain = Math.max(0, Math.min(points, StaminaConfig.maxStamina - this.current));
