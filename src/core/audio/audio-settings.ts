@@ -24,26 +24,25 @@ const StoredAudioSettings = v.looseObject({
   sfxEnabled: storedFlag,
 });
 
+/** A damaged record counts as none: the player can still change the settings. */
 function readRecord(): PlainRecord {
-  const text = storage.getItem(KEY);
-  const record: unknown = text ? JSON.parse(text) : {};
-  return isRecord(record) ? record : {};
+  try {
+    const record: unknown = JSON.parse(storage.getItem(KEY) ?? "{}");
+    return isRecord(record) ? record : {};
+  } catch (error) {
+    log.warn("載入設定失敗", error);
+    return {};
+  }
 }
 
 export function loadAudioSettings(): AudioSettings {
-  const settings = { bgmVolume: 0.8, sfxVolume: 0.8, bgmEnabled: true, sfxEnabled: true };
-  try {
-    const stored = v.parse(StoredAudioSettings, readRecord());
-    return {
-      bgmVolume: stored.bgmVolume === undefined ? settings.bgmVolume : stored.bgmVolume / 100,
-      sfxVolume: stored.sfxVolume === undefined ? settings.sfxVolume : stored.sfxVolume / 100,
-      bgmEnabled: stored.bgmEnabled ?? settings.bgmEnabled,
-      sfxEnabled: stored.sfxEnabled ?? settings.sfxEnabled,
-    };
-  } catch (error) {
-    log.warn("載入設定失敗", error);
-    return settings;
-  }
+  const {
+    bgmVolume = 80,
+    sfxVolume = 80,
+    bgmEnabled = true,
+    sfxEnabled = true,
+  } = v.parse(StoredAudioSettings, readRecord());
+  return { bgmVolume: bgmVolume / 100, sfxVolume: sfxVolume / 100, bgmEnabled, sfxEnabled };
 }
 
 /** Changes only these four fields of the record. */
