@@ -1,4 +1,5 @@
 import Phaser from "phaser";
+import { keepOnePage } from "../core/one-page";
 import { SCENE_KEYS } from "./scene-keys";
 
 /** Prepares the input and hands over at once. */
@@ -11,6 +12,7 @@ export class BootScene extends Phaser.Scene {
     this.scale.getParentBounds();
     // Without this the page itself would scroll on these keys.
     this.input.keyboard?.addCapture("SPACE,UP,DOWN,LEFT,RIGHT,W,A,S,D");
+    keepOnePage();
     this.scene.start(SCENE_KEYS.PRELOAD);
   }
 }
