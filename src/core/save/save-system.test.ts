@@ -99,6 +99,51 @@ describe("saving and loading", () => {
     expect(openPage(store).saves.load()).toBe(true);
   });
 
+  it("sets a sound save aside when it can't come into force, or when a later version wrote it", () => {
+    const first = startPage(store);
+    first.manager.updatePlayerData({ lingshi: 70 });
+    first.saves.save();
+    const earned = store.getItem(SLOT);
+    const page = openPage(store);
+    const importProgress = vi.spyOn(page.state, "importProgress").mockImplementationOnce(() => {
+      throw new Error("a service failed");
+    });
+    expect(page.saves.load()).toBe(false);
+    importProgress.mockRestore();
+    const written = vi.spyOn(store, "setItem");
+    page.saves.save();
+    expect(written.mock.calls.map(([, text]) => text)).toContain(earned);
+
+    const later = writeRecord({
+      version: "2.0.0",
+      timestamp: 1,
+      playerData: { lingshi: 9 },
+      progressState: {},
+    });
+    store.setItem(SLOT, later);
+    written.mockClear();
+    const { saves, manager } = startPage(store);
+    expect(manager.playerData.lingshi).toBe(9);
+    saves.save();
+    saves.save();
+    expect(written.mock.calls.filter(([, text]) => text === later)).toHaveLength(1);
+  });
+
+  it("gives a service whose record is damaged the copy of the last save, and keeps the damaged text", () => {
+    const bag = '{"spiritStones":500}';
+    store.setItem("zovavid_inventory", bag);
+    startPage(store).saves.save();
+    store.setItem("zovavid_inventory", '{"spiritStones":50');
+    const { saves } = openPage(store);
+    const reload = vi.fn();
+    saves.registerReload("InventorySystem", reload);
+    const written = vi.spyOn(store, "setItem");
+    saves.init();
+    expect(store.getItem("zovavid_inventory")).toBe(bag);
+    expect(reload).toHaveBeenCalledOnce();
+    expect(written.mock.calls[0]).toEqual([expect.stringContaining("unreadable"), '{"spiritStones":50']);
+  });
+
   it("loads a record whose single field is damaged, without that field", () => {
     const { saves, manager } = startPage(store);
     manager.updatePlayerData({ lingshi: 5, hp: Number.NaN, clearedRealms: ["fanren"] });

@@ -10,7 +10,8 @@ import { type KeyValueStore, storage } from "../storage";
 import { plainRecord } from "../stored-values";
 import { now } from "../time";
 import { AutoSave } from "./auto-save";
-import { FIRST_VERSION, migrateSave } from "./migrate-save";
+import { mendRecords } from "./mend-records";
+import { compareVersions, FIRST_VERSION, migrateSave } from "./migrate-save";
 import { decodeSave, encodeSave, SaveCodeError } from "./save-code";
 import {
   isSound,
@@ -20,7 +21,7 @@ import {
   verifyChecksum,
   writeRecord,
 } from "./save-record";
-import { cleanSnapshot, collectSnapshot } from "./snapshot";
+import { cleanSnapshot, collectSnapshot, type Snapshot } from "./snapshot";
 import { writeTogether } from "./write-together";
 
 const log = GameLogger.create("SaveSystem");
@@ -42,6 +43,10 @@ const RELOADED = [
   "TutorialSystem",
 ] as const;
 export type ReloadedService = (typeof RELOADED)[number];
+
+/** A later version may keep in a save what ours would leave out. */
+const isFromLater = (text: string): boolean =>
+  compareVersions(parseRecord(text).version ?? FIRST_VERSION, SAVE_VERSION) > 0;
 
 export interface SlotInfo {
   slot: number;
@@ -69,6 +74,8 @@ export class SaveSystem {
   private writing: "not yet" | "open" | "closed" = "not yet";
   /** The slot that storage last refused to write. */
   private refused: number | undefined;
+  /** Slots whose text didn't come into force: however sound it looks, it isn't what the running game holds. */
+  private readonly notLoaded = new Set<number>();
   private readonly reloads = new Map<ReloadedService, () => void>();
   private readonly catchUps: (() => void)[] = [];
 
@@ -88,6 +95,9 @@ export class SaveSystem {
   init(): void {
     log.info("初始化");
     this.migrateOldSave();
+    this.attempt("服務資料修復失敗", () => {
+      if (mendRecords(this.store, this.lastSnapshot())) this.reloadServices();
+    });
   }
 
   /** A service that keeps a record of its own under a snapshot key reads it again after an import. */
@@ -124,6 +134,7 @@ export class SaveSystem {
       log.info(`存檔 ${slot} 已儲存 (${(text.length / 1024).toFixed(1)} KB)`);
     });
     this.refused = success ? undefined : slot;
+    if (success) this.notLoaded.delete(slot);
     this.bus.emit(GameEvents.SAVE_COMPLETE, success, slot);
     return success;
   }
@@ -131,6 +142,8 @@ export class SaveSystem {
   load(slot = this.slot): boolean {
     this.bus.emit(GameEvents.LOAD_START);
     const success = this.attempt("讀檔失敗", () => this.isOnlyInMemory(slot) || this.loadSlot(slot));
+    if (success) this.notLoaded.delete(slot);
+    else this.notLoaded.add(slot);
     if (this.writing === "not yet") this.writing = "open";
     this.bus.emit(GameEvents.LOAD_COMPLETE, success, slot);
     return success;
@@ -274,6 +287,7 @@ export class SaveSystem {
       throw error;
     }
     this.reloadServices();
+    this.notLoaded.delete(slot);
     this.slot = slot;
     if (this.writing === "not yet") this.writing = "open";
     log.info(`存檔已匯入至 ${slot}`);
@@ -297,6 +311,12 @@ export class SaveSystem {
     this.state.importProgress(v.parse(StoredProgress, progressState));
   }
 
+  /** The services' records as the current slot remembers them. */
+  private lastSnapshot(): Snapshot {
+    const text = this.exportSave();
+    return text !== null && isSound(text) ? cleanSnapshot(parseRecord(text).externalSystems ?? {}) : {};
+  }
+
   private reloadServices(): void {
     for (const service of RELOADED) {
       try {
@@ -317,10 +337,13 @@ export class SaveSystem {
     });
   }
 
-  /** A text in the slot that isn't a sound save gets a key of its own before anything is written over it. */
+  /**
+   * A text in the slot that isn't a sound save gets a key of its own before anything is written over it, and so does
+   * one that this version can't carry on whole.
+   */
   private setAside(slot: number): [key: string, text: string][] {
     const text = this.exportSave(slot);
-    if (text === null || isSound(text)) return [];
+    if (text === null || (isSound(text) && !this.notLoaded.has(slot) && !isFromLater(text))) return [];
     const key = `${this.getSlotKey(slot)}_unreadable_${now()}`;
     log.warn(`存檔 ${slot} 無法讀取，已保留於 ${key}`);
     return [[key, text]];
