@@ -3,7 +3,7 @@ import type { bossesTexts as base } from "../../zh_TW/ui/bosses";
 
 export const bossesTexts = {
   boss: {
-    incoming: "BOSS",
+    incoming: "BOSS INCOMING",
     clickToContinue: "Tap to continue...",
     fallenName: "{name} (Fallen)",
     fallenTitle: "Possessed {title}",
