@@ -3,6 +3,7 @@
  * a record decides what that means, usually through `tryWrite`.
  */
 import { GameLogger } from "./logger";
+import { writeTogether } from "./write-together";
 
 const log = GameLogger.create("Storage");
 
@@ -37,6 +38,10 @@ let store = deviceStore();
 /** Keys that this page once failed to read. What they hold may be all that the player has: it isn't written over. */
 const unread = new Set<string>();
 
+/** Texts that reach the device with the next save, or not at all. The game reads them as if they were written. */
+const waiting = new Map<string, string>();
+let areWritesHeld = false;
+
 let mayWrite = (): boolean => true;
 
 /** Every later write asks first, and is refused like one into a full store. */
@@ -47,13 +52,14 @@ export function guardWrites(guard: () => boolean): void {
 export function setStore(next: KeyValueStore): void {
   store = next;
   unread.clear();
+  waiting.clear();
 }
 
 export const storage: KeyValueStore = {
   /** A text that can't be read counts as missing, so that the game starts all the same. */
   getItem(key) {
     try {
-      return store.getItem(key);
+      return waiting.get(key) ?? store.getItem(key);
     } catch (error) {
       unread.add(key);
       log.error(`讀取失敗: ${key}`, error);
@@ -64,24 +70,58 @@ export const storage: KeyValueStore = {
     if (unread.has(key)) throw new Error(`讀取失敗的資料不會被覆寫: ${key}`);
     if (!mayWrite()) throw new Error(`遊戲已在另一個頁面開啟: ${key}`);
     store.setItem(key, value);
+    waiting.delete(key);
   },
   removeItem(key) {
+    waiting.delete(key);
     store.removeItem(key);
     unread.delete(key);
   },
   clear() {
+    waiting.clear();
     store.clear();
     unread.clear();
   },
 };
 
-/** Writes a text; a refused write is logged and reported as false, and play goes on. */
+/** Writes a service's text. False when the device doesn't have it yet: it waits for the next save, and play goes on. */
 export function tryWrite(key: string, value: string): boolean {
+  if (!areWritesHeld && !waiting.has(key)) {
+    try {
+      storage.setItem(key, value);
+      return true;
+    } catch (error) {
+      log.error(`寫入失敗: ${key}`, error);
+    }
+  }
+  if (!unread.has(key)) waiting.set(key, value);
+  return false;
+}
+
+/**
+ * For a gift or a price whose other half stands in the slot or in another record: what services write during the
+ * action waits, so that the next save takes both halves to the device or neither.
+ */
+export function holdForSave<Result>(action: () => Result): Result {
+  areWritesHeld = true;
   try {
-    storage.setItem(key, value);
-    return true;
+    return action();
+  } finally {
+    areWritesHeld = false;
+  }
+}
+
+/** Writes what waits and then what it waits for. When either is refused, the device keeps what it had. */
+export function writeWithWaiting(write: () => void): void {
+  if (!mayWrite()) throw new Error("遊戲已在另一個頁面開啟");
+  const texts = [...waiting];
+  const undo = writeTogether(store, texts);
+  waiting.clear();
+  try {
+    write();
   } catch (error) {
-    log.error(`寫入失敗: ${key}`, error);
-    return false;
+    undo();
+    for (const [key, text] of texts) waiting.set(key, text);
+    throw error;
   }
 }

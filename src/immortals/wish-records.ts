@@ -1,6 +1,7 @@
 import { GameLogger } from "../core/logger";
+import { hashText } from "../core/save/save-record";
 import { storage, tryWrite } from "../core/storage";
-import { after, now } from "../core/time";
+import { after } from "../core/time";
 import { WISH_DEFINITIONS } from "./wish-catalogue";
 import { rewardsName, tellsName } from "./wish-progress";
 import { createDefaultStats, type LastWishStats, mendStats, parseRecords } from "./wish-record";
@@ -52,7 +53,8 @@ export class WishRecords {
     this.stopTimer = undefined;
     this.hasUnsaved = true;
     if (this.unreadable !== undefined) {
-      if (!tryWrite(`${STORAGE_KEY}_unreadable_${now()}`, this.unreadable)) return;
+      // Named by its content: what is refused and tried again stays one copy.
+      if (!tryWrite(`${STORAGE_KEY}_unreadable_${hashText(this.unreadable)}`, this.unreadable)) return;
       this.unreadable = undefined;
     }
     const records = Object.fromEntries<unknown>([...this.strangers, ...this.stats]);

@@ -3,6 +3,7 @@ import { gameManager } from "../core/game-manager";
 import { gameState } from "../core/game-state";
 import { GameLogger } from "../core/logger";
 import { saveSystem } from "../core/save/save-system";
+import { holdForSave } from "../core/storage";
 import { inventorySystem } from "../items/inventory-system";
 import {
   FANREN_SKILL_POOL,
@@ -45,7 +46,7 @@ export function skillsOfHall(realm: LibraryRealm): PublicSkillId[] {
 export function unlockSkill(id: PublicSkillId): boolean {
   const price = getSkillUnlockPrice(id);
   if (isOwned(id)) return true;
-  if (!inventorySystem.removeCurrency("spiritStones", price)) {
+  if (!holdForSave(() => inventorySystem.removeCurrency("spiritStones", price))) {
     log.warn(`靈石不足，需要 ${price}`);
     return false;
   }

@@ -1,8 +1,8 @@
 import { GameLogger } from "../logger";
 import type { KeyValueStore } from "../storage";
+import { writeTogether } from "../write-together";
 import { hashText } from "./save-record";
 import { SNAPSHOT_KEYS, type Snapshot } from "./snapshot";
-import { writeTogether } from "./write-together";
 
 const log = GameLogger.create("SaveSystem");
 

@@ -6,9 +6,10 @@ import { type GameState, gameState } from "../game-state";
 import { GameLogger } from "../logger";
 import { StoredPlayerData } from "../player-data";
 import { StoredProgress } from "../progress";
-import { type KeyValueStore, storage } from "../storage";
+import { type KeyValueStore, storage, writeWithWaiting } from "../storage";
 import { plainRecord } from "../stored-values";
 import { now } from "../time";
+import { writeTogether } from "../write-together";
 import { AutoSave } from "./auto-save";
 import { mendRecords } from "./mend-records";
 import { compareVersions, FIRST_VERSION, migrateSave } from "./migrate-save";
@@ -22,7 +23,6 @@ import {
   writeRecord,
 } from "./save-record";
 import { cleanSnapshot, collectSnapshot, type Snapshot } from "./snapshot";
-import { writeTogether } from "./write-together";
 
 const log = GameLogger.create("SaveSystem");
 
@@ -130,7 +130,9 @@ export class SaveSystem {
     this.bus.emit(GameEvents.SAVE_START);
     const success = this.attempt("存檔失敗", () => {
       const text = this.writeCurrent();
-      writeTogether(this.store, [...this.setAside(slot), [this.getSlotKey(slot), text]]);
+      writeWithWaiting(() =>
+        writeTogether(this.store, [...this.setAside(slot), [this.getSlotKey(slot), text]]),
+      );
       log.info(`存檔 ${slot} 已儲存 (${(text.length / 1024).toFixed(1)} KB)`);
     });
     this.refused = success ? undefined : slot;

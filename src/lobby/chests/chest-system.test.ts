@@ -1,6 +1,10 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { EventBus } from "../../core/event-bus";
+import { gameState } from "../../core/game-state";
+import { GameLogger } from "../../core/logger";
 import { setRandom } from "../../core/random";
+import { saveSystem } from "../../core/save/save-system";
+import { memoryStore, setStore } from "../../core/storage";
 import { inventorySystem } from "../../items/inventory-system";
 import { ChestSystem } from "./chest-system";
 
@@ -51,6 +55,45 @@ test("a chest gives exactly the list that was shown, once", () => {
   expect(chests.confirmChestClaim("fanren_copper", rewards ?? [])).toBe(false);
   expect([inventorySystem.spiritStones - before, chests.getClaimedCount(), saves]).toEqual([50, 1, 1]);
 });
+
+test.each(["zovavid_inventory", "zovavid_save_slot0"])(
+  "a gift and the chest's mark reach the device together, though it refuses %s for a while",
+  (refused) => {
+    GameLogger.setLevel(0);
+    const device = memoryStore();
+    let isFull = false;
+    setStore({
+      ...device,
+      setItem(key, text) {
+        if (isFull && key === refused) throw new Error("full");
+        device.setItem(key, text);
+      },
+    });
+    const read = (key: string) => JSON.parse(device.getItem(key) ?? "{}");
+    const onDevice = () => [
+      read("zovavid_inventory").spiritStones,
+      read("zovavid_save_slot0").progressState.chestProgress.chests.fanren_copper,
+    ];
+    gameState.register({ chests });
+    chests.register({ save: () => saveSystem.save() });
+    chests.startBattleTracking("fanren");
+    chests.updateSurvivalTime(180);
+    inventorySystem.addSpiritStones(1);
+    saveSystem.load();
+    saveSystem.save();
+    const stones = inventorySystem.spiritStones;
+
+    isFull = true;
+    chests.confirmChestClaim("fanren_copper", [{ type: "lingshi", amount: 50 }]);
+    inventorySystem.addSpiritStones(1);
+    expect(onDevice()).toEqual([stones, "unlocked"]);
+
+    isFull = false;
+    saveSystem.save();
+    expect(onDevice()).toEqual([stones + 51, "claimed"]);
+    setStore(memoryStore());
+  },
+);
 
 test("a save that lacks a realm's chests gets them fresh", () => {
   chests.importProgress({ chests: { fanren_copper: "claimed", fanren_silver: "odd" }, claimedCount: 1 });

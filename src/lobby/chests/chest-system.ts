@@ -3,6 +3,7 @@ import type { RealmId } from "../../core/config";
 import { type EventBus, eventBus } from "../../core/event-bus";
 import { getDataText, translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
+import { holdForSave } from "../../core/storage";
 import { onlyDefined, storedField, storedMap, storedNumber } from "../../core/stored-values";
 import {
   CHEST_CATALOGUE,
@@ -231,7 +232,7 @@ export class ChestSystem {
     }
     this.progress.chests[id] = "claimed";
     this.progress.claimedCount += 1;
-    grantRewards(rewards);
+    holdForSave(() => grantRewards(rewards));
     const { claimedCount: totalClaimed } = this.progress;
     this.bus.emit(ChestEvents.CHEST_CLAIMED, { chestId: id, rewards, doubleReward, totalClaimed });
     for (const milestone of CHEST_MILESTONES)
@@ -248,7 +249,7 @@ export class ChestSystem {
       return undefined;
     }
     this.progress.milestonesClaimed.push(count);
-    grantRewards(milestone.rewards);
+    holdForSave(() => grantRewards(milestone.rewards));
     this.bus.emit(ChestEvents.MILESTONE_CLAIMED, this.newsOf(milestone));
     this.save();
     return milestone.rewards;

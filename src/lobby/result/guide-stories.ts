@@ -3,7 +3,7 @@ import type { ResultData } from "../../battle/result-data";
 import { gameState } from "../../core/game-state";
 import { getDataText, translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
-import { tryWrite } from "../../core/storage";
+import { holdForSave, tryWrite } from "../../core/storage";
 import { inventorySystem } from "../../items/inventory-system";
 import { SCENE_KEYS } from "../../scenes/scene-keys";
 import { type IntroStoryParams, type StoryAct, tellStory } from "../../story/story-act";
@@ -58,8 +58,10 @@ export function tellGuide(scene: Phaser.Scene, guide: Guide, { realm }: ResultDa
     endTitle: translate(`${guide}.endTitle`),
     endButton: translate(`${guide}.endButton`),
     onComplete: () => {
-      tryWrite(guideKey(guide, realm), "true");
-      const welcome = GIFTS[guide]();
+      const welcome = holdForSave(() => {
+        tryWrite(guideKey(guide, realm), "true");
+        return GIFTS[guide]();
+      });
       gameState.resetBattle();
       // The result has ended long ago: it's the story that gives way to the lobby.
       openLobby(scene.scene.get(SCENE_KEYS.INTRO_STORY), welcome);

@@ -2,6 +2,7 @@ import type Phaser from "phaser";
 import { addLabel, outline } from "../../battle/hud/label";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
+import { holdForSave } from "../../core/storage";
 import { colorToHex, UI_COLORS } from "../../core/theme";
 import { isImmortalId } from "../../immortals/immortal-catalogue";
 import {
@@ -73,8 +74,10 @@ export class WishTelling {
         this.addLine(list, hint, true);
         hint = undefined;
       } else {
-        lastWishSystem.giveRewards(immortalId, stage);
-        lastWishSystem.claimStageRewards(immortalId, stage);
+        holdForSave(() => {
+          lastWishSystem.giveRewards(immortalId, stage);
+          lastWishSystem.claimStageRewards(immortalId, stage);
+        });
         this.showRewards(rewards);
       }
     };

@@ -1,5 +1,5 @@
-import { GameLogger } from "../logger";
-import type { KeyValueStore } from "../storage";
+import { GameLogger } from "./logger";
+import type { KeyValueStore } from "./storage";
 
 const log = GameLogger.create("SaveSystem");
 
