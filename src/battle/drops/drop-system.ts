@@ -21,6 +21,7 @@ const COLLECT_RADIUS = 30;
 const ABSORB_RADIUS = 100;
 const ABSORB_SPEED = 200;
 const ABSORB_ACCELERATION = 800;
+const FORCED_SPEED = 3 * ABSORB_SPEED;
 const LIFETIME_MS = 30000;
 /** A drop blinks for the last seconds of its life. */
 const BLINK_FROM_MS = 25000;
@@ -37,6 +38,7 @@ export class DropSystem {
   private drops: Drop[] = [];
   private rangePercent = 0;
   private eggBonus = 0;
+  private isForced = false;
   private pet: PetBattleSystem | undefined;
   private equipment: EquipAbilityManager | undefined;
 
@@ -81,7 +83,8 @@ export class DropSystem {
   spawnDrop(config: DropConfig): void {
     const view = this.pool.acquire();
     view.show(config.type, config.rarity);
-    this.drops.push({ config, view, worldX: config.x, worldY: config.y, speed: 0, ageMs: 0 });
+    const speed = this.isForced ? FORCED_SPEED : 0;
+    this.drops.push({ config, view, worldX: config.x, worldY: config.y, speed, ageMs: 0 });
     const { type, value, rarity } = config;
     eventBus.emit(GameEvents.DROP_SPAWN, { type, value, rarity });
   }
@@ -124,9 +127,10 @@ export class DropSystem {
     return this.drops.length;
   }
 
-  /** Everything on the field flies to the player at once. */
+  /** Everything flies to the player at once, also what falls from now on: the victory waits for all of it. */
   startForceAbsorb(): void {
-    for (const drop of this.drops) drop.speed = Math.max(drop.speed, 3 * ABSORB_SPEED);
+    this.isForced = true;
+    for (const drop of this.drops) drop.speed = Math.max(drop.speed, FORCED_SPEED);
   }
 
   clearAll(): void {

@@ -12,6 +12,9 @@ const ATTRACTION = { reach: 100, startSpeed: 200, acceleration: 1000 };
 /** Orbs farther outside the screen than this sleep. */
 const SLEEP_MARGIN = 40;
 
+/** An orb lands so far from where its enemy fell. */
+export const SCATTER = { min: 15, max: 40 };
+
 const sizeOf = (exp: number): number => Math.min(12, Math.max(5, 5 + exp / 10));
 
 /** What a fallen enemy leaves of its life. It lies until somebody comes for it. */
@@ -38,18 +41,27 @@ export class ExpOrb implements Attracted {
   /** Lands a little beside the given place, so that the orbs of a crowd don't cover one another. */
   reset(x: number, y: number, expAmount: number): void {
     const angle = randomBetween(0, Math.PI * 2);
-    const distance = randomBetween(15, 40);
+    const distance = randomBetween(SCATTER.min, SCATTER.max);
     this.worldX = x + Math.cos(angle) * distance;
     this.worldY = y + Math.sin(angle) * distance;
     this.speed = 0;
-    this.expAmount = expAmount;
     this.ageMs = randomBetween(0, 1000);
+    this.hold(expAmount);
+    this.scene.worldTweens.killTweensOf(this.root);
+    this.root.setScale(1).setAlpha(1).setVisible(true);
+  }
+
+  /** Takes in what another orb would have held. */
+  grow(expAmount: number): void {
+    this.hold(this.expAmount + expAmount);
+  }
+
+  private hold(expAmount: number): void {
+    this.expAmount = expAmount;
     const size = sizeOf(expAmount);
     this.glow.setDisplaySize(4 * size, 4 * size);
     this.body.setDisplaySize(2 * size, 2 * size);
     this.light.setDisplaySize(0.7 * size, 0.7 * size).setPosition(-0.2 * size, -0.2 * size);
-    this.scene.worldTweens.killTweensOf(this.root);
-    this.root.setScale(1).setAlpha(1).setVisible(true);
   }
 
   /** True when the player has it now. */

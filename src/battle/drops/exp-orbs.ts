@@ -4,10 +4,12 @@ import { gameState } from "../../core/game-state";
 import { ObjectPool } from "../../core/object-pool";
 import { now } from "../../core/time";
 import type { BattleScene } from "../battle-scene";
-import { ExpOrb } from "./exp-orb";
+import { ExpOrb, SCATTER } from "./exp-orb";
 
 const POOL_INITIAL_SIZE = 20;
 const POOL_MAX_SIZE = 100;
+/** From so many on, a new orb flows into one that lies where it would land: nobody may come for them for minutes. */
+const CROWD = 100;
 /** Twenty orbs at once make one sound. */
 const SOUND_GAP_MS = 100;
 
@@ -28,9 +30,18 @@ export class ExpOrbs {
   }
 
   spawn(x: number, y: number, expAmount: number): void {
+    const neighbour = this.lying.length < CROWD ? undefined : this.findNear(x, y);
+    if (neighbour) {
+      neighbour.grow(expAmount);
+      return;
+    }
     const orb = this.pool.acquire();
     orb.reset(x, y, expAmount);
     this.lying.push(orb);
+  }
+
+  private findNear(x: number, y: number): ExpOrb | undefined {
+    return this.lying.find(({ worldX, worldY }) => Math.hypot(worldX - x, worldY - y) <= SCATTER.max);
   }
 
   update(elapsedMs: number): void {
