@@ -38,11 +38,14 @@ export function listAsDrawn(game: Phaser.Game): void {
   }
 }
 
-/** Keeps the loaders going, which a frame would do. True while one of them still loads. */
-export function updateLoaders(game: Phaser.Game): boolean {
-  const loading = game.scene.scenes.filter((scene) => scene.load?.isLoading());
-  for (const scene of loading) (scene.load as unknown as { update(): void }).update();
-  return loading.length > 0;
+/** Keeps the loaders going, which a frame would do, and names the files that are still on their way. */
+export function updateLoaders(game: Phaser.Game): string[] {
+  return game.scene.scenes.flatMap(({ load }) => {
+    if (!load?.isLoading()) return [];
+    (load as unknown as { update(): void }).update();
+    const files = [...load.list, ...load.inflight, ...load.queue].map(({ key }) => String(key));
+    return files.length > 0 ? files : ["the loader itself"];
+  });
 }
 
 /** A label that can be read on the screen, with its place in canvas pixels. */

@@ -34,7 +34,7 @@ export class GameDriver {
 
   /** One sixtieth of a second. Drawing is most of the work, so a frame is only drawn when asked. */
   async frame(draw = false): Promise<void> {
-    for (let waited = 0; updateLoaders(this.game) && waited < 20_000; waited += 2) await realDelay(2);
+    await this.finishLoading();
     this.clock.advance(FRAME_MS);
     const { game } = this;
     const time = performance.now();
@@ -51,6 +51,19 @@ export class GameDriver {
     else stepUnseen(game, time, FRAME_MS);
     runAnimationFrames();
     await nextTask();
+  }
+
+  /** The game's time stands still while files are on their way, so that each run sees them arrive at the same moment. */
+  private async finishLoading(): Promise<void> {
+    for (
+      let waited = 0, files = updateLoaders(this.game);
+      files.length > 0;
+      files = updateLoaders(this.game)
+    ) {
+      waited += 2;
+      if (waited > 20_000) throw new Error(`These files never arrive: ${files.join(", ")}`);
+      await realDelay(2);
+    }
   }
 
   async run(seconds: number, { draw = false } = {}): Promise<void> {

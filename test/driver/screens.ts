@@ -60,6 +60,8 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     await readAct(game, 1);
     await game.tap(345, 60);
   },
+  // Before any battle: what the dead tell after one would cover the result.
+  ...LOBBY_SCREENS,
   "battle-search": (game) => game.startBattle("fanren"),
   "battle-summon": async (game) => {
     await game.startBattle("fanren");
@@ -91,6 +93,5 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     await game.run(1);
   },
   ...IMMORTAL_SCREENS,
-  ...LOBBY_SCREENS,
   ...Object.fromEntries(GALLERY),
 };

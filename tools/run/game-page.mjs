@@ -36,6 +36,8 @@ export async function openBrowser() {
   const server = await createServer({
     root,
     configFile: false,
+    // A missing file is missing: no page is sent in its place.
+    appType: "mpa",
     plugins: [driverPage()],
     // The game that is measured is the one from the start, whatever somebody saves meanwhile.
     server: { hmr: false, watch: null, host: "127.0.0.1", port: 0 },
@@ -53,7 +55,7 @@ export async function openBrowser() {
       deviceScaleFactor: density,
     });
     page.on("pageerror", (error) => console.error(error));
-    await page.goto(`http://127.0.0.1:${port}/play/`);
+    await page.goto(`http://127.0.0.1:${port}/play/`, { timeout: 180_000 });
     if (await page.evaluate(() => !window.driveGame)) throw new Error(await page.innerText("body"));
     return page;
   };

@@ -110,11 +110,11 @@ await step("first battle", async () => {
 });
 
 await step("leaving and coming back", async () => {
-  await page.goto(`${address}legal/terms.html`);
-  const slot = await stored("zovavid_save_slot0");
-  if (!/"totalGamesPlayed":1\b/.test(slot ?? "")) throw new Error(`the battle isn't in the save: ${slot}`);
+  await page.goto("about:blank");
   await page.goto(address);
   await waitForTitle(page);
+  const slot = await stored("zovavid_save_slot0");
+  if (!/"totalGamesPlayed":1\b/.test(slot ?? "")) throw new Error(`the battle isn't in the save: ${slot}`);
 });
 
 await game.close();

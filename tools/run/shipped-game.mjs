@@ -24,6 +24,8 @@ export async function openShippedGame(outDir = "dist") {
   await build({ root, logLevel: "warn", build: { outDir: join(root, outDir), emptyOutDir: true } });
   const server = await preview({
     root,
+    // A missing file is missing: no page is sent in its place.
+    appType: "mpa",
     build: { outDir: join(root, outDir) },
     preview: { host: "127.0.0.1", port: 0 },
     logLevel: "error",
