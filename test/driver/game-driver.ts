@@ -55,13 +55,10 @@ export class GameDriver {
 
   /** The game's time stands still while files are on their way, so that each run sees them arrive at the same moment. */
   private async finishLoading(): Promise<void> {
-    for (
-      let waited = 0, files = updateLoaders(this.game);
-      files.length > 0;
-      files = updateLoaders(this.game)
-    ) {
-      waited += 2;
-      if (waited > 20_000) throw new Error(`These files never arrive: ${files.join(", ")}`);
+    for (let tries = 0; ; tries++) {
+      const files = updateLoaders(this.game);
+      if (files.length === 0) return;
+      if (tries > 10_000) throw new Error(`These files never arrive: ${files.join(", ")}`);
       await realDelay(2);
     }
   }
