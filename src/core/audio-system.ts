@@ -7,7 +7,7 @@ import type { RealmId } from "./config";
 import { type EventBus, eventBus } from "./event-bus";
 import { GameLogger } from "./logger";
 import { pick } from "./random";
-import { after, every, now } from "./time";
+import { after, every, msSince, now } from "./time";
 
 declare module "./event-payloads" {
   interface EventPayloads {
@@ -288,7 +288,7 @@ export class AudioSystem {
     const start = now();
     const { volume } = sound;
     const stopTimer = every(FADE_STEP_MS, () => {
-      const share = Math.min((now() - start) / FADE_MS, 1);
+      const share = Math.min(msSince(start) / FADE_MS, 1);
       if (share < 1 && !sound.pendingRemove) sound.setVolume(volume * (1 - share));
       else this.forceCleanFadingBGM();
     });

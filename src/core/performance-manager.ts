@@ -4,7 +4,7 @@ import { type EventBus, eventBus } from "./event-bus";
 import { FpsSampler } from "./fps-sampler";
 import { GameLogger } from "./logger";
 import { QUALITY_TIERS, type QualityLimits, type QualityTier } from "./quality-tiers";
-import { now } from "./time";
+import { msSince, now } from "./time";
 
 const log = GameLogger.create("PerformanceManager");
 const { EFFECT_QUALITY, FPS_THRESHOLD_LOW, FPS_THRESHOLD_HIGH, THERMAL_CHECK_INTERVAL } =
@@ -53,9 +53,8 @@ export class PerformanceManager {
   /** Once a battle frame. */
   update(elapsedMs: number): void {
     this.meter.update(elapsedMs);
-    const time = now();
-    if (time - this.lastCheck < THERMAL_CHECK_INTERVAL) return;
-    this.lastCheck = time;
+    if (msSince(this.lastCheck) < THERMAL_CHECK_INTERVAL) return;
+    this.lastCheck = now();
     this.thermalState = this.judge();
     const lowered = LOWERED[this.thermalState][this.quality];
     if (lowered) this.setQuality(lowered);

@@ -36,6 +36,12 @@ export const after = (delayMs: number, callback: () => void): (() => void) => cl
 export const every = (intervalMs: number, callback: () => void): (() => void) =>
   clock.every(intervalMs, callback);
 
+/**
+ * Milliseconds since a moment. After the clock was set back the jump itself counts, so that no pause lasts until the
+ * old time has returned.
+ */
+export const msSince = (moment: number): number => Math.abs(now() - moment);
+
 /** The local calendar date as "2026-03-09": what daily limits compare. */
 export function localDate(time = now()): string {
   const date = new Date(time);

@@ -26,6 +26,15 @@ it("vibrates at most once in 50 ms, and a dropped trigger doesn't count", () => 
   expect(vibrate.mock.calls).toEqual([[30], [[20, 50, 40]]]);
 });
 
+it("vibrates on after the clock was set back", () => {
+  const vibrate = vi.fn();
+  const haptics = new HapticService(manager, undefined, vibrate);
+  haptics.trigger();
+  vi.setSystemTime(Date.now() - 3_600_000);
+  haptics.trigger();
+  expect(vibrate).toHaveBeenCalledTimes(2);
+});
+
 it.each([
   ['{"vibration":false}', 0],
   ['{"vibration":true}', 1],

@@ -1,7 +1,7 @@
 import { type GameManager, gameManager } from "../core/game-manager";
 import { GameLogger } from "../core/logger";
 import { storage } from "../core/storage";
-import { now } from "../core/time";
+import { msSince, now } from "../core/time";
 import { type HapticsPlugin, type NativeBridge, nativeBridge } from "./native-bridge";
 
 const log = GameLogger.create("HapticService");
@@ -53,9 +53,8 @@ export class HapticService {
   }
 
   trigger(type: HapticType = "medium"): void {
-    const time = now();
-    if (time - this.lastTrigger < MIN_INTERVAL_MS || !this.isEnabled()) return;
-    this.lastTrigger = time;
+    if (msSince(this.lastTrigger) < MIN_INTERVAL_MS || !this.isEnabled()) return;
+    this.lastTrigger = now();
     if (this.plugin) void this.sendNative(this.plugin, type).catch(() => {});
     else {
       try {
