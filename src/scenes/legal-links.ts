@@ -3,6 +3,7 @@ import { GameConfig } from "../core/config";
 import { getLocale, translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/theme";
+import { onClick } from "../ui/press";
 
 const log = GameLogger.create("TitleScene");
 const GAP = 20;
@@ -35,8 +36,8 @@ function addLink(scene: Phaser.Scene, y: number, text: string, address: string):
   });
   link.on(GAMEOBJECT_POINTER_DOWN, () => link.setAlpha(0.7));
   link.on(GAMEOBJECT_POINTER_OUT, () => link.setAlpha(1));
-  link.on(GAMEOBJECT_POINTER_UP, () => {
-    link.setAlpha(1);
+  link.on(GAMEOBJECT_POINTER_UP, () => link.setAlpha(1));
+  onClick(link, () => {
     log.info(`開啟連結: ${address}`);
     // Our own documents hold all languages and open at the player's.
     window.open(`${address}#${getLocale()}`, "_blank", "noopener,noreferrer");

@@ -19,6 +19,8 @@ test("a press asks for its place, a disabled button for none", () => {
   stage.run();
   stage.tap(100, 740);
   stage.tap(290, 740);
+  // A swipe from elsewhere that ends here is no press.
+  stage.press(290, 300).moveTo(290, 740).lift();
   navBar.setButtonEnabled("shop", false);
   stage.tap(100, 740);
   navBar.setButtonEnabled("shop", true);

@@ -7,7 +7,7 @@ import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/theme
 import { fitText } from "./fit-text";
 import { IconSize, toIconKey } from "./icons/icon-catalogue";
 import { iconManager } from "./icons/icon-manager";
-import { applyButtonPressFeedback } from "./press";
+import { applyButtonPressFeedback, onClick } from "./press";
 import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
 
 declare module "../core/event-payloads" {
@@ -45,7 +45,7 @@ const log = GameLogger.create("NavBar");
 const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
 const QUIET = colorToHex(UI_COLORS.TEXT.SECONDARY);
 const BADGE_COLOR = 0xff0000;
-const { GAMEOBJECT_POINTER_UP, GAMEOBJECT_POINTER_OVER, GAMEOBJECT_POINTER_OUT } = Phaser.Input.Events;
+const { GAMEOBJECT_POINTER_OVER, GAMEOBJECT_POINTER_OUT } = Phaser.Input.Events;
 
 /** The hub's row of places. A press only says which place is wanted; the hub opens it. */
 export class NavBar {
@@ -138,10 +138,8 @@ export class NavBar {
     applyButtonPressFeedback(hitArea, container);
     hitArea
       .on(GAMEOBJECT_POINTER_OVER, () => label.setColor(GOLD))
-      .on(GAMEOBJECT_POINTER_OUT, () => label.setColor(QUIET))
-      .on(GAMEOBJECT_POINTER_UP, (pointer: Phaser.Input.Pointer) => {
-        if (!pointer.wasCanceled) this.press(key);
-      });
+      .on(GAMEOBJECT_POINTER_OUT, () => label.setColor(QUIET));
+    onClick(hitArea, () => this.press(key));
   }
 
   private createIcon(icon: string): Phaser.GameObjects.GameObject {
