@@ -28,11 +28,21 @@ const COLORS = [0xff4444, 0xffaa00, 0xffff00, 0x00ff88, 0x4488ff, 0xff44ff];
 
 type Layer = Phaser.GameObjects.Container;
 
+function grantAchievement(): void {
+  if ((achievementSystem.getProgress(ACHIEVEMENT)?.current ?? 0) < 1)
+    eventBus.emit(GameEvents.EASTER_ACHIEVEMENT, { achievementId: ACHIEVEMENT });
+}
+
 /** Whoever has lost a hundred battles and still comes back is honoured for it, once. */
 export class HundredDeathsEasterEgg {
   /** True when it has begun; `next` runs when it is over. */
   static checkAndTrigger(scene: Phaser.Scene, next: () => void): boolean {
-    if (achievementSystem.getMeta(DONE) || gameState.progressState.totalDeaths < DEATHS) return false;
+    if (achievementSystem.getMeta(DONE)) {
+      // The page may have gone before the honours were over.
+      grantAchievement();
+      return false;
+    }
+    if (gameState.progressState.totalDeaths < DEATHS) return false;
     achievementSystem.setMeta(DONE, true);
     HundredDeathsEasterEgg.trigger(scene, next);
     return true;
@@ -89,10 +99,7 @@ export class HundredDeathsEasterEgg {
       y += label.height + (label === labels[0] ? 2 * GAP : GAP);
     }
     after(last + TIMES.fireworks, () => HundredDeathsEasterEgg.showFireworks(scene, layer));
-    after(last + TIMES.achievement, () => {
-      if ((achievementSystem.getProgress(ACHIEVEMENT)?.current ?? 0) < 1)
-        eventBus.emit(GameEvents.EASTER_ACHIEVEMENT, { achievementId: ACHIEVEMENT });
-    });
+    after(last + TIMES.achievement, grantAchievement);
     after(last + TIMES.end, () => {
       scene.tweens.add({
         targets: layer,

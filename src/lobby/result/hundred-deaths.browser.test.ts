@@ -1,0 +1,12 @@
+import { expect, test, vi } from "vitest";
+import { eventBus } from "../../core/event-bus";
+import { achievementSystem } from "../achievements/achievement-system";
+import { HundredDeathsEasterEgg } from "./hundred-deaths";
+
+test("whoever missed the end of the honours has their achievement after the next defeat", () => {
+  const granted = vi.fn();
+  eventBus.on("easterEgg:achievement", granted);
+  achievementSystem.setMeta("ee_hundred_deaths_done", true);
+  expect(HundredDeathsEasterEgg.checkAndTrigger(undefined as never, () => {})).toBe(false);
+  expect(granted).toHaveBeenCalledWith({ achievementId: "easter_hundred_deaths" });
+});
