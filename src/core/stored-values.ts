@@ -46,7 +46,7 @@ export const storedText = storedField(v.string());
 export const storedTexts = storedList(v.string());
 export const storedFlag = storedField(v.boolean());
 
-/** The record without its undefined fields, ready to be laid over a complete one. */
+/** The record without its undefined fields, ready to be laid over a complete one: those would hide what is there. */
 export function onlyDefined<Fields extends object>(record: Fields): Fields {
   return Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined)) as Fields;
 }

@@ -1,8 +1,8 @@
 import type Phaser from "phaser";
 import { translate } from "../core/locale";
+import { onlyDefined } from "../core/stored-values";
 import { buildTextStyle, colorToHex, UI_COLORS } from "../core/theme";
 import { fitText } from "./fit-text";
-import { given } from "./given";
 import { applyButtonPressFeedback, onClick } from "./press";
 import { ROUNDED_RECT_MARGIN, RoundedRectTextureCache } from "./rounded-rect-texture-cache";
 import { UIComponent, type UIComponentOptions } from "./ui-component";
@@ -37,7 +37,7 @@ export class Button extends UIComponent {
   private isEnabled = true;
 
   constructor(scene: Phaser.Scene, options: ButtonOptions = {}) {
-    const config = { ...DEFAULTS, text: translate("buttons.default"), ...given(options) };
+    const config = { ...DEFAULTS, text: translate("buttons.default"), ...onlyDefined(options) };
     super(scene, config);
     this.config = config;
 

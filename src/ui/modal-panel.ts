@@ -3,9 +3,9 @@ import { GameConfig } from "../core/config";
 import { deviceTier } from "../core/device";
 import { eventBus } from "../core/event-bus";
 import { GameEvents } from "../core/game-events";
+import { onlyDefined } from "../core/stored-values";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/theme";
 import { fitText } from "./fit-text";
-import { given } from "./given";
 import { IconSize, toIconKey } from "./icons/icon-catalogue";
 import { iconManager } from "./icons/icon-manager";
 import { limitTouches } from "./limit-touches";
@@ -65,7 +65,7 @@ function complete(config: PanelConfig): Required<PanelConfig> {
     overlayAlpha: 0.7,
     animationDuration: config.animationDuration ?? (deviceTier() === "low" ? 0 : 200),
     onClose: () => {},
-    ...given(config),
+    ...onlyDefined(config),
     height: Math.min(config.height, GAME_HEIGHT - SAFE_AREA.TOP - SAFE_AREA.BOTTOM - 20),
   };
 }

@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
+import { onlyDefined } from "../core/stored-values";
 import { buildTextStyle, UI_COLORS, withTextShadow } from "../core/theme";
-import { given } from "./given";
 import { Pill } from "./pill";
 import { ROUNDED_RECT_MARGIN, RoundedRectTextureCache } from "./rounded-rect-texture-cache";
 import { UIComponent, type UIComponentOptions } from "./ui-component";
@@ -44,7 +44,7 @@ export class ProgressBar extends UIComponent {
   private maximum: number;
 
   constructor(scene: Phaser.Scene, options: ProgressBarOptions = {}) {
-    const config = { ...DEFAULTS, ...given(options) };
+    const config = { ...DEFAULTS, ...onlyDefined(options) };
     super(scene, config);
     this.config = config;
     this.current = config.currentValue;
