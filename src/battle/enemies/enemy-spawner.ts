@@ -353,9 +353,9 @@ export class EnemySpawner {
         else enemy.updateMinimal(elapsedMs, playerX, playerY);
       }
       enemy.setCulled(!isNear);
-      if (!isNear) continue;
-      enemy.updateProjectiles(elapsedMs, cameraX, cameraY);
-      if (enemy.isAlive) crowd.push(enemy);
+      // The shots of a far one stand still on the field, which isn't the same as on the screen.
+      enemy.updateProjectiles(isNear ? elapsedMs : 0, cameraX, cameraY);
+      if (isNear && enemy.isAlive) crowd.push(enemy);
     }
     makeRoom(crowd, playerX, playerY, elapsedMs);
     for (const enemy of this.enemies) enemy.setScreenPosition(cameraX, cameraY);
