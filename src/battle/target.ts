@@ -30,6 +30,9 @@ export interface BattleTarget {
   setHitFeedbackSystem(feedback: HitFeedbackSystem): void;
 }
 
+/** What a hit takes away. One that went wrong on its way here takes nothing. */
+export const validDamage = (amount: number): number => (Number.isFinite(amount) && amount > 0 ? amount : 0);
+
 /** A target as it was when somebody took note of it. */
 export interface RememberedTarget<T extends BattleTarget = BattleTarget> {
   readonly target: T;

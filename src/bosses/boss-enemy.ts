@@ -1,5 +1,5 @@
 import type { BattleScene } from "../battle/battle-scene";
-import type { BattleTarget } from "../battle/target";
+import { type BattleTarget, validDamage } from "../battle/target";
 import { eventBus } from "../core/event-bus";
 import { GameEvents } from "../core/game-events";
 import { gameState } from "../core/game-state";
@@ -178,7 +178,7 @@ export class BossEnemy implements BattleTarget {
     isCritical = false,
   ): boolean {
     if (!this.living) return false;
-    let damage = amount;
+    let damage = validDamage(amount);
     if (this.config.duelMode && this.weaknessMultiplier !== 1)
       damage = Math.floor(damage * this.weaknessMultiplier);
     damage = this.vulnerability.raise(damage);

@@ -27,6 +27,7 @@ test("she comes from afar, waits before her first skill, and changes with her wo
   const { view, events } = game;
   const boss = await meetBoss(game);
   const { player } = view.scene;
+  boss.takeDamage(Number.NaN);
   expect([boss.hp, boss.phase, player.isInvulnerable]).toEqual([10_000, 1, true]);
   expect(Math.hypot(boss.worldX - player.worldX, boss.worldY - player.worldY)).toBeGreaterThan(900);
 

@@ -22,8 +22,8 @@ export class EnemyStatuses {
   private tauntMs = 0;
   /** Where a blinded enemy stumbles to, in radians. */
   private wander = 0;
-  private tauntX = 0;
-  private tauntY = 0;
+  /** Where a taunted enemy heads for. */
+  readonly tauntPoint = { x: 0, y: 0 };
 
   /** Told of each tick of poison or fire; it may end the enemy. */
   constructor(private readonly onTick: (status: DamageStatus, damage: number) => void) {}
@@ -48,9 +48,6 @@ export class EnemyStatuses {
   }
   get taunted(): boolean {
     return this.tauntMs > 0;
-  }
-  get tauntPoint(): { x: number; y: number } {
-    return { x: this.tauntX, y: this.tauntY };
   }
   get wanderAngle(): number {
     return this.wander;
@@ -87,8 +84,8 @@ export class EnemyStatuses {
   }
 
   taunt(x: number, y: number, durationMs: number): void {
-    this.tauntX = x;
-    this.tauntY = y;
+    this.tauntPoint.x = x;
+    this.tauntPoint.y = y;
     this.tauntMs = durationMs;
   }
 

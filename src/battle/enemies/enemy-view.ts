@@ -201,12 +201,13 @@ export class EnemyView {
       this.stunDots = [0, 1, 2].map(() =>
         this.addToRoot(addFieldShape(this.scene, "star", 0, 0, 10, 0xffff00)),
       );
-    this.stunDots.forEach((dot, k) => {
+    for (let k = 0; k < this.stunDots.length; k++) {
       const angle = 0.003 * this.age + (Math.PI * 2 * k) / 3;
-      dot
-        .setVisible(stunned)
-        .setPosition(Math.cos(angle) * (size + 8), Math.sin(angle) * (size + 8) * 0.4 - size - 10);
-    });
+      this.stunDots[k]!.setVisible(stunned).setPosition(
+        Math.cos(angle) * (size + 8),
+        Math.sin(angle) * (size + 8) * 0.4 - size - 10,
+      );
+    }
   }
 
   private addToRoot(image: Image): Image {

@@ -6,7 +6,7 @@ import { GameLogger } from "../../core/logger";
 import { performanceManager } from "../../core/performance-manager";
 import type { HitFeedbackSystem } from "../../effects/hit-feedback-system";
 import type { BattleScene } from "../battle-scene";
-import type { BattleTarget } from "../target";
+import { type BattleTarget, validDamage } from "../target";
 import type { EnemyType } from "./enemy-catalogue";
 import { type EnemyProjectile, EnemyShots } from "./enemy-shots";
 import { type DamageStatus, EnemyStatuses } from "./enemy-statuses";
@@ -172,9 +172,10 @@ export class Enemy implements BattleTarget {
       this.y += Math.sin(statuses.wanderAngle) * step;
       return;
     }
-    const target = statuses.taunted ? statuses.tauntPoint : { x: targetX, y: targetY };
-    if (this.config.behaviorType === "ranged") this.keepRange(elapsedMs, target);
-    else this.walk(elapsedMs, target, 1);
+    const x = statuses.taunted ? statuses.tauntPoint.x : targetX;
+    const y = statuses.taunted ? statuses.tauntPoint.y : targetY;
+    if (this.config.behaviorType === "ranged") this.keepRange(elapsedMs, x, y);
+    else this.walk(elapsedMs, x, y, 1);
     this.currentState = "chasing";
   }
 
@@ -182,13 +183,14 @@ export class Enemy implements BattleTarget {
   updateMinimal(elapsedMs: number, targetX: number, targetY: number): void {
     const { statuses } = this;
     if (!this.alive || statuses.stunned || statuses.frozen || statuses.blinded) return;
-    const target = statuses.taunted ? statuses.tauntPoint : { x: targetX, y: targetY };
-    if (Math.hypot(target.x - this.x, target.y - this.y) > 1) this.walk(elapsedMs, target, 1);
+    const x = statuses.taunted ? statuses.tauntPoint.x : targetX;
+    const y = statuses.taunted ? statuses.tauntPoint.y : targetY;
+    if (Math.hypot(x - this.x, y - this.y) > 1) this.walk(elapsedMs, x, y, 1);
   }
 
-  private walk(elapsedMs: number, target: { x: number; y: number }, direction: 1 | -1): void {
-    const dx = target.x - this.x;
-    const dy = target.y - this.y;
+  private walk(elapsedMs: number, targetX: number, targetY: number, direction: 1 | -1): void {
+    const dx = targetX - this.x;
+    const dy = targetY - this.y;
     const distance = Math.hypot(dx, dy);
     if (distance === 0) return;
     const step = (direction * this.getEffectiveSpeed() * elapsedMs) / 1000 / distance;
@@ -196,15 +198,15 @@ export class Enemy implements BattleTarget {
     this.y += dy * step;
   }
 
-  private keepRange(elapsedMs: number, target: { x: number; y: number }): void {
+  private keepRange(elapsedMs: number, targetX: number, targetY: number): void {
     const { attackRange = 150, projectileSpeed = 200, attackInterval = 2000 } = this.config;
-    const distance = Math.hypot(target.x - this.x, target.y - this.y);
-    if (distance < 0.8 * attackRange) this.walk(elapsedMs, target, -1);
-    else if (distance > 1.5 * attackRange) this.walk(elapsedMs, target, 1);
+    const distance = Math.hypot(targetX - this.x, targetY - this.y);
+    if (distance < 0.8 * attackRange) this.walk(elapsedMs, targetX, targetY, -1);
+    else if (distance > 1.5 * attackRange) this.walk(elapsedMs, targetX, targetY, 1);
     this.shotTimer += elapsedMs;
     if (this.shotTimer < attackInterval) return;
     this.shotTimer = 0;
-    this.shots.fire({ x: this.x, y: this.y }, target, projectileSpeed, this.damage);
+    this.shots.fire({ x: this.x, y: this.y }, { x: targetX, y: targetY }, projectileSpeed, this.damage);
   }
 
   updateProjectiles(elapsedMs: number, cameraX: number, cameraY: number): void {
@@ -242,7 +244,7 @@ export class Enemy implements BattleTarget {
     isCritical = false,
   ): boolean {
     if (!this.alive) return false;
-    const damage = Number.isFinite(amount) && amount > 0 ? amount : 0;
+    const damage = validDamage(amount);
     this.loseHp(damage);
     this.currentState = "hurt";
     this.view.flash();
