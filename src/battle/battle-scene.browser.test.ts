@@ -103,6 +103,37 @@ test("pause button and Escape hold a running battle, and wake none that somethin
   expect(game.shows(game.word("pause.resume"))).toBe(false);
 });
 
+test("a death holds the field: nothing left behind strikes on", async () => {
+  const game = await startGame();
+  const { view, state } = game;
+  await game.startBattle();
+  await game.walkToRemains();
+  state.updatePlayerHp(0);
+  await game.waitFor(() => game.shows(game.word("revive.giveUp")), "the offer to get up again");
+  const strike = vi.fn();
+  view.scene.time.delayedCall(100, strike);
+  await game.run(0.5);
+  await game.tapText(game.word("revive.giveUp"));
+  await game.waitFor(() => view.result, "the result", 10);
+  expect(view.result?.type).toBe("defeat");
+  expect(strike).not.toHaveBeenCalled();
+});
+
+test("the foster father gives a life back, and his visit takes none of the battle's time", async () => {
+  const game = await startGame({ storage: { consecutive_defeat_count: "3" } });
+  const { view, state } = game;
+  await game.startBattle();
+  await game.walkToRemains();
+  state.updatePlayerHp(0);
+  await game.waitFor(() => state.isPaused, "the foster father", 1);
+  const { clock } = view.scene;
+  const { playTime } = clock;
+  await game.waitFor(() => !state.isPaused, "his farewell", 60);
+  expect(clock.playTime - playTime).toBeLessThan(100);
+  expect(clock.isHeld).toBe(false);
+  expect(state.battleState?.playerHp).toBeGreaterThan(120);
+});
+
 test("a won fight is won, also for whoever falls or leaves afterwards", async () => {
   const game = await startGame();
   const { view, state, events } = game;
@@ -112,10 +143,13 @@ test("a won fight is won, also for whoever falls or leaves afterwards", async ()
   for (const end of ends) {
     await game.startBattle("lianqi");
     await game.walkToRemains();
-    view.scene.bossManager.isBossFight = true;
+    const { bossManager, dropSystem, player } = view.scene;
+    bossManager.isBossFight = true;
     view.scene.winFight();
+    // What falls after the boss, out of the player's reach, doesn't hold up the victory.
+    dropSystem.spawnDrop({ type: "spirit_stone", x: player.worldX + 400, y: player.worldY, value: 1 });
     end();
-    await game.waitFor(() => view.result, "the result");
+    await game.waitFor(() => view.result, "the result", 5);
     expect(view.result).toMatchObject({ type: "victory", realm: "lianqi" } satisfies Partial<ResultData>);
   }
   expect(perfect).toHaveBeenCalledTimes(2);

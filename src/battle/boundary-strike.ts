@@ -7,7 +7,7 @@ import { FONT_SIZES } from "../core/theme";
 import { achievementSystem } from "../lobby/achievements/achievement-system";
 import { line } from "../ui/shapes";
 import type { BattleScene } from "./battle-scene";
-import { addCentredLine, addVeil, shakeSideways } from "./ending/end-screens";
+import { addCentredLine, addVeil, later, shakeSideways } from "./ending/end-screens";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const DEPTH = 5000;
@@ -15,7 +15,7 @@ const SCREEN_DEPTH = 5500;
 const VIOLET = [180, 100, 255] as const;
 
 export function playBoundaryStrike(scene: BattleScene): void {
-  scene.time.delayedCall(300, () => dropFlag(scene));
+  later(scene, 300, () => dropFlag(scene));
 }
 
 function dropFlag(scene: BattleScene): void {
@@ -38,7 +38,7 @@ function dropFlag(scene: BattleScene): void {
       });
       shakeSideways(scene, flag, 5, 8);
       shakeSideways(scene, anger, 5, 8);
-      scene.time.delayedCall(800, () => {
+      later(scene, 800, () => {
         anger.destroy();
         throwLightning(scene, flag);
       });
@@ -52,13 +52,13 @@ function throwLightning(scene: BattleScene, flag: Phaser.GameObjects.Text): void
   drawBolt(bolt, WIDTH / 2, WIDTH / 2);
   camera.flash(200, ...VIOLET);
   scene.visualEffects.shake("HEAVY");
-  scene.time.delayedCall(150, () => {
+  later(scene, 150, () => {
     bolt.clear();
     drawBolt(bolt, WIDTH / 2 + 15, WIDTH / 2 - 10);
     camera.flash(100, ...VIOLET);
   });
-  scene.time.delayedCall(300, () => bolt.destroy());
-  scene.time.delayedCall(700, () => {
+  later(scene, 300, () => bolt.destroy());
+  later(scene, 700, () => {
     flag.destroy();
     showJudgement(scene);
   });
@@ -121,5 +121,5 @@ function showJudgement(scene: BattleScene): void {
     SCREEN_DEPTH,
   );
   achievementSystem.setProgress("boundary_death", 1);
-  scene.time.delayedCall(1500, () => scene.endBattle(false));
+  later(scene, 1500, () => scene.endBattle(false));
 }

@@ -114,6 +114,7 @@ export class BoundaryWarning {
     log.info("觸發天雷邊界擊殺！");
     this.clearGlow();
     this.removeBubble();
+    this.scene.clock.hold("boundary");
     gameState.pauseBattle();
     playBoundaryStrike(this.scene);
   }

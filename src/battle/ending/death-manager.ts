@@ -8,13 +8,14 @@ import { achievementSystem } from "../../lobby/achievements/achievement-system";
 import { defeatTracker } from "../../lobby/defeat-tracker";
 import { spiritRoot } from "../../lobby/spirit-root";
 import type { BattleScene } from "../battle-scene";
-import { showCloseDefeat, showDeathScreen, showReviveText } from "./end-screens";
+import { later, showCloseDefeat, showDeathScreen, showReviveText } from "./end-screens";
 import { FatherSpirit } from "./father-spirit";
 import { RevivePanel } from "./revive-panel";
 
 const log = GameLogger.create("BattleDeathManager");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const REVIVE = "revive";
+const END = "end";
 const GOLD = [255, 215, 0] as const;
 
 /** Decides at the end of each frame whether the battle goes on, meets its boss, or ends, and who still gets up. */
@@ -103,6 +104,7 @@ export class BattleDeathManager {
     const { scene } = this;
     this.hasUsedFather = true;
     this.dying = true;
+    scene.clock.hold(REVIVE);
     gameState.pauseBattle();
     new FatherSpirit(scene).show(() => {
       const maxHp = gameState.battleState?.playerMaxHp ?? 0;
@@ -116,6 +118,7 @@ export class BattleDeathManager {
       defeatTracker.startCooldown();
       achievementSystem.setProgress("father_spirit", 1);
       this.dying = false;
+      scene.clock.release(REVIVE);
       gameState.resumeBattle();
     });
   }
@@ -160,6 +163,7 @@ export class BattleDeathManager {
   private die(): void {
     const { scene } = this;
     this.dying = true;
+    scene.clock.hold(END);
     gameState.pauseBattle();
     scene.hud.update();
     scene.visualEffects.shake("HEAVY");
@@ -170,12 +174,13 @@ export class BattleDeathManager {
       ease: "Quad.easeOut",
       onUpdate: (counter) => setLogicalZoom(scene.cameras.main, counter.getValue() ?? 1),
     });
-    scene.time.delayedCall(600, () => showDeathScreen(scene, () => scene.endBattle(false)));
+    later(scene, 600, () => showDeathScreen(scene, () => scene.endBattle(false)));
     log.info("玩家死亡");
   }
 
   private loseByTime(): void {
     this.dying = true;
+    this.scene.clock.hold(END);
     gameState.pauseBattle();
     showCloseDefeat(this.scene, () => this.scene.endBattle(false, "close_defeat"));
   }

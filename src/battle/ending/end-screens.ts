@@ -13,6 +13,11 @@ import type { BattleScene } from "../battle-scene";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const DEPTH = 5000;
 
+/** By the interface's time: the battle's own stands still by now, so that nothing left behind strikes on. */
+export function later(scene: BattleScene, delayMs: number, act: () => void): void {
+  scene.tweens.addCounter({ from: 0, to: 1, duration: delayMs, onComplete: act });
+}
+
 /** A centred line, `below` the middle of the screen; one that is too wide shrinks to fit. */
 export function addCentredLine(
   scene: BattleScene,
@@ -82,7 +87,7 @@ export function showDeathScreen(scene: BattleScene, onDone: () => void): void {
     stroke: "#000000",
     strokeThickness: 2,
   });
-  scene.time.delayedCall(1500, onDone);
+  later(scene, 1500, onDone);
 }
 
 /** Time ran out while the boss still stood. */
@@ -105,7 +110,7 @@ export function showCloseDefeat(scene: BattleScene, onDone: () => void): void {
     strokeThickness: 2,
   }).setAlpha(0);
   scene.tweens.add({ targets: subtitle, alpha: 1, duration: 300, delay: 300 });
-  scene.time.delayedCall(2000, onDone);
+  later(scene, 2000, onDone);
 }
 
 /** The talent's mark on a life that goes on. */

@@ -9,6 +9,7 @@ import { defeatTracker } from "../../lobby/defeat-tracker";
 import { breakLines } from "../../ui/wrap-text";
 import type { BattleScene } from "../battle-scene";
 import { addFieldShape } from "../field-shapes";
+import { later } from "./end-screens";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const FIGURE_Y = 0.3 * HEIGHT;
@@ -33,10 +34,10 @@ export class FatherSpirit {
     this.addWash();
     this.addFigure();
     this.addMotes();
-    scene.time.delayedCall(1200, () =>
+    later(scene, 1200, () =>
       this.speak(() => {
         this.announce();
-        scene.time.delayedCall(2000, () => this.leave(veil, onDone));
+        later(scene, 2000, () => this.leave(veil, onDone));
       }),
     );
   }
@@ -118,17 +119,17 @@ export class FatherSpirit {
     for (const line of lines) {
       const characters = [...breakLines(line, WIDTH - 50, measure, true).join("\n")];
       characters.forEach((character, index) => {
-        scene.time.delayedCall(delay + index * CHARACTER_MS, () => {
+        later(scene, delay + index * CHARACTER_MS, () => {
           spoken += character;
           label.setText(spoken);
         });
       });
       delay += characters.length * CHARACTER_MS + LINE_PAUSE_MS;
-      scene.time.delayedCall(delay - 1, () => {
+      later(scene, delay - 1, () => {
         spoken += "\n";
       });
     }
-    scene.time.delayedCall(delay + 1000, onDone);
+    later(scene, delay + 1000, onDone);
   }
 
   private announce(): void {
