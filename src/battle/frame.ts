@@ -55,10 +55,10 @@ const finerEffects: Step = (scene, ms) => {
   scene.advancedEffects.update(ms);
 };
 /** During play the skills move the damage numbers; before it nobody else would. */
-const damageNumbers: Step = (scene, _, realMs) => {
+const damageNumbers: Step = (scene, ms) => {
   const feedback = scene.skillSystem.getHitFeedbackSystem();
   feedback?.setCameraOffset(scene.cameraX, scene.cameraY);
-  feedback?.update(realMs);
+  feedback?.update(ms);
 };
 const pet: Step = (scene, ms) => {
   const { petFollower, petBattleSystem, player } = scene;

@@ -39,7 +39,7 @@ export class AdvancedEffects {
   private cameraX = 0;
   private cameraY = 0;
 
-  constructor(private readonly scene: BattleScene) {
+  constructor(scene: BattleScene) {
     const { ambientParticleCount, advancedParticleMax } = performanceManager.getQualitySettings();
     this.trails = new TrailSystem(scene);
     this.camera = new CameraEffects(scene);
@@ -191,13 +191,14 @@ export class AdvancedEffects {
       this.particles.coneBurst(x, y, count, angle, spread, minSpeed * FRAME, maxSpeed * FRAME, options);
   }
 
+  /** `elapsedMs` is the battle's own time. */
   update(elapsedMs: number): void {
     if (!this.isEnabled) return;
     const { cameraX, cameraY } = this;
     this.ambient.update(cameraX, cameraY, elapsedMs);
     this.particles.update(elapsedMs, cameraX, cameraY);
     this.trails.update(elapsedMs, cameraX, cameraY);
-    this.sequencer.update(elapsedMs * this.scene.clock.speed);
+    this.sequencer.update(elapsedMs);
   }
 
   getTrailSystem(): TrailSystem {

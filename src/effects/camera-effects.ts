@@ -29,6 +29,7 @@ export class CameraEffects {
   private readonly running = new Map<string, () => void>();
   private readonly covers = new Set<Phaser.GameObjects.Image>();
   private isEnabled = true;
+  private isOver = false;
   private filter: ColorFilterName = "normal";
   private filterCover: Phaser.GameObjects.Image | undefined;
   private blurCover: Phaser.GameObjects.Image | undefined;
@@ -206,6 +207,7 @@ export class CameraEffects {
   }
 
   destroy(): void {
+    this.isOver = true;
     for (const end of [...this.running.values()]) end();
     for (const owner of [SLOW_MOTION, FREEZE, HIT_STOP]) this.scene.clock?.release(owner);
     for (const cover of this.covers) cover.destroy();
@@ -260,7 +262,8 @@ export class CameraEffects {
       this.running.set(name, () => {
         this.running.delete(name);
         tween.remove();
-        resolve(false);
+        // Once the scene has ended, what was to follow has no place any more.
+        if (!this.isOver) resolve(false);
       });
     });
   }

@@ -1,12 +1,14 @@
 import type Phaser from "phaser";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Stage, startStage } from "../../test/stage";
 import { BattleClock } from "../battle/battle-clock";
 import type { BattleScene } from "../battle/battle-scene";
 import { addFieldShape } from "../battle/field-shapes";
 import { GameConfig } from "../core/config";
 import { gameState } from "../core/game-state";
+import { CameraEffects } from "./camera-effects";
 import { HitFeedbackSystem } from "./hit-feedback-system";
+import { HitStrokes } from "./hit-strokes";
 import { PlayerFxPolicy } from "./player-fx-policy";
 import { Pseudo3DRenderer } from "./pseudo-3d-renderer";
 import { VisualEffectsSystem } from "./visual-effects-system";
@@ -75,6 +77,15 @@ test("a shake moves the view and leaves it in place", () => {
   expect([matrixCombined.tx, matrixCombined.ty]).toEqual([0, 0]);
 });
 
+test("an effect of several steps ends with its scene", async () => {
+  const effects = new CameraEffects(scene);
+  const steps = vi.spyOn(scene.tweens, "addCounter");
+  void effects.bossEntrance();
+  effects.destroy();
+  await new Promise((done) => setTimeout(done));
+  expect(steps).toHaveBeenCalledOnce();
+});
+
 test("blows within two seconds of play make a combo, and a pause doesn't break it", () => {
   const feedback = new HitFeedbackSystem(scene);
   const hit = (type: "normal" | "poison" | "heal" = "normal") => {
@@ -91,6 +102,15 @@ test("blows within two seconds of play make a combo, and a pause doesn't break i
   expect([feedback.getComboCount(), hit()]).toEqual([0, 1]);
   feedback.destroy();
   expect(scene.children.length).toBe(0);
+});
+
+test("lightning is slowed once: whoever moves it gives it the battle's own time", () => {
+  const feedback = new HitFeedbackSystem(scene);
+  const strokes = vi.spyOn(HitStrokes.prototype, "update");
+  scene.clock.slow("test", 0.5);
+  feedback.update(8);
+  expect(strokes.mock.lastCall?.[0]).toBe(8);
+  feedback.destroy();
 });
 
 test("a critical hit slows the clock for a moment, one at a time, and never for good", () => {

@@ -166,6 +166,7 @@ export class HitFeedbackSystem {
     this.cameraY = y;
   }
 
+  /** `elapsedMs` is the battle's own time. */
   update(elapsedMs: number): void {
     const { cameraX, cameraY, hitLayer } = this;
     this.combo.update(elapsedMs);
@@ -175,7 +176,7 @@ export class HitFeedbackSystem {
     this.sparks.update(elapsedMs, cameraX, cameraY);
     hitLayer.clear();
     this.waves.update(elapsedMs, hitLayer, cameraX, cameraY);
-    this.strokes.update(elapsedMs * this.scene.clock.speed, hitLayer, cameraX, cameraY);
+    this.strokes.update(elapsedMs, hitLayer, cameraX, cameraY);
   }
 
   private drawNumber(number: DamageNumber): void {
