@@ -2,6 +2,7 @@ import type Phaser from "phaser";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { buildTextStyle, FONT_SIZES, UI_COLORS } from "../core/theme";
+import { wrapAt } from "../ui/wrap-text";
 import type { BattleScene } from "./battle-scene";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
@@ -43,7 +44,7 @@ export class Guide {
       stroke: "#000000",
       strokeThickness: 3,
       align: "center",
-      wordWrap: { width: WIDTH - 40 },
+      wordWrap: wrapAt(WIDTH - 40),
     });
     const hint = this.scene.add
       .text(WIDTH / 2, HEIGHT / 2 + 80, translate("battle.moveHint"), style)

@@ -21,8 +21,6 @@ export const SHAKE_PRESETS = {
   BOSS_APPEAR: { intensity: 4, duration: 300, haptic: "heavy" },
 } as const satisfies Record<string, ShakePreset>;
 
-export type ShakeName = keyof typeof SHAKE_PRESETS;
-
 export interface ZoomConfig {
   readonly targetZoom: number;
   readonly duration: number;
@@ -39,5 +37,3 @@ export const ZOOM_PRESETS = {
   BOSS_INTRO: { targetZoom: 0.85, duration: 500, ease: "Quad.easeOut" },
   SKILL_ULTIMATE: { targetZoom: 1.15, duration: 200, yoyo: true, hold: 300 },
 } as const satisfies Record<string, ZoomConfig>;
-
-export type ZoomName = keyof typeof ZOOM_PRESETS;

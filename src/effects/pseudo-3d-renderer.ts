@@ -33,7 +33,7 @@ export class Pseudo3DRenderer {
   private clock = 0;
 
   constructor(
-    scene: BattleScene,
+    private readonly scene: BattleScene,
     realm: RealmId,
     private bgColor: number,
     private gridColor: number,
@@ -42,14 +42,11 @@ export class Pseudo3DRenderer {
     this.back = new ShapeLayer(scene, -100);
     this.lines = new ShapeLayer(scene, -50);
     this.air = new ShapeLayer(scene, -45);
-    this.scene = scene;
     this.setRealm(realm, bgColor, gridColor);
     // The first picture has it all: ground under the feet, and the light on the player.
     this.drawGround(0, scene.cameraX, scene.cameraY);
     this.update(0, scene.cameraX, scene.cameraY, WIDTH / 2, HEIGHT / 2);
   }
-
-  private readonly scene: BattleScene;
 
   setRealm(realm: RealmId, bgColor: number, gridColor: number): void {
     this.ground = REALM_GROUNDS[realm];

@@ -47,11 +47,6 @@ export class ShapeLayer extends Phaser.GameObjects.Image {
     scene.add.existing(this);
   }
 
-  /** How many pictures lie on it. */
-  get quads(): number {
-    return this.count;
-  }
-
   clear(): this {
     this.count = 0;
     return this;

@@ -93,6 +93,7 @@ export class PlayerView {
 
   setSkin(id: string, direction: PlayerDirection): void {
     this.costume?.destroy();
+    if (this.runeRing) this.scene.worldTweens.killTweensOf(this.runeRing);
     this.runeRing?.destroy();
     this.costume = this.runeRing = undefined;
     this.skin = id === "pioneer" ? PIONEER_SKIN : DEFAULT_SKIN;
