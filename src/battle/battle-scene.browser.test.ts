@@ -106,17 +106,19 @@ test("pause button and Escape hold a running battle, and wake none that somethin
 test("a death holds the field: nothing left behind strikes on", async () => {
   const game = await startGame();
   const { view, state } = game;
-  await game.startBattle();
-  await game.walkToRemains();
-  state.updatePlayerHp(0);
-  await game.waitFor(() => game.shows(game.word("revive.giveUp")), "the offer to get up again");
-  const strike = vi.fn();
-  view.scene.time.delayedCall(100, strike);
-  await game.run(0.5);
-  await game.tapText(game.word("revive.giveUp"));
-  await game.waitFor(() => view.result, "the result", 10);
-  expect(view.result?.type).toBe("defeat");
-  expect(strike).not.toHaveBeenCalled();
+  const falls = [() => state.updatePlayerHp(0), () => view.scene.player.setWorldPosition(2600, 0)];
+  for (const fall of falls) {
+    await game.startBattle();
+    await game.walkToRemains();
+    fall();
+    await game.waitFor(() => state.isPaused, "the fall", 1);
+    const strike = vi.fn();
+    view.scene.time.delayedCall(100, strike);
+    // Whoever says nothing to the offer of another life gives up.
+    await game.waitFor(() => view.result, "the result", 15);
+    expect(view.result?.type).toBe("defeat");
+    expect(strike).not.toHaveBeenCalled();
+  }
 });
 
 test("the foster father gives a life back, and his visit takes none of the battle's time", async () => {
