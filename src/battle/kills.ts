@@ -3,7 +3,7 @@ import { eventBus } from "../core/event-bus";
 import { GameEvents } from "../core/game-events";
 import { gameState } from "../core/game-state";
 import { pick } from "../core/random";
-import { now } from "../core/time";
+import { msSince, now } from "../core/time";
 import { PARTICLE_PRESETS } from "../effects/visual-effects-system";
 import { lastWishSystem } from "../immortals/last-wish-system";
 import { chestSystem } from "../lobby/chests/chest-system";
@@ -23,7 +23,7 @@ export function createKillHandler(scene: BattleScene): (death: EnemyDeathPayload
   let lastSoundAt = Number.NEGATIVE_INFINITY;
 
   return (death) => {
-    if (now() - lastSoundAt > SOUND_PAUSE_MS) {
+    if (msSince(lastSoundAt) > SOUND_PAUSE_MS) {
       lastSoundAt = now();
       audioSystem.playSFXIfExists(pick(DEATH_SOUNDS));
     }

@@ -25,7 +25,8 @@ function fakeGame() {
     (key: string): void =>
       void calls.push(`${what} ${key}`);
   const control = { start: note("start"), launch: note("launch") };
-  const scene = { cameras: { main: { fadeOut: fade, fadeIn: fade } }, scene: control };
+  const events = { once: (event: string, listener: () => void) => event === "create" && listener() };
+  const scene = { cameras: { main: { fadeOut: fade, fadeIn: fade } }, scene: control, sys: { events } };
   const scenes = {
     ...control,
     getScene: () => scene,

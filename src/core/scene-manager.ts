@@ -73,7 +73,11 @@ export class SceneManager {
       this.moveTo(key);
       this.bus.emit(GameEvents.SCENE_CHANGE, key, data);
       const to = from && this.getCurrentScene();
-      if (to) await this.performTransition(to, transition, duration, "in");
+      if (to) {
+        // The engine starts it with its next frame; a scene that was open before has no camera until then.
+        await new Promise((done) => to.sys.events.once("create", done));
+        await this.performTransition(to, transition, duration, "in");
+      }
       onComplete?.();
     } finally {
       this.changing = false;
@@ -167,6 +171,8 @@ export class SceneManager {
     const camera = scene.cameras.main;
     const slide = SLIDES[transition];
     return new Promise((done) => {
+      // Whoever closes it meanwhile ends the transition too.
+      scene.sys.events.once("shutdown", done);
       if (transition === "fade") {
         const whenFull = (_: unknown, progress: number) => progress === 1 && done();
         if (way === "out") camera.fadeOut(duration, 0, 0, 0, whenFull);

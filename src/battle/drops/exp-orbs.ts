@@ -2,7 +2,7 @@ import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio-system";
 import { gameState } from "../../core/game-state";
 import { ObjectPool } from "../../core/object-pool";
-import { now } from "../../core/time";
+import { msSince, now } from "../../core/time";
 import type { BattleScene } from "../battle-scene";
 import { ExpOrb, SCATTER } from "./exp-orb";
 
@@ -59,7 +59,7 @@ export class ExpOrbs {
   }
 
   private playSound(): void {
-    if (now() - this.lastSound <= SOUND_GAP_MS) return;
+    if (msSince(this.lastSound) <= SOUND_GAP_MS) return;
     this.lastSound = now();
     audioSystem.playSFXIfExists(SFX_KEYS.pickup);
   }

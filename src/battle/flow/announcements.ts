@@ -7,7 +7,7 @@ import { gameState } from "../../core/game-state";
 import { getDataText } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { UI_COLORS } from "../../core/theme";
-import { now } from "../../core/time";
+import { msSince, now } from "../../core/time";
 import { EQUIP_ABILITY_BY_ITEM } from "../../items/equip-ability-catalogue";
 import { RecipeBoonTutorial } from "../../items/recipe-boon-tutorial";
 import { analytics } from "../../platform/analytics";
@@ -40,7 +40,7 @@ export class BattleAnnouncements {
 
   onPlayerDamage(damage: number): void {
     const { scene } = this;
-    if (now() - this.lastHurtSound > HURT_SOUND_PAUSE_MS) {
+    if (msSince(this.lastHurtSound) > HURT_SOUND_PAUSE_MS) {
       this.lastHurtSound = now();
       audioSystem.playSFXIfExists("sfx_player_hit");
     }
