@@ -21,7 +21,7 @@ import { hasNews } from "./hub/goals";
 import { addHeroFigure } from "./hub/hero-figure";
 import { lobbyLayout, NAV_HEIGHT } from "./hub/layout";
 import { listenToLobby } from "./hub/lobby-events";
-import { registerPlaces } from "./hub/lobby-panels";
+import { isPlaceOpen, registerPlaces } from "./hub/lobby-panels";
 import { isRealmUnlocked, selectorLook, stepRealm } from "./hub/realm-rules";
 import { RealmSelector } from "./hub/realm-selector";
 import { addSideButtons, type SideButton } from "./hub/side-button";
@@ -163,7 +163,7 @@ export class LobbyScene extends Phaser.Scene {
   private guideAfterVictory(): void {
     if (tutorialSystem.isRunning()) return;
     tutorialSystem.bindScene(this);
-    tutorialSystem.startSequence("victory_fanren_guide");
+    tutorialSystem.startSequence("victory_fanren_guide", isPlaceOpen);
   }
 
   // ---- What is shown

@@ -4,9 +4,11 @@ import { translate, type UiKey } from "../../core/locale";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/theme";
 import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
+import { PanelType } from "../../ui/panel-type";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../../ui/wrap-text";
 import { type ChestType, getChestConfig } from "../chests/chest-catalogue";
+import { isPlaceOpen } from "../hub/lobby-panels";
 import type { ResultBlock } from "./result-block";
 
 const WIDTH = 350;
@@ -36,8 +38,9 @@ export function buildChestBand(scene: Phaser.Scene, chests: readonly string[]): 
   const hint = addLabel(scene, TEXT_X, hintY, translate("result.chestHint"), {
     size: "XXS",
     color: "#AAAAAA",
-  });
-  const height = Math.max(50, hintY + 14);
+  }).setVisible(isPlaceOpen(PanelType.CHEST));
+  const height = Math.max(50, hintY + (hint.visible ? 14 : 0));
+  if (!hint.visible) list.setY((height - list.height) / 2);
   const root = scene.add.container(0, 0, [
     RoundedRectTextureCache(scene, WIDTH, height, 10, 0x1a2a1a, 0.95, 0x44aa44, 2).setOrigin(0.5, 0),
     iconManager.createIcon(scene, "chest", -WIDTH / 2 + 28, height / 2, IconSize.LARGE),

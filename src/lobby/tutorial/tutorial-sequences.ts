@@ -1,16 +1,20 @@
 import type { UiKey } from "../../core/locale";
+import type { PanelType } from "../../ui/panel-type";
 
 export interface TutorialStep {
   readonly id: string;
   readonly text: UiKey;
   /** Goes on by itself after this time; without one it waits for a tap. */
   readonly duration?: number;
+  /** Where it sends the player: left out while there is nothing yet. */
+  readonly place?: PanelType;
 }
 
-const step = (id: string, text: UiKey, duration?: number): TutorialStep => ({
+const step = (id: string, text: UiKey, duration?: number, place?: PanelType): TutorialStep => ({
   id,
   text,
   ...(duration !== undefined && { duration }),
+  ...(place && { place }),
 });
 
 /** What is explained, and in how many breaths. A sequence without steps only marks that its moment has passed. */
@@ -33,9 +37,9 @@ export const TUTORIAL_SEQUENCES = {
     step("skill_select", "tutorial.levelUpSelect", 4000),
   ],
   victory_fanren_guide: [
-    step("chest_hint", "tutorial.victoryGuideChest", 3000),
-    step("pet_hint", "tutorial.victoryGuidePet", 3000),
-    step("equip_hint", "tutorial.victoryGuideEquip", 3000),
+    step("chest_hint", "tutorial.victoryGuideChest", 3000, "chest"),
+    step("pet_hint", "tutorial.victoryGuidePet", 3000, "pet"),
+    step("equip_hint", "tutorial.victoryGuideEquip", 3000, "equipment"),
     step("ready_hint", "tutorial.victoryGuideReady", 2500),
   ],
   duel_tutorial: [
@@ -48,3 +52,9 @@ export const TUTORIAL_SEQUENCES = {
 } satisfies Record<string, readonly TutorialStep[]>;
 
 export type TutorialId = keyof typeof TUTORIAL_SEQUENCES;
+
+/** A lesson without the steps that lead to places where nobody can go yet. */
+export function stepsOf(id: TutorialId, isOpen: (place: PanelType) => boolean): readonly TutorialStep[] {
+  const steps: readonly TutorialStep[] = TUTORIAL_SEQUENCES[id];
+  return steps.filter(({ place }) => !place || isOpen(place));
+}

@@ -8,8 +8,9 @@ import { storage, tryWrite } from "../../core/storage";
 import { storedTexts } from "../../core/stored-values";
 import { after } from "../../core/time";
 import { analytics } from "../../platform/analytics";
+import type { PanelType } from "../../ui/panel-type";
 import { TutorialOverlay } from "./tutorial-overlay";
-import { TUTORIAL_SEQUENCES, type TutorialId, type TutorialStep } from "./tutorial-sequences";
+import { stepsOf, type TutorialId, type TutorialStep } from "./tutorial-sequences";
 
 const log = GameLogger.create("TutorialSystem");
 const STORAGE_KEY = "zovavid_tutorial";
@@ -40,6 +41,7 @@ export type TaughtScene = Phaser.Scene & {
 
 interface Lesson {
   readonly id: TutorialId;
+  readonly steps: readonly TutorialStep[];
   index: number;
 }
 
@@ -69,7 +71,8 @@ export class TutorialSystem {
     return this.lesson !== undefined;
   }
 
-  startSequence(id: TutorialId): boolean {
+  /** `isOpen` tells which of the lobby's places can be visited. */
+  startSequence(id: TutorialId, isOpen: (place: PanelType) => boolean = () => true): boolean {
     if (this.completed.has(id)) {
       log.info(`教學序列已完成，跳過: ${id}`);
       return false;
@@ -78,7 +81,7 @@ export class TutorialSystem {
       log.warn("尚未綁定場景");
       return false;
     }
-    this.lesson = { id, index: 0 };
+    this.lesson = { id, steps: stepsOf(id, isOpen), index: 0 };
     this.bus.emit(TutorialEvents.TUTORIAL_START, { sequenceId: id });
     this.showStep();
     return true;
@@ -88,8 +91,7 @@ export class TutorialSystem {
     this.cancelTimer();
     const { lesson, scene } = this;
     if (!lesson || !scene) return;
-    const steps: readonly TutorialStep[] = TUTORIAL_SEQUENCES[lesson.id];
-    const step = steps[lesson.index];
+    const step = lesson.steps[lesson.index];
     if (!step) {
       this.end(TutorialEvents.TUTORIAL_COMPLETE);
       return;
