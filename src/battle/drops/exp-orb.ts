@@ -4,7 +4,8 @@ import { randomBetween } from "../../core/random";
 import { UI_COLORS } from "../../core/theme";
 import type { BattleScene } from "../battle-scene";
 import { addFieldShape } from "../field-shapes";
-import { type Attracted, attract } from "./attraction";
+import { attract } from "./attraction";
+import { Orb } from "./orb";
 
 const DEPTH = 45;
 const COLLECT_RADIUS = 25;
@@ -18,37 +19,27 @@ export const SCATTER = { min: 15, max: 40 };
 const sizeOf = (exp: number): number => Math.min(12, Math.max(5, 5 + exp / 10));
 
 /** What a fallen enemy leaves of its life. It lies until somebody comes for it. */
-export class ExpOrb implements Attracted {
-  worldX = 0;
-  worldY = 0;
-  speed = 0;
+export class ExpOrb extends Orb {
   expAmount = 0;
-  private readonly root: Phaser.GameObjects.Container;
   private readonly glow: Phaser.GameObjects.Image;
   private readonly body: Phaser.GameObjects.Image;
   private readonly light: Phaser.GameObjects.Image;
-  private ageMs = 0;
 
-  constructor(private readonly scene: BattleScene) {
+  constructor(scene: BattleScene) {
+    super(scene, DEPTH);
     const color = UI_COLORS.BAR.EXP;
     this.glow = addFieldShape(scene, "glow", 0, 0, 10, color, 0.6);
     this.body = addFieldShape(scene, "disc", 0, 0, 10, color);
     this.light = addFieldShape(scene, "disc", 0, 0, 3, 0xffffff, 0.7);
-    this.root = scene.add.container(0, 0, [this.glow, this.body, this.light]).setDepth(DEPTH);
-    this.deactivate();
+    this.root.add([this.glow, this.body, this.light]);
   }
 
   /** Lands a little beside the given place, so that the orbs of a crowd don't cover one another. */
   reset(x: number, y: number, expAmount: number): void {
     const angle = randomBetween(0, Math.PI * 2);
     const distance = randomBetween(SCATTER.min, SCATTER.max);
-    this.worldX = x + Math.cos(angle) * distance;
-    this.worldY = y + Math.sin(angle) * distance;
-    this.speed = 0;
-    this.ageMs = randomBetween(0, 1000);
+    this.lieAt(x + Math.cos(angle) * distance, y + Math.sin(angle) * distance, randomBetween(0, 1000));
     this.hold(expAmount);
-    this.scene.worldTweens.killTweensOf(this.root);
-    this.root.setScale(1).setAlpha(1).setVisible(true);
   }
 
   /** Takes in what another orb would have held. */
@@ -87,23 +78,6 @@ export class ExpOrb implements Attracted {
 
   /** Shrinks into the player, then calls back. */
   collect(onDone: () => void): void {
-    this.scene.worldTweens.add({
-      targets: this.root,
-      scale: 0,
-      alpha: 0,
-      duration: 100,
-      ease: "Power2",
-      onComplete: onDone,
-    });
-  }
-
-  deactivate(): void {
-    this.scene.worldTweens.killTweensOf(this.root);
-    this.root.setVisible(false);
-  }
-
-  destroy(): void {
-    this.scene.worldTweens.killTweensOf(this.root);
-    this.root.destroy();
+    this.vanish(0, 100, onDone);
   }
 }

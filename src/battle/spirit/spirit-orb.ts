@@ -1,7 +1,8 @@
 import type Phaser from "phaser";
 import { UI_COLORS } from "../../core/theme";
 import type { BattleScene } from "../battle-scene";
-import { type Attracted, attract } from "../drops/attraction";
+import { attract } from "../drops/attraction";
+import { Orb } from "../drops/orb";
 import { addFieldShape } from "../field-shapes";
 
 const DEPTH = 50;
@@ -10,37 +11,25 @@ const COLLECT_RADIUS = 40;
 const ATTRACTION = { reach: 80, startSpeed: 150, acceleration: 800 };
 
 /** A drop of spirit that floats over the field until it is taken. */
-export class SpiritOrb implements Attracted {
-  worldX = 0;
-  worldY = 0;
-  speed = 0;
+export class SpiritOrb extends Orb {
   restoreAmount = 0;
-  private readonly root: Phaser.GameObjects.Container;
   private readonly glow: Phaser.GameObjects.Image;
-  private ageMs = 0;
 
-  constructor(private readonly scene: BattleScene) {
+  constructor(scene: BattleScene) {
+    super(scene, DEPTH);
     const color = UI_COLORS.BAR.SPIRIT;
     this.glow = addFieldShape(scene, "glow", 0, 0, 6 * SIZE, color);
-    this.root = scene.add
-      .container(0, 0, [
-        this.glow,
-        addFieldShape(scene, "disc", 0, 0, 2 * SIZE, color),
-        addFieldShape(scene, "thinRing", 0, 0, 2 * SIZE + 6, 0xf3e3ff, 0.8),
-        addFieldShape(scene, "disc", -3, -3, 10, 0xffffff, 0.6),
-      ])
-      .setDepth(DEPTH);
-    this.deactivate();
+    this.root.add([
+      this.glow,
+      addFieldShape(scene, "disc", 0, 0, 2 * SIZE, color),
+      addFieldShape(scene, "thinRing", 0, 0, 2 * SIZE + 6, 0xf3e3ff, 0.8),
+      addFieldShape(scene, "disc", -3, -3, 10, 0xffffff, 0.6),
+    ]);
   }
 
   reset(x: number, y: number, restoreAmount: number): void {
-    this.worldX = x;
-    this.worldY = y;
-    this.speed = 0;
+    this.lieAt(x, y, 0);
     this.restoreAmount = restoreAmount;
-    this.ageMs = 0;
-    this.scene.worldTweens.killTweensOf(this.root);
-    this.root.setScale(1).setAlpha(1).setVisible(true);
   }
 
   /** True when the player has it now. */
@@ -59,23 +48,6 @@ export class SpiritOrb implements Attracted {
 
   /** Bursts softly, then calls back. */
   collect(onDone: () => void): void {
-    this.scene.worldTweens.add({
-      targets: this.root,
-      scale: 1.5,
-      alpha: 0,
-      duration: 200,
-      ease: "Power2",
-      onComplete: onDone,
-    });
-  }
-
-  deactivate(): void {
-    this.scene.worldTweens.killTweensOf(this.root);
-    this.root.setVisible(false);
-  }
-
-  destroy(): void {
-    this.scene.worldTweens.killTweensOf(this.root);
-    this.root.destroy();
+    this.vanish(1.5, 200, onDone);
   }
 }
