@@ -8,6 +8,7 @@ import { between } from "../effects/flicker";
 import { ShapeLayer, tintOf } from "../effects/shape-layer";
 import { hapticService } from "../platform/haptic-service";
 import type { BossDeathStart } from "./boss-events";
+import { entriesOf } from "./dialogue-rules";
 import { LastWords } from "./last-words";
 
 const log = GameLogger.create("BossDeathUI");
@@ -99,8 +100,14 @@ export class BossDeathUI {
   private freeze(): void {
     this.enter("freezeDialogue");
     eventBus.emit(GameEvents.BOSS_FREEZE_GAME, { freeze: true });
-    const lines = this.boss?.nearDeathDialogue ?? [];
-    if (lines.length > 0) this.words = new LastWords(this.scene, this.boss?.bossName || "???", lines);
+    const speaker = this.boss?.bossName || "???";
+    const lines = entriesOf({ speaker, lines: this.boss?.nearDeathDialogue ?? [], isImmortal: false });
+    if (lines.length > 0)
+      this.words = new LastWords(
+        this.scene,
+        speaker,
+        lines.map(({ line }) => line),
+      );
   }
 
   private resume(): void {
