@@ -1,9 +1,9 @@
 import Phaser from "phaser";
 import { BattleScene } from "./battle/battle-scene";
 import { GameConfig } from "./core/config";
-import { DensityPlugin, density } from "./core/density";
-import { frameLimit } from "./core/frame-rate";
-import { SceneEndPlugin } from "./core/scene-end";
+import { frameLimit } from "./core/performance/frame-rate";
+import { DensityPlugin, density } from "./core/screen/density";
+import { SceneEndPlugin } from "./core/screen/scene-end";
 import { LobbyScene } from "./lobby/lobby-scene";
 import { ResultScene } from "./lobby/result-scene";
 import { BootScene } from "./scenes/boot-scene";

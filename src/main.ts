@@ -1,12 +1,12 @@
 import type Phaser from "phaser";
+import { grantMissedTitles } from "./account/missed-titles";
+import { GameEvents } from "./core/bus/game-events";
 import { GameConfig } from "./core/config";
-import { GameEvents } from "./core/game-events";
 import { getLocale, initLocale } from "./core/locale";
 import { GameLogger } from "./core/logger";
 import { after } from "./core/time";
 import { createGame } from "./game";
 import { loadEmotionLines } from "./immortals/emotion-lines";
-import { grantMissedTitles } from "./lobby/missed-titles";
 import { nativeBridge } from "./platform/native-bridge";
 import { greetInLoadingOverlay } from "./scenes/loading-overlay";
 import {

@@ -2,20 +2,21 @@
  * The game-wide services. Importing this module creates each of them once, and joins those that a lower one needs
  * from above: what an import has to read again, what is forgotten with the account, what the game state asks for.
  */
-import { eventBus } from "./core/event-bus";
-import { GameEvents } from "./core/game-events";
-import { gameManager, RESET_ORDER } from "./core/game-manager";
-import { gameState } from "./core/game-state";
+
+import { achievementSystem } from "./account/achievements/achievement-system";
+import { AchievementTracker } from "./account/achievements/achievement-tracker";
+import { chestSystem } from "./account/chests/chest-system";
+import { spiritRoot } from "./account/spirit-root";
+import { staminaSystem } from "./account/stamina-system";
+import { supporterSystem } from "./account/supporter-system";
+import { tutorialSystem } from "./account/tutorial/tutorial-system";
+import { eventBus } from "./core/bus/event-bus";
+import { GameEvents } from "./core/bus/game-events";
 import { saveSystem } from "./core/save/save-system";
+import { gameManager, RESET_ORDER } from "./core/state/game-manager";
+import { gameState } from "./core/state/game-state";
 import { lastWishSystem } from "./immortals/last-wish-system";
 import { inventorySystem } from "./items/inventory-system";
-import { achievementSystem } from "./lobby/achievements/achievement-system";
-import { AchievementTracker } from "./lobby/achievements/achievement-tracker";
-import { chestSystem } from "./lobby/chests/chest-system";
-import { spiritRoot } from "./lobby/spirit-root";
-import { staminaSystem } from "./lobby/stamina-system";
-import { supporterSystem } from "./lobby/supporter-system";
-import { tutorialSystem } from "./lobby/tutorial/tutorial-system";
 import { petManager } from "./pets/pet-manager";
 import { adSystem } from "./platform/ads/ad-system";
 import { analytics } from "./platform/analytics";
@@ -55,10 +56,10 @@ gameManager.registerReset(RESET_ORDER.CHESTS, () => chestSystem.reset());
 gameManager.registerReset(RESET_ORDER.LAST_WISHES, () => lastWishSystem.resetAllProgress());
 gameManager.registerReset(RESET_ORDER.ACHIEVEMENTS, () => achievementSystem.resetAllProgress());
 
-export { audioSystem } from "./core/audio-system";
-export { performanceManager } from "./core/performance-manager";
-export { performanceMonitor } from "./core/performance-monitor";
-export { sceneManager } from "./core/scene-manager";
+export { audioSystem } from "./core/audio/audio-system";
+export { performanceManager } from "./core/performance/performance-manager";
+export { performanceMonitor } from "./core/performance/performance-monitor";
+export { sceneManager } from "./core/screen/scene-manager";
 export { hapticService } from "./platform/haptic-service";
 export { adSystem, analytics, eventBus, gameManager, gameState, saveSystem };
 

@@ -12,16 +12,29 @@ const SINGLE_HOMES = [
     instead: "after() or every(), or the scene's own clock",
   },
   { uses: ["Math.random"], home: "core/random.ts", instead: "random() and its friends" },
-  { uses: ["localStorage", "sessionStorage"], home: "core/storage.ts", instead: "storage" },
+  { uses: ["localStorage", "sessionStorage"], home: "core/storage/storage.ts", instead: "storage" },
 ] as const;
 
-/** The rooms at the bottom, and what they may import when the game runs. `import type` is free. */
-const ALLOWED_ROOMS: Readonly<Record<string, readonly string[]>> = {
-  i18n: [],
-  core: ["i18n"],
-  platform: ["core"],
-  ui: ["core"],
-};
+/** From the ground up: when the game runs, a room knows those before it and no other. `import type` is free. */
+const ROOMS = [
+  "i18n",
+  "core",
+  "platform",
+  "ui",
+  "combat",
+  "items",
+  "immortals",
+  "effects",
+  "pets",
+  "account",
+  "skills",
+  "bosses",
+  "events",
+  "battle",
+  "scenes",
+  "story",
+  "lobby",
+];
 
 /** Files that join everything, and the only ones that may import them. */
 const TOP = ["main.ts", "game.ts", "services.ts"];
@@ -124,6 +137,8 @@ test("wall clock, dice and storage have one home each", () => {
 });
 
 test("rooms import downwards only", () => {
+  const rooms = new Set(paths.map(roomOf).filter(Boolean));
+  expect([...rooms].filter((room) => !ROOMS.includes(room))).toEqual([]);
   const faults = [...files.values()].flatMap(({ path, imports }) =>
     imports
       .filter((target) => files.has(target))
@@ -131,11 +146,9 @@ test("rooms import downwards only", () => {
         const [room, targetRoom] = [roomOf(path), roomOf(target)];
         if (TOP.includes(target) && !TOP.includes(path))
           return [`src/${path} imports src/${target}, which joins everything`];
-        const allowed = ALLOWED_ROOMS[room];
-        if (!allowed || room === targetRoom || allowed.includes(targetRoom)) return [];
-        const known = allowed.length > 0 ? allowed.join(", ") : "nobody";
+        if (!room || !targetRoom || ROOMS.indexOf(targetRoom) <= ROOMS.indexOf(room)) return [];
         return [
-          `src/${path} imports src/${target}: ${room} knows ${known}; use \`import type\`, or let the other register`,
+          `src/${path} imports src/${target}: ${targetRoom} stands above ${room}; use \`import type\`, or let the other register`,
         ];
       }),
   );

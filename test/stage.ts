@@ -1,7 +1,7 @@
 import Phaser from "phaser";
 import { GameConfig } from "../src/core/config";
-import { DensityPlugin, setDensity } from "../src/core/density";
-import { setDevice } from "../src/core/device";
+import { DensityPlugin, setDensity } from "../src/core/screen/density";
+import { setDevice } from "../src/core/screen/device";
 import { listAsDrawn, stepUnseen } from "./driver/engine";
 
 const { GAME_WIDTH, GAME_HEIGHT, BG_COLOR } = GameConfig;

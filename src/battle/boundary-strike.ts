@@ -1,10 +1,10 @@
 /** Heaven's answer to whoever leaves the field. */
 import type Phaser from "phaser";
+import { achievementSystem } from "../account/achievements/achievement-system";
 import { GameConfig } from "../core/config";
-import { gameState } from "../core/game-state";
 import { random, randomBetween, randomInt } from "../core/random";
-import { FONT_SIZES } from "../core/theme";
-import { achievementSystem } from "../lobby/achievements/achievement-system";
+import { FONT_SIZES } from "../core/screen/theme";
+import { gameState } from "../core/state/game-state";
 import { line } from "../ui/shapes";
 import type { BattleScene } from "./battle-scene";
 import { addCentredLine, addVeil, later, shakeSideways } from "./ending/end-screens";

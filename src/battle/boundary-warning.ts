@@ -1,9 +1,9 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../core/config";
-import { gameState } from "../core/game-state";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
-import { buildTextStyle, FONT_SIZES, type TextStyle } from "../core/theme";
+import { buildTextStyle, FONT_SIZES, type TextStyle } from "../core/screen/theme";
+import { gameState } from "../core/state/game-state";
 import { box, frame, polygon } from "../ui/shapes";
 import type { BattleScene } from "./battle-scene";
 import { playBoundaryStrike } from "./boundary-strike";

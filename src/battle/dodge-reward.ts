@@ -1,5 +1,5 @@
 import { translate } from "../core/locale";
-import { buildTextStyle } from "../core/theme";
+import { buildTextStyle } from "../core/screen/theme";
 import type { BattleScene } from "./battle-scene";
 
 const SPIRIT_REWARD = 5;

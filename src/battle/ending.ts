@@ -1,15 +1,15 @@
 import Phaser from "phaser";
-import type { BattleState } from "../core/battle-state";
+import { chestSystem } from "../account/chests/chest-system";
+import { eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
 import { nextRealm, type RealmId } from "../core/config";
-import { eventBus } from "../core/event-bus";
-import { GameEvents } from "../core/game-events";
-import { gameManager } from "../core/game-manager";
-import { gameState } from "../core/game-state";
 import { GameLogger } from "../core/logger";
 import { saveSystem } from "../core/save/save-system";
+import { SCENE_KEYS } from "../core/screen/scene-keys";
+import type { BattleState } from "../core/state/battle-state";
+import { gameManager } from "../core/state/game-manager";
+import { gameState } from "../core/state/game-state";
 import { lastWishSystem } from "../immortals/last-wish-system";
-import { chestSystem } from "../lobby/chests/chest-system";
-import { SCENE_KEYS } from "../scenes/scene-keys";
 import type { BattleScene } from "./battle-scene";
 import type { ResultData, ResultType } from "./result-data";
 

@@ -1,6 +1,6 @@
-import { eventBus } from "../core/event-bus";
-import { GameEvents } from "../core/game-events";
-import { gameState } from "../core/game-state";
+import { eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
+import { gameState } from "../core/state/game-state";
 import type { BattleScene } from "./battle-scene";
 
 const HIT_DISTANCE = 19;

@@ -1,7 +1,7 @@
+import { isStillAlive, remember } from "../combat/target";
 import { random } from "../core/random";
 import type { BattleScene } from "./battle-scene";
 import type { Enemy } from "./enemies/enemy";
-import { isStillAlive, remember } from "./target";
 
 /** What opportunities and pets do to the enemies on the field. */
 

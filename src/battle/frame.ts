@@ -1,9 +1,9 @@
+import { chestSystem } from "../account/chests/chest-system";
 import { GameConfig } from "../core/config";
-import { getLogicalZoom, setLogicalZoom } from "../core/density";
-import { gameState } from "../core/game-state";
 import { GameLogger } from "../core/logger";
-import { performanceManager } from "../core/performance-manager";
-import { chestSystem } from "../lobby/chests/chest-system";
+import { performanceManager } from "../core/performance/performance-manager";
+import { getLogicalZoom, setLogicalZoom } from "../core/screen/density";
+import { gameState } from "../core/state/game-state";
 import type { BattleScene } from "./battle-scene";
 import { hitByShots } from "./enemy-shot-hits";
 

@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
-import { buildTextStyle, FONT_SIZES, UI_COLORS } from "../core/theme";
+import { buildTextStyle, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
 import { wrapAt } from "../ui/wrap-text";
 import type { BattleScene } from "./battle-scene";
 

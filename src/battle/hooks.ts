@@ -1,7 +1,7 @@
-import { getLogicalZoom, setLogicalZoom } from "../core/density";
-import { eventBus } from "../core/event-bus";
-import { gameState } from "../core/game-state";
+import { eventBus } from "../core/bus/event-bus";
 import { GameLogger } from "../core/logger";
+import { getLogicalZoom, setLogicalZoom } from "../core/screen/density";
+import { gameState } from "../core/state/game-state";
 import type { ImmortalClass } from "../immortals/immortal-catalogue";
 import { inventorySystem } from "../items/inventory-system";
 import { petManager } from "../pets/pet-manager";

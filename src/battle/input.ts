@@ -1,9 +1,9 @@
 import Phaser from "phaser";
 import { GameConfig } from "../core/config";
-import { screenPoint } from "../core/density";
-import { gameState } from "../core/game-state";
 import { GameLogger } from "../core/logger";
-import { UI_COLORS } from "../core/theme";
+import { screenPoint } from "../core/screen/density";
+import { UI_COLORS } from "../core/screen/theme";
+import { gameState } from "../core/state/game-state";
 import type { BattleScene } from "./battle-scene";
 import { pauseWhenLeft } from "./pause";
 

@@ -1,13 +1,13 @@
-import { audioSystem } from "../core/audio-system";
-import { eventBus } from "../core/event-bus";
-import { GameEvents } from "../core/game-events";
-import { gameState } from "../core/game-state";
+import { chestSystem } from "../account/chests/chest-system";
+import type { EnemyDeathPayload } from "../combat/battle-events";
+import { audioSystem } from "../core/audio/audio-system";
+import { eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
 import { pick } from "../core/random";
+import { gameState } from "../core/state/game-state";
 import { msSince, now } from "../core/time";
 import { PARTICLE_PRESETS } from "../effects/visual-effects-system";
 import { lastWishSystem } from "../immortals/last-wish-system";
-import { chestSystem } from "../lobby/chests/chest-system";
-import type { EnemyDeathPayload } from "./battle-events";
 import type { BattleScene } from "./battle-scene";
 
 const DEATH_SOUNDS = ["sfx_enemy_death", "sfx_enemy_death2", "sfx_enemy_death3", "sfx_enemy_death4"] as const;

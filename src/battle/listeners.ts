@@ -1,9 +1,9 @@
-import { type EventArgs, eventBus } from "../core/event-bus";
-import { GameEvents } from "../core/game-events";
+import { getCurrentSkinId } from "../account/skin-resolver";
+import { damageOf } from "../combat/battle-events";
+import { type EventArgs, eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
 import { GameLogger } from "../core/logger";
 import { chance } from "../core/random";
-import { getCurrentSkinId } from "../lobby/skin-resolver";
-import { damageOf } from "./battle-events";
 import type { BattleScene } from "./battle-scene";
 import { rewardPerfectDodge } from "./dodge-reward";
 import { endGoldenBeast, type GoldenBeastRequest, sendGoldenBeast } from "./golden-beast";

@@ -1,4 +1,4 @@
-import { gameState } from "../core/game-state";
+import { gameState } from "../core/state/game-state";
 import type { BattleScene } from "./battle-scene";
 
 const OWNER = "pause";

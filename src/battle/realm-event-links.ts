@@ -1,5 +1,5 @@
-import { eventBus } from "../core/event-bus";
-import { GameEvents } from "../core/game-events";
+import { eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
 import { GameLogger } from "../core/logger";
 import { OpportunityBuffHUD } from "../events/opportunity-buff-hud";
 import { OpportunityHandler } from "../events/opportunity-handler";

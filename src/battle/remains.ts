@@ -1,8 +1,8 @@
 import type Phaser from "phaser";
 import { randomBetween, randomInt } from "../core/random";
-import { UI_COLORS } from "../core/theme";
+import { UI_COLORS } from "../core/screen/theme";
+import { addFieldShape } from "../ui/field-shapes";
 import type { BattleScene } from "./battle-scene";
-import { addFieldShape } from "./field-shapes";
 
 const { GOLD } = UI_COLORS.THEME;
 const BONE = 0xf5f5dc;

@@ -1,5 +1,5 @@
-import { gameState } from "../core/game-state";
 import { GameLogger } from "../core/logger";
+import { gameState } from "../core/state/game-state";
 import { EquipAbilityManager } from "../items/equip-ability-manager";
 import { inventorySystem } from "../items/inventory-system";
 import { PetBattleSystem, type PetPlayerRef } from "../pets/pet-battle-system";

@@ -1,11 +1,11 @@
-import { audioSystem } from "../core/audio-system";
+import { tutorialSystem } from "../account/tutorial/tutorial-system";
+import { audioSystem } from "../core/audio/audio-system";
+import { eventBus } from "../core/bus/event-bus";
 import { GameConfig } from "../core/config";
-import { eventBus } from "../core/event-bus";
 import { GameLogger } from "../core/logger";
 import { lastWishSystem } from "../immortals/last-wish-system";
-import { tutorialSystem } from "../lobby/tutorial/tutorial-system";
 import { analytics } from "../platform/analytics";
-import { startSkillsOf } from "../skills/skill-lookup";
+import { startSkillsOf } from "../skills/catalogue/skill-lookup";
 import type { BattleScene } from "./battle-scene";
 import { Guide } from "./guide";
 import { Remains } from "./remains";

@@ -1,8 +1,8 @@
 import type Phaser from "phaser";
 import { GroundInk } from "../effects/ground-ink";
 import { TextureGenerator } from "../effects/texture-generator";
-import { ensureSkillStamps } from "../skills/skill-stamps";
-import { ensureFieldShapes } from "./field-shapes";
+import { ensureSkillStamps } from "../skills/looks/skill-stamps";
+import { ensureFieldShapes } from "../ui/field-shapes";
 
 /** The sheets that take longest to paint. Each is painted once; a battle paints what is still missing. */
 const PAINTERS: readonly ((scene: Phaser.Scene) => void)[] = [

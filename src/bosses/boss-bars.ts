@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
-import { addFieldShape } from "../battle/field-shapes";
-import { onChange } from "../battle/hud/on-change";
+import { addFieldShape } from "../ui/field-shapes";
+import { onChange } from "../ui/on-change";
 import { Pill } from "../ui/pill";
 import { RoundedRectTextureCache } from "../ui/rounded-rect-texture-cache";
 import type { BossPhase } from "./boss-types";

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from "vitest";
 import { REALM_IDS } from "../core/config";
-import { gameManager } from "../core/game-manager";
+import { gameManager } from "../core/state/game-manager";
 import { getBossForRealm } from "./boss-catalogue";
 
 afterEach(() => gameManager.updatePlayerData({ firstImmortalId: null }));

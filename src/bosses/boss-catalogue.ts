@@ -1,7 +1,7 @@
 import type { RealmId } from "../core/config";
-import { gameManager } from "../core/game-manager";
 import { getDataText, getDataTextList, translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
+import { gameManager } from "../core/state/game-manager";
 import { IMMORTALS } from "../immortals/immortal-catalogue";
 import { immortalText } from "../immortals/immortal-words";
 import { lastWishSystem } from "../immortals/last-wish-system";

@@ -1,9 +1,9 @@
 import type { BattleScene } from "../battle/battle-scene";
+import { eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
 import { GameConfig } from "../core/config";
-import { getLogicalZoom, setLogicalZoom } from "../core/density";
-import { eventBus } from "../core/event-bus";
-import { GameEvents } from "../core/game-events";
 import { GameLogger } from "../core/logger";
+import { getLogicalZoom, setLogicalZoom } from "../core/screen/density";
 import { between } from "../effects/flicker";
 import { ShapeLayer, tintOf } from "../effects/shape-layer";
 import { hapticService } from "../platform/haptic-service";

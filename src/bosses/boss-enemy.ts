@@ -1,12 +1,12 @@
 import type { BattleScene } from "../battle/battle-scene";
-import { type BattleTarget, validDamage } from "../battle/target";
-import { eventBus } from "../core/event-bus";
-import { GameEvents } from "../core/game-events";
-import { gameState } from "../core/game-state";
+import { type BattleTarget, validDamage } from "../combat/target";
+import { eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
-import { performanceManager } from "../core/performance-manager";
-import type { QualityTier } from "../core/quality-tiers";
+import { performanceManager } from "../core/performance/performance-manager";
+import type { QualityTier } from "../core/performance/quality-tiers";
+import { gameState } from "../core/state/game-state";
 import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import { BasicAttacks } from "./basic/basic-attacks";
 import { BossShell, phaseAt } from "./boss-rules";

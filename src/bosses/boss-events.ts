@@ -35,7 +35,7 @@ export interface BossDeathStart {
   lootCount: number;
 }
 
-declare module "../core/event-payloads" {
+declare module "../core/bus/event-payloads" {
   interface EventPayloads {
     "boss:entrance": [card: { title: string; name: string; quote: string }];
     "boss:entranceComplete": [];

@@ -1,16 +1,16 @@
 import type { BattleScene } from "../battle/battle-scene";
-import { addIconLine } from "../battle/hud/icon-line";
-import { addLabel, outline } from "../battle/hud/label";
-import { LAYER } from "../battle/hud/layers";
+import { LAYER } from "../combat/layers";
 import { SFX_KEYS } from "../core/audio/audio-assets";
-import { audioSystem } from "../core/audio-system";
+import { audioSystem } from "../core/audio/audio-system";
+import { type EventArgs, eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
 import { GameConfig } from "../core/config";
-import { type EventArgs, eventBus } from "../core/event-bus";
-import { GameEvents } from "../core/game-events";
-import { gameState } from "../core/game-state";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
+import { gameState } from "../core/state/game-state";
+import { addIconLine } from "../ui/icon-line";
 import { IconSize } from "../ui/icons/icon-catalogue";
+import { addLabel, outline } from "../ui/label";
 
 const log = GameLogger.create("BattleBossManager");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;

@@ -1,9 +1,9 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
-import { addFieldShape } from "../battle/field-shapes";
-import { addLabel, outline } from "../battle/hud/label";
-import { Passing } from "../battle/hud/passing";
-import type { QualityTier } from "../core/quality-tiers";
+import type { QualityTier } from "../core/performance/quality-tiers";
+import { addFieldShape } from "../ui/field-shapes";
+import { addLabel, outline } from "../ui/label";
+import { Passing } from "../ui/passing";
 import { BossBars } from "./boss-bars";
 import type { BossFigure } from "./boss-figure";
 import type { BossConfig, BossPhase } from "./boss-types";

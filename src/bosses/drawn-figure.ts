@@ -1,7 +1,7 @@
 import Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
-import { addFieldShape } from "../battle/field-shapes";
-import type { QualityTier } from "../core/quality-tiers";
+import type { QualityTier } from "../core/performance/quality-tiers";
+import { addFieldShape } from "../ui/field-shapes";
 import type { BossFigure } from "./boss-figure";
 import type { BossConfig, BossPhase } from "./boss-types";
 

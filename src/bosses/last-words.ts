@@ -1,11 +1,11 @@
 import Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
-import { addLabel, outline } from "../battle/hud/label";
 import { GameConfig } from "../core/config";
-import { getLogicalZoom } from "../core/density";
 import { translate } from "../core/locale";
-import { colorToHex, UI_COLORS } from "../core/theme";
+import { getLogicalZoom } from "../core/screen/density";
+import { colorToHex, UI_COLORS } from "../core/screen/theme";
 import { fitText } from "../ui/fit-text";
+import { addLabel, outline } from "../ui/label";
 import { RoundedRectTextureCache } from "../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../ui/wrap-text";
 

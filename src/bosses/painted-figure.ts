@@ -1,6 +1,6 @@
 import Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
-import type { QualityTier } from "../core/quality-tiers";
+import type { QualityTier } from "../core/performance/quality-tiers";
 import type { BossFigure } from "./boss-figure";
 import type { BossConfig, BossPhase } from "./boss-types";
 

@@ -1,7 +1,7 @@
 import type { BattleScene } from "../battle/battle-scene";
-import { addLabel, outline } from "../battle/hud/label";
 import { GameConfig } from "../core/config";
-import { colorToHex, UI_COLORS } from "../core/theme";
+import { colorToHex, UI_COLORS } from "../core/screen/theme";
+import { addLabel, outline } from "../ui/label";
 import { BOSS_LAYER } from "./boss-layers";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;

@@ -8,7 +8,7 @@ import {
   setLocale,
   translate,
 } from "./locale";
-import { memoryStore, setStore, storage } from "./storage";
+import { memoryStore, setStore, storage } from "./storage/storage";
 
 afterEach(() => {
   setStore(memoryStore());

@@ -1,5 +1,5 @@
 import { type BaseDictionary, type Locale, LocaleDictionaries, type UiKey } from "../i18n";
-import { storage, tryWrite } from "./storage";
+import { storage, tryWrite } from "./storage/storage";
 
 const STORAGE_KEY = "game_locale";
 const BASE: Locale = "zh_TW";

@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
-import { addFieldShape } from "../battle/field-shapes";
 import { GameConfig } from "../core/config";
+import { addFieldShape } from "../ui/field-shapes";
 import type { RealmGround } from "./ground-catalogue";
 
 export interface DepthEntity {

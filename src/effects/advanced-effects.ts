@@ -1,6 +1,6 @@
 import type { BattleScene } from "../battle/battle-scene";
-import { eventBus } from "../core/event-bus";
-import { performanceManager } from "../core/performance-manager";
+import { eventBus } from "../core/bus/event-bus";
+import { performanceManager } from "../core/performance/performance-manager";
 import { AdvancedParticleSystem, type ParticleOptions } from "./advanced-particle-system";
 import { AMBIENT_PRESETS, type AmbientName } from "./ambient-catalogue";
 import { AmbientParticleSystem } from "./ambient-particle-system";

@@ -1,8 +1,8 @@
 import Phaser from "phaser";
 import type { BattleClock } from "../battle/battle-clock";
-import { addFieldShape } from "../battle/field-shapes";
 import { GameConfig } from "../core/config";
-import { getLogicalZoom, setLogicalZoom, shakeByPixels, shakeCamera } from "../core/density";
+import { getLogicalZoom, setLogicalZoom, shakeByPixels, shakeCamera } from "../core/screen/density";
+import { addFieldShape } from "../ui/field-shapes";
 import { type ColorFilterName, filterColor } from "./color-filter-catalogue";
 import { addEdgeFrame } from "./edge-frame";
 import { SCREEN_MARGIN } from "./shape-layer";

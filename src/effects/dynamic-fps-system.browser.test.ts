@@ -1,7 +1,7 @@
 import Phaser from "phaser";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { type Stage, startStage } from "../../test/stage";
-import { frameLimit } from "../core/frame-rate";
+import { frameLimit } from "../core/performance/frame-rate";
 import { DynamicFPSSystem } from "./dynamic-fps-system";
 
 let stage: Stage;

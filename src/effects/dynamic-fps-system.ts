@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../core/config";
-import { frameLimit } from "../core/frame-rate";
+import { frameLimit } from "../core/performance/frame-rate";
 import { FrameRateRules } from "./frame-rate-rules";
 
 /** Gives a battle that runs slowly a lower, steady frame rate, and takes it back when the device keeps up. */

@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { LanguageTable } from "../core/config";
-import { density, setTextureScale } from "../core/density";
 import { getLocale, translate } from "../core/locale";
+import { density, setTextureScale } from "../core/screen/density";
 import type { ShapeLayer } from "./shape-layer";
 
 /** Logical pixels in which the glyphs are painted: the size of the largest text that is made of them. */

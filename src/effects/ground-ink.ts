@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../core/config";
-import { setTextureScale } from "../core/density";
 import { seededDice } from "../core/random";
+import { setTextureScale } from "../core/screen/density";
 import { SCREEN_MARGIN as MARGIN, type ShapeLayer } from "./shape-layer";
 
 const KEY = "ground_ink";

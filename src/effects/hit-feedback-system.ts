@@ -1,10 +1,10 @@
 import type { BattleScene } from "../battle/battle-scene";
-import { shakeCamera } from "../core/density";
-import { eventBus } from "../core/event-bus";
-import { gameState } from "../core/game-state";
+import { eventBus } from "../core/bus/event-bus";
 import { translate } from "../core/locale";
-import { performanceManager } from "../core/performance-manager";
-import { QUALITY_TIERS, type QualityTier } from "../core/quality-tiers";
+import { performanceManager } from "../core/performance/performance-manager";
+import { QUALITY_TIERS, type QualityTier } from "../core/performance/quality-tiers";
+import { shakeCamera } from "../core/screen/density";
+import { gameState } from "../core/state/game-state";
 import { lastWishSystem } from "../immortals/last-wish-system";
 import { hapticService } from "../platform/haptic-service";
 import { AdvancedParticleSystem } from "./advanced-particle-system";

@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { gameState } from "../core/game-state";
+import { gameState } from "../core/state/game-state";
 
 /** Set while something registered is being drawn: what lies inside it is as faint already. */
 let isInside = false;

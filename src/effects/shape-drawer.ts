@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
-import { setTextureScale } from "../core/density";
-import { colorToHex } from "../core/theme";
+import { setTextureScale } from "../core/screen/density";
+import { colorToHex } from "../core/screen/theme";
 import { PARTICLE_SHAPES, type ParticleShape, shapeOfElement } from "./particle-shapes";
 
 const TEXELS = 3;

@@ -1,6 +1,6 @@
 import Phaser from "phaser";
-import { type FieldShape, fieldShapeFrame } from "../battle/field-shapes";
 import { GameConfig } from "../core/config";
+import { type FieldShape, fieldShapeFrame } from "../ui/field-shapes";
 
 type Frame = Phaser.Textures.Frame;
 type BatchHandler = Phaser.Renderer.WebGL.RenderNodes.BatchHandlerQuad;

@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { shakeCamera } from "../core/density";
+import { shakeCamera } from "../core/screen/density";
 import type { CameraEffects } from "./camera-effects";
 import {
   EFFECT_SEQUENCES,

@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { setTextureScale } from "../core/density";
+import { setTextureScale } from "../core/screen/density";
 
 /** Texels for each pixel: sharp on every screen. */
 const TEXELS = 3;

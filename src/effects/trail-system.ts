@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { performanceManager } from "../core/performance-manager";
+import { performanceManager } from "../core/performance/performance-manager";
 import { ShapeLayer } from "./shape-layer";
 import { Trail } from "./trail";
 import { TRAIL_PRESETS, type TrailName, type TrailPreset } from "./trail-catalogue";

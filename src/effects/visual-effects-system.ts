@@ -1,6 +1,6 @@
 import type { BattleScene } from "../battle/battle-scene";
-import { getLogicalZoom, setLogicalZoom, shakeByPixels } from "../core/density";
-import { eventBus } from "../core/event-bus";
+import { eventBus } from "../core/bus/event-bus";
+import { getLogicalZoom, setLogicalZoom, shakeByPixels } from "../core/screen/density";
 import { type HapticType, hapticService } from "../platform/haptic-service";
 import { BurstParticles } from "./burst-particles";
 import {
@@ -14,7 +14,7 @@ import { PARTICLE_PRESETS, type ParticleBurstConfig, type ParticlePresetName } f
 
 export { PARTICLE_PRESETS };
 
-declare module "../core/event-payloads" {
+declare module "../core/bus/event-payloads" {
   interface EventPayloads {
     "vfx:shakeStart": [shake: ShakeConfig];
     "vfx:shakeEnd": [];

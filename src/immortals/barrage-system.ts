@@ -1,11 +1,11 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
 import { GameConfig } from "../core/config";
-import { gameState } from "../core/game-state";
 import { GameLogger } from "../core/logger";
-import { ObjectPool } from "../core/object-pool";
+import { ObjectPool } from "../core/performance/object-pool";
 import { randomBetween } from "../core/random";
-import { buildTextStyle } from "../core/theme";
+import { buildTextStyle } from "../core/screen/theme";
+import { gameState } from "../core/state/game-state";
 import { BarragePace, type BarragePhase, findRow, LineDeck } from "./barrage-rules";
 import { approvingLinesOf } from "./emotion-lines";
 import { isImmortalId } from "./immortal-catalogue";

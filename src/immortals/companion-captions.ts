@@ -1,8 +1,8 @@
 import type Phaser from "phaser";
-import { addLabel, outline } from "../battle/hud/label";
-import { hudRows } from "../battle/hud/layers";
+import { hudRows } from "../combat/layers";
 import { GameConfig } from "../core/config";
-import { buildTextStyle, colorToHex, FONT_SIZES } from "../core/theme";
+import { buildTextStyle, colorToHex, FONT_SIZES } from "../core/screen/theme";
+import { addLabel, outline } from "../ui/label";
 import { wrapAt } from "../ui/wrap-text";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;

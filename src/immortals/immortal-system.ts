@@ -1,11 +1,11 @@
 import type { BattleScene } from "../battle/battle-scene";
+import { eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
 import { GameConfig, type RealmId } from "../core/config";
-import { eventBus } from "../core/event-bus";
-import { GameEvents } from "../core/game-events";
-import { gameManager } from "../core/game-manager";
-import { gameState } from "../core/game-state";
 import { GameLogger } from "../core/logger";
 import { chance } from "../core/random";
+import { gameManager } from "../core/state/game-manager";
+import { gameState } from "../core/state/game-state";
 import { BattleReactions } from "./battle-reactions";
 import { CompanionCaptions } from "./companion-captions";
 import { IMMORTALS, type ImmortalDefinition, isImmortalId } from "./immortal-catalogue";

@@ -1,12 +1,12 @@
 import type Phaser from "phaser";
-import { addFieldShape } from "../battle/field-shapes";
-import { addLabel, outline } from "../battle/hud/label";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { randomBetween } from "../core/random";
-import { colorToHex, UI_COLORS } from "../core/theme";
+import { colorToHex, UI_COLORS } from "../core/screen/theme";
 import { Button } from "../ui/button";
+import { addFieldShape } from "../ui/field-shapes";
 import { fitText } from "../ui/fit-text";
+import { addLabel, outline } from "../ui/label";
 import { onClick } from "../ui/press";
 import { RoundedRectTextureCache } from "../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../ui/wrap-text";

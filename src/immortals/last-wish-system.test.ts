@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { eventBus } from "../core/event-bus";
-import { GameEvents } from "../core/game-events";
-import { gameState } from "../core/game-state";
-import { type KeyValueStore, memoryStore, setStore } from "../core/storage";
+import { eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
+import { gameState } from "../core/state/game-state";
+import { type KeyValueStore, memoryStore, setStore } from "../core/storage/storage";
 import { LastWishSystem } from "./last-wish-system";
 import { wrapWishLine } from "./wish-texts";
 

@@ -1,9 +1,9 @@
+import { eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
 import type { RealmId } from "../core/config";
-import { eventBus } from "../core/event-bus";
-import { GameEvents } from "../core/game-events";
-import { gameState } from "../core/game-state";
 import { GameLogger } from "../core/logger";
 import { pick } from "../core/random";
+import { gameState } from "../core/state/game-state";
 import type { WishTriggerType } from "./wish-catalogue";
 import {
   getStageBaseValue,
@@ -27,7 +27,7 @@ import {
 export { wrapWishLine } from "./wish-texts";
 export type { LastWishStats, WishDefinition, WishReward, WishStage };
 
-declare module "../core/event-payloads" {
+declare module "../core/bus/event-payloads" {
   interface EventPayloads {
     "lastwish:unlocked": [
       wish: {

@@ -1,5 +1,5 @@
 import Phaser from "phaser";
-import { density, setTextureScale } from "../core/density";
+import { density, setTextureScale } from "../core/screen/density";
 import type { ImmortalId } from "./immortal-catalogue";
 
 const { FILE_KEY_COMPLETE } = Phaser.Loader.Events;

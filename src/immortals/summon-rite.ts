@@ -1,10 +1,10 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
-import { addFieldShape } from "../battle/field-shapes";
-import { addLabel } from "../battle/hud/label";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
-import { UI_COLORS } from "../core/theme";
+import { UI_COLORS } from "../core/screen/theme";
+import { addFieldShape } from "../ui/field-shapes";
+import { addLabel } from "../ui/label";
 import { paintTexture } from "../ui/paint-texture";
 import { Pill } from "../ui/pill";
 import { RoundedRectTextureCache } from "../ui/rounded-rect-texture-cache";

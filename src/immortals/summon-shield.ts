@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
-import { addFieldShape } from "../battle/field-shapes";
 import { chance } from "../core/random";
+import { addFieldShape } from "../ui/field-shapes";
 import { paintTexture } from "../ui/paint-texture";
 import { line, polygon } from "../ui/shapes";
 

@@ -9,7 +9,7 @@ import {
   storedList,
   storedMap,
   storedText,
-} from "../core/stored-values";
+} from "../core/storage/stored-values";
 
 /** The counters as they stood when a chapter unlocked: the next one counts from there. */
 export interface WishStageBaseline {

@@ -1,6 +1,6 @@
 import { GameLogger } from "../core/logger";
 import { hashText } from "../core/save/save-record";
-import { storage, tryWrite } from "../core/storage";
+import { storage, tryWrite } from "../core/storage/storage";
 import { after } from "../core/time";
 import { WISH_DEFINITIONS } from "./wish-catalogue";
 import { rewardsName, tellsName } from "./wish-progress";

@@ -1,6 +1,12 @@
 /** The stored form of what the player owns. Saves and save codes carry this text as it is. */
 import * as v from "valibot";
-import { onlyDefined, plainRecord, storedField, storedNumber, storedTexts } from "../core/stored-values";
+import {
+  onlyDefined,
+  plainRecord,
+  storedField,
+  storedNumber,
+  storedTexts,
+} from "../core/storage/stored-values";
 import { EQUIPMENT_SLOTS, type EquipmentSlot, type StatBonus } from "./item-types";
 
 /** What makes one copy of a piece different from another. */

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
-import { EventBus } from "../core/event-bus";
-import { type KeyValueStore, memoryStore, setStore, storage } from "../core/storage";
+import { EventBus } from "../core/bus/event-bus";
+import { type KeyValueStore, memoryStore, setStore, storage } from "../core/storage/storage";
 import { InventorySystem } from "./inventory-system";
 
 const KEY = "zovavid_inventory";

@@ -1,10 +1,10 @@
+import { type EventBus, eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
 import { nextRealm, type RealmId } from "../core/config";
-import { type EventBus, eventBus } from "../core/event-bus";
-import { GameEvents } from "../core/game-events";
 import { getDataText } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { random } from "../core/random";
-import { storage, tryWrite } from "../core/storage";
+import { storage, tryWrite } from "../core/storage/storage";
 import { now } from "../core/time";
 import { type EquipmentBonusTotals, sumBonuses } from "./equipment-bonuses";
 import {
@@ -39,7 +39,7 @@ export const InventoryEvents = {
   RECIPE_UNLOCKED: "inventory:recipeUnlocked",
 } as const;
 
-declare module "../core/event-payloads" {
+declare module "../core/bus/event-payloads" {
   interface EventPayloads {
     "inventory:itemAdded": [added: { itemId: string; quantity: number; config: ItemConfig }];
     "inventory:itemRemoved": [removed: { itemId: string; quantity: number }];

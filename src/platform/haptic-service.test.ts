@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { GameLogger } from "../core/logger";
-import { memoryStore, setStore } from "../core/storage";
+import { memoryStore, setStore } from "../core/storage/storage";
 import { HapticService } from "./haptic-service";
 import type { NativeBridge } from "./native-bridge";
 

@@ -1,6 +1,6 @@
-import { type GameManager, gameManager } from "../core/game-manager";
 import { GameLogger } from "../core/logger";
-import { storage } from "../core/storage";
+import { type GameManager, gameManager } from "../core/state/game-manager";
+import { storage } from "../core/storage/storage";
 import { msSince, now } from "../core/time";
 import { type HapticsPlugin, type NativeBridge, nativeBridge } from "./native-bridge";
 

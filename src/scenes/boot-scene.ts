@@ -1,6 +1,6 @@
 import Phaser from "phaser";
-import { keepOnePage } from "../core/one-page";
-import { SCENE_KEYS } from "./scene-keys";
+import { SCENE_KEYS } from "../core/screen/scene-keys";
+import { keepOnePage } from "../core/storage/one-page";
 
 /** Prepares the input and hands over at once. */
 export class BootScene extends Phaser.Scene {

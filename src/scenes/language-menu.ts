@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { GameConfig, LanguageTable } from "../core/config";
 import { getLocale, type Locale, setLocale } from "../core/locale";
-import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/theme";
+import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
 import { onClick } from "../ui/press";
 import { ROUNDED_RECT_MARGIN, RoundedRectTextureCache } from "../ui/rounded-rect-texture-cache";
 

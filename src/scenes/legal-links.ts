@@ -2,7 +2,7 @@ import Phaser from "phaser";
 import { GameConfig } from "../core/config";
 import { getLocale, translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
-import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/theme";
+import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
 import { onClick } from "../ui/press";
 
 const log = GameLogger.create("TitleScene");

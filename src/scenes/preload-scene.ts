@@ -1,17 +1,17 @@
 import Phaser from "phaser";
 import { SFX_ASSETS } from "../core/audio/audio-assets";
 import { GameConfig } from "../core/config";
-import { density, setTextureScale } from "../core/density";
-import { gameManager } from "../core/game-manager";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
-import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/theme";
+import { density, setTextureScale } from "../core/screen/density";
+import { SCENE_KEYS } from "../core/screen/scene-keys";
+import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
+import { gameManager } from "../core/state/game-manager";
 import { after } from "../core/time";
 import { inventorySystem } from "../items/inventory-system";
 import { iconManager } from "../ui/icons/icon-manager";
 import { hideLoadingOverlay, loadingText, showLoadingProgress } from "./loading-overlay";
 import { ENEMY_IDS, PET_IDS, PICTURES } from "./preload-assets";
-import { SCENE_KEYS } from "./scene-keys";
 import { addNightSky } from "./title-backdrop";
 
 const log = GameLogger.create("PreloadScene");

@@ -1,16 +1,16 @@
 import Phaser from "phaser";
 import { warmUpBattle } from "../battle/warm-up";
 import { SFX_KEYS } from "../core/audio/audio-assets";
-import { audioSystem } from "../core/audio-system";
+import { audioSystem } from "../core/audio/audio-system";
 import { GAME, GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
-import { storage } from "../core/storage";
-import { buildTextStyle, colorToHex, FONT_SIZES, type TextStyle, UI_COLORS } from "../core/theme";
+import { SCENE_KEYS } from "../core/screen/scene-keys";
+import { buildTextStyle, colorToHex, FONT_SIZES, type TextStyle, UI_COLORS } from "../core/screen/theme";
+import { storage } from "../core/storage/storage";
 import { Button } from "../ui/button";
 import { LanguageMenu } from "./language-menu";
 import { addLegalLinks } from "./legal-links";
-import { SCENE_KEYS } from "./scene-keys";
 import { addTitleBackdrop } from "./title-backdrop";
 
 const log = GameLogger.create("TitleScene");

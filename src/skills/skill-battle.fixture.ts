@@ -1,18 +1,18 @@
 import type { BattleScene } from "../battle/battle-scene";
 import type { Player } from "../battle/player/player";
-import { gameManager } from "../core/game-manager";
-import { gameState } from "../core/game-state";
+import { gameManager } from "../core/state/game-manager";
+import { gameState } from "../core/state/game-state";
 import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
-import { SkillBonusManager } from "./bonus-stats";
-import { ComboEffect } from "./combo-effect";
-import { SkillSelectionManager } from "./level-up-offers";
-import { SkillDamageEngine } from "./skill-damage-engine";
-import type { SkillDrawings } from "./skill-drawings";
-import { getSkillConfig, isPublicSkillId } from "./skill-lookup";
-import type { SkillPopups } from "./skill-popups";
+import { getSkillConfig, isPublicSkillId } from "./catalogue/skill-lookup";
+import { SkillSelectionManager } from "./choice/level-up-offers";
+import { SkillDamageEngine } from "./hits/skill-damage-engine";
+import type { SkillDrawings } from "./looks/skill-drawings";
+import type { SkillPopups } from "./looks/skill-popups";
+import type { SkillVisualSystem } from "./looks/skill-visual-system";
+import { SkillBonusManager } from "./passives/bonus-stats";
+import { ComboEffect } from "./passives/combo-effect";
 import { SkillSystemCore } from "./skill-system-core";
 import type { SkillId, SkillInstance, SkillTarget } from "./skill-types";
-import type { SkillVisualSystem } from "./skill-visual-system";
 
 /** Whatever is asked of it, it does nothing. */
 const silent = <T>(): T => new Proxy({}, { get: () => () => undefined }) as T;

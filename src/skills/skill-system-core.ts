@@ -4,9 +4,10 @@ import type { Player } from "../battle/player/player";
 import type { BossEnemy } from "../bosses/boss-enemy";
 import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import type { VisualEffectsSystem } from "../effects/visual-effects-system";
-import type { ComboEffect } from "./combo-effect";
-import type { SkillDrawings } from "./skill-drawings";
-import type { SkillPopups } from "./skill-popups";
+import type { SkillDrawings } from "./looks/skill-drawings";
+import type { SkillPopups } from "./looks/skill-popups";
+import type { SkillVisualSystem } from "./looks/skill-visual-system";
+import type { ComboEffect } from "./passives/combo-effect";
 import type {
   ActiveCombo,
   ImmortalSkillId,
@@ -16,7 +17,6 @@ import type {
   SkillComboId,
   SkillTimer,
 } from "./skill-types";
-import type { SkillVisualSystem } from "./skill-visual-system";
 
 /** What all who work on a battle's skills share. The parts read and write it directly; nobody copies it. */
 export class SkillSystemCore {

@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { startGame } from "../../test/driver/start-game";
-import { IMMORTAL_SKILLS } from "./immortal-skills";
-import { PUBLIC_SKILLS } from "./public-skills";
+import { IMMORTAL_SKILLS } from "./catalogue/immortal-skills";
+import { PUBLIC_SKILLS } from "./catalogue/public-skills";
 
 test("two skills become a combination, once, and the hero runs faster", async () => {
   const game = await startGame();

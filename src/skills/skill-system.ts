@@ -1,28 +1,29 @@
-import type { EnemyDeathPayload, PlayerDamagePayload } from "../battle/battle-events";
 import type { BattleScene } from "../battle/battle-scene";
 import type { Enemy } from "../battle/enemies/enemy";
 import type { Player } from "../battle/player/player";
 import type { BossEnemy } from "../bosses/boss-enemy";
-import { eventBus } from "../core/event-bus";
-import { GameEvents } from "../core/game-events";
-import { gameManager } from "../core/game-manager";
+import type { EnemyDeathPayload, PlayerDamagePayload } from "../combat/battle-events";
+import { eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
 import { GameLogger } from "../core/logger";
+import { gameManager } from "../core/state/game-manager";
 import { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import type { VisualEffectsSystem } from "../effects/visual-effects-system";
-import { SkillBonusManager } from "./bonus-stats";
-import { SkillImmortalCaster } from "./casters/immortal-skill-caster";
-import { PublicSkillCaster } from "./casters/public-skill-caster";
-import { ComboEffect } from "./combo-effect";
-import { EvolvedPassives } from "./evolved-passives";
-import { IMMORTAL_SKILLS } from "./immortal-skills";
-import { SkillSelectionManager } from "./level-up-offers";
-import { PassiveAuras } from "./passive-auras";
-import { PUBLIC_SKILLS } from "./public-skills";
-import { ReactiveEffects } from "./reactive-effects";
-import { SkillDamageEngine } from "./skill-damage-engine";
-import { SkillDrawings } from "./skill-drawings";
-import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "./skill-lookup";
-import { SkillPopups } from "./skill-popups";
+import { SkillImmortalCaster } from "./casters/immortals/immortal-skill-caster";
+import { PublicSkillCaster } from "./casters/public/public-skill-caster";
+import { IMMORTAL_SKILLS } from "./catalogue/immortal-skills";
+import { PUBLIC_SKILLS } from "./catalogue/public-skills";
+import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "./catalogue/skill-lookup";
+import { SkillSelectionManager } from "./choice/level-up-offers";
+import { SkillDamageEngine } from "./hits/skill-damage-engine";
+import { SkillDrawings } from "./looks/skill-drawings";
+import { SkillPopups } from "./looks/skill-popups";
+import { SkillVisualSystem } from "./looks/skill-visual-system";
+import { SkillBonusManager } from "./passives/bonus-stats";
+import { ComboEffect } from "./passives/combo-effect";
+import { EvolvedPassives } from "./passives/evolved-passives";
+import { PassiveAuras } from "./passives/passive-auras";
+import { ReactiveEffects } from "./passives/reactive-effects";
 import { SkillSystemCore } from "./skill-system-core";
 import type {
   ActiveCombo,
@@ -33,11 +34,10 @@ import type {
   SkillId,
   SkillInstance,
 } from "./skill-types";
-import { SkillVisualSystem } from "./skill-visual-system";
 
 const log = GameLogger.create("SkillSystem");
 
-declare module "../core/event-payloads" {
+declare module "../core/bus/event-payloads" {
   interface EventPayloads {
     "skill:acquired": [skill: { skillId: PublicSkillId }];
     "skill:upgraded": [skill: { skillId: SkillId }];

@@ -1,10 +1,10 @@
 import Phaser from "phaser";
-import { addFieldShape } from "../battle/field-shapes";
 import { GameConfig } from "../core/config";
 import { pick, randomBetween, randomInt } from "../core/random";
-import { UI_COLORS } from "../core/theme";
+import { UI_COLORS } from "../core/screen/theme";
 import { CameraEffects } from "../effects/camera-effects";
 import { addEdgeFrame } from "../effects/edge-frame";
+import { addFieldShape } from "../ui/field-shapes";
 import type { ActEffectType } from "./story-act";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;

@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../core/config";
-import { buildTextStyle } from "../core/theme";
+import { buildTextStyle } from "../core/screen/theme";
 import { breakLines } from "../ui/wrap-text";
 import type { StoryAct } from "./story-act";
 import { BLANK_LINE_MS, LINE_GAP_MS, layOutAct, pauseAfter, rowHeight } from "./typing-rules";

@@ -1,9 +1,9 @@
 import Phaser from "phaser";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
-import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/theme";
-import { openLobby } from "../lobby/open-lobby";
-import { SCENE_KEYS } from "../scenes/scene-keys";
+import { SCENE_KEYS } from "../core/screen/scene-keys";
+import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
+import { openLobby } from "../scenes/open-lobby";
 import { addTitleBackdrop } from "../scenes/title-backdrop";
 import { Button } from "../ui/button";
 import { wrapAt } from "../ui/wrap-text";

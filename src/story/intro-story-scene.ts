@@ -1,12 +1,12 @@
 import Phaser from "phaser";
-import { audioSystem } from "../core/audio-system";
+import { audioSystem } from "../core/audio/audio-system";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
-import { SCENE_ENDING } from "../core/scene-end";
-import { tryWrite } from "../core/storage";
-import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/theme";
-import { SCENE_KEYS } from "../scenes/scene-keys";
+import { SCENE_ENDING } from "../core/screen/scene-end";
+import { SCENE_KEYS } from "../core/screen/scene-keys";
+import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
+import { tryWrite } from "../core/storage/storage";
 import { Button } from "../ui/button";
 import { onClick } from "../ui/press";
 import { wrapAt } from "../ui/wrap-text";

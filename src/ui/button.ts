@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { translate } from "../core/locale";
-import { onlyDefined } from "../core/stored-values";
-import { buildTextStyle, colorToHex, UI_COLORS } from "../core/theme";
+import { buildTextStyle, colorToHex, UI_COLORS } from "../core/screen/theme";
+import { onlyDefined } from "../core/storage/stored-values";
 import { fitText } from "./fit-text";
 import { applyButtonPressFeedback, onClick } from "./press";
 import { ROUNDED_RECT_MARGIN, RoundedRectTextureCache } from "./rounded-rect-texture-cache";

@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
-import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/theme";
+import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
 import { fitText } from "./fit-text";
 import { ModalPanel } from "./modal-panel";
 import { applyButtonPressFeedback, onClick } from "./press";

@@ -1,10 +1,10 @@
 import Phaser from "phaser";
+import { eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
 import { GameConfig } from "../core/config";
-import { deviceTier } from "../core/device";
-import { eventBus } from "../core/event-bus";
-import { GameEvents } from "../core/game-events";
-import { onlyDefined } from "../core/stored-values";
-import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/theme";
+import { deviceTier } from "../core/screen/device";
+import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
+import { onlyDefined } from "../core/storage/stored-values";
 import { fitText } from "./fit-text";
 import { IconSize, toIconKey } from "./icons/icon-catalogue";
 import { iconManager } from "./icons/icon-manager";
@@ -13,7 +13,7 @@ import { onClick } from "./press";
 import { ROUNDED_RECT_MARGIN, RoundedRectTextureCache } from "./rounded-rect-texture-cache";
 import { box, frame } from "./shapes";
 
-declare module "../core/event-payloads" {
+declare module "../core/bus/event-payloads" {
   interface EventPayloads {
     /** A panel's title; from the panel manager its key. */
     "ui:panelOpen": [panel: string];

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { type Stage, startStage } from "../../test/stage";
-import { eventBus } from "../core/event-bus";
+import { eventBus } from "../core/bus/event-bus";
 import { NavBar } from "./nav-bar";
 
 let stage: Stage;

@@ -1,16 +1,16 @@
 import Phaser from "phaser";
-import { audioSystem } from "../core/audio-system";
-import { eventBus } from "../core/event-bus";
-import { GameEvents } from "../core/game-events";
+import { audioSystem } from "../core/audio/audio-system";
+import { eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
 import { GameLogger } from "../core/logger";
-import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/theme";
+import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
 import { fitText } from "./fit-text";
 import { IconSize, toIconKey } from "./icons/icon-catalogue";
 import { iconManager } from "./icons/icon-manager";
 import { applyButtonPressFeedback, onClick } from "./press";
 import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
 
-declare module "../core/event-payloads" {
+declare module "../core/bus/event-payloads" {
   interface EventPayloads {
     "ui:open": [key: string];
   }

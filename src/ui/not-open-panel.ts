@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
 import { translate } from "../core/locale";
-import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/theme";
+import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
 import { IconSize } from "./icons/icon-catalogue";
 import { iconManager } from "./icons/icon-manager";
 import { ModalPanel } from "./modal-panel";

@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { type Stage, startStage } from "../../test/stage";
-import { eventBus } from "../core/event-bus";
+import { eventBus } from "../core/bus/event-bus";
 import { ModalPanel } from "./modal-panel";
 import { PanelManager } from "./panel-manager";
 import { PanelType } from "./panel-type";

@@ -1,12 +1,12 @@
 import Phaser from "phaser";
-import { audioSystem } from "../core/audio-system";
-import { eventBus } from "../core/event-bus";
-import { GameEvents } from "../core/game-events";
+import { audioSystem } from "../core/audio/audio-system";
+import { eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
 import { GameLogger } from "../core/logger";
 import { NotOpenPanel } from "./not-open-panel";
 import { isPanelType, type PanelType } from "./panel-type";
 
-declare module "../core/event-payloads" {
+declare module "../core/bus/event-payloads" {
   interface EventPayloads {
     "panel:registered": [panel: { type: PanelType }];
     "panel:opened": [panel: { type: PanelType }];

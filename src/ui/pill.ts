@@ -1,5 +1,5 @@
 import Phaser from "phaser";
-import { setTextureScale } from "../core/density";
+import { setTextureScale } from "../core/screen/density";
 import { paintTexture } from "./paint-texture";
 import { box } from "./shapes";
 

@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
-import { onlyDefined } from "../core/stored-values";
-import { buildTextStyle, UI_COLORS, withTextShadow } from "../core/theme";
+import { buildTextStyle, UI_COLORS, withTextShadow } from "../core/screen/theme";
+import { onlyDefined } from "../core/storage/stored-values";
 import { Pill } from "./pill";
 import { ROUNDED_RECT_MARGIN, RoundedRectTextureCache } from "./rounded-rect-texture-cache";
 import { UIComponent, type UIComponentOptions } from "./ui-component";

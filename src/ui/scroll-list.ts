@@ -1,6 +1,6 @@
 import Phaser from "phaser";
-import { addClipped } from "../core/density";
-import { UI_COLORS } from "../core/theme";
+import { addClipped } from "../core/screen/density";
+import { UI_COLORS } from "../core/screen/theme";
 import { limitTouches } from "./limit-touches";
 import { paintTexture } from "./paint-texture";
 import { Pill } from "./pill";

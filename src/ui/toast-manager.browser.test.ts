@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { type Stage, startStage } from "../../test/stage";
-import { eventBus } from "../core/event-bus";
+import { eventBus } from "../core/bus/event-bus";
 import { ToastManager } from "./toast-manager";
 
 let stage: Stage;

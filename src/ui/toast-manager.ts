@@ -1,12 +1,12 @@
 import Phaser from "phaser";
+import { eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
 import { GameConfig } from "../core/config";
-import { eventBus } from "../core/event-bus";
-import { GameEvents } from "../core/game-events";
-import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/theme";
+import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
 import { box, frame } from "./shapes";
 import { wrapAt } from "./wrap-text";
 
-declare module "../core/event-payloads" {
+declare module "../core/bus/event-payloads" {
   interface EventPayloads {
     "toast:show": [toast: ToastOptions];
   }

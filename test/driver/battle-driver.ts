@@ -1,8 +1,8 @@
-import type { PlayerDamagePayload } from "../../src/battle/battle-events";
+import type { PlayerDamagePayload } from "../../src/combat/battle-events";
+import { GameEvents } from "../../src/core/bus/game-events";
 import type { RealmId } from "../../src/core/config";
-import { GameEvents } from "../../src/core/game-events";
-import { gameState } from "../../src/core/game-state";
 import { seededDice, setRandom } from "../../src/core/random";
+import { gameState } from "../../src/core/state/game-state";
 import { BattleView } from "./battle-view";
 import { GameDriver } from "./game-driver";
 import { favourite, playOn } from "./simple-player";

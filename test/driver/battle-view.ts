@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import type { BattleScene } from "../../src/battle/battle-scene";
 import type { ResultData } from "../../src/battle/result-data";
 import { randomBetween } from "../../src/core/random";
-import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "../../src/skills/skill-lookup";
+import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "../../src/skills/catalogue/skill-lookup";
 
 export interface Spot {
   x: number;

@@ -1,10 +1,10 @@
 import type Phaser from "phaser";
+import { eventBus } from "../../src/core/bus/event-bus";
 import { GameConfig } from "../../src/core/config";
-import { density } from "../../src/core/density";
-import { eventBus } from "../../src/core/event-bus";
-import { gameState } from "../../src/core/game-state";
 import { type TextParams, translate, type UiKey } from "../../src/core/locale";
-import { storage } from "../../src/core/storage";
+import { density } from "../../src/core/screen/density";
+import { gameState } from "../../src/core/state/game-state";
+import { storage } from "../../src/core/storage/storage";
 import { activeScenes, listAsDrawn, type SeenText, seenTexts, stepUnseen, updateLoaders } from "./engine";
 import { nextTask, realDelay, realNow, runAnimationFrames } from "./page-time";
 import type { SteppedClock } from "./stepped-clock";

@@ -1,5 +1,5 @@
 import Phaser from "phaser";
-import { gameState } from "../../src/core/game-state";
+import { gameState } from "../../src/core/state/game-state";
 import type { BattleDriver } from "./battle-driver";
 import { countDrawn } from "./engine";
 import { nextTask, realNow } from "./page-time";

@@ -39,7 +39,7 @@ async function openCodex(game: BattleDriver) {
       if (!lastWishSystem.isStageUnlocked(id, stage)) lastWishSystem.unlockWish(id, stage);
   }
   await game.open("LobbyScene");
-  const { ImmortalPanel } = await import("../../src/immortals/codex/immortal-panel");
+  const { ImmortalPanel } = await import("../../src/lobby/codex/immortal-panel");
   const panel = new ImmortalPanel(game.game.scene.getScene("LobbyScene"));
   panel.open();
   await game.run(1);

@@ -1,10 +1,10 @@
-import { setDensity } from "../../src/core/density";
-import { setDevice } from "../../src/core/device";
-import { gameManager } from "../../src/core/game-manager";
+import { TUTORIAL_SEQUENCES } from "../../src/account/tutorial/tutorial-sequences";
 import { seededDice, setRandom } from "../../src/core/random";
-import { setStore, storage } from "../../src/core/storage";
+import { setDensity } from "../../src/core/screen/density";
+import { setDevice } from "../../src/core/screen/device";
+import { gameManager } from "../../src/core/state/game-manager";
+import { setStore, storage } from "../../src/core/storage/storage";
 import { setWallClock } from "../../src/core/time";
-import { TUTORIAL_SEQUENCES } from "../../src/lobby/tutorial/tutorial-sequences";
 import { BattleDriver } from "./battle-driver";
 import { ignoreFocus, realDelay, realNow, takeOverPage } from "./page-time";
 import { type StartOptions, storeOf, withDefaults } from "./start-options";

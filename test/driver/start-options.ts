@@ -1,7 +1,7 @@
-import type { DeviceFacts } from "../../src/core/device";
 import type { Locale } from "../../src/core/locale";
-import type { QualityTier } from "../../src/core/quality-tiers";
-import { type KeyValueStore, memoryStore } from "../../src/core/storage";
+import type { QualityTier } from "../../src/core/performance/quality-tiers";
+import type { DeviceFacts } from "../../src/core/screen/device";
+import { type KeyValueStore, memoryStore } from "../../src/core/storage/storage";
 
 export interface StartOptions {
   /** What the device remembers: a store that outlives the page, or the entries of a fresh one. */

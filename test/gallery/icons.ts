@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { buildTextStyle } from "../../src/core/theme";
+import { buildTextStyle } from "../../src/core/screen/theme";
 import { ICON_CONFIGS, type IconKey, IconSize } from "../../src/ui/icons/icon-catalogue";
 import { iconManager } from "../../src/ui/icons/icon-manager";
 

@@ -1,7 +1,7 @@
 import Phaser from "phaser";
 import { GameConfig } from "../../src/core/config";
 import { translate } from "../../src/core/locale";
-import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../src/core/theme";
+import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../src/core/screen/theme";
 import { Button } from "../../src/ui/button";
 import { ConfirmDialog } from "../../src/ui/confirm-dialog";
 import { IconSize } from "../../src/ui/icons/icon-catalogue";

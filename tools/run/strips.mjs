@@ -15,8 +15,8 @@ const pictures = [];
 try {
   const page = await browser.play({ density: 3, seed: 1 });
   const active = await page.evaluate(async () => {
-    const { PUBLIC_SKILLS } = await import("/src/skills/public-skills.ts");
-    const { IMMORTAL_SKILLS } = await import("/src/skills/immortal-skills.ts");
+    const { PUBLIC_SKILLS } = await import("/src/skills/catalogue/public-skills.ts");
+    const { IMMORTAL_SKILLS } = await import("/src/skills/catalogue/immortal-skills.ts");
     return [...Object.values(PUBLIC_SKILLS), ...Object.values(IMMORTAL_SKILLS)]
       .filter(({ type }) => type !== "passive")
       .map(({ id }) => id);

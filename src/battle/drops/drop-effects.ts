@@ -1,9 +1,9 @@
 /** What the player gets when a drop reaches them. */
-import { eventBus } from "../../core/event-bus";
-import { GameEvents } from "../../core/game-events";
-import { gameState } from "../../core/game-state";
+import { eventBus } from "../../core/bus/event-bus";
+import { GameEvents } from "../../core/bus/game-events";
 import { getDataText, translate } from "../../core/locale";
 import { chance } from "../../core/random";
+import { gameState } from "../../core/state/game-state";
 import { inventorySystem } from "../../items/inventory-system";
 import { randomDropRecipe, randomMaterial } from "../../items/loot";
 import type { DropConfig } from "./drop-rolls";

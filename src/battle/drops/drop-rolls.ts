@@ -1,5 +1,5 @@
+import type { EnemyDeathPayload } from "../../combat/battle-events";
 import { chance, randomBetween, randomInt } from "../../core/random";
-import type { EnemyDeathPayload } from "../battle-events";
 import type { EnemyId } from "../enemies/enemy-catalogue";
 import { type DropRarity, type DropType, MATERIAL_DROP_TABLE, TIER_DROP_TABLES } from "./drop-tables";
 

@@ -1,11 +1,11 @@
-import { eventBus } from "../../core/event-bus";
-import { GameEvents } from "../../core/game-events";
-import { ObjectPool } from "../../core/object-pool";
+import { spiritRoot } from "../../account/spirit-root";
+import type { EnemyDeathPayload } from "../../combat/battle-events";
+import { eventBus } from "../../core/bus/event-bus";
+import { GameEvents } from "../../core/bus/game-events";
+import { ObjectPool } from "../../core/performance/object-pool";
 import type { EquipAbilityManager } from "../../items/equip-ability-manager";
 import { materialRarity } from "../../items/loot";
-import { spiritRoot } from "../../lobby/spirit-root";
 import type { PetBattleSystem } from "../../pets/pet-battle-system";
-import type { EnemyDeathPayload } from "../battle-events";
 import type { BattleScene } from "../battle-scene";
 import { type Attracted, attract } from "./attraction";
 import { applyDrop } from "./drop-effects";

@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
+import { addFieldShape, type FieldShape } from "../../ui/field-shapes";
 import type { BattleScene } from "../battle-scene";
-import { addFieldShape, type FieldShape } from "../field-shapes";
 import { DROP_COLORS, type DropRarity, type DropType, RARITY_COLORS } from "./drop-tables";
 
 const DEPTH = 40;

@@ -1,9 +1,9 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
 import { randomBetween } from "../../core/random";
-import { UI_COLORS } from "../../core/theme";
+import { UI_COLORS } from "../../core/screen/theme";
+import { addFieldShape } from "../../ui/field-shapes";
 import type { BattleScene } from "../battle-scene";
-import { addFieldShape } from "../field-shapes";
 import { attract } from "./attraction";
 import { Orb } from "./orb";
 

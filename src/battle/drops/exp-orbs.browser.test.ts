@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from "vitest";
 import { startStage } from "../../../test/stage";
-import { gameState } from "../../core/game-state";
+import { gameState } from "../../core/state/game-state";
 import type { BattleScene } from "../battle-scene";
 import { ExpOrbs } from "./exp-orbs";
 

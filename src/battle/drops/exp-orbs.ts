@@ -1,7 +1,7 @@
 import { SFX_KEYS } from "../../core/audio/audio-assets";
-import { audioSystem } from "../../core/audio-system";
-import { gameState } from "../../core/game-state";
-import { ObjectPool } from "../../core/object-pool";
+import { audioSystem } from "../../core/audio/audio-system";
+import { ObjectPool } from "../../core/performance/object-pool";
+import { gameState } from "../../core/state/game-state";
 import { msSince, now } from "../../core/time";
 import type { BattleScene } from "../battle-scene";
 import { ExpOrb, SCATTER } from "./exp-orb";

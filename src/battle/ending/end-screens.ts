@@ -1,12 +1,12 @@
 /** The last thing that a lost battle shows. */
 import type Phaser from "phaser";
 import { SFX_KEYS } from "../../core/audio/audio-assets";
-import { audioSystem } from "../../core/audio-system";
+import { audioSystem } from "../../core/audio/audio-system";
 import { GameConfig } from "../../core/config";
-import { setLogicalZoom } from "../../core/density";
 import { type TextParams, translate, type UiKey } from "../../core/locale";
 import { randomBetween } from "../../core/random";
-import { buildTextStyle, FONT_SIZES, type TextStyle } from "../../core/theme";
+import { setLogicalZoom } from "../../core/screen/density";
+import { buildTextStyle, FONT_SIZES, type TextStyle } from "../../core/screen/theme";
 import { fitText } from "../../ui/fit-text";
 import type { BattleScene } from "../battle-scene";
 

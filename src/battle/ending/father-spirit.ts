@@ -1,14 +1,14 @@
 import type Phaser from "phaser";
+import { achievementSystem } from "../../account/achievements/achievement-system";
+import { defeatTracker } from "../../account/defeat-tracker";
 import { GameConfig } from "../../core/config";
-import { shakeCamera } from "../../core/density";
 import { getDataText, getDataTextList } from "../../core/locale";
 import { pick } from "../../core/random";
-import { buildTextStyle, FONT_SIZES } from "../../core/theme";
-import { achievementSystem } from "../../lobby/achievements/achievement-system";
-import { defeatTracker } from "../../lobby/defeat-tracker";
+import { shakeCamera } from "../../core/screen/density";
+import { buildTextStyle, FONT_SIZES } from "../../core/screen/theme";
+import { addFieldShape } from "../../ui/field-shapes";
 import { breakLines } from "../../ui/wrap-text";
 import type { BattleScene } from "../battle-scene";
-import { addFieldShape } from "../field-shapes";
 import { later } from "./end-screens";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;

@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
-import { buildTextStyle, FONT_SIZES } from "../../core/theme";
+import { buildTextStyle, FONT_SIZES } from "../../core/screen/theme";
 import { every } from "../../core/time";
 import { adSystem } from "../../platform/ads/ad-system";
 import { analytics } from "../../platform/analytics";

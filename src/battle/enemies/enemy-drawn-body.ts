@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { addFieldShape, type FieldShape } from "../field-shapes";
+import { addFieldShape, type FieldShape } from "../../ui/field-shapes";
 import type { EnemyLook } from "./enemy-view";
 
 type Piece = readonly [shape: FieldShape, x: number, y: number, size: number, color: number, alpha: number];

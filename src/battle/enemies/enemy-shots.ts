@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { addFieldShape } from "../field-shapes";
+import { addFieldShape } from "../../ui/field-shapes";
 
 const MAX_FLIGHT = 600;
 const DEPTH = 5;

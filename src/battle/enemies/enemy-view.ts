@@ -1,8 +1,8 @@
 import Phaser from "phaser";
 import { random } from "../../core/random";
-import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/theme";
+import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
+import { addFieldShape } from "../../ui/field-shapes";
 import type { BattleScene } from "../battle-scene";
-import { addFieldShape } from "../field-shapes";
 import type { EnemyType } from "./enemy-catalogue";
 import { addDrawnBody, drawnColor } from "./enemy-drawn-body";
 import type { EnemyStatuses } from "./enemy-statuses";

@@ -1,12 +1,12 @@
-import { shakeCamera } from "../../core/density";
-import { eventBus } from "../../core/event-bus";
-import { GameEvents } from "../../core/game-events";
+import { type BattleTarget, validDamage } from "../../combat/target";
+import { eventBus } from "../../core/bus/event-bus";
+import { GameEvents } from "../../core/bus/game-events";
 import { getDataText } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
-import { performanceManager } from "../../core/performance-manager";
+import { performanceManager } from "../../core/performance/performance-manager";
+import { shakeCamera } from "../../core/screen/density";
 import type { HitFeedbackSystem } from "../../effects/hit-feedback-system";
 import type { BattleScene } from "../battle-scene";
-import { type BattleTarget, validDamage } from "../target";
 import type { EnemyType } from "./enemy-catalogue";
 import { type EnemyProjectile, EnemyShots } from "./enemy-shots";
 import { type DamageStatus, EnemyStatuses } from "./enemy-statuses";

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { gameState } from "../../core/game-state";
+import { gameState } from "../../core/state/game-state";
 import { setWallClock } from "../../core/time";
 import type { BattleScene } from "../battle-scene";
 import { SkillChoiceFlow } from "./skill-choice";
 
-vi.mock("../../core/audio-system", () => ({ audioSystem: { playSFXIfExists: () => {} } }));
-vi.mock("../../lobby/tutorial/tutorial-system", () => ({ tutorialSystem: { isRunning: () => false } }));
+vi.mock("../../core/audio/audio-system", () => ({ audioSystem: { playSFXIfExists: () => {} } }));
+vi.mock("../../account/tutorial/tutorial-system", () => ({ tutorialSystem: { isRunning: () => false } }));
 
 const timers = vi.fn<(callback: () => void) => () => void>(() => () => {});
 

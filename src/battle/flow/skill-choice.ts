@@ -1,10 +1,10 @@
-import { audioSystem } from "../../core/audio-system";
+import { tutorialSystem } from "../../account/tutorial/tutorial-system";
+import { audioSystem } from "../../core/audio/audio-system";
 import { GameConfig } from "../../core/config";
-import { gameState } from "../../core/game-state";
 import { GameLogger } from "../../core/logger";
 import { pick } from "../../core/random";
+import { gameState } from "../../core/state/game-state";
 import { after } from "../../core/time";
-import { tutorialSystem } from "../../lobby/tutorial/tutorial-system";
 import type { SkillOption } from "../../skills/skill-types";
 import type { BattleScene } from "../battle-scene";
 

@@ -1,18 +1,18 @@
 import type Phaser from "phaser";
+import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { getDataText, translate, type UiKey } from "../../core/locale";
-import { colorToHex, UI_COLORS } from "../../core/theme";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import type { SkillCombo } from "../../skills/skill-types";
 import { fitText } from "../../ui/fit-text";
 import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
+import { addLabel, outline } from "../../ui/label";
+import { Passing } from "../../ui/passing";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../../ui/wrap-text";
 import type { BattleScene } from "../battle-scene";
-import { addLabel, outline } from "./label";
-import { LAYER } from "./layers";
-import { Passing } from "./passing";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const MIDDLE = WIDTH / 2;

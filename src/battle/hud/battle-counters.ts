@@ -1,13 +1,13 @@
 import type Phaser from "phaser";
-import type { BattleState } from "../../core/battle-state";
+import { hudRows } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
-import { UI_COLORS } from "../../core/theme";
+import { UI_COLORS } from "../../core/screen/theme";
+import type { BattleState } from "../../core/state/battle-state";
+import { DIGITS, Figures } from "../../ui/figures";
+import { onChange } from "../../ui/on-change";
 import type { BattleScene } from "../battle-scene";
 import { CLOCK_COLOR, clockSeconds, countdownColor, formatClock } from "./clock-rules";
-import { DIGITS, Figures } from "./figures";
-import { hudRows } from "./layers";
-import { onChange } from "./on-change";
 
 /** A new hundred of kills is worth a nod. */
 const MILESTONE = 100;

@@ -1,13 +1,13 @@
 import type Phaser from "phaser";
+import { hudRows, LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
-import { gameState } from "../../core/game-state";
 import { translate } from "../../core/locale";
-import { colorToHex, UI_COLORS } from "../../core/theme";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { gameState } from "../../core/state/game-state";
+import { addFieldShape } from "../../ui/field-shapes";
+import { addLabel, outline } from "../../ui/label";
 import type { BattleScene } from "../battle-scene";
-import { addFieldShape } from "../field-shapes";
 import { BattleCounters } from "./battle-counters";
-import { addLabel, outline } from "./label";
-import { hudRows, LAYER } from "./layers";
 import { LowHpFrame } from "./low-hp-frame";
 import { PauseButton } from "./pause-button";
 import { BeastPointer, BossPointer } from "./pointers";

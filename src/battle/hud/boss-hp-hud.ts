@@ -1,18 +1,18 @@
 import type Phaser from "phaser";
+import { LAYER } from "../../combat/layers";
+import { type EventArgs, eventBus } from "../../core/bus/event-bus";
+import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
-import { type EventArgs, eventBus } from "../../core/event-bus";
-import { GameEvents } from "../../core/game-events";
 import { GameLogger } from "../../core/logger";
-import { colorToHex, UI_COLORS } from "../../core/theme";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { addFieldShape } from "../../ui/field-shapes";
+import { DIGITS, Figures } from "../../ui/figures";
 import { fitText } from "../../ui/fit-text";
+import { addLabel, outline } from "../../ui/label";
+import { onChange } from "../../ui/on-change";
 import { Pill } from "../../ui/pill";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import type { BattleScene } from "../battle-scene";
-import { addFieldShape } from "../field-shapes";
-import { DIGITS, Figures } from "./figures";
-import { addLabel, outline } from "./label";
-import { LAYER } from "./layers";
-import { onChange } from "./on-change";
 
 const log = GameLogger.create("BossHPHUD");
 const { GOLD, RED } = UI_COLORS.THEME;

@@ -1,16 +1,16 @@
 import Phaser from "phaser";
+import { LAYER } from "../../combat/layers";
+import { eventBus } from "../../core/bus/event-bus";
+import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
-import { eventBus } from "../../core/event-bus";
-import { GameEvents } from "../../core/game-events";
 import { getDataText } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
+import { addFieldShape } from "../../ui/field-shapes";
+import { addLabel } from "../../ui/label";
 import { onClick } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../../ui/wrap-text";
 import type { BattleScene } from "../battle-scene";
-import { addFieldShape } from "../field-shapes";
-import { addLabel } from "./label";
-import { LAYER } from "./layers";
 
 /** What a realm event asks the player. */
 export interface ChoiceEvent {

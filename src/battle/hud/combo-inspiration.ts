@@ -1,14 +1,14 @@
 import type Phaser from "phaser";
-import { audioSystem } from "../../core/audio-system";
+import { LAYER } from "../../combat/layers";
+import { audioSystem } from "../../core/audio/audio-system";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { pick, random } from "../../core/random";
 import { after } from "../../core/time";
 import { hapticService } from "../../platform/haptic-service";
+import { addFieldShape } from "../../ui/field-shapes";
+import { addLabel, outline } from "../../ui/label";
 import type { BattleScene } from "../battle-scene";
-import { addFieldShape } from "../field-shapes";
-import { addLabel, outline } from "./label";
-import { LAYER } from "./layers";
 import { addLightBulb } from "./light-bulb";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;

@@ -1,5 +1,5 @@
+import { LAYER } from "../../combat/layers";
 import type { BattleScene } from "../battle-scene";
-import { LAYER } from "./layers";
 import { ScreenFrame } from "./screen-frame";
 
 const LOOK = { lines: 10, lineWidth: 6, alpha: 0.35 };

@@ -1,9 +1,9 @@
 import type Phaser from "phaser";
+import { hudRows, LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { getDataText } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import type { BattleScene } from "../battle-scene";
-import { hudRows, LAYER } from "./layers";
 import { ICON_SIZE, PassiveIcon } from "./passive-icon";
 import { PASSIVE_ICON_COLORS } from "./passive-icon-catalogue";
 

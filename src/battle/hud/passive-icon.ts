@@ -1,8 +1,8 @@
 import Phaser from "phaser";
-import { colorToHex } from "../../core/theme";
+import { colorToHex } from "../../core/screen/theme";
 import { fitText } from "../../ui/fit-text";
+import { addLabel, outline } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
-import { addLabel, outline } from "./label";
 
 export const ICON_SIZE = 24;
 const HALF = ICON_SIZE / 2;

@@ -1,10 +1,10 @@
 import type Phaser from "phaser";
+import { hudRows, LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import type { BattleScene } from "../battle-scene";
-import { hudRows, LAYER } from "./layers";
 
 /** The icon is small, what a thumb has to hit isn't. */
 const TOUCH_SIZE = 44;

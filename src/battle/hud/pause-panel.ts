@@ -1,15 +1,15 @@
 import type Phaser from "phaser";
-import { audioSystem } from "../../core/audio-system";
+import { LAYER } from "../../combat/layers";
+import { audioSystem } from "../../core/audio/audio-system";
 import { GameConfig } from "../../core/config";
-import { gameState, type PlayerFxIntensity } from "../../core/game-state";
 import { translate, type UiKey } from "../../core/locale";
+import { gameState, type PlayerFxIntensity } from "../../core/state/game-state";
+import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
+import { addLabel } from "../../ui/label";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import type { BattleScene } from "../battle-scene";
-import { addFieldShape } from "../field-shapes";
-import { addLabel } from "./label";
-import { LAYER } from "./layers";
 import { gatherSections, layOutSections } from "./pause-sections";
 import { addSwitch, type SwitchLook } from "./pause-switch";
 

@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
+import { addLabel } from "../../ui/label";
 import { onClick } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
-import { addLabel } from "./label";
 
 export interface SwitchLook {
   text: string;

@@ -1,10 +1,10 @@
 import type Phaser from "phaser";
+import { hudRows, LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
+import { addFieldShape } from "../../ui/field-shapes";
 import { paintTexture } from "../../ui/paint-texture";
 import { line, polygon } from "../../ui/shapes";
 import type { BattleScene } from "../battle-scene";
-import { addFieldShape } from "../field-shapes";
-import { hudRows, LAYER } from "./layers";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** Half the side of the textures, with the pointer's middle in theirs. */

@@ -1,13 +1,13 @@
 import type Phaser from "phaser";
-import type { BattleState } from "../../core/battle-state";
+import { hudRows } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
-import { colorToHex, UI_COLORS } from "../../core/theme";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import type { BattleState } from "../../core/state/battle-state";
+import { DIGITS, Figures } from "../../ui/figures";
+import { addLabel } from "../../ui/label";
+import { onChange } from "../../ui/on-change";
 import { ProgressBar, type ProgressBarOptions } from "../../ui/progress-bar";
-import { DIGITS, Figures } from "./figures";
-import { addLabel } from "./label";
-import { hudRows } from "./layers";
-import { onChange } from "./on-change";
 
 const WIDTH = GameConfig.GAME_WIDTH;
 const { BAR, THEME } = UI_COLORS;

@@ -1,13 +1,13 @@
 import type Phaser from "phaser";
-import type { EventPayloads } from "../../core/event-payloads";
+import { hudRows, LAYER } from "../../combat/layers";
+import type { EventPayloads } from "../../core/bus/event-payloads";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
+import { addIconLine } from "../../ui/icon-line";
 import { IconSize } from "../../ui/icons/icon-catalogue";
+import { addLabel, outline } from "../../ui/label";
+import { Passing } from "../../ui/passing";
 import type { BattleScene } from "../battle-scene";
-import { addIconLine } from "./icon-line";
-import { addLabel, outline } from "./label";
-import { hudRows, LAYER } from "./layers";
-import { Passing } from "./passing";
 import { ScreenFrame } from "./screen-frame";
 
 const log = GameLogger.create("BattleWaveManager");

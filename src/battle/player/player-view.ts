@@ -1,8 +1,8 @@
 import type Phaser from "phaser";
 import { randomBetween } from "../../core/random";
-import { buildTextStyle, UI_COLORS } from "../../core/theme";
+import { buildTextStyle, UI_COLORS } from "../../core/screen/theme";
+import { addFieldShape } from "../../ui/field-shapes";
 import type { BattleScene } from "../battle-scene";
-import { addFieldShape } from "../field-shapes";
 import { HeroFigure } from "./hero-figure";
 import { drawImmortalAura } from "./immortal-aura";
 import type { PlayerDirection } from "./player";

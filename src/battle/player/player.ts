@@ -1,8 +1,8 @@
+import { damageOf, type PlayerDamagePayload } from "../../combat/battle-events";
+import { eventBus } from "../../core/bus/event-bus";
+import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
-import { eventBus } from "../../core/event-bus";
-import { GameEvents } from "../../core/game-events";
 import { hapticService } from "../../platform/haptic-service";
-import { damageOf, type PlayerDamagePayload } from "../battle-events";
 import type { BattleScene } from "../battle-scene";
 import { Invulnerability } from "./invulnerability";
 import { PlayerView } from "./player-view";

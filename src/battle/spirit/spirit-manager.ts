@@ -1,9 +1,9 @@
 import { GameConfig, type RealmId } from "../../core/config";
-import { gameState } from "../../core/game-state";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
-import { ObjectPool } from "../../core/object-pool";
+import { ObjectPool } from "../../core/performance/object-pool";
 import { randomBetween } from "../../core/random";
+import { gameState } from "../../core/state/game-state";
 import type { BattleScene } from "../battle-scene";
 import { SpiritOrb } from "./spirit-orb";
 

@@ -1,9 +1,9 @@
 import type Phaser from "phaser";
-import { UI_COLORS } from "../../core/theme";
+import { UI_COLORS } from "../../core/screen/theme";
+import { addFieldShape } from "../../ui/field-shapes";
 import type { BattleScene } from "../battle-scene";
 import { attract } from "../drops/attraction";
 import { Orb } from "../drops/orb";
-import { addFieldShape } from "../field-shapes";
 
 const DEPTH = 50;
 const SIZE = 12;

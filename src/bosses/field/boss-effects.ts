@@ -1,5 +1,5 @@
 import { GameConfig } from "../../core/config";
-import type { QualityTier } from "../../core/quality-tiers";
+import type { QualityTier } from "../../core/performance/quality-tiers";
 import { anyAngle, around, between } from "../../effects/flicker";
 import type { ShapeLayer } from "../../effects/shape-layer";
 import type { BossField } from "./boss-field";

@@ -1,4 +1,4 @@
-import type { QualityTier } from "../../core/quality-tiers";
+import type { QualityTier } from "../../core/performance/quality-tiers";
 
 /** How much of an effect each class of device shows. */
 const VFX_QUALITY_SCALE: Readonly<Record<QualityTier, number>> = { low: 0.4, medium: 0.7, high: 1 };

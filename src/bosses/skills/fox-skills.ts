@@ -1,5 +1,5 @@
-import { eventBus } from "../../core/event-bus";
-import { GameEvents } from "../../core/game-events";
+import { eventBus } from "../../core/bus/event-bus";
+import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
 import { random } from "../../core/random";
 import type { BossEnemy } from "../boss-enemy";

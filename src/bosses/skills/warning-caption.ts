@@ -1,9 +1,9 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
-import { addFieldShape } from "../../battle/field-shapes";
-import { addLabel, outline } from "../../battle/hud/label";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
+import { addFieldShape } from "../../ui/field-shapes";
+import { addLabel, outline } from "../../ui/label";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const DEPTH = 200;

@@ -1,10 +1,10 @@
+import { supporterSystem } from "../../account/supporter-system";
 import type { BattleScene } from "../../battle/battle-scene";
-import { addLabel, outline } from "../../battle/hud/label";
+import { eventBus } from "../../core/bus/event-bus";
+import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
-import { eventBus } from "../../core/event-bus";
-import { GameEvents } from "../../core/game-events";
 import { getDataText, translate } from "../../core/locale";
-import { supporterSystem } from "../../lobby/supporter-system";
+import { addLabel, outline } from "../../ui/label";
 import type { BossEnemy } from "../boss-enemy";
 import { BOSS_LAYER } from "../boss-layers";
 import { FoxLantern, type SpiritId } from "./fox-lantern";

@@ -1,8 +1,8 @@
-import { addLabel, outline } from "../../battle/hud/label";
-import type { Passing } from "../../battle/hud/passing";
 import { GameConfig } from "../../core/config";
 import { getDataText, translate } from "../../core/locale";
 import { anyAngle } from "../../effects/flicker";
+import { addLabel, outline } from "../../ui/label";
+import type { Passing } from "../../ui/passing";
 import { wrapAt } from "../../ui/wrap-text";
 import type { BossEnemy } from "../boss-enemy";
 import { BOSS_LAYER } from "../boss-layers";

@@ -1,8 +1,8 @@
-import { addLabel, outline } from "../../battle/hud/label";
-import type { Passing } from "../../battle/hud/passing";
-import { eventBus } from "../../core/event-bus";
-import { GameEvents } from "../../core/game-events";
+import { eventBus } from "../../core/bus/event-bus";
+import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
+import { addLabel, outline } from "../../ui/label";
+import type { Passing } from "../../ui/passing";
 import type { BossEnemy } from "../boss-enemy";
 import { BOSS_LAYER } from "../boss-layers";
 import type { BossSheets } from "../field/boss-field";

@@ -1,10 +1,10 @@
 import type { BattleScene } from "../../battle/battle-scene";
-import { addLabel, outline } from "../../battle/hud/label";
-import { Passing } from "../../battle/hud/passing";
+import { type EventArgs, eventBus } from "../../core/bus/event-bus";
+import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
-import { type EventArgs, eventBus } from "../../core/event-bus";
-import { GameEvents } from "../../core/game-events";
 import { fitText } from "../../ui/fit-text";
+import { addLabel, outline } from "../../ui/label";
+import { Passing } from "../../ui/passing";
 import type { BossEnemy } from "../boss-enemy";
 import { BOSS_LAYER } from "../boss-layers";
 

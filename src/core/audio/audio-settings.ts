@@ -1,7 +1,7 @@
 import * as v from "valibot";
 import { GameLogger } from "../logger";
-import { storage } from "../storage";
-import { isRecord, type PlainRecord, storedFlag, storedNumber } from "../stored-values";
+import { storage } from "../storage/storage";
+import { isRecord, type PlainRecord, storedFlag, storedNumber } from "../storage/stored-values";
 
 const log = GameLogger.create("AudioSystem");
 

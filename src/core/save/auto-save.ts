@@ -1,5 +1,5 @@
 import { GameLogger } from "../logger";
-import type { KeyValueStore } from "../storage";
+import type { KeyValueStore } from "../storage/storage";
 import { every } from "../time";
 import { parseRecord, type SaveRecord, verifyChecksum } from "./save-record";
 

@@ -1,6 +1,6 @@
 import { GameLogger } from "../logger";
-import type { KeyValueStore } from "../storage";
-import { writeTogether } from "../write-together";
+import type { KeyValueStore } from "../storage/storage";
+import { writeTogether } from "../storage/write-together";
 import { hashText } from "./save-record";
 import { SNAPSHOT_KEYS, type Snapshot } from "./snapshot";
 

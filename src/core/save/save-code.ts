@@ -5,7 +5,7 @@
  */
 import { compressToEncodedURIComponent, decompressFromEncodedURIComponent } from "lz-string";
 import * as v from "valibot";
-import { isRecord } from "../stored-values";
+import { isRecord } from "../storage/stored-values";
 import { FIRST_VERSION } from "./migrate-save";
 import { hashText, SaveRecord } from "./save-record";
 

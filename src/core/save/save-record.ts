@@ -1,5 +1,5 @@
 import * as v from "valibot";
-import { plainRecord, storedField, storedNumber, storedText } from "../stored-values";
+import { plainRecord, storedField, storedNumber, storedText } from "../storage/stored-values";
 
 export const SAVE_VERSION = "1.3.0";
 

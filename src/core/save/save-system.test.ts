@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { EventBus } from "../event-bus";
-import { GameManager } from "../game-manager";
-import { GameState } from "../game-state";
+import { EventBus } from "../bus/event-bus";
 import { GameLogger } from "../logger";
-import { type KeyValueStore, memoryStore } from "../storage";
+import { GameManager } from "../state/game-manager";
+import { GameState } from "../state/game-state";
+import { type KeyValueStore, memoryStore } from "../storage/storage";
 import { compareVersions } from "./migrate-save";
 import { calculateChecksum, parseRecord, type SaveRecord, writeRecord } from "./save-record";
 import { SaveSystem } from "./save-system";

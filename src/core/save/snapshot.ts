@@ -1,6 +1,6 @@
 import { REALM_IDS } from "../config";
-import type { KeyValueStore } from "../storage";
-import type { PlainRecord } from "../stored-values";
+import type { KeyValueStore } from "../storage/storage";
+import type { PlainRecord } from "../storage/stored-values";
 
 /** The storage keys of other services whose texts travel with a save, and nothing else does. */
 export const SNAPSHOT_KEYS: readonly string[] = [

@@ -1,8 +1,8 @@
 import Phaser from "phaser";
-import { addFieldShape, fieldShapeFrame } from "../../battle/field-shapes";
 import { GameConfig, type RealmId } from "../../core/config";
 import { randomBetween } from "../../core/random";
-import { UI_COLORS } from "../../core/theme";
+import { UI_COLORS } from "../../core/screen/theme";
+import { addFieldShape, fieldShapeFrame } from "../../ui/field-shapes";
 import { paintTexture } from "../../ui/paint-texture";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;

@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
-import { addLabel } from "../../battle/hud/label";
-import { colorToHex, UI_COLORS } from "../../core/theme";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { fitText } from "../../ui/fit-text";
+import { addLabel } from "../../ui/label";
 import type { PanelType } from "../../ui/panel-type";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";

@@ -1,10 +1,16 @@
+import { ACHIEVEMENTS } from "../../account/achievements/achievement-catalogue";
+import { achievementSystem } from "../../account/achievements/achievement-system";
+import { chestSystem } from "../../account/chests/chest-system";
+import { staminaSystem } from "../../account/stamina-system";
 import { translate, type UiKey } from "../../core/locale";
-import { isAffordable, isHallOpen, isOwned, LIBRARY_REALMS, skillsOfHall } from "../../skills/skill-library";
+import {
+  isAffordable,
+  isHallOpen,
+  isOwned,
+  LIBRARY_REALMS,
+  skillsOfHall,
+} from "../../skills/library/skill-library";
 import { PanelType } from "../../ui/panel-type";
-import { ACHIEVEMENTS } from "../achievements/achievement-catalogue";
-import { achievementSystem } from "../achievements/achievement-system";
-import { chestSystem } from "../chests/chest-system";
-import { staminaSystem } from "../stamina-system";
 import { isPlaceOpen } from "./lobby-panels";
 
 const isChestWaiting = () => chestSystem.hasClaimableChest() || chestSystem.hasClaimableMilestone();

@@ -1,11 +1,11 @@
 import type Phaser from "phaser";
-import { addFieldShape } from "../../battle/field-shapes";
-import { addLabel, outline } from "../../battle/hud/label";
+import { getCurrentSkinId } from "../../account/skin-resolver";
 import { translate } from "../../core/locale";
-import { colorToHex, UI_COLORS } from "../../core/theme";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
+import { addLabel, outline } from "../../ui/label";
 import { onClick } from "../../ui/press";
-import { getCurrentSkinId } from "../skin-resolver";
 
 interface Skin {
   readonly picture: string;

@@ -1,15 +1,15 @@
-import { type EventArgs, eventBus } from "../../core/event-bus";
-import { GameEvents } from "../../core/game-events";
+import { tutorialSystem } from "../../account/tutorial/tutorial-system";
+import { type EventArgs, eventBus } from "../../core/bus/event-bus";
+import { GameEvents } from "../../core/bus/game-events";
 import { GameLogger } from "../../core/logger";
 import { PanelType } from "../../ui/panel-type";
 import type { LobbyScene } from "../lobby-scene";
-import { tutorialSystem } from "../tutorial/tutorial-system";
 
 const log = GameLogger.create("LobbyScene");
 /** The lesson's last words fade before the panel opens. */
 const AFTER_LESSON_MS = 300;
 
-declare module "../../core/event-payloads" {
+declare module "../../core/bus/event-payloads" {
   interface EventPayloads {
     "ui:openStoryReview": [];
   }

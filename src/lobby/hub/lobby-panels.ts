@@ -1,7 +1,7 @@
-import { createImmortalPanel } from "../../immortals/codex/immortal-panel";
-import { createSkillLibrary } from "../../skills/skill-library-panel";
+import { createSkillLibrary } from "../../skills/library/skill-library-panel";
 import type { PanelFactory, PanelManager } from "../../ui/panel-manager";
 import { PanelType } from "../../ui/panel-type";
+import { createImmortalPanel } from "../codex/immortal-panel";
 
 /** The places that are built. The others open too, and say that they aren't ready. */
 const PLACES: Readonly<Partial<Record<PanelType, PanelFactory>>> = {

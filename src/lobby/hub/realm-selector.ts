@@ -1,11 +1,11 @@
 import Phaser from "phaser";
-import { addFieldShape } from "../../battle/field-shapes";
-import { addLabel, outline } from "../../battle/hud/label";
 import { translate } from "../../core/locale";
-import { colorToHex, UI_COLORS } from "../../core/theme";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
+import { addLabel, outline } from "../../ui/label";
 import { onClick } from "../../ui/press";
 import { lobbyLayout } from "./layout";
 import type { SelectorLook } from "./realm-rules";

@@ -1,12 +1,12 @@
 import type Phaser from "phaser";
-import { addFieldShape } from "../../battle/field-shapes";
-import { addLabel, outline } from "../../battle/hud/label";
 import { translate, type UiKey } from "../../core/locale";
-import { colorToHex, UI_COLORS } from "../../core/theme";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { Button } from "../../ui/button";
+import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
+import { addLabel, outline } from "../../ui/label";
 import { PanelType } from "../../ui/panel-type";
 import { hasNews } from "./goals";
 import { lobbyLayout } from "./layout";

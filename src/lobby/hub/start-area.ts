@@ -1,11 +1,11 @@
 import type Phaser from "phaser";
-import { addFieldShape } from "../../battle/field-shapes";
-import { addLabel, outline } from "../../battle/hud/label";
+import { staminaSystem } from "../../account/stamina-system";
 import { translate } from "../../core/locale";
-import { colorToHex, UI_COLORS } from "../../core/theme";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { Button } from "../../ui/button";
+import { addFieldShape } from "../../ui/field-shapes";
+import { addLabel, outline } from "../../ui/label";
 import { ProgressBar } from "../../ui/progress-bar";
-import { staminaSystem } from "../stamina-system";
 import { lobbyLayout } from "./layout";
 
 const { GOLD } = UI_COLORS.THEME;

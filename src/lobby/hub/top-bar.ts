@@ -1,15 +1,15 @@
 import type Phaser from "phaser";
-import { addFieldShape } from "../../battle/field-shapes";
-import { addLabel, outline } from "../../battle/hud/label";
+import { supporterSystem } from "../../account/supporter-system";
 import { translate } from "../../core/locale";
-import { buildTextStyle, colorToHex, UI_COLORS } from "../../core/theme";
+import { buildTextStyle, colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { IMMORTALS } from "../../immortals/immortal-catalogue";
 import { inventorySystem } from "../../items/inventory-system";
+import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
+import { addLabel, outline } from "../../ui/label";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
-import { supporterSystem } from "../supporter-system";
 import { addHeroHead } from "./hero-figure";
 import { lobbyLayout } from "./layout";
 

@@ -1,13 +1,13 @@
 import type Phaser from "phaser";
-import { addLabel } from "../../battle/hud/label";
+import { type ChestType, getChestConfig } from "../../account/chests/chest-catalogue";
 import { translate, type UiKey } from "../../core/locale";
-import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/theme";
+import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
 import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
+import { addLabel } from "../../ui/label";
 import { PanelType } from "../../ui/panel-type";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../../ui/wrap-text";
-import { type ChestType, getChestConfig } from "../chests/chest-catalogue";
 import { isPlaceOpen } from "../hub/lobby-panels";
 import type { ResultBlock } from "./result-block";
 

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
 import type { ResultData, ResultType } from "../../battle/result-data";
 import type { RealmId } from "../../core/config";
-import { gameState } from "../../core/game-state";
-import { memoryStore, setStore, storage } from "../../core/storage";
+import { gameState } from "../../core/state/game-state";
+import { memoryStore, setStore, storage } from "../../core/storage/storage";
 import { guideKey, guideOnReturn, isDefeatGuideDue } from "./guide-rules";
 
 const ended = (type: ResultType, realm: RealmId) => ({ type, realm }) as ResultData;

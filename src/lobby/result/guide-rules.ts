@@ -1,7 +1,7 @@
 import type { ResultData } from "../../battle/result-data";
 import type { RealmId } from "../../core/config";
-import { gameState } from "../../core/game-state";
-import { storage } from "../../core/storage";
+import { gameState } from "../../core/state/game-state";
+import { storage } from "../../core/storage/storage";
 import { MAX_OPEN_REALM } from "../hub/realm-rules";
 import { isVictory } from "./result-rules";
 

@@ -1,14 +1,14 @@
 import Phaser from "phaser";
 import type { ResultData } from "../../battle/result-data";
-import { gameState } from "../../core/game-state";
 import { getDataText, translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
-import { holdForSave, tryWrite } from "../../core/storage";
+import { SCENE_KEYS } from "../../core/screen/scene-keys";
+import { gameState } from "../../core/state/game-state";
+import { holdForSave, tryWrite } from "../../core/storage/storage";
 import { inventorySystem } from "../../items/inventory-system";
-import { SCENE_KEYS } from "../../scenes/scene-keys";
+import { openLobby } from "../../scenes/open-lobby";
 import { type IntroStoryParams, type StoryAct, tellStory } from "../../story/story-act";
 import type { LobbyParams } from "../lobby-scene";
-import { openLobby } from "../open-lobby";
 import { type Guide, guideKey } from "./guide-rules";
 
 const log = GameLogger.create("ResultScene");

@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
-import { eventBus } from "../../core/event-bus";
-import { achievementSystem } from "../achievements/achievement-system";
+import { achievementSystem } from "../../account/achievements/achievement-system";
+import { eventBus } from "../../core/bus/event-bus";
 import { HundredDeathsEasterEgg } from "./hundred-deaths";
 
 test("whoever missed the end of the honours has their achievement after the next defeat", () => {

@@ -1,18 +1,18 @@
 import type Phaser from "phaser";
-import { addFieldShape } from "../../battle/field-shapes";
-import { addLabel, outline } from "../../battle/hud/label";
+import { achievementSystem } from "../../account/achievements/achievement-system";
+import { eventBus } from "../../core/bus/event-bus";
+import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
-import { eventBus } from "../../core/event-bus";
-import { GameEvents } from "../../core/game-events";
-import { gameState } from "../../core/game-state";
 import { translate } from "../../core/locale";
 import { pick, randomBetween } from "../../core/random";
-import { colorToHex, UI_COLORS } from "../../core/theme";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { gameState } from "../../core/state/game-state";
 import { reactionLinesOf } from "../../immortals/emotion-lines";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import { getShownName } from "../../immortals/shown-name";
+import { addFieldShape } from "../../ui/field-shapes";
+import { addLabel, outline } from "../../ui/label";
 import { wrapAt } from "../../ui/wrap-text";
-import { achievementSystem } from "../achievements/achievement-system";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const DEPTH = 10_000;

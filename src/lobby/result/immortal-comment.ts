@@ -1,14 +1,14 @@
 import Phaser from "phaser";
-import { addFieldShape } from "../../battle/field-shapes";
-import { addLabel } from "../../battle/hud/label";
 import type { ResultData } from "../../battle/result-data";
 import { GameConfig } from "../../core/config";
 import { pick } from "../../core/random";
-import { buildTextStyle, colorToHex, FONT_SIZES } from "../../core/theme";
+import { buildTextStyle, colorToHex, FONT_SIZES } from "../../core/screen/theme";
 import { IMMORTALS } from "../../immortals/immortal-catalogue";
 import { immortalLines, quoted } from "../../immortals/immortal-words";
 import { addPortrait } from "../../immortals/portrait";
 import { getShownName } from "../../immortals/shown-name";
+import { addFieldShape } from "../../ui/field-shapes";
+import { addLabel } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../../ui/wrap-text";
 import type { ResultBlock } from "./result-block";

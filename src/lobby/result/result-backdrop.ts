@@ -1,8 +1,8 @@
 import type Phaser from "phaser";
-import { addFieldShape } from "../../battle/field-shapes";
 import type { ResultType } from "../../battle/result-data";
 import { GameConfig } from "../../core/config";
 import { randomBetween } from "../../core/random";
+import { addFieldShape } from "../../ui/field-shapes";
 import { paintTexture } from "../../ui/paint-texture";
 import { RESULT_LOOKS } from "./result-looks";
 

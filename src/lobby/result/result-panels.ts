@@ -1,12 +1,12 @@
 import type Phaser from "phaser";
-import { addLabel } from "../../battle/hud/label";
 import type { ResultData } from "../../battle/result-data";
 import { translate, type UiKey } from "../../core/locale";
-import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/theme";
+import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
 import { inventorySystem } from "../../items/inventory-system";
 import { fitText } from "../../ui/fit-text";
 import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
+import { addLabel } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../../ui/wrap-text";
 import type { ResultBlock } from "./result-block";

@@ -1,9 +1,8 @@
 import type Phaser from "phaser";
-import { addLabel, outline } from "../../battle/hud/label";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
-import { holdForSave } from "../../core/storage";
-import { colorToHex, UI_COLORS } from "../../core/theme";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { holdForSave } from "../../core/storage/storage";
 import { isImmortalId } from "../../immortals/immortal-catalogue";
 import {
   lastWishSystem,
@@ -16,6 +15,7 @@ import { addPortrait } from "../../immortals/portrait";
 import { getShownName } from "../../immortals/shown-name";
 import { inventorySystem } from "../../items/inventory-system";
 import { fitText } from "../../ui/fit-text";
+import { addLabel, outline } from "../../ui/label";
 import { onClick } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { ScrollList } from "../../ui/scroll-list";

@@ -37,7 +37,7 @@ export const AdEvents = {
   AD_REWARD_GRANTED: "ad:rewardGranted",
 } as const;
 
-declare module "../../core/event-payloads" {
+declare module "../../core/bus/event-payloads" {
   interface EventPayloads {
     "ad:loadStart": [ad: { adType: AdType }];
     "ad:loadComplete": [ad: { adType: AdType }];

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { EventBus } from "../../core/event-bus";
+import { EventBus } from "../../core/bus/event-bus";
 import { setRandom } from "../../core/random";
-import { memoryStore, setStore } from "../../core/storage";
+import { memoryStore, setStore } from "../../core/storage/storage";
 import { AdSystem } from "./ad-system";
 
 beforeEach(() => {

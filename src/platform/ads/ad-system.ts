@@ -1,7 +1,7 @@
 import * as v from "valibot";
-import { type EventBus, eventBus } from "../../core/event-bus";
+import { type EventBus, eventBus } from "../../core/bus/event-bus";
 import { GameLogger } from "../../core/logger";
-import { storage, tryWrite } from "../../core/storage";
+import { storage, tryWrite } from "../../core/storage/storage";
 import { localDate } from "../../core/time";
 import { AdEvents, type AdPlatform, type AdShowResult, AdType } from "./ad-platform";
 import { MockAdPlatform } from "./mock-ad-platform";

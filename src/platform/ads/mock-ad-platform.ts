@@ -1,4 +1,4 @@
-import type { EventBus } from "../../core/event-bus";
+import type { EventBus } from "../../core/bus/event-bus";
 import { GameLogger } from "../../core/logger";
 import { chance } from "../../core/random";
 import { after } from "../../core/time";

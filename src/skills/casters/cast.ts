@@ -1,6 +1,6 @@
 import type { Enemy } from "../../battle/enemies/enemy";
-import type { SkillBonusManager } from "../bonus-stats";
-import type { SkillDamageEngine } from "../skill-damage-engine";
+import type { SkillDamageEngine } from "../hits/skill-damage-engine";
+import type { SkillBonusManager } from "../passives/bonus-stats";
 import type { SkillSystemCore } from "../skill-system-core";
 import type { PublicSkillInstance } from "../skill-types";
 

@@ -1,5 +1,5 @@
 import type { ShapeLayer } from "../../effects/shape-layer";
-import type { DrawingLayer } from "../skill-drawings";
+import type { DrawingLayer } from "../looks/skill-drawings";
 import type { SkillSystemCore } from "../skill-system-core";
 
 /** Something that flies or lies on the field for a while and acts in even steps. */

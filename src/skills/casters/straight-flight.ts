@@ -1,4 +1,4 @@
-import type { SkillDrawings } from "../skill-drawings";
+import type { SkillDrawings } from "../looks/skill-drawings";
 import type { SkillSystemCore } from "../skill-system-core";
 import { linger } from "./lingering";
 

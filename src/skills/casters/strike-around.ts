@@ -1,4 +1,4 @@
-import { hitEffectOf, type ImmortalRoutine, shake } from "./immortal-cast";
+import { hitEffectOf, type ImmortalRoutine, shake } from "./immortals/immortal-cast";
 import { getParticleConfigFromParticleType } from "./particle-presets";
 
 /** What a skill does that has no way of its own: it strikes whoever is within reach. */

@@ -1,6 +1,6 @@
 import type { Enemy } from "../../battle/enemies/enemy";
-import { isStillAlive, type RememberedTarget, remember } from "../../battle/target";
-import { gameState } from "../../core/game-state";
+import { isStillAlive, type RememberedTarget, remember } from "../../combat/target";
+import { gameState } from "../../core/state/game-state";
 import type { HitEffectType } from "../../effects/hit-effect-catalogue";
 import type { SkillSystemCore } from "../skill-system-core";
 import type { SkillTarget } from "../skill-types";

@@ -1,6 +1,6 @@
 import Phaser from "phaser";
 import { GameLogger } from "../../core/logger";
-import { buildTextStyle } from "../../core/theme";
+import { buildTextStyle } from "../../core/screen/theme";
 import {
   getIconConfig,
   getIconKeyForEmoji,

@@ -1,4 +1,4 @@
-import { UI_COLORS } from "../../core/theme";
+import { UI_COLORS } from "../../core/screen/theme";
 
 /** What the icons are made of, so that gold is the same gold in all of them. */
 export const { GOLD, PURPLE, ORANGE, GREEN, BLUE, RED } = UI_COLORS.THEME;

@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { UI_COLORS } from "../../core/theme";
+import { UI_COLORS } from "../../core/screen/theme";
 import { paintTexture } from "../paint-texture";
 import type { IconKey } from "./icon-catalogue";
 import type { IconDrawer } from "./icon-drawer";

@@ -1,4 +1,4 @@
-import { UI_COLORS } from "../../core/theme";
+import { UI_COLORS } from "../../core/screen/theme";
 import type { IconKeyOf } from "./icon-catalogue";
 import type { IconDrawer } from "./icon-drawer";
 import { BOLT, stone } from "./motifs";

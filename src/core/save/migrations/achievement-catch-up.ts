@@ -1,5 +1,5 @@
 import { GameLogger } from "../../logger";
-import { isRecord, type PlainRecord } from "../../stored-values";
+import { isRecord, type PlainRecord } from "../../storage/stored-values";
 import type { SaveRecord } from "../save-record";
 import type { MigrationStep } from "./step";
 

@@ -1,0 +1,121 @@
+import * as v from "valibot";
+import { GameLogger } from "../../core/logger";
+import type { AchievementEntry, AchievementMeta } from "../../core/state/progress";
+import { storage } from "../../core/storage/storage";
+import type { AchievementDefinition } from "./achievement-catalogue";
+
+const log = GameLogger.create("AchievementSystem");
+/** Where achievements were kept before they travelled with the saves. */
+const LEGACY_KEY = "achievements_data";
+
+const LegacyList = v.array(
+  v.looseObject({
+    id: v.string(),
+    current: v.optional(v.number(), 0),
+    claimed: v.optional(v.boolean(), false),
+  }),
+);
+
+export const AchievementEvents = {
+  ACHIEVEMENT_UNLOCKED: "achievement:unlocked",
+  ACHIEVEMENT_PROGRESS: "achievement:progress",
+  REWARD_CLAIMED: "achievement:rewardClaimed",
+} as const;
+
+/** How far each achievement is, and the counters behind them. It travels with the save's progress. */
+export class AchievementSystem {
+  private progress = new Map<string, AchievementEntry>();
+  private meta = new Map<string, AchievementMeta>();
+
+  getProgress(id: string): AchievementEntry | undefined {
+    const entry = this.progress.get(id);
+    return entry && { ...entry };
+  }
+
+  private entry(id: string): AchievementEntry {
+    let entry = this.progress.get(id);
+    if (!entry) {
+      entry = { current: 0, claimed: false };
+      this.progress.set(id, entry);
+    }
+    return entry;
+  }
+
+  /** Replaces the value, also by a lower one. */
+  setProgress(id: string, value: number): void {
+    this.entry(id).current = value;
+  }
+
+  /** Never lowers the value. */
+  setProgressMax(id: string, value: number): void {
+    const entry = this.entry(id);
+    entry.current = Math.max(entry.current, value);
+  }
+
+  getMeta(key: string): AchievementMeta | undefined {
+    return this.meta.get(key);
+  }
+
+  setMeta(key: string, value: AchievementMeta): void {
+    this.meta.set(key, value);
+  }
+
+  setClaimed(id: string): void {
+    this.entry(id).claimed = true;
+  }
+
+  isClaimed(id: string): boolean {
+    return this.progress.get(id)?.claimed ?? false;
+  }
+
+  isComplete({ id, target }: AchievementDefinition): boolean {
+    return (this.progress.get(id)?.current ?? 0) >= target;
+  }
+
+  hasUnclaimedRewards(definitions: readonly AchievementDefinition[]): boolean {
+    return definitions.some((definition) => this.isComplete(definition) && !this.isClaimed(definition.id));
+  }
+
+  exportProgress(): Record<string, AchievementEntry> {
+    return structuredClone(Object.fromEntries(this.progress));
+  }
+
+  exportMeta(): Record<string, AchievementMeta> {
+    return structuredClone(Object.fromEntries(this.meta));
+  }
+
+  /** A save without any falls back to the record of old, and else leaves what is there. */
+  importProgress(progress: Record<string, AchievementEntry> | undefined): void {
+    if (progress && Object.keys(progress).length > 0)
+      this.progress = new Map(Object.entries(structuredClone(progress)));
+    else this.importLegacy();
+  }
+
+  private importLegacy(): void {
+    try {
+      const text = storage.getItem(LEGACY_KEY);
+      if (!text) return;
+      const list = v.parse(LegacyList, JSON.parse(text));
+      this.progress = new Map(list.map(({ id, current, claimed }) => [id, { current, claimed }]));
+      log.info("已從舊版 achievements_data 遷移");
+    } catch (error) {
+      log.warn("遷移舊版成就資料失敗", error);
+    }
+  }
+
+  importMeta(meta: Record<string, AchievementMeta> | undefined): void {
+    this.meta = new Map(Object.entries(structuredClone(meta ?? {})));
+  }
+
+  resetAllProgress(): void {
+    this.progress.clear();
+    this.meta.clear();
+    try {
+      storage.removeItem(LEGACY_KEY);
+    } catch (error) {
+      log.warn("清除舊版成就資料失敗", error);
+    }
+  }
+}
+
+export const achievementSystem = new AchievementSystem();

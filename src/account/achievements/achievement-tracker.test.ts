@@ -1,0 +1,61 @@
+import { beforeEach, expect, test } from "vitest";
+import { EventBus } from "../../core/bus/event-bus";
+import { GameState } from "../../core/state/game-state";
+import { InventorySystem } from "../../items/inventory-system";
+import { PetManager } from "../../pets/pet-manager";
+import { ACHIEVEMENTS } from "./achievement-catalogue";
+import { AchievementSystem } from "./achievement-system";
+import { AchievementTracker } from "./achievement-tracker";
+
+let bus: EventBus;
+let achievements: AchievementSystem;
+let gameState: GameState;
+
+beforeEach(() => {
+  bus = new EventBus();
+  achievements = new AchievementSystem();
+  gameState = new GameState(bus);
+  const sources = {
+    bus,
+    gameState,
+    achievements,
+    inventory: new InventorySystem(bus),
+    pets: new PetManager(),
+  };
+  new AchievementTracker(sources);
+});
+
+const progress = (id: string) => achievements.getProgress(id)?.current;
+
+test("a battle counts, its kills and its level too", () => {
+  gameState.startBattle("lianqi");
+  gameState.addExp(300);
+  for (let i = 0; i < 12; i++) gameState.recordKill();
+  gameState.endBattle(true);
+  expect([
+    progress("first_battle"),
+    progress("kill_1000"),
+    progress("level_10"),
+    progress("realm_lianqi"),
+  ]).toEqual([1, 12, 2, 1]);
+});
+
+test("what was seen twice counts once, also after a save and a load", () => {
+  bus.emit("immortal:summonComplete", "shi_gang");
+  bus.emit("immortal:summonComplete", "shi_gang");
+  achievements.importMeta(JSON.parse(JSON.stringify(achievements.exportMeta())));
+  bus.emit("immortal:summonComplete", "su_wangji");
+  expect(progress("collect_immortal_5")).toBe(2);
+});
+
+test("the last achievement counts the others", () => {
+  for (const { id, target } of ACHIEVEMENTS.slice(0, 28)) achievements.setProgress(id, target);
+  bus.emit("achievement:perfectClear");
+  expect(progress("all_achievements")).toBe(28);
+});
+
+test("a save without achievements leaves those in memory", () => {
+  achievements.setProgress("battle_10", 4);
+  achievements.importProgress({});
+  expect(progress("battle_10")).toBe(4);
+});

@@ -1,0 +1,83 @@
+import { eventBus } from "../../core/bus/event-bus";
+import { GameEvents } from "../../core/bus/game-events";
+import { GameLogger } from "../../core/logger";
+import { chance, pick, randomInt } from "../../core/random";
+import { inventorySystem } from "../../items/inventory-system";
+import { ALL_RECIPES } from "../../items/item-registry";
+import type { ItemQuality } from "../../items/item-types";
+import type { MaterialId } from "../../items/material-catalogue";
+import { type EggQuality, petHatchSystem } from "../../pets/pet-hatch-system";
+import type { ChestConfig, ChestReward, EggId, MaterialRarity, RecipeRarity } from "./chest-catalogue";
+
+const log = GameLogger.create("ChestSystem");
+
+const MATERIALS: Readonly<Record<MaterialRarity, readonly MaterialId[]>> = {
+  white: ["mat_lingmian", "mat_yaoshoupi"],
+  green: ["mat_yaogu", "mat_yuanqi"],
+  blue: ["mat_judu", "mat_yinhun"],
+  purple: ["mat_huyao"],
+  orange: ["mat_zhaohun"],
+};
+
+const RECIPE_QUALITIES: Readonly<Record<RecipeRarity, ItemQuality>> = {
+  fanpin: "gray",
+  lingpin: "green",
+  xuanpin: "blue",
+  dipin: "purple",
+  tianpin: "orange",
+};
+
+const EGGS: Readonly<Record<EggId, EggQuality>> = {
+  normal_egg: "common",
+  common_egg: "common",
+  advanced_egg: "advanced",
+  rare_egg: "rare",
+  legend_egg: "legendary",
+  legendary_egg: "legendary",
+  ancient_egg: "ancient",
+};
+
+/** What lies in a chest this time. What is given by rarity is drawn only when it is granted. */
+export function rollRewards(chest: ChestConfig): ChestReward[] {
+  const rolled = chest.randomRewards.flatMap(({ minAmount, maxAmount, chance: percent, ...reward }) => {
+    const amount = chance(percent / 100) ? randomInt(minAmount, maxAmount) : 0;
+    return amount > 0 ? [{ ...reward, amount } as ChestReward] : [];
+  });
+  return [...chest.guaranteedRewards, ...rolled];
+}
+
+export const doubled = (rewards: readonly ChestReward[]): ChestReward[] =>
+  rewards.map((reward) => ({ ...reward, amount: 2 * reward.amount }));
+
+export function grantRewards(rewards: readonly ChestReward[]): void {
+  for (const reward of rewards) grant(reward);
+}
+
+function grant(reward: ChestReward): void {
+  const { amount } = reward;
+  if (reward.type === "lingshi") inventorySystem.addSpiritStones(amount);
+  else if (reward.type === "yuanbao") inventorySystem.addYuanbao(amount);
+  else if (reward.type === "gengJing") addItem("geng_jing", amount);
+  else if (reward.type === "petEgg") grantEggs(EGGS[reward.itemId], amount);
+  else addItem("itemId" in reward ? reward.itemId : drawItem(reward), amount);
+}
+
+function addItem(itemId: string | undefined, amount: number): void {
+  if (itemId) inventorySystem.addItem(itemId, amount);
+}
+
+function drawItem(reward: Extract<ChestReward, { rarity: string }>): string | undefined {
+  if (reward.type === "material") return pick(MATERIALS[reward.rarity]);
+  const recipes = ALL_RECIPES.filter(
+    ({ unlockType, quality }) => unlockType === "drop" && quality === RECIPE_QUALITIES[reward.rarity],
+  );
+  if (recipes.length > 0) return pick(recipes).id;
+  log.warn(`找不到稀有度 ${reward.rarity}`);
+  return undefined;
+}
+
+function grantEggs(quality: EggQuality, amount: number): void {
+  const isFirst = !petHatchSystem.hasAnything();
+  for (let i = 0; i < amount; i++) petHatchSystem.addEgg(quality, "chest_gold");
+  if (isFirst) eventBus.emit(GameEvents.PET_EGG_OBTAINED, { quality });
+}

@@ -1,0 +1,80 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { EventBus } from "../core/bus/event-bus";
+import { GameManager } from "../core/state/game-manager";
+import { setWallClock, type WallClock } from "../core/time";
+import { StaminaSystem } from "./stamina-system";
+
+const MINUTE = 60_000;
+let time = 0;
+let tick: () => void;
+
+beforeEach(() => {
+  time = Date.UTC(2026, 0, 5, 12);
+  const clock: WallClock = {
+    now: () => time,
+    after: () => () => {},
+    every: (_interval, callback) => {
+      tick = callback;
+      return () => {};
+    },
+  };
+  setWallClock(clock);
+});
+afterEach(() => setWallClock());
+
+function makeStamina(stamina: number, minutesAgo = 0) {
+  const bus = new EventBus();
+  const manager = new GameManager(bus);
+  manager.updatePlayerData({ stamina, lastStaminaRecover: time - minutesAgo * MINUTE });
+  const system = new StaminaSystem(manager, bus);
+  system.loadFromGameManager();
+  return { bus, manager, system };
+}
+
+test.each([
+  { stamina: 40, minutes: 25, after: 44 },
+  { stamina: 0, minutes: 600, after: 50 },
+  { stamina: 60, minutes: 600, after: 60 },
+])("$stamina points and $minutes minutes away make $after", ({ stamina, minutes, after }) => {
+  expect(makeStamina(stamina, minutes).system.getCurrent()).toBe(after);
+});
+
+test("a phone that slept for two hours gives all of them at the next tick", () => {
+  const { system, manager } = makeStamina(30);
+  time += 120 * MINUTE;
+  tick();
+  expect([system.getCurrent(), manager.playerData.stamina]).toEqual([50, 50]);
+});
+
+test("a clock set back by a day in the middle of the game doesn't hold the next point back", () => {
+  const { system } = makeStamina(30);
+  time -= 24 * 60 * MINUTE;
+  tick();
+  expect(system.getTimeUntilNextRegen()).toBe(6 * MINUTE);
+  time += 6 * MINUTE;
+  tick();
+  expect(system.getCurrent()).toBe(31);
+});
+
+test("a battle costs 5, and 4 aren't enough", () => {
+  const { system, bus } = makeStamina(9);
+  const told: unknown[] = [];
+  bus.on("stamina:empty", (stamina) => told.push(stamina));
+  expect(system.consumeForBattle()).toBe(true);
+  expect(system.consumeForBattle()).toBe(false);
+  expect(system.getCurrent()).toBe(4);
+  expect(told).toEqual([{ current: 4, required: 5 }]);
+});
+
+test("five ads a day, never past full", () => {
+  const { system } = makeStamina(45);
+  expect([system.recoverWithAd(), system.getCurrent(), system.recoverWithAd()]).toEqual([true, 50, false]);
+  for (let i = 0; i < 4; i++) {
+    system.setState({ current: 0 });
+    system.recoverWithAd();
+  }
+  system.setState({ current: 0 });
+  expect(system.recoverWithAd()).toBe(false);
+  time += 24 * 60 * MINUTE;
+  expect(system.recoverWithAd()).toBe(true);
+});

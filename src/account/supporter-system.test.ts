@@ -1,0 +1,30 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { EventBus } from "../core/bus/event-bus";
+import { setLocale } from "../core/locale";
+import { memoryStore, setStore } from "../core/storage/storage";
+import { LocaleDictionaries } from "../i18n";
+import { SupporterSystem } from "./supporter-system";
+
+beforeEach(() => setStore(memoryStore()));
+afterEach(() => setLocale("zh_TW"));
+
+const titleOf = (locale: "zh_TW" | "en" | "ja") =>
+  LocaleDictionaries[locale].data.wishes.shi_gang.stage1.title;
+
+test("a title is chosen as it reads and kept as it is stored", () => {
+  setLocale("en");
+  const titles = new SupporterSystem(new EventBus());
+  titles.setSelectedTitle(LocaleDictionaries.en.ui.lobby.pioneer);
+  expect(titles.getSelectedTitleRaw()).toBe("開荒先驅");
+  titles.setSelectedTitle("no such title");
+  expect(new SupporterSystem(new EventBus()).getSelectedTitleRaw()).toBe("開荒先驅");
+});
+
+test("a wish's title speaks the player's language, and shows once however often it was earned", () => {
+  const titles = new SupporterSystem(new EventBus());
+  titles.addTitle(titleOf("en"));
+  titles.addTitle(titleOf("zh_TW"));
+  setLocale("ja");
+  expect(titles.getAllTitles().filter((title) => title === titleOf("ja"))).toHaveLength(1);
+  expect(titles.addTitle(titleOf("en"))).toBe(false);
+});

@@ -1,0 +1,168 @@
+import type Phaser from "phaser";
+import * as v from "valibot";
+import { type EventBus, eventBus } from "../../core/bus/event-bus";
+import { translate } from "../../core/locale";
+import { GameLogger } from "../../core/logger";
+import { gameState } from "../../core/state/game-state";
+import { storage, tryWrite } from "../../core/storage/storage";
+import { storedTexts } from "../../core/storage/stored-values";
+import { after } from "../../core/time";
+import { analytics } from "../../platform/analytics";
+import type { PanelType } from "../../ui/panel-type";
+import { TutorialOverlay } from "./tutorial-overlay";
+import { stepsOf, type TutorialId, type TutorialStep } from "./tutorial-sequences";
+
+const log = GameLogger.create("TutorialSystem");
+const STORAGE_KEY = "zovavid_tutorial";
+const OWNER = "tutorial";
+
+const StoredTutorials = v.object({ completedSequences: storedTexts });
+
+export const TutorialEvents = {
+  TUTORIAL_START: "tutorial:start",
+  TUTORIAL_STEP: "tutorial:step",
+  TUTORIAL_COMPLETE: "tutorial:complete",
+  TUTORIAL_SKIP: "tutorial:skip",
+} as const;
+
+declare module "../../core/bus/event-payloads" {
+  interface EventPayloads {
+    "tutorial:start": [sequence: { sequenceId: TutorialId }];
+    "tutorial:step": [step: { sequenceId: TutorialId; stepId: string; stepIndex: number }];
+    "tutorial:complete": [sequence: { sequenceId: TutorialId }];
+    "tutorial:skip": [sequence: { sequenceId: TutorialId }];
+  }
+}
+
+/** A battle can be held while somebody reads; the lobby needn't be. */
+export type TaughtScene = Phaser.Scene & {
+  clock?: { hold(owner: string): void; release(owner: string): void };
+};
+
+interface Lesson {
+  readonly id: TutorialId;
+  readonly steps: readonly TutorialStep[];
+  index: number;
+}
+
+/** Short lessons that the player taps through, each once. Whoever knows that its moment has come starts it. */
+export class TutorialSystem {
+  private completed = new Set<string>();
+  private scene: TaughtScene | undefined;
+  private overlay: TutorialOverlay | undefined;
+  private lesson: Lesson | undefined;
+  private isHolding = false;
+  private cancelTimer: () => void = () => {};
+
+  constructor(private readonly bus: EventBus) {
+    this.loadFromStorage();
+  }
+
+  bindScene(scene: TaughtScene): void {
+    this.destroy();
+    this.scene = scene;
+  }
+
+  isCompleted(id: TutorialId): boolean {
+    return this.completed.has(id);
+  }
+
+  isRunning(): boolean {
+    return this.lesson !== undefined;
+  }
+
+  /** `isOpen` tells which of the lobby's places can be visited. */
+  startSequence(id: TutorialId, isOpen: (place: PanelType) => boolean = () => true): boolean {
+    if (this.completed.has(id)) {
+      log.info(`教學序列已完成，跳過: ${id}`);
+      return false;
+    }
+    if (!this.scene) {
+      log.warn("尚未綁定場景");
+      return false;
+    }
+    this.lesson = { id, steps: stepsOf(id, isOpen), index: 0 };
+    this.bus.emit(TutorialEvents.TUTORIAL_START, { sequenceId: id });
+    this.showStep();
+    return true;
+  }
+
+  private showStep(): void {
+    this.cancelTimer();
+    const { lesson, scene } = this;
+    if (!lesson || !scene) return;
+    const step = lesson.steps[lesson.index];
+    if (!step) {
+      this.end(TutorialEvents.TUTORIAL_COMPLETE);
+      return;
+    }
+    this.hold();
+    this.overlay ??= new TutorialOverlay(scene, () => this.advance());
+    this.overlay.show(translate(step.text));
+    // By the wall clock: the scene's own stands still while somebody reads.
+    if (step.duration !== undefined) this.cancelTimer = after(step.duration, () => this.advance());
+    this.bus.emit(TutorialEvents.TUTORIAL_STEP, {
+      sequenceId: lesson.id,
+      stepId: step.id,
+      stepIndex: lesson.index,
+    });
+  }
+
+  advance(): void {
+    if (!this.lesson) return;
+    this.lesson.index += 1;
+    this.showStep();
+  }
+
+  /** Ends the running lesson; it counts as learned. */
+  skip(): void {
+    if (this.lesson) this.end(TutorialEvents.TUTORIAL_SKIP);
+  }
+
+  private end(event: "tutorial:complete" | "tutorial:skip"): void {
+    const { lesson } = this;
+    if (!lesson) return;
+    this.stop();
+    this.completed.add(lesson.id);
+    tryWrite(STORAGE_KEY, JSON.stringify({ completedSequences: [...this.completed] }));
+    this.bus.emit(event, { sequenceId: lesson.id });
+    if (event === TutorialEvents.TUTORIAL_SKIP) analytics.tutorialSkip({ step: lesson.id });
+    else analytics.logEvent("tutorial_complete");
+  }
+
+  private hold(): void {
+    if (this.isHolding || !gameState.isInBattle || !this.scene?.clock) return;
+    this.isHolding = true;
+    gameState.pauseBattle();
+    this.scene.clock.hold(OWNER);
+  }
+
+  private stop(): void {
+    this.cancelTimer();
+    this.lesson = undefined;
+    this.overlay?.hide();
+    if (!this.isHolding) return;
+    this.isHolding = false;
+    this.scene?.clock?.release(OWNER);
+    gameState.resumeBattle();
+  }
+
+  loadFromStorage(): void {
+    try {
+      const text = storage.getItem(STORAGE_KEY);
+      if (text) this.completed = new Set(v.parse(StoredTutorials, JSON.parse(text)).completedSequences);
+    } catch (error) {
+      log.warn("載入教學記錄失敗", error);
+    }
+  }
+
+  /** Leaves the scene; a lesson that was running there isn't learned. */
+  destroy(): void {
+    this.stop();
+    this.overlay?.destroy();
+    this.overlay = undefined;
+    this.scene = undefined;
+  }
+}
+
+export const tutorialSystem = new TutorialSystem(eventBus);

@@ -1,0 +1,172 @@
+import { EventEmitter } from "node:events";
+import type Phaser from "phaser";
+import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
+import { EventBus } from "../bus/event-bus";
+import { GameLogger } from "../logger";
+import { memoryStore, setStore, storage } from "../storage/storage";
+import { SFX_KEYS } from "./audio-assets";
+import { AudioSystem } from "./audio-system";
+
+class FakeSound {
+  isPlaying = false;
+  pendingRemove = false;
+  volume = 1;
+  plays = 0;
+  private paused = false;
+  constructor(readonly key: string) {}
+  play() {
+    this.isPlaying = true;
+    this.plays += 1;
+  }
+  stop() {
+    this.isPlaying = false;
+  }
+  pause() {
+    this.isPlaying = false;
+    this.paused = true;
+    return true;
+  }
+  resume() {
+    this.isPlaying = this.paused;
+    return this.paused;
+  }
+  setVolume(volume: number) {
+    this.volume = volume;
+  }
+  destroy() {
+    this.stop();
+    this.pendingRemove = true;
+  }
+}
+
+/** A scene with a sound manager, and a loader that finishes when the test says so. */
+function fakeScene(...cached: string[]) {
+  const sounds: FakeSound[] = [];
+  const queued: string[] = [];
+  const cache = new Set(cached);
+  const load = new EventEmitter();
+  const events = new EventEmitter();
+  const scene = {
+    cache: { audio: { exists: (key: string) => cache.has(key), remove: (key: string) => cache.delete(key) } },
+    sound: {
+      add(key: string) {
+        const sound = new FakeSound(key);
+        sounds.push(sound);
+        return sound;
+      },
+      get: (key: string) => sounds.find((sound) => sound.key === key && !sound.pendingRemove) ?? null,
+      getAllPlaying: () => sounds.filter((sound) => sound.isPlaying),
+    },
+    load: Object.assign(load, {
+      audio: (key: string) => queued.push(key),
+      start: () => {},
+      isLoading: () => queued.length > 0,
+    }),
+    events,
+  };
+  return {
+    scene: scene as unknown as Phaser.Scene,
+    cache,
+    playing: () => sounds.filter((sound) => sound.isPlaying).map((sound) => sound.key),
+    sounds,
+    /** Lets the loader finish what it was asked for. */
+    async arrive() {
+      for (const key of queued.splice(0)) cache.add(key);
+      load.emit("complete");
+      await vi.advanceTimersByTimeAsync(0);
+    },
+  };
+}
+
+let bus: EventBus;
+let audio: AudioSystem;
+beforeEach(() => {
+  vi.useFakeTimers();
+  GameLogger.setLevel(0);
+  setStore(memoryStore([["gameSettings", '{"vibration":false,"bgmVolume":35}']]));
+  bus = new EventBus();
+  audio = new AudioSystem(bus);
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+describe("music", () => {
+  it("waits while music is off, and starts when it is switched on", () => {
+    const { scene, playing } = fakeScene("bgm_title", "bgm_lobby");
+    audio.setBGMEnabled(false).setScene(scene).playBGM("bgm_title").stopBGM(false).playBGM("bgm_lobby");
+    expect(playing()).toEqual([]);
+    audio.setBGMEnabled(false).setBGMEnabled(true);
+    expect(playing()).toEqual(["bgm_lobby"]);
+    audio.setBGMEnabled(false).setBGMEnabled(true);
+    expect(playing()).toEqual(["bgm_lobby"]);
+  });
+
+  it("changes after the old music has faded", () => {
+    const { scene, playing, sounds } = fakeScene("bgm_battle_fanren", "bgm_boss");
+    audio.setScene(scene).playBGMForRealm("fanren").changeBGM("bgm_boss");
+    vi.advanceTimersByTime(250);
+    expect(sounds[0]?.volume).toBeCloseTo(0.175, 1);
+    expect(playing()).toEqual(["bgm_battle_fanren"]);
+    vi.advanceTimersByTime(300);
+    expect(playing()).toEqual(["bgm_boss"]);
+    expect(sounds[1]?.volume).toBe(0.35);
+  });
+
+  it("loads what isn't there, and plays it when it arrives", async () => {
+    const { scene, playing, arrive } = fakeScene();
+    audio.setScene(scene).playBGMForRealm("fanren");
+    expect(playing()).toEqual([]);
+    await arrive();
+    expect(playing()).toEqual(["bgm_battle_fanren"]);
+  });
+
+  it.each([
+    ["stopped", () => audio.stopBGM(false), []],
+    ["followed by other music", () => audio.playBGM("bgm_lobby"), ["bgm_lobby"]],
+    ["switched off", () => audio.setBGMEnabled(false), []],
+  ])("that arrives late stays silent when it was %s", async (_, meanwhile, expected) => {
+    const { scene, playing, arrive } = fakeScene("bgm_lobby");
+    audio.setScene(scene).playBGMForRealm("fanren");
+    meanwhile();
+    await arrive();
+    expect(playing()).toEqual(expected);
+  });
+
+  it("forgets idle music when other music comes, but never the lobby's", async () => {
+    const { scene, cache, arrive } = fakeScene("bgm_title", "bgm_lobby");
+    audio.setScene(scene).playBGM("bgm_title").stopBGM(false).playBGMForRealm("lianqi");
+    await arrive();
+    expect([...cache]).toEqual(["bgm_lobby", "bgm_battle_lianqi"]);
+  });
+
+  it("is silent in a realm without music", async () => {
+    const { scene, playing } = fakeScene();
+    audio.setScene(scene).playBGMForRealm("zhuji");
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(playing()).toEqual([]);
+  });
+});
+
+it("lets the oldest of four equal sounds give way to a fifth, and the next oldest to a sixth", () => {
+  const { scene, playing, sounds } = fakeScene(SFX_KEYS.explosion);
+  audio.setScene(scene);
+  for (let i = 0; i < 6; i++) audio.playSFX(SFX_KEYS.explosion);
+  expect(playing()).toHaveLength(4);
+  expect(sounds.map((sound) => sound.plays)).toEqual([2, 2, 1, 1]);
+  audio.playSFX(SFX_KEYS.pickup);
+  expect(playing()).toHaveLength(4);
+});
+
+it("shares its stored settings with others", () => {
+  expect([audio.getBGMVolume(), audio.getSFXVolume()]).toEqual([0.35, 0.8]);
+  bus.emit("settings:changed", { key: "sfxVolume", value: 33.3 });
+  bus.emit("settings:changed", { key: "sfxEnabled", value: false });
+  expect(JSON.parse(storage.getItem("gameSettings") ?? "")).toEqual({
+    vibration: false,
+    bgmVolume: 35,
+    sfxVolume: 33,
+    bgmEnabled: true,
+    sfxEnabled: false,
+  });
+});

@@ -1,0 +1,311 @@
+import type Phaser from "phaser";
+import { type EventBus, eventBus } from "../bus/event-bus";
+import type { RealmId } from "../config";
+import { GameLogger } from "../logger";
+import { pick } from "../random";
+import { after, every, msSince, now } from "../time";
+import { BGM_ASSETS, ENEMY_DEATH_SFX, REALM_BGM } from "./audio-assets";
+import { type AudioSettings, loadAudioSettings, saveAudioSettings } from "./audio-settings";
+import { EffectVoices, type EngineSound } from "./effect-voices";
+import { loadMusic } from "./load-music";
+
+declare module "../bus/event-payloads" {
+  interface EventPayloads {
+    "audio:bgmPlay": [music: { key: string }];
+    "audio:bgmStop": [];
+    "audio:bgmPause": [];
+    "audio:bgmChange": [change: { from: string; to: string }];
+    "audio:sfxPlay": [effect: { key: string }];
+    "audio:volumeChange": [change: { type: "bgm" | "sfx"; volume: number }];
+    "audio:muteChange": [change: { type: "bgm" | "sfx"; enabled: boolean }];
+  }
+}
+
+const log = GameLogger.create("AudioSystem");
+
+const FADE_MS = 500;
+const FADE_STEP_MS = 16;
+/** After the old music has faded, before the new begins. */
+const BREATH_MS = 50;
+
+const clampVolume = (volume: number): number => Math.min(Math.max(volume, 0), 1);
+
+export const pickEnemyDeathSfx = (): string => pick(ENEMY_DEATH_SFX);
+
+/**
+ * The one player of music and sound effects. It plays through the scene that last bound itself; a missing file is
+ * silence, never an error.
+ */
+export class AudioSystem {
+  private scene: Phaser.Scene | undefined;
+  private readonly settings: AudioSettings;
+  private music: EngineSound | undefined;
+  private musicKey = "";
+  /** Asked for while music was off. */
+  private pending: { key: string; loop: boolean } | undefined;
+  private fading: { sound: EngineSound; stopTimer: () => void } | undefined;
+  /** Counts what was asked of the music, so that music which arrives late knows whether it's still wanted. */
+  private wishes = 0;
+  private readonly effects = new EffectVoices();
+
+  constructor(private readonly bus: EventBus) {
+    this.settings = loadAudioSettings();
+    bus.on("settings:changed", ({ key, value }) => {
+      if (key === "bgmEnabled") this.setBGMEnabled(Boolean(value));
+      else if (key === "sfxEnabled") this.setSFXEnabled(Boolean(value));
+      else if (key === "bgmVolume") this.setBGMVolume(Number(value) / 100);
+      else if (key === "sfxVolume") this.setSFXVolume(Number(value) / 100);
+    });
+  }
+
+  setScene(scene: Phaser.Scene): this {
+    this.scene = scene;
+    return this;
+  }
+
+  playBGM(key: string, loop = true): this {
+    const { scene } = this;
+    if (!scene) {
+      log.warn("系統未初始化");
+      return this;
+    }
+    this.wishes += 1;
+    if (!this.settings.bgmEnabled) {
+      this.pending = { key, loop };
+      return this;
+    }
+    if (key === this.musicKey && this.isBGMPlaying()) return this;
+    this.silence();
+    if (scene.cache.audio.exists(key)) this.startMusic(scene, key, loop);
+    else if (BGM_ASSETS.some((asset) => asset.key === key)) this.playOnceLoaded(key, loop);
+    this.bus.emit("audio:bgmPlay", { key });
+    return this;
+  }
+
+  playBGMForRealm(realm: RealmId): this {
+    const key = REALM_BGM[realm];
+    if (this.isReady(key)) return this.playBGM(key);
+    this.wishes += 1;
+    this.playOnceLoaded(key, true);
+    return this;
+  }
+
+  stopBGM(fade = true): this {
+    this.wishes += 1;
+    this.pending = undefined;
+    const { music } = this;
+    if (!music) return this;
+    this.forceCleanFadingBGM();
+    this.music = undefined;
+    this.musicKey = "";
+    if (fade && music.isPlaying) this.fadeOut(music);
+    else music.destroy();
+    this.bus.emit("audio:bgmStop");
+    return this;
+  }
+
+  /** Fades the old music out and lets the new one follow. */
+  changeBGM(key: string, loop = true): this {
+    if (key === this.musicKey) return this;
+    this.bus.emit("audio:bgmChange", { from: this.musicKey, to: key });
+    this.stopBGM();
+    if (this.isReady(key)) {
+      const wish = this.wishes;
+      after(FADE_MS + BREATH_MS, () => {
+        if (wish === this.wishes) this.playBGM(key, loop);
+      });
+    } else this.playOnceLoaded(key, loop);
+    return this;
+  }
+
+  pauseBGM(): this {
+    if (this.music?.isPlaying && this.music.pause()) this.bus.emit("audio:bgmPause");
+    return this;
+  }
+
+  resumeBGM(): this {
+    const { music } = this;
+    if (!this.settings.bgmEnabled || !music || music.isPlaying) return this;
+    if (!music.resume()) music.play();
+    this.bus.emit("audio:bgmPlay", { key: this.musicKey });
+    return this;
+  }
+
+  stopAllPlayingBGM(): this {
+    this.wishes += 1;
+    this.silence();
+    return this;
+  }
+
+  /** Ends a fade at once. */
+  forceCleanFadingBGM(): this {
+    this.fading?.stopTimer();
+    this.fading?.sound.destroy();
+    this.fading = undefined;
+    return this;
+  }
+
+  /** Fetches the music of the first screens, one piece after the other, so that none keeps the player waiting. */
+  async preloadBGM(): Promise<void> {
+    for (const { key, preload } of BGM_ASSETS) if (preload && !(await this.ensureBGMLoaded(key))) return;
+  }
+
+  /** Resolves to whether the music can be played now. */
+  async ensureBGMLoaded(key: string): Promise<boolean> {
+    return this.scene ? loadMusic(this.scene, key) : false;
+  }
+
+  getCurrentBGM(): string {
+    return this.musicKey;
+  }
+
+  isBGMPlaying(): boolean {
+    return this.music?.isPlaying === true;
+  }
+
+  /** A given volume replaces the player's. */
+  playSFX(key: string, volume = this.settings.sfxVolume): this {
+    if (!this.scene) log.warn("系統未初始化");
+    return this.playSFXIfExists(key, volume);
+  }
+
+  playSFXIfExists(key: string, volume = this.settings.sfxVolume): this {
+    const { scene } = this;
+    if (!scene || !this.settings.sfxEnabled || !scene.cache.audio.exists(key)) return this;
+    try {
+      this.effects.play(scene, key, volume);
+    } catch (error) {
+      log.debug(`音效播放失敗: ${key}`, error);
+      return this;
+    }
+    this.bus.emit("audio:sfxPlay", { key });
+    return this;
+  }
+
+  stopAllSFX(): this {
+    this.effects.stopAll();
+    return this;
+  }
+
+  setBGMVolume(volume: number): this {
+    this.settings.bgmVolume = clampVolume(volume);
+    this.music?.setVolume(this.settings.bgmVolume);
+    return this.volumeChanged("bgm", this.settings.bgmVolume);
+  }
+
+  setSFXVolume(volume: number): this {
+    this.settings.sfxVolume = clampVolume(volume);
+    return this.volumeChanged("sfx", this.settings.sfxVolume);
+  }
+
+  getBGMVolume(): number {
+    return this.settings.bgmVolume;
+  }
+
+  getSFXVolume(): number {
+    return this.settings.sfxVolume;
+  }
+
+  setBGMEnabled(enabled: boolean): this {
+    this.settings.bgmEnabled = enabled;
+    const { pending } = this;
+    if (!enabled) this.pauseBGM();
+    else if (pending && pending.key !== this.musicKey) this.playBGM(pending.key, pending.loop);
+    else this.resumeBGM();
+    if (enabled) this.pending = undefined;
+    return this.switchChanged("bgm", enabled);
+  }
+
+  setSFXEnabled(enabled: boolean): this {
+    this.settings.sfxEnabled = enabled;
+    if (!enabled) this.stopAllSFX();
+    return this.switchChanged("sfx", enabled);
+  }
+
+  isBGMEnabled(): boolean {
+    return this.settings.bgmEnabled;
+  }
+
+  isSFXEnabled(): boolean {
+    return this.settings.sfxEnabled;
+  }
+
+  muteAll(): this {
+    return this.setBGMEnabled(false).setSFXEnabled(false);
+  }
+
+  unmuteAll(): this {
+    return this.setBGMEnabled(true).setSFXEnabled(true);
+  }
+
+  destroy(): this {
+    this.stopBGM(false).forceCleanFadingBGM();
+    this.effects.destroy();
+    this.scene = undefined;
+    log.info("已銷毀");
+    return this;
+  }
+
+  /** While music is off nothing is loaded for it: `playBGM` only notes the wish. */
+  private isReady(key: string): boolean {
+    return !this.settings.bgmEnabled || this.scene?.cache.audio.exists(key) === true;
+  }
+
+  private playOnceLoaded(key: string, loop: boolean): void {
+    const wish = this.wishes;
+    void this.ensureBGMLoaded(key).then((loaded) => {
+      if (loaded && wish === this.wishes) this.playBGM(key, loop);
+    });
+  }
+
+  private startMusic(scene: Phaser.Scene, key: string, loop: boolean): void {
+    try {
+      const music = scene.sound.add(key, { volume: 0, loop });
+      this.music = music;
+      this.musicKey = key;
+      music.play();
+      music.setVolume(this.settings.bgmVolume);
+    } catch (error) {
+      log.warn(`BGM 播放失敗: ${key}`, error);
+      this.music = undefined;
+      this.musicKey = "";
+    }
+  }
+
+  private silence(): void {
+    this.music?.destroy();
+    this.music = undefined;
+    this.musicKey = "";
+    for (const sound of this.scene?.sound.getAllPlaying() ?? []) {
+      if (!sound.key.startsWith("bgm_") || sound === this.fading?.sound) continue;
+      log.warn(`發現未追蹤的殘留 BGM: ${sound.key}，強制停止`);
+      sound.destroy();
+    }
+    this.forceCleanFadingBGM();
+  }
+
+  private fadeOut(sound: EngineSound): void {
+    const start = now();
+    const { volume } = sound;
+    const stopTimer = every(FADE_STEP_MS, () => {
+      const share = Math.min(msSince(start) / FADE_MS, 1);
+      if (share < 1 && !sound.pendingRemove) sound.setVolume(volume * (1 - share));
+      else this.forceCleanFadingBGM();
+    });
+    this.fading = { sound, stopTimer };
+  }
+
+  private volumeChanged(type: "bgm" | "sfx", volume: number): this {
+    saveAudioSettings(this.settings);
+    this.bus.emit("audio:volumeChange", { type, volume });
+    return this;
+  }
+
+  private switchChanged(type: "bgm" | "sfx", enabled: boolean): this {
+    saveAudioSettings(this.settings);
+    this.bus.emit("audio:muteChange", { type, enabled });
+    return this;
+  }
+}
+
+export const audioSystem = new AudioSystem(eventBus);

@@ -1,0 +1,111 @@
+/**
+ * Everything that the screen's density touches. The game thinks in 390 by 844 logical pixels; the canvas has
+ * `density()` times as many, and each camera magnifies by that much about its upper left corner. Read pointers
+ * by `worldX` and `worldY`, and sizes from `GameConfig`, never from the camera or the scale manager.
+ */
+import Phaser from "phaser";
+import { GameConfig } from "../config";
+import { QUALITY_TIERS } from "../performance/quality-tiers";
+import { deviceFacts, deviceTier } from "./device";
+
+let ratio: number | undefined;
+
+/** Canvas pixels for each logical pixel. */
+export function density(): number {
+  ratio ??= Math.max(1, Math.min(deviceFacts().pixelRatio || 2, QUALITY_TIERS[deviceTier()].maxDensity));
+  return ratio;
+}
+
+export function setDensity(next: number): void {
+  ratio = next;
+}
+
+/** Has a camera show the logical screen. Runs by itself for each scene's main camera. */
+export function fitCamera(camera: Phaser.Cameras.Scene2D.Camera): void {
+  camera.setOrigin(0, 0).setZoom(density()).setScroll(0, 0);
+}
+
+/** Magnifies the whole scene with (x, y) in the middle of the screen; 1 is the normal view. */
+export function setLogicalZoom(
+  camera: Phaser.Cameras.Scene2D.Camera,
+  zoom: number,
+  x = GameConfig.GAME_WIDTH / 2,
+  y = GameConfig.GAME_HEIGHT / 2,
+): void {
+  camera.setZoom(density() * zoom);
+  camera.setScroll(x - GameConfig.GAME_WIDTH / 2 / zoom, y - GameConfig.GAME_HEIGHT / 2 / zoom);
+}
+
+export const getLogicalZoom = (camera: Phaser.Cameras.Scene2D.Camera): number => camera.zoom / density();
+
+/**
+ * Where a finger is on the logical screen, whatever the camera magnifies meanwhile. For a control that follows the
+ * finger itself; what lies under the finger is at its `worldX` and `worldY`.
+ */
+export function screenPoint(pointer: { x: number; y: number }): { x: number; y: number } {
+  return { x: pointer.x / density(), y: pointer.y / density() };
+}
+
+/** A camera shake whose intensity means the same at every density (the engine multiplies it by the zoom). */
+export function shakeCamera(
+  camera: Phaser.Cameras.Scene2D.Camera,
+  durationMs: number,
+  intensity: number,
+  force = true,
+): void {
+  camera.shake(durationMs, intensity / density(), force);
+}
+
+/** A shake that begins with so many logical pixels at most, each way, and calms down. */
+export function shakeByPixels(
+  camera: Phaser.Cameras.Scene2D.Camera,
+  durationMs: number,
+  x: number,
+  y: number,
+  onEnd?: () => void,
+): void {
+  const { GAME_WIDTH, GAME_HEIGHT } = GameConfig;
+  const strength = new Phaser.Math.Vector2(x / GAME_WIDTH, y / GAME_HEIGHT).scale(1 / density());
+  camera.shake(durationMs, strength, true, (_camera: unknown, progress: number) => {
+    camera.shakeEffect.intensity.copy(strength).scale(1 - progress);
+    if (progress === 1) onEnd?.();
+  });
+}
+
+/**
+ * A container that shows its children only inside a rectangle of the screen. It takes logical pixels; its own
+ * position moves the children, not the window.
+ */
+export function addClipped(
+  scene: Phaser.Scene,
+  window: { x: number; y: number; width: number; height: number },
+  children: Phaser.GameObjects.GameObject[] = [],
+): Phaser.GameObjects.Container {
+  const r = density();
+  return scene.add.customcontext(0, 0, children, (context: Phaser.Renderer.WebGL.DrawingContext) => {
+    context.setScissorBox(window.x * r, window.y * r, window.width * r, window.height * r);
+  });
+}
+
+/**
+ * Tells the engine that a texture was painted with `scale` texels for each logical pixel, so that images of it
+ * have their logical size.
+ */
+export function setTextureScale(texture: Phaser.Textures.Texture, scale: number): void {
+  for (const source of texture.source) source.resolution = scale;
+  for (const name of Object.keys(texture.frames)) {
+    const frame = texture.get(name);
+    const { sourceSize } = (frame as unknown as { data: { sourceSize: { w: number; h: number } } }).data;
+    sourceSize.w = frame.cutWidth / scale;
+    sourceSize.h = frame.cutHeight / scale;
+  }
+}
+
+/** Fits the main camera of every scene each time the scene starts. */
+export class DensityPlugin extends Phaser.Plugins.ScenePlugin {
+  override boot(): void {
+    this.systems?.events.on(Phaser.Scenes.Events.START, () => {
+      if (this.scene) fitCamera(this.scene.cameras.main);
+    });
+  }
+}

@@ -1,0 +1,150 @@
+import type Phaser from "phaser";
+import * as v from "valibot";
+import { type EventBus, eventBus } from "../bus/event-bus";
+import { GameEvents } from "../bus/game-events";
+import { GameLogger } from "../logger";
+import { storage } from "../storage/storage";
+import {
+  completePlayerData,
+  createNewPlayerData,
+  type PlayerData,
+  type StoredPlayerData,
+} from "./player-data";
+
+const log = GameLogger.create("GameManager");
+const SETTINGS_KEY = "zovavid_settings";
+
+/** The manager's own settings. What the player changes lives in "gameSettings". */
+export interface ManagerSettings {
+  bgmVolume: number;
+  sfxVolume: number;
+  vibration: boolean;
+  language: string;
+  showDamageNumbers: boolean;
+  autoPickup: boolean;
+}
+
+const DEFAULT_SETTINGS: Readonly<ManagerSettings> = {
+  bgmVolume: 0.7,
+  sfxVolume: 1,
+  vibration: true,
+  language: "zh-TW",
+  showDamageNumbers: true,
+  autoPickup: true,
+};
+
+const StoredSettings = v.partial(
+  v.looseObject({
+    bgmVolume: v.number(),
+    sfxVolume: v.number(),
+    vibration: v.boolean(),
+    language: v.string(),
+    showDamageNumbers: v.boolean(),
+    autoPickup: v.boolean(),
+  }),
+);
+
+/** When each service forgets its record during the account's reset, the lowest first. */
+export const RESET_ORDER = {
+  SAVES: 10,
+  GAME_STATE: 20,
+  CHESTS: 30,
+  LAST_WISHES: 40,
+  ACHIEVEMENTS: 50,
+  INVENTORY: 60,
+  PET_HATCHING: 70,
+  PETS: 80,
+} as const;
+
+/** Holds the engine's game, the player's record and the account's reset. */
+export class GameManager {
+  private engine: Phaser.Game | undefined;
+  private player: PlayerData | undefined;
+  private readonly own: ManagerSettings = { ...DEFAULT_SETTINGS };
+  private readonly resets: { order: number; reset: () => void }[] = [];
+
+  constructor(private readonly bus: EventBus) {}
+
+  init(game: Phaser.Game): void {
+    this.engine = game;
+    this.loadSettings();
+    log.info("初始化完成");
+    this.bus.emit(GameEvents.GAME_READY);
+  }
+
+  get game(): Phaser.Game {
+    if (!this.engine) throw new Error("GameManager 尚未初始化");
+    return this.engine;
+  }
+
+  get isReady(): boolean {
+    return this.engine !== undefined;
+  }
+
+  get settings(): Readonly<ManagerSettings> {
+    return this.own;
+  }
+
+  get playerData(): PlayerData {
+    this.player ??= createNewPlayerData();
+    return this.player;
+  }
+
+  /** Fields that are given replace the record's; the others stay. */
+  updatePlayerData(changes: Partial<PlayerData>): void {
+    Object.assign(this.playerData, changes);
+  }
+
+  /**
+   * Takes over a stored record whole: nothing of the one before is left. The object stays the same, so whoever
+   * holds it goes on writing into the live record.
+   */
+  replacePlayerData(stored: StoredPlayerData): void {
+    const next = completePlayerData(stored);
+    const record = this.playerData;
+    for (const field of Object.keys(record))
+      if (!Object.hasOwn(next, field)) delete record[field as keyof PlayerData];
+    Object.assign(record, next);
+  }
+
+  updateSettings(changes: Partial<ManagerSettings>): void {
+    Object.assign(this.own, changes);
+    this.saveSettings();
+  }
+
+  loadSettings(): void {
+    try {
+      const text = storage.getItem(SETTINGS_KEY);
+      if (text) Object.assign(this.own, v.parse(StoredSettings, JSON.parse(text)));
+    } catch (error) {
+      log.warn("載入設定失敗", error);
+    }
+  }
+
+  saveSettings(): void {
+    try {
+      storage.setItem(SETTINGS_KEY, JSON.stringify(this.own));
+    } catch (error) {
+      log.warn("儲存設定失敗", error);
+    }
+  }
+
+  getCurrentScene(): Phaser.Scene | undefined {
+    return this.engine?.scene.getScenes(true)[0];
+  }
+
+  /** A service that forgets its record with the account registers how. */
+  registerReset(order: number, reset: () => void): void {
+    this.resets.push({ order, reset });
+    this.resets.sort((a, b) => a.order - b.order);
+  }
+
+  /** The account's reset. The settings panel then clears the whole storage and reloads the page. */
+  resetGame(): void {
+    this.replacePlayerData({});
+    for (const { reset } of this.resets) reset();
+    log.info("遊戲已重置");
+  }
+}
+
+export const gameManager = new GameManager(eventBus);

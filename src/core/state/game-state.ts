@@ -1,0 +1,322 @@
+import { type EventBus, eventBus } from "../bus/event-bus";
+import type { BattleSummary } from "../bus/event-payloads";
+import { GameEvents } from "../bus/game-events";
+import { GameConfig, nextRealm, REALM_IDS, type RealmId } from "../config";
+import { GameLogger } from "../logger";
+import { type BattleState, createBattleState } from "./battle-state";
+import {
+  type AchievementEntry,
+  type AchievementMeta,
+  completeProgress,
+  createInitialProgress,
+  type ExportedProgress,
+  type ProgressState,
+  type StoredProgress,
+} from "./progress";
+
+const log = GameLogger.create("GameState");
+
+export type GamePhase = "boot" | "loading" | "title" | "lobby" | "battle" | "paused" | "upgrade" | "result";
+export type PlayerFxIntensity = "strong" | "light" | "off";
+
+const FX_ALPHA: Readonly<Record<PlayerFxIntensity, number>> = { strong: 1, light: 0.4, off: 0 };
+
+/** Merit for each deed. */
+export const MERIT = {
+  NORMAL_ENEMY: 1,
+  ELITE_ENEMY: 10,
+  BOSS: 50,
+  BREAKTHROUGH: 100,
+  MINIGAME_SUCCESS: 20,
+} as const;
+
+/** What the state asks of services that know it: they register themselves when they are created. */
+export interface GameStateNeighbours {
+  /** What the survival talent adds to the first HP, as a fraction. */
+  survivalBonus: () => number;
+  chests: { exportProgress(): unknown; importProgress(progress: unknown): void };
+  achievements: {
+    exportProgress(): Record<string, AchievementEntry>;
+    exportMeta(): Record<string, AchievementMeta>;
+    importProgress(progress: Record<string, AchievementEntry> | undefined): void;
+    importMeta(meta: Record<string, AchievementMeta> | undefined): void;
+  };
+  realmAdvance: (step: { fromRealm: RealmId; toRealm: RealmId }) => void;
+}
+
+/** Where the game is and how the running battle stands. Battle systems report through it, and it tells the bus. */
+export class GameState {
+  private currentPhase: GamePhase = "boot";
+  private battle: BattleState | null = null;
+  private progress: ExportedProgress = createInitialProgress();
+  private fxIntensity: PlayerFxIntensity = "strong";
+  private readonly neighbours: Partial<GameStateNeighbours> = {};
+
+  constructor(private readonly bus: EventBus) {}
+
+  register(neighbours: Partial<GameStateNeighbours>): void {
+    Object.assign(this.neighbours, neighbours);
+  }
+
+  get phase(): GamePhase {
+    return this.currentPhase;
+  }
+
+  get battleState(): BattleState | null {
+    return this.battle;
+  }
+
+  get progressState(): ProgressState {
+    return this.progress;
+  }
+
+  get playerFxIntensity(): PlayerFxIntensity {
+    return this.fxIntensity;
+  }
+
+  get isPaused(): boolean {
+    return this.currentPhase === "paused" || this.battle?.isPaused === true;
+  }
+
+  get isInBattle(): boolean {
+    return this.currentPhase === "battle" && this.battle?.isActive === true;
+  }
+
+  setPhase(phase: GamePhase): void {
+    this.currentPhase = phase;
+  }
+
+  createInitialProgress(): ProgressState {
+    return createInitialProgress();
+  }
+
+  startBattle(realm: RealmId = "fanren", immortal: string | null = null): void {
+    const talent = 1 + (this.neighbours.survivalBonus?.() ?? 0);
+    const hp = Math.floor(GameConfig.PLAYER.INITIAL_HP * talent * GameConfig.REALMS[realm].playerHpMul);
+    this.battle = createBattleState(realm, immortal, hp);
+    this.setPhase("battle");
+    this.progress.totalGamesPlayed += 1;
+    this.bus.emit(GameEvents.BATTLE_START, { realm, immortal });
+  }
+
+  endBattle(victory: boolean): void {
+    const { battle, progress } = this;
+    if (!battle) return;
+    const { realm, elapsedTime, killCount } = battle;
+    const summary: BattleSummary = {
+      victory,
+      realm,
+      elapsedTime,
+      killCount,
+      eliteKillCount: battle.eliteKillCount,
+      bossKillCount: battle.bossKillCount,
+      damageDealt: battle.damageDealt,
+      playerLevel: battle.playerLevel,
+      expGained: battle.expGained,
+      itemsCollected: battle.itemsCollected,
+    };
+    progress.totalKills += killCount;
+    progress.totalPlayTime += elapsedTime;
+    if (!victory) progress.totalDeaths += 1;
+
+    const best = progress.bestRecords[realm];
+    if (victory && !best.cleared) {
+      best.cleared = true;
+      this.advanceFrom(realm);
+      this.recordGongdeGained(MERIT.BREAKTHROUGH);
+    }
+    if (victory && (best.bestTime === 0 || elapsedTime < best.bestTime)) best.bestTime = elapsedTime;
+    best.highestKills = Math.max(best.highestKills, killCount);
+
+    battle.isActive = false;
+    this.setPhase("result");
+    this.bus.emit(GameEvents.BATTLE_END, summary);
+  }
+
+  private advanceFrom(realm: RealmId): void {
+    const next = nextRealm(realm);
+    if (!next || REALM_IDS.indexOf(realm) < REALM_IDS.indexOf(this.progress.highestRealm)) return;
+    this.progress.highestRealm = next;
+    log.info(`最高境界: ${next}`);
+    this.neighbours.realmAdvance?.({ fromRealm: realm, toRealm: next });
+  }
+
+  pauseBattle(): void {
+    if (!this.battle?.isActive) return;
+    this.battle.isPaused = true;
+    this.setPhase("paused");
+    this.bus.emit(GameEvents.GAME_PAUSE);
+  }
+
+  resumeBattle(): void {
+    this.continueBattle();
+  }
+
+  showUpgradeSelection(): void {
+    if (!this.battle) return;
+    this.battle.isPaused = true;
+    this.setPhase("upgrade");
+    this.bus.emit(GameEvents.UPGRADE_SHOW);
+    this.bus.emit(GameEvents.GAME_PAUSE);
+  }
+
+  completeUpgradeSelection(): void {
+    this.continueBattle();
+  }
+
+  private continueBattle(): void {
+    if (!this.battle) return;
+    this.battle.isPaused = false;
+    this.setPhase("battle");
+    this.bus.emit(GameEvents.GAME_RESUME);
+  }
+
+  updateBattleTime(deltaMs: number): void {
+    if (this.battle?.isActive && !this.battle.isPaused) this.battle.elapsedTime += deltaMs;
+  }
+
+  /** A new maximum counts first. Tells of the player's death on every call that leaves no HP. */
+  updatePlayerHp(hp: number, maxHp?: number): void {
+    const { battle } = this;
+    if (!battle) return;
+    if (maxHp !== undefined) battle.playerMaxHp = maxHp;
+    battle.playerHp = Math.min(Math.max(hp, 0), battle.playerMaxHp);
+    if (battle.playerHp <= 0) this.bus.emit(GameEvents.PLAYER_DEATH);
+  }
+
+  /** A new maximum counts first. Low and empty spirit are told on every call, not only on crossing. */
+  updatePlayerSpirit(spirit: number, maxSpirit?: number): void {
+    const { battle } = this;
+    if (!battle) return;
+    const before = battle.playerSpirit;
+    if (maxSpirit !== undefined) battle.playerMaxSpirit = maxSpirit;
+    battle.playerSpirit = Math.min(Math.max(spirit, 0), battle.playerMaxSpirit);
+    this.bus.emit(GameEvents.SPIRIT_CHANGE, battle.playerSpirit, before);
+    const ratio = battle.playerSpirit / battle.playerMaxSpirit;
+    if (ratio > 0 && ratio <= 0.2) this.bus.emit(GameEvents.SPIRIT_LOW);
+    else if (battle.playerSpirit <= 0) this.bus.emit(GameEvents.SPIRIT_EMPTY);
+  }
+
+  /** One gain can raise several levels: each has its own event, in order. */
+  addExp(amount: number): void {
+    const { battle } = this;
+    if (!battle) return;
+    battle.playerExp += amount;
+    battle.expGained += amount;
+    this.bus.emit(GameEvents.EXP_GAIN, amount);
+    const { expGrowthRate } = GameConfig.REALM_EXP[battle.realm];
+    while (battle.playerExp >= battle.playerExpToNext) {
+      battle.playerExp -= battle.playerExpToNext;
+      battle.playerLevel += 1;
+      battle.playerExpToNext = Math.floor(battle.playerExpToNext * expGrowthRate);
+      this.bus.emit(GameEvents.PLAYER_LEVEL_UP, battle.playerLevel);
+    }
+  }
+
+  recordKill(isElite = false, isBoss = false): void {
+    const { battle } = this;
+    if (!battle) return;
+    battle.killCount += 1;
+    if (isBoss) battle.bossKillCount += 1;
+    else if (isElite) battle.eliteKillCount += 1;
+    this.recordGongdeGained(isBoss ? MERIT.BOSS : isElite ? MERIT.ELITE_ENEMY : MERIT.NORMAL_ENEMY);
+  }
+
+  recordDamage(dealt: number, taken = 0): void {
+    if (!this.battle) return;
+    this.battle.damageDealt += dealt;
+    this.battle.damageTaken += taken;
+  }
+
+  recordLingshiGained(amount: number): void {
+    if (this.battle) this.battle.lingshiGained += amount;
+  }
+
+  recordFragmentsGained(amount: number): void {
+    if (this.battle) this.battle.fragmentsGained += amount;
+  }
+
+  recordSkillUse(): void {
+    if (this.battle) this.battle.skillsUsed += 1;
+  }
+
+  recordGongdeGained(amount: number): void {
+    if (this.battle) this.battle.gongdeGained += amount;
+  }
+
+  recordMaterialGained(name: string): void {
+    this.battle?.materialsGainedLog.push(name);
+  }
+
+  recordSpecialReward(text: string): void {
+    this.battle?.specialRewardsLog.push(text);
+  }
+
+  recordItemPickup(): void {
+    if (!this.battle) return;
+    this.battle.itemsCollected += 1;
+    this.bus.emit(GameEvents.ITEM_PICKUP);
+  }
+
+  recordUpgradeChoice(choice: unknown): void {
+    if (!this.battle) return;
+    this.battle.upgradeHistory.push(choice);
+    this.bus.emit(GameEvents.UPGRADE_SELECT, choice);
+  }
+
+  /** Once a battle. */
+  summonImmortal(id: string): boolean {
+    if (!this.battle || this.battle.immortalSummonUsed) return false;
+    this.battle.currentImmortal = id;
+    this.battle.immortalActive = true;
+    this.battle.immortalSummonUsed = true;
+    this.bus.emit(GameEvents.IMMORTAL_SUMMON, id);
+    return true;
+  }
+
+  setPlayerFxIntensity(intensity: PlayerFxIntensity): void {
+    if (intensity === this.fxIntensity) return;
+    this.fxIntensity = intensity;
+    this.bus.emit(GameEvents.PLAYER_FX_INTENSITY_CHANGED, intensity);
+  }
+
+  getPlayerFxAlpha(): number {
+    return FX_ALPHA[this.fxIntensity];
+  }
+
+  resetPlayerFxIntensity(): void {
+    this.fxIntensity = "strong";
+  }
+
+  exportProgress(): ExportedProgress {
+    const { chests, achievements } = this.neighbours;
+    return {
+      ...this.progress,
+      ...(chests && { chestProgress: chests.exportProgress() }),
+      ...(achievements && {
+        achievementProgress: achievements.exportProgress(),
+        achievementMeta: achievements.exportMeta(),
+      }),
+    };
+  }
+
+  importProgress(stored: StoredProgress): void {
+    this.progress = completeProgress(stored);
+    const { chests, achievements } = this.neighbours;
+    if (this.progress.chestProgress !== undefined) chests?.importProgress(this.progress.chestProgress);
+    achievements?.importProgress(this.progress.achievementProgress);
+    achievements?.importMeta(this.progress.achievementMeta);
+  }
+
+  resetBattle(): void {
+    this.battle = null;
+  }
+
+  resetAll(): void {
+    this.currentPhase = "boot";
+    this.battle = null;
+    this.progress = createInitialProgress();
+  }
+}
+
+export const gameState = new GameState(eventBus);

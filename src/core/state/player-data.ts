@@ -1,0 +1,158 @@
+import * as v from "valibot";
+import { GameConfig, REALM_IDS, type RealmId } from "../config";
+import {
+  onlyDefined,
+  plainRecord,
+  storedField,
+  storedFlag,
+  storedList,
+  storedMap,
+  storedNumber,
+  storedText,
+  storedTexts,
+} from "../storage/stored-values";
+import { now } from "../time";
+
+const realm = v.picklist(REALM_IDS);
+const textOrNull = storedField(v.nullable(v.string()));
+
+/**
+ * The player's record as a save may hold it: any field can be missing in an old one, and fields that we no
+ * longer know are kept.
+ */
+export const StoredPlayerData = v.looseObject({
+  name: storedText,
+  level: storedNumber,
+  exp: storedNumber,
+  expToNext: storedNumber,
+  realm: storedField(realm),
+  realmProgress: storedNumber,
+  hp: storedNumber,
+  maxHp: storedNumber,
+  spirit: storedNumber,
+  maxSpirit: storedNumber,
+  attack: storedNumber,
+  defense: storedNumber,
+  speed: storedNumber,
+  unlockedImmortals: storedTexts,
+  currentImmortal: textOrNull,
+  firstImmortalId: textOrNull,
+  evolvedSkills: storedTexts,
+  clearedRealms: storedList(realm),
+  equipment: storedField(plainRecord),
+  pets: storedList(v.unknown()),
+  activePets: storedList(v.unknown()),
+  unlockedFrames: storedTexts,
+  equippedFrame: textOrNull,
+  lingshi: storedNumber,
+  yuanbao: storedNumber,
+  stamina: storedNumber,
+  staminaMax: storedNumber,
+  lastStaminaRecover: storedNumber,
+  gongde: storedNumber,
+  reincarnationTalents: storedMap(v.number()),
+  retainedSkill: textOrNull,
+  unlockedSkills: storedTexts,
+  sealedSkills: storedTexts,
+  selectedRealm: storedField(realm),
+  steleReviewClicked: storedFlag,
+});
+export type StoredPlayerData = v.InferOutput<typeof StoredPlayerData>;
+
+export interface ReincarnationTalents {
+  combat: number;
+  survival: number;
+  resource: number;
+}
+
+export interface PlayerData {
+  name: string;
+  level: number;
+  exp: number;
+  expToNext: number;
+  /** The realm of the battle that is being started. */
+  realm: RealmId;
+  realmProgress: number;
+  hp: number;
+  maxHp: number;
+  spirit: number;
+  maxSpirit: number;
+  attack: number;
+  defense: number;
+  speed: number;
+  unlockedImmortals: string[];
+  currentImmortal: string | null;
+  /** The first immortal ever met. */
+  firstImmortalId: string | null;
+  evolvedSkills: string[];
+  /** Realms whose boss was beaten. */
+  clearedRealms: RealmId[];
+  equipment: Record<string, unknown>;
+  pets: unknown[];
+  activePets: unknown[];
+  unlockedFrames: string[];
+  equippedFrame: string | null;
+  lingshi: number;
+  yuanbao: number;
+  stamina: number;
+  staminaMax: number;
+  lastStaminaRecover: number;
+  gongde: number;
+  reincarnationTalents: ReincarnationTalents;
+  retainedSkill: string | null;
+  unlockedSkills: string[];
+  sealedSkills: string[];
+  /** The realm that the lobby's selector shows. */
+  selectedRealm?: RealmId;
+  steleReviewClicked?: boolean;
+}
+
+export function createNewPlayerData(): PlayerData {
+  const { PLAYER, SPIRIT, ECONOMY } = GameConfig;
+  return {
+    name: "修仙者",
+    level: 1,
+    exp: 0,
+    expToNext: PLAYER.INITIAL_EXP_TO_LEVEL,
+    realm: "fanren",
+    realmProgress: 0,
+    hp: PLAYER.INITIAL_HP,
+    maxHp: PLAYER.INITIAL_HP,
+    spirit: SPIRIT.MAX,
+    maxSpirit: SPIRIT.MAX,
+    attack: PLAYER.BASE_ATTACK,
+    defense: 0,
+    speed: PLAYER.MOVE_SPEED,
+    unlockedImmortals: [],
+    currentImmortal: null,
+    firstImmortalId: null,
+    evolvedSkills: [],
+    clearedRealms: [],
+    equipment: { weapon: null, armor: null, hat: null, shoes: null, accessory1: null, accessory2: null },
+    pets: [],
+    activePets: [],
+    unlockedFrames: [],
+    equippedFrame: null,
+    lingshi: 0,
+    yuanbao: 0,
+    stamina: ECONOMY.STAMINA_MAX,
+    staminaMax: ECONOMY.STAMINA_MAX,
+    lastStaminaRecover: now(),
+    gongde: 0,
+    reincarnationTalents: { combat: 0, survival: 0, resource: 0 },
+    retainedSkill: null,
+    unlockedSkills: [],
+    sealedSkills: [],
+  };
+}
+
+/** A stored record with everything that it lacks taken from a new one. */
+export function completePlayerData(stored: StoredPlayerData): PlayerData {
+  const fresh = createNewPlayerData();
+  return {
+    ...fresh,
+    ...onlyDefined(stored),
+    equipment: { ...fresh.equipment, ...stored.equipment },
+    reincarnationTalents: { ...fresh.reincarnationTalents, ...stored.reincarnationTalents },
+  };
+}

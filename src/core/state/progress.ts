@@ -1,0 +1,81 @@
+import * as v from "valibot";
+import { REALM_IDS, type RealmId } from "../config";
+import { onlyDefined, storedField, storedFlag, storedMap, storedNumber } from "../storage/stored-values";
+
+export interface BestRecord {
+  cleared: boolean;
+  /** Milliseconds of the fastest clear; 0 before the first. */
+  bestTime: number;
+  highestKills: number;
+}
+
+export interface AchievementEntry {
+  current: number;
+  claimed: boolean;
+}
+
+/** A counter, a mark, or what has been seen. */
+export type AchievementMeta = number | boolean | string[];
+
+/** What has been reached across battles. */
+export interface ProgressState {
+  highestRealm: RealmId;
+  bestRecords: Record<RealmId, BestRecord>;
+  totalPlayTime: number;
+  totalKills: number;
+  totalDeaths: number;
+  totalGamesPlayed: number;
+  /** The next segment of the sealed immortal's story. */
+  storySegmentId?: number;
+}
+
+/** The progress as a save holds it, with what the chests and the achievements keep. */
+export interface ExportedProgress extends ProgressState {
+  chestProgress?: unknown;
+  achievementProgress?: Record<string, AchievementEntry>;
+  achievementMeta?: Record<string, AchievementMeta>;
+}
+
+/** A save's progress: any field can be missing in an old one. */
+export const StoredProgress = v.looseObject({
+  highestRealm: storedField(v.picklist(REALM_IDS)),
+  bestRecords: storedMap(
+    v.looseObject({ cleared: storedFlag, bestTime: storedNumber, highestKills: storedNumber }),
+  ),
+  totalPlayTime: storedNumber,
+  totalKills: storedNumber,
+  totalDeaths: storedNumber,
+  totalGamesPlayed: storedNumber,
+  storySegmentId: storedNumber,
+  chestProgress: v.optional(v.unknown()),
+  achievementProgress: storedMap(
+    v.looseObject({
+      current: v.fallback(v.optional(v.number(), 0), 0),
+      claimed: v.fallback(v.optional(v.boolean(), false), false),
+    }),
+  ),
+  achievementMeta: storedMap(v.union([v.number(), v.boolean(), v.array(v.string())])),
+});
+export type StoredProgress = v.InferOutput<typeof StoredProgress>;
+
+export function createInitialProgress(): ProgressState {
+  return {
+    highestRealm: "fanren",
+    bestRecords: Object.fromEntries(
+      REALM_IDS.map((realm) => [realm, { cleared: false, bestTime: 0, highestKills: 0 }]),
+    ) as Record<RealmId, BestRecord>,
+    totalPlayTime: 0,
+    totalKills: 0,
+    totalDeaths: 0,
+    totalGamesPlayed: 0,
+  };
+}
+
+/** A stored progress laid over a fresh one, so that nothing it lacks is missing. */
+export function completeProgress(stored: StoredProgress): ExportedProgress {
+  const fresh = createInitialProgress();
+  const bestRecords = { ...fresh.bestRecords };
+  for (const realm of REALM_IDS)
+    bestRecords[realm] = { ...fresh.bestRecords[realm], ...onlyDefined(stored.bestRecords?.[realm] ?? {}) };
+  return { ...fresh, ...onlyDefined(stored), bestRecords };
+}

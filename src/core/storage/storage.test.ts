@@ -1,0 +1,23 @@
+import { afterEach, expect, it } from "vitest";
+import { GameLogger } from "../logger";
+import { memoryStore, setStore, storage, tryWrite } from "./storage";
+
+afterEach(() => setStore(memoryStore()));
+
+it("takes a text that can't be read for missing, and doesn't write over it", () => {
+  GameLogger.setLevel(0);
+  const store = memoryStore([["bag", "all that I have"]]);
+  let isBroken = true;
+  setStore({
+    ...store,
+    getItem(key) {
+      if (isBroken) throw new Error("The disk doesn't answer");
+      return store.getItem(key);
+    },
+  });
+  expect(storage.getItem("bag")).toBeNull();
+  isBroken = false;
+  expect(tryWrite("bag", "nothing")).toBe(false);
+  expect(tryWrite("hat", "new")).toBe(true);
+  expect(store.getItem("bag")).toBe("all that I have");
+});

@@ -1,0 +1,236 @@
+import type Phaser from "phaser";
+import { translate } from "../../core/locale";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import type { ImmortalDefinition } from "../../immortals/immortal-catalogue";
+import { immortalText, quoted } from "../../immortals/immortal-words";
+import { lastWishSystem } from "../../immortals/last-wish-system";
+import { addPortrait } from "../../immortals/portrait";
+import { getShownName } from "../../immortals/shown-name";
+import { nextStage } from "../../immortals/wish-progress";
+import type { WishStage } from "../../immortals/wish-texts";
+import { Button } from "../../ui/button";
+import { fitText } from "../../ui/fit-text";
+import { IconSize } from "../../ui/icons/icon-catalogue";
+import { iconManager } from "../../ui/icons/icon-manager";
+import { addLabel } from "../../ui/label";
+import { ProgressBar } from "../../ui/progress-bar";
+import { ScrollList } from "../../ui/scroll-list";
+import { wrapAt } from "../../ui/wrap-text";
+import { addBackButton, addHeading, buildRow, cutText, GOLD, type LayerFrame } from "./codex-layer";
+import { getUnlockHint } from "./codex-rules";
+
+const { THEME } = UI_COLORS;
+const PORTRAIT = 120;
+const STAGE = { OPEN: 58, LOCKED: 52, GAP: 8 };
+
+export interface DetailActions {
+  readonly back: () => void;
+  readonly read: (stage: WishStage) => void;
+  readonly showSkills: () => void;
+}
+
+/** One immortal: who it is, and how far its last wish has been told. */
+export function buildCodexDetail(
+  scene: Phaser.Scene,
+  frame: LayerFrame,
+  immortal: ImmortalDefinition,
+  { back, read, showSkills }: DetailActions,
+): Phaser.GameObjects.GameObject[] {
+  const person = addPerson(scene, frame, immortal);
+  return [
+    addBackButton(scene, frame, translate("immortal.backToList"), back),
+    ...person.parts,
+    ...addWish(scene, { ...frame, top: person.bottom + 8 }, immortal, read, showSkills),
+  ];
+}
+
+function addPerson(
+  scene: Phaser.Scene,
+  { left, right, top }: LayerFrame,
+  { id, class: path }: ImmortalDefinition,
+) {
+  const start = left + 14 + PORTRAIT;
+  const middle = (start + right - 16) / 2;
+  const room = right - 16 - start;
+  const name = getShownName(id);
+  const title = immortalText(id, "title");
+  const calling = translate(`className.${path}`);
+  const about = addLabel(scene, middle, top + 70, immortalText(id, "description"), {
+    size: "XS",
+    color: "#CCCCCC",
+    align: "center",
+    wordWrap: wrapAt(room),
+  }).setOrigin(0.5, 0);
+  const parts = [
+    addPortrait(scene, id, left + 12 + PORTRAIT / 2, top + 30 + PORTRAIT / 2, PORTRAIT),
+    fitText(addLabel(scene, middle, top + 30, name, { size: "LG", bold: true, color: GOLD }), room),
+    // As long as the title stands for the name, it isn't said twice.
+    fitText(
+      addLabel(scene, middle, top + 54, name === title ? calling : `${calling} ${quoted(title)}`, {
+        size: "SM",
+        color: "#FFFFFF",
+      }),
+      room,
+    ),
+    about,
+  ];
+  return { parts, bottom: Math.max(top + 30 + PORTRAIT, about.y + about.height) };
+}
+
+function addWish(
+  scene: Phaser.Scene,
+  { left, right, top, bottom, width }: LayerFrame,
+  { id }: ImmortalDefinition,
+  read: (stage: WishStage) => void,
+  showSkills: () => void,
+): Phaser.GameObjects.GameObject[] {
+  const heading = addHeading(
+    scene,
+    left + 20,
+    top + 10,
+    "scroll",
+    translate("immortal.wishStory"),
+    THEME.GOLD,
+  );
+  const stats = lastWishSystem.getStats(id);
+  const stages = lastWishSystem.getConfig(id)?.stages;
+  if (!stats || !stages) {
+    const text = translate("immortal.noWishStory");
+    return [heading, addLabel(scene, 0, top + 75, text, { size: "BASE", color: "#888888" })];
+  }
+
+  const told = stats.unlockedStages.length;
+  const bar = new ProgressBar(scene, {
+    x: -20,
+    y: top + 32,
+    width: width - 80,
+    height: 8,
+    maxValue: stages.length,
+    currentValue: told,
+    fillColor: THEME.PURPLE,
+    borderWidth: 0,
+    showText: false,
+  });
+  const count = addLabel(scene, right - 20, top + 32, `${told}/${stages.length}`, {
+    size: "XS",
+    color: GOLD,
+  });
+  const next = nextStage(stages, stats);
+  const text = next
+    ? translate("immortal.nextUnlock", { hint: getUnlockHint(next) })
+    : translate("immortal.allWishCompleted");
+  const goal = fitText(addLabel(scene, 0, top + 50, text, { size: "XS", color: GOLD }), width - 50);
+
+  const inner = width - 40;
+  const y = top + 64;
+  const list = new ScrollList(scene, { x: left + 20, y, width: inner, height: bottom - y, gap: STAGE.GAP });
+  for (const stage of stages) {
+    const isOpen = stats.unlockedStages.includes(stage.stage);
+    if (isOpen)
+      list.addRow(
+        openStage(scene, inner, stage, () => read(stage)),
+        STAGE.OPEN,
+      );
+    else list.addRow(lockedStage(scene, inner, id, stage), STAGE.LOCKED);
+  }
+  const skills = new Button(scene, {
+    x: inner / 2,
+    y: 24,
+    width: 200,
+    height: 40,
+    fontSize: 14,
+    text: `⚔️ ${translate("immortal.viewSkills")}`,
+    bgColor: 0x2a2a4a,
+    borderColor: THEME.PURPLE,
+    borderWidth: 1,
+    onClick: showSkills,
+  });
+  list.addRow(scene.add.container(0, 0, [skills.container]), 48);
+  return [heading, bar.container, count.setOrigin(1, 0.5), goal, list.container];
+}
+
+function openStage(
+  scene: Phaser.Scene,
+  width: number,
+  { stage, title, chapterIntro }: WishStage,
+  read: () => void,
+): Phaser.GameObjects.Container {
+  const start = 36 - width / 2;
+  const room = width - 36 - 34;
+  const name = addLabel(scene, start, -11, `${stage}. ${title}`, {
+    size: "BASE",
+    bold: true,
+    color: "#FFFFFF",
+  });
+  const intro = addLabel(scene, start, 12, chapterIntro, {
+    size: "XS",
+    fontStyle: "italic",
+    color: "#999999",
+  });
+  return buildRow(
+    scene,
+    width,
+    STAGE.OPEN,
+    { fill: 0x2a2a4a, border: THEME.GOLD, borderAlpha: 0.8 },
+    [
+      iconManager.createIcon(scene, "check", 18 - width / 2, 0, IconSize.SMALL, THEME.GOLD),
+      fitText(name.setOrigin(0, 0.5), room),
+      cutText(intro.setOrigin(0, 0.5), room),
+      iconManager.createIcon(scene, "play", width / 2 - 18, 0, IconSize.SMALL, THEME.GOLD),
+    ],
+    read,
+  );
+}
+
+/** What it takes, and how much of it is done. */
+function lockedStage(
+  scene: Phaser.Scene,
+  width: number,
+  id: string,
+  stage: WishStage,
+): Phaser.GameObjects.Container {
+  const start = 36 - width / 2;
+  const end = width / 2 - 12;
+  const hint = addLabel(scene, end, -11, getUnlockHint(stage), { size: "XS", color: "#AAAAAA" }).setOrigin(
+    1,
+    0.5,
+  );
+  const name = addLabel(scene, start, -11, `${stage.stage}. ${stage.title}`, {
+    size: "SM",
+    color: "#888888",
+  });
+  const parts: Phaser.GameObjects.GameObject[] = [
+    iconManager.createIcon(scene, "lock", 18 - width / 2, 0, IconSize.SMALL, 0x666666),
+    name,
+    hint,
+  ];
+  // Where a long title needs the whole line, the counter below still says what is to be done.
+  const room = end - start - hint.width - 10;
+  if (name.width > room) hint.setVisible(false);
+  fitText(name.setOrigin(0, 0.5), end - start);
+  const progress = lastWishSystem.getStageProgress(id, stage.stage);
+  if (progress) {
+    const { current, target, label } = progress;
+    const isFull = current >= target;
+    const color = isFull ? THEME.GOLD : UI_COLORS.TEXT.HINT;
+    const text = addLabel(scene, start, 12, `${label} ${current}/${target}`, {
+      size: "XXS",
+      color: colorToHex(color),
+    }).setOrigin(0, 0.5);
+    const barStart = start + text.width + 8;
+    const barWidth = Math.max(40, end - barStart);
+    const bar = new ProgressBar(scene, {
+      x: barStart + barWidth / 2,
+      y: 12,
+      width: barWidth,
+      height: 6,
+      maxValue: target,
+      currentValue: current,
+      fillColor: isFull ? THEME.GOLD : THEME.PURPLE,
+      borderWidth: 0,
+      showText: false,
+    });
+    parts.push(text, bar.container);
+  }
+  return buildRow(scene, width, STAGE.LOCKED, { fill: 0x1a1a2a, border: 0x444444, borderAlpha: 0.4 }, parts);
+}

@@ -1,0 +1,96 @@
+import type Phaser from "phaser";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { IconSize } from "../../ui/icons/icon-catalogue";
+import { iconManager } from "../../ui/icons/icon-manager";
+import { addLabel } from "../../ui/label";
+import { applyButtonPressFeedback, onClick } from "../../ui/press";
+import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
+
+export const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
+export const PURPLE = colorToHex(UI_COLORS.THEME.PURPLE);
+
+/** The room that the codex gives each of its layers, in the panel's own coordinates. */
+export interface LayerFrame {
+  readonly left: number;
+  readonly right: number;
+  readonly top: number;
+  readonly bottom: number;
+  readonly width: number;
+}
+
+interface Ground {
+  readonly fill: number;
+  readonly fillAlpha?: number;
+  readonly border: number;
+  readonly borderAlpha?: number;
+  readonly borderWidth?: number;
+}
+
+/** A box in a list. Its parts stand about its middle; with `act` the whole of it can be pressed. */
+export function buildRow(
+  scene: Phaser.Scene,
+  width: number,
+  height: number,
+  { fill, fillAlpha = 0.9, border, borderAlpha = 1, borderWidth = 1 }: Ground,
+  parts: readonly Phaser.GameObjects.GameObject[],
+  act?: () => void,
+): Phaser.GameObjects.Container {
+  const box = RoundedRectTextureCache(
+    scene,
+    width,
+    height,
+    8,
+    fill,
+    fillAlpha,
+    border,
+    borderWidth,
+    borderAlpha,
+  ).setOrigin(0.5);
+  const face = scene.add.container(width / 2, height / 2, [box, ...parts]);
+  const row = scene.add.container(0, 0, [face]);
+  if (act) {
+    const area = scene.add.zone(width / 2, height / 2, width, height).setInteractive({ useHandCursor: true });
+    applyButtonPressFeedback(area, face);
+    onClick(area, act);
+    row.add(area);
+  }
+  return row;
+}
+
+/** Cuts what doesn't fit, where a smaller letter couldn't be read any more. */
+export function cutText(label: Phaser.GameObjects.Text, room: number): Phaser.GameObjects.Text {
+  const characters = [...label.text];
+  const fitting = Math.floor((characters.length * room) / Math.max(1, label.width)) - 2;
+  return label.width > room ? label.setText(`${characters.slice(0, fitting).join("").trimEnd()}...`) : label;
+}
+
+/** The way back, in the layer's upper left corner. */
+export function addBackButton(
+  scene: Phaser.Scene,
+  { left, top }: LayerFrame,
+  text: string,
+  act: () => void,
+): Phaser.GameObjects.Container {
+  const icon = iconManager.createIcon(scene, "arrow_left", 8, 0, IconSize.SMALL, 0xcccccc);
+  const label = addLabel(scene, 22, 0, text, { size: "BASE", color: "#CCCCCC" }).setOrigin(0, 0.5);
+  const look = scene.add.container(0, 0, [icon, label]);
+  const width = label.width + 44;
+  const area = scene.add.zone(width / 2 - 10, 0, width, 44).setInteractive({ useHandCursor: true });
+  applyButtonPressFeedback(area, look);
+  onClick(area, act);
+  return scene.add.container(left + 20, top + 14, [look, area]);
+}
+
+/** A heading with its icon, from its left end. */
+export function addHeading(
+  scene: Phaser.Scene,
+  x: number,
+  y: number,
+  iconKey: string,
+  text: string,
+  color: number,
+): Phaser.GameObjects.Container {
+  const label = addLabel(scene, 22, 0, text, { size: "SM_MD", bold: true, color: colorToHex(color) });
+  const icon = iconManager.createIcon(scene, iconKey, 8, 0, IconSize.SMALL, color);
+  return scene.add.container(x, y, [icon, label.setOrigin(0, 0.5)]);
+}

@@ -1,0 +1,59 @@
+import type Phaser from "phaser";
+import type { BattleScene } from "../../battle/battle-scene";
+import type { CooldownEntry } from "../skill-types";
+import { CooldownSlot, SLOT_SIZE } from "./cooldown-slot";
+
+const GAP = 4;
+const SLOTS_PER_ROW = 8;
+const MAX_SLOTS = 24;
+const DEPTH = 1000;
+const STEP = SLOT_SIZE + GAP;
+
+/** What the hero can do, at the lower edge of the screen: one slot a skill, with what is left of its cooldown. */
+export class SkillCDBar {
+  private readonly container: Phaser.GameObjects.Container;
+  /** Made when first needed, then kept. */
+  private readonly slots: CooldownSlot[] = [];
+  private placedCount = 0;
+
+  constructor(
+    private readonly scene: BattleScene,
+    { x, y }: { x: number; y: number },
+  ) {
+    this.container = scene.add.container(x, y).setDepth(DEPTH).setScrollFactor(0);
+  }
+
+  /** Runs in every frame: each slot writes only what has changed. */
+  update(skills: readonly CooldownEntry[]): void {
+    const count = Math.min(skills.length, MAX_SLOTS);
+    for (let i = 0; i < count; i++) this.slotAt(i).show(skills[i]!);
+    if (count !== this.placedCount) this.place(count);
+  }
+
+  private slotAt(index: number): CooldownSlot {
+    let slot = this.slots[index];
+    if (!slot) {
+      slot = new CooldownSlot(this.scene);
+      this.slots.push(slot);
+      this.container.add(slot);
+    }
+    return slot;
+  }
+
+  /** The last row stands on the anchor, the others on top of it, each about the middle. */
+  private place(count: number): void {
+    this.placedCount = count;
+    const rows = Math.ceil(count / SLOTS_PER_ROW);
+    this.slots.forEach((slot, i) => {
+      slot.setVisible(i < count);
+      const row = Math.floor(i / SLOTS_PER_ROW);
+      const inRow = Math.min(SLOTS_PER_ROW, count - row * SLOTS_PER_ROW);
+      const left = -(inRow * STEP - GAP) / 2;
+      slot.setPosition(left + (i % SLOTS_PER_ROW) * STEP, -(rows - 1 - row) * STEP);
+    });
+  }
+
+  destroy(): void {
+    this.container.destroy();
+  }
+}

@@ -1,0 +1,59 @@
+import type { Enemy } from "../../../battle/enemies/enemy";
+import { gameState } from "../../../core/state/game-state";
+import { getSkillElementColor } from "../../catalogue/skill-element-colors";
+import type { SkillDamageEngine } from "../../hits/skill-damage-engine";
+import type { SkillBonusManager } from "../../passives/bonus-stats";
+import type { SkillSystemCore } from "../../skill-system-core";
+import type { AoeExplosion, ImmortalSkillId, ImmortalSkillInstance } from "../../skill-types";
+import { cooldownAfterCast } from "../public/public-skill-damage";
+import { strikeAround } from "../strike-around";
+import type { ImmortalCast, ImmortalKit } from "./immortal-cast";
+import { IMMORTAL_ROUTINES } from "./immortal-routines";
+import { strikeBack } from "./qin-wuyou";
+
+/** Casts what is ready of the immortals' own skills. */
+export class SkillImmortalCaster implements ImmortalKit {
+  explode: AoeExplosion = () => {};
+
+  constructor(
+    readonly core: SkillSystemCore,
+    readonly damage: SkillDamageEngine,
+    readonly bonus: SkillBonusManager,
+  ) {}
+
+  setAoeExplosionCallback(explode: AoeExplosion): void {
+    this.explode = explode;
+  }
+
+  /** Each frame. What finds nothing to do stays ready and tries again in the next. */
+  autoUseSkills(enemies: readonly Enemy[]): void {
+    const { core, bonus } = this;
+    for (const skill of core.learnedSkills.values()) {
+      if (skill.currentCooldown > 0 || !this.cast(skill, enemies)) continue;
+      const { baseCooldown, stackEffect, element } = skill.config;
+      const seconds = baseCooldown + (stackEffect.cooldownPerLevel ?? 0) * (skill.level - 1);
+      skill.currentCooldown = cooldownAfterCast(seconds, bonus.getTotalCooldownReductionPercent());
+      gameState.recordSkillUse();
+      if (core.publicSkills.get("skill_mastery")?.isEvolved)
+        core.skillVisuals.triggerMasterySkillFlash(getSkillElementColor(element));
+    }
+  }
+
+  useSkill(skillId: ImmortalSkillId, enemies: readonly Enemy[]): boolean {
+    const skill = this.core.learnedSkills.get(skillId);
+    return skill !== undefined && this.cast(skill, enemies);
+  }
+
+  private cast(skill: ImmortalSkillInstance, enemies: readonly Enemy[]): boolean {
+    const { id, type } = skill.config;
+    if (type === "passive") return false;
+    const { worldX: x, worldY: y } = this.core.player;
+    const cast: ImmortalCast = { skill, enemies, x, y, damage: this.damage.calculateDamage(skill) };
+    return (IMMORTAL_ROUTINES[id] ?? strikeAround)(this, cast);
+  }
+
+  /** A hit was taken: the chance for the counter-strike of `qin_duanjian_zhongzhu`. */
+  onQinPlayerDamaged(): void {
+    strikeBack(this);
+  }
+}

@@ -1,0 +1,127 @@
+import { chance, randomBetween } from "../../../core/random";
+import { between } from "../../../effects/flicker";
+import { getSkillEvolution } from "../../catalogue/skill-evolutions";
+import type { SkillDamageEngine } from "../../hits/skill-damage-engine";
+import type { SkillBonusManager } from "../../passives/bonus-stats";
+import type { SkillSystemCore } from "../../skill-system-core";
+import type { PublicSkillId, SkillTarget } from "../../skill-types";
+import type { Cast, CasterKit, CastRoutine } from "../cast";
+import { isEnemy, strike } from "../strike";
+import { throwBladeStorm, throwIcicles } from "./dart-fans";
+import { castPhantomDash } from "./phantom-dash";
+import { throwWindBlades } from "./wind-blades";
+
+const KNOCKBACK = 30;
+const STONES = 5;
+
+/** What an instant strike adds for each target, and how it is shown to fly there. */
+type Follow = (core: SkillSystemCore, cast: Cast, target: SkillTarget) => void;
+
+const FOLLOWS: Partial<Record<PublicSkillId, Follow>> = {
+  poison_gu: ({ skillVisuals }, { skill, x, y, damage }, target) => {
+    if (isEnemy(target)) target.applyPoison(Math.floor(0.1 * damage), 3000);
+    skillVisuals.createPoisonGu(x, y, target.worldX, target.worldY, skill.isEvolved);
+  },
+  soul_bell: (core, { skill, x, y }, target) => {
+    const { worldX, worldY } = target;
+    if (skill.isEvolved) {
+      if (isEnemy(target) && chance(0.1)) target.applyStun(1000);
+      drawKnell(core, worldX, worldY);
+    }
+    core.skillVisuals.createSoulBell(x, y, worldX, worldY, skill.isEvolved);
+  },
+  flying_stone: ({ skillVisuals }, { skill, x, y }, { worldX, worldY }) => {
+    if (skill.isEvolved) skillVisuals.createRockfall(worldX, worldY, x);
+    else skillVisuals.createFlyingStone(x, y, Math.atan2(worldY - y, worldX - x), STONES);
+  },
+};
+
+/** The public skills that are thrown, shot or sent. */
+export class SkillProjectileHandler implements CasterKit {
+  constructor(
+    readonly core: SkillSystemCore,
+    readonly damage: SkillDamageEngine,
+    readonly bonus: SkillBonusManager,
+  ) {}
+
+  useProjectileSkill(cast: Cast): boolean {
+    const { config, level } = cast.skill;
+    if (config.id === "wind_blade") return throwWindBlades(this, cast);
+    const count = (config.projectileCount ?? 1) + level - 1;
+    const targets = this.damage.getNearestEnemies(cast.enemies, cast.x, cast.y, config.range, count);
+    if (targets.length === 0) return false;
+    for (const target of targets)
+      if (config.id === "lingyun_arrow") this.shootArrow(cast, target);
+      else this.strikeAtOnce(cast, target);
+    return true;
+  }
+
+  useMultishotSkill(cast: Cast): boolean {
+    return cast.skill.config.id === "lianqi_blade_storm"
+      ? throwBladeStorm(this, cast)
+      : throwIcicles(this, cast);
+  }
+
+  useProjectileAoeSkill(cast: Cast): boolean {
+    return cast.skill.config.id === "lianqi_phantom_dash"
+      ? castPhantomDash(this, cast)
+      : castEarthSlash(this, cast);
+  }
+
+  private shootArrow({ skill, x, y, damage }: Cast, { worldX, worldY }: SkillTarget): void {
+    const { core } = this;
+    const { config, isEvolved } = skill;
+    const effect = this.damage.elementToHitEffectType(config.element, config.id);
+    const pierce = isEvolved ? (getSkillEvolution(config.id, core.scene.currentRealm)?.pierce ?? 0) : 0;
+    core.skillVisuals.createLingyunArrow(
+      x,
+      y,
+      worldX,
+      worldY,
+      (enemy) => strike(core, enemy, damage, x, y, KNOCKBACK, effect),
+      pierce,
+      isEvolved,
+    );
+  }
+
+  private strikeAtOnce(cast: Cast, target: SkillTarget): void {
+    const { config } = cast.skill;
+    const effect = this.damage.elementToHitEffectType(config.element, config.id);
+    strike(this.core, target, cast.damage, cast.x, cast.y, KNOCKBACK, effect);
+    FOLLOWS[config.id]?.(this.core, cast, target);
+  }
+}
+
+/** The ground bursts open towards the nearest target. */
+const castEarthSlash: CastRoutine = ({ core, damage: engine }, { skill, enemies, x, y, damage }) => {
+  const { config, level, isEvolved } = skill;
+  const [target] = engine.getNearestEnemies(enemies, x, y, 400, 1);
+  const effect = engine.elementToHitEffectType(config.element, config.id);
+  core.skillVisuals.createGroundCrack({
+    x,
+    y,
+    angle: target ? Math.atan2(target.worldY - y, target.worldX - x) : randomBetween(0, 2 * Math.PI),
+    length: 150 + 20 * (level - 1),
+    width: 30 + 5 * (level - 1),
+    speed: 7,
+    isEvolved,
+    onHit: (enemy, tipX, tipY) => strike(core, enemy, damage, tipX, tipY, KNOCKBACK, effect),
+  });
+  core.scene.shakeView(100, 0.005);
+  return true;
+};
+
+/** Three rings, one after the other, and motes that rise: the soul hears the bell. */
+function drawKnell({ drawings }: SkillSystemCore, x: number, y: number): void {
+  const { light } = drawings.layers;
+  const motes = Array.from({ length: 3 }, () => [between(-10, 10), between(-4, 4)] as const);
+  drawings.add(x, y, 600, (_, atX, atY, progress) => {
+    for (let ring = 0; ring < 3; ring++) {
+      const grown = (600 * progress - 100 * ring) / 400;
+      if (grown > 0 && grown < 1)
+        light.ring(atX, atY, 20 * (ring + 1) * grown, 3, 0xbb86fc, (0.9 - 0.2 * ring) * (1 - grown));
+    }
+    for (const [offX, offY] of motes)
+      light.stamp("spark", atX + offX, atY + offY - 50 * progress, 10, 0xe0b8ff, 1 - progress);
+  });
+}

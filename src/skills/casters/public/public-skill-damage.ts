@@ -1,0 +1,40 @@
+import { wholeDamage } from "../../hits/whole-damage";
+import type { PublicSkillInstance } from "../../skill-types";
+import type { CasterKit } from "../cast";
+
+/** What else goes into the damage of a public skill. */
+export interface DamageBonuses {
+  /** Bonus stats in percent, without equipment. */
+  readonly stats: ReadonlyMap<string, number>;
+  /** What the summoned immortal's talent multiplies. */
+  readonly talent: number;
+}
+
+/** The stats that grow in battle and are added up before they count. */
+const GROWING = ["wanjianAttack", "rexueFeitengAttack", "bailianAttack", "tianjiDamageBonus"];
+
+/** One hit, in whole points. The catalogue's numbers are ten times as large as what public skills deal. */
+export function publicSkillDamage(
+  { config, level, isEvolved }: PublicSkillInstance,
+  { stats, talent }: DamageBonuses,
+): number {
+  const percent = (key: string) => stats.get(key) ?? 0;
+  const base = (config.baseDamage + config.stackEffect.damagePerLevel * (level - 1)) / 10;
+  const grown = GROWING.reduce((sum, key) => sum + percent(key), 0);
+  const damage =
+    base *
+    (1 + percent("attack") / 100) *
+    (1 + percent("damageBonus") / 100) *
+    (isEvolved ? 1.5 : 1) *
+    talent *
+    (1 + Math.max(0, grown) / 100);
+  return Math.max(1, wholeDamage(damage));
+}
+
+/** The same by the battle's bonuses as they are now. */
+export const publicDamageOf = ({ core, bonus }: CasterKit, skill: PublicSkillInstance): number =>
+  publicSkillDamage(skill, { stats: core.bonusStats, talent: bonus.getImmortalDamageMultiplier() });
+
+/** From a catalogue's seconds to the milliseconds until the next cast. */
+export const cooldownAfterCast = (seconds: number, reductionPercent: number): number =>
+  seconds * Math.max(0.1, 1 - reductionPercent / 100) * 1000;

@@ -1,0 +1,33 @@
+import { getDataText, translate, type UiKey } from "../../core/locale";
+import type { ImmortalId } from "../../immortals/immortal-catalogue";
+import type { ImmortalSkillId, PublicSkillId, SkillConfig, SkillId } from "../skill-types";
+import { IMMORTAL_SKILLS, IMMORTAL_START_SKILLS } from "./immortal-skills";
+import { PUBLIC_SKILLS } from "./public-skills";
+import { IMMORTAL_SKILL_POOLS, type SkillPoolConfig } from "./skill-pools";
+
+export const isPublicSkillId = (id: string): id is PublicSkillId => Object.hasOwn(PUBLIC_SKILLS, id);
+export const isImmortalSkillId = (id: string): id is ImmortalSkillId => Object.hasOwn(IMMORTAL_SKILLS, id);
+const isImmortalId = (id: string): id is ImmortalId => Object.hasOwn(IMMORTAL_SKILL_POOLS, id);
+
+export const getSkillConfig = (id: SkillId): SkillConfig =>
+  isPublicSkillId(id) ? PUBLIC_SKILLS[id] : IMMORTAL_SKILLS[id];
+
+/** The skills that an immortal brings to the start of play. */
+export const startSkillsOf = (immortalId: string): readonly ImmortalSkillId[] =>
+  isImmortalId(immortalId) ? IMMORTAL_START_SKILLS[immortalId] : [];
+
+export const skillPoolOf = (immortalId: string | null | undefined): SkillPoolConfig | undefined =>
+  immortalId && isImmortalId(immortalId) ? IMMORTAL_SKILL_POOLS[immortalId] : undefined;
+
+/** What every pet can do. */
+const BASIC_SKILLS: Readonly<Partial<Record<string, UiKey>>> = {
+  basic_attack: "stat.basicAttack",
+  basic_attract: "stat.basicAttract",
+  basic_heal: "stat.basicHeal",
+};
+
+/** The name to show for a skill of heroes, immortals or pets; an unknown id gives itself. */
+export function getSkillDisplayName(id: string): string {
+  const basic = BASIC_SKILLS[id];
+  return getDataText("skills", id, "name") || (basic ? translate(basic) : id);
+}

@@ -1,0 +1,78 @@
+import type { RealmId } from "../../core/config";
+import { getDataText, translate } from "../../core/locale";
+import { SKILL_COMBOS } from "../catalogue/skill-combos";
+import { getSkillEvolution } from "../catalogue/skill-evolutions";
+import { isImmortalSkillId, isPublicSkillId } from "../catalogue/skill-lookup";
+import type { SkillOption, SkillRarity } from "../skill-types";
+
+export interface CardWords {
+  readonly name: string;
+  readonly description: string;
+  readonly level: { readonly text: string; readonly color: string };
+  /** How hard it will hit, before and after. */
+  readonly damage: string;
+  /** What else the next level brings. */
+  readonly extra: string;
+  /** This very pick lets the skill evolve, or joins it to another: worth a second look. */
+  readonly promise: string;
+}
+
+/** What the player is in the middle of, as far as a card asks. */
+export interface CardContext {
+  readonly realm?: RealmId;
+  readonly isOwned: (skillId: string) => boolean;
+}
+
+function levelMark({ config, currentLevel }: SkillOption): CardWords["level"] {
+  if (currentLevel >= config.maxLevel) return { text: "MAX", color: "#888888" };
+  if (currentLevel > 0) return { text: `Lv.${currentLevel} → ${currentLevel + 1}`, color: "#FFAA00" };
+  return { text: "NEW", color: "#44FF44" };
+}
+
+function damageOf({ config, currentLevel }: SkillOption): string {
+  const { baseDamage, stackEffect } = config;
+  if (baseDamage <= 0) return "";
+  const after = baseDamage + stackEffect.damagePerLevel * currentLevel;
+  const before = after - stackEffect.damagePerLevel;
+  const value = currentLevel > 0 && before !== after ? `${before} → ${after}` : after;
+  return translate("skillSelect.damage", { value });
+}
+
+function promiseOf({ config: { id }, currentLevel }: SkillOption, { realm, isOwned }: CardContext): string {
+  if (!isPublicSkillId(id) && !isImmortalSkillId(id)) return "";
+  const evolution = getSkillEvolution(id, realm);
+  if (evolution && currentLevel + 1 === evolution.requiredLevel) {
+    const name = getDataText("skillEvolution", evolution.evolvedSkillId, "name");
+    return name && translate("skillSelect.evolves", { name });
+  }
+  if (currentLevel > 0) return "";
+  const combo = SKILL_COMBOS.find(
+    ({ requiredSkills: [first, second] }) =>
+      (first === id && isOwned(second)) || (second === id && isOwned(first)),
+  );
+  const name = combo && getDataText("skillCombos", combo.id, "name");
+  return name ? translate("skillSelect.combines", { name }) : "";
+}
+
+export function wordsOfCard(option: SkillOption, context: CardContext): CardWords {
+  const { id, name = "", description = "" } = option.config;
+  const word = (field: string) => getDataText("skills", id, field);
+  return {
+    name: word("name") || name,
+    description: word("description") || description,
+    level: levelMark(option),
+    damage: damageOf(option),
+    extra: word("extraEffect"),
+    promise: promiseOf(option, context),
+  };
+}
+
+const RARITY_COLORS: Readonly<Record<SkillRarity, number>> = {
+  common: 0x888888,
+  rare: 0x4488ff,
+  legendary: 0x9932cc,
+  exclusive: 0xff8c00,
+};
+
+/** An immortal's own skills have no rarity: there is one of each. */
+export const rarityColor = (rarity: SkillRarity = "exclusive"): number => RARITY_COLORS[rarity];

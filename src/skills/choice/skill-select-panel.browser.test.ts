@@ -1,0 +1,58 @@
+import { expect, test } from "vitest";
+import { startGame } from "../../../test/driver/start-game";
+
+test("a choice takes no hasty tap, seven rerolls a battle, and all the time in the world", async () => {
+  const game = await startGame();
+  const { view } = game;
+  await game.startBattle("fanren", { immortal: "su_wangji", god: true });
+  await game.walkToRemains();
+  view.crowd(20);
+  await game.run(1);
+  const { scene } = view;
+  const openChoice = async () => {
+    scene.skillChoice.showLevelUpSelection();
+    await game.waitFor(() => view.cardAt(0), "a choice of skills");
+  };
+  const tapCard = () => game.tap(view.cardAt(1)!.x, view.cardAt(1)!.y);
+  const levels = () => view.skills.reduce((sum, skill) => sum + Number(skill.split(" ")[1]), 0);
+
+  await openChoice();
+  await game.run(0.35);
+  await tapCard();
+  expect([levels(), scene.skillSelectPanel.visible]).toEqual([1, true]);
+
+  await game.run(0.6);
+  for (const left of [5, 4, 3, 2, 1]) {
+    await game.tapText(game.word("skillSelect.rerollCount", { count: left }));
+    // New cards, and again a moment in which nothing answers.
+    await game.run(0.6);
+  }
+  for (const left of [2, 1]) {
+    expect(game.shows(game.word("skillSelect.rerollRemaining", { count: left }))).toBe(true);
+    await game.tapText(game.word("skillSelect.rerollAd"));
+    await game.run(0.6);
+  }
+  expect(game.shows(game.word("skillSelect.rerollDisabled"))).toBe(true);
+
+  const field = () => ({
+    cooldowns: scene.skillSystem.getAllSkillsForCDBar().map(({ currentCooldown }) => currentCooldown),
+    enemies: view.enemies,
+    time: game.state.battleState?.elapsedTime,
+    played: scene.clock.playTime,
+  });
+  const before = field();
+  await game.run(15);
+  expect(field()).toEqual(before);
+
+  await tapCard();
+  await game.run(0.5);
+  expect([levels(), scene.skillSelectPanel.visible, scene.clock.speed]).toEqual([2, false, 1]);
+  const { played } = field();
+  await game.run(1);
+  expect(Math.round(field().played - played)).toBe(1000);
+
+  await openChoice();
+  await game.run(0.6);
+  expect(game.shows(game.word("skillSelect.rerollDisabled"))).toBe(true);
+  expect(game.errors).toEqual([]);
+});

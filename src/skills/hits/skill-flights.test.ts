@@ -1,0 +1,49 @@
+import { expect, it } from "vitest";
+import { SkillParticles } from "../looks/skill-particles";
+import { createTarget } from "../skill-battle.fixture";
+import { SkillFlights } from "./skill-flights";
+
+it.each([
+  { pierce: 0, struck: ["a"] },
+  { pierce: 3, struck: ["a", "b", "c", "d"] },
+])("an arrow that pierces $pierce strikes $struck", ({ pierce, struck }) => {
+  const enemies = ["a", "b", "c", "d", "e"].map((id, i) => createTarget(id, 60 + 40 * i));
+  const flights = new SkillFlights(new SkillParticles());
+  const hits: string[] = [];
+  flights.addArrow(0, 0, 60, 0, ({ id }) => hits.push(id), pierce, false);
+  for (let step = 0; step < 130; step++) {
+    flights.step(enemies as never);
+    // Whom it has struck falls, so that it seeks the next.
+    for (const enemy of enemies) if (hits.includes(enemy.id)) enemy.isAlive = false;
+  }
+  expect(hits).toEqual(struck);
+});
+
+it.each<[what: string, send: (flights: SkillFlights) => void]>([
+  [
+    "a beetle",
+    (flights) =>
+      flights.add({
+        ...{ kind: "beetle", isEvolved: false, speed: 12 },
+        x: 0,
+        y: 0,
+        targetX: 120,
+        targetY: 0,
+      }),
+  ],
+  ["a rockfall", (flights) => flights.dropStones(120, 0, 0)],
+])("%s is last seen where it strikes", (_what, send) => {
+  const flights = new SkillFlights(new SkillParticles());
+  const seen: number[] = [];
+  const layer = {
+    scene: { textures: { getFrame: () => undefined } },
+    line() {},
+    stamp: (_shape: string, x: number) => seen.push(x),
+  };
+  send(flights);
+  for (let step = 0; step < 130; step++) {
+    flights.step([]);
+    flights.draw({ ground: layer, above: layer, light: layer } as never, 0, 0);
+  }
+  expect(Math.abs(seen.at(-1)! - 120)).toBeLessThan(100);
+});

@@ -1,0 +1,93 @@
+import type { BattleScene } from "../../battle/battle-scene";
+import { PlayerFxPolicy } from "../../effects/player-fx-policy";
+import { ShapeLayer } from "../../effects/shape-layer";
+
+/** On the ground under everybody's feet, over the fight, or as light that adds up over the one and under the other. */
+export type DrawingLayer = "ground" | "above" | "light";
+
+/** Draws one frame of a picture: `progress` runs from 0 to 1, (x, y) is its place on the screen by now. */
+export type Draw = (layer: ShapeLayer, x: number, y: number, progress: number) => void;
+
+interface Place {
+  readonly worldX: number;
+  readonly worldY: number;
+}
+
+interface Drawing {
+  readonly at: Place;
+  lifeMs: number;
+  readonly draw: Draw;
+  readonly layer: ShapeLayer;
+  ageMs: number;
+}
+
+/** The player stands at 100: no skill, however great, may hide them. */
+const DEPTHS: Readonly<Record<DrawingLayer, number>> = { ground: 5, light: 94, above: 95 };
+
+/**
+ * The short pictures of skills. Each is a function that draws itself anew in every frame, at its place in the world,
+ * until its time is up. All of them together are three objects on the screen, however many there are, and they follow
+ * the player's choice of how strong their own effects show.
+ */
+export class SkillDrawings {
+  /** For what is drawn in every frame without an end: put it down after `update`, which wipes the sheets. */
+  readonly layers: Readonly<Record<DrawingLayer, ShapeLayer>>;
+  private readonly drawings: Drawing[] = [];
+
+  constructor(scene: BattleScene) {
+    const add = (depth: number) => PlayerFxPolicy.register(new ShapeLayer(scene, depth));
+    this.layers = {
+      ground: add(DEPTHS.ground),
+      above: add(DEPTHS.above),
+      light: add(DEPTHS.light).setBlendMode("ADD"),
+    };
+  }
+
+  /** At a place in the world. What it returns takes the picture away early. */
+  add(x: number, y: number, lifeMs: number, draw: Draw, layer: DrawingLayer = "above"): () => void {
+    return this.follow({ worldX: x, worldY: y }, lifeMs, draw, layer);
+  }
+
+  /** Wherever somebody goes: for the player. An enemy may die and stand up again elsewhere. */
+  follow(at: Place, lifeMs: number, draw: Draw, layer: DrawingLayer = "above"): () => void {
+    const drawing: Drawing = { at, lifeMs, draw, layer: this.layers[layer], ageMs: 0 };
+    this.drawings.push(drawing);
+    return () => {
+      drawing.lifeMs = 0;
+    };
+  }
+
+  /** A ring that grows, or shrinks, and fades. */
+  addRing(
+    x: number,
+    y: number,
+    fromRadius: number,
+    toRadius: number,
+    color: number,
+    lifeMs = 300,
+    width = 3,
+  ): void {
+    this.add(x, y, lifeMs, (layer, atX, atY, progress) => {
+      const eased = 1 - (1 - progress) ** 2;
+      layer.ring(atX, atY, fromRadius + (toRadius - fromRadius) * eased, width, color, 1 - eased);
+    });
+  }
+
+  update(elapsedMs: number, cameraX: number, cameraY: number): void {
+    for (const layer of Object.values(this.layers)) layer.clear();
+    let kept = 0;
+    for (const drawing of this.drawings) {
+      drawing.ageMs += elapsedMs;
+      if (drawing.ageMs >= drawing.lifeMs) continue;
+      this.drawings[kept++] = drawing;
+      const { at, draw, layer, ageMs, lifeMs } = drawing;
+      draw(layer, at.worldX - cameraX, at.worldY - cameraY, ageMs / lifeMs);
+    }
+    this.drawings.length = kept;
+  }
+
+  destroy(): void {
+    this.drawings.length = 0;
+    for (const layer of Object.values(this.layers)) layer.destroy();
+  }
+}

@@ -1,0 +1,105 @@
+import type { ShapeLayer } from "../../effects/shape-layer";
+import type { Flight, FlightKind } from "../hits/skill-flights";
+import type { SkillDrawings } from "./skill-drawings";
+import { stamp } from "./skill-stamps";
+
+type Look = (flight: Flight, layers: SkillDrawings["layers"], x: number, y: number, fade: number) => void;
+
+/** Flights don't vanish, they thin out in their last steps. */
+const THIN_OUT = 8;
+
+export function drawFlight(
+  flight: Flight,
+  layers: SkillDrawings["layers"],
+  originX: number,
+  originY: number,
+): void {
+  const fade = Math.min(1, (flight.life + 1) / THIN_OUT);
+  LOOKS[flight.kind](flight, layers, flight.x + originX, flight.y + originY, fade);
+}
+
+/** Joins where it was into a tail that swells towards the head; `sway` bends it to the sides. */
+function drawTail(
+  layer: ShapeLayer,
+  { trail, x: headX, y: headY, angle }: Flight,
+  x: number,
+  y: number,
+  width: number,
+  color: number,
+  alpha: number,
+  sway: (share: number) => number = () => 0,
+): void {
+  const points = trail.length / 2;
+  const [sideX, sideY] = [-Math.sin(angle), Math.cos(angle)];
+  const at = (i: number): readonly [number, number] => {
+    const off = sway(i / points);
+    return [trail[2 * i]! - headX + x + off * sideX, trail[2 * i + 1]! - headY + y + off * sideY];
+  };
+  for (let i = 1; i < points; i++) {
+    const [x1, y1] = at(i - 1);
+    const [x2, y2] = at(i);
+    const [from, to] = [(i - 1) / points, i / points];
+    layer.line(x1, y1, x2, y2, width * from, color, alpha * from, alpha * to, width * to);
+  }
+}
+
+const LOOKS: Readonly<Record<FlightKind, Look>> = {
+  /** A comet of slate blue; the evolved one of gold. */
+  arrow: (arrow, { above, light }, x, y, fade) => {
+    const { isEvolved, angle } = arrow;
+    const size = isEvolved ? 60 : 50;
+    const glow = isEvolved ? 0xffb020 : 0x6a5acd;
+    drawTail(light, arrow, x, y, isEvolved ? 22 : 18, glow, fade);
+    drawTail(light, arrow, x, y, isEvolved ? 6 : 5, 0xffffff, 0.8 * fade);
+    light.stamp("glow", x, y, 1.5 * size, glow, 0.9 * fade);
+    stamp(above, "arrow", x, y, size, isEvolved ? 0xffd95a : 0xc4bdff, fade, angle);
+  },
+
+  /** It crawls through the air, and its tail with it. */
+  beetle: (beetle, { above, light }, x, y, fade) => {
+    const { isEvolved, life, angle } = beetle;
+    const width = isEvolved ? 8 : 6;
+    const wave = (share: number) => (isEvolved ? 8 : 6) * Math.sin(3 * Math.PI * share - 0.5 * life);
+    drawTail(above, beetle, x, y, width, isEvolved ? 0x2e9d38 : 0x32cd32, 0.8 * fade, wave);
+    light.stamp("glow", x, y, isEvolved ? 60 : 40, 0x2fd04a, 0.5 * fade);
+    stamp(above, "beetle", x, y, isEvolved ? 36 : 27, 0x8df06a, fade, angle + 0.2 * Math.sin(0.9 * life));
+  },
+
+  stone: (stone, { ground, above }, x, y, fade) => {
+    const { isEvolved, turn, angle, speed } = stone;
+    const size = (isEvolved ? 32 : 27) * (0.5 + 0.5 * fade);
+    if (isEvolved) {
+      // Its shadow waits where it will fall.
+      const [atX, atY] = [x + stone.targetX - stone.x, y + stone.targetY - stone.y + 0.4 * size];
+      ground.stamp("glow", atX, atY, 1.6 * size, 0x000000, 0.7 * fade, 0, 0.7 * size);
+    }
+    // Straight speed lines say "thrown", where the arrow's curve says "seeks".
+    const back = 3.2 * speed;
+    if (speed > 0)
+      for (const side of [-0.3, 0.3]) {
+        const [offX, offY] = [-Math.sin(angle) * side * size, Math.cos(angle) * side * size];
+        const [endX, endY] = [x + offX - back * Math.cos(angle), y + offY - back * Math.sin(angle)];
+        above.line(endX, endY, x + offX, y + offY, 1, 0xc9b48a, 0, 0.6 * fade, 0.25 * size);
+      }
+    stamp(above, "rock", x, y, size, isEvolved ? 0xb8a48a : 0xd2c3a8, fade, turn);
+  },
+
+  /** It swings as it goes, and every swing sends out a ring. */
+  bell: (bell, { above, light }, x, y, fade) => {
+    const { isEvolved, turn, trail } = bell;
+    const color = isEvolved ? 0xbb86fc : 0xffc93c;
+    const size = isEvolved ? 46 : 35;
+    const swing = 0.35 * Math.sin(5 * turn);
+    for (const lag of [0, 0.5]) {
+      const wave = (1.1 * turn + lag) % 1;
+      light.ring(x, y, 14 + (isEvolved ? 46 : 32) * wave, 3.5 - 2 * wave, color, 0.85 * (1 - wave) * fade);
+    }
+    if (isEvolved)
+      for (let i = 0; i + 1 < trail.length; i += 2) {
+        const [ghostX, ghostY] = [trail[i]! - bell.x + x, trail[i + 1]! - bell.y + y];
+        stamp(above, "bell", ghostX, ghostY, size, color, 0.08 * i * fade, swing);
+      }
+    light.stamp("glow", x, y, 1.7 * size, color, 0.45 * fade);
+    stamp(above, "bell", x, y, size, isEvolved ? 0xc79bff : 0xffd34d, fade, swing);
+  },
+};

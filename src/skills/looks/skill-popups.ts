@@ -1,0 +1,172 @@
+import type Phaser from "phaser";
+import { translate } from "../../core/locale";
+import { colorToHex } from "../../core/screen/theme";
+import { addLabel } from "../../ui/label";
+import type { SkillSystemCore } from "../skill-system-core";
+
+const DEPTH = 201;
+const GOLD = 0xffd700;
+const LANE = 14;
+/** The same popup again within this time shows nothing. */
+const PAUSE_MS = 500;
+/** Words that have been shown are kept ready, so that showing them again costs nothing. */
+const MOST_KEPT = 40;
+
+interface Motion {
+  /** Pixels above the player, at the start and at the end. */
+  readonly from: number;
+  readonly to: number;
+  readonly lifeMs: number;
+  readonly size?: number;
+  readonly scale?: number;
+}
+
+interface Popup {
+  /** A newer one of the same kind takes its place. */
+  readonly kind: string;
+  readonly at: { readonly worldX: number; readonly worldY: number };
+  readonly label: Phaser.GameObjects.Text;
+  readonly motion: Motion;
+  /** Several at once stand one above the other. */
+  readonly lane: number;
+  ageMs: number;
+}
+
+const RISE: Motion = { from: 25, to: 55, lifeMs: 700 };
+
+/** The small words that rise when a skill does something, mostly from the player. */
+export class SkillPopups {
+  private readonly shownAt = new Map<string, number>();
+  private readonly labels = new Map<string, Phaser.GameObjects.Text>();
+  private readonly rising: Popup[] = [];
+
+  constructor(private readonly core: SkillSystemCore) {}
+
+  showHeal(amount: number): void {
+    const { hitFeedback, player } = this.core;
+    hitFeedback.addDamageNumber(player.worldX, player.worldY - 20, amount, "heal");
+  }
+
+  showSpirit(amount: number): void {
+    const { hitFeedback, player } = this.core;
+    hitFeedback.addDamageNumber(player.worldX + 20, player.worldY - 20, amount, "spirit");
+  }
+
+  showDodge(): void {
+    this.show("dodge", translate("battle.dodge"), 0xaaffff, { from: 20, to: 45, lifeMs: 600, size: 14 });
+  }
+
+  showInvincible(): void {
+    const { drawings, player } = this.core;
+    this.show("invincible", translate("battle.invincible"), GOLD, {
+      from: 20,
+      to: 50,
+      lifeMs: 800,
+      size: 16,
+      scale: 1.5,
+    });
+    drawings.follow(player, 400, (layer, x, y, progress) =>
+      layer.stamp("disc", x, y, 80 * (1 + progress), GOLD, 0.5 * (1 - progress)),
+    );
+  }
+
+  /** One popup of a kind at a time. */
+  showPassiveTrigger(key: string, text: string, color: number): void {
+    const { playTime } = this.core.scene.clock;
+    if (playTime - (this.shownAt.get(key) ?? Number.NEGATIVE_INFINITY) < PAUSE_MS) return;
+    this.shownAt.set(key, playTime);
+    this.show(key, text, color, RISE);
+  }
+
+  /** Over something else in the world. */
+  showAt(worldX: number, worldY: number, text: string, color: number): void {
+    this.show(text, text, color, { from: 30, to: 60, lifeMs: 600, size: 12 }, { worldX, worldY });
+  }
+
+  /** Something has grown by one. */
+  showStack(label: string, count: number, color: number): void {
+    const { drawings, player } = this.core;
+    this.show(label, `${label} x${count}`, color, { from: 35, to: 55, lifeMs: 600, size: 12 });
+    drawings.follow(player, 300, (layer, x, y, progress) =>
+      layer.stamp("disc", x, y, 2 * (25 + count), color, 0.3 * (1 - progress)),
+    );
+  }
+
+  showDamageReduction(percent: number, lifeMs: number): void {
+    const text = translate("passive.tempDamageReduction", { percent });
+    this.show("reduction", text, 0xc8a060, { from: 30, to: 60, lifeMs, size: 14 });
+  }
+
+  private show(
+    kind: string,
+    text: string,
+    color: number,
+    motion: Motion,
+    at: Popup["at"] = this.core.player,
+  ): void {
+    const before = this.rising.findIndex((popup) => popup.kind === kind);
+    if (before >= 0) this.rising.splice(before, 1)[0]?.label.setVisible(false);
+    const label = this.takeLabel(text, color, motion.size ?? 11);
+    const taken = this.rising.filter((popup) => popup.at === at).map(({ lane }) => lane);
+    let lane = 0;
+    while (taken.includes(lane)) lane += 1;
+    this.rising.push({ kind, at, label, motion, lane, ageMs: 0 });
+  }
+
+  private takeLabel(text: string, color: number, size: number): Phaser.GameObjects.Text {
+    const key = `${text} ${color} ${size}`;
+    const label = this.labels.get(key) ?? this.addLabel(text, color, size);
+    // The last one used stands last.
+    this.labels.delete(key);
+    this.labels.set(key, label);
+    return label.setVisible(true);
+  }
+
+  private addLabel(text: string, color: number, size: number): Phaser.GameObjects.Text {
+    if (this.labels.size >= MOST_KEPT) this.forgetOldest();
+    return this.createWords(text, color, size);
+  }
+
+  /** For words that a skill throws: whoever asks for them moves them, and destroys them at the end. */
+  createWords(text: string, color: number, size: number): Phaser.GameObjects.Text {
+    const style = { size, bold: true, color: colorToHex(color), stroke: "#000000", strokeThickness: 2 };
+    return addLabel(this.core.scene, 0, 0, text, style).setDepth(DEPTH);
+  }
+
+  private forgetOldest(): void {
+    for (const [key, label] of this.labels) {
+      if (this.rising.some((popup) => popup.label === label)) continue;
+      this.labels.delete(key);
+      label.destroy();
+      return;
+    }
+  }
+
+  update(elapsedMs: number): void {
+    const { cameraX, cameraY } = this.core;
+    let kept = 0;
+    for (const popup of this.rising) {
+      const { at, label, motion, lane } = popup;
+      popup.ageMs += elapsedMs;
+      if (popup.ageMs >= motion.lifeMs) {
+        label.setVisible(false);
+        continue;
+      }
+      this.rising[kept++] = popup;
+      const left = 1 - popup.ageMs / motion.lifeMs;
+      const progress = 1 - left ** 2;
+      const rise = motion.from + (motion.to - motion.from) * progress + LANE * lane;
+      label
+        .setPosition(at.worldX - cameraX, at.worldY - cameraY - rise)
+        .setScale(1 + ((motion.scale ?? 1) - 1) * progress)
+        .setAlpha(Math.min(1, 2 * left));
+    }
+    this.rising.length = kept;
+  }
+
+  destroy(): void {
+    for (const label of this.labels.values()) label.destroy();
+    this.labels.clear();
+    this.rising.length = 0;
+  }
+}

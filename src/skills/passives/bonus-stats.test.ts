@@ -1,0 +1,51 @@
+import { describe, expect, it } from "vitest";
+import { gameState } from "../../core/state/game-state";
+import { startSkillBattle } from "../skill-battle.fixture";
+
+describe("bonus stats", () => {
+  it("give back exactly what they lent, whatever the equipment adds", () => {
+    const { bonus } = startSkillBattle();
+    bonus.setEquipmentBonuses({ moveSpeed: 6, moveSpeed_percent: 5 });
+    bonus.addBonusStat("moveSpeed", 20);
+    expect(bonus.getBonusStat("moveSpeed")).toBe(31);
+    bonus.addBonusStat("moveSpeed", -20);
+    expect(bonus.getBonusStat("moveSpeed")).toBe(11);
+  });
+
+  it("count every reduction of damage, up to the cap", () => {
+    const { bonus, own } = startSkillBattle();
+    own("iron_shirt", 2);
+    bonus.setEquipmentBonuses({ damageReduction_percent: 10 });
+    expect(bonus.getBonusStat("damageReduction")).toBe(18);
+
+    const iron = own("iron_body", 5);
+    expect(bonus.getBonusStat("damageReduction")).toBe(18 + 15);
+    gameState.updatePlayerHp(25, 100);
+    expect(bonus.getBonusStat("damageReduction")).toBe(18 + 22);
+    iron.level = 0;
+
+    bonus.applyTemporaryDamageReduction(0.5, 3000);
+    bonus.applyTemporaryDamageReduction(0.3, 2000);
+    expect(bonus.getBonusStat("damageReduction")).toBe(48);
+    bonus.addBonusStat("damageReduction", 50);
+    expect(bonus.getBonusStat("damageReduction")).toBe(75);
+    bonus.addBonusStat("damageReduction", -50);
+    bonus.updateTemporaryDamageReduction(2000);
+    expect(bonus.getBonusStat("damageReduction")).toBe(18);
+  });
+
+  it("let a greater body be there at once, and an immortal's talent only once", () => {
+    const { bonus } = startSkillBattle();
+    gameState.updatePlayerHp(200, 200);
+    bonus.applyImmortalPassive("shi_gang");
+    bonus.applyImmortalPassive("shi_gang");
+    expect(gameState.battleState).toMatchObject({ playerHp: 230, playerMaxHp: 230 });
+  });
+
+  it("never make spirit free", () => {
+    const { bonus } = startSkillBattle();
+    bonus.applyImmortalPassive("lian_wujin");
+    bonus.addBonusStat("spiritCostReduction", 95);
+    expect(bonus.getSpiritConsumeMultiplier()).toBe(0.1);
+  });
+});

@@ -1,0 +1,201 @@
+import { GameLogger } from "../../core/logger";
+import { chance } from "../../core/random";
+import { gameState } from "../../core/state/game-state";
+import { IMMORTALS } from "../../immortals/immortal-catalogue";
+import type { SkillSystemCore } from "../skill-system-core";
+import type { BonusStat, SkillConfig } from "../skill-types";
+
+const log = GameLogger.create("SkillBonusManager");
+
+const BASE_STATS: readonly BonusStat[] = [
+  "damageReduction",
+  "moveSpeed",
+  "spiritMax",
+  "attack",
+  "pickupRange",
+  "maxHp",
+  "armorPenetration",
+  "cooldownReduction",
+  "damageBonus",
+  "spiritCostReduction",
+  "spiritRegen",
+];
+
+/** However hard the hero is, a quarter of each hit gets through. */
+const MAX_DAMAGE_REDUCTION = 75;
+const MIN_SPIRIT_COST = 0.1;
+/** What the talents of the first immortals give. */
+const TALENT = {
+  DAMAGE_PER_SWORD_SKILL: 0.05,
+  COOLDOWN_REDUCTION: 10,
+  SPIRIT_COST_REDUCTION: 20,
+  MAX_HP: 0.15,
+  IGNORE_DAMAGE: 0.1,
+} as const;
+const EXTRA_EXP = [0, 0.15, 0.25] as const;
+
+/** Everything that makes a battle's hero stronger than before: stats, talents, and what follows from them. */
+export class SkillBonusManager {
+  private petAttackSpeed = 0;
+  private temporaryReduction = 0;
+  private temporaryReductionMs = 0;
+
+  constructor(private readonly core: SkillSystemCore) {}
+
+  initBonusStats(): void {
+    for (const stat of BASE_STATS) this.core.bonusStats.set(stat, 0);
+  }
+
+  setEquipmentBonuses(totals: Readonly<Record<string, number>>): void {
+    this.core.equipmentBonuses = { ...totals };
+  }
+
+  private stat(key: string): number {
+    return this.core.bonusStats.get(key) ?? 0;
+  }
+
+  private statWithEquipment(key: string): number {
+    const { equipmentBonuses } = this.core;
+    return this.stat(key) + (equipmentBonuses[key] ?? 0) + (equipmentBonuses[`${key}_percent`] ?? 0);
+  }
+
+  /** Equipment included; for "damageReduction" the capped total. */
+  getBonusStat(key: string): number {
+    return key === "damageReduction" ? this.calculateTotalDamageReduction() : this.statWithEquipment(key);
+  }
+
+  /** How everybody changes a stat: by a difference, and back by the same difference. */
+  addBonusStat(key: string, delta: number): void {
+    this.core.bonusStats.set(key, this.stat(key) + delta);
+  }
+
+  /** In percent. */
+  calculateTotalDamageReduction(): number {
+    const total =
+      this.statWithEquipment("damageReduction") + this.ironBodyReduction() + 100 * this.temporaryReduction;
+    return Math.min(total, MAX_DAMAGE_REDUCTION);
+  }
+
+  /** The iron body hardens as its owner weakens: below half of the HP, up to twice as hard. */
+  private ironBodyReduction(): number {
+    const battle = gameState.battleState;
+    const level = this.core.learnedSkills.get("iron_body")?.level ?? 0;
+    if (!battle || level === 0) return 0;
+    const ratio = battle.playerHp / battle.playerMaxHp;
+    return Math.floor(3 * level * (1 + 2 * Math.max(0, 0.5 - ratio)));
+  }
+
+  /** Brings a passive skill's share from one level to another; 0 is not owned. */
+  applyPassiveEffect({ passiveEffect }: SkillConfig, level: number, previousLevel = 0): void {
+    if (!passiveEffect) return;
+    const { stat, value, valuePerLevel } = passiveEffect;
+    const shareAt = (at: number) => (at > 0 ? value + valuePerLevel * (at - 1) : 0);
+    const increment = shareAt(level) - shareAt(previousLevel);
+    this.addBonusStat(stat, increment);
+    this.applyStatToPlayer(stat, increment);
+  }
+
+  /** A greater body is there at once, and full. */
+  private applyStatToPlayer(stat: BonusStat, amount: number): void {
+    const battle = gameState.battleState;
+    if (!battle) return;
+    const { playerHp, playerMaxHp, playerSpirit, playerMaxSpirit } = battle;
+    if (stat === "maxHp") gameState.updatePlayerHp(playerHp + amount, playerMaxHp + amount);
+    else if (stat === "spiritMax")
+      gameState.updatePlayerSpirit(playerSpirit + amount, playerMaxSpirit + amount);
+  }
+
+  /** What the summoned immortal gives by being there. Once each. */
+  applyImmortalPassive(immortalId: string): void {
+    const { core } = this;
+    const immortal = IMMORTALS[immortalId];
+    if (core.appliedImmortalId === immortalId || !immortal?.passiveTalent) return;
+    core.activeImmortalPassiveId = immortal.passiveTalent.id;
+    core.appliedImmortalId = immortalId;
+    log.info("仙人天賦:", immortal.passiveTalent.id);
+    core.player.setImmortalAura(immortal.class, immortal.appearance.color);
+    const battle = gameState.battleState;
+    if (core.activeImmortalPassiveId !== "body_mountain" || !battle) return;
+    const bonus = Math.max(1, Math.floor(TALENT.MAX_HP * battle.playerMaxHp));
+    this.addBonusStat("maxHp", bonus);
+    this.applyStatToPlayer("maxHp", bonus);
+  }
+
+  private hasTalent(id: string): boolean {
+    return this.core.activeImmortalPassiveId === id;
+  }
+
+  getImmortalDamageMultiplier(): number {
+    return this.hasTalent("sword_intent") ? 1 + TALENT.DAMAGE_PER_SWORD_SKILL * this.getSwordSkillCount() : 1;
+  }
+
+  getSwordSkillCount(): number {
+    const { learnedSkills, publicSkills } = this.core;
+    let count = 0;
+    for (const { config } of learnedSkills.values()) if (config.element === "sword") count += 1;
+    for (const { config } of publicSkills.values()) if (config.element === "sword") count += 1;
+    return count;
+  }
+
+  /** In percent, without equipment. */
+  getTotalCooldownReductionPercent(): number {
+    return (
+      this.stat("cooldownReduction") + (this.hasTalent("magic_affinity") ? TALENT.COOLDOWN_REDUCTION : 0)
+    );
+  }
+
+  /** How much faster than time cooldowns run. */
+  getAttackSpeedMultiplier(): number {
+    return 1 + this.petAttackSpeed / 100;
+  }
+
+  setPetAttackSpeedBonus(percent: number): void {
+    this.petAttackSpeed = percent;
+  }
+
+  getSpiritConsumeMultiplier(): number {
+    const talent = this.hasTalent("magic_affinity") ? TALENT.SPIRIT_COST_REDUCTION : 0;
+    return Math.max(MIN_SPIRIT_COST, 1 - (this.stat("spiritCostReduction") + talent) / 100);
+  }
+
+  tryIgnoreDamage(): boolean {
+    return this.hasTalent("body_mountain") && chance(TALENT.IGNORE_DAMAGE);
+  }
+
+  getMoveSpeedMultiplier(): number {
+    return 1 + this.getBonusStat("moveSpeed") / 100;
+  }
+
+  /** Pixels. */
+  getPickupRangeBonus(): number {
+    return this.getBonusStat("pickupRange");
+  }
+
+  /** The share that an orb gives on top. */
+  getExpBonusMultiplier(): number {
+    const level = this.core.learnedSkills.get("ling_zhishi_fengyin")?.level ?? 0;
+    return EXTRA_EXP[Math.min(level, 2)] ?? 0;
+  }
+
+  getSpiritRegenBonus(): number {
+    return this.stat("spiritRegen");
+  }
+
+  /** For spirit orbs, and for what kills give back. */
+  getRegenBonusMultiplier(): number {
+    return 1 + this.stat("spiritRegen") / 100 + (this.core.hasCombo("endless_life") ? 0.2 : 0);
+  }
+
+  /** A fraction for a while. A new one replaces the old. */
+  applyTemporaryDamageReduction(fraction: number, durationMs: number): void {
+    this.temporaryReduction = fraction;
+    this.temporaryReductionMs = durationMs;
+    this.core.popups.showDamageReduction(Math.floor(100 * fraction), durationMs);
+  }
+
+  updateTemporaryDamageReduction(elapsedMs: number): void {
+    if (this.temporaryReductionMs <= 0) return;
+    this.temporaryReductionMs -= elapsedMs;
+    if (this.temporaryReductionMs <= 0) this.temporaryReduction = 0;
+  }
+}

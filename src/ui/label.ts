@@ -1,0 +1,21 @@
+import type Phaser from "phaser";
+import { buildTextStyle, FONT_SIZES, type TextStyle } from "../core/screen/theme";
+
+type LabelStyle = Omit<TextStyle, "fontSize"> & { size: keyof typeof FONT_SIZES | number; bold?: boolean };
+
+/** A text about its middle, in the game's fonts. Sizes go by name, or in pixels. */
+export function addLabel(
+  scene: Phaser.Scene,
+  x: number,
+  y: number,
+  text: string,
+  { size, bold, ...style }: LabelStyle,
+): Phaser.GameObjects.Text {
+  const fontSize = typeof size === "number" ? `${size}px` : FONT_SIZES[size];
+  return scene.add
+    .text(x, y, text, buildTextStyle({ fontSize, ...(bold && { fontStyle: "bold" }), ...style }))
+    .setOrigin(0.5);
+}
+
+/** A dark outline, for texts that lie on the field. */
+export const outline = (strokeThickness: number) => ({ stroke: "#000000", strokeThickness });
