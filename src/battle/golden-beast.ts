@@ -1,13 +1,5 @@
 import type { BattleScene } from "./battle-scene";
-
-export interface GoldenBeastRequest {
-  x: number;
-  y: number;
-  speedMultiplier?: number;
-  hpScale?: number;
-  beastVisual?: string;
-  beastColor?: number;
-}
+import type { GoldenBeastRequest } from "./requests";
 
 const MORE_THAN_ANY_HP = 999999;
 

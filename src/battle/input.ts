@@ -146,7 +146,7 @@ export class BattleInput {
     this.isInverted = isInverted;
   }
 
-  onScreenFilter({ filter_type, enabled }: { filter_type?: string; enabled?: boolean } = {}): void {
+  onScreenFilter({ filter_type, enabled }: { filter_type?: string; enabled?: boolean }): void {
     if (enabled && filter_type === "negative") this.applyNegative();
     else if (enabled === false || filter_type === "negative") this.removeNegative();
   }

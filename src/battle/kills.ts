@@ -1,16 +1,14 @@
 import { chestSystem } from "../account/chests/chest-system";
 import type { EnemyDeathPayload } from "../combat/battle-events";
-import { audioSystem } from "../core/audio/audio-system";
+import { audioSystem, pickEnemyDeathSfx } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
-import { pick } from "../core/random";
 import { gameState } from "../core/state/game-state";
 import { msSince, now } from "../core/time";
 import { PARTICLE_PRESETS } from "../effects/visual-effects-system";
 import { lastWishSystem } from "../immortals/last-wish-system";
 import type { BattleScene } from "./battle-scene";
 
-const DEATH_SOUNDS = ["sfx_enemy_death", "sfx_enemy_death2", "sfx_enemy_death3", "sfx_enemy_death4"] as const;
 const SOUND_PAUSE_MS = 150;
 const MILESTONES: readonly number[] = [50, 100, 200];
 /** So many living enemies so near: the player fights surrounded. */
@@ -25,7 +23,7 @@ export function createKillHandler(scene: BattleScene): (death: EnemyDeathPayload
   return (death) => {
     if (msSince(lastSoundAt) > SOUND_PAUSE_MS) {
       lastSoundAt = now();
-      audioSystem.playSFXIfExists(pick(DEATH_SOUNDS));
+      audioSystem.playSFXIfExists(pickEnemyDeathSfx());
     }
     if (death.id === scene.activeGoldenBeastId) {
       scene.activeGoldenBeastId = null;

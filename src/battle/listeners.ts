@@ -1,48 +1,38 @@
 import { getCurrentSkinId } from "../account/skin-resolver";
 import { damageOf } from "../combat/battle-events";
-import { type EventArgs, eventBus } from "../core/bus/event-bus";
+import { BusListeners } from "../core/bus/bus-listeners";
 import { GameEvents } from "../core/bus/game-events";
 import { GameLogger } from "../core/logger";
 import { chance } from "../core/random";
 import type { BattleScene } from "./battle-scene";
 import { rewardPerfectDodge } from "./dodge-reward";
-import { endGoldenBeast, type GoldenBeastRequest, sendGoldenBeast } from "./golden-beast";
+import { endGoldenBeast, sendGoldenBeast } from "./golden-beast";
 import { ChoicePanel } from "./hud/choice-panel";
 import { createKillHandler } from "./kills";
 
 const log = GameLogger.create("BattleScene");
 
-interface EventIntro {
-  eventName: string;
-  eventTheme: string;
-  immortalLine: string;
-  onComplete?: () => void;
-}
-
 /** Everything that the scene hears on the bus. Returns what takes exactly these listeners away again. */
 export function listenToBattle(scene: BattleScene): () => void {
-  const removals: (() => void)[] = [];
-  const on = <Name extends string>(event: Name, handler: (...args: EventArgs<Name>) => void): void => {
-    eventBus.on(event, handler);
-    removals.push(() => eventBus.off(event, handler));
-  };
+  const listeners = new BusListeners();
+  const on: BusListeners["on"] = (event, callback) => listeners.on(event, callback);
   const { skillChoice, announcements, spiritManager, waveManager, bossManager, banners, controls } = scene;
 
   on(GameEvents.PLAYER_LEVEL_UP, (level) => skillChoice.onLevelUp(level));
   on(GameEvents.IMMORTAL_SUMMON_COMPLETE, (id) => scene.summonFlow.onSummonComplete(id));
   on(GameEvents.ENEMY_DEATH, createKillHandler(scene));
   on(GameEvents.DROP_SKILL_BOOK, () => skillChoice.onSkillBookUsed());
-  on(GameEvents.SKILL_UPGRADE_CHOICE, ({ probability = 1 }: { probability?: number } = {}) => {
+  on(GameEvents.SKILL_UPGRADE_CHOICE, ({ probability = 1 } = {}) => {
     const isLucky = chance(probability);
     log.info(isLucky ? "技能升級機率觸發" : "技能升級機率未觸發", probability);
     if (isLucky) skillChoice.showLevelUpSelection();
   });
-  on(GameEvents.RECIPE_BOON_ACQUIRED, (boon?: { recipeId: string; equipmentId: string }) => {
-    if (boon) announcements.onRecipeBoonAcquired(boon.recipeId, boon.equipmentId);
-  });
+  on(GameEvents.RECIPE_BOON_ACQUIRED, ({ recipeId, equipmentId }) =>
+    announcements.onRecipeBoonAcquired(recipeId, equipmentId),
+  );
   on("supporter:titleChanged", () => scene.player.setSkin(getCurrentSkinId()));
 
-  on(GameEvents.MINIGAME_REQUEST_GOLDEN_BEAST, (beast: GoldenBeastRequest) => sendGoldenBeast(scene, beast));
+  on(GameEvents.MINIGAME_REQUEST_GOLDEN_BEAST, (beast) => sendGoldenBeast(scene, beast));
   on(GameEvents.MINIGAME_GOLDEN_BEAST_EVENT_ENDED, () => endGoldenBeast(scene));
   on(GameEvents.REALM_CHOICE_EVENT, (event) => {
     new ChoicePanel(scene, event);
@@ -68,7 +58,7 @@ export function listenToBattle(scene: BattleScene): () => void {
   on("skill:upgraded", ({ skillId }) => showPassive(scene, skillId, true));
   on(GameEvents.UPGRADE_SELECT, (skillId) => showPassive(scene, skillId));
 
-  on(GameEvents.REALM_EVENT_INTRO_REQUEST, (intro: EventIntro) => {
+  on(GameEvents.REALM_EVENT_INTRO_REQUEST, (intro) => {
     // Not inside the event's own emit: it waits for the answer only afterwards.
     scene.time.delayedCall(0, () =>
       announcements.playEventIntro(intro.eventName, intro.eventTheme, intro.immortalLine, intro.onComplete),
@@ -78,7 +68,7 @@ export function listenToBattle(scene: BattleScene): () => void {
     announcements.showEventOutro(eventName, success, immortalLine),
   );
 
-  on(GameEvents.PLAYER_CONTROL_INVERT, (inverted) => controls.setInverted(Boolean(inverted)));
+  on(GameEvents.PLAYER_CONTROL_INVERT, (inverted) => controls.setInverted(inverted));
   on(GameEvents.PLAYER_SCREEN_FILTER, (filter) => controls.onScreenFilter(filter));
   on(GameEvents.SHIELD_CREATE, ({ value, duration, source = "unknown" }) => {
     if (!value || !duration) return;
@@ -87,20 +77,16 @@ export function listenToBattle(scene: BattleScene): () => void {
   });
   on(GameEvents.PERFECT_DODGE, () => rewardPerfectDodge(scene));
 
-  on("easterEgg:healPlayer", ({ amount = 30 }: { amount?: number } = {}) =>
-    scene.hooks.petSynergyHealPlayer(amount),
-  );
-  on("easterEgg:stunNearest", ({ duration = 4000 }: { duration?: number } = {}) =>
-    scene.hooks.stunNearest(duration),
-  );
-  on("easterEgg:dropBoost", ({ bonus = 30, duration = 10000 } = {}) => {
+  on("easterEgg:healPlayer", ({ amount = 30 }) => scene.hooks.petSynergyHealPlayer(amount));
+  on("easterEgg:stunNearest", ({ duration = 4000 }) => scene.hooks.stunNearest(duration));
+  on("easterEgg:dropBoost", ({ bonus = 30, duration = 10000 }) => {
     scene.dropSystem.setEasterEggDropBonus(bonus / 100);
     scene.time.delayedCall(duration, () => scene.dropSystem.setEasterEggDropBonus(0));
   });
   on("easterEgg:oneRingActivated", () => scene.shakeView(500, 0.006));
 
   return () => {
-    for (const remove of removals) remove();
+    listeners.removeAll();
     bossManager.cleanupEvents();
   };
 }

@@ -2,11 +2,19 @@ import * as v from "valibot";
 import { GameLogger } from "../../core/logger";
 import type { AchievementEntry, AchievementMeta } from "../../core/state/progress";
 import { storage } from "../../core/storage/storage";
-import type { AchievementDefinition } from "./achievement-catalogue";
+import type { AchievementDefinition, AchievementReward } from "./achievement-catalogue";
 
 const log = GameLogger.create("AchievementSystem");
 /** Where achievements were kept before they travelled with the saves. */
 const LEGACY_KEY = "achievements_data";
+
+declare module "../../core/bus/event-payloads" {
+  interface EventPayloads {
+    "achievement:unlocked": [unlocked: { achievement: AchievementDefinition }];
+    "achievement:progress": [state: { achievementId: string; progress: number; target: number }];
+    "achievement:rewardClaimed": [claim: { achievementId: string; reward: AchievementReward }];
+  }
+}
 
 const LegacyList = v.array(
   v.looseObject({

@@ -1,5 +1,5 @@
+import { BusListeners } from "../../core/bus/bus-listeners";
 import type { EventBus } from "../../core/bus/event-bus";
-import type { EventPayloads } from "../../core/bus/event-payloads";
 import { GameLogger } from "../../core/logger";
 import type { GameState } from "../../core/state/game-state";
 import type { InventorySystem } from "../../items/inventory-system";
@@ -30,43 +30,40 @@ interface Sources {
   pets: PetManager;
 }
 
-type Handlers = { [Name in keyof EventPayloads]?: (...args: EventPayloads[Name]) => void };
-
 /** Turns what happens in the game into achievements. Its counters live in the achievements' own record. */
 export class AchievementTracker {
-  private readonly handlers: Handlers = {
-    "battle:end": ({ playerLevel }) => this.countBattle(playerLevel),
-    "player:levelUp": (level) => this.countLevel(level),
-    "immortal:summonComplete": (id) => this.countImmortal(id),
-    "hatch:complete": () => this.countPets(),
-    "pet:added": () => this.countPets(),
-    "realmEvent:start": (event) => {
-      const id = typeof event === "string" ? event : event?.id;
-      if (SPECIAL_EVENT_IDS.has(id)) this.complete("secret_find");
-    },
-    "achievement:eliteKill": () => this.countOne("elite_kill_count", "elite_kill_100"),
-    "achievement:bossKill": () => this.countOne("boss_kill_count", "boss_kill_10"),
-    "achievement:perfectClear": () => this.complete("no_death_clear"),
-    "achievement:playerRevive": () => this.countOne("revive_count", "revive_50"),
-    "achievement:craftComplete": () => this.countOne("craft_count", "craft_10"),
-    "achievement:recipeUnlock": () => {
-      const recipes = this.sources.inventory.getUnlockedRecipes();
-      this.sources.achievements.setMeta("recipe_ids", recipes);
-      this.raise("recipe_15", recipes.length);
-      this.recount();
-    },
-    "achievement:reincarnate": () => this.countOne("reincarnate_count", "reincarnate_1"),
-    "achievement:sealedStoryComplete": () => this.complete("sealed_complete"),
-    "easterEgg:achievement": ({ achievementId }) => {
-      if (!achievementId) return;
-      this.complete(achievementId);
-      log.info(`彩蛋成就觸發: ${achievementId}`);
-    },
-    "opportunity:resolved": ({ type, immortalClass }) => this.countOpportunity(type, immortalClass),
-  };
+  private readonly listeners: BusListeners;
 
   constructor(private readonly sources: Sources) {
-    for (const [event, handler] of Object.entries(this.handlers)) sources.bus.on(event, handler);
+    this.listeners = new BusListeners(sources.bus)
+      .on("battle:end", ({ playerLevel }) => this.countBattle(playerLevel))
+      .on("player:levelUp", (level) => this.countLevel(level))
+      .on("immortal:summonComplete", (id) => this.countImmortal(id))
+      .on("hatch:complete", () => this.countPets())
+      .on("pet:added", () => this.countPets())
+      .on("realmEvent:start", (event) => {
+        const id = typeof event === "string" ? event : event?.id;
+        if (SPECIAL_EVENT_IDS.has(id)) this.complete("secret_find");
+      })
+      .on("achievement:eliteKill", () => this.countOne("elite_kill_count", "elite_kill_100"))
+      .on("achievement:bossKill", () => this.countOne("boss_kill_count", "boss_kill_10"))
+      .on("achievement:perfectClear", () => this.complete("no_death_clear"))
+      .on("achievement:playerRevive", () => this.countOne("revive_count", "revive_50"))
+      .on("achievement:craftComplete", () => this.countOne("craft_count", "craft_10"))
+      .on("achievement:recipeUnlock", () => {
+        const recipes = this.sources.inventory.getUnlockedRecipes();
+        this.sources.achievements.setMeta("recipe_ids", recipes);
+        this.raise("recipe_15", recipes.length);
+        this.recount();
+      })
+      .on("achievement:reincarnate", () => this.countOne("reincarnate_count", "reincarnate_1"))
+      .on("achievement:sealedStoryComplete", () => this.complete("sealed_complete"))
+      .on("easterEgg:achievement", ({ achievementId }) => {
+        if (!achievementId) return;
+        this.complete(achievementId);
+        log.info(`彩蛋成就觸發: ${achievementId}`);
+      })
+      .on("opportunity:resolved", ({ type, immortalClass }) => this.countOpportunity(type, immortalClass));
     log.info("已掛載事件");
   }
 
@@ -155,7 +152,7 @@ export class AchievementTracker {
   }
 
   destroy(): void {
-    for (const [event, handler] of Object.entries(this.handlers)) this.sources.bus.off(event, handler);
+    this.listeners.removeAll();
     log.info("已卸載事件");
   }
 }

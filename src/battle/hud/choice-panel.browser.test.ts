@@ -7,7 +7,7 @@ test("an event's question holds the battle, and a lifted thumb answers nothing",
   await game.startBattle();
   await game.walkToRemains();
   const answers: string[] = [];
-  events.on("realm:choice_result", ({ choiceId }: { choiceId: string }) => answers.push(choiceId));
+  events.on("realm:choice_result", ({ choiceId }) => answers.push(choiceId));
 
   game.hold(0, -1);
   await game.run(0.5);

@@ -11,16 +11,7 @@ import { onClick } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../../ui/wrap-text";
 import type { BattleScene } from "../battle-scene";
-
-/** What a realm event asks the player. */
-export interface ChoiceEvent {
-  id: string;
-  name: string;
-  choices?: {
-    scene_description: string;
-    options: readonly { id: string; label: string; description?: string }[];
-  };
-}
+import type { ChoiceEvent } from "../requests";
 
 const log = GameLogger.create("ChoicePanel");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;

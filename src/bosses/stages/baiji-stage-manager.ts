@@ -33,10 +33,10 @@ export class BaijiStageManager extends BossStageManager {
 
   constructor(scene: BattleScene) {
     super(scene);
-    this.listen(GameEvents.BOSS_SKILL_CAST, ({ bossId, skillId }) => {
+    this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ bossId, skillId }) => {
       if (bossId === FOX_DEMON && skillId.includes("century_grudge")) this.spawnGrudgeLantern();
     });
-    this.listen(GameEvents.GRUDGE_LANTERN_BROKEN, () => {
+    this.listeners.on(GameEvents.GRUDGE_LANTERN_BROKEN, () => {
       if (!this.boss) return;
       this.boss.enterVulnerableState(EXPOSED_MS);
       scene.cameras.main.flash(300, 255, 255, 255);

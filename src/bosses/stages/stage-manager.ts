@@ -1,5 +1,5 @@
 import type { BattleScene } from "../../battle/battle-scene";
-import { type EventArgs, eventBus } from "../../core/bus/event-bus";
+import { BusListeners } from "../../core/bus/bus-listeners";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
 import { fitText } from "../../ui/fit-text";
@@ -22,21 +22,16 @@ export class BossStageManager {
   protected readonly passing: Passing;
   /** While the stage is open. */
   protected boss: BossEnemy | undefined;
-  private readonly removals: (() => void)[] = [];
+  protected readonly listeners = new BusListeners();
 
   constructor(protected readonly scene: BattleScene) {
     this.passing = new Passing(scene, scene.worldTweens);
     // Before anybody else hears of the death: what the player has done on this stage still stands.
-    this.listen(GameEvents.BOSS_DEATH_START, () => {
+    this.listeners.on(GameEvents.BOSS_DEATH_START, () => {
       if (!this.boss) return;
       this.onBossDeath();
       this.teardown();
     });
-  }
-
-  protected listen<Name extends string>(event: Name, handler: (...args: EventArgs<Name>) => void): void {
-    eventBus.on(event, handler);
-    this.removals.push(() => eventBus.off(event, handler));
   }
 
   setPlayerPositionProvider(provider: PlayerPositionProvider): void {
@@ -83,6 +78,6 @@ export class BossStageManager {
   destroy(): void {
     this.teardown();
     this.passing.destroy();
-    for (const remove of this.removals) remove();
+    this.listeners.removeAll();
   }
 }

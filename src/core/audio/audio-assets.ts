@@ -1,12 +1,12 @@
 import type { RealmId } from "../config";
 
-export interface AudioAsset {
-  readonly key: string;
+export interface AudioAsset<Key extends string = string> {
+  readonly key: Key;
   /** Relative to the page. */
   readonly path: string;
 }
 
-export interface MusicAsset extends AudioAsset {
+export interface MusicAsset<Key extends string = string> extends AudioAsset<Key> {
   readonly loop: boolean;
   /** Loaded while the player looks at the title; the others come when they are first played. */
   readonly preload: boolean;
@@ -14,9 +14,12 @@ export interface MusicAsset extends AudioAsset {
   readonly stays?: boolean;
 }
 
-const effect = (key: string, file = key): AudioAsset => ({ key, path: `assets/audio/sfx/${file}.mp3` });
+const effect = <Key extends string>(key: Key, file: string = key): AudioAsset<Key> => ({
+  key,
+  path: `assets/audio/sfx/${file}.mp3`,
+});
 
-export const SFX_ASSETS: readonly AudioAsset[] = [
+export const SFX_ASSETS = [
   effect("sfx_button_click"),
   effect("sfx_skill_select"),
   effect("sfx_level_up"),
@@ -35,16 +38,16 @@ export const SFX_ASSETS: readonly AudioAsset[] = [
   effect("sfx_explosion"),
   effect("sfx_inspiration", "inspiration"),
   effect("sfx_realm_event"),
-];
+] as const;
 
-const music = (key: string, preload: boolean): MusicAsset => ({
+const music = <Key extends string>(key: Key, preload: boolean): MusicAsset<Key> => ({
   key,
   path: `assets/audio/bgm/${key}.mp3`,
   loop: true,
   preload,
 });
 
-export const BGM_ASSETS: readonly MusicAsset[] = [
+const BGM = [
   music("bgm_title", true),
   { ...music("bgm_lobby", true), stays: true },
   music("bgm_battle_fanren", false),
@@ -52,10 +55,14 @@ export const BGM_ASSETS: readonly MusicAsset[] = [
   music("bgm_boss", false),
   music("bgm_story", true),
   { key: "bgm_credits", path: "sound/end.mp3", loop: false, preload: false },
-];
+] as const;
+
+export type MusicKey = (typeof BGM)[number]["key"] | `bgm_battle_${RealmId}`;
+
+export const BGM_ASSETS: readonly MusicAsset<MusicKey>[] = BGM;
 
 /** The later realms have no music yet: their battles are silent. */
-export const REALM_BGM: Readonly<Record<RealmId, string>> = {
+export const REALM_BGM: Readonly<Record<RealmId, MusicKey>> = {
   fanren: "bgm_battle_fanren",
   lianqi: "bgm_battle_lianqi",
   zhuji: "bgm_battle_zhuji",
@@ -108,3 +115,9 @@ export const SoundKind = {
   EFFECT_ENHANCE: "effect_enhance",
   EFFECT_EVOLVE: "effect_evolve",
 } as const;
+
+type ValueOf<Table> = Table[keyof Table];
+
+/** Whatever can be asked for as a sound effect. */
+export type SoundKey =
+  (typeof SFX_ASSETS)[number]["key"] | ValueOf<typeof SFX_KEYS> | ValueOf<typeof SoundKind>;

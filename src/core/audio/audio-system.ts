@@ -4,7 +4,7 @@ import type { RealmId } from "../config";
 import { GameLogger } from "../logger";
 import { pick } from "../random";
 import { after, every, msSince, now } from "../time";
-import { BGM_ASSETS, ENEMY_DEATH_SFX, REALM_BGM } from "./audio-assets";
+import { BGM_ASSETS, ENEMY_DEATH_SFX, type MusicKey, REALM_BGM, type SoundKey } from "./audio-assets";
 import { type AudioSettings, loadAudioSettings, saveAudioSettings } from "./audio-settings";
 import { EffectVoices, type EngineSound } from "./effect-voices";
 import { loadMusic } from "./load-music";
@@ -30,7 +30,7 @@ const BREATH_MS = 50;
 
 const clampVolume = (volume: number): number => Math.min(Math.max(volume, 0), 1);
 
-export const pickEnemyDeathSfx = (): string => pick(ENEMY_DEATH_SFX);
+export const pickEnemyDeathSfx = (): SoundKey => pick(ENEMY_DEATH_SFX);
 
 /**
  * The one player of music and sound effects. It plays through the scene that last bound itself; a missing file is
@@ -40,9 +40,9 @@ export class AudioSystem {
   private scene: Phaser.Scene | undefined;
   private readonly settings: AudioSettings;
   private music: EngineSound | undefined;
-  private musicKey = "";
+  private musicKey: MusicKey | "" = "";
   /** Asked for while music was off. */
-  private pending: { key: string; loop: boolean } | undefined;
+  private pending: { key: MusicKey; loop: boolean } | undefined;
   private fading: { sound: EngineSound; stopTimer: () => void } | undefined;
   /** Counts what was asked of the music, so that music which arrives late knows whether it's still wanted. */
   private wishes = 0;
@@ -63,7 +63,7 @@ export class AudioSystem {
     return this;
   }
 
-  playBGM(key: string, loop = true): this {
+  playBGM(key: MusicKey, loop = true): this {
     const { scene } = this;
     if (!scene) {
       log.warn("系統未初始化");
@@ -105,7 +105,7 @@ export class AudioSystem {
   }
 
   /** Fades the old music out and lets the new one follow. */
-  changeBGM(key: string, loop = true): this {
+  changeBGM(key: MusicKey, loop = true): this {
     if (key === this.musicKey) return this;
     this.bus.emit("audio:bgmChange", { from: this.musicKey, to: key });
     this.stopBGM();
@@ -151,11 +151,11 @@ export class AudioSystem {
   }
 
   /** Resolves to whether the music can be played now. */
-  async ensureBGMLoaded(key: string): Promise<boolean> {
+  async ensureBGMLoaded(key: MusicKey): Promise<boolean> {
     return this.scene ? loadMusic(this.scene, key) : false;
   }
 
-  getCurrentBGM(): string {
+  getCurrentBGM(): MusicKey | "" {
     return this.musicKey;
   }
 
@@ -164,12 +164,12 @@ export class AudioSystem {
   }
 
   /** A given volume replaces the player's. */
-  playSFX(key: string, volume = this.settings.sfxVolume): this {
+  playSFX(key: SoundKey, volume = this.settings.sfxVolume): this {
     if (!this.scene) log.warn("系統未初始化");
     return this.playSFXIfExists(key, volume);
   }
 
-  playSFXIfExists(key: string, volume = this.settings.sfxVolume): this {
+  playSFXIfExists(key: SoundKey, volume = this.settings.sfxVolume): this {
     const { scene } = this;
     if (!scene || !this.settings.sfxEnabled || !scene.cache.audio.exists(key)) return this;
     try {
@@ -247,18 +247,18 @@ export class AudioSystem {
   }
 
   /** While music is off nothing is loaded for it: `playBGM` only notes the wish. */
-  private isReady(key: string): boolean {
+  private isReady(key: MusicKey): boolean {
     return !this.settings.bgmEnabled || this.scene?.cache.audio.exists(key) === true;
   }
 
-  private playOnceLoaded(key: string, loop: boolean): void {
+  private playOnceLoaded(key: MusicKey, loop: boolean): void {
     const wish = this.wishes;
     void this.ensureBGMLoaded(key).then((loaded) => {
       if (loaded && wish === this.wishes) this.playBGM(key, loop);
     });
   }
 
-  private startMusic(scene: Phaser.Scene, key: string, loop: boolean): void {
+  private startMusic(scene: Phaser.Scene, key: MusicKey, loop: boolean): void {
     try {
       const music = scene.sound.add(key, { volume: 0, loop });
       this.music = music;

@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
 import { GameLogger } from "../logger";
-import { BGM_ASSETS } from "./audio-assets";
+import { BGM_ASSETS, type MusicKey } from "./audio-assets";
 
 const log = GameLogger.create("AudioSystem");
 
@@ -26,7 +26,7 @@ function forgetIdleMusic(scene: Phaser.Scene, wanted: string): void {
 }
 
 /** Loads a piece of music unless it's there, and says whether it can be played now. */
-export async function loadMusic(scene: Phaser.Scene, key: string): Promise<boolean> {
+export async function loadMusic(scene: Phaser.Scene, key: MusicKey): Promise<boolean> {
   const cache = scene.cache.audio;
   if (cache.exists(key)) return true;
   const asset = BGM_ASSETS.find((entry) => entry.key === key);

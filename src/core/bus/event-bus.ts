@@ -1,8 +1,9 @@
 import type { EventPayloads } from "./event-payloads";
 
-/** What an event carries. An event that nobody has described takes anything. */
-// biome-ignore lint/suspicious/noExplicitAny: an undescribed event's listeners name their own arguments
-export type EventArgs<Name extends string> = Name extends keyof EventPayloads ? EventPayloads[Name] : any[];
+/** An event that nobody has described in `EventPayloads` doesn't exist. */
+export type EventName = keyof EventPayloads;
+
+export type EventArgs<Name extends EventName> = EventPayloads[Name];
 
 // biome-ignore lint/suspicious/noExplicitAny: the public operations check the arguments, event by event
 type AnyCallback = (...args: any[]) => void;
@@ -15,9 +16,9 @@ interface Listener {
 
 /** The one synchronous bus. Listeners run inside the emit, in the order in which they were added. */
 export class EventBus {
-  private readonly listeners = new Map<string, Listener[]>();
+  private readonly listeners = new Map<EventName, Listener[]>();
 
-  on<Name extends string>(
+  on<Name extends EventName>(
     event: Name,
     callback: (...args: EventArgs<Name>) => void,
     context?: unknown,
@@ -25,7 +26,7 @@ export class EventBus {
     return this.add(event, { callback, context, once: false });
   }
 
-  once<Name extends string>(
+  once<Name extends EventName>(
     event: Name,
     callback: (...args: EventArgs<Name>) => void,
     context?: unknown,
@@ -34,7 +35,7 @@ export class EventBus {
   }
 
   /** Without a callback all listeners of the event go; without a context the callback goes under every context. */
-  off(event: string, callback?: AnyCallback, context?: unknown): this {
+  off(event: EventName, callback?: AnyCallback, context?: unknown): this {
     const list = this.listeners.get(event);
     if (!list) return this;
     if (!callback) {
@@ -54,7 +55,7 @@ export class EventBus {
    * A listener added while its event is being emitted still runs in that emit. A listener that throws ends the
    * emit: the rest isn't called, and the error goes on to the emitter.
    */
-  emit<Name extends string>(event: Name, ...args: EventArgs<Name>): this {
+  emit<Name extends EventName>(event: Name, ...args: EventArgs<Name>): this {
     const list = this.listeners.get(event);
     if (!list) return this;
     let spent: Listener[] | undefined;
@@ -83,21 +84,21 @@ export class EventBus {
   }
 
   /** Of one event, or of all. */
-  listenerCount(event?: string): number {
+  listenerCount(event?: EventName): number {
     if (event) return this.listeners.get(event)?.length ?? 0;
     let total = 0;
     for (const list of this.listeners.values()) total += list.length;
     return total;
   }
 
-  private add(event: string, listener: Listener): this {
+  private add(event: EventName, listener: Listener): this {
     const list = this.listeners.get(event);
     if (list) list.push(listener);
     else this.listeners.set(event, [listener]);
     return this;
   }
 
-  private store(event: string, list: Listener[]): void {
+  private store(event: EventName, list: Listener[]): void {
     if (list.length > 0) this.listeners.set(event, list);
     else this.listeners.delete(event);
   }

@@ -15,7 +15,8 @@ export interface BattleSummary {
 }
 
 /**
- * The arguments of each event, by its name. A room describes its own events beside the code that emits them:
+ * The arguments of each event, by its name. Nobody can emit or hear an event that isn't described; a room describes
+ * its own beside the code that emits them:
  *
  *     declare module "./event-payloads" {
  *       interface EventPayloads { "pet:hatched": [pet: PetData] }
@@ -47,4 +48,5 @@ export interface EventPayloads {
 
   "performance:qualityChanged": [tier: "low" | "medium" | "high"];
   "settings:changed": [change: { key: string; value: unknown }];
+  "ui:close": [scene: string];
 }

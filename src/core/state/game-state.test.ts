@@ -16,7 +16,7 @@ beforeEach(() => {
     "spirit:change",
     "spirit:low",
     "spirit:empty",
-  ])
+  ] as const)
     bus.on(event, (...args) => heard.push([event, ...args]));
 });
 

@@ -1,5 +1,5 @@
 import { tutorialSystem } from "../../account/tutorial/tutorial-system";
-import { type EventArgs, eventBus } from "../../core/bus/event-bus";
+import { BusListeners } from "../../core/bus/bus-listeners";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameLogger } from "../../core/logger";
 import { PanelType } from "../../ui/panel-type";
@@ -17,11 +17,8 @@ declare module "../../core/bus/event-payloads" {
 
 /** Everything that the lobby hears on the bus. Returns what takes exactly these listeners away again. */
 export function listenToLobby(lobby: LobbyScene): () => void {
-  const removals: (() => void)[] = [];
-  const on = <Name extends string>(event: Name, handler: (...args: EventArgs<Name>) => void): void => {
-    eventBus.on(event, handler);
-    removals.push(() => eventBus.off(event, handler));
-  };
+  const listeners = new BusListeners();
+  const on: BusListeners["on"] = (event, callback) => listeners.on(event, callback);
   /** The slot is loaded while the lobby is still being built: what that changes is shown anyway. */
   const onceOpen = (show: () => void) => () => {
     if (!lobby.scene.isActive()) return;
@@ -46,7 +43,7 @@ export function listenToLobby(lobby: LobbyScene): () => void {
     lobby.updateGoal();
     lobby.scheduleBadgeUpdate();
   });
-  for (const event of ["achievement:rewardClaimed", "achievement:unlocked", "stamina:adRecovery"])
+  for (const event of ["achievement:rewardClaimed", "achievement:unlocked", "stamina:adRecovery"] as const)
     on(event, () => lobby.scheduleBadgeUpdate());
 
   on("pet:egg_obtained", () => {
@@ -59,7 +56,5 @@ export function listenToLobby(lobby: LobbyScene): () => void {
       lobby.time.delayedCall(AFTER_LESSON_MS, () => lobby.openPetPanelWithTab("hatching"));
   });
 
-  return () => {
-    for (const remove of removals) remove();
-  };
+  return () => listeners.removeAll();
 }
