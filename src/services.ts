@@ -1,6 +1,6 @@
 /**
  * The game-wide services. Importing this module creates each of them once, and joins those that a lower one needs
- * from above: what an import has to read again, what is forgotten with the account, what the game state asks for.
+ * from above.
  */
 
 import { achievementSystem } from "./account/achievements/achievement-system";
@@ -9,11 +9,10 @@ import { chestSystem } from "./account/chests/chest-system";
 import { spiritRoot } from "./account/spirit-root";
 import { staminaSystem } from "./account/stamina-system";
 import { supporterSystem } from "./account/supporter-system";
-import { tutorialSystem } from "./account/tutorial/tutorial-system";
 import { eventBus } from "./core/bus/event-bus";
 import { GameEvents } from "./core/bus/game-events";
 import { saveSystem } from "./core/save/save-system";
-import { gameManager, RESET_ORDER } from "./core/state/game-manager";
+import { gameManager } from "./core/state/game-manager";
 import { gameState } from "./core/state/game-state";
 import { lastWishSystem } from "./immortals/last-wish-system";
 import { inventorySystem } from "./items/inventory-system";
@@ -36,25 +35,9 @@ lastWishSystem.register({
   unlockRecipe: (id) => inventorySystem.unlockRecipe(id),
 });
 
-// Who reads its storage keys again after an import, and who follows each load.
-saveSystem.registerReload("AdSystem", () => adSystem.loadUsage());
-saveSystem.registerReload("InventorySystem", () => inventorySystem.loadFromStorage());
-saveSystem.registerReload("LastWishSystem", () => lastWishSystem.loadStats());
-saveSystem.registerReload("SupporterSystem", () => supporterSystem.loadFromStorage());
-saveSystem.registerReload("TutorialSystem", () => tutorialSystem.loadFromStorage());
 saveSystem.registerCatchUp(() => staminaSystem.loadFromGameManager());
 // A save carries the stored record, and the page may go right after it.
 eventBus.on(GameEvents.SAVE_START, () => lastWishSystem.flushHitStreakSave());
-
-// Who forgets its record with the account.
-gameManager.registerReset(RESET_ORDER.GAME_STATE, () => gameState.resetAll());
-gameManager.registerReset(RESET_ORDER.INVENTORY, () => {
-  inventorySystem.reset();
-  inventorySystem.ensureBaseRecipesUnlocked();
-});
-gameManager.registerReset(RESET_ORDER.CHESTS, () => chestSystem.reset());
-gameManager.registerReset(RESET_ORDER.LAST_WISHES, () => lastWishSystem.resetAllProgress());
-gameManager.registerReset(RESET_ORDER.ACHIEVEMENTS, () => achievementSystem.resetAllProgress());
 
 export { audioSystem } from "./core/audio/audio-system";
 export { performanceManager } from "./core/performance/performance-manager";

@@ -2,6 +2,7 @@ import * as v from "valibot";
 import { type EventBus, eventBus } from "../core/bus/event-bus";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
+import { keepRecord } from "../core/storage/kept-records";
 import { storage, tryWrite } from "../core/storage/storage";
 import { onlyDefined, storedFlag, storedText, storedTexts } from "../core/storage/stored-values";
 import { DEFAULT_TITLE, PRESET_TITLES, translateTitle } from "./titles";
@@ -121,3 +122,8 @@ export class SupporterSystem {
 }
 
 export const supporterSystem = new SupporterSystem(eventBus);
+keepRecord({
+  service: "SupporterSystem",
+  key: STORAGE_KEY,
+  read: () => supporterSystem.loadFromStorage(),
+});

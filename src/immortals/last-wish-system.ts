@@ -4,6 +4,7 @@ import type { RealmId } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { pick } from "../core/random";
 import { gameState } from "../core/state/game-state";
+import { keepRecord } from "../core/storage/kept-records";
 import type { WishTriggerType } from "./wish-catalogue";
 import {
   getStageBaseValue,
@@ -14,7 +15,7 @@ import {
   type WishStageProgress,
 } from "./wish-progress";
 import { type LastWishStats, takeBaseline } from "./wish-record";
-import { WishRecords } from "./wish-records";
+import { WISHES_KEY, WishRecords } from "./wish-records";
 import {
   findLongLines,
   getLocalizedWishDefinitions,
@@ -414,3 +415,9 @@ export class LastWishSystem {
 }
 
 export const lastWishSystem = new LastWishSystem();
+keepRecord({
+  service: "LastWishSystem",
+  key: WISHES_KEY,
+  read: () => lastWishSystem.loadStats(),
+  forget: () => lastWishSystem.resetAllProgress(),
+});

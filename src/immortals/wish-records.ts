@@ -8,7 +8,7 @@ import { createDefaultStats, type LastWishStats, mendStats, parseRecords } from 
 import { getLocalizedWishDefinitions } from "./wish-texts";
 
 const log = GameLogger.create("LastWishSystem");
-const STORAGE_KEY = "lastWish_stats";
+export const WISHES_KEY = "lastWish_stats";
 const SAVE_DELAY_MS = 1000;
 
 /** The stored records of all immortals that wish for something. */
@@ -23,7 +23,7 @@ export class WishRecords {
 
   /** Immortals that the stored text lacks keep the record they have. */
   load(): void {
-    const text = storage.getItem(STORAGE_KEY);
+    const text = storage.getItem(WISHES_KEY);
     this.unreadable = undefined;
     try {
       if (text) this.takeOver(text);
@@ -54,11 +54,11 @@ export class WishRecords {
     this.hasUnsaved = true;
     if (this.unreadable !== undefined) {
       // Named by its content: what is refused and tried again stays one copy.
-      if (!tryWrite(`${STORAGE_KEY}_unreadable_${hashText(this.unreadable)}`, this.unreadable)) return;
+      if (!tryWrite(`${WISHES_KEY}_unreadable_${hashText(this.unreadable)}`, this.unreadable)) return;
       this.unreadable = undefined;
     }
     const records = Object.fromEntries<unknown>([...this.strangers, ...this.stats]);
-    this.hasUnsaved = !tryWrite(STORAGE_KEY, JSON.stringify(records));
+    this.hasUnsaved = !tryWrite(WISHES_KEY, JSON.stringify(records));
   }
 
   /** For what changes by the dozen: at most one write a second. */
@@ -80,6 +80,6 @@ export class WishRecords {
     this.unreadable = undefined;
     this.strangers.clear();
     for (const { immortalId } of WISH_DEFINITIONS) this.stats.set(immortalId, createDefaultStats(immortalId));
-    storage.removeItem(STORAGE_KEY);
+    storage.removeItem(WISHES_KEY);
   }
 }

@@ -4,6 +4,7 @@ import { nextRealm, type RealmId } from "../core/config";
 import { getDataText } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { random } from "../core/random";
+import { keepRecord } from "../core/storage/kept-records";
 import { storage, tryWrite } from "../core/storage/storage";
 import { now } from "../core/time";
 import { type EquipmentBonusTotals, sumBonuses } from "./equipment-bonuses";
@@ -353,3 +354,12 @@ export class InventorySystem {
 }
 
 export const inventorySystem = new InventorySystem(eventBus);
+keepRecord({
+  service: "InventorySystem",
+  key: STORAGE_KEY,
+  read: () => inventorySystem.loadFromStorage(),
+  forget() {
+    inventorySystem.reset();
+    inventorySystem.ensureBaseRecipesUnlocked();
+  },
+});

@@ -1,6 +1,7 @@
 import * as v from "valibot";
 import { GameLogger } from "../../core/logger";
 import type { AchievementEntry, AchievementMeta } from "../../core/state/progress";
+import { keepRecord } from "../../core/storage/kept-records";
 import { storage } from "../../core/storage/storage";
 import type { AchievementDefinition, AchievementReward } from "./achievement-catalogue";
 
@@ -127,3 +128,4 @@ export class AchievementSystem {
 }
 
 export const achievementSystem = new AchievementSystem();
+keepRecord({ service: "AchievementSystem", forget: () => achievementSystem.resetAllProgress() });

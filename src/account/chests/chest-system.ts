@@ -3,6 +3,7 @@ import { type EventBus, eventBus } from "../../core/bus/event-bus";
 import type { RealmId } from "../../core/config";
 import { getDataText, translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
+import { keepRecord } from "../../core/storage/kept-records";
 import { holdForSave } from "../../core/storage/storage";
 import { onlyDefined, storedField, storedMap, storedNumber } from "../../core/storage/stored-values";
 import {
@@ -282,3 +283,4 @@ export class ChestSystem {
 }
 
 export const chestSystem = new ChestSystem(eventBus);
+keepRecord({ service: "ChestSystem", forget: () => chestSystem.reset() });

@@ -4,6 +4,7 @@ import { type EventBus, eventBus } from "../../core/bus/event-bus";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { gameState } from "../../core/state/game-state";
+import { keepRecord } from "../../core/storage/kept-records";
 import { storage, tryWrite } from "../../core/storage/storage";
 import { storedTexts } from "../../core/storage/stored-values";
 import { after } from "../../core/time";
@@ -166,3 +167,8 @@ export class TutorialSystem {
 }
 
 export const tutorialSystem = new TutorialSystem(eventBus);
+keepRecord({
+  service: "TutorialSystem",
+  key: STORAGE_KEY,
+  read: () => tutorialSystem.loadFromStorage(),
+});

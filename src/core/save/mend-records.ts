@@ -2,7 +2,7 @@ import { GameLogger } from "../logger";
 import type { KeyValueStore } from "../storage/storage";
 import { writeTogether } from "../storage/write-together";
 import { hashText } from "./save-record";
-import { SNAPSHOT_KEYS, type Snapshot } from "./snapshot";
+import type { Snapshot } from "./snapshot";
 
 const log = GameLogger.create("SaveSystem");
 
@@ -21,9 +21,9 @@ function isDamaged(text: string): boolean {
  * A service that can't read its record starts from nothing and soon writes over it. So the damaged text is set aside,
  * and the copy that travelled with the last save takes its place. True when there is something to read again.
  */
-export function mendRecords(store: KeyValueStore, lastSave: Snapshot): boolean {
+export function mendRecords(store: KeyValueStore, keys: readonly string[], lastSave: Snapshot): boolean {
   let isMended = false;
-  for (const key of SNAPSHOT_KEYS) {
+  for (const key of keys) {
     const text = store.getItem(key);
     if (text === null || !isDamaged(text)) continue;
     const copy = lastSave[key];

@@ -3,6 +3,7 @@ import { EventBus } from "../bus/event-bus";
 import { GameLogger } from "../logger";
 import { GameManager } from "../state/game-manager";
 import { GameState } from "../state/game-state";
+import { KeptRecords } from "../storage/kept-records";
 import { type KeyValueStore, memoryStore } from "../storage/storage";
 import { compareVersions } from "./migrate-save";
 import { calculateChecksum, parseRecord, type SaveRecord, writeRecord } from "./save-record";
@@ -13,10 +14,11 @@ const SLOT = "zovavid_save_slot0";
 /** One page of the game over a store that outlives it. */
 function openPage(store: KeyValueStore) {
   const bus = new EventBus();
-  const manager = new GameManager(bus);
+  const records = new KeptRecords();
+  const manager = new GameManager(bus, records);
   const state = new GameState(bus);
-  const saves = new SaveSystem(bus, manager, state, store);
-  return { bus, manager, state, saves };
+  const saves = new SaveSystem(bus, manager, state, store, records);
+  return { bus, records, manager, state, saves };
 }
 
 function startPage(store: KeyValueStore) {
@@ -134,9 +136,9 @@ describe("saving and loading", () => {
     store.setItem("zovavid_inventory", bag);
     startPage(store).saves.save();
     store.setItem("zovavid_inventory", '{"spiritStones":50');
-    const { saves } = openPage(store);
+    const { saves, records } = openPage(store);
     const reload = vi.fn();
-    saves.registerReload("InventorySystem", reload);
+    records.add({ service: "InventorySystem", read: reload });
     const written = vi.spyOn(store, "setItem");
     saves.init();
     expect(store.getItem("zovavid_inventory")).toBe(bag);
@@ -277,15 +279,18 @@ describe("importing", () => {
   }
 
   it("takes over the whole player, and lets the services read their keys again", () => {
-    const { saves, manager } = startPage(store);
+    const { saves, manager, records } = startPage(store);
     manager.updatePlayerData({ selectedRealm: "zhuji", lingshi: 1 });
     store.setItem("father_spirit_cooldown", "3");
     const reloaded: string[] = [];
-    saves.registerReload("AdSystem", () => reloaded.push("ads"));
-    saves.registerReload("InventorySystem", () => {
-      throw new Error("unreadable");
+    records.add({ service: "AdSystem", read: () => reloaded.push("ads") });
+    records.add({
+      service: "InventorySystem",
+      read() {
+        throw new Error("unreadable");
+      },
     });
-    saves.registerReload("PetManager", () => reloaded.push(store.getItem("gameSettings") ?? ""));
+    records.add({ service: "PetManager", read: () => reloaded.push(store.getItem("gameSettings") ?? "") });
 
     expect(saves.importSaveCode(codeFromElsewhere())).toEqual({ success: true });
     expect(manager.playerData.lingshi).toBe(500);

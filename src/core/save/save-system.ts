@@ -2,10 +2,11 @@ import * as v from "valibot";
 import { type EventBus, eventBus } from "../bus/event-bus";
 import { GameEvents } from "../bus/game-events";
 import { GameLogger } from "../logger";
-import { type GameManager, gameManager, RESET_ORDER } from "../state/game-manager";
+import { type GameManager, gameManager } from "../state/game-manager";
 import { type GameState, gameState } from "../state/game-state";
 import { StoredPlayerData } from "../state/player-data";
 import { StoredProgress } from "../state/progress";
+import { type KeptRecords, keptRecords } from "../storage/kept-records";
 import { type KeyValueStore, storage, writeWithWaiting } from "../storage/storage";
 import { plainRecord } from "../storage/stored-values";
 import { writeTogether } from "../storage/write-together";
@@ -29,20 +30,6 @@ const log = GameLogger.create("SaveSystem");
 const STORAGE_KEY = "zovavid_save";
 const SLOTS = [0, 1, 2] as const;
 const FLAGS_OF_THE_ACCOUNT = [STORAGE_KEY, "intro_completed", "reincarnation_tutorial_done"];
-
-/** The services that read their storage keys again after an import, in this order. */
-const RELOADED = [
-  "InventorySystem",
-  "PetManager",
-  "PetHatchSystem",
-  "PetBreakthroughSystem",
-  "SupporterSystem",
-  "LastWishSystem",
-  "StoryProgressSystem",
-  "AdSystem",
-  "TutorialSystem",
-] as const;
-export type ReloadedService = (typeof RELOADED)[number];
 
 /** A later version may keep in a save what ours would leave out. */
 const isFromLater = (text: string): boolean =>
@@ -76,7 +63,6 @@ export class SaveSystem {
   private refused: number | undefined;
   /** Slots whose text didn't come into force: however sound it looks, it isn't what the running game holds. */
   private readonly notLoaded = new Set<number>();
-  private readonly reloads = new Map<ReloadedService, () => void>();
   private readonly catchUps: (() => void)[] = [];
 
   constructor(
@@ -84,25 +70,21 @@ export class SaveSystem {
     private readonly manager: GameManager,
     private readonly state: GameState,
     private readonly store: KeyValueStore = storage,
+    private readonly records: KeptRecords = keptRecords,
   ) {
     this.autoSave = new AutoSave(store, {
       write: () => (this.writing === "open" ? this.writeCurrent() : undefined),
       apply: (record) => this.apply(migrateSave(record)),
     });
-    manager.registerReset(RESET_ORDER.SAVES, () => this.forgetAccount());
+    records.add({ service: "SaveSystem", forget: () => this.forgetAccount() });
   }
 
   init(): void {
     log.info("初始化");
     this.migrateOldSave();
     this.attempt("服務資料修復失敗", () => {
-      if (mendRecords(this.store, this.lastSnapshot())) this.reloadServices();
+      if (mendRecords(this.store, this.records.keys, this.lastSnapshot())) this.records.readAll();
     });
-  }
-
-  /** A service that keeps a record of its own under a snapshot key reads it again after an import. */
-  registerReload(service: ReloadedService, reload: () => void): void {
-    this.reloads.set(service, reload);
   }
 
   /** Runs after each load and import, once the player's record and the progress are in force. */
@@ -275,7 +257,7 @@ export class SaveSystem {
   /** Puts another device's record into the slot and into force. Throws when it can't; then nothing has changed. */
   private takeOver(record: SaveRecord, slot: number): void {
     const migrated = migrateSave(record);
-    const snapshot = cleanSnapshot(migrated.externalSystems ?? {});
+    const snapshot = cleanSnapshot(this.records.keys, migrated.externalSystems ?? {});
     const text = writeRecord({ ...migrated, externalSystems: snapshot });
     const undo = writeTogether(this.store, [
       ...this.setAside(slot),
@@ -288,7 +270,7 @@ export class SaveSystem {
       undo();
       throw error;
     }
-    this.reloadServices();
+    this.records.readAll();
     this.notLoaded.delete(slot);
     this.slot = slot;
     if (this.writing === "not yet") this.writing = "open";
@@ -316,17 +298,9 @@ export class SaveSystem {
   /** The services' records as the current slot remembers them. */
   private lastSnapshot(): Snapshot {
     const text = this.exportSave();
-    return text !== null && isSound(text) ? cleanSnapshot(parseRecord(text).externalSystems ?? {}) : {};
-  }
-
-  private reloadServices(): void {
-    for (const service of RELOADED) {
-      try {
-        this.reloads.get(service)?.();
-      } catch (error) {
-        log.warn(`${service} reload failed`, error);
-      }
-    }
+    return text !== null && isSound(text)
+      ? cleanSnapshot(this.records.keys, parseRecord(text).externalSystems ?? {})
+      : {};
   }
 
   private writeCurrent(): string {
@@ -335,7 +309,7 @@ export class SaveSystem {
       timestamp: now(),
       playerData: { ...this.manager.playerData },
       progressState: { ...this.state.exportProgress() },
-      externalSystems: collectSnapshot(this.store),
+      externalSystems: collectSnapshot(this.records.keys, this.store),
     });
   }
 
@@ -365,7 +339,7 @@ export class SaveSystem {
         timestamp: now(),
         playerData: v.parse(plainRecord, JSON.parse(text)),
         progressState: { ...this.state.exportProgress() },
-        externalSystems: collectSnapshot(this.store),
+        externalSystems: collectSnapshot(this.records.keys, this.store),
       });
       this.store.setItem(this.getSlotKey(0), writeRecord(migrated));
       log.info("舊存檔已遷移至存檔 0");

@@ -3,6 +3,7 @@ import * as v from "valibot";
 import { type EventBus, eventBus } from "../bus/event-bus";
 import { GameEvents } from "../bus/game-events";
 import { GameLogger } from "../logger";
+import { type KeptRecords, keptRecords } from "../storage/kept-records";
 import { storage } from "../storage/storage";
 import {
   completePlayerData,
@@ -44,26 +45,16 @@ const StoredSettings = v.partial(
   }),
 );
 
-/** When each service forgets its record during the account's reset, the lowest first. */
-export const RESET_ORDER = {
-  SAVES: 10,
-  GAME_STATE: 20,
-  CHESTS: 30,
-  LAST_WISHES: 40,
-  ACHIEVEMENTS: 50,
-  INVENTORY: 60,
-  PET_HATCHING: 70,
-  PETS: 80,
-} as const;
-
 /** Holds the engine's game, the player's record and the account's reset. */
 export class GameManager {
   private engine: Phaser.Game | undefined;
   private player: PlayerData | undefined;
   private readonly own: ManagerSettings = { ...DEFAULT_SETTINGS };
-  private readonly resets: { order: number; reset: () => void }[] = [];
 
-  constructor(private readonly bus: EventBus) {}
+  constructor(
+    private readonly bus: EventBus,
+    private readonly records: KeptRecords = keptRecords,
+  ) {}
 
   init(game: Phaser.Game): void {
     this.engine = game;
@@ -133,16 +124,10 @@ export class GameManager {
     return this.engine?.scene.getScenes(true)[0];
   }
 
-  /** A service that forgets its record with the account registers how. */
-  registerReset(order: number, reset: () => void): void {
-    this.resets.push({ order, reset });
-    this.resets.sort((a, b) => a.order - b.order);
-  }
-
   /** The account's reset. The settings panel then clears the whole storage and reloads the page. */
   resetGame(): void {
     this.replacePlayerData({});
-    for (const { reset } of this.resets) reset();
+    this.records.forgetAll();
     log.info("遊戲已重置");
   }
 }

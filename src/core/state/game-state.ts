@@ -3,6 +3,7 @@ import type { BattleSummary } from "../bus/event-payloads";
 import { GameEvents } from "../bus/game-events";
 import { GameConfig, nextRealm, REALM_IDS, type RealmId } from "../config";
 import { GameLogger } from "../logger";
+import { keepRecord } from "../storage/kept-records";
 import { type BattleState, createBattleState } from "./battle-state";
 import {
   type AchievementEntry,
@@ -320,3 +321,4 @@ export class GameState {
 }
 
 export const gameState = new GameState(eventBus);
+keepRecord({ service: "GameState", forget: () => gameState.resetAll() });

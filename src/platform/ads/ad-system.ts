@@ -1,6 +1,7 @@
 import * as v from "valibot";
 import { type EventBus, eventBus } from "../../core/bus/event-bus";
 import { GameLogger } from "../../core/logger";
+import { keepRecord } from "../../core/storage/kept-records";
 import { storage, tryWrite } from "../../core/storage/storage";
 import { localDate } from "../../core/time";
 import { AdEvents, type AdPlatform, type AdShowResult, AdType } from "./ad-platform";
@@ -145,3 +146,4 @@ export class AdSystem {
 }
 
 export const adSystem = new AdSystem(eventBus);
+keepRecord({ service: "AdSystem", key: STORAGE_KEY, read: () => adSystem.loadUsage() });
