@@ -3,7 +3,7 @@ import { basename, join, relative, resolve } from "node:path";
 import { parseSync } from "vite";
 import { expect, test } from "vitest";
 
-/** What must come from `core`, and the one file that may ask the system for it. */
+/** What has one home, and what all others take instead. */
 const SINGLE_HOMES = [
   { uses: ["Date.now", "new Date()"], home: "core/time.ts", instead: "now()" },
   {
@@ -13,6 +13,11 @@ const SINGLE_HOMES = [
   },
   { uses: ["Math.random"], home: "core/random.ts", instead: "random() and its friends" },
   { uses: ["localStorage", "sessionStorage"], home: "core/storage/storage.ts", instead: "storage" },
+  {
+    uses: ["gameState.updatePlayerHp"],
+    home: "combat/health.ts",
+    instead: "hurt(), heal() and their friends",
+  },
 ] as const;
 
 /** From the ground up: when the game runs, a room knows those before it and no other. `import type` is free. */
@@ -124,7 +129,7 @@ function resolveImport(from: string, to: string): string {
 const files = new Map(paths.map((path) => [path, read(path)]));
 const roomOf = (path: string): string => (path.includes("/") ? path.slice(0, path.indexOf("/")) : "");
 
-test("wall clock, dice and storage have one home each", () => {
+test("wall clock, dice, storage and the player's HP have one home each", () => {
   const faults = [...files.values()].flatMap(({ path, uses }) =>
     uses.flatMap(({ name, line }) => {
       const rule = SINGLE_HOMES.find(({ uses: names }) => (names as readonly string[]).includes(name))!;

@@ -1,6 +1,8 @@
 /** Heaven's answer to whoever leaves the field. */
+
 import type Phaser from "phaser";
 import { achievementSystem } from "../account/achievements/achievement-system";
+import { hurt } from "../combat/health";
 import { GameConfig } from "../core/config";
 import { random, randomBetween, randomInt } from "../core/random";
 import { FONT_SIZES } from "../core/screen/theme";
@@ -90,7 +92,7 @@ function drawBolt(pen: Phaser.GameObjects.Graphics, fromX: number, toX: number):
 }
 
 function showJudgement(scene: BattleScene): void {
-  gameState.updatePlayerHp(0);
+  hurt(gameState.battleState?.playerMaxHp ?? 0, "judgement");
   addVeil(scene, 0x0d001a, 1, SCREEN_DEPTH);
   const cracks = scene.add.graphics().setDepth(SCREEN_DEPTH);
   for (let i = 0; i < 8; i++) {

@@ -1,10 +1,7 @@
 import { spiritRoot } from "../account/spirit-root";
 import type { BossEnemy } from "../bosses/boss-enemy";
-import type { PlayerDamagePayload } from "../combat/battle-events";
-import { eventBus } from "../core/bus/event-bus";
-import { GameEvents } from "../core/bus/game-events";
+import { defend, hurt, isSafe } from "../combat/health";
 import { GameConfig } from "../core/config";
-import { translate } from "../core/locale";
 import { random } from "../core/random";
 import { gameState } from "../core/state/game-state";
 import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
@@ -28,24 +25,21 @@ const squaredDistance = (
   b: { worldX: number; worldY: number },
 ): number => (a.worldX - b.worldX) ** 2 + (a.worldY - b.worldY) ** 2;
 
-/** Lowers a hit by a fraction; something always gets through. */
-const reduce = (amount: number, fraction: number): number =>
-  fraction > 0 ? Math.max(1, Math.floor(amount * (1 - fraction))) : amount;
-
-/** The player's own fighting: the plain attack, and what a touch of an enemy costs. */
+/** The player's own fighting: the plain attack, and who touches the player. */
 export class CombatSystem {
   private damage: number = GameConfig.PLAYER.BASE_ATTACK;
   private readonly shield = new Shield();
   private attackCooldown = 0;
   private bossCooldown = 0;
-  private petReduction = 0;
   private isAttackDisabled = false;
   private skills: SkillSystem | undefined;
   private feedback: HitFeedbackSystem | undefined;
   private pet: PetBattleSystem | undefined;
   private equipment: EquipAbilityManager | undefined;
 
-  constructor(private readonly player: Player) {}
+  constructor(private readonly player: Player) {
+    defend("shield", (amount) => this.shield.absorb(amount));
+  }
 
   /** Base damage of one plain attack. */
   get attackDamage(): number {
@@ -68,10 +62,6 @@ export class CombatSystem {
   }
   setEquipmentAbilityManager(abilities: EquipAbilityManager): void {
     this.equipment = abilities;
-  }
-  /** A fraction from 0 to 1. */
-  setPetDamageReduction(fraction: number): void {
-    this.petReduction = Math.min(1, Math.max(0, fraction));
   }
   setPlayerAttackDisabled(disabled: boolean): void {
     this.isAttackDisabled = disabled;
@@ -147,96 +137,24 @@ export class CombatSystem {
 
   /** While the player is invulnerable the enemy keeps its attack; every other outcome spends it. */
   private takeTouch(enemy: Enemy): void {
-    if (this.player.isInvulnerable) return;
-    this.resolveTouch(enemy);
+    const outcome = hurt(enemy.damage, "touch", { attacker: enemy });
+    if (outcome === "invulnerability") return;
+    if (outcome === "skillDodge") this.equipment?.onDodge();
     enemy.performAttack();
   }
 
-  private resolveTouch(enemy: Enemy): void {
-    const { skills, equipment } = this;
-    if (this.isInvincible() || equipment?.tryAutoDodge()) return;
-    if (skills?.tryDodge()) {
-      equipment?.onDodge();
-      return;
-    }
-    if (skills?.tryIgnoreDamage()) return;
-
-    let amount = reduce(enemy.damage, this.skillReduction());
-    amount = reduce(amount, this.petReduction);
-    amount = reduce(amount, equipment?.onHit(amount) ?? 0);
-    amount = this.shield.absorb(amount);
-    if (amount <= 0) return;
-
-    const battle = gameState.battleState;
-    if (battle) {
-      if (equipment?.tryPreventDeath(battle.playerHp, amount)) {
-        this.tell(amount);
-        return;
-      }
-      if (skills?.tryImmuneFatalDamage(battle.playerHp, amount)) {
-        gameState.updatePlayerHp(1);
-        gameState.recordDamage(0, amount);
-        this.tell(amount);
-        return;
-      }
-    }
-    this.loseHp(amount, { damage: amount, attacker: enemy });
-
-    const thorns = skills?.getThornsReflectPercent() ?? 0;
-    if (thorns <= 0) return;
-    const reflected = Math.max(1, Math.floor((amount * thorns) / 100));
-    enemy.takeDamage(reflected, this.player.worldX, this.player.worldY, 0);
-    gameState.recordDamage(reflected);
-  }
-
   private takeBossTouch(boss: BossEnemy): void {
-    const { player, skills } = this;
-    if (player.isInvulnerable || this.isInvincible() || this.bossCooldown > 0) return;
+    const { player } = this;
+    if (isSafe() || this.bossCooldown > 0) return;
     if (squaredDistance(player, boss) <= (PLAYER_RADIUS + boss.size) ** 2) {
-      if (skills?.tryDodge() || skills?.tryIgnoreDamage()) return;
-      const amount = this.shield.absorb(this.reduceBossHit(boss.damage));
+      const outcome = hurt(boss.damage, "bossTouch");
+      if (outcome === "skillDodge" || outcome === "skillIgnore") return;
       this.bossCooldown = BOSS_TOUCH_COOLDOWN_MS;
-      if (amount <= 0) return;
-      this.loseHp(amount, amount);
+      if (outcome === "shield") return;
     }
-    const clone = boss
+    const isTouched = boss
       .getClones()
-      .find((candidate) => squaredDistance(player, candidate) <= (PLAYER_RADIUS + CLONE_RADIUS) ** 2);
-    if (!clone || skills?.tryDodge() || skills?.tryIgnoreDamage()) return;
-    const amount = this.reduceBossHit(Math.floor(0.5 * boss.damage));
-    this.loseHp(amount, amount);
-  }
-
-  private reduceBossHit(damage: number): number {
-    const amount = reduce(damage, this.skillReduction());
-    const removed = damage - amount;
-    if (removed > 0)
-      this.skills?.showPassiveTrigger(
-        "damageReduction",
-        translate("passive.damageReduction", { amount: removed }),
-        0xc8a060,
-      );
-    return reduce(amount, this.petReduction);
-  }
-
-  private isInvincible(): boolean {
-    return (this.skills?.getBonusStat("invincible") ?? 0) > 0;
-  }
-
-  private skillReduction(): number {
-    return (this.skills?.getBonusStat("damageReduction") ?? 0) / 100;
-  }
-
-  private loseHp(amount: number, payload: PlayerDamagePayload): void {
-    const battle = gameState.battleState;
-    if (battle) {
-      gameState.updatePlayerHp(battle.playerHp - amount);
-      gameState.recordDamage(0, amount);
-    }
-    this.tell(payload);
-  }
-
-  private tell(payload: PlayerDamagePayload): void {
-    eventBus.emit(GameEvents.PLAYER_DAMAGE, payload);
+      .some((clone) => squaredDistance(player, clone) <= (PLAYER_RADIUS + CLONE_RADIUS) ** 2);
+    if (isTouched) hurt(Math.floor(0.5 * boss.damage), "cloneTouch");
   }
 }

@@ -1,3 +1,4 @@
+import { heal, raiseMaxHp } from "../combat/health";
 import { eventBus } from "../core/bus/event-bus";
 import { GameLogger } from "../core/logger";
 import { getLogicalZoom, setLogicalZoom } from "../core/screen/density";
@@ -74,16 +75,12 @@ export class BattleHooks {
     const maximum = battle.playerMaxSpirit + amount;
     gameState.updatePlayerSpirit(isFilled ? maximum : battle.playerSpirit, maximum);
   }
-  /** HP grows by as much as its maximum. */
   opportunityExpandMaxHpPct(fraction: number): void {
-    const battle = gameState.battleState;
-    if (!battle) return;
-    const maximum = Math.floor(battle.playerMaxHp * (1 + fraction));
-    gameState.updatePlayerHp(battle.playerHp + maximum - battle.playerMaxHp, maximum);
+    const maximum = gameState.battleState?.playerMaxHp ?? 0;
+    raiseMaxHp(Math.floor(maximum * (1 + fraction)) - maximum);
   }
   petSynergyHealPlayer(amount: number): void {
-    const battle = gameState.battleState;
-    if (battle) gameState.updatePlayerHp(battle.playerHp + amount);
+    heal(amount);
   }
   opportunityApplyShield(value: number, durationMs: number): void {
     this.scene.combatSystem.applyShield(value, durationMs);

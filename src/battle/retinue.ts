@@ -1,3 +1,4 @@
+import { defend, heal, raiseMaxHp } from "../combat/health";
 import { GameLogger } from "../core/logger";
 import { gameState } from "../core/state/game-state";
 import { EquipAbilityManager } from "../items/equip-ability-manager";
@@ -19,11 +20,8 @@ export function applyEquipment(scene: BattleScene): void {
 
   const battle = gameState.battleState;
   if (battle) {
-    if (bonuses.hp || bonuses.hp_percent)
-      gameState.updatePlayerHp(
-        battle.playerHp,
-        raisedMaximum(battle.playerMaxHp, bonuses.hp, bonuses.hp_percent),
-      );
+    const { playerMaxHp } = battle;
+    raiseMaxHp(raisedMaximum(playerMaxHp, bonuses.hp, bonuses.hp_percent) - playerMaxHp, true);
     if (bonuses.spirit || bonuses.spirit_percent)
       gameState.updatePlayerSpirit(
         battle.playerSpirit,
@@ -57,12 +55,16 @@ export function bringPet(scene: BattleScene): void {
 }
 
 function handleFor(scene: BattleScene): PetPlayerRef {
-  const { player, combatSystem, skillSystem, hooks } = scene;
+  const { player, combatSystem, skillSystem } = scene;
+  let damageReduction = 0;
+  defend("petArmor", () => damageReduction);
   return {
-    heal: (amount) => hooks.petSynergyHealPlayer(amount),
+    heal,
     addShield: (amount) => log.debug("靈寵護盾", amount),
     getPosition: () => ({ x: player.worldX, y: player.worldY }),
-    setDamageReduction: (fraction) => combatSystem.setPetDamageReduction(fraction),
+    setDamageReduction: (fraction) => {
+      damageReduction = fraction;
+    },
     setInvulnerable: (invulnerable) => {
       if (invulnerable) player.addInvulnerability("pet");
       else player.removeInvulnerability("pet");

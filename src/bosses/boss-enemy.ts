@@ -1,4 +1,5 @@
 import type { BattleScene } from "../battle/battle-scene";
+import { hurt } from "../combat/health";
 import { type BattleTarget, validDamage } from "../combat/target";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
@@ -6,7 +7,6 @@ import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { performanceManager } from "../core/performance/performance-manager";
 import type { QualityTier } from "../core/performance/quality-tiers";
-import { gameState } from "../core/state/game-state";
 import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import { BasicAttacks } from "./basic/basic-attacks";
 import { BossShell, phaseAt } from "./boss-rules";
@@ -252,15 +252,8 @@ export class BossEnemy implements BattleTarget {
     eventBus.emit(GameEvents.BOSS_KILL);
   }
 
-  /** A skill's blow: armour and shield don't help against it, being invulnerable does. */
   dealDamageToPlayer(amount: number, source: string): void {
-    const battle = gameState.battleState;
-    const { player, skillSystem } = this.scene;
-    if (!this.living || !battle || player.isInvulnerable || skillSystem.getBonusStat("invincible") > 0)
-      return;
-    gameState.updatePlayerHp(battle.playerHp - amount);
-    gameState.recordDamage(0, amount);
-    eventBus.emit(GameEvents.PLAYER_DAMAGE, { damage: amount, source });
+    if (this.living) hurt(amount, "bossSkill", { source });
   }
 
   /** Strikes a place. True when the player stood nearer to it than that. */

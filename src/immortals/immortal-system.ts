@@ -1,4 +1,5 @@
 import type { BattleScene } from "../battle/battle-scene";
+import { raiseMaxHp } from "../combat/health";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { GameConfig, type RealmId } from "../core/config";
@@ -187,8 +188,8 @@ function rememberFirst(id: string): void {
 function lendStrength({ baseStats: { hpBonus, spiritBonus } }: ImmortalDefinition): void {
   const battle = gameState.battleState;
   if (!battle) return;
-  const { playerHp, playerMaxHp, playerSpirit, playerMaxSpirit } = battle;
-  if (hpBonus > 0) gameState.updatePlayerHp(playerHp + hpBonus, playerMaxHp + hpBonus);
+  const { playerSpirit, playerMaxSpirit } = battle;
+  if (hpBonus > 0) raiseMaxHp(hpBonus);
   if (spiritBonus > 0)
     gameState.updatePlayerSpirit(playerSpirit + spiritBonus, playerMaxSpirit + spiritBonus);
 }

@@ -3,7 +3,7 @@ import type { Enemy } from "../battle/enemies/enemy";
 import type { Player } from "../battle/player/player";
 import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
 
-/** The abilities of the worn pieces, for one battle. */
+/** The abilities of the worn pieces, for one battle. Those that protect join the player's defence. */
 export class EquipAbilityManager {
   constructor(
     protected readonly scene: BattleScene,
@@ -32,16 +32,8 @@ export class EquipAbilityManager {
     return 1;
   }
   onAttackHit(_enemy: Enemy, _attackDamage: number): void {}
-  tryAutoDodge(): boolean {
-    return false;
-  }
+  /** A skill has dodged an enemy's touch. */
   onDodge(): void {}
-  onHit(_damage: number): number {
-    return 0;
-  }
-  tryPreventDeath(_hp: number, _damage: number): boolean {
-    return false;
-  }
   onKill(_x: number, _y: number, _enemies: readonly Enemy[], _attackDamage = 50): void {}
   onBossStart(): void {}
 

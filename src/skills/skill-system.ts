@@ -24,6 +24,7 @@ import { ComboEffect } from "./passives/combo-effect";
 import { EvolvedPassives } from "./passives/evolved-passives";
 import { PassiveAuras } from "./passives/passive-auras";
 import { ReactiveEffects } from "./passives/reactive-effects";
+import { joinDefence } from "./passives/skill-defence";
 import { SkillSystemCore } from "./skill-system-core";
 import type {
   ActiveCombo,
@@ -76,6 +77,7 @@ export class SkillSystem extends SkillSystemCore {
     this.auras = new PassiveAuras(this, this.bonus);
     this.evolvedPassives = new EvolvedPassives(this);
     this.bonus.initBonusStats();
+    joinDefence(this, this.damage, this.bonus, this.publicCaster);
 
     eventBus.on(GameEvents.ENEMY_DEATH, this.onEnemyDeath);
     eventBus.on(GameEvents.PLAYER_DAMAGE, this.onPlayerDamage);
@@ -268,24 +270,8 @@ export class SkillSystem extends SkillSystemCore {
   getImmortalDamageMultiplier(): number {
     return this.bonus.getImmortalDamageMultiplier();
   }
-  getThornsReflectPercent(): number {
-    return this.publicCaster.getThornsReflectPercent();
-  }
-
-  tryDodge(): boolean {
-    return this.damage.tryDodge();
-  }
-  tryIgnoreDamage(): boolean {
-    return this.bonus.tryIgnoreDamage();
-  }
-  tryImmuneFatalDamage(hp: number, damage: number): boolean {
-    return this.damage.tryImmuneFatalDamage(hp, damage);
-  }
   processLifeSteal(damage: number): void {
     this.damage.processLifeSteal(damage);
-  }
-  showPassiveTrigger(key: string, text: string, color: number): void {
-    this.popups.showPassiveTrigger(key, text, color);
   }
 
   destroy(): void {

@@ -1,4 +1,5 @@
 /** What the player gets when a drop reaches them. */
+import { heal } from "../../combat/health";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { getDataText, translate } from "../../core/locale";
@@ -36,10 +37,7 @@ const EFFECTS: Readonly<Record<DropType, (drop: DropConfig) => void>> = {
     gameState.recordSpecialReward(translate("result.skillBook"));
     eventBus.emit(GameEvents.DROP_SKILL_BOOK);
   },
-  health_orb: ({ value }) => {
-    const battle = gameState.battleState;
-    if (battle) gameState.updatePlayerHp(battle.playerHp + value);
-  },
+  health_orb: ({ value }) => heal(value),
   spirit_orb: ({ value }) => {
     const battle = gameState.battleState;
     if (battle) gameState.updatePlayerSpirit(battle.playerSpirit + value);

@@ -1,6 +1,7 @@
 import { achievementSystem } from "../../account/achievements/achievement-system";
 import { defeatTracker } from "../../account/defeat-tracker";
 import { spiritRoot } from "../../account/spirit-root";
+import { raiseMaxHp, restoreHp } from "../../combat/health";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
@@ -76,7 +77,7 @@ export class BattleDeathManager {
     const mechanic = this.scene.petBattleSystem?.getMechanicHandler();
     if (!battle || !mechanic?.isArmorActive?.()) return false;
     mechanic.onPlayerDamaged?.(0, 0, battle.playerMaxHp);
-    if (battle.playerHp <= 0) gameState.updatePlayerHp(Math.max(1, Math.floor(battle.playerMaxHp / 2)));
+    if (battle.playerHp <= 0) restoreHp(0.5);
     this.noteRevive();
     this.scene.cameras.main.flash(300, ...GOLD);
     return true;
@@ -91,7 +92,7 @@ export class BattleDeathManager {
   private reviveByTalent(): void {
     const { scene } = this;
     this.hasUsedTalent = true;
-    gameState.updatePlayerHp(Math.floor((gameState.battleState?.playerMaxHp ?? 0) / 2));
+    restoreHp(0.5);
     this.noteRevive();
     scene.cameras.main.flash(400, 255, 255, 255);
     scene.visualEffects.shake("LIGHT");
@@ -107,9 +108,8 @@ export class BattleDeathManager {
     scene.clock.hold(REVIVE);
     gameState.pauseBattle();
     new FatherSpirit(scene).show(() => {
-      const maxHp = gameState.battleState?.playerMaxHp ?? 0;
-      const raised = maxHp + Math.ceil(0.2 * maxHp);
-      gameState.updatePlayerHp(raised, raised);
+      raiseMaxHp(Math.ceil(0.2 * (gameState.battleState?.playerMaxHp ?? 0)));
+      restoreHp(1);
       scene.combatSystem.addPlayerDamage(Math.ceil(0.15 * scene.combatSystem.attackDamage));
       this.noteRevive();
       scene.cameras.main.flash(500, ...GOLD);
@@ -149,7 +149,7 @@ export class BattleDeathManager {
     if (!battle) return;
     this.hasUsedAd = true;
     eventBus.emit(GameEvents.PLAYER_REVIVE);
-    gameState.updatePlayerHp(Math.floor(battle.playerMaxHp / 2));
+    restoreHp(0.5);
     battle.playerSpirit = Math.floor(battle.playerMaxSpirit / 2);
     this.noteRevive();
     scene.player.addInvulnerability(REVIVE, 3000);

@@ -1,4 +1,5 @@
 import { damageOf, type PlayerDamagePayload } from "../../combat/battle-events";
+import { defend } from "../../combat/health";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
@@ -37,6 +38,7 @@ export class Player {
     this.currentSpeed = config.speed ?? GameConfig.PLAYER.MOVE_SPEED;
     this.invulnerability = new Invulnerability(() => scene.clock.playTime);
     this.view = new PlayerView(scene, config.scale ?? 1);
+    defend("invulnerability", () => this.isInvulnerable);
     eventBus.on(GameEvents.PLAYER_DAMAGE, this.onPlayerDamage);
   }
 

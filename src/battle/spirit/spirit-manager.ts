@@ -1,3 +1,4 @@
+import { hurt, isSafe } from "../../combat/health";
 import { GameConfig, type RealmId } from "../../core/config";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
@@ -64,16 +65,14 @@ export class BattleSpiritManager {
 
   private drainLife(elapsedMs: number): void {
     const battle = gameState.battleState;
-    const { player, skillSystem } = this.scene;
-    const isSafe = player.isInvulnerable || skillSystem.getBonusStat("invincible") > 0;
-    if (!battle || battle.playerSpirit > 0 || isSafe) {
+    if (!battle || battle.playerSpirit > 0 || isSafe()) {
       this.drainMs = 0;
       return;
     }
     this.drainMs += elapsedMs;
     if (this.drainMs < TICK_MS) return;
     this.drainMs = 0;
-    gameState.updatePlayerHp(battle.playerHp - this.realm.hpDrainRate);
+    hurt(this.realm.hpDrainRate, "drain");
   }
 
   updateSpiritOrbs(elapsedMs: number): void {

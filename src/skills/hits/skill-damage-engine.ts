@@ -1,4 +1,5 @@
 import type { Enemy } from "../../battle/enemies/enemy";
+import { heal } from "../../combat/health";
 import { isStillAlive, type RememberedTarget, remember } from "../../combat/target";
 import { translate } from "../../core/locale";
 import { chance } from "../../core/random";
@@ -168,11 +169,10 @@ export class SkillDamageEngine {
   }
 
   processLifeSteal(damage: number): void {
-    const battle = gameState.battleState;
     const percent = this.core.bonusStats.get("lifeSteal") ?? 0;
-    if (!battle || !this.core.publicSkills.has("life_steal")) return;
+    if (!this.core.publicSkills.has("life_steal")) return;
     const amount = Math.max(1, wholeDamage((damage * percent) / 100));
-    gameState.updatePlayerHp(battle.playerHp + amount);
+    heal(amount);
     if (amount >= 2)
       this.core.popups.showPassiveTrigger("life_steal", translate("passive.lifeSteal", { amount }), 0xff4444);
   }
@@ -203,9 +203,9 @@ export class SkillDamageEngine {
     return isForced;
   }
 
-  tryImmuneFatalDamage(hp: number, damage: number): boolean {
+  tryImmuneFatalDamage(): boolean {
     const isHard = this.core.publicSkills.get("iron_shirt")?.isEvolved ?? false;
-    if (!isHard || damage < hp || !chance(0.2)) return false;
+    if (!isHard || !chance(0.2)) return false;
     this.core.popups.showInvincible();
     return true;
   }

@@ -1,6 +1,6 @@
+import { heal } from "../../combat/health";
 import type { RememberedTarget } from "../../combat/target";
 import { remember } from "../../combat/target";
-import { gameState } from "../../core/state/game-state";
 import { around } from "../../effects/flicker";
 import type { ShapeLayer } from "../../effects/shape-layer";
 import type { SkillSystemCore } from "../skill-system-core";
@@ -54,9 +54,8 @@ export class SwordDance {
 
     const slash = core.learnedSkills.get("wangji_slash");
     if (slash) slash.currentCooldown = 0;
-    const battle = gameState.battleState;
-    if (isEvolved && battle) {
-      gameState.updatePlayerHp(battle.playerHp + HEAL);
+    if (isEvolved) {
+      heal(HEAL);
       core.popups.showHeal(HEAL);
     }
     core.scene.shakeView(30, 0.001);

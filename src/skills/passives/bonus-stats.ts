@@ -1,3 +1,4 @@
+import { raiseMaxHp } from "../../combat/health";
 import { GameLogger } from "../../core/logger";
 import { chance } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
@@ -99,8 +100,8 @@ export class SkillBonusManager {
   private applyStatToPlayer(stat: BonusStat, amount: number): void {
     const battle = gameState.battleState;
     if (!battle) return;
-    const { playerHp, playerMaxHp, playerSpirit, playerMaxSpirit } = battle;
-    if (stat === "maxHp") gameState.updatePlayerHp(playerHp + amount, playerMaxHp + amount);
+    const { playerSpirit, playerMaxSpirit } = battle;
+    if (stat === "maxHp") raiseMaxHp(amount);
     else if (stat === "spiritMax")
       gameState.updatePlayerSpirit(playerSpirit + amount, playerMaxSpirit + amount);
   }

@@ -1,3 +1,4 @@
+import { heal } from "../../combat/health";
 import { gameState } from "../../core/state/game-state";
 import type { SkillSystemCore } from "../skill-system-core";
 import type { PublicSkillId } from "../skill-types";
@@ -67,7 +68,7 @@ export class EvolvedPassives {
     if (!battle || this.healMs < HEAL.EVERY_MS) return;
     this.healMs -= HEAL.EVERY_MS;
     const amount = Math.floor(HEAL.SHARE * battle.playerMaxHp);
-    gameState.updatePlayerHp(battle.playerHp + amount);
+    heal(amount);
     const { popups, skillVisuals, player } = this.core;
     popups.showHeal(amount);
     skillVisuals.triggerTurtleHealParticles(player.worldX, player.worldY);

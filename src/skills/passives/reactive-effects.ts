@@ -1,5 +1,6 @@
 import type { Enemy } from "../../battle/enemies/enemy";
 import { damageOf, type EnemyDeathPayload, type PlayerDamagePayload } from "../../combat/battle-events";
+import { heal } from "../../combat/health";
 import { isStillAlive, remember } from "../../combat/target";
 import { translate } from "../../core/locale";
 import { chance } from "../../core/random";
@@ -171,10 +172,9 @@ export class ReactiveEffects {
     if (!skill) return;
     if (skill.isEvolved) core.skillVisuals.triggerBloodBurst(x, y);
     this.thirstKills += 1;
-    const battle = gameState.battleState;
-    if (this.thirstKills % 2 !== 0 || !battle) return;
+    if (this.thirstKills % 2 !== 0) return;
     const amount = Math.floor(skill.level * this.bonus.getRegenBonusMultiplier());
-    gameState.updatePlayerHp(battle.playerHp + amount);
+    heal(amount);
     core.popups.showPassiveTrigger("blood_thirst", translate("passive.bloodThirst", { amount }), 0xff2222);
     if (skill.isEvolved) core.skillVisuals.triggerBloodHealGlow();
   }
@@ -185,7 +185,7 @@ export class ReactiveEffects {
     if (!battle) return;
     const factor = this.bonus.getRegenBonusMultiplier();
     const [hp, spirit] = [Math.floor(5 * factor), Math.floor(3 * factor)];
-    gameState.updatePlayerHp(battle.playerHp + hp);
+    heal(hp);
     gameState.updatePlayerSpirit(battle.playerSpirit + spirit);
     core.popups.showHeal(hp);
     core.popups.showSpirit(spirit);

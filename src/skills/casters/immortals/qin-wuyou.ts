@@ -1,3 +1,4 @@
+import { heal } from "../../../combat/health";
 import { isStillAlive, remember } from "../../../combat/target";
 import { GameConfig } from "../../../core/config";
 import { chance } from "../../../core/random";
@@ -225,7 +226,7 @@ export function strikeBack({ core, damage: engine }: ImmortalKit): void {
   const battle = gameState.battleState;
   if (!battle || (!isEvolved && level < 5)) return;
   const healed = Math.floor(battle.playerMaxHp * (isEvolved ? 0.05 : 0.03));
-  gameState.updatePlayerHp(battle.playerHp + healed);
+  heal(healed);
   core.popups.showHeal(healed);
 }
 

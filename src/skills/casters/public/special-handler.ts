@@ -1,5 +1,5 @@
+import { heal } from "../../../combat/health";
 import { randomBetween } from "../../../core/random";
-import { gameState } from "../../../core/state/game-state";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { SkillTarget } from "../../skill-types";
@@ -80,10 +80,9 @@ export class SkillSpecialHandler {
     if (this.isHungry(cast)) this.feed(Math.floor(0.1 * cast.damage), target);
   }
 
-  private feed(heal: number, { worldX, worldY }: SkillTarget): void {
-    const battle = gameState.battleState;
-    if (!battle || heal <= 0) return;
-    gameState.updatePlayerHp(battle.playerHp + heal);
+  private feed(amount: number, { worldX, worldY }: SkillTarget): void {
+    if (amount <= 0) return;
+    heal(amount);
     const { drawings, player } = this.core;
     drawings.add(worldX, worldY, 500, (above, x, y, progress) => {
       const [dx, dy] = [player.worldX - worldX, player.worldY - worldY];

@@ -1,0 +1,70 @@
+import { beforeEach, expect, it } from "vitest";
+import type { BossEnemy } from "../bosses/boss-enemy";
+import { defend } from "../combat/health";
+import { eventBus } from "../core/bus/event-bus";
+import { gameState } from "../core/state/game-state";
+import { CombatSystem } from "./combat-system";
+import type { Enemy } from "./enemies/enemy";
+import type { Player } from "./player/player";
+
+/** At one place with the player, and ready to strike until it has struck. */
+function createToucher(damage = 10) {
+  const enemy = {
+    ...{ worldX: 0, worldY: 0, size: 12, isAlive: true, damage, touches: 0 },
+    canAttack: () => enemy.touches === 0,
+    performAttack: () => {
+      enemy.touches += 1;
+    },
+  };
+  return enemy;
+}
+
+let isHit = false;
+eventBus.on("player:damage", () => {
+  isHit = true;
+});
+const hp = () => gameState.battleState?.playerHp;
+
+function startFight() {
+  isHit = false;
+  gameState.startBattle("fanren");
+  gameState.updatePlayerHp(100, 100);
+  defend("invulnerability", () => isHit);
+  const combat = new CombatSystem({ worldX: 0, worldY: 0 } as Player);
+  combat.setPlayerAttackDisabled(true);
+  return combat;
+}
+
+let combat = startFight();
+beforeEach(() => {
+  combat = startFight();
+});
+
+it("one touch hurts and protects from the next: those enemies keep their attacks", () => {
+  const enemies = [createToucher(), createToucher(), createToucher()];
+  combat.update(16, enemies as unknown as Enemy[], null);
+  expect([hp(), enemies.map(({ touches }) => touches)]).toEqual([90, [1, 0, 0]]);
+});
+
+it("a shield takes several touches in one frame, and a new one replaces it", () => {
+  combat.applyShield(50, 5000);
+  combat.applyShield(24, 1000);
+  const enemies = [createToucher(), createToucher(), createToucher()];
+  combat.update(16, enemies as unknown as Enemy[], null);
+  expect([hp(), enemies.map(({ touches }) => touches)]).toEqual([94, [1, 1, 1]]);
+});
+
+it("a boss strikes together with a clone, then rests; who dodges has to dodge again", () => {
+  const boss = { ...createToucher(20), getClones: () => [{ worldX: 40, worldY: 0 }] } as unknown as BossEnemy;
+  const stumble = defend("skillDodge", () => true);
+  combat.update(16, [], boss);
+  expect(hp()).toBe(100);
+  stumble();
+  combat.update(16, [], boss);
+  expect(hp()).toBe(70);
+  isHit = false;
+  combat.update(2900, [], boss);
+  expect(hp()).toBe(70);
+  combat.update(200, [], boss);
+  expect(hp()).toBe(40);
+});
