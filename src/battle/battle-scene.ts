@@ -4,12 +4,7 @@ import type { BossDeathUI } from "../bosses/boss-death-ui";
 import type { BossDialogueUI } from "../bosses/boss-dialogue-ui";
 import type { BossEntranceUI } from "../bosses/boss-entrance-ui";
 import type { BattleBossManager } from "../bosses/boss-manager";
-import type { BaijiStageManager } from "../bosses/stages/baiji-stage-manager";
-import type { FallenBodyStageManager } from "../bosses/stages/fallen-body-stage-manager";
-import type { FallenMagicStageManager } from "../bosses/stages/fallen-magic-stage-manager";
-import type { FallenSwordStageManager } from "../bosses/stages/fallen-sword-stage-manager";
-import type { BossStageManager } from "../bosses/stages/stage-manager";
-import type { WuyinStageManager } from "../bosses/stages/wuyin-stage-manager";
+import type { BossStages } from "../bosses/stages/boss-stages";
 import { audioSystem } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
@@ -108,11 +103,7 @@ export class BattleScene extends Phaser.Scene {
   bossDialogueUI!: BossDialogueUI;
   bossEntranceUI!: BossEntranceUI;
   bossDeathUI!: BossDeathUI;
-  baijiStageManager!: BaijiStageManager;
-  fallenSwordStageManager!: FallenSwordStageManager;
-  fallenMagicStageManager!: FallenMagicStageManager;
-  fallenBodyStageManager!: FallenBodyStageManager;
-  wuyinStageManager!: WuyinStageManager;
+  bossStages!: BossStages;
 
   realmEventSystem!: RealmEventSystem;
   newEventManager!: NewRealmEventManager;
@@ -156,16 +147,6 @@ export class BattleScene extends Phaser.Scene {
 
   constructor() {
     super(SCENE_KEYS.BATTLE);
-  }
-
-  get stageManagers(): readonly BossStageManager[] {
-    return [
-      this.baijiStageManager,
-      this.fallenSwordStageManager,
-      this.fallenMagicStageManager,
-      this.fallenBodyStageManager,
-      this.wuyinStageManager,
-    ];
   }
 
   init(data: { realm?: unknown } = {}): void {

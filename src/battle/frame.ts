@@ -198,9 +198,7 @@ const PLAY: Steps = {
     bossDeathUI.update(realMs);
   },
   duel: (scene, ms) => scene.bossManager.updateDuelSystem(ms),
-  stages: (scene) => {
-    for (const stage of scene.stageManagers) stage.update(scene.cameraX, scene.cameraY);
-  },
+  stages: (scene) => scene.bossStages.current?.update(),
   dropsAbsorbed: (scene) => scene.bossManager.checkDropAbsorbComplete(),
   // Last: whoever fell in this frame falls now.
   end: (scene) => scene.deathManager.checkBattleEnd(),

@@ -4,11 +4,7 @@ import { BossDeathUI } from "../bosses/boss-death-ui";
 import { BossDialogueUI } from "../bosses/boss-dialogue-ui";
 import { BossEntranceUI } from "../bosses/boss-entrance-ui";
 import { BattleBossManager } from "../bosses/boss-manager";
-import { BaijiStageManager } from "../bosses/stages/baiji-stage-manager";
-import { FallenBodyStageManager } from "../bosses/stages/fallen-body-stage-manager";
-import { FallenMagicStageManager } from "../bosses/stages/fallen-magic-stage-manager";
-import { FallenSwordStageManager } from "../bosses/stages/fallen-sword-stage-manager";
-import { WuyinStageManager } from "../bosses/stages/wuyin-stage-manager";
+import { BossStages } from "../bosses/stages/boss-stages";
 import { GameConfig, type RealmId } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { performanceManager } from "../core/performance/performance-manager";
@@ -66,13 +62,7 @@ export function createManagers(scene: BattleScene): void {
   scene.bossManager = new BattleBossManager(scene);
   scene.waveManager = new BattleWaveManager(scene);
   scene.spiritManager = new BattleSpiritManager(scene);
-  scene.baijiStageManager = new BaijiStageManager(scene);
-  scene.fallenSwordStageManager = new FallenSwordStageManager(scene);
-  scene.fallenMagicStageManager = new FallenMagicStageManager(scene);
-  scene.fallenBodyStageManager = new FallenBodyStageManager(scene);
-  scene.wuyinStageManager = new WuyinStageManager(scene);
-  for (const stage of scene.stageManagers)
-    stage.setPlayerPositionProvider(() => scene.hooks.getPlayerWorldPosition());
+  scene.bossStages = new BossStages();
   scene.deathManager.reset();
   scene.bossManager.reset();
   scene.spiritManager.reset(scene.currentRealm);
@@ -190,7 +180,7 @@ export function destroySystems(scene: BattleScene): void {
     () => scene.passiveBuffBar.destroy(),
     () => scene.bossHPHUD.destroy(),
     () => scene.hud.destroy(),
-    ...scene.stageManagers.map((stage) => () => stage.destroy()),
+    () => scene.bossStages.destroy(),
     () => scene.deathManager.destroy(),
     () => scene.spiritManager.destroy(),
     () => scene.expOrbs.destroy(),

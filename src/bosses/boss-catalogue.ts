@@ -5,7 +5,14 @@ import { gameManager } from "../core/state/game-manager";
 import { IMMORTALS } from "../immortals/immortal-catalogue";
 import { immortalText } from "../immortals/immortal-words";
 import { lastWishSystem } from "../immortals/last-wish-system";
-import type { BossConfig, BossDialogueRecord, BossRecord, FallenClass } from "./boss-types";
+import type {
+  BossConfig,
+  BossDialogueRecord,
+  BossId,
+  BossRecord,
+  BossSkill,
+  FallenClass,
+} from "./boss-types";
 import { FALLEN_DIALOGUES, FALLEN_LOOKS, FALLEN_STARTER_IDS } from "./catalogue/fallen-boss-catalogue";
 import { FOG_DEMON_BOSS } from "./catalogue/fog-demon-catalogue";
 import { FOX_DEMON_BOSS } from "./catalogue/fox-demon-catalogue";
@@ -43,7 +50,7 @@ export function buildFallenBoss(immortalId: string): NamedRecord {
   return {
     ...FOG_DEMON_BOSS,
     ...FALLEN_LOOKS[immortal.class as FallenClass],
-    id: `${FALLEN_PREFIX}${immortalId}`,
+    id: `${FALLEN_PREFIX}${immortalId}` as BossId,
     name: translate("boss.fallenName", { name: shown }),
     title: translate("boss.fallenTitle", { title }),
     backstory: getDataText("bosses", FOG_DEMON_BOSS.id, "backstory"),
@@ -66,7 +73,9 @@ export function localizeBoss(record: NamedRecord): BossConfig {
     name,
     title: word("title") ?? "",
     backstory: word("backstory") ?? "",
-    skills: record.skills.map((skill) => ({ ...skill, name: nameOf(skill.id) })),
+    skills: Object.entries(record.skills).map(
+      ([skillId, skill]) => ({ ...skill, id: skillId, name: nameOf(skillId) }) as BossSkill,
+    ),
     dialogues: record.dialogues.map((entry) => ({ ...entry, lines: linesOf(id, name, entry) })),
   };
 }

@@ -10,13 +10,13 @@ import type { QualityTier } from "../core/performance/quality-tiers";
 import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import { BasicAttacks } from "./basic/basic-attacks";
 import { BossShell, phaseAt } from "./boss-rules";
-import type { BossConfig, BossPhase } from "./boss-types";
+import type { BossConfig, BossId, BossPhase } from "./boss-types";
 import { BossView } from "./boss-view";
 import { BossVoice } from "./boss-voice";
 import { BossEffects } from "./field/boss-effects";
 import { BossField } from "./field/boss-field";
 import { changePhase, takeTrueForm } from "./phase-change";
-import { FoxSkills } from "./skills/fox-skills";
+import type { FoxClone } from "./skills/fox-clone";
 import { SkillScheduler } from "./skills/skill-scheduler";
 import { Vulnerability } from "./vulnerability";
 
@@ -46,8 +46,9 @@ export class BossEnemy implements BattleTarget {
   readonly field: BossField;
   readonly effects: BossEffects;
   readonly view: BossView;
-  readonly fox = new FoxSkills(this);
   readonly quality: QualityTier = performanceManager.getQuality();
+  /** Doubles that hurt by touch. They can't be killed; they go with the next ones, or with the boss. */
+  clones: readonly FoxClone[] = [];
 
   private readonly voice = new BossVoice(this);
   private readonly skills: SkillScheduler;
@@ -84,7 +85,7 @@ export class BossEnemy implements BattleTarget {
     this.voice.announce();
   }
 
-  get id(): string {
+  get id(): BossId {
     return this.config.id;
   }
   get worldX(): number {
@@ -321,7 +322,7 @@ export class BossEnemy implements BattleTarget {
 
   /** The clones that can touch the player, with their world positions. */
   getClones(): readonly { worldX: number; worldY: number }[] {
-    return this.living ? this.fox.clones : [];
+    return this.living ? this.clones : [];
   }
 
   /** Words that rise from the boss. */

@@ -1,5 +1,5 @@
 /** What the bosses' events carry. */
-import type { BossPhase } from "./boss-types";
+import type { BossPhase, BossSkillId } from "./boss-types";
 
 /** One line of a boss, or of whoever speaks for her. */
 interface SpokenLine {
@@ -40,8 +40,8 @@ declare module "../core/bus/event-payloads" {
     "boss:entrance": [card: { title: string; name: string; quote: string }];
     "boss:entranceComplete": [];
     "boss:dialogue": [dialogue: BossDialoguePayload];
-    "boss:skillCast": [cast: { bossId: string; skillId: string; skillName: string }];
-    "boss:perfectDodge": [dodge: { bossId: string; skillId: string; playerX: number; playerY: number }];
+    "boss:skillCast": [cast: { bossId: string; skillId: BossSkillId; skillName: string }];
+    "boss:perfectDodge": [dodge: { bossId: string; skillId: BossSkillId; playerX: number; playerY: number }];
     "boss:phaseChange": [change: { bossId: string; oldPhase: BossPhase; newPhase: BossPhase }];
     "boss:shellBroken": [boss: { bossId: string }];
     "boss:nearDeath": [boss: { bossId: string }];

@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { type PlayedGame, startGame } from "../../test/driver/start-game";
 import type { BossEnemy } from "./boss-enemy";
+import type { BaijiStageManager } from "./stages/baiji-stage-manager";
 
 /** Plays on for so many seconds of the fight, choosing a skill whenever one is offered. */
 async function play(game: PlayedGame, seconds: number): Promise<void> {
@@ -61,7 +62,7 @@ test("four lanterns weaken her, a pause saves them, and who broke them all is re
   const boss = await meetBoss(game);
   const { scene } = view;
   await play(game, 2.1);
-  const broken = () => scene.baijiStageManager.getBrokenLanternCount();
+  const broken = () => (scene.bossStages.current as BaijiStageManager).getBrokenLanternCount();
   const corners = [
     [-260, -260],
     [260, -260],
@@ -103,13 +104,7 @@ test("a dead boss hurts nobody: her last breath is a victory, whatever still fli
   const boss = await meetBoss(game);
   const { scene } = view;
   boss.moveTo(scene.player.worldX + 160, scene.player.worldY);
-  const { worldX, worldY } = scene.player;
-  boss.fox.castFoxFire(worldX, worldY, 3, 50);
-  boss.fox.castFoxFireGround(worldX, worldY, 5, 50, 400);
-  boss.fox.castSoulDrain(worldX, worldY, 50, 3000);
-  boss.fox.castCenturyGrudge(50);
-  boss.fox.castPhantomDash(worldX, worldY, 50);
-  boss.fox.castIllusion(3, 100);
+  for (const { id } of boss.config.skills) view.castBossSkill(id);
   await game.frame();
   // From here on the player can die again.
   Reflect.deleteProperty(state, "updatePlayerHp");

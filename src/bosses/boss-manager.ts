@@ -96,11 +96,9 @@ export class BattleBossManager {
     time.delayedCall(STAGE_DELAY_MS, () => this.openStage());
   }
 
-  /** Each stage knows its own boss, and stays closed for every other. */
   private openStage(): void {
     const boss = this.scene.enemySpawner.getAdvancedBoss();
-    if (!boss?.isAlive) return;
-    for (const stage of this.scene.stageManagers) stage.spawn(boss, boss.worldX, boss.worldY);
+    if (boss?.isAlive) this.scene.bossStages.open(boss);
   }
 
   onBossSpawn(): void {

@@ -1,25 +1,54 @@
+import type { UiKey } from "../core/locale";
 import type { ImmortalClass } from "../immortals/immortal-catalogue";
-import type { BossEnemy } from "./boss-enemy";
+import type { FALLEN_SKILLS } from "./catalogue/fallen-boss-catalogue";
+import type { FOG_DEMON_SKILLS } from "./catalogue/fog-demon-catalogue";
+import type { FOX_DEMON_SKILLS } from "./catalogue/fox-demon-catalogue";
 
 export type BossPhase = 1 | 2 | 3;
 
 /** What a warning announces. It gives the warning its colours. */
 export type TelegraphKind = "aoe_drop" | "line_attack" | "dash_path" | "persistent_zone" | "summon_mark";
 
-/** A skill as its table tells it. Times are milliseconds. */
+/** Where a warning shows that the blow will land. */
+export type WarningShape =
+  /** All around the boss. */
+  | "area"
+  /** The spot on which the player stood, as if through a sight. */
+  | "tracking"
+  /** The same spot, at the end of a broad line. */
+  | "beam"
+  /** Through that spot and beyond it. */
+  | "dash"
+  /** Wherever the player runs: nobody gets out of its way. */
+  | "leap"
+  /** Everywhere. */
+  | "screen"
+  /** What the skill sends out warns by itself. */
+  | "none";
+
+/** A skill as its table tells it; its name stands in the dictionary, under the same id. Times are milliseconds. */
 export interface BossSkillRecord {
-  readonly id: string;
   readonly cooldown: number;
-  /** Up to 20 is a light skill, which comes more often. What a blow really takes stands in `execute`. */
+  /** Of each blow. Up to 20 is a light skill, which comes more often. */
   readonly damage: number;
   readonly phases: readonly BossPhase[];
-  /** Without one the id tells it. */
-  readonly telegraphType?: TelegraphKind;
-  /** The target is where the player stood when the warning ended. A skill without it is never chosen. */
-  readonly execute?: (boss: BossEnemy, targetX: number, targetY: number) => void;
+  readonly warningShape: WarningShape;
+  readonly telegraphType: TelegraphKind;
+  /** Without it a second and a half. */
+  readonly warningMs?: number;
+  /** Leaves the boss open to blows for a while. */
+  readonly isExhausting?: boolean;
+  /** Rises from the boss as it strikes. */
+  readonly caption?: UiKey;
 }
 
+export type BossSkillId =
+  | keyof typeof FOX_DEMON_SKILLS
+  | keyof typeof FOG_DEMON_SKILLS
+  | { [Master in FallenClass]: keyof (typeof FALLEN_SKILLS)[Master] }[FallenClass];
+
 export interface BossSkill extends BossSkillRecord {
+  readonly id: BossSkillId;
   readonly name: string;
 }
 
@@ -49,9 +78,16 @@ export interface DuelConfig {
   readonly trapHealPercent: number;
 }
 
+export type BossId =
+  | "fox_demon_baiji"
+  | "fog_demon_wuyin"
+  | "lianqi_boss_su_wangji"
+  | "lianqi_boss_lian_wujin"
+  | "lianqi_boss_shi_gang";
+
 /** A boss as its table tells it. The words stand in the dictionary, under the same id. */
 export interface BossRecord {
-  readonly id: string;
+  readonly id: BossId;
   readonly hp: number;
   /** By touch. */
   readonly damage: number;
@@ -65,7 +101,7 @@ export interface BossRecord {
   readonly phaseThresholds?: readonly number[];
   readonly duelMode?: boolean;
   readonly duelConfig?: DuelConfig;
-  readonly skills: readonly BossSkillRecord[];
+  readonly skills: Readonly<Partial<Record<BossSkillId, BossSkillRecord>>>;
   readonly dialogues: readonly BossDialogueRecord[];
 }
 

@@ -2,11 +2,11 @@ import Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
 import type { QualityTier } from "../core/performance/quality-tiers";
 import type { BossFigure } from "./boss-figure";
-import type { BossConfig, BossPhase } from "./boss-types";
+import type { BossConfig, BossId, BossPhase } from "./boss-types";
 
 type Image = Phaser.GameObjects.Image;
 
-const PICTURES: Readonly<Record<string, string>> = {
+const PICTURES: Readonly<Record<BossId, string>> = {
   fox_demon_baiji: "boss_baiji",
   fog_demon_wuyin: "boss_wuyin",
   lianqi_boss_su_wangji: "boss_fallen_sword",
@@ -19,7 +19,7 @@ const AURA_SPEED: Readonly<Record<BossPhase, number>> = { 1: 1, 2: 1.5, 3: 2.5 }
 const GAZE = 1.6;
 
 /** The name under which a boss's pictures are loaded. */
-export const pictureOf = (id: string): string => PICTURES[id] ?? `boss_${id}`;
+export const pictureOf = (id: BossId): string => PICTURES[id];
 
 const wave = (ageMs: number, halfMs: number): number => (1 - Math.cos((ageMs / halfMs) * Math.PI)) / 2;
 

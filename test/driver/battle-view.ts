@@ -1,6 +1,8 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../src/battle/battle-scene";
 import type { ResultData } from "../../src/battle/result-data";
+import type { BossSkillId } from "../../src/bosses/boss-types";
+import { castSkill } from "../../src/bosses/skills/boss-routines";
 import { randomBetween } from "../../src/core/random";
 import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "../../src/skills/catalogue/skill-lookup";
 
@@ -146,6 +148,13 @@ export class BattleView {
   /** Has the realm's boss come before its time. */
   summonBoss(): void {
     this.scene.bossManager.startBossFight();
+  }
+
+  /** Has the boss cast one of its skills at the player, without a warning. */
+  castBossSkill(id: BossSkillId): void {
+    const boss = this.scene.enemySpawner.getAdvancedBoss();
+    const skill = boss?.config.skills.find((known) => known.id === id);
+    if (boss && skill) castSkill(boss, skill, this.player.x, this.player.y);
   }
 
   /** Fills the screen around the player with enemies, up to so many. */

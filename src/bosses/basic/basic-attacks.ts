@@ -1,4 +1,6 @@
 import type { BossEnemy } from "../boss-enemy";
+import type { BossId } from "../boss-types";
+import type { BossRoutine } from "../skills/boss-routines";
 import { BulletRings } from "./bullet-rings";
 import { castBodySlam } from "./fallen-body-slam";
 import { castFirePattern } from "./fallen-fire-pattern";
@@ -7,13 +9,12 @@ import { castSwordFan } from "./fallen-sword-fan";
 const INTERVAL_MS = 4000;
 const DAMAGE = 8;
 
-type Pattern = (boss: BossEnemy, targetX: number, targetY: number, damage: number) => void;
-
-const PATTERNS: readonly (readonly [string, Pattern])[] = [
-  ["su_wangji", castSwordFan],
-  ["lian_wujin", castFirePattern],
-  ["shi_gang", castBodySlam],
-];
+/** Who isn't here throws rings of bullets. */
+const PATTERNS: Readonly<Partial<Record<BossId, BossRoutine>>> = {
+  lianqi_boss_su_wangji: castSwordFan,
+  lianqi_boss_lian_wujin: castFirePattern,
+  lianqi_boss_shi_gang: castBodySlam,
+};
 
 /** What a boss throws between its skills, every four seconds that it is free to act. */
 export class BasicAttacks {
@@ -30,7 +31,7 @@ export class BasicAttacks {
 
   private cast(targetX: number, targetY: number): void {
     const { boss } = this;
-    const pattern = PATTERNS.find(([master]) => boss.id.includes(master))?.[1];
+    const pattern = PATTERNS[boss.id];
     if (pattern) pattern(boss, targetX, targetY, DAMAGE);
     else boss.field.add(new BulletRings(boss, DAMAGE));
     boss.field.show(200, ({ light }, x, y, progress) => {

@@ -1,4 +1,84 @@
-import type { BossRecord } from "../boss-types";
+import type { BossRecord, BossSkillRecord } from "../boss-types";
+
+export const FOG_DEMON_SKILLS = {
+  fog_claw_1: {
+    cooldown: 3000,
+    damage: 25,
+    phases: [1],
+    warningShape: "tracking",
+    telegraphType: "line_attack",
+    isExhausting: true,
+  },
+  mist_spread: {
+    cooldown: 15000,
+    damage: 0,
+    phases: [1, 2],
+    warningShape: "area",
+    telegraphType: "persistent_zone",
+    caption: "boss.skill.fogSpread",
+  },
+  phantom_dash: {
+    cooldown: 3000,
+    damage: 30,
+    phases: [1],
+    warningShape: "dash",
+    telegraphType: "dash_path",
+    warningMs: 1200,
+    isExhausting: true,
+    caption: "boss.skill.phantomStrike",
+  },
+  fog_clone: {
+    cooldown: 15000,
+    damage: 0,
+    phases: [2],
+    warningShape: "none",
+    telegraphType: "summon_mark",
+    caption: "boss.skill.shadowClone",
+  },
+  poison_fog: {
+    cooldown: 12000,
+    damage: 15,
+    phases: [2, 3],
+    warningShape: "none",
+    telegraphType: "persistent_zone",
+    caption: "boss.skill.poisonFog",
+  },
+  fog_claw_2: {
+    cooldown: 3000,
+    damage: 35,
+    phases: [2],
+    warningShape: "tracking",
+    telegraphType: "line_attack",
+    isExhausting: true,
+  },
+  demonic_transform: {
+    cooldown: 20000,
+    damage: 0,
+    phases: [3],
+    warningShape: "none",
+    telegraphType: "aoe_drop",
+    caption: "boss.skill.demonRage",
+  },
+  fog_assassination: {
+    cooldown: 4000,
+    damage: 50,
+    phases: [3],
+    warningShape: "dash",
+    telegraphType: "dash_path",
+    warningMs: 1200,
+    isExhausting: true,
+    caption: "boss.skill.fogKill",
+  },
+  domain_of_mist: {
+    cooldown: 20000,
+    damage: 20,
+    phases: [3],
+    warningShape: "screen",
+    telegraphType: "persistent_zone",
+    isExhausting: true,
+    caption: "boss.skill.fogDomain",
+  },
+} as const satisfies Readonly<Record<string, BossSkillRecord>>;
 
 /** The boss of the second realm, for whoever has no master who could fall. */
 export const FOG_DEMON_BOSS: BossRecord = {
@@ -11,28 +91,6 @@ export const FOG_DEMON_BOSS: BossRecord = {
   color: 0x88aa88,
   duelMode: true,
   duelConfig: { totalTime: 100000, roundCount: 5, rewardMult: 2, trapHealPercent: 0.05 },
-  skills: [
-    { id: "fog_claw_1", cooldown: 3000, damage: 25, phases: [1] },
-    { id: "mist_spread", cooldown: 15000, damage: 0, phases: [1, 2] },
-    {
-      id: "phantom_dash",
-      cooldown: 3000,
-      damage: 30,
-      phases: [1],
-      execute: ({ fox }, x, y) => fox.castPhantomDash(x, y, 30),
-    },
-    {
-      id: "fog_clone",
-      cooldown: 15000,
-      damage: 0,
-      phases: [2],
-      execute: ({ fox }) => fox.castIllusion(4, 200),
-    },
-    { id: "poison_fog", cooldown: 12000, damage: 15, phases: [2, 3] },
-    { id: "fog_claw_2", cooldown: 3000, damage: 35, phases: [2] },
-    { id: "demonic_transform", cooldown: 20000, damage: 0, phases: [3] },
-    { id: "fog_assassination", cooldown: 4000, damage: 50, phases: [3] },
-    { id: "domain_of_mist", cooldown: 20000, damage: 20, phases: [3] },
-  ],
+  skills: FOG_DEMON_SKILLS,
   dialogues: [{ trigger: "start" }, { trigger: "phase2" }, { trigger: "phase3" }, { trigger: "nearDeath" }],
 };

@@ -6,6 +6,18 @@ import { pictureOf } from "../painted-figure";
 const SPEED_SHARE = 0.8;
 const NEAR = 30;
 const GROWTH_MS = 300;
+const DISTANCE = 100;
+
+/** Surrounds the boss with doubles. The old ones go. */
+export function castIllusion(boss: BossEnemy, count: number, cloneHp: number): void {
+  for (const clone of boss.clones) boss.field.remove(clone);
+  boss.clones = Array.from({ length: count }, (_, k) => {
+    const angle = (k / count) * 2 * Math.PI;
+    const x = boss.worldX + Math.cos(angle) * DISTANCE;
+    const y = boss.worldY + Math.sin(angle) * DISTANCE;
+    return boss.field.add(new FoxClone(boss, x, y, cloneHp));
+  });
+}
 
 /** A shape like hers that walks towards the player and hurts by touch. */
 export class FoxClone implements BossDeed {

@@ -1,13 +1,20 @@
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
 
+const GAP_MS = 200;
 const SPEED = 150;
 const ARRIVAL = 20;
 const REACH = 30;
 const BLUE = 0x6688ff;
 
+/** Fires that fly to one place, one after the other. */
+export function castFoxFire(boss: BossEnemy, x: number, y: number, count: number, damage: number): void {
+  const { field } = boss;
+  for (let k = 0; k < count; k++) field.after(GAP_MS * k, () => field.add(new FoxFire(boss, x, y, damage)));
+}
+
 /** A fire that flies to the place where it was sent, whoever stands there by then. */
-export class FoxFire implements BossDeed {
+class FoxFire implements BossDeed {
   private x: number;
   private y: number;
   private ageMs = 0;

@@ -1,3 +1,4 @@
+import { random } from "../../core/random";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
 import { drawDangerCircle, type TelegraphColors } from "../field/danger-marks";
@@ -14,8 +15,25 @@ const COLORS: TelegraphColors = {
   accent: 0xffffff,
 };
 
+/** Circles around a place, each of which draws a fire from the sky once it is full. */
+export function castFoxFireGround(
+  boss: BossEnemy,
+  x: number,
+  y: number,
+  count: number,
+  damage: number,
+  fillMs: number,
+): void {
+  for (let k = 0; k < count; k++) {
+    const angle = (k / count) * 2 * Math.PI + 0.3 * random();
+    const distance = 100 * (0.6 + 0.4 * random());
+    const [atX, atY] = [x + Math.cos(angle) * distance, y + Math.sin(angle) * distance];
+    boss.field.add(new GroundFoxFire(boss, atX, atY, damage, fillMs));
+  }
+}
+
 /** A circle that fills and then draws a fire from the sky. It doesn't wait for anybody. */
-export class GroundFoxFire implements BossDeed {
+class GroundFoxFire implements BossDeed {
   private ageMs = 0;
 
   constructor(

@@ -6,7 +6,7 @@ const SHADOW_GAP_MS = 50;
 const GREEN = 0x88aa88;
 
 /** A leap that nobody escapes: it hurts wherever the player stands. */
-export function dashTo(boss: BossEnemy, targetX: number, targetY: number, damage: number): void {
+export function castPhantomDash(boss: BossEnemy, targetX: number, targetY: number, damage: number): void {
   const { field } = boss;
   for (let k = 0; k < SHADOWS; k++) field.after(k * SHADOW_GAP_MS, () => leaveShadow(boss));
   const from = { x: boss.worldX, y: boss.worldY };

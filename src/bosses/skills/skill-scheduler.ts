@@ -3,7 +3,8 @@ import { GameEvents } from "../../core/bus/game-events";
 import { random } from "../../core/random";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSkill } from "../boss-types";
-import { chooseSkill, isInside, leavesVulnerable } from "./skill-rules";
+import { castSkill, isCastable } from "./boss-routines";
+import { chooseSkill, isInside } from "./skill-rules";
 import { SkillWarning } from "./skill-warning";
 import { WarningCaption } from "./warning-caption";
 
@@ -36,11 +37,14 @@ export class SkillScheduler {
     const skill = chooseSkill(
       boss.config.skills,
       boss.phase,
-      ({ id }) => (cooldowns.get(id) ?? 0) <= 0,
+      ({ id }) => isCastable(id) && (cooldowns.get(id) ?? 0) <= 0,
       random,
     );
-    if (!skill) return;
-    this.warning = new SkillWarning(boss, skill, playerX, playerY);
+    if (skill) this.announce(skill, playerX, playerY);
+  }
+
+  private announce(skill: BossSkill, playerX: number, playerY: number): void {
+    this.warning = new SkillWarning(this.boss, skill, playerX, playerY);
     this.caption.show(skill.name);
   }
 
@@ -57,10 +61,10 @@ export class SkillScheduler {
     this.cancel();
     if (wasInDanger && !isInside(zones, playerX, playerY))
       eventBus.emit(GameEvents.PERFECT_DODGE, { bossId: boss.id, skillId: skill.id, playerX, playerY });
-    skill.execute?.(boss, playerX, playerY);
+    castSkill(boss, skill, playerX, playerY);
     this.cooldowns.set(skill.id, skill.cooldown);
     this.announceCast(skill);
-    if (leavesVulnerable(skill))
+    if (skill.isExhausting)
       boss.field.after(EXHAUSTION.DELAY_MS, () => boss.enterVulnerableState(EXHAUSTION.DURATION_MS));
   }
 

@@ -1,5 +1,5 @@
 import type { BossEnemy } from "../boss-enemy";
-import type { BossSkill, TelegraphKind } from "../boss-types";
+import type { BossSkill } from "../boss-types";
 import type { BossDeed, BossSheets } from "../field/boss-field";
 import {
   type Countdown,
@@ -11,16 +11,9 @@ import {
   getTelegraphColors,
   type TelegraphColors,
 } from "../field/danger-marks";
-import {
-  type DangerZone,
-  dangerZones,
-  isInside,
-  telegraphKindOf,
-  type WarningShape,
-  warningMs,
-  warningShapeOf,
-} from "./skill-rules";
+import { type DangerZone, dangerZones, isInside } from "./skill-rules";
 
+const WARNING_MS = 1500;
 /** Between the boss and the ring that fills around it. */
 const CHARGE_GAP = 14;
 
@@ -31,8 +24,6 @@ export class SkillWarning implements Countdown {
   wasInDanger = false;
   ageMs = 0;
   private readonly durationMs: number;
-  private readonly shape: WarningShape;
-  private readonly kind: TelegraphKind;
   private readonly colors: TelegraphColors;
   private readonly picture: BossDeed;
   private playerX: number;
@@ -46,12 +37,11 @@ export class SkillWarning implements Countdown {
   ) {
     this.playerX = targetX;
     this.playerY = targetY;
-    this.durationMs = warningMs(skill.id);
-    this.shape = warningShapeOf(skill.id);
-    this.kind = telegraphKindOf(skill);
-    this.colors = getTelegraphColors(this.shape === "screen" ? "line_attack" : this.kind);
+    const { warningShape, telegraphType, warningMs = WARNING_MS } = skill;
+    this.durationMs = warningMs;
+    this.colors = getTelegraphColors(warningShape === "screen" ? "line_attack" : telegraphType);
     const from = { x: boss.worldX, y: boss.worldY };
-    this.zones = dangerZones(this.shape, from, { x: targetX, y: targetY });
+    this.zones = dangerZones(warningShape, from, { x: targetX, y: targetY });
     this.picture = boss.field.add({ update: () => true, draw: (...args) => this.draw(...args) });
   }
 
@@ -74,14 +64,13 @@ export class SkillWarning implements Countdown {
   }
 
   private draw(sheets: BossSheets, x: number, y: number): void {
-    const { boss, shape, colors, zones } = this;
+    const { boss, colors, zones } = this;
+    const shape = this.skill.warningShape;
     if (shape === "screen") drawDangerScreen(sheets, colors.outer, this);
     else if (shape === "tracking") this.drawAim(sheets, x, y, this.targetX, this.targetY, 12, 70);
     else if (shape === "beam") this.drawAim(sheets, x, y, this.targetX, this.targetY, 28, 80);
     else if (shape === "dash" && zones[0]) this.drawAim(sheets, x, y, zones[0].x, zones[0].y, 40, 0);
-    // This leap follows the player to wherever they run.
-    else if (shape === "none" && this.kind === "dash_path")
-      this.drawAim(sheets, x, y, this.playerX, this.playerY, 18, 24);
+    else if (shape === "leap") this.drawAim(sheets, x, y, this.playerX, this.playerY, 18, 24);
     const drawZone = shape === "tracking" ? drawReticle : drawDangerCircle;
     for (const zone of zones) drawZone(sheets, x + zone.x, y + zone.y, zone.radius, colors, this);
     drawCharge(sheets, x + boss.worldX, y + boss.worldY, boss.view.radius + CHARGE_GAP, colors, this);

@@ -1,5 +1,4 @@
 import { supporterSystem } from "../../account/supporter-system";
-import type { BattleScene } from "../../battle/battle-scene";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
@@ -12,7 +11,6 @@ import { GrudgeLantern } from "./grudge-lantern";
 import { BossStageManager } from "./stage-manager";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const FOX_DEMON = "fox_demon_baiji";
 /** From the boss's place to each of the lanterns, along both axes. */
 const DISTANCE = 260;
 const ATK_REDUCTION_PER_LANTERN = 0.15;
@@ -28,40 +26,24 @@ const CORNERS: readonly (readonly [SpiritId, number, number])[] = [
 
 /** Four lanterns with the dead whom the fox demon keeps. Each that breaks takes some of her strength along. */
 export class BaijiStageManager extends BossStageManager {
-  private lanterns: readonly FoxLantern[] = [];
+  private readonly lanterns: readonly FoxLantern[];
   private grudgeLantern: GrudgeLantern | undefined;
 
-  constructor(scene: BattleScene) {
-    super(scene);
-    this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ bossId, skillId }) => {
-      if (bossId === FOX_DEMON && skillId.includes("century_grudge")) this.spawnGrudgeLantern();
+  constructor(boss: BossEnemy) {
+    super(boss);
+    const { worldX, worldY, field } = boss;
+    this.lanterns = CORNERS.map(([spiritId, right, down]) => {
+      const [x, y] = [worldX + right * DISTANCE, worldY + down * DISTANCE];
+      return field.add(new FoxLantern(boss, spiritId, x, y, this.passing, () => this.onLanternShattered()));
+    });
+    this.showStageHint(translate("boss.lantern.destroy_hint"), 22, "#FFD700");
+    this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
+      if (skillId === "century_grudge") this.spawnGrudgeLantern();
     });
     this.listeners.on(GameEvents.GRUDGE_LANTERN_BROKEN, () => {
-      if (!this.boss) return;
-      this.boss.enterVulnerableState(EXPOSED_MS);
-      scene.cameras.main.flash(300, 255, 255, 255);
+      boss.enterVulnerableState(EXPOSED_MS);
+      this.scene.cameras.main.flash(300, 255, 255, 255);
     });
-  }
-
-  protected override belongsTo(bossId: string): boolean {
-    return bossId === FOX_DEMON;
-  }
-
-  protected override onOpen(boss: BossEnemy, x: number, y: number): void {
-    this.lanterns = CORNERS.map(([spiritId, right, down]) =>
-      boss.field.add(
-        new FoxLantern(
-          boss,
-          spiritId,
-          x + right * DISTANCE,
-          y + down * DISTANCE,
-          this.getPlayerPosition,
-          this.passing,
-          () => this.onLanternShattered(),
-        ),
-      ),
-    );
-    this.showStageHint(translate("boss.lantern.destroy_hint"), 22, "#FFD700");
   }
 
   getBrokenLanternCount(): number {
@@ -69,7 +51,6 @@ export class BaijiStageManager extends BossStageManager {
   }
 
   private onLanternShattered(): void {
-    if (!this.boss) return;
     this.boss.applyAtkMultiplierDelta(-ATK_REDUCTION_PER_LANTERN);
     const percent = Math.round(100 * ATK_REDUCTION_PER_LANTERN);
     const text = translate("boss.lantern.attackDown", { percent });
@@ -88,20 +69,14 @@ export class BaijiStageManager extends BossStageManager {
   /** At most one stands: a whole one stays where it is. */
   private spawnGrudgeLantern(): void {
     const { boss, grudgeLantern } = this;
-    if (!boss || (grudgeLantern && !grudgeLantern.isBroken)) return;
-    this.grudgeLantern = boss.field.add(new GrudgeLantern(boss, this.getPlayerPosition, this.passing));
+    if (grudgeLantern && !grudgeLantern.isBroken) return;
+    this.grudgeLantern = boss.field.add(new GrudgeLantern(boss, this.passing));
   }
 
   /** Whoever has freed all four has shown compassion. */
-  protected override onBossDeath(): void {
+  override onBossDeath(): void {
     if (this.getBrokenLanternCount() < CORNERS.length) return;
     eventBus.emit(GameEvents.EASTER_ACHIEVEMENT, { achievementId: COMPASSION.ID });
     supporterSystem.addTitle(getDataText("achievements", COMPASSION.ID, "name") || COMPASSION.TITLE);
-  }
-
-  override teardown(): void {
-    super.teardown();
-    this.lanterns = [];
-    this.grudgeLantern = undefined;
   }
 }

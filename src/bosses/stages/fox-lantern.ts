@@ -8,7 +8,6 @@ import type { BossEnemy } from "../boss-enemy";
 import { BOSS_LAYER } from "../boss-layers";
 import type { BossSheets } from "../field/boss-field";
 import { LANTERN, lanternTexture } from "./lantern-look";
-import type { PlayerPositionProvider } from "./stage-manager";
 import { StageProp } from "./stage-prop";
 
 const { GAME_WIDTH: WIDTH } = GameConfig;
@@ -22,26 +21,22 @@ export class FoxLantern extends StageProp {
   private readonly picture: Phaser.Textures.Frame;
 
   constructor(
-    private readonly boss: BossEnemy,
+    boss: BossEnemy,
     private readonly spiritId: SpiritId,
     worldX: number,
     worldY: number,
-    getPlayerPosition: PlayerPositionProvider,
     private readonly passing: Passing,
     private readonly onShatter: () => void,
   ) {
-    super(
-      {
-        worldX,
-        worldY,
-        hp: 2000,
-        radius: 90,
-        damagePerTick: 50,
-        color: 0xff6644,
-        bar: { width: 40, height: 4, y: 52 },
-      },
-      getPlayerPosition,
-    );
+    super(boss, {
+      worldX,
+      worldY,
+      hp: 2000,
+      radius: 90,
+      damagePerTick: 50,
+      color: 0xff6644,
+      bar: { width: 40, height: 4, y: 52 },
+    });
     const key = lanternTexture(boss.scene, "fox", {
       paper: 0xd8303c,
       lit: 0xffa070,

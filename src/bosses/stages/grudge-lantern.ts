@@ -7,7 +7,6 @@ import type { BossEnemy } from "../boss-enemy";
 import { BOSS_LAYER } from "../boss-layers";
 import type { BossSheets } from "../field/boss-field";
 import { LANTERN, lanternTexture } from "./lantern-look";
-import type { PlayerPositionProvider } from "./stage-manager";
 import { StageProp } from "./stage-prop";
 
 const HINT = { FADE_MS: 400, HOLD_MS: 2500, BELOW: 62 };
@@ -20,22 +19,18 @@ export class GrudgeLantern extends StageProp {
   private readonly hint: Phaser.GameObjects.Text;
 
   constructor(
-    private readonly boss: BossEnemy,
-    getPlayerPosition: PlayerPositionProvider,
+    boss: BossEnemy,
     private readonly passing: Passing,
   ) {
-    super(
-      {
-        worldX: boss.worldX,
-        worldY: boss.worldY,
-        hp: 500,
-        radius: 80,
-        damagePerTick: 50,
-        color: VIOLET,
-        bar: { width: 50, height: 5, y: 62 },
-      },
-      getPlayerPosition,
-    );
+    super(boss, {
+      worldX: boss.worldX,
+      worldY: boss.worldY,
+      hp: 500,
+      radius: 80,
+      damagePerTick: 50,
+      color: VIOLET,
+      bar: { width: 50, height: 5, y: 62 },
+    });
     const key = lanternTexture(boss.scene, "grudge", {
       paper: 0x5a3488,
       lit: 0xb890f0,

@@ -1,5 +1,5 @@
+import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
-import type { PlayerPositionProvider } from "./stage-manager";
 
 const TICK_MS = 200;
 const FLASH_MS = 150;
@@ -28,8 +28,8 @@ export abstract class StageProp implements BossDeed {
   private isPlayerNear = false;
 
   constructor(
+    protected readonly boss: BossEnemy,
     private readonly config: StagePropConfig,
-    private readonly getPlayerPosition: PlayerPositionProvider,
   ) {
     this.worldX = config.worldX;
     this.worldY = config.worldY;
@@ -56,10 +56,10 @@ export abstract class StageProp implements BossDeed {
   }
 
   private check(): void {
-    const player = this.getPlayerPosition();
+    const { player } = this.boss.scene;
     const { radius, damagePerTick } = this.config;
     this.isPlayerNear =
-      player !== null && (player.x - this.worldX) ** 2 + (player.y - this.worldY) ** 2 <= radius ** 2;
+      (player.worldX - this.worldX) ** 2 + (player.worldY - this.worldY) ** 2 <= radius ** 2;
     if (!this.isPlayerNear) return;
     this.hp = Math.max(0, this.hp - damagePerTick);
     this.flashMs = FLASH_MS;

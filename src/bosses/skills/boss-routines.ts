@@ -1,0 +1,24 @@
+import { translate } from "../../core/locale";
+import type { BossEnemy } from "../boss-enemy";
+import type { BossSkill, BossSkillId } from "../boss-types";
+import { FOG_ROUTINES } from "./fog-routines";
+import { FOX_ROUTINES } from "./fox-routines";
+
+/** What a skill does. The target is where the player stood when the warning ended. */
+export type BossRoutine = (boss: BossEnemy, targetX: number, targetY: number, damage: number) => void;
+export type BossRoutines<Id extends BossSkillId = BossSkillId> = Readonly<Partial<Record<Id, BossRoutine>>>;
+
+/** What isn't here is never chosen. */
+const BOSS_ROUTINES: BossRoutines = { ...FOX_ROUTINES, ...FOG_ROUTINES };
+
+export const isCastable = (id: BossSkillId): boolean => id in BOSS_ROUTINES;
+
+export function castSkill(
+  boss: BossEnemy,
+  { id, damage, caption }: BossSkill,
+  targetX: number,
+  targetY: number,
+): void {
+  BOSS_ROUTINES[id]?.(boss, targetX, targetY, damage);
+  if (caption) boss.showSkillEffect(translate(caption));
+}

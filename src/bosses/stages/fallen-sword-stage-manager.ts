@@ -1,3 +1,0 @@
-import { BossStageManager } from "./stage-manager";
-
-export class FallenSwordStageManager extends BossStageManager {}
