@@ -43,6 +43,17 @@ export interface PanelConfig {
   onClose?: () => void;
 }
 
+/** A place for content, from its upper left corner. */
+export interface Room {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+const MARGIN = 15;
+const TITLE_HEIGHT = 64;
+
 const { THEME, BORDER, PANEL_DIMENSIONS } = UI_COLORS;
 const { GAMEOBJECT_POINTER_DOWN, GAMEOBJECT_POINTER_UP, GAMEOBJECT_POINTER_OVER, GAMEOBJECT_POINTER_OUT } =
   Phaser.Input.Events;
@@ -89,6 +100,8 @@ export class ModalPanel {
   closeButtonElements: Phaser.GameObjects.GameObject[] = [];
   /** Told after every close, whoever asked for it. The panel manager listens here. */
   afterClose: (() => void) | undefined;
+  /** What shows itself anew at every opening; `Tabs` are among them. */
+  readonly atOpening: (() => void)[] = [];
   private isOpen = false;
 
   constructor(
@@ -113,6 +126,17 @@ export class ModalPanel {
     return this.isOpen;
   }
 
+  /** All that lies below the title. */
+  get room(): Room {
+    const { width, height } = this.config;
+    return {
+      x: MARGIN - width / 2,
+      y: TITLE_HEIGHT - height / 2,
+      width: width - 2 * MARGIN,
+      height: height - TITLE_HEIGHT - MARGIN,
+    };
+  }
+
   open(): this {
     if (this.isOpen) return this;
     this.isOpen = true;
@@ -122,6 +146,7 @@ export class ModalPanel {
 
     eventBus.emit(GameEvents.UI_PANEL_OPEN, this.config.title);
     this.onOpen();
+    for (const show of this.atOpening) show();
     this.bringCloseButtonToTop();
     return this;
   }

@@ -19,6 +19,8 @@ export interface ScrollListOptions {
   ground?: number;
   /** A tap on the list itself, beside whatever the rows do. */
   onClick?: () => void;
+  /** Told whenever what the window shows has changed, with the offset. */
+  onMove?: (offset: number) => void;
   /** Whether a thin mark on the right shows where the window stands while the list moves. */
   showMark?: boolean;
 }
@@ -125,6 +127,14 @@ export class ScrollList {
     return this;
   }
 
+  /** Instead of rows: one thing of so many pixels, whose owner places its parts as `onMove` tells. */
+  lay(content: Phaser.GameObjects.Container, length: number): this {
+    if (content.parentContainer !== this.rows) this.rows.add(content);
+    this.length = length;
+    this.shownOffset = Number.NaN;
+    return this;
+  }
+
   /** Destroys the rows. The list stays where it is scrolled, as far as the next rows reach. */
   clear(): this {
     this.rows.removeAll(true);
@@ -209,6 +219,7 @@ export class ScrollList {
     this.fades.bottom.setAlpha(Math.min(Math.max((this.motion.furthest - offset) / FADE, 0), 1));
     for (const { row, top, bottom } of this.places)
       row.setVisible(bottom > offset && top < offset + this.options.height);
+    this.options.onMove?.(offset);
   }
 
   private showMark(ms: number): void {

@@ -111,6 +111,7 @@ export const generalTexts = {
   },
   messages: {
     notEnoughStamina: "Not enough stamina",
+    missing: "{count} more {name} needed",
   },
   ad: {
     unavailable: "No ad available. Try again later.",

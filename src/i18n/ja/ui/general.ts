@@ -111,6 +111,7 @@ export const generalTexts = {
   },
   messages: {
     notEnoughStamina: "スタミナが足りません",
+    missing: "{name}があと{count}足りません",
   },
   ad: {
     unavailable: "広告を再生できません。後でお試しください",

@@ -1,0 +1,142 @@
+import type Phaser from "phaser";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { type Stage, startStage } from "../../test/stage";
+import { translate } from "../core/locale";
+import { setWallClock } from "../core/time";
+import { CardList } from "./card-list";
+import { ModalPanel } from "./modal-panel";
+import { PriceButton } from "./price-button";
+import { Tabs } from "./tabs";
+import { ToastManager } from "./toast-manager";
+
+const TABS = { y: 213, shop: 110, pets: 280 };
+const BUY_X = 320;
+const rowY = (i: number) => 265 + 60 * i;
+
+let stage: Stage;
+let time = 0;
+let purse: number;
+let isClosed: boolean;
+const bought = vi.fn();
+const built = vi.fn();
+
+const says = (words: string) => {
+  const found = (object: Phaser.GameObjects.GameObject): boolean => {
+    const { text, list = [] } = object as unknown as {
+      text?: string;
+      list?: Phaser.GameObjects.GameObject[];
+    };
+    return text?.includes(words) === true || list.some(found);
+  };
+  return stage.scene.children.list.some(found);
+};
+
+beforeAll(async () => {
+  stage = await startStage();
+  new ToastManager(stage.scene).listen();
+  const never = () => () => {};
+  setWallClock({ now: () => time, after: never, every: never });
+});
+afterAll(() => {
+  setWallClock();
+  stage.destroy();
+});
+
+/** Two tabs: 200 things at 40 stones each, 60 pixels apart, and one that is closed at first. */
+beforeEach(() => {
+  for (const mock of [bought, built]) mock.mockClear();
+  time += 10_000;
+  purse = 100;
+  isClosed = true;
+  const { scene } = stage;
+  for (const old of [...scene.children.list]) old.destroy();
+  const panel = new ModalPanel(scene, { width: 360, height: 600, title: "", animationDuration: 0 });
+  const offer = (i: number) => ({
+    key: String(i),
+    draw: (face: Phaser.GameObjects.Container, width: number) => {
+      const button = new PriceButton(scene, {
+        x: width - 50,
+        y: 26,
+        costs: () => [{ icon: "gem", name: "Stones", amount: 40, owned: purse }],
+        buy: () => {
+          purse -= 40;
+          bought(i);
+          tabs.refresh();
+        },
+      });
+      face.add(button.container);
+    },
+  });
+  const tabs: Tabs<"shop" | "pets"> = new Tabs(panel, [
+    {
+      key: "shop",
+      label: "Shop",
+      build: (page, room) => {
+        built("shop");
+        const list = new CardList(scene, {
+          ...room,
+          cardHeight: 52,
+          empty: { icon: "egg", text: "Nothing" },
+        });
+        page.add(list.container);
+        return () => list.show(Array.from({ length: 200 }, (_, i) => offer(i)));
+      },
+    },
+    {
+      key: "pets",
+      label: "Pets",
+      closed: () => (isClosed ? "Not yet" : undefined),
+      build: () => void built("pets"),
+    },
+  ]);
+  panel.open();
+  stage.run(50);
+});
+
+/** Ten rows up, without a glide. */
+function scrollDown(): void {
+  const finger = stage.press(100, 660);
+  for (let y = 652; y >= 52; y -= 60) finger.moveTo(100, y);
+  stage.run(200);
+  finger.lift();
+  stage.run(50);
+}
+
+test("a double tap buys once, and the list stays where it is", () => {
+  scrollDown();
+  stage.tap(BUY_X, rowY(2));
+  stage.run(50);
+  stage.tap(BUY_X, rowY(2));
+  expect(bought).toHaveBeenCalledOnce();
+  time += 1000;
+  stage.run(50);
+  stage.tap(BUY_X, rowY(3));
+  const [[first], [second]] = bought.mock.calls as [[number], [number]];
+  expect(first).toBeGreaterThan(8);
+  expect(second).toBe(first + 1);
+});
+
+test("who is short of something hears of how much", () => {
+  purse = 15;
+  stage.tap(BUY_X, rowY(0));
+  expect(bought).not.toHaveBeenCalled();
+  expect(says(translate("messages.missing", { name: "Stones", count: 25 }))).toBe(true);
+});
+
+test("a closed tab says why; a page is built once and stays where it was scrolled", () => {
+  scrollDown();
+  stage.tap(TABS.pets, TABS.y);
+  expect(says("Not yet")).toBe(true);
+  expect(built.mock.calls).toEqual([["shop"]]);
+
+  isClosed = false;
+  stage.tap(TABS.pets, TABS.y);
+  stage.run(200);
+  stage.tap(BUY_X, rowY(0));
+  expect(bought).not.toHaveBeenCalled();
+  stage.tap(TABS.shop, TABS.y);
+  stage.run(50);
+  stage.tap(BUY_X, rowY(0));
+  expect(built.mock.calls).toEqual([["shop"], ["pets"]]);
+  expect(bought.mock.calls[0]![0]).toBeGreaterThan(6);
+});

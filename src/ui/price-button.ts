@@ -1,0 +1,125 @@
+import type Phaser from "phaser";
+import { translate } from "../core/locale";
+import { msSince, now } from "../core/time";
+import { formatAmount } from "./amount";
+import { type IconKey, IconSize } from "./icons/icon-catalogue";
+import { iconManager } from "./icons/icon-manager";
+import { addLabel } from "./label";
+import { applyButtonPressFeedback, onClick } from "./press";
+import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
+import { say } from "./say";
+import { UIComponent, type UIComponentOptions } from "./ui-component";
+
+export interface Cost {
+  readonly icon: IconKey;
+  readonly color?: number;
+  /** As a player calls it: "靈石". */
+  readonly name: string;
+  readonly amount: number;
+  readonly owned: number;
+}
+
+export interface PriceButtonOptions extends UIComponentOptions {
+  /** Asked whenever the button is drawn or pressed. */
+  readonly costs: () => readonly Cost[];
+  /** What is done for it: "購買". */
+  readonly label?: string;
+  /** Why it can't be had, money aside; nothing when it can. */
+  readonly refusal?: () => string | undefined;
+  /** Pays and gives. Until a promise of it has settled, the button rests. */
+  readonly buy: () => unknown;
+}
+
+/** A second tap within this time belongs to the first, wherever the first has moved things to. */
+const SAME_TAP_MS = 450;
+const READY = { fill: 0x2f8f4e, border: 0x6fdc92, text: "#FFFFFF" };
+const SHORT = { fill: 0x3a3a4c, border: 0x5c5c72, text: "#C8C8D4" };
+const MISSING = "#FF9090";
+
+let lastDeal = Number.NEGATIVE_INFINITY;
+
+/** What something costs, in icons and figures, and the way to have it. Who is short of something hears of what. */
+export class PriceButton extends UIComponent {
+  private readonly face: Phaser.GameObjects.Container;
+  private isBusy = false;
+
+  constructor(
+    scene: Phaser.Scene,
+    private readonly options: PriceButtonOptions,
+  ) {
+    super(scene, { width: 84, height: 36, ...options });
+    this.face = scene.add.container(0, 0);
+    const area = scene.add
+      .zone(0, 0, this.width, Math.max(44, this.height))
+      .setInteractive({ useHandCursor: true });
+    this.container.add([this.face, area]);
+    applyButtonPressFeedback(area, this.face);
+    onClick(area, () => this.press());
+    this.refresh();
+  }
+
+  /** Draws it as things are by now. */
+  refresh(): this {
+    const { scene, width, height } = this;
+    const { label, costs, refusal } = this.options;
+    const prices = costs();
+    const canHave = !refusal?.() && prices.every(({ amount, owned }) => owned >= amount);
+    const { fill, border, text } = canHave ? READY : SHORT;
+    this.face.removeAll(true);
+    this.face.add(RoundedRectTextureCache(scene, width, height, 10, fill, 1, border, 1).setOrigin(0.5));
+
+    const line = scene.add.container(0, 0);
+    let x = 0;
+    const put = (
+      part: Phaser.GameObjects.Components.Transform & Phaser.GameObjects.GameObject,
+      room: number,
+    ) => {
+      line.add(part);
+      x += room;
+    };
+    const write = (words: string, color: string) => {
+      const part = addLabel(scene, x, 0, words, { size: "BASE", bold: true, color }).setOrigin(0, 0.5);
+      put(part, part.width + 6);
+    };
+    for (const { icon, color, amount, owned } of prices) {
+      put(iconManager.createIcon(scene, icon, x + 8, 0, IconSize.SMALL, color), 20);
+      write(formatAmount(amount), owned < amount ? MISSING : text);
+    }
+    if (label) write(label, text);
+    const scale = Math.min(1, (width - 12) / (x - 6));
+    this.face.add(line.setScale(scale).setX((-(x - 6) * scale) / 2));
+    return this;
+  }
+
+  private press(): void {
+    if (this.isBusy || msSince(lastDeal) < SAME_TAP_MS) return;
+    const missing = this.options.costs().find(({ amount, owned }) => owned < amount);
+    const reason =
+      this.options.refusal?.() ??
+      (missing &&
+        translate("messages.missing", {
+          name: missing.name,
+          count: formatAmount(missing.amount - missing.owned),
+        }));
+    if (reason) {
+      say(reason, "warning");
+      this.shake();
+    } else this.deal();
+  }
+
+  private async deal(): Promise<void> {
+    lastDeal = now();
+    this.isBusy = true;
+    try {
+      await this.options.buy();
+    } finally {
+      this.isBusy = false;
+      if (this.container.active) this.refresh();
+    }
+  }
+
+  private shake(): void {
+    this.scene.tweens.killTweensOf(this.face);
+    this.scene.tweens.add({ targets: this.face.setX(-4), x: 0, duration: 260, ease: "Elastic.easeOut" });
+  }
+}

@@ -1,0 +1,125 @@
+import type Phaser from "phaser";
+import { SFX_KEYS } from "../core/audio/audio-assets";
+import { audioSystem } from "../core/audio/audio-system";
+import { fitText } from "./fit-text";
+import { iconManager } from "./icons/icon-manager";
+import { addLabel } from "./label";
+import { addNewsDot } from "./news-dot";
+import { onClick } from "./press";
+import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
+import { say } from "./say";
+
+export interface TabLabel<Key extends string> {
+  readonly key: Key;
+  readonly label: string;
+  /** Whether a red dot says that something waits there. */
+  readonly hasNews?: () => boolean;
+  /** Why nobody can go there yet; nothing once it's open. */
+  readonly closed?: () => string | undefined;
+}
+
+export interface TabBarOptions<Key extends string> {
+  /** Its middle. */
+  readonly x?: number;
+  readonly y: number;
+  readonly width: number;
+  readonly tabs: readonly TabLabel<Key>[];
+  readonly current: Key;
+  /** A tap on another one than the current. */
+  readonly choose: (key: Key) => void;
+}
+
+interface Tab<Key extends string> {
+  readonly entry: TabLabel<Key>;
+  readonly x: number;
+  readonly room: number;
+  readonly label: Phaser.GameObjects.Text;
+  readonly lock: Phaser.GameObjects.GameObject & { setVisible(visible: boolean): unknown };
+  readonly dot: Phaser.GameObjects.Container;
+}
+
+export const TAB_BAR_HEIGHT = 44;
+const PLATE_HEIGHT = 34;
+const INSET = 3;
+const COLORS = { current: "#FFFFFF", open: "#B8B8CC", closed: "#77778A" };
+
+/** A row of choices, of which one holds: the tabs of a panel, or a filter over a list. */
+export class TabBar<Key extends string> {
+  readonly container: Phaser.GameObjects.Container;
+  private readonly tabs: Tab<Key>[];
+  private readonly mark: Phaser.GameObjects.Image;
+  private chosen: Key;
+
+  constructor(
+    private readonly scene: Phaser.Scene,
+    { x = 0, y, width, tabs, current, choose }: TabBarOptions<Key>,
+  ) {
+    const slot = (width - 2 * INSET) / tabs.length;
+    const ground = RoundedRectTextureCache(
+      scene,
+      width,
+      PLATE_HEIGHT,
+      PLATE_HEIGHT / 2,
+      0x0d0d1a,
+      1,
+      0x3a3a55,
+      1,
+    );
+    const markHeight = PLATE_HEIGHT - 2 * INSET;
+    this.mark = RoundedRectTextureCache(
+      scene,
+      Math.floor(slot),
+      markHeight,
+      markHeight / 2,
+      0x7c3aed,
+      1,
+    ).setOrigin(0.5);
+    this.container = scene.add.container(x, y, [ground.setOrigin(0.5), this.mark]);
+    this.chosen = current;
+    this.tabs = tabs.map((entry, i) => {
+      const middle = (i + 0.5) * slot + INSET - width / 2;
+      const label = addLabel(scene, middle, 0, entry.label, { size: "BASE", bold: true, color: COLORS.open });
+      const lock = iconManager.createIcon(scene, "lock", middle + slot / 2 - 14, 0, 12, 0x9999aa);
+      const dot = addNewsDot(scene, middle + Math.min(slot / 2 - 8, label.width / 2 + 7), -10);
+      const area = scene.add.zone(middle, 0, slot, TAB_BAR_HEIGHT).setInteractive({ useHandCursor: true });
+      onClick(area, () => {
+        const reason = entry.closed?.();
+        if (reason) say(reason, "warning");
+        else if (entry.key !== this.chosen) {
+          audioSystem.playSFXIfExists(SFX_KEYS.buttonClick);
+          choose(entry.key);
+        }
+      });
+      this.container.add([label, lock, dot, area]);
+      return { entry, x: middle, room: slot - 10, label, lock, dot };
+    });
+    this.mark.setX(this.tabs.find(({ entry }) => entry.key === current)?.x ?? 0);
+    this.refresh();
+  }
+
+  get current(): Key {
+    return this.chosen;
+  }
+
+  /** Shows another choice as the current one, and tells nobody. */
+  select(key: Key): this {
+    this.chosen = key;
+    const x = this.tabs.find(({ entry }) => entry.key === key)?.x;
+    this.scene.tweens.killTweensOf(this.mark);
+    this.scene.tweens.add({ targets: this.mark, x, duration: 140, ease: "Sine.easeOut" });
+    return this.refresh();
+  }
+
+  /** Asks again what is open and where something waits. */
+  refresh(): this {
+    for (const { entry, x, room, label, lock, dot } of this.tabs) {
+      const isClosed = entry.closed?.() !== undefined;
+      const look = entry.key === this.chosen ? "current" : isClosed ? "closed" : "open";
+      const lockRoom = isClosed ? 14 : 0;
+      fitText(label.setColor(COLORS[look]), room - lockRoom).setX(x - lockRoom / 2);
+      lock.setVisible(isClosed);
+      dot.setVisible(!isClosed && entry.hasNews?.() === true);
+    }
+    return this;
+  }
+}
