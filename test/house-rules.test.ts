@@ -18,6 +18,11 @@ const SINGLE_HOMES = [
     home: "combat/health.ts",
     instead: "hurt(), heal() and their friends",
   },
+  {
+    uses: ["gameState.pauseBattle", "gameState.resumeBattle"],
+    home: "battle/battle-clock.ts",
+    instead: "clock.hold() and clock.release() of the battle",
+  },
 ] as const;
 
 /** From the ground up: when the game runs, a room knows those before it and no other. `import type` is free. */
@@ -129,7 +134,7 @@ function resolveImport(from: string, to: string): string {
 const files = new Map(paths.map((path) => [path, read(path)]));
 const roomOf = (path: string): string => (path.includes("/") ? path.slice(0, path.indexOf("/")) : "");
 
-test("wall clock, dice, storage and the player's HP have one home each", () => {
+test("what all depends on has one home each", () => {
   const faults = [...files.values()].flatMap(({ path, uses }) =>
     uses.flatMap(({ name, line }) => {
       const rule = SINGLE_HOMES.find(({ uses: names }) => (names as readonly string[]).includes(name))!;

@@ -1,4 +1,6 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { eventBus } from "../core/bus/event-bus";
+import { gameState } from "../core/state/game-state";
 import { BattleClock } from "./battle-clock";
 
 const makeClock = () => {
@@ -28,4 +30,35 @@ test("a hold stops the field and play time, and a hit-stop that ends meanwhile d
   clock.update(16);
   expect(scene).toEqual({ time: { timeScale: 1 }, worldTweens: { paused: false, timeScale: 1 } });
   expect(clock.playTime).toBe(16);
+});
+
+test("the game hears of one standstill, however many hold play and in whatever order they let go", () => {
+  const { clock } = makeClock();
+  const heard: string[] = [];
+  for (const event of ["game:pause", "upgrade:show", "game:resume"] as const)
+    eventBus.on(event, () => heard.push(event));
+  gameState.startBattle("fanren");
+  const question = vi.fn();
+
+  clock.hold("lesson");
+  clock.hold("question", { update: question });
+  clock.release("lesson");
+  clock.update(16);
+  clock.hold("pause");
+  clock.update(500);
+  clock.release("question");
+  expect([gameState.phase, gameState.isPaused]).toEqual(["paused", true]);
+  clock.release("pause");
+  clock.release("pause");
+  expect([gameState.phase, gameState.isPaused]).toEqual(["battle", false]);
+  expect(question.mock.calls).toEqual([[16]]);
+
+  clock.hold("choice", { phase: "upgrade" });
+  clock.hold("pause");
+  expect(gameState.phase).toBe("upgrade");
+  gameState.endBattle(false);
+  clock.release("choice");
+  clock.release("pause");
+  expect(gameState.phase).toBe("result");
+  expect(heard).toEqual(["game:pause", "game:resume", "upgrade:show", "game:pause"]);
 });

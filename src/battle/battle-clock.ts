@@ -1,7 +1,16 @@
+import { gameState, type StandstillPhase } from "../core/state/game-state";
+
 /** What the clock rules besides the frame's steps: the engine's scene clock, and the tweens of the field. */
 export interface ClockedScene {
   time: { timeScale: number };
   worldTweens: { paused: boolean; timeScale: number };
+}
+
+export interface Standstill {
+  /** What the game calls this moment. */
+  phase?: StandstillPhase;
+  /** Goes on meanwhile, by the player's time, unless somebody else holds play after this one. */
+  update?: (realMs: number) => void;
 }
 
 /**
@@ -10,11 +19,13 @@ export interface ClockedScene {
  * for all of the field alike: who is slowed can't be hit by what isn't.
  *
  * A hold is more than a speed of 0: it also stops the tweens of the field, so that nothing can hurt or help the
- * player behind a choice, a pause or a revive.
+ * player behind a choice, a pause or a revive. Several may hold at once: play goes on when the last lets go, and the
+ * rest of the game hears of one standstill.
  */
 export class BattleClock {
   private readonly speeds = new Map<string, number>();
-  private readonly holds = new Set<string>();
+  private readonly holds = new Map<string, Standstill>();
+  private shownPhase: StandstillPhase | undefined;
   private readonly remainingMs = new Map<string, number>();
   private played = 0;
 
@@ -45,9 +56,10 @@ export class BattleClock {
   }
 
   /** Holds play until `release`. */
-  hold(owner: string): void {
-    this.holds.add(owner);
+  hold(owner: string, standstill: Standstill = {}): void {
+    this.holds.set(owner, standstill);
     this.apply();
+    this.tell();
   }
 
   /** Gives back whatever this owner asked for. */
@@ -56,6 +68,7 @@ export class BattleClock {
     this.remainingMs.delete(owner);
     this.holds.delete(owner);
     this.apply();
+    this.tell();
   }
 
   /** Once a frame, before anything else. */
@@ -65,6 +78,17 @@ export class BattleClock {
       if (left > frameMs) this.remainingMs.set(owner, left - frameMs);
       else this.release(owner);
     }
+    if (this.isHeld) [...this.holds.values()].at(-1)?.update?.(frameMs);
+  }
+
+  /** A choice stays one, whatever else holds play above it. */
+  private tell(): void {
+    const phases = [...this.holds.values()].map(({ phase = "paused" }) => phase);
+    const phase = phases.includes("upgrade") ? "upgrade" : phases[0];
+    if (phase === this.shownPhase) return;
+    this.shownPhase = phase;
+    if (phase) gameState.pauseBattle(phase);
+    else gameState.resumeBattle();
   }
 
   private apply(): void {

@@ -3,7 +3,6 @@ import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { buildTextStyle, FONT_SIZES, type TextStyle } from "../core/screen/theme";
-import { gameState } from "../core/state/game-state";
 import { box, frame, polygon } from "../ui/shapes";
 import type { BattleScene } from "./battle-scene";
 import { playBoundaryStrike } from "./boundary-strike";
@@ -25,10 +24,6 @@ export class BoundaryWarning {
   private lastUpdate = 0;
 
   constructor(private readonly scene: BattleScene) {}
-
-  get isStriking(): boolean {
-    return this.striking;
-  }
 
   update(playerX: number, playerY: number): void {
     if (this.striking) return;
@@ -115,7 +110,6 @@ export class BoundaryWarning {
     this.clearGlow();
     this.removeBubble();
     this.scene.clock.hold("boundary");
-    gameState.pauseBattle();
     playBoundaryStrike(this.scene);
   }
 

@@ -69,13 +69,6 @@ const pet: Step = (scene, ms) => {
   petFollower.setScreenPosition(scene.cameraX, scene.cameraY);
 };
 
-/** An event has the stage: only the event itself moves. */
-const DURING_EVENT: Steps = {
-  realmEvents: (scene, ms) => scene.newEventManager.update(ms),
-  boundary,
-  hud,
-};
-
 const COMPANION: Steps = {
   zoom: easeZoomBack,
   immortal: (scene, _, realMs) => scene.immortalSystem.update(realMs),
@@ -209,12 +202,8 @@ export function runFrame(scene: BattleScene, time: number, realMs: number): void
   const run = (steps: Steps) => runSteps(steps, scene, realMs, time);
 
   run(ALWAYS);
-  if (scene.skillSelectPanel.visible || gameState.isPaused || scene.clock.isHeld) return;
+  if (scene.skillSelectPanel.visible || scene.clock.isHeld) return;
   run(POSITION);
-  if (scene.realmEventSystem.isShowingEvent || scene.newEventManager.shouldPauseGame()) {
-    run(DURING_EVENT);
-    return;
-  }
   run(COMPANION);
   run(stepsOfStage(scene));
 }
@@ -251,7 +240,7 @@ function pickupRangeOf(scene: BattleScene): number {
 
 /** Whatever magnified the view, it comes back to normal: a tenth of the way each 1/60 s. */
 function easeZoomBack(scene: BattleScene, _ms: number, realMs: number): void {
-  if (scene.deathManager.isDying || scene.bossDeathUI.isPlaying) return;
+  if (scene.bossDeathUI.isPlaying) return;
   const view = scene.cameras.main;
   const zoom = getLogicalZoom(view);
   if (zoom === 1) return;

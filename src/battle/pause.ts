@@ -20,17 +20,13 @@ export function pauseWhenLeft(scene: BattleScene): void {
 function canPause(scene: BattleScene): boolean {
   return (
     gameState.isInBattle &&
-    !gameState.isPaused &&
     !scene.clock.isHeld &&
     !scene.skillSelectPanel.visible &&
-    !scene.deathManager.isDying &&
-    !scene.boundaryWarning.isStriking &&
     !scene.immortalIntroOverlay.isVisible()
   );
 }
 
 function pause(scene: BattleScene): void {
-  gameState.pauseBattle();
   scene.clock.hold(OWNER);
   scene.hud.setPauseIcon("play");
   scene.pausePanel.show();
@@ -38,7 +34,6 @@ function pause(scene: BattleScene): void {
 
 function resume(scene: BattleScene): void {
   scene.pausePanel.close();
-  gameState.resumeBattle();
   scene.clock.release(OWNER);
   scene.hud.setPauseIcon("pause");
 }

@@ -34,10 +34,6 @@ export class NewRealmEventManager {
 
   registerEvents(_events: readonly RealmEvent[]): void {}
   registerChainEvents(_events: readonly RealmEvent[]): void {}
-  /** An event wants play to stand still. */
-  shouldPauseGame(): boolean {
-    return false;
-  }
   update(_elapsedMs: number): void {}
   destroy(): void {}
 }

@@ -14,8 +14,6 @@ export interface RealmEventCallbacks {
 }
 
 export class RealmEventSystem {
-  readonly isShowingEvent: boolean = false;
-
   constructor(
     protected readonly scene: BattleScene,
     protected readonly realm: RealmId,

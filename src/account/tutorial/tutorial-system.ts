@@ -3,7 +3,6 @@ import * as v from "valibot";
 import { type EventBus, eventBus } from "../../core/bus/event-bus";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
-import { gameState } from "../../core/state/game-state";
 import { keepRecord } from "../../core/storage/kept-records";
 import { storage, tryWrite } from "../../core/storage/storage";
 import { storedTexts } from "../../core/storage/stored-values";
@@ -52,7 +51,6 @@ export class TutorialSystem {
   private scene: TaughtScene | undefined;
   private overlay: TutorialOverlay | undefined;
   private lesson: Lesson | undefined;
-  private isHolding = false;
   private cancelTimer: () => void = () => {};
 
   constructor(private readonly bus: EventBus) {
@@ -97,7 +95,7 @@ export class TutorialSystem {
       this.end(TutorialEvents.TUTORIAL_COMPLETE);
       return;
     }
-    this.hold();
+    scene.clock?.hold(OWNER);
     this.overlay ??= new TutorialOverlay(scene, () => this.advance());
     this.overlay.show(translate(step.text));
     // By the wall clock: the scene's own stands still while somebody reads.
@@ -131,21 +129,11 @@ export class TutorialSystem {
     else analytics.logEvent("tutorial_complete");
   }
 
-  private hold(): void {
-    if (this.isHolding || !gameState.isInBattle || !this.scene?.clock) return;
-    this.isHolding = true;
-    gameState.pauseBattle();
-    this.scene.clock.hold(OWNER);
-  }
-
   private stop(): void {
     this.cancelTimer();
     this.lesson = undefined;
     this.overlay?.hide();
-    if (!this.isHolding) return;
-    this.isHolding = false;
     this.scene?.clock?.release(OWNER);
-    gameState.resumeBattle();
   }
 
   loadFromStorage(): void {

@@ -15,8 +15,7 @@ import { RevivePanel } from "./revive-panel";
 
 const log = GameLogger.create("BattleDeathManager");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const REVIVE = "revive";
-const END = "end";
+const OWNER = "death";
 const GOLD = [255, 215, 0] as const;
 
 /** Decides at the end of each frame whether the battle goes on, meets its boss, or ends, and who still gets up. */
@@ -84,6 +83,16 @@ export class BattleDeathManager {
   }
 
   /** However somebody got up again, it wasn't a perfect clear. */
+  private stopPlay(): void {
+    this.dying = true;
+    this.scene.clock.hold(OWNER);
+  }
+
+  private goOn(): void {
+    this.dying = false;
+    this.scene.clock.release(OWNER);
+  }
+
   private noteRevive(): void {
     if (gameState.battleState) gameState.battleState.hasRevived = true;
     this.scene.hud.update();
@@ -98,15 +107,13 @@ export class BattleDeathManager {
     scene.visualEffects.shake("LIGHT");
     scene.visualEffects.emitParticles(WIDTH / 2, HEIGHT / 2, "SPARK");
     showReviveText(scene);
-    scene.player.addInvulnerability(REVIVE, 2000);
+    scene.player.addInvulnerability(OWNER, 2000);
   }
 
   private reviveByFather(): void {
     const { scene } = this;
     this.hasUsedFather = true;
-    this.dying = true;
-    scene.clock.hold(REVIVE);
-    gameState.pauseBattle();
+    this.stopPlay();
     new FatherSpirit(scene).show(() => {
       raiseMaxHp(Math.ceil(0.2 * (gameState.battleState?.playerMaxHp ?? 0)));
       restoreHp(1);
@@ -114,19 +121,15 @@ export class BattleDeathManager {
       this.noteRevive();
       scene.cameras.main.flash(500, ...GOLD);
       scene.visualEffects.emitParticles(WIDTH / 2, HEIGHT / 2, "SPARK");
-      scene.player.addInvulnerability(REVIVE, 3000);
+      scene.player.addInvulnerability(OWNER, 3000);
       defeatTracker.startCooldown();
       achievementSystem.setProgress("father_spirit", 1);
-      this.dying = false;
-      scene.clock.release(REVIVE);
-      gameState.resumeBattle();
+      this.goOn();
     });
   }
 
   private offerRevive(): void {
-    this.dying = true;
-    this.scene.clock.hold(REVIVE);
-    gameState.pauseBattle();
+    this.stopPlay();
     this.panel = new RevivePanel(this.scene, {
       onRevive: () => this.reviveByAd(),
       onGiveUp: () => {
@@ -139,8 +142,6 @@ export class BattleDeathManager {
   private closePanel(): void {
     this.panel?.destroy();
     this.panel = undefined;
-    this.dying = false;
-    this.scene.clock.release(REVIVE);
   }
 
   private reviveByAd(): void {
@@ -152,9 +153,9 @@ export class BattleDeathManager {
     restoreHp(0.5);
     battle.playerSpirit = Math.floor(battle.playerMaxSpirit / 2);
     this.noteRevive();
-    scene.player.addInvulnerability(REVIVE, 3000);
+    scene.player.addInvulnerability(OWNER, 3000);
     this.closePanel();
-    gameState.resumeBattle();
+    this.goOn();
     scene.controls.stop();
     scene.cameras.main.flash(400, 255, 255, 255);
     scene.visualEffects.emitParticles(WIDTH / 2, HEIGHT / 2, "SPARK");
@@ -162,9 +163,7 @@ export class BattleDeathManager {
 
   private die(): void {
     const { scene } = this;
-    this.dying = true;
-    scene.clock.hold(END);
-    gameState.pauseBattle();
+    this.stopPlay();
     scene.hud.update();
     scene.visualEffects.shake("HEAVY");
     scene.tweens.addCounter({
@@ -179,9 +178,7 @@ export class BattleDeathManager {
   }
 
   private loseByTime(): void {
-    this.dying = true;
-    this.scene.clock.hold(END);
-    gameState.pauseBattle();
+    this.stopPlay();
     showCloseDefeat(this.scene, () => this.scene.endBattle(false, "close_defeat"));
   }
 

@@ -1,31 +1,24 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { gameState } from "../../core/state/game-state";
 import { setWallClock } from "../../core/time";
+import { BattleClock } from "../battle-clock";
 import type { BattleScene } from "../battle-scene";
 import { SkillChoiceFlow } from "./skill-choice";
 
 vi.mock("../../core/audio/audio-system", () => ({ audioSystem: { playSFXIfExists: () => {} } }));
-vi.mock("../../account/tutorial/tutorial-system", () => ({ tutorialSystem: { isRunning: () => false } }));
 
 const timers = vi.fn<(callback: () => void) => () => void>(() => () => {});
 
 /** As much of a battle as a choice touches. */
 function startFlow() {
-  const held = new Set<string>();
+  const clock = new BattleClock({ time: { timeScale: 1 }, worldTweens: { paused: false, timeScale: 1 } });
   const learned: string[] = [];
   const scene = {
     gameStarted: true,
     isFightWon: false,
-    clock: {
-      hold: (owner: string) => held.add(owner),
-      release: (owner: string) => held.delete(owner),
-      get isHeld() {
-        return held.size > 0;
-      },
-    },
+    clock,
     controls: { stop: () => {} },
     player: { setInput: () => {} },
-    deathManager: { isDying: false },
     bossDeathUI: { isPlaying: false },
     announcements: { isCelebrating: false },
     visualEffects: { shake: () => {}, emitParticles: () => {} },
@@ -39,7 +32,7 @@ function startFlow() {
     },
   };
   const flow = new SkillChoiceFlow(scene as unknown as BattleScene);
-  return { flow, scene, held, learned, shown: scene.skillSelectPanel.show };
+  return { flow, scene, clock, learned, shown: scene.skillSelectPanel.show };
 }
 
 /** Lets the wall clock reach the next look at the queue. */
@@ -52,18 +45,18 @@ beforeEach(() => {
 });
 
 test("levels and books each give their choice, one after the other", () => {
-  const { flow, held, learned, shown } = startFlow();
+  const { flow, clock, learned, shown } = startFlow();
   flow.onLevelUp(2);
   flow.onLevelUp(3);
   flow.onSkillBookUsed();
   expect(shown).toHaveBeenCalledTimes(1);
-  expect([flow.pendingLevelUps, gameState.phase, held.size]).toEqual([2, "upgrade", 1]);
+  expect([flow.pendingLevelUps, gameState.phase, clock.isHeld]).toEqual([2, "upgrade", true]);
 
   for (const left of [1, 0]) {
     flow.onSkillSelected("sword");
     // A second tap while the cards fade away.
     flow.onSkillSelected("sword");
-    expect([gameState.phase, held.size]).toEqual(["battle", 0]);
+    expect([gameState.phase, clock.isHeld]).toEqual(["battle", false]);
     wait();
     expect([flow.pendingLevelUps, gameState.phase]).toEqual([left, "upgrade"]);
   }
@@ -85,16 +78,12 @@ test("what was earned before play opens with it", () => {
 type Flow = ReturnType<typeof startFlow>;
 const obstacles: Record<string, { set(flow: Flow): unknown; clear(flow: Flow): unknown }> = {
   pause: {
-    set: ({ held }) => [gameState.pauseBattle(), held.add("pause")],
-    clear: ({ held }) => [gameState.resumeBattle(), held.delete("pause")],
+    set: ({ clock }) => clock.hold("pause"),
+    clear: ({ clock }) => clock.release("pause"),
   },
   "player without HP": {
     set: () => gameState.updatePlayerHp(0),
     clear: () => gameState.updatePlayerHp(60),
-  },
-  death: {
-    set: ({ scene }) => Object.assign(scene.deathManager, { isDying: true }),
-    clear: ({ scene }) => Object.assign(scene.deathManager, { isDying: false }),
   },
   "falling boss": {
     set: ({ scene }) => Object.assign(scene.bossDeathUI, { isPlaying: true }),
@@ -118,7 +107,7 @@ test.each(Object.entries(obstacles))("a queued choice waits for the end of a %s"
 });
 
 test("a skill that can't be learned doesn't hold the battle, nor does a draw without offers", () => {
-  const { flow, scene, held } = startFlow();
+  const { flow, scene } = startFlow();
   vi.spyOn(console, "error").mockImplementation(() => {});
   scene.skillSystem.learnSkill = () => {
     throw new Error("broken");
@@ -127,10 +116,5 @@ test("a skill that can't be learned doesn't hold the battle, nor does a draw wit
   flow.onSkillSelected("sword");
   scene.skillSystem.getAvailableSkillsForSelection = () => [];
   flow.onLevelUp(3);
-  expect([gameState.isInBattle, gameState.isPaused, held.size, flow.pendingLevelUps]).toEqual([
-    true,
-    false,
-    0,
-    0,
-  ]);
+  expect([gameState.isInBattle, gameState.isPaused, flow.pendingLevelUps]).toEqual([true, false, 0]);
 });

@@ -1,4 +1,3 @@
-import { tutorialSystem } from "../../account/tutorial/tutorial-system";
 import { audioSystem } from "../../core/audio/audio-system";
 import { GameConfig } from "../../core/config";
 import { GameLogger } from "../../core/logger";
@@ -82,16 +81,14 @@ export class SkillChoiceFlow {
     });
   }
 
-  /** Never over a pause, a death or a won fight, nor over the celebration of what was just chosen. */
+  /** Never over a standstill or a won fight, nor over the celebration of what was just chosen. */
   private mayOpen(): boolean {
     const { scene } = this;
     return (
       gameState.isInBattle &&
-      !gameState.isPaused &&
       (gameState.battleState?.playerHp ?? 0) > 0 &&
       !scene.clock.isHeld &&
       !scene.isFightWon &&
-      !scene.deathManager.isDying &&
       !scene.bossDeathUI.isPlaying &&
       !scene.announcements.isCelebrating
     );
@@ -104,14 +101,11 @@ export class SkillChoiceFlow {
     const options = this.drawOptions();
     if (options.length === 0 && !found) {
       log.info("沒有可選技能，跳過升級選擇");
-      gameState.completeUpgradeSelection();
       this.openNext();
       return;
     }
-    if (!found && tutorialSystem.isRunning()) tutorialSystem.skip();
     this.open = choice;
-    gameState.showUpgradeSelection();
-    scene.clock.hold(OWNER);
+    scene.clock.hold(OWNER, { phase: "upgrade" });
     scene.controls.stop();
     scene.player.setInput(0, 0);
     this.showCards(
@@ -173,7 +167,6 @@ export class SkillChoiceFlow {
     scene.skillSelectPanel.hide();
     scene.skillSystem.getHitFeedbackSystem()?.setComboVisible(true);
     scene.clock.release(OWNER);
-    gameState.completeUpgradeSelection();
   }
 
   destroy(): void {

@@ -78,7 +78,7 @@ export class ChoicePanel {
       .setDepth(LAYER.CHOICE)
       .setAlpha(0);
     scene.tweens.add({ targets: this.container, alpha: 1, duration: 300, ease: "Quad.easeOut" });
-    scene.clock.hold(OWNER);
+    scene.clock.hold(OWNER, { update: (realMs) => scene.newEventManager.update(realMs) });
   }
 
   private addOption(id: string, label: string, description: string): Phaser.GameObjects.Container {

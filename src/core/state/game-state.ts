@@ -18,6 +18,8 @@ import {
 const log = GameLogger.create("GameState");
 
 export type GamePhase = "boot" | "loading" | "title" | "lobby" | "battle" | "paused" | "upgrade" | "result";
+/** While play stands still. */
+export type StandstillPhase = Extract<GamePhase, "paused" | "upgrade">;
 export type PlayerFxIntensity = "strong" | "light" | "off";
 
 const FX_ALPHA: Readonly<Record<PlayerFxIntensity, number>> = { strong: 1, light: 0.4, off: 0 };
@@ -142,31 +144,19 @@ export class GameState {
     this.neighbours.realmAdvance?.({ fromRealm: realm, toRealm: next });
   }
 
-  pauseBattle(): void {
-    if (!this.battle?.isActive) return;
-    this.battle.isPaused = true;
-    this.setPhase("paused");
-    this.bus.emit(GameEvents.GAME_PAUSE);
+  /** Only the battle's clock calls these two: whoever stops play holds the clock, and this follows. */
+  pauseBattle(phase: StandstillPhase = "paused"): void {
+    const { battle } = this;
+    if (!battle?.isActive) return;
+    const wasPaused = battle.isPaused;
+    battle.isPaused = true;
+    this.setPhase(phase);
+    if (phase === "upgrade") this.bus.emit(GameEvents.UPGRADE_SHOW);
+    if (!wasPaused) this.bus.emit(GameEvents.GAME_PAUSE);
   }
 
   resumeBattle(): void {
-    this.continueBattle();
-  }
-
-  showUpgradeSelection(): void {
-    if (!this.battle) return;
-    this.battle.isPaused = true;
-    this.setPhase("upgrade");
-    this.bus.emit(GameEvents.UPGRADE_SHOW);
-    this.bus.emit(GameEvents.GAME_PAUSE);
-  }
-
-  completeUpgradeSelection(): void {
-    this.continueBattle();
-  }
-
-  private continueBattle(): void {
-    if (!this.battle) return;
+    if (!this.battle?.isActive) return;
     this.battle.isPaused = false;
     this.setPhase("battle");
     this.bus.emit(GameEvents.GAME_RESUME);
