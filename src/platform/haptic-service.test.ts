@@ -1,15 +1,14 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { GameLogger } from "../core/logger";
-import { memoryStore, setStore } from "../core/storage/storage";
+import type { PlayerSettings } from "../core/settings";
 import { HapticService } from "./haptic-service";
 import type { NativeBridge } from "./native-bridge";
 
-const manager = { settings: { vibration: true } as never };
+const settings = { current: { vibration: true } as PlayerSettings };
 
 beforeEach(() => {
   vi.useFakeTimers();
   GameLogger.setLevel(0);
-  setStore(memoryStore());
 });
 afterEach(() => {
   vi.useRealTimers();
@@ -17,7 +16,7 @@ afterEach(() => {
 
 it("vibrates at most once in 50 ms, and a dropped trigger doesn't count", () => {
   const vibrate = vi.fn();
-  const haptics = new HapticService(manager, undefined, vibrate);
+  const haptics = new HapticService(settings, undefined, vibrate);
   haptics.trigger();
   vi.advanceTimersByTime(30);
   haptics.trigger("heavy");
@@ -28,29 +27,24 @@ it("vibrates at most once in 50 ms, and a dropped trigger doesn't count", () => 
 
 it("vibrates on after the clock was set back", () => {
   const vibrate = vi.fn();
-  const haptics = new HapticService(manager, undefined, vibrate);
+  const haptics = new HapticService(settings, undefined, vibrate);
   haptics.trigger();
   vi.setSystemTime(Date.now() - 3_600_000);
   haptics.trigger();
   expect(vibrate).toHaveBeenCalledTimes(2);
 });
 
-it.each([
-  ['{"vibration":false}', 0],
-  ['{"vibration":true}', 1],
-  ["{damaged", 1],
-])("with the settings %s vibrates %i times", (settings, times) => {
-  setStore(memoryStore([["gameSettings", settings]]));
+it("is still when the player wants no vibration", () => {
   const vibrate = vi.fn();
-  new HapticService(manager, undefined, vibrate).trigger();
-  expect(vibrate).toHaveBeenCalledTimes(times);
+  new HapticService({ current: { ...settings.current, vibration: false } }, undefined, vibrate).trigger();
+  expect(vibrate).not.toHaveBeenCalled();
 });
 
 it("uses the phone's own feedback, and the page's where that can't be had", async () => {
   const plugin = { impact: vi.fn(async () => {}), notification: vi.fn(async () => {}) };
   const vibrate = vi.fn();
   const phone = (loadHaptics: NativeBridge["loadHaptics"]) =>
-    new HapticService(manager, { isNative: true, loadHaptics } as NativeBridge, vibrate);
+    new HapticService(settings, { isNative: true, loadHaptics } as NativeBridge, vibrate);
 
   const native = phone(async () => plugin);
   await native.init();

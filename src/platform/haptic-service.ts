@@ -1,6 +1,5 @@
 import { GameLogger } from "../core/logger";
-import { type GameManager, gameManager } from "../core/state/game-manager";
-import { storage } from "../core/storage/storage";
+import { type GameSettings, gameSettings } from "../core/settings";
 import { msSince, now } from "../core/time";
 import { type HapticsPlugin, type NativeBridge, nativeBridge } from "./native-bridge";
 
@@ -35,7 +34,7 @@ export class HapticService {
   private lastTrigger = 0;
 
   constructor(
-    private readonly manager: Pick<GameManager, "settings">,
+    private readonly settings: Pick<GameSettings, "current"> = gameSettings,
     private readonly bridge: NativeBridge = nativeBridge,
     private readonly vibrate = (pattern: number | number[]): unknown => navigator.vibrate?.(pattern),
   ) {}
@@ -67,13 +66,7 @@ export class HapticService {
 
   /** On unless the player has switched vibration off. */
   isEnabled(): boolean {
-    if (this.manager.settings.vibration === false) return false;
-    try {
-      const text = storage.getItem("gameSettings");
-      return !text || JSON.parse(text).vibration !== false;
-    } catch {
-      return true;
-    }
+    return this.settings.current.vibration;
   }
 
   private sendNative(plugin: HapticsPlugin, type: HapticType): Promise<void> {
@@ -82,4 +75,4 @@ export class HapticService {
   }
 }
 
-export const hapticService = new HapticService(gameManager);
+export const hapticService = new HapticService();

@@ -3,7 +3,8 @@ import type Phaser from "phaser";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { EventBus } from "../bus/event-bus";
 import { GameLogger } from "../logger";
-import { memoryStore, setStore, storage } from "../storage/storage";
+import { GameSettings } from "../settings";
+import { memoryStore, setStore } from "../storage/storage";
 import { SFX_KEYS } from "./audio-assets";
 import { AudioSystem } from "./audio-system";
 
@@ -79,13 +80,15 @@ function fakeScene(...cached: string[]) {
 }
 
 let bus: EventBus;
+let settings: GameSettings;
 let audio: AudioSystem;
 beforeEach(() => {
   vi.useFakeTimers();
   GameLogger.setLevel(0);
-  setStore(memoryStore([["gameSettings", '{"vibration":false,"bgmVolume":35}']]));
+  setStore(memoryStore([["gameSettings", '{"bgmVolume":35}']]));
   bus = new EventBus();
-  audio = new AudioSystem(bus);
+  settings = new GameSettings(bus);
+  audio = new AudioSystem(bus, settings);
 });
 afterEach(() => {
   vi.useRealTimers();
@@ -158,15 +161,15 @@ it("lets the oldest of four equal sounds give way to a fifth, and the next oldes
   expect(playing()).toHaveLength(4);
 });
 
-it("shares its stored settings with others", () => {
+it("follows the player's settings, and changes them", () => {
   expect([audio.getBGMVolume(), audio.getSFXVolume()]).toEqual([0.35, 0.8]);
-  bus.emit("settings:changed", { key: "sfxVolume", value: 33.3 });
-  bus.emit("settings:changed", { key: "sfxEnabled", value: false });
-  expect(JSON.parse(storage.getItem("gameSettings") ?? "")).toEqual({
-    vibration: false,
-    bgmVolume: 35,
-    sfxVolume: 33,
-    bgmEnabled: true,
-    sfxEnabled: false,
-  });
+  const { scene, sounds } = fakeScene("bgm_title");
+  audio.setScene(scene).playBGM("bgm_title");
+  const heard = vi.fn();
+  bus.on("audio:volumeChange", heard);
+  settings.set("bgmVolume", 50);
+  expect(sounds[0]?.volume).toBe(0.5);
+  audio.setSFXVolume(0.333);
+  expect(settings.current.sfxVolume).toBe(33);
+  expect(heard.mock.calls).toEqual([[{ type: "bgm", volume: 0.5 }], [{ type: "sfx", volume: 0.33 }]]);
 });

@@ -3,9 +3,9 @@ import { type EventBus, eventBus } from "../bus/event-bus";
 import type { RealmId } from "../config";
 import { GameLogger } from "../logger";
 import { pick } from "../random";
+import { type GameSettings, gameSettings } from "../settings";
 import { after, every, msSince, now } from "../time";
 import { BGM_ASSETS, ENEMY_DEATH_SFX, type MusicKey, REALM_BGM, type SoundKey } from "./audio-assets";
-import { type AudioSettings, loadAudioSettings, saveAudioSettings } from "./audio-settings";
 import { EffectVoices, type EngineSound } from "./effect-voices";
 import { loadMusic } from "./load-music";
 
@@ -28,7 +28,7 @@ const FADE_STEP_MS = 16;
 /** After the old music has faded, before the new begins. */
 const BREATH_MS = 50;
 
-const clampVolume = (volume: number): number => Math.min(Math.max(volume, 0), 1);
+const percentOf = (volume: number): number => Math.round(100 * Math.min(Math.max(volume, 0), 1));
 
 export const pickEnemyDeathSfx = (): SoundKey => pick(ENEMY_DEATH_SFX);
 
@@ -38,7 +38,6 @@ export const pickEnemyDeathSfx = (): SoundKey => pick(ENEMY_DEATH_SFX);
  */
 export class AudioSystem {
   private scene: Phaser.Scene | undefined;
-  private readonly settings: AudioSettings;
   private music: EngineSound | undefined;
   private musicKey: MusicKey | "" = "";
   /** Asked for while music was off. */
@@ -48,13 +47,16 @@ export class AudioSystem {
   private wishes = 0;
   private readonly effects = new EffectVoices();
 
-  constructor(private readonly bus: EventBus) {
-    this.settings = loadAudioSettings();
+  constructor(
+    private readonly bus: EventBus,
+    private readonly settings: GameSettings = gameSettings,
+  ) {
     bus.on("settings:changed", ({ key, value }) => {
-      if (key === "bgmEnabled") this.setBGMEnabled(Boolean(value));
-      else if (key === "sfxEnabled") this.setSFXEnabled(Boolean(value));
-      else if (key === "bgmVolume") this.setBGMVolume(Number(value) / 100);
-      else if (key === "sfxVolume") this.setSFXVolume(Number(value) / 100);
+      if (key === "bgmEnabled") this.switchMusic(value);
+      else if (key === "sfxEnabled") this.switchEffects(value);
+      else if (key === "bgmVolume") this.music?.setVolume(value / 100);
+      if (key === "bgmVolume" || key === "sfxVolume")
+        bus.emit("audio:volumeChange", { type: key === "bgmVolume" ? "bgm" : "sfx", volume: value / 100 });
     });
   }
 
@@ -70,7 +72,7 @@ export class AudioSystem {
       return this;
     }
     this.wishes += 1;
-    if (!this.settings.bgmEnabled) {
+    if (!this.isBGMEnabled()) {
       this.pending = { key, loop };
       return this;
     }
@@ -125,7 +127,7 @@ export class AudioSystem {
 
   resumeBGM(): this {
     const { music } = this;
-    if (!this.settings.bgmEnabled || !music || music.isPlaying) return this;
+    if (!this.isBGMEnabled() || !music || music.isPlaying) return this;
     if (!music.resume()) music.play();
     this.bus.emit("audio:bgmPlay", { key: this.musicKey });
     return this;
@@ -164,14 +166,14 @@ export class AudioSystem {
   }
 
   /** A given volume replaces the player's. */
-  playSFX(key: SoundKey, volume = this.settings.sfxVolume): this {
+  playSFX(key: SoundKey, volume = this.getSFXVolume()): this {
     if (!this.scene) log.warn("系統未初始化");
     return this.playSFXIfExists(key, volume);
   }
 
-  playSFXIfExists(key: SoundKey, volume = this.settings.sfxVolume): this {
+  playSFXIfExists(key: SoundKey, volume = this.getSFXVolume()): this {
     const { scene } = this;
-    if (!scene || !this.settings.sfxEnabled || !scene.cache.audio.exists(key)) return this;
+    if (!scene || !this.isSFXEnabled() || !scene.cache.audio.exists(key)) return this;
     try {
       this.effects.play(scene, key, volume);
     } catch (error) {
@@ -188,46 +190,53 @@ export class AudioSystem {
   }
 
   setBGMVolume(volume: number): this {
-    this.settings.bgmVolume = clampVolume(volume);
-    this.music?.setVolume(this.settings.bgmVolume);
-    return this.volumeChanged("bgm", this.settings.bgmVolume);
+    this.settings.set("bgmVolume", percentOf(volume));
+    return this;
   }
 
   setSFXVolume(volume: number): this {
-    this.settings.sfxVolume = clampVolume(volume);
-    return this.volumeChanged("sfx", this.settings.sfxVolume);
+    this.settings.set("sfxVolume", percentOf(volume));
+    return this;
   }
 
   getBGMVolume(): number {
-    return this.settings.bgmVolume;
+    return this.settings.current.bgmVolume / 100;
   }
 
   getSFXVolume(): number {
-    return this.settings.sfxVolume;
+    return this.settings.current.sfxVolume / 100;
   }
 
   setBGMEnabled(enabled: boolean): this {
-    this.settings.bgmEnabled = enabled;
+    this.settings.set("bgmEnabled", enabled);
+    return this;
+  }
+
+  setSFXEnabled(enabled: boolean): this {
+    this.settings.set("sfxEnabled", enabled);
+    return this;
+  }
+
+  private switchMusic(enabled: boolean): void {
     const { pending } = this;
     if (!enabled) this.pauseBGM();
     else if (pending && pending.key !== this.musicKey) this.playBGM(pending.key, pending.loop);
     else this.resumeBGM();
     if (enabled) this.pending = undefined;
-    return this.switchChanged("bgm", enabled);
+    this.bus.emit("audio:muteChange", { type: "bgm", enabled });
   }
 
-  setSFXEnabled(enabled: boolean): this {
-    this.settings.sfxEnabled = enabled;
+  private switchEffects(enabled: boolean): void {
     if (!enabled) this.stopAllSFX();
-    return this.switchChanged("sfx", enabled);
+    this.bus.emit("audio:muteChange", { type: "sfx", enabled });
   }
 
   isBGMEnabled(): boolean {
-    return this.settings.bgmEnabled;
+    return this.settings.current.bgmEnabled;
   }
 
   isSFXEnabled(): boolean {
-    return this.settings.sfxEnabled;
+    return this.settings.current.sfxEnabled;
   }
 
   muteAll(): this {
@@ -248,7 +257,7 @@ export class AudioSystem {
 
   /** While music is off nothing is loaded for it: `playBGM` only notes the wish. */
   private isReady(key: MusicKey): boolean {
-    return !this.settings.bgmEnabled || this.scene?.cache.audio.exists(key) === true;
+    return !this.isBGMEnabled() || this.scene?.cache.audio.exists(key) === true;
   }
 
   private playOnceLoaded(key: MusicKey, loop: boolean): void {
@@ -264,7 +273,7 @@ export class AudioSystem {
       this.music = music;
       this.musicKey = key;
       music.play();
-      music.setVolume(this.settings.bgmVolume);
+      music.setVolume(this.getBGMVolume());
     } catch (error) {
       log.warn(`BGM 播放失敗: ${key}`, error);
       this.music = undefined;
@@ -293,18 +302,6 @@ export class AudioSystem {
       else this.forceCleanFadingBGM();
     });
     this.fading = { sound, stopTimer };
-  }
-
-  private volumeChanged(type: "bgm" | "sfx", volume: number): this {
-    saveAudioSettings(this.settings);
-    this.bus.emit("audio:volumeChange", { type, volume });
-    return this;
-  }
-
-  private switchChanged(type: "bgm" | "sfx", enabled: boolean): this {
-    saveAudioSettings(this.settings);
-    this.bus.emit("audio:muteChange", { type, enabled });
-    return this;
   }
 }
 

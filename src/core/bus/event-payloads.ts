@@ -47,6 +47,5 @@ export interface EventPayloads {
   "item:pickup": [];
 
   "performance:qualityChanged": [tier: "low" | "medium" | "high"];
-  "settings:changed": [change: { key: string; value: unknown }];
   "ui:close": [scene: string];
 }

@@ -1,10 +1,8 @@
 import type Phaser from "phaser";
-import * as v from "valibot";
 import { type EventBus, eventBus } from "../bus/event-bus";
 import { GameEvents } from "../bus/game-events";
 import { GameLogger } from "../logger";
 import { type KeptRecords, keptRecords } from "../storage/kept-records";
-import { storage } from "../storage/storage";
 import {
   completePlayerData,
   createNewPlayerData,
@@ -13,43 +11,11 @@ import {
 } from "./player-data";
 
 const log = GameLogger.create("GameManager");
-const SETTINGS_KEY = "zovavid_settings";
-
-/** The manager's own settings. What the player changes lives in "gameSettings". */
-export interface ManagerSettings {
-  bgmVolume: number;
-  sfxVolume: number;
-  vibration: boolean;
-  language: string;
-  showDamageNumbers: boolean;
-  autoPickup: boolean;
-}
-
-const DEFAULT_SETTINGS: Readonly<ManagerSettings> = {
-  bgmVolume: 0.7,
-  sfxVolume: 1,
-  vibration: true,
-  language: "zh-TW",
-  showDamageNumbers: true,
-  autoPickup: true,
-};
-
-const StoredSettings = v.partial(
-  v.looseObject({
-    bgmVolume: v.number(),
-    sfxVolume: v.number(),
-    vibration: v.boolean(),
-    language: v.string(),
-    showDamageNumbers: v.boolean(),
-    autoPickup: v.boolean(),
-  }),
-);
 
 /** Holds the engine's game, the player's record and the account's reset. */
 export class GameManager {
   private engine: Phaser.Game | undefined;
   private player: PlayerData | undefined;
-  private readonly own: ManagerSettings = { ...DEFAULT_SETTINGS };
 
   constructor(
     private readonly bus: EventBus,
@@ -58,7 +24,6 @@ export class GameManager {
 
   init(game: Phaser.Game): void {
     this.engine = game;
-    this.loadSettings();
     log.info("初始化完成");
     this.bus.emit(GameEvents.GAME_READY);
   }
@@ -70,10 +35,6 @@ export class GameManager {
 
   get isReady(): boolean {
     return this.engine !== undefined;
-  }
-
-  get settings(): Readonly<ManagerSettings> {
-    return this.own;
   }
 
   get playerData(): PlayerData {
@@ -96,28 +57,6 @@ export class GameManager {
     for (const field of Object.keys(record))
       if (!Object.hasOwn(next, field)) delete record[field as keyof PlayerData];
     Object.assign(record, next);
-  }
-
-  updateSettings(changes: Partial<ManagerSettings>): void {
-    Object.assign(this.own, changes);
-    this.saveSettings();
-  }
-
-  loadSettings(): void {
-    try {
-      const text = storage.getItem(SETTINGS_KEY);
-      if (text) Object.assign(this.own, v.parse(StoredSettings, JSON.parse(text)));
-    } catch (error) {
-      log.warn("載入設定失敗", error);
-    }
-  }
-
-  saveSettings(): void {
-    try {
-      storage.setItem(SETTINGS_KEY, JSON.stringify(this.own));
-    } catch (error) {
-      log.warn("儲存設定失敗", error);
-    }
   }
 
   getCurrentScene(): Phaser.Scene | undefined {
