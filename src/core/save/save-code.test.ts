@@ -23,16 +23,37 @@ it.each([
 ])("reads a code %s", (_, mailed) => expect(decodeSave(mailed)).toEqual(record));
 
 const withPayload = (text: string) => [tag, version, text, checkOf(text)].join("|");
+
+/** The letter "a" over and over: each token writes one more of it than the last. */
+function packedLetters(tokens: number): string {
+  const alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+-$";
+  const backwards = (bits: string) => [...bits].reverse().join("");
+  let bits = `00${backwards("01100001")}`;
+  for (let next = 4; next < 4 + tokens; next++) bits += backwards(next.toString(2));
+  return (bits.match(/.{6}/g) ?? []).map((six) => alphabet[Number.parseInt(six, 2)]).join("");
+}
+
+const withDepth = encodeSave({
+  ...record,
+  externalSystems: { lastWish_stats: `{"nobody":${"[".repeat(1000)}${"]".repeat(1000)}}` },
+});
 const emptied = encodeSave({ ...record, progressState: undefined as never });
 it.each([
-  ["nothing", "", "存檔碼格式錯誤，請確認是否完整複製"],
-  ["another text", `GM|${code}`, "存檔碼格式錯誤，請確認是否完整複製"],
-  ["a code cut short", code.slice(0, -5), "存檔碼格式不完整，請確認是否完整複製"],
-  ["a field too many", `${code}|`, "存檔碼格式不完整，請確認是否完整複製"],
-  ["a changed character", code.replace(payload[5] ?? "", "$"), "存檔碼校驗失敗，可能有字元被修改或遺漏"],
-  ["an empty payload", withPayload(""), "存檔碼解壓失敗，資料可能已損壞"],
-  ["a record without its progress", emptied, "存檔資料結構不完整"],
-])("refuses %s", (_, text, message) => expect(() => decodeSave(text)).toThrow(message));
+  ["nothing", "", "badFormat"],
+  ["another text", `GM|${code}`, "badFormat"],
+  ["a code cut short", code.slice(0, -5), "incomplete"],
+  ["a field too many", `${code}|`, "incomplete"],
+  ["a changed character", code.replace(payload[5] ?? "", "$"), "badCheck"],
+  ["an empty payload", withPayload(""), "corrupt"],
+  ["a record without its progress", emptied, "brokenRecord"],
+  ["a record that could never be written again", withDepth, "brokenRecord"],
+  ["a few characters that hold millions", withPayload(packedLetters(5000)), "tooLarge"],
+])("refuses %s", (_, text, reason) => expect(() => decodeSave(text)).toThrow(`saveCode.${reason}`));
+
+it("makes no code that nobody could read back", () => {
+  const playerData = { name: "a".repeat(2_000_000) };
+  expect(() => encodeSave({ ...record, playerData })).toThrow("saveCode.tooLarge");
+});
 
 it("computes the published checks", () => {
   expect([hashText("abc"), checkOf("abc"), checkOf("")]).toEqual(["17862", "1786", "0000"]);

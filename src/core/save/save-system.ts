@@ -1,6 +1,7 @@
 import * as v from "valibot";
 import { type EventBus, eventBus } from "../bus/event-bus";
 import { GameEvents } from "../bus/game-events";
+import { translate } from "../locale";
 import { GameLogger } from "../logger";
 import { type GameManager, gameManager } from "../state/game-manager";
 import { type GameState, gameState } from "../state/game-state";
@@ -46,6 +47,7 @@ export interface SlotInfo {
   playTime: number;
 }
 
+/** The error is for the player to read. */
 export type SaveCodeExport =
   { success: true; code: string; version: string } | { success: false; error: string };
 export type SaveCodeImport = { success: true } | { success: false; error: string };
@@ -186,19 +188,22 @@ export class SaveSystem {
   /** The slot as a text that the player can carry to another device. */
   exportSaveCode(slot = this.slot): SaveCodeExport {
     const text = this.exportSave(slot);
-    if (text === null) return { success: false, error: "沒有找到存檔" };
+    if (text === null) return { success: false, error: translate("saveCode.noSave") };
     let record: SaveRecord;
     try {
       record = parseRecord(text);
     } catch (error) {
       log.error("存檔解析失敗", error);
-      return { success: false, error: "存檔資料讀取失敗" };
+      return { success: false, error: translate("saveCode.unreadable") };
     }
     try {
       return { success: true, code: encodeSave(record), version: record.version ?? FIRST_VERSION };
     } catch (error) {
       log.error("存檔碼生成失敗", error);
-      return { success: false, error: "存檔碼生成失敗，請稍後重試" };
+      return {
+        success: false,
+        error: translate(error instanceof SaveCodeError ? error.words : "saveCode.exportFailed"),
+      };
     }
   }
 
@@ -207,16 +212,16 @@ export class SaveSystem {
     try {
       record = decodeSave(code);
     } catch (error) {
-      if (error instanceof SaveCodeError) return { success: false, error: error.message };
+      if (error instanceof SaveCodeError) return { success: false, error: translate(error.words) };
       log.error("存檔碼解析失敗", error);
-      return { success: false, error: "存檔碼無效，請確認是否正確複製" };
+      return { success: false, error: translate("saveCode.invalid") };
     }
     try {
       this.takeOver(record, slot);
       return { success: true };
     } catch (error) {
       log.error("存檔碼匯入失敗", error);
-      return { success: false, error: "存檔寫入失敗，請確認裝置儲存空間後重試" };
+      return { success: false, error: translate("saveCode.deviceFull") };
     }
   }
 

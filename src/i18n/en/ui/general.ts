@@ -116,6 +116,8 @@ export const generalTexts = {
   ad: {
     unavailable: "No ad available. Try again later.",
     dailyLimit: "None left today",
+    notLoaded: "The ad isn't loaded yet",
+    skipped: "The ad was skipped",
     loadFailed: "The ad didn't load",
     watchFailed: "The ad couldn't be watched",
   },

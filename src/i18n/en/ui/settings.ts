@@ -72,6 +72,8 @@ export const settingsTexts = {
     badCheck: "Some characters are wrong or missing",
     corrupt: "The code is damaged",
     brokenRecord: "The save inside is incomplete",
+    tooLarge: "This save is too large for a save code",
+    deviceFull: "Your device didn't store the save. Free some space and try again.",
     invalid: "The code isn't valid. Copy it again.",
   },
 } as const satisfies Translation<typeof base>;

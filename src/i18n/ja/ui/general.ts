@@ -116,6 +116,8 @@ export const generalTexts = {
   ad: {
     unavailable: "広告を再生できません。後でお試しください",
     dailyLimit: "本日分は終了しました",
+    notLoaded: "広告がまだ読み込まれていません",
+    skipped: "広告がスキップされました",
     loadFailed: "広告を読み込めませんでした",
     watchFailed: "広告を見られませんでした",
   },

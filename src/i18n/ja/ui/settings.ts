@@ -72,6 +72,8 @@ export const settingsTexts = {
     badCheck: "文字が変わったか、抜けています",
     corrupt: "コードが壊れています",
     brokenRecord: "中のセーブが不完全です",
+    tooLarge: "セーブが大きすぎて、セーブコードの上限を超えています",
+    deviceFull: "保存できませんでした。端末の空き容量を確認してください",
     invalid: "無効なコードです。もう一度コピーしてください",
   },
 } as const satisfies Translation<typeof base>;

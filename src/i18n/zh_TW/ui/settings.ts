@@ -68,6 +68,8 @@ export const settingsTexts = {
     badCheck: "存檔碼校驗失敗，可能有字元被修改或遺漏",
     corrupt: "存檔碼解壓失敗，資料可能已損壞",
     brokenRecord: "存檔資料結構不完整",
+    tooLarge: "存檔過大，超出存檔碼的上限",
+    deviceFull: "存檔寫入失敗，請確認裝置儲存空間後重試",
     invalid: "存檔碼無效，請確認是否正確複製",
   },
 } as const;
