@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { EventBus } from "../core/bus/event-bus";
 import { GameManager } from "../core/state/game-manager";
+import { memoryStore, setStore } from "../core/storage/storage";
 import { setWallClock, type WallClock } from "../core/time";
+import { AdSystem } from "../platform/ads/ad-system";
 import { StaminaSystem } from "./stamina-system";
 
 const MINUTE = 60_000;
@@ -26,9 +28,10 @@ function makeStamina(stamina: number, minutesAgo = 0) {
   const bus = new EventBus();
   const manager = new GameManager(bus);
   manager.updatePlayerData({ stamina, lastStaminaRecover: time - minutesAgo * MINUTE });
-  const system = new StaminaSystem(manager, bus);
+  const ads = new AdSystem(bus);
+  const system = new StaminaSystem(manager, bus, ads);
   system.loadFromGameManager();
-  return { bus, manager, system };
+  return { ads, bus, manager, system };
 }
 
 test.each([
@@ -66,15 +69,18 @@ test("a battle costs 5, and 4 aren't enough", () => {
   expect(told).toEqual([{ current: 4, required: 5 }]);
 });
 
-test("five ads a day, never past full", () => {
-  const { system } = makeStamina(45);
-  expect([system.recoverWithAd(), system.getCurrent(), system.recoverWithAd()]).toEqual([true, 50, false]);
-  for (let i = 0; i < 4; i++) {
-    system.setState({ current: 0 });
-    system.recoverWithAd();
+test("an ad refills up to full, five times a day however often the game restarts", async () => {
+  setStore(memoryStore());
+  for (let day = 0; day < 2; day++) {
+    for (let i = 0; i < 5; i++) {
+      const { system, ads } = makeStamina(45 - 5 * i);
+      expect(system.getAdRecoveryRemaining()).toBe(5 - i);
+      expect(await ads.showAd("stamina_recovery")).toMatchObject({ success: true });
+      expect([system.recoverWithAd(), system.getCurrent()]).toEqual([true, Math.min(60 - 5 * i, 50)]);
+    }
+    const { system, ads } = makeStamina(50);
+    expect(await ads.showAd("stamina_recovery")).toMatchObject({ success: false });
+    expect([system.getAdRecoveryRemaining(), system.recoverWithAd()]).toEqual([0, false]);
+    time += 24 * 60 * MINUTE;
   }
-  system.setState({ current: 0 });
-  expect(system.recoverWithAd()).toBe(false);
-  time += 24 * 60 * MINUTE;
-  expect(system.recoverWithAd()).toBe(true);
 });

@@ -2,7 +2,8 @@ import { type EventBus, eventBus } from "../core/bus/event-bus";
 import { GameConfig } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { type GameManager, gameManager } from "../core/state/game-manager";
-import { every, localDate, now } from "../core/time";
+import { every, now } from "../core/time";
+import { type AdSystem, adSystem } from "../platform/ads/ad-system";
 
 const log = GameLogger.create("StaminaSystem");
 
@@ -12,7 +13,6 @@ export const StaminaConfig = {
   /** Milliseconds for each point that comes back. */
   regenInterval: 360_000,
   adRecoveryAmount: 15,
-  adRecoveryDailyLimit: 5,
 } as const;
 
 export const StaminaEvents = {
@@ -40,13 +40,12 @@ export class StaminaSystem {
   private current: number = StaminaConfig.maxStamina;
   /** When the last point came back, or the last battle began. */
   private lastRegenTime = now();
-  private adsUsed = 0;
-  private adDay = localDate();
   private readonly stopTimer: () => void;
 
   constructor(
     private readonly manager: GameManager,
     private readonly bus: EventBus,
+    private readonly ads: Pick<AdSystem, "getRemainingCount"> = adSystem,
   ) {
     // Looks often enough that a point is never long overdue, and gives all that have passed: a phone that slept for
     // two hours wakes this timer once.
@@ -90,26 +89,17 @@ export class StaminaSystem {
   }
 
   getAdRecoveryRemaining(): number {
-    if (this.adDay !== localDate()) {
-      this.adDay = localDate();
-      this.adsUsed = 0;
-    }
-    return StaminaConfig.adRecoveryDailyLimit - this.adsUsed;
+    return this.ads.getRemainingCount("stamina_recovery");
   }
 
-  /** The refill for an ad that was shown. */
+  /** The refill for an ad that was shown, and has been counted there. */
   recoverWithAd(): boolean {
-    if (this.getAdRecoveryRemaining() <= 0) {
-      log.info("今日廣告回復次數已用完");
-      return false;
-    }
     if (this.current >= StaminaConfig.maxStamina) {
       log.info("體力已滿，無需回復");
       return false;
     }
     const before = this.current;
     this.current = Math.min(before + StaminaConfig.adRecoveryAmount, StaminaConfig.maxStamina);
-    this.adsUsed += 1;
     this.keep();
     this.bus.emit(StaminaEvents.STAMINA_AD_RECOVERY, {
       amount: this.current - before,
