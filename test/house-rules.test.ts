@@ -183,3 +183,16 @@ test("catalogues and rules run without the engine", () => {
     .flatMap((path) => wayToEngine(path)?.join(" -> ") ?? []);
   expect(faults).toEqual([]);
 });
+
+test("a catalogue is a table over its ids, so that a foreign name can't slip in", () => {
+  const faults = paths
+    .filter((path) => basename(path).includes("catalogue"))
+    .flatMap((path) =>
+      [
+        ...readFileSync(join(src, path), "utf8").matchAll(/^(?:export )?const (\w+): .*\bRecord<string,/gm),
+      ].map(
+        ([, name]) => `src/${path}: type ${name} over its ids, and ask it by entryOf (src/core/entry-of.ts)`,
+      ),
+    );
+  expect(faults).toEqual([]);
+});

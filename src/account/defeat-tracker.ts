@@ -16,7 +16,7 @@ const PATIENCE = 3;
 /** Then he rests for so many defeats; victories don't shorten it. */
 const REST = 10;
 
-const readNumber = (key: string): number => Number.parseInt(storage.getItem(key) ?? "", 10) || 0;
+const readNumber = (key: string): number => Math.max(0, Number.parseInt(storage.getItem(key) ?? "", 10) || 0);
 
 /** Counts the battles lost in a row. */
 export class DefeatTracker {

@@ -1,4 +1,5 @@
 /** Which words a stored title is shown with. */
+import { entryOf } from "../core/entry-of";
 import { getDataText, translate, type UiKey } from "../core/locale";
 import { LocaleDictionaries } from "../i18n";
 
@@ -40,7 +41,7 @@ function findWishTitle(title: string): WishStage | undefined {
 }
 
 export function translateTitle(title: string): string {
-  const label = Object.hasOwn(LABELS, title) && LABELS[title];
+  const label = entryOf(LABELS, title);
   if (label) return translate(label);
   const wish = findWishTitle(title);
   return (wish && getDataText("wishes", wish.immortal, `${wish.stage}.title`)) || title;

@@ -2,7 +2,7 @@ import type { RealmId } from "../core/config";
 import { getDataText, getDataTextList, translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { gameManager } from "../core/state/game-manager";
-import { IMMORTALS } from "../immortals/immortal-catalogue";
+import { findImmortal } from "../immortals/immortal-catalogue";
 import { immortalText } from "../immortals/immortal-words";
 import { lastWishSystem } from "../immortals/last-wish-system";
 import type {
@@ -35,7 +35,7 @@ export function getBossForRealm(realm: RealmId, firstImmortalId?: string | null)
 
 /** The player's first master, worn by the fog demon. Whoever can't fall leaves the demon itself. */
 export function buildFallenBoss(immortalId: string): NamedRecord {
-  const immortal = IMMORTALS[immortalId];
+  const immortal = findImmortal(immortalId);
   if (!immortal) {
     log.warn("找不到仙人，改用霧隱:", immortalId);
     return FOG_DEMON_BOSS;

@@ -1,4 +1,5 @@
 import type { RealmId } from "../core/config";
+import { entryOf } from "../core/entry-of";
 
 export type ImmortalId =
   | "su_wangji"
@@ -107,7 +108,10 @@ const CATALOGUE = {
   },
 } as const satisfies { readonly [Id in ImmortalId]: ImmortalDefinition & { readonly id: Id } };
 
-export const IMMORTALS: Readonly<Record<string, ImmortalDefinition>> = CATALOGUE;
+export const IMMORTALS: Readonly<Record<ImmortalId, ImmortalDefinition>> = CATALOGUE;
+
+export const findImmortal = (id: string | null | undefined): ImmortalDefinition | undefined =>
+  entryOf(IMMORTALS, id);
 
 export const isImmortalId = (id: string): id is ImmortalId => Object.hasOwn(CATALOGUE, id);
 

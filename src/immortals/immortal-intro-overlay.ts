@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
 import { GameLogger } from "../core/logger";
-import { IMMORTALS, type ImmortalDefinition, isImmortalId } from "./immortal-catalogue";
+import { findImmortal, type ImmortalDefinition } from "./immortal-catalogue";
 import { IntroCard } from "./intro-card";
 import { type BriefIntro, briefIntroOf, type FullIntro, fullIntroOf } from "./intro-words";
 
@@ -38,7 +38,7 @@ export class ImmortalIntroOverlay {
     onDone: (() => void) | undefined,
   ): void {
     if (this.isShowing) return;
-    const immortal = isImmortalId(id) ? IMMORTALS[id] : undefined;
+    const immortal = findImmortal(id);
     if (!immortal) {
       log.warn(` 找不到仙人配置: ${id}`);
       onDone?.();

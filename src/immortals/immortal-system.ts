@@ -9,7 +9,7 @@ import { gameManager } from "../core/state/game-manager";
 import { gameState } from "../core/state/game-state";
 import { BattleReactions } from "./battle-reactions";
 import { CompanionCaptions } from "./companion-captions";
-import { IMMORTALS, type ImmortalDefinition, isImmortalId } from "./immortal-catalogue";
+import { findImmortal, type ImmortalDefinition } from "./immortal-catalogue";
 import { type DialogueKey, immortalLines } from "./immortal-words";
 import { lastWishSystem } from "./last-wish-system";
 import { LineChoice } from "./line-choice";
@@ -44,7 +44,7 @@ export class ImmortalSystem {
 
   /** Somebody known by name answers if called so; otherwise whoever lies in this realm. */
   startSummon(realm: RealmId, immortalId?: string): void {
-    const called = immortalId !== undefined && isImmortalId(immortalId) ? IMMORTALS[immortalId] : undefined;
+    const called = findImmortal(immortalId);
     const immortal = called ?? pickRandomImmortal(realm);
     if (!immortal) {
       log.warn("沒有可用的仙人:", realm);
@@ -179,7 +179,7 @@ export class ImmortalSystem {
 
 /** The realm after the first is guarded by the master whom the player met first. */
 function rememberFirst(id: string): void {
-  if (gameManager.playerData.firstImmortalId) return;
+  if (STARTERS.includes(gameManager.playerData.firstImmortalId ?? "")) return;
   if (STARTERS.includes(id)) gameManager.updatePlayerData({ firstImmortalId: id });
   else log.warn("首位仙人不是御三家:", id);
 }

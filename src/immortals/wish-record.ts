@@ -4,7 +4,7 @@ import {
   onlyDefined,
   type PlainRecord,
   plainRecord,
-  storedField,
+  storedCount,
   storedFlag,
   storedList,
   storedMap,
@@ -78,8 +78,6 @@ export const takeBaseline = (stats: LastWishStats): WishStageBaseline => ({
   surroundedKills: stats.surroundedKills,
 });
 
-const count = v.pipe(v.number(), v.finite(), v.minValue(0));
-const storedCount = storedField(count);
 const stages = storedList(v.picklist([1, 2, 3, 4]));
 
 const counters = {

@@ -9,7 +9,8 @@ export type EquipmentBonusTotals = Readonly<Record<string, number>>;
 export function sumBonuses(
   worn: readonly { piece: EquipmentItem; copy: EquipmentInstanceData | undefined }[],
 ): EquipmentBonusTotals {
-  const totals: Record<string, number> = {};
+  // A copy's stats may come with any name.
+  const totals: Record<string, number> = Object.create(null);
   const add = ({ stat, value, isPercent }: StatBonus, times = 1) => {
     const key = isPercent ? `${stat}_percent` : stat;
     totals[key] = (totals[key] ?? 0) + value * times;

@@ -1,12 +1,19 @@
 /** The stored form of what the player owns. Saves and save codes carry this text as it is. */
 import * as v from "valibot";
 import {
+  between,
+  isRecord,
   onlyDefined,
   plainRecord,
+  storedCount,
   storedField,
-  storedNumber,
+  storedFlag,
+  storedList,
+  storedText,
   storedTexts,
+  wholeBetween,
 } from "../core/storage/stored-values";
+import { findEquipment, findItem } from "./item-registry";
 import { EQUIPMENT_SLOTS, type EquipmentSlot, type StatBonus } from "./item-types";
 
 /** What makes one copy of a piece different from another. */
@@ -26,54 +33,67 @@ export interface InventoryEntry {
 /** An inventory id each. */
 export type WornPieces = Record<EquipmentSlot, string | null>;
 
-const StoredEquipment = v.looseObject({
-  bonusStats: v.optional(
-    v.array(v.object({ stat: v.string(), value: v.number(), isPercent: v.boolean() })),
-    [],
-  ),
-  enhanceLevel: v.optional(v.number(), 0),
-  locked: v.optional(v.boolean(), false),
+/** Ten times what the bag has room for; more is nonsense, and would be written anew with each pickup. */
+const MOST_ENTRIES = 1000;
+
+const StoredBonus = v.object({
+  stat: v.string(),
+  // The best rolls are worth 40.
+  value: between(0, 100),
+  isPercent: v.boolean(),
 });
 
 const StoredEntry = v.looseObject({
-  itemId: v.string(),
-  quantity: v.number(),
-  equipmentData: v.optional(StoredEquipment),
+  itemId: storedText,
+  quantity: storedField(wholeBetween(1, 1e9)),
+  equipmentData: storedField(
+    v.looseObject({ bonusStats: storedList(StoredBonus), enhanceLevel: storedCount, locked: storedFlag }),
+  ),
 });
 
-const StoredBag = storedField(
-  v.pipe(
-    v.array(v.unknown()),
-    // A malformed entry is dropped; the others stay.
-    v.transform((pairs) =>
-      pairs.flatMap((pair) => {
-        const result = v.safeParse(v.tuple([v.string(), StoredEntry]), pair);
-        return result.success ? [result.output as [string, InventoryEntry]] : [];
-      }),
-    ),
-  ),
-);
-
 const StoredInventory = v.object({
-  inventory: StoredBag,
+  inventory: storedList(v.unknown()),
   equipped: storedField(plainRecord),
-  spiritStones: storedNumber,
-  yuanbao: storedNumber,
-  fragments: storedNumber,
+  spiritStones: storedCount,
+  yuanbao: storedCount,
+  fragments: storedCount,
   unlockedRecipes: storedTexts,
   experiencedBoonRecipes: storedTexts,
 });
 
+/** A copy's name begins with its item's: "hat_yinqi_cloth_1767607200000_k3x9". */
+const itemNamedIn = (inventoryId: string): string | undefined =>
+  [inventoryId, inventoryId.replace(/_\d+_\w*$/, "")].find((id) => findItem(id));
+
+/** A damaged field costs what it held. None when nothing says any more which item it was. */
+function mendEntry(pair: unknown): [inventoryId: string, entry: InventoryEntry] | undefined {
+  const [id, stored] = Array.isArray(pair) ? pair : [];
+  if (typeof id !== "string" || !isRecord(stored)) return undefined;
+  const { itemId = itemNamedIn(id), quantity = 1, equipmentData, ...rest } = v.parse(StoredEntry, stored);
+  if (itemId === undefined) return undefined;
+  if (!equipmentData) return [id, { ...rest, itemId, quantity }];
+  const { bonusStats = [], enhanceLevel = 0, locked = false } = equipmentData;
+  const highest = findEquipment(itemId)?.maxEnhanceLevel ?? enhanceLevel;
+  const copy = { ...equipmentData, bonusStats, enhanceLevel: Math.min(enhanceLevel, highest), locked };
+  return [id, { ...rest, itemId, quantity, equipmentData: copy }];
+}
+
 export const emptySlots = (): WornPieces =>
   Object.fromEntries(EQUIPMENT_SLOTS.map((slot) => [slot, null])) as WornPieces;
 
-/** Whatever can be read of a stored record; throws when it's no record at all. */
+/** Whatever can be read of a stored record, and the entries that can't. Throws when it's no record at all. */
 export function parseInventory(text: string) {
-  const { equipped, ...stored } = onlyDefined(v.parse(StoredInventory, JSON.parse(text)));
+  const { inventory, equipped, ...stored } = onlyDefined(v.parse(StoredInventory, JSON.parse(text)));
+  const entries = inventory?.slice(0, MOST_ENTRIES).map((pair) => ({ pair, mended: mendEntry(pair) }));
   const worn = emptySlots();
   for (const slot of EQUIPMENT_SLOTS) {
     const id = equipped?.[slot];
     if (typeof id === "string") worn[slot] = id;
   }
-  return { ...stored, equipped: equipped && worn };
+  return {
+    ...stored,
+    inventory: entries?.flatMap(({ mended }) => (mended ? [mended] : [])),
+    equipped: equipped && worn,
+    lost: entries?.filter(({ mended }) => !mended).map(({ pair }) => pair) ?? [],
+  };
 }

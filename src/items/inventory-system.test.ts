@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { EventBus } from "../core/bus/event-bus";
 import { type KeyValueStore, memoryStore, setStore, storage } from "../core/storage/storage";
 import { InventorySystem } from "./inventory-system";
@@ -74,27 +74,52 @@ test("a cleared realm brings the next one's recipes", () => {
   expect(bag.isRecipeUnlocked("recipe_duanshui_sword")).toBe(true);
 });
 
-test("an old record loads: stones become metal, malformed entries go, the rest stays", () => {
+test("an old record loads: stones become metal, and what was celebrated stays so", () => {
   storage.setItem(
     KEY,
     JSON.stringify({
       inventory: [
         ["enhance_stone", { itemId: "enhance_stone", quantity: 5 }],
         ["geng_jing", { itemId: "geng_jing", quantity: 10 }],
-        ["broken", { quantity: "many" }],
         ["recipe_jifeng", { itemId: "recipe_jifeng", quantity: 1 }],
       ],
-      spiritStones: 77,
-      yuanbao: "none",
     }),
   );
   const told: unknown[] = [];
   bus.on("recipe:boonAcquired", (boon) => told.push(boon));
   const bag = new InventorySystem(bus);
-  expect([bag.getItemCount("geng_jing"), bag.spiritStones, bag.yuanbao]).toEqual([15, 77, 0]);
+  expect(bag.getItemCount("geng_jing")).toBe(15);
   expect(stored().inventory.map(([id]: [string]) => id)).toEqual(["geng_jing", "recipe_jifeng"]);
   bag.addItem("recipe_jifeng");
   expect(told).toEqual([]);
+});
+
+test("a damaged field costs that field, and only what can't be told any more is set aside", () => {
+  const roll = { stat: "attack", value: 7, isPercent: false };
+  const sword = { bonusStats: [roll, "?", { ...roll, value: 1e300 }], enhanceLevel: 1e9, locked: true };
+  const entries = [
+    ["weapon_poyao_sword", { itemId: "weapon_poyao_sword", quantity: "many", equipmentData: sword }],
+    ["hat_yinqi_cloth_1767607200000_k3x9", { itemId: null, quantity: 0.5, equipmentData: 3 }],
+    ["of another version", { itemId: "moon", quantity: 2, phase: "full" }],
+    ["no name", { quantity: 2 }],
+  ];
+  const text = JSON.stringify({ inventory: entries, spiritStones: -5, yuanbao: "none", fragments: 7.9 });
+  storage.setItem(KEY, text.replace("-5", "1e999"));
+  const written = vi.spyOn(storage, "setItem");
+  const bag = new InventorySystem(bus);
+  expect(bag.getAllItems()).toEqual([
+    {
+      itemId: "weapon_poyao_sword",
+      quantity: 1,
+      equipmentData: { bonusStats: [roll, { ...roll, value: 100 }], enhanceLevel: 7, locked: true },
+    },
+    { itemId: "hat_yinqi_cloth", quantity: 1 },
+    { itemId: "moon", quantity: 2, phase: "full" },
+  ]);
+  expect([bag.spiritStones, bag.yuanbao, bag.fragments]).toEqual([1e9, 0, 7]);
+  expect(written.mock.calls).toEqual([
+    [expect.stringContaining("unreadable"), JSON.stringify([["no name", { quantity: 2 }]])],
+  ]);
 });
 
 test("a full device doesn't take a pickup away", () => {

@@ -4,6 +4,7 @@ import { nextRealm, type RealmId } from "../core/config";
 import { getDataText } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { random } from "../core/random";
+import { hashText } from "../core/save/save-record";
 import { keepRecord } from "../core/storage/kept-records";
 import { storage, tryWrite } from "../core/storage/storage";
 import { now } from "../core/time";
@@ -55,6 +56,9 @@ declare module "../core/bus/event-payloads" {
     "achievement:recipeUnlock": [recipe: { recipeId: string }];
   }
 }
+
+/** The next write goes over what couldn't be read. Named by its content, so that each text is kept once. */
+const setAside = (text: string): unknown => tryWrite(`${STORAGE_KEY}_unreadable_${hashText(text)}`, text);
 
 /**
  * What the player owns between battles: the bag, three currencies, the worn pieces, the known recipes. An entry is
@@ -329,9 +333,11 @@ export class InventorySystem {
       this.celebrated = new Set(
         stored.experiencedBoonRecipes ?? [...this.bag.keys()].filter((id) => findRecipe(id)),
       );
+      if (stored.lost.length > 0) setAside(JSON.stringify(stored.lost));
       if (this.mergeEnhanceStones()) this.saveToStorage();
     } catch (error) {
       log.warn("載入背包資料失敗", error);
+      setAside(text);
     }
   }
 

@@ -1,3 +1,4 @@
+import { entryOf } from "../core/entry-of";
 import { EQUIPMENT_ITEMS, type EquipmentItem } from "./equipment-catalogue";
 import type { ItemConfig } from "./item-types";
 import { CONSUMABLE_ITEMS, MATERIAL_ITEMS } from "./material-catalogue";
@@ -14,8 +15,6 @@ export const ALL_RECIPES: readonly RecipeItem[] = Object.values(RECIPE_ITEMS);
 
 export const findItem = (id: string): ItemConfig | undefined => ITEMS.get(id);
 
-export const findEquipment = (id: string): EquipmentItem | undefined =>
-  Object.hasOwn(EQUIPMENT_ITEMS, id) ? EQUIPMENT_ITEMS[id as keyof typeof EQUIPMENT_ITEMS] : undefined;
+export const findEquipment = (id: string): EquipmentItem | undefined => entryOf(EQUIPMENT_ITEMS, id);
 
-export const findRecipe = (id: string): RecipeItem | undefined =>
-  Object.hasOwn(RECIPE_ITEMS, id) ? RECIPE_ITEMS[id as keyof typeof RECIPE_ITEMS] : undefined;
+export const findRecipe = (id: string): RecipeItem | undefined => entryOf(RECIPE_ITEMS, id);

@@ -1,10 +1,11 @@
 /** What the field asks of the item catalogues when something drops. */
 import type { DropRarity } from "../battle/drops/drop-tables";
+import { entryOf } from "../core/entry-of";
 import { pick } from "../core/random";
 import { inventorySystem } from "./inventory-system";
 import { ALL_RECIPES } from "./item-registry";
 import type { ItemQuality } from "./item-types";
-import { MATERIAL_ITEMS, type MaterialId } from "./material-catalogue";
+import { MATERIAL_ITEMS } from "./material-catalogue";
 
 const RARITIES: Readonly<Record<ItemQuality, DropRarity>> = {
   gray: "common",
@@ -28,7 +29,7 @@ const RECIPE_QUALITIES: Readonly<Record<"epic" | "legendary", readonly ItemQuali
 };
 
 export function materialRarity(materialId: string): DropRarity {
-  const material = Object.hasOwn(MATERIAL_ITEMS, materialId) && MATERIAL_ITEMS[materialId as MaterialId];
+  const material = entryOf(MATERIAL_ITEMS, materialId);
   return material ? RARITIES[material.quality] : "common";
 }
 

@@ -5,7 +5,7 @@ import { getDataText, translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { keepRecord } from "../../core/storage/kept-records";
 import { holdForSave } from "../../core/storage/storage";
-import { onlyDefined, storedField, storedMap, storedNumber } from "../../core/storage/stored-values";
+import { count, onlyDefined, storedCount, storedList, storedMap } from "../../core/storage/stored-values";
 import {
   CHEST_CATALOGUE,
   CHEST_MILESTONES,
@@ -77,8 +77,8 @@ declare module "../../core/bus/event-payloads" {
 
 const StoredChests = v.looseObject({
   chests: storedMap(v.picklist(CHEST_STATES)),
-  claimedCount: storedNumber,
-  milestonesClaimed: storedField(v.array(v.number())),
+  claimedCount: storedCount,
+  milestonesClaimed: storedList(count),
 });
 
 function freshProgress(): ChestProgress {

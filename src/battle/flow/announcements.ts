@@ -4,6 +4,7 @@ import { eventBus } from "../../core/bus/event-bus";
 import type { EventPayloads } from "../../core/bus/event-payloads";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
+import { entryOf } from "../../core/entry-of";
 import { getDataText } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { UI_COLORS } from "../../core/screen/theme";
@@ -116,7 +117,7 @@ export class BattleAnnouncements {
 
   onRecipeBoonAcquired(recipeId: string, equipmentId: string): void {
     const { scene } = this;
-    const ability = EQUIP_ABILITY_BY_ITEM[equipmentId];
+    const ability = entryOf(EQUIP_ABILITY_BY_ITEM, equipmentId);
     if (!ability) {
       log.info("配方的裝備沒有能力:", recipeId, equipmentId);
       return;

@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import { hudRows, LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
+import { entryOf } from "../../core/entry-of";
 import { getDataText } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import type { BattleScene } from "../battle-scene";
@@ -30,7 +31,7 @@ export class PassiveBuffBar {
       this.updateBuffLevel(skillId, level);
       return;
     }
-    const color = PASSIVE_ICON_COLORS[skillId];
+    const color = entryOf(PASSIVE_ICON_COLORS, skillId);
     if (color === undefined) log.debug("未知的被動技能", skillId);
     const label =
       color === undefined ? skillId.slice(0, 2) : getDataText("passiveLabels", skillId, "label") || skillId;

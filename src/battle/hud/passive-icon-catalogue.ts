@@ -1,7 +1,7 @@
 import type { SkillId } from "../../skills/skill-types";
 
 /** The colour in which each passive skill stands in the row of icons. */
-export const PASSIVE_ICON_COLORS: Readonly<Partial<Record<string, number>>> = {
+export const PASSIVE_ICON_COLORS: Readonly<Partial<Record<SkillId, number>>> = {
   iron_shirt: 0x8b4513,
   lightness_skill: 0x4caf50,
   spirit_gathering: 0x4488ff,
@@ -34,4 +34,4 @@ export const PASSIVE_ICON_COLORS: Readonly<Partial<Record<string, number>>> = {
   ayuan_jingang_buhuai: 0xffd700,
   ayuan_tongxin_wuwei: 0xffaa66,
   ayuan_budong_mingwang: 0xffd700,
-} satisfies Partial<Record<SkillId, number>>;
+};

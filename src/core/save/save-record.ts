@@ -1,12 +1,12 @@
 import * as v from "valibot";
-import { plainRecord, storedField, storedNumber, storedText } from "../storage/stored-values";
+import { plainRecord, storedField, storedText } from "../storage/stored-values";
 
 export const SAVE_VERSION = "1.3.0";
 
 /** A save as any version of the game may have written it. What its records hold is checked when they are applied. */
 export const SaveRecord = v.looseObject({
   version: storedText,
-  timestamp: storedNumber,
+  timestamp: storedField(v.number()),
   playerData: plainRecord,
   progressState: plainRecord,
   /** The texts of other services' storage keys. */

@@ -146,12 +146,12 @@ describe("saving and loading", () => {
     expect(written.mock.calls[0]).toEqual([expect.stringContaining("unreadable"), '{"spiritStones":50']);
   });
 
-  it("loads a record whose single field is damaged, without that field", () => {
+  it("loads a record without its damaged fields, and brings numbers into range", () => {
     const { saves, manager } = startPage(store);
-    manager.updatePlayerData({ lingshi: 5, hp: Number.NaN, clearedRealms: ["fanren"] });
+    manager.updatePlayerData({ lingshi: 5.5, stamina: -1e300, hp: Number.NaN, clearedRealms: ["fanren"] });
     saves.save();
     const { playerData } = startPage(store).manager;
-    expect(playerData).toMatchObject({ lingshi: 5, hp: 120, clearedRealms: ["fanren"] });
+    expect(playerData).toMatchObject({ lingshi: 5, stamina: 0, hp: 120, clearedRealms: ["fanren"] });
   });
 
   it("reports a refused write, leaves the old save, and keeps what only the running game holds", () => {

@@ -1,6 +1,14 @@
 import * as v from "valibot";
 import { REALM_IDS, type RealmId } from "../config";
-import { onlyDefined, storedField, storedFlag, storedMap, storedNumber } from "../storage/stored-values";
+import {
+  count,
+  onlyDefined,
+  storedCount,
+  storedField,
+  storedFlag,
+  storedMap,
+  storedTime,
+} from "../storage/stored-values";
 
 export interface BestRecord {
   cleared: boolean;
@@ -40,21 +48,21 @@ export interface ExportedProgress extends ProgressState {
 export const StoredProgress = v.looseObject({
   highestRealm: storedField(v.picklist(REALM_IDS)),
   bestRecords: storedMap(
-    v.looseObject({ cleared: storedFlag, bestTime: storedNumber, highestKills: storedNumber }),
+    v.looseObject({ cleared: storedFlag, bestTime: storedTime, highestKills: storedCount }),
   ),
-  totalPlayTime: storedNumber,
-  totalKills: storedNumber,
-  totalDeaths: storedNumber,
-  totalGamesPlayed: storedNumber,
-  storySegmentId: storedNumber,
+  totalPlayTime: storedTime,
+  totalKills: storedCount,
+  totalDeaths: storedCount,
+  totalGamesPlayed: storedCount,
+  storySegmentId: storedCount,
   chestProgress: v.optional(v.unknown()),
   achievementProgress: storedMap(
     v.looseObject({
-      current: v.fallback(v.optional(v.number(), 0), 0),
+      current: v.fallback(v.optional(count, 0), 0),
       claimed: v.fallback(v.optional(v.boolean(), false), false),
     }),
   ),
-  achievementMeta: storedMap(v.union([v.number(), v.boolean(), v.array(v.string())])),
+  achievementMeta: storedMap(v.union([count, v.boolean(), v.array(v.string())])),
 });
 export type StoredProgress = v.InferOutput<typeof StoredProgress>;
 

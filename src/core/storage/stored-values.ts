@@ -11,6 +11,23 @@ export const isRecord = (value: unknown): value is PlainRecord =>
 
 export const plainRecord = v.custom<PlainRecord>(isRecord);
 
+/** Names, ids and dates are short. A long text would only fill the screen. */
+const LONGEST_TEXT = 200;
+const text = v.pipe(v.string(), v.maxLength(LONGEST_TEXT));
+
+/** A number, brought between two bounds. */
+export const between = (min: number, max: number) =>
+  v.pipe(
+    v.number(),
+    v.transform((value) => Math.min(Math.max(value, min), max)),
+  );
+
+/** A whole number, brought between two bounds. */
+export const wholeBetween = (min: number, max: number) => v.pipe(between(min, max), v.transform(Math.floor));
+
+/** How many there are of something. */
+export const count = wholeBetween(0, 1e9);
+
 export function storedField<const Schema extends v.GenericSchema>(schema: Schema) {
   return v.fallback(v.optional(schema), undefined);
 }
@@ -20,7 +37,12 @@ export function storedList<const Schema extends v.GenericSchema>(entry: Schema) 
   return storedField(
     v.pipe(
       v.array(v.unknown()),
-      v.transform((list) => list.filter((value): value is v.InferOutput<Schema> => v.is(entry, value))),
+      v.transform((list) =>
+        list.flatMap((value): v.InferOutput<Schema>[] => {
+          const result = v.safeParse(entry, value);
+          return result.success ? [result.output] : [];
+        }),
+      ),
     ),
   );
 }
@@ -41,9 +63,11 @@ export function storedMap<const Schema extends v.GenericSchema>(entry: Schema) {
   );
 }
 
-export const storedNumber = storedField(v.number());
-export const storedText = storedField(v.string());
-export const storedTexts = storedList(v.string());
+export const storedCount = storedField(count);
+/** Milliseconds: a moment since the epoch, or how long something took. */
+export const storedTime = storedField(between(0, 1e13));
+export const storedText = storedField(text);
+export const storedTexts = storedList(text);
 export const storedFlag = storedField(v.boolean());
 
 /** The record without its undefined fields, ready to be laid over a complete one: those would hide what is there. */

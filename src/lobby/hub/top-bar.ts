@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import { supporterSystem } from "../../account/supporter-system";
 import { translate } from "../../core/locale";
 import { buildTextStyle, colorToHex, UI_COLORS } from "../../core/screen/theme";
-import { IMMORTALS } from "../../immortals/immortal-catalogue";
+import { findImmortal } from "../../immortals/immortal-catalogue";
 import { inventorySystem } from "../../items/inventory-system";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
@@ -105,7 +105,7 @@ export class TopBar {
   }
 
   showAvatar(immortal: string | null): void {
-    const color = immortal ? (IMMORTALS[immortal]?.appearance.color ?? THEME.PURPLE) : 0x4488ff;
+    const color = immortal ? (findImmortal(immortal)?.appearance.color ?? THEME.PURPLE) : 0x4488ff;
     this.avatar.setTint(color);
   }
 }

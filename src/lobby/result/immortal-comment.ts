@@ -3,7 +3,7 @@ import type { ResultData } from "../../battle/result-data";
 import { GameConfig } from "../../core/config";
 import { pick } from "../../core/random";
 import { buildTextStyle, colorToHex, FONT_SIZES } from "../../core/screen/theme";
-import { IMMORTALS } from "../../immortals/immortal-catalogue";
+import { findImmortal } from "../../immortals/immortal-catalogue";
 import { immortalLines, quoted } from "../../immortals/immortal-words";
 import { addPortrait } from "../../immortals/portrait";
 import { getShownName } from "../../immortals/shown-name";
@@ -23,7 +23,7 @@ export function buildComment(
   scene: Phaser.Scene,
   { type, immortalId = "" }: ResultData,
 ): ResultBlock | undefined {
-  const immortal = IMMORTALS[immortalId];
+  const immortal = findImmortal(immortalId);
   const lines = immortalLines(immortalId, isVictory(type) ? "victory" : "defeat");
   if (!immortal || lines.length === 0) return undefined;
   const { color } = immortal.appearance;

@@ -12,7 +12,7 @@ export interface AdShowResult {
   success: boolean;
   adType: AdType;
   status: "completed" | "failed" | "skipped" | "not_loaded";
-  /** On a failure. */
+  /** On a failure, in the player's language. */
   error?: string;
   /** Only from a phone's platform. */
   sessionId?: string;

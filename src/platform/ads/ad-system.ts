@@ -1,8 +1,10 @@
 import * as v from "valibot";
 import { type EventBus, eventBus } from "../../core/bus/event-bus";
+import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { keepRecord } from "../../core/storage/kept-records";
 import { storage, tryWrite } from "../../core/storage/storage";
+import { count, storedMap } from "../../core/storage/stored-values";
 import { localDate } from "../../core/time";
 import { AdEvents, type AdPlatform, type AdShowResult, AdType } from "./ad-platform";
 import { MockAdPlatform } from "./mock-ad-platform";
@@ -18,7 +20,7 @@ const DAILY_LIMITS: Readonly<Partial<Record<AdType, number>>> = {
   hatch_speed: 3,
 };
 
-const StoredUsage = v.object({ date: v.string(), usage: v.record(v.string(), v.number()) });
+const StoredUsage = v.object({ date: v.string(), usage: storedMap(count) });
 
 export type Rewarded<Reward> = AdShowResult & { reward?: Reward };
 
@@ -69,14 +71,14 @@ export class AdSystem {
 
   async showAd(adType: AdType, forceShow = false, bypassDailyLimit = false): Promise<AdShowResult> {
     if (!bypassDailyLimit && !this.isAdAvailable(adType))
-      return { success: false, adType, status: "failed", error: "今日次數已用完" };
+      return { success: false, adType, status: "failed", error: translate("ad.dailyLimit") };
     if (!forceShow) {
       if (!bypassDailyLimit) this.count(adType);
       this.bus.emit(AdEvents.AD_REWARD_GRANTED, { adType, skipped: true });
       return { success: true, adType, status: "completed" };
     }
     if (!this.platform.isAdReady(adType) && !(await this.platform.loadRewardedAd(adType)))
-      return { success: false, adType, status: "failed", error: "廣告載入失敗" };
+      return { success: false, adType, status: "failed", error: translate("ad.loadFailed") };
     const result = await this.platform.showRewardedAd(adType);
     if (result.success && !bypassDailyLimit) this.count(adType);
     return result;
@@ -112,7 +114,7 @@ export class AdSystem {
     try {
       const stored = v.parse(StoredUsage, JSON.parse(storage.getItem(STORAGE_KEY) ?? "null"));
       if (stored.date === localDate()) {
-        this.usage = stored.usage;
+        this.usage = stored.usage ?? {};
         this.day = stored.date;
       }
     } catch {

@@ -1,4 +1,5 @@
 import type { EventBus } from "../../core/bus/event-bus";
+import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { chance } from "../../core/random";
 import { after } from "../../core/time";
@@ -37,13 +38,14 @@ export class MockAdPlatform implements AdPlatform {
 
   async showRewardedAd(adType: AdType): Promise<AdShowResult> {
     if (!this.isAdReady(adType))
-      return { success: false, adType, status: "not_loaded", error: "廣告尚未載入" };
+      return { success: false, adType, status: "not_loaded", error: translate("ad.notLoaded") };
     this.bus.emit(AdEvents.AD_SHOW_START, { adType });
     await pass(SHOWING_MS);
     this.ready.delete(adType);
     if (!chance(WATCHED_TO_THE_END)) {
-      this.bus.emit(AdEvents.AD_SHOW_FAILED, { adType, error: "用戶跳過" });
-      return { success: false, adType, status: "skipped", error: "用戶跳過" };
+      const error = translate("ad.skipped");
+      this.bus.emit(AdEvents.AD_SHOW_FAILED, { adType, error });
+      return { success: false, adType, status: "skipped", error };
     }
     this.bus.emit(AdEvents.AD_SHOW_COMPLETE, { adType });
     this.bus.emit(AdEvents.AD_REWARD_GRANTED, { adType });

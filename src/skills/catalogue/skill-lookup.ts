@@ -1,3 +1,4 @@
+import { entryOf } from "../../core/entry-of";
 import { getDataText, translate, type UiKey } from "../../core/locale";
 import type { ImmortalId } from "../../immortals/immortal-catalogue";
 import type { ImmortalSkillId, PublicSkillId, SkillConfig, SkillId } from "../skill-types";
@@ -28,6 +29,6 @@ const BASIC_SKILLS: Readonly<Partial<Record<string, UiKey>>> = {
 
 /** The name to show for a skill of heroes, immortals or pets; an unknown id gives itself. */
 export function getSkillDisplayName(id: string): string {
-  const basic = BASIC_SKILLS[id];
+  const basic = entryOf(BASIC_SKILLS, id);
   return getDataText("skills", id, "name") || (basic ? translate(basic) : id);
 }

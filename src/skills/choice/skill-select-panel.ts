@@ -6,7 +6,7 @@ import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
 import { gameState } from "../../core/state/game-state";
 import { after } from "../../core/time";
-import { IMMORTALS } from "../../immortals/immortal-catalogue";
+import { findImmortal } from "../../immortals/immortal-catalogue";
 import { addFieldShape } from "../../ui/field-shapes";
 import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
@@ -193,7 +193,7 @@ export class SkillSelectPanel {
   private addCard(option: SkillOption, y: number, isSpecial: boolean, isTaught: boolean): SkillCard {
     const { scene } = this;
     const { config, currentLevel } = option;
-    const immortal = IMMORTALS[gameState.battleState?.currentImmortal ?? ""];
+    const immortal = findImmortal(gameState.battleState?.currentImmortal);
     const card = new SkillCard(scene, 0, y, {
       width: this.config.width - 60,
       config,

@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { entryOf } from "../../core/entry-of";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { SKILL_SIGNS, type SkillSign } from "../catalogue/skill-signs";
 import { addStampImage, type SkillStamp } from "../looks/skill-stamps";
@@ -24,8 +25,7 @@ export function addSkillSign(
   size: number,
 ): Phaser.GameObjects.GameObject {
   // A secret among the cards is no skill: its element has to do.
-  const signs: Readonly<Record<string, SkillSign>> = SKILL_SIGNS;
-  const sign = Object.hasOwn(signs, skillId) ? signs[skillId] : undefined;
+  const sign: SkillSign | undefined = entryOf(SKILL_SIGNS, skillId);
   if (!sign) return iconManager.createIcon(scene, iconManager.getElementIconKey(element), x, y, size);
   if ("icon" in sign) return iconManager.createIcon(scene, sign.icon, x, y, size, 0xffffff);
   const isSlanted = SLANTED.has(sign.stamp);

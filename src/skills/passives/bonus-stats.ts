@@ -2,7 +2,7 @@ import { raiseMaxHp } from "../../combat/health";
 import { GameLogger } from "../../core/logger";
 import { chance } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
-import { IMMORTALS } from "../../immortals/immortal-catalogue";
+import { findImmortal } from "../../immortals/immortal-catalogue";
 import type { SkillSystemCore } from "../skill-system-core";
 import type { BonusStat, SkillConfig } from "../skill-types";
 
@@ -109,7 +109,7 @@ export class SkillBonusManager {
   /** What the summoned immortal gives by being there. Once each. */
   applyImmortalPassive(immortalId: string): void {
     const { core } = this;
-    const immortal = IMMORTALS[immortalId];
+    const immortal = findImmortal(immortalId);
     if (core.appliedImmortalId === immortalId || !immortal?.passiveTalent) return;
     core.activeImmortalPassiveId = immortal.passiveTalent.id;
     core.appliedImmortalId = immortalId;

@@ -140,6 +140,9 @@ const ROWS = {
 } as const satisfies Record<string, Row>;
 
 export type IconKey = keyof typeof ROWS;
+
+import { entryOf } from "../../core/entry-of";
+
 /** The keys of some categories: a table of drawers is complete when it has them all. */
 export type IconKeyOf<C extends IconCategory> = {
   [K in IconKey]: (typeof ROWS)[K][0] extends C ? K : never;
@@ -175,7 +178,7 @@ export const ICON_CONFIGS = Object.fromEntries(
  * Items, rewards and buttons may name their icon by an emoji. It has to match exactly: many end in the invisible
  * selector U+FE0F, and without it they are another string.
  */
-export const EMOJI_ICON_MAP: Readonly<Record<string, IconKey>> = {
+export const EMOJI_ICON_MAP = {
   "⏸️": "pause",
   "▶️": "play",
   "⚙️": "settings",
@@ -250,14 +253,11 @@ export const EMOJI_ICON_MAP: Readonly<Record<string, IconKey>> = {
   "👤": "person",
   "👥": "persons",
   "📈": "chart_up",
-};
+} as const satisfies Record<string, IconKey>;
 
-const ownEntry = <T>(table: Readonly<Record<string, T>>, key: string): T | undefined =>
-  Object.hasOwn(table, key) ? table[key] : undefined;
+export const getIconConfig = (key: string): IconConfig | undefined => entryOf(ICON_CONFIGS, key);
 
-export const getIconConfig = (key: string): IconConfig | undefined => ownEntry(ICON_CONFIGS, key);
-
-export const getIconKeyForEmoji = (emoji: string): IconKey | undefined => ownEntry(EMOJI_ICON_MAP, emoji);
+export const getIconKeyForEmoji = (emoji: string): IconKey | undefined => entryOf(EMOJI_ICON_MAP, emoji);
 
 /** The key behind what a record calls its icon, be it an emoji or a key already. */
 export const toIconKey = (emojiOrKey: string): string => getIconKeyForEmoji(emojiOrKey) ?? emojiOrKey;

@@ -1,4 +1,5 @@
 import Phaser from "phaser";
+import { entryOf } from "../../core/entry-of";
 import { GameLogger } from "../../core/logger";
 import { buildTextStyle } from "../../core/screen/theme";
 import {
@@ -157,7 +158,7 @@ export class IconManager {
 
   /** The icon of a skill's or an item's element; what no element names gets a sparkle. */
   getElementIconKey(element: string): IconKey {
-    return Object.hasOwn(ELEMENT_ICONS, element) ? ELEMENT_ICONS[element]! : "sparkle";
+    return entryOf(ELEMENT_ICONS, element) ?? "sparkle";
   }
 }
 

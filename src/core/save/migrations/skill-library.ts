@@ -1,3 +1,4 @@
+import { entryOf } from "../../entry-of";
 import type { MigrationStep } from "./step";
 
 const RENAMED: Readonly<Record<string, string>> = {
@@ -9,7 +10,7 @@ const RENAMED: Readonly<Record<string, string>> = {
 
 function renamed(skills: unknown): unknown[] {
   if (!Array.isArray(skills)) return [];
-  return [...new Set(skills.map((id) => RENAMED[id] ?? id))];
+  return [...new Set(skills.map((id) => entryOf(RENAMED, id) ?? id))];
 }
 
 /** The skill library came, and four skills lost their realm's prefix. */
