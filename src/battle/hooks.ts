@@ -1,4 +1,5 @@
 import { heal, raiseMaxHp } from "../combat/health";
+import type { BonusStat } from "../combat/stats";
 import { eventBus } from "../core/bus/event-bus";
 import { GameLogger } from "../core/logger";
 import { getLogicalZoom, setLogicalZoom } from "../core/screen/density";
@@ -58,11 +59,11 @@ export class BattleHooks {
     return { hp: playerHp, maxHp: playerMaxHp, spirit: playerSpirit, maxSpirit: playerMaxSpirit };
   }
 
-  opportunityGetBonusStat(key: string): number {
+  opportunityGetBonusStat(key: BonusStat): number {
     return this.scene.skillSystem.getBonusStat(key);
   }
   /** Stats change by a difference only: what is written back would count the equipment twice. */
-  opportunityAddBonusStat(key: string, delta: number): void {
+  opportunityAddBonusStat(key: BonusStat, delta: number): void {
     this.scene.skillSystem.addBonusStat(key, delta);
   }
   opportunityRestoreSpirit(amount: number): void {
@@ -86,13 +87,8 @@ export class BattleHooks {
     this.scene.combatSystem.applyShield(value, durationMs);
   }
   opportunityExpandPickupRange(percent: number, durationMs: number): void {
-    const { skillSystem, time } = this.scene;
-    skillSystem.addBonusStat("pickupRange", percent);
+    this.scene.skillSystem.lendStat("pickupRange", percent, durationMs);
     log.info("拾取範圍提升", percent, durationMs);
-    time.delayedCall(durationMs, () => {
-      skillSystem.addBonusStat("pickupRange", -percent);
-      log.info("拾取範圍恢復", percent);
-    });
   }
 
   opportunityAddInventoryItem(itemId: string, count: number): void {

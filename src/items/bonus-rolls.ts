@@ -1,22 +1,23 @@
+import type { WornStat } from "../combat/stats";
 import { random, randomInt } from "../core/random";
 import type { ItemQuality, StatBonus } from "./item-types";
 
 interface BonusRange {
-  readonly stat: string;
+  readonly stat: WornStat;
   readonly min: number;
   readonly max: number;
   readonly isPercent: boolean;
   readonly weight: number;
 }
 
-const row = (stat: string, min: number, max: number, weight: number, isPercent = false): BonusRange => ({
+const row = (stat: WornStat, min: number, max: number, weight: number, isPercent = false): BonusRange => ({
   stat,
   min,
   max,
   weight,
   isPercent,
 });
-const percentRow = (stat: string, min: number, max: number, weight: number) =>
+const percentRow = (stat: WornStat, min: number, max: number, weight: number) =>
   row(stat, min, max, weight, true);
 
 const FINEST: readonly BonusRange[] = [

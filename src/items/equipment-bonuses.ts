@@ -1,18 +1,16 @@
+import type { WornTotals } from "../combat/stats";
 import type { EquipmentItem } from "./equipment-catalogue";
 import type { EquipmentInstanceData } from "./inventory-record";
 import type { StatBonus } from "./item-types";
 
-/** By stat; a percentage stands under its stat's name with "_percent" appended. A missing key counts as 0. */
-export type EquipmentBonusTotals = Readonly<Record<string, number>>;
-
 /** What the worn pieces give together: their own stats, what their copies rolled, and each level of enhancement. */
 export function sumBonuses(
   worn: readonly { piece: EquipmentItem; copy: EquipmentInstanceData | undefined }[],
-): EquipmentBonusTotals {
+): WornTotals {
   // A copy's stats may come with any name.
-  const totals: Record<string, number> = Object.create(null);
+  const totals: Partial<Record<keyof WornTotals, number>> = Object.create(null);
   const add = ({ stat, value, isPercent }: StatBonus, times = 1) => {
-    const key = isPercent ? `${stat}_percent` : stat;
+    const key = isPercent ? (`${stat}_percent` as const) : stat;
     totals[key] = (totals[key] ?? 0) + value * times;
   };
   for (const { piece, copy } of worn) {

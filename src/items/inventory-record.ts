@@ -1,5 +1,6 @@
 /** The stored form of what the player owns. Saves and save codes carry this text as it is. */
 import * as v from "valibot";
+import type { WornStat } from "../combat/stats";
 import {
   between,
   isRecord,
@@ -37,7 +38,8 @@ export type WornPieces = Record<EquipmentSlot, string | null>;
 const MOST_ENTRIES = 1000;
 
 const StoredBonus = v.object({
-  stat: v.string(),
+  // Any name is kept: a later version may know more stats.
+  stat: v.custom<WornStat>((stat) => typeof stat === "string"),
   // The best rolls are worth 40.
   value: between(0, 100),
   isPercent: v.boolean(),

@@ -1,3 +1,4 @@
+import type { WornTotals } from "../combat/stats";
 import { type EventBus, eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { nextRealm, type RealmId } from "../core/config";
@@ -8,7 +9,7 @@ import { hashText } from "../core/save/save-record";
 import { keepRecord } from "../core/storage/kept-records";
 import { storage, tryWrite } from "../core/storage/storage";
 import { now } from "../core/time";
-import { type EquipmentBonusTotals, sumBonuses } from "./equipment-bonuses";
+import { sumBonuses } from "./equipment-bonuses";
 import {
   type EquipmentInstanceData,
   emptySlots,
@@ -25,7 +26,6 @@ const STORAGE_KEY = "zovavid_inventory";
 /** How many entries the bag holds before it refuses single pieces. Stacks always fit. */
 const MAX_SLOTS = 100;
 
-export type { EquipmentBonusTotals } from "./equipment-bonuses";
 export type { EquipmentInstanceData, InventoryEntry } from "./inventory-record";
 
 export const CURRENCIES = ["spiritStones", "yuanbao", "fragments"] as const;
@@ -236,7 +236,7 @@ export class InventorySystem {
     return true;
   }
 
-  calculateEquipmentBonuses(): EquipmentBonusTotals {
+  calculateEquipmentBonuses(): WornTotals {
     return sumBonuses(
       EQUIPMENT_SLOTS.flatMap((slot) => {
         const entry = this.bag.get(this.worn[slot] ?? "");

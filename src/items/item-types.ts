@@ -1,3 +1,4 @@
+import type { WornStat } from "../combat/stats";
 import type { IconKey } from "../ui/icons/icon-catalogue";
 
 /** What items are made of. Names and descriptions stand in the dictionaries, under the item's id. */
@@ -38,14 +39,14 @@ export type EquipmentSlot = (typeof EQUIPMENT_SLOTS)[number];
 export type RecipeUnlockType = "realm" | "drop" | "achievement";
 
 export interface StatBonus {
-  stat: string;
+  stat: WornStat;
   value: number;
   /** Sums under the stat's name with "_percent" appended. */
   isPercent: boolean;
 }
 
-export const flat = (stat: string, value: number): StatBonus => ({ stat, value, isPercent: false });
-export const percent = (stat: string, value: number): StatBonus => ({ stat, value, isPercent: true });
+export const flat = (stat: WornStat, value: number): StatBonus => ({ stat, value, isPercent: false });
+export const percent = (stat: WornStat, value: number): StatBonus => ({ stat, value, isPercent: true });
 
 export interface ItemConfig {
   readonly id: string;

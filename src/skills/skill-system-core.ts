@@ -2,6 +2,7 @@ import type { BattleScene } from "../battle/battle-scene";
 import type { Enemy } from "../battle/enemies/enemy";
 import type { Player } from "../battle/player/player";
 import type { BossEnemy } from "../bosses/boss-enemy";
+import type { BonusStat, WornTotals } from "../combat/stats";
 import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import type { VisualEffectsSystem } from "../effects/visual-effects-system";
 import type { SkillDrawings } from "./looks/skill-drawings";
@@ -34,8 +35,8 @@ export class SkillSystemCore {
   readonly publicSkills = new Map<PublicSkillId, PublicSkillInstance>();
   readonly activeCombos: ActiveCombo[] = [];
   /** Without equipment. Change it by `addBonusStat`, so that every change can be undone exactly. */
-  readonly bonusStats = new Map<string, number>();
-  equipmentBonuses: Readonly<Record<string, number>> = {};
+  readonly bonusStats = new Map<BonusStat, number>();
+  equipmentBonuses: WornTotals = {};
   /** The talent of the summoned immortal, and whose it is. */
   activeImmortalPassiveId: string | null = null;
   appliedImmortalId: string | null = null;

@@ -3,6 +3,7 @@ import type { Enemy } from "../battle/enemies/enemy";
 import type { Player } from "../battle/player/player";
 import type { BossEnemy } from "../bosses/boss-enemy";
 import type { EnemyDeathPayload, PlayerDamagePayload } from "../combat/battle-events";
+import type { BonusStat, WornTotals } from "../combat/stats";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { GameLogger } from "../core/logger";
@@ -235,19 +236,23 @@ export class SkillSystem extends SkillSystemCore {
     this.visualEffects = effects;
   }
 
-  setEquipmentBonuses(totals: Readonly<Record<string, number>>): void {
+  setEquipmentBonuses(totals: WornTotals): void {
     this.bonus.setEquipmentBonuses(totals);
   }
   setPetAttackSpeedBonus(percent: number): void {
     this.bonus.setPetAttackSpeedBonus(percent);
   }
   /** Equipment included. */
-  getBonusStat(key: string): number {
+  getBonusStat(key: BonusStat): number {
     return this.bonus.getBonusStat(key);
   }
   /** How everybody changes a stat: by a difference, and back by the same difference. */
-  addBonusStat(key: string, delta: number): void {
+  addBonusStat(key: BonusStat, delta: number): void {
     this.bonus.addBonusStat(key, delta);
+  }
+  /** Gives a stat for a while. */
+  lendStat(key: BonusStat, amount: number, durationMs: number): void {
+    this.bonus.lendStat(key, amount, durationMs);
   }
   getMoveSpeedMultiplier(): number {
     return this.bonus.getMoveSpeedMultiplier();

@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import type { Enemy } from "../battle/enemies/enemy";
 import type { BossEnemy } from "../bosses/boss-enemy";
+import type { BonusStat } from "../combat/stats";
 import type { HitEffectType } from "../effects/hit-effect-catalogue";
 
 /** Skills that anybody can learn. */
@@ -113,33 +114,6 @@ export type SkillElement =
   | "water";
 
 export type SkillRarity = "common" | "rare" | "legendary" | "exclusive";
-
-/** What a battle's bonuses can raise. Percent points, unless a key says otherwise. */
-export type BonusStat =
-  | "damageReduction"
-  | "moveSpeed"
-  /** Points of spirit. */
-  | "spiritMax"
-  | "attack"
-  /** Pixels. */
-  | "pickupRange"
-  /** Points of HP. */
-  | "maxHp"
-  | "armorPenetration"
-  | "cooldownReduction"
-  | "damageBonus"
-  | "treasure_damageBonus"
-  | "spiritCostReduction"
-  | "spiritRegen"
-  /** Above 0: nothing hurts the player. */
-  | "invincible"
-  | "dodgeChance"
-  | "thornsDamage"
-  | "lifeSteal"
-  | "rexueFeitengAttack"
-  | "wanjianAttack"
-  | "bailianAttack"
-  | "tianjiDamageBonus";
 
 /** What a skill adds to a stat for as long as it is owned. */
 export interface PassiveEffect {

@@ -22,7 +22,6 @@ export function castCharm(boss: BossEnemy, targetX: number, targetY: number): vo
   if ((targetX - worldX) ** 2 + (targetY - worldY) ** 2 >= REACH ** 2) return;
   eventBus.emit(GameEvents.APPLY_BUFF, { type: "slow", value: SLOW, duration: SLOW_MS, source: "charm" });
   const { skillSystem } = boss.scene;
-  skillSystem.addBonusStat("moveSpeed", -100 * SLOW);
-  boss.addTimer(SLOW_MS, () => skillSystem.addBonusStat("moveSpeed", 100 * SLOW));
+  skillSystem.lendStat("moveSpeed", -100 * SLOW, SLOW_MS);
   boss.showSkillEffect(translate("boss.skill.charm"));
 }

@@ -1,5 +1,6 @@
 import type { Enemy } from "../../battle/enemies/enemy";
 import { heal } from "../../combat/health";
+import type { BonusStat } from "../../combat/stats";
 import { isStillAlive, type RememberedTarget, remember } from "../../combat/target";
 import { translate } from "../../core/locale";
 import { chance } from "../../core/random";
@@ -7,7 +8,7 @@ import { gameState } from "../../core/state/game-state";
 import type { HitEffectType } from "../../effects/hit-effect-catalogue";
 import type { SkillBonusManager } from "../passives/bonus-stats";
 import type { SkillSystemCore } from "../skill-system-core";
-import type { BonusStat, ImmortalSkillInstance, SkillTarget, SkillTimer } from "../skill-types";
+import type { ImmortalSkillInstance, SkillTarget, SkillTimer } from "../skill-types";
 import { elementToHitEffectType, particleTypeToHitEffectType } from "./skill-hit-effects";
 import { middleOfEnemies, targetsInRange } from "./skill-targets";
 import { SwordDance } from "./sword-dance";

@@ -4,11 +4,11 @@ import { startSkillBattle } from "../skill-battle.fixture";
 
 describe("bonus stats", () => {
   it("give back exactly what they lent, whatever the equipment adds", () => {
-    const { bonus } = startSkillBattle();
+    const { bonus, advance } = startSkillBattle();
     bonus.setEquipmentBonuses({ moveSpeed: 6, moveSpeed_percent: 5 });
-    bonus.addBonusStat("moveSpeed", 20);
+    bonus.lendStat("moveSpeed", 20, 3000);
     expect(bonus.getBonusStat("moveSpeed")).toBe(31);
-    bonus.addBonusStat("moveSpeed", -20);
+    advance(3000);
     expect(bonus.getBonusStat("moveSpeed")).toBe(11);
   });
 

@@ -1,10 +1,11 @@
 import { raiseMaxHp } from "../../combat/health";
+import type { BonusStat, WornTotals } from "../../combat/stats";
 import { GameLogger } from "../../core/logger";
 import { chance } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { findImmortal } from "../../immortals/immortal-catalogue";
 import type { SkillSystemCore } from "../skill-system-core";
-import type { BonusStat, SkillConfig } from "../skill-types";
+import type { SkillConfig } from "../skill-types";
 
 const log = GameLogger.create("SkillBonusManager");
 
@@ -47,27 +48,33 @@ export class SkillBonusManager {
     for (const stat of BASE_STATS) this.core.bonusStats.set(stat, 0);
   }
 
-  setEquipmentBonuses(totals: Readonly<Record<string, number>>): void {
-    this.core.equipmentBonuses = { ...totals };
+  setEquipmentBonuses(totals: WornTotals): void {
+    this.core.equipmentBonuses = totals;
   }
 
-  private stat(key: string): number {
+  private stat(key: BonusStat): number {
     return this.core.bonusStats.get(key) ?? 0;
   }
 
-  private statWithEquipment(key: string): number {
-    const { equipmentBonuses } = this.core;
-    return this.stat(key) + (equipmentBonuses[key] ?? 0) + (equipmentBonuses[`${key}_percent`] ?? 0);
+  private statWithEquipment(key: BonusStat): number {
+    const worn: Readonly<Partial<Record<string, number>>> = this.core.equipmentBonuses;
+    return this.stat(key) + (worn[key] ?? 0) + (worn[`${key}_percent`] ?? 0);
   }
 
   /** Equipment included; for "damageReduction" the capped total. */
-  getBonusStat(key: string): number {
+  getBonusStat(key: BonusStat): number {
     return key === "damageReduction" ? this.calculateTotalDamageReduction() : this.statWithEquipment(key);
   }
 
   /** How everybody changes a stat: by a difference, and back by the same difference. */
-  addBonusStat(key: string, delta: number): void {
+  addBonusStat(key: BonusStat, delta: number): void {
     this.core.bonusStats.set(key, this.stat(key) + delta);
+  }
+
+  /** Gives a stat for a while. */
+  lendStat(key: BonusStat, amount: number, durationMs: number): void {
+    this.addBonusStat(key, amount);
+    this.core.scheduleTimer(durationMs, () => this.addBonusStat(key, -amount));
   }
 
   /** In percent. */

@@ -1,10 +1,11 @@
 import type { Enemy } from "../../battle/enemies/enemy";
+import type { BonusStat } from "../../combat/stats";
 import { isStillAlive, type RememberedTarget, remember } from "../../combat/target";
 import { translate } from "../../core/locale";
 import type { ShapeLayer } from "../../effects/shape-layer";
 import { stamp } from "../looks/skill-stamps";
 import type { SkillSystemCore } from "../skill-system-core";
-import type { BonusStat, SkillTarget } from "../skill-types";
+import type { SkillTarget } from "../skill-types";
 import type { SkillBonusManager } from "./bonus-stats";
 
 const GOLD = 0xffd700;

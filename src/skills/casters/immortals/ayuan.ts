@@ -1,6 +1,6 @@
+import type { BonusStat } from "../../../combat/stats";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
-import type { BonusStat } from "../../skill-types";
 import { linger } from "../lingering";
 import { isNear, strike } from "../strike";
 import { easeOut, flashField, type ImmortalRoutine, isDetailed, STEP_MS, shake } from "./immortal-cast";

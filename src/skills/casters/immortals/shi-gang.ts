@@ -85,8 +85,7 @@ export const castPanshiShouhu: ImmortalRoutine = ({ core, bonus }, { skill, enem
   for (const enemy of enemies)
     if (enemy.isAlive && isWithin(enemy, x, y, radius)) strike(core, enemy, damage, x, y, 60, "earth");
 
-  bonus.addBonusStat("damageReduction", GUARD.REDUCTION);
-  core.scheduleTimer(GUARD.MS, () => bonus.addBonusStat("damageReduction", -GUARD.REDUCTION));
+  bonus.lendStat("damageReduction", GUARD.REDUCTION, GUARD.MS);
   for (let stomp = 1; stomp <= 3; stomp++)
     core.scheduleTimer(stomp * GUARD.STOMP_MS, () => {
       const { worldX, worldY } = core.player;
@@ -109,8 +108,7 @@ export const castTieshenJi: ImmortalRoutine = ({ core, bonus }) => {
   const battle = gameState.battleState;
   if (!battle || battle.playerHp / battle.playerMaxHp > LAST_STAND.BELOW) return false;
   // Counted, so that whoever else protects the hero keeps doing so.
-  bonus.addBonusStat("invincible", 1);
-  core.scheduleTimer(LAST_STAND.MS, () => bonus.addBonusStat("invincible", -1));
+  bonus.lendStat("invincible", 1, LAST_STAND.MS);
   core.popups.showInvincible();
   drawIronSkin(core);
   if (isDetailed()) flashField(core, GOLD, 300);

@@ -113,8 +113,7 @@ export const castSwiftStep: ImmortalRoutine = (kit, cast) => {
   for (const enemy of enemies)
     if (enemy.isAlive && distanceToLineSegment(enemy.worldX, enemy.worldY, x, y, toX, toY) < STEP.WIDTH)
       strike(core, enemy, damage, x, y, 40, effect);
-  bonus.addBonusStat("moveSpeed", STEP.SPEED);
-  core.scheduleTimer(STEP.MS, () => bonus.addBonusStat("moveSpeed", -STEP.SPEED));
+  bonus.lendStat("moveSpeed", STEP.SPEED, STEP.MS);
   drawShade(core, x, y, angle, range);
   core.scheduleTimer(STEP.DASH_MS, () => {
     core.skillVisuals.emitParticle(toX, toY, SKY, "holy");

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it } from "vitest";
+import type { BonusStat } from "../../../combat/stats";
 import { seededDice, setRandom } from "../../../core/random";
 import { createTarget, type FakeTarget, startSkillBattle } from "../../skill-battle.fixture";
 import type { PublicSkillId, SkillTarget } from "../../skill-types";
@@ -39,9 +40,8 @@ describe("how hard a public skill hits", () => {
   ])("$damage at level $level with $stats", ({ level, stats, damage, isEvolved = false }) => {
     const { own } = startSkillBattle();
     const arrow = own("lingyun_arrow", level, isEvolved);
-    expect(publicSkillDamage(arrow as never, { stats: new Map(Object.entries(stats)), talent: 1 })).toBe(
-      damage,
-    );
+    const lent = new Map(Object.entries(stats) as [BonusStat, number][]);
+    expect(publicSkillDamage(arrow as never, { stats: lent, talent: 1 })).toBe(damage);
   });
 
   it("waits at least a tenth of the cooldown", () => {

@@ -1,3 +1,4 @@
+import type { BonusStat } from "../../../combat/stats";
 import { wholeDamage } from "../../hits/whole-damage";
 import type { PublicSkillInstance } from "../../skill-types";
 import type { CasterKit } from "../cast";
@@ -5,20 +6,25 @@ import type { CasterKit } from "../cast";
 /** What else goes into the damage of a public skill. */
 export interface DamageBonuses {
   /** Bonus stats in percent, without equipment. */
-  readonly stats: ReadonlyMap<string, number>;
+  readonly stats: ReadonlyMap<BonusStat, number>;
   /** What the summoned immortal's talent multiplies. */
   readonly talent: number;
 }
 
 /** The stats that grow in battle and are added up before they count. */
-const GROWING = ["wanjianAttack", "rexueFeitengAttack", "bailianAttack", "tianjiDamageBonus"];
+const GROWING: readonly BonusStat[] = [
+  "wanjianAttack",
+  "rexueFeitengAttack",
+  "bailianAttack",
+  "tianjiDamageBonus",
+];
 
 /** One hit, in whole points. The catalogue's numbers are ten times as large as what public skills deal. */
 export function publicSkillDamage(
   { config, level, isEvolved }: PublicSkillInstance,
   { stats, talent }: DamageBonuses,
 ): number {
-  const percent = (key: string) => stats.get(key) ?? 0;
+  const percent = (key: BonusStat) => stats.get(key) ?? 0;
   const base = (config.baseDamage + config.stackEffect.damagePerLevel * (level - 1)) / 10;
   const grown = GROWING.reduce((sum, key) => sum + percent(key), 0);
   const damage =
