@@ -102,6 +102,8 @@ export class ModalPanel {
   afterClose: (() => void) | undefined;
   /** What shows itself anew at every opening; `Tabs` are among them. */
   readonly atOpening: (() => void)[] = [];
+  /** The sheet that lies over the content, if one does. It goes when the panel closes. */
+  sheet: { close(): void } | undefined;
   private isOpen = false;
 
   constructor(
@@ -154,6 +156,7 @@ export class ModalPanel {
   close(): this {
     if (!this.isOpen) return this;
     this.isOpen = false;
+    this.sheet?.close();
     this.onClose();
     this.animate(0, 0.8, 0, "easeIn");
 

@@ -4,8 +4,13 @@ import { type Stage, startStage } from "../../test/stage";
 import { translate } from "../core/locale";
 import { setWallClock } from "../core/time";
 import { CardList } from "./card-list";
+import { countDown } from "./count-down";
+import { DetailSheet } from "./detail-sheet";
+import { addLabel } from "./label";
 import { ModalPanel } from "./modal-panel";
 import { PriceButton } from "./price-button";
+import { showGains } from "./show-gains";
+import { Slider } from "./slider";
 import { Tabs } from "./tabs";
 import { ToastManager } from "./toast-manager";
 
@@ -14,6 +19,7 @@ const BUY_X = 320;
 const rowY = (i: number) => 265 + 60 * i;
 
 let stage: Stage;
+let panel: ModalPanel;
 let time = 0;
 let purse: number;
 let isClosed: boolean;
@@ -50,7 +56,7 @@ beforeEach(() => {
   isClosed = true;
   const { scene } = stage;
   for (const old of [...scene.children.list]) old.destroy();
-  const panel = new ModalPanel(scene, { width: 360, height: 600, title: "", animationDuration: 0 });
+  panel = new ModalPanel(scene, { width: 360, height: 600, title: "", animationDuration: 0 });
   const offer = (i: number) => ({
     key: String(i),
     draw: (face: Phaser.GameObjects.Container, width: number) => {
@@ -139,4 +145,59 @@ test("a closed tab says why; a page is built once and stays where it was scrolle
   stage.tap(BUY_X, rowY(0));
   expect(built.mock.calls).toEqual([["shop"], ["pets"]]);
   expect(bought.mock.calls[0]![0]).toBeGreaterThan(6);
+});
+
+test("a sheet takes the touches over it, and each of its actions once", () => {
+  const act = vi.fn();
+  const open = () =>
+    new DetailSheet(panel, { title: "", draw: () => 100, actions: [{ label: "Feed", act }] });
+  open();
+  stage.run(300);
+  const { x, y } = { x: 195, y: 427 + 300 - 8 - 16 - 22 };
+  stage.tap(BUY_X, rowY(0));
+  expect([panel.sheet, bought.mock.calls]).toEqual([undefined, []]);
+  open();
+  stage.run(300);
+  stage.tap(x, y);
+  stage.tap(x, y);
+  expect(act).toHaveBeenCalledOnce();
+});
+
+test("a slider follows the thumb past its end, and is settled once", () => {
+  const change = vi.fn();
+  const settle = vi.fn();
+  new Slider(stage.scene, { x: 195, y: 50, value: 50, change, settle }).setDepth(2000);
+  stage.run(50);
+  const finger = stage.press(180, 50);
+  for (const x of [200, 300, 380]) {
+    finger.moveTo(x, 90);
+    stage.run(17);
+  }
+  finger.lift();
+  stage.run(50);
+  expect(change.mock.calls.at(-1)).toEqual([100]);
+  expect(settle.mock.calls).toEqual([[100]]);
+});
+
+test("a countdown follows the wall clock, and ends once", () => {
+  const onEnd = vi.fn();
+  const until = time + 3_600_500;
+  const label = countDown(addLabel(stage.scene, 0, 0, "", { size: "MD" }), () => until, { onEnd });
+  const seen = [label.text];
+  for (const ms of [600, 3_599_800, 5000]) {
+    time += ms;
+    stage.run(50);
+    seen.push(label.text);
+  }
+  expect(seen).toEqual(["1:00:01", "1:00:00", "0:01", "0:00"]);
+  expect(onEnd).toHaveBeenCalledOnce();
+});
+
+test("gains run into a counter that comes up for them and goes", () => {
+  const before = stage.scene.children.length;
+  showGains(stage.scene, { x: 100, y: 400 }, [{ icon: "gem", amount: 20, owned: 120 }]);
+  expect(says("+20")).toBe(true);
+  stage.run(4000);
+  expect(says("+20")).toBe(false);
+  expect(stage.scene.children.length).toBe(before);
 });

@@ -1,8 +1,8 @@
 import type Phaser from "phaser";
 import { translate } from "../core/locale";
 import { msSince, now } from "../core/time";
-import { formatAmount } from "./amount";
-import { type IconKey, IconSize } from "./icons/icon-catalogue";
+import { type Amount, formatAmount } from "./amount";
+import { IconSize } from "./icons/icon-catalogue";
 import { iconManager } from "./icons/icon-manager";
 import { addLabel } from "./label";
 import { applyButtonPressFeedback, onClick } from "./press";
@@ -10,13 +10,9 @@ import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
 import { say } from "./say";
 import { UIComponent, type UIComponentOptions } from "./ui-component";
 
-export interface Cost {
-  readonly icon: IconKey;
-  readonly color?: number;
+export interface Cost extends Amount {
   /** As a player calls it: "靈石". */
   readonly name: string;
-  readonly amount: number;
-  readonly owned: number;
 }
 
 export interface PriceButtonOptions extends UIComponentOptions {

@@ -3,21 +3,18 @@ import { GameConfig } from "../../src/core/config";
 import { translate } from "../../src/core/locale";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../src/core/screen/theme";
 import { Button } from "../../src/ui/button";
-import { type Card, CardList } from "../../src/ui/card-list";
 import { ConfirmDialog } from "../../src/ui/confirm-dialog";
 import { IconSize } from "../../src/ui/icons/icon-catalogue";
 import { iconManager } from "../../src/ui/icons/icon-manager";
-import { addLabel } from "../../src/ui/label";
 import { ModalPanel } from "../../src/ui/modal-panel";
 import { NavBar } from "../../src/ui/nav-bar";
 import { NotOpenPanel } from "../../src/ui/not-open-panel";
 import { PanelType } from "../../src/ui/panel-type";
-import { PriceButton } from "../../src/ui/price-button";
 import { ProgressBar } from "../../src/ui/progress-bar";
 import { RoundedRectTextureCache } from "../../src/ui/rounded-rect-texture-cache";
 import { ScrollList } from "../../src/ui/scroll-list";
-import { Tabs } from "../../src/ui/tabs";
 import { ToastManager } from "../../src/ui/toast-manager";
+import { PANEL_PARTS } from "./panel-parts";
 
 const { GAMEOBJECT_POINTER_OVER, GAMEOBJECT_POINTER_DOWN } = Phaser.Input.Events;
 const { THEME, TEXT, BAR } = UI_COLORS;
@@ -119,102 +116,6 @@ function listPanel(scene: Phaser.Scene): void {
   panel.open();
 }
 
-/** Three tabs: rows that sell, a grid to choose from, and nothing yet. */
-function tabsPanel(scene: Phaser.Scene): void {
-  new ToastManager(scene).listen();
-  const panel = new ModalPanel(scene, {
-    width: 360,
-    height: 600,
-    title: translate("panelTitle.shop"),
-    titleIcon: "shop",
-  });
-  let purse = 1200;
-  const empty = { icon: "egg", text: translate("pet.noPets") } as const;
-
-  const tabs = new Tabs(panel, [
-    {
-      key: "material",
-      label: translate("shop.tabMaterial"),
-      build: (page, room) => {
-        const list = new CardList(scene, { ...room, cardHeight: 68, empty });
-        page.add(list.container);
-        const offer = (i: number): Card => ({
-          key: `offer${i}`,
-          hasNews: i === 1,
-          draw: (face, width, height) => {
-            face.add([
-              iconManager.createIcon(scene, "gem_purple", 34, height / 2, IconSize.LARGE),
-              addLabel(scene, 66, 24, translate("shop.gengJing5"), { size: "MD", bold: true }).setOrigin(
-                0,
-                0.5,
-              ),
-              addLabel(scene, 66, 46, translate("shop.dailyLimitFormat", { used: i, limit: 5 }), {
-                size: "XS",
-                color: "#B8B8CC",
-              }).setOrigin(0, 0.5),
-              new PriceButton(scene, {
-                x: width - 54,
-                y: height / 2,
-                costs: () => [
-                  {
-                    icon: "gem",
-                    color: THEME.GOLD,
-                    name: translate("shop.currencyLingshi"),
-                    amount: 400 * (i + 1),
-                    owned: purse,
-                  },
-                ],
-                buy: () => {
-                  purse -= 400 * (i + 1);
-                  tabs.refresh();
-                  list.flash(`offer${i}`);
-                },
-              }).container,
-            ]);
-          },
-        });
-        return () => list.show(Array.from({ length: 200 }, (_, i) => offer(i)));
-      },
-    },
-    {
-      key: "pet",
-      label: translate("shop.tabPet"),
-      hasNews: () => true,
-      build: (page, room) => {
-        const list = new CardList(scene, { ...room, columns: 3, cardHeight: 92, empty });
-        page.add(list.container);
-        const pet = (i: number): Card => ({
-          key: `pet${i}`,
-          act: () => list.select(`pet${i}`),
-          draw: (face, width) => {
-            face.add([
-              iconManager.createIcon(scene, "pet", width / 2, 36, IconSize.XLARGE),
-              addLabel(scene, width / 2, 76, `${translate("nav.pet")} ${i + 1}`, { size: "XS" }),
-            ]);
-          },
-        });
-        return () => list.show(Array.from({ length: 34 }, (_, i) => pet(i)));
-      },
-    },
-    {
-      key: "none",
-      label: translate("shop.tabDaily"),
-      build: (page, room) => {
-        const list = new CardList(scene, { ...room, cardHeight: 60, empty });
-        page.add(list.container);
-        return () => list.show([]);
-      },
-    },
-    {
-      key: "closed",
-      label: translate("realmsShort.zhuji"),
-      closed: () => translate("result.notYetOpen"),
-      build: () => undefined,
-    },
-  ]);
-  panel.open();
-}
-
 function dialog(scene: Phaser.Scene): void {
   addNavBar(scene, GameConfig.GAME_HEIGHT - GameConfig.SAFE_AREA.BOTTOM - 85);
   new ConfirmDialog(scene, {
@@ -237,7 +138,7 @@ function toasts(scene: Phaser.Scene): void {
 export const WIDGET_GALLERY: Readonly<Record<string, (scene: Phaser.Scene) => void>> = {
   widgets,
   "list-panel": listPanel,
-  "tabs-panel": tabsPanel,
+  ...PANEL_PARTS,
   dialog,
   toasts,
   "not-open": (scene) => void new NotOpenPanel(scene, PanelType.FORGE).open(),

@@ -2,6 +2,7 @@ import type Phaser from "phaser";
 import type { ResultData } from "../../battle/result-data";
 import { translate, type UiKey } from "../../core/locale";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
+import { formatDuration } from "../../core/time";
 import { inventorySystem } from "../../items/inventory-system";
 import { fitText } from "../../ui/fit-text";
 import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
@@ -10,7 +11,7 @@ import { addLabel } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../../ui/wrap-text";
 import type { ResultBlock } from "./result-block";
-import { formatDuration, formatNumber, sumUpMaterials } from "./result-rules";
+import { formatNumber, sumUpMaterials } from "./result-rules";
 
 const WIDTH = 320;
 const INNER = WIDTH - 36;

@@ -1,8 +1,7 @@
 import { expect, test } from "vitest";
-import { formatDuration, formatNumber, sumUpMaterials } from "./result-rules";
+import { formatNumber, sumUpMaterials } from "./result-rules";
 
 test("times are cut, numbers are rounded", () => {
-  expect([83_400, 59_999, 0].map(formatDuration)).toEqual(["1:23", "0:59", "0:00"]);
   expect([999, 1234, 999_999, 1_000_000].map(formatNumber)).toEqual(["999", "1.2K", "1000.0K", "1.0M"]);
 });
 

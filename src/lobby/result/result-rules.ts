@@ -2,12 +2,6 @@ import type { ResultType } from "../../battle/result-data";
 
 export const isVictory = (type: ResultType): boolean => type === "victory" || type === "breakthrough";
 
-/** Minutes and seconds that have passed: "1:23". */
-export function formatDuration(ms: number): string {
-  const seconds = Math.floor(ms / 1000);
-  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, "0")}`;
-}
-
 export function formatNumber(value: number): string {
   if (value >= 1_000_000) return `${(value / 1_000_000).toFixed(1)}M`;
   if (value >= 1000) return `${(value / 1000).toFixed(1)}K`;

@@ -1,0 +1,108 @@
+/** What cards and sheets are written with. Places are upper left corners unless something else is said. */
+import type Phaser from "phaser";
+import { colorToHex, UI_COLORS } from "../core/screen/theme";
+import type { Card } from "./card-list";
+import { addFieldShape } from "./field-shapes";
+import { fitText } from "./fit-text";
+import { iconManager } from "./icons/icon-manager";
+import { addLabel } from "./label";
+import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
+
+const QUIET = 0xb8b8cc;
+const HEADING_HEIGHT = 26;
+
+/** A caption whose line runs on to the right end. `y` is its middle. */
+export function addHeading(
+  scene: Phaser.Scene,
+  x: number,
+  y: number,
+  width: number,
+  text: string,
+  color: number = UI_COLORS.THEME.GOLD,
+): Phaser.GameObjects.Container {
+  const label = addLabel(scene, 0, 0, text, { size: "BASE", bold: true, color: colorToHex(color) });
+  fitText(label.setOrigin(0, 0.5), width);
+  const start = label.displayWidth + 10;
+  const line = addFieldShape(scene, "pixel", 0, 0, 1, color, 0.35).setOrigin(0, 0.5);
+  line.setPosition(start, 0).setDisplaySize(Math.max(0, width - start), 1);
+  return scene.add.container(x, y, [label, line]);
+}
+
+/** The same between the cards of a list. */
+export const headingCard = (key: string, text: string, color?: number): Card => ({
+  key,
+  isWide: true,
+  fill: null,
+  height: HEADING_HEIGHT,
+  draw: (face, width, height) => void face.add(addHeading(face.scene, 2, height / 2, width - 4, text, color)),
+});
+
+/**
+ * A line "attack  120 → 150": what something is, and what it would become. More is green, less is red, and an arrow
+ * says it too. `y` is its middle.
+ */
+export function addValueLine(
+  scene: Phaser.Scene,
+  x: number,
+  y: number,
+  width: number,
+  label: string,
+  value: number | string,
+  next?: number,
+  unit = "",
+): Phaser.GameObjects.Container {
+  const write = (text: string, color: number, end: number) =>
+    addLabel(scene, end, 0, text, { size: "BASE", bold: true, color: colorToHex(color) }).setOrigin(1, 0.5);
+  const line = scene.add.container(x, y);
+  let end = width;
+  if (next !== undefined && next !== value) {
+    const isMore = next > Number(value);
+    const after = write(`${isMore ? "▲" : "▼"} ${next}${unit}`, isMore ? 0x6fe89a : 0xff8a8a, end);
+    line.add(after);
+    end -= after.width + 8;
+  }
+  const now = write(`${value}${unit}`, 0xffffff, end);
+  const name = addLabel(scene, 0, 0, label, { size: "BASE", color: colorToHex(QUIET) }).setOrigin(0, 0.5);
+  return line.add([now, fitText(name, end - now.width - 8)]);
+}
+
+/** An icon in a frame of its quality's colour. `x` and `y` are its middle. */
+export function addFramedIcon(
+  scene: Phaser.Scene,
+  x: number,
+  y: number,
+  icon: string,
+  color: number,
+  size = 48,
+): Phaser.GameObjects.Container {
+  return scene.add.container(x, y, [
+    RoundedRectTextureCache(scene, size, size, 10, 0x11111f, 1, color, 2).setOrigin(0.5),
+    addFieldShape(scene, "glow", 0, 0, size, color, 0.35),
+    iconManager.createIcon(scene, icon, 0, 0, Math.round(size * 0.62), color),
+  ]);
+}
+
+/** Levels as stars, the reached ones lit. `x` is their left end, `y` their middle. */
+export function addStars(
+  scene: Phaser.Scene,
+  x: number,
+  y: number,
+  count: number,
+  most: number,
+  size = 14,
+): Phaser.GameObjects.Container {
+  const star = (i: number) =>
+    addFieldShape(
+      scene,
+      "star",
+      (i + 0.5) * (size + 2),
+      0,
+      size,
+      i < count ? UI_COLORS.THEME.GOLD : 0x4a4a62,
+    );
+  return scene.add.container(
+    x,
+    y,
+    Array.from({ length: most }, (_, i) => star(i)),
+  );
+}

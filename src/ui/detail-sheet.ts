@@ -1,0 +1,161 @@
+import type Phaser from "phaser";
+import { colorToHex, UI_COLORS } from "../core/screen/theme";
+import { Button } from "./button";
+import { fitText } from "./fit-text";
+import { IconSize } from "./icons/icon-catalogue";
+import { iconManager } from "./icons/icon-manager";
+import { addLabel } from "./label";
+import { limitTouches } from "./limit-touches";
+import type { ModalPanel } from "./modal-panel";
+import { applyButtonPressFeedback, onClick } from "./press";
+import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
+import { say } from "./say";
+import { ScrollList } from "./scroll-list";
+import { box, frame } from "./shapes";
+
+export interface SheetAction {
+  readonly label: string;
+  /** The one thing that most come for is green, what can't be undone red, the rest grey. */
+  readonly kind?: "main" | "danger";
+  readonly act: () => void;
+  /** Why it can't be done; the button is pale and says so. */
+  readonly refusal?: string | undefined;
+}
+
+export interface SheetOptions {
+  readonly title: string;
+  readonly titleColor?: number;
+  /** Puts what there is to say on the face, from its upper left corner, and returns how high that is. */
+  readonly draw: (face: Phaser.GameObjects.Container, width: number) => number;
+  readonly actions?: readonly SheetAction[];
+  /** Told of every end, whoever wished for it. */
+  readonly onClose?: () => void;
+}
+
+const EDGE = 8;
+const PADDING = 16;
+const TITLE_HEIGHT = 48;
+const BUTTON_HEIGHT = 44;
+const GAP = 8;
+/** Room for frames that end where the face does. */
+const OUTLINE = 3;
+const GROUND = 0x24243e;
+const KINDS = { main: 0x2f8f4e, danger: 0x9c3535, plain: 0x4a4a62, refused: 0x35354a } as const;
+
+/**
+ * Tells more about one thing of a panel and offers what can be done with it. It comes up from the panel's lower edge;
+ * a tap beside it ends it, and so does every action. A panel has one sheet at a time.
+ */
+export class DetailSheet {
+  private readonly container: Phaser.GameObjects.Container;
+
+  constructor(
+    private readonly panel: ModalPanel,
+    private readonly options: SheetOptions,
+  ) {
+    panel.sheet?.close();
+    panel.sheet = this;
+    const { scene, config } = panel;
+    const { title, titleColor = UI_COLORS.THEME.GOLD, draw, actions = [] } = options;
+    const width = config.width - 2 * EDGE;
+    const inner = width - 2 * PADDING;
+    const foot = actions.length > 0 ? BUTTON_HEIGHT + 2 * PADDING : PADDING;
+
+    const face = scene.add.container(OUTLINE, OUTLINE);
+    const length = draw(face, inner);
+    const room = Math.min(length, config.height - 100 - TITLE_HEIGHT - foot);
+    const height = TITLE_HEIGHT + room + foot;
+
+    const plate = scene.add.graphics();
+    box(plate, 0, 0, width, height, 14, GROUND);
+    frame(plate, 0, 0, width, height, 14, 2, 0x6a6a96);
+    const ground = scene.add.zone(0, 0, width, height).setOrigin(0).setInteractive();
+    const heading = addLabel(scene, PADDING, TITLE_HEIGHT / 2 + 2, title, {
+      size: "MD_LG",
+      bold: true,
+      color: colorToHex(titleColor),
+    }).setOrigin(0, 0.5);
+    const list = new ScrollList(scene, {
+      x: PADDING - OUTLINE,
+      y: TITLE_HEIGHT - OUTLINE,
+      width: inner + 2 * OUTLINE,
+      height: room + 2 * OUTLINE,
+      ground: GROUND,
+    }).lay(face, length + 2 * OUTLINE);
+    const sheet = scene.add.container(-width / 2, config.height / 2 - EDGE - height, [
+      plate,
+      ground,
+      fitText(heading, inner - 40),
+      list.container,
+      this.buildCloseMark(width - 26, TITLE_HEIGHT / 2 + 2),
+    ]);
+    const slot = (inner + GAP) / Math.max(1, actions.length);
+    actions.forEach((action, i) => {
+      const x = PADDING + slot * (i + 0.5) - GAP / 2;
+      sheet.add(this.buildAction(action, x, height - PADDING - BUTTON_HEIGHT / 2, slot - GAP));
+    });
+
+    const dim = scene.add.zone(0, 0, config.width, config.height).setInteractive();
+    onClick(dim, () => this.close());
+    const shade = RoundedRectTextureCache(
+      scene,
+      config.width,
+      config.height,
+      config.cornerRadius,
+      0x000000,
+      0.6,
+    );
+    this.container = scene.add.container(0, 0, [shade.setOrigin(0.5), dim, sheet]);
+    limitTouches(this.container, () => panel.sheet === this);
+    panel.addContent(this.container);
+    scene.tweens.add({ targets: shade.setAlpha(0), alpha: 1, duration: 160 });
+    scene.tweens.add({
+      targets: sheet,
+      y: { from: sheet.y + 60, to: sheet.y },
+      duration: 200,
+      ease: "Cubic.easeOut",
+    });
+  }
+
+  close(): void {
+    const { panel, container } = this;
+    if (panel.sheet !== this) return;
+    panel.sheet = undefined;
+    const { tweens } = panel.scene;
+    tweens.add({ targets: container, alpha: 0, duration: 120, onComplete: () => container.destroy() });
+    this.options.onClose?.();
+  }
+
+  private buildCloseMark(x: number, y: number): Phaser.GameObjects.Container {
+    const { scene } = this.panel;
+    const look = scene.add.container(0, 0, [
+      iconManager.createIcon(scene, "close", 0, 0, IconSize.SMALL, 0xffffff),
+    ]);
+    const area = scene.add.zone(0, 0, 44, 44).setInteractive({ useHandCursor: true });
+    applyButtonPressFeedback(area, look);
+    onClick(area, () => this.close());
+    return scene.add.container(x, y, [look, area]);
+  }
+
+  private buildAction({ label, kind, act, refusal }: SheetAction, x: number, y: number, width: number) {
+    return new Button(this.panel.scene, {
+      x,
+      y,
+      width,
+      height: BUTTON_HEIGHT,
+      text: label,
+      bgColor: KINDS[refusal ? "refused" : (kind ?? "plain")],
+      textColor: refusal ? 0xa8a8b8 : 0xffffff,
+      borderWidth: 0,
+      cornerRadius: 10,
+      onClick: () => {
+        if (refusal) {
+          say(refusal, "warning");
+          return;
+        }
+        this.close();
+        act();
+      },
+    }).container;
+  }
+}

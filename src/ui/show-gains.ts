@@ -1,0 +1,120 @@
+import type Phaser from "phaser";
+import { GameConfig } from "../core/config";
+import { colorToHex, UI_COLORS } from "../core/screen/theme";
+import { type Amount, formatAmount } from "./amount";
+import { Counter } from "./counter";
+import { IconSize } from "./icons/icon-catalogue";
+import { iconManager } from "./icons/icon-manager";
+import { addLabel, outline } from "./label";
+import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
+
+/** Over panels, under the short words of `say`. */
+const DEPTH = 15_000;
+const LINE = 28;
+const PURSE = { width: 126, height: 34, gap: 6, stayMs: 1300 };
+
+interface Purse {
+  readonly icon: string;
+  readonly row: number;
+  readonly plate: Phaser.GameObjects.Container;
+  readonly counter: Counter;
+  /** Gains that are still on their way to it. */
+  expected: number;
+}
+
+let purses: Purse[] = [];
+
+/** Where no counter is in sight, one comes up at the top of the screen for as long as something flies to it. */
+function openPurse(scene: Phaser.Scene, gain: Amount): Purse {
+  purses = purses.filter(({ plate }) => plate.active);
+  const open = purses.find(({ icon, plate }) => icon === gain.icon && plate.scene === scene);
+  if (open) return open;
+  let row = 0;
+  while (purses.some((purse) => purse.row === row)) row++;
+  const { width, height, gap } = PURSE;
+  const counter = new Counter(scene, 20 - width / 2, 0, { ...gain, owned: gain.owned - gain.amount });
+  const plate = scene.add
+    .container(
+      GameConfig.GAME_WIDTH - width / 2 - 12,
+      GameConfig.SAFE_AREA.TOP + 20 + height / 2 + row * (height + gap),
+      [
+        RoundedRectTextureCache(
+          scene,
+          width,
+          height,
+          height / 2,
+          0x14142a,
+          0.96,
+          UI_COLORS.THEME.GOLD,
+          1,
+        ).setOrigin(0.5),
+        counter,
+      ],
+    )
+    .setDepth(DEPTH)
+    .setAlpha(0);
+  scene.tweens.add({ targets: plate, alpha: 1, duration: 150 });
+  const purse: Purse = { icon: gain.icon, row, plate, counter, expected: 0 };
+  purses.push(purse);
+  return purse;
+}
+
+function closePurse({ plate }: Purse): void {
+  plate.scene.tweens.add({
+    targets: plate,
+    alpha: 0,
+    delay: PURSE.stayMs,
+    duration: 250,
+    onComplete: () => plate.destroy(),
+  });
+}
+
+/** A counter in sight is where it flies; without one, one comes up for it. */
+export type Gain = Amount & { readonly counter?: Counter };
+
+/**
+ * Shows what the player has just received: it comes up at a place of the screen, flies to its counter, and the
+ * counter grows. Call it after the gift, so that `owned` holds it.
+ */
+export function showGains(
+  scene: Phaser.Scene,
+  from: { readonly x: number; readonly y: number },
+  gains: readonly Gain[],
+): void {
+  gains.forEach((gain, i) => {
+    fly(scene, from.x, from.y + LINE * (i - (gains.length - 1) / 2), gain, 280 + 110 * i);
+  });
+}
+
+function fly(scene: Phaser.Scene, startX: number, startY: number, gain: Gain, readMs: number): void {
+  const purse = gain.counter ? undefined : openPurse(scene, gain);
+  const target = gain.counter ?? purse!.counter;
+  if (purse) {
+    purse.expected++;
+    scene.tweens.killTweensOf(purse.plate.setAlpha(1));
+  }
+  const label = addLabel(scene, 4, 0, `+${formatAmount(gain.amount)}`, {
+    size: "MD_LG",
+    bold: true,
+    color: colorToHex(UI_COLORS.THEME.GOLD),
+    ...outline(3),
+  }).setOrigin(0, 0.5);
+  const icon = iconManager.createIcon(scene, gain.icon, -12, 0, IconSize.MEDIUM, gain.color);
+  const line = scene.add
+    .container(startX, startY, [icon, label])
+    .setDepth(DEPTH + 1)
+    .setScale(0.6);
+  const { tx: x, ty: y } = target.getWorldTransformMatrix();
+  scene.tweens.chain({
+    targets: line,
+    tweens: [
+      { scale: 1, y: startY - LINE, duration: 260, ease: "Back.easeOut" },
+      { x, y, scale: 0.5, delay: readMs, duration: 420, ease: "Cubic.easeIn" },
+    ],
+    onComplete: () => {
+      line.destroy();
+      if (target.active) target.show(gain.owned);
+      if (purse && --purse.expected === 0) closePurse(purse);
+    },
+  });
+}
