@@ -27,7 +27,6 @@ gameState.register({
   chests: chestSystem,
   achievements: achievementSystem,
 });
-chestSystem.register({ save: () => saveSystem.save() });
 
 // Who hands out what an immortal's wish brings.
 lastWishSystem.register({

@@ -92,6 +92,7 @@ test("the first boss opens the next realm, which stays chosen", async () => {
   expect(game.shows(game.word("lobby.newRealmUnlocked"))).toBe(true);
   const chests = JSON.parse(game.storage.getItem(SLOT) ?? "").progressState.chestProgress.chests;
   expect(chests.lianqi_copper).toBe("not_achieved");
+  expect(bagOf(game)).toContain("recipe_duanshui_sword");
 
   const lianqi = game.word("lobby.realmLabel", { realm: game.word("realms.lianqi") });
   await game.tap(305, 192);

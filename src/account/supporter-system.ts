@@ -40,9 +40,16 @@ interface SupporterState {
   titlesBackfilledV140?: boolean;
 }
 
+const newState = (): SupporterState => ({
+  titles: [],
+  selectedTitle: DEFAULT_TITLE,
+  appearances: [],
+  npcs: [],
+});
+
 /** The titles that the player holds and wears. */
 export class SupporterSystem {
-  private state: SupporterState = { titles: [], selectedTitle: DEFAULT_TITLE, appearances: [], npcs: [] };
+  private state = newState();
 
   constructor(private readonly bus: EventBus) {
     this.loadFromStorage();
@@ -103,18 +110,18 @@ export class SupporterSystem {
     tryWrite(STORAGE_KEY, JSON.stringify(this.state));
   }
 
+  /** Takes over what the storage holds. What isn't there is a new player's. */
+  reload(): void {
+    this.state = newState();
+    this.loadFromStorage();
+  }
+
   loadFromStorage(): void {
     const text = storage.getItem(STORAGE_KEY);
     if (!text) return;
     try {
       const stored = onlyDefined(v.parse(StoredState, JSON.parse(text)));
-      this.state = {
-        titles: [],
-        appearances: [],
-        npcs: [],
-        ...stored,
-        selectedTitle: stored.selectedTitle || DEFAULT_TITLE,
-      };
+      this.state = { ...newState(), ...stored, selectedTitle: stored.selectedTitle || DEFAULT_TITLE };
     } catch (error) {
       log.warn("載入支持者資料失敗", error);
     }
@@ -125,5 +132,5 @@ export const supporterSystem = new SupporterSystem(eventBus);
 keepRecord({
   service: "SupporterSystem",
   key: STORAGE_KEY,
-  read: () => supporterSystem.loadFromStorage(),
+  read: () => supporterSystem.reload(),
 });

@@ -10,6 +10,7 @@ import type { BattleState } from "../core/state/battle-state";
 import { gameManager } from "../core/state/game-manager";
 import { gameState } from "../core/state/game-state";
 import { lastWishSystem } from "../immortals/last-wish-system";
+import { inventorySystem } from "../items/inventory-system";
 import type { BattleScene } from "./battle-scene";
 import type { ResultData, ResultType } from "./result-data";
 
@@ -26,17 +27,19 @@ export function endBattle(scene: BattleScene, victory: boolean, type?: ResultTyp
   const hasBeatenBoss = hasWon && scene.bossManager.isBossFight;
   log.debug("endBattle", { victory: hasWon, immortal: battle?.currentImmortal, hasBeatenBoss, realm });
 
-  recordWishes(battle, realm, hasWon, hasBeatenBoss);
-  gameState.resetPlayerFxIntensity();
-  if (hasBeatenBoss) recordClearedRealm(realm);
-  chestSystem.endBattleTracking();
+  // Saved at once, and not only when the result shows: a phone can take the game away at any moment.
+  const result = saveSystem.together(() => {
+    recordWishes(battle, realm, hasWon, hasBeatenBoss);
+    gameState.resetPlayerFxIntensity();
+    if (hasBeatenBoss) recordClearedRealm(realm);
+    chestSystem.endBattleTracking();
 
-  const outcome = hasWon === victory ? type : undefined;
-  const result = buildResult(battle, realm, outcome ?? (hasWon ? "victory" : "defeat"));
-  gameState.endBattle(hasWon);
-  if (hasWon && battle && !battle.hasRevived) eventBus.emit(GameEvents.PERFECT_CLEAR);
-  // Not only when the result shows: a phone can take the game away at any moment.
-  saveSystem.save();
+    const outcome = hasWon === victory ? type : undefined;
+    const data = buildResult(battle, realm, outcome ?? (hasWon ? "victory" : "defeat"));
+    gameState.endBattle(hasWon);
+    if (hasWon && battle && !battle.hasRevived) eventBus.emit(GameEvents.PERFECT_CLEAR);
+    return data;
+  });
 
   const camera = scene.cameras.main;
   camera.once(Phaser.Cameras.Scene2D.Events.FADE_OUT_COMPLETE, () =>
@@ -71,7 +74,10 @@ function recordClearedRealm(realm: RealmId): void {
   }
   chestSystem.unlockRealmChests(realm);
   const next = nextRealm(realm);
-  if (next) chestSystem.unlockRealmChests(next);
+  if (next) {
+    chestSystem.unlockRealmChests(next);
+    inventorySystem.unlockRealmRecipes(next);
+  }
   chestSystem.checkConditionsAfterUnlock(realm);
 }
 

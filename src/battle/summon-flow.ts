@@ -3,6 +3,7 @@ import { audioSystem } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";
 import { GameConfig } from "../core/config";
 import { GameLogger } from "../core/logger";
+import { saveSystem } from "../core/save/save-system";
 import { lastWishSystem } from "../immortals/last-wish-system";
 import { analytics } from "../platform/analytics";
 import { startSkillsOf } from "../skills/catalogue/skill-lookup";
@@ -165,8 +166,10 @@ export class SummonFlow {
     if (id === PRODUCER) immortalIntroOverlay.showFullIntro(id, start);
     else if (isFirstMeeting)
       immortalIntroOverlay.showFullIntro(id, () => {
-        lastWishSystem.recordFirstSummon(id);
-        lastWishSystem.markIntroSeen(id);
+        saveSystem.together(() => {
+          lastWishSystem.recordFirstSummon(id);
+          lastWishSystem.markIntroSeen(id);
+        });
         start();
       });
     else if (meetings < FAMILIAR_AFTER) immortalIntroOverlay.showBriefIntro(id, start);

@@ -77,14 +77,24 @@ it("unlocks by the best streak ever, also one from before its chapter was next",
   expect(unlocked("ayuan")).toEqual([1, 2, 3, 4]);
 });
 
-it("takes the best battle from the running one's kills", () => {
-  gameState.startBattle("fanren");
-  wishes.getStats("lian_wujin")?.unlockedStages.push(1);
-  times(100, () => {
-    gameState.battleState!.killCount += 1;
-    wishes.recordKill("lian_wujin");
-  });
+it("opens a chapter of a hundred kills in one battle with any such battle after the one before", () => {
+  const battle = (kills: number) => {
+    nextBattle();
+    gameState.startBattle("fanren");
+    times(kills, () => {
+      gameState.battleState!.killCount += 1;
+      wishes.recordKill("lian_wujin");
+    });
+  };
+  battle(150);
+  wishes.recordFirstSummon("lian_wujin");
+  battle(99);
+  expect(wishes.getStageProgress("lian_wujin", 2)).toMatchObject({ current: 99, target: 100 });
+  battle(50);
+  expect(unlocked("lian_wujin")).toEqual([1]);
+  battle(100);
   expect(unlocked("lian_wujin")).toEqual([1, 2]);
+  expect(wishes.getStageProgress("lian_wujin", 2)).toMatchObject({ current: 100, target: 100 });
 });
 
 it("counts from the battle's end after a chapter that unlocked before anything had happened", () => {

@@ -3,6 +3,7 @@ import { GameEvents } from "../core/bus/game-events";
 import type { RealmId } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { pick } from "../core/random";
+import { saveSystem } from "../core/save/save-system";
 import { gameState } from "../core/state/game-state";
 import { keepRecord } from "../core/storage/kept-records";
 import type { WishTriggerType } from "./wish-catalogue";
@@ -88,6 +89,12 @@ export class LastWishSystem {
     this.records.load();
   }
 
+  /** Takes over what the storage holds. What isn't there is a new player's. */
+  reload(): void {
+    this.records.clear();
+    this.loadStats();
+  }
+
   saveStats(): void {
     this.records.save();
   }
@@ -168,10 +175,11 @@ export class LastWishSystem {
     stats.totalKills += 1;
     this.scheduleHitStreakSave();
     const kills = gameState.battleState?.killCount ?? 0;
-    if (kills > stats.maxSingleKills) {
-      stats.maxSingleKills = kills;
-      this.checkUnlock(id, "single_kill", kills);
-    }
+    stats.maxSingleKills = Math.max(stats.maxSingleKills, kills);
+    // What's left of the battle that opened a chapter doesn't count for the next.
+    if (!this.hasUnlockedInBattle)
+      stats.maxSingleKillsOfChapter = Math.max(stats.maxSingleKillsOfChapter, kills);
+    this.checkUnlock(id, "single_kill", stats.maxSingleKillsOfChapter);
     this.checkUnlock(id, "kill_count", stats.totalKills);
   }
 
@@ -286,23 +294,20 @@ export class LastWishSystem {
     const stats = this.getStats(id);
     const config = this.getConfig(id);
     if (!stats || !config) return;
-    stats.unlockedStages.push(stage);
-    stats.stageBaseValues[stage] = takeBaseline(stats);
-    stats.nameRevealed ||= this.checkNameInDialogue(id, stage) || this.checkLoreReward(id, stage);
-    this.saveStats();
     this.hasUnlockedInBattle = true;
-
-    const content = this.getWishContent(id, stage);
-    if (!content) return;
-    const { title, rewards } = content;
-    eventBus.emit(GameEvents.WISH_UNLOCKED, {
-      immortalId: id,
-      immortalName: config.immortalName,
-      stage,
-      title,
-      rewards,
+    saveSystem.together(() => {
+      stats.unlockedStages.push(stage);
+      stats.stageBaseValues[stage] = takeBaseline(stats);
+      stats.maxSingleKillsOfChapter = 0;
+      stats.nameRevealed ||= this.checkNameInDialogue(id, stage) || this.checkLoreReward(id, stage);
+      this.saveStats();
+      const content = this.getWishContent(id, stage);
+      if (!content) return;
+      const { title, rewards } = content;
+      const { immortalName } = config;
+      eventBus.emit(GameEvents.WISH_UNLOCKED, { immortalId: id, immortalName, stage, title, rewards });
+      if (title) this.neighbours.addTitle(title);
     });
-    if (title) this.neighbours.addTitle(title);
   }
 
   checkNameInDialogue(id: string, stage: number): boolean {
@@ -325,6 +330,15 @@ export class LastWishSystem {
         return { immortalId, stage };
       }
     return null;
+  }
+
+  /** The chapter has been told: it won't come again, and leaves its rewards. */
+  endChapter(id: string, stage: number): void {
+    if (this.isStageRewardsClaimed(id, stage)) return;
+    saveSystem.together(() => {
+      this.giveRewards(id, stage);
+      this.claimStageRewards(id, stage);
+    });
   }
 
   giveRewards(id: string, stage: number): void {
@@ -418,6 +432,6 @@ export const lastWishSystem = new LastWishSystem();
 keepRecord({
   service: "LastWishSystem",
   key: WISHES_KEY,
-  read: () => lastWishSystem.loadStats(),
+  read: () => lastWishSystem.reload(),
   forget: () => lastWishSystem.resetAllProgress(),
 });

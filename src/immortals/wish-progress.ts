@@ -28,11 +28,7 @@ const COUNTERS: Readonly<Record<WishTriggerType, Counter>> = {
     base: "clearCount",
   },
   kill_count: { read: (stats) => stats.totalKills, label: "lastWish.killCount", base: "totalKills" },
-  single_kill: {
-    read: (stats) => stats.maxSingleKills,
-    label: "lastWish.singleKill",
-    base: "maxSingleKills",
-  },
+  single_kill: { read: (stats) => stats.maxSingleKillsOfChapter, label: "lastWish.singleKill" },
   damage_taken: {
     read: (stats) => stats.totalDamageTaken,
     label: "lastWish.damageTaken",
@@ -82,9 +78,10 @@ export function stageProgress(stages: readonly WishStageRule[], stats: LastWishS
   if (!rule) return null;
   const { triggerType, triggerValue: target, triggerRealm } = rule;
   const label = getTriggerLabel(rule, triggerRealm ? getRealmLabel(triggerRealm) : "");
-  const isReached = stats.unlockedStages.includes(stage) || nextStage(stages, stats)?.stage === stage;
+  if (stats.unlockedStages.includes(stage)) return { current: target, target, label };
+  const isNext = nextStage(stages, stats)?.stage === stage;
   const counted = COUNTERS[triggerType].read(stats) - getStageBaseValue(stats, stage, triggerType);
-  return { current: isReached ? Math.min(Math.max(counted, 0), target) : 0, target, label };
+  return { current: isNext ? Math.min(Math.max(counted, 0), target) : 0, target, label };
 }
 
 /** In how many ways an immortal gives away a name in the base language. The others only tell it in the codex. */

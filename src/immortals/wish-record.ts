@@ -37,6 +37,8 @@ export interface LastWishStats extends WishStageBaseline {
   /** Completed summons. */
   meetCount: number;
   hasSeenIntro: boolean;
+  /** Kills of the best battle since the last chapter opened. */
+  maxSingleKillsOfChapter: number;
   lowHpKills: number;
   maxSurviveTime: number;
   totalLevelUps: number;
@@ -53,6 +55,7 @@ export const createDefaultStats = (immortalId: string): LastWishStats => ({
   totalDamageTaken: 0,
   bossKills: 0,
   maxSingleKills: 0,
+  maxSingleKillsOfChapter: 0,
   unlockedStages: [],
   nameRevealed: false,
   meetCount: 0,
@@ -99,6 +102,7 @@ const StoredStats = v.looseObject({
   nameRevealed: storedFlag,
   meetCount: storedCount,
   hasSeenIntro: storedFlag,
+  maxSingleKillsOfChapter: storedCount,
   lowHpKills: storedCount,
   maxSurviveTime: storedCount,
   totalLevelUps: storedCount,
@@ -126,8 +130,12 @@ export function mendStats(
   const baselines = Object.entries(known.stageBaseValues ?? {}).map(
     ([stage, baseline]) => [stage, { ...zero, ...onlyDefined(baseline) }] as const,
   );
+  const { maxSingleKills = 0 } = known;
+  const bestBefore = known.stageBaseValues?.[unlockedStages.at(-1) ?? 0]?.maxSingleKills ?? 0;
   return {
     ...fresh,
+    // An old record tells the best battle of a chapter only when it was the best of all.
+    maxSingleKillsOfChapter: maxSingleKills > bestBefore ? maxSingleKills : 0,
     ...(onlyDefined(known) as Partial<LastWishStats>),
     immortalId,
     unlockedStages,

@@ -1,5 +1,5 @@
 import { GameLogger } from "../core/logger";
-import { hashText } from "../core/save/save-record";
+import { hashText } from "../core/storage/hash-text";
 import { storage, tryWrite } from "../core/storage/storage";
 import { after } from "../core/time";
 import { WISH_DEFINITIONS } from "./wish-catalogue";
@@ -54,11 +54,13 @@ export class WishRecords {
     this.hasUnsaved = true;
     if (this.unreadable !== undefined) {
       // Named by its content: what is refused and tried again stays one copy.
-      if (!tryWrite(`${WISHES_KEY}_unreadable_${hashText(this.unreadable)}`, this.unreadable)) return;
+      const isKept = tryWrite(`${WISHES_KEY}_unreadable_${hashText(this.unreadable)}`, this.unreadable);
+      if (!isKept && !storage.isHeld) return;
       this.unreadable = undefined;
     }
     const records = Object.fromEntries<unknown>([...this.strangers, ...this.stats]);
-    this.hasUnsaved = !tryWrite(WISHES_KEY, JSON.stringify(records));
+    tryWrite(WISHES_KEY, JSON.stringify(records));
+    this.hasUnsaved = false;
   }
 
   /** For what changes by the dozen: at most one write a second. */
@@ -72,14 +74,18 @@ export class WishRecords {
     if (this.hasUnsaved) this.save();
   }
 
-  /** Forgets everything. Nothing is written until the next change. */
-  reset(): void {
+  /** Everybody has a new record. Nothing is written until the next change. */
+  clear(): void {
     this.stopTimer?.();
     this.stopTimer = undefined;
     this.hasUnsaved = false;
     this.unreadable = undefined;
     this.strangers.clear();
     for (const { immortalId } of WISH_DEFINITIONS) this.stats.set(immortalId, createDefaultStats(immortalId));
+  }
+
+  reset(): void {
+    this.clear();
     storage.removeItem(WISHES_KEY);
   }
 }

@@ -5,7 +5,7 @@ import { nextRealm, type RealmId } from "../core/config";
 import { getDataText } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { random } from "../core/random";
-import { hashText } from "../core/save/save-record";
+import { hashText } from "../core/storage/hash-text";
 import { keepRecord } from "../core/storage/kept-records";
 import { storage, tryWrite } from "../core/storage/storage";
 import { now } from "../core/time";
@@ -350,12 +350,24 @@ export class InventorySystem {
     return true;
   }
 
+  /** Takes over what the storage holds. What isn't there is a new player's. */
+  reload(): void {
+    this.empty();
+    this.celebrated.clear();
+    this.loadFromStorage();
+    this.ensureBaseRecipesUnlocked();
+  }
+
   reset(): void {
+    this.empty();
+    storage.removeItem(STORAGE_KEY);
+  }
+
+  private empty(): void {
     this.bag.clear();
     this.worn = emptySlots();
     for (const type of CURRENCIES) this.balances[type] = 0;
     this.known.clear();
-    storage.removeItem(STORAGE_KEY);
   }
 }
 
@@ -363,7 +375,7 @@ export const inventorySystem = new InventorySystem(eventBus);
 keepRecord({
   service: "InventorySystem",
   key: STORAGE_KEY,
-  read: () => inventorySystem.loadFromStorage(),
+  read: () => inventorySystem.reload(),
   forget() {
     inventorySystem.reset();
     inventorySystem.ensureBaseRecipesUnlocked();

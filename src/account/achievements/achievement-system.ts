@@ -116,9 +116,13 @@ export class AchievementSystem {
     this.meta = new Map(Object.entries(structuredClone(meta ?? {})));
   }
 
-  resetAllProgress(): void {
+  clear(): void {
     this.progress.clear();
     this.meta.clear();
+  }
+
+  resetAllProgress(): void {
+    this.clear();
     try {
       storage.removeItem(LEGACY_KEY);
     } catch (error) {

@@ -44,8 +44,6 @@ test.each([
 
 test("a chest gives exactly the list that was shown, once", () => {
   setRandom(() => 0);
-  let saves = 0;
-  chests.register({ save: () => saves++ });
   chests.startBattleTracking("fanren");
   chests.updateSurvivalTime(180);
   const before = inventorySystem.spiritStones;
@@ -53,7 +51,7 @@ test("a chest gives exactly the list that was shown, once", () => {
   expect(inventorySystem.spiritStones).toBe(before);
   expect(chests.confirmChestClaim("fanren_copper", rewards ?? [])).toBe(true);
   expect(chests.confirmChestClaim("fanren_copper", rewards ?? [])).toBe(false);
-  expect([inventorySystem.spiritStones - before, chests.getClaimedCount(), saves]).toEqual([50, 1, 1]);
+  expect([inventorySystem.spiritStones - before, chests.getClaimedCount()]).toEqual([50, 1]);
 });
 
 test.each(["zovavid_inventory", "zovavid_save_slot0"])(
@@ -75,7 +73,6 @@ test.each(["zovavid_inventory", "zovavid_save_slot0"])(
       read("zovavid_save_slot0").progressState.chestProgress.chests.fanren_copper,
     ];
     gameState.register({ chests });
-    chests.register({ save: () => saveSystem.save() });
     chests.startBattleTracking("fanren");
     chests.updateSurvivalTime(180);
     inventorySystem.addSpiritStones(1);

@@ -3,8 +3,8 @@ import { type EventBus, eventBus } from "../../core/bus/event-bus";
 import type { RealmId } from "../../core/config";
 import { getDataText, translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
+import { saveSystem } from "../../core/save/save-system";
 import { keepRecord } from "../../core/storage/kept-records";
-import { holdForSave } from "../../core/storage/storage";
 import { count, onlyDefined, storedCount, storedList, storedMap } from "../../core/storage/stored-values";
 import {
   CHEST_CATALOGUE,
@@ -112,14 +112,8 @@ function isMet({ conditionType, conditionValue }: ChestConfig, battle: ChestBatt
 export class ChestSystem {
   private progress = freshProgress();
   private battle: ChestBattleTracking | undefined;
-  private save: () => unknown = () => {};
 
   constructor(private readonly bus: EventBus) {}
-
-  /** Who writes the slot after something was granted. */
-  register({ save }: { save: () => unknown }): void {
-    this.save = save;
-  }
 
   startBattleTracking(realm: RealmId): void {
     this.battle = {
@@ -231,15 +225,16 @@ export class ChestSystem {
       log.warn(`條件未達成或已領取，無法確認: ${id}`);
       return false;
     }
-    this.progress.chests[id] = "claimed";
-    this.progress.claimedCount += 1;
-    holdForSave(() => grantRewards(rewards));
+    saveSystem.together(() => {
+      this.progress.chests[id] = "claimed";
+      this.progress.claimedCount += 1;
+      grantRewards(rewards);
+    });
     const { claimedCount: totalClaimed } = this.progress;
     this.bus.emit(ChestEvents.CHEST_CLAIMED, { chestId: id, rewards, doubleReward, totalClaimed });
     for (const milestone of CHEST_MILESTONES)
       if (this.canClaimMilestone(milestone.count))
         this.bus.emit(ChestEvents.MILESTONE_UNLOCKED, this.newsOf(milestone));
-    this.save();
     return true;
   }
 
@@ -249,10 +244,11 @@ export class ChestSystem {
       log.warn(`未達成或已領取階段獎勵: ${count}`);
       return undefined;
     }
-    this.progress.milestonesClaimed.push(count);
-    holdForSave(() => grantRewards(milestone.rewards));
+    saveSystem.together(() => {
+      this.progress.milestonesClaimed.push(count);
+      grantRewards(milestone.rewards);
+    });
     this.bus.emit(ChestEvents.MILESTONE_CLAIMED, this.newsOf(milestone));
-    this.save();
     return milestone.rewards;
   }
 
@@ -270,8 +266,8 @@ export class ChestSystem {
     if (!result.success) return;
     const { chests, ...counts } = onlyDefined(result.output);
     Object.assign(this.progress, {
-      claimedCount: counts.claimedCount ?? this.progress.claimedCount,
-      milestonesClaimed: [...(counts.milestonesClaimed ?? this.progress.milestonesClaimed)],
+      claimedCount: counts.claimedCount ?? 0,
+      milestonesClaimed: [...(counts.milestonesClaimed ?? [])],
       chests: { ...freshProgress().chests, ...chests },
     });
   }

@@ -136,6 +136,12 @@ export class TutorialSystem {
     this.scene?.clock?.release(OWNER);
   }
 
+  /** Takes over what the storage holds. What isn't there is a new player's. */
+  reload(): void {
+    this.completed.clear();
+    this.loadFromStorage();
+  }
+
   loadFromStorage(): void {
     try {
       const text = storage.getItem(STORAGE_KEY);
@@ -158,5 +164,5 @@ export const tutorialSystem = new TutorialSystem(eventBus);
 keepRecord({
   service: "TutorialSystem",
   key: STORAGE_KEY,
-  read: () => tutorialSystem.loadFromStorage(),
+  read: () => tutorialSystem.reload(),
 });

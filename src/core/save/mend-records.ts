@@ -1,7 +1,6 @@
 import { GameLogger } from "../logger";
-import type { KeyValueStore } from "../storage/storage";
-import { writeTogether } from "../storage/write-together";
-import { hashText } from "./save-record";
+import { hashText } from "../storage/hash-text";
+import type { GameStorage } from "../storage/storage";
 import type { Snapshot } from "./snapshot";
 
 const log = GameLogger.create("SaveSystem");
@@ -18,23 +17,23 @@ function isDamaged(text: string): boolean {
 }
 
 /**
- * A service that can't read its record starts from nothing and soon writes over it. So the damaged text is set aside,
- * and the copy that travelled with the last save takes its place. True when there is something to read again.
+ * A service that can't read its record starts from nothing and soon writes over it. So a damaged text is set aside,
+ * and the copy that travelled with the last save takes the place of what is damaged or can't be read. True when there
+ * is something to read again.
  */
-export function mendRecords(store: KeyValueStore, keys: readonly string[], lastSave: Snapshot): boolean {
+export function mendRecords(store: GameStorage, keys: readonly string[], lastSave: Snapshot): boolean {
   let isMended = false;
   for (const key of keys) {
     const text = store.getItem(key);
-    if (text === null || !isDamaged(text)) continue;
+    if (text === null ? !store.isUnread(key) : !isDamaged(text)) continue;
+    // Named by its content: a record that nobody writes anew is found again at each start.
+    if (text !== null) store.setItem(`${key}_unreadable_${hashText(text)}`, text);
     const copy = lastSave[key];
     const isCopySound = copy !== undefined && !isDamaged(copy);
-    // Named by its content: a record that nobody writes anew is found again at each start.
-    writeTogether(store, [
-      [`${key}_unreadable_${hashText(text)}`, text],
-      ...(isCopySound ? [[key, copy] as const] : []),
-    ]);
     log.warn(`${key} 無法讀取，${isCopySound ? "已由存檔還原" : "已保留原文"}`);
-    isMended ||= isCopySound;
+    if (!isCopySound) continue;
+    store.replace(key, copy);
+    isMended = true;
   }
   return isMended;
 }

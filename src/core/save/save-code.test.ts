@@ -1,6 +1,7 @@
 import { expect, it } from "vitest";
+import { hashText } from "../storage/hash-text";
 import { checkOf, decodeSave, encodeSave } from "./save-code";
-import { hashText, type SaveRecord } from "./save-record";
+import type { SaveRecord } from "./save-record";
 
 const record: SaveRecord = {
   version: "1.2.0",

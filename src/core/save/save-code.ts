@@ -6,9 +6,10 @@
 import { compressToEncodedURIComponent } from "lz-string";
 import * as v from "valibot";
 import type { UiKey } from "../locale";
+import { hashText } from "../storage/hash-text";
 import { isRecord } from "../storage/stored-values";
 import { FIRST_VERSION } from "./migrate-save";
-import { hashText, SaveRecord } from "./save-record";
+import { SaveRecord } from "./save-record";
 import { TooLongError, unpack } from "./unpack";
 
 const TAG = "XXGM1";

@@ -1,4 +1,5 @@
 import * as v from "valibot";
+import { hashText } from "../storage/hash-text";
 import { plainRecord, storedField, storedText } from "../storage/stored-values";
 
 export const SAVE_VERSION = "1.3.0";
@@ -14,13 +15,6 @@ export const SaveRecord = v.looseObject({
   checksum: storedText,
 });
 export type SaveRecord = v.InferOutput<typeof SaveRecord>;
-
-/** The signed 32-bit hash behind the checks of saves and save codes, in hexadecimal. */
-export function hashText(text: string): string {
-  let hash = 0;
-  for (let i = 0; i < text.length; i++) hash = (Math.imul(hash, 31) + text.charCodeAt(i)) | 0;
-  return Math.abs(hash).toString(16);
-}
 
 /**
  * The check over what a player would most like to edit. It's taken over the values as JSON gives them back, so

@@ -4,7 +4,7 @@ import { GameLogger } from "../logger";
 import { GameManager } from "../state/game-manager";
 import { GameState } from "../state/game-state";
 import { KeptRecords } from "../storage/kept-records";
-import { type KeyValueStore, memoryStore } from "../storage/storage";
+import { GameStorage, type KeyValueStore, memoryStore } from "../storage/storage";
 import { compareVersions } from "./migrate-save";
 import { calculateChecksum, parseRecord, type SaveRecord, writeRecord } from "./save-record";
 import { SaveSystem } from "./save-system";
@@ -17,8 +17,9 @@ function openPage(store: KeyValueStore) {
   const records = new KeptRecords();
   const manager = new GameManager(bus, records);
   const state = new GameState(bus);
-  const saves = new SaveSystem(bus, manager, state, store, records);
-  return { bus, records, manager, state, saves };
+  const storage = new GameStorage(store);
+  const saves = new SaveSystem(bus, manager, state, storage, records);
+  return { storage, bus, records, manager, state, saves };
 }
 
 function startPage(store: KeyValueStore) {
@@ -143,7 +144,49 @@ describe("saving and loading", () => {
     saves.init();
     expect(store.getItem("zovavid_inventory")).toBe(bag);
     expect(reload).toHaveBeenCalledOnce();
-    expect(written.mock.calls[0]).toEqual([expect.stringContaining("unreadable"), '{"spiritStones":50']);
+    const texts = written.mock.calls.map(([, text]) => text);
+    expect(texts.slice(-2)).toEqual(['{"spiritStones":50', bag]);
+  });
+
+  it("gives a device that was cleared while playing everything back", () => {
+    store.setItem("zovavid_inventory", "all that I have");
+    const { saves, manager, storage } = startPage(store);
+    storage.getItem("zovavid_inventory");
+    manager.updatePlayerData({ lingshi: 70 });
+    store.clear();
+    expect(saves.save()).toBe(true);
+    const again = startPage(store);
+    expect([again.storage.getItem("zovavid_inventory"), again.manager.playerData.lingshi]).toEqual([
+      "all that I have",
+      70,
+    ]);
+  });
+
+  it("takes a record that the device can't tell from the last save, or else from the device once it answers", () => {
+    const key = "zovavid_inventory";
+    let isBroken = false;
+    const device: KeyValueStore = {
+      ...store,
+      getItem(asked) {
+        if (isBroken && asked === key) throw new Error("The disk doesn't answer");
+        return store.getItem(asked);
+      },
+    };
+    store.setItem(key, "500");
+    isBroken = true;
+    const first = startPage(device);
+    first.storage.tryWrite(key, "5");
+    expect(first.saves.save()).toBe(false);
+    isBroken = false;
+    const read = vi.fn(() => first.storage.getItem(key));
+    first.records.add({ service: "InventorySystem", read });
+    expect(first.saves.save()).toBe(true);
+    expect(read).toHaveReturnedWith("500");
+
+    isBroken = true;
+    const second = startPage(device);
+    expect(second.storage.getItem(key)).toBe("500");
+    expect(second.saves.save()).toBe(true);
   });
 
   it("loads a record without its damaged fields, and brings numbers into range", () => {
@@ -184,6 +227,50 @@ describe("saving and loading", () => {
     saves.currentSlot = 2;
     for (const slot of [3, -1, 0.5]) saves.currentSlot = slot;
     expect(saves.currentSlot).toBe(2);
+  });
+});
+
+describe("two records that change together", () => {
+  const BAG = "zovavid_inventory";
+  const PRICE = 500;
+
+  const deviceOf = (open: () => Map<string, string>): KeyValueStore => ({
+    getItem: (key) => open().get(key) ?? null,
+    setItem: (key, text) => void open().set(key, text),
+    removeItem: (key) => void open().delete(key),
+    clear: () => open().clear(),
+  });
+
+  const owned = ({ manager, storage }: ReturnType<typeof openPage>) => ({
+    skills: manager.playerData.unlockedSkills.length,
+    stones: Number(storage.getItem(BAG)),
+  });
+
+  it("whatever the device refuses once: each save that reports success can be started from", () => {
+    let asked = 0;
+    let successes = 0;
+    for (let failsAt = 1; failsAt <= asked || asked === 0; failsAt++) {
+      const texts = new Map([[BAG, "2000"]]);
+      startPage(deviceOf(() => texts)).saves.save();
+      asked = 0;
+      const busy = deviceOf(() => {
+        asked += 1;
+        if (asked === failsAt) throw new Error("The device is busy");
+        return texts;
+      });
+      const page = startPage(busy);
+      const { manager, storage, saves } = page;
+      saves.together(() => {
+        storage.tryWrite(BAG, String(Number(storage.getItem(BAG)) - PRICE));
+        manager.updatePlayerData({ unlockedSkills: ["a skill"] });
+      });
+      const { skills, stones } = owned(startPage(memoryStore(texts)));
+      expect(stones + PRICE * skills, `failed at ${failsAt}`).toBe(2000);
+      if (!saves.save()) continue;
+      successes += 1;
+      expect(owned(startPage(memoryStore(texts)))).toEqual(owned(page));
+    }
+    expect(successes).toBeGreaterThan(100);
   });
 });
 
@@ -246,7 +333,7 @@ describe("old saves", () => {
     expect(parseRecord(upgraded ?? "").version).toBe("1.3.0");
     const written = vi.spyOn(store, "setItem");
     expect(startPage(store).saves.load()).toBe(true);
-    expect(written).not.toHaveBeenCalled();
+    expect(written).not.toHaveBeenCalledWith(SLOT, expect.anything());
   });
 
   it("keeps a save of a version that no step knows", () => {
@@ -279,7 +366,7 @@ describe("importing", () => {
   }
 
   it("takes over the whole player, and lets the services read their keys again", () => {
-    const { saves, manager, records } = startPage(store);
+    const { saves, manager, records, storage } = startPage(store);
     manager.updatePlayerData({ selectedRealm: "zhuji", lingshi: 1 });
     store.setItem("father_spirit_cooldown", "3");
     const reloaded: string[] = [];
@@ -290,7 +377,7 @@ describe("importing", () => {
         throw new Error("unreadable");
       },
     });
-    records.add({ service: "PetManager", read: () => reloaded.push(store.getItem("gameSettings") ?? "") });
+    records.add({ service: "PetManager", read: () => reloaded.push(storage.getItem("gameSettings") ?? "") });
 
     expect(saves.importSaveCode(codeFromElsewhere())).toEqual({ success: true });
     expect(manager.playerData.lingshi).toBe(500);
@@ -304,9 +391,11 @@ describe("importing", () => {
     startPage(store).saves.save();
     const before = { [SLOT]: store.getItem(SLOT) ?? "", gameSettings: '{"vibration":false,"bgmVolume":100}' };
     const full = fullStore(before, 1500);
-    const { saves, manager } = startPage(full);
+    const { saves, manager, storage } = startPage(full);
+    storage.hold(() => storage.tryWrite("zovavid_inventory", "a gift that waits for the next save"));
     expect(saves.importSaveCode(codeFromElsewhere())).toMatchObject({ success: false });
     expect(manager.playerData.lingshi).toBe(0);
+    expect(storage.getItem("zovavid_inventory")).toBe("a gift that waits for the next save");
     const keys = [...Object.keys(before), "intro_completed", "zovavid_tutorial"];
     expect(entriesOf(full, keys)).toEqual([...Object.values(before), null, null]);
   });

@@ -7,10 +7,10 @@ import { type GameManager, gameManager } from "../state/game-manager";
 import { type GameState, gameState } from "../state/game-state";
 import { StoredPlayerData } from "../state/player-data";
 import { StoredProgress } from "../state/progress";
+import { hashText } from "../storage/hash-text";
 import { type KeptRecords, keptRecords } from "../storage/kept-records";
-import { type KeyValueStore, storage, writeWithWaiting } from "../storage/storage";
+import { type GameStorage, storage } from "../storage/storage";
 import { plainRecord } from "../storage/stored-values";
-import { writeTogether } from "../storage/write-together";
 import { now } from "../time";
 import { AutoSave } from "./auto-save";
 import { mendRecords } from "./mend-records";
@@ -71,12 +71,12 @@ export class SaveSystem {
     private readonly bus: EventBus,
     private readonly manager: GameManager,
     private readonly state: GameState,
-    private readonly store: KeyValueStore = storage,
+    private readonly store: GameStorage = storage,
     private readonly records: KeptRecords = keptRecords,
   ) {
     this.autoSave = new AutoSave(store, {
       write: () => (this.writing === "open" ? this.writeCurrent() : undefined),
-      apply: (record) => this.apply(migrateSave(record)),
+      apply: (record) => this.wholly(() => this.bringIntoForce(migrateSave(record))),
     });
     records.add({ service: "SaveSystem", forget: () => this.forgetAccount() });
   }
@@ -85,7 +85,9 @@ export class SaveSystem {
     log.info("初始化");
     this.migrateOldSave();
     this.attempt("服務資料修復失敗", () => {
-      if (mendRecords(this.store, this.records.keys, this.lastSnapshot())) this.records.readAll();
+      const isToldNow = this.store.readAgain().length > 0;
+      const isMended = mendRecords(this.store, this.records.keys, this.lastSnapshot());
+      if (isToldNow || isMended) this.records.readAll();
     });
   }
 
@@ -106,23 +108,43 @@ export class SaveSystem {
     return `${STORAGE_KEY}_slot${slot}`;
   }
 
+  /**
+   * For every action that changes two records: a price and its thing, a gift and its mark. The device takes both or
+   * neither, whenever the app may die; and an action that throws has changed nothing.
+   */
+  together<Result>(action: () => Result): Result {
+    if (this.writing !== "open") return action();
+    const result = this.wholly(action);
+    this.save();
+    return result;
+  }
+
   save(slot = this.slot): boolean {
-    if (this.writing !== "open") {
+    // Inside of an action that belongs together there's only half of it yet. It saves when it's done.
+    if (this.writing !== "open" || this.store.isHeld) {
       log.info(`未寫入存檔 ${slot}: ${this.writing}`);
       return false;
     }
-    this.bus.emit(GameEvents.SAVE_START);
     const success = this.attempt("存檔失敗", () => {
+      this.store.hold(() => this.bus.emit(GameEvents.SAVE_START));
+      this.readAgain();
       const text = this.writeCurrent();
-      writeWithWaiting(() =>
-        writeTogether(this.store, [...this.setAside(slot), [this.getSlotKey(slot), text]]),
-      );
+      this.setAside(slot);
+      this.store.commit(this.getSlotKey(slot), text);
       log.info(`存檔 ${slot} 已儲存 (${(text.length / 1024).toFixed(1)} KB)`);
     });
     this.refused = success ? undefined : slot;
     if (success) this.notLoaded.delete(slot);
     this.bus.emit(GameEvents.SAVE_COMPLETE, success, slot);
     return success;
+  }
+
+  /** What the device failed to tell at first counts as soon as it answers. */
+  private readAgain(): void {
+    const told = this.store.readAgain();
+    if (told.length > 0) this.records.readAll();
+    if (told.includes(this.getSlotKey(this.slot)) && this.loadSlot(this.slot))
+      this.notLoaded.delete(this.slot);
   }
 
   load(slot = this.slot): boolean {
@@ -248,7 +270,7 @@ export class SaveSystem {
       return false;
     }
     const migrated = migrateSave(record);
-    this.apply(migrated);
+    this.wholly(() => this.bringIntoForce(migrated));
     if (migrated !== record)
       this.attempt("升級存檔寫入失敗", () => {
         this.store.setItem(this.getSlotKey(slot), writeRecord(migrated));
@@ -259,45 +281,45 @@ export class SaveSystem {
     return true;
   }
 
-  /** Puts another device's record into the slot and into force. Throws when it can't; then nothing has changed. */
+  /** Puts another player's record into the slot and into force. Throws when it can't; then nothing has changed. */
   private takeOver(record: SaveRecord, slot: number): void {
     const migrated = migrateSave(record);
     const snapshot = cleanSnapshot(this.records.keys, migrated.externalSystems ?? {});
     const text = writeRecord({ ...migrated, externalSystems: snapshot });
-    const undo = writeTogether(this.store, [
-      ...this.setAside(slot),
-      [this.getSlotKey(slot), text],
-      ...Object.entries(snapshot),
-    ]);
-    try {
-      this.apply(migrated);
-    } catch (error) {
-      undo();
-      throw error;
-    }
-    this.records.readAll();
+    this.wholly(() => {
+      this.setAside(slot);
+      for (const key of this.records.keysOfPlayer) this.store.removeItem(key);
+      for (const [key, value] of Object.entries(snapshot)) this.store.setItem(key, value);
+      this.bringIntoForce(migrated);
+      this.records.readAll();
+      this.store.commit(this.getSlotKey(slot), text);
+    });
     this.notLoaded.delete(slot);
     this.slot = slot;
     if (this.writing === "not yet") this.writing = "open";
     log.info(`存檔已匯入至 ${slot}`);
   }
 
-  /** Brings the record into force, or throws and leaves the running game as it was. */
-  private apply(record: SaveRecord): void {
-    const player = structuredClone(this.manager.playerData);
-    const progress = structuredClone(this.state.exportProgress());
+  /** An action that throws leaves the running game as it was, and the device, too. */
+  private wholly<Result>(action: () => Result): Result {
+    const playerData = structuredClone({ ...this.manager.playerData });
+    const progressState = structuredClone({ ...this.state.exportProgress() });
     try {
-      this.bringIntoForce(record.playerData, record.progressState);
+      return this.store.hold(action);
     } catch (error) {
-      this.bringIntoForce(player, progress);
+      this.bringIntoForce({ playerData, progressState });
+      this.records.readAll();
       throw error;
     }
-    for (const catchUp of this.catchUps) this.attempt("讀檔後更新失敗", catchUp);
   }
 
-  private bringIntoForce(playerData: unknown, progressState: unknown): void {
+  private bringIntoForce({
+    playerData,
+    progressState,
+  }: Pick<SaveRecord, "playerData" | "progressState">): void {
     this.manager.replacePlayerData(v.parse(StoredPlayerData, playerData));
-    this.state.importProgress(v.parse(StoredProgress, progressState));
+    this.state.replaceProgress(v.parse(StoredProgress, progressState));
+    for (const catchUp of this.catchUps) this.attempt("讀檔後更新失敗", catchUp);
   }
 
   /** The services' records as the current slot remembers them. */
@@ -322,12 +344,12 @@ export class SaveSystem {
    * A text in the slot that isn't a sound save gets a key of its own before anything is written over it, and so does
    * one that this version can't carry on whole.
    */
-  private setAside(slot: number): [key: string, text: string][] {
+  private setAside(slot: number): void {
     const text = this.exportSave(slot);
-    if (text === null || (isSound(text) && !this.notLoaded.has(slot) && !isFromLater(text))) return [];
-    const key = `${this.getSlotKey(slot)}_unreadable_${now()}`;
+    if (text === null || (isSound(text) && !this.notLoaded.has(slot) && !isFromLater(text))) return;
+    const key = `${this.getSlotKey(slot)}_unreadable_${hashText(text)}`;
     log.warn(`存檔 ${slot} 無法讀取，已保留於 ${key}`);
-    return [[key, text]];
+    this.store.hold(() => this.store.setItem(key, text));
   }
 
   /** The game once kept a bare player record: it becomes slot 0, unless that is taken. */

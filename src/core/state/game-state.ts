@@ -37,12 +37,13 @@ export const MERIT = {
 export interface GameStateNeighbours {
   /** What the survival talent adds to the first HP, as a fraction. */
   survivalBonus: () => number;
-  chests: { exportProgress(): unknown; importProgress(progress: unknown): void };
+  chests: { exportProgress(): unknown; importProgress(progress: unknown): void; reset(): void };
   achievements: {
     exportProgress(): Record<string, AchievementEntry>;
     exportMeta(): Record<string, AchievementMeta>;
     importProgress(progress: Record<string, AchievementEntry> | undefined): void;
     importMeta(meta: Record<string, AchievementMeta> | undefined): void;
+    clear(): void;
   };
   realmAdvance: (step: { fromRealm: RealmId; toRealm: RealmId }) => void;
 }
@@ -297,6 +298,14 @@ export class GameState {
     if (this.progress.chestProgress !== undefined) chests?.importProgress(this.progress.chestProgress);
     achievements?.importProgress(this.progress.achievementProgress);
     achievements?.importMeta(this.progress.achievementMeta);
+  }
+
+  /** Takes over a progress whole: nothing of the one before stays. */
+  replaceProgress(stored: StoredProgress): void {
+    const { chests, achievements } = this.neighbours;
+    if (stored.chestProgress === undefined) chests?.reset();
+    achievements?.clear();
+    this.importProgress(stored);
   }
 
   resetBattle(): void {

@@ -9,7 +9,7 @@ export interface RecordKeeper {
   readonly service: string;
   /** The storage key whose text travels with each save. None when the slot itself holds the record. */
   readonly key?: string;
-  /** Takes over what the storage holds now, after an import. */
+  /** Takes over what the storage holds now, after an import. What isn't there is a new player's. */
   readonly read?: () => void;
   /** Goes back to a new player's record, when the account is deleted. */
   readonly forget?: () => void;
@@ -47,6 +47,18 @@ const KEYS_OF_A_SAVE: readonly string[] = [
   ...REALM_IDS.flatMap((realm) => [`realm_guide_${realm}`, `zovavid_realm_seal_shown_${realm}`]),
 ];
 
+/** What belongs to the device and not to its player: whoever's save is imported, it stays unless that brings its own. */
+const KEYS_OF_THE_DEVICE: readonly string[] = [
+  "zovavid_settings",
+  "gameSettings",
+  "intro_completed",
+  "game_locale",
+  "zovavid_shop_ad_usage",
+  "zovavid_ad_usage",
+  "zovavid_redeemed_codes",
+  "zovavid_player_uuid",
+];
+
 /** Who comes first when all read or forget; whoever isn't named comes last. */
 const READING_ORDER: readonly string[] = [
   "InventorySystem",
@@ -82,6 +94,11 @@ export class KeptRecords {
   get keys(): string[] {
     const declared = this.keepers.flatMap(({ key }) => key ?? []);
     return [...new Set([...KEYS_OF_A_SAVE, ...declared])];
+  }
+
+  /** What an imported save doesn't hold of these, its player doesn't have. */
+  get keysOfPlayer(): string[] {
+    return [...this.keys.filter((key) => !KEYS_OF_THE_DEVICE.includes(key)), "achievements_data"];
   }
 
   /** One that fails leaves the others alone. */

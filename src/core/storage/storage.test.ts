@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from "vitest";
 import { GameLogger } from "../logger";
-import { memoryStore, setStore, storage, tryWrite } from "./storage";
+import { GameStorage, memoryStore, setStore, storage, tryWrite } from "./storage";
 
 afterEach(() => setStore(memoryStore()));
 
@@ -20,4 +20,20 @@ it("takes a text that can't be read for missing, and doesn't write over it", () 
   expect(tryWrite("bag", "nothing")).toBe(false);
   expect(tryWrite("hat", "new")).toBe(true);
   expect(store.getItem("bag")).toBe("all that I have");
+});
+
+it("takes the storage over before it reads, so that an older page can't write behind its back", () => {
+  const device = memoryStore([["bag", "all that I have"]]);
+  const older = new GameStorage(device);
+  expect(older.getItem("bag")).toBe("all that I have");
+  const newer = new GameStorage({
+    ...device,
+    getItem(key) {
+      const text = device.getItem(key);
+      older.tryWrite("bag", "less");
+      return text;
+    },
+  });
+  expect(newer.getItem("bag")).toBe(device.getItem("bag"));
+  expect([older.isOurs(), newer.isOurs()]).toEqual([false, true]);
 });

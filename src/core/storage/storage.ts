@@ -1,12 +1,11 @@
-/**
- * The device's key-value store. Writes may throw (storage full, or forbidden by the browser): the service that owns
- * a record decides what that means, usually through `tryWrite`.
- */
 import { GameLogger } from "../logger";
-import { writeTogether } from "./write-together";
+import { applyChange, type Change, settleJournal, writeTogether } from "./journal";
 
 const log = GameLogger.create("Storage");
+/** Names the page that was opened last. */
+const OPEN_PAGE = "zovavid_open_page";
 
+/** A store of texts, like the browser's own. */
 export interface KeyValueStore {
   getItem(key: string): string | null;
   setItem(key: string, value: string): void;
@@ -25,6 +24,227 @@ export function memoryStore(entries: Iterable<readonly [string, string]> = []): 
   };
 }
 
+/**
+ * The game's texts on the device. What was read or written once is remembered: a device that forgets, refuses or
+ * doesn't answer takes nothing away from the running game, and gets it all back with the next save.
+ */
+export class GameStorage implements KeyValueStore {
+  private known = new Map<string, string>();
+  /** Keys that the device holds otherwise than the game knows them. */
+  private waiting = new Set<string>();
+  /** Those of them whose other half stands in another record: only a save may write them. */
+  private joint = new Set<string>();
+  /** Keys that the device failed to tell. What they hold may be all that the player has: it isn't written over. */
+  private readonly unread = new Set<string>();
+  private isHolding = false;
+  private isTaken = false;
+  private isSettled = false;
+  // Not by the game's dice: a replayed game throws the same in both pages.
+  private readonly page = crypto.getRandomValues(new Uint32Array(2)).join("-");
+
+  constructor(private device: KeyValueStore) {}
+
+  /** Goes on with another device, and forgets the one before. */
+  use(device: KeyValueStore): void {
+    this.device = device;
+    this.isTaken = this.isSettled = false;
+    this.forget();
+  }
+
+  private forget(): void {
+    for (const keys of [this.known, this.waiting, this.joint, this.unread]) keys.clear();
+  }
+
+  /**
+   * Two open pages would write over each other's records: the one opened last keeps them. It takes the storage over
+   * before it reads anything, and ends what another has left half-written.
+   */
+  private open(): void {
+    try {
+      if (!this.isTaken) this.takeOver();
+      this.isTaken = true;
+      if (!this.isSettled) settleJournal(this.device);
+      this.isSettled = true;
+    } catch (error) {
+      log.error("儲存空間無法整理", error);
+    }
+  }
+
+  private takeOver(): void {
+    try {
+      this.device.setItem(OPEN_PAGE, this.page);
+    } catch {
+      // A full store still forgets the other's name: then nobody is held back.
+      this.device.removeItem(OPEN_PAGE);
+    }
+  }
+
+  /** Whether no newer page has taken the storage over. */
+  isOurs(): boolean {
+    try {
+      return (this.device.getItem(OPEN_PAGE) ?? this.page) === this.page;
+    } catch {
+      return true;
+    }
+  }
+
+  /** A text that can't be read counts as missing, so that the game starts all the same. */
+  getItem(key: string): string | null {
+    const known = this.known.get(key);
+    if (known !== undefined || this.waiting.has(key)) return known ?? null;
+    this.open();
+    try {
+      const text = this.read(key);
+      if (text !== null) this.known.set(key, text);
+      return text;
+    } catch (error) {
+      this.unread.add(key);
+      log.error(`讀取失敗: ${key}`, error);
+      return null;
+    }
+  }
+
+  /** A device that fails once may only have been busy. */
+  private read(key: string): string | null {
+    try {
+      return this.device.getItem(key);
+    } catch {
+      return this.device.getItem(key);
+    }
+  }
+
+  /** Throws when the device refuses. */
+  setItem(key: string, value: string): void {
+    this.change([key, value]);
+  }
+
+  removeItem(key: string): void {
+    this.unread.delete(key);
+    this.change([key, null]);
+  }
+
+  clear(): void {
+    this.forget();
+    this.device.clear();
+  }
+
+  /** Writes a service's text. False when the device doesn't have it yet: it waits for the next save, and play goes on. */
+  tryWrite(key: string, value: string): boolean {
+    try {
+      this.setItem(key, value);
+    } catch (error) {
+      log.error(`寫入失敗: ${key}`, error);
+      this.keepWaiting([key, value]);
+    }
+    return !this.waiting.has(key);
+  }
+
+  private change(change: Change): void {
+    const [key] = change;
+    if (this.isHolding || this.joint.has(key)) {
+      this.joint.add(key);
+      this.keepWaiting(change);
+      return;
+    }
+    this.assertWritable([key]);
+    applyChange(this.device, change);
+    this.remember(change);
+    this.waiting.delete(key);
+  }
+
+  private keepWaiting(change: Change): void {
+    this.remember(change);
+    this.waiting.add(change[0]);
+  }
+
+  private remember([key, text]: Change): void {
+    if (text === null) this.known.delete(key);
+    else this.known.set(key, text);
+  }
+
+  private assertWritable(keys: Iterable<string>): void {
+    this.open();
+    if (!this.isSettled) throw new Error("上次的寫入尚未還原");
+    if (!this.isOurs()) throw new Error("遊戲已在另一個頁面開啟");
+    for (const key of keys) if (this.unread.has(key)) throw new Error(`讀取失敗的資料不會被覆寫: ${key}`);
+  }
+
+  get isHeld(): boolean {
+    return this.isHolding;
+  }
+
+  /** Whatever the action writes waits for `commit`. When it throws, it has written nothing. */
+  hold<Result>(action: () => Result): Result {
+    const wasHolding = this.isHolding;
+    const { known, waiting, joint } = this;
+    Object.assign(this, { known: new Map(known), waiting: new Set(waiting), joint: new Set(joint) });
+    this.isHolding = true;
+    try {
+      return action();
+    } catch (error) {
+      Object.assign(this, { known, waiting, joint });
+      throw error;
+    } finally {
+      this.isHolding = wasHolding;
+    }
+  }
+
+  /** Writes the text and with it all that waits and all that the device has lost; or throws, and nothing has changed. */
+  commit(key: string, text: string): void {
+    const lost = [...this.known.keys()].filter((known) => this.isLost(known));
+    const changed = new Set([...this.waiting, ...lost]);
+    changed.delete(key);
+    this.assertWritable([...changed, key]);
+    const changes = [...changed].map((each): Change => [each, this.known.get(each) ?? null]);
+    this.isSettled = false;
+    writeTogether(this.device, changes, [key, text]);
+    this.isSettled = true;
+    this.known.set(key, text);
+    this.waiting.clear();
+    this.joint.clear();
+  }
+
+  private isLost(key: string): boolean {
+    try {
+      return this.device.getItem(key) === null;
+    } catch {
+      return false;
+    }
+  }
+
+  /**
+   * Asks once more for what the device failed to tell. Returns the keys that it tells now: their texts count, and not
+   * what the game has made of nothing.
+   */
+  readAgain(): string[] {
+    const told: string[] = [];
+    for (const key of this.unread) {
+      try {
+        const text = this.device.getItem(key);
+        this.unread.delete(key);
+        if (text === null) continue;
+        this.known.set(key, text);
+        this.waiting.delete(key);
+        this.joint.delete(key);
+        told.push(key);
+      } catch (error) {
+        log.error(`仍無法讀取: ${key}`, error);
+      }
+    }
+    return told;
+  }
+
+  isUnread(key: string): boolean {
+    return this.unread.has(key);
+  }
+
+  /** Writes also over what can't be read. */
+  replace(key: string, text: string): void {
+    this.unread.delete(key);
+    this.setItem(key, text);
+  }
+}
+
 function deviceStore(): KeyValueStore {
   try {
     return globalThis.localStorage ?? memoryStore();
@@ -33,95 +253,8 @@ function deviceStore(): KeyValueStore {
   }
 }
 
-let store = deviceStore();
+export const storage = new GameStorage(deviceStore());
 
-/** Keys that this page once failed to read. What they hold may be all that the player has: it isn't written over. */
-const unread = new Set<string>();
+export const setStore = (store: KeyValueStore): void => storage.use(store);
 
-/** Texts that reach the device with the next save, or not at all. The game reads them as if they were written. */
-const waiting = new Map<string, string>();
-let areWritesHeld = false;
-
-let mayWrite = (): boolean => true;
-
-/** Every later write asks first, and is refused like one into a full store. */
-export function guardWrites(guard: () => boolean): void {
-  mayWrite = guard;
-}
-
-export function setStore(next: KeyValueStore): void {
-  store = next;
-  unread.clear();
-  waiting.clear();
-}
-
-export const storage: KeyValueStore = {
-  /** A text that can't be read counts as missing, so that the game starts all the same. */
-  getItem(key) {
-    try {
-      return waiting.get(key) ?? store.getItem(key);
-    } catch (error) {
-      unread.add(key);
-      log.error(`讀取失敗: ${key}`, error);
-      return null;
-    }
-  },
-  setItem(key, value) {
-    if (unread.has(key)) throw new Error(`讀取失敗的資料不會被覆寫: ${key}`);
-    if (!mayWrite()) throw new Error(`遊戲已在另一個頁面開啟: ${key}`);
-    store.setItem(key, value);
-    waiting.delete(key);
-  },
-  removeItem(key) {
-    waiting.delete(key);
-    store.removeItem(key);
-    unread.delete(key);
-  },
-  clear() {
-    waiting.clear();
-    store.clear();
-    unread.clear();
-  },
-};
-
-/** Writes a service's text. False when the device doesn't have it yet: it waits for the next save, and play goes on. */
-export function tryWrite(key: string, value: string): boolean {
-  if (!areWritesHeld && !waiting.has(key)) {
-    try {
-      storage.setItem(key, value);
-      return true;
-    } catch (error) {
-      log.error(`寫入失敗: ${key}`, error);
-    }
-  }
-  if (!unread.has(key)) waiting.set(key, value);
-  return false;
-}
-
-/**
- * For a gift or a price whose other half stands in the slot or in another record: what services write during the
- * action waits, so that the next save takes both halves to the device or neither.
- */
-export function holdForSave<Result>(action: () => Result): Result {
-  areWritesHeld = true;
-  try {
-    return action();
-  } finally {
-    areWritesHeld = false;
-  }
-}
-
-/** Writes what waits and then what it waits for. When either is refused, the device keeps what it had. */
-export function writeWithWaiting(write: () => void): void {
-  if (!mayWrite()) throw new Error("遊戲已在另一個頁面開啟");
-  const texts = [...waiting];
-  const undo = writeTogether(store, texts);
-  waiting.clear();
-  try {
-    write();
-  } catch (error) {
-    undo();
-    for (const [key, text] of texts) waiting.set(key, text);
-    throw error;
-  }
-}
+export const tryWrite = (key: string, value: string): boolean => storage.tryWrite(key, value);

@@ -11,7 +11,7 @@ import {
   skillsOfHall,
 } from "../../skills/library/skill-library";
 import { PanelType } from "../../ui/panel-type";
-import { isPlaceOpen } from "./open-places";
+import { isPlaceOpen } from "./lobby-panels";
 
 const isChestWaiting = () => chestSystem.hasClaimableChest() || chestSystem.hasClaimableMilestone();
 

@@ -2,7 +2,6 @@ import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
-import { holdForSave } from "../../core/storage/storage";
 import { isImmortalId } from "../../immortals/immortal-catalogue";
 import {
   lastWishSystem,
@@ -74,10 +73,7 @@ export class WishTelling {
         this.addLine(list, hint, true);
         hint = undefined;
       } else {
-        holdForSave(() => {
-          lastWishSystem.giveRewards(immortalId, stage);
-          lastWishSystem.claimStageRewards(immortalId, stage);
-        });
+        lastWishSystem.endChapter(immortalId, stage);
         this.showRewards(rewards);
       }
     };

@@ -3,7 +3,6 @@ import { GameLogger } from "../../core/logger";
 import { saveSystem } from "../../core/save/save-system";
 import { gameManager } from "../../core/state/game-manager";
 import { gameState } from "../../core/state/game-state";
-import { holdForSave } from "../../core/storage/storage";
 import { inventorySystem } from "../../items/inventory-system";
 import {
   FANREN_SKILL_POOL,
@@ -46,12 +45,14 @@ export function skillsOfHall(realm: LibraryRealm): PublicSkillId[] {
 export function unlockSkill(id: PublicSkillId): boolean {
   const price = getSkillUnlockPrice(id);
   if (isOwned(id)) return true;
-  if (!holdForSave(() => inventorySystem.removeCurrency("spiritStones", price))) {
+  if (!isAffordable(id)) {
     log.warn(`靈石不足，需要 ${price}`);
     return false;
   }
-  gameManager.updatePlayerData({ unlockedSkills: [...gameManager.playerData.unlockedSkills, id] });
-  saveSystem.save();
+  saveSystem.together(() => {
+    inventorySystem.removeCurrency("spiritStones", price);
+    gameManager.updatePlayerData({ unlockedSkills: [...gameManager.playerData.unlockedSkills, id] });
+  });
   return true;
 }
 

@@ -1,0 +1,137 @@
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { parseRecord } from "../src/core/save/save-record";
+import { type KeyValueStore, memoryStore } from "../src/core/storage/storage";
+
+type Texts = Record<string, string>;
+
+/** A device that notes what each of its writes leaves it with. */
+function watchedDevice(start: Texts) {
+  const texts = { ...start };
+  const moments: Texts[] = [start];
+  const note = () => void moments.push({ ...texts });
+  const device: KeyValueStore = {
+    ...memoryStore(),
+    getItem: (key) => texts[key] ?? null,
+    setItem(key, text) {
+      texts[key] = text;
+      note();
+    },
+    removeItem(key) {
+      delete texts[key];
+      note();
+    },
+  };
+  return { device, moments };
+}
+
+/** The app starts with what the device holds, without its screen. */
+async function startApp(device: KeyValueStore) {
+  vi.resetModules();
+  vi.stubGlobal("localStorage", device);
+  const { saveSystem, trackAchievements } = await import("../src/services");
+  const { grantMissedTitles } = await import("../src/account/missed-titles");
+  const { chestSystem: chests } = await import("../src/account/chests/chest-system");
+  const { lastWishSystem: wishes } = await import("../src/immortals/last-wish-system");
+  const { inventorySystem: bag } = await import("../src/items/inventory-system");
+  const library = await import("../src/skills/library/skill-library");
+  const { isDefeatGuideDue } = await import("../src/lobby/result/guide-rules");
+  const { endGuide } = await import("../src/lobby/result/guide-gifts");
+  saveSystem.init();
+  saveSystem.load();
+  grantMissedTitles();
+  trackAchievements();
+  bag.ensureBaseRecipesUnlocked();
+  return { saveSystem, chests, wishes, bag, library, isDefeatGuideDue, endGuide };
+}
+type App = Awaited<ReturnType<typeof startApp>>;
+
+const DEFEAT = { type: "defeat", realm: "fanren" } as Parameters<App["isDefeatGuideDue"]>[0];
+
+/** What changes more than one record, done whenever the game offers it. */
+const ACTIONS: Readonly<Record<string, (app: App) => void>> = {
+  "meet an immortal": ({ wishes }) => wishes.recordFirstSummon("shi_gang"),
+  "hear an immortal's last wish": ({ wishes }) => {
+    const wish = wishes.getPendingWish();
+    if (wish) wishes.endChapter(wish.immortalId, wish.stage);
+  },
+  "be consoled after a defeat": ({ isDefeatGuideDue, endGuide }) => {
+    if (isDefeatGuideDue(DEFEAT)) endGuide("defeat", "fanren");
+  },
+  "buy a skill": ({ library }) => void library.unlockSkill("poison_gu"),
+  "open a chest": ({ chests }) =>
+    void chests.confirmChestClaim("fanren_copper", [{ type: "lingshi", amount: 50 }]),
+  "claim a milestone": ({ chests }) => void chests.claimMilestone(6),
+};
+
+/** Everything that a save holds, but for the time. */
+function saved({ saveSystem }: App) {
+  expect(saveSystem.save()).toBe(true);
+  const { playerData, progressState, externalSystems } = parseRecord(saveSystem.exportSave() ?? "");
+  return { playerData, progressState, externalSystems };
+}
+
+/** What a player with some battles behind them has on the device. */
+let start: Texts;
+beforeAll(async () => {
+  vi.useFakeTimers({ now: 1_800_000_000_000 });
+  const { device, moments } = watchedDevice({});
+  const app = await startApp(device);
+  app.bag.addSpiritStones(2000);
+  app.wishes.recordFirstSummon("su_wangji");
+  app.wishes.resetBattleUnlockFlag();
+  app.chests.importProgress({ claimedCount: 6, chests: { fanren_copper: "unlocked" } });
+  app.saveSystem.save();
+  start = moments.at(-1) ?? {};
+}, 60_000);
+afterAll(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+test.each(Object.entries(ACTIONS))(
+  "%s: an app that dies on the way costs nothing and gives nothing twice",
+  async (_, act) => {
+    const { device, moments } = watchedDevice(start);
+    const app = await startApp(device);
+    const before = saved(app);
+    const first = moments.length;
+    act(app);
+    const undisturbed = saved(app);
+    expect(undisturbed).not.toEqual(before);
+    for (const [died, texts] of moments.slice(first).entries()) {
+      const again = await startApp(memoryStore(Object.entries(texts)));
+      act(again);
+      expect(saved(again), `after write ${died + 1}`).toEqual(undisturbed);
+    }
+  },
+  60_000,
+);
+
+test("a beginner's code on a rich device leaves nothing of the rich one but what belongs to the device", async () => {
+  const beginner = await startApp(memoryStore());
+  beginner.saveSystem.save();
+  const result = beginner.saveSystem.exportSaveCode();
+  if (!result.success) throw new Error(result.error);
+  const acts = [ACTIONS["meet an immortal"], ACTIONS["be consoled after a defeat"]];
+  for (const act of acts) act?.(beginner);
+  const expected = saved(beginner);
+
+  const ofDevice = { game_locale: "ja", zovavid_player_uuid: "me", zovavid_redeemed_codes: "[]" };
+  const ofPlayer = {
+    zovavid_tutorial: '{"completedSequences":["movement_tutorial"]}',
+    consecutive_defeat_count: "2",
+    achievements_data: '[{"id":"battle_10","current":10}]',
+  };
+  const { device, moments } = watchedDevice({ ...start, ...ofDevice, ...ofPlayer });
+  const rich = await startApp(device);
+  expect(rich.saveSystem.importSaveCode(result.code)).toEqual({ success: true });
+  const restarted = await startApp(memoryStore(Object.entries(moments.at(-1) ?? {})));
+  for (const app of [rich, restarted]) {
+    for (const act of acts) act?.(app);
+    const { externalSystems, ...record } = saved(app);
+    expect({ ...record, externalSystems }).toEqual({
+      ...expected,
+      externalSystems: { ...expected.externalSystems, ...ofDevice },
+    });
+  }
+}, 60_000);
