@@ -37,6 +37,7 @@ export function createTarget(id: string, worldX = 0, worldY = 0, hp = 1000): Fak
       target.frozen = true;
     },
     applySlow() {},
+    applyPoison() {},
     applyStun() {},
   };
   return target as unknown as FakeTarget & SkillTarget;

@@ -11,7 +11,7 @@ import {
   skillsOfHall,
 } from "../../skills/library/skill-library";
 import { PanelType } from "../../ui/panel-type";
-import { isPlaceOpen } from "./lobby-panels";
+import { isPlaceOpen } from "./open-places";
 
 const isChestWaiting = () => chestSystem.hasClaimableChest() || chestSystem.hasClaimableMilestone();
 

@@ -10,7 +10,7 @@ import { addLabel, outline } from "../../ui/label";
 import { PanelType } from "../../ui/panel-type";
 import { hasNews } from "./goals";
 import { lobbyLayout } from "./layout";
-import { isPlaceOpen } from "./lobby-panels";
+import { isPlaceOpen } from "./open-places";
 
 const SIDE = 70;
 const MARGIN = 55;

@@ -8,7 +8,7 @@ import { addLabel } from "../../ui/label";
 import { PanelType } from "../../ui/panel-type";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../../ui/wrap-text";
-import { isPlaceOpen } from "../hub/lobby-panels";
+import { isPlaceOpen } from "../hub/open-places";
 import type { ResultBlock } from "./result-block";
 
 const WIDTH = 350;

@@ -1,5 +1,6 @@
 import type { ImmortalSkillId } from "../../skill-types";
 import { castPokongJianqi } from "../public/parallel-waves";
+import { strikeAround } from "../strike-around";
 import { castJingangBian, castJingangZhendi } from "./ayuan";
 import { castBalanceCollapse, castGrandBlueprint, castRevisionSlash } from "./ce-xuzi";
 import type { ImmortalRoutine } from "./immortal-cast";
@@ -11,7 +12,7 @@ import { castSwiftStep, castSwordDance, castWangjiSlash } from "./su-wangji";
 import { castTiebiRonglu, castTiejiangZhongchui } from "./zhong-daniu";
 import { castBamenJinsuo, castFuzhouGuolei } from "./zhuge-yunzhou";
 
-/** How each skill is cast. What isn't here strikes whoever is near; passives aren't cast at all. */
+/** How each skill is cast. Passives aren't. */
 export const IMMORTAL_ROUTINES: Readonly<Partial<Record<ImmortalSkillId, ImmortalRoutine>>> = {
   wangji_slash: castWangjiSlash,
   swift_step: castSwiftStep,
@@ -36,4 +37,5 @@ export const IMMORTAL_ROUTINES: Readonly<Partial<Record<ImmortalSkillId, Immorta
   revision_slash: castRevisionSlash,
   balance_collapse: castBalanceCollapse,
   grand_blueprint: castGrandBlueprint,
+  yehuofenshen: strikeAround,
 };

@@ -6,7 +6,6 @@ import type { SkillBonusManager } from "../../passives/bonus-stats";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { AoeExplosion, ImmortalSkillId, ImmortalSkillInstance } from "../../skill-types";
 import { cooldownAfterCast } from "../public/public-skill-damage";
-import { strikeAround } from "../strike-around";
 import type { ImmortalCast, ImmortalKit } from "./immortal-cast";
 import { IMMORTAL_ROUTINES } from "./immortal-routines";
 import { strikeBack } from "./qin-wuyou";
@@ -45,11 +44,11 @@ export class SkillImmortalCaster implements ImmortalKit {
   }
 
   private cast(skill: ImmortalSkillInstance, enemies: readonly Enemy[]): boolean {
-    const { id, type } = skill.config;
-    if (type === "passive") return false;
+    const routine = IMMORTAL_ROUTINES[skill.config.id];
+    if (!routine) return false;
     const { worldX: x, worldY: y } = this.core.player;
     const cast: ImmortalCast = { skill, enemies, x, y, damage: this.damage.calculateDamage(skill) };
-    return (IMMORTAL_ROUTINES[id] ?? strikeAround)(this, cast);
+    return routine(this, cast);
   }
 
   /** A hit was taken: the chance for the counter-strike of `qin_duanjian_zhongzhu`. */

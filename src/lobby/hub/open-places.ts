@@ -1,0 +1,10 @@
+import { PanelType } from "../../ui/panel-type";
+
+/** The places that are built. `lobby-panels.ts` has the panel of each. */
+const OPEN_PLACES = [PanelType.IMMORTAL, PanelType.SKILL_LIBRARY] as const;
+
+export type OpenPlace = (typeof OPEN_PLACES)[number];
+
+/** Whether it's worth pointing somebody there. */
+export const isPlaceOpen = (place: PanelType): boolean =>
+  (OPEN_PLACES as readonly PanelType[]).includes(place);

@@ -1,0 +1,182 @@
+import { existsSync, readdirSync, readFileSync } from "node:fs";
+import { join, resolve } from "node:path";
+import { afterEach, expect, test } from "vitest";
+import { ACHIEVEMENTS } from "../src/account/achievements/achievement-catalogue";
+import { CHEST_CATALOGUE } from "../src/account/chests/chest-catalogue";
+import {
+  ALL_ENEMY_TEMPLATES,
+  LEGACY_FANREN_BOSS_TEMPLATE,
+  LEGACY_UPPER_BOSS_TEMPLATE,
+} from "../src/battle/enemies/enemy-catalogue";
+import { FALLEN_SKILLS } from "../src/bosses/catalogue/fallen-boss-catalogue";
+import { FOG_DEMON_SKILLS } from "../src/bosses/catalogue/fog-demon-catalogue";
+import { FOX_DEMON_SKILLS } from "../src/bosses/catalogue/fox-demon-catalogue";
+import { BGM_ASSETS, SFX_ASSETS } from "../src/core/audio/audio-assets";
+import { seededDice, setRandom } from "../src/core/random";
+import { LocaleDictionaries } from "../src/i18n";
+import { IMMORTALS } from "../src/immortals/immortal-catalogue";
+import { EQUIPMENT_ITEMS } from "../src/items/equipment-catalogue";
+import { findItem, findRecipe } from "../src/items/item-registry";
+import { CONSUMABLE_ITEMS, MATERIAL_ITEMS } from "../src/items/material-catalogue";
+import { RECIPE_ITEMS } from "../src/items/recipe-catalogue";
+import { PICTURES } from "../src/scenes/preload-assets";
+import { IMMORTAL_ROUTINES } from "../src/skills/casters/immortals/immortal-routines";
+import { PublicSkillCaster } from "../src/skills/casters/public/public-skill-caster";
+import { IMMORTAL_SKILLS } from "../src/skills/catalogue/immortal-skills";
+import { PUBLIC_SKILLS } from "../src/skills/catalogue/public-skills";
+import { SKILL_COMBOS } from "../src/skills/catalogue/skill-combos";
+import { SKILL_EVOLUTIONS } from "../src/skills/catalogue/skill-evolutions";
+import { createTarget, startSkillBattle } from "../src/skills/skill-battle.fixture";
+import type { PublicSkillId } from "../src/skills/skill-types";
+
+type Needs<Entry> = Readonly<Record<string, (id: string, entry: Entry) => unknown>>;
+interface Catalogue {
+  entries: readonly (readonly [id: string, entry: unknown])[];
+  needs: Needs<never>;
+  /** What isn't built yet. Whoever builds it takes it out. */
+  waiting: readonly string[];
+}
+
+/** A catalogue, and what each of its entries must have besides what its type asks for. */
+const catalogue = <Entry>(
+  table: Readonly<Record<string, Entry>>,
+  needs: Needs<Entry>,
+  waiting: readonly string[] = [],
+): Catalogue => ({ entries: Object.entries(table), needs, waiting });
+
+const deedsOf = (...ids: string[]): string[] => ids.map((id) => `${id}: deed`);
+
+const byId = <Entry extends { readonly id: string }>(list: readonly Entry[]): Record<string, Entry> =>
+  Object.fromEntries(list.map((entry) => [entry.id, entry]));
+
+const root = resolve(import.meta.dirname, "..");
+const hasFile = (path: string): boolean => existsSync(join(root, "public", path));
+
+/** Words of the dictionaries, in every language. */
+const words =
+  (category: keyof typeof LocaleDictionaries.zh_TW.data, ...fields: string[]) =>
+  (id: string): boolean =>
+    Object.values(LocaleDictionaries).every(({ data }) => {
+      const entry = (data[category] as Readonly<Record<string, Readonly<Record<string, unknown>>>>)[id];
+      return fields.every((field) => entry?.[field]);
+    });
+
+/** Whether the code in these folders names a thing: whoever acts for it has to. */
+function namedIn(...folders: string[]): (id: string) => boolean {
+  const files = folders.flatMap((folder) =>
+    readdirSync(join(root, "src", folder), { recursive: true, encoding: "utf8" }).map((file) =>
+      join(root, "src", folder, file),
+    ),
+  );
+  const code = files.filter((file) => file.endsWith(".ts") && !/catalogue|\.test\.ts$/.test(file));
+  const text = code.map((file) => readFileSync(file, "utf8")).join("\n");
+  return (id) => new RegExp(`\\b${id}\\b`).test(text);
+}
+
+/** Owns the skill among enemies: it is cast at them, or strikes them by itself. */
+function actsAgainstEnemies(id: PublicSkillId): boolean {
+  setRandom(seededDice(1));
+  const { core, damage, bonus, own } = startSkillBattle();
+  const enemies = [30, 60, 120, 190].map((x) => createTarget(`${x}`, x, 0));
+  Object.assign(core, { enemies });
+  const caster = new PublicSkillCaster(core, damage, bonus);
+  own(id);
+  if (caster.usePublicSkill(id, enemies as never[])) return true;
+  for (let i = 0; i < 300; i++) caster.updateOrbitSkills(20, enemies as never[]);
+  return enemies.some(({ hits }) => hits.length > 0);
+}
+
+const actsInBattle = namedIn("battle", "combat", "skills/casters", "skills/hits", "skills/passives");
+
+const CATALOGUES: Readonly<Record<string, Catalogue>> = {
+  "public skills": catalogue(PUBLIC_SKILLS, {
+    words: words("skills", "name", "description"),
+    deed: (id, { type, passiveEffect }) =>
+      type === "active" ? actsAgainstEnemies(id as PublicSkillId) : passiveEffect || actsInBattle(id),
+  }),
+  "immortals' skills": catalogue(IMMORTAL_SKILLS, {
+    words: words("skills", "name", "description"),
+    deed: (id, { type, passiveEffect }) =>
+      type === "passive" ? passiveEffect || actsInBattle(id) : id in IMMORTAL_ROUTINES,
+  }),
+  combinations: catalogue(byId(SKILL_COMBOS), {
+    words: words("skillCombos", "name", "description", "effect"),
+  }),
+  evolutions: catalogue(byId(Object.values(SKILL_EVOLUTIONS).map((id) => ({ id }))), {
+    words: words("skillEvolution", "name", "description"),
+  }),
+  "bosses' skills": catalogue(
+    {
+      ...FOX_DEMON_SKILLS,
+      ...FOG_DEMON_SKILLS,
+      ...FALLEN_SKILLS.sword,
+      ...FALLEN_SKILLS.magic,
+      ...FALLEN_SKILLS.body,
+    },
+    { deed: namedIn("bosses/skills") },
+    deedsOf(
+      ...["fog_claw_1", "mist_spread", "poison_fog", "fog_claw_2", "demonic_transform", "fog_assassination"],
+      ...["domain_of_mist", ...Object.values(FALLEN_SKILLS).flatMap((skills) => Object.keys(skills))],
+    ),
+  ),
+  immortals: catalogue(IMMORTALS, {
+    // Only readers of Chinese ever meet Ce Xuzi.
+    words: (id) => id === "ce_xuzi" || words("immortals", "name", "title", "description", "dialogues")(id),
+    portrait: (id) => hasFile(`assets/immortals/${id}.svg`),
+  }),
+  enemies: catalogue(byId(ALL_ENEMY_TEMPLATES), {
+    words: (id, { type }) => type === "normal" || words("enemies", "name")(id),
+    picture: (id) => hasFile(`assets/enemies/${id}.svg`),
+  }),
+  "bosses without a fight of their own": catalogue(
+    byId([LEGACY_FANREN_BOSS_TEMPLATE, LEGACY_UPPER_BOSS_TEMPLATE]),
+    { words: words("enemies", "name") },
+  ),
+  equipment: catalogue(EQUIPMENT_ITEMS, { words: words("equipment", "name") }),
+  materials: catalogue(MATERIAL_ITEMS, { words: words("materials", "name") }),
+  consumables: catalogue(CONSUMABLE_ITEMS, { words: words("consumables", "name") }),
+  recipes: catalogue(RECIPE_ITEMS, { words: words("recipes", "name") }),
+  chests: catalogue(
+    byId(CHEST_CATALOGUE),
+    {
+      words: words("chests", "name", "description"),
+      items: (_id, { guaranteedRewards, randomRewards }) =>
+        [...guaranteedRewards, ...randomRewards].every(
+          (reward) => !("itemId" in reward) || reward.type === "petEgg" || findItem(reward.itemId),
+        ),
+    },
+    ["huashen_gold: items"],
+  ),
+  achievements: catalogue(
+    byId(ACHIEVEMENTS),
+    {
+      words: words("achievements", "description"),
+      deed: namedIn("account/achievements", "battle", "bosses", "events", "immortals", "lobby", "story"),
+      reward: (_id, { reward }) => {
+        if (reward.type === "recipe") return findRecipe(reward.recipeId);
+        if (reward.type === "frame") return words("frames", "name")(reward.frameId);
+        return reward.type !== "item" || findItem(reward.itemId);
+      },
+    },
+    deedsOf(
+      ...["grass_shoes", "memorial_lyrics", "producer_immortal", "easter_hoarder", "easter_konami"],
+      ...["easter_one_ring", "easter_expelliarmus", "easter_plus_ultra", "easter_receipt"],
+      ...["easter_seven_eleven", "xuantie_sword", "ice_bloom", "vajra_flame", "reincarnation"],
+      ...["five_immortals", "wuyin_purified"],
+    ),
+  ),
+  files: catalogue(
+    byId([...PICTURES, ...SFX_ASSETS, ...BGM_ASSETS].map(({ path }) => ({ id: path }))),
+    { file: hasFile },
+    ["sound/end.mp3: file"],
+  ),
+};
+
+afterEach(() => setRandom());
+
+test.each(Object.entries(CATALOGUES))("%s", (_name, { entries, needs, waiting }) => {
+  const missing = entries.flatMap(([id, entry]) =>
+    Object.entries(needs).flatMap(([need, isMet]) => (isMet(id, entry as never) ? [] : `${id}: ${need}`)),
+  );
+  expect(missing.sort()).toEqual([...waiting].sort());
+});
