@@ -16,6 +16,7 @@ import { gameManager } from "./core/state/game-manager";
 import { gameState } from "./core/state/game-state";
 import { lastWishSystem } from "./immortals/last-wish-system";
 import { inventorySystem } from "./items/inventory-system";
+import "./pets/pet-breakthrough-system";
 import { petManager } from "./pets/pet-manager";
 import { adSystem } from "./platform/ads/ad-system";
 import { analytics } from "./platform/analytics";

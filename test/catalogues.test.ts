@@ -19,6 +19,7 @@ import { EQUIPMENT_ITEMS } from "../src/items/equipment-catalogue";
 import { findItem, findRecipe } from "../src/items/item-registry";
 import { CONSUMABLE_ITEMS, MATERIAL_ITEMS } from "../src/items/material-catalogue";
 import { RECIPE_ITEMS } from "../src/items/recipe-catalogue";
+import { PET_CATALOGUE } from "../src/pets/pet-catalogue";
 import { PICTURES } from "../src/scenes/preload-assets";
 import { IMMORTAL_ROUTINES } from "../src/skills/casters/immortals/immortal-routines";
 import { PublicSkillCaster } from "../src/skills/casters/public/public-skill-caster";
@@ -132,6 +133,10 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
     byId([LEGACY_FANREN_BOSS_TEMPLATE, LEGACY_UPPER_BOSS_TEMPLATE]),
     { words: words("enemies", "name") },
   ),
+  pets: catalogue(PET_CATALOGUE, {
+    words: words("pets", "name"),
+    picture: (id) => hasFile(`assets/pets/${id}.svg`),
+  }),
   equipment: catalogue(EQUIPMENT_ITEMS, { words: words("equipment", "name") }),
   materials: catalogue(MATERIAL_ITEMS, { words: words("materials", "name") }),
   consumables: catalogue(CONSUMABLE_ITEMS, { words: words("consumables", "name") }),

@@ -4,6 +4,8 @@ import { type KeyValueStore, memoryStore } from "../src/core/storage/storage";
 
 type Texts = Record<string, string>;
 
+const START = 1_800_000_000_000;
+
 /** A device that notes what each of its writes leaves it with. */
 function watchedDevice(start: Texts) {
   const texts = { ...start };
@@ -27,12 +29,17 @@ function watchedDevice(start: Texts) {
 /** The app starts with what the device holds, without its screen. */
 async function startApp(device: KeyValueStore) {
   vi.resetModules();
+  vi.setSystemTime(START);
   vi.stubGlobal("localStorage", device);
+  const { setRandom } = await import("../src/core/random");
+  setRandom(() => 0.5);
   const { saveSystem, trackAchievements } = await import("../src/services");
   const { grantMissedTitles } = await import("../src/account/missed-titles");
   const { chestSystem: chests } = await import("../src/account/chests/chest-system");
   const { lastWishSystem: wishes } = await import("../src/immortals/last-wish-system");
   const { inventorySystem: bag } = await import("../src/items/inventory-system");
+  const { petManager: pets } = await import("../src/pets/pet-manager");
+  const { petHatchSystem: hatchery } = await import("../src/pets/pet-hatch-system");
   const library = await import("../src/skills/library/skill-library");
   const { isDefeatGuideDue } = await import("../src/lobby/result/guide-rules");
   const { endGuide } = await import("../src/lobby/result/guide-gifts");
@@ -41,7 +48,7 @@ async function startApp(device: KeyValueStore) {
   grantMissedTitles();
   trackAchievements();
   bag.ensureBaseRecipesUnlocked();
-  return { saveSystem, chests, wishes, bag, library, isDefeatGuideDue, endGuide };
+  return { saveSystem, chests, wishes, bag, pets, hatchery, library, isDefeatGuideDue, endGuide };
 }
 type App = Awaited<ReturnType<typeof startApp>>;
 
@@ -61,6 +68,15 @@ const ACTIONS: Readonly<Record<string, (app: App) => void>> = {
   "open a chest": ({ chests }) =>
     void chests.confirmChestClaim("fanren_copper", [{ type: "lingshi", amount: 50 }]),
   "claim a milestone": ({ chests }) => void chests.claimMilestone(6),
+  "unlock an incubator": ({ hatchery }) => {
+    if (hatchery.getUnlockedSlots() === 2) hatchery.unlockSlot();
+  },
+  "lay an egg into an incubator": ({ hatchery }) => void hatchery.startHatching("cold_egg"),
+  "let an egg hatch": () => void vi.advanceTimersByTime(1000),
+  "feed a pet": ({ pets }) => {
+    if (pets.getPetById("hungry")?.exp === 0) pets.feedPet("hungry", "pet_food_small");
+  },
+  "let a pet evolve": ({ pets }) => void pets.evolvePet("grown"),
 };
 
 /** Everything that a save holds, but for the time. */
@@ -70,13 +86,30 @@ function saved({ saveSystem }: App) {
   return { playerData, progressState, externalSystems };
 }
 
+const PETS = {
+  petHatchSystem: {
+    eggs: [{ id: "cold_egg" }],
+    hatchingSlots: [{ id: "warm_egg", startTime: 0 }, null],
+  },
+  petManager: {
+    ownedPets: [
+      { id: "hungry", configId: "flame_spirit" },
+      { id: "grown", configId: "fog_fox", level: 10 },
+    ],
+    petEssence: 10,
+  },
+};
+
 /** What a player with some battles behind them has on the device. */
 let start: Texts;
 beforeAll(async () => {
-  vi.useFakeTimers({ now: 1_800_000_000_000 });
-  const { device, moments } = watchedDevice({});
+  vi.useFakeTimers();
+  const { device, moments } = watchedDevice(
+    Object.fromEntries(Object.entries(PETS).map(([key, record]) => [key, JSON.stringify(record)])),
+  );
   const app = await startApp(device);
-  app.bag.addSpiritStones(2000);
+  app.bag.addSpiritStones(40_000);
+  app.bag.addItem("pet_food_small");
   app.wishes.recordFirstSummon("su_wangji");
   app.wishes.resetBattleUnlockFlag();
   app.chests.importProgress({ claimedCount: 6, chests: { fanren_copper: "unlocked" } });

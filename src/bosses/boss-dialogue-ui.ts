@@ -3,9 +3,10 @@ import type { BattleScene } from "../battle/battle-scene";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { GameConfig } from "../core/config";
+import { getDataText } from "../core/locale";
 import { colorToHex, UI_COLORS } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
-import type { ImmortalId } from "../immortals/immortal-catalogue";
+import { isImmortalId } from "../immortals/immortal-catalogue";
 import { addPortrait } from "../immortals/portrait";
 import { addFieldShape } from "../ui/field-shapes";
 import { fitText } from "../ui/fit-text";
@@ -17,8 +18,6 @@ import { breakLines } from "../ui/wrap-text";
 import type { BossDialoguePayload } from "./boss-events";
 import { BOSS_LAYER } from "./boss-layers";
 import { entriesOf, type SpokenEntry } from "./dialogue-rules";
-import { pictureOf } from "./painted-figure";
-import { speakerOf } from "./speaker";
 
 const { GAME_WIDTH: SCREEN_WIDTH, GAME_HEIGHT: SCREEN_HEIGHT } = GameConfig;
 const { GOLD, PURPLE } = UI_COLORS.THEME;
@@ -31,7 +30,6 @@ const DISPLAY_TIME = 3000;
 const LETTER_MS = 30;
 const LIE = { COLOR: 0xaa4488, LETTER_MS: 25 };
 const PORTRAIT = 64;
-const FOX_MASK = "foxPortrait";
 const PORTRAIT_X = -WIDTH / 2 + 37;
 
 /** The box in which bosses and the dead talk to each other over the fight, one line at a time. */
@@ -39,24 +37,24 @@ export class BossDialogueUI {
   private readonly box: Phaser.GameObjects.Container;
   private readonly speaker: Phaser.GameObjects.Text;
   private readonly line: Phaser.GameObjects.Text;
-  private readonly mask: Phaser.GameObjects.Image;
-  private readonly faces = new Map<ImmortalId, Phaser.GameObjects.Container>();
+  private readonly fox: Phaser.GameObjects.Image;
+  private immortal: Phaser.GameObjects.Container | undefined;
   private back: Phaser.GameObjects.Image | undefined;
   private readonly queue: SpokenEntry[] = [];
   private readonly timers = new Set<Phaser.Time.TimerEvent>();
   private isShowing = false;
 
   constructor(private readonly scene: BattleScene) {
-    paintTexture(scene, FOX_MASK, PORTRAIT, PORTRAIT, paintFox);
+    paintTexture(scene, "foxPortrait", PORTRAIT, PORTRAIT, paintFox);
     this.speaker = addLabel(scene, TEXT_LEFT, 0, "", { size: "XS", bold: true, ...outline(0) }).setOrigin(0);
     this.line = addLabel(scene, TEXT_LEFT, 0, "", {
       size: "SM",
       color: colorToHex(UI_COLORS.TEXT.PRIMARY),
       lineSpacing: 2,
     }).setOrigin(0);
-    this.mask = scene.add.image(PORTRAIT_X, 0, FOX_MASK);
+    this.fox = scene.add.image(PORTRAIT_X, 0, "foxPortrait");
     this.box = scene.add
-      .container(SCREEN_WIDTH / 2, SCREEN_HEIGHT - 150, [this.mask, this.speaker, this.line])
+      .container(SCREEN_WIDTH / 2, SCREEN_HEIGHT - 150, [this.fox, this.speaker, this.line])
       .setDepth(BOSS_LAYER.DIALOGUE)
       .setVisible(false);
     eventBus.on(GameEvents.BOSS_DIALOGUE, this.onDialogue);
@@ -97,11 +95,9 @@ export class BossDialogueUI {
 
   private show({ speaker, line, isImmortal, isLie }: SpokenEntry): void {
     const { scene, box } = this;
-    const master = scene.enemySpawner.getAdvancedBoss()?.config.master;
-    const { name, face } = speakerOf(speaker, gameState.battleState?.currentImmortal ?? null, master);
-    this.speaker.setText(name).setColor(isImmortal ? colorToHex(GOLD) : "#FF8888");
+    this.speaker.setText(speaker).setColor(isImmortal ? colorToHex(GOLD) : "#FF8888");
     fitText(this.speaker, TEXT_WIDTH);
-    this.showFace(face);
+    this.showFace(speaker);
     this.layOut(line, isImmortal ? GOLD : isLie ? LIE.COLOR : PURPLE);
     scene.tweens.killTweensOf([box, this.line]);
     scene.tweens.add({
@@ -123,27 +119,21 @@ export class BossDialogueUI {
       });
   }
 
-  private showFace(face: ImmortalId | undefined): void {
-    const { scene, box, mask, faces } = this;
-    if (face && !faces.has(face)) {
-      const portrait = scene.add.container(PORTRAIT_X, 0, [
+  /** The immortal's own when they speak. */
+  private showFace(speaker: string): void {
+    const { scene, box, fox } = this;
+    const id = gameState.battleState?.currentImmortal ?? "";
+    const isTheirs = isImmortalId(id) && speaker === getDataText("immortals", id, "name");
+    if (isTheirs && !this.immortal) {
+      this.immortal = scene.add.container(PORTRAIT_X, 0, [
         addFieldShape(scene, "disc", 0, 0, 54, 0x0d0812),
-        addPortrait(scene, face, 0, 0, 52),
+        addPortrait(scene, id, 0, 0, 52),
         addFieldShape(scene, "thinRing", 0, 0, 56, GOLD),
       ]);
-      box.add(portrait);
-      faces.set(face, portrait);
+      box.add(this.immortal);
     }
-    const picture = this.bossPicture();
-    mask.setTexture(picture).setDisplaySize(PORTRAIT, PORTRAIT).setVisible(!face);
-    for (const [id, portrait] of faces) portrait.setVisible(id === face);
-  }
-
-  /** The fox wears a mask; any other boss is what it is. */
-  private bossPicture(): string {
-    const boss = this.scene.enemySpawner.getAdvancedBoss();
-    const picture = boss && boss.id !== "fox_demon_baiji" ? `${pictureOf(boss.id)}_body` : FOX_MASK;
-    return this.scene.textures.exists(picture) ? picture : FOX_MASK;
+    fox.setVisible(!isTheirs);
+    this.immortal?.setVisible(isTheirs);
   }
 
   /** A long line makes the box taller, never the words smaller. */

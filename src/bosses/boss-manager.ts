@@ -18,7 +18,6 @@ const BLINK = { HALF_MS: 300, TIMES: 4 };
 const BANNER_MS = 2 * BLINK.HALF_MS * BLINK.TIMES;
 const GRACE_MS = 1000;
 const STAGE_DELAY_MS = 2000;
-const HINTS = { DELAY_MS: 3000, STEP_MS: 4200 };
 const BOSS_DEATH = "boss-death";
 
 /** The last act of a battle: the boss's coming, its stage, and the victory once it has fallen. */
@@ -99,10 +98,7 @@ export class BattleBossManager {
 
   private openStage(): void {
     const boss = this.scene.enemySpawner.getAdvancedBoss();
-    if (!boss?.isAlive) return;
-    this.scene.bossStages.open(boss);
-    for (const [index, hint] of boss.config.hints?.entries() ?? [])
-      boss.field.after(HINTS.DELAY_MS + index * HINTS.STEP_MS, () => boss.view.showHint(hint));
+    if (boss?.isAlive) this.scene.bossStages.open(boss);
   }
 
   onBossSpawn(): void {
@@ -115,7 +111,7 @@ export class BattleBossManager {
 
   /** After the boss's death: ends the battle once every drop has reached the player. */
   checkDropAbsorbComplete(): void {
-    if (this.isWaitingForDropAbsorb && this.scene.isLootGathered) this.win();
+    if (this.isWaitingForDropAbsorb && this.scene.dropSystem.getDropCount() === 0) this.win();
   }
 
   private win(): void {
@@ -139,7 +135,7 @@ export class BattleBossManager {
   };
 
   private readonly onStartForceAbsorb = (): void => {
-    this.scene.gatherLoot();
+    this.scene.dropSystem.startForceAbsorb();
     this.isWaitingForDropAbsorb = true;
   };
 

@@ -6,11 +6,10 @@ import { addLabel, outline } from "../ui/label";
 import { Passing } from "../ui/passing";
 import { BossBars } from "./boss-bars";
 import type { BossFigure } from "./boss-figure";
-import type { BossConfig, BossHint, BossPhase } from "./boss-types";
+import type { BossConfig, BossPhase } from "./boss-types";
 import { DrawnFigure } from "./drawn-figure";
 import { PaintedFigure } from "./painted-figure";
 import { phaseName } from "./phase-change";
-import { fixedCard, hintLine } from "./title-card";
 
 const DEPTH = 60;
 const CAPTION_DEPTH = 100;
@@ -131,18 +130,8 @@ export class BossView {
     this.captions.show(label, CAPTION_DEPTH, [{ alpha: 0, y: "-=30", duration: 1500 }]);
   }
 
-  showHint(hint: BossHint): void {
-    hintLine(this.scene, this.captions, hint);
-  }
-
-  /** Before everything else on the screen. */
-  announce(text: string): void {
-    fixedCard(this.scene, this.captions, text);
-  }
-
   /** What was alive turns white and rises. */
   vanish(): void {
-    this.captions.destroy();
     this.labels.setVisible(false);
     this.bars.root.setVisible(false);
     this.figure.tint(0xffffff);

@@ -4,11 +4,10 @@ import { GameEvents } from "../core/bus/game-events";
 import { nextRealm, type RealmId } from "../core/config";
 import { getDataText } from "../core/locale";
 import { GameLogger } from "../core/logger";
-import { random } from "../core/random";
+import { newId } from "../core/new-id";
 import { hashText } from "../core/storage/hash-text";
 import { keepRecord } from "../core/storage/kept-records";
 import { storage, tryWrite } from "../core/storage/storage";
-import { now } from "../core/time";
 import { sumBonuses } from "./equipment-bonuses";
 import {
   type EquipmentInstanceData,
@@ -140,7 +139,7 @@ export class InventorySystem {
     const stack = this.bag.get(itemId);
     if (stack && config.stackable) stack.quantity = Math.min(stack.quantity + quantity, config.maxStack);
     else
-      this.bag.set(stack ? this.newCopyId(itemId) : itemId, {
+      this.bag.set(stack ? newId(itemId) : itemId, {
         itemId,
         quantity: config.stackable ? quantity : 1,
         ...(equipmentData && { equipmentData }),
@@ -150,11 +149,6 @@ export class InventorySystem {
     if (recipe) this.tellOfRecipe(recipe);
     this.saveToStorage();
     return true;
-  }
-
-  private newCopyId(itemId: string): string {
-    const tail = random().toString(36).slice(2, 11);
-    return `${itemId}_${now()}_${tail}`;
   }
 
   private tellOfRecipe(recipe: RecipeItem): void {

@@ -1,12 +1,269 @@
-export type EggQuality = "common" | "advanced" | "rare" | "legendary" | "ancient";
+import * as v from "valibot";
+import { type EventBus, eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
+import { GameLogger } from "../core/logger";
+import { newId } from "../core/new-id";
+import { saveSystem } from "../core/save/save-system";
+import { keepRecord } from "../core/storage/kept-records";
+import { storage, tryWrite } from "../core/storage/storage";
+import { between, onlyDefined, storedField, storedList, wholeBetween } from "../core/storage/stored-values";
+import { every, now } from "../core/time";
+import { type InventorySystem, inventorySystem } from "../items/inventory-system";
+import { type AdSystem, adSystem } from "../platform/ads/ad-system";
+import { analytics } from "../platform/analytics";
+import { EGG_QUALITIES, type EggQuality, hatch } from "./egg-rolls";
+import { storedPets } from "./pet-record";
+import type { PetData } from "./pet-types";
 
-/** Eggs, incubators and what hatched. */
-export class PetHatchSystem {
-  /** An egg, a taken incubator or a pet that waits. */
-  hasAnything(): boolean {
-    return false;
-  }
-  addEgg(_quality: EggQuality, _source: string): void {}
+export type { EggQuality } from "./egg-rolls";
+
+const log = GameLogger.create("PetHatchSystem");
+const STORAGE_KEY = "petHatchSystem";
+
+const HATCH_DURATION = 30 * 60_000;
+const AD_SPEED_UP = 30 * 60_000;
+/** Spirit stones for the second incubator, the third and the fourth. */
+const INCUBATOR_PRICES = [10_000, 30_000, 50_000] as const;
+const MAX_SLOTS = INCUBATOR_PRICES.length + 1;
+
+export interface EggRecord {
+  readonly id: string;
+  readonly quality: EggQuality;
+  readonly obtainedAt: number;
+  /** Where it came from: "chest_gold". */
+  readonly source: string;
 }
 
-export const petHatchSystem = new PetHatchSystem();
+/** An egg in an incubator. */
+export interface HatchingSlot extends EggRecord {
+  readonly slotIndex: number;
+  /** When it began to be warm; an ad moves it back. */
+  startTime: number;
+  readonly duration: number;
+}
+
+/** A pet that hatched while nobody looked. */
+export interface UnseenPet {
+  readonly petId: string;
+  readonly egg: EggQuality;
+}
+
+export const HatchEvents = {
+  EGG_ADDED: "hatch:eggAdded",
+  HATCH_COMPLETE: "hatch:complete",
+} as const;
+
+declare module "../core/bus/event-payloads" {
+  interface EventPayloads {
+    "hatch:eggAdded": [added: { egg: EggRecord }];
+    /** The pet is owned before anybody hears of this. */
+    "hatch:complete": [hatched: { slotIndex: number; pet: PetData }];
+    "pet:hatched": [hatched: { pet: PetData }];
+  }
+}
+
+const time = between(0, 1e13);
+const egg = {
+  id: v.optional(v.string(), () => newId("egg")),
+  quality: v.fallback(v.picklist(EGG_QUALITIES), "common"),
+  obtainedAt: v.fallback(time, 0),
+  source: v.fallback(v.string(), ""),
+};
+const HatchingEgg = v.object({
+  ...egg,
+  startTime: v.fallback(time, () => now()),
+  duration: v.fallback(between(0, HATCH_DURATION), HATCH_DURATION),
+});
+const StoredHatchery = v.object({
+  eggs: storedList(v.object(egg)),
+  hatchingSlots: storedField(v.array(v.fallback(v.nullable(HatchingEgg), null))),
+  unlockedSlots: storedField(wholeBetween(1, MAX_SLOTS)),
+  pets: storedPets,
+  unseen: storedList(v.object({ petId: v.string(), egg: egg.quality })),
+});
+
+/** Eggs, the incubators that warm them, whether the game runs or not, and everything that ever hatched. */
+export class PetHatchSystem {
+  private eggs: EggRecord[] = [];
+  /** One for each incubator that the player has. */
+  private slots: (HatchingSlot | null)[] = [null];
+  private pets: PetData[] = [];
+  private unseen: UnseenPet[] = [];
+
+  constructor(
+    private readonly bus: EventBus,
+    private readonly inventory: InventorySystem = inventorySystem,
+    private readonly ads: Pick<AdSystem, "showAd"> = adSystem,
+  ) {
+    this.loadState();
+    every(1000, () => this.checkHatchingProgress());
+  }
+
+  getEggs(): EggRecord[] {
+    return [...this.eggs];
+  }
+  getHatchingSlots(): (HatchingSlot | null)[] {
+    return [...this.slots];
+  }
+  getUnlockedSlots(): number {
+    return this.slots.length;
+  }
+  /** Every pet that ever hatched, also those that are gone. */
+  getPets(): PetData[] {
+    return [...this.pets];
+  }
+
+  /** An egg, a taken incubator or a pet, whenever it was. */
+  hasAnything(): boolean {
+    return this.eggs.length > 0 || this.pets.length > 0 || this.slots.some((slot) => slot !== null);
+  }
+
+  /** -1 when all are taken. */
+  getFreeSlotIndex(): number {
+    return this.slots.indexOf(null);
+  }
+
+  /** Spirit stones; none when the player has all incubators. */
+  getNextSlotCost(): number | undefined {
+    return INCUBATOR_PRICES[this.slots.length - 1];
+  }
+
+  addEgg(quality: EggQuality, source: string): EggRecord {
+    const egg: EggRecord = { id: newId("egg"), quality, obtainedAt: now(), source };
+    this.eggs.push(egg);
+    this.saveState();
+    this.bus.emit(HatchEvents.EGG_ADDED, { egg });
+    return egg;
+  }
+
+  /** False when there aren't enough spirit stones, or no more incubators. */
+  unlockSlot(): boolean {
+    const cost = this.getNextSlotCost();
+    if (cost === undefined || this.inventory.getCurrency("spiritStones") < cost) return false;
+    saveSystem.together(() => {
+      this.inventory.removeCurrency("spiritStones", cost);
+      this.slots.push(null);
+      this.saveState();
+    });
+    return true;
+  }
+
+  /** False when the egg is gone or the incubator taken. */
+  startHatching(eggId: string, slotIndex = this.getFreeSlotIndex()): boolean {
+    const egg = this.eggs.find(({ id }) => id === eggId);
+    if (!egg || this.slots[slotIndex] !== null) return false;
+    this.eggs = this.eggs.filter((other) => other !== egg);
+    this.slots[slotIndex] = { ...egg, slotIndex, startTime: now(), duration: HATCH_DURATION };
+    this.saveState();
+    return true;
+  }
+
+  getHatchProgress(slotIndex: number): { progress: number; remaining: number } | undefined {
+    const slot = this.slots[slotIndex];
+    if (!slot) return undefined;
+    const elapsed = now() - slot.startTime;
+    return {
+      progress: Math.min(elapsed / slot.duration, 1),
+      remaining: Math.max(0, slot.duration - elapsed),
+    };
+  }
+
+  /** False when there's nothing to warm, or the ad wasn't shown. */
+  async speedUpHatching(slotIndex: number): Promise<boolean> {
+    const egg = this.slots[slotIndex];
+    if (!egg) return false;
+    const ad = await this.ads.showAd("hatch_speed");
+    if (!ad.success) return false;
+    analytics.grantForAd("pet_hatch_speedup", ad.sessionId, () => {
+      const slot = this.slots[slotIndex];
+      // It may have hatched meanwhile, and another lie in its place.
+      if (slot?.id !== egg.id) return;
+      slot.startTime -= AD_SPEED_UP;
+      this.saveState();
+      this.checkHatchingProgress();
+    });
+    return true;
+  }
+
+  private checkHatchingProgress(): void {
+    for (const [slotIndex, slot] of this.slots.entries()) {
+      // A device whose clock was set back must not wait for the future to return.
+      if (slot && slot.startTime > now()) slot.startTime = now();
+      if (slot && now() - slot.startTime >= slot.duration) this.completeHatching(slotIndex, slot);
+    }
+  }
+
+  private completeHatching(slotIndex: number, egg: HatchingSlot): void {
+    const pet = saveSystem.together(() => {
+      const hatched = hatch(egg.quality, this.pets.length === 0);
+      this.slots[slotIndex] = null;
+      this.pets.push(hatched);
+      this.unseen.push({ petId: hatched.id, egg: egg.quality });
+      this.saveState();
+      this.bus.emit(GameEvents.PET_HATCHED, { pet: hatched });
+      return hatched;
+    });
+    this.bus.emit(HatchEvents.HATCH_COMPLETE, { slotIndex, pet });
+    analytics.petHatch({ petId: pet.configId ?? pet.id, quality: pet.quality });
+  }
+
+  /** What has hatched and was never shown, the oldest first. */
+  getUnseen(): UnseenPet[] {
+    return [...this.unseen];
+  }
+
+  markSeen(petId: string): void {
+    this.unseen = this.unseen.filter((pet) => pet.petId !== petId);
+    this.saveState();
+  }
+
+  private saveState(): void {
+    const { eggs, slots: hatchingSlots, pets, unseen } = this;
+    const record = { eggs, hatchingSlots, unlockedSlots: hatchingSlots.length, pets, unseen };
+    tryWrite(STORAGE_KEY, JSON.stringify(record));
+  }
+
+  private loadState(): void {
+    const text = storage.getItem(STORAGE_KEY);
+    if (!text) return;
+    try {
+      const stored = onlyDefined(v.parse(StoredHatchery, JSON.parse(text)));
+      const {
+        eggs = [],
+        hatchingSlots = [],
+        unlockedSlots = hatchingSlots.length,
+        pets = [],
+        unseen = [],
+      } = stored;
+      this.slots = Array.from({ length: Math.min(Math.max(unlockedSlots, 1), MAX_SLOTS) }, (_, slotIndex) => {
+        const egg = hatchingSlots[slotIndex];
+        return egg ? { ...egg, slotIndex } : null;
+      });
+      // An egg without an incubator waits again.
+      const beyond = hatchingSlots.slice(this.slots.length).flatMap((egg) => egg ?? []);
+      const left = beyond.map(({ startTime: _start, duration: _duration, ...egg }) => egg);
+      Object.assign(this, { eggs: [...eggs, ...left], pets, unseen });
+    } catch (error) {
+      log.warn("載入狀態失敗", error);
+    }
+  }
+
+  /** Takes over what the storage holds. What isn't there is a new player's. */
+  reload(): void {
+    Object.assign(this, { eggs: [], slots: [null], pets: [], unseen: [] });
+    this.loadState();
+  }
+
+  reset(): void {
+    storage.removeItem(STORAGE_KEY);
+    this.reload();
+  }
+}
+
+export const petHatchSystem = new PetHatchSystem(eventBus);
+keepRecord({
+  service: "PetHatchSystem",
+  key: STORAGE_KEY,
+  read: () => petHatchSystem.reload(),
+  forget: () => petHatchSystem.reset(),
+});

@@ -90,6 +90,20 @@ export class Analytics {
     this.logEvent("ad_watched", params);
   }
 
+  /** Hands out what an ad was watched for, and reports how that went. */
+  grantForAd(scene: string, sessionId = "none", grant: () => void): void {
+    const params = { session_id: sessionId, scene };
+    this.logEvent("ad_grant_called", params);
+    try {
+      grant();
+      this.logEvent("ad_grant_success", params);
+    } catch (error) {
+      const message = error instanceof Error ? error.message : String(error);
+      this.logEvent("ad_grant_failure", { ...params, error: message.slice(0, 100) });
+      throw error;
+    }
+  }
+
   immortalSummon(params: { immortalId: string; immortalClass: string; realm: RealmId }): void {
     this.logEvent("immortal_summon", params);
   }

@@ -1,6 +1,7 @@
 /** The pictures that are loaded before the title. Sounds stand in `core/audio/audio-assets.ts`. */
 import { ALL_ENEMY_TEMPLATES } from "../battle/enemies/enemy-catalogue";
 import { FALLEN_FX_TEXTURE_KEYS } from "../bosses/field/effect-catalogue";
+import { PET_IDS } from "../pets/pet-catalogue";
 
 export interface PictureAsset {
   readonly key: string;
@@ -10,44 +11,6 @@ export interface PictureAsset {
 }
 
 export const ENEMY_IDS: readonly string[] = [...new Set(ALL_ENEMY_TEMPLATES.map(({ id }) => id))];
-
-/** Every pet that is drawn, in the order of the collection. */
-export const PET_IDS: readonly string[] = [
-  "shapeshifter_cat",
-  "fortune_cat",
-  "pixiu",
-  "gold_devourer",
-  "flame_spirit",
-  "parasitic_worm",
-  "swarm_bug",
-  "soul_banner",
-  "lingzhi_child",
-  "blood_jade_spider",
-  "auspicious_qilin",
-  "ink_qilin",
-  "mystic_turtle",
-  "ice_silkworm",
-  "mountain_turtle",
-  "xuanwu",
-  "stone_golem",
-  "ghost_ape",
-  "bronze_ape",
-  "mirror_illusion",
-  "spirit_butterfly",
-  "mystic_silkworm",
-  "yinglong",
-  "qilin",
-  "zhuque",
-  "fire_dragon",
-  "treasure_rat",
-  "spirit_crane",
-  "thunder_fox",
-  "fog_fox",
-  "spirit_toad",
-  "vine_sprite",
-  "ghost_lantern",
-  "jade_butterfly",
-];
 
 const BOSSES = ["baiji", "wuyin", "fallen_sword", "fallen_magic", "fallen_body"];
 const BOSS_LAYERS = ["aura", "body", "eyes"];

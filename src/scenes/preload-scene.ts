@@ -9,9 +9,10 @@ import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/scree
 import { gameManager } from "../core/state/game-manager";
 import { after } from "../core/time";
 import { inventorySystem } from "../items/inventory-system";
+import { PET_IDS } from "../pets/pet-catalogue";
 import { iconManager } from "../ui/icons/icon-manager";
 import { hideLoadingOverlay, loadingText, showLoadingProgress } from "./loading-overlay";
-import { ENEMY_IDS, PET_IDS, PICTURES } from "./preload-assets";
+import { ENEMY_IDS, PICTURES } from "./preload-assets";
 import { addNightSky } from "./title-backdrop";
 
 const log = GameLogger.create("PreloadScene");

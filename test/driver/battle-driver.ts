@@ -2,7 +2,6 @@ import type { PlayerDamagePayload } from "../../src/combat/battle-events";
 import { GameEvents } from "../../src/core/bus/game-events";
 import type { RealmId } from "../../src/core/config";
 import { seededDice, setRandom } from "../../src/core/random";
-import { gameManager } from "../../src/core/state/game-manager";
 import { gameState } from "../../src/core/state/game-state";
 import { BattleView } from "./battle-view";
 import { GameDriver } from "./game-driver";
@@ -14,8 +13,6 @@ export interface BattleWishes {
   immortal?: string | undefined;
   /** The player is hurt but never dies. */
   god?: boolean | undefined;
-  /** Who taught the player first, and can come back as a boss. */
-  master?: string | undefined;
 }
 
 /** What a player taps who wants to go on, the dearest first. */
@@ -31,11 +28,10 @@ export class BattleDriver extends GameDriver {
   readonly view = new BattleView(this.game);
   private atRest: Stock | undefined;
 
-  async startBattle(realm: RealmId = "fanren", { immortal, god, master }: BattleWishes = {}): Promise<void> {
+  async startBattle(realm: RealmId = "fanren", { immortal, god }: BattleWishes = {}): Promise<void> {
     this.atRest = await this.stockAtRest();
     // The same seed gives the same battle, whatever was played before it.
     setRandom(seededDice(this.seed));
-    if (master) gameManager.updatePlayerData({ firstImmortalId: master });
     await this.open("BattleScene", { realm });
     if (immortal) this.view.forceImmortal(immortal);
     setDeathless(god);

@@ -1,12 +1,7 @@
-import type { BossSkillId, FallenClass } from "../../src/bosses/boss-types";
-import { FALLEN_SKILLS } from "../../src/bosses/catalogue/fallen-boss-catalogue";
-import { FOX_DEMON_SKILLS } from "../../src/bosses/catalogue/fox-demon-catalogue";
-import { IMMORTALS } from "../../src/immortals/immortal-catalogue";
 import type { BattleDriver } from "./battle-driver";
 
-/** Seconds after the cast, and after the beginning of a boss's warning. */
+/** Seconds after the cast. */
 const MOMENTS = [0.08, 0.2, 0.4, 0.8, 1.3, 2.2];
-const BOSS_MOMENTS = [0.4, 1.4, 1.7, 2.2, 3, 4.5];
 /** Logical pixels around the player: the screen's whole width, so that reach can be seen. */
 const VIEW = 390;
 /** How wide each picture of the strip is. */
@@ -45,46 +40,12 @@ export async function takeSkillStrip(game: BattleDriver, id: string, level: numb
   for (const skill of skillSystem.publicSkills.values()) skill.currentCooldown = 0;
   for (const skill of skillSystem.learnedSkills.values()) skill.currentCooldown = 0;
 
-  const strip = await film(game, MOMENTS, `${id} ${level}`);
-  Reflect.deleteProperty(game.state, "addExp");
-  return strip;
-}
-
-/** The same for a boss's skill, from its warning on. */
-export async function takeBossStrip(game: BattleDriver, id: BossSkillId): Promise<string> {
-  const { view } = game;
-  const isHers = id in FOX_DEMON_SKILLS;
-  const master = Object.values(IMMORTALS).find(
-    (immortal) => immortal.realm === "fanren" && id in (FALLEN_SKILLS[immortal.class as FallenClass] ?? {}),
-  );
-  // Nobody who could fall leaves the fog demon.
-  await game.startBattle(isHers ? "fanren" : "lianqi", { god: true, master: master?.id ?? "ce_xuzi" });
-  await game.walkToRemains();
-  view.summonBoss();
-  await game.waitFor(() => view.boss, "the boss", 5);
-  const { enemySpawner, skillSystem, combatSystem, player } = view.scene;
-  skillSystem.learnedSkills.clear();
-  combatSystem.setPlayerAttackDisabled(true);
-  combatSystem.setPlayerAttackDisabled = () => {};
-  const boss = enemySpawner.getAdvancedBoss()!;
-  // Its card closes, and nobody else takes part.
-  boss.update = () => {};
-  await game.run(3.5);
-  Reflect.deleteProperty(boss, "update");
-  enemySpawner.clearAllEnemies();
-  enemySpawner.setPaused(true);
-  boss.moveTo(player.worldX + 60, player.worldY - 120);
-  view.castBossSkill(id, true);
-  return film(game, BOSS_MOMENTS, id);
-}
-
-async function film(game: BattleDriver, moments: readonly number[], title: string): Promise<string> {
   const strip = document.createElement("canvas");
-  strip.width = moments.length * SIDE;
+  strip.width = MOMENTS.length * SIDE;
   strip.height = SIDE;
   const context = strip.getContext("2d")!;
   let passed = 0;
-  for (const [i, moment] of moments.entries()) {
+  for (const [i, moment] of MOMENTS.entries()) {
     await game.run(moment - passed);
     passed = moment;
     // The canvas keeps its picture only until the page has its next turn.
@@ -96,7 +57,8 @@ async function film(game: BattleDriver, moments: readonly number[], title: strin
   }
   context.fillStyle = "#ffffff";
   context.font = "16px sans-serif";
-  context.fillText(title, 8, 20);
+  context.fillText(`${id} ${level}`, 8, 20);
+  Reflect.deleteProperty(game.state, "addExp");
   return strip.toDataURL("image/png");
 }
 

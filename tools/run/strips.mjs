@@ -1,4 +1,4 @@
-// A film strip for each skill of the player and of the bosses, into tools/out/strips/: can a player tell them apart?
+// A film strip for each skill, into tools/out/strips/: can a player tell them apart?
 //
 //   npm run strips [-- --skills flame_ring,frost_nova] [--level 5]
 import { mkdirSync, writeFileSync } from "node:fs";
@@ -14,24 +14,22 @@ const browser = await openBrowser();
 const pictures = [];
 try {
   const page = await browser.play({ density: 3, seed: 1 });
-  const { active, bosses } = await page.evaluate(async () => {
-    const { BOSS_ROUTINES } = await import("/src/bosses/skills/boss-routines.ts");
+  const active = await page.evaluate(async () => {
     const { PUBLIC_SKILLS } = await import("/src/skills/catalogue/public-skills.ts");
     const { IMMORTAL_SKILLS } = await import("/src/skills/catalogue/immortal-skills.ts");
-    const active = [...Object.values(PUBLIC_SKILLS), ...Object.values(IMMORTAL_SKILLS)]
+    return [...Object.values(PUBLIC_SKILLS), ...Object.values(IMMORTAL_SKILLS)]
       .filter(({ type }) => type !== "passive")
       .map(({ id }) => id);
-    return { active, bosses: Object.keys(BOSS_ROUTINES) };
   });
-  for (const id of skills ? skills.split(",") : [...active, ...bosses]) {
+  for (const id of skills ? skills.split(",") : active) {
     const strip = await page.evaluate(
       async ([skill, height]) => {
-        const { takeSkillStrip, takeBossStrip } = await import("/test/driver/skill-strip.ts");
-        return height ? takeSkillStrip(window.driver, skill, height) : takeBossStrip(window.driver, skill);
+        const { takeSkillStrip } = await import("/test/driver/skill-strip.ts");
+        return takeSkillStrip(window.driver, skill, height);
       },
-      [id, bosses.includes(id) ? 0 : level],
+      [id, level],
     );
-    const file = bosses.includes(id) ? `${id}.png` : `${id}-${level}.png`;
+    const file = `${id}-${level}.png`;
     writeFileSync(join(folder, file), Buffer.from(strip.split(",")[1], "base64"));
     console.log(file);
     pictures.push(file);

@@ -20,7 +20,7 @@ beforeEach(() => {
     gameState,
     achievements,
     inventory: new InventorySystem(bus),
-    pets: new PetManager(),
+    pets: new PetManager(bus),
   };
   new AchievementTracker(sources);
 });

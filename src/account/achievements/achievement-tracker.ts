@@ -11,8 +11,6 @@ const log = GameLogger.create("AchievementTracker");
 
 declare module "../../core/bus/event-payloads" {
   interface EventPayloads {
-    "hatch:complete": [pet?: unknown];
-    "pet:added": [pet?: unknown];
     "realmEvent:start": [event: string | { id: string }];
     "achievement:craftComplete": [craft?: unknown];
     "achievement:reincarnate": [];

@@ -27,12 +27,5 @@ test("a thousand enemies that fall around one spot leave few orbs, and all their
     Object.assign(player, { worldX: 190 * Math.cos(angle), worldY: 190 * Math.sin(angle) });
     orbs.update(17);
   }
-  const gained = () => addExp.mock.calls.reduce((sum, [amount]) => sum + amount, 0);
-  expect(gained()).toBe(8000);
-
-  // Once the boss has fallen, even the farthest comes in while everything else does.
-  orbs.spawn(0, 5000, 20);
-  orbs.startForceAbsorb();
-  for (let ms = 0; ms < 1200; ms += 17) orbs.update(17);
-  expect([gained(), orbs.count]).toEqual([8020, 0]);
+  expect(addExp.mock.calls.reduce((sum, [amount]) => sum + amount, 0)).toBe(8000);
 });

@@ -9,15 +9,13 @@ import { GameLogger } from "../../core/logger";
 import { setLogicalZoom } from "../../core/screen/density";
 import { gameState } from "../../core/state/game-state";
 import type { BattleScene } from "../battle-scene";
-import { later, showDeathScreen, showReviveText, showTimeUp } from "./end-screens";
+import { later, showCloseDefeat, showDeathScreen, showReviveText } from "./end-screens";
 import { FatherSpirit } from "./father-spirit";
 import { RevivePanel } from "./revive-panel";
 
 const log = GameLogger.create("BattleDeathManager");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const OWNER = "death";
-/** With no more HP left than this share a boss has nearly been beaten. */
-const NEARLY_DOWN = 0.2;
 const GOLD = [255, 215, 0] as const;
 
 /** Decides at the end of each frame whether the battle goes on, meets its boss, or ends, and who still gets up. */
@@ -60,8 +58,8 @@ export class BattleDeathManager {
    * through the boss manager.
    */
   private endAfterLegacyBoss(): void {
-    const { scene } = this;
-    if (!scene.enemySpawner.getAdvancedBoss() && scene.isLootGathered) scene.endBattle(true);
+    const { enemySpawner, dropSystem } = this.scene;
+    if (!enemySpawner.getAdvancedBoss() && dropSystem.getDropCount() === 0) this.scene.endBattle(true);
   }
 
   /** Whoever can still help is asked in this order. */
@@ -180,11 +178,8 @@ export class BattleDeathManager {
   }
 
   private loseByTime(): void {
-    const { scene } = this;
     this.stopPlay();
-    const boss = scene.enemySpawner.getAdvancedBoss() ?? scene.enemySpawner.getBoss();
-    const isClose = boss !== null && boss.hp <= NEARLY_DOWN * boss.maxHp;
-    showTimeUp(scene, isClose, () => scene.endBattle(false, isClose ? "close_defeat" : "timeout"));
+    showCloseDefeat(this.scene, () => this.scene.endBattle(false, "close_defeat"));
   }
 
   destroy(): void {

@@ -131,7 +131,8 @@ export class RevivePanel {
     try {
       const result = await adSystem.showReviveAd();
       if (!this.root.active) return;
-      if (result.success && result.status === "completed") this.grant(result.sessionId);
+      if (result.success && result.status === "completed")
+        analytics.grantForAd("battle_revive", result.sessionId, this.options.onRevive);
       else {
         log.warn("復活廣告未完成", result);
         this.fail();
@@ -139,19 +140,6 @@ export class RevivePanel {
     } catch (error) {
       log.error("復活廣告失敗", error);
       if (this.root.active) this.fail();
-    }
-  }
-
-  private grant(sessionId = "none"): void {
-    const params = { session_id: sessionId, scene: "battle_revive" };
-    analytics.logEvent("ad_grant_called", params);
-    try {
-      this.options.onRevive();
-      analytics.logEvent("ad_grant_success", params);
-    } catch (error) {
-      const message = error instanceof Error ? error.message : String(error);
-      analytics.logEvent("ad_grant_failure", { ...params, error: message.slice(0, 100) });
-      throw error;
     }
   }
 

@@ -3,7 +3,7 @@ import { GameEvents } from "../../core/bus/game-events";
 import { random } from "../../core/random";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSkill } from "../boss-types";
-import { BOSS_ROUTINES, castSkill } from "./boss-routines";
+import { castSkill, isCastable } from "./boss-routines";
 import { chooseSkill, isInside } from "./skill-rules";
 import { SkillWarning } from "./skill-warning";
 import { WarningCaption } from "./warning-caption";
@@ -37,7 +37,7 @@ export class SkillScheduler {
     const skill = chooseSkill(
       boss.config.skills,
       boss.phase,
-      ({ id }) => id in BOSS_ROUTINES && (cooldowns.get(id) ?? 0) <= 0,
+      ({ id }) => isCastable(id) && (cooldowns.get(id) ?? 0) <= 0,
       random,
     );
     if (skill) this.announce(skill, playerX, playerY);

@@ -36,6 +36,7 @@ export class BaijiStageManager extends BossStageManager {
       const [x, y] = [worldX + right * DISTANCE, worldY + down * DISTANCE];
       return field.add(new FoxLantern(boss, spiritId, x, y, this.passing, () => this.onLanternShattered()));
     });
+    this.showStageHint(translate("boss.lantern.destroy_hint"), 22, "#FFD700");
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
       if (skillId === "century_grudge") this.spawnGrudgeLantern();
     });

@@ -1,0 +1,144 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { EventBus } from "../core/bus/event-bus";
+import { seededDice, setRandom } from "../core/random";
+import { memoryStore, setStore } from "../core/storage/storage";
+import { setWallClock } from "../core/time";
+import { InventorySystem } from "../items/inventory-system";
+import type { AdShowResult } from "../platform/ads/ad-platform";
+import { EGG_QUALITIES, type EggQuality, hatch, rollPetQuality } from "./egg-rolls";
+import { getPetConfig } from "./pet-growth";
+import { PetHatchSystem } from "./pet-hatch-system";
+import { PET_QUALITIES } from "./pet-types";
+
+const MINUTE = 60_000;
+let time = Date.UTC(2026, 0, 5, 12);
+let tick: () => void;
+let bag: InventorySystem;
+let finishAd: (ad: AdShowResult) => void;
+
+beforeEach(() => {
+  setRandom(seededDice(3));
+  setStore(memoryStore());
+  setWallClock({
+    now: () => time,
+    after: () => () => {},
+    every: (_interval, callback) => {
+      tick = callback;
+      return () => {};
+    },
+  });
+});
+afterEach(() => {
+  setWallClock();
+  setRandom();
+});
+
+const ads = {
+  showAd: () =>
+    new Promise<AdShowResult>((resolve) => {
+      finishAd = resolve;
+    }),
+};
+const AD = { success: true, adType: "hatch_speed", status: "completed" } as const;
+
+/** The app started anew, with what the device holds. */
+function start(): PetHatchSystem {
+  const bus = new EventBus();
+  bag = new InventorySystem(bus);
+  return new PetHatchSystem(bus, bag, ads);
+}
+
+test("an egg hatches while the game is closed, and its pet waits to be seen", () => {
+  const before = start();
+  expect(before.startHatching(before.addEgg("ancient", "chest_gold").id)).toBe(true);
+  expect(before.getHatchProgress(0)).toEqual({ progress: 0, remaining: 30 * MINUTE });
+
+  time += 45 * MINUTE;
+  const after = start();
+  tick();
+  const [pet] = after.getPets();
+  expect(["flame_spirit", "parasitic_worm", "blood_jade_spider"]).toContain(pet?.configId);
+  expect([after.getEggs(), after.getHatchingSlots()]).toEqual([[], [null]]);
+
+  expect(start().getUnseen()).toEqual([{ petId: pet?.id, egg: "ancient" }]);
+  after.markSeen(pet?.id ?? "");
+  expect(start().getUnseen()).toEqual([]);
+});
+
+test("an egg waits half an hour at most, whatever happens to the clock", () => {
+  const hatchery = start();
+  hatchery.startHatching(hatchery.addEgg("common", "chest_gold").id);
+  time -= 600 * MINUTE;
+  tick();
+  time += 30 * MINUTE;
+  tick();
+  expect(hatchery.getPets()).toHaveLength(1);
+});
+
+test("an ad warms the egg that it was watched for, and no other", async () => {
+  const hatchery = start();
+  const [first, second] = [hatchery.addEgg("common", "chest_gold"), hatchery.addEgg("rare", "chest_gold")];
+  hatchery.startHatching(first.id);
+  const isWarmed = hatchery.speedUpHatching(0);
+  time += 30 * MINUTE;
+  tick();
+  hatchery.startHatching(second.id);
+  finishAd(AD);
+  expect(await isWarmed).toBe(true);
+  expect(hatchery.getHatchProgress(0)?.remaining).toBe(30 * MINUTE);
+
+  const isRefused = hatchery.speedUpHatching(0);
+  finishAd({ ...AD, success: false, status: "failed" });
+  expect([await isRefused, hatchery.getPets().length]).toEqual([false, 1]);
+
+  const isHatched = hatchery.speedUpHatching(0);
+  finishAd(AD);
+  expect([await isHatched, hatchery.getPets().length]).toEqual([true, 2]);
+});
+
+test("an incubator is unlocked for its price, and holds one egg", () => {
+  const hatchery = start();
+  const eggs = [0, 1, 2].map(() => hatchery.addEgg("common", "shop_purchase").id) as [string, string, string];
+  bag.addSpiritStones(9999);
+  expect([hatchery.unlockSlot(), bag.spiritStones]).toEqual([false, 9999]);
+  bag.addSpiritStones(1);
+  expect([hatchery.unlockSlot(), bag.spiritStones]).toEqual([true, 0]);
+  expect([
+    hatchery.startHatching(eggs[0], 1),
+    hatchery.startHatching(eggs[1], 1),
+    hatchery.startHatching(eggs[1], 2),
+    hatchery.startHatching(eggs[1]),
+    hatchery.startHatching(eggs[2]),
+  ]).toEqual([true, false, false, true, false]);
+  expect(start().getUnlockedSlots()).toBe(2);
+});
+
+test("a damaged record costs the player no egg", () => {
+  const egg = { id: "warm", quality: "divine", startTime: 1e99 };
+  const record = { eggs: [{ id: "cold" }, 7], hatchingSlots: [null, egg], unlockedSlots: "two", pets: 3 };
+  setStore(memoryStore([["petHatchSystem", JSON.stringify(record)]]));
+  expect(start().getHatchingSlots()).toMatchObject([null, { id: "warm", quality: "common", slotIndex: 1 }]);
+
+  setStore(memoryStore([["petHatchSystem", JSON.stringify({ ...record, unlockedSlots: 1 })]]));
+  expect(
+    start()
+      .getEggs()
+      .map(({ id }) => id),
+  ).toEqual(["cold", "warm"]);
+});
+
+test.each([
+  ["common", [400, 300, 180, 100, 20]],
+  ["ancient", [100, 300, 330, 200, 70]],
+] as const)("of a thousand %s eggs", (egg, pets) => {
+  let roll = 0;
+  setRandom(() => (roll++ + 0.5) / 1000);
+  const rolls = Array.from({ length: 1000 }, () => rollPetQuality(egg));
+  expect(PET_QUALITIES.map((one) => rolls.filter((quality) => quality === one).length)).toEqual(pets);
+});
+
+test("every egg brings forth a kind that the catalogue knows", () => {
+  const pets = Array.from({ length: 3000 }, (_, i) => hatch(EGG_QUALITIES[i % 5] as EggQuality, false));
+  expect(pets.filter((pet) => !getPetConfig(pet) || !pet.configId)).toEqual([]);
+  expect(new Set(pets.map(({ configId }) => configId)).size).toBe(18);
+});
