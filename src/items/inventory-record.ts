@@ -47,7 +47,7 @@ const StoredBonus = v.object({
 
 const StoredEntry = v.looseObject({
   itemId: storedText,
-  quantity: storedField(wholeBetween(1, 1e9)),
+  quantity: storedField(wholeBetween(1, 999_999_999)),
   equipmentData: storedField(
     v.looseObject({ bonusStats: storedList(StoredBonus), enhanceLevel: storedCount, locked: storedFlag }),
   ),

@@ -33,6 +33,14 @@ test("a full bag refuses pieces, never stacks; a stack that is topped up has a l
   expect(bag.getItemCount("mat_lingmian")).toBe(999);
 });
 
+test("items that this version doesn't know take no room", () => {
+  const strange = Array.from({ length: 100 }, (_, i) => [`moon_${i}`, { itemId: "moon", quantity: 1 }]);
+  storage.setItem(KEY, JSON.stringify({ inventory: strange }));
+  const bag = new InventorySystem(bus);
+  expect(bag.addItem("armor_juling_cloth")).toBe(true);
+  expect(stored().inventory).toHaveLength(101);
+});
+
 test("worn pieces add their stats, rolls and enhancement", () => {
   const bag = new InventorySystem(bus);
   bag.addItem("weapon_poyao_sword", 1, {
@@ -116,7 +124,7 @@ test("a damaged field costs that field, and only what can't be told any more is 
     { itemId: "hat_yinqi_cloth", quantity: 1 },
     { itemId: "moon", quantity: 2, phase: "full" },
   ]);
-  expect([bag.spiritStones, bag.yuanbao, bag.fragments]).toEqual([1e9, 0, 7]);
+  expect([bag.spiritStones, bag.yuanbao, bag.fragments]).toEqual([999_999_999, 0, 7]);
   expect(written.mock.calls).toEqual([
     [expect.stringContaining("unreadable"), JSON.stringify([["no name", { quantity: 2 }]])],
   ]);

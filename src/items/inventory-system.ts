@@ -132,7 +132,7 @@ export class InventorySystem {
       log.warn(`未知的物品 ID: ${itemId}`);
       return false;
     }
-    if (!config.stackable && this.bag.size >= MAX_SLOTS) {
+    if (!config.stackable && this.isFull()) {
       this.bus.emit(InventoryEvents.INVENTORY_FULL);
       return false;
     }
@@ -149,6 +149,11 @@ export class InventorySystem {
     if (recipe) this.tellOfRecipe(recipe);
     this.saveToStorage();
     return true;
+  }
+
+  /** Items of another version are kept, but nobody can see or sell them: they take no room. */
+  private isFull(): boolean {
+    return this.getAllItems().filter(({ itemId }) => findItem(itemId)).length >= MAX_SLOTS;
   }
 
   private tellOfRecipe(recipe: RecipeItem): void {

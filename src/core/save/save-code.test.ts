@@ -52,7 +52,7 @@ it.each([
 ])("refuses %s", (_, text, reason) => expect(() => decodeSave(text)).toThrow(`saveCode.${reason}`));
 
 it("makes no code that nobody could read back", () => {
-  const playerData = { name: "a".repeat(2_000_000) };
+  const playerData = { name: "a".repeat(2_000_001) };
   expect(() => encodeSave({ ...record, playerData })).toThrow("saveCode.tooLarge");
 });
 

@@ -14,8 +14,11 @@ import { TooLongError, unpack } from "./unpack";
 
 const TAG = "XXGM1";
 
-/** Several times what a player has who owns everything, and a quarter of what a device keeps for a page. */
-const MOST_CHARACTERS = 1_200_000;
+/**
+ * Five times the save of somebody who owns everything and 300 pets. A browser keeps some five million characters, and
+ * a save lies there twice: a larger one can't exist.
+ */
+const MOST_CHARACTERS = 2_000_000;
 /** Deeper than any record of the game. What goes deeper still can be read, but never be written again. */
 const MOST_LEVELS = 20;
 

@@ -23,7 +23,7 @@ const realm = v.picklist(REALM_IDS);
  */
 export const StoredPlayerData = v.looseObject({
   name: storedText,
-  level: storedCount,
+  level: storedField(wholeBetween(1, 999)),
   exp: storedCount,
   expToNext: storedCount,
   realm: storedField(realm),

@@ -25,8 +25,8 @@ export const between = (min: number, max: number) =>
 /** A whole number, brought between two bounds. */
 export const wholeBetween = (min: number, max: number) => v.pipe(between(min, max), v.transform(Math.floor));
 
-/** How many there are of something. */
-export const count = wholeBetween(0, 1e9);
+/** How many there are of something: as many as the screen has room for. */
+export const count = wholeBetween(0, 999_999_999);
 
 export function storedField<const Schema extends v.GenericSchema>(schema: Schema) {
   return v.fallback(v.optional(schema), undefined);

@@ -12,6 +12,9 @@ export function isRealmUnlocked(realm: RealmId, cleared: readonly RealmId[]): bo
   return !before || cleared.includes(before);
 }
 
+export const isRealmPlayable = (realm: RealmId, cleared: readonly RealmId[]): boolean =>
+  !isBeyondOpen(realm) && isRealmUnlocked(realm, cleared);
+
 export type RealmStep =
   | { readonly to: "nowhere" | "credits" }
   | { readonly to: "locked"; readonly realm: RealmId; readonly before: RealmId }
