@@ -17,9 +17,10 @@ import { lastWishSystem } from "../src/immortals/last-wish-system";
 import { inventorySystem } from "../src/items/inventory-system";
 import { nextGoal } from "../src/lobby/hub/goals";
 import { gameManager, gameState, saveSystem } from "../src/services";
+import { startGame } from "./driver/start-game";
 
 const SLOT = "zovavid_save_slot0";
-const FOREIGN_KEYS = ["zovavid_save_slot1", "zovavid_open_page", "father_spirit_cooldown", "__proto__"];
+const FOREIGN_KEYS = ["zovavid_save_slot1", "zovavid_unfinished", "father_spirit_cooldown", "__proto__"];
 /** Stands for a number that JSON can hold and `JSON.stringify` never writes. */
 const ENDLESS = "1e999";
 const NONSENSE: readonly unknown[] = [
@@ -128,7 +129,7 @@ test("a thousand damaged codes change nothing, or bring a game that can be playe
   setRandom(seededDice(1));
   const save = saveOfPlayer();
   const device = openDevice();
-  const known = new Set([...keptRecords.keys, SLOT]);
+  const known = new Set([...keptRecords.keys, SLOT, "zovavid_open_page"]);
   const wholeGame = () => write([[...device.entries], gameManager.playerData, gameState.exportProgress()]);
   const taken: boolean[] = [];
   for (let i = 0; i < 1000; i++) {
@@ -150,4 +151,36 @@ test("a thousand damaged codes change nothing, or bring a game that can be playe
   }
   expect(taken.filter(Boolean).length).toBeGreaterThan(500);
   expect(taken.filter((isTaken) => !isTaken).length).toBeGreaterThan(200);
+});
+
+test("a save full of foreign names and numbers opens the lobby and starts a battle", async () => {
+  GameLogger.setLevel(0);
+  const save = JSON.parse(saveOfPlayer());
+  Object.assign(save.playerData, {
+    ...{ currentImmortal: "constructor", firstImmortalId: "constructor", selectedRealm: "huashen" },
+    ...{
+      unlockedSkills: ["constructor", 4],
+      evolvedSkills: ["__proto__"],
+      stamina: -1e300,
+      lastStaminaRecover: -1e300,
+      level: ENDLESS,
+    },
+  });
+  save.externalSystems.zovavid_supporter = write({ selectedTitle: "constructor", titles: ["toString"] });
+  save.externalSystems.zovavid_inventory = write({
+    inventory: [["constructor", { itemId: "constructor", equipmentData: { enhanceLevel: ENDLESS } }]],
+    equipped: { weapon: "constructor" },
+    spiritStones: ENDLESS,
+  });
+  const device = openDevice();
+  const code = seal(`${compressToEncodedURIComponent(write(save))} `);
+  expect(saveSystem.importSaveCode(code)).toEqual({ success: true });
+
+  const game = await startGame({ storage: device, lessons: false });
+  await game.tapText(game.word("buttons.start"));
+  await game.waitForScene("LobbyScene");
+  await game.tapText(game.word("buttons.continue"));
+  await game.waitForScene("BattleScene");
+  await game.walkToRemains();
+  expect(game.errors).toEqual([]);
 });
