@@ -43,6 +43,10 @@ export class BattleClock {
     return this.holds.size > 0;
   }
 
+  isHeldBy(owner: string): boolean {
+    return this.holds.has(owner);
+  }
+
   get speed(): number {
     return this.isHeld ? 0 : Math.min(1, ...this.speeds.values());
   }
@@ -64,9 +68,9 @@ export class BattleClock {
 
   /** Gives back whatever this owner asked for. */
   release(owner: string): void {
-    this.speeds.delete(owner);
+    const hadAsked = this.speeds.delete(owner);
+    if (!this.holds.delete(owner) && !hadAsked) return;
     this.remainingMs.delete(owner);
-    this.holds.delete(owner);
     this.apply();
     this.tell();
   }

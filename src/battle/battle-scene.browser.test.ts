@@ -101,6 +101,12 @@ test("pause button and Escape hold a running battle, and wake none that somethin
   await game.tap(375, 104);
   expect(state.isPaused).toBe(true);
   expect(game.shows(game.word("pause.resume"))).toBe(false);
+
+  await game.setHidden(true);
+  await game.run(10);
+  await game.setHidden(false);
+  await game.frame();
+  expect(game.shows(game.word("revive.giveUp"))).toBe(true);
 });
 
 test("a death holds the field: nothing left behind strikes on", async () => {

@@ -6,6 +6,7 @@ import { getLogicalZoom, setLogicalZoom } from "../core/screen/density";
 import { gameState } from "../core/state/game-state";
 import type { BattleScene } from "./battle-scene";
 import { hitByShots } from "./enemy-shot-hits";
+import { waitForPlayer } from "./pause";
 
 const log = GameLogger.create("BattleScene");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
@@ -18,6 +19,7 @@ type Steps = Readonly<Record<string, Step>>;
 
 /** Runs in every frame, whatever else stands still. */
 const ALWAYS: Steps = {
+  presence: waitForPlayer,
   clock: (scene, _, realMs) => scene.clock.update(realMs),
   frameRate: (scene, _, realMs, time) => scene.dynamicFpsSystem.update(time, realMs),
   bossHpHud: (scene) => scene.bossHPHUD.update(),

@@ -1,7 +1,9 @@
+import { isHeldSideways } from "../core/screen/upright";
 import { gameState } from "../core/state/game-state";
 import type { BattleScene } from "./battle-scene";
 
 const OWNER = "pause";
+const AWAY = "away";
 
 /**
  * The pause button and Escape. They open and close the pause panel; a battle that a lesson, a death or a choice
@@ -15,6 +17,20 @@ export function togglePause(scene: BattleScene): void {
 /** The player has gone to another app: the fight waits behind the pause panel. */
 export function pauseWhenLeft(scene: BattleScene): void {
   if (canPause(scene)) pause(scene);
+}
+
+/**
+ * While nobody looks, or the phone is held sideways, all of the battle waits: behind the pause panel where that can
+ * open, and else whatever is shown instead.
+ */
+export function waitForPlayer(scene: BattleScene): void {
+  const isAway = document.hidden || isHeldSideways();
+  scene.tweens.paused = isAway;
+  if (!isAway) scene.clock.release(AWAY);
+  else if (!scene.clock.isHeldBy(AWAY)) {
+    pauseWhenLeft(scene);
+    scene.clock.hold(AWAY);
+  }
 }
 
 function canPause(scene: BattleScene): boolean {

@@ -29,10 +29,13 @@ it("introduces an immortal until the card has been read to its end, and then rem
   await game.waitFor(() => game.view.isUnderWay, "the start of play");
   expect(stored(game)).toMatchObject({ firstSummoned: true, unlockedStages: [1], claimedStages: [] });
 
-  // Those who know each other need no more than a reminder, which goes by itself.
-  await game.startBattle("fanren", { immortal: "shi_gang" });
-  await game.walkToRemains();
-  expect(game.view.isUnderWay).toBe(true);
+  // Those who know each other need no more than a reminder, which goes by itself, but not unseen.
+  await meet(game);
+  await game.setHidden(true);
+  await game.run(10);
+  await game.setHidden(false);
+  expect(game.view.isUnderWay).toBe(false);
+  await game.waitFor(() => game.view.isUnderWay, "the start of play", 5);
   expect(game.errors).toEqual([]);
   expect(await game.leftovers()).toEqual({ listeners: 0, timers: 0, tweens: 0, objects: 0 });
 });

@@ -86,7 +86,7 @@ export class ResultScene extends Phaser.Scene {
     if (!new WishTelling(this, show).start()) show();
   }
 
-  /** A wish's rewards count for achievements, so the slot is written only when the last one is handed out. */
+  /** A wish's rewards count for achievements, so the slot is written only once they are handed out. */
   private showResult(savesSoon: boolean): void {
     if (savesSoon) this.time.delayedCall(SAVE_DELAY_MS, () => this.saveOnce());
     const { result } = this;

@@ -85,7 +85,7 @@ export class BattleDeathManager {
   /** However somebody got up again, it wasn't a perfect clear. */
   private stopPlay(): void {
     this.dying = true;
-    this.scene.clock.hold(OWNER);
+    this.scene.clock.hold(OWNER, { update: (realMs) => this.panel?.update(realMs) });
   }
 
   private goOn(): void {

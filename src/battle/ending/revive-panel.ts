@@ -3,10 +3,10 @@ import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { buildTextStyle, FONT_SIZES } from "../../core/screen/theme";
-import { every } from "../../core/time";
 import { adSystem } from "../../platform/ads/ad-system";
 import { analytics } from "../../platform/analytics";
 import { Button } from "../../ui/button";
+import { onChange } from "../../ui/on-change";
 import { ROUNDED_RECT_MARGIN, RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../../ui/wrap-text";
 import type { BattleScene } from "../battle-scene";
@@ -27,13 +27,14 @@ export interface RevivePanelOptions {
 export class RevivePanel {
   private readonly root: Phaser.GameObjects.Container;
   private readonly countdown: Phaser.GameObjects.Text;
+  private readonly showSeconds: (seconds: number) => void;
   private readonly status: Phaser.GameObjects.Text;
   private readonly spinner: Phaser.GameObjects.Graphics;
   private readonly giveUp: Button;
   private watch: Button;
-  private secondsLeft = SECONDS;
+  private msLeft = SECONDS * 1000;
+  private isCounting = true;
   private failures = 0;
-  private stopCountdown: () => void;
 
   constructor(
     private readonly scene: BattleScene,
@@ -53,6 +54,7 @@ export class RevivePanel {
     box.setPosition(-BOX.width / 2 - ROUNDED_RECT_MARGIN, -BOX.height / 2 - ROUNDED_RECT_MARGIN);
     const title = this.addText(-120, translate("revive.title"), FONT_SIZES.MD_LG, "#FFD700", true);
     this.countdown = this.addText(-50, String(SECONDS), "48px", "#FF6666", true);
+    this.showSeconds = onChange((seconds: number) => this.countdown.setText(String(seconds)));
     this.status = this.addText(-50, "", FONT_SIZES.BASE, "#FFAA66");
     this.spinner = scene.add.graphics({ x: 0, y: -5 }).setVisible(false);
     this.spinner
@@ -78,7 +80,6 @@ export class RevivePanel {
       .setScale(0.8);
     scene.tweens.add({ targets: this.root, alpha: 1, scale: 1, duration: 300, ease: "Back.easeOut" });
     scene.tweens.add({ targets: this.spinner, angle: 360, duration: 420, repeat: -1 });
-    this.stopCountdown = every(1000, () => this.countDown());
   }
 
   private addText(
@@ -113,17 +114,18 @@ export class RevivePanel {
     });
   }
 
-  private countDown(): void {
-    this.secondsLeft -= 1;
-    if (this.secondsLeft > 0) this.countdown.setText(String(this.secondsLeft));
-    else {
-      this.stopCountdown();
-      this.options.onGiveUp();
-    }
+  /** Each frame, while the player can see it. */
+  update(realMs: number): void {
+    if (!this.isCounting) return;
+    this.msLeft -= realMs;
+    this.showSeconds(Math.ceil(this.msLeft / 1000));
+    if (this.msLeft > 0) return;
+    this.isCounting = false;
+    this.options.onGiveUp();
   }
 
   private async showAd(): Promise<void> {
-    this.stopCountdown();
+    this.isCounting = false;
     this.showStatus(translate("revive.adLoading"), "#FFD700");
     this.spinner.setVisible(true);
     this.watch.setEnabled(false);
@@ -163,7 +165,6 @@ export class RevivePanel {
   }
 
   destroy(): void {
-    this.stopCountdown();
     this.scene.tweens.killTweensOf([this.root, this.spinner]);
     this.root.destroy();
   }

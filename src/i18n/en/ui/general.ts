@@ -108,6 +108,7 @@ export const generalTexts = {
   },
   preload: {
     loading: "Loading...",
+    turnUpright: "Please turn your phone upright",
   },
   messages: {
     notEnoughStamina: "Not enough stamina",

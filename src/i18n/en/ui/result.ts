@@ -21,7 +21,7 @@ export const resultTexts = {
     battleDuration: "Time",
     killCountLabel: "Kills",
     eliteLabel: "Elites",
-    levelChange: "Level {before} → {after}",
+    levelChange: "Battle level {before} → {after}",
     materials: "Materials:",
     special: "Special:",
     otherMaterials: "+{count} other materials",

@@ -108,6 +108,7 @@ export const generalTexts = {
   },
   preload: {
     loading: "読み込み中……",
+    turnUpright: "端末を縦向きにしてください",
   },
   messages: {
     notEnoughStamina: "スタミナが足りません",

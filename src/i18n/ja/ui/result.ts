@@ -21,7 +21,7 @@ export const resultTexts = {
     battleDuration: "戦闘時間",
     killCountLabel: "撃破数",
     eliteLabel: "精鋭",
-    levelChange: "レベル {before} → {after}",
+    levelChange: "戦闘レベル {before} → {after}",
     materials: "素材：",
     special: "特別：",
     otherMaterials: "+{count} その他の素材",

@@ -105,6 +105,7 @@ export const generalTexts = {
   },
   preload: {
     loading: "載入中...",
+    turnUpright: "請把手機轉為直向",
   },
   messages: {
     notEnoughStamina: "體力不足",
