@@ -6,9 +6,16 @@ const WIDE = "(pointer: coarse) and (min-aspect-ratio: 3/2)";
 /** A screen's shorter side in pixels: whatever has more can be played in any way it is held. */
 const PHONE = 500;
 
+let wide: MediaQueryList | undefined;
+/** Asked in every frame of a battle. */
+const wideScreen = (): MediaQueryList => {
+  wide ??= matchMedia(WIDE);
+  return wide;
+};
+
 /** Whether this is a phone held sideways: the game would be a stamp in the middle of it. */
 export const isHeldSideways = (): boolean =>
-  Math.min(screen.width, screen.height) <= PHONE && matchMedia(WIDE).matches;
+  Math.min(screen.width, screen.height) <= PHONE && wideScreen().matches;
 
 /** Covers the page with a request while the phone is held sideways. */
 export function askToTurnUpright(): void {
@@ -20,6 +27,6 @@ export function askToTurnUpright(): void {
   const update = () => {
     request.hidden = !isHeldSideways();
   };
-  matchMedia(WIDE).addEventListener("change", update);
+  wideScreen().addEventListener("change", update);
   update();
 }
