@@ -30,7 +30,9 @@ it("introduces an immortal until the card has been read to its end, and then rem
   expect(stored(game)).toMatchObject({ firstSummoned: true, unlockedStages: [1], claimedStages: [] });
 
   // Those who know each other need no more than a reminder, which goes by itself, but not unseen.
-  await meet(game);
+  await game.startBattle("fanren", { immortal: "shi_gang" });
+  await game.findRemains();
+  await game.waitFor(() => game.view.scene.immortalIntroOverlay.isVisible(), "the reminder", 60);
   await game.setHidden(true);
   await game.run(10);
   await game.setHidden(false);
