@@ -65,6 +65,8 @@ export class SaveSystem {
   private refused: number | undefined;
   /** Slots whose text didn't come into force: however sound it looks, it isn't what the running game holds. */
   private readonly notLoaded = new Set<number>();
+  /** The text that was written last: it needs no second look before the next one. */
+  private written: string | undefined;
   private readonly catchUps: (() => void)[] = [];
 
   constructor(
@@ -131,6 +133,7 @@ export class SaveSystem {
       const text = this.writeCurrent();
       this.setAside(slot);
       this.store.commit(this.getSlotKey(slot), text);
+      this.written = text;
       log.info(`存檔 ${slot} 已儲存 (${(text.length / 1024).toFixed(1)} KB)`);
     });
     this.refused = success ? undefined : slot;
@@ -346,7 +349,9 @@ export class SaveSystem {
    */
   private setAside(slot: number): void {
     const text = this.exportSave(slot);
-    if (text === null || (isSound(text) && !this.notLoaded.has(slot) && !isFromLater(text))) return;
+    if (text === null) return;
+    const isKnown = text === this.written || (isSound(text) && !isFromLater(text));
+    if (isKnown && !this.notLoaded.has(slot)) return;
     const key = `${this.getSlotKey(slot)}_unreadable_${hashText(text)}`;
     log.warn(`存檔 ${slot} 無法讀取，已保留於 ${key}`);
     this.store.hold(() => this.store.setItem(key, text));

@@ -38,12 +38,14 @@ export function writeTogether(
   try {
     for (const change of changes) applyChange(device, change);
     device.setItem(key, text);
-  } finally {
+  } catch (error) {
     settleJournal(device);
+    throw error;
   }
+  device.removeItem(KEY);
 }
 
-/** Ends what was begun: at the next start, or at once when the device has refused a text. */
+/** Takes back what was begun and not ended: at the next start, or at once when the device has refused a text. */
 export function settleJournal(device: KeyValueStore): void {
   const text = device.getItem(KEY);
   if (text === null) return;
