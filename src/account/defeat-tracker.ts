@@ -1,5 +1,6 @@
 import type { RealmId } from "../core/config";
 import { GameLogger } from "../core/logger";
+import { saveSystem } from "../core/save/save-system";
 import { storage, tryWrite } from "../core/storage/storage";
 
 const log = GameLogger.create("DefeatTracker");
@@ -38,8 +39,8 @@ export class DefeatTracker {
       return 0;
     }
     const count = storage.getItem(KEYS.REALM) === realm ? this.getCount() + 1 : 1;
-    tryWrite(KEYS.REALM, realm);
     tryWrite(KEYS.COUNT, String(count));
+    tryWrite(KEYS.REALM, realm);
     log.info(`${realm} 連敗 ${count}`);
     return count;
   }
@@ -58,8 +59,10 @@ export class DefeatTracker {
   }
 
   setBuffPending(): void {
-    tryWrite(KEYS.BUFF, "1");
-    this.startCooldown();
+    saveSystem.together(() => {
+      tryWrite(KEYS.BUFF, "1");
+      this.startCooldown();
+    });
   }
 }
 
