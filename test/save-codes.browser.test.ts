@@ -16,6 +16,9 @@ import { isRecord } from "../src/core/storage/stored-values";
 import { lastWishSystem } from "../src/immortals/last-wish-system";
 import { inventorySystem } from "../src/items/inventory-system";
 import { nextGoal } from "../src/lobby/hub/goals";
+import { petOf } from "../src/pets/pet.fixture";
+import { petHatchSystem } from "../src/pets/pet-hatch-system";
+import { petManager } from "../src/pets/pet-manager";
 import { gameManager, gameState, saveSystem } from "../src/services";
 import { startGame } from "./driver/start-game";
 
@@ -67,6 +70,9 @@ function saveOfPlayer(): string {
   inventorySystem.addSpiritStones(500);
   supporterSystem.addTitle("慈悲修士");
   supporterSystem.setSelectedTitle("慈悲修士");
+  petManager.addPet(petOf("fortune_cat"));
+  petHatchSystem.addEgg("rare", "chest_gold");
+  petHatchSystem.startHatching(petHatchSystem.addEgg("common", "chest_gold").id);
   lastWishSystem.recordFirstSummon("su_wangji");
   achievementSystem.setProgress("battle_10", 4);
   achievementSystem.setMeta("collect_immortal_ids", ["su_wangji"]);
@@ -113,6 +119,7 @@ function playOn(): void {
   expect(saveSystem.load()).toBe(true);
   nextGoal();
   getCurrentSkinId();
+  for (const pet of petManager.getAllPets()) petManager.addExp(pet.id, 100);
   const { selectedRealm = "fanren" } = gameManager.playerData;
   staminaSystem.consumeForBattle();
   expect(staminaSystem.getCurrent()).toBeGreaterThanOrEqual(0);

@@ -70,17 +70,25 @@ function isShallowText(text: unknown): boolean {
   }
 }
 
-export function decodeSave(code: string): SaveRecord {
-  const line = code.trim().replace(/[\r\n]/g, "");
-  if (!line.startsWith(`${TAG}|`)) throw new SaveCodeError("saveCode.badFormat");
-  const [, , payload, check, ...more] = line.split("|");
-  if (payload === undefined || check === undefined || more.length > 0)
-    throw new SaveCodeError("saveCode.incomplete");
-  const record: unknown = JSON.parse(textOf(verified(payload, check)));
+/** A save from elsewhere: whole, and no larger or deeper than this game writes them. */
+export function parseForeignSave(text: string): SaveRecord {
+  if (text.length > MOST_CHARACTERS) throw new SaveCodeError("saveCode.tooLarge");
+  const record: unknown = JSON.parse(text);
   if (!isRecord(record) || !isRecord(record.playerData) || !isRecord(record.progressState))
     throw new SaveCodeError("saveCode.brokenRecord");
   const save = v.parse(SaveRecord, record);
   if (!isShallow(save) || !Object.values(save.externalSystems ?? {}).every(isShallowText))
     throw new SaveCodeError("saveCode.brokenRecord");
   return save;
+}
+
+export function decodeSave(code: string): SaveRecord {
+  // Packed texts are shorter than what they hold.
+  if (code.length > MOST_CHARACTERS) throw new SaveCodeError("saveCode.tooLarge");
+  const line = code.trim().replace(/[\r\n]/g, "");
+  if (!line.startsWith(`${TAG}|`)) throw new SaveCodeError("saveCode.badFormat");
+  const [, , payload, check, ...more] = line.split("|");
+  if (payload === undefined || check === undefined || more.length > 0)
+    throw new SaveCodeError("saveCode.incomplete");
+  return parseForeignSave(textOf(verified(payload, check)));
 }

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { EventBus } from "../bus/event-bus";
+import { translate } from "../locale";
 import { GameLogger } from "../logger";
 import { GameManager } from "../state/game-manager";
 import { GameState } from "../state/game-state";
@@ -393,7 +394,10 @@ describe("importing", () => {
     const full = fullStore(before, 1500);
     const { saves, manager, storage } = startPage(full);
     storage.hold(() => storage.tryWrite("zovavid_inventory", "a gift that waits for the next save"));
-    expect(saves.importSaveCode(codeFromElsewhere())).toMatchObject({ success: false });
+    expect(saves.importSaveCode(codeFromElsewhere())).toEqual({
+      success: false,
+      error: translate("saveCode.deviceFull"),
+    });
     expect(manager.playerData.lingshi).toBe(0);
     expect(storage.getItem("zovavid_inventory")).toBe("a gift that waits for the next save");
     const keys = [...Object.keys(before), "intro_completed", "zovavid_tutorial"];

@@ -15,7 +15,7 @@ import { now } from "../time";
 import { AutoSave } from "./auto-save";
 import { mendRecords } from "./mend-records";
 import { compareVersions, FIRST_VERSION, migrateSave } from "./migrate-save";
-import { decodeSave, encodeSave, SaveCodeError } from "./save-code";
+import { decodeSave, encodeSave, parseForeignSave, SaveCodeError } from "./save-code";
 import {
   isSound,
   parseRecord,
@@ -200,7 +200,7 @@ export class SaveSystem {
 
   importSave(text: string, slot = this.slot): boolean {
     return this.attempt("匯入存檔失敗", () => {
-      const record = parseRecord(text);
+      const record = parseForeignSave(text);
       if (!verifyChecksum(record)) {
         log.warn("匯入存檔校驗失敗");
         return false;

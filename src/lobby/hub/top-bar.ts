@@ -19,6 +19,7 @@ const NAME_X = 72;
 /** As far as the balance's icon, and as far as the first button. */
 const REALM_WIDTH = 100;
 const TITLE_WIDTH = 220;
+const STONES_WIDTH = 86;
 
 export interface TopBarActions {
   openRoadAhead: () => void;
@@ -101,7 +102,7 @@ export class TopBar {
   }
 
   showStones(): void {
-    this.stones.setText(String(inventorySystem.getCurrency("spiritStones")));
+    fitText(this.stones.setText(String(inventorySystem.getCurrency("spiritStones"))), STONES_WIDTH);
   }
 
   showAvatar(immortal: string | null): void {
