@@ -10,6 +10,7 @@ import { UIComponent, type UIComponentOptions } from "./ui-component";
 export interface ButtonOptions extends UIComponentOptions {
   text?: string;
   fontSize?: number;
+  bold?: boolean;
   bgColor?: number;
   textColor?: number;
   borderColor?: number;
@@ -57,6 +58,7 @@ export class Button extends UIComponent {
     const style = buildTextStyle({
       fontSize: `${config.fontSize}px`,
       color: colorToHex(config.textColor),
+      ...(options.bold && { fontStyle: "bold" }),
     });
     this.label = scene.add.text(0, 0, "", style).setOrigin(0.5);
     this.setText(config.text);

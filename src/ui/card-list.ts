@@ -34,7 +34,7 @@ export interface CardListOptions extends Room {
   readonly columns?: number;
   readonly gap?: number;
   /** What stands there as long as there are no cards. */
-  readonly empty: { readonly icon: IconKey; readonly text: string };
+  readonly empty?: { readonly icon: IconKey; readonly text: string };
 }
 
 interface Place {
@@ -80,7 +80,7 @@ export class CardList {
   }
 
   show(cards: readonly Card[]): this {
-    this.places = this.arrange(cards.length > 0 ? cards : [this.emptyCard()]);
+    this.places = this.arrange(cards.length > 0 ? cards : this.emptyCards());
     this.board.removeAll(true);
     this.built.clear();
     return this.measure();
@@ -164,8 +164,9 @@ export class CardList {
     const { scene } = this;
     const { fill = 0x24243c, border = 0x45455f, act } = card;
     const isSelected = card.key === this.selected;
-    const look = scene.add.container(x + width / 2, y + height / 2);
-    this.board.addAt(look, 0);
+    const look = scene.add.container(0, 0);
+    const place = scene.add.container(x + width / 2, y + height / 2, [look]);
+    this.board.addAt(place, 0);
     if (fill !== null) {
       const [line, thickness] = isSelected ? [UI_COLORS.THEME.GOLD, 2] : [border, 1];
       look.add(
@@ -176,7 +177,7 @@ export class CardList {
     }
     if (act) {
       const area = scene.add.zone(0, 0, width, height).setInteractive({ useHandCursor: true });
-      look.add(area);
+      place.addAt(area, 0);
       const yielding = {
         setScale: (scale: number) => look.setScale(1 + (scale - 1) * YIELD),
         setAlpha: (alpha: number) => look.setAlpha(alpha),
@@ -191,13 +192,14 @@ export class CardList {
     look.add(face);
     card.draw(face, width, height);
     if (card.hasNews) look.add(addNewsDot(scene, width / 2 - 6, 6 - height / 2));
-    return look;
+    return place;
   }
 
-  private emptyCard(): Card {
+  private emptyCards(): Card[] {
     const { scene } = this;
     const { height, empty } = this.options;
-    return {
+    if (!empty) return [];
+    const card: Card = {
       key: "",
       isWide: true,
       fill: null,
@@ -217,5 +219,6 @@ export class CardList {
         ]);
       },
     };
+    return [card];
   }
 }

@@ -1,7 +1,10 @@
 import type Phaser from "phaser";
 import { buildTextStyle, FONT_SIZES, type TextStyle } from "../core/screen/theme";
 
-type LabelStyle = Omit<TextStyle, "fontSize"> & { size: keyof typeof FONT_SIZES | number; bold?: boolean };
+export type LabelStyle = Omit<TextStyle, "fontSize"> & {
+  size: keyof typeof FONT_SIZES | number;
+  bold?: boolean;
+};
 
 /** A text about its middle, in the game's fonts. Sizes go by name, or in pixels. */
 export function addLabel(
@@ -19,3 +22,18 @@ export function addLabel(
 
 /** A dark outline, for texts that lie on the field. */
 export const outline = (strokeThickness: number) => ({ stroke: "#000000", strokeThickness });
+
+const heights = new Map<string, number>();
+
+/** How high a text will be, for whoever must make room before it's written. */
+export function measureHeight(scene: Phaser.Scene, text: string, style: LabelStyle): number {
+  const key = JSON.stringify([text, style]);
+  let height = heights.get(key);
+  if (height === undefined) {
+    const label = addLabel(scene, 0, 0, text, style);
+    height = label.height;
+    label.destroy();
+    heights.set(key, height);
+  }
+  return height;
+}

@@ -7,7 +7,8 @@ type Allows = (x: number, y: number) => boolean;
 const limits = new WeakMap<Container, Allows>();
 const prepared = new WeakSet<Phaser.Input.InputPlugin>();
 
-function isReached(object: Phaser.GameObjects.GameObject, x: number, y: number): boolean {
+/** Whether all that the object lies in lets a touch at this place through. */
+export function isReached(object: Phaser.GameObjects.GameObject, x: number, y: number): boolean {
   for (let parent = object.parentContainer; parent; parent = parent.parentContainer) {
     if (limits.get(parent)?.(x, y) === false) return false;
   }

@@ -1,4 +1,6 @@
 import Phaser from "phaser";
+import { msSince, now } from "../core/time";
+import { reachByThumb } from "./thumb-reach";
 
 const { GAMEOBJECT_POINTER_DOWN, GAMEOBJECT_POINTER_UP, GAMEOBJECT_POINTER_OVER, GAMEOBJECT_POINTER_OUT } =
   Phaser.Input.Events;
@@ -6,7 +8,7 @@ const { GAMEOBJECT_POINTER_DOWN, GAMEOBJECT_POINTER_UP, GAMEOBJECT_POINTER_OVER,
 /** Sent to a pressed object when a drag takes its press away: it looks at rest again, and the release is no click. */
 export const PRESS_TAKEN = "presstaken";
 
-type HitArea = Phaser.GameObjects.GameObject;
+type HitArea = Phaser.GameObjects.GameObject & { setScale?(scale: number): unknown };
 
 /** Anything that can shrink and fade under a thumb; usually the container that holds the hit area. */
 interface Visual {
@@ -17,14 +19,19 @@ interface Visual {
 /** How everything pressable answers a finger: at once, without tweens. Where `fades` says no, only the size changes. */
 export function applyButtonPressFeedback(hitArea: HitArea, visual: Visual, fades = () => true): void {
   let held = false;
-  const look = (scale: number, alpha: number) => {
+  const resize = (scale: number) => {
     visual.setScale(scale);
+    // What shrinks under a finger at its edge must still be there when the finger lifts.
+    if (hitArea.parentContainer === visual) hitArea.setScale?.(1 / scale);
+  };
+  const look = (scale: number, alpha: number) => {
+    resize(scale);
     if (fades()) visual.setAlpha(alpha);
   };
 
   hitArea.on(GAMEOBJECT_POINTER_OVER, () => {
     // A touch arrives as "down" and then "over", and must still look pressed.
-    if (!held) visual.setScale(1.05);
+    if (!held) resize(1.05);
   });
   hitArea.on(GAMEOBJECT_POINTER_DOWN, () => {
     held = true;
@@ -41,6 +48,15 @@ export function applyButtonPressFeedback(hitArea: HitArea, visual: Visual, fades
   hitArea.on(PRESS_TAKEN, () => look(1, 1));
 }
 
+/** A second tap so soon belongs to the first, whatever has come under the finger meanwhile. */
+const SAME_TAP_MS = 400;
+let settled = Number.NEGATIVE_INFINITY;
+
+/** What was tapped is done and must not be done twice: the next tap of a quick finger presses nothing. */
+export function settleTap(): void {
+  settled = now();
+}
+
 /**
  * Calls back after a press and a release of the same finger on the object. Sliding off calls the press off;
  * with `mayReturn` only a release elsewhere does.
@@ -50,13 +66,14 @@ export function onClick(
   act: (pointer: Phaser.Input.Pointer) => void,
   mayReturn = false,
 ): void {
+  reachByThumb(hitArea);
   let press: { finger: number; time: number } | undefined;
   const forget = () => {
     press = undefined;
   };
 
   hitArea.on(GAMEOBJECT_POINTER_DOWN, (pointer: Phaser.Input.Pointer) => {
-    press = { finger: pointer.id, time: pointer.downTime };
+    if (msSince(settled) >= SAME_TAP_MS) press = { finger: pointer.id, time: pointer.downTime };
   });
   hitArea.on(GAMEOBJECT_POINTER_UP, (pointer: Phaser.Input.Pointer) => {
     // The time tells this press from a later one that began elsewhere.

@@ -1,11 +1,10 @@
 import type Phaser from "phaser";
 import { translate } from "../core/locale";
-import { msSince, now } from "../core/time";
 import { type Amount, formatAmount } from "./amount";
 import { IconSize } from "./icons/icon-catalogue";
 import { iconManager } from "./icons/icon-manager";
 import { addLabel } from "./label";
-import { applyButtonPressFeedback, onClick } from "./press";
+import { applyButtonPressFeedback, onClick, settleTap } from "./press";
 import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
 import { say } from "./say";
 import { UIComponent, type UIComponentOptions } from "./ui-component";
@@ -26,13 +25,9 @@ export interface PriceButtonOptions extends UIComponentOptions {
   readonly buy: () => unknown;
 }
 
-/** A second tap within this time belongs to the first, wherever the first has moved things to. */
-const SAME_TAP_MS = 450;
 const READY = { fill: 0x2f8f4e, border: 0x6fdc92, text: "#FFFFFF" };
 const SHORT = { fill: 0x3a3a4c, border: 0x5c5c72, text: "#C8C8D4" };
 const MISSING = "#FF9090";
-
-let lastDeal = Number.NEGATIVE_INFINITY;
 
 /** What something costs, in icons and figures, and the way to have it. Who is short of something hears of what. */
 export class PriceButton extends UIComponent {
@@ -88,7 +83,7 @@ export class PriceButton extends UIComponent {
   }
 
   private press(): void {
-    if (this.isBusy || msSince(lastDeal) < SAME_TAP_MS) return;
+    if (this.isBusy) return;
     const missing = this.options.costs().find(({ amount, owned }) => owned < amount);
     const reason =
       this.options.refusal?.() ??
@@ -104,7 +99,7 @@ export class PriceButton extends UIComponent {
   }
 
   private async deal(): Promise<void> {
-    lastDeal = now();
+    settleTap();
     this.isBusy = true;
     try {
       await this.options.buy();

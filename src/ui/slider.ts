@@ -3,6 +3,7 @@ import { UI_COLORS } from "../core/screen/theme";
 import { addFieldShape } from "./field-shapes";
 import { Figures } from "./figures";
 import { Pill } from "./pill";
+import { reachByThumb } from "./thumb-reach";
 import { UIComponent, type UIComponentOptions } from "./ui-component";
 
 export interface SliderOptions extends UIComponentOptions {
@@ -67,6 +68,7 @@ export class Slider extends UIComponent {
         this.follow(pointer);
       },
     );
+    reachByThumb(area);
     scene.events.on(UPDATE, this.update, this);
     area.once(Phaser.GameObjects.Events.DESTROY, () => scene.events.off(UPDATE, this.update, this));
   }

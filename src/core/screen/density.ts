@@ -46,6 +46,12 @@ export function screenPoint(pointer: { x: number; y: number }): { x: number; y: 
   return { x: pointer.x / density(), y: pointer.y / density() };
 }
 
+/** 44 pixels of the page: a fingertip, and the least that it should have to hit. */
+const FINGER = 44;
+
+/** A finger's width in logical pixels: more than 44 where the game is drawn smaller to fit the page. */
+export const fingerWidth = (scene: Phaser.Scene): number => (FINGER * scene.scale.displayScale.x) / density();
+
 /** A camera shake whose intensity means the same at every density (the engine multiplies it by the zoom). */
 export function shakeCamera(
   camera: Phaser.Cameras.Scene2D.Camera,
