@@ -80,6 +80,12 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     game.view.scene.togglePause();
     await game.run(1);
   },
+  "battle-leave": async (game) => {
+    await fight(game);
+    game.view.scene.togglePause();
+    await game.run(1);
+    await game.tapText(game.word("pause.returnLobby"));
+  },
   "battle-boss": async (game) => {
     await fight(game);
     game.view.summonBoss();

@@ -4,19 +4,20 @@ import { audioSystem } from "../../core/audio/audio-system";
 import { GameConfig } from "../../core/config";
 import { translate, type UiKey } from "../../core/locale";
 import { gameState, type PlayerFxIntensity } from "../../core/state/game-state";
+import { Button } from "../../ui/button";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";
-import { applyButtonPressFeedback, onClick } from "../../ui/press";
-import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import type { BattleScene } from "../battle-scene";
+import { addLeaveButton } from "./leave-button";
 import { gatherSections, layOutSections } from "./pause-sections";
 import { addSwitch, type SwitchLook } from "./pause-switch";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const MIDDLE = WIDTH / 2;
 const WHITE = "#FFFFFF";
-const BUTTON = { WIDTH: 130, HEIGHT: 45 };
+/** A thumb's width from one switch to the next, and room for a line above the buttons. */
+const SWITCHES = { TOP: HEIGHT - 270, STEP: 50 };
 
 const GREEN = { fill: 0x44aa44, border: 0x88dd88 };
 const GREY = { fill: 0x666666, border: 0x888888 };
@@ -52,7 +53,7 @@ export class PausePanel {
         addLabel(scene, MIDDLE, TOP + 20, title, { size: "XL", bold: true, color: WHITE }),
       ])
       .setDepth(LAYER.PAUSE);
-    this.addSections(this.panel, TOP + 60, HEIGHT - 262);
+    this.addSections(this.panel, TOP + 60, SWITCHES.TOP - 22);
     this.addSwitches(this.panel);
     this.addButtons(this.panel);
   }
@@ -87,7 +88,6 @@ export class PausePanel {
 
   private addSwitches(panel: Phaser.GameObjects.Container): void {
     const { scene } = this;
-    const top = HEIGHT - 240;
     const onOff = (isOn: boolean): SwitchLook => (isOn ? { text: "ON", ...GREEN } : { text: "OFF", ...GREY });
     const effects = () => FX[gameState.playerFxIntensity];
     const rows = [
@@ -111,7 +111,7 @@ export class PausePanel {
       },
     ] as const;
     rows.forEach(({ key, width, look, next }, i) => {
-      const y = top + 38 * i;
+      const y = SWITCHES.TOP + SWITCHES.STEP * i;
       const label = addLabel(scene, MIDDLE - 20, y, translate(key), { size: "SM", color: WHITE });
       panel.add([label.setOrigin(1, 0.5), addSwitch(scene, MIDDLE + 50, y, width, look, next)]);
     });
@@ -119,26 +119,22 @@ export class PausePanel {
 
   private addButtons(panel: Phaser.GameObjects.Container): void {
     const { scene } = this;
-    const add = (x: number, key: UiKey, fill: number, border: number, bold: boolean, act: () => void) => {
-      const box = RoundedRectTextureCache(scene, BUTTON.WIDTH, BUTTON.HEIGHT, 8, fill, 1, border);
-      const label = addLabel(scene, 0, 0, translate(key), { size: "MD", bold, color: WHITE });
-      const hitArea = scene.add
-        .zone(0, 0, BUTTON.WIDTH, BUTTON.HEIGHT)
-        .setInteractive({ useHandCursor: true });
-      const button = scene.add.container(x, HEIGHT - 80, [
-        box.setOrigin(0.5),
-        fitText(label, BUTTON.WIDTH - 12),
-        hitArea,
-      ]);
-      applyButtonPressFeedback(hitArea, button);
-      onClick(hitArea, act);
-      panel.add(button);
-    };
-    add(MIDDLE - 85, "pause.returnLobby", 0x666666, 0x888888, false, () => {
+    const place = { y: HEIGHT - 80, width: 130, height: 45, textColor: 0xffffff };
+    const leave = () => {
       this.close();
       scene.endBattle(false);
+    };
+    panel.add(addLeaveButton(scene, { ...place, x: MIDDLE - 85 }, leave));
+    const resume = new Button(scene, {
+      ...place,
+      x: MIDDLE + 85,
+      text: translate("pause.resume"),
+      bold: true,
+      bgColor: 0x44aa44,
+      borderColor: 0x66cc66,
+      onClick: () => scene.togglePause(),
     });
-    add(MIDDLE + 85, "pause.resume", 0x44aa44, 0x66cc66, true, () => scene.togglePause());
+    panel.add(resume.container);
   }
 
   destroy(): void {

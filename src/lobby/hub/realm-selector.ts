@@ -21,6 +21,8 @@ type Shown = Phaser.GameObjects.GameObject;
 interface Arrow {
   readonly look: Phaser.GameObjects.Container;
   readonly touched: Phaser.GameObjects.Zone;
+  /** How it looks with no finger on it. */
+  rest: number;
 }
 
 /** The realm to fight in next, between two arrows. The right one glows when a realm has just opened. */
@@ -54,25 +56,34 @@ export class RealmSelector {
     const look = scene.add
       .container(x, y, [iconManager.createIcon(scene, icon, 0, 0, IconSize.LARGE, PURPLE)])
       .setDepth(DEPTH);
-    const touched = scene.add.zone(x, y, 48, 48).setDepth(DEPTH).setInteractive({ useHandCursor: true });
+    // As far as the lock beside it.
+    const touched = scene.add
+      .zone(x + Math.sign(x - lobbyLayout().center) * 14, y, 76, 48)
+      .setDepth(DEPTH)
+      .setInteractive({ useHandCursor: true });
+    const arrow = { look, touched, rest: ALPHA.ready };
     touched
       .on(GAMEOBJECT_POINTER_OVER, () => look.setAlpha(1))
-      .on(GAMEOBJECT_POINTER_OUT, () => look.setAlpha(ALPHA.ready));
+      .on(GAMEOBJECT_POINTER_OUT, () => look.setAlpha(arrow.rest));
     onClick(touched, act);
-    return { look, touched };
+    return arrow;
   }
 
   show(realm: string, { canGoLeft, canGoRight, isNextLocked, isNextNews }: SelectorLook): void {
     fitText(this.label.setText(translate("lobby.realmLabel", { realm })), 2 * REACH - 44);
     this.setArrow(this.left, canGoLeft, ALPHA.atStart);
     this.setArrow(this.right, canGoRight, ALPHA.closed);
+    // Its press says what opens the way.
+    if (isNextLocked) this.right.touched.setInteractive();
     this.lock.setVisible(isNextLocked);
     if (isNextNews) this.startGuide();
     else this.stopGuide();
   }
 
-  private setArrow({ look, touched }: Arrow, isReady: boolean, otherwise: number): void {
-    look.setAlpha(isReady ? ALPHA.ready : otherwise);
+  private setArrow(arrow: Arrow, isReady: boolean, otherwise: number): void {
+    const { look, touched } = arrow;
+    arrow.rest = isReady ? ALPHA.ready : otherwise;
+    look.setAlpha(arrow.rest);
     if (isReady) touched.setInteractive();
     else touched.disableInteractive();
   }

@@ -14,6 +14,7 @@ import { isPlaceOpen } from "./open-places";
 
 const SIDE = 70;
 const MARGIN = 55;
+const NAME_Y = 47;
 
 interface SidePlace {
   readonly place: PanelType;
@@ -37,10 +38,11 @@ export class SideButton {
     open: (place: PanelType) => void,
   ) {
     const { place, icon, label, side } = target;
-    const { width, startY } = lobbyLayout();
+    const { width, startY, navY } = lobbyLayout();
     const button = new Button(scene, {
       x: side === "left" ? MARGIN : width - MARGIN,
-      y: startY + 115,
+      // Its name stays above the bar, however little a notch leaves.
+      y: Math.min(startY + 115, navY - NAME_Y - 14),
       width: SIDE,
       height: SIDE,
       text: "",
@@ -49,7 +51,7 @@ export class SideButton {
       cornerRadius: 12,
       onClick: () => open(place),
     });
-    const name = addLabel(scene, 0, 47, translate(label), {
+    const name = addLabel(scene, 0, NAME_Y, translate(label), {
       size: "XXS",
       color: colorToHex(UI_COLORS.TEXT.SECONDARY),
       ...outline(1),

@@ -44,6 +44,8 @@ export const battleTexts = {
     noSkills: "No skills yet",
     moreSkills: "...and {count} more",
     returnLobby: "Leave",
+    leaveCost: "This fight counts as lost: its level and skills are gone",
+    leaveAnyway: "Give Up",
     resume: "Resume",
     fxIntensity: "Your Effects",
     fxStrong: "Full",

@@ -44,6 +44,8 @@ export const battleTexts = {
     noSkills: "まだ技はありません",
     moreSkills: "……ほか{count}個",
     returnLobby: "拠点へ",
+    leaveCost: "敗北となり、この戦いのレベルと技は失われます",
+    leaveAnyway: "諦めて戻る",
     resume: "再開",
     fxIntensity: "自分の演出",
     fxStrong: "強",

@@ -41,6 +41,8 @@ export const battleTexts = {
     noSkills: "尚未獲得強化技能",
     moreSkills: "...還有 {count} 個",
     returnLobby: "回到大廳",
+    leaveCost: "這一戰會算落敗，等級和技能都留不住",
+    leaveAnyway: "認輸離開",
     resume: "回到遊戲",
     fxIntensity: "己方特效",
     fxStrong: "強",
