@@ -20,7 +20,6 @@ import { findItem, findRecipe } from "../src/items/item-registry";
 import { CONSUMABLE_ITEMS, MATERIAL_ITEMS } from "../src/items/material-catalogue";
 import { RECIPE_ITEMS } from "../src/items/recipe-catalogue";
 import { PET_CATALOGUE } from "../src/pets/pet-catalogue";
-import { PICTURES } from "../src/scenes/preload-assets";
 import { IMMORTAL_ROUTINES } from "../src/skills/casters/immortals/immortal-routines";
 import { PublicSkillCaster } from "../src/skills/casters/public/public-skill-caster";
 import { IMMORTAL_SKILLS } from "../src/skills/catalogue/immortal-skills";
@@ -52,6 +51,7 @@ const byId = <Entry extends { readonly id: string }>(list: readonly Entry[]): Re
 
 const root = resolve(import.meta.dirname, "..");
 const hasFile = (path: string): boolean => existsSync(join(root, "public", path));
+const hasPicture = (path: string): boolean => existsSync(join(root, "src/pictures/files", `${path}.svg`));
 
 /** Words of the dictionaries, in every language. */
 const words =
@@ -127,7 +127,7 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
   }),
   enemies: catalogue(byId(ALL_ENEMY_TEMPLATES), {
     words: (id, { type }) => type === "normal" || words("enemies", "name")(id),
-    picture: (id) => hasFile(`assets/enemies/${id}.svg`),
+    picture: (id) => hasPicture(`enemies/${id}`),
   }),
   "bosses without a fight of their own": catalogue(
     byId([LEGACY_FANREN_BOSS_TEMPLATE, LEGACY_UPPER_BOSS_TEMPLATE]),
@@ -135,7 +135,7 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
   ),
   pets: catalogue(PET_CATALOGUE, {
     words: words("pets", "name"),
-    picture: (id) => hasFile(`assets/pets/${id}.svg`),
+    picture: (id) => hasPicture(`pets/${id}`),
   }),
   equipment: catalogue(EQUIPMENT_ITEMS, { words: words("equipment", "name") }),
   materials: catalogue(MATERIAL_ITEMS, { words: words("materials", "name") }),
@@ -171,7 +171,7 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
     ),
   ),
   files: catalogue(
-    byId([...PICTURES, ...SFX_ASSETS, ...BGM_ASSETS].map(({ path }) => ({ id: path }))),
+    byId([...SFX_ASSETS, ...BGM_ASSETS].map(({ path }) => ({ id: path }))),
     { file: hasFile },
     ["sound/end.mp3: file"],
   ),

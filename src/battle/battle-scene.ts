@@ -34,6 +34,7 @@ import { lastWishSystem } from "../immortals/last-wish-system";
 import type { EquipAbilityManager } from "../items/equip-ability-manager";
 import type { PetBattleSystem } from "../pets/pet-battle-system";
 import type { PetFollower } from "../pets/pet-follower";
+import { needPictures } from "../pictures/load-pictures";
 import { analytics } from "../platform/analytics";
 import type { SkillCDBar } from "../skills/bar/skill-cd-bar";
 import type { SkillSelectPanel } from "../skills/choice/skill-select-panel";
@@ -164,6 +165,10 @@ export class BattleScene extends Phaser.Scene {
     this.clock = new BattleClock(this);
     this.hooks = new BattleHooks(this);
     createManagers(this);
+  }
+
+  preload(): void {
+    needPictures(this, "battle", "pets");
   }
 
   create(): void {

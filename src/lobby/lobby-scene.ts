@@ -12,6 +12,7 @@ import { SCENE_KEYS } from "../core/screen/scene-keys";
 import { buildTextStyle, FONT_SIZES } from "../core/screen/theme";
 import { gameManager } from "../core/state/game-manager";
 import { storage, tryWrite } from "../core/storage/storage";
+import { needPictures } from "../pictures/load-pictures";
 import { analytics } from "../platform/analytics";
 import { NavBar } from "../ui/nav-bar";
 import { PanelManager } from "../ui/panel-manager";
@@ -77,6 +78,10 @@ export class LobbyScene extends Phaser.Scene {
     this.params = params;
     // The engine would hand it to every later start that brings nothing of its own.
     this.sys.settings.data = {};
+  }
+
+  preload(): void {
+    needPictures(this, "lobby", "pets");
   }
 
   create(): void {
