@@ -5,6 +5,7 @@ import type { BossDialogueUI } from "../bosses/boss-dialogue-ui";
 import type { BossEntranceUI } from "../bosses/boss-entrance-ui";
 import type { BattleBossManager } from "../bosses/boss-manager";
 import type { BossStages } from "../bosses/stages/boss-stages";
+import type { FieldWords } from "../combat/words/field-words";
 import { audioSystem } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
@@ -52,7 +53,6 @@ import type { BattleAnnouncements } from "./flow/announcements";
 import type { SkillChoiceFlow } from "./flow/skill-choice";
 import { runFrame } from "./frame";
 import { BattleHooks } from "./hooks";
-import type { BattleBanners } from "./hud/banners";
 import type { BattleHud } from "./hud/battle-hud";
 import type { BossHPHUD } from "./hud/boss-hp-hud";
 import type { PassiveBuffBar } from "./hud/passive-buff-bar";
@@ -129,7 +129,7 @@ export class BattleScene extends Phaser.Scene {
   passiveBuffBar!: PassiveBuffBar;
   bossHPHUD!: BossHPHUD;
   pausePanel!: PausePanel;
-  banners!: BattleBanners;
+  words!: FieldWords;
 
   skillChoice!: SkillChoiceFlow;
   announcements!: BattleAnnouncements;
