@@ -21,7 +21,7 @@ function startFlow() {
     player: { setInput: () => {} },
     bossDeathUI: { isPlaying: false },
     announcements: { isInspired: false },
-    words: { isTellingDeed: false },
+    words: { isTellingDeed: false, putDeedsFirst: () => {} },
     visualEffects: { shake: () => {}, emitParticles: () => {} },
     eggs: { onChoiceOpened: () => new Set(), onChoiceMade: () => false },
     skillSelectPanel: { show: vi.fn(), hide: vi.fn() },

@@ -72,7 +72,7 @@ export class SkillChoiceFlow {
     const mayOpen = this.mayOpen();
     // What the last choice has led to is read first, and the fight waits for it.
     if (!mayOpen || scene.words.isTellingDeed) {
-      this.holdForNews(mayOpen);
+      this.holdForNews(mayOpen && !scene.words.isCovered);
       this.openLater();
       return;
     }
@@ -84,7 +84,8 @@ export class SkillChoiceFlow {
   private holdForNews(isReading: boolean): void {
     if (isReading === this.isReading) return;
     this.isReading = isReading;
-    const { clock } = this.scene;
+    const { clock, words } = this.scene;
+    words.putDeedsFirst(isReading);
     if (isReading) clock.hold(NEWS, { phase: "upgrade" });
     else clock.release(NEWS);
   }

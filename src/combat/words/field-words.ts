@@ -67,12 +67,22 @@ export class FieldWords {
     return this.notices.all.some(({ rank, shownMs }) => rank === RANK.DEED && shownMs < DEED_MS);
   }
 
+  /** While the fight waits for them, no warning keeps them back. */
+  putDeedsFirst(areFirst: boolean): void {
+    this.notices.favour(areFirst ? RANK.DEED : undefined);
+  }
+
   /** Whether something of this size may be written about (x, y): not on the hero, and not on what is being read. */
   isFree(x: number, y: number, width: number, height: number): boolean {
     if (isOn(HERO, x, y, width, height)) return false;
     const notice = this.notices.current?.box;
     const speech = this.speeches.current?.box;
     return !(notice && isOn(notice, x, y, width, height)) && !(speech && isOn(speech, x, y, width, height));
+  }
+
+  /** Something else has the screen. */
+  get isCovered(): boolean {
+    return !this.layer.visible;
   }
 
   /** By the player's time: that is what reading takes. */

@@ -61,6 +61,15 @@ test("what matters more cuts the rest short, and only what wasn't read comes aga
   expect(heard).toEqual(["read", "/read", "alarm", "/alarm"]);
 });
 
+test("a favoured rank goes first for as long as it is favoured", () => {
+  turns.ask(new Line("warning", 4));
+  turns.ask(new Line("deed", 2));
+  turns.favour(2);
+  wait(300);
+  turns.favour(undefined);
+  expect(heard).toEqual(["warning", "/warning", "deed", "/deed", "warning"]);
+});
+
 test("who takes a line back hears no more of it, whether it was waiting or being read", () => {
   const [shown, waiting] = [new Line("shown", 1), new Line("waiting", 1)];
   for (const line of [shown, waiting, new Line("last", 1)]) turns.ask(line);

@@ -17,6 +17,7 @@ export interface Turn {
 export class Turns<Kind extends Turn = Turn> {
   private speaking: Kind | undefined;
   private readonly waiting: { turn: Kind; leftMs: number }[] = [];
+  private favoured: number | undefined;
 
   get current(): Kind | undefined {
     return this.speaking;
@@ -30,6 +31,12 @@ export class Turns<Kind extends Turn = Turn> {
 
   ask(turn: Kind): void {
     this.waiting.push({ turn, leftMs: turn.patienceMs });
+    this.callNext();
+  }
+
+  /** This rank goes before all others, until another or none is favoured. */
+  favour(rank: number | undefined): void {
+    this.favoured = rank;
     this.callNext();
   }
 
@@ -54,8 +61,12 @@ export class Turns<Kind extends Turn = Turn> {
     const { speaking, waiting } = this;
     const [first, ...others] = waiting;
     if (!first) return;
-    const next = others.reduce((best, entry) => (entry.turn.rank > best.turn.rank ? entry : best), first);
-    if (speaking && speaking.rank >= next.turn.rank) return;
+    const rankOf = ({ rank }: Turn) => (rank === this.favoured ? Number.POSITIVE_INFINITY : rank);
+    const next = others.reduce(
+      (best, entry) => (rankOf(entry.turn) > rankOf(best.turn) ? entry : best),
+      first,
+    );
+    if (speaking && rankOf(speaking) >= rankOf(next.turn)) return;
     waiting.splice(waiting.indexOf(next), 1);
     if (speaking) {
       speaking.end();
