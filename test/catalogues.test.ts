@@ -19,7 +19,8 @@ import { EQUIPMENT_ITEMS } from "../src/items/equipment-catalogue";
 import { findItem, findRecipe } from "../src/items/item-registry";
 import { CONSUMABLE_ITEMS, MATERIAL_ITEMS } from "../src/items/material-catalogue";
 import { RECIPE_ITEMS } from "../src/items/recipe-catalogue";
-import { PET_CATALOGUE } from "../src/pets/pet-catalogue";
+import { PET_CATALOGUE, type PetId } from "../src/pets/pet-catalogue";
+import { PICTURES } from "../src/scenes/preload-assets";
 import { IMMORTAL_ROUTINES } from "../src/skills/casters/immortals/immortal-routines";
 import { PublicSkillCaster } from "../src/skills/casters/public/public-skill-caster";
 import { IMMORTAL_SKILLS } from "../src/skills/catalogue/immortal-skills";
@@ -51,7 +52,6 @@ const byId = <Entry extends { readonly id: string }>(list: readonly Entry[]): Re
 
 const root = resolve(import.meta.dirname, "..");
 const hasFile = (path: string): boolean => existsSync(join(root, "public", path));
-const hasPicture = (path: string): boolean => existsSync(join(root, "src/pictures/files", `${path}.svg`));
 
 /** Words of the dictionaries, in every language. */
 const words =
@@ -127,15 +127,19 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
   }),
   enemies: catalogue(byId(ALL_ENEMY_TEMPLATES), {
     words: (id, { type }) => type === "normal" || words("enemies", "name")(id),
-    picture: (id) => hasPicture(`enemies/${id}`),
+    picture: (id) => hasFile(`assets/enemies/${id}.svg`),
   }),
   "bosses without a fight of their own": catalogue(
     byId([LEGACY_FANREN_BOSS_TEMPLATE, LEGACY_UPPER_BOSS_TEMPLATE]),
     { words: words("enemies", "name") },
   ),
   pets: catalogue(PET_CATALOGUE, {
-    words: words("pets", "name"),
-    picture: (id) => hasPicture(`pets/${id}`),
+    words: words("pets", "name", "description"),
+    "skills' words": (id, { skills }) => {
+      const { [id as PetId]: pet } = LocaleDictionaries.zh_TW.data.pets;
+      return Object.keys(pet.skills).join() === skills.join();
+    },
+    picture: (id) => hasFile(`assets/pets/${id}.svg`),
   }),
   equipment: catalogue(EQUIPMENT_ITEMS, { words: words("equipment", "name") }),
   materials: catalogue(MATERIAL_ITEMS, { words: words("materials", "name") }),
@@ -171,7 +175,7 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
     ),
   ),
   files: catalogue(
-    byId([...SFX_ASSETS, ...BGM_ASSETS].map(({ path }) => ({ id: path }))),
+    byId([...PICTURES, ...SFX_ASSETS, ...BGM_ASSETS].map(({ path }) => ({ id: path }))),
     { file: hasFile },
     ["sound/end.mp3: file"],
   ),

@@ -29,7 +29,6 @@ const SINGLE_HOMES = [
 const ROOMS = [
   "i18n",
   "core",
-  "pictures",
   "platform",
   "ui",
   "combat",

@@ -38,7 +38,6 @@ async function startApp(device: KeyValueStore) {
   const { chestSystem: chests } = await import("../src/account/chests/chest-system");
   const { lastWishSystem: wishes } = await import("../src/immortals/last-wish-system");
   const { inventorySystem: bag } = await import("../src/items/inventory-system");
-  const { craftingSystem: forge } = await import("../src/items/crafting-system");
   const { petManager: pets } = await import("../src/pets/pet-manager");
   const { petHatchSystem: hatchery } = await import("../src/pets/pet-hatch-system");
   const library = await import("../src/skills/library/skill-library");
@@ -49,7 +48,7 @@ async function startApp(device: KeyValueStore) {
   grantMissedTitles();
   trackAchievements();
   bag.ensureBaseRecipesUnlocked();
-  return { saveSystem, chests, wishes, bag, forge, pets, hatchery, library, isDefeatGuideDue, endGuide };
+  return { saveSystem, chests, wishes, bag, pets, hatchery, library, isDefeatGuideDue, endGuide };
 }
 type App = Awaited<ReturnType<typeof startApp>>;
 
@@ -78,11 +77,6 @@ const ACTIONS: Readonly<Record<string, (app: App) => void>> = {
     if (pets.getPetById("hungry")?.exp === 0) pets.feedPet("hungry", "pet_food_small");
   },
   "let a pet evolve": ({ pets }) => void pets.evolvePet("grown"),
-  "craft a piece": ({ forge }) => void forge.craft("recipe_yinqi_cloth"),
-  "enhance a piece": ({ forge }) => void forge.enhance("weapon_poyao_sword"),
-  "refine a piece": ({ forge }) => void forge.refine("weapon_poyao_sword"),
-  "take a piece apart": ({ forge }) => void forge.decompose("weapon_poyao_sword"),
-  "wear another piece": ({ bag }) => void bag.equipItem("boots_jifeng", "shoes"),
 };
 
 /** Everything that a save holds, but for the time. */
@@ -115,11 +109,7 @@ beforeAll(async () => {
   );
   const app = await startApp(device);
   app.bag.addSpiritStones(40_000);
-  // Each for one action and no more.
-  const items = { mat_lingmian: 3, geng_jing: 3, refine_stone: 2, pet_food_small: 1 };
-  for (const [id, count] of Object.entries(items)) app.bag.addItem(id, count);
-  for (const id of ["weapon_poyao_sword", "boots_tayun_cloth", "boots_jifeng"]) app.bag.addItem(id);
-  app.bag.equipItem("boots_tayun_cloth", "shoes");
+  app.bag.addItem("pet_food_small");
   app.wishes.recordFirstSummon("su_wangji");
   app.wishes.resetBattleUnlockFlag();
   app.chests.importProgress({ claimedCount: 6, chests: { fanren_copper: "unlocked" } });

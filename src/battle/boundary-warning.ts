@@ -1,8 +1,9 @@
 import type Phaser from "phaser";
-import type { Notice } from "../combat/words/notice";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
+import { buildTextStyle, FONT_SIZES, type TextStyle } from "../core/screen/theme";
+import { box, frame, polygon } from "../ui/shapes";
 import type { BattleScene } from "./battle-scene";
 import { playBoundaryStrike } from "./boundary-strike";
 
@@ -11,13 +12,14 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const GLOW_FROM = 1500;
 const SPEECH_FROM = 2000;
 const STRIKE_AT = 2500;
+const BUBBLE_Y = 100;
 const BANDS = 5;
 
 /** The field has no walls, but the banner lets nobody stray too far from it. */
 export class BoundaryWarning {
   private striking = false;
   private glow: Phaser.GameObjects.Graphics | undefined;
-  private call: Notice | undefined;
+  private bubble: Phaser.GameObjects.Container | undefined;
   private pulse = 0;
   private lastUpdate = 0;
 
@@ -32,8 +34,8 @@ export class BoundaryWarning {
     }
     if (distance >= GLOW_FROM) this.drawGlow(distance);
     else this.clearGlow();
-    if (distance < SPEECH_FROM) this.fallSilent();
-    else this.call ??= this.scene.words.announce("tooFar", translate("battle.bannerWarning"));
+    if (distance < SPEECH_FROM) this.removeBubble();
+    else this.bubble ??= this.addBubble();
   }
 
   private drawGlow(distance: number): void {
@@ -62,22 +64,57 @@ export class BoundaryWarning {
     this.pulse = 0;
   }
 
-  private fallSilent(): void {
-    this.scene.words.withdraw(this.call);
-    this.call = undefined;
+  private addBubble(): Phaser.GameObjects.Container {
+    const { scene } = this;
+    const style: TextStyle = { fontSize: FONT_SIZES.SM, fontStyle: "bold", color: "#FF6666" };
+    const label = scene.add
+      .text(0, 0, translate("battle.bannerWarning"), buildTextStyle(style))
+      .setOrigin(0.5);
+    const width = Math.min(280, label.width + 40);
+    const shape = scene.add.graphics();
+    box(shape, -width / 2, -25, width, 50, 8, 0x1a0033, 0.9);
+    polygon(shape, [-8, 25, 8, 25, 0, 35], 0x1a0033, 0.9);
+    frame(shape, -width / 2, -25, width, 50, 8, 2, 0xa855f7);
+    const bubble = scene.add
+      .container(WIDTH / 2, 60, [shape, label])
+      .setDepth(4000)
+      .setAlpha(0);
+    scene.tweens.add({
+      targets: bubble,
+      y: BUBBLE_Y,
+      alpha: 1,
+      duration: 300,
+      ease: "Back.easeOut",
+    });
+    scene.tweens.add({
+      targets: bubble,
+      x: { from: WIDTH / 2 - 3, to: WIDTH / 2 + 3 },
+      delay: 300,
+      duration: 80,
+      yoyo: true,
+      repeat: -1,
+    });
+    return bubble;
+  }
+
+  private removeBubble(): void {
+    if (!this.bubble) return;
+    this.scene.tweens.killTweensOf(this.bubble);
+    this.bubble.destroy();
+    this.bubble = undefined;
   }
 
   private strike(): void {
     this.striking = true;
     log.info("觸發天雷邊界擊殺！");
     this.clearGlow();
-    this.fallSilent();
+    this.removeBubble();
     this.scene.clock.hold("boundary");
     playBoundaryStrike(this.scene);
   }
 
   destroy(): void {
-    this.fallSilent();
+    this.removeBubble();
     this.glow?.destroy();
     this.glow = undefined;
     this.striking = false;

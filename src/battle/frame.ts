@@ -17,27 +17,12 @@ const SUMMON_SHIELD_RADIUS = 80;
 type Step = (scene: BattleScene, ms: number, realMs: number, time: number) => void;
 type Steps = Readonly<Record<string, Step>>;
 
-/** Something else than the fight is to be read now. */
-const isFieldCovered = (scene: BattleScene): boolean =>
-  (scene.clock.isHeld && !scene.skillChoice.isReading) ||
-  scene.skillSelectPanel.visible ||
-  scene.announcements.isInspired ||
-  scene.immortalIntroOverlay.isVisible() ||
-  scene.bossEntranceUI.isShowing ||
-  scene.bossDeathUI.isPlaying ||
-  scene.deathManager.isDying;
-
 /** Runs in every frame, whatever else stands still. */
 const ALWAYS: Steps = {
   presence: waitForPlayer,
   clock: (scene, _, realMs) => scene.clock.update(realMs),
   frameRate: (scene, _, realMs, time) => scene.dynamicFpsSystem.update(time, realMs),
   bossHpHud: (scene) => scene.bossHPHUD.update(),
-  words: (scene, _, realMs) => {
-    const isCovered = isFieldCovered(scene);
-    scene.words.update(realMs, isCovered);
-    scene.skillSystem.getHitFeedbackSystem()?.setComboVisible(!isCovered);
-  },
   eggs: (scene, _, realMs) => scene.eggs.updateAlways(realMs),
 };
 

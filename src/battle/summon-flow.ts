@@ -66,7 +66,7 @@ export class SummonFlow {
     const x = REMAINS.X - player.worldX;
     const y = REMAINS.Y - player.worldY;
     this.guide?.pointTo(x, y);
-    if (controls.isSteering) this.guide?.endHint();
+    if (controls.isSteering) this.guide?.fadeHint();
     const distance = Math.hypot(x, y);
     if (distance > TRIGGER_DISTANCE) return;
     log.info("找到遺骨，距離:", Math.round(distance));
@@ -102,7 +102,7 @@ export class SummonFlow {
   private leaveSearch(scale: number): void {
     this.remains?.vanish(scale);
     this.remains = undefined;
-    this.guide?.endHint();
+    this.guide?.fadeHint();
     this.guide?.fadeArrow();
   }
 

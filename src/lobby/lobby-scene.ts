@@ -12,7 +12,6 @@ import { SCENE_KEYS } from "../core/screen/scene-keys";
 import { buildTextStyle, FONT_SIZES } from "../core/screen/theme";
 import { gameManager } from "../core/state/game-manager";
 import { storage, tryWrite } from "../core/storage/storage";
-import { needPictures } from "../pictures/load-pictures";
 import { analytics } from "../platform/analytics";
 import { NavBar } from "../ui/nav-bar";
 import { PanelManager } from "../ui/panel-manager";
@@ -37,7 +36,7 @@ const FADE_MS = 300;
 const GUIDE_DELAY_MS = 800;
 const BADGE_DELAY_MS = 100;
 const TAB_DELAY_MS = 50;
-const NAV_PLACES_WITH_NEWS = [PanelType.ACHIEVEMENT, PanelType.SHOP];
+const NAV_PLACES_WITH_NEWS = [PanelType.ACHIEVEMENT, PanelType.SHOP, PanelType.PET];
 
 const realmName = (realm: RealmId): string => translate(`realms.${realm}`);
 /** Set once the player has stepped up into a realm. */
@@ -78,10 +77,6 @@ export class LobbyScene extends Phaser.Scene {
     this.params = params;
     // The engine would hand it to every later start that brings nothing of its own.
     this.sys.settings.data = {};
-  }
-
-  preload(): void {
-    needPictures(this, "lobby", "pets");
   }
 
   create(): void {

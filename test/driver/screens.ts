@@ -4,6 +4,7 @@ import { WIDGET_GALLERY } from "../gallery/widgets";
 import type { BattleDriver } from "./battle-driver";
 import { IMMORTAL_SCREENS } from "./immortal-screens";
 import { LOBBY_SCREENS } from "./lobby-screens";
+import { PET_SCREENS } from "./pet-screens";
 import { playOn } from "./simple-player";
 
 /** Brings a screen up, as it should be looked at. */
@@ -62,6 +63,7 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
   },
   // Before any battle: what the dead tell after one would cover the result.
   ...LOBBY_SCREENS,
+  ...PET_SCREENS,
   "battle-search": (game) => game.startBattle("fanren"),
   "battle-summon": async (game) => {
     await game.startBattle("fanren");

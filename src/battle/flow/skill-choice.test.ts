@@ -20,14 +20,14 @@ function startFlow() {
     controls: { stop: () => {} },
     player: { setInput: () => {} },
     bossDeathUI: { isPlaying: false },
-    announcements: { isInspired: false },
-    words: { isTellingDeed: false, putDeedsFirst: () => {} },
+    announcements: { isCelebrating: false },
     visualEffects: { shake: () => {}, emitParticles: () => {} },
     eggs: { onChoiceOpened: () => new Set(), onChoiceMade: () => false },
     skillSelectPanel: { show: vi.fn(), hide: vi.fn() },
     skillSystem: {
       getAvailableSkillsForSelection: () => [{ id: "sword", name: "", type: "" }],
       getSkillLevel: () => 0,
+      getHitFeedbackSystem: () => null,
       learnSkill: (id: string) => learned.push(id),
     },
   };
@@ -104,22 +104,6 @@ test.each(Object.entries(obstacles))("a queued choice waits for the end of a %s"
   obstacle.clear(game);
   wait();
   expect(shown).toHaveBeenCalledTimes(2);
-});
-
-test("what a choice has led to is read before the next cards, and the fight waits for it", () => {
-  const { flow, scene, clock, shown } = startFlow();
-  flow.onLevelUp(2);
-  flow.onLevelUp(3);
-  scene.words.isTellingDeed = true;
-  flow.onSkillSelected("sword");
-  wait();
-  wait();
-  expect([shown.mock.calls.length, clock.isHeld]).toEqual([1, true]);
-  scene.words.isTellingDeed = false;
-  wait();
-  expect(shown).toHaveBeenCalledTimes(2);
-  flow.onSkillSelected("sword");
-  expect(clock.isHeld).toBe(false);
 });
 
 test("a skill that can't be learned doesn't hold the battle, nor does a draw without offers", () => {

@@ -10,7 +10,6 @@ import type { BattleScene } from "../battle-scene";
 const log = GameLogger.create("BattleScene");
 const { GAME_WIDTH, GAME_HEIGHT } = GameConfig;
 const OWNER = "skill-choice";
-const NEWS = "news-before-choice";
 const OFFERS = 3;
 /** Between two choices, and between two looks whether the next one may open. */
 const PAUSE_MS = 300;
@@ -25,8 +24,6 @@ export class SkillChoiceFlow {
   private readonly waiting: Choice[] = [];
   private open: Choice | undefined;
   private cancelNext: (() => void) | undefined;
-  /** The fight stands still for the news between two choices. */
-  isReading = false;
 
   constructor(private readonly scene: BattleScene) {}
 
@@ -66,28 +63,14 @@ export class SkillChoiceFlow {
   }
 
   private openNext(): void {
-    const { scene } = this;
     const choice = this.waiting[0];
-    if (!choice || this.open || this.cancelNext || !scene.gameStarted) return;
-    const mayOpen = this.mayOpen();
-    // What the last choice has led to is read first, and the fight waits for it.
-    if (!mayOpen || scene.words.isTellingDeed) {
-      this.holdForNews(mayOpen && !scene.words.isCovered);
+    if (!choice || this.open || this.cancelNext || !this.scene.gameStarted) return;
+    if (!this.mayOpen()) {
       this.openLater();
       return;
     }
     this.waiting.shift();
     this.show(choice);
-    this.holdForNews(false);
-  }
-
-  private holdForNews(isReading: boolean): void {
-    if (isReading === this.isReading) return;
-    this.isReading = isReading;
-    const { clock, words } = this.scene;
-    words.putDeedsFirst(isReading);
-    if (isReading) clock.hold(NEWS, { phase: "upgrade" });
-    else clock.release(NEWS);
   }
 
   /** By the wall clock: the battle's own stands still during a choice. */
@@ -102,11 +85,12 @@ export class SkillChoiceFlow {
   private mayOpen(): boolean {
     const { scene } = this;
     return (
-      (this.isReading || (gameState.isInBattle && !scene.clock.isHeld)) &&
+      gameState.isInBattle &&
       (gameState.battleState?.playerHp ?? 0) > 0 &&
+      !scene.clock.isHeld &&
       !scene.isFightWon &&
       !scene.bossDeathUI.isPlaying &&
-      !scene.announcements.isInspired
+      !scene.announcements.isCelebrating
     );
   }
 
@@ -138,6 +122,7 @@ export class SkillChoiceFlow {
   }
 
   private showCards(options: readonly SkillOption[], special?: ReadonlySet<number>): void {
+    this.scene.skillSystem.getHitFeedbackSystem()?.setComboVisible(false);
     this.scene.skillSelectPanel.show(options, special);
   }
 
@@ -180,6 +165,7 @@ export class SkillChoiceFlow {
     const { scene } = this;
     this.open = undefined;
     scene.skillSelectPanel.hide();
+    scene.skillSystem.getHitFeedbackSystem()?.setComboVisible(true);
     scene.clock.release(OWNER);
   }
 

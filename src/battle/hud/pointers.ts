@@ -28,7 +28,7 @@ export class BossPointer {
   private readonly marker: Phaser.GameObjects.Container;
   private readonly ring: Phaser.GameObjects.Image;
   /** The mark stays below the bars and the boss's own panel. */
-  private readonly top = hudRows().fieldTop + 16;
+  private readonly top = hudRows().warning;
 
   constructor(private readonly scene: BattleScene) {
     paintTexture(scene, "bossPointer", 2 * HALF, 2 * HALF, (pen) => {

@@ -123,7 +123,7 @@ export class BattleSpiritManager {
 
   onSpiritLow(): void {
     log.info("靈力不足");
-    this.scene.words.announce("spiritLow", translate("battle.spiritLow"));
+    this.scene.banners.showWarningText(translate("battle.spiritLow"), "warning");
   }
 
   onSpiritEmpty(): void {}

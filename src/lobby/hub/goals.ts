@@ -3,6 +3,7 @@ import { achievementSystem } from "../../account/achievements/achievement-system
 import { chestSystem } from "../../account/chests/chest-system";
 import { staminaSystem } from "../../account/stamina-system";
 import { translate, type UiKey } from "../../core/locale";
+import { petHatchSystem } from "../../pets/pet-hatch-system";
 import {
   isAffordable,
   isHallOpen,
@@ -28,6 +29,7 @@ const NEWS: Readonly<Partial<Record<PanelType, () => boolean>>> = {
   [PanelType.SHOP]: () => canRefillStamina() || isChestWaiting(),
   [PanelType.ACHIEVEMENT]: () => achievementSystem.hasUnclaimedRewards(ACHIEVEMENTS),
   [PanelType.SKILL_LIBRARY]: isSkillAffordable,
+  [PanelType.PET]: () => petHatchSystem.getUnseen().length > 0 || petHatchSystem.canLayEgg(),
 };
 
 /** Whether something waits for the player there. Nobody is sent to a place that isn't built. */
