@@ -36,6 +36,8 @@ async function startApp(device: KeyValueStore) {
   const { saveSystem, trackAchievements } = await import("../src/services");
   const { grantMissedTitles } = await import("../src/account/missed-titles");
   const { chestSystem: chests } = await import("../src/account/chests/chest-system");
+  const { CHESTS_BY_REALM } = await import("../src/account/chests/chest-catalogue");
+  const { ChestClaim } = await import("../src/lobby/chests/chest-claim");
   const { lastWishSystem: wishes } = await import("../src/immortals/last-wish-system");
   const { inventorySystem: bag } = await import("../src/items/inventory-system");
   const { petManager: pets } = await import("../src/pets/pet-manager");
@@ -48,7 +50,23 @@ async function startApp(device: KeyValueStore) {
   grantMissedTitles();
   trackAchievements();
   bag.ensureBaseRecipesUnlocked();
-  return { saveSystem, chests, wishes, bag, pets, hatchery, library, isDefeatGuideDue, endGuide };
+  const openDoubled = () => {
+    const [copper] = CHESTS_BY_REALM.fanren;
+    const rewards = copper && chests.canClaimChest(copper.id) && chests.rollChestRewards(copper.id);
+    if (rewards) new ChestClaim(copper, rewards).takeDoubled();
+  };
+  return {
+    saveSystem,
+    chests,
+    openDoubled,
+    wishes,
+    bag,
+    pets,
+    hatchery,
+    library,
+    isDefeatGuideDue,
+    endGuide,
+  };
 }
 type App = Awaited<ReturnType<typeof startApp>>;
 
@@ -67,6 +85,7 @@ const ACTIONS: Readonly<Record<string, (app: App) => void>> = {
   "buy a skill": ({ library }) => void library.unlockSkill("poison_gu"),
   "open a chest": ({ chests }) =>
     void chests.confirmChestClaim("fanren_copper", [{ type: "lingshi", amount: 50 }]),
+  "open a chest and double it": ({ openDoubled }) => openDoubled(),
   "claim a milestone": ({ chests }) => void chests.claimMilestone(6),
   "unlock an incubator": ({ hatchery }) => {
     if (hatchery.getUnlockedSlots() === 2) hatchery.unlockSlot();
