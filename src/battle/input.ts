@@ -1,7 +1,7 @@
 import Phaser from "phaser";
 import { GameConfig } from "../core/config";
 import { GameLogger } from "../core/logger";
-import { screenPoint } from "../core/screen/density";
+import { pagePoint, screenPoint } from "../core/screen/density";
 import { UI_COLORS } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
 import type { BattleScene } from "./battle-scene";
@@ -9,17 +9,22 @@ import { pauseWhenLeft } from "./pause";
 
 const log = GameLogger.create("BattleScene");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT, SAFE_AREA } = GameConfig;
+const { POINTER_DOWN_OUTSIDE, POINTER_UP, POINTER_UP_OUTSIDE } = Phaser.Input.Events;
+const { Clamp } = Phaser.Math;
 /** The thumb's way to full speed. */
 const REACH = 40;
 const RING_RADIUS = 50;
 const KNOB_RADIUS = 20;
 const KNOB = "joystickInner";
-/** The joystick leaves the bars and buttons above this line alone. */
+/** No thumb comes down on the bars and buttons above this line to steer. */
 const ZONE_TOP = 80;
 
 type Keys = Record<"W" | "A" | "S" | "D" | "UP" | "DOWN" | "LEFT" | "RIGHT", Phaser.Input.Keyboard.Key>;
 
-/** One thumb: a joystick that comes to wherever it lands. Arrows and WASD where there is a keyboard. */
+/**
+ * One thumb: a joystick that comes to wherever it lands, also on the black beside the picture, and follows it over the
+ * whole page. Arrows and WASD where there is a keyboard.
+ */
 export class BattleInput {
   /** The joystick's own deflection, at most 1 long. */
   readonly joystick = { x: 0, y: 0 };
@@ -34,9 +39,12 @@ export class BattleInput {
   constructor(private readonly scene: BattleScene) {
     this.visual = this.addJoystick();
     this.listenToKeyboard();
-    scene.input.on(Phaser.Input.Events.POINTER_MOVE, this.onMove);
-    scene.input.on(Phaser.Input.Events.POINTER_UP, this.onUp);
-    scene.input.on(Phaser.Input.Events.GAME_OUT, this.release);
+    scene.input.on(POINTER_DOWN_OUTSIDE, this.onDown);
+    scene.input.on(POINTER_UP, this.onUp);
+    scene.input.on(POINTER_UP_OUTSIDE, this.onUp);
+    // The engine loses sight of a thumb that leaves the picture.
+    window.addEventListener("touchmove", this.onTouchMove);
+    window.addEventListener("mousemove", this.onMouseMove);
     window.addEventListener("blur", this.letGo);
     document.addEventListener("visibilitychange", this.onVisibility);
   }
@@ -87,16 +95,23 @@ export class BattleInput {
     if (this.thumb || gameState.phase === "upgrade") return;
     this.thumb = pointer;
     Object.assign(this.origin, screenPoint(pointer));
-    this.visual.setPosition(this.origin.x, this.origin.y).setAlpha(0.8);
+    const { x, y } = this.origin;
+    this.visual.setPosition(Clamp(x, 0, WIDTH), Clamp(y, 0, HEIGHT)).setAlpha(0.8);
   };
 
-  private readonly onMove = (pointer: Phaser.Input.Pointer): void => {
-    if (pointer !== this.thumb || gameState.phase === "upgrade") return;
-    const { x, y } = screenPoint(pointer);
-    if (!pointer.isDown || y < ZONE_TOP + SAFE_AREA.TOP) {
-      this.release();
-      return;
-    }
+  private readonly onTouchMove = ({ changedTouches }: TouchEvent): void => {
+    const { thumb } = this;
+    if (!thumb?.wasTouch) return;
+    for (const touch of changedTouches) if (touch.identifier === thumb.identifier) this.steer(touch);
+  };
+
+  private readonly onMouseMove = (event: MouseEvent): void => {
+    if (this.thumb && !this.thumb.wasTouch) this.steer(event);
+  };
+
+  private steer(at: Touch | MouseEvent): void {
+    if (gameState.phase === "upgrade") return;
+    const { x, y } = pagePoint(this.scene, at);
     const dx = x - this.origin.x;
     const dy = y - this.origin.y;
     const distance = Math.hypot(dx, dy);
@@ -105,7 +120,7 @@ export class BattleInput {
     this.moveKnob(dx * travel, dy * travel);
     this.joystick.x = (dx * travel) / REACH;
     this.joystick.y = (dy * travel) / REACH;
-  };
+  }
 
   private readonly onUp = (pointer: Phaser.Input.Pointer): void => {
     if (pointer === this.thumb) this.release();
@@ -168,9 +183,11 @@ export class BattleInput {
 
   destroy(): void {
     this.removeNegative();
-    this.scene.input.off(Phaser.Input.Events.POINTER_MOVE, this.onMove);
-    this.scene.input.off(Phaser.Input.Events.POINTER_UP, this.onUp);
-    this.scene.input.off(Phaser.Input.Events.GAME_OUT, this.release);
+    this.scene.input.off(POINTER_DOWN_OUTSIDE, this.onDown);
+    this.scene.input.off(POINTER_UP, this.onUp);
+    this.scene.input.off(POINTER_UP_OUTSIDE, this.onUp);
+    window.removeEventListener("touchmove", this.onTouchMove);
+    window.removeEventListener("mousemove", this.onMouseMove);
     window.removeEventListener("blur", this.letGo);
     document.removeEventListener("visibilitychange", this.onVisibility);
   }

@@ -82,7 +82,7 @@ export class DropSystem {
 
   spawnDrop(config: DropConfig): void {
     const view = this.pool.acquire();
-    view.show(config.type, config.rarity);
+    view.show(config);
     const speed = this.isForced ? FORCED_SPEED : 0;
     this.drops.push({ config, view, worldX: config.x, worldY: config.y, speed, ageMs: 0 });
     const { type, value, rarity } = config;

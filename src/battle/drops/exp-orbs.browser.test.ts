@@ -1,10 +1,11 @@
+import type Phaser from "phaser";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { startStage } from "../../../test/stage";
 import { gameState } from "../../core/state/game-state";
 import type { BattleScene } from "../battle-scene";
 import { ExpOrbs } from "./exp-orbs";
 
-test("a thousand enemies that fall around one spot leave few orbs, and all their experience", async () => {
+async function startField() {
   const stage = await startStage();
   onTestFinished(() => stage.destroy());
   const player = { worldX: 1000, worldY: 0 };
@@ -15,7 +16,19 @@ test("a thousand enemies that fall around one spot leave few orbs, and all their
     worldTweens: stage.scene.tweens,
     skillSystem: { getExpBonusMultiplier: () => 0 },
   }) as unknown as BattleScene;
-  const orbs = new ExpOrbs(scene);
+  return { player, scene, orbs: new ExpOrbs(scene) };
+}
+
+test("an orb lies where its enemy fell, also before play begins", async () => {
+  const { scene, orbs } = await startField();
+  orbs.spawn(60, 100, 8);
+  const seen = (scene.children.list as Phaser.GameObjects.Container[]).filter(({ visible }) => visible);
+  expect(seen).toHaveLength(1);
+  expect(Math.hypot(seen[0]!.x - 255, seen[0]!.y - 522)).toBeLessThan(41);
+});
+
+test("a thousand enemies that fall around one spot leave few orbs, and all their experience", async () => {
+  const { player, scene, orbs } = await startField();
   const addExp = vi.spyOn(gameState, "addExp").mockImplementation(() => {});
   onTestFinished(() => addExp.mockRestore());
 
