@@ -112,8 +112,11 @@ test("pause button and Escape hold a running battle, and wake none that somethin
 test("a death holds the field: nothing left behind strikes on", async () => {
   const game = await startGame();
   const { view, state } = game;
-  const falls = [() => state.updatePlayerHp(0), () => view.scene.player.setWorldPosition(2600, 0)];
-  for (const fall of falls) {
+  const falls = [
+    { fall: () => state.updatePlayerHp(0), cause: {} },
+    { fall: () => view.scene.player.setWorldPosition(2600, 0), cause: { isStruckDown: true } },
+  ];
+  for (const { fall, cause } of falls) {
     await game.startBattle();
     await game.walkToRemains();
     fall();
@@ -122,9 +125,34 @@ test("a death holds the field: nothing left behind strikes on", async () => {
     view.scene.time.delayedCall(100, strike);
     // Whoever says nothing to the offer of another life gives up.
     await game.waitFor(() => view.result, "the result", 15);
-    expect(view.result?.type).toBe("defeat");
+    expect(view.result).toMatchObject({ type: "defeat", ...cause } satisfies Partial<ResultData>);
     expect(strike).not.toHaveBeenCalled();
   }
+});
+
+test("nobody is struck without a warning, and not before play begins", async () => {
+  const game = await startGame();
+  const { view, state } = game;
+  const isWarned = () => game.shows(game.word("battle.bannerDanger"));
+  const standAt = async (x: number) => {
+    view.scene.player.setWorldPosition(x, 0);
+    await game.run(0.1);
+  };
+  await game.startBattle();
+  for (const [x, warned] of [
+    [1490, false],
+    [1500, true],
+    [2600, true],
+    [0, false],
+  ] as const) {
+    await standAt(x);
+    expect(isWarned(), `${x}`).toBe(warned);
+  }
+  await game.walkToRemains();
+  await standAt(-2490);
+  expect([isWarned(), state.isPaused]).toEqual([true, false]);
+  await standAt(-2500);
+  expect([isWarned(), state.isPaused]).toEqual([false, true]);
 });
 
 test("the foster father gives a life back, and his visit takes none of the battle's time", async () => {
@@ -183,7 +211,32 @@ test("the thumb's way sets the direction; keys, inversion and a lost window", as
   expect(setInput.mock.lastCall?.map(Math.abs)).toEqual([0, 0]);
 });
 
-test("a new player is shown the way to the remains, once", async () => {
+test("a thumb steers from beside the picture, and goes on when it leaves it", async () => {
+  const game = await startGame();
+  await game.startBattle();
+  const { joystick } = game.view.scene.controls;
+  const page = pageOf(game)!;
+  const { body } = page.document;
+  const { canvas } = game.game;
+  const box = canvas.getBoundingClientRect();
+  const touch = async (type: string, target: Element, clientX: number, clientY: number) => {
+    const at = { identifier: 7, target, clientX, clientY, pageX: clientX, pageY: clientY };
+    target.dispatchEvent(new TouchEvent(type, { changedTouches: [new Touch(at)], bubbles: true }));
+    await game.frame();
+  };
+  for (const [target, x] of [
+    [body, box.right + 60],
+    [canvas, box.right - 10],
+  ] as const) {
+    await touch("touchstart", target, x, box.top + 500);
+    await touch("touchmove", target, x + 200, box.top + 500);
+    expect([joystick.x, joystick.y]).toEqual([1, 0]);
+    await touch("touchend", target, x + 200, box.top + 500);
+    expect([joystick.x, joystick.y]).toEqual([0, 0]);
+  }
+});
+
+test("a new player is shown the way until they have found the remains once", async () => {
   const game = await startGame();
   const hint = () => game.shows(game.word("battle.moveHint"));
   const isTaught = () => game.storage.getItem("zovavid_tutorial")?.includes("movement_tutorial");
@@ -198,6 +251,10 @@ test("a new player is shown the way to the remains, once", async () => {
   await game.run(1.5);
   expect(hint()).toBe(false);
 
+  await game.startBattle();
+  await game.run(2);
+  expect(hint()).toBe(true);
+  await game.walkToRemains();
   await game.startBattle();
   await game.run(2);
   expect(hint()).toBe(false);

@@ -88,6 +88,11 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     await game.run(1);
     await game.tapText(game.word("pause.returnLobby"));
   },
+  "battle-too-far": async (game) => {
+    await fight(game);
+    game.view.scene.player.setWorldPosition(1700, -1200);
+    await game.run(1);
+  },
   "battle-boss": async (game) => {
     await fight(game);
     game.view.summonBoss();
