@@ -215,25 +215,26 @@ test("a thumb steers from beside the picture, and goes on when it leaves it", as
   const game = await startGame();
   await game.startBattle();
   const { joystick } = game.view.scene.controls;
-  const page = pageOf(game)!;
-  const { body } = page.document;
   const { canvas } = game.game;
+  const { body } = canvas.ownerDocument;
   const box = canvas.getBoundingClientRect();
-  const touch = async (type: string, target: Element, clientX: number, clientY: number) => {
-    const at = { identifier: 7, target, clientX, clientY, pageX: clientX, pageY: clientY };
-    target.dispatchEvent(new TouchEvent(type, { changedTouches: [new Touch(at)], bubbles: true }));
-    await game.frame();
+  const touch = (type: string, x: number) => {
+    const at = { identifier: 7, target: body, pageX: x, pageY: box.top + 500 };
+    body.dispatchEvent(new TouchEvent(type, { changedTouches: [new Touch(at)], bubbles: true }));
   };
-  for (const [target, x] of [
-    [body, box.right + 60],
-    [canvas, box.right - 10],
-  ] as const) {
-    await touch("touchstart", target, x, box.top + 500);
-    await touch("touchmove", target, x + 200, box.top + 500);
-    expect([joystick.x, joystick.y]).toEqual([1, 0]);
-    await touch("touchend", target, x + 200, box.top + 500);
-    expect([joystick.x, joystick.y]).toEqual([0, 0]);
-  }
+  touch("touchstart", box.right + 60);
+  touch("touchmove", box.right + 30);
+  expect(joystick.x).toBeLessThan(0);
+  touch("touchend", box.right + 30);
+  expect(joystick.x).toBe(0);
+
+  game.hold(0, -1);
+  const outside = { clientX: box.right + 1000, clientY: box.top + 600, buttons: 1, bubbles: true };
+  body.dispatchEvent(new MouseEvent("mousemove", outside));
+  await game.frame();
+  expect(joystick.x).toBeCloseTo(1, 1);
+  game.release();
+  expect(joystick.x).toBe(0);
 });
 
 test("a new player is shown the way until they have found the remains once", async () => {

@@ -16,7 +16,7 @@ const MIDDLE = GameConfig.GAME_WIDTH / 2;
 const WARN_FROM = 1500;
 const STRIKE_AT = 2500;
 /** Pale as lightning: red is for wounds, purple for spirit. */
-const STORM = { look: { lines: 6, lineWidth: 16, alpha: 1 }, color: 0xbfe8ff };
+const STORM = { look: { lines: 24, lineWidth: 4, alpha: 1 }, color: 0x8fd8ff };
 /** Radians of the pulse for each millisecond. */
 const PULSE = 0.003;
 

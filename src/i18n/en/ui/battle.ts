@@ -32,7 +32,7 @@ export const battleTexts = {
     summoningCountdown: "Summoning... {remaining}s",
     bannerAngry: "Enough!",
     bannerWarning: "Turn back!",
-    bannerDanger: "Lightning strikes out there. Follow the arrow.",
+    bannerDanger: "Lightning strikes out there.\nFollow the arrow.",
     bannerDeathNote: "When an arrow shows, follow it back",
     bannerDeathSubtitle: "You went too far, and lightning struck",
     bannerDeathText: "Banner's Wrath",
@@ -42,6 +42,7 @@ export const battleTexts = {
   },
   pause: {
     title: "Paused",
+    spirit: "Purple orbs refill Spirit. Without it, HP drains.",
     noSkills: "No skills yet",
     moreSkills: "...and {count} more",
     returnLobby: "Leave",
