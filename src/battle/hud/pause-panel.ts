@@ -126,7 +126,7 @@ export class PausePanel {
       this.close();
       scene.endBattle(false);
     };
-    panel.add(addLeaveButton(scene, { ...place, x: MIDDLE - 85 }, leave));
+    panel.add(addLeaveButton(scene, { ...place, x: MIDDLE - 85 }, scene.isFightWon, leave));
     const resume = new Button(scene, {
       ...place,
       x: MIDDLE + 85,
