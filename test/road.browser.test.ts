@@ -119,6 +119,7 @@ test("the lobby points to what can be done, and looks again when a place is left
   await game.run(0.5);
   const price = game.texts().find(({ text, y }) => text === "500" && y > 200);
   await game.tap(price!.x, price!.y);
+  await game.run(0.5);
   await game.tap(195, 20);
   await game.run(0.5);
   expect(game.shows(hint)).toBe(false);

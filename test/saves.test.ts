@@ -43,6 +43,7 @@ async function startApp(device: KeyValueStore) {
   const { petManager: pets } = await import("../src/pets/pet-manager");
   const { petHatchSystem: hatchery } = await import("../src/pets/pet-hatch-system");
   const library = await import("../src/skills/library/skill-library");
+  const { spiritRoot } = await import("../src/account/spirit-root/spirit-root");
   const { isDefeatGuideDue } = await import("../src/lobby/result/guide-rules");
   const { endGuide } = await import("../src/lobby/result/guide-gifts");
   saveSystem.init();
@@ -64,6 +65,7 @@ async function startApp(device: KeyValueStore) {
     pets,
     hatchery,
     library,
+    spiritRoot,
     isDefeatGuideDue,
     endGuide,
   };
@@ -83,6 +85,9 @@ const ACTIONS: Readonly<Record<string, (app: App) => void>> = {
     if (isDefeatGuideDue(DEFEAT)) endGuide("defeat", "fanren");
   },
   "buy a skill": ({ library }) => void library.unlockSkill("poison_gu"),
+  "refine a talent": ({ spiritRoot }) => {
+    if (spiritRoot.getTalentLevel("combat") === 0) spiritRoot.upgradeTalent("combat");
+  },
   "open a chest": ({ chests }) =>
     void chests.confirmChestClaim("fanren_copper", [{ type: "lingshi", amount: 50 }]),
   "open a chest and double it": ({ openDoubled }) => openDoubled(),

@@ -143,7 +143,7 @@ export class LobbyScene extends Phaser.Scene {
       .setOrigin(0)
       .setDepth(99);
     const style = buildTextStyle({ fontSize: FONT_SIZES.XXXS, color: "#555555" });
-    this.add.text(width - 8, navY - 4, GAME.VERSION, style).setOrigin(1);
+    this.add.text(width / 2, navY - 4, GAME.VERSION, style).setOrigin(0.5, 1);
   }
 
   setupEventListeners(): void {

@@ -1,6 +1,8 @@
 import { chestSystem } from "../../src/account/chests/chest-system";
 import type { ResultData } from "../../src/battle/result-data";
 import { getDataText } from "../../src/core/locale";
+import { gameManager } from "../../src/core/state/game-manager";
+import { inventorySystem } from "../../src/items/inventory-system";
 import type { LobbyScene } from "../../src/lobby/lobby-scene";
 import type { PanelType } from "../../src/ui/panel-type";
 import type { BattleDriver } from "./battle-driver";
@@ -94,6 +96,14 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
     await game.run(2);
     await game.tapText(game.word("chest.watchAdDouble"));
     await game.run(0.4);
+  },
+  "lobby-talents": async (game) => {
+    await game.open("LobbyScene");
+    await game.run(0.5);
+    inventorySystem.addSpiritStones(9000);
+    gameManager.updatePlayerData({ reincarnationTalents: { combat: 5, survival: 4, resource: 0 } });
+    lobbyOf(game).panelManager.open("spiritRoot");
+    await game.run(1);
   },
   result: (game) =>
     showResult(game, {

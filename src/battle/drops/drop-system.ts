@@ -1,4 +1,4 @@
-import { spiritRoot } from "../../account/spirit-root";
+import { spiritRoot } from "../../account/spirit-root/spirit-root";
 import type { EnemyDeathPayload } from "../../combat/battle-events";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";

@@ -1,6 +1,7 @@
 import { ACHIEVEMENTS } from "../../account/achievements/achievement-catalogue";
 import { achievementSystem } from "../../account/achievements/achievement-system";
 import { chestSystem } from "../../account/chests/chest-system";
+import { spiritRoot } from "../../account/spirit-root/spirit-root";
 import { staminaSystem } from "../../account/stamina-system";
 import { translate, type UiKey } from "../../core/locale";
 import { petHatchSystem } from "../../pets/pet-hatch-system";
@@ -30,6 +31,7 @@ const NEWS: Readonly<Partial<Record<PanelType, () => boolean>>> = {
   [PanelType.ACHIEVEMENT]: () => achievementSystem.hasUnclaimedRewards(ACHIEVEMENTS),
   [PanelType.SKILL_LIBRARY]: isSkillAffordable,
   [PanelType.PET]: () => petHatchSystem.getUnseen().length > 0 || petHatchSystem.canLayEgg(),
+  [PanelType.SPIRIT_ROOT]: () => spiritRoot.hasUpgradeAvailable(),
 };
 
 /** Whether something waits for the player there. Nobody is sent to a place that isn't built. */
@@ -46,6 +48,7 @@ const GOALS: readonly (readonly [place: PanelType, text: UiKey])[] = [
   [PanelType.CHEST, "chest.available"],
   [PanelType.ACHIEVEMENT, "lobby.achievementReward"],
   [PanelType.SKILL_LIBRARY, "lobby.skillUnlock"],
+  [PanelType.SPIRIT_ROOT, "lobby.spiritRootUpgrade"],
 ];
 
 export function nextGoal(): Goal {

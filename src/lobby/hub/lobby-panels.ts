@@ -1,3 +1,4 @@
+import { createSpiritRootPanel } from "../../account/spirit-root/spirit-root-panel";
 import { createSkillLibrary } from "../../skills/library/skill-library-panel";
 import type { PanelFactory, PanelManager } from "../../ui/panel-manager";
 import { PanelType } from "../../ui/panel-type";
@@ -12,6 +13,7 @@ const PLACES: Readonly<Record<OpenPlace, PanelFactory>> = {
   [PanelType.IMMORTAL]: createImmortalPanel,
   [PanelType.PET]: createPetPanel,
   [PanelType.SKILL_LIBRARY]: createSkillLibrary,
+  [PanelType.SPIRIT_ROOT]: createSpiritRootPanel,
 };
 
 export function registerPlaces(manager: PanelManager): void {
