@@ -12,15 +12,16 @@ import { FALLEN_SKILLS } from "../src/bosses/catalogue/fallen-boss-catalogue";
 import { FOG_DEMON_SKILLS } from "../src/bosses/catalogue/fog-demon-catalogue";
 import { FOX_DEMON_SKILLS } from "../src/bosses/catalogue/fox-demon-catalogue";
 import { BGM_ASSETS, SFX_ASSETS } from "../src/core/audio/audio-assets";
+import { entryOf } from "../src/core/entry-of";
 import { seededDice, setRandom } from "../src/core/random";
 import { LocaleDictionaries } from "../src/i18n";
 import { IMMORTALS } from "../src/immortals/immortal-catalogue";
+import { EQUIP_ABILITIES, EQUIP_ABILITY_BY_ITEM } from "../src/items/equip-ability-catalogue";
 import { EQUIPMENT_ITEMS } from "../src/items/equipment-catalogue";
 import { findItem, findRecipe } from "../src/items/item-registry";
 import { CONSUMABLE_ITEMS, MATERIAL_ITEMS } from "../src/items/material-catalogue";
 import { RECIPE_ITEMS } from "../src/items/recipe-catalogue";
-import { PET_CATALOGUE, type PetId } from "../src/pets/pet-catalogue";
-import { PICTURES } from "../src/scenes/preload-assets";
+import { PET_CATALOGUE } from "../src/pets/pet-catalogue";
 import { IMMORTAL_ROUTINES } from "../src/skills/casters/immortals/immortal-routines";
 import { PublicSkillCaster } from "../src/skills/casters/public/public-skill-caster";
 import { IMMORTAL_SKILLS } from "../src/skills/catalogue/immortal-skills";
@@ -52,6 +53,7 @@ const byId = <Entry extends { readonly id: string }>(list: readonly Entry[]): Re
 
 const root = resolve(import.meta.dirname, "..");
 const hasFile = (path: string): boolean => existsSync(join(root, "public", path));
+const hasPicture = (path: string): boolean => existsSync(join(root, "src/pictures/files", `${path}.svg`));
 
 /** Words of the dictionaries, in every language. */
 const words =
@@ -127,21 +129,21 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
   }),
   enemies: catalogue(byId(ALL_ENEMY_TEMPLATES), {
     words: (id, { type }) => type === "normal" || words("enemies", "name")(id),
-    picture: (id) => hasFile(`assets/enemies/${id}.svg`),
+    picture: (id) => hasPicture(`enemies/${id}`),
   }),
   "bosses without a fight of their own": catalogue(
     byId([LEGACY_FANREN_BOSS_TEMPLATE, LEGACY_UPPER_BOSS_TEMPLATE]),
     { words: words("enemies", "name") },
   ),
   pets: catalogue(PET_CATALOGUE, {
-    words: words("pets", "name", "description"),
-    "skills' words": (id, { skills }) => {
-      const { [id as PetId]: pet } = LocaleDictionaries.zh_TW.data.pets;
-      return Object.keys(pet.skills).join() === skills.join();
-    },
-    picture: (id) => hasFile(`assets/pets/${id}.svg`),
+    words: words("pets", "name"),
+    picture: (id) => hasPicture(`pets/${id}`),
   }),
-  equipment: catalogue(EQUIPMENT_ITEMS, { words: words("equipment", "name") }),
+  equipment: catalogue(EQUIPMENT_ITEMS, {
+    words: (id) =>
+      words("equipment", "name", ...(entryOf(EQUIP_ABILITY_BY_ITEM, id) ? ["specialEffect"] : []))(id),
+  }),
+  "equipment's abilities": catalogue(EQUIP_ABILITIES, { deed: namedIn("battle/gear") }),
   materials: catalogue(MATERIAL_ITEMS, { words: words("materials", "name") }),
   consumables: catalogue(CONSUMABLE_ITEMS, { words: words("consumables", "name") }),
   recipes: catalogue(RECIPE_ITEMS, { words: words("recipes", "name") }),
@@ -175,7 +177,7 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
     ),
   ),
   files: catalogue(
-    byId([...PICTURES, ...SFX_ASSETS, ...BGM_ASSETS].map(({ path }) => ({ id: path }))),
+    byId([...SFX_ASSETS, ...BGM_ASSETS].map(({ path }) => ({ id: path }))),
     { file: hasFile },
     ["sound/end.mp3: file"],
   ),

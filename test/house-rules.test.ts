@@ -29,6 +29,7 @@ const SINGLE_HOMES = [
 const ROOMS = [
   "i18n",
   "core",
+  "pictures",
   "platform",
   "ui",
   "combat",

@@ -4,7 +4,7 @@ import { achievementSystem } from "../src/account/achievements/achievement-syste
 import { getCurrentSkinId } from "../src/account/skin-resolver";
 import { staminaSystem } from "../src/account/stamina-system";
 import { supporterSystem } from "../src/account/supporter-system";
-import { attackOf } from "../src/battle/equipment-rules";
+import { attackOf } from "../src/battle/gear/worn-stat-rules";
 import { getBossForRealm } from "../src/bosses/boss-catalogue";
 import { initLocale } from "../src/core/locale";
 import { GameLogger } from "../src/core/logger";

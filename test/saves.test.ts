@@ -36,14 +36,12 @@ async function startApp(device: KeyValueStore) {
   const { saveSystem, trackAchievements } = await import("../src/services");
   const { grantMissedTitles } = await import("../src/account/missed-titles");
   const { chestSystem: chests } = await import("../src/account/chests/chest-system");
-  const { CHESTS_BY_REALM } = await import("../src/account/chests/chest-catalogue");
-  const { ChestClaim } = await import("../src/lobby/chests/chest-claim");
   const { lastWishSystem: wishes } = await import("../src/immortals/last-wish-system");
   const { inventorySystem: bag } = await import("../src/items/inventory-system");
+  const { craftingSystem: forge } = await import("../src/items/crafting-system");
   const { petManager: pets } = await import("../src/pets/pet-manager");
   const { petHatchSystem: hatchery } = await import("../src/pets/pet-hatch-system");
   const library = await import("../src/skills/library/skill-library");
-  const { spiritRoot } = await import("../src/account/spirit-root/spirit-root");
   const { isDefeatGuideDue } = await import("../src/lobby/result/guide-rules");
   const { endGuide } = await import("../src/lobby/result/guide-gifts");
   saveSystem.init();
@@ -51,24 +49,7 @@ async function startApp(device: KeyValueStore) {
   grantMissedTitles();
   trackAchievements();
   bag.ensureBaseRecipesUnlocked();
-  const openDoubled = () => {
-    const [copper] = CHESTS_BY_REALM.fanren;
-    const rewards = copper && chests.canClaimChest(copper.id) && chests.rollChestRewards(copper.id);
-    if (rewards) new ChestClaim(copper, rewards).takeDoubled();
-  };
-  return {
-    saveSystem,
-    chests,
-    openDoubled,
-    wishes,
-    bag,
-    pets,
-    hatchery,
-    library,
-    spiritRoot,
-    isDefeatGuideDue,
-    endGuide,
-  };
+  return { saveSystem, chests, wishes, bag, forge, pets, hatchery, library, isDefeatGuideDue, endGuide };
 }
 type App = Awaited<ReturnType<typeof startApp>>;
 
@@ -85,12 +66,8 @@ const ACTIONS: Readonly<Record<string, (app: App) => void>> = {
     if (isDefeatGuideDue(DEFEAT)) endGuide("defeat", "fanren");
   },
   "buy a skill": ({ library }) => void library.unlockSkill("poison_gu"),
-  "refine a talent": ({ spiritRoot }) => {
-    if (spiritRoot.getTalentLevel("combat") === 0) spiritRoot.upgradeTalent("combat");
-  },
   "open a chest": ({ chests }) =>
     void chests.confirmChestClaim("fanren_copper", [{ type: "lingshi", amount: 50 }]),
-  "open a chest and double it": ({ openDoubled }) => openDoubled(),
   "claim a milestone": ({ chests }) => void chests.claimMilestone(6),
   "unlock an incubator": ({ hatchery }) => {
     if (hatchery.getUnlockedSlots() === 2) hatchery.unlockSlot();
@@ -101,6 +78,11 @@ const ACTIONS: Readonly<Record<string, (app: App) => void>> = {
     if (pets.getPetById("hungry")?.exp === 0) pets.feedPet("hungry", "pet_food_small");
   },
   "let a pet evolve": ({ pets }) => void pets.evolvePet("grown"),
+  "craft a piece": ({ forge }) => void forge.craft("recipe_yinqi_cloth"),
+  "enhance a piece": ({ forge }) => void forge.enhance("weapon_poyao_sword"),
+  "refine a piece": ({ forge }) => void forge.refine("weapon_poyao_sword"),
+  "take a piece apart": ({ forge }) => void forge.decompose("weapon_poyao_sword"),
+  "wear another piece": ({ bag }) => void bag.equipItem("boots_jifeng", "shoes"),
 };
 
 /** Everything that a save holds, but for the time. */
@@ -133,7 +115,11 @@ beforeAll(async () => {
   );
   const app = await startApp(device);
   app.bag.addSpiritStones(40_000);
-  app.bag.addItem("pet_food_small");
+  // Each for one action and no more.
+  const items = { mat_lingmian: 3, geng_jing: 3, refine_stone: 2, pet_food_small: 1 };
+  for (const [id, count] of Object.entries(items)) app.bag.addItem(id, count);
+  for (const id of ["weapon_poyao_sword", "boots_tayun_cloth", "boots_jifeng"]) app.bag.addItem(id);
+  app.bag.equipItem("boots_tayun_cloth", "shoes");
   app.wishes.recordFirstSummon("su_wangji");
   app.wishes.resetBattleUnlockFlag();
   app.chests.importProgress({ claimedCount: 6, chests: { fanren_copper: "unlocked" } });

@@ -5,6 +5,7 @@ import type { BossDialogueUI } from "../bosses/boss-dialogue-ui";
 import type { BossEntranceUI } from "../bosses/boss-entrance-ui";
 import type { BattleBossManager } from "../bosses/boss-manager";
 import type { BossStages } from "../bosses/stages/boss-stages";
+import type { FieldWords } from "../combat/words/field-words";
 import { audioSystem } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
@@ -31,9 +32,9 @@ import type { BarrageSystem } from "../immortals/barrage-system";
 import type { ImmortalIntroOverlay } from "../immortals/immortal-intro-overlay";
 import type { ImmortalSystem } from "../immortals/immortal-system";
 import { lastWishSystem } from "../immortals/last-wish-system";
-import type { EquipAbilityManager } from "../items/equip-ability-manager";
 import type { PetBattleSystem } from "../pets/pet-battle-system";
 import type { PetFollower } from "../pets/pet-follower";
+import { needPictures } from "../pictures/load-pictures";
 import { analytics } from "../platform/analytics";
 import type { SkillCDBar } from "../skills/bar/skill-cd-bar";
 import type { SkillSelectPanel } from "../skills/choice/skill-select-panel";
@@ -50,8 +51,9 @@ import type { EnemySpawner } from "./enemies/enemy-spawner";
 import type { BattleAnnouncements } from "./flow/announcements";
 import type { SkillChoiceFlow } from "./flow/skill-choice";
 import { runFrame } from "./frame";
+import type { EquipAbilityManager } from "./gear/equip-ability-manager";
+import type { Regeneration } from "./gear/regeneration";
 import { BattleHooks } from "./hooks";
-import type { BattleBanners } from "./hud/banners";
 import type { BattleHud } from "./hud/battle-hud";
 import type { BossHPHUD } from "./hud/boss-hp-hud";
 import type { PassiveBuffBar } from "./hud/passive-buff-bar";
@@ -117,6 +119,7 @@ export class BattleScene extends Phaser.Scene {
   petFollower: PetFollower | null = null;
   petBattleSystem: PetBattleSystem | null = null;
   equipAbilityManager!: EquipAbilityManager;
+  regeneration!: Regeneration;
 
   visualEffects!: VisualEffectsSystem;
   advancedEffects!: AdvancedEffects;
@@ -128,7 +131,7 @@ export class BattleScene extends Phaser.Scene {
   passiveBuffBar!: PassiveBuffBar;
   bossHPHUD!: BossHPHUD;
   pausePanel!: PausePanel;
-  banners!: BattleBanners;
+  words!: FieldWords;
 
   skillChoice!: SkillChoiceFlow;
   announcements!: BattleAnnouncements;
@@ -164,6 +167,10 @@ export class BattleScene extends Phaser.Scene {
     this.clock = new BattleClock(this);
     this.hooks = new BattleHooks(this);
     createManagers(this);
+  }
+
+  preload(): void {
+    needPictures(this, "battle", "pets");
   }
 
   create(): void {

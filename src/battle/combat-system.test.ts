@@ -1,10 +1,10 @@
-import { beforeEach, expect, it, vi } from "vitest";
+import { afterEach, beforeEach, expect, it } from "vitest";
 import type { BossEnemy } from "../bosses/boss-enemy";
 import { defend } from "../combat/health";
 import { eventBus } from "../core/bus/event-bus";
 import { setRandom } from "../core/random";
-import { gameManager } from "../core/state/game-manager";
 import { gameState } from "../core/state/game-state";
+import type { SkillSystem } from "../skills/skill-system";
 import { CombatSystem } from "./combat-system";
 import type { Enemy } from "./enemies/enemy";
 import type { Player } from "./player/player";
@@ -41,6 +41,7 @@ let combat = startFight();
 beforeEach(() => {
   combat = startFight();
 });
+afterEach(() => setRandom());
 
 it("one touch hurts and protects from the next: those enemies keep their attacks", () => {
   const enemies = [createToucher(), createToucher(), createToucher()];
@@ -56,6 +57,28 @@ it("a shield takes several touches in one frame, and a new one replaces it", () 
   expect([hp(), enemies.map(({ touches }) => touches)]).toEqual([94, [1, 1, 1]]);
 });
 
+it("worn pieces make plain attacks critical more often, and these heavier", () => {
+  const worn: Record<string, number> = { critRate: 10, critDamage: 50 };
+  const hits: number[] = [];
+  const wolf = {
+    ...createToucher(),
+    touches: 1,
+    takeDamage: (amount: number) => hits.push(amount / combat.attackDamage),
+  };
+  combat.setSkillSystem({
+    getWornStat: (stat: string) => worn[stat] ?? 0,
+    getSkillLevel: () => 0,
+    getImmortalDamageMultiplier: () => 1,
+    processLifeSteal() {},
+  } as unknown as SkillSystem);
+  combat.setPlayerAttackDisabled(false);
+  for (const luck of [0.19, 0.2]) {
+    setRandom(() => luck);
+    combat.update(500, [wolf as unknown as Enemy], null);
+  }
+  expect(hits).toEqual([2.5, 1]);
+});
+
 it("a boss strikes together with a clone, then rests; who dodges has to dodge again", () => {
   const boss = { ...createToucher(20), getClones: () => [{ worldX: 40, worldY: 0 }] } as unknown as BossEnemy;
   const stumble = defend("skillDodge", () => true);
@@ -69,19 +92,4 @@ it("a boss strikes together with a clone, then rests; who dodges has to dodge ag
   expect(hp()).toBe(70);
   combat.update(200, [], boss);
   expect(hp()).toBe(40);
-});
-
-it("strikes harder by the share of the refined talent", () => {
-  const strike = (level: number): number => {
-    gameManager.updatePlayerData({ reincarnationTalents: { combat: level, survival: 0, resource: 0 } });
-    const takeDamage = vi.fn();
-    const fight = new CombatSystem({ worldX: 0, worldY: 0 } as Player);
-    fight.update(16, [{ ...createToucher(), takeDamage }] as unknown as Enemy[], null);
-    return takeDamage.mock.calls[0]?.[0];
-  };
-  setRandom(() => 0.5);
-  expect(strike(1) / strike(0)).toBeCloseTo(1.03);
-  setRandom(() => 0.12);
-  expect(strike(5) / strike(0)).toBeCloseTo(2 * 1.15);
-  setRandom();
 });

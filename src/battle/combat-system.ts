@@ -1,17 +1,19 @@
-import { spiritRoot } from "../account/spirit-root/spirit-root";
+import { spiritRoot } from "../account/spirit-root";
 import type { BossEnemy } from "../bosses/boss-enemy";
 import { defend, hurt, isSafe } from "../combat/health";
+import type { WornStat } from "../combat/stats";
 import { GameConfig } from "../core/config";
 import { random } from "../core/random";
 import { gameState } from "../core/state/game-state";
 import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
-import type { EquipAbilityManager } from "../items/equip-ability-manager";
 import type { PetBattleSystem } from "../pets/pet-battle-system";
 import type { SkillSystem } from "../skills/skill-system";
 import type { Enemy } from "./enemies/enemy";
+import type { EquipAbilityManager } from "./gear/equip-ability-manager";
 import type { Player } from "./player/player";
 import { Shield } from "./player/shield";
 
+const { STAT_CAPS } = GameConfig;
 const ATTACK_INTERVAL_MS = 500;
 const ATTACK_RANGE = 80;
 const PLAYER_RADIUS = 18;
@@ -100,14 +102,15 @@ export class CombatSystem {
   private rollAttack(isSturdy: boolean): { amount: number; isCritical: boolean } {
     const level = isSturdy ? (this.skills?.getSkillLevel(FERVOUR) ?? 0) : 0;
     const fervour = level > 0 ? 1.25 + 0.025 * (level - 1) : 1;
-    const rate = spiritRoot.hasSpecialEffect("combat") ? 0.15 : 0.1;
-    const isCritical = random() < Math.min(rate, GameConfig.STAT_CAPS.CRIT_RATE);
+    const worn = (stat: WornStat) => (this.skills?.getWornStat(stat) ?? 0) / 100;
+    const rate = (spiritRoot.hasSpecialEffect("combat") ? 0.15 : 0.1) + worn("critRate");
+    const isCritical = random() < Math.min(rate, STAT_CAPS.CRIT_RATE);
     const amount =
       this.damage *
       (1 + spiritRoot.getTalentBonus("combat")) *
       (this.skills?.getImmortalDamageMultiplier() ?? 1) *
       fervour *
-      (isCritical ? 2 : 1);
+      (isCritical ? Math.min(2 + worn("critDamage"), STAT_CAPS.CRIT_DAMAGE) : 1);
     return { amount, isCritical };
   }
 

@@ -17,12 +17,27 @@ const SUMMON_SHIELD_RADIUS = 80;
 type Step = (scene: BattleScene, ms: number, realMs: number, time: number) => void;
 type Steps = Readonly<Record<string, Step>>;
 
+/** Something else than the fight is to be read now. */
+const isFieldCovered = (scene: BattleScene): boolean =>
+  (scene.clock.isHeld && !scene.skillChoice.isReading) ||
+  scene.skillSelectPanel.visible ||
+  scene.announcements.isInspired ||
+  scene.immortalIntroOverlay.isVisible() ||
+  scene.bossEntranceUI.isShowing ||
+  scene.bossDeathUI.isPlaying ||
+  scene.deathManager.isDying;
+
 /** Runs in every frame, whatever else stands still. */
 const ALWAYS: Steps = {
   presence: waitForPlayer,
   clock: (scene, _, realMs) => scene.clock.update(realMs),
   frameRate: (scene, _, realMs, time) => scene.dynamicFpsSystem.update(time, realMs),
   bossHpHud: (scene) => scene.bossHPHUD.update(),
+  words: (scene, _, realMs) => {
+    const isCovered = isFieldCovered(scene);
+    scene.words.update(realMs, isCovered);
+    scene.skillSystem.getHitFeedbackSystem()?.setComboVisible(!isCovered);
+  },
   eggs: (scene, _, realMs) => scene.eggs.updateAlways(realMs),
 };
 
@@ -40,7 +55,10 @@ const POSITION: Steps = {
 const hud: Step = (scene) => scene.hud.update();
 const input: Step = (scene) => scene.controls.apply();
 const player: Step = (scene, ms) => scene.player.update(ms);
-const boundary: Step = (scene) => scene.boundaryWarning.update(scene.player.worldX, scene.player.worldY);
+const boundary: Step = (scene) => {
+  // A won fight can't be lost at the edge of the world.
+  if (!scene.isFightWon) scene.boundaryWarning.update(scene.player.worldX, scene.player.worldY);
+};
 const camera: Step = (scene) => {
   scene.cameraX = scene.player.worldX - WIDTH / 2;
   scene.cameraY = scene.player.worldY - HEIGHT / 2;
@@ -89,7 +107,6 @@ const DURING_SUMMON: Steps = {
 const WHILE_EXPLORING: Steps = {
   input,
   player,
-  boundary,
   camera,
   ground,
   light,
@@ -177,6 +194,7 @@ const PLAY: Steps = {
     scene.dropSystem.update(ms, player.worldX, player.worldY, cameraX, cameraY);
   },
   equipment: (scene, ms) => scene.equipAbilityManager.update(ms),
+  regeneration: (scene, ms) => scene.regeneration.update(ms),
 
   effects,
   finerEffects,

@@ -1,8 +1,8 @@
 import type Phaser from "phaser";
+import type { Notice } from "../combat/words/notice";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
-import { buildTextStyle, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
-import { wrapAt } from "../ui/wrap-text";
+import { UI_COLORS } from "../core/screen/theme";
 import type { BattleScene } from "./battle-scene";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
@@ -11,11 +11,11 @@ const ARROW = { Y: HEIGHT / 2 - 55, DEPTH: 100, FAR: 200 };
 /** Shows a new player the way to the remains: an arrow by the player's head and a line on how to walk. */
 export class Guide {
   private arrow: Phaser.GameObjects.Triangle | undefined;
-  private hint: Phaser.GameObjects.Text | undefined;
+  private readonly hint: Notice;
 
   constructor(private readonly scene: BattleScene) {
     this.arrow = this.addArrow();
-    this.hint = this.addHint();
+    this.hint = scene.words.announce("walk", translate("battle.moveHint"));
   }
 
   private addArrow(): Phaser.GameObjects.Triangle {
@@ -36,24 +36,6 @@ export class Guide {
     return arrow;
   }
 
-  private addHint(): Phaser.GameObjects.Text {
-    const style = buildTextStyle({
-      fontSize: FONT_SIZES.LG,
-      fontStyle: "bold",
-      color: "#FFD700",
-      stroke: "#000000",
-      strokeThickness: 3,
-      align: "center",
-      wordWrap: wrapAt(WIDTH - 40),
-    });
-    const hint = this.scene.add
-      .text(WIDTH / 2, HEIGHT / 2 + 80, translate("battle.moveHint"), style)
-      .setOrigin(0.5)
-      .setDepth(1001);
-    this.scene.tweens.add({ targets: hint, alpha: 0.5, duration: 800, yoyo: true, repeat: -1 });
-    return hint;
-  }
-
   /** Turns the arrow to a point, given as seen from the player; it grows as the point comes near. */
   pointTo(x: number, y: number): void {
     const scale = 1 + (ARROW.FAR - Math.hypot(x, y)) / ARROW.FAR;
@@ -61,18 +43,8 @@ export class Guide {
   }
 
   /** The player walks: the line has done its work. */
-  fadeHint(): void {
-    const { hint } = this;
-    if (!hint) return;
-    this.hint = undefined;
-    this.scene.tweens.killTweensOf(hint);
-    this.scene.tweens.add({
-      targets: hint,
-      alpha: 0,
-      delay: 500,
-      duration: 800,
-      onComplete: () => hint.destroy(),
-    });
+  endHint(): void {
+    this.scene.words.withdraw(this.hint);
   }
 
   fadeArrow(): void {
@@ -84,12 +56,10 @@ export class Guide {
   }
 
   destroy(): void {
-    for (const part of [this.arrow, this.hint]) {
-      if (!part) continue;
-      this.scene.tweens.killTweensOf(part);
-      part.destroy();
-    }
+    this.endHint();
+    if (!this.arrow) return;
+    this.scene.tweens.killTweensOf(this.arrow);
+    this.arrow.destroy();
     this.arrow = undefined;
-    this.hint = undefined;
   }
 }

@@ -1,6 +1,7 @@
 import { heal, raiseMaxHp } from "../combat/health";
 import type { BonusStat } from "../combat/stats";
 import { eventBus } from "../core/bus/event-bus";
+import { translate, type UiKey } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { getLogicalZoom, setLogicalZoom } from "../core/screen/density";
 import { gameState } from "../core/state/game-state";
@@ -100,7 +101,7 @@ export class BattleHooks {
     inventorySystem.addSpiritStones(amount);
     gameState.recordLingshiGained(amount);
     eventBus.emit("reward:gained", { type: "lingshi", amount });
-    this.scene.banners.showLingshiGained(amount);
+    this.scene.words.announce("stones", translate("rewardDesc.lingshi", { amount }));
     log.info("靈石獲得", amount, baseAmount, multiplier);
   }
 
@@ -185,7 +186,10 @@ export class BattleHooks {
     this.scene.opportunityBuffHUD.removeBuff(id);
   }
   petSynergyShowResonanceBanner(nameKey: string, descriptionKey: string): void {
-    this.scene.banners.showResonanceBanner(nameKey, descriptionKey);
+    this.scene.words.announce("resonance", {
+      title: translate(nameKey as UiKey),
+      text: translate(descriptionKey as UiKey),
+    });
   }
   tryApplyPetClassResonance(): void {
     this.scene.petSynergy.detectAndApplyResonance();

@@ -16,7 +16,7 @@ const log = GameLogger.create("BattleScene");
 export function listenToBattle(scene: BattleScene): () => void {
   const listeners = new BusListeners();
   const on: BusListeners["on"] = (event, callback) => listeners.on(event, callback);
-  const { skillChoice, announcements, spiritManager, waveManager, bossManager, banners, controls } = scene;
+  const { skillChoice, announcements, spiritManager, waveManager, bossManager, controls } = scene;
 
   on(GameEvents.PLAYER_LEVEL_UP, (level) => skillChoice.onLevelUp(level));
   on(GameEvents.IMMORTAL_SUMMON_COMPLETE, (id) => scene.summonFlow.onSummonComplete(id));
@@ -51,7 +51,7 @@ export function listenToBattle(scene: BattleScene): () => void {
     skillChoice.onBossDeathStart();
   });
 
-  on(GameEvents.WISH_UNLOCKED, (wish) => banners.showWishUnlockBanner(wish));
+  on(GameEvents.WISH_UNLOCKED, (wish) => announcements.onWishUnlocked(wish));
   on("skill:evolved", (skill) => announcements.onSkillEvolved(skill));
   on("combo:activated", (combo) => announcements.onComboActivated(combo));
   on("skill:acquired", ({ skillId }) => showPassive(scene, skillId));

@@ -1,32 +1,35 @@
 import { defend, heal, raiseMaxHp } from "../combat/health";
+import { wornStat } from "../combat/stats";
 import { GameLogger } from "../core/logger";
 import { gameState } from "../core/state/game-state";
-import { EquipAbilityManager } from "../items/equip-ability-manager";
 import { inventorySystem } from "../items/inventory-system";
 import { PetBattleSystem, type PetPlayerRef } from "../pets/pet-battle-system";
 import { PetFollower } from "../pets/pet-follower";
 import { petManager } from "../pets/pet-manager";
 import type { BattleScene } from "./battle-scene";
-import { attackOf, raisedMaximum } from "./equipment-rules";
+import { EquipAbilityManager } from "./gear/equip-ability-manager";
+import { Regeneration } from "./gear/regeneration";
+import { attackOf, defenceShare, raisedMaximum } from "./gear/worn-stat-rules";
 
 const log = GameLogger.create("BattleScene");
 
-/** What the player wears. It raises the maximum of HP and spirit, not what there is of them at the start. */
+/** What the player wears. However much HP and spirit it adds, the battle begins with all of them. */
 export function applyEquipment(scene: BattleScene): void {
   const { skillSystem, combatSystem, dropSystem } = scene;
   const bonuses = inventorySystem.calculateEquipmentBonuses();
   skillSystem.setEquipmentBonuses(bonuses);
   combatSystem.setPlayerDamage(attackOf(scene.currentRealm, bonuses));
+  scene.regeneration = new Regeneration(wornStat(bonuses, "hpRegen"));
+  defend("wornDefence", () => defenceShare(wornStat(bonuses, "defense")));
 
   const battle = gameState.battleState;
   if (battle) {
-    const { playerMaxHp } = battle;
-    raiseMaxHp(raisedMaximum(playerMaxHp, bonuses.hp, bonuses.hp_percent) - playerMaxHp, true);
-    if (bonuses.spirit || bonuses.spirit_percent)
-      gameState.updatePlayerSpirit(
-        battle.playerSpirit,
-        raisedMaximum(battle.playerMaxSpirit, bonuses.spirit, bonuses.spirit_percent),
-      );
+    const { playerMaxHp, playerMaxSpirit } = battle;
+    raiseMaxHp(raisedMaximum(playerMaxHp, bonuses.hp, bonuses.hp_percent) - playerMaxHp);
+    if (bonuses.spirit || bonuses.spirit_percent) {
+      const spirit = raisedMaximum(playerMaxSpirit, bonuses.spirit, bonuses.spirit_percent);
+      gameState.updatePlayerSpirit(spirit, spirit);
+    }
   }
 
   const abilities = new EquipAbilityManager(scene, scene.player);

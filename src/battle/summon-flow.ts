@@ -40,16 +40,12 @@ export class SummonFlow {
     this.remains = new Remains(scene);
     this.placeRemains();
     if (!tutorialSystem.isCompleted("movement_tutorial")) this.teachWalking();
-    // Whoever has left before they found any remains may not even know how to walk.
-    else if (!tutorialSystem.isCompleted("summon_tutorial")) this.guide = new Guide(scene);
   }
 
   private teachWalking(): void {
     eventBus.on("tutorial:complete", this.onTutorialEnd);
     eventBus.on("tutorial:skip", this.onTutorialEnd);
-    this.scene.time.delayedCall(500, () => {
-      if (!this.scene.remainsFound) tutorialSystem.startSequence("movement_tutorial");
-    });
+    this.scene.time.delayedCall(500, () => tutorialSystem.startSequence("movement_tutorial"));
   }
 
   private readonly onTutorialEnd = ({ sequenceId }: { sequenceId?: string } = {}): void => {
@@ -70,7 +66,7 @@ export class SummonFlow {
     const x = REMAINS.X - player.worldX;
     const y = REMAINS.Y - player.worldY;
     this.guide?.pointTo(x, y);
-    if (controls.isSteering) this.guide?.fadeHint();
+    if (controls.isSteering) this.guide?.endHint();
     const distance = Math.hypot(x, y);
     if (distance > TRIGGER_DISTANCE) return;
     log.info("找到遺骨，距離:", Math.round(distance));
@@ -106,7 +102,7 @@ export class SummonFlow {
   private leaveSearch(scale: number): void {
     this.remains?.vanish(scale);
     this.remains = undefined;
-    this.guide?.fadeHint();
+    this.guide?.endHint();
     this.guide?.fadeArrow();
   }
 

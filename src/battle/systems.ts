@@ -5,6 +5,7 @@ import { BossDialogueUI } from "../bosses/boss-dialogue-ui";
 import { BossEntranceUI } from "../bosses/boss-entrance-ui";
 import { BattleBossManager } from "../bosses/boss-manager";
 import { BossStages } from "../bosses/stages/boss-stages";
+import { FieldWords } from "../combat/words/field-words";
 import { GameConfig, type RealmId } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { performanceManager } from "../core/performance/performance-manager";
@@ -29,7 +30,6 @@ import { BattleDeathManager } from "./ending/death-manager";
 import { EnemySpawner } from "./enemies/enemy-spawner";
 import { BattleAnnouncements } from "./flow/announcements";
 import { SkillChoiceFlow } from "./flow/skill-choice";
-import { BattleBanners } from "./hud/banners";
 import { BattleHud } from "./hud/battle-hud";
 import { BossHPHUD } from "./hud/boss-hp-hud";
 import { PassiveBuffBar } from "./hud/passive-buff-bar";
@@ -75,11 +75,11 @@ export function createFieldAndHud(scene: BattleScene): void {
   scene.player.setScreenPosition(WIDTH / 2, HEIGHT / 2);
   scene.player.setSkin(getCurrentSkinId());
 
+  scene.words = new FieldWords(scene);
   scene.hud = new BattleHud(scene);
   scene.passiveBuffBar = new PassiveBuffBar(scene);
-  scene.bossHPHUD = new BossHPHUD(scene, GameConfig.SAFE_AREA.TOP + 114);
+  scene.bossHPHUD = new BossHPHUD(scene);
   scene.pausePanel = new PausePanel(scene);
-  scene.banners = new BattleBanners(scene);
   scene.announcements = new BattleAnnouncements(scene);
   scene.controls = new BattleInput(scene);
 }
@@ -132,7 +132,7 @@ export function createSystems(scene: BattleScene): void {
   scene.expOrbs = new ExpOrbs(scene);
   bringPet(scene);
 
-  scene.waveManager.createWaveUI(WIDTH, HEIGHT);
+  scene.waveManager.createWaveUI(WIDTH);
   scene.dynamicFpsSystem = new DynamicFPSSystem(scene);
   scene.boundaryWarning = new BoundaryWarning(scene);
   scene.eggs = new BattleEggs(scene);
@@ -174,7 +174,7 @@ export function destroySystems(scene: BattleScene): void {
     () => scene.barrageSystem.destroy(),
     () => scene.hooks.destroy(),
     () => scene.announcements.destroy(),
-    () => scene.banners.destroy(),
+    () => scene.words.destroy(),
     () => scene.waveManager.destroy(),
     () => scene.pausePanel.destroy(),
     () => scene.passiveBuffBar.destroy(),

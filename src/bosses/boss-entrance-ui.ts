@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
+import { LAYER } from "../combat/layers";
 import { type EventArgs, eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { GameConfig } from "../core/config";
@@ -12,7 +13,6 @@ import { fitText } from "../ui/fit-text";
 import { addLabel, outline } from "../ui/label";
 import { frame } from "../ui/shapes";
 import { wrapAt } from "../ui/wrap-text";
-import { BOSS_LAYER } from "./boss-layers";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const ENTRANCE_DURATION = 2500;
@@ -32,6 +32,10 @@ export class BossEntranceUI {
     eventBus.on(GameEvents.BOSS_ENTRANCE, this.onEntrance);
   }
 
+  get isShowing(): boolean {
+    return this.card !== undefined;
+  }
+
   /** One at a time. */
   private readonly onEntrance = (boss: EventArgs<"boss:entrance">[0]): void => {
     if (this.card) return;
@@ -46,9 +50,9 @@ export class BossEntranceUI {
       fitText(addLabel(scene, middle, HEIGHT / 2 + y, text, style), WIDTH - 40);
     const gold = colorToHex(UI_COLORS.THEME.GOLD);
     const red = { color: "#FF4444", ...outline(3) };
-    const warning = label(-132, translate("boss.incoming"), { size: "LG", bold: true, ...red });
-    const titleLabel = label(-84, title, { size: "XXL", bold: true, color: gold, ...outline(4) });
-    const nameLabel = label(-44, name, { size: "MD_LG", color: "#FF6666", ...outline(2) });
+    const warning = label(-172, translate("boss.incoming"), { size: "LG", bold: true, ...red });
+    const titleLabel = label(-124, title, { size: "XXL", bold: true, color: gold, ...outline(4) });
+    const nameLabel = label(-84, name, { size: "MD_LG", color: "#FF6666", ...outline(2) });
     const quoteLabel = addLabel(scene, middle, HEIGHT / 2 + 66, quote && quoted(quote), {
       size: "BASE",
       color: "#DDDDDD",
@@ -63,7 +67,7 @@ export class BossEntranceUI {
     frame(border, 10, 10, WIDTH - 20, HEIGHT - 20, 0, 4, 0xff4444);
 
     const card = scene.add.container(0, 0, [veil, border, warning, titleLabel, nameLabel, quoteLabel]);
-    this.card = card.setDepth(BOSS_LAYER.CARD).setAlpha(0);
+    this.card = card.setDepth(LAYER.BOSS_CARD).setAlpha(0);
     scene.shakeView(500, 0.01);
     hapticService.trigger("heavy");
 

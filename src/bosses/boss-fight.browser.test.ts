@@ -5,7 +5,9 @@ import type { BaijiStageManager } from "./stages/baiji-stage-manager";
 
 /** Plays on for so many seconds of the fight, choosing a skill whenever one is offered. */
 async function play(game: PlayedGame, seconds: number): Promise<void> {
-  for (let frames = 0; frames < seconds * 60; frames++) {
+  const { clock } = game.view.scene;
+  const end = clock.playTime + seconds * 1000;
+  while (clock.playTime < end) {
     await game.answer();
     await game.frame();
   }

@@ -1,21 +1,14 @@
 import type { BattleScene } from "../battle/battle-scene";
-import { LAYER } from "../combat/layers";
 import { SFX_KEYS } from "../core/audio/audio-assets";
 import { audioSystem } from "../core/audio/audio-system";
 import { type EventArgs, eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
-import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { gameState } from "../core/state/game-state";
-import { addIconLine } from "../ui/icon-line";
-import { IconSize } from "../ui/icons/icon-catalogue";
-import { addLabel, outline } from "../ui/label";
 
 const log = GameLogger.create("BattleBossManager");
-const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const BLINK = { HALF_MS: 300, TIMES: 4 };
-const BANNER_MS = 2 * BLINK.HALF_MS * BLINK.TIMES;
+const WARNING_MS = 2400;
 const GRACE_MS = 1000;
 const STAGE_DELAY_MS = 2000;
 const BOSS_DEATH = "boss-death";
@@ -58,32 +51,8 @@ export class BattleBossManager {
     if (this.isBossFight) return;
     this.isBossFight = true;
     log.info("Boss 戰開始");
-    this.showWarning();
-    this.scene.time.delayedCall(BANNER_MS, () => this.bringBoss());
-  }
-
-  private showWarning(): void {
-    const { scene } = this;
-    const text = addLabel(scene, 0, 0, translate("boss.incoming"), {
-      size: "XXL",
-      bold: true,
-      color: "#FF4444",
-      ...outline(4),
-    });
-    const icon = { key: "warning", size: IconSize.LARGE, color: 0xff4444, distance: 120 };
-    const banner = addIconLine(scene, WIDTH / 2, HEIGHT / 2, text, icon).setDepth(LAYER.SURGE_WARNING);
-    scene.worldTweens.add({
-      targets: banner,
-      alpha: 0,
-      duration: BLINK.HALF_MS,
-      yoyo: true,
-      repeat: BLINK.TIMES - 1,
-    });
-    // The boss waits for no picture: both follow the same clock.
-    scene.time.delayedCall(BANNER_MS, () => {
-      scene.worldTweens.killTweensOf(banner);
-      banner.destroy();
-    });
+    this.scene.words.announce("bossNear", translate("boss.incoming"));
+    this.scene.time.delayedCall(WARNING_MS, () => this.bringBoss());
   }
 
   private bringBoss(): void {

@@ -20,6 +20,8 @@ export class BossView {
   private readonly root: Phaser.GameObjects.Container;
   private readonly figure: BossFigure;
   private readonly labels: Phaser.GameObjects.Container;
+  /** The room that title, name and phase take, seen from the boss. */
+  private readonly nameplate: { x: number; y: number; width: number; height: number };
   private readonly phaseLabel: Phaser.GameObjects.Text;
   private readonly bars: BossBars;
   private readonly captions: Passing;
@@ -46,6 +48,8 @@ export class BossView {
       addLabel(scene, 0, -size - 35, name, { size: "MD", bold: true, color: "#FF6666", ...outline(2) }),
       this.phaseLabel,
     ]);
+    const { centerX, centerY, width, height } = this.labels.getBounds();
+    this.nameplate = { x: centerX, y: centerY, width, height };
     this.bars = new BossBars(scene, size);
     this.root = scene.add
       .container(0, 0, [shadow, this.figure.root, this.labels, this.bars.root])
@@ -71,8 +75,12 @@ export class BossView {
     return Math.max(0, left - elapsedMs);
   }
 
+  /** Its name steps aside for the hero and for what is being read. */
   place(x: number, y: number): void {
     this.root.setPosition(x, y);
+    const { width, height, x: middleX, y: middleY } = this.nameplate;
+    const nameY = y + this.labels.y + middleY;
+    this.labels.setVisible(this.scene.words.isFree(x + middleX, nameY, width, height));
   }
 
   showHp(ratio: number): void {

@@ -5,7 +5,6 @@ import { between } from "../effects/flicker";
 import type { BossEnemy } from "./boss-enemy";
 import type { BossPhase } from "./boss-types";
 import type { BossVoice } from "./boss-voice";
-import { fixedCard } from "./title-card";
 
 const GROWTH_MS = 1000;
 const SPARKLES = 20;
@@ -30,7 +29,7 @@ export function changePhase(
     view.showPhase(newPhase);
     if (newPhase === 3) boss.transformToTrueForm();
     eventBus.emit(GameEvents.BOSS_PHASE_CHANGE, { bossId: boss.id, oldPhase, newPhase });
-    fixedCard(scene, phaseName(newPhase));
+    scene.words.announce("bossPhase", phaseName(newPhase));
   });
 }
 

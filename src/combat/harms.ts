@@ -4,7 +4,7 @@
  */
 export const DEFENCES = {
   avoid: ["invulnerability", "invincibility", "gearDodge", "skillDodge", "skillIgnore"],
-  lessen: ["skillArmor", "petArmor", "gearArmor"],
+  lessen: ["skillArmor", "petArmor", "gearArmor", "wornDefence"],
   absorb: ["shield"],
   rescue: ["gearRescue"],
   endure: ["skillEndurance"],
@@ -32,12 +32,15 @@ const EVERYTHING: readonly Defence[] = Object.values(DEFENCES).flat();
  */
 const HARMS_BY_ID = {
   touch: { isBlow: true, metBy: EVERYTHING },
-  bossTouch: { isBlow: true, metBy: ["skillDodge", "skillIgnore", "skillArmor", "petArmor", "shield"] },
-  cloneTouch: { isBlow: true, metBy: ["skillDodge", "skillIgnore", "skillArmor", "petArmor"] },
-  shot: { isBlow: true, metBy: [] },
-  bossSkill: { isBlow: true, metBy: SAFETY },
+  bossTouch: {
+    isBlow: true,
+    metBy: ["skillDodge", "skillIgnore", "skillArmor", "petArmor", "wornDefence", "shield"],
+  },
+  cloneTouch: { isBlow: true, metBy: ["skillDodge", "skillIgnore", "skillArmor", "petArmor", "wornDefence"] },
+  shot: { isBlow: true, metBy: ["wornDefence"] },
+  bossSkill: { isBlow: true, metBy: [...SAFETY, "wornDefence"] },
   /** What a realm event throws at the player. */
-  event: { isBlow: true, metBy: SAFETY },
+  event: { isBlow: true, metBy: [...SAFETY, "wornDefence"] },
   /** Felt in every frame, and nothing shelters from it. */
   storm: { isBlow: true, metBy: [] },
   /** Life that runs out: without spirit, in poisonous fog. */

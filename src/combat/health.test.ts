@@ -113,17 +113,27 @@ describe("what helps against", () => {
   });
 });
 
+it("worn defence lessens every blow but a storm, and nothing that is no blow", () => {
+  defend("wornDefence", () => 0.5);
+  const lessened = CASES.map(([harm]) => harm).filter((harm) => {
+    gameState.updatePlayerHp(100);
+    hurt(20, harm);
+    return hp() === 90;
+  });
+  expect(lessened).toEqual(["touch", "bossTouch", "cloneTouch", "shot", "bossSkill", "event"]);
+});
+
 it("life that runs out is no blow: nobody hears of it, and it counts as no damage", () => {
   for (const harm of ["drain", "price", "judgement"] as const) hurt(5, harm);
   expect(gameState.battleState).toMatchObject({ playerHp: 85, damageTaken: 0 });
   expect(told).not.toHaveBeenCalled();
 });
 
-it("a greater body is there at once, worn armour only makes room, and no battle inherits a defender", () => {
+it("a greater body is there at once, and no battle inherits a defender", () => {
+  hurt(30, "drain");
   raiseMaxHp(20);
-  raiseMaxHp(30, true);
   heal(10);
-  expect(gameState.battleState).toMatchObject({ playerHp: 130, playerMaxHp: 150 });
+  expect(gameState.battleState).toMatchObject({ playerHp: 100, playerMaxHp: 120 });
   defend("invulnerability", () => true);
   gameState.startBattle("fanren");
   expect(isSafe()).toBe(false);

@@ -116,8 +116,8 @@ export function restoreHp(share: number): void {
   if (battle) gameState.updatePlayerHp(Math.max(1, Math.floor(share * battle.playerMaxHp)));
 }
 
-/** A greater body is there at once: HP grows with its maximum. What is worn raises only the maximum. */
-export function raiseMaxHp(amount: number, isWorn = false): void {
+/** A greater body is there at once: HP grows with its maximum. */
+export function raiseMaxHp(amount: number): void {
   const battle = gameState.battleState;
-  if (battle) gameState.updatePlayerHp(battle.playerHp + (isWorn ? 0 : amount), battle.playerMaxHp + amount);
+  if (battle) gameState.updatePlayerHp(battle.playerHp + amount, battle.playerMaxHp + amount);
 }

@@ -8,6 +8,8 @@ interface Stat {
 
 const NOBODY = "nobody";
 const ALL_SKILLS = "all skills' damage";
+const ALL_COOLDOWNS = "all skills' cooldowns";
+const SPIRIT_LOSS = "spirit's slow loss";
 
 /** Every stat, its unit in battle, and who reads it. What nobody reads is only recorded. */
 export const STATS = {
@@ -18,14 +20,14 @@ export const STATS = {
   wanjianAttack: { unit: "percent", lent: ALL_SKILLS },
   bailianAttack: { unit: "percent", lent: ALL_SKILLS },
   tianjiDamageBonus: { unit: "percent", lent: ALL_SKILLS },
-  cooldownReduction: { unit: "percent", lent: "all skills' cooldowns", worn: NOBODY },
-  lifeSteal: { unit: "percent", lent: "hits, once the skill of that name is owned", worn: NOBODY },
+  cooldownReduction: { unit: "percent", lent: ALL_COOLDOWNS, worn: ALL_COOLDOWNS },
+  lifeSteal: { unit: "percent", lent: "hits, once the skill of that name is owned", worn: "hits" },
   armorPenetration: { unit: "percent", lent: NOBODY },
   thornsDamage: { unit: "percent", lent: NOBODY },
   critChance: { unit: "percent", lent: NOBODY },
-  critRate: { unit: "percent", worn: NOBODY },
-  critDamage: { unit: "percent", worn: NOBODY },
-  skillDamage: { unit: "percent", worn: NOBODY },
+  critRate: { unit: "percent", worn: "the plain attack" },
+  critDamage: { unit: "percent", worn: "the plain attack" },
+  skillDamage: { unit: "percent", worn: ALL_SKILLS },
   swordSkillRange: { unit: "percent", lent: NOBODY },
   skillRange: { unit: "percent", lent: NOBODY },
 
@@ -33,19 +35,24 @@ export const STATS = {
   invincible: { unit: "flag", lent: "every blow that safety helps against" },
   damageReduction: { unit: "percent", lent: "touches, 75 at most", worn: "touches, 75 at most" },
   dodgeChance: { unit: "percent", lent: "touches" },
-  dodge: { unit: "percent", worn: NOBODY },
+  dodge: { unit: "percent", worn: "touches" },
+  /** Only sets speak of it. */
   blockChance: { unit: "percent", worn: NOBODY },
-  defense: { unit: "points", worn: NOBODY },
+  defense: { unit: "points", worn: "every blow but a storm: d points take off d / (d + 300)" },
 
   /** Whoever lends it raises the maximum too: `raiseMaxHp`. */
   maxHp: { unit: "points", lent: NOBODY },
   maxHpPct: { unit: "percent", lent: NOBODY },
   hp: { unit: "points", worn: "the maximum at the start" },
-  hpRegen: { unit: "points", worn: NOBODY },
+  hpRegen: { unit: "points", worn: "HP, each second" },
   spiritMax: { unit: "points", lent: NOBODY },
   spirit: { unit: "points", worn: "the maximum at the start" },
-  spiritRegen: { unit: "percent", lent: "spirit's slow loss, spirit orbs, kills that heal", worn: NOBODY },
-  spiritCostReduction: { unit: "percent", lent: "spirit's slow loss", worn: NOBODY },
+  spiritRegen: {
+    unit: "percent",
+    lent: "spirit's slow loss, spirit orbs, kills that heal",
+    worn: SPIRIT_LOSS,
+  },
+  spiritCostReduction: { unit: "percent", lent: SPIRIT_LOSS, worn: SPIRIT_LOSS },
 
   moveSpeed: { unit: "percent", lent: "the player's pace", worn: "the player's pace" },
   pickupRange: { unit: "percent", lent: "drops" },
@@ -63,3 +70,9 @@ export type WornStat = StatWith<"worn">;
 
 /** By stat; what comes in percent stands under its stat's name with "_percent". A missing key counts as 0. */
 export type WornTotals = Readonly<Partial<Record<WornStat | `${WornStat}_percent`, number>>>;
+
+/** Points and percent alike: each counts as one of the stat's own unit. */
+export const wornStat = (
+  totals: Readonly<Partial<Record<string, number>>>,
+  stat: WornStat | BonusStat,
+): number => (totals[stat] ?? 0) + (totals[`${stat}_percent`] ?? 0);

@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { LAYER } from "../combat/layers";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import type { GlyphFont } from "./glyph-font";
@@ -7,12 +8,12 @@ import { ShapeLayer } from "./shape-layer";
 const WINDOW_MS = 2000;
 /** Fewer hits aren't worth a word. */
 const SHOWN_FROM = 3;
-/** Below the boss's panel, and below what is said or advised there, which may be as wide as the screen. */
-const PLACE = { x: GameConfig.GAME_WIDTH - 48, y: 256 };
+/** Beside the hero, where nothing is announced, said or thought. */
+const PLACE = { x: GameConfig.GAME_WIDTH - 34, y: GameConfig.GAME_HEIGHT / 2 - 12 };
+const SIZE = { COUNT: 22, LABEL: 11, LABEL_BELOW: 19 };
 /** Four digits are written smaller, so that they don't leave the screen. */
-const MOST_WIDTH = 96;
-const RIGHT_EDGE = GameConfig.GAME_WIDTH - 8;
-const DEPTH = 3500;
+const MOST_WIDTH = 64;
+const RIGHT_EDGE = GameConfig.GAME_WIDTH - 6;
 const BEAT_MS = 160;
 const FADE_MS = 300;
 /** How much larger a hit makes it for a moment. */
@@ -42,7 +43,7 @@ export class ComboCounter {
     private readonly font: GlyphFont,
     private readonly playTime: () => number,
   ) {
-    this.layer = new ShapeLayer(scene, DEPTH);
+    this.layer = new ShapeLayer(scene, LAYER.WORDS);
   }
 
   get count(): number {
@@ -91,14 +92,14 @@ export class ComboCounter {
     // One beat outwards and back with each hit.
     const beat = Math.max(0, 1 - Math.abs((2 * this.beatMs) / BEAT_MS - 1));
     const count = font.spell(`${shownHits}`);
-    const width = count.width * scale * (1 + BEAT);
+    const width = font.widthOf(count, SIZE.COUNT) * scale * (1 + BEAT);
     const fit = Math.min(1, MOST_WIDTH / width);
     const x = Math.min(PLACE.x, RIGHT_EDGE - (width * fit) / 2);
     const size = scale * (1 + BEAT * beat) * (1 - 0.2 * faded);
     const alpha = 1 - faded;
-    font.write(layer, count, x, PLACE.y, 32 * size * fit, color, alpha);
+    font.write(layer, count, x, PLACE.y, SIZE.COUNT * size * fit, color, alpha);
     const label = font.spell(translate("battle.combo"));
-    font.write(layer, label, x, PLACE.y + 30 * size, 14 * size, 0xffffff, alpha);
+    font.write(layer, label, x, PLACE.y + SIZE.LABEL_BELOW * size, SIZE.LABEL, 0xffffff, alpha);
   }
 
   destroy(): void {

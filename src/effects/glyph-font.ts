@@ -63,6 +63,10 @@ export class GlyphFont {
     return { glyphs, width: glyphs.reduce((sum, { width }) => sum + width, 0) };
   }
 
+  widthOf({ width }: Spelling, fontSize: number): number {
+    return (width * fontSize) / SIZE;
+  }
+
   /** Puts a text on a layer with its middle at (x, y). */
   write(
     layer: ShapeLayer,

@@ -58,7 +58,7 @@ export class HitFeedbackSystem {
     this.hitLayer = PlayerFxPolicy.register(new ShapeLayer(scene, 2500));
     this.sparks = new AdvancedParticleSystem(scene, HITS_IN_FLIGHT * hitParticleMaxPerHit, 2600);
     PlayerFxPolicy.register(this.sparks.layer);
-    this.numberLayer = new ShapeLayer(scene, 3000);
+    this.numberLayer = new ShapeLayer(scene, 2700);
     this.combo = new ComboCounter(scene, this.font, () => scene.clock.playTime);
     this.criticalFrame = addEdgeFrame(scene, 0xff0000, 0.3, 30).setVisible(false);
     eventBus.on("performance:qualityChanged", this.onQualityChange);
@@ -186,15 +186,11 @@ export class HitFeedbackSystem {
       `${style.sign ?? ""}${Math.floor(number.value)}`,
       style.suffix ? translate(style.suffix) : (style.unit ?? ""),
     );
-    this.font.write(
-      this.numberLayer,
-      number.text,
-      number.x - this.cameraX,
-      number.y - this.cameraY,
-      Math.floor(16 * style.scale),
-      style.color,
-      DamageNumbers.alphaOf(number),
-    );
+    const { font, numberLayer, cameraX, cameraY } = this;
+    const [x, y] = [number.x - cameraX, number.y - cameraY];
+    const size = Math.floor(16 * style.scale);
+    if (!this.scene.words.isFree(x, y, font.widthOf(number.text, size), size)) return;
+    font.write(numberLayer, number.text, x, y, size, style.color, DamageNumbers.alphaOf(number));
   }
 
   destroy(): void {

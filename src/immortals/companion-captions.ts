@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import { hudRows } from "../combat/layers";
+import { SPEECH } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { buildTextStyle, colorToHex, FONT_SIZES } from "../core/screen/theme";
 import { addLabel, outline } from "../ui/label";
@@ -24,8 +25,7 @@ export class CompanionCaptions {
         .setOrigin(0.5, originY)
         .setDepth(depth)
         .setVisible(false);
-    // A long line grows downwards: the boss's panel is above it.
-    this.line = add(hudRows().warning - 18, 0, DEPTH.LINE, {
+    this.line = add(SPEECH.bottom, 1, DEPTH.LINE, {
       fontSize: FONT_SIZES.MD,
       color: "#FFFFFF",
       backgroundColor: "#000000AA",
@@ -75,14 +75,12 @@ export class CompanionCaptions {
   }
 
   showName(name: string): void {
-    this.name ??= addLabel(this.scene, WIDTH - 45, 110, name, {
+    this.name ??= addLabel(this.scene, WIDTH / 2, hudRows().companion, name, {
       size: "XS",
       bold: true,
       color: colorToHex(this.color),
       ...outline(2),
-    })
-      .setOrigin(1, 0.5)
-      .setDepth(DEPTH.NAME);
+    }).setDepth(DEPTH.NAME);
   }
 
   destroy(): void {

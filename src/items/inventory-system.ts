@@ -132,7 +132,7 @@ export class InventorySystem {
       log.warn(`未知的物品 ID: ${itemId}`);
       return false;
     }
-    if (!config.stackable && this.isFull()) {
+    if (!config.stackable && !this.hasRoomWithout()) {
       this.bus.emit(InventoryEvents.INVENTORY_FULL);
       return false;
     }
@@ -151,9 +151,15 @@ export class InventorySystem {
     return true;
   }
 
-  /** Items of another version are kept, but nobody can see or sell them: they take no room. */
-  private isFull(): boolean {
-    return this.getAllItems().filter(({ itemId }) => findItem(itemId)).length >= MAX_SLOTS;
+  /**
+   * Whether one more piece fits, once these are used up. Items of another version are kept, but nobody can see or sell
+   * them: they take no room.
+   */
+  hasRoomWithout(spent: Readonly<Partial<Record<string, number>>> = {}): boolean {
+    const kept = [...this.bag].filter(
+      ([id, { itemId, quantity }]) => findItem(itemId) && quantity > (spent[id] ?? 0),
+    );
+    return kept.length < MAX_SLOTS;
   }
 
   private tellOfRecipe(recipe: RecipeItem): void {
@@ -179,6 +185,10 @@ export class InventorySystem {
 
   getItemCount(inventoryId: string): number {
     return this.bag.get(inventoryId)?.quantity ?? 0;
+  }
+
+  getEntry(inventoryId: string): InventoryEntry | undefined {
+    return this.bag.get(inventoryId);
   }
 
   hasItem(inventoryId: string, quantity = 1): boolean {
@@ -219,7 +229,7 @@ export class InventorySystem {
   equipItem(inventoryId: string, slot: EquipmentSlot): boolean {
     const entry = this.bag.get(inventoryId);
     if (!entry || findEquipment(entry.itemId)?.slot !== slot) return false;
-    this.unequipItem(slot);
+    this.takeOff(slot);
     this.worn[slot] = inventoryId;
     this.bus.emit(InventoryEvents.ITEM_EQUIPPED, { slot, itemId: inventoryId });
     this.saveToStorage();
@@ -227,11 +237,16 @@ export class InventorySystem {
   }
 
   unequipItem(slot: EquipmentSlot): boolean {
+    if (!this.takeOff(slot)) return false;
+    this.saveToStorage();
+    return true;
+  }
+
+  private takeOff(slot: EquipmentSlot): boolean {
     const itemId = this.worn[slot];
     if (!itemId) return false;
     this.worn[slot] = null;
     this.bus.emit(InventoryEvents.ITEM_UNEQUIPPED, { slot, itemId });
-    this.saveToStorage();
     return true;
   }
 

@@ -12,6 +12,7 @@ import { SCENE_KEYS } from "../core/screen/scene-keys";
 import { buildTextStyle, FONT_SIZES } from "../core/screen/theme";
 import { gameManager } from "../core/state/game-manager";
 import { storage, tryWrite } from "../core/storage/storage";
+import { needPictures } from "../pictures/load-pictures";
 import { analytics } from "../platform/analytics";
 import { NavBar } from "../ui/nav-bar";
 import { PanelManager } from "../ui/panel-manager";
@@ -36,7 +37,7 @@ const FADE_MS = 300;
 const GUIDE_DELAY_MS = 800;
 const BADGE_DELAY_MS = 100;
 const TAB_DELAY_MS = 50;
-const NAV_PLACES_WITH_NEWS = [PanelType.ACHIEVEMENT, PanelType.SHOP, PanelType.PET];
+const NAV_PLACES_WITH_NEWS = [PanelType.ACHIEVEMENT, PanelType.SHOP];
 
 const realmName = (realm: RealmId): string => translate(`realms.${realm}`);
 /** Set once the player has stepped up into a realm. */
@@ -77,6 +78,10 @@ export class LobbyScene extends Phaser.Scene {
     this.params = params;
     // The engine would hand it to every later start that brings nothing of its own.
     this.sys.settings.data = {};
+  }
+
+  preload(): void {
+    needPictures(this, "lobby", "pets");
   }
 
   create(): void {
@@ -143,7 +148,7 @@ export class LobbyScene extends Phaser.Scene {
       .setOrigin(0)
       .setDepth(99);
     const style = buildTextStyle({ fontSize: FONT_SIZES.XXXS, color: "#555555" });
-    this.add.text(width / 2, navY - 4, GAME.VERSION, style).setOrigin(0.5, 1);
+    this.add.text(width - 8, navY - 4, GAME.VERSION, style).setOrigin(1);
   }
 
   setupEventListeners(): void {

@@ -11,6 +11,7 @@ import { storage } from "../core/storage/storage";
 import { Button } from "../ui/button";
 import { LanguageMenu } from "./language-menu";
 import { addLegalLinks } from "./legal-links";
+import { loadBehindTitle } from "./load-behind-title";
 import { addTitleBackdrop } from "./title-backdrop";
 
 const log = GameLogger.create("TitleScene");
@@ -36,6 +37,7 @@ export class TitleScene extends Phaser.Scene {
     this.addStartButton();
     addLegalLinks(this, 0.75 * H);
     new LanguageMenu(this);
+    void loadBehindTitle(this.game);
     warmUpBattle(this);
   }
 

@@ -3,7 +3,7 @@ import type { Enemy } from "../battle/enemies/enemy";
 import type { Player } from "../battle/player/player";
 import type { BossEnemy } from "../bosses/boss-enemy";
 import type { EnemyDeathPayload, PlayerDamagePayload } from "../combat/battle-events";
-import type { BonusStat, WornTotals } from "../combat/stats";
+import type { BonusStat, WornStat, WornTotals } from "../combat/stats";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { GameLogger } from "../core/logger";
@@ -16,7 +16,6 @@ import { IMMORTAL_SKILLS } from "./catalogue/immortal-skills";
 import { PUBLIC_SKILLS } from "./catalogue/public-skills";
 import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "./catalogue/skill-lookup";
 import { SkillSelectionManager } from "./choice/level-up-offers";
-import { foreseeHit } from "./hits/foresee-hit";
 import { SkillDamageEngine } from "./hits/skill-damage-engine";
 import { SkillDrawings } from "./looks/skill-drawings";
 import { SkillPopups } from "./looks/skill-popups";
@@ -213,12 +212,8 @@ export class SkillSystem extends SkillSystemCore {
     if (isPublicSkillId(id)) return this.publicSkills.get(id)?.level ?? 0;
     return isImmortalSkillId(id) ? (this.learnedSkills.get(id)?.level ?? 0) : 0;
   }
-  /** What a card tells: one hit at this level; 0 for what doesn't strike. */
-  foreseeHit(id: string, level: number): number {
-    return foreseeHit(this.publicCaster, id, level);
-  }
-  getAvailableSkillsForSelection(count = 3, seen?: ReadonlySet<string>): SkillConfig[] {
-    return this.selection.getAvailableSkillsForSelection(count, seen);
+  getAvailableSkillsForSelection(count = 3): SkillConfig[] {
+    return this.selection.getAvailableSkillsForSelection(count);
   }
   getLearnedSkills(): readonly OwnedSkill[] {
     return [...this.learnedSkills.values()];
@@ -246,6 +241,10 @@ export class SkillSystem extends SkillSystemCore {
   }
   setPetAttackSpeedBonus(percent: number): void {
     this.bonus.setPetAttackSpeedBonus(percent);
+  }
+  /** What the worn pieces alone give. */
+  getWornStat(key: WornStat): number {
+    return this.bonus.getWornStat(key);
   }
   /** Equipment included. */
   getBonusStat(key: BonusStat): number {

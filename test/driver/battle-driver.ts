@@ -7,12 +7,15 @@ import { BattleView } from "./battle-view";
 import { GameDriver } from "./game-driver";
 import { favourite, playOn } from "./simple-player";
 import type { Stock } from "./stock";
+import { dress } from "./wardrobe";
 
 export interface BattleWishes {
   /** Has this immortal answer the summon. */
   immortal?: string | undefined;
   /** The player is hurt but never dies. */
   god?: boolean | undefined;
+  /** Puts these pieces on before: an outfit of the wardrobe, or "weapon_poyao_sword+3 hat_yinqi_cloth". */
+  gear?: string | undefined;
 }
 
 /** What a player taps who wants to go on, the dearest first. */
@@ -28,10 +31,11 @@ export class BattleDriver extends GameDriver {
   readonly view = new BattleView(this.game);
   private atRest: Stock | undefined;
 
-  async startBattle(realm: RealmId = "fanren", { immortal, god }: BattleWishes = {}): Promise<void> {
+  async startBattle(realm: RealmId = "fanren", { immortal, god, gear }: BattleWishes = {}): Promise<void> {
     this.atRest = await this.stockAtRest();
     // The same seed gives the same battle, whatever was played before it.
     setRandom(seededDice(this.seed));
+    if (gear) dress(gear);
     await this.open("BattleScene", { realm });
     if (immortal) this.view.forceImmortal(immortal);
     setDeathless(god);

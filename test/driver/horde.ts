@@ -110,7 +110,7 @@ function shrinkCanvas({ canvas }: Phaser.Game): void {
 /** Measures the worst horde, then a bare scene of as many images. */
 export async function measureHorde(driver: BattleDriver) {
   const { game, view } = driver;
-  await driver.startBattle("fanren", { god: true });
+  await driver.startBattle("fanren", { god: true, gear: "bright" });
   await driver.walkToRemains();
   // A choice of skills would stop the field.
   gameState.addExp = () => {};

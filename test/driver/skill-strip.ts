@@ -1,27 +1,24 @@
 import type { BattleDriver } from "./battle-driver";
 
-/** Seconds after the cast. */
+/** Seconds after it began. */
 const MOMENTS = [0.08, 0.2, 0.4, 0.8, 1.3, 2.2];
-/** Logical pixels around the player: the screen's whole width, so that reach can be seen. */
-const VIEW = 390;
+/** The screen's whole width, so that reach can be seen. */
+const WIDE = 390;
 /** How wide each picture of the strip is. */
 const SIDE = 390;
 const HORDE = 26;
 /** What an evolution announces lies over the first cast: the second is the one to look at. */
 const ANNOUNCED = 6;
+const STURDY = { hp: 1e6, damage: 0, speed: 0, exp: 0 };
 
-/** How one skill looks in the midst of enemies that withstand it: a row of pictures, as a PNG's data address. */
-export async function takeSkillStrip(game: BattleDriver, id: string, level: number): Promise<string> {
-  const { view } = game;
-  await game.startBattle("fanren", { god: true });
+/** The player in the midst of enemies that withstand everything. What comes back puts them all in their places again. */
+export async function standAmongSturdy(game: BattleDriver, immortal?: string): Promise<() => void> {
+  await game.startBattle("fanren", { god: true, immortal });
   await game.walkToRemains();
-  const { skillSystem, enemySpawner, combatSystem, player } = view.scene;
+  const { skillSystem, enemySpawner, player } = game.view.scene;
   skillSystem.learnedSkills.clear();
   // A choice of skills would stand before it.
   game.state.addExp = () => {};
-  // Only the skill may strike, and nobody but its victims moves.
-  combatSystem.setPlayerAttackDisabled(true);
-  combatSystem.setPlayerAttackDisabled = () => {};
   const surround = () => {
     enemySpawner.clearAllEnemies();
     for (let i = 0; i < HORDE; i++) {
@@ -33,13 +30,11 @@ export async function takeSkillStrip(game: BattleDriver, id: string, level: numb
   };
   surround();
   await game.run(0.1);
-  while (skillSystem.getSkillLevel(id) < level && skillSystem.learnSkill(id));
-  await game.run(level < 5 ? 1.5 : ANNOUNCED);
-  // The first cast has pushed them away.
-  surround();
-  for (const skill of skillSystem.publicSkills.values()) skill.currentCooldown = 0;
-  for (const skill of skillSystem.learnedSkills.values()) skill.currentCooldown = 0;
+  return surround;
+}
 
+/** A row of pictures of so many logical pixels around the player, as a PNG's data address. */
+export async function takeStrip(game: BattleDriver, caption: string, view = WIDE): Promise<string> {
   const strip = document.createElement("canvas");
   strip.width = MOMENTS.length * SIDE;
   strip.height = SIDE;
@@ -51,15 +46,29 @@ export async function takeSkillStrip(game: BattleDriver, id: string, level: numb
     // The canvas keeps its picture only until the page has its next turn.
     game.game.step(performance.now(), 0);
     const { canvas } = game.game;
-    const side = (VIEW * canvas.width) / 390;
+    const side = (view * canvas.width) / 390;
     const [left, top] = [(canvas.width - side) / 2, (canvas.height - side) / 2];
     context.drawImage(canvas, left, top, side, side, i * SIDE, 0, SIDE - 3, SIDE);
   }
   context.fillStyle = "#ffffff";
   context.font = "16px sans-serif";
-  context.fillText(`${id} ${level}`, 8, 20);
+  context.fillText(caption, 8, 20);
   Reflect.deleteProperty(game.state, "addExp");
   return strip.toDataURL("image/png");
 }
 
-const STURDY = { hp: 1e6, damage: 0, speed: 0, exp: 0 };
+/** How one skill looks. */
+export async function takeSkillStrip(game: BattleDriver, id: string, level: number): Promise<string> {
+  const surround = await standAmongSturdy(game);
+  const { skillSystem, combatSystem } = game.view.scene;
+  // Only the skill may strike, and nobody but its victims moves.
+  combatSystem.setPlayerAttackDisabled(true);
+  combatSystem.setPlayerAttackDisabled = () => {};
+  while (skillSystem.getSkillLevel(id) < level && skillSystem.learnSkill(id));
+  await game.run(level < 5 ? 1.5 : ANNOUNCED);
+  // The first cast has pushed them away.
+  surround();
+  for (const skill of skillSystem.publicSkills.values()) skill.currentCooldown = 0;
+  for (const skill of skillSystem.learnedSkills.values()) skill.currentCooldown = 0;
+  return takeStrip(game, `${id} ${level}`);
+}

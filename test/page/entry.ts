@@ -15,6 +15,7 @@ declare global {
     tools: {
       screens(): Promise<typeof import("../driver/screens")>;
       horde(): Promise<typeof import("../driver/horde")>;
+      gear(): Promise<typeof import("../driver/ability-strip")>;
     };
   }
 }
@@ -37,4 +38,5 @@ window.driveGame = async (options) => {
 window.tools = {
   screens: () => import("../driver/screens"),
   horde: () => import("../driver/horde"),
+  gear: () => import("../driver/ability-strip"),
 };

@@ -22,8 +22,8 @@ for (const argument of process.argv.slice(2)) {
   else places.push(resolve(argument));
 }
 if (places.length === 0) {
-  for (const folder of ["enemies", "skins", "objects", "icons"])
-    places.push(join(root, "public/assets", folder));
+  for (const folder of ["enemies", "bosses", "hero", "skins", "objects", "icons"])
+    places.push(join(root, "src/pictures/files", folder));
 }
 
 function svgFiles(place) {
@@ -39,7 +39,7 @@ function gather(files) {
   const pictures = new Map();
   for (const file of files) {
     const text = readFileSync(file, "utf8");
-    const layer = /^(boss_.+)_(aura|body|eyes)\.svg$/.exec(basename(file));
+    const layer = /^(.+)_(aura|body|eyes)\.svg$/.exec(basename(file));
     const name = layer ? layer[1] : basename(file, ".svg");
     const size = Number(/<svg[^>]*\swidth="([\d.]+)"/.exec(text)?.[1] ?? 60);
     const picture = pictures.get(name) ?? { name, size: 0, bytes: 0, layers: [] };

@@ -1,19 +1,25 @@
 // A film strip for each skill, into tools/out/strips/: can a player tell them apart?
 //
 //   npm run strips [-- --skills flame_ring,frost_nova] [--level 5]
+//   npm run strips -- --gear all|zhanhun,fumo     the abilities of worn pieces instead
 import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { root } from "../setup/packages.mjs";
 import { openBrowser, readOptions } from "./game-page.mjs";
 
-const { skills, level } = readOptions({ skills: "", level: 3 });
+const { skills, level, gear } = readOptions({ skills: "", level: 3, gear: "" });
 const folder = join(root, "tools/out/strips");
 mkdirSync(folder, { recursive: true });
 
 const browser = await openBrowser();
 const pictures = [];
-try {
-  const page = await browser.play({ density: 3, seed: 1 });
+const keep = (file, strip) => {
+  writeFileSync(join(folder, file), Buffer.from(strip.split(",")[1], "base64"));
+  console.log(file);
+  pictures.push(file);
+};
+
+async function filmSkills(page) {
   const active = await page.evaluate(async () => {
     const { PUBLIC_SKILLS } = await import("/src/skills/catalogue/public-skills.ts");
     const { IMMORTAL_SKILLS } = await import("/src/skills/catalogue/immortal-skills.ts");
@@ -29,11 +35,24 @@ try {
       },
       [id, level],
     );
-    const file = `${id}-${level}.png`;
-    writeFileSync(join(folder, file), Buffer.from(strip.split(",")[1], "base64"));
-    console.log(file);
-    pictures.push(file);
+    keep(`${id}-${level}.png`, strip);
   }
+}
+
+async function filmGear(page) {
+  const seen = await page.evaluate(async () => (await window.tools.gear()).SEEN_ABILITIES);
+  for (const id of gear === "all" ? seen : gear.split(",")) {
+    const strip = await page.evaluate(async (ability) => {
+      const { takeAbilityStrip } = await window.tools.gear();
+      return takeAbilityStrip(window.driver, ability);
+    }, id);
+    keep(`gear-${id}.png`, strip);
+  }
+}
+
+try {
+  const page = await browser.play({ density: 3, seed: 1 });
+  await (gear ? filmGear(page) : filmSkills(page));
 } finally {
   await browser.close();
 }

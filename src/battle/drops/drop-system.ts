@@ -1,12 +1,12 @@
-import { spiritRoot } from "../../account/spirit-root/spirit-root";
+import { spiritRoot } from "../../account/spirit-root";
 import type { EnemyDeathPayload } from "../../combat/battle-events";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { ObjectPool } from "../../core/performance/object-pool";
-import type { EquipAbilityManager } from "../../items/equip-ability-manager";
 import { materialRarity } from "../../items/loot";
 import type { PetBattleSystem } from "../../pets/pet-battle-system";
 import type { BattleScene } from "../battle-scene";
+import type { EquipAbilityManager } from "../gear/equip-ability-manager";
 import { type Attracted, attract } from "./attraction";
 import { applyDrop } from "./drop-effects";
 import { type DropConfig, rollDrops } from "./drop-rolls";
@@ -82,7 +82,7 @@ export class DropSystem {
 
   spawnDrop(config: DropConfig): void {
     const view = this.pool.acquire();
-    view.show(config);
+    view.show(config.type, config.rarity);
     const speed = this.isForced ? FORCED_SPEED : 0;
     this.drops.push({ config, view, worldX: config.x, worldY: config.y, speed, ageMs: 0 });
     const { type, value, rarity } = config;

@@ -1,11 +1,10 @@
-import type Phaser from "phaser";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { startStage } from "../../../test/stage";
 import { gameState } from "../../core/state/game-state";
 import type { BattleScene } from "../battle-scene";
 import { ExpOrbs } from "./exp-orbs";
 
-async function startField() {
+test("a thousand enemies that fall around one spot leave few orbs, and all their experience", async () => {
   const stage = await startStage();
   onTestFinished(() => stage.destroy());
   const player = { worldX: 1000, worldY: 0 };
@@ -16,19 +15,7 @@ async function startField() {
     worldTweens: stage.scene.tweens,
     skillSystem: { getExpBonusMultiplier: () => 0 },
   }) as unknown as BattleScene;
-  return { player, scene, orbs: new ExpOrbs(scene) };
-}
-
-test("an orb lies where its enemy fell, also before play begins", async () => {
-  const { scene, orbs } = await startField();
-  orbs.spawn(60, 100, 8);
-  const seen = (scene.children.list as Phaser.GameObjects.Container[]).filter(({ visible }) => visible);
-  expect(seen).toHaveLength(1);
-  expect(Math.hypot(seen[0]!.x - 255, seen[0]!.y - 522)).toBeLessThan(41);
-});
-
-test("a thousand enemies that fall around one spot leave few orbs, and all their experience", async () => {
-  const { player, scene, orbs } = await startField();
+  const orbs = new ExpOrbs(scene);
   const addExp = vi.spyOn(gameState, "addExp").mockImplementation(() => {});
   onTestFinished(() => addExp.mockRestore());
 

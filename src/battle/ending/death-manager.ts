@@ -1,6 +1,6 @@
 import { achievementSystem } from "../../account/achievements/achievement-system";
 import { defeatTracker } from "../../account/defeat-tracker";
-import { spiritRoot } from "../../account/spirit-root/spirit-root";
+import { spiritRoot } from "../../account/spirit-root";
 import { raiseMaxHp, restoreHp } from "../../combat/health";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";

@@ -1,21 +1,24 @@
 import { LAYER } from "../../combat/layers";
+import type { Notice } from "../../combat/words/notice";
+import { announcementPlace } from "../../combat/words/places";
 import { audioSystem } from "../../core/audio/audio-system";
 import { eventBus } from "../../core/bus/event-bus";
 import type { EventPayloads } from "../../core/bus/event-payloads";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
 import { entryOf } from "../../core/entry-of";
-import { getDataText } from "../../core/locale";
+import { getDataText, translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { UI_COLORS } from "../../core/screen/theme";
 import { gameState } from "../../core/state/game-state";
 import { msSince, now } from "../../core/time";
+import { lastWishSystem } from "../../immortals/last-wish-system";
 import { EQUIP_ABILITY_BY_ITEM } from "../../items/equip-ability-catalogue";
-import { RecipeBoonTutorial } from "../../items/recipe-boon-tutorial";
 import { analytics } from "../../platform/analytics";
 import type { SkillCombo } from "../../skills/skill-types";
 import { addFieldShape } from "../../ui/field-shapes";
 import type { BattleScene } from "../battle-scene";
+import { RecipeBoonTutorial } from "../gear/recipe-boon-tutorial";
 import { ComboInspirationEffect } from "../hud/combo-inspiration";
 
 const log = GameLogger.create("BattleScene");
@@ -29,13 +32,20 @@ const COMBO = "combo";
 /** What the battle shows when a skill evolves, skills combine, a boon is found or an event begins and ends. */
 export class BattleAnnouncements {
   private inspiration: ComboInspirationEffect | undefined;
+  /** Found, but not yet told: one pair of skills may complete two at once. */
+  private readonly combinations: SkillCombo[] = [];
+  private eventResult: Notice | undefined;
   private lastHurtSound = Number.NEGATIVE_INFINITY;
   private closeCall: "none" | "near-death" | "survived" = "none";
 
-  constructor(private readonly scene: BattleScene) {}
+  private readonly boonTutorial: RecipeBoonTutorial;
 
-  /** A combination has the player's eye for a moment. */
-  get isCelebrating(): boolean {
+  constructor(private readonly scene: BattleScene) {
+    this.boonTutorial = new RecipeBoonTutorial(scene);
+  }
+
+  /** A new idea has the player's eye for a moment. */
+  get isInspired(): boolean {
     return this.inspiration !== undefined;
   }
 
@@ -67,7 +77,10 @@ export class BattleAnnouncements {
     const word = (field: string) => getDataText("skillEvolution", skill.evolvedSkillId, field);
     const name = word("name") || skill.evolvedSkillId;
     log.info("技能進化: ", skill.skillId, "→", name);
-    scene.banners.showEvolution(name, word("description"));
+    scene.words.announce("evolution", {
+      title: translate("battle.skillEvolved", { name }),
+      text: word("description"),
+    });
     scene.cameras.main.flash(300, ...GOLD);
     scene.shakeView(300, 0.01);
     scene.visualEffects.shake("MEDIUM");
@@ -78,23 +91,29 @@ export class BattleAnnouncements {
     const { scene } = this;
     log.info("技能組合:", combo.id);
     analytics.skillCombo({ comboId: combo.id, skills: combo.requiredSkills.join(",") });
-    scene.passiveBuffBar.addCombo(combo.id, getDataText("skillCombos", combo.id, "name") || combo.id);
+    scene.passiveBuffBar.addCombo(combo);
+    this.combinations.push(combo);
+    if (this.inspiration) return;
     scene.clock.slow(COMBO, 0.05);
-    this.inspiration?.destroy();
     this.inspiration = new ComboInspirationEffect(scene);
-    this.inspiration.play(WIDTH / 2, 0.26 * HEIGHT, () => this.celebrate(combo));
+    const { top, bottom } = announcementPlace();
+    this.inspiration.play(WIDTH / 2, (top + bottom) / 2, () => this.celebrate());
   }
 
   /** The idea has come: time starts again with a blow. */
-  private celebrate(combo: SkillCombo): void {
+  private celebrate(): void {
     const { scene } = this;
     const { clock, time, visualEffects } = scene;
     this.inspiration = undefined;
     clock.slow(COMBO, 0.1, 150);
+    for (const { id } of this.combinations.splice(0)) {
+      const word = (field: string) => getDataText("skillCombos", id, field);
+      const title = `★ ${word("name") || id} ★`;
+      scene.words.announce("combination", { title, text: word("effect") || word("description") });
+    }
     scene.cameras.main.flash(200, ...GOLD);
     visualEffects.shake("HEAVY");
     time.delayedCall(50, () => this.addRing());
-    time.delayedCall(100, () => scene.banners.showComboBanner(combo));
     time.delayedCall(200, () => {
       visualEffects.emitParticles(WIDTH / 2, 0.35 * HEIGHT, "MAGIC");
       visualEffects.emitParticles(WIDTH / 2, 0.35 * HEIGHT, "ELECTRIC");
@@ -115,6 +134,16 @@ export class BattleAnnouncements {
     });
   }
 
+  onWishUnlocked({ immortalId, stage, title }: EventPayloads["lastwish:unlocked"][0]): void {
+    const word = (field: string) => getDataText("wishes", immortalId, `stage${stage}.${field}`);
+    const total = lastWishSystem.getConfig(immortalId)?.stages.length ?? 4;
+    const progress = translate("immortalIntro.wishProgress", { current: stage, total });
+    this.scene.words.announce("wish", {
+      title: `${progress} — ${word("title") || title}`,
+      text: word("chapterIntro") || lastWishSystem.getWishContent(immortalId, stage)?.chapterIntro,
+    });
+  }
+
   onRecipeBoonAcquired(recipeId: string, equipmentId: string): void {
     const { scene } = this;
     const ability = entryOf(EQUIP_ABILITY_BY_ITEM, equipmentId);
@@ -123,15 +152,18 @@ export class BattleAnnouncements {
       return;
     }
     scene.equipAbilityManager.activateBoon(ability);
-    new RecipeBoonTutorial(scene).showIfNeeded();
-    scene.banners.showBoonBanner(getDataText("equipment", equipmentId, "name") || equipmentId);
+    scene.words.announce("boon", {
+      title: `✦ ${translate("boon.title")} ✦`,
+      text: getDataText("equipment", equipmentId, "name") || equipmentId,
+    });
+    this.boonTutorial.showIfNeeded();
   }
 
   playEventIntro(name: string, _theme: string, immortalLine: string, onComplete?: () => void): void {
     log.info("境界事件開場:", name);
     audioSystem.playSFXIfExists("sfx_realm_event");
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 500, type: "trigger_line" });
-    this.scene.banners.showEventTitle(name);
+    this.scene.words.announce("eventTitle", name);
     onComplete?.();
   }
 
@@ -139,7 +171,11 @@ export class BattleAnnouncements {
     log.info("境界事件結果:", name, success);
     const type = success ? "success_line" : "failure_line";
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 3000, type });
-    this.scene.banners.showEventResult(success);
+    const { words } = this.scene;
+    words.withdraw(this.eventResult);
+    this.eventResult = success
+      ? words.announce("eventWon", translate("battle.eventComplete"))
+      : words.announce("eventLost", translate("battle.eventFail"));
   }
 
   destroy(): void {

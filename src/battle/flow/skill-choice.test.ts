@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { gameState } from "../../core/state/game-state";
 import { setWallClock } from "../../core/time";
-import type { SkillOption } from "../../skills/skill-types";
 import { BattleClock } from "../battle-clock";
 import type { BattleScene } from "../battle-scene";
 import { SkillChoiceFlow } from "./skill-choice";
@@ -21,14 +20,14 @@ function startFlow() {
     controls: { stop: () => {} },
     player: { setInput: () => {} },
     bossDeathUI: { isPlaying: false },
-    announcements: { isCelebrating: false },
+    announcements: { isInspired: false },
+    words: { isTellingDeed: false, putDeedsFirst: () => {} },
     visualEffects: { shake: () => {}, emitParticles: () => {} },
     eggs: { onChoiceOpened: () => new Set(), onChoiceMade: () => false },
     skillSelectPanel: { show: vi.fn(), hide: vi.fn() },
     skillSystem: {
       getAvailableSkillsForSelection: () => [{ id: "sword", name: "", type: "" }],
       getSkillLevel: () => 0,
-      getHitFeedbackSystem: () => null,
       learnSkill: (id: string) => learned.push(id),
     },
   };
@@ -64,19 +63,6 @@ test("levels and books each give their choice, one after the other", () => {
   flow.onSkillSelected("sword");
   expect(learned).toHaveLength(3);
   expect(gameState.isInBattle).toBe(true);
-});
-
-test("new cards aren't those on the screen, also when all have been seen", () => {
-  const { flow, scene, shown } = startFlow();
-  const all = ["a", "b", "c", "d"];
-  scene.skillSystem.getAvailableSkillsForSelection = (_count?: number, seen = new Set<string>()) => {
-    const ids = [...all.filter((id) => !seen.has(id)), ...all.filter((id) => seen.has(id))];
-    return ids.slice(0, 2).map((id) => ({ id, name: "", type: "" }));
-  };
-  flow.onLevelUp(2);
-  for (let i = 0; i < 3; i++) flow.onRerollSkills();
-  const cards = shown.mock.calls.map(([options]) => options.map(({ config }: SkillOption) => config.id));
-  expect(cards.map((ids) => ids.join(""))).toEqual(["ab", "cd", "ab", "cd"]);
 });
 
 test("what was earned before play opens with it", () => {
@@ -118,6 +104,22 @@ test.each(Object.entries(obstacles))("a queued choice waits for the end of a %s"
   obstacle.clear(game);
   wait();
   expect(shown).toHaveBeenCalledTimes(2);
+});
+
+test("what a choice has led to is read before the next cards, and the fight waits for it", () => {
+  const { flow, scene, clock, shown } = startFlow();
+  flow.onLevelUp(2);
+  flow.onLevelUp(3);
+  scene.words.isTellingDeed = true;
+  flow.onSkillSelected("sword");
+  wait();
+  wait();
+  expect([shown.mock.calls.length, clock.isHeld]).toEqual([1, true]);
+  scene.words.isTellingDeed = false;
+  wait();
+  expect(shown).toHaveBeenCalledTimes(2);
+  flow.onSkillSelected("sword");
+  expect(clock.isHeld).toBe(false);
 });
 
 test("a skill that can't be learned doesn't hold the battle, nor does a draw without offers", () => {

@@ -10,6 +10,7 @@ import type { BattleScene } from "../battle-scene";
 const log = GameLogger.create("BattleScene");
 const { GAME_WIDTH, GAME_HEIGHT } = GameConfig;
 const OWNER = "skill-choice";
+const NEWS = "news-before-choice";
 const OFFERS = 3;
 /** Between two choices, and between two looks whether the next one may open. */
 const PAUSE_MS = 300;
@@ -23,10 +24,9 @@ interface Choice {
 export class SkillChoiceFlow {
   private readonly waiting: Choice[] = [];
   private open: Choice | undefined;
-  /** The cards on the screen, and all that the open choice has shown so far. */
-  private shown: readonly string[] = [];
-  private seen: ReadonlySet<string> = new Set();
   private cancelNext: (() => void) | undefined;
+  /** The fight stands still for the news between two choices. */
+  isReading = false;
 
   constructor(private readonly scene: BattleScene) {}
 
@@ -66,14 +66,28 @@ export class SkillChoiceFlow {
   }
 
   private openNext(): void {
+    const { scene } = this;
     const choice = this.waiting[0];
-    if (!choice || this.open || this.cancelNext || !this.scene.gameStarted) return;
-    if (!this.mayOpen()) {
+    if (!choice || this.open || this.cancelNext || !scene.gameStarted) return;
+    const mayOpen = this.mayOpen();
+    // What the last choice has led to is read first, and the fight waits for it.
+    if (!mayOpen || scene.words.isTellingDeed) {
+      this.holdForNews(mayOpen && !scene.words.isCovered);
       this.openLater();
       return;
     }
     this.waiting.shift();
     this.show(choice);
+    this.holdForNews(false);
+  }
+
+  private holdForNews(isReading: boolean): void {
+    if (isReading === this.isReading) return;
+    this.isReading = isReading;
+    const { clock, words } = this.scene;
+    words.putDeedsFirst(isReading);
+    if (isReading) clock.hold(NEWS, { phase: "upgrade" });
+    else clock.release(NEWS);
   }
 
   /** By the wall clock: the battle's own stands still during a choice. */
@@ -88,12 +102,11 @@ export class SkillChoiceFlow {
   private mayOpen(): boolean {
     const { scene } = this;
     return (
-      gameState.isInBattle &&
+      (this.isReading || (gameState.isInBattle && !scene.clock.isHeld)) &&
       (gameState.battleState?.playerHp ?? 0) > 0 &&
-      !scene.clock.isHeld &&
       !scene.isFightWon &&
       !scene.bossDeathUI.isPlaying &&
-      !scene.announcements.isCelebrating
+      !scene.announcements.isInspired
     );
   }
 
@@ -117,25 +130,14 @@ export class SkillChoiceFlow {
     );
   }
 
-  private drawOptions(seen?: ReadonlySet<string>): SkillOption[] {
+  private drawOptions(): SkillOption[] {
     const { skillSystem } = this.scene;
     return skillSystem
-      .getAvailableSkillsForSelection(OFFERS, seen)
+      .getAvailableSkillsForSelection(OFFERS)
       .map((config) => ({ config, currentLevel: skillSystem.getSkillLevel(config.id) }));
   }
 
-  /** Cards that this choice hasn't shown yet, as long as there are any; then at least not those on the screen. */
-  private drawAnew(): SkillOption[] {
-    const options = this.drawOptions(this.seen);
-    if (!options.every(({ config }) => this.seen.has(config.id))) return options;
-    this.seen = new Set(this.shown);
-    return this.drawOptions(this.seen);
-  }
-
   private showCards(options: readonly SkillOption[], special?: ReadonlySet<number>): void {
-    this.shown = options.map(({ config }) => config.id);
-    this.seen = new Set([...this.seen, ...this.shown]);
-    this.scene.skillSystem.getHitFeedbackSystem()?.setComboVisible(false);
     this.scene.skillSelectPanel.show(options, special);
   }
 
@@ -160,7 +162,7 @@ export class SkillChoiceFlow {
 
   onRerollSkills(): void {
     log.info("重擲技能");
-    const options = this.drawAnew();
+    const options = this.drawOptions();
     if (options.length > 0) this.showCards(options);
     else log.warn("沒有可選技能，無法重擲");
   }
@@ -177,9 +179,7 @@ export class SkillChoiceFlow {
   private close(): void {
     const { scene } = this;
     this.open = undefined;
-    this.seen = new Set();
     scene.skillSelectPanel.hide();
-    scene.skillSystem.getHitFeedbackSystem()?.setComboVisible(true);
     scene.clock.release(OWNER);
   }
 

@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { LAYER } from "../../combat/layers";
+import { hudRows, LAYER } from "../../combat/layers";
 import { type EventArgs, eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
@@ -34,10 +34,7 @@ export class BossHPHUD {
   private isShowing = false;
   private maxHp = 1;
 
-  constructor(
-    private readonly scene: BattleScene,
-    y: number,
-  ) {
+  constructor(private readonly scene: BattleScene) {
     const { WIDTH, HEIGHT } = PANEL;
     const box = RoundedRectTextureCache(scene, WIDTH, HEIGHT, 6, 0x1a1a2e, 0.85, RED, 1, 0.5).setOrigin(0.5);
     const track = RoundedRectTextureCache(scene, BAR.WIDTH, BAR.HEIGHT, BAR.HEIGHT / 2, 0x333333, 0.9);
@@ -51,7 +48,7 @@ export class BossHPHUD {
     });
     this.marks = scene.add.container(0, 0);
     this.panel = scene.add
-      .container(GameConfig.GAME_WIDTH / 2, y, [
+      .container(GameConfig.GAME_WIDTH / 2, hudRows().boss, [
         box,
         track.setOrigin(0.5).setPosition(0, BAR_MIDDLE),
         fill,

@@ -4,8 +4,10 @@ import { GameConfig } from "../../core/config";
 import { entryOf } from "../../core/entry-of";
 import { getDataText } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
+import { addSkillSign } from "../../skills/choice/skill-sign";
+import type { SkillCombo } from "../../skills/skill-types";
 import type { BattleScene } from "../battle-scene";
-import { ICON_SIZE, PassiveIcon } from "./passive-icon";
+import { ICON_SIZE, PassiveIcon, type PassiveIconLook } from "./passive-icon";
 import { PASSIVE_ICON_COLORS } from "./passive-icon-catalogue";
 
 const log = GameLogger.create("PassiveBuffBar");
@@ -33,25 +35,33 @@ export class PassiveBuffBar {
     }
     const color = entryOf(PASSIVE_ICON_COLORS, skillId);
     if (color === undefined) log.debug("未知的被動技能", skillId);
-    const label =
-      color === undefined ? skillId.slice(0, 2) : getDataText("passiveLabels", skillId, "label") || skillId;
-    this.addIcon(this.buffs, skillId, { label, color: color ?? UNKNOWN_COLOR, level });
+    this.addIcon(this.buffs, skillId, {
+      face: this.faceOf(skillId),
+      color: color ?? UNKNOWN_COLOR,
+      level,
+    });
   }
 
-  addCombo(comboId: string, name: string): void {
-    if (this.combos.has(comboId)) return;
-    this.addIcon(this.combos, comboId, { label: name.slice(0, 2), color: COMBO_COLOR });
+  /** Two characters can be read in so small a box; a longer word gives way to the skill's picture. */
+  private faceOf(skillId: string): PassiveIconLook["face"] {
+    const label = getDataText("passiveLabels", skillId, "label");
+    return label.length === 2 ? label : () => addSkillSign(this.scene, skillId, "neutral", 0, -1, 18);
+  }
+
+  /** The two skills that have found each other. */
+  addCombo({ id, requiredSkills }: SkillCombo): void {
+    if (this.combos.has(id)) return;
+    const { scene } = this;
+    const signs = () =>
+      requiredSkills.map((skillId, i) => addSkillSign(scene, skillId, "neutral", 8 * i - 4, 6 * i - 3, 14));
+    this.addIcon(this.combos, id, { face: () => scene.add.container(0, 0, signs()), color: COMBO_COLOR });
   }
 
   updateBuffLevel(skillId: string, level: number): void {
     this.buffs.get(skillId)?.setLevel(level);
   }
 
-  private addIcon(
-    icons: Map<string, PassiveIcon>,
-    id: string,
-    look: ConstructorParameters<typeof PassiveIcon>[3],
-  ): void {
+  private addIcon(icons: Map<string, PassiveIcon>, id: string, look: PassiveIconLook): void {
     const count = this.buffs.size + this.combos.size;
     if (count >= MAX_ICONS) return;
     const icon = new PassiveIcon(this.scene, 0, 0, look);

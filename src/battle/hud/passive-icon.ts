@@ -8,7 +8,8 @@ export const ICON_SIZE = 24;
 const HALF = ICON_SIZE / 2;
 
 export interface PassiveIconLook {
-  label: string;
+  /** A word that fits whole, or a picture about the middle, 18 pixels wide. */
+  face: string | (() => Phaser.GameObjects.GameObject);
   color: number;
   /** Shown in the corner; a combination of skills has none, and wears a star instead. */
   level?: number;
@@ -20,11 +21,11 @@ const lighten = (color: number): number => {
   return channel(16) | channel(8) | channel(0);
 };
 
-/** One skill that works by itself: a small box with a short name. */
+/** One skill that works by itself, in a small box. */
 export class PassiveIcon extends Phaser.GameObjects.Container {
   private readonly level: Phaser.GameObjects.Text | undefined;
 
-  constructor(scene: Phaser.Scene, x: number, y: number, { label, color, level }: PassiveIconLook) {
+  constructor(scene: Phaser.Scene, x: number, y: number, { face, color, level }: PassiveIconLook) {
     super(scene, x, y);
     const isCombo = level === undefined;
     const [lineWidth, lineAlpha] = isCombo ? [2, 1] : [1.5, 0.8];
@@ -39,20 +40,15 @@ export class PassiveIcon extends Phaser.GameObjects.Container {
       lineWidth,
       lineAlpha,
     );
-    const name = addLabel(scene, 0, isCombo ? 3 : -3, label, {
-      size: "XXXS",
-      bold: true,
-      color: colorToHex(lighten(color)),
-      ...outline(0),
-    });
-    this.add([box.setOrigin(0.5), fitText(name, ICON_SIZE - 1)]);
-    if (isCombo) this.add(addLabel(scene, 0, 6 - HALF, "★", { size: 8, color: "#FFD700" }));
+    this.add([box.setOrigin(0.5), typeof face === "string" ? this.addWord(face, color) : face()]);
+    if (isCombo)
+      this.add(addLabel(scene, HALF - 2, 2 - HALF, "★", { size: 9, color: "#FFD700", ...outline(2) }));
     else if (level > 0) {
-      this.level = addLabel(scene, HALF - 1, HALF, String(level), {
-        size: 9,
+      this.level = addLabel(scene, HALF, HALF + 2, String(level), {
+        size: 10,
         bold: true,
         color: "#FFFFFF",
-        ...outline(1),
+        ...outline(2),
       }).setOrigin(1, 1);
       this.add(this.level);
     }
@@ -63,6 +59,11 @@ export class PassiveIcon extends Phaser.GameObjects.Container {
       duration: isCombo ? 400 : 300,
       ease: "Back.easeOut",
     });
+  }
+
+  private addWord(word: string, color: number): Phaser.GameObjects.Text {
+    const look = { size: 11, bold: true, color: colorToHex(lighten(color)), ...outline(0) };
+    return fitText(addLabel(this.scene, 0, -3, word, look), ICON_SIZE - 2);
   }
 
   setLevel(level: number): void {

@@ -1,4 +1,5 @@
 import { getDataText, translate, type UiKey } from "../../core/locale";
+import type { EquipAbilityId } from "../../items/equip-ability-catalogue";
 import type { OwnedSkill } from "../../skills/skill-types";
 import type { BattleScene } from "../battle-scene";
 
@@ -30,7 +31,7 @@ function nameSkill({ config, level, isEvolved }: OwnedSkill): string {
 export function gatherSections(scene: BattleScene): PauseSection[] {
   const { skillSystem, equipAbilityManager, opportunityBuffHUD } = scene;
   const { activeImmortalPassiveId, appliedImmortalId } = skillSystem;
-  const nameAbility = (id: string) => translate(`equipment.ability.${id}` as UiKey);
+  const nameAbility = (id: EquipAbilityId) => translate(`equipment.ability.${id}`);
   const section = (key: UiKey, color: string, items: readonly string[]): PauseSection => ({
     title: translate(key),
     color,

@@ -123,7 +123,7 @@ export class BattleSpiritManager {
 
   onSpiritLow(): void {
     log.info("靈力不足");
-    this.scene.banners.showWarningText(translate("battle.spiritLow"), "warning");
+    this.scene.words.announce("spiritLow", translate("battle.spiritLow"));
   }
 
   onSpiritEmpty(): void {}

@@ -1,12 +1,13 @@
+import type { Notice } from "../../combat/words/notice";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
+import { translate } from "../../core/locale";
 import { random } from "../../core/random";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSkill } from "../boss-types";
 import { castSkill, isCastable } from "./boss-routines";
 import { chooseSkill, isInside } from "./skill-rules";
 import { SkillWarning } from "./skill-warning";
-import { WarningCaption } from "./warning-caption";
 
 /** No skill comes while the player still reads the card of the boss's coming. */
 const FIRST_COOLDOWN_MS = 5000;
@@ -15,11 +16,10 @@ const EXHAUSTION = { DELAY_MS: 500, DURATION_MS: 3000 };
 /** Chooses a boss's skills, one at a time, and announces each before it strikes. */
 export class SkillScheduler {
   private readonly cooldowns = new Map<string, number>();
-  private readonly caption: WarningCaption;
+  private caption: Notice | undefined;
   private warning: SkillWarning | undefined;
 
   constructor(private readonly boss: BossEnemy) {
-    this.caption = new WarningCaption(boss.scene);
     for (const { id } of boss.config.skills) this.cooldowns.set(id, FIRST_COOLDOWN_MS);
   }
 
@@ -44,14 +44,17 @@ export class SkillScheduler {
   }
 
   private announce(skill: BossSkill, playerX: number, playerY: number): void {
-    this.warning = new SkillWarning(this.boss, skill, playerX, playerY);
-    this.caption.show(skill.name);
+    const { boss } = this;
+    this.warning = new SkillWarning(boss, skill, playerX, playerY);
+    this.caption = boss.scene.words.announce("bossSkill", {
+      title: skill.name,
+      text: translate("battle.dodge"),
+    });
   }
 
   updateWarning(elapsedMs: number, playerX: number, playerY: number): void {
     const { warning } = this;
     if (!warning) return;
-    this.caption.update(elapsedMs);
     warning.update(elapsedMs, playerX, playerY);
     if (warning.isOver) this.fire(warning, playerX, playerY);
   }
@@ -76,11 +79,11 @@ export class SkillScheduler {
   cancel(): void {
     this.warning?.remove();
     this.warning = undefined;
-    this.caption.hide();
+    this.boss.scene.words.withdraw(this.caption);
+    this.caption = undefined;
   }
 
   destroy(): void {
     this.cancel();
-    this.caption.destroy();
   }
 }

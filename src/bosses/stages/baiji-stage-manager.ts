@@ -1,16 +1,12 @@
 import { supporterSystem } from "../../account/supporter-system";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
-import { GameConfig } from "../../core/config";
 import { getDataText, translate } from "../../core/locale";
-import { addLabel, outline } from "../../ui/label";
 import type { BossEnemy } from "../boss-enemy";
-import { BOSS_LAYER } from "../boss-layers";
 import { FoxLantern, type SpiritId } from "./fox-lantern";
 import { GrudgeLantern } from "./grudge-lantern";
 import { BossStageManager } from "./stage-manager";
 
-const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** From the boss's place to each of the lanterns, along both axes. */
 const DISTANCE = 260;
 const ATK_REDUCTION_PER_LANTERN = 0.15;
@@ -34,9 +30,9 @@ export class BaijiStageManager extends BossStageManager {
     const { worldX, worldY, field } = boss;
     this.lanterns = CORNERS.map(([spiritId, right, down]) => {
       const [x, y] = [worldX + right * DISTANCE, worldY + down * DISTANCE];
-      return field.add(new FoxLantern(boss, spiritId, x, y, this.passing, () => this.onLanternShattered()));
+      return field.add(new FoxLantern(boss, spiritId, x, y, () => this.onLanternShattered()));
     });
-    this.showStageHint(translate("boss.lantern.destroy_hint"), 22, "#FFD700");
+    this.showStageHint(translate("boss.lantern.destroy_hint"));
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
       if (skillId === "century_grudge") this.spawnGrudgeLantern();
     });
@@ -54,23 +50,14 @@ export class BaijiStageManager extends BossStageManager {
     this.boss.applyAtkMultiplierDelta(-ATK_REDUCTION_PER_LANTERN);
     const percent = Math.round(100 * ATK_REDUCTION_PER_LANTERN);
     const text = translate("boss.lantern.attackDown", { percent });
-    const label = addLabel(this.scene, WIDTH / 2, 0.35 * HEIGHT, text, {
-      size: 26,
-      bold: true,
-      color: "#44DDFF",
-      ...outline(4),
-    });
-    const scale = Math.min(1, (WIDTH - 16) / (1.2 * label.width));
-    this.passing.show(label.setScale(0.8 * scale), BOSS_LAYER.WORDS, [
-      { alpha: 0, y: "-=40", scale: 1.2 * scale, duration: 1500, ease: "Cubic.easeIn" },
-    ]);
+    this.scene.words.announce("lanternBroken", { title: translate("boss.lantern.broken"), text });
   }
 
   /** At most one stands: a whole one stays where it is. */
   private spawnGrudgeLantern(): void {
     const { boss, grudgeLantern } = this;
     if (grudgeLantern && !grudgeLantern.isBroken) return;
-    this.grudgeLantern = boss.field.add(new GrudgeLantern(boss, this.passing));
+    this.grudgeLantern = boss.field.add(new GrudgeLantern(boss));
   }
 
   /** Whoever has freed all four has shown compassion. */

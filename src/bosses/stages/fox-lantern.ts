@@ -1,16 +1,10 @@
-import { GameConfig } from "../../core/config";
-import { getDataText, translate } from "../../core/locale";
+import { getDataText } from "../../core/locale";
 import { anyAngle } from "../../effects/flicker";
-import { addLabel, outline } from "../../ui/label";
-import type { Passing } from "../../ui/passing";
-import { wrapAt } from "../../ui/wrap-text";
 import type { BossEnemy } from "../boss-enemy";
-import { BOSS_LAYER } from "../boss-layers";
 import type { BossSheets } from "../field/boss-field";
 import { LANTERN, lanternTexture } from "./lantern-look";
 import { StageProp } from "./stage-prop";
 
-const { GAME_WIDTH: WIDTH } = GameConfig;
 const RED = 0xcc2233;
 const SHARDS = 12;
 
@@ -25,7 +19,6 @@ export class FoxLantern extends StageProp {
     private readonly spiritId: SpiritId,
     worldX: number,
     worldY: number,
-    private readonly passing: Passing,
     private readonly onShatter: () => void,
   ) {
     super(boss, {
@@ -62,28 +55,8 @@ export class FoxLantern extends StageProp {
     this.showBurst();
     boss.scene.shakeView(200, 0.004);
     const word = (field: string) => getDataText("bosses", boss.id, `lanterns.${spiritId}.${field}`);
-    this.rise(word("name") || "?", -36, 28, "#FFDD88", 1800);
-    boss.field.after(500, () => this.rise(word("whisper"), 0, 18, "#EEEEEE", 2400));
-    boss.field.after(1200, () => this.rise(translate("boss.lantern.broken"), 28, 22, "#FFD700", 1500));
+    boss.scene.words.announce("soulFreed", { title: word("name") || "?", text: word("whisper") });
     this.onShatter();
-  }
-
-  /** Words that rise from where it hung, and stay within the screen. */
-  private rise(text: string, offset: number, size: number, color: string, duration: number): void {
-    if (!text) return;
-    const { scene } = this.boss;
-    const place = scene.hooks.worldToScreen(this.worldX, this.worldY);
-    const label = addLabel(scene, place.x, place.y + offset, text, {
-      size,
-      bold: true,
-      color,
-      align: "center",
-      wordWrap: wrapAt(WIDTH - 60),
-      ...outline(4),
-    });
-    const room = label.width / 2 + 8;
-    label.setX(Math.max(room, Math.min(WIDTH - room, place.x)));
-    this.passing.show(label, BOSS_LAYER.WORDS, [{ alpha: 0, y: "-=70", duration, ease: "Cubic.easeIn" }]);
   }
 
   private showBurst(): void {

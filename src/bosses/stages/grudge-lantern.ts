@@ -1,27 +1,19 @@
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
-import { addLabel, outline } from "../../ui/label";
-import type { Passing } from "../../ui/passing";
 import type { BossEnemy } from "../boss-enemy";
-import { BOSS_LAYER } from "../boss-layers";
 import type { BossSheets } from "../field/boss-field";
 import { LANTERN, lanternTexture } from "./lantern-look";
 import { StageProp } from "./stage-prop";
 
-const HINT = { FADE_MS: 400, HOLD_MS: 2500, BELOW: 62 };
 const VIOLET = 0xaa44ff;
 const DOTS = 12;
 
 /** Her grudge, laid bare where she let it go. Whoever breaks it leaves her open to every blow. */
 export class GrudgeLantern extends StageProp {
   private readonly picture: Phaser.Textures.Frame;
-  private readonly hint: Phaser.GameObjects.Text;
 
-  constructor(
-    boss: BossEnemy,
-    private readonly passing: Passing,
-  ) {
+  constructor(boss: BossEnemy) {
     super(boss, {
       worldX: boss.worldX,
       worldY: boss.worldY,
@@ -40,27 +32,7 @@ export class GrudgeLantern extends StageProp {
       trim: 0xddccff,
     });
     this.picture = boss.scene.textures.getFrame(key)!;
-    this.hint = addLabel(boss.scene, 0, 0, translate("boss.lantern.grudge_interrupt_hint"), {
-      size: "BASE",
-      bold: true,
-      color: "#DDAAFF",
-      ...outline(2),
-    })
-      .setDepth(BOSS_LAYER.WORDS)
-      .setAlpha(0);
-  }
-
-  override draw(sheets: BossSheets, x: number, y: number): void {
-    super.draw(sheets, x, y);
-    const { FADE_MS, HOLD_MS, BELOW } = HINT;
-    const left = 2 * FADE_MS + HOLD_MS - this.ageMs;
-    this.hint
-      .setPosition(x + this.worldX, y + this.worldY + BELOW)
-      .setAlpha(Math.max(0, Math.min(1, this.ageMs / FADE_MS, left / FADE_MS)));
-  }
-
-  end(): void {
-    this.hint.destroy();
+    boss.scene.words.announce("bossHint", translate("boss.lantern.grudge_interrupt_hint"));
   }
 
   protected drawBody({ ground, above }: BossSheets, x: number, y: number, alpha: number): void {
@@ -86,17 +58,7 @@ export class GrudgeLantern extends StageProp {
         above.stamp("disc", dotX, dotY, 8, VIOLET, 1 - progress);
       }
     });
-    const { scene } = boss;
-    const place = scene.hooks.worldToScreen(worldX, worldY);
-    const label = addLabel(scene, place.x, place.y - 30, translate("combat.break_success"), {
-      size: 36,
-      bold: true,
-      color: "#FFD700",
-      ...outline(5),
-    }).setScale(0.8);
-    this.passing.show(label, BOSS_LAYER.WORDS, [
-      { alpha: 0, scale: 1.2, y: "-=60", duration: 1200, ease: "Cubic.easeIn" },
-    ]);
+    boss.scene.words.announce("interrupted", translate("combat.break_success"));
     eventBus.emit(GameEvents.GRUDGE_LANTERN_BROKEN, {});
   }
 }

@@ -46,14 +46,6 @@ export function screenPoint(pointer: { x: number; y: number }): { x: number; y: 
   return { x: pointer.x / density(), y: pointer.y / density() };
 }
 
-/** The same for a touch as the page tells it, which may lie beside the picture. */
-export function pagePoint(
-  scene: Phaser.Scene,
-  { pageX, pageY }: { pageX: number; pageY: number },
-): { x: number; y: number } {
-  return screenPoint(scene.scale.transformXY(pageX, pageY, { x: 0, y: 0 }));
-}
-
 /** 44 pixels of the page: a fingertip, and the least that it should have to hit. */
 const FINGER = 44;
 

@@ -59,6 +59,9 @@ const KEYS_OF_THE_DEVICE: readonly string[] = [
   "zovavid_player_uuid",
 ];
 
+/** Where achievements were kept before they stood in the slots. A slot without any still looks there. */
+const OLD_ACHIEVEMENTS = "achievements_data";
+
 /** Who comes first when all read or forget; whoever isn't named comes last. */
 const READING_ORDER: readonly string[] = [
   "InventorySystem",
@@ -98,7 +101,7 @@ export class KeptRecords {
 
   /** What an imported save doesn't hold of these, its player doesn't have. */
   get keysOfPlayer(): string[] {
-    return [...this.keys.filter((key) => !KEYS_OF_THE_DEVICE.includes(key)), "achievements_data"];
+    return [...this.keys.filter((key) => !KEYS_OF_THE_DEVICE.includes(key)), OLD_ACHIEVEMENTS];
   }
 
   /** One that fails leaves the others alone. */

@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import { getCurrentSkinId } from "../../account/skin-resolver";
 import { translate } from "../../core/locale";
+import { density, setTextureScale } from "../../core/screen/density";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
@@ -28,23 +29,22 @@ const wornSkin = (): Skin => SKINS[getCurrentSkinId()] ?? DEFAULT_SKIN;
 /** Where the pictures have their heads, in shares of their side. */
 const HEAD = { x: 0.24, width: 0.56, height: 0.54 };
 
-/** The hero's face, to be known by. Cut out once for each skin. */
+/** The hero's face, to be known by. */
 export function addHeroHead(
   scene: Phaser.Scene,
   x: number,
   y: number,
   width: number,
 ): Phaser.GameObjects.Image {
-  const { picture } = wornSkin();
-  const key = `${picture}_head`;
-  if (!scene.textures.exists(key)) {
-    const source = scene.textures.get(picture).getSourceImage() as HTMLImageElement;
-    const side = source.width;
-    const head = scene.textures.createCanvas(key, HEAD.width * side, HEAD.height * side);
-    head?.context.drawImage(source, -HEAD.x * side, 0);
-    head?.refresh();
+  const texture = scene.textures.get(wornSkin().picture);
+  if (!texture.has("head")) {
+    const { cutX, cutY, cutWidth: side } = texture.get();
+    texture.add("head", 0, cutX + HEAD.x * side, cutY, HEAD.width * side, HEAD.height * side);
+    // Who names no part still gets the whole.
+    texture.firstFrame = "__BASE";
+    setTextureScale(texture, density());
   }
-  return scene.add.image(x, y, key).setDisplaySize(width, (width * HEAD.height) / HEAD.width);
+  return scene.add.image(x, y, texture, "head").setDisplaySize(width, (width * HEAD.height) / HEAD.width);
 }
 
 /** The hero on the hill, in the clothes that go with the chosen title. A tap shows what they carry. */

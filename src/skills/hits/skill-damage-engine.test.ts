@@ -64,6 +64,18 @@ describe("an immortal's hit", () => {
     expect(gameState.battleState?.playerHp).toBe(53);
   });
 
+  it("gives back exactly what worn pieces drain, and they dodge too", () => {
+    const { bonus, damage } = startSkillBattle();
+    gameState.updatePlayerHp(50, 100);
+    bonus.setEquipmentBonuses({ lifeSteal_percent: 3, dodge_percent: 5 });
+    for (let i = 0; i < 11; i++) damage.processLifeSteal(10);
+    expect(gameState.battleState?.playerHp).toBe(53);
+    setRandom(() => 0.04);
+    expect(damage.tryDodge()).toBe(true);
+    setRandom(() => 0.05);
+    expect(damage.tryDodge()).toBe(false);
+  });
+
   it("has the force of a dodge, once and not for long", () => {
     const battle = startSkillBattle();
     battle.own("qingling_shenfa");

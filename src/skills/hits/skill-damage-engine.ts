@@ -1,7 +1,8 @@
 import type { Enemy } from "../../battle/enemies/enemy";
 import { heal } from "../../combat/health";
 import type { BonusStat } from "../../combat/stats";
-import { isStillAlive, type RememberedTarget, remember } from "../../combat/target";
+import { isStillAlive, type RememberedTarget, remember, validDamage } from "../../combat/target";
+import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { chance } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
@@ -21,6 +22,7 @@ const STACKED: readonly BonusStat[] = [
   "bailianAttack",
   "tianjiDamageBonus",
 ];
+const { STAT_CAPS } = GameConfig;
 const EVOLVED_DAMAGE = 1.5;
 const ARMOR_BREAK = { INTERVAL_MS: 500, MAX_RUNS: 3 };
 /** A dodge lends its force to the next hit, but not for long. */
@@ -34,6 +36,8 @@ export class SkillDamageEngine {
   /** Running wounds by the id of who bears them. */
   private readonly armorBreaks = new Map<string, number>();
   private forcedCritUntil = Number.NEGATIVE_INFINITY;
+  /** What worn pieces have drained and not yet given. */
+  private stolen = 0;
 
   constructor(
     private readonly core: SkillSystemCore,
@@ -53,12 +57,13 @@ export class SkillDamageEngine {
     this.swordDance.update(elapsedMs);
   }
 
-  /** Of one hit: whole, and at least 1. Equipment has no part in it. */
+  /** Of one hit: whole, and at least 1. */
   calculateDamage({ config, level, isEvolved }: ImmortalSkillInstance): number {
     const stat = (key: BonusStat) => this.core.bonusStats.get(key) ?? 0;
     const damage =
       (config.baseDamage + config.stackEffect.damagePerLevel * (level - 1)) *
-      (1 + (stat("damageBonus") + stat("treasure_damageBonus")) / 100) *
+      (1 +
+        (stat("damageBonus") + stat("treasure_damageBonus") + this.bonus.getWornStat("skillDamage")) / 100) *
       (isEvolved ? EVOLVED_DAMAGE : 1) *
       this.bonus.getImmortalDamageMultiplier() *
       this.getStackMultiplier();
@@ -171,11 +176,22 @@ export class SkillDamageEngine {
 
   processLifeSteal(damage: number): void {
     const percent = this.core.bonusStats.get("lifeSteal") ?? 0;
-    if (!this.core.publicSkills.has("life_steal")) return;
-    const amount = Math.max(1, wholeDamage((damage * percent) / 100));
+    const isSkilled = this.core.publicSkills.has("life_steal");
+    const amount =
+      this.stealByGear(damage) + (isSkilled ? Math.max(1, wholeDamage((damage * percent) / 100)) : 0);
+    if (amount <= 0) return;
     heal(amount);
     if (amount >= 2)
       this.core.popups.showPassiveTrigger("life_steal", translate("passive.lifeSteal", { amount }), 0xff4444);
+  }
+
+  /** Small hits add up, so that many of them heal no more than they should. */
+  private stealByGear(damage: number): number {
+    const percent = Math.min(this.bonus.getWornStat("lifeSteal"), 100 * STAT_CAPS.LIFESTEAL_RATE);
+    this.stolen += (validDamage(damage) * percent) / 100;
+    const whole = Math.floor(this.stolen);
+    this.stolen -= whole;
+    return whole;
   }
 
   tryDodge(): boolean {
@@ -184,6 +200,7 @@ export class SkillDamageEngine {
     const mechanism = core.learnedSkills.get("zhuge_jiguan_suanjin");
     const percent =
       (core.bonusStats.get("dodgeChance") ?? 0) +
+      Math.min(this.bonus.getWornStat("dodge"), 100 * STAT_CAPS.DODGE_RATE) +
       (lightness ? 10 : 0) +
       (mechanism ? 30 + 4 * (mechanism.level - 1) + (mechanism.isEvolved ? 20 : 0) : 0);
     if (percent <= 0 || !chance(percent / 100)) return false;

@@ -7,13 +7,15 @@ import type { SkillSystemCore } from "../skill-system-core";
 const DEPTH = 201;
 const GOLD = 0xffd700;
 const LANE = 14;
+/** From the middle of the hero, whom no word covers, to where the first may stand. */
+const HEAD = 54;
 /** The same popup again within this time shows nothing. */
 const PAUSE_MS = 500;
 /** Words that have been shown are kept ready, so that showing them again costs nothing. */
 const MOST_KEPT = 40;
 
 interface Motion {
-  /** Pixels above the player, at the start and at the end. */
+  /** Pixels above the hero's head, at the start and at the end. */
   readonly from: number;
   readonly to: number;
   readonly lifeMs: number;
@@ -32,7 +34,7 @@ interface Popup {
   ageMs: number;
 }
 
-const RISE: Motion = { from: 25, to: 55, lifeMs: 700 };
+const RISE: Motion = { from: 0, to: 20, lifeMs: 700 };
 
 /** The small words that rise when a skill does something, mostly from the player. */
 export class SkillPopups {
@@ -44,23 +46,23 @@ export class SkillPopups {
 
   showHeal(amount: number): void {
     const { hitFeedback, player } = this.core;
-    hitFeedback.addDamageNumber(player.worldX, player.worldY - 20, amount, "heal");
+    hitFeedback.addDamageNumber(player.worldX - 24, player.worldY - HEAD, amount, "heal");
   }
 
   showSpirit(amount: number): void {
     const { hitFeedback, player } = this.core;
-    hitFeedback.addDamageNumber(player.worldX + 20, player.worldY - 20, amount, "spirit");
+    hitFeedback.addDamageNumber(player.worldX + 34, player.worldY - HEAD, amount, "spirit");
   }
 
   showDodge(): void {
-    this.show("dodge", translate("battle.dodge"), 0xaaffff, { from: 20, to: 45, lifeMs: 600, size: 14 });
+    this.show("dodge", translate("battle.dodge"), 0xaaffff, { from: 0, to: 20, lifeMs: 600, size: 14 });
   }
 
   showInvincible(): void {
     const { drawings, player } = this.core;
     this.show("invincible", translate("battle.invincible"), GOLD, {
-      from: 20,
-      to: 50,
+      from: 0,
+      to: 20,
       lifeMs: 800,
       size: 16,
       scale: 1.5,
@@ -80,13 +82,13 @@ export class SkillPopups {
 
   /** Over something else in the world. */
   showAt(worldX: number, worldY: number, text: string, color: number): void {
-    this.show(text, text, color, { from: 30, to: 60, lifeMs: 600, size: 12 }, { worldX, worldY });
+    this.show(text, text, color, { from: -20, to: 10, lifeMs: 600, size: 12 }, { worldX, worldY });
   }
 
   /** Something has grown by one. */
   showStack(label: string, count: number, color: number): void {
     const { drawings, player } = this.core;
-    this.show(label, `${label} x${count}`, color, { from: 35, to: 55, lifeMs: 600, size: 12 });
+    this.show(label, `${label} x${count}`, color, { from: 0, to: 20, lifeMs: 600, size: 12 });
     drawings.follow(player, 300, (layer, x, y, progress) =>
       layer.stamp("disc", x, y, 2 * (25 + count), color, 0.3 * (1 - progress)),
     );
@@ -94,7 +96,7 @@ export class SkillPopups {
 
   showDamageReduction(percent: number, lifeMs: number): void {
     const text = translate("passive.tempDamageReduction", { percent });
-    this.show("reduction", text, 0xc8a060, { from: 30, to: 60, lifeMs, size: 14 });
+    this.show("reduction", text, 0xc8a060, { from: 0, to: 20, lifeMs, size: 14 });
   }
 
   private show(
@@ -155,9 +157,11 @@ export class SkillPopups {
       this.rising[kept++] = popup;
       const left = 1 - popup.ageMs / motion.lifeMs;
       const progress = 1 - left ** 2;
-      const rise = motion.from + (motion.to - motion.from) * progress + LANE * lane;
+      const rise = HEAD + motion.from + (motion.to - motion.from) * progress + LANE * lane;
+      const [x, y] = [at.worldX - cameraX, at.worldY - cameraY - rise];
       label
-        .setPosition(at.worldX - cameraX, at.worldY - cameraY - rise)
+        .setPosition(x, y)
+        .setVisible(this.core.scene.words.isFree(x, y, label.width, label.height))
         .setScale(1 + ((motion.scale ?? 1) - 1) * progress)
         .setAlpha(Math.min(1, 2 * left));
     }

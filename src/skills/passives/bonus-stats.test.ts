@@ -1,6 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { gameState } from "../../core/state/game-state";
 import { startSkillBattle } from "../skill-battle.fixture";
+import type { ImmortalSkillInstance } from "../skill-types";
 
 describe("bonus stats", () => {
   it("give back exactly what they lent, whatever the equipment adds", () => {
@@ -10,6 +11,26 @@ describe("bonus stats", () => {
     expect(bonus.getBonusStat("moveSpeed")).toBe(31);
     advance(3000);
     expect(bonus.getBonusStat("moveSpeed")).toBe(11);
+  });
+
+  it("make skills stronger, quicker and cheaper by what is worn", () => {
+    const { bonus, damage, own } = startSkillBattle();
+    const slash = own("wangji_slash", 3) as ImmortalSkillInstance;
+    const all = () => [
+      damage.calculateDamage(slash),
+      bonus.getTotalCooldownReductionPercent(),
+      bonus.getSpiritConsumeMultiplier(),
+      bonus.getSpiritRegenBonus(),
+    ];
+    expect(all()).toEqual([58, 0, 1, 0]);
+    bonus.setEquipmentBonuses({
+      skillDamage_percent: 50,
+      cooldownReduction_percent: 5,
+      spiritCostReduction_percent: 10,
+      spiritRegen: 3,
+      spiritRegen_percent: 7,
+    });
+    expect(all()).toEqual([87, 5, 0.9, 10]);
   });
 
   it("count every reduction of damage, up to the cap", () => {

@@ -1,5 +1,5 @@
 import { raiseMaxHp } from "../../combat/health";
-import type { BonusStat, WornTotals } from "../../combat/stats";
+import { type BonusStat, type WornStat, type WornTotals, wornStat } from "../../combat/stats";
 import { GameLogger } from "../../core/logger";
 import { chance } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
@@ -56,9 +56,13 @@ export class SkillBonusManager {
     return this.core.bonusStats.get(key) ?? 0;
   }
 
+  /** What the worn pieces alone give. */
+  getWornStat(key: WornStat): number {
+    return wornStat(this.core.equipmentBonuses, key);
+  }
+
   private statWithEquipment(key: BonusStat): number {
-    const worn: Readonly<Partial<Record<string, number>>> = this.core.equipmentBonuses;
-    return this.stat(key) + (worn[key] ?? 0) + (worn[`${key}_percent`] ?? 0);
+    return this.stat(key) + wornStat(this.core.equipmentBonuses, key);
   }
 
   /** Equipment included; for "damageReduction" the capped total. */
@@ -145,10 +149,11 @@ export class SkillBonusManager {
     return count;
   }
 
-  /** In percent, without equipment. */
+  /** In percent. */
   getTotalCooldownReductionPercent(): number {
     return (
-      this.stat("cooldownReduction") + (this.hasTalent("magic_affinity") ? TALENT.COOLDOWN_REDUCTION : 0)
+      this.statWithEquipment("cooldownReduction") +
+      (this.hasTalent("magic_affinity") ? TALENT.COOLDOWN_REDUCTION : 0)
     );
   }
 
@@ -163,7 +168,7 @@ export class SkillBonusManager {
 
   getSpiritConsumeMultiplier(): number {
     const talent = this.hasTalent("magic_affinity") ? TALENT.SPIRIT_COST_REDUCTION : 0;
-    return Math.max(MIN_SPIRIT_COST, 1 - (this.stat("spiritCostReduction") + talent) / 100);
+    return Math.max(MIN_SPIRIT_COST, 1 - (this.statWithEquipment("spiritCostReduction") + talent) / 100);
   }
 
   tryIgnoreDamage(): boolean {
@@ -185,11 +190,12 @@ export class SkillBonusManager {
     return EXTRA_EXP[Math.min(level, 2)] ?? 0;
   }
 
+  /** Against spirit's slow loss. */
   getSpiritRegenBonus(): number {
-    return this.stat("spiritRegen");
+    return this.statWithEquipment("spiritRegen");
   }
 
-  /** For spirit orbs, and for what kills give back. */
+  /** For spirit orbs, and for what kills give back; worn pieces have no part in it. */
   getRegenBonusMultiplier(): number {
     return 1 + this.stat("spiritRegen") / 100 + (this.core.hasCombo("endless_life") ? 0.2 : 0);
   }

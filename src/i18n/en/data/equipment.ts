@@ -3,6 +3,10 @@ import type { equipment as base } from "../../zh_TW/data/equipment";
 
 /** What a piece does in battle, in one line. Several pieces share an ability. */
 const abilities = {
+  tiebi: "A hit has a 10% chance to cut damage by 30% for 3s",
+  mingxin: "Every 30s, you dodge a hit",
+  qingshen: "A kill gives +20% move speed for 2s",
+  juling: "Drops +10%",
   poyao: "Plain attacks have a 15% chance to deal +50%",
   xuanwu: "Below 30% HP, you take half damage",
   zhanhun: "Every 10 kills, a wave cuts 8 enemies near you",
@@ -17,15 +21,15 @@ const abilities = {
 
 export const equipment = {
   armor_juling_cloth: { name: "Spirit-Gathering Robe" },
-  armor_huxin_soft: { name: "Heartguard Vest" },
+  armor_huxin_soft: { name: "Heartguard Vest", specialEffect: abilities.tiebi },
   hat_yinqi_cloth: { name: "Qi-Drawing Headband" },
-  hat_mingxin_crown: { name: "Clear-Mind Crown" },
+  hat_mingxin_crown: { name: "Clear-Mind Crown", specialEffect: abilities.mingxin },
   boots_tayun_cloth: { name: "Cloth Cloudwalkers" },
-  boots_jifeng: { name: "Gale Boots" },
+  boots_jifeng: { name: "Gale Boots", specialEffect: abilities.qingshen },
   weapon_yinling_orb: { name: "Spirit-Calling Orb" },
   weapon_poyao_sword: { name: "Demonbane Sword", specialEffect: abilities.poyao },
   accessory1_lingqi_jade: { name: "Spirit Jade Pendant" },
-  accessory1_longwen_amulet: { name: "Dragon Amulet" },
+  accessory1_longwen_amulet: { name: "Dragon Amulet", specialEffect: abilities.juling },
   accessory2_bixie_bell: { name: "Warding Bell" },
   accessory2_xuanwu_seal: { name: "Xuanwu Seal", specialEffect: abilities.xuanwu },
   weapon_duanshui_sword: { name: "Water-Cleaver", specialEffect: abilities.zhanhun },

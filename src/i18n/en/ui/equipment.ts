@@ -63,6 +63,7 @@ export const equipmentTexts = {
     reasonConfigMissing: "This piece is missing its data",
     reasonEnhanceFail: "Enhancing failed",
     reasonEquipLocked: "This piece is locked",
+    reasonEquipWorn: "Take it off first",
     reasonEquipNotFound: "Piece not found",
     reasonMaterialShort: "Not enough materials",
     reasonMaxEnhance: "Already fully enhanced",

@@ -37,7 +37,7 @@ export const generalTexts = {
     lianqi: "Qi",
     zhuji: "Found.",
     jiedan: "Core",
-    yuanying: "Soul",
+    yuanying: "Nascent",
     huashen: "Deity",
   },
   ui: {

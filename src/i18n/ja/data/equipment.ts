@@ -3,6 +3,10 @@ import type { equipment as base } from "../../zh_TW/data/equipment";
 
 /** What a piece does in battle, in one line. Several pieces share an ability. */
 const abilities = {
+  tiebi: "被弾時10%の確率で3秒間、被ダメ軽減30%",
+  mingxin: "30秒毎に一度、攻撃を自動で回避",
+  qingshen: "撃破後2秒間、移動速度+20%",
+  juling: "ドロップ+10%",
   poyao: "通常攻撃が15%の確率で+50%",
   xuanwu: "HPが30%を切ると、被ダメージ半減",
   zhanhun: "10体倒す毎に、衝撃波が周りの8体を打つ",
@@ -17,15 +21,15 @@ const abilities = {
 
 export const equipment = {
   armor_juling_cloth: { name: "聚霊の布衣" },
-  armor_huxin_soft: { name: "護心軟甲" },
+  armor_huxin_soft: { name: "護心軟甲", specialEffect: abilities.tiebi },
   hat_yinqi_cloth: { name: "引気の頭巾" },
-  hat_mingxin_crown: { name: "明心冠" },
+  hat_mingxin_crown: { name: "明心冠", specialEffect: abilities.mingxin },
   boots_tayun_cloth: { name: "踏雲の布靴" },
-  boots_jifeng: { name: "疾風靴" },
+  boots_jifeng: { name: "疾風靴", specialEffect: abilities.qingshen },
   weapon_yinling_orb: { name: "引霊珠" },
   weapon_poyao_sword: { name: "破妖剣", specialEffect: abilities.poyao },
   accessory1_lingqi_jade: { name: "霊気の玉佩" },
-  accessory1_longwen_amulet: { name: "竜紋護符" },
+  accessory1_longwen_amulet: { name: "竜紋護符", specialEffect: abilities.juling },
   accessory2_bixie_bell: { name: "避邪の鈴" },
   accessory2_xuanwu_seal: { name: "玄武印", specialEffect: abilities.xuanwu },
   weapon_duanshui_sword: { name: "断水剣", specialEffect: abilities.zhanhun },

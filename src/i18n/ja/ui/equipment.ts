@@ -63,6 +63,7 @@ export const equipmentTexts = {
     reasonConfigMissing: "装備の情報がありません",
     reasonEnhanceFail: "強化に失敗しました",
     reasonEquipLocked: "装備は固定されています",
+    reasonEquipWorn: "先に外してください",
     reasonEquipNotFound: "装備が見つかりません",
     reasonMaterialShort: "素材が足りません",
     reasonMaxEnhance: "すでに最大まで強化済です",

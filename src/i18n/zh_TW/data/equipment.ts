@@ -1,5 +1,9 @@
 /** What a piece does in battle, in one line. Several pieces share an ability. */
 const abilities = {
+  tiebi: "受擊時有 10% 機率減傷 30%，持續 3 秒",
+  mingxin: "每 30 秒自動閃避一次攻擊",
+  qingshen: "擊殺後移速 +20%，持續 2 秒",
+  juling: "掉落 +10%",
   poyao: "普通攻擊有 15% 機率傷害 +50%",
   xuanwu: "生命低於 30% 時，所受傷害減半",
   zhanhun: "每擊殺 10 敵，震波傷及身邊 8 敵",
@@ -14,15 +18,15 @@ const abilities = {
 
 export const equipment = {
   armor_juling_cloth: { name: "聚靈布衣" },
-  armor_huxin_soft: { name: "護心軟甲" },
+  armor_huxin_soft: { name: "護心軟甲", specialEffect: abilities.tiebi },
   hat_yinqi_cloth: { name: "引氣頭巾" },
-  hat_mingxin_crown: { name: "明心冠" },
+  hat_mingxin_crown: { name: "明心冠", specialEffect: abilities.mingxin },
   boots_tayun_cloth: { name: "踏雲布靴" },
-  boots_jifeng: { name: "疾風靴" },
+  boots_jifeng: { name: "疾風靴", specialEffect: abilities.qingshen },
   weapon_yinling_orb: { name: "引靈珠" },
   weapon_poyao_sword: { name: "破妖劍", specialEffect: abilities.poyao },
   accessory1_lingqi_jade: { name: "靈氣玉佩" },
-  accessory1_longwen_amulet: { name: "龍紋護符" },
+  accessory1_longwen_amulet: { name: "龍紋護符", specialEffect: abilities.juling },
   accessory2_bixie_bell: { name: "避邪鈴" },
   accessory2_xuanwu_seal: { name: "玄武印", specialEffect: abilities.xuanwu },
   weapon_duanshui_sword: { name: "斷水劍", specialEffect: abilities.zhanhun },

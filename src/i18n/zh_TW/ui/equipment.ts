@@ -59,6 +59,7 @@ export const equipmentTexts = {
     reasonConfigMissing: "配置遺失",
     reasonEnhanceFail: "強化失敗",
     reasonEquipLocked: "裝備已鎖定",
+    reasonEquipWorn: "請先卸下再分解",
     reasonEquipNotFound: "找不到裝備",
     reasonMaterialShort: "材料不足",
     reasonMaxEnhance: "已達最高強化等級",

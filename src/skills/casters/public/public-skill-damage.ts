@@ -9,6 +9,8 @@ export interface DamageBonuses {
   readonly stats: ReadonlyMap<BonusStat, number>;
   /** What the summoned immortal's talent multiplies. */
   readonly talent: number;
+  /** What worn pieces add, in percent. */
+  readonly worn?: number;
 }
 
 /** The stats that grow in battle and are added up before they count. */
@@ -22,7 +24,7 @@ const GROWING: readonly BonusStat[] = [
 /** One hit, in whole points. The catalogue's numbers are ten times as large as what public skills deal. */
 export function publicSkillDamage(
   { config, level, isEvolved }: PublicSkillInstance,
-  { stats, talent }: DamageBonuses,
+  { stats, talent, worn = 0 }: DamageBonuses,
 ): number {
   const percent = (key: BonusStat) => stats.get(key) ?? 0;
   const base = (config.baseDamage + config.stackEffect.damagePerLevel * (level - 1)) / 10;
@@ -30,7 +32,7 @@ export function publicSkillDamage(
   const damage =
     base *
     (1 + percent("attack") / 100) *
-    (1 + percent("damageBonus") / 100) *
+    (1 + (percent("damageBonus") + worn) / 100) *
     (isEvolved ? 1.5 : 1) *
     talent *
     (1 + Math.max(0, grown) / 100);
@@ -39,10 +41,11 @@ export function publicSkillDamage(
 
 /** The same by the battle's bonuses as they are now. */
 export const publicDamageOf = ({ core, bonus }: CasterKit, skill: PublicSkillInstance): number =>
-  publicSkillDamage(skill, { stats: core.bonusStats, talent: bonus.getImmortalDamageMultiplier() });
-
-/** One hit of a skill, which may strike many times for a share of its damage. */
-export const hitOf = (damage: number, share = 1): number => Math.max(1, Math.floor(share * damage));
+  publicSkillDamage(skill, {
+    stats: core.bonusStats,
+    talent: bonus.getImmortalDamageMultiplier(),
+    worn: bonus.getWornStat("skillDamage"),
+  });
 
 /** From a catalogue's seconds to the milliseconds until the next cast. */
 export const cooldownAfterCast = (seconds: number, reductionPercent: number): number =>

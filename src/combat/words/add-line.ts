@@ -1,0 +1,31 @@
+import type Phaser from "phaser";
+import { addLabel, outline } from "../../ui/label";
+import { wrapAt } from "../../ui/wrap-text";
+
+export interface LineLook {
+  /** In pixels. */
+  readonly size: number;
+  readonly color: string;
+  readonly bold?: boolean;
+  readonly italic?: boolean;
+  readonly outline?: number;
+}
+
+/** A text about its middle, broken into lines of equal length where it is too wide. */
+export function addLine(
+  scene: Phaser.Scene,
+  words: string,
+  { size, color, bold, italic, outline: width = 0 }: LineLook,
+  wrapWidth: number,
+): Phaser.GameObjects.Text {
+  const fontStyle = `${italic ? "italic" : ""} ${bold ? "bold" : ""}`.trim();
+  const wordWrap = wrapAt(wrapWidth);
+  return addLabel(scene, 0, 0, words, {
+    size,
+    color,
+    align: "center",
+    wordWrap,
+    fontStyle,
+    ...outline(width),
+  });
+}

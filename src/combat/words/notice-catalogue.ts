@@ -1,0 +1,216 @@
+import type { IconKey } from "../../ui/icons/icon-catalogue";
+import type { LineLook } from "./add-line";
+import type { WordsLook } from "./shown-words";
+
+/** What matters more is read first, and cuts the rest short. */
+export const RANK = {
+  /** Nice to know. */
+  ASIDE: 0,
+  NEWS: 1,
+  /** What a choice of skills has led to: read before the next cards come. */
+  DEED: 2,
+  ALARM: 3,
+  /** A blow is on its way. */
+  WARNING: 4,
+} as const;
+
+export interface NoticeLook extends WordsLook {
+  readonly title: LineLook;
+  /** Of the line beneath, if there is one. */
+  readonly text?: LineLook;
+  /** A dark board with a golden edge behind the words. */
+  readonly board?: { readonly width: number; readonly fill: number; readonly edge: number };
+  /** To both sides of the title. */
+  readonly icon?: { readonly key: IconKey; readonly size: number; readonly color: number };
+}
+
+const GOLD = "#FFD700";
+const WHITE = "#FFFFFF";
+const STRIP = { width: 332, edge: 0.9 };
+const SLIDE = { comesMs: 400, staysMs: 2000, goesMs: 500, by: "sliding" } as const;
+/** Stays until it is taken away. */
+const STAND = { comesMs: 120, staysMs: Number.POSITIVE_INFINITY, goesMs: 0 };
+const ALWAYS = Number.POSITIVE_INFINITY;
+
+/** Everything that is announced above the fight. Whoever has something new to tell adds a line. */
+export const NOTICES = {
+  /** How to walk, for whoever never has. */
+  walk: {
+    rank: RANK.ASIDE,
+    patienceMs: ALWAYS,
+    title: { size: 20, color: GOLD, bold: true, outline: 3 },
+    motion: { ...STAND, beatMs: 1600 },
+  },
+  wave: {
+    rank: RANK.ASIDE,
+    patienceMs: 500,
+    title: { size: 28, color: "#4488FF", bold: true, outline: 3 },
+    motion: { comesMs: 300, staysMs: 500, goesMs: 800, by: "growing", rises: 20 },
+  },
+  surgeWarning: {
+    rank: RANK.ALARM,
+    patienceMs: 1000,
+    title: { size: 20, color: "#FF6644", bold: true, outline: 3 },
+    icon: { key: "warning", size: 24, color: 0xff6644 },
+    motion: { comesMs: 100, staysMs: 2700, goesMs: 0, beatMs: 400 },
+  },
+  surge: {
+    rank: RANK.ALARM,
+    patienceMs: 1500,
+    title: { size: 32, color: "#FF4444", bold: true, outline: 4 },
+    icon: { key: "skull", size: 32, color: 0xff4444 },
+    motion: { comesMs: 300, staysMs: 500, goesMs: 1000, by: "growing", rises: 30 },
+  },
+  surgeOver: {
+    rank: RANK.ASIDE,
+    patienceMs: 2000,
+    title: { size: 22, color: "#44FF88", bold: true, outline: 3 },
+    icon: { key: "sparkle", size: 24, color: 0x44ff88 },
+    motion: { comesMs: 0, staysMs: 1000, goesMs: 1000, rises: 30 },
+  },
+  spiritLow: {
+    rank: RANK.ALARM,
+    patienceMs: 2000,
+    title: { size: 20, color: "#FFAA00", bold: true, outline: 3 },
+    icon: { key: "warning", size: 24, color: 0xffaa00 },
+    motion: { comesMs: 0, staysMs: 800, goesMs: 700, rises: 30 },
+  },
+  stones: {
+    rank: RANK.ASIDE,
+    patienceMs: 4000,
+    title: { size: 26, color: GOLD, bold: true, outline: 3 },
+    motion: { comesMs: 220, staysMs: 980, goesMs: 500, by: "growing", rises: 30 },
+  },
+  evolution: {
+    rank: RANK.DEED,
+    patienceMs: ALWAYS,
+    title: { size: 24, color: GOLD, bold: true, outline: 4 },
+    text: { size: 16, color: WHITE, outline: 2 },
+    motion: { comesMs: 300, staysMs: 2700, goesMs: 2000, rises: 20 },
+  },
+  combination: {
+    rank: RANK.DEED,
+    patienceMs: ALWAYS,
+    title: { size: 20, color: GOLD, bold: true, outline: 3 },
+    text: { size: 13, color: WHITE },
+    board: { ...STRIP, fill: 0.75 },
+    motion: SLIDE,
+  },
+  boon: {
+    rank: RANK.NEWS,
+    patienceMs: ALWAYS,
+    title: { size: 13, color: GOLD },
+    text: { size: 16, color: WHITE, bold: true },
+    board: { ...STRIP, fill: 0.78 },
+    motion: SLIDE,
+  },
+  /** What a boon is, for whoever never had one. */
+  boonLesson: {
+    rank: RANK.NEWS,
+    patienceMs: ALWAYS,
+    title: { size: 18, color: GOLD, bold: true },
+    text: { size: 13, color: WHITE },
+    board: { ...STRIP, fill: 0.88 },
+    motion: { comesMs: 280, staysMs: 7500, goesMs: 220, by: "growing" },
+  },
+  /** The immortal's next chapter. */
+  wish: {
+    rank: RANK.NEWS,
+    patienceMs: ALWAYS,
+    title: { size: 13, color: GOLD, bold: true },
+    text: { size: 12, color: "#CCCCCC", italic: true },
+    board: { width: 360, fill: 0.75, edge: 0.9 },
+    motion: { comesMs: 400, staysMs: 3000, goesMs: 400 },
+  },
+  resonance: {
+    rank: RANK.NEWS,
+    patienceMs: 15_000,
+    title: { size: 22, color: "#FFE066", bold: true, outline: 2 },
+    text: { size: 13, color: WHITE, outline: 1 },
+    board: { width: 320, fill: 0.82, edge: 0.95 },
+    motion: { comesMs: 260, staysMs: 2240, goesMs: 500, by: "growing", rises: 20 },
+  },
+  eventTitle: {
+    rank: RANK.NEWS,
+    patienceMs: 5000,
+    title: { size: 18, color: "#EEDD88", outline: 2 },
+    text: { size: 13, color: WHITE, outline: 2 },
+    motion: { comesMs: 100, staysMs: 1300, goesMs: 800 },
+  },
+  eventWon: {
+    rank: RANK.NEWS,
+    patienceMs: 5000,
+    title: { size: 32, color: "#44FF44", bold: true, outline: 5 },
+    motion: { comesMs: 300, staysMs: 800, goesMs: 600, by: "growing" },
+  },
+  eventLost: {
+    rank: RANK.NEWS,
+    patienceMs: 5000,
+    title: { size: 32, color: "#FF4444", bold: true, outline: 5 },
+    motion: { comesMs: 300, staysMs: 800, goesMs: 600, by: "growing" },
+  },
+  bossNear: {
+    rank: RANK.ALARM,
+    patienceMs: 1000,
+    title: { size: 28, color: "#FF4444", bold: true, outline: 4 },
+    icon: { key: "warning", size: 32, color: 0xff4444 },
+    motion: { comesMs: 0, staysMs: 2400, goesMs: 0, beatMs: 600 },
+  },
+  bossPhase: {
+    rank: RANK.ALARM,
+    patienceMs: 3000,
+    title: { size: 48, color: GOLD, bold: true, outline: 6 },
+    motion: { comesMs: 400, staysMs: 800, goesMs: 400, by: "growing" },
+  },
+  /** How to use what stands on a boss's field. */
+  bossHint: {
+    rank: RANK.NEWS,
+    patienceMs: 15_000,
+    title: { size: 22, color: GOLD, bold: true, outline: 4 },
+    motion: { comesMs: 500, staysMs: 3000, goesMs: 500 },
+  },
+  /** Somebody who was kept in a lantern, and their last thought. */
+  soulFreed: {
+    rank: RANK.NEWS,
+    patienceMs: 8000,
+    title: { size: 24, color: "#FFDD88", bold: true, outline: 4 },
+    text: { size: 18, color: "#EEEEEE", bold: true, outline: 4 },
+    motion: { comesMs: 200, staysMs: 2200, goesMs: 400, rises: 20 },
+  },
+  lanternBroken: {
+    rank: RANK.NEWS,
+    patienceMs: 8000,
+    title: { size: 22, color: GOLD, bold: true, outline: 4 },
+    text: { size: 20, color: "#44DDFF", bold: true, outline: 4 },
+    motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
+  },
+  perfectDodge: {
+    rank: RANK.ALARM,
+    patienceMs: 300,
+    title: { size: 28, color: GOLD, bold: true, outline: 4 },
+    motion: { comesMs: 120, staysMs: 300, goesMs: 380, by: "growing", rises: 20 },
+  },
+  interrupted: {
+    rank: RANK.ALARM,
+    patienceMs: 2000,
+    title: { size: 36, color: GOLD, bold: true, outline: 5 },
+    motion: { comesMs: 200, staysMs: 600, goesMs: 400, by: "growing", rises: 30 },
+  },
+  /** The player has gone too far from the banner. */
+  tooFar: {
+    rank: RANK.ALARM,
+    patienceMs: ALWAYS,
+    title: { size: 13, color: "#FF6666", bold: true },
+    board: { width: 280, fill: 0.9, edge: 0.9 },
+    motion: { ...STAND, beatMs: 600 },
+  },
+  bossSkill: {
+    rank: RANK.WARNING,
+    patienceMs: 0,
+    title: { size: 24, color: "#FF5544", bold: true, outline: 4 },
+    text: { size: 13, color: WHITE, bold: true, outline: 3 },
+    motion: { ...STAND, comesMs: 60 },
+  },
+} as const satisfies Record<string, NoticeLook>;
+
+export type NoticeKind = keyof typeof NOTICES;

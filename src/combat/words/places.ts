@@ -1,0 +1,46 @@
+import { GameConfig } from "../../core/config";
+import { hudRows } from "../layers";
+
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+
+export interface Box {
+  readonly left: number;
+  readonly top: number;
+  readonly right: number;
+  readonly bottom: number;
+}
+
+/** The hero always stands in the middle of the screen. No word lies on them. */
+export const HERO: Box = {
+  left: WIDTH / 2 - 28,
+  top: HEIGHT / 2 - 46,
+  right: WIDTH / 2 + 28,
+  bottom: HEIGHT / 2 + 30,
+};
+
+/** Between what is announced above and what is said below, the hero fights: 80 pixels to either side are theirs. */
+const FIGHT = 80;
+
+/** Above the fight, below the bars. */
+export function announcementPlace(): Box {
+  return { left: 10, top: hudRows().fieldTop, right: WIDTH - 10, bottom: HEIGHT / 2 - FIGHT };
+}
+
+/** Above the skills. What is said stands on the lower edge and grows upwards. */
+export const SPEECH: Box = { left: 20, top: 600, right: WIDTH - 20, bottom: 738 };
+
+/** Where thoughts may cross while nothing else is there. */
+export function thoughtPlaces(): readonly Box[] {
+  const across = { left: 0, right: WIDTH };
+  return [
+    { ...across, top: hudRows().fieldTop, bottom: HEIGHT / 2 - FIGHT },
+    { ...across, top: HEIGHT / 2 + FIGHT, bottom: SPEECH.bottom },
+  ];
+}
+
+/** Whether something of this size about (x, y) lies on the box. */
+export const isOn = (box: Box, x: number, y: number, width: number, height: number): boolean =>
+  x + width / 2 > box.left &&
+  x - width / 2 < box.right &&
+  y + height / 2 > box.top &&
+  y - height / 2 < box.bottom;

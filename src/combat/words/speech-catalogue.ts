@@ -1,0 +1,37 @@
+import type { LineLook } from "./add-line";
+import type { WordsLook } from "./shown-words";
+
+export interface SpeechLook extends WordsLook {
+  readonly line: LineLook;
+  /** How dense the ground behind the words is. */
+  readonly ground: number;
+}
+
+const WHITE = "#FFFFFF";
+const LINE = { size: 16, color: WHITE };
+const SAID = { comesMs: 100, staysMs: 2900, goesMs: 500 };
+
+/** Everything that is said below the fight, the most important first. */
+export const SPEECHES = {
+  /** Part of a conversation: every line is heard. */
+  talk: {
+    rank: 3,
+    patienceMs: Number.POSITIVE_INFINITY,
+    line: { size: 13, color: WHITE },
+    ground: 0.95,
+    motion: { comesMs: 150, staysMs: 2750, goesMs: 100 },
+  },
+  /** A word on what has just happened. */
+  answer: { rank: 2, patienceMs: 3000, line: LINE, ground: 0.67, motion: SAID },
+  /** What somebody says to pass the time. */
+  remark: { rank: 1, patienceMs: 0, line: LINE, ground: 0.67, motion: SAID },
+  hint: {
+    rank: 0,
+    patienceMs: 0,
+    line: { size: 13, color: WHITE, italic: true },
+    ground: 0.4,
+    motion: { comesMs: 400, staysMs: 3600, goesMs: 400 },
+  },
+} as const satisfies Record<string, SpeechLook>;
+
+export type SpeechKind = keyof typeof SPEECHES;

@@ -1,0 +1,21 @@
+import Phaser from "phaser";
+import { GameLogger } from "../logger";
+import { SFX_ASSETS } from "./audio-assets";
+
+const log = GameLogger.create("AudioSystem");
+
+/** Makes the sound effects ready to play, in the order of their list. One without a file stays silent. */
+export async function loadEffects({ sound, cache }: Phaser.Game): Promise<void> {
+  if (!(sound instanceof Phaser.Sound.WebAudioSoundManager)) return;
+  const missing: string[] = [];
+  for (const { key, path } of SFX_ASSETS) {
+    try {
+      const answer = await fetch(path);
+      if (!answer.ok) throw new Error(`${answer.status}`);
+      cache.audio.add(key, await sound.context.decodeAudioData(await answer.arrayBuffer()));
+    } catch {
+      missing.push(key);
+    }
+  }
+  if (missing.length > 0) log.warn(`${missing.length} 個音檔載入失敗: ${missing.join(", ")}`);
+}

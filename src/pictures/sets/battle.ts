@@ -1,0 +1,6 @@
+/** The hero in a fight, and all that they meet there. */
+export default import.meta.glob<string>("../files/{hero,enemies,bosses,fallen,objects,icons}/*.svg", {
+  query: "?raw",
+  import: "default",
+  eager: true,
+});

@@ -1,0 +1,6 @@
+/** The lobby's hill, and who waits there. */
+export default import.meta.glob<string>("../files/{lobby,skins}/*.svg", {
+  query: "?raw",
+  import: "default",
+  eager: true,
+});

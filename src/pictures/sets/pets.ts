@@ -1,0 +1,6 @@
+/** Every companion. */
+export default import.meta.glob<string>("../files/pets/*.svg", {
+  query: "?raw",
+  import: "default",
+  eager: true,
+});
