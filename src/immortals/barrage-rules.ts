@@ -1,3 +1,5 @@
+import { hudRows } from "../combat/layers";
+import { HERO } from "../combat/words/places";
 import { pick, random } from "../core/random";
 import type { BarrageMood } from "./immortal-words";
 
@@ -80,6 +82,8 @@ const FIELD = { TOP: 130, HEIGHT: 510 };
 /** The player stands here. No line covers them. */
 const PLAYER = { TOP: 385, BOTTOM: 455 };
 const TRIES = 12;
+/** The skills begin here. */
+const LOWEST = 738;
 
 /** A place for a line of this height: any, but not over the player, and clear of the others while one can be had. */
 export function findRow(height: number, taken: readonly { y: number; height: number }[]): number {
@@ -94,4 +98,10 @@ export function findRow(height: number, taken: readonly { y: number; height: num
     if (gap > best.gap) best = { y, gap };
   }
   return best.y;
+}
+
+/** The upper edge of a row on the screen: what would lie on the bars or on the hero moves aside. */
+export function clearRow(y: number, height: number): number {
+  if (y < hudRows().fieldTop) return Math.min(y + FIELD.HEIGHT, LOWEST - height);
+  return y < HERO.top ? Math.min(y, HERO.top - height) : y;
 }

@@ -6,7 +6,7 @@ import { ObjectPool } from "../core/performance/object-pool";
 import { randomBetween } from "../core/random";
 import { buildTextStyle } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
-import { BarragePace, type BarragePhase, findRow, LineDeck } from "./barrage-rules";
+import { BarragePace, type BarragePhase, clearRow, findRow, LineDeck } from "./barrage-rules";
 import { approvingLinesOf } from "./emotion-lines";
 import { isImmortalId } from "./immortal-catalogue";
 import { barrageLines } from "./immortal-words";
@@ -23,7 +23,7 @@ const MOODS = ["murmur", "nag", "bombard", "dying"] as const;
 const DEPTH = 64;
 /** A line that has come this far leaves its row to others. */
 const CLEARED = 0.35 * WIDTH;
-/** Where the immortal speaks aloud, and where it hints at its wish. Its thoughts leave both free if they can. */
+/** The boss's bar, and where the immortal speaks aloud. Its thoughts leave both free if they can. */
 const SPOKEN = [
   { y: 172, height: 44 },
   { y: 570, height: 44 },
@@ -37,7 +37,15 @@ interface BarrageText {
   /** Milliseconds of trembling; 0 for a calm line. */
   shakeTimer: number;
   baseY: number;
+  /** Where it can be seen. A thought that had to give way isn't taken up again. */
+  row: number;
+  isSeen: boolean;
 }
+
+const isInRow = (other: BarrageText, { row, text }: BarrageText): boolean =>
+  other.text.x + other.text.width > CLEARED &&
+  other.row < row + text.height &&
+  row < other.row + other.text.height;
 
 /** The immortal's thoughts, which cross the screen. The weaker the player's spirit, the more there is of them. */
 export class BarrageSystem {
@@ -50,7 +58,7 @@ export class BarrageSystem {
 
   constructor(private readonly scene: BattleScene) {
     this.pool = new ObjectPool(
-      () => ({ text: this.createText(), speed: 0, shakeTimer: 0, baseY: 0 }),
+      (): BarrageText => ({ text: this.createText(), speed: 0, shakeTimer: 0, baseY: 0, row: 0, isSeen: false }),
       // An empty text keeps no large texture, and takes its next style for nothing.
       ({ text }) => text.setVisible(false).setText(""),
       8,
@@ -104,10 +112,9 @@ export class BarrageSystem {
     line.baseY = findRow(text.height, [...SPOKEN, ...rows]);
     line.speed = randomBetween(80, 120);
     line.shakeTimer = shake ? 1 : 0;
-    text
-      .setPosition(WIDTH + 10, line.baseY)
-      .setAlpha(alpha)
-      .setVisible(true);
+    line.row = clearRow(line.baseY, text.height);
+    line.isSeen = !this.actives.some((other) => other.isSeen && isInRow(other, line));
+    text.setPosition(WIDTH + 10, line.row).setAlpha(alpha);
     this.actives.push(line);
   }
 
@@ -117,8 +124,12 @@ export class BarrageSystem {
     text.x -= (line.speed * elapsedMs) / 1000;
     if (line.shakeTimer > 0) {
       line.shakeTimer += elapsedMs;
-      text.y = line.baseY + TREMBLE.HEIGHT * Math.sin(TREMBLE.PACE * line.shakeTimer);
+      text.y = line.row + TREMBLE.HEIGHT * Math.sin(TREMBLE.PACE * line.shakeTimer);
     }
+    const { words } = this.scene;
+    line.isSeen &&=
+      !words.isWarning && words.isFree(WIDTH / 2, line.row + text.height / 2, WIDTH, text.height);
+    text.setVisible(line.isSeen);
     return text.x + text.width >= -20;
   }
 

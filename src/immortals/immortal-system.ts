@@ -8,7 +8,7 @@ import { chance } from "../core/random";
 import { gameManager } from "../core/state/game-manager";
 import { gameState } from "../core/state/game-state";
 import { BattleReactions } from "./battle-reactions";
-import { CompanionCaptions } from "./companion-captions";
+import { CompanionVoice } from "./companion-voice";
 import { findImmortal, type ImmortalDefinition } from "./immortal-catalogue";
 import { type DialogueKey, immortalLines } from "./immortal-words";
 import { lastWishSystem } from "./last-wish-system";
@@ -32,7 +32,7 @@ export class ImmortalSystem {
   private dialogueMs = 0;
   private hintMs = 0;
   private rite: SummonRite | undefined;
-  private captions: CompanionCaptions | undefined;
+  private voice: CompanionVoice | undefined;
   private choice: LineChoice | undefined;
   private reactions: BattleReactions | undefined;
 
@@ -55,7 +55,7 @@ export class ImmortalSystem {
     this.state = "summoning";
     this.progress = 0;
     this.rite = new SummonRite(this.scene, immortal);
-    this.captions = new CompanionCaptions(this.scene, appearance.color);
+    this.voice = new CompanionVoice(this.scene, appearance.color);
     this.choice = new LineChoice(id);
 
     const isFirst =
@@ -84,7 +84,7 @@ export class ImmortalSystem {
     this.rite?.release();
     this.rite = undefined;
     lendStrength(immortal);
-    this.captions?.showName(getShownName(immortal.id));
+    this.scene.hud.showCompanion(getShownName(immortal.id), immortal.appearance.color);
     // Last: the whole start of play runs inside it.
     eventBus.emit(GameEvents.IMMORTAL_SUMMON_COMPLETE, immortal.id);
   }
@@ -105,20 +105,20 @@ export class ImmortalSystem {
 
   private hintAtWish(): void {
     const hint = this.immortal && lastWishSystem.getNextMissionHint(this.immortal.id);
-    if (hint && !this.captions?.isSpeaking) this.captions?.showHint(hint);
+    if (hint && !this.voice?.isSpeaking) this.voice?.hint(hint);
   }
 
   private speak(key: DialogueKey): void {
-    this.say(this.choice?.choose(key));
+    this.say(this.choice?.choose(key), key === "battle" ? "remark" : "answer");
   }
 
-  private say(line: string | undefined): void {
-    if (line) this.captions?.say(line);
+  private say(line: string | undefined, kind: "answer" | "remark" = "answer"): void {
+    if (line) this.voice?.say(kind, line);
   }
 
   /** Told every second while spirit is gone. A farewell is heard to its end before the next one. */
   private readonly onSpiritEmpty = (): void => {
-    if (this.isActive() && !this.captions?.isSpeaking) this.speak("spiritEmpty");
+    if (this.isActive() && !this.voice?.isSpeaking) this.speak("spiritEmpty");
   };
   private readonly onLevelUp = (): void => {
     if (this.isActive()) this.speak("levelUp");
@@ -142,8 +142,8 @@ export class ImmortalSystem {
 
   initContextualDialogues(immortalId: string): void {
     const sayIfSilent = (line: string): boolean => {
-      if (!this.isActive() || !this.captions || this.captions.isSpeaking) return false;
-      this.captions.say(line);
+      if (!this.isActive() || !this.voice || this.voice.isSpeaking) return false;
+      this.voice.say("remark", line);
       return true;
     };
     this.reactions = new BattleReactions(immortalId, () => this.scene.clock.playTime, sayIfSilent);
@@ -173,7 +173,6 @@ export class ImmortalSystem {
     eventBus.off(GameEvents.PLAYER_LEVEL_UP, this.onLevelUp);
     eventBus.off(GameEvents.BOSS_SPAWN, this.onBossSpawn);
     this.rite?.destroy();
-    this.captions?.destroy();
   }
 }
 

@@ -5,6 +5,7 @@ import type { BattleDriver } from "./battle-driver";
 import { IMMORTAL_SCREENS } from "./immortal-screens";
 import { LOBBY_SCREENS } from "./lobby-screens";
 import { playOn } from "./simple-player";
+import { WORD_SCREENS } from "./word-screens";
 
 /** Brings a screen up, as it should be looked at. */
 type Screen = (game: BattleDriver) => Promise<unknown>;
@@ -99,5 +100,6 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     await game.run(1);
   },
   ...IMMORTAL_SCREENS,
+  ...WORD_SCREENS,
   ...Object.fromEntries(GALLERY),
 };

@@ -1,4 +1,5 @@
 import { TUTORIAL_SEQUENCES } from "../../src/account/tutorial/tutorial-sequences";
+import { GameConfig } from "../../src/core/config";
 import { seededDice, setRandom } from "../../src/core/random";
 import { setDensity } from "../../src/core/screen/density";
 import { setDevice } from "../../src/core/screen/device";
@@ -32,7 +33,7 @@ function collectFaults(): string[] {
 
 /** Starts the game in this page and runs it to its first screen. */
 export async function startDriver(options: StartOptions): Promise<BattleDriver> {
-  const { seed, density: pixels, tier, device, time, locale, lessons } = withDefaults(options);
+  const { seed, density: pixels, tier, device, time, locale, lessons, notch } = withDefaults(options);
   const clock = new SteppedClock(time);
   takeOverPage(clock, seed);
   ignoreFocus();
@@ -41,6 +42,9 @@ export async function startDriver(options: StartOptions): Promise<BattleDriver> 
   setStore(storeOf(options));
   setDevice({ memory: 8, cores: 8, userAgent: "", pixelRatio: pixels, ...device }, tier);
   setDensity(pixels);
+  const { SAFE_AREA } = GameConfig;
+  SAFE_AREA.TOP = Math.max(SAFE_AREA.TOP, notch?.top ?? 0);
+  SAFE_AREA.BOTTOM = Math.max(SAFE_AREA.BOTTOM, notch?.bottom ?? 0);
   if (locale) storage.setItem("game_locale", locale);
   if (!lessons && storage.getItem(LESSONS_KEY) === null)
     storage.setItem(LESSONS_KEY, JSON.stringify({ completedSequences: Object.keys(TUTORIAL_SEQUENCES) }));

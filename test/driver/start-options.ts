@@ -12,14 +12,16 @@ export interface StartOptions {
   density?: number;
   tier?: QualityTier;
   device?: Partial<DeviceFacts>;
+  /** What the notch and the rounded corners take, in logical pixels. */
+  notch?: { top: number; bottom: number };
   /** A new player is taught in the first battles, which holds them up. False: has learned it all before. */
   lessons?: boolean;
   /** The time of day at which the game starts, in milliseconds since the epoch. */
   time?: number;
 }
 
-export type DefaultedOptions = Required<Omit<StartOptions, "storage" | "locale">> &
-  Pick<StartOptions, "storage" | "locale">;
+type Optional = "storage" | "locale" | "notch";
+export type DefaultedOptions = Required<Omit<StartOptions, Optional>> & Pick<StartOptions, Optional>;
 
 export const withDefaults = (options: StartOptions): DefaultedOptions => ({
   seed: 1,

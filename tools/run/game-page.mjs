@@ -49,9 +49,9 @@ export async function openBrowser() {
   const { port } = server.httpServer.address();
   const browser = await chromium.launch(browserLaunchOptions());
 
-  const open = async (density = 1) => {
+  const open = async (density = 1, viewport = { width: 390, height: 844 }) => {
     const page = await browser.newPage({
-      viewport: { width: 390, height: 844 },
+      viewport,
       deviceScaleFactor: density,
     });
     page.on("pageerror", (error) => console.error(error));
@@ -59,8 +59,8 @@ export async function openBrowser() {
     if (await page.evaluate(() => !window.driveGame)) throw new Error(await page.innerText("body"));
     return page;
   };
-  const play = async (options) => {
-    const page = await open(options.density);
+  const play = async ({ viewport, ...options }) => {
+    const page = await open(options.density, viewport);
     await page.evaluate((wishes) => window.driveGame(wishes).then(() => {}), options);
     return page;
   };

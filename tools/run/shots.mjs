@@ -1,6 +1,6 @@
 // Takes a picture of every screen at density 3 in all languages, into tools/out/shots/.
 //
-//   npm run shots [-- --screen title --locale ja]
+//   npm run shots [-- --screen title --locale ja --size 360x640 --notch 59,34]
 //
 // The screens stand in test/driver/screens.ts. `--screen battle` takes all whose name begins with that word.
 import { mkdirSync, rmSync } from "node:fs";
@@ -11,7 +11,14 @@ import { openBrowser, readOptions } from "./game-page.mjs";
 const DENSITY = 3;
 const LOCALES = ["zh_TW", "en", "ja"];
 
-const { screen, locale } = readOptions({ screen: "", locale: "" });
+const { screen, locale, size, notch } = readOptions({
+  screen: "",
+  locale: "",
+  size: "390x844",
+  notch: "0,0",
+});
+const [width, height] = size.split("x").map(Number);
+const [top, bottom] = notch.split(",").map(Number);
 const folder = join(root, "tools/out/shots");
 mkdirSync(folder, { recursive: true });
 
@@ -19,7 +26,14 @@ const browser = await openBrowser();
 const record = { folder: "tools/out/shots", pictures: [], skipped: {} };
 
 async function takeAll(language) {
-  const page = await browser.play({ density: DENSITY, locale: language, seed: 1, lessons: false });
+  const page = await browser.play({
+    viewport: { width, height },
+    notch: { top, bottom },
+    density: DENSITY,
+    locale: language,
+    seed: 1,
+    lessons: false,
+  });
   const names = await page.evaluate(async () => Object.keys((await window.tools.screens()).SCREENS));
   for (const name of names.filter((known) => known.startsWith(screen))) {
     const file = `${name}-${language}.png`;

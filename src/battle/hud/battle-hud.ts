@@ -5,6 +5,7 @@ import { translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { gameState } from "../../core/state/game-state";
 import { addFieldShape } from "../../ui/field-shapes";
+import { fitText } from "../../ui/fit-text";
 import { addLabel, outline } from "../../ui/label";
 import type { BattleScene } from "../battle-scene";
 import { BattleCounters } from "./battle-counters";
@@ -53,6 +54,12 @@ export class BattleHud {
     }).setOrigin(1, 0.5);
     if (realm.width > REALM_WIDTH) realm.setText(translate(`realmsShort.${scene.currentRealm}`));
     return realm;
+  }
+
+  /** The immortal who fights along has a row of its own. */
+  showCompanion(name: string, color: number): void {
+    const style = { size: "XS", bold: true, color: colorToHex(color), ...outline(2) } as const;
+    this.layer.add(fitText(addLabel(this.scene, WIDTH / 2, hudRows().companion, name, style), WIDTH - 30));
   }
 
   /** Shows the battle record as it is now. */

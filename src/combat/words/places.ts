@@ -26,17 +26,8 @@ export function announcementPlace(): Box {
   return { left: 10, top: hudRows().fieldTop, right: WIDTH - 10, bottom: HEIGHT / 2 - FIGHT };
 }
 
-/** Above the skills. What is said stands on the lower edge and grows upwards. */
-export const SPEECH: Box = { left: 20, top: 600, right: WIDTH - 20, bottom: 738 };
-
-/** Where thoughts may cross while nothing else is there. */
-export function thoughtPlaces(): readonly Box[] {
-  const across = { left: 0, right: WIDTH };
-  return [
-    { ...across, top: hudRows().fieldTop, bottom: HEIGHT / 2 - FIGHT },
-    { ...across, top: HEIGHT / 2 + FIGHT, bottom: SPEECH.bottom },
-  ];
-}
+/** Below the fight: a line that stands alone is read above the thumb, a face and its words just above the skills. */
+export const SPEECH_Y = { LINE: 0.7 * HEIGHT, FACE: HEIGHT - 150 };
 
 /** Whether something of this size about (x, y) lies on the box. */
 export const isOn = (box: Box, x: number, y: number, width: number, height: number): boolean =>

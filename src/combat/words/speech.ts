@@ -1,11 +1,12 @@
 import type Phaser from "phaser";
+import { GameConfig } from "../../core/config";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { fitText } from "../../ui/fit-text";
 import { addLabel, outline } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { breakLines } from "../../ui/wrap-text";
 import { addLine } from "./add-line";
-import { type Box, SPEECH } from "./places";
+import { type Box, SPEECH_Y } from "./places";
 import { ShownWords, type Size } from "./shown-words";
 import type { SpeechLook } from "./speech-catalogue";
 
@@ -88,9 +89,9 @@ export class Speech extends ShownWords {
   }
 
   protected placeOf({ width, height }: Size): Box {
-    const { left, right, bottom } = SPEECH;
-    const middle = (left + right) / 2;
-    return { left: middle - width / 2, right: middle + width / 2, top: bottom - height, bottom };
+    const x = GameConfig.GAME_WIDTH / 2;
+    const y = this.words.speaker ? SPEECH_Y.FACE : SPEECH_Y.LINE;
+    return { left: x - width / 2, right: x + width / 2, top: y - height / 2, bottom: y + height / 2 };
   }
 
   override update(elapsedMs: number): boolean {
