@@ -37,6 +37,8 @@ const ALWAYS: Steps = {
     const isCovered = isFieldCovered(scene);
     scene.words.update(realMs, isCovered);
     scene.skillSystem.getHitFeedbackSystem()?.setComboVisible(!isCovered);
+    scene.barrageSystem.giveWay();
+    scene.bossEntranceUI.setVisible(!scene.clock.isHeld);
   },
   eggs: (scene, _, realMs) => scene.eggs.updateAlways(realMs),
 };

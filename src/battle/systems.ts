@@ -132,7 +132,7 @@ export function createSystems(scene: BattleScene): void {
   scene.expOrbs = new ExpOrbs(scene);
   bringPet(scene);
 
-  scene.waveManager.createWaveUI(WIDTH);
+  scene.waveManager.createWaveUI();
   scene.dynamicFpsSystem = new DynamicFPSSystem(scene);
   scene.boundaryWarning = new BoundaryWarning(scene);
   scene.eggs = new BattleEggs(scene);

@@ -36,6 +36,11 @@ export class BossEntranceUI {
     return this.card !== undefined;
   }
 
+  /** A choice or a pause comes before it. */
+  setVisible(isVisible: boolean): void {
+    this.card?.setVisible(isVisible);
+  }
+
   /** One at a time. */
   private readonly onEntrance = (boss: EventArgs<"boss:entrance">[0]): void => {
     if (this.card) return;

@@ -135,6 +135,8 @@ export class BossView {
       color: "#FFAAFF",
       ...outline(2),
     });
+    if (!this.scene.words.isFree(label.x, label.y - 15, label.width, label.height + 30))
+      label.setVisible(false);
     this.captions.show(label, CAPTION_DEPTH, [{ alpha: 0, y: "-=30", duration: 1500 }]);
   }
 

@@ -18,6 +18,9 @@ export const LAYER = {
   CHOICE: 9999,
 } as const;
 
+/** The realm stands left of the pause button, and the wave left of the realm. */
+export const REALM_LABEL = { RIGHT: GameConfig.GAME_WIDTH - 42, WIDTH: 48 };
+
 /**
  * The middles of the HUD's rows, from the notch down, and the edges between them. A function, since start-up may
  * still raise the safe area.

@@ -58,7 +58,14 @@ export class BarrageSystem {
 
   constructor(private readonly scene: BattleScene) {
     this.pool = new ObjectPool(
-      (): BarrageText => ({ text: this.createText(), speed: 0, shakeTimer: 0, baseY: 0, row: 0, isSeen: false }),
+      (): BarrageText => ({
+        text: this.createText(),
+        speed: 0,
+        shakeTimer: 0,
+        baseY: 0,
+        row: 0,
+        isSeen: false,
+      }),
       // An empty text keeps no large texture, and takes its next style for nothing.
       ({ text }) => text.setVisible(false).setText(""),
       8,
@@ -126,11 +133,17 @@ export class BarrageSystem {
       line.shakeTimer += elapsedMs;
       text.y = line.row + TREMBLE.HEIGHT * Math.sin(TREMBLE.PACE * line.shakeTimer);
     }
-    const { words } = this.scene;
-    line.isSeen &&=
-      !words.isWarning && words.isFree(WIDTH / 2, line.row + text.height / 2, WIDTH, text.height);
-    text.setVisible(line.isSeen);
     return text.x + text.width >= -20;
+  }
+
+  /** Each frame, also while nothing moves: whatever is to be read comes before a thought. */
+  giveWay(): void {
+    const { words } = this.scene;
+    for (const line of this.actives) {
+      const { text, row } = line;
+      line.isSeen &&= !words.isWarning && words.isFree(WIDTH / 2, row + text.height / 2, WIDTH, text.height);
+      text.setVisible(line.isSeen && !words.isCovered);
+    }
   }
 
   destroy(): void {

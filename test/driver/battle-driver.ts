@@ -4,10 +4,12 @@ import type { RealmId } from "../../src/core/config";
 import { seededDice, setRandom } from "../../src/core/random";
 import { gameState } from "../../src/core/state/game-state";
 import { BattleView } from "./battle-view";
+import { readBusyBattles } from "./busy-battles";
 import { GameDriver } from "./game-driver";
 import { favourite, playOn } from "./simple-player";
 import type { Stock } from "./stock";
 import { dress } from "./wardrobe";
+import { WordWatch } from "./word-watch";
 
 export interface BattleWishes {
   /** Has this immortal answer the summon. */
@@ -114,7 +116,17 @@ export class BattleDriver extends GameDriver {
   }
 
   /** Plays one whole battle and tells how it went. */
-  async fight({ realm, seconds, ...wishes }: BattleWishes & { realm: RealmId; seconds: number }) {
+  async fight({
+    realm,
+    seconds,
+    read,
+    ...wishes
+  }: BattleWishes & {
+    realm: RealmId;
+    seconds: number /** Also tells which words lay on others. */;
+    read?: boolean;
+  }) {
+    const watch = new WordWatch(this.view);
     // The first battle also makes what all later ones share.
     await this.startBattle(realm);
     await this.startBattle(realm, wishes);
@@ -124,6 +136,7 @@ export class BattleDriver extends GameDriver {
     let bossLeft: number | null = null;
     const isOver = () => {
       const { view } = this;
+      if (read) watch.look();
       if (view.isOpen) {
         skills = view.skills;
         bossLeft = view.bossHealth === undefined ? null : Math.round(100 * view.bossHealth);
@@ -151,9 +164,14 @@ export class BattleDriver extends GameDriver {
       revived: battle?.hasRevived ?? false,
       /** What hurt last; without spirit life runs out besides. */
       wound: battle?.playerSpirit === 0 ? `${wound}, no spirit` : wound,
+      ...(read && { clashes: watch.clashes }),
     };
     const leftovers = await this.leftovers();
     return { ...record, errors: this.errors.slice(errorsBefore), leftovers };
+  }
+
+  readBusyBattles(): ReturnType<typeof readBusyBattles> {
+    return readBusyBattles(this);
   }
 
   private async playUntil(condition: () => unknown, what: string, seconds: number): Promise<void> {

@@ -90,6 +90,13 @@ export class BattleView {
     return boss ? boss.hp / boss.maxHp : undefined;
   }
 
+  /** A panel lies over the field, and what is behind it isn't to be read. */
+  get isCovered(): boolean {
+    const { words, clock, skillSelectPanel, bossEntranceUI, announcements } = this.scene;
+    const isShow = bossEntranceUI.isShowing || announcements.isInspired;
+    return words.isCovered && !(isShow && !clock.isHeld && !skillSelectPanel.visible);
+  }
+
   get hasBossCome(): boolean {
     return this.scene.enemySpawner.isBossSpawned();
   }

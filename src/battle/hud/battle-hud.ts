@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { hudRows, LAYER } from "../../combat/layers";
+import { hudRows, LAYER, REALM_LABEL } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
@@ -15,7 +15,6 @@ import { BeastPointer, BossPointer } from "./pointers";
 import { isLow, VitalBars } from "./vital-bars";
 
 const WIDTH = GameConfig.GAME_WIDTH;
-const REALM_WIDTH = 48;
 
 /** Bars, clock, counters, the pause button and the pointers to boss and golden beast. */
 export class BattleHud {
@@ -33,7 +32,7 @@ export class BattleHud {
     const band = addFieldShape(scene, "pixel", 0, 0, WIDTH, 0x000000, 0.5, rows.bandBottom).setOrigin(0, 0);
     this.bars = new VitalBars(scene);
     this.counters = new BattleCounters(scene);
-    const realm = this.addRealm(rows.hp);
+    const realm = this.addRealm(rows.counters);
     this.layer = scene.add
       .container(0, 0, [band, ...this.bars.parts, ...this.counters.parts, realm])
       .setDepth(LAYER.HUD);
@@ -44,15 +43,15 @@ export class BattleHud {
     this.beastPointer = new BeastPointer(scene);
   }
 
-  /** The realm's name on the HP bar, beside the wave. Long names have a short form. */
+  /** The realm's name, between the wave and the pause button. Long names have a short form. */
   private addRealm(y: number): Phaser.GameObjects.Text {
     const { scene } = this;
-    const realm = addLabel(scene, WIDTH - 15, y, translate(`realms.${scene.currentRealm}`), {
+    const realm = addLabel(scene, REALM_LABEL.RIGHT, y, translate(`realms.${scene.currentRealm}`), {
       size: "XXS",
       color: colorToHex(UI_COLORS.THEME.PURPLE),
       ...outline(2),
     }).setOrigin(1, 0.5);
-    if (realm.width > REALM_WIDTH) realm.setText(translate(`realmsShort.${scene.currentRealm}`));
+    if (realm.width > REALM_LABEL.WIDTH) realm.setText(translate(`realmsShort.${scene.currentRealm}`));
     return realm;
   }
 

@@ -44,7 +44,7 @@ export class PassiveIcon extends Phaser.GameObjects.Container {
     if (isCombo)
       this.add(addLabel(scene, HALF - 2, 2 - HALF, "★", { size: 9, color: "#FFD700", ...outline(2) }));
     else if (level > 0) {
-      this.level = addLabel(scene, HALF, HALF + 2, String(level), {
+      this.level = addLabel(scene, HALF, HALF + 3, String(level), {
         size: 10,
         bold: true,
         color: "#FFFFFF",
@@ -56,6 +56,8 @@ export class PassiveIcon extends Phaser.GameObjects.Container {
     scene.tweens.add({
       targets: this.setScale(0),
       scale: 1,
+      // The others make room first.
+      delay: 200,
       duration: isCombo ? 400 : 300,
       ease: "Back.easeOut",
     });
@@ -63,11 +65,13 @@ export class PassiveIcon extends Phaser.GameObjects.Container {
 
   private addWord(word: string, color: number): Phaser.GameObjects.Text {
     const look = { size: 11, bold: true, color: colorToHex(lighten(color)), ...outline(0) };
-    return fitText(addLabel(this.scene, 0, -3, word, look), ICON_SIZE - 2);
+    return fitText(addLabel(this.scene, 0, -5, word, look), ICON_SIZE - 2);
   }
 
   setLevel(level: number): void {
     this.level?.setText(String(level));
+    // It is still on its way.
+    if (this.scale < 1) return;
     this.scene.tweens.add({
       targets: this.setScale(1),
       scale: 1.3,

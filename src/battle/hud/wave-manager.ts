@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { hudRows, LAYER } from "../../combat/layers";
+import { hudRows, LAYER, REALM_LABEL } from "../../combat/layers";
 import type { Notice } from "../../combat/words/notice";
 import type { EventPayloads } from "../../core/bus/event-payloads";
 import { translate } from "../../core/locale";
@@ -9,6 +9,7 @@ import type { BattleScene } from "../battle-scene";
 import { ScreenFrame } from "./screen-frame";
 
 const log = GameLogger.create("BattleWaveManager");
+const { RIGHT, WIDTH } = REALM_LABEL;
 const CALM = "#88AAFF";
 const SURGE = "#FF4444";
 
@@ -21,9 +22,13 @@ export class BattleWaveManager {
 
   constructor(private readonly scene: BattleScene) {}
 
-  createWaveUI(width: number): void {
+  createWaveUI(): void {
     const { scene } = this;
-    this.label = addLabel(scene, width - 65, hudRows().hp, "", { size: "XXS", color: CALM, ...outline(2) })
+    this.label = addLabel(scene, RIGHT - WIDTH - 6, hudRows().counters, "", {
+      size: "XXS",
+      color: CALM,
+      ...outline(2),
+    })
       .setOrigin(1, 0.5)
       .setDepth(LAYER.HUD_ICONS)
       .setVisible(false);

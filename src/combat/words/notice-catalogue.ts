@@ -66,14 +66,14 @@ export const NOTICES = {
     patienceMs: 2000,
     title: { size: 22, color: "#44FF88", bold: true, outline: 3 },
     icon: { key: "sparkle", size: 24, color: 0x44ff88 },
-    motion: { comesMs: 0, staysMs: 1000, goesMs: 1000, rises: 30 },
+    motion: { comesMs: 100, staysMs: 900, goesMs: 1000, rises: 30 },
   },
   spiritLow: {
     rank: RANK.ALARM,
     patienceMs: 2000,
     title: { size: 20, color: "#FFAA00", bold: true, outline: 3 },
     icon: { key: "warning", size: 24, color: 0xffaa00 },
-    motion: { comesMs: 0, staysMs: 800, goesMs: 700, rises: 30 },
+    motion: { comesMs: 100, staysMs: 700, goesMs: 700, rises: 30 },
   },
   stones: {
     rank: RANK.ASIDE,
@@ -154,7 +154,7 @@ export const NOTICES = {
     patienceMs: 1000,
     title: { size: 28, color: "#FF4444", bold: true, outline: 4 },
     icon: { key: "warning", size: 32, color: 0xff4444 },
-    motion: { comesMs: 0, staysMs: 2400, goesMs: 0, beatMs: 600 },
+    motion: { comesMs: 100, staysMs: 2300, goesMs: 0, beatMs: 600 },
   },
   bossPhase: {
     rank: RANK.ALARM,

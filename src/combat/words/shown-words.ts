@@ -21,6 +21,7 @@ export abstract class ShownWords implements Turn {
   protected ageMs = 0;
   private root: Phaser.GameObjects.Container | undefined;
   private place: Box | undefined;
+  private covered: Box | undefined;
   private fit = 1;
 
   constructor(
@@ -45,9 +46,9 @@ export abstract class ShownWords implements Turn {
     const { comesMs, staysMs } = this.shown.motion;
     return this.ageMs >= comesMs + staysMs;
   }
-  /** What it covers of the screen while it is there. */
+  /** What it covers of the screen until it has gone. */
   get box(): Box | undefined {
-    return this.place;
+    return this.covered;
   }
 
   /** Puts everything about the middle and tells how much room it takes. */
@@ -61,6 +62,11 @@ export abstract class ShownWords implements Turn {
     this.layer.add(this.root);
     const size = this.fill(this.root);
     this.place = this.placeOf(size);
+    const { top } = this.place;
+    this.covered = {
+      ...this.place,
+      top: Math.max(announcementPlace().top, top - (this.shown.motion.rises ?? 0)),
+    };
     this.fit = (this.place.right - this.place.left) / size.width;
     this.pose();
   }
@@ -85,6 +91,6 @@ export abstract class ShownWords implements Turn {
 
   end(): void {
     this.root?.destroy();
-    this.root = this.place = undefined;
+    this.root = this.place = this.covered = undefined;
   }
 }

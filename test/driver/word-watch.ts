@@ -1,0 +1,98 @@
+import Phaser from "phaser";
+import { LAYER } from "../../src/combat/layers";
+import type { BattleView } from "./battle-view";
+
+interface Word {
+  text: string;
+  /** In logical pixels. */
+  left: number;
+  right: number;
+  top: number;
+  bottom: number;
+}
+
+type Shown = Phaser.GameObjects.GameObject &
+  Phaser.GameObjects.Components.Depth & { list?: Shown[]; alpha?: number; text?: string };
+
+/** Where thoughts cross, and where the summon counts down. Names and numbers at their targets lie elsewhere. */
+const FIELD_DEPTHS: readonly number[] = [64, 400];
+/** Too pale to be read. */
+const FAINT = 0.12;
+/** The hero's body, without the air around it. */
+const HERO: Word = { text: "the hero", left: 177, right: 213, top: 384, bottom: 444 };
+
+const lieOnEachOther = (a: Word, b: Word): boolean =>
+  a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
+
+/** Reads a battle's screen and remembers which words lay on others, or on the hero. */
+export class WordWatch {
+  /** Words that were looked at. */
+  read = 0;
+  private readonly found = new Set<string>();
+
+  constructor(private readonly view: BattleView) {}
+
+  get clashes(): string[] {
+    return [...this.found];
+  }
+
+  look(): void {
+    if (!this.view.isOpen || this.view.isCovered) return;
+    const words = this.words();
+    this.read += words.length;
+    words.forEach((word, i) => {
+      for (const other of [...words.slice(i + 1), HERO])
+        if (lieOnEachOther(word, other))
+          this.found.add(`${word.text} / ${other.text} (${Math.round(word.left)}, ${Math.round(word.top)})`);
+    });
+  }
+
+  /** Everything that is announced, said, thought or shown by the display. */
+  private words(): Word[] {
+    const words: Word[] = [];
+    const { scene } = this.view;
+    const visit = (object: Shown, outerAlpha: number): void => {
+      const alpha = outerAlpha * (object.alpha ?? 1);
+      if (alpha < FAINT || !object.willRender(scene.cameras.main)) return;
+      if (object instanceof Phaser.GameObjects.Text) words.push(...inkOf(object));
+      else if (isFigures(object)) words.push(...figuresOf(object));
+      else for (const child of object.list ?? []) visit(child, alpha);
+    };
+    for (const object of scene.children.getChildren() as Shown[])
+      if (object.depth >= LAYER.HUD || FIELD_DEPTHS.includes(object.depth)) visit(object, 1);
+    return words;
+  }
+}
+
+/** What is left of a label's box without the air that every font has above and below its letters. */
+function inkOf(label: Phaser.GameObjects.Text): Word[] {
+  const text = label.text.trim().replaceAll("\n", " ");
+  if (text === "") return [];
+  const { left, right, top, bottom } = label.getBounds();
+  const air = Math.min(6, 0.2 * ((bottom - top) / label.text.split("\n").length));
+  return [{ text, left: left + 2, right: right - 2, top: top + air, bottom: bottom - air }];
+}
+
+/** Numbers that change all the time are made of pictures, one a character. */
+const isFigures = ({ list }: Shown): boolean =>
+  list !== undefined &&
+  list.length > 0 &&
+  list.every(
+    (child) => child instanceof Phaser.GameObjects.Image && child.texture.key.startsWith("figures:"),
+  );
+
+function figuresOf({ list = [] }: Shown): Word[] {
+  const characters = (list as unknown as Phaser.GameObjects.Image[]).filter(({ visible }) => visible);
+  if (characters.length === 0) return [];
+  const boxes = characters.map((character) => character.getBounds());
+  const air = 0.25 * boxes[0]!.height;
+  return [
+    {
+      text: characters.map(({ frame }) => frame.name).join(""),
+      left: Math.min(...boxes.map(({ left }) => left)) + 3,
+      right: Math.max(...boxes.map(({ right }) => right)) - 3,
+      top: boxes[0]!.top + air,
+      bottom: boxes[0]!.bottom - air,
+    },
+  ];
+}

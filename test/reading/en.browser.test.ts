@@ -1,0 +1,3 @@
+import { testReading } from "./read-battles";
+
+testReading("en");
