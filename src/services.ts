@@ -6,7 +6,7 @@
 import { achievementSystem } from "./account/achievements/achievement-system";
 import { AchievementTracker } from "./account/achievements/achievement-tracker";
 import { chestSystem } from "./account/chests/chest-system";
-import { spiritRoot } from "./account/spirit-root";
+import { spiritRoot } from "./account/spirit-root/spirit-root";
 import { staminaSystem } from "./account/stamina-system";
 import { supporterSystem } from "./account/supporter-system";
 import { eventBus } from "./core/bus/event-bus";

@@ -21,7 +21,8 @@ import { EQUIPMENT_ITEMS } from "../src/items/equipment-catalogue";
 import { findItem, findRecipe } from "../src/items/item-registry";
 import { CONSUMABLE_ITEMS, MATERIAL_ITEMS } from "../src/items/material-catalogue";
 import { RECIPE_ITEMS } from "../src/items/recipe-catalogue";
-import { PET_CATALOGUE } from "../src/pets/pet-catalogue";
+import { EGG_QUALITIES } from "../src/pets/egg-rolls";
+import { PET_CATALOGUE, type PetId } from "../src/pets/pet-catalogue";
 import { IMMORTAL_ROUTINES } from "../src/skills/casters/immortals/immortal-routines";
 import { PublicSkillCaster } from "../src/skills/casters/public/public-skill-caster";
 import { IMMORTAL_SKILLS } from "../src/skills/catalogue/immortal-skills";
@@ -136,9 +137,14 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
     { words: words("enemies", "name") },
   ),
   pets: catalogue(PET_CATALOGUE, {
-    words: words("pets", "name"),
+    words: words("pets", "name", "description"),
+    "skills' words": (id, { skills }) => {
+      const { [id as PetId]: pet } = LocaleDictionaries.zh_TW.data.pets;
+      return Object.keys(pet.skills).join() === skills.join();
+    },
     picture: (id) => hasPicture(`pets/${id}`),
   }),
+  eggs: catalogue(byId(EGG_QUALITIES.map((id) => ({ id }))), { picture: (id) => hasPicture(`eggs/${id}`) }),
   equipment: catalogue(EQUIPMENT_ITEMS, {
     words: (id) =>
       words("equipment", "name", ...(entryOf(EQUIP_ABILITY_BY_ITEM, id) ? ["specialEffect"] : []))(id),

@@ -6,8 +6,12 @@ const SLOT = "zovavid_save_slot0";
 const MINUTE = 60_000;
 
 /** The lobby as it opens for somebody with this record. */
-async function comeHome(game: PlayedGame, playerData: Record<string, unknown>): Promise<void> {
-  game.storage.setItem(SLOT, writeRecord({ version: SAVE_VERSION, playerData, progressState: {} }));
+async function comeHome(
+  game: PlayedGame,
+  playerData: Record<string, unknown>,
+  progressState: Record<string, unknown> = {},
+): Promise<void> {
+  game.storage.setItem(SLOT, writeRecord({ version: SAVE_VERSION, playerData, progressState }));
   await game.open("LobbyScene");
   await game.run(0.5);
 }
@@ -115,9 +119,36 @@ test("the lobby points to what can be done, and looks again when a place is left
   await game.run(0.5);
   const price = game.texts().find(({ text, y }) => text === "500" && y > 200);
   await game.tap(price!.x, price!.y);
+  await game.run(0.5);
   await game.tap(195, 20);
   await game.run(0.5);
   expect(game.shows(hint)).toBe(false);
   expect(game.shows(game.word("lobby.continueTraining"))).toBe(true);
+  expect(game.errors).toEqual([]);
+});
+
+test.each([
+  { when: "by itself in the end", double: false, bag: [50, 2] },
+  { when: "twice for an ad", double: true, bag: [100, 4] },
+])("an earned chest gives what it shows $when", async ({ double, bag }) => {
+  const game = await startGame({ storage: { intro_completed: "true" } });
+  await comeHome(game, {}, { chestProgress: { chests: { fanren_copper: "unlocked" } } });
+  await game.tapText(game.word("chest.available"));
+  await game.run(0.5);
+  await game.tapText(game.word("chest.openBtn"));
+  await game.waitFor(() => game.shows(game.word("chest.rewardTitle")), "what lies in the chest");
+  const owned = () => {
+    const { spiritStones = 0, inventory = [] } = JSON.parse(bagOf(game) || "{}");
+    const things = (inventory as [string, { quantity: number }][]).map(([, { quantity }]) => quantity);
+    return [spiritStones, things.reduce((sum, quantity) => sum + quantity, 0)];
+  };
+  await game.run(double ? 1 : 5.7);
+  expect(owned()).toEqual([0, 0]);
+  if (double) await game.tapText(game.word("chest.watchAdDouble"));
+  await game.run(0.2);
+  expect(owned()).toEqual(bag);
+  await game.run(3);
+  expect(owned()).toEqual(bag);
+  expect(game.shows(game.word("chest.progressTitle", { claimed: 1 }))).toBe(true);
   expect(game.errors).toEqual([]);
 });

@@ -36,12 +36,15 @@ async function startApp(device: KeyValueStore) {
   const { saveSystem, trackAchievements } = await import("../src/services");
   const { grantMissedTitles } = await import("../src/account/missed-titles");
   const { chestSystem: chests } = await import("../src/account/chests/chest-system");
+  const { CHESTS_BY_REALM } = await import("../src/account/chests/chest-catalogue");
+  const { ChestClaim } = await import("../src/lobby/chests/chest-claim");
   const { lastWishSystem: wishes } = await import("../src/immortals/last-wish-system");
   const { inventorySystem: bag } = await import("../src/items/inventory-system");
   const { craftingSystem: forge } = await import("../src/items/crafting-system");
   const { petManager: pets } = await import("../src/pets/pet-manager");
   const { petHatchSystem: hatchery } = await import("../src/pets/pet-hatch-system");
   const library = await import("../src/skills/library/skill-library");
+  const { spiritRoot } = await import("../src/account/spirit-root/spirit-root");
   const { isDefeatGuideDue } = await import("../src/lobby/result/guide-rules");
   const { endGuide } = await import("../src/lobby/result/guide-gifts");
   saveSystem.init();
@@ -49,7 +52,25 @@ async function startApp(device: KeyValueStore) {
   grantMissedTitles();
   trackAchievements();
   bag.ensureBaseRecipesUnlocked();
-  return { saveSystem, chests, wishes, bag, forge, pets, hatchery, library, isDefeatGuideDue, endGuide };
+  const openDoubled = () => {
+    const [copper] = CHESTS_BY_REALM.fanren;
+    const rewards = copper && chests.canClaimChest(copper.id) && chests.rollChestRewards(copper.id);
+    if (rewards) new ChestClaim(copper, rewards).takeDoubled();
+  };
+  return {
+    saveSystem,
+    chests,
+    openDoubled,
+    wishes,
+    bag,
+    forge,
+    pets,
+    hatchery,
+    library,
+    spiritRoot,
+    isDefeatGuideDue,
+    endGuide,
+  };
 }
 type App = Awaited<ReturnType<typeof startApp>>;
 
@@ -66,8 +87,12 @@ const ACTIONS: Readonly<Record<string, (app: App) => void>> = {
     if (isDefeatGuideDue(DEFEAT)) endGuide("defeat", "fanren");
   },
   "buy a skill": ({ library }) => void library.unlockSkill("poison_gu"),
+  "refine a talent": ({ spiritRoot }) => {
+    if (spiritRoot.getTalentLevel("combat") === 0) spiritRoot.upgradeTalent("combat");
+  },
   "open a chest": ({ chests }) =>
     void chests.confirmChestClaim("fanren_copper", [{ type: "lingshi", amount: 50 }]),
+  "open a chest and double it": ({ openDoubled }) => openDoubled(),
   "claim a milestone": ({ chests }) => void chests.claimMilestone(6),
   "unlock an incubator": ({ hatchery }) => {
     if (hatchery.getUnlockedSlots() === 2) hatchery.unlockSlot();

@@ -112,8 +112,11 @@ test("pause button and Escape hold a running battle, and wake none that somethin
 test("a death holds the field: nothing left behind strikes on", async () => {
   const game = await startGame();
   const { view, state } = game;
-  const falls = [() => state.updatePlayerHp(0), () => view.scene.player.setWorldPosition(2600, 0)];
-  for (const fall of falls) {
+  const falls = [
+    { fall: () => state.updatePlayerHp(0), cause: {} },
+    { fall: () => view.scene.player.setWorldPosition(2600, 0), cause: { isStruckDown: true } },
+  ];
+  for (const { fall, cause } of falls) {
     await game.startBattle();
     await game.walkToRemains();
     fall();
@@ -122,9 +125,34 @@ test("a death holds the field: nothing left behind strikes on", async () => {
     view.scene.time.delayedCall(100, strike);
     // Whoever says nothing to the offer of another life gives up.
     await game.waitFor(() => view.result, "the result", 15);
-    expect(view.result?.type).toBe("defeat");
+    expect(view.result).toMatchObject({ type: "defeat", ...cause } satisfies Partial<ResultData>);
     expect(strike).not.toHaveBeenCalled();
   }
+});
+
+test("nobody is struck without a warning, and not before play begins", async () => {
+  const game = await startGame();
+  const { view, state } = game;
+  const isWarned = () => game.shows(game.word("battle.bannerDanger"));
+  const standAt = async (x: number) => {
+    view.scene.player.setWorldPosition(x, 0);
+    await game.run(0.1);
+  };
+  await game.startBattle();
+  for (const [x, warned] of [
+    [1490, false],
+    [1500, true],
+    [2600, true],
+    [0, false],
+  ] as const) {
+    await standAt(x);
+    expect(isWarned(), `${x}`).toBe(warned);
+  }
+  await game.walkToRemains();
+  await standAt(-2490);
+  expect([isWarned(), state.isPaused]).toEqual([true, false]);
+  await standAt(-2500);
+  expect([isWarned(), state.isPaused]).toEqual([false, true]);
 });
 
 test("the foster father gives a life back, and his visit takes none of the battle's time", async () => {
@@ -183,7 +211,33 @@ test("the thumb's way sets the direction; keys, inversion and a lost window", as
   expect(setInput.mock.lastCall?.map(Math.abs)).toEqual([0, 0]);
 });
 
-test("a new player is shown the way to the remains, once", async () => {
+test("a thumb steers from beside the picture, and goes on when it leaves it", async () => {
+  const game = await startGame();
+  await game.startBattle();
+  const { joystick } = game.view.scene.controls;
+  const { canvas } = game.game;
+  const { body } = canvas.ownerDocument;
+  const box = canvas.getBoundingClientRect();
+  const touch = (type: string, x: number) => {
+    const at = { identifier: 7, target: body, pageX: x, pageY: box.top + 500 };
+    body.dispatchEvent(new TouchEvent(type, { changedTouches: [new Touch(at)], bubbles: true }));
+  };
+  touch("touchstart", box.right + 60);
+  touch("touchmove", box.right + 30);
+  expect(joystick.x).toBeLessThan(0);
+  touch("touchend", box.right + 30);
+  expect(joystick.x).toBe(0);
+
+  game.hold(0, -1);
+  const outside = { clientX: box.right + 1000, clientY: box.top + 600, buttons: 1, bubbles: true };
+  body.dispatchEvent(new MouseEvent("mousemove", outside));
+  await game.frame();
+  expect(joystick.x).toBeCloseTo(1, 1);
+  game.release();
+  expect(joystick.x).toBe(0);
+});
+
+test("a new player is shown the way until they have found the remains once", async () => {
   const game = await startGame();
   const hint = () => game.shows(game.word("battle.moveHint"));
   const isTaught = () => game.storage.getItem("zovavid_tutorial")?.includes("movement_tutorial");
@@ -198,6 +252,10 @@ test("a new player is shown the way to the remains, once", async () => {
   await game.run(1.5);
   expect(hint()).toBe(false);
 
+  await game.startBattle();
+  await game.run(2);
+  expect(hint()).toBe(true);
+  await game.walkToRemains();
   await game.startBattle();
   await game.run(2);
   expect(hint()).toBe(false);

@@ -211,7 +211,16 @@ export class BattleScene extends Phaser.Scene {
     this.isFightWon = true;
     this.player.addInvulnerability("victory");
     // A boss with a death of its own has the drops come when it is over.
-    if (!this.enemySpawner.getAdvancedBoss()) this.dropSystem.startForceAbsorb();
+    if (!this.enemySpawner.getAdvancedBoss()) this.gatherLoot();
+  }
+
+  /** Whatever lies about flies to the player, and the victory waits for it. */
+  gatherLoot(): void {
+    this.dropSystem.startForceAbsorb();
+    this.expOrbs.startForceAbsorb();
+  }
+  get isLootGathered(): boolean {
+    return this.dropSystem.getDropCount() === 0 && this.expOrbs.count === 0;
   }
 
   /** Ends the battle once; later calls do nothing. */

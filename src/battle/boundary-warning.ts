@@ -1,85 +1,86 @@
-import type Phaser from "phaser";
+import { LAYER } from "../combat/layers";
 import type { Notice } from "../combat/words/notice";
-import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import type { BattleScene } from "./battle-scene";
 import { playBoundaryStrike } from "./boundary-strike";
+import { HomePointer } from "./hud/pointers";
+import { ScreenFrame } from "./hud/screen-frame";
 
 const log = GameLogger.create("BoundaryWarning");
-const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const GLOW_FROM = 1500;
-const SPEECH_FROM = 2000;
+const WARN_FROM = 1500;
 const STRIKE_AT = 2500;
-const BANDS = 5;
+/** Pale as lightning: red is for wounds, purple for spirit. */
+const STORM = { look: { lines: 24, lineWidth: 4, alpha: 1 }, color: 0x8fd8ff };
+/** Radians of the pulse for each millisecond. */
+const PULSE = 0.003;
 
-/** The field has no walls, but the banner lets nobody stray too far from it. */
+/**
+ * The field has no walls, but the banner lets nobody stray too far from where the battle began. A storm shows on the
+ * side where it strikes, and an arrow the way back.
+ */
 export class BoundaryWarning {
-  private striking = false;
-  private glow: Phaser.GameObjects.Graphics | undefined;
+  private readonly storm: ScreenFrame;
+  private readonly wayBack: HomePointer;
   private call: Notice | undefined;
-  private pulse = 0;
-  private lastUpdate = 0;
+  private isStriking = false;
 
-  constructor(private readonly scene: BattleScene) {}
+  constructor(private readonly scene: BattleScene) {
+    this.storm = new ScreenFrame(scene, STORM.look, STORM.color).setDepth(LAYER.LOW_HP).setVisible(false);
+    this.wayBack = new HomePointer(scene);
+  }
 
+  /** The player is farther out than anybody should send them. */
+  get isWarning(): boolean {
+    return this.storm.visible;
+  }
+
+  get hasStruck(): boolean {
+    return this.isStriking;
+  }
+
+  /** Lightning strikes in play only, and can't take a victory away. */
   update(playerX: number, playerY: number): void {
-    if (this.striking) return;
+    if (this.isStriking) return;
+    const { gameStarted, isFightWon } = this.scene;
     const distance = Math.hypot(playerX, playerY);
-    if (distance >= STRIKE_AT) {
-      this.strike();
-      return;
-    }
-    if (distance >= GLOW_FROM) this.drawGlow(distance);
-    else this.clearGlow();
-    if (distance < SPEECH_FROM) this.fallSilent();
-    else this.call ??= this.scene.words.announce("tooFar", translate("battle.bannerWarning"));
+    if (distance < WARN_FROM || isFightWon) this.clear();
+    else if (distance >= STRIKE_AT && gameStarted) this.strike();
+    else this.warn(playerX, playerY, distance);
   }
 
-  private drawGlow(distance: number): void {
-    const { playTime } = this.scene.clock;
-    const frames = Math.min(6, ((playTime - this.lastUpdate) * 60) / 1000);
-    this.lastUpdate = playTime;
-    this.pulse += 0.05 * frames;
-    const strength = Math.min(1, (distance - GLOW_FROM) / 1000);
-    const alpha = Math.min(1, Math.max(0, 0.15 + 0.35 * strength + 0.08 * Math.sin(this.pulse)));
-    const thickness = (60 + 40 * strength) / BANDS;
-    this.glow ??= this.scene.add.graphics().setDepth(3500);
-    this.glow.clear();
-    for (let k = 0; k < BANDS; k++) {
-      const offset = k * thickness;
-      this.glow
-        .fillStyle(0xff0000, alpha * (1 - k / BANDS))
-        .fillRect(0, offset, WIDTH, thickness)
-        .fillRect(0, HEIGHT - offset - thickness, WIDTH, thickness)
-        .fillRect(offset, 0, thickness, HEIGHT)
-        .fillRect(WIDTH - offset - thickness, 0, thickness, HEIGHT);
-    }
+  private warn(x: number, y: number, distance: number): void {
+    const closeness = Math.min(1, (distance - WARN_FROM) / (STRIKE_AT - WARN_FROM));
+    const beat = Math.sin(PULSE * this.scene.clock.playTime);
+    this.storm
+      .setVisible(true)
+      .setAlpha(0.35 + 0.45 * closeness + 0.12 * beat)
+      .leanTo(x / distance, y / distance);
+    this.wayBack.show(-x, -y);
+    this.call ??= this.scene.words.announce("tooFar", {
+      title: translate("battle.bannerWarning"),
+      text: translate("battle.bannerDanger"),
+    });
   }
 
-  private clearGlow(): void {
-    this.glow?.clear();
-    this.pulse = 0;
-  }
-
-  private fallSilent(): void {
+  private clear(): void {
+    if (!this.isWarning) return;
+    this.storm.setVisible(false);
+    this.wayBack.hide();
     this.scene.words.withdraw(this.call);
     this.call = undefined;
   }
 
   private strike(): void {
-    this.striking = true;
+    this.clear();
+    this.isStriking = true;
     log.info("觸發天雷邊界擊殺！");
-    this.clearGlow();
-    this.fallSilent();
     this.scene.clock.hold("boundary");
     playBoundaryStrike(this.scene);
   }
 
   destroy(): void {
-    this.fallSilent();
-    this.glow?.destroy();
-    this.glow = undefined;
-    this.striking = false;
+    this.wayBack.destroy();
+    this.storm.destroy();
   }
 }

@@ -1,8 +1,9 @@
-import { afterEach, beforeEach, expect, it } from "vitest";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import type { BossEnemy } from "../bosses/boss-enemy";
 import { defend } from "../combat/health";
 import { eventBus } from "../core/bus/event-bus";
 import { setRandom } from "../core/random";
+import { gameManager } from "../core/state/game-manager";
 import { gameState } from "../core/state/game-state";
 import type { SkillSystem } from "../skills/skill-system";
 import { CombatSystem } from "./combat-system";
@@ -92,4 +93,19 @@ it("a boss strikes together with a clone, then rests; who dodges has to dodge ag
   expect(hp()).toBe(70);
   combat.update(200, [], boss);
   expect(hp()).toBe(40);
+});
+
+it("strikes harder by the share of the refined talent", () => {
+  const strike = (level: number): number => {
+    gameManager.updatePlayerData({ reincarnationTalents: { combat: level, survival: 0, resource: 0 } });
+    const takeDamage = vi.fn();
+    const fight = new CombatSystem({ worldX: 0, worldY: 0 } as Player);
+    fight.update(16, [{ ...createToucher(), takeDamage }] as unknown as Enemy[], null);
+    return takeDamage.mock.calls[0]?.[0];
+  };
+  setRandom(() => 0.5);
+  expect(strike(1) / strike(0)).toBeCloseTo(1.03);
+  setRandom(() => 0.12);
+  expect(strike(5) / strike(0)).toBeCloseTo(2 * 1.15);
+  setRandom();
 });

@@ -1,4 +1,4 @@
-import { spiritRoot } from "../account/spirit-root";
+import { spiritRoot } from "../account/spirit-root/spirit-root";
 import type { BossEnemy } from "../bosses/boss-enemy";
 import { defend, hurt, isSafe } from "../combat/health";
 import type { WornStat } from "../combat/stats";

@@ -36,6 +36,7 @@ export function endBattle(scene: BattleScene, victory: boolean, type?: ResultTyp
 
     const outcome = hasWon === victory ? type : undefined;
     const data = buildResult(battle, realm, outcome ?? (hasWon ? "victory" : "defeat"));
+    if (scene.boundaryWarning.hasStruck) data.isStruckDown = true;
     gameState.endBattle(hasWon);
     if (hasWon && battle && !battle.hasRevived) eventBus.emit(GameEvents.PERFECT_CLEAR);
     return data;

@@ -57,10 +57,7 @@ const POSITION: Steps = {
 const hud: Step = (scene) => scene.hud.update();
 const input: Step = (scene) => scene.controls.apply();
 const player: Step = (scene, ms) => scene.player.update(ms);
-const boundary: Step = (scene) => {
-  // A won fight can't be lost at the edge of the world.
-  if (!scene.isFightWon) scene.boundaryWarning.update(scene.player.worldX, scene.player.worldY);
-};
+const boundary: Step = (scene) => scene.boundaryWarning.update(scene.player.worldX, scene.player.worldY);
 const camera: Step = (scene) => {
   scene.cameraX = scene.player.worldX - WIDTH / 2;
   scene.cameraY = scene.player.worldY - HEIGHT / 2;
@@ -109,6 +106,7 @@ const DURING_SUMMON: Steps = {
 const WHILE_EXPLORING: Steps = {
   input,
   player,
+  boundary,
   camera,
   ground,
   light,

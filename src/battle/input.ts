@@ -1,7 +1,7 @@
 import Phaser from "phaser";
 import { GameConfig } from "../core/config";
 import { GameLogger } from "../core/logger";
-import { screenPoint } from "../core/screen/density";
+import { pagePoint, screenPoint } from "../core/screen/density";
 import { UI_COLORS } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
 import type { BattleScene } from "./battle-scene";
@@ -9,22 +9,44 @@ import { pauseWhenLeft } from "./pause";
 
 const log = GameLogger.create("BattleScene");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT, SAFE_AREA } = GameConfig;
+const { Clamp } = Phaser.Math;
 /** The thumb's way to full speed. */
 const REACH = 40;
 const RING_RADIUS = 50;
 const KNOB_RADIUS = 20;
 const KNOB = "joystickInner";
-/** The joystick leaves the bars and buttons above this line alone. */
+/** No thumb comes down on the bars and buttons above this line to steer. */
 const ZONE_TOP = 80;
+
+const PAGE_EVENTS = [
+  ...(["touchstart", "touchmove", "touchend", "touchcancel"] as const),
+  ...(["mousedown", "mousemove", "mouseup"] as const),
+] as const;
+/** A mouse is one more finger. */
+const MOUSE = -1;
+
+interface Finger {
+  readonly id: number;
+  readonly pageX: number;
+  readonly pageY: number;
+}
+
+const fingersOf = (event: TouchEvent | MouseEvent): readonly Finger[] =>
+  "changedTouches" in event
+    ? Array.from(event.changedTouches, ({ identifier, pageX, pageY }) => ({ id: identifier, pageX, pageY }))
+    : [{ id: MOUSE, pageX: event.pageX, pageY: event.pageY }];
 
 type Keys = Record<"W" | "A" | "S" | "D" | "UP" | "DOWN" | "LEFT" | "RIGHT", Phaser.Input.Keyboard.Key>;
 
-/** One thumb: a joystick that comes to wherever it lands. Arrows and WASD where there is a keyboard. */
+/**
+ * One thumb: a joystick that comes to wherever it lands, also on the black beside the picture, and follows it over the
+ * whole page. Arrows and WASD where there is a keyboard.
+ */
 export class BattleInput {
   /** The joystick's own deflection, at most 1 long. */
   readonly joystick = { x: 0, y: 0 };
   private keys: Keys | undefined;
-  private thumb: Phaser.Input.Pointer | undefined;
+  private thumb: number | undefined;
   private readonly origin = { x: 0, y: 0 };
   private readonly rest = { x: WIDTH * 0.2, y: HEIGHT - 160 - SAFE_AREA.BOTTOM };
   private readonly visual: Phaser.GameObjects.Container;
@@ -34,9 +56,8 @@ export class BattleInput {
   constructor(private readonly scene: BattleScene) {
     this.visual = this.addJoystick();
     this.listenToKeyboard();
-    scene.input.on(Phaser.Input.Events.POINTER_MOVE, this.onMove);
-    scene.input.on(Phaser.Input.Events.POINTER_UP, this.onUp);
-    scene.input.on(Phaser.Input.Events.GAME_OUT, this.release);
+    // The engine loses sight of a thumb that leaves the picture. The page doesn't.
+    for (const type of PAGE_EVENTS) window.addEventListener(type, this.onPage);
     window.addEventListener("blur", this.letGo);
     document.addEventListener("visibilitychange", this.onVisibility);
   }
@@ -52,7 +73,9 @@ export class BattleInput {
       .setOrigin(0, 0)
       .setDepth(998)
       .setInteractive()
-      .on(Phaser.Input.Events.GAMEOBJECT_POINTER_DOWN, this.onDown);
+      .on(Phaser.Input.Events.GAMEOBJECT_POINTER_DOWN, (pointer: Phaser.Input.Pointer) =>
+        this.take(pointer.wasTouch ? pointer.identifier : MOUSE, screenPoint(pointer)),
+      );
     return scene.add.container(rest.x, rest.y, [ring, knob]).setDepth(999).setAlpha(0.7);
   }
 
@@ -71,8 +94,6 @@ export class BattleInput {
 
   /** Hands this frame's direction to the player. */
   apply(): void {
-    // A panel may have swallowed the release.
-    if (this.thumb && !this.thumb.isDown) this.release();
     let { x, y } = this.joystick;
     if (x === 0 && y === 0 && this.scene.input.keyboard?.enabled && this.keys) {
       const { W, A, S, D, UP, DOWN, LEFT, RIGHT } = this.keys;
@@ -83,20 +104,28 @@ export class BattleInput {
     this.scene.player.setInput(x * sign, y * sign);
   }
 
-  private readonly onDown = (pointer: Phaser.Input.Pointer): void => {
-    if (this.thumb || gameState.phase === "upgrade") return;
-    this.thumb = pointer;
-    Object.assign(this.origin, screenPoint(pointer));
-    this.visual.setPosition(this.origin.x, this.origin.y).setAlpha(0.8);
+  /** The first finger that comes down steers until it is lifted. */
+  private take(id: number, { x, y }: { x: number; y: number }): void {
+    if (this.thumb !== undefined || gameState.phase === "upgrade") return;
+    this.thumb = id;
+    Object.assign(this.origin, { x, y });
+    this.visual.setPosition(Clamp(x, 0, WIDTH), Clamp(y, 0, HEIGHT)).setAlpha(0.8);
+  }
+
+  private readonly onPage = (event: TouchEvent | MouseEvent): void => {
+    for (const finger of fingersOf(event)) {
+      const at = pagePoint(this.scene, finger);
+      if (event.type === "touchstart" || event.type === "mousedown") {
+        // On the picture something may lie above the joystick's zone.
+        if (event.target !== this.scene.game.canvas) this.take(finger.id, at);
+      } else if (finger.id !== this.thumb) continue;
+      else if (event.type === "touchmove" || event.type === "mousemove") this.steer(at);
+      else this.release();
+    }
   };
 
-  private readonly onMove = (pointer: Phaser.Input.Pointer): void => {
-    if (pointer !== this.thumb || gameState.phase === "upgrade") return;
-    const { x, y } = screenPoint(pointer);
-    if (!pointer.isDown || y < ZONE_TOP + SAFE_AREA.TOP) {
-      this.release();
-      return;
-    }
+  private steer({ x, y }: { x: number; y: number }): void {
+    if (gameState.phase === "upgrade") return;
     const dx = x - this.origin.x;
     const dy = y - this.origin.y;
     const distance = Math.hypot(dx, dy);
@@ -105,19 +134,14 @@ export class BattleInput {
     this.moveKnob(dx * travel, dy * travel);
     this.joystick.x = (dx * travel) / REACH;
     this.joystick.y = (dy * travel) / REACH;
-  };
+  }
 
-  private readonly onUp = (pointer: Phaser.Input.Pointer): void => {
-    if (pointer === this.thumb) this.release();
-  };
-
-  private readonly release = (): void => {
-    if (!this.thumb) return;
+  private release(): void {
     this.thumb = undefined;
     this.stop();
     this.moveKnob(0, 0);
     this.visual.setPosition(this.rest.x, this.rest.y).setAlpha(0.5);
-  };
+  }
 
   /** By name, since the knob may be replaced while the battle runs. */
   private moveKnob(x: number, y: number): void {
@@ -168,9 +192,7 @@ export class BattleInput {
 
   destroy(): void {
     this.removeNegative();
-    this.scene.input.off(Phaser.Input.Events.POINTER_MOVE, this.onMove);
-    this.scene.input.off(Phaser.Input.Events.POINTER_UP, this.onUp);
-    this.scene.input.off(Phaser.Input.Events.GAME_OUT, this.release);
+    for (const type of PAGE_EVENTS) window.removeEventListener(type, this.onPage);
     window.removeEventListener("blur", this.letGo);
     document.removeEventListener("visibilitychange", this.onVisibility);
   }

@@ -20,6 +20,8 @@ export interface ResultData {
   levelBefore: number;
   levelAfter: number;
   immortalId?: string;
+  /** By the lightning that guards the edge of the field. */
+  isStruckDown?: boolean;
   /** The chests whose condition was first met in this battle. */
   achievedChests: readonly string[];
 }

@@ -40,12 +40,16 @@ export class SummonFlow {
     this.remains = new Remains(scene);
     this.placeRemains();
     if (!tutorialSystem.isCompleted("movement_tutorial")) this.teachWalking();
+    // Whoever has left before they found any remains may not even know how to walk.
+    else if (!tutorialSystem.isCompleted("summon_tutorial")) this.guide = new Guide(scene);
   }
 
   private teachWalking(): void {
     eventBus.on("tutorial:complete", this.onTutorialEnd);
     eventBus.on("tutorial:skip", this.onTutorialEnd);
-    this.scene.time.delayedCall(500, () => tutorialSystem.startSequence("movement_tutorial"));
+    this.scene.time.delayedCall(500, () => {
+      if (!this.scene.remainsFound) tutorialSystem.startSequence("movement_tutorial");
+    });
   }
 
   private readonly onTutorialEnd = ({ sequenceId }: { sequenceId?: string } = {}): void => {

@@ -13,6 +13,7 @@ import { UI_COLORS } from "../core/screen/theme";
 import { AdvancedEffects } from "../effects/advanced-effects";
 import { DynamicFPSSystem } from "../effects/dynamic-fps-system";
 import { Pseudo3DRenderer } from "../effects/pseudo-3d-renderer";
+import { SteadyDisplay } from "../effects/steady-display";
 import { VisualEffectsSystem } from "../effects/visual-effects-system";
 import { BarrageSystem } from "../immortals/barrage-system";
 import { ImmortalIntroOverlay } from "../immortals/immortal-intro-overlay";
@@ -75,6 +76,7 @@ export function createFieldAndHud(scene: BattleScene): void {
   scene.player.setScreenPosition(WIDTH / 2, HEIGHT / 2);
   scene.player.setSkin(getCurrentSkinId());
 
+  new SteadyDisplay(scene);
   scene.words = new FieldWords(scene);
   scene.hud = new BattleHud(scene);
   scene.passiveBuffBar = new PassiveBuffBar(scene);

@@ -4,7 +4,7 @@ import { GameLogger } from "../core/logger";
 import { gameManager } from "../core/state/game-manager";
 import { findImmortal } from "../immortals/immortal-catalogue";
 import { immortalText } from "../immortals/immortal-words";
-import { lastWishSystem } from "../immortals/last-wish-system";
+import { getShownName } from "../immortals/shown-name";
 import type {
   BossConfig,
   BossDialogueRecord,
@@ -44,15 +44,13 @@ export function buildFallenBoss(immortalId: string): NamedRecord {
     log.error("不能墮落的仙人，改用霧隱:", immortalId);
     return FOG_DEMON_BOSS;
   }
-  const title = immortalText(immortalId, "title");
-  // Until the wishes have told the name, only the title is known.
-  const shown = lastWishSystem.isNameRevealed(immortalId) ? immortalText(immortalId, "name") : title;
   return {
     ...FOG_DEMON_BOSS,
     ...FALLEN_LOOKS[immortal.class as FallenClass],
     id: `${FALLEN_PREFIX}${immortalId}` as BossId,
-    name: translate("boss.fallenName", { name: shown }),
-    title: translate("boss.fallenTitle", { title }),
+    master: immortal.id,
+    name: translate("boss.fallenName", { name: getShownName(immortalId) }),
+    title: translate("boss.fallenTitle", { title: immortalText(immortalId, "title") }),
     backstory: getDataText("bosses", FOG_DEMON_BOSS.id, "backstory"),
     dialogues: FALLEN_DIALOGUES,
     duelMode: false,

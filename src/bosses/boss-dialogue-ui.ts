@@ -1,25 +1,27 @@
 import type { BattleScene } from "../battle/battle-scene";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
-import { getDataText } from "../core/locale";
 import { colorToHex, UI_COLORS } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
-import { isImmortalId } from "../immortals/immortal-catalogue";
+import type { ImmortalId } from "../immortals/immortal-catalogue";
 import { addPortrait } from "../immortals/portrait";
 import { addFieldShape } from "../ui/field-shapes";
 import { paintTexture } from "../ui/paint-texture";
 import { disc, ellipse, type Pen, polygon, ring } from "../ui/shapes";
 import type { BossDialoguePayload } from "./boss-events";
 import { entriesOf, type SpokenEntry } from "./dialogue-rules";
+import { pictureOf } from "./painted-figure";
+import { speakerOf } from "./speaker";
 
 const { GOLD } = UI_COLORS.THEME;
 const LIE_COLOR = 0xaa4488;
 const PORTRAIT = 64;
+const FOX_MASK = "foxPortrait";
 
 /** What bosses and the dead say to each other over the fight. */
 export class BossDialogueUI {
   constructor(private readonly scene: BattleScene) {
-    paintTexture(scene, "foxPortrait", PORTRAIT, PORTRAIT, paintFox);
+    paintTexture(scene, FOX_MASK, PORTRAIT, PORTRAIT, paintFox);
     eventBus.on(GameEvents.BOSS_DIALOGUE, this.onDialogue);
     eventBus.on(GameEvents.BOSS_DEATH_START, this.onDeathStart);
   }
@@ -33,27 +35,32 @@ export class BossDialogueUI {
   };
 
   private say({ speaker, line, isImmortal, isLie }: SpokenEntry): void {
+    const master = this.scene.enemySpawner.getAdvancedBoss()?.config.master;
+    const { name, face } = speakerOf(speaker, gameState.battleState?.currentImmortal ?? null, master);
     this.scene.words.say("talk", {
       line,
       isLie,
       color: isImmortal ? GOLD : isLie ? LIE_COLOR : undefined,
       speaker: {
-        name: speaker,
+        name,
         color: isImmortal ? colorToHex(GOLD) : "#FF8888",
-        face: () => this.addFace(speaker),
+        face: () => this.addFace(face),
       },
     });
   }
 
-  /** The immortal's own when they speak. */
-  private addFace(speaker: string): Phaser.GameObjects.GameObject {
+  /** The fox wears a mask; any other boss is what it is. */
+  private addFace(face: ImmortalId | undefined): Phaser.GameObjects.GameObject {
     const { scene } = this;
-    const id = gameState.battleState?.currentImmortal ?? "";
-    if (!isImmortalId(id) || speaker !== getDataText("immortals", id, "name"))
-      return scene.add.image(0, 0, "foxPortrait");
+    if (!face) {
+      const boss = scene.enemySpawner.getAdvancedBoss();
+      const picture = boss && boss.id !== "fox_demon_baiji" ? `${pictureOf(boss.id)}_body` : FOX_MASK;
+      const texture = scene.textures.exists(picture) ? picture : FOX_MASK;
+      return scene.add.image(0, 0, texture).setDisplaySize(PORTRAIT, PORTRAIT);
+    }
     return scene.add.container(0, 0, [
       addFieldShape(scene, "disc", 0, 0, 54, 0x0d0812),
-      addPortrait(scene, id, 0, 0, 52),
+      addPortrait(scene, face, 0, 0, 52),
       addFieldShape(scene, "thinRing", 0, 0, 56, GOLD),
     ]);
   }

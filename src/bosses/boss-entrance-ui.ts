@@ -6,6 +6,7 @@ import { GameEvents } from "../core/bus/game-events";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { colorToHex, UI_COLORS } from "../core/screen/theme";
+import { gameState } from "../core/state/game-state";
 import { quoted } from "../immortals/immortal-words";
 import { hapticService } from "../platform/haptic-service";
 import { addFieldShape } from "../ui/field-shapes";
@@ -68,10 +69,24 @@ export class BossEntranceUI {
       wordWrap: wrapAt(0.85 * WIDTH),
       ...outline(2),
     });
+    const timeLabel = label(128, this.timeLeft(), {
+      size: "MD",
+      bold: true,
+      color: "#FFAA44",
+      ...outline(3),
+    });
     const border = scene.add.graphics();
     frame(border, 10, 10, WIDTH - 20, HEIGHT - 20, 0, 4, 0xff4444);
 
-    const card = scene.add.container(0, 0, [veil, border, warning, titleLabel, nameLabel, quoteLabel]);
+    const card = scene.add.container(0, 0, [
+      veil,
+      border,
+      warning,
+      titleLabel,
+      nameLabel,
+      quoteLabel,
+      timeLabel,
+    ]);
     this.card = card.setDepth(LAYER.BOSS_CARD).setAlpha(0);
     scene.shakeView(500, 0.01);
     hapticService.trigger("heavy");
@@ -98,6 +113,15 @@ export class BossEntranceUI {
     play(nameLabel.setAlpha(0), { alpha: 1, delay: 400, duration: 300 });
     play(quoteLabel.setAlpha(0), { alpha: 1, delay: 600, duration: 300 });
     this.timer = scene.time.delayedCall(ENTRANCE_DURATION, () => this.close(card));
+  }
+
+  /** From now on the battle's clock counts down. */
+  private timeLeft(): string {
+    const { timeLimit } = GameConfig.REALMS[this.scene.currentRealm];
+    const battle = gameState.battleState;
+    if (timeLimit === undefined || !battle) return "";
+    const seconds = Math.ceil(timeLimit - battle.elapsedTime / 1000);
+    return translate("realmEventResult.remainingTime", { seconds });
   }
 
   private close(card: Phaser.GameObjects.Container): void {

@@ -56,6 +56,12 @@ test("she comes from afar, waits before her first skill, and changes with her wo
   await play(game, 3.2);
   expect(phases).toEqual([2, 3, 2, 3]);
   expect(boss.damage).toBe(52);
+
+  // With so much of her left when the time is up, nobody calls it close.
+  boss.healBoss(0.5);
+  game.state.updateBattleTime(300_000);
+  await game.waitFor(() => view.result, "the result", 10);
+  expect(view.result?.type).toBe("timeout");
 });
 
 test("four lanterns weaken her, a pause saves them, and who broke them all is remembered once", async () => {
@@ -117,6 +123,9 @@ test("a dead boss hurts nobody: her last breath is a victory, whatever still fli
   boss.takeDamage(boss.hp, 0, 0, 0, "default", true);
   expect([boss.getClones().length, scene.clock.speed]).toEqual([0, 0.2]);
   await game.waitFor(() => game.shows(game.word("boss.clickToContinue")), "her last words", 3);
+  // The blow has led her through all phases, but nobody announces that any more.
+  await game.run(2.6);
+  expect(game.shows(game.word("boss.phase.despair"))).toBe(false);
   await game.waitFor(() => view.result, "the result", 20);
   expect(view.result?.type).toBe("victory");
   expect(ends).toHaveBeenCalledOnce();

@@ -11,6 +11,7 @@ const log = GameLogger.create("BattleBossManager");
 const WARNING_MS = 2400;
 const GRACE_MS = 1000;
 const STAGE_DELAY_MS = 2000;
+const HINTS = { DELAY_MS: 3000, STEP_MS: 4200 };
 const BOSS_DEATH = "boss-death";
 
 /** The last act of a battle: the boss's coming, its stage, and the victory once it has fallen. */
@@ -67,7 +68,12 @@ export class BattleBossManager {
 
   private openStage(): void {
     const boss = this.scene.enemySpawner.getAdvancedBoss();
-    if (boss?.isAlive) this.scene.bossStages.open(boss);
+    if (!boss?.isAlive) return;
+    this.scene.bossStages.open(boss);
+    for (const [index, { text: hint }] of boss.config.hints?.entries() ?? [])
+      boss.field.after(HINTS.DELAY_MS + index * HINTS.STEP_MS, () =>
+        this.scene.words.announce("bossHint", translate(hint)),
+      );
   }
 
   onBossSpawn(): void {
@@ -80,7 +86,7 @@ export class BattleBossManager {
 
   /** After the boss's death: ends the battle once every drop has reached the player. */
   checkDropAbsorbComplete(): void {
-    if (this.isWaitingForDropAbsorb && this.scene.dropSystem.getDropCount() === 0) this.win();
+    if (this.isWaitingForDropAbsorb && this.scene.isLootGathered) this.win();
   }
 
   private win(): void {
@@ -104,7 +110,7 @@ export class BattleBossManager {
   };
 
   private readonly onStartForceAbsorb = (): void => {
-    this.scene.dropSystem.startForceAbsorb();
+    this.scene.gatherLoot();
     this.isWaitingForDropAbsorb = true;
   };
 

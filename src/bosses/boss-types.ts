@@ -1,5 +1,5 @@
 import type { UiKey } from "../core/locale";
-import type { ImmortalClass } from "../immortals/immortal-catalogue";
+import type { ImmortalClass, ImmortalId } from "../immortals/immortal-catalogue";
 import type { FALLEN_SKILLS } from "./catalogue/fallen-boss-catalogue";
 import type { FOG_DEMON_SKILLS } from "./catalogue/fog-demon-catalogue";
 import type { FOX_DEMON_SKILLS } from "./catalogue/fox-demon-catalogue";
@@ -85,6 +85,12 @@ export type BossId =
   | "lianqi_boss_lian_wujin"
   | "lianqi_boss_shi_gang";
 
+/** A word on how to use what is on the field. */
+export interface BossHint {
+  readonly text: UiKey;
+  readonly color: string;
+}
+
 /** A boss as its table tells it. The words stand in the dictionary, under the same id. */
 export interface BossRecord {
   readonly id: BossId;
@@ -97,12 +103,16 @@ export interface BossRecord {
   /** Radius in pixels. */
   readonly size: number;
   readonly color: number;
+  /** The immortal whom it wears. */
+  readonly master?: ImmortalId;
   /** HP ratios at which the second and third phase begin. */
   readonly phaseThresholds?: readonly number[];
   readonly duelMode?: boolean;
   readonly duelConfig?: DuelConfig;
   readonly skills: Readonly<Partial<Record<BossSkillId, BossSkillRecord>>>;
   readonly dialogues: readonly BossDialogueRecord[];
+  /** One after the other, once the boss has been looked at. */
+  readonly hints?: readonly BossHint[];
 }
 
 /** A boss in the player's language, made anew for each fight, which may change its damage. */

@@ -142,6 +142,7 @@ export class BossView {
 
   /** What was alive turns white and rises. */
   vanish(): void {
+    this.captions.destroy();
     this.labels.setVisible(false);
     this.bars.root.setVisible(false);
     this.figure.tint(0xffffff);

@@ -7,6 +7,7 @@ import type { BossPhase } from "./boss-types";
 import type { BossVoice } from "./boss-voice";
 
 const GROWTH_MS = 1000;
+const WAVE = { MS: 700, REACH: 260, COLOR: 0xff5544 };
 const SPARKLES = 20;
 
 export const phaseName = (phase: BossPhase): string =>
@@ -20,7 +21,13 @@ export function changePhase(
   newPhase: BossPhase,
 ): void {
   const { scene, view, field } = boss;
-  scene.cameras.main.flash(500, 255, 50, 50);
+  // A wave of light from the boss: the field stays in sight.
+  field.show(WAVE.MS, ({ light }, x, y, progress) => {
+    const [atX, atY] = [x + boss.worldX, y + boss.worldY];
+    const [radius, left] = [WAVE.REACH * (1 - (1 - progress) ** 3), 1 - progress];
+    light.stamp("glow", atX, atY, 2 * radius, WAVE.COLOR, 0.7 * left);
+    for (const lag of [0, 30]) light.ring(atX, atY, Math.max(1, radius - lag), 8 * left, WAVE.COLOR, left);
+  });
   scene.shakeView(300, 0.01);
   for (const delay of [400, 800]) field.after(delay, () => view.flash());
   field.after(500, () => view.swell());
@@ -29,7 +36,8 @@ export function changePhase(
     view.showPhase(newPhase);
     if (newPhase === 3) boss.transformToTrueForm();
     eventBus.emit(GameEvents.BOSS_PHASE_CHANGE, { bossId: boss.id, oldPhase, newPhase });
-    scene.words.announce("bossPhase", phaseName(newPhase));
+    // Over the last words nothing is announced any more.
+    if (boss.isAlive) scene.words.announce("bossPhase", phaseName(newPhase));
   });
 }
 

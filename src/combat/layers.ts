@@ -2,6 +2,8 @@ import { GameConfig } from "../core/config";
 
 /** What lies over what on the battle's screen. The field stays below all of it. */
 export const LAYER = {
+  /** From here up nothing moves when the view shakes. */
+  STEADY: 990,
   HUD: 1000,
   HUD_ICONS: 1001,
   BOSS_HP: 1900,

@@ -3,7 +3,9 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Stage, startStage } from "../../test/stage";
 import { BattleClock } from "../battle/battle-clock";
 import type { BattleScene } from "../battle/battle-scene";
+import { LAYER } from "../combat/layers";
 import { GameConfig } from "../core/config";
+import { shakeCamera } from "../core/screen/density";
 import { gameState } from "../core/state/game-state";
 import { addFieldShape } from "../ui/field-shapes";
 import { CameraEffects } from "./camera-effects";
@@ -11,6 +13,7 @@ import { HitFeedbackSystem } from "./hit-feedback-system";
 import { HitStrokes } from "./hit-strokes";
 import { PlayerFxPolicy } from "./player-fx-policy";
 import { Pseudo3DRenderer } from "./pseudo-3d-renderer";
+import { SteadyDisplay } from "./steady-display";
 import { VisualEffectsSystem } from "./visual-effects-system";
 
 const MIDDLE = { x: GameConfig.GAME_WIDTH / 2, y: GameConfig.GAME_HEIGHT / 2 };
@@ -70,11 +73,27 @@ test("a shake moves the view and leaves it in place", () => {
   effects.shake("EXPLOSION");
   stage.run(50);
   expect(Math.abs(matrixCombined.tx) + Math.abs(matrixCombined.ty)).toBeGreaterThan(0);
+  // The stronger one wins, wherever the others come from.
   effects.shake("LIGHT");
+  shakeCamera(scene.cameras.main, 100, 0.005);
   expect(shakeEffect.duration).toBe(400);
+  shakeCamera(scene.cameras.main, 100, 0.1);
+  expect(shakeEffect.duration).toBe(100);
   effects.destroy();
   stage.run(50);
   expect([matrixCombined.tx, matrixCombined.ty]).toEqual([0, 0]);
+});
+
+test("a shake moves the field, and the display stays where it is", async () => {
+  new SteadyDisplay(scene);
+  addFieldShape(scene, "pixel", 100, 100, 8);
+  addFieldShape(scene, "pixel", 200, 100, 8).setDepth(LAYER.HUD);
+  shakeCamera(scene.cameras.main, 5000, 0.2);
+  const seen: [field: boolean, display: boolean][] = [];
+  for (let frame = 0; frame < 10; frame++)
+    seen.push([(await brightness(100, 100)) > 200, (await brightness(200, 100)) > 200]);
+  expect(seen.every(([field]) => field)).toBe(false);
+  expect(seen.every(([, display]) => display)).toBe(true);
 });
 
 test("an effect of several steps ends with its scene", async () => {

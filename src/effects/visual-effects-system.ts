@@ -45,7 +45,7 @@ function hapticOf({ intensity }: ShakeConfig): HapticType {
 export class VisualEffectsSystem {
   private readonly camera: Phaser.Cameras.Scene2D.Camera;
   private readonly particles: BurstParticles;
-  private shakeIntensity = 0;
+  private isShaking = false;
   private baseZoom: number;
   private endZoom: (() => void) | undefined;
 
@@ -55,7 +55,7 @@ export class VisualEffectsSystem {
     this.particles = new BurstParticles(scene);
   }
 
-  /** A name of `SHAKE_PRESETS` or a record. A weak shake doesn't cut a stronger one short. */
+  /** A name of `SHAKE_PRESETS` or a record. */
   shake(preset: string | ShakeConfig = "MEDIUM"): void {
     const config: ShakeConfig | ShakePreset | undefined =
       typeof preset === "string" ? SHAKE_PRESETS[preset as keyof typeof SHAKE_PRESETS] : preset;
@@ -65,23 +65,22 @@ export class VisualEffectsSystem {
     }
     hapticService.trigger("haptic" in config ? config.haptic : hapticOf(config));
     const { intensity, duration, frequency = 1, direction } = config;
-    const { isRunning, progress } = this.camera.shakeEffect;
     const reach = intensity * frequency;
-    if (isRunning && this.shakeIntensity * (1 - progress) > reach) return;
-    this.shakeIntensity = reach;
-    eventBus.emit("vfx:shakeStart", config);
-    shakeByPixels(
+    const hasBegun = shakeByPixels(
       this.camera,
       duration,
       direction === "vertical" ? 0 : reach,
       direction === "horizontal" ? 0 : reach,
       () => this.stopShake(),
     );
+    if (!hasBegun) return;
+    this.isShaking = true;
+    eventBus.emit("vfx:shakeStart", config);
   }
 
   stopShake(): void {
-    if (this.shakeIntensity === 0) return;
-    this.shakeIntensity = 0;
+    if (!this.isShaking) return;
+    this.isShaking = false;
     this.camera.shakeEffect.reset();
     eventBus.emit("vfx:shakeEnd");
   }

@@ -90,6 +90,8 @@ export class ImmortalSystem {
   }
 
   private accompany(elapsedMs: number): void {
+    // Whoever has gone too far is sent nowhere but back.
+    if (this.scene.boundaryWarning.isWarning) return;
     this.dialogueMs += elapsedMs;
     if (this.dialogueMs >= DIALOGUE.INTERVAL_MS) {
       this.dialogueMs = 0;

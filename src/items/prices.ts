@@ -5,6 +5,7 @@ import { gameManager } from "../core/state/game-manager";
 import type { Amount } from "../ui/amount";
 import type { Cost } from "../ui/price-button";
 import { inventorySystem } from "./inventory-system";
+import { ITEM_QUALITY_COLORS } from "./item-types";
 
 export const stones = (amount: number): Cost => ({
   icon: "gem",
@@ -34,10 +35,21 @@ export const merit = (amount: number): Amount => ({
   owned: gameManager.playerData.gongde,
 });
 
-/** A material or a consumable of the bag. */
-export const itemsOf = (id: string, amount: number): Cost => ({
-  icon: inventorySystem.getItemConfig(id)?.icon ?? "gift",
-  name: getDataText("materials", id, "name") || getDataText("consumables", id, "name") || id,
-  amount,
-  owned: inventorySystem.getItemCount(id),
-});
+const NAMES = ["materials", "consumables", "recipes", "equipment"] as const;
+
+const getItemName = (id: string): string =>
+  NAMES.map((category) => getDataText(category, id, "name")).find(Boolean) ?? id;
+
+/** Anything of the bag, in the colour of its quality. */
+export function itemsOf(id: string, amount: number): Cost {
+  const item = inventorySystem.getItemConfig(id);
+  const icon = item?.icon ?? "gift";
+  return {
+    // A blue gem is a spirit stone, wherever there's a price.
+    icon: icon === "gem" ? "gem_purple" : icon,
+    ...(item && { color: ITEM_QUALITY_COLORS[item.quality] }),
+    name: getItemName(id),
+    amount,
+    owned: inventorySystem.getItemCount(id),
+  };
+}

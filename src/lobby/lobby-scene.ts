@@ -37,7 +37,7 @@ const FADE_MS = 300;
 const GUIDE_DELAY_MS = 800;
 const BADGE_DELAY_MS = 100;
 const TAB_DELAY_MS = 50;
-const NAV_PLACES_WITH_NEWS = [PanelType.ACHIEVEMENT, PanelType.SHOP];
+const NAV_PLACES_WITH_NEWS = [PanelType.ACHIEVEMENT, PanelType.SHOP, PanelType.PET];
 
 const realmName = (realm: RealmId): string => translate(`realms.${realm}`);
 /** Set once the player has stepped up into a realm. */
@@ -148,7 +148,7 @@ export class LobbyScene extends Phaser.Scene {
       .setOrigin(0)
       .setDepth(99);
     const style = buildTextStyle({ fontSize: FONT_SIZES.XXXS, color: "#555555" });
-    this.add.text(width - 8, navY - 4, GAME.VERSION, style).setOrigin(1);
+    this.add.text(width / 2, navY - 4, GAME.VERSION, style).setOrigin(0.5, 1);
   }
 
   setupEventListeners(): void {

@@ -112,7 +112,7 @@ export class ResultScene extends Phaser.Scene {
 
   /** Returns where the space below it begins. */
   private showTitle(): number {
-    const { type, realm } = this.result;
+    const { type, realm, isStruckDown } = this.result;
     const { title, subtitle, color } = RESULT_LOOKS[type];
     const y = Math.max(0.06 * HEIGHT, SAFE_AREA.TOP + 22);
     const heading = addLabel(this, WIDTH / 2, y, translate(title), {
@@ -125,10 +125,8 @@ export class ResultScene extends Phaser.Scene {
     this.tweens.add({ targets: heading.setScale(0), scale, duration: 500, ease: "Back.easeOut" });
 
     const next = translate(`realms.${nextRealm(realm) ?? realm}`);
-    const line = addLabel(this, WIDTH / 2, y + 40, translate(subtitle, { realm: next }), {
-      size: "SM_MD",
-      color: "#CCCCCC",
-    });
+    const told = translate(isStruckDown ? "battle.bannerDeathSubtitle" : subtitle, { realm: next });
+    const line = addLabel(this, WIDTH / 2, y + 40, told, { size: "SM_MD", color: "#CCCCCC" });
     this.tweens.add({ targets: fitText(line, WIDTH - 30).setAlpha(0), alpha: 1, delay: 300, duration: 300 });
     return y + 62;
   }

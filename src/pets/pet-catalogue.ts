@@ -1,5 +1,18 @@
 import type { PetFunctions, PetQuality } from "./pet-types";
 
+/** What only one kind of pet does in battle. */
+export type PetMechanic =
+  | "disguise_steal"
+  | "fire_spread"
+  | "parasitic_burst"
+  | "swarm_evolve"
+  | "soul_summon"
+  | "growing_healer"
+  | "web_lifesteal"
+  | "ink_domain"
+  | "ice_cocoon"
+  | "mirror_illusion";
+
 /** One kind of pet. Its words stand in the dictionary: `pet-words.ts` reads them. */
 export interface PetConfig {
   readonly functions: PetFunctions;
@@ -21,8 +34,7 @@ export interface PetConfig {
   };
   /** One for each stage. */
   readonly skills: readonly [baby: string, growth: string, perfect: string];
-  /** What only this kind does in battle. */
-  readonly mechanic?: string;
+  readonly mechanic?: PetMechanic;
   readonly canBreakthrough?: false;
 }
 

@@ -123,6 +123,11 @@ export class PetHatchSystem {
     return this.slots.indexOf(null);
   }
 
+  /** Whether an egg waits for an incubator that waits for an egg. */
+  canLayEgg(): boolean {
+    return this.eggs.length > 0 && this.getFreeSlotIndex() >= 0;
+  }
+
   /** Spirit stones; none when the player has all incubators. */
   getNextSlotCost(): number | undefined {
     return INCUBATOR_PRICES[this.slots.length - 1];

@@ -30,6 +30,7 @@ const PREFIXES = {
   objects: "object_",
   icons: "icon_",
   pets: "pet_",
+  eggs: "egg_",
 } as const;
 
 /** The texture's key: "enemies/green_wolf.svg" is "enemy_green_wolf". */

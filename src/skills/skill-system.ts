@@ -16,6 +16,7 @@ import { IMMORTAL_SKILLS } from "./catalogue/immortal-skills";
 import { PUBLIC_SKILLS } from "./catalogue/public-skills";
 import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "./catalogue/skill-lookup";
 import { SkillSelectionManager } from "./choice/level-up-offers";
+import { foreseeHit } from "./hits/foresee-hit";
 import { SkillDamageEngine } from "./hits/skill-damage-engine";
 import { SkillDrawings } from "./looks/skill-drawings";
 import { SkillPopups } from "./looks/skill-popups";
@@ -212,8 +213,12 @@ export class SkillSystem extends SkillSystemCore {
     if (isPublicSkillId(id)) return this.publicSkills.get(id)?.level ?? 0;
     return isImmortalSkillId(id) ? (this.learnedSkills.get(id)?.level ?? 0) : 0;
   }
-  getAvailableSkillsForSelection(count = 3): SkillConfig[] {
-    return this.selection.getAvailableSkillsForSelection(count);
+  /** What a card tells: one hit at this level; 0 for what doesn't strike. */
+  foreseeHit(id: string, level: number): number {
+    return foreseeHit(this.publicCaster, id, level);
+  }
+  getAvailableSkillsForSelection(count = 3, seen?: ReadonlySet<string>): SkillConfig[] {
+    return this.selection.getAvailableSkillsForSelection(count, seen);
   }
   getLearnedSkills(): readonly OwnedSkill[] {
     return [...this.learnedSkills.values()];

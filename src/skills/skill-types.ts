@@ -163,6 +163,8 @@ export interface PublicSkillConfig<Id extends PublicSkillId = PublicSkillId> ext
   readonly cooldown: number;
   /** Never offered at a level-up. */
   readonly hidden?: boolean;
+  /** What each of many small hits takes of the damage; all of it when left out. */
+  readonly hitShare?: number;
   readonly projectileCount?: number;
   /** Radians. */
   readonly spread?: number;
@@ -202,9 +204,7 @@ export interface SkillCardConfig {
   readonly id: string;
   readonly element: string;
   readonly rarity?: SkillRarity;
-  readonly baseDamage: number;
   readonly maxLevel: number;
-  readonly stackEffect: { readonly damagePerLevel: number };
   readonly name?: string;
   readonly description?: string;
 }

@@ -79,6 +79,11 @@ export class CardList {
     this.container = this.list.container;
   }
 
+  /** How far it's scrolled. */
+  get offset(): number {
+    return this.list.offset;
+  }
+
   show(cards: readonly Card[]): this {
     this.places = this.arrange(cards.length > 0 ? cards : this.emptyCards());
     this.board.removeAll(true);
@@ -144,20 +149,25 @@ export class CardList {
     return places;
   }
 
-  /** Half a window ahead, so that a thumb meets finished cards; what lies farther away goes. */
+  /** What is seen comes at once, and half a window around it card by card; what lies farther away goes. */
   private build(offset: number): void {
-    const reach = this.options.height / 2;
-    const near = ({ y, height }: Place) =>
-      y + height > offset - reach && y < offset + this.options.height + reach;
+    const { height: window } = this.options;
+    const isWithin = ({ y, height }: Place, reach: number) =>
+      y + height > offset - reach && y < offset + window + reach;
+    let isAhead = false;
     for (const place of this.places) {
       const { key } = place.card;
       const card = this.built.get(key);
-      if (near(place) === (card !== undefined)) continue;
-      if (card) {
-        card.destroy();
+      if (!isWithin(place, window / 2)) {
+        card?.destroy();
         this.built.delete(key);
-      } else this.built.set(key, this.buildCard(place));
+      } else if (!card && (isWithin(place, 0) || !isAhead)) {
+        isAhead ||= !isWithin(place, 0);
+        this.built.set(key, this.buildCard(place));
+      }
     }
+    // The next frame brings the next one.
+    if (isAhead) this.measure();
   }
 
   private buildCard({ card, x, y, width, height }: Place): Phaser.GameObjects.Container {

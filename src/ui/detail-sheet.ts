@@ -20,6 +20,8 @@ export interface SheetAction {
   readonly act: () => void;
   /** Why it can't be done; the button is pale and says so. */
   readonly refusal?: string | undefined;
+  /** The sheet shows what has become of it, and stays. */
+  readonly stays?: boolean;
 }
 
 export interface SheetOptions {
@@ -44,19 +46,59 @@ const KINDS = { main: 0x2f8f4e, danger: 0x9c3535, plain: 0x4a4a62, refused: 0x35
 
 /**
  * Tells more about one thing of a panel and offers what can be done with it. It comes up from the panel's lower edge;
- * a tap beside it ends it, and so does every action. A panel has one sheet at a time.
+ * a tap beside it ends it, and so does every action that doesn't say otherwise. A panel has one sheet at a time. One
+ * that changes while it's open takes a function, and is told to `refresh`.
  */
 export class DetailSheet {
   private readonly container: Phaser.GameObjects.Container;
+  private sheet: Phaser.GameObjects.Container;
+  private onClose: (() => void) | undefined;
 
   constructor(
     private readonly panel: ModalPanel,
-    private readonly options: SheetOptions,
+    private readonly options: SheetOptions | (() => SheetOptions),
   ) {
     panel.sheet?.close();
     panel.sheet = this;
     const { scene, config } = panel;
-    const { title, titleColor = UI_COLORS.THEME.GOLD, draw, actions = [] } = options;
+    this.sheet = this.build();
+
+    const dim = scene.add.zone(0, 0, config.width, config.height).setInteractive();
+    onClick(dim, () => this.close());
+    const shade = RoundedRectTextureCache(
+      scene,
+      config.width,
+      config.height,
+      config.cornerRadius,
+      0x000000,
+      0.6,
+    );
+    this.container = scene.add.container(0, 0, [shade.setOrigin(0.5), dim, this.sheet]);
+    limitTouches(this.container, () => panel.sheet === this);
+    panel.addContent(this.container);
+    scene.tweens.add({ targets: shade.setAlpha(0), alpha: 1, duration: 160 });
+    scene.tweens.add({
+      targets: this.sheet,
+      y: { from: this.sheet.y + 60, to: this.sheet.y },
+      duration: 200,
+      ease: "Cubic.easeOut",
+    });
+  }
+
+  /** Shows how things are by now. */
+  refresh(): void {
+    if (this.panel.sheet !== this) return;
+    this.panel.scene.tweens.killTweensOf(this.sheet);
+    this.sheet.destroy();
+    this.sheet = this.build();
+    this.container.add(this.sheet);
+  }
+
+  private build(): Phaser.GameObjects.Container {
+    const { scene, config } = this.panel;
+    const options = typeof this.options === "function" ? this.options() : this.options;
+    const { title, titleColor = UI_COLORS.THEME.GOLD, draw, actions = [], onClose } = options;
+    this.onClose = onClose;
     const width = config.width - 2 * EDGE;
     const inner = width - 2 * PADDING;
     const foot = actions.length > 0 ? BUTTON_HEIGHT + 2 * PADDING : PADDING;
@@ -94,27 +136,7 @@ export class DetailSheet {
       const x = PADDING + slot * (i + 0.5) - GAP / 2;
       sheet.add(this.buildAction(action, x, height - PADDING - BUTTON_HEIGHT / 2, slot - GAP));
     });
-
-    const dim = scene.add.zone(0, 0, config.width, config.height).setInteractive();
-    onClick(dim, () => this.close());
-    const shade = RoundedRectTextureCache(
-      scene,
-      config.width,
-      config.height,
-      config.cornerRadius,
-      0x000000,
-      0.6,
-    );
-    this.container = scene.add.container(0, 0, [shade.setOrigin(0.5), dim, sheet]);
-    limitTouches(this.container, () => panel.sheet === this);
-    panel.addContent(this.container);
-    scene.tweens.add({ targets: shade.setAlpha(0), alpha: 1, duration: 160 });
-    scene.tweens.add({
-      targets: sheet,
-      y: { from: sheet.y + 60, to: sheet.y },
-      duration: 200,
-      ease: "Cubic.easeOut",
-    });
+    return sheet;
   }
 
   close(): void {
@@ -123,7 +145,7 @@ export class DetailSheet {
     panel.sheet = undefined;
     const { tweens } = panel.scene;
     tweens.add({ targets: container, alpha: 0, duration: 120, onComplete: () => container.destroy() });
-    this.options.onClose?.();
+    this.onClose?.();
   }
 
   private buildCloseMark(x: number, y: number): Phaser.GameObjects.Container {
@@ -137,7 +159,12 @@ export class DetailSheet {
     return scene.add.container(x, y, [look, area]);
   }
 
-  private buildAction({ label, kind, act, refusal }: SheetAction, x: number, y: number, width: number) {
+  private buildAction(
+    { label, kind, act, refusal, stays }: SheetAction,
+    x: number,
+    y: number,
+    width: number,
+  ) {
     return new Button(this.panel.scene, {
       x,
       y,
@@ -153,8 +180,9 @@ export class DetailSheet {
           say(refusal, "warning");
           return;
         }
-        this.close();
+        if (!stays) this.close();
         act();
+        if (stays) this.refresh();
       },
     }).container;
   }

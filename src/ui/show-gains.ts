@@ -3,6 +3,7 @@ import { GameConfig } from "../core/config";
 import { colorToHex, UI_COLORS } from "../core/screen/theme";
 import { type Amount, formatAmount } from "./amount";
 import { Counter } from "./counter";
+import { fitText } from "./fit-text";
 import { IconSize } from "./icons/icon-catalogue";
 import { iconManager } from "./icons/icon-manager";
 import { addLabel, outline } from "./label";
@@ -11,10 +12,12 @@ import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
 /** Over panels, under the short words of `say`. */
 const DEPTH = 15_000;
 const LINE = 28;
+const ICON_ROOM = 28;
+const MOST_WORDS = 280;
 const PURSE = { width: 126, height: 34, gap: 6, stayMs: 1300 };
 
 interface Purse {
-  readonly icon: string;
+  readonly holds: string;
   readonly row: number;
   readonly plate: Phaser.GameObjects.Container;
   readonly counter: Counter;
@@ -25,9 +28,10 @@ interface Purse {
 let purses: Purse[] = [];
 
 /** Where no counter is in sight, one comes up at the top of the screen for as long as something flies to it. */
-function openPurse(scene: Phaser.Scene, gain: Amount): Purse {
+function openPurse(scene: Phaser.Scene, gain: Gain): Purse {
   purses = purses.filter(({ plate }) => plate.active);
-  const open = purses.find(({ icon, plate }) => icon === gain.icon && plate.scene === scene);
+  const holds = gain.label ?? gain.icon;
+  const open = purses.find((purse) => purse.holds === holds && purse.plate.scene === scene);
   if (open) return open;
   let row = 0;
   while (purses.some((purse) => purse.row === row)) row++;
@@ -54,7 +58,7 @@ function openPurse(scene: Phaser.Scene, gain: Amount): Purse {
     .setDepth(DEPTH)
     .setAlpha(0);
   scene.tweens.add({ targets: plate, alpha: 1, duration: 150 });
-  const purse: Purse = { icon: gain.icon, row, plate, counter, expected: 0 };
+  const purse: Purse = { holds, row, plate, counter, expected: 0 };
   purses.push(purse);
   return purse;
 }
@@ -69,8 +73,12 @@ function closePurse({ plate }: Purse): void {
   });
 }
 
-/** A counter in sight is where it flies; without one, one comes up for it. */
-export type Gain = Amount & { readonly counter?: Counter };
+export interface Gain extends Amount {
+  /** A counter in sight is where it flies; without one, one comes up for it. */
+  readonly counter?: Counter;
+  /** What it is, where its icon doesn't tell. */
+  readonly label?: string;
+}
 
 /**
  * Shows what the player has just received: it comes up at a place of the screen, flies to its counter, and the
@@ -93,13 +101,16 @@ function fly(scene: Phaser.Scene, startX: number, startY: number, gain: Gain, re
     purse.expected++;
     scene.tweens.killTweensOf(purse.plate.setAlpha(1));
   }
-  const label = addLabel(scene, 4, 0, `+${formatAmount(gain.amount)}`, {
+  const words = `+${formatAmount(gain.amount)}${gain.label ? ` ${gain.label}` : ""}`;
+  const label = addLabel(scene, 0, 0, words, {
     size: "MD_LG",
     bold: true,
     color: colorToHex(UI_COLORS.THEME.GOLD),
     ...outline(3),
   }).setOrigin(0, 0.5);
-  const icon = iconManager.createIcon(scene, gain.icon, -12, 0, IconSize.MEDIUM, gain.color);
+  const start = (ICON_ROOM - fitText(label, MOST_WORDS).displayWidth) / 2;
+  const icon = iconManager.createIcon(scene, gain.icon, start - 16, 0, IconSize.MEDIUM, gain.color);
+  label.setX(start);
   const line = scene.add
     .container(startX, startY, [icon, label])
     .setDepth(DEPTH + 1)

@@ -2,6 +2,7 @@ import type Phaser from "phaser";
 import { SFX_KEYS } from "../core/audio/audio-assets";
 import { audioSystem } from "../core/audio/audio-system";
 import { fitText } from "./fit-text";
+import { type IconKey, IconSize } from "./icons/icon-catalogue";
 import { iconManager } from "./icons/icon-manager";
 import { addLabel } from "./label";
 import { addNewsDot } from "./news-dot";
@@ -12,6 +13,8 @@ import { say } from "./say";
 export interface TabLabel<Key extends string> {
   readonly key: Key;
   readonly label: string;
+  /** Stands over the word, which is then small: for many narrow choices. All tabs of a bar have one, or none. */
+  readonly icon?: IconKey;
   /** Whether a red dot says that something waits there. */
   readonly hasNews?: () => boolean;
   /** Why nobody can go there yet; nothing once it's open. */
@@ -40,6 +43,8 @@ interface Tab<Key extends string> {
 
 export const TAB_BAR_HEIGHT = 44;
 const PLATE_HEIGHT = 34;
+/** Beside the words of a tab, all in all. */
+const WORD_GAP = { plain: 10, underIcon: 3 };
 const INSET = 3;
 const COLORS = { current: "#FFFFFF", open: "#B8B8CC", closed: "#77778A" };
 
@@ -55,22 +60,16 @@ export class TabBar<Key extends string> {
     { x = 0, y, width, tabs, current, choose }: TabBarOptions<Key>,
   ) {
     const slot = (width - 2 * INSET) / tabs.length;
-    const ground = RoundedRectTextureCache(
-      scene,
-      width,
-      PLATE_HEIGHT,
-      PLATE_HEIGHT / 2,
-      0x0d0d1a,
-      1,
-      0x3a3a55,
-      1,
-    );
-    const markHeight = PLATE_HEIGHT - 2 * INSET;
+    const hasIcons = tabs.some(({ icon }) => icon);
+    const plateHeight = hasIcons ? TAB_BAR_HEIGHT : PLATE_HEIGHT;
+    const radius = hasIcons ? 12 : PLATE_HEIGHT / 2;
+    const ground = RoundedRectTextureCache(scene, width, plateHeight, radius, 0x0d0d1a, 1, 0x3a3a55, 1);
+    const markHeight = plateHeight - 2 * INSET;
     this.mark = RoundedRectTextureCache(
       scene,
       Math.floor(slot),
       markHeight,
-      markHeight / 2,
+      radius - INSET,
       0x7c3aed,
       1,
     ).setOrigin(0.5);
@@ -78,7 +77,13 @@ export class TabBar<Key extends string> {
     this.chosen = current;
     this.tabs = tabs.map((entry, i) => {
       const middle = (i + 0.5) * slot + INSET - width / 2;
-      const label = addLabel(scene, middle, 0, entry.label, { size: "BASE", bold: true, color: COLORS.open });
+      const label = addLabel(scene, middle, hasIcons ? 11 : 0, entry.label, {
+        size: hasIcons ? "XXS" : "BASE",
+        bold: !hasIcons,
+        color: COLORS.open,
+      });
+      if (entry.icon)
+        this.container.add(iconManager.createIcon(scene, entry.icon, middle, -7, IconSize.SMALL, 0xe8e8f4));
       const lock = iconManager.createIcon(scene, "lock", middle + slot / 2 - 14, 0, 12, 0x9999aa);
       const dot = addNewsDot(scene, middle + Math.min(slot / 2 - 8, label.width / 2 + 7), -10);
       const area = scene.add.zone(middle, 0, slot, TAB_BAR_HEIGHT).setInteractive({ useHandCursor: true });
@@ -91,7 +96,7 @@ export class TabBar<Key extends string> {
         }
       });
       this.container.add([label, lock, dot, area]);
-      return { entry, x: middle, room: slot - 10, label, lock, dot };
+      return { entry, x: middle, room: slot - WORD_GAP[hasIcons ? "underIcon" : "plain"], label, lock, dot };
     });
     this.mark.setX(this.tabs.find(({ entry }) => entry.key === current)?.x ?? 0);
     this.refresh();

@@ -2,6 +2,7 @@ import type { PlayerDamagePayload } from "../../src/combat/battle-events";
 import { GameEvents } from "../../src/core/bus/game-events";
 import type { RealmId } from "../../src/core/config";
 import { seededDice, setRandom } from "../../src/core/random";
+import { gameManager } from "../../src/core/state/game-manager";
 import { gameState } from "../../src/core/state/game-state";
 import { BattleView } from "./battle-view";
 import { readBusyBattles } from "./busy-battles";
@@ -16,6 +17,8 @@ export interface BattleWishes {
   immortal?: string | undefined;
   /** The player is hurt but never dies. */
   god?: boolean | undefined;
+  /** Who taught the player first, and can come back as a boss. */
+  master?: string | undefined;
   /** Puts these pieces on before: an outfit of the wardrobe, or "weapon_poyao_sword+3 hat_yinqi_cloth". */
   gear?: string | undefined;
 }
@@ -33,10 +36,14 @@ export class BattleDriver extends GameDriver {
   readonly view = new BattleView(this.game);
   private atRest: Stock | undefined;
 
-  async startBattle(realm: RealmId = "fanren", { immortal, god, gear }: BattleWishes = {}): Promise<void> {
+  async startBattle(
+    realm: RealmId = "fanren",
+    { immortal, god, master, gear }: BattleWishes = {},
+  ): Promise<void> {
     this.atRest = await this.stockAtRest();
     // The same seed gives the same battle, whatever was played before it.
     setRandom(seededDice(this.seed));
+    if (master) gameManager.updatePlayerData({ firstImmortalId: master });
     if (gear) dress(gear);
     await this.open("BattleScene", { realm });
     if (immortal) this.view.forceImmortal(immortal);

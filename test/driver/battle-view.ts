@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../src/battle/battle-scene";
 import type { ResultData } from "../../src/battle/result-data";
-import type { BossSkillId } from "../../src/bosses/boss-types";
+import type { BossSkill, BossSkillId } from "../../src/bosses/boss-types";
 import { castSkill } from "../../src/bosses/skills/boss-routines";
 import { randomBetween } from "../../src/core/random";
 import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "../../src/skills/catalogue/skill-lookup";
@@ -157,11 +157,17 @@ export class BattleView {
     this.scene.bossManager.startBossFight();
   }
 
-  /** Has the boss cast one of its skills at the player, without a warning. */
-  castBossSkill(id: BossSkillId): void {
+  /** Has the boss cast one of its skills at the player, with its warning or without. */
+  castBossSkill(id: BossSkillId, isWarned = false): void {
     const boss = this.scene.enemySpawner.getAdvancedBoss();
     const skill = boss?.config.skills.find((known) => known.id === id);
-    if (boss && skill) castSkill(boss, skill, this.player.x, this.player.y);
+    if (!boss || !skill) throw new Error(`The boss has no skill ${id}`);
+    const { x, y } = this.player;
+    const { skills } = boss as unknown as {
+      skills: { announce(skill: BossSkill, playerX: number, playerY: number): void };
+    };
+    if (isWarned) skills.announce(skill, x, y);
+    else castSkill(boss, skill, x, y);
   }
 
   /** Fills the screen around the player with enemies, up to so many. */

@@ -1,6 +1,10 @@
+import { chestSystem } from "../../src/account/chests/chest-system";
 import type { ResultData } from "../../src/battle/result-data";
 import { getDataText } from "../../src/core/locale";
+import { gameManager } from "../../src/core/state/game-manager";
+import { inventorySystem } from "../../src/items/inventory-system";
 import type { LobbyScene } from "../../src/lobby/lobby-scene";
+import type { PanelType } from "../../src/ui/panel-type";
 import type { BattleDriver } from "./battle-driver";
 
 type Screen = (game: BattleDriver) => Promise<unknown>;
@@ -30,6 +34,33 @@ async function showResult(game: BattleDriver, result: Partial<ResultData>): Prom
   await game.run(3);
 }
 
+const lobbyOf = (game: BattleDriver) => game.game.scene.getScene<LobbyScene>("LobbyScene");
+
+/** The lobby with one of its places open. */
+async function visit(game: BattleDriver, place: PanelType): Promise<void> {
+  await game.open("LobbyScene");
+  lobbyOf(game).panelManager.open(place);
+  await game.run(1);
+}
+
+/** Chests in each of their states, for whoever has opened so many. */
+function earnChests(claimedCount: number): void {
+  chestSystem.importProgress({
+    chests: { fanren_copper: "unlocked", fanren_silver: "claimed", fanren_gold: "unlocked" },
+    claimedCount,
+  });
+}
+
+/** Up to the choice between all and twice as much. */
+async function openGoldChest(game: BattleDriver): Promise<void> {
+  await visit(game, "chest");
+  earnChests(6);
+  lobbyOf(game).panelManager.closeAll().open("chest");
+  await game.run(0.5);
+  const { x, y } = game.texts().findLast(({ text }) => text === game.word("chest.openBtn"))!;
+  await game.tap(x, y);
+}
+
 /** Home, and what a battle has brought. */
 export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
   lobby: async (game) => {
@@ -41,9 +72,37 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
     await game.tapText(game.word("nav.shop"));
     await game.run(1);
   },
-  "lobby-library": async (game) => {
+  "lobby-library": (game) => visit(game, "skillLibrary"),
+  "lobby-chests": async (game) => {
     await game.open("LobbyScene");
-    game.game.scene.getScene<LobbyScene>("LobbyScene").panelManager.open("skillLibrary");
+    earnChests(12);
+    lobbyOf(game).panelManager.open("chest");
+    await game.run(1);
+  },
+  "lobby-chest-detail": async (game) => {
+    await visit(game, "chest");
+    await game.tapText(game.word("chest.goldChest"));
+  },
+  "lobby-chest-bursts": async (game) => {
+    await openGoldChest(game);
+    await game.run(-0.2);
+  },
+  "lobby-chest-rewards": async (game) => {
+    await openGoldChest(game);
+    await game.run(2);
+  },
+  "lobby-chest-gains": async (game) => {
+    await openGoldChest(game);
+    await game.run(2);
+    await game.tapText(game.word("chest.watchAdDouble"));
+    await game.run(0.4);
+  },
+  "lobby-talents": async (game) => {
+    await game.open("LobbyScene");
+    await game.run(0.5);
+    inventorySystem.addSpiritStones(9000);
+    gameManager.updatePlayerData({ reincarnationTalents: { combat: 5, survival: 4, resource: 0 } });
+    lobbyOf(game).panelManager.open("spiritRoot");
     await game.run(1);
   },
   result: (game) =>

@@ -4,6 +4,7 @@ import { WIDGET_GALLERY } from "../gallery/widgets";
 import type { BattleDriver } from "./battle-driver";
 import { IMMORTAL_SCREENS } from "./immortal-screens";
 import { LOBBY_SCREENS } from "./lobby-screens";
+import { PET_SCREENS } from "./pet-screens";
 import { playOn } from "./simple-player";
 import { WORD_SCREENS } from "./word-screens";
 
@@ -63,6 +64,7 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
   },
   // Before any battle: what the dead tell after one would cover the result.
   ...LOBBY_SCREENS,
+  ...PET_SCREENS,
   "battle-search": (game) => game.startBattle("fanren"),
   "battle-summon": async (game) => {
     await game.startBattle("fanren");
@@ -86,6 +88,11 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     game.view.scene.togglePause();
     await game.run(1);
     await game.tapText(game.word("pause.returnLobby"));
+  },
+  "battle-too-far": async (game) => {
+    await fight(game);
+    game.view.scene.player.setWorldPosition(1700, -1200);
+    await game.run(1);
   },
   "battle-boss": async (game) => {
     await fight(game);

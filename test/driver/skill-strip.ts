@@ -1,7 +1,12 @@
+import type { BossSkillId, FallenClass } from "../../src/bosses/boss-types";
+import { FALLEN_SKILLS } from "../../src/bosses/catalogue/fallen-boss-catalogue";
+import { FOX_DEMON_SKILLS } from "../../src/bosses/catalogue/fox-demon-catalogue";
+import { IMMORTALS } from "../../src/immortals/immortal-catalogue";
 import type { BattleDriver } from "./battle-driver";
 
-/** Seconds after it began. */
+/** Seconds after it began, and after the beginning of a boss's warning. */
 const MOMENTS = [0.08, 0.2, 0.4, 0.8, 1.3, 2.2];
+const BOSS_MOMENTS = [0.4, 1.4, 1.7, 2.2, 3, 4.5];
 /** The screen's whole width, so that reach can be seen. */
 const WIDE = 390;
 /** How wide each picture of the strip is. */
@@ -34,13 +39,18 @@ export async function standAmongSturdy(game: BattleDriver, immortal?: string): P
 }
 
 /** A row of pictures of so many logical pixels around the player, as a PNG's data address. */
-export async function takeStrip(game: BattleDriver, caption: string, view = WIDE): Promise<string> {
+export async function takeStrip(
+  game: BattleDriver,
+  caption: string,
+  view = WIDE,
+  moments: readonly number[] = MOMENTS,
+): Promise<string> {
   const strip = document.createElement("canvas");
-  strip.width = MOMENTS.length * SIDE;
+  strip.width = moments.length * SIDE;
   strip.height = SIDE;
   const context = strip.getContext("2d")!;
   let passed = 0;
-  for (const [i, moment] of MOMENTS.entries()) {
+  for (const [i, moment] of moments.entries()) {
     await game.run(moment - passed);
     passed = moment;
     // The canvas keeps its picture only until the page has its next turn.
@@ -71,4 +81,32 @@ export async function takeSkillStrip(game: BattleDriver, id: string, level: numb
   for (const skill of skillSystem.publicSkills.values()) skill.currentCooldown = 0;
   for (const skill of skillSystem.learnedSkills.values()) skill.currentCooldown = 0;
   return takeStrip(game, `${id} ${level}`);
+}
+
+/** The same for a boss's skill, from its warning on. */
+export async function takeBossStrip(game: BattleDriver, id: BossSkillId): Promise<string> {
+  const { view } = game;
+  const isHers = id in FOX_DEMON_SKILLS;
+  const master = Object.values(IMMORTALS).find(
+    (immortal) => immortal.realm === "fanren" && id in (FALLEN_SKILLS[immortal.class as FallenClass] ?? {}),
+  );
+  // Nobody who could fall leaves the fog demon.
+  await game.startBattle(isHers ? "fanren" : "lianqi", { god: true, master: master?.id ?? "ce_xuzi" });
+  await game.walkToRemains();
+  view.summonBoss();
+  await game.waitFor(() => view.boss, "the boss", 5);
+  const { enemySpawner, skillSystem, combatSystem, player } = view.scene;
+  skillSystem.learnedSkills.clear();
+  combatSystem.setPlayerAttackDisabled(true);
+  combatSystem.setPlayerAttackDisabled = () => {};
+  const boss = enemySpawner.getAdvancedBoss()!;
+  // Its card closes, and nobody else takes part.
+  boss.update = () => {};
+  await game.run(3.5);
+  Reflect.deleteProperty(boss, "update");
+  enemySpawner.clearAllEnemies();
+  enemySpawner.setPaused(true);
+  boss.moveTo(player.worldX + 60, player.worldY - 120);
+  view.castBossSkill(id, true);
+  return takeStrip(game, id, WIDE, BOSS_MOMENTS);
 }

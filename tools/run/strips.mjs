@@ -1,4 +1,4 @@
-// A film strip for each skill, into tools/out/strips/: can a player tell them apart?
+// A film strip for each skill of the player and of the bosses, into tools/out/strips/: can a player tell them apart?
 //
 //   npm run strips [-- --skills flame_ring,frost_nova] [--level 5]
 //   npm run strips -- --gear all|zhanhun,fumo     the abilities of worn pieces instead
@@ -20,22 +20,24 @@ const keep = (file, strip) => {
 };
 
 async function filmSkills(page) {
-  const active = await page.evaluate(async () => {
+  const { active, bosses } = await page.evaluate(async () => {
+    const { BOSS_ROUTINES } = await import("/src/bosses/skills/boss-routines.ts");
     const { PUBLIC_SKILLS } = await import("/src/skills/catalogue/public-skills.ts");
     const { IMMORTAL_SKILLS } = await import("/src/skills/catalogue/immortal-skills.ts");
-    return [...Object.values(PUBLIC_SKILLS), ...Object.values(IMMORTAL_SKILLS)]
+    const active = [...Object.values(PUBLIC_SKILLS), ...Object.values(IMMORTAL_SKILLS)]
       .filter(({ type }) => type !== "passive")
       .map(({ id }) => id);
+    return { active, bosses: Object.keys(BOSS_ROUTINES) };
   });
-  for (const id of skills ? skills.split(",") : active) {
+  for (const id of skills ? skills.split(",") : [...active, ...bosses]) {
     const strip = await page.evaluate(
       async ([skill, height]) => {
-        const { takeSkillStrip } = await import("/test/driver/skill-strip.ts");
-        return takeSkillStrip(window.driver, skill, height);
+        const { takeSkillStrip, takeBossStrip } = await import("/test/driver/skill-strip.ts");
+        return height ? takeSkillStrip(window.driver, skill, height) : takeBossStrip(window.driver, skill);
       },
-      [id, level],
+      [id, bosses.includes(id) ? 0 : level],
     );
-    keep(`${id}-${level}.png`, strip);
+    keep(bosses.includes(id) ? `${id}.png` : `${id}-${level}.png`, strip);
   }
 }
 

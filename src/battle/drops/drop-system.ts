@@ -1,4 +1,4 @@
-import { spiritRoot } from "../../account/spirit-root";
+import { spiritRoot } from "../../account/spirit-root/spirit-root";
 import type { EnemyDeathPayload } from "../../combat/battle-events";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
@@ -82,7 +82,7 @@ export class DropSystem {
 
   spawnDrop(config: DropConfig): void {
     const view = this.pool.acquire();
-    view.show(config.type, config.rarity);
+    view.show(config);
     const speed = this.isForced ? FORCED_SPEED : 0;
     this.drops.push({ config, view, worldX: config.x, worldY: config.y, speed, ageMs: 0 });
     const { type, value, rarity } = config;

@@ -1,7 +1,8 @@
 import type Phaser from "phaser";
 import { addFieldShape, type FieldShape } from "../../ui/field-shapes";
 import type { BattleScene } from "../battle-scene";
-import { DROP_COLORS, type DropRarity, type DropType, RARITY_COLORS } from "./drop-tables";
+import type { DropConfig } from "./drop-rolls";
+import { DROP_COLORS, type DropType, RARITY_COLORS } from "./drop-tables";
 
 const DEPTH = 40;
 
@@ -41,7 +42,7 @@ export class DropView {
       .setVisible(false);
   }
 
-  show(type: DropType, rarity: DropRarity | undefined): void {
+  show({ type, rarity, x, y }: DropConfig): void {
     const color = rarity ? RARITY_COLORS[rarity] : DROP_COLORS[type];
     const { shape, width, height = width } = PIECES[type];
     this.edge.setFrame(shape).setDisplaySize(width + 4, height + 4);
@@ -49,6 +50,7 @@ export class DropView {
     this.glow.setTint(color).setAlpha(rarity && rarity !== "common" ? 0.7 : 0.3);
     this.stopTweens();
     this.hop = 0;
+    this.place(x - this.scene.cameraX, y - this.scene.cameraY);
     this.root.setVisible(true).setAlpha(0).setScale(0);
     this.scene.worldTweens.chain({
       targets: this.root,

@@ -10,6 +10,7 @@ const POOL_INITIAL_SIZE = 20;
 const POOL_MAX_SIZE = 100;
 /** From so many on, a new orb flows into one that lies where it would land: nobody may come for them for minutes. */
 const CROWD = 100;
+const FORCED_SPEED = 600;
 /** Twenty orbs at once make one sound. */
 const SOUND_GAP_MS = 100;
 
@@ -56,6 +57,17 @@ export class ExpOrbs {
       this.playSound();
       gameState.addExp(Math.round(orb.expAmount * bonus));
     }
+  }
+
+  get count(): number {
+    return this.lying.length;
+  }
+
+  /** Everything flies to the player at once. What lies farther off flies faster, and none takes longer than a second. */
+  startForceAbsorb(): void {
+    const { worldX, worldY } = this.scene.player;
+    for (const orb of this.lying)
+      orb.speed = Math.max(orb.speed, FORCED_SPEED, Math.hypot(orb.worldX - worldX, orb.worldY - worldY));
   }
 
   private playSound(): void {

@@ -24,7 +24,13 @@ export abstract class Orb implements Attracted {
     this.speed = 0;
     this.ageMs = ageMs;
     this.scene.worldTweens.killTweensOf(this.root);
-    this.root.setScale(1).setAlpha(1).setVisible(true);
+    // At once: orbs that fall before play begins move only with it.
+    const { cameraX, cameraY } = this.scene;
+    this.root
+      .setPosition(x - cameraX, y - cameraY)
+      .setScale(1)
+      .setAlpha(1)
+      .setVisible(true);
   }
 
   /** Fades as it grows or shrinks, then calls back. */

@@ -1,6 +1,6 @@
 import { achievementSystem } from "../../account/achievements/achievement-system";
 import { defeatTracker } from "../../account/defeat-tracker";
-import { spiritRoot } from "../../account/spirit-root";
+import { spiritRoot } from "../../account/spirit-root/spirit-root";
 import { raiseMaxHp, restoreHp } from "../../combat/health";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
@@ -9,13 +9,15 @@ import { GameLogger } from "../../core/logger";
 import { setLogicalZoom } from "../../core/screen/density";
 import { gameState } from "../../core/state/game-state";
 import type { BattleScene } from "../battle-scene";
-import { later, showCloseDefeat, showDeathScreen, showReviveText } from "./end-screens";
+import { later, showDeathScreen, showReviveText, showTimeUp } from "./end-screens";
 import { FatherSpirit } from "./father-spirit";
 import { RevivePanel } from "./revive-panel";
 
 const log = GameLogger.create("BattleDeathManager");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const OWNER = "death";
+/** With no more HP left than this share a boss has nearly been beaten. */
+const NEARLY_DOWN = 0.2;
 const GOLD = [255, 215, 0] as const;
 
 /** Decides at the end of each frame whether the battle goes on, meets its boss, or ends, and who still gets up. */
@@ -58,8 +60,8 @@ export class BattleDeathManager {
    * through the boss manager.
    */
   private endAfterLegacyBoss(): void {
-    const { enemySpawner, dropSystem } = this.scene;
-    if (!enemySpawner.getAdvancedBoss() && dropSystem.getDropCount() === 0) this.scene.endBattle(true);
+    const { scene } = this;
+    if (!scene.enemySpawner.getAdvancedBoss() && scene.isLootGathered) scene.endBattle(true);
   }
 
   /** Whoever can still help is asked in this order. */
@@ -178,8 +180,11 @@ export class BattleDeathManager {
   }
 
   private loseByTime(): void {
+    const { scene } = this;
     this.stopPlay();
-    showCloseDefeat(this.scene, () => this.scene.endBattle(false, "close_defeat"));
+    const boss = scene.enemySpawner.getAdvancedBoss() ?? scene.enemySpawner.getBoss();
+    const isClose = boss !== null && boss.hp <= NEARLY_DOWN * boss.maxHp;
+    showTimeUp(scene, isClose, () => scene.endBattle(false, isClose ? "close_defeat" : "timeout"));
   }
 
   destroy(): void {

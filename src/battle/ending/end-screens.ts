@@ -91,9 +91,9 @@ export function showDeathScreen(scene: BattleScene, onDone: () => void): void {
 }
 
 /** Time ran out while the boss still stood. */
-export function showCloseDefeat(scene: BattleScene, onDone: () => void): void {
+export function showTimeUp(scene: BattleScene, isClose: boolean, onDone: () => void): void {
   addVeil(scene, 0x1a1000, 0.9);
-  const title = addCentredLine(scene, "battle.closeDefeatTitle", -30, {
+  const title = addCentredLine(scene, isClose ? "battle.closeDefeatTitle" : "result.timeoutTitle", -30, {
     fontSize: "42px",
     fontStyle: "bold",
     color: "#FF9944",
@@ -103,7 +103,8 @@ export function showCloseDefeat(scene: BattleScene, onDone: () => void): void {
   const scale = title.scale;
   title.setScale(scale / 2).setAlpha(0);
   scene.tweens.add({ targets: title, scale, alpha: 1, duration: 400, ease: "Back.easeOut" });
-  const subtitle = addCentredLine(scene, "battle.closeDefeatSubtitle", 40, {
+  const words = isClose ? "battle.closeDefeatSubtitle" : "result.timeoutSubtitle";
+  const subtitle = addCentredLine(scene, words, 40, {
     fontSize: FONT_SIZES.MD,
     color: "#CC8833",
     stroke: "#000000",

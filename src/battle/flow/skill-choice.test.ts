@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { gameState } from "../../core/state/game-state";
 import { setWallClock } from "../../core/time";
+import type { SkillOption } from "../../skills/skill-types";
 import { BattleClock } from "../battle-clock";
 import type { BattleScene } from "../battle-scene";
 import { SkillChoiceFlow } from "./skill-choice";
@@ -63,6 +64,19 @@ test("levels and books each give their choice, one after the other", () => {
   flow.onSkillSelected("sword");
   expect(learned).toHaveLength(3);
   expect(gameState.isInBattle).toBe(true);
+});
+
+test("new cards aren't those on the screen, also when all have been seen", () => {
+  const { flow, scene, shown } = startFlow();
+  const all = ["a", "b", "c", "d"];
+  scene.skillSystem.getAvailableSkillsForSelection = (_count?: number, seen = new Set<string>()) => {
+    const ids = [...all.filter((id) => !seen.has(id)), ...all.filter((id) => seen.has(id))];
+    return ids.slice(0, 2).map((id) => ({ id, name: "", type: "" }));
+  };
+  flow.onLevelUp(2);
+  for (let i = 0; i < 3; i++) flow.onRerollSkills();
+  const cards = shown.mock.calls.map(([options]) => options.map(({ config }: SkillOption) => config.id));
+  expect(cards.map((ids) => ids.join(""))).toEqual(["ab", "cd", "ab", "cd"]);
 });
 
 test("what was earned before play opens with it", () => {

@@ -24,6 +24,9 @@ interface Choice {
 export class SkillChoiceFlow {
   private readonly waiting: Choice[] = [];
   private open: Choice | undefined;
+  /** The cards on the screen, and all that the open choice has shown so far. */
+  private shown: readonly string[] = [];
+  private seen: ReadonlySet<string> = new Set();
   private cancelNext: (() => void) | undefined;
   /** The fight stands still for the news between two choices. */
   isReading = false;
@@ -130,14 +133,24 @@ export class SkillChoiceFlow {
     );
   }
 
-  private drawOptions(): SkillOption[] {
+  private drawOptions(seen?: ReadonlySet<string>): SkillOption[] {
     const { skillSystem } = this.scene;
     return skillSystem
-      .getAvailableSkillsForSelection(OFFERS)
+      .getAvailableSkillsForSelection(OFFERS, seen)
       .map((config) => ({ config, currentLevel: skillSystem.getSkillLevel(config.id) }));
   }
 
+  /** Cards that this choice hasn't shown yet, as long as there are any; then at least not those on the screen. */
+  private drawAnew(): SkillOption[] {
+    const options = this.drawOptions(this.seen);
+    if (!options.every(({ config }) => this.seen.has(config.id))) return options;
+    this.seen = new Set(this.shown);
+    return this.drawOptions(this.seen);
+  }
+
   private showCards(options: readonly SkillOption[], special?: ReadonlySet<number>): void {
+    this.shown = options.map(({ config }) => config.id);
+    this.seen = new Set([...this.seen, ...this.shown]);
     this.scene.skillSelectPanel.show(options, special);
   }
 
@@ -162,7 +175,7 @@ export class SkillChoiceFlow {
 
   onRerollSkills(): void {
     log.info("重擲技能");
-    const options = this.drawOptions();
+    const options = this.drawAnew();
     if (options.length > 0) this.showCards(options);
     else log.warn("沒有可選技能，無法重擲");
   }
@@ -179,6 +192,7 @@ export class SkillChoiceFlow {
   private close(): void {
     const { scene } = this;
     this.open = undefined;
+    this.seen = new Set();
     scene.skillSelectPanel.hide();
     scene.clock.release(OWNER);
   }

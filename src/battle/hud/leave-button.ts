@@ -6,10 +6,11 @@ import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";
 import { settleTap } from "../../ui/press";
 
-/** The way out of a battle. A first touch says what it costs, a second one goes. */
+/** The way out of a battle. A first touch says what it costs, a second one goes; a won one costs nothing. */
 export function addLeaveButton(
   scene: Phaser.Scene,
   place: ButtonOptions & { readonly y: number; readonly height: number },
+  isWon: boolean,
   leave: () => void,
 ): Phaser.GameObjects.GameObject[] {
   const { y, height } = place;
@@ -37,6 +38,10 @@ export function addLeaveButton(
     bgColor: 0x666666,
     borderColor: 0x888888,
     onClick: () => {
+      if (isWon) {
+        leave();
+        return;
+      }
       settleTap();
       first.hide();
       sure.show();

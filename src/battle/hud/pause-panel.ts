@@ -47,13 +47,15 @@ export class PausePanel {
     this.showHud(false);
     const backdrop = addFieldShape(scene, "pixel", MIDDLE, HEIGHT / 2, WIDTH, 0x000000, 0.75, HEIGHT);
     const title = translate("pause.title");
+    const aboutSpirit = translate("pause.spirit");
     this.panel = scene.add
       .container(0, 0, [
         backdrop.setInteractive(),
         addLabel(scene, MIDDLE, TOP + 20, title, { size: "XL", bold: true, color: WHITE }),
+        fitText(addLabel(scene, MIDDLE, TOP + 50, aboutSpirit, { size: "SM", color: "#C9A0FF" }), WIDTH - 30),
       ])
       .setDepth(LAYER.PAUSE);
-    this.addSections(this.panel, TOP + 60, SWITCHES.TOP - 22);
+    this.addSections(this.panel, TOP + 80, SWITCHES.TOP - 22);
     this.addSwitches(this.panel);
     this.addButtons(this.panel);
   }
@@ -124,7 +126,7 @@ export class PausePanel {
       this.close();
       scene.endBattle(false);
     };
-    panel.add(addLeaveButton(scene, { ...place, x: MIDDLE - 85 }, leave));
+    panel.add(addLeaveButton(scene, { ...place, x: MIDDLE - 85 }, scene.isFightWon, leave));
     const resume = new Button(scene, {
       ...place,
       x: MIDDLE + 85,

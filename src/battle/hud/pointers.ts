@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import { hudRows, LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
+import { UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { paintTexture } from "../../ui/paint-texture";
 import { line, polygon } from "../../ui/shapes";
@@ -66,21 +67,55 @@ export class BossPointer {
   }
 }
 
+function addArrow(scene: BattleScene, name: string, color: number): Phaser.GameObjects.Image {
+  const corners = [HALF + 22, HALF, HALF - 14, HALF + 10, HALF - 14, HALF - 10];
+  paintTexture(scene, name, 2 * HALF, 2 * HALF, (pen) => {
+    polygon(pen, corners, color, 0.95);
+    line(pen, [...corners, HALF + 22, HALF], 2, 0x000000);
+  });
+  return scene.add.image(0, 0, name).setDepth(LAYER.BEAST_POINTER).setVisible(false);
+}
+
+/** Puts an arrow so far from the player, pointing away from them. */
+const pointAway = (arrow: Phaser.GameObjects.Image, angle: number, radius: number) =>
+  arrow
+    .setVisible(true)
+    .setPosition(WIDTH / 2 + Math.cos(angle) * radius, HEIGHT / 2 + Math.sin(angle) * radius)
+    .setRotation(angle);
+
+/** A green arrow beside the player: the way back from where nobody should be. */
+export class HomePointer {
+  private readonly arrow: Phaser.GameObjects.Image;
+
+  constructor(private readonly scene: BattleScene) {
+    this.arrow = addArrow(scene, "homePointer", UI_COLORS.THEME.GREEN);
+  }
+
+  /** (x, y) is the way, in any length. */
+  show(x: number, y: number): void {
+    const beat = Math.sin(this.scene.clock.playTime / 150);
+    pointAway(this.arrow, Math.atan2(y, x), 80 + 8 * beat);
+  }
+
+  hide(): void {
+    this.arrow.setVisible(false);
+  }
+
+  destroy(): void {
+    this.arrow.destroy();
+  }
+}
+
 /** A golden arrow around the player, towards the beast of an event. */
 export class BeastPointer {
   private readonly arrow: Phaser.GameObjects.Image;
 
   constructor(private readonly scene: BattleScene) {
-    const corners = [HALF + 22, HALF, HALF - 14, HALF + 10, HALF - 14, HALF - 10];
-    paintTexture(scene, "beastPointer", 2 * HALF, 2 * HALF, (pen) => {
-      polygon(pen, corners, 0xffd700, 0.95);
-      line(pen, [...corners, HALF + 22, HALF], 2, 0x000000);
-    });
-    this.arrow = scene.add.image(0, 0, "beastPointer").setDepth(LAYER.BEAST_POINTER).setVisible(false);
+    this.arrow = addArrow(scene, "beastPointer", UI_COLORS.THEME.GOLD);
   }
 
   update(): void {
-    const { scene, arrow } = this;
+    const { scene } = this;
     const id = scene.activeGoldenBeastId;
     const beast = id === null ? undefined : scene.enemySpawner.getEnemies().find((enemy) => enemy.id === id);
     const place = beast && scene.hooks.worldToScreen(beast.worldX, beast.worldY);
@@ -88,12 +123,7 @@ export class BeastPointer {
       this.hide();
       return;
     }
-    const angle = angleTo(place);
-    const radius = 0.38 * Math.min(WIDTH, HEIGHT);
-    arrow
-      .setVisible(true)
-      .setPosition(WIDTH / 2 + Math.cos(angle) * radius, HEIGHT / 2 + Math.sin(angle) * radius)
-      .setRotation(angle);
+    pointAway(this.arrow, angleTo(place), 0.38 * Math.min(WIDTH, HEIGHT));
   }
 
   hide(): void {

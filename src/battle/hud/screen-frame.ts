@@ -14,6 +14,8 @@ export interface FrameLook {
 
 /** A glow along the edges of the screen: four images of one small strip, so that it may pulse for nothing. */
 export class ScreenFrame extends Phaser.GameObjects.Container {
+  private readonly edges: readonly Phaser.GameObjects.Image[];
+
   constructor(scene: Phaser.Scene, look: FrameLook, color: number) {
     super(scene);
     const key = frameTexture(scene, look);
@@ -21,13 +23,21 @@ export class ScreenFrame extends Phaser.GameObjects.Container {
       const image = scene.add.image(x, y, key).setOrigin(0, 0).setAngle(angle).setTint(color);
       return image.setScale(length / image.width, 1);
     };
-    this.add([
+    this.edges = [
       edge(0, 0, WIDTH, 0),
       edge(WIDTH, 0, HEIGHT, 90),
       edge(WIDTH, HEIGHT, WIDTH, 180),
       edge(0, HEIGHT, HEIGHT, -90),
-    ]);
+    ];
+    this.add([...this.edges]);
     scene.add.existing(this);
+  }
+
+  /** Glows only where something comes from: (x, y) points there and is 1 long. */
+  leanTo(x: number, y: number): this {
+    const shares = [-y, x, y, -x];
+    for (const [side, edge] of this.edges.entries()) edge.setAlpha(Math.max(0, shares[side] ?? 0));
+    return this;
   }
 }
 

@@ -114,4 +114,8 @@ export const FOX_DEMON_BOSS: BossRecord = {
     { trigger: "nearDeath" },
     { trigger: "immortal", immortalId: "shi_gang" },
   ],
+  hints: [
+    { text: "boss.lantern.destroy_hint", color: "#FFD700" },
+    { text: "boss.lantern.stand_hint", color: "#FFD700" },
+  ],
 };

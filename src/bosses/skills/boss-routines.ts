@@ -9,9 +9,7 @@ export type BossRoutine = (boss: BossEnemy, targetX: number, targetY: number, da
 export type BossRoutines<Id extends BossSkillId = BossSkillId> = Readonly<Partial<Record<Id, BossRoutine>>>;
 
 /** What isn't here is never chosen. */
-const BOSS_ROUTINES: BossRoutines = { ...FOX_ROUTINES, ...FOG_ROUTINES };
-
-export const isCastable = (id: BossSkillId): boolean => id in BOSS_ROUTINES;
+export const BOSS_ROUTINES: BossRoutines = { ...FOX_ROUTINES, ...FOG_ROUTINES };
 
 export function castSkill(
   boss: BossEnemy,

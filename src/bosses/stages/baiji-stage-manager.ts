@@ -32,7 +32,6 @@ export class BaijiStageManager extends BossStageManager {
       const [x, y] = [worldX + right * DISTANCE, worldY + down * DISTANCE];
       return field.add(new FoxLantern(boss, spiritId, x, y, () => this.onLanternShattered()));
     });
-    this.showStageHint(translate("boss.lantern.destroy_hint"));
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
       if (skillId === "century_grudge") this.spawnGrudgeLantern();
     });

@@ -2,8 +2,6 @@ import type { BattleScene } from "../../battle/battle-scene";
 import { BusListeners } from "../../core/bus/bus-listeners";
 import type { BossEnemy } from "../boss-enemy";
 
-const HINT_DELAY_MS = 3000;
-
 /**
  * What the field itself does during one boss's fight. It opens around the boss soon after its coming. What stands and
  * burns on it is the boss's own: it goes with the boss, at once and without a sound.
@@ -21,11 +19,6 @@ export abstract class BossStageManager {
 
   /** Once a frame, after everybody has moved. */
   update(): void {}
-
-  /** A word on how to use the stage, once the boss has been looked at. */
-  protected showStageHint(text: string): void {
-    this.boss.field.after(HINT_DELAY_MS, () => this.scene.words.announce("bossHint", text));
-  }
 
   destroy(): void {
     this.listeners.removeAll();

@@ -200,7 +200,8 @@ export const NOTICES = {
   tooFar: {
     rank: RANK.ALARM,
     patienceMs: ALWAYS,
-    title: { size: 13, color: "#FF6666", bold: true },
+    title: { size: 13, color: "#BFE8FF", bold: true },
+    text: { size: 13, color: "#BFE8FF", bold: true },
     board: { width: 280, fill: 0.9, edge: 0.9 },
     motion: { ...STAND, beatMs: 600 },
   },

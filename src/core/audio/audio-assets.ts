@@ -28,6 +28,7 @@ export const SFX_ASSETS = [
   effect("sfx_enhance_success"),
   effect("sfx_enhance_fail"),
   effect("sfx_chest_open"),
+  effect("sfx_egg_crack"),
   effect("sfx_pet_hatch"),
   effect("sfx_pet_evolve"),
   effect("sfx_player_hit"),
@@ -85,7 +86,9 @@ export const SFX_KEYS = {
   explosion: "sfx_explosion",
   pickup: "sfx_pickup",
   chestOpen: "sfx_chest_open",
+  eggCrack: "sfx_egg_crack",
   petHatch: "sfx_pet_hatch",
+  petEvolve: "sfx_pet_evolve",
   inspiration: "sfx_inspiration",
   realmEvent: "sfx_realm_event",
 } as const;

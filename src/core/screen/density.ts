@@ -46,36 +46,67 @@ export function screenPoint(pointer: { x: number; y: number }): { x: number; y: 
   return { x: pointer.x / density(), y: pointer.y / density() };
 }
 
+/** The same for a touch as the page tells it, which may lie beside the picture. */
+export function pagePoint(
+  scene: Phaser.Scene,
+  { pageX, pageY }: { pageX: number; pageY: number },
+): { x: number; y: number } {
+  return screenPoint(scene.scale.transformXY(pageX, pageY, { x: 0, y: 0 }));
+}
+
 /** 44 pixels of the page: a fingertip, and the least that it should have to hit. */
 const FINGER = 44;
 
 /** A finger's width in logical pixels: more than 44 where the game is drawn smaller to fit the page. */
 export const fingerWidth = (scene: Phaser.Scene): number => (FINGER * scene.scale.displayScale.x) / density();
 
-/** A camera shake whose intensity means the same at every density (the engine multiplies it by the zoom). */
+/** Shakes the view, unless a stronger shake is running. By so much of the screen's size, times the zoom. */
+function startShake(
+  camera: Phaser.Cameras.Scene2D.Camera,
+  durationMs: number,
+  x: number,
+  y: number,
+  onUpdate?: (camera: unknown, progress: number) => void,
+): boolean {
+  const { isRunning, intensity } = camera.shakeEffect;
+  const reachOf = (shareX: number, shareY: number) =>
+    Math.hypot(shareX * GameConfig.GAME_WIDTH, shareY * GameConfig.GAME_HEIGHT);
+  if (isRunning && reachOf(intensity.x, intensity.y) > reachOf(x, y)) return false;
+  camera.shake(durationMs, new Phaser.Math.Vector2(x, y), true, onUpdate);
+  return true;
+}
+
+/** A shake whose intensity means the same at every density (the engine multiplies it by the zoom). */
 export function shakeCamera(
   camera: Phaser.Cameras.Scene2D.Camera,
   durationMs: number,
   intensity: number,
-  force = true,
 ): void {
-  camera.shake(durationMs, intensity / density(), force);
+  startShake(camera, durationMs, intensity / density(), intensity / density());
 }
 
-/** A shake that begins with so many logical pixels at most, each way, and calms down. */
+/** A shake that begins with so many logical pixels at most, each way, and calms down. False when a stronger one runs. */
 export function shakeByPixels(
   camera: Phaser.Cameras.Scene2D.Camera,
   durationMs: number,
   x: number,
   y: number,
   onEnd?: () => void,
-): void {
+): boolean {
   const { GAME_WIDTH, GAME_HEIGHT } = GameConfig;
-  const strength = new Phaser.Math.Vector2(x / GAME_WIDTH, y / GAME_HEIGHT).scale(1 / density());
-  camera.shake(durationMs, strength, true, (_camera: unknown, progress: number) => {
-    camera.shakeEffect.intensity.copy(strength).scale(1 - progress);
+  const [shareX, shareY] = [x / GAME_WIDTH / density(), y / GAME_HEIGHT / density()];
+  return startShake(camera, durationMs, shareX, shareY, (_camera, progress) => {
+    camera.shakeEffect.intensity.set(shareX, shareY).scale(1 - progress);
     if (progress === 1) onEnd?.();
   });
+}
+
+/** Whatever is drawn from now on in this frame stands still, also while the view shakes. */
+export function steadyCamera(camera: Phaser.Cameras.Scene2D.Camera): void {
+  const { zoomX, zoomY, scrollX, scrollY } = camera;
+  const matrix = camera.getViewMatrix(true);
+  matrix.applyITRS(0, 0, 0, zoomX, zoomY).translate(-scrollX, -scrollY);
+  camera.matrixExternal.multiply(matrix, camera.matrixCombined);
 }
 
 /**

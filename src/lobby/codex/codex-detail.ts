@@ -9,19 +9,19 @@ import { getShownName } from "../../immortals/shown-name";
 import { nextStage } from "../../immortals/wish-progress";
 import type { WishStage } from "../../immortals/wish-texts";
 import { Button } from "../../ui/button";
+import { type Card, CardList } from "../../ui/card-list";
 import { fitText } from "../../ui/fit-text";
 import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { ProgressBar } from "../../ui/progress-bar";
-import { ScrollList } from "../../ui/scroll-list";
 import { wrapAt } from "../../ui/wrap-text";
-import { addBackButton, addHeading, buildRow, cutText, GOLD, type LayerFrame } from "./codex-layer";
+import { aboutMiddle, addBackButton, addHeading, cutText, GOLD, type LayerFrame } from "./codex-layer";
 import { getUnlockHint } from "./codex-rules";
 
 const { THEME } = UI_COLORS;
 const PORTRAIT = 120;
-const STAGE = { OPEN: 58, LOCKED: 52, GAP: 8 };
+const STAGE = { OPEN: 58, LOCKED: 52 };
 
 export interface DetailActions {
   readonly back: () => void;
@@ -121,74 +121,66 @@ function addWish(
     : translate("immortal.allWishCompleted");
   const goal = fitText(addLabel(scene, 0, top + 50, text, { size: "XS", color: GOLD }), width - 50);
 
-  const inner = width - 40;
   const y = top + 64;
-  const list = new ScrollList(scene, { x: left + 20, y, width: inner, height: bottom - y, gap: STAGE.GAP });
-  for (const stage of stages) {
-    const isOpen = stats.unlockedStages.includes(stage.stage);
-    if (isOpen)
-      list.addRow(
-        openStage(scene, inner, stage, () => read(stage)),
-        STAGE.OPEN,
-      );
-    else list.addRow(lockedStage(scene, inner, id, stage), STAGE.LOCKED);
-  }
-  const skills = new Button(scene, {
-    x: inner / 2,
-    y: 24,
-    width: 200,
-    height: 40,
-    fontSize: 14,
-    text: `⚔️ ${translate("immortal.viewSkills")}`,
-    bgColor: 0x2a2a4a,
-    borderColor: THEME.PURPLE,
-    borderWidth: 1,
-    onClick: showSkills,
-  });
-  list.addRow(scene.add.container(0, 0, [skills.container]), 48);
+  const place = { x: left + 20, y, width: width - 40, height: bottom - y };
+  const list = new CardList(scene, { ...place, cardHeight: STAGE.OPEN });
+  const cards = stages.map((stage) =>
+    stats.unlockedStages.includes(stage.stage)
+      ? openStage(scene, stage, () => read(stage))
+      : lockedStage(scene, id, stage),
+  );
+  const skills = aboutMiddle(() => [
+    new Button(scene, {
+      width: 200,
+      height: 40,
+      fontSize: 14,
+      text: `⚔️ ${translate("immortal.viewSkills")}`,
+      bgColor: 0x2a2a4a,
+      borderColor: THEME.PURPLE,
+      borderWidth: 1,
+      onClick: showSkills,
+    }).container,
+  ]);
+  list.show([...cards, { key: "skills", height: 48, fill: null, draw: skills }]);
   return [heading, bar.container, count.setOrigin(1, 0.5), goal, list.container];
 }
 
-function openStage(
-  scene: Phaser.Scene,
-  width: number,
-  { stage, title, chapterIntro }: WishStage,
-  read: () => void,
-): Phaser.GameObjects.Container {
-  const start = 36 - width / 2;
-  const room = width - 36 - 34;
-  const name = addLabel(scene, start, -11, `${stage}. ${title}`, {
-    size: "BASE",
-    bold: true,
-    color: "#FFFFFF",
-  });
-  const intro = addLabel(scene, start, 12, chapterIntro, {
-    size: "XS",
-    fontStyle: "italic",
-    color: "#999999",
-  });
-  return buildRow(
-    scene,
-    width,
-    STAGE.OPEN,
-    { fill: 0x2a2a4a, border: THEME.GOLD, borderAlpha: 0.8 },
-    [
+function openStage(scene: Phaser.Scene, { stage, title, chapterIntro }: WishStage, read: () => void): Card {
+  const draw = aboutMiddle((width) => {
+    const start = 36 - width / 2;
+    const room = width - 36 - 34;
+    const name = addLabel(scene, start, -11, `${stage}. ${title}`, {
+      size: "BASE",
+      bold: true,
+      color: "#FFFFFF",
+    });
+    const intro = addLabel(scene, start, 12, chapterIntro, {
+      size: "XS",
+      fontStyle: "italic",
+      color: "#999999",
+    });
+    return [
       iconManager.createIcon(scene, "check", 18 - width / 2, 0, IconSize.SMALL, THEME.GOLD),
       fitText(name.setOrigin(0, 0.5), room),
       cutText(intro.setOrigin(0, 0.5), room),
       iconManager.createIcon(scene, "play", width / 2 - 18, 0, IconSize.SMALL, THEME.GOLD),
-    ],
-    read,
-  );
+    ];
+  });
+  return { key: String(stage), fill: 0x2a2a4a, border: THEME.GOLD, act: read, draw };
 }
 
 /** What it takes, and how much of it is done. */
-function lockedStage(
+function lockedStage(scene: Phaser.Scene, id: string, stage: WishStage): Card {
+  const draw = aboutMiddle((width) => drawLockedStage(scene, width, id, stage));
+  return { key: String(stage.stage), height: STAGE.LOCKED, fill: 0x1a1a2a, border: 0x3a3a4a, draw };
+}
+
+function drawLockedStage(
   scene: Phaser.Scene,
   width: number,
   id: string,
   stage: WishStage,
-): Phaser.GameObjects.Container {
+): Phaser.GameObjects.GameObject[] {
   const start = 36 - width / 2;
   const end = width / 2 - 12;
   const hint = addLabel(scene, end, -11, getUnlockHint(stage), { size: "XS", color: "#AAAAAA" }).setOrigin(
@@ -232,5 +224,5 @@ function lockedStage(
     });
     parts.push(text, bar.container);
   }
-  return buildRow(scene, width, STAGE.LOCKED, { fill: 0x1a1a2a, border: 0x444444, borderAlpha: 0.4 }, parts);
+  return parts;
 }

@@ -1,10 +1,10 @@
 import type Phaser from "phaser";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import type { Card } from "../../ui/card-list";
 import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
-import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 
 export const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
 export const PURPLE = colorToHex(UI_COLORS.THEME.PURPLE);
@@ -18,44 +18,11 @@ export interface LayerFrame {
   readonly width: number;
 }
 
-interface Ground {
-  readonly fill: number;
-  readonly fillAlpha?: number;
-  readonly border: number;
-  readonly borderAlpha?: number;
-  readonly borderWidth?: number;
-}
-
-/** A box in a list. Its parts stand about its middle; with `act` the whole of it can be pressed. */
-export function buildRow(
-  scene: Phaser.Scene,
-  width: number,
-  height: number,
-  { fill, fillAlpha = 0.9, border, borderAlpha = 1, borderWidth = 1 }: Ground,
-  parts: readonly Phaser.GameObjects.GameObject[],
-  act?: () => void,
-): Phaser.GameObjects.Container {
-  const box = RoundedRectTextureCache(
-    scene,
-    width,
-    height,
-    8,
-    fill,
-    fillAlpha,
-    border,
-    borderWidth,
-    borderAlpha,
-  ).setOrigin(0.5);
-  const face = scene.add.container(width / 2, height / 2, [box, ...parts]);
-  const row = scene.add.container(0, 0, [face]);
-  if (act) {
-    const area = scene.add.zone(width / 2, height / 2, width, height).setInteractive({ useHandCursor: true });
-    applyButtonPressFeedback(area, face);
-    onClick(area, act);
-    row.add(area);
-  }
-  return row;
-}
+/** Draws a card whose parts stand about its middle. */
+export const aboutMiddle =
+  (build: (width: number) => Phaser.GameObjects.GameObject[]): Card["draw"] =>
+  (face, width, height) =>
+    void face.add(face.scene.add.container(width / 2, height / 2, build(width)));
 
 /** Cuts what doesn't fit, where a smaller letter couldn't be read any more. */
 export function cutText(label: Phaser.GameObjects.Text, room: number): Phaser.GameObjects.Text {

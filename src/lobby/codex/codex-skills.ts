@@ -5,15 +5,16 @@ import type { ImmortalDefinition } from "../../immortals/immortal-catalogue";
 import { IMMORTAL_EXCLUSIVE_SKILLS, IMMORTAL_SKILLS } from "../../skills/catalogue/immortal-skills";
 import { getSkillDisplayName } from "../../skills/catalogue/skill-lookup";
 import type { ImmortalSkillId } from "../../skills/skill-types";
+import { type Card, CardList } from "../../ui/card-list";
 import { fitText } from "../../ui/fit-text";
-import { addLabel } from "../../ui/label";
-import { ScrollList } from "../../ui/scroll-list";
+import { addLabel, type LabelStyle, measureHeight } from "../../ui/label";
 import { wrapAt } from "../../ui/wrap-text";
-import { addBackButton, addHeading, buildRow, type LayerFrame } from "./codex-layer";
+import { addBackButton, addHeading, type LayerFrame } from "./codex-layer";
 
 const { THEME } = UI_COLORS;
 /** A range that covers every screen isn't worth a number. */
 const EVERYWHERE = 9999;
+const PADDING = 14;
 const TYPES = {
   active: { label: "immortal.skillTypeActive", color: THEME.PURPLE },
   passive: { label: "immortal.skillTypePassive", color: UI_COLORS.TEXT.SECONDARY },
@@ -29,13 +30,11 @@ export function buildCodexSkills(
 ): Phaser.GameObjects.GameObject[] {
   const { left, top, bottom, width } = frame;
   const title = translate("immortal.exclusiveSkills");
-  const inner = width - 40;
   const y = top + 64;
-  const list = new ScrollList(scene, { x: left + 20, y, width: inner, height: bottom - y, gap: 10 });
-  for (const skillId of IMMORTAL_EXCLUSIVE_SKILLS[id]) {
-    const { card, height } = buildSkill(scene, inner, skillId);
-    list.addRow(card, height);
-  }
+  const inner = width - 40;
+  const place = { x: left + 20, y, width: inner, height: bottom - y };
+  const list = new CardList(scene, { ...place, cardHeight: 0, gap: 10 });
+  list.show(IMMORTAL_EXCLUSIVE_SKILLS[id].map((skillId) => buildSkill(scene, inner, skillId)));
   return [
     addBackButton(scene, frame, translate("immortal.backToDetail"), back),
     addHeading(scene, left + 20, top + 46, "sparkle", title, THEME.PURPLE),
@@ -54,37 +53,36 @@ function statsOf(id: ImmortalSkillId): string {
     .join(" | ");
 }
 
-function buildSkill(scene: Phaser.Scene, width: number, id: ImmortalSkillId) {
+function buildSkill(scene: Phaser.Scene, width: number, id: ImmortalSkillId): Card {
   const { label, color } = TYPES[IMMORTAL_SKILLS[id].type];
-  const start = 14 - width / 2;
-  const type = addLabel(scene, -start, 0, translate(label), { size: "XS", color: colorToHex(color) });
-  const name = addLabel(scene, start, 0, getSkillDisplayName(id), {
-    size: "SM_MD",
-    bold: true,
-    color: "#FFFFFF",
-  });
-  fitText(name.setOrigin(0, 0), width - 40 - type.width);
-
-  const lines = [name];
-  const stats = statsOf(id);
-  if (stats) lines.push(addLabel(scene, start, 0, stats, { size: "XS", color: "#999999" }).setOrigin(0, 0));
-  const description = getDataText("skills", id, "description");
-  if (description)
-    lines.push(
-      addLabel(scene, start, 0, description, {
-        size: "SM",
-        color: "#CCCCCC",
-        lineSpacing: 2,
-        wordWrap: wrapAt(width - 28),
-      }).setOrigin(0, 0),
-    );
-  const height = 20 + lines.reduce((sum, line) => sum + line.height + 5, -5);
-  let y = 10 - height / 2;
-  for (const line of lines) {
-    line.setY(y);
-    y += line.height + 5;
-  }
-  type.setOrigin(1, 0).setY(name.y + 2);
-  const ground = { fill: 0x2a2a4a, border: color, borderAlpha: 0.6 };
-  return { card: buildRow(scene, width, height, ground, [...lines, type]), height };
+  const lines: [text: string, style: LabelStyle][] = [
+    [getSkillDisplayName(id), { size: "SM_MD", bold: true, color: "#FFFFFF" }],
+    [statsOf(id), { size: "XS", color: "#999999" }],
+    [
+      getDataText("skills", id, "description"),
+      { size: "SM", color: "#CCCCCC", lineSpacing: 2, wordWrap: wrapAt(width - 2 * PADDING) },
+    ],
+  ];
+  const written = lines.filter(([text]) => text);
+  const heights = written.map(([text, style]) => measureHeight(scene, text, style));
+  return {
+    key: id,
+    height: Math.ceil(heights.reduce((sum, height) => sum + height + 5, 15)),
+    fill: 0x2a2a4a,
+    border: color,
+    draw: (face) => {
+      const type = addLabel(scene, width - PADDING, 12, translate(label), {
+        size: "XS",
+        color: colorToHex(color),
+      });
+      face.add(type.setOrigin(1, 0));
+      let y = 10;
+      written.forEach(([text, style], i) => {
+        const line = addLabel(scene, PADDING, y, text, style).setOrigin(0);
+        if (i === 0) fitText(line, width - 40 - type.width);
+        face.add(line);
+        y += heights[i]! + 5;
+      });
+    },
+  };
 }

@@ -20,6 +20,8 @@ const BOTTOM = 16;
 export class ImmortalPanel extends ModalPanel {
   private readonly immortalList = codexEntries();
   private selectedIndex = -1;
+  /** Where the list was left for a detail. */
+  private listOffset = 0;
   private layer: "list" | "detail" | "skill" = "list";
   private reader: ChapterReader | undefined;
 
@@ -53,9 +55,11 @@ export class ImmortalPanel extends ModalPanel {
   showListLayer(): void {
     this.layer = "list";
     this.selectedIndex = -1;
-    this.show(
-      buildCodexList(this.scene, this.frame, this.immortalList, (index) => this.showDetailLayer(index)),
-    );
+    const open = (index: number, offset: number) => {
+      this.listOffset = offset;
+      this.showDetailLayer(index);
+    };
+    this.show(buildCodexList(this.scene, this.frame, this.immortalList, open, this.listOffset));
   }
 
   showDetailLayer(index: number): void {

@@ -1,8 +1,10 @@
 import { ACHIEVEMENTS } from "../../account/achievements/achievement-catalogue";
 import { achievementSystem } from "../../account/achievements/achievement-system";
 import { chestSystem } from "../../account/chests/chest-system";
+import { spiritRoot } from "../../account/spirit-root/spirit-root";
 import { staminaSystem } from "../../account/stamina-system";
 import { translate, type UiKey } from "../../core/locale";
+import { petHatchSystem } from "../../pets/pet-hatch-system";
 import {
   isAffordable,
   isHallOpen,
@@ -28,6 +30,8 @@ const NEWS: Readonly<Partial<Record<PanelType, () => boolean>>> = {
   [PanelType.SHOP]: () => canRefillStamina() || isChestWaiting(),
   [PanelType.ACHIEVEMENT]: () => achievementSystem.hasUnclaimedRewards(ACHIEVEMENTS),
   [PanelType.SKILL_LIBRARY]: isSkillAffordable,
+  [PanelType.PET]: () => petHatchSystem.getUnseen().length > 0 || petHatchSystem.canLayEgg(),
+  [PanelType.SPIRIT_ROOT]: () => spiritRoot.hasUpgradeAvailable(),
 };
 
 /** Whether something waits for the player there. Nobody is sent to a place that isn't built. */
@@ -44,6 +48,7 @@ const GOALS: readonly (readonly [place: PanelType, text: UiKey])[] = [
   [PanelType.CHEST, "chest.available"],
   [PanelType.ACHIEVEMENT, "lobby.achievementReward"],
   [PanelType.SKILL_LIBRARY, "lobby.skillUnlock"],
+  [PanelType.SPIRIT_ROOT, "lobby.spiritRootUpgrade"],
 ];
 
 export function nextGoal(): Goal {

@@ -43,7 +43,13 @@ export function listenToLobby(lobby: LobbyScene): () => void {
     lobby.updateGoal();
     lobby.scheduleBadgeUpdate();
   });
-  for (const event of ["achievement:rewardClaimed", "achievement:unlocked", "stamina:adRecovery"] as const)
+  for (const event of [
+    "achievement:rewardClaimed",
+    "achievement:unlocked",
+    "stamina:adRecovery",
+    "hatch:eggAdded",
+    "hatch:complete",
+  ] as const)
     on(event, () => lobby.scheduleBadgeUpdate());
 
   on("pet:egg_obtained", () => {

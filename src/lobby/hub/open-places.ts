@@ -1,7 +1,13 @@
 import { PanelType } from "../../ui/panel-type";
 
 /** The places that are built. `lobby-panels.ts` has the panel of each. */
-const OPEN_PLACES = [PanelType.IMMORTAL, PanelType.SKILL_LIBRARY] as const;
+const OPEN_PLACES = [
+  PanelType.CHEST,
+  PanelType.IMMORTAL,
+  PanelType.PET,
+  PanelType.SKILL_LIBRARY,
+  PanelType.SPIRIT_ROOT,
+] as const;
 
 export type OpenPlace = (typeof OPEN_PLACES)[number];
 

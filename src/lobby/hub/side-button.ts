@@ -41,8 +41,8 @@ export class SideButton {
     const { width, startY, navY } = lobbyLayout();
     const button = new Button(scene, {
       x: side === "left" ? MARGIN : width - MARGIN,
-      // Its name stays above the bar, however little a notch leaves.
-      y: Math.min(startY + 115, navY - NAME_Y - 14),
+      // Its name stays above the bar and the version's line, however little a notch leaves.
+      y: Math.min(startY + 115, navY - NAME_Y - 26),
       width: SIDE,
       height: SIDE,
       text: "",

@@ -2,6 +2,7 @@ import type Phaser from "phaser";
 import { staminaSystem } from "../../account/stamina-system";
 import { translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { formatDuration } from "../../core/time";
 import { Button } from "../../ui/button";
 import { addFieldShape } from "../../ui/field-shapes";
 import { addLabel, outline } from "../../ui/label";
@@ -79,7 +80,6 @@ export class StartArea {
   /** When the next point comes. */
   private showWait(): void {
     const seconds = Math.ceil(staminaSystem.getTimeUntilNextRegen() / 1000);
-    const clock = `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, "0")}`;
-    this.wait.setText(seconds > 0 ? `+1  ${clock}` : "");
+    this.wait.setText(seconds > 0 ? `+1  ${formatDuration(seconds * 1000)}` : "");
   }
 }

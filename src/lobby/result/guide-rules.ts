@@ -16,8 +16,9 @@ export function guideKey(guide: Guide, realm: RealmId): string {
 
 const isNew = (guide: Guide, realm: RealmId): boolean => !storage.getItem(guideKey(guide, realm));
 
-/** Consoles a beginner instead of showing them the result. */
-export const isDefeatGuideDue = ({ type, realm }: ResultData): boolean =>
+/** Consoles a beginner instead of showing them the result. It tells of a lost fight, not of lightning. */
+export const isDefeatGuideDue = ({ type, realm, isStruckDown }: ResultData): boolean =>
+  !isStruckDown &&
   realm === "fanren" &&
   !isVictory(type) &&
   isNew("defeat", realm) &&

@@ -1,5 +1,5 @@
-/** Every companion. */
-export default import.meta.glob<string>("../files/pets/*.svg", {
+/** Every companion, and what they hatch from. */
+export default import.meta.glob<string>("../files/{pets,eggs}/*.svg", {
   query: "?raw",
   import: "default",
   eager: true,

@@ -21,6 +21,8 @@ export interface CardWords {
 export interface CardContext {
   readonly realm?: RealmId;
   readonly isOwned: (skillId: string) => boolean;
+  /** What one hit takes at a level; 0 for what doesn't strike. */
+  readonly hitAt: (skillId: string, level: number) => number;
 }
 
 function levelMark({ config, currentLevel }: SkillOption): CardWords["level"] {
@@ -29,11 +31,10 @@ function levelMark({ config, currentLevel }: SkillOption): CardWords["level"] {
   return { text: "NEW", color: "#44FF44" };
 }
 
-function damageOf({ config, currentLevel }: SkillOption): string {
-  const { baseDamage, stackEffect } = config;
-  if (baseDamage <= 0) return "";
-  const after = baseDamage + stackEffect.damagePerLevel * currentLevel;
-  const before = after - stackEffect.damagePerLevel;
+function damageOf({ config, currentLevel }: SkillOption, { hitAt }: CardContext): string {
+  const after = hitAt(config.id, currentLevel + 1);
+  if (after <= 0) return "";
+  const before = hitAt(config.id, currentLevel);
   const value = currentLevel > 0 && before !== after ? `${before} → ${after}` : after;
   return translate("skillSelect.damage", { value });
 }
@@ -61,7 +62,7 @@ export function wordsOfCard(option: SkillOption, context: CardContext): CardWord
     name: word("name") || name,
     description: word("description") || description,
     level: levelMark(option),
-    damage: damageOf(option),
+    damage: damageOf(option, context),
     extra: word("extraEffect"),
     promise: promiseOf(option, context),
   };

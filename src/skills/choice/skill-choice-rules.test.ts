@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
-import { IMMORTAL_SKILLS } from "../catalogue/immortal-skills";
-import { PUBLIC_SKILLS } from "../catalogue/public-skills";
+import { getSkillConfig } from "../catalogue/skill-lookup";
+import { foreseeHit } from "../hits/foresee-hit";
+import { startSkillBattle } from "../skill-battle.fixture";
+import type { SkillId } from "../skill-types";
 import { Rerolls } from "./rerolls";
 import { wordsOfCard } from "./skill-card-words";
 import { findTaught } from "./taught-cards";
@@ -25,20 +27,21 @@ test("only where it sets some cards apart is an immortal's teaching marked", () 
 });
 
 test("a card tells what this very pick brings", () => {
-  const read = (
-    id: keyof typeof PUBLIC_SKILLS | "wangji_slash",
-    currentLevel: number,
-    ...owned: string[]
-  ) => {
-    const config = id === "wangji_slash" ? IMMORTAL_SKILLS[id] : PUBLIC_SKILLS[id];
-    const isOwned = (skillId: string) => owned.includes(skillId);
-    const { level, damage, promise } = wordsOfCard({ config, currentLevel }, { realm: "fanren", isOwned });
+  const read = (id: SkillId, currentLevel: number, ...owned: string[]) => {
+    const battle = startSkillBattle();
+    const option = { config: getSkillConfig(id), currentLevel };
+    const { level, damage, promise } = wordsOfCard(option, {
+      realm: "fanren",
+      isOwned: (skillId) => owned.includes(skillId),
+      hitAt: (skillId, at) => foreseeHit(battle, skillId, at),
+    });
     return [level.text, damage, promise];
   };
   expect(read("wangji_slash", 0)).toEqual(["NEW", "傷害: 48", ""]);
   expect(read("wangji_slash", 2)).toEqual(["Lv.2 → 3", "傷害: 53 → 58", ""]);
   expect(read("wangji_slash", 5)[0]).toBe("MAX");
-  expect(read("sword_control", 4)[2]).toBe("進化：劍陣");
+  // The evolved swords strike half as hard again.
+  expect(read("sword_control", 4)).toEqual(["Lv.4 → 5", "傷害: 9 → 16", "進化：劍陣"]);
   expect(read("lightness_skill", 0, "sword_control")[2]).toBe("合成：御劍飛仙");
   expect(read("lightness_skill", 0)).toEqual(["NEW", "", ""]);
 });

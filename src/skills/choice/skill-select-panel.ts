@@ -200,6 +200,7 @@ export class SkillSelectPanel {
       words: wordsOfCard(option, {
         realm: scene.currentRealm,
         isOwned: (id) => scene.skillSystem.getSkillLevel(id) > 0,
+        hitAt: (id, level) => scene.skillSystem.foreseeHit(id, level),
       }),
       color: isSpecial ? GOLD : rarityColor(config.rarity),
       isSecret: isSpecial,

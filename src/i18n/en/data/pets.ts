@@ -2,38 +2,445 @@ import type { Translation } from "../../translation";
 import type { pets as base } from "../../zh_TW/data/pets";
 
 export const pets = {
-  shapeshifter_cat: { name: "Shapeshifter Cat" },
-  fortune_cat: { name: "Fortune Cat" },
-  pixiu: { name: "Pixiu" },
-  gold_devourer: { name: "Gold-Eater" },
-  flame_spirit: { name: "Flame Spirit" },
-  parasitic_worm: { name: "Borer Worm" },
-  swarm_bug: { name: "Goldbiter Swarm" },
-  soul_banner: { name: "Soul-Eater Banner" },
-  lingzhi_child: { name: "Lingzhi Child" },
-  blood_jade_spider: { name: "Blood Jade Spider" },
-  auspicious_qilin: { name: "Blessed Qilin" },
-  ink_qilin: { name: "Ink Qilin" },
-  mystic_turtle: { name: "Dark Tortoise" },
-  ice_silkworm: { name: "Ice Silkworm" },
-  mountain_turtle: { name: "Mountain Tortoise" },
-  xuanwu: { name: "Xuanwu" },
-  stone_golem: { name: "Stone Golem" },
-  ghost_ape: { name: "Ghostface Ape" },
-  bronze_ape: { name: "Bronze Ape" },
-  mirror_illusion: { name: "Moon in Water" },
-  spirit_butterfly: { name: "Spirit Butterfly" },
-  mystic_silkworm: { name: "Dark Silkworm" },
-  yinglong: { name: "Yinglong" },
-  qilin: { name: "Qilin" },
-  zhuque: { name: "Vermilion Bird" },
-  fire_dragon: { name: "Fire Dragonet" },
-  treasure_rat: { name: "Treasure Rat" },
-  spirit_crane: { name: "Spirit Crane" },
-  thunder_fox: { name: "Thunder Fox" },
-  fog_fox: { name: "Fog Fox" },
-  spirit_toad: { name: "Spirit Toad" },
-  vine_sprite: { name: "Vine Sprite" },
-  ghost_lantern: { name: "Ghost Lantern" },
-  jade_butterfly: { name: "Jade Butterfly" },
+  shapeshifter_cat: {
+    name: "Shapeshifter Cat",
+    description: "Slips among your enemies, robs them, and leaves in a puff of smoke.",
+    skills: {
+      disguise: {
+        name: "In Disguise",
+        description: "While it hides, enemies that run into you hurt 20% less; 30% once it's grown.",
+      },
+      smoke_bomb: {
+        name: "Smoke Bomb",
+        description: "Hit an enemy beside it and it's found out: smoke blinds all around it for 2s.",
+      },
+      rare_steal: {
+        name: "Light Fingers",
+        description: "The longer it hides, the more enemies drop: up to +50%.",
+      },
+    },
+  },
+  fortune_cat: {
+    name: "Fortune Cat",
+    description: "One wave of its paw, and far-off drops come flying.",
+    skills: {
+      lucky_paw: { name: "Lucky Paw", description: "Widens your pickup range." },
+      golden_bell: {
+        name: "Golden Bell",
+        description: "Its bell distracts enemies: they hurt less when they run into you.",
+      },
+      fortune_aura: { name: "Fortune's Glow", description: "The higher its level, the farther it beckons." },
+    },
+  },
+  pixiu: {
+    name: "Pixiu",
+    description: "Sucks in drops from afar. Never gives anything back, except to you.",
+    skills: {
+      devour_gold: { name: "Gold Gulp", description: "One gulp, and your pickup range grows." },
+      treasure_vault: {
+        name: "Treasure Belly",
+        description: "A solid belly in the way: enemies that run into you hurt less.",
+      },
+      golden_domain: { name: "Golden Domain", description: "The higher its level, the farther it pulls." },
+    },
+  },
+  gold_devourer: {
+    name: "Gold-Eater",
+    description: "Opens wide at every glint of gold, however far.",
+    skills: {
+      transmute: { name: "Stone to Gold", description: "Makes your pickup range far wider." },
+      golden_vortex: {
+        name: "Golden Whirl",
+        description: "It whirls about you: enemies that run into you hurt less.",
+      },
+      midas_touch: { name: "Golden Touch", description: "The higher its level, the farther it reaches." },
+    },
+  },
+  flame_spirit: {
+    name: "Flame Spirit",
+    description: "Lights one enemy, and the fire spreads through the crowd.",
+    skills: {
+      fire_strike: {
+        name: "Kindle",
+        description: "Every 2.5s it spits fire at the nearest enemy and sets it alight.",
+      },
+      fire_spread: {
+        name: "Pass It On",
+        description: "The fire jumps to enemies close by, weaker each time.",
+      },
+      fire_explosion: {
+        name: "Blaze",
+        description: "The more enemies burn, the harder it hits: up to +50%.",
+      },
+    },
+  },
+  parasitic_worm: {
+    name: "Borer Worm",
+    description: "Lays eggs in your enemies. Three seconds later: pop.",
+    skills: {
+      parasitic_bite: {
+        name: "Egg Bite",
+        description: "Bites every 2.5s, with a 20% chance to leave an egg.",
+      },
+      burst_spawn: {
+        name: "Burst",
+        description: "After 3s the egg bursts: its host dies, and those around take 30% of its max HP.",
+      },
+      chain_parasitism: {
+        name: "Contagion",
+        description: "A little worm crawls out and bites on. Neighbours may catch an egg, too.",
+      },
+    },
+  },
+  swarm_bug: {
+    name: "Goldbiter Swarm",
+    description: "The more you kill, the bigger its swarm.",
+    skills: {
+      swarm_bite: {
+        name: "Swarm Bite",
+        description: "Its bugs circle it and bite the nearest enemy together.",
+      },
+      swarm_split: { name: "Growing Swarm", description: "One more bug for every 50 kills, up to 8." },
+      golden_plague: {
+        name: "Golden Plague",
+        description: "When an elite falls, one bug takes on poison, fire, ice or lightning.",
+      },
+    },
+  },
+  soul_banner: {
+    name: "Soul-Eater Banner",
+    description: "Gathers the souls of the fallen and sends skeletons in your place.",
+    skills: {
+      soul_strike: { name: "Banner Strike", description: "Lashes out at up to 5 enemies nearby." },
+      soul_harvest: {
+        name: "Soul Harvest",
+        description: "About one kill in four leaves a soul. Three raise a skeleton soldier.",
+      },
+      soul_explosion: {
+        name: "Soul Burst",
+        description: "Ten souls raise a general. A skeleton that falls apart blasts enemies around it.",
+      },
+    },
+  },
+  lingzhi_child: {
+    name: "Lingzhi Child",
+    description: "A sprout at first. The longer you last, the more it heals.",
+    skills: {
+      growing_heal: {
+        name: "Lingzhi Care",
+        description: "Heals you every second. It grows three times in a battle, and heals more each time.",
+      },
+      spirit_nourish: {
+        name: "Spirit Tonic",
+        description: "After 1 minute your spirit drains 10% slower, after 3 minutes 20%.",
+      },
+      sacrifice_save: {
+        name: "Last Gift",
+        description: "After 5 minutes it takes one fatal hit for you. Once a battle.",
+      },
+    },
+  },
+  blood_jade_spider: {
+    name: "Blood Jade Spider",
+    description: "Snares enemies in its webs. Hit them there, and you heal.",
+    skills: {
+      spirit_web: { name: "Spirit Web", description: "A web every 8s. Enemies in it move at half speed." },
+      blood_drain: {
+        name: "Blood Share",
+        description: "Plain attacks on enemies in a web heal you for 30% of the damage.",
+      },
+      web_bleed: { name: "Blood Threads", description: "Each web stays on the ground for 15s." },
+    },
+  },
+  auspicious_qilin: {
+    name: "Blessed Qilin",
+    description: "With it beside you, wounds close by themselves.",
+    skills: {
+      auspicious_aura: { name: "Blessed Air", description: "Heals you every second." },
+      ward_evil: { name: "Ward", description: "Enemies that run into you hurt less." },
+      qilin_blessing: { name: "Qilin's Blessing", description: "The higher its level, the more it heals." },
+    },
+  },
+  ink_qilin: {
+    name: "Ink Qilin",
+    description: "Leaves ink wherever it walks: enemies slow down, your skills speed up.",
+    skills: {
+      ink_splash: { name: "Spilled Ink", description: "Enemies on its ink are 15% slower." },
+      ink_shield: { name: "Ink Mantle", description: "While you stand on ink, cooldowns run 20% faster." },
+      ink_explosion: {
+        name: "Ink Dragon",
+        description: "Once perfect, its ink turns gold: standing on it halves your spirit drain.",
+      },
+    },
+  },
+  mystic_turtle: {
+    name: "Dark Tortoise",
+    description: "Slow on its feet, and always in your enemies' way.",
+    skills: {
+      shell_shield: {
+        name: "Shell Guard",
+        description: "It plants its shell before you: enemies that run into you hurt less.",
+      },
+      turtle_defense: { name: "Old Shell", description: "The shell hardens with every level." },
+      iron_shell: { name: "Iron Shell", description: "Each evolution adds a layer." },
+    },
+  },
+  ice_silkworm: {
+    name: "Ice Silkworm",
+    description: "When you're nearly done for, it wraps you in a cocoon of ice.",
+    skills: {
+      ice_cocoon: {
+        name: "Ice Cocoon",
+        description: "Below 30% HP, 2s inside the ice: nothing hurts you, and you can't attack.",
+      },
+      frost_aura: { name: "Cold Comfort", description: "Inside, you heal 5% of max HP a second." },
+      ice_burst: {
+        name: "Ice Burst",
+        description: "It bursts, hurts enemies around you and freezes them for 1s. The next takes 30s.",
+      },
+    },
+  },
+  mountain_turtle: {
+    name: "Mountain Tortoise",
+    description: "Carries a mountain, and stands before you with it.",
+    skills: {
+      mountain_shield: {
+        name: "Mountain Shield",
+        description: "Whoever runs into you meets a mountain first, and hurts you far less.",
+      },
+      earth_blessing: {
+        name: "Earth's Shelter",
+        description: "The mountain grows with every level, and stops more.",
+      },
+      turtle_fortress: { name: "Tortoise Keep", description: "Each evolution stops more still." },
+    },
+  },
+  xuanwu: {
+    name: "Xuanwu",
+    description: "Tortoise and serpent in one, gatekeeper of the north.",
+    skills: {
+      xuanwu_shield: { name: "Xuanwu's Shield", description: "Enemies that run into you hurt 30% less." },
+      turtle_snake: {
+        name: "Tortoise and Serpent",
+        description: "The tortoise watches the front, the serpent the back.",
+      },
+      xuanwu_domain: { name: "Xuanwu's Domain", description: "Where it stands, there is the north gate." },
+    },
+  },
+  stone_golem: {
+    name: "Stone Golem",
+    description: "A rock with a sprout on its head. It waves at enemies.",
+    skills: {
+      stone_taunt: { name: "Stone Greeting", description: "Every 12s it roars at enemies nearby." },
+      rock_body: { name: "Body of Rock", description: "Enemies that run into you hurt less." },
+      stone_fortress: { name: "Stone Keep", description: "The rock hardens with every level." },
+    },
+  },
+  ghost_ape: {
+    name: "Ghostface Ape",
+    description: "Hangs from a branch in a ghost mask and frightens the timid.",
+    skills: {
+      terrifying_roar: {
+        name: "Ghost Howl",
+        description: "Every 12s, a howl that all enemies nearby can hear.",
+      },
+      ghost_mask: {
+        name: "Ghost Mask",
+        description: "The mask startles enemies that run into you: they hurt less.",
+      },
+      ape_fury: {
+        name: "Ape's Fury",
+        description: "The face grows fiercer with every level, and you take less.",
+      },
+    },
+  },
+  bronze_ape: {
+    name: "Bronze Ape",
+    description: "Walks beside you in bronze plate and takes up most of the road.",
+    skills: {
+      bronze_roar: { name: "Bronze Roar", description: "Every 12s it beats its chest and roars." },
+      bronze_armor: { name: "Bronze Plate", description: "Enemies that run into you hurt far less." },
+      ape_smash: { name: "Heavy Tread", description: "Each evolution thickens the plate." },
+    },
+  },
+  mirror_illusion: {
+    name: "Moon in Water",
+    description: "Casts your reflection, and enemies chase the wrong one.",
+    skills: {
+      mirror_clone: {
+        name: "Reflection",
+        description: "Every 15s a reflection rises and lures enemies nearby. Two at most.",
+      },
+      phantom_dodge: {
+        name: "Phantom Step",
+        description: "Most who run at you meet a shadow: they hurt 30% less.",
+      },
+      mirror_shatter: {
+        name: "Broken Glass",
+        description: "When a reflection breaks, its shards cut enemies around it.",
+      },
+    },
+  },
+  spirit_butterfly: {
+    name: "Spirit Butterfly",
+    description: "Sits on your shoulder and sheds a little light.",
+    skills: {
+      skill_boost: { name: "Eager Wings", description: "It circles your hands, as if to learn your moves." },
+      spirit_dust: { name: "Spirit Dust", description: "Where it has flown, the air is a little sweet." },
+      butterfly_blessing: {
+        name: "Butterfly Blessing",
+        description: "Enemies that run into you stare at it, and hurt a little less.",
+      },
+    },
+  },
+  mystic_silkworm: {
+    name: "Dark Silkworm",
+    description: "Eats, then winds thread after thread around your sleeve.",
+    skills: {
+      silk_enhance: {
+        name: "Spirit Silk",
+        description: "Its silk lines your sleeves: enemies that run into you hurt less.",
+      },
+      cocoon_shield: { name: "Silk Cocoon", description: "The silk grows tougher with every level." },
+      golden_silk: { name: "Golden Thread", description: "Each evolution winds one more turn." },
+    },
+  },
+  yinglong: {
+    name: "Yinglong",
+    description: "A dragon with half-grown wings that already wants to make rain.",
+    skills: {
+      dragon_breath: { name: "Dragon's Breath", description: "It breathes down your neck. It's warm." },
+      dragon_scales: {
+        name: "Dragon Scales",
+        description: "Scales at your side: enemies that run into you hurt less.",
+      },
+      dragon_might: { name: "Dragon's Might", description: "The scales harden with every level." },
+    },
+  },
+  qilin: {
+    name: "Qilin",
+    description: "Walks only beside the kind-hearted. It chose you; don't ask.",
+    skills: {
+      qilin_blessing: { name: "Qilin's Blessing", description: "Enemies that run into you hurt less." },
+      holy_flame: { name: "Holy Flame", description: "Its mane is fire, and doesn't burn your hand." },
+      qilin_domain: { name: "Qilin's Domain", description: "The higher its level, the better it guards." },
+    },
+  },
+  zhuque: {
+    name: "Vermilion Bird",
+    description: "The fire of the south, perched on your shoulder.",
+    skills: {
+      phoenix_fire: { name: "Phoenix Fire", description: "Burns up to 5 enemies nearby." },
+      fire_wings: {
+        name: "Burning Wings",
+        description: "With its wings spread, enemies that run into you hurt less.",
+      },
+      nirvana: { name: "Nirvana", description: "Each evolution makes its fire fiercer." },
+    },
+  },
+  fire_dragon: {
+    name: "Fire Dragonet",
+    description: "Small body, big temper, and a flame for every crowd.",
+    skills: {
+      fire_breath: { name: "Fire Breath", description: "Breathes fire on up to 5 enemies nearby." },
+      flame_aura: {
+        name: "Hot Scales",
+        description: "Too hot to touch: enemies that run into you hurt less.",
+      },
+      dragon_fury: { name: "Dragon's Fury", description: "Each evolution makes its fire hotter." },
+    },
+  },
+  treasure_rat: {
+    name: "Treasure Rat",
+    description: "One twitch of its nose, and it knows where money fell.",
+    skills: {
+      treasure_sense: { name: "Treasure Nose", description: "Drags far-off drops over to you." },
+      gold_rush: {
+        name: "Gold Rush",
+        description: "Darts between enemies' feet: they hurt less when they run into you.",
+      },
+      treasure_magnet: { name: "Treasure Magnet", description: "The higher its level, the farther it goes." },
+    },
+  },
+  spirit_crane: {
+    name: "Spirit Crane",
+    description: "Covers your wounds, feather by feather.",
+    skills: {
+      healing_wind: { name: "Healing Wind", description: "A beat of its wings every second heals you." },
+      protection_feather: {
+        name: "Feather Ward",
+        description: "A wing at your side: enemies that run into you hurt less.",
+      },
+      divine_blessing: { name: "Crane's Blessing", description: "The higher its level, the more it heals." },
+    },
+  },
+  thunder_fox: {
+    name: "Thunder Fox",
+    description: "Bites, runs, and comes back to lick your wounds.",
+    skills: {
+      thunder_bite: { name: "Thunder Bite", description: "Bites up to 5 enemies nearby." },
+      lightning_speed: { name: "Lightning Step", description: "Fast enough to strike every 2s." },
+      thunder_domain_old: {
+        name: "Thunder's Den",
+        description: "With it beside you, you heal every second.",
+      },
+    },
+  },
+  fog_fox: {
+    name: "Fog Fox",
+    description: "Out of the fog come the claws, then the fox.",
+    skills: {
+      fog_claw: { name: "Fog Claw", description: "Claws up to 5 enemies nearby." },
+      mist_shroud: {
+        name: "Mist Shroud",
+        description: "Mist wraps you: enemies that run into you hurt less.",
+      },
+      phantom_fog: { name: "Phantom Fog", description: "Each evolution, its claws cut deeper." },
+    },
+  },
+  spirit_toad: {
+    name: "Spirit Toad",
+    description: "Its tongue is faster than its legs, and no coin gets away.",
+    skills: {
+      gold_tongue: { name: "Golden Tongue", description: "One flick brings in far-off drops." },
+      fortune_belly: {
+        name: "Lucky Belly",
+        description: "A bouncy belly: enemies that run into you hurt less.",
+      },
+      golden_rain: { name: "Golden Rain", description: "The tongue grows longer with every level." },
+    },
+  },
+  vine_sprite: {
+    name: "Vine Sprite",
+    description: "Hums a tune while it bandages you with vines.",
+    skills: {
+      vine_bind: { name: "Vine Bandage", description: "Vines close your wounds: you heal every second." },
+      nature_heal: { name: "Nature's Care", description: "The higher its level, the more it heals." },
+      thorn_forest: {
+        name: "Thorn Thicket",
+        description: "Thorns around you: enemies that run into you hurt less.",
+      },
+    },
+  },
+  ghost_lantern: {
+    name: "Ghost Lantern",
+    description: "Floats ahead to light the way, and burns whoever stands in it.",
+    skills: {
+      ghost_fire: { name: "Ghost Fire", description: "Ghostly fire drifts at up to 5 enemies nearby." },
+      soul_burn: { name: "Soulburn", description: "The wick never rests: a flame about every 2s." },
+      netherworld_explosion: {
+        name: "Netherflare",
+        description: "Each evolution, the flame turns bluer and hurts more.",
+      },
+    },
+  },
+  jade_butterfly: {
+    name: "Jade Butterfly",
+    description: "Its dust heals you, and it brings treasure home on the way.",
+    skills: {
+      spirit_dust_old: { name: "Falling Dust", description: "Heals you every second." },
+      jade_attraction: { name: "Jade's Pull", description: "Far-off drops come flying to you." },
+      butterfly_dance: { name: "Butterfly Dance", description: "Higher levels heal more and reach farther." },
+    },
+  },
 } as const satisfies Translation<typeof base>;

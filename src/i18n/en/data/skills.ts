@@ -320,7 +320,7 @@ export const skills = {
   lianqi_iron_thorns: {
     name: "Iron Thorns",
     description: "Four thorns circle you and stab. Attackers take back 20%.",
-    extraEffect: "Per level: +1 thorn",
+    extraEffect: "Per level: +1 thorn, +5% back",
   },
   lianqi_phantom_dash: {
     name: "Phantom Rush",

@@ -15,6 +15,7 @@ export const bossesTexts = {
     healed: "+{amount} HP",
     lantern: {
       destroy_hint: "Break lanterns: Bai Ji weakens",
+      stand_hint: "Lanterns break while you stand by them",
       grudge_interrupt_hint: "Hit a soul lantern to interrupt her",
       broken: "Lantern broken",
       attackDown: "Bai Ji: Attack -{percent}%",

@@ -37,7 +37,7 @@ export const generalTexts = {
     lianqi: "Qi",
     zhuji: "Found.",
     jiedan: "Core",
-    yuanying: "Nascent",
+    yuanying: "Soul",
     huashen: "Deity",
   },
   ui: {

@@ -105,7 +105,7 @@ export const progressTexts = {
   spiritRoot: {
     panelTitle: "Root Refining",
     desc: "Spend Spirit Stones for lasting gains",
-    refineTitle: "{label} Refine  Lv.{level}",
+    refineTitle: "{label}  Lv.{level}",
     currentEffect: "Current: {effect}",
     currentNone: "Current: none",
     nextEffect: "Next: {effect}",

@@ -320,7 +320,7 @@ export const skills = {
   lianqi_iron_thorns: {
     name: "鋼の棘",
     description: "4本の棘が身を巡って敵を刺し、受けたダメージの20%を返す。",
-    extraEffect: "レベル毎に棘+1",
+    extraEffect: "レベル毎に棘+1、返し+5%",
   },
   lianqi_phantom_dash: {
     name: "幻影突",

@@ -59,6 +59,8 @@ export const petsTexts = {
     skillLabel: "技：",
     skillsLabel: "技：",
     hatchBtn: "孵化",
+    incubatorsTaken: "孵化器に空きがありません。孵るのを待ちましょう",
+    knock: "卵をつついてみよう",
     adSpeedup: "広告を見て30分早まりました！",
     selected: "選択中",
     currentSelectedPet: "{name} 選択中",

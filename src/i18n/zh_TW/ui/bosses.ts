@@ -12,6 +12,7 @@ export const bossesTexts = {
     healed: "回復 {amount} HP",
     lantern: {
       destroy_hint: "打碎燈籠削弱白姬",
+      stand_hint: "站在燈籠旁邊，它就會碎",
       grudge_interrupt_hint: "攻擊魂燈打斷大招",
       broken: "燈籠碎裂",
       attackDown: "白姬 攻擊 -{percent}%",

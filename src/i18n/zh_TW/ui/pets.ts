@@ -56,6 +56,8 @@ export const petsTexts = {
     skillLabel: "技能：",
     skillsLabel: "技能：",
     hatchBtn: "孵化",
+    incubatorsTaken: "孵化器都在用，等牠們出殼再放",
+    knock: "敲敲蛋殼",
     adSpeedup: "觀看廣告成功，加快30分鐘！",
     selected: "已選中",
     currentSelectedPet: "{name} 已選中",

@@ -17,6 +17,10 @@ export interface FlyingWords {
 export function sayInField(core: SkillSystemCore, { text, size, color, lifeMs, fly }: FlyingWords): void {
   const label = PlayerFxPolicy.register(core.popups.createWords(text, color, size));
   let place: { x: number; y: number } | false = fly(label, 0);
+  if (!place) {
+    label.destroy();
+    return;
+  }
   linger(core, {
     stepMs: STEP_MS,
     step: (ageMs) => {

@@ -29,6 +29,21 @@ function stand(places: readonly Place[], bossAt?: Place) {
 }
 
 describe("whom a skill strikes, and how hard", () => {
+  it("a change of requirements strikes once, also whom it meets at once", () => {
+    for (const x of [10, 100]) {
+      const { core, cast, advance, enemies } = stand([[x, 0]]);
+      const label = { addRenderStep() {}, setAlpha() {}, destroy() {} };
+      Object.assign(core, { popups: { createWords: () => label } });
+      // Every second one misses.
+      for (let i = 0; i < 20; i++) {
+        enemies[0]!.hits.length = 0;
+        cast("revision_slash");
+        advance(1000);
+        expect(enemies[0]!.hits.length).toBeLessThanOrEqual(1);
+      }
+    }
+  });
+
   it("three cuts, each heavier, that pass the boss by", () => {
     const { cast, advance, enemies, boss } = stand([[50, 0]], [60, 0]);
     expect(cast("wangji_slash")).toBe(true);

@@ -4,6 +4,7 @@ import { linger } from "../lingering";
 import { Witnesses } from "../strike";
 import { explodeFor } from "./area-explosion";
 import { areaRadius, effectOf, strikeArea } from "./area-strike";
+import { hitOf } from "./public-skill-damage";
 
 const VIOLET = 0x7b68ee;
 const STEP_MS = 50;
@@ -21,7 +22,7 @@ export const castGravityWell: CastRoutine = (kit, { skill, enemies, x, y, damage
   const lifeMs = 3000 + 500 * (level - 1);
   const effect = effectOf(kit, skill);
   const witnesses = new Witnesses(enemies);
-  const tickDamage = Math.floor(0.5 * damage);
+  const tickDamage = hitOf(damage, config.hitShare);
 
   linger(core, {
     stepMs: STEP_MS,

@@ -6,6 +6,7 @@ import type { Cast, CasterKit, CastRoutine } from "../cast";
 import { linger } from "../lingering";
 import { isEnemy, isNear, strike, Witnesses } from "../strike";
 import { areaRadius, effectOf } from "./area-strike";
+import { hitOf } from "./public-skill-damage";
 
 const TICK_MS = 500;
 const SHATTER_KNOCKBACK = 40;
@@ -34,7 +35,7 @@ export const castIcePrison: CastRoutine = (kit, cast) => {
         return false;
       }
       if (ageMs % TICK_MS === 0 && isStillAlive(captive))
-        strike(core, target, Math.floor(0.5 * damage), x, y, 0, effect);
+        strike(core, target, hitOf(damage, skill.config.hitShare), x, y, 0, effect);
       return true;
     },
     draw: (above, originX, originY, ageMs) => {

@@ -5,11 +5,13 @@ import type { PublicSkillId, PublicSkillInstance, SkillTarget } from "../../skil
 import type { CasterKit } from "../cast";
 import { isEnemy, isNear, strike } from "../strike";
 import { drawOrbit } from "./orbit-looks";
-import { publicDamageOf } from "./public-skill-damage";
+import { hitOf, publicDamageOf } from "./public-skill-damage";
 
-/** How an orb hurts whom it touches, sixty times a second: its reach, its share of the damage, its push. */
-const TOUCH = { reach: 20, share: 0.3, knockback: 20 };
-const THORN_TOUCH = { reach: 25, share: 0.5, knockback: 40 };
+/** How an orb hurts whom it touches, sixty times a second: its reach and its push. */
+const TOUCH = { reach: 20, knockback: 20 };
+const THORN_TOUCH = { reach: 25, knockback: 40 };
+/** Those that also fly out take less of the damage by a mere touch. */
+const LAUNCHED_TOUCH_SHARE = 0.3;
 const LAUNCH = { SIGHT: 300, OUT_MS: 300, BACK_MS: 400, KNOCKBACK: 40, BOSS_KNOCKBACK: 30 };
 
 /** An orb on its way to somebody and back. */
@@ -87,9 +89,9 @@ export class OrbitRings {
     enemies: readonly Enemy[],
   ): void {
     const { core, damage: engine } = this.kit;
-    const { id, element } = skill.config;
-    const { reach, share, knockback } = id === "lianqi_iron_thorns" ? THORN_TOUCH : TOUCH;
-    const amount = Math.max(1, Math.floor(share * damage));
+    const { id, element, hitShare = LAUNCHED_TOUCH_SHARE } = skill.config;
+    const { reach, knockback } = id === "lianqi_iron_thorns" ? THORN_TOUCH : TOUCH;
+    const amount = hitOf(damage, hitShare);
     const effect = engine.elementToHitEffectType(element);
     for (const { x, y, isLaunched } of orbs) {
       if (isLaunched) continue;

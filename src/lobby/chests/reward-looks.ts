@@ -1,0 +1,49 @@
+import type { ChestReward, MaterialRarity, RecipeRarity } from "../../account/chests/chest-catalogue";
+import { translate, type UiKey } from "../../core/locale";
+import { findItem } from "../../items/item-registry";
+import { ITEM_QUALITY_COLORS } from "../../items/item-types";
+import type { IconKey } from "../../ui/icons/icon-catalogue";
+
+interface RewardLook {
+  readonly icon: IconKey;
+  readonly color: number;
+  readonly preview: UiKey;
+  readonly gain: UiKey;
+}
+
+const LOOKS: Readonly<Record<ChestReward["type"], RewardLook>> = {
+  lingshi: { icon: "gem", color: 0xffd700, preview: "chest.rewardLingshi", gain: "chest.gainLingshi" },
+  yuanbao: { icon: "yuanbao", color: 0xff88ff, preview: "chest.rewardYuanbao", gain: "chest.gainYuanbao" },
+  gengJing: { icon: "gem_purple", color: 0x88ccff, preview: "chest.rewardStone", gain: "chest.gainStone" },
+  material: { icon: "herb", color: 0x88ff88, preview: "chest.rewardMaterial", gain: "chest.gainMaterial" },
+  petEgg: { icon: "egg", color: 0xffaa44, preview: "chest.rewardPetEgg", gain: "chest.gainPetEgg" },
+  recipe: { icon: "scroll", color: 0xb388ff, preview: "chest.rewardItem", gain: "chest.gainRecipe" },
+  item: { icon: "gift", color: 0xffffff, preview: "chest.rewardItem", gain: "chest.gainItem" },
+};
+
+const RARITY_COLORS: Readonly<Record<MaterialRarity | RecipeRarity, number>> = {
+  white: ITEM_QUALITY_COLORS.gray,
+  green: ITEM_QUALITY_COLORS.green,
+  blue: ITEM_QUALITY_COLORS.blue,
+  purple: ITEM_QUALITY_COLORS.purple,
+  orange: ITEM_QUALITY_COLORS.orange,
+  fanpin: ITEM_QUALITY_COLORS.gray,
+  lingpin: ITEM_QUALITY_COLORS.green,
+  xuanpin: ITEM_QUALITY_COLORS.blue,
+  dipin: ITEM_QUALITY_COLORS.purple,
+  tianpin: ITEM_QUALITY_COLORS.orange,
+};
+
+export const describePreview = ({ type, amount }: ChestReward): string =>
+  translate(LOOKS[type].preview, { amount });
+
+export const describeGain = ({ type, amount }: ChestReward): string =>
+  translate(LOOKS[type].gain, { amount });
+
+/** What is still to be drawn shows only how rare it will be. */
+export function lookOf(reward: ChestReward): { icon: IconKey; rim: number; color: number } {
+  const { icon, color } = LOOKS[reward.type];
+  if ("rarity" in reward) return { icon, rim: RARITY_COLORS[reward.rarity], color };
+  const item = "itemId" in reward ? findItem(reward.itemId) : undefined;
+  return { icon: item?.icon ?? icon, rim: item ? ITEM_QUALITY_COLORS[item.quality] : color, color };
+}

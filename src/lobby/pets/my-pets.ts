@@ -1,0 +1,97 @@
+import type Phaser from "phaser";
+import { translate } from "../../core/locale";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { getExpToNextLevel } from "../../pets/pet-growth";
+import { addPetPicture } from "../../pets/pet-looks";
+import { petManager } from "../../pets/pet-manager";
+import { PET_QUALITY_COLORS, type PetData } from "../../pets/pet-types";
+import { getPetName, getPetQualityLabel, getPetStageLabel } from "../../pets/pet-words";
+import { type Card, CardList } from "../../ui/card-list";
+import { fitText } from "../../ui/fit-text";
+import { addLabel } from "../../ui/label";
+import type { Room } from "../../ui/modal-panel";
+import { Pill } from "../../ui/pill";
+import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
+
+const PICTURE = 58;
+const TEXT_X = 82;
+const ACTIVE = { fill: 0x33265a, border: UI_COLORS.THEME.PURPLE };
+
+/** "靈品 · 幼生期" */
+export const kindOf = ({ quality, stage }: PetData): string =>
+  `${getPetQualityLabel(quality)} · ${getPetStageLabel(stage)}`;
+
+/** A grey of its own for words: the common quality's is too dark to be read. */
+export const wordColorOf = ({ quality }: PetData): string =>
+  quality === "common" ? "#C0C0CC" : colorToHex(PET_QUALITY_COLORS[quality]);
+
+/** How far it is to the next level, from 0 to 1. */
+export const expShare = ({ exp, level }: PetData): number => Math.min(1, exp / getExpToNextLevel(level));
+
+/** A word on a coloured ground, which ends at `x`. */
+function addBadge(scene: Phaser.Scene, x: number, y: number, text: string): Phaser.GameObjects.Container {
+  const label = addLabel(scene, 0, 0, text, { size: "XXS", bold: true });
+  const width = Math.ceil(label.width) + 14;
+  const plate = RoundedRectTextureCache(scene, width, 20, 10, UI_COLORS.THEME.PURPLE, 1).setOrigin(0.5);
+  return scene.add.container(x - width / 2, y, [plate, label]);
+}
+
+function drawCard(face: Phaser.GameObjects.Container, width: number, height: number, pet: PetData): void {
+  const { scene } = face;
+  const isActive = pet.id === petManager.getActivePetId();
+  const level = addLabel(scene, width - 12, height - 24, `Lv.${pet.level}`, { size: "MD", bold: true });
+  const room = width - TEXT_X - 12;
+  const write = (y: number, text: string, style: Parameters<typeof addLabel>[4], most: number) =>
+    fitText(addLabel(scene, TEXT_X, y, text, style).setOrigin(0, 0.5), most);
+  const badge = isActive ? [addBadge(scene, width - 10, 18, translate("pet.deployed"))] : [];
+  const badgeRoom = isActive ? 70 : 0;
+  face.add([
+    addPetPicture(scene, pet, 42, height / 2, PICTURE),
+    write(22, getPetName(pet), { size: "MD", bold: true }, room - badgeRoom),
+    write(height - 25, kindOf(pet), { size: "SM", color: wordColorOf(pet) }, room - level.width - 8),
+    level.setOrigin(1, 0.5),
+    new Pill(scene, TEXT_X, height - 9, 4, 0x11111f).setLength(room),
+    new Pill(scene, TEXT_X, height - 9, 4, UI_COLORS.BAR.EXP).setLength(room * expShare(pet)),
+    ...badge,
+  ]);
+}
+
+/** All of the player's pets, in the order in which they came. */
+export class MyPets {
+  private readonly list: CardList;
+
+  constructor(
+    page: Phaser.GameObjects.Container,
+    room: Room,
+    private readonly choose: (pet: PetData) => void,
+  ) {
+    const empty = { icon: "egg", text: translate("pet.noPets") } as const;
+    this.list = new CardList(page.scene, { ...room, cardHeight: 76, empty });
+    page.add(this.list.container);
+  }
+
+  refresh(): void {
+    this.list.show(
+      petManager.getAllPets().map((pet): Card => {
+        const isActive = pet.id === petManager.getActivePetId();
+        return {
+          key: pet.id,
+          border: PET_QUALITY_COLORS[pet.quality],
+          ...(isActive && ACTIVE),
+          hasNews: petManager.canEvolve(pet.id).can,
+          act: () => this.choose(pet),
+          draw: (face, width, height) => drawCard(face, width, height, pet),
+        };
+      }),
+    );
+  }
+
+  /** Marks a pet. */
+  select(petId: string | undefined): void {
+    this.list.select(petId);
+  }
+
+  flash(petId: string): void {
+    this.list.flash(petId);
+  }
+}

@@ -1,0 +1,238 @@
+import type Phaser from "phaser";
+import { SFX_KEYS } from "../../core/audio/audio-assets";
+import { audioSystem } from "../../core/audio/audio-system";
+import { getDataText, translate } from "../../core/locale";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { inventorySystem } from "../../items/inventory-system";
+import { CONSUMABLE_ITEMS } from "../../items/material-catalogue";
+import { getExpToNextLevel, getMaxLevel, nextStage, PET_FOODS, type PetFood } from "../../pets/pet-growth";
+import { addPetPicture } from "../../pets/pet-looks";
+import { petManager } from "../../pets/pet-manager";
+import type { PetData } from "../../pets/pet-types";
+import { getPetName } from "../../pets/pet-words";
+import { getSkillDisplayName } from "../../skills/catalogue/skill-lookup";
+import { DetailSheet, type SheetAction } from "../../ui/detail-sheet";
+import { fitText } from "../../ui/fit-text";
+import { iconManager } from "../../ui/icons/icon-manager";
+import { keepMoving } from "../../ui/keep-moving";
+import { addLabel, outline } from "../../ui/label";
+import type { ModalPanel } from "../../ui/modal-panel";
+import { Pill } from "../../ui/pill";
+import { applyButtonPressFeedback, onClick } from "../../ui/press";
+import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
+import { say } from "../../ui/say";
+import { wrapAt } from "../../ui/wrap-text";
+import { askToEvolve } from "./evolve-sheet";
+import { expShare, kindOf, wordColorOf } from "./my-pets";
+import { drawParts, drawSkill, drawStats, drawText, type Part, QUIET } from "./sheet-parts";
+
+const PICTURE = 104;
+const TEXT_X = PICTURE + 14;
+const GAP = 12;
+
+const FOOD_LOOKS = {
+  pet_food_small: { label: "pet.foodSmall", iconSize: 20 },
+  pet_food_large: { label: "pet.foodLarge", iconSize: 30 },
+} as const;
+
+/** One pet: who it is, what it can do, and what it's given to eat. */
+export class PetSheet {
+  private readonly sheet: DetailSheet;
+  /** What it has just been given, until that was shown. */
+  private eaten = 0;
+  /** How far its bar was filled when it was last drawn. */
+  private shownShare: number;
+
+  constructor(
+    private readonly panel: ModalPanel,
+    private readonly pet: PetData,
+    private readonly onClose: () => void,
+  ) {
+    this.shownShare = expShare(pet);
+    this.sheet = new DetailSheet(panel, () => ({
+      title: getPetName(pet),
+      draw: (face, width) =>
+        drawParts(face, width, [
+          (...place) => this.drawHead(...place),
+          ...this.describe(),
+          drawStats(pet),
+          ...this.drawSkills(),
+          (...place) => this.drawFoods(...place),
+        ]),
+      actions: this.actions(),
+      onClose,
+    }));
+  }
+
+  private describe(): Part[] {
+    const description = getDataText("pets", this.pet.configId ?? "", "description");
+    return description ? [drawText(description, "#F0E6C8")] : [];
+  }
+
+  private drawSkills(): Part[] {
+    const { skills, configId = "" } = this.pet;
+    const wordsOf = (id: string, field: string) => getDataText("pets", configId, `skills.${id}.${field}`);
+    const basic = skills.filter((id) => !wordsOf(id, "name")).map(getSkillDisplayName);
+    const names = basic.join(", ") || (skills.length > 0 ? "" : translate("pet.noSkills"));
+    return [
+      ...(names ? [drawText(`${translate("pet.skillLabel")}${names}`)] : []),
+      ...skills
+        .filter((id) => wordsOf(id, "name"))
+        .map((id) => drawSkill(wordsOf(id, "name"), wordsOf(id, "description"))),
+    ];
+  }
+
+  private drawHead(face: Phaser.GameObjects.Container, _y: number, width: number): number {
+    const { scene } = face;
+    const { pet } = this;
+    const isActive = pet.id === petManager.getActivePetId();
+    const room = width - TEXT_X;
+    const next = getExpToNextLevel(pet.level);
+    const progress = Number.isFinite(next) ? `${pet.exp} / ${next}` : "MAX";
+    const picture = addPetPicture(scene, pet, PICTURE / 2, PICTURE / 2 + 2, PICTURE - 8);
+    const bar = new Pill(scene, TEXT_X, 62, 8, UI_COLORS.BAR.EXP);
+    const hint = translate(isActive ? "pet.activeHint" : "pet.selectedHint");
+    face.add([
+      picture,
+      fitText(
+        addLabel(scene, TEXT_X, 10, kindOf(pet), {
+          size: "SM",
+          bold: true,
+          color: wordColorOf(pet),
+        }).setOrigin(0, 0.5),
+        room,
+      ),
+      addLabel(scene, TEXT_X, 36, `Lv.${pet.level}`, { size: "XL", bold: true }).setOrigin(0, 0.5),
+      addLabel(scene, width, 40, progress, { size: "SM", color: QUIET }).setOrigin(1, 0.5),
+      new Pill(scene, TEXT_X, 62, 8, 0x11111f).setLength(room),
+      bar,
+      addLabel(scene, TEXT_X, 76, hint, {
+        size: "XS",
+        color: isActive ? "#C9A6FF" : QUIET,
+        wordWrap: wrapAt(room),
+      }).setOrigin(0),
+    ]);
+    this.fill(bar, room);
+    keepMoving(picture, { y: picture.y - 4, duration: 1400 });
+    if (this.eaten > 0) face.add(this.showMeal(picture));
+    return PICTURE + 4;
+  }
+
+  private showMeal(picture: Phaser.GameObjects.Container): Phaser.GameObjects.Text {
+    const { tweens } = picture.scene;
+    const label = addLabel(picture.scene, PICTURE / 2 + 24, 40, `+${this.eaten}`, {
+      size: "LG",
+      bold: true,
+      color: colorToHex(UI_COLORS.BAR.EXP),
+      ...outline(3),
+    });
+    this.eaten = 0;
+    tweens.add({ targets: picture, scale: { from: 1.2, to: 1 }, duration: 260, ease: "Back.easeOut" });
+    tweens.add({ targets: label, y: 6, alpha: 0, duration: 700, ease: "Quad.easeIn" });
+    return label;
+  }
+
+  /** From where it was to where it is; a new level begins at the left. */
+  private fill(bar: Pill, room: number): void {
+    const share = expShare(this.pet);
+    const from = share < this.shownShare ? 0 : this.shownShare;
+    this.shownShare = share;
+    bar.setLength(room * from);
+    if (share === from) return;
+    bar.scene.tweens.addCounter({
+      from,
+      to: share,
+      duration: 260,
+      ease: "Cubic.easeOut",
+      onUpdate: (tween) => {
+        if (bar.active) bar.setLength(room * (tween.getValue() ?? share));
+      },
+    });
+  }
+
+  private drawFoods(face: Phaser.GameObjects.Container, y: number, width: number): number {
+    const tile = (width - GAP) / 2;
+    const height = 56;
+    PET_FOODS.forEach((food, i) => {
+      face.add(this.addFood(food, i * (tile + GAP) + tile / 2, y + height / 2, tile, height));
+    });
+    return y + height;
+  }
+
+  private addFood(food: PetFood, x: number, y: number, width: number, height: number) {
+    const { scene } = this.panel;
+    const { label, iconSize } = FOOD_LOOKS[food];
+    const count = inventorySystem.getItemCount(food);
+    const isWanted = count > 0 && this.pet.level < getMaxLevel(this.pet.stage);
+    const [fill, border] = isWanted ? [0x2b5d3c, 0x6fdc92] : [0x35354a, 0x55556c];
+    const write = (size: "SM" | "XS", at: number, text: string, color: string) =>
+      fitText(
+        addLabel(scene, 44 - width / 2, at, text, { size, bold: true, color }).setOrigin(0, 0.5),
+        width - 52,
+      );
+    const look = scene.add.container(x, y, [
+      RoundedRectTextureCache(scene, width, height, 10, fill, 1, border, 1).setOrigin(0.5),
+      iconManager.createIcon(scene, "bone", 24 - width / 2, 0, iconSize, 0xf0dcc0),
+      write("SM", -10, translate(label), isWanted ? "#FFFFFF" : "#A8A8B8"),
+      write(
+        "XS",
+        11,
+        `×${count}  ${translate("pet.feedBtn")} +${CONSUMABLE_ITEMS[food].effectValue}`,
+        count > 0 ? "#9CF0B4" : "#FF9090",
+      ),
+    ]);
+    const area = scene.add.zone(0, 0, width, height).setInteractive({ useHandCursor: true });
+    look.add(area);
+    applyButtonPressFeedback(area, look);
+    onClick(area, () => this.feed(food));
+    return look;
+  }
+
+  private feed(food: PetFood): void {
+    const { pet } = this;
+    if (pet.level >= getMaxLevel(pet.stage)) {
+      say(translate(nextStage(pet.stage) ? "pet.feedBlockedMax" : "petReason.alreadyMaxEvolution"));
+      return;
+    }
+    const growth = petManager.feedPet(pet.id, food);
+    if (!growth) {
+      say(translate("pet.noFood"), "error");
+      return;
+    }
+    const name = getPetName(pet);
+    if (growth.levelUp) {
+      audioSystem.playSFXIfExists(SFX_KEYS.levelUp);
+      say(translate("pet.levelUpMsg", { name, level: growth.newLevel }), "success");
+    } else audioSystem.playSFXIfExists(SFX_KEYS.buttonClick);
+    this.eaten = CONSUMABLE_ITEMS[food].effectValue;
+    this.sheet.refresh();
+  }
+
+  private actions(): SheetAction[] {
+    const { pet } = this;
+    const isActive = pet.id === petManager.getActivePetId();
+    const evolution = petManager.canEvolve(pet.id);
+    const isFullGrown = pet.level >= getMaxLevel(pet.stage);
+    const deploy: SheetAction = {
+      label: translate(isActive ? "pet.deployed" : "pet.deployBtn"),
+      kind: "main",
+      stays: true,
+      act: () => this.deploy(),
+      refusal: isActive ? translate("pet.currentActivePet", { name: getPetName(pet) }) : undefined,
+    };
+    if (!isFullGrown) return [deploy];
+    const evolve: SheetAction = {
+      label: translate(nextStage(pet.stage) ? "pet.evolveButton" : "petReason.alreadyMaxEvolution"),
+      act: () => askToEvolve(this.panel, pet, () => new PetSheet(this.panel, pet, this.onClose)),
+      refusal: evolution.can ? undefined : evolution.reason,
+    };
+    return [evolve, deploy];
+  }
+
+  private deploy(): void {
+    const { pet } = this;
+    const name = getPetName(pet);
+    if (petManager.setActivePet(pet.id)) say(translate("pet.currentActivePet", { name }), "success");
+    else say(translate("petReason.notFound"), "error");
+  }
+}

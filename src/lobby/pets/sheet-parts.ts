@@ -1,0 +1,50 @@
+/** What the sheets of pets are made of, one part under the other. */
+import type Phaser from "phaser";
+import type { PetData } from "../../pets/pet-types";
+import { addValueLine } from "../../ui/card-parts";
+import { addLabel } from "../../ui/label";
+import { wrapAt } from "../../ui/wrap-text";
+import { statsOf } from "./pet-stats";
+
+export const QUIET = "#B8B8CC";
+const GAP = 12;
+
+/** Stands under what is there already, and tells how far it reaches. */
+export type Part = (face: Phaser.GameObjects.Container, y: number, width: number) => number;
+
+export const drawStats =
+  (pet: PetData): Part =>
+  (face, y, width) => {
+    const column = (width - 20) / 2;
+    const stats = statsOf(pet);
+    stats.forEach(([label, value], i) => {
+      face.add(
+        addValueLine(face.scene, (i % 2) * (column + 20), y + 9 + 22 * (i >> 1), column, label, value),
+      );
+    });
+    return y + 22 * Math.ceil(stats.length / 2);
+  };
+
+export const drawText =
+  (text: string, color = QUIET): Part =>
+  (face, y, width) => {
+    const style = { size: "SM", color, lineSpacing: 3, wordWrap: wrapAt(width) } as const;
+    const label = addLabel(face.scene, 0, y, text, style).setOrigin(0);
+    face.add(label);
+    return y + label.height;
+  };
+
+/** A skill's name, and what it does. */
+export const drawSkill =
+  (name: string, description: string): Part =>
+  (face, y, width) => {
+    face.add(addLabel(face.scene, 0, y, `• ${name}`, { size: "BASE", bold: true }).setOrigin(0));
+    return description ? drawText(description)(face, y + 20, width) : y + 18;
+  };
+
+/** One below the other. */
+export function drawParts(face: Phaser.GameObjects.Container, width: number, parts: readonly Part[]): number {
+  let y = 0;
+  for (const part of parts) y = part(face, y === 0 ? 0 : y + GAP, width);
+  return y;
+}

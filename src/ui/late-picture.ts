@@ -1,0 +1,62 @@
+import Phaser from "phaser";
+import { density, setTextureScale } from "../core/screen/density";
+import { PICTURE_SETS, type PictureSet } from "../pictures/picture-catalogue";
+
+const { FILE_KEY_COMPLETE } = Phaser.Loader.Events;
+
+/** Has an image show a vector picture, `side` logical pixels wide and high, as soon as that has been loaded. */
+function showLate(image: Phaser.GameObjects.Image, key: string, address: string, side: number): void {
+  const { scene } = image;
+  const show = () => {
+    // Whoever asked may be gone by now.
+    if (image.scene) image.setTexture(key).setVisible(true);
+  };
+  if (scene.textures.exists(key)) {
+    show();
+    return;
+  }
+  const texels = side * density();
+  scene.load.once(`${FILE_KEY_COMPLETE}svg-${key}`, () => {
+    setTextureScale(scene.textures.get(key), density());
+    show();
+  });
+  scene.load.svg(key, address, { width: texels, height: texels });
+  // A loader that is already at work takes the file along.
+  if (!scene.load.isLoading()) scene.load.start();
+}
+
+const addHidden = (scene: Phaser.Scene, x: number, y: number): Phaser.GameObjects.Image =>
+  scene.add.image(x, y, "__DEFAULT").setVisible(false);
+
+/** A picture that is a file of its own. Only what is looked at is loaded, so it shows a moment after it was asked for. */
+export function addLatePicture(
+  scene: Phaser.Scene,
+  file: string,
+  x: number,
+  y: number,
+  side: number,
+): Phaser.GameObjects.Image {
+  const image = addHidden(scene, x, y);
+  showLate(image, `${file}_${side}`, `assets/${file}.svg`, side);
+  return image;
+}
+
+/** A picture of a set, painted anew for a larger size than the set's. It, too, shows a moment later. */
+export function addLargePicture(
+  scene: Phaser.Scene,
+  set: PictureSet,
+  file: string,
+  x: number,
+  y: number,
+  side: number,
+): Phaser.GameObjects.Image {
+  const image = addHidden(scene, x, y);
+  void PICTURE_SETS[set]().then(({ default: files }: { default: Readonly<Record<string, string>> }) => {
+    const svg = files[`../files/${file}.svg`];
+    if (!svg || !image.scene) return;
+    const address = URL.createObjectURL(new Blob([svg], { type: "image/svg+xml" }));
+    image.scene.load.once(Phaser.Loader.Events.COMPLETE, () => URL.revokeObjectURL(address));
+    showLate(image, `${file}_${side}`, address, side);
+  });
+  return image;
+}

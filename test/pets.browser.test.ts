@@ -1,0 +1,135 @@
+import { expect, test } from "vitest";
+import { memoryStore } from "../src/core/storage/storage";
+import { type PlayedGame, startGame } from "./driver/start-game";
+import { countStock } from "./driver/stock";
+
+const MINUTE = 60_000;
+const BEGINNERS_PETS = ["flame_spirit", "parasitic_worm", "blood_jade_spider"];
+
+interface PetRecord {
+  activePetId: string;
+  ownedPets: { id: string; configId: string; level: number; stage: string; skills: string[] }[];
+  petEssence: number;
+}
+
+const petsOf = (game: PlayedGame): PetRecord => JSON.parse(game.storage.getItem("petManager") ?? "{}");
+
+async function openPets(game: PlayedGame): Promise<void> {
+  await game.open("LobbyScene");
+  await game.run(0.5);
+  await game.tapText(game.word("nav.pet"));
+  await game.run(0.5);
+}
+
+test("an egg is laid, warms while the game is closed, and is knocked open", async () => {
+  const storage = memoryStore([
+    ["intro_completed", "true"],
+    ["petHatchSystem", '{"eggs":[{"id":"egg","quality":"rare"}]}'],
+  ]);
+  const game = await startGame({ storage, lessons: false });
+  await openPets(game);
+  await game.tapText(game.word("pet.tabHatching"));
+  await game.run(0.2);
+  await game.tapText(game.word("pet.emptySlot").split(" ")[0] ?? "");
+  await game.run(0.1);
+  expect(game.shows("30:00")).toBe(true);
+
+  const later = await startGame({ storage, lessons: false, time: game.clock.now() + 45 * MINUTE });
+  await later.run(1.5);
+  const [pet] = petsOf(later).ownedPets;
+  expect(BEGINNERS_PETS).toContain(pet?.configId);
+
+  await openPets(later);
+  expect(later.shows(later.word("pet.knock"))).toBe(true);
+  await later.run(1);
+  for (let knock = 0; knock < 3; knock++) {
+    await later.tap(195, 340);
+    await later.run(0.2);
+  }
+  await later.run(3);
+  await later.tapText(later.word("pet.deployBtn"));
+  await later.run(0.5);
+  expect(petsOf(later).activePetId).toBe(pet?.id);
+  expect([later.shows(later.word("pet.knock")), later.shows(later.word("pet.deployed"))]).toEqual([
+    false,
+    true,
+  ]);
+
+  // It has been shown once and for all.
+  await openPets(later);
+  expect(later.shows(later.word("pet.knock"))).toBe(false);
+  expect([...game.errors, ...later.errors]).toEqual([]);
+});
+
+test("a pet is fed until it's grown, and evolves when everything is there", async () => {
+  const pet = { id: "pet", configId: "flame_spirit", level: 9, exp: 420, skills: ["basic_attack"] };
+  const game = await startGame({
+    lessons: false,
+    storage: {
+      intro_completed: "true",
+      petManager: JSON.stringify({ activePetId: "pet", ownedPets: [pet], petEssence: 10 }),
+      zovavid_inventory: JSON.stringify({
+        inventory: [["pet_food_small", { itemId: "pet_food_small", quantity: 3 }]],
+        spiritStones: 199,
+      }),
+    },
+  });
+  await openPets(game);
+  await game.tapText("Lv.9");
+  await game.run(0.5);
+  await game.tapText(game.word("pet.foodSmall"));
+  await game.run(0.5);
+  await game.tapText(game.word("pet.foodSmall"));
+  await game.run(0.5);
+  expect(game.shows("Lv.10")).toBe(true);
+  await game.tapText(game.word("pet.foodSmall"));
+  await game.run(0.3);
+  expect(game.shows(game.word("pet.feedBlockedMax"))).toBe(true);
+  expect(game.storage.getItem("zovavid_inventory")).toContain('"itemId":"pet_food_small","quantity":1');
+
+  await game.tapText(game.word("pet.evolveButton"));
+  await game.run(0.3);
+  expect(game.shows(game.word("petReason.lingshiInsufficient", { count: 200 }))).toBe(true);
+  await game.reload().then(async (again) => {
+    again.storage.setItem(
+      "zovavid_inventory",
+      (again.storage.getItem("zovavid_inventory") ?? "").replace('"spiritStones":199', '"spiritStones":200'),
+    );
+    const rich = await again.reload();
+    await openPets(rich);
+    await rich.tapText("Lv.10");
+    await rich.run(0.5);
+    await rich.tapText(rich.word("pet.evolveButton"));
+    await rich.run(0.5);
+    await rich.tapText(rich.word("pet.confirmYes"));
+    await rich.run(0.5);
+    expect(petsOf(rich)).toMatchObject({
+      petEssence: 0,
+      ownedPets: [{ level: 10, stage: "growth", skills: ["basic_attack", "fire_spread"] }],
+    });
+    expect(rich.shows(rich.word("pet.stageGrowth"))).toBe(true);
+    expect([...game.errors, ...rich.errors]).toEqual([]);
+  });
+});
+
+test("the collection costs nothing more when it's opened again", async () => {
+  const game = await startGame({ lessons: false, storage: { intro_completed: "true" } });
+  await openPets(game);
+  await game.tapText(game.word("pet.tabCollection"));
+  const look = async () => {
+    for (let swipe = 0; swipe < 5; swipe++) await game.drag(195, 620, 195, 350, 0.15);
+    await game.tapText(game.word("pet.filterAttack"));
+    await game.run(0.2);
+    await game.tapText(game.word("pet.filterAll"));
+    // Beside the panel, which closes it.
+    await game.tap(195, 100);
+    await game.run(0.5);
+    await game.tapText(game.word("nav.pet"));
+    await game.run(1);
+    return { ...countStock(game.game), textures: Object.keys(game.game.textures.list).length };
+  };
+  await look();
+  const once = await look();
+  for (let again = 0; again < 7; again++) await look();
+  expect(await look()).toEqual(once);
+});
