@@ -64,7 +64,7 @@ declare module "../core/bus/event-payloads" {
 
 const time = between(0, 1e13);
 const egg = {
-  id: v.optional(v.string(), () => newId("egg")),
+  id: v.fallback(v.string(), () => newId("egg")),
   quality: v.fallback(v.picklist(EGG_QUALITIES), "common"),
   obtainedAt: v.fallback(time, 0),
   source: v.fallback(v.string(), ""),

@@ -1,3 +1,4 @@
+import { getDataText } from "../../src/core/locale";
 import { storage } from "../../src/core/storage/storage";
 import { now } from "../../src/core/time";
 import { inventorySystem } from "../../src/items/inventory-system";
@@ -112,6 +113,11 @@ export const PET_SCREENS: Readonly<Record<string, Screen>> = {
     incubators: [["advanced", 21], null],
   }),
   "pets-collection": showPets("collection", { pets: SOME_PETS }),
+  "pets-kind": async (game) => {
+    await showPets("collection", { pets: SOME_PETS })(game);
+    await game.tapText(getDataText("pets", "flame_spirit", "name"));
+    await game.run(0.5);
+  },
   "pets-hatching": hatch("fog_fox", "legendary", 2, 0.1),
   "pets-hatched": hatch("thunder_fox", "ancient", 3, 3, { quality: "heaven" }),
 };

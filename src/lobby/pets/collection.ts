@@ -3,7 +3,6 @@ import { getDataText, translate, type UiKey } from "../../core/locale";
 import { PET_CATALOGUE, PET_IDS, type PetId } from "../../pets/pet-catalogue";
 import { petIdOf } from "../../pets/pet-growth";
 import { addPetPicture, addPetShadow, PET_FUNCTION_ICONS } from "../../pets/pet-looks";
-import { petManager } from "../../pets/pet-manager";
 import { PET_FUNCTIONS, PET_QUALITY_COLORS, type PetData, type PetFunction } from "../../pets/pet-types";
 import { getPetFunctionLabel } from "../../pets/pet-words";
 import { type Card, CardList } from "../../ui/card-list";
@@ -12,7 +11,7 @@ import { addLabel } from "../../ui/label";
 import type { ModalPanel, Room } from "../../ui/modal-panel";
 import { TAB_BAR_HEIGHT, TabBar } from "../../ui/tab-bar";
 import { wrapAt } from "../../ui/wrap-text";
-import { kindOf } from "./my-pets";
+import { kindOf, metPets } from "./my-pets";
 import { drawParts, drawSkill, drawStats, drawText } from "./sheet-parts";
 
 const FILTERS: Readonly<Record<PetFunction, UiKey>> = {
@@ -68,7 +67,7 @@ export class Collection {
 
   refresh(): void {
     const owned = new Map<PetId, PetData>();
-    for (const pet of petManager.getAllPets().reverse()) {
+    for (const pet of metPets().reverse()) {
       const id = petIdOf(pet);
       if (id) owned.set(id, pet);
     }

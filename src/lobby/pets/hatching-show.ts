@@ -29,6 +29,7 @@ const MIDDLE = { x: WIDTH / 2, y: 0.4 * HEIGHT };
 const EGG = 210;
 const PET = 230;
 const KNOCKS = 3;
+const LAMPLIGHT = 0xffc46b;
 const SHELL_COLORS = [0xfff6e6, 0xdcd4c4, 0xb9b0a2];
 const SPARK_COLORS = [0xffd700, 0xfff6cf, 0xffffff];
 
@@ -140,7 +141,8 @@ export class HatchingShow {
 
   private burst(): void {
     const { scene, light, pet, hatched } = this;
-    const color = PET_QUALITY_COLORS[hatched.quality];
+    const { quality } = hatched;
+    const color = quality === "common" ? LAMPLIGHT : PET_QUALITY_COLORS[quality];
     hapticService.trigger("heavy");
     this.throwShards();
     light.color = color;

@@ -113,11 +113,14 @@ export class PetPanel extends ModalPanel {
     this.selected = pet?.id;
     this.myPets?.select(pet?.id);
     if (!pet) return;
-    new PetSheet(this, pet, () => {
-      // The panel closes its sheet, too: then the pet is there again when it opens.
-      if (!this.opened) return;
-      this.selected = undefined;
-      this.myPets?.select(undefined);
+    new PetSheet(this, pet, {
+      reopen: () => this.openPet(petId),
+      onClose: () => {
+        // The panel closes its sheet, too: then the pet is there again when it opens.
+        if (!this.opened) return;
+        this.selected = undefined;
+        this.myPets?.select(undefined);
+      },
     });
   }
 

@@ -46,7 +46,7 @@ export class PetSheet {
   constructor(
     private readonly panel: ModalPanel,
     private readonly pet: PetData,
-    private readonly onClose: () => void,
+    private readonly deeds: { readonly onClose: () => void; readonly reopen: () => void },
   ) {
     this.shownShare = expShare(pet);
     this.sheet = new DetailSheet(panel, () => ({
@@ -60,7 +60,7 @@ export class PetSheet {
           (...place) => this.drawFoods(...place),
         ]),
       actions: this.actions(),
-      onClose,
+      onClose: deeds.onClose,
     }));
   }
 
@@ -223,7 +223,7 @@ export class PetSheet {
     if (!isFullGrown) return [deploy];
     const evolve: SheetAction = {
       label: translate(nextStage(pet.stage) ? "pet.evolveButton" : "petReason.alreadyMaxEvolution"),
-      act: () => askToEvolve(this.panel, pet, () => new PetSheet(this.panel, pet, this.onClose)),
+      act: () => askToEvolve(this.panel, pet, this.deeds.reopen),
       refusal: evolution.can ? undefined : evolution.reason,
     };
     return [evolve, deploy];
