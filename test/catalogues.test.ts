@@ -167,7 +167,7 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
   achievements: catalogue(
     byId(ACHIEVEMENTS),
     {
-      words: words("achievements", "description"),
+      words: words("achievements", "name", "description"),
       deed: namedIn("account/achievements", "battle", "bosses", "events", "immortals", "lobby", "story"),
       reward: (_id, { reward }) => {
         if (reward.type === "recipe") return findRecipe(reward.recipeId);

@@ -43,6 +43,11 @@ async function startApp(device: KeyValueStore) {
   const { craftingSystem: forge } = await import("../src/items/crafting-system");
   const { petManager: pets } = await import("../src/pets/pet-manager");
   const { petHatchSystem: hatchery } = await import("../src/pets/pet-hatch-system");
+  const { shopSystem: shop } = await import("../src/account/shop/shop-system");
+  const offers = await import("../src/account/shop/shop-catalogue");
+  const { achievementSystem: feats } = await import("../src/account/achievements/achievement-system");
+  const { claimReward } = await import("../src/account/achievements/achievement-rewards");
+  const { ACHIEVEMENTS } = await import("../src/account/achievements/achievement-catalogue");
   const library = await import("../src/skills/library/skill-library");
   const { spiritRoot } = await import("../src/account/spirit-root/spirit-root");
   const { isDefeatGuideDue } = await import("../src/lobby/result/guide-rules");
@@ -57,8 +62,20 @@ async function startApp(device: KeyValueStore) {
     const rewards = copper && chests.canClaimChest(copper.id) && chests.rollChestRewards(copper.id);
     if (rewards) new ChestClaim(copper, rewards).takeDoubled();
   };
+  const allOffers = [...offers.SHOP_LIMITED_ITEMS, ...offers.SHOP_MATERIAL_ITEMS, ...offers.SHOP_PET_ITEMS];
+  const buyFirst = (wanted: string) => {
+    const offer = allOffers.find(({ id }) => id === wanted);
+    if (offer && shop.getBoughtToday(offer) === 0) shop.purchaseItem(offer);
+  };
+  const claimFeat = (wanted: string) => {
+    const feat = ACHIEVEMENTS.find(({ id }) => id === wanted);
+    if (feat) claimReward(feat);
+  };
   return {
     saveSystem,
+    buyFirst,
+    feats,
+    claimFeat,
     chests,
     openDoubled,
     wishes,
@@ -94,6 +111,13 @@ const ACTIONS: Readonly<Record<string, (app: App) => void>> = {
     void chests.confirmChestClaim("fanren_copper", [{ type: "lingshi", amount: 50 }]),
   "open a chest and double it": ({ openDoubled }) => openDoubled(),
   "claim a milestone": ({ chests }) => void chests.claimMilestone(6),
+  "buy things for the bag": ({ buyFirst }) => buyFirst("limited_daily_mat"),
+  "buy materials of chance": ({ buyFirst }) => buyFirst("mat_basic_pack"),
+  "buy food and essence": ({ buyFirst }) => buyFirst("limited_daily_pet"),
+  "buy an egg": ({ buyFirst }) => buyFirst("pet_egg_rare"),
+  "claim a feat for spirit stones": ({ claimFeat }) => claimFeat("battle_10"),
+  "claim a feat for a recipe": ({ claimFeat }) => claimFeat("boss_kill_10"),
+  "claim a feat for a frame": ({ claimFeat }) => claimFeat("elite_kill_100"),
   "unlock an incubator": ({ hatchery }) => {
     if (hatchery.getUnlockedSlots() === 2) hatchery.unlockSlot();
   },
@@ -148,6 +172,8 @@ beforeAll(async () => {
   app.wishes.recordFirstSummon("su_wangji");
   app.wishes.resetBattleUnlockFlag();
   app.chests.importProgress({ claimedCount: 6, chests: { fanren_copper: "unlocked" } });
+  for (const [id, progress] of Object.entries({ battle_10: 10, boss_kill_10: 10, elite_kill_100: 100 }))
+    app.feats.setProgress(id, progress);
   app.saveSystem.save();
   start = moments.at(-1) ?? {};
 }, 60_000);

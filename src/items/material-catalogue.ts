@@ -35,8 +35,8 @@ const CONSUMABLES = {
   enhance_stone: { quality: "gray", icon: "enhance_stone", maxStack: 999, effect: "enhance", effectValue: 1 },
   refine_stone: { quality: "green", icon: "fragment", maxStack: 999, effect: "refine", effectValue: 1 },
   protect_stone: { quality: "purple", icon: "star", maxStack: 99, effect: "protect", effectValue: 1 },
-  pet_food_small: { quality: "gray", icon: "gem", maxStack: 999, effect: "pet_feed", effectValue: 50 },
-  pet_food_large: { quality: "green", icon: "gem", maxStack: 999, effect: "pet_feed", effectValue: 300 },
+  pet_food_small: { quality: "gray", icon: "herb", maxStack: 999, effect: "pet_feed", effectValue: 50 },
+  pet_food_large: { quality: "green", icon: "herb", maxStack: 999, effect: "pet_feed", effectValue: 300 },
 } satisfies Record<string, Row & Pick<Consumable, "effect" | "effectValue">>;
 
 export type MaterialId = keyof typeof MATERIALS;

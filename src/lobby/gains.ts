@@ -1,22 +1,33 @@
-import { CURRENCIES, type Currency, inventorySystem } from "../items/inventory-system";
-import { itemsOf, jade, shards, stones } from "../items/prices";
+import { staminaSystem } from "../account/stamina-system";
+import { getDataText } from "../core/locale";
+import { inventorySystem } from "../items/inventory-system";
+import { itemsOf, jade, merit, shards, stones } from "../items/prices";
 import { petHatchSystem } from "../pets/pet-hatch-system";
-import type { Cost } from "../ui/price-button";
+import { petManager } from "../pets/pet-manager";
 import type { Gain } from "../ui/show-gains";
 
-const PURSES: Readonly<Record<Currency, (amount: number) => Cost>> = {
-  spiritStones: stones,
-  yuanbao: jade,
-  fragments: shards,
+type Tell = (amount: number) => Gain;
+
+/** What a player has besides the things in the bag. */
+const PURSES: Readonly<Record<string, Tell>> = {
+  stones,
+  jade,
+  shards,
+  merit,
+  eggs: (amount) => ({ icon: "egg", amount, owned: petHatchSystem.getEggs().length }),
+  essence: (amount) => ({
+    icon: "sparkle",
+    amount,
+    owned: petManager.getPetEssence(),
+    label: getDataText("consumables", "pet_essence", "name"),
+  }),
+  stamina: (amount) => ({ icon: "stamina", amount, owned: staminaSystem.getCurrent() }),
 };
 
-type Belongings = ReadonlyMap<string, number>;
-
-function countBelongings(): Belongings {
-  const counts = new Map<string, number>();
-  const add = (key: string, amount: number) => counts.set(key, (counts.get(key) ?? 0) + amount);
-  for (const currency of CURRENCIES) add(currency, inventorySystem.getCurrency(currency));
-  for (const { itemId, quantity } of inventorySystem.getAllItems()) add(itemId, quantity);
+function countBelongings(): ReadonlyMap<string, number> {
+  const counts = new Map(Object.entries(PURSES).map(([purse, tell]) => [purse, tell(0).owned]));
+  for (const { itemId, quantity } of inventorySystem.getAllItems())
+    counts.set(itemId, (counts.get(itemId) ?? 0) + quantity);
   return counts;
 }
 
@@ -25,17 +36,19 @@ function describeItem(id: string, amount: number): Gain {
   return { ...item, label: name };
 }
 
-/** Does something for the player, and tells for `showGains` what they have more of since. */
-export function gainsBy(action: () => void): Gain[] {
+/** Begins to watch what the player has; the answer tells for `showGains` what they have more of since. */
+export function watchGains(): () => Gain[] {
   const before = countBelongings();
-  const eggs = petHatchSystem.getEggs().length;
+  return () =>
+    [...countBelongings()].flatMap(([key, owned]): Gain[] => {
+      const amount = owned - (before.get(key) ?? 0);
+      return amount > 0 ? [PURSES[key]?.(amount) ?? describeItem(key, amount)] : [];
+    });
+}
+
+/** Does something for the player, and tells what it has brought. */
+export function gainsBy(action: () => void): Gain[] {
+  const tellGains = watchGains();
   action();
-  const gains = [...countBelongings()].flatMap(([key, owned]): Gain[] => {
-    const amount = owned - (before.get(key) ?? 0);
-    if (amount <= 0) return [];
-    const currency = CURRENCIES.find((known) => known === key);
-    return [currency ? PURSES[currency](amount) : describeItem(key, amount)];
-  });
-  const owned = petHatchSystem.getEggs().length;
-  return owned > eggs ? [...gains, { icon: "egg", amount: owned - eggs, owned }] : gains;
+  return tellGains();
 }

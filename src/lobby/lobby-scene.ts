@@ -292,6 +292,7 @@ export class LobbyScene extends Phaser.Scene {
     else if (key === PanelType.ACHIEVEMENT) this.openAchievementPanel();
     else if (key === PanelType.SHOP) this.openShopPanel();
     else if (key === PanelType.PET) this.openPetPanel();
+    else if (key === PanelType.CHEST) this.openChestPanel();
   }
 
   openImmortalPanel(): void {

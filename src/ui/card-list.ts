@@ -91,6 +91,12 @@ export class CardList {
     return this.measure();
   }
 
+  /** Shows one card as it is by now; the others stay as they are. */
+  replace(card: Card): this {
+    this.places = this.places.map((place) => (place.card.key === card.key ? { ...place, card } : place));
+    return this.redraw(card.key);
+  }
+
   /** Marks a card; without a key none is. */
   select(key?: string): this {
     const before = this.selected;

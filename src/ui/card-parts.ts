@@ -82,6 +82,20 @@ export function addFramedIcon(
   ]);
 }
 
+/** A word on a coloured ground. It ends at `x`, and `y` is its middle. */
+export function addBadge(
+  scene: Phaser.Scene,
+  x: number,
+  y: number,
+  text: string,
+  color: number,
+): Phaser.GameObjects.Container {
+  const label = addLabel(scene, 0, 0, text, { size: "XXS", bold: true });
+  const width = Math.ceil(label.width) + 14;
+  const plate = RoundedRectTextureCache(scene, width, 20, 10, color, 1).setOrigin(0.5);
+  return scene.add.container(x - width / 2, y, [plate, label]).setSize(width, 20);
+}
+
 /** Levels as stars, the reached ones lit. `x` is their left end, `y` their middle. */
 export function addStars(
   scene: Phaser.Scene,

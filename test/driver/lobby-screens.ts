@@ -1,6 +1,8 @@
+import type { AchievementId } from "../../src/account/achievements/achievement-catalogue";
+import { achievementSystem } from "../../src/account/achievements/achievement-system";
 import { chestSystem } from "../../src/account/chests/chest-system";
 import type { ResultData } from "../../src/battle/result-data";
-import { getDataText } from "../../src/core/locale";
+import { getDataText, type UiKey } from "../../src/core/locale";
 import { gameManager } from "../../src/core/state/game-manager";
 import { inventorySystem } from "../../src/items/inventory-system";
 import type { LobbyScene } from "../../src/lobby/lobby-scene";
@@ -61,6 +63,22 @@ async function openGoldChest(game: BattleDriver): Promise<void> {
   await game.tap(x, y);
 }
 
+/** The treasury, for somebody who owns so many spirit stones. */
+async function enterShop(game: BattleDriver, spiritStones: number, tab: UiKey = "shop.tabDaily") {
+  inventorySystem.reset();
+  inventorySystem.addSpiritStones(spiritStones);
+  chestSystem.importProgress({});
+  await visit(game, "shop");
+  await game.tapText(game.word(tab));
+  await game.run(0.5);
+}
+
+/** Exactly these feats, each so far. */
+function achieve(progress: Partial<Record<AchievementId, number>>): void {
+  achievementSystem.clear();
+  for (const [id, current] of Object.entries(progress)) achievementSystem.setProgress(id, current);
+}
+
 /** Home, and what a battle has brought. */
 export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
   lobby: async (game) => {
@@ -68,9 +86,7 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
     await game.run(2);
   },
   "lobby-closed-place": async (game) => {
-    await game.open("LobbyScene");
-    await game.tapText(game.word("nav.shop"));
-    await game.run(1);
+    await visit(game, "storyReview");
   },
   "lobby-library": (game) => visit(game, "skillLibrary"),
   "lobby-chests": async (game) => {
@@ -104,6 +120,47 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
     gameManager.updatePlayerData({ reincarnationTalents: { combat: 5, survival: 4, resource: 0 } });
     lobbyOf(game).panelManager.open("spiritRoot");
     await game.run(1);
+  },
+  shop: (game) => enterShop(game, 700),
+  "shop-material": (game) => enterShop(game, 2400, "shop.tabMaterial"),
+  "shop-pet": (game) => enterShop(game, 123_456, "shop.tabPet"),
+  "shop-ask": async (game) => {
+    await enterShop(game, 700);
+    await game.tapText("600");
+    await game.run(0.5);
+  },
+  "shop-bought": async (game) => {
+    await enterShop(game, 700);
+    await game.tapText("600");
+    await game.run(0.5);
+    await game.tapText(game.word("shop.confirmBuy"));
+    await game.run(0.3);
+  },
+  "shop-gift": async (game) => {
+    await enterShop(game, 700);
+    await game.tapText(game.word("shop.watch"));
+    await game.run(0.3);
+  },
+  achievements: async (game) => {
+    await game.open("LobbyScene");
+    achieve({ first_battle: 1, battle_10: 12, battle_100: 12, kill_1000: 3412, elite_kill_100: 100 });
+    achievementSystem.setClaimed("first_battle");
+    lobbyOf(game).panelManager.open("achievement");
+    await game.run(1);
+  },
+  "achievements-special": async (game) => {
+    await game.open("LobbyScene");
+    achieve({ father_spirit: 1, opportunity_first: 1, wuyin_purified: 1, opportunity_all_reactions: 7 });
+    lobbyOf(game).panelManager.open("achievement");
+    await game.run(1);
+  },
+  "achievements-claimed": async (game) => {
+    await game.open("LobbyScene");
+    achieve({ first_battle: 1, boss_kill_10: 10 });
+    lobbyOf(game).panelManager.open("achievement");
+    await game.run(1);
+    await game.tapText(game.word("buttons.claim"));
+    await game.run(0.4);
   },
   result: (game) =>
     showResult(game, {

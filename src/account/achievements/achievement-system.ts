@@ -81,8 +81,12 @@ export class AchievementSystem {
     return (this.progress.get(id)?.current ?? 0) >= target;
   }
 
+  isClaimable(definition: AchievementDefinition): boolean {
+    return this.isComplete(definition) && !this.isClaimed(definition.id);
+  }
+
   hasUnclaimedRewards(definitions: readonly AchievementDefinition[]): boolean {
-    return definitions.some((definition) => this.isComplete(definition) && !this.isClaimed(definition.id));
+    return definitions.some((definition) => this.isClaimable(definition));
   }
 
   exportProgress(): Record<string, AchievementEntry> {

@@ -11,7 +11,7 @@ import type { ChestConfig, ChestReward, EggId, MaterialRarity, RecipeRarity } fr
 
 const log = GameLogger.create("ChestSystem");
 
-const MATERIALS: Readonly<Record<MaterialRarity, readonly MaterialId[]>> = {
+export const MATERIALS_BY_RARITY: Readonly<Record<MaterialRarity, readonly MaterialId[]>> = {
   white: ["mat_lingmian", "mat_yaoshoupi"],
   green: ["mat_yaogu", "mat_yuanqi"],
   blue: ["mat_judu", "mat_yinhun"],
@@ -67,7 +67,7 @@ function addItem(itemId: string | undefined, amount: number): void {
 }
 
 function drawItem(reward: Extract<ChestReward, { rarity: string }>): string | undefined {
-  if (reward.type === "material") return pick(MATERIALS[reward.rarity]);
+  if (reward.type === "material") return pick(MATERIALS_BY_RARITY[reward.rarity]);
   const recipes = ALL_RECIPES.filter(
     ({ unlockType, quality }) => unlockType === "drop" && quality === RECIPE_QUALITIES[reward.rarity],
   );

@@ -2,16 +2,20 @@ import { createSpiritRootPanel } from "../../account/spirit-root/spirit-root-pan
 import { createSkillLibrary } from "../../skills/library/skill-library-panel";
 import type { PanelFactory, PanelManager } from "../../ui/panel-manager";
 import { PanelType } from "../../ui/panel-type";
+import { createAchievementPanel } from "../achievements/achievement-panel";
 import { createChestPanel } from "../chests/chest-panel";
 import { createImmortalPanel } from "../codex/immortal-panel";
 import { createPetPanel } from "../pets/pet-panel";
+import { createShopPanel } from "../shop/shop-panel";
 import type { OpenPlace } from "./open-places";
 
 /** The panel of each open place. The others open too, and say that they aren't ready. */
 const PLACES: Readonly<Record<OpenPlace, PanelFactory>> = {
+  [PanelType.ACHIEVEMENT]: createAchievementPanel,
   [PanelType.CHEST]: createChestPanel,
   [PanelType.IMMORTAL]: createImmortalPanel,
   [PanelType.PET]: createPetPanel,
+  [PanelType.SHOP]: createShopPanel,
   [PanelType.SKILL_LIBRARY]: createSkillLibrary,
   [PanelType.SPIRIT_ROOT]: createSpiritRootPanel,
 };

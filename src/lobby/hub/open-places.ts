@@ -2,9 +2,11 @@ import { PanelType } from "../../ui/panel-type";
 
 /** The places that are built. `lobby-panels.ts` has the panel of each. */
 const OPEN_PLACES = [
+  PanelType.ACHIEVEMENT,
   PanelType.CHEST,
   PanelType.IMMORTAL,
   PanelType.PET,
+  PanelType.SHOP,
   PanelType.SKILL_LIBRARY,
   PanelType.SPIRIT_ROOT,
 ] as const;

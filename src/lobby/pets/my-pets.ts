@@ -8,11 +8,11 @@ import { petManager } from "../../pets/pet-manager";
 import { PET_QUALITY_COLORS, type PetData } from "../../pets/pet-types";
 import { getPetName, getPetQualityLabel, getPetStageLabel } from "../../pets/pet-words";
 import { type Card, CardList } from "../../ui/card-list";
+import { addBadge } from "../../ui/card-parts";
 import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";
 import type { Room } from "../../ui/modal-panel";
 import { Pill } from "../../ui/pill";
-import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 
 const PICTURE = 58;
 const TEXT_X = 82;
@@ -35,14 +35,6 @@ export function metPets(): PetData[] {
 /** How far it is to the next level, from 0 to 1. */
 export const expShare = ({ exp, level }: PetData): number => Math.min(1, exp / getExpToNextLevel(level));
 
-/** A word on a coloured ground, which ends at `x`. */
-function addBadge(scene: Phaser.Scene, x: number, y: number, text: string): Phaser.GameObjects.Container {
-  const label = addLabel(scene, 0, 0, text, { size: "XXS", bold: true });
-  const width = Math.ceil(label.width) + 14;
-  const plate = RoundedRectTextureCache(scene, width, 20, 10, UI_COLORS.THEME.PURPLE, 1).setOrigin(0.5);
-  return scene.add.container(x - width / 2, y, [plate, label]);
-}
-
 function drawCard(face: Phaser.GameObjects.Container, width: number, height: number, pet: PetData): void {
   const { scene } = face;
   const isActive = pet.id === petManager.getActivePetId();
@@ -50,7 +42,9 @@ function drawCard(face: Phaser.GameObjects.Container, width: number, height: num
   const room = width - TEXT_X - 12;
   const write = (y: number, text: string, style: Parameters<typeof addLabel>[4], most: number) =>
     fitText(addLabel(scene, TEXT_X, y, text, style).setOrigin(0, 0.5), most);
-  const badge = isActive ? [addBadge(scene, width - 10, 18, translate("pet.deployed"))] : [];
+  const badge = isActive
+    ? [addBadge(scene, width - 10, 18, translate("pet.deployed"), UI_COLORS.THEME.PURPLE)]
+    : [];
   const badgeRoom = isActive ? 70 : 0;
   face.add([
     addPetPicture(scene, pet, 42, height / 2, PICTURE),

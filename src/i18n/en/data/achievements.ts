@@ -1,5 +1,9 @@
 import type { Translation } from "../../translation";
 import type { achievements as base } from "../../zh_TW/data/achievements";
+import { progressTexts } from "../ui/progress";
+
+/** Two feats are titles as well. */
+const { achievements: titles } = progressTexts;
 
 export const achievements = {
   first_battle: {
@@ -194,6 +198,12 @@ export const achievements = {
     name: "An Echo of Lives",
     description: "A thousand years, to meet one person again",
   },
-  compassion_cultivator: { description: "Break all four fox lanterns. Understand her grief" },
-  wuyin_purified: { description: "Grant Wuyin release, and give the forest its peace" },
+  compassion_cultivator: {
+    name: titles.compassion_cultivator.name,
+    description: "Break all four fox lanterns. Understand her grief",
+  },
+  wuyin_purified: {
+    name: titles.wuyin_purified.name,
+    description: "Grant Wuyin release, and give the forest its peace",
+  },
 } as const satisfies Translation<typeof base>;

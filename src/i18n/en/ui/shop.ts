@@ -26,6 +26,7 @@ export const shopTexts = {
     adRewards: "Ad Rewards",
     dailyLimitFormat: "Daily: {used}/{limit}",
     remaining: "Remaining: {remaining}/{limit}",
+    free: "Free",
     watch: "Watch",
     adDailyUsed: "None left today. Come back tomorrow.",
     adComplete: "Ad watched",

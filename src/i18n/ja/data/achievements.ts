@@ -1,5 +1,9 @@
 import type { Translation } from "../../translation";
 import type { achievements as base } from "../../zh_TW/data/achievements";
+import { progressTexts } from "../ui/progress";
+
+/** Two feats are titles as well. */
+const { achievements: titles } = progressTexts;
 
 export const achievements = {
   first_battle: {
@@ -194,6 +198,9 @@ export const achievements = {
     name: "輪廻の残り火",
     description: "千年を巡ったのは、もう一度会うため",
   },
-  compassion_cultivator: { description: "四つの狐火の灯籠を砕き、その悲しみを知る" },
-  wuyin_purified: { description: "霧隠を解き放ち、山林に静けさを返す" },
+  compassion_cultivator: {
+    name: titles.compassion_cultivator.name,
+    description: "四つの狐火の灯籠を砕き、その悲しみを知る",
+  },
+  wuyin_purified: { name: titles.wuyin_purified.name, description: "霧隠を解き放ち、山林に静けさを返す" },
 } as const satisfies Translation<typeof base>;

@@ -26,6 +26,7 @@ export const shopTexts = {
     adRewards: "【広告の報酬】",
     dailyLimitFormat: "一日限定 {used}/{limit}",
     remaining: "残り回数：{remaining}/{limit}",
+    free: "無料",
     watch: "見る",
     adDailyUsed: "本日分は終了しました。また明日どうぞ",
     adComplete: "広告を見終えました",

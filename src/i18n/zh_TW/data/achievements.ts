@@ -1,3 +1,8 @@
+import { progressTexts } from "../ui/progress";
+
+/** Two feats are titles as well. */
+const { achievements: titles } = progressTexts;
+
 export const achievements = {
   first_battle: {
     name: "初出茅廬",
@@ -192,6 +197,9 @@ export const achievements = {
     description: "輾轉千年，只為再見一個人",
   },
   // These two grant titles, which are stored and found again by their interface texts: no `name` here.
-  compassion_cultivator: { description: "打碎四盞狐火燈籠，讀懂她的悲傷" },
-  wuyin_purified: { description: "賜予霧隱解脫，還山林清淨" },
+  compassion_cultivator: {
+    name: titles.compassion_cultivator.name,
+    description: "打碎四盞狐火燈籠，讀懂她的悲傷",
+  },
+  wuyin_purified: { name: titles.wuyin_purified.name, description: "賜予霧隱解脫，還山林清淨" },
 } as const;

@@ -23,6 +23,7 @@ export const shopTexts = {
     adRewards: "【廣告獎勵】",
     dailyLimitFormat: "每日限購 {used}/{limit}",
     remaining: "剩餘次數：{remaining}/{limit}",
+    free: "免費",
     watch: "觀看",
     adDailyUsed: "今日次數已用完，請明日再試",
     adComplete: "廣告觀看完成",

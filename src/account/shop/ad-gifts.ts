@@ -1,0 +1,55 @@
+/** What the treasury gives for an ad. */
+import { eventBus } from "../../core/bus/event-bus";
+import type { UiKey } from "../../core/locale";
+import { GameLogger } from "../../core/logger";
+import { saveSystem } from "../../core/save/save-system";
+import { inventorySystem } from "../../items/inventory-system";
+import type { AdType } from "../../platform/ads/ad-platform";
+import { AD_REWARDS, type AdReward } from "../../platform/ads/ad-rewards";
+import { adSystem } from "../../platform/ads/ad-system";
+import { analytics } from "../../platform/analytics";
+import { StaminaEvents, staminaSystem } from "../stamina-system";
+
+const log = GameLogger.create("ShopPanel");
+
+interface Gift {
+  readonly ad: AdType;
+  readonly give: (amount: number) => void;
+}
+
+const GIFTS = {
+  stamina: { ad: "stamina_recovery", give: refillStamina },
+  lingshi: { ad: "lingshi", give: (amount) => inventorySystem.addSpiritStones(amount) },
+} satisfies Record<string, Gift>;
+
+export type AdGift = AdReward & { readonly type: keyof typeof GIFTS };
+
+export const AD_GIFTS = AD_REWARDS.filter((reward): reward is AdGift => reward.type in GIFTS);
+
+export const getRemaining = ({ type }: AdGift): number => adSystem.getRemainingCount(GIFTS[type].ad);
+
+/** Whoever has all their stamina gets more than that. */
+function refillStamina(amount: number): void {
+  if (staminaSystem.recoverWithAd()) return;
+  staminaSystem.setState({ current: staminaSystem.getCurrent() + amount });
+  eventBus.emit(StaminaEvents.STAMINA_CHANGED, {
+    current: staminaSystem.getCurrent(),
+    max: staminaSystem.getMax(),
+  });
+}
+
+/** Says why nothing came of it, if so. */
+export async function watchForGift({ type, reward }: AdGift): Promise<UiKey | undefined> {
+  const { ad, give } = GIFTS[type];
+  if (!adSystem.isAdAvailable(ad)) return "shop.adDailyUsed";
+  try {
+    const { success, sessionId } = await adSystem.showAd(ad);
+    if (!success) return "ad.unavailable";
+    analytics.adWatched({ adType: type, reward: type });
+    analytics.grantForAd(`shop_${type}`, sessionId, () => saveSystem.together(() => give(reward)));
+    return undefined;
+  } catch (error) {
+    log.error(`廣告獎勵失敗: ${type}`, error);
+    return "ad.unavailable";
+  }
+}

@@ -1,0 +1,195 @@
+import type Phaser from "phaser";
+import { type AdGift, watchForGift } from "../../account/shop/ad-gifts";
+import {
+  SHOP_LIMITED_ITEMS,
+  SHOP_MATERIAL_ITEMS,
+  SHOP_PET_ITEMS,
+  type ShopCategory,
+  type ShopItemConfig,
+} from "../../account/shop/shop-catalogue";
+import { shopSystem } from "../../account/shop/shop-system";
+import { SFX_KEYS } from "../../core/audio/audio-assets";
+import { audioSystem } from "../../core/audio/audio-system";
+import { BusListeners } from "../../core/bus/bus-listeners";
+import { eventBus } from "../../core/bus/event-bus";
+import { GameEvents } from "../../core/bus/game-events";
+import { translate } from "../../core/locale";
+import { UI_COLORS } from "../../core/screen/theme";
+import { inventorySystem } from "../../items/inventory-system";
+import { stones } from "../../items/prices";
+import { analytics } from "../../platform/analytics";
+import { formatAmount } from "../../ui/amount";
+import { type Card, CardList } from "../../ui/card-list";
+import { headingCard } from "../../ui/card-parts";
+import { Counter } from "../../ui/counter";
+import { DetailSheet } from "../../ui/detail-sheet";
+import { addLabel } from "../../ui/label";
+import { ModalPanel, type Room } from "../../ui/modal-panel";
+import type { PanelFactory } from "../../ui/panel-manager";
+import { PanelType } from "../../ui/panel-type";
+import { settleTap } from "../../ui/press";
+import { say } from "../../ui/say";
+import { type Gain, showGains } from "../../ui/show-gains";
+import { Tabs } from "../../ui/tabs";
+import { wrapAt } from "../../ui/wrap-text";
+import { gainsBy, watchGains } from "../gains";
+import { hasNews } from "../hub/goals";
+import { chestCard, giftCards, isAnythingFree } from "./free-cards";
+import { costOf, offerCard, SHOP_CARD, type Spot } from "./shop-card";
+
+const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
+
+/** What there is for nothing today, and what there is for spirit stones. */
+export class ShopPanel extends ModalPanel {
+  private readonly tabs: Tabs<ShopCategory>;
+  private readonly purse: Counter;
+  private readonly lists = new Map<ShopCategory, CardList>();
+  private readonly listeners = new BusListeners();
+  private isWatching = false;
+
+  constructor(scene: Phaser.Scene) {
+    super(scene, {
+      width: STANDARD_WIDTH,
+      height: STANDARD_HEIGHT,
+      title: translate("shop.panelTitle"),
+      titleIcon: "shop",
+    });
+    this.purse = new Counter(scene, 26 - this.config.width / 2, 33 - this.config.height / 2, stones(0));
+    this.addContent(this.purse);
+    this.tabs = new Tabs<ShopCategory>(this, [
+      {
+        key: "limited",
+        label: translate("shop.tabDaily"),
+        hasNews: isAnythingFree,
+        build: (page, room) => this.buildPage(page, room, "limited", () => this.dailyCards()),
+      },
+      {
+        key: "material",
+        label: translate("shop.tabMaterial"),
+        build: (page, room) =>
+          this.buildPage(page, room, "material", () => this.offerCards(SHOP_MATERIAL_ITEMS)),
+      },
+      {
+        key: "pet",
+        label: translate("shop.tabPet"),
+        build: (page, room) => this.buildPage(page, room, "pet", () => this.offerCards(SHOP_PET_ITEMS)),
+      },
+    ]);
+  }
+
+  protected override onOpen(): void {
+    analytics.shopView();
+    shopSystem.turnPeriods();
+    this.purse.show(inventorySystem.spiritStones);
+    this.listeners.on("stamina:changed", () => {
+      if (this.tabs.current === "limited") this.tabs.refresh();
+    });
+  }
+
+  protected override onClose(): void {
+    this.listeners.removeAll();
+  }
+
+  protected override onDestroy(): void {
+    this.onClose();
+  }
+
+  private buildPage(
+    page: Phaser.GameObjects.Container,
+    room: Room,
+    category: ShopCategory,
+    cards: () => Card[],
+  ): () => void {
+    const list = new CardList(this.scene, { ...room, cardHeight: SHOP_CARD.height });
+    page.add(list.container);
+    this.lists.set(category, list);
+    return () => void list.show(cards());
+  }
+
+  private offerCards(offers: readonly ShopItemConfig[]): Card[] {
+    return offers.map((offer) => offerCard(offer, (spot) => this.ask(offer, spot)));
+  }
+
+  private dailyCards(): Card[] {
+    return [
+      ...(hasNews(PanelType.CHEST) ? [chestCard(() => this.goToChests())] : []),
+      headingCard("free", translate("shop.adRewards"), 0x88ff88),
+      ...giftCards((gift, spot) => void this.watch(gift, spot)),
+      headingCard("special", translate("shop.dailySpecial")),
+      ...this.offerCards(SHOP_LIMITED_ITEMS),
+    ];
+  }
+
+  private goToChests(): void {
+    this.close();
+    eventBus.emit(GameEvents.UI_OPEN, PanelType.CHEST);
+  }
+
+  private ask(offer: ShopItemConfig, spot: Spot): void {
+    const { words } = offer;
+    const { name: currency, amount } = costOf(offer);
+    new DetailSheet(this, {
+      title: translate("shop.purchaseConfirm"),
+      draw: (face, width) => {
+        const write = (y: number, text: string, color: string) => {
+          const style = { size: "SM_MD", color, wordWrap: wrapAt(width) } as const;
+          const label = addLabel(this.scene, 0, y, text, style).setOrigin(0);
+          face.add(label);
+          return y + label.height + 6;
+        };
+        const question = write(0, translate("shop.confirmBuyItem", { name: translate(words) }), "#FFFFFF");
+        const goods = write(question, translate(`${words}Desc`), "#B8B8CC");
+        return write(
+          goods,
+          translate("shop.costLabel", { price: formatAmount(amount), currency }),
+          "#FFD700",
+        );
+      },
+      actions: [
+        { label: translate("buttons.cancel"), act: () => {} },
+        { label: translate("shop.confirmBuy"), kind: "main", act: () => this.buy(offer, spot) },
+      ],
+    });
+  }
+
+  private buy(offer: ShopItemConfig, spot: Spot): void {
+    settleTap();
+    let isBought = false;
+    const gains = gainsBy(() => {
+      isBought = shopSystem.purchaseItem(offer);
+    });
+    if (isBought) {
+      audioSystem.playSFXIfExists(SFX_KEYS.craftSuccess);
+      say(translate("shop.purchaseSuccessItem", { name: translate(offer.words) }), "success");
+      this.purse.show(inventorySystem.spiritStones);
+      this.bring(spot, gains);
+    } else say(translate("shop.cannotBuy"), "warning");
+    this.tabs.refresh();
+    if (isBought) this.lists.get(offer.category)?.flash(offer.id);
+  }
+
+  private async watch(gift: AdGift, spot: Spot): Promise<void> {
+    if (this.isWatching) return;
+    settleTap();
+    this.isWatching = true;
+    const tellGains = watchGains();
+    const refusal = await watchForGift(gift);
+    this.isWatching = false;
+    if (!this.container.active) return;
+    if (refusal) say(translate(refusal), "warning");
+    else this.bring(spot, tellGains());
+    this.tabs.refresh();
+    if (!refusal) this.lists.get("limited")?.flash(gift.type);
+  }
+
+  /** Spirit stones fly to the balance that the panel shows. */
+  private bring(spot: Spot, gains: readonly Gain[]): void {
+    showGains(
+      this.scene,
+      spot,
+      gains.map((gain) => (gain.icon === "gem" ? { ...gain, counter: this.purse } : gain)),
+    );
+  }
+}
+
+export const createShopPanel: PanelFactory = (scene) => new ShopPanel(scene);
