@@ -11,7 +11,7 @@ import { addFramedIcon } from "../../ui/card-parts";
 import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { say } from "../../ui/say";
-import { addTag, type Line, SHOP_CARD, SOLD_OUT, type Spot, spotOf, writeLines } from "./shop-card";
+import { addRemark, type Line, SHOP_CARD, SOLD_OUT, type Spot, spotOf, writeLines } from "./shop-card";
 
 const GREEN = 0x2f8f4e;
 const FREE = { fill: 0x1c3226, border: 0x4f9c6c };
@@ -40,7 +40,7 @@ function addWatchButton(
     x,
     y,
     width: SHOP_CARD.action,
-    height: 44,
+    height: 38,
     text: translate("shop.watch"),
     fontSize: 15,
     bold: true,
@@ -69,8 +69,9 @@ const giftCard = (gift: AdGift, watch: (spot: Spot) => void): Card => {
         ...(type === "stamina" ? [staminaLine()] : []),
         { text: translate("shop.remaining", { remaining, limit }), ...(!isLeft && { color: SOLD_OUT }) },
       ]);
-      face.add(addWatchButton(scene, width - SHOP_CARD.action / 2 - 8, middle, isLeft, watch));
-      if (isLeft) face.add(addTag(scene, translate("shop.free"), GREEN));
+      const x = width - SHOP_CARD.action / 2 - 8;
+      face.add(addWatchButton(scene, x, isLeft ? middle + 8 : middle, isLeft, watch));
+      if (isLeft) addRemark(face, x, middle, translate("shop.free"), "#88FF88");
     },
   };
 };

@@ -43,6 +43,7 @@ export function writeLines(
   height: number,
   name: string,
   lines: readonly Line[],
+  tag?: string,
 ): void {
   const { scene } = face;
   const room = width - TEXT_X - SHOP_CARD.action - 14;
@@ -57,13 +58,24 @@ export function writeLines(
     y += label.height + 2;
   }
   face.add(column);
+  const last = column.at(-1);
+  if (!tag || !last) return;
+  const badge = addBadge(scene, 0, last.y + last.height / 2, tag, OFFER_RED);
+  face.add(badge.setX(TEXT_X + last.width + 8 + badge.width / 2));
 }
 
-/** Hangs over the picture's upper edge. */
-export function addTag(scene: Phaser.Scene, text: string, color: number): Phaser.GameObjects.Container {
-  const tag = addBadge(scene, 0, 11, text, color);
-  return tag.setX(Math.max(36, 6 + tag.width / 2));
-}
+/** Over the button: what it cost before, or that it costs nothing. */
+export const addRemark = (
+  face: Phaser.GameObjects.Container,
+  x: number,
+  y: number,
+  text: string,
+  color: string,
+) => {
+  const remark = addLabel(face.scene, x, y - 23, text, { size: "XS", bold: true, color });
+  face.add(remark);
+  return remark;
+};
 
 export const costOf = ({ price, currency }: ShopItemConfig) =>
   currency === "yuanbao" ? jade(price) : stones(price);
@@ -97,12 +109,12 @@ export const offerCard = (offer: ShopItemConfig, ask: (spot: Spot) => void): Car
     const refusal = shopSystem.getRefusal(offer);
     face.add(addOfferPicture(scene, 36, middle, offer));
     const used = shopSystem.getBoughtToday(offer);
-    writeLines(face, width, height, translate(words), [
-      { text: translate(`${words}Desc`) },
-      ...(limit
-        ? [{ text: translate("shop.dailyLimitFormat", { used, limit }), ...(refusal && { color: SOLD_OUT }) }]
-        : []),
-    ]);
+    const limitLine: Line = {
+      text: limit ? translate("shop.dailyLimitFormat", { used, limit }) : "",
+      ...(refusal && { color: SOLD_OUT }),
+    };
+    const lines = [{ text: translate(`${words}Desc`) }, limitLine];
+    writeLines(face, width, height, translate(words), lines, tag && translate(tag));
     const x = width - SHOP_CARD.action / 2 - 8;
     const button: PriceButton = new PriceButton(scene, {
       x,
@@ -115,13 +127,9 @@ export const offerCard = (offer: ShopItemConfig, ask: (spot: Spot) => void): Car
     });
     face.add(button.container);
     if (originalPrice) {
-      const before = addLabel(scene, x, middle - 22, formatAmount(originalPrice), {
-        size: "XS",
-        color: QUIET,
-      });
-      const stroke = addFieldShape(scene, "pixel", x, middle - 22, 1, 0xb8b8cc);
-      face.add([before, stroke.setDisplaySize(before.width + 6, 1)]);
+      const before = addRemark(face, x, middle, formatAmount(originalPrice), QUIET);
+      const stroke = addFieldShape(scene, "pixel", x, before.y, 1, 0xb8b8cc);
+      face.add(stroke.setDisplaySize(before.width + 6, 1));
     }
-    if (tag) face.add(addTag(scene, translate(tag), OFFER_RED));
   },
 });
