@@ -9,7 +9,6 @@ import { readBusyBattles } from "./busy-battles";
 import { GameDriver } from "./game-driver";
 import { favourite, playOn } from "./simple-player";
 import type { Stock } from "./stock";
-import { dress } from "./wardrobe";
 import { WordWatch } from "./word-watch";
 
 export interface BattleWishes {
@@ -44,7 +43,11 @@ export class BattleDriver extends GameDriver {
     // The same seed gives the same battle, whatever was played before it.
     setRandom(seededDice(this.seed));
     if (master) gameManager.updatePlayerData({ firstImmortalId: master });
-    if (gear) dress(gear);
+    if (gear) {
+      // The bag reads the device as soon as it's imported: only now is it the right one.
+      const { dress } = await import("./wardrobe");
+      dress(gear);
+    }
     await this.open("BattleScene", { realm });
     if (immortal) this.view.forceImmortal(immortal);
     setDeathless(god);

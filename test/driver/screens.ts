@@ -2,6 +2,7 @@ import Phaser from "phaser";
 import { ICON_GALLERY } from "../gallery/icons";
 import { WIDGET_GALLERY } from "../gallery/widgets";
 import type { BattleDriver } from "./battle-driver";
+import { GEAR_SCREENS } from "./gear-screens";
 import { IMMORTAL_SCREENS } from "./immortal-screens";
 import { LOBBY_SCREENS } from "./lobby-screens";
 import { PET_SCREENS } from "./pet-screens";
@@ -65,6 +66,7 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
   // Before any battle: what the dead tell after one would cover the result.
   ...LOBBY_SCREENS,
   ...PET_SCREENS,
+  ...GEAR_SCREENS,
   "battle-search": (game) => game.startBattle("fanren"),
   "battle-summon": async (game) => {
     await game.startBattle("fanren");

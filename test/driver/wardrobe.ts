@@ -14,7 +14,12 @@ const OUTFITS: Readonly<Record<string, string>> = {
 
 /** Puts pieces on: an outfit's name, or pieces as "weapon_poyao_sword+3 hat_yinqi_cloth". */
 export function dress(pieces: string): void {
-  for (const words of (OUTFITS[pieces] ?? pieces).split(/[ ,]+/)) {
+  for (const words of pieces.split(/[ ,]+/)) {
+    const outfit = OUTFITS[words];
+    if (outfit) {
+      dress(outfit);
+      continue;
+    }
     const [id = "", level = "0"] = words.split("+");
     const piece = findEquipment(id);
     if (!piece) throw new Error(`There is no piece "${id}". Outfits: ${Object.keys(OUTFITS).join(", ")}`);

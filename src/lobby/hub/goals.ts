@@ -4,6 +4,7 @@ import { chestSystem } from "../../account/chests/chest-system";
 import { spiritRoot } from "../../account/spirit-root/spirit-root";
 import { staminaSystem } from "../../account/stamina-system";
 import { translate, type UiKey } from "../../core/locale";
+import { isBetterPieceCraftable, isBetterPieceOwned } from "../../items/gear-choice";
 import { petHatchSystem } from "../../pets/pet-hatch-system";
 import {
   isAffordable,
@@ -29,6 +30,7 @@ const NEWS: Readonly<Partial<Record<PanelType, () => boolean>>> = {
   [PanelType.CHEST]: isChestWaiting,
   [PanelType.SHOP]: () => canRefillStamina() || isChestWaiting(),
   [PanelType.ACHIEVEMENT]: () => achievementSystem.hasUnclaimedRewards(ACHIEVEMENTS),
+  [PanelType.EQUIPMENT]: () => isBetterPieceOwned() || isBetterPieceCraftable(),
   [PanelType.SKILL_LIBRARY]: isSkillAffordable,
   [PanelType.PET]: () => petHatchSystem.getUnseen().length > 0 || petHatchSystem.canLayEgg(),
   [PanelType.SPIRIT_ROOT]: () => spiritRoot.hasUpgradeAvailable(),

@@ -1,4 +1,5 @@
 import { createSpiritRootPanel } from "../../account/spirit-root/spirit-root-panel";
+import { createEquipmentPanel } from "../../items/panel/equipment-panel";
 import { createSkillLibrary } from "../../skills/library/skill-library-panel";
 import type { PanelFactory, PanelManager } from "../../ui/panel-manager";
 import { PanelType } from "../../ui/panel-type";
@@ -16,6 +17,7 @@ const PLACES: Readonly<Record<OpenPlace, PanelFactory>> = {
   [PanelType.IMMORTAL]: createImmortalPanel,
   [PanelType.PET]: createPetPanel,
   [PanelType.SHOP]: createShopPanel,
+  [PanelType.EQUIPMENT]: createEquipmentPanel,
   [PanelType.SKILL_LIBRARY]: createSkillLibrary,
   [PanelType.SPIRIT_ROOT]: createSpiritRootPanel,
 };

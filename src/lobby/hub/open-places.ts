@@ -4,6 +4,7 @@ import { PanelType } from "../../ui/panel-type";
 const OPEN_PLACES = [
   PanelType.ACHIEVEMENT,
   PanelType.CHEST,
+  PanelType.EQUIPMENT,
   PanelType.IMMORTAL,
   PanelType.PET,
   PanelType.SHOP,

@@ -1,0 +1,85 @@
+import { beforeEach, describe, expect, test } from "vitest";
+import { EQUIPMENT_ITEMS, type EquipmentId } from "./equipment-catalogue";
+import {
+  candidatesFor,
+  isBetterPieceCraftable,
+  isBetterPieceOwned,
+  ownedPieces,
+  recipesToMake,
+} from "./gear-choice";
+import { inventorySystem as bag } from "./inventory-system";
+import { flat } from "./item-types";
+import { comparePieces } from "./piece-comparison";
+
+beforeEach(() => {
+  bag.reset();
+  bag.ensureBaseRecipesUnlocked();
+});
+
+const made = (id: EquipmentId, enhanceLevel = 0, attack = 0) => ({
+  piece: EQUIPMENT_ITEMS[id],
+  copy: { bonusStats: attack ? [flat("attack", attack)] : [], enhanceLevel, locked: false },
+});
+const give = (id: EquipmentId, enhanceLevel = 0, attack = 0) =>
+  bag.addItem(id, 1, made(id, enhanceLevel, attack).copy);
+
+describe("of two pieces", () => {
+  test.each<[next: ReturnType<typeof made>, worn: ReturnType<typeof made> | undefined, verdict: string]>([
+    [made("weapon_poyao_sword"), made("weapon_yinling_orb"), "better"],
+    [made("weapon_yinling_orb"), made("weapon_poyao_sword"), "weaker"],
+    [made("weapon_poyao_sword", 3), made("weapon_poyao_sword"), "better"],
+    [made("weapon_poyao_sword"), made("weapon_poyao_sword", 0, 7), "weaker"],
+    [made("weapon_poyao_sword"), made("weapon_poyao_sword"), "equal"],
+    [made("weapon_yinling_orb"), undefined, "better"],
+  ])("%# is told which is better", (next, worn, verdict) => {
+    expect(comparePieces(next, worn).verdict).toBe(verdict);
+  });
+
+  test("all stats are told, and what decides most first", () => {
+    const { changes } = comparePieces(made("weapon_poyao_sword", 3, 7), made("weapon_hanbing_staff"));
+    expect(changes).toEqual([
+      { stat: "attack", isPercent: false, before: 22, after: 50 },
+      { stat: "spirit", isPercent: false, before: 15, after: 0 },
+      { stat: "critRate", isPercent: true, before: 0, after: 5 },
+    ]);
+  });
+});
+
+test("another copy of the worn piece is offered only when it is better, and a dot says so", () => {
+  give("weapon_poyao_sword", 2);
+  give("weapon_poyao_sword", 1);
+  bag.equipItem("weapon_poyao_sword", "weapon");
+  expect([candidatesFor("weapon"), isBetterPieceOwned()]).toEqual([[], false]);
+  give("weapon_poyao_sword", 3);
+  give("weapon_yinling_orb");
+  expect(candidatesFor("weapon").map(({ comparison }) => comparison.verdict)).toEqual(["better", "weaker"]);
+  expect(isBetterPieceOwned()).toBe(true);
+});
+
+test("pieces are told by slot, the finest first, then by level", () => {
+  for (const id of ["hat_yinqi_cloth", "armor_juling_cloth", "armor_huxin_soft"] as const) give(id);
+  give("armor_huxin_soft", 4);
+  expect(ownedPieces().map(({ piece, copy }) => [piece.id, copy?.enhanceLevel])).toEqual([
+    ["armor_huxin_soft", 4],
+    ["armor_huxin_soft", 0],
+    ["armor_juling_cloth", 0],
+    ["hat_yinqi_cloth", 0],
+  ]);
+});
+
+test("what can be made now stands first, then what one thing is missing for", () => {
+  bag.addItem("recipe_poyao_sword");
+  bag.addItem("recipe_jifeng");
+  bag.addItem("mat_lingmian", 5);
+  bag.addSpiritStones(30);
+  const names = () => recipesToMake().map(({ id }) => id.replace("recipe_", ""));
+  expect(names()).toEqual([
+    "yinqi_cloth",
+    "juling_cloth",
+    ...["poyao_sword", "jifeng", "tayun_cloth", "lingqi_jade"],
+  ]);
+  expect(isBetterPieceCraftable()).toBe(true);
+  give("hat_mingxin_crown");
+  bag.equipItem("hat_mingxin_crown", "hat");
+  expect(isBetterPieceCraftable()).toBe(false);
+});

@@ -1,0 +1,95 @@
+import { getDataText, translate, type UiKey } from "../../core/locale";
+import { formatAmount } from "../../ui/amount";
+import { type Card, CardList } from "../../ui/card-list";
+import { headingCard } from "../../ui/card-parts";
+import { fitText } from "../../ui/fit-text";
+import type { IconKey } from "../../ui/icons/icon-catalogue";
+import { IconSize } from "../../ui/icons/icon-catalogue";
+import { iconManager } from "../../ui/icons/icon-manager";
+import { addLabel } from "../../ui/label";
+import { nameOfItem } from "../crafting-checks";
+import { ownedPieces } from "../gear-choice";
+import { inventorySystem } from "../inventory-system";
+import { findItem } from "../item-registry";
+import { ITEM_QUALITY_COLORS, type ItemQuality, type ItemType } from "../item-types";
+import type { BuildPage, EquipmentPanel } from "./equipment-panel";
+import { nameColor, pieceName } from "./piece-parts";
+import { showPiece } from "./piece-sheet";
+
+const ROW_HEIGHT = 40;
+
+interface Row {
+  readonly key: string;
+  readonly icon: IconKey;
+  readonly quality: ItemQuality;
+  readonly text: string;
+  readonly amount?: number;
+  readonly act?: () => void;
+}
+
+function cardOf({ key, icon, quality, text, amount, act }: Row): Card {
+  const color = ITEM_QUALITY_COLORS[quality];
+  return {
+    key,
+    ...(act && { act }),
+    // Names of recipes and pieces need the whole width.
+    isWide: amount === undefined || key.startsWith("recipe"),
+    draw: (face, width, height) => {
+      const { scene } = face;
+      const middle = height / 2;
+      const count = amount === undefined ? "" : `×${formatAmount(amount)}`;
+      const label = addLabel(scene, width - 10, middle, count, { size: "BASE", bold: true }).setOrigin(
+        1,
+        0.5,
+      );
+      face.add([
+        iconManager.createIcon(scene, icon, 20, middle, IconSize.MEDIUM, color),
+        fitText(
+          addLabel(scene, 38, middle, text, { size: "BASE", color: nameColor(quality) }).setOrigin(0, 0.5),
+          width - 38 - 16 - label.width,
+        ),
+        label,
+      ]);
+    },
+  };
+}
+
+function stacksOf(type: ItemType): Row[] {
+  return inventorySystem.getItemsByType(type).flatMap(({ itemId, quantity }) => {
+    const item = findItem(itemId);
+    const text = getDataText("recipes", itemId, "name") || nameOfItem(itemId);
+    return item ? [{ key: itemId, icon: item.icon, quality: item.quality, text, amount: quantity }] : [];
+  });
+}
+
+const piecesOf = (panel: EquipmentPanel): Row[] =>
+  ownedPieces().map((owned) => ({
+    key: owned.inventoryId,
+    icon: owned.piece.icon,
+    quality: owned.piece.quality,
+    text: pieceName(owned),
+    act: () => showPiece(panel, owned),
+  }));
+
+/** Everything in the bag, by kind. */
+export const buildBagPage: BuildPage = (panel, page, room) => {
+  const list = new CardList(panel.scene, {
+    ...room,
+    ...{ columns: 2, gap: 6, cardHeight: ROW_HEIGHT },
+    empty: { icon: "equipment", text: translate("equipment.emptyInventory") },
+  });
+  page.add(list.container);
+  return () => {
+    const sections: readonly (readonly [title: UiKey, rows: readonly Row[]])[] = [
+      ["equipment.sectionMaterial", stacksOf("material")],
+      ["equipment.sectionConsumable", stacksOf("consumable")],
+      ["equipment.sectionRecipe", stacksOf("recipe")],
+      ["equipment.sectionEquipment", piecesOf(panel)],
+    ];
+    list.show(
+      sections.flatMap(([title, rows]) =>
+        rows.length > 0 ? [headingCard(title, translate(title)), ...rows.map(cardOf)] : [],
+      ),
+    );
+  };
+};

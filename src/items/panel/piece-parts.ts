@@ -1,0 +1,164 @@
+/** How pieces are written and drawn on every page of the panel. Places are upper left corners. */
+import type Phaser from "phaser";
+import type { WornStat } from "../../combat/stats";
+import { getDataText, translate, type UiKey } from "../../core/locale";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { Button } from "../../ui/button";
+import { addFramedIcon, addValueLine } from "../../ui/card-parts";
+import { fitText } from "../../ui/fit-text";
+import { addLabel } from "../../ui/label";
+import type { EquipmentItem } from "../equipment-catalogue";
+import { ITEM_QUALITY_COLORS, type ItemQuality, type StatBonus } from "../item-types";
+import { comparePieces, type StatChange, type Verdict, type WearablePiece } from "../piece-comparison";
+
+const { TEXT, THEME } = UI_COLORS;
+
+export const QUALITY_LABELS = {
+  gray: "equipment.qualityFan",
+  green: "equipment.qualityLing",
+  blue: "equipment.qualityXuan",
+  purple: "equipment.qualityDi",
+  orange: "equipment.qualityTian",
+} as const satisfies Record<ItemQuality, UiKey>;
+
+/** Lighter than the frames, so that small letters can be read on dark cards. */
+const NAME_COLORS: Readonly<Record<ItemQuality, number>> = {
+  gray: 0xd4d4dc,
+  green: 0x7fd084,
+  blue: 0x6cb8ff,
+  purple: 0xd79bea,
+  orange: 0xffb54a,
+};
+export const nameColor = (quality: ItemQuality): string => colorToHex(NAME_COLORS[quality]);
+
+export const pieceName = ({ piece, copy }: WearablePiece): string => {
+  const name = getDataText("equipment", piece.id, "name");
+  return copy && copy.enhanceLevel > 0 ? `${name} +${copy.enhanceLevel}` : name;
+};
+
+/** What it does in battle besides its stats; common pieces do nothing. */
+export const effectOf = ({ id }: EquipmentItem): string => getDataText("equipment", id, "specialEffect");
+
+/** A copy from a later version may know more stats than this one: they go by their own name. */
+export function statLabel(stat: WornStat): string {
+  const key = `stats.${stat === "cooldownReduction" ? "cdReduction" : stat}`;
+  const label = translate(key as UiKey);
+  return label === key ? stat : label;
+}
+
+const unitOf = (isPercent: boolean) => (isPercent ? "%" : "");
+
+export const statValue = ({ value, isPercent }: Pick<StatBonus, "value" | "isPercent">): string =>
+  `+${value}${unitOf(isPercent)}`;
+
+/** "攻擊 +25  暴擊率 +5%" */
+const statsLine = (stats: readonly StatBonus[]): string =>
+  stats.map((bonus) => `${statLabel(bonus.stat)} ${statValue(bonus)}`).join("  ");
+
+export const addPieceIcon = (scene: Phaser.Scene, x: number, y: number, piece: EquipmentItem, size = 44) =>
+  addFramedIcon(scene, x + size / 2, y + size / 2, piece.icon, ITEM_QUALITY_COLORS[piece.quality], size);
+
+/** In the colour of its quality, and never wider than its place. */
+export const addPieceName = (
+  scene: Phaser.Scene,
+  x: number,
+  y: number,
+  width: number,
+  wearable: WearablePiece,
+): Phaser.GameObjects.Text =>
+  fitText(
+    addLabel(scene, x, y, pieceName(wearable), {
+      size: "SM_MD",
+      bold: true,
+      color: nameColor(wearable.piece.quality),
+    }).setOrigin(0),
+    width,
+  );
+
+/** One small line. */
+export const addNote = (
+  scene: Phaser.Scene,
+  x: number,
+  y: number,
+  width: number,
+  text: string,
+  color: number = THEME.GOLD,
+): Phaser.GameObjects.Text =>
+  fitText(addLabel(scene, x, y, text, { size: "XS", color: colorToHex(color) }).setOrigin(0), width);
+
+/** What a fresh piece always has, two stats a line. */
+export const baseLines = ({ baseStats }: EquipmentItem): string[] =>
+  Array.from({ length: Math.ceil(baseStats.length / 2) }, (_, i) =>
+    statsLine(baseStats.slice(2 * i, 2 * i + 2)),
+  );
+
+/** All that a copy gives, enhancement and luck included: as much of it as one line holds, the weightiest first. */
+export function addTotals(
+  scene: Phaser.Scene,
+  x: number,
+  y: number,
+  width: number,
+  wearable: WearablePiece,
+): Phaser.GameObjects.Text {
+  const stats = comparePieces(wearable).changes.map(({ stat, isPercent, after }) => ({
+    ...{ stat, isPercent, value: after },
+  }));
+  const label = addLabel(scene, x, y, statsLine(stats), { size: "XS" }).setOrigin(0);
+  for (let shown = stats.length - 1; label.width > width && shown > 0; shown--)
+    label.setText(`${statsLine(stats.slice(0, shown))} …`);
+  return label;
+}
+
+const VERDICTS: Readonly<Record<Verdict, { text: UiKey; mark: string; color: number }>> = {
+  better: { text: "equipment.better", mark: "▲", color: TEXT.SUCCESS },
+  weaker: { text: "equipment.weaker", mark: "▼", color: 0xff8a8a },
+  equal: { text: "equipment.equal", mark: "=", color: 0xb8b8cc },
+};
+
+/** Says in a word whether to wear it. `x` is its right end. */
+export function addVerdict(scene: Phaser.Scene, x: number, y: number, verdict: Verdict) {
+  const { text, mark, color } = VERDICTS[verdict];
+  const words = `${mark} ${translate(text)}`;
+  return addLabel(scene, x, y, words, { size: "BASE", bold: true, color: colorToHex(color) }).setOrigin(1, 0);
+}
+
+export const ROW = 20;
+
+/** One line for each stat: what it is with the worn piece, and what it would become. */
+export function addChanges(
+  scene: Phaser.Scene,
+  x: number,
+  y: number,
+  width: number,
+  changes: readonly StatChange[],
+): Phaser.GameObjects.Container[] {
+  return changes.map(({ stat, isPercent, before, after }, i) =>
+    addValueLine(
+      scene,
+      x,
+      y + ROW * (i + 0.5),
+      width,
+      before === 0 ? statLabel(stat) + translate("equipment.newStat") : statLabel(stat),
+      before,
+      after,
+      unitOf(isPercent),
+    ),
+  );
+}
+
+const FILLS = { main: 0x2f8f4e, plain: 0x4a4a62 } as const;
+
+export const addAction = (
+  scene: Phaser.Scene,
+  x: number,
+  y: number,
+  width: number,
+  text: string,
+  kind: keyof typeof FILLS,
+  onClick: () => void,
+): Phaser.GameObjects.Container =>
+  new Button(scene, {
+    ...{ x, y, width, height: 44, text, onClick },
+    ...{ fontSize: 15, bold: true, bgColor: FILLS[kind], textColor: 0xffffff },
+    ...{ borderWidth: 0, cornerRadius: 10 },
+  }).container;

@@ -1,0 +1,44 @@
+import { SFX_KEYS } from "../../core/audio/audio-assets";
+import { audioSystem } from "../../core/audio/audio-system";
+import { translate } from "../../core/locale";
+import { DetailSheet } from "../../ui/detail-sheet";
+import { say } from "../../ui/say";
+import { type OwnedPiece, wornPiece } from "../gear-choice";
+import { inventorySystem } from "../inventory-system";
+import { ITEM_QUALITY_COLORS } from "../item-types";
+import { comparePieces } from "../piece-comparison";
+import type { EquipmentPanel } from "./equipment-panel";
+import { drawDetails } from "./piece-details";
+import { addNote, addPieceIcon, addVerdict, pieceName, QUALITY_LABELS } from "./piece-parts";
+
+/** Puts a piece on and says so. False when it can't be worn there any more. */
+export function putOn({ inventoryId, piece }: OwnedPiece): boolean {
+  const isWorn = inventorySystem.equipItem(inventoryId, piece.slot);
+  if (isWorn) audioSystem.playSFXIfExists(SFX_KEYS.equip);
+  say(translate(isWorn ? "equipment.equipSuccess" : "equipment.equipFail"), isWorn ? "success" : "error");
+  return isWorn;
+}
+
+/** One copy with all that it has, and the way to wear it; `news` says what has just become of it. */
+export function showPiece(panel: EquipmentPanel, owned: OwnedPiece, news = ""): void {
+  const { piece } = owned;
+  const worn = wornPiece(piece.slot);
+  const isWorn = worn?.inventoryId === owned.inventoryId;
+  const color = ITEM_QUALITY_COLORS[piece.quality];
+  new DetailSheet(panel, {
+    title: pieceName(owned),
+    titleColor: color,
+    draw: (face, width) => {
+      const { scene } = panel;
+      const kind = `${translate(QUALITY_LABELS[piece.quality])} · ${translate(`equipment.slot.${piece.slot}`)}`;
+      face.add([addPieceIcon(scene, 0, 0, piece), addNote(scene, 56, 4, width - 130, kind, 0xb8b8cc)]);
+      const note = isWorn ? translate("equipment.currentEquip") : news;
+      face.add(addNote(scene, 56, 24, width - 130, note, 0x6fe89a));
+      if (worn && !isWorn) face.add(addVerdict(scene, width, 2, comparePieces(owned, worn).verdict));
+      return 54 + drawDetails(face, 0, 54, width, owned);
+    },
+    actions: isWorn
+      ? [{ label: translate("equipment.enhance"), kind: "main", act: () => void panel.tabs.show("enhance") }]
+      : [{ label: translate("buttons.equip"), kind: "main", act: () => void putOn(owned) }],
+  });
+}
