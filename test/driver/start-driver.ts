@@ -6,7 +6,7 @@ import { setDevice } from "../../src/core/screen/device";
 import { gameManager } from "../../src/core/state/game-manager";
 import { setStore, storage } from "../../src/core/storage/storage";
 import { setWallClock } from "../../src/core/time";
-import { BattleDriver } from "./battle-driver";
+import type { BattleDriver } from "./battle-driver";
 import { ignoreFocus, realDelay, realNow, takeOverPage } from "./page-time";
 import { type StartOptions, storeOf, withDefaults } from "./start-options";
 import { SteppedClock } from "./stepped-clock";
@@ -58,7 +58,9 @@ export async function startDriver(options: StartOptions): Promise<BattleDriver> 
   }
   const { game } = gameManager;
   game.loop.stop();
-  const driver = new BattleDriver(game, clock, seed, errors);
+  // The driver knows services, which read their records as soon as they are loaded: the store has to be there before.
+  const { BattleDriver: Driver } = await import("./battle-driver");
+  const driver = new Driver(game, clock, seed, errors);
   await driver.waitFor(
     () => driver.scenes.some((key) => key !== "BootScene" && key !== "PreloadScene"),
     "the first screen",
