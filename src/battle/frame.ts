@@ -36,7 +36,7 @@ const ALWAYS: Steps = {
   words: (scene, _, realMs) => {
     const isCovered = isFieldCovered(scene);
     scene.words.update(realMs, isCovered);
-    scene.skillSystem.getHitFeedbackSystem()?.setComboVisible(!isCovered);
+    scene.skillSystem.getHitFeedbackSystem()?.setComboVisible(!isCovered && !scene.clock.isHeld);
     scene.barrageSystem.giveWay();
     scene.bossEntranceUI.setVisible(!scene.clock.isHeld);
   },

@@ -149,8 +149,10 @@ export class HitFeedbackSystem {
     return Math.min(50, 5 * Math.floor(this.combo.count / 10));
   }
 
+  /** With it the numbers that hang in the air. */
   setComboVisible(visible: boolean): void {
     this.combo.setVisible(visible);
+    this.numberLayer.setVisible(visible);
   }
 
   resetCombo(): void {

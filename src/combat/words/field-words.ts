@@ -7,9 +7,6 @@ import { Speech, type SpeechWords } from "./speech";
 import { SPEECHES, type SpeechKind } from "./speech-catalogue";
 import { Turns } from "./turns";
 
-/** So long a deed has the screen for itself before cards may cover it. */
-const DEED_MS = 1500;
-
 /**
  * Directs every word over the field: one announcement above the fight, one voice below it, thoughts where nothing
  * else is, and nothing on the hero. What matters less waits, or isn't said at all. While a panel is open all of it
@@ -53,10 +50,6 @@ export class FieldWords {
     this.speeches.clear();
   }
 
-  get isSomebodySpeaking(): boolean {
-    return this.speeches.current !== undefined;
-  }
-
   /** A blow is on its way: nobody's thoughts matter now. */
   get isWarning(): boolean {
     return this.notices.current?.rank === RANK.WARNING;
@@ -64,7 +57,7 @@ export class FieldWords {
 
   /** The player has achieved something, and hasn't had the time to read it. */
   get isTellingDeed(): boolean {
-    return this.notices.all.some(({ rank, shownMs }) => rank === RANK.DEED && shownMs < DEED_MS);
+    return this.notices.all.some(({ rank, isRead }) => rank === RANK.DEED && !isRead);
   }
 
   /** While the fight waits for them, no warning keeps them back. */

@@ -18,12 +18,9 @@ export const HERO: Box = {
   bottom: HEIGHT / 2 + 30,
 };
 
-/** Between what is announced above and what is said below, the hero fights: 80 pixels to either side are theirs. */
-const FIGHT = 80;
-
-/** Above the fight, below the bars. */
+/** Above the hero's head, below the bars. */
 export function announcementPlace(): Box {
-  return { left: 10, top: hudRows().fieldTop, right: WIDTH - 10, bottom: HEIGHT / 2 - FIGHT };
+  return { left: 10, top: hudRows().fieldTop, right: WIDTH - 10, bottom: HERO.top - 20 };
 }
 
 /** Below the fight: a line that stands alone is read above the thumb, a face and its words just above the skills. */

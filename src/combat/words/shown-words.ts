@@ -16,6 +16,9 @@ export interface WordsLook {
   readonly motion: Motion;
 }
 
+/** So long on the screen, and most have read it. */
+const READ_MS = 1500;
+
 /** Words on the screen, made when their turn comes and gone after it. */
 export abstract class ShownWords implements Turn {
   protected ageMs = 0;
@@ -42,9 +45,10 @@ export abstract class ShownWords implements Turn {
   get shownMs(): number {
     return this.ageMs;
   }
+  /** What stands until it is over is never read before. */
   get isRead(): boolean {
     const { comesMs, staysMs } = this.shown.motion;
-    return this.ageMs >= comesMs + staysMs;
+    return Number.isFinite(staysMs) && this.ageMs >= Math.min(READ_MS, comesMs + staysMs);
   }
   /** What it covers of the screen until it has gone. */
   get box(): Box | undefined {
