@@ -140,6 +140,8 @@ export class EnemyView {
 
   place(x: number, y: number): void {
     this.root.setPosition(x, y);
+    const { label, scene } = this;
+    label?.setVisible(scene.words.isFree(x, y + label.y, label.width, label.height));
   }
 
   setVisible(visible: boolean): void {

@@ -16,6 +16,7 @@ const POOL_MAX_SIZE = 30;
 const PLACE_TRIES = 5;
 const GAP_TO_ENEMIES = 50;
 const GAP_TO_ORBS = 100;
+const WARNING_PAUSE_MS = 10_000;
 
 /** Spirit runs out second by second; without it, life does. Orbs around the player refill it. */
 export class BattleSpiritManager {
@@ -23,6 +24,7 @@ export class BattleSpiritManager {
   private consumeMs = 0;
   private drainMs = 0;
   private orbMs = 0;
+  private warnedUntil = 0;
   private orbs: SpiritOrb[] = [];
   private pool: ObjectPool<SpiritOrb> | undefined;
 
@@ -121,7 +123,11 @@ export class BattleSpiritManager {
     orb.collect(() => this.pool?.release(orb));
   }
 
+  /** Told with every change of low spirit, and that is every second. */
   onSpiritLow(): void {
+    const { playTime } = this.scene.clock;
+    if (playTime < this.warnedUntil) return;
+    this.warnedUntil = playTime + WARNING_PAUSE_MS;
     log.info("靈力不足");
     this.scene.words.announce("spiritLow", translate("battle.spiritLow"));
   }

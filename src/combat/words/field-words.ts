@@ -50,9 +50,9 @@ export class FieldWords {
     this.speeches.clear();
   }
 
-  /** A blow is on its way: nobody's thoughts matter now. */
+  /** Danger is near: nobody's thoughts matter now. */
   get isWarning(): boolean {
-    return this.notices.current?.rank === RANK.WARNING;
+    return (this.notices.current?.rank ?? 0) >= RANK.ALARM;
   }
 
   /** The player has achieved something, and hasn't had the time to read it. */
