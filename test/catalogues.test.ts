@@ -176,9 +176,9 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
       },
     },
     deedsOf(
-      ...["grass_shoes", "memorial_lyrics", "producer_immortal", "easter_hoarder", "easter_konami"],
+      ...["grass_shoes", "memorial_lyrics", "producer_immortal", "easter_konami"],
       ...["easter_one_ring", "easter_expelliarmus", "easter_plus_ultra", "easter_receipt"],
-      ...["easter_seven_eleven", "xuantie_sword", "ice_bloom", "vajra_flame", "reincarnation"],
+      ...["xuantie_sword", "ice_bloom", "vajra_flame", "reincarnation"],
       ...["five_immortals", "wuyin_purified"],
     ),
   ),

@@ -119,12 +119,32 @@ test("the lobby points to what can be done, and looks again when a place is left
   await game.run(0.5);
   const price = game.texts().find(({ text, y }) => text === "500" && y > 200);
   await game.tap(price!.x, price!.y);
+  // So that it isn't the second tap of a hasty thumb.
   await game.run(0.5);
   await game.tap(195, 20);
   await game.run(0.5);
   expect(game.shows(hint)).toBe(false);
   expect(game.shows(game.word("lobby.continueTraining"))).toBe(true);
   expect(game.errors).toEqual([]);
+});
+
+test("another title leaves everything else as it was", async () => {
+  const zovavid_inventory = JSON.stringify({ spiritStones: 500 });
+  const game = await startGame({ storage: { intro_completed: "true", zovavid_inventory } });
+  await comeHome(game, {});
+  // Not saved yet, and the lobby is about to load the slot.
+  game.events.emit("easterEgg:achievement", { achievementId: "easter_receipt" });
+  await game.tapText(game.word("lobby.cultivator"));
+  await game.run(0.5);
+  await game.tapText(game.word("lobby.pioneer"));
+  await game.run(1);
+  const again = await game.reload();
+  await again.tapText(again.word("buttons.start"));
+  await again.waitForScene("LobbyScene");
+  expect([again.word("lobby.pioneer"), "500"].filter((words) => !again.shows(words))).toEqual([]);
+  const { achievementProgress } = JSON.parse(again.storage.getItem(SLOT) ?? "").progressState;
+  expect(achievementProgress.easter_receipt.current).toBe(1);
+  expect([...game.errors, ...again.errors]).toEqual([]);
 });
 
 test.each([

@@ -38,6 +38,7 @@ async function startApp(device: KeyValueStore) {
   const { chestSystem: chests } = await import("../src/account/chests/chest-system");
   const { CHESTS_BY_REALM } = await import("../src/account/chests/chest-catalogue");
   const { ChestClaim } = await import("../src/lobby/chests/chest-claim");
+  const { supporterSystem: titles } = await import("../src/account/supporter-system");
   const { lastWishSystem: wishes } = await import("../src/immortals/last-wish-system");
   const { inventorySystem: bag } = await import("../src/items/inventory-system");
   const { craftingSystem: forge } = await import("../src/items/crafting-system");
@@ -78,6 +79,7 @@ async function startApp(device: KeyValueStore) {
     claimFeat,
     chests,
     openDoubled,
+    titles,
     wishes,
     bag,
     forge,
@@ -118,6 +120,7 @@ const ACTIONS: Readonly<Record<string, (app: App) => void>> = {
   "claim a feat for spirit stones": ({ claimFeat }) => claimFeat("battle_10"),
   "claim a feat for a recipe": ({ claimFeat }) => claimFeat("boss_kill_10"),
   "claim a feat for a frame": ({ claimFeat }) => claimFeat("elite_kill_100"),
+  "wear another title": ({ titles }) => titles.setSelectedTitle("開荒先驅"),
   "unlock an incubator": ({ hatchery }) => {
     if (hatchery.getUnlockedSlots() === 2) hatchery.unlockSlot();
   },

@@ -163,10 +163,11 @@ export const GameConfig = {
 
   GRID: { SIZE: 70, COLOR: "#151520" },
 
-  /** Set by the build; without them the page's own documents are opened. */
+  /** Set by the build. The page has documents of its own; without a store nobody is asked for a review. */
   EXTERNAL_LINKS: {
     TERMS_OF_SERVICE: import.meta.env?.VITE_TERMS_URL ?? "legal/terms.html",
     PRIVACY_POLICY: import.meta.env?.VITE_PRIVACY_URL ?? "legal/privacy.html",
+    STORE: import.meta.env?.VITE_STORE_URL ?? "",
   },
 };
 

@@ -3,6 +3,7 @@ import { getDataText } from "../core/locale";
 import { inventorySystem } from "../items/inventory-system";
 import { itemsOf, jade, merit, shards, stones } from "../items/prices";
 import { petHatchSystem } from "../pets/pet-hatch-system";
+import { getEggLabel } from "../pets/pet-looks";
 import { petManager } from "../pets/pet-manager";
 import type { Gain } from "../ui/show-gains";
 
@@ -14,7 +15,12 @@ const PURSES: Readonly<Record<string, Tell>> = {
   jade,
   shards,
   merit,
-  eggs: (amount) => ({ icon: "egg", amount, owned: petHatchSystem.getEggs().length }),
+  eggs: (amount) => {
+    const eggs = petHatchSystem.getEggs();
+    // Whoever gives eggs gives them of one kind.
+    const last = eggs.at(-1);
+    return { icon: "egg", amount, owned: eggs.length, ...(last && { label: getEggLabel(last.quality) }) };
+  },
   essence: (amount) => ({
     icon: "sparkle",
     amount,

@@ -19,6 +19,8 @@ import { PanelManager } from "../ui/panel-manager";
 import { PanelType } from "../ui/panel-type";
 import { ToastManager } from "../ui/toast-manager";
 import { LobbyBackdrop } from "./hub/backdrop";
+import { ChestRow } from "./hub/chest-row";
+import { addFortuneChild } from "./hub/fortune-child";
 import { GoalCard } from "./hub/goal-card";
 import { hasNews } from "./hub/goals";
 import { addHeroFigure } from "./hub/hero-figure";
@@ -28,9 +30,15 @@ import { registerPlaces } from "./hub/lobby-panels";
 import { isPlaceOpen } from "./hub/open-places";
 import { isRealmPlayable, isRealmUnlocked, selectorLook, stepRealm } from "./hub/realm-rules";
 import { RealmSelector } from "./hub/realm-selector";
+import { showRestoredNotice } from "./hub/restored-notice";
 import { addSideButtons, type SideButton } from "./hub/side-button";
 import { StartArea } from "./hub/start-area";
+import { SeekersStele } from "./hub/stele";
+import { StelePanel } from "./hub/stele-panel";
+import { TitlePanel } from "./hub/title-panel";
 import { TopBar } from "./hub/top-bar";
+import { stoneSecrets } from "./secrets/stone-secrets";
+import { STONE_SHOWS } from "./secrets/stone-shows";
 
 const log = GameLogger.create("LobbyScene");
 const FADE_MS = 300;
@@ -64,6 +72,8 @@ export class LobbyScene extends Phaser.Scene {
   private topBar!: TopBar;
   private realmSelector!: RealmSelector;
   private goalCard!: GoalCard;
+  private chestRow!: ChestRow;
+  private stele!: SeekersStele;
   private startArea!: StartArea;
   private sideButtons: readonly SideButton[] = [];
   private params: LobbyParams = {};
@@ -89,19 +99,26 @@ export class LobbyScene extends Phaser.Scene {
     audioSystem.setScene(this).playBGM("bgm_lobby");
     analytics.setScreen(SCENE_KEYS.LOBBY);
     this.hasBadgeUpdatePending = this.isLeaving = false;
+    stoneSecrets.stage = (secret) => {
+      if (this.scene.isActive()) STONE_SHOWS[secret](this);
+    };
     this.loadSlot();
     this.cameras.main.fadeIn(FADE_MS);
 
     this.backdrop = new LobbyBackdrop(this, this.selectedRealm);
     this.topBar = new TopBar(this, {
+      chooseTitle: () => new TitlePanel(this).open(),
       openRoadAhead: () => this.panelManager.open(PanelType.DEV_PROGRESS),
       openSettings: () => this.openSettings(),
     });
     const { center, heroY } = lobbyLayout();
     this.realmSelector = new RealmSelector(this, (step) => this.switchRealm(step));
     addHeroFigure(this, center, heroY, () => this.openEquipmentPanel());
+    addFortuneChild(this);
     const open = (place: PanelType) => this.panelManager.open(place);
     this.goalCard = new GoalCard(this, open);
+    this.chestRow = new ChestRow(this, () => this.openChestPanel());
+    this.stele = new SeekersStele(this, () => new StelePanel(this).open());
     this.sideButtons = addSideButtons(this, open);
     this.startArea = new StartArea(this, () => this.startBattle());
     this.buildNavigation();
@@ -112,9 +129,12 @@ export class LobbyScene extends Phaser.Scene {
     this.updateDisplay();
     this.setupEventListeners();
     this.updateAllBadges();
+    showRestoredNotice(this);
     const { showVictoryTutorial, news } = this.params;
     if (news) this.time.delayedCall(GUIDE_DELAY_MS, () => this.toastManager.success(news));
-    if (showVictoryTutorial) this.time.delayedCall(GUIDE_DELAY_MS, () => this.guideAfterVictory());
+    // Whoever heard only a part of it hears the rest, place by place as they open.
+    if (showVictoryTutorial || tutorialSystem.isCompleted("victory_fanren_guide"))
+      this.time.delayedCall(GUIDE_DELAY_MS, () => this.guideAfterVictory());
   }
 
   private loadSlot(): void {
@@ -160,6 +180,7 @@ export class LobbyScene extends Phaser.Scene {
   }
 
   shutdown(): void {
+    stoneSecrets.stage = undefined;
     tutorialSystem.destroy();
     this.navBar.destroy();
     this.panelManager.destroy();
@@ -182,7 +203,13 @@ export class LobbyScene extends Phaser.Scene {
     this.updateCurrencyDisplay();
     this.updateStaminaDisplay();
     this.updateRealmArrows();
+    this.stele.update(this.selectedRealm);
+    this.updateChests();
     this.updateGoal();
+  }
+
+  updateChests(): void {
+    this.chestRow.update(this.selectedRealm);
   }
 
   updateAvatar(): void {

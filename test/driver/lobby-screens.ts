@@ -1,11 +1,15 @@
 import type { AchievementId } from "../../src/account/achievements/achievement-catalogue";
 import { achievementSystem } from "../../src/account/achievements/achievement-system";
 import { chestSystem } from "../../src/account/chests/chest-system";
+import { supporterSystem } from "../../src/account/supporter-system";
 import type { ResultData } from "../../src/battle/result-data";
+import { GameConfig } from "../../src/core/config";
 import { getDataText, type UiKey } from "../../src/core/locale";
+import { saveSystem } from "../../src/core/save/save-system";
 import { gameManager } from "../../src/core/state/game-manager";
 import { inventorySystem } from "../../src/items/inventory-system";
 import type { LobbyScene } from "../../src/lobby/lobby-scene";
+import { STONE_SHOWS } from "../../src/lobby/secrets/stone-shows";
 import type { PanelType } from "../../src/ui/panel-type";
 import type { BattleDriver } from "./battle-driver";
 
@@ -84,6 +88,49 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
   lobby: async (game) => {
     await game.open("LobbyScene");
     await game.run(2);
+  },
+  "lobby-chest-condition": async (game) => {
+    await game.open("LobbyScene");
+    earnChests(2);
+    lobbyOf(game).updateDisplay();
+    await game.run(0.5);
+    await game.tap(326, 455);
+  },
+  "lobby-pioneer": async (game) => {
+    supporterSystem.setSelectedTitle("開荒先驅");
+    await game.open("LobbyScene");
+    await game.run(2);
+  },
+  "lobby-titles": async (game) => {
+    await game.open("LobbyScene");
+    await game.tapText(supporterSystem.getSelectedTitle());
+    await game.run(1);
+    supporterSystem.setSelectedTitle("");
+  },
+  "lobby-stele": async (game) => {
+    GameConfig.EXTERNAL_LINKS.STORE ||= "about:blank";
+    gameManager.updatePlayerData({ clearedRealms: ["fanren"], selectedRealm: "lianqi" });
+    saveSystem.save();
+    await game.open("LobbyScene");
+    await game.run(1);
+  },
+  "lobby-stele-words": async (game) => {
+    await game.open("LobbyScene");
+    await game.tap(50, 357);
+    await game.run(1);
+  },
+  "lobby-road-ahead": (game) => visit(game, "devProgress"),
+  "lobby-hoarder": async (game) => {
+    await game.open("LobbyScene");
+    await game.run(1);
+    STONE_SHOWS.hoarder(lobbyOf(game));
+    await game.run(2.5);
+  },
+  "lobby-seven-eleven": async (game) => {
+    await game.open("LobbyScene");
+    await game.run(1);
+    STONE_SHOWS.sevenEleven(lobbyOf(game));
+    await game.run(3.8);
   },
   "lobby-closed-place": async (game) => {
     await visit(game, "storyReview");

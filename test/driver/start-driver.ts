@@ -47,7 +47,13 @@ export async function startDriver(options: StartOptions): Promise<BattleDriver> 
   SAFE_AREA.BOTTOM = Math.max(SAFE_AREA.BOTTOM, notch?.bottom ?? 0);
   if (locale) storage.setItem("game_locale", locale);
   if (!lessons && storage.getItem(LESSONS_KEY) === null)
-    storage.setItem(LESSONS_KEY, JSON.stringify({ completedSequences: Object.keys(TUTORIAL_SEQUENCES) }));
+    storage.setItem(
+      LESSONS_KEY,
+      JSON.stringify({
+        completedSequences: Object.keys(TUTORIAL_SEQUENCES),
+        shownSteps: Object.values(TUTORIAL_SEQUENCES).flatMap((steps) => steps.map(({ id }) => id)),
+      }),
+    );
 
   const errors = collectFaults();
   await import("../../src/main");

@@ -1,9 +1,13 @@
 import { expect, test } from "vitest";
 import { stepsOf } from "./tutorial-sequences";
 
-test("a lesson sends nobody to a place that isn't open", () => {
-  const idsWith = (...open: string[]) =>
-    stepsOf("victory_fanren_guide", (place) => open.includes(place)).map(({ id }) => id);
-  expect(idsWith()).toEqual(["ready_hint"]);
-  expect(idsWith("chest", "equipment")).toEqual(["chest_hint", "equip_hint", "ready_hint"]);
+test.each([
+  { open: [], steps: ["ready_hint"] },
+  { open: ["chest", "equipment"], steps: ["chest_hint", "equip_hint", "ready_hint"] },
+  { open: ["chest", "equipment"], shown: ["chest_hint"], steps: ["equip_hint"] },
+  { open: ["chest"], shown: ["chest_hint"], steps: [] },
+])("with $open open and $shown shown before, a lesson teaches $steps", ({ open, shown, steps }) => {
+  const isOpen = (place: string) => (open as string[]).includes(place);
+  const taught = stepsOf("victory_fanren_guide", isOpen, shown && new Set(shown));
+  expect(taught.map(({ id }) => id)).toEqual(steps);
 });

@@ -53,8 +53,17 @@ export const TUTORIAL_SEQUENCES = {
 
 export type TutorialId = keyof typeof TUTORIAL_SEQUENCES;
 
-/** A lesson without the steps that lead to places where nobody can go yet. */
-export function stepsOf(id: TutorialId, isOpen: (place: PanelType) => boolean): readonly TutorialStep[] {
+/**
+ * A lesson without the steps that lead to places where nobody can go yet. Whoever has learned it before, and was shown
+ * these steps, gets only what was left out then.
+ */
+export function stepsOf(
+  id: TutorialId,
+  isOpen: (place: PanelType) => boolean,
+  shownBefore?: ReadonlySet<string>,
+): readonly TutorialStep[] {
   const steps: readonly TutorialStep[] = TUTORIAL_SEQUENCES[id];
-  return steps.filter(({ place }) => !place || isOpen(place));
+  return steps.filter(({ id: step, place }) =>
+    place ? isOpen(place) && !shownBefore?.has(step) : !shownBefore,
+  );
 }

@@ -16,7 +16,7 @@ const log = GameLogger.create("TutorialSystem");
 const STORAGE_KEY = "zovavid_tutorial";
 const OWNER = "tutorial";
 
-const StoredTutorials = v.object({ completedSequences: storedTexts });
+const StoredTutorials = v.object({ completedSequences: storedTexts, shownSteps: storedTexts });
 
 export const TutorialEvents = {
   TUTORIAL_START: "tutorial:start",
@@ -48,6 +48,8 @@ interface Lesson {
 /** Short lessons that the player taps through, each once. Whoever knows that its moment has come starts it. */
 export class TutorialSystem {
   private completed = new Set<string>();
+  /** Of the steps that lead somewhere: those that have been shown. */
+  private shown = new Set<string>();
   private scene: TaughtScene | undefined;
   private overlay: TutorialOverlay | undefined;
   private lesson: Lesson | undefined;
@@ -70,9 +72,14 @@ export class TutorialSystem {
     return this.lesson !== undefined;
   }
 
-  /** `isOpen` tells which of the lobby's places can be visited. */
+  /**
+   * `isOpen` tells which of the lobby's places can be visited. What a lesson has left out because its place was closed
+   * is taught when the lesson is started again.
+   */
   startSequence(id: TutorialId, isOpen: (place: PanelType) => boolean = () => true): boolean {
-    if (this.completed.has(id)) {
+    const isRest = this.completed.has(id);
+    const steps = stepsOf(id, isOpen, isRest ? this.shown : undefined);
+    if (isRest && steps.length === 0) {
       log.info(`教學序列已完成，跳過: ${id}`);
       return false;
     }
@@ -80,7 +87,7 @@ export class TutorialSystem {
       log.warn("尚未綁定場景");
       return false;
     }
-    this.lesson = { id, steps: stepsOf(id, isOpen), index: 0 };
+    this.lesson = { id, steps, index: 0 };
     this.bus.emit(TutorialEvents.TUTORIAL_START, { sequenceId: id });
     this.showStep();
     return true;
@@ -123,7 +130,9 @@ export class TutorialSystem {
     if (!lesson) return;
     this.stop();
     this.completed.add(lesson.id);
-    tryWrite(STORAGE_KEY, JSON.stringify({ completedSequences: [...this.completed] }));
+    for (const { id, place } of lesson.steps) if (place) this.shown.add(id);
+    const record = { completedSequences: [...this.completed], shownSteps: [...this.shown] };
+    tryWrite(STORAGE_KEY, JSON.stringify(record));
     this.bus.emit(event, { sequenceId: lesson.id });
     if (event === TutorialEvents.TUTORIAL_SKIP) analytics.tutorialSkip({ step: lesson.id });
     else analytics.logEvent("tutorial_complete");
@@ -139,13 +148,17 @@ export class TutorialSystem {
   /** Takes over what the storage holds. What isn't there is a new player's. */
   reload(): void {
     this.completed.clear();
+    this.shown.clear();
     this.loadFromStorage();
   }
 
   loadFromStorage(): void {
     try {
       const text = storage.getItem(STORAGE_KEY);
-      if (text) this.completed = new Set(v.parse(StoredTutorials, JSON.parse(text)).completedSequences);
+      if (!text) return;
+      const { completedSequences, shownSteps } = v.parse(StoredTutorials, JSON.parse(text));
+      this.completed = new Set(completedSequences);
+      this.shown = new Set(shownSteps);
     } catch (error) {
       log.warn("載入教學記錄失敗", error);
     }

@@ -11,7 +11,7 @@ import { keepMoving } from "../../ui/keep-moving";
 import { addLabel } from "../../ui/label";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
-import { CHEST_COLORS } from "./chest-opening";
+import { CHEST_COLORS } from "./chest-looks";
 
 export const CHEST_CARD = { width: 104, height: 196 };
 const ICON_Y = -52;

@@ -1,5 +1,5 @@
-import type Phaser from "phaser";
-import type { ChestConfig, ChestType } from "../../account/chests/chest-catalogue";
+import Phaser from "phaser";
+import type { ChestConfig } from "../../account/chests/chest-catalogue";
 import { doubled } from "../../account/chests/chest-rewards";
 import { chestSystem } from "../../account/chests/chest-system";
 import { audioSystem } from "../../core/audio/audio-system";
@@ -7,27 +7,32 @@ import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { ShapeLayer } from "../../effects/shape-layer";
 import { adSystem } from "../../platform/ads/ad-system";
 import { hapticService } from "../../platform/haptic-service";
 import { Button } from "../../ui/button";
-import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel, outline } from "../../ui/label";
+import { settleTap } from "../../ui/press";
 import { say } from "../../ui/say";
 import { type Gain, showGains } from "../../ui/show-gains";
+import { BurstLight } from "../burst-light";
 import { gainsBy } from "../gains";
 import { ChestClaim } from "./chest-claim";
+import { CHEST_COLORS } from "./chest-looks";
 import { RewardTiles } from "./reward-tiles";
 
 const log = GameLogger.create("ChestPanel");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const { UPDATE } = Phaser.Scenes.Events;
+const { DESTROY } = Phaser.GameObjects.Events;
 const X = WIDTH / 2;
 const Y = 0.42 * HEIGHT;
 /** Over every panel, under what is said in passing. */
 const DEPTH = 2000;
 const CHEST = 110;
-const RAYS = 12;
+const SPARKS = [0xffd700, 0xfff6cf, 0xffffff];
 const SHAKES = 6;
 const SHAKE_MS = 50;
 const BURST_MS = 300;
@@ -36,17 +41,11 @@ const DOUBLED_MS = 800;
 const GAINS_MS = 800;
 const SECONDS_TO_CHOOSE = 5;
 
-export const CHEST_COLORS: Readonly<Record<ChestType, number>> = {
-  copper: 0xcd7f32,
-  silver: 0xc0c0c0,
-  gold: 0xffd700,
-};
-
 /** The moment: the chest shakes, light breaks out of it, and what it held comes to rest before the player. */
 export class ChestOpening {
   private readonly night: Phaser.GameObjects.Rectangle;
   private readonly root: Phaser.GameObjects.Container;
-  private readonly light: Phaser.GameObjects.Container;
+  private readonly light: BurstLight;
   private countdown: Phaser.Time.TimerEvent | undefined;
   private choice: Phaser.GameObjects.Container | undefined;
 
@@ -60,38 +59,27 @@ export class ChestOpening {
       .rectangle(X, HEIGHT / 2, 2 * WIDTH, 2 * HEIGHT, 0x07060f, 0.92)
       .setInteractive()
       .setDepth(DEPTH);
-    this.light = this.buildLight();
-    this.root = scene.add.container(0, 0, [this.light]).setDepth(DEPTH);
+    const behind = new ShapeLayer(scene, DEPTH + 1).setBlendMode("ADD");
+    const before = new ShapeLayer(scene, DEPTH + 3);
+    this.light = new BurstLight(behind, before, X, Y, CHEST_COLORS[chest.type]);
+    this.root = scene.add.container(0, 0).setDepth(DEPTH + 2);
+    const shine = (_time: number, ms: number) => this.light.update(Math.min(ms, 100));
+    scene.events.on(UPDATE, shine);
+    this.root.once(DESTROY, () => {
+      scene.events.off(UPDATE, shine);
+      behind.destroy();
+      before.destroy();
+    });
     scene.tweens.add({ targets: [this.night, this.root], alpha: { from: 0, to: 1 }, duration: 150 });
     this.shake(iconManager.createIcon(scene, `chest_${chest.type}`, X, Y, CHEST));
   }
 
-  private buildLight(): Phaser.GameObjects.Container {
-    const { scene, chest } = this;
-    const color = CHEST_COLORS[chest.type];
-    const rays = Array.from({ length: RAYS }, (_, i) =>
-      addFieldShape(scene, "peak", 0, 0, i % 2 === 0 ? 70 : 44, color, 0.16, 360)
-        .setOrigin(0.5, 1)
-        .setFlipY(true)
-        .setAngle((360 / RAYS) * i),
-    );
-    const turning = scene.add.container(0, 0, rays);
-    scene.tweens.add({ targets: turning, angle: 360, duration: 26_000, repeat: -1 });
-    const glow = addFieldShape(scene, "glow", 0, 0, 420, color, 0.5);
-    return scene.add.container(X, Y, [turning, glow]).setScale(0.2).setAlpha(0.4);
-  }
-
   private shake(chest: ReturnType<typeof iconManager.createIcon>): void {
-    const { tweens } = this.scene;
+    const { scene } = this;
+    const { tweens } = scene;
     this.root.add(chest);
     const { scale } = chest;
-    tweens.add({
-      targets: this.light,
-      scale: 0.55,
-      alpha: 1,
-      duration: 2 * SHAKES * SHAKE_MS,
-      ease: "Quad.easeIn",
-    });
+    tweens.add({ targets: this.light, strength: 0.45, duration: 2 * SHAKES * SHAKE_MS, ease: "Quad.easeIn" });
     tweens.chain({
       targets: chest,
       tweens: [
@@ -103,14 +91,13 @@ export class ChestOpening {
         this.showRewards();
       },
     });
-    tweens.add({
-      targets: this.light,
-      scale: 1,
-      delay: 2 * SHAKES * SHAKE_MS,
-      duration: BURST_MS,
-      ease: "Back.easeOut",
-      onStart: () => hapticService.trigger("success"),
-    });
+    scene.time.delayedCall(2 * SHAKES * SHAKE_MS, () => this.burst());
+  }
+
+  private burst(): void {
+    hapticService.trigger("success");
+    this.light.scatter(36, 340, ["diamond", "star"], SPARKS, 260);
+    this.scene.tweens.add({ targets: this.light, strength: 1, duration: BURST_MS, ease: "Cubic.easeOut" });
   }
 
   private showRewards(): void {
@@ -142,7 +129,11 @@ export class ChestOpening {
   private offerChoice(claim: ChestClaim, title: Phaser.GameObjects.Text, tiles: RewardTiles): void {
     const { scene } = this;
     const write = (seconds: number) => translate("chest.autoCloseCountdown", { seconds });
-    const time = addLabel(scene, 0, -44, write(SECONDS_TO_CHOOSE), { size: "SM", color: "#AAAAAA" });
+    const time = addLabel(scene, 0, -44, write(SECONDS_TO_CHOOSE), {
+      size: "SM",
+      color: "#CCCCCC",
+      ...outline(3),
+    });
     const ad = new Button(scene, {
       y: 0,
       width: 220,
@@ -179,6 +170,7 @@ export class ChestOpening {
   }
 
   private endChoice(): void {
+    settleTap();
     this.countdown?.remove();
     this.choice?.destroy();
   }
@@ -229,6 +221,7 @@ export class ChestOpening {
     showGains(scene, { x: X, y: Y }, gains);
     const fade = (part: typeof root | typeof night, delay: number) =>
       scene.tweens.add({ targets: part, alpha: 0, delay, duration: 250, onComplete: () => part.destroy() });
+    scene.tweens.add({ targets: this.light, strength: 0, duration: 250 });
     fade(root, 0);
     // What flies can be read for as long as it's dark; whoever knows it already taps through.
     fade(night.disableInteractive(), gains.length > 0 ? GAINS_MS : 0);

@@ -8,6 +8,7 @@ import { DetailSheet } from "../../ui/detail-sheet";
 import { addLabel } from "../../ui/label";
 import { ModalPanel, type Room } from "../../ui/modal-panel";
 import type { PanelFactory } from "../../ui/panel-manager";
+import { settleTap } from "../../ui/press";
 import { say } from "../../ui/say";
 import { showGains } from "../../ui/show-gains";
 import { type Tab, Tabs } from "../../ui/tabs";
@@ -126,6 +127,7 @@ export class ChestPanel extends ModalPanel {
     const gains = gainsBy(() => void chestSystem.claimMilestone(count));
     if (gains.length > 0) say(translate("chest.milestoneReward", { name: translate(nameKey) }), "success");
     showGains(this.scene, { x, y: y - 60 }, gains);
+    settleTap();
     this.refresh();
   }
 }

@@ -13,6 +13,8 @@ import {
   LIBRARY_REALMS,
   skillsOfHall,
 } from "../../skills/library/skill-library";
+import { getCurrentSpeakerName } from "../../story/sealed-speakers";
+import { storyProgressSystem } from "../../story/story-progress-system";
 import { PanelType } from "../../ui/panel-type";
 import { isPlaceOpen } from "./open-places";
 
@@ -31,9 +33,11 @@ const NEWS: Readonly<Partial<Record<PanelType, () => boolean>>> = {
   [PanelType.SHOP]: () => canRefillStamina() || isChestWaiting(),
   [PanelType.ACHIEVEMENT]: () => achievementSystem.hasUnclaimedRewards(ACHIEVEMENTS),
   [PanelType.EQUIPMENT]: () => isBetterPieceOwned() || isBetterPieceCraftable(),
+  [PanelType.SEALED_IMMORTAL]: () =>
+    storyProgressSystem.isRewardReady() && storyProgressSystem.canDialogueToday(),
   [PanelType.SKILL_LIBRARY]: isSkillAffordable,
-  [PanelType.PET]: () => petHatchSystem.getUnseen().length > 0 || petHatchSystem.canLayEgg(),
   [PanelType.SPIRIT_ROOT]: () => spiritRoot.hasUpgradeAvailable(),
+  [PanelType.PET]: () => petHatchSystem.getUnseen().length > 0 || petHatchSystem.canLayEgg(),
 };
 
 /** Whether something waits for the player there. Nobody is sent to a place that isn't built. */
@@ -49,11 +53,14 @@ export interface Goal {
 const GOALS: readonly (readonly [place: PanelType, text: UiKey])[] = [
   [PanelType.CHEST, "chest.available"],
   [PanelType.ACHIEVEMENT, "lobby.achievementReward"],
+  [PanelType.SEALED_IMMORTAL, "lobby.sealedImmortalHint"],
   [PanelType.SKILL_LIBRARY, "lobby.skillUnlock"],
   [PanelType.SPIRIT_ROOT, "lobby.spiritRootUpgrade"],
 ];
 
 export function nextGoal(): Goal {
   const [place, text] = GOALS.find(([place]) => hasNews(place)) ?? [];
-  return place && text ? { text: translate(text), place } : { text: translate("lobby.continueTraining") };
+  return place && text
+    ? { text: translate(text, { name: getCurrentSpeakerName() }), place }
+    : { text: translate("lobby.continueTraining") };
 }

@@ -7,6 +7,7 @@ import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { addLabel, outline } from "../../ui/label";
 import { onClick } from "../../ui/press";
+import { addPioneerLight } from "./pioneer-light";
 
 interface Skin {
   readonly picture: string;
@@ -71,5 +72,7 @@ export function addHeroFigure(
     scene.tweens.add({ targets, ...to, duration, yoyo: true, repeat: -1, ease: "Sine.easeInOut" });
   breathe(body, { scaleY: body.scaleY * 1.025 }, 1200);
   breathe(light, { alpha: 0.22, scale: light.scale * 1.1 }, 2000);
-  return scene.add.container(x, y, [light, shadow, body, fitText(caption, 200), touched]).setDepth(DEPTH);
+  const figure = scene.add.container(x, y, [light, shadow, body, fitText(caption, 200), touched]);
+  if (getCurrentSkinId() === "pioneer") addPioneerLight(scene, figure);
+  return figure.setDepth(DEPTH);
 }

@@ -18,6 +18,7 @@ export function lobbyLayout() {
     goalY: at(0.06),
     realmY: at(0.3) - 100,
     heroY: at(0.3),
+    chestY: at(0.52),
     startY: at(0.72),
     navY,
   };

@@ -39,6 +39,7 @@ export function listenToLobby(lobby: LobbyScene): () => void {
     "stamina:changed",
     onceOpen(() => lobby.updateStaminaDisplay()),
   );
+  for (const event of ["chest:claimed", "chest:unlocked"] as const) on(event, () => lobby.updateChests());
   on("panel:closed", () => {
     lobby.updateGoal();
     lobby.scheduleBadgeUpdate();
@@ -58,8 +59,12 @@ export function listenToLobby(lobby: LobbyScene): () => void {
     tutorialSystem.startSequence("pet_hatch_tutorial");
   });
   on("tutorial:complete", ({ sequenceId }) => {
-    if (sequenceId === "pet_hatch_tutorial")
-      lobby.time.delayedCall(AFTER_LESSON_MS, () => lobby.openPetPanelWithTab("hatching"));
+    if (sequenceId !== "pet_hatch_tutorial") return;
+    lobby.time.delayedCall(AFTER_LESSON_MS, () => {
+      // The chests that held the egg make room.
+      lobby.panelManager.closeAll();
+      lobby.openPetPanelWithTab("hatching");
+    });
   });
 
   return () => listeners.removeAll();

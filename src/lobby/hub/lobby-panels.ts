@@ -8,12 +8,14 @@ import { createChestPanel } from "../chests/chest-panel";
 import { createImmortalPanel } from "../codex/immortal-panel";
 import { createPetPanel } from "../pets/pet-panel";
 import { createShopPanel } from "../shop/shop-panel";
+import { createDevProgressPanel } from "./dev-progress-panel";
 import type { OpenPlace } from "./open-places";
 
 /** The panel of each open place. The others open too, and say that they aren't ready. */
 const PLACES: Readonly<Record<OpenPlace, PanelFactory>> = {
   [PanelType.ACHIEVEMENT]: createAchievementPanel,
   [PanelType.CHEST]: createChestPanel,
+  [PanelType.DEV_PROGRESS]: createDevProgressPanel,
   [PanelType.IMMORTAL]: createImmortalPanel,
   [PanelType.PET]: createPetPanel,
   [PanelType.SHOP]: createShopPanel,

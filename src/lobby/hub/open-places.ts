@@ -5,6 +5,7 @@ const OPEN_PLACES = [
   PanelType.ACHIEVEMENT,
   PanelType.CHEST,
   PanelType.EQUIPMENT,
+  PanelType.DEV_PROGRESS,
   PanelType.IMMORTAL,
   PanelType.PET,
   PanelType.SHOP,

@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import { translate, type UiKey } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { gameState } from "../../core/state/game-state";
 import { Button } from "../../ui/button";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
@@ -8,6 +9,7 @@ import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel, outline } from "../../ui/label";
 import { PanelType } from "../../ui/panel-type";
+import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { hasNews } from "./goals";
 import { lobbyLayout } from "./layout";
 import { isPlaceOpen } from "./open-places";
@@ -16,19 +18,57 @@ const SIDE = 70;
 const MARGIN = 55;
 const NAME_Y = 47;
 
+/** After it the banner has no more to tell every day. */
+const LAST_SEGMENT = 50;
+
 interface SidePlace {
   readonly place: PanelType;
-  readonly icon: IconKey;
+  /** An icon, or a picture of its own. */
+  readonly icon: IconKey | "icon_spirit_banner";
   readonly label: UiKey;
   readonly side: "left" | "right";
+  /** Beside the hero, or beside the way into battle. */
+  readonly beside: "hero" | "start";
+  readonly fill: number;
+  readonly border: number;
 }
 
+const TRAINING = { beside: "start", fill: 0x1a1a2e, border: 0x4a4a6e } as const;
+
 const PLACES: readonly SidePlace[] = [
-  { place: PanelType.SKILL_LIBRARY, icon: "scroll", label: "lobby.scriptLibrary", side: "left" },
-  { place: PanelType.SPIRIT_ROOT, icon: "sparkle", label: "lobby.spiritRoot", side: "right" },
+  {
+    place: PanelType.SEALED_IMMORTAL,
+    icon: "icon_spirit_banner",
+    label: "lobby.sealedImmortal",
+    side: "right",
+    beside: "hero",
+    fill: 0x1a0a2e,
+    border: 0xd4a8ff,
+  },
+  {
+    place: PanelType.SKILL_LIBRARY,
+    icon: "scroll",
+    label: "lobby.scriptLibrary",
+    side: "left",
+    ...TRAINING,
+  },
+  {
+    place: PanelType.SPIRIT_ROOT,
+    icon: "sparkle",
+    label: "lobby.spiritRoot",
+    side: "right",
+    ...TRAINING,
+  },
 ];
 
-/** A place of training beside the way into battle. */
+function placeOf({ side, beside }: SidePlace): { x: number; y: number } {
+  const { width, heroY, startY, navY } = lobbyLayout();
+  // Its name stays above the bar and the version's line, however little a notch leaves.
+  const below = Math.min(startY + 115, navY - NAME_Y - 26);
+  return { x: side === "left" ? MARGIN : width - MARGIN, y: beside === "hero" ? heroY : below };
+}
+
+/** A place beside the hero and the way into battle. */
 export class SideButton {
   private readonly news: Phaser.GameObjects.Image;
 
@@ -37,17 +77,14 @@ export class SideButton {
     private readonly target: SidePlace,
     open: (place: PanelType) => void,
   ) {
-    const { place, icon, label, side } = target;
-    const { width, startY, navY } = lobbyLayout();
+    const { place, icon, label, fill: bgColor, border: borderColor } = target;
     const button = new Button(scene, {
-      x: side === "left" ? MARGIN : width - MARGIN,
-      // Its name stays above the bar and the version's line, however little a notch leaves.
-      y: Math.min(startY + 115, navY - NAME_Y - 26),
+      ...placeOf(target),
       width: SIDE,
       height: SIDE,
       text: "",
-      bgColor: 0x1a1a2e,
-      borderColor: 0x4a4a6e,
+      bgColor,
+      borderColor,
       cornerRadius: 12,
       onClick: () => open(place),
     });
@@ -57,11 +94,11 @@ export class SideButton {
       ...outline(1),
     });
     this.news = addFieldShape(scene, "disc", 29, -29, 12, 0xff3333);
-    button.container.add([
-      iconManager.createIcon(scene, icon, 0, 0, IconSize.LARGE, UI_COLORS.THEME.GOLD),
-      fitText(name, SIDE + 20),
-      this.news,
-    ]);
+    const picture =
+      icon === "icon_spirit_banner"
+        ? scene.add.image(0, 0, icon).setDisplaySize(60, 60)
+        : iconManager.createIcon(scene, icon, 0, 0, IconSize.LARGE, UI_COLORS.THEME.GOLD);
+    button.container.add([picture, fitText(name, SIDE + 20), this.news]);
   }
 
   update(): void {
@@ -69,6 +106,21 @@ export class SideButton {
   }
 }
 
+/** Her story is told: the banner only bears its sign, and still leads to her. */
+function addBannerSign(scene: Phaser.Scene, target: SidePlace, open: (place: PanelType) => void): void {
+  const { x, y } = placeOf(target);
+  const sign = addLabel(scene, x, y, "幡", { size: "XL", color: "#A8A8B8", ...outline(2) }).setDepth(10);
+  const touched = scene.add.zone(x, y, SIDE, SIDE).setInteractive({ useHandCursor: true });
+  applyButtonPressFeedback(touched, sign);
+  onClick(touched, () => open(target.place));
+}
+
 /** One for each place that is built. */
-export const addSideButtons = (scene: Phaser.Scene, open: (place: PanelType) => void): SideButton[] =>
-  PLACES.filter(({ place }) => isPlaceOpen(place)).map((target) => new SideButton(scene, target, open));
+export function addSideButtons(scene: Phaser.Scene, open: (place: PanelType) => void): SideButton[] {
+  const isTold = (gameState.progressState.storySegmentId ?? 1) > LAST_SEGMENT;
+  return PLACES.filter(({ place }) => isPlaceOpen(place)).flatMap((target) => {
+    if (target.place !== PanelType.SEALED_IMMORTAL || !isTold) return new SideButton(scene, target, open);
+    addBannerSign(scene, target, open);
+    return [];
+  });
+}

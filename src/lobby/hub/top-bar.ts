@@ -22,6 +22,7 @@ const TITLE_WIDTH = 220;
 const STONES_WIDTH = 86;
 
 export interface TopBarActions {
+  chooseTitle: () => void;
   openRoadAhead: () => void;
   openSettings: () => void;
 }
@@ -37,7 +38,7 @@ export class TopBar {
 
   constructor(
     private readonly scene: Phaser.Scene,
-    { openRoadAhead, openSettings }: TopBarActions,
+    { chooseTitle, openRoadAhead, openSettings }: TopBarActions,
   ) {
     const { width, barY, barHeight } = lobbyLayout();
     const ground = scene.add.rectangle(0, -barY, width, barY + barHeight, 0x000000, 0.6).setOrigin(0);
@@ -52,7 +53,8 @@ export class TopBar {
       ...outline(2),
     });
     this.realm = this.addText(NAME_X, 18, 17, { color: colorToHex(THEME.PURPLE), fontStyle: "bold" });
-    this.title = this.addText(NAME_X, 43, 14, {});
+    this.title = this.addText(0, 0, 14, {});
+    const titleFace = scene.add.container(NAME_X, 43, [this.title]);
     this.stones = this.addText(width - 182, 18, 16, { color: "#FFFFFF", fontStyle: "bold" });
     const gem = iconManager.createIcon(scene, "gem", width - 196, 18, IconSize.SMALL, THEME.GOLD);
     this.container = scene.add
@@ -64,11 +66,15 @@ export class TopBar {
         ring,
         this.level,
         this.realm,
-        this.title,
+        titleFace,
         gem,
         this.stones,
       ])
       .setDepth(10);
+    const titleArea = scene.add.zone(NAME_X - 8, 43, 200, 44).setOrigin(0, 0.5);
+    applyButtonPressFeedback(titleArea.setInteractive({ useHandCursor: true }), titleFace);
+    onClick(titleArea, chooseTitle);
+    this.container.add(titleArea);
     this.addButton(width - 72, "book", openRoadAhead);
     this.addButton(width - 28, "settings", openSettings);
   }

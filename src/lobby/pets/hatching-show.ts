@@ -16,8 +16,8 @@ import { keepMoving } from "../../ui/keep-moving";
 import { addLabel, outline } from "../../ui/label";
 import { addLargePicture } from "../../ui/late-picture";
 import { wrapAt } from "../../ui/wrap-text";
+import { BurstLight } from "../burst-light";
 import { EggShell } from "./egg-shell";
-import { HatchingLight } from "./hatching-light";
 import { wordColorOf } from "./my-pets";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
@@ -45,7 +45,7 @@ export class HatchingShow {
   private readonly root: Phaser.GameObjects.Container;
   private readonly words: Phaser.GameObjects.Container;
   private readonly layers: readonly ShapeLayer[];
-  private readonly light: HatchingLight;
+  private readonly light: BurstLight;
   private readonly egg: Phaser.GameObjects.Container;
   private readonly picture: Phaser.GameObjects.Image;
   private readonly cracks: Phaser.GameObjects.Graphics;
@@ -63,7 +63,7 @@ export class HatchingShow {
     const behind = new ShapeLayer(scene, DEPTH + 1).setBlendMode("ADD");
     const before = new ShapeLayer(scene, DEPTH + 3);
     this.layers = [behind, before];
-    this.light = new HatchingLight(behind, before, MIDDLE.x, MIDDLE.y, EGG_LOOKS[egg].color);
+    this.light = new BurstLight(behind, before, MIDDLE.x, MIDDLE.y, EGG_LOOKS[egg].color);
 
     const night = scene.add.rectangle(WIDTH / 2, HEIGHT / 2, 2 * WIDTH, 2 * HEIGHT, 0x07060f);
     night

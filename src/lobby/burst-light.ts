@@ -1,6 +1,6 @@
-import { around, between, oneOf } from "../../effects/flicker";
-import type { ShapeLayer } from "../../effects/shape-layer";
-import type { FieldShape } from "../../ui/field-shapes";
+import { around, between, oneOf } from "../effects/flicker";
+import type { ShapeLayer } from "../effects/shape-layer";
+import type { FieldShape } from "../ui/field-shapes";
 
 const RAYS = 12;
 
@@ -18,7 +18,7 @@ interface Speck {
 }
 
 /** Rays that turn behind something, and what flies off it. */
-export class HatchingLight {
+export class BurstLight {
   /** From 0 to 1. */
   strength = 0;
   private angle = 0;

@@ -1,0 +1,69 @@
+import Phaser from "phaser";
+import type { ChestConfig } from "../../account/chests/chest-catalogue";
+import { type ChestState, chestSystem } from "../../account/chests/chest-system";
+import { getDataText, translate, type UiKey } from "../../core/locale";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { addLabel } from "../../ui/label";
+import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
+import { lobbyLayout } from "./layout";
+
+const { POINTER_DOWN } = Phaser.Input.Events;
+const HEIGHT = 70;
+const ABOVE = 76;
+const EDGE = 8;
+const STAY_MS = 3000;
+const DEAF_MS = 200;
+
+const STATES: Readonly<Record<ChestState, { text: UiKey; color: string }>> = {
+  locked: { text: "chest.locked", color: "#A0A0B0" },
+  not_achieved: { text: "chest.notAchieved", color: "#CCCCCC" },
+  unlocked: { text: "chest.unlocked", color: "#88FF88" },
+  claimed: { text: "chest.claimed", color: "#A0A0B0" },
+};
+
+/** Says above a chest what earns it, until the next touch. */
+export class ChestCondition {
+  private box: Phaser.GameObjects.Container | undefined;
+
+  constructor(private readonly scene: Phaser.Scene) {}
+
+  /** `x` is the chest's place in its row. */
+  show({ id }: ChestConfig, x: number): void {
+    this.close();
+    const { scene } = this;
+    const { width: screen, center, chestY } = lobbyLayout();
+    const { text, color } = STATES[chestSystem.getChestStatus(id)];
+    const lines = [
+      addLabel(scene, 0, -21, getDataText("chests", id, "name"), {
+        size: "SM",
+        bold: true,
+        color: colorToHex(UI_COLORS.THEME.GOLD),
+      }),
+      addLabel(scene, 0, 1, getDataText("chests", id, "description"), { size: "XS", color }),
+      addLabel(scene, 0, 20, translate(text), { size: "XS", color }),
+    ];
+    const width = Math.ceil(Math.max(180, ...lines.map((line) => line.width + 28)));
+    const plate = RoundedRectTextureCache(scene, width, HEIGHT, 8, 0x1a1a2e, 0.96, 0x6688cc, 1).setOrigin(
+      0.5,
+    );
+    const reach = screen / 2 - width / 2 - EDGE;
+    const box = scene.add
+      .container(center + Phaser.Math.Clamp(x, -reach, reach), chestY - ABOVE + 10, [plate, ...lines])
+      .setDepth(30)
+      .setAlpha(0);
+    scene.tweens.add({ targets: box, alpha: 1, y: chestY - ABOVE, duration: 200, ease: "Back.easeOut" });
+    this.box = box;
+
+    const end = () => {
+      if (this.box === box) this.close();
+    };
+    scene.time.delayedCall(STAY_MS, end);
+    // The touch that asked for it isn't the one that ends it.
+    scene.time.delayedCall(DEAF_MS, () => scene.input.once(POINTER_DOWN, end));
+  }
+
+  close(): void {
+    this.box?.destroy();
+    this.box = undefined;
+  }
+}
