@@ -59,16 +59,14 @@ describe("how hard a public skill hits", () => {
         const promised = foreseeHit({ core, damage, bonus }, id, level);
         for (const enemy of enemies) Object.assign(enemy, { setWorldPosition() {} });
         own(id, level);
-        for (let passed = 0; passed < 5000; passed += 20) {
+        const hits = () => enemies.flatMap((enemy) => enemy.hits);
+        for (let passed = 0; passed < 5000 && !hits().includes(promised); passed += 20) {
           caster.autoUsePublicSkills(enemies as never);
           caster.updateOrbitSkills(20, enemies as never);
           caster.updateFlyingSwords(20, enemies as never);
           advance(20);
         }
-        expect(
-          enemies.flatMap(({ hits }) => hits),
-          `${id} at level ${level}`,
-        ).toContain(promised);
+        expect(hits(), `${id} at level ${level}`).toContain(promised);
       }
   });
 
