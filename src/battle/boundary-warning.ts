@@ -26,7 +26,7 @@ export class BoundaryWarning {
   private isStriking = false;
 
   constructor(private readonly scene: BattleScene) {
-    this.storm = new ScreenFrame(scene, STORM.look, STORM.color).setDepth(LAYER.LOW_HP).setVisible(false);
+    this.storm = new ScreenFrame(scene, STORM.look, STORM.color).setDepth(LAYER.STEADY - 1).setVisible(false);
     this.wayBack = new HomePointer(scene);
   }
 

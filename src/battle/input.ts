@@ -166,6 +166,11 @@ export class BattleInput {
     pauseWhenLeft(this.scene);
   };
 
+  /** There is nothing to steer during a summon, and words need its place. */
+  setShown(isShown: boolean): void {
+    this.visual.setVisible(isShown);
+  }
+
   setInverted(isInverted: boolean): void {
     this.isInverted = isInverted;
   }

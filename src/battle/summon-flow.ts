@@ -108,6 +108,7 @@ export class SummonFlow {
     this.remains = undefined;
     this.guide?.endHint();
     this.guide?.fadeArrow();
+    this.scene.controls.setShown(false);
   }
 
   private summon(immortalId?: string): void {
@@ -211,6 +212,7 @@ export class SummonFlow {
     const { scene } = this;
     if (scene.gameStarted) return;
     this.learnStartSkills();
+    scene.controls.setShown(true);
     scene.gameStarted = true;
     log.info("戰鬥開始");
     this.spawnRing(FIRST_WAVE);

@@ -132,6 +132,7 @@ export class BattleDeathManager {
 
   private offerRevive(): void {
     this.stopPlay();
+    this.scene.hud.update();
     this.panel = new RevivePanel(this.scene, {
       onRevive: () => this.reviveByAd(),
       onGiveUp: () => {

@@ -123,16 +123,25 @@ export class BattleSpiritManager {
     orb.collect(() => this.pool?.release(orb));
   }
 
-  /** Told with every change of low spirit, and that is every second. */
   onSpiritLow(): void {
+    this.warn();
+  }
+
+  onSpiritEmpty(): void {
+    this.warn();
+  }
+
+  /** Called with every change of low spirit, and that is every second. */
+  private warn(): void {
     const { playTime } = this.scene.clock;
     if (playTime < this.warnedUntil) return;
     this.warnedUntil = playTime + WARNING_PAUSE_MS;
     log.info("靈力不足");
-    this.scene.words.announce("spiritLow", translate("battle.spiritLow"));
+    this.scene.words.announce("spiritLow", {
+      title: translate("battle.spiritLow"),
+      text: translate("pause.spirit"),
+    });
   }
-
-  onSpiritEmpty(): void {}
 
   /** Takes the orbs off the field and frees the pooled ones. */
   destroy(): void {

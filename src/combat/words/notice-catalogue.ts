@@ -10,8 +10,10 @@ export const RANK = {
   /** What a choice of skills has led to: read before the next cards come. */
   DEED: 2,
   ALARM: 3,
+  /** The place itself kills. */
+  DANGER: 4,
   /** A blow is on its way. */
-  WARNING: 4,
+  WARNING: 5,
 } as const;
 
 export interface NoticeLook extends WordsLook {
@@ -72,8 +74,9 @@ export const NOTICES = {
     rank: RANK.ALARM,
     patienceMs: 2000,
     title: { size: 20, color: "#FFAA00", bold: true, outline: 3 },
+    text: { size: 13, color: WHITE, bold: true, outline: 3 },
     icon: { key: "warning", size: 24, color: 0xffaa00 },
-    motion: { comesMs: 100, staysMs: 700, goesMs: 700, rises: 30 },
+    motion: { comesMs: 100, staysMs: 2500, goesMs: 700, rises: 30 },
   },
   stones: {
     rank: RANK.ASIDE,
@@ -198,12 +201,12 @@ export const NOTICES = {
   },
   /** The player has gone too far from the banner. */
   tooFar: {
-    rank: RANK.ALARM,
+    rank: RANK.DANGER,
     patienceMs: ALWAYS,
-    title: { size: 13, color: "#BFE8FF", bold: true },
-    text: { size: 13, color: "#BFE8FF", bold: true },
-    board: { width: 280, fill: 0.9, edge: 0.9 },
-    motion: { ...STAND, beatMs: 600 },
+    title: { size: 20, color: "#BFE8FF", bold: true, outline: 3 },
+    text: { size: 13, color: WHITE, bold: true },
+    board: { width: 280, fill: 0.8, edge: 0.9 },
+    motion: STAND,
   },
   bossSkill: {
     rank: RANK.WARNING,

@@ -23,7 +23,7 @@ export const immortalsTexts = {
     allWishCompleted: "Every last wish fulfilled",
     nextUnlock: "Next unlock: {hint}",
     unlockHintFirstSummon: "First summon",
-    unlockHintClear: "Clear {value} times",
+    unlockHintClear: "Wins needed: {value}",
     unlockHintKill: "Kill {value}",
     unlockHintSingleKill: "{value} kills in one run",
     unlockHintDamage: "Take {value} damage",
