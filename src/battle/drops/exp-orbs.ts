@@ -19,6 +19,7 @@ export class ExpOrbs {
   private readonly pool: ObjectPool<ExpOrb>;
   private readonly lying: ExpOrb[] = [];
   private lastSound = 0;
+  private isForced = false;
 
   constructor(private readonly scene: BattleScene) {
     this.pool = new ObjectPool(
@@ -39,6 +40,7 @@ export class ExpOrbs {
     const orb = this.pool.acquire();
     orb.reset(x, y, expAmount);
     this.lying.push(orb);
+    if (this.isForced) this.call(orb);
   }
 
   private findNear(x: number, y: number): ExpOrb | undefined {
@@ -63,11 +65,16 @@ export class ExpOrbs {
     return this.lying.length;
   }
 
-  /** Everything flies to the player at once. What lies farther off flies faster, and none takes longer than a second. */
+  /** Everything flies to the player at once, also what falls from now on: the victory waits for all of it. */
   startForceAbsorb(): void {
+    this.isForced = true;
+    for (const orb of this.lying) this.call(orb);
+  }
+
+  /** What lies farther off flies faster, and none takes longer than a second. */
+  private call(orb: ExpOrb): void {
     const { worldX, worldY } = this.scene.player;
-    for (const orb of this.lying)
-      orb.speed = Math.max(orb.speed, FORCED_SPEED, Math.hypot(orb.worldX - worldX, orb.worldY - worldY));
+    orb.speed = Math.max(orb.speed, FORCED_SPEED, Math.hypot(orb.worldX - worldX, orb.worldY - worldY));
   }
 
   private playSound(): void {
