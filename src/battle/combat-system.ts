@@ -122,7 +122,7 @@ export class CombatSystem {
     enemy.takeDamage(amount, player.worldX, player.worldY, 25, "default", roll.isCritical);
     gameState.recordDamage(amount);
     equipment?.onAttackHit(enemy, this.damage);
-    this.pet?.notifyEnemyDamaged(enemy, amount, player.worldX, player.worldY);
+    this.pet?.notifyEnemyDamaged(enemy, amount);
     this.skills?.processLifeSteal(amount);
   }
 

@@ -84,6 +84,8 @@ const pet: Step = (scene, ms) => {
   petFollower.update(ms);
   petFollower.setScreenPosition(scene.cameraX, scene.cameraY);
 };
+/** The pet acts before play too, when no skill moves the drawings. */
+const drawings: Step = (scene, ms) => scene.skillSystem.drawings.update(ms, scene.cameraX, scene.cameraY);
 
 const COMPANION: Steps = {
   zoom: easeZoomBack,
@@ -100,6 +102,7 @@ const DURING_SUMMON: Steps = {
   finerEffects,
   damageNumbers,
   pet,
+  drawings,
   hud,
 };
 
@@ -112,7 +115,9 @@ const WHILE_EXPLORING: Steps = {
   light,
   effects,
   finerEffects,
+  damageNumbers,
   pet,
+  drawings,
   hud,
   remains: (scene) => scene.summonFlow.updateExploring(),
 };
@@ -122,6 +127,7 @@ const BEFORE_PLAY: Steps = {
   finerEffects,
   damageNumbers,
   pet,
+  drawings,
   hud,
   summon: (scene, ms) => scene.summonFlow.awaitPlay(ms),
 };

@@ -1,5 +1,20 @@
+import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
-import type { PetData } from "./pet-manager";
+import { addFieldShape } from "../ui/field-shapes";
+import { DIGITS, Figures } from "../ui/figures";
+import { IconSize } from "../ui/icons/icon-catalogue";
+import { iconManager } from "../ui/icons/icon-manager";
+import { getPetConfig, petIdOf } from "./pet-growth";
+import { PET_FUNCTION_ICONS } from "./pet-looks";
+import { followStep } from "./pet-steps";
+import { PET_QUALITY_COLORS, type PetData, type PetStage } from "./pet-types";
+
+/** Among the enemies, and always under its master. */
+const DEPTH = 50;
+const USUAL_LOOKS = { size: 18, color: 0xffffff };
+const LUNGE = { REACH: 20, MS: 200 };
+/** What an unknown animal's stage makes of its size. */
+const BODY_SCALES: Readonly<Record<PetStage, number>> = { baby: 0.8, growth: 1, perfect: 1.2 };
 
 export interface PetFollowerConfig {
   petData: PetData;
@@ -7,20 +22,151 @@ export interface PetFollowerConfig {
   y: number;
 }
 
+/** The pet's body on the field. */
 export class PetFollower {
   worldX: number;
   worldY: number;
+  readonly petData: PetData;
+  private readonly looks: { readonly size: number; readonly color: number };
+  private readonly root: Phaser.GameObjects.Container;
+  private readonly shadow: Phaser.GameObjects.Image;
+  private readonly glow: Phaser.GameObjects.Image;
+  private readonly body: Phaser.GameObjects.Image | Phaser.GameObjects.Container;
+  private readonly icon: { setY(y: number): unknown };
+  private counter: Figures | undefined;
+  private hasJoined = false;
+  private ageMs = 0;
+  private lunge = { x: 0, y: 0, leftMs: 0 };
 
   constructor(
-    protected readonly scene: BattleScene,
-    config: PetFollowerConfig,
+    private readonly scene: BattleScene,
+    { petData, x, y }: PetFollowerConfig,
   ) {
-    this.worldX = config.x;
-    this.worldY = config.y;
+    this.worldX = x;
+    this.worldY = y;
+    this.petData = petData;
+    this.looks = getPetConfig(petData)?.appearance ?? USUAL_LOOKS;
+    const { size } = this.looks;
+    this.shadow = addFieldShape(scene, "disc", 0, 0.8 * size, 1.2 * size, 0x000000, 0.3, 0.4 * size);
+    this.glow = addFieldShape(scene, "glow", 0, 0, 3.8 * size, PET_QUALITY_COLORS[petData.quality], 0.5);
+    this.body = this.addBody();
+    const icon = iconManager.createIcon(
+      scene,
+      PET_FUNCTION_ICONS[petData.functions[0]],
+      0,
+      this.iconHeight,
+      IconSize.SMALL,
+    );
+    this.icon = icon;
+    this.root = scene.add.container(0, 0, [this.shadow, this.glow, this.body, icon]).setDepth(DEPTH);
   }
 
-  followPlayer(_playerX: number, _playerY: number, _elapsedMs: number): void {}
-  update(_elapsedMs: number): void {}
-  setScreenPosition(_cameraX: number, _cameraY: number): void {}
-  destroy(): void {}
+  private get iconHeight(): number {
+    return -this.looks.size - 8;
+  }
+
+  /** Its picture, or for an animal that nobody has drawn a ball with eyes. */
+  private addBody(): Phaser.GameObjects.Image | Phaser.GameObjects.Container {
+    const { scene, petData } = this;
+    const { size, color } = this.looks;
+    const key = `pet_${petIdOf(petData)}`;
+    if (scene.textures.exists(key)) return scene.add.image(0, 0, key).setDisplaySize(2.5 * size, 2.5 * size);
+    const radius = size * BODY_SCALES[petData.stage];
+    const ball = addFieldShape(scene, "disc", 0, 0, 2 * radius, color);
+    const eyes = [-0.25, 0.25].flatMap((side) => [
+      addFieldShape(scene, "disc", side * radius, -0.1 * radius, 0.4 * radius),
+      addFieldShape(scene, "disc", (side + 0.02) * radius, -0.1 * radius, 0.2 * radius, 0x000000),
+    ]);
+    return scene.add.container(0, 0, [ball, ...eyes]);
+  }
+
+  followPlayer(playerX: number, playerY: number, elapsedMs: number): void {
+    const next = followStep(this.hasJoined ? this : undefined, playerX, playerY, elapsedMs);
+    this.hasJoined = true;
+    this.worldX = next.x;
+    this.worldY = next.y;
+  }
+
+  /** It bobs and its light breathes; whoever it strikes at, it leaps towards. */
+  update(elapsedMs: number): void {
+    this.ageMs += elapsedMs;
+    const seconds = this.ageMs / 1000;
+    const bob = Math.sin(3 * seconds);
+    const lift = -3 * bob;
+    this.lunge.leftMs = Math.max(0, this.lunge.leftMs - elapsedMs);
+    const leap = Math.sin((Math.PI * this.lunge.leftMs) / LUNGE.MS);
+    const { size } = this.looks;
+    const width = 1 - 0.2 * Math.abs(bob);
+    this.shadow.setDisplaySize(1.2 * size * width, 0.4 * size * width);
+    this.glow.setY(lift).setAlpha(0.5 * (0.7 + 0.3 * Math.sin(2 * seconds)) * (1 - 0.7 * leap));
+    this.body.setPosition(this.lunge.x * leap, lift + this.lunge.y * leap);
+    this.icon.setY(this.iconHeight + lift);
+    this.counter?.setY(this.iconHeight + lift);
+  }
+
+  setScreenPosition(cameraX: number, cameraY: number): void {
+    this.root.setPosition(this.worldX - cameraX, this.worldY - cameraY);
+  }
+
+  setAlpha(alpha: number): void {
+    this.root.setAlpha(alpha);
+  }
+
+  setScale(scale: number): void {
+    this.root.setScale(scale);
+  }
+
+  /** Beside its sign: how many of something it has. Of nothing, nothing. */
+  showCount(count: number): void {
+    if (!this.counter) {
+      const font = { alphabet: `×${DIGITS}`, size: 12, bold: true, color: 0xffcc00, origin: 0 } as const;
+      this.counter = new Figures(this.scene, 9, this.iconHeight, font);
+      this.root.add(this.counter);
+    }
+    this.counter.setText(count > 0 ? `×${count}` : "");
+  }
+
+  playAttackAnimation(targetX: number, targetY: number): void {
+    const angle = Math.atan2(targetY - this.worldY, targetX - this.worldX);
+    this.lunge = { x: LUNGE.REACH * Math.cos(angle), y: LUNGE.REACH * Math.sin(angle), leftMs: LUNGE.MS };
+  }
+
+  playHealAnimation(): void {
+    const { drawings } = this.scene.skillSystem;
+    drawings.follow(
+      this,
+      500,
+      (layer, x, y, progress) =>
+        layer.stamp("glow", x, y, 30 * (1 + 2 * progress), 0x44ff44, 0.6 * (1 - progress)),
+      "light",
+    );
+  }
+
+  /** A streak of its own colour to whom it strikes. */
+  showBlow(targetX: number, targetY: number): void {
+    const { color } = this.looks;
+    const [dx, dy] = [targetX - this.worldX, targetY - this.worldY];
+    this.scene.skillSystem.drawings.add(this.worldX, this.worldY, 250, (layer, x, y, progress) => {
+      const alpha = (1 - progress) ** 2;
+      layer.line(x, y, x + dx, y + dy, 1, color, 0, 0.8 * alpha, 4);
+      layer.stamp("dot", x + dx, y + dy, 16, color, 0.8 * alpha);
+    });
+  }
+
+  /** It calls out, and everybody so near hears it. */
+  showRoar(range: number): void {
+    const RED = 0xff4444;
+    this.scene.skillSystem.drawings.follow(this, 800, (layer, x, y, progress) => {
+      const alpha = 1 - progress;
+      const top = y - 2 * this.looks.size - 20 - 20 * progress;
+      layer.line(x, top - 8, x, top + 6, 6, RED, alpha, alpha, 3);
+      layer.stamp("dot", x, top + 12, 5, RED, alpha);
+      const spread = Math.min(1, progress / 0.75);
+      layer.ring(x, y, 10 + (range - 10) * spread, 2, 0xff0000, 0.8 * (1 - spread));
+    });
+  }
+
+  destroy(): void {
+    this.root.destroy();
+  }
 }

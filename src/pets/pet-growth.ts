@@ -50,7 +50,7 @@ export function getPetConfig(pet: PetData): PetConfig | undefined {
   return id && PET_CATALOGUE[id];
 }
 
-const levelMultiplier = ({ level }: PetData): number => 1 + 0.02 * (level - 1);
+export const levelMultiplier = ({ level }: PetData): number => 1 + 0.02 * (level - 1);
 
 /** The order of the factors decides how the last digit is rounded. */
 const ofQuality = (base: number, pet: PetData): number =>

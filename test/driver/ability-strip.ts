@@ -42,7 +42,7 @@ export const SEEN_ABILITIES = Object.keys(CAUSES);
 /** How one ability of worn pieces looks. */
 export async function takeAbilityStrip(game: BattleDriver, id: string): Promise<string> {
   // One who neither dodges nor bears touches for the player.
-  const surround = await standAmongSturdy(game, "lian_wujin");
+  const surround = await standAmongSturdy(game, { immortal: "lian_wujin" });
   // What the immortal has begun ends first.
   await game.run(2);
   surround();

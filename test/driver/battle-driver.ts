@@ -20,6 +20,8 @@ export interface BattleWishes {
   master?: string | undefined;
   /** Puts these pieces on before: an outfit of the wardrobe, or "weapon_poyao_sword+3 hat_yinqi_cloth". */
   gear?: string | undefined;
+  /** Who is at the player's side: a kind of pet, also with its level, "flame_spirit+10". */
+  pet?: string | undefined;
 }
 
 /** What a player taps who wants to go on, the dearest first. */
@@ -37,7 +39,7 @@ export class BattleDriver extends GameDriver {
 
   async startBattle(
     realm: RealmId = "fanren",
-    { immortal, god, master, gear }: BattleWishes = {},
+    { immortal, god, master, gear, pet }: BattleWishes = {},
   ): Promise<void> {
     this.atRest = await this.stockAtRest();
     // The same seed gives the same battle, whatever was played before it.
@@ -47,6 +49,10 @@ export class BattleDriver extends GameDriver {
       // The bag reads the device as soon as it's imported: only now is it the right one.
       const { dress } = await import("./wardrobe");
       dress(gear);
+    }
+    if (pet) {
+      const { bringAlong } = await import("./pet-companion");
+      bringAlong(pet);
     }
     await this.open("BattleScene", { realm });
     if (immortal) this.view.forceImmortal(immortal);

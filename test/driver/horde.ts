@@ -108,9 +108,9 @@ function shrinkCanvas({ canvas }: Phaser.Game): void {
 }
 
 /** Measures the worst horde, then a bare scene of as many images. */
-export async function measureHorde(driver: BattleDriver) {
+export async function measureHorde(driver: BattleDriver, pet?: string) {
   const { game, view } = driver;
-  await driver.startBattle("fanren", { god: true, gear: "bright" });
+  await driver.startBattle("fanren", { god: true, gear: "bright", pet });
   await driver.walkToRemains();
   // A choice of skills would stop the field.
   gameState.addExp = () => {};

@@ -2,7 +2,7 @@ import type { BossSkillId, FallenClass } from "../../src/bosses/boss-types";
 import { FALLEN_SKILLS } from "../../src/bosses/catalogue/fallen-boss-catalogue";
 import { FOX_DEMON_SKILLS } from "../../src/bosses/catalogue/fox-demon-catalogue";
 import { IMMORTALS } from "../../src/immortals/immortal-catalogue";
-import type { BattleDriver } from "./battle-driver";
+import type { BattleDriver, BattleWishes } from "./battle-driver";
 
 /** Seconds after it began, and after the beginning of a boss's warning. */
 const MOMENTS = [0.08, 0.2, 0.4, 0.8, 1.3, 2.2];
@@ -17,8 +17,12 @@ const ANNOUNCED = 6;
 const STURDY = { hp: 1e6, damage: 0, speed: 0, exp: 0 };
 
 /** The player in the midst of enemies that withstand everything. What comes back puts them all in their places again. */
-export async function standAmongSturdy(game: BattleDriver, immortal?: string): Promise<() => void> {
-  await game.startBattle("fanren", { god: true, immortal });
+export async function standAmongSturdy(
+  game: BattleDriver,
+  wishes: BattleWishes = {},
+  hp = 1e6,
+): Promise<() => void> {
+  await game.startBattle("fanren", { god: true, ...wishes });
   await game.walkToRemains();
   const { skillSystem, enemySpawner, player } = game.view.scene;
   skillSystem.learnedSkills.clear();
@@ -30,7 +34,7 @@ export async function standAmongSturdy(game: BattleDriver, immortal?: string): P
       const [angle, distance] = [2.4 * i, 48 + 26 * Math.sqrt(i)];
       const [x, y] = [player.worldX + distance * Math.cos(angle), player.worldY + distance * Math.sin(angle)];
       const enemy = enemySpawner.spawnEnemyAt(x, y);
-      enemy?.reset({ id: enemy.id, templateId: enemy.templateId!, type: "normal", x, y, ...STURDY });
+      enemy?.reset({ id: enemy.id, templateId: enemy.templateId!, type: "normal", x, y, ...STURDY, hp });
     }
   };
   surround();

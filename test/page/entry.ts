@@ -16,6 +16,7 @@ declare global {
       screens(): Promise<typeof import("../driver/screens")>;
       horde(): Promise<typeof import("../driver/horde")>;
       gear(): Promise<typeof import("../driver/ability-strip")>;
+      pets(): Promise<typeof import("../driver/pet-strip")>;
     };
   }
 }
@@ -39,4 +40,5 @@ window.tools = {
   screens: () => import("../driver/screens"),
   horde: () => import("../driver/horde"),
   gear: () => import("../driver/ability-strip"),
+  pets: () => import("../driver/pet-strip"),
 };

@@ -1,20 +1,22 @@
 // Measures the worst horde beside a bare engine scene of as many moving images, then the start of the shipped game.
 //
-//   npm run bench
+//   npm run bench [-- --pet flame_spirit]
 //
 // The last line is a record in JSON. Milliseconds mean something only beside each other: this machine is no phone.
 import { gzipSync } from "node:zlib";
-import { openBrowser } from "./game-page.mjs";
+import { openBrowser, readOptions } from "./game-page.mjs";
 import { openShippedGame, waitForTitle } from "./shipped-game.mjs";
+
+const { pet } = readOptions({ pet: "" });
 
 async function measureHorde() {
   const browser = await openBrowser();
   try {
     const page = await browser.play({ seed: 1, lessons: false });
-    return await page.evaluate(async () => {
+    return await page.evaluate(async (companion) => {
       const { measureHorde } = await window.tools.horde();
-      return measureHorde(window.driver);
-    });
+      return measureHorde(window.driver, companion || undefined);
+    }, pet);
   } finally {
     await browser.close();
   }

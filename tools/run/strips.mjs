@@ -2,12 +2,13 @@
 //
 //   npm run strips [-- --skills flame_ring,frost_nova] [--level 5]
 //   npm run strips -- --gear all|zhanhun,fumo     the abilities of worn pieces instead
+//   npm run strips -- --pets all|flame_spirit     what each pet does that no other does
 import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { root } from "../setup/packages.mjs";
 import { openBrowser, readOptions } from "./game-page.mjs";
 
-const { skills, level, gear } = readOptions({ skills: "", level: 3, gear: "" });
+const { skills, level, gear, pets } = readOptions({ skills: "", level: 3, gear: "", pets: "" });
 const folder = join(root, "tools/out/strips");
 mkdirSync(folder, { recursive: true });
 
@@ -52,9 +53,20 @@ async function filmGear(page) {
   }
 }
 
+async function filmPets(page) {
+  const all = await page.evaluate(async () => (await window.tools.pets()).SPECIAL_PETS);
+  for (const id of pets === "all" ? all : pets.split(",")) {
+    const strip = await page.evaluate(async (pet) => {
+      const { takePetStrip } = await window.tools.pets();
+      return takePetStrip(window.driver, pet);
+    }, id);
+    keep(`pet-${id}.png`, strip);
+  }
+}
+
 try {
   const page = await browser.play({ density: 3, seed: 1 });
-  await (gear ? filmGear(page) : filmSkills(page));
+  await (pets ? filmPets(page) : gear ? filmGear(page) : filmSkills(page));
 } finally {
   await browser.close();
 }

@@ -1,0 +1,132 @@
+import type { BattleScene } from "../../battle/battle-scene";
+import type { Enemy } from "../../battle/enemies/enemy";
+import type { ShapeLayer } from "../../effects/shape-layer";
+import type { DrawingLayer } from "../../skills/looks/skill-drawings";
+import type { PetConfig } from "../pet-catalogue";
+import type { PetFollower } from "../pet-follower";
+
+/** How a pet reaches its master. */
+export interface PetPlayerRef {
+  heal(amount: number): void;
+  addShield(amount: number): void;
+  getPosition(): { x: number; y: number };
+  /** One value: whoever writes it last counts. */
+  setDamageReduction(fraction: number): void;
+  setInvulnerable(invulnerable: boolean): void;
+  getHp(): number;
+  getMaxHp(): number;
+  getAttack(): number;
+  setSpeed(speed: number): void;
+  getSpeed(): number;
+  setAttackSpeedBonus(percent: number): void;
+}
+
+export interface PetEnemyDeathInfo {
+  x: number;
+  y: number;
+  /** 0 when nobody knows it. */
+  maxHp: number;
+  type: "normal" | "elite" | "boss";
+  isElite: boolean;
+}
+
+export interface Place {
+  readonly worldX: number;
+  readonly worldY: number;
+}
+
+/** As long as any battle. */
+const FOREVER_MS = 24 * 3_600_000;
+
+export const distanceBetween = (a: Place, b: Place): number =>
+  Math.hypot(a.worldX - b.worldX, a.worldY - b.worldY);
+
+/** The nearest living one, closer than `reach`; of equally near ones the first. */
+export function nearestTo(place: Place, enemies: readonly Enemy[], reach: number): Enemy | undefined {
+  let nearest: Enemy | undefined;
+  let distance = reach;
+  for (const enemy of enemies) {
+    const own = enemy.isAlive ? distanceBetween(place, enemy) : reach;
+    if (own < distance) [nearest, distance] = [enemy, own];
+  }
+  return nearest;
+}
+
+/**
+ * What only one kind of pet does in battle. Whatever it isn't asked for or doesn't care about keeps the answer given
+ * here. An enemy that it kills is told to it inside that very blow.
+ */
+export abstract class PetMechanicHandler {
+  protected playerRef: PetPlayerRef | undefined;
+
+  constructor(
+    protected readonly scene: BattleScene,
+    protected readonly petFollower: PetFollower,
+    protected readonly petConfig: PetConfig,
+  ) {}
+
+  setPlayerRef(player: PetPlayerRef): void {
+    this.playerRef = player;
+  }
+
+  /** `elapsedMs` is the battle's own time. */
+  abstract update(elapsedMs: number, enemies: readonly Enemy[]): void;
+
+  onEnemyDeath(_death: PetEnemyDeathInfo): void {}
+  /** Of plain attacks alone, the pet's and its master's. */
+  onEnemyDamaged(_enemy: Enemy, _damage: number): void {}
+  /** `hp` is what the blow has left. */
+  onPlayerDamaged(_damage: number, _hp: number, _maxHp: number): void {}
+
+  /** The share of spirit's slow loss that it saves. */
+  getSpiritRegenBonus(): number {
+    return 0;
+  }
+  /** A fraction on top of each chance that something drops. */
+  getDropBonus(): number {
+    return 0;
+  }
+  /** While true the player strikes nobody. */
+  isAttackDisabled(): boolean {
+    return false;
+  }
+  /** Whether it would keep its master from a death. */
+  isArmorActive(): boolean {
+    return false;
+  }
+
+  destroy(): void {}
+
+  protected get isPerfectStage(): boolean {
+    return this.petFollower.petData.stage === "perfect";
+  }
+
+  /** True when it killed the enemy. */
+  protected strike(
+    enemy: Enemy,
+    damage: number,
+    push: number,
+    effect?: string,
+    from: Place = this.petFollower,
+  ): boolean {
+    enemy.setHitFeedbackSystem(this.scene.skillSystem.getHitFeedbackSystem());
+    return enemy.takeDamage(damage, from.worldX, from.worldY, push, effect);
+  }
+
+  /** A number only rises where life was missing. */
+  protected heal(amount: number): void {
+    const { playerRef } = this;
+    if (!playerRef || amount <= 0) return;
+    if (playerRef.getHp() < playerRef.getMaxHp()) this.scene.skillSystem.popups.showHeal(amount);
+    playerRef.heal(amount);
+  }
+
+  protected get drawings() {
+    return this.scene.skillSystem.drawings;
+  }
+
+  /** In every frame of the battle. (x, y) is where the world's own 0, 0 lies on the screen. */
+  protected drawAlways(draw: (sheet: ShapeLayer, x: number, y: number) => void, layer?: DrawingLayer): void {
+    this.drawings.add(0, 0, FOREVER_MS, draw, layer);
+  }
+}

@@ -1,0 +1,154 @@
+import { describe, expect, it } from "vitest";
+import { startPetBattle } from "../pet-battle.fixture";
+
+describe("fire", () => {
+  it("leaps from neighbour to neighbour, weaker each time, and not over a gap", () => {
+    const battle = startPetBattle("flame_spirit");
+    // Out of reach of the pet's own blows.
+    const [first, second, third, apart] = [121, 170, 220, 300].map((x) => battle.addEnemy(x));
+    battle.strike(first!, 20);
+    battle.run(1.1);
+    expect([first, second, third, apart].map((enemy) => enemy?.statuses)).toEqual([
+      ["burn"],
+      ["burn"],
+      ["burn"],
+      [],
+    ]);
+    expect(first?.blows).toEqual([20, 6, 6]);
+    expect(second?.blows).toEqual([4]);
+  });
+
+  it("of a grown-up pet runs through a crowd from death to death", () => {
+    const battle = startPetBattle("flame_spirit", { stage: "perfect" });
+    const crowd = [200, 260, 320, 380].map((x) => battle.addEnemy(x, 10));
+    battle.run(0.02);
+    for (const enemy of crowd) enemy.hp = 1;
+    crowd[0]?.takeDamage(1);
+    expect(crowd.map(({ isAlive }) => isAlive)).toEqual([false, false, false, false]);
+  });
+});
+
+describe("webs", () => {
+  it("slow who steps in, and give life back for blows at them", () => {
+    const battle = startPetBattle("blood_jade_spider");
+    const crowd = [...Array(41).keys()].map((i) => battle.addEnemy(10 * i - 200));
+    battle.run(0.02);
+    const caught = crowd.filter(({ statuses }) => statuses.includes("slow"));
+    expect(caught.length).toBeGreaterThan(0);
+    expect(caught.length).toBeLessThan(12);
+    const free = crowd.find(({ statuses }) => statuses.length === 0)!;
+    battle.strike(free, 40);
+    expect(battle.player.hp).toBe(50);
+    battle.strike(caught[0]!, 40);
+    expect(battle.player.hp).toBe(62);
+  });
+});
+
+describe("the healer", () => {
+  it("heals more with time, and once gives itself for its master", () => {
+    const battle = startPetBattle("lingzhi_child");
+    battle.run(2.1);
+    // One each second by its age, two by its function.
+    expect(battle.player.hp).toBe(56);
+    expect(battle.pet.getMechanicHandler()?.getSpiritRegenBonus()).toBe(0);
+    battle.hurt(56);
+    expect(battle.player.hp).toBe(0);
+
+    battle.run(300);
+    expect(battle.pet.getMechanicHandler()?.getSpiritRegenBonus()).toBe(0.2);
+    battle.hurt(100);
+    expect(battle.player.hp).toBe(100);
+    battle.hurt(100);
+    expect(battle.player.hp).toBe(0);
+  });
+
+  it("hurries when little life is left", () => {
+    const battle = startPetBattle("lingzhi_child");
+    battle.hurt(30);
+    expect(battle.player.hp).toBe(20);
+    battle.hurt(1);
+    expect(battle.player.hp).toBe(22);
+  });
+});
+
+describe("the thief", () => {
+  it("gathers loot and protects while it hides, until a blow beside it gives it away", () => {
+    const battle = startPetBattle("shapeshifter_cat");
+    const mechanic = battle.pet.getMechanicHandler()!;
+    const [near, far] = [battle.addEnemy(80), battle.addEnemy(101)];
+    battle.run(9.1);
+    expect(mechanic.getDropBonus()).toBeCloseTo(0.2, 1);
+    expect(battle.player.armour).toBe(0.2);
+
+    battle.strike(far, 1);
+    expect(battle.player.armour).toBe(0.2);
+    battle.strike(near, 1);
+    expect([battle.player.armour, mechanic.getDropBonus()]).toEqual([0, 0]);
+    battle.run(0.1);
+    expect([near.statuses, far.statuses]).toEqual([["blind"], []]);
+    battle.run(5.1);
+    expect(battle.player.armour).toBe(0.2);
+    battle.run(20);
+    expect(mechanic.getDropBonus()).toBe(0.5);
+  });
+});
+
+describe("parasites", () => {
+  it("burst from their host after three seconds, wound the neighbours and go on biting", () => {
+    const battle = startPetBattle("parasitic_worm");
+    const [host, neighbour] = [battle.addEnemy(130, 200), battle.addEnemy(200, 1000)];
+    for (let blow = 0; blow < 30; blow++) battle.strike(host, 1);
+    battle.run(2.9);
+    expect([host.isAlive, neighbour.blows]).toEqual([true, []]);
+    battle.run(0.2);
+    expect([host.isAlive, neighbour.blows]).toEqual([false, [60]]);
+    const prey = battle.addEnemy(115, 5000);
+    battle.run(2);
+    expect(prey.blows).toContain(30);
+  });
+
+  it("burst at once when the host dies before", () => {
+    const battle = startPetBattle("parasitic_worm");
+    const [host, neighbour] = [battle.addEnemy(130, 200), battle.addEnemy(200, 1000)];
+    for (let blow = 0; blow < 30; blow++) battle.strike(host, 1);
+    host.takeDamage(1000);
+    battle.run(0.02);
+    expect(neighbour.blows).toEqual([60]);
+  });
+});
+
+describe("the swarm", () => {
+  const kill = (battle: ReturnType<typeof startPetBattle>, count: number) => {
+    for (let i = 0; i < count; i++) battle.addEnemy(1000 + i, 1).takeDamage(1);
+  };
+
+  it("grows with kills up to eight, and bites all the harder", () => {
+    const battle = startPetBattle("swarm_bug");
+    kill(battle, 50);
+    const target = battle.addEnemy(130, 1e6);
+    battle.run(0.02);
+    expect(target.blows).toEqual([22, 22]);
+    kill(battle, 1000);
+    battle.run(0.62);
+    expect(target.blows.length).toBe(2 + 8);
+    // Nobody lives forever.
+    battle.run(30);
+    target.blows.length = 0;
+    battle.run(2);
+    expect(target.blows.length).toBe(0);
+  });
+
+  it("of a grown-up pet becomes armour, which breaks on a deadly blow", () => {
+    const battle = startPetBattle("swarm_bug", { stage: "perfect" });
+    const mechanic = battle.pet.getMechanicHandler()!;
+    kill(battle, 200);
+    battle.run(0.1);
+    expect([mechanic.isArmorActive(), battle.player.armour]).toEqual([true, 0.5]);
+    battle.hurt(10);
+    expect(mechanic.isArmorActive()).toBe(true);
+    battle.hurt(100);
+    expect([battle.player.hp, battle.player.armour, mechanic.isArmorActive()]).toEqual([50, 0, false]);
+    battle.hurt(100);
+    expect(battle.player.hp).toBe(0);
+  });
+});

@@ -1,0 +1,46 @@
+/** How strong a pet is in battle, where its stages count more than in its panel. */
+import { calculateDefense, getPetConfig, levelMultiplier } from "./pet-growth";
+import { PET_QUALITY_MULTIPLIERS, type PetData, type PetStage } from "./pet-types";
+
+const STAGE_MULTIPLIERS: Readonly<Record<PetStage, number>> = { baby: 1, growth: 1.3, perfect: 1.6 };
+
+const ATTACK_INTERVAL_MS = 2500;
+const USUAL_SPEED = 10;
+/** Of a pet that the catalogue doesn't know. */
+const UNKNOWN_ATTACK = 10;
+const HEAL = 2;
+const PICKUP = 0.3;
+const MAX_ARMOUR = 0.3;
+
+const qualityOf = ({ quality }: PetData): number => PET_QUALITY_MULTIPLIERS[quality];
+
+/** Of one blow, for each whom it meets. */
+export function petAttack(pet: PetData): number {
+  const config = getPetConfig(pet);
+  if (!config) return UNKNOWN_ATTACK;
+  return Math.floor(
+    config.baseStats.attack * levelMultiplier(pet) * qualityOf(pet) * STAGE_MULTIPLIERS[pet.stage],
+  );
+}
+
+/** From one attack to the next: half the time for the very fast. */
+export function petAttackInterval(pet: PetData): number {
+  const { speed } = getPetConfig(pet)?.baseStats ?? { speed: USUAL_SPEED };
+  return ATTACK_INTERVAL_MS * Math.max(0.5, 1 - 0.02 * (speed - USUAL_SPEED));
+}
+
+/** HP a second. Without any power to support it heals nothing. */
+export function petHeal(pet: PetData): number {
+  const power = getPetConfig(pet)?.baseStats.supportPower;
+  return power ? Math.floor(HEAL * (1 + power / 100) * levelMultiplier(pet) * qualityOf(pet)) : 0;
+}
+
+/** A fraction: 0.6 is 60 percent points of pickup range. */
+export function petPickupBonus(pet: PetData): number {
+  const config = getPetConfig(pet);
+  if (!config) return 0;
+  return ((config.baseStats.pickupRange ?? 0) / 100 + PICKUP) * qualityOf(pet) + 0.02 * (pet.level - 1);
+}
+
+/** The share of each touch that the pet keeps off its master. */
+export const petArmour = (pet: PetData): number => Math.min((0.5 * calculateDefense(pet)) / 100, MAX_ARMOUR);
