@@ -45,7 +45,7 @@ const FADE_MS = 300;
 const GUIDE_DELAY_MS = 800;
 const BADGE_DELAY_MS = 100;
 const TAB_DELAY_MS = 50;
-const NAV_PLACES_WITH_NEWS = [PanelType.ACHIEVEMENT, PanelType.SHOP, PanelType.PET];
+const NAV_PLACES_WITH_NEWS = [PanelType.SHOP, PanelType.EQUIPMENT, PanelType.PET, PanelType.ACHIEVEMENT];
 
 const realmName = (realm: RealmId): string => translate(`realms.${realm}`);
 /** Set once the player has stepped up into a realm. */

@@ -6,13 +6,7 @@ import { staminaSystem } from "../../account/stamina-system";
 import { translate, type UiKey } from "../../core/locale";
 import { isBetterPieceCraftable, isBetterPieceOwned } from "../../items/gear-choice";
 import { petHatchSystem } from "../../pets/pet-hatch-system";
-import {
-  isAffordable,
-  isHallOpen,
-  isOwned,
-  LIBRARY_REALMS,
-  skillsOfHall,
-} from "../../skills/library/skill-library";
+import { hasAffordableSkill, LIBRARY_REALMS } from "../../skills/library/skill-library";
 import { getCurrentSpeakerName } from "../../story/sealed-speakers";
 import { storyProgressSystem } from "../../story/story-progress-system";
 import { PanelType } from "../../ui/panel-type";
@@ -23,11 +17,6 @@ const isChestWaiting = () => chestSystem.hasClaimableChest() || chestSystem.hasC
 const canRefillStamina = () =>
   staminaSystem.getCurrent() < staminaSystem.getMax() && staminaSystem.getAdRecoveryRemaining() > 0;
 
-const isSkillAffordable = () =>
-  LIBRARY_REALMS.some(
-    (realm) => isHallOpen(realm) && skillsOfHall(realm).some((id) => !isOwned(id) && isAffordable(id)),
-  );
-
 const NEWS: Readonly<Partial<Record<PanelType, () => boolean>>> = {
   [PanelType.CHEST]: isChestWaiting,
   [PanelType.SHOP]: () => canRefillStamina() || isChestWaiting(),
@@ -35,7 +24,7 @@ const NEWS: Readonly<Partial<Record<PanelType, () => boolean>>> = {
   [PanelType.EQUIPMENT]: () => isBetterPieceOwned() || isBetterPieceCraftable(),
   [PanelType.SEALED_IMMORTAL]: () =>
     storyProgressSystem.isRewardReady() && storyProgressSystem.canDialogueToday(),
-  [PanelType.SKILL_LIBRARY]: isSkillAffordable,
+  [PanelType.SKILL_LIBRARY]: () => LIBRARY_REALMS.some(hasAffordableSkill),
   [PanelType.SPIRIT_ROOT]: () => spiritRoot.hasUpgradeAvailable(),
   [PanelType.PET]: () => petHatchSystem.getUnseen().length > 0 || petHatchSystem.canLayEgg(),
 };

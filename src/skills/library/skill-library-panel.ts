@@ -12,6 +12,7 @@ import { type Tab, Tabs } from "../../ui/tabs";
 import type { PublicSkillId } from "../skill-types";
 import { libraryCard } from "./library-card";
 import {
+  hasAffordableSkill,
   isHallOpen,
   LIBRARY_REALMS,
   type LibraryRealm,
@@ -52,7 +53,9 @@ export class SkillLibrary extends ModalPanel {
   protected override onOpen(): void {
     eventBus.on(InventoryEvents.CURRENCY_CHANGED, this.showCounts);
     this.order.clear();
-    this.tabs.bar.select(libraryRealmOf(gameManager.playerData.realm));
+    // Whoever comes for a skill that they can pay finds it.
+    const hall = libraryRealmOf(gameManager.playerData.realm);
+    this.tabs.bar.select([hall, ...LIBRARY_REALMS].find(hasAffordableSkill) ?? hall);
   }
 
   protected override onClose(): void {
@@ -67,6 +70,7 @@ export class SkillLibrary extends ModalPanel {
     return {
       key: hall,
       label: translate(`realms.${hall}`),
+      hasNews: () => hasAffordableSkill(hall),
       closed: () => (isHallOpen(hall) ? undefined : translate("skillLibrary.realmLocked")),
       build: (page, room) => this.buildHall(hall, page, room),
     };

@@ -42,6 +42,10 @@ export function skillsOfHall(realm: LibraryRealm): PublicSkillId[] {
 }
 
 /** False when there aren't enough spirit stones. What was paid for is saved at once. */
+/** Whether the player could have one more of its skills. */
+export const hasAffordableSkill = (realm: LibraryRealm): boolean =>
+  isHallOpen(realm) && skillsOfHall(realm).some((id) => !isOwned(id) && isAffordable(id));
+
 export function unlockSkill(id: PublicSkillId): boolean {
   const price = getSkillUnlockPrice(id);
   if (isOwned(id)) return true;
