@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { redemptionSystem } from "./account/codes/redemption-system";
 import { grantMissedTitles } from "./account/missed-titles";
 import { GameEvents } from "./core/bus/game-events";
 import { GameConfig } from "./core/config";
@@ -8,7 +9,9 @@ import { askToTurnUpright } from "./core/screen/upright";
 import { after } from "./core/time";
 import { createGame } from "./game";
 import { loadEmotionLines } from "./immortals/emotion-lines";
+import { cloudDocumentService } from "./platform/cloud-documents";
 import { nativeBridge } from "./platform/native-bridge";
+import { signIn } from "./platform/sign-in";
 import { greetInLoadingOverlay } from "./scenes/loading-overlay";
 import {
   analytics,
@@ -65,10 +68,12 @@ function startUp(game: Phaser.Game): void {
   saveSystem.load();
   grantMissedTitles();
   trackAchievements();
+  after(0, () => void redemptionSystem.init());
   after(0, () => void hapticService.init());
   if (nativeBridge.isNative) {
     nativeBridge.hideStartOverlay();
     after(0, () => void analytics.init());
+    after(0, () => void signIn.ensureSignedIn().then(() => cloudDocumentService.init()));
   }
   log.info("遊戲啟動完成");
 }

@@ -77,6 +77,12 @@ const REALMS: Readonly<Record<RealmId, RealmConfig>> = {
   },
 };
 
+const codesOf = (list: string): string[] =>
+  list
+    .toLowerCase()
+    .split(",")
+    .map((code) => code.trim());
+
 export const GameConfig = {
   GAME_WIDTH: 390,
   GAME_HEIGHT: 844,
@@ -169,6 +175,10 @@ export const GameConfig = {
     PRIVACY_POLICY: import.meta.env?.VITE_PRIVACY_URL ?? "legal/privacy.html",
     STORE: import.meta.env?.VITE_STORE_URL ?? "",
   },
+  /** Set by the build; without it the settings offer no way to write to us. */
+  FEEDBACK_EMAIL: import.meta.env?.VITE_FEEDBACK_EMAIL ?? "",
+  /** Set by the build, for our own tests; without them no code brings anything that the store doesn't know. */
+  DEVELOPER_CODES: codesOf(import.meta.env?.VITE_DEVELOPER_CODES ?? ""),
 };
 
 /** The version shown to players. */

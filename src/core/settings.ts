@@ -74,8 +74,13 @@ export class GameSettings {
 
   set<Key extends SettingKey>(key: Key, value: PlayerSettings[Key]): void {
     if (this.values[key] === value) return;
-    this.change({ ...this.values, [key]: value });
+    this.preview(key, value);
     this.save();
+  }
+
+  /** In force at once, and kept by the next `save`: for what changes all the time under a thumb. */
+  preview<Key extends SettingKey>(key: Key, value: PlayerSettings[Key]): void {
+    this.change({ ...this.values, [key]: value });
   }
 
   /** Also after a save from elsewhere has brought its settings along. */
@@ -101,7 +106,7 @@ export class GameSettings {
         this.bus.emit("settings:changed", { key, value: next[key] } as SettingChange);
   }
 
-  private save(): void {
+  save(): void {
     this.record = { ...this.record, ...this.values };
     if (tryWrite(KEY, JSON.stringify(this.record))) this.bus.emit("settings:saved", this.record);
   }

@@ -16,14 +16,32 @@ export interface AnalyticsPlugin {
   setCurrentScreen(name: string): Promise<void>;
 }
 
+/** Documents by their reference: "promo_codes/SPRING". */
+export interface DocumentPlugin {
+  /** Its fields; nothing when there is no such document. */
+  getDocument(reference: string): Promise<Readonly<Record<string, unknown>> | null | undefined>;
+  /** Fields that aren't given stay. */
+  updateDocument(reference: string, fields: Readonly<Record<string, unknown>>): Promise<void>;
+}
+
+export interface SignInPlugin {
+  getCurrentUser(): Promise<{ uid: string } | null | undefined>;
+  signInAnonymously(): Promise<{ uid: string } | null | undefined>;
+}
+
 export interface NativeBridge {
   readonly isNative: boolean;
   onBackButton(listener: (canGoBack: boolean) => void): void;
   minimizeApp(): void;
   /** Ends the shell's own start picture. */
   hideStartOverlay(): void;
+  /** Where the page's own clipboard is refused. */
+  writeClipboard?(text: string): Promise<void>;
   loadHaptics(): Promise<HapticsPlugin>;
   loadAnalytics(): Promise<AnalyticsPlugin>;
+  /** These two let redeem codes be checked. A shell without them has none. */
+  loadDocuments?(): Promise<DocumentPlugin | null>;
+  loadSignIn?(): Promise<SignInPlugin>;
 }
 
 declare global {

@@ -3,7 +3,7 @@ import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
 import { fitText } from "./fit-text";
-import { ModalPanel } from "./modal-panel";
+import { DIALOG_DEPTH, ModalPanel } from "./modal-panel";
 import { applyButtonPressFeedback, onClick } from "./press";
 import { ROUNDED_RECT_MARGIN, RoundedRectTextureCache } from "./rounded-rect-texture-cache";
 import { wrapAt } from "./wrap-text";
@@ -13,6 +13,8 @@ export interface ConfirmDialogOptions {
   title?: string;
   confirmText?: string;
   cancelText?: string;
+  /** What can't be undone is confirmed in red. */
+  isFinal?: boolean;
   /** Both are called before the dialog closes; a tap beside it calls neither. */
   onConfirm?: () => void;
   onCancel?: () => void;
@@ -21,6 +23,7 @@ export interface ConfirmDialogOptions {
 const WIDTH = Math.min(400, Math.max(300, Math.floor(0.85 * GameConfig.GAME_WIDTH)));
 const MESSAGE_Y = -20;
 const BUTTON_HEIGHT = 36;
+const FINAL = 0xb03a3a;
 
 const addMessage = (scene: Phaser.Scene, message: string) =>
   scene.add
@@ -54,13 +57,15 @@ export class ConfirmDialog extends ModalPanel {
       showCloseButton: false,
       overlayAlpha: 0.8,
     });
+    this.setDepth(DIALOG_DEPTH);
     const message = addMessage(scene, options.message);
     this.addContent(message);
 
     const y = MESSAGE_Y + message.height / 2 + 30;
-    const { cancelText, confirmText, onCancel, onConfirm } = options;
+    const { cancelText, confirmText, isFinal, onCancel, onConfirm } = options;
+    const color = isFinal ? FINAL : UI_COLORS.THEME.PURPLE;
     this.addButton(-70, y, cancelText ?? translate("popup.cancel"), 0x666666, onCancel);
-    this.addButton(70, y, confirmText ?? translate("popup.confirm"), UI_COLORS.THEME.PURPLE, onConfirm);
+    this.addButton(70, y, confirmText ?? translate("popup.confirm"), color, onConfirm);
   }
 
   private addButton(x: number, y: number, text: string, color: number, act?: () => void): void {

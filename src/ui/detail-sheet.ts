@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
 import { colorToHex, UI_COLORS } from "../core/screen/theme";
-import { Button } from "./button";
+import { ACTION_HEIGHT, type Action, addActionRow } from "./action-row";
 import { fitText } from "./fit-text";
 import { IconSize } from "./icons/icon-catalogue";
 import { iconManager } from "./icons/icon-manager";
@@ -9,17 +9,10 @@ import { limitTouches } from "./limit-touches";
 import type { ModalPanel } from "./modal-panel";
 import { applyButtonPressFeedback, onClick } from "./press";
 import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
-import { say } from "./say";
 import { ScrollList } from "./scroll-list";
 import { box, frame } from "./shapes";
 
-export interface SheetAction {
-  readonly label: string;
-  /** The one thing that most come for is green, what can't be undone red, the rest grey. */
-  readonly kind?: "main" | "danger";
-  readonly act: () => void;
-  /** Why it can't be done; the button is pale and says so. */
-  readonly refusal?: string | undefined;
+export interface SheetAction extends Action {
   /** The sheet shows what has become of it, and stays. */
   readonly stays?: boolean;
 }
@@ -37,12 +30,9 @@ export interface SheetOptions {
 const EDGE = 8;
 const PADDING = 16;
 const TITLE_HEIGHT = 48;
-const BUTTON_HEIGHT = 44;
-const GAP = 8;
 /** Room for frames that end where the face does. */
 const OUTLINE = 3;
 const GROUND = 0x24243e;
-const KINDS = { main: 0x2f8f4e, danger: 0x9c3535, plain: 0x4a4a62, refused: 0x35354a } as const;
 
 /**
  * Tells more about one thing of a panel and offers what can be done with it. It comes up from the panel's lower edge;
@@ -101,7 +91,7 @@ export class DetailSheet {
     this.onClose = onClose;
     const width = config.width - 2 * EDGE;
     const inner = width - 2 * PADDING;
-    const foot = actions.length > 0 ? BUTTON_HEIGHT + 2 * PADDING : PADDING;
+    const foot = actions.length > 0 ? ACTION_HEIGHT + 2 * PADDING : PADDING;
 
     const face = scene.add.container(OUTLINE, OUTLINE);
     const length = draw(face, inner);
@@ -131,11 +121,16 @@ export class DetailSheet {
       list.container,
       this.buildCloseMark(width - 26, TITLE_HEIGHT / 2 + 2),
     ]);
-    const slot = (inner + GAP) / Math.max(1, actions.length);
-    actions.forEach((action, i) => {
-      const x = PADDING + slot * (i + 0.5) - GAP / 2;
-      sheet.add(this.buildAction(action, x, height - PADDING - BUTTON_HEIGHT / 2, slot - GAP));
-    });
+    const row = height - PADDING - ACTION_HEIGHT / 2;
+    sheet.add(
+      addActionRow(
+        scene,
+        PADDING,
+        row,
+        inner,
+        actions.map((action) => this.withEnd(action)),
+      ),
+    );
     return sheet;
   }
 
@@ -159,31 +154,14 @@ export class DetailSheet {
     return scene.add.container(x, y, [look, area]);
   }
 
-  private buildAction(
-    { label, kind, act, refusal, stays }: SheetAction,
-    x: number,
-    y: number,
-    width: number,
-  ) {
-    return new Button(this.panel.scene, {
-      x,
-      y,
-      width,
-      height: BUTTON_HEIGHT,
-      text: label,
-      bgColor: KINDS[refusal ? "refused" : (kind ?? "plain")],
-      textColor: refusal ? 0xa8a8b8 : 0xffffff,
-      borderWidth: 0,
-      cornerRadius: 10,
-      onClick: () => {
-        if (refusal) {
-          say(refusal, "warning");
-          return;
-        }
-        if (!stays) this.close();
-        act();
-        if (stays) this.refresh();
+  private withEnd(action: SheetAction): Action {
+    return {
+      ...action,
+      act: () => {
+        if (!action.stays) this.close();
+        action.act();
+        if (action.stays) this.refresh();
       },
-    }).container;
+    };
   }
 }

@@ -51,6 +51,9 @@ export interface Room {
   readonly height: number;
 }
 
+/** Of whatever asks over an open panel: that one is dimmed, and can't be touched. */
+export const DIALOG_DEPTH = 10_000;
+
 const MARGIN = 15;
 const TITLE_HEIGHT = 64;
 

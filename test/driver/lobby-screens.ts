@@ -83,6 +83,13 @@ function achieve(progress: Partial<Record<AchievementId, number>>): void {
   for (const [id, current] of Object.entries(progress)) achievementSystem.setProgress(id, current);
 }
 
+/** The button at the right end of a setting's row. */
+async function tapRow(game: BattleDriver, label: UiKey): Promise<void> {
+  const row = game.texts().find(({ text }) => text === game.word(label));
+  await game.tap(310, row?.y ?? 0);
+  await game.run(1);
+}
+
 /** Home, and what a battle has brought. */
 export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
   lobby: async (game) => {
@@ -159,6 +166,21 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
     await game.run(2);
     await game.tapText(game.word("chest.watchAdDouble"));
     await game.run(0.4);
+  },
+  "lobby-settings": (game) => visit(game, "settings"),
+  "lobby-language": async (game) => {
+    await visit(game, "settings");
+    await tapRow(game, "settings.language");
+  },
+  "lobby-backup": async (game) => {
+    await visit(game, "settings");
+    await tapRow(game, "settings.saveBackup");
+  },
+  "lobby-delete": async (game) => {
+    await visit(game, "settings");
+    await tapRow(game, "settings.deleteAccount");
+    await game.tapText(game.word("settings.deleteAccountConfirm"));
+    await game.run(1);
   },
   "lobby-talents": async (game) => {
     await game.open("LobbyScene");

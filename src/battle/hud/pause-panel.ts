@@ -1,6 +1,5 @@
 import type Phaser from "phaser";
 import { LAYER } from "../../combat/layers";
-import { audioSystem } from "../../core/audio/audio-system";
 import { GameConfig } from "../../core/config";
 import { translate, type UiKey } from "../../core/locale";
 import { gameState, type PlayerFxIntensity } from "../../core/state/game-state";
@@ -8,6 +7,7 @@ import { Button } from "../../ui/button";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";
+import { addSettingSwitch } from "../../ui/setting-controls";
 import type { BattleScene } from "../battle-scene";
 import { addLeaveButton } from "./leave-button";
 import { gatherSections, layOutSections } from "./pause-sections";
@@ -90,33 +90,19 @@ export class PausePanel {
 
   private addSwitches(panel: Phaser.GameObjects.Container): void {
     const { scene } = this;
-    const onOff = (isOn: boolean): SwitchLook => (isOn ? { text: "ON", ...GREEN } : { text: "OFF", ...GREY });
-    const effects = () => FX[gameState.playerFxIntensity];
-    const rows = [
-      {
-        key: "settings.bgm",
-        width: 60,
-        look: () => onOff(audioSystem.isBGMEnabled()),
-        next: () => audioSystem.setBGMEnabled(!audioSystem.isBGMEnabled()),
-      },
-      {
-        key: "settings.sfx",
-        width: 60,
-        look: () => onOff(audioSystem.isSFXEnabled()),
-        next: () => audioSystem.setSFXEnabled(!audioSystem.isSFXEnabled()),
-      },
-      {
-        key: "pause.fxIntensity",
-        width: 80,
-        look: () => ({ ...effects(), text: translate(effects().key) }),
-        next: () => gameState.setPlayerFxIntensity(effects().next),
-      },
-    ] as const;
-    rows.forEach(({ key, width, look, next }, i) => {
-      const y = SWITCHES.TOP + SWITCHES.STEP * i;
-      const label = addLabel(scene, MIDDLE - 20, y, translate(key), { size: "SM", color: WHITE });
-      panel.add([label.setOrigin(1, 0.5), addSwitch(scene, MIDDLE + 50, y, width, look, next)]);
+    const write = (row: number, text: string): number => {
+      const y = SWITCHES.TOP + SWITCHES.STEP * row;
+      panel.add(addLabel(scene, MIDDLE - 20, y, text, { size: "SM", color: WHITE }).setOrigin(1, 0.5));
+      return y;
+    };
+    (["bgm", "sfx"] as const).forEach((sound, row) => {
+      const y = write(row, translate(`settings.${sound}`));
+      panel.add(addSettingSwitch(scene, `${sound}Enabled`, { x: MIDDLE + 50, y }));
     });
+    const effects = () => FX[gameState.playerFxIntensity];
+    const look = (): SwitchLook => ({ ...effects(), text: translate(effects().key) });
+    const next = () => gameState.setPlayerFxIntensity(effects().next);
+    panel.add(addSwitch(scene, MIDDLE + 50, write(2, translate("pause.fxIntensity")), 80, look, next));
   }
 
   private addButtons(panel: Phaser.GameObjects.Container): void {

@@ -7,6 +7,7 @@ import { createAchievementPanel } from "../achievements/achievement-panel";
 import { createChestPanel } from "../chests/chest-panel";
 import { createImmortalPanel } from "../codex/immortal-panel";
 import { createPetPanel } from "../pets/pet-panel";
+import { createSettingsPanel } from "../settings/settings-panel";
 import { createShopPanel } from "../shop/shop-panel";
 import { createDevProgressPanel } from "./dev-progress-panel";
 import type { OpenPlace } from "./open-places";
@@ -20,6 +21,7 @@ const PLACES: Readonly<Record<OpenPlace, PanelFactory>> = {
   [PanelType.PET]: createPetPanel,
   [PanelType.SHOP]: createShopPanel,
   [PanelType.EQUIPMENT]: createEquipmentPanel,
+  [PanelType.SETTINGS]: createSettingsPanel,
   [PanelType.SKILL_LIBRARY]: createSkillLibrary,
   [PanelType.SPIRIT_ROOT]: createSpiritRootPanel,
 };

@@ -9,6 +9,7 @@ const OPEN_PLACES = [
   PanelType.IMMORTAL,
   PanelType.PET,
   PanelType.SHOP,
+  PanelType.SETTINGS,
   PanelType.SKILL_LIBRARY,
   PanelType.SPIRIT_ROOT,
 ] as const;

@@ -23,7 +23,7 @@ export const settingsTexts = {
     feedbackSubject: "Varosht - Feedback",
     feedbackBody: "Write your feedback or question here...\n\n",
     deleteAccount: "Delete Account",
-    execute: "Run",
+    execute: "Open",
     resetSettings: "Reset Settings",
     close: "Close",
     backupDesc: "Switching device? Export your save code\nto restore progress on a new device",
@@ -48,8 +48,12 @@ export const settingsTexts = {
     feedbackEmail: "Feedback email: {email}",
     deleteAccountTitle: "Delete Account",
     deleteAccountMsg:
-      "This will permanently delete all game data\nincluding: progress, equipment, pets, achievements\nThis cannot be undone!",
+      "All your game data goes for good:\nprogress, gear, pets, achievements.\nThis cannot be undone!",
     deleteAccountConfirm: "Delete",
+    deleteAccountLastTitle: "Last Check",
+    deleteAccountLastMsg:
+      "{realm}, level {level}\nSpirit Stones: {stones}. Pets: {pets}.\nOnce deleted, they are gone for good.",
+    deleteAccountForever: "Delete Forever",
   },
   redemption: {
     inputTitle: "Enter a redeem code",
@@ -61,6 +65,10 @@ export const settingsTexts = {
     usedByOthers: "Someone else used this code",
     authRequired: "Sign-in failed. Check your network and restart.",
     devModeOn: "Developer mode on",
+    allPets: "Every pet",
+    allGear: "Every recipe and piece of gear",
+    stones: "9999 Spirit Stones",
+    jade: "9999 Jade",
   },
   saveCode: {
     noSave: "No save found",

@@ -23,7 +23,7 @@ export const settingsTexts = {
     feedbackSubject: "Varosht - ご意見",
     feedbackBody: "ご意見やご質問をこちらにお書きください……\n\n",
     deleteAccount: "アカウント削除",
-    execute: "実行",
+    execute: "開く",
     resetSettings: "設定を初期化",
     close: "閉じる",
     backupDesc: "機種変更？セーブコードがあれば\n新しい端末で続きから遊べます",
@@ -50,6 +50,9 @@ export const settingsTexts = {
     deleteAccountMsg:
       "すべてのゲームデータが完全に消えます\n進度・装備・霊獣・実績なども含みます\nこの操作は取り消せません！",
     deleteAccountConfirm: "削除する",
+    deleteAccountLastTitle: "最終確認",
+    deleteAccountLastMsg: "{realm}、レベル{level}\n霊石 {stones}、霊獣 {pets}匹\n削除すると二度と戻りません",
+    deleteAccountForever: "完全に削除",
   },
   redemption: {
     inputTitle: "引換コードを入力してください",
@@ -61,6 +64,10 @@ export const settingsTexts = {
     usedByOthers: "ほかの方が使用したコードです",
     authRequired: "ログインに失敗しました。通信を確認し、再起動してください",
     devModeOn: "開発者モードを有効にしました",
+    allPets: "すべての霊獣",
+    allGear: "すべてのレシピと装備",
+    stones: "霊石 9999",
+    jade: "元宝 9999",
   },
   saveCode: {
     noSave: "セーブが見つかりません",

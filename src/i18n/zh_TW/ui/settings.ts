@@ -46,6 +46,9 @@ export const settingsTexts = {
     deleteAccountTitle: "刪除帳號",
     deleteAccountMsg: "刪除帳號將永久清除所有遊戲資料\n包括：進度、裝備、靈寵、成就等\n此操作無法復原！",
     deleteAccountConfirm: "確認刪除",
+    deleteAccountLastTitle: "最後確認",
+    deleteAccountLastMsg: "{realm}，等級 {level}\n靈石 {stones}，靈寵 {pets} 隻\n刪除後再也找不回來",
+    deleteAccountForever: "永久刪除",
   },
   redemption: {
     inputTitle: "請輸入兌換碼",
@@ -57,6 +60,10 @@ export const settingsTexts = {
     usedByOthers: "此碼已被他人使用",
     authRequired: "登入失敗，請檢查網路後重啟",
     devModeOn: "開發者模式已啟動",
+    allPets: "解鎖全部靈寵",
+    allGear: "獲得全部配方+裝備",
+    stones: "獲得 9999 靈石",
+    jade: "獲得 9999 元寶",
   },
   saveCode: {
     noSave: "沒有找到存檔",

@@ -1,0 +1,46 @@
+import type Phaser from "phaser";
+import { translate } from "../../core/locale";
+import { gameManager } from "../../core/state/game-manager";
+import { keptRecords } from "../../core/storage/kept-records";
+import { memoryStore, setStore, storage } from "../../core/storage/storage";
+import { inventorySystem } from "../../items/inventory-system";
+import { petManager } from "../../pets/pet-manager";
+import { ConfirmDialog } from "../../ui/confirm-dialog";
+import { settleTap } from "../../ui/press";
+
+/** Asks twice: first what it means for anybody, then what it costs this player. */
+export function askToDeleteAccount(scene: Phaser.Scene): void {
+  new ConfirmDialog(scene, {
+    title: translate("settings.deleteAccountTitle"),
+    message: translate("settings.deleteAccountMsg"),
+    confirmText: translate("settings.deleteAccountConfirm"),
+    isFinal: true,
+    onConfirm: () => askAgain(scene),
+  }).open();
+}
+
+function askAgain(scene: Phaser.Scene): void {
+  settleTap();
+  const { level, realm } = gameManager.playerData;
+  new ConfirmDialog(scene, {
+    title: translate("settings.deleteAccountLastTitle"),
+    message: translate("settings.deleteAccountLastMsg", {
+      realm: translate(`realms.${realm}`),
+      level,
+      stones: inventorySystem.getCurrency("spiritStones"),
+      pets: petManager.getAllPets().length,
+    }),
+    confirmText: translate("settings.deleteAccountForever"),
+    isFinal: true,
+    onConfirm: deleteAccount,
+  }).open();
+}
+
+function deleteAccount(): void {
+  gameManager.resetGame();
+  storage.clear();
+  // Whatever this page still writes before it goes reaches nobody, and what it still knows is a new player's.
+  setStore(memoryStore());
+  keptRecords.readAll();
+  location.reload();
+}

@@ -1,0 +1,17 @@
+import { type NativeBridge, nativeBridge } from "./native-bridge";
+
+/** The phone's own clipboard first, then the page's. False when neither takes the text. */
+export async function copyText(text: string, bridge: NativeBridge = nativeBridge): Promise<boolean> {
+  const ways = [() => bridge.writeClipboard?.(text), () => navigator.clipboard?.writeText(text)];
+  for (const write of ways) {
+    try {
+      const written = write();
+      if (!written) continue;
+      await written;
+      return true;
+    } catch {
+      // Refused: the next way may do.
+    }
+  }
+  return false;
+}
