@@ -213,7 +213,8 @@ export class LobbyScene extends Phaser.Scene {
   }
 
   updateAvatar(): void {
-    this.topBar.showAvatar(gameManager.playerData.currentImmortal);
+    const { currentImmortal, equippedFrame } = gameManager.playerData;
+    this.topBar.showAvatar(currentImmortal, equippedFrame);
   }
 
   updateCurrencyDisplay(): void {

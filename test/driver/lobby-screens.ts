@@ -231,6 +231,19 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
     await game.tapText(game.word("buttons.claim"));
     await game.run(0.4);
   },
+  "achievements-frames": async (game) => {
+    await game.open("LobbyScene");
+    achieve({ collect_immortal_10: 10, collect_pet_10: 10, recipe_15: 3 });
+    lobbyOf(game).panelManager.open("achievement");
+    await game.run(1);
+    await game.tapText(game.word("buttons.claim"));
+    await game.run(4);
+  },
+  "lobby-frame": async (game) => {
+    gameManager.updatePlayerData({ equippedFrame: "omniscient" });
+    await game.open("LobbyScene");
+    await game.run(1);
+  },
   result: (game) =>
     showResult(game, {
       // As long as names get, and more than there is room for.

@@ -35,5 +35,14 @@ function grantReward(reward: AchievementReward): void {
     inventorySystem.addItem(reward.recipeId);
     inventorySystem.unlockRecipe(reward.recipeId);
   } else if (type === "frame" && !unlockedFrames.includes(reward.frameId))
-    gameManager.updatePlayerData({ unlockedFrames: [...unlockedFrames, reward.frameId] });
+    gameManager.updatePlayerData({
+      unlockedFrames: [...unlockedFrames, reward.frameId],
+      equippedFrame: reward.frameId,
+    });
+}
+
+/** Puts an earned frame around the player's portrait, or takes it off. */
+export function wearFrame(frameId: string | null): void {
+  gameManager.updatePlayerData({ equippedFrame: frameId });
+  saveSystem.save();
 }

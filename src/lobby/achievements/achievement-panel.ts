@@ -3,7 +3,7 @@ import type {
   AchievementCategory,
   AchievementDefinition,
 } from "../../account/achievements/achievement-catalogue";
-import { claimReward } from "../../account/achievements/achievement-rewards";
+import { claimReward, wearFrame } from "../../account/achievements/achievement-rewards";
 import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { translate, type UiKey } from "../../core/locale";
@@ -56,14 +56,15 @@ export class AchievementPanel extends ModalPanel {
       }),
     );
     this.tabs = new Tabs(this, [first!, ...others], { top: this.room.y + HEAD_HEIGHT + 6 });
-    this.atOpening.push(() => this.showClaimable());
+    // Before the tabs bring their page up to date: so only one is drawn.
+    this.atOpening.unshift(() => this.turnToClaimable());
   }
 
   /** Whoever comes for a reward finds it. */
-  private showClaimable(): void {
+  private turnToClaimable(): void {
     this.showCounts();
     const category = hasClaimable(this.tabs.current) ? undefined : CATEGORIES.find(hasClaimable);
-    if (category) this.tabs.show(category);
+    if (category) this.tabs.bar.select(category);
   }
 
   private buildHead(): () => void {
@@ -101,11 +102,25 @@ export class AchievementPanel extends ModalPanel {
     const list = new CardList(this.scene, { ...room, cardHeight: ACHIEVEMENT_HEIGHT });
     page.add(list.container);
     const cardOf = (achievement: AchievementDefinition): Card =>
-      achievementCard(achievement, (x, y) => {
-        this.claim(achievement, x, y);
-        // It stays in its place until the page is looked at anew, so that nothing moves under a thumb.
-        list.replace(cardOf(achievement)).flash(achievement.id);
+      achievementCard(achievement, {
+        claim: (x, y) => {
+          this.claim(achievement, x, y);
+          redraw(achievement);
+        },
+        wear: (frameId) => {
+          wearFrame(frameId);
+          audioSystem.playSFXIfExists(SFX_KEYS.equip);
+          redraw(achievement);
+        },
       });
+    /** A card stays in its place until the page is looked at anew, so that nothing moves under a thumb. */
+    const redraw = (changed: AchievementDefinition) => {
+      const isFrame = changed.reward.type === "frame";
+      // Only one frame is worn: whoever puts on another takes that one off.
+      for (const other of listAchievements(category))
+        if (other === changed || (isFrame && other.reward.type === "frame")) list.replace(cardOf(other));
+      list.flash(changed.id);
+    };
     return () => void list.show(listAchievements(category).map(cardOf)).scrollTo(0);
   }
 

@@ -10,6 +10,7 @@ import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel, outline } from "../../ui/label";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
+import { addAvatarFrame } from "./avatar-frame";
 import { addHeroHead } from "./hero-figure";
 import { lobbyLayout } from "./layout";
 
@@ -35,6 +36,7 @@ export class TopBar {
   private readonly level: Phaser.GameObjects.Text;
   private readonly stones: Phaser.GameObjects.Text;
   private readonly avatar: Phaser.GameObjects.Image;
+  private readonly frame: Phaser.GameObjects.Container;
 
   constructor(
     private readonly scene: Phaser.Scene,
@@ -43,7 +45,7 @@ export class TopBar {
     const { width, barY, barHeight } = lobbyLayout();
     const ground = scene.add.rectangle(0, -barY, width, barY + barHeight, 0x000000, 0.6).setOrigin(0);
     const disc = addFieldShape(scene, "disc", AVATAR.x, AVATAR.y, 50, THEME.PURPLE, 0.5);
-    const ring = addFieldShape(scene, "thinRing", AVATAR.x, AVATAR.y, 52, THEME.GOLD);
+    this.frame = scene.add.container(AVATAR.x, AVATAR.y);
     this.avatar = addFieldShape(scene, "disc", AVATAR.x, AVATAR.y, 40);
     const head = addHeroHead(scene, AVATAR.x, AVATAR.y - 1, 34);
     this.level = addLabel(scene, AVATAR.x, AVATAR.y + 21, "", {
@@ -63,7 +65,7 @@ export class TopBar {
         disc,
         this.avatar,
         head,
-        ring,
+        this.frame,
         this.level,
         this.realm,
         titleFace,
@@ -111,7 +113,8 @@ export class TopBar {
     fitText(this.stones.setText(String(inventorySystem.getCurrency("spiritStones"))), STONES_WIDTH);
   }
 
-  showAvatar(immortal: string | null): void {
+  showAvatar(immortal: string | null, frame: string | null): void {
+    this.frame.removeAll(true).add(addAvatarFrame(this.scene, 0, 0, 52, frame));
     const color = immortal ? (findImmortal(immortal)?.appearance.color ?? THEME.PURPLE) : 0x4488ff;
     this.avatar.setTint(color);
   }

@@ -25,8 +25,8 @@ export const spotOf = (thing: Phaser.GameObjects.Container): Spot => {
   return { x, y };
 };
 
-export const SHOP_CARD = { height: 82, picture: 50, action: 92 };
-const TEXT_X = 70;
+export const SHOP_CARD = { height: 82, picture: 50, action: 88 };
+const TEXT_X = 68;
 const QUIET = "#B8B8CC";
 export const SOLD_OUT = "#FF8A8A";
 const OFFER_RED = 0xb0383f;
@@ -46,7 +46,7 @@ export function writeLines(
   tag?: string,
 ): void {
   const { scene } = face;
-  const room = width - TEXT_X - SHOP_CARD.action - 14;
+  const room = width - TEXT_X - SHOP_CARD.action - 12;
   const title = addLabel(scene, TEXT_X, 0, name, { size: "SM_MD", bold: true });
   const texts = lines.map(({ text, color = QUIET }) =>
     addLabel(scene, TEXT_X, 0, text, { size: "XS", color, wordWrap: wrapAt(room) }),

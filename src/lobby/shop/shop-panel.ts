@@ -54,8 +54,10 @@ export class ShopPanel extends ModalPanel {
       title: translate("shop.panelTitle"),
       titleIcon: "shop",
     });
-    this.purse = new Counter(scene, 26 - this.config.width / 2, 33 - this.config.height / 2, stones(0));
-    this.addContent(this.purse);
+    this.purse = new Counter(scene, 0, 0, stones(0));
+    const { width: wide, height: high } = this.config;
+    // A million still fits beside the title.
+    this.addContent(scene.add.container(24 - wide / 2, 33 - high / 2, [this.purse]).setScale(0.85));
     this.tabs = new Tabs<ShopCategory>(this, [
       {
         key: "limited",

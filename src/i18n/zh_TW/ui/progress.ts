@@ -16,7 +16,7 @@ export const progressTexts = {
     rewardGongde: "獲得 {amount} 功德，可在輪迴天賦使用",
     rewardItem: "獲得 {amount} 個道具，已加入背包",
     rewardRecipe: "解鎖配方「{id}」，可在合成介面使用",
-    rewardFrame: "解鎖頭像框「{id}」，可在個人資料裝備",
+    rewardFrame: "解鎖頭像框「{id}」，已為你裝備",
     rewardDefault: "已領取獎勵 x{amount}",
   },
   achievements: {
