@@ -8,6 +8,7 @@ import { getDataText, translate } from "../../core/locale";
 import { formatAmount } from "../../ui/amount";
 import type { Card } from "../../ui/card-list";
 import { addFramedIcon } from "../../ui/card-parts";
+import { DIGITS, Figures } from "../../ui/figures";
 import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";
 import { Pill } from "../../ui/pill";
@@ -109,9 +110,11 @@ function addProgress(
   foot.add([
     new Pill(scene, 0, 0, 7, 0x0d0d1a).setLength(length),
     new Pill(scene, 0, 0, 7, isFull ? GREEN : color).setLength(length * share),
-    addLabel(scene, length + 8, 0, count, { size: "XXS", color: isFull ? "#6FDC92" : "#A8A8BC" }).setOrigin(
-      0,
-      0.5,
-    ),
+    new Figures(scene, length + 8, 0, {
+      alphabet: `${DIGITS},/`,
+      size: 12,
+      color: isFull ? 0x6fdc92 : 0xa8a8bc,
+      origin: 0,
+    }).setText(count),
   ]);
 }

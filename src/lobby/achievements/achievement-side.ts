@@ -9,6 +9,7 @@ import { gameManager } from "../../core/state/game-manager";
 import { formatAmount } from "../../ui/amount";
 import { Button } from "../../ui/button";
 import { addFieldShape } from "../../ui/field-shapes";
+import { DIGITS, Figures } from "../../ui/figures";
 import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
@@ -64,34 +65,26 @@ export function addSide(
 }
 
 const { GOLD } = UI_COLORS.THEME;
-const FIGURES = { size: "BASE", bold: true, color: "#FFD700" } as const;
+const FIGURES = { alphabet: `${DIGITS},`, size: 14, bold: true, color: GOLD };
+const FIGURE_WIDTH = 8.5;
 
 function drawReward(scene: Phaser.Scene, reward: AchievementReward): Phaser.GameObjects.GameObject[] {
   if (reward.type === "frame") return [addAvatarFrame(scene, 0, 0, 42, reward.frameId)];
-  const isCounted = reward.type !== "recipe";
-  const icon = iconManager.createIcon(
-    scene,
-    REWARD_ICONS[reward.type],
-    0,
-    isCounted ? -10 : 0,
-    IconSize.MEDIUM,
-    GOLD,
-  );
-  return [icon, addLabel(scene, 0, 14, isCounted ? formatAmount(reward.amount) : "", FIGURES)];
+  const add = (y: number) =>
+    iconManager.createIcon(scene, REWARD_ICONS[reward.type], 0, y, IconSize.MEDIUM, GOLD);
+  if (reward.type === "recipe") return [add(0)];
+  return [add(-10), new Figures(scene, 0, 14, FIGURES).setText(formatAmount(reward.amount))];
 }
 
 /** The same in one line over a button. */
 function drawSmallReward(scene: Phaser.Scene, reward: AchievementReward): Phaser.GameObjects.GameObject[] {
-  if (reward.type === "frame") return [addAvatarFrame(scene, 0, -27, 26, reward.frameId)];
-  const figures = addLabel(
-    scene,
-    10,
-    -30,
-    reward.type === "recipe" ? "" : formatAmount(reward.amount),
-    FIGURES,
-  );
-  const x = reward.type === "recipe" ? 0 : -figures.width / 2 - 2;
-  return [iconManager.createIcon(scene, REWARD_ICONS[reward.type], x, -30, IconSize.SMALL, GOLD), figures];
+  const y = -29;
+  if (reward.type === "frame") return [addAvatarFrame(scene, 0, y + 2, 26, reward.frameId)];
+  const add = (x: number) =>
+    iconManager.createIcon(scene, REWARD_ICONS[reward.type], x, y, IconSize.SMALL, GOLD);
+  if (reward.type === "recipe") return [add(0)];
+  const amount = formatAmount(reward.amount);
+  return [add(-(FIGURE_WIDTH * amount.length) / 2 - 2), new Figures(scene, 10, y, FIGURES).setText(amount)];
 }
 
 function addAction(
