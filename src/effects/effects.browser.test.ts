@@ -24,7 +24,12 @@ let scene: BattleScene;
 beforeEach(async () => {
   stage = await startStage();
   scene = stage.scene as BattleScene;
-  Object.assign(scene, { cameraX: 0, cameraY: 0, worldTweens: { paused: false } });
+  Object.assign(scene, {
+    cameraX: 0,
+    cameraY: 0,
+    worldTweens: { paused: false },
+    words: { isFree: () => true },
+  });
   scene.clock = new BattleClock(scene);
 });
 afterEach(() => {
