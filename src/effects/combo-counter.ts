@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import { LAYER } from "../combat/layers";
+import { isOn } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import type { GlyphFont } from "./glyph-font";
@@ -10,6 +11,7 @@ const WINDOW_MS = 2000;
 const SHOWN_FROM = 3;
 /** Beside the hero, where nothing is announced, said or thought. */
 const PLACE = { x: GameConfig.GAME_WIDTH - 34, y: GameConfig.GAME_HEIGHT / 2 - 12 };
+const BOX = { left: PLACE.x - 28, right: PLACE.x + 34, top: PLACE.y - 16, bottom: PLACE.y + 34 };
 const SIZE = { COUNT: 22, LABEL: 11, LABEL_BELOW: 19 };
 /** Four digits are written smaller, so that they don't leave the screen. */
 const MOST_WIDTH = 64;
@@ -61,6 +63,11 @@ export class ComboCounter {
       this.beatMs = this.fadeMs = 0;
     }
     return this.hits;
+  }
+
+  /** Whether something of this size about (x, y) would lie on it. */
+  isAt(x: number, y: number, width: number, height: number): boolean {
+    return this.shownHits > 0 && isOn(BOX, x, y, width, height);
   }
 
   reset(): void {

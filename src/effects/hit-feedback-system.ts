@@ -191,7 +191,8 @@ export class HitFeedbackSystem {
     const { font, numberLayer, cameraX, cameraY } = this;
     const [x, y] = [number.x - cameraX, number.y - cameraY];
     const size = Math.floor(16 * style.scale);
-    if (!this.scene.words.isFree(x, y, font.widthOf(number.text, size), size)) return;
+    const width = font.widthOf(number.text, size);
+    if (!this.scene.words.isFree(x, y, width, size) || this.combo.isAt(x, y, width, size)) return;
     font.write(numberLayer, number.text, x, y, size, style.color, DamageNumbers.alphaOf(number));
   }
 
