@@ -15,11 +15,11 @@ const FRAME_MS = 1000 / 60;
 /** A pet at (0, 0) among enemies that stand still, and a player with 100 HP, all without a screen. */
 export function startPetBattle(kind: PetId, changes?: Partial<PetData>) {
   setRandom(seededDice(1));
-  const player = { hp: 50, maxHp: 100, armour: 0 };
+  const player = { hp: 50, maxHp: 100, armour: 0, isSafe: false, haste: 0 };
   let enemies: Enemy[] = [];
   const drawings = silent();
   const skillSystem = { drawings, popups: silent(), getHitFeedbackSystem: () => silent() };
-  const scene = { skillSystem, player: { worldX: 0, worldY: 0 } } as unknown as BattleScene;
+  const scene = { skillSystem, words: silent(), player: { worldX: 0, worldY: 0 } } as unknown as BattleScene;
   const body = { worldX: 0, worldY: 0, petData: petOf(kind, changes) };
   const follower = new Proxy(body, {
     get: (target, key) => (key in target ? target[key as keyof typeof body] : () => undefined),
@@ -32,14 +32,21 @@ export function startPetBattle(kind: PetId, changes?: Partial<PetData>) {
     },
     getHp: () => player.hp,
     getMaxHp: () => player.maxHp,
+    getPosition: () => ({ x: 0, y: 0 }),
+    getAttack: () => 20,
+    setInvulnerable: (isSafe) => {
+      player.isSafe = isSafe;
+    },
+    setAttackSpeedBonus: (percent) => {
+      player.haste = percent;
+    },
     setDamageReduction: (share) => {
       player.armour = share;
     },
   });
 
   return {
-    pet,
-    player,
+    ...{ pet, player, body },
     /** One that remembers each blow and each status, and whose death the pet hears of at once. */
     addEnemy(worldX: number, hp = 1000, isElite = false) {
       const enemy = {
@@ -57,6 +64,7 @@ export function startPetBattle(kind: PetId, changes?: Partial<PetData>) {
           return true;
         },
         setHitFeedbackSystem() {},
+        setOverrideTarget: () => enemy.statuses.push("lured"),
         applySlow: () => enemy.statuses.push("slow"),
         applyBlind: () => enemy.statuses.push("blind"),
         applyBurn: () => enemy.statuses.push("burn"),

@@ -107,8 +107,8 @@ export class SkillSystem extends SkillSystemCore {
     // What stands still is drawn all the same: the player may walk on.
     const shownMs = this.isFrozen ? 0 : elapsedMs;
     hitFeedback.setCameraOffset(cameraX, cameraY);
-    hitFeedback.update(shownMs);
-    popups.update(shownMs);
+    hitFeedback.update(elapsedMs);
+    popups.update(elapsedMs);
     drawings.update(shownMs, cameraX, cameraY);
   }
 

@@ -172,6 +172,9 @@ export class BattleDriver extends GameDriver {
       outcome: this.view.result?.type ?? "none",
       seconds: Math.round((battle?.elapsedTime ?? 0) / 100) / 10,
       kills: battle?.killCount ?? 0,
+      /** What blows have cost in HP, and what is left. */
+      hurt: Math.round(battle?.damageTaken ?? 0),
+      hp: Math.round(battle?.playerHp ?? 0),
       level: battle?.playerLevel ?? 0,
       immortal: battle?.currentImmortal ?? null,
       skills,

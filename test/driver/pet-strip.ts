@@ -1,3 +1,4 @@
+import { nearestTo } from "../../src/pets/mechanics/pet-mechanic-handler";
 import { PET_CATALOGUE, PET_IDS, type PetId, type PetMechanic } from "../../src/pets/pet-catalogue";
 import type { BattleDriver } from "./battle-driver";
 import { standAmongSturdy, takeStrip } from "./skill-strip";
@@ -18,6 +19,13 @@ function killMany({ view }: BattleDriver): void {
     });
 }
 
+function raiseReflection({ view }: BattleDriver): void {
+  const { enemySpawner, petBattleSystem } = view.scene;
+  enemySpawner.clearAllEnemies();
+  petBattleSystem?.getMechanicHandler()?.update(20_000, []);
+  view.crowd(20);
+}
+
 /** When the deed of each kind is to be seen. */
 const FILMS: Readonly<Partial<Record<PetMechanic, Film>>> = {
   fire_spread: { moments: [0.1, 0.7, 1.3, 2, 3, 4.2] },
@@ -30,8 +38,27 @@ const FILMS: Readonly<Partial<Record<PetMechanic, Film>>> = {
       state.updatePlayerHp(40);
     },
   },
-  disguise_steal: { moments: [0.1, 1, 2, 5.2, 6.5, 8] },
+  disguise_steal: {
+    moments: [0.1, 0.3, 0.6, 1, 3, 5.5],
+    begin: async (game) => {
+      await game.run(5);
+      const { enemySpawner, petFollower, petBattleSystem } = game.view.scene;
+      const beside = nearestTo(petFollower!, enemySpawner.getEnemies(), 80);
+      if (beside) petBattleSystem?.notifyEnemyDamaged(beside, 1);
+    },
+  },
   swarm_evolve: { moments: [0.1, 0.3, 0.5, 1, 2, 3], begin: killMany },
+  soul_summon: { moments: [0.1, 0.5, 1.2, 2.5, 4, 6], begin: killMany },
+  ice_cocoon: { moments: [0.1, 0.5, 1.5, 2.05, 2.2, 2.5], begin: ({ state }) => state.updatePlayerHp(20) },
+  ink_domain: {
+    moments: [0.1, 0.4, 0.8, 1.2, 1.6, 2],
+    begin: async (game) => {
+      game.hold(1, 0.4);
+      await game.run(1);
+      game.hold(-1, 0);
+    },
+  },
+  mirror_illusion: { moments: [0.1, 0.5, 1, 1.5, 2, 3], begin: raiseReflection },
 };
 const USUAL: Film = { moments: [0.1, 0.5, 1, 2, 3, 4] };
 

@@ -49,6 +49,13 @@ export const NOTICES = {
     title: { size: 28, color: "#4488FF", bold: true, outline: 3 },
     motion: { comesMs: 300, staysMs: 500, goesMs: 800, by: "growing", rises: 20 },
   },
+  /** The pet has wrapped its master in ice. */
+  cocoon: {
+    rank: RANK.ALARM,
+    patienceMs: 300,
+    title: { size: 20, color: "#88CCFF", bold: true, outline: 3 },
+    motion: { comesMs: 150, staysMs: 1500, goesMs: 300 },
+  },
   surgeWarning: {
     rank: RANK.ALARM,
     patienceMs: 1000,

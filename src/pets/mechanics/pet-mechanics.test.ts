@@ -1,6 +1,10 @@
 import { describe, expect, it } from "vitest";
 import { startPetBattle } from "../pet-battle.fixture";
 
+function killFar(battle: ReturnType<typeof startPetBattle>, count: number): void {
+  for (let i = 0; i < count; i++) battle.addEnemy(1000 + i, 1).takeDamage(1);
+}
+
 describe("fire", () => {
   it("leaps from neighbour to neighbour, weaker each time, and not over a gap", () => {
     const battle = startPetBattle("flame_spirit");
@@ -118,17 +122,13 @@ describe("parasites", () => {
 });
 
 describe("the swarm", () => {
-  const kill = (battle: ReturnType<typeof startPetBattle>, count: number) => {
-    for (let i = 0; i < count; i++) battle.addEnemy(1000 + i, 1).takeDamage(1);
-  };
-
   it("grows with kills up to eight, and bites all the harder", () => {
     const battle = startPetBattle("swarm_bug");
-    kill(battle, 50);
+    killFar(battle, 50);
     const target = battle.addEnemy(130, 1e6);
     battle.run(0.02);
     expect(target.blows).toEqual([22, 22]);
-    kill(battle, 1000);
+    killFar(battle, 1000);
     battle.run(0.62);
     expect(target.blows.length).toBe(2 + 8);
     // Nobody lives forever.
@@ -141,7 +141,7 @@ describe("the swarm", () => {
   it("of a grown-up pet becomes armour, which breaks on a deadly blow", () => {
     const battle = startPetBattle("swarm_bug", { stage: "perfect" });
     const mechanic = battle.pet.getMechanicHandler()!;
-    kill(battle, 200);
+    killFar(battle, 200);
     battle.run(0.1);
     expect([mechanic.isArmorActive(), battle.player.armour]).toEqual([true, 0.5]);
     battle.hurt(10);
@@ -150,5 +150,65 @@ describe("the swarm", () => {
     expect([battle.player.hp, battle.player.armour, mechanic.isArmorActive()]).toEqual([50, 0, false]);
     battle.hurt(100);
     expect(battle.player.hp).toBe(0);
+  });
+});
+
+describe("souls", () => {
+  it("raise soldiers that fight at a distance and fall apart in a blast", () => {
+    const battle = startPetBattle("soul_banner");
+    killFar(battle, 20);
+    const target = battle.addEnemy(150, 1e6);
+    battle.run(14);
+    expect(new Set(target.blows)).toEqual(new Set([28]));
+    battle.run(3);
+    expect(target.blows).toContain(14);
+  });
+});
+
+describe("the cocoon", () => {
+  it("keeps its master safe and still, heals, bursts, and takes its time to come again", () => {
+    const battle = startPetBattle("ice_silkworm");
+    const mechanic = battle.pet.getMechanicHandler()!;
+    const [near, far] = [battle.addEnemy(99), battle.addEnemy(100)];
+    battle.hurt(20);
+    battle.run(0.1);
+    expect(mechanic.isAttackDisabled()).toBe(false);
+    battle.hurt(1);
+    battle.run(0.1);
+    expect([mechanic.isAttackDisabled(), battle.player.isSafe]).toEqual([true, true]);
+    battle.run(2);
+    expect([mechanic.isAttackDisabled(), battle.player.isSafe, battle.player.hp]).toEqual([false, false, 39]);
+    expect([near.blows, near.statuses, far.blows]).toEqual([[20], ["freeze"], []]);
+    battle.hurt(30);
+    battle.run(27);
+    expect(battle.player.isSafe).toBe(false);
+    battle.run(2);
+    expect(battle.player.isSafe).toBe(true);
+  });
+});
+
+describe("ink", () => {
+  it("lies where the pet has walked: it slows enemies and hastens the player until it dries", () => {
+    const battle = startPetBattle("ink_qilin");
+    const [wet, dry] = [battle.addEnemy(19), battle.addEnemy(140)];
+    battle.run(1);
+    expect(battle.player.haste).toBe(0);
+    battle.body.worldX = 6;
+    battle.run(0.1);
+    expect([wet.statuses.length > 0, dry.statuses, battle.player.haste]).toEqual([true, [], 20]);
+    battle.run(8);
+    expect(battle.player.haste).toBe(0);
+  });
+});
+
+describe("a reflection", () => {
+  it("lures enemies, and its glass cuts whoever breaks it", () => {
+    const battle = startPetBattle("mirror_illusion");
+    const crowd = [...Array(45).keys()].map((i) => battle.addEnemy(5 * i - 110));
+    battle.run(4.9);
+    expect(crowd.every(({ statuses }) => statuses.length === 0)).toBe(true);
+    battle.run(60);
+    expect(crowd.some(({ statuses }) => statuses.includes("lured"))).toBe(true);
+    expect(crowd.some(({ blows }) => blows.includes(6))).toBe(true);
   });
 });
