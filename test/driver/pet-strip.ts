@@ -6,6 +6,8 @@ import { standAmongSturdy, takeStrip } from "./skill-strip";
 interface Film {
   /** Seconds after it began. */
   moments: readonly number[];
+  /** How many pixels around the player are to be seen. */
+  view?: number;
   /** Of each enemy around. */
   hp?: number;
   begin?: (game: BattleDriver) => unknown;
@@ -52,6 +54,7 @@ const FILMS: Readonly<Partial<Record<PetMechanic, Film>>> = {
   ice_cocoon: { moments: [0.1, 0.5, 1.5, 2.05, 2.2, 2.5], begin: ({ state }) => state.updatePlayerHp(20) },
   ink_domain: {
     moments: [0.1, 0.4, 0.8, 1.2, 1.6, 2],
+    view: 390,
     begin: async (game) => {
       game.hold(1, 0.4);
       await game.run(1);
@@ -67,10 +70,10 @@ export const SPECIAL_PETS = PET_IDS.filter((id) => PET_CATALOGUE[id].mechanic);
 /** What only this pet does, or how another fights. */
 export async function takePetStrip(game: BattleDriver, words: string): Promise<string> {
   const { mechanic } = PET_CATALOGUE[words.split("+")[0] as PetId];
-  const { moments, hp = 2000, begin } = (mechanic && FILMS[mechanic]) ?? USUAL;
+  const { moments, view = 260, hp = 2000, begin } = (mechanic && FILMS[mechanic]) ?? USUAL;
   const surround = await standAmongSturdy(game, { pet: words }, hp);
   await game.run(1);
   surround();
   await begin?.(game);
-  return takeStrip(game, words, 260, moments);
+  return takeStrip(game, words, view, moments);
 }

@@ -1,9 +1,9 @@
 import type { Enemy } from "../../battle/enemies/enemy";
-import { around, between } from "../../effects/flicker";
+import { anyAngle, between } from "../../effects/flicker";
 import type { ShapeLayer } from "../../effects/shape-layer";
 import { distanceBetween, PetMechanicHandler, type Place } from "./pet-mechanic-handler";
 
-const INK = { MOST: 30, EVERY_MS: 300, STEP: 5, RADIUS: 20, LIFE_MS: 8000, FADE_MS: 2000 };
+const INK = { MOST: 30, EVERY_MS: 300, STEP: 5, RADIUS: 20, LIFE_MS: 8000, FADE_MS: 2000, STROKE: 100 };
 const SLOW = { SHARE: 0.15, MS: 500 };
 /** Percent. */
 const HASTE = 20;
@@ -12,7 +12,7 @@ const RELIEF = 0.5;
 
 interface Blot extends Place {
   leftMs: number;
-  /** How it fell, so that no two are alike. */
+  /** Where it has splashed to, so that no two are alike. */
   readonly turn: number;
   readonly width: number;
 }
@@ -65,22 +65,35 @@ export class InkDomainMechanic extends PetMechanicHandler {
     this.inkMs = INK.EVERY_MS;
     const { worldX, worldY } = this.petFollower;
     this.last = { worldX, worldY };
-    const look = { turn: around(0.5), width: between(46, 60) };
+    const look = { turn: anyAngle(), width: between(36, 44) };
     this.blots = [...this.blots.slice(1 - INK.MOST), { worldX, worldY, leftMs: INK.LIFE_MS, ...look }];
   }
 
   private draw(sheet: ShapeLayer, x: number, y: number): void {
-    const [ink, shine] = this.isPerfectStage ? [0x7a5a10, 0xffdd66] : [0x0a0c16, 0x9fb8e0];
-    const drop = (blot: Blot, color: number, alpha: number, rim = 0) => {
-      const [atX, atY] = [x + blot.worldX, y + blot.worldY];
-      const shown = alpha * Math.min(1, blot.leftMs / INK.FADE_MS);
-      const width = blot.width * Math.min(1, 0.3 + (INK.LIFE_MS - blot.leftMs) / 250);
-      sheet.stamp("stroke", atX, atY, width + rim, color, shown, blot.turn, 0.8 * width + rim);
-      sheet.stamp("dot", atX + 0.6 * width, atY + 30 * blot.turn, 7 + rim, color, shown);
+    const [ink, shine] = this.isPerfectStage ? [0x7a5a10, 0xffdd66] : [0x222b4a, 0x9fb8e0];
+    const paint = (color: number, alpha: number, rim: number) => {
+      let before: Blot | undefined;
+      for (const blot of this.blots) {
+        const [atX, atY] = [x + blot.worldX, y + blot.worldY];
+        const shown = alpha * Math.min(1, blot.leftMs / INK.FADE_MS);
+        const width = blot.width * Math.min(1, 0.3 + (INK.LIFE_MS - blot.leftMs) / 250);
+        sheet.stamp("disc", atX, atY, width + rim, color, shown, 0, 0.85 * width + rim);
+        sheet.stamp(
+          "dot",
+          atX + 28 * Math.cos(blot.turn),
+          atY + 24 * Math.sin(blot.turn),
+          7 + rim,
+          color,
+          shown,
+        );
+        if (before && distanceBetween(before, blot) < INK.STROKE)
+          sheet.line(x + before.worldX, y + before.worldY, atX, atY, 18 + rim, color, shown);
+        before = blot;
+      }
     };
     // The moon lies on the wet edges. All of it comes first, so that the trail reads as one stroke.
-    for (const blot of this.blots) drop(blot, shine, 0.5, 5);
-    for (const blot of this.blots) drop(blot, ink, 1);
+    paint(shine, 0.5, 4);
+    paint(ink, 1, 0);
     if (!this.isPlayerOnInk) return;
     const { worldX, worldY } = this.scene.player;
     sheet.stamp("glow", x + worldX, y + worldY + 22, 90, shine, 0.8, 0, 40);
