@@ -177,14 +177,18 @@ export class ChestOpening {
 
   private take(claim: ChestClaim): void {
     this.endChoice();
-    let gains: Gain[] = [];
+    this.close(this.claimBy(() => claim.take()));
+  }
+
+  /** What the player has got by it. Nothing when it broke off: the chest then waits as before. */
+  private claimBy(claim: () => void): Gain[] | undefined {
     try {
-      gains = gainsBy(() => claim.take());
+      return gainsBy(claim);
     } catch (error) {
       log.error(`領取失敗: ${this.chest.id}`, error);
       say(translate("chest.rewardError"), "error");
+      return undefined;
     }
-    this.close(gains);
   }
 
   /** However long the ad takes, nothing is claimed meanwhile. */
@@ -204,14 +208,14 @@ export class ChestOpening {
       return;
     }
     let isDoubled = false;
-    const gains = gainsBy(() => {
+    const gains = this.claimBy(() => {
       isDoubled = claim.takeDoubled(ad.sessionId);
     });
     if (!this.root.active) return;
     if (isDoubled) {
       title.setText(translate("chest.rewardDoubled")).setColor("#88FF88");
       tiles.show(doubled(claim.rewards));
-    } else say(translate("chest.adError"), "warning");
+    } else if (gains) say(translate("chest.adError"), "warning");
     this.scene.time.delayedCall(isDoubled ? DOUBLED_MS : 0, () => this.close(gains));
   }
 

@@ -2,6 +2,7 @@ import type { ChestReward, MaterialRarity, RecipeRarity } from "../../account/ch
 import { translate, type UiKey } from "../../core/locale";
 import { findItem } from "../../items/item-registry";
 import { ITEM_QUALITY_COLORS } from "../../items/item-types";
+import { itemsOf } from "../../items/prices";
 import type { IconKey } from "../../ui/icons/icon-catalogue";
 
 interface RewardLook {
@@ -34,11 +35,21 @@ const RARITY_COLORS: Readonly<Record<MaterialRarity | RecipeRarity, number>> = {
   tianpin: ITEM_QUALITY_COLORS.orange,
 };
 
-export const describePreview = ({ type, amount }: ChestReward): string =>
-  translate(LOOKS[type].preview, { amount });
+/** A certain thing goes by its name; what is still to be drawn only by its kind. */
+const nameOf = (reward: ChestReward): string | undefined =>
+  "itemId" in reward && reward.type !== "petEgg" ? itemsOf(reward.itemId, 1).name : undefined;
 
-export const describeGain = ({ type, amount }: ChestReward): string =>
-  translate(LOOKS[type].gain, { amount });
+export function describePreview(reward: ChestReward): string {
+  const { type, amount } = reward;
+  const name = nameOf(reward);
+  return name ? `${name} x${amount}` : translate(LOOKS[type].preview, { amount });
+}
+
+export function describeGain(reward: ChestReward): string {
+  const { type, amount } = reward;
+  const name = nameOf(reward);
+  return name ? `${name} +${amount}` : translate(LOOKS[type].gain, { amount });
+}
 
 /** What is still to be drawn shows only how rare it will be. */
 export function lookOf(reward: ChestReward): { icon: IconKey; rim: number; color: number } {

@@ -7,7 +7,7 @@ export const tutorialTexts = {
     petHatchName: "Hatching a Pet",
     petHatchEggObtained: "【A New Bond】\nYou obtained a pet egg!\nA gift of fate — nurture it carefully.",
     petHatchIntro: "【How to Hatch】\nOpen the Pets panel\nand place the egg in an incubator.",
-    petHatchTimeHint: "Hatching takes time.\nYou can spend Jade to speed it up.",
+    petHatchTimeHint: "Hatching takes time.\nYou can watch an ad to speed it up.",
     petHatchUse: "Once hatched,\nyour pet will fight alongside you!",
     firstLaunchName: "First Steps",
     firstLaunchWelcome: "I see potential in you...\nNo spirit root, yet fate smiles upon you.",

@@ -7,7 +7,7 @@ export const tutorialTexts = {
     petHatchName: "霊獣の孵化",
     petHatchEggObtained: "【機縁きたる】\n汝、霊獣の卵を得たり！\n天の賜物なり。大事に孵すがよい。",
     petHatchIntro: "【孵化の秘法】\n「霊獣」の画面を開き\n卵を孵化器に入れるがよい",
-    petHatchTimeHint: "孵化には時がかかる\n元宝を使えば早められよう",
+    petHatchTimeHint: "孵化には時がかかる\n広告を見れば早められよう",
     petHatchUse: "孵れば霊獣は\n汝とともに戦場を駆けよう！",
     firstLaunchName: "仙途の始まり",
     firstLaunchWelcome: "汝の骨相、只者ではない……\n霊根はなくとも、機縁がある。",

@@ -4,7 +4,7 @@ export const tutorialTexts = {
     petHatchName: "孵化靈寵",
     petHatchEggObtained: "【機緣到來】\n汝獲得一枚靈寵蛋！\n此乃天賜之機，需細心孵化。",
     petHatchIntro: "【孵化秘法】\n請前往「靈寵」面板\n將蛋放入孵化器中孵化",
-    petHatchTimeHint: "孵化需要時間\n亦可消耗元寶加速完成",
+    petHatchTimeHint: "孵化需要時間\n亦可觀看廣告加速完成",
     petHatchUse: "孵化完成後\n靈寵將陪伴汝征戰四方！",
     firstLaunchName: "初入仙途",
     firstLaunchWelcome: "吾觀汝骨相奇特...\n雖無靈根，卻有機緣在身。",
