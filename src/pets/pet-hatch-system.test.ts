@@ -71,8 +71,9 @@ test("an egg waits half an hour at most, whatever happens to the clock", () => {
   time -= 600 * MINUTE;
   tick();
   time += 30 * MINUTE;
+  const later = start();
   tick();
-  expect(hatchery.getPets()).toHaveLength(1);
+  expect(later.getPets()).toHaveLength(1);
 });
 
 test("an ad warms the egg that it was watched for, and no other", async () => {

@@ -193,7 +193,10 @@ export class PetHatchSystem {
   private checkHatchingProgress(): void {
     for (const [slotIndex, slot] of this.slots.entries()) {
       // A device whose clock was set back must not wait for the future to return.
-      if (slot && slot.startTime > now()) slot.startTime = now();
+      if (slot && slot.startTime > now()) {
+        slot.startTime = now();
+        this.saveState();
+      }
       if (slot && now() - slot.startTime >= slot.duration) this.completeHatching(slotIndex, slot);
     }
   }

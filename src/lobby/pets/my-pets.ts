@@ -32,8 +32,11 @@ export function metPets(): PetData[] {
   return petManager.getAllPets().filter(({ id }) => !unseen.has(id));
 }
 
-/** How far it is to the next level, from 0 to 1. */
-export const expShare = ({ exp, level }: PetData): number => Math.min(1, exp / getExpToNextLevel(level));
+/** How far it is to the next level, from 0 to 1; 1 at the highest of all. */
+export function expShare({ exp, level }: PetData): number {
+  const next = getExpToNextLevel(level);
+  return Number.isFinite(next) ? Math.min(1, exp / next) : 1;
+}
 
 function drawCard(face: Phaser.GameObjects.Container, width: number, height: number, pet: PetData): void {
   const { scene } = face;
