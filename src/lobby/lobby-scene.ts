@@ -107,7 +107,7 @@ export class LobbyScene extends Phaser.Scene {
 
     this.backdrop = new LobbyBackdrop(this, this.selectedRealm);
     this.topBar = new TopBar(this, {
-      chooseTitle: () => new TitlePanel(this).open(),
+      chooseTitle: () => new TitlePanel(this).openOnce(),
       openRoadAhead: () => this.panelManager.open(PanelType.DEV_PROGRESS),
       openSettings: () => this.openSettings(),
     });
@@ -118,7 +118,7 @@ export class LobbyScene extends Phaser.Scene {
     const open = (place: PanelType) => this.panelManager.open(place);
     this.goalCard = new GoalCard(this, open);
     this.chestRow = new ChestRow(this, () => this.openChestPanel());
-    this.stele = new SeekersStele(this, () => new StelePanel(this).open());
+    this.stele = new SeekersStele(this, () => new StelePanel(this).openOnce());
     this.sideButtons = addSideButtons(this, open);
     this.startArea = new StartArea(this, () => this.startBattle());
     this.buildNavigation();

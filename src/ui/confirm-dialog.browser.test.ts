@@ -65,3 +65,13 @@ test("a second tap while it fades away does nothing more", () => {
   expect(onConfirm).toHaveBeenCalledOnce();
   expect(onCancel).not.toHaveBeenCalled();
 });
+
+test("one that is asked only once leaves nothing behind", () => {
+  const { list } = stage.scene.children;
+  const before = list.length;
+  new ConfirmDialog(stage.scene, { message: "?" }).setDepth(2000).openOnce();
+  stage.run(300);
+  stage.tap(...OUTSIDE);
+  stage.run(300);
+  expect(list).toHaveLength(before);
+});

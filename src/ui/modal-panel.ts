@@ -156,6 +156,13 @@ export class ModalPanel {
     return this;
   }
 
+  /** For a question that is asked anew each time: once it has closed, nothing of it is left. */
+  openOnce(): this {
+    this.afterClose = () =>
+      void this.scene.time.delayedCall(this.config.animationDuration, () => this.destroy());
+    return this.open();
+  }
+
   close(): this {
     if (!this.isOpen) return this;
     this.isOpen = false;

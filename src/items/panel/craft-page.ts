@@ -110,7 +110,7 @@ function askAndCraft(panel: EquipmentPanel, recipe: RecipeItem): void {
     onConfirm: () => craft(panel, recipe),
   })
     .setDepth(2000)
-    .open();
+    .openOnce();
 }
 
 /** What luck has given to the new copy is seen at once, and it can be put on from there. */
