@@ -2,11 +2,11 @@ import { getDataText, translate, type UiKey } from "../../core/locale";
 import { formatAmount } from "../../ui/amount";
 import { type Card, CardList } from "../../ui/card-list";
 import { headingCard } from "../../ui/card-parts";
-import { fitText } from "../../ui/fit-text";
 import type { IconKey } from "../../ui/icons/icon-catalogue";
 import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
+import { wrapAt } from "../../ui/wrap-text";
 import { nameOfItem } from "../crafting-checks";
 import { ownedPieces } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
@@ -44,10 +44,10 @@ function cardOf({ key, icon, quality, text, amount, act }: Row): Card {
       );
       face.add([
         iconManager.createIcon(scene, icon, 20, middle, IconSize.MEDIUM, color),
-        fitText(
-          addLabel(scene, 38, middle, text, { size: "BASE", color: nameColor(quality) }).setOrigin(0, 0.5),
-          width - 38 - 16 - label.width,
-        ),
+        addLabel(scene, 38, middle, text, {
+          ...{ size: "SM", color: nameColor(quality), lineSpacing: -2 },
+          wordWrap: wrapAt(width - 38 - 16 - label.width),
+        }).setOrigin(0, 0.5),
         label,
       ]);
     },
