@@ -170,6 +170,12 @@ export class BattleView {
     else castSkill(boss, skill, x, y);
   }
 
+  /** Has the boss forget its wounds. */
+  healBoss(): void {
+    const boss = this.scene.enemySpawner.getAdvancedBoss() as { left: number; maxHp: number } | null;
+    if (boss) boss.left = boss.maxHp;
+  }
+
   /** Fills the screen around the player with enemies, up to so many. */
   crowd(count: number): void {
     const { enemySpawner, player } = this.scene;

@@ -1,13 +1,35 @@
 import Phaser from "phaser";
 import { gameState } from "../../src/core/state/game-state";
-import type { BattleDriver } from "./battle-driver";
+import type { BattleDriver, BattleWishes } from "./battle-driver";
 import { countDrawn } from "./engine";
 import { nextTask, realNow } from "./page-time";
 
-/** The most that a battle ever asks of a phone. */
-const ENEMIES = 75;
-const SKILLS = 8;
-const SKILL_LEVEL = 5;
+interface Burden {
+  /** What the player brings along. */
+  wishes?: BattleWishes;
+  /** Once, when the field stands. */
+  begin?(driver: BattleDriver): unknown;
+  /** Before each frame. */
+  keep?(driver: BattleDriver, frame: number): void;
+}
+
+/** All that a battle can ask of a phone at the same time. Whatever else it comes to ask is one more entry. */
+const BURDENS: Readonly<Record<string, Burden>> = {
+  gear: { wishes: { gear: "bright" } },
+  pet: { wishes: { pet: "flame_spirit" } },
+  skills: { begin: ({ view }) => view.learnSkills(8, 5) },
+  boss: {
+    begin: async (driver) => {
+      driver.view.summonBoss();
+      await driver.waitFor(() => driver.view.boss, "the boss");
+    },
+    keep({ view }, frame) {
+      view.healBoss();
+      if (frame % 100 === 0) view.castBossSkill("century_grudge");
+    },
+  },
+  crowd: { keep: ({ view }) => view.crowd(75) },
+};
 
 const WARM_UP = 60;
 const ROUNDS = 5;
@@ -107,18 +129,28 @@ function shrinkCanvas({ canvas }: Phaser.Game): void {
   canvas.height /= 10;
 }
 
-/** Measures the worst horde, then a bare scene of as many images. */
-export async function measureHorde(driver: BattleDriver, pet?: string) {
+/** Measures the worst horde, or as much of it as is named, then a bare scene of as many images. */
+export async function measureHorde(
+  driver: BattleDriver,
+  named: readonly string[] = Object.keys(BURDENS),
+  wishes: BattleWishes = {},
+) {
   const { game, view } = driver;
-  await driver.startBattle("fanren", { god: true, gear: "bright", pet });
+  const burdens = named.map((name) => {
+    const burden = BURDENS[name];
+    if (!burden) throw new Error(`The horde has ${Object.keys(BURDENS).join(", ")}, and no ${name}.`);
+    return burden;
+  });
+  const brought = burdens.map((burden) => burden.wishes);
+  await driver.startBattle("fanren", Object.assign({ god: true }, ...brought, wishes));
   await driver.walkToRemains();
   // A choice of skills would stop the field.
   gameState.addExp = () => {};
-  view.learnSkills(SKILLS, SKILL_LEVEL);
+  for (const burden of burdens) await burden.begin?.(driver);
 
   const keepFull = (frame: number) => {
-    view.crowd(ENEMIES);
     if (frame % 30 === 0) driver.hold(Math.cos(frame / 60), Math.sin(frame / 60));
+    for (const burden of burdens) burden.keep?.(driver, frame);
   };
   shrinkCanvas(game);
   await timeFrames(driver, WARM_UP, keepFull);
@@ -137,7 +169,7 @@ export async function measureHorde(driver: BattleDriver, pet?: string) {
 
   // Of the medians: on a busy machine the slowest frames tell of the machine.
   const ratio = Math.round((scriptMs.p50 / Math.max(0.1, bareMs.p50)) * 10) / 10;
-  return { enemies, skills, scriptMs, bareMs, ratio, drawCalls, objects, decodedAudioMb };
+  return { burdens: named, enemies, skills, scriptMs, bareMs, ratio, drawCalls, objects, decodedAudioMb };
 }
 
 /** Megabytes of sound that lie ready to play. */

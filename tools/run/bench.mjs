@@ -1,51 +1,35 @@
-// Measures the worst horde beside a bare engine scene of as many moving images, then the start of the shipped game.
+// Measures the worst horde beside a bare engine scene of as many moving images, and the start of the shipped game with
+// the processor slowed four times.
 //
-//   npm run bench [-- --pet flame_spirit]
+//   npm run bench [-- --only start --beside ../another-checkout]
+//   npm run bench [-- --only horde --horde crowd,skills --pet swarm_bug]
 //
+// `--beside` opens another checkout's game in turns with this one. `--horde` names what the horde consists of
+// (test/driver/horde.ts); without it that's everything.
 // The last line is a record in JSON. Milliseconds mean something only beside each other: this machine is no phone.
-import { gzipSync } from "node:zlib";
 import { openBrowser, readOptions } from "./game-page.mjs";
-import { openShippedGame, waitForTitle } from "./shipped-game.mjs";
+import { measureStart } from "./start-time.mjs";
 
-const { pet } = readOptions({ pet: "" });
-
-async function measureHorde() {
+async function measureHorde(named, wishes) {
   const browser = await openBrowser();
   try {
     const page = await browser.play({ seed: 1, lessons: false });
-    return await page.evaluate(async (companion) => {
-      const { measureHorde } = await window.tools.horde();
-      return measureHorde(window.driver, companion || undefined);
-    }, pet);
+    return await page.evaluate(
+      async ([names, wished]) => {
+        const { measureHorde } = await window.tools.horde();
+        return measureHorde(window.driver, names, wished);
+      },
+      [named, wishes],
+    );
   } finally {
     await browser.close();
   }
 }
 
-/** Bytes as a server sends them: texts compressed, sounds and pictures as they are. */
-const sentBytes = (type, body) =>
-  /text|javascript|json|svg|xml/.test(type) ? gzipSync(body).length : body.length;
-
-async function measureStart() {
-  const { address, page, close } = await openShippedGame("node_modules/.vite/shipped");
-  try {
-    const answers = [];
-    page.on("response", (response) => answers.push(response));
-    const start = performance.now();
-    await page.goto(address);
-    await waitForTitle(page);
-    const titleMs = Math.round(performance.now() - start);
-    let bytes = 0;
-    for (const answer of [...answers])
-      bytes += sentBytes(
-        answer.headers()["content-type"] ?? "",
-        await answer.body().catch(() => Buffer.alloc(0)),
-      );
-    return { firstLoadKb: Math.round(bytes / 1024), titleMs };
-  } finally {
-    await close();
-  }
-}
-
-const { decodedAudioMb, ...horde } = await measureHorde();
-console.log(JSON.stringify({ ...horde, ...(await measureStart()), decodedAudioMb }));
+const { only, beside, horde, pet } = readOptions({ only: "", beside: "", horde: "", pet: "" });
+const named = horde ? horde.split(",") : undefined;
+const record = {
+  ...(only !== "start" && { horde: await measureHorde(named, pet ? { pet } : {}) }),
+  ...(only !== "horde" && { start: await measureStart(beside) }),
+};
+console.log(JSON.stringify(record));
