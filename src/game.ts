@@ -34,7 +34,15 @@ export function createGame(onBooted: (game: Phaser.Game) => void): Phaser.Game {
     backgroundColor: BG_COLOR,
     scale: { mode: Phaser.Scale.FIT, autoCenter: Phaser.Scale.CENTER_BOTH },
     physics: { default: "arcade", arcade: { gravity: { x: 0, y: 0 }, debug: DEBUG_MODE } },
-    render: { pixelArt: false, antialias: true, powerPreference: "high-performance" },
+    render: {
+      pixelArt: false,
+      antialias: true,
+      powerPreference: "high-performance",
+      // Of itself the engine draws each texture apart on a phone: three hundred draw calls in a horde instead of
+      // thirty. With more than four at once, each is slower, and there are more shaders to build.
+      autoMobileTextures: false,
+      maxTextures: 4,
+    },
     input: { activePointers: 2 },
     fps: {
       target: PERFORMANCE.TARGET_FPS,

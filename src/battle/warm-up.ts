@@ -4,14 +4,37 @@ import { TextureGenerator } from "../effects/texture-generator";
 import { ensureSkillStamps } from "../skills/looks/skill-stamps";
 import { ensureFieldShapes } from "../ui/field-shapes";
 
+const PAUSE_MS = 400;
+const FAINT = 0.004;
+
+/**
+ * The engine builds a shader when something first asks for it, which holds up a screen in the middle. A fade needs one,
+ * a round shape another, a waving cloth a third: here each is shown for a moment, too faint to be seen.
+ */
+function buildShaders(scene: Phaser.Scene): void {
+  const askers = [
+    scene.add.rectangle(0, 0, 2, 2, 0, FAINT),
+    scene.add.circle(0, 0, 2, 0, FAINT),
+    scene.add
+      .rope(0, 0, "__WHITE", undefined, [
+        { x: 0, y: 0 },
+        { x: 2, y: 0 },
+      ])
+      .setAlphas(FAINT),
+  ];
+  scene.time.delayedCall(PAUSE_MS / 2, () => {
+    for (const asker of askers) asker.destroy();
+  });
+}
+
 /** The sheets that take longest to paint. Each is painted once; a battle paints what is still missing. */
 const PAINTERS: readonly ((scene: Phaser.Scene) => void)[] = [
+  buildShaders,
   (scene) => new GroundInk(scene),
   ensureSkillStamps,
   ensureFieldShapes,
   (scene) => TextureGenerator.generateAll(scene),
 ];
-const PAUSE_MS = 400;
 
 /** Paints for the first battle while the player looks at a quiet screen, so that the fight begins at once. */
 export function warmUpBattle(scene: Phaser.Scene): void {

@@ -1,7 +1,8 @@
 import type Phaser from "phaser";
 import { LanguageTable } from "../core/config";
 import { getLocale, translate } from "../core/locale";
-import { density, setTextureScale } from "../core/screen/density";
+import { density } from "../core/screen/density";
+import { paintOnce } from "../core/screen/painted-texture";
 import type { ShapeLayer } from "./shape-layer";
 
 /** Logical pixels in which the glyphs are painted: the size of the largest text that is made of them. */
@@ -40,8 +41,7 @@ export class GlyphFont {
     ];
     const key = `glyphs_${getLocale()}_${density()}`;
     const texts = [...SIGNS, ...words];
-    const sheet = scene.textures.exists(key) ? undefined : paint(scene, key, texts);
-    const texture = sheet ?? scene.textures.get(key);
+    const texture = scene.textures.exists(key) ? scene.textures.get(key) : paint(scene, key, texts);
     for (const text of texts) {
       const body = texture.get(`${text} body`);
       this.glyphs.set(text, {
@@ -98,15 +98,10 @@ export class GlyphFont {
   }
 }
 
-function paint(
-  scene: Phaser.Scene,
-  key: string,
-  texts: readonly string[],
-): Phaser.Textures.CanvasTexture | undefined {
+function paint(scene: Phaser.Scene, key: string, texts: readonly string[]): Phaser.Textures.Texture {
   const scale = density();
   const font = `bold ${SIZE}px ${LanguageTable[getLocale()].fontFamily}`;
-  const measure = document.createElement("canvas").getContext("2d");
-  if (!measure) return undefined;
+  const measure = document.createElement("canvas").getContext("2d")!;
   measure.font = font;
 
   let [x, y] = [0, 0];
@@ -120,19 +115,15 @@ function paint(
     });
   });
 
-  const sheet = scene.textures.createCanvas(key, SHEET_WIDTH * scale, (y + ROW) * scale);
-  if (!sheet) return undefined;
-  const { context } = sheet;
-  context.scale(scale, scale);
-  Object.assign(context, { font, textBaseline: "middle", lineJoin: "round", lineWidth: OUTLINE });
-  context.fillStyle = "#ffffff";
-  context.strokeStyle = "#000000";
-  for (const { text, part, x, y, width } of cells) {
-    if (part === "outline") context.strokeText(text, x + PADDING, y + ROW / 2);
-    else context.fillText(text, x + PADDING, y + ROW / 2);
-    sheet.add(`${text} ${part}`, 0, x * scale, y * scale, width * scale, ROW * scale);
-  }
-  sheet.refresh();
-  setTextureScale(sheet, scale);
-  return sheet;
+  return paintOnce(scene, key, SHEET_WIDTH * scale, (y + ROW) * scale, scale, (pen, addFrame) => {
+    pen.scale(scale, scale);
+    Object.assign(pen, { font, textBaseline: "middle", lineJoin: "round", lineWidth: OUTLINE });
+    pen.fillStyle = "#ffffff";
+    pen.strokeStyle = "#000000";
+    for (const { text, part, x, y, width } of cells) {
+      if (part === "outline") pen.strokeText(text, x + PADDING, y + ROW / 2);
+      else pen.fillText(text, x + PADDING, y + ROW / 2);
+      addFrame(`${text} ${part}`, x * scale, y * scale, width * scale, ROW * scale);
+    }
+  });
 }

@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../core/config";
 import { seededDice } from "../core/random";
-import { setTextureScale } from "../core/screen/density";
+import { paintOnce } from "../core/screen/painted-texture";
 import { SCREEN_MARGIN as MARGIN, type ShapeLayer } from "./shape-layer";
 
 const KEY = "ground_ink";
@@ -17,8 +17,7 @@ export class GroundInk {
   private readonly tile: Phaser.Textures.Frame;
 
   constructor(scene: Phaser.Scene) {
-    if (!scene.textures.exists(KEY)) paint(scene);
-    this.tile = scene.textures.getFrame(KEY)!;
+    this.tile = paintOnce(scene, KEY, SIDE * TEXELS, SIDE * TEXELS, TEXELS, paintPlain).get();
   }
 
   draw(layer: ShapeLayer, cameraX: number, cameraY: number, color: number, alpha: number): void {
@@ -29,10 +28,7 @@ export class GroundInk {
   }
 }
 
-function paint(scene: Phaser.Scene): void {
-  const sheet = scene.textures.createCanvas(KEY, SIDE * TEXELS, SIDE * TEXELS);
-  if (!sheet) return;
-  const { context } = sheet;
+function paintPlain(context: Context): void {
   // The same plain in every battle.
   const roll = seededDice(5);
   const between = (min: number, max: number): number => min + roll() * (max - min);
@@ -71,8 +67,6 @@ function paint(scene: Phaser.Scene): void {
     const [size, alpha] = [between(0.8, 2.4), between(0.2, 0.45)];
     place(4, () => pebble(context, size, alpha));
   }
-  sheet.refresh();
-  setTextureScale(sheet, TEXELS);
 }
 
 type Context = CanvasRenderingContext2D;

@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { setTextureScale } from "../core/screen/density";
+import { paintOnce } from "../core/screen/painted-texture";
 import { colorToHex } from "../core/screen/theme";
 import { PARTICLE_SHAPES, type ParticleShape, shapeOfElement } from "./particle-shapes";
 
@@ -19,17 +19,12 @@ export class ShapeDrawer {
   /** Paints a texture unless it is there already, and gives its key. */
   generateShapeTexture(shape: ParticleShape, size = 16, color = 0xffffff): string {
     const key = `particle_${shape}_${size}`;
-    const { textures } = this.scene;
-    if (textures.exists(key)) return key;
-    const sheet = textures.createCanvas(key, size * TEXELS, size * TEXELS);
-    if (!sheet) return key;
-    const { context } = sheet;
-    context.scale(TEXELS, TEXELS);
-    context.fillStyle = context.strokeStyle = colorToHex(color);
-    PARTICLE_SHAPES[shape](context, size / 2, size / 2 - 2, size - 4);
-    sheet.refresh();
-    setTextureScale(sheet, TEXELS);
-    this.generated.add(key);
+    paintOnce(this.scene, key, size * TEXELS, size * TEXELS, TEXELS, (pen) => {
+      pen.scale(TEXELS, TEXELS);
+      pen.fillStyle = pen.strokeStyle = colorToHex(color);
+      PARTICLE_SHAPES[shape](pen, size / 2, size / 2 - 2, size - 4);
+      this.generated.add(key);
+    });
     return key;
   }
 

@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { setTextureScale } from "../core/screen/density";
+import { paintOnce } from "../core/screen/painted-texture";
 
 /** Texels for each pixel: sharp on every screen. */
 const TEXELS = 3;
@@ -50,18 +50,14 @@ export class TextureGenerator {
 }
 
 function bake(scene: Phaser.Scene, key: string, kind: Kind, radius: number, color: number): void {
-  if (scene.textures.exists(key)) return;
   const middle = radius * TEXELS;
-  const texture = scene.textures.createCanvas(key, 2 * middle, 2 * middle);
-  if (!texture) return;
-  const { context } = texture;
-  context.fillStyle = `#${color.toString(16).padStart(6, "0")}`;
-  for (const [share, alpha] of DISCS[kind]) {
-    context.globalAlpha = alpha;
-    context.beginPath();
-    context.arc(middle, middle, middle * share, 0, 2 * Math.PI);
-    context.fill();
-  }
-  texture.refresh();
-  setTextureScale(texture, TEXELS);
+  paintOnce(scene, key, 2 * middle, 2 * middle, TEXELS, (pen) => {
+    pen.fillStyle = `#${color.toString(16).padStart(6, "0")}`;
+    for (const [share, alpha] of DISCS[kind]) {
+      pen.globalAlpha = alpha;
+      pen.beginPath();
+      pen.arc(middle, middle, middle * share, 0, 2 * Math.PI);
+      pen.fill();
+    }
+  });
 }

@@ -1,6 +1,8 @@
+import type Phaser from "phaser";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { type Stage, startStage } from "../../test/stage";
 import { GameConfig } from "../core/config";
+import { paintOnce } from "../core/screen/painted-texture";
 import { loadPictures } from "./load-pictures";
 import { PICTURE_SETS, type PictureSet, pictureKey } from "./picture-catalogue";
 
@@ -61,3 +63,27 @@ test.each(Object.keys(PICTURE_SETS) as PictureSet[])(
     expect(faults).toEqual([]);
   },
 );
+
+test("a phone that drops its graphics context gets every texture back", async () => {
+  const { game, scene } = stage;
+  paintOnce(scene, "painted", 40, 40, 1, (pen) => {
+    pen.fillStyle = "#ff8000";
+    pen.fillRect(0, 0, 40, 20);
+  });
+  const keys = ["painted", "enemy_green_wolf", "pet_qilin"];
+  const draw = () => keys.map((key) => drawInGame(key, new ImageData(60, 60)));
+  const before = draw();
+  const context = (game.renderer as Phaser.Renderer.WebGL.WebGLRenderer).gl.getExtension(
+    "WEBGL_lose_context",
+  )!;
+  const happens = (event: string) => new Promise((done) => game.canvas.addEventListener(event, done));
+  const lost = happens("webglcontextlost");
+  context.loseContext();
+  await lost;
+  await new Promise((done) => setTimeout(done));
+  const restored = happens("webglcontextrestored");
+  context.restoreContext();
+  await restored;
+  const after = draw();
+  expect(keys.filter((_, i) => difference(before[i]!, after[i]!) > 0)).toEqual([]);
+});

@@ -14,7 +14,7 @@ const RIGHT = W - 16;
 
 /** The current language in the upper right corner, and the list that opens beneath it. */
 export class LanguageMenu {
-  private readonly menu: Phaser.GameObjects.Container;
+  private menu: Phaser.GameObjects.Container | undefined;
 
   constructor(private readonly scene: Phaser.Scene) {
     // A notch that is deeper than the usual margin pushes the menu down.
@@ -24,13 +24,15 @@ export class LanguageMenu {
       color: colorToHex(UI_COLORS.TEXT.SECONDARY),
     }).setOrigin(1, 0.5);
     const touch = scene.add.zone(RIGHT - label.width / 2, top, label.width + 32, 44).setInteractive();
-    this.menu = this.buildMenu(top + 14).setVisible(false);
-    onClick(touch, () => this.menu.setVisible(!this.menu.visible));
+    onClick(touch, () => {
+      if (this.menu) this.menu.setVisible(!this.menu.visible);
+      else this.menu = this.buildMenu(top + 14);
+    });
   }
 
   private buildMenu(top: number): Phaser.GameObjects.Container {
     const { scene } = this;
-    const close = () => void this.menu.setVisible(false);
+    const close = () => void this.menu?.setVisible(false);
     const shade = scene.add.rectangle(0, 0, W, H, 0x000000, 0.3).setOrigin(0).setInteractive();
     onClick(shade, close);
     const width = ROW_WIDTH + 2 * PADDING;

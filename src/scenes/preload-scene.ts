@@ -55,15 +55,19 @@ export class PreloadScene extends Phaser.Scene {
       color: colorToHex(UI_COLORS.TEXT.HINT),
     });
     this.add.text(x, y - 60, translate("game.title"), titleStyle).setOrigin(0.5);
-    this.add.rectangle(x - BAR.WIDTH / 2, y, BAR.WIDTH, BAR.HEIGHT, BAR.COLOR).setOrigin(0);
-    const fill = this.add
-      .rectangle(x - BAR.WIDTH / 2, y, BAR.WIDTH, BAR.HEIGHT, UI_COLORS.THEME.PURPLE)
-      .setOrigin(0)
-      .setScale(0, 1);
+    // Images, since the engine would build a shader for rectangles.
+    const addBar = (width: number, color: number) =>
+      this.add
+        .image(x - BAR.WIDTH / 2, y, "__WHITE")
+        .setOrigin(0)
+        .setDisplaySize(width, BAR.HEIGHT)
+        .setTint(color);
+    addBar(BAR.WIDTH, BAR.COLOR);
+    const fill = addBar(0, UI_COLORS.THEME.PURPLE);
     const text = this.add.text(x, y + 30, loadingText(0), hintStyle).setOrigin(0.5);
 
     this.load.on(Phaser.Loader.Events.PROGRESS, (progress: number) => {
-      fill.setScale(progress, 1);
+      fill.setDisplaySize(progress * BAR.WIDTH, BAR.HEIGHT);
       text.setText(loadingText(progress));
       showLoadingProgress(progress);
     });

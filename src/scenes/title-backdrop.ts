@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../core/config";
+import { paintOnce } from "../core/screen/painted-texture";
 
 const { GAME_WIDTH: W, GAME_HEIGHT: H } = GameConfig;
 const SKY = "title_sky";
@@ -12,18 +13,12 @@ function paint(
   key: string,
   width: number,
   height: number,
-  fill: (context: CanvasRenderingContext2D) => CanvasGradient,
+  fill: (pen: CanvasRenderingContext2D) => CanvasGradient,
 ): void {
-  if (scene.textures.exists(key)) return;
-  const canvas = document.createElement("canvas");
-  canvas.width = width;
-  canvas.height = height;
-  // The engine reads a canvas back when it takes it over, which costs a wait unless the canvas expects it.
-  const context = canvas.getContext("2d", { willReadFrequently: true });
-  if (!context) return;
-  context.fillStyle = fill(context);
-  context.fillRect(0, 0, width, height);
-  scene.textures.addCanvas(key, canvas);
+  paintOnce(scene, key, width, height, 1, (pen) => {
+    pen.fillStyle = fill(pen);
+    pen.fillRect(0, 0, width, height);
+  });
 }
 
 export function addNightSky(scene: Phaser.Scene): void {

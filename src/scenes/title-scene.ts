@@ -9,6 +9,8 @@ import { SCENE_KEYS } from "../core/screen/scene-keys";
 import { buildTextStyle, colorToHex, FONT_SIZES, type TextStyle, UI_COLORS } from "../core/screen/theme";
 import { storage } from "../core/storage/storage";
 import { Button } from "../ui/button";
+import { paintTexture } from "../ui/paint-texture";
+import { disc, ring } from "../ui/shapes";
 import { LanguageMenu } from "./language-menu";
 import { addLegalLinks } from "./legal-links";
 import { loadBehindTitle } from "./load-behind-title";
@@ -19,6 +21,7 @@ const log = GameLogger.create("TitleScene");
 const { GAME_WIDTH: W, GAME_HEIGHT: H } = GameConfig;
 const { THEME, TEXT } = UI_COLORS;
 const FADE_MS = 300;
+const SEAL = { KEY: "title_seal", RADIUS: 50, BORDER: 3 };
 
 /** The first screen: who we are, and the way in. */
 export class TitleScene extends Phaser.Scene {
@@ -42,7 +45,7 @@ export class TitleScene extends Phaser.Scene {
   }
 
   private addLogo(): void {
-    const circle = this.add.circle(0, 0, 50, THEME.GOLD).setStrokeStyle(3, THEME.GOLD, 0.6).setAlpha(0.2);
+    const circle = this.addSeal().setAlpha(0.2);
     const sign = this.label(0, 0, "仙", {
       fontSize: "48px",
       color: colorToHex(THEME.GOLD),
@@ -53,6 +56,15 @@ export class TitleScene extends Phaser.Scene {
     const logo = this.add.container(W / 2, 0.2 * H, [circle, sign]).setAlpha(0);
     this.breathe(circle, 2000, { alpha: 0.4, scale: 1.1 });
     this.tweens.add({ targets: logo, alpha: 1, duration: 800, ease: "Power2" });
+  }
+
+  private addSeal(): Phaser.GameObjects.Image {
+    const side = 2 * SEAL.RADIUS + SEAL.BORDER + 2;
+    paintTexture(this, SEAL.KEY, side, side, (pen) => {
+      disc(pen, side / 2, side / 2, SEAL.RADIUS, THEME.GOLD);
+      ring(pen, side / 2, side / 2, SEAL.RADIUS, SEAL.BORDER, THEME.GOLD, 0.6);
+    });
+    return this.add.image(0, 0, SEAL.KEY);
   }
 
   private addWords(): void {

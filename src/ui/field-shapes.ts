@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { setTextureScale } from "../core/screen/density";
+import { paintOnce } from "../core/screen/painted-texture";
 
 /**
  * The plain white shapes of which glows, bars, orbs and shots on the field are made. They share one texture, so
@@ -121,23 +121,21 @@ export function ensureFieldShapes(scene: Phaser.Scene): void {
   const names = Object.keys(SHAPES) as FieldShape[];
   const side = SIDE * TEXELS;
   const step = side + GAP;
-  const sheet = scene.textures.createCanvas(SHEET, step * COLUMNS, step * Math.ceil(names.length / COLUMNS));
-  if (!sheet) return;
-  const { context } = sheet;
-  names.forEach((name, index) => {
-    const x = (index % COLUMNS) * step;
-    const y = Math.floor(index / COLUMNS) * step;
-    context.save();
-    context.translate(x + side / 2, y + side / 2);
-    context.scale(side / 2, side / 2);
-    context.fillStyle = "#ffffff";
-    context.strokeStyle = "#ffffff";
-    SHAPES[name](context);
-    context.restore();
-    sheet.add(name, 0, x, y, side, side);
+  const height = step * Math.ceil(names.length / COLUMNS);
+  paintOnce(scene, SHEET, step * COLUMNS, height, TEXELS, (pen, addFrame) => {
+    names.forEach((name, index) => {
+      const x = (index % COLUMNS) * step;
+      const y = Math.floor(index / COLUMNS) * step;
+      pen.save();
+      pen.translate(x + side / 2, y + side / 2);
+      pen.scale(side / 2, side / 2);
+      pen.fillStyle = "#ffffff";
+      pen.strokeStyle = "#ffffff";
+      SHAPES[name](pen);
+      pen.restore();
+      addFrame(name, x, y, side, side);
+    });
   });
-  sheet.refresh();
-  setTextureScale(sheet, TEXELS);
 }
 
 /** The part of the sheet that shows a shape, for whoever draws many at once. */

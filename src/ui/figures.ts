@@ -1,7 +1,8 @@
 import Phaser from "phaser";
 import { LanguageTable } from "../core/config";
 import { getLocale } from "../core/locale";
-import { density, setTextureScale } from "../core/screen/density";
+import { density } from "../core/screen/density";
+import { paintOnce } from "../core/screen/painted-texture";
 
 export interface FigureStyle {
   /** Every character that will ever be shown. */
@@ -87,29 +88,23 @@ function paintSheet(
   const texels = widths.map((width) => Math.ceil(width * scale));
   const height = Math.ceil(size * 1.4) + 2 * PADDING;
 
-  const sheet = scene.textures.createCanvas(
-    key,
-    texels.reduce((sum, width) => sum + width + 1, 0),
-    height * scale,
-  );
-  if (!sheet) return key;
-  const { context } = sheet;
-  // The shadow keeps light figures readable on light bars.
-  Object.assign(context, { font, textBaseline: "middle", fillStyle: "#ffffff" });
-  Object.assign(context, {
-    shadowColor: "#000000",
-    shadowBlur: 2 * scale,
-    shadowOffsetX: scale,
-    shadowOffsetY: scale,
+  const total = texels.reduce((sum, width) => sum + width + 1, 0);
+  paintOnce(scene, key, total, height * scale, scale, (pen, addFrame) => {
+    // The shadow keeps light figures readable on light bars.
+    Object.assign(pen, { font, textBaseline: "middle", fillStyle: "#ffffff" });
+    Object.assign(pen, {
+      shadowColor: "#000000",
+      shadowBlur: 2 * scale,
+      shadowOffsetX: scale,
+      shadowOffsetY: scale,
+    });
+    let x = 0;
+    letters.forEach((letter, i) => {
+      pen.setTransform(scale, 0, 0, scale, x, 0);
+      pen.fillText(letter, PADDING, height / 2);
+      addFrame(letter, x, 0, texels[i]!, height * scale);
+      x += texels[i]! + 1;
+    });
   });
-  let x = 0;
-  letters.forEach((letter, i) => {
-    context.setTransform(scale, 0, 0, scale, x, 0);
-    context.fillText(letter, PADDING, height / 2);
-    sheet.add(letter, 0, x, 0, texels[i]!, height * scale);
-    x += texels[i]! + 1;
-  });
-  sheet.refresh();
-  setTextureScale(sheet, scale);
   return key;
 }

@@ -1,5 +1,6 @@
 import Phaser from "phaser";
-import { density, setTextureScale } from "../core/screen/density";
+import { density } from "../core/screen/density";
+import { paintOnce } from "../core/screen/painted-texture";
 import type { Pen } from "./shapes";
 
 /**
@@ -14,21 +15,14 @@ export function paintTexture(
   height: number,
   paint: (pen: Pen) => void,
 ): void {
-  if (scene.textures.exists(name)) return;
   const scale = Math.max(2, density());
-  const canvas = document.createElement("canvas");
-  canvas.width = Math.ceil(width * scale);
-  canvas.height = Math.ceil(height * scale);
-  const context = canvas.getContext("2d", { willReadFrequently: true });
-  if (context) context.lineCap = "round";
-
-  const pen = new Phaser.GameObjects.Graphics(scene);
-  pen.defaultLineJoin = "round";
-  pen.scaleCanvas(scale, scale);
-  paint(pen);
-  pen.generateTexture(canvas, canvas.width, canvas.height);
-  pen.destroy();
-
-  const texture = scene.textures.addCanvas(name, canvas);
-  if (texture) setTextureScale(texture, scale);
+  paintOnce(scene, name, Math.ceil(width * scale), Math.ceil(height * scale), scale, (context) => {
+    context.lineCap = "round";
+    const pen = new Phaser.GameObjects.Graphics(scene);
+    pen.defaultLineJoin = "round";
+    pen.scaleCanvas(scale, scale);
+    paint(pen);
+    pen.generateTexture(context.canvas, context.canvas.width, context.canvas.height);
+    pen.destroy();
+  });
 }

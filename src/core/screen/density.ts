@@ -8,6 +8,8 @@ import { GameConfig } from "../config";
 import { QUALITY_TIERS } from "../performance/quality-tiers";
 import { deviceFacts, deviceTier } from "./device";
 
+export { setTextureScale } from "./texture-scale";
+
 let ratio: number | undefined;
 
 /** Canvas pixels for each logical pixel. */
@@ -122,20 +124,6 @@ export function addClipped(
   return scene.add.customcontext(0, 0, children, (context: Phaser.Renderer.WebGL.DrawingContext) => {
     context.setScissorBox(window.x * r, window.y * r, window.width * r, window.height * r);
   });
-}
-
-/**
- * Tells the engine that a texture was painted with `scale` texels for each logical pixel, so that images of it
- * have their logical size.
- */
-export function setTextureScale(texture: Phaser.Textures.Texture, scale: number): void {
-  for (const source of texture.source) source.resolution = scale;
-  for (const name of Object.keys(texture.frames)) {
-    const frame = texture.get(name);
-    const { sourceSize } = (frame as unknown as { data: { sourceSize: { w: number; h: number } } }).data;
-    sourceSize.w = frame.cutWidth / scale;
-    sourceSize.h = frame.cutHeight / scale;
-  }
 }
 
 /** Fits the main camera of every scene each time the scene starts. */

@@ -2,6 +2,7 @@ import type Phaser from "phaser";
 import { LanguageTable } from "../config";
 import { getLocale } from "../locale";
 import { density } from "./density";
+import { fontMetrics } from "./font-metrics";
 
 export const UI_COLORS = {
   THEME: {
@@ -159,6 +160,10 @@ export function buildTextStyle(request: TextStyle): TextStyle {
       resolution: textResolution * density(),
       ...request,
     };
+    const { fontStyle = "", fontSize = "16px", fontFamily } = style;
+    const size = typeof fontSize === "number" ? `${fontSize}px` : fontSize;
+    const metrics = fontMetrics(`${fontStyle} ${size} ${fontFamily}`.trim());
+    if (metrics) style.metrics = metrics;
     if (request.strokeThickness !== undefined) style.strokeThickness = thickenStroke(request.strokeThickness);
     styles.set(key, style);
   }

@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { paintOnce } from "../../core/screen/painted-texture";
 import type { ShapeLayer } from "../../effects/shape-layer";
 
 /** One filled outline. `turns` repeats it around the middle. */
@@ -276,13 +277,12 @@ export function ensureSkillStamps(scene: Phaser.Scene): void {
       row = Math.max(row, side);
       return cell;
     });
-  const sheet = scene.textures.createCanvas(SHEET, WIDTH, y + row);
-  if (!sheet) return;
-  for (const { name, side, x, y } of cells) {
-    paint(sheet.context, STAMPS[name], x, y, side);
-    sheet.add(name, 0, x, y, side, side);
-  }
-  sheet.refresh();
+  paintOnce(scene, SHEET, WIDTH, y + row, 1, (pen, addFrame) => {
+    for (const { name, side, x, y } of cells) {
+      paint(pen, STAMPS[name], x, y, side);
+      addFrame(name, x, y, side, side);
+    }
+  });
 }
 
 function paint(context: CanvasRenderingContext2D, stamp: Stamp, x: number, y: number, side: number): void {

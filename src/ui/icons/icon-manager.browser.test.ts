@@ -4,6 +4,8 @@ import { ICON_CONFIGS, IconSize } from "./icon-catalogue";
 import { iconManager } from "./icon-manager";
 
 let scene: Phaser.Scene;
+/** The pictures of textures as the engine gets them: afterwards only the graphics chip has them. */
+const painted = new Map<string, ImageData>();
 
 beforeAll(async () => {
   scene = await new Promise((resolve) => {
@@ -12,14 +14,19 @@ beforeAll(async () => {
     };
     new Phaser.Game({ width: 390, height: 844, banner: false, scene: { create } });
   });
+  const { textures } = scene;
+  const addImage = textures.addImage.bind(textures);
+  textures.addImage = (key, source) => {
+    const canvas = source as unknown as HTMLCanvasElement;
+    painted.set(key, canvas.getContext("2d")!.getImageData(0, 0, canvas.width, canvas.height));
+    return addImage(key, source);
+  };
 });
 
 afterAll(() => scene.game.destroy(true));
 
 function opacities(image: Phaser.GameObjects.Image) {
-  const canvas = image.texture.getSourceImage() as HTMLCanvasElement;
-  const { width, height } = canvas;
-  const { data } = canvas.getContext("2d")!.getImageData(0, 0, width, height);
+  const { width, height, data } = painted.get(image.texture.key)!;
   return {
     width,
     height,
