@@ -8,6 +8,7 @@ import type { AdShowResult } from "../platform/ads/ad-platform";
 import { EGG_QUALITIES, type EggQuality, hatch, rollPetQuality } from "./egg-rolls";
 import { getPetConfig } from "./pet-growth";
 import { PetHatchSystem } from "./pet-hatch-system";
+import { PetManager } from "./pet-manager";
 import { PET_QUALITIES } from "./pet-types";
 
 const MINUTE = 60_000;
@@ -112,6 +113,13 @@ test("an incubator is unlocked for its price, and holds one egg", () => {
     hatchery.startHatching(eggs[2]),
   ]).toEqual([true, false, false, true, false]);
   expect(start().getUnlockedSlots()).toBe(2);
+});
+
+test("a pet whose id is damaged stays one pet at every start", () => {
+  setStore(memoryStore([["petHatchSystem", '{"pets":[{"id":7,"configId":"fog_fox"}]}']]));
+  const bus = new EventBus();
+  const pets = () => new PetManager(bus, start(), bag).getAllPets();
+  expect([pets().length, pets().length]).toEqual([1, 1]);
 });
 
 test("a damaged record costs the player no egg", () => {

@@ -1,5 +1,5 @@
 import * as v from "valibot";
-import { newId } from "../core/new-id";
+import { hashText } from "../core/storage/hash-text";
 import {
   between,
   isRecord,
@@ -30,7 +30,7 @@ const StoredPet = v.looseObject({
   breakthroughCount: storedField(wholeBetween(0, 2)),
 });
 
-/** A damaged field costs what it held, never the pet. */
+/** A damaged field costs what it held, never the pet. One without an id gets the same at every start. */
 function mendPet(stored: unknown): PetData[] {
   if (!isRecord(stored)) return [];
   const { functions = [], ...known } = onlyDefined(v.parse(StoredPet, stored));
@@ -44,7 +44,14 @@ function mendPet(stored: unknown): PetData[] {
     skills: [],
     obtainedAt: 0,
   } as const;
-  return [{ id: newId("pet"), ...fresh, ...known, functions: [first, ...others] } as PetData];
+  return [
+    {
+      id: `pet_${hashText(JSON.stringify(stored))}`,
+      ...fresh,
+      ...known,
+      functions: [first, ...others],
+    } as PetData,
+  ];
 }
 
 /** The pets of a stored list. */

@@ -82,7 +82,7 @@ function askForCode(scene: Phaser.Scene): void {
       confirmText: translate("settings.confirmRestoreBtn"),
       isFinal: true,
       onConfirm: () => takeOver(scene, code),
-    }).open();
+    }).openOnce();
   };
   new TextDialog(scene, {
     title: translate("settings.restoreTitle"),

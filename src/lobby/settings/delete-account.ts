@@ -16,7 +16,7 @@ export function askToDeleteAccount(scene: Phaser.Scene): void {
     confirmText: translate("settings.deleteAccountConfirm"),
     isFinal: true,
     onConfirm: () => askAgain(scene),
-  }).open();
+  }).openOnce();
 }
 
 function askAgain(scene: Phaser.Scene): void {
@@ -33,7 +33,7 @@ function askAgain(scene: Phaser.Scene): void {
     confirmText: translate("settings.deleteAccountForever"),
     isFinal: true,
     onConfirm: deleteAccount,
-  }).open();
+  }).openOnce();
 }
 
 function deleteAccount(): void {
