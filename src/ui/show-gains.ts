@@ -111,8 +111,10 @@ function fly(scene: Phaser.Scene, startX: number, startY: number, gain: Gain, re
   const start = (ICON_ROOM - fitText(label, MOST_WORDS).displayWidth) / 2;
   const icon = iconManager.createIcon(scene, gain.icon, start - 16, 0, IconSize.MEDIUM, gain.color);
   label.setX(start);
+  // Whatever was tapped at the edge: the words stay on the screen.
+  const reach = (ICON_ROOM + label.displayWidth) / 2 + 10;
   const line = scene.add
-    .container(startX, startY, [icon, label])
+    .container(Math.min(Math.max(startX, reach), GameConfig.GAME_WIDTH - reach), startY, [icon, label])
     .setDepth(DEPTH + 1)
     .setScale(0.6);
   const { tx: x, ty: y } = target.getWorldTransformMatrix();

@@ -104,7 +104,7 @@ function addProgress(
 ): void {
   const { scene } = foot;
   const isFull = current >= target;
-  const length = Math.round(0.56 * room);
+  const length = Math.round(0.48 * room);
   const share = Math.min(current / target, 1);
   const count = `${formatAmount(Math.min(current, target))}/${formatAmount(target)}`;
   foot.add([

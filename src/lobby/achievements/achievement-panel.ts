@@ -134,7 +134,7 @@ export class AchievementPanel extends ModalPanel {
       audioSystem.playSFXIfExists(SFX_KEYS.levelUp);
       hapticService.trigger("success");
       say(describeReward(achievement.reward), "success");
-      showGains(this.scene, { x: x - 60, y }, gains);
+      showGains(this.scene, { x, y }, gains);
     } else say(translate("achievement.alreadyClaimed"), "warning");
     this.showCounts();
     this.tabs.bar.refresh();

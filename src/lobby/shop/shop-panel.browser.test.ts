@@ -1,0 +1,33 @@
+import { expect, test } from "vitest";
+import { startGame } from "../../../test/driver/start-game";
+
+test("hasty fingers buy one egg, and hear what the next one lacks", async () => {
+  const storage = { intro_completed: "true", zovavid_inventory: JSON.stringify({ spiritStones: 1500 }) };
+  const game = await startGame({ storage, lessons: false });
+  await game.open("LobbyScene");
+  await game.run(0.5);
+  await game.tapText(game.word("nav.shop"));
+  await game.run(0.5);
+  await game.tapText(game.word("shop.tabPet"));
+  await game.run(0.3);
+  const tapTwice = async (text: string) => {
+    const { x, y } = game.texts().findLast((label) => label.text === text)!;
+    await game.tap(x, y);
+    await game.tap(x, y);
+    await game.run(0.5);
+  };
+  await tapTwice("1,000");
+  await tapTwice(game.word("shop.confirmBuy"));
+  const owned = () => [
+    JSON.parse(game.storage.getItem("zovavid_inventory") ?? "").spiritStones,
+    JSON.parse(game.storage.getItem("petHatchSystem") ?? "").eggs.length,
+  ];
+  expect(owned()).toEqual([500, 1]);
+  expect(game.shows(game.word("shop.dailyLimitFormat", { used: 1, limit: 3 }))).toBe(true);
+
+  await tapTwice("1,000");
+  const name = game.word("shop.currencyLingshi");
+  expect(game.shows(game.word("messages.missing", { name, count: 500 }))).toBe(true);
+  expect(owned()).toEqual([500, 1]);
+  expect(game.errors).toEqual([]);
+});
