@@ -133,3 +133,25 @@ test("the collection costs nothing more when it's opened again", async () => {
   for (let again = 0; again < 7; again++) await look();
   expect(await look()).toEqual(once);
 });
+
+test("the pet that is out keeps up in battle, fights, and leaves nothing behind", async () => {
+  const game = await startGame({ lessons: false });
+  // The first battle also makes what all later ones share.
+  await game.startBattle();
+  await game.startBattle("fanren", { god: true, pet: "soul_banner+25" });
+  await game.walkToRemains();
+  const { scene } = game.view;
+  game.view.crowd(30);
+  game.hold(1, 0);
+  const before = game.state.battleState?.killCount ?? 0;
+  // Whoever falls now falls to the pet.
+  scene.combatSystem.setPlayerAttackDisabled(true);
+  scene.combatSystem.setPlayerAttackDisabled = () => {};
+  scene.skillSystem.learnedSkills.clear();
+  await game.run(8);
+  const pet = scene.petFollower!;
+  expect(Math.hypot(pet.worldX - scene.player.worldX, pet.worldY - scene.player.worldY)).toBeLessThan(150);
+  expect(game.state.battleState?.killCount).toBeGreaterThan(before);
+  expect(game.errors).toEqual([]);
+  expect(await game.leftovers()).toEqual({ listeners: 0, timers: 0, tweens: 0, objects: 0 });
+});

@@ -67,7 +67,7 @@ export function startPetBattle(kind: PetId, changes?: Partial<PetData>) {
         setOverrideTarget: () => enemy.statuses.push("lured"),
         applySlow: () => enemy.statuses.push("slow"),
         applyBlind: () => enemy.statuses.push("blind"),
-        applyBurn: () => enemy.statuses.push("burn"),
+        applyBurn: (damage: number) => enemy.statuses.push(`burn ${damage}`),
         applyPoison: () => enemy.statuses.push("poison"),
         applyFreeze: () => enemy.statuses.push("freeze"),
         applyStun: () => enemy.statuses.push("stun"),

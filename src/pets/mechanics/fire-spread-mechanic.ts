@@ -13,21 +13,20 @@ const BITE = { RANGE: 120, INTERVAL_MS: 2500, PUSH: 20 };
 /** The share of a blow that goes on burning. */
 const EMBERS = 0.3;
 const BURN_MS = 3000;
-const TICK_MS = 500;
 /** So far from the pet a plain blow still sets fire. */
 const KINDLE_RADIUS = 150;
-const SPREAD = { RADIUS: 60, AT_ONCE: 3, MOST_JUMPS: 5, LOSS: 0.2 };
+const SPREAD = { EVERY_MS: 500, RADIUS: 60, AT_ONCE: 3, MOST_JUMPS: 5, LOSS: 0.2 };
 const FERVOUR = { PER_BURN: 0.03, MOST: 0.5 };
 const BURST = { RADIUS: 80, SHARE: 0.2, PUSH: 30, UNKNOWN_HP: 50 };
 const FLAME = 0xff6600;
 const EMBER = 0xffcc44;
 
 interface Burn extends RememberedTarget<Enemy> {
+  /** The enemy itself takes twice as much with each tick of its burning. */
   readonly damage: number;
   /** How many have handed this fire on. */
   readonly jumps: number;
   leftMs: number;
-  tickMs: number;
 }
 
 /** Sets one enemy on fire, and the fire finds the others. The more burn, the harder it strikes. */
@@ -46,9 +45,9 @@ export class FireSpreadMechanic extends PetMechanicHandler {
     this.enemies = enemies;
     this.attackMs -= elapsedMs;
     if (this.attackMs <= 0) this.attack();
-    for (const burn of [...this.burns.values()]) this.burnOn(burn, elapsedMs);
+    for (const burn of this.burns.values()) burn.leftMs -= elapsedMs;
     this.spreadMs += elapsedMs;
-    if (this.spreadMs >= TICK_MS) {
+    if (this.spreadMs >= SPREAD.EVERY_MS) {
       this.spreadMs = 0;
       this.spread();
     }
@@ -76,8 +75,8 @@ export class FireSpreadMechanic extends PetMechanicHandler {
   private kindle(enemy: Enemy, amount: number, jumps = 0): void {
     if (this.burns.has(enemy.id)) return;
     const damage = Math.max(1, Math.floor(amount));
-    this.burns.set(enemy.id, { ...remember(enemy), damage, jumps, leftMs: BURN_MS, tickMs: 0 });
-    enemy.applyBurn(damage, BURN_MS);
+    this.burns.set(enemy.id, { ...remember(enemy), damage, jumps, leftMs: BURN_MS });
+    enemy.applyBurn(2 * damage, BURN_MS);
   }
 
   private attack(): void {
@@ -88,15 +87,6 @@ export class FireSpreadMechanic extends PetMechanicHandler {
     const damage = Math.floor(this.petConfig.baseStats.attack * (1 + fervour));
     this.showJump(this.petFollower, target);
     if (!this.strike(target, damage, BITE.PUSH, "fire")) this.kindle(target, EMBERS * damage);
-  }
-
-  private burnOn(burn: Burn, elapsedMs: number): void {
-    if (!isStillAlive(burn)) return;
-    burn.leftMs -= elapsedMs;
-    burn.tickMs += elapsedMs;
-    if (burn.tickMs < TICK_MS) return;
-    burn.tickMs = 0;
-    this.strike(burn.target, burn.damage, 0, "fire", burn.target);
   }
 
   /** Each burning enemy finds one neighbour at most, and of those only the first few catch fire. */
@@ -138,12 +128,19 @@ export class FireSpreadMechanic extends PetMechanicHandler {
       const alpha = Math.min(1, leftMs / 400);
       const [atX, foot] = [x + target.worldX, y + target.worldY + target.size];
       sheet.stamp("glow", atX, foot - target.size, 3.4 * target.size, FLAME, 0.35 * alpha);
-      for (const side of [-0.6, 0, 0.6]) {
-        const height = target.size * (side === 0 ? 2 : 1.3) * between(0.85, 1.15);
-        const tongueX = atX + side * target.size;
-        sheet.stamp("diamond", tongueX, foot - height / 2, 0.42 * height, FLAME, 0.75 * alpha, 0, height);
-        sheet.stamp("diamond", tongueX, foot - height / 3, 0.22 * height, EMBER, 0.9 * alpha, 0, height / 2);
-      }
+      const height = 2 * target.size * between(0.85, 1.15);
+      for (const side of [-0.45, 0.45])
+        sheet.stamp(
+          "diamond",
+          atX + side * target.size,
+          foot - 0.35 * height,
+          0.4 * height,
+          FLAME,
+          0.75 * alpha,
+          0,
+          0.7 * height,
+        );
+      sheet.stamp("diamond", atX, foot - height / 2, 0.3 * height, EMBER, 0.85 * alpha, 0, height);
     }
   }
 }

@@ -38,8 +38,9 @@ export interface Place {
 /** As long as any battle. */
 const FOREVER_MS = 24 * 3_600_000;
 
+/** Asked thousands of times a second in a great crowd: `Math.hypot` would take far longer. */
 export const distanceBetween = (a: Place, b: Place): number =>
-  Math.hypot(a.worldX - b.worldX, a.worldY - b.worldY);
+  Math.sqrt((a.worldX - b.worldX) ** 2 + (a.worldY - b.worldY) ** 2);
 
 /** The nearest living one, closer than `reach`; of equally near ones the first. */
 export function nearestTo(place: Place, enemies: readonly Enemy[], reach: number): Enemy | undefined {

@@ -13,13 +13,11 @@ describe("fire", () => {
     battle.strike(first!, 20);
     battle.run(1.1);
     expect([first, second, third, apart].map((enemy) => enemy?.statuses)).toEqual([
-      ["burn"],
-      ["burn"],
-      ["burn"],
+      ["burn 12"],
+      ["burn 8"],
+      ["burn 6"],
       [],
     ]);
-    expect(first?.blows).toEqual([20, 6, 6]);
-    expect(second?.blows).toEqual([4]);
   });
 
   it("of a grown-up pet runs through a crowd from death to death", () => {
