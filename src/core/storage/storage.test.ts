@@ -36,4 +36,6 @@ it("takes the storage over before it reads, so that an older page can't write be
   });
   expect(newer.getItem("bag")).toBe(device.getItem("bag"));
   expect([older.isOurs(), newer.isOurs()]).toEqual([false, true]);
+  newer.clear();
+  expect([older.tryWrite("bag", "all that I had"), device.getItem("bag")]).toEqual([false, null]);
 });

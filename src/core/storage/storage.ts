@@ -124,8 +124,11 @@ export class GameStorage implements KeyValueStore {
   }
 
   clear(): void {
-    this.forget();
     this.device.clear();
+    this.forget();
+    // An older page that is still open would take the empty storage for its own, and put back what it knows.
+    this.isTaken = false;
+    this.open();
   }
 
   /** Writes a service's text. False when the device doesn't have it yet: it waits for the next save, and play goes on. */

@@ -1,8 +1,7 @@
 import type Phaser from "phaser";
+import { eraseAccount } from "../../account/erase-account";
 import { translate } from "../../core/locale";
 import { gameManager } from "../../core/state/game-manager";
-import { keptRecords } from "../../core/storage/kept-records";
-import { memoryStore, setStore, storage } from "../../core/storage/storage";
 import { inventorySystem } from "../../items/inventory-system";
 import { petManager } from "../../pets/pet-manager";
 import { ConfirmDialog } from "../../ui/confirm-dialog";
@@ -37,10 +36,6 @@ function askAgain(scene: Phaser.Scene): void {
 }
 
 function deleteAccount(): void {
-  gameManager.resetGame();
-  storage.clear();
-  // Whatever this page still writes before it goes reaches nobody, and what it still knows is a new player's.
-  setStore(memoryStore());
-  keptRecords.readAll();
+  eraseAccount();
   location.reload();
 }
