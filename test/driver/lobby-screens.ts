@@ -176,6 +176,15 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
     await visit(game, "settings");
     await tapRow(game, "settings.saveBackup");
   },
+  "lobby-redeem": async (game) => {
+    await visit(game, "settings");
+    await tapRow(game, "settings.redeemCode");
+  },
+  "lobby-about": async (game) => {
+    await visit(game, "settings");
+    await game.tapText(game.word("settings.about"));
+    await game.run(1);
+  },
   "lobby-delete": async (game) => {
     await visit(game, "settings");
     await tapRow(game, "settings.deleteAccount");

@@ -172,6 +172,7 @@ export class RedemptionSystem {
   ): Promise<RedeemResult | { type: OwedCode["type"]; document: StoredCode }> {
     for (const type of ["promo", "unique"] as const) {
       const read = await this.services.documents.getDocument(COLLECTIONS[type], code.toUpperCase());
+      log.warn(`查詢 ${COLLECTIONS[type]}: ${Object.keys(read).join(", ")}`);
       if ("offline" in read) return refuse("offline", read.errorDetails || "docstore-read-offline");
       if ("permissionDenied" in read)
         return refuse("auth_required", read.errorDetails || "docstore/permission-denied");
