@@ -69,7 +69,7 @@ test("a second tap while it fades away does nothing more", () => {
 test("one that is asked only once leaves nothing behind", () => {
   const { list } = stage.scene.children;
   const before = list.length;
-  new ConfirmDialog(stage.scene, { message: "?" }).setDepth(2000).openOnce();
+  new ConfirmDialog(stage.scene, { message: "?" }).openOnce();
   stage.run(300);
   stage.tap(...OUTSIDE);
   stage.run(300);

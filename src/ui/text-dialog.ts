@@ -71,12 +71,11 @@ export class TextDialog extends ModalPanel {
   /** Opens with the field ready to be written in. */
   ask(): this {
     this.scene.time.delayedCall(FOCUS_MS, () => this.opened && this.field.focus());
-    return this.open();
+    return this.openOnce();
   }
 
   /** The page's field goes at once, the rest fades. */
   protected override onClose(): void {
     this.field.destroy();
-    this.scene.time.delayedCall(2 * this.config.animationDuration, () => this.destroy());
   }
 }

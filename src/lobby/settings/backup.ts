@@ -65,7 +65,7 @@ function showCode(scene: Phaser.Scene): void {
       { label: translate("settings.close"), act: () => dialog.close() },
       { label: translate("settings.copy"), kind: "main", act: () => void copy(dialog) },
     ],
-  }).open();
+  }).openOnce();
 }
 
 function askForCode(scene: Phaser.Scene): void {
