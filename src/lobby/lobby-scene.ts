@@ -37,6 +37,7 @@ import { SeekersStele } from "./hub/stele";
 import { StelePanel } from "./hub/stele-panel";
 import { TitlePanel } from "./hub/title-panel";
 import { TopBar } from "./hub/top-bar";
+import { isTold } from "./result/guide-rules";
 import { stoneSecrets } from "./secrets/stone-secrets";
 import { STONE_SHOWS } from "./secrets/stone-shows";
 
@@ -132,8 +133,8 @@ export class LobbyScene extends Phaser.Scene {
     showRestoredNotice(this);
     const { showVictoryTutorial, news } = this.params;
     if (news) this.time.delayedCall(GUIDE_DELAY_MS, () => this.toastManager.success(news));
-    // Whoever heard only a part of it hears the rest, place by place as they open.
-    if (showVictoryTutorial || tutorialSystem.isCompleted("victory_fanren_guide"))
+    // Whoever left before it, or heard only a part, hears the rest, place by place as they open.
+    if (showVictoryTutorial || isTold("victory", "fanren"))
       this.time.delayedCall(GUIDE_DELAY_MS, () => this.guideAfterVictory());
   }
 

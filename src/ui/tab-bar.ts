@@ -85,7 +85,7 @@ export class TabBar<Key extends string> {
       if (entry.icon)
         this.container.add(iconManager.createIcon(scene, entry.icon, middle, -7, IconSize.SMALL, 0xe8e8f4));
       const lock = iconManager.createIcon(scene, "lock", middle + slot / 2 - 14, 0, 12, 0x9999aa);
-      const dot = addNewsDot(scene, middle + Math.min(slot / 2 - 8, label.width / 2 + 7), -10);
+      const dot = addNewsDot(scene, middle + Math.min(slot / 2 - 8, label.width / 2 + 7), -13);
       const area = scene.add.zone(middle, 0, slot, TAB_BAR_HEIGHT).setInteractive({ useHandCursor: true });
       onClick(area, () => {
         const reason = entry.closed?.();

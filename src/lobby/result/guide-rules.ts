@@ -14,19 +14,20 @@ export function guideKey(guide: Guide, realm: RealmId): string {
   return guide === "victory" ? "first_clear_fanren_guide" : `zovavid_realm_seal_shown_${realm}`;
 }
 
-const isNew = (guide: Guide, realm: RealmId): boolean => !storage.getItem(guideKey(guide, realm));
+export const isTold = (guide: Guide, realm: RealmId): boolean =>
+  Boolean(storage.getItem(guideKey(guide, realm)));
 
 /** Consoles a beginner instead of showing them the result. It tells of a lost fight, not of lightning. */
 export const isDefeatGuideDue = ({ type, realm, isStruckDown }: ResultData): boolean =>
   !isStruckDown &&
   realm === "fanren" &&
   !isVictory(type) &&
-  isNew("defeat", realm) &&
+  !isTold("defeat", realm) &&
   !gameState.progressState.bestRecords.fanren.cleared;
 
 /** What stands between the result and the lobby. */
 export function guideOnReturn({ type, realm }: ResultData): Guide | undefined {
-  if (realm === "fanren" && type === "victory" && isNew("victory", realm)) return "victory";
-  if (realm === MAX_OPEN_REALM && isVictory(type) && isNew("realmSeal", realm)) return "realmSeal";
+  if (realm === "fanren" && type === "victory" && !isTold("victory", realm)) return "victory";
+  if (realm === MAX_OPEN_REALM && isVictory(type) && !isTold("realmSeal", realm)) return "realmSeal";
   return undefined;
 }
