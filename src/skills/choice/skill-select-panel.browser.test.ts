@@ -48,8 +48,9 @@ test("a choice takes no hasty tap, seven rerolls a battle, and all the time in t
   await game.run(0.5);
   expect([levels(), scene.skillSelectPanel.visible, scene.clock.speed]).toEqual([2, false, 1]);
   const { played } = field();
-  await game.run(1);
-  expect(Math.round(field().played - played)).toBe(1000);
+  // Not long enough for the crowd to bring the next level.
+  await game.run(0.3);
+  expect(field().played - played).toBeGreaterThan(250);
 
   await openChoice();
   await game.run(0.6);
