@@ -1,16 +1,12 @@
 import Phaser from "phaser";
-import { BattleScene } from "./battle/battle-scene";
 import { GameConfig } from "./core/config";
 import { frameLimit } from "./core/performance/frame-rate";
+import { registerBehindTitle } from "./core/screen/behind-title";
 import { DensityPlugin, density } from "./core/screen/density";
 import { SceneEndPlugin } from "./core/screen/scene-end";
-import { LobbyScene } from "./lobby/lobby-scene";
-import { ResultScene } from "./lobby/result-scene";
 import { BootScene } from "./scenes/boot-scene";
 import { PreloadScene } from "./scenes/preload-scene";
 import { TitleScene } from "./scenes/title-scene";
-import { CreditsScene } from "./story/credits-scene";
-import { IntroStoryScene } from "./story/intro-story-scene";
 
 class SteadyGame extends Phaser.Game {
   /** A frame that fails is reported and the next one comes all the same; the engine would stop for good. */
@@ -23,7 +19,12 @@ class SteadyGame extends Phaser.Game {
   }
 }
 
-/** The engine's game with all its scenes; the first starts by itself. */
+registerBehindTitle(async (title) => {
+  const { addBehindTitle } = await import("./behind-title");
+  addBehindTitle(title);
+});
+
+/** The engine's game with its first scenes; the very first starts by itself. */
 export function createGame(onBooted: (game: Phaser.Game) => void): Phaser.Game {
   const { GAME_WIDTH, GAME_HEIGHT, BG_COLOR, DEBUG_MODE, PERFORMANCE } = GameConfig;
   return new SteadyGame({
@@ -57,16 +58,8 @@ export function createGame(onBooted: (game: Phaser.Game) => void): Phaser.Game {
         { key: "SceneEndPlugin", plugin: SceneEndPlugin },
       ],
     },
-    scene: [
-      BootScene,
-      PreloadScene,
-      TitleScene,
-      IntroStoryScene,
-      LobbyScene,
-      BattleScene,
-      ResultScene,
-      CreditsScene,
-    ],
+    // The others stand in `behind-title.ts`.
+    scene: [BootScene, PreloadScene, TitleScene],
     callbacks: { postBoot: onBooted },
   });
 }

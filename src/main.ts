@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import { redemptionSystem } from "./account/codes/redemption-system";
 import { grantMissedTitles } from "./account/missed-titles";
+import "./account/tutorial/tutorial-system";
 import { GameEvents } from "./core/bus/game-events";
 import { GameConfig } from "./core/config";
 import { getLocale, initLocale } from "./core/locale";

@@ -1,11 +1,14 @@
 /**
  * The game-wide services. Importing this module creates each of them once, and joins those that a lower one needs
- * from above.
+ * from above. Whoever keeps a record is imported here or in `main.ts`, to be known before a slot is
+ * loaded.
  */
 
 import { achievementSystem } from "./account/achievements/achievement-system";
 import { AchievementTracker } from "./account/achievements/achievement-tracker";
 import { chestSystem } from "./account/chests/chest-system";
+import "./account/codes/redemption-system";
+import "./account/shop/shop-system";
 import { spiritRoot } from "./account/spirit-root/spirit-root";
 import { staminaSystem } from "./account/stamina-system";
 import { supporterSystem } from "./account/supporter-system";
@@ -20,6 +23,7 @@ import "./pets/pet-breakthrough-system";
 import { petManager } from "./pets/pet-manager";
 import { adSystem } from "./platform/ads/ad-system";
 import { analytics } from "./platform/analytics";
+import "./story/story-progress-system";
 
 // What other rooms give the game state.
 gameState.register({

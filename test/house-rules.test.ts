@@ -48,7 +48,7 @@ const ROOMS = [
 ];
 
 /** Files that join everything, and the only ones that may import them. */
-const TOP = ["main.ts", "game.ts", "services.ts"];
+const TOP = ["main.ts", "game.ts", "behind-title.ts", "services.ts"];
 
 const WITHOUT_ENGINE = /(-rules|catalogue[\w-]*|[\w-]*-catalogue)\.ts$/;
 
@@ -61,6 +61,8 @@ interface SourceFile {
   path: string;
   /** Files of `src` and packages that it imports when the game runs. */
   imports: string[];
+  /** Those of them that come later than the file itself. */
+  later: string[];
   uses: { name: string; line: number }[];
 }
 
@@ -115,9 +117,11 @@ function read(path: string): SourceFile {
   const lazy = module.dynamicImports.map(({ moduleRequest }) =>
     text.slice(moduleRequest.start + 1, moduleRequest.end - 1),
   );
+  const resolved = (list: readonly string[]) => list.map((to) => resolveImport(path, to));
   return {
     path,
-    imports: [...requests, ...lazy].map((to) => resolveImport(path, to)),
+    imports: resolved([...requests, ...lazy]),
+    later: resolved(lazy),
     uses: usesIn(program, text),
   };
 }
@@ -196,4 +200,18 @@ test("a catalogue is a table over its ids, so that a foreign name can't slip in"
       ),
     );
   expect(faults).toEqual([]);
+});
+
+test("whoever keeps a record is there before a slot is loaded", () => {
+  const early = new Set<string>();
+  const visit = (path: string): void => {
+    if (early.has(path)) return;
+    early.add(path);
+    const { imports = [], later = [] } = files.get(path) ?? {};
+    for (const target of imports) if (!later.includes(target)) visit(target);
+  };
+  visit("main.ts");
+  const keepers = paths.filter((path) => /^keepRecord\(/m.test(readFileSync(join(src, path), "utf8")));
+  expect(keepers.length).toBeGreaterThan(5);
+  expect(keepers.filter((path) => !early.has(path))).toEqual([]);
 });

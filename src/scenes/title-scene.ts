@@ -1,10 +1,10 @@
 import Phaser from "phaser";
-import { warmUpBattle } from "../battle/warm-up";
 import { SFX_KEYS } from "../core/audio/audio-assets";
 import { audioSystem } from "../core/audio/audio-system";
 import { GAME, GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
+import { openBehindTitle } from "../core/screen/behind-title";
 import { SCENE_KEYS } from "../core/screen/scene-keys";
 import { buildTextStyle, colorToHex, FONT_SIZES, type TextStyle, UI_COLORS } from "../core/screen/theme";
 import { storage } from "../core/storage/storage";
@@ -13,7 +13,6 @@ import { paintTexture } from "../ui/paint-texture";
 import { disc, ring } from "../ui/shapes";
 import { LanguageMenu } from "./language-menu";
 import { addLegalLinks } from "./legal-links";
-import { loadBehindTitle } from "./load-behind-title";
 import { addTitleBackdrop } from "./title-backdrop";
 
 const log = GameLogger.create("TitleScene");
@@ -40,8 +39,10 @@ export class TitleScene extends Phaser.Scene {
     this.addStartButton();
     addLegalLinks(this, 0.75 * H);
     new LanguageMenu(this);
-    void loadBehindTitle(this.game);
-    warmUpBattle(this);
+    // First the title itself is drawn.
+    this.time.delayedCall(1, () =>
+      openBehindTitle(this).catch((error) => log.warn("後續畫面載入失敗", error)),
+    );
   }
 
   private addLogo(): void {
@@ -115,7 +116,16 @@ export class TitleScene extends Phaser.Scene {
     log.info(`開始遊戲: ${next}`);
     this.input.enabled = false;
     this.cameras.main.fadeOut(FADE_MS);
-    this.cameras.main.once(Phaser.Cameras.Scene2D.Events.FADE_OUT_COMPLETE, () => this.scene.start(next));
+    this.cameras.main.once(Phaser.Cameras.Scene2D.Events.FADE_OUT_COMPLETE, () => {
+      openBehindTitle(this).then(
+        () => this.scene.start(next),
+        (error) => {
+          log.warn("後續畫面載入失敗", error);
+          this.cameras.main.fadeIn(FADE_MS);
+          this.input.enabled = true;
+        },
+      );
+    });
   }
 
   private label(x: number, y: number, text: string, style: TextStyle): Phaser.GameObjects.Text {

@@ -71,5 +71,6 @@ export async function startDriver(options: StartOptions): Promise<BattleDriver> 
     () => driver.scenes.some((key) => key !== "BootScene" && key !== "PreloadScene"),
     "the first screen",
   );
+  await driver.waitFor(() => game.scene.getScene("BattleScene"), "the screens behind the title");
   return driver;
 }
