@@ -1,14 +1,13 @@
-import { eventBus } from "../core/bus/event-bus";
-import { GameEvents } from "../core/bus/game-events";
 import { GameLogger } from "../core/logger";
 import { OpportunityBuffHUD } from "../events/opportunity-buff-hud";
 import { OpportunityHandler } from "../events/opportunity-handler";
 import { OpportunitySpawner } from "../events/opportunity-spawner";
 import { OpportunityTutorial } from "../events/opportunity-tutorial";
 import { PetSynergy } from "../events/pet-synergy";
+import { FANREN_REALM_EVENTS } from "../events/realm/fanren-events";
+import { LIANQI_REALM_EVENTS } from "../events/realm/lianqi-events";
 import { NewRealmEventManager } from "../events/realm-event-manager";
 import { RealmEventSystem } from "../events/realm-event-system";
-import { FANREN_CHAIN_EVENTS, FANREN_REALM_EVENTS, LIANQI_REALM_EVENTS } from "../events/realm-events";
 import type { BattleScene } from "./battle-scene";
 
 const log = GameLogger.create("BattleScene");
@@ -27,26 +26,7 @@ export function createRealmEvents(scene: BattleScene): void {
   });
   scene.newEventManager = new NewRealmEventManager(
     scene,
-    {
-      realm,
-      maxEventsPerBattle: 4,
-      firstEventDelay: 25000,
-      eventInterval: 35000,
-      bossPhaseThreshold: 0.9,
-      enableChainEvents: true,
-      chainEventProbabilityModifier: 1,
-      useNewPoolTrigger: true,
-      poolSkipChance: 0.2,
-    },
-    {
-      onEventStart: (event) => log.info("境界事件開始:", event.name),
-      onEventEnd: (event, success) => log.info("境界事件結束:", event.name, success),
-      onDialogue: (text) => eventBus.emit(GameEvents.IMMORTAL_TALK, { text, duration: 3000 }),
-      getPlayerPosition,
-      getCameraPosition,
-      spawnEnemy: (x, y) => scene.enemySpawner.spawnEnemyAt(x, y),
-      onUpgradePublicSkill: (skillId) => scene.skillSystem.upgradePublicSkill(skillId),
-    },
+    realm === "lianqi" ? LIANQI_REALM_EVENTS : FANREN_REALM_EVENTS,
   );
 
   scene.opportunityTutorial = new OpportunityTutorial(scene);
@@ -54,13 +34,6 @@ export function createRealmEvents(scene: BattleScene): void {
   scene.opportunitySpawner = new OpportunitySpawner(scene);
   scene.opportunityHandler = new OpportunityHandler(scene);
   scene.petSynergy = new PetSynergy(scene);
-
-  if (realm === "lianqi") {
-    scene.newEventManager.registerEvents(LIANQI_REALM_EVENTS);
-  } else {
-    scene.newEventManager.registerEvents(FANREN_REALM_EVENTS);
-    scene.newEventManager.registerChainEvents(FANREN_CHAIN_EVENTS);
-  }
 }
 
 export function destroyRealmEvents(scene: BattleScene): void {

@@ -1,39 +1,153 @@
 import type { BattleScene } from "../battle/battle-scene";
-import type { RealmId } from "../core/config";
-import type { Point } from "./realm-event-system";
-import type { RealmEvent } from "./realm-events";
+import { BusListeners } from "../core/bus/bus-listeners";
+import { eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
+import { GameLogger } from "../core/logger";
+import { gameState } from "../core/state/game-state";
+import { EventCalendar } from "./realm/event-calendar";
+import { EventDisplay } from "./realm/event-display";
+import { EventEffects } from "./realm/event-effects";
+import { EventField } from "./realm/event-field";
+import { kindOf } from "./realm/event-kinds";
+import { EventRewards } from "./realm/event-rewards";
+import type { EventRun } from "./realm/event-run";
+import type { EventResult, RealmEvent } from "./realm/event-types";
 
-export interface RealmEventManagerConfig {
-  realm: RealmId;
-  maxEventsPerBattle: number;
-  firstEventDelay: number;
-  eventInterval: number;
-  bossPhaseThreshold: number;
-  enableChainEvents: boolean;
-  chainEventProbabilityModifier: number;
-  useNewPoolTrigger: boolean;
-  poolSkipChance: number;
-}
+const log = GameLogger.create("RealmEvents");
+/** Merit for a minigame that succeeds. */
+const MERIT = 20;
 
-export interface RealmEventManagerCallbacks {
-  onEventStart: (event: RealmEvent) => void;
-  onEventEnd: (event: RealmEvent, success: boolean) => void;
-  onDialogue: (text: string) => void;
-  getPlayerPosition: () => Point;
-  getCameraPosition: () => Point;
-  spawnEnemy: (x: number, y: number, kind?: string) => void;
-  onUpgradePublicSkill: (skillId: string) => boolean;
-}
+/** "pending" until its title is announced; "over" while the player reads what it has brought. */
+type Stage = "pending" | "active" | "over";
 
+/** Begins a battle's events, leads each from its title to its reward, one at a time. */
 export class NewRealmEventManager {
-  constructor(
-    protected readonly scene: BattleScene,
-    protected readonly config: RealmEventManagerConfig,
-    protected readonly callbacks: RealmEventManagerCallbacks,
-  ) {}
+  private readonly calendar: EventCalendar;
+  private readonly field: EventField;
+  private readonly listeners = new BusListeners();
+  private run: EventRun | undefined;
+  private stage: Stage = "pending";
+  /** The boss is on the field: what runs goes on, nothing new begins. */
+  private isPaused = false;
 
-  registerEvents(_events: readonly RealmEvent[]): void {}
-  registerChainEvents(_events: readonly RealmEvent[]): void {}
-  update(_elapsedMs: number): void {}
-  destroy(): void {}
+  constructor(
+    scene: BattleScene,
+    private readonly pool: readonly RealmEvent[],
+  ) {
+    this.calendar = new EventCalendar(pool.filter(kindOf));
+    this.field = new EventField(
+      scene,
+      new EventDisplay(scene),
+      new EventRewards(),
+      new EventEffects(),
+      (result) => this.end(result),
+    );
+    this.listeners.on(GameEvents.BOSS_SPAWN, () => {
+      this.isPaused = true;
+    });
+    this.listeners.on(GameEvents.BOSS_DEATH, () => {
+      this.isPaused = false;
+    });
+  }
+
+  get running(): EventRun | undefined {
+    return this.run;
+  }
+
+  /** In each frame of running battle. */
+  update(ms: number): void {
+    if (this.run) {
+      this.advance(this.run, ms);
+      return;
+    }
+    const battle = gameState.battleState;
+    const event = battle && !this.isPaused && this.calendar.next(ms, battle);
+    if (event) this.begin(event);
+  }
+
+  /** Begins an event at once, whatever has been before. */
+  triggerEvent(id: string): boolean {
+    const event = this.pool.find((one) => one.id === id);
+    if (!event) log.warn("找不到事件:", id);
+    else if (this.run) log.warn("已有活動事件，無法觸發新事件");
+    else return this.begin(event);
+    return false;
+  }
+
+  private begin(event: RealmEvent): boolean {
+    const Kind = kindOf(event);
+    if (!Kind) return false;
+    const { field } = this;
+    log.info("開始事件:", event.id);
+    this.calendar.tick(event);
+    const run = new Kind(event, field);
+    this.run = run;
+    this.stage = "pending";
+    eventBus.emit("realmEvent:introRequest", {
+      eventName: field.nameOf(event),
+      eventTheme: event.theme,
+      immortalLine: field.word(event.id, "dialogue.trigger_line"),
+      onComplete: () => {
+        if (this.run !== run || this.stage !== "pending") return;
+        this.stage = "active";
+        run.start();
+        eventBus.emit("realmEvent:start", event.id);
+      },
+    });
+    return true;
+  }
+
+  private advance(run: EventRun, ms: number): void {
+    if (this.stage !== "active") return;
+    this.field.ground.clear();
+    run.remainingMs -= ms;
+    if (run.remainingMs <= 0) this.end(run.result());
+    else {
+      run.update(ms);
+      // It may have ended itself.
+      if (this.stage === "active") this.field.display.show(run);
+    }
+  }
+
+  /** Its word of farewell, what was earned, clearing up, what follows, and time to read. */
+  private end(result: EventResult): void {
+    const { run, field } = this;
+    if (!run || this.stage !== "active") return;
+    this.stage = "over";
+    const { event } = run;
+    log.info("結束事件:", event.id, result.success ? "成功" : "失敗");
+    if (result.success && event.structure.startsWith("minigame")) gameState.recordGongdeGained(MERIT);
+
+    const immortalLine = field.word(event.id, `dialogue.${result.success ? "success_line" : "failure_line"}`);
+    if (immortalLine)
+      eventBus.emit("realmEvent:outroRequest", {
+        eventName: field.nameOf(event),
+        success: result.success,
+        immortalLine,
+      });
+    const summary = run.reward(result);
+    this.clear(run);
+    if (summary.lines.length > 0) field.display.summarize(summary, () => this.finish());
+    else this.finish();
+  }
+
+  private clear(run: EventRun): void {
+    const { field } = this;
+    run.clear();
+    field.effects.clear();
+    field.ground.clear();
+    field.display.hide();
+  }
+
+  private finish(): void {
+    this.run = undefined;
+  }
+
+  destroy(): void {
+    this.listeners.removeAll();
+    if (this.run && this.stage !== "over") this.clear(this.run);
+    this.run = undefined;
+    this.field.display.destroy();
+    this.field.destroy();
+  }
 }

@@ -1,0 +1,53 @@
+import { afterEach, expect, test } from "vitest";
+import { seededDice, setRandom } from "../../core/random";
+import { type BattleState, createBattleState } from "../../core/state/battle-state";
+import { EventCalendar } from "./event-calendar";
+import type { RealmEvent } from "./event-types";
+
+afterEach(() => setRandom());
+
+const STEP_MS = 50;
+const event = (id: string, more: Partial<RealmEvent> = {}): RealmEvent => ({
+  id,
+  theme: "奇遇",
+  structure: "objective_zone",
+  pool_weight: 0.1,
+  duration: 1000,
+  rewards: {},
+  ...more,
+});
+
+/** Lets a battle run in which each event is over at once. */
+function live(pool: readonly RealmEvent[], battle: BattleState = createBattleState("fanren", null, 100)) {
+  const calendar = new EventCalendar(pool);
+  const begun: { id: string; at: number }[] = [];
+  for (
+    battle.elapsedTime = STEP_MS;
+    battle.elapsedTime < battle.realmDuration;
+    battle.elapsedTime += STEP_MS
+  ) {
+    const next = calendar.next(STEP_MS, battle);
+    if (!next) continue;
+    calendar.tick(next);
+    begun.push({ id: next.id, at: battle.elapsedTime });
+  }
+  return begun;
+}
+
+test("the first events come surely, at most four, none twice, and none near the boss", () => {
+  const pool = Array.from({ length: 8 }, (_, i) => event(`FR-${i}`));
+  for (let seed = 1; seed <= 40; seed++) {
+    setRandom(seededDice(seed));
+    const begun = live(pool);
+    expect(begun.slice(0, 2).map(({ at }) => at)).toEqual([25_000, 60_000]);
+    expect(begun.length).toBeLessThanOrEqual(4);
+    expect(new Set(begun.map(({ id }) => id)).size).toBe(begun.length);
+    expect(begun.at(-1)!.at).toBeLessThan(162_000);
+  }
+});
+
+test("an event with conditions comes when they hold, and only then", () => {
+  const battle = createBattleState("fanren", null, 100);
+  const pool = [event("FR-1", { pool_weight: 0, conditions: [{ type: "time_elapsed", seconds: 40 }] })];
+  expect(live(pool, battle)).toEqual([{ id: "FR-1", at: 40_000 }]);
+});

@@ -1,0 +1,81 @@
+import type { BattleScene } from "../../battle/battle-scene";
+import { getDataText } from "../../core/locale";
+import { randomBetween } from "../../core/random";
+import { ShapeLayer } from "../../effects/shape-layer";
+import type { EventDisplay } from "./event-display";
+import type { EventEffects } from "./event-effects";
+import type { EventRewards } from "./event-rewards";
+import type { EventRun } from "./event-run";
+import type { EventResult, RealmEvent } from "./event-types";
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+/** No event leads further from the middle: beyond it the storm kills. */
+const REACH = 2000;
+/** Under everybody on the field. */
+const GROUND_DEPTH = 50;
+
+/** What an event may use of the battle around it. */
+export class EventField {
+  /** For marks on the ground, drawn anew in each frame at `onScreen` positions. */
+  readonly ground: ShapeLayer;
+
+  constructor(
+    readonly scene: BattleScene,
+    readonly display: EventDisplay,
+    readonly rewards: EventRewards,
+    readonly effects: EventEffects,
+    /** Ends the event that runs before its time. */
+    readonly end: (result: EventResult) => void,
+  ) {
+    this.ground = new ShapeLayer(scene, GROUND_DEPTH);
+  }
+
+  get player(): Point {
+    const { worldX: x, worldY: y } = this.scene.player;
+    return { x, y };
+  }
+
+  onScreen({ x, y }: Point): Point {
+    return this.scene.hooks.worldToScreen(x, y);
+  }
+
+  distanceTo({ x, y }: Point): number {
+    return Math.hypot(x - this.player.x, y - this.player.y);
+  }
+
+  /** A point so far from somewhere, in any direction, where one can go. */
+  placeAround({ x, y }: Point, min: number, max: number): Point {
+    const angle = randomBetween(0, 2 * Math.PI);
+    const distance = randomBetween(min, max);
+    return insideReach({ x: x + distance * Math.cos(angle), y: y + distance * Math.sin(angle) });
+  }
+
+  nameOf({ id }: RealmEvent): string {
+    return this.word(id, "name");
+  }
+
+  word(id: string, path: string): string {
+    return getDataText("realmEvents", id, path);
+  }
+
+  fillTask({ event, progress, count, remainingMs }: EventRun): string {
+    return this.word(event.id, "ui_objective")
+      .replace("{progress}", String(Math.floor(100 * progress)))
+      .replace("{current}", String(count))
+      .replace("{countdown}", String(Math.ceil(remainingMs / 1000)));
+  }
+
+  destroy(): void {
+    this.ground.destroy();
+  }
+}
+
+export function insideReach(point: Point): Point {
+  const distance = Math.hypot(point.x, point.y);
+  if (distance <= REACH) return point;
+  return { x: (point.x * REACH) / distance, y: (point.y * REACH) / distance };
+}

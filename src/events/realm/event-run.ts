@@ -1,0 +1,53 @@
+import type { EventField } from "./event-field";
+import type { EventResult, EventSummary, RealmEvent } from "./event-types";
+
+/**
+ * One event while it runs. Each kind of event is a class of its own in `kinds`, which tells what it does from its
+ * start to its end; when it comes, its title, its time and its reward are seen to by `NewRealmEventManager`.
+ */
+export abstract class EventRun {
+  /** From 0 to 1: what the player has done, or else the time that has passed. */
+  progress = 0;
+  remainingMs: number;
+
+  constructor(
+    readonly event: RealmEvent,
+    protected readonly field: EventField,
+  ) {
+    this.remainingMs = event.duration;
+  }
+
+  get elapsedMs(): number {
+    return this.event.duration - this.remainingMs;
+  }
+
+  /** Its title has been announced, and the battle goes on. */
+  start(): void {}
+
+  /** In each frame of running battle, until its time is up. `field.ground` is clean. */
+  update(_ms: number): void {
+    this.progress = this.elapsedMs / this.event.duration;
+  }
+
+  /** What the player reads about it now: what to do, and how far it is. */
+  task(): string {
+    return this.field.fillTask(this);
+  }
+
+  /** For the `{current}` of the task. */
+  get count(): number {
+    return 0;
+  }
+
+  /** How it has gone when its time is up. */
+  abstract result(): EventResult;
+
+  /** Gives what has been earned, and tells it. Without a line nothing is shown. */
+  reward(result: EventResult): EventSummary {
+    const { event, field, progress } = this;
+    return { title: field.nameOf(event), lines: field.rewards.give(event.rewards, result, progress) };
+  }
+
+  /** However it ends: takes with it whatever hurts, hinders or is only seen. What was granted stays. */
+  clear(): void {}
+}

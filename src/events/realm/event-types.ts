@@ -1,0 +1,150 @@
+import type { UiKey } from "../../core/locale";
+
+export type EventTheme = "天譴" | "心魔" | "奇遇" | "危機" | "天材地寶";
+
+/** How an event runs. What begins with "minigame" earns merit when it succeeds. */
+export type EventStructure =
+  | "passive"
+  | "passive_avoidance"
+  | "passive_zone"
+  | "objective"
+  | "objective_zone"
+  | "objective_defend"
+  | "objective_escort"
+  | "choice"
+  | "minigame_survival"
+  | "minigame_defend"
+  | "minigame_collect"
+  | "minigame_treasure"
+  | "minigame_chase"
+  | "minigame_risk"
+  | "minigame_duel"
+  | "minigame_debate";
+
+/** What happens to the player, or to all of the field, while an event runs or after a choice. */
+export type EventEffect =
+  | { readonly type: "control_invert"; readonly enabled: boolean }
+  | { readonly type: "screen_filter"; readonly filter_type: "negative" }
+  | {
+      readonly type: "player_buff";
+      readonly stat: "attack" | "defense" | "speed";
+      /** A fraction: 0.5 is half as much again. */
+      readonly bonus: number;
+      /** Milliseconds, or as long as the event. */
+      readonly duration?: number;
+    };
+
+/** A number, or whole numbers from the first to the second. */
+export type Amount = number | readonly [min: number, max: number];
+
+export type EventReward =
+  | { readonly type: "lingshi"; readonly amount: Amount }
+  | { readonly type: "exp"; readonly amount: number }
+  | { readonly type: "exp_orb"; readonly count: number }
+  | { readonly type: "skill_upgrade_chance"; readonly probability: number }
+  /** Points, or a share of the maximum such as "10%". */
+  | { readonly type: "spirit_restore"; readonly amount: number | `${number}%` }
+  | { readonly type: "hp_restore"; readonly amount: number }
+  | {
+      readonly type: "buff";
+      readonly buff_id: string;
+      readonly duration: number;
+      readonly effect?: Readonly<Record<string, number>>;
+    }
+  | { readonly type: "immortal_favor"; readonly amount: number }
+  | { readonly type: "rare_material"; readonly id: string; readonly count: number }
+  | { readonly type: "recipe_random"; readonly probability: number };
+
+export interface EventRewards {
+  readonly success?: readonly EventReward[];
+  readonly partial?: readonly EventReward[];
+  readonly failure?: readonly EventReward[];
+}
+
+export interface EventObjective {
+  readonly type:
+    | "stay_in_zone"
+    | "absorb_in_zone"
+    | "collect_zones"
+    | "collect"
+    | "defend_zone"
+    | "escort"
+    | "reach_location";
+  readonly zone_radius?: number;
+  /** Milliseconds inside the zone. */
+  readonly required_time?: number;
+  readonly defend_time?: number;
+  readonly time_per_zone?: number;
+  readonly progress_decay?: boolean;
+  /** Against the speed of filling. */
+  readonly decay_rate?: number;
+  readonly damage_per_second?: number;
+  readonly zone_count?: number;
+  readonly spread_min_distance?: number;
+  readonly target_count?: number;
+  readonly spawn_type?: string;
+  readonly spawn_positions?: "random_spread" | "cluster";
+  readonly collect_radius?: number;
+}
+
+export interface MinigameParams {
+  readonly safe_zone_radius_by_phase?: readonly number[];
+  readonly crystal_hp?: number;
+  readonly beast_speed_multiplier?: number;
+  readonly beast_hp_scale?: number;
+  readonly hp_drain_pct?: number;
+}
+
+/** Its words stand in the dictionary at the same place: options and outcomes are found by their position. */
+export interface ChoiceOutcome {
+  readonly probability: number;
+  readonly rewards: readonly EventReward[];
+  readonly hpDamagePercent?: number;
+  readonly effects?: readonly EventEffect[];
+  /** Milliseconds until the effects go. */
+  readonly effectDuration?: number;
+  readonly spawnEliteWave?: boolean;
+}
+
+export interface ChoiceOption {
+  readonly id: string;
+  readonly outcomes: readonly ChoiceOutcome[];
+}
+
+export type EventCondition =
+  | { readonly type: "spirit_below" | "hp_below"; readonly threshold: number }
+  | { readonly type: "kill_count"; readonly count: number }
+  | { readonly type: "random"; readonly probability: number }
+  | { readonly type: "time_elapsed"; readonly seconds: number };
+
+/** One event of a realm. Its words stand in the dictionary under its id. */
+export interface RealmEvent {
+  readonly id: string;
+  readonly theme: EventTheme;
+  readonly structure: EventStructure;
+  /** Against the others that may still come. */
+  readonly pool_weight: number;
+  /** Begins by itself as soon as all of this holds. */
+  readonly conditions?: readonly EventCondition[];
+  /** Milliseconds. */
+  readonly duration: number;
+  readonly objective?: EventObjective;
+  readonly minigame?: MinigameParams;
+  readonly choices?: { readonly options: readonly ChoiceOption[] };
+  /** From the start of a risk or of what simply happens, until the event ends. */
+  readonly effects?: readonly EventEffect[];
+  readonly rewards: EventRewards;
+  /** What may follow a success. */
+  readonly chain_event?: { readonly probability: number; readonly event_id: string; readonly hint: UiKey };
+}
+
+export interface EventResult {
+  readonly success: boolean;
+  readonly usePartial?: boolean;
+}
+
+/** What a player reads when an event is over. */
+export interface EventSummary {
+  readonly title: string;
+  readonly lines: readonly string[];
+}

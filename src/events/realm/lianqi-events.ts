@@ -1,0 +1,3 @@
+import type { RealmEvent } from "./event-types";
+
+export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [];
