@@ -9,6 +9,8 @@ import { LobbyScene } from "./lobby/lobby-scene";
 import { ResultScene } from "./lobby/result-scene";
 import { PET_IDS } from "./pets/pet-catalogue";
 import { loadPictures } from "./pictures/load-pictures";
+import { BossSimulatorMenuScene } from "./scenes/boss-simulator/boss-simulator-menu-scene";
+import { BossSimulatorScene } from "./scenes/boss-simulator/boss-simulator-scene";
 import { CreditsScene } from "./story/credits-scene";
 import { IntroStoryScene } from "./story/intro-story-scene";
 
@@ -20,6 +22,8 @@ const SCENES = {
   [SCENE_KEYS.BATTLE]: BattleScene,
   [SCENE_KEYS.RESULT]: ResultScene,
   [SCENE_KEYS.CREDITS]: CreditsScene,
+  [SCENE_KEYS.BOSS_SIMULATOR_MENU]: BossSimulatorMenuScene,
+  [SCENE_KEYS.BOSS_SIMULATOR]: BossSimulatorScene,
 };
 
 export function addBehindTitle(title: Phaser.Scene): void {

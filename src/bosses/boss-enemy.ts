@@ -1,4 +1,3 @@
-import type { BattleScene } from "../battle/battle-scene";
 import { hurt } from "../combat/health";
 import { type BattleTarget, validDamage } from "../combat/target";
 import { eventBus } from "../core/bus/event-bus";
@@ -10,7 +9,7 @@ import type { QualityTier } from "../core/performance/quality-tiers";
 import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import { BasicAttacks } from "./basic/basic-attacks";
 import { BossShell, phaseAt } from "./boss-rules";
-import type { BossConfig, BossId, BossPhase } from "./boss-types";
+import type { BossArena, BossConfig, BossId, BossPhase } from "./boss-types";
 import { BossView } from "./boss-view";
 import { BossVoice } from "./boss-voice";
 import { BossEffects } from "./field/boss-effects";
@@ -70,7 +69,7 @@ export class BossEnemy implements BattleTarget {
   private calmUntil = 0;
 
   constructor(
-    readonly scene: BattleScene,
+    readonly scene: BossArena,
     readonly config: BossConfig,
     worldX: number,
     worldY: number,
@@ -250,7 +249,6 @@ export class BossEnemy implements BattleTarget {
     });
     eventBus.emit(GameEvents.ENEMY_DEATH, { id, type: "boss", exp, x, y, isElite: false, isBoss: true });
     eventBus.emit(GameEvents.BOSS_DEATH, { bossId: id, bossName: name });
-    eventBus.emit(GameEvents.BOSS_KILL);
   }
 
   dealDamageToPlayer(amount: number, source: string): void {

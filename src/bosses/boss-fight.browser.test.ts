@@ -119,7 +119,9 @@ test("a dead boss hurts nobody: her last breath is a victory, whatever still fli
   state.updatePlayerHp(1);
   state.updatePlayerSpirit(0);
   const ends = vi.fn();
+  const kills = vi.fn();
   events.on("battle:end", ends);
+  events.on("achievement:bossKill", kills);
   boss.takeDamage(boss.hp, 0, 0, 0, "default", true);
   expect([boss.getClones().length, scene.clock.speed]).toEqual([0, 0.2]);
   await game.waitFor(() => game.shows(game.word("boss.clickToContinue")), "her last words", 3);
@@ -128,7 +130,7 @@ test("a dead boss hurts nobody: her last breath is a victory, whatever still fli
   expect(game.shows(game.word("boss.phase.despair"))).toBe(false);
   await game.waitFor(() => view.result, "the result", 20);
   expect(view.result?.type).toBe("victory");
-  expect(ends).toHaveBeenCalledOnce();
+  expect([ends, kills].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
   const wishes = JSON.parse(game.storage.getItem("lastWish_stats") ?? "{}");
   expect(wishes.su_wangji.clearCount).toBe(1);
   expect(game.errors).toEqual([]);

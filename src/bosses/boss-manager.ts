@@ -36,6 +36,7 @@ export class BattleBossManager {
     eventBus.on(GameEvents.BOSS_FREEZE_GAME, this.onGameFreeze);
     eventBus.on(GameEvents.BOSS_START_FORCE_ABSORB, this.onStartForceAbsorb);
     eventBus.on(GameEvents.BOSS_DEATH_COMPLETE, this.onBossDeathComplete);
+    eventBus.on(GameEvents.BOSS_DEATH, this.countKill);
   }
 
   cleanupEvents(): void {
@@ -45,6 +46,7 @@ export class BattleBossManager {
     eventBus.off(GameEvents.BOSS_FREEZE_GAME, this.onGameFreeze);
     eventBus.off(GameEvents.BOSS_START_FORCE_ABSORB, this.onStartForceAbsorb);
     eventBus.off(GameEvents.BOSS_DEATH_COMPLETE, this.onBossDeathComplete);
+    eventBus.off(GameEvents.BOSS_DEATH, this.countKill);
   }
 
   /** The realm's time is up. Once a battle. */
@@ -93,6 +95,9 @@ export class BattleBossManager {
     this.isWaitingForDropAbsorb = false;
     this.scene.endBattle(true);
   }
+
+  /** Only a boss that has fallen in a battle is an achievement. */
+  private readonly countKill = (): void => void eventBus.emit(GameEvents.BOSS_KILL);
 
   private readonly onSlowMotionStart = ({ timeScale }: EventArgs<"boss:slowMotionStart">[0]): void =>
     this.scene.clock.slow(BOSS_DEATH, timeScale);

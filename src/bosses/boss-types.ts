@@ -1,8 +1,16 @@
+import type { BattleScene } from "../battle/battle-scene";
 import type { UiKey } from "../core/locale";
 import type { ImmortalClass, ImmortalId } from "../immortals/immortal-catalogue";
+import type { SkillSystem } from "../skills/skill-system";
 import type { FALLEN_SKILLS } from "./catalogue/fallen-boss-catalogue";
 import type { FOG_DEMON_SKILLS } from "./catalogue/fog-demon-catalogue";
 import type { FOX_DEMON_SKILLS } from "./catalogue/fox-demon-catalogue";
+
+/** What a boss needs of the scene in which it fights. */
+export type BossArena = Phaser.Scene &
+  Pick<BattleScene, "player" | "clock" | "worldTweens" | "words" | "shakeView"> & {
+    readonly skillSystem: Pick<SkillSystem, "lendStat">;
+  };
 
 export type BossPhase = 1 | 2 | 3;
 

@@ -1,12 +1,11 @@
 import type Phaser from "phaser";
-import type { BattleScene } from "../battle/battle-scene";
 import type { QualityTier } from "../core/performance/quality-tiers";
 import { addFieldShape } from "../ui/field-shapes";
 import { addLabel, outline } from "../ui/label";
 import { Passing } from "../ui/passing";
 import { BossBars } from "./boss-bars";
 import type { BossFigure } from "./boss-figure";
-import type { BossConfig, BossPhase } from "./boss-types";
+import type { BossArena, BossConfig, BossPhase } from "./boss-types";
 import { DrawnFigure } from "./drawn-figure";
 import { PaintedFigure } from "./painted-figure";
 import { phaseName } from "./phase-change";
@@ -31,7 +30,7 @@ export class BossView {
   private growth = 1;
 
   constructor(
-    private readonly scene: BattleScene,
+    private readonly scene: BossArena,
     private readonly config: BossConfig,
     quality: QualityTier,
   ) {

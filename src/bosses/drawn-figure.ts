@@ -1,9 +1,8 @@
 import Phaser from "phaser";
-import type { BattleScene } from "../battle/battle-scene";
 import type { QualityTier } from "../core/performance/quality-tiers";
 import { addFieldShape } from "../ui/field-shapes";
 import type { BossFigure } from "./boss-figure";
-import type { BossConfig, BossPhase } from "./boss-types";
+import type { BossArena, BossConfig, BossPhase } from "./boss-types";
 
 type Image = Phaser.GameObjects.Image;
 type Side = Readonly<Record<"ear" | "eye" | "pupil", Image>>;
@@ -23,7 +22,7 @@ export class DrawnFigure implements BossFigure {
   private ageMs = 0;
 
   constructor(
-    private readonly scene: BattleScene,
+    private readonly scene: BossArena,
     private readonly config: BossConfig,
     private readonly quality: QualityTier,
   ) {

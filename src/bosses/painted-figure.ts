@@ -1,8 +1,7 @@
 import Phaser from "phaser";
-import type { BattleScene } from "../battle/battle-scene";
 import type { QualityTier } from "../core/performance/quality-tiers";
 import type { BossFigure } from "./boss-figure";
-import type { BossConfig, BossId, BossPhase } from "./boss-types";
+import type { BossArena, BossConfig, BossId, BossPhase } from "./boss-types";
 
 type Image = Phaser.GameObjects.Image;
 
@@ -38,13 +37,13 @@ export class PaintedFigure implements BossFigure {
   private areEyesGold = false;
 
   /** Nothing when a picture is missing. */
-  static tryCreate(scene: BattleScene, config: BossConfig, quality: QualityTier): PaintedFigure | undefined {
+  static tryCreate(scene: BossArena, config: BossConfig, quality: QualityTier): PaintedFigure | undefined {
     const layers = ["aura", "body", "eyes"].map((layer) => `${pictureOf(config.id)}_${layer}`);
     if (!layers.every((key) => scene.textures.exists(key))) return undefined;
     return new PaintedFigure(scene, layers, config.size, quality);
   }
 
-  private constructor(scene: BattleScene, layers: readonly string[], size: number, quality: QualityTier) {
+  private constructor(scene: BossArena, layers: readonly string[], size: number, quality: QualityTier) {
     const [aura, body, eyes] = layers.map((key) => scene.add.image(0, 0, key)) as [Image, Image, Image];
     this.auraSide = 3 * size;
     this.aura = aura.setDisplaySize(this.auraSide, this.auraSide).setAlpha(0.7).setBlendMode("ADD");

@@ -1,4 +1,5 @@
 import Phaser from "phaser";
+import { SIMULATOR_BOSSES } from "../../src/scenes/boss-simulator/simulator-bosses";
 import { ICON_GALLERY } from "../gallery/icons";
 import { WIDGET_GALLERY } from "../gallery/widgets";
 import type { BattleDriver } from "./battle-driver";
@@ -108,6 +109,16 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     game.state.updatePlayerHp(0);
     await game.run(1);
   },
+  "simulator-menu": (game) => game.open("BossSimulatorMenuScene"),
+  ...Object.fromEntries(
+    SIMULATOR_BOSSES.map((boss): [string, Screen] => [
+      `simulator-${boss.classKey}`,
+      async (game) => {
+        await game.open("BossSimulatorScene", { bossClass: boss.classKey, immortalId: boss.immortalId });
+        await game.run(6);
+      },
+    ]),
+  ),
   ...IMMORTAL_SCREENS,
   ...WORD_SCREENS,
   ...Object.fromEntries(GALLERY),

@@ -7,6 +7,9 @@ import { HeroFigure } from "./hero-figure";
 import { drawImmortalAura } from "./immortal-aura";
 import type { PlayerDirection } from "./player";
 
+/** What the hero needs of the scene that they walk in. */
+export type PlayerScene = Phaser.Scene & Pick<BattleScene, "clock" | "worldTweens">;
+
 const DEPTH = 100;
 const HURT_FLASH_MS = 100;
 const MOTE_INTERVAL_MS = 200;
@@ -45,7 +48,7 @@ export class PlayerView {
   private guardMs = 0;
 
   constructor(
-    private readonly scene: BattleScene,
+    private readonly scene: PlayerScene,
     scale: number,
   ) {
     const shape = (

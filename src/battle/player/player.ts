@@ -4,9 +4,8 @@ import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
 import { hapticService } from "../../platform/haptic-service";
-import type { BattleScene } from "../battle-scene";
 import { Invulnerability } from "./invulnerability";
-import { PlayerView } from "./player-view";
+import { type PlayerScene, PlayerView } from "./player-view";
 
 export interface PlayerConfig {
   x: number;
@@ -32,7 +31,7 @@ export class Player {
   private facing: PlayerDirection = "idle";
   private isInverted = false;
 
-  constructor(scene: BattleScene, config: PlayerConfig) {
+  constructor(scene: PlayerScene, config: PlayerConfig) {
     this.x = config.x;
     this.y = config.y;
     this.currentSpeed = config.speed ?? GameConfig.PLAYER.MOVE_SPEED;

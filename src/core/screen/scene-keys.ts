@@ -8,4 +8,7 @@ export const SCENE_KEYS = {
   BATTLE: "BattleScene",
   RESULT: "ResultScene",
   CREDITS: "CreditsScene",
+  /** Both for developers: nothing in the game leads there. */
+  BOSS_SIMULATOR_MENU: "BossSimulatorMenuScene",
+  BOSS_SIMULATOR: "BossSimulatorScene",
 } as const;

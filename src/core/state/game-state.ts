@@ -24,6 +24,12 @@ export type PlayerFxIntensity = "strong" | "light" | "off";
 
 const FX_ALPHA: Readonly<Record<PlayerFxIntensity, number>> = { strong: 1, light: 0.4, off: 0 };
 
+/** A battle, or none, and what the game was at then. */
+export interface GameMoment {
+  readonly battle: BattleState | null;
+  readonly phase: GamePhase;
+}
+
 /** Merit for each deed. */
 export const MERIT = {
   NORMAL_ENEMY: 1,
@@ -306,6 +312,14 @@ export class GameState {
     if (stored.chestProgress === undefined) chests?.reset();
     achievements?.clear();
     this.importProgress(stored);
+  }
+
+  /** Puts another battle in the place of the running one, and returns what stood there. Nobody is told. */
+  exchangeBattle(next: GameMoment): GameMoment {
+    const before = { battle: this.battle, phase: this.currentPhase };
+    this.battle = next.battle;
+    this.currentPhase = next.phase;
+    return before;
   }
 
   resetBattle(): void {
