@@ -1,5 +1,3 @@
-import type { UiKey } from "../../core/locale";
-
 export type EventTheme = "天譴" | "心魔" | "奇遇" | "危機" | "天材地寶";
 
 /** How an event runs. What begins with "minigame" earns merit when it succeeds. */
@@ -52,6 +50,7 @@ export type EventReward =
       readonly effect?: Readonly<Record<string, number>>;
     }
   | { readonly type: "immortal_favor"; readonly amount: number }
+  | { readonly type: "rare_item"; readonly pool: string }
   | { readonly type: "rare_material"; readonly id: string; readonly count: number }
   | { readonly type: "recipe_random"; readonly probability: number };
 
@@ -135,7 +134,14 @@ export interface RealmEvent {
   readonly effects?: readonly EventEffect[];
   readonly rewards: EventRewards;
   /** What may follow a success. */
-  readonly chain_event?: { readonly probability: number; readonly event_id: string; readonly hint: UiKey };
+  readonly chain_event?: { readonly probability: number; readonly event_id: string };
+}
+
+export interface ChainEvent {
+  readonly id: string;
+  readonly parent_event: string;
+  readonly objective?: EventObjective;
+  readonly rewards: EventRewards;
 }
 
 export interface EventResult {

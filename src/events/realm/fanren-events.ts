@@ -1,4 +1,4 @@
-import type { RealmEvent } from "./event-types";
+import type { ChainEvent, RealmEvent } from "./event-types";
 
 /** The events of the mortal realm, and of every realm without events of its own. */
 export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
@@ -15,6 +15,7 @@ export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
       progress_decay: true,
       decay_rate: 0.3,
     },
+    chain_event: { probability: 0.3, event_id: "FR-013-CHAIN" },
     rewards: {
       success: [
         { type: "lingshi", amount: [60, 100] },
@@ -24,6 +25,302 @@ export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
       partial: [
         { type: "lingshi", amount: 30 },
         { type: "rare_material", id: "mat_lingmian", count: 1 },
+      ],
+    },
+  },
+  {
+    id: "FR-020",
+    theme: "奇遇",
+    structure: "objective_zone",
+    pool_weight: 0.15,
+    duration: 38_000,
+    objective: {
+      type: "collect_zones",
+      zone_count: 3,
+      zone_radius: 55,
+      time_per_zone: 5000,
+      spread_min_distance: 425,
+      progress_decay: true,
+      decay_rate: 0.4,
+    },
+    rewards: {
+      success: [
+        { type: "lingshi", amount: 60 },
+        { type: "rare_material", id: "mat_yaogu", count: 2 },
+        { type: "recipe_random", probability: 0.75 },
+      ],
+      partial: [
+        { type: "lingshi", amount: 20 },
+        { type: "rare_material", id: "mat_yaogu", count: 1 },
+      ],
+    },
+  },
+  {
+    id: "FR-021",
+    theme: "危機",
+    structure: "minigame_survival",
+    pool_weight: 0.15,
+    duration: 30_000,
+    minigame: { safe_zone_radius_by_phase: [400, 200, 80] },
+    rewards: {
+      success: [
+        { type: "lingshi", amount: 80 },
+        { type: "exp_orb", count: 5 },
+        { type: "rare_material", id: "mat_judu", count: 2 },
+        { type: "recipe_random", probability: 0.75 },
+      ],
+      partial: [
+        { type: "lingshi", amount: 30 },
+        { type: "rare_material", id: "mat_judu", count: 1 },
+      ],
+    },
+  },
+  {
+    id: "FR-022",
+    theme: "奇遇",
+    structure: "choice",
+    pool_weight: 0.1,
+    duration: 30_000,
+    choices: {
+      options: [
+        {
+          id: "left_alchemy",
+          outcomes: [
+            {
+              probability: 0.5,
+              rewards: [
+                { type: "rare_material", id: "mat_judu", count: 2 },
+                { type: "recipe_random", probability: 0.75 },
+              ],
+              hpDamagePercent: 10,
+            },
+            {
+              probability: 0.3,
+              rewards: [
+                { type: "rare_material", id: "mat_judu", count: 3 },
+                { type: "lingshi", amount: 60 },
+                { type: "buff", buff_id: "alchemy_boost", duration: 30_000, effect: { attack: 0.1 } },
+              ],
+            },
+            {
+              probability: 0.2,
+              rewards: [{ type: "rare_material", id: "mat_judu", count: 1 }],
+              hpDamagePercent: 20,
+              effects: [{ type: "player_buff", stat: "speed", bonus: -0.2 }],
+              effectDuration: 5000,
+            },
+          ],
+        },
+        {
+          id: "center_library",
+          outcomes: [
+            { probability: 0.5, rewards: [{ type: "skill_upgrade_chance", probability: 1 }] },
+            {
+              probability: 0.3,
+              rewards: [
+                { type: "exp", amount: 50 },
+                { type: "lingshi", amount: 30 },
+              ],
+            },
+            {
+              probability: 0.2,
+              rewards: [
+                { type: "skill_upgrade_chance", probability: 1 },
+                { type: "lingshi", amount: 40 },
+              ],
+              hpDamagePercent: 10,
+            },
+          ],
+        },
+        {
+          id: "right_forge",
+          outcomes: [
+            {
+              probability: 0.5,
+              rewards: [
+                { type: "rare_material", id: "mat_yaoshoupi", count: 2 },
+                { type: "recipe_random", probability: 0.75 },
+              ],
+              effects: [{ type: "control_invert", enabled: true }],
+              effectDuration: 5000,
+            },
+            {
+              probability: 0.3,
+              rewards: [
+                { type: "rare_material", id: "mat_yaoshoupi", count: 3 },
+                { type: "lingshi", amount: 50 },
+              ],
+            },
+            {
+              probability: 0.2,
+              rewards: [{ type: "recipe_random", probability: 0.75 }],
+              hpDamagePercent: 15,
+              effects: [{ type: "control_invert", enabled: true }],
+              effectDuration: 8000,
+            },
+          ],
+        },
+      ],
+    },
+    rewards: {},
+  },
+  {
+    id: "FR-023",
+    theme: "天材地寶",
+    structure: "minigame_collect",
+    pool_weight: 0.15,
+    duration: 25_000,
+    rewards: {
+      success: [{ type: "buff", buff_id: "lingli_dan", duration: 60_000, effect: { attack: 0 } }],
+      partial: [{ type: "buff", buff_id: "xiaohuan_dan", duration: 0, effect: { attack: 0 } }],
+      failure: [{ type: "spirit_restore", amount: "10%" }],
+    },
+  },
+  {
+    id: "FR-024",
+    theme: "奇遇",
+    structure: "choice",
+    pool_weight: 0.1,
+    duration: 30_000,
+    choices: {
+      options: [
+        {
+          id: "save_it",
+          outcomes: [
+            {
+              probability: 0.5,
+              rewards: [
+                { type: "lingshi", amount: 80 },
+                { type: "rare_material", id: "mat_huyao", count: 1 },
+                { type: "recipe_random", probability: 0.75 },
+              ],
+            },
+            { probability: 0.3, rewards: [{ type: "lingshi", amount: 20 }], spawnEliteWave: true },
+            {
+              probability: 0.2,
+              rewards: [
+                { type: "lingshi", amount: 120 },
+                { type: "immortal_favor", amount: 5 },
+              ],
+            },
+          ],
+        },
+        {
+          id: "kill_it",
+          outcomes: [
+            {
+              probability: 0.7,
+              rewards: [
+                { type: "lingshi", amount: 50 },
+                { type: "rare_material", id: "mat_yaoshoupi", count: 1 },
+              ],
+            },
+            {
+              probability: 0.3,
+              rewards: [
+                { type: "lingshi", amount: 30 },
+                { type: "rare_material", id: "mat_yaoshoupi", count: 2 },
+              ],
+              hpDamagePercent: 10,
+            },
+          ],
+        },
+        {
+          id: "ignore_it",
+          outcomes: [
+            { probability: 0.7, rewards: [] },
+            { probability: 0.3, rewards: [{ type: "lingshi", amount: 15 }], spawnEliteWave: true },
+          ],
+        },
+      ],
+    },
+    rewards: {},
+  },
+  {
+    id: "FR-025",
+    theme: "奇遇",
+    structure: "minigame_chase",
+    pool_weight: 0.08,
+    duration: 15_000,
+    minigame: { beast_speed_multiplier: 1.3, beast_hp_scale: 0.5 },
+    rewards: {
+      success: [
+        { type: "lingshi", amount: 100 },
+        { type: "rare_material", id: "mat_huyao", count: 1 },
+        { type: "recipe_random", probability: 0.75 },
+      ],
+    },
+  },
+  {
+    id: "FR-026",
+    theme: "心魔",
+    structure: "minigame_risk",
+    pool_weight: 0.12,
+    duration: 12_000,
+    effects: [
+      { type: "control_invert", enabled: true },
+      { type: "player_buff", stat: "attack", bonus: 0.5 },
+      { type: "screen_filter", filter_type: "negative" },
+    ],
+    rewards: {
+      success: [
+        { type: "skill_upgrade_chance", probability: 1 },
+        { type: "buff", buff_id: "daoxin_firm", duration: 30_000, effect: { defense: 10 } },
+      ],
+    },
+  },
+];
+
+/**
+ * What may follow an event that has gone well. Only the vein's is ever heard of, as a hint; the others wait for the
+ * events that lead to them.
+ */
+export const FANREN_CHAIN_EVENTS: readonly ChainEvent[] = [
+  {
+    id: "FR-003-CHAIN",
+    parent_event: "FR-003",
+    objective: { type: "reach_location" },
+    rewards: {
+      success: [
+        { type: "lingshi", amount: [80, 120] },
+        { type: "rare_item", pool: "fanren_treasures" },
+      ],
+    },
+  },
+  {
+    id: "FR-012-CHAIN",
+    parent_event: "FR-012",
+    rewards: {
+      success: [
+        { type: "exp", amount: 100 },
+        { type: "buff", buff_id: "ancestor_blessing", duration: 120_000 },
+      ],
+    },
+  },
+  {
+    id: "FR-013-CHAIN",
+    parent_event: "FR-013",
+    objective: { type: "stay_in_zone", required_time: 5000 },
+    rewards: { success: [{ type: "rare_material", id: "lingkuang_jinghua", count: 1 }] },
+  },
+  {
+    id: "FR-015-CHAIN",
+    parent_event: "FR-015",
+    rewards: {
+      success: [
+        { type: "spirit_restore", amount: "100%" },
+        { type: "buff", buff_id: "formation_resonance", duration: 60_000, effect: { defense: 0.25 } },
+      ],
+    },
+  },
+  {
+    id: "FR-018-CHAIN",
+    parent_event: "FR-018",
+    objective: { type: "collect", target_count: 3, spawn_type: "meteor_fragment" },
+    rewards: {
+      success: [
+        { type: "rare_material", id: "tienwai_yuntie", count: 1 },
+        { type: "lingshi", amount: [40, 60] },
       ],
     },
   },
