@@ -147,7 +147,6 @@ const PLAY: Steps = {
     chestSystem.updateDamageTaken(battle.damageTaken);
   },
   oldRealmEvents: (scene, ms) => scene.realmEventSystem.update(ms),
-  realmEvents: (scene, ms) => scene.newEventManager.update(ms),
   opportunities: (scene, ms) => scene.opportunitySpawner.update(ms),
   opportunityBuffs: (scene) => scene.opportunityBuffHUD.update(),
 
@@ -162,6 +161,7 @@ const PLAY: Steps = {
   boundary,
   eggs: (scene, ms) => scene.eggs.update(ms),
   camera,
+  realmEvents: (scene, ms) => scene.newEventManager.update(ms),
   areaEffects: (scene) => scene.hooks.update(),
 
   enemies: (scene, ms) => scene.enemySpawner.update(ms, scene.cameraX, scene.cameraY),

@@ -99,7 +99,7 @@ export class NewRealmEventManager {
 
   private advance(run: EventRun, ms: number): void {
     if (this.stage !== "active") return;
-    this.field.ground.clear();
+    this.field.wipe();
     run.remainingMs -= ms;
     if (run.remainingMs <= 0) this.end(run.result());
     else {
@@ -135,7 +135,7 @@ export class NewRealmEventManager {
     const { field } = this;
     run.clear();
     field.effects.clear();
-    field.ground.clear();
+    field.wipe();
     field.display.hide();
   }
 

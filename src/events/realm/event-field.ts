@@ -15,13 +15,20 @@ export interface Point {
 
 /** No event leads further from the middle: beyond it the storm kills. */
 const REACH = 2000;
-/** Under everybody on the field. */
-const GROUND_DEPTH = 50;
+const DEPTH = { GROUND: 30, ABOVE: 96 };
+
+/** Two sheets on which marks are drawn anew in each frame, at `onScreen` positions. */
+export interface EventSheets {
+  /** Under everybody on the field. */
+  readonly ground: ShapeLayer;
+  /** Over the crowd and the light of skills, under warnings and the hero: what has to be found in any turmoil. */
+  readonly above: ShapeLayer;
+}
 
 /** What an event may use of the battle around it. */
-export class EventField {
-  /** For marks on the ground, drawn anew in each frame at `onScreen` positions. */
+export class EventField implements EventSheets {
   readonly ground: ShapeLayer;
+  readonly above: ShapeLayer;
 
   constructor(
     readonly scene: BattleScene,
@@ -31,7 +38,14 @@ export class EventField {
     /** Ends the event that runs before its time. */
     readonly end: (result: EventResult) => void,
   ) {
-    this.ground = new ShapeLayer(scene, GROUND_DEPTH);
+    this.ground = new ShapeLayer(scene, DEPTH.GROUND);
+    this.above = new ShapeLayer(scene, DEPTH.ABOVE);
+  }
+
+  /** Takes away all marks. */
+  wipe(): void {
+    this.ground.clear();
+    this.above.clear();
   }
 
   get player(): Point {
@@ -71,6 +85,7 @@ export class EventField {
 
   destroy(): void {
     this.ground.destroy();
+    this.above.destroy();
   }
 }
 

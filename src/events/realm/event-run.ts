@@ -24,7 +24,7 @@ export abstract class EventRun {
   /** Its title has been announced, and the battle goes on. */
   start(): void {}
 
-  /** In each frame of running battle, until its time is up. `field.ground` is clean. */
+  /** In each frame of running battle, until its time is up. The sheets of `field` are clean. */
   update(_ms: number): void {
     this.progress = this.elapsedMs / this.event.duration;
   }
