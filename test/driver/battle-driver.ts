@@ -4,6 +4,8 @@ import type { RealmId } from "../../src/core/config";
 import { seededDice, setRandom } from "../../src/core/random";
 import { gameManager } from "../../src/core/state/game-manager";
 import { gameState } from "../../src/core/state/game-state";
+import type { ReincarnationTalents } from "../../src/core/state/player-data";
+import { accountOf } from "./accounts";
 import { BattleView } from "./battle-view";
 import { readBusyBattles } from "./busy-battles";
 import { GameDriver } from "./game-driver";
@@ -20,6 +22,10 @@ export interface BattleWishes {
   master?: string | undefined;
   /** Puts these pieces on before: an outfit of the wardrobe, or "weapon_poyao_sword+3 hat_yinqi_cloth". */
   gear?: string | undefined;
+  /** Levels of the spirit root. */
+  talents?: Partial<ReincarnationTalents> | undefined;
+  /** All three as somebody has them who has come so far: "lianqi". */
+  account?: string | undefined;
   /** Who is at the player's side: a kind of pet, also with its level, "flame_spirit+10". */
   pet?: string | undefined;
 }
@@ -37,14 +43,16 @@ export class BattleDriver extends GameDriver {
   readonly view = new BattleView(this.game);
   private atRest: Stock | undefined;
 
-  async startBattle(
-    realm: RealmId = "fanren",
-    { immortal, god, master, gear, pet }: BattleWishes = {},
-  ): Promise<void> {
+  async startBattle(realm: RealmId = "fanren", { account, ...wishes }: BattleWishes = {}): Promise<void> {
+    const { immortal, god, master, gear, pet, talents } = { ...(account && accountOf(account)), ...wishes };
     this.atRest = await this.stockAtRest();
     // The same seed gives the same battle, whatever was played before it.
     setRandom(seededDice(this.seed));
     if (master) gameManager.updatePlayerData({ firstImmortalId: master });
+    if (talents)
+      gameManager.updatePlayerData({
+        reincarnationTalents: { ...gameManager.playerData.reincarnationTalents, ...talents },
+      });
     if (gear) {
       // The bag reads the device as soon as it's imported: only now is it the right one.
       const { dress } = await import("./wardrobe");
