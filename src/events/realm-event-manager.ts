@@ -35,11 +35,12 @@ export class NewRealmEventManager {
     private readonly pool: readonly RealmEvent[],
   ) {
     this.calendar = new EventCalendar(pool.filter(kindOf));
+    const effects = new EventEffects(scene);
     this.field = new EventField(
       scene,
       new EventDisplay(scene),
-      new EventRewards(),
-      new EventEffects(),
+      new EventRewards(effects),
+      effects,
       (result) => this.end(result),
     );
     this.listeners.on(GameEvents.BOSS_SPAWN, () => {

@@ -4,6 +4,8 @@ import type { ResultData } from "../../src/battle/result-data";
 import type { BossSkill, BossSkillId } from "../../src/bosses/boss-types";
 import { castSkill } from "../../src/bosses/skills/boss-routines";
 import { randomBetween } from "../../src/core/random";
+import type { EventField } from "../../src/events/realm/event-field";
+import type { EventRun } from "../../src/events/realm/event-run";
 import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "../../src/skills/catalogue/skill-lookup";
 
 export interface Spot {
@@ -119,6 +121,16 @@ export class BattleView {
   cardAt(index: number): Spot | undefined {
     if (!this.scene.skillSelectPanel.visible) return undefined;
     return { x: CARDS.x, y: CARDS.top + CARDS.step * index };
+  }
+
+  /** The realm event that runs, whether the player reads already what it has brought, and where its arrow points. */
+  get event(): { run: EventRun | undefined; isOver: boolean; place: Spot | undefined } {
+    const { run, stage, field } = this.scene.newEventManager as unknown as {
+      run: EventRun | undefined;
+      stage: string;
+      field: EventField;
+    };
+    return { run, isOver: !run || stage === "over", place: field.display.place };
   }
 
   /** The offered cards from top to bottom; none while no choice is open. */

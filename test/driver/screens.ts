@@ -3,6 +3,7 @@ import { SIMULATOR_BOSSES } from "../../src/scenes/boss-simulator/simulator-boss
 import { ICON_GALLERY } from "../gallery/icons";
 import { WIDGET_GALLERY } from "../gallery/widgets";
 import type { BattleDriver } from "./battle-driver";
+import { EVENT_SCREENS } from "./event-strip";
 import { GEAR_SCREENS } from "./gear-screens";
 import { IMMORTAL_SCREENS } from "./immortal-screens";
 import { LOBBY_SCREENS } from "./lobby-screens";
@@ -121,5 +122,6 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
   ),
   ...IMMORTAL_SCREENS,
   ...WORD_SCREENS,
+  ...EVENT_SCREENS,
   ...Object.fromEntries(GALLERY),
 };

@@ -17,6 +17,7 @@ declare global {
       horde(): Promise<typeof import("../driver/horde")>;
       gear(): Promise<typeof import("../driver/ability-strip")>;
       pets(): Promise<typeof import("../driver/pet-strip")>;
+      events(): Promise<typeof import("../driver/event-strip")>;
     };
   }
 }
@@ -41,4 +42,5 @@ window.tools = {
   horde: () => import("../driver/horde"),
   gear: () => import("../driver/ability-strip"),
   pets: () => import("../driver/pet-strip"),
+  events: () => import("../driver/event-strip"),
 };

@@ -3,12 +3,17 @@
 //   npm run strips [-- --skills flame_ring,frost_nova] [--level 5]
 //   npm run strips -- --gear all|zhanhun,fumo     the abilities of worn pieces instead
 //   npm run strips -- --pets all|flame_spirit     what each pet does that no other does
+//   npm run strips -- --events all|FR-013,LQ-009 [--locale en|all --size 360x640 --notch 59,34]
+//                                                 realm events at their start, in their middle and at their end
 import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { root } from "../setup/packages.mjs";
 import { openBrowser, readOptions } from "./game-page.mjs";
 
-const { skills, level, gear, pets } = readOptions({ skills: "", level: 3, gear: "", pets: "" });
+const { skills, level, gear, pets, events, locale, size, notch } = readOptions({
+  ...{ skills: "", level: 3, gear: "", pets: "", events: "" },
+  ...{ locale: "zh_TW", size: "390x844", notch: "0,0" },
+});
 const folder = join(root, "tools/out/strips");
 mkdirSync(folder, { recursive: true });
 
@@ -64,9 +69,31 @@ async function filmPets(page) {
   }
 }
 
-try {
+async function filmEvents(language) {
+  const [width, height] = size.split("x").map(Number);
+  const [top, bottom] = notch.split(",").map(Number);
+  const page = await browser.play({
+    ...{ viewport: { width, height }, notch: { top, bottom }, locale: language },
+    ...{ density: 3, seed: 1, lessons: false },
+  });
+  const all = await page.evaluate(async () => (await window.tools.events()).EVENT_IDS);
+  for (const id of events === "all" ? all : events.split(",")) {
+    const strip = await page.evaluate(async (event) => {
+      const { takeEventStrip } = await window.tools.events();
+      return takeEventStrip(window.driver, event);
+    }, id);
+    keep(`event-${id}-${language}.png`, strip);
+  }
+}
+
+async function filmOthers() {
   const page = await browser.play({ density: 3, seed: 1 });
   await (pets ? filmPets(page) : gear ? filmGear(page) : filmSkills(page));
+}
+
+try {
+  const languages = locale === "all" ? ["zh_TW", "en", "ja"] : [locale];
+  await (events ? Promise.all(languages.map(filmEvents)) : filmOthers());
 } finally {
   await browser.close();
 }

@@ -29,8 +29,13 @@ export class EventDisplay {
     this.write(run.task());
   }
 
+  /** Where something waits. */
+  place: Point | undefined;
+
   /** An arrow around the hero to where something waits; without a place there is none. */
-  pointTo(_place: Point | undefined): void {}
+  pointTo(place: Point | undefined): void {
+    this.place = place;
+  }
 
   hide(): void {
     this.line.setVisible(false);

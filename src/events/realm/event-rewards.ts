@@ -1,17 +1,59 @@
-import { translate } from "../../core/locale";
-import { randomInt } from "../../core/random";
+import { heal } from "../../combat/health";
+import { eventBus } from "../../core/bus/event-bus";
+import { getDataText, translate, type UiKey } from "../../core/locale";
+import { chance, pick, randomInt } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { inventorySystem } from "../../items/inventory-system";
-import type { Amount, EventResult, EventReward, EventRewards as Rewards } from "./event-types";
+import type { EventEffects } from "./event-effects";
+import type { Amount, EventBonus, EventResult, EventReward, EventRewards as Rewards } from "./event-types";
+
+const EXP_OF_ORB = 10;
+
+const BONUS_NAMES = {
+  attack: "rewardDesc.buffAttack",
+  defense: "rewardDesc.buffDefense",
+  speed: "rewardDesc.buffSpeed",
+} as const satisfies Record<EventBonus, UiKey>;
+
+/** A pill works at once, and then is gone. */
+const PILLS: Readonly<Partial<Record<string, EventReward>>> = {
+  lingli_dan: { type: "spirit_restore", amount: "50%" },
+  xiaohuan_dan: { type: "hp_restore", amount: 30 },
+};
+
+/** Blessings stand in the catalogue as fractions (0.25) or as percent (10). */
+const inPercent = (amount: number): number => (Math.abs(amount) < 1 ? Math.round(100 * amount) : amount);
 
 const drawn = (amount: Amount): number => (typeof amount === "number" ? amount : randomInt(...amount));
 
-/** Gives what events have promised. */
+/** Which list an event pays: whoever has failed without one for it gets something for having tried. */
+function listFor(
+  { success, partial, failure }: Rewards,
+  { success: hasWon, usePartial }: EventResult,
+  progress: number,
+): readonly EventReward[] {
+  if (hasWon) return (usePartial && partial) || success || [];
+  return failure ?? (progress > 0 && partial ? partial : []);
+}
+
+type Grants = {
+  readonly [Type in EventReward["type"]]: (
+    reward: Extract<EventReward, { type: Type }>,
+  ) => string | undefined;
+};
+
+/** Gives what events have promised, and tells what it was. */
 export class EventRewards {
+  constructor(private readonly effects: EventEffects) {}
+
   /** The lines that tell what was given. */
-  give(rewards: Rewards, { success, usePartial }: EventResult, _progress: number): string[] {
-    const list = success ? ((usePartial && rewards.partial) ?? rewards.success) : rewards.failure;
-    return (list || []).flatMap((reward) => this.grant(reward) ?? []);
+  give(rewards: Rewards, result: EventResult, progress: number): string[] {
+    return listFor(rewards, result, progress).flatMap((reward) => this.grant(reward) ?? []);
+  }
+
+  /** One reward, and the line that tells it if there is something to tell. */
+  grant(reward: EventReward): string | undefined {
+    return (this.grants[reward.type] as (reward: EventReward) => string | undefined)(reward);
   }
 
   giveStones(amount: Amount): number {
@@ -21,9 +63,78 @@ export class EventRewards {
     return stones;
   }
 
-  private grant(reward: EventReward): string | undefined {
-    if (reward.type === "lingshi")
-      return translate("rewardDesc.lingshi", { amount: this.giveStones(reward.amount) });
-    return undefined;
+  /** One that the player lacks: its name, or nothing when all are found. */
+  giveRecipe(): string | undefined {
+    const missing = inventorySystem.getUnobtainedRecipes();
+    if (missing.length === 0) return undefined;
+    const id = pick(missing);
+    inventorySystem.addItem(id);
+    // A later realm's recipe isn't learned from its scroll.
+    if (!inventorySystem.isRecipeUnlocked(id)) inventorySystem.unlockRecipe(id);
+    const name = getDataText("recipes", id, "name") || id;
+    gameState.recordSpecialReward(translate("rewardDesc.recipePrefix") + name);
+    return name;
+  }
+
+  private readonly grants: Grants = {
+    lingshi: ({ amount }) => translate("rewardDesc.lingshi", { amount: this.giveStones(amount) }),
+    exp: ({ amount }) => {
+      gameState.addExp(amount);
+      return translate("rewardDesc.exp", { amount });
+    },
+    exp_orb: ({ count }) => {
+      gameState.addExp(EXP_OF_ORB * count);
+      return translate("rewardDesc.expOrb", { count });
+    },
+    skill_upgrade_chance: ({ probability }) => {
+      eventBus.emit("skill:upgrade_choice", { probability });
+      return translate("rewardDesc.skillUpgrade");
+    },
+    spirit_restore: ({ amount }) => {
+      const battle = gameState.battleState;
+      if (!battle) return undefined;
+      const { playerSpirit, playerMaxSpirit } = battle;
+      const points =
+        typeof amount === "number"
+          ? amount
+          : Math.floor((playerMaxSpirit * Number.parseInt(amount, 10)) / 100);
+      gameState.updatePlayerSpirit(playerSpirit + points);
+      return translate("rewardDesc.spiritRestore");
+    },
+    hp_restore: ({ amount }) => {
+      heal(amount);
+      return translate("rewardDesc.hpRestore", { amount });
+    },
+    rare_material: ({ id, count }) => {
+      const name = getDataText("materials", id, "name") || id;
+      inventorySystem.addItem(id, count);
+      for (let i = 0; i < count; i++) gameState.recordMaterialGained(name);
+      return translate("rewardDesc.getMaterialCount", { name, count });
+    },
+    recipe_random: ({ probability }) => {
+      if (!chance(probability)) return undefined;
+      const name = this.giveRecipe();
+      return name ? translate("rewardDesc.recipePrefix") + name : translate("rewardDesc.allRecipesCollected");
+    },
+    buff: ({ buff_id, duration, effect = {} }) => {
+      const pill = PILLS[buff_id];
+      if (pill) return this.grant(pill);
+      return Object.entries(effect)
+        .map(([stat, amount]) => this.lend(stat as EventBonus, inPercent(amount!), duration))
+        .join(" ");
+    },
+    // Neither is kept anywhere, so neither is announced.
+    immortal_favor: () => undefined,
+    rare_item: () => undefined,
+  };
+
+  private lend(bonus: EventBonus, percent: number, ms: number): string {
+    this.effects.lend(bonus, percent, ms);
+    return translate("rewardDesc.buffFormat", {
+      name: translate(BONUS_NAMES[bonus]),
+      sign: percent < 0 ? "" : "+",
+      value: percent,
+      duration: ms / 1000,
+    });
   }
 }

@@ -19,13 +19,16 @@ export type EventStructure =
   | "minigame_duel"
   | "minigame_debate";
 
+/** What events make greater or smaller for a while. */
+export type EventBonus = "attack" | "defense" | "speed";
+
 /** What happens to the player, or to all of the field, while an event runs or after a choice. */
 export type EventEffect =
-  | { readonly type: "control_invert"; readonly enabled: boolean }
+  | { readonly type: "control_invert"; readonly enabled: true }
   | { readonly type: "screen_filter"; readonly filter_type: "negative" }
   | {
       readonly type: "player_buff";
-      readonly stat: "attack" | "defense" | "speed";
+      readonly stat: EventBonus;
       /** A fraction: 0.5 is half as much again. */
       readonly bonus: number;
       /** Milliseconds, or as long as the event. */
@@ -47,7 +50,8 @@ export type EventReward =
       readonly type: "buff";
       readonly buff_id: string;
       readonly duration: number;
-      readonly effect?: Readonly<Record<string, number>>;
+      /** A fraction such as 0.25, or percent such as 10. */
+      readonly effect?: Readonly<Partial<Record<EventBonus, number>>>;
     }
   | { readonly type: "immortal_favor"; readonly amount: number }
   | { readonly type: "rare_item"; readonly pool: string }
