@@ -13,11 +13,13 @@ import { BossSimulatorMenuScene } from "./scenes/boss-simulator/boss-simulator-m
 import { BossSimulatorScene } from "./scenes/boss-simulator/boss-simulator-scene";
 import { CreditsScene } from "./story/credits-scene";
 import { IntroStoryScene } from "./story/intro-story-scene";
+import { StoryScene } from "./story/sealed/story-scene";
 
 const log = GameLogger.create("Preload");
 
 const SCENES = {
   [SCENE_KEYS.INTRO_STORY]: IntroStoryScene,
+  [SCENE_KEYS.STORY]: StoryScene,
   [SCENE_KEYS.LOBBY]: LobbyScene,
   [SCENE_KEYS.BATTLE]: BattleScene,
   [SCENE_KEYS.RESULT]: ResultScene,

@@ -23,7 +23,7 @@ import "./pets/pet-breakthrough-system";
 import { petManager } from "./pets/pet-manager";
 import { adSystem } from "./platform/ads/ad-system";
 import { analytics } from "./platform/analytics";
-import "./story/story-progress-system";
+import "./story/sealed/story-progress-system";
 
 // What other rooms give the game state.
 gameState.register({

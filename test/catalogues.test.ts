@@ -11,7 +11,7 @@ import {
 import { FALLEN_SKILLS } from "../src/bosses/catalogue/fallen-boss-catalogue";
 import { FOG_DEMON_SKILLS } from "../src/bosses/catalogue/fog-demon-catalogue";
 import { FOX_DEMON_SKILLS } from "../src/bosses/catalogue/fox-demon-catalogue";
-import { BGM_ASSETS, SFX_ASSETS } from "../src/core/audio/audio-assets";
+import { BGM_ASSETS, SFX_ASSETS, STORY_SFX_ASSETS } from "../src/core/audio/audio-assets";
 import { entryOf } from "../src/core/entry-of";
 import { seededDice, setRandom } from "../src/core/random";
 import { LocaleDictionaries } from "../src/i18n";
@@ -48,6 +48,8 @@ const catalogue = <Entry>(
 ): Catalogue => ({ entries: Object.entries(table), needs, waiting });
 
 const deedsOf = (...ids: string[]): string[] => ids.map((id) => `${id}: deed`);
+
+const storyFile = (tag: string): string => `assets/audio/story/${tag}.mp3: file`;
 
 const byId = <Entry extends { readonly id: string }>(list: readonly Entry[]): Record<string, Entry> =>
   Object.fromEntries(list.map((entry) => [entry.id, entry]));
@@ -183,9 +185,14 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
     ),
   ),
   files: catalogue(
-    byId([...SFX_ASSETS, ...BGM_ASSETS].map(({ path }) => ({ id: path }))),
+    byId([...SFX_ASSETS, ...STORY_SFX_ASSETS, ...BGM_ASSETS].map(({ path }) => ({ id: path }))),
     { file: hasFile },
-    ["sound/end.mp3: file"],
+    [
+      "sound/end.mp3: file",
+      ...["BGM-01", "BGM-02", "BGM-03", "BGM-04", "BGM-05", "BGM-06", "BGM-07"].map(storyFile),
+      ...["SFX-01", "SFX-03", "SFX-04", "SFX-06", "SFX-07", "SFX-08", "SFX-09"].map(storyFile),
+      ...["SFX-10", "SFX-12", "SFX-13", "SFX-14", "SFX-15", "SFX-16", "SFX-17"].map(storyFile),
+    ],
   ),
 };
 

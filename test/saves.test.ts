@@ -53,6 +53,8 @@ async function startApp(device: KeyValueStore) {
   const { spiritRoot } = await import("../src/account/spirit-root/spirit-root");
   const { isDefeatGuideDue } = await import("../src/lobby/result/guide-rules");
   const { endGuide } = await import("../src/lobby/result/guide-gifts");
+  const story = await import("../src/story/sealed/story-deeds");
+  const { storyProgressSystem: sealed } = await import("../src/story/sealed/story-progress-system");
   saveSystem.init();
   saveSystem.load();
   grantMissedTitles();
@@ -89,6 +91,8 @@ async function startApp(device: KeyValueStore) {
     spiritRoot,
     isDefeatGuideDue,
     endGuide,
+    story,
+    sealed,
   };
 }
 type App = Awaited<ReturnType<typeof startApp>>;
@@ -134,6 +138,10 @@ const ACTIONS: Readonly<Record<string, (app: App) => void>> = {
   "enhance a piece": ({ forge }) => void forge.enhance("weapon_poyao_sword"),
   "refine a piece": ({ forge }) => void forge.refine("weapon_poyao_sword"),
   "take a piece apart": ({ forge }) => void forge.decompose("weapon_poyao_sword"),
+  "take what the sealed one has kept": ({ story }) => void story.claimReward(),
+  "hear a conversation with her to its end": ({ story, sealed }) => {
+    if (sealed.getNextSegmentId() === 1) story.finishSegment(1);
+  },
   "wear another piece": ({ bag }) => void bag.equipItem("boots_jifeng", "shoes"),
 };
 

@@ -1,5 +1,6 @@
 import Phaser from "phaser";
 import { GameLogger } from "../core/logger";
+import { awaitArrival } from "../core/screen/await-arrival";
 import { density, setTextureScale } from "../core/screen/density";
 import { PICTURE_SETS, type PictureSet, pictureKey } from "./picture-catalogue";
 import { layOutSheets, type Place, type Sheet } from "./sheet-rules";
@@ -37,30 +38,11 @@ export const loadPictures = (game: Phaser.Game, set: PictureSet): Promise<void> 
   fetchSet(game, set).arrival;
 
 /** For a scene's `preload`: the scene opens when these pictures are there. */
-export function needPictures({ game, load }: Phaser.Scene, ...sets: readonly PictureSet[]): void {
+export function needPictures(scene: Phaser.Scene, ...sets: readonly PictureSet[]): void {
   for (const set of sets) {
-    const { isThere, arrival } = fetchSet(game, set);
-    if (!isThere) load.addFile(new PictureFile(load, set, arrival));
+    const { isThere, arrival } = fetchSet(scene.game, set);
+    if (!isThere) awaitArrival(scene, set, arrival);
   }
-}
-
-/** Lets the scene's loader wait for what isn't a file of its own. */
-class PictureFile extends Phaser.Loader.File {
-  constructor(
-    loader: Phaser.Loader.LoaderPlugin,
-    set: PictureSet,
-    private readonly arrival: Promise<void>,
-  ) {
-    super(loader, { type: "pictures", key: set, cache: false });
-  }
-
-  override load(): void {
-    this.state = Phaser.Loader.FILE_LOADING;
-    // The scene may have ended meanwhile.
-    void this.arrival.then(() => this.loader?.inflight?.has(this) && this.loader.nextFile(this, true));
-  }
-
-  override addToCache(): void {}
 }
 
 async function paintSet(game: Phaser.Game, set: PictureSet): Promise<void> {

@@ -3,7 +3,16 @@ import { GameConfig } from "../core/config";
 import { buildTextStyle } from "../core/screen/theme";
 import { breakLines } from "../ui/wrap-text";
 import type { StoryAct } from "./story-act";
-import { BLANK_LINE_MS, LINE_GAP_MS, layOutAct, pauseAfter, rowHeight } from "./typing-rules";
+import {
+  BLANK_LINE_MS,
+  INTRODUCTION_PACE,
+  LINE_GAP_MS,
+  layOutAct,
+  pauseAfter,
+  rowHeight,
+} from "./typing-rules";
+import { uncover } from "./uncover";
+import { Waiting } from "./waiting";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const DEPTH = 100;
@@ -26,15 +35,12 @@ interface TypedRow {
   readonly label: Phaser.GameObjects.Text | undefined;
 }
 
-/**
- * Writes one act, row by row. Each row is painted once and uncovered letter by letter, so that typing costs nothing
- * and no word jumps.
- */
+/** Writes one act, row by row. */
 export class ActTypist {
   private readonly rows: readonly TypedRow[];
   private row = 0;
   private typed = 0;
-  private timer: Phaser.Time.TimerEvent | undefined;
+  private readonly waiting = new Waiting();
   private isTyping = false;
   private isDone = false;
 
@@ -79,8 +85,8 @@ export class ActTypist {
     return this.isDone;
   }
 
-  private wait(ms: number, next: () => void): void {
-    this.timer = this.scene.time.delayedCall(ms, next);
+  update(ms: number): void {
+    this.waiting.update(ms);
   }
 
   private startRow(): void {
@@ -94,7 +100,7 @@ export class ActTypist {
     // What a line brings with it can end the act.
     if (this.isDone) return;
     this.typed = 0;
-    if (!row.label) this.wait(BLANK_LINE_MS, () => this.nextRow());
+    if (!row.label) this.waiting.wait(BLANK_LINE_MS, () => this.nextRow());
     else this.typeOn();
   }
 
@@ -103,29 +109,22 @@ export class ActTypist {
     if (!row?.label) return;
     this.isTyping = true;
     this.typed += 1;
-    const written = row.text.slice(0, this.typed);
-    this.uncover(row.label, written);
-    const last = written.at(-1) ?? "";
+    uncover(row.label, row.text.slice(0, this.typed));
+    const pause = pauseAfter(row.text, this.typed - 1, INTRODUCTION_PACE);
     if (this.typed < row.text.length) {
-      this.wait(pauseAfter(last, row.text.slice(this.typed)), () => this.typeOn());
+      this.waiting.wait(pause, () => this.typeOn());
       return;
     }
     const isLineDone = this.rows[this.row + 1]?.line !== row.line;
-    this.wait(pauseAfter(last, ""), () => {
+    this.waiting.wait(pause, () => {
       if (!isLineDone) {
         this.nextRow();
         return;
       }
       this.isTyping = false;
       if (this.row === this.rows.length - 1) this.finish();
-      else this.wait(LINE_GAP_MS, () => this.nextRow());
+      else this.waiting.wait(LINE_GAP_MS, () => this.nextRow());
     });
-  }
-
-  private uncover(label: Phaser.GameObjects.Text, written: string): void {
-    const { resolution, strokeThickness } = label.style;
-    const width = label.context.measureText(written).width + strokeThickness;
-    label.setVisible(true).setCrop(0, 0, width * resolution, label.height * resolution);
   }
 
   private nextRow(): void {
@@ -142,19 +141,19 @@ export class ActTypist {
 
   /** Shows the whole act at once. */
   complete(): void {
-    this.timer?.remove();
+    this.waiting.cancel();
     for (const { label } of this.rows) label?.setVisible(true).setCrop();
     this.finish();
   }
 
   fadeOut(ms: number): void {
-    this.timer?.remove();
+    this.waiting.cancel();
     const labels = this.rows.flatMap(({ label }) => (label ? [label] : []));
     this.scene.tweens.add({ targets: labels, alpha: 0, duration: ms });
   }
 
   destroy(): void {
-    this.timer?.remove();
+    this.waiting.cancel();
     for (const { label } of this.rows) label?.destroy();
   }
 }

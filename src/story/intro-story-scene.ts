@@ -12,11 +12,12 @@ import { onClick } from "../ui/press";
 import { wrapAt } from "../ui/wrap-text";
 import { ActEffects } from "./act-effects";
 import { ActTypist, HINT_Y } from "./act-typist";
+import { addSkipButton } from "./skip-button";
 import { openSkipDialog } from "./skip-dialog";
 import { type IntroStoryParams, type StoryAct, tellIntroduction } from "./story-act";
 
 const log = GameLogger.create("IntroStoryScene");
-const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT, SAFE_AREA } = GameConfig;
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const { GOLD } = UI_COLORS.THEME;
 const TURN_MS = 400;
 
@@ -56,26 +57,18 @@ export class IntroStoryScene extends Phaser.Scene {
     this.effects = new ActEffects(this);
     onClick(this.add.zone(0, 0, WIDTH, HEIGHT).setOrigin(0).setDepth(10).setInteractive(), () => this.tap());
     this.hint = this.addLabel(WIDTH / 2, HINT_Y, translate("story.tapContinue")).setAlpha(0);
-    this.skipButton = this.addSkipButton();
+    this.skipButton = addSkipButton(this, translate("story.skipIntro"), () => this.askToSkip());
     this.cameras.main.fadeIn(500);
     this.onCamera(Phaser.Cameras.Scene2D.Events.FADE_IN_COMPLETE, () => this.startAct(0));
+  }
+
+  override update(_time: number, ms: number): void {
+    this.typist?.update(ms);
   }
 
   private addLabel(x: number, y: number, text: string): Phaser.GameObjects.Text {
     const style = buildTextStyle({ fontSize: FONT_SIZES.SM, color: "#999999" });
     return this.add.text(x, y, text, style).setOrigin(0.5).setDepth(100);
-  }
-
-  private addSkipButton(): Phaser.GameObjects.Text {
-    const y = SAFE_AREA.TOP + 20;
-    const label = this.addLabel(0, y, translate("story.skipIntro")).setAlpha(0.6).setDepth(300);
-    label.setX(WIDTH - 16 - label.width / 2);
-    const zone = this.add
-      .zone(label.x, y, Math.max(80, label.width + 24), 44)
-      .setDepth(300)
-      .setInteractive();
-    onClick(zone, () => this.askToSkip());
-    return label;
   }
 
   private onCamera(event: string, callback: () => void): void {
@@ -193,6 +186,7 @@ export class IntroStoryScene extends Phaser.Scene {
     this.isAsking = true;
     openSkipDialog(
       this,
+      { question: "story.skipConfirmIntro", stay: "story.continueReading", leave: "story.confirmSkip" },
       () => this.completeIntro(),
       () => {
         this.isAsking = false;

@@ -3,19 +3,32 @@ import { GameConfig } from "../core/config";
 import { translate, type UiKey } from "../core/locale";
 import { buildTextStyle, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
 import { Button } from "../ui/button";
+import { addLabel } from "../ui/label";
 import { wrapAt } from "../ui/wrap-text";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const DEPTH = 500;
 
+interface SkipWords {
+  readonly question: UiKey;
+  readonly hint?: UiKey;
+  readonly stay: UiKey;
+  readonly leave: UiKey;
+}
+
 /** Asks whether to leave the story. It goes on meanwhile. */
-export function openSkipDialog(scene: Phaser.Scene, onSkip: () => void, onClose: () => void): void {
+export function openSkipDialog(
+  scene: Phaser.Scene,
+  { question: asked, hint, stay, leave }: SkipWords,
+  onSkip: () => void,
+  onClose: () => void,
+): void {
   const cover = scene.add.rectangle(0, 0, WIDTH, HEIGHT, 0x000000, 0.88).setOrigin(0).setInteractive();
   const question = scene.add
     .text(
       WIDTH / 2,
       0.4 * HEIGHT,
-      translate("story.skipConfirmIntro"),
+      translate(asked),
       buildTextStyle({
         fontSize: FONT_SIZES.LG,
         fontStyle: "bold",
@@ -26,6 +39,13 @@ export function openSkipDialog(scene: Phaser.Scene, onSkip: () => void, onClose:
     )
     .setOrigin(0.5);
   const dialog = scene.add.container(0, 0, [cover, question]).setDepth(DEPTH);
+  if (hint)
+    dialog.add(
+      addLabel(scene, WIDTH / 2, question.y + question.height / 2 + 18, translate(hint), {
+        size: "SM",
+        color: "#999999",
+      }),
+    );
   const addButton = (x: number, key: UiKey, act: () => void) => {
     const button = new Button(scene, {
       x,
@@ -45,6 +65,6 @@ export function openSkipDialog(scene: Phaser.Scene, onSkip: () => void, onClose:
     });
     dialog.add(button.container);
   };
-  addButton(WIDTH / 2 - 74, "story.continueReading", () => {});
-  addButton(WIDTH / 2 + 74, "story.confirmSkip", onSkip);
+  addButton(WIDTH / 2 - 74, stay, () => {});
+  addButton(WIDTH / 2 + 74, leave, onSkip);
 }

@@ -1,15 +1,15 @@
 import { expect, test } from "vitest";
-import { layOutAct, pauseAfter, rowHeight } from "./typing-rules";
+import { INTRODUCTION_PACE, layOutAct, pauseAfter, rowHeight, SEALED_PACE } from "./typing-rules";
 
 test.each([
-  ["，", "x", 120],
-  ["。", "", 200],
-  [".", ".. and on", 300],
-  [".", ".", 35],
-  ["…", "…", 300],
-  ["a", "b", 35],
-])("after %j before %j the story waits %i ms", (character, rest, pause) => {
-  expect(pauseAfter(character, rest)).toBe(pause);
+  ["……", INTRODUCTION_PACE, [300, 35]],
+  ["......", INTRODUCTION_PACE, [300, 35, 35, 35, 35, 35]],
+  ["……", SEALED_PACE, [18, 800]],
+  ["......月，", SEALED_PACE, [18, 18, 18, 18, 18, 800, 18, 80]],
+  ["...", SEALED_PACE, [18, 18, 800]],
+  ["3.5, or 1,000.", SEALED_PACE, [18, 18, 18, 80, 18, 18, 18, 18, 18, 18, 18, 18, 18, 150]],
+])("%j breathes", (line, pace, pauses) => {
+  expect([...line].map((_, at) => pauseAfter(line, at, pace))).toEqual(pauses);
 });
 
 test("a long act gets smaller letters, until it ends above the hint", () => {

@@ -1,23 +1,44 @@
-const CHARACTER_MS = 35;
+/** How a story breathes, in milliseconds. */
+export interface Pace {
+  /** After any other character. */
+  readonly character: number;
+  readonly marks: Readonly<Record<string, number>>;
+  /** In "……", which Chinese writes as "......" and English as "...". */
+  readonly ellipsis: { readonly ms: number; readonly on: "first" | "last" };
+}
+
+export const INTRODUCTION_PACE: Pace = {
+  character: 35,
+  marks: { "，": 120, "、": 120, "—": 120, "。": 200, "！": 200, "？": 200 },
+  ellipsis: { ms: 300, on: "first" },
+};
+
+/** Of the sealed immortal, who takes her time where it counts. */
+export const SEALED_PACE: Pace = {
+  character: 18,
+  marks: {
+    ...{ "，": 80, "、": 80, "。": 150, "！": 150, "？": 150, "；": 100, "：": 100, "—": 80 },
+    ...{ ",": 80, ".": 150, "!": 150, "?": 150, ";": 100, ":": 100 },
+  },
+  ellipsis: { ms: 800, on: "last" },
+};
+
 export const LINE_GAP_MS = 200;
 export const BLANK_LINE_MS = 400;
 
-const PAUSES: Readonly<Record<string, number>> = {
-  "，": 120,
-  "、": 120,
-  "—": 120,
-  "。": 200,
-  "！": 200,
-  "？": 200,
-};
+const isAscii = (character: string): boolean => character < "\u0080";
 
-/** How long the story breathes after a character; `rest` is what the line still has to say. */
-export function pauseAfter(character: string, rest: string): number {
-  if (character === "…" || character === ".")
-    return rest.startsWith("…") || rest.startsWith("..") ? 300 : CHARACTER_MS;
-  return PAUSES[character] ?? CHARACTER_MS;
+/** How long the story pauses after a character of a line. */
+export function pauseAfter(line: string, at: number, { character, marks, ellipsis }: Pace): number {
+  const [before, mark, after] = [line[at - 1], line[at] ?? "", line[at + 1]];
+  if (mark === "…" || (mark === "." && (before === "." || after === "."))) {
+    const isPause = ellipsis.on === "first" ? before !== mark && after === mark : after !== mark;
+    return isPause ? ellipsis.ms : character;
+  }
+  // "3.5" is no end of a sentence.
+  const isInWord = isAscii(mark) && /\w/.test(after ?? "");
+  return isInWord ? character : (marks[mark] ?? character);
 }
-
 export interface Row {
   readonly text: string;
   /** The line of the act to which it belongs. */

@@ -9,6 +9,7 @@ import { IMMORTAL_SCREENS } from "./immortal-screens";
 import { LOBBY_SCREENS } from "./lobby-screens";
 import { PET_SCREENS } from "./pet-screens";
 import { playOn } from "./simple-player";
+import { STORY_SCREENS } from "./story-screens";
 import { WORD_SCREENS } from "./word-screens";
 
 /** Brings a screen up, as it should be looked at. */
@@ -67,6 +68,7 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
   },
   // Before any battle: what the dead tell after one would cover the result.
   ...LOBBY_SCREENS,
+  ...STORY_SCREENS,
   ...PET_SCREENS,
   ...GEAR_SCREENS,
   "battle-search": (game) => game.startBattle("fanren"),

@@ -41,6 +41,26 @@ export const SFX_ASSETS = [
   effect("sfx_realm_event"),
 ] as const;
 
+/** The sounds of the sealed immortal's story, by the tags of its script. They come when it opens. */
+const STORY_SOUND_TAGS = [
+  ...(["SFX-01", "SFX-03", "SFX-04", "SFX-06", "SFX-07", "SFX-08", "SFX-09"] as const),
+  ...(["SFX-10", "SFX-12", "SFX-13", "SFX-14", "SFX-15", "SFX-16", "SFX-17"] as const),
+] as const;
+const STORY_MUSIC_TAGS = ["BGM-01", "BGM-02", "BGM-03", "BGM-04", "BGM-05", "BGM-06", "BGM-07"] as const;
+export type StorySoundTag = (typeof STORY_SOUND_TAGS)[number];
+export type StoryMusicTag = (typeof STORY_MUSIC_TAGS)[number];
+
+const lower = <Tag extends string>(tag: Tag) => tag.toLowerCase() as Lowercase<Tag>;
+export const storySoundKey = <Tag extends StorySoundTag>(tag: Tag) => `story_sfx_${lower(tag)}` as const;
+export const storyMusicKey = <Tag extends StoryMusicTag>(tag: Tag) => `story_bgm_${lower(tag)}` as const;
+
+const storyFile = (tag: string): string => `assets/audio/story/${tag}.mp3`;
+
+export const STORY_SFX_ASSETS = STORY_SOUND_TAGS.map((tag) => ({
+  key: storySoundKey(tag),
+  path: storyFile(tag),
+}));
+
 const music = <Key extends string>(key: Key, preload: boolean): MusicAsset<Key> => ({
   key,
   path: `assets/audio/bgm/${key}.mp3`,
@@ -56,6 +76,12 @@ const BGM = [
   music("bgm_boss", false),
   music("bgm_story", true),
   { key: "bgm_credits", path: "sound/end.mp3", loop: false, preload: false },
+  ...STORY_MUSIC_TAGS.map((tag) => ({
+    key: storyMusicKey(tag),
+    path: storyFile(tag),
+    loop: true,
+    preload: false,
+  })),
 ] as const;
 
 export type MusicKey = (typeof BGM)[number]["key"] | `bgm_battle_${RealmId}`;
@@ -123,4 +149,6 @@ type ValueOf<Table> = Table[keyof Table];
 
 /** Whatever can be asked for as a sound effect. */
 export type SoundKey =
-  (typeof SFX_ASSETS)[number]["key"] | ValueOf<typeof SFX_KEYS> | ValueOf<typeof SoundKind>;
+  | (typeof SFX_ASSETS | typeof STORY_SFX_ASSETS)[number]["key"]
+  | ValueOf<typeof SFX_KEYS>
+  | ValueOf<typeof SoundKind>;

@@ -4,6 +4,7 @@ export const SCENE_KEYS = {
   PRELOAD: "PreloadScene",
   TITLE: "TitleScene",
   INTRO_STORY: "IntroStoryScene",
+  STORY: "StoryScene",
   LOBBY: "LobbyScene",
   BATTLE: "BattleScene",
   RESULT: "ResultScene",

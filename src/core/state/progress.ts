@@ -8,6 +8,7 @@ import {
   storedFlag,
   storedMap,
   storedTime,
+  wholeBetween,
 } from "../storage/stored-values";
 
 export interface BestRecord {
@@ -54,7 +55,8 @@ export const StoredProgress = v.looseObject({
   totalKills: storedCount,
   totalDeaths: storedCount,
   totalGamesPlayed: storedCount,
-  storySegmentId: storedCount,
+  // Of fifty; the one after them means that all is told.
+  storySegmentId: storedField(wholeBetween(1, 51)),
   chestProgress: v.optional(v.unknown()),
   achievementProgress: storedMap(
     v.looseObject({

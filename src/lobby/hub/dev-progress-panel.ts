@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
 import { translate, type UiKey } from "../../core/locale";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
-import { getCurrentSpeakerName } from "../../story/sealed-speakers";
+import { getCurrentSpeakerName } from "../../story/sealed/speakers";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";

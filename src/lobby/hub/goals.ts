@@ -7,8 +7,8 @@ import { translate, type UiKey } from "../../core/locale";
 import { isBetterPieceCraftable, isBetterPieceOwned } from "../../items/gear-choice";
 import { petHatchSystem } from "../../pets/pet-hatch-system";
 import { hasAffordableSkill, LIBRARY_REALMS } from "../../skills/library/skill-library";
-import { getCurrentSpeakerName } from "../../story/sealed-speakers";
-import { storyProgressSystem } from "../../story/story-progress-system";
+import { getCurrentSpeakerName } from "../../story/sealed/speakers";
+import { storyProgressSystem } from "../../story/sealed/story-progress-system";
 import { PanelType } from "../../ui/panel-type";
 import { isPlaceOpen } from "./open-places";
 

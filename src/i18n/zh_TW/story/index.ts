@@ -3,7 +3,7 @@ import { defeat } from "./defeat";
 import { fatherSpirit } from "./fatherSpirit";
 import { intro } from "./intro";
 import { realmSeal } from "./realmSeal";
-import { sealed } from "./sealed";
+import { sealed } from "./sealed/names";
 import { victory } from "./victory";
 
 export const story = {

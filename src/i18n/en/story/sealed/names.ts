@@ -1,0 +1,17 @@
+import type { Translation } from "../../../translation";
+import type { sealed as base } from "../../../zh_TW/story/sealed/names";
+
+export const sealed = {
+  speakers: {
+    shadow: { name: "Shadow in the Banner" },
+    yuehua: { name: "Yuehua" },
+    suyuehua: { name: "Su Yuehua" },
+  },
+  arcs: {
+    act1: { title: "A Pact on Trial" },
+    act2: { title: "Used and Broken" },
+    act3: { title: "What Comes to Light" },
+    act4: { title: "Guilt and Choice" },
+    act5: { title: "Side by Side, Anew" },
+  },
+} as const satisfies Translation<typeof base>;

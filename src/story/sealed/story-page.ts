@@ -1,0 +1,162 @@
+import type Phaser from "phaser";
+import { GameConfig } from "../../core/config";
+import { randomInt } from "../../core/random";
+import { buildTextStyle } from "../../core/screen/theme";
+import { wrapAt } from "../../ui/wrap-text";
+import { uncover } from "../uncover";
+import type { LineCues } from "./script";
+
+const LEFT = 24;
+const WIDTH = GameConfig.GAME_WIDTH - 2 * LEFT;
+/** What the speaker's sign takes from the line beside it. */
+const SIGN_ROOM = 32;
+const ROW_GAP = 14;
+const LINE_GAP = 26;
+const MOST_LINES = 10;
+const TURN_MS = 300;
+/** Nobody reads faster than this. */
+const READ_MS = 30;
+
+export interface LineLook {
+  readonly color: string;
+  readonly fontSize: number;
+  /** Who speaks, before her first line. */
+  readonly sign?: { readonly text: string; readonly color: string };
+}
+
+interface Row {
+  readonly label: Phaser.GameObjects.Text;
+  /** Its first character's place in the line. */
+  readonly start: number;
+}
+
+/** One line of the story. It is painted whole, and uncovered letter by letter. */
+export class PageLine {
+  readonly container: Phaser.GameObjects.Container;
+  readonly height: number;
+  /** What moves, grows and fades by itself, wherever the page carries the line. */
+  private readonly ink: Phaser.GameObjects.Container;
+  private readonly rows: readonly Row[];
+
+  constructor(
+    readonly scene: Phaser.Scene,
+    /** Where the page wants it; it may still be on its way there. */
+    public y: number,
+    readonly text: string,
+    { color, fontSize, sign }: LineLook,
+  ) {
+    const indent = sign ? SIGN_ROOM : 0;
+    const style = buildTextStyle({ fontSize: `${fontSize}px`, color, wordWrap: wrapAt(WIDTH - indent) });
+    this.ink = scene.add.container(0, 0);
+    this.container = scene.add.container(LEFT, y, this.ink);
+    const ruler = scene.add.text(0, 0, "", style);
+    const step = ruler.height + ROW_GAP;
+    let end = 0;
+    this.rows = ruler.getWrappedText(text).map((row, k) => {
+      const start = text.indexOf(row, end);
+      end = start + row.length;
+      const label = scene.add.text(indent, k * step, row, { ...style, wordWrap: {} }).setVisible(false);
+      this.ink.add(label);
+      return { label, start };
+    });
+    this.height = this.rows.length * step - ROW_GAP;
+    ruler.destroy();
+    if (sign) this.ink.add(scene.add.text(0, -6, sign.text, buildTextStyle({ ...sign, fontSize: "24px" })));
+  }
+
+  get bottom(): number {
+    return this.y + this.height;
+  }
+
+  /** How far it reaches to the right. */
+  get right(): number {
+    return LEFT + Math.max(...this.rows.map(({ label }) => label.x + label.width));
+  }
+
+  write(count: number): void {
+    for (const { label, start } of this.rows) uncover(label, label.text.slice(0, Math.max(0, count - start)));
+  }
+
+  begin(effect: LineCues["effect"]): void {
+    const { scene, ink } = this;
+    if (effect === "grow") {
+      scene.tweens.add({ targets: ink.setScale(0.5), scale: 1, duration: 300, ease: "Back.easeOut" });
+    } else if (effect === "fadein") {
+      scene.tweens.add({ targets: ink.setAlpha(0), alpha: 1, duration: 800, ease: "Sine.easeOut" });
+    } else if (effect === "shake") {
+      const tremble = () => ink.setPosition(randomInt(-2, 2), randomInt(-2, 2));
+      scene.tweens.addCounter({
+        duration: 50,
+        repeat: 9,
+        onRepeat: tremble,
+        onComplete: () => ink.active && ink.setPosition(0, 0),
+      });
+      tremble();
+    }
+  }
+
+  /** What fades can be read first, at whatever pace it was written. */
+  end(effect: LineCues["effect"]): void {
+    if (effect !== "fade") return;
+    const delay = 500 + READ_MS * this.text.length;
+    this.scene.tweens.add({ targets: this.ink, alpha: 0, delay, duration: 1500, ease: "Sine.easeIn" });
+  }
+
+  moveTo(y: number): void {
+    this.y = y;
+    const { container, scene } = this;
+    scene.tweens.killTweensOf(container);
+    scene.tweens.add({ targets: container, y, duration: TURN_MS, ease: "Sine.easeOut" });
+  }
+
+  leave(): void {
+    const { container, ink, scene } = this;
+    scene.tweens.killTweensOf([container, ink]);
+    scene.tweens.add({
+      targets: container,
+      y: container.y - 20,
+      alpha: 0,
+      duration: TURN_MS,
+      onComplete: () => container.destroy(),
+    });
+  }
+}
+
+/** The lines that can be read, one below the other. The oldest leave before a new one would end below the page. */
+export class StoryPage {
+  private lines: PageLine[] = [];
+
+  constructor(
+    private readonly scene: Phaser.Scene,
+    private readonly layer: Phaser.GameObjects.Container,
+    readonly top: number,
+    readonly bottom: number,
+  ) {}
+
+  get last(): PageLine | undefined {
+    return this.lines.at(-1);
+  }
+
+  add(text: string, look: LineLook): PageLine {
+    const { last } = this;
+    const line = new PageLine(this.scene, last ? last.bottom + LINE_GAP : this.top, text, look);
+    this.layer.add(line.container);
+    this.lines.push(line);
+    this.makeRoom();
+    return line;
+  }
+
+  /** Lets old lines go until the last one ends above. It itself always stays. */
+  makeRoom(bottom = this.bottom): void {
+    const { last } = this;
+    if (!last) return;
+    let rise = 0;
+    while (this.lines.length > 1 && (this.lines.length > MOST_LINES || last.bottom - rise > bottom)) {
+      const [oldest, next] = this.lines;
+      rise = next!.y - this.top;
+      oldest!.leave();
+      this.lines.shift();
+    }
+    if (rise > 0) for (const line of this.lines) line.moveTo(line.y - rise);
+  }
+}

@@ -1,0 +1,282 @@
+import Phaser from "phaser";
+import { STORY_SFX_ASSETS, type StorySoundTag, storySoundKey } from "../../core/audio/audio-assets";
+import { audioSystem } from "../../core/audio/audio-system";
+import { loadEffects } from "../../core/audio/load-effects";
+import { GameConfig } from "../../core/config";
+import { translate } from "../../core/locale";
+import { GameLogger } from "../../core/logger";
+import { awaitArrival } from "../../core/screen/await-arrival";
+import { shakeCamera } from "../../core/screen/density";
+import { SCENE_ENDING } from "../../core/screen/scene-end";
+import { SCENE_KEYS } from "../../core/screen/scene-keys";
+import { msSince, now } from "../../core/time";
+import { addFieldShape } from "../../ui/field-shapes";
+import { fitText } from "../../ui/fit-text";
+import { addLabel } from "../../ui/label";
+import { onClick, settleTap } from "../../ui/press";
+import { addSkipButton } from "../skip-button";
+import { openSkipDialog } from "../skip-dialog";
+import { STORY_BACKGROUNDS, type StoryBackground } from "./backgrounds";
+import { StoryPlaybackEngine } from "./playback-engine";
+import { loadSealedStory, localizeSegment, type StoryLine, type StorySegment } from "./segments";
+import { getSpeakerName, SPEAKER_LOOKS } from "./speakers";
+import { StoryBackdrop } from "./story-backdrop";
+import { heightOfChoices, StoryChoices } from "./story-choices";
+import { finishSegment } from "./story-deeds";
+import { StoryMusic } from "./story-music";
+import { StoryPage } from "./story-page";
+
+const log = GameLogger.create("StoryScene");
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT, SAFE_AREA } = GameConfig;
+const FADE_MS = 500;
+/** Two taps within this time are one wish: to go on. */
+const HASTE_MS = 300;
+const DIVIDER = { color: 0xc8aa6e, width: Math.min(0.55 * WIDTH, 260) };
+
+export interface StorySceneParams {
+  segmentId?: number;
+  returnScene?: string;
+  returnData?: object;
+  /** Told again: nothing is recorded. */
+  reviewMode?: boolean;
+}
+
+/** One conversation with her who is sealed in the banner: a page that breathes, and her voice on it. */
+export class StoryScene extends Phaser.Scene {
+  private params: Required<StorySceneParams> = complete({});
+  private segment: StorySegment | undefined;
+  /** Who tests the story takes it further from here. */
+  engine: StoryPlaybackEngine | undefined;
+  private page!: StoryPage;
+  private backdrop!: StoryBackdrop;
+  private music!: StoryMusic;
+  private background: StoryBackground = STORY_BACKGROUNDS["dark-purple"];
+  private hint!: Phaser.GameObjects.Text;
+  private divider: Phaser.GameObjects.Image | undefined;
+  private hasSpoken = false;
+  private choice: number | undefined;
+  private lastTap = 0;
+  private isAsking = false;
+  private isLeaving = false;
+
+  constructor() {
+    super(SCENE_KEYS.STORY);
+  }
+
+  init(params: StorySceneParams = {}): void {
+    this.params = complete(params);
+    this.segment = this.engine = this.choice = this.divider = undefined;
+    this.hasSpoken = this.isAsking = this.isLeaving = false;
+    this.lastTap = 0;
+    // The engine would hand it to every later start that brings nothing of its own.
+    this.sys.settings.data = {};
+  }
+
+  preload(): void {
+    const words = loadSealedStory().catch((error: unknown) => log.error("故事文字載入失敗", error));
+    awaitArrival(this, "story words", words);
+    awaitArrival(this, "story sounds", loadEffects(this.game, STORY_SFX_ASSETS));
+  }
+
+  create(): void {
+    const { segmentId } = this.params;
+    audioSystem.setScene(this).playBGM("bgm_story");
+    this.events.once(SCENE_ENDING, () => audioSystem.stopBGM(false));
+    const segment = localizeSegment(segmentId);
+    if (!segment) {
+      log.error(`找不到段落 ${segmentId}`);
+      this.leave();
+      return;
+    }
+    this.segment = segment;
+    this.background = STORY_BACKGROUNDS[segment.bgColor];
+    this.backdrop = new StoryBackdrop(this, this.background);
+    this.music = new StoryMusic();
+    onClick(this.add.zone(0, 0, WIDTH, HEIGHT).setOrigin(0).setInteractive(), () => this.tap());
+    const top = SAFE_AREA.TOP + 68;
+    const room = HEIGHT - top - (SAFE_AREA.BOTTOM + 60);
+    const layer = this.add.container(0, 0).setDepth(10);
+    this.page = new StoryPage(this, layer, top + 0.05 * room, this.hintY - 40);
+    this.addTopBar(segment);
+    this.hint = addLabel(this, WIDTH / 2, this.hintY, "", { size: "SM" })
+      .setDepth(10)
+      .setAlpha(0);
+    this.engine = this.createEngine(segment);
+    this.cameras.main.fadeIn(FADE_MS);
+    this.cameras.main.once(Phaser.Cameras.Scene2D.Events.FADE_IN_COMPLETE, () => {
+      if (!this.isLeaving) this.engine?.playSegment(segment);
+    });
+  }
+
+  override update(_time: number, ms: number): void {
+    this.engine?.update(ms);
+  }
+
+  private get hintY(): number {
+    return HEIGHT - SAFE_AREA.BOTTOM - 70;
+  }
+
+  private addTopBar({ speakerKey }: StorySegment): void {
+    const { color, alpha } = SPEAKER_LOOKS[speakerKey];
+    const { isBright, symbolColor, subTextColor } = this.background;
+    const name = addLabel(this, WIDTH / 2, SAFE_AREA.TOP + 24, getSpeakerName(speakerKey), {
+      size: "BASE",
+      color: isBright ? symbolColor : color,
+    });
+    fitText(name, WIDTH - 200)
+      .setAlpha(isBright ? 1 : alpha)
+      .setDepth(30);
+    const skip = addSkipButton(this, translate("story.skip"), () => this.askToSkip());
+    if (isBright) skip.setColor(subTextColor).setAlpha(1);
+  }
+
+  private createEngine({ speakerKey }: StorySegment): StoryPlaybackEngine {
+    const playSound = (tag: StorySoundTag) => void audioSystem.playSFXIfExists(storySoundKey(tag));
+    return new StoryPlaybackEngine({
+      onPlayBgm: (tag) => this.music.play(tag),
+      onPlayAmb: playSound,
+      onPlaySfx: playSound,
+      onPlayFx: (light) => this.backdrop.play(light),
+      onBgChange: (key) => {
+        this.background = STORY_BACKGROUNDS[key];
+        this.backdrop.turnTo(this.background);
+      },
+      onScreenShake: () => shakeCamera(this.cameras.main, 200, 0.01),
+      onLineStart: (line) => this.startLine(line, SPEAKER_LOOKS[speakerKey].symbol),
+      onCharTyped: (count) => this.page.last?.write(count),
+      onLineComplete: ({ effect }) => this.page.last?.end(effect),
+      onChoicesShow: (choices) => this.ask(choices.map(({ text }) => text)),
+      onSegmentComplete: () => this.showEnd(),
+    });
+  }
+
+  private startLine({ text, isNarration, effect }: StoryLine, symbol: string): void {
+    const { textColor, subTextColor, symbolColor } = this.background;
+    this.showHint("");
+    const isFirst = !this.hasSpoken && !isNarration;
+    this.hasSpoken ||= isFirst;
+    const line = this.page.add(text, {
+      color: isNarration ? subTextColor : textColor,
+      fontSize: isNarration ? 18 : 20,
+      ...(isFirst && { sign: { text: symbol, color: symbolColor } }),
+    });
+    line.begin(effect);
+  }
+
+  // ---- What the player does
+
+  private tap(): void {
+    if (this.isAsking || this.isLeaving) return;
+    if (this.engine?.state === "complete") {
+      this.leave();
+      return;
+    }
+    const isHasty = msSince(this.lastTap) < HASTE_MS;
+    this.lastTap = now();
+    if (isHasty) this.engine?.hurry();
+    else this.engine?.handleTap();
+  }
+
+  private ask(texts: readonly string[]): void {
+    // A tap that only wanted to go on must not answer.
+    settleTap();
+    const bottom = HEIGHT - SAFE_AREA.BOTTOM - 60;
+    this.page.makeRoom(bottom - heightOfChoices(texts.length) - 24);
+    this.showHint(translate("story.choiceNoUndo"), bottom + 26);
+    this.tweens.add({ targets: this.hint, alpha: 0.7, duration: 600 });
+    new StoryChoices(this, bottom, texts, this.background.textColor, {
+      now: (index) => {
+        this.choice = index;
+      },
+      heard: () => {
+        this.showHint("");
+        if (!this.isLeaving) this.engine?.selectChoice(this.choice ?? 0);
+      },
+    });
+  }
+
+  private askToSkip(): void {
+    if (this.isAsking || this.isLeaving) return;
+    this.isAsking = true;
+    openSkipDialog(
+      this,
+      {
+        question: "story.skipConfirm",
+        hint: "story.skipHint",
+        stay: "buttons.cancel",
+        leave: "story.skipButton",
+      },
+      () => {
+        this.engine?.skipSegment();
+        this.leave();
+      },
+      () => {
+        this.isAsking = false;
+      },
+    );
+  }
+
+  // ---- Its end
+
+  private showHint(text: string, y = this.hintY): void {
+    this.tweens.killTweensOf([this.hint, this.divider]);
+    this.divider?.destroy();
+    this.divider = undefined;
+    fitText(this.hint.setText(text), WIDTH - 40)
+      .setColor(this.background.subTextColor)
+      .setAlpha(0)
+      .setY(y);
+  }
+
+  private showEnd(): void {
+    this.showHint(translate("story.segmentEnd"));
+    this.divider = addFieldShape(
+      this,
+      "pixel",
+      WIDTH / 2,
+      this.hintY - 22,
+      DIVIDER.width,
+      DIVIDER.color,
+      0,
+      1,
+    );
+    this.tweens.add({ targets: this.divider, alpha: 0.6, duration: 600, ease: "Sine.easeOut" });
+    this.tweens.add({
+      targets: this.hint,
+      alpha: 0.85,
+      delay: 400,
+      duration: 1000,
+      yoyo: true,
+      repeat: -1,
+      ease: "Sine.easeInOut",
+    });
+  }
+
+  /** The one way out; whatever is pressed during the fade, it is taken once. */
+  private leave(): void {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    if (!this.segment) {
+      this.returnToPreviousScene();
+      return;
+    }
+    this.cameras.main.fadeOut(FADE_MS, 0, 0, 0);
+    this.cameras.main.once(Phaser.Cameras.Scene2D.Events.FADE_OUT_COMPLETE, () =>
+      this.returnToPreviousScene(),
+    );
+  }
+
+  private returnToPreviousScene(): void {
+    const { reviewMode, returnScene, returnData } = this.params;
+    if (this.segment && !reviewMode) finishSegment(this.segment.id, this.choice);
+    this.scene.start(returnScene, returnData);
+  }
+}
+
+const complete = (params: StorySceneParams): Required<StorySceneParams> => ({
+  segmentId: 1,
+  returnScene: SCENE_KEYS.LOBBY,
+  returnData: {},
+  reviewMode: false,
+  ...params,
+});
