@@ -24,22 +24,24 @@ export async function standAmongSturdy(
 ): Promise<() => void> {
   await game.startBattle("fanren", { god: true, ...wishes });
   await game.walkToRemains();
-  const { skillSystem, enemySpawner, player } = game.view.scene;
-  skillSystem.learnedSkills.clear();
+  game.view.scene.skillSystem.learnedSkills.clear();
   // A choice of skills would stand before it.
   game.state.addExp = () => {};
-  const surround = () => {
-    enemySpawner.clearAllEnemies();
-    for (let i = 0; i < HORDE; i++) {
-      const [angle, distance] = [2.4 * i, 48 + 26 * Math.sqrt(i)];
-      const [x, y] = [player.worldX + distance * Math.cos(angle), player.worldY + distance * Math.sin(angle)];
-      const enemy = enemySpawner.spawnEnemyAt(x, y);
-      enemy?.reset({ id: enemy.id, templateId: enemy.templateId!, type: "normal", x, y, ...STURDY, hp });
-    }
-  };
+  const surround = () => surroundPlayer(game, hp);
   surround();
   await game.run(0.1);
   return surround;
+}
+
+function surroundPlayer({ view }: BattleDriver, hp: number): void {
+  const { enemySpawner, player } = view.scene;
+  enemySpawner.clearAllEnemies();
+  for (let i = 0; i < HORDE; i++) {
+    const [angle, distance] = [2.4 * i, 48 + 26 * Math.sqrt(i)];
+    const [x, y] = [player.worldX + distance * Math.cos(angle), player.worldY + distance * Math.sin(angle)];
+    const enemy = enemySpawner.spawnEnemyAt(x, y);
+    enemy?.reset({ id: enemy.id, templateId: enemy.templateId!, type: "normal", x, y, ...STURDY, hp });
+  }
 }
 
 /** A row of pictures of so many logical pixels around the player, as a PNG's data address. */
@@ -88,7 +90,11 @@ export async function takeSkillStrip(game: BattleDriver, id: string, level: numb
 }
 
 /** The same for a boss's skill, from its warning on. */
-export async function takeBossStrip(game: BattleDriver, id: BossSkillId): Promise<string> {
+export async function takeBossStrip(
+  game: BattleDriver,
+  id: BossSkillId,
+  moments: readonly number[] = BOSS_MOMENTS,
+): Promise<string> {
   const { view } = game;
   const isHers = id in FOX_DEMON_SKILLS;
   const master = Object.values(IMMORTALS).find(
@@ -108,9 +114,10 @@ export async function takeBossStrip(game: BattleDriver, id: BossSkillId): Promis
   boss.update = () => {};
   await game.run(3.5);
   Reflect.deleteProperty(boss, "update");
-  enemySpawner.clearAllEnemies();
+  surroundPlayer(game, STURDY.hp);
+  await game.run(0.1);
   enemySpawner.setPaused(true);
   boss.moveTo(player.worldX + 60, player.worldY - 120);
   view.castBossSkill(id, true);
-  return takeStrip(game, id, WIDE, BOSS_MOMENTS);
+  return takeStrip(game, id, WIDE, moments);
 }

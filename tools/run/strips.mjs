@@ -1,6 +1,7 @@
 // A film strip for each skill of the player and of the bosses, into tools/out/strips/: can a player tell them apart?
 //
 //   npm run strips [-- --skills flame_ring,frost_nova] [--level 5]
+//   npm run strips -- --skills fallen_flame_shield --at 2,8.5,9.6   a boss's skill so many seconds after its warning began
 //   npm run strips -- --gear all|zhanhun,fumo     the abilities of worn pieces instead
 //   npm run strips -- --pets all|flame_spirit     what each pet does that no other does
 //   npm run strips -- --events all|FR-013,LQ-009 [--locale en|all --size 360x640 --notch 59,34]
@@ -10,10 +11,11 @@ import { join } from "node:path";
 import { root } from "../setup/packages.mjs";
 import { openBrowser, readOptions } from "./game-page.mjs";
 
-const { skills, level, gear, pets, events, locale, size, notch } = readOptions({
-  ...{ skills: "", level: 3, gear: "", pets: "", events: "" },
+const { skills, level, at, gear, pets, events, locale, size, notch } = readOptions({
+  ...{ skills: "", level: 3, at: "", gear: "", pets: "", events: "" },
   ...{ locale: "zh_TW", size: "390x844", notch: "0,0" },
 });
+const moments = at ? String(at).split(",").map(Number) : undefined;
 const folder = join(root, "tools/out/strips");
 mkdirSync(folder, { recursive: true });
 
@@ -37,11 +39,13 @@ async function filmSkills(page) {
   });
   for (const id of skills ? skills.split(",") : [...active, ...bosses]) {
     const strip = await page.evaluate(
-      async ([skill, height]) => {
+      async ([skill, height, times]) => {
         const { takeSkillStrip, takeBossStrip } = await import("/test/driver/skill-strip.ts");
-        return height ? takeSkillStrip(window.driver, skill, height) : takeBossStrip(window.driver, skill);
+        return height
+          ? takeSkillStrip(window.driver, skill, height)
+          : takeBossStrip(window.driver, skill, times);
       },
-      [id, bosses.includes(id) ? 0 : level],
+      [id, bosses.includes(id) ? 0 : level, moments],
     );
     keep(bosses.includes(id) ? `${id}.png` : `${id}-${level}.png`, strip);
   }

@@ -1,13 +1,13 @@
 import { random } from "../../core/random";
-import { around, between } from "../../effects/flicker";
 import type { BossEnemy } from "../boss-enemy";
-import { FALLEN_FX_TEXTURE_KEYS, FIRE_PALETTE } from "../field/effect-catalogue";
+import { FIRE_PALETTE } from "../field/effect-catalogue";
 import { performTelegraphedZone } from "../field/telegraphed-zone";
+import { blaze, dropMeteor, FIRE_COLORS, raiseFlames } from "../skills/fallen-magic/fire";
 
 const METEORS = 6;
 const RADIUS = 40;
 const TELEGRAPH_MS = 1500;
-const { main, core, ember } = FIRE_PALETTE;
+const FALL_MS = 420;
 
 /** A rain of small meteors around the player. */
 export function castFirePattern(boss: BossEnemy, targetX: number, targetY: number, damage: number): void {
@@ -22,59 +22,17 @@ export function castFirePattern(boss: BossEnemy, targetX: number, targetY: numbe
       TELEGRAPH_MS,
       damage,
       "fallen_basic_meteor",
-      () => dropMeteor(boss, x, y),
+      () => strike(boss, x, y),
     );
   }
-  if (boss.quality !== "low") boss.effects.speedLines({ count: 6, color: ember, alpha: 0.3 });
+  if (boss.quality !== "low") boss.effects.speedLines({ count: 6, color: FIRE_PALETTE.ember, alpha: 0.3 });
 }
 
-function dropMeteor(boss: BossEnemy, x: number, y: number): void {
-  const { effects, scene } = boss;
-  const picture = scene.textures.getFrame(FALLEN_FX_TEXTURE_KEYS.METEOR);
-  if (!picture) return;
-  const colors = [main, ember, core];
-  effects.fly(
-    picture,
-    { x: x - 80, y: y - 300 },
-    { x, y },
-    {
-      duration: 420,
-      scale: 1.1,
-      rotation: 0,
-      sparks: { colors, lifespan: 350 },
-      onHit: () => {
-        effects.coreGlowBurst(x, y, {
-          count: 40,
-          coreColor: core,
-          glowColor: main,
-          speedMin: 60,
-          speedMax: 260,
-          lifespan: 650,
-          gravityY: -30,
-        });
-        effects.waveRings(x, y, {
-          waves: 1,
-          perWave: 18,
-          baseR: 25,
-          rStep: 0,
-          colors,
-          lifespan: 550,
-          speedOut: 120,
-        });
-        if (boss.quality !== "low") raiseFlames(boss, x, y);
-      },
-    },
-  );
-}
-
-function raiseFlames({ field }: BossEnemy, x: number, y: number): void {
-  const flames = [0, 1, 2].map(() => [around(15), between(45, 70), between(0.8, 1.4)] as const);
-  field.show(600, ({ light }, originX, originY, progress) => {
-    for (const [aside, rise, size] of flames) {
-      const scale = size + (0.3 - size) * progress;
-      const [atX, atY] = [originX + x + aside, originY + y - rise * progress];
-      light.stampAlong("stroke", atX, atY, 0, -1, 40 * scale, 22 * scale, main, 0.9 * (1 - progress));
-      light.stampAlong("stroke", atX, atY + 4, 0, -1, 22 * scale, 11 * scale, core, 1 - progress);
-    }
+function strike(boss: BossEnemy, x: number, y: number): void {
+  dropMeteor(boss, x, y, FALL_MS, () => {
+    blaze(boss, x, y, 40, { speedMin: 60, speedMax: 260, lifespan: 650, gravityY: -30 });
+    const ring = { waves: 1, perWave: 18, baseR: 25, lifespan: 550, speedOut: 120 };
+    boss.effects.waveRings(x, y, { ...ring, colors: FIRE_COLORS });
+    raiseFlames(boss, x, y);
   });
 }

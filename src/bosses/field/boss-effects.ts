@@ -1,5 +1,5 @@
 import { GameConfig } from "../../core/config";
-import type { QualityTier } from "../../core/performance/quality-tiers";
+import { QUALITY_TIERS, type QualityTier } from "../../core/performance/quality-tiers";
 import { anyAngle, around, between } from "../../effects/flicker";
 import type { ShapeLayer } from "../../effects/shape-layer";
 import type { BossField } from "./boss-field";
@@ -13,7 +13,7 @@ import {
   type TrailOptions,
   type WaveOptions,
 } from "./effect-catalogue";
-import { Sparks } from "./sparks";
+import { type SparkSupply, Sparks } from "./sparks";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const GLOW = 0x80c0ff;
@@ -38,10 +38,15 @@ export function drawLensShape(
 
 /** The light and dust of a boss's blows, in places of the world. Weak devices get less of each, never none. */
 export class BossEffects {
+  /** However much happens at once: beyond it nobody would see one more. */
+  private readonly supply: SparkSupply;
+
   constructor(
     private readonly field: BossField,
     private readonly quality: QualityTier,
-  ) {}
+  ) {
+    this.supply = { left: QUALITY_TIERS[quality].advancedParticleMax };
+  }
 
   private scaled(count: number): number {
     return scaledEffectCount(count, this.quality);
@@ -101,7 +106,7 @@ export class BossEffects {
   }
 
   particleBurst(x: number, y: number, options: SparkOptions = {}): void {
-    this.field.add(new Sparks(options).throwFrom(x, y, this.scaled(options.count ?? 60)));
+    this.field.add(new Sparks(this.supply, options).throwFrom(x, y, this.scaled(options.count ?? 60)));
   }
 
   coreGlowBurst(x: number, y: number, options: GlowBurstOptions = {}): void {
@@ -122,7 +127,7 @@ export class BossEffects {
 
   particleTrail(x1: number, y1: number, x2: number, y2: number, options: TrailOptions = {}): void {
     const { steps = 16, perStep = 4, spread = 12 } = options;
-    const sparks = new Sparks({
+    const sparks = new Sparks(this.supply, {
       speedMin: 30,
       speedMax: 150,
       lifespan: 600,
@@ -141,7 +146,7 @@ export class BossEffects {
 
   ringBurst(x: number, y: number, options: RingBurstOptions = {}): void {
     const { rMin = 30, rMax = 140, rStep = 22, perRing = 18, speedOut = 60 } = options;
-    const sparks = new Sparks({ lifespan: 750, scaleStart: 1.3, ...options });
+    const sparks = new Sparks(this.supply, { lifespan: 750, scaleStart: 1.3, ...options });
     for (let radius = rMin; radius <= rMax; radius += rStep)
       sparks.putRing(x, y, radius, this.scaled(perRing), speedOut);
     this.field.add(sparks);
@@ -152,7 +157,7 @@ export class BossEffects {
     const { waves = 3, perWave = 22, interval = 120, baseR = 40, rStep = 40, speedOut = 80 } = options;
     for (let wave = 0; wave < waves; wave++)
       this.field.after(wave * interval, () => {
-        const sparks = new Sparks({ lifespan: 800, scaleStart: 1.5, ...options });
+        const sparks = new Sparks(this.supply, { lifespan: 800, scaleStart: 1.5, ...options });
         sparks.putRing(x, y, baseR + wave * rStep, this.scaled(perWave), speedOut);
         this.field.add(sparks);
       });
@@ -161,7 +166,7 @@ export class BossEffects {
   /** Sparks that spring from a turning point on a circle. What it returns ends it early. */
   spiralEmitter(x: number, y: number, options: SpiralOptions = {}): { stop: () => void } {
     const { r = 80, angularSpeed = 0.05, perFrame = 2, duration = 1200, speedOut = 20 } = options;
-    const sparks = new Sparks({ lifespan: 500, scaleStart: 1.2, ...options }, true);
+    const sparks = new Sparks(this.supply, { lifespan: 500, scaleStart: 1.2, ...options }, true);
     this.field.add(sparks);
     let isOver = false;
     const stop = () => {
@@ -192,7 +197,7 @@ export class BossEffects {
     const { duration, scale = 1, tint = 0xffffff, onHit } = options;
     const rotation = options.rotation ?? Math.atan2(to.y - from.y, to.x - from.x) + Math.PI / 2;
     const sparks = this.field.add(
-      new Sparks({ lifespan: 400, speedMin: 10, speedMax: 40, ...options.sparks }, true),
+      new Sparks(this.supply, { lifespan: 400, speedMin: 10, speedMax: 40, ...options.sparks }, true),
     );
     let age = 0;
     let fed = 0;

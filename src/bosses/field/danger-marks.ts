@@ -2,6 +2,7 @@ import { GameConfig } from "../../core/config";
 import { type ShapeLayer, tintOf } from "../../effects/shape-layer";
 import type { TelegraphKind } from "../boss-types";
 import type { BossSheets } from "./boss-field";
+import { type Arc, WHOLE_CIRCLE } from "./open-arcs";
 
 /**
  * How the game says "not here". Whatever the colour: the edge stands at once where the blow will end, dashes run
@@ -71,6 +72,7 @@ function drawArcEdge(
   }
 }
 
+/** Of circles that overlap, each takes its share of the common outline as its edge. */
 export function drawDangerCircle(
   { below, above }: BossSheets,
   x: number,
@@ -78,14 +80,17 @@ export function drawDangerCircle(
   radius: number,
   colors: TelegraphColors,
   time: Countdown,
+  edge: readonly Arc[] = WHOLE_CIRCLE,
 ): void {
   const flash = flashAt(time);
   below.stamp("disc", x, y, 2 * radius, colors.fill, 0.18);
   below.stamp("disc", x, y, 2 * radius * time.progress, colors.mid, 0.3);
   below.stamp("disc", x, y, 2 * radius, 0xffffff, 0.55 * flash);
   above.ring(x, y, radius * time.progress, 3, colors.inner, 1);
-  drawArcEdge(above, x, y, radius, colors, time);
-  above.ring(x, y, radius, 9, 0xffffff, flash);
+  for (const [from, to] of edge) {
+    drawArcEdge(above, x, y, radius, colors, time, from, to);
+    above.ring(x, y, radius, 9, 0xffffff, flash, from, to);
+  }
 }
 
 export function drawDangerFan(

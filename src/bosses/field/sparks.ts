@@ -6,10 +6,17 @@ const DOT = 4;
 /** Numbers for each spark: x, y, vx, vy, birth. */
 const STRIDE = 5;
 
+/** How many more sparks may fly. All of one boss's take from it, and give back when they have gone out. */
+export interface SparkSupply {
+  left: number;
+}
+
 /** A handful of sparks that share a look: thrown at once or one after the other, each shrinks and fades. */
 export class Sparks implements BossDeed {
   private readonly sparks: number[] = [];
   private readonly tints: number[] = [];
+  /** They go out in the order in which they came: those before this one have. */
+  private first = 0;
   private ageMs = 0;
   private isFed: boolean;
   private readonly colors: readonly number[];
@@ -21,7 +28,11 @@ export class Sparks implements BossDeed {
   private readonly gravityY: number;
 
   /** A fed one stays until `finish`, also while no spark flies. */
-  constructor(options: SparkOptions = {}, isFed = false) {
+  constructor(
+    private readonly supply: SparkSupply,
+    options: SparkOptions = {},
+    isFed = false,
+  ) {
     this.isFed = isFed;
     this.colors = options.colors ?? [0xffffff];
     this.speedMin = options.speedMin ?? 80;
@@ -39,6 +50,8 @@ export class Sparks implements BossDeed {
   }
 
   put(x: number, y: number, angle: number, speed: number): void {
+    if (this.supply.left <= 0) return;
+    this.supply.left -= 1;
     this.sparks.push(x, y, Math.cos(angle) * speed, Math.sin(angle) * speed, this.ageMs);
     this.tints.push(oneOf(this.colors));
   }
@@ -57,16 +70,24 @@ export class Sparks implements BossDeed {
 
   update(elapsedMs: number): boolean {
     this.ageMs += elapsedMs;
-    const newest = this.sparks.at(-1) ?? Number.NEGATIVE_INFINITY;
-    return this.isFed || this.ageMs - newest < this.lifespan;
+    const { sparks, tints, lifespan } = this;
+    while (this.first < tints.length && this.ageMs - sparks[this.first * STRIDE + 4]! >= lifespan) {
+      this.first += 1;
+      this.supply.left += 1;
+    }
+    return this.isFed || this.first < tints.length;
+  }
+
+  end(): void {
+    this.supply.left += this.tints.length - this.first;
+    this.first = this.tints.length;
   }
 
   draw({ light }: BossSheets, x: number, y: number): void {
     const { sparks, tints, lifespan, scaleStart, scaleEnd, gravityY } = this;
-    for (let i = 0; i < tints.length; i++) {
+    for (let i = this.first; i < tints.length; i++) {
       const at = i * STRIDE;
       const age = this.ageMs - sparks[at + 4]!;
-      if (age >= lifespan) continue;
       const share = age / lifespan;
       const seconds = age / 1000;
       const atX = x + sparks[at]! + sparks[at + 2]! * seconds;

@@ -1,13 +1,16 @@
 import type { BossEnemy } from "../boss-enemy";
-import type { BossSheets } from "./boss-field";
+import type { TelegraphKind } from "../boss-types";
+import type { BossDeed, BossSheets } from "./boss-field";
 import {
   type Countdown,
   drawDangerCircle,
   drawDangerFan,
   drawDangerLine,
+  getTelegraphColors,
   type TelegraphColors,
 } from "./danger-marks";
 import { getShapeAnchor, hitTestShape, type TelegraphShape } from "./hit-shape-rules";
+import { type Arc, type Circle, openArcs } from "./open-arcs";
 
 const COLORS: TelegraphColors = {
   outer: 0xff2244,
@@ -16,6 +19,22 @@ const COLORS: TelegraphColors = {
   fill: 0xff2244,
   accent: 0xffffff,
 };
+
+/** A place that will be struck so many milliseconds from now. */
+export interface ThreatenedZone {
+  readonly shape: TelegraphShape;
+  readonly strikesAt: number;
+}
+
+export interface Threat {
+  readonly zones: readonly ThreatenedZone[];
+  /** Without it the colours of a basic attack. */
+  readonly kind?: TelegraphKind;
+  readonly damage: number;
+  readonly source: string;
+  /** For each zone, at the point where its blow is shown. */
+  readonly onImpact?: (x: number, y: number) => void;
+}
 
 /** Threatens a zone for a while, and then strikes whoever is still in it. */
 export function performTelegraphedZone(
@@ -26,34 +45,86 @@ export function performTelegraphedZone(
   source: string,
   onImpact: (x: number, y: number) => void,
 ): void {
-  let ageMs = 0;
-  boss.field.add({
-    update: (elapsedMs) => {
-      ageMs += elapsedMs;
-      if (ageMs < telegraphMs) return true;
-      const { x, y } = getShapeAnchor(shape);
-      onImpact(x, y);
-      const { player } = boss.scene;
-      if (hitTestShape(player.worldX, player.worldY, shape)) boss.dealDamageToPlayer(damage, source);
-      return false;
-    },
-    draw: (sheets, x, y) => drawZone(sheets, x, y, shape, { ageMs, progress: ageMs / telegraphMs }),
-  });
+  threaten(boss, { zones: [{ shape, strikesAt: telegraphMs }], damage, source, onImpact });
 }
 
-function drawZone(sheets: BossSheets, x: number, y: number, shape: TelegraphShape, time: Countdown): void {
+/** Shows one or several zones until each of them is struck. Where they overlap they have one outline. */
+export function threaten(boss: BossEnemy, threat: Threat): void {
+  boss.field.add(new ThreatenedZones(boss, threat));
+}
+
+interface StandingZone extends ThreatenedZone {
+  edge: readonly Arc[] | undefined;
+}
+
+const circleOf = ({ shape }: ThreatenedZone): readonly Circle[] => (shape.kind === "circle" ? [shape] : []);
+
+class ThreatenedZones implements BossDeed {
+  private ageMs = 0;
+  private standing: readonly StandingZone[];
+  private readonly colors: TelegraphColors;
+
+  constructor(
+    private readonly boss: BossEnemy,
+    private readonly threat: Threat,
+  ) {
+    this.colors = threat.kind ? getTelegraphColors(threat.kind) : COLORS;
+    this.standing = this.outline(threat.zones);
+  }
+
+  private outline(zones: readonly ThreatenedZone[]): readonly StandingZone[] {
+    return zones.map((zone) => {
+      const others = zones.filter((other) => other !== zone).flatMap(circleOf);
+      const [circle] = circleOf(zone);
+      return { ...zone, edge: circle && openArcs(circle, others) };
+    });
+  }
+
+  update(elapsedMs: number): boolean {
+    this.ageMs += elapsedMs;
+    const struck = this.standing.filter(({ strikesAt }) => strikesAt <= this.ageMs);
+    if (struck.length === 0) return true;
+    this.standing = this.outline(this.standing.filter((zone) => !struck.includes(zone)));
+    const { boss, threat } = this;
+    for (const { shape } of struck) {
+      const { x, y } = getShapeAnchor(shape);
+      threat.onImpact?.(x, y);
+    }
+    const { worldX, worldY } = boss.scene.player;
+    // Whoever stands in several of them is hit once.
+    if (struck.some(({ shape }) => hitTestShape(worldX, worldY, shape)))
+      boss.dealDamageToPlayer(threat.damage, threat.source);
+    return this.standing.length > 0;
+  }
+
+  draw(sheets: BossSheets, x: number, y: number): void {
+    const { ageMs, colors } = this;
+    for (const { shape, strikesAt, edge } of this.standing)
+      drawZone(sheets, x, y, shape, colors, { ageMs, progress: ageMs / strikesAt }, edge);
+  }
+}
+
+function drawZone(
+  sheets: BossSheets,
+  x: number,
+  y: number,
+  shape: TelegraphShape,
+  colors: TelegraphColors,
+  time: Countdown,
+  edge?: readonly Arc[],
+): void {
   switch (shape.kind) {
     case "circle":
-      drawDangerCircle(sheets, x + shape.x, y + shape.y, shape.radius, COLORS, time);
+      drawDangerCircle(sheets, x + shape.x, y + shape.y, shape.radius, colors, time, edge);
       break;
     case "fan": {
       const { startAngle, endAngle } = shape;
-      drawDangerFan(sheets, x + shape.x, y + shape.y, shape.radius, startAngle, endAngle, COLORS, time);
+      drawDangerFan(sheets, x + shape.x, y + shape.y, shape.radius, startAngle, endAngle, colors, time);
       break;
     }
     case "line": {
       const { x1, y1, x2, y2, width } = shape;
-      drawDangerLine(sheets, x + x1, y + y1, x + x2, y + y2, width, COLORS, time);
+      drawDangerLine(sheets, x + x1, y + y1, x + x2, y + y2, width, colors, time);
       break;
     }
     case "rect": {
@@ -62,7 +133,7 @@ function drawZone(sheets: BossSheets, x: number, y: number, shape: TelegraphShap
       const middle = getShapeAnchor(shape);
       const [dx, dy] = [(Math.cos(rotation) * width) / 2, (Math.sin(rotation) * width) / 2];
       const [atX, atY] = [x + middle.x, y + middle.y];
-      drawDangerLine(sheets, atX - dx, atY - dy, atX + dx, atY + dy, height, COLORS, time);
+      drawDangerLine(sheets, atX - dx, atY - dy, atX + dx, atY + dy, height, colors, time);
     }
   }
 }
