@@ -176,10 +176,17 @@ export class BattleView {
     if (!boss || !skill) throw new Error(`The boss has no skill ${id}`);
     const { x, y } = this.player;
     const { skills } = boss as unknown as {
-      skills: { announce(skill: BossSkill, playerX: number, playerY: number): void };
+      skills: {
+        announce(skill: BossSkill, playerX: number, playerY: number): void;
+        announceCast(skill: BossSkill): void;
+      };
     };
-    if (isWarned) skills.announce(skill, x, y);
-    else castSkill(boss, skill, x, y);
+    if (isWarned) {
+      skills.announce(skill, x, y);
+      return;
+    }
+    castSkill(boss, skill, x, y);
+    skills.announceCast(skill);
   }
 
   /** Has the boss forget its wounds. */

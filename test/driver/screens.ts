@@ -3,6 +3,7 @@ import { SIMULATOR_BOSSES } from "../../src/scenes/boss-simulator/simulator-boss
 import { ICON_GALLERY } from "../gallery/icons";
 import { WIDGET_GALLERY } from "../gallery/widgets";
 import type { BattleDriver } from "./battle-driver";
+import { BOSS_SCREENS } from "./boss-screens";
 import { EVENT_SCREENS } from "./event-strip";
 import { GEAR_SCREENS } from "./gear-screens";
 import { IMMORTAL_SCREENS } from "./immortal-screens";
@@ -122,6 +123,7 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
       },
     ]),
   ),
+  ...BOSS_SCREENS,
   ...IMMORTAL_SCREENS,
   ...WORD_SCREENS,
   ...EVENT_SCREENS,

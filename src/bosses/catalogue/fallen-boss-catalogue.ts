@@ -169,10 +169,17 @@ export const FALLEN_SKILLS = {
   },
 } as const satisfies Readonly<Record<FallenClass, Readonly<Record<string, BossSkillRecord>>>>;
 
+type FallenLook = Pick<BossRecord, "color" | "size" | "skills" | "hints">;
+
 /** What a fallen master has of his own; the rest is the fog demon's, which wears him. */
-export const FALLEN_LOOKS: Readonly<Record<FallenClass, Pick<BossRecord, "color" | "size" | "skills">>> = {
+export const FALLEN_LOOKS: Readonly<Record<FallenClass, FallenLook>> = {
   sword: { color: 0x90ee90, size: 46, skills: FALLEN_SKILLS.sword },
-  magic: { color: 0xdda0dd, size: 44, skills: FALLEN_SKILLS.magic },
+  magic: {
+    color: 0xdda0dd,
+    size: 44,
+    skills: FALLEN_SKILLS.magic,
+    hints: [{ text: "boss.stage.magic_hint", color: "#FFAA44" }],
+  },
   body: { color: 0x4a4a4a, size: 56, skills: FALLEN_SKILLS.body },
 };
 

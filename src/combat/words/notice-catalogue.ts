@@ -194,6 +194,12 @@ export const NOTICES = {
     text: { size: 20, color: "#44DDFF", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
   },
+  springFreed: {
+    rank: RANK.NEWS,
+    patienceMs: 4000,
+    title: { size: 22, color: "#66DDFF", bold: true, outline: 4 },
+    motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
+  },
   perfectDodge: {
     rank: RANK.ALARM,
     patienceMs: 300,

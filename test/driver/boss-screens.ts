@@ -1,0 +1,31 @@
+import type { BossSkillId } from "../../src/bosses/boss-types";
+import type { BattleDriver } from "./battle-driver";
+
+/** On the stage of a fallen master, so far from its middle, some seconds after the skills. */
+async function standOnStage(
+  game: BattleDriver,
+  master: string,
+  skills: readonly BossSkillId[],
+  [right, down]: readonly [number, number],
+  seconds: number,
+): Promise<void> {
+  const { view } = game;
+  await game.startBattle("lianqi", { god: true, master });
+  await game.walkToRemains();
+  game.state.addExp = () => {};
+  view.summonBoss();
+  await game.waitFor(() => view.scene.bossStages.current, "the stage", 10);
+  await game.run(3);
+  const { player, enemySpawner } = view.scene;
+  const boss = enemySpawner.getAdvancedBoss()!;
+  const [middleX, middleY] = [boss.worldX, boss.worldY];
+  player.setWorldPosition(middleX + right, middleY + down);
+  for (const skill of skills) view.castBossSkill(skill);
+  await game.run(seconds);
+  Reflect.deleteProperty(game.state, "addExp");
+}
+
+export const BOSS_SCREENS = {
+  "boss-fires": (game: BattleDriver) =>
+    standOnStage(game, "lian_wujin", ["fallen_meteor_fall", "fallen_burn_heaven"], [-270, -270], 4),
+};
