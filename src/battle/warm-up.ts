@@ -1,6 +1,8 @@
 import type Phaser from "phaser";
 import { GroundInk } from "../effects/ground-ink";
 import { TextureGenerator } from "../effects/texture-generator";
+import { ensureEventStamps } from "../events/realm/looks/event-stamps";
+import { ensurePoisonFog } from "../events/realm/looks/poison-fog";
 import { ensureSkillStamps } from "../skills/looks/skill-stamps";
 import { ensureFieldShapes } from "../ui/field-shapes";
 
@@ -32,6 +34,8 @@ const PAINTERS: readonly ((scene: Phaser.Scene) => void)[] = [
   buildShaders,
   (scene) => new GroundInk(scene),
   ensureSkillStamps,
+  ensureEventStamps,
+  ensurePoisonFog,
   ensureFieldShapes,
   (scene) => TextureGenerator.generateAll(scene),
 ];

@@ -89,6 +89,29 @@ export class ShapeLayer extends Phaser.GameObjects.Image {
     this.put(frame, tint, x, y, ax, ay, bx, by);
   }
 
+  /** A picture with an opacity for each corner: the upper left, the lower left, the lower right, the upper right. */
+  patch(
+    frame: Frame,
+    x: number,
+    y: number,
+    width: number,
+    height: number,
+    color: number,
+    a: number,
+    b: number,
+    c: number,
+    d: number,
+  ): void {
+    if (a + b + c + d <= 0) return;
+    const at = this.take(frame, tintOf(color, a), tintOf(color, c));
+    this.tints[at / 2 + 1] = tintOf(color, b);
+    this.tints[at / 2 + 3] = tintOf(color, d);
+    this.corner(at, x, y);
+    this.corner(at + 2, x, y + height);
+    this.corner(at + 4, x + width, y + height);
+    this.corner(at + 6, x + width, y);
+  }
+
   /** A shape turned along (directionX, directionY), which has the length 1. */
   stampAlong(
     shape: FieldShape,
@@ -165,7 +188,9 @@ export class ShapeLayer extends Phaser.GameObjects.Image {
     to = ROUND,
   ): void {
     if (radius <= 0 || alpha <= 0 || !isSeen(x - radius, y - radius, x + radius, y + radius)) return;
-    const pieces = Math.ceil((Math.min(64, 16 + radius / 2) * Math.abs(to - from)) / ROUND);
+    const pieces = Math.ceil(
+      (Math.max(Math.min(64, 16 + radius / 2), radius / 4) * Math.abs(to - from)) / ROUND,
+    );
     const side = width / LINE_BODY / 2;
     let cos = Math.cos(from);
     let sin = Math.sin(from);

@@ -4,6 +4,7 @@ import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { GameLogger } from "../core/logger";
 import { gameState } from "../core/state/game-state";
+import { ShapeLayer } from "../effects/shape-layer";
 import { EventCalendar } from "./realm/event-calendar";
 import { EventDisplay } from "./realm/event-display";
 import { EventEffects } from "./realm/event-effects";
@@ -12,10 +13,13 @@ import { kindOf } from "./realm/event-kinds";
 import { EventRewards } from "./realm/event-rewards";
 import type { EventRun } from "./realm/event-run";
 import type { EventResult, RealmEvent } from "./realm/event-types";
+import { ensureEventStamps } from "./realm/looks/event-stamps";
 
 const log = GameLogger.create("RealmEvents");
 /** Merit for a minigame that succeeds. */
 const MERIT = 20;
+/** Of an event's marks. */
+const DEPTH = { GROUND: 30, ABOVE: 96 };
 
 /** "pending" until its title is announced; "over" while the player reads what it has brought. */
 type Stage = "pending" | "active" | "over";
@@ -34,10 +38,12 @@ export class NewRealmEventManager {
     scene: BattleScene,
     private readonly pool: readonly RealmEvent[],
   ) {
+    ensureEventStamps(scene);
     this.calendar = new EventCalendar(pool.filter(kindOf));
     const effects = new EventEffects(scene);
     this.field = new EventField(
       scene,
+      { ground: new ShapeLayer(scene, DEPTH.GROUND), above: new ShapeLayer(scene, DEPTH.ABOVE) },
       new EventDisplay(scene),
       new EventRewards(effects),
       effects,

@@ -17,6 +17,14 @@ interface Burden {
 const BURDENS: Readonly<Record<string, Burden>> = {
   gear: { wishes: { gear: "bright" } },
   pet: { wishes: { pet: "flame_spirit" } },
+  /** Fog over nearly all of the screen, for as long as it takes. */
+  event: {
+    begin: ({ view }) => view.scene.newEventManager.triggerEvent("FR-021"),
+    keep({ view }) {
+      const { run } = view.event;
+      if (run) run.remainingMs = 4000;
+    },
+  },
   skills: { begin: ({ view }) => view.learnSkills(8, 5) },
   boss: {
     begin: async (driver) => {

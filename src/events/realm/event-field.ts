@@ -1,7 +1,7 @@
 import type { BattleScene } from "../../battle/battle-scene";
 import { getDataText } from "../../core/locale";
 import { randomBetween } from "../../core/random";
-import { ShapeLayer } from "../../effects/shape-layer";
+import type { ShapeLayer } from "../../effects/shape-layer";
 import type { EventDisplay } from "./event-display";
 import type { EventEffects } from "./event-effects";
 import type { EventRewards } from "./event-rewards";
@@ -15,8 +15,6 @@ export interface Point {
 
 /** No event leads further from the middle: beyond it the storm kills. */
 const REACH = 2000;
-const DEPTH = { GROUND: 30, ABOVE: 96 };
-
 /** Two sheets on which marks are drawn anew in each frame, at `onScreen` positions. */
 export interface EventSheets {
   /** Under everybody on the field. */
@@ -32,14 +30,15 @@ export class EventField implements EventSheets {
 
   constructor(
     readonly scene: BattleScene,
+    { ground, above }: EventSheets,
     readonly display: EventDisplay,
     readonly rewards: EventRewards,
     readonly effects: EventEffects,
     /** Ends the event that runs before its time. */
     readonly end: (result: EventResult) => void,
   ) {
-    this.ground = new ShapeLayer(scene, DEPTH.GROUND);
-    this.above = new ShapeLayer(scene, DEPTH.ABOVE);
+    this.ground = ground;
+    this.above = above;
   }
 
   /** Takes away all marks. */
@@ -59,6 +58,13 @@ export class EventField implements EventSheets {
 
   distanceTo({ x, y }: Point): number {
     return Math.hypot(x - this.player.x, y - this.player.y);
+  }
+
+  /** To the player; nothing when there is none. */
+  nearestOf<Place extends Point>(places: readonly Place[]): Place | undefined {
+    let nearest = places[0];
+    for (const place of places) if (this.distanceTo(place) < this.distanceTo(nearest!)) nearest = place;
+    return nearest;
   }
 
   /** A point so far from somewhere, in any direction, where one can go. */

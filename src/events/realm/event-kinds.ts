@@ -1,18 +1,40 @@
 import type { EventField } from "./event-field";
 import type { EventRun } from "./event-run";
 import type { EventObjective, EventStructure, RealmEvent } from "./event-types";
-import { StayInZone } from "./kinds/stay-in-zone";
+import { Alchemy } from "./kinds/alchemy";
+import { Collect } from "./kinds/collect";
+import { CollectZones } from "./kinds/collect-zones";
+import { DefendTree } from "./kinds/defend-tree";
+import { Escort } from "./kinds/escort";
+import { AbsorbInZone, DefendZone, StayInZone } from "./kinds/stay-in-zone";
+import { StoneVein } from "./kinds/stone-vein";
+import { SwordTraces } from "./kinds/sword-traces";
+import { ToxicFog } from "./kinds/toxic-fog";
+import { TreasureDig } from "./kinds/treasure-dig";
 
 type Kind = new (event: RealmEvent, field: EventField) => EventRun;
 
 /** These have the structure of others, and a way of their own. */
-const BY_ID: Readonly<Partial<Record<string, Kind>>> = {};
+const BY_ID: Readonly<Partial<Record<string, Kind>>> = {
+  "FR-013": StoneVein,
+  "FR-020": SwordTraces,
+};
 
 const BY_OBJECTIVE: Readonly<Partial<Record<EventObjective["type"], Kind>>> = {
   stay_in_zone: StayInZone,
+  absorb_in_zone: AbsorbInZone,
+  collect_zones: CollectZones,
+  defend_zone: DefendZone,
+  collect: Collect,
+  escort: Escort,
 };
 
-const BY_STRUCTURE: Readonly<Partial<Record<EventStructure, Kind>>> = {};
+const BY_STRUCTURE: Readonly<Partial<Record<EventStructure, Kind>>> = {
+  minigame_survival: ToxicFog,
+  minigame_defend: DefendTree,
+  minigame_collect: Alchemy,
+  minigame_treasure: TreasureDig,
+};
 
 /** Nothing for what can't be played yet: it isn't drawn. */
 export function kindOf({ id, objective, structure }: RealmEvent): Kind | undefined {

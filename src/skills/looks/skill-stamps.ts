@@ -1,33 +1,6 @@
 import type Phaser from "phaser";
-import { paintOnce } from "../../core/screen/painted-texture";
 import type { ShapeLayer } from "../../effects/shape-layer";
-
-/** One filled outline. `turns` repeats it around the middle. */
-interface Part {
-  readonly fill: string;
-  readonly path: string;
-  readonly turns?: number;
-}
-
-interface Stamp {
-  /** Logical pixels at which it is sharp on every screen. */
-  readonly side: number;
-  /** How thick the ink around its outline is. What lies on the ground has none. */
-  readonly ink: number;
-  /** The first part is the whole outline. */
-  readonly parts: readonly Part[];
-}
-
-const INK = "#08060f";
-const disc = (x: number, y: number, radius: number): string =>
-  `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0Z`;
-
-const solid = (side: number, ...parts: readonly (readonly [fill: string, path: string])[]): Stamp => ({
-  side,
-  ink: 7,
-  parts: parts.map(([fill, path]) => ({ fill, path })),
-});
-const flat = (side: number, ...parts: readonly Part[]): Stamp => ({ side, ink: 0, parts });
+import { disc, flat, paintSilhouettes, type Silhouette, solid } from "../../effects/silhouettes";
 
 /**
  * The silhouettes by which skills are told apart, painted in a box from -50 to 50. What flies points to the right.
@@ -254,58 +227,14 @@ const STAMPS = {
   ),
   /** Half a circle of brushwork, thick in its middle. */
   slash: flat(128, { fill: "#ffffff", path: "M-8 -49C62 -40 62 40 -8 49C44 28 44 -28 -8 -49Z" }),
-} as const satisfies Record<string, Stamp>;
+} as const satisfies Record<string, Silhouette>;
 
 export type SkillStamp = keyof typeof STAMPS;
 
 const SHEET = "skill_stamps";
-const TEXELS = 3;
-const WIDTH = 1024;
-const GAP = 2;
 
-/** Paints all of them once in the game's life, in rows. */
-export function ensureSkillStamps(scene: Phaser.Scene): void {
-  if (scene.textures.exists(SHEET)) return;
-  let [x, y, row] = [0, 0, 0];
-  const cells = (Object.keys(STAMPS) as SkillStamp[])
-    .map((name) => ({ name, side: STAMPS[name].side * TEXELS }))
-    .sort((a, b) => b.side - a.side)
-    .map(({ name, side }) => {
-      if (x + side > WIDTH) [x, y, row] = [0, y + row + GAP, 0];
-      const cell = { name, side, x, y };
-      x += side + GAP;
-      row = Math.max(row, side);
-      return cell;
-    });
-  paintOnce(scene, SHEET, WIDTH, y + row, 1, (pen, addFrame) => {
-    for (const { name, side, x, y } of cells) {
-      paint(pen, STAMPS[name], x, y, side);
-      addFrame(name, x, y, side, side);
-    }
-  });
-}
-
-function paint(context: CanvasRenderingContext2D, stamp: Stamp, x: number, y: number, side: number): void {
-  context.save();
-  context.translate(x + side / 2, y + side / 2);
-  // A little air, so that the ink isn't cut off.
-  context.scale(side / 108, side / 108);
-  context.lineJoin = "round";
-  stamp.parts.forEach(({ fill, path, turns = 1 }: Part, index) => {
-    const outline = new Path2D(path);
-    for (let turn = 0; turn < turns; turn++) {
-      if (index === 0 && stamp.ink > 0) {
-        context.strokeStyle = INK;
-        context.lineWidth = stamp.ink;
-        context.stroke(outline);
-      }
-      context.fillStyle = fill;
-      context.fill(outline);
-      context.rotate((2 * Math.PI) / turns);
-    }
-  });
-  context.restore();
-}
+/** Paints all of them once in the game's life. */
+export const ensureSkillStamps = (scene: Phaser.Scene): void => paintSilhouettes(scene, SHEET, STAMPS);
 
 /** Puts a silhouette on a layer with its middle at (x, y), `size` wide. A negative height turns it over. */
 export function stamp(

@@ -1,70 +1,80 @@
+import { hurt } from "../../../combat/health";
 import { translate } from "../../../core/locale";
+import type { Point } from "../event-field";
 import { EventRun } from "../event-run";
-import type { EventResult, EventReward, EventSummary } from "../event-types";
+import type { EventResult } from "../event-types";
+import { drawCrystals } from "../looks/crystals";
+import { drawStandMark } from "../looks/stand-mark";
 
-/** This vein pays while it is mined, at each fifth once. */
-const VEIN = "FR-013";
-const VEIN_PAYS = [10, 20] as const;
-const FIFTHS = 5;
+const RADIUS = 60;
+const DECAY = 0.5;
+const LIGHT = 0x7fe9ff;
+
+/** How full a circle is after another frame, from 0 to 1: `share` is a frame's part of its whole time. */
+export const fillOn = (fill: number, share: number, isInside: boolean, decay: number): number =>
+  isInside ? Math.min(1, fill + share) : Math.max(0, fill - share * decay);
 
 /** A circle to stand in until it is full. Outside it runs dry again. */
 export class StayInZone extends EventRun {
-  private readonly zone = this.field.placeAround(this.field.player, 50, 150);
-  private paidFifths = 0;
-  private minedStones = 0;
+  protected readonly zone = this.placeZone();
+
+  protected placeZone(): Point {
+    return this.field.placeAround(this.field.player, 50, 150);
+  }
+
+  protected get fullMs(): number {
+    return this.event.objective?.required_time ?? 10_000;
+  }
 
   override update(ms: number): void {
-    const { field, zone } = this;
-    const {
-      zone_radius = 60,
-      required_time = 10_000,
-      progress_decay,
-      decay_rate = 0.5,
-    } = this.event.objective!;
+    const { field, zone, fullMs } = this;
+    const { zone_radius = RADIUS, progress_decay, decay_rate } = this.event.objective!;
     const isInside = field.distanceTo(zone) <= zone_radius;
-    if (isInside) this.progress = Math.min(1, this.progress + ms / required_time);
-    else if (progress_decay) this.progress = Math.max(0, this.progress - (ms * decay_rate) / required_time);
-
-    if (isInside && this.event.id === VEIN) this.mine();
-    this.draw(zone_radius, isInside);
+    this.progress = fillOn(this.progress, ms / fullMs, isInside, progress_decay ? decay_rate || DECAY : 0);
+    if (isInside) this.stay(ms);
+    field.display.pointTo(zone);
+    this.draw(field.onScreen(zone), zone_radius, isInside);
     if (this.progress >= 1) field.end({ success: true });
   }
 
-  private mine(): void {
-    const fifths = Math.floor(this.progress * FIFTHS);
-    if (fifths <= this.paidFifths) return;
-    this.paidFifths = fifths;
-    const amount = this.field.rewards.giveStones(VEIN_PAYS);
-    this.minedStones += amount;
-    this.field.scene.words.announce("stones", translate("realmEventResult.gainLingshi", { amount }));
+  /** In each frame inside. */
+  protected stay(_ms: number): void {}
+
+  protected draw(at: Point, radius: number, isInside: boolean): void {
+    const { field, progress, elapsedMs } = this;
+    drawCrystals(field, at, radius, LIGHT, isInside, elapsedMs);
+    drawStandMark(field, at, radius, progress, isInside, elapsedMs);
   }
 
-  private draw(radius: number, isInside: boolean): void {
-    const { ground } = this.field;
-    const { x, y } = this.field.onScreen(this.zone);
-    const color = isInside ? 0x44ff44 : 0xffd700;
-    ground.stamp("disc", x, y, 2 * radius, color, isInside ? 0.2 : 0.15);
-    ground.ring(x, y, radius, 3, color, 0.8);
-    ground.ring(x, y, radius + 8, 4, 0xffd700, 0.9, -Math.PI / 2, (2 * this.progress - 0.5) * Math.PI);
+  override task(): string {
+    const percent = Math.floor(100 * this.progress);
+    return super.task() || translate("realmEventResult.progressPercent", { percent });
   }
 
   override result(): EventResult {
     return { success: false };
   }
+}
 
-  override reward(result: EventResult): EventSummary {
-    if (this.event.id !== VEIN) return super.reward(result);
-    const { event, field, progress, minedStones: total } = this;
-    const others = (list: readonly EventReward[] | undefined) =>
-      list?.filter(({ type }) => type !== "lingshi");
-    const { success, partial, failure } = event.rewards;
-    const rewards = { success: others(success), partial: others(partial), failure: others(failure) };
-    return {
-      title: translate("realmEventResult.lingshiVeinTitle"),
-      lines: [
-        translate("realmEventResult.lingshiVeinTotal", { total }),
-        ...field.rewards.give(rewards, result, progress),
-      ],
-    };
+/** What is drawn from this ground costs life. */
+export class AbsorbInZone extends StayInZone {
+  protected override stay(ms: number): void {
+    hurt(((this.event.objective?.damage_per_second ?? 0) * ms) / 1000, "drain");
+  }
+}
+
+/** The ground under the player's feet is to be held. */
+export class DefendZone extends StayInZone {
+  protected override placeZone(): Point {
+    return this.field.player;
+  }
+
+  protected override get fullMs(): number {
+    return this.event.objective?.defend_time ?? 10_000;
+  }
+
+  override task(): string {
+    const percent = Math.floor(100 * this.progress);
+    return this.field.fillTask(this) || translate("realmEventResult.defendProgress", { percent });
   }
 }

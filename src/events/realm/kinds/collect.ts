@@ -1,0 +1,60 @@
+import { entryOf } from "../../../core/entry-of";
+import { randomBetween } from "../../../core/random";
+import { insideReach, type Point } from "../event-field";
+import { EventRun } from "../event-run";
+import type { EventResult } from "../event-types";
+import { FoundThings } from "../found-things";
+import type { ThingLook } from "../looks/found-thing";
+
+const TREASURE: ThingLook = { stamp: "gem", color: 0xffd700 };
+const LOOKS: Readonly<Record<string, ThingLook>> = {
+  spirit_herb: { stamp: "herb", color: 0x44ff44 },
+  rare_herb: { stamp: "herb", color: 0x44ffaa },
+  meteor_fragment: { stamp: "rock", color: 0xff8844 },
+  spirit_essence: { stamp: "drop", color: 0x44aaff },
+  relic: { stamp: "gem", color: 0xaa44ff },
+};
+
+const REACH = 30;
+
+/** Things to pick up, as many as the event names. */
+export class Collect extends EventRun {
+  private picked = 0;
+  private readonly things = this.placeThings();
+
+  private placeThings(): FoundThings<string> {
+    const { target_count = 1, spawn_type = "", collect_radius } = this.event.objective!;
+    const placed = Array.from({ length: target_count }, () => [spawn_type, this.draw()] as const);
+    return new FoundThings(
+      this.field,
+      placed,
+      collect_radius || REACH,
+      (kind) => entryOf(LOOKS, kind) ?? TREASURE,
+    );
+  }
+
+  private draw(): Point {
+    const { field } = this;
+    const { player } = field;
+    const way = this.event.objective?.spawn_positions;
+    if (way === "random_spread") return field.placeAround(player, 100, 300);
+    if (way === "cluster") return field.placeAround(player, 0, 120);
+    return insideReach({ x: player.x + randomBetween(-150, 150), y: player.y + randomBetween(-150, 150) });
+  }
+
+  override get count(): number {
+    return this.picked;
+  }
+
+  override update(ms: number): void {
+    const { field, things } = this;
+    this.picked += things.update(ms, this.elapsedMs).length;
+    this.progress = this.picked / (this.event.objective?.target_count ?? 1);
+    field.display.pointTo(field.nearestOf(things.left));
+    if (this.progress >= 1) field.end({ success: true });
+  }
+
+  override result(): EventResult {
+    return { success: false };
+  }
+}

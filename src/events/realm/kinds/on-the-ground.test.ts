@@ -1,0 +1,173 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { defend } from "../../../combat/health";
+import { setRandom } from "../../../core/random";
+import { gameState } from "../../../core/state/game-state";
+import { memoryStore, setStore } from "../../../core/storage/storage";
+import { inventorySystem } from "../../../items/inventory-system";
+import { beginEvent } from "../event-field.fixture";
+import type { RealmEvent } from "../event-types";
+import { FANREN_REALM_EVENTS } from "../fanren-events";
+import { LIANQI_REALM_EVENTS } from "../lianqi-events";
+import { Alchemy } from "./alchemy";
+import { DefendTree } from "./defend-tree";
+import { StoneVein } from "./stone-vein";
+import { SwordTraces } from "./sword-traces";
+import { ToxicFog } from "./toxic-fog";
+import { TreasureDig } from "./treasure-dig";
+
+beforeEach(() => setStore(memoryStore()));
+afterEach(() => setRandom());
+
+const AWAY = { x: 1500, y: 0 };
+const event = (id: string): RealmEvent =>
+  [...FANREN_REALM_EVENTS, ...LIANQI_REALM_EVENTS].find((one) => one.id === id)!;
+const hp = () => gameState.battleState!.playerHp;
+
+test("a vein is full after 10 s inside, and what it tells is what came into the bag and the battle's record", () => {
+  const before = inventorySystem.spiritStones;
+  const game = beginEvent(StoneVein, event("FR-013"));
+  game.play(20);
+  game.stand(game.goal!);
+  game.play(5000);
+  const half = inventorySystem.spiritStones - before;
+  expect(half).toBeGreaterThanOrEqual(20);
+  expect(half).toBeLessThanOrEqual(40);
+  // A second outside drains it, but nothing is paid twice.
+  game.stand(AWAY);
+  game.play(1000);
+  game.stand(game.goal!);
+  game.play(300);
+  expect(inventorySystem.spiritStones - before).toBe(half);
+  game.play(4960);
+  expect(game.result).toBeUndefined();
+  game.play(60);
+  expect(game.result).toEqual({ success: true });
+
+  const { lines } = game.run.reward(game.result!);
+  const gained = inventorySystem.spiritStones - before;
+  expect(gained).toBeGreaterThanOrEqual(50);
+  expect(gained).toBeLessThanOrEqual(100);
+  expect(gameState.battleState!.lingshiGained).toBe(gained);
+  expect(lines[0]).toContain(String(gained));
+  const cotton = inventorySystem.getAllItems().find(({ itemId }) => itemId === "mat_lingmian");
+  expect(cotton?.quantity).toBe(2);
+});
+
+test("full circles of sword qi stay full, half-full ones drain, and the attack that is told is lent", () => {
+  const game = beginEvent(SwordTraces, event("FR-020"));
+  game.play(20);
+  const first = { ...game.goal! };
+  game.stand(first);
+  game.play(5000);
+  expect(game.run.count).toBe(1);
+  const second = { ...game.goal! };
+  expect(second).not.toEqual(first);
+  game.stand(second);
+  game.play(4000);
+  game.stand(AWAY);
+  game.play(5000);
+  game.stand(second);
+  game.play(2980);
+  expect(game.run.count).toBe(1);
+  game.play(40);
+  expect(game.run.count).toBe(2);
+  game.play(60_000);
+  expect(game.result).toEqual({ success: false });
+  expect(game.run.progress).toBeCloseTo(2 / 3);
+  const { lines } = game.run.reward(game.result!);
+  expect(game.lent).toEqual(["attack 25 60000"]);
+  // Two lines of its own, and the two partial rewards.
+  expect(lines).toHaveLength(4);
+});
+
+test("time in the fog adds up, and each second of it hurts once", () => {
+  const game = beginEvent(ToxicFog, event("FR-021"));
+  game.play(20);
+  const refuge = { ...game.goal! };
+  const breathe = (ms: number) => {
+    game.stand(AWAY);
+    game.play(ms);
+    game.stand(refuge);
+    game.play(500);
+  };
+  const full = hp();
+  const tick = Math.max(1, Math.round(0.05 * gameState.battleState!.playerMaxHp));
+  breathe(600);
+  expect([hp(), game.run.result()]).toEqual([full, { success: true, usePartial: true }]);
+  breathe(400);
+  expect([hp(), game.run.result()]).toEqual([full - tick, { success: true, usePartial: false }]);
+  const leave = defend("invulnerability", () => true);
+  breathe(1000);
+  expect([hp(), game.run.result()]).toEqual([full - tick, { success: true, usePartial: false }]);
+  leave();
+  // The clear air is still 320 wide at half time, and 80 at the end.
+  const edge = { x: refuge.x + 310, y: refuge.y };
+  game.stand(edge);
+  game.play(14_900 - game.run.elapsedMs);
+  expect(game.run.result().usePartial).toBe(false);
+  game.play(1500);
+  expect(game.run.result().usePartial).toBe(true);
+});
+
+test.each([
+  ["who stays holds the tree, with scars", { x: 150, y: 0 }, "822/1200", { success: true, usePartial: true }],
+  ["who leaves loses it", AWAY, "444/1200", { success: false, usePartial: true }],
+])("%s", (_, place, left, result) => {
+  const game = beginEvent(DefendTree, event("LQ-004"));
+  game.stand(place);
+  game.play(27_900);
+  expect(game.run.task()).toContain(left);
+  expect(game.run.result()).toEqual(result);
+  expect(game.spawned.length).toBeGreaterThanOrEqual(36);
+  expect(game.spawned.length).toBeLessThanOrEqual(54);
+});
+
+test("a pill is worth what went into it", () => {
+  const game = beginEvent(Alchemy, event("FR-023"));
+  const gather = (count: number) => {
+    while (game.run.count < count) {
+      game.play(20);
+      game.stand(game.goal ?? AWAY);
+    }
+  };
+  gather(2);
+  expect(game.run.result().success).toBe(false);
+  gather(3);
+  expect(game.run.result()).toEqual({ success: true, usePartial: true });
+  gather(11);
+  game.play(20);
+  expect([game.goal, game.run.result()]).toEqual([undefined, { success: true, usePartial: false }]);
+
+  const missing = inventorySystem.getUnobtainedRecipes().length;
+  const before = inventorySystem.spiritStones;
+  game.run.reward(game.run.result());
+  expect(inventorySystem.spiritStones - before).toBe(20);
+  expect(inventorySystem.getUnobtainedRecipes()).toHaveLength(missing - 1);
+});
+
+test("each wrong place makes a treasure worth less, and who walks off begins anew", () => {
+  const ends = new Map<number, unknown>();
+  for (let seed = 1; seed <= 12; seed++) {
+    const game = beginEvent(TreasureDig, event("LQ-006"), seed);
+    game.play(20);
+    game.stand(game.goal!);
+    game.play(1900);
+    game.stand(AWAY);
+    game.play(20);
+    let dug = 0;
+    while (!game.result) {
+      game.stand(game.goal!);
+      game.play(1980);
+      expect(game.result).toBeUndefined();
+      game.play(40);
+      dug += 1;
+    }
+    ends.set(dug, game.result);
+  }
+  expect([...ends].sort()).toMatchObject([
+    [1, { success: true, usePartial: false }],
+    [2, { success: true, usePartial: true }],
+    [3, { success: false }],
+    [4, { success: false }],
+  ]);
+});
