@@ -23,6 +23,14 @@ export const LAYER = {
 /** The realm stands left of the pause button, and the wave left of the realm. */
 export const REALM_LABEL = { RIGHT: GameConfig.GAME_WIDTH - 42, WIDTH: 48 };
 
+const ROW = 41;
+let hasSecondPanel = false;
+
+/** While a boss's panel and an event's are both there, the second stands below the first, and the field begins lower. */
+export function makeRoomForSecondPanel(isThere: boolean): void {
+  hasSecondPanel = isThere;
+}
+
 /**
  * The middles of the HUD's rows, from the notch down, and the edges between them. A function, since start-up may
  * still raise the safe area.
@@ -38,8 +46,10 @@ export function hudRows() {
     /** The lower edge of the band behind the bars. */
     bandBottom: TOP + 92,
     icons: TOP + 107,
-    boss: TOP + 141,
+    /** A boss's panel, or else an event's. */
+    panel: TOP + 141,
+    secondPanel: TOP + 141 + ROW,
     /** From here down nothing of the HUD stands. */
-    fieldTop: TOP + 163,
+    fieldTop: TOP + 163 + (hasSecondPanel ? ROW : 0),
   };
 }

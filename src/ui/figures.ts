@@ -57,6 +57,7 @@ export class Figures extends Phaser.GameObjects.Container {
       image.setX(width - PADDING);
       width += image.width - 2 * PADDING;
     });
+    this.width = width;
     const start = width * this.origin;
     characters.forEach((image, i) => {
       if (i < letters.length) image.x -= start;

@@ -36,7 +36,8 @@ async function playTo(game: BattleDriver, moment: EventMoment): Promise<void> {
     await follow(game, () => view.event.isOver || run!.remainingMs <= run!.event.duration / 2);
   else {
     await follow(game, () => view.event.isOver);
-    await game.run(0.8);
+    // Once the outcome has been told, what it has brought is read.
+    await game.run(2.6);
   }
 }
 

@@ -163,7 +163,7 @@ export class BattleAnnouncements {
     log.info("境界事件開場:", name);
     audioSystem.playSFXIfExists("sfx_realm_event");
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 500, type: "trigger_line" });
-    this.scene.words.announce("eventTitle", name);
+    this.scene.words.announce("eventTitle", { title: name, text: immortalLine });
     onComplete?.();
   }
 

@@ -48,7 +48,7 @@ export class BossHPHUD {
     });
     this.marks = scene.add.container(0, 0);
     this.panel = scene.add
-      .container(GameConfig.GAME_WIDTH / 2, hudRows().boss, [
+      .container(GameConfig.GAME_WIDTH / 2, hudRows().panel, [
         box,
         track.setOrigin(0.5).setPosition(0, BAR_MIDDLE),
         fill,

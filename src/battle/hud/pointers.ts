@@ -1,10 +1,11 @@
 import type Phaser from "phaser";
+import { HeroArrow } from "../../combat/hero-arrow";
 import { hudRows, LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { paintTexture } from "../../ui/paint-texture";
-import { line, polygon } from "../../ui/shapes";
+import { polygon } from "../../ui/shapes";
 import type { BattleScene } from "../battle-scene";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
@@ -28,8 +29,6 @@ const isWithin = ({ x, y }: Place, margin: number): boolean =>
 export class BossPointer {
   private readonly marker: Phaser.GameObjects.Container;
   private readonly ring: Phaser.GameObjects.Image;
-  /** The mark stays below the bars and the boss's own panel. */
-  private readonly top = hudRows().fieldTop + 16;
 
   constructor(private readonly scene: BattleScene) {
     paintTexture(scene, "bossPointer", 2 * HALF, 2 * HALF, (pen) => {
@@ -44,7 +43,7 @@ export class BossPointer {
   }
 
   update(): void {
-    const { scene, marker, ring, top } = this;
+    const { scene, marker, ring } = this;
     const boss = scene.enemySpawner.getAdvancedBoss();
     if (!boss?.isAlive) {
       marker.setVisible(false);
@@ -58,7 +57,11 @@ export class BossPointer {
     const angle = angleTo(place);
     const x = WIDTH / 2 + Math.cos(angle) * (WIDTH / 2 - EDGE);
     const y = HEIGHT / 2 + Math.sin(angle) * (HEIGHT / 2 - EDGE);
-    marker.setVisible(true).setPosition(x, Math.max(top, y)).setRotation(angle);
+    // Below the bars and the boss's own panel.
+    marker
+      .setVisible(true)
+      .setPosition(x, Math.max(hudRows().fieldTop + 16, y))
+      .setRotation(angle);
     ring.setAlpha(0.5 + 0.3 * Math.sin(scene.clock.playTime / 300));
   }
 
@@ -67,38 +70,22 @@ export class BossPointer {
   }
 }
 
-function addArrow(scene: BattleScene, name: string, color: number): Phaser.GameObjects.Image {
-  const corners = [HALF + 22, HALF, HALF - 14, HALF + 10, HALF - 14, HALF - 10];
-  paintTexture(scene, name, 2 * HALF, 2 * HALF, (pen) => {
-    polygon(pen, corners, color, 0.95);
-    line(pen, [...corners, HALF + 22, HALF], 2, 0x000000);
-  });
-  return scene.add.image(0, 0, name).setDepth(LAYER.BEAST_POINTER).setVisible(false);
-}
-
-/** Puts an arrow so far from the player, pointing away from them. */
-const pointAway = (arrow: Phaser.GameObjects.Image, angle: number, radius: number) =>
-  arrow
-    .setVisible(true)
-    .setPosition(WIDTH / 2 + Math.cos(angle) * radius, HEIGHT / 2 + Math.sin(angle) * radius)
-    .setRotation(angle);
-
 /** A green arrow beside the player: the way back from where nobody should be. */
 export class HomePointer {
-  private readonly arrow: Phaser.GameObjects.Image;
+  private readonly arrow: HeroArrow;
 
   constructor(private readonly scene: BattleScene) {
-    this.arrow = addArrow(scene, "homePointer", UI_COLORS.THEME.GREEN);
+    this.arrow = new HeroArrow(scene, UI_COLORS.THEME.GREEN, LAYER.BEAST_POINTER);
   }
 
   /** (x, y) is the way, in any length. */
   show(x: number, y: number): void {
     const beat = Math.sin(this.scene.clock.playTime / 150);
-    pointAway(this.arrow, Math.atan2(y, x), 80 + 8 * beat);
+    this.arrow.point(Math.atan2(y, x), 80 + 8 * beat);
   }
 
   hide(): void {
-    this.arrow.setVisible(false);
+    this.arrow.hide();
   }
 
   destroy(): void {
@@ -108,10 +95,10 @@ export class HomePointer {
 
 /** A golden arrow around the player, towards the beast of an event. */
 export class BeastPointer {
-  private readonly arrow: Phaser.GameObjects.Image;
+  private readonly arrow: HeroArrow;
 
   constructor(private readonly scene: BattleScene) {
-    this.arrow = addArrow(scene, "beastPointer", UI_COLORS.THEME.GOLD);
+    this.arrow = new HeroArrow(scene, UI_COLORS.THEME.GOLD, LAYER.BEAST_POINTER);
   }
 
   update(): void {
@@ -123,11 +110,11 @@ export class BeastPointer {
       this.hide();
       return;
     }
-    pointAway(this.arrow, angleTo(place), 0.38 * Math.min(WIDTH, HEIGHT));
+    this.arrow.point(angleTo(place), 0.38 * Math.min(WIDTH, HEIGHT));
   }
 
   hide(): void {
-    this.arrow.setVisible(false);
+    this.arrow.hide();
   }
 
   destroy(): void {

@@ -7,13 +7,15 @@ export const RANK = {
   /** Nice to know. */
   ASIDE: 0,
   NEWS: 1,
+  /** How an event has ended, and what it has brought. */
+  OUTCOME: 2,
   /** What a choice of skills has led to: read before the next cards come. */
-  DEED: 2,
-  ALARM: 3,
+  DEED: 3,
+  ALARM: 4,
   /** The place itself kills. */
-  DANGER: 4,
+  DANGER: 5,
   /** A blow is on its way. */
-  WARNING: 5,
+  WARNING: 6,
 } as const;
 
 export interface NoticeLook extends WordsLook {
@@ -140,24 +142,40 @@ export const NOTICES = {
     board: { width: 320, fill: 0.82, edge: 0.95 },
     motion: { comesMs: 260, staysMs: 2240, goesMs: 500, by: "growing", rises: 20 },
   },
+  /** With the immortal's advice. */
   eventTitle: {
     rank: RANK.NEWS,
     patienceMs: 5000,
-    title: { size: 18, color: "#EEDD88", outline: 2 },
-    text: { size: 13, color: WHITE, outline: 2 },
-    motion: { comesMs: 100, staysMs: 1300, goesMs: 800 },
+    title: { size: 20, color: "#EEDD88", bold: true, outline: 3 },
+    text: { size: 14, color: WHITE, bold: true, outline: 3 },
+    motion: { comesMs: 100, staysMs: 2600, goesMs: 600 },
   },
   eventWon: {
-    rank: RANK.NEWS,
+    rank: RANK.OUTCOME,
     patienceMs: 5000,
     title: { size: 32, color: "#44FF44", bold: true, outline: 5 },
     motion: { comesMs: 300, staysMs: 800, goesMs: 600, by: "growing" },
   },
   eventLost: {
-    rank: RANK.NEWS,
+    rank: RANK.OUTCOME,
     patienceMs: 5000,
     title: { size: 32, color: "#FF4444", bold: true, outline: 5 },
     motion: { comesMs: 300, staysMs: 800, goesMs: 600, by: "growing" },
+  },
+  eventGains: {
+    rank: RANK.OUTCOME,
+    patienceMs: ALWAYS,
+    title: { size: 18, color: GOLD, bold: true },
+    text: { size: 14, color: WHITE },
+    board: { width: 320, fill: 0.88, edge: 0.9 },
+    motion: { comesMs: 200, staysMs: 2500, goesMs: 300 },
+  },
+  /** Where an event may lead. */
+  eventHint: {
+    rank: RANK.NEWS,
+    patienceMs: 8000,
+    title: { size: 20, color: GOLD, bold: true, outline: 4 },
+    motion: { comesMs: 300, staysMs: 2000, goesMs: 500, by: "growing", rises: 20 },
   },
   bossNear: {
     rank: RANK.ALARM,

@@ -1,58 +1,89 @@
-import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
-import { hudRows, LAYER } from "../../combat/layers";
-import { GameConfig } from "../../core/config";
-import { addLabel } from "../../ui/label";
+import { HeroArrow } from "../../combat/hero-arrow";
+import { hudRows, LAYER, makeRoomForSecondPanel } from "../../combat/layers";
+import { UI_COLORS } from "../../core/screen/theme";
 import { onChange } from "../../ui/on-change";
 import type { Point } from "./event-field";
+import { EventPanel } from "./event-panel";
 import type { EventRun } from "./event-run";
 import type { EventSummary } from "./event-types";
 
 /** Milliseconds for reading what an event has brought. */
 const SUMMARY_MS = 2500;
+const FADE_MS = 300;
+const ARROW_DISTANCE = 72;
+/** So near to its aim the arrow is of no use. */
+const NEAR = 90;
 
 /** What a player sees of an event besides its marks in the world: what to do, how long, what it has brought. */
 export class EventDisplay {
-  private readonly line: Phaser.GameObjects.Text;
-  private readonly write: (text: string) => void;
+  private panel: EventPanel | undefined;
+  private readonly arrow: HeroArrow;
+  private aim: Point | undefined;
+  /** The panel's row belongs to a boss that has come. */
+  private readonly giveWay = onChange((isBossThere: boolean) => {
+    makeRoomForSecondPanel(isBossThere);
+    const { panel, secondPanel } = hudRows();
+    this.panel?.setY(isBossThere ? secondPanel : panel);
+  });
 
   constructor(private readonly scene: BattleScene) {
-    this.line = addLabel(scene, GameConfig.GAME_WIDTH / 2, hudRows().fieldTop, "", { size: "SM" })
-      .setDepth(LAYER.HUD)
-      .setVisible(false);
-    this.write = onChange((text: string) => this.line.setText(text));
+    this.arrow = new HeroArrow(scene, UI_COLORS.THEME.GOLD, LAYER.HUD);
+  }
+
+  /** Where the arrow points. */
+  get place(): Point | undefined {
+    return this.aim;
   }
 
   /** In each frame of an event. */
   show(run: EventRun): void {
-    this.line.setVisible(true);
-    this.write(run.task());
+    this.panel ??= this.open(run);
+    this.giveWay(Boolean(this.scene.enemySpawner.getAdvancedBoss()));
+    this.panel.show(run.task(), run.progress, run.remainingMs);
+    this.turnArrow();
   }
 
-  /** Where something waits. */
-  place: Point | undefined;
+  private open({ event }: EventRun): EventPanel {
+    const panel = new EventPanel(this.scene, event.theme).setAlpha(0);
+    this.scene.tweens.add({ targets: panel, alpha: 1, duration: FADE_MS });
+    return panel;
+  }
 
   /** An arrow around the hero to where something waits; without a place there is none. */
   pointTo(place: Point | undefined): void {
-    this.place = place;
+    this.aim = place;
+    if (!place) this.arrow.hide();
+  }
+
+  private turnArrow(): void {
+    const { aim, arrow, scene } = this;
+    if (!aim) return;
+    const { worldX, worldY } = scene.player;
+    const [dx, dy] = [aim.x - worldX, aim.y - worldY];
+    if (Math.hypot(dx, dy) < NEAR) arrow.hide();
+    else arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE + 5 * Math.sin(scene.clock.playTime / 150));
   }
 
   hide(): void {
-    this.line.setVisible(false);
+    const { panel, scene } = this;
     this.pointTo(undefined);
+    this.panel = undefined;
+    this.giveWay(false);
+    if (!panel) return;
+    scene.tweens.killTweensOf(panel);
+    scene.tweens.add({ targets: panel, alpha: 0, duration: FADE_MS, onComplete: () => panel.destroy() });
   }
 
   /** `onRead` is called when it has been read. */
   summarize({ title, lines }: EventSummary, onRead: () => void): void {
-    this.write([title, ...lines].join("\n"));
-    this.line.setVisible(true);
-    this.scene.time.delayedCall(SUMMARY_MS, () => {
-      this.hide();
-      onRead();
-    });
+    this.scene.words.announce("eventGains", { title, text: lines.join("\n") });
+    this.scene.time.delayedCall(SUMMARY_MS, onRead);
   }
 
   destroy(): void {
-    this.line.destroy();
+    makeRoomForSecondPanel(false);
+    this.panel?.destroy();
+    this.arrow.destroy();
   }
 }

@@ -82,8 +82,10 @@ export class EventField implements EventSheets {
     return getDataText("realmEvents", id, path);
   }
 
+  /** The event's own line, with its numbers and always with the time that is left. */
   fillTask({ event, progress, count, remainingMs }: EventRun): string {
-    return this.word(event.id, "ui_objective")
+    const line = this.word(event.id, "ui_objective");
+    return (line.includes("{countdown}") ? line : `${line} · {countdown}s`)
       .replace("{progress}", String(Math.floor(100 * progress)))
       .replace("{current}", String(count))
       .replace("{countdown}", String(Math.ceil(remainingMs / 1000)));

@@ -1,0 +1,46 @@
+import Phaser from "phaser";
+import { hudRows, LAYER } from "../../combat/layers";
+import { GameConfig } from "../../core/config";
+import { CountedLine } from "../../ui/counted-line";
+import { Pill } from "../../ui/pill";
+import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
+import type { EventTheme } from "./event-types";
+
+const SIZE = { WIDTH: 300, HEIGHT: 38 };
+const BAR = { WIDTH: 276, HEIGHT: 6, Y: 10 };
+const LINE = { Y: -5, SIZE: 14 };
+/** From here on time is short. */
+const URGENT_MS = 10_000;
+
+const COLORS: Readonly<Record<EventTheme, number>> = {
+  天譴: 0xff4444,
+  心魔: 0xaa44ff,
+  奇遇: 0xffd700,
+  危機: 0xff8800,
+  天材地寶: 0x44ff44,
+};
+
+/** The running event below the bars: one line with what to do and for how long, and one bar. */
+export class EventPanel extends Phaser.GameObjects.Container {
+  private readonly line: CountedLine;
+  private readonly bar: Pill;
+
+  constructor(scene: Phaser.Scene, theme: EventTheme) {
+    super(scene, GameConfig.GAME_WIDTH / 2, hudRows().panel);
+    const color = COLORS[theme];
+    const { WIDTH, HEIGHT } = SIZE;
+    this.line = new CountedLine(scene, 0, LINE.Y, LINE.SIZE, BAR.WIDTH);
+    this.bar = new Pill(scene, -BAR.WIDTH / 2, BAR.Y, BAR.HEIGHT, color);
+    const track = new Pill(scene, -BAR.WIDTH / 2, BAR.Y, BAR.HEIGHT, 0x444444).setLength(BAR.WIDTH);
+    const box = RoundedRectTextureCache(scene, WIDTH, HEIGHT, 8, 0x000000, 0.75, color, 2, 0.8).setOrigin(
+      0.5,
+    );
+    this.add([box, this.line, track, this.bar]).setDepth(LAYER.HUD);
+    scene.add.existing(this);
+  }
+
+  show(task: string, progress: number, remainingMs: number): void {
+    this.line.setText(task).setNumberColor(remainingMs <= URGENT_MS ? 0xff6666 : 0xffd700);
+    this.bar.setLength(BAR.WIDTH * Math.min(1, Math.max(0, progress)));
+  }
+}
