@@ -25,6 +25,7 @@ const PREFIXES = {
   skins: "skin_",
   hero: "hero_",
   enemies: "enemy_",
+  strangers: "stranger_",
   bosses: "boss_",
   fallen: "fallen_svg_",
   objects: "object_",
