@@ -11,6 +11,8 @@ export interface Standstill {
   phase?: StandstillPhase;
   /** Goes on meanwhile, by the player's time, unless somebody else holds play after this one. */
   update?: (realMs: number) => void;
+  /** The field stays to be looked at, and the words over it to be read. */
+  isWatched?: boolean;
 }
 
 /**
@@ -45,6 +47,15 @@ export class BattleClock {
 
   isHeldBy(owner: string): boolean {
     return this.holds.has(owner);
+  }
+
+  get isWatched(): boolean {
+    return !this.isHeld || this.last?.isWatched === true;
+  }
+
+  /** Whoever has held play last rules over what goes on meanwhile. */
+  private get last(): Standstill | undefined {
+    return [...this.holds.values()].at(-1);
   }
 
   get speed(): number {
@@ -82,7 +93,7 @@ export class BattleClock {
       if (left > frameMs) this.remainingMs.set(owner, left - frameMs);
       else this.release(owner);
     }
-    if (this.isHeld) [...this.holds.values()].at(-1)?.update?.(frameMs);
+    this.last?.update?.(frameMs);
   }
 
   /** A choice stays one, whatever else holds play above it. */

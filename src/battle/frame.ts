@@ -19,7 +19,7 @@ type Steps = Readonly<Record<string, Step>>;
 
 /** Something else than the fight is to be read now. */
 const isFieldCovered = (scene: BattleScene): boolean =>
-  (scene.clock.isHeld && !scene.skillChoice.isReading) ||
+  !scene.clock.isWatched ||
   scene.skillSelectPanel.visible ||
   scene.announcements.isInspired ||
   scene.immortalIntroOverlay.isVisible() ||

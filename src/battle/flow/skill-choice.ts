@@ -29,7 +29,7 @@ export class SkillChoiceFlow {
   private seen: ReadonlySet<string> = new Set();
   private cancelNext: (() => void) | undefined;
   /** The fight stands still for the news between two choices. */
-  isReading = false;
+  private isReading = false;
 
   constructor(private readonly scene: BattleScene) {}
 
@@ -89,7 +89,7 @@ export class SkillChoiceFlow {
     this.isReading = isReading;
     const { clock, words } = this.scene;
     words.putDeedsFirst(isReading);
-    if (isReading) clock.hold(NEWS, { phase: "upgrade" });
+    if (isReading) clock.hold(NEWS, { phase: "upgrade", isWatched: true });
     else clock.release(NEWS);
   }
 

@@ -11,6 +11,10 @@ import { StoneVein } from "./kinds/stone-vein";
 import { SwordTraces } from "./kinds/sword-traces";
 import { ToxicFog } from "./kinds/toxic-fog";
 import { TreasureDig } from "./kinds/treasure-dig";
+import { BeastTribute } from "./kinds/beast-tribute";
+import { Duel } from "./kinds/duel/duel";
+import { GoldenBeastChase } from "./kinds/golden-beast-chase";
+import { QiDeviation } from "./kinds/qi-deviation";
 
 type Kind = new (event: RealmEvent, field: EventField) => EventRun;
 
@@ -18,6 +22,7 @@ type Kind = new (event: RealmEvent, field: EventField) => EventRun;
 const BY_ID: Readonly<Partial<Record<string, Kind>>> = {
   "FR-013": StoneVein,
   "FR-020": SwordTraces,
+  "LQ-012": BeastTribute,
 };
 
 const BY_OBJECTIVE: Readonly<Partial<Record<EventObjective["type"], Kind>>> = {
@@ -34,6 +39,9 @@ const BY_STRUCTURE: Readonly<Partial<Record<EventStructure, Kind>>> = {
   minigame_defend: DefendTree,
   minigame_collect: Alchemy,
   minigame_treasure: TreasureDig,
+  minigame_chase: GoldenBeastChase,
+  minigame_risk: QiDeviation,
+  minigame_duel: Duel,
 };
 
 /** Nothing for what can't be played yet: it isn't drawn. */

@@ -125,6 +125,17 @@ export const realmEventsTexts = {
       counterKill: "Turned the tables!",
       unscathed: "Not a scratch!",
       survived: "Got away!",
+      rogue: "Rogue Cultivator",
+      rogueFirst: "That banner's wasted on you. Disagree? Step closer.",
+      rogueLast: "...Fine, keep it. Lend me the fare home?",
+      bloodFiend: "Blood Fiend",
+      bloodFiendFirst: "I smelled your blood before I saw you. Come closer.",
+      bloodFiendLast: "So... mine was warm too.",
+    },
+    demon: {
+      taunt: "No spirit root, and you call these hands yours?",
+      offer: "Give me the body. I'll be strong for you.",
+      yield: "...Stubborn heart. Have your hands back.",
     },
   },
   eventMisc: {

@@ -125,6 +125,17 @@ export const realmEventsTexts = {
       counterKill: "返り討ち！",
       unscathed: "無傷！",
       survived: "逃げ切った！",
+      rogue: "散修",
+      rogueFirst: "その幡、お前には過ぎた品だ。違うなら懐へ来い。",
+      rogueLast: "……幡は譲る。路銀を貸してくれんか。",
+      bloodFiend: "血煞の妖修",
+      bloodFiendFirst: "姿より先に、血が匂った。もっと近くへ。",
+      bloodFiendLast: "なんだ……俺の血も、温かかったのか。",
+    },
+    demon: {
+      taunt: "霊根もないくせに、この手が自分のものだと？",
+      offer: "体をよこせ。代わりに強くなってやる。",
+      yield: "……強情な心だ。手は返す。",
     },
   },
   eventMisc: {

@@ -40,13 +40,13 @@ export type DuelOutcome = "counterKill" | "unscathed" | "survived" | "died";
 
 /** What there is to be seen and heard, besides where everything is. */
 export interface DuelShow {
-  struck(damage: number): void;
-  dodged(from: Point): void;
-  shielded(): void;
-  shotHit(shot: Point): void;
-  slashed(angle: number): void;
+  struck(at: Point, damage: number): void;
+  dodged(from: Point, to: Point): void;
+  shielded(at: Point): void;
+  shotHit(at: Point): void;
+  slashed(from: Point, angle: number): void;
   burst(at: Point): void;
-  beaten(): void;
+  beaten(at: Point): void;
 }
 
 /** A fight between the player and one who isn't of the horde: only who stands near hurts them. */
@@ -124,13 +124,13 @@ export class DuelFight implements Point {
     const { dodgeChance } = this.duelist;
     const damage = this.shieldMs > 0 ? Math.floor(DUEL.shield.share * attack) : attack;
     this.hp -= damage;
-    this.show.struck(damage);
+    this.show.struck(this, damage);
     this.moveFrom(player, DUEL.knockback);
     if (this.isOver) {
       this.shots = [];
       this.bursts = [];
       this.slash = this.chargeMs = undefined;
-      this.show.beaten();
+      this.show.beaten(this);
     } else if (chance(dodgeChance)) this.dodge(player);
   }
 
@@ -140,7 +140,7 @@ export class DuelFight implements Point {
     const angle = Math.atan2(this.y - player.y, this.x - player.x) + side;
     this.x = player.x + DUEL.dodgeDistance * Math.cos(angle);
     this.y = player.y + DUEL.dodgeDistance * Math.sin(angle);
-    this.show.dodged(from);
+    this.show.dodged(from, this);
   }
 
   private shoot(ms: number, player: Point): void {
@@ -181,8 +181,10 @@ export class DuelFight implements Point {
     else if (this.slash) {
       this.slash.ageMs += ms;
       if (this.slash.ageMs < warning) return;
-      const aside = Math.abs(Math.atan2(Math.sin(angle - this.slash.angle), Math.cos(angle - this.slash.angle)));
-      this.show.slashed(this.slash.angle);
+      const aside = Math.abs(
+        Math.atan2(Math.sin(angle - this.slash.angle), Math.cos(angle - this.slash.angle)),
+      );
+      this.show.slashed(this, this.slash.angle);
       this.slash = undefined;
       if (this.distanceTo(player) < reach && aside <= halfAngle) this.strike(damage, "duel_slash");
     }
@@ -204,12 +206,13 @@ export class DuelFight implements Point {
 
   /** Raised again and again while the duelist is badly hurt. */
   private guard(ms: number): void {
-    this.shieldMs -= ms;
     const { duration, below } = DUEL.shield;
-    if (!this.duelist.burstInterval || this.shieldMs > 0 || this.hp >= below * this.duelist.hp) return;
+    if (!this.duelist.burstInterval || this.hp >= below * this.duelist.hp) return;
+    this.shieldMs -= ms;
+    if (this.shieldMs > 0) return;
     this.shieldMs = duration;
     this.isEnraged = true;
-    this.show.shielded();
+    this.show.shielded(this);
   }
 
   private strike(damage: number, source: string): void {
