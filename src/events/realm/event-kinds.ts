@@ -12,9 +12,11 @@ import { SwordTraces } from "./kinds/sword-traces";
 import { ToxicFog } from "./kinds/toxic-fog";
 import { TreasureDig } from "./kinds/treasure-dig";
 import { BeastTribute } from "./kinds/beast-tribute";
+import { DebateEvent } from "./kinds/debate/debate-event";
 import { Duel } from "./kinds/duel/duel";
 import { GoldenBeastChase } from "./kinds/golden-beast-chase";
 import { QiDeviation } from "./kinds/qi-deviation";
+import { Tribulation } from "./kinds/tribulation";
 
 type Kind = new (event: RealmEvent, field: EventField) => EventRun;
 
@@ -22,6 +24,7 @@ type Kind = new (event: RealmEvent, field: EventField) => EventRun;
 const BY_ID: Readonly<Partial<Record<string, Kind>>> = {
   "FR-013": StoneVein,
   "FR-020": SwordTraces,
+  "LQ-010": Tribulation,
   "LQ-012": BeastTribute,
 };
 
@@ -42,6 +45,7 @@ const BY_STRUCTURE: Readonly<Partial<Record<EventStructure, Kind>>> = {
   minigame_chase: GoldenBeastChase,
   minigame_risk: QiDeviation,
   minigame_duel: Duel,
+  minigame_debate: DebateEvent,
 };
 
 /** Nothing for what can't be played yet: it isn't drawn. */

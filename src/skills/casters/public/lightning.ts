@@ -5,7 +5,7 @@ import type { SkillSystemCore } from "../../skill-system-core";
 const REDRAW_MS = 32;
 
 /** A jagged way from one point to another: x and y by turns. */
-function jag(x1: number, y1: number, x2: number, y2: number, pieces: number, stray: number): number[] {
+export function jag(x1: number, y1: number, x2: number, y2: number, pieces: number, stray: number): number[] {
   const points = [x1, y1];
   for (let i = 1; i < pieces; i++) {
     const share = i / pieces;
@@ -15,7 +15,8 @@ function jag(x1: number, y1: number, x2: number, y2: number, pieces: number, str
   return points;
 }
 
-function trace(
+/** Draws such a way, moved by (x, y). */
+export function trace(
   layer: ShapeLayer,
   points: readonly number[],
   x: number,
