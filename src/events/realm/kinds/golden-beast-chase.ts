@@ -4,6 +4,8 @@ import { GameEvents } from "../../../core/bus/game-events";
 import { EventRun } from "../event-run";
 import type { EventResult } from "../event-types";
 
+const GOLD = 0xffd700;
+
 /** A beast of gold comes onto the field, and pays whoever kills it in time. */
 export class GoldenBeastChase extends EventRun {
   private readonly listeners = new BusListeners();
@@ -22,8 +24,25 @@ export class GoldenBeastChase extends EventRun {
   }
 
   override update(ms: number): void {
+    super.update(ms);
     if (this.isCaught) this.field.end(this.result());
-    else super.update(ms);
+    else this.drawShine();
+  }
+
+  /** Gold is seen from afar, in any crowd. */
+  private drawShine(): void {
+    const { field, elapsedMs } = this;
+    const { activeGoldenBeastId: id, enemySpawner } = field.scene;
+    const beast = enemySpawner.getEnemies().find((enemy) => enemy.id === id);
+    if (!beast) return;
+    const { x, y } = field.onScreen({ x: beast.worldX, y: beast.worldY });
+    field.ground.stamp("glow", x, y, 200, GOLD, 0.55);
+    for (let i = 0; i < 8; i++) {
+      const angle = elapsedMs / 1500 + (i * Math.PI) / 4;
+      const length = 74 + 12 * Math.sin(elapsedMs / 200 + 2 * i);
+      const [endX, endY] = [x + length * Math.cos(angle), y + length * Math.sin(angle)];
+      field.ground.line(x, y, endX, endY, 4, GOLD, 0.6, 0, 22);
+    }
   }
 
   override result(): EventResult {

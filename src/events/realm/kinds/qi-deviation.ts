@@ -1,5 +1,6 @@
 import { translate } from "../../../core/locale";
 import { Ordeal } from "./ordeal";
+import { OtherSelf } from "./other-self";
 
 /** What the inner demon says, third by third. */
 const LINES = ["event.demon.taunt", "event.demon.offer", "event.demon.yield"] as const;
@@ -10,14 +11,26 @@ const VIOLET = "#CC88FF";
 /** The qi runs backwards: hands and eyes obey somebody else for two thirds of the time. */
 export class QiDeviation extends Ordeal {
   private third = -1;
+  private demon: OtherSelf | undefined;
+
+  override start(): void {
+    super.start();
+    this.demon = new OtherSelf(this.field.scene);
+  }
 
   override update(ms: number): void {
     super.update(ms);
+    this.demon?.update(ms, this.field.above);
     const third = Math.min(RECOVERY, Math.floor((3 * this.elapsedMs) / this.event.duration));
     if (third === this.third) return;
     this.third = third;
     this.speak(translate(LINES[third]!));
-    if (third === RECOVERY) this.field.effects.clear();
+    if (third === RECOVERY) this.recover();
+  }
+
+  private recover(): void {
+    this.field.effects.clear();
+    this.clear();
   }
 
   /** The demon has the player's own face. */
@@ -26,5 +39,10 @@ export class QiDeviation extends Ordeal {
     const name = translate("realmEventResult.theme_xinmo");
     const face = () => scene.add.image(0, 0, "hero_head_front").setDisplaySize(54, 54).setTint(0xb070ff);
     scene.words.say("talk", { line, speaker: { name, color: VIOLET, face } });
+  }
+
+  override clear(): void {
+    this.demon?.destroy();
+    this.demon = undefined;
   }
 }

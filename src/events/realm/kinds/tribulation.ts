@@ -5,7 +5,7 @@ import { audioSystem } from "../../../core/audio/audio-system";
 import { GameConfig } from "../../../core/config";
 import { gameState } from "../../../core/state/game-state";
 import { anyAngle, around, between } from "../../../effects/flicker";
-import { tintOf } from "../../../effects/shape-layer";
+import { type ShapeLayer, tintOf } from "../../../effects/shape-layer";
 import { jag, trace } from "../../../skills/casters/public/lightning";
 import type { Point } from "../event-field";
 import { EventRun } from "../event-run";
@@ -129,8 +129,8 @@ class HeavenlyBolt implements BossDeed {
     if (this.ageMs - this.drawnAt >= REDRAW_MS) this.fork();
     const fade = 1 - progress ** 2;
     trace(light, this.bolt, x, y, 60, VIOLET, 0.35 * fade);
-    trace(above, this.bolt, x, y, 13 * fade + 2, PALE, fade);
-    trace(above, this.bolt, x, y, 6 * fade + 1, 0xffffff, fade);
+    this.drawStem(above, x, y, 13 * fade + 2, PALE, fade);
+    this.drawStem(above, x, y, 6 * fade + 1, 0xffffff, fade);
     for (const branch of this.branches) {
       trace(light, branch, x, y, 18, VIOLET, 0.35 * fade);
       trace(above, branch, x, y, 3.5, PALE, 0.9 * fade);
@@ -139,6 +139,21 @@ class HeavenlyBolt implements BossDeed {
     above.ring(x, y, BOLT.radius * (0.5 + progress), 9 * fade + 1, 0xffffff, fade);
     if (this.isFlashing && progress < 0.4)
       above.shade(0, 0, WIDTH, HEIGHT, tintOf(PALE, 0.3 * (1 - progress / 0.4)));
+  }
+
+  /** So thick that its bends need joints. */
+  private drawStem(
+    layer: ShapeLayer,
+    x: number,
+    y: number,
+    width: number,
+    color: number,
+    alpha: number,
+  ): void {
+    const { bolt } = this;
+    trace(layer, bolt, x, y, width, color, alpha);
+    for (let i = 2; i < bolt.length - 2; i += 2)
+      layer.stamp("disc", x + bolt[i]!, y + bolt[i + 1]!, width, color, alpha);
   }
 
   /** Takes a new way down. */
@@ -166,13 +181,14 @@ class StormySky implements BossDeed {
 
   draw({ above, light }: BossSheets): void {
     const anger = this.anger() * Math.min(1, this.ageMs / 600);
-    above.shade(0, 0, WIDTH, 0.45 * HEIGHT, tintOf(0x05031a, 0.9 * anger), tintOf(0x05031a, 0));
+    above.shade(0, 0, WIDTH, 0.4 * HEIGHT, tintOf(0x2a2350, 0.8 * anger), tintOf(0x2a2350, 0));
     for (let i = 0; i < 7; i++) {
       const drift = 26 * Math.sin(this.ageMs / 2300 + 2.1 * i);
-      const [x, y] = [(i * WIDTH) / 6 + drift, 150 + 26 * Math.sin(3.7 * i) + 0.2 * drift];
-      above.stamp("glow", x, y, 190, 0x120d33, 0.95 * anger, 0, 105);
+      const [x, y] = [(i * WIDTH) / 6 + drift, 170 + 24 * Math.sin(3.7 * i) + 0.2 * drift];
       const fire = Math.max(0, Math.sin(this.ageMs / 410 + 2.4 * i)) ** 9;
-      light.stamp("glow", x, y + 12, 150, VIOLET, 0.6 * anger * fire, 0, 64);
+      light.stamp("glow", x, y + 20, 210, 0x8a78ff, 0.9 * anger * fire, 0, 110);
+      above.stamp("glow", x, y, 200, 0x6a6390, 0.6 * anger, 0, 84);
+      above.stamp("glow", x + 8, y - 16, 180, 0x1a1538, 0.9 * anger, 0, 80);
     }
   }
 }

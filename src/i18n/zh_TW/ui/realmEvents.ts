@@ -126,11 +126,11 @@ export const realmEventsTexts = {
       rogueFirst: "那面幡，配不上你。不服？近身來打。",
       rogueLast: "......行，幡歸你。借點路費？",
       bloodFiend: "血煞妖修",
-      bloodFiendFirst: "還沒看見你，就先聞到血了。再近一點。",
+      bloodFiendFirst: "還沒看見你，先聞到血。近一點。",
       bloodFiendLast: "原來......我的血，也是熱的。",
     },
     demon: {
-      taunt: "沒有靈根的人，也敢說這雙手是自己的？",
+      taunt: "沒靈根的人，也敢說手是自己的？",
       offer: "身體給我。你要的強，我替你拿。",
       yield: "......心倒是硬。手，還你。",
     },

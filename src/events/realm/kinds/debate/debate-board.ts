@@ -39,12 +39,12 @@ export class DebateBoard {
         .setPosition(LEFT + GAUGE_WIDTH / 2, Y);
 
     const daoist = scene.add.image(LEFT + 26, Y - 38, "stranger_daoist").setDisplaySize(58, 58);
-    const name = addLabel(scene, LEFT + 58, Y - 39, translate("event.debate.daoistName"), {
+    const name = addLabel(scene, LEFT + 58, Y - 46, translate("event.debate.daoistName"), {
       ...small,
       color: "#FFD700",
     });
-    const round = addLabel(scene, LEFT + 58, Y - 23, "", { ...small, color: "#EEEEEE" });
-    const time = addLabel(scene, right, Y - 23, "", { ...small, color: "#FF9999" });
+    const round = addLabel(scene, LEFT + 58, Y - 31, "", { ...small, color: "#EEEEEE" });
+    const time = addLabel(scene, right, Y - 31, "", { ...small, color: "#FF9999" });
     this.writeRound = onChange((current: number) =>
       round.setText(translate("event.debate.roundCounter", { current, total: DEBATE_ROUNDS.length })),
     );

@@ -5,8 +5,8 @@ import { Debate } from "./debate-rules";
 afterEach(() => setRandom());
 
 /** Stops the needle where the plan says; without a place the round runs out. */
-function debate(plan: readonly (number | undefined)[]) {
-  setRandom(() => 0);
+function debate(plan: readonly number[], spot = 0) {
+  setRandom(() => spot);
   const answers: boolean[] = [];
   const game = new Debate((_, isHit) => answers.push(isHit));
   let ms = 0;
@@ -26,10 +26,6 @@ test("a needle stopped in the bright part is a hit, once a round", () => {
 });
 
 test("time that runs out stops the needle where it is, and the debate ends in time", () => {
-  // After 4 s the needle has run to 0.86, to 0 and to 0.86 in three rounds of 200, 280 and 360 pixels a second.
-  expect(debate([undefined, undefined, undefined])).toEqual({
-    answers: [false, true, true],
-    hits: 2,
-    ms: 15_200,
-  });
+  // After 4 s of each round it stands at 0.86, at 0 and at 0.86.
+  expect(debate([], 0.95)).toEqual({ answers: [true, false, true], hits: 2, ms: 15_200 });
 });

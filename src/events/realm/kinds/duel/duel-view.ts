@@ -25,6 +25,8 @@ const VEIL = 0.55;
 const COMES_FROM = 300;
 const ENTRANCE_MS = 800;
 const FLASH_MS = 80;
+/** However close the fight, two people are seen. */
+const SHOULDERS = 54;
 const INK = 0x08060f;
 const RED = getTelegraphColors("line_attack");
 const READY = 0x44ff44;
@@ -94,7 +96,12 @@ export class DuelView implements DuelShow {
 
   private place({ x, y }: Point, player: Point): void {
     const { figure, name, scene } = this;
-    const at = scene.hooks.worldToScreen(x, y);
+    const distance = Math.hypot(x - player.x, y - player.y) || 1;
+    const share = Math.max(1, SHOULDERS / distance);
+    const at = scene.hooks.worldToScreen(
+      player.x + (x - player.x) * share,
+      player.y + (y - player.y) * share,
+    );
     figure.setPosition(at.x, at.y);
     name.setVisible(scene.words.isFree(at.x, at.y + name.y, name.width, name.height));
     // Painted as they look to the left.

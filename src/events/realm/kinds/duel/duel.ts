@@ -8,6 +8,8 @@ import { DUELISTS } from "./duelist-catalogue";
 const BLOOD_FIEND = "LQ-014";
 const OWNER = "duel";
 const DISTANCE = 150;
+/** Whoever is so far away has to be looked for. */
+const FAR = 220;
 const ENTRANCE_MS = 2000;
 /** Between the duelist's fall and the event's end. */
 const FAREWELL_MS = 800;
@@ -51,7 +53,7 @@ export class Duel extends EventRun {
     const { field, fight, view } = this;
     fight.update(ms, field.player);
     view.update(ms, fight, field.player);
-    field.display.pointTo(fight.isOver ? undefined : fight);
+    field.display.pointTo(!fight.isOver && field.distanceTo(fight) > FAR ? fight : undefined);
     if (!fight.isOver) return;
     if (!this.hasSaidFarewell) this.say(translate(this.duelist.lastWords));
     this.hasSaidFarewell = true;
