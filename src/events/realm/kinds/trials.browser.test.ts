@@ -1,0 +1,80 @@
+import { expect, test } from "vitest";
+import { type PlayedGame, startGame } from "../../../../test/driver/start-game";
+
+/** A battle under way in which no choice of skills comes between. */
+async function meet(game: PlayedGame, id: string): Promise<void> {
+  await game.startBattle(id.startsWith("LQ") ? "lianqi" : "fanren", { immortal: "shi_gang", god: true });
+  await game.walkToRemains();
+  game.state.addExp = () => {};
+  await game.run(0.5);
+  game.view.scene.newEventManager.triggerEvent(id);
+  // It begins once its name is announced.
+  await game.run(0.05);
+}
+
+test("a duelist is seen for two seconds before the fight, and no pause opens meanwhile", async () => {
+  const game = await startGame();
+  const { view, state } = game;
+  await meet(game, "LQ-009");
+  const before = state.battleState!.elapsedTime;
+  for (const moment of [0.5, 0.5]) {
+    await game.run(moment);
+    await game.tap(375, 104);
+    expect(game.shows(game.word("pause.resume"))).toBe(false);
+  }
+  await game.run(0.8);
+  expect(state.battleState!.elapsedTime).toBe(before);
+  expect(game.shows(game.word("event.duel.rogueFirst"))).toBe(true);
+  await game.run(0.4);
+  expect(state.battleState!.elapsedTime).toBeGreaterThan(before);
+
+  // The duelist comes by himself, and falls to whoever stays.
+  const { newEventManager } = view.scene;
+  await game.waitFor(() => game.shows(game.word("event.duel.counterKill")), "the duel's end", 18);
+  expect(newEventManager.running!.remainingMs).toBeGreaterThan(0);
+  expect(game.errors).toEqual([]);
+});
+
+test("who withstands the inner demon has normal hands for the last third, and a choice of skills", async () => {
+  const game = await startGame();
+  const { view } = game;
+  await meet(game, "FR-026");
+  const { player, newEventManager, cameras } = view.scene;
+  const { running } = newEventManager;
+  game.hold(1, 0);
+  const look = async (atMs: number) => {
+    await game.waitFor(() => running!.elapsedMs >= atMs, "the next third", 10);
+    return [Math.sign(player.velocityX), cameras.main.filters.internal.list.length];
+  };
+  expect(await look(7900)).toEqual([-1, 1]);
+  expect(await look(8050)).toEqual([1, 0]);
+  await game.waitFor(() => view.cards.length === 3, "the choice", 6);
+  expect(running!.remainingMs).toBeLessThanOrEqual(0);
+});
+
+test("a second finger stops the debate's needle while the first one steers", async () => {
+  const game = await startGame();
+  await meet(game, "LQ-013");
+  await game.run(1);
+  const { canvas } = game.game;
+  const box = canvas.getBoundingClientRect();
+  const touch = (type: string, identifier: number, x: number, y: number) => {
+    const [pageX, pageY] = [box.left + (x * box.width) / 390, box.top + (y * box.height) / 844];
+    const at = { identifier, target: canvas, pageX, pageY, clientX: pageX, clientY: pageY };
+    canvas.dispatchEvent(
+      new TouchEvent(type, { changedTouches: [new Touch(at)], bubbles: true, cancelable: true }),
+    );
+  };
+  const { joystick } = game.view.scene.controls;
+  touch("touchstart", 1, 80, 660);
+  touch("touchmove", 1, 80, 600);
+  await game.frame();
+  touch("touchstart", 2, 345, 512);
+  await game.frame();
+  expect(["hit", "miss"].some((end) => game.shows(game.word(`event.debate.${end as "hit" | "miss"}`)))).toBe(
+    true,
+  );
+  touch("touchend", 2, 345, 512);
+  await game.frame();
+  expect(joystick.y).toBe(-1);
+});
