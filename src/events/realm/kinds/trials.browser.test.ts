@@ -56,25 +56,17 @@ test("a second finger stops the debate's needle while the first one steers", asy
   const game = await startGame();
   await meet(game, "LQ-013");
   await game.run(1);
-  const { canvas } = game.game;
-  const box = canvas.getBoundingClientRect();
-  const touch = (type: string, identifier: number, x: number, y: number) => {
-    const [pageX, pageY] = [box.left + (x * box.width) / 390, box.top + (y * box.height) / 844];
-    const at = { identifier, target: canvas, pageX, pageY, clientX: pageX, clientY: pageY };
-    canvas.dispatchEvent(
-      new TouchEvent(type, { changedTouches: [new Touch(at)], bubbles: true, cancelable: true }),
-    );
-  };
   const { joystick } = game.view.scene.controls;
-  touch("touchstart", 1, 80, 660);
-  touch("touchmove", 1, 80, 600);
-  await game.frame();
-  touch("touchstart", 2, 345, 512);
-  await game.frame();
-  expect(["hit", "miss"].some((end) => game.shows(game.word(`event.debate.${end as "hit" | "miss"}`)))).toBe(
-    true,
-  );
-  touch("touchend", 2, 345, 512);
-  await game.frame();
-  expect(joystick.y).toBe(-1);
+  const { body } = game.game.canvas.ownerDocument;
+  const steer = (type: string, pageX: number) => {
+    const thumb = new Touch({ identifier: 7, target: body, pageX, pageY: 600 });
+    body.dispatchEvent(new TouchEvent(type, { changedTouches: [thumb], bubbles: true }));
+  };
+  steer("touchstart", 100);
+  steer("touchmove", 200);
+  // To the game a mouse is one more finger.
+  await game.tap(345, 512);
+  const ends = [game.word("event.debate.hit"), game.word("event.debate.miss")];
+  expect(ends.some((end) => game.shows(end))).toBe(true);
+  expect(joystick.x).toBe(1);
 });
