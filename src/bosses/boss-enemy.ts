@@ -17,6 +17,7 @@ import { BossField } from "./field/boss-field";
 import { changePhase, takeTrueForm } from "./phase-change";
 import type { FoxClone } from "./skills/fox-clone";
 import { SkillScheduler } from "./skills/skill-scheduler";
+import type { SkillWarning } from "./skills/skill-warning";
 import { Vulnerability } from "./vulnerability";
 
 const log = GameLogger.create("BossEnemy");
@@ -113,6 +114,10 @@ export class BossEnemy implements BattleTarget {
   }
   get stance(): BossStance {
     return this.currentStance;
+  }
+  /** The skill that is on its way, and how far its warning is. */
+  get announced(): SkillWarning | undefined {
+    return this.skills.announced;
   }
   get isVulnerable(): boolean {
     return this.vulnerability.isOpen;

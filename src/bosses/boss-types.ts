@@ -8,7 +8,7 @@ import type { FOX_DEMON_SKILLS } from "./catalogue/fox-demon-catalogue";
 
 /** What a boss needs of the scene in which it fights. */
 export type BossArena = Phaser.Scene &
-  Pick<BattleScene, "player" | "clock" | "worldTweens" | "words" | "shakeView"> & {
+  Pick<BattleScene, "player" | "clock" | "worldTweens" | "words" | "cameraX" | "cameraY" | "shakeView"> & {
     readonly skillSystem: Pick<SkillSystem, "lendStat">;
   };
 

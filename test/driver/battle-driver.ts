@@ -1,4 +1,4 @@
-import type { PlayerDamagePayload } from "../../src/combat/battle-events";
+import { damageOf, type PlayerDamagePayload } from "../../src/combat/battle-events";
 import { GameEvents } from "../../src/core/bus/game-events";
 import type { RealmId } from "../../src/core/config";
 import { seededDice, setRandom } from "../../src/core/random";
@@ -168,9 +168,11 @@ export class BattleDriver extends GameDriver {
       return view.result;
     };
     let wound = "";
+    const wounds: Record<string, number> = {};
     const onDamage = (hit: PlayerDamagePayload) => {
       if (typeof hit === "number") wound = "boss's touch";
       else wound = hit.attacker?.templateId ?? hit.source ?? "";
+      wounds[wound] = Math.round((wounds[wound] ?? 0) + damageOf(hit));
     };
     this.events.on(GameEvents.PLAYER_DAMAGE, onDamage);
     await playOn(this, isOver, seconds);
@@ -180,8 +182,9 @@ export class BattleDriver extends GameDriver {
       outcome: this.view.result?.type ?? "none",
       seconds: Math.round((battle?.elapsedTime ?? 0) / 100) / 10,
       kills: battle?.killCount ?? 0,
-      /** What blows have cost in HP, and what is left. */
+      /** What blows have cost in HP, in all and by who has struck them, and what is left. */
       hurt: Math.round(battle?.damageTaken ?? 0),
+      wounds,
       hp: Math.round(battle?.playerHp ?? 0),
       level: battle?.playerLevel ?? 0,
       immortal: battle?.currentImmortal ?? null,

@@ -2,6 +2,8 @@ import type Phaser from "phaser";
 import type { BattleScene } from "../../src/battle/battle-scene";
 import type { ResultData } from "../../src/battle/result-data";
 import type { BossSkill, BossSkillId } from "../../src/bosses/boss-types";
+import type { TelegraphShape } from "../../src/bosses/field/hit-shape-rules";
+import type { ThreatenedZone } from "../../src/bosses/field/telegraphed-zone";
 import { castSkill } from "../../src/bosses/skills/boss-routines";
 import { randomBetween } from "../../src/core/random";
 import type { EventField } from "../../src/events/realm/event-field";
@@ -35,6 +37,34 @@ const FIRE_RADIUS = 30;
 
 type Placed = { worldX: number; worldY: number };
 const spotOf = ({ worldX, worldY }: Placed): Spot => ({ x: worldX, y: worldY });
+
+/** A marked place, as round as a hurried eye takes it. */
+function roundsOf(shape: TelegraphShape): SeenEnemy[] {
+  const along = (x: number, y: number, angle: number, length: number, width: (at: number) => number) =>
+    [0.1, 0.3, 0.5, 0.7, 0.9].map((share) => ({
+      x: x + Math.cos(angle) * length * share,
+      y: y + Math.sin(angle) * length * share,
+      size: width(length * share) / 2,
+    }));
+  switch (shape.kind) {
+    case "circle":
+      return [{ x: shape.x, y: shape.y, size: shape.radius }];
+    case "fan": {
+      const { x, y, startAngle, endAngle, radius } = shape;
+      return along(x, y, (startAngle + endAngle) / 2, radius, (at) => at * (endAngle - startAngle));
+    }
+    case "line": {
+      const { x1, y1, x2, y2, width } = shape;
+      return along(x1, y1, Math.atan2(y2 - y1, x2 - x1), Math.hypot(x2 - x1, y2 - y1), () => width);
+    }
+    case "rect": {
+      const { x, y, width, height, rotation = 0 } = shape;
+      const [middleX, middleY] = [x + width / 2, y + height / 2];
+      const [dx, dy] = [(Math.cos(rotation) * width) / 2, (Math.sin(rotation) * width) / 2];
+      return along(middleX - dx, middleY - dy, rotation, width, () => height);
+    }
+  }
+}
 
 /**
  * What a player sees of a battle, in world pixels. The only file of the driver that knows how the battle scene is
@@ -74,15 +104,19 @@ export class BattleView {
     return boss?.isAlive ? { ...spotOf(boss), size: boss.size } : undefined;
   }
 
-  /** What the boss has sent out: doubles that hurt by touch, and fires. */
+  /** What the boss has sent out: doubles that hurt by touch, fires, and places that are marked as dangerous. */
   get threats(): SeenEnemy[] {
     const boss = this.scene.enemySpawner.getAdvancedBoss();
     if (!boss?.isAlive) return [];
     const { deeds } = boss.field as unknown as { deeds: ReadonlySet<object> };
-    const fires = [...deeds].filter((deed): deed is Spot => "x" in deed && "y" in deed);
+    const fires = [...deeds].filter((deed): deed is Spot & { radius?: number } => "x" in deed && "y" in deed);
+    const marks = [...deeds].flatMap((deed) =>
+      "standing" in deed ? (deed.standing as readonly ThreatenedZone[]) : [],
+    );
     return [
       ...boss.getClones().map((double) => ({ ...spotOf(double), size: DOUBLE_RADIUS })),
-      ...fires.map(({ x, y }) => ({ x, y, size: FIRE_RADIUS })),
+      ...fires.map(({ x, y, radius = FIRE_RADIUS }) => ({ x, y, size: radius })),
+      ...marks.flatMap(({ shape }) => roundsOf(shape)),
     ];
   }
 

@@ -11,8 +11,9 @@ const PLAYER_RADIUS = 18;
 const COMFORT = 32;
 /** From here most blows reach an enemy and its touch doesn't reach the player. */
 const DUEL_DISTANCE = 55;
-/** The same for a boss. */
-const BOSS_DISTANCE = 68;
+/** The same for a boss, from its skin; but no farther away than a blow reaches. */
+const BOSS_GAP = 28;
+const REACH = 77;
 /** Loot farther away isn't worth the way. */
 const LOOT_REACH = 350;
 /** So far out the player longs for home, farther out more and more. */
@@ -64,7 +65,7 @@ function direction(view: BattleView, spirit: number): Spot {
       from ? Math.abs(distance(spot, from) - wanted) / STEP : 0;
     return (
       -2 * Math.max(danger(spot, foes), danger(after(SIGHT), foes)) -
-      (boss ? 1.5 * detour(boss, BOSS_DISTANCE) : 0.5 * detour(prey, DUEL_DISTANCE)) -
+      (boss ? 1.5 * detour(boss, Math.min(boss.size + BOSS_GAP, REACH)) : 0.5 * detour(prey, DUEL_DISTANCE)) -
       (spirit < 60 ? 2 * detour(nearest(player, view.spiritOrbs)) : 0) -
       (isLootNear ? 0.8 * detour(loot) : 0) -
       (Math.hypot(spot.x, spot.y) / HOME) ** 4

@@ -173,7 +173,12 @@ type FallenLook = Pick<BossRecord, "color" | "size" | "skills" | "hints">;
 
 /** What a fallen master has of his own; the rest is the fog demon's, which wears him. */
 export const FALLEN_LOOKS: Readonly<Record<FallenClass, FallenLook>> = {
-  sword: { color: 0x90ee90, size: 46, skills: FALLEN_SKILLS.sword },
+  sword: {
+    color: 0x90ee90,
+    size: 46,
+    skills: FALLEN_SKILLS.sword,
+    hints: [{ text: "boss.stage.sword_hint", color: "#88FFDD" }],
+  },
   magic: {
     color: 0xdda0dd,
     size: 44,

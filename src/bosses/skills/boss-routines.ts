@@ -2,6 +2,7 @@ import { translate } from "../../core/locale";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSkill, BossSkillId } from "../boss-types";
 import { MAGIC_ROUTINES } from "./fallen-magic/magic-routines";
+import { SWORD_ROUTINES } from "./fallen-sword/sword-routines";
 import { FOG_ROUTINES } from "./fog-routines";
 import { FOX_ROUTINES } from "./fox-routines";
 
@@ -10,7 +11,12 @@ export type BossRoutine = (boss: BossEnemy, targetX: number, targetY: number, da
 export type BossRoutines<Id extends BossSkillId = BossSkillId> = Readonly<Partial<Record<Id, BossRoutine>>>;
 
 /** What isn't here is never chosen. */
-export const BOSS_ROUTINES: BossRoutines = { ...FOX_ROUTINES, ...FOG_ROUTINES, ...MAGIC_ROUTINES };
+export const BOSS_ROUTINES: BossRoutines = {
+  ...FOX_ROUTINES,
+  ...FOG_ROUTINES,
+  ...MAGIC_ROUTINES,
+  ...SWORD_ROUTINES,
+};
 
 export function castSkill(
   boss: BossEnemy,

@@ -27,6 +27,11 @@ export class SkillScheduler {
     return this.warning !== undefined;
   }
 
+  /** The skill that is on its way. */
+  get announced(): SkillWarning | undefined {
+    return this.warning;
+  }
+
   coolDown(elapsedMs: number): void {
     for (const [id, left] of this.cooldowns) if (left > 0) this.cooldowns.set(id, left - elapsedMs);
   }

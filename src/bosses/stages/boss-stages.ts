@@ -4,12 +4,14 @@ import type { BossEnemy } from "../boss-enemy";
 import type { BossId } from "../boss-types";
 import { BaijiStageManager } from "./baiji-stage-manager";
 import { FallenMagicStageManager } from "./fallen-magic-stage-manager";
+import { FallenSwordStageManager } from "./fallen-sword-stage-manager";
 import type { BossStageManager } from "./stage-manager";
 
 /** Whoever isn't here fights on bare ground. */
 const STAGES: Readonly<Partial<Record<BossId, new (boss: BossEnemy) => BossStageManager>>> = {
   fox_demon_baiji: BaijiStageManager,
   lianqi_boss_lian_wujin: FallenMagicStageManager,
+  lianqi_boss_su_wangji: FallenSwordStageManager,
 };
 
 /** Opens the stage of the boss that has come, and keeps it until the battle ends. */

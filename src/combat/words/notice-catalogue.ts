@@ -218,6 +218,13 @@ export const NOTICES = {
     title: { size: 22, color: "#66DDFF", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
   },
+  /** What the sword master has left behind strikes out. */
+  echoBurst: {
+    rank: RANK.NEWS,
+    patienceMs: 300,
+    title: { size: 28, color: "#88FFDD", bold: true, outline: 4 },
+    motion: { comesMs: 80, staysMs: 420, goesMs: 400, by: "growing" },
+  },
   perfectDodge: {
     rank: RANK.ALARM,
     patienceMs: 300,

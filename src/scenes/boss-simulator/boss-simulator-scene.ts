@@ -21,8 +21,6 @@ import { SimulatorHud } from "./simulator-hud";
 
 const log = GameLogger.create("BossSimulator");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-/** The world point in the upper left corner: the fight keeps clear of the panel on the right. */
-const CAMERA = { x: -Math.floor(0.32 * WIDTH), y: -Math.floor(0.5 * HEIGHT) };
 const AUTO_ATTACK = { INTERVAL_MS: 500, DAMAGE: 20 };
 const GRID = { REACH: 600, STEP: 70 };
 const SAFETY = "simulator";
@@ -34,6 +32,9 @@ type Keys = Record<"W" | "A" | "S" | "D" | "ESC", Phaser.Input.Keyboard.Key>;
  * made up: it leaves no trace in the game's state, however it ends.
  */
 export class BossSimulatorScene extends Phaser.Scene implements BossArena {
+  /** The world point in the upper left corner: the fight keeps clear of the panel on the right. */
+  readonly cameraX = -Math.floor(0.32 * WIDTH);
+  readonly cameraY = -Math.floor(0.5 * HEIGHT);
   clock!: BattleClock;
   worldTweens!: WorldTweens;
   words!: FieldWords;
@@ -98,7 +99,7 @@ export class BossSimulatorScene extends Phaser.Scene implements BossArena {
 
   private createBackground(): void {
     this.cameras.main.setBackgroundColor("#0a0a14");
-    const lines = this.add.graphics({ x: -CAMERA.x, y: -CAMERA.y }).setDepth(-9);
+    const lines = this.add.graphics({ x: -this.cameraX, y: -this.cameraY }).setDepth(-9);
     lines.lineStyle(1, 0x1a1a2a, 0.6);
     for (let at = -GRID.REACH; at < GRID.REACH; at += GRID.STEP) {
       lines.lineBetween(at, -GRID.REACH, at, GRID.REACH);
@@ -128,7 +129,7 @@ export class BossSimulatorScene extends Phaser.Scene implements BossArena {
   }
 
   override update(_time: number, elapsedMs: number): void {
-    const { boss, player, keys } = this;
+    const { boss, player, keys, cameraX, cameraY } = this;
     if (!boss) return;
     if (keys && Phaser.Input.Keyboard.JustDown(keys.ESC)) {
       this.returnToMenu();
@@ -144,14 +145,14 @@ export class BossSimulatorScene extends Phaser.Scene implements BossArena {
       );
     player.update(elapsedMs);
     const { worldX, worldY } = player;
-    player.setScreenPosition(worldX - CAMERA.x, worldY - CAMERA.y);
+    player.setScreenPosition(worldX - cameraX, worldY - cameraY);
     this.mockState.updatePlayerPosition(worldX, worldY);
     this.mockState.advanceElapsed(elapsedMs);
 
-    boss.update(elapsedMs, worldX, worldY, CAMERA.x, CAMERA.y);
+    boss.update(elapsedMs, worldX, worldY, cameraX, cameraY);
     // What a dead boss is made to cast can still be looked at.
     if (!boss.isAlive) boss.field.update(elapsedMs);
-    boss.setScreenPosition(CAMERA.x, CAMERA.y);
+    boss.setScreenPosition(cameraX, cameraY);
     this.fightBack(boss, elapsedMs);
     this.hud.update(elapsedMs, boss, this.elapsedMs);
   }

@@ -1,0 +1,142 @@
+import { GameEvents } from "../../core/bus/game-events";
+import { translate } from "../../core/locale";
+import { random } from "../../core/random";
+import { gameState } from "../../core/state/game-state";
+import { addLabel, outline } from "../../ui/label";
+import { Passing } from "../../ui/passing";
+import type { BossEnemy } from "../boss-enemy";
+import type { BossSkillId } from "../boss-types";
+import type { BossSheets } from "../field/boss-field";
+import { drawDangerCircle, getTelegraphColors } from "../field/danger-marks";
+import { hitTestShape } from "../field/hit-shape-rules";
+import { openArcs } from "../field/open-arcs";
+import { BossStageManager } from "./stage-manager";
+import { SwordEcho } from "./sword-echo";
+
+const MOST_ECHOES = 5;
+/** From the master's place. */
+const DISTANCE = { LEAST: 80, SPREAD: 180 };
+const SPIRIT = 3;
+const BURST_RADIUS = 110;
+/** Between two bursts, and how much of the master's own damage they do. */
+const CALM = { BEAT_MS: 6000, DAMAGE: 0.4 };
+const ENRAGED = { BEAT_MS: 3000, DAMAGE: 0.6 };
+/** So long their reach is shown before. An echo that came later isn't part of it yet. */
+const NOTICE_MS = 1500;
+const COLORS = getTelegraphColors("aoe_drop");
+const CAPTION_DEPTH = 100;
+
+/** How many echoes an art leaves. */
+const ECHOES: Readonly<Partial<Record<BossSkillId, number>>> = {
+  fallen_thousand_swords: 3,
+  fallen_sword_dance: 2,
+};
+const UNLEASHING: BossSkillId = "fallen_sword_chaos";
+
+const reachOf = ({ worldX: x, worldY: y }: SwordEcho) =>
+  ({ kind: "circle", x, y, radius: BURST_RADIUS }) as const;
+
+/** What the sword master's great arts leave behind gives spirit to whoever dares to take it, and bursts otherwise. */
+export class FallenSwordStageManager extends BossStageManager {
+  private echoes: readonly SwordEcho[] = [];
+  private mood = CALM;
+  private untilBurstMs = CALM.BEAT_MS;
+  private readonly captions: Passing;
+
+  constructor(boss: BossEnemy) {
+    super(boss);
+    this.captions = new Passing(this.scene, this.scene.worldTweens);
+    boss.field.add({
+      update: (elapsedMs) => this.beat(elapsedMs),
+      draw: (...args) => this.drawThreat(...args),
+    });
+    this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
+      if (skillId === UNLEASHING) this.burst(this.live);
+      else this.spawnEcho(ECHOES[skillId] ?? 0);
+    });
+    this.listeners.on(GameEvents.BOSS_PHASE_CHANGE, ({ newPhase }) => {
+      if (newPhase === 3) this.enterEnraged();
+    });
+  }
+
+  private get live(): readonly SwordEcho[] {
+    return this.echoes.filter(({ isSpent }) => !isSpent);
+  }
+
+  private spawnEcho(count: number): void {
+    const { boss, live } = this;
+    const room = Math.max(0, Math.min(count, MOST_ECHOES - live.length));
+    const fresh = Array.from({ length: room }, () => {
+      const angle = 2 * Math.PI * random();
+      const distance = DISTANCE.LEAST + DISTANCE.SPREAD * random();
+      const [x, y] = [boss.worldX + Math.cos(angle) * distance, boss.worldY + Math.sin(angle) * distance];
+      const echo = new SwordEcho(boss, x, y, (absorbed) => this.giveSpirit(absorbed));
+      if (this.mood === ENRAGED) echo.setEnraged();
+      return boss.field.add(echo);
+    });
+    this.echoes = [...live, ...fresh];
+  }
+
+  private giveSpirit({ worldX, worldY }: SwordEcho): void {
+    const battle = gameState.battleState;
+    if (battle) gameState.updatePlayerSpirit(battle.playerSpirit + SPIRIT);
+    const { scene } = this;
+    const [x, y] = [worldX - scene.cameraX, worldY - scene.cameraY - 20];
+    const text = translate("boss.stage.sword_echo_absorbed");
+    const label = addLabel(scene, x, y, text, { size: 18, bold: true, color: "#88FFDD", ...outline(3) });
+    if (!scene.words.isFree(x, y - 20, label.width, label.height + 40)) label.setVisible(false);
+    this.captions.show(label, CAPTION_DEPTH, [{ alpha: 0, y: "-=40", duration: 1000 }]);
+  }
+
+  private enterEnraged(): void {
+    this.mood = ENRAGED;
+    this.untilBurstMs = ENRAGED.BEAT_MS;
+    for (const echo of this.live) echo.setEnraged();
+  }
+
+  private beat(elapsedMs: number): boolean {
+    this.untilBurstMs -= elapsedMs;
+    if (this.untilBurstMs <= 0) {
+      this.burst(this.seenAfter(0));
+      this.untilBurstMs += this.mood.BEAT_MS;
+    }
+    return true;
+  }
+
+  /** Those whose reach will have been shown long enough by then. */
+  private seenAfter(ms: number): readonly SwordEcho[] {
+    return this.live.filter(({ ageMs }) => ageMs + ms >= NOTICE_MS);
+  }
+
+  private burst(echoes: readonly SwordEcho[]): void {
+    if (echoes.length === 0) return;
+    const { boss, mood, scene } = this;
+    scene.words.announce("echoBurst", translate("boss.stage.sword_echo_burst"));
+    for (const echo of echoes) echo.burst(BURST_RADIUS);
+    const { worldX, worldY } = scene.player;
+    if (echoes.some((echo) => hitTestShape(worldX, worldY, reachOf(echo))))
+      boss.dealDamageToPlayer(Math.floor(mood.DAMAGE * boss.damage), "sword_echo_burst");
+  }
+
+  private drawThreat(sheets: BossSheets, x: number, y: number): void {
+    const { announced } = this.boss;
+    // Either the master is about to unleash them all, or their own time is near.
+    const isUnleashing = announced?.skill.id === UNLEASHING;
+    const ageMs = NOTICE_MS - this.untilBurstMs;
+    if (!isUnleashing && ageMs <= 0) return;
+    const time = isUnleashing ? announced : { ageMs, progress: ageMs / NOTICE_MS };
+    const reaches = (isUnleashing ? this.live : this.seenAfter(this.untilBurstMs)).map(reachOf);
+    for (const reach of reaches) {
+      const edge = openArcs(
+        reach,
+        reaches.filter((other) => other !== reach),
+      );
+      drawDangerCircle(sheets, x + reach.x, y + reach.y, reach.radius, COLORS, time, edge);
+    }
+  }
+
+  override destroy(): void {
+    super.destroy();
+    this.captions.destroy();
+  }
+}

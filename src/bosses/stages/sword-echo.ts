@@ -1,0 +1,136 @@
+import type { BossEnemy } from "../boss-enemy";
+import type { BossDeed, BossSheets } from "../field/boss-field";
+import { pictureOf } from "../painted-figure";
+import { cut, flare } from "../skills/fallen-sword/sword";
+
+const CHECK_MS = 150;
+const ABSORB_RADIUS = 60;
+const TURN_MS = 6000;
+const FLIGHT_MS = 300;
+const COMES_MS = 400;
+const CALM = 0x66ddcc;
+const ENRAGED = 0xff3344;
+const INK = 0x08060f;
+
+/**
+ * What a great art has left of the master: a sword that still turns, and he behind it. Whoever walks into it takes it
+ * in; left alone it bursts.
+ */
+export class SwordEcho implements BossDeed {
+  isSpent = false;
+  ageMs = 0;
+  private isEnraged = false;
+  private sinceCheckMs = 0;
+  private readonly figure;
+
+  constructor(
+    private readonly boss: BossEnemy,
+    readonly worldX: number,
+    readonly worldY: number,
+    private readonly onAbsorbed: (echo: SwordEcho) => void,
+  ) {
+    const { textures } = boss.scene;
+    const key = `${pictureOf(boss.id)}_body`;
+    this.figure = textures.exists(key) ? textures.getFrame(key) : undefined;
+  }
+
+  setEnraged(): void {
+    this.isEnraged = true;
+  }
+
+  private get color(): number {
+    return this.isEnraged ? ENRAGED : CALM;
+  }
+
+  update(elapsedMs: number): boolean {
+    this.ageMs += elapsedMs;
+    this.sinceCheckMs += elapsedMs;
+    if (this.isSpent || this.sinceCheckMs < CHECK_MS) return !this.isSpent;
+    this.sinceCheckMs %= CHECK_MS;
+    const { player } = this.boss.scene;
+    if ((player.worldX - this.worldX) ** 2 + (player.worldY - this.worldY) ** 2 <= ABSORB_RADIUS ** 2)
+      this.absorb();
+    return !this.isSpent;
+  }
+
+  private absorb(): void {
+    this.isSpent = true;
+    const { boss, worldX, worldY } = this;
+    boss.field.show(FLIGHT_MS, (sheets, x, y, progress) => {
+      const eased = progress ** 3;
+      const { player } = boss.scene;
+      const [atX, atY] = [
+        worldX + (player.worldX - worldX) * eased,
+        worldY + (player.worldY - worldY) * eased,
+      ];
+      this.drawSword(sheets, x + atX, y + atY, 1 - 0.7 * eased, 1 - 0.6 * eased);
+    });
+    this.onAbsorbed(this);
+  }
+
+  /** Its cuts reach as far as was shown. */
+  burst(radius: number): void {
+    this.isSpent = true;
+    const { boss, worldX, worldY, color } = this;
+    for (let k = 0; k < 4; k++)
+      cut(boss, { x: worldX, y: worldY }, (k * Math.PI) / 4 + 0.3, 2 * radius, { color, width: 14 });
+    flare(boss, { x: worldX, y: worldY }, 16, { glowColor: color });
+    boss.field.show(500, ({ below, above }, x, y, progress) => {
+      const [atX, atY] = [x + worldX, y + worldY];
+      const reach = radius * Math.min(1, 0.4 + 1.5 * progress);
+      below.stamp("disc", atX, atY, 2 * reach, color, 0.3 * (1 - progress));
+      above.ring(atX, atY, reach, 4, color, 1 - progress);
+    });
+  }
+
+  draw(sheets: BossSheets, x: number, y: number): void {
+    const [atX, atY] = [x + this.worldX, y + this.worldY];
+    const shown = Math.min(1, this.ageMs / COMES_MS);
+    this.drawPull(sheets, atX, atY, shown);
+    const breath = 0.5 + 0.5 * Math.sin(this.ageMs / 500);
+    const { ground, below } = sheets;
+    ground.stamp("glow", atX, atY, 130, this.color, 0.5 * shown);
+    const side = 1.7 * this.boss.size;
+    if (this.figure)
+      below.stampFrame(
+        this.figure,
+        atX,
+        atY - 12 - 3 * breath,
+        side,
+        side,
+        this.color,
+        (0.3 + 0.2 * breath) * shown,
+      );
+    this.drawSword(sheets, atX, atY, shown, shown);
+  }
+
+  /** Light runs towards it: come here. */
+  private drawPull({ ground }: BossSheets, x: number, y: number, shown: number): void {
+    for (const lag of [0, 0.5]) {
+      const share = (this.ageMs / 1600 + lag) % 1;
+      ground.ring(
+        x,
+        y,
+        ABSORB_RADIUS * (1 - 0.7 * share),
+        3,
+        this.color,
+        0.8 * shown * Math.sin(Math.PI * share),
+      );
+    }
+    ground.stamp("disc", x, y, 80, this.color, 0.15 * shown);
+  }
+
+  /** Two points, a guard, and a bright heart. */
+  private drawSword({ below }: BossSheets, x: number, y: number, scale: number, alpha: number): void {
+    const angle = (this.ageMs / TURN_MS) * 2 * Math.PI;
+    const [dx, dy] = [Math.cos(angle), Math.sin(angle)];
+    const blade = (length: number, width: number, color: number, strength: number) =>
+      below.stampAlong("diamond", x, y, dx, dy, length * scale, width * scale, color, strength * alpha);
+    blade(66, 26, INK, 0.8);
+    blade(58, 19, this.color, 1);
+    blade(44, 6, 0xffffff, 0.9);
+    below.stampAlong("pixel", x, y, -dy, dx, 22 * scale, 6 * scale, INK, alpha);
+    below.stampAlong("pixel", x, y, -dy, dx, 20 * scale, 4 * scale, this.color, alpha);
+    below.stamp("disc", x, y, 7 * scale, 0xffffff, alpha);
+  }
+}
