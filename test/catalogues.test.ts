@@ -14,6 +14,7 @@ import { FOX_DEMON_SKILLS } from "../src/bosses/catalogue/fox-demon-catalogue";
 import { BGM_ASSETS, SFX_ASSETS, STORY_SFX_ASSETS } from "../src/core/audio/audio-assets";
 import { entryOf } from "../src/core/entry-of";
 import { seededDice, setRandom } from "../src/core/random";
+import { OPPORTUNITY_VISUALS } from "../src/events/opportunities/opportunity-catalogue";
 import { LocaleDictionaries } from "../src/i18n";
 import { IMMORTALS } from "../src/immortals/immortal-catalogue";
 import { EQUIP_ABILITIES, EQUIP_ABILITY_BY_ITEM } from "../src/items/equip-ability-catalogue";
@@ -145,6 +146,9 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
       return Object.keys(pet.skills).join() === skills.join();
     },
     picture: (id) => hasPicture(`pets/${id}`),
+  }),
+  "things on the field": catalogue(OPPORTUNITY_VISUALS, {
+    picture: (id) => hasPicture(`opportunities/${id}`),
   }),
   eggs: catalogue(byId(EGG_QUALITIES.map((id) => ({ id }))), { picture: (id) => hasPicture(`eggs/${id}`) }),
   equipment: catalogue(EQUIPMENT_ITEMS, {

@@ -1,89 +1,82 @@
-import type Phaser from "phaser";
+import type { DrawingLayer } from "../skills/looks/skill-drawings";
+import { type SkillStamp, stamp } from "../skills/looks/skill-stamps";
 import type { BattleScene } from "./battle-scene";
+import type { Enemy } from "./enemies/enemy";
 import { enemiesWithin } from "./field-actions";
 
-const COLORS: Readonly<Record<string, number>> = {
-  slow_zone: 0x4488ff,
-  gravity_zone: 0xff44aa,
-  damage_immunity_zone: 0x44ffff,
-};
-const DEPTH = 50;
 const TICK_MS = 150;
 const SLOW_MS = 300;
+const FADE_MS = 300;
 
-interface Zone {
-  x: number;
-  y: number;
-  circle: Phaser.GameObjects.Graphics;
-  ticks: Phaser.Time.TimerEvent | undefined;
+interface AreaKind {
+  readonly color: number;
+  readonly sign: SkillStamp;
+  /** Radians a second. */
+  readonly turn: number;
+  /** What happens to each enemy in it, again and again. */
+  act?(enemy: Enemy, x: number, y: number, strength: number): void;
 }
 
-/** Circles on the ground that slow, pull or protect whoever stands in them. */
-export class AreaEffects {
-  private readonly zones = new Set<Zone>();
-  private shieldCount = 0;
+const AREAS = {
+  slow_zone: {
+    color: 0x4488ff,
+    sign: "trigrams",
+    turn: 0.3,
+    act: (enemy, _x, _y, strength) => enemy.applySlow(Math.min(0.8, strength), SLOW_MS),
+  },
+  gravity_zone: {
+    color: 0xff44aa,
+    sign: "swirl",
+    turn: -2,
+    act: (enemy, x, y, strength) => {
+      const [dx, dy] = [enemy.worldX - x, enemy.worldY - y];
+      const distance = Math.max(10, Math.hypot(dx, dy));
+      // Pushed from behind, that is towards the middle.
+      const behind = 1 + 20 / distance;
+      enemy.applyKnockback(x + dx * behind, y + dy * behind, Math.min(15, (strength / distance) * 8));
+    },
+  },
+  damage_immunity_zone: { color: 0x44ffff, sign: "lotus", turn: 0.6 },
+} as const satisfies Record<string, AreaKind>;
 
-  constructor(private readonly scene: BattleScene) {}
+export type AreaEffectKind = keyof typeof AREAS;
 
-  add(x: number, y: number, kind: string, radius: number, durationMs: number, strength: number): void {
-    const { scene } = this;
-    const color = COLORS[kind] ?? 0xffffff;
-    const circle = scene.add.graphics().setDepth(DEPTH);
-    circle.fillStyle(color, 0.15).fillCircle(0, 0, radius);
-    circle.lineStyle(2, color, 0.6).strokeCircle(0, 0, radius);
-    const act = this.actionOf(kind, x, y, radius, strength);
-    const ticks = act && scene.time.addEvent({ delay: TICK_MS, loop: true, callback: act });
-    const zone: Zone = { x, y, circle, ticks };
-    this.zones.add(zone);
-    this.place(zone);
-
-    if (kind === "damage_immunity_zone")
-      scene.player.addInvulnerability(`zone ${++this.shieldCount}`, durationMs);
-    scene.time.delayedCall(durationMs, () => this.remove(zone));
-  }
-
-  private actionOf(
-    kind: string,
-    x: number,
-    y: number,
-    radius: number,
-    strength: number,
-  ): (() => void) | undefined {
-    if (kind === "slow_zone")
-      return () => {
-        for (const enemy of enemiesWithin(this.scene, x, y, radius))
-          enemy.applySlow(Math.min(0.8, strength), SLOW_MS);
-      };
-    if (kind === "gravity_zone")
-      return () => {
-        for (const enemy of enemiesWithin(this.scene, x, y, radius)) {
-          const dx = enemy.worldX - x;
-          const dy = enemy.worldY - y;
-          const distance = Math.max(10, Math.hypot(dx, dy));
-          // Pushed from behind, that is towards the middle.
-          const behind = 1 + 20 / distance;
-          enemy.applyKnockback(x + dx * behind, y + dy * behind, Math.min(15, (strength / distance) * 8));
-        }
-      };
-    return undefined;
-  }
-
-  /** Keeps the circles on their ground. */
-  update(): void {
-    for (const zone of this.zones) this.place(zone);
-  }
-
-  private place({ x, y, circle }: Zone): void {
-    circle.setPosition(x - this.scene.cameraX, y - this.scene.cameraY);
-  }
-
-  private remove(zone: Zone): void {
-    this.zones.delete(zone);
-    zone.ticks?.remove();
-    zone.circle.destroy();
-  }
-
-  destroy(): void {
-    for (const zone of this.zones) this.remove(zone);
-  }
+/** A circle on the ground that slows or pulls whoever stands in it, or one that protects the player wherever they go. */
+export function spawnArea(
+  scene: BattleScene,
+  x: number,
+  y: number,
+  kind: AreaEffectKind,
+  radius: number,
+  durationMs: number,
+  strength: number,
+): void {
+  const { color, sign, turn, act }: AreaKind = AREAS[kind];
+  const { player, skillSystem, time } = scene;
+  const at = act ? { worldX: x, worldY: y } : player;
+  const reach = act ? radius : 42;
+  const ground: DrawingLayer = "ground";
+  skillSystem.drawings.follow(
+    at,
+    durationMs,
+    (layer, atX, atY, progress) => {
+      const ageMs = progress * durationMs;
+      const there = Math.min(1, ageMs / FADE_MS, (durationMs - ageMs) / FADE_MS);
+      layer.stamp("disc", atX, atY, 2 * reach, color, 0.1 * there);
+      stamp(layer, sign, atX, atY, 1.9 * reach, color, 0.35 * there, (turn * ageMs) / 1000);
+      // The ring runs out with the time.
+      const top = -Math.PI / 2;
+      layer.ring(atX, atY, reach, 3, color, 0.9 * there, top, top + 2 * Math.PI * (1 - progress));
+    },
+    ground,
+  );
+  if (act)
+    time.addEvent({
+      delay: TICK_MS,
+      repeat: Math.floor(durationMs / TICK_MS) - 1,
+      callback: () => {
+        for (const enemy of enemiesWithin(scene, x, y, radius)) act(enemy, x, y, strength);
+      },
+    });
+  else player.addInvulnerability(kind, durationMs);
 }

@@ -58,8 +58,9 @@ it("a shield takes several touches in one frame, and a new one replaces it", () 
   expect([hp(), enemies.map(({ touches }) => touches)]).toEqual([94, [1, 1, 1]]);
 });
 
-it("worn pieces make plain attacks critical more often, and these heavier", () => {
+it("worn pieces and lent luck make plain attacks critical more often, and pieces make these heavier", () => {
   const worn: Record<string, number> = { critRate: 10, critDamage: 50 };
+  const lent: Record<string, number> = { critChance: 0 };
   const hits: number[] = [];
   const wolf = {
     ...createToucher(),
@@ -68,16 +69,22 @@ it("worn pieces make plain attacks critical more often, and these heavier", () =
   };
   combat.setSkillSystem({
     getWornStat: (stat: string) => worn[stat] ?? 0,
+    getBonusStat: (stat: string) => lent[stat],
     getSkillLevel: () => 0,
     getImmortalDamageMultiplier: () => 1,
     processLifeSteal() {},
   } as unknown as SkillSystem);
   combat.setPlayerAttackDisabled(false);
-  for (const luck of [0.19, 0.2]) {
+  const strikeWith = (luck: number) => {
     setRandom(() => luck);
     combat.update(500, [wolf as unknown as Enemy], null);
-  }
-  expect(hits).toEqual([2.5, 1]);
+  };
+  strikeWith(0.19);
+  strikeWith(0.2);
+  lent.critChance = 50;
+  strikeWith(0.69);
+  strikeWith(0.7);
+  expect(hits).toEqual([2.5, 1, 2.5, 1]);
 });
 
 it("a boss strikes together with a clone, then rests; who dodges has to dodge again", () => {

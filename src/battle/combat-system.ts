@@ -103,7 +103,8 @@ export class CombatSystem {
     const level = isSturdy ? (this.skills?.getSkillLevel(FERVOUR) ?? 0) : 0;
     const fervour = level > 0 ? 1.25 + 0.025 * (level - 1) : 1;
     const worn = (stat: WornStat) => (this.skills?.getWornStat(stat) ?? 0) / 100;
-    const rate = (spiritRoot.hasSpecialEffect("combat") ? 0.15 : 0.1) + worn("critRate");
+    const lent = (this.skills?.getBonusStat("critChance") ?? 0) / 100;
+    const rate = (spiritRoot.hasSpecialEffect("combat") ? 0.15 : 0.1) + worn("critRate") + lent;
     const isCritical = random() < Math.min(rate, STAT_CAPS.CRIT_RATE);
     const amount =
       this.damage *

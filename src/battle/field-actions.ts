@@ -1,12 +1,13 @@
 import { isStillAlive, remember } from "../combat/target";
 import { random } from "../core/random";
+import { strike } from "../skills/casters/strike";
 import type { BattleScene } from "./battle-scene";
 import type { Enemy } from "./enemies/enemy";
+import { drawBeam, drawSweep } from "./field-looks";
 
 /** What opportunities and pets do to the enemies on the field. */
 
 const FULL_TURN = 2 * Math.PI;
-const BEAM = { HOMING: 0xffffff, SPREAD: 0xffd700, DEPTH: 90, MS: 300 };
 
 const distance = (one: { worldX: number; worldY: number }, x: number, y: number): number =>
   Math.hypot(one.worldX - x, one.worldY - y);
@@ -18,9 +19,12 @@ export const enemiesWithin = (scene: BattleScene, x: number, y: number, radius: 
 /** Hurts all around a point, the boss too; no radius means the whole field. */
 export function strikeArea(scene: BattleScene, x: number, y: number, radius: number, damage: number): void {
   const reach = radius > 0 ? radius : Number.POSITIVE_INFINITY;
-  for (const enemy of enemiesWithin(scene, x, y, reach)) enemy.takeDamage(damage, x, y, 30);
-  const boss = scene.enemySpawner.getAdvancedBoss();
-  if (boss?.isAlive && distance(boss, x, y) <= reach) boss.takeDamage(damage, x, y, 30);
+  const { skillSystem, enemySpawner } = scene;
+  drawSweep(scene, x, y, reach);
+  for (const enemy of enemiesWithin(scene, x, y, reach))
+    strike(skillSystem, enemy, damage, x, y, 30, "sword");
+  const boss = enemySpawner.getAdvancedBoss();
+  if (boss?.isAlive && distance(boss, x, y) <= reach) strike(skillSystem, boss, damage, x, y, 0, "sword");
 }
 
 /** Beams that seek the nearest enemies, or fan out to all sides. */
@@ -33,12 +37,14 @@ export function fireBeams(
   damage: number,
   reach: number,
 ): void {
+  const { skillSystem } = scene;
+  const from = { x, y };
   const targets = enemiesWithin(scene, x, y, Number.POSITIVE_INFINITY);
   if (mode === "homing" && targets.length > 0) {
     targets.sort((a, b) => distance(a, x, y) - distance(b, x, y));
     for (const enemy of targets.slice(0, count)) {
-      drawBeam(scene, x, y, enemy.worldX, enemy.worldY, BEAM.HOMING);
-      enemy.takeDamage(damage, x, y, 20);
+      drawBeam(scene, from, { x: enemy.worldX, y: enemy.worldY }, true);
+      strike(skillSystem, enemy, damage, x, y, 20, "sword");
     }
     return;
   }
@@ -49,30 +55,10 @@ export function fireBeams(
     const endY = y + Math.sin(angle) * reach * 0.8;
     for (const enemy of targets) {
       if (enemy.isAlive && distance(enemy, (x + endX) / 2, (y + endY) / 2) <= reach * 0.2)
-        enemy.takeDamage(damage, x, y, 15);
+        strike(skillSystem, enemy, damage, x, y, 15, "spirit");
     }
-    drawBeam(scene, x, y, endX, endY, BEAM.SPREAD);
+    drawBeam(scene, from, { x: endX, y: endY }, false);
   }
-}
-
-function drawBeam(
-  scene: BattleScene,
-  fromX: number,
-  fromY: number,
-  toX: number,
-  toY: number,
-  color: number,
-): void {
-  const from = scene.hooks.worldToScreen(fromX, fromY);
-  const to = scene.hooks.worldToScreen(toX, toY);
-  const beam = scene.add.graphics().setDepth(BEAM.DEPTH);
-  beam.lineStyle(3, color).lineBetween(from.x, from.y, to.x, to.y);
-  scene.worldTweens.add({
-    targets: beam,
-    alpha: 0,
-    duration: BEAM.MS,
-    onComplete: () => beam.destroy(),
-  });
 }
 
 /** Sets those around a point on fire: one bite each second. */
@@ -91,7 +77,8 @@ export function burnNearby(
     delay: 1000,
     repeat: bites - 1,
     callback: () => {
-      for (const victim of burning) if (isStillAlive(victim)) victim.target.takeDamage(damage, x, y, 0);
+      for (const victim of burning)
+        if (isStillAlive(victim)) strike(scene.skillSystem, victim.target, damage, x, y, 0, "fire");
     },
   });
 }

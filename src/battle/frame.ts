@@ -147,8 +147,6 @@ const PLAY: Steps = {
     chestSystem.updateDamageTaken(battle.damageTaken);
   },
   oldRealmEvents: (scene, ms) => scene.realmEventSystem.update(ms),
-  opportunities: (scene, ms) => scene.opportunitySpawner.update(ms),
-  opportunityBuffs: (scene) => scene.opportunityBuffHUD.update(),
 
   speed: (scene) =>
     scene.player.setSpeed(
@@ -162,7 +160,8 @@ const PLAY: Steps = {
   eggs: (scene, ms) => scene.eggs.update(ms),
   camera,
   realmEvents: (scene, ms) => scene.newEventManager.update(ms),
-  areaEffects: (scene) => scene.hooks.update(),
+  opportunities: (scene, ms) => scene.opportunitySpawner.update(ms),
+  opportunityBuffs: (scene) => scene.opportunityBuffHUD.update(),
 
   enemies: (scene, ms) => scene.enemySpawner.update(ms, scene.cameraX, scene.cameraY),
   boss: (scene, ms) => {

@@ -6,9 +6,10 @@ import { GameLogger } from "../core/logger";
 import { getLogicalZoom, setLogicalZoom } from "../core/screen/density";
 import { gameState } from "../core/state/game-state";
 import type { ImmortalClass } from "../immortals/immortal-catalogue";
+import { nameOfItem } from "../items/crafting-checks";
 import { inventorySystem } from "../items/inventory-system";
 import { petManager } from "../pets/pet-manager";
-import { AreaEffects } from "./area-effects";
+import { type AreaEffectKind, spawnArea } from "./area-effects";
 import type { BattleScene } from "./battle-scene";
 import { burnNearby, fireBeams, strikeArea, stunNearest } from "./field-actions";
 import { type TeleportParams, teleport } from "./teleport";
@@ -22,19 +23,7 @@ export interface Point {
 
 /** What realm events, opportunities and pets may ask of the battle. */
 export class BattleHooks {
-  private readonly areaEffects: AreaEffects;
-
-  constructor(private readonly scene: BattleScene) {
-    this.areaEffects = new AreaEffects(scene);
-  }
-
-  /** Each frame, once the camera has followed the player. */
-  update(): void {
-    this.areaEffects.update();
-  }
-  destroy(): void {
-    this.areaEffects.destroy();
-  }
+  constructor(private readonly scene: BattleScene) {}
 
   getPlayerWorldPosition(): Point | null {
     const { player } = this.scene;
@@ -87,13 +76,19 @@ export class BattleHooks {
   opportunityApplyShield(value: number, durationMs: number): void {
     this.scene.combatSystem.applyShield(value, durationMs);
   }
-  opportunityExpandPickupRange(percent: number, durationMs: number): void {
-    this.scene.skillSystem.lendStat("pickupRange", percent, durationMs);
-    log.info("拾取範圍提升", percent, durationMs);
+  /** Gives a stat for a while, and takes back exactly that. */
+  opportunityLendBonusStat(key: BonusStat, amount: number, durationMs: number): void {
+    this.scene.skillSystem.lendStat(key, amount, durationMs);
   }
 
   opportunityAddInventoryItem(itemId: string, count: number): void {
-    inventorySystem.addItem(itemId, count);
+    if (!inventorySystem.addItem(itemId, count)) return;
+    const name = nameOfItem(itemId);
+    for (let i = 0; i < count; i++) gameState.recordMaterialGained(name);
+    this.scene.skillSystem.popups.showGain(
+      translate("opportunity.feedback.itemGain", { name, count }),
+      0x66ff99,
+    );
   }
   opportunityGrantLingshi(baseAmount: number): void {
     const multiplier = this.scene.petSynergy.getLingshiBonusMul();
@@ -101,7 +96,7 @@ export class BattleHooks {
     inventorySystem.addSpiritStones(amount);
     gameState.recordLingshiGained(amount);
     eventBus.emit("reward:gained", { type: "lingshi", amount });
-    this.scene.words.announce("stones", translate("rewardDesc.lingshi", { amount }));
+    this.scene.skillSystem.popups.showGain(translate("rewardDesc.lingshi", { amount }), 0xffd700);
     log.info("靈石獲得", amount, baseAmount, multiplier);
   }
 
@@ -121,7 +116,7 @@ export class BattleHooks {
   opportunitySpawnAreaEffect(
     x: number,
     y: number,
-    kind: string,
+    kind: AreaEffectKind,
     radius: number,
     durationMs: number,
     strength: number,
@@ -129,7 +124,8 @@ export class BattleHooks {
     const { petSynergy } = this.scene;
     const duration =
       durationMs * petSynergy.getAreaEffectDurationMul() * petSynergy.consumeNextAreaEffectDurationBoost();
-    this.areaEffects.add(
+    spawnArea(
+      this.scene,
       x,
       y,
       kind,
@@ -157,7 +153,7 @@ export class BattleHooks {
   opportunityPlayVfx(x: number, y: number, particles: string, shake?: string): void {
     const at = this.worldToScreen(x, y);
     this.scene.visualEffects.emitParticles(at.x, at.y, particles);
-    if (shake !== "NONE") this.scene.visualEffects.shake(shake);
+    if (shake) this.scene.visualEffects.shake(shake);
   }
   opportunityPlayCameraFx(kind: string): void {
     const camera = this.scene.cameras.main;
@@ -179,11 +175,8 @@ export class BattleHooks {
   opportunityTryShowTutorial(): void {
     this.scene.opportunityTutorial.showIfNeeded();
   }
-  opportunityRegisterBuff(id: string, nameKey: string, color: number, durationMs: number): void {
-    this.scene.opportunityBuffHUD.addBuff(id, nameKey, color, durationMs);
-  }
-  opportunityUnregisterBuff(id: string): void {
-    this.scene.opportunityBuffHUD.removeBuff(id);
+  opportunityRegisterBuff(name: UiKey, color: number, durationMs: number): void {
+    this.scene.opportunityBuffHUD.addBuff(name, color, durationMs);
   }
   petSynergyShowResonanceBanner(nameKey: string, descriptionKey: string): void {
     this.scene.words.announce("resonance", {

@@ -1,9 +1,9 @@
 import { GameLogger } from "../core/logger";
-import { OpportunityBuffHUD } from "../events/opportunity-buff-hud";
-import { OpportunityHandler } from "../events/opportunity-handler";
-import { OpportunitySpawner } from "../events/opportunity-spawner";
-import { OpportunityTutorial } from "../events/opportunity-tutorial";
-import { PetSynergy } from "../events/pet-synergy";
+import { OpportunityBuffHUD } from "../events/opportunities/opportunity-buff-hud";
+import { OpportunityHandler } from "../events/opportunities/opportunity-handler";
+import { OpportunitySpawner } from "../events/opportunities/opportunity-spawner";
+import { OpportunityTutorial } from "../events/opportunities/opportunity-tutorial";
+import { PetSynergy } from "../events/opportunities/pet-synergy";
 import { FANREN_REALM_EVENTS } from "../events/realm/fanren-events";
 import { LIANQI_REALM_EVENTS } from "../events/realm/lianqi-events";
 import { NewRealmEventManager } from "../events/realm-event-manager";

@@ -174,7 +174,6 @@ export function destroySystems(scene: BattleScene): void {
     () => scene.dynamicFpsSystem.destroy(),
     () => tutorialSystem.destroy(),
     () => scene.barrageSystem.destroy(),
-    () => scene.hooks.destroy(),
     () => scene.announcements.destroy(),
     () => scene.words.destroy(),
     () => scene.waveManager.destroy(),

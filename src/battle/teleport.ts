@@ -1,6 +1,7 @@
-import { random } from "../core/random";
+import { keepOnField, type Point, placeAround } from "../combat/field";
 import type { BattleScene } from "./battle-scene";
 import { enemiesWithin, strikeArea } from "./field-actions";
+import { drawPassage } from "./field-looks";
 
 export interface TeleportParams {
   mode: "forward" | "to_enemy_cluster" | "to_boss_or_elite" | "anchor" | "array_both_ends" | (string & {});
@@ -9,11 +10,6 @@ export interface TeleportParams {
   invincibilityMs?: number;
   anchorDurationMs?: number;
   zoneDurationMs?: number;
-}
-
-interface Point {
-  x: number;
-  y: number;
 }
 
 const LEAP = 250;
@@ -26,7 +22,7 @@ const FACING: Readonly<Record<string, readonly [number, number]>> = {
 /** Takes the player elsewhere in an instant. */
 export function teleport(scene: BattleScene, params: TeleportParams, from: Point): void {
   const { player, hooks } = scene;
-  const target = targetOf(scene, params, from);
+  const target = keepOnField(targetOf(scene, params, from));
 
   if (params.mode === "forward" && params.damageOnPath) {
     const middle = { x: (from.x + target.x) / 2, y: (from.y + target.y) / 2 };
@@ -34,7 +30,10 @@ export function teleport(scene: BattleScene, params: TeleportParams, from: Point
   }
   if (params.mode === "anchor")
     scene.time.delayedCall(params.anchorDurationMs ?? 30000, () => {
-      if (!scene.deathManager.isDying) player.setWorldPosition(from.x, from.y);
+      if (scene.deathManager.isDying) return;
+      drawPassage(scene, { x: player.worldX, y: player.worldY });
+      drawPassage(scene, from);
+      player.setWorldPosition(from.x, from.y);
     });
   if (params.mode === "array_both_ends")
     for (const end of [from, target])
@@ -47,6 +46,8 @@ export function teleport(scene: BattleScene, params: TeleportParams, from: Point
         150,
       );
 
+  drawPassage(scene, from);
+  drawPassage(scene, target);
   player.setWorldPosition(target.x, target.y);
   if (params.invincibilityMs) player.addInvulnerability("teleport", params.invincibilityMs);
 }
@@ -56,10 +57,7 @@ function targetOf(scene: BattleScene, { mode, distance = 200 }: TeleportParams, 
     const [x, y] = FACING[scene.player.direction] ?? [1, 0];
     return { x: from.x + x * distance, y: from.y + y * distance };
   }
-  if (mode === "anchor" || mode === "array_both_ends") {
-    const angle = random() * 2 * Math.PI;
-    return { x: from.x + Math.cos(angle) * LEAP, y: from.y + Math.sin(angle) * LEAP };
-  }
+  if (mode === "anchor" || mode === "array_both_ends") return placeAround(from, LEAP);
 
   const enemies = enemiesWithin(scene, from.x, from.y, Number.POSITIVE_INFINITY);
   if (mode === "to_enemy_cluster" && enemies.length > 0) {

@@ -24,12 +24,12 @@ export const STATS = {
   lifeSteal: { unit: "percent", lent: "hits, once the skill of that name is owned", worn: "hits" },
   armorPenetration: { unit: "percent", lent: NOBODY },
   thornsDamage: { unit: "percent", lent: NOBODY },
-  critChance: { unit: "percent", lent: NOBODY },
+  critChance: { unit: "percent", lent: "the plain attack" },
   critRate: { unit: "percent", worn: "the plain attack" },
   critDamage: { unit: "percent", worn: "the plain attack" },
   skillDamage: { unit: "percent", worn: ALL_SKILLS },
-  swordSkillRange: { unit: "percent", lent: NOBODY },
-  skillRange: { unit: "percent", lent: NOBODY },
+  swordSkillRange: { unit: "percent", lent: "how far sword skills reach" },
+  skillRange: { unit: "percent", lent: "how far all skills reach" },
 
   /** Above 0 nothing hurts the player. */
   invincible: { unit: "flag", lent: "every blow that safety helps against" },

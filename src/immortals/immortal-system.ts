@@ -157,6 +157,11 @@ export class ImmortalSystem {
     this.reactions?.reactTo("closeCall");
   }
 
+  /** A word on what has just happened. */
+  comment(line: string): void {
+    if (this.isActive()) this.say(line);
+  }
+
   showNearDeathDialogue(): void {
     this.speakAtMoment("spiritLow");
   }

@@ -29,6 +29,7 @@ const PREFIXES = {
   bosses: "boss_",
   fallen: "fallen_svg_",
   objects: "object_",
+  opportunities: "opportunity_",
   icons: "icon_",
   pets: "pet_",
   eggs: "egg_",

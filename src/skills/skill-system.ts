@@ -164,7 +164,7 @@ export class SkillSystem extends SkillSystemCore {
       return false;
     }
     if (this.learnedSkills.has(id)) return this.upgradeSkill(id);
-    const config = IMMORTAL_SKILLS[id];
+    const config = this.bonus.withReach(IMMORTAL_SKILLS[id]);
     this.learnedSkills.set(id, { config, isPublic: false, ...this.newSkill(id) });
     this.grow(id, 1, 0);
     this.selection.checkCombos();
@@ -178,7 +178,7 @@ export class SkillSystem extends SkillSystemCore {
 
   learnPublicSkill(id: PublicSkillId): boolean {
     if (this.publicSkills.has(id)) return this.upgradePublicSkill(id);
-    const config = PUBLIC_SKILLS[id];
+    const config = this.bonus.withReach(PUBLIC_SKILLS[id]);
     this.publicSkills.set(id, { config, isPublic: true, ...this.newSkill(id) });
     this.grow(id, 1, 0);
     this.selection.checkCombos();

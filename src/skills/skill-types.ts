@@ -186,7 +186,8 @@ export type SkillConfig = ImmortalSkillConfig | PublicSkillConfig;
 
 /** One skill that the player owns in this battle. */
 export interface SkillInstance<Config extends SkillConfig = SkillConfig> {
-  readonly config: Config;
+  /** From the catalogue, but reaching as far as the hero does by now. */
+  config: Config;
   readonly isPublic: boolean;
   level: number;
   /** Milliseconds; ready at 0 or below. */

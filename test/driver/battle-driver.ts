@@ -33,6 +33,7 @@ export interface BattleWishes {
 /** What a player taps who wants to go on, the dearest first. */
 const ANSWERS = [
   "tutorial.tapContinue",
+  "opportunity.tutorial.body3",
   "immortalIntro.beginJourney",
   "revive.watchAd",
   "revive.giveUp",
@@ -164,6 +165,7 @@ export class BattleDriver extends GameDriver {
       if (view.isOpen) {
         skills = view.skills;
         bossLeft = view.bossHealth === undefined ? null : Math.round(100 * view.bossHealth);
+        laid = Math.max(laid, things.length + view.opportunities.length);
       }
       return view.result;
     };
@@ -174,9 +176,14 @@ export class BattleDriver extends GameDriver {
       else wound = hit.attacker?.templateId ?? hit.source ?? "";
       wounds[wound] = Math.round((wounds[wound] ?? 0) + damageOf(hit));
     };
+    let laid = 0;
+    const things: string[] = [];
+    const onThing = ({ type }: { type: string }) => things.push(type);
     this.events.on(GameEvents.PLAYER_DAMAGE, onDamage);
+    this.events.on(GameEvents.OPPORTUNITY_RESOLVED, onThing);
     await playOn(this, isOver, seconds);
     this.events.off(GameEvents.PLAYER_DAMAGE, onDamage);
+    this.events.off(GameEvents.OPPORTUNITY_RESOLVED, onThing);
     const battle = this.state.battleState;
     const record = {
       outcome: this.view.result?.type ?? "none",
@@ -192,6 +199,8 @@ export class BattleDriver extends GameDriver {
       /** Percent of the boss's HP, or null when the battle ended before. */
       bossLeft,
       revived: battle?.hasRevived ?? false,
+      /** What lay on the field and was taken, of how many. */
+      things: `${things.length}/${laid}`,
       /** What hurt last; without spirit life runs out besides. */
       wound: battle?.playerSpirit === 0 ? `${wound}, no spirit` : wound,
       ...(read && { clashes: watch.clashes }),

@@ -146,6 +146,11 @@ export class BattleView {
     return [...expOrbs.lying, ...dropSystem.drops].map(spotOf);
   }
 
+  /** Things that answer to the immortal. They shine, or a mark at the edge of the screen points to them. */
+  get opportunities(): Spot[] {
+    return this.scene.opportunitySpawner.waiting.map(spotOf);
+  }
+
   get spiritOrbs(): Spot[] {
     const { orbs } = this.scene.spiritManager as unknown as { orbs: Placed[] };
     return orbs.map(spotOf);

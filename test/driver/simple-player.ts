@@ -57,6 +57,7 @@ function direction(view: BattleView, spirit: number): Spot {
   const prey = nearest(player, enemies);
   const loot = nearest(player, view.loot);
   const isLootNear = !boss && loot && distance(player, loot) < LOOT_REACH;
+  const treat = boss ? undefined : nearest(player, view.opportunities);
 
   const appeal = (way: Spot): number => {
     const after = (steps: number) => ({ x: player.x + way.x * steps, y: player.y + way.y * steps });
@@ -68,6 +69,7 @@ function direction(view: BattleView, spirit: number): Spot {
       (boss ? 1.5 * detour(boss, Math.min(boss.size + BOSS_GAP, REACH)) : 0.5 * detour(prey, DUEL_DISTANCE)) -
       (spirit < 60 ? 2 * detour(nearest(player, view.spiritOrbs)) : 0) -
       (isLootNear ? 0.8 * detour(loot) : 0) -
+      1.2 * detour(treat) -
       (Math.hypot(spot.x, spot.y) / HOME) ** 4
     );
   };

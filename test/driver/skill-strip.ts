@@ -44,16 +44,17 @@ function surroundPlayer({ view }: BattleDriver, hp: number): void {
   }
 }
 
-/** A row of pictures of so many logical pixels around the player, as a PNG's data address. */
+/** A row of pictures of so many logical pixels around the player, as a PNG's data address. Square if not told. */
 export async function takeStrip(
   game: BattleDriver,
   caption: string,
   view = WIDE,
   moments: readonly number[] = MOMENTS,
+  viewHeight = view,
 ): Promise<string> {
   const strip = document.createElement("canvas");
   strip.width = moments.length * SIDE;
-  strip.height = SIDE;
+  strip.height = (SIDE * viewHeight) / view;
   const context = strip.getContext("2d")!;
   let passed = 0;
   for (const [i, moment] of moments.entries()) {
@@ -62,9 +63,9 @@ export async function takeStrip(
     // The canvas keeps its picture only until the page has its next turn.
     game.game.step(performance.now(), 0);
     const { canvas } = game.game;
-    const side = (view * canvas.width) / 390;
-    const [left, top] = [(canvas.width - side) / 2, (canvas.height - side) / 2];
-    context.drawImage(canvas, left, top, side, side, i * SIDE, 0, SIDE - 3, SIDE);
+    const [width, height] = [(view * canvas.width) / 390, (viewHeight * canvas.width) / 390];
+    const [left, top] = [(canvas.width - width) / 2, (canvas.height - height) / 2];
+    context.drawImage(canvas, left, top, width, height, i * SIDE, 0, SIDE - 3, strip.height);
   }
   context.fillStyle = "#ffffff";
   context.font = "16px sans-serif";

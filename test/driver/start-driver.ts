@@ -55,6 +55,8 @@ export async function startDriver(options: StartOptions): Promise<BattleDriver> 
       }),
     );
 
+  if (!lessons) storage.setItem("zovavid_opportunity_tutorial_seen", "1");
+
   const errors = collectFaults();
   await import("../../src/main");
   const start = realNow();

@@ -18,6 +18,7 @@ declare global {
       gear(): Promise<typeof import("../driver/ability-strip")>;
       pets(): Promise<typeof import("../driver/pet-strip")>;
       events(): Promise<typeof import("../driver/event-strip")>;
+      things(): Promise<typeof import("../driver/opportunity-strip")>;
     };
   }
 }
@@ -43,4 +44,5 @@ window.tools = {
   gear: () => import("../driver/ability-strip"),
   pets: () => import("../driver/pet-strip"),
   events: () => import("../driver/event-strip"),
+  things: () => import("../driver/opportunity-strip"),
 };

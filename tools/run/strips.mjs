@@ -6,13 +6,14 @@
 //   npm run strips -- --pets all|flame_spirit     what each pet does that no other does
 //   npm run strips -- --events all|FR-013,LQ-009 [--locale en|all --size 360x640 --notch 59,34]
 //                                                 realm events at their start, in their middle and at their end
+//   npm run strips -- --things all|treasure_chest-sword     what each immortal makes of what lies on the field
 import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { root } from "../setup/packages.mjs";
 import { openBrowser, readOptions } from "./game-page.mjs";
 
-const { skills, level, at, gear, pets, events, locale, size, notch } = readOptions({
-  ...{ skills: "", level: 3, at: "", gear: "", pets: "", events: "" },
+const { skills, level, at, gear, pets, things, events, locale, size, notch } = readOptions({
+  ...{ skills: "", level: 3, at: "", gear: "", pets: "", things: "", events: "" },
   ...{ locale: "zh_TW", size: "390x844", notch: "0,0" },
 });
 const moments = at ? String(at).split(",").map(Number) : undefined;
@@ -73,6 +74,17 @@ async function filmPets(page) {
   }
 }
 
+async function filmThings(page) {
+  const all = await page.evaluate(async () => (await window.tools.things()).REACTIONS);
+  for (const id of things === "all" ? all : things.split(",")) {
+    const strip = await page.evaluate(async (reaction) => {
+      const { takeReactionStrip } = await window.tools.things();
+      return takeReactionStrip(window.driver, reaction);
+    }, id);
+    keep(`thing-${id}.png`, strip);
+  }
+}
+
 async function filmEvents(language) {
   const [width, height] = size.split("x").map(Number);
   const [top, bottom] = notch.split(",").map(Number);
@@ -91,8 +103,8 @@ async function filmEvents(language) {
 }
 
 async function filmOthers() {
-  const page = await browser.play({ density: 3, seed: 1 });
-  await (pets ? filmPets(page) : gear ? filmGear(page) : filmSkills(page));
+  const page = await browser.play({ density: 3, seed: 1, lessons: false });
+  await (things ? filmThings(page) : pets ? filmPets(page) : gear ? filmGear(page) : filmSkills(page));
 }
 
 try {

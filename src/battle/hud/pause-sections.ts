@@ -70,7 +70,7 @@ export function gatherSections(scene: BattleScene): PauseSection[] {
     section(
       "pause.section.opportunities",
       "#CCAA77",
-      opportunityBuffHUD.getActiveBuffNameKeys().map((key) => translate(key as UiKey)),
+      opportunityBuffHUD.getActiveBuffNameKeys().map((key) => translate(key)),
     ),
   ].filter(({ items }) => items.length > 0);
 }

@@ -93,6 +93,15 @@ export const NOTICES = {
     title: { size: 26, color: GOLD, bold: true, outline: 3 },
     motion: { comesMs: 220, staysMs: 980, goesMs: 500, by: "growing", rises: 30 },
   },
+  /** What the immortal has made of a thing on the field. */
+  opportunity: {
+    rank: RANK.NEWS,
+    patienceMs: 3000,
+    title: { size: 22, color: "#FFE066", bold: true, outline: 2 },
+    text: { size: 14, color: WHITE, outline: 1 },
+    board: { ...STRIP, fill: 0.72 },
+    motion: { comesMs: 250, staysMs: 1250, goesMs: 400, by: "growing", rises: 20 },
+  },
   evolution: {
     rank: RANK.DEED,
     patienceMs: ALWAYS,

@@ -30,6 +30,12 @@ export class SkillCDBar {
     if (count !== this.placedCount) this.place(count);
   }
 
+  /** The upper edge of its highest row on the screen. */
+  get top(): number {
+    const rows = Math.max(1, Math.ceil(this.placedCount / SLOTS_PER_ROW));
+    return this.container.y - (rows - 1) * STEP;
+  }
+
   private slotAt(index: number): CooldownSlot {
     let slot = this.slots[index];
     if (!slot) {

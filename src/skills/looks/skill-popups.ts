@@ -85,6 +85,11 @@ export class SkillPopups {
     this.show(text, text, color, { from: -20, to: 10, lifeMs: 600, size: 12 }, { worldX, worldY });
   }
 
+  /** What the player has just got. */
+  showGain(text: string, color: number): void {
+    this.show(text, text, color, { from: 0, to: 24, lifeMs: 1600, size: 18 });
+  }
+
   /** Something has grown by one. */
   showStack(label: string, count: number, color: number): void {
     const { drawings, player } = this.core;

@@ -55,6 +55,26 @@ describe("bonus stats", () => {
     expect(bonus.getBonusStat("damageReduction")).toBe(18);
   });
 
+  it("let skills reach farther, swords by their own share too, and never beyond the whole field", () => {
+    const { bonus, core, own } = startSkillBattle();
+    own("wangji_slash");
+    own("samadhi_fire");
+    own("fentian");
+    own("fire_rain");
+    const reach = () =>
+      [...core.learnedSkills.values(), ...core.publicSkills.values()].map(({ config }) =>
+        Math.round("areaRadius" in config ? config.areaRadius! : config.range),
+      );
+    const before = reach();
+    expect(before.slice(0, 3)).toEqual([100, 120, 9999]);
+    bonus.addBonusStat("swordSkillRange", 15);
+    bonus.addBonusStat("skillRange", 10);
+    expect(reach()).toEqual([125, 132, 9999, Math.round(1.1 * before[3]!)]);
+    bonus.addBonusStat("swordSkillRange", -15);
+    bonus.addBonusStat("skillRange", -10);
+    expect(reach()).toEqual(before);
+  });
+
   it("let a greater body be there at once, and an immortal's talent only once", () => {
     const { bonus } = startSkillBattle();
     gameState.updatePlayerHp(200, 200);

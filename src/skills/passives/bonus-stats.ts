@@ -4,8 +4,10 @@ import { GameLogger } from "../../core/logger";
 import { chance } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { findImmortal } from "../../immortals/immortal-catalogue";
+import { getSkillConfig } from "../catalogue/skill-lookup";
 import type { SkillSystemCore } from "../skill-system-core";
-import type { SkillConfig } from "../skill-types";
+import type { SkillConfig, SkillInstance } from "../skill-types";
+import { reachFarther } from "./skill-reach";
 
 const log = GameLogger.create("SkillBonusManager");
 
@@ -73,6 +75,16 @@ export class SkillBonusManager {
   /** How everybody changes a stat: by a difference, and back by the same difference. */
   addBonusStat(key: BonusStat, delta: number): void {
     this.core.bonusStats.set(key, this.stat(key) + delta);
+    if (key !== "skillRange" && key !== "swordSkillRange") return;
+    const { learnedSkills, publicSkills } = this.core;
+    const skills: Iterable<SkillInstance> = [...learnedSkills.values(), ...publicSkills.values()];
+    for (const skill of skills) skill.config = this.withReach(getSkillConfig(skill.config.id));
+  }
+
+  /** The skill as this battle's hero casts it: nobody else has to think of how far it reaches. */
+  withReach<Config extends SkillConfig>(config: Config): Config {
+    const swords = config.element === "sword" ? this.stat("swordSkillRange") : 0;
+    return reachFarther(config, this.stat("skillRange") + swords);
   }
 
   /** Gives a stat for a while. */

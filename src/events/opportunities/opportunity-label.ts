@@ -1,0 +1,64 @@
+import type Phaser from "phaser";
+import type { BattleScene } from "../../battle/battle-scene";
+import { GameConfig } from "../../core/config";
+import { translate } from "../../core/locale";
+import { addLabel, outline } from "../../ui/label";
+import { onChange } from "../../ui/on-change";
+import { OPPORTUNITY_VISUALS } from "./opportunity-catalogue";
+import type { OpportunityObject } from "./opportunity-object";
+import { reactionWords } from "./reaction-words";
+
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+/** Over the light of the thing, under the player. */
+const DEPTH = 57;
+const LINE_HEIGHT = 18;
+const MARGIN = 8;
+
+/** What the immortal would do with the thing that the player comes near. */
+export class OpportunityLabel {
+  private readonly root: Phaser.GameObjects.Container;
+  private readonly lines: readonly [Phaser.GameObjects.Text, Phaser.GameObjects.Text];
+  private readonly write = onChange((object: OpportunityObject) => this.writeFor(object));
+  private width = 0;
+
+  constructor(private readonly scene: BattleScene) {
+    const addLine = (row: number, color: string, size: "XS" | "SM", text = "") =>
+      addLabel(scene, 0, row * LINE_HEIGHT, text, { size, color, bold: size === "SM", ...outline(3) });
+    const hint = addLine(-1, "#FFD700", "XS", translate("opportunity.hint.approaching"));
+    this.lines = [addLine(0, "#FFE066", "SM"), addLine(1, "#E8E8E8", "XS")];
+    this.root = scene.add
+      .container(0, 0, [hint, ...this.lines])
+      .setDepth(DEPTH)
+      .setVisible(false);
+  }
+
+  private writeFor({ type }: OpportunityObject): void {
+    const immortalClass = this.scene.hooks.getCurrentImmortalClass();
+    if (!immortalClass) return;
+    const { title, text } = reactionWords(type, immortalClass);
+    this.lines[0].setText(title);
+    this.lines[1].setText(text);
+    this.width = Math.max(...this.lines.map(({ width }) => width));
+  }
+
+  /** On the far side of the thing, so that nothing is written on the hero. */
+  show(object: OpportunityObject | undefined): void {
+    const { root, scene } = this;
+    if (!object) {
+      root.setVisible(false);
+      return;
+    }
+    this.write(object);
+    const { x, y } = scene.hooks.worldToScreen(object.worldX, object.worldY);
+    const side = y < HEIGHT / 2 ? -1 : 1;
+    const away = OPPORTUNITY_VISUALS[object.type].size + 2 * LINE_HEIGHT;
+    const edge = this.width / 2 + MARGIN;
+    const [atX, atY] = [Math.max(edge, Math.min(WIDTH - edge, x)), y + side * away];
+    const isFree = scene.words.isFree(atX, atY, this.width, 3 * LINE_HEIGHT);
+    root.setVisible(isFree).setPosition(atX, atY).setAlpha(object.nearness);
+  }
+
+  destroy(): void {
+    this.root.destroy();
+  }
+}
