@@ -11,7 +11,7 @@ const WINDOW_MS = 2000;
 const SHOWN_FROM = 3;
 /** Beside the hero, where nothing is announced, said or thought. */
 const PLACE = { x: GameConfig.GAME_WIDTH - 34, y: GameConfig.GAME_HEIGHT / 2 - 12 };
-const BOX = { left: PLACE.x - 28, right: PLACE.x + 34, top: PLACE.y - 16, bottom: PLACE.y + 34 };
+export const COMBO_BOX = { left: PLACE.x - 28, right: PLACE.x + 34, top: PLACE.y - 16, bottom: PLACE.y + 34 };
 const SIZE = { COUNT: 22, LABEL: 11, LABEL_BELOW: 19 };
 /** Four digits are written smaller, so that they don't leave the screen. */
 const MOST_WIDTH = 64;
@@ -67,7 +67,7 @@ export class ComboCounter {
 
   /** Whether something of this size about (x, y) would lie on it. */
   isAt(x: number, y: number, width: number, height: number): boolean {
-    return this.shownHits > 0 && isOn(BOX, x, y, width, height);
+    return this.shownHits > 0 && isOn(COMBO_BOX, x, y, width, height);
   }
 
   reset(): void {

@@ -14,7 +14,9 @@ import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 const STORAGE_KEY = "zovavid_opportunity_tutorial_seen";
 const OWNER = "opportunityLesson";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const CARD = { WIDTH: 320, HEIGHT: 160, Y: 0.38 * HEIGHT };
+const CARD = { WIDTH: 320, HEIGHT: 160 };
+/** Above the hero, or below: the thing that it speaks of is to be seen beside it. */
+const PLACES = { ABOVE: 0.35 * HEIGHT, BELOW: 0.65 * HEIGHT };
 const READ_MS = 8000;
 /** A thumb that was about to steer dismisses nothing. */
 const GLANCE_MS = 500;
@@ -48,16 +50,18 @@ export class OpportunityTutorial {
   private addCard(): Phaser.GameObjects.Container {
     const { scene } = this;
     const { GOLD } = UI_COLORS.THEME;
-    const screen = scene.add.zone(0, HEIGHT / 2 - CARD.Y, WIDTH * 2, HEIGHT * 2).setInteractive();
+    const isThingAbove = scene.opportunitySpawner.waiting.some(({ worldY }) => worldY < scene.player.worldY);
+    const y = isThingAbove ? PLACES.BELOW : PLACES.ABOVE;
+    const screen = scene.add.zone(0, HEIGHT / 2 - y, WIDTH * 2, HEIGHT * 2).setInteractive();
     onClick(screen, () => {
       if (this.shownMs >= GLANCE_MS) this.dismiss();
     });
-    const line = (key: "title" | "body1" | "body2" | "body3", y: number, style: LabelStyle) =>
-      fitText(addLabel(scene, 0, y, translate(`opportunity.tutorial.${key}`), style), CARD.WIDTH - 24);
+    const line = (key: "title" | "body1" | "body2" | "body3", lineY: number, style: LabelStyle) =>
+      fitText(addLabel(scene, 0, lineY, translate(`opportunity.tutorial.${key}`), style), CARD.WIDTH - 24);
     const body = { size: 15, color: "#FFFFFF", ...outline(3) };
     const box = RoundedRectTextureCache(scene, CARD.WIDTH, CARD.HEIGHT, 12, 0x000000, 0.88, GOLD, 2, 0.95);
     return scene.add
-      .container(WIDTH / 2, CARD.Y, [
+      .container(WIDTH / 2, y, [
         screen,
         box.setOrigin(0.5),
         line("title", -56, { size: 22, bold: true, color: colorToHex(GOLD), ...outline(4) }),

@@ -1,7 +1,9 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
 import { hudRows, LAYER } from "../../combat/layers";
+import { isOn } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
+import { COMBO_BOX } from "../../effects/combo-counter";
 import { ShapeLayer } from "../../effects/shape-layer";
 import { pictureKey } from "../../pictures/picture-catalogue";
 import { OPPORTUNITY_VISUALS, type OpportunityType } from "./opportunity-catalogue";
@@ -17,14 +19,14 @@ const PICTURE_SHARE = 1.6;
 const PILLAR = 150;
 
 /** The mark at the edge of the screen: clear of the bars above, the skills below and the rim of the glass. */
-const MARK = { INSET: 30, BOTTOM: 150, RADIUS: 20, RIPPLES_MS: 2400 };
+const MARK = { TOP: 14, SIDE: 30, BOTTOM: 150, RADIUS: 20, RIPPLES_MS: 2400 };
 
 /** Things that lie on the field, in their own light, and a mark at the edge of the screen for those farther off. */
 export class OpportunityView {
   private readonly field: ShapeLayer;
   private readonly marks: ShapeLayer;
   private readonly label: OpportunityLabel;
-  private readonly markTop = hudRows().fieldTop + MARK.INSET;
+  private readonly markTop = hudRows().fieldTop + MARK.TOP;
   private readonly markBottom = HEIGHT - MARK.BOTTOM - GameConfig.SAFE_AREA.BOTTOM;
 
   constructor(private readonly scene: BattleScene) {
@@ -77,15 +79,18 @@ export class OpportunityView {
   /** Where the thing lies that can't be seen from here, and what it is. */
   private drawMark({ type, ageMs }: OpportunityObject, x: number, y: number): void {
     const { marks, markTop, markBottom } = this;
-    if (x > 0 && x < WIDTH && y > markTop - MARK.INSET && y < HEIGHT) return;
+    if (x > 0 && x < WIDTH && y > markTop - MARK.TOP && y < HEIGHT) return;
     const [dx, dy] = [x - WIDTH / 2, y - HEIGHT / 2];
     const { color, glowColor } = OPPORTUNITY_VISUALS[type];
     const towards = (edge: number, way: number) => (way === 0 ? Number.POSITIVE_INFINITY : edge / way);
     const share = Math.min(
-      towards(WIDTH / 2 - MARK.INSET, Math.abs(dx)),
+      towards(WIDTH / 2 - MARK.SIDE, Math.abs(dx)),
       towards(dy < 0 ? HEIGHT / 2 - markTop : markBottom - HEIGHT / 2, Math.abs(dy)),
     );
-    const [atX, atY] = [WIDTH / 2 + dx * share, HEIGHT / 2 + dy * share];
+    const atY = HEIGHT / 2 + dy * share;
+    const edgeX = WIDTH / 2 + dx * share;
+    const isOnCombo = isOn(COMBO_BOX, edgeX, atY, 2 * MARK.RADIUS, 2 * MARK.RADIUS);
+    const atX = isOnCombo ? COMBO_BOX.left - MARK.RADIUS : edgeX;
     const distance = Math.hypot(dx, dy);
     const [toX, toY] = [dx / distance, dy / distance];
     const beat = Math.sin(0.005 * ageMs);
