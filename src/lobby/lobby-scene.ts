@@ -303,7 +303,8 @@ export class LobbyScene extends Phaser.Scene {
   }
 
   /** Once on the way out, nothing more can be pressed. */
-  private leaveFor(key: string, data?: object): void {
+  leaveFor(key: string, data?: object): void {
+    if (this.isLeaving) return;
     this.isLeaving = true;
     this.input.enabled = false;
     audioSystem.stopBGM(false);

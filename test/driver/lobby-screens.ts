@@ -140,7 +140,7 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
     await game.run(3.8);
   },
   "lobby-closed-place": async (game) => {
-    await visit(game, "storyReview");
+    await visit(game, "divination");
   },
   "lobby-library": (game) => visit(game, "skillLibrary"),
   "lobby-chests": async (game) => {

@@ -7,6 +7,8 @@ import { createAchievementPanel } from "../achievements/achievement-panel";
 import { createChestPanel } from "../chests/chest-panel";
 import { createImmortalPanel } from "../codex/immortal-panel";
 import { createPetPanel } from "../pets/pet-panel";
+import { createSealedImmortalPanel } from "../sealed/sealed-immortal-panel";
+import { createStoryReviewPanel } from "../sealed/story-review-panel";
 import { createSettingsPanel } from "../settings/settings-panel";
 import { createShopPanel } from "../shop/shop-panel";
 import { createDevProgressPanel } from "./dev-progress-panel";
@@ -21,9 +23,11 @@ const PLACES: Readonly<Record<OpenPlace, PanelFactory>> = {
   [PanelType.PET]: createPetPanel,
   [PanelType.SHOP]: createShopPanel,
   [PanelType.EQUIPMENT]: createEquipmentPanel,
+  [PanelType.SEALED_IMMORTAL]: createSealedImmortalPanel,
   [PanelType.SETTINGS]: createSettingsPanel,
   [PanelType.SKILL_LIBRARY]: createSkillLibrary,
   [PanelType.SPIRIT_ROOT]: createSpiritRootPanel,
+  [PanelType.STORY_REVIEW]: createStoryReviewPanel,
 };
 
 export function registerPlaces(manager: PanelManager): void {

@@ -9,9 +9,11 @@ const OPEN_PLACES = [
   PanelType.IMMORTAL,
   PanelType.PET,
   PanelType.SHOP,
+  PanelType.SEALED_IMMORTAL,
   PanelType.SETTINGS,
   PanelType.SKILL_LIBRARY,
   PanelType.SPIRIT_ROOT,
+  PanelType.STORY_REVIEW,
 ] as const;
 
 export type OpenPlace = (typeof OPEN_PLACES)[number];

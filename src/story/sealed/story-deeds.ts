@@ -2,12 +2,17 @@
 import { achievementSystem } from "../../account/achievements/achievement-system";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
+import type { UiKey } from "../../core/locale";
+import { GameLogger } from "../../core/logger";
 import { saveSystem } from "../../core/save/save-system";
 import { gameState } from "../../core/state/game-state";
 import { inventorySystem } from "../../items/inventory-system";
+import { adSystem } from "../../platform/ads/ad-system";
+import { analytics } from "../../platform/analytics";
 import { actOf, isSegment, LAST_SEGMENT } from "./outline";
 import { type StoryClaimResult, storyProgressSystem } from "./story-progress-system";
 
+const log = GameLogger.create("StoryProgressSystem");
 const FAVOR_A_SEGMENT = 5;
 
 /** Takes what she has kept for the player. Nothing while they have to wait. */
@@ -33,4 +38,21 @@ export function finishSegment(id: number, choice?: number): void {
     storyProgressSystem.unlockSuYuehua();
     eventBus.emit(GameEvents.SEALED_STORY_COMPLETE);
   });
+}
+
+/** An ad ends the wait, and no more. Says why nothing came of it, if so. */
+export async function watchAdToEndWait(): Promise<UiKey | undefined> {
+  if (!adSystem.isAdAvailable("free_gacha")) return "shop.adDailyUsed";
+  try {
+    const { success, sessionId, error } = await adSystem.showAd("free_gacha");
+    if (success)
+      analytics.grantForAd("sealed_immortal_skip_countdown", sessionId, () =>
+        storyProgressSystem.setNextRewardTime(0),
+      );
+    else log.warn(`廣告未完成: ${error}`);
+    return success ? undefined : "ad.unavailable";
+  } catch (error) {
+    log.warn("廣告流程失敗", error);
+    return "ad.unavailable";
+  }
 }

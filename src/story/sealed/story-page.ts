@@ -124,7 +124,7 @@ export class PageLine {
 
 /** The lines that can be read, one below the other. The oldest leave before a new one would end below the page. */
 export class StoryPage {
-  private lines: PageLine[] = [];
+  lines: readonly PageLine[] = [];
 
   constructor(
     private readonly scene: Phaser.Scene,
@@ -141,7 +141,7 @@ export class StoryPage {
     const { last } = this;
     const line = new PageLine(this.scene, last ? last.bottom + LINE_GAP : this.top, text, look);
     this.layer.add(line.container);
-    this.lines.push(line);
+    this.lines = [...this.lines, line];
     this.makeRoom();
     return line;
   }
@@ -155,7 +155,7 @@ export class StoryPage {
       const [oldest, next] = this.lines;
       rise = next!.y - this.top;
       oldest!.leave();
-      this.lines.shift();
+      this.lines = this.lines.slice(1);
     }
     if (rise > 0) for (const line of this.lines) line.moveTo(line.y - rise);
   }

@@ -45,9 +45,8 @@ export interface StorySceneParams {
 export class StoryScene extends Phaser.Scene {
   private params: Required<StorySceneParams> = complete({});
   private segment: StorySegment | undefined;
-  /** Who tests the story takes it further from here. */
   engine: StoryPlaybackEngine | undefined;
-  private page!: StoryPage;
+  page!: StoryPage;
   private backdrop!: StoryBackdrop;
   private music!: StoryMusic;
   private background: StoryBackground = STORY_BACKGROUNDS["dark-purple"];

@@ -1,4 +1,40 @@
 import type { Translation } from "../../translation";
 import type { sealedImmortalDialogues as base } from "../../zh_TW/data/sealedImmortalDialogues";
 
-export const sealedImmortalDialogues = {} as const satisfies Translation<typeof base>;
+export const sealedImmortalDialogues = {
+  stage1: {
+    lines: [
+      "何だ。幡が珍しいか。",
+      "用があるなら言え。ないなら窓を閉めよ。",
+      "手は洗ったか。まだなら触るな。",
+    ],
+  },
+  stage2: {
+    lines: [
+      "早いな。待ってはおらぬ。戸が勝手に開いたのだ。",
+      "霊石はそこだ。自分で数えよ。我は九十九で眠くなる。",
+      "妖の匂いがする。離れて立て……離れすぎだ。",
+    ],
+  },
+  stage3: {
+    lines: [
+      "昨日より遅い。たまたま空を見ていただけだ。",
+      "椀はかまどの上だ。呼んだのは我ではない。汁だ。",
+      "また膝か。来い。灯りのそばに座れ。",
+    ],
+  },
+  stage4: {
+    lines: [
+      "風が出た。こちらに座れ。よけられる。",
+      "今日の傷は三つ。いちばん小さいのが、いちばん腹立たしい。",
+      "ゆっくり食べよ。間借り人の話は、汁のあとだ。",
+    ],
+  },
+  stage5: {
+    lines: [
+      "足音でわかる。よく帰った。",
+      "灯りはつけてある。戸も開けてある。",
+      "話を聞くか。黙って座るだけか。どちらもよい。",
+    ],
+  },
+} as const satisfies Translation<typeof base>;

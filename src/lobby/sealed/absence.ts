@@ -1,0 +1,19 @@
+import { getLocale, type Locale, translate } from "../../core/locale";
+
+/** Minutes in what each language counts: she keeps watch by the old hours, two of ours long. */
+const UNITS: Readonly<Record<Locale, { readonly short: number; readonly long: number }>> = {
+  zh_TW: { short: 15, long: 120 },
+  en: { short: 1, long: 60 },
+  ja: { short: 1, long: 60 },
+};
+
+/** How long the player was away, as she would say it. */
+export function describeAbsence(minutes: number): string {
+  const { short, long } = UNITS[getLocale()];
+  if (minutes < 2) return translate("sealedImmortal.offlineTimeMoment");
+  if (minutes < short) return translate("sealedImmortal.offlineTimeShort", { minutes });
+  if (minutes < 60)
+    return translate("sealedImmortal.offlineTimeMinutes", { minutes: Math.floor(minutes / short) });
+  if (minutes < 120) return translate("sealedImmortal.offlineTimeHalf");
+  return translate("sealedImmortal.offlineTimeHours", { hours: Math.floor(minutes / long) });
+}
