@@ -286,6 +286,18 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
   },
   credits: async (game) => {
     await game.open("CreditsScene");
+    await game.run(18);
+  },
+  "credits-helpers": async (game) => {
+    await game.open("CreditsScene");
+    await game.run(105);
+  },
+  "credits-end": async (game) => {
+    await game.open("CreditsScene");
     await game.run(1);
+    await game.tapText(`${game.word("buttons.skip")} ▸`);
+    await game.run(0.5);
+    await game.tapText(game.word("buttons.confirm"));
+    await game.run(3);
   },
 };

@@ -8,13 +8,15 @@ import { memoryStore, setStore } from "../storage/storage";
 import { SFX_KEYS } from "./audio-assets";
 import { AudioSystem } from "./audio-system";
 
-class FakeSound {
+class FakeSound extends EventEmitter {
   isPlaying = false;
   pendingRemove = false;
   volume = 1;
   plays = 0;
   private paused = false;
-  constructor(readonly key: string) {}
+  constructor(readonly key: string) {
+    super();
+  }
   play() {
     this.isPlaying = true;
     this.plays += 1;

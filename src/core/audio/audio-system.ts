@@ -14,6 +14,8 @@ declare module "../bus/event-payloads" {
     "audio:bgmPlay": [music: { key: string }];
     "audio:bgmStop": [];
     "audio:bgmPause": [];
+    /** Music that isn't repeated has come to its end. */
+    "audio:bgmEnd": [music: { key: string }];
     "audio:bgmChange": [change: { from: string; to: string }];
     "audio:sfxPlay": [effect: { key: string }];
     "audio:volumeChange": [change: { type: "bgm" | "sfx"; volume: number }];
@@ -272,6 +274,7 @@ export class AudioSystem {
       const music = scene.sound.add(key, { volume: 0, loop });
       this.music = music;
       this.musicKey = key;
+      music.once("complete", () => this.bus.emit("audio:bgmEnd", { key }));
       music.play();
       music.setVolume(this.getBGMVolume());
     } catch (error) {

@@ -1,1 +1,62 @@
-export const credits = {} as const;
+export const credits = {
+  sections: {
+    journey: "── 修行回憶錄 ──",
+    timeline: "── 開發歷程 ──",
+    tech: "── 技術致謝 ──",
+    tester: "── 遊戲測試與建議 ──",
+    special: "── 特別感謝 ──",
+  },
+  journey: {
+    totalGames: "歷經 {count} 次輪迴",
+    totalKills: "斬殺 {count} 隻妖獸",
+    totalDeaths: "倒下 {count} 次，每次都站了起來",
+    playTime: "修行時長 {time}",
+    fanrenBest: "凡人期最速通關 {time}",
+    lianqiBest: "煉氣期最速通關 {time}",
+  },
+  time: {
+    hoursMinutes: "{hours} 小時 {minutes} 分",
+    minutesOnly: "{minutes} 分鐘",
+  },
+  timeline: {
+    "2025oct": { title: "2025 年 10 月", lines: ["荒野上，躺著第一具遺骨", "有人彎下腰，把它撿起來"] },
+    "2025nov": { title: "2025 年 11 月", lines: ["第一群妖獸追了上來", "第一位仙人開口說話"] },
+    "2025dec": { title: "2025 年 12 月", lines: ["他說：手借我一下"] },
+    "2026jan": { title: "2026 年 1 月", lines: ["白姬點起了燈籠", "沒有人捨得吹熄"] },
+    "2026feb": {
+      title: "2026 年 2 月",
+      lines: [
+        "八位仙人，八個遺願",
+        "第一顆蛋裂開了",
+        "爐子裡煉出第一把劍",
+        "寶箱總算有東西可裝",
+        "故事學會了三種語言",
+      ],
+    },
+    "2026mar": {
+      title: "2026 年 3 月",
+      lines: ["霧隱守著他的山林", "荒野上開始有事發生", "幡裡有個聲音說：別碰那個角"],
+    },
+    "2026apr": { title: "2026 年 4 月", lines: ["你走到了這裡"] },
+  },
+  tech: {
+    phaser: "遊戲引擎",
+    typescript: "程式語言",
+    vite: "打包工具",
+    valibot: "資料檢查",
+    lzString: "存檔壓縮",
+    vitest: "自動測試",
+    playwright: "代替手指試玩",
+    biome: "程式碼整理",
+    node: "開發工具",
+    fluidSynth: "把樂譜變成聲音",
+    lame: "音訊壓縮",
+    music: "音樂音色",
+  },
+  special: { soup: "獻給替你把湯熱著的那個人" },
+  ending: {
+    thanks: "感謝你的遊玩",
+    title: "Varosht",
+    subtitle: "故事未完，待續......",
+  },
+} as const;
