@@ -15,7 +15,7 @@ export const act3 = {
       "Nor for finding out whether I am asleep.",
       "Yesterday you called it seventeen times.",
       "How do I know? I counted.",
-      "One does, when it has been so long.",
+      "Nobody had called it for three hundred years. One counts.",
       "The ninth was at midnight. You had a bad dream.",
       "I answered. You did not wake.",
       "So I went on answering until you stopped shaking.",
@@ -77,7 +77,7 @@ export const act3 = {
     lines: [
       "That year the demons came down the mountain.",
       "I no longer called children.",
-      "The sects had given me a title. I called immortals now.",
+      "The sects had taken me up the mountain and given me a title.",
       "There were too many demons for the living ones.",
       "So they asked: and dead ones? Can you call them?",
       "I can!",

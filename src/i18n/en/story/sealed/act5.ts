@@ -152,7 +152,7 @@ export const act5 = {
       "All he kept of it was the flower.",
       "Moonlight, beaten into water: Yuehua, moonflower.",
       "And egg, beaten into soup?",
-      "You've guessed.",
+      "Your father laughed every time he cooked it.",
       "No laughing.",
       "I'm called Eggflower.",
     ],
