@@ -44,8 +44,8 @@ export class EventDisplay {
     this.turnArrow();
   }
 
-  private open({ event }: EventRun): EventPanel {
-    const panel = new EventPanel(this.scene, event.theme).setAlpha(0);
+  private open(run: EventRun): EventPanel {
+    const panel = new EventPanel(this.scene, run.event.theme, run.task().includes("\n")).setAlpha(0);
     this.scene.tweens.add({ targets: panel, alpha: 1, duration: FADE_MS });
     return panel;
   }

@@ -9,6 +9,8 @@ import type { EventTheme } from "./event-types";
 const SIZE = { WIDTH: 300, HEIGHT: 38 };
 const BAR = { WIDTH: 276, HEIGHT: 6, Y: 10 };
 const LINE = { Y: -5, SIZE: 14 };
+/** A second line, for those who haven't done it before. */
+const ASIDE = { Y: 10, SIZE: 11, HEIGHT: 14 };
 /** From here on time is short. */
 const URGENT_MS = 10_000;
 
@@ -23,24 +25,31 @@ const COLORS: Readonly<Record<EventTheme, number>> = {
 /** The running event below the bars: one line with what to do and for how long, and one bar. */
 export class EventPanel extends Phaser.GameObjects.Container {
   private readonly line: CountedLine;
+  private readonly aside: CountedLine | undefined;
   private readonly bar: Pill;
 
-  constructor(scene: Phaser.Scene, theme: EventTheme) {
+  constructor(scene: Phaser.Scene, theme: EventTheme, hasAside: boolean) {
     super(scene, GameConfig.GAME_WIDTH / 2, hudRows().panel);
     const color = COLORS[theme];
-    const { WIDTH, HEIGHT } = SIZE;
+    const more = hasAside ? ASIDE.HEIGHT : 0;
+    const height = SIZE.HEIGHT + more;
+    const barY = BAR.Y + more;
+    const box = RoundedRectTextureCache(scene, SIZE.WIDTH, height, 8, 0x000000, 0.75, color, 2, 0.8);
+    const track = new Pill(scene, -BAR.WIDTH / 2, barY, BAR.HEIGHT, 0x444444).setLength(BAR.WIDTH);
+    this.bar = new Pill(scene, -BAR.WIDTH / 2, barY, BAR.HEIGHT, color);
     this.line = new CountedLine(scene, 0, LINE.Y, LINE.SIZE, BAR.WIDTH);
-    this.bar = new Pill(scene, -BAR.WIDTH / 2, BAR.Y, BAR.HEIGHT, color);
-    const track = new Pill(scene, -BAR.WIDTH / 2, BAR.Y, BAR.HEIGHT, 0x444444).setLength(BAR.WIDTH);
-    const box = RoundedRectTextureCache(scene, WIDTH, HEIGHT, 8, 0x000000, 0.75, color, 2, 0.8).setOrigin(
-      0.5,
-    );
-    this.add([box, this.line, track, this.bar]).setDepth(LAYER.HUD);
+    this.add([box.setOrigin(0.5).setY(more / 2), track, this.bar, this.line]).setDepth(LAYER.HUD);
+    if (hasAside) {
+      this.aside = new CountedLine(scene, 0, ASIDE.Y, ASIDE.SIZE, BAR.WIDTH);
+      this.add(this.aside);
+    }
     scene.add.existing(this);
   }
 
   show(task: string, progress: number, remainingMs: number): void {
-    this.line.setText(task).setNumberColor(remainingMs <= URGENT_MS ? 0xff6666 : 0xffd700);
+    const [line = "", aside = ""] = task.split("\n");
+    this.aside?.setText(aside);
+    this.line.setText(line).setNumberColor(remainingMs <= URGENT_MS ? 0xff6666 : 0xffd700);
     this.bar.setLength(BAR.WIDTH * Math.min(1, Math.max(0, progress)));
   }
 }

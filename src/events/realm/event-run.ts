@@ -29,7 +29,7 @@ export abstract class EventRun {
     this.progress = this.elapsedMs / this.event.duration;
   }
 
-  /** What the player reads about it now: what to do, and how far it is. */
+  /** What the player reads about it now: what to do, and how far it is. A second line may tell how. */
   task(): string {
     return this.field.fillTask(this);
   }

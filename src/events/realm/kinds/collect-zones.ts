@@ -57,7 +57,7 @@ export class CollectZones extends EventRun {
 
   override task(): string {
     const seconds = Math.round(this.fullMs / 1000);
-    return `${super.task()} ${translate("realmEventResult.zoneStayHint", { seconds })}`;
+    return `${super.task()}\n${translate("realmEventResult.zoneStayHint", { seconds })}`;
   }
 
   override result(): EventResult {

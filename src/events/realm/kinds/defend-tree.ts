@@ -54,7 +54,7 @@ export class DefendTree extends EventRun {
     const { hp, maxHp, remainingMs } = this;
     const seconds = Math.ceil(remainingMs / 1000);
     const place = translate(this.isGuarded ? "realmEventResult.protecting" : "realmEventResult.tooFar");
-    return translate("realmEventResult.defendCrystalHP", { hp, maxHp, seconds }) + place;
+    return `${translate("realmEventResult.defendCrystalHP", { hp, maxHp, seconds })}\n${place.trim()}`;
   }
 
   override result(): EventResult {

@@ -54,7 +54,9 @@ export class TreasureDig extends EventRun {
   }
 
   override task(): string {
-    return translate("realmEventResult.treasureDig", { seconds: Math.ceil(this.remainingMs / 1000) });
+    const seconds = Math.ceil(this.remainingMs / 1000);
+    // What stands in brackets goes beneath.
+    return translate("realmEventResult.treasureDig", { seconds }).replace(/ ?(?=[（(])/, "\n");
   }
 
   override result(): EventResult {

@@ -17,7 +17,7 @@ const FADE = 130;
 
 /** One lies still and dark, the other drifts over it. */
 const VEILS = [
-  { color: 0x12301a, alpha: 0.8, x: 6, y: -4 },
+  { color: 0x12301a, alpha: 0.7, x: 6, y: -4 },
   { color: 0x9be05f, alpha: 0.5, x: -17, y: 11 },
 ] as const;
 

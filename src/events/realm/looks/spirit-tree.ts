@@ -5,7 +5,7 @@ const INK = 0x08060f;
 const JADE = 0x7fe9ff;
 const AMBER = 0xffaa00;
 const RED = 0xff4444;
-const SIZE = 132;
+const SIZE = 100;
 const BAR = { width: 80, height: 8 };
 const LEAVES = 8;
 const DASHES = 36;
@@ -40,11 +40,11 @@ export function drawSpiritTree(
   stampThing(above, "spiritTree", x + tremble, top, SIZE, color, 0.3);
   for (let i = 0; i < LEAVES; i++) {
     const fall = (ageMs / 2600 + i / LEAVES) % 1;
-    const atX = x + 50 * Math.sin(2.4 * i) + 10 * Math.sin(ageMs / 400 + i);
+    const atX = x + 38 * Math.sin(2.4 * i) + 10 * Math.sin(ageMs / 400 + i);
     above.stamp(
       "diamond",
       atX,
-      top + 10 + fall * 62,
+      top + 10 + fall * 48,
       7,
       JADE,
       0.9 * Math.sin(Math.PI * fall),

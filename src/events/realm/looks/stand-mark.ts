@@ -48,7 +48,7 @@ export function drawDone({ above }: EventSheets, { x, y }: Point, radius: number
 function drawWayIn({ above }: EventSheets, { x, y }: Point, radius: number, ageMs: number): void {
   const way = (ageMs % 1100) / 1100;
   const at = radius + 30 - 16 * way;
-  const alpha = Math.sin(Math.PI * way);
+  const alpha = Math.min(1, 2 * Math.sin(Math.PI * way));
   for (let i = 0; i < 4; i++) {
     const angle = (i * Math.PI) / 2;
     const [dx, dy] = [Math.cos(angle), Math.sin(angle)];
