@@ -80,6 +80,19 @@ const SHAPES = {
     }
     fillPolygon(context, points);
   },
+  /** A blade of light: bowed, pointed at both ends, and soft at its edges. */
+  gleam: (context) => {
+    const layers = 16;
+    for (let layer = 0; layer < layers; layer++) {
+      const breadth = 1 - 0.75 * (layer / (layers - 1));
+      context.globalAlpha = 0.16;
+      context.beginPath();
+      context.moveTo(-1, 0);
+      context.quadraticCurveTo(0, -2 * breadth, 1, 0);
+      context.quadraticCurveTo(0, 2 * breadth, -1, 0);
+      context.fill();
+    }
+  },
   spark: (context) => {
     context.beginPath();
     context.moveTo(0, -1);

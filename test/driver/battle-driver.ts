@@ -172,7 +172,8 @@ export class BattleDriver extends GameDriver {
     let wound = "";
     const wounds: Record<string, number> = {};
     const onDamage = (hit: PlayerDamagePayload) => {
-      if (typeof hit === "number") wound = "boss's touch";
+      // Neither tells who it was.
+      if (typeof hit === "number") wound = this.view.isAtBoss ? "boss's touch" : "shot";
       else wound = hit.attacker?.templateId ?? hit.source ?? "";
       wounds[wound] = Math.round((wounds[wound] ?? 0) + damageOf(hit));
     };

@@ -32,6 +32,7 @@ const REMAINS: Spot = { x: 0, y: -200 };
 /** The middle of the first offered card and the way to the next, when there are three. */
 const CARDS = { x: 195, top: 222, step: 115 };
 
+const PLAYER_RADIUS = 18;
 const DOUBLE_RADIUS = 30;
 const FIRE_RADIUS = 30;
 
@@ -102,6 +103,14 @@ export class BattleView {
     const { enemySpawner } = this.scene;
     const boss = enemySpawner.getAdvancedBoss() ?? enemySpawner.getBoss();
     return boss?.isAlive ? { ...spotOf(boss), size: boss.size } : undefined;
+  }
+
+  /** Whether the player stands so near that the boss's skin burns them. */
+  get isAtBoss(): boolean {
+    const { boss, player } = this;
+    return (
+      boss !== undefined && Math.hypot(boss.x - player.x, boss.y - player.y) <= boss.size + PLAYER_RADIUS
+    );
   }
 
   /** What the boss has sent out: doubles that hurt by touch, fires, and places that are marked as dangerous. */

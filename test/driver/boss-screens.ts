@@ -27,7 +27,7 @@ async function standOnStage(
 
 export const BOSS_SCREENS = {
   "boss-echoes": (game: BattleDriver) =>
-    standOnStage(game, "su_wangji", ["fallen_thousand_swords", "fallen_sword_dance"], [0, 200], 3.2),
+    standOnStage(game, "su_wangji", ["fallen_thousand_swords"], [0, 100], 0.7),
   "boss-fires": (game: BattleDriver) =>
     standOnStage(game, "lian_wujin", ["fallen_meteor_fall", "fallen_burn_heaven"], [-270, -270], 4),
 };

@@ -32,8 +32,7 @@ export function drawLensShape(
 ): void {
   const length = Math.max(1, Math.hypot(x2 - x1, y2 - y1));
   const [dx, dy] = [(x2 - x1) / length, (y2 - y1) / length];
-  // The diamond leaves a quarter of its frame's width free.
-  sheet.stampAlong("diamond", (x1 + x2) / 2, (y1 + y2) / 2, dx, dy, length / 0.75, width, color, alpha);
+  sheet.stampAlong("gleam", (x1 + x2) / 2, (y1 + y2) / 2, dx, dy, length, 1.3 * width, color, alpha);
 }
 
 /** The light and dust of a boss's blows, in places of the world. Weak devices get less of each, never none. */

@@ -16,6 +16,7 @@ import { SwordEcho } from "./sword-echo";
 const MOST_ECHOES = 5;
 /** From the master's place. */
 const DISTANCE = { LEAST: 80, SPREAD: 180 };
+const TRIES = 6;
 const SPIRIT = 3;
 const BURST_RADIUS = 110;
 /** Between two bursts, and how much of the master's own damage they do. */
@@ -64,17 +65,26 @@ export class FallenSwordStageManager extends BossStageManager {
   }
 
   private spawnEcho(count: number): void {
-    const { boss, live } = this;
-    const room = Math.max(0, Math.min(count, MOST_ECHOES - live.length));
-    const fresh = Array.from({ length: room }, () => {
+    this.echoes = this.live;
+    for (let k = 0; k < count && this.echoes.length < MOST_ECHOES; k++) {
+      const { x, y } = this.findPlace();
+      const echo = new SwordEcho(this.boss, x, y, (absorbed) => this.giveSpirit(absorbed));
+      if (this.mood === ENRAGED) echo.setEnraged();
+      this.echoes = [...this.echoes, this.boss.field.add(echo)];
+    }
+  }
+
+  /** Of a few places about the master the one that is farthest from all other echoes. */
+  private findPlace(): { x: number; y: number } {
+    const { boss, echoes } = this;
+    const places = Array.from({ length: TRIES }, () => {
       const angle = 2 * Math.PI * random();
       const distance = DISTANCE.LEAST + DISTANCE.SPREAD * random();
       const [x, y] = [boss.worldX + Math.cos(angle) * distance, boss.worldY + Math.sin(angle) * distance];
-      const echo = new SwordEcho(boss, x, y, (absorbed) => this.giveSpirit(absorbed));
-      if (this.mood === ENRAGED) echo.setEnraged();
-      return boss.field.add(echo);
+      const room = Math.min(...echoes.map(({ worldX, worldY }) => Math.hypot(worldX - x, worldY - y)));
+      return { x, y, room };
     });
-    this.echoes = [...live, ...fresh];
+    return places.reduce((best, place) => (place.room > best.room ? place : best));
   }
 
   private giveSpirit({ worldX, worldY }: SwordEcho): void {

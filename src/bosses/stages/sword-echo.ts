@@ -1,3 +1,4 @@
+import type { FieldShape } from "../../ui/field-shapes";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
 import { pictureOf } from "../painted-figure";
@@ -72,9 +73,9 @@ export class SwordEcho implements BossDeed {
   burst(radius: number): void {
     this.isSpent = true;
     const { boss, worldX, worldY, color } = this;
-    for (let k = 0; k < 4; k++)
-      cut(boss, { x: worldX, y: worldY }, (k * Math.PI) / 4 + 0.3, 2 * radius, { color, width: 14 });
-    flare(boss, { x: worldX, y: worldY }, 16, { glowColor: color });
+    for (let k = 0; k < 3; k++)
+      cut(boss, { x: worldX, y: worldY }, (k * Math.PI) / 3 + 0.3, 2 * radius, { color, width: 7 });
+    flare(boss, { x: worldX, y: worldY }, 8, { glowColor: color });
     boss.field.show(500, ({ below, above }, x, y, progress) => {
       const [atX, atY] = [x + worldX, y + worldY];
       const reach = radius * Math.min(1, 0.4 + 1.5 * progress);
@@ -90,18 +91,11 @@ export class SwordEcho implements BossDeed {
     const breath = 0.5 + 0.5 * Math.sin(this.ageMs / 500);
     const { ground, below } = sheets;
     ground.stamp("glow", atX, atY, 130, this.color, 0.5 * shown);
-    const side = 1.7 * this.boss.size;
-    if (this.figure)
-      below.stampFrame(
-        this.figure,
-        atX,
-        atY - 12 - 3 * breath,
-        side,
-        side,
-        this.color,
-        (0.3 + 0.2 * breath) * shown,
-      );
-    this.drawSword(sheets, atX, atY, shown, shown);
+    below.stamp("glow", atX, atY - 8, 130, INK, 0.55 * shown);
+    const side = 1.9 * this.boss.size;
+    const alpha = (0.45 + 0.2 * breath) * shown;
+    if (this.figure) below.stampFrame(this.figure, atX, atY - 14, side, side, this.color, alpha);
+    this.drawSword(sheets, atX, atY - 4 * breath, shown, shown);
   }
 
   /** Light runs towards it: come here. */
@@ -120,17 +114,22 @@ export class SwordEcho implements BossDeed {
     ground.stamp("disc", x, y, 80, this.color, 0.15 * shown);
   }
 
-  /** Two points, a guard, and a bright heart. */
-  private drawSword({ below }: BossSheets, x: number, y: number, scale: number, alpha: number): void {
-    const angle = (this.ageMs / TURN_MS) * 2 * Math.PI;
-    const [dx, dy] = [Math.cos(angle), Math.sin(angle)];
-    const blade = (length: number, width: number, color: number, strength: number) =>
-      below.stampAlong("diamond", x, y, dx, dy, length * scale, width * scale, color, strength * alpha);
-    blade(66, 26, INK, 0.8);
-    blade(58, 19, this.color, 1);
-    blade(44, 6, 0xffffff, 0.9);
-    below.stampAlong("pixel", x, y, -dy, dx, 22 * scale, 6 * scale, INK, alpha);
-    below.stampAlong("pixel", x, y, -dy, dx, 20 * scale, 4 * scale, this.color, alpha);
-    below.stamp("disc", x, y, 7 * scale, 0xffffff, alpha);
+  /** Point down, it turns about itself: nobody has told it yet that the fight is over. */
+  private drawSword({ below, light }: BossSheets, x: number, y: number, scale: number, alpha: number): void {
+    const { color } = this;
+    const turn = 0.3 + 0.7 * Math.abs(Math.cos((this.ageMs / TURN_MS) * 2 * Math.PI));
+    light.stamp("gleam", x, y, 100 * scale, color, 0.35 * alpha, Math.PI / 2, 44 * scale);
+    const part = (shape: FieldShape, rise: number, width: number, height: number, tint: number) =>
+      below.stamp(shape, x, y - rise * scale, width * scale, tint, alpha, 0, height * scale);
+    // First all of it in ink, a little larger.
+    for (const [rim, blade, hilt] of [
+      [4, INK, INK],
+      [0, color, 0xffffff],
+    ] as const) {
+      part("diamond", -8, 20 * turn + 1.5 * rim, 60 + 2 * rim, blade);
+      part("pixel", 26, 4 + rim, 14 + rim, hilt);
+      part("pixel", 18, 24 * turn + rim, 4 + rim, hilt);
+    }
+    part("diamond", -8, 6 * turn, 50, 0xffffff);
   }
 }

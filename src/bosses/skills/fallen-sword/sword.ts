@@ -53,7 +53,7 @@ export function cut(
     const left = progress < 0.3 ? 1 : 1 - (progress - 0.3) / 0.7;
     const breadth = width * left * drawn;
     const ends = [atX - dx, atY - dy, atX - dx + 2 * dx * drawn, atY - dy + 2 * dy * drawn] as const;
-    drawLensShape(light, ...ends, 3 * breadth, color, 0.7 * left);
+    drawLensShape(light, ...ends, 2.2 * breadth, color, 0.7 * left);
     drawLensShape(above, ...ends, breadth, color, left);
     drawLensShape(above, ...ends, 0.45 * breadth, core, left);
   };
