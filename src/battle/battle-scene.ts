@@ -26,8 +26,8 @@ import type { OpportunityHandler } from "../events/opportunities/opportunity-han
 import type { OpportunitySpawner } from "../events/opportunities/opportunity-spawner";
 import type { OpportunityTutorial } from "../events/opportunities/opportunity-tutorial";
 import type { PetSynergy } from "../events/opportunities/pet-synergy";
+import type { RealmEventSystem } from "../events/questions/realm-event-system";
 import type { NewRealmEventManager } from "../events/realm-event-manager";
-import type { RealmEventSystem } from "../events/realm-event-system";
 import type { BarrageSystem } from "../immortals/barrage-system";
 import type { ImmortalIntroOverlay } from "../immortals/immortal-intro-overlay";
 import type { ImmortalSystem } from "../immortals/immortal-system";
