@@ -78,5 +78,6 @@ export function spawnArea(
         for (const enemy of enemiesWithin(scene, x, y, radius)) act(enemy, x, y, strength);
       },
     });
-  else player.addInvulnerability(kind, durationMs);
+  // Each with an end of its own: a shorter one takes nothing from a longer.
+  else player.addInvulnerability(`${kind} ${scene.clock.playTime}`, durationMs);
 }

@@ -171,6 +171,11 @@ export class BattleView {
     return { x: CARDS.x, y: CARDS.top + CARDS.step * index };
   }
 
+  /** The thumb's left is right, as anybody notices at once. */
+  get isTurnedAround(): boolean {
+    return (this.scene.controls as unknown as { isInverted: boolean }).isInverted;
+  }
+
   /** The realm event that runs, whether the player reads already what it has brought, and where its arrow points. */
   get event(): { run: EventRun | undefined; isOver: boolean; place: Spot | undefined } {
     const { run, stage, field } = this.scene.newEventManager as unknown as {

@@ -25,6 +25,13 @@ const BURDENS: Readonly<Record<string, Burden>> = {
       if (run) run.remainingMs = 4000;
     },
   },
+  /** One in sight, and one that a mark points to. */
+  things: {
+    begin({ view: { player, scene } }) {
+      scene.opportunitySpawner.place("spirit_spring", player.x + 130, player.y);
+      scene.opportunitySpawner.place("treasure_chest", player.x, player.y - 450);
+    },
+  },
   skills: { begin: ({ view }) => view.learnSkills(8, 5) },
   boss: {
     begin: async (driver) => {

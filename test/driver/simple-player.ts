@@ -98,7 +98,8 @@ export async function playOn(
     // Whatever asks something waits for the answer, and reading the whole screen takes long.
     if (thoughts % 5 === 0 && (await game.answer())) continue;
     const { x, y } = direction(view, game.state.battleState?.playerSpirit ?? 0);
-    game.hold(x, y);
+    const sign = view.isTurnedAround ? -1 : 1;
+    game.hold(sign * x, sign * y);
     await game.run(REACTION);
   }
   game.release();

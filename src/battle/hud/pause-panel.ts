@@ -69,8 +69,9 @@ export class PausePanel {
 
   /** The panel takes the place of the bars: both at once could be read by nobody. */
   private showHud(isVisible: boolean): void {
-    const { hud, passiveBuffBar, waveManager, bossHPHUD } = this.scene;
-    for (const part of [hud, passiveBuffBar, waveManager, bossHPHUD]) part.setVisible(isVisible);
+    const { hud, passiveBuffBar, waveManager, bossHPHUD, opportunityBuffHUD } = this.scene;
+    for (const part of [hud, passiveBuffBar, waveManager, bossHPHUD, opportunityBuffHUD])
+      part.setVisible(isVisible);
   }
 
   private addSections(panel: Phaser.GameObjects.Container, top: number, bottom: number): void {

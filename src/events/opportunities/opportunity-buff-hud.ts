@@ -51,6 +51,10 @@ export class OpportunityBuffHUD {
     });
   }
 
+  setVisible(isVisible: boolean): void {
+    this.root.setVisible(isVisible);
+  }
+
   destroy(): void {
     this.root.destroy();
   }

@@ -19,7 +19,7 @@ const PICTURE_SHARE = 1.6;
 const PILLAR = 150;
 
 /** The mark at the edge of the screen: clear of the bars above, the skills below and the rim of the glass. */
-const MARK = { TOP: 14, SIDE: 30, BOTTOM: 150, RADIUS: 20, RIPPLES_MS: 2400 };
+const MARK = { TOP: 28, SIDE: 30, BOTTOM: 150, RADIUS: 20, RIPPLES_MS: 2400 };
 
 /** Things that lie on the field, in their own light, and a mark at the edge of the screen for those farther off. */
 export class OpportunityView {
