@@ -35,6 +35,7 @@ export function listenToBattle(scene: BattleScene): () => void {
   on(GameEvents.MINIGAME_REQUEST_GOLDEN_BEAST, (beast) => sendGoldenBeast(scene, beast));
   on(GameEvents.MINIGAME_GOLDEN_BEAST_EVENT_ENDED, () => endGoldenBeast(scene));
   on(GameEvents.REALM_CHOICE_EVENT, (event) => {
+    announcements.onEventChoice();
     new ChoicePanel(scene, event);
   });
 

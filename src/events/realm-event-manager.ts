@@ -2,7 +2,9 @@ import type { BattleScene } from "../battle/battle-scene";
 import { BusListeners } from "../core/bus/bus-listeners";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
+import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
+import { chance } from "../core/random";
 import { gameState } from "../core/state/game-state";
 import { ShapeLayer } from "../effects/shape-layer";
 import { EventCalendar } from "./realm/event-calendar";
@@ -12,7 +14,7 @@ import { EventField } from "./realm/event-field";
 import { kindOf } from "./realm/event-kinds";
 import { EventRewards } from "./realm/event-rewards";
 import type { EventRun } from "./realm/event-run";
-import type { EventResult, RealmEvent } from "./realm/event-types";
+import type { EventResult, EventSummary, RealmEvent } from "./realm/event-types";
 import { ensureEventStamps } from "./realm/looks/event-stamps";
 
 const log = GameLogger.create("RealmEvents");
@@ -48,6 +50,7 @@ export class NewRealmEventManager {
       new EventRewards(effects),
       effects,
       (result) => this.end(result),
+      (summary) => this.conclude(summary),
     );
     this.listeners.on(GameEvents.BOSS_SPAWN, () => {
       this.isPaused = true;
@@ -55,6 +58,8 @@ export class NewRealmEventManager {
     this.listeners.on(GameEvents.BOSS_DEATH, () => {
       this.isPaused = false;
     });
+    // The fight is won: nothing may hurt or hinder any more.
+    this.listeners.on(GameEvents.BOSS_DEATH_START, () => this.breakOff());
   }
 
   get running(): EventRun | undefined {
@@ -116,7 +121,7 @@ export class NewRealmEventManager {
     }
   }
 
-  /** Its word of farewell, what was earned, clearing up, what follows, and time to read. */
+  /** Its word of farewell, what was earned, clearing up, time to read, and what may follow. */
   private end(result: EventResult): void {
     const { run, field } = this;
     if (!run || this.stage !== "active") return;
@@ -132,10 +137,24 @@ export class NewRealmEventManager {
         success: result.success,
         immortalLine,
       });
-    const summary = run.reward(result);
+    this.conclude(run.reward(result));
+    if (result.success) this.hintAt(event.chain_event);
+  }
+
+  private conclude(summary: EventSummary): void {
+    const { run, field } = this;
+    if (!run) return;
+    this.stage = "over";
     this.clear(run);
     if (summary.lines.length > 0) field.display.summarize(summary, () => this.finish());
     else this.finish();
+  }
+
+  /** The player hears that there would be more; so far it stays at that. */
+  private hintAt(chain: RealmEvent["chain_event"]): void {
+    if (!chain || !chance(chain.probability)) return;
+    log.info("觸發連鎖事件:", chain.event_id);
+    this.field.scene.words.announce("eventHint", `【${translate("realmEventResult.chainHint")}】`);
   }
 
   private clear(run: EventRun): void {
@@ -150,10 +169,14 @@ export class NewRealmEventManager {
     this.run = undefined;
   }
 
-  destroy(): void {
-    this.listeners.removeAll();
+  private breakOff(): void {
     if (this.run && this.stage !== "over") this.clear(this.run);
     this.run = undefined;
+  }
+
+  destroy(): void {
+    this.listeners.removeAll();
+    this.breakOff();
     this.field.display.destroy();
     this.field.destroy();
   }

@@ -1,3 +1,4 @@
+import { getDataText } from "../../src/core/locale";
 import { kindOf } from "../../src/events/realm/event-kinds";
 import { FANREN_REALM_EVENTS } from "../../src/events/realm/fanren-events";
 import { LIANQI_REALM_EVENTS } from "../../src/events/realm/lianqi-events";
@@ -32,7 +33,10 @@ async function playTo(game: BattleDriver, moment: EventMoment): Promise<void> {
   const { view } = game;
   const { run } = view.event;
   if (moment === "start") await game.run(1.2);
-  else if (moment === "middle")
+  else if (moment === "middle" && run!.event.choices) {
+    await game.tapText(getDataText("realmEvents", run!.event.id, "choices.options[0].label"));
+    await game.run(3);
+  } else if (moment === "middle")
     await follow(game, () => view.event.isOver || run!.remainingMs <= run!.event.duration / 2);
   else {
     await follow(game, () => view.event.isOver);

@@ -194,7 +194,7 @@ export class EnemySpawner {
     const planned = surgeSize(this.surgeCount);
     for (let i = 0; i < planned && this.enemies.length < this.limits.maxEnemiesCap + 5; i++)
       this.spawnNormal();
-    for (let i = 0; i < surgeElites(this.surgeCount); i++) this.spawnElite();
+    this.sendElites(surgeElites(this.surgeCount));
     eventBus.emit(GameEvents.SURGE_START, {
       surgeNumber: this.surgeCount,
       duration: SURGE_DURATION_MS,
@@ -235,6 +235,11 @@ export class EnemySpawner {
       type: "elite",
       name: getDataText("enemies", template.id, "name"),
     });
+  }
+
+  /** So many elites at once, whatever the limit. */
+  sendElites(count: number): void {
+    for (let i = 0; i < count; i++) this.spawnElite();
   }
 
   spawnEnemyAt(x: number, y: number): Enemy | null {

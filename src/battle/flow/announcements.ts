@@ -34,6 +34,7 @@ export class BattleAnnouncements {
   private inspiration: ComboInspirationEffect | undefined;
   /** Found, but not yet told: one pair of skills may complete two at once. */
   private readonly combinations: SkillCombo[] = [];
+  private eventTitle: Notice | undefined;
   private eventResult: Notice | undefined;
   private lastHurtSound = Number.NEGATIVE_INFINITY;
   private closeCall: "none" | "near-death" | "survived" = "none";
@@ -163,8 +164,13 @@ export class BattleAnnouncements {
     log.info("境界事件開場:", name);
     audioSystem.playSFXIfExists("sfx_realm_event");
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 500, type: "trigger_line" });
-    this.scene.words.announce("eventTitle", { title: name, text: immortalLine });
+    this.eventTitle = this.scene.words.announce("eventTitle", { title: name, text: immortalLine });
     onComplete?.();
+  }
+
+  /** The event asks a question, and names itself there. */
+  onEventChoice(): void {
+    this.scene.words.withdraw(this.eventTitle);
   }
 
   showEventOutro(name: string, success: boolean, immortalLine: string): void {

@@ -7,7 +7,7 @@ import { getDataText } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { addFieldShape } from "../../ui/field-shapes";
 import { addLabel } from "../../ui/label";
-import { onClick } from "../../ui/press";
+import { onClick, settleTap } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../../ui/wrap-text";
 import type { BattleScene } from "../battle-scene";
@@ -78,7 +78,9 @@ export class ChoicePanel {
       .setDepth(LAYER.CHOICE)
       .setAlpha(0);
     scene.tweens.add({ targets: this.container, alpha: 1, duration: 300, ease: "Quad.easeOut" });
-    scene.clock.hold(OWNER, { update: (realMs) => scene.newEventManager.update(realMs) });
+    scene.clock.hold(OWNER);
+    // Whoever was tapping has chosen nothing.
+    settleTap();
   }
 
   private addOption(id: string, label: string, description: string): Phaser.GameObjects.Container {
@@ -120,7 +122,8 @@ export class ChoicePanel {
     log.info("選擇:", event.id, choiceId);
     if (container) scene.tweens.killTweensOf(container);
     container?.destroy();
-    scene.clock.release(OWNER);
+    // The battle still stands when the answer comes, and whoever hears it may keep it so.
     eventBus.emit(GameEvents.REALM_CHOICE_RESULT, { eventId: event.id, choiceId });
+    scene.clock.release(OWNER);
   }
 }

@@ -6,7 +6,7 @@ import type { EventDisplay } from "./event-display";
 import type { EventEffects } from "./event-effects";
 import type { EventRewards } from "./event-rewards";
 import type { EventRun } from "./event-run";
-import type { EventResult, RealmEvent } from "./event-types";
+import type { EventResult, EventSummary, RealmEvent } from "./event-types";
 
 export interface Point {
   x: number;
@@ -36,6 +36,8 @@ export class EventField implements EventSheets {
     readonly effects: EventEffects,
     /** Ends the event that runs before its time. */
     readonly end: (result: EventResult) => void,
+    /** Ends it without a verdict: it has paid already, and only tells what it was. */
+    readonly conclude: (summary: EventSummary) => void = () => {},
   ) {
     this.ground = ground;
     this.above = above;

@@ -3,6 +3,7 @@ import type { EventRun } from "./event-run";
 import type { EventObjective, EventStructure, RealmEvent } from "./event-types";
 import { Alchemy } from "./kinds/alchemy";
 import { BeastTribute } from "./kinds/beast-tribute";
+import { Choice } from "./kinds/choice";
 import { Collect } from "./kinds/collect";
 import { CollectZones } from "./kinds/collect-zones";
 import { DebateEvent } from "./kinds/debate/debate-event";
@@ -38,6 +39,7 @@ const BY_OBJECTIVE: Readonly<Partial<Record<EventObjective["type"], Kind>>> = {
 };
 
 const BY_STRUCTURE: Readonly<Partial<Record<EventStructure, Kind>>> = {
+  choice: Choice,
   minigame_survival: ToxicFog,
   minigame_defend: DefendTree,
   minigame_collect: Alchemy,

@@ -47,6 +47,7 @@ export const realmEventsTexts = {
     lingshiVeinTotal: "Total gained: {total} Spirit Stones",
     lingshiVeinTitle: "Spirit Stone Vein",
     chainEncounter: "Encounter",
+    chainHint: "Something stronger stirs deeper down...",
     remainingTime: "Time left: {seconds}s",
     passiveRemaining: "{seconds}s left ({progress}%)",
     passiveHint: "It lasts {seconds}s. Just hold out!",

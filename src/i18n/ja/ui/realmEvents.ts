@@ -47,6 +47,7 @@ export const realmEventsTexts = {
     lingshiVeinTotal: "今回の収穫：霊石{total}",
     lingshiVeinTitle: "霊石の鉱脈",
     chainEncounter: "奇遇",
+    chainHint: "奥に、もっと強い霊気の揺らぎがある…",
     remainingTime: "残り時間: {seconds}秒",
     passiveRemaining: "残り{seconds}秒 ({progress}%)",
     passiveHint: "{seconds}秒続く。耐え抜け！",

@@ -44,6 +44,7 @@ export const realmEventsTexts = {
     lingshiVeinTotal: "本次獲得：{total} 靈石",
     lingshiVeinTitle: "靈石礦脈",
     chainEncounter: "奇遇",
+    chainHint: "深處似乎有更強的靈氣波動...",
     remainingTime: "剩餘時間: {seconds}s",
     passiveRemaining: "{seconds}s 剩餘 ({progress}%)",
     passiveHint: "效果持續 {seconds} 秒，撐過即可！",
