@@ -8,6 +8,7 @@ import type { ReincarnationTalents } from "../../src/core/state/player-data";
 import { accountOf } from "./accounts";
 import { BattleView } from "./battle-view";
 import { readBusyBattles } from "./busy-battles";
+import { type EventMoment, forceEvent } from "./event-strip";
 import { GameDriver } from "./game-driver";
 import { favourite, playOn } from "./simple-player";
 import type { Stock } from "./stock";
@@ -208,6 +209,11 @@ export class BattleDriver extends GameDriver {
     };
     const leftovers = await this.leftovers();
     return { ...record, errors: this.errors.slice(errorsBefore), leftovers };
+  }
+
+  /** Has a realm event come at once in a battle of its own, and plays it up to a moment. */
+  forceEvent(id: string, moment?: EventMoment): Promise<void> {
+    return forceEvent(this, id, moment);
   }
 
   readBusyBattles(): ReturnType<typeof readBusyBattles> {

@@ -37,7 +37,10 @@ async function playTo(game: BattleDriver, moment: EventMoment): Promise<void> {
     await game.tapText(getDataText("realmEvents", run!.event.id, "choices.options[0].label"));
     await game.run(3);
   } else if (moment === "middle")
-    await follow(game, () => view.event.isOver || run!.remainingMs <= run!.event.duration / 2);
+    await follow(
+      game,
+      () => view.event.isOver || run!.progress >= 0.5 || run!.remainingMs <= run!.event.duration / 2,
+    );
   else {
     await follow(game, () => view.event.isOver);
     // Once the outcome has been told, what it has brought is read.
@@ -84,5 +87,5 @@ export async function takeEventStrip(game: BattleDriver, id: string): Promise<st
 }
 
 export const EVENT_SCREENS = Object.fromEntries(
-  EVENT_IDS.map((id) => [`event-${id}`, (game: BattleDriver) => forceEvent(game, id, "middle")]),
+  EVENT_IDS.map((id) => [`event-${id}`, (game: BattleDriver) => game.forceEvent(id, "middle")]),
 );

@@ -9,12 +9,14 @@ import { addLabel, outline } from "../../ui/label";
 import { onClick } from "../../ui/press";
 import { wrapAt } from "../../ui/wrap-text";
 
-const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT, SAFE_AREA } = GameConfig;
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const OWNER = "event-dialogue";
 const MOTION = { comesMs: 200, staysMs: 1500, goesMs: 200, rises: 15 };
 const LINE_MS = wholeMs(MOTION) + 300;
 const END_MS = 800;
 const LINE_Y = 0.3 * HEIGHT;
+/** Above the skills. */
+const HINT_Y = HEIGHT - 150;
 const SPOKEN = /[「"“]/;
 
 /** Tells what happens line by line while the battle stands still. A tap goes on at once. */
@@ -37,7 +39,7 @@ export class DialogueSequence {
       wordWrap: wrapAt(WIDTH - 60),
       ...outline(3),
     });
-    const hint = addLabel(scene, 0, HEIGHT / 2 - SAFE_AREA.BOTTOM - 20, translate("event.common.tapToSkip"), {
+    const hint = addLabel(scene, 0, HINT_Y - HEIGHT / 2, translate("event.common.tapToSkip"), {
       size: "XS",
       color: "#AAAAAA",
     });

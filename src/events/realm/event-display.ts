@@ -40,7 +40,9 @@ export class EventDisplay {
   show(run: EventRun): void {
     this.panel ??= this.open(run);
     this.giveWay(Boolean(this.scene.enemySpawner.getAdvancedBoss()));
-    this.panel.show(run.task(), run.progress, run.remainingMs);
+    const seconds = `${Math.ceil(run.remainingMs / 1000)}s`;
+    const task = run.task();
+    this.panel.show(task.includes(seconds) ? task : `${task} · ${seconds}`, run.progress, run.remainingMs);
     this.turnArrow();
   }
 

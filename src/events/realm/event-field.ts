@@ -84,10 +84,9 @@ export class EventField implements EventSheets {
     return getDataText("realmEvents", id, path);
   }
 
-  /** The event's own line, with its numbers and always with the time that is left. */
+  /** The event's own line, with its numbers. */
   fillTask({ event, progress, count, remainingMs }: EventRun): string {
-    const line = this.word(event.id, "ui_objective");
-    return (line.includes("{countdown}") ? line : `${line} · {countdown}s`)
+    return this.word(event.id, "ui_objective")
       .replace("{progress}", String(Math.floor(100 * progress)))
       .replace("{current}", String(count))
       .replace("{countdown}", String(Math.ceil(remainingMs / 1000)));
