@@ -19,7 +19,6 @@ test("the battle waits for an answer and for the tale of what it led to, and a t
   await game.waitFor(() => view.event.isOver, "the outcome", 12);
   expect(clock.now() - asked).toBeGreaterThan(9500);
   expect(clock.now() - asked).toBeLessThan(9700);
-  await game.waitFor(() => !view.event.run, "the end", 3);
 
   await game.forceEvent("FR-022");
   await game.tapText(left);

@@ -15,11 +15,15 @@ const ARROW_DISTANCE = 72;
 /** So near to its aim the arrow is of no use. */
 const NEAR = 90;
 
+const secondsLeft = ({ remainingMs }: EventRun): number => Math.ceil(remainingMs / 1000);
+
 /** What a player sees of an event besides its marks in the world: what to do, how long, what it has brought. */
 export class EventDisplay {
   private panel: EventPanel | undefined;
   private readonly arrow: HeroArrow;
   private aim: Point | undefined;
+  /** The event's own line has the seconds that are left. */
+  private tellsTime = false;
   /** The panel's row belongs to a boss that has come. */
   private readonly giveWay = onChange((isBossThere: boolean) => {
     makeRoomForSecondPanel(isBossThere);
@@ -40,14 +44,19 @@ export class EventDisplay {
   show(run: EventRun): void {
     this.panel ??= this.open(run);
     this.giveWay(Boolean(this.scene.enemySpawner.getAdvancedBoss()));
-    const seconds = `${Math.ceil(run.remainingMs / 1000)}s`;
     const task = run.task();
-    this.panel.show(task.includes(seconds) ? task : `${task} · ${seconds}`, run.progress, run.remainingMs);
+    this.panel.show(
+      this.tellsTime ? task : task.replace(/(?=\n|$)/, ` · ${secondsLeft(run)}s`),
+      run.progress,
+      run.remainingMs,
+    );
     this.turnArrow();
   }
 
   private open(run: EventRun): EventPanel {
-    const panel = new EventPanel(this.scene, run.event.theme, run.task().includes("\n")).setAlpha(0);
+    const task = run.task();
+    this.tellsTime = new RegExp(`(?<!\\d)${secondsLeft(run)}(?!\\d)`).test(task);
+    const panel = new EventPanel(this.scene, run.event.theme, task.includes("\n")).setAlpha(0);
     this.scene.tweens.add({ targets: panel, alpha: 1, duration: FADE_MS });
     return panel;
   }

@@ -11,6 +11,7 @@ import { DefendTree } from "./kinds/defend-tree";
 import { Duel } from "./kinds/duel/duel";
 import { Escort } from "./kinds/escort";
 import { GoldenBeastChase } from "./kinds/golden-beast-chase";
+import { Passive } from "./kinds/passive";
 import { QiDeviation } from "./kinds/qi-deviation";
 import { AbsorbInZone, DefendZone, StayInZone } from "./kinds/stay-in-zone";
 import { StoneVein } from "./kinds/stone-vein";
@@ -39,6 +40,9 @@ const BY_OBJECTIVE: Readonly<Partial<Record<EventObjective["type"], Kind>>> = {
 };
 
 const BY_STRUCTURE: Readonly<Partial<Record<EventStructure, Kind>>> = {
+  passive: Passive,
+  passive_avoidance: Passive,
+  passive_zone: Passive,
   choice: Choice,
   minigame_survival: ToxicFog,
   minigame_defend: DefendTree,

@@ -1,0 +1,12 @@
+import { translate } from "../../../core/locale";
+import { Ordeal } from "./ordeal";
+
+/** Something that simply happens for a while, and asks nothing of the player. */
+export class Passive extends Ordeal {
+  override task(): string {
+    return translate("realmEventResult.passiveRemaining", {
+      seconds: Math.ceil(this.remainingMs / 1000),
+      progress: Math.floor(100 * this.progress),
+    });
+  }
+}
