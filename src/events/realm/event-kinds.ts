@@ -13,6 +13,7 @@ import { Escort } from "./kinds/escort";
 import { GoldenBeastChase } from "./kinds/golden-beast-chase";
 import { Passive } from "./kinds/passive";
 import { QiDeviation } from "./kinds/qi-deviation";
+import { Shockwave } from "./kinds/shockwave";
 import { AbsorbInZone, DefendZone, StayInZone } from "./kinds/stay-in-zone";
 import { StoneVein } from "./kinds/stone-vein";
 import { SwordTraces } from "./kinds/sword-traces";
@@ -52,6 +53,7 @@ const BY_STRUCTURE: Readonly<Partial<Record<EventStructure, Kind>>> = {
   minigame_risk: QiDeviation,
   minigame_duel: Duel,
   minigame_debate: DebateEvent,
+  minigame_shockwave: Shockwave,
 };
 
 /** Nothing for what can't be played yet: it isn't drawn. */

@@ -17,7 +17,8 @@ export type EventStructure =
   | "minigame_chase"
   | "minigame_risk"
   | "minigame_duel"
-  | "minigame_debate";
+  | "minigame_debate"
+  | "minigame_shockwave";
 
 /** What events make greater or smaller for a while. */
 export type EventBonus = "attack" | "defense" | "speed";

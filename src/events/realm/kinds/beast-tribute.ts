@@ -1,5 +1,6 @@
 import { hurt } from "../../../combat/health";
 import { gameState } from "../../../core/state/game-state";
+import { drawHurtEdges } from "../looks/hurt-edges";
 import { Ordeal } from "./ordeal";
 
 const BITE_MS = 1000;
@@ -29,6 +30,7 @@ export class BeastTribute extends Ordeal {
     const { field, elapsedMs, sinceBiteMs } = this;
     const { x, y } = field.onScreen(field.player);
     const closeness = Math.min(1, sinceBiteMs / BITE_MS);
+    if (elapsedMs > BITE_MS) drawHurtEdges(field, Math.max(0, 1 - 3 * closeness));
     field.above.ring(x, y, 78 - 52 * closeness, 2 + 5 * closeness, RED, 0.25 + 0.75 * closeness);
     for (let i = 0; i < 6; i++) {
       const angle = (elapsedMs - 45 * i) / 420;

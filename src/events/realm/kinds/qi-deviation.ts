@@ -1,6 +1,6 @@
 import { translate } from "../../../core/locale";
+import { OtherSelf } from "../looks/other-self";
 import { Ordeal } from "./ordeal";
-import { OtherSelf } from "./other-self";
 
 /** What the inner demon says, third by third. */
 const LINES = ["event.demon.taunt", "event.demon.offer", "event.demon.yield"] as const;
