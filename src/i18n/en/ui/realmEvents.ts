@@ -135,7 +135,7 @@ export const realmEventsTexts = {
     },
     demon: {
       taunt: "No spirit root, and you call these hands yours?",
-      offer: "Give me the body. I'll be strong for you.",
+      offer: "Give me the body. I'll be strong.",
       yield: "...Stubborn heart. Have your hands back.",
     },
   },

@@ -126,7 +126,7 @@ export class DebateBoard {
     this.flashMs = FLASH_MS;
     this.flash.setTint(color);
     this.result
-      .setText(`${word} ${remark}`)
+      .setText(`${word} · ${remark}`)
       .setColor(isHit ? "#FFD700" : "#FF7777")
       .setVisible(true);
     fitText(this.result, GAUGE_WIDTH);

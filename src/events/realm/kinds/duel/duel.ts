@@ -30,9 +30,11 @@ export class Duel extends EventRun {
   private beatenMs = 0;
   private hasSaidFarewell = false;
 
+  /** Never from above, where the event's name is read. */
   private createFight(): DuelFight {
-    const { x, y } = this.field.placeAround(this.field.player, DISTANCE, DISTANCE);
-    return new DuelFight(this.duelist, x, y, this.view);
+    const { player } = this.field;
+    const { x, y } = this.field.placeAround(player, DISTANCE, DISTANCE);
+    return new DuelFight(this.duelist, x, player.y + Math.abs(y - player.y), this.view);
   }
 
   override start(): void {
