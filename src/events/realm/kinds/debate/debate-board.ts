@@ -49,7 +49,7 @@ export class DebateBoard {
       round.setText(translate("event.debate.roundCounter", { current, total: DEBATE_ROUNDS.length })),
     );
     this.writeTime = onChange((text: string) => time.setText(text));
-    this.sweetSpot = addFieldShape(scene, "pixel", 0, Y, 1, GOLD, 0.75, HEIGHT - 4).setOrigin(0, 0.5);
+    this.sweetSpot = addFieldShape(scene, "pixel", LEFT, Y, 0, GOLD, 0.75, HEIGHT - 4).setOrigin(0, 0.5);
     this.needle = scene.add.container(LEFT, Y, [
       addFieldShape(scene, "pixel", 0, 0, 8, 0x08060f, 0.8, HEIGHT + 10),
       addFieldShape(scene, "pixel", 0, 0, 4, 0xffffff, 1, HEIGHT + 8),
