@@ -123,7 +123,7 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
     { deed: namedIn("bosses/skills") },
     deedsOf(
       ...["fog_claw_1", "mist_spread", "poison_fog", "fog_claw_2", "demonic_transform", "fog_assassination"],
-      ...["domain_of_mist", ...Object.keys(FALLEN_SKILLS.body)],
+      "domain_of_mist",
     ),
   ),
   immortals: catalogue(IMMORTALS, {

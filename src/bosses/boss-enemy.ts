@@ -122,6 +122,10 @@ export class BossEnemy implements BattleTarget {
   get isVulnerable(): boolean {
     return this.vulnerability.isOpen;
   }
+  /** What is left of the shell, from 1 to 0. */
+  get shellRatio(): number {
+    return this.shell?.ratio ?? 0;
+  }
 
   /** One frame of the fight. */
   update(elapsedMs: number, playerX: number, playerY: number, _cameraX: number, _cameraY: number): void {

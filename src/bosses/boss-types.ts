@@ -41,6 +41,8 @@ export interface BossSkillRecord {
   readonly damage: number;
   readonly phases: readonly BossPhase[];
   readonly warningShape: WarningShape;
+  /** How far from the boss an "area" goes. */
+  readonly reach?: number;
   readonly telegraphType: TelegraphKind;
   /** Without it a second and a half. */
   readonly warningMs?: number;

@@ -106,14 +106,23 @@ export class BossView {
   }
 
   /** A deep breath. */
-  swell(): void {
-    this.scene.worldTweens.add({
-      targets: this.figure.root,
-      scale: 1.15 * this.growth,
-      duration: 300,
-      ease: "Back.easeOut",
-      yoyo: true,
+  swell({ scale = 1.15, holdMs = 0, backMs = 300 } = {}): void {
+    const root = this.figure.root.setX(0);
+    this.scene.worldTweens.killTweensOf(root);
+    this.scene.worldTweens.chain({
+      targets: root,
+      tweens: [
+        { scale: scale * this.growth, duration: 300, ease: "Back.easeOut" },
+        { scale: this.growth, delay: holdMs, duration: backMs, ease: "Back.easeIn" },
+      ],
     });
+  }
+
+  /** Under a strain, until it swells. */
+  tremble(durationMs: number): void {
+    const x = { from: -3, to: 3 };
+    const { root } = this.figure;
+    this.scene.worldTweens.add({ targets: root, x, duration: 40, yoyo: true, repeat: durationMs / 80 - 1 });
   }
 
   /** The words keep their size and make room. */

@@ -226,7 +226,7 @@ export class BattleView {
   castBossSkill(id: BossSkillId, isWarned = false): void {
     const boss = this.scene.enemySpawner.getAdvancedBoss();
     const skill = boss?.config.skills.find((known) => known.id === id);
-    if (!boss || !skill) throw new Error(`The boss has no skill ${id}`);
+    if (!boss || !skill) throw new Error(`${boss?.id ?? "Nobody"} has no skill ${id}`);
     const { x, y } = this.player;
     const { skills } = boss as unknown as {
       skills: {

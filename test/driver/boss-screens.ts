@@ -30,4 +30,11 @@ export const BOSS_SCREENS = {
     standOnStage(game, "su_wangji", ["fallen_thousand_swords"], [0, 100], 0.7),
   "boss-fires": (game: BattleDriver) =>
     standOnStage(game, "lian_wujin", ["fallen_meteor_fall", "fallen_burn_heaven"], [-270, -270], 4),
+  "boss-pillar": (game: BattleDriver) =>
+    standOnStage(game, "shi_gang", ["fallen_earth_crack"], [-60, 130], 1.6),
+  "boss-bare": async (game: BattleDriver) => {
+    await standOnStage(game, "shi_gang", ["fallen_earth_crack"], [-60, 130], 1);
+    game.view.scene.enemySpawner.getAdvancedBoss()?.damageShell(2000);
+    await game.run(0.6);
+  },
 };

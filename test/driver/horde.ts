@@ -1,8 +1,10 @@
 import Phaser from "phaser";
+import type { BossSkillId } from "../../src/bosses/boss-types";
 import { gameState } from "../../src/core/state/game-state";
 import type { BattleDriver, BattleWishes } from "./battle-driver";
 import { countDrawn } from "./engine";
 import { nextTask, realNow } from "./page-time";
+import { whoCasts } from "./skill-strip";
 
 interface Burden {
   /** What the player brings along. */
@@ -49,6 +51,8 @@ const BURDENS: Readonly<Record<string, Burden>> = {
 const WARM_UP = 60;
 const ROUNDS = 5;
 const ROUND = 100;
+/** From a skill's cast until its last spark. */
+const SKILL_FRAMES = 180;
 const FRAME_MS = 1000 / 60;
 
 interface Spread {
@@ -144,11 +148,37 @@ function shrinkCanvas({ canvas }: Phaser.Game): void {
   canvas.height /= 10;
 }
 
+/** What a boss's skill costs: the same horde in turns without it and with it. */
+async function measureSkill(driver: BattleDriver, id: BossSkillId, keepFull: (frame: number) => void) {
+  const { view } = driver;
+  view.summonBoss();
+  await driver.waitFor(() => view.boss, "the boss");
+  const boss = view.scene.enemySpawner.getAdvancedBoss()!;
+  const turns = { without: [] as number[][], with: [] as number[][] };
+  for (let turn = 0; turn < 2 * ROUNDS; turn++) {
+    const kind = turn % 2 === 0 ? "without" : "with";
+    boss.field.clear();
+    // Turn after turn the player would stray too far from the banner.
+    view.scene.player.setWorldPosition(0, 0);
+    const times = await timeFrames(driver, SKILL_FRAMES, (frame) => {
+      keepFull(frame);
+      view.healBoss();
+      if (frame === 0 && kind === "with") view.castBossSkill(id);
+    });
+    turns[kind].push(times);
+  }
+  // Of each frame the quickest: the skill does the same in it every time, the rest is what else the machine does.
+  const quickest = (all: readonly number[][]) =>
+    spreadOf(Array.from({ length: SKILL_FRAMES }, (_, i) => Math.min(...all.map((times) => times[i]!))));
+  return { id, withoutMs: quickest(turns.without), withMs: quickest(turns.with) };
+}
+
 /** Measures the worst horde, or as much of it as is named, then a bare scene of as many images. */
 export async function measureHorde(
   driver: BattleDriver,
   named: readonly string[] = Object.keys(BURDENS),
   wishes: BattleWishes = {},
+  bossSkill?: BossSkillId,
 ) {
   const { game, view } = driver;
   const burdens = named.map((name) => {
@@ -157,7 +187,8 @@ export async function measureHorde(
     return burden;
   });
   const brought = burdens.map((burden) => burden.wishes);
-  await driver.startBattle("fanren", Object.assign({ god: true }, ...brought, wishes));
+  const { realm, master }: Partial<ReturnType<typeof whoCasts>> = bossSkill ? whoCasts(bossSkill) : {};
+  await driver.startBattle(realm, Object.assign({ god: true, master }, ...brought, wishes));
   await driver.walkToRemains();
   // A choice of skills would stop the field.
   gameState.addExp = () => {};
@@ -175,6 +206,7 @@ export async function measureHorde(
   const enemies = view.enemies.length;
   const skills = view.skills.length;
   const decodedAudioMb = decodedAudio(game);
+  const skill = bossSkill && (await measureSkill(driver, bossSkill, keepFull));
   driver.release();
   Reflect.deleteProperty(gameState, "addExp");
 
@@ -184,7 +216,8 @@ export async function measureHorde(
 
   // Of the medians: on a busy machine the slowest frames tell of the machine.
   const ratio = Math.round((scriptMs.p50 / Math.max(0.1, bareMs.p50)) * 10) / 10;
-  return { burdens: named, enemies, skills, scriptMs, bareMs, ratio, drawCalls, objects, decodedAudioMb };
+  const record = { burdens: named, enemies, skills, scriptMs, bareMs, ratio, drawCalls, objects };
+  return { ...record, decodedAudioMb, ...(skill && { skill }) };
 }
 
 /** Megabytes of sound that lie ready to play. */

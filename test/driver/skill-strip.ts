@@ -1,6 +1,7 @@
 import type { BossSkillId, FallenClass } from "../../src/bosses/boss-types";
 import { FALLEN_SKILLS } from "../../src/bosses/catalogue/fallen-boss-catalogue";
 import { FOX_DEMON_SKILLS } from "../../src/bosses/catalogue/fox-demon-catalogue";
+import type { RealmId } from "../../src/core/config";
 import { IMMORTALS } from "../../src/immortals/immortal-catalogue";
 import type { BattleDriver, BattleWishes } from "./battle-driver";
 
@@ -90,6 +91,16 @@ export async function takeSkillStrip(game: BattleDriver, id: string, level: numb
   return takeStrip(game, `${id} ${level}`);
 }
 
+/** Where the boss with this skill is met, and by whose pupil. */
+export function whoCasts(id: BossSkillId): { realm: RealmId; master?: string } {
+  if (id in FOX_DEMON_SKILLS) return { realm: "fanren" };
+  const master = Object.values(IMMORTALS).find(
+    (immortal) => immortal.realm === "fanren" && id in (FALLEN_SKILLS[immortal.class as FallenClass] ?? {}),
+  );
+  // Nobody who could fall leaves the fog demon.
+  return { realm: "lianqi", master: master?.id ?? "ce_xuzi" };
+}
+
 /** The same for a boss's skill, from its warning on. */
 export async function takeBossStrip(
   game: BattleDriver,
@@ -97,12 +108,8 @@ export async function takeBossStrip(
   moments: readonly number[] = BOSS_MOMENTS,
 ): Promise<string> {
   const { view } = game;
-  const isHers = id in FOX_DEMON_SKILLS;
-  const master = Object.values(IMMORTALS).find(
-    (immortal) => immortal.realm === "fanren" && id in (FALLEN_SKILLS[immortal.class as FallenClass] ?? {}),
-  );
-  // Nobody who could fall leaves the fog demon.
-  await game.startBattle(isHers ? "fanren" : "lianqi", { god: true, master: master?.id ?? "ce_xuzi" });
+  const { realm, master } = whoCasts(id);
+  await game.startBattle(realm, { god: true, master });
   await game.walkToRemains();
   view.summonBoss();
   await game.waitFor(() => view.boss, "the boss", 5);
@@ -111,14 +118,14 @@ export async function takeBossStrip(
   combatSystem.setPlayerAttackDisabled(true);
   combatSystem.setPlayerAttackDisabled = () => {};
   const boss = enemySpawner.getAdvancedBoss()!;
-  // Its card closes, and nobody else takes part.
+  // Its card closes, nobody else takes part, and whatever else is told has been read.
   boss.update = () => {};
-  await game.run(3.5);
+  await game.run(9);
   Reflect.deleteProperty(boss, "update");
   surroundPlayer(game, STURDY.hp);
   await game.run(0.1);
   enemySpawner.setPaused(true);
-  boss.moveTo(player.worldX + 60, player.worldY - 120);
+  boss.moveTo(player.worldX + 50, player.worldY - 100);
   view.castBossSkill(id, true);
   return takeStrip(game, id, WIDE, moments);
 }

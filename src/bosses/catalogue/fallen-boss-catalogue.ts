@@ -119,6 +119,7 @@ export const FALLEN_SKILLS = {
       damage: 20,
       phases: [1],
       warningShape: "area",
+      reach: 120,
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.ironFist",
@@ -136,6 +137,8 @@ export const FALLEN_SKILLS = {
       damage: 18,
       phases: [2],
       warningShape: "area",
+      // As far as the last punch goes.
+      reach: 171,
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.chainFist",
@@ -183,9 +186,20 @@ export const FALLEN_LOOKS: Readonly<Record<FallenClass, FallenLook>> = {
     color: 0xdda0dd,
     size: 44,
     skills: FALLEN_SKILLS.magic,
-    hints: [{ text: "boss.stage.magic_hint", color: "#FFAA44" }],
+    hints: [
+      { text: "boss.stage.magic_hint", color: "#FFAA44" },
+      { text: "boss.stage.stand_hint", color: "#FFAA44" },
+    ],
   },
-  body: { color: 0x4a4a4a, size: 56, skills: FALLEN_SKILLS.body },
+  body: {
+    color: 0x4a4a4a,
+    size: 56,
+    skills: FALLEN_SKILLS.body,
+    hints: [
+      { text: "boss.stage.body_hint", color: "#DDBB88" },
+      { text: "boss.stage.stand_hint", color: "#DDBB88" },
+    ],
+  },
 };
 
 export const FALLEN_DIALOGUES: readonly BossDialogueRecord[] = [

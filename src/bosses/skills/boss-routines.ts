@@ -1,6 +1,7 @@
 import { translate } from "../../core/locale";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSkill, BossSkillId } from "../boss-types";
+import { BODY_ROUTINES } from "./fallen-body/body-routines";
 import { MAGIC_ROUTINES } from "./fallen-magic/magic-routines";
 import { SWORD_ROUTINES } from "./fallen-sword/sword-routines";
 import { FOG_ROUTINES } from "./fog-routines";
@@ -16,6 +17,7 @@ export const BOSS_ROUTINES: BossRoutines = {
   ...FOG_ROUTINES,
   ...MAGIC_ROUTINES,
   ...SWORD_ROUTINES,
+  ...BODY_ROUTINES,
 };
 
 export function castSkill(

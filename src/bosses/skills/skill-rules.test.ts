@@ -16,9 +16,9 @@ test("seven out of ten times a light skill is drawn, and damage of 20 still coun
 });
 
 test("a dash threatens the target and the place beyond it", () => {
-  const zones = dangerZones("dash", { x: 0, y: 0 }, { x: 300, y: 0 });
+  const zones = dangerZones({ warningShape: "dash" }, { x: 0, y: 0 }, { x: 300, y: 0 });
   expect([229, 230, 420, 421].map((x) => isInside(zones, x, 0))).toEqual([false, true, true, false]);
-  expect(dangerZones("screen", { x: 0, y: 0 }, { x: 0, y: 0 })).toEqual([]);
+  expect(dangerZones({ warningShape: "screen" }, { x: 0, y: 0 }, { x: 0, y: 0 })).toEqual([]);
 });
 
 test.each([

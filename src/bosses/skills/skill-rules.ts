@@ -1,4 +1,4 @@
-import type { BossPhase, BossSkillRecord, WarningShape } from "../boss-types";
+import type { BossPhase, BossSkillRecord } from "../boss-types";
 
 export interface DangerZone {
   readonly x: number;
@@ -14,6 +14,7 @@ interface Place {
 /** Up to this damage a skill is light. */
 const LIGHT_DAMAGE = 20;
 const LIGHT_SHARE = 0.7;
+const AREA_REACH = 200;
 /** How far beyond the player a dash comes to rest. */
 const OVERSHOOT = 50;
 
@@ -43,10 +44,14 @@ export function landingPoint(from: Place, target: Place): Place {
 }
 
 /** The places to get out of while the warning runs: whoever does so in time has dodged perfectly. */
-export function dangerZones(shape: WarningShape, boss: Place, target: Place): readonly DangerZone[] {
-  switch (shape) {
+export function dangerZones(
+  { warningShape, reach = AREA_REACH }: Pick<BossSkillRecord, "warningShape" | "reach">,
+  boss: Place,
+  target: Place,
+): readonly DangerZone[] {
+  switch (warningShape) {
     case "area":
-      return [{ ...boss, radius: 200 }];
+      return [{ ...boss, radius: reach }];
     case "tracking":
       return [{ ...target, radius: 70 }];
     case "beam":

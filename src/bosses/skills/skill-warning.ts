@@ -41,7 +41,7 @@ export class SkillWarning implements Countdown {
     this.durationMs = warningMs;
     this.colors = getTelegraphColors(warningShape === "screen" ? "line_attack" : telegraphType);
     const from = { x: boss.worldX, y: boss.worldY };
-    this.zones = dangerZones(warningShape, from, { x: targetX, y: targetY });
+    this.zones = dangerZones(skill, from, { x: targetX, y: targetY });
     this.picture = boss.field.add({ update: () => true, draw: (...args) => this.draw(...args) });
   }
 

@@ -3,6 +3,7 @@ import { GameEvents } from "../../core/bus/game-events";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossId } from "../boss-types";
 import { BaijiStageManager } from "./baiji-stage-manager";
+import { FallenBodyStageManager } from "./fallen-body-stage-manager";
 import { FallenMagicStageManager } from "./fallen-magic-stage-manager";
 import { FallenSwordStageManager } from "./fallen-sword-stage-manager";
 import type { BossStageManager } from "./stage-manager";
@@ -12,6 +13,7 @@ const STAGES: Readonly<Partial<Record<BossId, new (boss: BossEnemy) => BossStage
   fox_demon_baiji: BaijiStageManager,
   lianqi_boss_lian_wujin: FallenMagicStageManager,
   lianqi_boss_su_wangji: FallenSwordStageManager,
+  lianqi_boss_shi_gang: FallenBodyStageManager,
 };
 
 /** Opens the stage of the boss that has come, and keeps it until the battle ends. */

@@ -221,6 +221,18 @@ export const NOTICES = {
     text: { size: 20, color: "#44DDFF", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
   },
+  pillarBroken: {
+    rank: RANK.NEWS,
+    patienceMs: 4000,
+    title: { size: 22, color: "#FFDD66", bold: true, outline: 4 },
+    motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
+  },
+  shellBroken: {
+    rank: RANK.ALARM,
+    patienceMs: 2000,
+    title: { size: 34, color: "#FF6633", bold: true, outline: 5 },
+    motion: { comesMs: 200, staysMs: 900, goesMs: 400, by: "growing" },
+  },
   springFreed: {
     rank: RANK.NEWS,
     patienceMs: 4000,

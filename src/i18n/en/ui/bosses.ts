@@ -38,6 +38,7 @@ export const bossesTexts = {
       stone_pillar_break: "Pillar down! Blast and shield",
       shell_broken: "Shell Broken!",
       body_hint: "Break pillars, hit the red core",
+      stand_hint: "Stand close, and it breaks",
       fog_clear_burst: "The fog clears",
       boss_vanished: "Wuyin is gone",
       boss_revealed: "There he is!",

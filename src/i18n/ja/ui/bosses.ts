@@ -38,6 +38,7 @@ export const bossesTexts = {
       stone_pillar_break: "石柱が砕けた！爆発と護盾",
       shell_broken: "甲殻破砕！弱点露出",
       body_hint: "石柱を砕いて殻を割り、赤い核を叩け",
+      stand_hint: "そばに立てば、砕ける",
       fog_clear_burst: "霧が晴れた",
       boss_vanished: "霧隠、姿を消す",
       boss_revealed: "霧隠、現る",

@@ -35,6 +35,7 @@ export const bossesTexts = {
       stone_pillar_break: "石柱破碎！爆裂傷害 + 護盾",
       shell_broken: "甲殼破裂！弱點露出",
       body_hint: "打碎石柱爆甲殼 露紅核猛攻",
+      stand_hint: "站在旁邊，它就會碎",
       fog_clear_burst: "霧氣消散",
       boss_vanished: "霧隱遁形",
       boss_revealed: "霧隱現身",
