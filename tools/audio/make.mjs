@@ -3,37 +3,18 @@
 //   node tools/audio/make.mjs bgm_lobby sfx_    only keys that begin like this
 // Needs fluidsynth with the soundfont FluidR3_GM, and lame. Playing and building the game needs neither.
 
-import { mkdir, readdir } from "node:fs/promises";
-import { join } from "node:path";
+import { mkdir } from "node:fs/promises";
+import { dirname, join } from "node:path";
 import { makeEffect } from "./lib/effect.mjs";
 import { makeMusic } from "./lib/music.mjs";
+import { findSounds } from "./lib/sounds.mjs";
 
-const here = import.meta.dirname;
-const assets = join(here, "../../public/assets/audio");
-const work = join(here, "../out/audio");
-const wanted = process.argv.slice(2);
-const isWanted = (key) => wanted.length === 0 || wanted.some((start) => key.startsWith(start));
+const work = join(import.meta.dirname, "../out/audio");
+await mkdir(work, { recursive: true });
 
-const load = async (folder) => {
-  const names = (await readdir(join(here, folder))).filter((name) => name.endsWith(".mjs")).sort();
-  return Promise.all(
-    names.map(async (name) => [name.slice(0, -4), (await import(`./${folder}/${name}`)).default]),
-  );
-};
-
-for (const folder of [work, join(assets, "sfx"), join(assets, "bgm")])
-  await mkdir(folder, { recursive: true });
-
-for (const [, recipes] of await load("effects")) {
-  for (const [key, recipe] of Object.entries(recipes)) {
-    if (!isWanted(key)) continue;
-    await makeEffect(recipe, join(work, `${key}.wav`), join(assets, "sfx", `${recipe.file ?? key}.mp3`));
-    console.log(key);
-  }
-}
-
-for (const [key, score] of await load("music")) {
-  if (!isWanted(key)) continue;
-  await makeMusic(score, join(work, `${key}.wav`), join(assets, "bgm", `${key}.mp3`));
+for (const { key, recipe, score, mp3 } of await findSounds(process.argv.slice(2))) {
+  await mkdir(dirname(mp3), { recursive: true });
+  const wav = join(work, `${key}.wav`);
+  await (recipe ? makeEffect(recipe, wav, mp3) : makeMusic(score, wav, mp3));
   console.log(key);
 }

@@ -227,7 +227,7 @@ export default {
 
   // A thought lights up: one quick grace note and a clear bell.
   sfx_inspiration: {
-    file: "inspiration",
+    file: "assets/audio/sfx/inspiration",
     role: "reward",
     length: 0.95,
     make: async () =>

@@ -27,6 +27,14 @@ export function gain(sound, factor) {
   return sound.map((sample) => sample * factor);
 }
 
+/** Lets the last seconds of a sound sink into silence. */
+export function fadeOut(sound, length) {
+  const fade = Math.min(sound.length, seconds(length));
+  const out = sound.slice();
+  for (let i = 0; i < fade; i++) out[out.length - 1 - i] *= Math.sin((Math.PI / 2) * (i / fade)) ** 2;
+  return out;
+}
+
 /** Adds `sound` to `target` from sample `at` on; what reaches past the end is dropped, or wrapped round. */
 export function addTo(target, sound, at = 0, factor = 1, wrap = false) {
   for (let i = 0; i < sound.length; i++) {

@@ -1,4 +1,4 @@
-import { filter, fromDb, gain, limit, peak, RATE, seconds } from "./dsp.mjs";
+import { fadeOut, filter, fromDb, gain, limit, peak, RATE, seconds } from "./dsp.mjs";
 import { encode, writeWav } from "./files.mjs";
 import { punch } from "./loudness.mjs";
 import { CEILING, ROLES } from "./roles.mjs";
@@ -6,10 +6,7 @@ import { CEILING, ROLES } from "./roles.mjs";
 /** Cuts silence before the first sound and fades the end out. */
 function trim(sound, length) {
   const start = Math.max(0, sound.findIndex((sample) => Math.abs(sample) > peak(sound) * 0.004) - 20);
-  const out = sound.slice(start, start + seconds(length));
-  const fade = Math.min(out.length, seconds(Math.max(0.012, length * 0.3)));
-  for (let i = 0; i < fade; i++) out[out.length - 1 - i] *= Math.sin((Math.PI / 2) * (i / fade)) ** 2;
-  return out;
+  return fadeOut(sound.slice(start, start + seconds(length)), Math.max(0.012, length * 0.3));
 }
 
 export async function makeEffect(recipe, wav, mp3) {

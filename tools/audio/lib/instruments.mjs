@@ -26,6 +26,7 @@ const PROGRAMS = {
   strings: 48,
   slowStrings: 49,
   choir: 52,
+  hum: 53,
   trombone: 57,
   horns: 60,
   flute: 73,

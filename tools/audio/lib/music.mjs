@@ -1,5 +1,5 @@
-import { addTo, convolve, dice, filter, fromDb, gain, hall, limit, RATE, seconds } from "./dsp.mjs";
-import { encodeLoop } from "./files.mjs";
+import { addTo, convolve, dice, fadeOut, filter, fromDb, gain, hall, limit, RATE, seconds } from "./dsp.mjs";
+import { encode, encodeLoop, writeWav } from "./files.mjs";
 import { play } from "./instruments.mjs";
 import { loudness } from "./loudness.mjs";
 import { readDrum, readTune } from "./notation.mjs";
@@ -98,8 +98,14 @@ export async function mix(score) {
   return finished;
 }
 
+/** Makes the file of a score: a loop, unless the piece is heard `once` and ends in its own silence. */
 export async function makeMusic(score, wav, mp3) {
   const sound = await mix(score);
   if (sound.length < RATE) throw new Error(`${mp3} came out empty`);
-  await encodeLoop(sound, wav, mp3, 5);
+  if (!score.once) {
+    await encodeLoop(sound, wav, mp3, 5);
+    return;
+  }
+  await writeWav(wav, [fadeOut(sound, 2)]);
+  await encode(wav, mp3, 5);
 }

@@ -1,4 +1,4 @@
-import { addTo, convolve, dice, hall, RATE, seconds } from "./dsp.mjs";
+import { addTo, convolve, dice, filter, hall, RATE, seconds } from "./dsp.mjs";
 
 /** Loudness over time: a short rise, then a fall that loses 60 dB in `decay` seconds. */
 const shape = (t, attack, decay) => Math.min(1, t / attack) * 10 ** ((-3 * Math.max(0, t - attack)) / decay);
@@ -36,6 +36,14 @@ export function breath({ from, to = from, q = 1, decay, attack = 0.002, seed = 7
     out[i] = band * shape(t, attack, decay);
   }
   return out;
+}
+
+/** Moving air: noise between two frequencies, as loud at each moment as `course` says. */
+export function air({ low, high, length, course, seed = 7 }) {
+  const random = dice(seed);
+  const noise = Float32Array.from({ length: seconds(length) }, () => random() * 2 - 1);
+  const band = filter(filter(noise, "highpass", low), "lowpass", high);
+  return band.map((sample, i) => sample * course(i / RATE));
 }
 
 /** Lays sounds over each other: rows of [start in seconds, sound, gain]. */
