@@ -14,11 +14,16 @@ const place = (tag, length, make) => ({ ...story(tag, length, make), role: "plac
 const farAway = (sound, amount, length = 3) =>
   layers([0, sound], [0, convolve(sound, hall(length, { bright: 2600, delay: 0.04 })), amount]);
 
-/** Comes and goes as wind does, never twice in the same way, and begins softly. */
-const gusts =
-  (pace, start = 0) =>
-  (t) =>
-    Math.min(1, t / 0.8) * (0.55 + 0.3 * Math.sin(pace * t + start) + 0.15 * Math.sin(2.7 * pace * t + 1));
+/** Wind: it comes and goes, never twice in the same way, and sings higher when it blows harder. */
+function wind({ length, pace, from, to, start = 0, seed }) {
+  const force = (t) =>
+    0.55 + 0.3 * Math.sin(pace * t + start) + 0.15 * Math.sin(2.7 * pace * t + 1) * Math.sin(0.9 * t);
+  return air({
+    ...{ length, seed, q: 2.5 },
+    tone: (t) => from + (to - from) * force(t),
+    course: (t) => Math.min(1, t / 0.8) * force(t) ** 1.5,
+  });
+}
 
 /** Some of a kind, each at its own moment: `make(random)` makes one. */
 function scatter(seed, count, length, make) {
@@ -53,14 +58,14 @@ async function tell(tune, beat) {
 }
 
 /** Thunder rolls in lumps, and each comes from further off. */
-const thunder = (length, seed) =>
-  air({
-    ...{ low: 70, high: 750, length, seed },
-    course: (t) =>
-      Math.min(1, t / 0.05) *
-      Math.exp((-2.2 * t) / length) *
-      (0.55 + 0.45 * Math.sin(9 * t + 2 * Math.sin(5.3 * t + seed))),
+function thunder(length, seed) {
+  const lump = (t) => 0.55 + 0.45 * Math.sin(9 * t + 2 * Math.sin(5.3 * t + seed));
+  return air({
+    ...{ length, seed, q: 0.7 },
+    tone: (t) => 420 - (270 * t) / length,
+    course: (t) => Math.min(1, t / 0.05) * Math.exp((-2.4 * t) / length) * lump(t),
   });
+}
 
 /** A throat of stone: rough pulses through two hollows. */
 function growl(length, seed) {
@@ -105,8 +110,8 @@ export default {
       layers(
         [0, breath({ from: 380, to: 1500, q: 0.9, decay: 0.5, attack: 0.13, seed: 31 }), 0.9],
         [0.2, breath({ from: 900, to: 300, q: 0.8, decay: 0.35, attack: 0.02, seed: 32 }), 0.8],
-        [0.22, strike({ from: hz("E3"), decay: 2.2, attack: 0.25, partials: BOWL }), 0.3],
-        [0.22, strike({ from: hz("B4"), decay: 1.9, attack: 0.4, partials: BOWL }), 0.16],
+        [0.22, strike({ from: hz("E3"), decay: 2.2, attack: 0.25, partials: BOWL }), 0.18],
+        [0.22, strike({ from: hz("B4"), decay: 1.9, attack: 0.4, partials: BOWL }), 0.2],
       ),
       0.25,
       1.6,
@@ -116,7 +121,7 @@ export default {
   // Wind in a bed sheet on its pole.
   "SFX-03": place("SFX-03", 6, () =>
     layers(
-      [0, air({ low: 260, high: 900, length: 6, course: gusts(1.5), seed: 33 }), 0.5],
+      [0, wind({ length: 6, pace: 1.5, from: 260, to: 760, seed: 33 }), 0.5],
       [0.3, scatter(34, 7, 1.1, flap), 0.5],
       [2.9, scatter(35, 9, 1.3, flap), 0.6],
     ),
@@ -125,11 +130,11 @@ export default {
   // Night on the mountain: a hollow of air, and a temple bell that somebody strikes far below.
   "SFX-04": place("SFX-04", 6.5, () =>
     layers(
-      [0, air({ low: 220, high: 620, length: 6.5, course: gusts(0.8, 2), seed: 36 }), 0.14],
+      [0, wind({ length: 6.5, pace: 0.8, from: 240, to: 560, start: 2, seed: 36 }), 0.12],
       [
         0.7,
         filter(
-          farAway(strike({ from: hz("E4"), decay: 5, attack: 0.03, partials: BOWL }), 0.5),
+          farAway(strike({ from: hz("G4"), decay: 5, attack: 0.03, partials: BOWL }), 0.5),
           "lowpass",
           1600,
         ),
@@ -168,7 +173,7 @@ export default {
   // The stove: soup that is about to catch, and wood that takes its time.
   "SFX-08": place("SFX-08", 6.5, () =>
     layers(
-      [0, air({ low: 300, high: 1400, length: 6.5, course: gusts(2.3), seed: 39 }), 0.05],
+      [0, wind({ length: 6.5, pace: 2.3, from: 400, to: 900, seed: 39 }), 0.05],
       [
         0.2,
         scatter(40, 75, 6, (random) => {
@@ -302,7 +307,7 @@ export default {
   // Morning: sparrows, a little wind, and somebody's hen.
   "SFX-17": place("SFX-17", 6, () =>
     layers(
-      [0, air({ low: 500, high: 1800, length: 6, course: gusts(1.2, 1), seed: 50 }), 0.04],
+      [0, wind({ length: 6, pace: 1.2, from: 500, to: 1100, start: 1, seed: 50 }), 0.06],
       [0.3, scatter(51, 9, 5, sparrow), 0.16],
       [1.7, cluck(560, 0.13), 0.3],
       [1.95, cluck(600, 0.12), 0.26],

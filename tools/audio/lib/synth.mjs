@@ -1,4 +1,4 @@
-import { addTo, convolve, dice, filter, hall, RATE, seconds } from "./dsp.mjs";
+import { addTo, convolve, dice, hall, RATE, seconds } from "./dsp.mjs";
 
 /** Loudness over time: a short rise, then a fall that loses 60 dB in `decay` seconds. */
 const shape = (t, attack, decay) => Math.min(1, t / attack) * 10 ** ((-3 * Math.max(0, t - attack)) / decay);
@@ -21,29 +21,24 @@ export function strike({ from, to = from, glide = 0.03, decay, attack = 0.001, p
   });
 }
 
-/** Air, dust, cloth: noise through a band that may move from one frequency to another. */
-export function breath({ from, to = from, q = 1, decay, attack = 0.002, seed = 7 }) {
+/** Moving air: noise around the frequency `tone`, as loud as `course`, both told for each moment. */
+export function air({ length, tone, course, q = 1, seed = 7 }) {
   const random = dice(seed);
-  const length = seconds(decay + attack);
-  const out = new Float32Array(length);
   let [low, band] = [0, 0];
-  for (let i = 0; i < length; i++) {
+  return Float32Array.from({ length: seconds(length) }, (_, i) => {
     const t = i / RATE;
-    const frequency = from * (to / from) ** (i / length);
-    const f = 2 * Math.sin((Math.PI * Math.min(frequency, 7000)) / RATE);
+    const f = 2 * Math.sin((Math.PI * Math.min(tone(t), 7000)) / RATE);
     low += f * band;
     band += f * (random() * 2 - 1 - low - band / q);
-    out[i] = band * shape(t, attack, decay);
-  }
-  return out;
+    return band * course(t);
+  });
 }
 
-/** Moving air: noise between two frequencies, as loud at each moment as `course` says. */
-export function air({ low, high, length, course, seed = 7 }) {
-  const random = dice(seed);
-  const noise = Float32Array.from({ length: seconds(length) }, () => random() * 2 - 1);
-  const band = filter(filter(noise, "highpass", low), "lowpass", high);
-  return band.map((sample, i) => sample * course(i / RATE));
+/** A puff of air, dust or cloth: noise that moves from one frequency to another as it dies away. */
+export function breath({ from, to = from, q = 1, decay, attack = 0.002, seed = 7 }) {
+  const length = decay + attack;
+  const tone = (t) => from * (to / from) ** (t / length);
+  return air({ length, tone, course: (t) => shape(t, attack, decay), q, seed });
 }
 
 /** Lays sounds over each other: rows of [start in seconds, sound, gain]. */
