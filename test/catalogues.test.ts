@@ -50,8 +50,6 @@ const catalogue = <Entry>(
 
 const deedsOf = (...ids: string[]): string[] => ids.map((id) => `${id}: deed`);
 
-const storyFile = (tag: string): string => `assets/audio/story/${tag}.mp3: file`;
-
 const byId = <Entry extends { readonly id: string }>(list: readonly Entry[]): Record<string, Entry> =>
   Object.fromEntries(list.map((entry) => [entry.id, entry]));
 
@@ -191,12 +189,6 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
   files: catalogue(
     byId([...SFX_ASSETS, ...STORY_SFX_ASSETS, ...BGM_ASSETS].map(({ path }) => ({ id: path }))),
     { file: hasFile },
-    [
-      "sound/end.mp3: file",
-      ...["BGM-01", "BGM-02", "BGM-03", "BGM-04", "BGM-05", "BGM-06", "BGM-07"].map(storyFile),
-      ...["SFX-01", "SFX-03", "SFX-04", "SFX-06", "SFX-07", "SFX-08", "SFX-09"].map(storyFile),
-      ...["SFX-10", "SFX-12", "SFX-13", "SFX-14", "SFX-15", "SFX-16", "SFX-17"].map(storyFile),
-    ],
   ),
 };
 

@@ -56,10 +56,9 @@ export const storyMusicKey = <Tag extends StoryMusicTag>(tag: Tag) => `story_bgm
 
 const storyFile = (tag: string): string => `assets/audio/story/${tag}.mp3`;
 
-export const STORY_SFX_ASSETS = STORY_SOUND_TAGS.map((tag) => ({
-  key: storySoundKey(tag),
-  path: storyFile(tag),
-}));
+export const storySound = (tag: StorySoundTag) => ({ key: storySoundKey(tag), path: storyFile(tag) });
+
+export const STORY_SFX_ASSETS = STORY_SOUND_TAGS.map(storySound);
 
 const music = <Key extends string>(key: Key, preload: boolean): MusicAsset<Key> => ({
   key,

@@ -1,8 +1,9 @@
 import { describe, expect, it } from "vitest";
+import { BGM_ASSETS, STORY_SFX_ASSETS, storyMusicKey, storySoundKey } from "../../core/audio/audio-assets";
 import { type Locale, LocaleDictionaries } from "../../i18n";
 import { SEALED_STORY, type SegmentWords } from "../../i18n/sealed-story";
 import { LAST_SEGMENT } from "./outline";
-import { SEALED_STORY_SCRIPT } from "./script";
+import { SEALED_STORY_SCRIPT, soundsOf } from "./script";
 
 const SEGMENTS = Array.from({ length: LAST_SEGMENT }, (_, k) => k + 1);
 /** The segments in which she gives her names. */
@@ -45,4 +46,15 @@ it("is whole in the base language, each line one breath", async () => {
   expect(Object.keys(sealedStory)).toEqual(SEGMENTS.map((id) => `seg${id}`));
   const texts = Object.values(sealedStory).flatMap((words) => textsOf(words!));
   expect(texts.filter(({ length }) => length > 28)).toEqual([]);
+});
+
+it("calls for every sound and every piece of music that was made for it", () => {
+  const music = SEGMENTS.flatMap((id) => {
+    const { bgm, cues = {} } = SEALED_STORY_SCRIPT[id]!;
+    return [bgm, ...Object.values(cues).map(({ bgmChange }) => bgmChange)];
+  });
+  const pieces = music.flatMap((tag) => (tag && tag !== "stop" ? [storyMusicKey(tag)] : []));
+  const heard = new Set<string>([...SEGMENTS.flatMap(soundsOf).map(storySoundKey), ...pieces]);
+  const made = [...STORY_SFX_ASSETS, ...BGM_ASSETS].filter(({ path }) => path.includes("/story/"));
+  expect([...heard].sort()).toEqual(made.map(({ key }) => key).sort());
 });

@@ -489,3 +489,9 @@ export const SEALED_STORY_SCRIPT: Readonly<Record<number, SegmentCues>> = {
     },
   },
 };
+
+/** Every sound that is heard in a segment. */
+export function soundsOf(segment: number): StorySoundTag[] {
+  const { ambience = [], cues = {} } = SEALED_STORY_SCRIPT[segment] ?? {};
+  return [...ambience, ...Object.values(cues).flatMap(({ sfx = [] }) => sfx)];
+}

@@ -1,5 +1,5 @@
 import Phaser from "phaser";
-import { STORY_SFX_ASSETS, type StorySoundTag, storySoundKey } from "../../core/audio/audio-assets";
+import { type StorySoundTag, storyMusicKey, storySound, storySoundKey } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { loadEffects } from "../../core/audio/load-effects";
 import { GameConfig } from "../../core/config";
@@ -18,6 +18,7 @@ import { addSkipButton } from "../skip-button";
 import { openSkipDialog } from "../skip-dialog";
 import { STORY_BACKGROUNDS, type StoryBackground } from "./backgrounds";
 import { StoryPlaybackEngine } from "./playback-engine";
+import { soundsOf } from "./script";
 import { loadSealedStory, localizeSegment, type StoryLine, type StorySegment } from "./segments";
 import { getSpeakerName, SPEAKER_LOOKS } from "./speakers";
 import { StoryBackdrop } from "./story-backdrop";
@@ -74,14 +75,15 @@ export class StoryScene extends Phaser.Scene {
   preload(): void {
     const words = loadSealedStory().catch((error: unknown) => log.error("故事文字載入失敗", error));
     awaitArrival(this, "story words", words);
-    awaitArrival(this, "story sounds", loadEffects(this.game, STORY_SFX_ASSETS));
+    const sounds = soundsOf(this.params.segmentId).map(storySound);
+    awaitArrival(this, "story sounds", loadEffects(this.game, sounds));
   }
 
   create(): void {
     const { segmentId } = this.params;
-    audioSystem.setScene(this).playBGM("bgm_story");
-    this.events.once(SCENE_ENDING, () => audioSystem.stopBGM(false));
     const segment = localizeSegment(segmentId);
+    audioSystem.setScene(this).playBGM(segment?.bgm ? storyMusicKey(segment.bgm) : "bgm_story");
+    this.events.once(SCENE_ENDING, () => audioSystem.stopBGM(false).stopAllSFX());
     if (!segment) {
       log.error(`找不到段落 ${segmentId}`);
       this.leave();
