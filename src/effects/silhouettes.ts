@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import { paintOnce } from "../core/screen/painted-texture";
+import type { ShapeLayer } from "./shape-layer";
 
 /** One filled outline. `turns` repeats it around the middle. */
 interface Part {
@@ -37,13 +38,39 @@ export const solid = (
 
 export const flat = (side: number, ...parts: readonly Part[]): Silhouette => ({ side, ink: 0, parts });
 
-/** Paints all of them in rows on one texture, once in the game's life. Each is a frame under its own name. */
-export function paintSilhouettes(
+/** Silhouettes that are painted on one texture, in rows, once in the game's life. */
+export function silhouetteSheet<Name extends string>(
+  sheet: string,
+  silhouettes: Readonly<Record<Name, Silhouette>>,
+) {
+  return {
+    paint(scene: Phaser.Scene): void {
+      if (!scene.textures.exists(sheet)) paintSheet(scene, sheet, silhouettes);
+    },
+
+    /** Puts one on a layer with its middle at (x, y), `size` wide. A negative height turns it over. */
+    stamp(
+      layer: ShapeLayer,
+      name: Name,
+      x: number,
+      y: number,
+      size: number,
+      color = 0xffffff,
+      alpha = 1,
+      rotation = 0,
+      height = size,
+    ): void {
+      const frame = layer.scene.textures.getFrame(sheet, name);
+      if (frame) layer.stampFrame(frame, x, y, size, height, color, alpha, rotation);
+    },
+  };
+}
+
+function paintSheet(
   scene: Phaser.Scene,
   sheet: string,
   silhouettes: Readonly<Record<string, Silhouette>>,
 ): void {
-  if (scene.textures.exists(sheet)) return;
   let [x, y, row] = [0, 0, 0];
   const cells = Object.entries(silhouettes)
     .map(([name, silhouette]) => ({ name, silhouette, side: silhouette.side * TEXELS }))

@@ -192,8 +192,7 @@ export class EnemySpawner {
     this.surgeWarned = false;
     this.surgeCount += 1;
     const planned = surgeSize(this.surgeCount);
-    for (let i = 0; i < planned && this.enemies.length < this.limits.maxEnemiesCap + 5; i++)
-      this.spawnNormal();
+    for (let i = 0; i < planned && this.hasRoom; i++) this.spawnNormal();
     this.sendElites(surgeElites(this.surgeCount));
     eventBus.emit(GameEvents.SURGE_START, {
       surgeNumber: this.surgeCount,
@@ -240,6 +239,11 @@ export class EnemySpawner {
   /** So many elites at once, whatever the limit. */
   sendElites(count: number): void {
     for (let i = 0; i < count; i++) this.spawnElite();
+  }
+
+  /** For those who come in crowds: the device may not bear more. */
+  get hasRoom(): boolean {
+    return this.enemies.length < this.limits.maxEnemiesCap + 5;
   }
 
   spawnEnemyAt(x: number, y: number): Enemy | null {

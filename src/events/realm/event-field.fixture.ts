@@ -31,7 +31,7 @@ export function beginEvent<Run extends EventRun>(
     player,
     hooks: { worldToScreen: (x: number, y: number) => ({ x, y }) },
     words: silent(),
-    enemySpawner: { spawnEnemyAt: (x: number, y: number) => spawned.push({ x, y }) },
+    enemySpawner: { hasRoom: true, spawnEnemyAt: (x: number, y: number) => spawned.push({ x, y }) },
     skillSystem: { upgradePublicSkill: () => false },
     textures: silent({ exists: () => true }),
   } as unknown as BattleScene;

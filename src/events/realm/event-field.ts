@@ -84,11 +84,12 @@ export class EventField implements EventSheets {
     return getDataText("realmEvents", id, path);
   }
 
-  /** The event's own line, with its numbers. */
-  fillTask({ event, progress, count, remainingMs }: EventRun): string {
-    return this.word(event.id, "ui_objective")
+  /** The event's own line with its numbers; the given one when it has none. */
+  fillTask({ event, progress, count, remainingMs }: EventRun, otherwise = ""): string {
+    return (this.word(event.id, "ui_objective") || otherwise)
       .replace("{progress}", String(Math.floor(100 * progress)))
       .replace("{current}", String(count))
+      .replace("{total}", String(event.objective?.target_count ?? 0))
       .replace("{countdown}", String(Math.ceil(remainingMs / 1000)));
   }
 

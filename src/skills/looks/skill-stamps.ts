@@ -1,6 +1,5 @@
 import type Phaser from "phaser";
-import type { ShapeLayer } from "../../effects/shape-layer";
-import { disc, flat, paintSilhouettes, type Silhouette, solid } from "../../effects/silhouettes";
+import { disc, flat, type Silhouette, silhouetteSheet, solid } from "../../effects/silhouettes";
 
 /**
  * The silhouettes by which skills are told apart, painted in a box from -50 to 50. What flies points to the right.
@@ -233,24 +232,7 @@ export type SkillStamp = keyof typeof STAMPS;
 
 const SHEET = "skill_stamps";
 
-/** Paints all of them once in the game's life. */
-export const ensureSkillStamps = (scene: Phaser.Scene): void => paintSilhouettes(scene, SHEET, STAMPS);
-
-/** Puts a silhouette on a layer with its middle at (x, y), `size` wide. A negative height turns it over. */
-export function stamp(
-  layer: ShapeLayer,
-  name: SkillStamp,
-  x: number,
-  y: number,
-  size: number,
-  color = 0xffffff,
-  alpha = 1,
-  rotation = 0,
-  height = size,
-): void {
-  const frame = layer.scene.textures.getFrame(SHEET, name);
-  if (frame) layer.stampFrame(frame, x, y, size, height, color, alpha, rotation);
-}
+export const { paint: ensureSkillStamps, stamp } = silhouetteSheet(SHEET, STAMPS);
 
 /** A silhouette as an image of its own, for cards and slots. */
 export function addStampImage(

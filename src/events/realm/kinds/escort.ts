@@ -5,7 +5,7 @@ import type { EventResult } from "../event-types";
 /** Somebody to see off. Whoever brings them to their goal ends it: until then it is lost. */
 export class Escort extends EventRun {
   override task(): string {
-    return super.task() || translate("realmEventResult.escortTarget");
+    return this.field.fillTask(this, translate("realmEventResult.escortTarget"));
   }
 
   override result(): EventResult {

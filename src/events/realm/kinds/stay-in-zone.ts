@@ -1,5 +1,5 @@
 import { hurt } from "../../../combat/health";
-import { translate } from "../../../core/locale";
+import { translate, type UiKey } from "../../../core/locale";
 import type { Point } from "../event-field";
 import { EventRun } from "../event-run";
 import type { EventResult } from "../event-types";
@@ -16,7 +16,8 @@ export const fillOn = (fill: number, share: number, isInside: boolean, decay: nu
 
 /** A circle to stand in until it is full. Outside it runs dry again. */
 export class StayInZone extends EventRun {
-  protected readonly zone = this.placeZone();
+  protected readonly words: UiKey = "realmEventResult.progressPercent";
+  private readonly zone = this.placeZone();
 
   protected placeZone(): Point {
     return this.field.placeAround(this.field.player, 50, 150);
@@ -27,28 +28,24 @@ export class StayInZone extends EventRun {
   }
 
   override update(ms: number): void {
-    const { field, zone, fullMs } = this;
+    const { field, zone, fullMs, elapsedMs } = this;
     const { zone_radius = RADIUS, progress_decay, decay_rate } = this.event.objective!;
     const isInside = field.distanceTo(zone) <= zone_radius;
     this.progress = fillOn(this.progress, ms / fullMs, isInside, progress_decay ? decay_rate || DECAY : 0);
     if (isInside) this.stay(ms);
     field.display.pointTo(zone);
-    this.draw(field.onScreen(zone), zone_radius, isInside);
+    const at = field.onScreen(zone);
+    drawCrystals(field, at, zone_radius, LIGHT, isInside, elapsedMs);
+    drawStandMark(field, at, zone_radius, this.progress, isInside, elapsedMs);
     if (this.progress >= 1) field.end({ success: true });
   }
 
   /** In each frame inside. */
   protected stay(_ms: number): void {}
 
-  protected draw(at: Point, radius: number, isInside: boolean): void {
-    const { field, progress, elapsedMs } = this;
-    drawCrystals(field, at, radius, LIGHT, isInside, elapsedMs);
-    drawStandMark(field, at, radius, progress, isInside, elapsedMs);
-  }
-
   override task(): string {
     const percent = Math.floor(100 * this.progress);
-    return super.task() || translate("realmEventResult.progressPercent", { percent });
+    return this.field.fillTask(this, translate(this.words, { percent }));
   }
 
   override result(): EventResult {
@@ -65,16 +62,13 @@ export class AbsorbInZone extends StayInZone {
 
 /** The ground under the player's feet is to be held. */
 export class DefendZone extends StayInZone {
+  protected override readonly words = "realmEventResult.defendProgress";
+
   protected override placeZone(): Point {
     return this.field.player;
   }
 
   protected override get fullMs(): number {
     return this.event.objective?.defend_time ?? 10_000;
-  }
-
-  override task(): string {
-    const percent = Math.floor(100 * this.progress);
-    return this.field.fillTask(this) || translate("realmEventResult.defendProgress", { percent });
   }
 }

@@ -1,6 +1,4 @@
-import type Phaser from "phaser";
-import type { ShapeLayer } from "../../../effects/shape-layer";
-import { disc, flat, paintSilhouettes, type Silhouette, solid } from "../../../effects/silhouettes";
+import { disc, flat, type Silhouette, silhouetteSheet, solid } from "../../../effects/silhouettes";
 
 /** The pads of the pine's crown: middle, half the width, height. */
 const CROWN: readonly (readonly [x: number, y: number, width: number, height: number])[] = [
@@ -117,22 +115,4 @@ const STAMPS = {
 
 export type EventStamp = keyof typeof STAMPS;
 
-const SHEET = "event_stamps";
-
-/** Paints all of them once in the game's life. */
-export const ensureEventStamps = (scene: Phaser.Scene): void => paintSilhouettes(scene, SHEET, STAMPS);
-
-/** Puts one on a sheet with its middle at (x, y). */
-export function stampThing(
-  sheet: ShapeLayer,
-  name: EventStamp,
-  x: number,
-  y: number,
-  size: number,
-  color = 0xffffff,
-  alpha = 1,
-  rotation = 0,
-): void {
-  const frame = sheet.scene.textures.getFrame(SHEET, name);
-  if (frame) sheet.stampFrame(frame, x, y, size, size, color, alpha, rotation);
-}
+export const { paint: ensureEventStamps, stamp: stampThing } = silhouetteSheet("event_stamps", STAMPS);
