@@ -32,6 +32,7 @@ export function beginEvent<Run extends EventRun>(
     hooks: { worldToScreen: (x: number, y: number) => ({ x, y }) },
     words: silent(),
     enemySpawner: { hasRoom: true, spawnEnemyAt: (x: number, y: number) => spawned.push({ x, y }) },
+    visualEffects: silent(),
     skillSystem: { upgradePublicSkill: () => false },
     textures: silent({ exists: () => true }),
   } as unknown as BattleScene;

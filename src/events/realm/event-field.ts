@@ -1,6 +1,7 @@
 import type { BattleScene } from "../../battle/battle-scene";
 import { getDataText } from "../../core/locale";
 import { randomBetween } from "../../core/random";
+import type { ParticleBurstConfig } from "../../effects/particle-catalogue";
 import type { ShapeLayer } from "../../effects/shape-layer";
 import type { EventDisplay } from "./event-display";
 import type { EventEffects } from "./event-effects";
@@ -15,6 +16,14 @@ export interface Point {
 
 /** No event leads further from the middle: beyond it the storm kills. */
 const REACH = 2000;
+const SPARKLE: ParticleBurstConfig = {
+  scale: { start: 0.6, end: 0 },
+  speed: { min: 60, max: 230 },
+  lifespan: { min: 350, max: 800 },
+  quantity: 22,
+  gravityY: -60,
+  blendMode: "ADD",
+};
 /** Two sheets on which marks are drawn anew in each frame, at `onScreen` positions. */
 export interface EventSheets {
   /** Under everybody on the field. */
@@ -56,6 +65,12 @@ export class EventField implements EventSheets {
 
   onScreen({ x, y }: Point): Point {
     return this.scene.hooks.worldToScreen(x, y);
+  }
+
+  /** Light that flies up where something is done or found. */
+  sparkle(place: Point, color: number): void {
+    const { x, y } = this.onScreen(place);
+    this.scene.visualEffects.emitParticles(x, y, { ...SPARKLE, color: [color, 0xffffff] });
   }
 
   distanceTo({ x, y }: Point): number {

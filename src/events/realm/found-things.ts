@@ -37,6 +37,7 @@ export class FoundThings<Kind extends string> {
       else if (field.distanceTo(thing) < reach) {
         thing.goneMs = 1;
         picked.push(thing.kind);
+        field.sparkle(thing, lookOf(thing.kind).color);
         audioSystem.playSFXIfExists(SFX_KEYS.pickup);
       }
       drawFoundThing(field, field.onScreen(thing), lookOf(thing.kind), thing.goneMs / GOES_MS, ageMs);

@@ -2,7 +2,7 @@ import { translate } from "../../../core/locale";
 import type { Point } from "../event-field";
 import { EventRun } from "../event-run";
 import type { EventResult } from "../event-types";
-import { drawSwordQi } from "../looks/sword-qi";
+import { drawSwordQi, SWORD_QI } from "../looks/sword-qi";
 import { spread } from "../spread";
 import { fillOn } from "./stay-in-zone";
 
@@ -46,8 +46,10 @@ export class CollectZones extends EventRun {
     const { zone_radius = RADIUS, progress_decay, decay_rate = DECAY } = this.event.objective!;
     for (const zone of zones) {
       const isInside = field.distanceTo(zone) <= zone_radius;
-      if (zone.fill < 1)
+      if (zone.fill < 1) {
         zone.fill = fillOn(zone.fill, ms / fullMs, isInside, progress_decay ? decay_rate : 0);
+        if (zone.fill >= 1) field.sparkle(zone, SWORD_QI);
+      }
       drawSwordQi(field, field.onScreen(zone), zone_radius, zone.fill, isInside, elapsedMs);
     }
     this.progress = this.count / zones.length;

@@ -37,7 +37,9 @@ export class StayInZone extends EventRun {
     const at = field.onScreen(zone);
     drawCrystals(field, at, zone_radius, LIGHT, isInside, elapsedMs);
     drawStandMark(field, at, zone_radius, this.progress, isInside, elapsedMs);
-    if (this.progress >= 1) field.end({ success: true });
+    if (this.progress < 1) return;
+    field.sparkle(zone, LIGHT);
+    field.end({ success: true });
   }
 
   /** In each frame inside. */

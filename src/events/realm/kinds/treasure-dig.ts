@@ -16,6 +16,7 @@ const DISTANCE = [200, 500] as const;
 const GAP = 150;
 const RADIUS = 45;
 const DIG_MS = 2000;
+const GOLD = 0xffd700;
 
 /** Several places to dig, and a treasure in one of them. Each wrong one makes it worth less. */
 export class TreasureDig extends EventRun {
@@ -41,6 +42,7 @@ export class TreasureDig extends EventRun {
       if (!spot.isEmpty) spot.dugMs = isInside ? spot.dugMs + ms : 0;
       if (spot.dugMs >= DIG_MS) {
         if (spot === this.treasure) {
+          field.sparkle(spot, GOLD);
           field.end({ success: this.wrongSpots < 2, usePartial: this.wrongSpots === 1 });
           return;
         }

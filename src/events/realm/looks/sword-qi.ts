@@ -2,7 +2,7 @@ import type { EventSheets, Point } from "../event-field";
 import { stampThing } from "./event-stamps";
 import { drawDone, drawStandMark } from "./stand-mark";
 
-const QI = 0x88aaff;
+export const SWORD_QI = 0x88aaff;
 const PALE = 0xdfe9ff;
 const INK = 0x08060f;
 const WISPS = 5;
@@ -31,15 +31,15 @@ export function drawSwordQi(
     drawDone(sheets, at, radius);
     return;
   }
-  ground.stamp("glow", at.x, at.y, 3 * radius, QI, 0.6);
+  ground.stamp("glow", at.x, at.y, 3 * radius, SWORD_QI, 0.6);
   drawStandMark(sheets, at, radius, fill, isInside, ageMs);
   for (let i = 0; i < WISPS; i++) {
     const turn = ageMs / 600 + (i / WISPS) * 2 * Math.PI;
     const reach = radius * (0.45 + 0.4 * Math.sin(ageMs / 900 + 1.9 * i) ** 2);
-    above.ring(at.x, at.y, reach, 2.5, i % 2 === 0 ? QI : PALE, 0.8 * left, turn, turn + 0.9);
+    above.ring(at.x, at.y, reach, 2.5, i % 2 === 0 ? SWORD_QI : PALE, 0.8 * left, turn, turn + 0.9);
   }
   const middle = y - 0.45 * size - 16 * fill;
-  ground.stamp("glow", x, middle, 70, QI, 0.6, 0, 1.4 * size);
+  ground.stamp("glow", x, middle, 70, SWORD_QI, 0.6, 0, 1.4 * size);
   stampThing(ground, "standingSword", x, middle, size, 0xffffff, 0.4 + 0.6 * left);
   // It shines through the crowd and hides nobody.
   stampThing(above, "standingSword", x, middle, size, 0xffffff, 0.4 * left);
