@@ -32,8 +32,8 @@ export function drawDigSpot(
   for (let i = 0; i < CLODS; i++) {
     const flight = (ageMs / 480 + i / CLODS) % 1;
     const angle = 2.4 * i;
-    const atX = x + 46 * flight * Math.cos(angle);
-    const atY = y - 4 + 16 * flight * Math.sin(angle) - 60 * flight * (1 - flight);
-    above.stamp("disc", atX, atY, 7 * (1 - 0.5 * flight), EARTH, 1 - flight ** 3);
+    const atX = x + 66 * flight * Math.cos(angle);
+    const atY = y - 4 + 24 * flight * Math.sin(angle) - 90 * flight * (1 - flight);
+    above.stamp("disc", atX, atY, 11 * (1 - 0.5 * flight), EARTH, 1 - flight ** 3);
   }
 }
