@@ -49,7 +49,8 @@ export class PageLine {
     const style = buildTextStyle({ fontSize: `${fontSize}px`, color, wordWrap: wrapAt(WIDTH - indent) });
     this.ink = scene.add.container(0, 0);
     this.container = scene.add.container(LEFT, y, this.ink);
-    const ruler = scene.add.text(0, 0, "", style);
+    // Rows of one length break between clauses, where a reader breathes.
+    const ruler = scene.add.text(0, 0, "", { ...style, align: "center" });
     const step = ruler.height + ROW_GAP;
     let end = 0;
     this.rows = ruler.getWrappedText(text).map((row, k) => {

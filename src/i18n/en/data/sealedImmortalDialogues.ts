@@ -12,27 +12,27 @@ export const sealedImmortalDialogues = {
   stage2: {
     lines: [
       "So soon? I was not waiting. The door opened by itself.",
-      "The stones are over there. Count them yourself. I nod off at ninety-nine.",
+      "Count the stones yourself. I nod off at ninety-nine.",
       "You reek of demon. Stand further off... Too far.",
     ],
   },
   stage3: {
     lines: [
-      "Later than yesterday. I happened to be looking at the sky.",
-      "There is a bowl on the stove. I did not call you. The soup did.",
+      "You are late. I happened to look outside.",
+      "A bowl is on the stove. The soup called you, not I.",
       "Your knee again? Come here. Sit by the lamp.",
     ],
   },
   stage4: {
     lines: [
       "The wind is up. Sit on this side, it is sheltered.",
-      "Three wounds today. The smallest one is the one that annoys me.",
+      "Three wounds. The smallest annoys me most.",
       "Eat slowly. The lodgers can wait until the soup is gone.",
     ],
   },
   stage5: {
     lines: [
-      "I know those footsteps. Good. You are home.",
+      "I know those footsteps. Good. You're home.",
       "The lamp is lit. The door is open.",
       "A story today? Or we sit and say nothing. Both are good.",
     ],
