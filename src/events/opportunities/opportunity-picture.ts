@@ -1,0 +1,6 @@
+import type Phaser from "phaser";
+import { pictureKey } from "../../pictures/picture-catalogue";
+import type { OpportunityType } from "./opportunity-catalogue";
+
+export const pictureOf = ({ textures }: Phaser.Scene, type: OpportunityType): Phaser.Textures.Frame =>
+  textures.getFrame(pictureKey(`opportunities/${type}.svg`))!;
