@@ -214,12 +214,12 @@ export class BossSimulatorScene extends Phaser.Scene implements BossArena {
     shakeCamera(this.cameras.main, durationMs, intensity);
   }
 
-  /** Whatever led out of here. */
+  /** Whatever led out of here. The real state comes first: nothing that fails may keep it away. */
   private leave(): void {
+    this.mockState.exit();
     this.boss?.destroy();
     this.player.destroy();
     this.words.destroy();
     this.worldTweens.killAll();
-    this.mockState.exit();
   }
 }

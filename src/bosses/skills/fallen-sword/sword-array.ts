@@ -104,17 +104,19 @@ export class SwordArray implements BossDeed {
       const [atX, atY] = [x + Math.cos(at) * reach, y + Math.sin(at) * reach];
       drawSword(sheet, picture, atX, atY, pointing, { scale: 0.75, alpha });
     };
-    if (ageMs >= WEAVING_MS) {
-      const share = (ageMs - WEAVING_MS) / SCATTER.MS;
-      const home = (sword / SWORDS) * ROUND;
-      put(home, RADIUS + (SCATTER.REACH - RADIUS) * share, home, 1 - share, light);
-      return;
-    }
     const since = sword === SWORDS - 1 ? -1 : ageMs - this.leavesAt(sword);
     if (since >= 0 && since < LEAVE.FLIGHT_MS) {
       const eased = 1 - (1 - since / LEAVE.FLIGHT_MS) ** 3;
       const away = this.angleAt(sword, this.leavesAt(sword));
       put(away, RADIUS + (LEAVE.REACH - RADIUS) * eased, away, 1 - 0.8 * eased, light);
+      return;
+    }
+    if (ageMs >= WEAVING_MS) {
+      // Who left last doesn't come back any more.
+      if (since >= 0 && ageMs - since + LEAVE.FLIGHT_MS > WEAVING_MS) return;
+      const share = (ageMs - WEAVING_MS) / SCATTER.MS;
+      const home = (sword / SWORDS) * ROUND;
+      put(home, RADIUS + (SCATTER.REACH - RADIUS) * share, home, 1 - share, light);
       return;
     }
     // Another one takes its place from the middle.
