@@ -33,6 +33,8 @@ const REMAINS: Spot = { x: 0, y: -200 };
 const CARDS = { x: 195, top: 222, step: 115 };
 
 const PLAYER_RADIUS = 18;
+/** Nobody jumps aside at the first glimpse. */
+const NOTICED_AFTER_MS = 300;
 const DOUBLE_RADIUS = 30;
 const FIRE_RADIUS = 30;
 
@@ -118,8 +120,9 @@ export class BattleView {
     const boss = this.scene.enemySpawner.getAdvancedBoss();
     if (!boss?.isAlive) return [];
     const { deeds } = boss.field as unknown as { deeds: ReadonlySet<object> };
-    const fires = [...deeds].filter((deed): deed is Spot & { radius?: number } => "x" in deed && "y" in deed);
-    const marks = [...deeds].flatMap((deed) =>
+    const noticed = [...deeds].filter((deed) => "ageMs" in deed && Number(deed.ageMs) >= NOTICED_AFTER_MS);
+    const fires = noticed.filter((deed): deed is Spot & { radius?: number } => "x" in deed && "y" in deed);
+    const marks = noticed.flatMap((deed) =>
       "standing" in deed ? (deed.standing as readonly ThreatenedZone[]) : [],
     );
     return [
