@@ -9,9 +9,16 @@ import { ensureFieldShapes } from "../ui/field-shapes";
 const PAUSE_MS = 400;
 const FAINT = 0.004;
 
+/** The inner demon turns all colours round in the thick of a fight. */
+function addFiltered(scene: Phaser.Scene): Phaser.GameObjects.Image {
+  const image = scene.add.image(0, 0, "__WHITE").setAlpha(FAINT).enableFilters();
+  image.filters?.internal.addColorMatrix().colorMatrix.negative();
+  return image;
+}
+
 /**
  * The engine builds a shader when something first asks for it, which holds up a screen in the middle. A fade needs one,
- * a round shape another, a waving cloth a third: here each is shown for a moment, too faint to be seen.
+ * a round shape another, a waving cloth a third, changed colours one more: here each is shown for a moment, too faint to be seen.
  */
 function buildShaders(scene: Phaser.Scene): void {
   const askers = [
@@ -23,6 +30,7 @@ function buildShaders(scene: Phaser.Scene): void {
         { x: 2, y: 0 },
       ])
       .setAlphas(FAINT),
+    addFiltered(scene),
   ];
   scene.time.delayedCall(PAUSE_MS / 2, () => {
     for (const asker of askers) asker.destroy();
