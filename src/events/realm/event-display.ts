@@ -1,9 +1,9 @@
 import type { BattleScene } from "../../battle/battle-scene";
+import type { Point } from "../../combat/field";
 import { HeroArrow } from "../../combat/hero-arrow";
 import { hudRows, LAYER, makeRoomForSecondPanel } from "../../combat/layers";
 import { UI_COLORS } from "../../core/screen/theme";
 import { onChange } from "../../ui/on-change";
-import type { Point } from "./event-field";
 import { EventPanel } from "./event-panel";
 import type { EventRun } from "./event-run";
 import type { EventSummary } from "./event-types";

@@ -1,9 +1,10 @@
 import type { BattleScene } from "../../battle/battle-scene";
+import type { Point } from "../../combat/field";
 import { seededDice, setRandom } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import type { EventDisplay } from "./event-display";
 import type { EventEffects } from "./event-effects";
-import { EventField, type EventSheets, type Point } from "./event-field";
+import { EventField, type EventSheets } from "./event-field";
 import { EventRewards } from "./event-rewards";
 import type { EventRun } from "./event-run";
 import type { EventResult, RealmEvent } from "./event-types";

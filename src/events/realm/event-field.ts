@@ -1,6 +1,6 @@
 import type { BattleScene } from "../../battle/battle-scene";
+import type { Point } from "../../combat/field";
 import { getDataText } from "../../core/locale";
-import { randomBetween } from "../../core/random";
 import type { ParticleBurstConfig } from "../../effects/particle-catalogue";
 import type { ShapeLayer } from "../../effects/shape-layer";
 import type { EventDisplay } from "./event-display";
@@ -9,13 +9,6 @@ import type { EventRewards } from "./event-rewards";
 import type { EventRun } from "./event-run";
 import type { EventResult, EventSummary, RealmEvent } from "./event-types";
 
-export interface Point {
-  x: number;
-  y: number;
-}
-
-/** No event leads further from the middle: beyond it the storm kills. */
-const REACH = 2000;
 const SPARKLE: ParticleBurstConfig = {
   scale: { start: 0.6, end: 0 },
   speed: { min: 60, max: 230 },
@@ -84,13 +77,6 @@ export class EventField implements EventSheets {
     return nearest;
   }
 
-  /** A point so far from somewhere, in any direction, where one can go. */
-  placeAround({ x, y }: Point, min: number, max: number): Point {
-    const angle = randomBetween(0, 2 * Math.PI);
-    const distance = randomBetween(min, max);
-    return insideReach({ x: x + distance * Math.cos(angle), y: y + distance * Math.sin(angle) });
-  }
-
   nameOf({ id }: RealmEvent): string {
     return this.word(id, "name");
   }
@@ -112,10 +98,4 @@ export class EventField implements EventSheets {
     this.ground.destroy();
     this.above.destroy();
   }
-}
-
-export function insideReach(point: Point): Point {
-  const distance = Math.hypot(point.x, point.y);
-  if (distance <= REACH) return point;
-  return { x: (point.x * REACH) / distance, y: (point.y * REACH) / distance };
 }

@@ -1,6 +1,7 @@
+import type { Point } from "../../combat/field";
 import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
-import type { EventField, Point } from "./event-field";
+import type { EventField } from "./event-field";
 import { drawFoundThing, type ThingLook } from "./looks/found-thing";
 
 const GOES_MS = 200;

@@ -1,4 +1,4 @@
-import type { Point } from "./event-field";
+import type { Point } from "../../combat/field";
 
 const TRIES = 20;
 

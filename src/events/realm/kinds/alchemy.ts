@@ -1,5 +1,5 @@
+import { type Point, placeAround } from "../../../combat/field";
 import { translate } from "../../../core/locale";
-import type { Point } from "../event-field";
 import { EventRun } from "../event-run";
 import type { EventResult, EventSummary } from "../event-types";
 import { FoundThings } from "../found-things";
@@ -37,7 +37,7 @@ export class Alchemy extends EventRun {
     const { field } = this;
     const { player } = field;
     const kinds = KINDS.flatMap((kind) => Array<Material>(MATERIALS[kind].placed).fill(kind));
-    const points = spread(kinds.length, GAP, () => field.placeAround(player, ...DISTANCE));
+    const points = spread(kinds.length, GAP, () => placeAround(player, ...DISTANCE));
     return kinds.map((kind, i) => [kind, points[i]!] as const);
   }
 

@@ -1,5 +1,5 @@
+import { type Point, placeAround } from "../../../combat/field";
 import { translate } from "../../../core/locale";
-import type { Point } from "../event-field";
 import { EventRun } from "../event-run";
 import type { EventResult } from "../event-types";
 import { drawSwordQi, SWORD_QI } from "../looks/sword-qi";
@@ -25,7 +25,7 @@ export class CollectZones extends EventRun {
     const { zone_count = 3, spread_min_distance: least = DISTANCE } = this.event.objective!;
     const { field } = this;
     const { player } = field;
-    const points = spread(zone_count, GAP, () => field.placeAround(player, least, least + BAND));
+    const points = spread(zone_count, GAP, () => placeAround(player, least, least + BAND));
     return points.map((point) => ({ ...point, fill: 0 }));
   }
 

@@ -1,6 +1,6 @@
+import { keepOnField, type Point, placeAround } from "../../../combat/field";
 import { entryOf } from "../../../core/entry-of";
 import { randomBetween } from "../../../core/random";
-import { insideReach, type Point } from "../event-field";
 import { EventRun } from "../event-run";
 import type { EventResult } from "../event-types";
 import { FoundThings } from "../found-things";
@@ -37,9 +37,9 @@ export class Collect extends EventRun {
     const { field } = this;
     const { player } = field;
     const way = this.event.objective?.spawn_positions;
-    if (way === "random_spread") return field.placeAround(player, 100, 300);
-    if (way === "cluster") return field.placeAround(player, 0, 120);
-    return insideReach({ x: player.x + randomBetween(-150, 150), y: player.y + randomBetween(-150, 150) });
+    if (way === "random_spread") return placeAround(player, 100, 300);
+    if (way === "cluster") return placeAround(player, 0, 120);
+    return keepOnField({ x: player.x + randomBetween(-150, 150), y: player.y + randomBetween(-150, 150) });
   }
 
   override get count(): number {

@@ -1,3 +1,4 @@
+import { placeAround } from "../../../combat/field";
 import { translate } from "../../../core/locale";
 import { randomInt } from "../../../core/random";
 import { EventRun } from "../event-run";
@@ -39,7 +40,7 @@ export class DefendTree extends EventRun {
     this.waveAt = this.elapsedMs;
     const { enemySpawner } = this.field.scene;
     for (let left = randomInt(WAVE.from, WAVE.to); left > 0 && enemySpawner.hasRoom; left--) {
-      const { x, y } = this.field.placeAround(this.tree, WAVE.near, WAVE.far);
+      const { x, y } = placeAround(this.tree, WAVE.near, WAVE.far);
       enemySpawner.spawnEnemyAt(x, y);
     }
   }

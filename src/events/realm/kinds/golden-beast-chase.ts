@@ -1,3 +1,4 @@
+import { placeAround } from "../../../combat/field";
 import { BusListeners } from "../../../core/bus/bus-listeners";
 import { eventBus } from "../../../core/bus/event-bus";
 import { GameEvents } from "../../../core/bus/game-events";
@@ -17,7 +18,7 @@ export class GoldenBeastChase extends EventRun {
       this.isCaught = true;
     });
     eventBus.emit(GameEvents.MINIGAME_REQUEST_GOLDEN_BEAST, {
-      ...field.placeAround(field.player, 220, 280),
+      ...placeAround(field.player, 220, 280),
       speedMultiplier: event.minigame?.beast_speed_multiplier ?? 1,
       hpScale: event.minigame?.beast_hp_scale ?? 1,
     });

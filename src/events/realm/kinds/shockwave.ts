@@ -1,3 +1,4 @@
+import { placeAround } from "../../../combat/field";
 import { hurt } from "../../../combat/health";
 import { translate } from "../../../core/locale";
 import { gameState } from "../../../core/state/game-state";
@@ -21,7 +22,7 @@ const ESSENCE = { reach: 80, ms: 10_000 };
 
 /** A demon beast sends out ring after ring of force, and only near it there is essence to absorb. */
 export class Shockwave extends EventRun {
-  private readonly beast = this.field.placeAround(this.field.player, 120, 120);
+  private readonly beast = placeAround(this.field.player, 120, 120);
   private waves: { radius: number; hasHit: boolean }[] = [];
   private sinceWaveMs = 0;
   private absorbedMs = 0;

@@ -1,6 +1,6 @@
+import { type Point, placeAround } from "../../../combat/field";
 import { hurt } from "../../../combat/health";
 import { translate, type UiKey } from "../../../core/locale";
-import type { Point } from "../event-field";
 import { EventRun } from "../event-run";
 import type { EventResult } from "../event-types";
 import { drawCrystals } from "../looks/crystals";
@@ -20,7 +20,7 @@ export class StayInZone extends EventRun {
   private readonly zone = this.placeZone();
 
   protected placeZone(): Point {
-    return this.field.placeAround(this.field.player, 50, 150);
+    return placeAround(this.field.player, 50, 150);
   }
 
   protected get fullMs(): number {

@@ -1,3 +1,4 @@
+import { placeAround } from "../../../combat/field";
 import { hurt } from "../../../combat/health";
 import { gameState } from "../../../core/state/game-state";
 import { EventRun } from "../event-run";
@@ -17,7 +18,7 @@ const GOES_MS = 700;
 
 /** Poisonous fog closes in around one clear place. Time spent in it adds up, and hurts by the second. */
 export class ToxicFog extends EventRun {
-  private readonly refuge = this.field.placeAround(this.field.player, 250, 350);
+  private readonly refuge = placeAround(this.field.player, 250, 350);
   private readonly fog = new PoisonFog(this.field.scene);
   private breathedMs = 0;
   private flashMs = 0;

@@ -1,6 +1,6 @@
+import { type Point, placeAround } from "../../../combat/field";
 import { translate } from "../../../core/locale";
 import { randomInt } from "../../../core/random";
-import type { Point } from "../event-field";
 import { EventRun } from "../event-run";
 import type { EventResult } from "../event-types";
 import { drawDigSpot } from "../looks/dig-spot";
@@ -27,7 +27,7 @@ export class TreasureDig extends EventRun {
   private placeSpots(): readonly Spot[] {
     const { field } = this;
     const { player } = field;
-    return spread(randomInt(...SPOTS), GAP, () => field.placeAround(player, ...DISTANCE)).map((point) => ({
+    return spread(randomInt(...SPOTS), GAP, () => placeAround(player, ...DISTANCE)).map((point) => ({
       ...point,
       dugMs: 0,
       isEmpty: false,

@@ -1,7 +1,7 @@
+import { type Point, placeAround } from "../../../combat/field";
 import { hurt } from "../../../combat/health";
 import { audioSystem } from "../../../core/audio/audio-system";
 import { gameState } from "../../../core/state/game-state";
-import type { Point } from "../event-field";
 import { EventRun } from "../event-run";
 import { EventStage } from "../event-stage";
 import type { EventResult } from "../event-types";
@@ -46,7 +46,7 @@ export class Tribulation extends EventRun {
 
   private send(isFirst: boolean): void {
     const { field, stage } = this;
-    const place = field.placeAround(field.player, BOLT.radius, BOLT.distance);
+    const place = placeAround(field.player, BOLT.radius, BOLT.distance);
     stage.field.add(new HeavenlyBolt(place, BOLT.radius, isFirst, () => this.strike(place)));
   }
 

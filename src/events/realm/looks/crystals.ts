@@ -1,4 +1,5 @@
-import type { EventSheets, Point } from "../event-field";
+import type { Point } from "../../../combat/field";
+import type { EventSheets } from "../event-field";
 import { stampThing } from "./event-stamps";
 
 /** Around the middle, where the player stands: angle, share of the radius, size. From back to front. */

@@ -1,10 +1,10 @@
 import type { BossDeed, BossSheets } from "../../../bosses/field/boss-field";
 import { drawDangerCircle, getTelegraphColors } from "../../../bosses/field/danger-marks";
+import type { Point } from "../../../combat/field";
 import { GameConfig } from "../../../core/config";
 import { anyAngle, around, between } from "../../../effects/flicker";
 import { type ShapeLayer, tintOf } from "../../../effects/shape-layer";
 import { jag, trace } from "../../../skills/casters/public/lightning";
-import type { Point } from "../event-field";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** Milliseconds of its warning, its fire, and the burnt ground. */

@@ -1,8 +1,9 @@
 import type Phaser from "phaser";
+import type { Point } from "../../../combat/field";
 import { GameConfig } from "../../../core/config";
 import { seededDice } from "../../../core/random";
 import { paintOnce } from "../../../core/screen/painted-texture";
-import type { EventSheets, Point } from "../event-field";
+import type { EventSheets } from "../event-field";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** A shaken view shows a bit more than the screen. */

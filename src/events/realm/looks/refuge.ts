@@ -1,4 +1,5 @@
-import type { EventSheets, Point } from "../event-field";
+import type { Point } from "../../../combat/field";
+import type { EventSheets } from "../event-field";
 
 const JADE = 0xcffff0;
 const DASHES = 24;

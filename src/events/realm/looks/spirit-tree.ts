@@ -1,4 +1,5 @@
-import type { EventSheets, Point } from "../event-field";
+import type { Point } from "../../../combat/field";
+import type { EventSheets } from "../event-field";
 import { stampThing } from "./event-stamps";
 
 const INK = 0x08060f;

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import type { Point } from "../../../../combat/field";
 import { setRandom } from "../../../../core/random";
 import { gameState } from "../../../../core/state/game-state";
-import type { Point } from "../../event-field";
 import { DUEL, DuelFight, type DuelShow } from "./duel-rules";
 import { DUELISTS } from "./duelist-catalogue";
 

@@ -1,8 +1,8 @@
+import type { Point } from "../../../../combat/field";
 import { hurt } from "../../../../combat/health";
 import { GameConfig } from "../../../../core/config";
 import { chance } from "../../../../core/random";
 import { gameState } from "../../../../core/state/game-state";
-import type { Point } from "../../event-field";
 import type { Duelist } from "./duelist-catalogue";
 
 const { GAME_WIDTH, GAME_HEIGHT, PLAYER } = GameConfig;
@@ -25,7 +25,9 @@ export const DUEL = {
   rage: 0.6,
 } as const;
 
-export interface Shot extends Point {
+export interface Shot {
+  x: number;
+  y: number;
   vx: number;
   vy: number;
   ageMs: number;

@@ -7,13 +7,13 @@ import {
   drawDangerFan,
   getTelegraphColors,
 } from "../../../../bosses/field/danger-marks";
+import type { Point } from "../../../../combat/field";
 import { audioSystem } from "../../../../core/audio/audio-system";
 import { GameConfig } from "../../../../core/config";
 import { translate } from "../../../../core/locale";
 import { addFieldShape } from "../../../../ui/field-shapes";
 import { addLabel, outline } from "../../../../ui/label";
 import { onChange } from "../../../../ui/on-change";
-import type { Point } from "../../event-field";
 import { EventStage } from "../../event-stage";
 import { DUEL, type DuelFight, type DuelShow, type Shot } from "./duel-rules";
 import type { Duelist } from "./duelist-catalogue";

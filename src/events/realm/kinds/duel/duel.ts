@@ -1,3 +1,4 @@
+import { placeAround } from "../../../../combat/field";
 import { translate } from "../../../../core/locale";
 import { EventRun } from "../../event-run";
 import type { EventResult, EventSummary } from "../../event-types";
@@ -33,7 +34,7 @@ export class Duel extends EventRun {
   /** Never from above, where the event's name is read. */
   private createFight(): DuelFight {
     const { player } = this.field;
-    const { x, y } = this.field.placeAround(player, DISTANCE, DISTANCE);
+    const { x, y } = placeAround(player, DISTANCE, DISTANCE);
     return new DuelFight(this.duelist, x, player.y + Math.abs(y - player.y), this.view);
   }
 
