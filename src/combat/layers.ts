@@ -23,12 +23,11 @@ export const LAYER = {
 /** The realm stands left of the pause button, and the wave left of the realm. */
 export const REALM_LABEL = { RIGHT: GameConfig.GAME_WIDTH - 42, WIDTH: 48 };
 
-const ROW = 41;
-let hasSecondPanel = false;
+let lowered = 0;
 
-/** While a boss's panel and an event's are both there, the second stands below the first, and the field begins lower. */
-export function makeRoomForSecondPanel(isThere: boolean): void {
-  hasSecondPanel = isThere;
+/** An event's panel needs more than its row, or has given it to a boss: the field begins so much lower. */
+export function lowerField(pixels: number): void {
+  lowered = pixels;
 }
 
 /**
@@ -48,8 +47,7 @@ export function hudRows() {
     icons: TOP + 107,
     /** A boss's panel, or else an event's. */
     panel: TOP + 141,
-    secondPanel: TOP + 141 + ROW,
     /** From here down nothing of the HUD stands. */
-    fieldTop: TOP + 163 + (hasSecondPanel ? ROW : 0),
+    fieldTop: TOP + 163 + lowered,
   };
 }

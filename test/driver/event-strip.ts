@@ -86,6 +86,14 @@ export async function takeEventStrip(game: BattleDriver, id: string): Promise<st
   return strip.toDataURL("image/png");
 }
 
-export const EVENT_SCREENS = Object.fromEntries(
-  EVENT_IDS.map((id) => [`event-${id}`, (game: BattleDriver) => game.forceEvent(id, "middle")]),
-);
+export const EVENT_SCREENS: Readonly<Record<string, (game: BattleDriver) => Promise<unknown>>> = {
+  ...Object.fromEntries(
+    EVENT_IDS.map((id) => [`event-${id}`, (game: BattleDriver) => game.forceEvent(id, "middle")]),
+  ),
+  // An event goes on when the boss comes.
+  "event-beside-boss": async (game) => {
+    await game.forceEvent("FR-020");
+    game.view.summonBoss();
+    await game.run(6);
+  },
+};

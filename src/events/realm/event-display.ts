@@ -1,7 +1,7 @@
 import type { BattleScene } from "../../battle/battle-scene";
 import type { Point } from "../../combat/field";
 import { HeroArrow } from "../../combat/hero-arrow";
-import { hudRows, LAYER, makeRoomForSecondPanel } from "../../combat/layers";
+import { hudRows, LAYER, lowerField } from "../../combat/layers";
 import { UI_COLORS } from "../../core/screen/theme";
 import { onChange } from "../../ui/on-change";
 import { EventPanel } from "./event-panel";
@@ -11,9 +11,23 @@ import type { EventSummary } from "./event-types";
 /** Milliseconds for reading what an event has brought. */
 const SUMMARY_MS = 2500;
 const FADE_MS = 300;
+/** From one panel to the next below it. */
+const ROW = 41;
 const ARROW_DISTANCE = 72;
 /** So near to its aim the arrow is of no use. */
 const NEAR = 90;
+
+/** As many lines as can be read at a glance: the shortest neighbours share one. */
+const MOST_LINES = 5;
+function inFewLines([...lines]: readonly string[]): string {
+  const lengthAt = (i: number) => lines[i]!.length + lines[i + 1]!.length;
+  while (lines.length > MOST_LINES) {
+    let shortest = 0;
+    for (let i = 1; i < lines.length - 1; i++) if (lengthAt(i) < lengthAt(shortest)) shortest = i;
+    lines.splice(shortest, 2, `${lines[shortest]} · ${lines[shortest + 1]}`);
+  }
+  return lines.join("\n");
+}
 
 const secondsLeft = ({ remainingMs }: EventRun): number => Math.ceil(remainingMs / 1000);
 
@@ -24,11 +38,11 @@ export class EventDisplay {
   private aim: Point | undefined;
   /** The event's own line has the seconds that are left. */
   private tellsTime = false;
-  /** The panel's row belongs to a boss that has come. */
-  private readonly giveWay = onChange((isBossThere: boolean) => {
-    makeRoomForSecondPanel(isBossThere);
-    const { panel, secondPanel } = hudRows();
-    this.panel?.setY(isBossThere ? secondPanel : panel);
+  /** A boss that comes takes the panel's row. Without a panel there is no answer, and all room is free. */
+  private readonly giveWay = onChange((isBossThere: boolean | undefined) => {
+    const row = isBossThere ? ROW : 0;
+    this.panel?.setY(hudRows().panel + row);
+    lowerField(row + (this.panel?.excess ?? 0));
   });
 
   constructor(private readonly scene: BattleScene) {
@@ -80,7 +94,7 @@ export class EventDisplay {
     const { panel, scene } = this;
     this.pointTo(undefined);
     this.panel = undefined;
-    this.giveWay(false);
+    this.giveWay(undefined);
     if (!panel) return;
     scene.tweens.killTweensOf(panel);
     scene.tweens.add({ targets: panel, alpha: 0, duration: FADE_MS, onComplete: () => panel.destroy() });
@@ -88,12 +102,12 @@ export class EventDisplay {
 
   /** `onRead` is called when it has been read. */
   summarize({ title, lines }: EventSummary, onRead: () => void): void {
-    this.scene.words.announce("eventGains", { title, text: lines.join("\n") });
+    this.scene.words.announce("eventGains", { title, text: inFewLines(lines) });
     this.scene.time.delayedCall(SUMMARY_MS, onRead);
   }
 
   destroy(): void {
-    makeRoomForSecondPanel(false);
+    lowerField(0);
     this.panel?.destroy();
     this.arrow.destroy();
   }

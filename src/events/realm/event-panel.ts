@@ -27,11 +27,14 @@ export class EventPanel extends Phaser.GameObjects.Container {
   private readonly line: CountedLine;
   private readonly aside: CountedLine | undefined;
   private readonly bar: Pill;
+  /** How much higher it is than its row. */
+  readonly excess: number;
 
   constructor(scene: Phaser.Scene, theme: EventTheme, hasAside: boolean) {
     super(scene, GameConfig.GAME_WIDTH / 2, hudRows().panel);
     const color = COLORS[theme];
     const more = hasAside ? ASIDE.HEIGHT : 0;
+    this.excess = more;
     const height = SIZE.HEIGHT + more;
     const barY = BAR.Y + more;
     const box = RoundedRectTextureCache(scene, SIZE.WIDTH, height, 8, 0x000000, 0.75, color, 2, 0.8);
