@@ -83,10 +83,10 @@ export class FireZone implements BossDeed {
     const flicker = 0.85 + 0.15 * Math.sin((ageMs / 800) * 2 * Math.PI);
     ground.stamp("disc", atX, atY, 2 * radius, 0x5a0a08, 0.55 * flicker);
     ground.stamp("glow", atX, atY, 2 * radius, 0xdd3322, 0.9 * flicker);
-    // Its rim is seen through any crowd.
+    // Its rim is seen through any crowd, and gives way to the marks of a coming blow.
     for (const [from, to] of this.edge) {
-      below.ring(atX, atY, radius, 8, INK, 0.5, from, to);
-      below.ring(atX, atY, radius, 3.5, ember, flicker, from, to);
+      below.ring(atX, atY, radius, 6, INK, 0.4, from, to);
+      below.ring(atX, atY, radius, 2.5, ember, 0.8 * flicker, from, to);
     }
     for (const { x: dx, y: dy, height, phase } of this.flames) {
       const wave = Math.sin(ageMs / 90 + phase);

@@ -32,7 +32,7 @@ const IRON = { GATHER_MS: 500, END_MS: 2000, FADE_MS: 400, ROCKS: 8, ORBIT: 70 }
 
 /** The master gathers stone, swells, and shakes it off again. It hurts nobody. */
 export function castIronBody(boss: BossEnemy): void {
-  const { effects, field, view, worldX: x, worldY } = boss;
+  const { effects, field, size, view, worldX: x, worldY } = boss;
   const y = worldY - 20;
   const spiral = { colors: EARTH_COLORS, lifespan: 500 };
   const gather = {
@@ -47,7 +47,9 @@ export function castIronBody(boss: BossEnemy): void {
   view.tremble(IRON.GATHER_MS);
   showArmour(boss, x, y);
   field.after(IRON.GATHER_MS, () => {
-    view.swell({ scale: 1.5, holdMs: IRON.END_MS - IRON.GATHER_MS - 300, backMs: 400 });
+    // In his true form he fills half of the field already.
+    const scale = view.radius > size ? 1.2 : 1.5;
+    view.swell({ scale, holdMs: IRON.END_MS - IRON.GATHER_MS - 300, backMs: 400 });
     scatter(boss, x, y, 100, { speedMin: 100, speedMax: 360, lifespan: 750 });
     const ring = { waves: 1, perWave: 24, baseR: 40, speedOut: 160, scaleStart: 1.6 };
     effects.waveRings(x, y, { ...ring, colors: [main, core] });
