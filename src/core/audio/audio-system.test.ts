@@ -163,6 +163,16 @@ it("lets the oldest of four equal sounds give way to a fifth, and the next oldes
   expect(playing()).toHaveLength(4);
 });
 
+it("tells when music that isn't repeated has come to its end", () => {
+  const { scene, sounds } = fakeScene("bgm_credits");
+  const heard = vi.fn();
+  bus.on("audio:bgmEnd", heard);
+  audio.setScene(scene).playBGM("bgm_credits", false);
+  expect(heard).not.toHaveBeenCalled();
+  sounds[0]?.emit("complete");
+  expect(heard).toHaveBeenCalledWith({ key: "bgm_credits" });
+});
+
 it("follows the player's settings, and changes them", () => {
   expect([audio.getBGMVolume(), audio.getSFXVolume()]).toEqual([0.35, 0.8]);
   const { scene, sounds } = fakeScene("bgm_title");

@@ -110,10 +110,13 @@ export class StoryBackdrop {
   }
 
   private burst(): void {
+    const { scene } = this;
     this.flash?.destroy();
-    const flash = this.addCover(UI_COLORS.THEME.GOLD).setAlpha(0).setDepth(40);
+    const flash = addFieldShape(scene, "glow", WIDTH / 2, 0.4 * HEIGHT, 2 * HEIGHT, UI_COLORS.THEME.GOLD, 0)
+      .setBlendMode(Phaser.BlendModes.ADD)
+      .setDepth(40);
     this.flash = flash;
-    this.scene.tweens.add({
+    scene.tweens.add({
       targets: flash,
       alpha: 0.6,
       duration: 200,
