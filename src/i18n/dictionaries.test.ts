@@ -1,5 +1,6 @@
 import { describe, expect, it } from "vitest";
 import { LocaleDictionaries } from ".";
+import { SEALED_STORY } from "./sealed-story";
 
 type Leaves = ReadonlyMap<string, string>;
 
@@ -37,8 +38,9 @@ describe.each(Object.entries(others))("%s beside the base", (_locale, dictionary
   });
 });
 
-it("leaves no Chinese in English", () => {
-  const chinese = [...leavesOf(others.en)].filter(([, text]) => /\p{Script=Han}/u.test(text));
+it("leaves no Chinese in English", async () => {
+  const english = { ...others.en, ...(await SEALED_STORY.en()) };
+  const chinese = [...leavesOf(english)].filter(([, text]) => /\p{Script=Han}/u.test(text));
   expect(chinese).toEqual([]);
 });
 
