@@ -136,6 +136,7 @@ export class NewRealmEventManager {
         eventName: field.nameOf(event),
         success: result.success,
         immortalLine,
+        triumph: run.triumph,
       });
     this.conclude(run.reward(result));
     if (result.success) this.hintAt(event.chain_event);

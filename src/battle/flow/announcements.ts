@@ -173,14 +173,14 @@ export class BattleAnnouncements {
     this.scene.words.withdraw(this.eventTitle);
   }
 
-  showEventOutro(name: string, success: boolean, immortalLine: string): void {
+  showEventOutro(name: string, success: boolean, immortalLine: string, triumph?: string): void {
     log.info("境界事件結果:", name, success);
     const type = success ? "success_line" : "failure_line";
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 3000, type });
     const { words } = this.scene;
     words.withdraw(this.eventResult);
     this.eventResult = success
-      ? words.announce("eventWon", translate("battle.eventComplete"))
+      ? words.announce("eventWon", triumph ?? translate("battle.eventComplete"))
       : words.announce("eventLost", translate("battle.eventFail"));
   }
 

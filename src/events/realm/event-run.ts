@@ -48,6 +48,11 @@ export abstract class EventRun {
     return { title: field.nameOf(event), lines: field.rewards.give(event.rewards, result, progress) };
   }
 
+  /** What is called out when it's won, instead of a plain word. */
+  get triumph(): string | undefined {
+    return undefined;
+  }
+
   /** However it ends: takes with it whatever hurts, hinders or is only seen. What was granted stays. */
   clear(): void {}
 }

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { type PlayedGame, startGame } from "../../../../test/driver/start-game";
+import type { DuelFight } from "./duel/duel-rules";
 
 /** A battle under way in which no choice of skills comes between. */
 async function meet(game: PlayedGame, id: string): Promise<void> {
@@ -29,9 +30,12 @@ test("a duelist is seen for two seconds before the fight, and no pause opens mea
   expect(state.battleState!.elapsedTime).toBeGreaterThan(before);
 
   // The duelist comes by himself, and falls to whoever stays.
-  const { newEventManager } = view.scene;
-  await game.waitFor(() => game.shows(game.word("event.duel.counterKill")), "the duel's end", 18);
-  expect(newEventManager.running!.remainingMs).toBeGreaterThan(0);
+  const { fight } = view.scene.newEventManager.running as unknown as { fight: DuelFight };
+  await game.waitFor(() => fight.isOver, "the duelist's fall", 18);
+  await game.run(0.7);
+  expect(game.shows(game.word("event.duel.counterKill"))).toBe(false);
+  await game.run(0.2);
+  expect(game.shows(game.word("event.duel.counterKill"))).toBe(true);
   expect(game.errors).toEqual([]);
 });
 

@@ -74,12 +74,16 @@ export class Duel extends EventRun {
     return RESULTS[this.fight.outcome];
   }
 
-  override reward(result: EventResult): EventSummary {
-    const summary = super.reward(result);
+  /** How it went; nobody has to be told of their own death. */
+  override get triumph(): string | undefined {
     const { outcome } = this.fight;
-    if (outcome === "died") return summary;
-    const lines = summary.lines.length > 0 ? summary.lines : [translate("eventMisc.noReward")];
-    return { title: translate(`event.duel.${outcome}`), lines };
+    return outcome === "died" ? undefined : translate(`event.duel.${outcome}`);
+  }
+
+  override reward(result: EventResult): EventSummary {
+    const { title, lines } = super.reward(result);
+    if (!this.triumph) return { title, lines };
+    return { title: this.triumph, lines: lines.length > 0 ? lines : [translate("eventMisc.noReward")] };
   }
 
   override clear(): void {
