@@ -53,6 +53,8 @@ export function drawSpiritTree(
     );
   }
 
+  // At first it's whole, and the event's title is read there.
+  if (health === 1) return;
   const [left, barY] = [x - BAR.width / 2, top - SIZE / 2 - 8];
   above.stamp("pixel", x, barY, BAR.width + 4, INK, 0.9, 0, BAR.height + 4);
   const filled = BAR.width * health;
