@@ -7,8 +7,10 @@ import { FIRST, HOME, SECOND, THIRD } from "../themes/her-call.mjs";
 // What one hears in the sealed immortal's story, by the tags of its script.
 
 const hz = (name) => 440 * 2 ** ((pitch(name) - 69) / 12);
-const story = (tag, length, make) => ({ file: `assets/audio/story/${tag}`, role: "story", length, make });
-const place = (tag, length, make) => ({ ...story(tag, length, make), role: "place" });
+const recipe = (role) => (tag, length, make) => ({ file: `assets/audio/story/${tag}`, role, length, make });
+const story = recipe("story");
+const place = recipe("place");
+const hush = recipe("hush");
 
 /** A sound and its echo from the mountains. */
 const farAway = (sound, amount, length = 3) =>
@@ -19,7 +21,9 @@ function wind({ length, pace, from, to, start = 0, seed }) {
   const force = (t) =>
     0.55 + 0.3 * Math.sin(pace * t + start) + 0.15 * Math.sin(2.7 * pace * t + 1) * Math.sin(0.9 * t);
   return air({
-    ...{ length, seed, q: 2.5 },
+    length,
+    seed,
+    q: 2.5,
     tone: (t) => from + (to - from) * force(t),
     course: (t) => Math.min(1, t / 0.8) * force(t) ** 1.5,
   });
@@ -61,7 +65,9 @@ async function tell(tune, beat) {
 function thunder(length, seed) {
   const lump = (t) => 0.55 + 0.45 * Math.sin(9 * t + 2 * Math.sin(5.3 * t + seed));
   return air({
-    ...{ length, seed, q: 0.7 },
+    length,
+    seed,
+    q: 0.7,
     tone: (t) => 420 - (270 * t) / length,
     course: (t) => Math.min(1, t / 0.05) * Math.exp((-2.4 * t) / length) * lump(t),
   });
@@ -94,7 +100,11 @@ const sparrow = (random) => {
 
 const cluck = (from, decay) =>
   strike({
-    ...{ from, to: from * 0.72, glide: 0.03, decay, attack: 0.008 },
+    from,
+    to: from * 0.72,
+    glide: 0.03,
+    decay,
+    attack: 0.008,
     partials: [
       [1, 1],
       [2, 0.6, 0.8],
@@ -156,19 +166,16 @@ export default {
   ),
 
   // She holds her breath. One string, and then nothing.
-  "SFX-07": {
-    ...story("SFX-07", 3, async () =>
-      farAway(
-        layers(
-          [0, breath({ from: 1300, to: 600, q: 0.8, decay: 0.9, attack: 0.3, seed: 38 }), 0.12],
-          [0.35, await pluck("koto", [[0, "E4", 62, 2.4]]), 9],
-        ),
-        0.35,
-        2.4,
+  "SFX-07": hush("SFX-07", 3, async () =>
+    farAway(
+      layers(
+        [0, breath({ from: 1300, to: 600, q: 0.8, decay: 0.9, attack: 0.3, seed: 38 }), 0.12],
+        [0.35, await pluck("koto", [[0, "E4", 62, 2.4]]), 9],
       ),
+      0.35,
+      2.4,
     ),
-    role: "crowd",
-  },
+  ),
 
   // The stove: soup that is about to catch, and wood that takes its time.
   "SFX-08": place("SFX-08", 6.5, () =>
@@ -186,7 +193,10 @@ export default {
         0.1,
         scatter(41, 22, 6, (random) =>
           breath({
-            ...{ from: 2200 + 2500 * random(), q: 1.2, decay: 0.02 + 0.02 * random(), attack: 0.0005 },
+            from: 2200 + 2500 * random(),
+            q: 1.2,
+            decay: 0.02 + 0.02 * random(),
+            attack: 0.0005,
             seed: Math.ceil(1000 * random()),
           }),
         ),

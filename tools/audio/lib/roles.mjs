@@ -8,6 +8,7 @@ export const ROLES = {
   battle: -12,
   interface: -15,
   story: -18,
+  hush: -23,
   crowd: -23,
   music: -24,
   place: -26,

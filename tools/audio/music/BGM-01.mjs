@@ -7,7 +7,7 @@ export default {
   file: "assets/audio/story/BGM-01",
   bpm: 82,
   beatsPerBar: 3,
-  bars: 24,
+  bars: 22,
   seed: 51,
   room: { length: 1.6, bright: 4200 },
   parts: {
@@ -18,10 +18,9 @@ export default {
       ring: 0.9,
       loose: 0.012,
       tune: `
-        mp rh. | rq G4e' A4e' B4q' | rh. | rq B4e' A4e' G4q' | rh B4e' D5e' | (D5)E5q' D5e' B4e' rq | rq A4e' B4e' (A4)G4q | E4h. |
-        mf ${FIRST} | p rh. | rq B3e' D4e' E4q' |
-        mf ${SECOND} | rh. | p rh re A4e' |
-        mp B4e' D5e' B4q' rq | rq G4e' A4e' B4q' | D5q' B4q' A4e' G4e' | A4h. |
+        mp rq G4e' A4e' B4q' | rh G4q' | mf ${FIRST} | p rh. | rq B3e' D4e' E4q' | mf ${SECOND} | rh. | p rh re A4e' |
+        mp B4e' D5e' B4q' rq | (D5)E5q' D5e' B4e' rq | D5q' B4q' A4e' G4e' | A4h. |
+        rh B4e' D5e' | E5q' D5e' G4q' re | rq A4e' B4e' (A4)G4q | E4h. |
         rq B4e' D5e' (D5)E5q | D5e' B4e' G4h | <p rq B4e' A4e' A4q | rh.`,
     },
     guitar: {
@@ -30,10 +29,10 @@ export default {
       room: 0.25,
       ring: 0.8,
       tune: `
-        mp E3q B3q G3q | C3q G3q E3q | G2q D3q B3q | D3q A3h | E3q B3q G3q | C3q G3q E4q | A2q E3q C4q | E3q B3h |
-        G2q D3q B3q | G2q D3q B3q | E3q B3q G3q | E3q B3h |
+        mp E3q B3q G3q | C3q G3q E3q | G2q D3q B3q | G2q D3q B3q | E3q B3q G3q | E3q B3h |
         C3q G3q E4q | A2q E3q C4q | D3q A3q D4q | D3q A3h |
-        E3q B3q G3q | C3q G3q E3q | G2q D3q B3q | D3q A3h | C3q G3q E4q | E3q B3q G3q | <p D3q A3h | rh.`,
+        E3q B3q G3q | C3q G3q E3q | G2q D3q B3q | D3q A3h | E3q B3q G3q | C3q G3q E4q | A2q E3q C4q | E3q B3h |
+        C3q G3q E4q | E3q B3q G3q | <p D3q A3h | rh.`,
     },
     strings: {
       instrument: "slowStrings",
@@ -42,9 +41,8 @@ export default {
       to: 2200,
       legato: 1.05,
       tune: `
-        p rh. | % | % | % | % | % | % | % |
-        G3+B3+D4h. | _h. | G3+B3+E4h. | _h. | G3+C4+E4h. | A3+C4+E4h. | <pp A3+D4h. | _h. |
-        rh. | % | % | % | p G3+C4+E4h. | G3+B3+E4h. | <pp A3+D4h. | rh.`,
+        rh. | % | p G3+B3+D4h. | _h. | G3+B3+E4h. | _h. | G3+C4+E4h. | A3+C4+E4h. | <pp A3+D4h. | _h. |
+        rh. | % | % | % | % | % | % | % | p G3+C4+E4h. | G3+B3+E4h. | <pp A3+D4h. | rh.`,
     },
     // A ladle on the rim of the pot.
     ladle: {
@@ -52,9 +50,8 @@ export default {
       level: -20,
       room: 0.3,
       hits: {
-        E5: `.... .... .... | % | % | .... o... ..o. | .... .... .... | % | % | .... .... o... |
-          .... .... .... | % | % | % | % | % | % | .... o... .... |
-          .... .... .... | % | % | .... o... ..o. | .... .... .... | % | % | %`,
+        E5: `.... .... .... | .... o... .... | .... .... .... | % | % | .... .... o... | .... .... .... | % | % | % |
+          .... .... .... | % | % | .... o... ..o. | .... .... .... | % | % | .... .... o... | .... .... .... | % | % | %`,
       },
     },
   },

@@ -5,8 +5,8 @@ import { FIRST, octaves, SECOND } from "../themes/her-call.mjs";
 
 const wrong = (tune) => tune.replaceAll("B4", "Bb4");
 const pulse = (low, high) => {
-  const both = (note) => `${note}+${octaves(note, 1)}`;
-  return `${both(low)}e' ${both(low)}e' rq ${both(high)}q'`;
+  const step = `${low}+${octaves(low, 1)}e'`;
+  return `${step} ${step} rq ${high}q'`;
 };
 
 export default {
@@ -25,8 +25,8 @@ export default {
       loose: 0.005,
       tune: `
         mp ${pulse("E3", "B3")} | % | ${pulse("E3", "C4")} | ${pulse("E3", "B3")} |
-        ${pulse("E3", "B3")} | % | ${pulse("F3", "C4")} | ${pulse("E3", "B3")} |
         p ${pulse("E3", "G3")} | % | ${pulse("E3", "F3")} | % |
+        mp ${pulse("E3", "B3")} | % | ${pulse("F3", "C4")} | ${pulse("E3", "B3")} |
         <mf ${pulse("E3", "B3")} | ${pulse("F3", "C4")} | ${pulse("E3", "B3")} | ${pulse("F3", "C4")} |
         mf ${pulse("C3", "G3")} | ${pulse("D3", "A3")} | ${pulse("F3", "C4")} | % |
         mp ${pulse("E3", "B3")} | ${pulse("E3", "F3")} | <p ${pulse("E3", "E3")} | E3q' rh`,
@@ -38,8 +38,8 @@ export default {
       ring: 0.9,
       strum: 0.03,
       tune: `
-        mp rh. | rh. | rh B4e C5e | B4h. | rh. | rh E4e F4e | (E4)F4h. | E4h. |
-        rh. | % | % | % |
+        mp rh. | rh B4e C5e | B4h. | rh. | rh. | % | % | rh E4e F4e |
+        (E4)F4h. | E4h. | rh. | rh. |
         mf rq B4e C5e B4e A4e | C5h. | rq E5e F5e E5e C5e | F5h~ rq |
         E5q C5q G4q | D5q A4q F4q | C5h. | F4+C5h. | mp E4+B4h. | rh. | % | %`,
     },
@@ -53,9 +53,9 @@ export default {
       from: 250,
       to: 3600,
       tune: `
-        rh. | % | % | % | % | % | % | % |
-        mp ${wrong(FIRST)} | rh. | % |
         rh. | % | % | % |
+        mp ${wrong(FIRST)} | rh. | % |
+        rh. | % | % | % | % | % | % | % |
         mf ${wrong(SECOND)} | <p F4h. | _h. | rh. | % | % | %`,
     },
     strings: {
@@ -65,8 +65,8 @@ export default {
       to: 3000,
       legato: 1.03,
       tune: `
-        rh. | % | % | % | pp E4+B4h. | _h. | <p F4+C5h. | E4+B4h. |
-        pp E4+G4h. | _h. | rh. | % |
+        rh. | % | pp E4+B4h. | _h. | E4+G4h. | _h. | rh. | % |
+        pp E4+B4h. | _h. | <p F4+C5h. | E4+B4h. |
         p E4+B4h. | F4+C5h. | <mp E4+B4h. | F4+C5h. |
         mp E4+G4h. | D4+A4h. | <p F4+C5h. | _h. | pp E4+B4h. | _h. | rh. | rh.`,
     },
@@ -77,8 +77,8 @@ export default {
       from: 110,
       hits: {
         C3: `x... .... .... | .... .... .... | x... .... .... | .... .... ..o. |
-          x... .... .... | .... .... .... | x... .... .... | .... .... ..o. |
           x... .... .... | .... .... .... | % | .... .... o.o. |
+          x... .... .... | .... .... .... | x... .... .... | .... .... ..o. |
           x... .... ..o. | x... .... .... | x... .... ..o. | x... ..o. o.o. |
           X... .... .... | x... .... .... | X... .... .... | .... .... .... | x... .... .... | .... .... .... | % | %`,
       },

@@ -5,7 +5,7 @@ import { FIRST, SECOND } from "../themes/her-call.mjs";
 
 export default {
   file: "assets/audio/story/BGM-03",
-  bpm: 58,
+  bpm: 63,
   beatsPerBar: 3,
   bars: 16,
   seed: 53,
@@ -18,8 +18,8 @@ export default {
       ring: 3,
       loose: 0.02,
       tune: `
-        mp B4h. | rh. | G4h. | rh. | D5h. | rh. | E4h. | rh. |
-        p rh. | rq rq E4q | rh. | A4h. | mp rh. | G4h. | B4h. | rh.`,
+        mp B4h. | rh. | G4h. | rh. | p rh. | rq rq E4q | rh. | A4h. |
+        mp D5h. | rh. | E4h. | rh. | A4h. | G4h. | B4h. | rh.`,
     },
     low: {
       instrument: "harp",
@@ -28,8 +28,8 @@ export default {
       ring: 3,
       strum: 0.12,
       tune: `
-        mp E3+B3h. | rh. | C3+G3h. | rh. | G2+D3+B3h. | rh. | A2+E3+C4h. | rh. |
-        G2+D3+B3h. | rh. | C3+G3+E4h. | A2+E3h. | D3+A3h. | C3+G3h. | E3+B3h. | rh.`,
+        mp E3+B3h. | rh. | C3+G3h. | rh. | G2+D3+B3h. | rh. | C3+G3+E4h. | A2+E3h. |
+        G2+D3+B3h. | rh. | A2+E3+C4h. | rh. | D3+A3h. | C3+G3h. | E3+B3h. | rh.`,
     },
     warmth: {
       instrument: "slowStrings",
@@ -38,8 +38,8 @@ export default {
       to: 2400,
       legato: 1,
       tune: `
-        rh. | pp G3+B3+E4h. | rh. | G3+C4+E4h. | rh. | G3+B3+D4h. | rh. | A3+C4+E4h. |
-        G3+B3+D4h. | _h. | G3+C4+E4h. | A3+C4+E4h. | F#3+A3+D4h. | G3+C4+E4h. | G3+B3+E4h. | rh.`,
+        rh. | pp G3+B3+E4h. | rh. | G3+C4+E4h. | G3+B3+D4h. | _h. | G3+C4+E4h. | A3+C4+E4h. |
+        rh. | G3+B3+D4h. | rh. | A3+C4+E4h. | F#3+A3+D4h. | G3+C4+E4h. | G3+B3+E4h. | rh.`,
     },
     flute: {
       instrument: "shakuhachi",
@@ -49,8 +49,8 @@ export default {
       legato: 1.02,
       loose: 0.025,
       tune: `
-        rh. | % | % | % | % | % | % | % |
-        p ${FIRST} | ${SECOND} | rh. | % | % | %`,
+        rh. | % | % | % | p ${FIRST} | ${SECOND} |
+        rh. | % | % | % | % | % | % | %`,
     },
   },
 };
