@@ -36,14 +36,12 @@ export class StoryReviewPanel extends ModalPanel {
   }
 
   protected override onOpen(): void {
-    this.list.show([]);
-    const show = () => {
+    // The acts are there at once; their segments' titles are on their way.
+    this.refresh();
+    const refresh = () => {
       if (this.opened) this.refresh();
     };
-    void loadSealedStory().then(show, (error: unknown) => {
-      log.warn("故事文字載入失敗", error);
-      show();
-    });
+    void loadSealedStory().then(refresh, (error: unknown) => log.warn("故事文字載入失敗", error));
   }
 
   private refresh(): void {

@@ -31,6 +31,7 @@ test("a first visit: what she has kept, the first conversation, and home again",
   await knock();
   const dailyRemaining = game.word("sealedImmortal.dailyRemaining", { remaining: 4, max: 5 });
   expect([game.shows(dailyRemaining), game.shows("5 / 21")]).toEqual([true, true]);
+  expect(game.errors).toEqual([]);
 });
 
 test("an answer counts once, and a conversation heard again changes nothing", async () => {
