@@ -1,12 +1,8 @@
-import { hudRows, LAYER } from "../../combat/layers";
 import { GameEvents } from "../../core/bus/game-events";
-import { GameConfig } from "../../core/config";
-import { translate } from "../../core/locale";
 import { random } from "../../core/random";
-import { addLabel, outline } from "../../ui/label";
-import { onChange } from "../../ui/on-change";
 import type { BossEnemy } from "../boss-enemy";
 import { openArcs } from "../field/open-arcs";
+import { FireReadout } from "./fire-readout";
 import { FIRES, type FireLaying, fireCoverage, placeFires } from "./fire-rules";
 import { FireZone } from "./fire-zone";
 import { IceSpring } from "./ice-spring";
@@ -23,10 +19,7 @@ const FIRES_PER_SPRING = 3;
 export class FallenMagicStageManager extends BossStageManager {
   private fires: readonly FireZone[] = [];
   private areFiresLasting = false;
-  private readonly readout: Phaser.GameObjects.Text;
-  private readonly showPercent = onChange((pct: number) =>
-    this.readout.setText(translate("boss.stage.fire_coverage", { pct })),
-  );
+  private readonly readout = new FireReadout(this.scene);
 
   constructor(boss: BossEnemy) {
     super(boss);
@@ -36,14 +29,6 @@ export class FallenMagicStageManager extends BossStageManager {
         const [x, y] = [worldX + right * SPRING_DISTANCE, worldY + down * SPRING_DISTANCE];
         field.add(new IceSpring(boss, x, y, () => this.extinguishNearestFires()));
       }
-    const { GAME_WIDTH } = GameConfig;
-    this.readout = addLabel(this.scene, GAME_WIDTH - 16, hudRows().fieldTop + 2, "", {
-      size: "SM",
-      bold: true,
-      color: "#FFAA44",
-      ...outline(3),
-    });
-    this.readout.setOrigin(1, 0).setDepth(LAYER.BOSS_HP);
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
       const fires = FIRES[skillId];
       if (fires) this.layFires(fires);
@@ -85,13 +70,11 @@ export class FallenMagicStageManager extends BossStageManager {
   override update(): void {
     if (!this.boss.isAlive) return;
     if (this.fires.some(({ isOut }) => isOut)) this.keep(this.fires.filter(({ isOut }) => !isOut));
-    this.showPercent(Math.round(100 * fireCoverage(this.fires)));
-    const { x, y, width, height } = this.readout;
-    this.readout.setVisible(this.scene.words.isFree(x - width / 2, y + height / 2, width, height));
+    this.readout.show(fireCoverage(this.fires));
   }
 
   override onBossDeath(): void {
-    this.readout.setVisible(false);
+    this.readout.destroy();
   }
 
   override destroy(): void {

@@ -1,0 +1,48 @@
+import { hudRows, LAYER } from "../../combat/layers";
+import { GameConfig } from "../../core/config";
+import { translate } from "../../core/locale";
+import { addLabel, outline } from "../../ui/label";
+import { onChange } from "../../ui/on-change";
+import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
+import type { BossArena } from "../boss-types";
+
+const RIGHT = 16;
+/** As wide as it ever gets. */
+const WIDEST = 38;
+const AIR = { X: 7, Y: 3 };
+
+const write = (pct: number): string => translate("boss.stage.fire_coverage", { pct });
+
+/** How much of the arena burns, below the boss's HP. It makes room for what is being read. */
+export class FireReadout {
+  private readonly root: Phaser.GameObjects.Container;
+  private readonly size: { readonly width: number; readonly height: number };
+  private readonly showPercent: (pct: number) => void;
+
+  constructor(private readonly scene: BossArena) {
+    const label = addLabel(scene, 0, 0, write(WIDEST), {
+      size: "XS",
+      bold: true,
+      color: "#FFAA44",
+      ...outline(2),
+    });
+    const [width, height] = [label.width + 2 * AIR.X, label.height + 2 * AIR.Y];
+    this.size = { width, height };
+    const board = RoundedRectTextureCache(scene, width, height, 6, 0x1a1a2e, 0.85).setOrigin(0.5);
+    const x = GameConfig.GAME_WIDTH - RIGHT - width / 2;
+    this.root = scene.add
+      .container(x, hudRows().fieldTop + height / 2, [board, label])
+      .setDepth(LAYER.BOSS_HP);
+    this.showPercent = onChange((pct: number) => label.setText(write(pct)));
+  }
+
+  show(share: number): void {
+    this.showPercent(Math.round(100 * share));
+    const { x, y } = this.root;
+    this.root.setVisible(this.scene.words.isFree(x, y, this.size.width, this.size.height));
+  }
+
+  destroy(): void {
+    this.root.destroy();
+  }
+}
