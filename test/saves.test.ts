@@ -46,6 +46,7 @@ async function startApp(device: KeyValueStore) {
   const { petHatchSystem: hatchery } = await import("../src/pets/pet-hatch-system");
   const { shopSystem: shop } = await import("../src/account/shop/shop-system");
   const offers = await import("../src/account/shop/shop-catalogue");
+  const { AD_GIFTS, getRemaining, watchForGift } = await import("../src/account/shop/ad-gifts");
   const { achievementSystem: feats } = await import("../src/account/achievements/achievement-system");
   const { claimReward } = await import("../src/account/achievements/achievement-rewards");
   const { ACHIEVEMENTS } = await import("../src/account/achievements/achievement-catalogue");
@@ -70,6 +71,10 @@ async function startApp(device: KeyValueStore) {
     const offer = allOffers.find(({ id }) => id === wanted);
     if (offer && shop.getBoughtToday(offer) === 0) shop.purchaseItem(offer);
   };
+  const watchFirst = async (wanted: string) => {
+    const gift = AD_GIFTS.find(({ type }) => type === wanted);
+    if (gift && getRemaining(gift) === gift.dailyLimit) await watchForGift(gift);
+  };
   const claimFeat = (wanted: string) => {
     const feat = ACHIEVEMENTS.find(({ id }) => id === wanted);
     if (feat) claimReward(feat);
@@ -77,6 +82,7 @@ async function startApp(device: KeyValueStore) {
   return {
     saveSystem,
     buyFirst,
+    watchFirst,
     feats,
     claimFeat,
     chests,
@@ -100,7 +106,7 @@ type App = Awaited<ReturnType<typeof startApp>>;
 const DEFEAT = { type: "defeat", realm: "fanren" } as Parameters<App["isDefeatGuideDue"]>[0];
 
 /** What changes more than one record, done whenever the game offers it. */
-const ACTIONS: Readonly<Record<string, (app: App) => void>> = {
+const ACTIONS: Readonly<Record<string, (app: App) => void | Promise<void>>> = {
   "meet an immortal": ({ wishes }) => wishes.recordFirstSummon("shi_gang"),
   "hear an immortal's last wish": ({ wishes }) => {
     const wish = wishes.getPendingWish();
@@ -121,6 +127,8 @@ const ACTIONS: Readonly<Record<string, (app: App) => void>> = {
   "buy materials of chance": ({ buyFirst }) => buyFirst("mat_basic_pack"),
   "buy food and essence": ({ buyFirst }) => buyFirst("limited_daily_pet"),
   "buy an egg": ({ buyFirst }) => buyFirst("pet_egg_rare"),
+  "watch an ad for spirit stones": ({ watchFirst }) => watchFirst("lingshi"),
+  "watch an ad for stamina": ({ watchFirst }) => watchFirst("stamina"),
   "claim a feat for spirit stones": ({ claimFeat }) => claimFeat("battle_10"),
   "claim a feat for a recipe": ({ claimFeat }) => claimFeat("boss_kill_10"),
   "claim a feat for a frame": ({ claimFeat }) => claimFeat("elite_kill_100"),
@@ -200,12 +208,12 @@ test.each(Object.entries(ACTIONS))(
     const app = await startApp(device);
     const before = saved(app);
     const first = moments.length;
-    act(app);
+    await act(app);
     const undisturbed = saved(app);
     expect(undisturbed).not.toEqual(before);
     for (const [died, texts] of moments.slice(first).entries()) {
       const again = await startApp(memoryStore(Object.entries(texts)));
-      act(again);
+      await act(again);
       expect(saved(again), `after write ${died + 1}`).toEqual(undisturbed);
     }
   },
@@ -218,7 +226,7 @@ test("a beginner's code on a rich device leaves nothing of the rich one but what
   const result = beginner.saveSystem.exportSaveCode();
   if (!result.success) throw new Error(result.error);
   const acts = [ACTIONS["meet an immortal"], ACTIONS["be consoled after a defeat"]];
-  for (const act of acts) act?.(beginner);
+  for (const act of acts) await act?.(beginner);
   const expected = saved(beginner);
 
   const ofDevice = { game_locale: "ja", zovavid_player_uuid: "me", zovavid_redeemed_codes: "[]" };
@@ -232,7 +240,7 @@ test("a beginner's code on a rich device leaves nothing of the rich one but what
   expect(rich.saveSystem.importSaveCode(result.code)).toEqual({ success: true });
   const restarted = await startApp(memoryStore(Object.entries(moments.at(-1) ?? {})));
   for (const app of [rich, restarted]) {
-    for (const act of acts) act?.(app);
+    for (const act of acts) await act?.(app);
     const { externalSystems, ...record } = saved(app);
     expect({ ...record, externalSystems }).toEqual({
       ...expected,

@@ -156,10 +156,29 @@ export class InventorySystem {
    * them: they take no room.
    */
   hasRoomWithout(spent: Readonly<Partial<Record<string, number>>> = {}): boolean {
-    const kept = [...this.bag].filter(
+    return this.countWithout(spent) < MAX_SLOTS;
+  }
+
+  private countWithout(spent: Readonly<Partial<Record<string, number>>> = {}): number {
+    return [...this.bag].filter(
       ([id, { itemId, quantity }]) => findItem(itemId) && quantity > (spent[id] ?? 0),
-    );
-    return kept.length < MAX_SLOTS;
+    ).length;
+  }
+
+  /** Whether all of these fit together, so that nothing is lost to a full stack or a full bag. */
+  hasRoomFor(things: readonly { readonly itemId: string; readonly amount: number }[]): boolean {
+    const stacks = new Map<string, number>();
+    let pieces = 0;
+    for (const { itemId, amount } of things)
+      if (findItem(itemId)?.stackable) stacks.set(itemId, (stacks.get(itemId) ?? 0) + amount);
+      else if (findItem(itemId)) pieces += 1;
+    for (const [id, amount] of stacks) {
+      const most = findItem(id)?.maxStack ?? 0;
+      // More than a stack ever holds comes as one full stack.
+      if (this.getItemCount(id) + Math.min(amount, most) > most) return false;
+    }
+    const newStacks = [...stacks.keys()].filter((id) => !this.bag.has(id)).length;
+    return pieces === 0 || this.countWithout() + newStacks + pieces <= MAX_SLOTS;
   }
 
   private tellOfRecipe(recipe: RecipeItem): void {

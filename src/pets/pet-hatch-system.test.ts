@@ -4,7 +4,7 @@ import { seededDice, setRandom } from "../core/random";
 import { memoryStore, setStore } from "../core/storage/storage";
 import { setWallClock } from "../core/time";
 import { InventorySystem } from "../items/inventory-system";
-import type { AdShowResult } from "../platform/ads/ad-platform";
+import type { AdShowResult, AdType } from "../platform/ads/ad-platform";
 import { EGG_QUALITIES, type EggQuality, hatch, rollPetQuality } from "./egg-rolls";
 import { getPetConfig } from "./pet-growth";
 import { PetHatchSystem } from "./pet-hatch-system";
@@ -35,9 +35,12 @@ afterEach(() => {
 });
 
 const ads = {
-  showAd: () =>
+  watchFor: (_: AdType, grant: (ad: AdShowResult) => void) =>
     new Promise<AdShowResult>((resolve) => {
-      finishAd = resolve;
+      finishAd = (ad) => {
+        if (ad.success) grant(ad);
+        resolve(ad);
+      };
     }),
 };
 const AD = { success: true, adType: "hatch_speed", status: "completed" } as const;

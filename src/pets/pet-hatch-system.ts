@@ -93,7 +93,7 @@ export class PetHatchSystem {
   constructor(
     private readonly bus: EventBus,
     private readonly inventory: InventorySystem = inventorySystem,
-    private readonly ads: Pick<AdSystem, "showAd"> = adSystem,
+    private readonly ads: Pick<AdSystem, "watchFor"> = adSystem,
   ) {
     this.loadState();
     every(1000, () => this.checkHatchingProgress());
@@ -177,17 +177,17 @@ export class PetHatchSystem {
   async speedUpHatching(slotIndex: number): Promise<boolean> {
     const egg = this.slots[slotIndex];
     if (!egg) return false;
-    const ad = await this.ads.showAd("hatch_speed");
-    if (!ad.success) return false;
-    analytics.grantForAd("pet_hatch_speedup", ad.sessionId, () => {
-      const slot = this.slots[slotIndex];
-      // It may have hatched meanwhile, and another lie in its place.
-      if (slot?.id !== egg.id) return;
-      slot.startTime -= AD_SPEED_UP;
-      this.saveState();
-      this.checkHatchingProgress();
-    });
-    return true;
+    const ad = await this.ads.watchFor("hatch_speed", ({ sessionId }) =>
+      analytics.grantForAd("pet_hatch_speedup", sessionId, () => {
+        const slot = this.slots[slotIndex];
+        // It may have hatched meanwhile, and another lie in its place.
+        if (slot?.id !== egg.id) return;
+        slot.startTime -= AD_SPEED_UP;
+        this.saveState();
+      }),
+    );
+    if (ad.success) this.checkHatchingProgress();
+    return ad.success;
   }
 
   private checkHatchingProgress(): void {

@@ -24,6 +24,12 @@ export function giftOf({ type, amount, itemId }: CodeReward): Gift | undefined {
   return undefined;
 }
 
+/** A full bag would swallow what a code brings. */
+export function hasRoomFor(rewards: readonly CodeReward[]): boolean {
+  const gifts = rewards.map(giftOf);
+  return inventorySystem.hasRoomFor(gifts.flatMap((gift) => (gift && "itemId" in gift ? [gift] : [])));
+}
+
 export function grantRewards(rewards: readonly CodeReward[]): void {
   for (const gift of rewards.map(giftOf)) {
     if (!gift) continue;

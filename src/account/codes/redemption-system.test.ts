@@ -168,6 +168,29 @@ it("doesn't use up a code that the device couldn't note, and forgets one that wa
   expect(await codes.redeemCode("spring")).toMatchObject({ success: true });
 });
 
+it("waits with what a full bag would swallow, also when the code is used up already", async () => {
+  const gift = { ...SPRING, rewards: [{ type: "gengJing", amount: 5 }, ...SPRING.rewards] };
+  const { bridge, updateDocument } = phone({ "unique_codes/GIFT": gift });
+  const codes = start(bridge);
+  const [full, room] = [
+    () => inventorySystem.addItem("geng_jing", 999),
+    () => inventorySystem.removeItem("geng_jing", 5),
+  ];
+  full();
+  expect(await codes.redeemCode("gift")).toEqual({ success: false, error: "bag_full" });
+  expect(updateDocument).not.toHaveBeenCalled();
+
+  room();
+  // The bag fills up while the answer is on its way.
+  updateDocument.mockImplementationOnce(async () => void full());
+  expect(await codes.redeemCode("gift")).toMatchObject({ error: "bag_full" });
+  await start(bridge).init();
+  expect([inventorySystem.spiritStones, storage.getItem("zovavid_redeemed_codes")]).toEqual([0, null]);
+  room();
+  expect(await start(bridge).redeemCode("gift")).toMatchObject({ success: true });
+  expect([inventorySystem.spiritStones, inventorySystem.getItemCount("geng_jing")]).toEqual([300, 999]);
+});
+
 it("knows our own codes only where the build names them, and in developer mode", async () => {
   const codes = start(undefined, ["pets", "gear", "stones", "jade"]);
   expect(await codes.redeemCode("stones")).toMatchObject({ error: "offline" });

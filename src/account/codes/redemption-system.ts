@@ -17,7 +17,7 @@ import { type Analytics, analytics } from "../../platform/analytics";
 import { type CloudDocumentService, cloudDocumentService } from "../../platform/cloud-documents";
 import { PlayerIdentity } from "../../platform/player-identity";
 import { type SignIn, signIn } from "../../platform/sign-in";
-import { type CodeReward, grantRewards, storedRewards } from "./code-rewards";
+import { type CodeReward, grantRewards, hasRoomFor, storedRewards } from "./code-rewards";
 import { DEVELOPER_GRANTS } from "./developer-codes";
 import { type OwedCode, owedCodes } from "./owed-codes";
 
@@ -33,7 +33,9 @@ export type RedeemError =
   | "offline"
   | "auth_required"
   /** The device is full: a code that was used up now might never pay. */
-  | "not_stored";
+  | "not_stored"
+  /** It can be used as soon as there's room for what it brings. */
+  | "bag_full";
 
 export type RedeemResult =
   | {
@@ -193,6 +195,7 @@ export class RedemptionSystem {
     if (type === "unique" && document.redeemed) return refuse("used_by_others");
 
     const { rewards = [], description } = document;
+    if (!hasRoomFor(rewards)) return refuse("bag_full");
     const next: OwedCode = { code, type, description, rewards };
     if (!owedCodes.note(next)) return refuse("not_stored");
     const fields: PlainRecord =
@@ -223,6 +226,7 @@ export class RedemptionSystem {
     if (!this.redeemed.has(code)) {
       // Whatever becomes of the reward now, the code is used up.
       owedCodes.note({ ...owed, isTaken: true });
+      if (!hasRoomFor(rewards)) return refuse("bag_full");
       this.pay(code, () => {
         grantRewards(rewards);
         owedCodes.forget(code);
@@ -238,7 +242,7 @@ export class RedemptionSystem {
       this.redeemed.add(code);
       tryWrite(REDEEMED, JSON.stringify([...this.redeemed]));
     });
-    log.info(`兌換成功: ${code}`);
+    log.info("兌換成功");
   }
 
   /** Pays what an earlier run of the game didn't come to. Where the answer was lost, the document knows it. */

@@ -2,7 +2,6 @@
 import { eventBus } from "../../core/bus/event-bus";
 import type { UiKey } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
-import { saveSystem } from "../../core/save/save-system";
 import { inventorySystem } from "../../items/inventory-system";
 import type { AdType } from "../../platform/ads/ad-platform";
 import { AD_REWARDS, type AdReward } from "../../platform/ads/ad-rewards";
@@ -43,11 +42,11 @@ export async function watchForGift({ type, reward }: AdGift): Promise<UiKey | un
   const { ad, give } = GIFTS[type];
   if (!adSystem.isAdAvailable(ad)) return "shop.adDailyUsed";
   try {
-    const { success, sessionId } = await adSystem.showAd(ad);
-    if (!success) return "ad.unavailable";
-    analytics.adWatched({ adType: type, reward: type });
-    analytics.grantForAd(`shop_${type}`, sessionId, () => saveSystem.together(() => give(reward)));
-    return undefined;
+    const { success } = await adSystem.watchFor(ad, ({ sessionId }) => {
+      analytics.adWatched({ adType: type, reward: type });
+      analytics.grantForAd(`shop_${type}`, sessionId, () => give(reward));
+    });
+    return success ? undefined : "ad.unavailable";
   } catch (error) {
     log.error(`廣告獎勵失敗: ${type}`, error);
     return "ad.unavailable";

@@ -9,7 +9,6 @@ import { storage, tryWrite } from "../../core/storage/storage";
 import { count, storedMap, storedText } from "../../core/storage/stored-values";
 import { localDate, now } from "../../core/time";
 import { inventorySystem } from "../../items/inventory-system";
-import { findItem } from "../../items/item-registry";
 import { petHatchSystem } from "../../pets/pet-hatch-system";
 import { petManager } from "../../pets/pet-manager";
 import { analytics } from "../../platform/analytics";
@@ -127,8 +126,8 @@ export class ShopSystem {
 function hasRoomFor(goods: ShopGoods): boolean {
   const items =
     "itemId" in goods ? [goods.itemId] : "rarity" in goods ? MATERIALS_BY_RARITY[goods.rarity] : [];
-  const quantity = "quantity" in goods ? goods.quantity : 0;
-  return items.every((id) => inventorySystem.getItemCount(id) + quantity <= (findItem(id)?.maxStack ?? 0));
+  const amount = "quantity" in goods ? goods.quantity : 0;
+  return items.every((itemId) => inventorySystem.hasRoomFor([{ itemId, amount }]));
 }
 
 function give(goods: ShopGoods): void {

@@ -18,6 +18,7 @@ const REFUSALS: Readonly<Record<RedeemError, UiKey>> = {
   used_by_others: "redemption.usedByOthers",
   auth_required: "redemption.authRequired",
   not_stored: "saveCode.deviceFull",
+  bag_full: "equipment.reasonBagFull",
 };
 
 function shownGain(reward: CodeReward): Amount[] {

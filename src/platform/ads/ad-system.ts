@@ -1,7 +1,8 @@
 import * as v from "valibot";
 import { type EventBus, eventBus } from "../../core/bus/event-bus";
-import { translate } from "../../core/locale";
+import { translate, type UiKey } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
+import { saveSystem } from "../../core/save/save-system";
 import { keepRecord } from "../../core/storage/kept-records";
 import { storage, tryWrite } from "../../core/storage/storage";
 import { count, storedMap } from "../../core/storage/stored-values";
@@ -24,6 +25,12 @@ const StoredUsage = v.object({ date: v.string(), usage: storedMap(count) });
 
 export type Rewarded<Reward> = AdShowResult & { reward?: Reward };
 
+interface Request {
+  readonly forceShow: boolean;
+  readonly bypassDailyLimit: boolean;
+  readonly grant?: (ad: AdShowResult) => void;
+}
+
 /**
  * Offers the rewards of video ads. Whoever asks is granted at once, without a video, and the day's limits still
  * count; the caller hands out the reward.
@@ -31,6 +38,7 @@ export type Rewarded<Reward> = AdShowResult & { reward?: Reward };
 export class AdSystem {
   private usage: Record<string, number> = {};
   private day = "";
+  private isShowing = false;
   private platform: AdPlatform;
 
   constructor(private readonly bus: EventBus) {
@@ -69,19 +77,48 @@ export class AdSystem {
     >;
   }
 
-  async showAd(adType: AdType, forceShow = false, bypassDailyLimit = false): Promise<AdShowResult> {
-    if (!bypassDailyLimit && !this.isAdAvailable(adType))
-      return { success: false, adType, status: "failed", error: translate("ad.dailyLimit") };
-    if (!forceShow) {
+  showAd(adType: AdType, forceShow = false, bypassDailyLimit = false): Promise<AdShowResult> {
+    return this.answer(adType, { forceShow, bypassDailyLimit });
+  }
+
+  /** Hands the reward out by itself: it and the day's count reach the device together. */
+  watchFor(adType: AdType, grant: (ad: AdShowResult) => void, forceShow = false): Promise<AdShowResult> {
+    return this.answer(adType, { forceShow, bypassDailyLimit: false, grant });
+  }
+
+  private async answer(
+    adType: AdType,
+    { forceShow, bypassDailyLimit, grant }: Request,
+  ): Promise<AdShowResult> {
+    const refuse = (error: UiKey): AdShowResult => ({
+      ...{ success: false, adType, status: "failed", error: translate(error) },
+    });
+    if (!bypassDailyLimit && !this.isAdAvailable(adType)) return refuse("ad.dailyLimit");
+    const ad: AdShowResult = forceShow
+      ? await this.showVideo(adType, refuse)
+      : { success: true, adType, status: "completed" };
+    if (!ad.success) return ad;
+    const settle = () => {
       if (!bypassDailyLimit) this.count(adType);
-      this.bus.emit(AdEvents.AD_REWARD_GRANTED, { adType, skipped: true });
-      return { success: true, adType, status: "completed" };
+      grant?.(ad);
+    };
+    if (grant) saveSystem.together(settle);
+    else settle();
+    if (!forceShow) this.bus.emit(AdEvents.AD_REWARD_GRANTED, { adType, skipped: true });
+    return ad;
+  }
+
+  /** One at a time: whoever asks meanwhile hears so at once. */
+  private async showVideo(adType: AdType, refuse: (error: UiKey) => AdShowResult): Promise<AdShowResult> {
+    if (this.isShowing) return refuse("ad.unavailable");
+    this.isShowing = true;
+    try {
+      if (!this.platform.isAdReady(adType) && !(await this.platform.loadRewardedAd(adType)))
+        return refuse("ad.loadFailed");
+      return await this.platform.showRewardedAd(adType);
+    } finally {
+      this.isShowing = false;
     }
-    if (!this.platform.isAdReady(adType) && !(await this.platform.loadRewardedAd(adType)))
-      return { success: false, adType, status: "failed", error: translate("ad.loadFailed") };
-    const result = await this.platform.showRewardedAd(adType);
-    if (result.success && !bypassDailyLimit) this.count(adType);
-    return result;
   }
 
   showStaminaRecoveryAd() {
@@ -111,16 +148,14 @@ export class AdSystem {
 
   /** Another day's record counts for nothing. */
   loadUsage(): void {
+    this.usage = {};
+    this.day = localDate();
     try {
       const stored = v.parse(StoredUsage, JSON.parse(storage.getItem(STORAGE_KEY) ?? "null"));
-      if (stored.date === localDate()) {
-        this.usage = stored.usage ?? {};
-        this.day = stored.date;
-      }
+      if (stored.date === this.day) this.usage = stored.usage ?? {};
     } catch {
       // No record, or none that can be read: the day starts from zero.
     }
-    this.turnDay();
   }
 
   saveUsage(): void {

@@ -44,12 +44,12 @@ export function finishSegment(id: number, choice?: number): void {
 export async function watchAdToEndWait(): Promise<UiKey | undefined> {
   if (!adSystem.isAdAvailable("free_gacha")) return "shop.adDailyUsed";
   try {
-    const { success, sessionId, error } = await adSystem.showAd("free_gacha");
-    if (success)
+    const { success, error } = await adSystem.watchFor("free_gacha", ({ sessionId }) =>
       analytics.grantForAd("sealed_immortal_skip_countdown", sessionId, () =>
         storyProgressSystem.setNextRewardTime(0),
-      );
-    else log.warn(`廣告未完成: ${error}`);
+      ),
+    );
+    if (!success) log.warn(`廣告未完成: ${error}`);
     return success ? undefined : "ad.unavailable";
   } catch (error) {
     log.warn("廣告流程失敗", error);
