@@ -57,6 +57,8 @@ export class BoundaryWarning {
       .setAlpha(0.35 + 0.45 * closeness + 0.12 * beat)
       .leanTo(x / distance, y / distance);
     this.wayBack.show(-x, -y);
+    // Whoever steers home must not run to their death, whatever has turned their hands around.
+    this.scene.controls.isInverted = false;
     this.call ??= this.scene.words.announce("tooFar", {
       title: translate("battle.bannerWarning"),
       text: translate("battle.bannerDanger"),

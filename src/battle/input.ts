@@ -50,7 +50,8 @@ export class BattleInput {
   private readonly origin = { x: 0, y: 0 };
   private readonly rest = { x: WIDTH * 0.2, y: HEIGHT - 160 - SAFE_AREA.BOTTOM };
   private readonly visual: Phaser.GameObjects.Container;
-  private isInverted = false;
+  /** The body goes where the thumb doesn't point. */
+  isInverted = false;
   private negative: Phaser.Filters.ColorMatrix | undefined;
 
   constructor(private readonly scene: BattleScene) {
@@ -169,10 +170,6 @@ export class BattleInput {
   /** There is nothing to steer during a summon, and words need its place. */
   setShown(isShown: boolean): void {
     this.visual.setVisible(isShown);
-  }
-
-  setInverted(isInverted: boolean): void {
-    this.isInverted = isInverted;
   }
 
   onScreenFilter({ filter_type, enabled }: { filter_type?: string; enabled?: boolean }): void {

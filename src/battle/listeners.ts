@@ -69,7 +69,9 @@ export function listenToBattle(scene: BattleScene): () => void {
     announcements.showEventOutro(eventName, success, immortalLine, triumph),
   );
 
-  on(GameEvents.PLAYER_CONTROL_INVERT, (inverted) => controls.setInverted(inverted));
+  on(GameEvents.PLAYER_CONTROL_INVERT, (isInverted) => {
+    controls.isInverted = isInverted;
+  });
   on(GameEvents.PLAYER_SCREEN_FILTER, (filter) => controls.onScreenFilter(filter));
   on(GameEvents.SHIELD_CREATE, ({ value, duration, source = "unknown" }) => {
     if (!value || !duration) return;

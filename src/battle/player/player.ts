@@ -29,7 +29,6 @@ export class Player {
   private currentSpeed: number;
   private currentState: PlayerState = "idle";
   private facing: PlayerDirection = "idle";
-  private isInverted = false;
 
   constructor(scene: PlayerScene, config: PlayerConfig) {
     this.x = config.x;
@@ -92,16 +91,11 @@ export class Player {
       this.vx = this.vy = 0;
       return;
     }
-    const sign = this.isInverted ? -1 : 1;
-    const unitX = (sign * x) / length;
-    const unitY = (sign * y) / length;
+    const unitX = x / length;
+    const unitY = y / length;
     this.vx = unitX * this.currentSpeed;
     this.vy = unitY * this.currentSpeed;
     eventBus.emit(GameEvents.PLAYER_MOVE, unitX, unitY);
-  }
-
-  setInvertControls(inverted: boolean): void {
-    this.isInverted = inverted;
   }
 
   /** Counts from the next input on. */

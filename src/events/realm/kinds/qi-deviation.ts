@@ -20,12 +20,13 @@ export class QiDeviation extends Ordeal {
 
   override update(ms: number): void {
     super.update(ms);
-    this.demon?.update(ms, this.field.above);
+    const { above, scene } = this.field;
     const third = Math.min(RECOVERY, Math.floor((3 * this.elapsedMs) / this.event.duration));
-    if (third === this.third) return;
+    if (third !== this.third) this.speak(translate(LINES[third]!));
     this.third = third;
-    this.speak(translate(LINES[third]!));
-    if (third === RECOVERY) this.recover();
+    // A storm at the edge of the field brings anybody to their senses.
+    if (third === RECOVERY || !scene.controls.isInverted) this.recover();
+    this.demon?.update(ms, above);
   }
 
   private recover(): void {
