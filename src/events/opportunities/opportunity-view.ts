@@ -32,7 +32,8 @@ export class OpportunityView {
     for (const object of objects) this.drawObject(object);
     const waiting = objects.filter(({ isActive }) => isActive);
     this.marks.draw(this.scene.isFightWon ? [] : waiting);
-    this.label.show(waiting.find(({ nearness }) => nearness > 0));
+    const nearest = waiting.sort((one, other) => other.nearness - one.nearness)[0];
+    this.label.show(nearest?.nearness ? nearest : undefined);
   }
 
   private drawObject({ type, ageMs, vanished, nearness, worldX, worldY }: OpportunityObject): void {
