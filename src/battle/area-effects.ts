@@ -1,3 +1,4 @@
+import type { Point } from "../combat/field";
 import type { DrawingLayer } from "../skills/looks/skill-drawings";
 import { type SkillStamp, stamp } from "../skills/looks/skill-stamps";
 import type { BattleScene } from "./battle-scene";
@@ -39,19 +40,20 @@ const AREAS = {
   damage_immunity_zone: { color: 0x44ffff, sign: "lotus", turn: 0.6 },
 } as const satisfies Record<string, AreaKind>;
 
-export type AreaEffectKind = keyof typeof AREAS;
+export interface AreaEffect {
+  readonly effect: keyof typeof AREAS;
+  readonly radius: number;
+  readonly durationMs: number;
+  readonly strength: number;
+}
 
 /** A circle on the ground that slows or pulls whoever stands in it, or one that protects the player wherever they go. */
 export function spawnArea(
   scene: BattleScene,
-  x: number,
-  y: number,
-  kind: AreaEffectKind,
-  radius: number,
-  durationMs: number,
-  strength: number,
+  { x, y }: Point,
+  { effect, radius, durationMs, strength }: AreaEffect,
 ): void {
-  const { color, sign, turn, act }: AreaKind = AREAS[kind];
+  const { color, sign, turn, act }: AreaKind = AREAS[effect];
   const { player, skillSystem, time } = scene;
   const at = act ? { worldX: x, worldY: y } : player;
   const reach = act ? radius : 42;
@@ -79,5 +81,5 @@ export function spawnArea(
       },
     });
   // Each with an end of its own: a shorter one takes nothing from a longer.
-  else player.addInvulnerability(`${kind} ${scene.clock.playTime}`, durationMs);
+  else player.addInvulnerability(`${effect} ${scene.clock.playTime}`, durationMs);
 }

@@ -1,3 +1,4 @@
+import type { Point } from "../combat/field";
 import { isStillAlive, remember } from "../combat/target";
 import { random } from "../core/random";
 import { strike } from "../skills/casters/strike";
@@ -27,20 +28,20 @@ export function strikeArea(scene: BattleScene, x: number, y: number, radius: num
   if (boss?.isAlive && distance(boss, x, y) <= reach) strike(skillSystem, boss, damage, x, y, 0, "sword");
 }
 
-/** Beams that seek the nearest enemies, or fan out to all sides. */
-export function fireBeams(
-  scene: BattleScene,
-  x: number,
-  y: number,
-  count: number,
-  mode: string,
-  damage: number,
-  reach: number,
-): void {
+export interface Beams {
+  /** They seek the nearest enemies, or fan out to all sides. */
+  readonly pattern: "homing" | "radial";
+  readonly count: number;
+  readonly damage: number;
+  /** Of those that fan out. */
+  readonly length: number;
+}
+
+export function fireBeams(scene: BattleScene, from: Point, { pattern, count, damage, length }: Beams): void {
   const { skillSystem } = scene;
-  const from = { x, y };
+  const { x, y } = from;
   const targets = enemiesWithin(scene, x, y, Number.POSITIVE_INFINITY);
-  if (mode === "homing" && targets.length > 0) {
+  if (pattern === "homing" && targets.length > 0) {
     targets.sort((a, b) => distance(a, x, y) - distance(b, x, y));
     for (const enemy of targets.slice(0, count)) {
       drawBeam(scene, from, { x: enemy.worldX, y: enemy.worldY }, true);
@@ -51,10 +52,10 @@ export function fireBeams(
   const base = random() * FULL_TURN;
   for (let i = 0; i < count; i++) {
     const angle = base + (i * FULL_TURN) / count;
-    const endX = x + Math.cos(angle) * reach * 0.8;
-    const endY = y + Math.sin(angle) * reach * 0.8;
+    const endX = x + Math.cos(angle) * length;
+    const endY = y + Math.sin(angle) * length;
     for (const enemy of targets) {
-      if (enemy.isAlive && distance(enemy, (x + endX) / 2, (y + endY) / 2) <= reach * 0.2)
+      if (enemy.isAlive && distance(enemy, (x + endX) / 2, (y + endY) / 2) <= length / 4)
         strike(skillSystem, enemy, damage, x, y, 15, "spirit");
     }
     drawBeam(scene, from, { x: endX, y: endY }, false);

@@ -1,3 +1,4 @@
+import type { Point } from "../combat/field";
 import { heal, raiseMaxHp } from "../combat/health";
 import type { BonusStat } from "../combat/stats";
 import { eventBus } from "../core/bus/event-bus";
@@ -9,17 +10,13 @@ import type { ImmortalClass } from "../immortals/immortal-catalogue";
 import { nameOfItem } from "../items/crafting-checks";
 import { inventorySystem } from "../items/inventory-system";
 import { petManager } from "../pets/pet-manager";
-import { type AreaEffectKind, spawnArea } from "./area-effects";
+import { type AreaEffect, spawnArea } from "./area-effects";
 import type { BattleScene } from "./battle-scene";
-import { burnNearby, fireBeams, strikeArea, stunNearest } from "./field-actions";
-import { type TeleportParams, teleport } from "./teleport";
+import { type Beams, burnNearby, fireBeams, strikeArea, stunNearest } from "./field-actions";
+import { raisedMaximum } from "./gear/worn-stat-rules";
+import { type Passage, teleport } from "./teleport";
 
 const log = GameLogger.create("BattleScene");
-
-export interface Point {
-  x: number;
-  y: number;
-}
 
 /** What realm events, opportunities and pets may ask of the battle. */
 export class BattleHooks {
@@ -28,10 +25,6 @@ export class BattleHooks {
   getPlayerWorldPosition(): Point | null {
     const { player } = this.scene;
     return player ? { x: player.worldX, y: player.worldY } : null;
-  }
-  /** The world point in the upper left corner of the screen. */
-  getCameraWorldPosition(): Point {
-    return { x: this.scene.cameraX, y: this.scene.cameraY };
   }
   worldToScreen(x: number, y: number): Point {
     return { x: x - this.scene.cameraX, y: y - this.scene.cameraY };
@@ -42,19 +35,12 @@ export class BattleHooks {
   getActivePetConfigId(): string | null {
     return petManager.getActivePet()?.configId ?? null;
   }
-  opportunityGetPlayerResources(): { hp: number; maxHp: number; spirit: number; maxSpirit: number } | null {
-    const battle = gameState.battleState;
-    if (!battle) return null;
-    const { playerHp, playerMaxHp, playerSpirit, playerMaxSpirit } = battle;
-    return { hp: playerHp, maxHp: playerMaxHp, spirit: playerSpirit, maxSpirit: playerMaxSpirit };
-  }
 
-  opportunityGetBonusStat(key: BonusStat): number {
-    return this.scene.skillSystem.getBonusStat(key);
-  }
   /** Stats change by a difference only: what is written back would count the equipment twice. */
   opportunityAddBonusStat(key: BonusStat, delta: number): void {
     this.scene.skillSystem.addBonusStat(key, delta);
+    const { playerMaxHp = 0 } = gameState.battleState ?? {};
+    if (key === "maxHpPct") raiseMaxHp(raisedMaximum(playerMaxHp, 0, delta) - playerMaxHp);
   }
   opportunityRestoreSpirit(amount: number): void {
     const battle = gameState.battleState;
@@ -65,10 +51,6 @@ export class BattleHooks {
     if (!battle) return;
     const maximum = battle.playerMaxSpirit + amount;
     gameState.updatePlayerSpirit(isFilled ? maximum : battle.playerSpirit, maximum);
-  }
-  opportunityExpandMaxHpPct(fraction: number): void {
-    const maximum = gameState.battleState?.playerMaxHp ?? 0;
-    raiseMaxHp(Math.floor(maximum * (1 + fraction)) - maximum);
   }
   petSynergyHealPlayer(amount: number): void {
     heal(amount);
@@ -103,39 +85,21 @@ export class BattleHooks {
   opportunityDealAOEDamage(x: number, y: number, radius: number, damage: number): void {
     strikeArea(this.scene, x, y, radius, damage);
   }
-  opportunityFireProjectiles(
-    x: number,
-    y: number,
-    count: number,
-    mode: string,
-    damage: number,
-    reach: number,
-  ): void {
-    fireBeams(this.scene, x, y, count, mode, damage, reach);
+  opportunityFireProjectiles(from: Point, beams: Beams): void {
+    fireBeams(this.scene, from, beams);
   }
-  opportunitySpawnAreaEffect(
-    x: number,
-    y: number,
-    kind: AreaEffectKind,
-    radius: number,
-    durationMs: number,
-    strength: number,
-  ): void {
+  /** An area is as wide, and lasts as long, as the pet at the player's side makes it. */
+  opportunitySpawnAreaEffect(place: Point, area: AreaEffect): void {
     const { petSynergy } = this.scene;
-    const duration =
-      durationMs * petSynergy.getAreaEffectDurationMul() * petSynergy.consumeNextAreaEffectDurationBoost();
-    spawnArea(
-      this.scene,
-      x,
-      y,
-      kind,
-      Math.round(radius * petSynergy.getAreaEffectRadiusMul()),
-      Math.round(duration),
-      strength,
-    );
+    const longer = petSynergy.getAreaEffectDurationMul() * petSynergy.consumeNextAreaEffectDurationBoost();
+    spawnArea(this.scene, place, {
+      ...area,
+      radius: Math.round(area.radius * petSynergy.getAreaEffectRadiusMul()),
+      durationMs: Math.round(area.durationMs * longer),
+    });
   }
-  opportunityTeleport(params: TeleportParams, playerX: number, playerY: number): void {
-    teleport(this.scene, params, { x: playerX, y: playerY });
+  opportunityTeleport(passage: Passage, from: Point): void {
+    teleport(this.scene, passage, from);
   }
   petSynergyApplyBurnToNearby(
     x: number,

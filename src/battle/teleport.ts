@@ -3,16 +3,18 @@ import type { BattleScene } from "./battle-scene";
 import { enemiesWithin, strikeArea } from "./field-actions";
 import { drawPassage } from "./field-looks";
 
-export interface TeleportParams {
-  mode: "forward" | "to_enemy_cluster" | "to_boss_or_elite" | "anchor" | "array_both_ends" | (string & {});
-  distance?: number;
-  damageOnPath?: number;
-  invincibilityMs?: number;
-  anchorDurationMs?: number;
-  zoneDurationMs?: number;
-}
+/** Where it leads, and what happens on the way. */
+export type Passage =
+  | { readonly mode: "forward"; readonly distance: number; readonly damageOnPath: number }
+  | { readonly mode: "to_enemy_cluster" }
+  | { readonly mode: "to_boss_or_elite"; readonly invincibilityMs: number }
+  /** Away, and after a while back again. */
+  | { readonly mode: "anchor"; readonly anchorDurationMs: number }
+  /** Both its ends draw enemies in. */
+  | { readonly mode: "array_both_ends"; readonly zoneDurationMs: number };
 
 const LEAP = 250;
+const PULL = { effect: "gravity_zone", radius: 180, strength: 150 } as const;
 const FACING: Readonly<Record<string, readonly [number, number]>> = {
   up: [0, -1],
   down: [0, 1],
@@ -20,42 +22,38 @@ const FACING: Readonly<Record<string, readonly [number, number]>> = {
 };
 
 /** Takes the player elsewhere in an instant. */
-export function teleport(scene: BattleScene, params: TeleportParams, from: Point): void {
-  const { player, hooks } = scene;
-  const target = keepOnField(targetOf(scene, params, from));
-
-  if (params.mode === "forward" && params.damageOnPath) {
+export function teleport(scene: BattleScene, passage: Passage, from: Point): void {
+  const { player } = scene;
+  const target = keepOnField(targetOf(scene, passage, from));
+  if (passage.mode === "forward") {
     const middle = { x: (from.x + target.x) / 2, y: (from.y + target.y) / 2 };
-    strikeArea(scene, middle.x, middle.y, (params.distance ?? 200) / 2, params.damageOnPath);
+    strikeArea(scene, middle.x, middle.y, passage.distance / 2, passage.damageOnPath);
   }
-  if (params.mode === "anchor")
-    scene.time.delayedCall(params.anchorDurationMs ?? 30000, () => {
-      if (scene.deathManager.isDying) return;
-      drawPassage(scene, { x: player.worldX, y: player.worldY });
-      drawPassage(scene, from);
-      player.setWorldPosition(from.x, from.y);
-    });
-  if (params.mode === "array_both_ends")
+  if (passage.mode === "anchor")
+    scene.time.delayedCall(passage.anchorDurationMs, () => bringBack(scene, from));
+  if (passage.mode === "array_both_ends")
     for (const end of [from, target])
-      hooks.opportunitySpawnAreaEffect(
-        end.x,
-        end.y,
-        "gravity_zone",
-        180,
-        params.zoneDurationMs ?? 10000,
-        150,
-      );
-
-  drawPassage(scene, from);
-  drawPassage(scene, target);
-  player.setWorldPosition(target.x, target.y);
-  if (params.invincibilityMs) player.addInvulnerability("teleport", params.invincibilityMs);
+      scene.hooks.opportunitySpawnAreaEffect(end, { ...PULL, durationMs: passage.zoneDurationMs });
+  pass(scene, from, target);
+  if (passage.mode === "to_boss_or_elite") player.addInvulnerability("teleport", passage.invincibilityMs);
 }
 
-function targetOf(scene: BattleScene, { mode, distance = 200 }: TeleportParams, from: Point): Point {
+function pass(scene: BattleScene, from: Point, to: Point): void {
+  drawPassage(scene, from);
+  drawPassage(scene, to);
+  scene.player.setWorldPosition(to.x, to.y);
+}
+
+function bringBack(scene: BattleScene, place: Point): void {
+  const { worldX: x, worldY: y } = scene.player;
+  if (!scene.deathManager.isDying) pass(scene, { x, y }, place);
+}
+
+function targetOf(scene: BattleScene, passage: Passage, from: Point): Point {
+  const { mode } = passage;
   if (mode === "forward") {
     const [x, y] = FACING[scene.player.direction] ?? [1, 0];
-    return { x: from.x + x * distance, y: from.y + y * distance };
+    return { x: from.x + x * passage.distance, y: from.y + y * passage.distance };
   }
   if (mode === "anchor" || mode === "array_both_ends") return placeAround(from, LEAP);
 

@@ -7,7 +7,7 @@ test("equipment builds on the realm's attack and on the maximum as it was", () =
   expect(attackOf("fanren", {})).toBe(12);
   expect(attackOf("lianqi", { attack: 10, attack_percent: 50 })).toBe(46);
   expect(attackOf("fanren", { attack: -50 })).toBe(1);
-  expect(raisedMaximum(120, 30, 10)).toBe(162);
+  expect([raisedMaximum(120, 30, 10), raisedMaximum(100, 0, 15)]).toEqual([162, 115]);
   expect([defenceShare(0), defenceShare(100)]).toEqual([0, 0.25]);
 });
 

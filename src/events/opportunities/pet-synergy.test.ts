@@ -16,7 +16,6 @@ function summon(immortalClass: ImmortalClass, pet: string | null) {
     opportunityAddBonusStat: (stat: string, amount: number) => {
       lent[stat] = amount;
     },
-    opportunityExpandMaxHpPct: vi.fn(),
     opportunityGrantLingshi: vi.fn(),
     petSynergyShowResonanceBanner: vi.fn(),
   };

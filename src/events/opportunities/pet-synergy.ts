@@ -30,10 +30,8 @@ export class PetSynergy {
     const resonance = immortalClass && PET_CLASS_RESONANCE[immortalClass];
     if (!resonance || resonance.pet !== hooks.getActivePetConfigId()) return;
     this.resonance = resonance;
-    for (const [stat, amount] of Object.entries(resonance.bonusStats ?? {})) {
+    for (const [stat, amount] of Object.entries(resonance.bonusStats ?? {}))
       hooks.opportunityAddBonusStat(stat as BonusStat, amount);
-      if (stat === "maxHpPct") hooks.opportunityExpandMaxHpPct(amount / 100);
-    }
     const { name } = resonance;
     hooks.petSynergyShowResonanceBanner(`petSynergy.h.${name}.name`, `petSynergy.h.${name}.desc`);
     log.info("共鳴:", name);

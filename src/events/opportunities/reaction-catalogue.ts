@@ -1,4 +1,6 @@
-import type { AreaEffectKind } from "../../battle/area-effects";
+import type { AreaEffect } from "../../battle/area-effects";
+import type { Beams } from "../../battle/field-actions";
+import type { Passage } from "../../battle/teleport";
 import type { BonusStat } from "../../combat/stats";
 import type { ParticlePresetName } from "../../effects/particle-catalogue";
 import type { ImmortalClass } from "../../immortals/immortal-catalogue";
@@ -8,18 +10,14 @@ import type { OpportunityType } from "./opportunity-catalogue";
 export type ReactionParams =
   /** Without a radius it reaches the whole field. */
   | { kind: "aoe"; damage: number; radius: number }
-  | { kind: "projectile"; pattern: "homing" | "radial"; count: number; damagePerShot: number; speed: number }
+  | ({ kind: "projectile" } & Beams)
   | { kind: "buff"; stat: BonusStat; amount: number; durationMs: number }
   | { kind: "shield"; amount: number; durationMs: number }
   | { kind: "heal_spirit"; amount: number }
   | { kind: "expand_spirit"; amount: number }
   | { kind: "item_drop"; count: number; from: readonly string[] }
-  | { kind: "area_effect"; effect: AreaEffectKind; radius: number; durationMs: number; strength: number }
-  | { kind: "teleport"; mode: "forward"; distance: number; damageOnPath: number }
-  | { kind: "teleport"; mode: "to_enemy_cluster" }
-  | { kind: "teleport"; mode: "to_boss_or_elite"; invincibilityMs: number }
-  | { kind: "teleport"; mode: "anchor"; anchorDurationMs: number }
-  | { kind: "teleport"; mode: "array_both_ends"; zoneDurationMs: number }
+  | ({ kind: "area_effect" } & AreaEffect)
+  | ({ kind: "teleport" } & Passage)
   | { kind: "chest_modifier"; gift: ChestGift }
   /** For the rest of the battle. */
   | { kind: "run_stat"; stat: BonusStat; amount: number };
@@ -59,12 +57,12 @@ export const OPPORTUNITY_REACTIONS: Readonly<
   },
   glowing_orb: {
     sword: {
-      params: { kind: "projectile", pattern: "homing", count: 5, damagePerShot: 30, speed: 500 },
+      params: { kind: "projectile", pattern: "homing", count: 5, damage: 30, length: 400 },
       vfxPreset: "SPARK",
       shake: "LIGHT",
     },
     magic: {
-      params: { kind: "projectile", pattern: "radial", count: 8, damagePerShot: 25, speed: 450 },
+      params: { kind: "projectile", pattern: "radial", count: 8, damage: 25, length: 360 },
       vfxPreset: "MAGIC",
       shake: "LIGHT",
     },

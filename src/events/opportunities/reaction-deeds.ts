@@ -33,8 +33,7 @@ function lend({ scene, name }: Occasion, stat: BonusStat, amount: number, durati
 const DEEDS: Deeds = {
   aoe: ({ scene, thing }, { radius, damage }) =>
     scene.hooks.opportunityDealAOEDamage(thing.x, thing.y, radius, damage),
-  projectile: ({ scene, player }, { count, pattern, damagePerShot, speed }) =>
-    scene.hooks.opportunityFireProjectiles(player.x, player.y, count, pattern, damagePerShot, speed),
+  projectile: ({ scene, player }, beams) => scene.hooks.opportunityFireProjectiles(player, beams),
   buff: (occasion, { stat, amount, durationMs }) => lend(occasion, stat, amount, durationMs),
   shield: ({ scene }, { amount, durationMs }) => scene.hooks.opportunityApplyShield(amount, durationMs),
   heal_spirit: ({ scene }, { amount }) => {
@@ -43,9 +42,8 @@ const DEEDS: Deeds = {
   },
   expand_spirit: ({ scene }, { amount }) => scene.hooks.opportunityExpandSpiritMax(amount, true),
   item_drop: ({ scene }, { from, count }) => scene.hooks.opportunityAddInventoryItem(pick(from), count),
-  area_effect: ({ scene, player }, { effect, radius, durationMs, strength }) =>
-    scene.hooks.opportunitySpawnAreaEffect(player.x, player.y, effect, radius, durationMs, strength),
-  teleport: ({ scene, player }, params) => scene.hooks.opportunityTeleport(params, player.x, player.y),
+  area_effect: ({ scene, player }, area) => scene.hooks.opportunitySpawnAreaEffect(player, area),
+  teleport: ({ scene, player }, passage) => scene.hooks.opportunityTeleport(passage, player),
   chest_modifier: (occasion, { gift }) => {
     const { hooks } = occasion.scene;
     if ("itemId" in gift) hooks.opportunityAddInventoryItem(gift.itemId, gift.count);
@@ -53,10 +51,7 @@ const DEEDS: Deeds = {
       hooks.opportunityGrantLingshi(gift.stones * (chance(gift.doubleChance ?? 0) ? 2 : 1));
     else lend(occasion, "pickupRange", gift.pickupRange, gift.durationMs);
   },
-  run_stat: ({ scene }, { stat, amount }) => {
-    scene.hooks.opportunityAddBonusStat(stat, amount);
-    if (stat === "maxHpPct") scene.hooks.opportunityExpandMaxHpPct(amount / 100);
-  },
+  run_stat: ({ scene }, { stat, amount }) => scene.hooks.opportunityAddBonusStat(stat, amount),
 };
 
 /** Does what the immortal does with the thing. `name` is what it is called. */
