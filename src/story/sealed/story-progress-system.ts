@@ -128,7 +128,8 @@ export class StoryProgressSystem {
 
   recordChoice(segmentId: number, choiceIndex: number): void {
     if (!isChoice(segmentId, choiceIndex)) {
-      log.warn(`段落 ${segmentId} 無索引 ${choiceIndex} 的選擇`);
+      const missing = CHOICE_FAVOR[segmentId] ? `無索引 ${choiceIndex} 的選擇` : "無選擇題";
+      log.warn(`段落 ${segmentId} ${missing}`);
       return;
     }
     this.state.choices.push({ segmentId, choiceIndex, timestamp: now() });

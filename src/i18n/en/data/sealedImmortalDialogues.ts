@@ -27,7 +27,7 @@ export const sealedImmortalDialogues = {
     lines: [
       "The wind is up. Sit on this side, it is sheltered.",
       "Three wounds. The smallest annoys me most.",
-      "Eat slowly. The lodgers can wait until the soup is gone.",
+      "Eat slowly. The tenants can wait until the soup is gone.",
     ],
   },
   stage5: {

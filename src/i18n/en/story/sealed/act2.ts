@@ -129,7 +129,7 @@ export const act2 = {
       "And when it is tight, it strikes.",
       "I stand in front. You get what slips past.",
       "That singed sleeve of yours was small change.",
-      "Someone said that a banner cannot hurt for you.",
+      "Someone said that a banner will not do your hurting for you.",
       "He was wrong.",
       "Do not run over here. It is hot.",
       "So hot.",

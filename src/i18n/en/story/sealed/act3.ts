@@ -7,7 +7,7 @@ export const act3 = {
     lines: [
       "What are you calling me for! There is a fight on!",
       "...For fun?",
-      "I was halfway through an insult. I had to stop.",
+      "I was halfway through an insult, and had to stop and answer.",
       "The tiger was puzzled too. Lucky for you.",
       "Listen. That name is for protection.",
       "It is not for waking me.",

@@ -45,7 +45,7 @@ export const act4 = {
   seg33: {
     title: "Rope",
     lines: [
-      "Don't move! ...A link has snapped.",
+      "Do not move! ...A link has snapped.",
       "You fight so much that the chain won't last.",
       "Don't look so pleased. This isn't good.",
       "I used to lie awake hoping for it.",
