@@ -1,18 +1,17 @@
-import { damageOf, type PlayerDamagePayload } from "../../src/combat/battle-events";
-import { GameEvents } from "../../src/core/bus/game-events";
 import type { RealmId } from "../../src/core/config";
+import { getDataText } from "../../src/core/locale";
 import { seededDice, setRandom } from "../../src/core/random";
 import { gameManager } from "../../src/core/state/game-manager";
 import { gameState } from "../../src/core/state/game-state";
 import type { ReincarnationTalents } from "../../src/core/state/player-data";
 import { accountOf } from "./accounts";
+import { playBattle } from "./battle-record";
 import { BattleView } from "./battle-view";
 import { readBusyBattles } from "./busy-battles";
 import { type EventMoment, forceEvent } from "./event-strip";
 import { GameDriver } from "./game-driver";
 import { favourite, playOn } from "./simple-player";
-import type { Stock } from "./stock";
-import { WordWatch } from "./word-watch";
+import { compareStocks, type Stock } from "./stock";
 
 export interface BattleWishes {
   /** Has this immortal answer the summon. */
@@ -123,7 +122,11 @@ export class BattleDriver extends GameDriver {
       return true;
     }
     const texts = this.texts();
-    const answer = ANSWERS.map((key) => this.word(key)).find((word) =>
+    const { run } = this.view.event;
+    const firstOption =
+      run?.event.choices && getDataText("realmEvents", run.event.id, "choices.options[0].label");
+    const words = ANSWERS.map((key) => this.word(key));
+    const answer = [...words, ...(firstOption ? [firstOption] : [])].find((word) =>
       texts.some(({ text }) => text.includes(word)),
     );
     if (answer) await this.tapText(answer);
@@ -145,68 +148,18 @@ export class BattleDriver extends GameDriver {
   async fight({
     realm,
     seconds,
-    read,
+    read = false,
     ...wishes
   }: BattleWishes & {
     realm: RealmId;
     seconds: number /** Also tells which words lay on others. */;
     read?: boolean;
   }) {
-    const watch = new WordWatch(this.view);
     // The first battle also makes what all later ones share.
     await this.startBattle(realm);
     await this.startBattle(realm, wishes);
     const errorsBefore = this.errors.length;
-    // The scene forgets its skills and its boss as it closes.
-    let skills: string[] = [];
-    let bossLeft: number | null = null;
-    const isOver = () => {
-      const { view } = this;
-      if (read) watch.look();
-      if (view.isOpen) {
-        skills = view.skills;
-        bossLeft = view.bossHealth === undefined ? null : Math.round(100 * view.bossHealth);
-        laid = Math.max(laid, things.length + view.opportunities.length);
-      }
-      return view.result;
-    };
-    let wound = "";
-    const wounds: Record<string, number> = {};
-    const onDamage = (hit: PlayerDamagePayload) => {
-      // Neither tells who it was.
-      if (typeof hit === "number") wound = this.view.isAtBoss ? "boss's touch" : "shot";
-      else wound = hit.attacker?.templateId ?? hit.source ?? "";
-      wounds[wound] = Math.round((wounds[wound] ?? 0) + damageOf(hit));
-    };
-    let laid = 0;
-    const things: string[] = [];
-    const onThing = ({ type }: { type: string }) => things.push(type);
-    this.events.on(GameEvents.PLAYER_DAMAGE, onDamage);
-    this.events.on(GameEvents.OPPORTUNITY_RESOLVED, onThing);
-    await playOn(this, isOver, seconds);
-    this.events.off(GameEvents.PLAYER_DAMAGE, onDamage);
-    this.events.off(GameEvents.OPPORTUNITY_RESOLVED, onThing);
-    const battle = this.state.battleState;
-    const record = {
-      outcome: this.view.result?.type ?? "none",
-      seconds: Math.round((battle?.elapsedTime ?? 0) / 100) / 10,
-      kills: battle?.killCount ?? 0,
-      /** What blows have cost in HP, in all and by who has struck them, and what is left. */
-      hurt: Math.round(battle?.damageTaken ?? 0),
-      wounds,
-      hp: Math.round(battle?.playerHp ?? 0),
-      level: battle?.playerLevel ?? 0,
-      immortal: battle?.currentImmortal ?? null,
-      skills,
-      /** Percent of the boss's HP, or null when the battle ended before. */
-      bossLeft,
-      revived: battle?.hasRevived ?? false,
-      /** What lay on the field and was taken, of how many. */
-      things: `${things.length}/${laid}`,
-      /** What hurt last; without spirit life runs out besides. */
-      wound: battle?.playerSpirit === 0 ? `${wound}, no spirit` : wound,
-      ...(read && { clashes: watch.clashes }),
-    };
+    const record = await playBattle(this, seconds, read);
     const leftovers = await this.leftovers();
     return { ...record, errors: this.errors.slice(errorsBefore), leftovers };
   }
@@ -227,14 +180,7 @@ export class BattleDriver extends GameDriver {
   /** Closes all screens and tells what there is more of than before the battle. All 0 when it cleaned up. */
   async leftovers(): Promise<Stock> {
     if (!this.atRest) throw new Error("No battle was started");
-    const { listeners, timers, tweens, objects } = await this.stockAtRest();
-    const before = this.atRest;
-    return {
-      listeners: listeners - before.listeners,
-      timers: timers - before.timers,
-      tweens: tweens - before.tweens,
-      objects: objects - before.objects,
-    };
+    return compareStocks(this.atRest, await this.stockAtRest());
   }
 }
 

@@ -16,11 +16,15 @@ const THUMB = { x: GameConfig.GAME_WIDTH / 2, y: 640 };
 /** The joystick's full deflection. */
 const REACH = 40;
 
+/** "battle.killCount", "geng_jing", "{count}" or what becomes of a number that isn't one. */
+const ODD_TEXT = /(^|\s)[a-z]\w*([._][a-z]\w*)+(\s|$)|\{\w+\}|\b(undefined|null|NaN|Infinity)\b|\[object/;
+
 export type Condition = () => unknown;
 
 /** Plays the real game: by frames instead of the display's time, by touches, and by what a player knows. */
 export class GameDriver {
   private thumb: { x: number; y: number } | undefined;
+  private readonly oddTexts = new Set<string>();
 
   constructor(
     readonly game: Phaser.Game,
@@ -159,11 +163,20 @@ export class GameDriver {
 
   /** The labels on the screen, with their middles in logical pixels. */
   texts(): SeenText[] {
-    return seenTexts(this.game).map((label) => ({
+    const labels = seenTexts(this.game);
+    for (const { text } of labels) if (ODD_TEXT.test(text)) this.oddTexts.add(text);
+    return labels.map((label) => ({
       ...label,
       x: label.x / density(),
       y: label.y / density(),
     }));
+  }
+
+  /** What stood on the screen since the last time and nobody has written: keys without a text, empty places. */
+  takeOddTexts(): string[] {
+    const odd = [...this.oddTexts];
+    this.oddTexts.clear();
+    return odd;
   }
 
   shows(words: string): boolean {
@@ -255,7 +268,7 @@ export class GameDriver {
   }
 
   /** Closes all screens and counts what is left. */
-  protected async stockAtRest(): Promise<Stock> {
+  async stockAtRest(): Promise<Stock> {
     await this.closeScenes();
     await this.run(1);
     const stock = countStock(this.game);

@@ -3,6 +3,7 @@ import type { BossSkillId } from "../../src/bosses/boss-types";
 import { gameState } from "../../src/core/state/game-state";
 import type { BattleDriver, BattleWishes } from "./battle-driver";
 import { countDrawn } from "./engine";
+import { decodedAudio } from "./memory";
 import { nextTask, realNow } from "./page-time";
 import { whoCasts } from "./skill-strip";
 
@@ -218,14 +219,4 @@ export async function measureHorde(
   const ratio = Math.round((scriptMs.p50 / Math.max(0.1, bareMs.p50)) * 10) / 10;
   const record = { burdens: named, enemies, skills, scriptMs, bareMs, ratio, drawCalls, objects };
   return { ...record, decodedAudioMb, ...(skill && { skill }) };
-}
-
-/** Megabytes of sound that lie ready to play. */
-function decodedAudio(game: Phaser.Game): number {
-  let bytes = 0;
-  for (const key of game.cache.audio.getKeys()) {
-    const sound: unknown = game.cache.audio.get(key);
-    if (sound instanceof AudioBuffer) bytes += sound.length * sound.numberOfChannels * 4;
-  }
-  return Math.round((bytes / 1024 / 1024) * 10) / 10;
 }

@@ -28,3 +28,10 @@ export function countStock(game: Phaser.Game): Stock {
   }
   return stock;
 }
+
+export const compareStocks = (before: Stock, after: Stock): Stock => ({
+  listeners: after.listeners - before.listeners,
+  timers: after.timers - before.timers,
+  tweens: after.tweens - before.tweens,
+  objects: after.objects - before.objects,
+});

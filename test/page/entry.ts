@@ -4,6 +4,7 @@
  */
 import hostPage from "../../index.html?raw";
 import type { BattleDriver } from "../driver/battle-driver";
+import type { Career } from "../driver/career";
 import type { StartOptions } from "../driver/start-options";
 
 declare global {
@@ -11,6 +12,8 @@ declare global {
     driveGame(options: StartOptions): Promise<BattleDriver>;
     /** The running game's driver. */
     driver: BattleDriver;
+    /** The account whose way is followed, if any. */
+    career?: Career;
     /** What the command-line tools need besides. */
     tools: {
       screens(): Promise<typeof import("../driver/screens")>;
@@ -19,6 +22,8 @@ declare global {
       pets(): Promise<typeof import("../driver/pet-strip")>;
       events(): Promise<typeof import("../driver/event-strip")>;
       things(): Promise<typeof import("../driver/opportunity-strip")>;
+      career(): Promise<typeof import("../driver/career")>;
+      belongings(): Promise<typeof import("../driver/belongings")>;
     };
   }
 }
@@ -45,4 +50,6 @@ window.tools = {
   pets: () => import("../driver/pet-strip"),
   events: () => import("../driver/event-strip"),
   things: () => import("../driver/opportunity-strip"),
+  career: () => import("../driver/career"),
+  belongings: () => import("../driver/belongings"),
 };
