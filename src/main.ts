@@ -10,12 +10,10 @@ import { askToTurnUpright } from "./core/screen/upright";
 import { after } from "./core/time";
 import { createGame } from "./game";
 import { loadEmotionLines } from "./immortals/emotion-lines";
-import { cloudDocumentService } from "./platform/cloud-documents";
 import { nativeBridge } from "./platform/native-bridge";
-import { signIn } from "./platform/sign-in";
+import { startOnPhone } from "./platform/phone-start";
 import { greetInLoadingOverlay } from "./scenes/loading-overlay";
 import {
-  analytics,
   eventBus,
   gameManager,
   hapticService,
@@ -56,8 +54,8 @@ function followPage(): void {
     if (document.hidden) saveSystem.save();
   });
   window.addEventListener("pagehide", () => void saveSystem.save());
-  nativeBridge.onBackButton((canGoBack) => {
-    if (!canGoBack) nativeBridge.minimizeApp();
+  nativeBridge.onBackButton?.((canGoBack) => {
+    if (!canGoBack) nativeBridge.minimizeApp?.();
   });
 }
 
@@ -71,11 +69,7 @@ function startUp(game: Phaser.Game): void {
   trackAchievements();
   after(0, () => void redemptionSystem.init());
   after(0, () => void hapticService.init());
-  if (nativeBridge.isNative) {
-    nativeBridge.hideStartOverlay();
-    after(0, () => void analytics.init());
-    after(0, () => void signIn.ensureSignedIn().then(() => cloudDocumentService.init()));
-  }
+  startOnPhone();
   log.info("遊戲啟動完成");
 }
 

@@ -175,6 +175,13 @@ export const GameConfig = {
     PRIVACY_POLICY: import.meta.env?.VITE_PRIVACY_URL ?? "legal/privacy.html",
     STORE: import.meta.env?.VITE_STORE_URL ?? "",
   },
+  /** Set by the build: the network's names of our rewarded videos. A phone without its own shows none. */
+  AD_UNITS: {
+    android: import.meta.env?.VITE_AD_UNIT_ANDROID ?? "",
+    ios: import.meta.env?.VITE_AD_UNIT_IOS ?? "",
+  },
+  /** Set by the build, for our own phones: the network shows its test videos. */
+  ARE_ADS_TESTED: import.meta.env?.VITE_AD_TESTING === "true",
   /** Set by the build; without it the settings offer no way to write to us. */
   FEEDBACK_EMAIL: import.meta.env?.VITE_FEEDBACK_EMAIL ?? "",
   /** Set by the build, for our own tests; without them no code brings anything that the store doesn't know. */

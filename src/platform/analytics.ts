@@ -37,7 +37,8 @@ export class Analytics {
       return;
     }
     try {
-      const plugin = await this.bridge.loadAnalytics();
+      const plugin = await this.bridge.loadAnalytics?.();
+      if (!plugin) return;
       await plugin.setCollectionEnabled(true);
       await plugin.setUserProperty("app_version", APP_VERSION);
       this.plugin = plugin;
@@ -142,7 +143,8 @@ export class Analytics {
   }
 
   private send(failure: string, action: (plugin: AnalyticsPlugin) => Promise<void>): void {
-    if (this.plugin) action(this.plugin).catch((error) => log.warn(failure, error));
+    const { plugin } = this;
+    if (plugin) void (async () => action(plugin))().catch((error) => log.warn(failure, error));
   }
 }
 

@@ -1,6 +1,7 @@
 import { GameLogger } from "../core/logger";
 import { isRecord, type PlainRecord } from "../core/storage/stored-values";
 import { type DocumentPlugin, type NativeBridge, nativeBridge } from "./native-bridge";
+import { answerOf } from "./plugin-answer";
 import { detailsOf, isPermissionError } from "./plugin-errors";
 
 const log = GameLogger.create("CloudDocumentService");
@@ -47,7 +48,7 @@ export class CloudDocumentService {
       return;
     }
     try {
-      this.plugin = (await this.bridge.loadDocuments?.()) ?? undefined;
+      this.plugin = (await answerOf(() => this.bridge.loadDocuments?.())) ?? undefined;
       this.details = this.plugin ? "" : "plugin-singleton-null";
       log.warn(this.plugin ? "雲端文件服務可用" : "雲端文件服務沒有實例");
     } catch (error) {
@@ -64,11 +65,12 @@ export class CloudDocumentService {
   }
 
   async getDocument(collection: string, id: string): Promise<DocumentRead> {
-    if (!this.plugin) return { offline: true, errorDetails: UNAVAILABLE };
+    const { plugin } = this;
+    if (!plugin) return { offline: true, errorDetails: UNAVAILABLE };
     if (!isName(id)) return { exists: false };
     const reference = `${collection}/${id}`;
     try {
-      const data = await this.plugin.getDocument(reference);
+      const data = await answerOf(() => plugin.getDocument(reference));
       return isRecord(data) ? { exists: true, data } : { exists: false };
     } catch (error) {
       log.warn(`讀取失敗: ${reference}`, error);
@@ -81,10 +83,11 @@ export class CloudDocumentService {
 
   /** Writes these fields; the document's others stay. */
   async updateDocument(collection: string, id: string, fields: PlainRecord): Promise<DocumentUpdate> {
-    if (!this.plugin) return { success: false, errorDetails: UNAVAILABLE };
+    const { plugin } = this;
+    if (!plugin) return { success: false, errorDetails: UNAVAILABLE };
     const reference = `${collection}/${id}`;
     try {
-      await this.plugin.updateDocument(reference, fields);
+      await answerOf(() => plugin.updateDocument(reference, fields));
       return { success: true };
     } catch (error) {
       log.warn(`更新失敗: ${reference}`, error);

@@ -44,7 +44,7 @@ export class HapticService {
     this.initialized = true;
     if (!this.bridge.isNative) return;
     try {
-      this.plugin = await this.bridge.loadHaptics();
+      this.plugin = await this.bridge.loadHaptics?.();
       log.info("Haptics 初始化成功（原生平台）");
     } catch (error) {
       log.warn("Haptics 插件載入失敗，fallback 到 Web API", error);
@@ -69,7 +69,7 @@ export class HapticService {
     return this.settings.current.vibration;
   }
 
-  private sendNative(plugin: HapticsPlugin, type: HapticType): Promise<void> {
+  private async sendNative(plugin: HapticsPlugin, type: HapticType): Promise<void> {
     if (type === "light" || type === "medium" || type === "heavy") return plugin.impact(type);
     return plugin.notification(type);
   }

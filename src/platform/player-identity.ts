@@ -25,7 +25,7 @@ export const PlayerIdentity = {
     if (known !== null) return known;
     const id = randomId();
     tryWrite(KEY, id);
-    log.info(`產生新的玩家 UUID: ${id}`);
+    log.info("產生新的玩家 UUID");
     return id;
   },
 };

@@ -4,6 +4,8 @@ const LONGEST = 80;
 const textOf = (error: unknown, field: string): string =>
   isRecord(error) && typeof error[field] === "string" ? error[field] : "";
 
+export const messageOf = (error: unknown): string => textOf(error, "message") || String(error);
+
 /** What a phone's service says when it fails: its code, and the beginning of its message. */
 export function detailsOf(error: unknown, unnamed = "unknown"): string {
   const code = textOf(error, "code") || unnamed;

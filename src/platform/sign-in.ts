@@ -1,5 +1,6 @@
 import { GameLogger } from "../core/logger";
 import { type NativeBridge, nativeBridge } from "./native-bridge";
+import { answerOf } from "./plugin-answer";
 import { detailsOf } from "./plugin-errors";
 
 const log = GameLogger.create("SignIn");
@@ -7,6 +8,7 @@ const log = GameLogger.create("SignIn");
 /** The phone's service wants to know its callers, though not by name. */
 export class SignIn {
   private details = "";
+  private running: Promise<boolean> | undefined;
 
   constructor(private readonly bridge: NativeBridge = nativeBridge) {}
 
@@ -14,13 +16,21 @@ export class SignIn {
     return this.details;
   }
 
-  async ensureSignedIn(): Promise<boolean> {
+  /** Who asks while it's being done hears the same answer: two calls would make two users. */
+  ensureSignedIn(): Promise<boolean> {
+    this.running ??= this.signIn().finally(() => {
+      this.running = undefined;
+    });
+    return this.running;
+  }
+
+  private async signIn(): Promise<boolean> {
     this.details = this.bridge.isNative ? "" : "web-platform";
     if (!this.bridge.isNative) return false;
     try {
-      const plugin = await this.bridge.loadSignIn?.();
-      const known = await plugin?.getCurrentUser();
-      const user = known?.uid ? known : await plugin?.signInAnonymously();
+      const plugin = await answerOf(() => this.bridge.loadSignIn?.());
+      const known = await answerOf(() => plugin?.getCurrentUser());
+      const user = known?.uid ? known : await answerOf(() => plugin?.signInAnonymously());
       if (!user?.uid) this.details = "signin-no-uid";
     } catch (error) {
       this.details = detailsOf(error);

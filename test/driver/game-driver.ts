@@ -7,6 +7,7 @@ import { gameState } from "../../src/core/state/game-state";
 import { storage } from "../../src/core/storage/storage";
 import { activeScenes, listAsDrawn, type SeenText, seenTexts, stepUnseen, updateLoaders } from "./engine";
 import { nextTask, realDelay, realNow, runAnimationFrames } from "./page-time";
+import type { StartOptions } from "./start-options";
 import type { SteppedClock } from "./stepped-clock";
 import { countStock, type Stock } from "./stock";
 
@@ -23,6 +24,8 @@ export type Condition = () => unknown;
 
 /** Plays the real game: by frames instead of the display's time, by touches, and by what a player knows. */
 export class GameDriver {
+  /** Around the game, when it was started in one. */
+  phone: StartOptions["phone"];
   private thumb: { x: number; y: number } | undefined;
   private readonly oddTexts = new Set<string>();
 

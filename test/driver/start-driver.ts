@@ -6,6 +6,7 @@ import { setDevice } from "../../src/core/screen/device";
 import { gameManager } from "../../src/core/state/game-manager";
 import { setStore, storage } from "../../src/core/storage/storage";
 import { setWallClock } from "../../src/core/time";
+import type { AdSystem } from "../../src/platform/ads/ad-system";
 import type { BattleDriver } from "./battle-driver";
 import { ignoreFocus, realDelay, realNow, takeOverPage } from "./page-time";
 import { type StartOptions, storeOf, withDefaults } from "./start-options";
@@ -31,9 +32,16 @@ function collectFaults(): string[] {
   return errors;
 }
 
+/** The game itself grants what an ad is for without showing it. */
+function showAllAds(ads: AdSystem): void {
+  const { showAd, watchFor } = ads;
+  ads.showAd = (adType, _, bypass) => showAd.call(ads, adType, true, bypass);
+  ads.watchFor = (adType, grant) => watchFor.call(ads, adType, grant, true);
+}
+
 /** Starts the game in this page and runs it to its first screen. */
 export async function startDriver(options: StartOptions): Promise<BattleDriver> {
-  const { seed, density: pixels, tier, device, time, locale, lessons, notch } = withDefaults(options);
+  const { seed, density: pixels, tier, device, time, locale, lessons, notch, phone } = withDefaults(options);
   const clock = new SteppedClock(time);
   takeOverPage(clock, seed);
   ignoreFocus();
@@ -58,6 +66,7 @@ export async function startDriver(options: StartOptions): Promise<BattleDriver> 
   if (!lessons) storage.setItem("zovavid_opportunity_tutorial_seen", "1");
 
   const errors = collectFaults();
+  if (phone) GameConfig.AD_UNITS.android = "unit";
   await import("../../src/main");
   const start = realNow();
   while (!gameManager.isReady || !gameManager.game.loop.started) {
@@ -69,6 +78,11 @@ export async function startDriver(options: StartOptions): Promise<BattleDriver> 
   // The driver knows services, which read their records as soon as they are loaded: the store has to be there before.
   const { BattleDriver: Driver } = await import("./battle-driver");
   const driver = new Driver(game, clock, seed, errors);
+  if (phone) {
+    driver.phone = phone;
+    const { adSystem } = await import("../../src/platform/ads/ad-system");
+    showAllAds(adSystem);
+  }
   await driver.waitFor(
     () => driver.scenes.some((key) => key !== "BootScene" && key !== "PreloadScene"),
     "the first screen",

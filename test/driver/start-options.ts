@@ -2,6 +2,7 @@ import type { Locale } from "../../src/core/locale";
 import type { QualityTier } from "../../src/core/performance/quality-tiers";
 import type { DeviceFacts } from "../../src/core/screen/device";
 import { type KeyValueStore, memoryStore } from "../../src/core/storage/storage";
+import type { StandInPhone } from "./stand-in-phone";
 
 export interface StartOptions {
   /** What the device remembers: a store that outlives the page, or the entries of a fresh one. */
@@ -16,11 +17,13 @@ export interface StartOptions {
   notch?: { top: number; bottom: number };
   /** A new player is taught in the first battles, which holds them up. False: has learned it all before. */
   lessons?: boolean;
+  /** Runs the game in a phone's shell, which the driver then knows as `phone`. There ads are shown. */
+  phone?: Partial<Pick<StandInPhone, "mood" | "moods" | "telling">>;
   /** The time of day at which the game starts, in milliseconds since the epoch. */
   time?: number;
 }
 
-type Optional = "storage" | "locale" | "notch";
+type Optional = "storage" | "locale" | "notch" | "phone";
 export type DefaultedOptions = Required<Omit<StartOptions, Optional>> & Pick<StartOptions, Optional>;
 
 export const withDefaults = (options: StartOptions): DefaultedOptions => ({

@@ -38,6 +38,12 @@ function layOutHostPage(): void {
 
 window.driveGame = async (options) => {
   layOutHostPage();
+  if (options.phone) {
+    const { StandInPhone } = await import("../driver/stand-in-phone");
+    const phone = Object.assign(new StandInPhone(), options.phone);
+    window.varoshtNative = phone.bridge;
+    options = { ...options, phone };
+  }
   const { startDriver } = await import("../driver/start-driver");
   window.driver = await startDriver(options);
   return window.driver;

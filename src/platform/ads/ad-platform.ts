@@ -41,7 +41,8 @@ declare module "../../core/bus/event-payloads" {
   interface EventPayloads {
     "ad:loadStart": [ad: { adType: AdType }];
     "ad:loadComplete": [ad: { adType: AdType }];
-    "ad:loadFailed": [ad: { adType: AdType; error: string }];
+    /** Without a type when nobody has asked for the video yet. */
+    "ad:loadFailed": [ad: { adType?: AdType | undefined; error: string }];
     "ad:showStart": [ad: { adType: AdType }];
     "ad:showComplete": [ad: { adType: AdType }];
     "ad:showFailed": [ad: { adType: AdType; error: string }];

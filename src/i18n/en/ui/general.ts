@@ -118,6 +118,7 @@ export const generalTexts = {
     unavailable: "No ad available. Try again later.",
     dailyLimit: "None left today",
     notLoaded: "The ad isn't loaded yet",
+    closedEarly: "The ad was closed early",
     skipped: "The ad was skipped",
     loadFailed: "The ad didn't load",
     watchFailed: "The ad couldn't be watched",

@@ -118,6 +118,7 @@ export const generalTexts = {
     unavailable: "広告を再生できません。後でお試しください",
     dailyLimit: "本日分は終了しました",
     notLoaded: "広告がまだ読み込まれていません",
+    closedEarly: "広告が途中で閉じられました",
     skipped: "広告がスキップされました",
     loadFailed: "広告を読み込めませんでした",
     watchFailed: "広告を見られませんでした",

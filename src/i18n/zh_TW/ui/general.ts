@@ -115,6 +115,7 @@ export const generalTexts = {
     unavailable: "廣告暫時無法觀看，請稍後再試",
     dailyLimit: "今日次數已用完",
     notLoaded: "廣告尚未載入",
+    closedEarly: "用戶提前關閉廣告",
     skipped: "用戶跳過",
     loadFailed: "廣告載入失敗",
     watchFailed: "廣告觀看失敗",
