@@ -66,6 +66,12 @@ export class NewRealmEventManager {
     return this.run;
   }
 
+  /** Its words; the marks in the world stay. */
+  setVisible(isVisible: boolean): void {
+    this.field.display.setVisible(isVisible);
+    this.run?.setVisible(isVisible);
+  }
+
   /** In each frame of running battle. */
   update(ms: number): void {
     if (this.run) {

@@ -67,11 +67,13 @@ export class PausePanel {
     this.showHud(true);
   }
 
-  /** The panel takes the place of the bars: both at once could be read by nobody. */
+  /** The panel takes the place of all that is written: both at once could be read by nobody. */
   private showHud(isVisible: boolean): void {
-    const { hud, passiveBuffBar, waveManager, bossHPHUD, opportunityBuffHUD } = this.scene;
-    for (const part of [hud, passiveBuffBar, waveManager, bossHPHUD, opportunityBuffHUD])
-      part.setVisible(isVisible);
+    const { hud, passiveBuffBar, waveManager, bossHPHUD } = this.scene;
+    const { newEventManager, opportunitySpawner, opportunityBuffHUD } = this.scene;
+    const bars = [hud, passiveBuffBar, waveManager, bossHPHUD];
+    const events = [newEventManager, opportunitySpawner, opportunityBuffHUD];
+    for (const part of [...bars, ...events]) part.setVisible(isVisible);
   }
 
   private addSections(panel: Phaser.GameObjects.Container, top: number, bottom: number): void {

@@ -22,7 +22,8 @@ export class EdgeMarks {
   private readonly fieldTop = hudRows().fieldTop;
 
   constructor(private readonly scene: BattleScene) {
-    this.layer = new ShapeLayer(scene, LAYER.BOSS_POINTER - 1);
+    // Under whatever has to be read or pressed there.
+    this.layer = new ShapeLayer(scene, LAYER.HUD - 1);
   }
 
   draw(objects: readonly OpportunityObject[]): void {

@@ -76,6 +76,10 @@ export class OpportunitySpawner {
     log.info("機緣出現:", type, Math.round(x), Math.round(y));
   }
 
+  setVisible(isVisible: boolean): void {
+    if (!isVisible) this.view.hideWords();
+  }
+
   destroy(): void {
     this.listeners.removeAll();
     this.objects = [];

@@ -62,6 +62,12 @@ export class OpportunityView {
     }
   }
 
+  /** Only the things themselves stay, until the next frame is drawn. */
+  hideWords(): void {
+    this.marks.draw([]);
+    this.label.show(undefined);
+  }
+
   destroy(): void {
     this.field.destroy();
     this.marks.destroy();

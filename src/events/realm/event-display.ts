@@ -90,6 +90,10 @@ export class EventDisplay {
     else arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE + 5 * Math.sin(scene.clock.playTime / 150));
   }
 
+  setVisible(isVisible: boolean): void {
+    this.panel?.setVisible(isVisible);
+  }
+
   hide(): void {
     const { panel, scene } = this;
     this.pointTo(undefined);

@@ -53,6 +53,9 @@ export abstract class EventRun {
     return undefined;
   }
 
+  /** For those with more to read than the panel: a pause hides it. */
+  setVisible(_isVisible: boolean): void {}
+
   /** However it ends: takes with it whatever hurts, hinders or is only seen. What was granted stays. */
   clear(): void {}
 }

@@ -133,6 +133,10 @@ export class DebateBoard {
     this.writeTime("");
   }
 
+  setVisible(isVisible: boolean): void {
+    for (const part of [this.root, this.button]) part.setVisible(isVisible);
+  }
+
   destroy(): void {
     this.root.destroy();
     this.button.destroy();

@@ -71,6 +71,10 @@ export class DebateEvent extends EventRun {
     return { title, lines: effect ? [...lines, effect] : lines };
   }
 
+  override setVisible(isVisible: boolean): void {
+    this.board?.setVisible(isVisible);
+  }
+
   override clear(): void {
     this.board?.destroy();
   }
