@@ -103,6 +103,7 @@ const DURING_SUMMON: Steps = {
   damageNumbers,
   pet,
   drawings,
+  thoughts: (scene, _, realMs) => scene.barrageSystem.drift(realMs),
   hud,
 };
 
@@ -152,7 +153,8 @@ const PLAY: Steps = {
     scene.player.setSpeed(
       GameConfig.PLAYER.MOVE_SPEED *
         scene.skillSystem.getMoveSpeedMultiplier() *
-        scene.equipAbilityManager.getSpeedMultiplier(),
+        scene.equipAbilityManager.getSpeedMultiplier() *
+        scene.eggs.pace,
     ),
   input,
   player,

@@ -14,7 +14,6 @@ const { Clamp } = Phaser.Math;
 const REACH = 40;
 const RING_RADIUS = 50;
 const KNOB_RADIUS = 20;
-const KNOB = "joystickInner";
 /** No thumb comes down on the bars and buttons above this line to steer. */
 const ZONE_TOP = 80;
 
@@ -36,6 +35,12 @@ const fingersOf = (event: TouchEvent | MouseEvent): readonly Finger[] =>
     ? Array.from(event.changedTouches, ({ identifier, pageX, pageY }) => ({ id: identifier, pageX, pageY }))
     : [{ id: MOUSE, pageX: event.pageX, pageY: event.pageY }];
 
+export interface JoystickLook {
+  readonly pad: Phaser.GameObjects.Graphics;
+  /** Goes with the thumb. */
+  readonly knob: Phaser.GameObjects.Graphics;
+}
+
 type Keys = Record<"W" | "A" | "S" | "D" | "UP" | "DOWN" | "LEFT" | "RIGHT", Phaser.Input.Keyboard.Key>;
 
 /**
@@ -52,6 +57,7 @@ export class BattleInput {
   private readonly visual: Phaser.GameObjects.Container;
   /** The body goes where the thumb doesn't point. */
   isInverted = false;
+  private knob!: Phaser.GameObjects.Graphics;
   private negative: Phaser.Filters.ColorMatrix | undefined;
 
   constructor(private readonly scene: BattleScene) {
@@ -67,7 +73,7 @@ export class BattleInput {
     const { scene, rest } = this;
     const { PURPLE, GOLD } = UI_COLORS.THEME;
     const ring = scene.add.graphics().lineStyle(3, PURPLE, 0.7).strokeCircle(0, 0, RING_RADIUS);
-    const knob = scene.add.graphics().fillStyle(GOLD, 0.9).fillCircle(0, 0, KNOB_RADIUS).setName(KNOB);
+    this.knob = scene.add.graphics().fillStyle(GOLD, 0.9).fillCircle(0, 0, KNOB_RADIUS);
     const top = ZONE_TOP + SAFE_AREA.TOP;
     scene.add
       .zone(0, top, WIDTH, HEIGHT - top)
@@ -77,7 +83,7 @@ export class BattleInput {
       .on(Phaser.Input.Events.GAMEOBJECT_POINTER_DOWN, (pointer: Phaser.Input.Pointer) =>
         this.take(pointer.wasTouch ? pointer.identifier : MOUSE, screenPoint(pointer)),
       );
-    return scene.add.container(rest.x, rest.y, [ring, knob]).setDepth(999).setAlpha(0.7);
+    return scene.add.container(rest.x, rest.y, [ring, this.knob]).setDepth(999).setAlpha(0.7);
   }
 
   private listenToKeyboard(): void {
@@ -144,9 +150,16 @@ export class BattleInput {
     this.visual.setPosition(this.rest.x, this.rest.y).setAlpha(0.5);
   }
 
-  /** By name, since the knob may be replaced while the battle runs. */
   private moveKnob(x: number, y: number): void {
-    (this.visual.getByName(KNOB) as Phaser.GameObjects.Graphics | null)?.setPosition(x, y);
+    this.knob.setPosition(x, y);
+  }
+
+  /** Gives the joystick another look, also while a thumb is on it. */
+  dress(draw: (scene: Phaser.Scene) => JoystickLook): void {
+    const { x, y } = this.knob;
+    const { pad, knob } = draw(this.scene);
+    this.visual.removeAll(true).add([pad, knob.setPosition(x, y)]);
+    this.knob = knob;
   }
 
   /** Stands still until the thumb moves again. */

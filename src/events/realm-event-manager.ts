@@ -29,6 +29,8 @@ type Stage = "pending" | "active" | "over";
 /** Begins a battle's events, leads each from its title to its reward, one at a time. */
 export class NewRealmEventManager {
   private readonly calendar: EventCalendar;
+  /** For all who strengthen or confuse the player for a while: two of them don't end each other. */
+  readonly effects: EventEffects;
   private readonly field: EventField;
   private readonly listeners = new BusListeners();
   private run: EventRun | undefined;
@@ -43,6 +45,7 @@ export class NewRealmEventManager {
     ensureEventStamps(scene);
     this.calendar = new EventCalendar(pool.filter(kindOf));
     const effects = new EventEffects(scene);
+    this.effects = effects;
     this.field = new EventField(
       scene,
       { ground: new ShapeLayer(scene, DEPTH.GROUND), above: new ShapeLayer(scene, DEPTH.ABOVE) },

@@ -4,8 +4,9 @@ import { GameConfig } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { ObjectPool } from "../core/performance/object-pool";
 import { randomBetween } from "../core/random";
-import { buildTextStyle } from "../core/screen/theme";
+import { buildTextStyle, colorToHex, type TextStyle } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
+import { between } from "../effects/flicker";
 import { BarragePace, type BarragePhase, clearRow, findRow, LineDeck } from "./barrage-rules";
 import { approvingLinesOf } from "./emotion-lines";
 import { isImmortalId } from "./immortal-catalogue";
@@ -91,6 +92,7 @@ export class BarrageSystem {
   }
 
   update(elapsedMs: number): void {
+    this.drift(elapsedMs);
     const battle = gameState.battleState;
     if (this.decks.size === 0 || !battle) return;
     const { playerSpirit, playerMaxSpirit } = battle;
@@ -99,6 +101,10 @@ export class BarrageSystem {
     const hasRoom = this.actives.length < MOST_LINES;
     const due = this.pace.update(spirit, elapsedMs, this.approves, hasRoom);
     if (due) this.spawn(due);
+  }
+
+  /** Moves what is on its way, also before anybody thinks. */
+  drift(elapsedMs: number): void {
     this.actives = this.actives.filter((line) => {
       if (this.move(line, elapsedMs)) return true;
       this.pool.release(line);
@@ -109,16 +115,35 @@ export class BarrageSystem {
   private spawn({ phaseKey, fontSize, color, alpha, shake }: BarragePhase): void {
     const words = this.decks.get(phaseKey)?.draw();
     if (!words) return;
-    const line = this.pool.acquire();
-    const { text } = line;
-    const style = { fontSize: `${fontSize}px`, color, stroke: "#000000", strokeThickness: 2 };
-    text.setStyle(buildTextStyle(style)).setText(words);
+    const line = this.write(words, { fontSize: `${fontSize}px`, color, strokeThickness: 2 });
+    const { height } = line.text;
     const rows = this.actives
       .filter((other) => other.text.x + other.text.width > CLEARED)
       .map((other) => ({ y: other.baseY, height: other.text.height }));
-    line.baseY = findRow(text.height, [...SPOKEN, ...rows]);
+    line.baseY = findRow(height, [...SPOKEN, ...rows]);
     line.speed = randomBetween(80, 120);
     line.shakeTimer = shake ? 1 : 0;
+    this.send(line, alpha);
+  }
+
+  /** A line of somebody else's crosses the screen at a height of its own. It gives way like all the others. */
+  sing(words: string, color: number, y: number): void {
+    const style = { fontSize: "20px", color: colorToHex(color), fontStyle: "bold", strokeThickness: 3 };
+    const line = this.write(words, style);
+    line.baseY = y;
+    line.speed = between(65, 80);
+    line.shakeTimer = 0;
+    this.send(line, 0.9);
+  }
+
+  private write(words: string, style: TextStyle): BarrageText {
+    const line = this.pool.acquire();
+    line.text.setStyle(buildTextStyle({ stroke: "#000000", ...style })).setText(words);
+    return line;
+  }
+
+  private send(line: BarrageText, alpha: number): void {
+    const { text } = line;
     line.row = clearRow(line.baseY, text.height);
     line.isSeen = !this.actives.some((other) => other.isSeen && isInRow(other, line));
     text.setPosition(WIDTH + 10, line.row).setAlpha(alpha);

@@ -24,6 +24,7 @@ declare global {
       things(): Promise<typeof import("../driver/opportunity-strip")>;
       career(): Promise<typeof import("../driver/career")>;
       belongings(): Promise<typeof import("../driver/belongings")>;
+      secrets(): Promise<typeof import("../driver/secret-strip")>;
     };
   }
 }
@@ -58,4 +59,5 @@ window.tools = {
   things: () => import("../driver/opportunity-strip"),
   career: () => import("../driver/career"),
   belongings: () => import("../driver/belongings"),
+  secrets: () => import("../driver/secret-strip"),
 };

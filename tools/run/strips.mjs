@@ -7,13 +7,15 @@
 //   npm run strips -- --events all|FR-013,LQ-009 [--locale en|all --size 360x640 --notch 59,34]
 //                                                 realm events at their start, in their middle and at their end
 //   npm run strips -- --things all|treasure_chest-sword     what each immortal makes of what lies on the field
+//   npm run strips -- --secrets all|vajra_flame [--locale en|all --size 360x640 --notch 59,34]
+//                                                 the secrets of the field
 import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { root } from "../setup/packages.mjs";
 import { openBrowser, readOptions } from "./game-page.mjs";
 
-const { skills, level, at, gear, pets, things, events, locale, size, notch } = readOptions({
-  ...{ skills: "", level: 3, at: "", gear: "", pets: "", things: "", events: "" },
+const { skills, level, at, gear, pets, things, events, secrets, locale, size, notch } = readOptions({
+  ...{ skills: "", level: 3, at: "", gear: "", pets: "", things: "", events: "", secrets: "" },
   ...{ locale: "zh_TW", size: "390x844", notch: "0,0" },
 });
 const moments = at ? String(at).split(",").map(Number) : undefined;
@@ -85,13 +87,17 @@ async function filmThings(page) {
   }
 }
 
-async function filmEvents(language) {
+async function openIn(language) {
   const [width, height] = size.split("x").map(Number);
   const [top, bottom] = notch.split(",").map(Number);
-  const page = await browser.play({
+  return browser.play({
     ...{ viewport: { width, height }, notch: { top, bottom }, locale: language },
     ...{ density: 3, seed: 1, lessons: false },
   });
+}
+
+async function filmEvents(language) {
+  const page = await openIn(language);
   const all = await page.evaluate(async () => (await window.tools.events()).EVENT_IDS);
   for (const id of events === "all" ? all : events.split(",")) {
     const strip = await page.evaluate(async (event) => {
@@ -102,6 +108,18 @@ async function filmEvents(language) {
   }
 }
 
+async function filmSecrets(language) {
+  const page = await openIn(language);
+  const all = await page.evaluate(async () => (await window.tools.secrets()).SECRETS);
+  for (const id of secrets === "all" ? all : secrets.split(",")) {
+    const strip = await page.evaluate(async (secret) => {
+      const { takeSecretStrip } = await window.tools.secrets();
+      return takeSecretStrip(window.driver, secret);
+    }, id);
+    keep(`secret-${id}-${language}.png`, strip);
+  }
+}
+
 async function filmOthers() {
   const page = await browser.play({ density: 3, seed: 1, lessons: false });
   await (things ? filmThings(page) : pets ? filmPets(page) : gear ? filmGear(page) : filmSkills(page));
@@ -109,7 +127,8 @@ async function filmOthers() {
 
 try {
   const languages = locale === "all" ? ["zh_TW", "en", "ja"] : [locale];
-  await (events ? Promise.all(languages.map(filmEvents)) : filmOthers());
+  const film = events ? filmEvents : secrets && filmSecrets;
+  await (film ? Promise.all(languages.map(film)) : filmOthers());
 } finally {
   await browser.close();
 }

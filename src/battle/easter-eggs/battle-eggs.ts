@@ -1,23 +1,67 @@
+import type { RealmId } from "../../core/config";
 import type { SkillOption } from "../../skills/skill-types";
 import type { BattleScene } from "../battle-scene";
+import type { BattleSecret } from "./battle-secret";
+import { DirectionCodeEasterEgg } from "./direction-code";
+import { FiveImmortals } from "./five-immortals";
+import { GrassShoes } from "./grass-shoes";
+import { IceBloom } from "./ice-bloom";
+import { IdleUrgeEasterEgg } from "./idle-urge";
+import { MemorialBarrage } from "./memorial-barrage";
+import { ProducerEgg } from "./producer-egg";
+import { Reincarnation } from "./reincarnation";
+import { RingDropEasterEgg } from "./ring-drop";
+import { ShiGangSummonEasterEgg } from "./shi-gang-summon";
+import { SpellCardEasterEgg } from "./spell-card";
+import { VajraFlame } from "./vajra-flame";
+import { XuanTieSword } from "./xuan-tie-sword";
 
-/** The secrets of the battlefield. Each realm has its own; none is needed to win. */
+type Kind = new (scene: BattleScene) => BattleSecret;
+
+const EVERYWHERE: readonly Kind[] = [
+  ...[MemorialBarrage, ProducerEgg, GrassShoes],
+  ...[IdleUrgeEasterEgg, RingDropEasterEgg, SpellCardEasterEgg, DirectionCodeEasterEgg],
+];
+const BY_REALM: Readonly<Partial<Record<RealmId, readonly Kind[]>>> = {
+  fanren: [ShiGangSummonEasterEgg],
+  lianqi: [VajraFlame, XuanTieSword, IceBloom, FiveImmortals, Reincarnation],
+};
+
+/** The secrets of the battlefield. None is needed to win, and none stands in the way. */
 export class BattleEggs {
-  constructor(protected readonly scene: BattleScene) {}
+  private readonly secrets: readonly BattleSecret[];
+
+  constructor(scene: BattleScene) {
+    const kinds = [...EVERYWHERE, ...(BY_REALM[scene.currentRealm] ?? [])];
+    this.secrets = kinds.map((Secret) => new Secret(scene));
+  }
 
   /** Every frame, also while play stands still: secrets that count wall-clock time. */
-  updateAlways(_elapsedMs: number): void {}
+  updateAlways(realMs: number): void {
+    for (const secret of this.secrets) secret.updateAlways(realMs);
+  }
   /** Each frame of running play, after the player has moved. */
-  update(_elapsedMs: number): void {}
+  update(ms: number): void {
+    for (const secret of this.secrets) secret.update(ms);
+  }
+  /** How much of the player's pace they leave. */
+  get pace(): number {
+    return this.secrets.reduce((pace, secret) => pace * secret.pace, 1);
+  }
 
-  onSummonStart(): void {}
+  onSummonStart(): void {
+    for (const secret of this.secrets) secret.onSummonStart();
+  }
   /** May put a secret among the cards; tells which of them are special. */
-  onChoiceOpened(_options: SkillOption[]): ReadonlySet<number> {
-    return new Set();
+  onChoiceOpened(options: SkillOption[]): ReadonlySet<number> {
+    const places = this.secrets.map((secret) => secret.onChoiceOpened(options));
+    return new Set(places.filter((place) => place !== undefined));
   }
   /** True when the chosen card was a secret that has now taken effect. */
-  onChoiceMade(_skillId: string): boolean {
-    return false;
+  onChoiceMade(cardId: string): boolean {
+    return this.secrets.some((secret) => secret.onChoiceMade(cardId));
   }
-  destroy(): void {}
+  destroy(): void {
+    for (const secret of this.secrets) secret.destroy();
+  }
 }

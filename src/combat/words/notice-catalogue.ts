@@ -143,6 +143,21 @@ export const NOTICES = {
     board: { width: 360, fill: 0.75, edge: 0.9 },
     motion: { comesMs: 400, staysMs: 3000, goesMs: 400 },
   },
+  /** A surprise gives its name, in a colour of its own. */
+  secret: {
+    rank: RANK.NEWS,
+    patienceMs: 8000,
+    title: { size: 26, color: WHITE, bold: true, outline: 4 },
+    text: { size: 18, color: WHITE, bold: true, outline: 3 },
+    motion: { comesMs: 300, staysMs: 1700, goesMs: 400, by: "growing" },
+  },
+  /** Several speak at once. */
+  voices: {
+    rank: RANK.NEWS,
+    patienceMs: 2000,
+    title: { size: 15, color: WHITE, bold: true, outline: 3 },
+    motion: { comesMs: 200, staysMs: 3000, goesMs: 300 },
+  },
   resonance: {
     rank: RANK.NEWS,
     patienceMs: 15_000,

@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { UI_COLORS } from "../../core/screen/theme";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
@@ -11,6 +11,8 @@ import { ShownWords, type Size } from "./shown-words";
 export interface NoticeWords {
   readonly title: string;
   readonly text?: string | undefined;
+  /** Of the title, where the kind leaves it open. */
+  readonly color?: number | undefined;
 }
 
 const GAP = 6;
@@ -33,7 +35,8 @@ export class Notice extends ShownWords {
     const room = announcementPlace();
     const most = (board?.width ?? room.right - room.left) - 2 * BOARD_PADDING;
     const iconRoom = icon ? 2 * (icon.size + GAP) : 0;
-    const title = addLine(scene, words.title, look.title, most - iconRoom);
+    const color = words.color === undefined ? look.title.color : colorToHex(words.color);
+    const title = addLine(scene, words.title, { ...look.title, color }, most - iconRoom);
     const text = words.text && look.text ? addLine(scene, words.text, look.text, most) : undefined;
     const inner = title.height + (text ? text.height : 0);
     const height = Math.ceil(inner) + (board ? 2 * BOARD_PADDING : 0);

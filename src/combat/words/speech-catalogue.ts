@@ -21,6 +21,14 @@ export const SPEECHES = {
     ground: 0.95,
     motion: { comesMs: 150, staysMs: 2750, goesMs: 100 },
   },
+  /** Of a surprise: heard to its end, unless somebody has more to say. */
+  secret: {
+    rank: 2,
+    patienceMs: 10_000,
+    line: { size: 14, color: WHITE, italic: true },
+    ground: 0.5,
+    motion: { comesMs: 400, staysMs: 2000, goesMs: 400 },
+  },
   /** A word on what has just happened. */
   answer: { rank: 2, patienceMs: 3000, line: LINE, ground: 0.67, motion: SAID },
   /** What somebody says to pass the time. */

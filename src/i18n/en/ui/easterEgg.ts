@@ -74,6 +74,7 @@ export const easterEggTexts = {
       },
     },
     oneRing: {
+      name: "A Gold Ring",
       pickup: "A gold ring lies in the blood, and none of it sticks. It is waiting for a finger.",
       choiceWear: "Put It On",
       choiceDiscard: "Throw It Away",
@@ -84,8 +85,8 @@ export const easterEggTexts = {
       autoDiscarded: "You tore free and threw the ring into the fire",
     },
     plusUltra: {
-      line1: "One more step—",
-      line2: "Beyond the limit!",
+      line1: "The gate won't hold.",
+      line2: "I will!",
     },
     reincarnation: {
       su1: "I know this wind, friend.",

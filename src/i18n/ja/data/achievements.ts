@@ -139,7 +139,7 @@ export const achievements = {
     description: "指を待つ金の指輪をはめる",
   },
   easter_expelliarmus: {
-    name: "武器よ、退け",
+    name: "刃よ、家へ帰れ",
     description: "この世のものではない符を選ぶ",
   },
   easter_plus_ultra: {

@@ -4,7 +4,7 @@ import type { easterEggTexts as base } from "../../zh_TW/ui/easterEgg";
 export const easterEggTexts = {
   easterEgg: {
     expelliarmus: {
-      skillName: "武器よ、退け",
+      skillName: "刃よ、家へ帰れ",
       subtitle: "この世のものではない符",
       skillDesc: "最も近い敵を4秒気絶。この戦いのドロップ +30%",
       immortalReact: "「それはどこの門派の呪だ？」",
@@ -74,6 +74,7 @@ export const easterEggTexts = {
       },
     },
     oneRing: {
+      name: "金の指輪",
       pickup: "血の中に金の指輪が一つ。血は少しもついていない。指を待っている。",
       choiceWear: "はめる",
       choiceDiscard: "捨てる",
@@ -84,8 +85,8 @@ export const easterEggTexts = {
       autoDiscarded: "指輪の支配を振りほどき、烈火へ投げ込んだ",
     },
     plusUltra: {
-      line1: "もう一歩、前へ——",
-      line2: "限界を超えろ！",
+      line1: "門がもたん。",
+      line2: "わしがもつ！",
     },
     reincarnation: {
       su1: "若いの、この風、覚えがある。",
@@ -118,7 +119,7 @@ export const easterEggTexts = {
     },
     xuanTieSword: {
       trigger: "玄鉄の意",
-      motto: "重剣に鋒なし",
+      motto: "抜くまでもない重さ",
       dialogue1: "折れた剣にも、重みはある。",
       dialogue2: "おい、死ぬなよ。冗談の途中だ。",
       dialogue3: "今度は、誰も置いていかせない。",

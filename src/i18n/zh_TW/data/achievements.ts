@@ -137,7 +137,7 @@ export const achievements = {
     description: "戴上那枚等人的金戒",
   },
   easter_expelliarmus: {
-    name: "去去，兵器走",
+    name: "兵器，回家去",
     description: "選了一張不屬於此世的符",
   },
   easter_plus_ultra: {

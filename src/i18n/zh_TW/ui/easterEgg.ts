@@ -1,7 +1,7 @@
 export const easterEggTexts = {
   easterEgg: {
     expelliarmus: {
-      skillName: "去去，兵器走",
+      skillName: "兵器，回家去",
       subtitle: "一張不屬於此世的符",
       skillDesc: "最近的敵人暈 4 秒，本場掉落 +30%",
       immortalReact: "「這是哪一門的咒？」",
@@ -71,6 +71,7 @@ export const easterEggTexts = {
       },
     },
     oneRing: {
+      name: "金戒",
       pickup: "一枚金戒，躺在血裡卻沒有沾血。它在等一根手指。",
       choiceWear: "戴上",
       choiceDiscard: "丟開",
@@ -81,8 +82,8 @@ export const easterEggTexts = {
       autoDiscarded: "你掙脫了戒指的控制 將其丟入烈火",
     },
     plusUltra: {
-      line1: "再往前一步——",
-      line2: "超越極限！",
+      line1: "門頂不住了。",
+      line2: "俺頂得住！",
     },
     reincarnation: {
       su1: "小友，這陣風，我認得。",
@@ -115,7 +116,7 @@ export const easterEggTexts = {
     },
     xuanTieSword: {
       trigger: "玄鐵之意",
-      motto: "重劍無鋒",
+      motto: "重到不必出鞘",
       dialogue1: "斷劍也有斷劍的分量。",
       dialogue2: "欸，別死，笑話還沒講完。",
       dialogue3: "這次，我誰也不讓你丟下。",

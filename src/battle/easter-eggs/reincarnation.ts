@@ -1,0 +1,69 @@
+import { GameConfig } from "../../core/config";
+import { entryOf } from "../../core/entry-of";
+import { chance } from "../../core/random";
+import { gameManager } from "../../core/state/game-manager";
+import { BattleSecret } from "./battle-secret";
+import { presence, raiseMotes } from "./secret-looks";
+
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const WEAK = 0.3;
+const CHANCE = 0.05;
+const FIRST = { su_wangji: "su", lian_wujin: "lian", shi_gang: "shi" } as const;
+const LINES = { FROM_MS: 1000, EVERY_MS: 2500 };
+const GLOW = { MS: 16_000, WIDTH: 80 };
+const ASCENSION_MS = 16_000;
+const EPILOGUE_MS = 2000;
+const MORE_THAN_ANY_HP = 999_999;
+const PALE_GOLD = 0xe8d4a0;
+
+/** The master who once was the first to take the player's hand remembers it, and lets go. */
+export class Reincarnation extends BattleSecret {
+  private hasRolled = false;
+
+  private get boss() {
+    return this.scene.enemySpawner.getAdvancedBoss();
+  }
+
+  override update(): void {
+    if (this.hasRolled || !this.scene.bossManager.isBossFight) return;
+    const { boss } = this;
+    if (!boss?.isAlive || boss.hp / boss.maxHp > WEAK) return;
+    this.hasRolled = true;
+    if (chance(CHANCE)) this.begin();
+  }
+
+  private begin(): void {
+    const first = entryOf(FIRST, gameManager.playerData.firstImmortalId) ?? "su";
+    this.lightEdges();
+    const lines = [
+      ...([1, 2, 3] as const).map((line) => `easterEgg.reincarnation.${first}${line}` as const),
+      ...([1, 2, 3] as const).map((line) => `easterEgg.reincarnation.common${line}` as const),
+    ];
+    for (const [i, line] of lines.entries())
+      this.later(LINES.FROM_MS + LINES.EVERY_MS * i, () => this.say(line, PALE_GOLD));
+    this.later(ASCENSION_MS, () => this.ascend());
+  }
+
+  private lightEdges(): void {
+    const { skillSystem, player } = this.scene;
+    skillSystem.drawings.follow(
+      player,
+      GLOW.MS,
+      (layer, _x, _y, progress) => {
+        const alpha = 0.35 * presence(progress * GLOW.MS, GLOW.MS, 1000, 1000);
+        for (const x of [0, WIDTH])
+          layer.stamp("glow", x, HEIGHT / 2, GLOW.WIDTH, 0xffffff, alpha, 0, 1.5 * HEIGHT);
+        for (const y of [0, HEIGHT])
+          layer.stamp("glow", WIDTH / 2, y, 1.5 * WIDTH, 0xffffff, alpha, 0, GLOW.WIDTH);
+      },
+      "ground",
+    );
+  }
+
+  private ascend(): void {
+    raiseMotes(this.scene, 0xffffff, 20, 50, [80, 60]);
+    this.boss?.takeDamage(MORE_THAN_ANY_HP);
+    this.complete("reincarnation");
+    this.later(EPILOGUE_MS, () => this.say("easterEgg.reincarnation.epilogue", 0xc0c0c0));
+  }
+}

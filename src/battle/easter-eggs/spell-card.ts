@@ -1,0 +1,54 @@
+import { eventBus } from "../../core/bus/event-bus";
+import { translate } from "../../core/locale";
+import { chance, randomInt } from "../../core/random";
+import type { SkillOption } from "../../skills/skill-types";
+import { BattleSecret } from "./battle-secret";
+import { lightGround } from "./secret-looks";
+
+const SPELL = "ee_expelliarmus_easter";
+const CHANCE = 0.01;
+const STUN_MS = 4000;
+/** Percent, for longer than any battle lasts. */
+const MORE_DROPS = { bonus: 30, duration: 99_999_999 };
+const GOLD = 0xffd700;
+
+/** A charm from some other world has slipped in among the cards. */
+export class SpellCardEasterEgg extends BattleSecret {
+  private wasOffered = false;
+
+  override onChoiceOpened(options: SkillOption[]): number | undefined {
+    if (this.wasOffered || options.length === 0 || !chance(CHANCE)) return undefined;
+    this.wasOffered = true;
+    const place = randomInt(0, options.length - 1);
+    const [name, subtitle, deed] = (["skillName", "subtitle", "skillDesc"] as const).map((key) =>
+      translate(`easterEgg.expelliarmus.${key}`),
+    );
+    options[place] = {
+      config: {
+        id: SPELL,
+        element: "special",
+        maxLevel: 1,
+        name: name!,
+        description: `${subtitle}\n${deed}`,
+      },
+      currentLevel: 0,
+    };
+    return place;
+  }
+
+  override onChoiceMade(cardId: string): boolean {
+    if (cardId !== SPELL) return false;
+    const { scene } = this;
+    lightGround(scene, 0xffffff, 0.5, 300);
+    scene.skillSystem.drawings.follow(scene.player, 600, (layer, x, y, progress) => {
+      const [tip, alpha] = [y - 60 - 40 * progress, 1 - progress];
+      layer.line(x, tip + 60, x, tip, 4, GOLD, alpha);
+      layer.stamp("dot", x, tip, 16, 0xffffff, alpha);
+    });
+    eventBus.emit("easterEgg:stunNearest", { duration: STUN_MS, visualEffect: "expelliarmus" });
+    eventBus.emit("easterEgg:dropBoost", MORE_DROPS);
+    this.complete("easter_expelliarmus");
+    this.later(350, () => this.talk("easterEgg.expelliarmus.immortalReact", 0xaaddff));
+    return true;
+  }
+}

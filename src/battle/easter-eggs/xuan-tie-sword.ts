@@ -1,0 +1,61 @@
+import { gameState } from "../../core/state/game-state";
+import { msSince, now } from "../../core/time";
+import { BattleSecret } from "./battle-secret";
+import { wearAura } from "./secret-looks";
+import { TimedPower } from "./timed-power";
+
+const AT_DEATHS_DOOR = { HP: 0.1, MS: 15_000 };
+const DRAWING_MS = 3500;
+const SWORD = { MS: 20_000, SPEAKS_MS: 5000, ATTACK: 80, PACE: 0.8 };
+const SILVER = 0xc0c0c0;
+
+/** Qin Wuyou's pupil has been one blow from death for a while, and doesn't fall. The sword grows heavy. */
+export class XuanTieSword extends BattleSecret {
+  private weakSince: number | undefined;
+  private isSpent = false;
+  private sword: TimedPower | undefined;
+  private endAura: (() => void) | undefined;
+
+  override get pace(): number {
+    return this.sword ? SWORD.PACE : 1;
+  }
+
+  override update(): void {
+    if (!this.isSpent) this.watch();
+    else if (this.sword && !this.sword.update()) this.end();
+  }
+
+  private watch(): void {
+    const { playerHp = 0, playerMaxHp = 1 } = gameState.battleState ?? {};
+    const isWeak = playerHp > 0 && playerHp / playerMaxHp <= AT_DEATHS_DOOR.HP;
+    if (!isWeak || !this.isWith("qin_wuyou")) {
+      this.weakSince = undefined;
+      return;
+    }
+    this.weakSince ??= now();
+    if (msSince(this.weakSince) >= AT_DEATHS_DOOR.MS) this.draw();
+  }
+
+  private draw(): void {
+    this.isSpent = true;
+    this.announce("easterEgg.xuanTieSword.trigger", SILVER, "easterEgg.xuanTieSword.motto");
+    this.later(1500, () => this.scene.shakeView(200, 0.015));
+    this.later(DRAWING_MS, () => this.begin());
+  }
+
+  private begin(): void {
+    const { scene } = this;
+    const say = (line: 1 | 2 | 3) => () => this.say(`easterEgg.xuanTieSword.dialogue${line}`, SILVER);
+    this.sword = new TimedPower(SWORD.MS, SWORD.SPEAKS_MS, [say(1), say(2), say(3)]);
+    this.endAura = wearAura(scene, SWORD.MS, 700, [0x2f2f2f, 0x555555], [SILVER, 0x8a8a8a]);
+    scene.skillSystem.addBonusStat("attack", SWORD.ATTACK);
+  }
+
+  private end(): void {
+    this.sword = undefined;
+    this.endAura?.();
+    this.scene.skillSystem.addBonusStat("attack", -SWORD.ATTACK);
+    this.say("easterEgg.xuanTieSword.ending", SILVER);
+    this.complete("xuantie_sword");
+  }
+}
