@@ -179,12 +179,7 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
         return reward.type !== "item" || findItem(reward.itemId);
       },
     },
-    deedsOf(
-      ...["grass_shoes", "memorial_lyrics", "producer_immortal", "easter_konami"],
-      ...["easter_one_ring", "easter_expelliarmus", "easter_plus_ultra", "easter_receipt"],
-      ...["xuantie_sword", "ice_bloom", "vajra_flame", "reincarnation"],
-      ...["five_immortals", "wuyin_purified"],
-    ),
+    deedsOf("easter_receipt", "wuyin_purified"),
   ),
   files: catalogue(
     byId([...SFX_ASSETS, ...STORY_SFX_ASSETS, ...BGM_ASSETS].map(({ path }) => ({ id: path }))),

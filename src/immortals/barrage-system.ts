@@ -6,7 +6,6 @@ import { ObjectPool } from "../core/performance/object-pool";
 import { randomBetween } from "../core/random";
 import { buildTextStyle, colorToHex, type TextStyle } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
-import { between } from "../effects/flicker";
 import { BarragePace, type BarragePhase, clearRow, findRow, LineDeck } from "./barrage-rules";
 import { approvingLinesOf } from "./emotion-lines";
 import { isImmortalId } from "./immortal-catalogue";
@@ -22,6 +21,8 @@ const MOODS = ["murmur", "nag", "bombard", "dying"] as const;
  * of not having seen something.
  */
 const DEPTH = 64;
+/** A song is heard while a soul is called. Nobody dies then, and the rite is large. */
+const SONG_DEPTH = 151;
 /** A line that has come this far leaves its row to others. */
 const CLEARED = 0.35 * WIDTH;
 /** The boss's bar, and where the immortal speaks aloud. Its thoughts leave both free if they can. */
@@ -92,6 +93,7 @@ export class BarrageSystem {
   }
 
   update(elapsedMs: number): void {
+    for (const { text } of this.actives) if (text.depth !== DEPTH) text.setDepth(DEPTH);
     this.drift(elapsedMs);
     const battle = gameState.battleState;
     if (this.decks.size === 0 || !battle) return;
@@ -131,14 +133,18 @@ export class BarrageSystem {
     const style = { fontSize: "20px", color: colorToHex(color), fontStyle: "bold", strokeThickness: 3 };
     const line = this.write(words, style);
     line.baseY = y;
-    line.speed = between(65, 80);
+    line.text.setDepth(SONG_DEPTH);
+    line.speed = randomBetween(65, 80);
     line.shakeTimer = 0;
     this.send(line, 0.9);
   }
 
   private write(words: string, style: TextStyle): BarrageText {
     const line = this.pool.acquire();
-    line.text.setStyle(buildTextStyle({ stroke: "#000000", ...style })).setText(words);
+    line.text
+      .setStyle(buildTextStyle({ stroke: "#000000", ...style }))
+      .setText(words)
+      .setDepth(DEPTH);
     return line;
   }
 

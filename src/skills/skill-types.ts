@@ -208,6 +208,7 @@ export interface SkillCardConfig {
   readonly maxLevel: number;
   readonly name?: string;
   readonly description?: string;
+  readonly extraEffect?: string;
 }
 
 /** One card of the choice. */

@@ -10,6 +10,7 @@ import { BattleView } from "./battle-view";
 import { readBusyBattles } from "./busy-battles";
 import { type EventMoment, forceEvent } from "./event-strip";
 import { GameDriver } from "./game-driver";
+import type { SecretFilm } from "./secret-strip";
 import { favourite, playOn } from "./simple-player";
 import { compareStocks, type Stock } from "./stock";
 
@@ -167,6 +168,13 @@ export class BattleDriver extends GameDriver {
   /** Has a realm event come at once in a battle of its own, and plays it up to a moment. */
   forceEvent(id: string, moment?: EventMoment): Promise<void> {
     return forceEvent(this, id, moment);
+  }
+
+  /** Sets one of the field's secrets off in a battle of its own. */
+  async forceSecret(id: SecretFilm): Promise<void> {
+    // As with the bag: only now is the device the right one.
+    const { forceSecret } = await import("./secret-strip");
+    await forceSecret(this, id);
   }
 
   readBusyBattles(): ReturnType<typeof readBusyBattles> {

@@ -247,8 +247,13 @@ export class BattleView {
 
   /** Has the boss forget its wounds. */
   healBoss(): void {
+    this.woundBoss(1);
+  }
+
+  /** Leaves the boss this share of its HP. */
+  woundBoss(share: number): void {
     const boss = this.scene.enemySpawner.getAdvancedBoss() as { left: number; maxHp: number } | null;
-    if (boss) boss.left = boss.maxHp;
+    if (boss) boss.left = share * boss.maxHp;
   }
 
   /** Fills the screen around the player with enemies, up to so many. */

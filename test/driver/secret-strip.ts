@@ -8,6 +8,7 @@ import { takeStrip } from "./skill-strip";
 interface Film {
   readonly realm?: RealmId;
   readonly immortal?: string;
+  readonly master?: string;
   /** Before the first step of the battle. */
   readonly prepare?: () => void;
   /** Begins while the remains are still looked for. */
@@ -61,6 +62,7 @@ const FILMS = {
     begin: async (game) => {
       await FILMS.grass_shoes.begin(game);
       await game.tapText(game.word("battle.grassShoesTag"));
+      await game.run(0.5);
       game.hold(1, -0.5);
     },
     moments: [0.5, 1.2],
@@ -119,13 +121,13 @@ const FILMS = {
   },
   reincarnation: {
     realm: "lianqi",
+    master: "su_wangji",
     begin: async (game) => {
       const { view } = game;
       view.summonBoss();
       await game.waitFor(() => view.boss, "the boss", 5);
       await game.run(10);
-      const boss = view.scene.enemySpawner.getAdvancedBoss()!;
-      await luckily(game, () => boss.takeDamage(0.72 * boss.maxHp));
+      await luckily(game, () => view.woundBoss(0.3));
     },
     moments: [2, 5, 14, 16.5, 18],
   },
@@ -214,8 +216,8 @@ export const SECRETS = Object.keys(FILMS) as SecretFilm[];
 
 /** Sets a secret of the field off in a battle of its own. */
 export async function forceSecret(game: BattleDriver, id: SecretFilm): Promise<void> {
-  const { realm = "fanren", immortal, prepare, isEarly, begin }: Film = FILMS[id];
-  await game.startBattle(realm, { god: true, immortal });
+  const { realm = "fanren", immortal, master, prepare, isEarly, begin }: Film = FILMS[id];
+  await game.startBattle(realm, { god: true, immortal, master });
   prepare?.();
   if (!isEarly) {
     await game.walkToRemains();

@@ -39,6 +39,8 @@ vi.mock("./lying-ring", () => ({
   },
 }));
 
+vi.mock("./leaving-figure", () => ({ showLeaving: () => {} }));
+
 const FRAME_MS = 100;
 /** Whatever is asked of it, it does nothing. */
 const silent = () => new Proxy({}, { get: () => () => undefined });

@@ -7,7 +7,7 @@ import { MEMORIAL_LYRICS, type MemorialSong } from "./memorial-songs";
 const CHANCE = 0.03;
 const LINE_MS = 1200;
 const TRIBUTE_MS = 3000;
-const ROW = 28;
+const ROW = 34;
 
 /** Now and then an old song is heard while a soul is called. */
 export class MemorialBarrage extends BattleSecret {

@@ -20,26 +20,16 @@ export class SpellCardEasterEgg extends BattleSecret {
     if (this.wasOffered || options.length === 0 || !chance(CHANCE)) return undefined;
     this.wasOffered = true;
     const place = randomInt(0, options.length - 1);
-    const [name, subtitle, deed] = (["skillName", "subtitle", "skillDesc"] as const).map((key) =>
-      translate(`easterEgg.expelliarmus.${key}`),
-    );
-    options[place] = {
-      config: {
-        id: SPELL,
-        element: "special",
-        maxLevel: 1,
-        name: name!,
-        description: `${subtitle}\n${deed}`,
-      },
-      currentLevel: 0,
-    };
+    const word = (key: "skillName" | "subtitle" | "skillDesc") => translate(`easterEgg.expelliarmus.${key}`);
+    const words = { name: word("skillName"), description: word("skillDesc"), extraEffect: word("subtitle") };
+    options[place] = { config: { id: SPELL, element: "special", maxLevel: 1, ...words }, currentLevel: 0 };
     return place;
   }
 
   override onChoiceMade(cardId: string): boolean {
     if (cardId !== SPELL) return false;
     const { scene } = this;
-    lightGround(scene, 0xffffff, 0.5, 300);
+    lightGround(scene, 0xffffff, 0.3, 300);
     scene.skillSystem.drawings.follow(scene.player, 600, (layer, x, y, progress) => {
       const [tip, alpha] = [y - 60 - 40 * progress, 1 - progress];
       layer.line(x, tip + 60, x, tip, 4, GOLD, alpha);

@@ -47,7 +47,7 @@ export class XuanTieSword extends BattleSecret {
     const { scene } = this;
     const say = (line: 1 | 2 | 3) => () => this.say(`easterEgg.xuanTieSword.dialogue${line}`, SILVER);
     this.sword = new TimedPower(SWORD.MS, SWORD.SPEAKS_MS, [say(1), say(2), say(3)]);
-    this.endAura = wearAura(scene, SWORD.MS, 700, [0x2f2f2f, 0x555555], [SILVER, 0x8a8a8a]);
+    this.endAura = wearAura(scene, SWORD.MS, 700, [0x9a9aaa, 0x555566], [SILVER, 0x8a8a8a]);
     scene.skillSystem.addBonusStat("attack", SWORD.ATTACK);
   }
 

@@ -153,7 +153,7 @@ export const NOTICES = {
   },
   /** Several speak at once. */
   voices: {
-    rank: RANK.NEWS,
+    rank: RANK.OUTCOME,
     patienceMs: 2000,
     title: { size: 15, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 200, staysMs: 3000, goesMs: 300 },

@@ -56,14 +56,14 @@ function promiseOf({ config: { id }, currentLevel }: SkillOption, { realm, isOwn
 }
 
 export function wordsOfCard(option: SkillOption, context: CardContext): CardWords {
-  const { id, name = "", description = "" } = option.config;
+  const { id, name = "", description = "", extraEffect = "" } = option.config;
   const word = (field: string) => getDataText("skills", id, field);
   return {
     name: word("name") || name,
     description: word("description") || description,
     level: levelMark(option),
     damage: damageOf(option, context),
-    extra: word("extraEffect"),
+    extra: word("extraEffect") || extraEffect,
     promise: promiseOf(option, context),
   };
 }
