@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { type PlayedGame, startGame } from "../../test/driver/start-game";
+import { seededDice, setRandom } from "../core/random";
 import type { BossEnemy } from "./boss-enemy";
 import type { BossSkill, BossSkillId } from "./boss-types";
 
@@ -107,6 +108,51 @@ test.each([
   },
 );
 
+const REACTION_MS = 250;
+const SPEED = 200;
+
+test.each([
+  ["sword", "su_wangji"],
+  ["magic", "lian_wujin"],
+  ["body", "shi_gang"],
+] as const)(
+  "whoever has seen a blow of the fallen %s master can run out of its way",
+  async (bossClass, immortalId) => {
+    const game = await startGame();
+    await game.open("BossSimulatorScene", { bossClass, immortalId });
+    const simulator = game.game.scene.getScene("BossSimulatorScene") as unknown as Simulator;
+    const { boss, player } = simulator;
+    let isHit = false;
+    boss.dealDamageToPlayer = () => {
+      isHit = true;
+    };
+    /** From where the master aims at, straight into one direction. */
+    const run = (skill: BossSkill, angle: number, seed: number): boolean => {
+      const [x, y] = [boss.worldX + 140, boss.worldY];
+      player.setWorldPosition(x, y);
+      setRandom(seededDice(seed));
+      isHit = false;
+      simulator.forceTriggerSkill(skill);
+      for (let passed = 0; passed < 9000 && !isHit; passed += 20) {
+        const way = (SPEED * Math.max(0, passed - REACTION_MS)) / 1000;
+        player.setWorldPosition(x + way * Math.cos(angle), y + way * Math.sin(angle));
+        boss.field.update(20);
+      }
+      boss.field.clear();
+      return !isHit;
+    };
+    const ways = Array.from({ length: 16 }, (_, i) => (i / 8) * Math.PI);
+    // What has a reach of its own is decided while it is announced.
+    for (const skill of boss.config.skills.filter(({ reach }) => reach === undefined))
+      for (const seed of [1, 2, 3])
+        expect([skill.id, seed, ways.some((angle) => run(skill, angle, seed))]).toEqual([
+          skill.id,
+          seed,
+          true,
+        ]);
+  },
+);
+
 /** The master on his stage, who does nothing of his own accord. */
 async function openStage(game: PlayedGame, master: string) {
   const { view } = game;
@@ -128,6 +174,15 @@ async function openStage(game: PlayedGame, master: string) {
     }
   };
   return { boss, scene, openedAfter, pass };
+}
+
+/** Everything at once, and the battle ends in the middle of it. */
+async function leaveInTheMiddle(game: PlayedGame, boss: BossEnemy): Promise<void> {
+  for (const { id } of boss.config.skills) game.view.castBossSkill(id);
+  game.view.castBossSkill(boss.config.skills[0]!.id, true);
+  boss.field.update(600);
+  await game.run(0.2);
+  expect(await game.leftovers()).toMatchObject({ timers: 0, tweens: 0, objects: 0 });
 }
 
 test("fires burn where the fire master has struck, and each of four springs puts out the three nearest", async () => {
@@ -159,6 +214,8 @@ test("fires burn where the fire master has struck, and each of four springs puts
   boss.takeDamage(boss.hp);
   await game.run(0.1);
   expect(game.texts().filter(({ text }) => text.includes("%"))).toEqual([]);
+  const { boss: another } = await openStage(game, "lian_wujin");
+  await leaveInTheMiddle(game, another);
   expect(game.errors).toEqual([]);
 });
 
@@ -199,5 +256,6 @@ test("the stone master's shell takes every blow until it breaks, and pillars bur
   expect(hp - boss.hp).toBe(150);
   await game.run(0.2);
   expect([boss.shellRatio, boss.isVulnerable]).toEqual([0.5, false]);
+  await leaveInTheMiddle(game, boss);
   expect(game.errors).toEqual([]);
 });

@@ -61,7 +61,7 @@ test("the first master comes back with six arts, each seen before it strikes", a
   expect(await cast("fallen_swift_shadow")).toBe("fallen_swift_shadow 25 after 0.8");
   expect(await cast("fallen_thousand_swords", 180, 0)).toBe("fallen_thousand_swords 15 after 0.8");
   expect(await cast("fallen_sword_array", 100, 0)).toBe(
-    [0.5, 2.5, 4.5].map((at) => `fallen_sword_array 12 after ${at}`).join(", "),
+    [1, 3, 5].map((at) => `fallen_sword_array 12 after ${at}`).join(", "),
   );
   // Whoever the dance has cut before is safe from its end.
   player.addInvulnerability = () => {};
@@ -107,4 +107,5 @@ test("an echo gives spirit to whoever takes it, and bursts when it is left alone
   expect(bursts).toEqual([99]);
   boss.takeDamage(boss.hp);
   expect(echoes()).toEqual([]);
+  expect(await game.leftovers()).toMatchObject({ timers: 0, tweens: 0, objects: 0 });
 });

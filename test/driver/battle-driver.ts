@@ -150,16 +150,24 @@ export class BattleDriver extends GameDriver {
     realm,
     seconds,
     read = false,
+    fresh = false,
     ...wishes
   }: BattleWishes & {
     realm: RealmId;
     seconds: number /** Also tells which words lay on others. */;
     read?: boolean;
+    /** Reaches the boss unhurt, whatever happened on the way: only that last fight counts. */
+    fresh?: boolean;
   }) {
     // The first battle also makes what all later ones share.
     await this.startBattle(realm);
-    await this.startBattle(realm, wishes);
+    await this.startBattle(realm, { ...wishes, god: wishes.god || fresh });
     const errorsBefore = this.errors.length;
+    if (fresh) {
+      await playOn(this, () => this.view.hasBossCome, seconds);
+      setDeathless(wishes.god);
+      this.state.updatePlayerHp(this.state.battleState?.playerMaxHp ?? 0);
+    }
     const record = await playBattle(this, seconds, read);
     const leftovers = await this.leftovers();
     return { ...record, errors: this.errors.slice(errorsBefore), leftovers };

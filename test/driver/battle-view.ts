@@ -5,6 +5,7 @@ import type { BossSkill, BossSkillId } from "../../src/bosses/boss-types";
 import type { TelegraphShape } from "../../src/bosses/field/hit-shape-rules";
 import type { ThreatenedZone } from "../../src/bosses/field/telegraphed-zone";
 import { castSkill } from "../../src/bosses/skills/boss-routines";
+import { StonePillar } from "../../src/bosses/stages/stone-pillar";
 import { randomBetween } from "../../src/core/random";
 import type { EventField } from "../../src/events/realm/event-field";
 import type { EventRun } from "../../src/events/realm/event-run";
@@ -125,11 +126,22 @@ export class BattleView {
     const marks = noticed.flatMap((deed) =>
       "standing" in deed ? (deed.standing as readonly ThreatenedZone[]) : [],
     );
+    const { announced } = boss;
+    const isBlowNear = announced?.skill.warningShape === "area" && announced.ageMs >= NOTICED_AFTER_MS;
     return [
+      ...(isBlowNear ? announced.zones.map(({ x, y, radius }) => ({ x, y, size: radius })) : []),
       ...boss.getClones().map((double) => ({ ...spotOf(double), size: DOUBLE_RADIUS })),
       ...fires.map(({ x, y, radius = FIRE_RADIUS }) => ({ x, y, size: radius })),
       ...marks.flatMap(({ shape }) => roundsOf(shape)),
     ];
+  }
+
+  /** Pillars on a boss's stage that wait to be broken. */
+  get pillars(): Spot[] {
+    const boss = this.scene.enemySpawner.getAdvancedBoss();
+    if (!boss?.isAlive) return [];
+    const { deeds } = boss.field as unknown as { deeds: ReadonlySet<object> };
+    return [...deeds].filter((deed) => deed instanceof StonePillar).map(spotOf);
   }
 
   /** What is left of the boss, from 1 to 0. */

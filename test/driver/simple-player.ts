@@ -11,9 +11,14 @@ const PLAYER_RADIUS = 18;
 const COMFORT = 32;
 /** From here most blows reach an enemy and its touch doesn't reach the player. */
 const DUEL_DISTANCE = 55;
-/** The same for a boss, from its skin; but no farther away than a blow reaches. */
+/** The same for a boss, from its skin. */
 const BOSS_GAP = 28;
 const REACH = 77;
+/** With less air than this the next step would burn: a plain blow isn't worth it, and skills reach farther. */
+const LEAST_AIR = 10;
+/** Within the ring of a pillar, which breaks when somebody stays there. */
+const PILLAR_DISTANCE = 50;
+const PILLAR_SIGHT = 300;
 /** Loot farther away isn't worth the way. */
 const LOOT_REACH = 350;
 /** So far out the player longs for home, farther out more and more. */
@@ -37,6 +42,10 @@ const WAYS: readonly Spot[] = [
   }),
 ];
 
+/** So far from a boss's middle the player fights. */
+const duelDistance = ({ size }: SeenEnemy): number =>
+  Math.max(Math.min(size + BOSS_GAP, REACH), size + PLAYER_RADIUS + LEAST_AIR);
+
 /** How crowded a place is. An enemy's touch counts most. */
 function danger(spot: Spot, enemies: readonly SeenEnemy[]): number {
   let sum = 0;
@@ -58,6 +67,10 @@ function direction(view: BattleView, spirit: number): Spot {
   const loot = nearest(player, view.loot);
   const isLootNear = !boss && loot && distance(player, loot) < LOOT_REACH;
   const treat = boss ? undefined : nearest(player, view.opportunities);
+  const pillar = nearest(
+    player,
+    view.pillars.filter((spot) => distance(player, spot) < PILLAR_SIGHT),
+  );
 
   const appeal = (way: Spot): number => {
     const after = (steps: number) => ({ x: player.x + way.x * steps, y: player.y + way.y * steps });
@@ -66,7 +79,8 @@ function direction(view: BattleView, spirit: number): Spot {
       from ? Math.abs(distance(spot, from) - wanted) / STEP : 0;
     return (
       -2 * Math.max(danger(spot, foes), danger(after(SIGHT), foes)) -
-      (boss ? 1.5 * detour(boss, Math.min(boss.size + BOSS_GAP, REACH)) : 0.5 * detour(prey, DUEL_DISTANCE)) -
+      (boss ? 1.5 * detour(boss, duelDistance(boss)) : 0.5 * detour(prey, DUEL_DISTANCE)) -
+      2 * detour(pillar, PILLAR_DISTANCE) -
       (spirit < 60 ? 2 * detour(nearest(player, view.spiritOrbs)) : 0) -
       (isLootNear ? 0.8 * detour(loot) : 0) -
       1.2 * detour(treat) -

@@ -6,7 +6,8 @@
 //
 // `--gear` takes an outfit of test/driver/wardrobe.ts, or pieces: "weapon_poyao_sword+3 hat_yinqi_cloth".
 // `--account` takes gear, a pet and talents of test/driver/accounts.ts. `--master` is the player's first immortal,
-// who may come back as a boss. With `--read` the record also names the words that lay on others or on the hero.
+// who may come back as a boss; with `--fresh` the player reaches the boss unhurt. With `--read` the record also names
+// the words that lay on others or on the hero.
 // Each line is a battle's record in JSON. `outcome` is "none" when the battle didn't end within the minutes.
 import { openBrowser, readOptions } from "./game-page.mjs";
 
@@ -26,6 +27,7 @@ const {
   minutes: 15,
   immortal: "",
   god: false,
+  fresh: false,
   account: "",
   master: "",
   gear: "",

@@ -195,6 +195,48 @@ export function drawReticle(
   }
 }
 
+/** A wave of arrows away from the one who gathers strength. Nothing strikes here: it has no edge and fills nothing. */
+export function drawGathering(
+  { below }: BossSheets,
+  x: number,
+  y: number,
+  radius: number,
+  { outer, inner }: TelegraphColors,
+  time: Countdown,
+): void {
+  const [reach, size] = [radius * time.progress, 9];
+  below.ring(x, y, reach, 2, outer, 0.5);
+  const arrows = 12;
+  for (let k = 0; k < arrows; k++) {
+    const angle = (k / arrows) * ROUND;
+    const [dx, dy] = [Math.cos(angle), Math.sin(angle)];
+    const [tipX, tipY] = [x + dx * (reach + size), y + dy * (reach + size)];
+    for (const side of [-size, size]) {
+      const ends = [tipX, tipY, tipX - dx * size - dy * side, tipY - dy * size + dx * side] as const;
+      below.line(...ends, 6, INK, 0.5);
+      below.line(...ends, 3, inner, 0.9);
+    }
+  }
+}
+
+/** Follows the player and closes in: what comes next will fall around them. */
+export function drawSight(
+  { above }: BossSheets,
+  x: number,
+  y: number,
+  { outer, accent }: TelegraphColors,
+  time: Countdown,
+): void {
+  const radius = 66 - 26 * time.progress;
+  for (let k = 0; k < 4; k++) {
+    const from = (k / 4) * ROUND + time.ageMs / 700;
+    const to = from + 0.9;
+    above.ring(x, y, radius, 9, INK, 0.6, from, to);
+    above.ring(x, y, radius, 5, outer, pulseAt(time), from, to);
+    above.ring(x, y, radius, 1.5, accent, 1, from, to);
+  }
+}
+
 /** No place is safe: the edges of the screen close in. */
 export function drawDangerScreen({ above }: BossSheets, color: number, time: Countdown): void {
   const reach = 16 + 60 * time.progress;

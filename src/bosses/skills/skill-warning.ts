@@ -1,5 +1,5 @@
 import type { BossEnemy } from "../boss-enemy";
-import type { BossSkill } from "../boss-types";
+import type { BossSkill, WarningShape } from "../boss-types";
 import type { BossDeed, BossSheets } from "../field/boss-field";
 import {
   type Countdown,
@@ -7,7 +7,9 @@ import {
   drawDangerCircle,
   drawDangerLine,
   drawDangerScreen,
+  drawGathering,
   drawReticle,
+  drawSight,
   getTelegraphColors,
   type TelegraphColors,
 } from "../field/danger-marks";
@@ -16,6 +18,11 @@ import { type DangerZone, dangerZones, isInside } from "./skill-rules";
 const WARNING_MS = 1500;
 /** Between the boss and the ring that fills around it. */
 const CHARGE_GAP = 14;
+
+const DRAWN_AS: Readonly<Partial<Record<WarningShape, typeof drawDangerCircle>>> = {
+  tracking: drawReticle,
+  gathering: drawGathering,
+};
 
 /** One skill on its way: the place that it threatens stands fixed from the first moment on. */
 export class SkillWarning implements Countdown {
@@ -71,8 +78,10 @@ export class SkillWarning implements Countdown {
     else if (shape === "beam") this.drawAim(sheets, x, y, this.targetX, this.targetY, 28, 80);
     else if (shape === "dash" && zones[0]) this.drawAim(sheets, x, y, zones[0].x, zones[0].y, 40, 0);
     else if (shape === "leap") this.drawAim(sheets, x, y, this.playerX, this.playerY, 18, 24);
-    const drawZone = shape === "tracking" ? drawReticle : drawDangerCircle;
+    const drawZone = DRAWN_AS[shape] ?? drawDangerCircle;
     for (const zone of zones) drawZone(sheets, x + zone.x, y + zone.y, zone.radius, colors, this);
+    if (shape === "gathering" && this.skill.damage > 0)
+      drawSight(sheets, x + this.playerX, y + this.playerY, colors, this);
     drawCharge(sheets, x + boss.worldX, y + boss.worldY, boss.view.radius + CHARGE_GAP, colors, this);
   }
 

@@ -130,12 +130,14 @@ export class FallenSwordStageManager extends BossStageManager {
 
   private drawThreat(sheets: BossSheets, x: number, y: number): void {
     const { announced } = this.boss;
-    // Either the master is about to unleash them all, or their own time is near.
-    const isUnleashing = announced?.skill.id === UNLEASHING;
+    // Either their own time is near, or the master is about to unleash them all: whichever comes first.
+    const unleashed = announced?.skill.id === UNLEASHING ? announced : undefined;
     const ageMs = NOTICE_MS - this.untilBurstMs;
-    if (!isUnleashing && ageMs <= 0) return;
-    const time = isUnleashing ? announced : { ageMs, progress: ageMs / NOTICE_MS };
-    const reaches = (isUnleashing ? this.live : this.seenAfter(this.untilBurstMs)).map(reachOf);
+    const beat = { ageMs, progress: ageMs / NOTICE_MS };
+    const isBeatNext = ageMs > 0 && beat.progress >= (unleashed?.progress ?? 0);
+    if (!unleashed && !isBeatNext) return;
+    const time = unleashed && !isBeatNext ? unleashed : beat;
+    const reaches = (isBeatNext ? this.seenAfter(this.untilBurstMs) : this.live).map(reachOf);
     for (const reach of reaches) {
       const edge = openArcs(
         reach,

@@ -6,6 +6,8 @@ import { drawSword, flare, SWORD_COLORS, swordPicture } from "./sword";
 
 const RADIUS = 100;
 const TICK_MS = 500;
+/** Nobody could be out of the circle by its first beat, so that one only shows what is to come. */
+const HARMLESS_TICKS = 1;
 const SWORDS = 6;
 /** So long the swords themselves stay; what they have woven stays on. */
 const WEAVING_MS = 2000;
@@ -65,6 +67,7 @@ export class SwordArray implements BossDeed {
     this.ageMs += elapsedMs;
     while (this.ticks < this.wanted && this.ageMs >= (this.ticks + 1) * TICK_MS) {
       this.ticks += 1;
+      if (this.ticks <= HARMLESS_TICKS) continue;
       const { worldX, worldY } = this.boss.scene.player;
       if ((worldX - this.x) ** 2 + (worldY - this.y) ** 2 <= this.radius ** 2)
         this.boss.dealDamageToPlayer(this.damage, "fallen_sword_array");
@@ -76,8 +79,8 @@ export class SwordArray implements BossDeed {
     const [atX, atY] = [x + this.x, y + this.y];
     const { ageMs } = this;
     // The first cut is announced by the flash, all others by the beat.
-    const beat = (ageMs % TICK_MS) / TICK_MS;
-    const progress = ageMs < TICK_MS ? beat : 0.8 * beat;
+    const firstCutMs = (HARMLESS_TICKS + 1) * TICK_MS;
+    const progress = ageMs < firstCutMs ? ageMs / firstCutMs : 0.8 * ((ageMs % TICK_MS) / TICK_MS);
     drawDangerCircle(sheets, atX, atY, this.radius, COLORS, { ageMs, progress });
     this.drawWinds(sheets, atX, atY);
     if (ageMs < WEAVING_MS + SCATTER.MS)
