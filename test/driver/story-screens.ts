@@ -61,7 +61,7 @@ const segment =
 export const STORY_SCREENS: Readonly<Record<string, Screen>> = {
   "sealed-panel": panel({}),
   "sealed-panel-waits": panel({ favor: 73, next: 13, used: 2, since: 47 }),
-  "sealed-panel-tired": panel({ favor: 130, next: 25, used: 5, since: 100 }),
+  "sealed-panel-tired": panel({ favor: 105, next: 20, used: 5, since: 100 }),
   "sealed-panel-returned": panel({ favor: 290, next: 51, since: 400 }),
   "sealed-panel-claimed": async (game) => {
     await visitSealed(game, { favor: 25, next: 6, since: 365 });

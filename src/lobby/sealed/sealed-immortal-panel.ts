@@ -54,6 +54,7 @@ export class SealedImmortalPanel extends ModalPanel {
   private readonly favor: Phaser.GameObjects.Text;
   private readonly stage: Phaser.GameObjects.Text;
   private readonly bar: ProgressBar;
+  private readonly feeling: Phaser.GameObjects.Text;
   private readonly claim: PlateButton;
   private readonly ad: Button;
   private readonly returned: Phaser.GameObjects.Container;
@@ -86,11 +87,11 @@ export class SealedImmortalPanel extends ModalPanel {
     this.watch = write(left, top + 106, { size: "SM", color: "#c8b8d8" });
     this.kept = write(left, top + 128, { size: "XS", color: colorToHex(GOLD) });
 
-    this.favor = write(left, top + 168, { size: "SM", bold: true, color: colorToHex(GOLD) });
-    this.stage = write(-left, top + 168, { size: "SM" }, 1);
+    this.favor = write(left, top + 158, { size: "SM", bold: true, color: colorToHex(GOLD) });
+    this.stage = write(-left, top + 158, { size: "SM" }, 1);
     this.bar = new ProgressBar(scene, {
       x: 0,
-      y: top + 190,
+      y: top + 178,
       width: WIDTH,
       height: 10,
       maxValue: 1,
@@ -99,6 +100,7 @@ export class SealedImmortalPanel extends ModalPanel {
       showText: false,
     });
     this.addContent(this.bar.container);
+    this.feeling = write(left, top + 197, { size: "XS", color: "#B8B8CC" });
 
     this.claim = new PlateButton(scene, top + 242, "gem", () => this.claimReward());
     const review = new PlateButton(scene, top + 306, "book", () => this.openReview());
@@ -143,10 +145,10 @@ export class SealedImmortalPanel extends ModalPanel {
     this.isEntering = false;
     // Her words are on their way while the player still reads this.
     void loadSealedStory().catch((error: unknown) => log.warn("故事文字載入失敗", error));
-    const { level, label } = storyProgressSystem.getFavorabilityStage();
-    this.line.setText(pick(getDataTextList("sealedImmortalDialogues", `stage${level}`, "lines")));
+    const stage = storyProgressSystem.getFavorabilityStage();
+    this.line.setText(pick(getDataTextList("sealedImmortalDialogues", `stage${stage.level}`, "lines")));
     this.showOfflineRewards();
-    this.showFavorability(level, label);
+    this.showFavorability(stage);
     this.refreshClaim();
     this.returned.setVisible(storyProgressSystem.isSuYuehuaUnlocked());
     this.countdownTimer = this.scene.time.addEvent({
@@ -182,12 +184,12 @@ export class SealedImmortalPanel extends ModalPanel {
     );
   }
 
-  private showFavorability(level: FavorabilityStage["level"], label: string): void {
+  private showFavorability({ level, label, description, next }: FavorabilityStage): void {
     const value = storyProgressSystem.getFavorability();
-    const { next } = storyProgressSystem.getFavorabilityStage();
     const { text, bar } = STAGE_COLORS[level];
     this.favor.setText(next === undefined ? `${value} MAX` : `${value} / ${next}`);
     this.stage.setText(label).setColor(text);
+    fitText(this.feeling.setText(description), WIDTH);
     this.bar.setFillColor(bar).setValue(storyProgressSystem.getFavorabilityProgress());
   }
 

@@ -61,7 +61,7 @@ export const act3 = {
       "The name from the cradle. The proper one is no use.",
       "A soul in a fright knows only what its mother called it.",
       "I was seven the first time I called alone.",
-      "Chubby from next door fell in the river. His eyes came out empty.",
+      "Chubby from next door fell in the river. He came out with empty eyes.",
       "My mother was away. I took the sheet and ran.",
       "I called till it was dark, and till I had no voice.",
       "And then he hiccuped.",
