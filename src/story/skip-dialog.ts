@@ -23,7 +23,7 @@ export function openSkipDialog(
   onSkip: () => void,
   onClose: () => void,
 ): void {
-  const cover = scene.add.rectangle(0, 0, WIDTH, HEIGHT, 0x000000, 0.88).setOrigin(0).setInteractive();
+  const cover = scene.add.rectangle(0, 0, WIDTH, HEIGHT, 0x000000, 0.95).setOrigin(0).setInteractive();
   const question = scene.add
     .text(
       WIDTH / 2,

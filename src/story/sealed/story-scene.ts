@@ -120,7 +120,7 @@ export class StoryScene extends Phaser.Scene {
   private addTopBar({ speakerKey }: StorySegment): void {
     const { color, alpha } = SPEAKER_LOOKS[speakerKey];
     const { isBright, symbolColor, subTextColor } = this.background;
-    const name = addLabel(this, WIDTH / 2, SAFE_AREA.TOP + 24, getSpeakerName(speakerKey), {
+    const name = addLabel(this, WIDTH / 2, SAFE_AREA.TOP + 22, getSpeakerName(speakerKey), {
       size: "BASE",
       color: isBright ? symbolColor : color,
     });

@@ -13,7 +13,7 @@ export const storyTexts = {
     nextReward: "Next reward in {countdown}",
     dailyRemaining: "Remaining: {remaining}/{max}",
     cannotClaim: "Nothing to claim right now",
-    rewardClaimed: "Claimed",
+    rewardClaimed: "There. Now sit down.",
     rewardDetail: "Claimed: Stones {lingshi}",
     suYueHuaReturned: "{name} Returns -- Spirit of the Banner",
     ssrLabel: "Deity Transformation SSR",

@@ -13,7 +13,7 @@ export const storyTexts = {
     nextReward: "次の収益まで {countdown}",
     dailyRemaining: "本日の残り：{remaining}/{max}",
     cannotClaim: "いまは受け取れません",
-    rewardClaimed: "受け取りました",
+    rewardClaimed: "「ほら。立ち話もなんだ」",
     rewardDetail: "受取済 霊石{lingshi}",
     suYueHuaReturned: "{name}、帰る -- 招魂幡の霊",
     ssrLabel: "化神期 SSR",

@@ -10,7 +10,7 @@ export const storyTexts = {
     nextReward: "距離下次收益 {countdown}",
     dailyRemaining: "今日剩餘：{remaining}/{max}",
     cannotClaim: "目前無法領取收益",
-    rewardClaimed: "已領取收益",
+    rewardClaimed: "「拿去。坐下說。」",
     rewardDetail: "已領取 靈石{lingshi}",
     suYueHuaReturned: "{name}已回歸 -- 招魂幡之靈",
     ssrLabel: "化神期 SSR",
