@@ -44,9 +44,10 @@ function pass(scene: BattleScene, from: Point, to: Point): void {
   scene.player.setWorldPosition(to.x, to.y);
 }
 
+/** Whoever has won by then stays with what the boss has left. */
 function bringBack(scene: BattleScene, place: Point): void {
   const { worldX: x, worldY: y } = scene.player;
-  if (!scene.deathManager.isDying) pass(scene, { x, y }, place);
+  if (!scene.deathManager.isDying && !scene.isFightWon) pass(scene, { x, y }, place);
 }
 
 function targetOf(scene: BattleScene, passage: Passage, from: Point): Point {
