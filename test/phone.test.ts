@@ -5,6 +5,7 @@ import { GameLogger } from "../src/core/logger";
 import { memoryStore, setStore } from "../src/core/storage/storage";
 import { AdSystem } from "../src/platform/ads/ad-system";
 import { createAdPlatform } from "../src/platform/ads/create-ad-platform";
+import { analytics } from "../src/platform/analytics";
 import { type Mood, StandInPhone, type Telling, WATCHED } from "./driver/stand-in-phone";
 
 const MINUTE = 60_000;
@@ -105,6 +106,25 @@ describe("videos", () => {
       "completed",
       paid + 1,
       4 - paid,
+    ]);
+  });
+
+  it("reports each step of a video under one name", async () => {
+    const report = vi.spyOn(analytics, "logEvent");
+    const ad = watch();
+    await vi.advanceTimersByTimeAsync(MINUTE);
+    const about = { session_id: (await ad).sessionId, ad_type: "lingshi" };
+    expect(about.session_id).toMatch(/^ad_\d+_[\da-z]{6}$/);
+    const asked = { ms_since_attempt_start: 20_000 };
+    expect(report.mock.calls).toEqual([
+      ["ad_showed", { ...about, ms_since_attempt_start: 100 }],
+      [
+        "ad_user_earned",
+        { ...about, source: "event", reward_type: "unknown", reward_amount: 0, ms_since_showed: 19_900 },
+      ],
+      ["ad_session_resolved", { ...about, outcome: "success", ...asked }],
+      ["ad_loaded", { session_id: "none", ad_type: "none" }],
+      ["ad_dismissed", { ...about, ms_since_showed: 24_900, has_earned: true }],
     ]);
   });
 

@@ -3,6 +3,7 @@ import { isRecord, type PlainRecord } from "../core/storage/stored-values";
 import { type DocumentPlugin, type NativeBridge, nativeBridge } from "./native-bridge";
 import { answerOf } from "./plugin-answer";
 import { detailsOf, isPermissionError } from "./plugin-errors";
+import { withoutSecrets } from "./secrets";
 
 const log = GameLogger.create("CloudDocumentService");
 
@@ -73,8 +74,8 @@ export class CloudDocumentService {
       const data = await answerOf(() => plugin.getDocument(reference));
       return isRecord(data) ? { exists: true, data } : { exists: false };
     } catch (error) {
-      log.warn(`讀取失敗: ${reference}`, error);
       const errorDetails = detailsOf(error);
+      log.warn(`讀取失敗: ${reference}`, withoutSecrets(errorDetails));
       return isPermissionError(error)
         ? { permissionDenied: true, errorDetails }
         : { offline: true, errorDetails };
@@ -90,8 +91,8 @@ export class CloudDocumentService {
       await answerOf(() => plugin.updateDocument(reference, fields));
       return { success: true };
     } catch (error) {
-      log.warn(`更新失敗: ${reference}`, error);
       const errorDetails = detailsOf(error);
+      log.warn(`更新失敗: ${reference}`, withoutSecrets(errorDetails));
       return isPermissionError(error)
         ? { success: false, permissionDenied: true, errorDetails }
         : { success: false, errorDetails };

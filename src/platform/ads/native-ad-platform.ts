@@ -16,8 +16,10 @@ const log = GameLogger.create("NativeAdPlatform");
 const LATE_REWARD_MS = 250;
 /** A video that isn't on the screen by then won't come. */
 const COMING_MS = 15_000;
-/** Longer than any video and its last picture. */
+/** Longer than any video. */
 const WATCHING_MS = 180_000;
+/** What follows the reward is only a last picture. */
+const LEAVING_MS = 60_000;
 
 /** One video from the wish to its end. */
 interface Video {
@@ -141,6 +143,7 @@ export class NativeAdPlatform implements AdPlatform {
   ): void {
     if (video.isEarned) return;
     video.isEarned = true;
+    if (this.isShowing) this.endAfter(LEAVING_MS, video);
     log.warn("廣告獎勵已取得");
     this.report("ad_user_earned", video, {
       ...{ source: "event", reward_type: type, reward_amount: amount },
