@@ -171,7 +171,7 @@ export class InventorySystem {
     let pieces = 0;
     for (const { itemId, amount } of things)
       if (findItem(itemId)?.stackable) stacks.set(itemId, (stacks.get(itemId) ?? 0) + amount);
-      else if (findItem(itemId)) pieces += 1;
+      else if (findItem(itemId)) pieces += amount;
     for (const [id, amount] of stacks) {
       const most = findItem(id)?.maxStack ?? 0;
       // More than a stack ever holds comes as one full stack.

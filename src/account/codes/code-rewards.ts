@@ -34,6 +34,8 @@ export function grantRewards(rewards: readonly CodeReward[]): void {
   for (const gift of rewards.map(giftOf)) {
     if (!gift) continue;
     if ("currency" in gift) inventorySystem.addCurrency(gift.currency, gift.amount);
+    else if (inventorySystem.getItemConfig(gift.itemId)?.stackable === false)
+      for (let piece = 0; piece < gift.amount; piece++) inventorySystem.addItem(gift.itemId);
     else inventorySystem.addItem(gift.itemId, gift.amount);
   }
 }

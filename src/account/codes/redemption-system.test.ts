@@ -169,7 +169,8 @@ it("doesn't use up a code that the device couldn't note, and forgets one that wa
 });
 
 it("waits with what a full bag would swallow, also when the code is used up already", async () => {
-  const gift = { ...SPRING, rewards: [{ type: "gengJing", amount: 5 }, ...SPRING.rewards] };
+  const boots = { type: "material", itemId: "boots_jifeng", amount: 2 };
+  const gift = { ...SPRING, rewards: [{ type: "gengJing", amount: 5 }, boots, ...SPRING.rewards] };
   const { bridge, updateDocument } = phone({ "unique_codes/GIFT": gift });
   const codes = start(bridge);
   const [full, room] = [
@@ -189,6 +190,7 @@ it("waits with what a full bag would swallow, also when the code is used up alre
   room();
   expect(await start(bridge).redeemCode("gift")).toMatchObject({ success: true });
   expect([inventorySystem.spiritStones, inventorySystem.getItemCount("geng_jing")]).toEqual([300, 999]);
+  expect(inventorySystem.getAllItems().filter(({ itemId }) => itemId === "boots_jifeng")).toHaveLength(2);
 });
 
 it("knows our own codes only where the build names them, and in developer mode", async () => {
