@@ -119,10 +119,6 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
       ...FALLEN_SKILLS.body,
     },
     { deed: namedIn("bosses/skills") },
-    deedsOf(
-      ...["fog_claw_1", "mist_spread", "poison_fog", "fog_claw_2", "demonic_transform", "fog_assassination"],
-      "domain_of_mist",
-    ),
   ),
   immortals: catalogue(IMMORTALS, {
     // Only readers of Chinese ever meet Ce Xuzi.

@@ -15,6 +15,7 @@ import { BossVoice } from "./boss-voice";
 import { BossEffects } from "./field/boss-effects";
 import { BossField } from "./field/boss-field";
 import { changePhase, takeTrueForm } from "./phase-change";
+import { castSwordStorm } from "./skills/fog/sword-storm";
 import type { FoxClone } from "./skills/fox-clone";
 import { SkillScheduler } from "./skills/skill-scheduler";
 import type { SkillWarning } from "./skills/skill-warning";
@@ -31,6 +32,8 @@ const SHAKE_PAUSE_MS = 300;
 
 /** Where a duel stands. */
 export type DuelRound = "idle" | "round_start" | "round_active" | "round_evaluate";
+
+const isBetweenRounds = (round: DuelRound): boolean => round === "round_start" || round === "round_evaluate";
 
 /**
  * What the boss is at. Fires hang in the air while a skill is announced or she changes her form, and clones only
@@ -152,8 +155,7 @@ export class BossEnemy implements BattleTarget {
 
   private judgeStance(): BossStance {
     if (this.currentStance === "transforming") return "transforming";
-    const isBetweenRounds = this.round === "round_start" || this.round === "round_evaluate";
-    if (this.config.duelMode && isBetweenRounds) return "waiting";
+    if (isBetweenRounds(this.round)) return "waiting";
     return this.skills.isWarning ? "warning" : "free";
   }
 
@@ -188,8 +190,7 @@ export class BossEnemy implements BattleTarget {
   ): boolean {
     if (!this.living) return false;
     let damage = validDamage(amount);
-    if (this.config.duelMode && this.weaknessMultiplier !== 1)
-      damage = Math.floor(damage * this.weaknessMultiplier);
+    if (this.weaknessMultiplier !== 1) damage = Math.floor(damage * this.weaknessMultiplier);
     damage = this.vulnerability.raise(damage);
     if (this.shell?.isUp) {
       this.feedback?.addDamageNumber(this.x, this.y - 30, damage, "normal");
@@ -320,8 +321,14 @@ export class BossEnemy implements BattleTarget {
   setCurrentImmortal(immortalId: string): void {
     this.voice.answer(immortalId);
   }
+  /** Between two rounds nothing is announced: whatever was on its way comes later. */
   setRoundState(round: DuelRound): void {
     this.round = round;
+    if (isBetweenRounds(round)) this.skills.cancel();
+  }
+  executeDuelUltimate(): void {
+    this.showSkillEffect(translate("boss.skill.ultimate"));
+    castSwordStorm(this);
   }
   setWeaknessDamageMult(multiplier: number): void {
     this.weaknessMultiplier = multiplier;

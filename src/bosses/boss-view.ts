@@ -125,6 +125,12 @@ export class BossView {
     this.scene.worldTweens.add({ targets: root, x, duration: 40, yoyo: true, repeat: durationMs / 80 - 1 });
   }
 
+  /** Into the fog, or out of it, with its name and all. */
+  fade(alpha: number, duration: number): void {
+    this.scene.worldTweens.killTweensOf(this.root);
+    this.scene.worldTweens.add({ targets: this.root, alpha, duration });
+  }
+
   /** The words keep their size and make room. */
   grow(scale: number): void {
     this.growth = scale;
@@ -151,6 +157,7 @@ export class BossView {
   /** What was alive turns white and rises. */
   vanish(): void {
     this.captions.destroy();
+    this.scene.worldTweens.killTweensOf(this.root.setAlpha(1));
     this.labels.setVisible(false);
     this.bars.root.setVisible(false);
     this.figure.tint(0xffffff);
@@ -170,7 +177,7 @@ export class BossView {
   }
 
   destroy(): void {
-    this.scene.worldTweens.killTweensOf(this.figure.root);
+    this.scene.worldTweens.killTweensOf([this.root, this.figure.root]);
     this.captions.destroy();
     this.root.destroy();
   }

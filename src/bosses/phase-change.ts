@@ -65,7 +65,7 @@ export function takeTrueForm(boss: BossEnemy, onGrown: () => void): void {
       view.grow(1 + 0.5 * (1 - (1 - share) ** 3));
       if (share < 1) return true;
       onGrown();
-      boss.showSkillEffect(translate("boss.skill.foxTrueForm"));
+      if (boss.id === "fox_demon_baiji") boss.showSkillEffect(translate("boss.skill.foxTrueForm"));
       return false;
     },
   });

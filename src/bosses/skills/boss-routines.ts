@@ -4,7 +4,7 @@ import type { BossSkill, BossSkillId } from "../boss-types";
 import { BODY_ROUTINES } from "./fallen-body/body-routines";
 import { MAGIC_ROUTINES } from "./fallen-magic/magic-routines";
 import { SWORD_ROUTINES } from "./fallen-sword/sword-routines";
-import { FOG_ROUTINES } from "./fog-routines";
+import { FOG_ROUTINES } from "./fog/fog-routines";
 import { FOX_ROUTINES } from "./fox-routines";
 
 /** What a skill does. The target is where the player stood when the warning ended. */

@@ -14,7 +14,7 @@ export function castFoxFire(boss: BossEnemy, x: number, y: number, count: number
 }
 
 /** A fire that flies to the place where it was sent, whoever stands there by then. */
-class FoxFire implements BossDeed {
+export class FoxFire implements BossDeed {
   private x: number;
   private y: number;
   private ageMs = 0;
@@ -51,8 +51,8 @@ class FoxFire implements BossDeed {
     return false;
   }
 
-  draw({ below, above, light }: BossSheets, x: number, y: number): void {
-    const [atX, atY] = [x + this.x, y + this.y];
+  draw(sheets: BossSheets, x: number, y: number): void {
+    const { below, above } = sheets;
     const closeness = 1 - Math.min(1, this.distance / this.way);
     // Where it will burst: a mark that closes in on the spot.
     const [endX, endY] = [x + this.targetX, y + this.targetY];
@@ -60,11 +60,23 @@ class FoxFire implements BossDeed {
     above.ring(endX, endY, REACH, 2, 0xaaddff, 0.8);
     above.ring(endX, endY, REACH * (1 - closeness), 2, 0xffffff, 0.7);
 
-    const flicker = Math.sin(this.ageMs / 32);
-    const [dx, dy] = [(this.targetX - this.x) / this.distance, (this.targetY - this.y) / this.distance];
-    light.stamp("glow", atX, atY, 60, BLUE, 0.8);
-    above.stampAlong("stroke", atX - dx * 14, atY - dy * 14, -dx, -dy, 46 + 6 * flicker, 26, 0x4466ee, 0.9);
-    above.stamp("disc", atX, atY, 23 + 2 * flicker, BLUE);
-    above.stamp("disc", atX, atY, 13, 0xe8f4ff);
+    const distance = Math.max(1, this.distance);
+    const [dx, dy] = [(this.targetX - this.x) / distance, (this.targetY - this.y) / distance];
+    this.drawShot(sheets, x + this.x, y + this.y, dx, dy, Math.sin(this.ageMs / 32));
+  }
+
+  /** What flies, on its way along (dx, dy). */
+  protected drawShot(
+    { above, light }: BossSheets,
+    x: number,
+    y: number,
+    dx: number,
+    dy: number,
+    flicker: number,
+  ): void {
+    light.stamp("glow", x, y, 60, BLUE, 0.8);
+    above.stampAlong("stroke", x - dx * 14, y - dy * 14, -dx, -dy, 46 + 6 * flicker, 26, 0x4466ee, 0.9);
+    above.stamp("disc", x, y, 23 + 2 * flicker, BLUE);
+    above.stamp("disc", x, y, 13, 0xe8f4ff);
   }
 }
