@@ -175,7 +175,7 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
         return reward.type !== "item" || findItem(reward.itemId);
       },
     },
-    deedsOf("easter_receipt", "wuyin_purified"),
+    deedsOf("easter_receipt"),
   ),
   files: catalogue(
     byId([...SFX_ASSETS, ...STORY_SFX_ASSETS, ...BGM_ASSETS].map(({ path }) => ({ id: path }))),

@@ -55,6 +55,7 @@ async function startApp(device: KeyValueStore) {
   const { isDefeatGuideDue } = await import("../src/lobby/result/guide-rules");
   const { endGuide } = await import("../src/lobby/result/guide-gifts");
   const story = await import("../src/story/sealed/story-deeds");
+  const { rememberEnding } = await import("../src/account/endings");
   const { storyProgressSystem: sealed } = await import("../src/story/sealed/story-progress-system");
   saveSystem.init();
   saveSystem.load();
@@ -97,6 +98,7 @@ async function startApp(device: KeyValueStore) {
     spiritRoot,
     isDefeatGuideDue,
     endGuide,
+    rememberEnding,
     story,
     sealed,
   };
@@ -150,6 +152,7 @@ const ACTIONS: Readonly<Record<string, (app: App) => void | Promise<void>>> = {
   "hear a conversation with her to its end": ({ story, sealed }) => {
     if (sealed.getNextSegmentId() === 1) story.finishSegment(1);
   },
+  "let a beaten demon go": ({ rememberEnding }) => rememberEnding("wuyin_purified"),
   "wear another piece": ({ bag }) => void bag.equipItem("boots_jifeng", "shoes"),
 };
 

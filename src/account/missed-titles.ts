@@ -1,10 +1,8 @@
 import { getDataText } from "../core/locale";
 import { lastWishSystem } from "../immortals/last-wish-system";
 import { achievementSystem } from "./achievements/achievement-system";
+import { ENDINGS } from "./endings";
 import { supporterSystem } from "./supporter-system";
-
-/** Fights whose ending brings a title. */
-const ENDINGS = { compassion_cultivator: "慈悲修士", wuyin_purified: "山林淨化者" } as const;
 
 /** Titles for what a save reached before titles were given for it. */
 export function grantMissedTitles(): void {

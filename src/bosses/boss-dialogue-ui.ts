@@ -1,4 +1,5 @@
 import type { BattleScene } from "../battle/battle-scene";
+import type { SpeechKind } from "../combat/words/speech-catalogue";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { colorToHex, UI_COLORS } from "../core/screen/theme";
@@ -31,13 +32,15 @@ export class BossDialogueUI {
 
   private readonly onDialogue = (dialogue: BossDialoguePayload): void => {
     if (this.scene.bossDeathUI.isPlaying) return;
-    for (const entry of entriesOf(dialogue)) this.say(entry);
+    // What comes without a conversation is a hint, true or not.
+    const kind = "text" in dialogue ? "riddle" : "talk";
+    for (const entry of entriesOf(dialogue)) this.say(kind, entry);
   };
 
-  private say({ speaker, line, isImmortal, isLie }: SpokenEntry): void {
+  private say(kind: SpeechKind, { speaker, line, isImmortal, isLie }: SpokenEntry): void {
     const master = this.scene.enemySpawner.getAdvancedBoss()?.config.master;
     const { name, face } = speakerOf(speaker, gameState.battleState?.currentImmortal ?? null, master);
-    this.scene.words.say("talk", {
+    this.scene.words.say(kind, {
       line,
       isLie,
       color: isImmortal ? GOLD : isLie ? LIE_COLOR : undefined,

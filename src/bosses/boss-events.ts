@@ -1,5 +1,7 @@
 /** What the bosses' events carry. */
 import type { BossPhase, BossSkillId } from "./boss-types";
+import type { RoundResult } from "./duel/boss-weakness-system";
+import type { WeaknessType } from "./duel/weakness-catalogue";
 
 /** One line of a boss, or of whoever speaks for her. */
 interface SpokenLine {
@@ -43,6 +45,10 @@ declare module "../core/bus/event-payloads" {
     "boss:skillCast": [cast: { bossId: string; skillId: BossSkillId; skillName: string }];
     "boss:perfectDodge": [dodge: { bossId: string; skillId: BossSkillId; playerX: number; playerY: number }];
     "boss:phaseChange": [change: { bossId: string; oldPhase: BossPhase; newPhase: BossPhase }];
+    "boss:roundStart": [round: { round: number; weaknessType: WeaknessType; isTruth: boolean }];
+    "boss:roundEnd": [round: { round: number; result: RoundResult }];
+    "boss:weaknessHit": [round: { round: number }];
+    "boss:weaknessTrap": [round: { round: number }];
     "boss:shellBroken": [boss: { bossId: string }];
     "boss:nearDeath": [boss: { bossId: string }];
     "boss:deathStart": [death: BossDeathStart];

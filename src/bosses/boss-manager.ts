@@ -6,6 +6,7 @@ import { GameEvents } from "../core/bus/game-events";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { gameState } from "../core/state/game-state";
+import { IncenseDuel } from "./duel/incense-duel";
 
 const log = GameLogger.create("BattleBossManager");
 const WARNING_MS = 2400;
@@ -20,6 +21,7 @@ export class BattleBossManager {
   /** Only the boss's last words go on. */
   isGameFrozen = false;
   private isWaitingForDropAbsorb = false;
+  private duel: IncenseDuel | undefined;
 
   constructor(private readonly scene: BattleScene) {}
 
@@ -47,6 +49,8 @@ export class BattleBossManager {
     eventBus.off(GameEvents.BOSS_START_FORCE_ABSORB, this.onStartForceAbsorb);
     eventBus.off(GameEvents.BOSS_DEATH_COMPLETE, this.onBossDeathComplete);
     eventBus.off(GameEvents.BOSS_DEATH, this.countKill);
+    this.duel?.destroy();
+    this.duel = undefined;
   }
 
   /** The realm's time is up. Once a battle. */
@@ -71,6 +75,8 @@ export class BattleBossManager {
   private openStage(): void {
     const boss = this.scene.enemySpawner.getAdvancedBoss();
     if (!boss?.isAlive) return;
+    const { duelMode, duelConfig } = boss.config;
+    if (duelMode && duelConfig) this.duel = new IncenseDuel(boss, duelConfig);
     this.scene.bossStages.open(boss);
     for (const [index, { text: hint }] of boss.config.hints?.entries() ?? [])
       boss.field.after(HINTS.DELAY_MS + index * HINTS.STEP_MS, () =>
@@ -84,7 +90,9 @@ export class BattleBossManager {
     this.scene.visualEffects.bossAppearEffect();
   }
 
-  updateDuelSystem(_elapsedMs: number): void {}
+  updateDuelSystem(elapsedMs: number): void {
+    this.duel?.update(elapsedMs);
+  }
 
   /** After the boss's death: ends the battle once every drop has reached the player. */
   checkDropAbsorbComplete(): void {

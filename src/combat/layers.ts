@@ -23,11 +23,13 @@ export const LAYER = {
 /** The realm stands left of the pause button, and the wave left of the realm. */
 export const REALM_LABEL = { RIGHT: GameConfig.GAME_WIDTH - 42, WIDTH: 48 };
 
-let lowered = 0;
+const lowered = { event: 0, duel: 0 };
+/** From one panel to the next below it. */
+export const PANEL_ROW = 41;
 
-/** An event's panel needs more than its row, or has given it to a boss: the field begins so much lower. */
-export function lowerField(pixels: number): void {
-  lowered = pixels;
+/** A panel needs more than its row, or has given it to a boss: the field begins so much lower. */
+export function lowerField(owner: keyof typeof lowered, pixels: number): void {
+  lowered[owner] = pixels;
 }
 
 /**
@@ -47,7 +49,9 @@ export function hudRows() {
     icons: TOP + 107,
     /** A boss's panel, or else an event's. */
     panel: TOP + 141,
+    /** Below a boss's panel, and an event's that was there before. */
+    duelPanel: TOP + 141 + PANEL_ROW + lowered.event,
     /** From here down nothing of the HUD stands. */
-    fieldTop: TOP + 163 + lowered,
+    fieldTop: TOP + 163 + lowered.event + lowered.duel,
   };
 }

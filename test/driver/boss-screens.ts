@@ -1,4 +1,7 @@
 import type { BossSkillId } from "../../src/bosses/boss-types";
+import type { RoundResult } from "../../src/bosses/duel/boss-weakness-system";
+import type { IncenseDuel } from "../../src/bosses/duel/incense-duel";
+import { gameManager } from "../../src/core/state/game-manager";
 import type { BattleDriver } from "./battle-driver";
 
 /** On the stage of a fallen master, so far from its middle, some seconds after the skills. */
@@ -25,7 +28,58 @@ async function standOnStage(
   Reflect.deleteProperty(game.state, "addExp");
 }
 
+/** The fog demon's duel, so many seconds after the demon has come. Whoever never met a master gets it. */
+async function openDuel(game: BattleDriver, seconds: number): Promise<void> {
+  gameManager.updatePlayerData({ firstImmortalId: null });
+  await game.startBattle("lianqi", { god: true, immortal: "zhuge_yunzhou" });
+  await game.walkToRemains();
+  game.state.addExp = () => {};
+  game.view.summonBoss();
+  await game.waitFor(() => game.view.scene.bossStages.current, "the duel", 10);
+  await game.run(seconds);
+  Reflect.deleteProperty(game.state, "addExp");
+}
+
+/** Has the rounds of the duel end so, with the incense at the end of the last. */
+async function endRound(game: BattleDriver, results: readonly RoundResult[]): Promise<void> {
+  const { duel } = game.view.scene.bossManager as unknown as { duel: IncenseDuel };
+  const streak = results.length - 1 - results.findLastIndex((result) => result !== "hit");
+  duel.endRound(results.at(-1)!, streak);
+  await game.run(0.8);
+}
+
 export const BOSS_SCREENS = {
+  "duel-hint": (game: BattleDriver) => openDuel(game, 5.5),
+  "duel-round": (game: BattleDriver) => openDuel(game, 10),
+  "duel-hit": async (game: BattleDriver) => {
+    await openDuel(game, 10);
+    await endRound(game, ["trapped", "hit", "hit", "hit"]);
+  },
+  "duel-trapped": async (game: BattleDriver) => {
+    await openDuel(game, 10);
+    await endRound(game, ["trapped"]);
+  },
+  "duel-grade": async (game: BattleDriver) => {
+    await openDuel(game, 12);
+    const { duel } = game.view.scene.bossManager as unknown as { duel: IncenseDuel };
+    duel.endDuel(["hit", "trapped", "dodged", "missed", "hit"], "C");
+    await game.run(1);
+  },
+  "duel-fog": async (game: BattleDriver) => {
+    await openDuel(game, 12);
+    const boss = game.view.scene.enemySpawner.getAdvancedBoss()!;
+    boss.takeDamage(0.8 * boss.hp);
+    await game.run(6);
+  },
+  "duel-ending": async (game: BattleDriver) => {
+    await openDuel(game, 6);
+    const boss = game.view.scene.enemySpawner.getAdvancedBoss()!;
+    boss.takeDamage(boss.hp);
+    const prompt = game.word("boss.ending.prompt");
+    await game.waitFor(() => game.shows(prompt), "the choice", 30);
+    await game.run(1);
+  },
+
   "boss-echoes": (game: BattleDriver) =>
     standOnStage(game, "su_wangji", ["fallen_thousand_swords"], [0, 100], 0.7),
   "boss-fires": (game: BattleDriver) =>

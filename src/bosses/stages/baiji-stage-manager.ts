@@ -1,7 +1,6 @@
-import { supporterSystem } from "../../account/supporter-system";
-import { eventBus } from "../../core/bus/event-bus";
+import { rememberEnding } from "../../account/endings";
 import { GameEvents } from "../../core/bus/game-events";
-import { getDataText, translate } from "../../core/locale";
+import { translate } from "../../core/locale";
 import type { BossEnemy } from "../boss-enemy";
 import { FoxLantern, type SpiritId } from "./fox-lantern";
 import { GrudgeLantern } from "./grudge-lantern";
@@ -11,7 +10,6 @@ import { BossStageManager } from "./stage-manager";
 const DISTANCE = 260;
 const ATK_REDUCTION_PER_LANTERN = 0.15;
 const EXPOSED_MS = 3000;
-const COMPASSION = { ID: "compassion_cultivator", TITLE: "慈悲修士" };
 
 const CORNERS: readonly (readonly [SpiritId, number, number])[] = [
   ["spirit_1", -1, -1],
@@ -61,8 +59,6 @@ export class BaijiStageManager extends BossStageManager {
 
   /** Whoever has freed all four has shown compassion. */
   override onBossDeath(): void {
-    if (this.getBrokenLanternCount() < CORNERS.length) return;
-    eventBus.emit(GameEvents.EASTER_ACHIEVEMENT, { achievementId: COMPASSION.ID });
-    supporterSystem.addTitle(getDataText("achievements", COMPASSION.ID, "name") || COMPASSION.TITLE);
+    if (this.getBrokenLanternCount() === CORNERS.length) rememberEnding("compassion_cultivator");
   }
 }

@@ -7,10 +7,12 @@ import { FallenBodyStageManager } from "./fallen-body-stage-manager";
 import { FallenMagicStageManager } from "./fallen-magic-stage-manager";
 import { FallenSwordStageManager } from "./fallen-sword-stage-manager";
 import type { BossStageManager } from "./stage-manager";
+import { WuyinStageManager } from "./wuyin-stage-manager";
 
 /** Whoever isn't here fights on bare ground. */
 const STAGES: Readonly<Partial<Record<BossId, new (boss: BossEnemy) => BossStageManager>>> = {
   fox_demon_baiji: BaijiStageManager,
+  fog_demon_wuyin: WuyinStageManager,
   lianqi_boss_lian_wujin: FallenMagicStageManager,
   lianqi_boss_su_wangji: FallenSwordStageManager,
   lianqi_boss_shi_gang: FallenBodyStageManager,

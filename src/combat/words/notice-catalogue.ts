@@ -36,6 +36,26 @@ const SLIDE = { comesMs: 400, staysMs: 2000, goesMs: 500, by: "sliding" } as con
 const STAND = { comesMs: 120, staysMs: Number.POSITIVE_INFINITY, goesMs: 0 };
 const ALWAYS = Number.POSITIVE_INFINITY;
 
+/** How a round of a duel has ended. */
+const verdict = (color: string) =>
+  ({
+    rank: RANK.ALARM,
+    patienceMs: 1500,
+    title: { size: 28, color, bold: true, outline: 4 },
+    text: { size: 16, color: WHITE, bold: true, outline: 3 },
+    motion: { comesMs: 300, staysMs: 1500, goesMs: 300, by: "growing" },
+  }) as const;
+/** What all its rounds were worth. */
+const grade = (color: string) =>
+  ({
+    rank: RANK.OUTCOME,
+    patienceMs: ALWAYS,
+    title: { size: 13, color: "#CCCCCC" },
+    text: { size: 28, color, bold: true, outline: 4 },
+    board: { width: 240, fill: 0.8, edge: 0.6 },
+    motion: { comesMs: 400, staysMs: 3000, goesMs: 400, by: "growing" },
+  }) as const;
+
 /** Everything that is announced above the fight. Whoever has something new to tell adds a line. */
 export const NOTICES = {
   /** How to walk, for whoever never has. */
@@ -261,6 +281,33 @@ export const NOTICES = {
     title: { size: 28, color: "#88FFDD", bold: true, outline: 4 },
     motion: { comesMs: 80, staysMs: 420, goesMs: 400, by: "growing" },
   },
+  /** The fog demon can't be seen any more, and then again. */
+  bossVanished: {
+    rank: RANK.NEWS,
+    patienceMs: 1500,
+    title: { size: 22, color: "#BB99FF", bold: true, outline: 4 },
+    motion: { comesMs: 100, staysMs: 900, goesMs: 500, rises: 30 },
+  },
+  bossRevealed: {
+    rank: RANK.NEWS,
+    patienceMs: 1000,
+    title: { size: 22, color: "#FFAA66", bold: true, outline: 4 },
+    motion: { comesMs: 100, staysMs: 700, goesMs: 400, rises: 30 },
+  },
+  fogCleared: {
+    rank: RANK.NEWS,
+    patienceMs: 1500,
+    title: { size: 24, color: WHITE, bold: true, outline: 4 },
+    motion: { comesMs: 100, staysMs: 700, goesMs: 400, by: "growing" },
+  },
+  duelHit: verdict(GOLD),
+  duelTrapped: verdict("#FF4444"),
+  duelDodged: verdict("#4ADE80"),
+  duelMissed: verdict("#AAAAAA"),
+  duelS: grade(GOLD),
+  duelA: grade("#4ADE80"),
+  duelB: grade("#60A5FA"),
+  duelC: grade("#AAAAAA"),
   perfectDodge: {
     rank: RANK.ALARM,
     patienceMs: 300,

@@ -2,6 +2,7 @@ import type Phaser from "phaser";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { iconManager } from "../../ui/icons/icon-manager";
+import { addLabel } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { addLine } from "./add-line";
 import type { NoticeLook } from "./notice-catalogue";
@@ -13,11 +14,14 @@ export interface NoticeWords {
   readonly text?: string | undefined;
   /** Of the title, where the kind leaves it open. */
   readonly color?: number | undefined;
+  /** A row of signs below the words. */
+  readonly marks?: readonly { readonly sign: string; readonly color: string }[] | undefined;
 }
 
 const GAP = 6;
 const BOARD_PADDING = 10;
 const CORNER = 8;
+const MARKS = { SIZE: 18, STEP: 32, HEIGHT: 28 };
 
 /** An announcement above the fight. */
 export class Notice extends ShownWords {
@@ -38,7 +42,8 @@ export class Notice extends ShownWords {
     const color = words.color === undefined ? look.title.color : colorToHex(words.color);
     const title = addLine(scene, words.title, { ...look.title, color }, most - iconRoom);
     const text = words.text && look.text ? addLine(scene, words.text, look.text, most) : undefined;
-    const inner = title.height + (text ? text.height : 0);
+    const marks = words.marks ?? [];
+    const inner = title.height + (text ? text.height : 0) + (marks.length > 0 ? MARKS.HEIGHT : 0);
     const height = Math.ceil(inner) + (board ? 2 * BOARD_PADDING : 0);
     const width = board?.width ?? Math.max(title.width + iconRoom, text?.width ?? 0);
 
@@ -51,7 +56,11 @@ export class Notice extends ShownWords {
     );
     (root.first as Phaser.GameObjects.Image).setOrigin(0.5);
     root.add(title.setY((title.height - inner) / 2));
-    if (text) root.add(text.setY((inner - text.height) / 2));
+    if (text) root.add(text.setY(title.y + (title.height + text.height) / 2));
+    marks.forEach(({ sign, color }, i) => {
+      const x = MARKS.STEP * (i - (marks.length - 1) / 2);
+      root.add(addLabel(scene, x, (inner - MARKS.HEIGHT) / 2, sign, { size: MARKS.SIZE, bold: true, color }));
+    });
     for (const side of icon ? [-1, 1] : []) {
       const x = side * (title.width / 2 + GAP + icon!.size / 2);
       root.add(iconManager.createIcon(scene, icon!.key, x, title.y, icon!.size, icon!.color));

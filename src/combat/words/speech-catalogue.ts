@@ -13,6 +13,14 @@ const SAID = { comesMs: 100, staysMs: 2900, goesMs: 500 };
 
 /** Everything that is said below the fight, the most important first. */
 export const SPEECHES = {
+  /** A word that the next moments hang on. */
+  riddle: {
+    rank: 4,
+    patienceMs: 4000,
+    line: { size: 14, color: WHITE },
+    ground: 0.95,
+    motion: { comesMs: 150, staysMs: 5500, goesMs: 200 },
+  },
   /** Part of a conversation: every line is heard. */
   talk: {
     rank: 3,

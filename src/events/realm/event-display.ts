@@ -1,7 +1,7 @@
 import type { BattleScene } from "../../battle/battle-scene";
 import type { Point } from "../../combat/field";
 import { HeroArrow } from "../../combat/hero-arrow";
-import { hudRows, LAYER, lowerField } from "../../combat/layers";
+import { hudRows, LAYER, lowerField, PANEL_ROW } from "../../combat/layers";
 import { UI_COLORS } from "../../core/screen/theme";
 import { onChange } from "../../ui/on-change";
 import { EventPanel } from "./event-panel";
@@ -11,8 +11,6 @@ import type { EventSummary } from "./event-types";
 /** Milliseconds for reading what an event has brought. */
 const SUMMARY_MS = 2500;
 const FADE_MS = 300;
-/** From one panel to the next below it. */
-const ROW = 41;
 const ARROW_DISTANCE = 72;
 /** So near to its aim the arrow is of no use. */
 const NEAR = 90;
@@ -40,9 +38,9 @@ export class EventDisplay {
   private tellsTime = false;
   /** A boss that comes takes the panel's row. Without a panel there is no answer, and all room is free. */
   private readonly giveWay = onChange((isBossThere: boolean | undefined) => {
-    const row = isBossThere ? ROW : 0;
+    const row = isBossThere ? PANEL_ROW : 0;
     this.panel?.setY(hudRows().panel + row);
-    lowerField(row + (this.panel?.excess ?? 0));
+    lowerField("event", row + (this.panel?.excess ?? 0));
   });
 
   constructor(private readonly scene: BattleScene) {
@@ -111,7 +109,7 @@ export class EventDisplay {
   }
 
   destroy(): void {
-    lowerField(0);
+    lowerField("event", 0);
     this.panel?.destroy();
     this.arrow.destroy();
   }

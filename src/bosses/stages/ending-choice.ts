@@ -1,0 +1,153 @@
+import type Phaser from "phaser";
+import { LAYER } from "../../combat/layers";
+import { GameConfig } from "../../core/config";
+import { translate } from "../../core/locale";
+import { getLogicalZoom } from "../../core/screen/density";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { Button } from "../../ui/button";
+import { addFieldShape } from "../../ui/field-shapes";
+import { addLabel, outline } from "../../ui/label";
+import { limitTouches } from "../../ui/limit-touches";
+import { onClick, settleTap } from "../../ui/press";
+import { wrapAt } from "../../ui/wrap-text";
+import type { BossEnemy } from "../boss-enemy";
+import { pictureOf } from "../painted-figure";
+
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const OWNER = "boss-ending";
+const PICTURE = { Y: 0.24 * HEIGHT, SIDE: 190 };
+const PROMPT_Y = 0.4 * HEIGHT;
+const BUTTON = { WIDTH: 170, HEIGHT: 60, ASIDE: 91, Y: 0.5 * HEIGHT };
+const READ_MS = 3100;
+const FADE_MS = 600;
+
+export type Ending = "purify" | "seize";
+
+const ENDINGS = {
+  purify: {
+    choice: "boss.ending.purify_choice",
+    result: "boss.ending.purify_result_wuyin",
+    button: 0x1f6a94,
+    words: "#88DDFF",
+  },
+  seize: {
+    choice: "boss.ending.seize_choice",
+    result: "boss.ending.seize_result_wuyin",
+    button: 0x9c1a34,
+    words: "#FFAA66",
+  },
+} as const;
+
+/** Asks what becomes of a beaten demon. The battle waits for the answer, and until its end has been read. */
+export class EndingChoice {
+  private readonly root: Phaser.GameObjects.Container;
+  private readonly question: Phaser.GameObjects.Container;
+  /** Whoever taps through the last words hasn't chosen anything yet. */
+  private isReady = false;
+
+  constructor(
+    private readonly boss: BossEnemy,
+    private readonly onChoose: (choice: Ending) => void,
+    private readonly onOver: () => void,
+  ) {
+    const { scene } = boss;
+    const veil = addFieldShape(scene, "pixel", WIDTH / 2, HEIGHT / 2, WIDTH + 80, 0x05030a, 0.8, HEIGHT + 80);
+    const prompt = addLabel(scene, WIDTH / 2, PROMPT_Y, translate("boss.ending.prompt"), {
+      size: 24,
+      bold: true,
+      color: colorToHex(UI_COLORS.THEME.GOLD),
+      align: "center",
+      wordWrap: wrapAt(WIDTH - 50),
+      ...outline(4),
+    });
+    const buttons = (["purify", "seize"] as const).map((choice) => this.addButton(choice));
+    this.question = scene.add.container(0, 0, [prompt, ...buttons.map(({ container }) => container)]);
+    this.root = scene.add.container(0, 0, [veil.setInteractive(), ...this.addFigure(), this.question]);
+    this.root.setDepth(LAYER.CHOICE).setAlpha(0);
+    this.fitView();
+    limitTouches(this.question, () => this.isReady);
+    scene.clock.hold(OWNER);
+    settleTap();
+    scene.tweens.add({
+      targets: this.root,
+      alpha: 1,
+      duration: FADE_MS,
+      onComplete: () => {
+        this.isReady = true;
+      },
+    });
+  }
+
+  /** The view is still near to where the demon fell. */
+  private fitView(): void {
+    const camera = this.boss.scene.cameras.main;
+    this.root.setScale(1 / getLogicalZoom(camera)).setPosition(camera.scrollX, camera.scrollY);
+  }
+
+  /** What is left of him. */
+  private addFigure(): Phaser.GameObjects.Image[] {
+    const { scene, id, config } = this.boss;
+    const glow = addFieldShape(scene, "glow", WIDTH / 2, PICTURE.Y, 1.8 * PICTURE.SIDE, config.color, 0.5);
+    const key = `${pictureOf(id)}_body`;
+    if (!scene.textures.exists(key)) return [glow];
+    return [glow, scene.add.image(WIDTH / 2, PICTURE.Y, key).setDisplaySize(PICTURE.SIDE, PICTURE.SIDE)];
+  }
+
+  private addButton(choice: Ending): Button {
+    const side = choice === "purify" ? -1 : 1;
+    return new Button(this.boss.scene, {
+      x: WIDTH / 2 + side * BUTTON.ASIDE,
+      y: BUTTON.Y,
+      width: BUTTON.WIDTH,
+      height: BUTTON.HEIGHT,
+      text: translate(ENDINGS[choice].choice),
+      fontSize: 18,
+      bold: true,
+      bgColor: ENDINGS[choice].button,
+      textColor: 0xffffff,
+      borderColor: 0xffffff,
+      onClick: () => this.choose(choice),
+    });
+  }
+
+  private choose(choice: Ending): void {
+    if (!this.isReady) return;
+    this.isReady = false;
+    settleTap();
+    this.question.setVisible(false);
+    this.onChoose(choice);
+    this.tell(choice);
+  }
+
+  /** What came of it, for as long as it takes to read, or until the next tap. */
+  private tell(choice: Ending): void {
+    const { scene } = this.boss;
+    const { result, words: color } = ENDINGS[choice];
+    const line = addLabel(scene, WIDTH / 2, 0.45 * HEIGHT, translate(result), {
+      ...{ size: 20, color, align: "center", lineSpacing: 6, wordWrap: wrapAt(0.8 * WIDTH), ...outline(4) },
+    }).setAlpha(0);
+    this.root.add(line);
+    scene.tweens.add({ targets: line, alpha: 1, y: line.y - 20, duration: FADE_MS });
+    const leave = () => this.leave();
+    scene.tweens.addCounter({ duration: READ_MS, onComplete: leave });
+    onClick(this.root.first as Phaser.GameObjects.Image, leave);
+  }
+
+  private leave(): void {
+    const { scene } = this.boss;
+    if (!scene.clock.isHeldBy(OWNER)) return;
+    scene.clock.release(OWNER);
+    this.onOver();
+    scene.tweens.add({
+      targets: this.root,
+      alpha: 0,
+      duration: FADE_MS,
+      onComplete: () => this.root.setVisible(false),
+    });
+  }
+
+  destroy(): void {
+    this.boss.scene.tweens.killTweensOf(this.root);
+    this.root.destroy();
+  }
+}
