@@ -1,6 +1,5 @@
 import type { BossSkillId } from "../../src/bosses/boss-types";
-import type { RoundResult } from "../../src/bosses/duel/boss-weakness-system";
-import type { IncenseDuel } from "../../src/bosses/duel/incense-duel";
+import type { BossWeaknessSystem, RoundResult } from "../../src/bosses/duel/boss-weakness-system";
 import { gameManager } from "../../src/core/state/game-manager";
 import type { BattleDriver } from "./battle-driver";
 
@@ -40,12 +39,17 @@ async function openDuel(game: BattleDriver, seconds: number): Promise<void> {
   Reflect.deleteProperty(game.state, "addExp");
 }
 
-/** Has the rounds of the duel end so, with the incense at the end of the last. */
+/** Lets the incense burn down to the end of a round, whose ending is given, as those of all before it. */
 async function endRound(game: BattleDriver, results: readonly RoundResult[]): Promise<void> {
-  const { duel } = game.view.scene.bossManager as unknown as { duel: IncenseDuel };
-  const streak = results.length - 1 - results.findLastIndex((result) => result !== "hit");
-  duel.endRound(results.at(-1)!, streak);
-  await game.run(0.8);
+  const { duel } = game.view.scene.bossManager as unknown as {
+    duel: { rounds: object; weaknesses: BossWeaknessSystem };
+  };
+  duel.weaknesses.evaluateRound = () => results.at(-1)!;
+  const before = results.slice(0, -1);
+  const hitStreak = before.length - 1 - before.findLastIndex((result) => result !== "hit");
+  const round = results.length;
+  Object.assign(duel.rounds, { results: before, hitStreak, round, burntMs: 20_000 * round - 10 });
+  await game.run(0.9);
 }
 
 export const BOSS_SCREENS = {
@@ -60,15 +64,14 @@ export const BOSS_SCREENS = {
     await endRound(game, ["trapped"]);
   },
   "duel-grade": async (game: BattleDriver) => {
-    await openDuel(game, 12);
-    const { duel } = game.view.scene.bossManager as unknown as { duel: IncenseDuel };
-    duel.endDuel(["hit", "trapped", "dodged", "missed", "hit"], "C");
-    await game.run(1);
+    await openDuel(game, 10);
+    await endRound(game, ["hit", "trapped", "dodged", "missed", "hit"]);
+    await game.run(2);
   },
   "duel-fog": async (game: BattleDriver) => {
     await openDuel(game, 12);
     const boss = game.view.scene.enemySpawner.getAdvancedBoss()!;
-    boss.takeDamage(0.8 * boss.hp);
+    while (boss.hp > 0.25 * boss.maxHp) boss.takeDamage(500);
     await game.run(6);
   },
   "duel-ending": async (game: BattleDriver) => {

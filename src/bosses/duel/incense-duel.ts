@@ -1,7 +1,9 @@
 import { tutorialSystem } from "../../account/tutorial/tutorial-system";
+import { HeroArrow } from "../../combat/hero-arrow";
+import { LAYER } from "../../combat/layers";
 import type { NoticeKind } from "../../combat/words/notice-catalogue";
 import { GameConfig } from "../../core/config";
-import { translate, type UiKey } from "../../core/locale";
+import { getLocale, translate, type UiKey } from "../../core/locale";
 import { colorToHex } from "../../core/screen/theme";
 import { gameManager } from "../../core/state/game-manager";
 import { tintOf } from "../../effects/shape-layer";
@@ -13,6 +15,7 @@ import { type DuelGrade, DuelRounds, type DuelShow } from "./duel-rounds";
 import { IncenseTimerUI } from "./incense-timer-ui";
 import { WeaknessHintUI } from "./weakness-hint-ui";
 import { drawWeaknessMark } from "./weakness-marks";
+import type { WeaknessTrial } from "./weakness-trial";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const LESSON = "duel_tutorial";
@@ -20,6 +23,8 @@ const LESSON_DELAY_MS = 500;
 /** Until the first round: a moment less for whoever has just been reading. */
 const FIRST_ROUND_MS = { KNOWN: 1000, TAUGHT: 500 };
 const GOLD = 0xffd700;
+const OUT_OF_SIGHT = 190;
+const ARROW_DISTANCE = 72;
 
 interface Verdict {
   readonly notice: NoticeKind;
@@ -67,6 +72,7 @@ export class IncenseDuel implements DuelShow {
   private readonly rounds: DuelRounds;
   private readonly incense: IncenseTimerUI;
   private readonly hint: WeaknessHintUI;
+  private readonly arrow: HeroArrow;
   private untilLessonMs = LESSON_DELAY_MS;
   private roundMs = 0;
   private isOver = false;
@@ -88,6 +94,7 @@ export class IncenseDuel implements DuelShow {
     );
     this.incense = new IncenseTimerUI(scene, config);
     this.hint = new WeaknessHintUI(scene);
+    this.arrow = new HeroArrow(scene, GOLD, LAYER.HUD);
     boss.field.add({
       update: (elapsedMs) => {
         this.roundMs += elapsedMs;
@@ -112,6 +119,14 @@ export class IncenseDuel implements DuelShow {
     rounds.update(elapsedMs, { x, y });
     this.incense.update(elapsedMs, rounds.burntMs);
     if (weaknesses.trial) this.hint.updateProgress(weaknesses.progress);
+    this.showWay(weaknesses.trial, x, y);
+  }
+
+  /** What is laid on the field lies about the demon, who may still be far away. */
+  private showWay(trial: WeaknessTrial | undefined, x: number, y: number): void {
+    const [dx, dy] = trial?.isPlaced ? [trial.place.x - x, trial.place.y - y] : [0, 0];
+    if (trial?.isDone || Math.hypot(dx, dy) < OUT_OF_SIGHT) this.arrow.hide();
+    else this.arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE);
   }
 
   /** The incense isn't lit before the player knows what it is for. Whoever skips the lesson knows enough. */
@@ -137,7 +152,8 @@ export class IncenseDuel implements DuelShow {
     const { boss } = this;
     const { notice, title, text, color } = VERDICTS[result];
     this.hint.hideHint();
-    const cheer = hitStreak > 2 ? "！".repeat(Math.min(3, hitStreak - 1)) : "";
+    const mark = getLocale() === "en" ? "!" : "！";
+    const cheer = hitStreak > 2 ? mark.repeat(Math.min(3, hitStreak - 1)) : "";
     boss.scene.words.announce(notice, {
       title: translate(title),
       text: hitStreak > 1 ? translate("weakness.streak", { count: hitStreak }) + cheer : translate(text),
@@ -182,10 +198,12 @@ export class IncenseDuel implements DuelShow {
     this.isOver = true;
     this.incense.hide();
     this.hint.hideHint();
+    this.arrow.hide();
   }
 
   destroy(): void {
     this.incense.destroy();
     this.hint.destroy();
+    this.arrow.destroy();
   }
 }

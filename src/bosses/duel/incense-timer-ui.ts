@@ -1,6 +1,5 @@
 import type Phaser from "phaser";
 import { LAYER } from "../../combat/layers";
-import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { around, between, oneOf } from "../../effects/flicker";
@@ -10,8 +9,8 @@ import { addLabel, outline } from "../../ui/label";
 import { onChange } from "../../ui/on-change";
 import type { DuelConfig } from "../boss-types";
 
-/** At the right edge, below what is announced and above what is said. */
-const STICK = { X: GameConfig.GAME_WIDTH - 25, TOP: 400, HEIGHT: 190, WIDTH: 5 };
+/** At the left edge, below what is announced and above what is said. Combos are counted at the right one. */
+const STICK = { X: 30, TOP: 400, HEIGHT: 180, WIDTH: 5 };
 const FOOT = STICK.TOP + STICK.HEIGHT;
 const BANDS = 10;
 const [PALE, DARK] = [

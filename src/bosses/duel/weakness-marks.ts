@@ -24,7 +24,7 @@ const pulse = (ageMs: number, halfMs: number): number => 0.65 + 0.35 * Math.cos(
 
 /** What has been done of it closes the circle in white. */
 function drawCircle(
-  { ground }: BossSheets,
+  { below }: BossSheets,
   x: number,
   y: number,
   radius: number,
@@ -32,9 +32,9 @@ function drawCircle(
   alpha: number,
   done: number,
 ): void {
-  ground.stamp("disc", x, y, 2 * radius, color, 0.12);
-  ground.ring(x, y, radius, 4, color, alpha);
-  if (done > 0) ground.ring(x, y, radius, 4, 0xffffff, 1, TOP, TOP + ROUND * done);
+  below.stamp("disc", x, y, 2 * radius, color, 0.12);
+  below.ring(x, y, radius, 4, color, alpha);
+  if (done > 0) below.ring(x, y, radius, 4, 0xffffff, 1, TOP, TOP + ROUND * done);
 }
 
 const drawGlyph =
@@ -42,13 +42,13 @@ const drawGlyph =
   (sheets: BossSheets, { x, y, ageMs, trial }: Moment): void => {
     const alpha = pulse(ageMs, 1200);
     drawCircle(sheets, x, y, radius, 0xffaa00, alpha, trial.progress);
-    const { ground } = sheets;
-    ground.stamp("glow", x, y, 2.6 * radius, 0xffaa00, 0.35 * alpha);
-    ground.ring(x, y, 0.6 * radius, 2, 0xffdd44, alpha);
+    const { below } = sheets;
+    below.stamp("glow", x, y, 2.6 * radius, 0xffaa00, 0.35 * alpha);
+    below.ring(x, y, 0.6 * radius, 2, 0xffdd44, alpha);
     for (const arm of [0, 1, 2]) {
       const angle = ageMs / 3000 + (arm * Math.PI) / 3;
       const [dx, dy] = [0.6 * radius * Math.cos(angle), 0.6 * radius * Math.sin(angle)];
-      ground.line(x - dx, y - dy, x + dx, y + dy, 2, 0xffdd44, 0.8 * alpha);
+      below.line(x - dx, y - dy, x + dx, y + dy, 2, 0xffdd44, 0.8 * alpha);
     }
   };
 
@@ -80,23 +80,23 @@ const MARKS: Readonly<Record<WeaknessType, (sheets: BossSheets, moment: Moment) 
       pulse(ageMs, 800),
       trial.progress,
     ),
-  stay_far: ({ ground }, { bossX, bossY, ageMs, trial }) => {
+  stay_far: ({ below }, { bossX, bossY, ageMs, trial }) => {
     const { distance } = WEAKNESS_CONDITIONS.stay_far;
-    ground.ring(bossX, bossY, distance, 4, 0xff6644, 0.6);
+    below.ring(bossX, bossY, distance, 4, 0xff6644, 0.6);
     if (trial.progress > 0)
-      ground.ring(bossX, bossY, distance, 4, 0xffffff, 1, TOP, TOP + ROUND * trial.progress);
+      below.ring(bossX, bossY, distance, 4, 0xffffff, 1, TOP, TOP + ROUND * trial.progress);
     for (const lag of [0, 0.5]) {
       const share = (ageMs / 2000 + lag) % 1;
-      ground.ring(bossX, bossY, 40 + (distance - 40) * share, 3, 0xff6644, 0.6 * (1 - share));
+      below.ring(bossX, bossY, 40 + (distance - 40) * share, 3, 0xff6644, 0.6 * (1 - share));
     }
   },
-  cross_trail: ({ ground, light }, { x, y, ageMs, trial }) => {
+  cross_trail: ({ below, light }, { x, y, ageMs, trial }) => {
     const [dx, dy] = [Math.cos(trial.angle), Math.sin(trial.angle)];
     const half = TRAIL_LENGTH / 2;
     const alpha = trial.isDone ? 1 : pulse(ageMs, 1000);
     const color = trial.isDone ? 0xffffff : 0xffff88;
     light.stampAlong("gleam", x, y, dx, dy, 1.1 * TRAIL_LENGTH, 40, 0xffff88, 0.4 * alpha);
-    ground.line(x - dx * half, y - dy * half, x + dx * half, y + dy * half, 6, color, alpha);
+    below.line(x - dx * half, y - dy * half, x + dx * half, y + dy * half, 6, color, alpha);
   },
   circle_boss: (sheets, { bossX, bossY, ageMs, trial }) => {
     const { RADIUS, DOTS, TURN_MS } = ORBIT;
@@ -104,27 +104,27 @@ const MARKS: Readonly<Record<WeaknessType, (sheets: BossSheets, moment: Moment) 
     for (let k = 0; k < DOTS; k++) {
       const angle = (k / DOTS + ageMs / TURN_MS) * ROUND;
       const [x, y] = [bossX + RADIUS * Math.cos(angle), bossY + RADIUS * Math.sin(angle)];
-      sheets.ground.stamp("disc", x, y, 10, 0x88ffaa, 0.9);
+      sheets.below.stamp("disc", x, y, 10, 0x88ffaa, 0.9);
     }
   },
   /** Nobody is sent anywhere. */
   stand_still: () => {},
-  move_constantly: ({ ground }, { x, y, ageMs }) => {
+  move_constantly: ({ below }, { x, y, ageMs }) => {
     for (let k = 0; k < 4; k++) {
       const angle = (k * Math.PI) / 2 + ageMs / 2500;
       const [atX, atY] = [x + 80 * Math.cos(angle), y + 80 * Math.sin(angle)];
       // Each runs after the next one.
-      drawHead(ground, atX, atY, -Math.sin(angle), Math.cos(angle), 14, 0x88ddff, pulse(ageMs, 600));
+      drawHead(below, atX, atY, -Math.sin(angle), Math.cos(angle), 14, 0x88ddff, pulse(ageMs, 600));
     }
   },
-  approach_from_behind: ({ above, ground }, { bossX, bossY, bossRadius, ageMs, trial }) => {
+  approach_from_behind: ({ above, below }, { bossX, bossY, bossRadius, ageMs, trial }) => {
     const half = (WEAKNESS_CONDITIONS.approach_from_behind.sectorAngle / 360) * Math.PI;
     // A shield before the demon, and the open place behind it.
     above.ring(bossX, bossY, bossRadius + 10, 7, 0xff8844, pulse(ageMs, 1000), -half, half);
     const [from, to] = [Math.PI - half, Math.PI + half];
-    ground.ring(bossX, bossY, bossRadius + 45, 60, 0x88ffaa, 0.15, from, to);
+    below.ring(bossX, bossY, bossRadius + 45, 60, 0x88ffaa, 0.15, from, to);
     if (trial.progress > 0)
-      ground.ring(bossX, bossY, bossRadius + 16, 4, 0xffffff, 1, from, from + 2 * half * trial.progress);
+      below.ring(bossX, bossY, bossRadius + 16, 4, 0xffffff, 1, from, from + 2 * half * trial.progress);
   },
   dash_through: ({ above }, { bossX, bossY, bossRadius, ageMs, trial }) => {
     const y = bossY - bossRadius - 26 - 8 * Math.cos((ageMs / 800) * Math.PI);
@@ -136,7 +136,7 @@ const MARKS: Readonly<Record<WeaknessType, (sheets: BossSheets, moment: Moment) 
 
 /** The head of an arrow that points along (dx, dy). */
 function drawHead(
-  sheet: BossSheets["ground"],
+  sheet: BossSheets["below"],
   x: number,
   y: number,
   dx: number,
