@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { type PlayedGame, startGame } from "../../test/driver/start-game";
+import { SAVE_VERSION, writeRecord } from "../core/save/save-record";
 import type { BossEnemy } from "./boss-enemy";
 import type { BossWeaknessSystem, RoundWeakness } from "./duel/boss-weakness-system";
 import type { DuelRounds } from "./duel/duel-rounds";
@@ -145,17 +146,19 @@ async function askForFate(game: PlayedGame): Promise<void> {
   expect([game.view.result, game.shows(game.word("boss.ending.seize_choice"))]).toEqual([undefined, true]);
 }
 
+const SLOT = "zovavid_save_slot0";
 const TITLE = "山林淨化者";
 /** What the device knows of the title and of the feat. */
 function recall({ storage }: PlayedGame): [hasTitle: boolean, feat: number] {
-  const { achievementProgress } = JSON.parse(storage.getItem("zovavid_save_0") ?? "").progressState;
+  const { achievementProgress } = JSON.parse(storage.getItem(SLOT) ?? "").progressState;
   const titles = storage.getItem("zovavid_supporter") ?? "";
   return [titles.includes(TITLE), achievementProgress.wuyin_purified?.current ?? 0];
 }
 
 test("the demon's core gives nothing; its release is remembered, also by a game that starts anew", async () => {
-  let game = await startGame({ lessons: false });
-  // Nothing is kept before the slot is read.
+  // Has beaten the fox demon, and never met a master who could fall.
+  const save = { version: SAVE_VERSION, playerData: { clearedRealms: ["fanren"] }, progressState: {} };
+  let game = await startGame({ lessons: false, storage: { [SLOT]: writeRecord(save) } });
   await game.open("LobbyScene");
   await askForFate(game);
   await game.tapText(game.word("boss.ending.seize_choice"));

@@ -44,7 +44,11 @@ async function endRound(game: BattleDriver, results: readonly RoundResult[]): Pr
   const { duel } = game.view.scene.bossManager as unknown as {
     duel: { rounds: object; weaknesses: BossWeaknessSystem };
   };
-  duel.weaknesses.evaluateRound = () => results.at(-1)!;
+  const evaluate = duel.weaknesses.evaluateRound.bind(duel.weaknesses);
+  duel.weaknesses.evaluateRound = () => {
+    evaluate();
+    return results.at(-1)!;
+  };
   const before = results.slice(0, -1);
   const hitStreak = before.length - 1 - before.findLastIndex((result) => result !== "hit");
   const round = results.length;
