@@ -9,13 +9,19 @@ export interface GoldenBeastRequest {
   beastColor?: number;
 }
 
+export interface OfferedOption {
+  id: string;
+  label: string;
+  description?: string;
+}
+
 /** What a realm event asks the player. */
 export interface ChoiceEvent {
   id: string;
   name: string;
   choices?: {
     scene_description: string;
-    options: readonly { id: string; label: string; description?: string }[];
+    options: readonly OfferedOption[];
   };
 }
 

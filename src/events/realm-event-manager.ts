@@ -100,7 +100,7 @@ export class NewRealmEventManager {
     if (!Kind) return false;
     const { field } = this;
     log.info("開始事件:", event.id);
-    this.calendar.tick(event);
+    this.calendar.crossOff(event);
     const run = new Kind(event, field);
     this.run = run;
     this.stage = "pending";

@@ -3,7 +3,6 @@ import { LAYER } from "../../combat/layers";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
-import { getDataText } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { addFieldShape } from "../../ui/field-shapes";
 import { addLabel } from "../../ui/label";
@@ -11,7 +10,7 @@ import { onClick, settleTap } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../../ui/wrap-text";
 import type { BattleScene } from "../battle-scene";
-import type { ChoiceEvent } from "../requests";
+import type { ChoiceEvent, OfferedOption } from "../requests";
 
 const log = GameLogger.create("ChoicePanel");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
@@ -38,24 +37,20 @@ export class ChoicePanel {
       log.warn(`事件 ${event.id} 沒有 choices 配置`);
       return;
     }
-    const word = (field: string) => getDataText("realmEvents", event.id, field);
-    const title = addLabel(scene, 0, 0, word("name") || event.name, {
+    const title = addLabel(scene, 0, 0, event.name, {
       size: "LG",
       bold: true,
       color: "#FFD700",
       align: "center",
       wordWrap: wrapAt(TEXT_WIDTH),
     });
-    const text = addLabel(scene, 0, 0, word("choices.scene_description") || choices.scene_description, {
+    const text = addLabel(scene, 0, 0, choices.scene_description, {
       size: "SM",
       color: "#CCCCCC",
       align: "center",
       wordWrap: wrapAt(TEXT_WIDTH),
     });
-    const options = choices.options.map(({ id, label, description }, i) => {
-      const optionWord = (field: string) => word(`choices.options[${i}].${field}`);
-      return this.addOption(id, optionWord("label") || label, optionWord("description") || description || "");
-    });
+    const options = choices.options.map((option) => this.addOption(option));
 
     const textHeight = Math.max(20, text.height);
     const optionsHeight = options.reduce((sum, option) => sum + option.height + GAP, -GAP);
@@ -83,7 +78,7 @@ export class ChoicePanel {
     settleTap();
   }
 
-  private addOption(id: string, label: string, description: string): Phaser.GameObjects.Container {
+  private addOption({ id, label, description = "" }: OfferedOption): Phaser.GameObjects.Container {
     const { scene } = this;
     const wrap = { align: "center", wordWrap: wrapAt(OPTION_TEXT_WIDTH) };
     const title = addLabel(scene, 0, 0, label, { size: "MD", bold: true, color: "#FFD700", ...wrap });
@@ -120,6 +115,7 @@ export class ChoicePanel {
   private choose(choiceId: string): void {
     const { container, event, scene } = this;
     log.info("選擇:", event.id, choiceId);
+    settleTap();
     if (container) scene.tweens.killTweensOf(container);
     container?.destroy();
     // The battle still stands when the answer comes, and whoever hears it may keep it so.

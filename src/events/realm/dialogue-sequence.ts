@@ -6,7 +6,7 @@ import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { addFieldShape } from "../../ui/field-shapes";
 import { addLabel, outline } from "../../ui/label";
-import { onClick } from "../../ui/press";
+import { onClick, settleTap } from "../../ui/press";
 import { wrapAt } from "../../ui/wrap-text";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
@@ -32,7 +32,11 @@ export class DialogueSequence {
     private readonly onEnd: () => void,
   ) {
     const night = addFieldShape(scene, "pixel", 0, 0, WIDTH, 0x000000, 0.75, HEIGHT).setInteractive();
-    onClick(night, () => this.finish());
+    onClick(night, () => {
+      // What it leads to may be cards to choose from.
+      settleTap();
+      this.finish();
+    });
     this.line = addLabel(scene, 0, 0, "", {
       size: "SM_MD",
       align: "center",

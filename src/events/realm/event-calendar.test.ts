@@ -28,7 +28,7 @@ function live(pool: readonly RealmEvent[], battle: BattleState = createBattleSta
   ) {
     const next = calendar.next(STEP_MS, battle);
     if (!next) continue;
-    calendar.tick(next);
+    calendar.crossOff(next);
     begun.push({ id: next.id, at: battle.elapsedTime });
   }
   return begun;

@@ -64,7 +64,7 @@ export class EventCalendar {
   }
 
   /** It has begun, and doesn't come again. */
-  tick(event: RealmEvent): void {
+  crossOff(event: RealmEvent): void {
     this.begun.add(event.id);
   }
 }

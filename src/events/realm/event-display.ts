@@ -27,8 +27,6 @@ function inFewLines([...lines]: readonly string[]): string {
   return lines.join("\n");
 }
 
-const secondsLeft = ({ remainingMs }: EventRun): number => Math.ceil(remainingMs / 1000);
-
 /** What a player sees of an event besides its marks in the world: what to do, how long, what it has brought. */
 export class EventDisplay {
   private panel: EventPanel | undefined;
@@ -58,7 +56,7 @@ export class EventDisplay {
     this.giveWay(Boolean(this.scene.enemySpawner.getAdvancedBoss()));
     const task = run.task();
     this.panel.show(
-      this.tellsTime ? task : task.replace(/(?=\n|$)/, ` · ${secondsLeft(run)}s`),
+      this.tellsTime ? task : task.replace(/(?=\n|$)/, ` · ${run.secondsLeft}s`),
       run.progress,
       run.remainingMs,
     );
@@ -67,7 +65,7 @@ export class EventDisplay {
 
   private open(run: EventRun): EventPanel {
     const task = run.task();
-    this.tellsTime = new RegExp(`(?<!\\d)${secondsLeft(run)}(?!\\d)`).test(task);
+    this.tellsTime = new RegExp(`(?<!\\d)${run.secondsLeft}(?!\\d)`).test(task);
     const panel = new EventPanel(this.scene, run.event.theme, task.includes("\n")).setAlpha(0);
     this.scene.tweens.add({ targets: panel, alpha: 1, duration: FADE_MS });
     return panel;

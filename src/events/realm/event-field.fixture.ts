@@ -19,10 +19,11 @@ export function beginEvent<Run extends EventRun>(
   Kind: new (event: RealmEvent, field: EventField) => Run,
   event: RealmEvent,
   seed = 1,
+  { x, y }: Point = { x: 0, y: 0 },
 ) {
   setRandom(seededDice(seed));
   gameState.startBattle("fanren");
-  const player = { worldX: 0, worldY: 0 };
+  const player = { worldX: x, worldY: y };
   const spawned: Point[] = [];
   const lent: string[] = [];
   const effects = {

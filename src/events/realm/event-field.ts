@@ -86,12 +86,12 @@ export class EventField implements EventSheets {
   }
 
   /** The event's own line with its numbers; the given one when it has none. */
-  fillTask({ event, progress, count, remainingMs }: EventRun, otherwise = ""): string {
+  fillTask({ event, progress, count, secondsLeft }: EventRun, otherwise = ""): string {
     return (this.word(event.id, "ui_objective") || otherwise)
       .replace("{progress}", String(Math.floor(100 * progress)))
       .replace("{current}", String(count))
       .replace("{total}", String(event.objective?.target_count ?? 0))
-      .replace("{countdown}", String(Math.ceil(remainingMs / 1000)));
+      .replace("{countdown}", String(secondsLeft));
   }
 
   destroy(): void {

@@ -15,12 +15,6 @@ const BONUS_NAMES = {
   speed: "rewardDesc.buffSpeed",
 } as const satisfies Record<EventBonus, UiKey>;
 
-/** A pill works at once, and then is gone. */
-const PILLS: Readonly<Partial<Record<string, EventReward>>> = {
-  lingli_dan: { type: "spirit_restore", amount: "50%" },
-  xiaohuan_dan: { type: "hp_restore", amount: 30 },
-};
-
 /** Blessings stand in the catalogue as fractions (0.25) or as percent (10). */
 const inPercent = (amount: number): number => (Math.abs(amount) < 1 ? Math.round(100 * amount) : amount);
 
@@ -48,7 +42,7 @@ export class EventRewards {
 
   /** The lines that tell what was given. */
   give(rewards: Rewards, result: EventResult, progress: number): string[] {
-    return listFor(rewards, result, progress).flatMap((reward) => this.grant(reward) ?? []);
+    return listFor(rewards, result, progress).flatMap((reward) => this.grant(reward) || []);
   }
 
   /** One reward, and the line that tells it if there is something to tell. */
@@ -116,13 +110,10 @@ export class EventRewards {
       const name = this.giveRecipe();
       return name ? translate("rewardDesc.recipePrefix") + name : translate("rewardDesc.allRecipesCollected");
     },
-    buff: ({ buff_id, duration, effect = {} }) => {
-      const pill = PILLS[buff_id];
-      if (pill) return this.grant(pill);
-      return Object.entries(effect)
+    buff: ({ duration, effect = {} }) =>
+      Object.entries(effect)
         .map(([stat, amount]) => this.lend(stat as EventBonus, inPercent(amount!), duration))
-        .join(" ");
-    },
+        .join(" "),
     // Neither is kept anywhere, so neither is announced.
     immortal_favor: () => undefined,
     rare_item: () => undefined,

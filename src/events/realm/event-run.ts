@@ -21,6 +21,10 @@ export abstract class EventRun {
     return this.event.duration - this.remainingMs;
   }
 
+  get secondsLeft(): number {
+    return Math.ceil(this.remainingMs / 1000);
+  }
+
   /** Its title has been announced, and the battle goes on. */
   start(): void {}
 
@@ -39,8 +43,10 @@ export abstract class EventRun {
     return 0;
   }
 
-  /** How it has gone when its time is up. */
-  abstract result(): EventResult;
+  /** How it has gone when its time is up: lost, unless there is more to it than to be done in time. */
+  result(): EventResult {
+    return { success: false };
+  }
 
   /** Gives what has been earned, and tells it. Without a line nothing is shown. */
   reward(result: EventResult): EventSummary {

@@ -49,6 +49,7 @@ export type EventReward =
   | { readonly type: "hp_restore"; readonly amount: number }
   | {
       readonly type: "buff";
+      /** Only a name: what it does stands beneath. */
       readonly buff_id: string;
       readonly duration: number;
       /** A fraction such as 0.25, or percent such as 10. */

@@ -171,8 +171,9 @@ export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
     pool_weight: 0.15,
     duration: 25_000,
     rewards: {
-      success: [{ type: "buff", buff_id: "lingli_dan", duration: 60_000, effect: { attack: 0 } }],
-      partial: [{ type: "buff", buff_id: "xiaohuan_dan", duration: 0, effect: { attack: 0 } }],
+      // The pill is swallowed on the spot: a perfect one feeds the spirit, a common one heals.
+      success: [{ type: "spirit_restore", amount: "50%" }],
+      partial: [{ type: "hp_restore", amount: 30 }],
       failure: [{ type: "spirit_restore", amount: "10%" }],
     },
   },

@@ -7,21 +7,12 @@ import { pickWeighted } from "../../../core/random";
 import { gameState } from "../../../core/state/game-state";
 import { DialogueSequence } from "../dialogue-sequence";
 import { EventRun } from "../event-run";
-import type { ChoiceOutcome, EventResult, EventReward } from "../event-types";
+import type { ChoiceOutcome, EventReward } from "../event-types";
 
 const log = GameLogger.create("RealmEvents");
 const ELITES = 3;
 /** Of an outcome's story. */
 const MOST_LINES = 6;
-
-/** How the closing words name a reward. What isn't here tells of itself. */
-function noteOf(reward: EventReward): string[] {
-  if (reward.type === "lingshi")
-    return [translate("realmEventResult.noteLingshi", { amount: `${reward.amount}` })];
-  if (reward.type === "rare_material")
-    return [translate("realmEventResult.noteMaterial", { amount: reward.count })];
-  return reward.type === "skill_upgrade_chance" ? [translate("rewardDesc.skillUpgrade")] : [];
-}
 
 /** A question that stops the battle. The answer draws an outcome, which is told before it happens. */
 export class Choice extends EventRun {
@@ -74,13 +65,21 @@ export class Choice extends EventRun {
     hurt(Math.ceil((maxHp * hpDamagePercent) / 100), "price");
     for (const effect of effects) field.effects.inflict(effect, effectDuration);
     if (spawnEliteWave) field.scene.enemySpawner.sendElites(ELITES);
-    field.rewards.give({ success: rewards }, { success: true }, 1);
-    const notes = rewards.flatMap(noteOf).join(translate("realmEventResult.listSeparator"));
+    const notes = rewards
+      .flatMap((reward) => this.give(reward) ?? [])
+      .join(translate("realmEventResult.listSeparator"));
     field.conclude({ title: field.nameOf(event), lines: notes ? [description, notes] : [description] });
   }
 
-  override result(): EventResult {
-    return { success: false };
+  /** Hands it over, and names it for the closing words. What gets no name tells of itself. */
+  private give(reward: EventReward): string | undefined {
+    const { rewards } = this.field;
+    if (reward.type === "lingshi")
+      return translate("realmEventResult.noteLingshi", { amount: rewards.giveStones(reward.amount) });
+    const line = rewards.grant(reward);
+    if (reward.type === "rare_material")
+      return translate("realmEventResult.noteMaterial", { amount: reward.count });
+    return reward.type === "skill_upgrade_chance" ? line : undefined;
   }
 
   override clear(): void {

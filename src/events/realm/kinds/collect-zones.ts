@@ -1,7 +1,6 @@
 import { type Point, placeAround } from "../../../combat/field";
 import { translate } from "../../../core/locale";
 import { EventRun } from "../event-run";
-import type { EventResult } from "../event-types";
 import { drawSwordQi, SWORD_QI } from "../looks/sword-qi";
 import { spread } from "../spread";
 import { fillOn } from "./stay-in-zone";
@@ -60,9 +59,5 @@ export class CollectZones extends EventRun {
   override task(): string {
     const seconds = Math.round(this.fullMs / 1000);
     return `${super.task()}\n${translate("realmEventResult.zoneStayHint", { seconds })}`;
-  }
-
-  override result(): EventResult {
-    return { success: false };
   }
 }

@@ -2,7 +2,6 @@ import { keepOnField, type Point, placeAround } from "../../../combat/field";
 import { entryOf } from "../../../core/entry-of";
 import { randomBetween } from "../../../core/random";
 import { EventRun } from "../event-run";
-import type { EventResult } from "../event-types";
 import { FoundThings } from "../found-things";
 import type { ThingLook } from "../looks/found-thing";
 
@@ -52,9 +51,5 @@ export class Collect extends EventRun {
     this.progress = this.picked / (this.event.objective?.target_count ?? 1);
     field.display.pointTo(field.nearestOf(things.left));
     if (this.progress >= 1) field.end({ success: true });
-  }
-
-  override result(): EventResult {
-    return { success: false };
   }
 }

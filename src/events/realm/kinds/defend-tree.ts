@@ -1,4 +1,4 @@
-import { placeAround } from "../../../combat/field";
+import { keepOnField, placeAround } from "../../../combat/field";
 import { translate } from "../../../core/locale";
 import { randomInt } from "../../../core/random";
 import { EventRun } from "../event-run";
@@ -16,7 +16,7 @@ const SHOCK_MS = 400;
 
 /** A spirit tree to stand by, while waves of enemies come for it. */
 export class DefendTree extends EventRun {
-  private readonly tree = this.field.player;
+  private readonly tree = keepOnField(this.field.player);
   private readonly maxHp = this.event.minigame?.crystal_hp ?? HP;
   private hp = this.maxHp;
   private waveAt = 0;
@@ -52,8 +52,7 @@ export class DefendTree extends EventRun {
   }
 
   override task(): string {
-    const { hp, maxHp, remainingMs } = this;
-    const seconds = Math.ceil(remainingMs / 1000);
+    const { hp, maxHp, secondsLeft: seconds } = this;
     const place = translate(this.isGuarded ? "realmEventResult.protecting" : "realmEventResult.tooFar");
     return `${translate("realmEventResult.defendCrystalHP", { hp, maxHp, seconds })}\n${place.trim()}`;
   }

@@ -5,6 +5,7 @@ import { gameState } from "../../../core/state/game-state";
 import { memoryStore, setStore } from "../../../core/storage/storage";
 import { inventorySystem } from "../../../items/inventory-system";
 import { beginEvent } from "../event-field.fixture";
+import type { EventRun } from "../event-run";
 import type { RealmEvent } from "../event-types";
 import { FANREN_REALM_EVENTS } from "../fanren-events";
 import { LIANQI_REALM_EVENTS } from "../lianqi-events";
@@ -80,6 +81,19 @@ test("full circles of sword qi stay full, half-full ones drain, and the attack t
   expect(lines).toHaveLength(4);
 });
 
+test.each([
+  [StoneVein, "FR-013"],
+  [SwordTraces, "FR-020"],
+  [ToxicFog, "FR-021"],
+  [Alchemy, "FR-023"],
+  [DefendTree, "LQ-004"],
+  [TreasureDig, "LQ-006"],
+] as const)("%o never calls whoever has strayed too far even farther out", (Kind, id) => {
+  const game = beginEvent<EventRun>(Kind, event(id), 1, { x: 0, y: 2300 });
+  game.play(20);
+  expect(Math.hypot(game.goal!.x, game.goal!.y)).toBeLessThanOrEqual(2000.001);
+});
+
 test("time in the fog adds up, and each second of it hurts once", () => {
   const game = beginEvent(ToxicFog, event("FR-021"));
   game.play(20);
@@ -134,13 +148,19 @@ test("a pill is worth what went into it", () => {
   expect(game.run.result().success).toBe(false);
   gather(3);
   expect(game.run.result()).toEqual({ success: true, usePartial: true });
+  gameState.updatePlayerHp(20);
+  expect(game.run.reward(game.run.result()).lines).toContain("+30 生命");
+  expect(hp()).toBe(50);
   gather(11);
   game.play(20);
   expect([game.goal, game.run.result()]).toEqual([undefined, { success: true, usePartial: false }]);
 
   const missing = inventorySystem.getUnobtainedRecipes().length;
   const before = inventorySystem.spiritStones;
+  gameState.updatePlayerSpirit(0);
   game.run.reward(game.run.result());
+  const { playerSpirit, playerMaxSpirit } = gameState.battleState!;
+  expect(playerSpirit).toBe(Math.floor(playerMaxSpirit / 2));
   expect(inventorySystem.spiritStones - before).toBe(20);
   expect(inventorySystem.getUnobtainedRecipes()).toHaveLength(missing - 1);
 });

@@ -5,7 +5,7 @@ import { Ordeal } from "./ordeal";
 export class Passive extends Ordeal {
   override task(): string {
     return translate("realmEventResult.passiveRemaining", {
-      seconds: Math.ceil(this.remainingMs / 1000),
+      seconds: this.secondsLeft,
       progress: Math.floor(100 * this.progress),
     });
   }

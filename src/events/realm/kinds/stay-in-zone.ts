@@ -1,8 +1,7 @@
-import { type Point, placeAround } from "../../../combat/field";
+import { keepOnField, type Point, placeAround } from "../../../combat/field";
 import { hurt } from "../../../combat/health";
 import { translate, type UiKey } from "../../../core/locale";
 import { EventRun } from "../event-run";
-import type { EventResult } from "../event-types";
 import { drawCrystals } from "../looks/crystals";
 import { drawStandMark } from "../looks/stand-mark";
 
@@ -49,10 +48,6 @@ export class StayInZone extends EventRun {
     const percent = Math.floor(100 * this.progress);
     return this.field.fillTask(this, translate(this.words, { percent }));
   }
-
-  override result(): EventResult {
-    return { success: false };
-  }
 }
 
 /** What is drawn from this ground costs life. */
@@ -67,7 +62,7 @@ export class DefendZone extends StayInZone {
   protected override readonly words = "realmEventResult.defendProgress";
 
   protected override placeZone(): Point {
-    return this.field.player;
+    return keepOnField(this.field.player);
   }
 
   protected override get fullMs(): number {

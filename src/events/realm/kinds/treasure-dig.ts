@@ -2,7 +2,6 @@ import { type Point, placeAround } from "../../../combat/field";
 import { translate } from "../../../core/locale";
 import { randomInt } from "../../../core/random";
 import { EventRun } from "../event-run";
-import type { EventResult } from "../event-types";
 import { drawDigSpot } from "../looks/dig-spot";
 import { spread } from "../spread";
 
@@ -56,12 +55,8 @@ export class TreasureDig extends EventRun {
   }
 
   override task(): string {
-    const seconds = Math.ceil(this.remainingMs / 1000);
     // What stands in brackets goes beneath.
-    return translate("realmEventResult.treasureDig", { seconds }).replace(/ ?(?=[（(])/, "\n");
-  }
-
-  override result(): EventResult {
-    return { success: false };
+    const words = translate("realmEventResult.treasureDig", { seconds: this.secondsLeft });
+    return words.replace(/ ?(?=[（(])/, "\n");
   }
 }
