@@ -230,6 +230,8 @@ export class StoryScene extends Phaser.Scene {
   }
 
   private showEnd(): void {
+    // Her last words stand for a moment, however fast somebody taps.
+    settleTap();
     this.showHint(translate("story.segmentEnd"));
     this.divider = addFieldShape(
       this,
