@@ -38,6 +38,7 @@ const ANSWERS = [
   "immortalIntro.beginJourney",
   "revive.watchAd",
   "revive.giveUp",
+  "easterEgg.oneRing.choiceDiscard",
 ] as const;
 
 /** The driver's words for a battle. */

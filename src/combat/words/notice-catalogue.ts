@@ -165,7 +165,7 @@ export const NOTICES = {
   },
   /** A surprise gives its name, in a colour of its own. */
   secret: {
-    rank: RANK.NEWS,
+    rank: RANK.OUTCOME,
     patienceMs: 8000,
     title: { size: 26, color: WHITE, bold: true, outline: 4 },
     text: { size: 18, color: WHITE, bold: true, outline: 3 },
