@@ -76,7 +76,8 @@ export class Career {
     const { game } = this;
     for (let steps = 0; !game.scenes.includes("LobbyScene"); steps++) {
       if (steps > 300) throw new Error(`There is no way home. ${game.describe()}`);
-      const words = WAY_HOME.map((key) => game.word(key)).find((word) => game.shows(word));
+      const labels = game.texts().map(({ text }) => text.trim());
+      const words = WAY_HOME.map((key) => game.word(key)).find((word) => labels.includes(word));
       if (words) await game.tapText(words);
       await game.run(0.3);
     }
