@@ -16,6 +16,8 @@ test("the battle waits for an answer and for the tale of what it led to, and a t
   expect(field()).toBe(before);
   await game.tapText(left);
   const asked = clock.now();
+  // The second half of a double tap skips nothing.
+  await game.tap(195, 300);
   await game.waitFor(() => view.event.isOver, "the outcome", 12);
   expect(clock.now() - asked).toBeGreaterThan(9500);
   expect(clock.now() - asked).toBeLessThan(9700);

@@ -53,7 +53,9 @@ export class EventEffects {
 
   /** Two may do the same at a time: it ends with the last. */
   private hinder(type: Hindrance): () => void {
-    if (this.causes[type]++ === 0) HINDER[type](true);
+    this.causes[type] += 1;
+    // Also when it was on: a storm may have freed the hands meanwhile.
+    HINDER[type](true);
     return () => {
       if (--this.causes[type] === 0) HINDER[type](false);
     };
