@@ -36,6 +36,7 @@ const ANSWERS = [
   "tutorial.tapContinue",
   "opportunity.tutorial.body3",
   "immortalIntro.beginJourney",
+  "easterEgg.oneRing.choiceDiscard",
   "revive.watchAd",
   "revive.giveUp",
   "easterEgg.oneRing.choiceDiscard",

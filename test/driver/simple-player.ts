@@ -11,11 +11,11 @@ const PLAYER_RADIUS = 18;
 const COMFORT = 32;
 /** From here most blows reach an enemy and its touch doesn't reach the player. */
 const DUEL_DISTANCE = 55;
-/** The same for a boss, from its skin. */
+/** The same for a boss, from its skin; but no farther away than a blow reaches. */
 const BOSS_GAP = 28;
 const REACH = 77;
-/** With less air than this the next step would burn: a plain blow isn't worth it, and skills reach farther. */
-const LEAST_AIR = 10;
+/** What it's worth not to touch a boss. */
+const FEAR = 20;
 /** Within the ring of a pillar, which breaks when somebody stays there. */
 const PILLAR_DISTANCE = 50;
 const PILLAR_SIGHT = 300;
@@ -33,18 +33,19 @@ function nearest<T extends Spot>(from: Spot, spots: readonly T[]): T | undefined
   return best;
 }
 
-/** Standing still, or a step to any side. */
-const WAYS: readonly Spot[] = [
-  { x: 0, y: 0 },
-  ...Array.from({ length: DIRECTIONS }, (_, i) => {
+const steps = (length: number): readonly Spot[] =>
+  Array.from({ length: DIRECTIONS }, (_, i) => {
     const angle = (i / DIRECTIONS) * 2 * Math.PI;
-    return { x: Math.cos(angle), y: Math.sin(angle) };
-  }),
-];
+    return { x: length * Math.cos(angle), y: length * Math.sin(angle) };
+  });
+
+/** Standing still, or a step to any side. */
+const WAYS: readonly Spot[] = [{ x: 0, y: 0 }, ...steps(1)];
+/** Between a boss's skin and the reach of a blow there is little room: the thumb only nudges. */
+const CAREFUL_WAYS = [...WAYS, ...steps(1 / 3)];
 
 /** So far from a boss's middle the player fights. */
-const duelDistance = ({ size }: SeenEnemy): number =>
-  Math.max(Math.min(size + BOSS_GAP, REACH), size + PLAYER_RADIUS + LEAST_AIR);
+const duelDistance = ({ size }: SeenEnemy): number => Math.min(size + BOSS_GAP, REACH);
 
 /** How crowded a place is. An enemy's touch counts most. */
 function danger(spot: Spot, enemies: readonly SeenEnemy[]): number {
@@ -80,6 +81,7 @@ function direction(view: BattleView, spirit: number): Spot {
     return (
       -2 * Math.max(danger(spot, foes), danger(after(SIGHT), foes)) -
       (boss ? 1.5 * detour(boss, duelDistance(boss)) : 0.5 * detour(prey, DUEL_DISTANCE)) -
+      (boss && distance(spot, boss) <= boss.size + PLAYER_RADIUS ? FEAR : 0) -
       2 * detour(pillar, PILLAR_DISTANCE) -
       (spirit < 60 ? 2 * detour(nearest(player, view.spiritOrbs)) : 0) -
       (isLootNear ? 0.8 * detour(loot) : 0) -
@@ -87,9 +89,9 @@ function direction(view: BattleView, spirit: number): Spot {
       (Math.hypot(spot.x, spot.y) / HOME) ** 4
     );
   };
-  return WAYS.map((way) => ({ way, appeal: appeal(way) })).reduce((best, next) =>
-    next.appeal > best.appeal ? next : best,
-  ).way;
+  return (boss ? CAREFUL_WAYS : WAYS)
+    .map((way) => ({ way, appeal: appeal(way) }))
+    .reduce((best, next) => (next.appeal > best.appeal ? next : best)).way;
 }
 
 /** The place of the card that a fighter takes: what hurts the boss, the immortal's own blows first, then what is begun. */
@@ -114,7 +116,12 @@ export async function playOn(
     const { x, y } = direction(view, game.state.battleState?.playerSpirit ?? 0);
     const sign = view.isTurnedAround ? -1 : 1;
     game.hold(sign * x, sign * y);
-    await game.run(REACTION);
+    const walked = REACTION * (Math.hypot(x, y) || 1);
+    await game.run(walked);
+    if (walked < 0.9 * REACTION) {
+      game.release();
+      await game.run(REACTION - walked);
+    }
   }
   game.release();
   return Boolean(condition());
