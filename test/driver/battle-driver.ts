@@ -37,6 +37,7 @@ const ANSWERS = [
   "opportunity.tutorial.body3",
   "immortalIntro.beginJourney",
   "easterEgg.oneRing.choiceDiscard",
+  "boss.ending.purify_choice",
   "revive.watchAd",
   "revive.giveUp",
   "easterEgg.oneRing.choiceDiscard",
