@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { hurt } from "../src/combat/health";
 import { memoryStore } from "../src/core/storage/storage";
 import { type PlayedGame, startGame } from "./driver/start-game";
 import { countStock } from "./driver/stock";
@@ -154,4 +155,19 @@ test("the pet that is out keeps up in battle, fights, and leaves nothing behind"
   expect(game.state.battleState?.killCount).toBeGreaterThan(before);
   expect(game.errors).toEqual([]);
   expect(await game.leftovers()).toEqual({ listeners: 0, timers: 0, tweens: 0, objects: 0 });
+});
+
+test("a swarm's armour catches a life that runs out, and that's no revive", async () => {
+  const game = await startGame({ lessons: false });
+  await game.startBattle("fanren", { pet: "swarm_bug+25" });
+  await game.walkToRemains();
+  const { petBattleSystem } = game.view.scene;
+  for (let kill = 0; kill < 200; kill++)
+    petBattleSystem?.notifyEnemyDeath({ x: 2000, y: 2000, maxHp: 50, type: "normal", isElite: false });
+  await game.run(0.1);
+  const battle = game.state.battleState!;
+  hurt(battle.playerHp, "drain");
+  await game.run(0.1);
+  expect(battle.playerHp).toBeGreaterThanOrEqual(battle.playerMaxHp / 2);
+  expect([battle.hasRevived, game.view.scene.deathManager.isDying, game.errors]).toEqual([false, false, []]);
 });

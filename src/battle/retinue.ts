@@ -64,7 +64,6 @@ function handleFor(scene: BattleScene): PetPlayerRef {
   defend("petArmor", () => damageReduction);
   return {
     heal,
-    addShield: (amount) => log.debug("靈寵護盾", amount),
     getPosition: () => ({ x: player.worldX, y: player.worldY }),
     setDamageReduction: (fraction) => {
       damageReduction = fraction;
@@ -76,8 +75,6 @@ function handleFor(scene: BattleScene): PetPlayerRef {
     getHp: () => gameState.battleState?.playerHp ?? 0,
     getMaxHp: () => gameState.battleState?.playerMaxHp ?? 100,
     getAttack: () => combatSystem.attackDamage,
-    setSpeed: (speed) => player.setSpeed(speed),
-    getSpeed: () => player.speed,
     setAttackSpeedBonus: (percent) => skillSystem.setPetAttackSpeedBonus(percent),
   };
 }

@@ -24,10 +24,10 @@ export async function standAmongSturdy(
   hp = 1e6,
 ): Promise<() => void> {
   await game.startBattle("fanren", { god: true, ...wishes });
+  // A choice of skills would stand before it: a strong pet earns one on the way already.
+  game.state.addExp = () => {};
   await game.walkToRemains();
   game.view.scene.skillSystem.learnedSkills.clear();
-  // A choice of skills would stand before it.
-  game.state.addExp = () => {};
   const surround = () => surroundPlayer(game, hp);
   surround();
   await game.run(0.1);

@@ -3,7 +3,7 @@
 //   npm run strips [-- --skills flame_ring,frost_nova] [--level 5]
 //   npm run strips -- --skills fallen_flame_shield --at 2,8.5,9.6   a boss's skill so many seconds after its warning began
 //   npm run strips -- --gear all|zhanhun,fumo     the abilities of worn pieces instead
-//   npm run strips -- --pets all|flame_spirit     what each pet does that no other does
+//   npm run strips -- --pets all|flame_spirit|ink_qilin+25   what each pet does that no other does, also at a level
 //   npm run strips -- --events all|FR-013,LQ-009 [--locale en|all --size 360x640 --notch 59,34]
 //                                                 realm events at their start, in their middle and at their end
 //   npm run strips -- --things all|treasure_chest-sword     what each immortal makes of what lies on the field
@@ -121,7 +121,7 @@ async function filmSecrets(language) {
 }
 
 async function filmOthers() {
-  const page = await browser.play({ density: 3, seed: 1, lessons: false });
+  const page = await openIn(locale);
   await (things ? filmThings(page) : pets ? filmPets(page) : gear ? filmGear(page) : filmSkills(page));
 }
 

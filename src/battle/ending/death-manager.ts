@@ -73,13 +73,14 @@ export class BattleDeathManager {
     else this.offerRevive();
   }
 
+  /** Where life runs out without a blow. Whoever it catches hasn't fallen. */
   private tryPetArmor(): boolean {
     const battle = gameState.battleState;
     const mechanic = this.scene.petBattleSystem?.getMechanicHandler();
-    if (!battle || !mechanic?.isArmorActive?.()) return false;
-    mechanic.onPlayerDamaged?.(0, 0, battle.playerMaxHp);
+    if (!battle || !mechanic?.isArmorActive()) return false;
+    mechanic.onPlayerDamaged(0, 0, battle.playerMaxHp);
     if (battle.playerHp <= 0) restoreHp(0.5);
-    this.noteRevive();
+    this.scene.hud.update();
     this.scene.cameras.main.flash(300, ...GOLD);
     return true;
   }

@@ -8,7 +8,6 @@ import type { PetFollower } from "../pet-follower";
 /** How a pet reaches its master. */
 export interface PetPlayerRef {
   heal(amount: number): void;
-  addShield(amount: number): void;
   getPosition(): { x: number; y: number };
   /** One value: whoever writes it last counts. */
   setDamageReduction(fraction: number): void;
@@ -16,8 +15,6 @@ export interface PetPlayerRef {
   getHp(): number;
   getMaxHp(): number;
   getAttack(): number;
-  setSpeed(speed: number): void;
-  getSpeed(): number;
   setAttackSpeedBonus(percent: number): void;
 }
 
