@@ -12,6 +12,8 @@ import { PET_QUALITY_COLORS, type PetData, type PetStage } from "./pet-types";
 /** Among the enemies, and always under its master. */
 const DEPTH = 50;
 const USUAL_LOOKS = { size: 18, color: 0xffffff };
+/** So far below its master, the sign over its head would stand behind them. */
+const COVERED = 35;
 const LUNGE = { REACH: 20, MS: 200 };
 /** What an unknown animal's stage makes of its size. */
 const BODY_SCALES: Readonly<Record<PetStage, number>> = { baby: 0.8, growth: 1, perfect: 1.2 };
@@ -35,6 +37,9 @@ export class PetFollower {
   private readonly icon: { setY(y: number): unknown };
   private counter: Figures | undefined;
   private hasJoined = false;
+  /** The sign's height: over the pet, or under it where its master would cover it. */
+  private signY: number;
+  private isCovered = false;
   private ageMs = 0;
   private lunge = { x: 0, y: 0, leftMs: 0 };
 
@@ -47,6 +52,7 @@ export class PetFollower {
     this.petData = petData;
     this.looks = getPetConfig(petData)?.appearance ?? USUAL_LOOKS;
     const { size } = this.looks;
+    this.signY = -this.signDistance;
     this.shadow = addFieldShape(scene, "disc", 0, 0.8 * size, 1.2 * size, 0x000000, 0.3, 0.4 * size);
     this.glow = addFieldShape(scene, "glow", 0, 0, 3.8 * size, PET_QUALITY_COLORS[petData.quality], 0.5);
     this.body = this.addBody();
@@ -54,15 +60,15 @@ export class PetFollower {
       scene,
       PET_FUNCTION_ICONS[petData.functions[0]],
       0,
-      this.iconHeight,
+      this.signY,
       IconSize.SMALL,
     );
     this.icon = icon;
     this.root = scene.add.container(0, 0, [this.shadow, this.glow, this.body, icon]).setDepth(DEPTH);
   }
 
-  private get iconHeight(): number {
-    return -this.looks.size - 8;
+  private get signDistance(): number {
+    return this.looks.size + 8;
   }
 
   /** Its picture, or for an animal that nobody has drawn a ball with eyes. */
@@ -85,6 +91,7 @@ export class PetFollower {
     this.hasJoined = true;
     this.worldX = next.x;
     this.worldY = next.y;
+    this.isCovered = next.y - playerY > COVERED;
   }
 
   /** It bobs and its light breathes; whoever it strikes at, it leaps towards. */
@@ -100,8 +107,10 @@ export class PetFollower {
     this.shadow.setDisplaySize(1.2 * size * width, 0.4 * size * width);
     this.glow.setY(lift).setAlpha(0.5 * (0.7 + 0.3 * Math.sin(2 * seconds)) * (1 - 0.7 * leap));
     this.body.setPosition(this.lunge.x * leap, lift + this.lunge.y * leap);
-    this.icon.setY(this.iconHeight + lift);
-    this.counter?.setY(this.iconHeight + lift);
+    const goal = this.isCovered ? this.signDistance : -this.signDistance;
+    this.signY += (goal - this.signY) * (1 - 0.8 ** ((elapsedMs * 60) / 1000));
+    this.icon.setY(this.signY + lift);
+    this.counter?.setY(this.signY + lift);
   }
 
   setScreenPosition(cameraX: number, cameraY: number): void {
@@ -120,7 +129,7 @@ export class PetFollower {
   showCount(count: number): void {
     if (!this.counter) {
       const font = { alphabet: `×${DIGITS}`, size: 12, bold: true, color: 0xffcc00, origin: 0 } as const;
-      this.counter = new Figures(this.scene, 9, this.iconHeight, font);
+      this.counter = new Figures(this.scene, 9, this.signY, font);
       this.root.add(this.counter);
     }
     this.counter.setText(count > 0 ? `×${count}` : "");
