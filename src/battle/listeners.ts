@@ -60,8 +60,8 @@ export function listenToBattle(scene: BattleScene): () => void {
   on(GameEvents.UPGRADE_SELECT, (skillId) => showPassive(scene, skillId));
 
   on(GameEvents.REALM_EVENT_INTRO_REQUEST, (intro) => {
-    // Not inside the event's own emit: it waits for the answer only afterwards.
-    scene.time.delayedCall(0, () =>
+    // Once play goes on: a pause or a choice of skills may come in this very frame. No delay at all wouldn't wait.
+    scene.time.delayedCall(1, () =>
       announcements.playEventIntro(intro.eventName, intro.eventTheme, intro.immortalLine, intro.onComplete),
     );
   });
