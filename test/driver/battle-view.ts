@@ -93,6 +93,11 @@ export class BattleView {
     return spotOf(this.scene.player);
   }
 
+  /** Pixels a second. */
+  get speed(): number {
+    return this.scene.player.speed;
+  }
+
   get remains(): Spot | undefined {
     return this.scene.remainsFound ? undefined : REMAINS;
   }

@@ -14,7 +14,7 @@ const DUEL_DISTANCE = 55;
 /** The same for a boss, from its skin; but no farther away than a blow reaches. */
 const BOSS_GAP = 28;
 const REACH = 77;
-/** What it's worth not to touch a boss. */
+/** What it's worth not to touch a boss, at the pace at which the player really runs. */
 const FEAR = 20;
 /** Within the ring of a pillar, which breaks when somebody stays there. */
 const PILLAR_DISTANCE = 50;
@@ -81,7 +81,7 @@ function direction(view: BattleView, spirit: number): Spot {
     return (
       -2 * Math.max(danger(spot, foes), danger(after(SIGHT), foes)) -
       (boss ? 1.5 * detour(boss, duelDistance(boss)) : 0.5 * detour(prey, DUEL_DISTANCE)) -
-      (boss && distance(spot, boss) <= boss.size + PLAYER_RADIUS ? FEAR : 0) -
+      (boss && distance(after(view.speed * REACTION), boss) <= boss.size + PLAYER_RADIUS ? FEAR : 0) -
       2 * detour(pillar, PILLAR_DISTANCE) -
       (spirit < 60 ? 2 * detour(nearest(player, view.spiritOrbs)) : 0) -
       (isLootNear ? 0.8 * detour(loot) : 0) -
