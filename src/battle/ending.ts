@@ -37,6 +37,7 @@ export function endBattle(scene: BattleScene, victory: boolean, type?: ResultTyp
     const outcome = hasWon === victory ? type : undefined;
     const data = buildResult(battle, realm, outcome ?? (hasWon ? "victory" : "defeat"));
     if (scene.boundaryWarning.hasStruck) data.isStruckDown = true;
+    if (scene.pausePanel.hasLeft) data.hasLeft = true;
     gameState.endBattle(hasWon);
     if (hasWon && battle && !battle.hasRevived) eventBus.emit(GameEvents.PERFECT_CLEAR);
     return data;

@@ -19,7 +19,7 @@ const MIDDLE = WIDTH / 2;
 const DEPTH = 4500;
 const PORTRAIT = { SIDE: 240, Y: 0.225 * HEIGHT };
 const TITLE_Y = 0.4 * HEIGHT;
-const LORE = { WIDTH: 0.9 * WIDTH, BOTTOM: 0.735 * HEIGHT, PADDING: 14, GAP: 8 };
+const LORE = { WIDTH: 0.9 * WIDTH, BOTTOM: 0.735 * HEIGHT, PADDING: 14, GAP: 8, BEGIN_MS: 300, LINE_MS: 350 };
 const MOTES = 14;
 const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
 
@@ -99,6 +99,7 @@ export class IntroCard {
   private addStory({ lore }: FullIntro, top: number): void {
     const { scene, root, close } = this;
     if (lore.length > 0) this.addLore(lore, top);
+    const told = LORE.BEGIN_MS + LORE.LINE_MS * lore.length;
     const start = new Button(scene, {
       x: MIDDLE,
       y: 0.8 * HEIGHT,
@@ -115,6 +116,19 @@ export class IntroCard {
     const skipArea = scene.add.zone(MIDDLE, skip.y, 120, 44).setInteractive({ useHandCursor: true });
     onClick(skipArea, close);
     root.add([start.container, skip, skipArea]);
+    // One way on at a time: the story can be skipped while it's being told, and then the player sets out.
+    start.hide();
+    scene.tweens.add({
+      targets: start.container,
+      alpha: { from: 0, to: 1 },
+      delay: told,
+      duration: 250,
+      onStart: () => {
+        start.show();
+        skipArea.disableInteractive();
+        skip.setVisible(false);
+      },
+    });
   }
 
   /** The lines come one after the other, as somebody would tell them. */
@@ -143,7 +157,7 @@ export class IntroCard {
         targets: line,
         alpha: 1,
         duration: 400,
-        delay: 300 + 350 * i,
+        delay: LORE.BEGIN_MS + LORE.LINE_MS * i,
         ease: "Quad.easeOut",
       });
     });

@@ -14,6 +14,7 @@ beforeEach(() => {
 
 test("a beginner is consoled once, and never after a victory in fanren", () => {
   expect(isDefeatGuideDue(ended("close_defeat", "fanren"))).toBe(true);
+  expect(isDefeatGuideDue({ ...ended("defeat", "fanren"), hasLeft: true })).toBe(false);
   expect(isDefeatGuideDue(ended("defeat", "lianqi"))).toBe(false);
   expect(isDefeatGuideDue(ended("victory", "fanren"))).toBe(false);
   storage.setItem(guideKey("defeat", "fanren"), "true");

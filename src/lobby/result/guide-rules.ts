@@ -17,9 +17,10 @@ export function guideKey(guide: Guide, realm: RealmId): string {
 export const isTold = (guide: Guide, realm: RealmId): boolean =>
   Boolean(storage.getItem(guideKey(guide, realm)));
 
-/** Consoles a beginner instead of showing them the result. It tells of a lost fight, not of lightning. */
-export const isDefeatGuideDue = ({ type, realm, isStruckDown }: ResultData): boolean =>
+/** Consoles a beginner instead of showing them the result. It tells of a fight lost to the end, not of lightning. */
+export const isDefeatGuideDue = ({ type, realm, isStruckDown, hasLeft }: ResultData): boolean =>
   !isStruckDown &&
+  !hasLeft &&
   realm === "fanren" &&
   !isVictory(type) &&
   !isTold("defeat", realm) &&

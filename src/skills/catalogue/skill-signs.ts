@@ -57,7 +57,7 @@ export const SKILL_SIGNS: Readonly<Record<SkillId, SkillSign>> = {
   swift_step: stamp("runner", 0xbfeaff),
   sword_dance: icon("element_sword"),
   samadhi_fire: stamp("flame"),
-  lieyan_chongji: icon("danger"),
+  lieyan_chongji: stamp("lance"),
   rexue_feiteng: icon("fox_core"),
   fentian: stamp("swirl", 0xff7a30),
   iron_fist: stamp("fist", 0xe8d2a0),
