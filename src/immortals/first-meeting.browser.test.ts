@@ -3,7 +3,7 @@ import { type PlayedGame, startGame } from "../../test/driver/start-game";
 
 const RECORD = "lastWish_stats";
 
-/** Goes to the remains and waits until the immortal's card is up. Tells how long the summon took. */
+/** Goes to the remains and waits until the immortal's story is told. Tells how long that took. */
 async function meet(game: PlayedGame): Promise<number> {
   await game.startBattle("fanren", { immortal: "shi_gang" });
   await game.findRemains();
@@ -18,7 +18,7 @@ it("introduces an immortal until the card has been read to its end, and then rem
   let game = await startGame();
   const seconds = await meet(game);
   expect(seconds).toBeGreaterThan(4.8);
-  expect(seconds).toBeLessThan(6.5);
+  expect(seconds).toBeLessThan(8.5);
   expect(game.state.battleState).toMatchObject({ playerHp: 230, playerMaxHp: 230 });
   expect(stored(game)).toMatchObject({ meetCount: 1, firstSummoned: false, unlockedStages: [] });
 

@@ -63,7 +63,7 @@ export class IntroStoryScene extends Phaser.Scene {
   }
 
   override update(_time: number, ms: number): void {
-    this.typist?.update(ms);
+    if (!this.isAsking) this.typist?.update(ms);
   }
 
   private addLabel(x: number, y: number, text: string): Phaser.GameObjects.Text {

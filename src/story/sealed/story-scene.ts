@@ -110,7 +110,7 @@ export class StoryScene extends Phaser.Scene {
   }
 
   override update(_time: number, ms: number): void {
-    this.engine?.update(ms);
+    if (!this.isAsking) this.engine?.update(ms);
   }
 
   private get hintY(): number {
