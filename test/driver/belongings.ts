@@ -1,5 +1,6 @@
 import { TALENT_IDS } from "../../src/account/spirit-root/talent-catalogue";
 import { gameManager } from "../../src/core/state/game-manager";
+import { lastWishSystem } from "../../src/immortals/last-wish-system";
 import { wornPiece } from "../../src/items/gear-choice";
 import { CURRENCIES, inventorySystem } from "../../src/items/inventory-system";
 import { EQUIPMENT_SLOTS } from "../../src/items/item-types";
@@ -46,6 +47,8 @@ export function describeAccount() {
     skills: unlockedSkills.length,
     recipes: inventorySystem.getUnlockedRecipes().length,
     pet: pet && `${pet.configId}+${pet.level} ${pet.quality}`,
+    /** What the immortals have told of their last wishes. */
+    chapters: lastWishSystem.getAllProgress().reduce((sum, { unlocked }) => sum + unlocked, 0),
     favour: storyProgressSystem.getFavorability(),
     cleared: clearedRealms.join(" "),
   };

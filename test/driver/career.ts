@@ -13,6 +13,8 @@ import { compareStocks, type Stock } from "./stock";
 const DAY = 24 * 3_600_000;
 const BATTLES_A_DAY = 5;
 const LONGEST_BATTLE = 900;
+/** After so many deaths before the boss has come, the player looks for an easier battle. */
+const PATIENCE = 2;
 
 /** What a player taps who wants to go home, the dearest first. */
 const WAY_HOME = [
@@ -27,6 +29,8 @@ export class Career {
   private battles = 0;
   private atRest: Stock | undefined;
   private errorsTold = 0;
+  /** Battles in a row that ended before the boss had come. */
+  private earlyDeaths = 0;
 
   constructor(
     private readonly game: BattleDriver,
@@ -53,12 +57,13 @@ export class Career {
     };
   }
 
-  /** Fights one battle in the highest realm that is open. */
+  /** Fights one battle in the highest realm that is open, or gathers strength below it. */
   async fight() {
     const { game } = this;
     const lobby = game.game.scene.getScene<LobbyScene>("LobbyScene");
     const next = nextRealm(lobby.selectedRealm);
-    if (next && isRealmPlayable(next, gameManager.playerData.clearedRealms)) lobby.switchRealm(1);
+    if (this.earlyDeaths >= PATIENCE) lobby.switchRealm(-1);
+    else if (next && isRealmPlayable(next, gameManager.playerData.clearedRealms)) lobby.switchRealm(1);
     const realm = lobby.selectedRealm;
     if (!staminaSystem.canStartBattle()) throw new Error("There is no stamina left");
     const before = countBelongings();
@@ -66,6 +71,7 @@ export class Career {
     await game.waitForScene("BattleScene");
     if (this.battles === 1 && this.firstImmortal) game.view.forceImmortal(this.firstImmortal);
     const { wounds: _, ...record } = await playBattle(game, LONGEST_BATTLE);
+    this.earlyDeaths = record.bossLeft === null && this.earlyDeaths < PATIENCE ? this.earlyDeaths + 1 : 0;
     const stuck = record.outcome === "none" && game.describe();
     if (!stuck) await this.goHome();
     const { gained } = compareBelongings(before);

@@ -8,6 +8,9 @@
 import { isDeepStrictEqual } from "node:util";
 import { openBrowser, readOptions } from "./game-page.mjs";
 
+/** What makes a player stronger for good, by the first word of the errand. */
+const PURCHASES = ["craft", "enhance", "skill", "talent", "evolve"];
+
 const { battles, seed, first, locale } = readOptions({ battles: 40, seed: 1, first: "", locale: "" });
 const browser = await openBrowser();
 const start = performance.now();
@@ -61,6 +64,13 @@ const isWon = ({ outcome }) => outcome === "victory" || outcome === "breakthroug
 const isFaulty = ({ errors, oddTexts, leftovers, misread }) =>
   errors.length > 0 || oddTexts.length > 0 || misread || Object.values(leftovers).some((count) => count > 0);
 const realms = [...new Set(records.map(({ realm }) => realm))];
+/** "talent combat" is a purchase of talents: before which battle the last one of each kind was made. */
+const lastOfEach = {};
+for (const { battle, errands } of records)
+  for (const errand of errands) {
+    const [kind] = errand.split(" ");
+    if (PURCHASES.includes(kind)) lastOfEach[kind] = battle;
+  }
 const memory = (name) => [records[0]?.[name], records.at(-1)?.[name]];
 console.log(
   JSON.stringify({
@@ -73,8 +83,14 @@ console.log(
         return [realm, { battles: there.length, won: there.filter(isWon).length, firstVictory }];
       }),
     ),
-    /** Battles before which nothing was done that lasts. */
-    idle: records.filter(({ errands }) => errands.length === 0).map(({ battle }) => battle),
+    lastPurchases: lastOfEach,
+    /** Battles before which nothing had changed: no errand at home, no new chapter of a last wish. */
+    idle: records
+      .filter(
+        ({ errands, account }, i) =>
+          errands.length === 0 && account.chapters === records[i - 1]?.account.chapters,
+      )
+      .map(({ battle }) => battle),
     faulty: records.filter(isFaulty).map(({ battle }) => battle),
     memory: { audioMb: memory("audioMb"), picturesMb: memory("picturesMb"), heapMb: memory("heapMb") },
     realMinutes: Math.round((performance.now() - start) / 6000) / 10,
