@@ -35,7 +35,7 @@ export const realmEventsTexts = {
     swordControlUp: "Flying sword level +1",
     skillMasteryUp: "Cooldown skill level +1",
     noReward: "Nothing gained",
-    swordQiTitle: "Traces of Sword Qi",
+    swordQiTitle: "Lingering Sword Energy",
     alchemyPerfect: "Flawless Pill",
     alchemyNormal: "Plain Pill",
     alchemyFailed: "Charcoal",

@@ -35,7 +35,7 @@ export const realmEventsTexts = {
     swordControlUp: "飛剣のレベル +1",
     skillMasteryUp: "再使用短縮のレベル +1",
     noReward: "手ぶらで帰る",
-    swordQiTitle: "剣気の痕",
+    swordQiTitle: "残る剣気",
     alchemyPerfect: "極上の丹",
     alchemyNormal: "並の丹",
     alchemyFailed: "ただの炭",

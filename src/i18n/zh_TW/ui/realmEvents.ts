@@ -32,7 +32,7 @@ export const realmEventsTexts = {
     swordControlUp: "飛劍等級 +1",
     skillMasteryUp: "冷卻技能等級 +1",
     noReward: "空手而回",
-    swordQiTitle: "劍氣遺痕",
+    swordQiTitle: "劍氣殘留",
     alchemyPerfect: "極品丹",
     alchemyNormal: "尋常丹",
     alchemyFailed: "一爐焦炭",
