@@ -111,8 +111,13 @@ test("the first boss opens the next realm, which stays chosen", async () => {
 });
 
 test("the lobby points to what can be done, and looks again when a place is left", async () => {
-  const zovavid_inventory = JSON.stringify({ spiritStones: 500 });
-  const game = await startGame({ storage: { intro_completed: "true", zovavid_inventory } });
+  const storage = {
+    intro_completed: "true",
+    zovavid_inventory: JSON.stringify({ spiritStones: 500 }),
+    // She in the banner has said enough for now.
+    zovavid_next_reward_time: String(new Date(2026, 2, 9, 11).getTime()),
+  };
+  const game = await startGame({ storage });
   await comeHome(game, {});
   const hint = game.word("lobby.skillUnlock");
   await game.tapText(hint);
