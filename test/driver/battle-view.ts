@@ -6,11 +6,9 @@ import type { TelegraphShape } from "../../src/bosses/field/hit-shape-rules";
 import type { ThreatenedZone } from "../../src/bosses/field/telegraphed-zone";
 import { castSkill } from "../../src/bosses/skills/boss-routines";
 import { StonePillar } from "../../src/bosses/stages/stone-pillar";
-import { entryOf } from "../../src/core/entry-of";
 import { randomBetween } from "../../src/core/random";
 import type { EventField } from "../../src/events/realm/event-field";
 import type { EventRun } from "../../src/events/realm/event-run";
-import { skills as skillWords } from "../../src/i18n/zh_TW/data/skills";
 import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "../../src/skills/catalogue/skill-lookup";
 
 export interface Spot {
@@ -26,8 +24,6 @@ export interface SeenEnemy extends Spot {
 export interface SeenCard {
   /** Only attacks have a figure. */
   isAttack: boolean;
-  /** Its words say that it can't hurt a boss. */
-  isForHordes: boolean;
   /** The immortal's own art. */
   isTaught: boolean;
   level: number;
@@ -216,7 +212,6 @@ export class BattleView {
     if (!panel.visible) return [];
     return (panel as unknown as { cards: Phaser.GameObjects.Container[] }).cards.map(({ name: id }) => ({
       isAttack: (isPublicSkillId(id) || isImmortalSkillId(id)) && getSkillConfig(id).baseDamage > 0,
-      isForHordes: entryOf(skillWords, id)?.description.includes("傷不到 Boss") === true,
       isTaught: isImmortalSkillId(id),
       level: skillSystem.getSkillLevel(id),
     }));

@@ -94,10 +94,10 @@ function direction(view: BattleView, spirit: number): Spot {
     .reduce((best, next) => (next.appeal > best.appeal ? next : best)).way;
 }
 
-/** The place of the card that a fighter takes: what hurts the boss, the immortal's own blows first, then what is begun. */
+/** The place of the card that a fighter takes: the immortal's own blows, then what is already begun. */
 export function favourite(cards: readonly SeenCard[]): number {
-  const worth = ({ isAttack, isForHordes, isTaught, level }: SeenCard) =>
-    (isForHordes ? 0.5 : (isTaught ? 4 : 0) + (isAttack ? 2 : 0)) + (level > 0 ? 1 : 0);
+  const worth = ({ isAttack, isTaught, level }: SeenCard) =>
+    (isTaught ? 4 : 0) + (isAttack ? 2 : 0) + (level > 0 ? 1 : 0);
   return cards.reduce((best, card, i) => (worth(card) > worth(cards[best]!) ? i : best), 0);
 }
 
