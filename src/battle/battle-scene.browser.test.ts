@@ -37,7 +37,8 @@ test("remains, summon, first wave: and nothing of it is left after three battles
   // The battle's clock has waited for the card.
   expect(state.battleState?.elapsedTime).toBeLessThan(200);
   await game.run(0.8);
-  expect(view.enemies.length).toBeGreaterThanOrEqual(8);
+  // The first of the wave may already have fallen.
+  expect(view.enemies.length + state.battleState!.killCount - 6).toBeGreaterThanOrEqual(8);
 
   for (let battle = 0; battle < 3; battle++) {
     await game.startBattle("lianqi");

@@ -41,6 +41,10 @@ const ALWAYS: Steps = {
     scene.bossEntranceUI.setVisible(!scene.clock.isHeld);
   },
   eggs: (scene, _, realMs) => scene.eggs.updateAlways(realMs),
+  /** A touch is taken where the view has it, and while play is held there is something to touch. */
+  zoom: (scene, ms, realMs) => {
+    if (scene.skillSelectPanel.visible || scene.clock.isHeld) easeZoomBack(scene, ms, realMs);
+  },
 };
 
 /** What reads the player's place before any of the gates below. */
@@ -265,7 +269,7 @@ function pickupRangeOf(scene: BattleScene): number {
 
 /** Whatever magnified the view, it comes back to normal: a tenth of the way each 1/60 s. */
 function easeZoomBack(scene: BattleScene, _ms: number, realMs: number): void {
-  if (scene.bossDeathUI.isPlaying) return;
+  if (scene.bossDeathUI.isPlaying || scene.deathManager.isDying) return;
   const view = scene.cameras.main;
   const zoom = getLogicalZoom(view);
   if (zoom === 1) return;

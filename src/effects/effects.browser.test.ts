@@ -5,7 +5,7 @@ import { BattleClock } from "../battle/battle-clock";
 import type { BattleScene } from "../battle/battle-scene";
 import { LAYER } from "../combat/layers";
 import { GameConfig } from "../core/config";
-import { shakeCamera } from "../core/screen/density";
+import { setLogicalZoom, shakeCamera } from "../core/screen/density";
 import { gameState } from "../core/state/game-state";
 import { addFieldShape } from "../ui/field-shapes";
 import { CameraEffects } from "./camera-effects";
@@ -89,11 +89,14 @@ test("a shake moves the view and leaves it in place", () => {
   expect([matrixCombined.tx, matrixCombined.ty]).toEqual([0, 0]);
 });
 
-test("a shake moves the field, and the display stays where it is", async () => {
+test.each([
+  ["shake", () => shakeCamera(scene.cameras.main, 5000, 0.2)],
+  ["zoom", () => setLogicalZoom(scene.cameras.main, 1.5)],
+])("a %s moves the field, and the display stays where it is", async (_, begin) => {
   new SteadyDisplay(scene);
   addFieldShape(scene, "pixel", 100, 100, 8);
   addFieldShape(scene, "pixel", 200, 100, 8).setDepth(LAYER.HUD);
-  shakeCamera(scene.cameras.main, 5000, 0.2);
+  begin();
   const seen: [field: boolean, display: boolean][] = [];
   for (let frame = 0; frame < 10; frame++)
     seen.push([(await brightness(100, 100)) > 200, (await brightness(200, 100)) > 200]);

@@ -1,10 +1,10 @@
 import Phaser from "phaser";
 import { LAYER } from "../combat/layers";
-import { steadyCamera } from "../core/screen/density";
+import { isRestless, steadyCamera } from "../core/screen/density";
 
 /**
- * A blow shakes the field, never the display: what lies above this object is drawn without the shake, so that bars and
- * buttons stay where eye and thumb have left them.
+ * A blow shakes the field or brings it closer, never the display: what lies above this object is drawn as ever, so that
+ * bars and buttons stay where eye and thumb have left them.
  */
 export class SteadyDisplay extends Phaser.GameObjects.Image {
   constructor(scene: Phaser.Scene) {
@@ -13,7 +13,7 @@ export class SteadyDisplay extends Phaser.GameObjects.Image {
   }
 
   override willRender(camera: Phaser.Cameras.Scene2D.Camera): boolean {
-    return camera.shakeEffect.isRunning;
+    return isRestless(camera);
   }
 
   /** The engine calls this for each drawn frame, without `this`. */

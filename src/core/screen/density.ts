@@ -103,11 +103,14 @@ export function shakeByPixels(
   });
 }
 
-/** Whatever is drawn from now on in this frame stands still, also while the view shakes. */
+/** Whether the view is shaken or magnified. */
+export const isRestless = (camera: Phaser.Cameras.Scene2D.Camera): boolean =>
+  camera.shakeEffect.isRunning || camera.zoom !== density();
+
+/** Whatever is drawn from now on in this frame stands still, also while the view shakes or comes closer. */
 export function steadyCamera(camera: Phaser.Cameras.Scene2D.Camera): void {
-  const { zoomX, zoomY, scrollX, scrollY } = camera;
   const matrix = camera.getViewMatrix(true);
-  matrix.applyITRS(0, 0, 0, zoomX, zoomY).translate(-scrollX, -scrollY);
+  matrix.applyITRS(0, 0, 0, density(), density());
   camera.matrixExternal.multiply(matrix, camera.matrixCombined);
 }
 
