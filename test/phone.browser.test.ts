@@ -16,7 +16,11 @@ const TELLINGS: readonly (readonly [Telling, stones: number])[] = [
 
 test("the treasury pays for each video once, in whatever mood the phone is, and the music plays on", async () => {
   const game = await startGame({ phone: {}, storage: { intro_completed: "true" }, lessons: false });
-  const music = () => game.game.sound.getAllPlaying().map(({ key }) => key);
+  const music = () =>
+    game.game.sound
+      .getAllPlaying()
+      .map(({ key }) => key)
+      .filter((key) => key.startsWith("bgm"));
   const stones = () => JSON.parse(game.storage.getItem("zovavid_inventory") ?? "{}").spiritStones ?? 0;
   await game.open("LobbyScene");
   await game.waitFor(() => music().includes("bgm_lobby"), "the lobby's music");
