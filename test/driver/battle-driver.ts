@@ -40,7 +40,6 @@ const ANSWERS = [
   "boss.ending.purify_choice",
   "revive.watchAd",
   "revive.giveUp",
-  "easterEgg.oneRing.choiceDiscard",
 ] as const;
 
 /** The driver's words for a battle. */

@@ -15,15 +15,11 @@ const OFFERS = 3;
 /** Between two choices, and between two looks whether the next one may open. */
 const PAUSE_MS = 300;
 
-/** A choice that the player has earned. A pair of old shoes in the grass brings a card of its own. */
-interface Choice {
-  found?: SkillOption;
-}
-
 /** Level-ups and skill books: each gives its choice, one after the other. */
 export class SkillChoiceFlow {
-  private readonly waiting: Choice[] = [];
-  private open: Choice | undefined;
+  /** Choices that the player has earned and not yet seen. */
+  private waiting = 0;
+  private isOpen = false;
   /** The cards on the screen, and all that the open choice has shown so far. */
   private shown: readonly string[] = [];
   private seen: ReadonlySet<string> = new Set();
@@ -35,7 +31,7 @@ export class SkillChoiceFlow {
 
   /** Choices that wait for their turn. */
   get pendingLevelUps(): number {
-    return this.waiting.length;
+    return this.waiting;
   }
 
   onLevelUp(level: number): void {
@@ -53,13 +49,7 @@ export class SkillChoiceFlow {
 
   /** Opens the choice, or queues it while it can't be shown. */
   showLevelUpSelection(): void {
-    this.waiting.push({});
-    this.openNext();
-  }
-
-  /** The offers of a level-up, with the card that was found on the field beside them. */
-  showGrassShoesSelection(found: SkillOption): void {
-    this.waiting.push({ found });
+    this.waiting += 1;
     this.openNext();
   }
 
@@ -70,8 +60,7 @@ export class SkillChoiceFlow {
 
   private openNext(): void {
     const { scene } = this;
-    const choice = this.waiting[0];
-    if (!choice || this.open || this.cancelNext || !scene.gameStarted) return;
+    if (this.waiting === 0 || this.isOpen || this.cancelNext || !scene.gameStarted) return;
     const mayOpen = this.mayOpen();
     // What the last choice has led to is read first, and the fight waits for it.
     if (!mayOpen || scene.words.isTellingDeed) {
@@ -79,8 +68,8 @@ export class SkillChoiceFlow {
       this.openLater();
       return;
     }
-    this.waiting.shift();
-    this.show(choice);
+    this.waiting -= 1;
+    this.show();
     this.holdForNews(false);
   }
 
@@ -113,24 +102,20 @@ export class SkillChoiceFlow {
     );
   }
 
-  private show(choice: Choice): void {
+  private show(): void {
     const { scene } = this;
-    const { found } = choice;
-    if (!found) audioSystem.playSFXIfExists("sfx_skill_select");
+    audioSystem.playSFXIfExists("sfx_skill_select");
     const options = this.drawOptions();
-    if (options.length === 0 && !found) {
+    if (options.length === 0) {
       log.info("沒有可選技能，跳過升級選擇");
       this.openNext();
       return;
     }
-    this.open = choice;
+    this.isOpen = true;
     scene.clock.hold(OWNER, { phase: "upgrade" });
     scene.controls.stop();
     scene.player.setInput(0, 0);
-    this.showCards(
-      found ? [...options, found] : options,
-      found ? undefined : scene.eggs.onChoiceOpened(options),
-    );
+    this.showCards(options, scene.eggs.onChoiceOpened(options));
   }
 
   private drawOptions(seen?: ReadonlySet<string>): SkillOption[] {
@@ -155,7 +140,7 @@ export class SkillChoiceFlow {
   }
 
   onSkillSelected(skillId: string): void {
-    if (!this.open) return;
+    if (!this.isOpen) return;
     const { eggs, skillSystem } = this.scene;
     try {
       if (!eggs.onChoiceMade(skillId)) skillSystem.learnSkill(skillId);
@@ -164,7 +149,7 @@ export class SkillChoiceFlow {
       log.error("學習技能失敗:", skillId, error);
     }
     this.close();
-    if (this.waiting.length > 0) this.openLater();
+    if (this.waiting > 0) this.openLater();
   }
 
   /** A fresh draw: the cards on the screen have no part in it. */
@@ -182,16 +167,15 @@ export class SkillChoiceFlow {
 
   /** The boss is dying: an open choice closes and waits its turn again. */
   onBossDeathStart(): void {
-    const { open } = this;
-    if (!open) return;
+    if (!this.isOpen) return;
     log.info("Boss 死亡開始，自動關閉升級選擇面板");
     this.close();
-    this.waiting.unshift(open);
+    this.waiting += 1;
   }
 
   private close(): void {
     const { scene } = this;
-    this.open = undefined;
+    this.isOpen = false;
     this.seen = new Set();
     scene.skillSelectPanel.hide();
     scene.clock.release(OWNER);
@@ -199,6 +183,6 @@ export class SkillChoiceFlow {
 
   destroy(): void {
     this.cancelNext?.();
-    this.waiting.length = 0;
+    this.waiting = 0;
   }
 }

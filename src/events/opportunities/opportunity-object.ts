@@ -4,7 +4,7 @@ import type { OpportunityType } from "./opportunity-catalogue";
 /** So near the player touches it. */
 const TOUCH_RANGE = 60;
 /** So near its words can be read. */
-export const HINT_RANGE = 120;
+const HINT_RANGE = 120;
 const VANISH_MS = 300;
 
 /** A thing that lies on the field until somebody walks into it. It doesn't run out. */

@@ -28,7 +28,7 @@ export function drawStandMark(
 }
 
 /** How much of a time has been stood, from the top on clockwise. */
-export function drawClock({ above }: EventSheets, { x, y }: Point, radius: number, fill: number): void {
+function drawClock({ above }: EventSheets, { x, y }: Point, radius: number, fill: number): void {
   if (fill <= 0) return;
   above.ring(x, y, radius, 8, INK, 0.6);
   above.ring(x, y, radius, 5, GOLD, 1, TOP, TOP + fill * ROUND);
