@@ -14,8 +14,8 @@ import { ComboEffect } from "./passives/combo-effect";
 import { SkillSystemCore } from "./skill-system-core";
 import type { SkillId, SkillInstance, SkillTarget } from "./skill-types";
 
-/** Whatever is asked of it, it does nothing. */
-const silent = <T>(): T => new Proxy({}, { get: () => () => undefined }) as T;
+/** Whatever is asked of it, it does nothing, and so does what it gives back. */
+const silent = <T>(): T => new Proxy(() => {}, { get: () => () => silent() }) as T;
 
 export interface FakeTarget {
   id: string;

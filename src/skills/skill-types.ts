@@ -128,6 +128,8 @@ interface SkillBase<Id extends SkillId> {
   readonly element: SkillElement;
   /** At level 1. */
   readonly baseDamage: number;
+  /** Its blows pass a boss by. */
+  readonly sparesBoss?: true;
   /** Pixels; 9999 is the whole field. */
   readonly range: number;
   readonly maxLevel: number;

@@ -2,8 +2,8 @@ import type { RealmId } from "../../core/config";
 import { getDataText, translate } from "../../core/locale";
 import { SKILL_COMBOS } from "../catalogue/skill-combos";
 import { getSkillEvolution } from "../catalogue/skill-evolutions";
-import { isImmortalSkillId, isPublicSkillId } from "../catalogue/skill-lookup";
-import type { SkillOption, SkillRarity } from "../skill-types";
+import { hurtsBosses, isImmortalSkillId, isPublicSkillId } from "../catalogue/skill-lookup";
+import type { SkillId, SkillOption, SkillRarity } from "../skill-types";
 
 export interface CardWords {
   readonly name: string;
@@ -13,14 +13,14 @@ export interface CardWords {
   readonly damage: string;
   /** What else the next level brings. */
   readonly extra: string;
-  /** This very pick lets the skill evolve, or joins it to another: worth a second look. */
+  /** This very pick lets the skill evolve, joins it to another, or is the first that a boss feels: worth a second look. */
   readonly promise: string;
 }
 
 /** What the player is in the middle of, as far as a card asks. */
 export interface CardContext {
   readonly realm?: RealmId;
-  readonly isOwned: (skillId: string) => boolean;
+  readonly owned: readonly SkillId[];
   /** What one hit takes at a level; 0 for what doesn't strike. */
   readonly hitAt: (skillId: string, level: number) => number;
 }
@@ -39,7 +39,7 @@ function damageOf({ config, currentLevel }: SkillOption, { hitAt }: CardContext)
   return translate("skillSelect.damage", { value });
 }
 
-function promiseOf({ config: { id }, currentLevel }: SkillOption, { realm, isOwned }: CardContext): string {
+function promiseOf({ config: { id }, currentLevel }: SkillOption, { realm, owned }: CardContext): string {
   if (!isPublicSkillId(id) && !isImmortalSkillId(id)) return "";
   const evolution = getSkillEvolution(id, realm);
   if (evolution && currentLevel + 1 === evolution.requiredLevel) {
@@ -49,10 +49,11 @@ function promiseOf({ config: { id }, currentLevel }: SkillOption, { realm, isOwn
   if (currentLevel > 0) return "";
   const combo = SKILL_COMBOS.find(
     ({ requiredSkills: [first, second] }) =>
-      (first === id && isOwned(second)) || (second === id && isOwned(first)),
+      (first === id && owned.includes(second)) || (second === id && owned.includes(first)),
   );
   const name = combo && getDataText("skillCombos", combo.id, "name");
-  return name ? translate("skillSelect.combines", { name }) : "";
+  if (name) return translate("skillSelect.combines", { name });
+  return hurtsBosses(id) && !owned.some(hurtsBosses) ? translate("skillSelect.hurtsBosses") : "";
 }
 
 export function wordsOfCard(option: SkillOption, context: CardContext): CardWords {

@@ -27,12 +27,12 @@ test("only where it sets some cards apart is an immortal's teaching marked", () 
 });
 
 test("a card tells what this very pick brings", () => {
-  const read = (id: SkillId, currentLevel: number, ...owned: string[]) => {
+  const read = (id: SkillId, currentLevel: number, ...owned: SkillId[]) => {
     const battle = startSkillBattle();
     const option = { config: getSkillConfig(id), currentLevel };
     const { level, damage, promise } = wordsOfCard(option, {
       realm: "fanren",
-      isOwned: (skillId) => owned.includes(skillId),
+      owned,
       hitAt: (skillId, at) => foreseeHit(battle, skillId, at),
     });
     return [level.text, damage, promise];
@@ -44,4 +44,8 @@ test("a card tells what this very pick brings", () => {
   expect(read("sword_control", 4)).toEqual(["Lv.4 → 5", "傷害: 9 → 16", "進化：劍陣"]);
   expect(read("lightness_skill", 0, "sword_control")[2]).toBe("合成：御劍飛仙");
   expect(read("lightness_skill", 0)).toEqual(["NEW", "", ""]);
+  // With nothing but blows that pass a boss by, the first that doesn't is worth a word.
+  expect(read("flying_stone", 0, "wangji_slash")[2]).toBe("打得到 Boss");
+  expect(read("flying_stone", 0, "wangji_slash", "soul_bell")[2]).toBe("");
+  expect(read("ice_spike", 0, "wangji_slash")[2]).toBe("");
 });

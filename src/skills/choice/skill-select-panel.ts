@@ -16,7 +16,7 @@ import { skillPoolOf } from "../catalogue/skill-lookup";
 import type { SkillOption } from "../skill-types";
 import { ChoiceButton } from "./choice-button";
 import { REROLL_LOOKS } from "./reroll-looks";
-import { type RerollState, Rerolls } from "./rerolls";
+import { Rerolls } from "./rerolls";
 import { CARD_HEIGHT, SkillCard } from "./skill-card";
 import { rarityColor, wordsOfCard } from "./skill-card-words";
 import { findTaught } from "./taught-cards";
@@ -111,10 +111,6 @@ export class SkillSelectPanel {
     return this.isVisible;
   }
 
-  getRerollState(): RerollState {
-    return this.rerolls.state;
-  }
-
   /** Brings new cards, also while others are still there or fading away. */
   show(options: readonly SkillOption[], specialIndices: ReadonlySet<number> = new Set()): void {
     const { scene, container } = this;
@@ -199,7 +195,7 @@ export class SkillSelectPanel {
       config,
       words: wordsOfCard(option, {
         realm: scene.currentRealm,
-        isOwned: (id) => scene.skillSystem.getSkillLevel(id) > 0,
+        owned: scene.skillSystem.getAllSkillsForCDBar().map((skill) => skill.config.id),
         hitAt: (id, level) => scene.skillSystem.foreseeHit(id, level),
       }),
       color: isSpecial ? GOLD : rarityColor(config.rarity),

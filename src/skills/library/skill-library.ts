@@ -41,11 +41,11 @@ export function skillsOfHall(realm: LibraryRealm): PublicSkillId[] {
   return [...pool].sort((a, b) => rank(a) - rank(b));
 }
 
-/** False when there aren't enough spirit stones. What was paid for is saved at once. */
 /** Whether the player could have one more of its skills. */
 export const hasAffordableSkill = (realm: LibraryRealm): boolean =>
   isHallOpen(realm) && skillsOfHall(realm).some((id) => !isOwned(id) && isAffordable(id));
 
+/** False when there aren't enough spirit stones. What was paid for is saved at once. */
 export function unlockSkill(id: PublicSkillId): boolean {
   const price = getSkillUnlockPrice(id);
   if (isOwned(id)) return true;

@@ -191,7 +191,7 @@ export class SkillBonusManager {
     return 1 + this.getBonusStat("moveSpeed") / 100;
   }
 
-  /** Pixels. */
+  /** In percent. */
   getPickupRangeBonus(): number {
     return this.getBonusStat("pickupRange");
   }

@@ -14,8 +14,8 @@ const FULL = 2 * Math.PI;
 
 /** What the vow to stand unmoved gives for as long as it is kept, at level 1 and for each level more. */
 const STANCE: readonly { stat: BonusStat; value: number; valuePerLevel: number }[] = [
-  { stat: "damageReduction", value: 5, valuePerLevel: 3 },
-  { stat: "attack", value: 10, valuePerLevel: 5 },
+  { stat: "damageReduction", value: 30, valuePerLevel: 3 },
+  { stat: "attack", value: 20, valuePerLevel: 0 },
 ];
 
 /** Three passives that surround the player in every frame: the ice field, the fatal mark, the unmoved stance. */

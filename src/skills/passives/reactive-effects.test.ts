@@ -2,6 +2,7 @@ import { afterEach, expect, it } from "vitest";
 import type { EnemyDeathPayload } from "../../combat/battle-events";
 import { setRandom } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
+import { SKILL_COMBOS } from "../catalogue/skill-combos";
 import { createTarget, startSkillBattle } from "../skill-battle.fixture";
 import { PassiveAuras } from "./passive-auras";
 import { ReactiveEffects } from "./reactive-effects";
@@ -65,9 +66,25 @@ it("the unmoved stance gives back what it lent, though it was learned better mea
   auras.update(1999, []);
   expect(bonus.getBonusStat("damageReduction")).toBe(0);
   auras.update(1, []);
-  expect(bonus.getBonusStat("damageReduction")).toBe(5);
+  expect(bonus.getBonusStat("damageReduction")).toBe(30);
   skill.level = 3;
   player.worldX += 2;
   auras.update(16, []);
   expect([bonus.getBonusStat("damageReduction"), bonus.getBonusStat("attack")]).toEqual([0, 0]);
+});
+
+it("a storm, which takes a little in every frame, calls forth no icicles", () => {
+  const { core, reactions, advance } = start();
+  const enemy = createTarget("a", 50);
+  Object.assign(core, { enemies: [enemy] });
+  core.activeCombos.push({ combo: SKILL_COMBOS.find(({ id }) => id === "ice_armor")!, active: true });
+  setRandom(() => 0);
+  for (const [damage, hits] of [
+    [0.2, []],
+    [5, [3]],
+  ] as const) {
+    reactions.onPlayerDamage(damage);
+    advance(1000);
+    expect(enemy.hits).toEqual(hits);
+  }
 });

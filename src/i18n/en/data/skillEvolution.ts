@@ -52,7 +52,7 @@ export const skillEvolution = {
   },
   jingang_buhuai: {
     name: "Unbreakable",
-    description: "A fatal blow has a 20% chance to do nothing",
+    description: "An enemy's fatal touch has a 20% chance to leave you 1 HP",
   },
   lingbo_weibu: {
     name: "Steps on Water",
@@ -316,6 +316,6 @@ export const skillEvolution = {
   },
   ayuan_budong_mingwang_evolved: {
     name: "Like a Mountain",
-    description: "Stand still for 1.2s: take 17% less, Common Skills +30%",
+    description: "Stand still for 1.2s: take 42% less, Common Skills +20%",
   },
 } as const satisfies Translation<typeof base>;

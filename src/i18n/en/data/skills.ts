@@ -319,7 +319,7 @@ export const skills = {
   },
   lianqi_iron_thorns: {
     name: "Iron Thorns",
-    description: "Four thorns circle you and stab. Attackers take back 20%.",
+    description: "Four thorns circle you. Attackers take back 20%. Can't hurt bosses.",
     extraEffect: "Per level: +1 thorn, +5% back",
   },
   lianqi_phantom_dash: {
@@ -399,8 +399,8 @@ export const skills = {
   },
   ayuan_budong_mingwang: {
     name: "Immovable King",
-    description: "Stand still for 2s: take 5% less, Common Skills +10%, until you move.",
-    extraEffect: "Per level: 3% less, +5% damage",
+    description: "Stand still for 2s: take 30% less, Common Skills +20%, until you move.",
+    extraEffect: "Per level: 3% less, 0.2s sooner",
   },
   revision_slash: {
     name: "Spec Change",
@@ -414,7 +414,7 @@ export const skills = {
   },
   grand_blueprint: {
     name: "Grand Blueprint",
-    description: "Shipped: hits 8. Over budget: hits 5. Start over: hits nobody.",
+    description: "Shipped: hits 8. Over budget: 5. Start over: 0. Can't hurt bosses.",
     extraEffect: "Per level: +5",
   },
   overtime_blessing: {

@@ -114,5 +114,6 @@ export const battleTexts = {
     damage: "Damage: {value}",
     evolves: "Evolves: {name}",
     combines: "Combines: {name}",
+    hurtsBosses: "Hurts bosses",
   },
 } as const satisfies Translation<typeof base>;

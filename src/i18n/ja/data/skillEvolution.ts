@@ -52,7 +52,7 @@ export const skillEvolution = {
   },
   jingang_buhuai: {
     name: "金剛不壊",
-    description: "致命の一撃を、20%の確率で無傷で耐える",
+    description: "敵に触れた致命傷を、20%の確率でHP1で耐える",
   },
   lingbo_weibu: {
     name: "凌波微歩",
@@ -316,6 +316,6 @@ export const skillEvolution = {
   },
   ayuan_budong_mingwang_evolved: {
     name: "山のごとく",
-    description: "1.2秒立ち止まれば、被ダメ軽減17%、共通の技+30%",
+    description: "1.2秒立ち止まれば、被ダメ軽減42%、共通の技+20%",
   },
 } as const satisfies Translation<typeof base>;

@@ -319,7 +319,7 @@ export const skills = {
   },
   lianqi_iron_thorns: {
     name: "鋼の棘",
-    description: "4本の棘が身を巡って敵を刺し、受けたダメージの20%を返す。",
+    description: "身を巡る4本の棘が敵を刺し、ダメージの20%を返す。ボスには効かない。",
     extraEffect: "レベル毎に棘+1、返し+5%",
   },
   lianqi_phantom_dash: {
@@ -399,8 +399,8 @@ export const skills = {
   },
   ayuan_budong_mingwang: {
     name: "不動明王",
-    description: "2秒立ち止まると、動くまで被ダメ軽減5%、共通の技+10%。",
-    extraEffect: "レベル毎に軽減+3%、技+5%",
+    description: "2秒立ち止まると、動くまで被ダメ軽減30%、共通の技+20%。",
+    extraEffect: "レベル毎に軽減+3%、0.2秒早く",
   },
   revision_slash: {
     name: "仕様変更斬り",
@@ -414,7 +414,7 @@ export const skills = {
   },
   grand_blueprint: {
     name: "壮大な設計図",
-    description: "完璧なら8体、予算不足なら5体、差し戻しなら0体を撃つ。",
+    description: "完璧なら8体、予算不足なら5体、差し戻しなら0体。ボスには効かない。",
     extraEffect: "レベル毎に+5",
   },
   overtime_blessing: {

@@ -114,5 +114,6 @@ export const battleTexts = {
     damage: "ダメージ: {value}",
     evolves: "進化：{name}",
     combines: "合成：{name}",
+    hurtsBosses: "ボスに効く",
   },
 } as const satisfies Translation<typeof base>;

@@ -49,7 +49,7 @@ export const skillEvolution = {
   },
   jingang_buhuai: {
     name: "金剛不壞",
-    description: "受到致命傷時，有 20% 機率毫髮無傷",
+    description: "敵人近身的致命一擊，有 20% 機率只打到剩 1 點生命",
   },
   lingbo_weibu: {
     name: "凌波微步",
@@ -313,6 +313,6 @@ export const skillEvolution = {
   },
   ayuan_budong_mingwang_evolved: {
     name: "如山不動",
-    description: "站定 1.2 秒，就減傷 17%，公共技能傷害 +30%",
+    description: "站定 1.2 秒，就減傷 42%，公共技能傷害 +20%",
   },
 } as const;

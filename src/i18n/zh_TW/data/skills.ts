@@ -316,7 +316,7 @@ export const skills = {
   },
   lianqi_iron_thorns: {
     name: "鋼棘",
-    description: "4 根鋼棘環身傷敵，並把所受傷害反彈 20%。",
+    description: "4 根鋼棘環身傷敵，並反彈 20% 傷害。傷不到 Boss。",
     extraEffect: "每級棘 +1，反彈 +5%",
   },
   lianqi_phantom_dash: {
@@ -396,8 +396,8 @@ export const skills = {
   },
   ayuan_budong_mingwang: {
     name: "不動明王",
-    description: "站定 2 秒後，減傷 5%，公共技能傷害 +10%，直到移動。",
-    extraEffect: "每級減傷 +3%，傷害 +5%",
+    description: "站定 2 秒後，減傷 30%，公共技能傷害 +20%，直到移動。",
+    extraEffect: "每級減傷 +3%，早 0.2 秒",
   },
   revision_slash: {
     name: "需求變更斬",
@@ -411,7 +411,7 @@ export const skills = {
   },
   grand_blueprint: {
     name: "宏偉藍圖",
-    description: "完美執行打 8 敵，預算不足打 5 敵，打回重做打 0 敵。",
+    description: "完美執行打 8 敵，預算不足打 5 敵，打回重做打 0 敵。傷不到 Boss。",
     extraEffect: "每級 +5",
   },
   overtime_blessing: {

@@ -111,5 +111,6 @@ export const battleTexts = {
     damage: "傷害: {value}",
     evolves: "進化：{name}",
     combines: "合成：{name}",
+    hurtsBosses: "打得到 Boss",
   },
 } as const;

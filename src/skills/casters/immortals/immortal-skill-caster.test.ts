@@ -31,9 +31,7 @@ function stand(places: readonly Place[], bossAt?: Place) {
 describe("whom a skill strikes, and how hard", () => {
   it("a change of requirements strikes once, also whom it meets at once", () => {
     for (const x of [10, 100]) {
-      const { core, cast, advance, enemies } = stand([[x, 0]]);
-      const label = { addRenderStep() {}, setAlpha() {}, destroy() {} };
-      Object.assign(core, { popups: { createWords: () => label } });
+      const { cast, advance, enemies } = stand([[x, 0]]);
       // Every second one misses.
       for (let i = 0; i < 20; i++) {
         enemies[0]!.hits.length = 0;
@@ -41,6 +39,18 @@ describe("whom a skill strikes, and how hard", () => {
         advance(1000);
         expect(enemies[0]!.hits.length).toBeLessThanOrEqual(1);
       }
+    }
+  });
+
+  it("the sword immortal's own blows leave the wounds that he teaches", () => {
+    for (const id of ["wangji_slash", "swift_step"] as const) {
+      const { own, cast, advance, enemies } = stand([[50, 0]]);
+      own("armor_break");
+      cast(id);
+      advance(400);
+      const cuts = enemies[0]!.hits.length;
+      advance(4000);
+      expect(enemies[0]!.hits, id).toHaveLength(cuts * 7);
     }
   });
 

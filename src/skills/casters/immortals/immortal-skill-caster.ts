@@ -4,7 +4,7 @@ import { getSkillElementColor } from "../../catalogue/skill-element-colors";
 import type { SkillDamageEngine } from "../../hits/skill-damage-engine";
 import type { SkillBonusManager } from "../../passives/bonus-stats";
 import type { SkillSystemCore } from "../../skill-system-core";
-import type { AoeExplosion, ImmortalSkillId, ImmortalSkillInstance } from "../../skill-types";
+import type { AoeExplosion, ImmortalSkillId } from "../../skill-types";
 import { cooldownAfterCast } from "../public/public-skill-damage";
 import type { ImmortalCast, ImmortalKit } from "./immortal-cast";
 import { IMMORTAL_ROUTINES } from "./immortal-routines";
@@ -28,7 +28,7 @@ export class SkillImmortalCaster implements ImmortalKit {
   autoUseSkills(enemies: readonly Enemy[]): void {
     const { core, bonus } = this;
     for (const skill of core.learnedSkills.values()) {
-      if (skill.currentCooldown > 0 || !this.cast(skill, enemies)) continue;
+      if (skill.currentCooldown > 0 || !this.useSkill(skill.config.id, enemies)) continue;
       const { baseCooldown, stackEffect, element } = skill.config;
       const seconds = baseCooldown + (stackEffect.cooldownPerLevel ?? 0) * (skill.level - 1);
       skill.currentCooldown = cooldownAfterCast(seconds, bonus.getTotalCooldownReductionPercent());
@@ -40,12 +40,8 @@ export class SkillImmortalCaster implements ImmortalKit {
 
   useSkill(skillId: ImmortalSkillId, enemies: readonly Enemy[]): boolean {
     const skill = this.core.learnedSkills.get(skillId);
-    return skill !== undefined && this.cast(skill, enemies);
-  }
-
-  private cast(skill: ImmortalSkillInstance, enemies: readonly Enemy[]): boolean {
-    const routine = IMMORTAL_ROUTINES[skill.config.id];
-    if (!routine) return false;
+    const routine = IMMORTAL_ROUTINES[skillId];
+    if (!skill || !routine) return false;
     const { worldX: x, worldY: y } = this.core.player;
     const cast: ImmortalCast = { skill, enemies, x, y, damage: this.damage.calculateDamage(skill) };
     return routine(this, cast);

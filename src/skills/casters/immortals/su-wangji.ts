@@ -1,7 +1,6 @@
 import { wholeDamage } from "../../hits/whole-damage";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
-import { strike } from "../strike";
 import { strikeAround } from "../strike-around";
 import {
   aim,
@@ -30,7 +29,7 @@ const CUT_HALF_ANGLE = 45 * DEGREE;
 
 /** Cuts that fan out towards the nearest. They pass the boss by. */
 export const castWangjiSlash: ImmortalRoutine = (kit, cast) => {
-  const { core } = kit;
+  const { core, damage: engine } = kit;
   const { skill, x, y, damage } = cast;
   const { range } = skill.config;
   const direction = aim(kit, cast, range);
@@ -43,7 +42,7 @@ export const castWangjiSlash: ImmortalRoutine = (kit, cast) => {
       const amount = wholeDamage(damage * share);
       for (const enemy of core.enemies)
         if (enemy.isAlive && isInSector(enemy, x, y, range, angle, CUT_HALF_ANGLE))
-          strike(core, enemy, amount, x, y, 30, effect);
+          engine.applyDamageToTarget(enemy, amount, x, y, 30, effect);
       drawCut(core, x, y, angle, range, i);
       shake(core, i === 3 ? 150 : 50, i === 3 ? 0.008 : 0.003);
     };
@@ -103,7 +102,7 @@ const SHADE_MS = 520;
 
 /** A shade of the hero runs ahead and cuts whoever stands on its line; the hero's own feet grow light. */
 export const castSwiftStep: ImmortalRoutine = (kit, cast) => {
-  const { core, bonus } = kit;
+  const { core, bonus, damage: engine } = kit;
   const { skill, enemies, x, y, damage } = cast;
   const { range } = skill.config;
   const { velocityX, velocityY } = core.player;
@@ -112,7 +111,7 @@ export const castSwiftStep: ImmortalRoutine = (kit, cast) => {
   const effect = hitEffectOf(kit, cast);
   for (const enemy of enemies)
     if (enemy.isAlive && distanceToLineSegment(enemy.worldX, enemy.worldY, x, y, toX, toY) < STEP.WIDTH)
-      strike(core, enemy, damage, x, y, 40, effect);
+      engine.applyDamageToTarget(enemy, damage, x, y, 40, effect);
   bonus.lendStat("moveSpeed", STEP.SPEED, STEP.MS);
   drawShade(core, x, y, angle, range);
   core.scheduleTimer(STEP.DASH_MS, () => {

@@ -5,7 +5,7 @@ import { getSkillElementColor } from "../../catalogue/skill-element-colors";
 import type { SkillDamageEngine } from "../../hits/skill-damage-engine";
 import type { SkillBonusManager } from "../../passives/bonus-stats";
 import type { SkillSystemCore } from "../../skill-system-core";
-import type { AoeExplosion, PublicSkillId, PublicSkillInstance } from "../../skill-types";
+import type { AoeExplosion, PublicSkillId } from "../../skill-types";
 import type { Cast, CasterKit } from "../cast";
 import { explodeFor } from "./area-explosion";
 import { SkillAreaHandler } from "./area-handler";
@@ -46,7 +46,7 @@ export class PublicSkillCaster implements CasterKit {
     for (const skill of core.publicSkills.values()) {
       const { behavior, cooldown, element } = skill.config;
       if (behavior === "passive" || behavior === "orbit" || skill.currentCooldown > 0) continue;
-      if (!this.cast(skill, enemies)) continue;
+      if (!this.usePublicSkill(skill.config.id, enemies)) continue;
       skill.currentCooldown = cooldownAfterCast(cooldown, bonus.getTotalCooldownReductionPercent());
       gameState.recordSkillUse();
       if (core.publicSkills.get("skill_mastery")?.isEvolved)
@@ -56,10 +56,7 @@ export class PublicSkillCaster implements CasterKit {
 
   usePublicSkill(skillId: PublicSkillId, enemies: readonly Enemy[]): boolean {
     const skill = this.core.publicSkills.get(skillId);
-    return skill !== undefined && this.cast(skill, enemies);
-  }
-
-  private cast(skill: PublicSkillInstance, enemies: readonly Enemy[]): boolean {
+    if (!skill) return false;
     const { worldX: x, worldY: y } = this.core.player;
     const cast: Cast = { skill, enemies, x, y, damage: publicDamageOf(this, skill) };
     switch (skill.config.behavior) {
