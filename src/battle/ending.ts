@@ -2,7 +2,7 @@ import Phaser from "phaser";
 import { chestSystem } from "../account/chests/chest-system";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
-import { nextRealm, type RealmId } from "../core/config";
+import { ImmortalRealmTable, nextRealm, type RealmId } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { saveSystem } from "../core/save/save-system";
 import { SCENE_KEYS } from "../core/screen/scene-keys";
@@ -62,6 +62,8 @@ function recordWishes(
     return;
   }
   if (battle.damageTaken > 0) lastWishSystem.recordDamageTaken(immortal, battle.damageTaken);
+  lastWishSystem.recordSurviveTime(immortal, Math.floor(battle.elapsedTime / 1000));
+  lastWishSystem.recordRealmReach(immortal, ImmortalRealmTable[realm].order);
   lastWishSystem.recordBattleEnd(immortal);
   if (hasWon) lastWishSystem.recordClear(immortal, realm);
   if (hasBeatenBoss) lastWishSystem.recordBossKill(immortal, realm);

@@ -13,6 +13,8 @@ const SOUND_PAUSE_MS = 150;
 const MILESTONES: readonly number[] = [50, 100, 200];
 /** So many living enemies so near: the player fights surrounded. */
 const SURROUNDED = { COUNT: 5, RADIUS: 150 };
+/** Killed with less than this share of HP, an enemy counts as killed at death's door. */
+const LOW_HP = 0.2;
 const WHITE = 0xffffff;
 const DEFAULT_COLOR = 0x448844;
 
@@ -61,16 +63,18 @@ function showBurst(scene: BattleScene, death: EnemyDeathPayload): void {
 
 function recordForImmortal(scene: BattleScene, death: EnemyDeathPayload): void {
   const { immortalSystem } = scene;
-  const immortal = gameState.battleState?.currentImmortal;
+  const battle = gameState.battleState;
+  const immortal = battle?.currentImmortal;
   if (immortal) {
     lastWishSystem.recordKill(immortal);
+    if (battle.playerHp < LOW_HP * battle.playerMaxHp) lastWishSystem.recordLowHpKill(immortal);
     if (death.isElite) lastWishSystem.recordEliteKill(immortal);
     if (isSurrounded(scene, death.id)) lastWishSystem.recordSurroundedKill(immortal);
   }
   immortalSystem.recordKillForContext();
   if (death.isBoss) immortalSystem.showBossKillDialogue();
   // The spawner has heard of this death before us, so it is counted already.
-  if (MILESTONES.includes(gameState.battleState?.killCount ?? 0)) immortalSystem.showMilestoneDialogue();
+  if (MILESTONES.includes(battle?.killCount ?? 0)) immortalSystem.showMilestoneDialogue();
 }
 
 function isSurrounded({ player, enemySpawner }: BattleScene, killedId: string): boolean {

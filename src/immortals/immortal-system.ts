@@ -123,7 +123,9 @@ export class ImmortalSystem {
     if (this.isActive() && !this.voice?.isSpeaking) this.speak("spiritEmpty");
   };
   private readonly onLevelUp = (): void => {
-    if (this.isActive()) this.speak("levelUp");
+    if (!this.immortal || !this.isActive()) return;
+    lastWishSystem.recordLevelUp(this.immortal.id);
+    this.speak("levelUp");
   };
   private readonly onBossSpawn = (): void => {
     if (this.isActive()) this.speak("bossAppear");
@@ -137,9 +139,6 @@ export class ImmortalSystem {
   }
   getCurrentImmortal(): ImmortalDefinition | null {
     return this.immortal;
-  }
-  getCurrentImmortalName(): string | null {
-    return this.immortal && getShownName(this.immortal.id);
   }
 
   initContextualDialogues(immortalId: string): void {

@@ -26,8 +26,8 @@ export interface OwnWords {
 
 const ownWordsOf = (id: string): OwnWords | undefined => (id === "ce_xuzi" ? CE_XUZI_WORDS : undefined);
 
-export const immortalText = (id: string, field: "name" | "title" | "description"): string =>
-  getDataText("immortals", id, field) || (ownWordsOf(id)?.[field] ?? "");
+export const immortalText = (id: string, field: "name" | "ascendedName" | "title" | "description"): string =>
+  getDataText("immortals", id, field) || (field === "ascendedName" ? "" : (ownWordsOf(id)?.[field] ?? ""));
 
 export function immortalLines(id: string, key: DialogueKey): readonly string[] {
   const lines = getDataTextList("immortals", id, `dialogues.${key}`);

@@ -24,7 +24,7 @@ const pickQuote = (lines: readonly string[]): string => (lines.length > 0 ? quot
 
 /** The first time, an immortal goes by its title alone, whatever is known of it. */
 export function fullIntroOf({ id, class: path }: ImmortalDefinition): FullIntro {
-  const isFirstView = !lastWishSystem.getStats(id)?.hasSeenIntro;
+  const isFirstView = !lastWishSystem.hasSeenIntro(id);
   const name = isFirstView ? immortalText(id, "title") : getShownName(id);
   const first = isFirstView ? immortalLines(id, "summonFirst") : [];
   return {

@@ -18,9 +18,7 @@ import {
 import { type LastWishStats, takeBaseline } from "./wish-record";
 import { WISHES_KEY, WishRecords } from "./wish-records";
 import {
-  findLongLines,
   getLocalizedWishDefinitions,
-  type LongLine,
   type WishDefinition,
   type WishReward,
   type WishStage,
@@ -43,11 +41,6 @@ declare module "../core/bus/event-payloads" {
     "lastwish:reward": [given: { immortalId: string; stage: number; reward: WishReward }];
   }
 }
-
-export const LastWishEvents = {
-  WISH_UNLOCKED: GameEvents.WISH_UNLOCKED,
-  WISH_REWARD_GIVEN: GameEvents.WISH_REWARD_GIVEN,
-} as const;
 
 export interface PendingWish {
   immortalId: string;
@@ -136,10 +129,6 @@ export class LastWishSystem {
     stats.meetCount += 1;
     this.saveStats();
     return stats.meetCount;
-  }
-
-  getMeetCount(id: string): number {
-    return this.getStats(id)?.meetCount ?? 0;
   }
 
   markIntroSeen(id: string): void {
@@ -250,6 +239,7 @@ export class LastWishSystem {
     this.checkUnlock(id, trigger, stats[record]);
   }
 
+  /** By the realm's place in the order of realms. */
   recordRealmReach(id: string, value: number): void {
     this.checkUnlock(id, "realm_reach", value);
   }
@@ -268,14 +258,6 @@ export class LastWishSystem {
       stats.stageBaseValues[stage] = takeBaseline(stats);
       this.scheduleHitStreakSave();
     }
-  }
-
-  markAscended(id: string, name?: string): void {
-    const stats = this.getStats(id);
-    if (!stats) return;
-    stats.isAscended = true;
-    if (name) stats.ascendedName = name;
-    this.saveStats();
   }
 
   // ---- Chapters
@@ -371,6 +353,12 @@ export class LastWishSystem {
     return this.getStats(id)?.nameRevealed ?? false;
   }
 
+  /** The last wish has been told to its end. */
+  isAscended(id: string): boolean {
+    const last = this.getConfig(id)?.stages.at(-1);
+    return last !== undefined && this.isStageRewardsClaimed(id, last.stage);
+  }
+
   getStageProgress(id: string, stage: number): WishStageProgress | null {
     const stats = this.getStats(id);
     return stats && stageProgress(this.getConfig(id)?.stages ?? [], stats, stage);
@@ -391,11 +379,6 @@ export class LastWishSystem {
     return this.getStats(id)?.unlockedStages.length ?? 0;
   }
 
-  getCompletionPercent(id: string): number {
-    const summary = this.getProgressSummary(id);
-    return summary ? (summary.current / summary.total) * 100 : 0;
-  }
-
   getAllProgress(): { immortalId: string; name: string; unlocked: number; total: number }[] {
     return getLocalizedWishDefinitions().map(({ immortalId, immortalName, stages }) => ({
       immortalId,
@@ -403,12 +386,6 @@ export class LastWishSystem {
       unlocked: this.getUnlockedCount(immortalId),
       total: stages.length,
     }));
-  }
-
-  /** A check of the dictionaries: rows of Chinese hold so many characters. */
-  validateDialogueLengths(limit = 23): { valid: boolean; violations: LongLine[] } {
-    const violations = findLongLines(getLocalizedWishDefinitions(), limit);
-    return { valid: violations.length === 0, violations };
   }
 
   /** What the immortal adds to its speech for each chapter that is known. */

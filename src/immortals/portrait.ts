@@ -1,6 +1,30 @@
 import type Phaser from "phaser";
+import { density } from "../core/screen/density";
+import { paintOnce } from "../core/screen/painted-texture";
+import { colorToHex, UI_COLORS } from "../core/screen/theme";
 import { addLatePicture } from "../ui/late-picture";
 import type { ImmortalId } from "./immortal-catalogue";
+import { lastWishSystem } from "./last-wish-system";
+
+/** Of the portraits' side: the stroke of light around an immortal, and what closes it. */
+const CIRCLE = { X: 0.5, Y: 0.47, RADIUS: 0.445, WIDTH: 0.014, GLOW: 0.06 };
+
+/** The circle that never quite closes around the dead is whole, and golden, once their last wish has been told. */
+function closeCircle(scene: Phaser.Scene, key: string, side: number): string {
+  const name = `${key}_ascended`;
+  const size = Math.ceil(side * density());
+  paintOnce(scene, name, size, size, density(), (pen) => {
+    pen.drawImage(scene.textures.get(key).getSourceImage() as HTMLImageElement, 0, 0, size, size);
+    // Behind the figure.
+    pen.globalCompositeOperation = "destination-over";
+    pen.strokeStyle = pen.shadowColor = colorToHex(UI_COLORS.THEME.GOLD);
+    pen.shadowBlur = CIRCLE.GLOW * size;
+    pen.lineWidth = Math.max(density(), CIRCLE.WIDTH * size);
+    pen.arc(CIRCLE.X * size, CIRCLE.Y * size, CIRCLE.RADIUS * size, 0, 2 * Math.PI);
+    pen.stroke();
+  });
+  return name;
+}
 
 /** An immortal's portrait, `side` logical pixels wide and high. It shows as soon as it has been loaded. */
 export const addPortrait = (
@@ -9,4 +33,7 @@ export const addPortrait = (
   x: number,
   y: number,
   side: number,
-): Phaser.GameObjects.Image => addLatePicture(scene, `immortals/${id}`, x, y, side);
+): Phaser.GameObjects.Image =>
+  addLatePicture(scene, `immortals/${id}`, x, y, side, (key) =>
+    lastWishSystem.isAscended(id) ? closeCircle(scene, key, side) : key,
+  );

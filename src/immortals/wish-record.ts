@@ -8,7 +8,6 @@ import {
   storedFlag,
   storedList,
   storedMap,
-  storedText,
 } from "../core/storage/stored-values";
 
 /** The counters as they stood when a chapter unlocked: the next one counts from there. */
@@ -43,8 +42,6 @@ export interface LastWishStats extends WishStageBaseline {
   maxSurviveTime: number;
   totalLevelUps: number;
   maxHitStreak: number;
-  isAscended: boolean;
-  ascendedName?: string;
 }
 
 export const createDefaultStats = (immortalId: string): LastWishStats => ({
@@ -65,7 +62,6 @@ export const createDefaultStats = (immortalId: string): LastWishStats => ({
   maxSurviveTime: 0,
   surroundedKills: 0,
   totalLevelUps: 0,
-  isAscended: false,
   eliteKills: 0,
   maxHitStreak: 0,
   claimedStages: [],
@@ -107,8 +103,6 @@ const StoredStats = v.looseObject({
   maxSurviveTime: storedCount,
   totalLevelUps: storedCount,
   maxHitStreak: storedCount,
-  isAscended: storedFlag,
-  ascendedName: storedText,
 });
 
 const unique = <T>(list: readonly T[]): T[] => [...new Set(list)];

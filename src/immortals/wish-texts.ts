@@ -79,36 +79,3 @@ export function wrapWishLine(text: string, limit = 23): string {
     rows.push(characters.slice(start, start + limit).join(""));
   return rows.join("\n");
 }
-
-export interface LongLine {
-  immortalId: string;
-  immortalName: string;
-  stage: number;
-  type: "dialogue" | "systemHint";
-  /** Which line of a dialogue. */
-  index?: number;
-  length: number;
-  text: string;
-}
-
-/** The told lines that don't fit on one row. */
-export function findLongLines(definitions: readonly WishDefinition[], limit: number): LongLine[] {
-  const shorten = (text: string) => (text.length > 30 ? `${text.slice(0, 30)}…` : text);
-  return definitions.flatMap(({ immortalId, immortalName, stages }) =>
-    stages.flatMap(({ stage, dialogues, systemHint }) =>
-      [
-        ...dialogues.map((text, index) => ({ type: "dialogue" as const, index, text })),
-        { type: "systemHint" as const, text: systemHint },
-      ]
-        .filter(({ text }) => text.length > limit)
-        .map(({ text, ...place }) => ({
-          immortalId,
-          immortalName,
-          stage,
-          ...place,
-          length: text.length,
-          text: shorten(text),
-        })),
-    ),
-  );
-}

@@ -4,12 +4,21 @@ import { PICTURE_SETS, type PictureSet } from "../pictures/picture-catalogue";
 
 const { FILE_KEY_COMPLETE } = Phaser.Loader.Events;
 
+/** May paint something around a loaded picture. Takes its texture's name and gives that of the finished one. */
+export type Finish = (key: string) => string;
+
 /** Has an image show a vector picture, `side` logical pixels wide and high, as soon as that has been loaded. */
-function showLate(image: Phaser.GameObjects.Image, key: string, address: string, side: number): void {
+function showLate(
+  image: Phaser.GameObjects.Image,
+  key: string,
+  address: string,
+  side: number,
+  finish: Finish = (loaded) => loaded,
+): void {
   const { scene } = image;
   const show = () => {
     // Whoever asked may be gone by now.
-    if (image.scene) image.setTexture(key).setVisible(true);
+    if (image.scene) image.setTexture(finish(key)).setVisible(true);
   };
   if (scene.textures.exists(key)) {
     show();
@@ -35,9 +44,10 @@ export function addLatePicture(
   x: number,
   y: number,
   side: number,
+  finish?: Finish,
 ): Phaser.GameObjects.Image {
   const image = addHidden(scene, x, y);
-  showLate(image, `${file}_${side}`, `assets/${file}.svg`, side);
+  showLate(image, `${file}_${side}`, `assets/${file}.svg`, side, finish);
   return image;
 }
 

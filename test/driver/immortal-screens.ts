@@ -11,6 +11,18 @@ async function meet(game: BattleDriver): Promise<void> {
   await game.run(2);
 }
 
+/** An old friend whose wish has been told. */
+async function meetAscended(game: BattleDriver): Promise<void> {
+  lastWishSystem.resetAllProgress();
+  lastWishSystem.recordFirstSummon("lian_wujin");
+  for (const stage of [2, 3, 4]) lastWishSystem.unlockWish("lian_wujin", stage);
+  for (const stage of [1, 2, 3, 4]) lastWishSystem.claimStageRewards("lian_wujin", stage);
+  await game.startBattle("fanren", { immortal: "lian_wujin" });
+  await game.findRemains();
+  await game.waitFor(() => game.view.scene.immortalIntroOverlay.isVisible(), "the reminder", 60);
+  await game.run(0.6);
+}
+
 /** A battle in which spirit stands at so many percent for a while. */
 const press =
   (percent: number, seconds: number): Screen =>
@@ -31,12 +43,15 @@ async function openCodex(game: BattleDriver) {
   lastWishSystem.resetAllProgress();
   for (const [id, chapters] of [
     ["su_wangji", 1],
+    ["lian_wujin", 4],
     ["shi_gang", 2],
     ["ayuan", 4],
   ] as const) {
     lastWishSystem.recordFirstSummon(id);
-    for (let stage = 1; stage <= chapters; stage++)
+    for (let stage = 1; stage <= chapters; stage++) {
       if (!lastWishSystem.isStageUnlocked(id, stage)) lastWishSystem.unlockWish(id, stage);
+      lastWishSystem.claimStageRewards(id, stage);
+    }
   }
   await game.open("LobbyScene");
   const { ImmortalPanel } = await import("../../src/lobby/codex/immortal-panel");
@@ -49,6 +64,7 @@ async function openCodex(game: BattleDriver) {
 /** What is seen of the immortals, from the first meeting to the codex. */
 export const IMMORTAL_SCREENS: Readonly<Record<string, Screen>> = {
   "immortal-card": meet,
+  "immortal-ascended": meetAscended,
   "immortal-approves": press(100, 51),
   "immortal-murmurs": press(70, 12),
   "immortal-nags": press(45, 12),

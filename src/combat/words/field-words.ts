@@ -50,9 +50,8 @@ export class FieldWords {
     this.speeches.clear();
   }
 
-  /** Danger is near: nobody's thoughts matter now. */
   get isWarning(): boolean {
-    return (this.notices.current?.rank ?? 0) >= RANK.ALARM;
+    return this.notices.current?.isWarning ?? false;
   }
 
   /** The player has achieved something, and hasn't had the time to read it. */

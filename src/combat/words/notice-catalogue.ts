@@ -26,6 +26,8 @@ export interface NoticeLook extends WordsLook {
   readonly board?: { readonly width: number; readonly fill: number; readonly edge: number };
   /** To both sides of the title. */
   readonly icon?: { readonly key: IconKey; readonly size: number; readonly color: number };
+  /** An alarm that doesn't hush the immortal's thoughts: they are what it warns of. */
+  readonly isHeardWithThoughts?: boolean;
 }
 
 const GOLD = "#FFD700";
@@ -105,6 +107,7 @@ export const NOTICES = {
     title: { size: 20, color: "#FFAA00", bold: true, outline: 3 },
     text: { size: 13, color: WHITE, bold: true, outline: 3 },
     icon: { key: "warning", size: 24, color: 0xffaa00 },
+    isHeardWithThoughts: true,
     motion: { comesMs: 100, staysMs: 2500, goesMs: 700, rises: 30 },
   },
   stones: {

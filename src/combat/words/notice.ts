@@ -5,7 +5,7 @@ import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { addLine } from "./add-line";
-import type { NoticeLook } from "./notice-catalogue";
+import { type NoticeLook, RANK } from "./notice-catalogue";
 import { announcementPlace, type Box } from "./places";
 import { ShownWords, type Size } from "./shown-words";
 
@@ -31,6 +31,11 @@ export class Notice extends ShownWords {
     private readonly words: NoticeWords,
   ) {
     super(layer, look);
+  }
+
+  /** Danger is near: nobody's thoughts matter now. */
+  get isWarning(): boolean {
+    return this.rank >= RANK.ALARM && !this.look.isHeardWithThoughts;
   }
 
   protected fill(root: Phaser.GameObjects.Container): Size {

@@ -50,6 +50,7 @@ export const immortals = {
   lian_wujin: {
     name: "Lian Wujin",
     title: "The Ashless Lord",
+    ascendedName: "Lian Wujin: Nirvana",
     description:
       "The mage who burned the sky in one night. Men praise him as Ashless. He has never answered to it.",
     passiveTalent: { name: "Magic Affinity" },

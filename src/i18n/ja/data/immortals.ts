@@ -44,6 +44,7 @@ export const immortals = {
   lian_wujin: {
     name: "煉無燼",
     title: "無燼真君",
+    ascendedName: "煉無燼・涅槃",
     description: "一夜で天を焼いた法修。無燼と讃えられても、応えたことはない。",
     passiveTalent: { name: "法力親和" },
     dialogues: {

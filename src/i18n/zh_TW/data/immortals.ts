@@ -30,6 +30,7 @@ export const immortals = {
   lian_wujin: {
     name: "煉無燼",
     title: "無燼真君",
+    ascendedName: "煉無燼·涅槃",
     description: "曾一夜焚天的法修。世人讚他無燼，他從不應聲。",
     passiveTalent: { name: "法力親和" },
     dialogues: {
