@@ -100,7 +100,7 @@ export const achievements = {
   },
   all_achievements: {
     name: "Omniscient",
-    description: "Complete 28 other achievements",
+    description: "Complete 28 other feats",
   },
   boundary_death: {
     name: "The Banner Has a Temper",

@@ -46,7 +46,7 @@ export const immortalsTexts = {
   immortalIntro: {
     autoStart: "(Starts by itself...)",
     immortalTeaching: "Taught",
-    wishProgress: "Wish {current}/{total}",
+    wishProgress: "Last Wish, Part {current}/{total}",
     nextChapter: "Next: {title}",
     wishComplete: "Wish {current}/{total} (Complete)",
     beginJourney: "Set Out",

@@ -3,7 +3,7 @@ import type { progressTexts as base } from "../../zh_TW/ui/progress";
 
 export const progressTexts = {
   achievement: {
-    panelTitle: "Achievements",
+    panelTitle: "Feats",
     completed: "Completed",
     completionRate: "Progress",
     achievementPoints: "Points",

@@ -48,7 +48,7 @@ export const settingsTexts = {
     feedbackEmail: "Feedback email: {email}",
     deleteAccountTitle: "Delete Account",
     deleteAccountMsg:
-      "All your game data goes for good:\nprogress, gear, pets, achievements.\nThis cannot be undone!",
+      "This will permanently delete all game data\nincluding: progress, equipment, pets, achievements\nThis cannot be undone!",
     deleteAccountConfirm: "Delete",
     deleteAccountLastTitle: "Last Check",
     deleteAccountLastMsg:

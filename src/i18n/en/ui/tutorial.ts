@@ -22,7 +22,7 @@ export const tutorialTexts = {
     victoryGuideName: "After the Victory",
     victoryGuideChest: "Claim your battle chests first!\nTap the chest area above.",
     victoryGuidePet: "Any pet eggs inside?\nLook in the Pets panel.",
-    victoryGuideEquip: "Forge and enhance under Gear.\nIt makes you stronger.",
+    victoryGuideEquip: "Forge and enhance under Artifacts.\nIt makes you stronger.",
     victoryGuideReady: "Ready? Let's go!\nEnter the Qi Refining stage.",
     duelName: "The Incense Duel",
     duelIntro: "【One Incense Stick】\nFive rounds before it burns out.",

@@ -15,7 +15,7 @@ const abilities = {
   jinchan: "一戦に一度、致命傷をHP30%で耐える",
   lingbo: "回避後、次の通常攻撃3回が+30%",
   tianyan: "ボス登場後、通常攻撃+15%、被ダメ軽減15%",
-  naling: "拾う範囲+50%",
+  naling: "回収範囲+50%",
   fumo: "300ダメージ受ける毎に、衝撃波を返す",
 } as const;
 

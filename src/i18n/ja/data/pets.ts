@@ -15,7 +15,7 @@ export const pets = {
     name: "招き猫",
     description: "手招き一つで、遠くの落とし物が飛んでくる。",
     skills: {
-      lucky_paw: { name: "招福の手", description: "拾取範囲が広がる。" },
+      lucky_paw: { name: "招福の手", description: "回収範囲が広がる。" },
       golden_bell: { name: "金の鈴", description: "鈴の音に気を取られ、敵の体当たりが軽くなる。" },
       fortune_aura: { name: "招福の光", description: "レベルが上がるほど遠くまで招く。" },
     },
@@ -24,7 +24,7 @@ export const pets = {
     name: "貔貅",
     description: "遠くの落とし物を一息で吸い込む。返す相手はあなただけ。",
     skills: {
-      devour_gold: { name: "呑金術", description: "ひと飲みで拾取範囲が広がる。" },
+      devour_gold: { name: "呑金術", description: "ひと飲みで回収範囲が広がる。" },
       treasure_vault: { name: "宝の腹", description: "分厚い腹が盾になり、敵の体当たりが軽くなる。" },
       golden_domain: { name: "招財領域", description: "レベルが上がるほど遠くから吸う。" },
     },
@@ -33,7 +33,7 @@ export const pets = {
     name: "呑金獣",
     description: "金の光を見れば口を開け、遠くからでも吸い込む。",
     skills: {
-      transmute: { name: "点石成金", description: "拾取範囲が大きく広がる。" },
+      transmute: { name: "点石成金", description: "回収範囲が大きく広がる。" },
       golden_vortex: { name: "黄金の渦", description: "渦を巻いて守り、敵の体当たりが軽くなる。" },
       midas_touch: { name: "点金術", description: "レベルが上がるほど遠くまで届く。" },
     },

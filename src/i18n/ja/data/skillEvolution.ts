@@ -68,7 +68,7 @@ export const skillEvolution = {
   },
   wanwu_guixin: {
     name: "万物帰心",
-    description: "万物が寄ってくる。拾う範囲は計+80%",
+    description: "万物が寄ってくる。回収範囲は計+80%",
   },
   busi_guishen: {
     name: "不死の亀身",

@@ -234,7 +234,7 @@ export const skills = {
   },
   star_absorption: {
     name: "引星訣",
-    description: "拾う範囲+20%。",
+    description: "回収範囲+20%。",
     extraEffect: "レベル毎にさらに+15%",
   },
   turtle_breath: {
@@ -424,7 +424,7 @@ export const skills = {
   },
   hanpaopao_shoes: {
     name: "草鞋",
-    description: "移動速度+15%、拾う範囲+20%。",
+    description: "移動速度+15%、回収範囲+20%。",
     extraEffect: "駆けた跡に残影が続く",
   },
 } as const satisfies Translation<typeof base>;

@@ -65,7 +65,7 @@ export const generalTexts = {
     penetration: "防御貫通",
     damageBonus: "与ダメージ",
     expBonus: "経験値獲得",
-    magnet: "拾取範囲",
+    magnet: "回収範囲",
     maxHp: "最大HP",
     baseSpeed: "基礎速度",
     spiritCostReduction: "霊力節約",
@@ -73,7 +73,7 @@ export const generalTexts = {
     spiritRegen: "霊力回復",
     skillDamage: "技ダメージ",
     damageReduction: "被ダメ軽減",
-    blockChance: "防御率",
+    blockChance: "ガード率",
   },
   nav: {
     shop: "宝庫",

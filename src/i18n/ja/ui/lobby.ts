@@ -9,7 +9,7 @@ export const lobbyTexts = {
     bugHunter: "虫取りの道友",
     cultivator: "修仙者",
     sealedImmortal: "封印仙尊",
-    monthlyCard: "月間札",
+    monthlyCard: "月間パス",
     claimedToday: "本日受取済",
     treasureBoy: "聚宝童子",
     scriptLibrary: "蔵経閣",

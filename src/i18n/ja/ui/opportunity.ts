@@ -21,7 +21,7 @@ export const opportunityTexts = {
       },
       craft: {
         name: "碑文の拓本",
-        desc: "練器の石を3個入手",
+        desc: "錬器の石を3個入手",
       },
       array: {
         name: "陣紋解読",
@@ -64,7 +64,7 @@ export const opportunityTexts = {
         desc: "この戦い、最大HP +10%",
       },
       craft: {
-        name: "練器の心得",
+        name: "錬器の心得",
         desc: "庚精を3個入手",
       },
       array: {
@@ -113,7 +113,7 @@ export const opportunityTexts = {
       },
       array: {
         name: "陣法の解錠",
-        desc: "拾取範囲大幅増、30秒",
+        desc: "回収範囲大幅増、30秒",
       },
     },
     mysterious_portal: {

@@ -60,7 +60,7 @@ export const realmEventsTexts = {
     defendCrystalHP: "結晶を守れ {hp}/{maxHp} HP ({seconds}秒)",
     tooFar: " 遠すぎる！結晶へ戻れ！",
     protecting: " 守護中",
-    alchemyProgress: "煉丹 {total}/{need} (火{fire} 水{water} 土{earth})",
+    alchemyProgress: "錬丹 {total}/{need} (火{fire} 水{water} 土{earth})",
     treasureDig: "宝の地図：2秒立って掘れ！残り{seconds}秒（離れるとやり直し）",
     zoneStayHint: "（輪の中に{seconds}秒。離れると減る）",
     progressPercent: "進み: {percent}%",
@@ -113,7 +113,7 @@ export const realmEventsTexts = {
       roundCounter: "第{current}論 / {total}",
       hit: "✓ 命中！",
       miss: "✗ 外れ",
-      defaultObjective: "神識の勝負！「定！」で力の帯を止めよ！",
+      defaultObjective: "神識の勝負！「定！」でゲージを止めよ！",
     },
     shockwave: {
       absorbProgress: "吸収：{percent}%",

@@ -14,7 +14,7 @@ export const resultTexts = {
     timeoutTitle: "— 時間切れ —",
     battleEnd: "戦闘終了",
     victorySubtitle: "境界のボスを倒した！",
-    breakthroughSubtitle: "{realm}へ昇境！",
+    breakthroughSubtitle: "{realm}に到達！",
     defeatSubtitle: "修仙の道……今はここまで",
     closeDefeatSubtitle: "あと少しでボスを倒せた……",
     timeoutSubtitle: "時間内にボスを倒せなかった",
