@@ -7,7 +7,7 @@ import type { ImmortalId } from "./immortal-catalogue";
 import { lastWishSystem } from "./last-wish-system";
 
 /** Of the portraits' side: the stroke of light around an immortal, and what closes it. */
-const CIRCLE = { X: 0.5, Y: 0.47, RADIUS: 0.445, WIDTH: 0.014, GLOW: 0.06 };
+const CIRCLE = { X: 0.5, Y: 0.47, RADIUS: 0.445, WIDTH: 0.014, GLOW: 0.04 };
 
 /** The circle that never quite closes around the dead is whole, and golden, once their last wish has been told. */
 function closeCircle(scene: Phaser.Scene, key: string, side: number): string {

@@ -27,7 +27,10 @@ const PANEL = { width: 0.9 * WIDTH, height: 0.6 * HEIGHT, fill: 0x1a1a2e, rim: 0
 const LINES = { x: 0.08 * WIDTH, y: 0.365 * HEIGHT, width: 0.84 * WIDTH, bottom: 0.74 * HEIGHT };
 const FADE_MS = 250;
 
-/** Tells one chapter that a battle has unlocked, and hands out what it brings. Others wait for the next result. */
+/**
+ * Tells what a battle has unlocked, and hands out what it brings. Chapters that no result could tell yet are caught up
+ * on, or else each would be told a battle too late.
+ */
 export class WishTelling {
   private readonly root: Phaser.GameObjects.Container;
 
@@ -132,6 +135,7 @@ export class WishTelling {
   private showRewards(rewards: readonly WishReward[]): void {
     const { scene } = this;
     this.cover(0.8, 0.7 * HEIGHT, () => {
+      if (this.start()) return;
       this.root.destroy();
       this.onDone();
     });
