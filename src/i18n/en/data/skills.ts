@@ -45,7 +45,7 @@ export const skills = {
   rexue_feiteng: {
     name: "Boiling Blood",
     description: "Each kill: skill damage +2%, up to +16%.",
-    extraEffect: "Lasts until the battle ends",
+    extraEffect: "The same at every level. Lasts all battle",
   },
   fentian: {
     name: "Burn the Heavens",
@@ -70,7 +70,7 @@ export const skills = {
   tieshen_ji: {
     name: "Iron Body Extreme",
     description: "When HP falls to 20%, nothing can hurt you for 5s.",
-    extraEffect: "Cooldown: 120s",
+    extraEffect: "Cooldown: 120s at every level",
   },
   qin_wuyou_yi_jian: {
     name: "Carefree Stroke",

@@ -45,7 +45,7 @@ export const skills = {
   rexue_feiteng: {
     name: "熱血沸騰",
     description: "敵を倒す毎に技のダメージ+2%、最大+16%。",
-    extraEffect: "戦いが終わるまで続く",
+    extraEffect: "全レベル共通。戦いの終わりまで続く",
   },
   fentian: {
     name: "焚天",
@@ -70,7 +70,7 @@ export const skills = {
   tieshen_ji: {
     name: "鉄身訣・極",
     description: "HPが20%まで減ると、5秒間無敵になる。",
-    extraEffect: "再使用まで120秒",
+    extraEffect: "再使用まで120秒、全レベル共通",
   },
   qin_wuyou_yi_jian: {
     name: "無憂の一剣",

@@ -42,7 +42,7 @@ export const skills = {
   rexue_feiteng: {
     name: "熱血沸騰",
     description: "每擊殺一敵，技能傷害 +2%，最多 +16%。",
-    extraEffect: "加成維持到戰鬥結束",
+    extraEffect: "各級相同，維持到戰鬥結束",
   },
   fentian: {
     name: "焚天",
@@ -67,7 +67,7 @@ export const skills = {
   tieshen_ji: {
     name: "鐵身訣・極",
     description: "生命降到 20% 時，無敵 5 秒。",
-    extraEffect: "冷卻 120 秒",
+    extraEffect: "冷卻 120 秒，各級相同",
   },
   qin_wuyou_yi_jian: {
     name: "無憂一劍",

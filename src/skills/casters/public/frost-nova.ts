@@ -2,12 +2,12 @@ import { anyAngle, between } from "../../../effects/flicker";
 import { stamp } from "../../looks/skill-stamps";
 import type { Cast, CasterKit, CastRoutine } from "../cast";
 import { linger } from "../lingering";
-import { isEnemy, Witnesses } from "../strike";
+import { holdInIce, isEnemy, Witnesses } from "../strike";
 import { areaRadius, effectOf, strikeArea } from "./area-strike";
 
 const FIELD_MS = 3000;
 const TICK_MS = 500;
-const STUN_MS = 600;
+const HOLD_MS = 600;
 
 /** Frost bursts out of the player. The evolved one freezes the ground, and whoever stands on it. */
 export const castFrostNova: CastRoutine = (kit, cast) => {
@@ -37,7 +37,7 @@ function freezeGround(kit: CasterKit, { skill, enemies, x, y, damage }: Cast, ra
       }
       if (ageMs % TICK_MS === 0)
         for (const target of strikeArea(kit, witnesses.alive, x, y, radius, tickDamage, effect, false))
-          if (isEnemy(target)) target.applyStun(STUN_MS);
+          if (isEnemy(target)) holdInIce(target, HOLD_MS);
       return true;
     },
     on: "ground",

@@ -4,7 +4,7 @@ import { stamp } from "../../looks/skill-stamps";
 import type { SkillTarget } from "../../skill-types";
 import type { Cast, CasterKit, CastRoutine } from "../cast";
 import { linger } from "../lingering";
-import { isEnemy, isNear, strike, Witnesses } from "../strike";
+import { holdInIce, isEnemy, isNear, strike, Witnesses } from "../strike";
 import { areaRadius, effectOf } from "./area-strike";
 import { hitOf } from "./public-skill-damage";
 
@@ -23,7 +23,7 @@ export const castIcePrison: CastRoutine = (kit, cast) => {
   const captive = remember(target);
   const witnesses = new Witnesses(enemies);
   const cell = { x: target.worldX, y: target.worldY };
-  if (isEnemy(target)) target.applyStun(lifeMs);
+  if (isEnemy(target)) holdInIce(target, lifeMs);
 
   /** It follows its captive; of a dead one the place of the cast is left. */
   const placeNow = () => (isStillAlive(captive) ? { x: target.worldX, y: target.worldY } : cell);
