@@ -5,7 +5,7 @@ import type { HitEffectType } from "../../effects/hit-effect-catalogue";
 import type { SkillSystemCore } from "../skill-system-core";
 import type { SkillTarget } from "../skill-types";
 
-/** A public skill's plain hit: no life steal, no armour break, never critical. */
+/** A plain hit: no life steal, no armour break, never critical. */
 export function strike(
   core: SkillSystemCore,
   target: SkillTarget,
