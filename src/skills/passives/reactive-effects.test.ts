@@ -29,11 +29,15 @@ it("blows temper the body, one stack each, and the rest carries over", () => {
 });
 
 it("every second kill quenches the thirst for blood; the boss's doesn't count", () => {
-  const { own, kill } = start();
+  const { own, kill, reactions } = start();
   own("blood_thirst", 3);
   gameState.updatePlayerHp(50, 100);
-  for (const type of ["normal", "boss", "elite", "normal"] as const) kill(type);
+  const thirst = (["normal", "boss", "elite", "normal"] as const).map((type) => {
+    kill(type);
+    return reactions.bloodThirstStacks;
+  });
   expect(gameState.battleState?.playerHp).toBe(53);
+  expect(thirst).toEqual([1, 1, 0, 1]);
 });
 
 it("pillars of light lend their strength only while they stand", () => {

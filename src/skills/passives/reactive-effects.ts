@@ -39,7 +39,7 @@ export class ReactiveEffects {
     private readonly bonus: SkillBonusManager,
   ) {}
 
-  /** How many kills have fed the thirst for blood. */
+  /** How many kills have fed the thirst for blood since its last meal. */
   get bloodThirstStacks(): number {
     return this.thirstKills;
   }
@@ -175,7 +175,8 @@ export class ReactiveEffects {
     if (!skill) return;
     if (skill.isEvolved) core.skillVisuals.triggerBloodBurst(x, y);
     this.thirstKills += 1;
-    if (this.thirstKills % 2 !== 0) return;
+    if (this.thirstKills < 2) return;
+    this.thirstKills = 0;
     const amount = Math.floor(skill.level * this.bonus.getRegenBonusMultiplier());
     heal(amount);
     core.popups.showPassiveTrigger("blood_thirst", translate("passive.bloodThirst", { amount }), 0xff2222);
