@@ -7,11 +7,11 @@ import { isNear, strike, Witnesses } from "../strike";
 
 const TOUCH = 25;
 
-/** The angles of a fan around a direction. */
-const fanOf = (angle: number, halfSpread: number, count: number): number[] =>
-  Array.from({ length: count }, (_, i) =>
-    count === 1 ? angle : angle - halfSpread + (2 * halfSpread * i) / (count - 1),
-  );
+/** The angles of a fan around a direction. One always flies straight: an even fan would pass its target on both sides. */
+function fanOf(angle: number, halfSpread: number, count: number): number[] {
+  const gap = (2 * halfSpread) / Math.max(1, count - 1);
+  return Array.from({ length: count }, (_, i) => angle + gap * (i - Math.floor(count / 2)));
+}
 
 /** Towards the one nearest target in range. */
 function aim({ damage: engine }: CasterKit, { skill, enemies, x, y }: Cast): number | undefined {

@@ -115,6 +115,10 @@ describe("casting", () => {
     sabres.advance(1000);
     // The middle one of the fan flies straight.
     expect(counts([sabres.boss!, ...sabres.enemies])).toEqual([1, 1, 1, 1]);
+    const evolved = stand([], [200, 0]);
+    evolved.cast("lianqi_blade_storm", 5, true);
+    evolved.advance(1000);
+    expect(counts([evolved.boss!])).toEqual([1]);
   });
 
   it("a wind blade strikes three at a time, on its way out and back", () => {
