@@ -76,12 +76,12 @@ function strikeThrice(kit: ImmortalKit, cast: ImmortalCast): boolean {
   return true;
 }
 
-const GUARD = { RADIUS: 80, EVOLVED_RADIUS: 120, REDUCTION: 50, MS: 3000, STOMP_MS: 1000, STOMP_RADIUS: 60 };
+const GUARD = { REDUCTION: 50, MS: 3000, STOMP_MS: 1000, STOMP_RADIUS: 60 };
 
 /** The earth shakes everybody off, then stands by the hero, and stamps with every second. It spares the boss. */
 export const castPanshiShouhu: ImmortalRoutine = ({ core, bonus }, { skill, enemies, x, y, damage }) => {
-  const { isEvolved } = skill;
-  const radius = isEvolved ? GUARD.EVOLVED_RADIUS : GUARD.RADIUS;
+  const { config, isEvolved } = skill;
+  const radius = config.range * (isEvolved ? 1.5 : 1);
   for (const enemy of enemies)
     if (enemy.isAlive && isWithin(enemy, x, y, radius)) strike(core, enemy, damage, x, y, 60, "earth");
 

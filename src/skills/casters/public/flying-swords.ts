@@ -7,8 +7,8 @@ import type { CasterKit } from "../cast";
 import { streak } from "../streak";
 import { isNear, nearestOf, strike } from "../strike";
 
-const SIGHT = 200;
-const MASTER_SIGHT = 300;
+/** How much farther than the skill reaches. */
+const MASTER_SIGHT = 1.5;
 const KNOCKBACK = 25;
 const REST_MS = 800;
 const EVOLVED_SWORDS = 9;
@@ -41,6 +41,7 @@ interface FlyingSword {
 export class FlyingSwords {
   private readonly swords: FlyingSword[] = [];
   private damage = 1;
+  private range = 0;
   private isEvolved = false;
 
   constructor(private readonly kit: CasterKit) {
@@ -52,6 +53,7 @@ export class FlyingSwords {
   summon({ config, level, isEvolved }: PublicSkillInstance, damage: number): void {
     this.isEvolved = isEvolved;
     this.damage = damage;
+    this.range = config.range;
     const wanted = isEvolved ? EVOLVED_SWORDS : (config.minionCount ?? 1) + level - 1;
     const { worldX: x, worldY: y } = this.kit.core.player;
     while (this.swords.length < wanted) {
@@ -88,7 +90,7 @@ export class FlyingSwords {
     const { core } = this.kit;
     const { boss } = core;
     const { worldX, worldY } = core.player;
-    const sight = core.hasCombo("flying_sword_master") ? MASTER_SIGHT : SIGHT;
+    const sight = this.range * (core.hasCombo("flying_sword_master") ? MASTER_SIGHT : 1);
     if (boss?.isAlive && isNear(boss, worldX, worldY, sight)) return boss;
     return nearestOf(enemies, worldX, worldY, sight);
   }
