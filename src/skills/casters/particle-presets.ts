@@ -36,12 +36,12 @@ const BY_PARTICLE: Readonly<Record<string, Preset>> = {
   ghost: burst([0xe6e6fa, 0xffffff], [0.4, 0], [0.5, 0], [30, 60], [500, 800], 8, -30),
   magic: burst([0x8844ff, 0xaa66ff], [0.5, 0], [1, 0], [50, 120], [400, 600], 15),
   shield: burst([0x808080, 0xc0c0c0], [0.3, 0.1], [0.8, 0], [20, 40], [400, 600], 8, 0, "NORMAL"),
-  dragon: burst([0x4169e1, 0x1e90ff], [0.6, 0], [1, 0], [60, 130], [400, 600], 18),
-  holy: burst([0xffd700, 0xfffacd], [0.5, 0], [1, 0], [40, 100], [400, 600], 12, -30),
-  lightning: burst([0xffff00, 0xffffaa], [0.5, 0], [1, 0], [100, 200], [100, 200], 15),
-  blood: burst([0x8b0000, 0xdc143c], [0.4, 0.1], [1, 0.3], [30, 70], [300, 500], 10, 50, "NORMAL"),
-  arrow: burst([0x90ee90, 0xadff2f], [0.3, 0], [1, 0], [100, 180], [200, 300], 8),
-  trail: burst([0xe0ffff, 0xafeeee], [0.3, 0], [0.7, 0], [20, 40], [300, 500], 6),
+  dragon: burst([0x4169e1, 0x1e90ff], [0.6, 0], [1, 0], [60, 120], [400, 600], 18),
+  holy: burst([0xffffff, 0xffffaa], [0.4, 0], [1, 0], [40, 80], [400, 600], 12, -30),
+  lightning: burst([0xffff00, 0xffffaa], [0.4, 0], [1, 0], [100, 180], [100, 200], 15),
+  blood: burst([0xff2222, 0x8b0000], [0.4, 0.1], [1, 0.3], [30, 80], [300, 500], 8, 100, "NORMAL"),
+  arrow: burst([0x87ceeb, 0xadd8e6], [0.3, 0], [1, 0], [100, 180], [150, 300], 8),
+  trail: burst([], [0.3, 0], [0.6, 0], [20, 50], [300, 500], 6, 0, "NORMAL"),
 };
 
 export function getParticleConfigFromParticleType(type: string, tint: number): ParticleBurstConfig {

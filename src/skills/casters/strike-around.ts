@@ -21,6 +21,8 @@ export const strikeAround: ImmortalRoutine = (kit, cast) => {
   });
   const burst = getParticleConfigFromParticleType(particleType, color);
   core.visualEffects?.emitParticles(x - core.cameraX, y - core.cameraY, burst);
+  core.visualEffects?.shake(isUltimate ? "HEAVY" : "LIGHT");
+  if (isUltimate) void core.visualEffects?.zoom("SKILL_ULTIMATE");
   shake(core, isUltimate ? 400 : 80, isUltimate ? 0.015 : 0.002);
   return true;
 };

@@ -17,7 +17,7 @@ type Look = (
 
 const drawWuxing: Look = ({ above, light }, { index }, x, y, { level, isEvolved }) => {
   const color = FIVE_ELEMENTS[index % 5]!;
-  const size = 21 * (1 + 0.15 * (level - 1));
+  const size = 21 * (1 + 0.2 * (level - 1));
   light.stamp("glow", x, y, (isEvolved ? 3.2 : 2.6) * size, color, 0.8);
   stamp(above, "orb", x, y, size, color);
 };
