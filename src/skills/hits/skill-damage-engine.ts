@@ -9,7 +9,7 @@ import { gameState } from "../../core/state/game-state";
 import type { HitEffectType } from "../../effects/hit-effect-catalogue";
 import type { SkillBonusManager } from "../passives/bonus-stats";
 import type { SkillSystemCore } from "../skill-system-core";
-import type { ImmortalSkillInstance, SkillTarget, SkillTimer } from "../skill-types";
+import type { ImmortalSkillInstance, SkillTarget } from "../skill-types";
 import { elementToHitEffectType, particleTypeToHitEffectType } from "./skill-hit-effects";
 import { middleOfEnemies, targetsInRange } from "./skill-targets";
 import { SwordDance } from "./sword-dance";
@@ -258,8 +258,5 @@ export class SkillDamageEngine {
   }
   particleTypeToHitEffectType(particleType: string): HitEffectType {
     return particleTypeToHitEffectType(particleType);
-  }
-  scheduleTimer(delayMs: number, callback: () => void): SkillTimer {
-    return this.core.scheduleTimer(delayMs, callback);
   }
 }

@@ -19,7 +19,6 @@ export interface EvolvedPassiveFlags {
   starAbsorption: boolean;
   turtleBreath: boolean;
   turtleBreathLowHp: boolean;
-  armorBreak: boolean;
   skillMastery: boolean;
 }
 

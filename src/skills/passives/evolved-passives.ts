@@ -37,7 +37,6 @@ export class EvolvedPassives {
       bloodThirst: this.has("blood_thirst"),
       starAbsorption: this.has("star_absorption"),
       turtleBreath: this.has("turtle_breath"),
-      armorBreak: this.has("armor_break"),
       skillMastery: this.has("skill_mastery"),
     };
     const { skillVisuals, player } = this.core;

@@ -1,11 +1,11 @@
 import type { ImmortalSkillId } from "../../skill-types";
-import { castPokongJianqi } from "../public/parallel-waves";
 import { strikeAround } from "../strike-around";
 import { castJingangBian, castJingangZhendi } from "./ayuan";
 import { castBalanceCollapse, castGrandBlueprint, castRevisionSlash } from "./ce-xuzi";
 import type { ImmortalRoutine } from "./immortal-cast";
 import { castFentian, castLieyanChongji, castSamadhiFire } from "./lian-wujin";
 import { castBingxinJue, castBingzhuiZhen } from "./ling-shuangyue";
+import { castPokongJianqi } from "./parallel-waves";
 import { castCanyingJian, castWuyouYijian } from "./qin-wuyou";
 import { castIronFist, castPanshiShouhu, castTieshenJi } from "./shi-gang";
 import { castSwiftStep, castSwordDance, castWangjiSlash } from "./su-wangji";

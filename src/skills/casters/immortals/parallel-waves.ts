@@ -1,9 +1,9 @@
 import { wholeDamage } from "../../hits/whole-damage";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillTarget } from "../../skill-types";
-import { aim, type ImmortalRoutine, STEP_MS, shake } from "../immortals/immortal-cast";
 import { flyStraight } from "../straight-flight";
 import { strike, Witnesses } from "../strike";
+import { aim, type ImmortalRoutine, STEP_MS, shake } from "./immortal-cast";
 
 const CHARGE_MS = 150;
 const PAUSE_MS = 20;
