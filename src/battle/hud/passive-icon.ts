@@ -1,5 +1,5 @@
 import Phaser from "phaser";
-import { colorToHex } from "../../core/screen/theme";
+import { colorToHex, readable } from "../../core/screen/theme";
 import { fitText } from "../../ui/fit-text";
 import { addLabel, outline } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
@@ -14,12 +14,6 @@ export interface PassiveIconLook {
   /** Shown in the corner; a combination of skills has none, and wears a star instead. */
   level?: number;
 }
-
-/** Paler, so that the dark colours can be read on a dark box as well. */
-const lighten = (color: number): number => {
-  const channel = (shift: number) => Math.round(0.6 * ((color >> shift) & 0xff) + 0.4 * 0xff) << shift;
-  return channel(16) | channel(8) | channel(0);
-};
 
 /** One skill that works by itself, in a small box. */
 export class PassiveIcon extends Phaser.GameObjects.Container {
@@ -64,7 +58,7 @@ export class PassiveIcon extends Phaser.GameObjects.Container {
   }
 
   private addWord(word: string, color: number): Phaser.GameObjects.Text {
-    const look = { size: 11, bold: true, color: colorToHex(lighten(color)), ...outline(0) };
+    const look = { size: 11, bold: true, color: colorToHex(readable(color)), ...outline(0) };
     return fitText(addLabel(this.scene, 0, -5, word, look), ICON_SIZE - 2);
   }
 

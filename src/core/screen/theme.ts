@@ -76,6 +76,17 @@ export function colorToHex(color?: number): string {
   return color === undefined ? "#FFFFFF" : `#${color.toString(16).padStart(6, "0")}`;
 }
 
+/** As bright as a colour has to be for small words on a dark ground, from 0 to 255. */
+const READABLE = 150;
+
+/** The same colour, or as much paler as it needs to be read on a dark ground. */
+export function readable(color: number): number {
+  const channels = [16, 8, 0].map((shift) => (color >> shift) & 0xff) as [number, number, number];
+  const brightness = 0.3 * channels[0] + 0.59 * channels[1] + 0.11 * channels[2];
+  const white = Math.max(0, READABLE - brightness) / (255 - brightness || 1);
+  return channels.reduce((sum, value) => sum * 256 + Math.round(value + (255 - value) * white), 0);
+}
+
 const { TEXT, THEME, QUALITY } = UI_COLORS;
 
 function preset(size: keyof typeof FONT_SIZES, color: number, bold = false): TextStyle {

@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
 import { translate } from "../../core/locale";
-import { colorToHex } from "../../core/screen/theme";
+import { colorToHex, readable } from "../../core/screen/theme";
 import { addLabel } from "../../ui/label";
 import type { SkillSystemCore } from "../skill-system-core";
 
@@ -136,7 +136,13 @@ export class SkillPopups {
 
   /** For words that a skill throws: whoever asks for them moves them, and destroys them at the end. */
   createWords(text: string, color: number, size: number): Phaser.GameObjects.Text {
-    const style = { size, bold: true, color: colorToHex(color), stroke: "#000000", strokeThickness: 2 };
+    const style = {
+      size,
+      bold: true,
+      color: colorToHex(readable(color)),
+      stroke: "#000000",
+      strokeThickness: 2,
+    };
     return addLabel(this.core.scene, 0, 0, text, style).setDepth(DEPTH);
   }
 
