@@ -1,6 +1,7 @@
 import type { BossPhase } from "./boss-types";
 
-const DEFAULT_THRESHOLDS = [0.6, 0.3];
+/** Of whoever has none of its own. */
+export const DEFAULT_THRESHOLDS: readonly number[] = [0.6, 0.3];
 
 /** The phase at this share of HP. Above all thresholds the present one stays: the first never returns. */
 export function phaseAt(

@@ -94,6 +94,8 @@ test("five truths, all acted upon, are an S: the demon pays double each time, an
   while (!game.shows("S · ")) {
     if (rounds.burntMs > 99_990 && !seen.ash) seen.ash = clock.playTime;
     const passed = clock.playTime;
+    // A call for spirit would speak before the verdicts.
+    game.state.updatePlayerSpirit(100);
     steer(game, boss, weaknesses.trial, passed / 1000);
     await game.run(0.05);
     for (const [moment, after, act] of [

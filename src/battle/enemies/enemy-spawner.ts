@@ -1,6 +1,8 @@
 import { getBossForRealm } from "../../bosses/boss-catalogue";
 import { BossEnemy } from "../../bosses/boss-enemy";
+import { DEFAULT_THRESHOLDS } from "../../bosses/boss-rules";
 import type { EnemyDeathPayload } from "../../combat/battle-events";
+import { placeAround } from "../../combat/field";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig, type RealmId } from "../../core/config";
@@ -26,10 +28,12 @@ import { emptyShotPool, setShotLimit } from "./enemy-shots";
 import {
   drawTemplate,
   ELITE_SPAWN_INTERVAL,
+  SPAWN_DEPTH,
   SURGE_DURATION_MS,
   SURGE_TIMES,
   SURGE_WARNING_MS,
   scaledStats,
+  spawnDistance,
   spawnInterval,
   spawnPoint,
   surgeElites,
@@ -327,14 +331,17 @@ export class EnemySpawner {
       });
       return null;
     }
-    const { x, y } = this.pointAround(2);
+    // Its stage is laid around it: nobody has to leave the field for that.
+    const nearest = spawnDistance(2);
+    const player = { x: this.config.playerX(), y: this.config.playerY() };
+    const { x, y } = placeAround(player, nearest, nearest + SPAWN_DEPTH);
     this.advancedBoss = new BossEnemy(this.scene, boss, x, y);
     eventBus.emit(GameEvents.BOSS_SPAWN, {
       name: getDataText("bosses", boss.id, "name") || boss.name,
       title: getDataText("bosses", boss.id, "title") || (boss.title ?? ""),
       hp: boss.hp,
       isAdvanced: true,
-      phaseThresholds: boss.phaseThresholds ?? [],
+      phaseThresholds: boss.phaseThresholds ?? DEFAULT_THRESHOLDS,
     });
     return this.advancedBoss;
   }

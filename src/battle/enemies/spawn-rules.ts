@@ -39,11 +39,17 @@ export function spawnInterval(battleMs: number, wave: number, isSurging: boolean
 export const surgeSize = (surgeNumber: number): number => 10 + 5 * surgeNumber;
 export const surgeElites = (surgeNumber: number): number => Math.min(2, surgeNumber);
 
-/** A point on a ring around the player, outside the screen; `factor` widens the ring. */
+/** How deep the ring is on which somebody appears. */
+export const SPAWN_DEPTH = 100;
+/** From the player to that ring, outside the screen; `factor` widens it. */
+export const spawnDistance = (factor: number): number =>
+  (Math.max(GameConfig.GAME_WIDTH, GameConfig.GAME_HEIGHT) / 2 + 50) * factor;
+
+/** A point on the ring. */
 export function spawnPoint(playerX: number, playerY: number, factor: number): { x: number; y: number } {
-  const nearest = (Math.max(GameConfig.GAME_WIDTH, GameConfig.GAME_HEIGHT) / 2 + 50) * factor;
+  const nearest = spawnDistance(factor);
   const angle = random() * Math.PI * 2;
-  const radius = randomBetween(nearest, nearest + 100);
+  const radius = randomBetween(nearest, nearest + SPAWN_DEPTH);
   return { x: playerX + Math.cos(angle) * radius, y: playerY + Math.sin(angle) * radius };
 }
 
