@@ -1,5 +1,5 @@
 import type { BossEnemy } from "../boss-enemy";
-import { performTelegraphedZone } from "../field/telegraphed-zone";
+import { threaten } from "../field/telegraphed-zone";
 import { EARTH_COLORS, scatter, throwRocks } from "../skills/fallen-body/earth";
 
 const RADIUS = 55;
@@ -14,18 +14,16 @@ export function castBodySlam(boss: BossEnemy, targetX: number, targetY: number, 
     [0, 70],
     [Math.PI, 70],
   ] as const;
-  for (const [turn, distance] of blows) {
-    const x = targetX + Math.cos(direction + turn) * distance;
-    const y = targetY + Math.sin(direction + turn) * distance;
-    performTelegraphedZone(
-      boss,
-      { kind: "circle", x, y, radius: RADIUS },
-      TELEGRAPH_MS,
-      damage,
-      "fallen_basic_slam",
-      () => breakGround(boss, x, y),
-    );
-  }
+  threaten(boss, {
+    zones: blows.map(([turn, distance]) => {
+      const x = targetX + Math.cos(direction + turn) * distance;
+      const y = targetY + Math.sin(direction + turn) * distance;
+      return { shape: { kind: "circle", x, y, radius: RADIUS }, strikesAt: TELEGRAPH_MS };
+    }),
+    damage,
+    source: "fallen_basic_slam",
+    onImpact: (x, y) => breakGround(boss, x, y),
+  });
   boss.scene.shakeView(200, 0.005);
 }
 

@@ -1,7 +1,7 @@
 import { random } from "../../core/random";
 import type { BossEnemy } from "../boss-enemy";
 import { FIRE_PALETTE } from "../field/effect-catalogue";
-import { performTelegraphedZone } from "../field/telegraphed-zone";
+import { threaten } from "../field/telegraphed-zone";
 import { blaze, dropMeteor, FIRE_COLORS, raiseFlames } from "../skills/fallen-magic/fire";
 
 const METEORS = 6;
@@ -11,28 +11,29 @@ const FALL_MS = 420;
 
 /** A rain of small meteors around the player. */
 export function castFirePattern(boss: BossEnemy, targetX: number, targetY: number, damage: number): void {
-  for (let k = 0; k < METEORS; k++) {
+  const places = Array.from({ length: METEORS }, (_, k) => {
     const angle = (k / METEORS) * 2 * Math.PI + 0.5 * (random() - 0.5);
     const distance = 50 + 90 * random();
-    const x = targetX + Math.cos(angle) * distance;
-    const y = targetY + Math.sin(angle) * distance;
-    performTelegraphedZone(
-      boss,
-      { kind: "circle", x, y, radius: RADIUS },
-      TELEGRAPH_MS,
-      damage,
-      "fallen_basic_meteor",
-      () => strike(boss, x, y),
-    );
-  }
+    return { x: targetX + Math.cos(angle) * distance, y: targetY + Math.sin(angle) * distance };
+  });
+  threaten(boss, {
+    zones: places.map((place) => ({
+      shape: { kind: "circle", ...place, radius: RADIUS },
+      strikesAt: TELEGRAPH_MS,
+    })),
+    damage,
+    source: "fallen_basic_meteor",
+    onImpact: (x, y) => burst(boss, x, y),
+  });
+  boss.field.after(TELEGRAPH_MS - FALL_MS, () => {
+    for (const { x, y } of places) dropMeteor(boss, x, y, FALL_MS);
+  });
   if (boss.quality !== "low") boss.effects.speedLines({ count: 6, color: FIRE_PALETTE.ember, alpha: 0.3 });
 }
 
-function strike(boss: BossEnemy, x: number, y: number): void {
-  dropMeteor(boss, x, y, FALL_MS, () => {
-    blaze(boss, x, y, 40, { speedMin: 60, speedMax: 260, lifespan: 650, gravityY: -30 });
-    const ring = { waves: 1, perWave: 18, baseR: 25, lifespan: 550, speedOut: 120 };
-    boss.effects.waveRings(x, y, { ...ring, colors: FIRE_COLORS });
-    raiseFlames(boss, x, y);
-  });
+function burst(boss: BossEnemy, x: number, y: number): void {
+  blaze(boss, x, y, 40, { speedMin: 60, speedMax: 260, lifespan: 650, gravityY: -30 });
+  const ring = { waves: 1, perWave: 18, baseR: 25, lifespan: 550, speedOut: 120 };
+  boss.effects.waveRings(x, y, { ...ring, colors: FIRE_COLORS });
+  raiseFlames(boss, x, y);
 }

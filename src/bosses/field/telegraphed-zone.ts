@@ -123,8 +123,11 @@ function drawZone(
       break;
     }
     case "line": {
+      // Its ends are round, and reach farther by half its width.
       const { x1, y1, x2, y2, width } = shape;
-      drawDangerLine(sheets, x + x1, y + y1, x + x2, y + y2, width, colors, time);
+      const end = width / 2 / Math.max(1, Math.hypot(x2 - x1, y2 - y1));
+      const [dx, dy] = [(x2 - x1) * end, (y2 - y1) * end];
+      drawDangerLine(sheets, x + x1 - dx, y + y1 - dy, x + x2 + dx, y + y2 + dy, width, colors, time);
       break;
     }
     case "rect": {

@@ -68,7 +68,7 @@ export class CenturyGrudge implements BossDeed {
     for (let arm = 0; arm < ARMS; arm++) {
       const angle = (arm * ROUND) / ARMS;
       const [endX, endY] = [atX + Math.cos(angle) * LENGTH, atY + Math.sin(angle) * LENGTH];
-      drawDangerLine(sheets, atX, atY, endX, endY, 2 * REACH - 18, COLORS, time);
+      drawDangerLine(sheets, atX, atY, endX, endY, 2 * REACH, COLORS, time);
     }
     sheets.above.ring(atX, atY, 60 * (1 - time.progress) + 10, 4, 0xffaaaa, 0.9);
   }

@@ -18,21 +18,27 @@ export class FoxFire implements BossDeed {
   private x: number;
   private y: number;
   private ageMs = 0;
+  /** Where it bursts: a little before the place at which it was aimed. */
+  private readonly endX: number;
+  private readonly endY: number;
   private readonly way: number;
 
   constructor(
     private readonly boss: BossEnemy,
-    private readonly targetX: number,
-    private readonly targetY: number,
+    targetX: number,
+    targetY: number,
     private readonly damage: number,
   ) {
-    this.x = boss.worldX;
-    this.y = boss.worldY;
+    const { worldX, worldY } = boss;
+    const aim = Math.hypot(targetX - worldX, targetY - worldY);
+    const share = aim > ARRIVAL ? 1 - ARRIVAL / aim : 0;
+    [this.x, this.y] = [worldX, worldY];
+    [this.endX, this.endY] = [worldX + (targetX - worldX) * share, worldY + (targetY - worldY) * share];
     this.way = Math.max(1, this.distance);
   }
 
   private get distance(): number {
-    return Math.hypot(this.targetX - this.x, this.targetY - this.y);
+    return Math.hypot(this.endX - this.x, this.endY - this.y);
   }
 
   update(elapsedMs: number): boolean {
@@ -41,27 +47,27 @@ export class FoxFire implements BossDeed {
     if (boss.stance === "warning" || boss.stance === "transforming") return true;
     const { distance } = this;
     const step = (SPEED * elapsedMs) / 1000;
-    if (distance - step >= ARRIVAL) {
-      this.x += ((this.targetX - this.x) / distance) * step;
-      this.y += ((this.targetY - this.y) / distance) * step;
+    if (distance > step) {
+      this.x += ((this.endX - this.x) / distance) * step;
+      this.y += ((this.endY - this.y) / distance) * step;
       return true;
     }
-    boss.effects.createExplosion(this.x, this.y, BLUE);
-    boss.strike(this.x, this.y, REACH, this.damage, "fox_fire");
+    boss.effects.createExplosion(this.endX, this.endY, BLUE);
+    boss.strike(this.endX, this.endY, REACH, this.damage, "fox_fire");
     return false;
   }
 
   draw(sheets: BossSheets, x: number, y: number): void {
     const { below, above } = sheets;
     const closeness = 1 - Math.min(1, this.distance / this.way);
-    // Where it will burst: a mark that closes in on the spot.
-    const [endX, endY] = [x + this.targetX, y + this.targetY];
+    // A mark that closes in on the spot.
+    const [endX, endY] = [x + this.endX, y + this.endY];
     below.stamp("disc", endX, endY, 2 * REACH, 0x08060f, 0.35);
     above.ring(endX, endY, REACH, 2, 0xaaddff, 0.8);
     above.ring(endX, endY, REACH * (1 - closeness), 2, 0xffffff, 0.7);
 
     const distance = Math.max(1, this.distance);
-    const [dx, dy] = [(this.targetX - this.x) / distance, (this.targetY - this.y) / distance];
+    const [dx, dy] = [(this.endX - this.x) / distance, (this.endY - this.y) / distance];
     this.drawShot(sheets, x + this.x, y + this.y, dx, dy, Math.sin(this.ageMs / 32));
   }
 

@@ -1,6 +1,9 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { seededDice } from "../../core/random";
+import type { BossEnemy } from "../boss-enemy";
 import type { BossPhase } from "../boss-types";
+import type { BossSheets } from "../field/boss-field";
+import { FoxFire } from "./fox-fire";
 import { isSwept } from "./laser-rules";
 import { chooseSkill, dangerZones, isInside } from "./skill-rules";
 
@@ -31,4 +34,16 @@ test.each([
   [-100, 0, Math.PI / 3, true],
 ])("light at (%d, %d) with its arms turned by %d: %s", (dx, dy, angle, isHit) => {
   expect(isSwept(dx, dy, angle)).toBe(isHit);
+});
+
+test("a fire bursts on the spot that its mark has shown", () => {
+  const strike = vi.fn();
+  const boss = { worldX: 10, worldY: 0, stance: "free", effects: { createExplosion() {} }, strike };
+  const fire = new FoxFire(boss as unknown as BossEnemy, 10, 300, 14);
+  const ring = vi.fn();
+  const sheet = { ring, stamp() {}, stampAlong() {} };
+  fire.draw({ below: sheet, above: sheet, light: sheet } as unknown as BossSheets, 0, 0);
+  while (fire.update(16));
+  const [x, y, reach] = ring.mock.calls[0]!;
+  expect(strike).toHaveBeenCalledExactlyOnceWith(x, y, reach, 14, "fox_fire");
 });

@@ -24,9 +24,8 @@ const DRAWN_AS: Readonly<Partial<Record<WarningShape, typeof drawDangerCircle>>>
   gathering: drawGathering,
 };
 
-/** One skill on its way: the place that it threatens stands fixed from the first moment on. */
+/** One skill on its way: the place that it threatens shows from the first moment on. */
 export class SkillWarning implements Countdown {
-  readonly zones: readonly DangerZone[];
   /** The player has stood in a danger zone at some time of it. */
   wasInDanger = false;
   ageMs = 0;
@@ -47,11 +46,14 @@ export class SkillWarning implements Countdown {
     const { warningShape, telegraphType, warningMs = WARNING_MS } = skill;
     this.durationMs = warningMs;
     this.colors = getTelegraphColors(warningShape === "screen" ? "line_attack" : telegraphType);
-    const from = { x: boss.worldX, y: boss.worldY };
-    this.zones = dangerZones(skill, from, { x: targetX, y: targetY });
     this.picture = boss.field.add({ update: () => true, draw: (...args) => this.draw(...args) });
   }
 
+  /** A leap may still carry the boss: what surrounds it goes along. */
+  get zones(): readonly DangerZone[] {
+    const { boss, skill, targetX, targetY } = this;
+    return dangerZones(skill, { x: boss.worldX, y: boss.worldY }, { x: targetX, y: targetY });
+  }
   get progress(): number {
     return Math.min(1, this.ageMs / this.durationMs);
   }
