@@ -137,8 +137,10 @@ const BEFORE_PLAY: Steps = {
   summon: (scene, ms) => scene.summonFlow.awaitPlay(ms),
 };
 
+const bossDeath: Step = (scene, _, realMs) => scene.bossDeathUI.update(realMs);
+
 const WHILE_FROZEN: Steps = {
-  bossDeath: (scene, _, realMs) => scene.bossDeathUI.update(realMs),
+  bossDeath,
   hud,
 };
 
@@ -212,13 +214,7 @@ const PLAY: Steps = {
   performance: (_scene, _, realMs) => performanceManager.update(realMs),
   pet,
 
-  bossDeath: (scene, _, realMs) => {
-    const { bossDeathUI, player } = scene;
-    if (!bossDeathUI.isPlaying) return;
-    bossDeathUI.setPlayerPosition(player.worldX, player.worldY);
-    bossDeathUI.setCameraPosition(scene.cameraX, scene.cameraY);
-    bossDeathUI.update(realMs);
-  },
+  bossDeath,
   duel: (scene, ms) => scene.bossManager.updateDuelSystem(ms),
   stages: (scene) => scene.bossStages.current?.update(),
   dropsAbsorbed: (scene) => scene.bossManager.checkDropAbsorbComplete(),

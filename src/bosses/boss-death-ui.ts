@@ -81,9 +81,6 @@ export class BossDeathUI {
     eventBus.emit(GameEvents.BOSS_CLEAR_MINIONS);
   };
 
-  setPlayerPosition(_x: number, _y: number): void {}
-  setCameraPosition(_x: number, _y: number): void {}
-
   update(elapsedMs: number): void {
     if (!this.isPlaying) return;
     this.sinceMs += elapsedMs;

@@ -194,6 +194,7 @@ export class BossEnemy implements BattleTarget {
     damage = this.vulnerability.raise(damage);
     if (this.shell?.isUp) {
       this.feedback?.addDamageNumber(this.x, this.y - 30, damage, "normal");
+      this.effects.splash(this.x, this.y, this.config.color);
       this.damageShell(damage);
       return false;
     }

@@ -12,10 +12,6 @@ export class MockBattleState {
 
   constructor(private readonly state: GameState = gameState) {}
 
-  isActive(): boolean {
-    return this.before !== undefined;
-  }
-
   enter(realm: RealmId, immortalId: string): void {
     if (this.before) return;
     const battle = createBattleState(realm, immortalId, HP);
@@ -39,18 +35,5 @@ export class MockBattleState {
 
   advanceElapsed(elapsedMs: number): void {
     if (this.battle) this.battle.elapsedTime += elapsedMs;
-  }
-
-  setPlayerHp(hp: number): void {
-    const { battle } = this;
-    if (battle) battle.playerHp = Math.min(Math.max(hp, 0), battle.playerMaxHp);
-  }
-
-  /** The same battle from its first moment. */
-  reset(): void {
-    const { battle } = this;
-    if (!battle) return;
-    battle.playerHp = battle.playerMaxHp;
-    Object.assign(battle, { elapsedTime: 0, killCount: 0, damageDealt: 0, damageTaken: 0 });
   }
 }
