@@ -95,28 +95,3 @@ export function addBadge(
   const plate = RoundedRectTextureCache(scene, width, 20, 10, color, 1).setOrigin(0.5);
   return scene.add.container(x - width / 2, y, [plate, label]).setSize(width, 20);
 }
-
-/** Levels as stars, the reached ones lit. `x` is their left end, `y` their middle. */
-export function addStars(
-  scene: Phaser.Scene,
-  x: number,
-  y: number,
-  count: number,
-  most: number,
-  size = 14,
-): Phaser.GameObjects.Container {
-  const star = (i: number) =>
-    addFieldShape(
-      scene,
-      "star",
-      (i + 0.5) * (size + 2),
-      0,
-      size,
-      i < count ? UI_COLORS.THEME.GOLD : 0x4a4a62,
-    );
-  return scene.add.container(
-    x,
-    y,
-    Array.from({ length: most }, (_, i) => star(i)),
-  );
-}

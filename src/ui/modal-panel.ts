@@ -180,10 +180,6 @@ export class ModalPanel {
     return this.isOpen ? this.close() : this.open();
   }
 
-  getContentContainer(): Phaser.GameObjects.Container {
-    return this.contentContainer;
-  }
-
   addContent(object: Phaser.GameObjects.GameObject): this {
     this.contentContainer.add(object);
     return this;

@@ -13,19 +13,14 @@ beforeAll(async () => {
 });
 afterAll(() => stage.destroy());
 
-test("a press asks for its place, a disabled button for none", () => {
+test("a press asks for its place, a swipe that ends there for none", () => {
   const wanted = vi.fn();
   eventBus.on("ui:open", wanted);
   stage.run();
   stage.tap(100, 740);
   stage.tap(290, 740);
-  // A swipe from elsewhere that ends here is no press.
   stage.press(290, 300).moveTo(290, 740).lift();
-  navBar.setButtonEnabled("shop", false);
-  stage.tap(100, 740);
-  navBar.setButtonEnabled("shop", true);
-  stage.tap(100, 740);
-  expect(wanted.mock.calls).toEqual([["shop"], ["pet"], ["shop"]]);
+  expect(wanted.mock.calls).toEqual([["shop"], ["pet"]]);
 });
 
 test("a button carries one mark at most", () => {

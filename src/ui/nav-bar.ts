@@ -35,12 +35,6 @@ export interface NavBarOptions {
   bgAlpha?: number;
 }
 
-interface NavButton {
-  container: Phaser.GameObjects.Container;
-  label: Phaser.GameObjects.Text;
-  hitArea: Phaser.GameObjects.Zone;
-}
-
 const log = GameLogger.create("NavBar");
 const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
 const QUIET = colorToHex(UI_COLORS.TEXT.SECONDARY);
@@ -50,7 +44,7 @@ const { GAMEOBJECT_POINTER_OVER, GAMEOBJECT_POINTER_OUT } = Phaser.Input.Events;
 /** The hub's row of places. A press only says which place is wanted; the hub opens it. */
 export class NavBar {
   readonly container: Phaser.GameObjects.Container;
-  private readonly buttons = new Map<string, NavButton>();
+  private readonly buttons = new Map<string, Phaser.GameObjects.Container>();
   private readonly badges = new Map<string, Phaser.GameObjects.Container>();
 
   constructor(
@@ -87,19 +81,6 @@ export class NavBar {
     this.badges.delete(key);
   }
 
-  setButtonEnabled(key: string, enabled: boolean): void {
-    const button = this.buttons.get(key);
-    if (!button) return;
-    // The engine tells a disabled object no more that the pointer has left, so it rests from here on.
-    button.container.setAlpha(enabled ? 1 : 0.4).setScale(1);
-    if (enabled) button.hitArea.setInteractive();
-    else button.hitArea.disableInteractive();
-  }
-
-  setSelected(key: string): void {
-    for (const [other, { label }] of this.buttons) label.setColor(other === key ? GOLD : QUIET);
-  }
-
   setVisible(visible: boolean): void {
     this.container.setVisible(visible);
   }
@@ -132,7 +113,7 @@ export class NavBar {
       .setInteractive({ useHandCursor: true });
     const container = scene.add.container(x, 0, [this.createIcon(icon), label, hitArea]);
     this.container.add(container);
-    this.buttons.set(key, { container, label, hitArea });
+    this.buttons.set(key, container);
     this.setBadge(key, badge);
 
     applyButtonPressFeedback(hitArea, container);
@@ -164,7 +145,7 @@ export class NavBar {
 
   private mark(key: string, parts: Phaser.GameObjects.GameObject[]): void {
     const badge = this.scene.add.container(12, 10, parts);
-    this.buttons.get(key)?.container.add(badge);
+    this.buttons.get(key)?.add(badge);
     this.badges.set(key, badge);
   }
 }

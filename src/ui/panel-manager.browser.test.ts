@@ -49,13 +49,9 @@ test.each<[string, () => unknown]>([
 
 test("the newest panel is on top, and an open one isn't opened again", () => {
   panels.open(SHOP);
-  panels.toggle(PET);
+  panels.open(PET);
   expect(panels.open(SHOP)).toBe(panels.getPanel(SHOP));
   expect(panels.getOpenStack()).toEqual([SHOP, PET]);
-  panels.closeTop();
-  expect(panels.getTopPanel()).toBe(SHOP);
-  panels.toggle(SHOP);
-  expect(panels.hasOpenPanel()).toBe(false);
 });
 
 test("a place that nobody has built says so, and a key without a place opens nothing", () => {

@@ -37,7 +37,7 @@ export class PanelManager {
   private isInitialized = false;
   private isClosingAll = false;
 
-  constructor(private scene: Phaser.Scene) {}
+  constructor(private readonly scene: Phaser.Scene) {}
 
   init(): this {
     if (this.isInitialized) return this;
@@ -97,13 +97,6 @@ export class PanelManager {
     return this;
   }
 
-  toggle(key: PanelType): this {
-    const panel = this.getPanel(key);
-    if (panel?.opened) this.close(key);
-    else if (panel) this.open(key);
-    return this;
-  }
-
   closeAll(): this {
     this.isClosingAll = true;
     for (const key of this.getOpenStack().reverse()) this.close(key);
@@ -113,31 +106,8 @@ export class PanelManager {
     return this;
   }
 
-  closeTop(): this {
-    const top = this.getTopPanel();
-    return top ? this.close(top) : this;
-  }
-
-  hasOpenPanel(): boolean {
-    return this.openStack.length > 0;
-  }
-
-  isOpen(key: PanelType): boolean {
-    return this.openStack.includes(key);
-  }
-
   getOpenStack(): PanelType[] {
     return [...this.openStack];
-  }
-
-  getTopPanel(): PanelType | null {
-    return this.openStack.at(-1) ?? null;
-  }
-
-  /** For the panels that are still to be built. */
-  setScene(scene: Phaser.Scene): this {
-    this.scene = scene;
-    return this;
   }
 
   /** Ends with the scene. The factories stay, so that a later scene builds its panels anew. */

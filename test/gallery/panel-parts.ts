@@ -3,7 +3,7 @@ import { translate } from "../../src/core/locale";
 import { UI_COLORS } from "../../src/core/screen/theme";
 import { now } from "../../src/core/time";
 import { type Card, CardList } from "../../src/ui/card-list";
-import { addFramedIcon, addHeading, addStars, addValueLine, headingCard } from "../../src/ui/card-parts";
+import { addFramedIcon, addHeading, addValueLine, headingCard } from "../../src/ui/card-parts";
 import { countDown } from "../../src/ui/count-down";
 import { Counter } from "../../src/ui/counter";
 import { DetailSheet } from "../../src/ui/detail-sheet";
@@ -152,7 +152,6 @@ function parts(scene: Phaser.Scene): void {
   Object.values(QUALITY).forEach((color, i) => {
     put(addFramedIcon(scene, x + 24 + 56 * i, row(7), "armor", color));
   });
-  put(addStars(scene, x, row(8), 3, 5));
   const time = addLabel(scene, end, row(8), "", { size: "MD", bold: true }).setOrigin(1, 0.5);
   const until = now() + 3_723_000;
   put(countDown(time, () => until));
@@ -201,7 +200,6 @@ function sheet(scene: Phaser.Scene): void {
       draw: (face, width) => {
         face.add([
           addFramedIcon(scene, 30, 30, "armor", color, 60),
-          addStars(scene, 74, 16, 2, 5),
           addValueLine(scene, 74, 42, width - 74, translate("stats.defense"), 40, 52),
           addValueLine(scene, 0, 84, width, translate("stats.maxHp"), 300),
         ]);

@@ -74,13 +74,11 @@ function widgets(scene: Phaser.Scene): void {
     textFormat,
   });
 
-  caption(scene, 450, "NavBar: dot, 10, selected, 1, disabled; and at rest");
+  caption(scene, 450, "NavBar: dot, 10, 1; and at rest");
   const navBar = addNavBar(scene, 475);
   navBar.showRedDot("shop");
   navBar.setBadge("equipment", 10);
-  navBar.setSelected("immortal");
   navBar.setBadge("pet", 1);
-  navBar.setButtonEnabled("achievement", false);
   addNavBar(scene, 575).setBadge("pet", 100);
 
   caption(scene, 680, "Rounded boxes");

@@ -1,4 +1,4 @@
-import Phaser from "phaser";
+import type Phaser from "phaser";
 import { entryOf } from "../../core/entry-of";
 import { GameLogger } from "../../core/logger";
 import { buildTextStyle } from "../../core/screen/theme";
@@ -16,14 +16,6 @@ const log = GameLogger.create("IconManager");
 
 /** An image, or the grey box with a question mark that stands for an unknown key. */
 export type Icon = Phaser.GameObjects.Image | Phaser.GameObjects.Container;
-
-export interface IconRequest {
-  key: string;
-  x: number;
-  y: number;
-  size?: number;
-  color?: number;
-}
 
 const ELEMENT_ICONS: Readonly<Record<string, IconKey>> = {
   sword: "element_sword",
@@ -66,10 +58,6 @@ export class IconManager {
     return this.source === IconSource.PNG
       ? this.createPNGIcon(scene, key, x, y, side)
       : this.createSVGIcon(scene, key, x, y, side, color);
-  }
-
-  createIcons(scene: Phaser.Scene, requests: readonly IconRequest[]): Icon[] {
-    return requests.map(({ key, x, y, size, color }) => this.createIcon(scene, key, x, y, size, color));
   }
 
   createIconFromEmoji(
@@ -134,25 +122,6 @@ export class IconManager {
     for (const { key, pngPath } of Object.values(ICON_CONFIGS)) {
       const name = this.getPNGTextureKey(key);
       if (!scene.textures.exists(name)) scene.load.image(name, pngPath);
-    }
-  }
-
-  isIconAvailable(key: string): boolean {
-    return getIconConfig(key) !== undefined;
-  }
-
-  hasEmojiMapping(emoji: string): boolean {
-    return getIconKeyForEmoji(emoji) !== undefined;
-  }
-
-  /**
-   * Tells an icon that still consists of live vector graphics which colour to take at its next redraw. A painted
-   * icon is an image: ask for a new one in the other colour instead.
-   */
-  updateIconColor(icon: Icon, color: number): void {
-    if (!(icon instanceof Phaser.GameObjects.Container)) return;
-    for (const child of icon.list) {
-      if (child instanceof Phaser.GameObjects.Graphics) child.setData({ needsRedraw: true, newColor: color });
     }
   }
 
