@@ -210,6 +210,7 @@ export class BattleScene extends Phaser.Scene {
     if (this.isFightWon || !this.bossManager.isBossFight) return;
     this.isFightWon = true;
     this.player.addInvulnerability("victory");
+    this.advancedEffects.setSpiritFaintAmbient();
     // A boss with a death of its own has the drops come when it is over.
     if (!this.enemySpawner.getAdvancedBoss()) this.gatherLoot();
   }

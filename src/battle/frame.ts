@@ -6,6 +6,7 @@ import { getLogicalZoom, setLogicalZoom } from "../core/screen/density";
 import { gameState } from "../core/state/game-state";
 import type { BattleScene } from "./battle-scene";
 import { hitByShots } from "./enemy-shot-hits";
+import { trailGoldenBeast } from "./golden-beast";
 import { waitForPlayer } from "./pause";
 
 const log = GameLogger.create("BattleScene");
@@ -196,6 +197,7 @@ const PLAY: Steps = {
   light,
   hud,
   goldenBeastArrow: (scene) => scene.hud.updateGoldenBeastArrow(),
+  goldenBeastTrail: trailGoldenBeast,
 
   spirit: (scene, ms) => scene.spiritManager.updateSpirit(ms),
   barrage: (scene, _, realMs) => scene.barrageSystem.update(realMs),

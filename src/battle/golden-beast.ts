@@ -1,7 +1,7 @@
 import type { BattleScene } from "./battle-scene";
 import type { GoldenBeastRequest } from "./requests";
 
-const MORE_THAN_ANY_HP = 999999;
+const TRAIL = "golden-beast";
 
 /** An event sends a golden beast onto the field. */
 export function sendGoldenBeast(scene: BattleScene, request: GoldenBeastRequest): void {
@@ -14,7 +14,16 @@ export function sendGoldenBeast(scene: BattleScene, request: GoldenBeastRequest)
     beastVisual,
     beastColor,
   );
-  if (beast) scene.activeGoldenBeastId = beast.id;
+  if (!beast) return;
+  scene.activeGoldenBeastId = beast.id;
+  scene.advancedEffects.createProjectileTrail(TRAIL, "fire");
+}
+
+/** Each frame: it runs fast, and leaves to be seen which way. */
+export function trailGoldenBeast({ activeGoldenBeastId, enemySpawner, advancedEffects }: BattleScene): void {
+  if (activeGoldenBeastId === null) return;
+  const beast = enemySpawner.getEnemies().find(({ id }) => id === activeGoldenBeastId);
+  if (beast) advancedEffects.updateProjectileTrail(TRAIL, beast.worldX, beast.worldY);
 }
 
 /** The event is over: a beast that still runs goes with it. */
@@ -23,6 +32,7 @@ export function endGoldenBeast(scene: BattleScene): void {
   // Forgotten first, so that this death doesn't count as the player's catch.
   scene.activeGoldenBeastId = null;
   const beast = id === null ? undefined : scene.enemySpawner.getEnemies().find((enemy) => enemy.id === id);
-  if (beast?.isAlive) beast.takeDamage(MORE_THAN_ANY_HP);
+  beast?.die();
   scene.hud.hideGoldenBeastArrow();
+  scene.advancedEffects.removeProjectileTrail(TRAIL);
 }

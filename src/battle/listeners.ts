@@ -4,6 +4,7 @@ import { BusListeners } from "../core/bus/bus-listeners";
 import { GameEvents } from "../core/bus/game-events";
 import { GameLogger } from "../core/logger";
 import { chance } from "../core/random";
+import { getSkillConfig } from "../skills/catalogue/skill-lookup";
 import type { BattleScene } from "./battle-scene";
 import { rewardPerfectDodge } from "./dodge-reward";
 import { endGoldenBeast, sendGoldenBeast } from "./golden-beast";
@@ -55,7 +56,11 @@ export function listenToBattle(scene: BattleScene): () => void {
   on(GameEvents.WISH_UNLOCKED, (wish) => announcements.onWishUnlocked(wish));
   on("skill:evolved", (skill) => announcements.onSkillEvolved(skill));
   on("combo:activated", (combo) => announcements.onComboActivated(combo));
-  on("skill:acquired", ({ skillId }) => showPassive(scene, skillId));
+  on("skill:acquired", ({ skillId }) => {
+    showPassive(scene, skillId);
+    const { player, advancedEffects } = scene;
+    advancedEffects.emitElementBurst(getSkillConfig(skillId).element, player.worldX, player.worldY);
+  });
   on("skill:upgraded", ({ skillId }) => showPassive(scene, skillId, true));
   on(GameEvents.UPGRADE_SELECT, (skillId) => showPassive(scene, skillId));
 

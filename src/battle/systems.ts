@@ -98,8 +98,6 @@ export function createSystems(scene: BattleScene): void {
     realm,
     playerX: () => player.worldX,
     playerY: () => player.worldY,
-    screenWidth: WIDTH,
-    screenHeight: HEIGHT,
   });
   scene.combatSystem = new CombatSystem(player);
   scene.dropSystem = new DropSystem(scene);

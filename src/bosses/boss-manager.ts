@@ -87,7 +87,10 @@ export class BattleBossManager {
   onBossSpawn(): void {
     audioSystem.playSFXIfExists(SFX_KEYS.bossAppear);
     audioSystem.changeBGM("bgm_boss");
-    this.scene.visualEffects.bossAppearEffect();
+    const { enemySpawner, visualEffects, advancedEffects } = this.scene;
+    visualEffects.bossAppearEffect();
+    const boss = enemySpawner.getAdvancedBoss() ?? enemySpawner.getBoss();
+    if (boss) advancedEffects.setBossAmbient(boss);
   }
 
   updateDuelSystem(elapsedMs: number): void {

@@ -1,15 +1,19 @@
 import type { BattleScene } from "../battle/battle-scene";
 import { eventBus } from "../core/bus/event-bus";
+import { GameConfig } from "../core/config";
 import { performanceManager } from "../core/performance/performance-manager";
-import { AdvancedParticleSystem, type ParticleOptions } from "./advanced-particle-system";
+import { AdvancedParticleSystem } from "./advanced-particle-system";
 import { AMBIENT_PRESETS, type AmbientName } from "./ambient-catalogue";
 import { AmbientParticleSystem } from "./ambient-particle-system";
 import { CameraEffects } from "./camera-effects";
+import type { SequenceName } from "./sequence-catalogue";
 import { ShapeDrawer } from "./shape-drawer";
 import { SkillEffectSequencer } from "./skill-effect-sequencer";
-import { TRAIL_PRESETS, type TrailName } from "./trail-catalogue";
+import type { TrailName } from "./trail-catalogue";
 import { TrailSystem } from "./trail-system";
 import { VignetteEffect } from "./vignette-effect";
+
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 
 const ELEMENT_COLORS: Readonly<Record<string, number>> = {
   sword: 0xccccff,
@@ -23,10 +27,11 @@ const ELEMENT_COLORS: Readonly<Record<string, number>> = {
   physical: 0xffffff,
 };
 
-/** Bursts are thrown in pixels a second, their particles fly by sixtieths. */
-const FRAME = 1 / 60;
+const BEHIND_HERO = 99;
+/** How fast an element's shapes fly apart, in pixels for each 1/60 s, and their size. */
+const BURST = { MIN: 50 / 60, MAX: 150 / 60, SIZE: 8 };
 
-/** The finer effects of a battle under short names: trails, sequences, motes, moods of the view. */
+/** The finer effects of a battle under short names: trails, sequences, motes, moods of the view. All are rare. */
 export class AdvancedEffects {
   private readonly trails: TrailSystem;
   private readonly camera: CameraEffects;
@@ -35,7 +40,6 @@ export class AdvancedEffects {
   private readonly vignette: VignetteEffect;
   private readonly shapes: ShapeDrawer;
   private readonly particles: AdvancedParticleSystem;
-  private isEnabled = true;
   private cameraX = 0;
   private cameraY = 0;
 
@@ -51,21 +55,16 @@ export class AdvancedEffects {
     });
     this.vignette = new VignetteEffect(scene);
     this.shapes = new ShapeDrawer(scene);
-    this.particles = new AdvancedParticleSystem(scene, advancedParticleMax);
-    this.shapes.generateAllShapes(16);
+    this.particles = new AdvancedParticleSystem(scene, advancedParticleMax, BEHIND_HERO);
+    this.shapes.generateAllShapes();
     this.applyQualitySettings();
     eventBus.on("performance:qualityChanged", this.applyQualitySettings, this);
   }
 
-  applyQualitySettings(): void {
+  private applyQualitySettings(): void {
     const { enableVignette, enableCameraEffects } = performanceManager.getQualitySettings();
     this.vignette.setEnabled(enableVignette);
     this.camera.setEnabled(enableCameraEffects);
-  }
-
-  /** While off, nothing new begins and what is there stands still. */
-  setEnabled(enabled: boolean): void {
-    this.isEnabled = enabled;
   }
 
   setCameraOffset(x: number, y: number): void {
@@ -75,146 +74,66 @@ export class AdvancedEffects {
 
   // ---- Trails
 
-  createProjectileTrail(id: string, preset: TrailName | (string & {})): void {
-    if (this.isEnabled)
-      this.trails.createTrail(id, preset in TRAIL_PRESETS ? (preset as TrailName) : "spirit");
+  createProjectileTrail(id: string, preset: TrailName): void {
+    this.trails.createTrail(id, preset);
   }
   updateProjectileTrail(id: string, x: number, y: number): void {
-    if (this.isEnabled) this.trails.updateTrail(id, x, y);
+    this.trails.updateTrail(id, x, y);
   }
   removeProjectileTrail(id: string): void {
     this.trails.removeTrail(id);
   }
 
-  // ---- Sequences, at places of the screen
-
-  async playSkillSequence(name: string, x: number, y: number): Promise<void> {
-    if (this.isEnabled) await this.sequencer.play(name, x, y);
-  }
-  playTripleSlash(x: number, y: number): Promise<void> {
-    return this.playSkillSequence("triple_slash", x, y);
-  }
-  playUltimate(x: number, y: number): Promise<void> {
-    return this.playSkillSequence("ultimate", x, y);
-  }
-  playFireBurst(x: number, y: number): Promise<void> {
-    return this.playSkillSequence("fire_burst", x, y);
+  /** Around the hero, if no other place of the screen is told. */
+  playSkillSequence(name: SequenceName, x = WIDTH / 2, y = HEIGHT / 2): Promise<void> {
+    return this.sequencer.play(name, x, y);
   }
 
   // ---- Motes and moods
 
-  setAmbient(name: AmbientName | (string & {})): void {
-    if (!this.isEnabled || !(name in AMBIENT_PRESETS)) return;
-    this.ambient.setConfig(name as AmbientName);
-    this.ambient.setActive(true);
+  setAmbient(name: AmbientName): void {
+    this.ambient.setConfig(name);
   }
-  setBossAmbient(): void {
+  /** Red closes in from the edges for a moment, and red motes stream from the boss for as long as it lives. */
+  setBossAmbient(boss: { readonly worldX: number; readonly worldY: number }): void {
+    this.ambient.setCenter(boss);
     this.setAmbient("boss_pressure");
-    void this.vignette.fadeIn(500, 0.4, 0xff2222);
+    void this.vignette.fadeIn(500, 0.4, 0xff2222).then(() => this.vignette.fadeOut(2000));
   }
+  /** The field is calm again. */
   setSpiritFaintAmbient(): void {
     this.setAmbient("spirit_faint");
-  }
-  clearAmbient(): void {
-    this.ambient.clear();
-    void this.vignette.fadeOut(300);
   }
 
   // ---- The view
 
-  criticalHitEffect(): void {
-    if (this.isEnabled) this.camera.criticalHitEffect();
+  /** `intensity` up to 1, for the heaviest blows. */
+  hitEffect(intensity: number): void {
+    this.camera.hitEffect(intensity);
   }
-  hitEffect(intensity = 1): void {
-    if (this.isEnabled) this.camera.hitEffect(intensity);
-  }
-  timeFreeze(duration = 100): void {
-    if (this.isEnabled) void this.camera.timeFreeze(duration);
-  }
-  slowMotion(scale = 0.3, duration = 1000): void {
-    if (this.isEnabled) void this.camera.slowMotion(scale, duration);
-  }
-  flash(color = 0xffffff, duration = 100): void {
-    if (this.isEnabled) this.camera.flash(color, duration);
-  }
-  applyHurtFilter(duration = 200): void {
-    if (this.isEnabled) void this.camera.setColorFilter("hurt", duration);
-  }
-  applyPoisonFilter(): void {
-    if (this.isEnabled) void this.camera.setColorFilter("poison", 300);
-  }
-  clearFilter(): void {
-    void this.camera.setColorFilter("normal", 300);
-  }
-  async bossEntrance(): Promise<void> {
-    if (!this.isEnabled) return;
-    await this.camera.bossEntrance();
-    this.setBossAmbient();
-  }
-  async ultimateEffect(): Promise<void> {
-    if (this.isEnabled) await this.camera.ultimateEffect();
+  /** Somebody gets up again. */
+  reviveEffect(): void {
+    void this.playSkillSequence("heal");
+    void this.camera.reviveEffect();
   }
 
-  // ---- Bursts, at places of the world
-
-  emitElementBurst(
-    element: string,
-    x: number,
-    y: number,
-    count = 10,
-    options: { minSpeed?: number; maxSpeed?: number; color?: number; size?: number } = {},
-  ): void {
-    const { minSpeed = 50, maxSpeed = 150, color = ELEMENT_COLORS[element] ?? 0xffffff, size = 8 } = options;
-    this.sphereBurst(x, y, count, minSpeed, maxSpeed, { colors: [color], size });
-  }
-  sphereBurst(
-    x: number,
-    y: number,
-    count = 20,
-    minSpeed = 50,
-    maxSpeed = 200,
-    options?: ParticleOptions,
-  ): void {
-    if (this.isEnabled) this.particles.sphereBurst(x, y, count, minSpeed * FRAME, maxSpeed * FRAME, options);
-  }
-  coneBurst(
-    x: number,
-    y: number,
-    count: number,
-    angle: number,
-    spread = Math.PI / 4,
-    minSpeed = 100,
-    maxSpeed = 200,
-    options?: ParticleOptions,
-  ): void {
-    if (this.isEnabled)
-      this.particles.coneBurst(x, y, count, angle, spread, minSpeed * FRAME, maxSpeed * FRAME, options);
+  /** Shapes of an element fly apart from a place of the world. */
+  emitElementBurst(element: string, x: number, y: number, count = 10): void {
+    const look = {
+      colors: [ELEMENT_COLORS[element] ?? 0xffffff],
+      size: BURST.SIZE,
+      frame: this.shapes.getElementShape(element),
+    };
+    this.particles.sphereBurst(x, y, count, BURST.MIN, BURST.MAX, look);
   }
 
   /** `elapsedMs` is the battle's own time. */
   update(elapsedMs: number): void {
-    if (!this.isEnabled) return;
     const { cameraX, cameraY } = this;
     this.ambient.update(cameraX, cameraY, elapsedMs);
     this.particles.update(elapsedMs, cameraX, cameraY);
     this.trails.update(elapsedMs, cameraX, cameraY);
     this.sequencer.update(elapsedMs);
-  }
-
-  getTrailSystem(): TrailSystem {
-    return this.trails;
-  }
-  getSkillSequencer(): SkillEffectSequencer {
-    return this.sequencer;
-  }
-  getAmbientSystem(): AmbientParticleSystem {
-    return this.ambient;
-  }
-  getCameraEffects(): CameraEffects {
-    return this.camera;
-  }
-  getShapeDrawer(): ShapeDrawer {
-    return this.shapes;
   }
 
   destroy(): void {

@@ -24,13 +24,24 @@ export interface PoolParticle extends MovingParticle {
   size: number;
   /** Run through over the life. */
   colors: readonly number[];
+  /** A shape of its own, in place of a dot. */
+  frame: Phaser.Textures.Frame | undefined;
   lifecycle: ParticleLifecycle;
 }
 
 export type ParticleOptions = Partial<
   Pick<
     PoolParticle,
-    "vx" | "vy" | "life" | "size" | "colors" | "gravity" | "friction" | "rotationSpeed" | "lifecycle"
+    | "vx"
+    | "vy"
+    | "life"
+    | "size"
+    | "colors"
+    | "frame"
+    | "gravity"
+    | "friction"
+    | "rotationSpeed"
+    | "lifecycle"
   >
 >;
 
@@ -55,10 +66,6 @@ export class AdvancedParticleSystem {
     this.layer = new ShapeLayer(scene, depth);
   }
 
-  get count(): number {
-    return this.flying.length;
-  }
-
   /** Particles beyond a smaller number go at once. */
   setCapacity(capacity: number): void {
     this.capacity = capacity;
@@ -75,6 +82,7 @@ export class AdvancedParticleSystem {
     particle.life = particle.maxLife = seconds;
     particle.size = 4;
     particle.colors = WHITE;
+    particle.frame = undefined;
     particle.lifecycle = DEFAULT_LIFECYCLE;
     this.flying.push(particle);
     return particle;
@@ -87,13 +95,6 @@ export class AdvancedParticleSystem {
     Object.assign(particle, options);
   }
 
-  /** All around, in a ring. */
-  burst(x: number, y: number, count: number, options: ParticleOptions = {}): void {
-    const { vx = 0, vy = 0 } = options;
-    for (let k = 0; k < count; k++)
-      this.throwAt(x, y, (k / count) * 2 * Math.PI, between(2, 5), options, vx, vy);
-  }
-
   sphereBurst(
     x: number,
     y: number,
@@ -104,20 +105,6 @@ export class AdvancedParticleSystem {
   ): void {
     for (let k = 0; k < count; k++)
       this.throwAt(x, y, k * GOLDEN_ANGLE, between(minSpeed, maxSpeed), options);
-  }
-
-  coneBurst(
-    x: number,
-    y: number,
-    count: number,
-    angle: number,
-    spread: number,
-    minSpeed: number,
-    maxSpeed: number,
-    options?: ParticleOptions,
-  ): void {
-    for (let k = 0; k < count; k++)
-      this.throwAt(x, y, angle + around(spread / 2), between(minSpeed, maxSpeed), options);
   }
 
   setCameraOffset(x: number, y: number): void {
@@ -143,7 +130,7 @@ export class AdvancedParticleSystem {
 
   /** Round at rest, drawn out like a flick of the brush in flight. */
   private draw(particle: PoolParticle): void {
-    const { vx, vy, size, lifecycle, colors } = particle;
+    const { vx, vy, size, lifecycle, colors, frame } = particle;
     const progress = progressOf(particle);
     const width = 2 * sizeAt(progress, size, lifecycle);
     const x = particle.x - this.cameraX;
@@ -151,16 +138,12 @@ export class AdvancedParticleSystem {
     const color = colorAt(colors, progress);
     const alpha = fadeAt(progress, lifecycle);
     const speed = Math.hypot(vx, vy);
-    if (speed < SWIFT) this.layer.stamp("dot", x, y, width, color, alpha, particle.rotation);
+    if (frame) this.layer.stampFrame(frame, x, y, width, width, color, alpha, particle.rotation);
+    else if (speed < SWIFT) this.layer.stamp("dot", x, y, width, color, alpha, particle.rotation);
     else {
       const length = width * (1 + 0.7 * speed);
       this.layer.stampAlong("stroke", x, y, -vx / speed, -vy / speed, length, 0.6 * width, color, alpha);
     }
-  }
-
-  clear(): void {
-    this.idle.push(...this.flying.splice(0));
-    this.layer.clear();
   }
 
   destroy(): void {
@@ -168,19 +151,11 @@ export class AdvancedParticleSystem {
     this.layer.destroy();
   }
 
-  private throwAt(
-    x: number,
-    y: number,
-    angle: number,
-    speed: number,
-    options: ParticleOptions = {},
-    driftX = 0,
-    driftY = 0,
-  ): void {
+  private throwAt(x: number, y: number, angle: number, speed: number, options: ParticleOptions = {}): void {
     this.emit(x, y, {
       ...options,
-      vx: Math.cos(angle) * speed + driftX,
-      vy: Math.sin(angle) * speed + driftY,
+      vx: Math.cos(angle) * speed,
+      vy: Math.sin(angle) * speed,
     });
   }
 
@@ -196,6 +171,6 @@ export class AdvancedParticleSystem {
 function blank(): PoolParticle {
   return {
     ...{ x: 0, y: 0, vx: 0, vy: 0, life: 1, maxLife: 1, size: 4, gravity: 0, friction: 1 },
-    ...{ rotation: 0, rotationSpeed: 0, colors: WHITE, lifecycle: DEFAULT_LIFECYCLE },
+    ...{ rotation: 0, rotationSpeed: 0, colors: WHITE, frame: undefined, lifecycle: DEFAULT_LIFECYCLE },
   };
 }

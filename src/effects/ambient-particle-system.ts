@@ -13,6 +13,11 @@ const LOST = 50;
 
 const DIRECTIONS = { up: -Math.PI / 2, down: Math.PI / 2, left: Math.PI, right: 0 } as const;
 
+interface Place {
+  readonly worldX: number;
+  readonly worldY: number;
+}
+
 interface Mote {
   x: number;
   y: number;
@@ -33,20 +38,14 @@ export class AmbientParticleSystem {
   private readonly layer: ShapeLayer;
   private motes: Mote[] = [];
   private preset!: AmbientPreset;
-  private isActive = true;
   private due = 0;
   private cameraX = 0;
   private cameraY = 0;
-  private centerX = 0;
-  private centerY = 0;
+  private center: Place = { worldX: 0, worldY: 0 };
 
   constructor(scene: Phaser.Scene, preset: AmbientName | AmbientPreset = "spirit_faint") {
     this.layer = new ShapeLayer(scene, DEPTHS.background);
     this.setConfig(preset);
-  }
-
-  get particleCount(): number {
-    return this.motes.length;
   }
 
   setConfig(preset: AmbientName | AmbientPreset): void {
@@ -60,25 +59,18 @@ export class AmbientParticleSystem {
     });
   }
 
-  setActive(active: boolean): void {
-    this.isActive = active;
-    if (!active) this.layer.clear();
-  }
-
   setCameraOffset(x: number, y: number): void {
     this.cameraX = x;
     this.cameraY = y;
   }
 
-  /** Where "radial" ones come from. */
-  setCenter(x: number, y: number): void {
-    this.centerX = x;
-    this.centerY = y;
+  /** From whom "radial" ones come, wherever that is by then. */
+  setCenter(center: Place): void {
+    this.center = center;
   }
 
   update(cameraX: number, cameraY: number, elapsedMs = 16): void {
     this.setCameraOffset(cameraX, cameraY);
-    if (!this.isActive) return;
     this.layer.clear();
     const seconds = elapsedMs / 1000;
     const { count, lifespan } = this.preset;
@@ -97,11 +89,6 @@ export class AmbientParticleSystem {
       }
     }
     this.due = Math.min(this.due, 1);
-  }
-
-  clear(): void {
-    this.motes = [];
-    this.setActive(false);
   }
 
   destroy(): void {
@@ -161,8 +148,8 @@ export class AmbientParticleSystem {
       case "radial": {
         const angle = anyAngle();
         const distance = between(30, 80);
-        mote.x = this.centerX + Math.cos(angle) * distance;
-        mote.y = this.centerY + Math.sin(angle) * distance;
+        mote.x = this.center.worldX + Math.cos(angle) * distance;
+        mote.y = this.center.worldY + Math.sin(angle) * distance;
         mote.vx = Math.abs(mote.vx) * Math.sign(Math.cos(angle));
         mote.vy = Math.abs(mote.vy) * Math.sign(Math.sin(angle));
       }

@@ -50,14 +50,6 @@ export class BurstParticles {
     this.bright = new ShapeLayer(scene, DEPTH).setBlendMode("ADD");
   }
 
-  get active(): number {
-    return this.flying.length;
-  }
-
-  get available(): number {
-    return MOST - this.flying.length;
-  }
-
   burst(x: number, y: number, config: ParticleBurstConfig): void {
     const { color, scale, alpha, speed, lifespan, quantity, gravityY, blendMode, angle } = {
       ...DEFAULTS,

@@ -107,10 +107,11 @@ test.each([
 test("an effect of several steps ends with its scene", async () => {
   const effects = new CameraEffects(scene);
   const steps = vi.spyOn(scene.tweens, "addCounter");
-  void effects.bossEntrance();
+  void effects.reviveEffect();
+  const begun = steps.mock.calls.length;
   effects.destroy();
   await new Promise((done) => setTimeout(done));
-  expect(steps).toHaveBeenCalledOnce();
+  expect(steps).toHaveBeenCalledTimes(begun);
 });
 
 test("blows within two seconds of play make a combo, and a pause doesn't break it", () => {

@@ -26,15 +26,6 @@ export interface RealmGround {
   readonly grid: GroundGrid;
   /** Back to front. */
   readonly drift: readonly DriftLayer[];
-  /** Under an actor's feet: width and height are shares of its size. */
-  readonly shadow: {
-    readonly alpha: number;
-    readonly offsetY: number;
-    readonly width: number;
-    readonly height: number;
-  };
-  /** The sizes of actors at the top and the bottom of the screen; absent: no order by depth. */
-  readonly depthScale?: readonly [min: number, max: number];
   readonly fog?: { readonly color: number; readonly topAlpha: number; readonly heightRatio: number };
   /** The light on the player; `pulse` is the seconds from one swell to the next. */
   readonly light?: {
@@ -59,7 +50,6 @@ export const REALM_GROUNDS: Readonly<Record<RealmId, RealmGround>> = {
   fanren: {
     grid: { strength: 0 },
     drift: [drift("dots", 0.15, 0.05, 0x4466aa, 12, [1, 2], 0.2)],
-    shadow: { alpha: 0.12, offsetY: 12, width: 0.7, height: 0.3 },
   },
   lianqi: {
     grid: { strength: 0.25, glow: { color: 0x33aa55, alpha: 0.08 } },
@@ -68,8 +58,6 @@ export const REALM_GROUNDS: Readonly<Record<RealmId, RealmGround>> = {
       drift("clouds", 0.2, 0.15, 0x44bb77, 12, [40, 80], 0.12),
       drift("runes", 0.35, 0.12, 0x88eebb, 6, [8, 14], 0.5),
     ],
-    shadow: { alpha: 0.25, offsetY: 14, width: 0.85, height: 0.22 },
-    depthScale: [0.95, 1.05],
     fog: { color: 0x061a0c, topAlpha: 0.7, heightRatio: 0.25 },
     light: { color: 0x44bb77, alpha: 0.1, radius: 130, pulse: 2.5 },
   },
@@ -80,8 +68,6 @@ export const REALM_GROUNDS: Readonly<Record<RealmId, RealmGround>> = {
       drift("clouds", 0.25, 0.1, 0x7799cc, 10, [25, 55], 0.15),
       drift("runes", 0.35, 0.08, 0xaaaaff, 5, [10, 18], 0.4),
     ],
-    shadow: { alpha: 0.22, offsetY: 14, width: 0.85, height: 0.22 },
-    depthScale: [0.95, 1.05],
     fog: { color: 0x0a1020, topAlpha: 0.5, heightRatio: 0.18 },
     light: { color: 0x7799cc, alpha: 0.08, radius: 120 },
   },
@@ -92,8 +78,6 @@ export const REALM_GROUNDS: Readonly<Record<RealmId, RealmGround>> = {
       drift("clouds", 0.2, 0.1, 0xcc6655, 12, [25, 50], 0.12),
       drift("runes", 0.35, 0.12, 0xffaa55, 8, [12, 20], 0.5),
     ],
-    shadow: { alpha: 0.25, offsetY: 15, width: 0.9, height: 0.2 },
-    depthScale: [0.9, 1.1],
     fog: { color: 0x1a0808, topAlpha: 0.55, heightRatio: 0.2 },
     light: { color: 0xffaa44, alpha: 0.12, radius: 140, pulse: 1.5 },
   },
@@ -104,8 +88,6 @@ export const REALM_GROUNDS: Readonly<Record<RealmId, RealmGround>> = {
       drift("clouds", 0.15, 0.07, 0x9966cc, 10, [30, 60], 0.1),
       drift("runes", 0.3, 0.12, 0xbb88ee, 10, [14, 22], 0.6),
     ],
-    shadow: { alpha: 0.28, offsetY: 16, width: 0.9, height: 0.18 },
-    depthScale: [0.85, 1.15],
     fog: { color: 0x14081a, topAlpha: 0.6, heightRatio: 0.22 },
     light: { color: 0xbb88ee, alpha: 0.15, radius: 160, pulse: 1.2 },
   },
@@ -121,8 +103,6 @@ export const REALM_GROUNDS: Readonly<Record<RealmId, RealmGround>> = {
       drift("silhouette", 0.2, 0.06, 0x444466, 4, [40, 70], 0.05),
       drift("runes", 0.35, 0.15, 0xffcc66, 12, [15, 25], 0.7),
     ],
-    shadow: { alpha: 0.3, offsetY: 16, width: 0.95, height: 0.15 },
-    depthScale: [0.8, 1.2],
     fog: { color: 0x100818, topAlpha: 0.65, heightRatio: 0.25 },
     light: { color: 0xffdd88, alpha: 0.2, radius: 180, pulse: 1 },
   },

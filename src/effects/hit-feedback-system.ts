@@ -144,19 +144,10 @@ export class HitFeedbackSystem {
     return this.combo.count;
   }
 
-  /** In percent: 5 for every ten hits, at most 50. */
-  getComboDamageBonus(): number {
-    return Math.min(50, 5 * Math.floor(this.combo.count / 10));
-  }
-
   /** With it the numbers that hang in the air. */
   setComboVisible(visible: boolean): void {
     this.combo.setVisible(visible);
     this.numberLayer.setVisible(visible);
-  }
-
-  resetCombo(): void {
-    this.combo.reset();
   }
 
   setVisualEffects(effects: VisualEffectsSystem): void {

@@ -1,6 +1,5 @@
 import type { BattleScene } from "../battle/battle-scene";
 import { GameConfig, type RealmId } from "../core/config";
-import { addActorShadow, type DepthEntity, sortByDepth } from "./actor-depth";
 import { REALM_GROUNDS, type RealmGround } from "./ground-catalogue";
 import { GroundDrift } from "./ground-drift";
 import { drawGrid } from "./ground-grid";
@@ -33,7 +32,7 @@ export class Pseudo3DRenderer {
   private clock = 0;
 
   constructor(
-    private readonly scene: BattleScene,
+    scene: BattleScene,
     realm: RealmId,
     private bgColor: number,
     private gridColor: number,
@@ -91,14 +90,6 @@ export class Pseudo3DRenderer {
     const top = tintOf(fog.color, fog.topAlpha);
     this.air.shade(-MARGIN, -MARGIN, WIDTH + 2 * MARGIN, MARGIN, top);
     this.air.shade(-MARGIN, 0, WIDTH + 2 * MARGIN, HEIGHT * fog.heightRatio, top, tintOf(fog.color, 0));
-  }
-
-  updateEntities(entities: readonly DepthEntity[]): void {
-    sortByDepth(entities, this.ground.depthScale);
-  }
-
-  createEntityShadow(size: number): Phaser.GameObjects.Image {
-    return addActorShadow(this.scene, this.ground.shadow, size);
   }
 
   destroy(): void {

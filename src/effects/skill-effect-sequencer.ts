@@ -36,8 +36,6 @@ export class SkillEffectSequencer {
   private readonly layer: ShapeLayer;
   private playing: Playing[] = [];
   private shows: RunningShow[] = [];
-  private cameraX = 0;
-  private cameraY = 0;
 
   constructor(
     private readonly scene: Phaser.Scene,
@@ -59,7 +57,7 @@ export class SkillEffectSequencer {
   }
 
   executeStep(step: EffectStep, x: number, y: number): void {
-    const [atX, atY] = [(step.config.x ?? x) - this.cameraX, (step.config.y ?? y) - this.cameraY];
+    const { x: atX = x, y: atY = y } = step.config;
     const start = (show: Show) => this.shows.push({ show, x: atX, y: atY, timeMs: 0 });
     const { duration } = step;
     switch (step.type) {
@@ -87,11 +85,6 @@ export class SkillEffectSequencer {
       case "custom":
         step.config.callback?.(atX, atY);
     }
-  }
-
-  setCameraOffset(x: number, y: number): void {
-    this.cameraX = x;
-    this.cameraY = y;
   }
 
   update(elapsedMs: number): void {

@@ -36,17 +36,6 @@ export class TextureGenerator {
     for (const [key, kind, radius] of TEXTURES) bake(scene, key, kind, radius, WHITE);
     TextureGenerator.initialized = true;
   }
-
-  /** These keep a texture that is there already. */
-  static generateCircle(scene: Phaser.Scene, key: string, radius: number, color: number): void {
-    bake(scene, key, "circle", radius, color);
-  }
-  static generateGlow(scene: Phaser.Scene, key: string, radius: number, color: number): void {
-    bake(scene, key, "glow", radius, color);
-  }
-  static generateSoftCircle(scene: Phaser.Scene, key: string, radius: number, color: number): void {
-    bake(scene, key, "soft", radius, color);
-  }
 }
 
 function bake(scene: Phaser.Scene, key: string, kind: Kind, radius: number, color: number): void {

@@ -4,7 +4,8 @@ import { ShapeLayer } from "./shape-layer";
 import { Trail } from "./trail";
 import { TRAIL_PRESETS, type TrailName, type TrailPreset } from "./trail-catalogue";
 
-const DEPTH = 1900;
+/** Under whoever runs or fights there. */
+const DEPTH = 49;
 
 /** The trails of everything in flight, by the names that their owners give them. */
 export class TrailSystem {
@@ -46,11 +47,6 @@ export class TrailSystem {
       trail.updateAge(elapsedMs);
       trail.draw(this.layer, cameraX, cameraY);
     }
-  }
-
-  clear(): void {
-    this.trails.clear();
-    this.layer.clear();
   }
 
   destroy(): void {

@@ -20,10 +20,6 @@ export class Trail {
 
   constructor(readonly config: TrailPreset) {}
 
-  get pointCount(): number {
-    return this.points.length;
-  }
-
   /** Notes a place in the world. */
   update(x: number, y: number): void {
     const { points, config } = this;
@@ -39,10 +35,6 @@ export class Trail {
   updateAge(elapsedMs: number): void {
     for (const point of this.points) point.age += elapsedMs / STEP_MS;
     while (this.points.length > 0 && this.points.at(-1)!.age >= this.config.pointLifespan) this.points.pop();
-  }
-
-  clear(): void {
-    this.points.length = 0;
   }
 
   draw(layer: ShapeLayer, cameraX: number, cameraY: number): void {

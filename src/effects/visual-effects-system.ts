@@ -24,18 +24,6 @@ declare module "../core/bus/event-payloads" {
   }
 }
 
-const ELEMENT_BURSTS: Readonly<Record<string, ParticlePresetName>> = {
-  fire: "FIRE",
-  ice: "ICE",
-  lightning: "ELECTRIC",
-  poison: "BLOOD",
-  spirit: "SPIRIT",
-  dark: "MAGIC",
-  wind: "HEAL",
-  sword: "SPARK",
-  physical: "SPARK",
-};
-
 function hapticOf({ intensity }: ShakeConfig): HapticType {
   if (intensity >= 10) return "heavy";
   return intensity >= 5 ? "medium" : "light";
@@ -46,12 +34,10 @@ export class VisualEffectsSystem {
   private readonly camera: Phaser.Cameras.Scene2D.Camera;
   private readonly particles: BurstParticles;
   private isShaking = false;
-  private baseZoom: number;
   private endZoom: (() => void) | undefined;
 
   constructor(private readonly scene: BattleScene) {
     this.camera = scene.cameras.main;
-    this.baseZoom = getLogicalZoom(this.camera);
     this.particles = new BurstParticles(scene);
   }
 
@@ -116,19 +102,6 @@ export class VisualEffectsSystem {
     });
   }
 
-  resetZoom(duration = 200): Promise<void> {
-    return this.zoom({ targetZoom: this.baseZoom, duration, ease: "Sine.easeOut" });
-  }
-
-  setBaseZoom(zoom: number): void {
-    this.baseZoom = zoom;
-    setLogicalZoom(this.camera, zoom);
-  }
-
-  getIsZooming(): boolean {
-    return this.endZoom !== undefined;
-  }
-
   /** A name of `PARTICLE_PRESETS` or a record. */
   emitParticles(screenX: number, screenY: number, preset: string | ParticleBurstConfig = "SPARK"): void {
     const config: ParticleBurstConfig | undefined =
@@ -139,35 +112,13 @@ export class VisualEffectsSystem {
     eventBus.emit("vfx:particleEmit", { x: screenX, y: screenY, config });
   }
 
-  emitAdvancedElementParticles(element: string, screenX: number, screenY: number, quantity = 10): void {
-    const preset = PARTICLE_PRESETS[ELEMENT_BURSTS[element] ?? "SPARK"];
-    this.emitParticles(screenX, screenY, { ...preset, quantity });
-  }
-
-  getParticlePoolStats(): { active: number; available: number } {
-    const { active, available } = this.particles;
-    return { active, available };
-  }
-
   hitEffect(screenX: number, screenY: number): void {
     this.shake("HIT");
     this.emitParticles(screenX, screenY, "BLOOD");
   }
 
-  deathEffect(screenX: number, screenY: number): Promise<void> {
-    this.shake("MEDIUM");
-    this.emitParticles(screenX, screenY, "DEATH");
-    return this.zoom("IMPACT");
-  }
-
   bossAppearEffect(): void {
     this.shake("BOSS_APPEAR");
-  }
-
-  ultimateSkillEffect(screenX: number, screenY: number): Promise<void> {
-    this.shake("HEAVY");
-    this.emitParticles(screenX, screenY, "MAGIC");
-    return this.zoom("SKILL_ULTIMATE");
   }
 
   update(elapsedMs: number): void {

@@ -97,7 +97,7 @@ export class DropSystem {
     for (const drop of [...this.drops].reverse()) {
       drop.ageMs += elapsedMs;
       if (drop.ageMs >= LIFETIME_MS) {
-        this.remove(drop, 200);
+        this.remove(drop, 200, 0.5);
         continue;
       }
       if (drop.ageMs > BLINK_FROM_MS) drop.view.setAlpha(0.5 + 0.5 * Math.sin((drop.ageMs / 200) * Math.PI));
@@ -112,15 +112,15 @@ export class DropSystem {
   }
 
   private collect(drop: Drop): void {
-    this.remove(drop, 100);
+    this.remove(drop, 100, 0);
     applyDrop(drop.config);
     const { type, value, rarity } = drop.config;
     eventBus.emit(GameEvents.DROP_PICKUP, { type, value, rarity });
   }
 
-  private remove(drop: Drop, fadeMs: number): void {
+  private remove(drop: Drop, fadeMs: number, scale: number): void {
     this.drops = this.drops.filter((candidate) => candidate !== drop);
-    drop.view.vanish(fadeMs, () => this.pool.release(drop.view));
+    drop.view.vanish(fadeMs, scale, () => this.pool.release(drop.view));
   }
 
   getDropCount(): number {
@@ -131,11 +131,6 @@ export class DropSystem {
   startForceAbsorb(): void {
     this.isForced = true;
     for (const drop of this.drops) drop.speed = Math.max(drop.speed, FORCED_SPEED);
-  }
-
-  clearAll(): void {
-    for (const { view } of this.drops) this.pool.release(view);
-    this.drops = [];
   }
 
   destroy(): void {

@@ -80,12 +80,12 @@ export class DropView {
     this.root.setAlpha(alpha);
   }
 
-  /** Shrinks away, then calls back. */
-  vanish(durationMs: number, onDone: () => void): void {
+  /** Fades as it shrinks, then calls back. */
+  vanish(durationMs: number, scale: number, onDone: () => void): void {
     this.stopTweens();
     this.scene.worldTweens.add({
       targets: this.root,
-      scale: 0,
+      scale,
       alpha: 0,
       duration: durationMs,
       ease: "Power2",

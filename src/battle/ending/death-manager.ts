@@ -5,11 +5,12 @@ import { raiseMaxHp, restoreHp } from "../../combat/health";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
+import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { setLogicalZoom } from "../../core/screen/density";
 import { gameState } from "../../core/state/game-state";
 import type { BattleScene } from "../battle-scene";
-import { later, showDeathScreen, showReviveText, showTimeUp } from "./end-screens";
+import { later, showDeathScreen, showTimeUp } from "./end-screens";
 import { FatherSpirit } from "./father-spirit";
 import { RevivePanel } from "./revive-panel";
 
@@ -85,7 +86,6 @@ export class BattleDeathManager {
     return true;
   }
 
-  /** However somebody got up again, it wasn't a perfect clear. */
   private stopPlay(): void {
     this.dying = true;
     this.scene.clock.hold(OWNER, { update: (realMs) => this.panel?.update(realMs) });
@@ -96,7 +96,9 @@ export class BattleDeathManager {
     this.scene.clock.release(OWNER);
   }
 
+  /** However somebody got up again, it wasn't a perfect clear. */
   private noteRevive(): void {
+    this.scene.advancedEffects.reviveEffect();
     if (gameState.battleState) gameState.battleState.hasRevived = true;
     this.scene.hud.update();
   }
@@ -109,7 +111,10 @@ export class BattleDeathManager {
     scene.cameras.main.flash(400, 255, 255, 255);
     scene.visualEffects.shake("LIGHT");
     scene.visualEffects.emitParticles(WIDTH / 2, HEIGHT / 2, "SPARK");
-    showReviveText(scene);
+    scene.words.announce("revival", {
+      title: translate("battle.talentRevive"),
+      text: translate("battle.reincarnationProtection"),
+    });
     scene.player.addInvulnerability(OWNER, 2000);
   }
 
@@ -125,7 +130,7 @@ export class BattleDeathManager {
       scene.cameras.main.flash(500, ...GOLD);
       scene.visualEffects.emitParticles(WIDTH / 2, HEIGHT / 2, "SPARK");
       scene.player.addInvulnerability(OWNER, 3000);
-      defeatTracker.startCooldown();
+      defeatTracker.setBuffPending();
       achievementSystem.setProgress("father_spirit", 1);
       this.goOn();
     });

@@ -113,35 +113,3 @@ export function showTimeUp(scene: BattleScene, isClose: boolean, onDone: () => v
   scene.tweens.add({ targets: subtitle, alpha: 1, duration: 300, delay: 300 });
   later(scene, 2000, onDone);
 }
-
-/** The talent's mark on a life that goes on. */
-export function showReviveText(scene: BattleScene): void {
-  const lines = [
-    addCentredLine(
-      scene,
-      "battle.talentRevive",
-      -50,
-      { fontSize: "36px", fontStyle: "bold", color: "#FFD700", stroke: "#8B4513", strokeThickness: 4 },
-      4000,
-    ),
-    addCentredLine(
-      scene,
-      "battle.reincarnationProtection",
-      0,
-      { fontSize: FONT_SIZES.MD_LG, color: "#FFFFFF", stroke: "#333333", strokeThickness: 2 },
-      4000,
-    ),
-  ];
-  scene.tweens.add({
-    targets: lines,
-    y: "-=30",
-    alpha: 0,
-    scale: "*=1.3",
-    delay: 500,
-    duration: 1500,
-    ease: "Quad.easeOut",
-    onComplete: () => {
-      for (const line of lines) line.destroy();
-    },
-  });
-}

@@ -1,6 +1,4 @@
 import type Phaser from "phaser";
-import { achievementSystem } from "../../account/achievements/achievement-system";
-import { defeatTracker } from "../../account/defeat-tracker";
 import { GameConfig } from "../../core/config";
 import { getDataText, getDataTextList } from "../../core/locale";
 import { pick } from "../../core/random";
@@ -160,8 +158,6 @@ export class FatherSpirit {
       duration: 800,
       onComplete: () => {
         for (const part of parts) part.destroy();
-        defeatTracker.setBuffPending();
-        achievementSystem.setProgress("father_spirit", 1);
         onDone();
       },
     });

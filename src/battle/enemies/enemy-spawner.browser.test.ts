@@ -11,10 +11,7 @@ test("the shots of an enemy left far behind stay on the field, not on the screen
   scene.worldTweens = new WorldTweens(scene);
   scene.clock = new BattleClock(scene);
   const nowhere = () => 0;
-  const spawner = new EnemySpawner(scene, {
-    ...{ realm: "lianqi", screenWidth: 390, screenHeight: 844 },
-    ...{ playerX: nowhere, playerY: nowhere },
-  });
+  const spawner = new EnemySpawner(scene, { realm: "lianqi", playerX: nowhere, playerY: nowhere });
   const shots = () => spawner.getEnemies().flatMap((enemy) => enemy.getProjectiles());
   // Some of them shoot.
   for (let i = 0; i < 100; i++) spawner.spawnEnemyAt(200, 0)?.update(5000, 0, 0);

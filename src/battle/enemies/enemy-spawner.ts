@@ -55,8 +55,6 @@ export interface EnemySpawnerConfig {
   realm: RealmId;
   playerX: () => number;
   playerY: () => number;
-  screenWidth: number;
-  screenHeight: number;
 }
 
 /** The enemies of one battle: when they come, where they stand, who is still alive. */
@@ -421,14 +419,6 @@ export class EnemySpawner {
     return this.wave;
   }
 
-  isInSurge(): boolean {
-    return this.surging;
-  }
-
-  isSurgeWarning(): boolean {
-    return this.surgeWarned;
-  }
-
   setPaused(paused: boolean): void {
     this.paused = paused;
     log.info(paused ? "暫停" : "繼續");
@@ -439,13 +429,6 @@ export class EnemySpawner {
     for (const enemy of this.enemies) if (enemy !== this.boss) this.pool.release(enemy);
     this.enemies = this.boss ? [this.boss] : [];
     this.eliteCount = 0;
-  }
-
-  clearAll(): void {
-    this.boss = null;
-    this.clearAllEnemies();
-    this.advancedBoss?.destroy();
-    this.advancedBoss = null;
   }
 
   destroy(): void {

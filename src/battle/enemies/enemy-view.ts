@@ -55,13 +55,6 @@ export class EnemyView {
     this.root = scene.add.container(0, 0, [this.aura, this.barBack, this.barFill]).setDepth(DEPTH);
   }
 
-  get screenX(): number {
-    return this.root.x;
-  }
-  get screenY(): number {
-    return this.root.y;
-  }
-
   show(look: EnemyLook): void {
     this.look = look;
     this.age = random() * 2000;
@@ -197,7 +190,7 @@ export class EnemyView {
         .setAlpha(0.55 * pulse)
         .setVisible(true);
     } else this.statusGlow?.setVisible(false);
-    this.root.setAlpha(frozen ? 0.75 : 1);
+    this.root.setAlpha(frozen ? 0.6 : 1);
 
     if (stunned && this.stunDots.length === 0)
       this.stunDots = [0, 1, 2].map(() =>

@@ -41,6 +41,12 @@ export interface EnemyConfig {
 /** Between two contact attacks. */
 const ATTACK_COOLDOWN_MS = 1000;
 const SIZES: Readonly<Record<EnemyType, number>> = { normal: 12, elite: 18, boss: 35 };
+const SPARKS = {
+  speed: { min: 80, max: 160 },
+  lifespan: { min: 200, max: 300 },
+  scale: { start: 0.4, end: 0.1 },
+};
+const SPARK_COUNTS: Readonly<Record<EnemyType, number>> = { normal: 4, elite: 6, boss: 8 };
 const COLORS: Readonly<Record<EnemyType, number>> = { normal: 0x448844, elite: 0x886600, boss: 0x880000 };
 
 /**
@@ -250,13 +256,25 @@ export class Enemy implements BattleTarget {
     this.view.flash();
     if (sourceX !== undefined && sourceY !== undefined && knockback > 0)
       this.applyKnockback(sourceX, sourceY, knockback);
-    this.feedback?.addDamageNumber(this.x, this.y - 20, damage, isCritical ? "crit" : "normal");
-    if (effect) this.feedback?.createHitEffect(this.x, this.y, effect);
-    else this.feedback?.addImpactWave(this.x, this.y, this.color, 35);
+    if (this.feedback) {
+      this.feedback.addDamageNumber(this.x, this.y - 20, damage, isCritical ? "crit" : "normal");
+      if (effect) this.feedback.createHitEffect(this.x, this.y, effect);
+      else this.feedback.addImpactWave(this.x, this.y, this.color, 35);
+    } else this.throwSparks();
     if (isCritical) shakeCamera(this.scene.cameras.main, 80, 0.004);
     if (this.currentHp > 0) return false;
     this.die();
     return true;
+  }
+
+  /** Struck by something that brings no numbers, it shows the hit by itself. */
+  private throwSparks(): void {
+    const { cameraX, cameraY, visualEffects } = this.scene;
+    visualEffects?.emitParticles(this.x - cameraX, this.y - cameraY, {
+      ...SPARKS,
+      color: this.color,
+      quantity: SPARK_COUNTS[this.type],
+    });
   }
 
   private loseHp(amount: number): void {

@@ -25,6 +25,8 @@ const log = GameLogger.create("BattleScene");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const GOLD = [255, 215, 0] as const;
 const HURT_SOUND_PAUSE_MS = 300;
+/** The share of all HP from which on a blow is seen all over the screen. */
+const HEAVY_BLOW = 0.15;
 /** HP below the first is a brush with death, above the second it is survived. */
 const CLOSE_CALL = { BELOW: 0.2, ABOVE: 0.5 };
 const COMBO = "combo";
@@ -60,6 +62,8 @@ export class BattleAnnouncements {
     const battle = gameState.battleState;
     if (!battle) return;
     const { playerHp, playerMaxHp } = battle;
+    const share = damage / playerMaxHp;
+    if (share >= HEAVY_BLOW) scene.advancedEffects.hitEffect(Math.min(1, 2 * share));
     scene.petBattleSystem?.notifyPlayerDamaged(damage, playerHp, playerMaxHp);
     if (this.closeCall !== "none" || playerHp <= 0 || playerHp / playerMaxHp >= CLOSE_CALL.BELOW) return;
     this.closeCall = "near-death";

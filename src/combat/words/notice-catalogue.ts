@@ -110,6 +110,14 @@ export const NOTICES = {
     isHeardWithThoughts: true,
     motion: { comesMs: 100, staysMs: 2500, goesMs: 700, rises: 30 },
   },
+  /** The spirit root has held on to a life. */
+  revival: {
+    rank: RANK.ALARM,
+    patienceMs: 500,
+    title: { size: 32, color: GOLD, bold: true, outline: 4 },
+    text: { size: 16, color: WHITE, outline: 2 },
+    motion: { comesMs: 100, staysMs: 1200, goesMs: 800, rises: 30 },
+  },
   stones: {
     rank: RANK.ASIDE,
     patienceMs: 4000,
