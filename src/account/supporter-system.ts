@@ -3,8 +3,9 @@ import { type EventBus, eventBus } from "../core/bus/event-bus";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { keepRecord } from "../core/storage/kept-records";
-import { storage, tryWrite } from "../core/storage/storage";
-import { onlyDefined, storedFlag, storedText, storedTexts } from "../core/storage/stored-values";
+import { readRecord } from "../core/storage/read-record";
+import { tryWrite } from "../core/storage/storage";
+import { storedFlag, storedText, storedTexts } from "../core/storage/stored-values";
 import { DEFAULT_TITLE, PRESET_TITLES, translateTitle } from "./titles";
 
 const log = GameLogger.create("SupporterSystem");
@@ -111,20 +112,10 @@ export class SupporterSystem {
   }
 
   /** Takes over what the storage holds. What isn't there is a new player's. */
-  reload(): void {
-    this.state = newState();
-    this.loadFromStorage();
-  }
-
   loadFromStorage(): void {
-    const text = storage.getItem(STORAGE_KEY);
-    if (!text) return;
-    try {
-      const stored = onlyDefined(v.parse(StoredState, JSON.parse(text)));
-      this.state = { ...newState(), ...stored, selectedTitle: stored.selectedTitle || DEFAULT_TITLE };
-    } catch (error) {
-      log.warn("載入支持者資料失敗", error);
-    }
+    const stored = readRecord(STORAGE_KEY, StoredState, (error) => log.warn("載入支持者資料失敗", error));
+    this.state = { ...newState(), ...stored };
+    this.state.selectedTitle ||= DEFAULT_TITLE;
   }
 }
 
@@ -132,5 +123,5 @@ export const supporterSystem = new SupporterSystem(eventBus);
 keepRecord({
   service: "SupporterSystem",
   key: STORAGE_KEY,
-  read: () => supporterSystem.reload(),
+  read: () => supporterSystem.loadFromStorage(),
 });

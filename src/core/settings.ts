@@ -2,8 +2,9 @@ import * as v from "valibot";
 import { type EventBus, eventBus } from "./bus/event-bus";
 import { GameLogger } from "./logger";
 import { keepRecord } from "./storage/kept-records";
-import { storage, tryWrite } from "./storage/storage";
-import { isRecord, onlyDefined, type PlainRecord, storedField, storedFlag } from "./storage/stored-values";
+import { readRecord } from "./storage/read-record";
+import { tryWrite } from "./storage/storage";
+import { onlyDefined, type PlainRecord, plainRecord, storedField, storedFlag } from "./storage/stored-values";
 
 declare module "./bus/event-payloads" {
   interface EventPayloads {
@@ -48,15 +49,8 @@ const StoredSettings = v.object({
 });
 
 /** A damaged record counts as none: the player can still choose. */
-function readRecord(key: string): PlainRecord {
-  try {
-    const record: unknown = JSON.parse(storage.getItem(key) ?? "{}");
-    return isRecord(record) ? record : {};
-  } catch (error) {
-    log.warn("載入設定失敗", error);
-    return {};
-  }
-}
+const readSettings = (key: string): PlainRecord =>
+  readRecord(key, plainRecord, (error) => log.warn("載入設定失敗", error)) ?? {};
 
 /** The one home of the settings. Whoever follows one listens to "settings:changed". */
 export class GameSettings {
@@ -85,8 +79,8 @@ export class GameSettings {
 
   /** Also after a save from elsewhere has brought its settings along. */
   load(): void {
-    this.record = readRecord(KEY);
-    const { vibration } = v.parse(StoredSettings, readRecord(OLD_KEY));
+    this.record = readSettings(KEY);
+    const { vibration } = v.parse(StoredSettings, readSettings(OLD_KEY));
     const stored = v.parse(StoredSettings, this.record);
     this.change({ ...DEFAULTS, ...onlyDefined({ vibration }), ...onlyDefined(stored) } as PlayerSettings);
   }

@@ -5,6 +5,7 @@ import { GameLogger } from "../core/logger";
 import { chance } from "../core/random";
 import { saveSystem } from "../core/save/save-system";
 import { keepRecord } from "../core/storage/kept-records";
+import { readRecord } from "../core/storage/read-record";
 import { storage, tryWrite } from "../core/storage/storage";
 import { count, storedMap } from "../core/storage/stored-values";
 import { PET_CATALOGUE, type PetConfig } from "./pet-catalogue";
@@ -96,14 +97,8 @@ export class PetBreakthroughSystem {
 
   /** Takes over what the storage holds. What isn't there is a new player's. */
   load(): void {
-    this.materials = {};
-    const text = storage.getItem(STORAGE_KEY);
-    if (!text) return;
-    try {
-      this.materials = v.parse(StoredBreakthrough, JSON.parse(text)).materials ?? {};
-    } catch (error) {
-      log.warn("載入失敗", error);
-    }
+    const stored = readRecord(STORAGE_KEY, StoredBreakthrough, (error) => log.warn("載入失敗", error));
+    this.materials = stored?.materials ?? {};
   }
 
   reset(): void {

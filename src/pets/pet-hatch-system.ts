@@ -5,8 +5,9 @@ import { GameLogger } from "../core/logger";
 import { newId } from "../core/new-id";
 import { saveSystem } from "../core/save/save-system";
 import { keepRecord } from "../core/storage/kept-records";
+import { readRecord } from "../core/storage/read-record";
 import { storage, tryWrite } from "../core/storage/storage";
-import { between, onlyDefined, storedField, storedList, wholeBetween } from "../core/storage/stored-values";
+import { between, storedField, storedList, wholeBetween } from "../core/storage/stored-values";
 import { every, now } from "../core/time";
 import { type InventorySystem, inventorySystem } from "../items/inventory-system";
 import { type AdSystem, adSystem } from "../platform/ads/ad-system";
@@ -95,7 +96,7 @@ export class PetHatchSystem {
     private readonly inventory: InventorySystem = inventorySystem,
     private readonly ads: Pick<AdSystem, "watchFor"> = adSystem,
   ) {
-    this.loadState();
+    this.reload();
     every(1000, () => this.checkHatchingProgress());
   }
 
@@ -231,35 +232,24 @@ export class PetHatchSystem {
     tryWrite(STORAGE_KEY, JSON.stringify(record));
   }
 
-  private loadState(): void {
-    const text = storage.getItem(STORAGE_KEY);
-    if (!text) return;
-    try {
-      const stored = onlyDefined(v.parse(StoredHatchery, JSON.parse(text)));
-      const {
-        eggs = [],
-        hatchingSlots = [],
-        unlockedSlots = hatchingSlots.length,
-        pets = [],
-        unseen = [],
-      } = stored;
-      this.slots = Array.from({ length: Math.min(Math.max(unlockedSlots, 1), MAX_SLOTS) }, (_, slotIndex) => {
-        const egg = hatchingSlots[slotIndex];
-        return egg ? { ...egg, slotIndex } : null;
-      });
-      // An egg without an incubator waits again.
-      const beyond = hatchingSlots.slice(this.slots.length).flatMap((egg) => egg ?? []);
-      const left = beyond.map(({ startTime: _start, duration: _duration, ...egg }) => egg);
-      Object.assign(this, { eggs: [...eggs, ...left], pets, unseen });
-    } catch (error) {
-      log.warn("載入狀態失敗", error);
-    }
-  }
-
   /** Takes over what the storage holds. What isn't there is a new player's. */
   reload(): void {
-    Object.assign(this, { eggs: [], slots: [null], pets: [], unseen: [] });
-    this.loadState();
+    const stored = readRecord(STORAGE_KEY, StoredHatchery, (error) => log.warn("載入狀態失敗", error));
+    const {
+      eggs = [],
+      hatchingSlots = [],
+      unlockedSlots = hatchingSlots.length,
+      pets = [],
+      unseen = [],
+    } = stored ?? {};
+    this.slots = Array.from({ length: Math.min(Math.max(unlockedSlots, 1), MAX_SLOTS) }, (_, slotIndex) => {
+      const egg = hatchingSlots[slotIndex];
+      return egg ? { ...egg, slotIndex } : null;
+    });
+    // An egg without an incubator waits again.
+    const beyond = hatchingSlots.slice(this.slots.length).flatMap((egg) => egg ?? []);
+    const left = beyond.map(({ startTime: _start, duration: _duration, ...egg }) => egg);
+    Object.assign(this, { eggs: [...eggs, ...left], pets, unseen });
   }
 
   reset(): void {

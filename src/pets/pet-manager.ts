@@ -5,8 +5,9 @@ import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { saveSystem } from "../core/save/save-system";
 import { keepRecord } from "../core/storage/kept-records";
+import { readRecord } from "../core/storage/read-record";
 import { storage, tryWrite } from "../core/storage/storage";
-import { onlyDefined, storedCount, storedText, storedTexts } from "../core/storage/stored-values";
+import { storedCount, storedText, storedTexts } from "../core/storage/stored-values";
 import { type InventorySystem, inventorySystem } from "../items/inventory-system";
 import { CONSUMABLE_ITEMS } from "../items/material-catalogue";
 import {
@@ -72,7 +73,7 @@ export class PetManager {
     private readonly hatchery: Pick<PetHatchSystem, "getPets"> = petHatchSystem,
     private readonly inventory: InventorySystem = inventorySystem,
   ) {
-    this.load();
+    this.reload();
     this.syncFromHatchSystem();
     bus.on(GameEvents.PET_HATCHED, ({ pet }) => this.addPet(pet));
   }
@@ -204,17 +205,6 @@ export class PetManager {
     tryWrite(STORAGE_KEY, JSON.stringify({ activePetId, ownedPets, petEssence, releasedPetIds }));
   }
 
-  private load(): void {
-    const text = storage.getItem(STORAGE_KEY);
-    if (!text) return;
-    try {
-      Object.assign(this, onlyDefined(v.parse(StoredManager, JSON.parse(text))));
-      log.info(`載入成功: ${this.ownedPets.length} 隻靈寵`);
-    } catch (error) {
-      log.warn("載入失敗", error);
-    }
-  }
-
   /** A pet that hatched and never arrived here isn't lost. */
   private syncFromHatchSystem(): void {
     const known = new Set([...this.releasedPetIds, ...this.ownedPets.map(({ id }) => id)]);
@@ -226,8 +216,9 @@ export class PetManager {
 
   /** Takes over what the storage holds. What isn't there is a new player's. */
   reload(): void {
-    Object.assign(this, { activePetId: null, ownedPets: [], petEssence: 0, releasedPetIds: [] });
-    this.load();
+    const none = { activePetId: null, ownedPets: [], petEssence: 0, releasedPetIds: [] };
+    const stored = readRecord(STORAGE_KEY, StoredManager, (error) => log.warn("載入失敗", error));
+    Object.assign(this, none, stored);
   }
 
   reset(): void {

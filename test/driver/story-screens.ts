@@ -38,7 +38,7 @@ export async function visitSealed(
   const claimed = now() - (since ?? 0) * MINUTE;
   storage.setItem("zovavid_offline_last_claim", String(claimed));
   storage.setItem("zovavid_next_reward_time", since === undefined ? "0" : String(claimed + 120 * MINUTE));
-  storyProgressSystem.reload();
+  storyProgressSystem.loadFromStorage();
   game.state.progressState.storySegmentId = next;
   saveSystem.save();
   await game.open("LobbyScene");

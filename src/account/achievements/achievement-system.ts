@@ -2,6 +2,7 @@ import * as v from "valibot";
 import { GameLogger } from "../../core/logger";
 import type { AchievementEntry, AchievementMeta } from "../../core/state/progress";
 import { keepRecord } from "../../core/storage/kept-records";
+import { readRecord } from "../../core/storage/read-record";
 import { storage } from "../../core/storage/storage";
 import type { AchievementDefinition, AchievementReward } from "./achievement-catalogue";
 
@@ -105,15 +106,10 @@ export class AchievementSystem {
   }
 
   private importLegacy(): void {
-    try {
-      const text = storage.getItem(LEGACY_KEY);
-      if (!text) return;
-      const list = v.parse(LegacyList, JSON.parse(text));
-      this.progress = new Map(list.map(({ id, current, claimed }) => [id, { current, claimed }]));
-      log.info("已從舊版 achievements_data 遷移");
-    } catch (error) {
-      log.warn("遷移舊版成就資料失敗", error);
-    }
+    const list = readRecord(LEGACY_KEY, LegacyList, (error) => log.warn("遷移舊版成就資料失敗", error));
+    if (!list) return;
+    this.progress = new Map(list.map(({ id, current, claimed }) => [id, { current, claimed }]));
+    log.info("已從舊版 achievements_data 遷移");
   }
 
   importMeta(meta: Record<string, AchievementMeta> | undefined): void {

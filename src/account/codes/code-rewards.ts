@@ -1,4 +1,5 @@
 import * as v from "valibot";
+import { entryOf } from "../../core/entry-of";
 import { GameLogger } from "../../core/logger";
 import { storedCount, storedList, storedText } from "../../core/storage/stored-values";
 import { inventorySystem } from "../../items/inventory-system";
@@ -10,24 +11,39 @@ export const StoredReward = v.object({ type: v.string(), amount: storedCount, it
 export type CodeReward = v.InferOutput<typeof StoredReward>;
 export const storedRewards = storedList(StoredReward);
 
-/** Items come once where nothing else is said, money not at all. */
 export type Gift =
   | { readonly currency: "spiritStones" | "yuanbao"; readonly amount: number }
   | { readonly itemId: string; readonly amount: number };
 
-export function giftOf({ type, amount, itemId }: CodeReward): Gift | undefined {
-  if (type === "lingshi") return { currency: "spiritStones", amount: amount ?? 0 };
-  if (type === "yuanbao") return { currency: "yuanbao", amount: amount ?? 0 };
-  if (type === "gengJing") return { itemId: "geng_jing", amount: amount ?? 1 };
-  if (type === "material") return itemId ? { itemId, amount: amount ?? 1 } : undefined;
-  log.warn(`未處理的獎勵類型: ${type}`);
-  return undefined;
+/** What each type of reward stands for. Items come once where nothing else is said, money not at all. */
+const GIFTS: Readonly<Record<string, (reward: CodeReward) => Gift | undefined>> = {
+  lingshi: ({ amount = 0 }) => ({ currency: "spiritStones", amount }),
+  yuanbao: ({ amount = 0 }) => ({ currency: "yuanbao", amount }),
+  gengJing: ({ amount = 1 }) => ({ itemId: "geng_jing", amount }),
+  material: ({ itemId, amount = 1 }) => (itemId ? { itemId, amount } : undefined),
+};
+
+export const giftOf = (reward: CodeReward): Gift | undefined => entryOf(GIFTS, reward.type)?.(reward);
+
+function isKnown(reward: CodeReward): boolean {
+  const gift = giftOf(reward);
+  return gift && "itemId" in gift
+    ? inventorySystem.getItemConfig(gift.itemId) !== undefined
+    : entryOf(GIFTS, reward.type) !== undefined;
 }
 
-/** A full bag would swallow what a code brings. */
-export function hasRoomFor(rewards: readonly CodeReward[]): boolean {
-  const gifts = rewards.map(giftOf);
-  return inventorySystem.hasRoomFor(gifts.flatMap((gift) => (gift && "itemId" in gift ? [gift] : [])));
+/**
+ * Why a code has to wait; nothing when it can pay. A full bag would swallow what it brings, and so would a game that
+ * is older than the gift.
+ */
+export function obstacleTo(rewards: readonly CodeReward[]): "needs_update" | "bag_full" | undefined {
+  const unknown = rewards.find((reward) => !isKnown(reward));
+  if (unknown) {
+    log.warn(`未處理的獎勵類型: ${unknown.type}`, unknown.itemId);
+    return "needs_update";
+  }
+  const items = rewards.map(giftOf).flatMap((gift) => (gift && "itemId" in gift ? [gift] : []));
+  return inventorySystem.hasRoomFor(items) ? undefined : "bag_full";
 }
 
 export function grantRewards(rewards: readonly CodeReward[]): void {

@@ -1,5 +1,6 @@
 import * as v from "valibot";
 import { GameLogger } from "../../core/logger";
+import { readRecord } from "../../core/storage/read-record";
 import { storage, tryWrite } from "../../core/storage/storage";
 import { storedFlag, storedList, storedText } from "../../core/storage/stored-values";
 import { type CodeReward, StoredReward } from "./code-rewards";
@@ -30,14 +31,8 @@ export interface OwedCode {
  * before. The note belongs to the device and travels with no save: one that is put back can't be paid again.
  */
 export const owedCodes = {
-  all(): OwedCode[] {
-    try {
-      return v.parse(storedList(StoredOwed), JSON.parse(storage.getItem(KEY) ?? "[]")) ?? [];
-    } catch (error) {
-      log.warn("未領獎勵的記錄無法讀取", error);
-      return [];
-    }
-  },
+  all: (): OwedCode[] =>
+    readRecord(KEY, storedList(StoredOwed), (error) => log.warn("未領獎勵的記錄無法讀取", error)) ?? [],
 
   find: (code: string): OwedCode | undefined => owedCodes.all().find((owed) => owed.code === code),
 

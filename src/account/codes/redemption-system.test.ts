@@ -11,6 +11,7 @@ import { SignIn } from "../../platform/sign-in";
 import { RedemptionSystem } from "./redemption-system";
 
 const SPRING = { active: true, description: "春節", rewards: [{ type: "lingshi", amount: 300 }] };
+const LATER_ITEM = { type: "material", itemId: "mat_of_a_later_version" };
 
 /** A phone whose store holds these documents, and whose next answers to an update may fail. */
 function phone(documents: Record<string, PlainRecord>) {
@@ -82,9 +83,12 @@ it.each<[string, PlainRecord | undefined, string]>([
   ["promo_codes/X", { ...SPRING, validUntil: 1 }, "expired"],
   ["unique_codes/X", { ...SPRING, redeemed: true, redeemedBy: "other" }, "used_by_others"],
   ["unique_codes/Y", SPRING, "invalid_code"],
+  ["unique_codes/X", { ...SPRING, rewards: [...SPRING.rewards, LATER_ITEM] }, "needs_update"],
+  ["unique_codes/X", { ...SPRING, rewards: [...SPRING.rewards, { type: "later" }] }, "needs_update"],
 ])("refuses %s as %j", async (reference, document, error) => {
-  const { bridge } = phone(document ? { [reference]: document } : {});
+  const { bridge, updateDocument } = phone(document ? { [reference]: document } : {});
   expect(await start(bridge).redeemCode("x")).toMatchObject({ success: false, error });
+  expect(updateDocument).not.toHaveBeenCalled();
   expect(inventorySystem.spiritStones).toBe(0);
 });
 

@@ -4,6 +4,7 @@ import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { saveSystem } from "../../core/save/save-system";
 import { keepRecord } from "../../core/storage/kept-records";
+import { readRecord } from "../../core/storage/read-record";
 import { storage, tryWrite } from "../../core/storage/storage";
 import {
   type PlainRecord,
@@ -17,7 +18,7 @@ import { type Analytics, analytics } from "../../platform/analytics";
 import { type CloudDocumentService, cloudDocumentService } from "../../platform/cloud-documents";
 import { PlayerIdentity } from "../../platform/player-identity";
 import { type SignIn, signIn } from "../../platform/sign-in";
-import { type CodeReward, grantRewards, hasRoomFor, storedRewards } from "./code-rewards";
+import { type CodeReward, grantRewards, obstacleTo, storedRewards } from "./code-rewards";
 import { DEVELOPER_GRANTS } from "./developer-codes";
 import { type OwedCode, owedCodes } from "./owed-codes";
 
@@ -35,7 +36,9 @@ export type RedeemError =
   /** The device is full: a code that was used up now might never pay. */
   | "not_stored"
   /** It can be used as soon as there's room for what it brings. */
-  | "bag_full";
+  | "bag_full"
+  /** It brings what only a later version of the game has. */
+  | "needs_update";
 
 export type RedeemResult =
   | {
@@ -103,12 +106,9 @@ export class RedemptionSystem {
 
   load(): void {
     this.isDevMode = storage.getItem(DEV_MODE) === "true";
-    this.redeemed = new Set();
-    try {
-      this.redeemed = new Set(v.parse(storedTexts, JSON.parse(storage.getItem(REDEEMED) ?? "[]")));
-    } catch (error) {
-      log.warn("載入兌換記錄失敗", error);
-    }
+    this.redeemed = new Set(
+      readRecord(REDEEMED, storedTexts, (error) => log.warn("載入兌換記錄失敗", error)),
+    );
   }
 
   /** Whoever asks for a code twice at once gets the second answer after the first. */
@@ -195,7 +195,8 @@ export class RedemptionSystem {
     if (type === "unique" && document.redeemed) return refuse("used_by_others");
 
     const { rewards = [], description } = document;
-    if (!hasRoomFor(rewards)) return refuse("bag_full");
+    const obstacle = obstacleTo(rewards);
+    if (obstacle) return refuse(obstacle);
     const next: OwedCode = { code, type, description, rewards };
     if (!owedCodes.note(next)) return refuse("not_stored");
     const fields: PlainRecord =
@@ -226,7 +227,8 @@ export class RedemptionSystem {
     if (!this.redeemed.has(code)) {
       // Whatever becomes of the reward now, the code is used up.
       owedCodes.note({ ...owed, isTaken: true });
-      if (!hasRoomFor(rewards)) return refuse("bag_full");
+      const obstacle = obstacleTo(rewards);
+      if (obstacle) return refuse(obstacle);
       this.pay(code, () => {
         grantRewards(rewards);
         owedCodes.forget(code);

@@ -5,6 +5,7 @@ import { GameLogger } from "../../core/logger";
 import { pick } from "../../core/random";
 import { saveSystem } from "../../core/save/save-system";
 import { keepRecord } from "../../core/storage/kept-records";
+import { readRecord } from "../../core/storage/read-record";
 import { storage, tryWrite } from "../../core/storage/storage";
 import { count, storedMap, storedText } from "../../core/storage/stored-values";
 import { localDate, now } from "../../core/time";
@@ -98,13 +99,9 @@ export class ShopSystem {
 
   /** Takes over what the storage holds. What isn't there is a new player's. */
   load(): void {
-    const text = storage.getItem(STORAGE_KEY);
-    let stored: v.InferOutput<typeof StoredPurchases> | undefined;
-    try {
-      stored = v.parse(StoredPurchases, JSON.parse(text ?? "{}"));
-    } catch (error) {
-      log.warn("購買記錄解析失敗，使用預設值", error);
-    }
+    const stored = readRecord(STORAGE_KEY, StoredPurchases, (error) =>
+      log.warn("購買記錄解析失敗，使用預設值", error),
+    );
     const { daily = {}, weekly = {}, total = {} } = stored ?? {};
     this.bought = { daily, weekly, total };
     this.day = stored?.lastDailyReset ?? localDate();

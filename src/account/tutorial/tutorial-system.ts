@@ -4,7 +4,8 @@ import { type EventBus, eventBus } from "../../core/bus/event-bus";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { keepRecord } from "../../core/storage/kept-records";
-import { storage, tryWrite } from "../../core/storage/storage";
+import { readRecord } from "../../core/storage/read-record";
+import { tryWrite } from "../../core/storage/storage";
 import { storedTexts } from "../../core/storage/stored-values";
 import { after } from "../../core/time";
 import { analytics } from "../../platform/analytics";
@@ -135,7 +136,7 @@ export class TutorialSystem {
     tryWrite(STORAGE_KEY, JSON.stringify(record));
     this.bus.emit(event, { sequenceId: lesson.id });
     if (event === TutorialEvents.TUTORIAL_SKIP) analytics.tutorialSkip({ step: lesson.id });
-    else analytics.logEvent("tutorial_complete");
+    else analytics.tutorialComplete();
   }
 
   private stop(): void {
@@ -146,22 +147,10 @@ export class TutorialSystem {
   }
 
   /** Takes over what the storage holds. What isn't there is a new player's. */
-  reload(): void {
-    this.completed.clear();
-    this.shown.clear();
-    this.loadFromStorage();
-  }
-
   loadFromStorage(): void {
-    try {
-      const text = storage.getItem(STORAGE_KEY);
-      if (!text) return;
-      const { completedSequences, shownSteps } = v.parse(StoredTutorials, JSON.parse(text));
-      this.completed = new Set(completedSequences);
-      this.shown = new Set(shownSteps);
-    } catch (error) {
-      log.warn("載入教學記錄失敗", error);
-    }
+    const stored = readRecord(STORAGE_KEY, StoredTutorials, (error) => log.warn("載入教學記錄失敗", error));
+    this.completed = new Set(stored?.completedSequences);
+    this.shown = new Set(stored?.shownSteps);
   }
 
   /** Leaves the scene; a lesson that was running there isn't learned. */
@@ -177,5 +166,5 @@ export const tutorialSystem = new TutorialSystem(eventBus);
 keepRecord({
   service: "TutorialSystem",
   key: STORAGE_KEY,
-  read: () => tutorialSystem.reload(),
+  read: () => tutorialSystem.loadFromStorage(),
 });

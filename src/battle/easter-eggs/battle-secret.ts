@@ -1,5 +1,3 @@
-import type { AchievementId } from "../../account/achievements/achievement-catalogue";
-import { achievementSystem } from "../../account/achievements/achievement-system";
 import { BusListeners } from "../../core/bus/bus-listeners";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
@@ -66,11 +64,5 @@ export abstract class BattleSecret {
   protected talk(line: UiKey, color: number): void {
     this.say(line, color);
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: translate(line), duration: TALK_MS });
-  }
-
-  /** Once and for all, however often it shows itself. */
-  protected complete(achievementId: AchievementId): void {
-    if ((achievementSystem.getProgress(achievementId)?.current ?? 0) < 1)
-      eventBus.emit(GameEvents.EASTER_ACHIEVEMENT, { achievementId });
   }
 }

@@ -32,10 +32,8 @@ test("each secret is found on the field, remembered after a restart, and may sho
     await game.run(8);
   }
   expect(found).toEqual(Object.values(SECRETS));
-  game.view.scene.endBattle(false);
-  await game.waitForScene("ResultScene");
-  await game.run(1);
 
+  // The app dies in the middle of the battle.
   const again = await game.reload();
   const { achievementProgress } = JSON.parse(
     again.storage.getItem("zovavid_save_slot0") ?? "{}",

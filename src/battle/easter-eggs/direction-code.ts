@@ -1,3 +1,4 @@
+import { completeSecret } from "../../account/achievements/complete-secret";
 import type { BattleScene } from "../battle-scene";
 import { BattleSecret } from "./battle-secret";
 import { drawCrossPad } from "./cross-pad";
@@ -57,6 +58,6 @@ export class DirectionCodeEasterEgg extends BattleSecret {
     if (this.isKnown) return;
     this.isKnown = true;
     scene.controls.dress(drawCrossPad);
-    this.complete("easter_konami");
+    completeSecret("easter_konami");
   }
 }

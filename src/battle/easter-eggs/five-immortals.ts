@@ -1,4 +1,5 @@
 import { achievementSystem } from "../../account/achievements/achievement-system";
+import { completeSecret } from "../../account/achievements/complete-secret";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { gameState } from "../../core/state/game-state";
@@ -97,7 +98,7 @@ export class FiveImmortals extends BattleSecret {
     for (const stat of Object.keys(GIFTS) as (keyof typeof GIFTS)[])
       skillSystem.addBonusStat(stat, GIFTS[stat]);
     this.say("easterEgg.fiveImmortals.ending", 0x66dd88);
-    this.complete("five_immortals");
+    completeSecret("five_immortals");
     achievementSystem.setMeta(MET, []);
   }
 }

@@ -1,3 +1,4 @@
+import { completeSecret } from "../../account/achievements/complete-secret";
 import { msSince, now } from "../../core/time";
 import { around, between } from "../../effects/flicker";
 import { getSkillConfig } from "../../skills/catalogue/skill-lookup";
@@ -35,7 +36,7 @@ export class GrassShoes extends BattleSecret {
     skillSystem.learnSkill(SHOES);
     skillSystem.addBonusStat("pickupRange", PICKUP_RANGE);
     this.isWorn = true;
-    this.complete("grass_shoes");
+    completeSecret("grass_shoes");
     return true;
   }
 

@@ -1,3 +1,4 @@
+import { completeSecret } from "../../account/achievements/complete-secret";
 import { gameState } from "../../core/state/game-state";
 import { msSince, now } from "../../core/time";
 import { anyAngle, between } from "../../effects/flicker";
@@ -84,6 +85,6 @@ export class IceBloom extends BattleSecret {
   private end(): void {
     this.say("easterEgg.iceBloom.ending", ICE);
     this.scene.skillSystem.addBonusStat("attack", ATTACK);
-    this.complete("ice_bloom");
+    completeSecret("ice_bloom");
   }
 }

@@ -1,3 +1,4 @@
+import { completeSecret } from "../../account/achievements/complete-secret";
 import { hudRows } from "../../combat/layers";
 import { getLocale } from "../../core/locale";
 import { chance, pick } from "../../core/random";
@@ -18,7 +19,7 @@ export class MemorialBarrage extends BattleSecret {
   override onSummonStart(): void {
     if (getLocale() !== "zh_TW" || !chance(CHANCE)) return;
     this.song = pick(MEMORIAL_LYRICS);
-    this.complete("memorial_lyrics");
+    completeSecret("memorial_lyrics");
   }
 
   override updateAlways(realMs: number): void {

@@ -1,3 +1,4 @@
+import { completeSecret } from "../../account/achievements/complete-secret";
 import { getLocale } from "../../core/locale";
 import { msSince, now } from "../../core/time";
 import { BattleSecret } from "./battle-secret";
@@ -14,7 +15,7 @@ export class ProducerEgg extends BattleSecret {
     if (this.scene.remainsFound) this.isSpent = true;
     else if (getLocale() === "zh_TW" && msSince(this.since) >= PATIENCE_MS) {
       this.isSpent = true;
-      this.complete("producer_immortal");
+      completeSecret("producer_immortal");
       this.scene.summonFlow.triggerProducerSummon();
     }
   }

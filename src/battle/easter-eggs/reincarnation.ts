@@ -1,3 +1,4 @@
+import { completeSecret } from "../../account/achievements/complete-secret";
 import { GameConfig } from "../../core/config";
 import { entryOf } from "../../core/entry-of";
 import { chance } from "../../core/random";
@@ -63,7 +64,7 @@ export class Reincarnation extends BattleSecret {
   private ascend(): void {
     raiseMotes(this.scene, 0xffffff, 20, 50, [80, 60]);
     this.boss?.takeDamage(MORE_THAN_ANY_HP);
-    this.complete("reincarnation");
+    completeSecret("reincarnation");
     this.later(EPILOGUE_MS, () => this.say("easterEgg.reincarnation.epilogue", 0xc0c0c0));
   }
 }

@@ -1,3 +1,4 @@
+import { completeSecret } from "../../account/achievements/complete-secret";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
@@ -87,7 +88,7 @@ export class RingDropEasterEgg extends BattleSecret {
     effects.inflict({ type: "control_invert", enabled: true }, SPELL_MS);
     effects.inflict({ type: "screen_filter", filter_type: "negative" }, SPELL_MS);
     scene.shakeView(400, 0.008);
-    this.complete("easter_one_ring");
+    completeSecret("easter_one_ring");
     this.later(SPELL_MS, () => {
       this.say("easterEgg.oneRing.autoDiscarded", GOLD);
       this.later(800, () => eventBus.emit(GameEvents.DROP_SKILL_BOOK));

@@ -1,3 +1,4 @@
+import { completeSecret } from "../../account/achievements/complete-secret";
 import { chance } from "../../core/random";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import type { BattleScene } from "../battle-scene";
@@ -39,6 +40,6 @@ export class ShiGangSummonEasterEgg extends BattleSecret {
     wearAura(scene, STAND.MS, 500, [0xffd700, 0xff5544], [0xffd700, 0xffffff]);
     scene.skillSystem.lendStat("invincible", 1, STAND.MS);
     scene.newEventManager.effects.lend("attack", STAND.ATTACK, STAND.MS);
-    this.complete("easter_plus_ultra");
+    completeSecret("easter_plus_ultra");
   }
 }

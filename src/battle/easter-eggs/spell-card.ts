@@ -1,3 +1,4 @@
+import { completeSecret } from "../../account/achievements/complete-secret";
 import { eventBus } from "../../core/bus/event-bus";
 import { translate } from "../../core/locale";
 import { chance, randomInt } from "../../core/random";
@@ -37,7 +38,7 @@ export class SpellCardEasterEgg extends BattleSecret {
     });
     eventBus.emit("easterEgg:stunNearest", { duration: STUN_MS, visualEffect: "expelliarmus" });
     eventBus.emit("easterEgg:dropBoost", MORE_DROPS);
-    this.complete("easter_expelliarmus");
+    completeSecret("easter_expelliarmus");
     this.later(350, () => this.talk("easterEgg.expelliarmus.immortalReact", 0xaaddff));
     return true;
   }

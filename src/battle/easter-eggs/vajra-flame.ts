@@ -1,3 +1,4 @@
+import { completeSecret } from "../../account/achievements/complete-secret";
 import { damageOf } from "../../combat/battle-events";
 import { random } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
@@ -75,6 +76,6 @@ export class VajraFlame extends BattleSecret {
     this.endAura?.();
     this.scene.skillSystem.addBonusStat("damageReduction", ARMOR.LASTING - ARMOR.WHILE_BURNING);
     this.say("easterEgg.vajraFlame.ending", GOLD);
-    this.complete("vajra_flame");
+    completeSecret("vajra_flame");
   }
 }

@@ -1,3 +1,4 @@
+import { completeSecret } from "../../account/achievements/complete-secret";
 import { gameState } from "../../core/state/game-state";
 import { msSince, now } from "../../core/time";
 import { BattleSecret } from "./battle-secret";
@@ -56,6 +57,6 @@ export class XuanTieSword extends BattleSecret {
     this.endAura?.();
     this.scene.skillSystem.addBonusStat("attack", -SWORD.ATTACK);
     this.say("easterEgg.xuanTieSword.ending", SILVER);
-    this.complete("xuantie_sword");
+    completeSecret("xuantie_sword");
   }
 }

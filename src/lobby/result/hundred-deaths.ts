@@ -1,7 +1,6 @@
 import type Phaser from "phaser";
 import { achievementSystem } from "../../account/achievements/achievement-system";
-import { eventBus } from "../../core/bus/event-bus";
-import { GameEvents } from "../../core/bus/game-events";
+import { completeSecret } from "../../account/achievements/complete-secret";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { pick, randomBetween } from "../../core/random";
@@ -28,18 +27,13 @@ const COLORS = [0xff4444, 0xffaa00, 0xffff00, 0x00ff88, 0x4488ff, 0xff44ff];
 
 type Layer = Phaser.GameObjects.Container;
 
-function grantAchievement(): void {
-  if ((achievementSystem.getProgress(ACHIEVEMENT)?.current ?? 0) < 1)
-    eventBus.emit(GameEvents.EASTER_ACHIEVEMENT, { achievementId: ACHIEVEMENT });
-}
-
 /** Whoever has lost a hundred battles and still comes back is honoured for it, once. */
 export class HundredDeathsEasterEgg {
   /** True when it has begun; `next` runs when it is over. */
   static checkAndTrigger(scene: Phaser.Scene, next: () => void): boolean {
     if (achievementSystem.getMeta(DONE)) {
       // The page may have gone before the honours were over.
-      grantAchievement();
+      completeSecret(ACHIEVEMENT);
       return false;
     }
     if (gameState.progressState.totalDeaths < DEATHS) return false;
@@ -99,7 +93,7 @@ export class HundredDeathsEasterEgg {
       y += label.height + (label === labels[0] ? 2 * GAP : GAP);
     }
     after(last + TIMES.fireworks, () => HundredDeathsEasterEgg.showFireworks(scene, layer));
-    after(last + TIMES.achievement, grantAchievement);
+    after(last + TIMES.achievement, () => completeSecret(ACHIEVEMENT));
     after(last + TIMES.end, () => {
       scene.tweens.add({
         targets: layer,

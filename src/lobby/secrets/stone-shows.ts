@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { achievementSystem } from "../../account/achievements/achievement-system";
+import { completeSecret } from "../../account/achievements/complete-secret";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
@@ -73,11 +73,6 @@ function tell(
   });
 }
 
-function complete(achievementId: "easter_hoarder" | "easter_seven_eleven"): void {
-  if ((achievementSystem.getProgress(achievementId)?.current ?? 0) < 1)
-    eventBus.emit(GameEvents.EASTER_ACHIEVEMENT, { achievementId });
-}
-
 /** The stones count themselves, and somebody has seen it. */
 function showHoarder(scene: Phaser.Scene): void {
   const brighten = dim(scene);
@@ -107,7 +102,7 @@ function showHoarder(scene: Phaser.Scene): void {
   scene.time.delayedCall(1800, () =>
     say("easterEgg.hoarder.line1", () =>
       say("easterEgg.hoarder.line2", () => {
-        complete("easter_hoarder");
+        completeSecret("easter_hoarder");
         brighten();
         scene.tweens.add({
           targets: counter,
@@ -146,7 +141,7 @@ function showSevenEleven(scene: Phaser.Scene): void {
       const label = write(scene, y + 30, gift, { ...NEIGHBOUR, color: "#FFEECC" });
       scene.tweens.add({ targets: label, y: y + 10, duration: 400 });
       tell(scene, label, [400, 1500, 300], () => {
-        complete("easter_seven_eleven");
+        completeSecret("easter_seven_eleven");
         brighten();
       });
     }),

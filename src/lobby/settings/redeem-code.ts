@@ -19,6 +19,7 @@ const REFUSALS: Readonly<Record<RedeemError, UiKey>> = {
   auth_required: "redemption.authRequired",
   not_stored: "saveCode.deviceFull",
   bag_full: "equipment.reasonBagFull",
+  needs_update: "redemption.needsUpdate",
 };
 
 function shownGain(reward: CodeReward): Amount[] {

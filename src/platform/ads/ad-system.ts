@@ -4,7 +4,8 @@ import { translate, type UiKey } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { saveSystem } from "../../core/save/save-system";
 import { keepRecord } from "../../core/storage/kept-records";
-import { storage, tryWrite } from "../../core/storage/storage";
+import { readRecord } from "../../core/storage/read-record";
+import { tryWrite } from "../../core/storage/storage";
 import { count, storedMap } from "../../core/storage/stored-values";
 import { localDate } from "../../core/time";
 import { AdEvents, type AdPlatform, type AdShowResult, AdType } from "./ad-platform";
@@ -148,14 +149,9 @@ export class AdSystem {
 
   /** Another day's record counts for nothing. */
   loadUsage(): void {
-    this.usage = {};
     this.day = localDate();
-    try {
-      const stored = v.parse(StoredUsage, JSON.parse(storage.getItem(STORAGE_KEY) ?? "null"));
-      if (stored.date === this.day) this.usage = stored.usage ?? {};
-    } catch {
-      // No record, or none that can be read: the day starts from zero.
-    }
+    const stored = readRecord(STORAGE_KEY, StoredUsage, () => log.info("使用記錄無法讀取"));
+    this.usage = (stored?.date === this.day && stored.usage) || {};
   }
 
   saveUsage(): void {

@@ -13,7 +13,7 @@ const HOUR = 60 * MINUTE;
 /** As the story looks to whoever has this on the device. */
 function startWith(record: unknown = {}, moments: Readonly<Record<string, string>> = {}): void {
   setStore(memoryStore(Object.entries({ zovavid_story_progress: JSON.stringify(record), ...moments })));
-  story.reload();
+  story.loadFromStorage();
 }
 
 beforeEach(() => {

@@ -3,9 +3,9 @@ import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { gameState } from "../../core/state/game-state";
 import { keepRecord } from "../../core/storage/kept-records";
+import { readRecord } from "../../core/storage/read-record";
 import { storage, tryWrite } from "../../core/storage/storage";
 import {
-  onlyDefined,
   storedCount,
   storedField,
   storedList,
@@ -235,22 +235,12 @@ export class StoryProgressSystem {
   }
 
   /** Takes over what the storage holds. What isn't there is a new player's. */
-  reload(): void {
-    this.state = newState();
-    this.loadFromStorage();
-  }
-
   loadFromStorage(): void {
-    const text = storage.getItem(STORAGE_KEY);
-    if (!text) return;
-    try {
-      const stored = onlyDefined(v.parse(StoredProgress, JSON.parse(text)));
-      this.state = { ...newState(), ...stored };
-      this.state.unlockedSegments = [...new Set(this.state.unlockedSegments)];
-    } catch (error) {
-      log.warn("載入失敗，使用初始狀態", error);
-      this.state = newState();
-    }
+    const stored = readRecord(STORAGE_KEY, StoredProgress, (error) =>
+      log.warn("載入失敗，使用初始狀態", error),
+    );
+    this.state = { ...newState(), ...stored };
+    this.state.unlockedSegments = [...new Set(this.state.unlockedSegments)];
   }
 }
 
@@ -258,5 +248,5 @@ export const storyProgressSystem = new StoryProgressSystem();
 keepRecord({
   service: "StoryProgressSystem",
   key: STORAGE_KEY,
-  read: () => storyProgressSystem.reload(),
+  read: () => storyProgressSystem.loadFromStorage(),
 });

@@ -64,6 +64,7 @@ export const settingsTexts = {
     offline: "Go online to redeem",
     usedByOthers: "Someone else used this code",
     authRequired: "Sign-in failed. Check your network and restart.",
+    needsUpdate: "Update the game to use this code",
     devModeOn: "Developer mode on",
     allPets: "Every pet",
     allGear: "Every recipe and piece of gear",

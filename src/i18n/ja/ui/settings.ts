@@ -63,6 +63,7 @@ export const settingsTexts = {
     offline: "オフラインでは引き換えできません",
     usedByOthers: "ほかの方が使用したコードです",
     authRequired: "ログインに失敗しました。通信を確認し、再起動してください",
+    needsUpdate: "ゲームを更新してからお使いください",
     devModeOn: "開発者モードを有効にしました",
     allPets: "すべての霊獣",
     allGear: "すべてのレシピと装備",

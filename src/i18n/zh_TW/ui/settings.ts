@@ -59,6 +59,7 @@ export const settingsTexts = {
     offline: "離線無法兌換",
     usedByOthers: "此碼已被他人使用",
     authRequired: "登入失敗，請檢查網路後重啟",
+    needsUpdate: "請先更新遊戲，再使用此碼",
     devModeOn: "開發者模式已啟動",
     allPets: "解鎖全部靈寵",
     allGear: "獲得全部配方+裝備",
