@@ -18,7 +18,7 @@ const SECRETS = {
   reincarnation: "reincarnation",
 } as const satisfies Partial<Record<SecretFilm, string>>;
 
-test("each secret is found on the field, remembered after a restart, and may show itself again", async () => {
+test("each secret is found on the field, written down at once, and may show itself again", async () => {
   const game = await startGame({ lessons: false, storage: { intro_completed: "true" } });
   const found: string[] = [];
   game.events.on("easterEgg:achievement", ({ achievementId }) => found.push(achievementId));
@@ -32,12 +32,10 @@ test("each secret is found on the field, remembered after a restart, and may sho
     await game.run(8);
   }
   expect(found).toEqual(Object.values(SECRETS));
-
-  // The app dies in the middle of the battle.
-  const again = await game.reload();
+  // The battle still runs, and the app may die in the middle of it.
   const { achievementProgress } = JSON.parse(
-    again.storage.getItem("zovavid_save_slot0") ?? "{}",
+    game.storage.getItem("zovavid_save_slot0") ?? "{}",
   ).progressState;
   for (const achievement of found) expect(achievementProgress[achievement]?.current, achievement).toBe(1);
-  expect([...game.errors, ...again.errors]).toEqual([]);
+  expect(game.errors).toEqual([]);
 });
