@@ -39,7 +39,7 @@ export class BarragePace {
   private sinceLine = 0;
   private highMs = 0;
 
-  /** `canSpeak` is false while the screen holds no more; the line then comes as soon as there is room. */
+  /** While `canSpeak` is false a line waits, and comes as soon as it can. */
   update(spirit: number, elapsedMs: number, approves: boolean, canSpeak: boolean): BarragePhase | undefined {
     this.highMs = spirit > 0.8 ? this.highMs + elapsedMs : 0;
     const phase = this.phaseOf(spirit, approves);

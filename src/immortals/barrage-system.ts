@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
+import { announcementPlace, SPEECH_Y } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { ObjectPool } from "../core/performance/object-pool";
@@ -25,11 +26,14 @@ const DEPTH = 64;
 const SONG_DEPTH = 151;
 /** A line that has come this far leaves its row to others. */
 const CLEARED = 0.35 * WIDTH;
-/** The boss's bar, and where the immortal speaks aloud. Its thoughts leave both free if they can. */
-const SPOKEN = [
-  { y: 172, height: 44 },
-  { y: 570, height: 44 },
-];
+/** Where most is announced, and where the immortal speaks aloud. Its thoughts leave both free if they can. */
+function spokenRows() {
+  const { top, bottom } = announcementPlace();
+  return [
+    { y: (top + bottom) / 2 - 30, height: 60 },
+    { y: SPEECH_Y.LINE - 22, height: 44 },
+  ];
+}
 const TREMBLE = { HEIGHT: 2, PACE: 0.02 };
 
 interface BarrageText {
@@ -100,8 +104,9 @@ export class BarrageSystem {
     const { playerSpirit, playerMaxSpirit } = battle;
     const spirit = playerMaxSpirit > 0 ? playerSpirit / playerMaxSpirit : 1;
     this.figure?.update(spirit, elapsedMs);
-    const hasRoom = this.actives.length < MOST_LINES;
-    const due = this.pace.update(spirit, elapsedMs, this.approves, hasRoom);
+    // Nobody would hear what begins during a warning.
+    const canSpeak = this.actives.length < MOST_LINES && !this.scene.words.isWarning;
+    const due = this.pace.update(spirit, elapsedMs, this.approves, canSpeak);
     if (due) this.spawn(due);
   }
 
@@ -122,7 +127,7 @@ export class BarrageSystem {
     const rows = this.actives
       .filter((other) => other.text.x + other.text.width > CLEARED)
       .map((other) => ({ y: other.baseY, height: other.text.height }));
-    line.baseY = findRow(height, [...SPOKEN, ...rows]);
+    line.baseY = findRow(height, [...spokenRows(), ...rows]);
     line.speed = randomBetween(80, 120);
     line.shakeTimer = shake ? 1 : 0;
     this.send(line, alpha);

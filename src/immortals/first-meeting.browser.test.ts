@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import { type PlayedGame, startGame } from "../../test/driver/start-game";
+import { barrageLines } from "./immortal-words";
 
 const RECORD = "lastWish_stats";
 
@@ -40,4 +41,20 @@ it("introduces an immortal until the card has been read to its end, and then rem
   await game.waitFor(() => game.view.isUnderWay, "the start of play", 5);
   expect(game.errors).toEqual([]);
   expect(await game.leftovers()).toEqual({ listeners: 0, timers: 0, tweens: 0, objects: 0 });
+});
+
+it("presses all the louder while the screen warns that spirit runs out", async () => {
+  const game = await startGame({ lessons: false });
+  await game.startBattle("fanren", { immortal: "lian_wujin", god: true });
+  await game.walkToRemains();
+  const thoughts = barrageLines("lian_wujin", "dying");
+  const warning = game.word("battle.spiritLow");
+  let most = 0;
+  for (let quarter = 0; quarter < 60; quarter++) {
+    game.state.battleState!.playerSpirit = 3;
+    await game.answer();
+    await game.run(0.25);
+    if (game.shows(warning)) most = Math.max(most, thoughts.filter((line) => game.shows(line)).length);
+  }
+  expect(most).toBeGreaterThan(2);
 });
