@@ -60,9 +60,11 @@ export const castBalanceCollapse: ImmortalRoutine = (
     size: 12,
     color: 0xffaa33,
     lifeMs: 1000,
+    // Once around the ring, so that they never lie on the hero.
     fly: (label, progress) => {
-      label.setRotation(2 * Math.PI * progress);
-      return { x, y };
+      const turned = 2 * Math.PI * progress;
+      label.setRotation(turned);
+      return { x: x + (range + 8) * Math.sin(turned), y: y - (range + 8) * Math.cos(turned) };
     },
   });
   return true;
