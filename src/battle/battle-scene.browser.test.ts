@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { type PlayedGame, startGame } from "../../test/driver/start-game";
+import { getLogicalZoom } from "../core/screen/density";
 import type { ResultData } from "./result-data";
 
 /** The game runs in a page of its own. */
@@ -108,6 +109,30 @@ test("pause button and Escape hold a running battle, and wake none that somethin
   await game.setHidden(false);
   await game.frame();
   expect(game.shows(game.word("revive.giveUp"))).toBe(true);
+});
+
+test("a great blow brings the field closer in one smooth move, and lets go when play is held", async () => {
+  const game = await startGame();
+  await game.startBattle("fanren", { god: true });
+  const { visualEffects, cameras } = game.view.scene;
+  const watch = async (frames: number) => {
+    const zooms: number[] = [];
+    for (let i = 0; i < frames; i++) {
+      await game.frame();
+      zooms.push(getLogicalZoom(cameras.main));
+    }
+    return zooms;
+  };
+  void visualEffects.zoom("SKILL_ULTIMATE");
+  const zooms = await watch(60);
+  expect(Math.max(...zooms)).toBeCloseTo(1.15);
+  expect(Math.max(...zooms.slice(1).map((zoom, i) => Math.abs(zoom - zooms[i]!)))).toBeLessThan(0.03);
+  expect(zooms.at(-1)).toBe(1);
+
+  void visualEffects.zoom("SKILL_ULTIMATE");
+  await watch(15);
+  game.view.scene.clock.hold("test");
+  expect((await watch(40)).at(-1)).toBe(1);
 });
 
 test("a death holds the field: nothing left behind strikes on", async () => {

@@ -44,7 +44,9 @@ const ALWAYS: Steps = {
   eggs: (scene, _, realMs) => scene.eggs.updateAlways(realMs),
   /** A touch is taken where the view has it, and while play is held there is something to touch. */
   zoom: (scene, ms, realMs) => {
-    if (scene.skillSelectPanel.visible || scene.clock.isHeld) easeZoomBack(scene, ms, realMs);
+    if (!scene.skillSelectPanel.visible && !scene.clock.isHeld) return;
+    scene.visualEffects.stopZoom();
+    easeZoomBack(scene, ms, realMs);
   },
 };
 
@@ -265,9 +267,9 @@ function pickupRangeOf(scene: BattleScene): number {
   );
 }
 
-/** Whatever magnified the view, it comes back to normal: a tenth of the way each 1/60 s. */
+/** Whatever has magnified the view, it comes back to normal: a tenth of the way each 1/60 s. */
 function easeZoomBack(scene: BattleScene, _ms: number, realMs: number): void {
-  if (scene.bossDeathUI.isPlaying || scene.deathManager.isDying) return;
+  if (scene.bossDeathUI.isPlaying || scene.deathManager.isDying || scene.visualEffects.getIsZooming()) return;
   const view = scene.cameras.main;
   const zoom = getLogicalZoom(view);
   if (zoom === 1) return;

@@ -76,7 +76,7 @@ export class VisualEffectsSystem {
     const config: ZoomConfig | undefined =
       typeof preset === "string" ? ZOOM_PRESETS[preset as keyof typeof ZOOM_PRESETS] : preset;
     if (!config) return Promise.resolve();
-    this.endZoom?.();
+    this.stopZoom();
     eventBus.emit("vfx:zoomStart", config);
     const { camera, scene } = this;
     return new Promise((resolve) => {
@@ -100,6 +100,15 @@ export class VisualEffectsSystem {
         resolve();
       };
     });
+  }
+
+  getIsZooming(): boolean {
+    return this.endZoom !== undefined;
+  }
+
+  /** The view stays as it is by now. */
+  stopZoom(): void {
+    this.endZoom?.();
   }
 
   /** A name of `PARTICLE_PRESETS` or a record. */
@@ -127,7 +136,7 @@ export class VisualEffectsSystem {
 
   destroy(): void {
     this.stopShake();
-    this.endZoom?.();
+    this.stopZoom();
     this.particles.destroy();
   }
 }
