@@ -33,7 +33,7 @@ async function openCloud(): Promise<void> {
 /** What the phone's shell offers, once the game runs. None of it waits for another, and none can harm the game. */
 export function startOnPhone(): void {
   if (!nativeBridge.isNative) return;
-  nativeBridge.hideStartOverlay?.();
-  for (const start of [startAds, () => analytics.init(), startCrashReports, openCloud])
+  const showGame = async () => nativeBridge.hideStartOverlay?.();
+  for (const start of [showGame, startAds, () => analytics.init(), startCrashReports, openCloud])
     after(0, () => void start().catch((error) => log.warn("原生服務啟動失敗", error)));
 }

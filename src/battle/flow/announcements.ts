@@ -95,7 +95,7 @@ export class BattleAnnouncements {
   onComboActivated(combo: SkillCombo): void {
     const { scene } = this;
     log.info("技能組合:", combo.id);
-    analytics.skillCombo({ comboId: combo.id, skills: combo.requiredSkills.join(",") });
+    analytics.skillCombo({ comboId: combo.id, skills: getDataText("skillCombos", combo.id, "name") });
     scene.passiveBuffBar.addCombo(combo);
     this.combinations.push(combo);
     if (this.inspiration) return;

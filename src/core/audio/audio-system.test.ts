@@ -99,12 +99,14 @@ afterEach(() => {
 describe("music", () => {
   it("waits while music is off, and starts when it is switched on", () => {
     const { scene, playing } = fakeScene("bgm_title", "bgm_lobby");
-    audio.setBGMEnabled(false).setScene(scene).playBGM("bgm_title").stopBGM(false).playBGM("bgm_lobby");
+    settings.set("bgmEnabled", false);
+    audio.setScene(scene).playBGM("bgm_title").stopBGM(false).playBGM("bgm_lobby");
     expect(playing()).toEqual([]);
-    audio.setBGMEnabled(false).setBGMEnabled(true);
-    expect(playing()).toEqual(["bgm_lobby"]);
-    audio.setBGMEnabled(false).setBGMEnabled(true);
-    expect(playing()).toEqual(["bgm_lobby"]);
+    for (let i = 0; i < 2; i++) {
+      settings.set("bgmEnabled", true);
+      expect(playing()).toEqual(["bgm_lobby"]);
+      settings.set("bgmEnabled", false);
+    }
   });
 
   it("changes after the old music has faded", () => {
@@ -129,7 +131,7 @@ describe("music", () => {
   it.each([
     ["stopped", () => audio.stopBGM(false), []],
     ["followed by other music", () => audio.playBGM("bgm_lobby"), ["bgm_lobby"]],
-    ["switched off", () => audio.setBGMEnabled(false), []],
+    ["switched off", () => settings.set("bgmEnabled", false), []],
   ])("that arrives late stays silent when it was %s", async (_, meanwhile, expected) => {
     const { scene, playing, arrive } = fakeScene("bgm_lobby");
     audio.setScene(scene).playBGMForRealm("fanren");
@@ -156,10 +158,10 @@ describe("music", () => {
 it("lets the oldest of four equal sounds give way to a fifth, and the next oldest to a sixth", () => {
   const { scene, playing, sounds } = fakeScene(SFX_KEYS.explosion);
   audio.setScene(scene);
-  for (let i = 0; i < 6; i++) audio.playSFX(SFX_KEYS.explosion);
+  for (let i = 0; i < 6; i++) audio.playSFXIfExists(SFX_KEYS.explosion);
   expect(playing()).toHaveLength(4);
   expect(sounds.map((sound) => sound.plays)).toEqual([2, 2, 1, 1]);
-  audio.playSFX(SFX_KEYS.pickup);
+  audio.playSFXIfExists(SFX_KEYS.pickup);
   expect(playing()).toHaveLength(4);
 });
 
@@ -173,7 +175,7 @@ it("tells when music that isn't repeated has come to its end", () => {
   expect(heard).toHaveBeenCalledWith({ key: "bgm_credits" });
 });
 
-it("follows the player's settings, and changes them", () => {
+it("follows the player's settings", () => {
   expect([audio.getBGMVolume(), audio.getSFXVolume()]).toEqual([0.35, 0.8]);
   const { scene, sounds } = fakeScene("bgm_title");
   audio.setScene(scene).playBGM("bgm_title");
@@ -181,7 +183,6 @@ it("follows the player's settings, and changes them", () => {
   bus.on("audio:volumeChange", heard);
   settings.set("bgmVolume", 50);
   expect(sounds[0]?.volume).toBe(0.5);
-  audio.setSFXVolume(0.333);
-  expect(settings.current.sfxVolume).toBe(33);
+  settings.set("sfxVolume", 33);
   expect(heard.mock.calls).toEqual([[{ type: "bgm", volume: 0.5 }], [{ type: "sfx", volume: 0.33 }]]);
 });

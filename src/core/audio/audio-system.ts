@@ -30,8 +30,6 @@ const FADE_STEP_MS = 16;
 /** After the old music has faded, before the new begins. */
 const BREATH_MS = 50;
 
-const percentOf = (volume: number): number => Math.round(100 * Math.min(Math.max(volume, 0), 1));
-
 export const pickEnemyDeathSfx = (): SoundKey => pick(ENEMY_DEATH_SFX);
 
 /**
@@ -135,12 +133,6 @@ export class AudioSystem {
     return this;
   }
 
-  stopAllPlayingBGM(): this {
-    this.wishes += 1;
-    this.silence();
-    return this;
-  }
-
   /** Ends a fade at once. */
   forceCleanFadingBGM(): this {
     this.fading?.stopTimer();
@@ -159,20 +151,11 @@ export class AudioSystem {
     return this.scene ? loadMusic(this.scene, key) : false;
   }
 
-  getCurrentBGM(): MusicKey | "" {
-    return this.musicKey;
-  }
-
   isBGMPlaying(): boolean {
     return this.music?.isPlaying === true;
   }
 
   /** A given volume replaces the player's. */
-  playSFX(key: SoundKey, volume = this.getSFXVolume()): this {
-    if (!this.scene) log.warn("系統未初始化");
-    return this.playSFXIfExists(key, volume);
-  }
-
   playSFXIfExists(key: SoundKey, volume = this.getSFXVolume()): this {
     const { scene } = this;
     if (!scene || !this.isSFXEnabled() || !scene.cache.audio.exists(key)) return this;
@@ -191,32 +174,12 @@ export class AudioSystem {
     return this;
   }
 
-  setBGMVolume(volume: number): this {
-    this.settings.set("bgmVolume", percentOf(volume));
-    return this;
-  }
-
-  setSFXVolume(volume: number): this {
-    this.settings.set("sfxVolume", percentOf(volume));
-    return this;
-  }
-
   getBGMVolume(): number {
     return this.settings.current.bgmVolume / 100;
   }
 
   getSFXVolume(): number {
     return this.settings.current.sfxVolume / 100;
-  }
-
-  setBGMEnabled(enabled: boolean): this {
-    this.settings.set("bgmEnabled", enabled);
-    return this;
-  }
-
-  setSFXEnabled(enabled: boolean): this {
-    this.settings.set("sfxEnabled", enabled);
-    return this;
   }
 
   private switchMusic(enabled: boolean): void {
@@ -239,22 +202,6 @@ export class AudioSystem {
 
   isSFXEnabled(): boolean {
     return this.settings.current.sfxEnabled;
-  }
-
-  muteAll(): this {
-    return this.setBGMEnabled(false).setSFXEnabled(false);
-  }
-
-  unmuteAll(): this {
-    return this.setBGMEnabled(true).setSFXEnabled(true);
-  }
-
-  destroy(): this {
-    this.stopBGM(false).forceCleanFadingBGM();
-    this.effects.destroy();
-    this.scene = undefined;
-    log.info("已銷毀");
-    return this;
   }
 
   /** While music is off nothing is loaded for it: `playBGM` only notes the wish. */

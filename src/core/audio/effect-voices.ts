@@ -40,18 +40,13 @@ export class EffectVoices {
   }
 
   /** Keeps what is playing and two idle voices of each effect. */
-  cleanUp(idleKept = IDLE_KEPT): void {
+  private cleanUp(): void {
     for (const [key, voices] of this.voices) {
-      const idle = voices.filter((voice) => !voice.isPlaying).slice(idleKept);
+      const idle = voices.filter((voice) => !voice.isPlaying).slice(IDLE_KEPT);
       for (const voice of idle) voice.destroy();
       const kept = voices.filter((voice) => !idle.includes(voice));
       if (kept.length > 0) this.voices.set(key, kept);
       else this.voices.delete(key);
     }
-  }
-
-  destroy(): void {
-    this.stopAll();
-    this.cleanUp(0);
   }
 }

@@ -24,8 +24,7 @@ it("hands out the last one released, and takes each back once", () => {
 
 it("destroys what doesn't fit, and only that", () => {
   const { pool, discarded } = poolOf(10, 5);
-  for (let i = 0; i < 10; i++) pool.acquire();
-  pool.releaseAllActive();
+  pool.releaseAll(Array.from({ length: 10 }, () => pool.acquire()));
   expect([pool.size, discarded.length]).toEqual([5, 5]);
 });
 

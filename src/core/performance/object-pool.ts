@@ -38,10 +38,6 @@ export class ObjectPool<T extends object> {
     for (const object of objects) this.release(object);
   }
 
-  releaseAllActive(): void {
-    this.releaseAll([...this.active]);
-  }
-
   warmup(count: number): void {
     const missing = Math.min(count, this.maxSize) - this.idle.length;
     for (let i = 0; i < missing; i++) this.idle.push(this.create());
@@ -77,13 +73,5 @@ export class ObjectPool<T extends object> {
 
   get activeCount(): number {
     return this.active.size;
-  }
-
-  getActive(): T[] {
-    return [...this.active];
-  }
-
-  forEachActive(callback: (object: T) => void): void {
-    this.active.forEach(callback);
   }
 }

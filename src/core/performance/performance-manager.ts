@@ -10,7 +10,7 @@ const log = GameLogger.create("PerformanceManager");
 const { EFFECT_QUALITY, FPS_THRESHOLD_LOW, FPS_THRESHOLD_HIGH, THERMAL_CHECK_INTERVAL } =
   GameConfig.PERFORMANCE;
 
-export type ThermalState = "normal" | "warm" | "hot" | "critical";
+type ThermalState = "normal" | "warm" | "hot" | "critical";
 
 /** Milliseconds judged slow after which a device counts as hot, and as critical. */
 const HOT_AFTER = 3000;
@@ -31,7 +31,6 @@ const LOWERED: Readonly<Record<ThermalState, Partial<Record<QualityTier, Quality
 export class PerformanceManager {
   private readonly meter = new FpsSampler();
   private quality: QualityTier = EFFECT_QUALITY;
-  private thermalState: ThermalState = "normal";
   private lastCheck = 0;
   private slowMs = 0;
 
@@ -55,8 +54,7 @@ export class PerformanceManager {
     this.meter.update(elapsedMs);
     if (msSince(this.lastCheck) < THERMAL_CHECK_INTERVAL) return;
     this.lastCheck = now();
-    this.thermalState = this.judge();
-    const lowered = LOWERED[this.thermalState][this.quality];
+    const lowered = LOWERED[this.judge()][this.quality];
     if (lowered) this.setQuality(lowered);
   }
 
@@ -73,22 +71,6 @@ export class PerformanceManager {
 
   getQualitySettings(): QualityLimits {
     return QUALITY_TIERS[this.quality];
-  }
-
-  getCurrentFPS(): number {
-    return this.meter.current;
-  }
-
-  getAverageFPS(): number {
-    return this.meter.average;
-  }
-
-  getThermalState(): ThermalState {
-    return this.thermalState;
-  }
-
-  destroy(): void {
-    this.meter.stop();
   }
 
   private judge(): ThermalState {

@@ -144,15 +144,7 @@ export const TEXT_STYLES = {
   },
 } as const;
 
-/** Texels for each pixel of the screen: 1 is sharp, more only costs memory. */
-let textResolution = 1;
 const styles = new Map<string, TextStyle>();
-
-export function setTextResolution(resolution: number): void {
-  if (resolution === textResolution) return;
-  textResolution = resolution;
-  styles.clear();
-}
 
 /** Outlines are drawn two pixels thicker than asked, so that they still read on a small screen. */
 export const thickenStroke = (thickness?: number): number | undefined =>
@@ -168,7 +160,7 @@ export function buildTextStyle(request: TextStyle): TextStyle {
   if (!style) {
     style = {
       fontFamily: LanguageTable[getLocale()].fontFamily,
-      resolution: textResolution * density(),
+      resolution: density(),
       ...request,
     };
     const { fontStyle = "", fontSize = "16px", fontFamily } = style;

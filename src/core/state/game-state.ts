@@ -96,10 +96,6 @@ export class GameState {
     this.currentPhase = phase;
   }
 
-  createInitialProgress(): ProgressState {
-    return createInitialProgress();
-  }
-
   startBattle(realm: RealmId = "fanren", immortal: string | null = null): void {
     const talent = 1 + (this.neighbours.survivalBonus?.() ?? 0);
     const hp = Math.floor(GameConfig.PLAYER.INITIAL_HP * talent * GameConfig.REALMS[realm].playerHpMul);

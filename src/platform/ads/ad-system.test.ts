@@ -16,15 +16,11 @@ afterEach(() => {
 
 it("grants three faster hatchings a day, over a restart, and again on the next day", async () => {
   const ads = new AdSystem(new EventBus());
-  for (let i = 0; i < 3; i++)
-    expect(await ads.showHatchSpeedAd()).toMatchObject({ success: true, reward: { speedUp: 7_200_000 } });
+  for (let i = 0; i < 3; i++) expect(await ads.showAd("hatch_speed")).toMatchObject({ success: true });
   const restarted = new AdSystem(new EventBus());
   expect(await restarted.showAd("hatch_speed")).toMatchObject({ success: false, error: "今日次數已用完" });
-  expect(restarted.getAllRemainingCounts()).toMatchObject({
-    hatch_speed: 0,
-    free_gacha: 3,
-    revive: Infinity,
-  });
+  const types = ["hatch_speed", "free_gacha", "revive"] as const;
+  expect(types.map((type) => restarted.getRemainingCount(type))).toEqual([0, 3, Infinity]);
   vi.advanceTimersByTime(2 * 3_600_000);
   expect(await restarted.showAd("hatch_speed")).toMatchObject({ success: true });
   expect(new AdSystem(new EventBus()).getRemainingCount("hatch_speed")).toBe(2);

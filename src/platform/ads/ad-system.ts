@@ -8,7 +8,7 @@ import { readRecord } from "../../core/storage/read-record";
 import { tryWrite } from "../../core/storage/storage";
 import { count, storedMap } from "../../core/storage/stored-values";
 import { localDate } from "../../core/time";
-import { AdEvents, type AdPlatform, type AdShowResult, AdType } from "./ad-platform";
+import { AdEvents, type AdPlatform, type AdShowResult, type AdType } from "./ad-platform";
 import { MockAdPlatform } from "./mock-ad-platform";
 
 const log = GameLogger.create("AdSystem");
@@ -56,10 +56,6 @@ export class AdSystem {
     log.info("廣告系統初始化完成");
   }
 
-  preloadAd(adType: AdType): Promise<boolean> {
-    return this.platform.loadRewardedAd(adType);
-  }
-
   isAdAvailable(adType: AdType): boolean {
     return this.getRemainingCount(adType) > 0;
   }
@@ -68,14 +64,6 @@ export class AdSystem {
   getRemainingCount(adType: AdType): number {
     this.turnDay();
     return Math.max(0, (DAILY_LIMITS[adType] ?? Number.POSITIVE_INFINITY) - (this.usage[adType] ?? 0));
-  }
-
-  getAllRemainingCounts(): Record<AdType, number> {
-    const types = Object.values(AdType);
-    return Object.fromEntries(types.map((type) => [type, this.getRemainingCount(type)])) as Record<
-      AdType,
-      number
-    >;
   }
 
   showAd(adType: AdType, forceShow = false, bypassDailyLimit = false): Promise<AdShowResult> {
@@ -122,29 +110,12 @@ export class AdSystem {
     }
   }
 
-  showStaminaRecoveryAd() {
-    return this.showFor("stamina_recovery", { type: "stamina", amount: 15 } as const);
-  }
-
   showReviveAd() {
     return this.showFor("revive", { type: "revive", hpPercent: 50 } as const);
   }
 
   showDoubleRewardAd() {
     return this.showFor("double_reward", { type: "double", multiplier: 2 } as const);
-  }
-
-  showFreeLingshiAd() {
-    return this.showFor("free_gacha", { type: "lingshi", amount: 200 } as const);
-  }
-
-  showFreeGachaAd() {
-    return this.showFreeLingshiAd();
-  }
-
-  /** `speedUp` in milliseconds. */
-  showHatchSpeedAd() {
-    return this.showFor("hatch_speed", { type: "hatch", speedUp: 7_200_000 } as const);
   }
 
   /** Another day's record counts for nothing. */
