@@ -10,7 +10,8 @@ import {
 import { aura, burst, charge, type Show, wave } from "./sequence-shows";
 import { ShapeLayer } from "./shape-layer";
 
-const DEPTH = 2200;
+/** On the ground: it never hides the hero. */
+const DEPTH = 98;
 /** A sequence counts as over so long after its last step. */
 const ECHO_MS = 100;
 

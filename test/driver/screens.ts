@@ -113,6 +113,11 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     game.state.updatePlayerHp(0);
     await game.run(1);
   },
+  "battle-revived": async (game) => {
+    await game.startBattle("fanren", { talents: { survival: 5 } });
+    await game.walkToRemains();
+    game.state.updatePlayerHp(0);
+  },
   "simulator-menu": (game) => game.open("BossSimulatorMenuScene"),
   ...Object.fromEntries(
     SIMULATOR_BOSSES.map((boss): [string, Screen] => [

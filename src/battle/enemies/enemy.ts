@@ -15,7 +15,6 @@ import { EnemyView } from "./enemy-view";
 const log = GameLogger.create("Enemy");
 
 export type { EnemyProjectile, EnemyType };
-export type EnemyState = "idle" | "chasing" | "hurt" | "attacking" | "dead";
 
 /** What an enemy is built or reset from. */
 export interface EnemyConfig {
@@ -65,7 +64,6 @@ export class Enemy implements BattleTarget {
   private currentHp = 1;
   private fullHp = 1;
   private alive = false;
-  private currentState: EnemyState = "idle";
   private attackCooldown = 0;
   private shotTimer = 0;
 
@@ -100,17 +98,11 @@ export class Enemy implements BattleTarget {
   get damage(): number {
     return this.config.damage;
   }
-  get exp(): number {
-    return this.config.exp;
-  }
   get type(): EnemyType {
     return this.config.type;
   }
   get isAlive(): boolean {
     return this.alive;
-  }
-  get state(): EnemyState {
-    return this.currentState;
   }
   get size(): number {
     return this.config.size ?? SIZES[this.config.type];
@@ -126,7 +118,6 @@ export class Enemy implements BattleTarget {
     this.y = config.y;
     this.currentHp = this.fullHp = Math.max(1, config.hp);
     this.alive = true;
-    this.currentState = "idle";
     this.attackCooldown = 0;
     this.shotTimer = 0;
     this.shots.clear();
@@ -137,7 +128,6 @@ export class Enemy implements BattleTarget {
   /** Out of play, without a death. */
   deactivate(): void {
     this.alive = false;
-    this.currentState = "dead";
     this.shots.clear();
     this.statuses.clear();
     this.view.hide();
@@ -182,7 +172,6 @@ export class Enemy implements BattleTarget {
     const y = statuses.taunted ? statuses.tauntPoint.y : targetY;
     if (this.config.behaviorType === "ranged") this.keepRange(elapsedMs, x, y);
     else this.walk(elapsedMs, x, y, 1);
-    this.currentState = "chasing";
   }
 
   /** The step of an enemy far off the screen: it only comes nearer. Its statuses wait until it is back. */
@@ -238,7 +227,6 @@ export class Enemy implements BattleTarget {
 
   performAttack(): void {
     this.attackCooldown = ATTACK_COOLDOWN_MS;
-    this.currentState = "attacking";
   }
 
   takeDamage(
@@ -252,7 +240,6 @@ export class Enemy implements BattleTarget {
     if (!this.alive) return false;
     const damage = validDamage(amount);
     this.loseHp(damage);
-    this.currentState = "hurt";
     this.view.flash();
     if (sourceX !== undefined && sourceY !== undefined && knockback > 0)
       this.applyKnockback(sourceX, sourceY, knockback);
@@ -301,7 +288,6 @@ export class Enemy implements BattleTarget {
   die(): void {
     if (!this.alive) return;
     this.alive = false;
-    this.currentState = "dead";
     this.shots.clear();
     this.view.fadeOut(() => (this.onDeathComplete ? this.onDeathComplete(this) : this.destroy()));
     const { id, templateId, type, exp } = this.config;

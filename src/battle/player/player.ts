@@ -15,7 +15,6 @@ export interface PlayerConfig {
   scale?: number;
 }
 
-export type PlayerState = "idle" | "moving" | "hurt";
 export type PlayerDirection = "idle" | "up" | "down" | "left" | "right";
 
 /** The hero: where they stand, where they go, and whether anything can hurt them. HP lives in the battle's record. */
@@ -27,7 +26,6 @@ export class Player {
   private vx = 0;
   private vy = 0;
   private currentSpeed: number;
-  private currentState: PlayerState = "idle";
   private facing: PlayerDirection = "idle";
 
   constructor(scene: PlayerScene, config: PlayerConfig) {
@@ -55,9 +53,6 @@ export class Player {
   get speed(): number {
     return this.currentSpeed;
   }
-  get state(): PlayerState {
-    return this.currentState;
-  }
   get direction(): PlayerDirection {
     return this.facing;
   }
@@ -66,10 +61,8 @@ export class Player {
   }
 
   update(elapsedMs: number): void {
-    const isMoving = this.vx !== 0 || this.vy !== 0;
     this.x += (this.vx * elapsedMs) / 1000;
     this.y += (this.vy * elapsedMs) / 1000;
-    this.currentState = isMoving ? "moving" : "idle";
     const facing = this.directionOf(this.vx, this.vy);
     if (facing !== this.facing) {
       this.facing = facing;
@@ -140,7 +133,6 @@ export class Player {
 
   onDamage(_amount: number): void {
     if (this.isInvulnerable) return;
-    this.currentState = "hurt";
     this.view.flashHurt();
     hapticService.trigger("warning");
     this.addInvulnerability("hit", GameConfig.PLAYER.INVULN_DURATION);
