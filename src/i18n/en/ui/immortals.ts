@@ -23,7 +23,7 @@ export const immortalsTexts = {
     allWishCompleted: "All wishes completed",
     nextUnlock: "Next unlock: {hint}",
     unlockHintFirstSummon: "First summon",
-    unlockHintClear: "Wins needed: {value}",
+    unlockHintClear: "Victory ×{value}",
     unlockHintKill: "Kill {value}",
     unlockHintSingleKill: "{value} kills in one run",
     unlockHintDamage: "Take {value} damage",

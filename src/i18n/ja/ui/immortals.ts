@@ -36,7 +36,7 @@ export const immortalsTexts = {
     realmJiedan: "— 結丹期 —",
     realmYuanying: "— 元嬰期 —",
     realmHuashen: "— 化神期 —",
-    chapterProgress: "章の進み",
+    chapterProgress: "章の進行",
     unlockHintEliteKill: "精鋭を{value}体撃破",
     unlockHintHitStreak: "{value}連撃",
     unlockHintLowHpKill: "瀕死で{value}体撃破",

@@ -42,7 +42,7 @@ export const lobbyTexts = {
   notice: {
     retroactive: {
       title: "実績の修復",
-      body: "過去の進度を反映しました",
+      body: "過去の進行状況を反映しました",
     },
   },
   devProgress: {

@@ -71,7 +71,7 @@ export const progressTexts = {
     adFailNormal: "広告を見られず、通常の報酬を渡しました",
     adError: "広告が途切れ、通常の報酬を渡しました",
     rewardDoubled: "報酬が2倍になりました！",
-    progressTitle: "収集の進み：{claimed} / 18",
+    progressTitle: "収集状況：{claimed} / 18",
     claimBtn: "受取",
     nextMilestone: "次の段階：{name}",
     milestoneReward: "「{name}」の報酬を獲得！",
