@@ -5,7 +5,7 @@ import { GameEvents } from "../core/bus/game-events";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { chance } from "../core/random";
-import { gameState } from "../core/state/game-state";
+import { gameState, MERIT } from "../core/state/game-state";
 import { ShapeLayer } from "../effects/shape-layer";
 import { EventCalendar } from "./realm/event-calendar";
 import { EventDisplay } from "./realm/event-display";
@@ -18,8 +18,6 @@ import type { EventResult, EventSummary, RealmEvent } from "./realm/event-types"
 import { ensureEventStamps } from "./realm/looks/event-stamps";
 
 const log = GameLogger.create("RealmEvents");
-/** Merit for a minigame that succeeds. */
-const MERIT = 20;
 /** Of an event's marks. */
 const DEPTH = { GROUND: 30, ABOVE: 96 };
 
@@ -137,7 +135,8 @@ export class NewRealmEventManager {
     this.stage = "over";
     const { event } = run;
     log.info("結束事件:", event.id, result.success ? "成功" : "失敗");
-    if (result.success && event.structure.startsWith("minigame")) gameState.recordGongdeGained(MERIT);
+    if (result.success && event.structure.startsWith("minigame"))
+      gameState.recordGongdeGained(MERIT.MINIGAME_SUCCESS);
 
     const immortalLine = field.word(event.id, `dialogue.${result.success ? "success_line" : "failure_line"}`);
     if (immortalLine)

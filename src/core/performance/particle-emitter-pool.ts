@@ -19,7 +19,10 @@ function longestLife({ lifespan }: EmitterConfig): number {
   return typeof limit === "number" && limit > 0 ? limit : 1000;
 }
 
-/** Emitters of one texture for short bursts. When all are busy there is no burst: nobody misses one more. */
+/**
+ * Emitters of one texture for short bursts. When all are busy there is no burst: nobody misses one more. A battle draws
+ * its sparks on a `ShapeLayer` instead, hundreds in one call.
+ */
 export class ParticleEmitterPool {
   private readonly idle: Emitter[] = [];
   /** The emitters handed out, with the timers that will take them back. */

@@ -6,7 +6,7 @@ import { parseRecord, type SaveRecord, verifyChecksum } from "./save-record";
 const log = GameLogger.create("SaveSystem");
 const KEY = "zovavid_autosave";
 
-/** A record beside the slots, written now and then while its timer runs. */
+/** A record beside the slots, written now and then while its timer runs. The game saves at each step and starts none. */
 export class AutoSave {
   private enabled = true;
   private intervalMs = 60_000;

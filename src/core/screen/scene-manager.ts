@@ -22,7 +22,10 @@ const SLIDES: Readonly<Partial<Record<Transition, { x: number; y: number }>>> = 
   slideDown: { x: 0, y: 1 },
 };
 
-/** Changes scenes with a transition, stacks them, and lays one over another. */
+/**
+ * Changes scenes with a transition, stacks them, and lays one over another. The screens that there are need none of it:
+ * each starts the next by itself.
+ */
 export class SceneManager {
   private engine: Phaser.Game | undefined;
   private current: string | undefined;
