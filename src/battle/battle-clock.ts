@@ -6,6 +6,9 @@ export interface ClockedScene {
   worldTweens: { paused: boolean; timeScale: number };
 }
 
+/** Whoever comes back to the fight plays for so long before the next card may come. */
+const BREATH_MS = 1000;
+
 export interface Standstill {
   /** What the game calls this moment. */
   phase?: StandstillPhase;
@@ -30,6 +33,7 @@ export class BattleClock {
   private shownPhase: StandstillPhase | undefined;
   private readonly remainingMs = new Map<string, number>();
   private played = 0;
+  private resumedAt = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly scene: ClockedScene) {
     // The last battle may have ended in a pause, and the scene is the same.
@@ -39,6 +43,11 @@ export class BattleClock {
   /** The battle's own time in milliseconds, slow when it is slow: the clock for buffs, combos and minions. */
   get playTime(): number {
     return this.played;
+  }
+
+  /** How much play is still due to the player since the last standstill. */
+  get breathLeft(): number {
+    return Math.max(0, this.resumedAt + BREATH_MS - this.played);
   }
 
   get isHeld(): boolean {
@@ -80,7 +89,9 @@ export class BattleClock {
   /** Gives back whatever this owner asked for. */
   release(owner: string): void {
     const hadAsked = this.speeds.delete(owner);
-    if (!this.holds.delete(owner) && !hadAsked) return;
+    const hadHeld = this.holds.delete(owner);
+    if (!hadHeld && !hadAsked) return;
+    if (hadHeld && !this.isHeld) this.resumedAt = this.played;
     this.remainingMs.delete(owner);
     this.apply();
     this.tell();

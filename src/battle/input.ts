@@ -4,6 +4,7 @@ import { GameLogger } from "../core/logger";
 import { pagePoint, screenPoint } from "../core/screen/density";
 import { UI_COLORS } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
+import { settleTap } from "../ui/press";
 import type { BattleScene } from "./battle-scene";
 import { pauseWhenLeft } from "./pause";
 
@@ -144,6 +145,8 @@ export class BattleInput {
   }
 
   private release(): void {
+    // The stick has stopped under the thumb because something opened: who lifts it and presses again chooses nothing.
+    if (this.scene.clock.isHeld) settleTap();
     this.thumb = undefined;
     this.stop();
     this.moveKnob(0, 0);

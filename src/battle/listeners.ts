@@ -64,12 +64,11 @@ export function listenToBattle(scene: BattleScene): () => void {
   on("skill:upgraded", ({ skillId }) => showPassive(scene, skillId, true));
   on(GameEvents.UPGRADE_SELECT, (skillId) => showPassive(scene, skillId));
 
-  on(GameEvents.REALM_EVENT_INTRO_REQUEST, (intro) => {
-    // Once play goes on: a pause or a choice of skills may come in this very frame. No delay at all wouldn't wait.
-    scene.time.delayedCall(1, () =>
+  on(GameEvents.REALM_EVENT_INTRO_REQUEST, (intro) =>
+    onceRested(scene, () =>
       announcements.playEventIntro(intro.eventName, intro.eventTheme, intro.immortalLine, intro.onComplete),
-    );
-  });
+    ),
+  );
   on(GameEvents.REALM_EVENT_OUTRO_REQUEST, ({ eventName, success, immortalLine, triumph }) =>
     announcements.showEventOutro(eventName, success, immortalLine, triumph),
   );
@@ -97,6 +96,17 @@ export function listenToBattle(scene: BattleScene): () => void {
     listeners.removeAll();
     bossManager.cleanupEvents();
   };
+}
+
+/**
+ * Once play goes on, and has for a moment: a pause or a choice of skills may come in this very frame, and an event may
+ * begin with a question. No delay at all wouldn't wait.
+ */
+function onceRested(scene: BattleScene, act: () => void): void {
+  scene.time.delayedCall(Math.max(1, scene.clock.breathLeft), () => {
+    if (scene.clock.breathLeft > 0) onceRested(scene, act);
+    else act();
+  });
 }
 
 /** Passive skills have no cooldown to show: they get an icon of their own. */

@@ -111,6 +111,7 @@ export class BattleDriver extends GameDriver {
   async chooseSkill(index: number): Promise<void> {
     await this.waitFor(() => this.view.cardAt(index), "a choice of skills", 120);
     // The cards take no touch at first, so that a steering thumb chooses nothing.
+    this.release();
     await this.run(0.6);
     const card = this.view.cardAt(index);
     if (card) await this.tap(card.x, card.y);

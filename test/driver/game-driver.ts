@@ -91,8 +91,11 @@ export class GameDriver {
   // ---- Touch, in logical pixels
 
   async tap(x: number, y: number): Promise<void> {
-    // There is one thumb: it lets go of the joystick first.
-    this.release();
+    // There is one thumb: it lets go of the joystick first, and needs a moment to turn to a card.
+    if (this.thumb) {
+      this.release();
+      if (gameState.isPaused) await this.run(0.45);
+    }
     this.touch("mousemove", x, y, 0);
     this.touch("mousedown", x, y, 1);
     await this.run(0.05);

@@ -33,11 +33,13 @@ function startFlow() {
     },
   };
   const flow = new SkillChoiceFlow(scene as unknown as BattleScene);
-  return { flow, scene, clock, learned, shown: scene.skillSelectPanel.show };
+  /** Until the next look at the queue. */
+  const wait = (ms = 300) => {
+    clock.update(ms);
+    timers.mock.lastCall?.[0]();
+  };
+  return { flow, scene, clock, learned, wait, shown: scene.skillSelectPanel.show };
 }
-
-/** Lets the wall clock reach the next look at the queue. */
-const wait = () => timers.mock.lastCall?.[0]();
 
 beforeEach(() => {
   timers.mockClear();
@@ -46,24 +48,23 @@ beforeEach(() => {
 });
 
 test("levels and books each give their choice, one after the other", () => {
-  const { flow, clock, learned, shown } = startFlow();
+  const { flow, clock, learned, wait, shown } = startFlow();
   flow.onLevelUp(2);
   flow.onLevelUp(3);
   flow.onSkillBookUsed();
-  expect(shown).toHaveBeenCalledTimes(1);
-  expect([flow.pendingLevelUps, gameState.phase, clock.isHeld]).toEqual([2, "upgrade", true]);
+  expect([shown.mock.calls.length, gameState.phase, clock.isHeld]).toEqual([1, "upgrade", true]);
 
-  for (const left of [1, 0]) {
+  for (const count of [2, 3]) {
     flow.onSkillSelected("sword");
     // A second tap while the cards fade away.
     flow.onSkillSelected("sword");
     expect([gameState.phase, clock.isHeld]).toEqual(["battle", false]);
     wait();
-    expect([flow.pendingLevelUps, gameState.phase]).toEqual([left, "upgrade"]);
+    expect([shown.mock.calls.length, gameState.phase]).toEqual([count, "upgrade"]);
   }
   flow.onSkillSelected("sword");
-  expect(learned).toHaveLength(3);
-  expect(gameState.isInBattle).toBe(true);
+  wait();
+  expect([learned.length, shown.mock.calls.length, gameState.isInBattle]).toEqual([3, 3, true]);
 });
 
 test("new cards aren't those on the screen, also when all have been seen", () => {
@@ -83,10 +84,28 @@ test("what was earned before play opens with it", () => {
   const { flow, scene, shown } = startFlow();
   scene.gameStarted = false;
   flow.onLevelUp(2);
-  expect([shown.mock.calls.length, flow.pendingLevelUps]).toEqual([0, 1]);
+  expect(shown).not.toHaveBeenCalled();
   scene.gameStarted = true;
   flow.openPending();
-  expect([shown.mock.calls.length, flow.pendingLevelUps]).toEqual([1, 0]);
+  expect(shown).toHaveBeenCalledTimes(1);
+});
+
+test.each(["another card", "the last choice"])("who comes back from %s plays for a second first", (card) => {
+  const { flow, clock, wait, shown } = startFlow();
+  if (card === "the last choice") {
+    flow.onLevelUp(2);
+    flow.onSkillSelected("sword");
+  } else {
+    clock.hold("event-choice");
+    clock.release("event-choice");
+  }
+  shown.mockClear();
+  clock.update(100);
+  flow.onLevelUp(3);
+  wait(800);
+  expect(shown).not.toHaveBeenCalled();
+  wait();
+  expect(shown).toHaveBeenCalledTimes(1);
 });
 
 type Flow = ReturnType<typeof startFlow>;
@@ -107,7 +126,7 @@ const obstacles: Record<string, { set(flow: Flow): unknown; clear(flow: Flow): u
 
 test.each(Object.entries(obstacles))("a queued choice waits for the end of a %s", (_name, obstacle) => {
   const game = startFlow();
-  const { flow, shown } = game;
+  const { flow, wait, shown } = game;
   flow.onLevelUp(2);
   flow.onLevelUp(3);
   flow.onSkillSelected("sword");
@@ -116,12 +135,12 @@ test.each(Object.entries(obstacles))("a queued choice waits for the end of a %s"
   wait();
   expect(shown).toHaveBeenCalledTimes(1);
   obstacle.clear(game);
-  wait();
+  wait(1000);
   expect(shown).toHaveBeenCalledTimes(2);
 });
 
 test("what a choice has led to is read before the next cards, and the fight waits for it", () => {
-  const { flow, scene, clock, shown } = startFlow();
+  const { flow, scene, clock, wait, shown } = startFlow();
   flow.onLevelUp(2);
   flow.onLevelUp(3);
   scene.words.isTellingDeed = true;
@@ -137,14 +156,15 @@ test("what a choice has led to is read before the next cards, and the fight wait
 });
 
 test("a skill that can't be learned doesn't hold the battle, nor does a draw without offers", () => {
-  const { flow, scene } = startFlow();
+  const { flow, scene, wait, shown } = startFlow();
   vi.spyOn(console, "error").mockImplementation(() => {});
   scene.skillSystem.learnSkill = () => {
     throw new Error("broken");
   };
   flow.onLevelUp(2);
+  flow.onLevelUp(3);
   flow.onSkillSelected("sword");
   scene.skillSystem.getAvailableSkillsForSelection = () => [];
-  flow.onLevelUp(3);
-  expect([gameState.isInBattle, gameState.isPaused, flow.pendingLevelUps]).toEqual([true, false, 0]);
+  wait();
+  expect([gameState.isInBattle, gameState.isPaused, shown.mock.calls.length]).toEqual([true, false, 1]);
 });

@@ -20,6 +20,8 @@ export class SkillChoiceFlow {
   /** Choices that the player has earned and not yet seen. */
   private waiting = 0;
   private isOpen = false;
+  /** The next choice was earned together with the last one, and follows it. */
+  private isSeries = false;
   /** The cards on the screen, and all that the open choice has shown so far. */
   private shown: readonly string[] = [];
   private seen: ReadonlySet<string> = new Set();
@@ -28,11 +30,6 @@ export class SkillChoiceFlow {
   private isReading = false;
 
   constructor(private readonly scene: BattleScene) {}
-
-  /** Choices that wait for their turn. */
-  get pendingLevelUps(): number {
-    return this.waiting;
-  }
 
   onLevelUp(level: number): void {
     log.info("升級:", level);
@@ -61,6 +58,7 @@ export class SkillChoiceFlow {
   private openNext(): void {
     const { scene } = this;
     if (this.waiting === 0 || this.isOpen || this.cancelNext || !scene.gameStarted) return;
+    if (scene.clock.isHeld && !this.isReading) this.isSeries = false;
     const mayOpen = this.mayOpen();
     // What the last choice has led to is read first, and the fight waits for it.
     if (!mayOpen || scene.words.isTellingDeed) {
@@ -90,11 +88,12 @@ export class SkillChoiceFlow {
     });
   }
 
-  /** Never over a standstill or a won fight, nor over the celebration of what was just chosen. */
+  /** Never over a standstill or a won fight, right after a card, or over the celebration of what was just chosen. */
   private mayOpen(): boolean {
     const { scene } = this;
+    const isRested = this.isSeries || scene.clock.breathLeft === 0;
     return (
-      (this.isReading || (gameState.isInBattle && !scene.clock.isHeld)) &&
+      (this.isReading || (gameState.isInBattle && !scene.clock.isHeld && isRested)) &&
       (gameState.battleState?.playerHp ?? 0) > 0 &&
       !scene.isFightWon &&
       !scene.bossDeathUI.isPlaying &&
@@ -149,7 +148,8 @@ export class SkillChoiceFlow {
       log.error("學習技能失敗:", skillId, error);
     }
     this.close();
-    if (this.waiting > 0) this.openLater();
+    this.isSeries = this.waiting > 0;
+    if (this.isSeries) this.openLater();
   }
 
   /** A fresh draw: the cards on the screen have no part in it. */

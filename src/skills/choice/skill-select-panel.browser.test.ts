@@ -16,8 +16,13 @@ test("a choice takes no hasty tap, seven rerolls a battle, and all the time in t
   const tapCard = () => game.tap(view.cardAt(1)!.x, view.cardAt(1)!.y);
   const levels = () => view.skills.reduce((sum, skill) => sum + Number(skill.split(" ")[1]), 0);
 
+  game.hold(1, 0);
   await openChoice();
   await game.run(0.35);
+  game.release();
+  await tapCard();
+  // The cards answer by now, but not to a thumb that was steering, is lifted and comes back at once.
+  await game.run(0.15);
   await tapCard();
   expect([levels(), scene.skillSelectPanel.visible]).toEqual([1, true]);
 
