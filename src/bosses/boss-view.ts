@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { hudRows } from "../combat/layers";
 import type { QualityTier } from "../core/performance/quality-tiers";
 import { addFieldShape } from "../ui/field-shapes";
 import { addLabel, outline } from "../ui/label";
@@ -12,6 +13,7 @@ import { phaseName } from "./phase-change";
 
 const DEPTH = 60;
 const CAPTION_DEPTH = 100;
+const CAPTION_RISE = 30;
 const FLASH_MS = 100;
 
 /** What is seen of a boss itself: its figure on its shadow, name and phase above, HP below. */
@@ -74,12 +76,13 @@ export class BossView {
     return Math.max(0, left - elapsedMs);
   }
 
-  /** Its name steps aside for the hero and for what is being read. */
+  /** Its name steps aside for the hero, for what is being read, and for the bars above the field. */
   place(x: number, y: number): void {
     this.root.setPosition(x, y);
     const { width, height, x: middleX, y: middleY } = this.nameplate;
     const nameY = y + this.labels.y + middleY;
-    this.labels.setVisible(this.scene.words.isFree(x + middleX, nameY, width, height));
+    const isOnField = nameY - height / 2 >= hudRows().fieldTop;
+    this.labels.setVisible(isOnField && this.scene.words.isFree(x + middleX, nameY, width, height));
   }
 
   showHp(ratio: number): void {
@@ -143,15 +146,19 @@ export class BossView {
 
   say(text: string): void {
     const { x, y } = this.root;
-    const label = addLabel(this.scene, x, y - this.radius - 70, text, {
+    const highest = hudRows().fieldTop + CAPTION_RISE + 10;
+    const above = y - this.radius - 70;
+    const label = addLabel(this.scene, x, y > highest ? Math.max(above, highest) : above, text, {
       size: "BASE",
       bold: true,
       color: "#FFAAFF",
       ...outline(2),
     });
-    if (!this.scene.words.isFree(label.x, label.y - 15, label.width, label.height + 30))
+    if (
+      !this.scene.words.isFree(label.x, label.y - CAPTION_RISE / 2, label.width, label.height + CAPTION_RISE)
+    )
       label.setVisible(false);
-    this.captions.show(label, CAPTION_DEPTH, [{ alpha: 0, y: "-=30", duration: 1500 }]);
+    this.captions.show(label, CAPTION_DEPTH, [{ alpha: 0, y: `-=${CAPTION_RISE}`, duration: 1500 }]);
   }
 
   /** What was alive turns white and rises. */
