@@ -9,19 +9,18 @@ const GROWTH_MS = 300;
 const DISTANCE = 100;
 
 /** Surrounds the boss with doubles. The old ones go. */
-export function castIllusion(boss: BossEnemy, count: number, cloneHp: number): void {
+export function castIllusion(boss: BossEnemy, count: number): void {
   for (const clone of boss.clones) boss.field.remove(clone);
   boss.clones = Array.from({ length: count }, (_, k) => {
     const angle = (k / count) * 2 * Math.PI;
     const x = boss.worldX + Math.cos(angle) * DISTANCE;
     const y = boss.worldY + Math.sin(angle) * DISTANCE;
-    return boss.field.add(new FoxClone(boss, x, y, cloneHp));
+    return boss.field.add(new FoxClone(boss, x, y));
   });
 }
 
 /** A shape like hers that walks towards the player and hurts by touch. */
 export class FoxClone implements BossDeed {
-  hp: number;
   private ageMs = 0;
   private readonly picture: Phaser.Textures.Frame | undefined;
 
@@ -29,9 +28,7 @@ export class FoxClone implements BossDeed {
     private readonly boss: BossEnemy,
     public worldX: number,
     public worldY: number,
-    readonly maxHp: number,
   ) {
-    this.hp = maxHp;
     const { textures } = boss.scene;
     const key = `${pictureOf(boss.id)}_body`;
     this.picture = textures.exists(key) ? textures.getFrame(key) : undefined;

@@ -23,10 +23,10 @@ export const FOX_ROUTINES: BossRoutines<keyof typeof FOX_DEMON_SKILLS> = {
     const [dx, dy] = [(x - worldX) / distance, (y - worldY) / distance];
     for (const beyond of [0, 40, 80]) castFoxFire(boss, x + dx * beyond, y + dy * beyond, 1, damage);
   },
-  illusion_1: (boss) => castIllusion(boss, 2, 100),
-  illusion_2: (boss) => castIllusion(boss, 3, 150),
+  illusion_1: (boss) => castIllusion(boss, 2),
+  illusion_2: (boss) => castIllusion(boss, 3),
   three_tail_phantom: (boss) => {
-    castIllusion(boss, 3, 180);
+    castIllusion(boss, 3);
     boss.flashGoldEyes(1500);
   },
   charm: castCharm,

@@ -14,7 +14,7 @@ export const FOG_ROUTINES: BossRoutines<keyof typeof FOG_DEMON_SKILLS> = {
   fog_claw_1: (boss, x, y, damage) => castFogClaw(boss, x, y, 3, damage),
   mist_spread: (boss) => castMistSpread(boss, 200, 5000),
   phantom_dash: castPhantomDash,
-  fog_clone: (boss) => castIllusion(boss, 4, 200),
+  fog_clone: (boss) => castIllusion(boss, 4),
   poison_fog: (boss, x, y, damage) => castPoisonFog(boss, x, y, damage, 4000),
   fog_claw_2: (boss, x, y, damage) => castFogClaw(boss, x, y, 5, damage),
   demonic_transform: (boss) => castDemonicTransform(boss, 10_000),
