@@ -31,10 +31,7 @@ export class SkillVisualSystem {
   private readonly auras: EvolvedPassiveAuras;
   private enemies: readonly Enemy[] = [];
 
-  constructor(
-    protected readonly scene: BattleScene,
-    drawings: SkillDrawings,
-  ) {
+  constructor(scene: BattleScene, drawings: SkillDrawings) {
     ensureSkillStamps(scene);
     this.auras = new EvolvedPassiveAuras(drawings);
     drawings.add(0, 0, Number.POSITIVE_INFINITY, (_, x, y) => {

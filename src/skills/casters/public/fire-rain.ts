@@ -25,7 +25,9 @@ function drawRain({ core }: CasterKit, x: number, y: number, radius: number, isE
   const { ground, light } = drawings.layers;
   const drops = Array.from({ length: isEvolved ? 16 : 10 }, (_, i) => {
     const [angle, away] = [anyAngle(), radius * Math.sqrt(between(0, 0.9))];
-    return { x: away * Math.cos(angle), y: away * Math.sin(angle), startMs: 24 * i, size: between(26, 40) };
+    // The first are down when it hurts.
+    const startMs = 24 * i - FALL_MS;
+    return { x: away * Math.cos(angle), y: away * Math.sin(angle), startMs, size: between(26, 40) };
   });
   for (const drop of drops)
     core.scheduleTimer(drop.startMs + FALL_MS, () => {

@@ -49,7 +49,8 @@ export class PublicSkillCaster implements CasterKit {
       if (!this.usePublicSkill(skill.config.id, enemies)) continue;
       skill.currentCooldown = cooldownAfterCast(cooldown, bonus.getTotalCooldownReductionPercent());
       gameState.recordSkillUse();
-      if (core.publicSkills.get("skill_mastery")?.isEvolved)
+      // Swords are called in every frame: their flash would never end, and hide all others.
+      if (cooldown > 0 && core.publicSkills.get("skill_mastery")?.isEvolved)
         core.skillVisuals.triggerMasterySkillFlash(getSkillElementColor(element));
     }
   }
