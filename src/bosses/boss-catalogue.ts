@@ -4,7 +4,7 @@ import { GameLogger } from "../core/logger";
 import { gameManager } from "../core/state/game-manager";
 import { findImmortal } from "../immortals/immortal-catalogue";
 import { immortalText } from "../immortals/immortal-words";
-import { getShownName } from "../immortals/shown-name";
+import { getKnownName } from "../immortals/shown-name";
 import type {
   BossConfig,
   BossDialogueRecord,
@@ -49,7 +49,7 @@ export function buildFallenBoss(immortalId: string): NamedRecord {
     ...FALLEN_LOOKS[immortal.class as FallenClass],
     id: `${FALLEN_PREFIX}${immortalId}` as BossId,
     master: immortal.id,
-    name: translate("boss.fallenName", { name: getShownName(immortalId) }),
+    name: translate("boss.fallenName", { name: getKnownName(immortalId) }),
     title: translate("boss.fallenTitle", { title: immortalText(immortalId, "title") }),
     backstory: getDataText("bosses", FOG_DEMON_BOSS.id, "backstory"),
     dialogues: FALLEN_DIALOGUES,

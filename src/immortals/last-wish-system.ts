@@ -345,10 +345,6 @@ export class LastWishSystem {
 
   // ---- Views
 
-  isStageUnlocked(id: string, stage: number): boolean {
-    return this.getStats(id)?.unlockedStages.includes(stage) ?? false;
-  }
-
   isNameRevealed(id: string): boolean {
     return this.getStats(id)?.nameRevealed ?? false;
   }

@@ -1,8 +1,10 @@
 import { immortalText } from "./immortal-words";
 import { lastWishSystem } from "./last-wish-system";
 
-/** A name is a reveal: until then an immortal goes by its title. The last chapter may change the name. */
-export function getShownName(id: string): string {
-  if (!lastWishSystem.isNameRevealed(id)) return immortalText(id, "title");
-  return (lastWishSystem.isAscended(id) && immortalText(id, "ascendedName")) || immortalText(id, "name");
-}
+/** A name is a reveal: until then an immortal goes by its title. */
+export const getKnownName = (id: string): string =>
+  immortalText(id, lastWishSystem.isNameRevealed(id) ? "name" : "title");
+
+/** As an immortal is called today: the last chapter may give it a new name. */
+export const getShownName = (id: string): string =>
+  (lastWishSystem.isAscended(id) && immortalText(id, "ascendedName")) || getKnownName(id);

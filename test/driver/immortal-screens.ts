@@ -49,7 +49,7 @@ async function openCodex(game: BattleDriver) {
   ] as const) {
     lastWishSystem.recordFirstSummon(id);
     for (let stage = 1; stage <= chapters; stage++) {
-      if (!lastWishSystem.isStageUnlocked(id, stage)) lastWishSystem.unlockWish(id, stage);
+      if (!lastWishSystem.getStats(id)?.unlockedStages.includes(stage)) lastWishSystem.unlockWish(id, stage);
       lastWishSystem.claimStageRewards(id, stage);
     }
   }
