@@ -24,7 +24,7 @@ export const battleTexts = {
     closeDefeatSubtitle: "時は尽きた。あと一歩",
     dodge: "回避！",
     invincible: "金剛不壊！",
-    combo: "連撃",
+    combo: "コンボ",
     spiritSuffix: " 霊力",
     critPrefix: "会心 ",
     slow: "鈍足",

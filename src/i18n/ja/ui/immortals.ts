@@ -38,7 +38,7 @@ export const immortalsTexts = {
     realmHuashen: "— 化神期 —",
     chapterProgress: "章の進行",
     unlockHintEliteKill: "精鋭を{value}体撃破",
-    unlockHintHitStreak: "{value}連撃",
+    unlockHintHitStreak: "{value}コンボ",
     unlockHintLowHpKill: "瀕死で{value}体撃破",
     unlockHintSurroundedKill: "囲まれて{value}体撃破",
     unlockHintSurviveTime: "{value}秒生き残る",
@@ -75,6 +75,6 @@ export const immortalsTexts = {
     realmReach: "境界到達",
     realmReachLabel: "{realm}に到達",
     eliteKill: "精鋭撃破",
-    hitStreak: "連撃への挑戦",
+    hitStreak: "コンボ挑戦",
   },
 } as const satisfies Translation<typeof base>;
