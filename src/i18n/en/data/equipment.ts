@@ -3,7 +3,7 @@ import type { equipment as base } from "../../zh_TW/data/equipment";
 
 /** What a piece does in battle, in one line. Several pieces share an ability. */
 const abilities = {
-  tiebi: "Hits have a 10% chance to cut damage 30% for 3s",
+  tiebi: "When hit, 10% chance to take 30% less for 3s",
   mingxin: "Every 30s, you dodge a hit",
   qingshen: "A kill gives +20% move speed for 2s",
   juling: "Drops +10%",

@@ -107,7 +107,7 @@ export const battleTexts = {
   skillSelect: {
     title: "悟道",
     subtitle: "一つ選べ。戦いは待っている",
-    rerollCount: "再選 ({count})",
+    rerollCount: "引き直し ({count})",
     rerollAd: "追加",
     rerollRemaining: "残り{count}回",
     rerollDisabled: "残りなし",
