@@ -90,7 +90,7 @@ export class CreditsScene extends Phaser.Scene {
   }
 
   private roll(): void {
-    audioSystem.setScene(this).playBGM("bgm_credits", false);
+    audioSystem.setScene(this).playBGM("bgm_credits");
     this.tweens.add({
       targets: this.column,
       y: -this.height,

@@ -14,7 +14,10 @@ class FakeSound extends EventEmitter {
   volume = 1;
   plays = 0;
   private paused = false;
-  constructor(readonly key: string) {
+  constructor(
+    readonly key: string,
+    readonly isRepeated?: boolean,
+  ) {
     super();
   }
   play() {
@@ -52,8 +55,8 @@ function fakeScene(...cached: string[]) {
   const scene = {
     cache: { audio: { exists: (key: string) => cache.has(key), remove: (key: string) => cache.delete(key) } },
     sound: {
-      add(key: string) {
-        const sound = new FakeSound(key);
+      add(key: string, config?: { loop: boolean }) {
+        const sound = new FakeSound(key, config?.loop);
         sounds.push(sound);
         return sound;
       },
@@ -169,8 +172,8 @@ it("tells when music that isn't repeated has come to its end", () => {
   const { scene, sounds } = fakeScene("bgm_credits");
   const heard = vi.fn();
   bus.on("audio:bgmEnd", heard);
-  audio.setScene(scene).playBGM("bgm_credits", false);
-  expect(heard).not.toHaveBeenCalled();
+  audio.setScene(scene).playBGM("bgm_credits");
+  expect([sounds[0]?.isRepeated, heard.mock.calls]).toEqual([false, []]);
   sounds[0]?.emit("complete");
   expect(heard).toHaveBeenCalledWith({ key: "bgm_credits" });
 });

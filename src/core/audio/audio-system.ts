@@ -32,6 +32,8 @@ const BREATH_MS = 50;
 
 export const pickEnemyDeathSfx = (): SoundKey => pick(ENEMY_DEATH_SFX);
 
+const isRepeated = (key: MusicKey): boolean => BGM_ASSETS.find((asset) => asset.key === key)?.loop ?? true;
+
 /**
  * The one player of music and sound effects. It plays through the scene that last bound itself; a missing file is
  * silence, never an error.
@@ -65,7 +67,7 @@ export class AudioSystem {
     return this;
   }
 
-  playBGM(key: MusicKey, loop = true): this {
+  playBGM(key: MusicKey, loop = isRepeated(key)): this {
     const { scene } = this;
     if (!scene) {
       log.warn("系統未初始化");
@@ -88,7 +90,7 @@ export class AudioSystem {
     const key = REALM_BGM[realm];
     if (this.isReady(key)) return this.playBGM(key);
     this.wishes += 1;
-    this.playOnceLoaded(key, true);
+    this.playOnceLoaded(key, isRepeated(key));
     return this;
   }
 
@@ -107,7 +109,7 @@ export class AudioSystem {
   }
 
   /** Fades the old music out and lets the new one follow. */
-  changeBGM(key: MusicKey, loop = true): this {
+  changeBGM(key: MusicKey, loop = isRepeated(key)): this {
     if (key === this.musicKey) return this;
     this.bus.emit("audio:bgmChange", { from: this.musicKey, to: key });
     this.stopBGM();

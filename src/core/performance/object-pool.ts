@@ -43,13 +43,6 @@ export class ObjectPool<T extends object> {
     for (let i = 0; i < missing; i++) this.idle.push(this.create());
   }
 
-  shrink(count: number): void {
-    while (this.idle.length > Math.max(0, count)) {
-      const object = this.idle.pop();
-      if (object) this.discard?.(object);
-    }
-  }
-
   /** Forgets every object, without resetting or freeing any. */
   clear(): void {
     this.idle.length = 0;

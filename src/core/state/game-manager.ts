@@ -59,10 +59,6 @@ export class GameManager {
     Object.assign(record, next);
   }
 
-  getCurrentScene(): Phaser.Scene | undefined {
-    return this.engine?.scene.getScenes(true)[0];
-  }
-
   /** The account's reset. The settings panel then clears the whole storage and reloads the page. */
   resetGame(): void {
     this.replacePlayerData({});
