@@ -20,7 +20,10 @@ export const WishTriggerType = {
 } as const;
 export type WishTriggerType = (typeof WishTriggerType)[keyof typeof WishTriggerType];
 
-/** What a chapter brings. Titles come with its unlock, a name with its telling; "recipe" and the skills are granted. */
+/**
+ * What a chapter brings. Titles and the true name come with its unlock, recipes and skills once it has been told. The
+ * last chapter changes how the immortal is seen, and may change how it's called.
+ */
 export const WishRewardType = {
   TITLE: "title",
   PASSIVE: "passive",
