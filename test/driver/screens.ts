@@ -1,4 +1,6 @@
 import Phaser from "phaser";
+import { defeatTracker } from "../../src/account/defeat-tracker";
+import { getDataText } from "../../src/core/locale";
 import { SIMULATOR_BOSSES } from "../../src/scenes/boss-simulator/simulator-bosses";
 import { ICON_GALLERY } from "../gallery/icons";
 import { WIDGET_GALLERY } from "../gallery/widgets";
@@ -117,6 +119,15 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     await game.startBattle("fanren", { talents: { survival: 5 } });
     await game.walkToRemains();
     game.state.updatePlayerHp(0);
+  },
+  /** After three lost battles in a row, up to his last line. */
+  "battle-father": async (game) => {
+    await game.startBattle("fanren");
+    await game.walkToRemains();
+    for (let lost = 0; lost < 3; lost++) defeatTracker.recordDefeat("fanren");
+    game.state.updatePlayerHp(0);
+    const caption = getDataText("story", "fatherSpirit", "caption");
+    await game.waitFor(() => game.shows(caption), "the father's gift", 30);
   },
   "simulator-menu": (game) => game.open("BossSimulatorMenuScene"),
   ...Object.fromEntries(

@@ -11,6 +11,7 @@ import { later } from "./end-screens";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const FIGURE_Y = 0.3 * HEIGHT;
+const FIGURE_SIDE = 110;
 const GOLD = 0xffd700;
 const AMBER = 0xff8c00;
 const CHARACTER_MS = 60;
@@ -33,8 +34,8 @@ export class FatherSpirit {
     this.addFigure();
     this.addMotes();
     later(scene, 1200, () =>
-      this.speak(() => {
-        this.announce();
+      this.speak((bottom) => {
+        this.announce(bottom + 30);
         later(scene, 2000, () => this.leave(veil, onDone));
       }),
     );
@@ -47,15 +48,12 @@ export class FatherSpirit {
     this.parts.push(wash);
   }
 
-  /** A head, a body, one arm; the other ends too soon. */
+  /** One arm is left to him, for scolding. */
   private addFigure(): void {
     const { scene } = this;
     const figure = scene.add.container(WIDTH / 2, FIGURE_Y + 5, [
-      addFieldShape(scene, "glow", 0, 0, 130, AMBER, 0.5),
-      addFieldShape(scene, "disc", 0, -28, 30, GOLD, 0.8),
-      scene.add.rectangle(0, 5, 24, 35, GOLD, 0.7),
-      scene.add.rectangle(18, -4, 15, 6, GOLD, 0.7),
-      scene.add.rectangle(-15, -4, 8, 6, AMBER, 0.3),
+      addFieldShape(scene, "glow", 0, 0, 180, AMBER, 0.5),
+      scene.add.image(0, 0, "stranger_father").setDisplaySize(FIGURE_SIDE, FIGURE_SIDE),
     ]);
     figure.setDepth(910).setAlpha(0);
     scene.tweens.add({ targets: figure, alpha: 1, y: FIGURE_Y, duration: 1000 });
@@ -76,7 +74,7 @@ export class FatherSpirit {
     const circle = scene.add.container(WIDTH / 2, FIGURE_Y).setDepth(905);
     for (let k = 0; k < 8; k++) {
       const angle = (k * Math.PI) / 4;
-      const radius = 36 + 4 * (k % 4);
+      const radius = 62 + 4 * (k % 4);
       const mote = addFieldShape(
         scene,
         "glow",
@@ -93,7 +91,8 @@ export class FatherSpirit {
     this.parts.push(circle);
   }
 
-  private speak(onDone: () => void): void {
+  /** Calls back with the lower edge of his words. */
+  private speak(onDone: (bottom: number) => void): void {
     const { scene } = this;
     const style = buildTextStyle({
       fontSize: FONT_SIZES.SM,
@@ -127,10 +126,10 @@ export class FatherSpirit {
         spoken += "\n";
       });
     }
-    later(scene, delay + 1000, onDone);
+    later(scene, delay + 1000, () => onDone(label.getBounds().bottom));
   }
 
-  private announce(): void {
+  private announce(y: number): void {
     const { scene } = this;
     const style = buildTextStyle({
       fontSize: FONT_SIZES.SM,
@@ -140,7 +139,7 @@ export class FatherSpirit {
       strokeThickness: 2,
     });
     const caption = scene.add
-      .text(WIDTH / 2, FIGURE_Y + 190, getDataText("story", "fatherSpirit", "caption"), style)
+      .text(WIDTH / 2, y, getDataText("story", "fatherSpirit", "caption"), style)
       .setOrigin(0.5)
       .setDepth(912)
       .setAlpha(0);
