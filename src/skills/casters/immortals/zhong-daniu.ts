@@ -84,7 +84,7 @@ const HAMMER = { HEIGHT: 120, FALL_MS: 160, RADIUS: 80 };
 export const castTiejiangZhongchui: ImmortalRoutine = (kit, cast) => {
   const { core, damage: engine } = kit;
   const { skill, enemies, x, y } = cast;
-  const [nearest] = engine.getNearestEnemies(enemies, x, y, 200 + 15 * (skill.level - 1), 1);
+  const [nearest] = engine.getNearestEnemies(enemies, x, y, skill.config.range + 15 * (skill.level - 1), 1);
   const target = nearest ?? (core.boss?.isAlive ? core.boss : undefined);
   const [atX, atY] = target ? [target.worldX, target.worldY] : [x, y];
   drawFallingHammer(core, atX, atY, skill.isEvolved);
