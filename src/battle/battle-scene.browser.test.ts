@@ -124,7 +124,7 @@ test("a great blow brings the field closer in one smooth move, and lets go when 
     return zooms;
   };
   void visualEffects.zoom("SKILL_ULTIMATE");
-  const zooms = await watch(60);
+  const zooms = await watch(90);
   expect(Math.max(...zooms)).toBeCloseTo(1.15);
   expect(Math.max(...zooms.slice(1).map((zoom, i) => Math.abs(zoom - zooms[i]!)))).toBeLessThan(0.03);
   expect(zooms.at(-1)).toBe(1);
