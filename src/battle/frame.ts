@@ -156,7 +156,6 @@ const PLAY: Steps = {
     chestSystem.updateKillCount(battle.killCount);
     chestSystem.updateDamageTaken(battle.damageTaken);
   },
-  oldRealmEvents: (scene, ms) => scene.realmEventSystem.update(ms),
 
   speed: (scene) =>
     scene.player.setSpeed(

@@ -3,7 +3,6 @@ import { OpportunityHandler } from "../events/opportunities/opportunity-handler"
 import { OpportunitySpawner } from "../events/opportunities/opportunity-spawner";
 import { OpportunityTutorial } from "../events/opportunities/opportunity-tutorial";
 import { PetSynergy } from "../events/opportunities/pet-synergy";
-import { RealmEventSystem } from "../events/questions/realm-event-system";
 import { FANREN_REALM_EVENTS } from "../events/realm/fanren-events";
 import { LIANQI_REALM_EVENTS } from "../events/realm/lianqi-events";
 import { NewRealmEventManager } from "../events/realm-event-manager";
@@ -12,7 +11,6 @@ import type { BattleScene } from "./battle-scene";
 /** The events of the realm and the opportunities on its field. */
 export function createRealmEvents(scene: BattleScene): void {
   const realm = scene.currentRealm;
-  scene.realmEventSystem = new RealmEventSystem(scene);
   scene.newEventManager = new NewRealmEventManager(
     scene,
     realm === "lianqi" ? LIANQI_REALM_EVENTS : FANREN_REALM_EVENTS,
