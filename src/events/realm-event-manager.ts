@@ -128,7 +128,7 @@ export class NewRealmEventManager {
     }
   }
 
-  /** Its word of farewell, what was earned, clearing up, time to read, and what may follow. */
+  /** Its word of farewell, what was earned, clearing up, time to read, and a hint at more. */
   private end(result: EventResult): void {
     const { run, field } = this;
     if (!run || this.stage !== "active") return;
@@ -147,7 +147,8 @@ export class NewRealmEventManager {
         triumph: run.triumph,
       });
     this.conclude(run.reward(result));
-    if (result.success) this.hintAt(event.chain_event);
+    if (result.success && event.hint_probability && chance(event.hint_probability))
+      field.scene.words.announce("eventHint", `【${translate("realmEventResult.chainHint")}】`);
   }
 
   private conclude(summary: EventSummary): void {
@@ -157,13 +158,6 @@ export class NewRealmEventManager {
     this.clear(run);
     if (summary.lines.length > 0) field.display.summarize(summary, () => this.finish());
     else this.finish();
-  }
-
-  /** The player hears that there would be more; so far it stays at that. */
-  private hintAt(chain: RealmEvent["chain_event"]): void {
-    if (!chain || !chance(chain.probability)) return;
-    log.info("觸發連鎖事件:", chain.event_id);
-    this.field.scene.words.announce("eventHint", `【${translate("realmEventResult.chainHint")}】`);
   }
 
   private clear(run: EventRun): void {

@@ -31,7 +31,7 @@ const BY_ID: Readonly<Partial<Record<string, Kind>>> = {
   "LQ-012": BeastTribute,
 };
 
-const BY_OBJECTIVE: Readonly<Partial<Record<EventObjective["type"], Kind>>> = {
+const BY_OBJECTIVE: Readonly<Record<EventObjective["type"], Kind>> = {
   stay_in_zone: StayInZone,
   absorb_in_zone: AbsorbInZone,
   collect_zones: CollectZones,

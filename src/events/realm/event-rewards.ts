@@ -114,9 +114,8 @@ export class EventRewards {
       Object.entries(effect)
         .map(([stat, amount]) => this.lend(stat as EventBonus, inPercent(amount!), duration))
         .join(" "),
-    // Neither is kept anywhere, so neither is announced.
+    // It isn't kept anywhere, so it isn't announced.
     immortal_favor: () => undefined,
-    rare_item: () => undefined,
   };
 
   private lend(bonus: EventBonus, percent: number, ms: number): string {

@@ -56,7 +56,6 @@ export type EventReward =
       readonly effect?: Readonly<Partial<Record<EventBonus, number>>>;
     }
   | { readonly type: "immortal_favor"; readonly amount: number }
-  | { readonly type: "rare_item"; readonly pool: string }
   | { readonly type: "rare_material"; readonly id: string; readonly count: number }
   | { readonly type: "recipe_random"; readonly probability: number };
 
@@ -67,14 +66,7 @@ export interface EventRewards {
 }
 
 export interface EventObjective {
-  readonly type:
-    | "stay_in_zone"
-    | "absorb_in_zone"
-    | "collect_zones"
-    | "collect"
-    | "defend_zone"
-    | "escort"
-    | "reach_location";
+  readonly type: "stay_in_zone" | "absorb_in_zone" | "collect_zones" | "collect" | "defend_zone" | "escort";
   readonly zone_radius?: number;
   /** Milliseconds inside the zone. */
   readonly required_time?: number;
@@ -139,15 +131,8 @@ export interface RealmEvent {
   /** From the start of a risk or of what simply happens, until the event ends. */
   readonly effects?: readonly EventEffect[];
   readonly rewards: EventRewards;
-  /** What may follow a success. */
-  readonly chain_event?: { readonly probability: number; readonly event_id: string };
-}
-
-export interface ChainEvent {
-  readonly id: string;
-  readonly parent_event: string;
-  readonly objective?: EventObjective;
-  readonly rewards: EventRewards;
+  /** How often whoever has won it hears that there would be more. */
+  readonly hint_probability?: number;
 }
 
 export interface EventResult {

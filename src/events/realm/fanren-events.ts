@@ -1,4 +1,4 @@
-import type { ChainEvent, RealmEvent } from "./event-types";
+import type { RealmEvent } from "./event-types";
 
 /** The events of the mortal realm, and of every realm without events of its own. */
 export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
@@ -15,7 +15,7 @@ export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
       progress_decay: true,
       decay_rate: 0.3,
     },
-    chain_event: { probability: 0.3, event_id: "FR-013-CHAIN" },
+    hint_probability: 0.3,
     rewards: {
       success: [
         { type: "lingshi", amount: [60, 100] },
@@ -267,61 +267,6 @@ export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
       success: [
         { type: "skill_upgrade_chance", probability: 1 },
         { type: "buff", buff_id: "daoxin_firm", duration: 30_000, effect: { defense: 10 } },
-      ],
-    },
-  },
-];
-
-/**
- * What may follow an event that has gone well. Only the vein's is ever heard of, as a hint; the others wait for the
- * events that lead to them.
- */
-export const FANREN_CHAIN_EVENTS: readonly ChainEvent[] = [
-  {
-    id: "FR-003-CHAIN",
-    parent_event: "FR-003",
-    objective: { type: "reach_location" },
-    rewards: {
-      success: [
-        { type: "lingshi", amount: [80, 120] },
-        { type: "rare_item", pool: "fanren_treasures" },
-      ],
-    },
-  },
-  {
-    id: "FR-012-CHAIN",
-    parent_event: "FR-012",
-    rewards: {
-      success: [
-        { type: "exp", amount: 100 },
-        { type: "buff", buff_id: "ancestor_blessing", duration: 120_000 },
-      ],
-    },
-  },
-  {
-    id: "FR-013-CHAIN",
-    parent_event: "FR-013",
-    objective: { type: "stay_in_zone", required_time: 5000 },
-    rewards: { success: [{ type: "rare_material", id: "lingkuang_jinghua", count: 1 }] },
-  },
-  {
-    id: "FR-015-CHAIN",
-    parent_event: "FR-015",
-    rewards: {
-      success: [
-        { type: "spirit_restore", amount: "100%" },
-        { type: "buff", buff_id: "formation_resonance", duration: 60_000, effect: { defense: 0.25 } },
-      ],
-    },
-  },
-  {
-    id: "FR-018-CHAIN",
-    parent_event: "FR-018",
-    objective: { type: "collect", target_count: 3, spawn_type: "meteor_fragment" },
-    rewards: {
-      success: [
-        { type: "rare_material", id: "tienwai_yuntie", count: 1 },
-        { type: "lingshi", amount: [40, 60] },
       ],
     },
   },
