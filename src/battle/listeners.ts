@@ -90,7 +90,6 @@ export function listenToBattle(scene: BattleScene): () => void {
     scene.dropSystem.setEasterEggDropBonus(bonus / 100);
     scene.time.delayedCall(duration, () => scene.dropSystem.setEasterEggDropBonus(0));
   });
-  on("easterEgg:oneRingActivated", () => scene.shakeView(500, 0.006));
 
   return () => {
     listeners.removeAll();

@@ -52,6 +52,5 @@ declare module "../core/bus/event-payloads" {
     "easterEgg:stunNearest": [stun: { duration?: number; visualEffect?: string }];
     /** `bonus` in percent. */
     "easterEgg:dropBoost": [boost: { bonus?: number; duration?: number }];
-    "easterEgg:oneRingActivated": [];
   }
 }
