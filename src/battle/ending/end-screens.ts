@@ -71,8 +71,12 @@ export function showDeathScreen(scene: BattleScene, onDone: () => void): void {
   setLogicalZoom(scene.cameras.main, 1);
   addVeil(scene, 0x220000, 1);
   const streaks = scene.add.graphics().setDepth(DEPTH).fillStyle(0x440000, 0.8);
-  for (let i = 0; i < 10; i++)
-    streaks.fillRect(randomBetween(0, WIDTH), 0, randomBetween(5, 20), randomBetween(50, 200));
+  for (let i = 0; i < 10; i++) {
+    const width = randomBetween(5, 20);
+    // Each ends in a drop; its upper end lies beyond the screen's edge.
+    const length = width + randomBetween(50, 200);
+    streaks.fillRoundedRect(randomBetween(0, WIDTH), -width, width, length, width / 2);
+  }
   const title = addCentredLine(scene, "battle.deathText", -30, {
     fontSize: "48px",
     fontStyle: "bold",
