@@ -14,6 +14,7 @@ import { type AreaEffect, spawnArea } from "./area-effects";
 import type { BattleScene } from "./battle-scene";
 import { type Beams, burnNearby, fireBeams, strikeArea, stunNearest } from "./field-actions";
 import { raisedMaximum } from "./gear/worn-stat-rules";
+import { onceRested } from "./once-rested";
 import { type Passage, teleport } from "./teleport";
 
 const log = GameLogger.create("BattleScene");
@@ -137,7 +138,7 @@ export class BattleHooks {
     }
   }
   opportunityTryShowTutorial(): void {
-    this.scene.opportunityTutorial.showIfNeeded();
+    onceRested(this.scene, () => this.scene.opportunityTutorial.showIfNeeded());
   }
   opportunityRegisterBuff(name: UiKey, color: number, durationMs: number): void {
     this.scene.opportunityBuffHUD.addBuff(name, color, durationMs);

@@ -10,6 +10,7 @@ import { rewardPerfectDodge } from "./dodge-reward";
 import { endGoldenBeast, sendGoldenBeast } from "./golden-beast";
 import { ChoicePanel } from "./hud/choice-panel";
 import { createKillHandler } from "./kills";
+import { onceRested } from "./once-rested";
 
 const log = GameLogger.create("BattleScene");
 
@@ -95,17 +96,6 @@ export function listenToBattle(scene: BattleScene): () => void {
     listeners.removeAll();
     bossManager.cleanupEvents();
   };
-}
-
-/**
- * Once play goes on, and has for a moment: a pause or a choice of skills may come in this very frame, and an event may
- * begin with a question. No delay at all wouldn't wait.
- */
-function onceRested(scene: BattleScene, act: () => void): void {
-  scene.time.delayedCall(Math.max(1, scene.clock.breathLeft), () => {
-    if (scene.clock.breathLeft > 0) onceRested(scene, act);
-    else act();
-  });
 }
 
 /** Passive skills have no cooldown to show: they get an icon of their own. */

@@ -48,8 +48,10 @@ test("what a spring lends is taken back exactly, whatever is worn, and a pause s
   const { view, state } = game;
   await game.startBattle("fanren", { god: true, immortal: "shi_gang" });
   await game.walkToRemains();
+  // Neither a choice of skills nor an event's question shall hold the battle.
   state.addExp = () => {};
-  const { skillSystem, opportunityBuffHUD } = view.scene;
+  const { skillSystem, opportunityBuffHUD, newEventManager } = view.scene;
+  newEventManager.update = () => {};
   skillSystem.setEquipmentBonuses({ damageReduction_percent: 8 });
   const read = () => [
     skillSystem.getBonusStat("damageReduction"),
