@@ -76,8 +76,6 @@ const giftCard = (gift: AdGift, watch: (spot: Spot) => void): Card => {
   };
 };
 
-export const isAnythingFree = (): boolean => AD_GIFTS.some((gift) => getRemaining(gift) > 0);
-
 /** What can still be taken today stands before what can't. */
 export const giftCards = (watch: (gift: AdGift, spot: Spot) => void): Card[] =>
   [...AD_GIFTS]

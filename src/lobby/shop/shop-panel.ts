@@ -34,7 +34,7 @@ import { Tabs } from "../../ui/tabs";
 import { wrapAt } from "../../ui/wrap-text";
 import { gainsBy, watchGains } from "../gains";
 import { hasNews } from "../hub/goals";
-import { chestCard, giftCards, isAnythingFree } from "./free-cards";
+import { chestCard, giftCards } from "./free-cards";
 import { costOf, offerCard, SHOP_CARD, type Spot } from "./shop-card";
 
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
@@ -62,7 +62,7 @@ export class ShopPanel extends ModalPanel {
       {
         key: "limited",
         label: translate("shop.tabDaily"),
-        hasNews: isAnythingFree,
+        hasNews: () => hasNews(PanelType.SHOP),
         build: (page, room) => this.buildPage(page, room, "limited", () => this.dailyCards()),
       },
       {

@@ -57,7 +57,7 @@ export const shopTexts = {
     smallPetFoodDesc: "Levels up a pet",
     largePetFood: "Large Pet Food x5",
     largePetFoodDesc: "Levels up a pet much faster",
-    tagSuperValue: "Best Deal",
+    tagSuperValue: "Great Value",
     tagRecommend: "Our Pick",
     adStamina: "Stamina Refill",
     adDouble: "Double Rewards",
