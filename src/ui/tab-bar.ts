@@ -16,7 +16,7 @@ export interface TabLabel<Key extends string> {
   /** Stands over the word, which is then small: for many narrow choices. All tabs of a bar have one, or none. */
   readonly icon?: IconKey;
   /** Whether a red dot says that something waits there. */
-  readonly hasNews?: () => boolean;
+  readonly hasNews?: (isCurrent: boolean) => boolean;
   /** Why nobody can go there yet; nothing once it's open. */
   readonly closed?: () => string | undefined;
 }
@@ -123,7 +123,7 @@ export class TabBar<Key extends string> {
       const lockRoom = isClosed ? 14 : 0;
       fitText(label.setColor(COLORS[look]), room - lockRoom).setX(x - lockRoom / 2);
       lock.setVisible(isClosed);
-      dot.setVisible(!isClosed && entry.hasNews?.() === true);
+      dot.setVisible(!isClosed && entry.hasNews?.(entry.key === this.chosen) === true);
     }
     return this;
   }

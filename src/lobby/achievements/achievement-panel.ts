@@ -51,7 +51,8 @@ export class AchievementPanel extends ModalPanel {
       (category): Tab<AchievementCategory> => ({
         key: category,
         label: translate(LABELS[category]),
-        hasNews: () => hasClaimable(category),
+        // On the open page the rewards themselves are seen.
+        hasNews: (isCurrent) => !isCurrent && hasClaimable(category),
         build: (page, room) => this.buildPage(page, room, category),
       }),
     );
