@@ -1,3 +1,5 @@
+import { gameState } from "../../core/state/game-state";
+import { isImmortalId } from "../../immortals/immortal-catalogue";
 import { BattleSecret } from "./battle-secret";
 import { showLeaving } from "./leaving-figure";
 
@@ -7,6 +9,7 @@ const URGES = [
   { afterMs: 70_000, line: 2, color: 0xffeeaa },
   { afterMs: 80_000, line: 3, color: 0xff6666 },
 ] as const;
+/** Those with words of their own for it. */
 const SPEAKERS = [
   ...(["shi_gang", "qin_wuyou", "ling_shuangyue"] as const),
   ...(["zhong_daniu", "zhuge_yunzhou", "ayuan"] as const),
@@ -23,8 +26,9 @@ export class IdleUrgeEasterEgg extends BattleSecret {
     this.stillMs = this.scene.controls.isSteering ? 0 : this.stillMs + ms;
     if (this.stillMs < urge.afterMs) return;
     this.urged += 1;
-    const speaker = SPEAKERS.find((id) => this.isWith(id));
-    this.talk(`easterEgg.idleUrge.${speaker ?? "default"}.${urge.line}`, urge.color);
-    if (speaker && this.urged === URGES.length) showLeaving(this.scene, speaker);
+    const { currentImmortal: immortal = null } = gameState.battleState ?? {};
+    const speaker = SPEAKERS.find((id) => id === immortal) ?? "default";
+    this.talk(`easterEgg.idleUrge.${speaker}.${urge.line}`, urge.color);
+    if (this.urged === URGES.length && immortal && isImmortalId(immortal)) showLeaving(this.scene, immortal);
   }
 }
