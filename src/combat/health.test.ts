@@ -92,7 +92,6 @@ const CASES: readonly [harm: HarmId, whileSafe: string, whileDodging: string, wi
   ["shot", "hurt", "hurt", 0],
   ["bossSkill", "invulnerability", "hurt", 0],
   ["event", "invulnerability", "hurt", 0],
-  ["storm", "hurt", "hurt", 0],
   ["drain", "invulnerability", "hurt", 0],
   ["price", "hurt", "hurt", 1],
   ["judgement", "hurt", "hurt", 0],
@@ -113,7 +112,7 @@ describe("what helps against", () => {
   });
 });
 
-it("worn defence lessens every blow but a storm, and nothing that is no blow", () => {
+it("worn defence lessens every blow, and nothing that is no blow", () => {
   defend("wornDefence", () => 0.5);
   const lessened = CASES.map(([harm]) => harm).filter((harm) => {
     gameState.updatePlayerHp(100);

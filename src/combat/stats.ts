@@ -38,7 +38,7 @@ export const STATS = {
   dodge: { unit: "percent", worn: "touches" },
   /** Only sets speak of it. */
   blockChance: { unit: "percent", worn: NOBODY },
-  defense: { unit: "points", worn: "every blow but a storm: d points take off d / (d + 300)" },
+  defense: { unit: "points", worn: "every blow: d points take off d / (d + 300)" },
 
   /** Whoever lends it raises the maximum too: `raiseMaxHp`. */
   maxHp: { unit: "points", lent: NOBODY },

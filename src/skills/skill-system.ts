@@ -2,7 +2,7 @@ import type { BattleScene } from "../battle/battle-scene";
 import type { Enemy } from "../battle/enemies/enemy";
 import type { Player } from "../battle/player/player";
 import type { BossEnemy } from "../bosses/boss-enemy";
-import { damageOf, type EnemyDeathPayload, type PlayerDamagePayload } from "../combat/battle-events";
+import type { EnemyDeathPayload, PlayerDamagePayload } from "../combat/battle-events";
 import type { BonusStat, WornStat, WornTotals } from "../combat/stats";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
@@ -25,7 +25,7 @@ import { SkillBonusManager } from "./passives/bonus-stats";
 import { ComboEffect } from "./passives/combo-effect";
 import { EvolvedPassives } from "./passives/evolved-passives";
 import { PassiveAuras } from "./passives/passive-auras";
-import { isStroke, ReactiveEffects } from "./passives/reactive-effects";
+import { ReactiveEffects } from "./passives/reactive-effects";
 import { joinDefence } from "./passives/skill-defence";
 import { SkillSystemCore } from "./skill-system-core";
 import type {
@@ -90,7 +90,7 @@ export class SkillSystem extends SkillSystemCore {
   private readonly onSummonComplete = (id: string): void => this.bonus.applyImmortalPassive(id);
   private readonly onPlayerDamage = (damage: PlayerDamagePayload): void => {
     this.reactions.onPlayerDamage(damage);
-    if (isStroke(damageOf(damage))) this.immortalCaster.onQinPlayerDamaged();
+    this.immortalCaster.onQinPlayerDamaged();
   };
 
   /** `elapsedMs` is the battle's own time. */

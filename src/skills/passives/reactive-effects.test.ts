@@ -77,18 +77,13 @@ it("the unmoved stance gives back what it lent, though it was learned better mea
   expect([bonus.getBonusStat("damageReduction"), bonus.getBonusStat("attack")]).toEqual([0, 0]);
 });
 
-it("a storm, which takes a little in every frame, calls forth no icicles", () => {
+it("ice armour answers a blow with an icicle", () => {
   const { core, reactions, advance } = start();
   const enemy = createTarget("a", 50);
   Object.assign(core, { enemies: [enemy] });
   core.activeCombos.push({ combo: SKILL_COMBOS.find(({ id }) => id === "ice_armor")!, active: true });
   setRandom(() => 0);
-  for (const [damage, hits] of [
-    [0.2, []],
-    [5, [3]],
-  ] as const) {
-    reactions.onPlayerDamage(damage);
-    advance(1000);
-    expect(enemy.hits).toEqual(hits);
-  }
+  reactions.onPlayerDamage(5);
+  advance(1000);
+  expect(enemy.hits).toEqual([3]);
 });

@@ -22,9 +22,6 @@ const SPIKE = { REACH: 200, SPEED: 8, STEP_MS: 16, RANGE: 300, RADIUS: 30, SLOW:
 const FLAME = 0xff4500;
 const GOLD = 0xffd700;
 
-/** A storm takes a little in every frame. What answers by chance waits for a whole point. */
-export const isStroke = (damage: number): boolean => damage >= 1;
-
 /** What owned skills do when the player is hurt and when an enemy dies. */
 export class ReactiveEffects {
   private flameShieldMs = 0;
@@ -57,7 +54,7 @@ export class ReactiveEffects {
     this.raiseFlameShield(damage, attacker);
     this.temper(damage);
     if (attacker) this.freezeAttacker(attacker);
-    if (isStroke(damage) && core.hasCombo("ice_armor") && chance(0.15)) this.throwIceSpike();
+    if (core.hasCombo("ice_armor") && chance(0.15)) this.throwIceSpike();
   }
 
   private raiseFlameShield(damage: number, attacker: Enemy | undefined): void {
