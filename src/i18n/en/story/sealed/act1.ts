@@ -23,7 +23,7 @@ export const act1 = {
     title: "Three Rules",
     lines: [
       "Dry. Come here. We make a pact.",
-      "Rule one. What you win is yours. What you lose is yours too.",
+      "Rule one. The wins are yours. So are the losses.",
       "Rule two. Believe half of what an immortal says. Ask me which half.",
       "Rule three... What is your mouth open for?",
       "Do not say it. Do not tell me your name.",
