@@ -16,7 +16,7 @@ interface SkipWords {
   readonly leave: UiKey;
 }
 
-/** Asks whether to leave the story. It goes on meanwhile. */
+/** Asks whether to leave the story, which waits for the answer. */
 export function openSkipDialog(
   scene: Phaser.Scene,
   { question: asked, hint, stay, leave }: SkipWords,

@@ -220,8 +220,9 @@ export class SealedImmortalPanel extends ModalPanel {
     }
     const { lingshi, segmentId } = result;
     log.info(`領取收益: 靈石 ${lingshi}`);
+    // Once all is told, nobody is asked to sit down for more.
     this.tell(
-      translate("sealedImmortal.rewardClaimed"),
+      segmentId === undefined ? "" : translate("sealedImmortal.rewardClaimed"),
       translate("sealedImmortal.rewardDetail", { lingshi }),
     );
     const { x, y } = this.config;
