@@ -121,6 +121,5 @@ export const generalTexts = {
     closedEarly: "The ad was closed early",
     skipped: "The ad was skipped",
     loadFailed: "The ad didn't load",
-    watchFailed: "The ad couldn't be watched",
   },
 } as const satisfies Translation<typeof base>;

@@ -121,6 +121,5 @@ export const generalTexts = {
     closedEarly: "広告が途中で閉じられました",
     skipped: "広告がスキップされました",
     loadFailed: "広告を読み込めませんでした",
-    watchFailed: "広告を見られませんでした",
   },
 } as const satisfies Translation<typeof base>;

@@ -118,6 +118,5 @@ export const generalTexts = {
     closedEarly: "用戶提前關閉廣告",
     skipped: "用戶跳過",
     loadFailed: "廣告載入失敗",
-    watchFailed: "廣告觀看失敗",
   },
 } as const;
