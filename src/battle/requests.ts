@@ -1,4 +1,5 @@
 /** What realm events and secrets ask of a battle. */
+import type { EventTheme } from "../events/realm/event-types";
 
 export interface GoldenBeastRequest {
   x: number;
@@ -29,7 +30,7 @@ declare module "../core/bus/event-payloads" {
   interface EventPayloads {
     /** The event goes on when `onComplete` is called. */
     "realmEvent:introRequest": [
-      intro: { eventName: string; eventTheme: string; immortalLine: string; onComplete?: () => void },
+      intro: { eventName: string; eventTheme: EventTheme; immortalLine: string; onComplete?: () => void },
     ];
     /** `triumph` is called out when it's won, instead of a plain word. */
     "realmEvent:outroRequest": [

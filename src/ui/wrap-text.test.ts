@@ -23,6 +23,7 @@ test.each([
     30,
     ["失くしてない、", "少し汚しただけだ。"],
   ],
+  ["leave a heading to itself", "【危機】Guard the Tree", 20, ["【危機】", "Guard the Tree"]],
   ["don't leave a short clause alone", "好，我不去那邊的山上看月亮", 24, ["好，我不去那邊", "的山上看月亮"]],
 ])("balanced lines %s", (_, text, limit, lines) => {
   expect(breakLines(text, limit, measure, true)).toEqual(lines);

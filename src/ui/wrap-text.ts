@@ -9,7 +9,7 @@ const WIDE = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\u3000-\u303f
 const STAYS_WITH_LAST =
   /[,.!?:;)\]}%’”、。，．！？：；）」』】》〉〕］｝…‥—～〜・ー々％ぁぃぅぇぉっゃゅょァィゥェォッャュョ]/u;
 const STAYS_WITH_NEXT = /[([{‘“（「『【《〈〔［｛]/u;
-const CLAUSE_END = /[、。，！？；：][」』）]?$/u;
+const CLAUSE_END = /(?:[、。，！？；：][」』）]?|】)$/u;
 /** How much longer than need be a line may become for the sake of whole clauses. */
 const MOST_UNEVEN = 1.5;
 

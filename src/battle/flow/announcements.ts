@@ -12,6 +12,8 @@ import { GameLogger } from "../../core/logger";
 import { UI_COLORS } from "../../core/screen/theme";
 import { gameState } from "../../core/state/game-state";
 import { msSince, now } from "../../core/time";
+import { EVENT_THEMES } from "../../events/realm/event-themes";
+import type { EventTheme } from "../../events/realm/event-types";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import { EQUIP_ABILITY_BY_ITEM } from "../../items/equip-ability-catalogue";
 import { analytics } from "../../platform/analytics";
@@ -164,11 +166,16 @@ export class BattleAnnouncements {
     this.boonTutorial.showIfNeeded();
   }
 
-  playEventIntro(name: string, _theme: string, immortalLine: string, onComplete?: () => void): void {
+  playEventIntro(name: string, theme: EventTheme, immortalLine: string, onComplete?: () => void): void {
     log.info("境界事件開場:", name);
     audioSystem.playSFXIfExists("sfx_realm_event");
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 500, type: "trigger_line" });
-    this.eventTitle = this.scene.words.announce("eventTitle", { title: name, text: immortalLine });
+    const { name: kind, color } = EVENT_THEMES[theme];
+    this.eventTitle = this.scene.words.announce("eventTitle", {
+      title: `【${translate(kind)}】${name}`,
+      text: immortalLine,
+      color,
+    });
     onComplete?.();
   }
 

@@ -4,6 +4,7 @@ import { GameConfig } from "../../core/config";
 import { CountedLine } from "../../ui/counted-line";
 import { Pill } from "../../ui/pill";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
+import { EVENT_THEMES } from "./event-themes";
 import type { EventTheme } from "./event-types";
 
 const SIZE = { WIDTH: 300, HEIGHT: 38 };
@@ -13,14 +14,6 @@ const LINE = { Y: -5, SIZE: 14 };
 const ASIDE = { Y: 10, SIZE: 11, HEIGHT: 14 };
 /** From here on time is short. */
 const URGENT_MS = 10_000;
-
-const COLORS: Readonly<Record<EventTheme, number>> = {
-  天譴: 0xff4444,
-  心魔: 0xaa44ff,
-  奇遇: 0xffd700,
-  危機: 0xff8800,
-  天材地寶: 0x44ff44,
-};
 
 /** The running event below the bars: one line with what to do and for how long, and one bar. */
 export class EventPanel extends Phaser.GameObjects.Container {
@@ -32,7 +25,7 @@ export class EventPanel extends Phaser.GameObjects.Container {
 
   constructor(scene: Phaser.Scene, theme: EventTheme, hasAside: boolean) {
     super(scene, GameConfig.GAME_WIDTH / 2, hudRows().panel);
-    const color = COLORS[theme];
+    const { color } = EVENT_THEMES[theme];
     const more = hasAside ? ASIDE.HEIGHT : 0;
     this.excess = more;
     const height = SIZE.HEIGHT + more;
