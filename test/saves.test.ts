@@ -42,6 +42,7 @@ async function startApp(device: KeyValueStore) {
   const { lastWishSystem: wishes } = await import("../src/immortals/last-wish-system");
   const { inventorySystem: bag } = await import("../src/items/inventory-system");
   const { craftingSystem: forge } = await import("../src/items/crafting-system");
+  const { drawRecipe } = await import("../src/items/recipe-draw");
   const { petManager: pets } = await import("../src/pets/pet-manager");
   const { petHatchSystem: hatchery } = await import("../src/pets/pet-hatch-system");
   const { shopSystem: shop } = await import("../src/account/shop/shop-system");
@@ -92,6 +93,7 @@ async function startApp(device: KeyValueStore) {
     wishes,
     bag,
     forge,
+    drawRecipe,
     pets,
     hatchery,
     library,
@@ -118,6 +120,9 @@ const ACTIONS: Readonly<Record<string, (app: App) => void | Promise<void>>> = {
     if (isDefeatGuideDue(DEFEAT)) endGuide("defeat", "fanren");
   },
   "buy a skill": ({ library }) => void library.unlockSkill("poison_gu"),
+  "buy a recipe": ({ drawRecipe, bag }) => {
+    if (bag.getItemsByType("recipe").length === 0) drawRecipe("fanren");
+  },
   "refine a talent": ({ spiritRoot }) => {
     if (spiritRoot.getTalentLevel("combat") === 0) spiritRoot.upgradeTalent("combat");
   },

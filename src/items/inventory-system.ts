@@ -321,6 +321,12 @@ export class InventorySystem {
     return true;
   }
 
+  /** A scroll that can be used at once: not every recipe is known just because it lies in the bag. */
+  giveRecipe(recipeId: string): void {
+    this.addItem(recipeId);
+    if (!this.isRecipeUnlocked(recipeId)) this.unlockRecipe(recipeId);
+  }
+
   private learn({ id, unlockRealm }: RecipeItem): void {
     this.known.add(id);
     this.bus.emit(InventoryEvents.RECIPE_UNLOCKED, {

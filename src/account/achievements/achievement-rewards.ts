@@ -30,11 +30,8 @@ function grantReward(reward: AchievementReward): void {
   else if (type === "yuanbao") inventorySystem.addYuanbao(amount);
   else if (type === "gongde") gameManager.updatePlayerData({ gongde: gongde + amount });
   else if (type === "item") inventorySystem.addItem(reward.itemId, amount);
-  else if (type === "recipe") {
-    // Lying in the bag isn't enough: a recipe for an achievement has to be learnt, too.
-    inventorySystem.addItem(reward.recipeId);
-    inventorySystem.unlockRecipe(reward.recipeId);
-  } else if (type === "frame" && !unlockedFrames.includes(reward.frameId))
+  else if (type === "recipe") inventorySystem.giveRecipe(reward.recipeId);
+  else if (type === "frame" && !unlockedFrames.includes(reward.frameId))
     gameManager.updatePlayerData({
       unlockedFrames: [...unlockedFrames, reward.frameId],
       equippedFrame: reward.frameId,

@@ -62,9 +62,7 @@ export class EventRewards {
     const missing = inventorySystem.getUnobtainedRecipes();
     if (missing.length === 0) return undefined;
     const id = pick(missing);
-    inventorySystem.addItem(id);
-    // A later realm's recipe isn't learned from its scroll.
-    if (!inventorySystem.isRecipeUnlocked(id)) inventorySystem.unlockRecipe(id);
+    inventorySystem.giveRecipe(id);
     const name = getDataText("recipes", id, "name") || id;
     gameState.recordSpecialReward(translate("rewardDesc.recipePrefix") + name);
     return name;

@@ -11,6 +11,7 @@ import { say } from "../../ui/say";
 import { type Tab, Tabs } from "../../ui/tabs";
 import type { PublicSkillId } from "../skill-types";
 import { libraryCard } from "./library-card";
+import { areRecipesCollected, recipeCard } from "./recipe-card";
 import {
   hasAffordableSkill,
   isHallOpen,
@@ -26,7 +27,9 @@ import {
 
 const COUNTS_HEIGHT = 24;
 
-/** The lobby's library: skills are bought here, and those that a player never wants to see are sealed. */
+/**
+ * The lobby's library: skills and recipes are bought here, and skills that a player never wants to see are sealed.
+ */
 export class SkillLibrary extends ModalPanel {
   private readonly tabs: Tabs<LibraryRealm>;
   private readonly stones: Phaser.GameObjects.Text;
@@ -98,7 +101,12 @@ export class SkillLibrary extends ModalPanel {
       });
     const show = () => {
       if (!this.order.has(hall)) this.order.set(hall, skillsOfHall(hall));
-      list.show(this.order.get(hall)!.map(card));
+      const skills = this.order.get(hall)!.map(card);
+      const recipe = recipeCard(hall, () => {
+        show();
+        list.flash(recipe.key);
+      });
+      list.show(areRecipesCollected(hall) ? [...skills, recipe] : [recipe, ...skills]);
       this.showCounts();
     };
     return show;
