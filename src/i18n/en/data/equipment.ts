@@ -3,20 +3,20 @@ import type { equipment as base } from "../../zh_TW/data/equipment";
 
 /** What a piece does in battle, in one line. Several pieces share an ability. */
 const abilities = {
-  tiebi: "When hit, 10% chance to take 30% less for 3s",
-  mingxin: "Every 30s, you dodge a hit",
+  tiebi: "When touched, 10% chance to take 30% less for 3s",
+  mingxin: "Every 30s, you dodge an enemy's touch",
   qingshen: "A kill gives +20% move speed for 2s",
   juling: "Drops +10%",
-  poyao: "Plain attacks have a 15% chance to deal +50%",
-  xuanwu: "Below 30% HP, you take half damage",
-  zhanhun: "Every 10 kills, a wave cuts 8 enemies near you",
-  fentian: "Plain attacks burn enemies for 2s",
-  hanbing: "Plain attacks have a 10% chance to freeze for 1s",
-  jinchan: "Once a battle, a fatal hit leaves you 30% HP",
-  lingbo: "After a dodge, your next 3 attacks deal +30%",
-  tianyan: "Once the boss comes: attacks +15%, 15% less damage",
+  poyao: "Plain attacks: 15% chance of +50%, not on bosses",
+  xuanwu: "Below 30% HP, an enemy's touch hurts half as much",
+  zhanhun: "Every 10 kills, a wave cuts 8 near you, not bosses",
+  fentian: "Plain attacks burn enemies for 2s, but not bosses",
+  hanbing: "Plain attacks: 10% chance to freeze 1s, not bosses",
+  jinchan: "Once a battle, a fatal touch leaves you 30% HP",
+  lingbo: "After a dodge, 3 attacks deal +30%, not on bosses",
+  tianyan: "Once the boss comes: +15% on others, touches -15%",
   naling: "Pickup range +50%",
-  fumo: "Every 300 damage you take, a shockwave answers",
+  fumo: "Every 300 damage from touches, a shockwave answers",
 } as const;
 
 export const equipment = {

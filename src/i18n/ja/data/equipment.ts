@@ -3,20 +3,20 @@ import type { equipment as base } from "../../zh_TW/data/equipment";
 
 /** What a piece does in battle, in one line. Several pieces share an ability. */
 const abilities = {
-  tiebi: "被弾時10%の確率で3秒間、被ダメ軽減30%",
-  mingxin: "30秒毎に一度、攻撃を自動で回避",
+  tiebi: "敵に触れられると10%の確率で3秒間、30%軽減",
+  mingxin: "30秒毎に一度、触れてくる敵を自動で回避",
   qingshen: "撃破後2秒間、移動速度+20%",
   juling: "ドロップ+10%",
-  poyao: "通常攻撃が15%の確率で+50%",
-  xuanwu: "HPが30%を切ると、被ダメージ半減",
-  zhanhun: "10体倒す毎に、衝撃波が周りの8体を打つ",
-  fentian: "通常攻撃が敵を2秒燃やす",
-  hanbing: "通常攻撃が10%の確率で1秒凍結させる",
-  jinchan: "一戦に一度、致命傷をHP30%で耐える",
-  lingbo: "回避後、次の通常攻撃3回が+30%",
-  tianyan: "ボス登場後、通常攻撃+15%、被ダメ軽減15%",
+  poyao: "通常攻撃が15%の確率で+50%（ボス除く）",
+  xuanwu: "HPが30%を切ると、接触ダメージ半減",
+  zhanhun: "10体倒す毎に、衝撃波が周りの8体を打つ（ボス除く）",
+  fentian: "通常攻撃が敵を2秒燃やす（ボス除く）",
+  hanbing: "通常攻撃が10%の確率で1秒凍結させる（ボス除く）",
+  jinchan: "一戦に一度、敵に触れた致命傷をHP30%で耐える",
+  lingbo: "回避後、次の通常攻撃3回が+30%（ボス除く）",
+  tianyan: "ボス登場後、他の敵への通常攻撃+15%、接触軽減15%",
   naling: "回収範囲+50%",
-  fumo: "300ダメージ受ける毎に、衝撃波を返す",
+  fumo: "接触ダメージ300毎に、衝撃波を返す",
 } as const;
 
 export const equipment = {

@@ -1,19 +1,19 @@
 /** What a piece does in battle, in one line. Several pieces share an ability. */
 const abilities = {
-  tiebi: "受擊時有 10% 機率減傷 30%，持續 3 秒",
-  mingxin: "每 30 秒自動閃避一次攻擊",
+  tiebi: "敵人近身傷你時，10% 機率減傷 30%，持續 3 秒",
+  mingxin: "每 30 秒自動閃避一次敵人近身的攻擊",
   qingshen: "擊殺後移速 +20%，持續 2 秒",
   juling: "掉落 +10%",
-  poyao: "普通攻擊有 15% 機率傷害 +50%",
-  xuanwu: "生命低於 30% 時，所受傷害減半",
-  zhanhun: "每擊殺 10 敵，震波傷及身邊 8 敵",
-  fentian: "普通攻擊使敵人灼燒 2 秒",
-  hanbing: "普通攻擊有 10% 機率冰凍敵人 1 秒",
-  jinchan: "每場一次，受致命傷時保住 30% 生命",
-  lingbo: "閃避後，接下來 3 次普通攻擊 +30%",
-  tianyan: "Boss 登場後，普通攻擊 +15%，減傷 15%",
+  poyao: "普通攻擊有 15% 機率傷害 +50%，Boss 除外",
+  xuanwu: "生命低於 30% 時，敵人近身的傷害減半",
+  zhanhun: "每擊殺 10 敵，震波傷及身邊 8 敵，Boss 除外",
+  fentian: "普通攻擊使敵人灼燒 2 秒，Boss 除外",
+  hanbing: "普通攻擊有 10% 機率冰凍敵人 1 秒，Boss 除外",
+  jinchan: "每場一次，敵人近身的致命一擊後，保住 30% 生命",
+  lingbo: "閃避後，接下來 3 次普通攻擊 +30%，Boss 除外",
+  tianyan: "Boss 登場後，對其他敵人普通攻擊 +15%，近身減傷 15%",
   naling: "拾取範圍 +50%",
-  fumo: "每承受 300 點傷害，震波傷及四周",
+  fumo: "敵人近身每傷你 300 點，震波傷及四周",
 } as const;
 
 export const equipment = {
