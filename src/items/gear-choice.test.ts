@@ -2,14 +2,16 @@ import { beforeEach, describe, expect, test } from "vitest";
 import { EQUIPMENT_ITEMS, type EquipmentId } from "./equipment-catalogue";
 import {
   candidatesFor,
-  isBetterPieceCraftable,
   isBetterPieceOwned,
+  isPieceWorthMaking,
   ownedPieces,
+  piecesToEnhance,
+  piecesWorthEnhancing,
   recipesToMake,
 } from "./gear-choice";
 import { inventorySystem as bag } from "./inventory-system";
 import { flat } from "./item-types";
-import { comparePieces } from "./piece-comparison";
+import { comparePieces, type WearablePiece } from "./piece-comparison";
 
 beforeEach(() => {
   bag.reset();
@@ -24,13 +26,18 @@ const give = (id: EquipmentId, enhanceLevel = 0, attack = 0) =>
   bag.addItem(id, 1, made(id, enhanceLevel, attack).copy);
 
 describe("of two pieces", () => {
-  test.each<[next: ReturnType<typeof made>, worn: ReturnType<typeof made> | undefined, verdict: string]>([
+  test.each<[next: WearablePiece, worn: WearablePiece | undefined, verdict: string]>([
     [made("weapon_poyao_sword"), made("weapon_yinling_orb"), "better"],
     [made("weapon_yinling_orb"), made("weapon_poyao_sword"), "weaker"],
     [made("weapon_poyao_sword", 3), made("weapon_poyao_sword"), "better"],
     [made("weapon_poyao_sword"), made("weapon_poyao_sword", 0, 7), "weaker"],
     [made("weapon_poyao_sword"), made("weapon_poyao_sword"), "equal"],
     [made("weapon_yinling_orb"), undefined, "better"],
+    [made("weapon_poyao_sword"), made("weapon_duanshui_sword", 7), "promising"],
+    [{ piece: EQUIPMENT_ITEMS.weapon_poyao_sword }, made("weapon_duanshui_sword", 7, 15), "promising"],
+    [made("weapon_poyao_sword"), made("weapon_duanshui_sword", 7, 15), "weaker"],
+    [made("weapon_duanshui_sword"), made("weapon_poyao_sword", 7), "weaker"],
+    [made("weapon_poyao_sword", 2, 15), made("weapon_poyao_sword", 5), "promising"],
   ])("%# is told which is better", (next, worn, verdict) => {
     expect(comparePieces(next, worn).verdict).toBe(verdict);
   });
@@ -78,8 +85,32 @@ test("what can be made now stands first, then what one thing is missing for", ()
     "juling_cloth",
     ...["poyao_sword", "jifeng", "tayun_cloth", "lingqi_jade"],
   ]);
-  expect(isBetterPieceCraftable()).toBe(true);
+  expect(isPieceWorthMaking()).toBe(true);
   give("hat_mingxin_crown");
   bag.equipItem("hat_mingxin_crown", "hat");
-  expect(isBetterPieceCraftable()).toBe(false);
+  expect(isPieceWorthMaking()).toBe(false);
+});
+
+test("a piece that wins once it's enhanced is worth making once, and then its metal", () => {
+  give("weapon_duanshui_sword", 7);
+  give("hat_yinqi_cloth", 3);
+  bag.equipItem("weapon_duanshui_sword", "weapon");
+  bag.equipItem("hat_yinqi_cloth", "hat");
+  for (const [id, count] of Object.entries({
+    recipe_poyao_sword: 1,
+    mat_yaogu: 8,
+    mat_judu: 2,
+    mat_yinhun: 2,
+  }))
+    bag.addItem(id, count);
+  bag.addSpiritStones(1000);
+  expect([isPieceWorthMaking(), piecesWorthEnhancing().length > 0]).toEqual([true, false]);
+  give("weapon_yinling_orb");
+  give("weapon_poyao_sword");
+  bag.addItem("geng_jing", 3);
+  expect([isPieceWorthMaking(), piecesWorthEnhancing().length > 0]).toEqual([false, true]);
+  expect(piecesToEnhance().map(({ piece }) => piece.id)).toEqual([
+    ...["weapon_duanshui_sword", "hat_yinqi_cloth"],
+    ...["weapon_poyao_sword", "weapon_yinling_orb"],
+  ]);
 });

@@ -1,12 +1,18 @@
-/** The two choices of a visit: what to wear, and what to make. */
+/** The choices of a visit: what to wear, what to make, and what to enhance. */
 import { REALM_IDS } from "../core/config";
 import { getDataText } from "../core/locale";
 import { craftCost, craftingSystem } from "./crafting-system";
 import { EQUIPMENT_ITEMS } from "./equipment-catalogue";
 import { inventorySystem } from "./inventory-system";
 import { findEquipment } from "./item-registry";
-import { EQUIPMENT_SLOTS, type EquipmentSlot, ItemQuality } from "./item-types";
-import { type Comparison, comparePieces, type WearablePiece } from "./piece-comparison";
+import { type EquipmentSlot, ItemQuality } from "./item-types";
+import {
+  type Comparison,
+  comparePieces,
+  type Judgement,
+  judge,
+  type WearablePiece,
+} from "./piece-comparison";
 import type { RecipeItem } from "./recipe-catalogue";
 
 /** A copy in the bag, worn or not. */
@@ -53,11 +59,14 @@ export function ownedPieces(): OwnedPiece[] {
     );
 }
 
+/** Better than what is worn, or on its way there. */
+const isFuture = ({ verdict }: Judgement) => verdict === "better" || verdict === "promising";
+
 export interface Candidate extends OwnedPiece {
   readonly comparison: Comparison;
 }
 
-/** What could be worn instead. Another copy of the worn piece is only worth a look when it is better. */
+/** What could be worn instead. Another copy of the worn piece is only worth a look when it is, or can be, better. */
 export function candidatesFor(
   slot: EquipmentSlot,
   pieces: readonly OwnedPiece[] = ownedPieces(),
@@ -66,7 +75,7 @@ export function candidatesFor(
   return pieces
     .filter(({ piece, inventoryId }) => piece.slot === slot && inventoryId !== worn?.inventoryId)
     .map((owned) => ({ ...owned, comparison: comparePieces(owned, worn) }))
-    .filter(({ piece, comparison }) => piece !== worn?.piece || comparison.verdict === "better");
+    .filter(({ piece, comparison }) => piece !== worn?.piece || isFuture(comparison));
 }
 
 /** How many things are short: 0 can be made now. */
@@ -93,19 +102,40 @@ export function recipesToMake(): RecipeItem[] {
 }
 
 /** Whether a recipe's piece, without any luck, beats what is worn. */
-export const compareResult = ({ resultEquipmentId }: RecipeItem): Comparison => {
+export const judgeResult = ({ resultEquipmentId }: RecipeItem): Judgement => {
   const piece = EQUIPMENT_ITEMS[resultEquipmentId];
-  return comparePieces({ piece }, wornPiece(piece.slot));
+  return judge({ piece }, wornPiece(piece.slot));
 };
 
-export function isBetterPieceOwned(): boolean {
-  const pieces = ownedPieces();
-  return EQUIPMENT_SLOTS.some((slot) =>
-    candidatesFor(slot, pieces).some(({ comparison }) => comparison.verdict === "better"),
-  );
+export const isBetterPieceOwned = (): boolean =>
+  ownedPieces().some((owned) => judge(owned, wornPiece(owned.piece.slot)).verdict === "better");
+
+/** What would help: at once, or, where the player has none of its kind, once it's enhanced. */
+export function recipesWorthMaking(): RecipeItem[] {
+  const owned = new Set(inventorySystem.getAllItems().map(({ itemId }) => itemId));
+  return craftingSystem.getOwnedRecipes().filter((recipe) => {
+    const { verdict } = judgeResult(recipe);
+    return verdict === "better" || (verdict === "promising" && !owned.has(recipe.resultEquipmentId));
+  });
 }
 
-export const isBetterPieceCraftable = (): boolean =>
-  craftingSystem
-    .getOwnedRecipes()
-    .some((recipe) => shortages(recipe) === 0 && compareResult(recipe).verdict === "better");
+export const isPieceWorthMaking = (): boolean =>
+  recipesWorthMaking().some((recipe) => shortages(recipe) === 0);
+
+const enhanceRank = (owned: OwnedPiece): number => {
+  const worn = wornPiece(owned.piece.slot);
+  if (owned.inventoryId === worn?.inventoryId) return 0;
+  return isFuture(judge(owned, worn)) ? 1 : 2;
+};
+
+/** What is worn stands first, then what could take its place. */
+export function piecesToEnhance(): OwnedPiece[] {
+  const ranks = new Map(ownedPieces().map((owned) => [owned, enhanceRank(owned)]));
+  return [...ranks.keys()].sort(byKeys((owned) => ranks.get(owned) ?? 2));
+}
+
+/** What is worth its metal, and can have it now. */
+export const piecesWorthEnhancing = (): OwnedPiece[] =>
+  ownedPieces().filter(
+    (owned) => craftingSystem.canEnhance(owned.inventoryId).success && enhanceRank(owned) < 2,
+  );

@@ -33,6 +33,8 @@ const STAT_WORTH: Readonly<Record<WornStat, number>> = {
 const ABILITY_WORTH = 10;
 /** Less than this nobody feels. */
 const NOTABLE = 0.5;
+/** By so much a piece must win, with both at their highest level, to be worth the metal. */
+const PROMISING = 5;
 
 export interface StatChange {
   readonly stat: WornStat;
@@ -42,36 +44,75 @@ export interface StatChange {
   readonly after: number;
 }
 
-export type Verdict = "better" | "weaker" | "equal";
+/** What is promising loses now, and wins once it's enhanced. */
+export type Verdict = "better" | "promising" | "weaker" | "equal";
 
-export interface Comparison {
+export interface Judgement {
   readonly verdict: Verdict;
+  /** The level from which a promising piece beats what is worn now. */
+  readonly betterFrom?: number;
+}
+
+export interface Comparison extends Judgement {
   /** All stats of both; what decides most stands first. */
   readonly changes: readonly StatChange[];
 }
 
-const worthOf = ({ stat, before, after }: StatChange): number =>
-  (after - before) * (entryOf(STAT_WORTH, stat) ?? 0);
-
-const abilityWorth = (wearable: WearablePiece | undefined): number =>
-  entryOf(EQUIP_ABILITY_BY_ITEM, wearable?.piece.id) ? ABILITY_WORTH : 0;
+const worthOf = (stat: string): number => entryOf(STAT_WORTH, stat) ?? 0;
+const weightOf = ({ stat, before, after }: StatChange): number => Math.abs((after - before) * worthOf(stat));
 
 const totalsOf = (wearable: WearablePiece | undefined): Readonly<Record<string, number>> =>
   wearable ? { ...sumBonuses([{ piece: wearable.piece, copy: wearable.copy }]) } : {};
 
-/** What changes for whoever wears `next` in place of `worn`: enhancement and rolled stats count like all others. */
-export function comparePieces(next: WearablePiece, worn?: WearablePiece): Comparison {
+const statOf = (key: string) => key.replace(/_percent$/, "") as WornStat;
+
+/** All stats of both, those that decide most first. */
+function changesBetween(next: WearablePiece, worn: WearablePiece | undefined): StatChange[] {
   const [before, after] = [totalsOf(worn), totalsOf(next)];
-  const changes = Object.keys({ ...after, ...before })
+  return Object.keys({ ...after, ...before })
     .map((key) => ({
-      stat: key.replace(/_percent$/, "") as WornStat,
+      stat: statOf(key),
       isPercent: key.endsWith("_percent"),
       before: before[key] ?? 0,
       after: after[key] ?? 0,
     }))
-    .sort((a, b) => Math.abs(worthOf(b)) - Math.abs(worthOf(a)));
-  const gain =
-    changes.reduce((sum, change) => sum + worthOf(change), 0) + abilityWorth(next) - abilityWorth(worn);
-  const verdict = !worn || gain >= NOTABLE ? "better" : gain <= -NOTABLE ? "weaker" : "equal";
-  return { verdict, changes };
+    .sort((a, b) => weightOf(b) - weightOf(a));
 }
+
+/** One figure for all that a piece does. */
+const totalWorth = (wearable: WearablePiece): number =>
+  Object.entries(totalsOf(wearable)).reduce(
+    (sum, [key, amount]) => sum + amount * worthOf(statOf(key)),
+    entryOf(EQUIP_ABILITY_BY_ITEM, wearable.piece.id) ? ABILITY_WORTH : 0,
+  );
+
+const asForged: EquipmentInstanceData = { bonusStats: [], enhanceLevel: 0, locked: false };
+
+const enhanced = ({ piece, copy }: WearablePiece): WearablePiece => ({
+  piece,
+  copy: { ...asForged, ...copy, enhanceLevel: piece.maxEnhanceLevel },
+});
+
+/** Whether to wear `next` in place of `worn`. */
+export function judge(next: WearablePiece, worn: WearablePiece | undefined): Judgement {
+  if (!worn) return { verdict: "better" };
+  const gain = totalWorth(next) - totalWorth(worn);
+  if (gain >= NOTABLE) return { verdict: "better" };
+  // What isn't made yet will have its own luck.
+  const rival = next.copy
+    ? worn
+    : { ...worn, copy: { ...asForged, enhanceLevel: worn.copy?.enhanceLevel ?? 0 } };
+  if (totalWorth(enhanced(next)) - totalWorth(enhanced(rival)) >= PROMISING) {
+    const { stat, value } = next.piece.enhanceBonus;
+    const missing = totalWorth(rival) + NOTABLE - totalWorth(next);
+    const steps = Math.max(1, Math.ceil(missing / (value * worthOf(stat))));
+    return { verdict: "promising", betterFrom: (next.copy?.enhanceLevel ?? 0) + steps };
+  }
+  return { verdict: gain <= -NOTABLE ? "weaker" : "equal" };
+}
+
+/** What changes for whoever wears `next` in place of `worn`: enhancement and rolled stats count like all others. */
+export const comparePieces = (next: WearablePiece, worn?: WearablePiece): Comparison => ({
+  ...judge(next, worn),
+  changes: changesBetween(next, worn),
+});

@@ -7,11 +7,20 @@ import { SHOP_LIMITED_ITEMS, SHOP_PET_ITEMS } from "../../src/account/shop/shop-
 import { shopSystem } from "../../src/account/shop/shop-system";
 import { spiritRoot } from "../../src/account/spirit-root/spirit-root";
 import { TALENT_IDS } from "../../src/account/spirit-root/talent-catalogue";
+import { gameState } from "../../src/core/state/game-state";
 import { ENHANCE_COSTS } from "../../src/items/crafting-catalogue";
 import { craftingSystem } from "../../src/items/crafting-system";
-import { candidatesFor, compareResult, ownedPieces, wornPiece } from "../../src/items/gear-choice";
+import {
+  candidatesFor,
+  ownedPieces,
+  piecesWorthEnhancing,
+  recipesWorthMaking,
+  wornPiece,
+} from "../../src/items/gear-choice";
 import { inventorySystem } from "../../src/items/inventory-system";
 import { EQUIPMENT_SLOTS } from "../../src/items/item-types";
+import { judge } from "../../src/items/piece-comparison";
+import { drawRecipe, RECIPE_PRICE } from "../../src/items/recipe-draw";
 import { PET_FOODS } from "../../src/pets/pet-growth";
 import { petHatchSystem } from "../../src/pets/pet-hatch-system";
 import { petManager } from "../../src/pets/pet-manager";
@@ -68,17 +77,17 @@ const wearBetter: Errand = () => {
 };
 
 const takeApart: Errand = () => {
-  const worn = Object.values(inventorySystem.getEquipped());
-  const spare = ownedPieces().find(({ inventoryId }) => !worn.includes(inventoryId));
+  const spare = ownedPieces().find((owned) => {
+    const worn = wornPiece(owned.piece.slot);
+    return worn?.inventoryId !== owned.inventoryId && judge(owned, worn).verdict !== "promising";
+  });
   return spare && craftingSystem.decompose(spare.inventoryId).success
     ? `take apart ${spare.piece.id}`
     : undefined;
 };
 
 const craftBetter: Errand = () => {
-  const recipe = craftingSystem
-    .getOwnedRecipes()
-    .find((known) => craftingSystem.canCraft(known.id).success && compareResult(known).verdict === "better");
+  const recipe = recipesWorthMaking().find(({ id }) => craftingSystem.canCraft(id).success);
   return recipe && craftingSystem.craft(recipe.id).success ? `craft ${recipe.resultEquipmentId}` : undefined;
 };
 
@@ -135,13 +144,17 @@ function purchases(): Purchase[] {
       price: getSkillUnlockPrice(id),
       buy: () => (unlockSkill(id) ? `skill ${id}` : undefined),
     }));
-  const pieces = EQUIPMENT_SLOTS.flatMap((slot) => {
-    const worn = wornPiece(slot);
-    if (!worn || !craftingSystem.canEnhance(worn.inventoryId).success) return [];
-    const buy = () =>
-      `enhance ${worn.piece.id}${craftingSystem.enhance(worn.inventoryId).success ? "" : " in vain"}`;
-    return [{ price: ENHANCE_COSTS[worn.piece.quality].spiritStones, buy }];
-  });
+  const pieces = piecesWorthEnhancing().map(({ inventoryId, piece }) => ({
+    price: ENHANCE_COSTS[piece.quality].spiritStones,
+    buy: () => `enhance ${piece.id}${craftingSystem.enhance(inventoryId).success ? "" : " in vain"}`,
+  }));
+  const { highestRealm } = gameState.progressState;
+  // Who has plans already needs no further ones.
+  const wantsRecipe =
+    recipesWorthMaking().length === 0 && craftingSystem.getUnobtainedRecipesByRealm(highestRealm).length > 0;
+  const recipes = wantsRecipe
+    ? [{ price: RECIPE_PRICE, buy: () => `draw ${drawRecipe(highestRealm)?.id}` }]
+    : [];
   const offers = [
     ...SHOP_LIMITED_ITEMS,
     ...(petManager.getActivePet() ? [] : SHOP_PET_ITEMS.slice(0, 1)),
@@ -149,7 +162,7 @@ function purchases(): Purchase[] {
     price: shopSystem.canPurchaseItem(offer) ? offer.price : Number.POSITIVE_INFINITY,
     buy: () => (shopSystem.purchaseItem(offer) ? `buy ${offer.id}` : undefined),
   }));
-  return [...pieces, ...talents, ...skills, ...offers].sort((a, b) => a.price - b.price);
+  return [...pieces, ...recipes, ...talents, ...skills, ...offers].sort((a, b) => a.price - b.price);
 }
 
 /** The cheapest first: so something happens after each battle. */

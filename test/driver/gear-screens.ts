@@ -1,3 +1,4 @@
+import { getDataText } from "../../src/core/locale";
 import { inventorySystem } from "../../src/items/inventory-system";
 import type { EquipmentPanel, EquipmentTab } from "../../src/items/panel/equipment-panel";
 import type { LobbyScene } from "../../src/lobby/lobby-scene";
@@ -22,6 +23,12 @@ function fillBag(): void {
   };
   for (const [id, count] of Object.entries(items)) inventorySystem.addItem(id, count);
   inventorySystem.addSpiritStones(640);
+}
+
+/** Nothing beats it at once any more. */
+function wearMasterpiece(): void {
+  fillBag();
+  dress("weapon_duanshui_sword+7");
 }
 
 async function openPanel(game: BattleDriver, tab: EquipmentTab, prepare = fillBag): Promise<EquipmentPanel> {
@@ -51,6 +58,12 @@ export const GEAR_SCREENS: Readonly<Record<string, Screen>> = {
   },
   "gear-bag": (game) => openPanel(game, "inventory"),
   "gear-craft": (game) => openPanel(game, "craft"),
+  "gear-late": (game) => openPanel(game, "craft", wearMasterpiece),
+  "gear-late-enhance": (game) => openPanel(game, "enhance", wearMasterpiece),
+  "gear-recipe": async (game) => {
+    await openPanel(game, "craft", wearMasterpiece);
+    await game.tapText(getDataText("equipment", "weapon_poyao_sword", "name"));
+  },
   "gear-made": async (game) => {
     await openPanel(game, "craft");
     await game.tapText(game.word("buttons.synthesize"));

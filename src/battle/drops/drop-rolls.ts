@@ -1,7 +1,8 @@
 import type { EnemyDeathPayload } from "../../combat/battle-events";
 import { chance, randomBetween, randomInt } from "../../core/random";
+import { MATERIAL_DROPS } from "../../items/material-drops";
 import type { EnemyId } from "../enemies/enemy-catalogue";
-import { type DropRarity, type DropType, MATERIAL_DROP_TABLE, TIER_DROP_TABLES } from "./drop-tables";
+import { type DropRarity, type DropType, TIER_DROP_TABLES } from "./drop-tables";
 
 export interface DropConfig {
   type: DropType;
@@ -42,7 +43,7 @@ export function rollDrops(
     if (!chance((percent * (1 + bonuses.all + bonuses.tierOnly)) / 100)) continue;
     drops.push({ type, x: near(death.x, 20), y: near(death.y, 20), value: randomInt(min, max), rarity });
   }
-  const materials = MATERIAL_DROP_TABLE[(death.templateId ?? death.id) as EnemyId] ?? {};
+  const materials = MATERIAL_DROPS[(death.templateId ?? death.id) as EnemyId] ?? {};
   for (const [materialId, percent] of Object.entries(materials)) {
     if (!chance((percent * (1 + bonuses.all)) / 100)) continue;
     const rarity = rarityOf(materialId);

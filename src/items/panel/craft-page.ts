@@ -1,26 +1,25 @@
-import type Phaser from "phaser";
 import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { getDataText, translate } from "../../core/locale";
-import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { gameState } from "../../core/state/game-state";
 import { analytics } from "../../platform/analytics";
-import { formatAmount } from "../../ui/amount";
 import { type Card, CardList } from "../../ui/card-list";
 import { ConfirmDialog } from "../../ui/confirm-dialog";
-import { fitText } from "../../ui/fit-text";
-import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { PriceButton } from "../../ui/price-button";
 import { say } from "../../ui/say";
+import { wrapAt } from "../../ui/wrap-text";
 import { craftingSystem } from "../crafting-system";
 import { EQUIPMENT_ITEMS } from "../equipment-catalogue";
-import { compareResult, ownedPieces, recipesToMake } from "../gear-choice";
+import { judgeResult, ownedPieces, recipesToMake } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
-import { itemsOf, stones } from "../prices";
+import { stones } from "../prices";
 import type { RecipeItem } from "../recipe-catalogue";
 import type { BuildPage, EquipmentPanel } from "./equipment-panel";
+import { addMaterial } from "./material-line";
 import { addNote, addPieceIcon, addPieceName, addVerdict, baseLines, effectOf } from "./piece-parts";
 import { showPiece } from "./piece-sheet";
+import { showRecipe } from "./recipe-sheet";
 
 const STATS_TOP = 34;
 const LINE = 19;
@@ -34,8 +33,27 @@ export const buildCraftPage: BuildPage = (panel, page, room) => {
     empty: { icon: "scroll", text: translate("equipment.noRecipe") },
   });
   page.add(list.container);
-  return () => list.show(recipesToMake().map((recipe) => cardOf(panel, recipe)));
+  return () => {
+    const recipes = recipesToMake();
+    list.show(recipes.length > 0 ? [...recipes.map((recipe) => cardOf(panel, recipe)), ...whatIsLeft()] : []);
+  };
 };
+
+/** Where the recipes are that the player lacks, as long as there are any. */
+function whatIsLeft(): Card[] {
+  const { highestRealm } = gameState.progressState;
+  const [owned, total] = [
+    craftingSystem.getOwnedRecipeCount(highestRealm),
+    craftingSystem.getTotalRecipeCount(highestRealm),
+  ];
+  if (owned === total) return [];
+  const text = translate("equipment.moreRecipes", { owned, total });
+  const draw: Card["draw"] = (face, width, height) => {
+    const style = { size: "SM", color: "#B8B8CC", align: "center", wordWrap: wrapAt(width - 20) } as const;
+    face.add(addLabel(face.scene, width / 2, height / 2, text, style));
+  };
+  return [{ key: "more", height: 56, fill: null, draw }];
+}
 
 function cardOf(panel: EquipmentPanel, recipe: RecipeItem): Card {
   const piece = EQUIPMENT_ITEMS[recipe.resultEquipmentId];
@@ -48,9 +66,10 @@ function cardOf(panel: EquipmentPanel, recipe: RecipeItem): Card {
   return {
     key: recipe.id,
     height: materialsTop + Math.max(44, LINE * materials.length) + 10,
+    act: () => showRecipe(panel, recipe),
     draw: (face, width, height) => {
       const { scene } = panel;
-      const verdict = addVerdict(scene, width - 10, 10, compareResult(recipe).verdict);
+      const verdict = addVerdict(scene, width - 10, 10, judgeResult(recipe));
       const name = addPieceName(scene, 64, 10, width - 64 - 20 - verdict.width, { piece });
       face.add([
         addPieceIcon(scene, 10, 10, piece),
@@ -77,23 +96,6 @@ function refusalOf(recipe: RecipeItem): string | undefined {
   const check = craftingSystem.canCraft(recipe.id);
   if (!check.success) return check.reason;
   return craftingSystem.hasRoomFor(recipe) ? undefined : translate("equipment.reasonBagFull");
-}
-
-/** "妖骨碎片  3/8": what is short is red. */
-function addMaterial(scene: Phaser.Scene, x: number, y: number, width: number, id: string, need: number) {
-  const { icon, name, owned } = itemsOf(id, need);
-  const color = colorToHex(owned < need ? 0xff9090 : UI_COLORS.TEXT.SUCCESS);
-  const count = addLabel(scene, width, 0, `${formatAmount(owned)}/${need}`, {
-    ...{ size: "SM", bold: true, color },
-  }).setOrigin(1, 0.5);
-  return scene.add.container(x, y, [
-    iconManager.createIcon(scene, icon, 8, 0, 16),
-    fitText(
-      addLabel(scene, 22, 0, name, { size: "SM", color: "#D8D8E4" }).setOrigin(0, 0.5),
-      width - 28 - count.width,
-    ),
-    count,
-  ]);
 }
 
 function askAndCraft(panel: EquipmentPanel, recipe: RecipeItem): void {

@@ -10,11 +10,12 @@ import { PriceButton } from "../../ui/price-button";
 import { say } from "../../ui/say";
 import { ENHANCE_COSTS } from "../crafting-catalogue";
 import { craftingSystem, enhanceRate } from "../crafting-system";
-import { type OwnedPiece, ownedPieces } from "../gear-choice";
+import { type OwnedPiece, piecesToEnhance, wornPiece } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
+import { judge } from "../piece-comparison";
 import { itemsOf, stones } from "../prices";
 import type { BuildPage } from "./equipment-panel";
-import { addNote, addPieceIcon, addPieceName, statLabel } from "./piece-parts";
+import { addNote, addPieceIcon, addPieceName, addVerdict, statLabel } from "./piece-parts";
 
 const HEAD_HEIGHT = 32;
 const BUTTON = 112;
@@ -46,7 +47,7 @@ export const buildEnhancePage: BuildPage = (panel, page, room) => {
 
   return () => {
     metal.setText(translate("equipment.enhanceStone", { count: inventorySystem.getItemCount("geng_jing") }));
-    list.show(ownedPieces().map((owned) => cardOf(owned, () => enhance(owned))));
+    list.show(piecesToEnhance().map((owned) => cardOf(owned, () => enhance(owned))));
     if (justEnhanced) list.flash(justEnhanced);
     justEnhanced = undefined;
   };
@@ -68,26 +69,23 @@ function cardOf(owned: OwnedPiece, enhance: () => void): Card {
         ? translate("equipment.maxEnhanceLevel")
         : translate("equipment.enhanceLevelFormat", { current: level, max: maxEnhanceLevel });
       const chance = isFull || rate === 100 ? "" : `   ${translate("equipment.enhanceRate", { rate })}`;
-      const isWorn = inventorySystem.getEquippedItem(piece.slot) === inventoryId;
-      const tag = addNote(
-        scene,
-        width - 10,
-        12,
-        90,
-        isWorn ? translate("equipment.tabEquipped") : "",
-        0x6fe89a,
-      );
+      const worn = wornPiece(piece.slot);
+      const tag =
+        !worn || worn.inventoryId === inventoryId
+          ? addNote(scene, width - 10, 12, 90, worn ? translate("equipment.tabEquipped") : "", 0x6fe89a)
+          : addVerdict(scene, width - 10, 10, judge(owned, worn));
       const room = width - 64 - (isFull ? 10 : BUTTON + 18);
       face.add([
         addPieceIcon(scene, 10, 10, piece),
         addPieceName(scene, 64, 9, width - 64 - 20 - tag.width, owned),
         tag.setOrigin(1, 0),
         addNote(scene, 64, 34, room, steps + chance, isFull ? 0x6fe89a : 0xb8b8cc),
+        // Below the icon, too: names of stats can be long.
         addValueLine(
           scene,
-          64,
-          66,
-          room,
+          12,
+          68,
+          room + 52,
           statLabel(enhanceBonus.stat),
           enhanceBonus.value * level,
           next,

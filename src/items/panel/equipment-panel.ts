@@ -6,7 +6,7 @@ import { ModalPanel, type Room } from "../../ui/modal-panel";
 import type { PanelFactory } from "../../ui/panel-manager";
 import { type Tab, Tabs } from "../../ui/tabs";
 import { CraftingEvents } from "../crafting-system";
-import { isBetterPieceCraftable, isBetterPieceOwned } from "../gear-choice";
+import { isBetterPieceOwned, isPieceWorthMaking, piecesWorthEnhancing } from "../gear-choice";
 import { InventoryEvents } from "../inventory-system";
 import type { EquipmentSlot } from "../item-types";
 import { buildBagPage } from "./bag-page";
@@ -46,9 +46,12 @@ export class EquipmentPanel extends ModalPanel {
       this.sideTab("inventory", "equipment.tabInventory", buildBagPage),
       {
         ...this.sideTab("craft", "equipment.tabCraft", buildCraftPage),
-        hasNews: isBetterPieceCraftable,
+        hasNews: isPieceWorthMaking,
       },
-      this.sideTab("enhance", "equipment.tabEnhance", buildEnhancePage),
+      {
+        ...this.sideTab("enhance", "equipment.tabEnhance", buildEnhancePage),
+        hasNews: () => piecesWorthEnhancing().length > 0,
+      },
     ]);
   }
 

@@ -9,7 +9,13 @@ import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";
 import type { EquipmentItem } from "../equipment-catalogue";
 import { ITEM_QUALITY_COLORS, type ItemQuality, type StatBonus } from "../item-types";
-import { comparePieces, type StatChange, type Verdict, type WearablePiece } from "../piece-comparison";
+import {
+  comparePieces,
+  type Judgement,
+  type StatChange,
+  type Verdict,
+  type WearablePiece,
+} from "../piece-comparison";
 
 const { TEXT, THEME } = UI_COLORS;
 
@@ -111,14 +117,20 @@ export function addTotals(
 
 const VERDICTS: Readonly<Record<Verdict, { text: UiKey; mark: string; color: number }>> = {
   better: { text: "equipment.better", mark: "▲", color: TEXT.SUCCESS },
+  promising: { text: "equipment.promising", mark: "▲", color: THEME.GOLD },
   weaker: { text: "equipment.weaker", mark: "▼", color: 0xff8a8a },
   equal: { text: "equipment.equal", mark: "=", color: 0xb8b8cc },
 };
 
 /** Says in a word whether to wear it. `x` is its right end. */
-export function addVerdict(scene: Phaser.Scene, x: number, y: number, verdict: Verdict) {
+export function addVerdict(
+  scene: Phaser.Scene,
+  x: number,
+  y: number,
+  { verdict, betterFrom = 0 }: Judgement,
+): Phaser.GameObjects.Text {
   const { text, mark, color } = VERDICTS[verdict];
-  const words = `${mark} ${translate(text)}`;
+  const words = `${mark} ${translate(text, { level: betterFrom })}`;
   return addLabel(scene, x, y, words, { size: "BASE", bold: true, color: colorToHex(color) }).setOrigin(1, 0);
 }
 

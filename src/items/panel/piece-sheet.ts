@@ -6,7 +6,7 @@ import { say } from "../../ui/say";
 import { type OwnedPiece, wornPiece } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
 import { ITEM_QUALITY_COLORS } from "../item-types";
-import { comparePieces } from "../piece-comparison";
+import { judge } from "../piece-comparison";
 import type { EquipmentPanel } from "./equipment-panel";
 import { drawDetails } from "./piece-details";
 import { addNote, addPieceIcon, addVerdict, pieceName, QUALITY_LABELS } from "./piece-parts";
@@ -34,7 +34,7 @@ export function showPiece(panel: EquipmentPanel, owned: OwnedPiece, news = ""): 
       face.add([addPieceIcon(scene, 0, 0, piece), addNote(scene, 56, 4, width - 130, kind, 0xb8b8cc)]);
       const note = isWorn ? translate("equipment.currentEquip") : news;
       face.add(addNote(scene, 56, 24, width - 130, note, 0x6fe89a));
-      if (worn && !isWorn) face.add(addVerdict(scene, width, 2, comparePieces(owned, worn).verdict));
+      if (worn && !isWorn) face.add(addVerdict(scene, width, 2, judge(owned, worn)));
       return 54 + drawDetails(face, 0, 54, width, owned);
     },
     actions: isWorn

@@ -124,14 +124,15 @@ function cardOf(panel: EquipmentPanel, candidate: Candidate, worn: OwnedPiece | 
     draw: (face, width) => {
       const { scene } = panel;
       const room = width - 64 - BUTTON - 16;
+      const verdict = worn && addVerdict(scene, width - 10, 10, comparison);
       face.add([
         addPieceIcon(scene, 10, 12, piece),
-        addPieceName(scene, 64, 11, room, candidate),
+        addPieceName(scene, 64, 11, width - 64 - 20 - (verdict?.width ?? 0), candidate),
         ...(worn
           ? addChanges(scene, 64, 34, room, differences)
           : [addTotals(scene, 64, 38, room, candidate)]),
         ...(effect ? [addNote(scene, 10, effectTop, width - 20, effect)] : []),
-        ...(worn ? [addVerdict(scene, width - 10, 10, comparison.verdict)] : []),
+        ...(verdict ? [verdict] : []),
         addAction(scene, width - BUTTON / 2 - 8, 56, BUTTON, translate("buttons.equip"), "main", choose),
       ]);
     },

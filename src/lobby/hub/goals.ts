@@ -4,7 +4,7 @@ import { chestSystem } from "../../account/chests/chest-system";
 import { spiritRoot } from "../../account/spirit-root/spirit-root";
 import { staminaSystem } from "../../account/stamina-system";
 import { translate, type UiKey } from "../../core/locale";
-import { isBetterPieceCraftable, isBetterPieceOwned } from "../../items/gear-choice";
+import { isBetterPieceOwned, isPieceWorthMaking, piecesWorthEnhancing } from "../../items/gear-choice";
 import { petHatchSystem } from "../../pets/pet-hatch-system";
 import { hasAffordableSkill, LIBRARY_REALMS } from "../../skills/library/skill-library";
 import { getCurrentSpeakerName } from "../../story/sealed/speakers";
@@ -21,7 +21,8 @@ const NEWS: Readonly<Partial<Record<PanelType, () => boolean>>> = {
   [PanelType.CHEST]: isChestWaiting,
   [PanelType.SHOP]: () => canRefillStamina() || isChestWaiting(),
   [PanelType.ACHIEVEMENT]: () => achievementSystem.hasUnclaimedRewards(ACHIEVEMENTS),
-  [PanelType.EQUIPMENT]: () => isBetterPieceOwned() || isBetterPieceCraftable(),
+  [PanelType.EQUIPMENT]: () =>
+    isBetterPieceOwned() || isPieceWorthMaking() || piecesWorthEnhancing().length > 0,
   [PanelType.SEALED_IMMORTAL]: () =>
     storyProgressSystem.isRewardReady() && storyProgressSystem.canDialogueToday(),
   [PanelType.SKILL_LIBRARY]: () => LIBRARY_REALMS.some(hasAffordableSkill),

@@ -38,7 +38,7 @@ export const recipeCard = (hall: LibraryRealm, afterwards: () => void): Card => 
       }),
     ];
     face.add([
-      iconManager.createIcon(scene, "scroll", 34, height / 2, IconSize.XLARGE, UI_COLORS.THEME.GOLD),
+      iconManager.createIcon(scene, "scroll", 34, height / 2, IconSize.LARGE, UI_COLORS.THEME.GOLD),
       fitText(title.setOrigin(0, 0.5), room),
       fitText(words.setOrigin(0, 0.5), room),
     ]);

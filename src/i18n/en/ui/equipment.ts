@@ -41,6 +41,7 @@ export const equipmentTexts = {
     equipFail: "Can't equip this",
     noCandidates: "Nothing in your bag fits here",
     better: "Better",
+    promising: "Better at +{level}",
     weaker: "Weaker",
     equal: "Even",
     newStat: " (new)",
@@ -51,6 +52,10 @@ export const equipmentTexts = {
     emptyInventory: "Your bag is empty",
     noRecipe:
       "No recipes unlocked\nEnter battle to unlock basic recipes\nRare recipes drop from elites/bosses",
+    moreRecipes:
+      "Recipes {owned}/{total}. Chests and bosses hold the rest, and the Scripture Hall sells some.",
+    foundIn: "Enemies drop it: {realms}",
+    foundNowhere: "Nobody knows yet where to find it",
     craftSuccess: "Crafted!",
     craftFail: "Crafting failed",
     cannotCraft: "Can't craft this",

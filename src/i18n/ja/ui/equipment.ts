@@ -41,6 +41,7 @@ export const equipmentTexts = {
     equipFail: "装備できません",
     noCandidates: "装備できる物を持っていません",
     better: "強い",
+    promising: "+{level}で上回る",
     weaker: "弱い",
     equal: "互角",
     newStat: "（新規）",
@@ -51,6 +52,9 @@ export const equipmentTexts = {
     emptyInventory: "持ち物がありません",
     noRecipe:
       "レシピがありません\n戦いに出ると基本のレシピが解放されます\n希少なレシピは精鋭やボスが落とします",
+    moreRecipes: "レシピ {owned}/{total}。残りは宝箱やボスから。蔵経閣でも手に入る。",
+    foundIn: "{realms}の敵が落とす",
+    foundNowhere: "在り処はまだ誰も知らない",
     craftSuccess: "合成しました！",
     craftFail: "合成に失敗しました",
     cannotCraft: "合成できません",
