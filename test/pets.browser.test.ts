@@ -1,5 +1,4 @@
 import { expect, test } from "vitest";
-import { hurt } from "../src/combat/health";
 import { memoryStore } from "../src/core/storage/storage";
 import { type PlayedGame, startGame } from "./driver/start-game";
 import { countStock } from "./driver/stock";
@@ -166,7 +165,7 @@ test("a swarm's armour catches a life that runs out, and that's no revive", asyn
     petBattleSystem?.notifyEnemyDeath({ x: 2000, y: 2000, maxHp: 50, type: "normal", isElite: false });
   await game.run(0.1);
   const battle = game.state.battleState!;
-  hurt(battle.playerHp, "drain");
+  game.state.updatePlayerHp(0);
   await game.run(0.1);
   expect(battle.playerHp).toBeGreaterThanOrEqual(battle.playerMaxHp / 2);
   expect([battle.hasRevived, game.view.scene.deathManager.isDying, game.errors]).toEqual([false, false, []]);

@@ -141,7 +141,7 @@ const ACTIONS: Readonly<Record<string, (app: App) => void | Promise<void>>> = {
   "claim a feat for a frame": ({ claimFeat }) => claimFeat("elite_kill_100"),
   "wear another title": ({ titles }) => titles.setSelectedTitle("開荒先驅"),
   "unlock an incubator": ({ hatchery }) => {
-    if (hatchery.getUnlockedSlots() === 2) hatchery.unlockSlot();
+    if (hatchery.getHatchingSlots().length === 2) hatchery.unlockSlot();
   },
   "lay an egg into an incubator": ({ hatchery }) => void hatchery.startHatching("cold_egg"),
   "let an egg hatch": () => void vi.advanceTimersByTime(1000),

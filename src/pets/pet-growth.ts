@@ -2,7 +2,7 @@
 import { entryOf } from "../core/entry-of";
 import { pets as baseWords } from "../i18n/zh_TW/data/pets";
 import { PET_CATALOGUE, PET_IDS, type PetConfig, type PetId } from "./pet-catalogue";
-import { PET_QUALITY_MULTIPLIERS, type PetData, type PetQuality, type PetStage } from "./pet-types";
+import { PET_QUALITY_MULTIPLIERS, type PetData, type PetStage } from "./pet-types";
 
 /** From each level to the next, from level 1 on. */
 const PET_EXP_TABLE = [
@@ -21,14 +21,6 @@ export const EVOLUTION_REQUIREMENTS = {
 
 export const PET_FOODS = ["pet_food_small", "pet_food_large"] as const;
 export type PetFood = (typeof PET_FOODS)[number];
-
-const DECOMPOSE_ESSENCE: Readonly<Record<PetQuality, number>> = {
-  common: 5,
-  spirit: 10,
-  profound: 20,
-  earth: 40,
-  heaven: 100,
-};
 
 export const getMaxLevel = (stage: PetStage): number => HIGHEST_LEVEL[stage];
 
@@ -68,7 +60,3 @@ export const calculateSupportPower = (pet: PetData) =>
 export const calculatePickupRange = (pet: PetData) =>
   ofAny(getPetConfig(pet)?.baseStats.pickupRange ?? 0, pet);
 export const calculateSpeed = (pet: PetData) => ofAny(getPetConfig(pet)?.baseStats.speed ?? 0, pet);
-
-/** What a pet leaves when it's given up. */
-export const essenceOf = ({ quality, level }: PetData): number =>
-  Math.floor(DECOMPOSE_ESSENCE[quality] * (1 + 0.1 * (level - 1)));

@@ -55,7 +55,7 @@ function start(): PetHatchSystem {
 test("an egg hatches while the game is closed, and its pet waits to be seen", () => {
   const before = start();
   expect(before.startHatching(before.addEgg("ancient", "chest_gold").id)).toBe(true);
-  expect(before.getHatchProgress(0)).toEqual({ progress: 0, remaining: 30 * MINUTE });
+  expect(before.getHatchProgress(0)).toBe(0);
 
   time += 45 * MINUTE;
   const after = start();
@@ -90,7 +90,7 @@ test("an ad warms the egg that it was watched for, and no other", async () => {
   hatchery.startHatching(second.id);
   finishAd(AD);
   expect(await isWarmed).toBe(true);
-  expect(hatchery.getHatchProgress(0)?.remaining).toBe(30 * MINUTE);
+  expect(hatchery.getHatchProgress(0)).toBe(0);
 
   const isRefused = hatchery.speedUpHatching(0);
   finishAd({ ...AD, success: false, status: "failed" });
@@ -115,7 +115,7 @@ test("an incubator is unlocked for its price, and holds one egg", () => {
     hatchery.startHatching(eggs[1]),
     hatchery.startHatching(eggs[2]),
   ]).toEqual([true, false, false, true, false]);
-  expect(start().getUnlockedSlots()).toBe(2);
+  expect(start().getHatchingSlots()).toHaveLength(2);
 });
 
 test("a pet whose id is damaged stays one pet at every start", () => {

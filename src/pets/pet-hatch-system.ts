@@ -106,10 +106,7 @@ export class PetHatchSystem {
   getHatchingSlots(): (HatchingSlot | null)[] {
     return [...this.slots];
   }
-  getUnlockedSlots(): number {
-    return this.slots.length;
-  }
-  /** Every pet that ever hatched, also those that are gone. */
+  /** Every pet that ever hatched. */
   getPets(): PetData[] {
     return [...this.pets];
   }
@@ -164,14 +161,10 @@ export class PetHatchSystem {
     return true;
   }
 
-  getHatchProgress(slotIndex: number): { progress: number; remaining: number } | undefined {
+  /** From 0 to 1, which is also left of an egg that has hatched. */
+  getHatchProgress(slotIndex: number): number {
     const slot = this.slots[slotIndex];
-    if (!slot) return undefined;
-    const elapsed = now() - slot.startTime;
-    return {
-      progress: Math.min(elapsed / slot.duration, 1),
-      remaining: Math.max(0, slot.duration - elapsed),
-    };
+    return slot ? Math.min((now() - slot.startTime) / slot.duration, 1) : 1;
   }
 
   /** False when there's nothing to warm, or the ad wasn't shown. */

@@ -90,16 +90,14 @@ test.each([
   expect(pets.canEvolve("pet")).toEqual({ can: false, reason });
 });
 
-test("what hatched and never arrived is owned after all, but not what was given up", () => {
-  hatched = [petOf("flame_spirit", { id: "first", level: 5 }), petOf("fog_fox", { id: "second" })];
-  const pets = start();
-  pets.setActivePet("second");
-  expect([pets.decomposePet("second"), pets.decomposePet("first")]).toEqual([0, 7]);
+test("what hatched and never arrived is owned after all, and once", () => {
+  hatched = [petOf("flame_spirit", { id: "first" }), petOf("fog_fox", { id: "second" })];
+  start().addPetEssence(1);
   expect(
     start()
       .getAllPets()
       .map(({ id }) => id),
-  ).toEqual(["second"]);
+  ).toEqual(["first", "second"]);
 });
 
 test("stats are multiplied from left to right", () => {

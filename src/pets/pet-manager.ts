@@ -7,12 +7,11 @@ import { saveSystem } from "../core/save/save-system";
 import { keepRecord } from "../core/storage/kept-records";
 import { readRecord } from "../core/storage/read-record";
 import { storage, tryWrite } from "../core/storage/storage";
-import { storedCount, storedText, storedTexts } from "../core/storage/stored-values";
+import { storedCount, storedText } from "../core/storage/stored-values";
 import { type InventorySystem, inventorySystem } from "../items/inventory-system";
 import { CONSUMABLE_ITEMS } from "../items/material-catalogue";
 import {
   EVOLUTION_REQUIREMENTS,
-  essenceOf,
   getExpToNextLevel,
   getMaxLevel,
   getPetConfig,
@@ -57,7 +56,6 @@ const StoredManager = v.object({
   activePetId: storedText,
   ownedPets: storedPets,
   petEssence: storedCount,
-  releasedPetIds: storedTexts,
 });
 
 /** The player's pets: who they are, who comes along, what they eat and what becomes of them. */
@@ -65,8 +63,6 @@ export class PetManager {
   private activePetId: string | null = null;
   private ownedPets: PetData[] = [];
   private petEssence = 0;
-  /** Those given up: they stay in the history of what hatched, and must not return from there. */
-  private releasedPetIds: string[] = [];
 
   constructor(
     private readonly bus: EventBus,
@@ -188,26 +184,14 @@ export class PetManager {
     return evolution;
   }
 
-  /** Gives a pet up for essence: how much, or 0 for one that is out with the player. */
-  decomposePet(petId: string): number {
-    const pet = this.getPetById(petId);
-    if (!pet || petId === this.activePetId) return 0;
-    const essence = essenceOf(pet);
-    this.ownedPets = this.ownedPets.filter((other) => other !== pet);
-    this.releasedPetIds.push(petId);
-    this.addPetEssence(essence);
-    log.info(`分解靈寵獲得 ${essence} 精華`);
-    return essence;
-  }
-
   save(): void {
-    const { activePetId, ownedPets, petEssence, releasedPetIds } = this;
-    tryWrite(STORAGE_KEY, JSON.stringify({ activePetId, ownedPets, petEssence, releasedPetIds }));
+    const { activePetId, ownedPets, petEssence } = this;
+    tryWrite(STORAGE_KEY, JSON.stringify({ activePetId, ownedPets, petEssence }));
   }
 
   /** A pet that hatched and never arrived here isn't lost. */
   private syncFromHatchSystem(): void {
-    const known = new Set([...this.releasedPetIds, ...this.ownedPets.map(({ id }) => id)]);
+    const known = new Set(this.ownedPets.map(({ id }) => id));
     const missing = this.hatchery.getPets().filter(({ id }) => !known.has(id));
     if (missing.length === 0) return;
     this.ownedPets.push(...missing);
@@ -216,7 +200,7 @@ export class PetManager {
 
   /** Takes over what the storage holds. What isn't there is a new player's. */
   reload(): void {
-    const none = { activePetId: null, ownedPets: [], petEssence: 0, releasedPetIds: [] };
+    const none = { activePetId: null, ownedPets: [], petEssence: 0 };
     const stored = readRecord(STORAGE_KEY, StoredManager, (error) => log.warn("載入失敗", error));
     Object.assign(this, none, stored);
   }

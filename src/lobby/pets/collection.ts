@@ -60,7 +60,6 @@ export class Collection {
       ...{ x, y: y + top, width, height: height - top },
       columns: 3,
       cardHeight: 122,
-      empty: { icon: "pet", text: translate("pet.noPets") },
     });
     page.add([bar.container, this.list.container]);
   }

@@ -1,7 +1,6 @@
 import type Phaser from "phaser";
 import { translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
-import { now } from "../../core/time";
 import { around } from "../../effects/flicker";
 import { stones } from "../../items/prices";
 import { type HatchingSlot, petHatchSystem } from "../../pets/pet-hatch-system";
@@ -115,7 +114,7 @@ function drawWarm(scene: Phaser.Scene, width: number, slot: HatchingSlot, speedU
   const time = addLabel(scene, 0, 158, "", { size: "MD", bold: true });
   countDown(time, () => slot.startTime + slot.duration, {
     write: (left) => {
-      const share = Math.min(1, (now() - slot.startTime) / slot.duration);
+      const share = petHatchSystem.getHatchProgress(slot.slotIndex);
       bar.setLength(room * share);
       stir(egg, share);
       return left;

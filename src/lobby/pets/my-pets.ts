@@ -69,7 +69,13 @@ export class MyPets {
     room: Room,
     private readonly choose: (pet: PetData) => void,
   ) {
-    const empty = { icon: "egg", text: translate("pet.noPets") } as const;
+    const empty = {
+      icon: "egg",
+      get text() {
+        const hint = petHatchSystem.hasAnything() ? "" : `\n${translate("pet.firstEgg")}`;
+        return translate("pet.noPets") + hint;
+      },
+    } as const;
     this.list = new CardList(page.scene, { ...room, cardHeight: 76, empty });
     page.add(this.list.container);
   }

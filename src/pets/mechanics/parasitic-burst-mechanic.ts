@@ -8,7 +8,8 @@ import { distanceBetween, nearestTo, PetMechanicHandler, type Place } from "./pe
 const BITE = { RANGE: 120, INTERVAL_MS: 2500, PUSH: 15 };
 /** `ONE_TIME` are those that blows and bursts may lay; the pet's own bite lays one more. */
 const EGG = { MS: 3000, RADIUS: 150, AT_ONE_TIME: 3, INFECTION: 0.3 };
-const BURST = { RADIUS: 80, PUSH: 30, UNKNOWN_HP: 50 };
+/** A worm inherits its share of what the burst does. */
+const BURST = { RADIUS: 80, PUSH: 30, UNKNOWN_HP: 50, INHERITED: 0.5 };
 const YOUNG = { EGG_CHANCE: 0.2, BURST_SHARE: 0.3 };
 const PERFECT = { EGG_CHANCE: 0.3, BURST_SHARE: 0.4 };
 const WORM = {
@@ -97,11 +98,11 @@ export class ParasiticBurstMechanic extends PetMechanicHandler {
   private hatch(egg: Egg): void {
     this.eggs.delete(egg.id);
     if (isStillAlive(egg)) this.strike(egg.target, egg.target.hp + 1, 0, "poison", egg);
-    this.burst(egg, egg.maxHp, 0.5, true);
+    this.burst(egg, egg.maxHp, true);
   }
 
-  /** Wounds all around by a share of the dead one's life, and a worm inherits its share of that. */
-  private burst(place: Place, maxHp: number, inheritance: number, infects: boolean): void {
+  /** Wounds all around by a share of the dead one's life, and a worm crawls out. */
+  private burst(place: Place, maxHp: number, infects: boolean): void {
     const damage = Math.max(1, Math.floor((maxHp || BURST.UNKNOWN_HP) * this.nature.BURST_SHARE));
     for (const enemy of this.enemies) {
       if (!enemy.isAlive || distanceBetween(enemy, place) >= BURST.RADIUS) continue;
@@ -110,7 +111,7 @@ export class ParasiticBurstMechanic extends PetMechanicHandler {
         this.lay(enemy);
     }
     showBurst(this.drawings, place, BURST.RADIUS);
-    this.bear(place, Math.floor(inheritance * damage));
+    this.bear(place, Math.floor(BURST.INHERITED * damage));
   }
 
   private bear({ worldX, worldY }: Place, damage: number): void {
@@ -142,7 +143,7 @@ export class ParasiticBurstMechanic extends PetMechanicHandler {
     showBite(this.drawings, prey);
     if (!this.strike(prey, worm.damage, WORM.PUSH, "poison", worm)) return;
     worm.prey = undefined;
-    if (chance(WORM.BURST_CHANCE)) this.burst(place, maxHp, 0.5, false);
+    if (chance(WORM.BURST_CHANCE)) this.burst(place, maxHp, false);
   }
 
   private draw(sheet: ShapeLayer, x: number, y: number): void {

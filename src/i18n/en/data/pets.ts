@@ -100,7 +100,10 @@ export const pets = {
         name: "Swarm Bite",
         description: "Its bugs circle it and bite the nearest enemy together.",
       },
-      swarm_split: { name: "Growing Swarm", description: "One more bug for every 50 kills, up to 8." },
+      swarm_split: {
+        name: "Growing Swarm",
+        description: "Every 50 kills bring a bug that flies for 30s. 8 at most.",
+      },
       golden_plague: {
         name: "Golden Plague",
         description: "When an elite falls, one bug takes on poison, fire, ice or lightning.",

@@ -67,7 +67,7 @@ export const pets = {
     description: "倒すほど、金の蟲が増えていく。",
     skills: {
       swarm_bite: { name: "群れの牙", description: "周りを飛ぶ蟲が、一番近い敵に一斉に噛みつく。" },
-      swarm_split: { name: "群れの分裂", description: "50体倒すごとに蟲が1匹増える。最大8匹。" },
+      swarm_split: { name: "群れの分裂", description: "50体倒すごとに蟲が1匹増え、30秒飛ぶ。最大8匹。" },
       golden_plague: {
         name: "金蟲の災い",
         description: "精鋭を倒すと、蟲の1匹が毒、火、氷、雷のどれかを帯びる。",

@@ -61,7 +61,7 @@ export const pets = {
     description: "殺得越多，身邊的金蟲越多。",
     skills: {
       swarm_bite: { name: "蟲群噬咬", description: "小蟲繞著牠飛，一起咬最近的敵人。" },
-      swarm_split: { name: "蟲群分裂", description: "每擊殺 50 個敵人多一隻蟲，最多 8 隻。" },
+      swarm_split: { name: "蟲群分裂", description: "每擊殺 50 個敵人多一隻蟲，能飛 30 秒，最多 8 隻。" },
       golden_plague: { name: "金蟲天災", description: "擊殺精英後，一隻蟲會染上毒、火、冰或雷。" },
     },
   },

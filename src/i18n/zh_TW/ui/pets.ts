@@ -13,6 +13,7 @@ export const petsTexts = {
     tabHatching: "孵化",
     tabCollection: "寶鑑",
     noPets: "尚無靈寵\n孵化靈寵蛋來獲得你的第一隻靈寵！",
+    firstEgg: "通關境界，金寶箱裡就有蛋。",
     deployed: "出戰中",
     noSkills: "無",
     attackLabel: "攻擊：",
