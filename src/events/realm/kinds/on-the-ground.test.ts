@@ -10,7 +10,9 @@ import type { RealmEvent } from "../event-types";
 import { FANREN_REALM_EVENTS } from "../fanren-events";
 import { LIANQI_REALM_EVENTS } from "../lianqi-events";
 import { Alchemy } from "./alchemy";
+import { Collect } from "./collect";
 import { DefendTree } from "./defend-tree";
+import { AbsorbInZone, DefendZone } from "./stay-in-zone";
 import { StoneVein } from "./stone-vein";
 import { SwordTraces } from "./sword-traces";
 import { ToxicFog } from "./toxic-fog";
@@ -92,6 +94,22 @@ test.each([
   const game = beginEvent<EventRun>(Kind, event(id), 1, { x: 0, y: 2300 });
   game.play(20);
   expect(Math.hypot(game.goal!.x, game.goal!.y)).toBeLessThanOrEqual(2000.001);
+});
+
+test.each([
+  [Collect, { type: "collect", target_count: 3, spawn_type: "relic" }, 100, 0],
+  [DefendZone, { type: "defend_zone", defend_time: 5000 }, 5000, 0],
+  [AbsorbInZone, { type: "absorb_in_zone", required_time: 5000, damage_per_second: 2 }, 5000, 10],
+] as const)("whoever does what %o asks for wins in time", (Kind, objective, ms, lostHp) => {
+  const game = beginEvent<EventRun>(Kind, { ...event("FR-013"), objective });
+  const full = hp();
+  while (!game.result) {
+    game.play(20);
+    game.stand(game.goal ?? AWAY);
+  }
+  expect(game.result).toEqual({ success: true });
+  expect(game.run.elapsedMs).toBeLessThan(ms + 100);
+  expect(full - hp()).toBeCloseTo(lostHp);
 });
 
 test("time in the fog adds up, and each second of it hurts once", () => {
