@@ -11,6 +11,8 @@ import { pictureOf } from "./opportunity-picture";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT, SAFE_AREA } = GameConfig;
 const [MIDDLE_X, MIDDLE_Y] = [WIDTH / 2, HEIGHT / 2];
 const RADIUS = 20;
+/** From a mark's middle to the tip that points the way. */
+const REACH = RADIUS + 12;
 /** From the bars above, the skills below and the rim of the glass to a mark's middle. */
 const AWAY = { TOP: 28, BOTTOM: 150, SIDE: 30 };
 /** Who has just appeared calls for a look. */
@@ -41,7 +43,7 @@ export class EdgeMarks {
     // One of both is never 0.
     const share = Math.min((MIDDLE_X - AWAY.SIDE) / Math.abs(wayX), height / Math.abs(wayY));
     const [x, y] = [MIDDLE_X + wayX * share, MIDDLE_Y + wayY * share];
-    return [isOn(COMBO_BOX, x, y, 2 * RADIUS, 2 * RADIUS) ? COMBO_BOX.left - RADIUS : x, y];
+    return [isOn(COMBO_BOX, x, y, 2 * REACH, 2 * REACH) ? COMBO_BOX.left - REACH : x, y];
   }
 
   private drawMark({ type, ageMs }: OpportunityObject, wayX: number, wayY: number): void {
