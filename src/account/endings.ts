@@ -1,6 +1,5 @@
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
-import { getDataText } from "../core/locale";
 import { saveSystem } from "../core/save/save-system";
 import { supporterSystem } from "./supporter-system";
 
@@ -10,6 +9,6 @@ export const ENDINGS = { compassion_cultivator: "慈悲修士", wuyin_purified: 
 export function rememberEnding(id: keyof typeof ENDINGS): void {
   saveSystem.together(() => {
     eventBus.emit(GameEvents.EASTER_ACHIEVEMENT, { achievementId: id });
-    supporterSystem.addTitle(getDataText("achievements", id, "name") || ENDINGS[id]);
+    supporterSystem.addTitle(ENDINGS[id]);
   });
 }

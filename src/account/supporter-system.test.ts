@@ -3,7 +3,8 @@ import { EventBus } from "../core/bus/event-bus";
 import { setLocale } from "../core/locale";
 import { memoryStore, setStore } from "../core/storage/storage";
 import { LocaleDictionaries } from "../i18n";
-import { SupporterSystem } from "./supporter-system";
+import { rememberEnding } from "./endings";
+import { SupporterSystem, supporterSystem } from "./supporter-system";
 
 beforeEach(() => setStore(memoryStore()));
 afterEach(() => setLocale("zh_TW"));
@@ -27,4 +28,11 @@ test("a wish's title speaks the player's language, and shows once however often 
   setLocale("ja");
   expect(titles.getAllTitles().filter((title) => title === titleOf("ja"))).toHaveLength(1);
   expect(titles.addTitle(titleOf("en"))).toBe(false);
+});
+
+test("the title of a fight's ending speaks the player's language, whatever it was earned in", () => {
+  setLocale("en");
+  rememberEnding("wuyin_purified");
+  setLocale("ja");
+  expect(supporterSystem.getAllTitles()).toContain(LocaleDictionaries.ja.ui.achievements.wuyin_purified.name);
 });

@@ -13,7 +13,7 @@ import { gameState } from "../core/state/game-state";
 import { analytics } from "../platform/analytics";
 import { Button } from "../ui/button";
 import { fitText } from "../ui/fit-text";
-import { addLabel, outline } from "../ui/label";
+import { addLabel } from "../ui/label";
 import { buildChestBand } from "./result/chest-band";
 import { type Guide, guideOnReturn, isDefeatGuideDue } from "./result/guide-rules";
 import { tellGuide } from "./result/guide-stories";
@@ -24,6 +24,7 @@ import { type ResultBlock, revealBlock, stackBlocks } from "./result/result-bloc
 import { RESULT_LOOKS } from "./result/result-looks";
 import { buildRewards, buildStats } from "./result/result-panels";
 import { isVictory } from "./result/result-rules";
+import { addResultTitle } from "./result/result-title";
 import { WishTelling } from "./result/wish-telling";
 
 const log = GameLogger.create("ResultScene");
@@ -115,13 +116,8 @@ export class ResultScene extends Phaser.Scene {
     const { type, realm, isStruckDown } = this.result;
     const { title, subtitle, color } = RESULT_LOOKS[type];
     const y = Math.max(0.06 * HEIGHT, SAFE_AREA.TOP + 22);
-    const heading = addLabel(this, WIDTH / 2, y, translate(title), {
-      size: 36,
-      bold: true,
-      color,
-      ...outline(4),
-    });
-    const { scale } = fitText(heading, WIDTH - 30);
+    const heading = addResultTitle(this, WIDTH / 2, y, translate(title), color);
+    const { scale } = heading;
     this.tweens.add({ targets: heading.setScale(0), scale, duration: 500, ease: "Back.easeOut" });
 
     const next = translate(`realms.${nextRealm(realm) ?? realm}`);

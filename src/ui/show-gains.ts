@@ -15,10 +15,12 @@ const LINE = 28;
 const ICON_ROOM = 28;
 const MOST_WORDS = 280;
 const PURSE = { width: 126, height: 34, gap: 6, stayMs: 1300 };
+/** The right side stays free: a panel has its way out there. */
+const PURSE_COLUMNS = 2;
 
 interface Purse {
   readonly holds: string;
-  readonly row: number;
+  readonly place: number;
   readonly plate: Phaser.GameObjects.Container;
   readonly counter: Counter;
   /** Gains that are still on their way to it. */
@@ -33,14 +35,14 @@ function openPurse(scene: Phaser.Scene, gain: Gain): Purse {
   const holds = gain.label ?? gain.icon;
   const open = purses.find((purse) => purse.holds === holds && purse.plate.scene === scene);
   if (open) return open;
-  let row = 0;
-  while (purses.some((purse) => purse.row === row)) row++;
+  let place = 0;
+  while (purses.some((purse) => purse.place === place)) place++;
   const { width, height, gap } = PURSE;
   const counter = new Counter(scene, 20 - width / 2, 0, { ...gain, owned: gain.owned - gain.amount });
   const plate = scene.add
     .container(
-      GameConfig.GAME_WIDTH - width / 2 - 12,
-      GameConfig.SAFE_AREA.TOP + 20 + height / 2 + row * (height + gap),
+      12 + width / 2 + (place % PURSE_COLUMNS) * (width + gap),
+      GameConfig.SAFE_AREA.TOP + 12 + height / 2 + Math.floor(place / PURSE_COLUMNS) * (height + gap),
       [
         RoundedRectTextureCache(
           scene,
@@ -58,7 +60,7 @@ function openPurse(scene: Phaser.Scene, gain: Gain): Purse {
     .setDepth(DEPTH)
     .setAlpha(0);
   scene.tweens.add({ targets: plate, alpha: 1, duration: 150 });
-  const purse: Purse = { holds, row, plate, counter, expected: 0 };
+  const purse: Purse = { holds, place, plate, counter, expected: 0 };
   purses.push(purse);
   return purse;
 }

@@ -269,6 +269,7 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
     }),
   "result-defeat": (game) =>
     showResult(game, { type: "close_defeat", immortalId: "shi_gang", achievedChests: [] }),
+  "result-fallen": (game) => showResult(game, { type: "defeat", achievedChests: [] }),
   "result-wish": async (game) => {
     await game.startBattle("fanren", { immortal: "su_wangji" });
     await game.walkToRemains();

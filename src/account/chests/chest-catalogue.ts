@@ -20,7 +20,7 @@ type RewardKind =
   | { readonly type: "material"; readonly itemId: string }
   | { readonly type: "recipe"; readonly itemId: string }
   | { readonly type: "item"; readonly itemId: string }
-  /** Any one of its rarity, drawn when it is granted. */
+  /** Any one of its rarity. */
   | { readonly type: "material"; readonly rarity: MaterialRarity }
   | { readonly type: "recipe"; readonly rarity: RecipeRarity }
   | { readonly type: "petEgg"; readonly itemId: EggId };

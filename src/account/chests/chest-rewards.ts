@@ -11,6 +11,8 @@ import type { ChestConfig, ChestReward, EggId, MaterialRarity, RecipeRarity } fr
 
 const log = GameLogger.create("ChestSystem");
 
+type CertainReward = Exclude<ChestReward, { readonly rarity: string }>;
+
 export const MATERIALS_BY_RARITY: Readonly<Record<MaterialRarity, readonly MaterialId[]>> = {
   white: ["mat_lingmian", "mat_yaoshoupi"],
   green: ["mat_yaogu", "mat_yuanqi"],
@@ -37,42 +39,55 @@ const EGGS: Readonly<Record<EggId, EggQuality>> = {
   ancient_egg: "ancient",
 };
 
-/** What lies in a chest this time. What is given by rarity is drawn only when it is granted. */
+/** What lies in a chest this time. What is given by rarity is drawn now, so that the player reads what it is. */
 export function rollRewards(chest: ChestConfig): ChestReward[] {
   const rolled = chest.randomRewards.flatMap(({ minAmount, maxAmount, chance: percent, ...reward }) => {
     const amount = chance(percent / 100) ? randomInt(minAmount, maxAmount) : 0;
     return amount > 0 ? [{ ...reward, amount } as ChestReward] : [];
   });
-  return [...chest.guaranteedRewards, ...rolled];
+  return pile([...chest.guaranteedRewards, ...rolled].flatMap(draw));
+}
+
+/** The same thing drawn twice lies there once. */
+function pile(rewards: readonly ChestReward[]): ChestReward[] {
+  const piles = new Map<string, ChestReward>();
+  for (const reward of rewards) {
+    const thing = "itemId" in reward ? reward.itemId : reward.type;
+    piles.set(thing, { ...reward, amount: reward.amount + (piles.get(thing)?.amount ?? 0) });
+  }
+  return [...piles.values()];
 }
 
 export const doubled = (rewards: readonly ChestReward[]): ChestReward[] =>
   rewards.map((reward) => ({ ...reward, amount: 2 * reward.amount }));
 
 export function grantRewards(rewards: readonly ChestReward[]): void {
-  for (const reward of rewards) grant(reward);
+  for (const reward of rewards.flatMap(draw)) grant(reward);
 }
 
-function grant(reward: ChestReward): void {
+function grant(reward: CertainReward): void {
   const { amount } = reward;
   if (reward.type === "lingshi") inventorySystem.addSpiritStones(amount);
   else if (reward.type === "yuanbao") inventorySystem.addYuanbao(amount);
-  else if (reward.type === "gengJing") addItem("geng_jing", amount);
+  else if (reward.type === "gengJing") inventorySystem.addItem("geng_jing", amount);
   else if (reward.type === "petEgg") grantEggs(EGGS[reward.itemId], amount);
-  else addItem("itemId" in reward ? reward.itemId : drawItem(reward), amount);
+  else inventorySystem.addItem(reward.itemId, amount);
 }
 
-function addItem(itemId: string | undefined, amount: number): void {
-  if (itemId) inventorySystem.addItem(itemId, amount);
+/** One thing of the reward's rarity; nothing when there is none. */
+function draw(reward: ChestReward): CertainReward[] {
+  if (!("rarity" in reward)) return [reward];
+  const { type, amount } = reward;
+  const itemId = type === "material" ? pick(MATERIALS_BY_RARITY[reward.rarity]) : drawRecipe(reward.rarity);
+  return itemId ? [{ type, itemId, amount }] : [];
 }
 
-function drawItem(reward: Extract<ChestReward, { rarity: string }>): string | undefined {
-  if (reward.type === "material") return pick(MATERIALS_BY_RARITY[reward.rarity]);
+function drawRecipe(rarity: RecipeRarity): string | undefined {
   const recipes = ALL_RECIPES.filter(
-    ({ unlockType, quality }) => unlockType === "drop" && quality === RECIPE_QUALITIES[reward.rarity],
+    ({ unlockType, quality }) => unlockType === "drop" && quality === RECIPE_QUALITIES[rarity],
   );
   if (recipes.length > 0) return pick(recipes).id;
-  log.warn(`找不到稀有度 ${reward.rarity}`);
+  log.warn(`找不到稀有度 ${rarity}`);
   return undefined;
 }
 

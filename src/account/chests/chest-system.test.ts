@@ -49,6 +49,10 @@ test("a chest gives exactly the list that was shown, once", () => {
   const before = inventorySystem.spiritStones;
   const rewards = chests.rollChestRewards("fanren_copper");
   expect(inventorySystem.spiritStones).toBe(before);
+  expect(rewards).toEqual([
+    { type: "lingshi", amount: 50 },
+    { type: "material", itemId: "mat_lingmian", amount: 2 },
+  ]);
   expect(chests.confirmChestClaim("fanren_copper", rewards ?? [])).toBe(true);
   expect(chests.confirmChestClaim("fanren_copper", rewards ?? [])).toBe(false);
   expect([inventorySystem.spiritStones - before, chests.getClaimedCount()]).toEqual([50, 1]);

@@ -1,4 +1,4 @@
-import type { ChestReward, MaterialRarity, RecipeRarity } from "../../account/chests/chest-catalogue";
+import type { ChestReward } from "../../account/chests/chest-catalogue";
 import { translate, type UiKey } from "../../core/locale";
 import { findItem } from "../../items/item-registry";
 import { ITEM_QUALITY_COLORS } from "../../items/item-types";
@@ -22,19 +22,6 @@ const LOOKS: Readonly<Record<ChestReward["type"], RewardLook>> = {
   item: { icon: "gift", color: 0xffffff, preview: "chest.rewardItem", gain: "chest.gainItem" },
 };
 
-const RARITY_COLORS: Readonly<Record<MaterialRarity | RecipeRarity, number>> = {
-  white: ITEM_QUALITY_COLORS.gray,
-  green: ITEM_QUALITY_COLORS.green,
-  blue: ITEM_QUALITY_COLORS.blue,
-  purple: ITEM_QUALITY_COLORS.purple,
-  orange: ITEM_QUALITY_COLORS.orange,
-  fanpin: ITEM_QUALITY_COLORS.gray,
-  lingpin: ITEM_QUALITY_COLORS.green,
-  xuanpin: ITEM_QUALITY_COLORS.blue,
-  dipin: ITEM_QUALITY_COLORS.purple,
-  tianpin: ITEM_QUALITY_COLORS.orange,
-};
-
 /** A certain thing goes by its name; what is still to be drawn only by its kind. */
 const nameOf = (reward: ChestReward): string | undefined =>
   "itemId" in reward && reward.type !== "petEgg" ? itemsOf(reward.itemId, 1).name : undefined;
@@ -51,10 +38,8 @@ export function describeGain(reward: ChestReward): string {
   return name ? `${name} +${amount}` : translate(LOOKS[type].gain, { amount });
 }
 
-/** What is still to be drawn shows only how rare it will be. */
 export function lookOf(reward: ChestReward): { icon: IconKey; rim: number; color: number } {
   const { icon, color } = LOOKS[reward.type];
-  if ("rarity" in reward) return { icon, rim: RARITY_COLORS[reward.rarity], color };
   const item = "itemId" in reward ? findItem(reward.itemId) : undefined;
   return { icon: item?.icon ?? icon, rim: item ? ITEM_QUALITY_COLORS[item.quality] : color, color };
 }

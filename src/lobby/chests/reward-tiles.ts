@@ -2,11 +2,11 @@ import type Phaser from "phaser";
 import type { ChestReward } from "../../account/chests/chest-catalogue";
 import { colorToHex } from "../../core/screen/theme";
 import { addFramedIcon } from "../../ui/card-parts";
-import { fitText } from "../../ui/fit-text";
 import { addLabel, outline } from "../../ui/label";
+import { wrapAt } from "../../ui/wrap-text";
 import { describeGain, lookOf } from "./reward-looks";
 
-const TILE = { width: 110, height: 96, icon: 56 };
+const TILE = { width: 110, height: 106, icon: 56 };
 const MOST_COLUMNS = 3;
 const STEP_MS = 100;
 const FLIGHT_MS = 300;
@@ -32,13 +32,15 @@ export class RewardTiles {
       const row = Math.floor(i / columns);
       const inRow = Math.min(columns, rewards.length - row * columns);
       const { icon, rim, color } = lookOf(reward);
-      const label = addLabel(scene, 0, 32, "", {
-        size: "BASE",
+      const label = addLabel(scene, 0, 20, "", {
+        size: "SM",
         bold: true,
+        align: "center",
         color: colorToHex(color),
+        wordWrap: wrapAt(TILE.width - 6),
         ...outline(3),
-      });
-      const tile = scene.add.container(0, 0, [addFramedIcon(scene, 0, -10, icon, rim, TILE.icon), label]);
+      }).setOrigin(0.5, 0);
+      const tile = scene.add.container(0, 0, [addFramedIcon(scene, 0, -14, icon, rim, TILE.icon), label]);
       this.container.add(tile);
       scene.tweens.add({
         targets: tile.setAlpha(0).setScale(0.3),
@@ -69,7 +71,7 @@ export class RewardTiles {
 
   private write(rewards: readonly ChestReward[]): void {
     this.labels.forEach((label, i) => {
-      fitText(label.setText(describeGain(rewards[i]!)), TILE.width - 6);
+      label.setText(describeGain(rewards[i]!));
     });
   }
 }

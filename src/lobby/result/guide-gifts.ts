@@ -1,5 +1,5 @@
 import type { RealmId } from "../../core/config";
-import { getDataText } from "../../core/locale";
+import { getDataText, translate } from "../../core/locale";
 import { saveSystem } from "../../core/save/save-system";
 import { tryWrite } from "../../core/storage/storage";
 import { inventorySystem } from "../../items/inventory-system";
@@ -11,7 +11,7 @@ const CONSOLATION = { item: "geng_jing", amount: 3 };
 function consolePlayer(): string {
   const { item, amount } = CONSOLATION;
   inventorySystem.addItem(item, amount);
-  return `${getDataText("materials", item, "name")} +${amount}`;
+  return `${getDataText("materials", item, "name")} +${amount}\n${translate("shop.gengJing5Desc")}`;
 }
 
 /** What a story leaves the player with, and what the lobby says about it. */

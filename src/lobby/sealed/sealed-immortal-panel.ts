@@ -10,6 +10,7 @@ import { stones } from "../../items/prices";
 import { loadSealedStory } from "../../story/sealed/segments";
 import { getCurrentSpeakerName } from "../../story/sealed/speakers";
 import { claimReward, watchAdToEndWait } from "../../story/sealed/story-deeds";
+import { loadStorySounds } from "../../story/sealed/story-music";
 import { type FavorabilityStage, storyProgressSystem } from "../../story/sealed/story-progress-system";
 import { Button } from "../../ui/button";
 import { fitText } from "../../ui/fit-text";
@@ -233,6 +234,7 @@ export class SealedImmortalPanel extends ModalPanel {
       return;
     }
     this.isEntering = true;
+    void loadStorySounds(this.scene.game, segmentId);
     // Nothing else can be begun meanwhile.
     this.scene.input.enabled = false;
     this.scene.time.delayedCall(ENTER_MS, () =>

@@ -1,5 +1,12 @@
-import { type StoryMusicTag, storyMusicKey } from "../../core/audio/audio-assets";
+import type Phaser from "phaser";
+import { type StoryMusicTag, storyMusicKey, storySound } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
+import { loadEffects } from "../../core/audio/load-effects";
+import { soundsOf } from "./script";
+
+/** Whoever knows early which conversation comes next spares the player the wait. */
+export const loadStorySounds = (game: Phaser.Game, segmentId: number): Promise<void> =>
+  loadEffects(game, soundsOf(segmentId).map(storySound));
 
 /** The music of one conversation. What plays goes on until the next piece is there; one without a file never comes. */
 export class StoryMusic {

@@ -1,7 +1,6 @@
 import Phaser from "phaser";
-import { type StorySoundTag, storyMusicKey, storySound, storySoundKey } from "../../core/audio/audio-assets";
+import { type StorySoundTag, storyMusicKey, storySoundKey } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
-import { loadEffects } from "../../core/audio/load-effects";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
@@ -18,13 +17,12 @@ import { addSkipButton } from "../skip-button";
 import { openSkipDialog } from "../skip-dialog";
 import { STORY_BACKGROUNDS, type StoryBackground } from "./backgrounds";
 import { StoryPlaybackEngine } from "./playback-engine";
-import { soundsOf } from "./script";
 import { loadSealedStory, localizeSegment, type StoryLine, type StorySegment } from "./segments";
 import { getSpeakerName, SPEAKER_LOOKS } from "./speakers";
 import { StoryBackdrop } from "./story-backdrop";
 import { heightOfChoices, StoryChoices } from "./story-choices";
 import { finishSegment } from "./story-deeds";
-import { StoryMusic } from "./story-music";
+import { loadStorySounds, StoryMusic } from "./story-music";
 import { StoryPage } from "./story-page";
 
 const log = GameLogger.create("StoryScene");
@@ -75,8 +73,7 @@ export class StoryScene extends Phaser.Scene {
   preload(): void {
     const words = loadSealedStory().catch((error: unknown) => log.error("故事文字載入失敗", error));
     awaitArrival(this, "story words", words);
-    const sounds = soundsOf(this.params.segmentId).map(storySound);
-    awaitArrival(this, "story sounds", loadEffects(this.game, sounds));
+    awaitArrival(this, "story sounds", loadStorySounds(this.game, this.params.segmentId));
   }
 
   create(): void {

@@ -34,7 +34,7 @@ export const defeat = {
       "",
       '"Do not die with full pockets."',
       '"Craft an Artifact from the scraps,',
-      ' then enhance it with Geng Jing."',
+      ' then enhance it with Geng Jing ore."',
       "",
       '"A little each time will do."',
       '"I know a mountain',
