@@ -6,7 +6,7 @@ import { addLabel, outline } from "../../ui/label";
 import { wrapAt } from "../../ui/wrap-text";
 import { describeGain, lookOf } from "./reward-looks";
 
-const TILE = { width: 110, height: 106, icon: 56 };
+const TILE = { width: 110, height: 118, icon: 56 };
 const MOST_COLUMNS = 3;
 const STEP_MS = 100;
 const FLIGHT_MS = 300;
