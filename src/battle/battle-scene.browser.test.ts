@@ -194,6 +194,9 @@ test("the foster father gives a life back, and his visit takes none of the battl
   expect(clock.playTime - playTime).toBeLessThan(100);
   expect(clock.isHeld).toBe(false);
   expect(state.battleState?.playerHp).toBeGreaterThan(120);
+  // The app may die before the battle ends.
+  const { progressState } = JSON.parse(game.storage.getItem("zovavid_save_slot0") ?? "{}");
+  expect(progressState.achievementProgress.father_spirit?.current).toBe(1);
 });
 
 test("a won fight is won, also for whoever falls or leaves afterwards", async () => {

@@ -1,7 +1,7 @@
 /** Heaven's answer to whoever leaves the field. */
 
 import type Phaser from "phaser";
-import { achievementSystem } from "../account/achievements/achievement-system";
+import { completeSecret } from "../account/achievements/complete-secret";
 import { hurt } from "../combat/health";
 import { GameConfig } from "../core/config";
 import { random, randomBetween, randomInt } from "../core/random";
@@ -122,6 +122,6 @@ function showJudgement(scene: BattleScene): void {
     { fontSize: FONT_SIZES.SM, fontStyle: "italic", color: "#A78BFA" },
     SCREEN_DEPTH,
   );
-  achievementSystem.setProgress("boundary_death", 1);
+  completeSecret("boundary_death");
   later(scene, 1500, () => scene.endBattle(false));
 }

@@ -1,4 +1,4 @@
-import { achievementSystem } from "../../account/achievements/achievement-system";
+import { completeSecret } from "../../account/achievements/complete-secret";
 import { defeatTracker } from "../../account/defeat-tracker";
 import { spiritRoot } from "../../account/spirit-root/spirit-root";
 import { raiseMaxHp, restoreHp } from "../../combat/health";
@@ -131,7 +131,7 @@ export class BattleDeathManager {
       scene.visualEffects.emitParticles(WIDTH / 2, HEIGHT / 2, "SPARK");
       scene.player.addInvulnerability(OWNER, 3000);
       defeatTracker.setBuffPending();
-      achievementSystem.setProgress("father_spirit", 1);
+      completeSecret("father_spirit");
       this.goOn();
     });
   }
