@@ -78,9 +78,9 @@ export class BattleBossManager {
     const { duelMode, duelConfig } = boss.config;
     if (duelMode && duelConfig) this.duel = new IncenseDuel(boss, duelConfig);
     this.scene.bossStages.open(boss);
-    for (const [index, { text: hint }] of boss.config.hints?.entries() ?? [])
+    for (const [index, { text, color }] of boss.config.hints?.entries() ?? [])
       boss.field.after(HINTS.DELAY_MS + index * HINTS.STEP_MS, () =>
-        this.scene.words.announce("bossHint", translate(hint)),
+        this.scene.words.announce("bossHint", { title: translate(text), color }),
       );
   }
 

@@ -100,7 +100,7 @@ export type BossId =
 /** A word on how to use what is on the field. */
 export interface BossHint {
   readonly text: UiKey;
-  readonly color: string;
+  readonly color: number;
 }
 
 /** A boss as its table tells it. The words stand in the dictionary, under the same id. */

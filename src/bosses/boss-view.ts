@@ -26,6 +26,7 @@ export class BossView {
   private readonly phaseLabel: Phaser.GameObjects.Text;
   private readonly bars: BossBars;
   private readonly captions: Passing;
+  private lastCall: Phaser.GameObjects.Text | undefined;
   private flashMs = 0;
   private goldMs = 0;
   /** Of the true form. */
@@ -83,6 +84,7 @@ export class BossView {
     const nameY = y + this.labels.y + middleY;
     const isOnField = nameY - height / 2 >= hudRows().fieldTop;
     this.labels.setVisible(isOnField && this.scene.words.isFree(x + middleX, nameY, width, height));
+    if (this.lastCall?.active) this.giveWay(this.lastCall);
   }
 
   showHp(ratio: number): void {
@@ -154,11 +156,17 @@ export class BossView {
       color: "#FFAAFF",
       ...outline(2),
     });
-    if (
-      !this.scene.words.isFree(label.x, label.y - CAPTION_RISE / 2, label.width, label.height + CAPTION_RISE)
-    )
-      label.setVisible(false);
+    const last = this.lastCall;
+    if (last?.active && Math.abs(last.x - x) < last.width && Math.abs(last.y - label.y) < last.height)
+      label.setY(last.y + last.height);
+    this.giveWay(label);
+    this.lastCall = label;
     this.captions.show(label, CAPTION_DEPTH, [{ alpha: 0, y: `-=${CAPTION_RISE}`, duration: 1500 }]);
+  }
+
+  /** To the hero, and to whatever is announced meanwhile. */
+  private giveWay(call: Phaser.GameObjects.Text): void {
+    if (!this.scene.words.isFree(call.x, call.y, call.width, call.height)) call.setVisible(false);
   }
 
   /** What was alive turns white and rises. */

@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
-import { announcementPlace, SPEECH_Y } from "../combat/words/places";
+import { announcementPlace, SPEECH_Y, takenPlaces } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { ObjectPool } from "../core/performance/object-pool";
@@ -26,12 +26,16 @@ const DEPTH = 64;
 const SONG_DEPTH = 151;
 /** A line that has come this far leaves its row to others. */
 const CLEARED = 0.35 * WIDTH;
-/** Where most is announced, and where the immortal speaks aloud. Its thoughts leave both free if they can. */
-function spokenRows() {
+/**
+ * Where most is announced, where the immortal speaks aloud, and where something stands. Its thoughts leave all of it
+ * free if they can.
+ */
+function keptRows() {
   const { top, bottom } = announcementPlace();
   return [
     { y: (top + bottom) / 2 - 30, height: 60 },
     { y: SPEECH_Y.LINE - 22, height: 44 },
+    ...Array.from(takenPlaces(), (place) => ({ y: place.top, height: place.bottom - place.top })),
   ];
 }
 const TREMBLE = { HEIGHT: 2, PACE: 0.02 };
@@ -127,7 +131,7 @@ export class BarrageSystem {
     const rows = this.actives
       .filter((other) => other.text.x + other.text.width > CLEARED)
       .map((other) => ({ y: other.baseY, height: other.text.height }));
-    line.baseY = findRow(height, [...spokenRows(), ...rows]);
+    line.baseY = findRow(height, [...keptRows(), ...rows]);
     line.speed = randomBetween(80, 120);
     line.shakeTimer = shake ? 1 : 0;
     this.send(line, alpha);

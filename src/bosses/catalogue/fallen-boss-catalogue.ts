@@ -180,15 +180,15 @@ export const FALLEN_LOOKS: Readonly<Record<FallenClass, FallenLook>> = {
     color: 0x90ee90,
     size: 46,
     skills: FALLEN_SKILLS.sword,
-    hints: [{ text: "boss.stage.sword_hint", color: "#88FFDD" }],
+    hints: [{ text: "boss.stage.sword_hint", color: 0x88ffdd }],
   },
   magic: {
     color: 0xdda0dd,
     size: 44,
     skills: FALLEN_SKILLS.magic,
     hints: [
-      { text: "boss.stage.magic_hint", color: "#FFAA44" },
-      { text: "boss.stage.stand_hint", color: "#FFAA44" },
+      { text: "boss.stage.magic_hint", color: 0xffaa44 },
+      { text: "boss.stage.stand_hint", color: 0xffaa44 },
     ],
   },
   body: {
@@ -196,8 +196,8 @@ export const FALLEN_LOOKS: Readonly<Record<FallenClass, FallenLook>> = {
     size: 56,
     skills: FALLEN_SKILLS.body,
     hints: [
-      { text: "boss.stage.body_hint", color: "#DDBB88" },
-      { text: "boss.stage.stand_hint", color: "#DDBB88" },
+      { text: "boss.stage.body_hint", color: 0xddbb88 },
+      { text: "boss.stage.stand_hint", color: 0xddbb88 },
     ],
   },
 };

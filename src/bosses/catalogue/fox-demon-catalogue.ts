@@ -115,7 +115,7 @@ export const FOX_DEMON_BOSS: BossRecord = {
     { trigger: "immortal", immortalId: "shi_gang" },
   ],
   hints: [
-    { text: "boss.lantern.destroy_hint", color: "#FFD700" },
-    { text: "boss.lantern.stand_hint", color: "#FFD700" },
+    { text: "boss.lantern.destroy_hint", color: 0xffd700 },
+    { text: "boss.lantern.stand_hint", color: 0xffd700 },
   ],
 };

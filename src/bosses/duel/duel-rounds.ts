@@ -7,6 +7,8 @@ import type { BossWeaknessSystem, RoundResult } from "./boss-weakness-system";
 
 const ROUND_START_DURATION = 2000;
 const ROUND_EVALUATE_DURATION = 2000;
+/** So long the verdict on the whole duel stands, and nothing strikes into it. */
+const VERDICT_DURATION = 3800;
 const ULTIMATE = { ROUNDS: [3, 5], DELAY_MS: 1000 } as const;
 
 export type DuelGrade = "S" | "A" | "B" | "C";
@@ -52,6 +54,7 @@ export class DuelRounds {
   private state: DuelRound = "idle";
   private stateMs = 0;
   private hasUnleashed = false;
+  private isJudged = false;
   private hitStreak = 0;
   private readonly results: RoundResult[] = [];
 
@@ -81,7 +84,9 @@ export class DuelRounds {
       this.weaknesses.update(elapsedMs, player, { x: boss.worldX, y: boss.worldY });
       if (stateMs >= ULTIMATE.DELAY_MS) this.tryUltimate();
     } else if (state === "round_evaluate") {
-      if (stateMs >= ROUND_EVALUATE_DURATION) this.onRoundEvaluateComplete();
+      if (this.isJudged) {
+        if (stateMs >= VERDICT_DURATION) this.enter("idle");
+      } else if (stateMs >= ROUND_EVALUATE_DURATION) this.onRoundEvaluateComplete();
     } else if (round === 0 && stateMs >= this.firstRoundAfterMs) this.startDuelRound(1);
   }
 
@@ -156,8 +161,9 @@ export class DuelRounds {
       this.startDuelRound(round + 1);
       return;
     }
-    // The incense is ash, and the demon fights on.
-    this.enter("idle");
+    // The incense is ash. Once that has been read, the demon fights on.
+    this.isJudged = true;
+    this.stateMs = 0;
     this.show.endDuel(results, gradeOf(results));
   }
 }

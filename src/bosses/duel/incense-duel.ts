@@ -2,11 +2,9 @@ import { tutorialSystem } from "../../account/tutorial/tutorial-system";
 import { HeroArrow } from "../../combat/hero-arrow";
 import { LAYER } from "../../combat/layers";
 import type { NoticeKind } from "../../combat/words/notice-catalogue";
-import { GameConfig } from "../../core/config";
 import { getLocale, translate, type UiKey } from "../../core/locale";
 import { colorToHex } from "../../core/screen/theme";
 import { gameManager } from "../../core/state/game-manager";
-import { tintOf } from "../../effects/shape-layer";
 import { findImmortal } from "../../immortals/immortal-catalogue";
 import type { BossEnemy } from "../boss-enemy";
 import type { DuelConfig } from "../boss-types";
@@ -17,7 +15,6 @@ import { WeaknessHintUI } from "./weakness-hint-ui";
 import { drawWeaknessMark } from "./weakness-marks";
 import type { WeaknessTrial } from "./weakness-trial";
 
-const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const LESSON = "duel_tutorial";
 const LESSON_DELAY_MS = 500;
 /** Until the first round: a moment less for whoever has just been reading. */
@@ -140,7 +137,7 @@ export class IncenseDuel implements DuelShow {
   turnIncense(round: number): void {
     this.incense.turnTo(round);
     this.boss.scene.shakeView(100, 0.003);
-    this.showVeil(0x000000, 0.3, 200);
+    this.boss.effects.veil(0x000000, 0.3, 200);
   }
 
   beginRound(action: string): void {
@@ -158,7 +155,7 @@ export class IncenseDuel implements DuelShow {
       title: translate(title),
       text: hitStreak > 1 ? translate("weakness.streak", { count: hitStreak }) + cheer : translate(text),
     });
-    if (result === "trapped") this.showVeil(color, 0.25, 800);
+    if (result === "trapped") boss.effects.veil(color, 0.25, 1200, 2);
     if (result !== "hit") return;
     this.cheer(color);
     if (hitStreak > 2) boss.scene.shakeView(300, 0.01 + 0.002 * hitStreak);
@@ -184,13 +181,6 @@ export class IncenseDuel implements DuelShow {
     const { effects, worldX, worldY } = this.boss;
     effects.particleBurst(worldX, worldY, { count: 24, colors: [color, 0xffffff], scaleStart: 2.5 });
     effects.rayBurst(worldX, worldY, { glowColor: color });
-  }
-
-  /** A breath of colour over the field. */
-  private showVeil(color: number, alpha: number, lifeMs: number): void {
-    this.boss.field.show(lifeMs, ({ above }, _x, _y, progress) =>
-      above.shade(-40, -40, WIDTH + 80, HEIGHT + 80, tintOf(color, alpha * (1 - progress))),
-    );
   }
 
   private end(): void {

@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import { LAYER } from "../../combat/layers";
+import { takePlace } from "../../combat/words/places";
 import { translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { around, between, oneOf } from "../../effects/flicker";
@@ -12,6 +13,8 @@ import type { DuelConfig } from "../boss-types";
 /** At the left edge, below what is announced and above what is said. Combos are counted at the right one. */
 const STICK = { X: 30, TOP: 400, HEIGHT: 180, WIDTH: 5 };
 const FOOT = STICK.TOP + STICK.HEIGHT;
+/** With all that is written about it. */
+const PLACE = { left: 0, top: STICK.TOP - 42, right: STICK.X + 32, bottom: FOOT + 37 };
 const BANDS = 10;
 const [PALE, DARK] = [
   [245, 222, 179],
@@ -47,6 +50,7 @@ export class IncenseTimerUI {
   private sparks: readonly Spark[] = [];
   /** The mark that was just reached, and how long ago. */
   private mark = { y: 0, ageMs: MARK_MS };
+  private readonly leavePlace = takePlace(PLACE);
 
   constructor(
     private readonly scene: Phaser.Scene,
@@ -94,7 +98,7 @@ export class IncenseTimerUI {
     this.showRound(Math.min(roundCount, Math.floor((burntMs * roundCount) / totalTime) + 1));
     const isLit = Math.sin(burntMs / 200) > 0;
     this.seconds.setColor(
-      left > SHORT.SOON ? 0xffffff : left > SHORT.NOW ? 0xffaa44 : isLit ? 0xff4444 : 0xff8844,
+      left > SHORT.SOON ? 0xffffff : left > SHORT.NOW ? 0xffaa44 : isLit || left === 0 ? 0xff4444 : 0xff8844,
     );
     const emberY = STICK.TOP + (STICK.HEIGHT * burntMs) / totalTime;
     this.fly(elapsedMs, burntMs > 0 && burntMs < totalTime ? emberY : undefined);
@@ -149,11 +153,13 @@ export class IncenseTimerUI {
   }
 
   hide(): void {
+    this.leavePlace();
     this.scene.tweens.killTweensOf(this.root);
     this.scene.tweens.add({ targets: this.root, alpha: 0, duration: 300 });
   }
 
   destroy(): void {
+    this.leavePlace();
     this.scene.tweens.killTweensOf(this.root);
     this.root.destroy();
   }

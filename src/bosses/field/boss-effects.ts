@@ -1,7 +1,7 @@
 import { GameConfig } from "../../core/config";
 import { QUALITY_TIERS, type QualityTier } from "../../core/performance/quality-tiers";
 import { anyAngle, around, between } from "../../effects/flicker";
-import type { ShapeLayer } from "../../effects/shape-layer";
+import { type ShapeLayer, tintOf } from "../../effects/shape-layer";
 import type { BossField } from "./boss-field";
 import {
   type GlowBurstOptions,
@@ -101,6 +101,14 @@ export class BossEffects {
         const x = direction === "right" ? way : WIDTH - length - way;
         light.line(x, y, x + length, y, width, color, alpha);
       }
+    });
+  }
+
+  /** A breath of colour over all of the field, or several. */
+  veil(color: number, alpha: number, lifeMs: number, breaths = 1): void {
+    this.field.show(lifeMs, ({ above }, _x, _y, progress) => {
+      const left = 0.5 + 0.5 * Math.cos((2 * breaths - 1) * Math.PI * progress);
+      above.shade(-40, -40, WIDTH + 80, HEIGHT + 80, tintOf(color, alpha * left));
     });
   }
 

@@ -20,8 +20,8 @@ const TRIES = 6;
 const SPIRIT = 3;
 const BURST_RADIUS = 110;
 /** Between two bursts, and how much of the master's own damage they do. */
-const CALM = { BEAT_MS: 6000, DAMAGE: 0.4 };
-const ENRAGED = { BEAT_MS: 3000, DAMAGE: 0.6 };
+const CALM = { BEAT_MS: 6000, DAMAGE: 0.4, WORDS: 0x88ffdd };
+const ENRAGED = { BEAT_MS: 3000, DAMAGE: 0.6, WORDS: 0xff5566 };
 /** So long their reach is shown before. An echo that came later isn't part of it yet. */
 const NOTICE_MS = 1500;
 const COLORS = getTelegraphColors("aoe_drop");
@@ -121,7 +121,10 @@ export class FallenSwordStageManager extends BossStageManager {
   private burst(echoes: readonly SwordEcho[]): void {
     if (echoes.length === 0) return;
     const { boss, mood, scene } = this;
-    scene.words.announce("echoBurst", translate("boss.stage.sword_echo_burst"));
+    scene.words.announce("echoBurst", {
+      title: translate("boss.stage.sword_echo_burst"),
+      color: mood.WORDS,
+    });
     for (const echo of echoes) echo.burst(BURST_RADIUS);
     const { worldX, worldY } = scene.player;
     if (echoes.some((echo) => hitTestShape(worldX, worldY, reachOf(echo))))

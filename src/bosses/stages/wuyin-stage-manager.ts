@@ -94,7 +94,7 @@ export class WuyinStageManager extends BossStageManager {
     if (!this.boss.isAlive || this.clearMs > 0) return;
     this.clearMs = CLEAR_MS;
     this.fog.setVisible(false);
-    this.scene.cameras.main.flash(400, 255, 255, 255);
+    this.boss.effects.veil(0xffffff, 0.7, FOG_GOES_MS);
     this.scene.words.announce("fogCleared", translate("boss.stage.fog_clear_burst"));
   }
 

@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import { LAYER } from "../layers";
 import { Notice, type NoticeWords } from "./notice";
 import { NOTICES, type NoticeKind, type NoticeLook, RANK } from "./notice-catalogue";
-import { HERO, isOn } from "./places";
+import { HERO, isOn, takenPlaces } from "./places";
 import { Speech, type SpeechWords } from "./speech";
 import { SPEECHES, type SpeechKind } from "./speech-catalogue";
 import { Turns } from "./turns";
@@ -64,9 +64,13 @@ export class FieldWords {
     this.notices.favour(areFirst ? RANK.DEED : undefined);
   }
 
-  /** Whether something of this size may be written about (x, y): not on the hero, and not on what is being read. */
+  /**
+   * Whether something of this size may be written about (x, y): not on the hero, not on what is being read, and not
+   * on the display.
+   */
   isFree(x: number, y: number, width: number, height: number): boolean {
     if (isOn(HERO, x, y, width, height)) return false;
+    for (const place of takenPlaces()) if (isOn(place, x, y, width, height)) return false;
     const notice = this.notices.current?.box;
     const speech = this.speeches.current?.box;
     return !(notice && isOn(notice, x, y, width, height)) && !(speech && isOn(speech, x, y, width, height));

@@ -245,11 +245,11 @@ export const NOTICES = {
     title: { size: 48, color: GOLD, bold: true, outline: 6 },
     motion: { comesMs: 400, staysMs: 800, goesMs: 400, by: "growing" },
   },
-  /** How to use what stands on a boss's field. */
+  /** How to use what stands on a boss's field, in the boss's colour. */
   bossHint: {
     rank: RANK.NEWS,
     patienceMs: 15_000,
-    title: { size: 22, color: GOLD, bold: true, outline: 4 },
+    title: { size: 22, color: WHITE, bold: true, outline: 4 },
     motion: { comesMs: 500, staysMs: 3000, goesMs: 500 },
   },
   /** Somebody who was kept in a lantern, and their last thought. */
@@ -285,11 +285,11 @@ export const NOTICES = {
     title: { size: 22, color: "#66DDFF", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
   },
-  /** What the sword master has left behind strikes out. */
+  /** What the sword master has left behind strikes out, in the colour of his mood. */
   echoBurst: {
     rank: RANK.NEWS,
     patienceMs: 300,
-    title: { size: 28, color: "#88FFDD", bold: true, outline: 4 },
+    title: { size: 28, color: WHITE, bold: true, outline: 4 },
     motion: { comesMs: 80, staysMs: 420, goesMs: 400, by: "growing" },
   },
   /** The fog demon can't be seen any more, and then again. */

@@ -18,6 +18,16 @@ export const HERO: Box = {
   bottom: HEIGHT / 2 + 30,
 };
 
+const taken = new Set<Box>();
+
+/** Something of the display stands on the field for a while. What this returns gives the place back. */
+export function takePlace(place: Box): () => void {
+  taken.add(place);
+  return () => void taken.delete(place);
+}
+
+export const takenPlaces = (): ReadonlySet<Box> => taken;
+
 /** Above the hero's head, below the bars. */
 export function announcementPlace(): Box {
   return { left: 10, top: hudRows().fieldTop, right: WIDTH - 10, bottom: HERO.top - 20 };

@@ -6,7 +6,7 @@ import { addLabel, outline } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { breakLines } from "../../ui/wrap-text";
 import { addLine } from "./add-line";
-import { type Box, SPEECH_Y } from "./places";
+import { type Box, isOn, SPEECH_Y, takenPlaces } from "./places";
 import { ShownWords, type Size } from "./shown-words";
 import type { SpeechLook } from "./speech-catalogue";
 
@@ -90,7 +90,9 @@ export class Speech extends ShownWords {
 
   protected placeOf({ width, height }: Size): Box {
     const x = GameConfig.GAME_WIDTH / 2;
-    const y = this.words.speaker ? SPEECH_Y.FACE : SPEECH_Y.LINE;
+    let y = this.words.speaker ? SPEECH_Y.FACE : SPEECH_Y.LINE;
+    for (const place of takenPlaces())
+      if (isOn(place, x, y, width, height)) y = Math.max(y, place.bottom + height / 2);
     return { left: x - width / 2, right: x + width / 2, top: y - height / 2, bottom: y + height / 2 };
   }
 
