@@ -1,6 +1,5 @@
 import { expect, test, vi } from "vitest";
 import { type PlayedGame, startGame } from "../../test/driver/start-game";
-import { WordWatch } from "../../test/driver/word-watch";
 import { SAVE_VERSION, writeRecord } from "../core/save/save-record";
 import type { BossEnemy } from "./boss-enemy";
 import type { BossWeaknessSystem, RoundWeakness } from "./duel/boss-weakness-system";
@@ -120,7 +119,7 @@ test("five truths, all acted upon, are an S: the demon pays double each time, an
   expect(game.errors).toEqual([]);
 }, 240_000);
 
-test("who believes a lie heals the demon, and no desperate thought hides the incense", async () => {
+test("who believes a lie heals the demon", async () => {
   const game = await startGame({ lessons: false });
   const { boss, duel } = await meetDemon(game);
   await game.waitFor(duel, "the duel", 5);
@@ -134,14 +133,8 @@ test("who believes a lie heals the demon, and no desperate thought hides the inc
     heal(share);
     healed.push(boss.hp - before);
   };
-  const words = new WordWatch(game.view);
-  for (let quarter = 0; quarter < 84; quarter++) {
-    game.state.battleState!.playerSpirit = 3;
-    await game.run(0.25);
-    words.look();
-  }
+  await game.run(21);
   expect(healed).toEqual([900]);
-  expect(words.clashes).toEqual([]);
 }, 120_000);
 
 /** Kills the demon and waits for the question. */

@@ -1,5 +1,6 @@
 import { NOTICES, type NoticeKind } from "../../src/combat/words/notice-catalogue";
 import type { RealmId } from "../../src/core/config";
+import { gameManager } from "../../src/core/state/game-manager";
 import type { BattleDriver } from "./battle-driver";
 import { playOn } from "./simple-player";
 import { WordWatch } from "./word-watch";
@@ -32,7 +33,13 @@ function growUp(game: BattleDriver): void {
   game.state.addExp(2000);
 }
 
-/** Ten battles, each at one of its fullest moments. Together they show every immortal and all that is told. */
+/** The fog demon comes to whoever has no master who could fall, and with it a stick of incense. */
+function callDemon(game: BattleDriver): void {
+  gameManager.updatePlayerData({ firstImmortalId: null });
+  game.view.summonBoss();
+}
+
+/** Eleven battles, each at one of its fullest moments. Together they show every immortal and all that is told. */
 const BATTLES: readonly BusyBattle[] = [
   { immortal: "su_wangji", from: 0, spirit: 100, seconds: 14 },
   { immortal: "lian_wujin", from: 55, spirit: 25, seconds: 18 },
@@ -44,6 +51,7 @@ const BATTLES: readonly BusyBattle[] = [
   { immortal: "ayuan", from: 55, spirit: 5, seconds: 16, realm: "lianqi", happens: announceAll },
   { immortal: "ce_xuzi", from: 55, spirit: 60, seconds: 16 },
   { immortal: "shi_gang", from: 177, spirit: 30, seconds: 28, happens: announceAll },
+  { immortal: "lian_wujin", from: 0, spirit: 9, seconds: 40, realm: "lianqi", happens: callDemon },
 ];
 
 async function play(

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import type { Locale } from "../../src/core/locale";
 import { startGame } from "../driver/start-game";
 
-/** Ten battles in a language, on a phone with a notch. `npm run battle -- --read` reads a whole one. */
+/** Eleven battles in a language, on a phone with a notch. `npm run battle -- --read` reads a whole one. */
 export function testReading(locale: Locale): void {
   test(`no word lies on another or on the hero (${locale})`, async () => {
     const game = await startGame({ locale, lessons: false, notch: { top: 59, bottom: 34 } });
