@@ -1,7 +1,7 @@
+import { placeAround } from "../../combat/field";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
-import { randomBetween } from "../../core/random";
 import { msSince, now } from "../../core/time";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSheets } from "../field/boss-field";
@@ -37,10 +37,8 @@ export class FallenBodyStageManager extends BossStageManager {
     this.pillars = this.pillars.filter(({ isBroken }) => !isBroken);
     if (msSince(this.lastPillarAt) < PILLAR.GAP_MS || this.pillars.length >= PILLAR.MOST) return;
     this.lastPillarAt = now();
-    const angle = randomBetween(0, 2 * Math.PI);
-    const distance = randomBetween(PILLAR.NEAREST, PILLAR.FARTHEST);
-    const x = (boss.worldX + scene.player.worldX) / 2 + Math.cos(angle) * distance;
-    const y = (boss.worldY + scene.player.worldY) / 2 + Math.sin(angle) * distance;
+    const middle = { x: (boss.worldX + scene.player.worldX) / 2, y: (boss.worldY + scene.player.worldY) / 2 };
+    const { x, y } = placeAround(middle, PILLAR.NEAREST, PILLAR.FARTHEST);
     this.pillars = [...this.pillars, boss.field.add(new StonePillar(boss, x, y, () => this.onShatter()))];
   }
 

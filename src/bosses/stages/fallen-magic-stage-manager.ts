@@ -1,3 +1,4 @@
+import { keepOnField } from "../../combat/field";
 import { GameEvents } from "../../core/bus/game-events";
 import { random } from "../../core/random";
 import type { BossEnemy } from "../boss-enemy";
@@ -26,7 +27,10 @@ export class FallenMagicStageManager extends BossStageManager {
     const { worldX, worldY, field } = boss;
     for (const right of [-1, 1])
       for (const down of [-1, 1]) {
-        const [x, y] = [worldX + right * SPRING_DISTANCE, worldY + down * SPRING_DISTANCE];
+        const { x, y } = keepOnField({
+          x: worldX + right * SPRING_DISTANCE,
+          y: worldY + down * SPRING_DISTANCE,
+        });
         field.add(new IceSpring(boss, x, y, () => this.extinguishNearestFires()));
       }
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {

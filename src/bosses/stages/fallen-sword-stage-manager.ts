@@ -1,6 +1,6 @@
+import { placeAround } from "../../combat/field";
 import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
-import { random } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { addLabel, outline } from "../../ui/label";
 import { Passing } from "../../ui/passing";
@@ -15,7 +15,7 @@ import { SwordEcho } from "./sword-echo";
 
 const MOST_ECHOES = 5;
 /** From the master's place. */
-const DISTANCE = { LEAST: 80, SPREAD: 180 };
+const DISTANCE = { NEAREST: 80, FARTHEST: 260 };
 const TRIES = 6;
 const SPIRIT = 3;
 const BURST_RADIUS = 110;
@@ -78,9 +78,7 @@ export class FallenSwordStageManager extends BossStageManager {
   private findPlace(): { x: number; y: number } {
     const { boss, echoes } = this;
     const places = Array.from({ length: TRIES }, () => {
-      const angle = 2 * Math.PI * random();
-      const distance = DISTANCE.LEAST + DISTANCE.SPREAD * random();
-      const [x, y] = [boss.worldX + Math.cos(angle) * distance, boss.worldY + Math.sin(angle) * distance];
+      const { x, y } = placeAround({ x: boss.worldX, y: boss.worldY }, DISTANCE.NEAREST, DISTANCE.FARTHEST);
       const room = Math.min(...echoes.map(({ worldX, worldY }) => Math.hypot(worldX - x, worldY - y)));
       return { x, y, room };
     });
