@@ -11,7 +11,7 @@ export const PLATE = { width: 308, height: 52 };
 const TEXT_X = 48 - PLATE.width / 2;
 /** What something else may lie on while the button rests. */
 export const PLATE_END = 84;
-const TEXT_ROOM = PLATE.width - 48 - PLATE_END;
+const TEXT_ROOM = PLATE.width - 48 - PLATE_END - 8;
 
 export interface PlateWords {
   readonly label: string;

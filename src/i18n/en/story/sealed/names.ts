@@ -9,9 +9,9 @@ export const sealed = {
   },
   arcs: {
     act1: { title: "A Pact on Trial" },
-    act2: { title: "Used and Broken" },
+    act2: { title: "Cracks in the Pact" },
     act3: { title: "What Comes to Light" },
     act4: { title: "Guilt and Choice" },
-    act5: { title: "Side by Side, Anew" },
+    act5: { title: "New Life, Side by Side" },
   },
 } as const satisfies Translation<typeof base>;
