@@ -3,6 +3,7 @@ import { eventBus } from "../core/bus/event-bus";
 import { setRandom } from "../core/random";
 import { craftingSystem as forge } from "./crafting-system";
 import { inventorySystem as bag } from "./inventory-system";
+import { drawRecipe, RECIPE_PRICE } from "./recipe-draw";
 
 const texts: Record<string, string> = {
   locked: "配方未解鎖",
@@ -156,13 +157,19 @@ test("worn pieces of a set reach its steps one by one", () => {
   expect(others).toEqual([]);
 });
 
-test("recipes are counted up to a realm, and one that is known is never drawn", () => {
+test("recipes are counted up to a realm", () => {
   expect([forge.getOwnedRecipeCount("fanren"), forge.getTotalRecipeCount("fanren")]).toEqual([4, 12]);
   expect([forge.getOwnedRecipeCount("lianqi"), forge.getTotalRecipeCount("huashen")]).toEqual([6, 39]);
-  for (let recipe = forge.rollRandomRecipe("fanren"); recipe; recipe = forge.rollRandomRecipe("fanren"))
-    bag.addItem(recipe.id);
-  expect(forge.getOwnedRecipeCount("fanren")).toBe(12);
-  expect(forge.getOwnedRecipes()).toHaveLength(12);
+});
+
+test("a bought recipe can be used at once, and never comes twice", () => {
+  const missing = forge.getUnobtainedRecipesByRealm("lianqi").length;
+  bag.addSpiritStones(RECIPE_PRICE * missing + 1);
+  while (drawRecipe("lianqi")) expect(bag.spiritStones % RECIPE_PRICE).toBe(1);
+  expect([missing, bag.spiritStones, forge.getOwnedRecipeCount("lianqi")]).toEqual([33, 1, 39]);
+  expect(forge.getOwnedRecipes()).toHaveLength(37);
+  bag.removeItem("recipe_jifeng");
+  expect([drawRecipe("fanren"), bag.spiritStones]).toEqual([undefined, 1]);
 });
 
 test("achievements hear of each piece that is made", () => {

@@ -1,7 +1,7 @@
 import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { translate } from "../../core/locale";
-import { DetailSheet } from "../../ui/detail-sheet";
+import { DetailSheet, type SheetAction } from "../../ui/detail-sheet";
 import { say } from "../../ui/say";
 import { type OwnedPiece, wornPiece } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
@@ -24,7 +24,19 @@ export function showPiece(panel: EquipmentPanel, owned: OwnedPiece, news = ""): 
   const { piece } = owned;
   const worn = wornPiece(piece.slot);
   const isWorn = worn?.inventoryId === owned.inventoryId;
+  const judgement = judge(owned, worn);
+  const { verdict } = judgement;
   const color = ITEM_QUALITY_COLORS[piece.quality];
+  const enhance: SheetAction = {
+    label: translate("equipment.enhance"),
+    kind: "main",
+    act: () => void panel.tabs.show("enhance"),
+  };
+  const wear: SheetAction = {
+    label: translate("buttons.equip"),
+    ...(verdict !== "promising" && { kind: "main" }),
+    act: () => void putOn(owned),
+  };
   new DetailSheet(panel, {
     title: pieceName(owned),
     titleColor: color,
@@ -34,11 +46,9 @@ export function showPiece(panel: EquipmentPanel, owned: OwnedPiece, news = ""): 
       face.add([addPieceIcon(scene, 0, 0, piece), addNote(scene, 56, 4, width - 130, kind, 0xb8b8cc)]);
       const note = isWorn ? translate("equipment.currentEquip") : news;
       face.add(addNote(scene, 56, 24, width - 130, note, 0x6fe89a));
-      if (worn && !isWorn) face.add(addVerdict(scene, width, 2, judge(owned, worn)));
+      if (worn && !isWorn) face.add(addVerdict(scene, width, 2, judgement));
       return 54 + drawDetails(face, 0, 54, width, owned);
     },
-    actions: isWorn
-      ? [{ label: translate("equipment.enhance"), kind: "main", act: () => void panel.tabs.show("enhance") }]
-      : [{ label: translate("buttons.equip"), kind: "main", act: () => void putOn(owned) }],
+    actions: isWorn ? [enhance] : verdict === "promising" ? [enhance, wear] : [wear],
   });
 }

@@ -54,7 +54,7 @@ export const equipmentTexts = {
       "No recipes unlocked\nEnter battle to unlock basic recipes\nRare recipes drop from elites/bosses",
     moreRecipes:
       "Recipes {owned}/{total}. Chests and bosses hold the rest, and the Scripture Hall sells some.",
-    foundIn: "Enemies drop it: {realms}",
+    foundIn: "Enemies drop it in: {realms}",
     foundNowhere: "Nobody knows yet where to find it",
     craftSuccess: "Crafted!",
     craftFail: "Crafting failed",
