@@ -74,7 +74,7 @@ test("pieces are told by slot, the finest first, then by level", () => {
   ]);
 });
 
-test("what can be made now stands first, then what one thing is missing for", () => {
+test("what can be made now stands first, then what one thing is missing for; what helps nobody comes last", () => {
   bag.addItem("recipe_poyao_sword");
   bag.addItem("recipe_jifeng");
   bag.addItem("mat_lingmian", 5);
@@ -89,6 +89,7 @@ test("what can be made now stands first, then what one thing is missing for", ()
   give("hat_mingxin_crown");
   bag.equipItem("hat_mingxin_crown", "hat");
   expect(isPieceWorthMaking()).toBe(false);
+  expect(names().at(-1)).toBe("yinqi_cloth");
 });
 
 test("a piece that wins once it's enhanced is worth making once, and then its metal", () => {

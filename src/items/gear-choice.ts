@@ -6,6 +6,8 @@ import { EQUIPMENT_ITEMS } from "./equipment-catalogue";
 import { inventorySystem } from "./inventory-system";
 import { findEquipment } from "./item-registry";
 import { type EquipmentSlot, ItemQuality } from "./item-types";
+import type { MaterialId } from "./material-catalogue";
+import { realmsWith } from "./material-drops";
 import {
   type Comparison,
   comparePieces,
@@ -85,22 +87,6 @@ function shortages(recipe: RecipeItem): number {
   return short.length + (inventorySystem.spiritStones < spiritStones ? 1 : 0);
 }
 
-/** What can be made now stands first, then what one thing is missing for; among equals the finest. */
-export function recipesToMake(): RecipeItem[] {
-  const result = (recipe: RecipeItem) => EQUIPMENT_ITEMS[recipe.resultEquipmentId];
-  const readiness = new Map(
-    craftingSystem.getOwnedRecipes().map((recipe) => [recipe, Math.min(2, shortages(recipe))]),
-  );
-  return [...readiness.keys()].sort(
-    byKeys(
-      (recipe) => readiness.get(recipe) ?? 2,
-      (recipe) => finestFirst(result(recipe).quality),
-      (recipe) => REALM_IDS.indexOf(recipe.unlockRealm ?? result(recipe).realm),
-      (recipe) => slotRank(result(recipe).slot),
-    ),
-  );
-}
-
 /** Whether a recipe's piece, without any luck, beats what is worn. */
 export const judgeResult = ({ resultEquipmentId }: RecipeItem): Judgement => {
   const piece = EQUIPMENT_ITEMS[resultEquipmentId];
@@ -110,13 +96,40 @@ export const judgeResult = ({ resultEquipmentId }: RecipeItem): Judgement => {
 export const isBetterPieceOwned = (): boolean =>
   ownedPieces().some((owned) => judge(owned, wornPiece(owned.piece.slot)).verdict === "better");
 
+const canBeFound = ({ materials }: RecipeItem): boolean =>
+  (Object.entries(materials) as [MaterialId, number][]).every(
+    ([id, need]) => realmsWith(id).length > 0 || inventorySystem.hasItem(id, need),
+  );
+
 /** What would help: at once, or, where the player has none of its kind, once it's enhanced. */
 export function recipesWorthMaking(): RecipeItem[] {
   const owned = new Set(inventorySystem.getAllItems().map(({ itemId }) => itemId));
   return craftingSystem.getOwnedRecipes().filter((recipe) => {
+    if (!canBeFound(recipe)) return false;
     const { verdict } = judgeResult(recipe);
     return verdict === "better" || (verdict === "promising" && !owned.has(recipe.resultEquipmentId));
   });
+}
+
+/**
+ * What helps stands first: what can be made now, then what one thing is missing for; among equals the finest. The rest
+ * follows in the same order.
+ */
+export function recipesToMake(): RecipeItem[] {
+  const result = (recipe: RecipeItem) => EQUIPMENT_ITEMS[recipe.resultEquipmentId];
+  const readiness = new Map(
+    craftingSystem.getOwnedRecipes().map((recipe) => [recipe, Math.min(2, shortages(recipe))]),
+  );
+  const worthMaking = new Set(recipesWorthMaking());
+  return [...readiness.keys()].sort(
+    byKeys(
+      (recipe) => (worthMaking.has(recipe) ? 0 : 1),
+      (recipe) => readiness.get(recipe) ?? 2,
+      (recipe) => finestFirst(result(recipe).quality),
+      (recipe) => REALM_IDS.indexOf(recipe.unlockRealm ?? result(recipe).realm),
+      (recipe) => slotRank(result(recipe).slot),
+    ),
+  );
 }
 
 export const isPieceWorthMaking = (): boolean =>
