@@ -188,7 +188,8 @@ export class BattleAnnouncements {
     log.info("境界事件結果:", name, success);
     const type = success ? "success_line" : "failure_line";
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 3000, type });
-    const { words } = this.scene;
+    const { words, immortalSystem } = this.scene;
+    immortalSystem.comment(immortalLine);
     words.withdraw(this.eventResult);
     this.eventResult = success
       ? words.announce("eventWon", triumph ?? translate("battle.eventComplete"))
