@@ -13,7 +13,6 @@ const LEGACY_KEY = "achievements_data";
 declare module "../../core/bus/event-payloads" {
   interface EventPayloads {
     "achievement:unlocked": [unlocked: { achievement: AchievementDefinition }];
-    "achievement:progress": [state: { achievementId: string; progress: number; target: number }];
     "achievement:rewardClaimed": [claim: { achievementId: string; reward: AchievementReward }];
   }
 }
@@ -28,7 +27,6 @@ const LegacyList = v.array(
 
 export const AchievementEvents = {
   ACHIEVEMENT_UNLOCKED: "achievement:unlocked",
-  ACHIEVEMENT_PROGRESS: "achievement:progress",
   REWARD_CLAIMED: "achievement:rewardClaimed",
 } as const;
 

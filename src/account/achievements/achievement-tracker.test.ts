@@ -48,6 +48,19 @@ test("what was seen twice counts once, also after a save and a load", () => {
   expect(progress("collect_immortal_5")).toBe(2);
 });
 
+test("whoever waits for an achievement hears of it once, with its last step", () => {
+  const heard: string[] = [];
+  bus.on("achievement:unlocked", ({ achievement }) => heard.push(achievement.id));
+  achievements.setMeta("craft_count", 8);
+  for (let piece = 9; piece <= 11; piece++) {
+    bus.emit("achievement:craftComplete");
+    expect(heard).toEqual(piece < 10 ? [] : ["craft_10"]);
+  }
+  for (let again = 0; again < 2; again++)
+    bus.emit("easterEgg:achievement", { achievementId: "easter_hoarder" });
+  expect(heard).toEqual(["craft_10", "easter_hoarder"]);
+});
+
 test("the last achievement counts the others", () => {
   for (const { id, target } of ACHIEVEMENTS.slice(0, 28)) achievements.setProgress(id, target);
   bus.emit("achievement:perfectClear");

@@ -5,7 +5,7 @@ import type { GameState } from "../../core/state/game-state";
 import type { InventorySystem } from "../../items/inventory-system";
 import type { PetManager } from "../../pets/pet-manager";
 import { ACHIEVEMENTS, type AchievementId, SPECIAL_EVENT_IDS } from "./achievement-catalogue";
-import type { AchievementSystem } from "./achievement-system";
+import { AchievementEvents, type AchievementSystem } from "./achievement-system";
 
 const log = GameLogger.create("AchievementTracker");
 
@@ -66,12 +66,22 @@ export class AchievementTracker {
   }
 
   private raise(id: AchievementId, value: number): void {
-    this.sources.achievements.setProgressMax(id, value);
+    this.advance(id, () => this.sources.achievements.setProgressMax(id, value));
   }
 
   private complete(id: string): void {
-    this.sources.achievements.setProgress(id, 1);
+    this.advance(id, () => this.sources.achievements.setProgress(id, 1));
     this.recount();
+  }
+
+  /** Tells when that was the last step. */
+  private advance(id: string, step: () => void): void {
+    const { achievements, bus } = this.sources;
+    const achievement = ACHIEVEMENTS.find((one) => one.id === id);
+    const wasComplete = !achievement || achievements.isComplete(achievement);
+    step();
+    if (!wasComplete && achievements.isComplete(achievement))
+      bus.emit(AchievementEvents.ACHIEVEMENT_UNLOCKED, { achievement });
   }
 
   private countBattle(playerLevel = 1): void {
@@ -95,7 +105,7 @@ export class AchievementTracker {
   private countImmortal(id: string): void {
     const met = this.see("collect_immortal_ids", id);
     for (const goal of ["collect_immortal_1", "collect_immortal_5", "collect_immortal_10"])
-      this.sources.achievements.setProgress(goal, met);
+      this.advance(goal, () => this.sources.achievements.setProgress(goal, met));
     this.recount();
   }
 
