@@ -16,7 +16,7 @@ export const petsTexts = {
     tabHatching: "Hatching",
     tabCollection: "Collection",
     noPets: "No pets yet\nHatch an egg to get your first pet!",
-    firstEgg: "Clear a realm: there's one in its Golden Chest.",
+    firstEgg: "Clear realms: Golden Chests hold eggs.",
     deployed: "Active",
     noSkills: "None",
     attackLabel: "Attack: ",

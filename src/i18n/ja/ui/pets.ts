@@ -16,7 +16,7 @@ export const petsTexts = {
     tabHatching: "孵化",
     tabCollection: "宝鑑",
     noPets: "霊獣がいません\n卵を孵して最初の一匹を迎えましょう！",
-    firstEgg: "境界を踏破すると、金の宝箱に入っています。",
+    firstEgg: "境界踏破の金の宝箱に入っています。",
     deployed: "出撃中",
     noSkills: "なし",
     attackLabel: "攻撃：",
