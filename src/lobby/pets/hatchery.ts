@@ -119,7 +119,8 @@ export class Hatchery {
     const isWarmed = await petHatchSystem.speedUpHatching(slotIndex);
     if (isWarmed) say(translate("pet.adSpeedup"), "success");
     else say(translate("ad.unavailable"), "error");
-    this.refreshAll();
+    // The player may have left the lobby meanwhile.
+    if (this.board.active) this.refreshAll();
   }
 
   private unlock(): void {

@@ -117,8 +117,7 @@ export class SwarmEvolveMechanic extends PetMechanicHandler {
     const damage = Math.max(1, Math.floor(attack * (BITE.BASE + BITE.PER_BUG * this.bugs.length)));
     this.showBite(biters, target);
     for (const { element } of biters) {
-      if (!target.isAlive) break;
-      this.strike(target, damage, BITE.PUSH, element === POISON ? "poison" : undefined);
+      if (this.strike(target, damage, BITE.PUSH, element === POISON ? "poison" : undefined)) break;
       element.follow?.(target, damage);
     }
   }
