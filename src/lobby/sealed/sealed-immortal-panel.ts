@@ -101,17 +101,17 @@ export class SealedImmortalPanel extends ModalPanel {
       showText: false,
     });
     this.addContent(this.bar.container);
-    this.feeling = write(left, top + 197, { size: "XS", color: "#B8B8CC" });
+    this.feeling = write(left, top + 203, { size: "XS", color: "#B8B8CC", wordWrap: wrapAt(WIDTH) });
 
-    this.claim = new PlateButton(scene, top + 242, "gem", () => this.claimReward());
-    const review = new PlateButton(scene, top + 306, "book", () => this.openReview());
+    this.claim = new PlateButton(scene, top + 251, "gem", () => this.claimReward());
+    const review = new PlateButton(scene, top + 315, "book", () => this.openReview());
     review.show({
       label: translate("sealedImmortal.review"),
       hint: translate("sealedImmortal.reviewDesc"),
     });
     this.ad = new Button(scene, {
       x: -left - PLATE_END / 2,
-      y: top + 242,
+      y: top + 251,
       width: PLATE_END - 8,
       height: 44,
       text: translate("sealedImmortal.watchAd"),
@@ -123,10 +123,10 @@ export class SealedImmortalPanel extends ModalPanel {
       borderWidth: 1,
       onClick: () => void this.endWait(),
     });
-    this.returned = this.buildReturned(top + 372);
+    this.returned = this.buildReturned(top + 379);
     for (const part of [this.claim, review, this.ad, { container: this.returned }])
       this.addContent(part.container);
-    write(0, top + 422, { size: "XS", bold: true, color: colorToHex(GOLD) }, 0.5).setText(
+    write(0, top + 424, { size: "XS", bold: true, color: colorToHex(GOLD) }, 0.5).setText(
       translate("sealedImmortal.supporterBadge"),
     );
   }
@@ -190,7 +190,7 @@ export class SealedImmortalPanel extends ModalPanel {
     const { text, bar } = STAGE_COLORS[level];
     this.favor.setText(next === undefined ? `${value} MAX` : `${value} / ${next}`);
     this.stage.setText(label).setColor(text);
-    fitText(this.feeling.setText(description), WIDTH);
+    this.feeling.setText(description);
     this.bar.setFillColor(bar).setValue(storyProgressSystem.getFavorabilityProgress());
   }
 
