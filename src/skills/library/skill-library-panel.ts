@@ -108,6 +108,7 @@ export class SkillLibrary extends ModalPanel {
       });
       list.show(areRecipesCollected(hall) ? [...skills, recipe] : [recipe, ...skills]);
       this.showCounts();
+      this.tabs.bar.refresh();
     };
     return show;
   }

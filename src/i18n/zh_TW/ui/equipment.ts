@@ -48,7 +48,7 @@ export const equipmentTexts = {
     sectionEquipment: "【裝備】",
     emptyInventory: "背包是空的",
     noRecipe: "尚未解鎖任何配方\n進入戰鬥後將自動解鎖基礎配方\n稀有配方從精英怪/Boss 掉落",
-    moreRecipes: "配方 {owned}/{total}。其餘藏在寶箱裡、Boss 身上，藏經閣也有得換。",
+    moreRecipes: "配方 {owned}/{total}。其餘藏在寶箱裡、Boss 身上，藏經閣也買得到。",
     foundIn: "{realms}的敵人會掉落",
     foundNowhere: "尚無人知其來處",
     craftSuccess: "合成成功！",
