@@ -56,6 +56,11 @@ export const GEAR_SCREENS: Readonly<Record<string, Screen>> = {
     panel.selectedSlot = "weapon";
     panel.tabs.refresh();
   },
+  "gear-piece": async (game) => {
+    await GEAR_SCREENS["gear-choice"]!(game);
+    await game.run(0.1);
+    await game.tapText(game.word("equipment.currentEquip"));
+  },
   "gear-bag": (game) => openPanel(game, "inventory"),
   "gear-craft": (game) => openPanel(game, "craft"),
   "gear-craft-end": async (game) => {

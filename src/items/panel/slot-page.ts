@@ -25,7 +25,7 @@ import {
   effectOf,
   ROW,
 } from "./piece-parts";
-import { putOn } from "./piece-sheet";
+import { putOn, showPiece } from "./piece-sheet";
 
 const HEAD_HEIGHT = 44;
 const WORN_HEIGHT = 86;
@@ -59,7 +59,7 @@ export const buildSlotPage: BuildPage = (panel, page, room) => {
         ),
         room.width - 160,
       ),
-      addWorn(scene, slot, worn, room.width),
+      addWorn(panel, slot, worn, room.width),
       addHeading(scene, 0, LIST_TOP - 16, room.width, translate("equipment.candidateEquip")),
     ]);
     list.show(candidatesFor(slot).map((candidate) => cardOf(panel, candidate, worn)));
@@ -82,11 +82,12 @@ function addBack(panel: EquipmentPanel): Phaser.GameObjects.Container {
 }
 
 function addWorn(
-  scene: Phaser.Scene,
+  panel: EquipmentPanel,
   slot: EquipmentSlot,
   worn: OwnedPiece | undefined,
   width: number,
 ): Phaser.GameObjects.Container {
+  const { scene } = panel;
   const card = scene.add.container(0, HEAD_HEIGHT, [
     RoundedRectTextureCache(scene, width, WORN_HEIGHT, 10, 0x1d1d33, 1, UI_COLORS.THEME.PURPLE, 1)
       .setOrigin(0.5)
@@ -100,7 +101,12 @@ function addWorn(
   const takeOff = () => {
     if (inventorySystem.unequipItem(slot)) say(translate("equipment.unequipped"), "success");
   };
+  const area = scene.add.zone(width / 2, WORN_HEIGHT / 2, width, WORN_HEIGHT).setInteractive({
+    useHandCursor: true,
+  });
+  onClick(area, () => showPiece(panel, worn));
   return card.add([
+    area,
     addPieceIcon(scene, 10, 10, worn.piece),
     addNote(scene, 64, 12, room, translate("equipment.currentEquip"), 0xb8b8cc),
     addPieceName(scene, 64, 30, room, worn),
@@ -121,6 +127,7 @@ function cardOf(panel: EquipmentPanel, candidate: Candidate, worn: OwnedPiece | 
   return {
     key: inventoryId,
     height: effectTop + (effect ? 24 : 4),
+    act: () => showPiece(panel, candidate),
     draw: (face, width) => {
       const { scene } = panel;
       const room = width - 64 - BUTTON - 16;
