@@ -17,7 +17,16 @@ const FIVE = {
   ayuan: 0xffd700,
 } as const;
 const COLORS = Object.values(FIVE);
-const VOICES = ["qin", "ling", "zhong", "zhuge", "ayuan"] as const;
+/** The green that can be read on the field. */
+const LEAF = 0x66dd88;
+/** What each says is written in their colour. */
+const VOICES = {
+  qin: FIVE.qin_wuyou,
+  ling: FIVE.ling_shuangyue,
+  zhong: FIVE.zhong_daniu,
+  zhuge: LEAF,
+  ayuan: FIVE.ayuan,
+} as const;
 /** Those who have fought along since the five were last together. */
 const MET = "five_immortals_met";
 const PILLARS = { EVERY_MS: 100, MS: 3200, WIDTH: 16 };
@@ -54,8 +63,9 @@ export class FiveImmortals extends BattleSecret {
     lightGround(scene, 0xffffff, 0.5, 300);
     this.raisePillars();
     this.later(SHOW.VOICES_MS, () => {
-      const lines = VOICES.map((voice) => translate(`easterEgg.fiveImmortals.${voice}`));
-      scene.words.announce("voices", lines.join("\n"));
+      const names = Object.keys(VOICES) as (keyof typeof VOICES)[];
+      const lines = names.map((name) => translate(`easterEgg.fiveImmortals.${name}`));
+      scene.words.announce("voices", { title: lines.join("\n"), voices: Object.values(VOICES) });
     });
     this.later(SHOW.STRIKE_MS, () => this.strike());
     this.later(SHOW.GIFT_MS, () => this.give());
@@ -97,7 +107,7 @@ export class FiveImmortals extends BattleSecret {
     const { skillSystem } = this.scene;
     for (const stat of Object.keys(GIFTS) as (keyof typeof GIFTS)[])
       skillSystem.addBonusStat(stat, GIFTS[stat]);
-    this.say("easterEgg.fiveImmortals.ending", 0x66dd88);
+    this.say("easterEgg.fiveImmortals.ending", LEAF);
     completeSecret("five_immortals");
     achievementSystem.setMeta(MET, []);
   }

@@ -14,6 +14,8 @@ export interface NoticeWords {
   readonly text?: string | undefined;
   /** Of the title, where the kind leaves it open. */
   readonly color?: number | undefined;
+  /** Of each line of the title, where several speak. */
+  readonly voices?: readonly number[] | undefined;
   /** A row of signs below the words. */
   readonly marks?: readonly { readonly sign: string; readonly color: string }[] | undefined;
 }
@@ -22,6 +24,14 @@ const GAP = 6;
 const BOARD_PADDING = 10;
 const CORNER = 8;
 const MARKS = { SIZE: 18, STEP: 32, HEIGHT: 28 };
+
+/** Gives each line of a text its own colour. */
+function colorLines(text: Phaser.GameObjects.Text, colors: readonly number[]): void {
+  const stripes = text.context.createLinearGradient(0, 0, 0, text.height);
+  for (const [i, color] of colors.entries())
+    for (const edge of [i, i + 1]) stripes.addColorStop(edge / colors.length, colorToHex(color));
+  text.setFill(stripes);
+}
 
 /** An announcement above the fight. */
 export class Notice extends ShownWords {
@@ -46,6 +56,7 @@ export class Notice extends ShownWords {
     const iconRoom = icon ? 2 * (icon.size + GAP) : 0;
     const color = words.color === undefined ? look.title.color : colorToHex(words.color);
     const title = addLine(scene, words.title, { ...look.title, color }, most - iconRoom);
+    if (words.voices) colorLines(title, words.voices);
     const text = words.text && look.text ? addLine(scene, words.text, look.text, most) : undefined;
     const marks = words.marks ?? [];
     const inner = title.height + (text ? text.height : 0) + (marks.length > 0 ? MARKS.HEIGHT : 0);
