@@ -27,6 +27,8 @@ const CHASE_DISTANCE = 150;
 const ROUND_START_SPEED = 0.4;
 const NEAR_DEATH = 0.05;
 const SHELL_BREAK_MS = 5000;
+const HEALING = 0x44ff44;
+const HEALED_MS = 400;
 /** A storm of hits shakes the view like a single one. */
 const SHAKE_PAUSE_MS = 300;
 
@@ -312,7 +314,10 @@ export class BossEnemy implements BattleTarget {
     const amount = Math.floor(this.maxHp * fraction);
     this.left = Math.min(this.maxHp, this.left + amount);
     this.view.showHp(this.left / this.maxHp);
-    this.view.flash(0x44ff44);
+    this.view.flash(HEALING);
+    this.field.show(HEALED_MS, ({ light }, x, y, progress) =>
+      light.stamp("glow", x + this.x, y + this.y, 3 * this.view.radius, HEALING, 0.8 * (1 - progress)),
+    );
     this.showSkillEffect(translate("boss.healed", { amount }));
   }
 

@@ -26,7 +26,8 @@ export class BossView {
   private readonly phaseLabel: Phaser.GameObjects.Text;
   private readonly bars: BossBars;
   private readonly captions: Passing;
-  private lastCall: Phaser.GameObjects.Text | undefined;
+  /** What it has called out last. */
+  private call: Phaser.GameObjects.Text | undefined;
   private flashMs = 0;
   private goldMs = 0;
   /** Of the true form. */
@@ -83,8 +84,16 @@ export class BossView {
     const { width, height, x: middleX, y: middleY } = this.nameplate;
     const nameY = y + this.labels.y + middleY;
     const isOnField = nameY - height / 2 >= hudRows().fieldTop;
-    this.labels.setVisible(isOnField && this.scene.words.isFree(x + middleX, nameY, width, height));
-    if (this.lastCall?.active) this.giveWay(this.lastCall);
+    const isFree = isOnField && this.scene.words.isFree(x + middleX, nameY, width, height);
+    this.labels.setVisible(isFree && !this.isCalledAt(nameY, height));
+  }
+
+  /** The call gives way to the hero and to whatever is announced meanwhile, and the name to the call. */
+  private isCalledAt(y: number, height: number): boolean {
+    const { call } = this;
+    if (!call?.active) return false;
+    if (!this.scene.words.isFree(call.x, call.y, call.width, call.height)) call.setVisible(false);
+    return call.visible && Math.abs(call.y - y) < (call.height + height) / 2;
   }
 
   showHp(ratio: number): void {
@@ -156,17 +165,9 @@ export class BossView {
       color: "#FFAAFF",
       ...outline(2),
     });
-    const last = this.lastCall;
-    if (last?.active && Math.abs(last.x - x) < last.width && Math.abs(last.y - label.y) < last.height)
-      label.setY(last.y + last.height);
-    this.giveWay(label);
-    this.lastCall = label;
-    this.captions.show(label, CAPTION_DEPTH, [{ alpha: 0, y: `-=${CAPTION_RISE}`, duration: 1500 }]);
-  }
-
-  /** To the hero, and to whatever is announced meanwhile. */
-  private giveWay(call: Phaser.GameObjects.Text): void {
-    if (!this.scene.words.isFree(call.x, call.y, call.width, call.height)) call.setVisible(false);
+    if (this.call) this.captions.remove(this.call);
+    const motion = { alpha: 0, y: `-=${CAPTION_RISE}`, duration: 1500 };
+    this.call = this.captions.show(label, CAPTION_DEPTH, [motion]);
   }
 
   /** What was alive turns white and rises. */

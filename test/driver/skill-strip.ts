@@ -111,6 +111,7 @@ export async function takeBossStrip(
   const { realm, master } = whoCasts(id);
   await game.startBattle(realm, { god: true, master });
   await game.walkToRemains();
+  game.state.addExp = () => {};
   view.summonBoss();
   await game.waitFor(() => view.boss, "the boss", 5);
   const { enemySpawner, skillSystem, combatSystem, player } = view.scene;
