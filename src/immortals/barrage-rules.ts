@@ -83,7 +83,7 @@ const FIELD = { TOP: 130, HEIGHT: 510 };
 const PLAYER = { TOP: 385, BOTTOM: 455 };
 const TRIES = 12;
 /** The skills begin here. */
-const LOWEST = 738;
+const LOWEST = 734;
 
 /** A place for a line of this height: any, but not over the player, and clear of the others while one can be had. */
 export function findRow(height: number, taken: readonly { y: number; height: number }[]): number {

@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
+import { hudRows } from "../combat/layers";
 import { announcementPlace, SPEECH_Y, takenPlaces } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { GameLogger } from "../core/logger";
@@ -178,10 +179,15 @@ export class BarrageSystem {
 
   /** Each frame, also while nothing moves: whatever is to be read comes before a thought. */
   giveWay(): void {
-    const { words } = this.scene;
+    const { words, opportunityBuffHUD } = this.scene;
+    // The display may have grown since the thought began.
+    const { fieldTop } = hudRows();
+    const fieldBottom = opportunityBuffHUD.top;
     for (const line of this.actives) {
       const { text, row } = line;
-      line.isSeen &&= !words.isWarning && words.isFree(WIDTH / 2, row + text.height / 2, WIDTH, text.height);
+      const isOnField = row >= fieldTop && row + text.height <= fieldBottom;
+      line.isSeen &&=
+        isOnField && !words.isWarning && words.isFree(WIDTH / 2, row + text.height / 2, WIDTH, text.height);
       text.setVisible(line.isSeen && !words.isCovered);
     }
   }

@@ -32,6 +32,11 @@ export class OpportunityBuffHUD {
     this.buffs = [...this.buffs, { name, card, endsAt: this.scene.clock.playTime + durationMs }];
   }
 
+  /** The upper edge of all that it shows. */
+  get top(): number {
+    return this.root.y - this.buffs.length * STEP;
+  }
+
   getActiveBuffNameKeys(): readonly UiKey[] {
     return this.buffs.map(({ name }) => name);
   }
