@@ -3,20 +3,20 @@ import type { equipment as base } from "../../zh_TW/data/equipment";
 
 /** What a piece does in battle, in one line. Several pieces share an ability. */
 const abilities = {
-  tiebi: "When touched, 10% chance to take 30% less for 3s",
+  tiebi: "Touches: 10% chance to take 30% less for 3s",
   mingxin: "Every 30s, you dodge an enemy's touch",
   qingshen: "A kill gives +20% move speed for 2s",
   juling: "Drops +10%",
   poyao: "Plain attacks: 15% chance of +50%, not on bosses",
-  xuanwu: "Below 30% HP, an enemy's touch hurts half as much",
+  xuanwu: "Below 30% HP, touches hurt half as much",
   zhanhun: "Every 10 kills, a wave cuts 8 near you, not bosses",
   fentian: "Plain attacks burn enemies for 2s, but not bosses",
   hanbing: "Plain attacks: 10% chance to freeze 1s, not bosses",
   jinchan: "Once a battle, a fatal touch leaves you 30% HP",
   lingbo: "After a dodge, 3 attacks deal +30%, not on bosses",
-  tianyan: "Once the boss comes: +15% on others, touches -15%",
+  tianyan: "Boss here: attacks on others +15%, touches -15%",
   naling: "Pickup range +50%",
-  fumo: "Every 300 damage from touches, a shockwave answers",
+  fumo: "300 damage from touches sets off a shockwave",
 } as const;
 
 export const equipment = {
