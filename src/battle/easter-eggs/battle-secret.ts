@@ -1,3 +1,4 @@
+import type { Speech } from "../../combat/words/speech";
 import { BusListeners } from "../../core/bus/bus-listeners";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
@@ -56,8 +57,8 @@ export abstract class BattleSecret {
     });
   }
 
-  protected say(line: UiKey, color: number): void {
-    this.scene.words.say("secret", { line: translate(line), color });
+  protected say(line: UiKey, color: number): Speech {
+    return this.scene.words.say("secret", { line: translate(line), color });
   }
 
   /** The immortal at the player's side says it. */

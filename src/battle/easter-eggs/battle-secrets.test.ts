@@ -89,7 +89,19 @@ function begin<Secret extends BattleSecret>(
     ...{ combatSystem, remainsFound: false, isFightWon: false },
     player: Object.assign(battle.player, { velocityX: 0, velocityY: 0 }),
     controls: { isSteering: false, joystick: { x: 0, y: 0 }, dress: vi.fn() },
-    words: { isCovered: false, announce: hear, say: hear },
+    words: {
+      isCovered: false,
+      announce: hear,
+      say: (kind: string, words: { line: string }) => {
+        hear(kind, words);
+        const since = wallMs;
+        return {
+          get shownMs() {
+            return wallMs - since;
+          },
+        };
+      },
+    },
     bossManager: { isBossFight: false },
     enemySpawner: { getEnemies: () => enemies, getAdvancedBoss: () => boss },
     skillSelectPanel: { visible: false, addSpecialOption: vi.fn() },
@@ -254,13 +266,16 @@ test("five masters met in five battles strike together, and then begin anew", ()
 test("the first master lets go at the end, or never thinks of it in this battle", () => {
   for (const dice of [0.05, 0]) {
     setRandom(() => dice);
-    const { scene, boss, run } = begin(Reincarnation);
+    const { scene, boss, run, said } = begin(Reincarnation);
     scene.bossManager.isBossFight = true;
     run(20);
     boss.hp = 30;
     run(1);
     setRandom(() => 0);
-    run(20);
+    run(16);
+    // The master doesn't fall before everything is said.
+    expect([said.length, boss.hits]).toEqual([dice === 0 ? 7 : 0, []]);
+    run(4);
     expect(boss.hits).toEqual(dice === 0 ? [999_999] : []);
   }
   expect(achieved).toEqual(["reincarnation"]);
