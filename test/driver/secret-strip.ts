@@ -129,7 +129,7 @@ const FILMS = {
       await game.run(10);
       await luckily(game, () => view.woundBoss(0.3));
     },
-    moments: [2, 5, 14, 16.5, 18],
+    moments: [2, 14, 24, 40, 43],
   },
   easter_plus_ultra: {
     immortal: "shi_gang",
