@@ -2,6 +2,7 @@ import type { Point } from "../combat/field";
 import { heal, raiseMaxHp } from "../combat/health";
 import type { BonusStat } from "../combat/stats";
 import { eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
 import { translate, type UiKey } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { getLogicalZoom, setLogicalZoom } from "../core/screen/density";
@@ -78,7 +79,7 @@ export class BattleHooks {
     const amount = Math.round(baseAmount * multiplier);
     inventorySystem.addSpiritStones(amount);
     gameState.recordLingshiGained(amount);
-    eventBus.emit("reward:gained", { type: "lingshi", amount });
+    eventBus.emit(GameEvents.REWARD_GAINED, { type: "lingshi", amount });
     this.scene.skillSystem.popups.showGain(translate("rewardDesc.lingshi", { amount }), 0xffd700);
     log.info("靈石獲得", amount, baseAmount, multiplier);
   }

@@ -110,7 +110,7 @@ export class NewRealmEventManager {
         if (this.run !== run || this.stage !== "pending") return;
         this.stage = "active";
         run.start();
-        eventBus.emit("realmEvent:start", event.id);
+        eventBus.emit(GameEvents.REALM_EVENT_START, event.id);
       },
     });
     return true;
