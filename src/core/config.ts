@@ -98,33 +98,22 @@ export const GameConfig = {
     FPS_STEP: 2,
     FPS_STEP_INTERVAL: 100,
     EFFECT_QUALITY: "medium" as const,
-    AUTO_QUALITY_ADJUST: true,
     FPS_THRESHOLD_LOW: 45,
     FPS_THRESHOLD_HIGH: 58,
     THERMAL_CHECK_INTERVAL: 5000,
   },
 
   PLAYER: {
-    BASE_SPEED: 200,
     /** Pixels a second, before skills and equipment. */
     MOVE_SPEED: 200,
-    BASE_HP: 120,
     INITIAL_HP: 120,
     BASE_ATTACK: 12,
     INITIAL_EXP_TO_LEVEL: 90,
-    EXP_GROWTH_RATE: 1.12,
     /** Milliseconds without damage after a hit. */
     INVULN_DURATION: 1500,
   },
 
-  SPIRIT: {
-    MAX: 100,
-    DRAIN_RATE: 1,
-    CONSUME_BASE: 1,
-    HP_DRAIN_RATE: 5,
-    ORB_RESTORE: 30,
-    ORB_SPAWN_INTERVAL: 20,
-  },
+  SPIRIT: { MAX: 100 },
 
   /** Experience for the first level-up, and how much more each later one takes. */
   REALM_EXP: {
@@ -146,7 +135,7 @@ export const GameConfig = {
     huashen: { consumeRate: 3, hpDrainRate: 8, orbInterval: 30000, orbCount: 1, orbRestore: 35 },
   } satisfies Record<RealmId, Record<string, number>>,
 
-  SUMMON: { SHIELD_DURATION: 5000, MAX_PER_GAME: 1 },
+  SUMMON: { SHIELD_DURATION: 5000 },
 
   REALMS,
 
@@ -154,20 +143,15 @@ export const GameConfig = {
     CRIT_RATE: 0.75,
     CRIT_DAMAGE: 5,
     DODGE_RATE: 0.6,
-    DAMAGE_REDUCTION: 0.8,
     LIFESTEAL_RATE: 0.25,
   },
 
   ECONOMY: {
     STAMINA_MAX: 50,
     STAMINA_COST: 5,
-    STAMINA_REGEN: 6,
-    STAMINA_RECOVER_MINUTES: 6,
-    AD_STAMINA: 15,
-    AD_MAX_DAILY: 5,
   },
 
-  GRID: { SIZE: 70, COLOR: "#151520" },
+  GRID: { SIZE: 70 },
 
   /** Set by the build. The page has documents of its own; without a store nobody is asked for a review. */
   EXTERNAL_LINKS: {
