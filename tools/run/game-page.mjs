@@ -30,7 +30,7 @@ export async function openBrowser() {
   ensurePackages();
   ensureBrowser();
   const { createServer } = await import("vite");
-  const { chromium } = await import("playwright-core");
+  const { chromium } = await import("playwright");
   const { driverPage } = await import("./driver-page.mjs");
   const { browserLaunchOptions } = await import("../setup/browser.mjs");
   const server = await createServer({

@@ -39,7 +39,7 @@ export async function serveShippedGame(outDir, from = root) {
 export async function openPhoneBrowser() {
   ensurePackages();
   ensureBrowser();
-  const { chromium } = await import("playwright-core");
+  const { chromium } = await import("playwright");
   const { browserLaunchOptions } = await import("../setup/browser.mjs");
   return chromium.launch(browserLaunchOptions());
 }

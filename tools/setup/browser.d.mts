@@ -1,4 +1,4 @@
-import type { LaunchOptions } from "playwright-core";
+import type { LaunchOptions } from "playwright";
 
 export function findBrowser(): string | undefined;
 export function browserLaunchOptions(): LaunchOptions;
