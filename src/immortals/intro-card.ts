@@ -106,6 +106,7 @@ export class IntroCard {
       width: 170,
       height: 46,
       text: translate("immortalIntro.beginJourney"),
+      bold: true,
       bgColor: UI_COLORS.THEME.PURPLE,
       onClick: close,
     });

@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { HERO } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
@@ -10,7 +11,7 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const DEPTH = 10000;
 const BOX = { width: 340, minHeight: 100, radius: 12, y: 0.62 * HEIGHT } as const;
 /** Room for the hint under the words, and above them. */
-const PADDING = 52;
+const PADDING = 44;
 
 /** A box of words over the lower middle of the screen. A tap anywhere goes on. */
 export class TutorialOverlay {
@@ -28,7 +29,7 @@ export class TutorialOverlay {
     this.label = scene.add
       .text(
         WIDTH / 2,
-        BOX.y - 8,
+        0,
         "",
         buildTextStyle({
           fontSize: FONT_SIZES.MD_LG,
@@ -54,6 +55,10 @@ export class TutorialOverlay {
   show(text: string): void {
     this.label.setText(text);
     const height = Math.max(BOX.minHeight, Math.ceil(this.label.height) + PADDING);
+    // A long text grows downwards, off the hero's feet.
+    const y = Math.max(BOX.y, HERO.bottom + 6 + height / 2);
+    this.label.setY(y - 8);
+    this.hint.setY(y + height / 2 - 15);
     this.box?.destroy();
     this.box = RoundedRectTextureCache(
       this.scene,
@@ -63,8 +68,7 @@ export class TutorialOverlay {
       0x1a1a2e,
       0.95,
       UI_COLORS.THEME.GOLD,
-    ).setPosition((WIDTH - BOX.width) / 2 - ROUNDED_RECT_MARGIN, BOX.y - height / 2 - ROUNDED_RECT_MARGIN);
-    this.hint.setY(BOX.y + height / 2 - 15);
+    ).setPosition((WIDTH - BOX.width) / 2 - ROUNDED_RECT_MARGIN, y - height / 2 - ROUNDED_RECT_MARGIN);
     this.root.addAt(this.box, 1).setVisible(true);
   }
 

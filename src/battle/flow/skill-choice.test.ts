@@ -22,7 +22,7 @@ function startFlow() {
     player: { setInput: () => {} },
     bossDeathUI: { isPlaying: false },
     announcements: { isInspired: false },
-    words: { isTellingDeed: false, putDeedsFirst: () => {} },
+    words: { isTellingDeed: false, putDeedsFirst: () => {}, announce: vi.fn() },
     visualEffects: { shake: () => {}, emitParticles: () => {} },
     eggs: { onChoiceOpened: () => new Set(), onChoiceMade: () => false },
     skillSelectPanel: { show: vi.fn(), hide: vi.fn() },
@@ -78,6 +78,17 @@ test("new cards aren't those on the screen, also when all have been seen", () =>
   for (let i = 0; i < 3; i++) flow.onRerollSkills();
   const cards = shown.mock.calls.map(([options]) => options.map(({ config }: SkillOption) => config.id));
   expect(cards.map((ids) => ids.join(""))).toEqual(["ab", "cd", "ab", "cd"]);
+});
+
+test("chance brings a skill and tells which, once", () => {
+  const { flow, scene, learned } = startFlow();
+  scene.skillSystem.getAvailableSkillsForSelection = () => [{ id: "sword", name: "Sword", type: "" }];
+  flow.onLevelUp(2);
+  flow.onRandomSkill();
+  // A second tap while the cards fade away.
+  flow.onRandomSkill();
+  expect(learned).toEqual(["sword"]);
+  expect(scene.words.announce.mock.calls).toEqual([["fate", { title: "Sword Lv.1", text: undefined }]]);
 });
 
 test("what was earned before play opens with it", () => {

@@ -1,5 +1,6 @@
 import { audioSystem } from "../../core/audio/audio-system";
 import { GameConfig } from "../../core/config";
+import { getDataText } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { pick } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
@@ -155,7 +156,14 @@ export class SkillChoiceFlow {
   /** A fresh draw: the cards on the screen have no part in it. */
   onRandomSkill(): void {
     const options = this.drawOptions();
-    if (options.length > 0) this.onSkillSelected(pick(options).config.id);
+    if (!this.isOpen || options.length === 0) return;
+    const { config, currentLevel } = pick(options);
+    this.onSkillSelected(config.id);
+    const word = (field: "name" | "description") => getDataText("skills", config.id, field) || config[field];
+    this.scene.words.announce("fate", {
+      title: `${word("name")} Lv.${currentLevel + 1}`,
+      text: word("description"),
+    });
   }
 
   onRerollSkills(): void {

@@ -148,6 +148,15 @@ export const NOTICES = {
     board: { ...STRIP, fill: 0.75 },
     motion: SLIDE,
   },
+  /** The skill that chance has brought, which the player hasn't seen on a card. */
+  fate: {
+    rank: RANK.NEWS,
+    patienceMs: 4000,
+    title: { size: 18, color: GOLD, bold: true },
+    text: { size: 13, color: WHITE },
+    board: { ...STRIP, fill: 0.78 },
+    motion: { ...SLIDE, staysMs: 2600 },
+  },
   boon: {
     rank: RANK.NEWS,
     patienceMs: ALWAYS,

@@ -244,7 +244,7 @@ export const skills = {
   },
   armor_break: {
     name: "Armor Break",
-    description: "Immortal Skills leave wounds: 10% more every 0.5s, for 3s.",
+    description: "Immortal Skills leave wounds: 10% of the hit every 0.5s, for 3s.",
     extraEffect: "Per level: +5%",
   },
   skill_mastery: {
