@@ -7,7 +7,7 @@ import { type AdSystem, adSystem } from "../platform/ads/ad-system";
 
 const log = GameLogger.create("StaminaSystem");
 
-export const StaminaConfig = {
+const StaminaConfig = {
   maxStamina: GameConfig.ECONOMY.STAMINA_MAX,
   costPerBattle: GameConfig.ECONOMY.STAMINA_COST,
   /** Milliseconds for each point that comes back. */

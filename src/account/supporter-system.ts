@@ -11,7 +11,7 @@ import { DEFAULT_TITLE, PRESET_TITLES, translateTitle } from "./titles";
 const log = GameLogger.create("SupporterSystem");
 const STORAGE_KEY = "zovavid_supporter";
 
-export const SupporterEvents = {
+const SupporterEvents = {
   TITLE_UNLOCKED: "supporter:titleUnlocked",
   TITLE_CHANGED: "supporter:titleChanged",
 } as const;

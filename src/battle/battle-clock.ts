@@ -1,7 +1,7 @@
 import { gameState, type StandstillPhase } from "../core/state/game-state";
 
 /** What the clock rules besides the frame's steps: the engine's scene clock, and the tweens of the field. */
-export interface ClockedScene {
+interface ClockedScene {
   time: { timeScale: number };
   worldTweens: { paused: boolean; timeScale: number };
 }
@@ -9,7 +9,7 @@ export interface ClockedScene {
 /** Whoever comes back to the fight plays for so long before the next card may come. */
 const BREATH_MS = 1000;
 
-export interface Standstill {
+interface Standstill {
   /** What the game calls this moment. */
   phase?: StandstillPhase;
   /** Goes on meanwhile, by the player's time, unless somebody else holds play after this one. */

@@ -34,7 +34,7 @@ export function getBossForRealm(realm: RealmId, firstImmortalId?: string | null)
 }
 
 /** The player's first master, worn by the fog demon. Whoever can't fall leaves the demon itself. */
-export function buildFallenBoss(immortalId: string): NamedRecord {
+function buildFallenBoss(immortalId: string): NamedRecord {
   const immortal = findImmortal(immortalId);
   if (!immortal) {
     log.warn("找不到仙人，改用霧隱:", immortalId);
@@ -58,7 +58,7 @@ export function buildFallenBoss(immortalId: string): NamedRecord {
 }
 
 /** A copy with its words in the player's language. */
-export function localizeBoss(record: NamedRecord): BossConfig {
+function localizeBoss(record: NamedRecord): BossConfig {
   const { id } = record;
   const word = (field: "name" | "title" | "backstory") => getDataText("bosses", id, field) || record[field];
   const name = word("name") ?? id;

@@ -15,7 +15,7 @@ const log = GameLogger.create("BossDeathUI");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const DEPTH = 4500;
 
-export type BossDeathPhase = "idle" | "slowMotion" | "freezeDialogue" | "resumeAbsorb";
+type BossDeathPhase = "idle" | "slowMotion" | "freezeDialogue" | "resumeAbsorb";
 
 const SLOW_MS = 800;
 const SLOW_SPEED = 0.2;

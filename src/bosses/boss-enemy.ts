@@ -41,7 +41,7 @@ const isBetweenRounds = (round: DuelRound): boolean => round === "round_start" |
  * What the boss is at. Fires hang in the air while a skill is announced or she changes her form, and clones only
  * move while she is free.
  */
-export type BossStance = "free" | "warning" | "transforming" | "waiting";
+type BossStance = "free" | "warning" | "transforming" | "waiting";
 
 /**
  * The boss of a battle: where it stands, what it has left, what it does next. What it throws lives in `field`, what

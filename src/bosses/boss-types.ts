@@ -75,7 +75,7 @@ export interface BossDialogueRecord {
   readonly speaker?: string;
 }
 
-export interface BossDialogue extends BossDialogueRecord {
+interface BossDialogue extends BossDialogueRecord {
   readonly lines: readonly string[];
 }
 
@@ -98,7 +98,7 @@ export type BossId =
   | "lianqi_boss_shi_gang";
 
 /** A word on how to use what is on the field. */
-export interface BossHint {
+interface BossHint {
   readonly text: UiKey;
   readonly color: number;
 }

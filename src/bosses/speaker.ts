@@ -2,7 +2,7 @@ import { type ImmortalId, isImmortalId } from "../immortals/immortal-catalogue";
 import { immortalText } from "../immortals/immortal-words";
 import { getShownName } from "../immortals/shown-name";
 
-export interface Speaker {
+interface Speaker {
   /** As far as the player knows it. */
   readonly name: string;
   /** Without one it is the boss's. */

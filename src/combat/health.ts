@@ -9,7 +9,7 @@ import { DEFENCES, type Defence, HARMS, type HarmId, SAFETY, type Way } from "./
 import { validDamage } from "./target";
 
 /** What those who join a defence do when they are asked. */
-export interface Ways {
+interface Ways {
   /** True: nothing happens to the player. */
   avoid: () => boolean;
   /** The share that it takes off, from 0 to 1. Of several in one defence only the greatest counts. */
@@ -26,7 +26,7 @@ export interface Ways {
 type WayOf<D extends Defence> = { [W in Way]: D extends Defence<W> ? W : never }[Way];
 
 /** What became of it: it hurt, or something has stopped it, or there was nothing to it. */
-export type Outcome = "hurt" | "nothing" | Defence;
+type Outcome = "hurt" | "nothing" | Defence;
 
 /** Who stands by the player, battle by battle. */
 const defenders = new WeakMap<BattleState, Map<Defence, readonly Ways[Way][]>>();

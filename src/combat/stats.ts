@@ -12,7 +12,7 @@ const ALL_COOLDOWNS = "all skills' cooldowns";
 const SPIRIT_LOSS = "spirit's slow loss";
 
 /** Every stat, its unit in battle, and who reads it. What nobody reads is only recorded. */
-export const STATS = {
+const STATS = {
   attack: { unit: "points", lent: "public skills, by a percent a point; counters", worn: "the plain attack" },
   damageBonus: { unit: "percent", lent: ALL_SKILLS },
   treasure_damageBonus: { unit: "percent", lent: "immortals' skills' damage" },

@@ -3,7 +3,7 @@
 export const REALM_IDS = ["fanren", "lianqi", "zhuji", "jiedan", "yuanying", "huashen"] as const;
 export type RealmId = (typeof REALM_IDS)[number];
 
-export interface RealmConfig {
+interface RealmConfig {
   /** Base-language name; screens show the dictionary's. */
   readonly name: string;
   /** Seconds of battle until the realm's boss arrives. */

@@ -7,7 +7,8 @@ const BASE: Locale = "zh_TW";
 let current: Locale = BASE;
 
 export type { Locale, UiKey };
-export type ContentCategory = keyof BaseDictionary["data"] | "story";
+
+type ContentCategory = keyof BaseDictionary["data"] | "story";
 export type TextParams = Readonly<Record<string, string | number>>;
 
 const isLocale = (value: string | null): value is Locale =>

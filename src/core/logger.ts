@@ -1,4 +1,4 @@
-export enum LogLevel {
+enum LogLevel {
   NONE = 0,
   ERROR = 1,
   WARN = 2,

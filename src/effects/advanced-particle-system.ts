@@ -29,7 +29,7 @@ export interface PoolParticle extends MovingParticle {
   lifecycle: ParticleLifecycle;
 }
 
-export type ParticleOptions = Partial<Omit<PoolParticle, "x" | "y" | "maxLife" | "rotation">>;
+type ParticleOptions = Partial<Omit<PoolParticle, "x" | "y" | "maxLife" | "rotation">>;
 
 const progressOf = ({ life, maxLife }: PoolParticle): number => 1 - life / maxLife;
 

@@ -1,5 +1,5 @@
 /** How much of red, green and blue a mood lets through. */
-export const COLOR_FILTERS = {
+const COLOR_FILTERS = {
   normal: [1, 1, 1],
   hurt: [1.3, 0.7, 0.7],
   poison: [0.7, 1.2, 0.7],

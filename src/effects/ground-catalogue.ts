@@ -8,7 +8,7 @@ export interface GroundGrid {
   readonly breath?: { readonly seconds: number; readonly amplitude: number };
 }
 
-export type DriftKind = "dots" | "stars" | "clouds" | "runes" | "nebula" | "silhouette";
+type DriftKind = "dots" | "stars" | "clouds" | "runes" | "nebula" | "silhouette";
 
 /** Things that float far below or above the field, and so pass by more slowly than it. */
 export interface DriftLayer {

@@ -16,7 +16,7 @@ export interface StepSettings {
   custom: { callback?: (x: number, y: number) => void };
 }
 
-export type StepType = keyof StepSettings;
+type StepType = keyof StepSettings;
 
 export type EffectStep = {
   [Type in StepType]: {

@@ -15,7 +15,7 @@ export interface BarragePhase {
 }
 
 /** Phase 0 has no entry: nobody speaks. */
-export const BARRAGE_PHASES: Readonly<Record<number, BarragePhase>> = {
+const BARRAGE_PHASES: Readonly<Record<number, BarragePhase>> = {
   [-1]: {
     interval: 18_000,
     fontSize: 13,

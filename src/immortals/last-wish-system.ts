@@ -48,7 +48,7 @@ export interface PendingWish {
 }
 
 /** Who hands out what a wish brings. */
-export interface WishNeighbours {
+interface WishNeighbours {
   addTitle: (title: string) => unknown;
   /** False for a recipe that doesn't exist, or is known already. */
   unlockRecipe: (recipeId: string) => boolean;

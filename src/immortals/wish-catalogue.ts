@@ -3,7 +3,7 @@ import type { ImmortalSkillId } from "../skills/skill-types";
 import type { ImmortalId } from "./immortal-catalogue";
 
 /** What the progress of a wish counts. */
-export const WishTriggerType = {
+const WishTriggerType = {
   FIRST_SUMMON: "first_summon",
   CLEAR_COUNT: "clear_count",
   KILL_COUNT: "kill_count",
@@ -24,7 +24,7 @@ export type WishTriggerType = (typeof WishTriggerType)[keyof typeof WishTriggerT
  * What a chapter brings. Titles and the true name come with its unlock, recipes and skills once it has been told. The
  * last chapter changes how the immortal is seen, and may change how it's called.
  */
-export const WishRewardType = {
+const WishRewardType = {
   TITLE: "title",
   PASSIVE: "passive",
   ULTIMATE: "ultimate",
@@ -39,7 +39,7 @@ export const WishRewardType = {
   RECIPE: "recipe",
   TALENT_UPGRADE: "talent_upgrade",
 } as const;
-export type WishRewardType = (typeof WishRewardType)[keyof typeof WishRewardType];
+type WishRewardType = (typeof WishRewardType)[keyof typeof WishRewardType];
 
 export interface WishRewardRule {
   readonly type: WishRewardType;

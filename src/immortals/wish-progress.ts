@@ -65,10 +65,9 @@ export const nextStage = <Stage extends WishStageRule>(
   { unlockedStages }: LastWishStats,
 ): Stage | undefined => stages.find(({ stage }) => !unlockedStages.includes(stage));
 
-export const getRealmLabel = (realm: string): string =>
-  isRealmId(realm) ? translate(`realms.${realm}`) : realm;
+const getRealmLabel = (realm: string): string => (isRealmId(realm) ? translate(`realms.${realm}`) : realm);
 
-export function getTriggerLabel({ triggerType }: WishStageRule, realm: string): string {
+function getTriggerLabel({ triggerType }: WishStageRule, realm: string): string {
   const { label, realmLabel } = COUNTERS[triggerType];
   return realm && realmLabel ? translate(realmLabel, { realm }) : translate(label);
 }

@@ -30,7 +30,7 @@ export interface WishDefinition extends WishRule {
   readonly stages: readonly WishStage[];
 }
 
-export function localizeWishDefinition({ immortalId, stages }: WishRule): WishDefinition {
+function localizeWishDefinition({ immortalId, stages }: WishRule): WishDefinition {
   return {
     immortalId,
     immortalName: immortalText(immortalId, "name"),

@@ -49,7 +49,7 @@ declare module "../core/bus/event-payloads" {
   }
 }
 
-export interface SetBonusStatus {
+interface SetBonusStatus {
   readonly setId: EquipmentSetId;
   readonly activePieces: number;
   /** Those that the worn pieces have reached. */
@@ -74,7 +74,7 @@ const recipesUpTo = (realm: RealmId): RecipeItem[] =>
   ALL_RECIPES.filter(({ dropRealm }) => REALM_IDS.indexOf(dropRealm) <= REALM_IDS.indexOf(realm));
 
 /** Makes pieces and changes them. What an action costs and what comes of it reach the device together. */
-export class CraftingSystem {
+class CraftingSystem {
   canCraft(recipeId: string): Answer<{ readonly recipe: RecipeItem }> {
     const recipe = findRecipe(recipeId);
     if (!recipe) return refuse("equipment.reasonRecipeNotFound");

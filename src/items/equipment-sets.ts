@@ -1,7 +1,7 @@
 import type { EquipmentId, EquipmentSetId } from "./equipment-catalogue";
 import { flat, percent, type StatBonus } from "./item-types";
 
-export interface EquipmentSet {
+interface EquipmentSet {
   readonly pieces: readonly EquipmentId[];
   /** By how many of its pieces are worn. */
   readonly bonuses: Readonly<Partial<Record<2 | 3 | 4, readonly StatBonus[]>>>;

@@ -4,7 +4,7 @@ interface Material extends ItemConfig {
   readonly type: "material";
 }
 
-export interface Consumable extends ItemConfig {
+interface Consumable extends ItemConfig {
   readonly type: "consumable";
   readonly effect: "enhance" | "refine" | "protect" | "pet_feed";
   readonly effectValue: number;

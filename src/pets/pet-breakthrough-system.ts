@@ -16,7 +16,7 @@ const log = GameLogger.create("PetBreakthroughSystem");
 const STORAGE_KEY = "petBreakthrough";
 const MOST_BREAKTHROUGHS = 2;
 
-export type PetMaterial = "breakthrough_stone" | `${PetFunction}_essence`;
+type PetMaterial = "breakthrough_stone" | `${PetFunction}_essence`;
 
 const PET_MATERIAL_NAMES: Readonly<Record<PetMaterial, string>> = {
   breakthrough_stone: "突破石",
@@ -39,9 +39,9 @@ const STEPS: Readonly<Partial<Record<PetQuality, { successRate: number; stones: 
 
 const StoredBreakthrough = v.object({ materials: storedMap(count) });
 
-export type Breakthrough = { success: true; newQuality: PetQuality } | { success: false; error: string };
+type Breakthrough = { success: true; newQuality: PetQuality } | { success: false; error: string };
 
-export const getEffectiveQuality = ({ breakthroughQuality, quality }: PetData): PetQuality =>
+const getEffectiveQuality = ({ breakthroughQuality, quality }: PetData): PetQuality =>
   breakthroughQuality ?? quality;
 
 /** Raises what a pet is made of by one quality, at most twice, for materials that nothing gives yet. */
@@ -107,7 +107,7 @@ export class PetBreakthroughSystem {
   }
 }
 
-export const petBreakthroughSystem = new PetBreakthroughSystem();
+const petBreakthroughSystem = new PetBreakthroughSystem();
 keepRecord({
   service: "PetBreakthroughSystem",
   key: STORAGE_KEY,

@@ -18,7 +18,7 @@ const LUNGE = { REACH: 20, MS: 200 };
 /** What an unknown animal's stage makes of its size. */
 const BODY_SCALES: Readonly<Record<PetStage, number>> = { baby: 0.8, growth: 1, perfect: 1.2 };
 
-export interface PetFollowerConfig {
+interface PetFollowerConfig {
   petData: PetData;
   x: number;
   y: number;

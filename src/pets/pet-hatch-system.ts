@@ -44,12 +44,12 @@ export interface HatchingSlot extends EggRecord {
 }
 
 /** A pet that hatched while nobody looked. */
-export interface UnseenPet {
+interface UnseenPet {
   readonly petId: string;
   readonly egg: EggQuality;
 }
 
-export const HatchEvents = {
+const HatchEvents = {
   EGG_ADDED: "hatch:eggAdded",
   HATCH_COMPLETE: "hatch:complete",
 } as const;

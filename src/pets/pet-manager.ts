@@ -28,7 +28,7 @@ export type { PetData } from "./pet-types";
 const log = GameLogger.create("PetManager");
 const STORAGE_KEY = "petManager";
 
-export const PetEvents = {
+const PetEvents = {
   PET_ADDED: "pet:added",
   PET_ACTIVATED: "pet:activated",
   PET_LEVEL_UP: "pet:levelUp",
@@ -45,9 +45,9 @@ declare module "../core/bus/event-payloads" {
 }
 
 /** The reason is for the player to read. */
-export type Evolution = { can: true } | { can: false; reason: string };
+type Evolution = { can: true } | { can: false; reason: string };
 
-export interface PetGrowth {
+interface PetGrowth {
   levelUp: boolean;
   newLevel: number;
 }

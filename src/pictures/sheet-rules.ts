@@ -1,6 +1,6 @@
 /** How many pictures become one: the browser then reads and paints one SVG, and the graphics chip holds one texture. */
 
-export interface PictureText {
+interface PictureText {
   readonly key: string;
   readonly svg: string;
 }

@@ -10,12 +10,12 @@ const log = GameLogger.create("CloudDocumentService");
 interface Failure {
   readonly errorDetails: string;
 }
-export type DocumentRead =
+type DocumentRead =
   | { readonly exists: true; readonly data: PlainRecord }
   | { readonly exists: false }
   | (Failure & { readonly offline: true })
   | (Failure & { readonly permissionDenied: true });
-export type DocumentUpdate =
+type DocumentUpdate =
   { readonly success: true } | (Failure & { readonly success: false; readonly permissionDenied?: true });
 
 const UNAVAILABLE = "docstore-not-available";

@@ -9,7 +9,7 @@ const log = GameLogger.create("CrashReportService");
 const APP_VERSION = "0.1.46";
 
 /** Tells us of errors on phones that the game has lived on after. In a browser they are only logged. */
-export class CrashReportService {
+class CrashReportService {
   private plugin: CrashReportPlugin | undefined;
   private isInitialized = false;
 

@@ -5,7 +5,7 @@ import { type HapticsPlugin, type NativeBridge, nativeBridge } from "./native-br
 
 const log = GameLogger.create("HapticService");
 
-export const HapticType = {
+const HapticType = {
   LIGHT: "light",
   MEDIUM: "medium",
   HEAVY: "heavy",

@@ -97,7 +97,7 @@ export type ImmortalSkillId =
 
 export type SkillId = PublicSkillId | ImmortalSkillId;
 
-export type SkillElement =
+type SkillElement =
   | "sword"
   | "fire"
   | "earth"
@@ -116,7 +116,7 @@ export type SkillElement =
 export type SkillRarity = "common" | "rare" | "legendary" | "exclusive";
 
 /** What a skill adds to a stat for as long as it is owned. */
-export interface PassiveEffect {
+interface PassiveEffect {
   readonly stat: BonusStat;
   /** At level 1. */
   readonly value: number;
@@ -154,7 +154,7 @@ export interface ImmortalSkillConfig<Id extends ImmortalSkillId = ImmortalSkillI
   readonly baseCooldown: number;
 }
 
-export type SkillBehavior =
+type SkillBehavior =
   "projectile" | "multishot" | "projectile_aoe" | "chain" | "area" | "orbit" | "minion" | "passive";
 
 export interface PublicSkillConfig<Id extends PublicSkillId = PublicSkillId> extends SkillBase<Id> {

@@ -23,7 +23,7 @@ export const HINT_Y = 0.82 * HEIGHT;
 const styleOf = (fontSize: number) =>
   buildTextStyle({ fontSize: `${fontSize}px`, color: "#ffffff", stroke: "#000000", strokeThickness: 1 });
 
-export interface TypistEvents {
+interface TypistEvents {
   /** A line of the act begins. */
   onLine: (line: number) => void;
   onDone: () => void;

@@ -1,5 +1,5 @@
 /** How a story breathes, in milliseconds. */
-export interface Pace {
+interface Pace {
   /** After any other character. */
   readonly character: number;
   readonly marks: Readonly<Record<string, number>>;
@@ -39,13 +39,13 @@ export function pauseAfter(line: string, at: number, { character, marks, ellipsi
   const isInWord = isAscii(mark) && /\w/.test(after ?? "");
   return isInWord ? character : (marks[mark] ?? character);
 }
-export interface Row {
+interface Row {
   readonly text: string;
   /** The line of the act to which it belongs. */
   readonly line: number;
 }
 
-export interface Layout {
+interface Layout {
   readonly rows: readonly Row[];
   readonly fontSize: number;
 }

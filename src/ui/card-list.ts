@@ -28,7 +28,7 @@ export interface Card {
   readonly border?: number;
 }
 
-export interface CardListOptions extends Room {
+interface CardListOptions extends Room {
   readonly cardHeight: number;
   /** More than one makes a grid. */
   readonly columns?: number;

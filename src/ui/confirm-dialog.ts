@@ -8,7 +8,7 @@ import { applyButtonPressFeedback, onClick } from "./press";
 import { ROUNDED_RECT_MARGIN, RoundedRectTextureCache } from "./rounded-rect-texture-cache";
 import { wrapAt } from "./wrap-text";
 
-export interface ConfirmDialogOptions {
+interface ConfirmDialogOptions {
   message: string;
   title?: string;
   confirmText?: string;

@@ -17,7 +17,7 @@ export interface SheetAction extends Action {
   readonly stays?: boolean;
 }
 
-export interface SheetOptions {
+interface SheetOptions {
   readonly title: string;
   readonly titleColor?: number;
   /** Puts what there is to say on the face, from its upper left corner, and returns how high that is. */

@@ -4,7 +4,7 @@ import { getLocale } from "../core/locale";
 import { density } from "../core/screen/density";
 import { paintOnce } from "../core/screen/painted-texture";
 
-export interface FigureStyle {
+interface FigureStyle {
   /** Every character that will ever be shown. */
   alphabet: string;
   /** In pixels. */

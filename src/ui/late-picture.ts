@@ -5,7 +5,7 @@ import { PICTURE_SETS, type PictureSet } from "../pictures/picture-catalogue";
 const { FILE_KEY_COMPLETE } = Phaser.Loader.Events;
 
 /** May paint something around a loaded picture. Takes its texture's name and gives that of the finished one. */
-export type Finish = (key: string) => string;
+type Finish = (key: string) => string;
 
 /** Has an image show a vector picture, `side` logical pixels wide and high, as soon as that has been loaded. */
 function showLate(

@@ -21,7 +21,7 @@ declare module "../core/bus/event-payloads" {
   }
 }
 
-export interface PanelConfig {
+interface PanelConfig {
   width: number;
   height: number;
   title: string;

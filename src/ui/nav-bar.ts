@@ -16,7 +16,7 @@ declare module "../core/bus/event-payloads" {
   }
 }
 
-export interface NavBarButton {
+interface NavBarButton {
   /** An icon key, or an emoji. */
   icon: string;
   label: string;
@@ -25,7 +25,7 @@ export interface NavBarButton {
   badge?: number;
 }
 
-export interface NavBarOptions {
+interface NavBarOptions {
   x?: number;
   y?: number;
   width: number;

@@ -16,7 +16,7 @@ declare module "../core/bus/event-payloads" {
 }
 
 /** What the manager asks of a panel; every `ModalPanel` has it. */
-export interface ManagedPanel {
+interface ManagedPanel {
   readonly opened: boolean;
   open(): unknown;
   close(): unknown;

@@ -14,7 +14,7 @@ export interface Cost extends Amount {
   readonly name: string;
 }
 
-export interface PriceButtonOptions extends UIComponentOptions {
+interface PriceButtonOptions extends UIComponentOptions {
   /** Asked whenever the button is drawn or pressed. */
   readonly costs: () => readonly Cost[];
   /** What is done for it: "購買". */

@@ -7,7 +7,7 @@ import { Pill } from "./pill";
 import { onClick, PRESS_TAKEN } from "./press";
 import { ScrollMotion } from "./scroll-motion";
 
-export interface ScrollListOptions {
+interface ScrollListOptions {
   /** The window's upper left corner, in the container that the list is added to. */
   x: number;
   y: number;
@@ -25,7 +25,7 @@ export interface ScrollListOptions {
   showMark?: boolean;
 }
 
-export type ScrollRow = Phaser.GameObjects.Container | Phaser.GameObjects.Image | Phaser.GameObjects.Text;
+type ScrollRow = Phaser.GameObjects.Container | Phaser.GameObjects.Image | Phaser.GameObjects.Text;
 
 const { POINTER_DOWN, POINTER_MOVE, POINTER_WHEEL } = Phaser.Input.Events;
 const { UPDATE } = Phaser.Scenes.Events;

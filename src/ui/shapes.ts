@@ -9,7 +9,7 @@ export type Corners = number | { tl?: number; tr?: number; bl?: number; br?: num
 /** x, y, x, y, … */
 export type Points = readonly number[];
 
-export function clampCorners(corners: Corners, width: number, height: number) {
+function clampCorners(corners: Corners, width: number, height: number) {
   const most = Math.max(0, Math.min(width, height) / 2);
   const fit = (radius = 0) => Math.max(0, Math.min(radius, most));
   if (typeof corners === "number") {

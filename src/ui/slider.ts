@@ -6,7 +6,7 @@ import { Pill } from "./pill";
 import { reachByThumb } from "./thumb-reach";
 import { UIComponent, type UIComponentOptions } from "./ui-component";
 
-export interface SliderOptions extends UIComponentOptions {
+interface SliderOptions extends UIComponentOptions {
   readonly value: number;
   readonly min?: number;
   readonly max?: number;

@@ -6,7 +6,7 @@ import { onClick } from "./press";
 import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
 import { UIComponent, type UIComponentOptions } from "./ui-component";
 
-export interface SwitchOptions extends UIComponentOptions {
+interface SwitchOptions extends UIComponentOptions {
   readonly isOn: boolean;
   readonly change: (isOn: boolean) => void;
 }

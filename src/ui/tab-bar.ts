@@ -21,7 +21,7 @@ export interface TabLabel<Key extends string> {
   readonly closed?: () => string | undefined;
 }
 
-export interface TabBarOptions<Key extends string> {
+interface TabBarOptions<Key extends string> {
   /** Its middle. */
   readonly x?: number;
   readonly y: number;

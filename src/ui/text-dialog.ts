@@ -11,7 +11,7 @@ interface Note {
   readonly color?: string;
 }
 
-export interface TextDialogOptions {
+interface TextDialogOptions {
   readonly title: string;
   /** Above the field. */
   readonly notes?: readonly Note[];

@@ -14,7 +14,7 @@ declare module "../core/bus/event-payloads" {
 
 export type ToastType = "info" | "success" | "warning" | "error";
 
-export interface ToastOptions {
+interface ToastOptions {
   message: string;
   /** Milliseconds until it fades. */
   duration?: number;

@@ -20,7 +20,7 @@ const REACH = 40;
 /** "battle.killCount", "geng_jing", "{count}" or what becomes of a number that isn't one. */
 const ODD_TEXT = /(^|\s)[a-z]\w*([._][a-z]\w*)+(\s|$)|\{\w+\}|\b(undefined|null|NaN|Infinity)\b|\[object/;
 
-export type Condition = () => unknown;
+type Condition = () => unknown;
 
 /** Plays the real game: by frames instead of the display's time, by touches, and by what a player knows. */
 export class GameDriver {

@@ -50,7 +50,7 @@ export function keepPets({
   petManager.reload();
 }
 
-export async function openPetPanel(game: BattleDriver, tab: PetTab = "myPets"): Promise<PetPanel> {
+async function openPetPanel(game: BattleDriver, tab: PetTab = "myPets"): Promise<PetPanel> {
   await game.open("LobbyScene");
   const { panelManager } = game.game.scene.getScene<LobbyScene>("LobbyScene");
   const panel = panelManager.open("pet") as PetPanel;

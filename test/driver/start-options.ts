@@ -24,7 +24,7 @@ export interface StartOptions {
 }
 
 type Optional = "storage" | "locale" | "notch" | "phone";
-export type DefaultedOptions = Required<Omit<StartOptions, Optional>> & Pick<StartOptions, Optional>;
+type DefaultedOptions = Required<Omit<StartOptions, Optional>> & Pick<StartOptions, Optional>;
 
 export const withDefaults = (options: StartOptions): DefaultedOptions => ({
   seed: 1,

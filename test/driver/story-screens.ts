@@ -20,7 +20,7 @@ interface SealedWishes {
 }
 
 /** The lobby, for somebody who stands so with the one in the banner, with her panel or the review open. */
-export async function visitSealed(
+async function visitSealed(
   game: BattleDriver,
   { favor = 0, next = 1, used = 0, since }: SealedWishes,
   panel: "sealedImmortal" | "storyReview" = "sealedImmortal",

@@ -1,12 +1,12 @@
 import { REALM_IDS, type RealmId } from "../../core/config";
 
 /** The three chests of a realm, from the easiest to the hardest. */
-export const CHEST_TYPES = ["copper", "silver", "gold"] as const;
+const CHEST_TYPES = ["copper", "silver", "gold"] as const;
 export type ChestType = (typeof CHEST_TYPES)[number];
 export type ChestId = `${RealmId}_${ChestType}`;
 
 /** What a single battle of the realm has to bring. */
-export type ChestCondition = "survival" | "elite" | "boss" | "kill_count" | "low_damage";
+type ChestCondition = "survival" | "elite" | "boss" | "kill_count" | "low_damage";
 
 export type MaterialRarity = "white" | "green" | "blue" | "purple" | "orange";
 export type RecipeRarity = "fanpin" | "lingpin" | "xuanpin" | "dipin" | "tianpin";
@@ -27,7 +27,7 @@ type RewardKind =
 
 export type ChestReward = RewardKind & { readonly amount: number };
 
-export type ChestRandomReward = RewardKind & {
+type ChestRandomReward = RewardKind & {
   readonly minAmount: number;
   readonly maxAmount: number;
   /** In percent. */

@@ -22,10 +22,10 @@ import { grantRewards, rollRewards } from "./chest-rewards";
 const log = GameLogger.create("ChestSystem");
 
 /** Closed with its realm, still to be earned, earned and waiting, opened. */
-export const CHEST_STATES = ["locked", "not_achieved", "unlocked", "claimed"] as const;
+const CHEST_STATES = ["locked", "not_achieved", "unlocked", "claimed"] as const;
 export type ChestState = (typeof CHEST_STATES)[number];
 
-export interface ChestProgress {
+interface ChestProgress {
   chests: Record<ChestId, ChestState>;
   claimedCount: number;
   milestonesClaimed: number[];
@@ -44,7 +44,7 @@ interface ChestBattleTracking {
   isWon: boolean;
 }
 
-export const ChestEvents = {
+const ChestEvents = {
   CHEST_UNLOCKED: "chest:unlocked",
   CHEST_CLAIMED: "chest:claimed",
   MILESTONE_UNLOCKED: "chest:milestone",

@@ -11,7 +11,7 @@ export const StoredReward = v.object({ type: v.string(), amount: storedCount, it
 export type CodeReward = v.InferOutput<typeof StoredReward>;
 export const storedRewards = storedList(StoredReward);
 
-export type Gift =
+type Gift =
   | { readonly currency: "spiritStones" | "yuanbao"; readonly amount: number }
   | { readonly itemId: string; readonly amount: number };
 

@@ -40,7 +40,7 @@ export type RedeemError =
   /** It brings what only a later version of the game has. */
   | "needs_update";
 
-export type RedeemResult =
+type RedeemResult =
   | {
       readonly success: true;
       /** What the code says of itself. */

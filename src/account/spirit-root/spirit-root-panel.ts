@@ -17,7 +17,7 @@ const CARDS_TOP = 54;
 const STEP = TALENT_CARD.HEIGHT + 13;
 
 /** Where spirit stones become strength that stays. */
-export class SpiritRootPanel extends ModalPanel {
+class SpiritRootPanel extends ModalPanel {
   private readonly stones: Phaser.GameObjects.Text;
   private readonly cards: ReadonlyMap<TalentId, TalentCard>;
 

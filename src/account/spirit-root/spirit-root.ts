@@ -9,7 +9,7 @@ import { TALENT_IDS, TALENT_LEVELS, type TalentId, type TalentLevel } from "./ta
 const log = GameLogger.create("SpiritRoot");
 
 /** The talents that the player refines for good. Their levels stand in the player's record. */
-export class SpiritRoot {
+class SpiritRoot {
   getTalentLevel(talent: TalentId): number {
     return gameManager.playerData.reincarnationTalents[talent];
   }

@@ -19,7 +19,7 @@ const OWNER = "tutorial";
 
 const StoredTutorials = v.object({ completedSequences: storedTexts, shownSteps: storedTexts });
 
-export const TutorialEvents = {
+const TutorialEvents = {
   TUTORIAL_START: "tutorial:start",
   TUTORIAL_STEP: "tutorial:step",
   TUTORIAL_COMPLETE: "tutorial:complete",
@@ -36,7 +36,7 @@ declare module "../../core/bus/event-payloads" {
 }
 
 /** A battle can be held while somebody reads; the lobby needn't be. */
-export type TaughtScene = Phaser.Scene & {
+type TaughtScene = Phaser.Scene & {
   clock?: { hold(owner: string): void; release(owner: string): void };
 };
 
@@ -47,7 +47,7 @@ interface Lesson {
 }
 
 /** Short lessons that the player taps through, each once. Whoever knows that its moment has come starts it. */
-export class TutorialSystem {
+class TutorialSystem {
   private completed = new Set<string>();
   /** Of the steps that lead somewhere: those that have been shown. */
   private shown = new Set<string>();

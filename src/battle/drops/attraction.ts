@@ -7,7 +7,7 @@ export interface Attracted {
   speed: number;
 }
 
-export interface Attraction {
+interface Attraction {
   /** From how near it starts to fly. */
   readonly reach: number;
   readonly startSpeed: number;

@@ -14,7 +14,7 @@ export interface DropConfig {
 }
 
 /** What raises the chances, as fractions. */
-export interface DropBonuses {
+interface DropBonuses {
   /** Of everything. */
   readonly all: number;
   /** Of everything but materials. */

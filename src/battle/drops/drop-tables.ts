@@ -4,7 +4,7 @@ import type { EnemyType } from "../enemies/enemy-catalogue";
 export type DropType = "spirit_stone" | "material" | "equipment" | "skill_book" | "health_orb" | "spirit_orb";
 export type DropRarity = "common" | "rare" | "epic" | "legendary";
 
-export interface TierDrop {
+interface TierDrop {
   readonly type: DropType;
   readonly chance: number;
   readonly min: number;

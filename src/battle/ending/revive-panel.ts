@@ -18,7 +18,7 @@ const SECONDS = 5;
 const MAX_TRIES = 3;
 const BOX = { width: 340, height: 320, radius: 16 } as const;
 
-export interface RevivePanelOptions {
+interface RevivePanelOptions {
   onRevive: () => void;
   onGiveUp: () => void;
 }

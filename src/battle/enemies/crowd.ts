@@ -1,5 +1,5 @@
 /** A body on the field. */
-export interface Body {
+interface Body {
   readonly worldX: number;
   readonly worldY: number;
   readonly size: number;

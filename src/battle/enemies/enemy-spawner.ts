@@ -51,7 +51,7 @@ const CULL_MARGIN = 600;
 /** How far behind the summon's shield enemies are held. */
 const HOLD_GAP = 15;
 
-export interface EnemySpawnerConfig {
+interface EnemySpawnerConfig {
   realm: RealmId;
   playerX: () => number;
   playerY: () => number;

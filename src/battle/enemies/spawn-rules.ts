@@ -3,7 +3,7 @@ import { GameConfig, type RealmId } from "../../core/config";
 import { pickWeighted, random, randomBetween } from "../../core/random";
 import type { EnemyTemplate, EnemyType } from "./enemy-catalogue";
 
-export const BASE_SPAWN_INTERVAL = 2000;
+const BASE_SPAWN_INTERVAL = 2000;
 export const ELITE_SPAWN_INTERVAL = 30000;
 export const WAVE_INTERVAL = 30000;
 

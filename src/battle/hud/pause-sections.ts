@@ -3,13 +3,13 @@ import type { EquipAbilityId } from "../../items/equip-ability-catalogue";
 import type { OwnedSkill } from "../../skills/skill-types";
 import type { BattleScene } from "../battle-scene";
 
-export interface PauseSection {
+interface PauseSection {
   title: string;
   color: string;
   items: readonly string[];
 }
 
-export interface PauseLine {
+interface PauseLine {
   text: string;
   y: number;
   color: string;

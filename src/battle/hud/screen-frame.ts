@@ -4,7 +4,7 @@ import { paintTexture } from "../../ui/paint-texture";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 
-export interface FrameLook {
+interface FrameLook {
   /** Lines from the edge inwards, each paler than the one before. */
   lines: number;
   lineWidth: number;

@@ -7,7 +7,7 @@ import { hapticService } from "../../platform/haptic-service";
 import { Invulnerability } from "./invulnerability";
 import { type PlayerScene, PlayerView } from "./player-view";
 
-export interface PlayerConfig {
+interface PlayerConfig {
   x: number;
   y: number;
   /** Pixels a second. */

@@ -20,7 +20,7 @@ const GRADES: readonly (readonly [DuelGrade, number])[] = [
   ["B", 0.6],
 ];
 
-export function gradeOf(results: readonly RoundResult[]): DuelGrade {
+function gradeOf(results: readonly RoundResult[]): DuelGrade {
   const share = results.filter((result) => result === "hit").length / results.length;
   return GRADES.find(([, least]) => share >= least)?.[0] ?? "C";
 }

@@ -18,7 +18,7 @@ export const WEAKNESS_CONDITIONS = {
 /** What the player has to do in a round. */
 export type WeaknessType = keyof typeof WEAKNESS_CONDITIONS;
 
-export type WeaknessFamily = "sword" | "magic" | "body";
+type WeaknessFamily = "sword" | "magic" | "body";
 
 export const WEAKNESS_POOLS = {
   sword: ["stand_on_glyph", "cross_trail", "approach_from_behind", "dash_through"],

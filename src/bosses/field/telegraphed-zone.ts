@@ -26,7 +26,7 @@ export interface ThreatenedZone {
   readonly strikesAt: number;
 }
 
-export interface Threat {
+interface Threat {
   readonly zones: readonly ThreatenedZone[];
   /** Without it the colours of a basic attack. */
   readonly kind?: TelegraphKind;

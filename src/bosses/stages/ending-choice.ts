@@ -21,7 +21,7 @@ const BUTTON = { WIDTH: 170, HEIGHT: 60, ASIDE: 91, Y: 0.5 * HEIGHT };
 const READ_MS = 3100;
 const FADE_MS = 600;
 
-export type Ending = "purify" | "seize";
+type Ending = "purify" | "seize";
 
 const ENDINGS = {
   purify: {

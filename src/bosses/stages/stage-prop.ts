@@ -5,7 +5,7 @@ const TICK_MS = 200;
 const FLASH_MS = 150;
 const DASHES = 20;
 
-export interface StagePropConfig {
+interface StagePropConfig {
   readonly worldX: number;
   readonly worldY: number;
   readonly hp: number;

@@ -13,7 +13,7 @@ export interface Motion {
 }
 
 /** Seen from the words' place. */
-export interface Pose {
+interface Pose {
   readonly x: number;
   readonly y: number;
   readonly alpha: number;

@@ -11,7 +11,7 @@ import { ShownWords, type Size } from "./shown-words";
 import type { SpeechLook } from "./speech-catalogue";
 
 /** Whoever is seen speaking. */
-export interface Speaker {
+interface Speaker {
   readonly name: string;
   readonly color: string;
   /** A picture about its middle, 64 pixels wide. */

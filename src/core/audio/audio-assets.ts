@@ -6,7 +6,7 @@ export interface AudioAsset<Key extends string = string> {
   readonly path: string;
 }
 
-export interface MusicAsset<Key extends string = string> extends AudioAsset<Key> {
+interface MusicAsset<Key extends string = string> extends AudioAsset<Key> {
   readonly loop: boolean;
   /** Loaded while the player looks at the title; the others come when they are first played. */
   readonly preload: boolean;
@@ -125,7 +125,7 @@ export const ENEMY_DEATH_SFX = [
   "sfx_enemy_death4",
 ] as const;
 
-export const SoundKind = {
+const SoundKind = {
   UI_CLICK: "ui_click",
   UI_OPEN: "ui_open",
   UI_CLOSE: "ui_close",

@@ -5,7 +5,7 @@ const log = GameLogger.create("PerformanceMonitor");
 /** A frame at 60 a second. */
 const FRAME_MS = 16.67;
 
-export interface MetricStats {
+interface MetricStats {
   avg: number;
   min: number;
   max: number;

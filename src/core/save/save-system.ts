@@ -36,7 +36,7 @@ const FLAGS_OF_THE_ACCOUNT = [STORAGE_KEY, "intro_completed", "reincarnation_tut
 const isFromLater = (text: string): boolean =>
   compareVersions(parseRecord(text).version ?? FIRST_VERSION, SAVE_VERSION) > 0;
 
-export interface SlotInfo {
+interface SlotInfo {
   slot: number;
   exists: boolean;
   timestamp: number;
@@ -48,9 +48,8 @@ export interface SlotInfo {
 }
 
 /** The error is for the player to read. */
-export type SaveCodeExport =
-  { success: true; code: string; version: string } | { success: false; error: string };
-export type SaveCodeImport = { success: true } | { success: false; error: string };
+type SaveCodeExport = { success: true; code: string; version: string } | { success: false; error: string };
+type SaveCodeImport = { success: true } | { success: false; error: string };
 
 /**
  * The player's three slots. What was earned is never lost: nothing is written before the first load has ended, a

@@ -23,7 +23,7 @@ export function setDensity(next: number): void {
 }
 
 /** Has a camera show the logical screen. Runs by itself for each scene's main camera. */
-export function fitCamera(camera: Phaser.Cameras.Scene2D.Camera): void {
+function fitCamera(camera: Phaser.Cameras.Scene2D.Camera): void {
   camera.setOrigin(0, 0).setZoom(density()).setScroll(0, 0);
 }
 

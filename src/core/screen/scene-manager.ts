@@ -5,9 +5,9 @@ import { GameLogger } from "../logger";
 
 const log = GameLogger.create("SceneManager");
 
-export type Transition = "none" | "fade" | "slideLeft" | "slideRight" | "slideUp" | "slideDown";
+type Transition = "none" | "fade" | "slideLeft" | "slideRight" | "slideUp" | "slideDown";
 
-export interface SceneChange {
+interface SceneChange {
   transition?: Transition;
   duration?: number;
   data?: object;

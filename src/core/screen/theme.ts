@@ -147,7 +147,7 @@ export const TEXT_STYLES = {
 const styles = new Map<string, TextStyle>();
 
 /** Outlines are drawn two pixels thicker than asked, so that they still read on a small screen. */
-export const thickenStroke = (thickness?: number): number | undefined =>
+const thickenStroke = (thickness?: number): number | undefined =>
   thickness === undefined ? undefined : thickness + 2;
 
 /**

@@ -17,7 +17,7 @@ import {
 
 const log = GameLogger.create("GameState");
 
-export type GamePhase = "boot" | "loading" | "title" | "lobby" | "battle" | "paused" | "upgrade" | "result";
+type GamePhase = "boot" | "loading" | "title" | "lobby" | "battle" | "paused" | "upgrade" | "result";
 /** While play stands still. */
 export type StandstillPhase = Extract<GamePhase, "paused" | "upgrade">;
 export type PlayerFxIntensity = "strong" | "light" | "off";
@@ -40,7 +40,7 @@ export const MERIT = {
 } as const;
 
 /** What the state asks of services that know it: they register themselves when they are created. */
-export interface GameStateNeighbours {
+interface GameStateNeighbours {
   /** What the survival talent adds to the first HP, as a fraction. */
   survivalBonus: () => number;
   chests: { exportProgress(): unknown; importProgress(progress: unknown): void; reset(): void };

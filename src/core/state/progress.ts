@@ -11,7 +11,7 @@ import {
   wholeBetween,
 } from "../storage/stored-values";
 
-export interface BestRecord {
+interface BestRecord {
   cleared: boolean;
   /** Milliseconds of the fastest clear; 0 before the first. */
   bestTime: number;

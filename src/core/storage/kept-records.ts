@@ -4,7 +4,7 @@ import { GameLogger } from "../logger";
 const log = GameLogger.create("SaveSystem");
 
 /** What a service tells of the record that it keeps for the player. */
-export interface RecordKeeper {
+interface RecordKeeper {
   /** Its name in the log. */
   readonly service: string;
   /** The storage key whose text travels with each save. None when the slot itself holds the record. */

@@ -9,7 +9,7 @@ export const OPPORTUNITY_TYPES = [
 
 export type OpportunityType = (typeof OPPORTUNITY_TYPES)[number];
 
-export interface OpportunityLook {
+interface OpportunityLook {
   /** Of the thing itself. */
   readonly color: number;
   /** Of its light. */

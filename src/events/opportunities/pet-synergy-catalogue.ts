@@ -3,7 +3,7 @@ import type { ImmortalClass } from "../../immortals/immortal-catalogue";
 import type { PetId } from "../../pets/pet-catalogue";
 
 /** The words of a resonance stand under its name. */
-export type ResonanceName = "sword_ink" | "magic_flame" | "body_turtle" | "craft_gold" | "array_spider";
+type ResonanceName = "sword_ink" | "magic_flame" | "body_turtle" | "craft_gold" | "array_spider";
 
 export interface PetClassResonance {
   readonly name: ResonanceName;
@@ -38,7 +38,7 @@ export const PET_CLASS_RESONANCE: Readonly<Record<ImmortalClass, PetClassResonan
   },
 };
 
-export type PetOpportunityGift =
+type PetOpportunityGift =
   | { kind: "bonus_lingshi" | "bonus_heal"; value: number }
   | { kind: "apply_burn_nearby"; value: number; durationSec: number; radius: number }
   /** For the next area alone. */

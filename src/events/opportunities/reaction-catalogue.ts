@@ -30,7 +30,7 @@ type ChestGift =
 
 export type ReactionKind = ReactionParams["kind"];
 
-export interface OpportunityReaction {
+interface OpportunityReaction {
   readonly params: ReactionParams;
   readonly vfxPreset: ParticlePresetName;
   readonly shake?: "LIGHT" | "MEDIUM";

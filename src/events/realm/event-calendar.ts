@@ -2,7 +2,7 @@ import { chance, pickWeighted } from "../../core/random";
 import type { BattleState } from "../../core/state/battle-state";
 import type { EventCondition, RealmEvent } from "./event-types";
 
-export const EVENT_CALENDAR = {
+const EVENT_CALENDAR = {
   maxEventsPerBattle: 4,
   /** Milliseconds of battle without an event, first and from one try to the next. */
   firstEventDelay: 25_000,

@@ -84,7 +84,7 @@ export interface EventObjective {
   readonly collect_radius?: number;
 }
 
-export interface MinigameParams {
+interface MinigameParams {
   readonly safe_zone_radius_by_phase?: readonly number[];
   readonly crystal_hp?: number;
   readonly beast_speed_multiplier?: number;
@@ -103,7 +103,7 @@ export interface ChoiceOutcome {
   readonly spawnEliteWave?: boolean;
 }
 
-export interface ChoiceOption {
+interface ChoiceOption {
   readonly id: string;
   readonly outcomes: readonly ChoiceOutcome[];
 }

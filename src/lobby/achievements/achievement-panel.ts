@@ -35,7 +35,7 @@ const LABELS: Readonly<Record<AchievementCategory, UiKey>> = {
 };
 
 /** All that can be achieved, and the rewards that wait for whoever has. */
-export class AchievementPanel extends ModalPanel {
+class AchievementPanel extends ModalPanel {
   private readonly tabs: Tabs<AchievementCategory>;
   private readonly showCounts: () => void;
 

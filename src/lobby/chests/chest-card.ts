@@ -16,7 +16,7 @@ import { CHEST_COLORS } from "./chest-looks";
 export const CHEST_CARD = { width: 104, height: 196 };
 const ICON_Y = -52;
 
-export const CHEST_NAMES: Readonly<Record<ChestType, UiKey>> = {
+const CHEST_NAMES: Readonly<Record<ChestType, UiKey>> = {
   copper: "chest.copperChest",
   silver: "chest.silverChest",
   gold: "chest.goldChest",

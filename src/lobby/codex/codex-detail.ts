@@ -23,7 +23,7 @@ const { THEME } = UI_COLORS;
 const PORTRAIT = 120;
 const STAGE = { OPEN: 58, LOCKED: 52 };
 
-export interface DetailActions {
+interface DetailActions {
   readonly back: () => void;
   readonly read: (stage: WishStage) => void;
   readonly showSkills: () => void;

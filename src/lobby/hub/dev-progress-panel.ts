@@ -33,7 +33,7 @@ const LINE = 25;
 const { PRIMARY, SECONDARY } = UI_COLORS.TEXT;
 
 /** How far the game's road is built, and what comes next. */
-export class DevProgressPanel extends ModalPanel {
+class DevProgressPanel extends ModalPanel {
   constructor(scene: Phaser.Scene) {
     const { GAME_WIDTH, GAME_HEIGHT } = GameConfig;
     super(scene, {

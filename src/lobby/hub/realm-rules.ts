@@ -15,7 +15,7 @@ export function isRealmUnlocked(realm: RealmId, cleared: readonly RealmId[]): bo
 export const isRealmPlayable = (realm: RealmId, cleared: readonly RealmId[]): boolean =>
   !isBeyondOpen(realm) && isRealmUnlocked(realm, cleared);
 
-export type RealmStep =
+type RealmStep =
   | { readonly to: "nowhere" | "credits" }
   | { readonly to: "locked"; readonly realm: RealmId; readonly before: RealmId }
   | { readonly to: "realm"; readonly realm: RealmId };

@@ -22,7 +22,7 @@ const REALM_WIDTH = 100;
 const TITLE_WIDTH = 220;
 const STONES_WIDTH = 86;
 
-export interface TopBarActions {
+interface TopBarActions {
   chooseTitle: () => void;
   openRoadAhead: () => void;
   openSettings: () => void;

@@ -12,7 +12,7 @@ const SHARD_SCALE = 1.5;
 
 type Point = readonly [x: number, y: number];
 
-export interface Shard {
+interface Shard {
   readonly texture: string;
   /** Where it flies. */
   readonly angle: number;

@@ -33,7 +33,7 @@ const LAMPLIGHT = 0xffc46b;
 const SHELL_COLORS = [0xfff6e6, 0xdcd4c4, 0xb9b0a2];
 const SPARK_COLORS = [0xffd700, 0xfff6cf, 0xffffff];
 
-export interface HatchingDeeds {
+interface HatchingDeeds {
   /** The pet stands there for the first time. */
   readonly shown: () => void;
   readonly deploy: () => void;

@@ -26,7 +26,7 @@ const EGG_Y = 66;
 const LAMP_Y = 118;
 const WARM = 0xffb347;
 
-export interface IncubatorDeeds {
+interface IncubatorDeeds {
   /** Lays the next egg into it. */
   readonly lay: (slotIndex: number) => void;
   readonly speedUp: (slotIndex: number) => void;

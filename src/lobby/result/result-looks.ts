@@ -2,7 +2,7 @@ import type { ResultType } from "../../battle/result-data";
 import type { UiKey } from "../../core/locale";
 
 /** How each outcome looks, and what it's called. */
-export interface ResultLook {
+interface ResultLook {
   readonly title: UiKey;
   readonly subtitle: UiKey;
   readonly color: string;

@@ -13,7 +13,7 @@ const TEXT_X = 48 - PLATE.width / 2;
 export const PLATE_END = 84;
 const TEXT_ROOM = PLATE.width - 48 - PLATE_END - 8;
 
-export interface PlateWords {
+interface PlateWords {
   readonly label: string;
   readonly hint: string;
   readonly color?: number;

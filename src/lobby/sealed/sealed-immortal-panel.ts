@@ -48,7 +48,7 @@ function formatWait(ms: number): string {
 }
 
 /** The lobby's window onto her who is sealed in the banner: what she says, what she has kept, and the way to her. */
-export class SealedImmortalPanel extends ModalPanel {
+class SealedImmortalPanel extends ModalPanel {
   private readonly line: Phaser.GameObjects.Text;
   private readonly watch: Phaser.GameObjects.Text;
   private readonly kept: Phaser.GameObjects.Text;

@@ -20,7 +20,7 @@ const { GOLD } = UI_COLORS.THEME;
 const QUIET = "#B8B8CC";
 
 /** What she has told so far, act by act, to be heard again. */
-export class StoryReviewPanel extends ModalPanel {
+class StoryReviewPanel extends ModalPanel {
   private readonly list: CardList;
   private readonly expanded = new Set<number>();
 

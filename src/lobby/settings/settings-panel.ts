@@ -33,7 +33,7 @@ interface Row {
 }
 
 /** How the game should behave, and what belongs to the account. */
-export class SettingsPanel extends ModalPanel {
+class SettingsPanel extends ModalPanel {
   constructor(scene: Phaser.Scene) {
     super(scene, {
       width: 360,

@@ -40,7 +40,7 @@ import { costOf, offerCard, SHOP_CARD, type Spot } from "./shop-card";
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 
 /** What there is for nothing today, and what there is for spirit stones. */
-export class ShopPanel extends ModalPanel {
+class ShopPanel extends ModalPanel {
   private readonly tabs: Tabs<ShopCategory>;
   private readonly purse: Counter;
   private readonly lists = new Map<ShopCategory, CardList>();

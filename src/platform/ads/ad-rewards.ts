@@ -1,11 +1,11 @@
-export const AdRewardType = {
+const AdRewardType = {
   STAMINA: "stamina",
   LINGSHI: "lingshi",
   HATCH_SPEED: "hatchSpeed",
   BATTLE_DOUBLE: "battleDouble",
   GENG_JING: "gengJing",
 } as const;
-export type AdRewardType = (typeof AdRewardType)[keyof typeof AdRewardType];
+type AdRewardType = (typeof AdRewardType)[keyof typeof AdRewardType];
 
 export interface AdReward {
   readonly type: AdRewardType;

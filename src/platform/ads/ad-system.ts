@@ -24,7 +24,7 @@ const DAILY_LIMITS: Readonly<Partial<Record<AdType, number>>> = {
 
 const StoredUsage = v.object({ date: v.string(), usage: storedMap(count) });
 
-export type Rewarded<Reward> = AdShowResult & { reward?: Reward };
+type Rewarded<Reward> = AdShowResult & { reward?: Reward };
 
 interface Request {
   readonly forceShow: boolean;

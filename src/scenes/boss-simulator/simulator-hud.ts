@@ -13,7 +13,7 @@ const SKILL_NAME_MS = 3000;
 
 const twoDigits = (value: number): string => String(Math.floor(value)).padStart(2, "0");
 
-export interface SeenBoss {
+interface SeenBoss {
   readonly hp: number;
   readonly maxHp: number;
   readonly phase: BossPhase;

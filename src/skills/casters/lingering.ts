@@ -3,7 +3,7 @@ import type { DrawingLayer } from "../looks/skill-drawings";
 import type { SkillSystemCore } from "../skill-system-core";
 
 /** Something that flies or lies on the field for a while and acts in even steps. */
-export interface Lingering {
+interface Lingering {
   /** Milliseconds of the battle's time. */
   readonly stepMs: number;
   /** One step; `ageMs` is `stepMs` at the first. The effect goes on for as long as this returns true. */

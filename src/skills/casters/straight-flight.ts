@@ -6,7 +6,7 @@ const STEP_MS = 16;
 /** It thins out over its last pixels. */
 const THIN_OUT = 60;
 
-export interface StraightFlight {
+interface StraightFlight {
   readonly x: number;
   readonly y: number;
   readonly angle: number;

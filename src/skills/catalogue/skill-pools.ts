@@ -50,7 +50,7 @@ export const LIANQI_SKILL_POOL: readonly PublicSkillId[] = [
 ];
 
 /** What the library asks for a skill, in spirit stones. All others of the pools are free. */
-export const SKILL_UNLOCK_PRICES: Readonly<Partial<Record<SkillId, number>>> = {
+const SKILL_UNLOCK_PRICES: Readonly<Partial<Record<SkillId, number>>> = {
   poison_gu: 500,
   sword_control: 500,
   spirit_gathering: 500,

@@ -18,7 +18,7 @@ export interface CardWords {
 }
 
 /** What the player is in the middle of, as far as a card asks. */
-export interface CardContext {
+interface CardContext {
   readonly realm?: RealmId;
   readonly owned: readonly SkillId[];
   /** What one hit takes at a level; 0 for what doesn't strike. */

@@ -24,7 +24,7 @@ const MARGIN = 14;
 /** The description takes the largest of these at which it needs no third line. */
 const DESCRIPTION_SIZES = [14, 13, 12, 11] as const;
 
-export interface SkillCardOptions {
+interface SkillCardOptions {
   readonly width: number;
   readonly config: SkillCardConfig;
   readonly words: CardWords;

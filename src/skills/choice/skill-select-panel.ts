@@ -35,7 +35,7 @@ const PLACES = {
 } as const;
 const placesFor = (count: number) => (count > 3 ? PLACES.four : PLACES.three);
 
-export interface SkillSelectPanelConfig {
+interface SkillSelectPanelConfig {
   x: number;
   y: number;
   width: number;

@@ -30,7 +30,7 @@ const SIGN = { x: 34, radius: 23, size: 32 };
 const TEXT = { x: 66, y: 33 };
 const BUTTON = { width: 78, height: 34 };
 
-export interface LibraryCardActions {
+interface LibraryCardActions {
   readonly unlock: () => void;
   readonly seal: () => void;
   readonly unseal: () => void;

@@ -30,7 +30,7 @@ const COUNTS_HEIGHT = 24;
 /**
  * The lobby's library: skills and recipes are bought here, and skills that a player never wants to see are sealed.
  */
-export class SkillLibrary extends ModalPanel {
+class SkillLibrary extends ModalPanel {
   private readonly tabs: Tabs<LibraryRealm>;
   private readonly stones: Phaser.GameObjects.Text;
   private readonly seals: Phaser.GameObjects.Text;

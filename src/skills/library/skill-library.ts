@@ -29,7 +29,7 @@ export const isOwned = (id: PublicSkillId): boolean =>
 
 export const isSealed = (id: PublicSkillId): boolean => gameManager.playerData.sealedSkills.includes(id);
 
-export const isAffordable = (id: PublicSkillId): boolean =>
+const isAffordable = (id: PublicSkillId): boolean =>
   inventorySystem.getCurrency("spiritStones") >= getSkillUnlockPrice(id);
 
 export const sealLimit = (): number => SKILL_SEAL_LIMITS[gameManager.playerData.realm];

@@ -6,7 +6,7 @@ import type { SkillParticles } from "./skill-particles";
 import { stamp } from "./skill-stamps";
 
 /** Every enemy at most once, where the crack's tip is at that moment. */
-export type CrackHit = (enemy: Enemy, tipX: number, tipY: number) => void;
+type CrackHit = (enemy: Enemy, tipX: number, tipY: number) => void;
 
 export interface CrackPlan {
   readonly x: number;

@@ -3,7 +3,7 @@
 /** She who is sealed in the banner goes by what the player knows of her. */
 export type SealedSpeaker = "shadow" | "yuehua" | "suyuehua";
 
-export interface SealedStoryAct {
+interface SealedStoryAct {
   readonly act: number;
   readonly speakerKey: SealedSpeaker;
   /** Its first and its last segment. */

@@ -11,7 +11,7 @@ const LINE_GAP_MS = 300;
 /** Who taps twice wants the next line, and still sees that this one is whole. */
 const HASTY_GAP_MS = 50;
 
-export type StoryEngineState = "idle" | "typing" | "pausing" | "choosing" | "complete";
+type StoryEngineState = "idle" | "typing" | "pausing" | "choosing" | "complete";
 
 export interface StoryPlaybackCallbacks {
   readonly onPlayBgm: (tag: StoryMusicTag | "stop") => void;

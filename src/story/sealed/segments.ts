@@ -67,10 +67,10 @@ export function localizeSegment(id: number): StorySegment | undefined {
   };
 }
 
-export const getSegmentTitle = (id: number): string =>
+const getSegmentTitle = (id: number): string =>
   wordsOf(id)?.title || wordsOf(id, "zh_TW")?.title || translate("storyReview.segmentLabel", { id });
 
-export const getArcTitle = (act: number): string => getDataText("story", `sealed.arcs.act${act}`, "title");
+const getArcTitle = (act: number): string => getDataText("story", `sealed.arcs.act${act}`, "title");
 
 export interface StoryArcInfo {
   readonly act: number;

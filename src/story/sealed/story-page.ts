@@ -17,7 +17,7 @@ const TURN_MS = 300;
 /** Nobody reads faster than this. */
 const READ_MS = 30;
 
-export interface LineLook {
+interface LineLook {
   readonly color: string;
   readonly fontSize: number;
   /** Who speaks, before her first line. */
@@ -31,7 +31,7 @@ interface Row {
 }
 
 /** One line of the story. It is painted whole, and uncovered letter by letter. */
-export class PageLine {
+class PageLine {
   readonly container: Phaser.GameObjects.Container;
   readonly height: number;
   /** What moves, grows and fades by itself, wherever the page carries the line. */

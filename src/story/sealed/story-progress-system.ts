@@ -42,7 +42,7 @@ export interface FavorabilityStage {
 }
 
 /** What gathers while the player is away. */
-export interface OfflineReward {
+interface OfflineReward {
   readonly minutes: number;
   readonly lingshi: number;
 }
@@ -88,7 +88,7 @@ function readMoment(key: string): number | undefined {
 }
 
 /** How the player stands with her who is sealed in the banner, what she has told, and what she keeps for them. */
-export class StoryProgressSystem {
+class StoryProgressSystem {
   static readonly SUYUEHUA_KEY = "zovavid_suyuehua_unlocked";
   private state = newState();
 

@@ -32,7 +32,7 @@ const FADE_MS = 500;
 const HASTE_MS = 300;
 const DIVIDER = { color: 0xc8aa6e, width: Math.min(0.55 * WIDTH, 260) };
 
-export interface StorySceneParams {
+interface StorySceneParams {
   segmentId?: number;
   returnScene?: string;
   returnData?: object;

@@ -3,7 +3,7 @@ export const IconSize = { SMALL: 16, MEDIUM: 24, LARGE: 32, XLARGE: 48, XXLARGE:
 export const IconSource = { SVG: "svg", PNG: "png" } as const;
 export type IconSource = (typeof IconSource)[keyof typeof IconSource];
 
-export type IconCategory =
+type IconCategory =
   | "system"
   | "navigation"
   | "resource"
@@ -148,7 +148,7 @@ export type IconKeyOf<C extends IconCategory> = {
   [K in IconKey]: (typeof ROWS)[K][0] extends C ? K : never;
 }[IconKey];
 
-export interface IconConfig {
+interface IconConfig {
   readonly key: IconKey;
   readonly category: IconCategory;
   /** Logical pixels, when a caller asks for none. */
@@ -178,7 +178,7 @@ export const ICON_CONFIGS = Object.fromEntries(
  * Items, rewards and buttons may name their icon by an emoji. It has to match exactly: many end in the invisible
  * selector U+FE0F, and without it they are another string.
  */
-export const EMOJI_ICON_MAP = {
+const EMOJI_ICON_MAP = {
   "⏸️": "pause",
   "▶️": "play",
   "⚙️": "settings",

@@ -15,7 +15,7 @@ import { ProceduralIconRenderer } from "./procedural-icon-renderer";
 const log = GameLogger.create("IconManager");
 
 /** An image, or the grey box with a question mark that stands for an unknown key. */
-export type Icon = Phaser.GameObjects.Image | Phaser.GameObjects.Container;
+type Icon = Phaser.GameObjects.Image | Phaser.GameObjects.Container;
 
 const ELEMENT_ICONS: Readonly<Record<string, IconKey>> = {
   sword: "element_sword",
@@ -36,7 +36,7 @@ const ELEMENT_ICONS: Readonly<Record<string, IconKey>> = {
 };
 
 /** Every screen gets its icons here, by key, size and colour. */
-export class IconManager {
+class IconManager {
   private static instance: IconManager | undefined;
   private readonly source: IconSource = IconSource.SVG;
 

@@ -17,7 +17,7 @@ const BLACK = 0x000000;
 const WHITE = 0xffffff;
 
 /** The colour a share `t` of the way from `a` to `b`, each channel by itself. */
-export function lerpColor(a: number, b: number, t: number): number {
+function lerpColor(a: number, b: number, t: number): number {
   const channel = (shift: number) => {
     const from = (a >> shift) & 0xff;
     const to = (b >> shift) & 0xff;

@@ -1,7 +1,7 @@
 import type { Point } from "../../../combat/field";
 import type { EventSheets } from "../event-field";
 
-export interface FurnaceSlot {
+interface FurnaceSlot {
   readonly color: number;
   readonly isFilled: boolean;
 }

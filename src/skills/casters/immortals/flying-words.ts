@@ -4,7 +4,7 @@ import type { SkillSystemCore } from "../../skill-system-core";
 import { linger } from "../lingering";
 import { STEP_MS } from "./immortal-cast";
 
-export interface FlyingWords {
+interface FlyingWords {
   readonly text: string;
   readonly size: number;
   readonly color: number;

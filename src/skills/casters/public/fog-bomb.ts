@@ -28,7 +28,7 @@ export const throwFogBomb: CastRoutine = (kit, { skill, enemies, x, y, damage })
   return true;
 };
 
-export interface FogPlan {
+interface FogPlan {
   readonly x: number;
   readonly y: number;
   readonly radius: number;

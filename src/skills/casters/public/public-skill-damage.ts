@@ -4,7 +4,7 @@ import type { PublicSkillInstance } from "../../skill-types";
 import type { CasterKit } from "../cast";
 
 /** What else goes into the damage of a public skill. */
-export interface DamageBonuses {
+interface DamageBonuses {
   /** Bonus stats in percent, without equipment. */
   readonly stats: ReadonlyMap<BonusStat, number>;
   /** What the summoned immortal's talent multiplies. */

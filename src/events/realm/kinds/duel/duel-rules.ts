@@ -34,7 +34,7 @@ export interface Shot {
 }
 
 /** The place that will burst; what lies around the duelist's slash moves with them. */
-export interface Threat extends Point {
+interface Threat extends Point {
   ageMs: number;
 }
 
