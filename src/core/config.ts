@@ -8,7 +8,6 @@ interface RealmConfig {
   readonly name: string;
   /** Seconds of battle until the realm's boss arrives. */
   readonly duration: number;
-  readonly spawnRate: number;
   /** Seconds of battle at which a boss fight that still runs is lost; absent: never. */
   readonly timeLimit?: number;
   readonly enemyHpMul: number;
@@ -22,7 +21,6 @@ const REALMS: Readonly<Record<RealmId, RealmConfig>> = {
   fanren: {
     name: "凡人期",
     duration: 180,
-    spawnRate: 2,
     timeLimit: 300,
     enemyHpMul: 1,
     enemyDmgMul: 1,
@@ -32,7 +30,6 @@ const REALMS: Readonly<Record<RealmId, RealmConfig>> = {
   lianqi: {
     name: "煉氣期",
     duration: 300,
-    spawnRate: 3,
     timeLimit: 450,
     enemyHpMul: 2.5,
     enemyDmgMul: 1.8,
@@ -42,7 +39,6 @@ const REALMS: Readonly<Record<RealmId, RealmConfig>> = {
   zhuji: {
     name: "築基期",
     duration: 360,
-    spawnRate: 4,
     enemyHpMul: 6,
     enemyDmgMul: 3,
     playerAtkMul: 4.5,
@@ -51,7 +47,6 @@ const REALMS: Readonly<Record<RealmId, RealmConfig>> = {
   jiedan: {
     name: "結丹期",
     duration: 420,
-    spawnRate: 6,
     enemyHpMul: 15,
     enemyDmgMul: 5,
     playerAtkMul: 10,
@@ -60,7 +55,6 @@ const REALMS: Readonly<Record<RealmId, RealmConfig>> = {
   yuanying: {
     name: "元嬰期",
     duration: 480,
-    spawnRate: 8,
     enemyHpMul: 40,
     enemyDmgMul: 9,
     playerAtkMul: 25,
@@ -69,7 +63,6 @@ const REALMS: Readonly<Record<RealmId, RealmConfig>> = {
   huashen: {
     name: "化神期",
     duration: 600,
-    spawnRate: 10,
     enemyHpMul: 100,
     enemyDmgMul: 16,
     playerAtkMul: 60,

@@ -34,16 +34,6 @@ export function pickWeighted<T>(list: readonly T[], weightOf: (entry: T) => numb
   return undefined;
 }
 
-/** A shuffled copy. */
-export function shuffled<T>(list: readonly T[]): T[] {
-  const copy = [...list];
-  for (let i = copy.length - 1; i > 0; i--) {
-    const j = Math.floor(dice() * (i + 1));
-    [copy[i], copy[j]] = [copy[j]!, copy[i]!];
-  }
-  return copy;
-}
-
 /** Repeatable dice from a whole number, for tests and replays. */
 export function seededDice(seed: number): () => number {
   let state = seed >>> 0;

@@ -13,7 +13,6 @@ export interface StepSettings {
   flash: { color?: number; alpha?: number };
   shake: { intensity?: number };
   zoom: { targetZoom?: number; yoyo?: boolean };
-  custom: { callback?: (x: number, y: number) => void };
 }
 
 type StepType = keyof StepSettings;

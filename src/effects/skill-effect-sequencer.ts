@@ -83,8 +83,6 @@ export class SkillEffectSequencer {
       case "zoom":
         void this.camera.zoomTo(step.config.targetZoom ?? 1, duration, step.config.yoyo);
         break;
-      case "custom":
-        step.config.callback?.(atX, atY);
     }
   }
 

@@ -54,8 +54,6 @@ export interface WishStageRule {
   readonly triggerValue: number;
   /** Only what happens in this realm counts. */
   readonly triggerRealm?: RealmId;
-  /** For the reader: the battle itself decides who fights surrounded. */
-  readonly triggerCondition?: { readonly minEnemies: number };
   readonly rewards: readonly WishRewardRule[];
 }
 
@@ -124,7 +122,7 @@ export const WISH_DEFINITIONS: readonly WishRule[] = [
     stages: [
       chapter(1, "first_summon", 1, TITLE, skill("panshi_shouhu")),
       chapter(2, "damage_taken", 300, NAME, passive("last_stand_shield")),
-      { ...chapter(3, "surrounded_kill", 3, skill("tieshen_ji")), triggerCondition: { minEnemies: 5 } },
+      chapter(3, "surrounded_kill", 3, skill("tieshen_ji")),
       chapter(4, "boss_kill", 2, passive("def_5"), ascension("shi_gang")),
     ],
   },

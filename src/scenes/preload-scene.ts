@@ -9,7 +9,6 @@ import { gameManager } from "../core/state/game-manager";
 import { after } from "../core/time";
 import { inventorySystem } from "../items/inventory-system";
 import { needPictures } from "../pictures/load-pictures";
-import { iconManager } from "../ui/icons/icon-manager";
 import { hideLoadingOverlay, loadingText, showLoadingProgress } from "./loading-overlay";
 import { addNightSky } from "./title-backdrop";
 
@@ -35,7 +34,6 @@ export class PreloadScene extends Phaser.Scene {
   create(): void {
     log.info("載入完成");
     void loadEffects(this.game);
-    iconManager.preloadAll(this);
     inventorySystem.ensureBaseRecipesUnlocked(gameManager.playerData.clearedRealms);
     after(LAST_LOOK_MS, () => {
       if (this.scene.isActive()) this.scene.start(SCENE_KEYS.TITLE);

@@ -88,9 +88,8 @@ export function startSkillBattle(realm: "fanren" | "lianqi" = "fanren") {
   return {
     ...{ core, bonus, damage, selection, player, protections },
     own(id: SkillId, level = 1, isEvolved = false): SkillInstance {
-      const isPublic = isPublicSkillId(id);
-      const skill = { config: getSkillConfig(id), isPublic, level, currentCooldown: 0, isEvolved };
-      const skills: Map<string, SkillInstance> = isPublic ? core.publicSkills : core.learnedSkills;
+      const skill = { config: getSkillConfig(id), level, currentCooldown: 0, isEvolved };
+      const skills: Map<string, SkillInstance> = isPublicSkillId(id) ? core.publicSkills : core.learnedSkills;
       skills.set(id, skill);
       bonus.applyPassiveEffect(skill.config, level);
       return skill;

@@ -165,7 +165,7 @@ export class SkillSystem extends SkillSystemCore {
     }
     if (this.learnedSkills.has(id)) return this.upgradeSkill(id);
     const config = this.bonus.withReach(IMMORTAL_SKILLS[id]);
-    this.learnedSkills.set(id, { config, isPublic: false, ...this.newSkill(id) });
+    this.learnedSkills.set(id, { config, ...this.newSkill(id) });
     this.grow(id, 1, 0);
     this.selection.checkCombos();
     eventBus.emit(GameEvents.UPGRADE_SELECT, id);
@@ -179,7 +179,7 @@ export class SkillSystem extends SkillSystemCore {
   learnPublicSkill(id: PublicSkillId): boolean {
     if (this.publicSkills.has(id)) return this.upgradePublicSkill(id);
     const config = this.bonus.withReach(PUBLIC_SKILLS[id]);
-    this.publicSkills.set(id, { config, isPublic: true, ...this.newSkill(id) });
+    this.publicSkills.set(id, { config, ...this.newSkill(id) });
     this.grow(id, 1, 0);
     this.selection.checkCombos();
     eventBus.emit("skill:acquired", { skillId: id });

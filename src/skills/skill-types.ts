@@ -171,7 +171,6 @@ export interface PublicSkillConfig<Id extends PublicSkillId = PublicSkillId> ext
   /** Radians. */
   readonly spread?: number;
   readonly areaRadius?: number;
-  readonly areaType?: "circle";
   readonly chainCount?: number;
   readonly chainRange?: number;
   readonly orbitCount?: number;
@@ -179,7 +178,6 @@ export interface PublicSkillConfig<Id extends PublicSkillId = PublicSkillId> ext
   /** Milliseconds. */
   readonly launchInterval?: number;
   readonly minionCount?: number;
-  readonly minionHp?: number;
   /** Milliseconds; -1 for as long as the battle lasts. */
   readonly minionDuration?: number;
 }
@@ -190,7 +188,6 @@ export type SkillConfig = ImmortalSkillConfig | PublicSkillConfig;
 export interface SkillInstance<Config extends SkillConfig = SkillConfig> {
   /** From the catalogue, but reaching as far as the hero does by now. */
   config: Config;
-  readonly isPublic: boolean;
   level: number;
   /** Milliseconds; ready at 0 or below. */
   currentCooldown: number;

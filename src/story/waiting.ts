@@ -8,10 +8,6 @@ export class Waiting {
     this.next = next;
   }
 
-  get isWaiting(): boolean {
-    return this.next !== undefined;
-  }
-
   update(ms: number): void {
     let spent = ms;
     while (this.next && this.left <= spent) {

@@ -39,10 +39,6 @@ export class Switch extends UIComponent {
     });
   }
 
-  get isOn(): boolean {
-    return this.on;
-  }
-
   /** Shows another state, and tells nobody. */
   set(isOn: boolean): this {
     this.on = isOn;

@@ -1,7 +1,4 @@
 export interface MemorialSong {
-  readonly id: string;
-  readonly singer: string;
-  readonly song: string;
   readonly lines: readonly string[];
   readonly tribute: string;
   readonly color: number;
@@ -10,41 +7,26 @@ export interface MemorialSong {
 /** Songs of people who sang in this world once, and are still heard where the dead are called. Chinese only. */
 export const MEMORIAL_LYRICS: readonly MemorialSong[] = [
   {
-    id: "late_ferry",
-    singer: "渡口的老艄公",
-    song: "晚渡",
     lines: ["水不問人往哪裡去", "船記得誰上過岸", "你在對岸回頭看", "這邊的燈還點著"],
     tribute: "《晚渡》，老艄公唱到了對岸。",
     color: 0xffd700,
   },
   {
-    id: "morning_flowers",
-    singer: "早市賣花的阿婆",
-    song: "花籃空",
     lines: ["花賣完了，香還在手上", "人走遠了，名還在嘴邊"],
     tribute: "《花籃空》，阿婆說這首不收錢。",
     color: 0xffd700,
   },
   {
-    id: "taking_off_paint",
-    singer: "戲班的小雲仙",
-    song: "卸妝",
     lines: ["胭脂一擦，月亮老了一點", "臺下沒有人，我也唱完", "掌聲晚到，就先欠著"],
     tribute: "《卸妝》，小雲仙。後來，座無虛席。",
     color: 0xff69b4,
   },
   {
-    id: "hearing_snow",
-    singer: "山門敲鐘的盲僧",
-    song: "聽雪",
     lines: ["雪落下來，沒有一片走錯路", "我看不見白，聽得見輕", "鐘敲到最後一下", "那一下，替你留著"],
     tribute: "《聽雪》，敲鐘人的鐘還在響。",
     color: 0x87ceeb,
   },
   {
-    id: "word_of_the_tide",
-    singer: "南海的採珠女",
-    song: "潮信",
     lines: ["潮來的時候，別數日子", "潮退的時候，別數人", "歌我放進貝殼裡了", "你貼著耳朵，我就在"],
     tribute: "《潮信》，採珠女託浪帶回來的。",
     color: 0x4169e1,

@@ -5,13 +5,11 @@ export interface QualityLimits {
   readonly advancedParticleMax: number;
   readonly hitParticleMaxPerHit: number;
   readonly trailMaxPoints: number;
-  readonly killRewardParticleMax: number;
   readonly enableCameraEffects: boolean;
   readonly enableVignette: boolean;
   readonly enableEnemyAura: boolean;
   readonly enableLightningEffect: boolean;
   readonly maxEnemyProjectiles: number;
-  readonly maxEnemiesBase: number;
   readonly maxEnemiesCap: number;
   readonly maxElites: number;
   readonly maxElitesSurge: number;
@@ -26,13 +24,11 @@ export const QUALITY_TIERS: Readonly<Record<QualityTier, QualityLimits>> = {
     advancedParticleMax: 200,
     hitParticleMaxPerHit: 5,
     trailMaxPoints: 8,
-    killRewardParticleMax: 8,
     enableCameraEffects: false,
     enableVignette: false,
     enableEnemyAura: false,
     enableLightningEffect: false,
     maxEnemyProjectiles: 8,
-    maxEnemiesBase: 50,
     maxEnemiesCap: 60,
     maxElites: 2,
     maxElitesSurge: 4,
@@ -43,13 +39,11 @@ export const QUALITY_TIERS: Readonly<Record<QualityTier, QualityLimits>> = {
     advancedParticleMax: 500,
     hitParticleMaxPerHit: 12,
     trailMaxPoints: 15,
-    killRewardParticleMax: 20,
     enableCameraEffects: true,
     enableVignette: true,
     enableEnemyAura: true,
     enableLightningEffect: true,
     maxEnemyProjectiles: 8,
-    maxEnemiesBase: 50,
     maxEnemiesCap: 60,
     maxElites: 2,
     maxElitesSurge: 4,
@@ -60,13 +54,11 @@ export const QUALITY_TIERS: Readonly<Record<QualityTier, QualityLimits>> = {
     advancedParticleMax: 800,
     hitParticleMaxPerHit: 20,
     trailMaxPoints: 25,
-    killRewardParticleMax: 30,
     enableCameraEffects: true,
     enableVignette: true,
     enableEnemyAura: true,
     enableLightningEffect: true,
     maxEnemyProjectiles: 15,
-    maxEnemiesBase: 50,
     maxEnemiesCap: 70,
     maxElites: 3,
     maxElitesSurge: 5,

@@ -87,62 +87,9 @@ export function readable(color: number): number {
   return channels.reduce((sum, value) => sum * 256 + Math.round(value + (255 - value) * white), 0);
 }
 
-const { TEXT, THEME, QUALITY } = UI_COLORS;
-
-function preset(size: keyof typeof FONT_SIZES, color: number, bold = false): TextStyle {
-  return {
-    fontSize: FONT_SIZES[size],
-    color: colorToHex(color),
-    ...(bold && { fontStyle: "bold" }),
-  };
-}
-
 export function withTextShadow(style: TextStyle, color = "#000000", blur = 2): TextStyle {
   return { ...style, shadow: { offsetX: 1, offsetY: 1, color, blur, fill: true } };
 }
-
-/** The named styles. Like every other style they go through `buildTextStyle`. */
-export const TEXT_STYLES = {
-  TITLE: preset("XL", TEXT.TITLE, true),
-  SUBTITLE: preset("MD_LG", TEXT.PRIMARY, true),
-  BODY: preset("BASE", TEXT.PRIMARY),
-  HINT: preset("SM", TEXT.HINT),
-  VALUE: preset("MD", TEXT.PRIMARY, true),
-  DAMAGE: withTextShadow(preset("MD_LG", THEME.RED, true)),
-  HEAL: withTextShadow(preset("MD_LG", THEME.GREEN, true)),
-  BUTTON: preset("MD", TEXT.PRIMARY, true),
-  NAV: preset("SM", TEXT.SECONDARY),
-  PANEL_TITLE: preset("LG", TEXT.PRIMARY, true),
-  PANEL_SECTION: preset("MD", TEXT.PRIMARY, true),
-  PANEL_LABEL: preset("BASE", TEXT.PRIMARY),
-  PANEL_LABEL_MD: preset("SM_MD", TEXT.SECONDARY),
-  PANEL_CAPTION: preset("XS", TEXT.HINT),
-  PANEL_TOAST: preset("SM_MD", TEXT.PRIMARY, true),
-  TAB_ACTIVE: preset("MD", TEXT.PRIMARY, true),
-  TAB_INACTIVE: preset("MD", TEXT.SECONDARY),
-  HUD: preset("XXS", TEXT.PRIMARY),
-  HUD_BOLD: preset("XXS", TEXT.PRIMARY, true),
-  BOSS_NAME: withTextShadow(preset("MD", TEXT.PRIMARY, true)),
-  ENEMY_NAME: preset("XXXS", TEXT.PRIMARY),
-  RESULT_TITLE: preset("XXL", TEXT.TITLE, true),
-  RESULT_LABEL: preset("BASE", TEXT.SECONDARY),
-  RESULT_VALUE: preset("MD", TEXT.PRIMARY, true),
-  SKILL_NAME: preset("MD_LG", TEXT.PRIMARY, true),
-  SKILL_DESC: preset("SM", TEXT.SECONDARY),
-  QUALITY: {
-    COMMON: preset("BASE", QUALITY.COMMON),
-    UNCOMMON: preset("BASE", QUALITY.UNCOMMON),
-    RARE: preset("BASE", QUALITY.RARE),
-    EPIC: preset("BASE", QUALITY.EPIC),
-    LEGENDARY: preset("BASE", QUALITY.LEGENDARY, true),
-    MYTHIC: preset("BASE", QUALITY.MYTHIC, true),
-  },
-  STATUS: {
-    SUCCESS: preset("BASE", TEXT.SUCCESS),
-    WARNING: preset("BASE", TEXT.WARNING),
-    ERROR: preset("BASE", TEXT.ERROR),
-  },
-} as const;
 
 const styles = new Map<string, TextStyle>();
 

@@ -12,6 +12,6 @@ test.each<[SkillId, level: number, left: number, share: number, seconds: number]
   ["soul_banner", 1, 400, 0.03, 1],
   ["iron_shirt", 1, 5000, 0, 0],
 ])("%s at level %i with %i ms left", (id, level, currentCooldown, share, seconds) => {
-  const skill = { config: getSkillConfig(id), isPublic: false, level, currentCooldown, isEvolved: false };
+  const skill = { config: getSkillConfig(id), level, currentCooldown, isEvolved: false };
   expect(cooldownOf(skill)).toEqual({ share, seconds });
 });

@@ -12,12 +12,12 @@ export function foreseeHit(kit: CasterKit, id: string, level: number): number {
   if (isPublicSkillId(id)) {
     const config = PUBLIC_SKILLS[id];
     if (config.baseDamage <= 0) return 0;
-    return hitOf(publicDamageOf(kit, { config, isPublic: true, ...ownedAt(id, level) }), config.hitShare);
+    return hitOf(publicDamageOf(kit, { config, ...ownedAt(id, level) }), config.hitShare);
   }
   if (!isImmortalSkillId(id)) return 0;
   const config = IMMORTAL_SKILLS[id];
   if (config.baseDamage <= 0) return 0;
-  return kit.damage.calculateDamage({ config, isPublic: false, ...ownedAt(id, level) });
+  return kit.damage.calculateDamage({ config, ...ownedAt(id, level) });
 }
 
 function ownedAt(id: SkillId, level: number) {

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { getIconConfig, getIconKeyForEmoji, toIconKey } from "./icon-catalogue";
+import { getIconKeyForEmoji, toIconKey } from "./icon-catalogue";
 
 test.each([
   ["\u2694\uFE0F", "element_sword"],
@@ -11,14 +11,4 @@ test.each([
 ])("the emoji %j stands for the icon %s", (emoji, key) => {
   expect(getIconKeyForEmoji(emoji)).toBe(key);
   expect(toIconKey(emoji)).toBe(key ?? emoji);
-});
-
-test("an icon knows its size and where its picture file would lie", () => {
-  expect(getIconConfig("element_fire")).toMatchObject({
-    defaultSize: 32,
-    pngPath: "assets/icons/element/fire.png",
-  });
-  expect(getIconConfig("chest")?.pngPath).toBe("assets/icons/chest/default.png");
-  expect(getIconConfig("ring")?.pngPath).toBe("assets/icons/equip/ring.png");
-  expect(getIconConfig("fire")).toBeUndefined();
 });

@@ -1,6 +1,6 @@
 import Phaser from "phaser";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
-import { ICON_CONFIGS, IconSize } from "./icon-catalogue";
+import { ICONS, IconSize } from "./icon-catalogue";
 import { iconManager } from "./icon-manager";
 
 let scene: Phaser.Scene;
@@ -40,7 +40,7 @@ test.each([IconSize.SMALL, IconSize.XXLARGE])(
   (size) => {
     const pictures = new Map<string, string>();
     const faults: string[] = [];
-    for (const key of Object.keys(ICON_CONFIGS)) {
+    for (const key of Object.keys(ICONS)) {
       const icon = iconManager.createIcon(scene, key, 0, 0, size) as Phaser.GameObjects.Image;
       const { width, height, alpha, picture } = opacities(icon);
       let painted = 0;

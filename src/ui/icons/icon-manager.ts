@@ -2,14 +2,7 @@ import type Phaser from "phaser";
 import { entryOf } from "../../core/entry-of";
 import { GameLogger } from "../../core/logger";
 import { buildTextStyle } from "../../core/screen/theme";
-import {
-  getIconConfig,
-  getIconKeyForEmoji,
-  ICON_CONFIGS,
-  type IconKey,
-  IconSize,
-  IconSource,
-} from "./icon-catalogue";
+import { getDefaultSize, getIconKeyForEmoji, type IconKey, IconSize } from "./icon-catalogue";
 import { ProceduralIconRenderer } from "./procedural-icon-renderer";
 
 const log = GameLogger.create("IconManager");
@@ -38,7 +31,6 @@ const ELEMENT_ICONS: Readonly<Record<string, IconKey>> = {
 /** Every screen gets its icons here, by key, size and colour. */
 class IconManager {
   private static instance: IconManager | undefined;
-  private readonly source: IconSource = IconSource.SVG;
 
   static getInstance(): IconManager {
     IconManager.instance ??= new IconManager();
@@ -49,15 +41,12 @@ class IconManager {
 
   /** The icon about (x, y). Without a size it has the catalogue's, without a colour it is purple. */
   createIcon(scene: Phaser.Scene, key: string, x: number, y: number, size?: number, color?: number): Icon {
-    const config = getIconConfig(key);
-    if (!config) {
+    const defaultSize = getDefaultSize(key);
+    if (!defaultSize) {
       log.warn(`未知圖標: ${key}`);
       return this.createFallbackIcon(scene, x, y, size || IconSize.MEDIUM);
     }
-    const side = size || config.defaultSize;
-    return this.source === IconSource.PNG
-      ? this.createPNGIcon(scene, key, x, y, side)
-      : this.createSVGIcon(scene, key, x, y, side, color);
+    return ProceduralIconRenderer.draw(scene, key, x, y, size || defaultSize, color);
   }
 
   createIconFromEmoji(
@@ -74,55 +63,10 @@ class IconManager {
     return null;
   }
 
-  createSVGIcon(
-    scene: Phaser.Scene,
-    key: string,
-    x: number,
-    y: number,
-    size: number,
-    color?: number,
-  ): Phaser.GameObjects.Image {
-    return ProceduralIconRenderer.draw(scene, key, x, y, size, color);
-  }
-
   createFallbackIcon(scene: Phaser.Scene, x: number, y: number, size: number): Phaser.GameObjects.Container {
     const square = scene.add.rectangle(0, 0, size, size, 0x666666);
     const style = buildTextStyle({ fontSize: `${0.6 * size}px`, color: "#FFFFFF" });
     return scene.add.container(x, y, [square, scene.add.text(0, 0, "?", style).setOrigin(0.5)]);
-  }
-
-  /** The icon from its picture file, if that was loaded, else drawn. */
-  createPNGIcon(
-    scene: Phaser.Scene,
-    key: string,
-    x: number,
-    y: number,
-    size: number,
-  ): Phaser.GameObjects.Image {
-    const name = this.getPNGTextureKey(key);
-    if (!scene.textures.exists(name)) {
-      log.warn(`PNG 圖標未載入: ${key}`);
-      return this.createSVGIcon(scene, key, x, y, size);
-    }
-    const image = scene.add.image(x, y, name);
-    return image.setScale(size / Math.max(image.width, image.height));
-  }
-
-  getPNGTextureKey(key: string): string {
-    return `icon_png_${key}`;
-  }
-
-  /** Drawn icons need no preparation: each is painted when it is first asked for. */
-  preloadAll(scene: Phaser.Scene): void {
-    log.info(`開始預載圖標 (source: ${this.source})`);
-    if (this.source === IconSource.PNG) this.preloadPNGIcons(scene);
-  }
-
-  preloadPNGIcons(scene: Phaser.Scene): void {
-    for (const { key, pngPath } of Object.values(ICON_CONFIGS)) {
-      const name = this.getPNGTextureKey(key);
-      if (!scene.textures.exists(name)) scene.load.image(name, pngPath);
-    }
   }
 
   /** The icon of a skill's or an item's element; what no element names gets a sparkle. */
