@@ -137,17 +137,6 @@ export class BattleDriver extends GameDriver {
     return answer !== undefined;
   }
 
-  /** Plays on until the realm's boss is there. */
-  async waitForBoss(): Promise<void> {
-    await this.playUntil(() => this.view.hasBossCome, "the boss", 700);
-  }
-
-  async expectVictory(): Promise<void> {
-    await this.playUntil(() => this.view.result, "the end of the battle", 700);
-    const outcome = this.view.result?.type;
-    if (outcome !== "victory") throw new Error(`Expected a victory: ${outcome}. ${this.describe()}`);
-  }
-
   /** Plays one whole battle and tells how it went. */
   async fight({
     realm,
@@ -190,10 +179,6 @@ export class BattleDriver extends GameDriver {
 
   readBusyBattles(): ReturnType<typeof readBusyBattles> {
     return readBusyBattles(this);
-  }
-
-  private async playUntil(condition: () => unknown, what: string, seconds: number): Promise<void> {
-    if (!(await playOn(this, condition, seconds))) throw new Error(`Played ${seconds} s in vain: ${what}`);
   }
 
   /** Closes all screens and tells what there is more of than before the battle. All 0 when it cleaned up. */

@@ -1,8 +1,11 @@
 import type { BossSkillId, FallenClass } from "../../src/bosses/boss-types";
 import { FALLEN_SKILLS } from "../../src/bosses/catalogue/fallen-boss-catalogue";
 import { FOX_DEMON_SKILLS } from "../../src/bosses/catalogue/fox-demon-catalogue";
+import { BOSS_ROUTINES } from "../../src/bosses/skills/boss-routines";
 import type { RealmId } from "../../src/core/config";
 import { IMMORTALS } from "../../src/immortals/immortal-catalogue";
+import { IMMORTAL_SKILLS } from "../../src/skills/catalogue/immortal-skills";
+import { PUBLIC_SKILLS } from "../../src/skills/catalogue/public-skills";
 import type { BattleDriver, BattleWishes } from "./battle-driver";
 
 /** Seconds after it began, and after the beginning of a boss's warning. */
@@ -16,6 +19,12 @@ const HORDE = 26;
 /** What an evolution announces lies over the first cast: the second is the one to look at. */
 const ANNOUNCED = 6;
 const STURDY = { hp: 1e6, damage: 0, speed: 0, exp: 0 };
+
+/** Whatever the player casts. */
+export const CAST_SKILLS = [...Object.values(PUBLIC_SKILLS), ...Object.values(IMMORTAL_SKILLS)]
+  .filter(({ type }) => type !== "passive")
+  .map(({ id }) => id);
+export const BOSS_SKILLS = Object.keys(BOSS_ROUTINES);
 
 /** The player in the midst of enemies that withstand everything. What comes back puts them all in their places again. */
 export async function standAmongSturdy(

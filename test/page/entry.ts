@@ -18,6 +18,7 @@ declare global {
     tools: {
       screens(): Promise<typeof import("../driver/screens")>;
       horde(): Promise<typeof import("../driver/horde")>;
+      skills(): Promise<typeof import("../driver/skill-strip")>;
       gear(): Promise<typeof import("../driver/ability-strip")>;
       pets(): Promise<typeof import("../driver/pet-strip")>;
       events(): Promise<typeof import("../driver/event-strip")>;
@@ -53,6 +54,7 @@ window.driveGame = async (options) => {
 window.tools = {
   screens: () => import("../driver/screens"),
   horde: () => import("../driver/horde"),
+  skills: () => import("../driver/skill-strip"),
   gear: () => import("../driver/ability-strip"),
   pets: () => import("../driver/pet-strip"),
   events: () => import("../driver/event-strip"),

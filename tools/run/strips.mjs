@@ -31,19 +31,14 @@ const keep = (file, strip) => {
 };
 
 async function filmSkills(page) {
-  const { active, bosses } = await page.evaluate(async () => {
-    const { BOSS_ROUTINES } = await import("/src/bosses/skills/boss-routines.ts");
-    const { PUBLIC_SKILLS } = await import("/src/skills/catalogue/public-skills.ts");
-    const { IMMORTAL_SKILLS } = await import("/src/skills/catalogue/immortal-skills.ts");
-    const active = [...Object.values(PUBLIC_SKILLS), ...Object.values(IMMORTAL_SKILLS)]
-      .filter(({ type }) => type !== "passive")
-      .map(({ id }) => id);
-    return { active, bosses: Object.keys(BOSS_ROUTINES) };
+  const { casts, bosses } = await page.evaluate(async () => {
+    const { CAST_SKILLS, BOSS_SKILLS } = await window.tools.skills();
+    return { casts: CAST_SKILLS, bosses: BOSS_SKILLS };
   });
-  for (const id of skills ? skills.split(",") : [...active, ...bosses]) {
+  for (const id of skills ? skills.split(",") : [...casts, ...bosses]) {
     const strip = await page.evaluate(
       async ([skill, height, times]) => {
-        const { takeSkillStrip, takeBossStrip } = await import("/test/driver/skill-strip.ts");
+        const { takeSkillStrip, takeBossStrip } = await window.tools.skills();
         return height
           ? takeSkillStrip(window.driver, skill, height)
           : takeBossStrip(window.driver, skill, times);
