@@ -36,8 +36,6 @@ export const battleTexts = {
     bannerDeathNote: "When an arrow shows, follow it back",
     bannerDeathSubtitle: "You went too far, and lightning struck",
     bannerDeathText: "Banner's Wrath",
-    grassShoesHint: "A pair of straw shoes in the grass",
-    grassShoesPickup: "Straw shoes on. Your feet feel light.",
     grassShoesTag: "Hidden",
   },
   pause: {

@@ -46,10 +46,7 @@ export const bossesTexts = {
     },
     skill: {
       thousandSwords: "A Thousand Swords!",
-      runawayInferno: "Runaway Inferno!",
-      mountainShatter: "Mountain Shatter!",
       ultimate: "Ultimate!",
-      struggling: "(struggling)",
       weak: "Weakened!",
       foxFire: "Foxfire",
       shadowClone: "Shadow Clones!",
@@ -104,10 +101,5 @@ export const bossesTexts = {
     gradeB: "Good",
     gradeC: "Average",
     rewardRisk: "Outcome decided",
-  },
-  bossWeakness: {
-    actionText: "Act",
-    truthHint: "True Clue",
-    lieHint: "False Clue",
   },
 } as const satisfies Translation<typeof base>;

@@ -17,7 +17,6 @@ export const libraryTexts = {
     lingshiDisplay: "{amount} Stones",
     realmLocked: "You haven't reached this realm",
     allRecipesCollected: "Every recipe of this realm is yours",
-    notEnoughLingshi: "Not enough Spirit Stones",
     recipeObtained: "Recipe obtained: {name}",
     recipeProgress: "Recipes {owned}/{total}",
     recipeShopTitle: "Random Recipe",

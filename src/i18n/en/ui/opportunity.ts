@@ -140,7 +140,6 @@ export const opportunityTexts = {
     },
     feedback: {
       itemGain: "Gained {name} x{count}",
-      pickupLabel: "Picked up {name}",
       buffDurationSuffix: "{seconds}s",
     },
     voiceline: {

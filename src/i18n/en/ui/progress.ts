@@ -20,7 +20,6 @@ export const progressTexts = {
     rewardItem: "Received {amount} items",
     rewardRecipe: "Recipe unlocked: {id}",
     rewardFrame: "Avatar frame unlocked: {id}",
-    rewardDefault: "Claimed reward x{amount}",
   },
   achievements: {
     compassion_cultivator: {

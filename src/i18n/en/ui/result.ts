@@ -12,7 +12,6 @@ export const resultTexts = {
     closeDefeatTitle: "So close...",
     breakthroughTitle: "— BREAKTHROUGH —",
     timeoutTitle: "— TIME'S UP —",
-    battleEnd: "Battle Over",
     victorySubtitle: "The realm's boss has fallen!",
     breakthroughSubtitle: "Advanced to {realm}!",
     defeatSubtitle: "The path stops here... for now",

@@ -33,7 +33,6 @@ export const storyTexts = {
     segmentLabel: "Segment {id}",
   },
   story: {
-    clickToContinue: "▽ Tap to continue",
     tapContinue: "Tap to continue",
     segmentEnd: "✦ End of segment — Tap to leave ✦",
     skip: "Skip",

@@ -36,8 +36,6 @@ export const battleTexts = {
     bannerDeathNote: "矢印が出たら、その方へ戻れ",
     bannerDeathSubtitle: "遠くへ行きすぎ、天雷に打たれた",
     bannerDeathText: "幡の怒り",
-    grassShoesHint: "草むらに草鞋が一足",
-    grassShoesPickup: "草鞋を履いた。足が軽い",
     grassShoesTag: "隠し",
   },
   pause: {

@@ -46,10 +46,7 @@ export const bossesTexts = {
     },
     skill: {
       thousandSwords: "千剣斉発！",
-      runawayInferno: "暴走焚天！",
-      mountainShatter: "崩山砕地！",
       ultimate: "大技！",
-      struggling: "（抗っている）",
       weak: "衰弱！",
       foxFire: "狐火",
       shadowClone: "幻影分身！",
@@ -104,10 +101,5 @@ export const bossesTexts = {
     gradeB: "良好",
     gradeC: "普通",
     rewardRisk: "勝負は決した",
-  },
-  bossWeakness: {
-    actionText: "動け",
-    truthHint: "真の手掛かり",
-    lieHint: "偽の手掛かり",
   },
 } as const satisfies Translation<typeof base>;

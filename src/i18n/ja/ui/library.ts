@@ -17,7 +17,6 @@ export const libraryTexts = {
     lingshiDisplay: "{amount} 霊石",
     realmLocked: "まだこの境界に達していません",
     allRecipesCollected: "この境界のレシピは揃いました",
-    notEnoughLingshi: "霊石が足りません",
     recipeObtained: "レシピ入手：{name}",
     recipeProgress: "レシピ {owned}/{total}",
     recipeShopTitle: "レシピくじ",

@@ -140,7 +140,6 @@ export const opportunityTexts = {
     },
     feedback: {
       itemGain: "{name} x{count} 入手",
-      pickupLabel: "{name}を得た",
       buffDurationSuffix: "{seconds}秒",
     },
     voiceline: {

@@ -20,7 +20,6 @@ export const progressTexts = {
     rewardItem: "道具を{amount}個受け取りました",
     rewardRecipe: "レシピ「{id}」を解放しました",
     rewardFrame: "肖像枠「{id}」を解放しました",
-    rewardDefault: "報酬を受け取りました x{amount}",
   },
   achievements: {
     compassion_cultivator: {

@@ -12,7 +12,6 @@ export const resultTexts = {
     closeDefeatTitle: "惜敗！無念……",
     breakthroughTitle: "— 境界突破 —",
     timeoutTitle: "— 時間切れ —",
-    battleEnd: "戦闘終了",
     victorySubtitle: "境界のボスを倒した！",
     breakthroughSubtitle: "{realm}に到達！",
     defeatSubtitle: "修仙の道……今はここまで",

@@ -33,7 +33,6 @@ export const storyTexts = {
     segmentLabel: "第{id}段",
   },
   story: {
-    clickToContinue: "▽ タップで続ける",
     tapContinue: "タップで続ける",
     segmentEnd: "✦ この段は終わり・タップで戻る ✦",
     skip: "スキップ",

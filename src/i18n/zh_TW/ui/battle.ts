@@ -33,8 +33,6 @@ export const battleTexts = {
     bannerDeathNote: "看見箭頭，就跟著往回走",
     bannerDeathSubtitle: "走得太遠，招魂幡劈下天雷",
     bannerDeathText: "幡怒",
-    grassShoesHint: "草叢裡有一雙草鞋",
-    grassShoesPickup: "穿上草鞋，腳步輕了",
     grassShoesTag: "隱藏",
   },
   pause: {

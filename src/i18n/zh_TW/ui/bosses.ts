@@ -43,10 +43,7 @@ export const bossesTexts = {
     },
     skill: {
       thousandSwords: "千劍齊發！",
-      runawayInferno: "失控焚天！",
-      mountainShatter: "崩山碎地！",
       ultimate: "大招！",
-      struggling: "（掙扎）",
       weak: "虛弱！",
       foxFire: "狐火",
       shadowClone: "幻影分身！",
@@ -101,10 +98,5 @@ export const bossesTexts = {
     gradeB: "良好",
     gradeC: "普通",
     rewardRisk: "勝負已分，準備結算",
-  },
-  bossWeakness: {
-    actionText: "出手",
-    truthHint: "真線索",
-    lieHint: "假線索",
   },
 } as const;

@@ -14,7 +14,6 @@ export const libraryTexts = {
     lingshiDisplay: "{amount} 靈石",
     realmLocked: "尚未到達此境界",
     allRecipesCollected: "此境界的配方已集齊",
-    notEnoughLingshi: "靈石不足",
     recipeObtained: "獲得配方：{name}",
     recipeProgress: "配方 {owned}/{total}",
     recipeShopTitle: "隨機配方",

@@ -137,7 +137,6 @@ export const opportunityTexts = {
     },
     feedback: {
       itemGain: "獲得 {name} x{count}",
-      pickupLabel: "拾得 {name}",
       buffDurationSuffix: "{seconds} 秒",
     },
     voiceline: {

@@ -17,7 +17,6 @@ export const progressTexts = {
     rewardItem: "獲得 {amount} 個道具，已加入背包",
     rewardRecipe: "解鎖配方「{id}」，可在合成介面使用",
     rewardFrame: "解鎖頭像框「{id}」，已為你裝備",
-    rewardDefault: "已領取獎勵 x{amount}",
   },
   achievements: {
     compassion_cultivator: {

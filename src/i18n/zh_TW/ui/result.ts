@@ -9,7 +9,6 @@ export const resultTexts = {
     closeDefeatTitle: "惜敗！殘念...",
     breakthroughTitle: "— 境界突破 —",
     timeoutTitle: "— 時間結束 —",
-    battleEnd: "戰鬥結束",
     victorySubtitle: "成功擊敗了境界 Boss！",
     breakthroughSubtitle: "晉升至 {realm}！",
     defeatSubtitle: "修仙之路...暫時止步於此",

@@ -31,7 +31,6 @@ export const storyTexts = {
     segmentLabel: "段落 {id}",
   },
   story: {
-    clickToContinue: "▽ 點擊繼續",
     tapContinue: "點擊繼續",
     segmentEnd: "✦ 本段結束．點擊離開 ✦",
     skip: "跳過",
