@@ -1,26 +1,24 @@
 // Contact sheet of the game's vector pictures.
 //
-//   node tools/pictures/sheet.mjs [--name=NAME] [--density=3] [--ground=#08081a] [folder or file …]
+//   node tools/pictures/sheet.mjs [folder or file …]
 //
 // Writes into tools/out/:
-//   NAME-real.png    every picture at its real size: in colour, in grey, as a black shape
-//   NAME-large.png   the same pictures large, with their file sizes
-//   NAME-crowd.png   seventy of them around the player, as in a surge
+//   pictures-real.png    every picture at its real size: in colour, in grey, as a black shape
+//   pictures-large.png   the same pictures large, with their file sizes
+//   pictures-crowd.png   seventy of them around the player, as in a surge
 // and prints what breaks the rules of docs/pictures.md.
 import { execFileSync } from "node:child_process";
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from "node:fs";
 import { basename, dirname, join, relative, resolve } from "node:path";
 import { fileURLToPath, pathToFileURL } from "node:url";
+import { findBrowser } from "../setup/browser.mjs";
 
 const root = resolve(dirname(fileURLToPath(import.meta.url)), "../..");
 const out = join(root, "tools/out");
-const options = { name: "pictures", density: "3", ground: "#08081a" };
-const places = [];
-for (const argument of process.argv.slice(2)) {
-  const option = /^--(\w+)=(.*)$/.exec(argument);
-  if (option) options[option[1]] = option[2];
-  else places.push(resolve(argument));
-}
+/** As the battle's ground, and as sharp as a phone shows it. */
+const GROUND = "#08081a";
+const DENSITY = 3;
+const places = process.argv.slice(2).map((place) => resolve(place));
 if (places.length === 0) {
   for (const folder of ["enemies", "bosses", "hero", "skins", "objects", "icons"])
     places.push(join(root, "src/pictures/files", folder));
@@ -88,7 +86,7 @@ function photograph(name, width, height, density, body) {
   writeFileSync(
     page,
     `<!doctype html><meta charset="utf-8"><style>
-      body { margin: 0; background: ${options.ground}; color: #99a; font: 8px sans-serif; width: ${width}px; }
+      body { margin: 0; background: ${GROUND}; color: #99a; font: 8px sans-serif; width: ${width}px; }
       .row { display: flex; flex-wrap: wrap; align-items: center; gap: 4px; padding: 6px; }
       .picture { position: relative; flex: none; isolation: isolate; }
       .picture img { position: absolute; }
@@ -102,7 +100,7 @@ function photograph(name, width, height, density, body) {
   const file = join(out, `${name}.png`);
   rmSync(file, { force: true });
   execFileSync(
-    "chromium",
+    findBrowser(),
     [
       "--headless",
       "--no-sandbox",
@@ -140,10 +138,10 @@ mkdirSync(out, { recursive: true });
 const realWidth = 500;
 const realHeight = rowsHeight(pictures, realWidth, 4, (picture) => picture.size);
 photograph(
-  `${options.name}-real`,
+  "pictures-real",
   realWidth,
   Math.ceil(realHeight * 3),
-  options.density,
+  DENSITY,
   `<div class="row">${pictures.map((picture) => show(picture)).join("")}</div>
    <div class="row">${pictures.map((picture) => show(picture, 1, "grey")).join("")}</div>
    <div class="row shapes">${pictures.map((picture) => show(picture, 1, "shape")).join("")}</div>`,
@@ -152,7 +150,7 @@ photograph(
 const largeWidth = 1500;
 const largeSide = pictures.length > 12 ? 240 : 360;
 photograph(
-  `${options.name}-large`,
+  "pictures-large",
   largeWidth,
   Math.ceil(rowsHeight(pictures, largeWidth, 4, () => largeSide, 20)),
   1,
@@ -182,10 +180,10 @@ if (crowd.length > 0) {
   const player = `<div style="position:absolute;left:167px;top:322px;width:56px;height:56px;border-radius:50%;background:#a855f726">
     <div style="position:absolute;left:10px;top:10px;width:36px;height:36px;border-radius:50%;background:#4488ff"></div></div>`;
   photograph(
-    `${options.name}-crowd`,
+    "pictures-crowd",
     390,
     700,
-    options.density,
+    DENSITY,
     `<div style="position:relative">${many.join("")}${player}</div>`,
   );
 }
