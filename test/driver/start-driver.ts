@@ -41,14 +41,14 @@ function showAllAds(ads: AdSystem): void {
 
 /** Starts the game in this page and runs it to its first screen. */
 export async function startDriver(options: StartOptions): Promise<BattleDriver> {
-  const { seed, density: pixels, tier, device, time, locale, lessons, notch, phone } = withDefaults(options);
+  const { seed, density: pixels, time, locale, lessons, notch, phone } = withDefaults(options);
   const clock = new SteppedClock(time);
   takeOverPage(clock, seed);
   ignoreFocus();
   setWallClock(clock);
   setRandom(seededDice(seed));
   setStore(storeOf(options));
-  setDevice({ memory: 8, cores: 8, userAgent: "", pixelRatio: pixels, ...device }, tier);
+  setDevice({ memory: 8, cores: 8, userAgent: "", pixelRatio: pixels }, "high");
   setDensity(pixels);
   const { SAFE_AREA } = GameConfig;
   SAFE_AREA.TOP = Math.max(SAFE_AREA.TOP, notch?.top ?? 0);
