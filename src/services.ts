@@ -1,7 +1,6 @@
 /**
  * The game-wide services. Importing this module creates each of them once, and joins those that a lower one needs
- * from above. Whoever keeps a record is imported here or in `main.ts`, to be known before a slot is
- * loaded.
+ * from above. Whoever keeps a record is imported here or in `main.ts`, to be known before a slot is loaded.
  */
 
 import { achievementSystem } from "./account/achievements/achievement-system";
@@ -14,6 +13,7 @@ import { staminaSystem } from "./account/stamina-system";
 import { supporterSystem } from "./account/supporter-system";
 import { eventBus } from "./core/bus/event-bus";
 import { GameEvents } from "./core/bus/game-events";
+import "./core/performance/performance-monitor";
 import { saveSystem } from "./core/save/save-system";
 import { gameManager } from "./core/state/game-manager";
 import { gameState } from "./core/state/game-state";
@@ -21,7 +21,7 @@ import { lastWishSystem } from "./immortals/last-wish-system";
 import { inventorySystem } from "./items/inventory-system";
 import "./pets/pet-breakthrough-system";
 import { petManager } from "./pets/pet-manager";
-import { adSystem } from "./platform/ads/ad-system";
+import "./platform/ads/ad-system";
 import { analytics } from "./platform/analytics";
 import "./story/sealed/story-progress-system";
 
@@ -43,12 +43,9 @@ saveSystem.registerCatchUp(() => staminaSystem.loadFromGameManager());
 // A save carries the stored record, and the page may go right after it.
 eventBus.on(GameEvents.SAVE_START, () => lastWishSystem.flushHitStreakSave());
 
-export { audioSystem } from "./core/audio/audio-system";
-export { performanceManager } from "./core/performance/performance-manager";
-export { performanceMonitor } from "./core/performance/performance-monitor";
 export { sceneManager } from "./core/screen/scene-manager";
 export { hapticService } from "./platform/haptic-service";
-export { adSystem, analytics, eventBus, gameManager, gameState, saveSystem };
+export { eventBus, gameManager, gameState, saveSystem };
 
 /** From the first loaded save on, what happens in the game counts for the achievements. */
 export function trackAchievements(): AchievementTracker {

@@ -14,7 +14,7 @@ interface MetricStats {
 
 type AnyFunction = (...args: never[]) => unknown;
 
-/** Times named pieces of work while a developer has switched it on, from the code or the page's console. */
+/** Times named pieces of work while a developer has switched it on from the page's console. */
 export class PerformanceMonitor {
   private readonly metrics = new Map<string, number[]>();
   private enabled = false;
@@ -132,6 +132,5 @@ export class PerformanceMonitor {
   }
 }
 
-export const performanceMonitor = new PerformanceMonitor();
-
-if (typeof window !== "undefined") Object.assign(window, { __performanceMonitor: performanceMonitor });
+/** For the browser's console. */
+if (typeof window !== "undefined") Object.assign(window, { __performanceMonitor: new PerformanceMonitor() });
