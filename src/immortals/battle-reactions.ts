@@ -22,6 +22,7 @@ export class BattleReactions {
     private readonly playTime: () => number,
     /** False when somebody speaks already. */
     private readonly say: (line: string) => boolean,
+    private readonly isQuiet: () => boolean,
   ) {
     this.lines = reactionLinesOf(immortalId);
   }
@@ -30,7 +31,7 @@ export class BattleReactions {
     this.idleMs += elapsedMs;
     if (this.idleMs < IDLE_MS) return;
     this.idleMs = 0;
-    this.reactTo("longIdle");
+    if (this.isQuiet()) this.reactTo("longIdle");
   }
 
   recordKill(): void {

@@ -21,6 +21,8 @@ const log = GameLogger.create("ImmortalSystem");
 const SUMMON_DURATION = GameConfig.SUMMON.SHIELD_DURATION;
 const DIALOGUE = { INTERVAL_MS: 8000, CHANCE: 0.3 };
 const MISSION_HINT_INTERVAL_MS = 60_000;
+/** About as far as the screen shows the field around the hero. */
+const SIGHT = 300;
 /** One of them can come back as a boss. */
 const STARTERS: readonly string[] = ["su_wangji", "lian_wujin", "shi_gang"];
 
@@ -147,7 +149,17 @@ export class ImmortalSystem {
       this.voice.say("remark", line);
       return true;
     };
-    this.reactions = new BattleReactions(immortalId, () => this.scene.clock.playTime, sayIfSilent);
+    const playTime = () => this.scene.clock.playTime;
+    this.reactions = new BattleReactions(immortalId, playTime, sayIfSilent, () => this.isQuiet);
+  }
+
+  /** Nobody to fight is in sight, and neither an event nor the card of the meeting keeps the player. */
+  private get isQuiet(): boolean {
+    const { enemySpawner, gameStarted, newEventManager, player } = this.scene;
+    const isNear = ({ worldX, worldY }: { worldX: number; worldY: number }) =>
+      Math.hypot(worldX - player.worldX, worldY - player.worldY) < SIGHT;
+    const isBusy = newEventManager.running || enemySpawner.getAdvancedBoss()?.isAlive;
+    return gameStarted && !isBusy && !enemySpawner.getEnemies().some(isNear);
   }
   recordKillForContext(): void {
     this.reactions?.recordKill();

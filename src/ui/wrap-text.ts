@@ -121,11 +121,15 @@ export function breakLines(text: string, limit: number, measure: Measure, balanc
   });
 }
 
-function wrap(text: string, label: Phaser.GameObjects.Text): string[] {
-  const { wordWrapWidth, align } = label.style;
-  const measure: Measure = (part) => label.context.measureText(part).width;
-  return breakLines(text, wordWrapWidth ?? Number.POSITIVE_INFINITY, measure, align === "center");
-}
-
-/** For a text style: `buildTextStyle({ …, wordWrap: wrapAt(280) })`. Centred texts get lines of equal length. */
-export const wrapAt = (width: number) => ({ width, callback: wrap });
+/**
+ * For a text style: `buildTextStyle({ …, wordWrap: wrapAt(280) })`. Centred texts get lines of equal length, and so do
+ * others that ask for it.
+ */
+export const wrapAt = (width: number, balanced = false) => ({
+  width,
+  callback: (text: string, { context, style }: Phaser.GameObjects.Text): string[] => {
+    const measure: Measure = (part) => context.measureText(part).width;
+    const limit = style.wordWrapWidth ?? Number.POSITIVE_INFINITY;
+    return breakLines(text, limit, measure, balanced || style.align === "center");
+  },
+});

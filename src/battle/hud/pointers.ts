@@ -70,7 +70,10 @@ export class BossPointer {
   }
 }
 
-/** A green arrow beside the player: the way back from where nobody should be. */
+/**
+ * A green arrow beside the player: the way back from where nobody should be. It stands close to them, because on that
+ * side a pet trots behind.
+ */
 export class HomePointer {
   private readonly arrow: HeroArrow;
 
@@ -81,7 +84,7 @@ export class HomePointer {
   /** (x, y) is the way, in any length. */
   show(x: number, y: number): void {
     const beat = Math.sin(this.scene.clock.playTime / 150);
-    this.arrow.point(Math.atan2(y, x), 80 + 8 * beat);
+    this.arrow.point(Math.atan2(y, x), 54 + 4 * beat);
   }
 
   hide(): void {

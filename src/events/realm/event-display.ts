@@ -82,7 +82,8 @@ export class EventDisplay {
     if (!aim) return;
     const { worldX, worldY } = scene.player;
     const [dx, dy] = [aim.x - worldX, aim.y - worldY];
-    if (Math.hypot(dx, dy) < NEAR) arrow.hide();
+    // Two arrows would leave open which one leads back from the lightning.
+    if (Math.hypot(dx, dy) < NEAR || scene.boundaryWarning.isWarning) arrow.hide();
     else arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE + 5 * Math.sin(scene.clock.playTime / 150));
   }
 

@@ -158,7 +158,7 @@ export class SkillCard extends Phaser.GameObjects.Container {
     const description = addLabel(scene, x, 0, words.description, {
       size: DESCRIPTION_SIZES[0],
       color: "#DDDDE6",
-      wordWrap: wrapAt(room),
+      wordWrap: wrapAt(room, true),
       maxLines: 2,
     });
     for (const size of DESCRIPTION_SIZES) {
