@@ -116,15 +116,6 @@ export const PARTICLE_PRESETS = {
     gravityY: -40,
     blendMode: "ADD",
   },
-  DEATH: {
-    color: [0x555555, 0x777777, 0x999999, 0xaaaaaa],
-    scale: change(0.15, 0),
-    alpha: change(0.8, 0),
-    speed: span(20, 60),
-    lifespan: span(400, 700),
-    quantity: 30,
-    gravityY: -15,
-  },
   DEATH_NORMAL: {
     color: [0x448844],
     scale: change(0.2, 0),

@@ -3,43 +3,27 @@ import type { ImmortalSkillId } from "../skills/skill-types";
 import type { ImmortalId } from "./immortal-catalogue";
 
 /** What the progress of a wish counts. */
-const WishTriggerType = {
-  FIRST_SUMMON: "first_summon",
-  CLEAR_COUNT: "clear_count",
-  KILL_COUNT: "kill_count",
-  DAMAGE_TAKEN: "damage_taken",
-  BOSS_KILL: "boss_kill",
-  SINGLE_KILL: "single_kill",
-  LOW_HP_KILL: "low_hp_kill",
-  SURVIVE_TIME: "survive_time",
-  SURROUNDED_KILL: "surrounded_kill",
-  LEVEL_UP: "level_up",
-  REALM_REACH: "realm_reach",
-  ELITE_KILL: "elite_kill",
-  HIT_STREAK: "hit_streak",
-} as const;
-export type WishTriggerType = (typeof WishTriggerType)[keyof typeof WishTriggerType];
+export type WishTriggerType =
+  | "first_summon"
+  | "clear_count"
+  | "kill_count"
+  | "damage_taken"
+  | "boss_kill"
+  | "single_kill"
+  | "low_hp_kill"
+  | "survive_time"
+  | "surrounded_kill"
+  | "level_up"
+  | "realm_reach"
+  | "elite_kill"
+  | "hit_streak";
 
 /**
  * What a chapter brings. Titles and the true name come with its unlock, recipes and skills once it has been told. The
  * last chapter changes how the immortal is seen, and may change how it's called.
  */
-const WishRewardType = {
-  TITLE: "title",
-  PASSIVE: "passive",
-  ULTIMATE: "ultimate",
-  ACHIEVEMENT: "achievement",
-  LORE: "lore",
-  LINGSHI: "lingshi",
-  DIALOGUE_CHANGE: "dialogue_change",
-  APPEARANCE_CHANGE: "appearance",
-  NAME_CHANGE: "name_change",
-  STAT_MODIFY: "stat_modify",
-  SKILL_UNLOCK: "skill_unlock",
-  RECIPE: "recipe",
-  TALENT_UPGRADE: "talent_upgrade",
-} as const;
-type WishRewardType = (typeof WishRewardType)[keyof typeof WishRewardType];
+type WishRewardType =
+  "title" | "passive" | "lore" | "appearance" | "name_change" | "skill_unlock" | "recipe" | "talent_upgrade";
 
 export interface WishRewardRule {
   readonly type: WishRewardType;

@@ -27,10 +27,8 @@ export interface PetConfig {
     readonly speed: number;
     readonly pickupRange?: number;
     readonly supportPower?: number;
-    readonly shieldPower?: number;
     /** Pixels. */
     readonly tauntRange?: number;
-    readonly enhancePower?: number;
   };
   /** One for each stage. */
   readonly skills: readonly [baby: string, growth: string, perfect: string];
@@ -136,14 +134,14 @@ const CATALOGUE = {
     functions: ["shield"],
     quality: "common",
     appearance: { color: 0x2f4f4f, size: 18 },
-    baseStats: { attack: 5, defense: 20, speed: 8, shieldPower: 15 },
+    baseStats: { attack: 5, defense: 20, speed: 8 },
     skills: ["shell_shield", "turtle_defense", "iron_shell"],
   },
   ice_silkworm: {
     functions: ["shield"],
     quality: "spirit",
     appearance: { color: 0xadd8e6, size: 16 },
-    baseStats: { attack: 10, defense: 25, speed: 10, shieldPower: 22 },
+    baseStats: { attack: 10, defense: 25, speed: 10 },
     skills: ["ice_cocoon", "frost_aura", "ice_burst"],
     mechanic: "ice_cocoon",
   },
@@ -151,14 +149,14 @@ const CATALOGUE = {
     functions: ["shield"],
     quality: "profound",
     appearance: { color: 0x556b2f, size: 26 },
-    baseStats: { attack: 8, defense: 35, speed: 6, shieldPower: 35 },
+    baseStats: { attack: 8, defense: 35, speed: 6 },
     skills: ["mountain_shield", "earth_blessing", "turtle_fortress"],
   },
   xuanwu: {
     functions: ["shield"],
     quality: "earth",
     appearance: { color: 0x000080, size: 30 },
-    baseStats: { attack: 12, defense: 45, speed: 8, shieldPower: 50 },
+    baseStats: { attack: 12, defense: 45, speed: 8 },
     skills: ["xuanwu_shield", "turtle_snake", "xuanwu_domain"],
   },
   stone_golem: {
@@ -194,28 +192,28 @@ const CATALOGUE = {
     functions: ["enhance"],
     quality: "common",
     appearance: { color: 0xe6e6fa, size: 12 },
-    baseStats: { attack: 5, defense: 5, speed: 20, enhancePower: 10 },
+    baseStats: { attack: 5, defense: 5, speed: 20 },
     skills: ["skill_boost", "spirit_dust", "butterfly_blessing"],
   },
   mystic_silkworm: {
     functions: ["enhance"],
     quality: "spirit",
     appearance: { color: 0xf5f5dc, size: 14 },
-    baseStats: { attack: 8, defense: 10, speed: 12, enhancePower: 18 },
+    baseStats: { attack: 8, defense: 10, speed: 12 },
     skills: ["silk_enhance", "cocoon_shield", "golden_silk"],
   },
   yinglong: {
     functions: ["enhance"],
     quality: "profound",
     appearance: { color: 0x4682b4, size: 24 },
-    baseStats: { attack: 15, defense: 15, speed: 16, enhancePower: 28 },
+    baseStats: { attack: 15, defense: 15, speed: 16 },
     skills: ["dragon_breath", "dragon_scales", "dragon_might"],
   },
   qilin: {
     functions: ["enhance"],
     quality: "earth",
     appearance: { color: 0xffd700, size: 28 },
-    baseStats: { attack: 20, defense: 20, speed: 18, enhancePower: 40 },
+    baseStats: { attack: 20, defense: 20, speed: 18 },
     skills: ["qilin_blessing", "holy_flame", "qilin_domain"],
   },
   zhuque: {

@@ -125,29 +125,6 @@ export const ENEMY_DEATH_SFX = [
   "sfx_enemy_death4",
 ] as const;
 
-const SoundKind = {
-  UI_CLICK: "ui_click",
-  UI_OPEN: "ui_open",
-  UI_CLOSE: "ui_close",
-  UI_SUCCESS: "ui_success",
-  UI_ERROR: "ui_error",
-  UI_REWARD: "ui_reward",
-  BATTLE_HIT: "battle_hit",
-  BATTLE_CRITICAL: "battle_critical",
-  BATTLE_SKILL: "battle_skill",
-  BATTLE_LEVELUP: "battle_levelup",
-  BATTLE_DEATH: "battle_death",
-  SYSTEM_NOTIFY: "system_notify",
-  SYSTEM_ACHIEVEMENT: "system_achievement",
-  EFFECT_SUMMON: "effect_summon",
-  EFFECT_ENHANCE: "effect_enhance",
-  EFFECT_EVOLVE: "effect_evolve",
-} as const;
-
-type ValueOf<Table> = Table[keyof Table];
-
 /** Whatever can be asked for as a sound effect. */
 export type SoundKey =
-  | (typeof SFX_ASSETS | typeof STORY_SFX_ASSETS)[number]["key"]
-  | ValueOf<typeof SFX_KEYS>
-  | ValueOf<typeof SoundKind>;
+  (typeof SFX_ASSETS | typeof STORY_SFX_ASSETS)[number]["key"] | (typeof SFX_KEYS)[keyof typeof SFX_KEYS];

@@ -30,19 +30,14 @@ export const UI_COLORS = {
     PRIMARY: 0xffffff,
     SECONDARY: 0xcccccc,
     HINT: 0x888888,
-    DISABLED: 0x666666,
     LINK: 0xa855f7,
     SUCCESS: 0x4ade80,
     WARNING: 0xff8c00,
-    ERROR: 0xff4444,
   },
   QUALITY: {
-    COMMON: 0x888888,
-    UNCOMMON: 0x4ade80,
     RARE: 0x60a5fa,
     EPIC: 0xa855f7,
     LEGENDARY: 0xffd700,
-    MYTHIC: 0xff4444,
   },
   BAR: {
     HP: 0xff6b6b,
@@ -51,7 +46,7 @@ export const UI_COLORS = {
     EXP: 0xf1c40f,
     STAMINA: 0x4ade80,
   },
-  BORDER: { WIDTH: { THIN: 1, NORMAL: 2, THICK: 3 }, COLOR: { DANGER: 0xff4444 } },
+  BORDER: { WIDTH: { THIN: 1, NORMAL: 2 }, COLOR: { DANGER: 0xff4444 } },
   PANEL_DIMENSIONS: { STANDARD_WIDTH: 360, STANDARD_HEIGHT: 600, CORNER_RADIUS: 12 },
 } as const;
 

@@ -50,7 +50,6 @@ export type EventReward =
   | {
       readonly type: "buff";
       /** Only a name: what it does stands beneath. */
-      readonly buff_id: string;
       readonly duration: number;
       /** A fraction such as 0.25, or percent such as 10. */
       readonly effect?: Readonly<Partial<Record<EventBonus, number>>>;

@@ -99,7 +99,7 @@ export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
               rewards: [
                 { type: "rare_material", id: "mat_judu", count: 3 },
                 { type: "lingshi", amount: 60 },
-                { type: "buff", buff_id: "alchemy_boost", duration: 30_000, effect: { attack: 0.1 } },
+                { type: "buff", duration: 30_000, effect: { attack: 0.1 } },
               ],
             },
             {
@@ -266,7 +266,7 @@ export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
     rewards: {
       success: [
         { type: "skill_upgrade_chance", probability: 1 },
-        { type: "buff", buff_id: "daoxin_firm", duration: 30_000, effect: { defense: 10 } },
+        { type: "buff", duration: 30_000, effect: { defense: 10 } },
       ],
     },
   },

@@ -1,11 +1,4 @@
-const AdRewardType = {
-  STAMINA: "stamina",
-  LINGSHI: "lingshi",
-  HATCH_SPEED: "hatchSpeed",
-  BATTLE_DOUBLE: "battleDouble",
-  GENG_JING: "gengJing",
-} as const;
-type AdRewardType = (typeof AdRewardType)[keyof typeof AdRewardType];
+type AdRewardType = "stamina" | "battleDouble" | "lingshi";
 
 export interface AdReward {
   readonly type: AdRewardType;

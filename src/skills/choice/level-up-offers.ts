@@ -84,7 +84,7 @@ export class SkillSelectionManager {
     const wishes = immortal ? lastWishSystem.getConfig(immortal) : null;
     if (!immortal || !wishes) return false;
     const stage = wishes.stages.find(({ rewards = [] }) =>
-      rewards.some(({ type, value }) => (type === "skill_unlock" || type === "ultimate") && value === id),
+      rewards.some(({ type, value }) => type === "skill_unlock" && value === id),
     );
     if (!stage) return false;
     return !lastWishSystem.getStats(immortal)?.claimedStages?.includes(stage.stage);
