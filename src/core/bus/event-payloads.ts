@@ -11,7 +11,6 @@ export interface BattleSummary {
   damageDealt: number;
   playerLevel: number;
   expGained: number;
-  itemsCollected: number;
 }
 
 /**
@@ -44,8 +43,6 @@ export interface EventPayloads {
   "immortal:summon": [id: string];
   "upgrade:show": [];
   "upgrade:select": [choice: unknown];
-  "item:pickup": [];
 
   "performance:qualityChanged": [tier: "low" | "medium" | "high"];
-  "ui:close": [scene: string];
 }

@@ -110,22 +110,6 @@ export class SceneManager {
     this.bus.emit(GameEvents.SCENE_CHANGE, key);
   }
 
-  openOverlay(key: string, data?: object): void {
-    if (!this.engine) return;
-    const host = this.firstActiveScene();
-    if (this.current) this.engine.scene.pause(this.current);
-    host?.scene.launch(key, data);
-    this.engine.scene.bringToTop(key);
-    this.bus.emit(GameEvents.UI_OPEN, key);
-  }
-
-  closeOverlay(key: string): void {
-    if (!this.engine) return;
-    this.engine.scene.stop(key);
-    if (this.current) this.engine.scene.resume(this.current);
-    this.bus.emit(GameEvents.UI_CLOSE, key);
-  }
-
   restartCurrentScene(data?: object): void {
     this.getCurrentScene()?.scene.restart(data);
   }

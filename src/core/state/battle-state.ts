@@ -29,7 +29,6 @@ export interface BattleState {
   damageDealt: number;
   damageTaken: number;
   expGained: number;
-  itemsCollected: number;
   skillsUsed: number;
   lingshiGained: number;
   fragmentsGained: number;
@@ -37,7 +36,6 @@ export interface BattleState {
   /** Display names, one entry a pickup. */
   materialsGainedLog: string[];
   specialRewardsLog: string[];
-  upgradeHistory: unknown[];
   hasRevived: boolean;
 }
 
@@ -67,14 +65,12 @@ export function createBattleState(realm: RealmId, immortal: string | null, hp: n
     damageDealt: 0,
     damageTaken: 0,
     expGained: 0,
-    itemsCollected: 0,
     skillsUsed: 0,
     lingshiGained: 0,
     fragmentsGained: 0,
     gongdeGained: 0,
     materialsGainedLog: [],
     specialRewardsLog: [],
-    upgradeHistory: [],
     hasRevived: false,
   };
 }

@@ -119,7 +119,6 @@ export class GameState {
       damageDealt: battle.damageDealt,
       playerLevel: battle.playerLevel,
       expGained: battle.expGained,
-      itemsCollected: battle.itemsCollected,
     };
     progress.totalKills += killCount;
     progress.totalPlayTime += elapsedTime;
@@ -244,18 +243,6 @@ export class GameState {
 
   recordSpecialReward(text: string): void {
     this.battle?.specialRewardsLog.push(text);
-  }
-
-  recordItemPickup(): void {
-    if (!this.battle) return;
-    this.battle.itemsCollected += 1;
-    this.bus.emit(GameEvents.ITEM_PICKUP);
-  }
-
-  recordUpgradeChoice(choice: unknown): void {
-    if (!this.battle) return;
-    this.battle.upgradeHistory.push(choice);
-    this.bus.emit(GameEvents.UPGRADE_SELECT, choice);
   }
 
   /** Once a battle. */
