@@ -1,6 +1,6 @@
 import Phaser from "phaser";
 import { GameConfig } from "./core/config";
-import { frameLimit } from "./core/performance/frame-rate";
+import { frameLimit, keepPace } from "./core/performance/frame-rate";
 import { registerBehindTitle } from "./core/screen/behind-title";
 import { DensityPlugin, density } from "./core/screen/density";
 import { SceneEndPlugin } from "./core/screen/scene-end";
@@ -27,7 +27,7 @@ registerBehindTitle(async (title) => {
 /** The engine's game with its first scenes; the very first starts by itself. */
 export function createGame(onBooted: (game: Phaser.Game) => void): Phaser.Game {
   const { GAME_WIDTH, GAME_HEIGHT, BG_COLOR, DEBUG_MODE, PERFORMANCE } = GameConfig;
-  return new SteadyGame({
+  const game = new SteadyGame({
     type: Phaser.AUTO,
     parent: "game-container",
     width: Math.round(GAME_WIDTH * density()),
@@ -62,4 +62,6 @@ export function createGame(onBooted: (game: Phaser.Game) => void): Phaser.Game {
     scene: [BootScene, PreloadScene, TitleScene],
     callbacks: { postBoot: onBooted },
   });
+  keepPace(game.loop);
+  return game;
 }
