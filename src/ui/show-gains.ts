@@ -15,7 +15,7 @@ const LINE = 28;
 const ICON_ROOM = 28;
 const MOST_WORDS = 280;
 const PURSE = { width: 126, height: 34, gap: 6, stayMs: 1300 };
-/** The right side stays free: a panel has its way out there. */
+/** The first lies over the lobby's own count, the next left of it. On the right a panel has its way out. */
 const PURSE_COLUMNS = 2;
 
 interface Purse {
@@ -41,8 +41,8 @@ function openPurse(scene: Phaser.Scene, gain: Gain): Purse {
   const counter = new Counter(scene, 20 - width / 2, 0, { ...gain, owned: gain.owned - gain.amount });
   const plate = scene.add
     .container(
-      12 + width / 2 + (place % PURSE_COLUMNS) * (width + gap),
-      GameConfig.SAFE_AREA.TOP + 12 + height / 2 + Math.floor(place / PURSE_COLUMNS) * (height + gap),
+      12 + width / 2 + (PURSE_COLUMNS - 1 - (place % PURSE_COLUMNS)) * (width + gap),
+      GameConfig.SAFE_AREA.TOP + 2 + height / 2 + Math.floor(place / PURSE_COLUMNS) * (height + gap),
       [
         RoundedRectTextureCache(
           scene,
@@ -50,7 +50,7 @@ function openPurse(scene: Phaser.Scene, gain: Gain): Purse {
           height,
           height / 2,
           0x14142a,
-          0.96,
+          1,
           UI_COLORS.THEME.GOLD,
           1,
         ).setOrigin(0.5),

@@ -41,7 +41,7 @@ export const battleTexts = {
     noSkills: "尚未獲得強化技能",
     moreSkills: "...還有 {count} 個",
     returnLobby: "回到大廳",
-    leaveCost: "這一戰會算落敗，等級和技能都留不住",
+    leaveCost: "這一戰算落敗，戰鬥等級和技能不保留",
     leaveAnyway: "認輸離開",
     resume: "回到遊戲",
     fxIntensity: "己方特效",
