@@ -2,6 +2,7 @@ import { getDataText, translate, type UiKey } from "../../core/locale";
 import { formatAmount } from "../../ui/amount";
 import { type Card, CardList } from "../../ui/card-list";
 import { headingCard } from "../../ui/card-parts";
+import { fitWords } from "../../ui/fit-text";
 import type { IconKey } from "../../ui/icons/icon-catalogue";
 import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
@@ -24,16 +25,17 @@ interface Row {
   readonly quality: ItemQuality;
   readonly text: string;
   readonly amount?: number;
+  /** For names that need the whole width. */
+  readonly isWide?: boolean;
   readonly act?: () => void;
 }
 
-function cardOf({ key, icon, quality, text, amount, act }: Row): Card {
+function cardOf({ key, icon, quality, text, amount, isWide = false, act }: Row): Card {
   const color = ITEM_QUALITY_COLORS[quality];
   return {
     key,
     ...(act && { act }),
-    // Names of recipes and pieces need the whole width.
-    isWide: amount === undefined || key.startsWith("recipe"),
+    isWide,
     draw: (face, width, height) => {
       const { scene } = face;
       const middle = height / 2;
@@ -42,12 +44,14 @@ function cardOf({ key, icon, quality, text, amount, act }: Row): Card {
         1,
         0.5,
       );
+      const room = width - 38 - 16 - label.width;
+      const name = addLabel(scene, 38, middle, text, {
+        ...{ size: "SM", color: nameColor(quality), lineSpacing: -2 },
+        wordWrap: wrapAt(room),
+      }).setOrigin(0, 0.5);
       face.add([
         iconManager.createIcon(scene, icon, 20, middle, IconSize.MEDIUM, color),
-        addLabel(scene, 38, middle, text, {
-          ...{ size: "SM", color: nameColor(quality), lineSpacing: -2 },
-          wordWrap: wrapAt(width - 38 - 16 - label.width),
-        }).setOrigin(0, 0.5),
+        fitWords(name, room),
         label,
       ]);
     },
@@ -55,10 +59,13 @@ function cardOf({ key, icon, quality, text, amount, act }: Row): Card {
 }
 
 function stacksOf(type: ItemType): Row[] {
+  const isWide = type === "recipe";
   return inventorySystem.getItemsByType(type).flatMap(({ itemId, quantity }) => {
     const item = findItem(itemId);
     const text = getDataText("recipes", itemId, "name") || nameOfItem(itemId);
-    return item ? [{ key: itemId, icon: item.icon, quality: item.quality, text, amount: quantity }] : [];
+    return item
+      ? [{ key: itemId, icon: item.icon, quality: item.quality, text, amount: quantity, isWide }]
+      : [];
   });
 }
 
@@ -68,6 +75,7 @@ const piecesOf = (panel: EquipmentPanel): Row[] =>
     icon: owned.piece.icon,
     quality: owned.piece.quality,
     text: pieceName(owned),
+    isWide: true,
     act: () => showPiece(panel, owned),
   }));
 

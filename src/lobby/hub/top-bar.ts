@@ -4,6 +4,7 @@ import { translate } from "../../core/locale";
 import { buildTextStyle, colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { findImmortal } from "../../immortals/immortal-catalogue";
 import { inventorySystem } from "../../items/inventory-system";
+import { formatAmount } from "../../ui/amount";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
@@ -110,7 +111,7 @@ export class TopBar {
   }
 
   showStones(): void {
-    fitText(this.stones.setText(String(inventorySystem.getCurrency("spiritStones"))), STONES_WIDTH);
+    fitText(this.stones.setText(formatAmount(inventorySystem.getCurrency("spiritStones"))), STONES_WIDTH);
   }
 
   showAvatar(immortal: string | null, frame: string | null): void {

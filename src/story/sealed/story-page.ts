@@ -110,14 +110,15 @@ class PageLine {
     scene.tweens.add({ targets: container, y, duration: TURN_MS, ease: "Sine.easeOut" });
   }
 
-  leave(): void {
+  /** Rises with the lines that stay, so that none runs into it. */
+  leave(rise: number): void {
     const { container, ink, scene } = this;
-    scene.tweens.killTweensOf([container, ink]);
+    this.moveTo(this.y - rise);
+    scene.tweens.killTweensOf(ink);
     scene.tweens.add({
-      targets: container,
-      y: container.y - 20,
+      targets: ink,
       alpha: 0,
-      duration: TURN_MS,
+      duration: TURN_MS / 2,
       onComplete: () => container.destroy(),
     });
   }
@@ -151,13 +152,16 @@ export class StoryPage {
   makeRoom(bottom = this.bottom): void {
     const { last } = this;
     if (!last) return;
+    const leaving: PageLine[] = [];
     let rise = 0;
     while (this.lines.length > 1 && (this.lines.length > MOST_LINES || last.bottom - rise > bottom)) {
       const [oldest, next] = this.lines;
       rise = next!.y - this.top;
-      oldest!.leave();
+      leaving.push(oldest!);
       this.lines = this.lines.slice(1);
     }
-    if (rise > 0) for (const line of this.lines) line.moveTo(line.y - rise);
+    if (rise === 0) return;
+    for (const line of leaving) line.leave(rise);
+    for (const line of this.lines) line.moveTo(line.y - rise);
   }
 }
