@@ -111,7 +111,8 @@ function drawWorn(
   { width, height }: Room,
 ): void {
   const { scene } = panel;
-  const { quality } = worn.piece;
+  const { quality, maxEnhanceLevel } = worn.piece;
+  const canGrow = (worn.copy?.enhanceLevel ?? 0) < maxEnhanceLevel;
   const name = addPieceName(scene, 0, DETAIL_TOP + 10, width - 70, worn);
   const tag = addLabel(scene, name.displayWidth + 10, DETAIL_TOP + 12, translate(QUALITY_LABELS[quality]), {
     size: "XS",
@@ -127,7 +128,7 @@ function drawWorn(
     { text: "buttons.decompose", act: () => say(translate("equipment.decomposeNotOpen")) },
   ] as const;
   actions.forEach(({ text, act }, i) => {
-    const kind = i === 0 ? "main" : "plain";
+    const kind = i === 0 && canGrow ? "main" : "plain";
     overview.add(addAction(scene, slot * (i + 0.5) - 4, height - 22, slot - 8, translate(text), kind, act));
   });
 }
