@@ -104,7 +104,7 @@ export const battleTexts = {
   },
   skillSelect: {
     title: "Insight",
-    subtitle: "Choose one. The fight is waiting.",
+    subtitle: "Choose one. It lasts for this fight.",
     rerollCount: "Reroll ({count})",
     rerollAd: "Extra",
     rerollRemaining: "Only {count} left",

@@ -104,7 +104,7 @@ export const battleTexts = {
   },
   skillSelect: {
     title: "悟道",
-    subtitle: "一つ選べ。戦いは待っている",
+    subtitle: "一つ選べ。効くのはこの戦いだけ",
     rerollCount: "引き直し ({count})",
     rerollAd: "追加",
     rerollRemaining: "残り{count}回",

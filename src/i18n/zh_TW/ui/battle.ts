@@ -101,7 +101,7 @@ export const battleTexts = {
   },
   skillSelect: {
     title: "悟道",
-    subtitle: "選一道法，戰鬥還等著你",
+    subtitle: "選一道法，本場戰鬥有效",
     rerollCount: "重擲 ({count})",
     rerollAd: "額外重擲",
     rerollRemaining: "僅剩 {count} 次機會",
