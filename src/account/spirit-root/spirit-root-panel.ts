@@ -5,6 +5,7 @@ import { eventBus } from "../../core/bus/event-bus";
 import { translate } from "../../core/locale";
 import { InventoryEvents, inventorySystem } from "../../items/inventory-system";
 import { hapticService } from "../../platform/haptic-service";
+import { formatAmount } from "../../ui/amount";
 import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";
 import { ModalPanel } from "../../ui/modal-panel";
@@ -66,7 +67,7 @@ class SpiritRootPanel extends ModalPanel {
   }
 
   private readonly refresh = (): void => {
-    const amount = inventorySystem.getCurrency("spiritStones");
+    const amount = formatAmount(inventorySystem.getCurrency("spiritStones"));
     this.stones.setText(translate("spiritRoot.lingshiDisplay", { amount }));
     for (const card of this.cards.values()) card.show();
   };

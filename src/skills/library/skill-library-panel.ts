@@ -3,6 +3,7 @@ import { eventBus } from "../../core/bus/event-bus";
 import { translate } from "../../core/locale";
 import { gameManager } from "../../core/state/game-manager";
 import { InventoryEvents, inventorySystem } from "../../items/inventory-system";
+import { formatAmount } from "../../ui/amount";
 import { CardList } from "../../ui/card-list";
 import { addLabel } from "../../ui/label";
 import { ModalPanel, type Room } from "../../ui/modal-panel";
@@ -114,7 +115,7 @@ class SkillLibrary extends ModalPanel {
   }
 
   private readonly showCounts = (): void => {
-    const amount = inventorySystem.getCurrency("spiritStones");
+    const amount = formatAmount(inventorySystem.getCurrency("spiritStones"));
     const count = gameManager.playerData.sealedSkills.length;
     this.stones.setText(translate("skillLibrary.lingshiDisplay", { amount }));
     this.seals.setText(translate("skillLibrary.sealCount", { count, limit: sealLimit() }));
