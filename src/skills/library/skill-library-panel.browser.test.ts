@@ -32,7 +32,7 @@ test("a double tap buys one skill, which stays where it was", async () => {
   await game.run(0.1);
   await game.tap(325, y + 36);
   await game.run(0.5);
-  expect(game.shows("4500 靈石")).toBe(true);
+  expect(game.shows("4,500 靈石")).toBe(true);
   expect(game.shows("封印：0/3")).toBe(true);
   expect(names()).toEqual(before);
 });
