@@ -111,7 +111,7 @@ test("a piece that wins once it's enhanced is worth making once, and then its me
   bag.addItem("geng_jing", 3);
   expect([isPieceWorthMaking(), piecesWorthEnhancing().length > 0]).toEqual([false, true]);
   expect(piecesToEnhance().map(({ piece }) => piece.id)).toEqual([
-    ...["weapon_duanshui_sword", "hat_yinqi_cloth"],
     ...["weapon_poyao_sword", "weapon_yinling_orb"],
+    ...["weapon_duanshui_sword", "hat_yinqi_cloth"],
   ]);
 });

@@ -141,10 +141,15 @@ const enhanceRank = (owned: OwnedPiece): number => {
   return isFuture(judge(owned, worn)) ? 1 : 2;
 };
 
-/** What is worn stands first, then what could take its place. */
+const isFullyEnhanced = ({ piece, copy }: OwnedPiece): boolean =>
+  (copy?.enhanceLevel ?? 0) >= piece.maxEnhanceLevel;
+
+/** What is worn stands first, then what could take its place. What has its last level comes after all that can rise. */
 export function piecesToEnhance(): OwnedPiece[] {
-  const ranks = new Map(ownedPieces().map((owned) => [owned, enhanceRank(owned)]));
-  return [...ranks.keys()].sort(byKeys((owned) => ranks.get(owned) ?? 2));
+  const ranks = new Map(
+    ownedPieces().map((owned) => [owned, enhanceRank(owned) + (isFullyEnhanced(owned) ? 3 : 0)]),
+  );
+  return [...ranks.keys()].sort(byKeys((owned) => ranks.get(owned) ?? 0));
 }
 
 /** What is worth its metal, and can have it now. */

@@ -87,7 +87,7 @@ function cardOf(owned: OwnedPiece, enhance: () => void): Card {
           68,
           room + 52,
           statLabel(enhanceBonus.stat),
-          enhanceBonus.value * level,
+          level > 0 ? `+${enhanceBonus.value * level}` : 0,
           next,
           unit,
         ),

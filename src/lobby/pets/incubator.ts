@@ -86,10 +86,18 @@ function drawLocked(scene: Phaser.Scene, width: number, unlock: () => void): Par
 }
 
 function drawCold(scene: Phaser.Scene, width: number, lay: () => void): Parts {
+  // "Empty", and, to whoever has an egg, what to do about it.
+  const words = translate("pet.emptySlot").split(" · ");
   const look = scene.add.container(0, 0, [
     scene.add.image(0, LAMP_Y, "egg_lamp").setTint(0x8a8a9c),
     iconManager.createIcon(scene, "egg", 0, EGG_Y, IconSize.XLARGE, 0x66667e).setAlpha(0.5),
-    write(scene, width, 180, translate("pet.emptySlot").replace(" · ", "\n"), "#D8D8E8"),
+    write(
+      scene,
+      width,
+      180,
+      words.slice(0, petHatchSystem.getEggs().length > 0 ? 2 : 1).join("\n"),
+      "#D8D8E8",
+    ),
   ]);
   const area = scene.add
     .zone(0, INCUBATOR_HEIGHT / 2, width, INCUBATOR_HEIGHT)
