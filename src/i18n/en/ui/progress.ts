@@ -63,7 +63,7 @@ export const progressTexts = {
     gainPetEgg: "Pet Egg +{amount}",
     gainRecipe: "Recipe +{amount}",
     gainItem: "Item +{amount}",
-    skipBtn: "Skip",
+    skipBtn: "Just Take It",
     watchAdDouble: "Watch Ad for x2",
     autoCloseCountdown: "Auto-close in {seconds}s",
     rewardError: "Something went wrong while claiming",

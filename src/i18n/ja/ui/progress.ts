@@ -63,7 +63,7 @@ export const progressTexts = {
     gainPetEgg: "霊獣の卵 +{amount}",
     gainRecipe: "レシピ +{amount}",
     gainItem: "道具 +{amount}",
-    skipBtn: "スキップ",
+    skipBtn: "そのまま受け取る",
     watchAdDouble: "広告で報酬x2",
     autoCloseCountdown: "{seconds}秒後に閉じます",
     rewardError: "受け取り中に問題が起きました",
