@@ -124,8 +124,12 @@ export class LobbyScene extends Phaser.Scene {
     this.startArea = new StartArea(this, () => this.startBattle());
     this.buildNavigation();
 
-    this.toastManager = new ToastManager(this).listen();
     this.panelManager = new PanelManager(this).init();
+    const barMiddle = lobbyLayout().navY + NAV_HEIGHT / 2;
+    // The bar sleeps below an open panel, whose buttons stay free.
+    this.toastManager = new ToastManager(this, () =>
+      this.panelManager.getOpenStack().length > 0 ? barMiddle : undefined,
+    ).listen();
     registerPlaces(this.panelManager);
     this.updateDisplay();
     this.setupEventListeners();

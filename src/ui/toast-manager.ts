@@ -38,13 +38,19 @@ const COLORS: Readonly<Record<ToastType, number>> = {
 const GAP = 10;
 const FADE = 200;
 
-/** Short messages near the bottom of the screen. The newest stands lowest and pushes the others up. */
+/**
+ * Short messages near the bottom of the screen. The newest stands lowest and pushes the others up. Where that would
+ * cover what the player wants to touch next, `aside` knows a better height.
+ */
 export class ToastManager {
   /** Newest first. */
   private readonly toasts: Toast[] = [];
   private readonly baseY = GameConfig.GAME_HEIGHT - 150;
 
-  constructor(private readonly scene: Phaser.Scene) {}
+  constructor(
+    private readonly scene: Phaser.Scene,
+    private readonly aside: () => number | undefined = () => undefined,
+  ) {}
 
   /** Also shows what other rooms ask for on the bus, as long as this scene is the one that plays. */
   listen(): this {
@@ -95,12 +101,13 @@ export class ToastManager {
     box(background, -width / 2, -height / 2, width, height, 20, 0x000000, 0.9);
     frame(background, -width / 2, -height / 2, width, height, 20, UI_COLORS.BORDER.WIDTH.NORMAL, color);
 
-    const container = this.scene.add.container(GAME_WIDTH / 2, this.baseY, [background, text]);
+    const y = this.aside() ?? this.baseY;
+    const container = this.scene.add.container(GAME_WIDTH / 2, y, [background, text]);
     return { container: container.setDepth(20000).setAlpha(0), height, isLeaving: false };
   }
 
   private makeRoom(): void {
-    let y = this.baseY;
+    let y = this.aside() ?? this.baseY;
     for (const [i, toast] of this.toasts.entries()) {
       const below = this.toasts[i - 1];
       if (!below) continue;

@@ -69,7 +69,11 @@ const FIGURES = { alphabet: `${DIGITS},`, size: 14, bold: true, color: GOLD };
 const FIGURE_WIDTH = 8.5;
 
 function drawReward(scene: Phaser.Scene, reward: AchievementReward): Phaser.GameObjects.GameObject[] {
-  if (reward.type === "frame") return [addAvatarFrame(scene, 0, 0, 42, reward.frameId)];
+  if (reward.type === "frame")
+    return [
+      addAvatarFrame(scene, 0, -9, 40, reward.frameId),
+      addLabel(scene, 0, 25, translate("achievement.frame"), { size: "XS", color: "#B8B8CC" }),
+    ];
   const add = (y: number) =>
     iconManager.createIcon(scene, REWARD_ICONS[reward.type], 0, y, IconSize.MEDIUM, GOLD);
   if (reward.type === "recipe") return [add(0)];

@@ -4,7 +4,7 @@ import { chestSystem } from "../../account/chests/chest-system";
 import { GameConfig, REALM_IDS, type RealmId } from "../../core/config";
 import { getDataText, translate } from "../../core/locale";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
-import { DetailSheet } from "../../ui/detail-sheet";
+import { DetailSheet, type SheetAction } from "../../ui/detail-sheet";
 import { addLabel } from "../../ui/label";
 import { ModalPanel, type Room } from "../../ui/modal-panel";
 import type { PanelFactory } from "../../ui/panel-manager";
@@ -17,7 +17,7 @@ import { gainsBy } from "../gains";
 import { addChestCard, CHEST_CARD } from "./chest-card";
 import { ChestOpening } from "./chest-opening";
 import { MilestoneTrack } from "./milestone-track";
-import { describePreview } from "./reward-looks";
+import { canBeHad, describeGain, describePreview } from "./reward-looks";
 
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 const MOST_PREVIEWED = 4;
@@ -49,7 +49,10 @@ class ChestPanel extends ModalPanel {
     );
     this.tabs = new Tabs(this, tabs as [Tab<RealmId>, ...Tab<RealmId>[]]);
     const { y, height } = this.room;
-    this.track = new MilestoneTrack(scene, y + height - TRACK_HEIGHT, (...claim) => this.claim(...claim));
+    this.track = new MilestoneTrack(scene, y + height - TRACK_HEIGHT, {
+      tell: (milestone) => this.showMilestone(milestone),
+      claim: (...claim) => this.claim(...claim),
+    });
     this.addContent(this.track.container);
     this.atOpening.push(() => this.showEarned());
   }
@@ -102,10 +105,32 @@ class ChestPanel extends ModalPanel {
 
   showChestDetail(chest: ChestConfig): void {
     const { id, guaranteedRewards } = chest;
-    const desc = getDataText("chests", id, "description");
-    const preview = guaranteedRewards.slice(0, MOST_PREVIEWED).map(describePreview).join(", ");
+    this.showContents(
+      getDataText("chests", id, "name"),
+      getDataText("chests", id, "description"),
+      guaranteedRewards.slice(0, MOST_PREVIEWED).map(describePreview),
+      chestSystem.canClaimChest(id)
+        ? [{ label: translate("chest.openBtn"), kind: "main", act: () => this.openChest(chest) }]
+        : [],
+    );
+  }
+
+  private showMilestone({ count, nameKey, rewards }: ChestMilestone): void {
+    this.showContents(
+      translate(nameKey),
+      translate("chest.openCount", { count }),
+      rewards.filter(canBeHad).map(describeGain),
+    );
+  }
+
+  private showContents(
+    title: string,
+    desc: string,
+    contents: readonly string[],
+    actions: readonly SheetAction[] = [],
+  ): void {
     new DetailSheet(this, {
-      title: getDataText("chests", id, "name"),
+      title,
       draw: (face, width) => {
         const write = (y: number, text: string, color: string) => {
           const style = buildTextStyle({ fontSize: FONT_SIZES.BASE, color, wordWrap: wrapAt(width) });
@@ -115,11 +140,9 @@ class ChestPanel extends ModalPanel {
         };
         const condition = write(0, translate("chest.conditionLabel", { desc }), "#DDDDDD");
         const heading = write(condition + 12, translate("chest.rewardPreview"), "#B8B8CC");
-        return write(heading + 4, preview, "#88FF88") + 6;
+        return write(heading + 4, contents.join(", "), "#88FF88") + 6;
       },
-      ...(chestSystem.canClaimChest(id) && {
-        actions: [{ label: translate("chest.openBtn"), kind: "main", act: () => this.openChest(chest) }],
-      }),
+      actions,
     });
   }
 

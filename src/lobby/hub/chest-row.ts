@@ -30,6 +30,7 @@ const ALPHAS: Readonly<Record<ChestState, number>> = {
 export class ChestRow {
   private readonly nodes: Phaser.GameObjects.Container;
   private readonly condition: ChestCondition;
+  private readonly caption: Phaser.GameObjects.Text;
   private realm: RealmId = "fanren";
 
   constructor(
@@ -39,13 +40,9 @@ export class ChestRow {
     const { center, chestY } = lobbyLayout();
     this.condition = new ChestCondition(scene);
     this.nodes = scene.add.container(0, 0);
-    const caption = addLabel(scene, 0, 55, translate("lobby.completeToUnlock"), {
-      size: "XS",
-      color: colorToHex(UI_COLORS.TEXT.SECONDARY),
-      ...outline(2),
-    });
+    this.caption = addLabel(scene, 0, 55, "", { size: "XS", ...outline(2) });
     const track = RoundedRectTextureCache(scene, 250, 8, 4, 0x333344, 0.8).setOrigin(0.5);
-    scene.add.container(center, chestY, [track, this.nodes, caption]).setDepth(DEPTH);
+    scene.add.container(center, chestY, [track, this.nodes, this.caption]).setDepth(DEPTH);
   }
 
   update(realm: RealmId): void {
@@ -59,6 +56,10 @@ export class ChestRow {
     CHESTS_BY_REALM[this.realm].forEach((chest, i) => {
       this.nodes.add(this.buildNode(chest, (i - 1) * STEP));
     });
+    const isReady = CHESTS_BY_REALM[this.realm].some(({ id }) => chestSystem.canClaimChest(id));
+    this.caption
+      .setText(translate(isReady ? "chest.unlocked" : "lobby.completeToUnlock"))
+      .setColor(isReady ? "#88FF88" : colorToHex(UI_COLORS.TEXT.SECONDARY));
   });
 
   private buildNode(chest: ChestConfig, x: number): Phaser.GameObjects.Container {

@@ -20,6 +20,7 @@ export const progressTexts = {
     rewardItem: "Received {amount} items",
     rewardRecipe: "Recipe unlocked: {id}",
     rewardFrame: "Avatar frame unlocked: {id}",
+    frame: "Avatar Frame",
   },
   achievements: {
     compassion_cultivator: {
@@ -74,6 +75,7 @@ export const progressTexts = {
     claimBtn: "Claim",
     nextMilestone: "Next: {name}",
     milestoneReward: "Milestone reached: {name}!",
+    openCount: "Open {count} chests",
   },
   milestone: {
     name1: "First Glimpse",

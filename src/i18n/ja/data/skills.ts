@@ -159,7 +159,7 @@ export const skills = {
   },
   wuxing_orb: {
     name: "五行珠",
-    description: "五つの珠が身を巡って敵を傷つけ、4秒毎に一つ撃ち出す。",
+    description: "五つの珠が巡り敵を傷つけ、4秒毎に一つ撃ち出す。",
     extraEffect: "レベル毎に加速",
   },
   soul_bell: {
@@ -349,7 +349,7 @@ export const skills = {
   },
   lianqi_wuxing_orb: {
     name: "五行霊珠",
-    description: "五つの珠が身を巡って敵を傷つけ、4秒毎に一つ撃ち出す。",
+    description: "五つの珠が巡り敵を傷つけ、4秒毎に一つ撃ち出す。",
     extraEffect: "レベル毎に加速",
   },
   qin_canying_jian: {

@@ -47,7 +47,7 @@ export const battleTexts = {
     leaveCost: "敗北となり、この戦いのレベルと技は失われます",
     leaveAnyway: "諦めて戻る",
     resume: "再開",
-    fxIntensity: "自分の演出",
+    fxIntensity: "技の演出",
     fxStrong: "強",
     fxLight: "弱",
     fxOff: "オフ",

@@ -17,7 +17,7 @@ export const libraryTexts = {
     lingshiDisplay: "{amount} 霊石",
     realmLocked: "まだこの境界に達していません",
     allRecipesCollected: "この境界のレシピは揃いました",
-    recipeObtained: "レシピ入手：{name}",
+    recipeObtained: "{name}を入手しました",
     recipeProgress: "レシピ {owned}/{total}",
     recipeShopTitle: "レシピくじ",
   },

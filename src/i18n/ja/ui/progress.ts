@@ -20,6 +20,7 @@ export const progressTexts = {
     rewardItem: "道具を{amount}個受け取りました",
     rewardRecipe: "レシピ「{id}」を解放しました",
     rewardFrame: "肖像枠「{id}」を解放しました",
+    frame: "肖像枠",
   },
   achievements: {
     compassion_cultivator: {
@@ -74,6 +75,7 @@ export const progressTexts = {
     claimBtn: "受取",
     nextMilestone: "次の段階：{name}",
     milestoneReward: "「{name}」の報酬を獲得！",
+    openCount: "宝箱を{count}個開ける",
   },
   milestone: {
     name1: "門を窺う",

@@ -21,7 +21,7 @@ export const realmEventsTexts = {
     alchemyMaterials: "集めた素材 - 火{fire} 水{water} 土{earth}",
     alchemyResultLabel: "出来栄え：{result}",
     alchemyBonusLingshi: "おまけ：霊石{amount}",
-    alchemyRecipeObtained: "レシピ入手：{name}",
+    alchemyRecipeObtained: "{name}を入手",
     alchemyTitle: "開炉",
     lingshiVeinTotal: "今回の収穫：霊石{total}",
     lingshiVeinTitle: "霊石の鉱脈",

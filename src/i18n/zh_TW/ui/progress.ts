@@ -17,6 +17,7 @@ export const progressTexts = {
     rewardItem: "獲得 {amount} 個道具，已加入背包",
     rewardRecipe: "解鎖配方「{id}」，可在合成介面使用",
     rewardFrame: "解鎖頭像框「{id}」，已為你裝備",
+    frame: "頭像框",
   },
   achievements: {
     compassion_cultivator: {
@@ -72,6 +73,7 @@ export const progressTexts = {
     claimBtn: "領取",
     nextMilestone: "下一階段：{name}",
     milestoneReward: "獲得「{name}」獎勵！",
+    openCount: "開啟 {count} 個寶箱",
   },
   milestone: {
     name1: "初窺門徑",
