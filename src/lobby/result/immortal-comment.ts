@@ -36,7 +36,7 @@ export function buildComment(
       fontSize: FONT_SIZES.BASE,
       color: "#DDDDCC",
       lineSpacing: 3,
-      wordWrap: wrapAt(WIDTH - 76),
+      wordWrap: wrapAt(WIDTH - 76, true),
     }),
   );
   const height = Math.max(56, Math.ceil(line.height) + 42);

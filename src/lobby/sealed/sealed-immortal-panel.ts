@@ -83,7 +83,7 @@ class SealedImmortalPanel extends ModalPanel {
       size: "SM_MD",
       color: "#e4d8f0",
       lineSpacing: 4,
-      wordWrap: wrapAt(WIDTH - 60),
+      wordWrap: wrapAt(WIDTH - 60, true),
     });
     this.watch = write(left, top + 106, { size: "SM", color: "#c8b8d8" });
     this.kept = write(left, top + 128, { size: "XS", color: colorToHex(GOLD) });

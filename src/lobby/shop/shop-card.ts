@@ -49,7 +49,7 @@ export function writeLines(
   const room = width - TEXT_X - SHOP_CARD.action - 12;
   const title = addLabel(scene, TEXT_X, 0, name, { size: "SM_MD", bold: true });
   const texts = lines.map(({ text, color = QUIET }) =>
-    addLabel(scene, TEXT_X, 0, text, { size: "XS", color, wordWrap: wrapAt(room) }),
+    addLabel(scene, TEXT_X, 0, text, { size: "XS", color, wordWrap: wrapAt(room, true) }),
   );
   const column = [fitText(title, room), ...texts];
   let y = (height - column.reduce((sum, label) => sum + label.height + 2, -2)) / 2;

@@ -39,7 +39,7 @@ interface LibraryCardActions {
 const wordsStyle = (width: number) => ({
   size: "XS" as const,
   color: "#C0C0CC",
-  wordWrap: wrapAt(width - TEXT.x - BUTTON.width - 18),
+  wordWrap: wrapAt(width - TEXT.x - BUTTON.width - 18, true),
   lineSpacing: 2,
 });
 
