@@ -266,6 +266,32 @@ test("a thumb steers from beside the picture, and goes on when it leaves it", as
   expect(joystick.x).toBe(0);
 });
 
+test("between cards and joystick the thumb is never lost", async () => {
+  const game = await startGame();
+  const { view } = game;
+  await game.startBattle("fanren", { immortal: "su_wangji", god: true });
+  await game.walkToRemains();
+  const { controls, skillChoice, skillSelectPanel } = view.scene;
+  skillChoice.showLevelUpSelection();
+  await game.waitFor(() => view.cardAt(0), "a choice of skills");
+  await game.run(0.6);
+  await game.tap(view.cardAt(0)!.x, view.cardAt(0)!.y);
+  // The cards are still fading away under it.
+  expect(skillSelectPanel.visible).toBe(true);
+  game.hold(1, 0);
+  await game.run(0.4);
+  expect(controls.joystick.x).toBeCloseTo(1);
+
+  skillChoice.showLevelUpSelection();
+  await game.waitFor(() => view.cardAt(0), "the next choice");
+  // Read with the thumb still down.
+  await game.run(1.5);
+  game.release();
+  await game.tap(view.cardAt(1)!.x, view.cardAt(1)!.y);
+  await game.run(0.4);
+  expect(skillSelectPanel.visible).toBe(false);
+});
+
 test("a new player is shown the way until they have found the remains once", async () => {
   const game = await startGame();
   const hint = () => game.shows(game.word("battle.moveHint"));

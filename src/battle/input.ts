@@ -4,6 +4,7 @@ import { GameLogger } from "../core/logger";
 import { pagePoint, screenPoint } from "../core/screen/density";
 import { UI_COLORS } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
+import { msSince, now } from "../core/time";
 import { settleTap } from "../ui/press";
 import type { BattleScene } from "./battle-scene";
 import { pauseWhenLeft } from "./pause";
@@ -15,6 +16,13 @@ const { Clamp } = Phaser.Math;
 const REACH = 40;
 const RING_RADIUS = 50;
 const KNOB_RADIUS = 20;
+/** A finger that has gone so far isn't pressing anything. */
+const SLIDE = 12;
+/** Whoever lifts the thumb so soon after the stick has stopped may not have seen why. */
+const SURPRISE_MS = 1000;
+/** More than a slow frame: something holds the fight. It may lie over the joystick for a moment after that. */
+const STOPPED_MS = 100;
+const FADE_MS = 500;
 /** No thumb comes down on the bars and buttons above this line to steer. */
 const ZONE_TOP = 80;
 
@@ -42,6 +50,13 @@ export interface JoystickLook {
   readonly knob: Phaser.GameObjects.Graphics;
 }
 
+/** Came down on a panel that held the fight or was just going, to steer as soon as it may. */
+interface WaitingThumb {
+  readonly id: number;
+  readonly from: { x: number; y: number };
+  at: { x: number; y: number };
+}
+
 type Keys = Record<"W" | "A" | "S" | "D" | "UP" | "DOWN" | "LEFT" | "RIGHT", Phaser.Input.Keyboard.Key>;
 
 /**
@@ -53,6 +68,10 @@ export class BattleInput {
   readonly joystick = { x: 0, y: 0 };
   private keys: Keys | undefined;
   private thumb: number | undefined;
+  private waiting: WaitingThumb | undefined;
+  /** When the player could last steer, and since when. */
+  private steeredAt = Number.NEGATIVE_INFINITY;
+  private resumedAt = Number.NEGATIVE_INFINITY;
   private readonly origin = { x: 0, y: 0 };
   private readonly rest = { x: WIDTH * 0.2, y: HEIGHT - 160 - SAFE_AREA.BOTTOM };
   private readonly visual: Phaser.GameObjects.Container;
@@ -102,6 +121,9 @@ export class BattleInput {
 
   /** Hands this frame's direction to the player. */
   apply(): void {
+    if (this.hasStopped) this.resumedAt = now();
+    this.steeredAt = now();
+    this.takeWaiting();
     let { x, y } = this.joystick;
     if (x === 0 && y === 0 && this.scene.input.keyboard?.enabled && this.keys) {
       const { W, A, S, D, UP, DOWN, LEFT, RIGHT } = this.keys;
@@ -116,8 +138,27 @@ export class BattleInput {
   private take(id: number, { x, y }: { x: number; y: number }): void {
     if (this.thumb !== undefined || gameState.phase === "upgrade") return;
     this.thumb = id;
+    this.waiting = undefined;
     Object.assign(this.origin, { x, y });
     this.visual.setPosition(Clamp(x, 0, WIDTH), Clamp(y, 0, HEIGHT)).setAlpha(0.8);
+  }
+
+  private get hasStopped(): boolean {
+    return msSince(this.steeredAt) > STOPPED_MS;
+  }
+
+  private awaitThumb(id: number, at: { x: number; y: number }): void {
+    const isCovered = this.hasStopped || msSince(this.resumedAt) < FADE_MS;
+    if (this.thumb === undefined && isCovered && at.y >= ZONE_TOP + SAFE_AREA.TOP)
+      this.waiting = { id, from: at, at };
+  }
+
+  private takeWaiting(): void {
+    if (!this.waiting || this.scene.clock.isHeld) return;
+    const { id, from, at } = this.waiting;
+    if (Math.hypot(at.x - from.x, at.y - from.y) < SLIDE) return;
+    this.take(id, from);
+    this.steer(at);
   }
 
   private readonly onPage = (event: TouchEvent | MouseEvent): void => {
@@ -126,6 +167,10 @@ export class BattleInput {
       if (event.type === "touchstart" || event.type === "mousedown") {
         // On the picture something may lie above the joystick's zone.
         if (event.target !== this.scene.game.canvas) this.take(finger.id, at);
+        this.awaitThumb(finger.id, at);
+      } else if (finger.id === this.waiting?.id) {
+        if (event.type === "touchmove" || event.type === "mousemove") this.waiting.at = at;
+        else this.waiting = undefined;
       } else if (finger.id !== this.thumb) continue;
       else if (event.type === "touchmove" || event.type === "mousemove") this.steer(at);
       else this.release();
@@ -146,7 +191,7 @@ export class BattleInput {
 
   private release(): void {
     // The stick has stopped under the thumb because something opened: who lifts it and presses again chooses nothing.
-    if (this.scene.clock.isHeld) settleTap();
+    if (this.scene.clock.isHeld && msSince(this.steeredAt) < SURPRISE_MS) settleTap();
     this.thumb = undefined;
     this.stop();
     this.moveKnob(0, 0);
@@ -174,6 +219,7 @@ export class BattleInput {
   /** The player has left the game for another window: nothing is held any more. */
   private readonly letGo = (): void => {
     this.scene.input.keyboard?.resetKeys();
+    this.waiting = undefined;
     this.stop();
   };
 
