@@ -92,7 +92,8 @@ class SkillLibrary extends ModalPanel {
           list.flash(id);
         },
         seal: () => {
-          if (!sealSkill(id)) say(translate("skillLibrary.sealsUsedUp", { limit: sealLimit() }), "warning");
+          if (sealSkill(id)) say(translate("skillLibrary.sealed"));
+          else say(translate("skillLibrary.sealsUsedUp", { limit: sealLimit() }), "warning");
           show();
         },
         unseal: () => {

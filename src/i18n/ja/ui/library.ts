@@ -13,6 +13,7 @@ export const libraryTexts = {
     unseal: "解除",
     seal: "封印",
     sealCount: "封印：{count}/{limit}",
+    sealed: "レベルアップの選択肢から外しました",
     sealsUsedUp: "封印は{limit}つまで。先に一つ解除を",
     lingshiDisplay: "{amount} 霊石",
     realmLocked: "まだこの境界に達していません",
