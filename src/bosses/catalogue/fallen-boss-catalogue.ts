@@ -188,7 +188,7 @@ export const FALLEN_LOOKS: Readonly<Record<FallenClass, FallenLook>> = {
     skills: FALLEN_SKILLS.magic,
     hints: [
       { text: "boss.stage.magic_hint", color: 0xffaa44 },
-      { text: "boss.stage.stand_hint", color: 0xffaa44 },
+      { text: "boss.stage.crystal_stand_hint", color: 0xffaa44 },
     ],
   },
   body: {
@@ -197,7 +197,7 @@ export const FALLEN_LOOKS: Readonly<Record<FallenClass, FallenLook>> = {
     skills: FALLEN_SKILLS.body,
     hints: [
       { text: "boss.stage.body_hint", color: 0xddbb88 },
-      { text: "boss.stage.stand_hint", color: 0xddbb88 },
+      { text: "boss.stage.pillar_stand_hint", color: 0xddbb88 },
     ],
   },
 };

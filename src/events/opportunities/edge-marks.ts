@@ -37,13 +37,13 @@ export class EdgeMarks {
     }
   }
 
-  /** Where the way to the thing meets the edge, but beside the figures that count hits. */
+  /** Where the way to the thing meets the edge, but below the figures that count hits. */
   private placeOf(wayX: number, wayY: number): readonly [x: number, y: number] {
     const height = wayY < 0 ? MIDDLE_Y - this.fieldTop - AWAY.TOP : MIDDLE_Y - AWAY.BOTTOM - SAFE_AREA.BOTTOM;
     // One of both is never 0.
     const share = Math.min((MIDDLE_X - AWAY.SIDE) / Math.abs(wayX), height / Math.abs(wayY));
     const [x, y] = [MIDDLE_X + wayX * share, MIDDLE_Y + wayY * share];
-    return [isOn(COMBO_BOX, x, y, 2 * REACH, 2 * REACH) ? COMBO_BOX.left - REACH : x, y];
+    return [x, isOn(COMBO_BOX, x, y, 2 * REACH, 2 * REACH) ? COMBO_BOX.bottom + REACH : y];
   }
 
   private drawMark({ type, ageMs }: OpportunityObject, wayX: number, wayY: number): void {

@@ -4,6 +4,7 @@ import { translate, type UiKey } from "../../core/locale";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
 import { formatDuration } from "../../core/time";
 import { inventorySystem } from "../../items/inventory-system";
+import { formatAmount } from "../../ui/amount";
 import { fitText } from "../../ui/fit-text";
 import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
@@ -74,7 +75,10 @@ function addGains(scene: Phaser.Scene, gains: readonly Gain[], y: number): Parts
     return [
       iconManager.createIcon(scene, icon, x, y + 16, IconSize.LARGE),
       fitText(addLabel(scene, x, y + 42, translate(label), { size: "XS", color: GREY }), COLUMN - 4),
-      addLabel(scene, x, y + 60, `+${amount}`, { size: "MD", bold: true, color }),
+      fitText(
+        addLabel(scene, x, y + 60, `+${formatAmount(amount)}`, { size: "MD", bold: true, color }),
+        COLUMN - 4,
+      ),
     ];
   });
 }
@@ -87,7 +91,7 @@ function addList(scene: Phaser.Scene, name: UiKey, entries: readonly string[], c
     fontSize: FONT_SIZES.SM,
     color,
     lineSpacing: 3,
-    wordWrap: wrapAt(INNER / 2 - x),
+    wordWrap: wrapAt(INNER / 2 - x, true),
   });
   const list = scene.add.text(x, y, entries.join(translate("realmEventResult.listSeparator")), style);
   return { parts: [label, list], bottom: y + Math.max(label.height, list.height) + 6 };
@@ -133,7 +137,7 @@ export function buildRewards(scene: Phaser.Scene, result: ResultData): ResultBlo
     parts.push(...list.parts);
     y = list.bottom;
   }
-  const amount = inventorySystem.getCurrency("spiritStones").toLocaleString();
+  const amount = formatAmount(inventorySystem.getCurrency("spiritStones"));
   const balance = translate("result.currentLingshi", { amount });
   parts.push(addLabel(scene, 0, y + 10, balance, { size: "XS", color: GREY }));
   return finishPanel(scene, "result.rewards", parts, y + 28, [0x2a1a0a, 0xaa8844], 14);

@@ -20,7 +20,7 @@ export class SkillCDBar {
     private readonly scene: BattleScene,
     { x, y }: { x: number; y: number },
   ) {
-    this.container = scene.add.container(x, y).setDepth(DEPTH).setScrollFactor(0);
+    this.container = scene.add.container(x, y).setDepth(DEPTH);
   }
 
   /** Runs in every frame: each slot writes only what has changed. */

@@ -69,7 +69,6 @@ export class SkillSelectPanel {
     this.container = scene.add
       .container(x, y, [backdrop, this.content])
       .setDepth(DEPTH)
-      .setScrollFactor(0)
       .setAlpha(0)
       .setVisible(false);
 

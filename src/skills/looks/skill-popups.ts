@@ -6,7 +6,8 @@ import type { SkillSystemCore } from "../skill-system-core";
 
 const DEPTH = 201;
 const GOLD = 0xffd700;
-const LANE = 14;
+/** A word's height and the way it rises before it fades: none catches up with the one above it. */
+const LANE = 30;
 /** From the middle of the hero, whom no word covers, to where the first may stand. */
 const HEAD = 54;
 /** The same popup again within this time shows nothing. */
