@@ -175,6 +175,11 @@ test("nobody is struck without a warning, and not before play begins", async () 
     expect(isWarned(), `${x}`).toBe(warned);
   }
   await game.walkToRemains();
+  // An event that has its place out there isn't contradicted, as long as it is on the field.
+  view.scene.newEventManager.triggerEvent("FR-021");
+  await game.waitFor(() => view.event.place, "the event's place");
+  await standAt(-1700);
+  expect(isWarned()).toBe(false);
   await standAt(-2490);
   expect([isWarned(), state.isPaused]).toEqual([true, false]);
   await standAt(-2500);

@@ -9,6 +9,8 @@ import { ScreenFrame } from "./hud/screen-frame";
 
 const log = GameLogger.create("BoundaryWarning");
 const WARN_FROM = 1500;
+/** No event has its place farther out: whoever follows one so far may. */
+const FIELD_END = 2000;
 const STRIKE_AT = 2500;
 /** Pale as lightning: red is for wounds, purple for spirit. */
 const STORM = { look: { lines: 24, lineWidth: 4, alpha: 1 }, color: 0x8fd8ff };
@@ -30,9 +32,9 @@ export class BoundaryWarning {
     this.wayBack = new HomePointer(scene);
   }
 
-  /** The player is farther out than anybody should send them. */
+  /** The player is sent home, and nowhere else. */
   get isWarning(): boolean {
-    return this.storm.visible;
+    return this.call !== undefined;
   }
 
   get hasStruck(): boolean {
@@ -56,6 +58,10 @@ export class BoundaryWarning {
       .setVisible(true)
       .setAlpha(0.35 + 0.45 * closeness + 0.12 * beat)
       .leanTo(x / distance, y / distance);
+    if (distance < FIELD_END && this.scene.newEventManager.place) {
+      this.stopCalling();
+      return;
+    }
     this.wayBack.show(-x, -y);
     // Whoever steers home must not run to their death, whatever has turned their hands around.
     this.scene.controls.isInverted = false;
@@ -66,8 +72,11 @@ export class BoundaryWarning {
   }
 
   private clear(): void {
-    if (!this.isWarning) return;
     this.storm.setVisible(false);
+    this.stopCalling();
+  }
+
+  private stopCalling(): void {
     this.wayBack.hide();
     this.scene.words.withdraw(this.call);
     this.call = undefined;

@@ -1,4 +1,5 @@
 import type { BattleScene } from "../battle/battle-scene";
+import type { Point } from "../combat/field";
 import { BusListeners } from "../core/bus/bus-listeners";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
@@ -65,6 +66,11 @@ export class NewRealmEventManager {
 
   get running(): EventRun | undefined {
     return this.run;
+  }
+
+  /** Where the running event sends the player. */
+  get place(): Point | undefined {
+    return this.field.display.place;
   }
 
   /** Its words; the marks in the world stay. */
