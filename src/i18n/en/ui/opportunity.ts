@@ -171,8 +171,8 @@ export const opportunityTexts = {
     },
     tutorial: {
       title: "Opportunity",
-      body1: "Walk up to it and it answers",
-      body2: "Each class of immortal gets another gift",
+      body1: "Find what glows and walk up to it",
+      body2: "What it gives depends on your immortal",
       body3: "Tap to continue",
     },
   },
