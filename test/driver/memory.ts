@@ -14,8 +14,8 @@ export function decodedAudio(game: Phaser.Game): number {
 
 /** Megabytes of pictures that lie ready to be drawn. */
 export function decodedPictures(game: Phaser.Game): number {
-  let bytes = 0;
-  for (const { source } of Object.values(game.textures.list))
-    for (const { width, height } of source) bytes += width * height * 4;
-  return inMegabytes(bytes);
+  const sources = Object.values(game.textures.list).flatMap(({ source }) => source);
+  // Many pictures share a sheet.
+  const sheets = new Map(sources.map(({ glTexture, width, height }) => [glTexture, width * height * 4]));
+  return inMegabytes([...sheets.values()].reduce((sum, bytes) => sum + bytes, 0));
 }
