@@ -10,6 +10,13 @@ test.each([
   ["no opening mark ends a line", "前往大廳「寶箱」", 10, ["前往大廳", "「寶箱」"]],
   ["words stay whole", "The banner calls you", 10, ["The banner", "calls you"]],
   ["a word longer than the line is cut", "go incredibly", 6, ["go", "incred", "ibly"]],
+  ["Japanese words stay whole", "強化、もう欠かせない素材", 16, ["強化、もう", "欠かせない素材"]],
+  [
+    "Japanese words are cut sooner than a line is added",
+    "戦闘時間中移動速度が上昇",
+    14,
+    ["戦闘時間中移動", "速度が上昇"],
+  ],
   ["given breaks stay", "一\n\n二", 8, ["一", "", "二"]],
 ])("%s", (_, text, limit, lines) => {
   expect(breakLines(text, limit, measure)).toEqual(lines);

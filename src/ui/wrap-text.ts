@@ -10,6 +10,9 @@ const STAYS_WITH_LAST =
   /[,.!?:;)\]}%’”、。，．！？：；）」』】》〉〕］｝…‥—～〜・ー々％ぁぃぅぇぉっゃゅょァィゥェォッャュョ]/u;
 const STAYS_WITH_NEXT = /[([{‘“（「『【《〈〔［｛]/u;
 const CLAUSE_END = /(?:[、。，！？；：][」』）]?|】)$/u;
+const HIRAGANA = /\p{Script=Hiragana}/u;
+/** A Japanese phrase ends in hiragana, but not with the お or ご that opens a word. */
+const PHRASE_END = /(?![おご])\p{Script=Hiragana}$/u;
 /** How much longer than need be a line may become for the sake of whole clauses. */
 const MOST_UNEVEN = 1.5;
 
@@ -74,20 +77,26 @@ function fill(pieces: readonly Piece[], limit: number): string[] {
   return lines;
 }
 
-/** Whole clauses, so that no word is torn where none are spaced. Nothing if one is too long for a line. */
-function joinClauses(pieces: readonly Piece[], limit: number): Piece[] {
-  const clauses: Piece[] = [];
+type Parts = (last: string, next: Piece) => boolean;
+
+const clauseEnds: Parts = (last) => CLAUSE_END.test(last);
+const phraseEnds: Parts = (last, { text, gap }) =>
+  gap > 0 || CLAUSE_END.test(last) || (PHRASE_END.test(last) && !HIRAGANA.test(text.charAt(0)));
+
+/** Whole clauses or phrases, so that no word is torn where none are spaced. Nothing if one is too long for a line. */
+function join(pieces: readonly Piece[], limit: number, parts: Parts): Piece[] {
+  const joined: Piece[] = [];
   for (const piece of pieces) {
-    const last = clauses.at(-1);
-    if (!last || CLAUSE_END.test(last.text)) {
-      clauses.push({ ...piece });
+    const last = joined.at(-1);
+    if (!last || parts(last.text, piece)) {
+      joined.push({ ...piece });
       continue;
     }
     last.text += (piece.gap ? " " : "") + piece.text;
     last.width += piece.gap + piece.width;
     if (last.width > limit) return [];
   }
-  return clauses;
+  return joined;
 }
 
 /** The least width that still gives so many lines. */
@@ -110,12 +119,16 @@ export function breakLines(text: string, limit: number, measure: Measure, balanc
       shorten({ text, width: measure(text), gap: spaced ? space : 0 }, limit, measure),
     );
     const lines = fill(pieces, limit);
-    if (!balanced || lines.length < 2) return lines;
+    if (lines.length < 2) return lines;
+    const fits = (joined: readonly Piece[]) =>
+      joined.length > 0 && fill(joined, limit).length === lines.length;
+    const phrases = HIRAGANA.test(paragraph) ? join(pieces, limit, phraseEnds) : [];
+    if (!balanced) return fits(phrases) ? fill(phrases, limit) : lines;
     const width = narrowest(pieces, lines.length, limit);
-    const clauses = joinClauses(pieces, limit);
-    if (clauses.length > 0 && fill(clauses, limit).length === lines.length) {
-      const clauseWidth = narrowest(clauses, lines.length, limit);
-      if (clauseWidth <= MOST_UNEVEN * width) return fill(clauses, clauseWidth);
+    for (const joined of [join(pieces, limit, clauseEnds), phrases]) {
+      if (!fits(joined)) continue;
+      const joinedWidth = narrowest(joined, lines.length, limit);
+      if (joinedWidth <= MOST_UNEVEN * width) return fill(joined, joinedWidth);
     }
     return fill(pieces, width);
   });

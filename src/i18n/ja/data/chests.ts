@@ -4,7 +4,7 @@ import type { chests as base } from "../../zh_TW/data/chests";
 export const chests = {
   fanren_copper: {
     name: "凡人期の銅の宝箱",
-    description: "3:00の制限時間まで生き残る",
+    description: "3分間生き残る",
   },
   fanren_silver: {
     name: "凡人期の銀の宝箱",
@@ -28,7 +28,7 @@ export const chests = {
   },
   zhuji_copper: {
     name: "築基期の銅の宝箱",
-    description: "6:00の制限時間まで生き残る",
+    description: "6分間生き残る",
   },
   zhuji_silver: {
     name: "築基期の銀の宝箱",
@@ -40,7 +40,7 @@ export const chests = {
   },
   jiedan_copper: {
     name: "結丹期の銅の宝箱",
-    description: "7:00の制限時間まで生き残る",
+    description: "7分間生き残る",
   },
   jiedan_silver: {
     name: "結丹期の銀の宝箱",
@@ -52,7 +52,7 @@ export const chests = {
   },
   yuanying_copper: {
     name: "元嬰期の銅の宝箱",
-    description: "8:00の制限時間まで生き残る",
+    description: "8分間生き残る",
   },
   yuanying_silver: {
     name: "元嬰期の銀の宝箱",
@@ -64,7 +64,7 @@ export const chests = {
   },
   huashen_copper: {
     name: "化神期の銅の宝箱",
-    description: "10:00の制限時間まで生き残る",
+    description: "10分間生き残る",
   },
   huashen_silver: {
     name: "化神期の銀の宝箱",

@@ -15,16 +15,16 @@ export const realmEvents = {
     name: "残る剣気",
     ui_objective: "剣気 {current}/3",
     dialogue: {
-      trigger_line: "剣気が三つ、まだ地に刺さっている。一つずつ入れ。",
+      trigger_line: "剣気が三つ、まだ地に刺さっている。順に輪へ入れ。",
       success_line: "三つとも、もう顔見知りだ。",
       failure_line: "散った。剣気は遅い者を待たん。",
     },
   },
   "FR-021": {
     name: "毒瘴襲来",
-    ui_objective: "安全地帯へ！残り {countdown}s",
+    ui_objective: "輪の中にいろ！残り {countdown}s",
     dialogue: {
-      trigger_line: "瘴気だ。白い輪へ入れ。輪は縮むぞ。",
+      trigger_line: "瘴気だ。白い輪から出るな。輪は縮むぞ。",
       success_line: "息を吸え。そう、きれいな空気だ。",
       failure_line: "肺に入ったな。ゆっくり咳をしろ。",
     },

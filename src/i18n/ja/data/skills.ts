@@ -249,7 +249,7 @@ export const skills = {
   },
   skill_mastery: {
     name: "融会貫通",
-    description: "技の再使用-8%。",
+    description: "技の再使用時間-8%。",
     extraEffect: "レベル毎にさらに-4%",
   },
   wind_blade: {
@@ -419,7 +419,7 @@ export const skills = {
   },
   overtime_blessing: {
     name: "残業の祝福",
-    description: "睡眠は次の版で。技の再使用-8%。",
+    description: "睡眠は次の版で。技の再使用時間-8%。",
     extraEffect: "レベル毎にさらに-4%",
   },
   hanpaopao_shoes: {

@@ -171,8 +171,8 @@ export const opportunityTexts = {
     },
     tutorial: {
       title: "機縁",
-      body1: "近づくと自ずと応えます",
-      body2: "仙人の流派ごとに恵みが変わります",
+      body1: "光るものを見つけたら、近づきましょう",
+      body2: "授かる恵みは、宿る仙人で変わります",
       body3: "タップで続ける",
     },
   },

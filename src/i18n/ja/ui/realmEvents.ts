@@ -63,7 +63,7 @@ export const realmEventsTexts = {
     buffDefense: "防御",
     buffSpeed: "速度",
     buffFormat: "{name} {sign}{value}% ({duration}秒)",
-    recipePrefix: "レシピ：",
+    recipePrefix: "入手：",
     allRecipesCollected: "すべてのレシピが揃った！",
   },
   debate: {
