@@ -2,6 +2,7 @@ import type { BattleScene } from "../../battle/battle-scene";
 import type { Point } from "../../combat/field";
 import { HeroArrow } from "../../combat/hero-arrow";
 import { hudRows, LAYER, lowerField, PANEL_ROW } from "../../combat/layers";
+import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
 import { onChange } from "../../ui/on-change";
 import { EventPanel } from "./event-panel";
@@ -55,8 +56,9 @@ export class EventDisplay {
     this.panel ??= this.open(run);
     this.giveWay(Boolean(this.scene.enemySpawner.getAdvancedBoss()));
     const task = run.task();
+    const time = translate("realmEventResult.secondsLeft", { seconds: run.secondsLeft });
     this.panel.show(
-      this.tellsTime ? task : task.replace(/(?=\n|$)/, ` · ${run.secondsLeft}s`),
+      this.tellsTime ? task : task.replace(/(?=\n|$)/, ` · ${time}`),
       run.progress,
       run.remainingMs,
     );

@@ -39,6 +39,7 @@ export const realmEventsTexts = {
     protecting: " Guarding",
     alchemyProgress: "Alchemy {total}/{need} (Fire {fire} Water {water} Earth {earth})",
     treasureDig: "Treasure Map: Stand 2s to dig! {seconds}s left (leave resets timer)",
+    secondsLeft: "{seconds}s",
     zoneStayHint: "(stay {seconds}s; leaving loses progress)",
     progressPercent: "Progress: {percent}%",
     defendProgress: "Defense Progress: {percent}%",

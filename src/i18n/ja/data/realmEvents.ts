@@ -22,7 +22,7 @@ export const realmEvents = {
   },
   "FR-021": {
     name: "毒瘴襲来",
-    ui_objective: "輪の中にいろ！残り {countdown}s",
+    ui_objective: "輪の中にいろ！残り {countdown}秒",
     dialogue: {
       trigger_line: "瘴気だ。白い輪から出るな。輪は縮むぞ。",
       success_line: "息を吸え。そう、きれいな空気だ。",
@@ -140,7 +140,7 @@ export const realmEvents = {
   },
   "FR-023": {
     name: "急ぎの錬丹",
-    ui_objective: "錬丹の材料を集める 残り {countdown}s",
+    ui_objective: "錬丹の材料を集める 残り {countdown}秒",
     dialogue: {
       trigger_line: "炉が腹をすかせている。火二つ、水二つ、土一つ。急げ。",
       success_line: "炉が開いた。匂いは悪くない。",
@@ -237,7 +237,7 @@ export const realmEvents = {
   },
   "FR-025": {
     name: "金色の妖獣",
-    ui_objective: "金色の妖獣を追え！残り {countdown}s",
+    ui_objective: "金色の妖獣を追え！残り {countdown}秒",
     dialogue: {
       trigger_line: "金だ！逃がすな。",
       success_line: "あの金、ぜんぶお前のものだ。",
@@ -246,7 +246,7 @@ export const realmEvents = {
   },
   "FR-026": {
     name: "走火入魔",
-    ui_objective: "耐えろ！{countdown}s",
+    ui_objective: "耐えろ！{countdown}秒",
     dialogue: {
       trigger_line: "手を信じるな。左は右、上は下。耐えろ。",
       success_line: "手が戻った。心もな。",
@@ -273,7 +273,7 @@ export const realmEvents = {
   },
   "LQ-003": {
     name: "瘴気の浸食",
-    ui_objective: "霊力で身を守れ！霊眼へ！{countdown}s",
+    ui_objective: "霊力で身を守れ！霊眼へ！{countdown}秒",
     dialogue: {
       trigger_line: "この瘴気は人を食う。霊眼が縮む。お前も縮め。",
       success_line: "抜けた。深呼吸はまだ早い。",
@@ -282,7 +282,7 @@ export const realmEvents = {
   },
   "LQ-004": {
     name: "霊樹を守る",
-    ui_objective: "霊樹を守れ！残り {countdown}s",
+    ui_objective: "霊樹を守れ！残り {countdown}秒",
     dialogue: {
       trigger_line: "あの木が呼んでいる。そばにいれば、木は持ちこたえる。",
       success_line: "木は立っている。長く覚えていてくれるぞ。",
@@ -291,7 +291,7 @@ export const realmEvents = {
   },
   "LQ-005": {
     name: "錬器の残材",
-    ui_objective: "錬器の材料を集める 残り {countdown}s",
+    ui_objective: "錬器の材料を集める 残り {countdown}秒",
     dialogue: {
       trigger_line: "いい材料が落ち放題だ。集めてから火を入れろ。",
       success_line: "材料よし、火よし。",
@@ -300,7 +300,7 @@ export const realmEvents = {
   },
   "LQ-006": {
     name: "古陣の跡",
-    ui_objective: "陣眼を探せ！残り {countdown}s",
+    ui_objective: "陣眼を探せ！残り {countdown}秒",
     dialogue: {
       trigger_line: "陣眼は一つだけ。二秒立てば、本物かわかる。",
       success_line: "開いた。人は去り、品は残った。",
@@ -309,7 +309,7 @@ export const realmEvents = {
   },
   "LQ-008": {
     name: "心魔の試練",
-    ui_objective: "耐えろ！{countdown}s",
+    ui_objective: "耐えろ！{countdown}秒",
     dialogue: {
       trigger_line: "向かいにいるのはお前だ。何もかも逆に動く。耐えろ。",
       success_line: "心魔が頭を垂れた。あれも疲れるらしい。",
@@ -318,7 +318,7 @@ export const realmEvents = {
   },
   "LQ-009": {
     name: "散修との闘法",
-    ui_objective: "散修を倒せ！{countdown}s",
+    ui_objective: "散修を倒せ！{countdown}秒",
     dialogue: {
       trigger_line: "お前の幡に目をつけた奴がいる。剣をかわして、懐に入れ。",
       success_line: "参ったようだ。口では言わんが。",
@@ -327,7 +327,7 @@ export const realmEvents = {
   },
   "LQ-010": {
     name: "渡劫の兆し",
-    ui_objective: "天雷を避けろ！{countdown}s",
+    ui_objective: "天雷を避けろ！{countdown}秒",
     dialogue: {
       trigger_line: "雷が来る。狙いはお前だ。地面を見て、動け。",
       success_line: "天が手を引いた。外すこともあるらしい。",
@@ -336,7 +336,7 @@ export const realmEvents = {
   },
   "LQ-011": {
     name: "仙府の遺跡",
-    ui_objective: "仙府の仕掛けを探れ！{countdown}s",
+    ui_objective: "仙府の仕掛けを探れ！{countdown}秒",
     dialogue: {
       trigger_line: "仙府が開くのは今だけだ。仕掛けは足元、一つずつ試せ。",
       success_line: "仕掛けが降参した。持っていけ。",
@@ -345,7 +345,7 @@ export const realmEvents = {
   },
   "LQ-012": {
     name: "妖獣の献宝",
-    ui_objective: "妖気の反動に耐えろ！{countdown}s",
+    ui_objective: "妖気の反動に耐えろ！{countdown}秒",
     dialogue: {
       trigger_line: "宝をくれるそうだ。妖気もおまけにな。歯を食いしばれ。",
       success_line: "妖気が引いた。宝は残った。",
@@ -363,7 +363,7 @@ export const realmEvents = {
   },
   "LQ-014": {
     name: "血煞の妖修",
-    ui_objective: "血煞の妖修を倒せ！{countdown}s",
+    ui_objective: "血煞の妖修を倒せ！{countdown}秒",
     dialogue: {
       trigger_line: "血の匂いがするだろう。手合わせに来た顔ではない。",
       success_line: "血は乾き、奴は散った。",

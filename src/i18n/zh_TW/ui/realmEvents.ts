@@ -36,6 +36,7 @@ export const realmEventsTexts = {
     protecting: " 正在保護中",
     alchemyProgress: "煉丹 {total}/{need} (火{fire} 水{water} 土{earth})",
     treasureDig: "藏寶圖：站滿 2 秒挖掘！剩餘 {seconds}s （圈內站 2 秒，離開會重計）",
+    secondsLeft: "{seconds}s",
     zoneStayHint: "（圈內待滿 {seconds} 秒，離開會減少）",
     progressPercent: "進度: {percent}%",
     defendProgress: "守護進度: {percent}%",
