@@ -18,8 +18,8 @@ const log = GameLogger.create("BossHPHUD");
 const { GOLD, RED } = UI_COLORS.THEME;
 const PANEL = { WIDTH: 360, HEIGHT: 38 };
 const BAR = { WIDTH: 320, HEIGHT: 12, TOP: 4 };
-/** A phase's mark notches the bar's edges, so that the figures in its middle stay legible. */
-const NOTCH = 5;
+/** A phase's mark notches the bar's edges from outside, short of the figures in its middle. */
+const NOTCH = { LENGTH: 4, OUTSIDE: 1 };
 const BAR_MIDDLE = BAR.TOP + BAR.HEIGHT / 2;
 
 const colorOf = (ratio: number): number => (ratio > 0.6 ? 0xf59e0b : ratio > 0.3 ? 0xef4444 : 0x991b1b);
@@ -81,8 +81,8 @@ export class BossHPHUD {
     this.marks.removeAll(true);
     for (const threshold of phaseThresholds) {
       const x = (threshold - 0.5) * BAR.WIDTH;
-      for (const y of [BAR.TOP, BAR.TOP + BAR.HEIGHT])
-        this.marks.add(addFieldShape(this.scene, "pixel", x, y, 2, 0xffffff, 0.9, NOTCH));
+      for (const y of [BAR.TOP - NOTCH.OUTSIDE, BAR.TOP + BAR.HEIGHT + NOTCH.OUTSIDE])
+        this.marks.add(addFieldShape(this.scene, "pixel", x, y, 2, 0xffffff, 0.9, NOTCH.LENGTH));
     }
     this.showHp(maxHp);
     this.fade(1, 400);

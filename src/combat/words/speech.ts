@@ -72,9 +72,9 @@ export class Speech extends ShownWords {
     const { WIDTH, PADDING, CORNER } = BOX;
     const { size, color } = look.line;
     const line = addLabel(scene, TEXT_LEFT, 0, "", { size, color, lineSpacing: 2 }).setOrigin(0);
-    // Broken into lines once: words mustn't jump while they appear.
+    // Broken into lines once, at whole clauses: words mustn't jump while they appear.
     const measure = (part: string) => line.context.measureText(part).width;
-    line.setText(breakLines(words.line, TEXT_WIDTH, measure).join("\n"));
+    line.setText(breakLines(words.line, TEXT_WIDTH, measure, true).join("\n"));
     const height = Math.max(BOX.HEIGHT, Math.ceil(2 * PADDING + 20 + line.height));
     const nameLook = { size: "XS", bold: true, color: speaker.color, ...outline(0) } as const;
     const name = addLabel(scene, TEXT_LEFT, PADDING - 2 - height / 2, speaker.name, nameLook).setOrigin(0);

@@ -56,8 +56,11 @@ export class ChestRow {
     CHESTS_BY_REALM[this.realm].forEach((chest, i) => {
       this.nodes.add(this.buildNode(chest, (i - 1) * STEP));
     });
-    const isReady = CHESTS_BY_REALM[this.realm].some(({ id }) => chestSystem.canClaimChest(id));
+    const chests = CHESTS_BY_REALM[this.realm];
+    const isReady = chests.some(({ id }) => chestSystem.canClaimChest(id));
+    const isEmptied = chests.every(({ id }) => chestSystem.getChestStatus(id) === "claimed");
     this.caption
+      .setVisible(!isEmptied)
       .setText(translate(isReady ? "chest.unlocked" : "lobby.completeToUnlock"))
       .setColor(isReady ? "#88FF88" : colorToHex(UI_COLORS.TEXT.SECONDARY));
   });

@@ -109,7 +109,7 @@ export const battleTexts = {
     rerollAd: "追加",
     rerollRemaining: "残り{count}回",
     rerollDisabled: "残りなし",
-    damage: "ダメージ: {value}",
+    damage: "ダメージ：{value}",
     evolves: "進化：{name}",
     combines: "合成：{name}",
     hurtsBosses: "ボスに効く",
