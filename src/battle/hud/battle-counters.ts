@@ -7,7 +7,7 @@ import type { BattleState } from "../../core/state/battle-state";
 import { DIGITS, Figures } from "../../ui/figures";
 import { onChange } from "../../ui/on-change";
 import type { BattleScene } from "../battle-scene";
-import { CLOCK_COLOR, clockSeconds, countdownColor, formatClock } from "./clock-rules";
+import { CLOCK_COLOR, clockSeconds, countdownColor, formatClock, LAST_SECONDS } from "./clock-rules";
 
 /** A new hundred of kills is worth a nod. */
 const MILESTONE = 100;
@@ -16,6 +16,7 @@ const MILESTONE = 100;
 export class BattleCounters {
   readonly parts: Phaser.GameObjects.GameObject[];
   private readonly kills: Figures;
+  private readonly clock: Figures;
   private readonly showKills;
   private readonly showSeconds;
   private readonly showColor;
@@ -30,11 +31,11 @@ export class BattleCounters {
       color: UI_COLORS.THEME.GOLD,
       origin: 0,
     });
-    const clock = new Figures(scene, GameConfig.GAME_WIDTH / 2, y, { alphabet: `${DIGITS}:`, size: 14 });
-    this.parts = [this.kills, clock];
+    this.clock = new Figures(scene, GameConfig.GAME_WIDTH / 2, y, { alphabet: `${DIGITS}:`, size: 14 });
+    this.parts = [this.kills, this.clock];
     this.showKills = onChange((count: number) => this.writeKills(count));
-    this.showSeconds = onChange((seconds: number) => clock.setText(formatClock(seconds)));
-    this.showColor = onChange((color: number) => clock.setColor(color));
+    this.showSeconds = onChange((seconds: number) => this.writeSeconds(seconds));
+    this.showColor = onChange((color: number) => this.clock.setColor(color));
   }
 
   update({ elapsedTime, killCount, realm }: BattleState): void {
@@ -45,12 +46,25 @@ export class BattleCounters {
     this.showKills(killCount);
   }
 
+  /** The last seconds before a boss gets away are larger and beat like a heart. */
+  private writeSeconds(seconds: number): void {
+    this.clock.setText(formatClock(seconds));
+    if (this.scene.bossManager.isBossFight && seconds <= LAST_SECONDS) this.nod(this.clock, 1.2);
+  }
+
+  private nod(figures: Figures, scale = 1): void {
+    this.scene.tweens.add({
+      targets: figures.setScale(1.4 * scale),
+      scale,
+      duration: 400,
+      ease: "Back.easeOut",
+    });
+  }
+
   private writeKills(count: number): void {
-    const { kills, scene } = this;
-    kills.setText(translate("battle.killCount", { count }));
+    this.kills.setText(translate("battle.killCount", { count }));
     const hundreds = Math.floor(count / MILESTONE);
-    if (hundreds > this.hundreds)
-      scene.tweens.add({ targets: kills.setScale(1.4), scale: 1, duration: 400, ease: "Back.easeOut" });
+    if (hundreds > this.hundreds) this.nod(this.kills);
     this.hundreds = hundreds;
   }
 }
