@@ -50,7 +50,8 @@ function buildFallenBoss(immortalId: string): NamedRecord {
     id: `${FALLEN_PREFIX}${immortalId}` as BossId,
     master: immortal.id,
     name: translate("boss.fallenName", { name: getKnownName(immortalId) }),
-    title: translate("boss.fallenTitle", { title: immortalText(immortalId, "title") }),
+    // In English a title's article has no place behind "Possessed".
+    title: translate("boss.fallenTitle", { title: immortalText(immortalId, "title").replace(/^The /, "") }),
     backstory: getDataText("bosses", FOG_DEMON_BOSS.id, "backstory"),
     dialogues: FALLEN_DIALOGUES,
     duelMode: false,
