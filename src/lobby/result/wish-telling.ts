@@ -96,6 +96,9 @@ export class WishTelling {
         size: "MD_LG",
         bold: true,
         color: GOLD,
+        align: "center",
+        // Two lines, a little smaller at most: on one, a long title couldn't be read.
+        wordWrap: wrapAt(1.25 * (width - 30)),
       },
     );
     const name = isImmortalId(immortalId) ? getShownName(immortalId) : "???";

@@ -64,7 +64,7 @@ export const realmEventsTexts = {
     buffDefense: "Defense",
     buffSpeed: "Speed",
     buffFormat: "{name} {sign}{value}% ({duration}s)",
-    recipePrefix: "Recipe: ",
+    recipePrefix: "New: ",
     allRecipesCollected: "You have every recipe!",
   },
   debate: {
