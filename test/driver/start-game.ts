@@ -10,6 +10,24 @@ export type PlayedGame = BattleDriver & {
   reloaded(): Promise<PlayedGame>;
 };
 
+/** What still waits in a page that has gone would wait for ever: the next page ends it. */
+function untilGone(driver: BattleDriver, nextPage: Promise<void>): BattleDriver {
+  const calls = new Map<string | symbol, unknown>();
+  return new Proxy(driver, {
+    get(target, key) {
+      const member: unknown = Reflect.get(target, key);
+      if (typeof member !== "function" || Object.hasOwn(target, key)) return member;
+      if (!calls.has(key))
+        calls.set(key, (...given: unknown[]) => {
+          const answer: unknown = member.apply(target, given);
+          const isLater = typeof (answer as PromiseLike<unknown> | undefined)?.then === "function";
+          return isLater ? Promise.race([answer, nextPage]) : answer;
+        });
+      return calls.get(key);
+    },
+  });
+}
+
 /** Starts the real game in a frame of its own; it goes when the test ends. */
 export async function startGame(options: StartOptions = {}): Promise<PlayedGame> {
   const storage = storeOf(options);
@@ -32,7 +50,7 @@ export async function startGame(options: StartOptions = {}): Promise<PlayedGame>
     if (!inside?.driveGame) throw new Error(contentDocument?.body.textContent ?? "The page didn't load");
     const driver = await inside.driveGame({ ...start, storage });
     const next = () => play({ ...again, time: driver.clock.now() });
-    return Object.assign(driver, {
+    return Object.assign(untilGone(driver, page), {
       reloaded: next,
       reload: () => {
         frame.contentWindow!.location.reload();
