@@ -1,5 +1,6 @@
 import type { BattleScene } from "../battle/battle-scene";
 import type { Speech } from "../combat/words/speech";
+import { readable } from "../core/screen/theme";
 import { msSince, now } from "../core/time";
 
 /** So long a line takes, heard or not. */
@@ -28,6 +29,6 @@ export class CompanionVoice {
   }
 
   hint(line: string): void {
-    this.scene.words.say("hint", { line, color: this.color });
+    this.scene.words.say("hint", { line, color: readable(this.color) });
   }
 }

@@ -256,7 +256,8 @@ export class ModalPanel {
       .setDepth(999)
       .setVisible(false)
       .setInteractive();
-    onClick(overlay, () => this.close());
+    // A sheet goes first: who turns away from a detail still wants its panel.
+    onClick(overlay, () => void (this.sheet ?? this).close());
     return overlay;
   }
 

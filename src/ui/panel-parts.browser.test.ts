@@ -163,6 +163,15 @@ test("a sheet takes the touches over it, and each of its actions once", () => {
   expect(act).toHaveBeenCalledOnce();
 });
 
+test("a tap beside the panel closes its sheet first", () => {
+  new DetailSheet(panel, { title: "", draw: () => 100 });
+  stage.run(300);
+  stage.tap(195, 60);
+  expect([panel.sheet, panel.opened]).toEqual([undefined, true]);
+  stage.tap(195, 60);
+  expect(panel.opened).toBe(false);
+});
+
 test("a slider follows the thumb past its end, and is settled once", () => {
   const change = vi.fn();
   const settle = vi.fn();

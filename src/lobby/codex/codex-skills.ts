@@ -60,7 +60,7 @@ function buildSkill(scene: Phaser.Scene, width: number, id: ImmortalSkillId): Ca
     [statsOf(id), { size: "XS", color: "#999999" }],
     [
       getDataText("skills", id, "description"),
-      { size: "SM", color: "#CCCCCC", lineSpacing: 2, wordWrap: wrapAt(width - 2 * PADDING) },
+      { size: "SM", color: "#CCCCCC", lineSpacing: 2, wordWrap: wrapAt(width - 2 * PADDING, true) },
     ],
   ];
   const written = lines.filter(([text]) => text);

@@ -172,7 +172,7 @@ export class PetSheet {
       );
     const look = scene.add.container(x, y, [
       RoundedRectTextureCache(scene, width, height, 10, fill, 1, border, 1).setOrigin(0.5),
-      iconManager.createIcon(scene, "bone", 24 - width / 2, 0, iconSize, 0xf0dcc0),
+      iconManager.createIcon(scene, CONSUMABLE_ITEMS[food].icon, 24 - width / 2, 0, iconSize),
       write("SM", -10, translate(label), isWanted ? "#FFFFFF" : "#A8A8B8"),
       write(
         "XS",

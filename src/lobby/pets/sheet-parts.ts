@@ -28,7 +28,7 @@ export const drawStats =
 export const drawText =
   (text: string, color = QUIET): Part =>
   (face, y, width) => {
-    const style = { size: "SM", color, lineSpacing: 3, wordWrap: wrapAt(width) } as const;
+    const style = { size: "SM", color, lineSpacing: 3, wordWrap: wrapAt(width, true) } as const;
     const label = addLabel(face.scene, 0, y, text, style).setOrigin(0);
     face.add(label);
     return y + label.height;

@@ -176,7 +176,7 @@ export const skills = {
   },
   thunder_palm: {
     name: "掌心雷",
-    description: "雷電擊中一敵，再躍向另外 2 敵，一躍弱過一躍。",
+    description: "雷電擊中一敵，再躍 2 敵，一躍弱過一躍。",
     extraEffect: "每 2 級多躍 1 敵",
   },
   fire_rain: {
@@ -191,7 +191,7 @@ export const skills = {
   },
   earth_slash: {
     name: "裂地斬",
-    description: "大地朝敵人裂開，傷及沿路敵人。傷不到 Boss。",
+    description: "大地裂向敵人，沿路皆傷。傷不到 Boss。",
     extraEffect: "每級裂得更長",
   },
   protection_talisman: {
@@ -201,7 +201,7 @@ export const skills = {
   },
   sword_control: {
     name: "御劍術",
-    description: "飛劍伴身，自行刺向近處的敵人，先取 Boss。",
+    description: "飛劍伴身，自行刺向近敵，先取 Boss。",
     extraEffect: "每級飛劍 +1",
   },
   soul_banner: {
@@ -316,7 +316,7 @@ export const skills = {
   },
   lianqi_iron_thorns: {
     name: "鋼棘",
-    description: "4 根鋼棘環身傷敵，並反彈 20% 傷害。傷不到 Boss。",
+    description: "4 根鋼棘環身傷敵，反傷 20%。傷不到 Boss。",
     extraEffect: "每級棘 +1，反彈 +5%",
   },
   lianqi_phantom_dash: {
@@ -331,7 +331,7 @@ export const skills = {
   },
   lianqi_sword_control: {
     name: "御劍訣",
-    description: "飛劍伴身，自行刺向近處的敵人，先取 Boss。",
+    description: "飛劍伴身，自行刺向近敵，先取 Boss。",
     extraEffect: "每級飛劍 +1",
   },
   lianqi_soul_banner: {
@@ -341,7 +341,7 @@ export const skills = {
   },
   lianqi_thunder_palm: {
     name: "五雷掌",
-    description: "雷電擊中一敵，再躍向另外 2 敵，一躍弱過一躍。",
+    description: "雷電擊中一敵，再躍 2 敵，一躍弱過一躍。",
     extraEffect: "每 2 級多躍 1 敵",
   },
   lianqi_wuxing_orb: {
