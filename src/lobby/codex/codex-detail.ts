@@ -6,7 +6,6 @@ import { immortalText, quoted } from "../../immortals/immortal-words";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import { addPortrait } from "../../immortals/portrait";
 import { getShownName } from "../../immortals/shown-name";
-import { nextStage } from "../../immortals/wish-progress";
 import type { WishStage } from "../../immortals/wish-texts";
 import { Button } from "../../ui/button";
 import { type Card, CardList } from "../../ui/card-list";
@@ -17,7 +16,7 @@ import { addLabel } from "../../ui/label";
 import { ProgressBar } from "../../ui/progress-bar";
 import { wrapAt } from "../../ui/wrap-text";
 import { aboutMiddle, addBackButton, addHeading, cutText, GOLD, type LayerFrame } from "./codex-layer";
-import { getUnlockHint } from "./codex-rules";
+import { describeNextUnlock, getUnlockHint } from "./codex-rules";
 
 const { THEME } = UI_COLORS;
 const PORTRAIT = 120;
@@ -115,11 +114,8 @@ function addWish(
     size: "XS",
     color: GOLD,
   });
-  const next = nextStage(stages, stats);
-  const text = next
-    ? translate("immortal.nextUnlock", { hint: getUnlockHint(next) })
-    : translate("immortal.allWishCompleted");
-  const goal = fitText(addLabel(scene, 0, top + 50, text, { size: "XS", color: GOLD }), width - 50);
+  const next = addLabel(scene, 0, top + 50, describeNextUnlock(id), { size: "XS", color: GOLD });
+  const goal = fitText(next, width - 50);
 
   const y = top + 64;
   const place = { x: left + 20, y, width: width - 40, height: bottom - y };

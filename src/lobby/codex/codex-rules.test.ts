@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { memoryStore, setStore } from "../../core/storage/storage";
 import { lastWishSystem } from "../../immortals/last-wish-system";
-import { codexEntries, getUnlockHint, isImmortalUnlocked, teaserOf } from "./codex-rules";
+import { codexEntries, describeNextUnlock, getUnlockHint, isImmortalUnlocked, teaserOf } from "./codex-rules";
 
 beforeEach(() => {
   setStore(memoryStore());
@@ -38,4 +38,18 @@ it.each([
 it("says what each chapter takes", () => {
   const stages = lastWishSystem.getConfig("shi_gang")!.stages;
   expect(stages.map(getUnlockHint)).toEqual(["首次召喚", "承傷300", "被圍攻時擊殺 3 隻", "擊敗Boss"]);
+});
+
+it("says so when the next chapter only waits for another battle", () => {
+  const killElites = (count: number) => {
+    for (let i = 0; i < count; i++) lastWishSystem.recordEliteKill("qin_wuyou");
+  };
+  lastWishSystem.recordFirstSummon("qin_wuyou");
+  killElites(19);
+  expect(describeNextUnlock("qin_wuyou")).toBe("下一個解鎖：擊殺 20 隻精英");
+  killElites(1);
+  expect(describeNextUnlock("qin_wuyou")).toBe("下一個解鎖：擊殺 20 隻精英（下次並肩作戰時）");
+  lastWishSystem.resetBattleUnlockFlag();
+  killElites(1);
+  expect(describeNextUnlock("qin_wuyou")).toBe("下一個解鎖：通關1次");
 });

@@ -4,6 +4,7 @@ import { IMMORTALS, type ImmortalDefinition } from "../../immortals/immortal-cat
 import { immortalText } from "../../immortals/immortal-words";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import type { WishStageRule, WishTriggerType } from "../../immortals/wish-catalogue";
+import { nextStage } from "../../immortals/wish-progress";
 
 /** Characters of a story's first line that a card has room for. Latin ones are cut by their width. */
 const TEASER_LENGTH = 22;
@@ -48,4 +49,18 @@ const HINTS: Readonly<Partial<Record<WishTriggerType, UiKey>>> = {
 export function getUnlockHint({ triggerType, triggerValue: value }: WishStageRule): string {
   const hint = HINTS[triggerType];
   return hint ? translate(hint, { value }) : "???";
+}
+
+/** These need another victory, however often it has been won before. */
+const WON: readonly WishTriggerType[] = ["clear_count", "boss_kill", "realm_reach"];
+
+/** What the next chapter takes. One battle opens one chapter at most, so the next may be full and still wait. */
+export function describeNextUnlock(id: string): string {
+  const stats = lastWishSystem.getStats(id);
+  const next = stats && nextStage(lastWishSystem.getConfig(id)?.stages ?? [], stats);
+  if (!next) return translate("immortal.allWishCompleted");
+  const goal = translate("immortal.nextUnlock", { hint: getUnlockHint(next) });
+  const progress = lastWishSystem.getStageProgress(id, next.stage);
+  const isReady = progress && progress.current >= progress.target && !WON.includes(next.triggerType);
+  return isReady ? translate("immortal.nextUnlockReady", { goal }) : goal;
 }

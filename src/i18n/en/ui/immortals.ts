@@ -22,6 +22,7 @@ export const immortalsTexts = {
     noWishStory: "No last wish story",
     allWishCompleted: "All wishes completed",
     nextUnlock: "Next unlock: {hint}",
+    nextUnlockReady: "{goal} (in your next battle together)",
     unlockHintFirstSummon: "First summon",
     unlockHintClear: "Victory ×{value}",
     unlockHintKill: "Kill {value}",

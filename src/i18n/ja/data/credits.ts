@@ -59,7 +59,7 @@ export const credits = {
     lame: "音声の圧縮",
     music: "楽器の音色",
   },
-  special: { soup: "あなたの汁を温めておいてくれる人へ" },
+  special: { soup: "汁を温めて、あなたを待っている人へ" },
   ending: {
     thanks: "遊んでくれてありがとう",
     title: "Varosht",

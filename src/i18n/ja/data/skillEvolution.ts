@@ -52,7 +52,7 @@ export const skillEvolution = {
   },
   jingang_buhuai: {
     name: "金剛不壊",
-    description: "敵に触れた致命傷を、20%の確率でHP1で耐える",
+    description: "接触による致命傷を、20%の確率でHP1で耐える",
   },
   lingbo_weibu: {
     name: "凌波微歩",

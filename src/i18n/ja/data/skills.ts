@@ -319,7 +319,7 @@ export const skills = {
   },
   lianqi_iron_thorns: {
     name: "鋼の棘",
-    description: "身を巡る4本の棘が敵を刺し、ダメージの20%を返す。ボスには効かない。",
+    description: "4本の棘が巡って敵を刺し、被ダメの20%を返す。ボスには効かない。",
     extraEffect: "レベル毎に棘+1、返し+5%",
   },
   lianqi_phantom_dash: {

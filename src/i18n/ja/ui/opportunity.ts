@@ -21,7 +21,7 @@ export const opportunityTexts = {
       },
       craft: {
         name: "碑文の拓本",
-        desc: "錬器の石を3個入手",
+        desc: "錬器の素材を3個入手",
       },
       array: {
         name: "陣紋解読",

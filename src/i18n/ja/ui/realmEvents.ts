@@ -38,7 +38,7 @@ export const realmEventsTexts = {
     tooFar: " 遠すぎる！結晶へ戻れ！",
     protecting: " 守護中",
     alchemyProgress: "錬丹 {total}/{need} (火{fire} 水{water} 土{earth})",
-    treasureDig: "宝の地図：2秒立って掘れ！残り{seconds}秒（離れるとやり直し）",
+    treasureDig: "宝の地図：輪に2秒立って掘れ！残り{seconds}秒（離れるとやり直し）",
     secondsLeft: "{seconds}秒",
     zoneStayHint: "（輪の中に{seconds}秒。離れると減る）",
     progressPercent: "進行度：{percent}%",

@@ -23,7 +23,7 @@ export const resultTexts = {
     levelChange: "戦闘レベル {before} → {after}",
     materials: "素材：",
     special: "特別：",
-    otherMaterials: "+{count} その他の素材",
+    otherMaterials: "ほか{count}種の素材",
     currentLingshi: "所持霊石：{amount}",
     chestCopper: "銅の宝箱",
     chestSilver: "銀の宝箱",
