@@ -68,9 +68,10 @@ function openPurse(scene: Phaser.Scene, gain: Gain): Purse {
 function closePurse({ plate }: Purse): void {
   plate.scene.tweens.add({
     targets: plate,
-    alpha: 0,
+    // It folds up: fading, its figures would mix with those of the screen below.
+    scaleY: 0,
     delay: PURSE.stayMs,
-    duration: 250,
+    duration: 180,
     onComplete: () => plate.destroy(),
   });
 }
@@ -101,7 +102,7 @@ function fly(scene: Phaser.Scene, startX: number, startY: number, gain: Gain, re
   const target = gain.counter ?? purse!.counter;
   if (purse) {
     purse.expected++;
-    scene.tweens.killTweensOf(purse.plate.setAlpha(1));
+    scene.tweens.killTweensOf(purse.plate.setAlpha(1).setScale(1));
   }
   const words = `+${formatAmount(gain.amount)}${gain.label ? ` ${gain.label}` : ""}`;
   const label = addLabel(scene, 0, 0, words, {

@@ -117,14 +117,18 @@ export class TabBar<Key extends string> {
 
   /** Asks again what is open and where something waits. */
   refresh(): this {
+    let scale = 1;
     for (const { entry, x, room, label, lock, dot } of this.tabs) {
       const isClosed = entry.closed?.() !== undefined;
       const look = entry.key === this.chosen ? "current" : isClosed ? "closed" : "open";
       const lockRoom = isClosed ? 14 : 0;
       fitText(label.setColor(COLORS[look]), room - lockRoom).setX(x - lockRoom / 2);
+      scale = Math.min(scale, label.scale);
       lock.setVisible(isClosed);
       dot.setVisible(!isClosed && entry.hasNews?.(entry.key === this.chosen) === true);
     }
+    // One long word must not make the others look more important.
+    for (const { label } of this.tabs) label.setScale(scale);
     return this;
   }
 }

@@ -9,7 +9,7 @@ import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { wrapAt } from "../../ui/wrap-text";
 import { nameOfItem } from "../crafting-checks";
-import { ownedPieces } from "../gear-choice";
+import { ownedPieces, wornPiece } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
 import { findItem } from "../item-registry";
 import { ITEM_QUALITY_COLORS, type ItemQuality, type ItemType } from "../item-types";
@@ -25,12 +25,13 @@ interface Row {
   readonly quality: ItemQuality;
   readonly text: string;
   readonly amount?: number;
+  readonly isWorn?: boolean;
   /** For names that need the whole width. */
   readonly isWide?: boolean;
   readonly act?: () => void;
 }
 
-function cardOf({ key, icon, quality, text, amount, isWide = false, act }: Row): Card {
+function cardOf({ key, icon, quality, text, amount, isWorn, isWide = false, act }: Row): Card {
   const color = ITEM_QUALITY_COLORS[quality];
   return {
     key,
@@ -40,10 +41,12 @@ function cardOf({ key, icon, quality, text, amount, isWide = false, act }: Row):
       const { scene } = face;
       const middle = height / 2;
       const count = amount === undefined ? "" : `×${formatAmount(amount)}`;
-      const label = addLabel(scene, width - 10, middle, count, { size: "BASE", bold: true }).setOrigin(
-        1,
-        0.5,
-      );
+      const label = isWorn
+        ? addLabel(scene, width - 10, middle, translate("equipment.tabEquipped"), {
+            size: "XS",
+            color: "#6FE89A",
+          })
+        : addLabel(scene, width - 10, middle, count, { size: "BASE", bold: true });
       const room = width - 38 - 16 - label.width;
       const name = addLabel(scene, 38, middle, text, {
         ...{ size: "SM", color: nameColor(quality), lineSpacing: -2 },
@@ -52,7 +55,7 @@ function cardOf({ key, icon, quality, text, amount, isWide = false, act }: Row):
       face.add([
         iconManager.createIcon(scene, icon, 20, middle, IconSize.MEDIUM, color),
         fitWords(name, room),
-        label,
+        label.setOrigin(1, 0.5),
       ]);
     },
   };
@@ -75,6 +78,7 @@ const piecesOf = (panel: EquipmentPanel): Row[] =>
     icon: owned.piece.icon,
     quality: owned.piece.quality,
     text: pieceName(owned),
+    isWorn: wornPiece(owned.piece.slot)?.inventoryId === owned.inventoryId,
     isWide: true,
     act: () => showPiece(panel, owned),
   }));

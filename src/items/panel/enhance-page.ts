@@ -44,10 +44,15 @@ export const buildEnhancePage: BuildPage = (panel, page, room) => {
     } else say(result.reason, "error");
   };
   let justEnhanced: string | undefined;
+  let order: readonly string[] = [];
 
   return () => {
     metal.setText(translate("equipment.enhanceStone", { count: inventorySystem.getItemCount("geng_jing") }));
-    list.show(piecesToEnhance().map((owned) => cardOf(owned, () => enhance(owned))));
+    const pieces = piecesToEnhance();
+    // No other piece may slide under a finger that has just enhanced this one to its last level.
+    if (justEnhanced) pieces.sort((a, b) => order.indexOf(a.inventoryId) - order.indexOf(b.inventoryId));
+    order = pieces.map(({ inventoryId }) => inventoryId);
+    list.show(pieces.map((owned) => cardOf(owned, () => enhance(owned))));
     if (justEnhanced) list.flash(justEnhanced);
     justEnhanced = undefined;
   };

@@ -55,7 +55,9 @@ export class ChapterReader {
         color: GOLD,
       },
     );
-    const speaker = addLabel(scene, WIDTH / 2, SAFE_AREA.TOP + 58, getShownName(id), {
+    // Some first chapters are called after the immortal: once is enough.
+    const name = getShownName(id);
+    const speaker = addLabel(scene, WIDTH / 2, SAFE_AREA.TOP + 58, name === title ? "" : name, {
       size: "BASE",
       color: PURPLE,
     });

@@ -42,6 +42,7 @@ export function listenToLobby(lobby: LobbyScene): () => void {
   for (const event of ["chest:claimed", "chest:unlocked"] as const) on(event, () => lobby.updateChests());
   on("panel:closed", () => {
     lobby.updateAvatar();
+    lobby.updateStaminaDisplay();
     lobby.updateGoal();
     lobby.scheduleBadgeUpdate();
   });

@@ -49,7 +49,8 @@ export class StartArea {
       height: 18,
       maxValue: staminaSystem.getMax(),
       fillColor: UI_COLORS.BAR.STAMINA,
-      textFormat: (current, max) => translate("lobby.staminaLabel", { current, max }),
+      // An ad may lift stamina above the maximum: the bar is full then, and the figures tell the rest.
+      textFormat: (_, max) => translate("lobby.staminaLabel", { current: staminaSystem.getCurrent(), max }),
     });
     this.cost = addLabel(
       scene,

@@ -88,6 +88,7 @@ class SkillLibrary extends ModalPanel {
       libraryCard(scene, room.width, id, {
         unlock: () => {
           if (!unlockSkill(id)) return;
+          say(translate("skillLibrary.unlocked"), "success");
           show();
           list.flash(id);
         },

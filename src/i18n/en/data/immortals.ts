@@ -127,7 +127,7 @@ export const immortals = {
       "The sword pavilion's prodigy, famed for a broken blade. He laughs a lot, mostly at the wrong moment.",
     dialogues: {
       summon: [
-        "You dug me up again? Lucky you!",
+        "You dug me up? Lucky you!",
         "Here I am! Applause? ... The wind will do.",
         "Laugh first today, or fight first?",
       ],
@@ -171,7 +171,7 @@ export const immortals = {
       "Her sect's prodigy in ancient ice lore, framed and killed by her own. She still corrects your posture.",
     dialogues: {
       summon: [
-        "We meet again. Stand straight, please.",
+        "Good day. Stand straight, please.",
         "Your summons lacked a word. I came all the same.",
         "I have arrived. Let us begin.",
       ],
@@ -292,11 +292,7 @@ export const immortals = {
     title: "The Vajra Child",
     description: "A temple orphan, strong as ten, who loved growing radishes. Died shielding the others.",
     dialogues: {
-      summon: [
-        "Ayuan's here! With soup!",
-        "You came to play with Ayuan again!",
-        "Ayuan was asleep. Not any more!",
-      ],
+      summon: ["Ayuan's here! With soup!", "You came to play with Ayuan!", "Ayuan was asleep. Not any more!"],
       spiritLow: [
         "So much blood! Ayuan doesn't like it!",
         "Get behind Ayuan! Quick, quick!",

@@ -13,6 +13,7 @@ export const libraryTexts = {
     unseal: "Unseal",
     seal: "Seal",
     sealCount: "Sealed: {count}/{limit}",
+    unlocked: "It can now be offered at level-up",
     sealed: "It won't be offered at level-up",
     sealsUsedUp: "{limit} skills are sealed. Unseal one first.",
     lingshiDisplay: "{amount} Stones",

@@ -26,7 +26,7 @@ export const petsTexts = {
     supportLabel: "Support: ",
     waitingEggs: "Eggs Waiting",
     moreEggs: "{count} more waiting",
-    speedupLabel: "30 min",
+    speedupLabel: "-30 min",
     noEggs: "No eggs available\nClear realms for Golden Chests",
     unlockCost: "{cost} stones to unlock",
     unlockSuccess: "Unlocked! Cost {cost} stones",

@@ -26,7 +26,7 @@ export const petsTexts = {
     supportLabel: "補助力：",
     waitingEggs: "孵化を待つ卵",
     moreEggs: "ほかに{count}個の卵",
-    speedupLabel: "30分",
+    speedupLabel: "30分短縮",
     noEggs: "霊獣の卵がありません\n境界を踏破し、金の宝箱から得られます",
     unlockCost: "{cost}霊石で解放",
     unlockSuccess: "解放しました！{cost}霊石を使いました",

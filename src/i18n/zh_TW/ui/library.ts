@@ -10,6 +10,7 @@ export const libraryTexts = {
     unseal: "解封",
     seal: "封印",
     sealCount: "封印：{count}/{limit}",
+    unlocked: "升級時會出現這項技能了",
     sealed: "升級時不會再出現這項技能",
     sealsUsedUp: "封印已滿 {limit} 道，先解封一道",
     lingshiDisplay: "{amount} 靈石",
