@@ -31,6 +31,10 @@ test("a battle costs stamina once, and what the player was away for comes back",
   await game.run(1);
   expect(shown(5)).toBe(true);
 
+  // An ad may lift it above the maximum.
+  await comeHome(game, { stamina: 65, lastStaminaRecover: game.clock.now() });
+  expect(shown(65)).toBe(true);
+
   await comeHome(game, { stamina: 40, lastStaminaRecover: game.clock.now() - 25 * MINUTE });
   expect(shown(44)).toBe(true);
   game.clock.advance(120 * MINUTE);
