@@ -273,6 +273,59 @@ describe("two records that change together", () => {
     }
     expect(successes).toBeGreaterThan(100);
   });
+
+  it("a device that is busy for a while, after an app that died while writing, tears nothing apart", () => {
+    /** A shop whose till reads its record at the start, and then keeps it. */
+    const openShop = (device: KeyValueStore) => {
+      const page = openPage(device);
+      let stones = 0;
+      const read = () => {
+        stones = Number(page.storage.getItem(BAG));
+      };
+      read();
+      page.records.add({ service: "InventorySystem", read });
+      page.saves.init();
+      page.saves.load();
+      const buy = () => {
+        if (stones < PRICE) return;
+        page.saves.together(() => {
+          stones -= PRICE;
+          page.storage.tryWrite(BAG, String(stones));
+          const { unlockedSkills } = page.manager.playerData;
+          page.manager.updatePlayerData({ unlockedSkills: [...unlockedSkills, `for the rest of ${stones}`] });
+        });
+      };
+      return { ...page, buy };
+    };
+    const texts = new Map([[BAG, "2000"]]);
+    const moments: Map<string, string>[] = [];
+    const noted = deviceOf(() => texts);
+    const first = openShop({
+      ...noted,
+      setItem(key, text) {
+        noted.setItem(key, text);
+        moments.push(new Map(texts));
+      },
+    });
+    first.buy();
+    first.buy();
+    for (const left of moments)
+      for (let from = 1; from <= 50; from++) {
+        const held = new Map(left);
+        let asked = 0;
+        const page = openShop(
+          deviceOf(() => {
+            asked += 1;
+            if (asked >= from && asked < from + 4) throw new Error("The device is busy");
+            return held;
+          }),
+        );
+        page.buy();
+        page.saves.save();
+        const { skills, stones } = owned(startPage(memoryStore(held)));
+        expect(stones + PRICE * skills, `busy from ${from}`).toBe(2000);
+      }
+  });
 });
 
 describe("old saves", () => {

@@ -86,9 +86,8 @@ export class SaveSystem {
     log.info("初始化");
     this.migrateOldSave();
     this.attempt("服務資料修復失敗", () => {
-      const isToldNow = this.store.readAgain().length > 0;
-      const isMended = mendRecords(this.store, this.records.keys, this.lastSnapshot());
-      if (isToldNow || isMended) this.records.readAll();
+      if (this.store.readAgain().length > 0) this.records.readAll();
+      if (mendRecords(this.store, this.records.keys, this.lastSnapshot())) this.records.readAll();
     });
   }
 
@@ -115,6 +114,7 @@ export class SaveSystem {
    */
   together<Result>(action: () => Result): Result {
     if (this.writing !== "open") return action();
+    if (!this.store.isHeld) this.attempt("讀檔失敗", () => this.readAgain());
     const result = this.wholly(action);
     this.save();
     return result;
@@ -141,12 +141,11 @@ export class SaveSystem {
     return success;
   }
 
-  /** What the device failed to tell at first counts as soon as it answers. */
+  /** What the device failed to tell at first counts as soon as it answers, and all that stands beside it there. */
   private readAgain(): void {
-    const told = this.store.readAgain();
-    if (told.length > 0) this.records.readAll();
-    if (told.includes(this.getSlotKey(this.slot)) && this.loadSlot(this.slot))
-      this.notLoaded.delete(this.slot);
+    if (this.store.readAgain().length === 0) return;
+    this.records.readAll();
+    if (this.loadSlot(this.slot)) this.notLoaded.delete(this.slot);
   }
 
   load(slot = this.slot): boolean {

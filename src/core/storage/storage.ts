@@ -61,8 +61,11 @@ export class GameStorage implements KeyValueStore {
    */
   private open(): void {
     try {
-      if (!this.isTaken) this.takeOver();
-      this.isTaken = true;
+      this.takeOver();
+    } catch (error) {
+      log.error("儲存空間無法接管", error);
+    }
+    try {
       if (!this.isSettled) settleJournal(this.device);
       this.isSettled = true;
     } catch (error) {
@@ -71,12 +74,14 @@ export class GameStorage implements KeyValueStore {
   }
 
   private takeOver(): void {
+    if (this.isTaken) return;
     try {
       this.device.setItem(OPEN_PAGE, this.page);
     } catch {
       // A full store still forgets the other's name: then nobody is held back.
       this.device.removeItem(OPEN_PAGE);
     }
+    this.isTaken = true;
   }
 
   /** Whether no newer page has taken the storage over. */
@@ -92,7 +97,6 @@ export class GameStorage implements KeyValueStore {
   getItem(key: string): string | null {
     const known = this.known.get(key);
     if (known !== undefined || this.waiting.has(key)) return known ?? null;
-    this.open();
     try {
       const text = this.read(key);
       if (text !== null) this.known.set(key, text);
@@ -106,11 +110,21 @@ export class GameStorage implements KeyValueStore {
 
   /** A device that fails once may only have been busy. */
   private read(key: string): string | null {
+    const ask = () => {
+      this.open();
+      this.assertSettled();
+      return this.device.getItem(key);
+    };
     try {
-      return this.device.getItem(key);
+      return ask();
     } catch {
-      return this.device.getItem(key);
+      return ask();
     }
+  }
+
+  /** Half of what an earlier page has written would be taken for the whole. */
+  private assertSettled(): void {
+    if (!this.isSettled) throw new Error("上次的寫入尚未還原");
   }
 
   /** Throws when the device refuses. */
@@ -167,7 +181,7 @@ export class GameStorage implements KeyValueStore {
 
   private assertWritable(keys: Iterable<string>): void {
     this.open();
-    if (!this.isSettled) throw new Error("上次的寫入尚未還原");
+    this.assertSettled();
     if (!this.isOurs()) throw new Error("遊戲已在另一個頁面開啟");
     for (const key of keys) if (this.unread.has(key)) throw new Error(`讀取失敗的資料不會被覆寫: ${key}`);
   }
@@ -217,13 +231,13 @@ export class GameStorage implements KeyValueStore {
 
   /**
    * Asks once more for what the device failed to tell. Returns the keys that it tells now: their texts count, and not
-   * what the game has made of nothing.
+   * what the game has made of nothing. Then what waits for its other half goes, too: that half may be among them.
    */
   readAgain(): string[] {
     const told: string[] = [];
     for (const key of this.unread) {
       try {
-        const text = this.device.getItem(key);
+        const text = this.read(key);
         this.unread.delete(key);
         if (text === null) continue;
         this.known.set(key, text);
@@ -234,7 +248,16 @@ export class GameStorage implements KeyValueStore {
         log.error(`仍無法讀取: ${key}`, error);
       }
     }
+    if (told.length > 0) this.dropJoint();
     return told;
+  }
+
+  private dropJoint(): void {
+    for (const key of this.joint) {
+      this.known.delete(key);
+      this.waiting.delete(key);
+    }
+    this.joint.clear();
   }
 
   isUnread(key: string): boolean {
@@ -244,7 +267,7 @@ export class GameStorage implements KeyValueStore {
   /** Writes also over what can't be read. */
   replace(key: string, text: string): void {
     this.unread.delete(key);
-    this.setItem(key, text);
+    this.tryWrite(key, text);
   }
 }
 
