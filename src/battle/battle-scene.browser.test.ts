@@ -216,11 +216,16 @@ test("a won fight is won, also for whoever falls or leaves afterwards", async ()
     const { bossManager, dropSystem, player } = view.scene;
     bossManager.isBossFight = true;
     view.scene.winFight();
-    // What falls after the boss, out of the player's reach, doesn't hold up the victory.
-    dropSystem.spawnDrop({ type: "spirit_stone", x: player.worldX + 400, y: player.worldY, value: 1 });
+    // The app may die before the boss has said its last words.
+    expect(JSON.parse(game.storage.getItem("zovavid_save_slot0") ?? "{}").playerData.clearedRealms).toEqual([
+      "lianqi",
+    ]);
+    // What falls after the boss, out of the player's reach, neither holds up the victory nor is lost.
+    dropSystem.spawnDrop({ type: "spirit_stone", x: player.worldX + 400, y: player.worldY, value: 1000 });
     end();
     await game.waitFor(() => view.result, "the result", 5);
     expect(view.result).toMatchObject({ type: "victory", realm: "lianqi" } satisfies Partial<ResultData>);
+    expect(view.result?.lingshiGained).toBeGreaterThanOrEqual(1000);
   }
   expect(perfect).toHaveBeenCalledTimes(2);
 });

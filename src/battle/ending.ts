@@ -21,6 +21,7 @@ const FADE_MS = 500;
 export function endBattle(scene: BattleScene, victory: boolean, type?: ResultType): void {
   const battle = gameState.battleState;
   if (battle && !battle.isActive) return;
+  if (victory) scene.winFight();
   // Whoever leaves while the boss is falling has won.
   const hasWon = victory || scene.isFightWon;
   const realm = scene.currentRealm;
@@ -29,9 +30,10 @@ export function endBattle(scene: BattleScene, victory: boolean, type?: ResultTyp
 
   // Saved at once, and not only when the result shows: a phone can take the game away at any moment.
   const result = saveSystem.together(() => {
+    if (hasWon) scene.dropSystem.collectAll();
     recordWishes(battle, realm, hasWon, hasBeatenBoss);
     gameState.resetPlayerFxIntensity();
-    if (hasBeatenBoss) recordClearedRealm(realm);
+    if (hasBeatenBoss) chestSystem.checkConditionsAfterUnlock(realm);
     chestSystem.endBattleTracking();
 
     const outcome = hasWon === victory ? type : undefined;
@@ -70,19 +72,20 @@ function recordWishes(
   lastWishSystem.flushHitStreakSave();
 }
 
-function recordClearedRealm(realm: RealmId): void {
-  const { clearedRealms } = gameManager.playerData;
-  if (!clearedRealms.includes(realm)) {
-    gameManager.updatePlayerData({ clearedRealms: [...clearedRealms, realm] });
-    log.info("clearedRealms", gameManager.playerData.clearedRealms);
-  }
-  chestSystem.unlockRealmChests(realm);
-  const next = nextRealm(realm);
-  if (next) {
+/** What a fallen boss opens. It's saved before its last words, since they take their time. */
+export function recordClearedRealm(realm: RealmId): void {
+  saveSystem.together(() => {
+    const { clearedRealms } = gameManager.playerData;
+    if (!clearedRealms.includes(realm)) {
+      gameManager.updatePlayerData({ clearedRealms: [...clearedRealms, realm] });
+      log.info("clearedRealms", gameManager.playerData.clearedRealms);
+    }
+    chestSystem.unlockRealmChests(realm);
+    const next = nextRealm(realm);
+    if (!next) return;
     chestSystem.unlockRealmChests(next);
     inventorySystem.unlockRealmRecipes(next);
-  }
-  chestSystem.checkConditionsAfterUnlock(realm);
+  });
 }
 
 function buildResult(battle: BattleState | null, realm: RealmId, type: ResultType): ResultData {

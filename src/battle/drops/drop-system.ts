@@ -133,6 +133,11 @@ export class DropSystem {
     for (const drop of this.drops) drop.speed = Math.max(drop.speed, FORCED_SPEED);
   }
 
+  /** Nobody waits for it any longer, and it belongs to the player all the same. */
+  collectAll(): void {
+    for (const drop of this.drops) this.collect(drop);
+  }
+
   destroy(): void {
     eventBus.off(GameEvents.ENEMY_DEATH, this.onEnemyDeath);
     this.drops = [];
