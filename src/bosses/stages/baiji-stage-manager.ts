@@ -1,4 +1,5 @@
 import { rememberEnding } from "../../account/endings";
+import { keepOnField } from "../../combat/field";
 import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
 import type { BossEnemy } from "../boss-enemy";
@@ -27,7 +28,7 @@ export class BaijiStageManager extends BossStageManager {
     super(boss);
     const { worldX, worldY, field } = boss;
     this.lanterns = CORNERS.map(([spiritId, right, down]) => {
-      const [x, y] = [worldX + right * DISTANCE, worldY + down * DISTANCE];
+      const { x, y } = keepOnField({ x: worldX + right * DISTANCE, y: worldY + down * DISTANCE });
       return field.add(new FoxLantern(boss, spiritId, x, y, () => this.onLanternShattered()));
     });
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
