@@ -78,9 +78,10 @@ export class BossView {
     return Math.max(0, left - elapsedMs);
   }
 
-  /** Its name steps aside for the hero, for what is being read, and for the bars above the field. */
+  /** Its name steps aside for the hero, for what is being read, for its own call, and for the bars above the field. */
   place(x: number, y: number): void {
     this.root.setPosition(x, y);
+    this.hushCall();
     const { width, height, x: middleX, y: middleY } = this.nameplate;
     const nameY = y + this.labels.y + middleY;
     const isOnField = nameY - height / 2 >= hudRows().fieldTop;
@@ -88,12 +89,16 @@ export class BossView {
     this.labels.setVisible(isFree && !this.isCalledAt(nameY, height));
   }
 
-  /** The call gives way to the hero and to whatever is announced meanwhile, and the name to the call. */
+  /** The call gives way to the hero and to whatever is announced meanwhile. */
+  private hushCall(): void {
+    const { call } = this;
+    if (call?.active && !this.scene.words.isFree(call.x, call.y, call.width, call.height))
+      call.setVisible(false);
+  }
+
   private isCalledAt(y: number, height: number): boolean {
     const { call } = this;
-    if (!call?.active) return false;
-    if (!this.scene.words.isFree(call.x, call.y, call.width, call.height)) call.setVisible(false);
-    return call.visible && Math.abs(call.y - y) < (call.height + height) / 2;
+    return call?.active === true && call.visible && Math.abs(call.y - y) < (call.height + height) / 2;
   }
 
   showHp(ratio: number): void {

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { type PlayedGame, startGame } from "../../test/driver/start-game";
+import type { FieldWords } from "../combat/words/field-words";
 import { seededDice, setRandom } from "../core/random";
 import type { BossEnemy } from "./boss-enemy";
 import type { BossSkill, BossSkillId } from "./boss-types";
@@ -72,6 +73,7 @@ const BLOWS: Readonly<Record<"magic" | "body", Partial<Record<BossSkillId, reado
 /** What the tests use of the simulator. */
 interface Simulator {
   boss: BossEnemy;
+  words: FieldWords;
   player: { setWorldPosition(x: number, y: number): void };
   forceTriggerSkill(skill: BossSkill): void;
 }
@@ -152,6 +154,22 @@ test.each([
         ]);
   },
 );
+
+test("a master's call gives way to what is announced over him", async () => {
+  const game = await startGame();
+  await game.open("BossSimulatorScene", { bossClass: "sword", immortalId: "su_wangji" });
+  const { boss, words } = game.game.scene.getScene("BossSimulatorScene") as unknown as Simulator;
+  const seen = async () => {
+    await game.run(0.1);
+    return ["the call", "the warning"].filter((text) => game.shows(text));
+  };
+  boss.moveTo(70, -41);
+  await game.frame();
+  boss.showSkillEffect("the call");
+  expect(await seen()).toEqual(["the call"]);
+  words.announce("shellBroken", "the warning");
+  expect(await seen()).toEqual(["the warning"]);
+});
 
 /** The master on his stage, who does nothing of his own accord. */
 async function openStage(game: PlayedGame, master: string) {
