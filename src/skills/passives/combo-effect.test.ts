@@ -29,6 +29,13 @@ it("a chain bursts and spreads the frost of whom it strikes", () => {
   expect([near, far]).toMatchObject([{ frozen: true }, { frozen: false }]);
 });
 
+it("fire bites the frozen again, however weak it is", () => {
+  const { effects } = startWith("binghuoliangtian");
+  const enemy = Object.assign(createTarget("a"), { frozen: true });
+  effects.onOrbitHit("flame_ring", enemy as never, 1, 0, 0);
+  expect(enemy.hits).toEqual([1]);
+});
+
 it("a dodge leaves poison where the player was, not where they go", () => {
   const { effects, core, player, advance } = startWith("yingdu_wuzong");
   const [there, ahead] = [createTarget("a", 30), createTarget("b", 200)];

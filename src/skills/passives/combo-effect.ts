@@ -1,6 +1,7 @@
 import type { Enemy } from "../../battle/enemies/enemy";
 import { chance } from "../../core/random";
 import type { ParticleBurstConfig } from "../../effects/particle-catalogue";
+import { hitOf } from "../casters/public/public-skill-damage";
 import { isNear, strike } from "../casters/strike";
 import { stamp } from "../looks/skill-stamps";
 import type { SkillSystemCore } from "../skill-system-core";
@@ -65,7 +66,7 @@ export class ComboEffect {
     except?: SkillTarget,
   ): void {
     for (const enemy of near(enemies, x, y, radius))
-      if (enemy !== except) strike(this.core, enemy, Math.floor(damage), x, y, knockback, effect);
+      if (enemy !== except) strike(this.core, enemy, hitOf(damage), x, y, knockback, effect);
   }
 
   /** Each strike of a chain. */
@@ -149,7 +150,7 @@ export class ComboEffect {
     const isThorn = skillId === "lianqi_iron_thorns";
     if (!isFire && !isThorn) return;
     if (core.hasCombo("binghuoliangtian") && target.frozen) {
-      strike(core, target, Math.floor(0.5 * damage), x, y, 20, "fire");
+      strike(core, target, hitOf(damage, 0.5), x, y, 20, "fire");
       core.drawings.addRing(x, y, 5, 50, 0xff6688, 400);
       this.burst(x, y, [ICE, 0xff4400, 0xffffff], 12, { speed: { min: 40, max: 100 } });
     }

@@ -107,7 +107,7 @@ class WindBlade {
         struck.add(enemy.id);
         strike(core, enemy, 1.3 * damage, x, y, KNOCKBACK, "fire");
       }
-    if (hits > 0) core.comboEffects.onWindBladeReturn(x, y, damage, this.cast.enemies);
+    if (hits > 0) core.comboEffects.onWindBladeReturn(x, y, damage, this.witnesses.alive);
   }
 
   private draw(originX: number, originY: number, flown: number): void {
