@@ -34,7 +34,6 @@ interface FlyingSword {
   state: "orbiting" | "attacking" | "returning";
   prey: RememberedTarget<SkillTarget> | undefined;
   restMs: number;
-  orbitAngle: number;
 }
 
 /** Swords that circle the player and dart at one target after the other. Places are the world's. */
@@ -43,6 +42,8 @@ export class FlyingSwords {
   private damage = 1;
   private range = 0;
   private isEvolved = false;
+  /** For how long the circles have turned. */
+  private turnedMs = 0;
 
   constructor(private readonly kit: CasterKit) {
     const { drawings } = kit.core;
@@ -51,33 +52,41 @@ export class FlyingSwords {
 
   /** Each cast says how many there should be and how hard they strike; none ever leaves. */
   summon({ config, level, isEvolved }: PublicSkillInstance, damage: number): void {
+    const wanted = isEvolved ? EVOLVED_SWORDS : (config.minionCount ?? 1) + level - 1;
+    // Those at rest make room for the new ones.
+    if (this.swords.length < wanted)
+      for (const sword of this.swords) if (sword.state === "orbiting") sword.state = "returning";
     this.isEvolved = isEvolved;
     this.damage = damage;
     this.range = config.range;
-    const wanted = isEvolved ? EVOLVED_SWORDS : (config.minionCount ?? 1) + level - 1;
     const { worldX: x, worldY: y } = this.kit.core.player;
-    while (this.swords.length < wanted) {
-      const angle = (2 * Math.PI * this.swords.length) / wanted;
-      this.swords.push({ x, y, angle, state: "orbiting", prey: undefined, restMs: 0, orbitAngle: angle });
-    }
+    while (this.swords.length < wanted)
+      this.swords.push({ x, y, angle: 0, state: "orbiting", prey: undefined, restMs: 0 });
+  }
+
+  /** Where on its circle a sword belongs: all keep the same distance, also from those that are out. */
+  private seatOf(index: number): { radius: number; pace: number; angle: number } {
+    const { radius, pace } = this.isEvolved ? FORMATION[Math.min(2, Math.floor(index / 3))]! : CIRCLE;
+    const share = this.isEvolved ? index / 3 : index / this.swords.length;
+    return { radius, pace, angle: pace * this.turnedMs + 2 * Math.PI * share };
   }
 
   update(elapsedMs: number, enemies: readonly Enemy[]): void {
+    this.turnedMs += elapsedMs;
     this.swords.forEach((sword, i) => {
       sword.restMs -= elapsedMs;
-      if (sword.state === "orbiting") this.circle(sword, i, elapsedMs, enemies);
+      if (sword.state === "orbiting") this.circle(sword, i, enemies);
       else if (sword.state === "attacking") this.attack(sword, elapsedMs, enemies);
-      else this.goHome(sword, elapsedMs);
+      else this.goHome(sword, i, elapsedMs);
     });
   }
 
-  private circle(sword: FlyingSword, index: number, elapsedMs: number, enemies: readonly Enemy[]): void {
-    const { radius, pace } = this.isEvolved ? FORMATION[Math.min(2, Math.floor(index / 3))]! : CIRCLE;
+  private circle(sword: FlyingSword, index: number, enemies: readonly Enemy[]): void {
+    const { radius, pace, angle } = this.seatOf(index);
     const { worldX, worldY } = this.kit.core.player;
-    sword.orbitAngle += pace * elapsedMs;
-    sword.x = worldX + radius * Math.cos(sword.orbitAngle);
-    sword.y = worldY + radius * Math.sin(sword.orbitAngle);
-    sword.angle = sword.orbitAngle + (Math.sign(pace) * Math.PI) / 2;
+    sword.x = worldX + radius * Math.cos(angle);
+    sword.y = worldY + radius * Math.sin(angle);
+    sword.angle = angle + (Math.sign(pace) * Math.PI) / 2;
     if (sword.restMs > 0) return;
     const target = this.choose(enemies);
     if (!target) return;
@@ -119,10 +128,11 @@ export class FlyingSwords {
     sword.state = "returning";
   }
 
-  private goHome(sword: FlyingSword, elapsedMs: number): void {
+  private goHome(sword: FlyingSword, index: number, elapsedMs: number): void {
     const { worldX, worldY } = this.kit.core.player;
-    const homeX = worldX + CIRCLE.radius * Math.cos(sword.orbitAngle);
-    const homeY = worldY + CIRCLE.radius * Math.sin(sword.orbitAngle);
+    const { angle } = this.seatOf(index);
+    const homeX = worldX + CIRCLE.radius * Math.cos(angle);
+    const homeY = worldY + CIRCLE.radius * Math.sin(angle);
     if (Math.hypot(homeX - sword.x, homeY - sword.y) > AT_HOME)
       moveTowards(sword, homeX, homeY, SPEED.home, elapsedMs);
     else sword.state = "orbiting";
@@ -154,7 +164,7 @@ export class FlyingSwords {
     if (this.isEvolved) {
       for (const { radius, color } of FORMATION)
         ground.ring(worldX + originX, worldY + originY, radius, 1.5, color, 0.3);
-      const turned = this.swords[0]!.orbitAngle / 4;
+      const turned = 0.001 * this.turnedMs;
       stamp(ground, "trigrams", worldX + originX, worldY + originY, 170, 0x4fd8ff, 0.22, turned);
     }
     const size = this.isEvolved ? 50 : 42;
