@@ -457,6 +457,39 @@ describe("importing", () => {
     expect(entriesOf(full, keys)).toEqual([...Object.values(before), null, null]);
   });
 
+  it("is whole or hasn't happened, whatever the device refuses once", () => {
+    const code = codeFromElsewhere();
+    let asked = 0;
+    for (let failsAt = 1; asked >= failsAt - 1; failsAt++) {
+      const texts = memoryStore([["zovavid_tutorial", "mine"]]);
+      let isAsking = false;
+      const ask = () => {
+        if (isAsking) asked += 1;
+        if (isAsking && asked === failsAt) throw new Error("The device is busy");
+        return texts;
+      };
+      const { saves } = startPage({
+        ...texts,
+        getItem: (key) => ask().getItem(key),
+        setItem: (key, text) => ask().setItem(key, text),
+        removeItem: (key) => ask().removeItem(key),
+      });
+      saves.save();
+      asked = 0;
+      isAsking = true;
+      const { success } = saves.importSaveCode(code);
+      isAsking = false;
+      saves.save();
+      const { manager, storage } = startPage(texts);
+      const isTheirs = storage.getItem("zovavid_tutorial") !== "mine";
+      expect([manager.playerData.lingshi, isTheirs], `failed at ${failsAt}`).toEqual([
+        success ? 500 : 0,
+        success,
+      ]);
+    }
+    expect(asked).toBeGreaterThan(20);
+  });
+
   it("writes only the keys and texts that a save holds", () => {
     const record: SaveRecord = {
       version: "1.3.0",

@@ -23,15 +23,16 @@ export function applyChange(device: KeyValueStore, [key, text]: Change): void {
   else device.setItem(key, text);
 }
 
+/** Throws when nothing has changed. Once all is written it has, though the device may keep the note: then false. */
 export function writeTogether(
   device: KeyValueStore,
   changes: readonly Change[],
   last: readonly [key: string, text: string],
-): void {
+): boolean {
   const [key, text] = last;
   if (changes.length === 0) {
     device.setItem(key, text);
-    return;
+    return true;
   }
   const before = Object.fromEntries(changes.map(([changed]) => [changed, device.getItem(changed)]));
   device.setItem(KEY, JSON.stringify({ last: { key, hash: hashText(text) }, before }));
@@ -42,7 +43,13 @@ export function writeTogether(
     settleJournal(device);
     throw error;
   }
-  device.removeItem(KEY);
+  try {
+    device.removeItem(KEY);
+    return true;
+  } catch (error) {
+    log.warn("寫入記錄尚未清除", error);
+    return false;
+  }
 }
 
 /** Takes back what was begun and not ended: at the next start, or at once when the device has refused a text. */

@@ -214,8 +214,7 @@ export class GameStorage implements KeyValueStore {
     this.assertWritable([...changed, key]);
     const changes = [...changed].map((each): Change => [each, this.known.get(each) ?? null]);
     this.isSettled = false;
-    writeTogether(this.device, changes, [key, text]);
-    this.isSettled = true;
+    this.isSettled = writeTogether(this.device, changes, [key, text]);
     this.known.set(key, text);
     this.waiting.clear();
     this.joint.clear();
