@@ -114,13 +114,18 @@ export class SaveSystem {
    */
   together<Result>(action: () => Result): Result {
     if (this.writing !== "open") return action();
-    if (!this.store.isHeld) this.attempt("讀檔失敗", () => this.readAgain());
     const result = this.wholly(action);
-    this.save();
+    this.write(this.slot);
     return result;
   }
 
   save(slot = this.slot): boolean {
+    // Not in `together`: its callers still hold what the services knew before.
+    this.readAgain();
+    return this.write(slot);
+  }
+
+  private write(slot: number): boolean {
     // Inside of an action that belongs together there's only half of it yet. It saves when it's done.
     if (this.writing !== "open" || this.store.isHeld) {
       log.info(`未寫入存檔 ${slot}: ${this.writing}`);
@@ -128,7 +133,6 @@ export class SaveSystem {
     }
     const success = this.attempt("存檔失敗", () => {
       this.store.hold(() => this.bus.emit(GameEvents.SAVE_START));
-      this.readAgain();
       const text = this.writeCurrent();
       this.setAside(slot);
       this.store.commit(this.getSlotKey(slot), text);
@@ -143,13 +147,17 @@ export class SaveSystem {
 
   /** What the device failed to tell at first counts as soon as it answers, and all that stands beside it there. */
   private readAgain(): void {
-    if (this.store.readAgain().length === 0) return;
-    this.records.readAll();
-    if (this.loadSlot(this.slot)) this.notLoaded.delete(this.slot);
+    if (this.writing !== "open" || this.store.isHeld) return;
+    this.attempt("讀檔失敗", () => {
+      if (this.store.readAgain().length === 0) return;
+      this.records.readAll();
+      if (this.loadSlot(this.slot)) this.notLoaded.delete(this.slot);
+    });
   }
 
   load(slot = this.slot): boolean {
     this.bus.emit(GameEvents.LOAD_START);
+    this.readAgain();
     const success = this.attempt("讀檔失敗", () => this.isOnlyInMemory(slot) || this.loadSlot(slot));
     if (success) this.notLoaded.delete(slot);
     else this.notLoaded.add(slot);
