@@ -8,14 +8,17 @@ import type { BattleScene } from "./battle-scene";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const ARROW = { Y: HEIGHT / 2 - 55, DEPTH: 100, FAR: 200 };
 
-/** Shows a new player the way to the remains: an arrow by the player's head and a line on how to walk. */
+/** Shows the way to the remains: an arrow by the player's head, and for new players a line on how to walk. */
 export class Guide {
   private arrow: Phaser.GameObjects.Triangle | undefined;
-  private readonly hint: Notice;
+  private hint: Notice | undefined;
 
   constructor(private readonly scene: BattleScene) {
     this.arrow = this.addArrow();
-    this.hint = scene.words.announce("walk", translate("battle.moveHint"));
+  }
+
+  teachWalking(): void {
+    this.hint = this.scene.words.announce("walk", translate("battle.moveHint"));
   }
 
   private addArrow(): Phaser.GameObjects.Triangle {

@@ -41,7 +41,7 @@ export class SummonFlow {
     this.placeRemains();
     if (!tutorialSystem.isCompleted("movement_tutorial")) this.teachWalking();
     // Whoever has left before they found any remains may not even know how to walk.
-    else if (!tutorialSystem.isCompleted("summon_tutorial")) this.guide = new Guide(scene);
+    else if (!tutorialSystem.isCompleted("summon_tutorial")) this.showTheWay().teachWalking();
   }
 
   private teachWalking(): void {
@@ -55,7 +55,7 @@ export class SummonFlow {
   private readonly onTutorialEnd = ({ sequenceId }: { sequenceId?: string } = {}): void => {
     if (sequenceId !== "movement_tutorial") return;
     this.forgetTutorial();
-    if (!this.scene.remainsFound) this.guide = new Guide(this.scene);
+    if (!this.scene.remainsFound) this.showTheWay().teachWalking();
   };
 
   private forgetTutorial(): void {
@@ -69,12 +69,19 @@ export class SummonFlow {
     this.placeRemains();
     const x = REMAINS.X - player.worldX;
     const y = REMAINS.Y - player.worldY;
+    // Whoever has lost sight of the remains is shown the way back.
+    if (Math.abs(x) > WIDTH / 2 || Math.abs(y) > HEIGHT / 2) this.showTheWay();
     this.guide?.pointTo(x, y);
     if (controls.isSteering) this.guide?.endHint();
     const distance = Math.hypot(x, y);
     if (distance > TRIGGER_DISTANCE) return;
     log.info("找到遺骨，距離:", Math.round(distance));
     this.triggerSummon();
+  }
+
+  private showTheWay(): Guide {
+    this.guide ??= new Guide(this.scene);
+    return this.guide;
   }
 
   private placeRemains(): void {

@@ -10,15 +10,15 @@ export const achievements = {
   },
   battle_10: {
     name: "漸入佳境",
-    description: "進行 10 場戰鬥",
+    description: "打完 10 場戰鬥",
   },
   battle_100: {
     name: "身經百戰",
-    description: "進行 100 場戰鬥",
+    description: "打完 100 場戰鬥",
   },
   battle_200: {
     name: "戰無止境",
-    description: "進行 200 場戰鬥",
+    description: "打完 200 場戰鬥",
   },
   kill_1000: {
     name: "千妖斬",

@@ -9,7 +9,7 @@ const abilities = {
   zhanhun: "每擊殺 10 敵，震波傷及身邊 8 敵，Boss 除外",
   fentian: "普通攻擊使敵人灼燒 2 秒，Boss 除外",
   hanbing: "普通攻擊有 10% 機率冰凍敵人 1 秒，Boss 除外",
-  jinchan: "每場一次，敵人近身的致命一擊後，保住 30% 生命",
+  jinchan: "每場一次，敵人近身一擊致命時，保住 30% 生命",
   lingbo: "閃避後，接下來 3 次普通攻擊 +30%，Boss 除外",
   tianyan: "Boss 登場後，對其他敵人普攻 +15%，近身減傷 15%",
   naling: "拾取範圍 +50%",

@@ -49,7 +49,7 @@ export const skillEvolution = {
   },
   jingang_buhuai: {
     name: "金剛不壞",
-    description: "敵人近身的致命一擊，有 20% 機率只打到剩 1 點生命",
+    description: "敵人近身一擊致命時，有 20% 機率留住 1 點生命",
   },
   lingbo_weibu: {
     name: "凌波微步",
@@ -133,7 +133,7 @@ export const skillEvolution = {
   },
   soul_devour: {
     name: "噬魂",
-    description: "仙人技能回復傷害的 13%",
+    description: "仙人技能傷害的 13% 化為生命",
   },
   shadow_escape: {
     name: "影遁",

@@ -291,7 +291,7 @@ export const skills = {
   },
   life_steal: {
     name: "吸血術",
-    description: "仙人技能命中時，回復傷害 5% 的生命。",
+    description: "仙人技能命中時，傷害的 5% 化為生命。",
     extraEffect: "每級再 +2%",
   },
   shadow_step: {
