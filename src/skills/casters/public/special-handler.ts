@@ -14,10 +14,15 @@ const REST_MS = 700;
 const KNOCKBACK = 15;
 /** A spirit without prey comes to the player as near as this. */
 const COMPANY = 60;
+/** So far from the middle of their prey they keep, each on a side of its own: they surround it and don't hide it. */
+const APART = 25;
+const NEXT_SIDE = 2.4;
 
 interface Spirit {
   x: number;
   y: number;
+  /** From which side it strikes, in radians. */
+  readonly side: number;
   /** Which way it looks, and how fast it turns there: -1 is left. */
   facing: number;
   restMs: number;
@@ -36,7 +41,7 @@ export class SkillSpecialHandler {
     for (let i = 0; i < (this.isHungry(cast) ? 2 * count : count); i++) {
       const x = cast.x + randomBetween(-30, 30);
       const y = cast.y + randomBetween(-30, 30);
-      this.core.scheduleTimer(100 * i, () => this.summon(cast, x, y));
+      this.core.scheduleTimer(100 * i, () => this.summon(cast, x, y, NEXT_SIDE * i));
     }
     this.drawSummons(cast);
     return true;
@@ -47,9 +52,9 @@ export class SkillSpecialHandler {
     return skill.config.id === "lianqi_soul_banner" && skill.isEvolved;
   }
 
-  private summon(cast: Cast, x: number, y: number): void {
+  private summon(cast: Cast, x: number, y: number, side: number): void {
     const lifeMs = cast.skill.config.minionDuration ?? 10_000;
-    const spirit: Spirit = { x, y, facing: -1, restMs: 0, rage: 0 };
+    const spirit: Spirit = { x, y, side, facing: -1, restMs: 0, rage: 0 };
     linger(this.core, {
       stepMs: STEP_MS,
       step: (ageMs) => {
@@ -64,19 +69,21 @@ export class SkillSpecialHandler {
     const { core } = this;
     spirit.rage *= 0.9;
     const target = nearestOf(withBoss(core, core.enemies), spirit.x, spirit.y, SIGHT);
+    const { worldX, worldY } = target ?? core.player;
+    if (Math.abs(worldX - spirit.x) > 3) spirit.facing = Math.sign(worldX - spirit.x);
     if (!target) {
-      const { worldX, worldY } = core.player;
       if (Math.hypot(worldX - spirit.x, worldY - spirit.y) > COMPANY) float(spirit, worldX, worldY, 2);
       return;
     }
     const isInReach = isNear(target, spirit.x, spirit.y, ARM);
-    float(spirit, target.worldX, target.worldY, this.isHungry(cast) ? 3.5 : 3);
+    const [atX, atY] = [worldX + APART * Math.cos(spirit.side), worldY + APART * Math.sin(spirit.side)];
+    float(spirit, atX, atY, this.isHungry(cast) ? 3.5 : 3);
     spirit.restMs -= STEP_MS;
     if (!isInReach || spirit.restMs > 0) return;
     strike(core, target, cast.damage, spirit.x, spirit.y, isEnemy(target) ? KNOCKBACK : 0, "dark");
     spirit.restMs = REST_MS;
     spirit.rage = 1;
-    this.drawClaws(target.worldX, target.worldY, cast.skill.isEvolved);
+    this.drawClaws(worldX, worldY, cast.skill.isEvolved);
     if (this.isHungry(cast)) this.feed(Math.floor(0.1 * cast.damage), target);
   }
 
@@ -140,8 +147,7 @@ export class SkillSpecialHandler {
 function float(spirit: Spirit, x: number, y: number, speed: number): void {
   const [dx, dy] = [x - spirit.x, y - spirit.y];
   const distance = Math.hypot(dx, dy);
-  if (distance === 0) return;
-  spirit.x += (dx / distance) * speed;
-  spirit.y += (dy / distance) * speed;
-  if (Math.abs(dx) > 3) spirit.facing = Math.sign(dx);
+  const step = Math.min(1, speed / Math.max(1, distance));
+  spirit.x += dx * step;
+  spirit.y += dy * step;
 }
