@@ -24,7 +24,7 @@ export const achievements = {
   },
   kill_1000: {
     name: "千妖斬り",
-    description: "魔物を累計1000体倒す",
+    description: "妖獣を累計1000体倒す",
   },
   elite_kill_100: {
     name: "精鋭狩り",

@@ -16,7 +16,7 @@ export const chests = {
   },
   lianqi_copper: {
     name: "練気期の銅の宝箱",
-    description: "魔物を80体倒す",
+    description: "妖獣を80体倒す",
   },
   lianqi_silver: {
     name: "練気期の銀の宝箱",

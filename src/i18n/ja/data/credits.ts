@@ -7,7 +7,7 @@ export const credits = {
     timeline: "── 開発の歩み ──",
     tech: "── 技術協力 ──",
     tester: "── テストとご意見 ──",
-    special: "── 特別な感謝 ──",
+    special: "── 心からの感謝 ──",
   },
   journey: {
     totalGames: "輪廻を重ねること {count} 回",

@@ -88,11 +88,11 @@ export const bossesTexts = {
   weakness: {
     hit: "弱点命中！",
     doubleDamage: "ダメージ2倍！",
-    trapped: "罠だった…",
+    trapped: "罠だった……",
     bossHeals: "ボスが回復！",
     exposed: "嘘を見破った！",
     noFall: "乗らなかった",
-    missed: "惜しい…",
+    missed: "惜しい……",
     missedWeakness: "弱点を逃した",
     label: "弱点",
     streak: "連続 x{count}",

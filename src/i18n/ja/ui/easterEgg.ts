@@ -44,7 +44,7 @@ export const easterEggTexts = {
       },
       qin_wuyou: {
         1: "ぼんやりか？オレも混ぜろ。",
-        2: "戦わないと、魔物のほうが寝ちまうぞ。",
+        2: "戦わないと、妖獣のほうが寝ちまうぞ。",
         3: "よし、座ってろ。格好つけてくる。",
       },
       ling_shuangyue: {
@@ -114,7 +114,7 @@ export const easterEggTexts = {
       awakening2: "阿元は、どかない。",
       dialogue1: "あったかい、かまどみたい！",
       dialogue2: "こっち来ないで、あちちだよ！",
-      dialogue3: "兄さん見て、阿元、止めたよ！",
+      dialogue3: "みて、阿元、とめたよ！",
       ending: "火はねちゃった。阿元はおきてるよ。",
     },
     xuanTieSword: {

@@ -11,7 +11,7 @@ export const generalTexts = {
     start: "仙途へ",
     continue: "修練を続ける",
     back: "戻る",
-    confirm: "確認",
+    confirm: "はい",
     cancel: "やめる",
     close: "閉じる",
     random: "運任せ",
