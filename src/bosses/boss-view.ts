@@ -89,11 +89,12 @@ export class BossView {
     this.labels.setVisible(isFree && !this.isCalledAt(nameY, height));
   }
 
-  /** The call gives way to the hero and to whatever is announced meanwhile. */
+  /** The call gives way to the hero, to whatever is announced meanwhile, and to the bars above the field. */
   private hushCall(): void {
-    const { call } = this;
-    if (call?.active && !this.scene.words.isFree(call.x, call.y, call.width, call.height))
-      call.setVisible(false);
+    const { call, scene } = this;
+    if (!call?.active) return;
+    const isOnField = call.y >= hudRows().fieldTop;
+    if (!isOnField || !scene.words.isFree(call.x, call.y, call.width, call.height)) call.setVisible(false);
   }
 
   private isCalledAt(y: number, height: number): boolean {

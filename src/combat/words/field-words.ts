@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { LAYER } from "../layers";
+import { hudRows, LAYER } from "../layers";
 import { Notice, type NoticeWords } from "./notice";
 import { NOTICES, type NoticeKind, type NoticeLook, RANK } from "./notice-catalogue";
 import { HERO, isOn, takenPlaces } from "./places";
@@ -69,7 +69,7 @@ export class FieldWords {
    * on the display.
    */
   isFree(x: number, y: number, width: number, height: number): boolean {
-    if (isOn(HERO, x, y, width, height)) return false;
+    if (isOn(HERO, x, y, width, height) || y - height / 2 < hudRows().bandBottom) return false;
     for (const place of takenPlaces()) if (isOn(place, x, y, width, height)) return false;
     const notice = this.notices.current?.box;
     const speech = this.speeches.current?.box;
