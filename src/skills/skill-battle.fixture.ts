@@ -69,7 +69,7 @@ export function startSkillBattle(realm: "fanren" | "lianqi" = "fanren") {
   const scene = { clock, time: { delayedCall, addEvent }, shakeView() {} } as unknown as BattleScene;
   const protections: string[] = [];
   const player = {
-    ...{ worldX: 0, worldY: 0 },
+    ...{ worldX: 0, worldY: 0, velocityX: 0, velocityY: 0 },
     setImmortalAura() {},
     setBodyScale() {},
     addInvulnerability: (reason: string) => protections.push(reason),

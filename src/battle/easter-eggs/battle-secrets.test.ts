@@ -87,7 +87,7 @@ function begin<Secret extends BattleSecret>(
   };
   const scene = Object.assign(core.scene, {
     ...{ combatSystem, remainsFound: false, isFightWon: false },
-    player: Object.assign(battle.player, { velocityX: 0, velocityY: 0 }),
+    player: battle.player,
     controls: { isSteering: false, joystick: { x: 0, y: 0 }, dress: vi.fn() },
     words: {
       isCovered: false,

@@ -15,7 +15,7 @@ const EVOLVED_SWORDS = 9;
 /** Where a sword strikes, and where it is home again. */
 const AT_TARGET = 10;
 const AT_HOME = 15;
-/** Pixels for each 1/60 s. */
+/** Pixels for each 1/60 s. On its way home a sword is faster than the player by so much, however fast they run. */
 const SPEED = { plain: 8, evolved: 16, home: 6 };
 /** Radians for each millisecond. */
 const CIRCLE = { radius: 50, pace: 0.003 };
@@ -129,12 +129,12 @@ export class FlyingSwords {
   }
 
   private goHome(sword: FlyingSword, index: number, elapsedMs: number): void {
-    const { worldX, worldY } = this.kit.core.player;
+    const { worldX, worldY, velocityX, velocityY } = this.kit.core.player;
     const { angle } = this.seatOf(index);
     const homeX = worldX + CIRCLE.radius * Math.cos(angle);
     const homeY = worldY + CIRCLE.radius * Math.sin(angle);
     if (Math.hypot(homeX - sword.x, homeY - sword.y) > AT_HOME)
-      moveTowards(sword, homeX, homeY, SPEED.home, elapsedMs);
+      moveTowards(sword, homeX, homeY, SPEED.home + Math.hypot(velocityX, velocityY) / 60, elapsedMs);
     else sword.state = "orbiting";
   }
 

@@ -231,6 +231,23 @@ describe("around the player", () => {
     expect(others.map((angle) => Math.cos(angle - first).toFixed(3))).toEqual(["-0.500", "-0.500"]);
   });
 
+  it("swords come home to a player who runs from them", () => {
+    const { cast, caster, enemies, player } = stand([[190, 0]]);
+    cast("sword_control");
+    const run = (frames: number, pace: number) => {
+      player.velocityX = -60 * pace;
+      for (let i = 0; i < frames; i++) {
+        player.worldX -= pace;
+        caster.updateFlyingSwords(1000 / 60, enemies as never);
+      }
+    };
+    run(20, 0);
+    run(120, 7);
+    enemies[0]!.worldX = player.worldX + 60;
+    run(15, 0);
+    expect(enemies[0]!.hits).toEqual([5, 5]);
+  });
+
   it("swords go for the boss before nearer enemies, and turn back from one who fell and rose anew", () => {
     const { cast, caster, enemies, boss } = stand([[190, 0]], [195, 0]);
     cast("sword_control");
