@@ -92,7 +92,7 @@ function cardOf(owned: OwnedPiece, enhance: () => void): Card {
           68,
           room + 52,
           statLabel(enhanceBonus.stat),
-          level > 0 ? `+${enhanceBonus.value * level}` : 0,
+          `+${enhanceBonus.value * level}`,
           next,
           unit,
         ),

@@ -132,13 +132,18 @@ function drawWarm(scene: Phaser.Scene, width: number, slot: HatchingSlot, speedU
     y: 208,
     width: room,
     height: 40,
-    text: translate("pet.speedupLabel"),
+    text: "",
     bgColor: 0x2274b8,
     textColor: 0xffffff,
     borderWidth: 0,
     onClick: speedUp,
   });
-  button.container.add(iconManager.createIcon(scene, "video", 18 - room / 2, 0, IconSize.SMALL, 0xffffff));
+  const saved = fitText(addLabel(scene, 0, 0, translate("pet.speedupLabel"), { size: "MD" }), room - 36);
+  const start = -(saved.displayWidth + 22) / 2;
+  button.container.add([
+    iconManager.createIcon(scene, "video", start + 8, 0, IconSize.SMALL, 0xffffff),
+    saved.setOrigin(0, 0.5).setX(start + 22),
+  ]);
   const name = {
     size: "XS",
     bold: true,

@@ -14,7 +14,7 @@ const abilities = {
   hanbing: "Plain attacks: 10% chance to freeze 1s, not bosses",
   jinchan: "Once a battle, a fatal touch leaves you 30% HP",
   lingbo: "After a dodge, 3 attacks deal +30%, not on bosses",
-  tianyan: "Boss here: attacks on others +15%, touches -15%",
+  tianyan: "Boss here: +15% on others, touches hurt 15% less",
   naling: "Pickup range +50%",
   fumo: "300 damage from touches sets off a shockwave",
 } as const;
