@@ -37,37 +37,31 @@ const CELL = 56;
 const ROW_HEIGHT = 84;
 const DETAIL_TOP = 2 * ROW_HEIGHT + 10;
 
-/** All six slots and the worn piece last looked at; behind each slot lies what could be worn there. */
+/** All six slots and the piece last put on or looked at; behind each slot lies what could be worn there. */
 export const buildWornPage: BuildPage = (panel, page, room) => {
   const { scene } = panel;
   const overview = scene.add.container(room.x, room.y);
   const choice = scene.add.container(0, 0);
   page.add([overview, choice]);
   const refreshChoice = buildSlotPage(panel, choice, room);
-  let lastSlot: EquipmentSlot = EQUIPMENT_SLOTS[0];
   return () => {
     const isChoosing = panel.selectedSlot !== null;
-    lastSlot = panel.selectedSlot ?? lastSlot;
+    panel.lastSlot = panel.selectedSlot ?? panel.lastSlot;
     overview.setVisible(!isChoosing).removeAll(true);
     choice.setVisible(isChoosing);
     if (isChoosing) refreshChoice();
-    else drawOverview(panel, overview, room, lastSlot);
+    else drawOverview(panel, overview, room);
   };
 };
 
-function drawOverview(
-  panel: EquipmentPanel,
-  overview: Phaser.GameObjects.Container,
-  room: Room,
-  lastSlot: EquipmentSlot,
-): void {
+function drawOverview(panel: EquipmentPanel, overview: Phaser.GameObjects.Container, room: Room): void {
   const { scene } = panel;
   const pieces = ownedPieces();
   for (const slot of EQUIPMENT_SLOTS) overview.add(addSlot(panel, slot, pieces, room.width / 4));
   overview.add(
     addFieldShape(scene, "pixel", room.width / 2, DETAIL_TOP, room.width, UI_COLORS.THEME.PURPLE, 0.4, 1),
   );
-  const shown = [lastSlot, ...EQUIPMENT_SLOTS].map(wornPiece).find(Boolean);
+  const shown = [panel.lastSlot, ...EQUIPMENT_SLOTS].map(wornPiece).find(Boolean);
   if (shown) drawWorn(panel, overview, shown, room);
   else
     overview.add(

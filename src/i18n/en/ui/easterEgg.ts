@@ -19,8 +19,8 @@ export const easterEggTexts = {
       ending: "In this fight, no one stands alone.",
     },
     hoarder: {
-      defaultAddress: "the miser",
-      line1: "...So {address} really does have this many Spirit Stones.",
+      defaultAddress: "a miser",
+      line1: "...Even {address} would stare at so many Spirit Stones.",
       line2: "Keep it close. Nobody's taking it.",
     },
     hundredDeaths: {
