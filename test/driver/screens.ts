@@ -127,7 +127,8 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     for (let lost = 0; lost < 3; lost++) defeatTracker.recordDefeat("fanren");
     game.state.updatePlayerHp(0);
     const caption = getDataText("story", "fatherSpirit", "caption");
-    await game.waitFor(() => game.shows(caption), "the father's gift", 30);
+    // A choice of skills may have come before him.
+    await playOn(game, () => game.shows(caption), 60);
   },
   "simulator-menu": (game) => game.open("BossSimulatorMenuScene"),
   ...Object.fromEntries(
