@@ -1,4 +1,4 @@
-import { defend, heal, raiseMaxHp } from "../combat/health";
+import { defend, heal, raiseMaxHp, restoreHp } from "../combat/health";
 import { wornStat } from "../combat/stats";
 import { GameLogger } from "../core/logger";
 import { gameState } from "../core/state/game-state";
@@ -64,6 +64,7 @@ function handleFor(scene: BattleScene): PetPlayerRef {
   defend("petArmor", () => damageReduction);
   return {
     heal,
+    restoreHp,
     getPosition: () => ({ x: player.worldX, y: player.worldY }),
     setDamageReduction: (fraction) => {
       damageReduction = fraction;

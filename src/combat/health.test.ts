@@ -128,6 +128,15 @@ it("life that runs out is no blow: nobody hears of it, and it counts as no damag
   expect(told).not.toHaveBeenCalled();
 });
 
+it("no heal raises who has fallen in the same moment", () => {
+  hurt(100, "shot");
+  heal(10);
+  expect(hp()).toBe(0);
+  restoreHp(0.5);
+  heal(10);
+  expect(hp()).toBe(60);
+});
+
 it("a greater body is there at once, and no battle inherits a defender", () => {
   hurt(30, "drain");
   raiseMaxHp(20);

@@ -105,9 +105,10 @@ function tell(payload: PlayerDamagePayload): void {
   eventBus.emit(GameEvents.PLAYER_DAMAGE, payload);
 }
 
+/** It comes too late for who has fallen: they get up by `restoreHp`, or not at all. */
 export function heal(amount: number): void {
   const battle = gameState.battleState;
-  if (battle && amount > 0) gameState.updatePlayerHp(battle.playerHp + amount);
+  if (battle && battle.playerHp > 0 && amount > 0) gameState.updatePlayerHp(battle.playerHp + amount);
 }
 
 /** Sets HP to a share of the maximum, for whoever gets up again. */

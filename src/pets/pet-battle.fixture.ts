@@ -28,7 +28,10 @@ export function startPetBattle(kind: PetId, changes?: Partial<PetData>) {
   pet.setPlayerRef({
     ...silent<Parameters<PetBattleSystem["setPlayerRef"]>[0]>(),
     heal: (amount) => {
-      player.hp = Math.min(player.maxHp, player.hp + amount);
+      if (player.hp > 0) player.hp = Math.min(player.maxHp, player.hp + amount);
+    },
+    restoreHp: (share) => {
+      player.hp = share * player.maxHp;
     },
     getHp: () => player.hp,
     getMaxHp: () => player.maxHp,

@@ -1,5 +1,4 @@
 import { heal } from "../../combat/health";
-import { gameState } from "../../core/state/game-state";
 
 /** HP that the worn pieces give back all the time, in whole points. */
 export class Regeneration {
@@ -8,8 +7,7 @@ export class Regeneration {
   constructor(private readonly pointsPerSecond: number) {}
 
   update(elapsedMs: number): void {
-    // It raises nobody who fell in this very frame.
-    if (this.pointsPerSecond <= 0 || !gameState.battleState?.playerHp) return;
+    if (this.pointsPerSecond <= 0) return;
     this.healed += (this.pointsPerSecond * elapsedMs) / 1000;
     const points = Math.floor(this.healed);
     if (points === 0) return;

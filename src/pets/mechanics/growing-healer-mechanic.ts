@@ -60,7 +60,7 @@ export class GrowingHealerMechanic extends PetMechanicHandler {
   /** Once a battle. What is left of it goes on healing. */
   private sacrifice(): void {
     this.hasSacrificed = true;
-    this.heal(this.playerRef?.getMaxHp() ?? 0);
+    this.rescue(1);
     this.petFollower.setAlpha(0.2);
     const { petFollower, scene } = this;
     this.drawings.follow(scene.player, 1000, (sheet, x, y, progress) => {

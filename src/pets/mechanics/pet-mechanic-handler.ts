@@ -8,6 +8,8 @@ import type { PetFollower } from "../pet-follower";
 /** How a pet reaches its master. */
 export interface PetPlayerRef {
   heal(amount: number): void;
+  /** Raises who has fallen, to a share of all HP. */
+  restoreHp(share: number): void;
   getPosition(): { x: number; y: number };
   /** One value: whoever writes it last counts. */
   setDamageReduction(fraction: number): void;
@@ -117,6 +119,14 @@ export abstract class PetMechanicHandler {
     if (!playerRef || amount <= 0) return;
     if (playerRef.getHp() < playerRef.getMaxHp()) this.scene.skillSystem.popups.showHeal(amount);
     playerRef.heal(amount);
+  }
+
+  /** Its master has fallen, and gets up again. */
+  protected rescue(share: number): void {
+    const { playerRef } = this;
+    if (!playerRef) return;
+    this.scene.skillSystem.popups.showHeal(Math.floor(share * playerRef.getMaxHp()));
+    playerRef.restoreHp(share);
   }
 
   protected get drawings() {

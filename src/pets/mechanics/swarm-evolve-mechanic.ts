@@ -84,7 +84,7 @@ export class SwarmEvolveMechanic extends PetMechanicHandler {
   /** The armour breaks on the one blow that would have killed. */
   override onPlayerDamaged(_damage: number, hp: number): void {
     if (hp > 0 || !this.isArmorActive()) return;
-    this.heal(Math.floor(ARMOUR.HEAL * (this.playerRef?.getMaxHp() ?? 0)));
+    this.rescue(ARMOUR.HEAL);
     this.endArmour();
     for (let i = 0; i < ARMOUR.YOUNG; i++) this.breed();
     for (const bug of this.bugs) bug.restMs = ARMOUR.REST_MS;
