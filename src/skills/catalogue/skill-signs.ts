@@ -28,7 +28,7 @@ export const SKILL_SIGNS: Readonly<Record<SkillId, SkillSign>> = {
   spirit_gathering: icon("element_spirit"),
   blood_thirst: icon("fang"),
   star_absorption: icon("exp"),
-  turtle_breath: icon("seal"),
+  turtle_breath: icon("herb"),
   armor_break: icon("club"),
   skill_mastery: icon("scroll"),
   wind_blade: stamp("crescent", 0x9ff0a8),
