@@ -1,4 +1,5 @@
 import { hudRows, LAYER } from "../../combat/layers";
+import { type Box, takePlace } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { addLabel, outline } from "../../ui/label";
@@ -13,10 +14,14 @@ const AIR = { X: 7, Y: 3 };
 
 const write = (pct: number): string => translate("boss.stage.fire_coverage", { pct });
 
-/** How much of the arena burns, below the boss's HP. It makes room for what is being read. */
+/**
+ * How much of the arena burns, below the boss's HP. It makes room for what is being read, and names and numbers make
+ * room for it.
+ */
 export class FireReadout {
   private readonly root: Phaser.GameObjects.Container;
-  private readonly size: { readonly width: number; readonly height: number };
+  private readonly place: Box;
+  private leavePlace = (): void => {};
   private readonly showPercent: (pct: number) => void;
 
   constructor(private readonly scene: BossArena) {
@@ -27,22 +32,31 @@ export class FireReadout {
       ...outline(2),
     });
     const [width, height] = [label.width + 2 * AIR.X, label.height + 2 * AIR.Y];
-    this.size = { width, height };
     const board = RoundedRectTextureCache(scene, width, height, 6, 0x1a1a2e, 0.85).setOrigin(0.5);
-    const x = GameConfig.GAME_WIDTH - RIGHT - width / 2;
+    const [right, top] = [GameConfig.GAME_WIDTH - RIGHT, hudRows().fieldTop];
+    this.place = { left: right - width, right, top, bottom: top + height };
     this.root = scene.add
-      .container(x, hudRows().fieldTop + height / 2, [board, label])
+      .container(right - width / 2, top + height / 2, [board, label])
       .setDepth(LAYER.BOSS_HP);
     this.showPercent = onChange((pct: number) => label.setText(write(pct)));
   }
 
   show(share: number): void {
     this.showPercent(Math.round(100 * share));
-    const { x, y } = this.root;
-    this.root.setVisible(this.scene.words.isFree(x, y, this.size.width, this.size.height));
+    this.leavePlace();
+    const { left, right, top, bottom } = this.place;
+    const isFree = this.scene.words.isFree(
+      (left + right) / 2,
+      (top + bottom) / 2,
+      right - left,
+      bottom - top,
+    );
+    this.root.setVisible(isFree);
+    if (isFree) this.leavePlace = takePlace(this.place);
   }
 
   destroy(): void {
+    this.leavePlace();
     this.root.destroy();
   }
 }
