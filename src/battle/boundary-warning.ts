@@ -25,6 +25,7 @@ export class BoundaryWarning {
   private readonly storm: ScreenFrame;
   private readonly wayBack: HomePointer;
   private call: Notice | undefined;
+  private isBeyondField = false;
   private isStriking = false;
 
   constructor(private readonly scene: BattleScene) {
@@ -65,6 +66,10 @@ export class BoundaryWarning {
     this.wayBack.show(-x, -y);
     // Whoever steers home must not run to their death, whatever has turned their hands around.
     this.scene.controls.isInverted = false;
+    const isBeyondField = distance >= FIELD_END;
+    // Who goes on all the same is told once more.
+    if (isBeyondField && !this.isBeyondField) this.stopCalling();
+    this.isBeyondField = isBeyondField;
     this.call ??= this.scene.words.announce("tooFar", {
       title: translate("battle.bannerWarning"),
       text: translate("battle.bannerDanger"),

@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import { HeroArrow } from "../../combat/hero-arrow";
 import { hudRows, LAYER } from "../../combat/layers";
+import { SPEECH_Y } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
@@ -37,7 +38,12 @@ export class BossPointer {
     });
     this.ring = addFieldShape(scene, "ring", 0, 0, 32, 0xff3333);
     this.marker = scene.add
-      .container(0, 0, [scene.add.image(0, 0, "bossPointer"), this.ring])
+      .container(0, 0, [
+        addFieldShape(scene, "glow", 0, 0, 90, 0xff3333, 0.7),
+        addFieldShape(scene, "disc", 0, 0, 32, 0x0a0a1a, 0.8),
+        scene.add.image(0, 0, "bossPointer"),
+        this.ring,
+      ])
       .setDepth(LAYER.BOSS_POINTER)
       .setVisible(false);
   }
@@ -57,10 +63,10 @@ export class BossPointer {
     const angle = angleTo(place);
     const x = WIDTH / 2 + Math.cos(angle) * (WIDTH / 2 - EDGE);
     const y = HEIGHT / 2 + Math.sin(angle) * (HEIGHT / 2 - EDGE);
-    // Below the bars and the boss's own panel.
+    // Below the bars and the boss's own panel, above what is said and the thumb.
     marker
       .setVisible(true)
-      .setPosition(x, Math.max(hudRows().fieldTop + 16, y))
+      .setPosition(x, Math.min(Math.max(hudRows().fieldTop + 16, y), SPEECH_Y.LINE - 36))
       .setRotation(angle);
     ring.setAlpha(0.5 + 0.3 * Math.sin(scene.clock.playTime / 300));
   }

@@ -340,14 +340,14 @@ export const NOTICES = {
     title: { size: 36, color: GOLD, bold: true, outline: 5 },
     motion: { comesMs: 200, staysMs: 600, goesMs: 400, by: "growing", rises: 30 },
   },
-  /** The player has gone too far from the banner. */
+  /** The player has gone too far from the banner. Storm and arrow go on telling it, and don't hide the fight. */
   tooFar: {
     rank: RANK.DANGER,
     patienceMs: ALWAYS,
     title: { size: 20, color: "#BFE8FF", bold: true, outline: 3 },
     text: { size: 13, color: WHITE, bold: true },
     board: { width: 280, fill: 0.8, edge: 0.9 },
-    motion: STAND,
+    motion: { comesMs: 120, staysMs: 3000, goesMs: 400 },
   },
   bossSkill: {
     rank: RANK.WARNING,
