@@ -175,6 +175,13 @@ test("nobody is struck without a warning, and not before play begins", async () 
     expect(isWarned(), `${x}`).toBe(warned);
   }
   await game.walkToRemains();
+  // The words don't stand before the fight for long. Whoever goes on all the same reads them again.
+  await standAt(1600);
+  await game.run(4);
+  expect(isWarned()).toBe(false);
+  await standAt(2100);
+  expect(isWarned()).toBe(true);
+  await standAt(0);
   // An event that has its place out there isn't contradicted, as long as it is on the field.
   view.scene.newEventManager.triggerEvent("FR-021");
   await game.waitFor(() => view.event.place, "the event's place");

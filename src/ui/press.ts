@@ -38,6 +38,8 @@ export function applyButtonPressFeedback(hitArea: HitArea, visual: Visual, fades
     look(0.93, 0.9);
   });
   hitArea.on(GAMEOBJECT_POINTER_UP, () => {
+    // A finger that came down elsewhere, or too early, leaves no trace.
+    if (!held) return;
     held = false;
     look(1.05, 1);
   });
