@@ -20,7 +20,7 @@ export const easterEggTexts = {
     },
     hoarder: {
       defaultAddress: "守銭奴",
-      line1: "……{address}も目を見張る、霊石の山だ。",
+      line1: "……{address}も驚く、霊石の山だ。",
       line2: "しまっておけ。誰にも渡すな。",
     },
     hundredDeaths: {
