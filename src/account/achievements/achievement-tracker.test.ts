@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
 import { EventBus } from "../../core/bus/event-bus";
 import { GameState } from "../../core/state/game-state";
+import { memoryStore, setStore } from "../../core/storage/storage";
 import { InventorySystem } from "../../items/inventory-system";
+import { petOf } from "../../pets/pet.fixture";
 import { PetManager } from "../../pets/pet-manager";
 import { ACHIEVEMENTS } from "./achievement-catalogue";
 import { AchievementSystem } from "./achievement-system";
@@ -10,20 +12,19 @@ import { AchievementTracker } from "./achievement-tracker";
 let bus: EventBus;
 let achievements: AchievementSystem;
 let gameState: GameState;
+let pets: PetManager;
 
 beforeEach(() => {
+  setStore(memoryStore());
   bus = new EventBus();
   achievements = new AchievementSystem();
   gameState = new GameState(bus);
-  const sources = {
-    bus,
-    gameState,
-    achievements,
-    inventory: new InventorySystem(bus),
-    pets: new PetManager(bus),
-  };
-  new AchievementTracker(sources);
+  pets = new PetManager(bus);
+  track();
 });
+
+const track = () =>
+  new AchievementTracker({ bus, gameState, achievements, inventory: new InventorySystem(bus), pets });
 
 const progress = (id: string) => achievements.getProgress(id)?.current;
 
@@ -38,6 +39,14 @@ test("a battle counts, its kills and its level too", () => {
     progress("level_10"),
     progress("realm_lianqi"),
   ]).toEqual([1, 12, 2, 1]);
+});
+
+test("a pet counts that came before anybody listened", () => {
+  achievements = new AchievementSystem();
+  pets.addPet(petOf("flame_spirit"));
+  expect(progress("collect_pet_1")).toBeUndefined();
+  track();
+  expect(progress("collect_pet_1")).toBe(1);
 });
 
 test("what was seen twice counts once, also after a save and a load", () => {

@@ -62,6 +62,8 @@ export class AchievementTracker {
         log.info(`彩蛋成就觸發: ${achievementId}`);
       })
       .on("opportunity:resolved", ({ type, immortalClass }) => this.countOpportunity(type, immortalClass));
+    // What hatched while the game was closed may have come before anybody listened.
+    if (sources.pets.getAllPets().length > 0) this.countPets();
     log.info("已掛載事件");
   }
 

@@ -19,7 +19,7 @@ function addMissingPets(): void {
     if (owned.has(petId)) continue;
     const { quality = "common", functions } = PET_CATALOGUE[petId];
     const pet = newPet(petId, quality, functions);
-    petManager.addPet({ ...pet, id: `debug_${petId}_${pet.obtainedAt}` });
+    petManager.addPet({ ...pet, id: `debug_${petId}_${pet.obtainedAt}`, skills: [] });
   }
 }
 

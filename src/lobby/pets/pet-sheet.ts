@@ -5,7 +5,14 @@ import { getDataText, translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { inventorySystem } from "../../items/inventory-system";
 import { CONSUMABLE_ITEMS } from "../../items/material-catalogue";
-import { getExpToNextLevel, getMaxLevel, nextStage, PET_FOODS, type PetFood } from "../../pets/pet-growth";
+import {
+  getExpToNextLevel,
+  getMaxLevel,
+  nextStage,
+  PET_FOODS,
+  type PetFood,
+  petIdOf,
+} from "../../pets/pet-growth";
 import { addPetPicture } from "../../pets/pet-looks";
 import { petManager } from "../../pets/pet-manager";
 import type { PetData } from "../../pets/pet-types";
@@ -65,13 +72,14 @@ export class PetSheet {
   }
 
   private describe(): Part[] {
-    const description = getDataText("pets", this.pet.configId ?? "", "description");
+    const description = getDataText("pets", petIdOf(this.pet) ?? "", "description");
     return description ? [drawText(description, "#F0E6C8")] : [];
   }
 
   private drawSkills(): Part[] {
-    const { skills, configId = "" } = this.pet;
-    const wordsOf = (id: string, field: string) => getDataText("pets", configId, `skills.${id}.${field}`);
+    const { skills } = this.pet;
+    const kind = petIdOf(this.pet) ?? "";
+    const wordsOf = (id: string, field: string) => getDataText("pets", kind, `skills.${id}.${field}`);
     const basic = skills.filter((id) => !wordsOf(id, "name")).map(getSkillDisplayName);
     const names = basic.join(", ") || (skills.length > 0 ? "" : translate("pet.noSkills"));
     return [
