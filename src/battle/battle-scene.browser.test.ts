@@ -224,9 +224,9 @@ test("a won fight is won, also for whoever falls or leaves afterwards", async ()
     bossManager.isBossFight = true;
     view.scene.winFight();
     // The app may die before the boss has said its last words.
-    expect(JSON.parse(game.storage.getItem("zovavid_save_slot0") ?? "{}").playerData.clearedRealms).toEqual([
-      "lianqi",
-    ]);
+    const { playerData, progressState } = JSON.parse(game.storage.getItem("zovavid_save_slot0") ?? "{}");
+    expect(playerData.clearedRealms).toEqual(["lianqi"]);
+    expect(progressState.chestProgress.chests.lianqi_gold).toBe("unlocked");
     // What falls after the boss, out of the player's reach, neither holds up the victory nor is lost.
     dropSystem.spawnDrop({ type: "spirit_stone", x: player.worldX + 400, y: player.worldY, value: 1000 });
     end();

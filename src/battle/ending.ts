@@ -72,7 +72,7 @@ function recordWishes(
   lastWishSystem.flushHitStreakSave();
 }
 
-/** What a fallen boss opens. It's saved before its last words, since they take their time. */
+/** What a fallen boss earns and opens. It's saved before its last words, since they take their time. */
 export function recordClearedRealm(realm: RealmId): void {
   saveSystem.together(() => {
     const { clearedRealms } = gameManager.playerData;
@@ -81,6 +81,7 @@ export function recordClearedRealm(realm: RealmId): void {
       log.info("clearedRealms", gameManager.playerData.clearedRealms);
     }
     chestSystem.unlockRealmChests(realm);
+    chestSystem.recordBossDefeated();
     const next = nextRealm(realm);
     if (!next) return;
     chestSystem.unlockRealmChests(next);

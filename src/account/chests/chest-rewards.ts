@@ -3,7 +3,7 @@ import { GameEvents } from "../../core/bus/game-events";
 import { GameLogger } from "../../core/logger";
 import { chance, pick, randomInt } from "../../core/random";
 import { inventorySystem } from "../../items/inventory-system";
-import { ALL_RECIPES } from "../../items/item-registry";
+import { ALL_RECIPES, findItem } from "../../items/item-registry";
 import type { ItemQuality } from "../../items/item-types";
 import type { MaterialId } from "../../items/material-catalogue";
 import { type EggQuality, petHatchSystem } from "../../pets/pet-hatch-system";
@@ -74,9 +74,13 @@ function grant(reward: CertainReward): void {
   else inventorySystem.addItem(reward.itemId, amount);
 }
 
+/** Nobody is promised what no bag holds. */
+export const canBeHad = (reward: ChestReward): boolean =>
+  reward.type !== "item" || findItem(reward.itemId) !== undefined;
+
 /** One thing of the reward's rarity; nothing when there is none. */
 function draw(reward: ChestReward): CertainReward[] {
-  if (!("rarity" in reward)) return [reward];
+  if (!("rarity" in reward)) return canBeHad(reward) ? [reward] : [];
   const { type, amount } = reward;
   const itemId = type === "material" ? pick(MATERIALS_BY_RARITY[reward.rarity]) : drawRecipe(reward.rarity);
   return itemId ? [{ type, itemId, amount }] : [];

@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import { CHESTS_BY_REALM, type ChestConfig, type ChestMilestone } from "../../account/chests/chest-catalogue";
+import { canBeHad } from "../../account/chests/chest-rewards";
 import { chestSystem } from "../../account/chests/chest-system";
 import { GameConfig, REALM_IDS, type RealmId } from "../../core/config";
 import { getDataText, translate } from "../../core/locale";
@@ -17,7 +18,7 @@ import { gainsBy } from "../gains";
 import { addChestCard, CHEST_CARD } from "./chest-card";
 import { ChestOpening } from "./chest-opening";
 import { MilestoneTrack } from "./milestone-track";
-import { canBeHad, describeGain, describePreview } from "./reward-looks";
+import { describeGain, describePreview } from "./reward-looks";
 
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 const MOST_PREVIEWED = 4;

@@ -38,10 +38,6 @@ export function describeGain(reward: ChestReward): string {
   return name ? `${name} +${amount}` : translate(LOOKS[type].gain, { amount });
 }
 
-/** Nobody is promised what no bag holds. */
-export const canBeHad = (reward: ChestReward): boolean =>
-  reward.type !== "item" || findItem(reward.itemId) !== undefined;
-
 export function lookOf(reward: ChestReward): { icon: IconKey; rim: number; color: number } {
   const { icon, color } = LOOKS[reward.type];
   const item = "itemId" in reward ? findItem(reward.itemId) : undefined;
