@@ -1,6 +1,7 @@
 import { BusListeners } from "../../core/bus/bus-listeners";
 import type { EventBus } from "../../core/bus/event-bus";
 import { GameLogger } from "../../core/logger";
+import { saveSystem } from "../../core/save/save-system";
 import type { GameState } from "../../core/state/game-state";
 import type { InventorySystem } from "../../items/inventory-system";
 import type { PetManager } from "../../pets/pet-manager";
@@ -62,8 +63,7 @@ export class AchievementTracker {
         log.info(`彩蛋成就觸發: ${achievementId}`);
       })
       .on("opportunity:resolved", ({ type, immortalClass }) => this.countOpportunity(type, immortalClass));
-    // What hatched while the game was closed may have come before anybody listened.
-    if (sources.pets.getAllPets().length > 0) this.countPets();
+    this.countMissedPets();
     log.info("已掛載事件");
   }
 
@@ -109,6 +109,13 @@ export class AchievementTracker {
     for (const goal of ["collect_immortal_1", "collect_immortal_5", "collect_immortal_10"])
       this.advance(goal, () => this.sources.achievements.setProgress(goal, met));
     this.recount();
+  }
+
+  /** What hatched while the game was closed may have come before anybody listened. The lobby loads what is saved. */
+  private countMissedPets(): void {
+    const { achievements, pets } = this.sources;
+    const counted = Number(achievements.getMeta("collect_pet_count") ?? 0);
+    if (pets.getAllPets().length > counted) saveSystem.together(() => this.countPets());
   }
 
   private countPets(): void {
