@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { LAYER } from "../combat/layers";
 import { GameConfig } from "../core/config";
 import { AMBIENT_PRESETS, type AmbientName, type AmbientPreset } from "./ambient-catalogue";
 import { anyAngle, around, between, oneOf } from "./flicker";
@@ -6,7 +7,7 @@ import { smoothstep } from "./particle-lifecycle";
 import { ShapeLayer } from "./shape-layer";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const DEPTHS = { background: 50, foreground: 2800 } as const;
+const DEPTHS = { background: 50, foreground: LAYER.STEADY - 8 } as const;
 /** New ones come from beside the screen, and whatever is further out than that is gone. */
 const ENTRY = 20;
 const LOST = 50;

@@ -1,9 +1,11 @@
 import type Phaser from "phaser";
+import { LAYER } from "../combat/layers";
 import { between, oneOf } from "./flicker";
 import type { ParticleBurstConfig } from "./particle-catalogue";
 import { ShapeLayer } from "./shape-layer";
 
-const DEPTH = 2000;
+/** Over all that fights, and moved with it when the view shakes or comes closer. */
+const DEPTH = LAYER.STEADY - 7;
 const MOST = 600;
 /** The presets' sizes are shares of a disc this wide. */
 const DISC = 16;

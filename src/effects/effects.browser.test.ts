@@ -7,6 +7,7 @@ import { LAYER } from "../combat/layers";
 import { GameConfig } from "../core/config";
 import { setLogicalZoom, shakeCamera } from "../core/screen/density";
 import { gameState } from "../core/state/game-state";
+import { hapticService } from "../platform/haptic-service";
 import { addFieldShape } from "../ui/field-shapes";
 import { CameraEffects } from "./camera-effects";
 import { HitFeedbackSystem } from "./hit-feedback-system";
@@ -153,4 +154,15 @@ test("a critical hit slows the clock for a moment, one at a time, and never for 
   critical();
   feedback.destroy();
   expect(scene.time.timeScale).toBe(1);
+});
+
+test("however many hits are critical, the phone buzzes three times a second at most", () => {
+  const feedback = new HitFeedbackSystem(scene);
+  const buzz = vi.spyOn(hapticService, "trigger");
+  for (let hits = 0; hits < 20; hits++) {
+    feedback.addDamageNumber(0, 0, 5, "crit");
+    play(50, feedback);
+  }
+  expect(buzz).toHaveBeenCalledTimes(3);
+  feedback.destroy();
 });

@@ -34,6 +34,8 @@ const HITS_IN_FLIGHT = 5;
 const HIT_STOP = "hitStop";
 /** Not every critical hit of a storm of them may throw the whole view about. */
 const CRITICAL_PAUSE_MS = 1500;
+/** Every hit on a weakened boss is critical: the edge flashes, and the phone buzzes, three times a second at most. */
+const FLASH_PAUSE_MS = 350;
 
 /** Gains aren't blows: they don't count for the combo. */
 const GAINS: readonly DamageNumberType[] = ["heal", "exp", "spirit"];
@@ -54,6 +56,7 @@ export class HitFeedbackSystem {
   private cameraY = 0;
   private hitStopUntil = 0;
   private calmUntil = 0;
+  private flashedUntil = 0;
 
   constructor(private readonly scene: BattleScene) {
     const { hitParticleMaxPerHit } = performanceManager.getQualitySettings();
@@ -78,6 +81,22 @@ export class HitFeedbackSystem {
   }
 
   private showCritical(): void {
+    const { scene } = this;
+    const { playTime } = scene.clock;
+    this.triggerHitStop(0.9, 50);
+    if (playTime >= this.flashedUntil) {
+      this.flashedUntil = playTime + FLASH_PAUSE_MS;
+      this.flashEdge();
+      hapticService.trigger("medium");
+    }
+    if (playTime < this.calmUntil) return;
+    this.calmUntil = playTime + CRITICAL_PAUSE_MS;
+    shakeCamera(scene.cameras.main, 100, 0.005);
+    this.visualEffects?.shake("HIT");
+    void this.visualEffects?.zoom("IMPACT");
+  }
+
+  private flashEdge(): void {
     const { scene, criticalFrame } = this;
     scene.tweens.killTweensOf(criticalFrame);
     scene.tweens.add({
@@ -87,15 +106,6 @@ export class HitFeedbackSystem {
       ease: "Quad.easeOut",
       onComplete: () => criticalFrame.setVisible(false),
     });
-    hapticService.trigger("medium");
-    this.triggerHitStop(0.9, 50);
-
-    const { playTime } = scene.clock;
-    if (playTime < this.calmUntil) return;
-    this.calmUntil = playTime + CRITICAL_PAUSE_MS;
-    shakeCamera(scene.cameras.main, 100, 0.005);
-    this.visualEffects?.shake("HIT");
-    void this.visualEffects?.zoom("IMPACT");
   }
 
   /** Sparks, a ring and what else belongs to the element; one that isn't known looks like a plain hit. */

@@ -85,7 +85,7 @@ export const battleTexts = {
     forceCrit: "Sure Crit!",
     armorBreak: "Armor Break!",
     lifeSteal: "Life Steal +{amount}",
-    jiguanDodge: "Foreseen!",
+    jiguanDodge: "Clockwork Dodge",
     bailian: "Tempered",
     rexue: "Boiling Blood",
     wanjian: "Swords",

@@ -85,7 +85,7 @@ export const battleTexts = {
     forceCrit: "必殺！",
     armorBreak: "破甲！",
     lifeSteal: "吸血 +{amount}",
-    jiguanDodge: "計算通り！",
+    jiguanDodge: "機関回避",
     bailian: "百錬",
     rexue: "熱血沸騰",
     wanjian: "万剣",

@@ -82,7 +82,7 @@ export const battleTexts = {
     forceCrit: "必殺！",
     armorBreak: "破甲！",
     lifeSteal: "吸血 +{amount}",
-    jiguanDodge: "算到了！",
+    jiguanDodge: "機關閃避",
     bailian: "百煉",
     rexue: "熱血沸騰",
     wanjian: "萬劍",
