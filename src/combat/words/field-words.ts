@@ -45,6 +45,11 @@ export class FieldWords {
     else if (words) this.speeches.withdraw(words);
   }
 
+  /** Whether it is still on the screen, or waits for its turn. */
+  isSaying(speech: Speech): boolean {
+    return this.speeches.all.includes(speech);
+  }
+
   /** Nobody says any more what they still wanted to say. */
   silence(): void {
     this.speeches.clear();
