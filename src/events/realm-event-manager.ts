@@ -22,9 +22,6 @@ const log = GameLogger.create("RealmEvents");
 /** Of an event's marks. */
 const DEPTH = { GROUND: 30, ABOVE: 96 };
 
-/** "pending" until its title is announced; "over" while the player reads what it has brought. */
-type Stage = "pending" | "active" | "over";
-
 /** Begins a battle's events, leads each from its title to its reward, one at a time. */
 export class NewRealmEventManager {
   private readonly calendar: EventCalendar;
@@ -32,8 +29,11 @@ export class NewRealmEventManager {
   readonly effects: EventEffects;
   private readonly field: EventField;
   private readonly listeners = new BusListeners();
+  /** Its title waits until nothing else is to be read. */
+  private coming: RealmEvent | undefined;
   private run: EventRun | undefined;
-  private stage: Stage = "pending";
+  /** The player reads what it has brought. */
+  private isOver = false;
   /** The boss is on the field: what runs goes on, nothing new begins. */
   private isPaused = false;
 
@@ -85,6 +85,7 @@ export class NewRealmEventManager {
       this.advance(this.run, ms);
       return;
     }
+    if (this.coming) return;
     const battle = gameState.battleState;
     const event = battle && !this.isPaused && this.calendar.next(ms, battle);
     if (event) this.begin(event);
@@ -94,7 +95,7 @@ export class NewRealmEventManager {
   triggerEvent(id: string): boolean {
     const event = this.pool.find((one) => one.id === id);
     if (!event) log.warn("找不到事件:", id);
-    else if (this.run) log.warn("已有活動事件，無法觸發新事件");
+    else if (this.run || this.coming) log.warn("已有活動事件，無法觸發新事件");
     else return this.begin(event);
     return false;
   }
@@ -105,17 +106,18 @@ export class NewRealmEventManager {
     const { field } = this;
     log.info("開始事件:", event.id);
     this.calendar.crossOff(event);
-    const run = new Kind(event, field);
-    this.run = run;
-    this.stage = "pending";
+    this.coming = event;
     eventBus.emit("realmEvent:introRequest", {
       eventName: field.nameOf(event),
       eventTheme: event.theme,
       immortalLine: field.word(event.id, "dialogue.trigger_line"),
       onComplete: () => {
-        if (this.run !== run || this.stage !== "pending") return;
-        this.stage = "active";
-        run.start();
+        if (this.coming !== event) return;
+        this.coming = undefined;
+        // Only now: its places lie around the player, who may have run on.
+        this.run = new Kind(event, field);
+        this.isOver = false;
+        this.run.start();
         eventBus.emit(GameEvents.REALM_EVENT_START, event.id);
       },
     });
@@ -123,22 +125,22 @@ export class NewRealmEventManager {
   }
 
   private advance(run: EventRun, ms: number): void {
-    if (this.stage !== "active") return;
+    if (this.isOver) return;
     this.field.wipe();
     run.remainingMs -= ms;
     if (run.remainingMs <= 0) this.end(run.result());
     else {
       run.update(ms);
       // It may have ended itself.
-      if (this.stage === "active") this.field.display.show(run);
+      if (!this.isOver) this.field.display.show(run);
     }
   }
 
   /** Its word of farewell, what was earned, clearing up, time to read, and a hint at more. */
   private end(result: EventResult): void {
     const { run, field } = this;
-    if (!run || this.stage !== "active") return;
-    this.stage = "over";
+    if (!run || this.isOver) return;
+    this.isOver = true;
     const { event } = run;
     log.info("結束事件:", event.id, result.success ? "成功" : "失敗");
     if (result.success && event.structure.startsWith("minigame"))
@@ -160,7 +162,7 @@ export class NewRealmEventManager {
   private conclude(summary: EventSummary): void {
     const { run, field } = this;
     if (!run) return;
-    this.stage = "over";
+    this.isOver = true;
     this.clear(run);
     if (summary.lines.length > 0) field.display.summarize(summary, () => this.finish());
     else this.finish();
@@ -179,8 +181,8 @@ export class NewRealmEventManager {
   }
 
   private breakOff(): void {
-    if (this.run && this.stage !== "over") this.clear(this.run);
-    this.run = undefined;
+    if (this.run && !this.isOver) this.clear(this.run);
+    this.run = this.coming = undefined;
   }
 
   destroy(): void {

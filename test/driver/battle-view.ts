@@ -198,12 +198,12 @@ export class BattleView {
 
   /** The realm event that runs, whether the player reads already what it has brought, and where its arrow points. */
   get event(): { run: EventRun | undefined; isOver: boolean; place: Spot | undefined } {
-    const { run, stage, field } = this.scene.newEventManager as unknown as {
+    const { run, isOver, field } = this.scene.newEventManager as unknown as {
       run: EventRun | undefined;
-      stage: string;
+      isOver: boolean;
       field: EventField;
     };
-    return { run, isOver: !run || stage === "over", place: field.display.place };
+    return { run, isOver: !run || isOver, place: field.display.place };
   }
 
   /** The offered cards from top to bottom; none while no choice is open. */
