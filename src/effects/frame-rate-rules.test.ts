@@ -25,12 +25,12 @@ test("the target falls in small steps", () => {
   expect([...targets].at(-1)).toBe(30);
 });
 
-test("a device that keeps up with 30 gets its 60 back, and less readily each time it fails", () => {
+test("a device with strength to spare gets its 60 back, and less readily each time it fails", () => {
   const rules = new FrameRateRules();
   play(rules, 40, 40);
-  expect(play(rules, 30, 30, 30)).toBe(30);
-  expect(play(rules, 60)).toBe(60);
+  expect(play(rules, 30, 30, 30, 30, 57, 57, 57, 57)).toBe(30);
+  expect(play(rules, 58, 58, 58, 58)).toBe(60);
   play(rules, 40, 40);
-  expect(play(rules, 30, 30, 30, 30)).toBe(30);
-  expect(play(rules, 30, 30, 30)).toBe(60);
+  expect(play(rules, 60, 60, 60, 60, 60)).toBe(30);
+  expect(play(rules, 60, 60)).toBe(60);
 });

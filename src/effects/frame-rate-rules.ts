@@ -8,9 +8,10 @@ const LOW_WINDOWS = 2;
 const HIGH_WINDOWS = 3;
 
 /**
- * Decides how many frames a second a battle asks for: 60, or a steady 30 on a device that can't keep that up. Each
- * window is judged against the target in force, so a phone that has cooled down gets its 60 back. One that then
- * fails again must show its strength for twice as long before the next try.
+ * Decides how many frames a second a battle asks for: 60, or a steady 30 on a device that can't keep that up. The
+ * engine measures the frames that the display offers, also those which a lower target leaves out: so a phone that has
+ * cooled down shows it, and gets its 60 back. One that then fails again must show its strength for twice as long before
+ * the next try.
  */
 export class FrameRateRules {
   /** Where the rate is heading, and how far it has come. */
@@ -39,12 +40,11 @@ export class FrameRateRules {
   }
 
   private judge(average: number): void {
-    const share = average / this.goal;
-    if (share < FPS_THRESHOLD_LOW / FPS_MAX) {
+    if (average < FPS_THRESHOLD_LOW) {
       this.lowStreak += 1;
       this.highStreak = 0;
       if (this.lowStreak >= LOW_WINDOWS) this.lower();
-    } else if (share >= FPS_THRESHOLD_HIGH / FPS_MAX) {
+    } else if (average >= FPS_THRESHOLD_HIGH) {
       this.highStreak += 1;
       this.lowStreak = 0;
       if (this.highStreak >= this.windowsToRise) this.head(FPS_MAX);
