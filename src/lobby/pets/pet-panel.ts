@@ -51,7 +51,7 @@ export class PetPanel extends ModalPanel {
       {
         key: "myPets",
         label: translate("pet.tabMyPets"),
-        hasNews: () => petManager.getAllPets().some(({ id }) => petManager.canEvolve(id).can),
+        hasNews: () => petManager.canAnyEvolve(),
         build: (page, room) => this.buildMyPets(page, room),
       },
       {
