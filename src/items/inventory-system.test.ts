@@ -23,13 +23,16 @@ test("copies of a piece get names of their own, and the first name is free again
   expect(bag.getItemCount("weapon_poyao_sword")).toBe(1);
 });
 
-test("a full bag refuses pieces, never stacks; a stack that is topped up has a limit", () => {
+test("a full bag refuses pieces, never stacks; topping a stack up has a limit and takes nothing away", () => {
   const bag = new InventorySystem(bus);
   for (let i = 0; i < 100; i++) bag.addItem("armor_juling_cloth");
   expect(bag.addItem("armor_juling_cloth")).toBe(false);
   expect(bag.addItem("mat_lingmian", 1500)).toBe(true);
   expect(bag.getItemCount("mat_lingmian")).toBe(1500);
   bag.addItem("mat_lingmian");
+  expect(bag.getItemCount("mat_lingmian")).toBe(1500);
+  bag.removeItem("mat_lingmian", 505);
+  bag.addItem("mat_lingmian", 10);
   expect(bag.getItemCount("mat_lingmian")).toBe(999);
 });
 

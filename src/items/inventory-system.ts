@@ -137,8 +137,11 @@ export class InventorySystem {
       return false;
     }
     const stack = this.bag.get(itemId);
-    if (stack && config.stackable) stack.quantity = Math.min(stack.quantity + quantity, config.maxStack);
-    else
+    if (stack && config.stackable) {
+      // A first gift may be larger than a stack that is topped up: nothing is taken away again.
+      const most = Math.max(stack.quantity, config.maxStack);
+      stack.quantity = Math.min(stack.quantity + quantity, most);
+    } else
       this.bag.set(stack ? newId(itemId) : itemId, {
         itemId,
         quantity: config.stackable ? quantity : 1,
@@ -373,20 +376,20 @@ export class InventorySystem {
         stored.experiencedBoonRecipes ?? [...this.bag.keys()].filter((id) => findRecipe(id)),
       );
       if (stored.lost.length > 0) setAside(JSON.stringify(stored.lost));
-      if (this.mergeEnhanceStones()) this.saveToStorage();
+      this.mergeEnhanceStones();
     } catch (error) {
       log.warn("載入背包資料失敗", error);
       setAside(text);
     }
   }
 
-  /** The metal for enhancing was once a stone. */
-  private mergeEnhanceStones(): boolean {
+  /** The metal for enhancing was once a stone. Some can still be found, and are metal at home. */
+  mergeEnhanceStones(): void {
     const stones = this.getItemCount("enhance_stone");
-    if (stones <= 0) return false;
+    if (stones <= 0) return;
     this.bag.set("geng_jing", { itemId: "geng_jing", quantity: this.getItemCount("geng_jing") + stones });
     this.bag.delete("enhance_stone");
-    return true;
+    this.saveToStorage();
   }
 
   /** Takes over what the storage holds. What isn't there is a new player's. */

@@ -12,6 +12,7 @@ import { SCENE_KEYS } from "../core/screen/scene-keys";
 import { buildTextStyle, FONT_SIZES } from "../core/screen/theme";
 import { gameManager } from "../core/state/game-manager";
 import { storage, tryWrite } from "../core/storage/storage";
+import { inventorySystem } from "../items/inventory-system";
 import { needPictures } from "../pictures/load-pictures";
 import { analytics } from "../platform/analytics";
 import { NavBar } from "../ui/nav-bar";
@@ -104,6 +105,7 @@ export class LobbyScene extends Phaser.Scene {
       if (this.scene.isActive()) STONE_SHOWS[secret](this);
     };
     this.loadSlot();
+    inventorySystem.mergeEnhanceStones();
     this.cameras.main.fadeIn(FADE_MS);
 
     this.backdrop = new LobbyBackdrop(this, this.selectedRealm);

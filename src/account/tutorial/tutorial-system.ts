@@ -7,7 +7,6 @@ import { keepRecord } from "../../core/storage/kept-records";
 import { readRecord } from "../../core/storage/read-record";
 import { tryWrite } from "../../core/storage/storage";
 import { storedTexts } from "../../core/storage/stored-values";
-import { after } from "../../core/time";
 import { analytics } from "../../platform/analytics";
 import type { PanelType } from "../../ui/panel-type";
 import { TutorialOverlay } from "./tutorial-overlay";
@@ -106,13 +105,18 @@ class TutorialSystem {
     scene.clock?.hold(OWNER);
     this.overlay ??= new TutorialOverlay(scene, () => this.advance());
     this.overlay.show(translate(step.text));
-    // By the wall clock: the scene's own stands still while somebody reads.
-    if (step.duration !== undefined) this.cancelTimer = after(step.duration, () => this.advance());
+    if (step.duration !== undefined) this.cancelTimer = this.goOnAfter(step.duration, scene);
     this.bus.emit(TutorialEvents.TUTORIAL_STEP, {
       sequenceId: lesson.id,
       stepId: step.id,
       stepIndex: lesson.index,
     });
+  }
+
+  /** By the interface's time: a battle's own is held, and nobody reads while the page is hidden. */
+  private goOnAfter(duration: number, { tweens }: TaughtScene): () => void {
+    const timer = tweens.addCounter({ from: 0, to: 1, duration, onComplete: () => this.advance() });
+    return () => void timer.stop();
   }
 
   advance(): void {
