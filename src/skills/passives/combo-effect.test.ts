@@ -46,6 +46,16 @@ it("a dodge leaves poison where the player was, not where they go", () => {
   expect([there.hits, ahead.hits]).toEqual([[3, 3, 3], []]);
 });
 
+it("kill after kill protects again and again, but not without a gap", () => {
+  const { effects, protections, advance } = startWith("xixue_yingwu");
+  const after = [0, 300, 300, 300].map((ms) => {
+    advance(ms);
+    effects.onEnemyDeath(0, 0);
+    return protections.length;
+  });
+  expect(after).toEqual([1, 1, 2, 2]);
+});
+
 it("without a combination nothing is added", () => {
   const { effects, explode, protections } = startWith();
   const enemy = createTarget("a");

@@ -9,6 +9,7 @@ import type { AoeExplosion, PublicSkillId, SkillTarget } from "../skill-types";
 
 const POISON = [0x44cc44, 0x66dd66] as const;
 const ICE = 0x88ddff;
+const UNTOUCHABLE_MS = 500;
 
 const isFrozen = (target: SkillTarget): target is Enemy => "frozen" in target && target.frozen;
 
@@ -17,6 +18,8 @@ const near = (enemies: readonly Enemy[], x: number, y: number, distance: number)
 
 /** What active combinations add at the moments that skills tell of. Places are the world's. */
 export class ComboEffect {
+  private untouchableUntil = 0;
+
   constructor(
     private readonly core: SkillSystemCore,
     private readonly explode: AoeExplosion,
@@ -187,7 +190,12 @@ export class ComboEffect {
   onEnemyDeath(x: number, y: number): void {
     const { core } = this;
     if (!core.hasCombo("xixue_yingwu")) return;
-    core.player.addInvulnerability("xixue_yingwu", 500);
+    const { playTime } = core.scene.clock;
+    // A kill doesn't prolong what the last one gave: in a horde nothing could ever hurt the player again.
+    if (playTime >= this.untouchableUntil) {
+      this.untouchableUntil = playTime + UNTOUCHABLE_MS;
+      core.player.addInvulnerability("xixue_yingwu", UNTOUCHABLE_MS);
+    }
     this.burst(x, y, [0x6622aa, 0x9944cc, 0x442266], 10, { speed: { min: 30, max: 70 } });
     core.drawings.addRing(x, y, 5, 30, 0x6622aa);
   }
