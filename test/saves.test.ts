@@ -228,6 +228,22 @@ test.each(Object.entries(ACTIONS))(
   60_000,
 );
 
+test("whichever record is damaged comes back as the last save knew it", async () => {
+  const { device, moments } = watchedDevice(start);
+  const app = await startApp(device);
+  vi.advanceTimersByTime(1000);
+  const before = saved(app);
+  const texts = moments.at(-1) ?? {};
+  const records = Object.keys(before.externalSystems ?? {}).filter((key) => /^[[{]/.test(texts[key] ?? ""));
+  expect(records).toContain("petManager");
+  for (const key of records) {
+    const again = await startApp(
+      memoryStore(Object.entries({ ...texts, [key]: texts[key]?.slice(0, -9) ?? "" })),
+    );
+    expect(saved(again), key).toEqual(before);
+  }
+}, 60_000);
+
 test("a beginner's code on a rich device leaves nothing of the rich one but what belongs to the device", async () => {
   const beginner = await startApp(memoryStore());
   beginner.saveSystem.save();

@@ -194,13 +194,13 @@ export class PetManager {
     tryWrite(STORAGE_KEY, JSON.stringify({ activePetId, ownedPets, petEssence }));
   }
 
-  /** A pet that hatched and never arrived here isn't lost. */
+  /**
+   * A pet that hatched and never arrived here isn't lost. It's written with the next change: a record that couldn't be
+   * read has to stay as it is until the start has mended it.
+   */
   private syncFromHatchSystem(): void {
     const known = new Set(this.ownedPets.map(({ id }) => id));
-    const missing = this.hatchery.getPets().filter(({ id }) => !known.has(id));
-    if (missing.length === 0) return;
-    this.ownedPets.push(...missing);
-    this.save();
+    this.ownedPets.push(...this.hatchery.getPets().filter(({ id }) => !known.has(id)));
   }
 
   /** Takes over what the storage holds. What isn't there is a new player's. */
