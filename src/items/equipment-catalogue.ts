@@ -182,7 +182,7 @@ const PIECES = {
     realm: "lianqi",
     baseStats: [flat("attack", 20), flat("hp", 60)],
     enhanceBonus: flat("attack", 4),
-    icon: "club",
+    icon: "fist",
     setId: "houtu_set",
   },
   armor_xuangui_jia: {

@@ -173,6 +173,25 @@ export const EQUIPMENT_ICON_DRAWERS: Record<IconKeyOf<"chest" | "equipment">, Ic
     });
   },
 
+  fist(s, color) {
+    const shade = darker(color, 0.35);
+    s.shadow(() => s.box(-0.78, 0.78, -0.72, 0.96, 5, BLACK, 0.2));
+    s.box(-0.5, 0.5, 0.4, 0.98, 2, shade);
+    s.box(-0.44, 0.3, 0.44, 0.94, 1, color);
+    s.box(-0.6, 0.6, 0.6, 0.78, 1, GOLD);
+    s.box(-0.78, 0.78, -0.5, 0.5, 6, shade);
+    s.box(-0.72, 0.7, -0.44, 0.42, 5, color);
+    for (const x of [-0.58, -0.2, 0.18, 0.56]) {
+      s.box(x - 0.21, x + 0.21, -0.86, -0.02, 4, shade);
+      s.box(x - 0.15, x + 0.13, -0.8, -0.1, 3, lighter(color, 0.15));
+      s.disc(x, -0.6, 0.12, GOLD);
+    }
+    s.placed({ x: -0.2, y: 0.16, turn: 0.06 }, () => {
+      s.box(-0.56, 0.44, -0.18, 0.18, 5, shade);
+      s.box(-0.5, 0.36, -0.12, 0.1, 3, lighter(color, 0.3));
+    });
+  },
+
   scroll(s, color) {
     s.box(-0.56, 0.74, -0.6, 0.8, 2, BLACK, 0.15);
     s.box(-0.62, 0.62, -0.7, 0.7, 0, 0xfff8dc);

@@ -88,6 +88,7 @@ export const ICONS = {
   mask: ["equipment", 24],
   robe: ["equipment", 24],
   club: ["equipment", 24],
+  fist: ["equipment", 24],
   scroll: ["equipment", 24],
   orb: ["equipment", 24],
   amulet: ["equipment", 24],
