@@ -15,7 +15,15 @@ import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { ProgressBar } from "../../ui/progress-bar";
 import { wrapAt } from "../../ui/wrap-text";
-import { aboutMiddle, addBackButton, addHeading, cutText, GOLD, type LayerFrame } from "./codex-layer";
+import {
+  aboutMiddle,
+  addBackButton,
+  addHeading,
+  cutText,
+  fitTitle,
+  GOLD,
+  type LayerFrame,
+} from "./codex-layer";
 import { describeNextUnlock, getUnlockHint } from "./codex-rules";
 
 const { THEME } = UI_COLORS;
@@ -157,7 +165,7 @@ function openStage(scene: Phaser.Scene, { stage, title, chapterIntro }: WishStag
     });
     return [
       iconManager.createIcon(scene, "check", 18 - width / 2, 0, IconSize.SMALL, THEME.GOLD),
-      fitText(name.setOrigin(0, 0.5), room),
+      fitTitle(name.setOrigin(0, 0.5), room),
       cutText(intro.setOrigin(0, 0.5), room),
       iconManager.createIcon(scene, "play", width / 2 - 18, 0, IconSize.SMALL, THEME.GOLD),
     ];

@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
-import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
 import type { Card } from "../../ui/card-list";
+import { fitText } from "../../ui/fit-text";
 import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
@@ -29,6 +30,12 @@ export function cutText(label: Phaser.GameObjects.Text, room: number): Phaser.Ga
   const characters = [...label.text];
   const fitting = Math.floor((characters.length * room) / Math.max(1, label.width)) - 2;
   return label.width > room ? label.setText(`${characters.slice(0, fitting).join("").trimEnd()}...`) : label;
+}
+
+/** Shrinks a title for as long as it can be read, and cuts what doesn't fit then. */
+export function fitTitle(label: Phaser.GameObjects.Text, room: number): Phaser.GameObjects.Text {
+  const smallest = Number.parseFloat(FONT_SIZES.XXS) / Number.parseFloat(`${label.style.fontSize}`);
+  return fitText(cutText(label, room / smallest), room);
 }
 
 /** The way back, in the layer's upper left corner. */

@@ -1,6 +1,6 @@
 import { entryOf } from "../../core/entry-of";
 import { getDataText, translate, type UiKey } from "../../core/locale";
-import type { ImmortalId } from "../../immortals/immortal-catalogue";
+import { isImmortalId } from "../../immortals/immortal-catalogue";
 import type { ImmortalSkillId, PublicSkillId, SkillConfig, SkillId } from "../skill-types";
 import { IMMORTAL_SKILLS, IMMORTAL_START_SKILLS } from "./immortal-skills";
 import { PUBLIC_SKILLS } from "./public-skills";
@@ -8,7 +8,6 @@ import { IMMORTAL_SKILL_POOLS, type SkillPoolConfig } from "./skill-pools";
 
 export const isPublicSkillId = (id: string): id is PublicSkillId => Object.hasOwn(PUBLIC_SKILLS, id);
 export const isImmortalSkillId = (id: string): id is ImmortalSkillId => Object.hasOwn(IMMORTAL_SKILLS, id);
-const isImmortalId = (id: string): id is ImmortalId => Object.hasOwn(IMMORTAL_SKILL_POOLS, id);
 
 export const getSkillConfig = (id: SkillId): SkillConfig =>
   isPublicSkillId(id) ? PUBLIC_SKILLS[id] : IMMORTAL_SKILLS[id];
