@@ -11,7 +11,7 @@ import type { BattleScene } from "./battle-scene";
 
 const SOUND_PAUSE_MS = 150;
 const MILESTONES: readonly number[] = [50, 100, 200];
-/** So many living enemies so near: the player fights surrounded. */
+/** So many enemies so near, the killed one among them: the player fights surrounded. */
 const SURROUNDED = { COUNT: 5, RADIUS: 150 };
 /** Killed with less than this share of HP, an enemy counts as killed at death's door. */
 const LOW_HP = 0.2;
@@ -66,7 +66,7 @@ function recordForImmortal(scene: BattleScene, death: EnemyDeathPayload): void {
     lastWishSystem.recordKill(immortal);
     if (battle.playerHp < LOW_HP * battle.playerMaxHp) lastWishSystem.recordLowHpKill(immortal);
     if (death.isElite) lastWishSystem.recordEliteKill(immortal);
-    if (isSurrounded(scene, death.id)) lastWishSystem.recordSurroundedKill(immortal);
+    if (isSurrounded(scene, death)) lastWishSystem.recordSurroundedKill(immortal);
   }
   immortalSystem.recordKillForContext();
   if (death.isBoss) immortalSystem.showBossKillDialogue();
@@ -74,13 +74,13 @@ function recordForImmortal(scene: BattleScene, death: EnemyDeathPayload): void {
   if (MILESTONES.includes(battle?.killCount ?? 0)) immortalSystem.showMilestoneDialogue();
 }
 
-function isSurrounded({ player, enemySpawner }: BattleScene, killedId: string): boolean {
-  let near = 0;
+function isSurrounded({ player, enemySpawner }: BattleScene, killed: EnemyDeathPayload): boolean {
+  const isNear = (x: number, y: number) =>
+    (x - player.worldX) ** 2 + (y - player.worldY) ** 2 <= SURROUNDED.RADIUS ** 2;
+  let near = isNear(killed.x, killed.y) ? 1 : 0;
   for (const enemy of enemySpawner.getEnemies()) {
-    if (!enemy.isAlive || enemy.id === killedId) continue;
-    const x = enemy.worldX - player.worldX;
-    const y = enemy.worldY - player.worldY;
-    if (x * x + y * y <= SURROUNDED.RADIUS ** 2 && ++near >= SURROUNDED.COUNT) return true;
+    if (!enemy.isAlive || enemy.id === killed.id || !isNear(enemy.worldX, enemy.worldY)) continue;
+    if (++near >= SURROUNDED.COUNT) return true;
   }
   return false;
 }
