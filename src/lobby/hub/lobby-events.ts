@@ -6,12 +6,25 @@ import { PanelType } from "../../ui/panel-type";
 import type { LobbyScene } from "../lobby-scene";
 
 const log = GameLogger.create("LobbyScene");
+/** What came with the first egg is seen before anybody talks about it. */
+const GAINS_MS = 3000;
 /** The lesson's last words fade before the panel opens. */
 const AFTER_LESSON_MS = 300;
 
 declare module "../../core/bus/event-payloads" {
   interface EventPayloads {
     "ui:openStoryReview": [];
+  }
+}
+
+function teachHatching(lobby: LobbyScene): void {
+  if (tutorialSystem.isCompleted("pet_hatch_tutorial") || tutorialSystem.isRunning()) return;
+  const chests = lobby.panelManager.getPanel(PanelType.CHEST) as { isOpening?: boolean } | null;
+  // The next chest may be open already, and asks something, too.
+  if (chests?.isOpening) lobby.time.delayedCall(GAINS_MS, teachHatching, [lobby]);
+  else {
+    tutorialSystem.bindScene(lobby);
+    tutorialSystem.startSequence("pet_hatch_tutorial");
   }
 }
 
@@ -55,11 +68,7 @@ export function listenToLobby(lobby: LobbyScene): () => void {
   ] as const)
     on(event, () => lobby.scheduleBadgeUpdate());
 
-  on("pet:egg_obtained", () => {
-    if (tutorialSystem.isCompleted("pet_hatch_tutorial") || tutorialSystem.isRunning()) return;
-    tutorialSystem.bindScene(lobby);
-    tutorialSystem.startSequence("pet_hatch_tutorial");
-  });
+  on("pet:egg_obtained", () => void lobby.time.delayedCall(GAINS_MS, teachHatching, [lobby]));
   on("tutorial:complete", ({ sequenceId }) => {
     if (sequenceId !== "pet_hatch_tutorial") return;
     lobby.time.delayedCall(AFTER_LESSON_MS, () => {
