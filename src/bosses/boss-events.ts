@@ -61,6 +61,5 @@ declare module "../core/bus/event-payloads" {
     "boss:deathComplete": [];
     "boss:grudgeLanternBroken": [record: Record<string, never>];
     "apply:buff": [buff: { type: string; value: number; duration: number; source?: string }];
-    "easterEgg:achievement": [achievement: { achievementId: string }];
   }
 }
