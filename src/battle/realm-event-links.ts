@@ -23,6 +23,12 @@ export function createRealmEvents(scene: BattleScene): void {
   scene.petSynergy = new PetSynergy(scene);
 }
 
+/** Something else has the screen, or gives it back: what events and things have written there, and their arrow. */
+export function showRealmEvents(scene: BattleScene, isVisible: boolean): void {
+  const { newEventManager, opportunitySpawner, opportunityBuffHUD } = scene;
+  for (const part of [newEventManager, opportunitySpawner, opportunityBuffHUD]) part.setVisible(isVisible);
+}
+
 export function destroyRealmEvents(scene: BattleScene): void {
   scene.opportunitySpawner.destroy();
   scene.opportunityHandler.destroy();

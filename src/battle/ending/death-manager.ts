@@ -10,6 +10,7 @@ import { GameLogger } from "../../core/logger";
 import { setLogicalZoom } from "../../core/screen/density";
 import { gameState } from "../../core/state/game-state";
 import type { BattleScene } from "../battle-scene";
+import { showRealmEvents } from "../realm-event-links";
 import { later, showDeathScreen, showTimeUp } from "./end-screens";
 import { FatherSpirit } from "./father-spirit";
 import { RevivePanel } from "./revive-panel";
@@ -122,7 +123,9 @@ export class BattleDeathManager {
     const { scene } = this;
     this.hasUsedFather = true;
     this.stopPlay();
+    showRealmEvents(scene, false);
     new FatherSpirit(scene).show(() => {
+      showRealmEvents(scene, true);
       raiseMaxHp(Math.ceil(0.2 * (gameState.battleState?.playerMaxHp ?? 0)));
       restoreHp(1);
       scene.combatSystem.addPlayerDamage(Math.ceil(0.15 * scene.combatSystem.attackDamage));

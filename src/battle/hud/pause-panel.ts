@@ -9,6 +9,7 @@ import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";
 import { addSettingSwitch } from "../../ui/setting-controls";
 import type { BattleScene } from "../battle-scene";
+import { showRealmEvents } from "../realm-event-links";
 import { addLeaveButton } from "./leave-button";
 import { gatherSections, layOutSections } from "./pause-sections";
 import { addSwitch, type SwitchLook } from "./pause-switch";
@@ -72,10 +73,8 @@ export class PausePanel {
   /** The panel takes the place of all that is written: both at once could be read by nobody. */
   private showHud(isVisible: boolean): void {
     const { hud, passiveBuffBar, waveManager, bossHPHUD } = this.scene;
-    const { newEventManager, opportunitySpawner, opportunityBuffHUD } = this.scene;
-    const bars = [hud, passiveBuffBar, waveManager, bossHPHUD];
-    const events = [newEventManager, opportunitySpawner, opportunityBuffHUD];
-    for (const part of [...bars, ...events]) part.setVisible(isVisible);
+    for (const part of [hud, passiveBuffBar, waveManager, bossHPHUD]) part.setVisible(isVisible);
+    showRealmEvents(this.scene, isVisible);
   }
 
   private addSections(panel: Phaser.GameObjects.Container, top: number, bottom: number): void {

@@ -91,6 +91,8 @@ export class EventDisplay {
 
   setVisible(isVisible: boolean): void {
     this.panel?.setVisible(isVisible);
+    // The next frame of the event brings it back.
+    if (!isVisible) this.arrow.hide();
   }
 
   hide(): void {
