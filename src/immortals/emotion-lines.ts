@@ -1,3 +1,4 @@
+import { entryOf } from "../core/entry-of";
 import { getLocale, type Locale } from "../core/locale";
 import * as base from "./emotion-lines.zh_TW";
 import type { ImmortalId } from "./immortal-catalogue";
@@ -41,19 +42,10 @@ export async function loadEmotionLines(): Promise<void> {
   if (load && !loaded.has(locale)) loaded.set(locale, await load());
 }
 
-function entryOf<Entry>(
-  tableOf: (lines: EmotionLines) => Readonly<Record<string, Entry>>,
-  id: string,
-): Entry | undefined {
-  for (const lines of [loaded.get(getLocale()), base]) {
-    const table = lines && tableOf(lines);
-    if (table && Object.hasOwn(table, id)) return table[id];
-  }
-  return undefined;
-}
+const linesToRead = (): EmotionLines => loaded.get(getLocale()) ?? base;
 
 export const reactionLinesOf = (id: string): ReactionLines | undefined =>
-  entryOf((lines) => lines.CONTEXTUAL_DIALOGUES, id);
+  entryOf(linesToRead().CONTEXTUAL_DIALOGUES, id);
 
 export const approvingLinesOf = (id: string): readonly string[] =>
-  entryOf((lines) => lines.POSITIVE_BARRAGE, id) ?? [];
+  entryOf(linesToRead().POSITIVE_BARRAGE, id) ?? [];
