@@ -75,11 +75,11 @@ test("a key, size and colour is painted once, and black means purple", () => {
 
 test("what nobody draws is a grey box with a question mark, and an unknown emoji is nothing", () => {
   const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
-  const box = iconManager.createIcon(scene, "fist", 0, 0) as Phaser.GameObjects.Container;
+  const box = iconManager.createIcon(scene, "constructor", 0, 0) as Phaser.GameObjects.Container;
   expect(box.list.map((part) => part.type)).toEqual(["Rectangle", "Text"]);
   expect(iconManager.createIconFromEmoji(scene, "\u2694", 0, 0)).toBeNull();
   expect(warn.mock.calls).toEqual([
-    ["[IconManager]", "未知圖標: fist"],
+    ["[IconManager]", "未知圖標: constructor"],
     ["[IconManager]", "未知 Emoji 映射: \u2694"],
   ]);
   warn.mockRestore();
