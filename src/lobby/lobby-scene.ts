@@ -58,6 +58,8 @@ export interface LobbyParams {
   showVictoryTutorial?: boolean;
   /** A word about what the way here has brought. */
   news?: string;
+  /** Open at once: where the player has come from. */
+  place?: PanelType;
 }
 
 /**
@@ -137,7 +139,8 @@ export class LobbyScene extends Phaser.Scene {
     this.setupEventListeners();
     this.updateAllBadges();
     showRestoredNotice(this);
-    const { showVictoryTutorial, news } = this.params;
+    const { showVictoryTutorial, news, place } = this.params;
+    if (place) this.panelManager.open(place);
     if (news) this.time.delayedCall(GUIDE_DELAY_MS, () => this.toastManager.success(news));
     // Whoever left before it, or heard only a part, hears the rest, place by place as they open.
     if (showVictoryTutorial || isTold("victory", "fanren"))

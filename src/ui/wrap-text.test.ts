@@ -31,6 +31,18 @@ test.each([
     ["失くしてない、", "少し汚しただけだ。"],
   ],
   ["leave a heading to itself", "【危機】Guard the Tree", 20, ["【危機】", "Guard the Tree"]],
+  [
+    "end with a sentence",
+    "There was nothing behind me. No lamp.",
+    30,
+    ["There was nothing behind me.", "No lamp."],
+  ],
+  [
+    "don't take Lv. for a sentence",
+    "Reach Lv. 30 in the wide realm",
+    24,
+    ["Reach Lv. 30 in", "the wide realm"],
+  ],
   ["don't leave a short clause alone", "好，我不去那邊的山上看月亮", 24, ["好，我不去那邊", "的山上看月亮"]],
 ])("balanced lines %s", (_, text, limit, lines) => {
   expect(breakLines(text, limit, measure, true)).toEqual(lines);

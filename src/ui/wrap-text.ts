@@ -10,6 +10,9 @@ const STAYS_WITH_LAST =
   /[,.!?:;)\]}%’”、。，．！？：；）」』】》〉〕］｝…‥—～〜・ー々％ぁぃぅぇぉっゃゅょァィゥェォッャュョ]/u;
 const STAYS_WITH_NEXT = /[([{‘“（「『【《〈〔［｛]/u;
 const CLAUSE_END = /(?:[、。，！？；：][」』）]?|】)$/u;
+/** Between words a sentence ends with its mark, and the next begins with a capital: "Lv. 3" is all one. */
+const SENTENCE_END = /[.!?…]["'”’)]?$/u;
+const SENTENCE_START = /^["'“‘(]?(?:\p{Lu}|\.{3}|…)/u;
 const HIRAGANA = /\p{Script=Hiragana}/u;
 /** A Japanese phrase ends in hiragana, but not with the お or ご that opens a word. */
 const PHRASE_END = /(?![おご])\p{Script=Hiragana}$/u;
@@ -79,7 +82,8 @@ function fill(pieces: readonly Piece[], limit: number): string[] {
 
 type Parts = (last: string, next: Piece) => boolean;
 
-const clauseEnds: Parts = (last) => CLAUSE_END.test(last);
+const clauseEnds: Parts = (last, { text, gap }) =>
+  CLAUSE_END.test(last) || (gap > 0 && SENTENCE_END.test(last) && SENTENCE_START.test(text));
 const phraseEnds: Parts = (last, { text, gap }) =>
   gap > 0 || CLAUSE_END.test(last) || (PHRASE_END.test(last) && !HIRAGANA.test(text.charAt(0)));
 

@@ -33,6 +33,8 @@ export interface SelectorLook {
   readonly isNextLocked: boolean;
   /** The way on is new to the player. */
   readonly isNextNews: boolean;
+  /** No realm lies there yet: the way on leads to the credits. */
+  readonly isNextUnbuilt: boolean;
 }
 
 /** `isKnown` tells whether the player has stepped up into a realm before. */
@@ -50,5 +52,6 @@ export function selectorLook(
     canGoRight,
     isNextLocked: isLocked && !canGoRight,
     isNextNews: canGoRight && cleared.includes(selected) && !isKnown(next),
+    isNextUnbuilt: next !== undefined && isBeyondOpen(next),
   };
 }

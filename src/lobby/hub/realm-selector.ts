@@ -1,5 +1,5 @@
 import Phaser from "phaser";
-import { translate } from "../../core/locale";
+import { getDataText, translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
@@ -69,14 +69,17 @@ export class RealmSelector {
     return arrow;
   }
 
-  show(realm: string, { canGoLeft, canGoRight, isNextLocked, isNextNews }: SelectorLook): void {
+  show(
+    realm: string,
+    { canGoLeft, canGoRight, isNextLocked, isNextNews, isNextUnbuilt }: SelectorLook,
+  ): void {
     fitText(this.label.setText(translate("lobby.realmLabel", { realm })), 2 * REACH - 44);
     this.setArrow(this.left, canGoLeft, ALPHA.atStart);
     this.setArrow(this.right, canGoRight, ALPHA.closed);
     // Its press says what opens the way.
     if (isNextLocked) this.right.touched.setInteractive();
     this.lock.setVisible(isNextLocked);
-    if (isNextNews) this.startGuide();
+    if (isNextNews) this.startGuide(isNextUnbuilt);
     else this.stopGuide();
   }
 
@@ -88,13 +91,17 @@ export class RealmSelector {
     else touched.disableInteractive();
   }
 
-  startGuide(): void {
+  /** Where no realm has been built, nobody is promised one. */
+  private startGuide(isUnbuilt: boolean): void {
     if (this.guide.length > 0) return;
+    const words = isUnbuilt
+      ? getDataText("credits", "ending", "subtitle")
+      : translate("lobby.newRealmUnlocked");
     const { scene } = this;
     const { x, y } = this.right.look;
     const halo = addFieldShape(scene, "glow", x, y, 80, GOLD, 0.25).setDepth(DEPTH - 1);
     const arrow = iconManager.createIcon(scene, "arrow_right", x, y, IconSize.LARGE, GOLD).setDepth(DEPTH);
-    const news = addLabel(scene, x - 10, y + 30, translate("lobby.newRealmUnlocked"), {
+    const news = addLabel(scene, x - 10, y + 30, words, {
       size: "XS",
       bold: true,
       color: colorToHex(GOLD),

@@ -26,6 +26,10 @@ const DEPTH = 500;
 const PANEL = { width: 0.9 * WIDTH, height: 0.6 * HEIGHT, fill: 0x1a1a2e, rim: 0x4a4a6e };
 const LINES = { x: 0.08 * WIDTH, y: 0.365 * HEIGHT, width: 0.84 * WIDTH, bottom: 0.74 * HEIGHT };
 const FADE_MS = 250;
+/** A line that has been pushed over the edge by so much is gone: half letters can't be read. */
+const GONE = 6;
+/** Who thanks the player, above what is given. */
+const GIVER = { y: 0.215 * HEIGHT, size: 190, delay: 250, fade: 900 };
 
 /**
  * Tells what a battle has unlocked, and hands out what it brings. Chapters that no result could tell yet are caught up
@@ -68,16 +72,17 @@ export class WishTelling {
     const { scene } = this;
     const { immortalId, stage } = wish;
     const lines = [...dialogues];
+    const rows: Phaser.GameObjects.Container[] = [];
     let hint: string | undefined = systemHint;
     const next = () => {
       const line = lines.shift();
-      if (line !== undefined) this.addLine(list, line, false);
+      if (line !== undefined) rows.push(this.addLine(list, line, false));
       else if (hint) {
-        this.addLine(list, hint, true);
+        rows.push(this.addLine(list, hint, true));
         hint = undefined;
       } else {
         lastWishSystem.endChapter(immortalId, stage);
-        this.showRewards(rewards);
+        this.showRewards(immortalId, rewards);
       }
     };
     this.cover(0.7, 0.77 * HEIGHT, next);
@@ -115,27 +120,32 @@ export class WishTelling {
       gap: 8,
       ground: fill,
       onClick: next,
+      onMove: (offset) => {
+        for (const row of rows) row.setAlpha(Math.min(Math.max(1 - (offset - row.y) / GONE, 0), 1));
+      },
     });
     this.root.add([fitText(heading, width - 30), speaker, list.container]);
     next();
   }
 
-  private addLine(list: ScrollList, text: string, isHint: boolean): void {
+  private addLine(list: ScrollList, text: string, isHint: boolean): Phaser.GameObjects.Container {
     const { scene } = this;
     const label = addLabel(scene, LINES.width / 2, 0, wrapWishLine(text), {
       size: "SM_MD",
       align: "center",
       lineSpacing: 4,
-      color: isHint ? "#999999" : "#FFFFFF",
+      color: isHint ? "#BBBBBB" : "#FFFFFF",
       ...(isHint && { fontStyle: "italic" }),
       wordWrap: wrapAt(LINES.width),
     }).setOrigin(0.5, 0);
-    list.addRow(scene.add.container(0, 0, [label.setAlpha(0)]), label.height);
+    const row = scene.add.container(0, 0, [label.setAlpha(0)]);
+    list.addRow(row, label.height);
     list.scrollTo(Number.MAX_SAFE_INTEGER);
     scene.tweens.add({ targets: label, alpha: 1, duration: FADE_MS });
+    return row;
   }
 
-  private showRewards(rewards: readonly WishReward[]): void {
+  private showRewards(immortalId: string, rewards: readonly WishReward[]): void {
     const { scene } = this;
     this.cover(0.8, 0.7 * HEIGHT, () => {
       if (this.start()) return;
@@ -149,14 +159,24 @@ export class WishTelling {
       ...outline(2),
     });
     this.root.add(fitText(title, WIDTH - 40));
+    if (isImmortalId(immortalId)) {
+      const { y, size, delay, fade } = GIVER;
+      const giver = addPortrait(scene, immortalId, WIDTH / 2, y, size).setAlpha(0);
+      scene.tweens.add({ targets: giver, alpha: 1, delay, duration: fade });
+      this.root.add(giver);
+    }
     let y = 0.45 * HEIGHT;
-    for (const { type, value = "", description } of rewards) {
-      const isOpen = type === "recipe" ? inventorySystem.getItemConfig(value) : type !== "talent_upgrade";
+    const isGiven = ({ type, value = "" }: WishReward) =>
+      type === "recipe" ? inventorySystem.getItemConfig(value) !== undefined : type !== "talent_upgrade";
+    // First what the player has now.
+    const inOrder = [...rewards].sort((one, other) => Number(isGiven(other)) - Number(isGiven(one)));
+    for (const reward of inOrder) {
+      const isOpen = isGiven(reward);
       const label = addLabel(
         scene,
         WIDTH / 2,
         y,
-        description + (isOpen ? "" : translate("result.notYetOpen")),
+        reward.description + (isOpen ? "" : translate("result.notYetOpen")),
         {
           size: "BASE",
           align: "center",

@@ -12,17 +12,21 @@ import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel, type LabelStyle } from "../../ui/label";
 import { ModalPanel } from "../../ui/modal-panel";
 import type { PanelFactory } from "../../ui/panel-manager";
-import type { LobbyScene } from "../lobby-scene";
+import { PanelType } from "../../ui/panel-type";
+import type { LobbyParams, LobbyScene } from "../lobby-scene";
 
 const log = GameLogger.create("StoryReviewPanel");
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 const { GOLD } = UI_COLORS.THEME;
 const QUIET = "#B8B8CC";
 
+/** The acts that stand open. Whoever has heard a story again comes back to its line. */
+const expanded = new Set<number>();
+let heardAt: number | undefined;
+
 /** What she has told so far, act by act, to be heard again. */
 class StoryReviewPanel extends ModalPanel {
   private readonly list: CardList;
-  private readonly expanded = new Set<number>();
 
   constructor(scene: Phaser.Scene) {
     super(scene, {
@@ -38,6 +42,8 @@ class StoryReviewPanel extends ModalPanel {
   protected override onOpen(): void {
     // The acts are there at once; their segments' titles are on their way.
     this.refresh();
+    if (heardAt !== undefined) this.list.scrollTo(heardAt);
+    heardAt = undefined;
     const refresh = () => {
       if (this.opened) this.refresh();
     };
@@ -48,19 +54,21 @@ class StoryReviewPanel extends ModalPanel {
     const told = getArcsInfo().filter(({ segments }) => segments.some(isUnlocked));
     const cards = told.flatMap((arc) => [
       this.headerOf(arc),
-      ...(this.expanded.has(arc.act) ? arc.segments.map((segment) => this.rowOf(segment)) : []),
+      ...(expanded.has(arc.act) ? arc.segments.map((segment) => this.rowOf(segment)) : []),
     ]);
     this.list.show([...cards, FOOTER]);
   }
 
   toggleArc(act: number): void {
-    if (!this.expanded.delete(act)) this.expanded.add(act);
+    if (!expanded.delete(act)) expanded.add(act);
     this.refresh();
   }
 
   replaySegment(segmentId: number): void {
     log.info(`重看段落 ${segmentId}`);
-    (this.scene as LobbyScene).leaveFor(SCENE_KEYS.STORY, { segmentId, reviewMode: true });
+    heardAt = this.list.offset;
+    const returnData: LobbyParams = { place: PanelType.STORY_REVIEW };
+    (this.scene as LobbyScene).leaveFor(SCENE_KEYS.STORY, { segmentId, reviewMode: true, returnData });
   }
 
   private headerOf({ act, title, segments }: StoryArcInfo): Card {
@@ -71,7 +79,7 @@ class StoryReviewPanel extends ModalPanel {
       act: () => this.toggleArc(act),
       draw: (face, width, height) => {
         const write = writer(face, height);
-        addIcon(face, "arrow_right", 18, height, 0xb8b8cc).setAngle(this.expanded.has(act) ? 90 : 0);
+        addIcon(face, "arrow_right", 18, height, 0xb8b8cc).setAngle(expanded.has(act) ? 90 : 0);
         const number = write(36, translate("storyReview.actLabel", { act }), { size: "XS", color: gold });
         const count = write(width - 12, `${unlocked}/${segments.length}`, {
           size: "XS",

@@ -97,7 +97,7 @@ export const wishes = {
     },
     stage4: {
       title: "A New Promise",
-      chapterIntro: "A table kept for him.",
+      chapterIntro: "A table kept for him",
       dialogues: [
         "Walk with me, friend. It isn't far. Just the river.",
         "The ferry's still here. New boat. New people.",
@@ -261,7 +261,7 @@ export const wishes = {
   shi_gang: {
     stage1: {
       title: "Iron Wall",
-      chapterIntro: "He asks about the gate",
+      chapterIntro: "He asks about a gate.",
       dialogues: [
         "You're alive. Good.",
         "I used to hold a gate.",
@@ -648,7 +648,7 @@ export const wishes = {
     },
     stage2: {
       title: "Tempered to Perfection",
-      chapterIntro: "Both sides bought them",
+      chapterIntro: "He armed both sides.",
       dialogues: [
         "Twenty hard ones! You've been tempered, kid!",
         "Good iron wants a hundred heats. Ninety-nine won't do.",

@@ -4,7 +4,7 @@ import type { storyTexts as base } from "../../zh_TW/ui/story";
 export const storyTexts = {
   sealedImmortal: {
     panelTitle: "Sealed Immortal",
-    claimReward: "Claim",
+    claimReward: "Claim and Listen",
     offlineDesc: "Rewards gather while you're away",
     watchAd: "Watch Ad",
     review: "Review",
