@@ -20,13 +20,13 @@ const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 const { GOLD } = UI_COLORS.THEME;
 const QUIET = "#B8B8CC";
 
-/** The acts that stand open. Whoever has heard a story again comes back to its line. */
-const expanded = new Set<number>();
-let heardAt: number | undefined;
+/** Where somebody left the list to hear a story again: there it opens next. */
+let left: { acts: ReadonlySet<number>; offset: number } | undefined;
 
 /** What she has told so far, act by act, to be heard again. */
 class StoryReviewPanel extends ModalPanel {
   private readonly list: CardList;
+  private readonly expanded = new Set<number>();
 
   constructor(scene: Phaser.Scene) {
     super(scene, {
@@ -41,9 +41,10 @@ class StoryReviewPanel extends ModalPanel {
 
   protected override onOpen(): void {
     // The acts are there at once; their segments' titles are on their way.
+    for (const act of left?.acts ?? []) this.expanded.add(act);
     this.refresh();
-    if (heardAt !== undefined) this.list.scrollTo(heardAt);
-    heardAt = undefined;
+    if (left) this.list.scrollTo(left.offset);
+    left = undefined;
     const refresh = () => {
       if (this.opened) this.refresh();
     };
@@ -54,19 +55,19 @@ class StoryReviewPanel extends ModalPanel {
     const told = getArcsInfo().filter(({ segments }) => segments.some(isUnlocked));
     const cards = told.flatMap((arc) => [
       this.headerOf(arc),
-      ...(expanded.has(arc.act) ? arc.segments.map((segment) => this.rowOf(segment)) : []),
+      ...(this.expanded.has(arc.act) ? arc.segments.map((segment) => this.rowOf(segment)) : []),
     ]);
     this.list.show([...cards, FOOTER]);
   }
 
   toggleArc(act: number): void {
-    if (!expanded.delete(act)) expanded.add(act);
+    if (!this.expanded.delete(act)) this.expanded.add(act);
     this.refresh();
   }
 
   replaySegment(segmentId: number): void {
     log.info(`重看段落 ${segmentId}`);
-    heardAt = this.list.offset;
+    left = { acts: this.expanded, offset: this.list.offset };
     const returnData: LobbyParams = { place: PanelType.STORY_REVIEW };
     (this.scene as LobbyScene).leaveFor(SCENE_KEYS.STORY, { segmentId, reviewMode: true, returnData });
   }
@@ -79,7 +80,7 @@ class StoryReviewPanel extends ModalPanel {
       act: () => this.toggleArc(act),
       draw: (face, width, height) => {
         const write = writer(face, height);
-        addIcon(face, "arrow_right", 18, height, 0xb8b8cc).setAngle(expanded.has(act) ? 90 : 0);
+        addIcon(face, "arrow_right", 18, height, 0xb8b8cc).setAngle(this.expanded.has(act) ? 90 : 0);
         const number = write(36, translate("storyReview.actLabel", { act }), { size: "XS", color: gold });
         const count = write(width - 12, `${unlocked}/${segments.length}`, {
           size: "XS",
