@@ -55,6 +55,8 @@ export class EventDisplay {
   show(run: EventRun): void {
     this.panel ??= this.open(run);
     this.giveWay(Boolean(this.scene.enemySpawner.getAdvancedBoss()));
+    // The card with which a boss comes is written where the panel stands.
+    this.panel.setVisible(!this.scene.bossEntranceUI.isShowing);
     const task = run.task();
     const time = translate("realmEventResult.secondsLeft", { seconds: run.secondsLeft });
     this.panel.show(
