@@ -186,3 +186,11 @@ it("worn pieces bring each ability once, and a boon only what they lack", () => 
   expect([gear.getActiveAbilityIds(), gear.getBoonAbilityIds()]).toEqual([["naling", "fumo"], ["juling"]]);
   expect([gear.getPickupRangeBonus(), gear.getDropBonus()]).toEqual([50, 0.1]);
 });
+
+it("a boon that waits for the boss acts at once when the boss is there", () => {
+  const gear = fightWith();
+  gear.onBossStart();
+  expect(gear.getAttackMultiplier()).toBe(1);
+  gear.activateBoon("tianyan");
+  expect(gear.getAttackMultiplier()).toBe(1.15);
+});

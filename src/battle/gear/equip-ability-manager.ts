@@ -132,7 +132,7 @@ export class EquipAbilityManager {
   }
 
   getAttackMultiplier(): number {
-    return this.hasBossCome ? 1 + tianyan.effectValue : 1;
+    return this.seesThrough ? 1 + tianyan.effectValue : 1;
   }
 
   /** A plain attack has struck. Fire and frost are for those who still stand. */
@@ -211,7 +211,7 @@ export class EquipAbilityManager {
     return Math.max(
       this.hardMs > 0 ? tiebi.effectValue : 0,
       this.isWeak ? xuanwu.effectValue : 0,
-      this.hasBossCome ? tianyan.effectValue : 0,
+      this.seesThrough ? tianyan.effectValue : 0,
     );
   }
 
@@ -234,9 +234,13 @@ export class EquipAbilityManager {
   // ---- The rest of the battle
 
   onBossStart(): void {
-    if (!this.active.has("tianyan")) return;
     this.hasBossCome = true;
-    this.looks.aura(tianyan.visualColor);
+    if (this.seesThrough) this.looks.aura(tianyan.visualColor);
+  }
+
+  /** Whoever is lent the eye in the middle of a boss's fight has it at once. */
+  private get seesThrough(): boolean {
+    return this.hasBossCome && this.active.has("tianyan");
   }
 
   getSpeedMultiplier(): number {
