@@ -180,7 +180,8 @@ export class StoryScene extends Phaser.Scene {
     settleTap();
     const bottom = HEIGHT - SAFE_AREA.BOTTOM - 60;
     this.page.makeRoom(bottom - heightOfChoices(texts.length) - 24);
-    this.showHint(translate("story.choiceNoUndo"), bottom + 26);
+    // Heard again, every answer may be tried.
+    this.showHint(this.params.reviewMode ? "" : translate("story.choiceNoUndo"), bottom + 26);
     this.tweens.add({ targets: this.hint, alpha: 0.7, duration: 600 });
     new StoryChoices(this, bottom, texts, this.background.textColor, {
       now: (index) => {
