@@ -2,6 +2,8 @@ import { expect, test, vi } from "vitest";
 import { eventBus } from "../core/bus/event-bus";
 import { gameState } from "../core/state/game-state";
 import { BattleClock } from "./battle-clock";
+import type { BattleScene } from "./battle-scene";
+import { onceRested } from "./once-rested";
 
 const makeClock = () => {
   const scene = { time: { timeScale: 1 }, worldTweens: { paused: false, timeScale: 1 } };
@@ -30,6 +32,29 @@ test("a hold stops the field and play time, and a hit-stop that ends meanwhile d
   clock.update(16);
   expect(scene).toEqual({ time: { timeScale: 1 }, worldTweens: { paused: false, timeScale: 1 } });
   expect(clock.playTime).toBe(16);
+});
+
+test("two cards that waited for the same moment come one after the other", () => {
+  const { scene, clock } = makeClock();
+  const waiting: (() => void)[] = [];
+  const time = { delayedCall: (_ms: number, call: () => void) => void waiting.push(call) };
+  const frame = () => {
+    clock.update(1000);
+    const due = clock.isHeld ? [] : waiting.splice(0);
+    for (const call of due) call();
+  };
+  const cards: string[] = [];
+  for (const card of ["question", "lesson"])
+    onceRested({ ...scene, clock, time } as unknown as BattleScene, () => {
+      cards.push(card);
+      clock.hold(card);
+    });
+  frame();
+  frame();
+  expect(cards).toEqual(["question"]);
+  clock.release("question");
+  frame();
+  expect(cards).toEqual(["question", "lesson"]);
 });
 
 test("the game hears of one standstill, however many hold play and in whatever order they let go", () => {

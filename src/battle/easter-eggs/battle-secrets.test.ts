@@ -117,6 +117,7 @@ function begin<Secret extends BattleSecret>(
     },
   });
   Object.assign(scene.clock, {
+    ...{ breathLeft: 0, isHeld: false },
     hold: (name: string) => holds.add(name),
     release: (name: string) => holds.delete(name),
   });
@@ -341,7 +342,7 @@ test("a ring is picked up within 45 pixels; wearing it holds the battle for 4.2 
   expect(asked).toEqual([]);
   for (let again = 0; again < 2; again++) {
     fall(45);
-    run(0.1);
+    run(0.2);
     answer("wear");
     run(4.1, false);
     expect(holds.size).toBe(1);

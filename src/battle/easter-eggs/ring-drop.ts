@@ -6,6 +6,7 @@ import { chance } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { inventorySystem } from "../../items/inventory-system";
 import type { BattleScene } from "../battle-scene";
+import { onceRested } from "../once-rested";
 import { BattleSecret } from "./battle-secret";
 import { LyingRing } from "./lying-ring";
 
@@ -44,10 +45,11 @@ export class RingDropEasterEgg extends BattleSecret {
     if (!ring || this.scene.isFightWon) return;
     ring.destroy();
     this.rings = this.rings.filter((other) => other !== ring);
-    this.ask();
+    onceRested(this.scene, () => this.ask());
   }
 
   private ask(): void {
+    if (this.scene.isFightWon) return;
     const word = (key: "pickup" | "immortalWarn2" | "choiceWear" | "choiceDiscard") =>
       translate(`easterEgg.oneRing.${key}`);
     eventBus.emit(GameEvents.REALM_CHOICE_EVENT, {
