@@ -50,6 +50,11 @@ export class GoldenBeastChase extends EventRun {
     return { success: this.isCaught };
   }
 
+  /** Its arrow comes back with the next frame of play. */
+  override setVisible(isVisible: boolean): void {
+    if (!isVisible) this.field.scene.hud.hideGoldenBeastArrow();
+  }
+
   override clear(): void {
     this.listeners.removeAll();
     eventBus.emit(GameEvents.MINIGAME_GOLDEN_BEAST_EVENT_ENDED);
