@@ -3,7 +3,7 @@ import { INTRODUCTION_PACE, layOutAct, pauseAfter, rowHeight, SEALED_PACE } from
 
 test.each([
   ["……", INTRODUCTION_PACE, [300, 35]],
-  ["......", INTRODUCTION_PACE, [300, 35, 35, 35, 35, 35]],
+  ["......", INTRODUCTION_PACE, [300, 300, 300, 300, 35, 35]],
   ["……", SEALED_PACE, [18, 800]],
   ["......月，", SEALED_PACE, [18, 18, 18, 18, 18, 800, 18, 80]],
   ["...", SEALED_PACE, [18, 18, 800]],

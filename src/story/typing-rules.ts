@@ -3,14 +3,14 @@ interface Pace {
   /** After any other character. */
   readonly character: number;
   readonly marks: Readonly<Record<string, number>>;
-  /** In "……", which Chinese writes as "......" and English as "...". */
-  readonly ellipsis: { readonly ms: number; readonly on: "first" | "last" };
+  /** In "……", which Chinese writes as "......" and English as "...": at each mark on the way, or only at its end. */
+  readonly ellipsis: { readonly ms: number; readonly at: "way" | "end" };
 }
 
 export const INTRODUCTION_PACE: Pace = {
   character: 35,
   marks: { "，": 120, "、": 120, "—": 120, "。": 200, "！": 200, "？": 200 },
-  ellipsis: { ms: 300, on: "first" },
+  ellipsis: { ms: 300, at: "way" },
 };
 
 /** Of the sealed immortal, who takes her time where it counts. */
@@ -20,7 +20,7 @@ export const SEALED_PACE: Pace = {
     ...{ "，": 80, "、": 80, "。": 150, "！": 150, "？": 150, "；": 100, "：": 100, "—": 80 },
     ...{ ",": 80, ".": 150, "!": 150, "?": 150, ";": 100, ":": 100 },
   },
-  ellipsis: { ms: 800, on: "last" },
+  ellipsis: { ms: 800, at: "end" },
 };
 
 export const LINE_GAP_MS = 200;
@@ -32,7 +32,7 @@ const isAscii = (character: string): boolean => character < "\u0080";
 export function pauseAfter(line: string, at: number, { character, marks, ellipsis }: Pace): number {
   const [before, mark, after] = [line[at - 1], line[at] ?? "", line[at + 1]];
   if (mark === "…" || (mark === "." && (before === "." || after === "."))) {
-    const isPause = ellipsis.on === "first" ? before !== mark && after === mark : after !== mark;
+    const isPause = ellipsis.at === "way" ? /^(…|\.\.)/.test(line.slice(at + 1)) : after !== mark;
     return isPause ? ellipsis.ms : character;
   }
   // "3.5" is no end of a sentence.
