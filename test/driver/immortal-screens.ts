@@ -11,6 +11,13 @@ async function meet(game: BattleDriver): Promise<void> {
   await game.run(2);
 }
 
+/** The summon, shortly before the shield breaks. */
+async function summon(game: BattleDriver): Promise<void> {
+  await game.startBattle("lianqi", { immortal: "zhuge_yunzhou" });
+  await game.findRemains();
+  await game.run(3);
+}
+
 /** An old friend whose wish has been told. */
 async function meetAscended(game: BattleDriver): Promise<void> {
   lastWishSystem.resetAllProgress();
@@ -63,6 +70,7 @@ async function openCodex(game: BattleDriver) {
 
 /** What is seen of the immortals, from the first meeting to the codex. */
 export const IMMORTAL_SCREENS: Readonly<Record<string, Screen>> = {
+  "immortal-summon": summon,
   "immortal-card": meet,
   "immortal-ascended": meetAscended,
   "immortal-approves": press(100, 51),
