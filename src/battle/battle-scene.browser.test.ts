@@ -182,6 +182,11 @@ test("nobody is struck without a warning, and not before play begins", async () 
   await standAt(2100);
   expect(isWarned()).toBe(true);
   await standAt(0);
+  // A fight with a boss may lead there.
+  view.scene.bossManager.isBossFight = true;
+  await standAt(1700);
+  expect(isWarned()).toBe(false);
+  view.scene.bossManager.isBossFight = false;
   // An event that has its place out there isn't contradicted, as long as it is on the field.
   view.scene.newEventManager.triggerEvent("FR-021");
   await game.waitFor(() => view.event.place, "the event's place");

@@ -9,7 +9,7 @@ import { ScreenFrame } from "./hud/screen-frame";
 
 const log = GameLogger.create("BoundaryWarning");
 const WARN_FROM = 1500;
-/** No event has its place farther out: whoever follows one so far may. */
+/** No event has its place farther out, and no boss its stage: whoever follows one so far may. */
 const FIELD_END = 2000;
 const STRIKE_AT = 2500;
 /** Pale as lightning: red is for wounds, purple for spirit. */
@@ -59,7 +59,8 @@ export class BoundaryWarning {
       .setVisible(true)
       .setAlpha(0.35 + 0.45 * closeness + 0.12 * beat)
       .leanTo(x / distance, y / distance);
-    if (distance < FIELD_END && this.scene.newEventManager.place) {
+    const { newEventManager, bossManager } = this.scene;
+    if (distance < FIELD_END && (newEventManager.place || bossManager.isBossFight)) {
       this.stopCalling();
       return;
     }

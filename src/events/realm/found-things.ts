@@ -25,7 +25,7 @@ export class FoundThings<Kind extends string> {
     this.things = placed.map(([kind, { x, y }]) => ({ kind, x, y, goneMs: 0 }));
   }
 
-  get left(): readonly Point[] {
+  get left(): readonly (Point & { readonly kind: Kind })[] {
     return this.things.filter(({ goneMs }) => goneMs === 0);
   }
 

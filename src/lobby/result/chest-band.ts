@@ -21,10 +21,9 @@ const NAMES: Readonly<Record<ChestType, UiKey>> = {
 
 /** The chests that this battle has opened for the first time. */
 export function buildChestBand(scene: Phaser.Scene, chests: readonly string[]): ResultBlock {
-  const names = chests.flatMap((id) => {
-    const chest = getChestConfig(id);
-    return chest ? [translate(NAMES[chest.type])] : [];
-  });
+  const types = chests.flatMap((id) => getChestConfig(id)?.type ?? []);
+  const best = types.at(-1) ?? "copper";
+  const names = types.map((type) => translate(NAMES[type]));
   const style = buildTextStyle({
     fontSize: FONT_SIZES.BASE,
     fontStyle: "bold",
@@ -43,7 +42,7 @@ export function buildChestBand(scene: Phaser.Scene, chests: readonly string[]): 
   if (!hint.visible) list.setY((height - list.height) / 2);
   const root = scene.add.container(0, 0, [
     RoundedRectTextureCache(scene, WIDTH, height, 10, 0x1a2a1a, 0.95, 0x44aa44, 2).setOrigin(0.5, 0),
-    iconManager.createIcon(scene, "chest", -WIDTH / 2 + 28, height / 2, IconSize.LARGE),
+    iconManager.createIcon(scene, `chest_${best}`, -WIDTH / 2 + 28, height / 2, IconSize.LARGE),
     list,
     hint.setOrigin(0, 0.5),
   ]);

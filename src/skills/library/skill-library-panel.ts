@@ -103,13 +103,16 @@ class SkillLibrary extends ModalPanel {
         },
       });
     const show = () => {
-      if (!this.order.has(hall)) this.order.set(hall, skillsOfHall(hall));
+      const isNewVisit = !this.order.has(hall);
+      if (isNewVisit) this.order.set(hall, skillsOfHall(hall));
       const skills = this.order.get(hall)!.map(card);
       const recipe = recipeCard(hall, () => {
         show();
         list.flash(recipe.key);
       });
       list.show(areRecipesCollected(hall) ? [...skills, recipe] : [recipe, ...skills]);
+      // What can be paid stands first.
+      if (isNewVisit) list.scrollTo(0);
       this.showCounts();
       this.tabs.bar.refresh();
     };

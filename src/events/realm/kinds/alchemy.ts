@@ -30,7 +30,7 @@ export class Alchemy extends EventRun {
   private readonly found: Record<Material, number> = { fire: 0, water: 0, earth: 0 };
   private readonly things = new FoundThings(this.field, this.placeMaterials(), REACH, (kind) => ({
     ...MATERIALS[kind].look,
-    isFaint: this.found[kind] >= MATERIALS[kind].needed,
+    isFaint: this.isEnough(kind),
   }));
 
   private placeMaterials(): (readonly [Material, Point])[] {
@@ -45,15 +45,20 @@ export class Alchemy extends EventRun {
     return KINDS.reduce((sum, kind) => sum + this.found[kind], 0);
   }
 
+  private isEnough(kind: Material): boolean {
+    return this.found[kind] >= MATERIALS[kind].needed;
+  }
+
   private get isPerfect(): boolean {
-    return KINDS.every((kind) => this.found[kind] >= MATERIALS[kind].needed);
+    return KINDS.every((kind) => this.isEnough(kind));
   }
 
   override update(ms: number): void {
     const { field, found, things, elapsedMs } = this;
     for (const kind of things.update(ms, elapsedMs)) found[kind] += 1;
     this.progress = Math.min(1, this.count / NEEDED);
-    field.display.pointTo(field.nearestOf(things.left));
+    const missing = things.left.filter(({ kind }) => !this.isEnough(kind));
+    field.display.pointTo(field.nearestOf(missing.length > 0 ? missing : things.left));
     const slots = KINDS.flatMap((kind) => {
       const { needed, look } = MATERIALS[kind];
       return Array.from({ length: needed }, (_, i) => ({ color: look.color, isFilled: found[kind] > i }));

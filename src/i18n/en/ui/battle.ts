@@ -106,7 +106,7 @@ export const battleTexts = {
     title: "Insight",
     subtitle: "Choose one. It lasts for this fight.",
     rerollCount: "Reroll ({count})",
-    rerollAd: "Extra",
+    rerollAd: "Extra reroll",
     rerollRemaining: "Only {count} left",
     rerollDisabled: "None Left",
     damage: "Damage: {value}",

@@ -54,7 +54,7 @@ export const skills = {
   },
   iron_fist: {
     name: "鉄拳",
-    description: "一撃で周りの敵をすべて吹き飛ばす。",
+    description: "一撃で周りの敵を吹き飛ばす。",
     extraEffect: "レベル毎に+12",
   },
   iron_body: {
