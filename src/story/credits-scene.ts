@@ -157,6 +157,7 @@ export class CreditsScene extends Phaser.Scene {
 
   private leave(): void {
     this.input.enabled = false;
+    audioSystem.stopBGM();
     this.cameras.main.fadeOut(400, 0, 0, 0);
     this.cameras.main.once(Phaser.Cameras.Scene2D.Events.FADE_OUT_COMPLETE, () => {
       gameState.resetBattle();

@@ -73,6 +73,15 @@ test("a day with her: five claims, two hours apart, each with what has gathered 
   expect(story.getNextRewardTime()).toBe(Date.now() + 2 * HOUR);
 });
 
+test("whoever ends the wait by an ad gets no less for a longer absence", () => {
+  const claims = [0, 0, 1, 14, 16].map((minutes) => {
+    vi.advanceTimersByTime(minutes * MINUTE);
+    story.setNextRewardTime(0);
+    return story.claimRewardAndStartDialogue()?.lingshi;
+  });
+  expect(claims).toEqual([30, 30, 30, 30, 32]);
+});
+
 test("a segment that wasn't told to its end comes back, also on another day", () => {
   expect(story.claimRewardAndStartDialogue()?.segmentId).toBe(1);
   vi.advanceTimersByTime(2 * HOUR);

@@ -27,7 +27,7 @@ const REWARD_INTERVAL_MS = 2 * 3_600_000;
 /** She keeps watch for so long, and no longer. */
 const MOST_MINUTES = 360;
 const STONES_A_MINUTE = 2;
-/** For whoever comes back at once. */
+/** For whoever comes back soon: nobody gets less for having been away longer. */
 const LEAST_STONES = 30;
 
 /** The favour at which each stage begins. */
@@ -203,7 +203,8 @@ class StoryProgressSystem {
       return undefined;
     }
     const minutes = Math.min(Math.floor((now() - last) / 60_000), MOST_MINUTES);
-    return minutes > 0 ? { minutes, lingshi: STONES_A_MINUTE * minutes } : undefined;
+    if (minutes <= 0) return undefined;
+    return { minutes, lingshi: Math.max(LEAST_STONES, STONES_A_MINUTE * minutes) };
   }
 
   private startWatch(): void {
