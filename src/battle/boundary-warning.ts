@@ -1,3 +1,4 @@
+import { FIELD_RADIUS } from "../combat/field";
 import { LAYER } from "../combat/layers";
 import type { Notice } from "../combat/words/notice";
 import { translate } from "../core/locale";
@@ -9,8 +10,6 @@ import { ScreenFrame } from "./hud/screen-frame";
 
 const log = GameLogger.create("BoundaryWarning");
 const WARN_FROM = 1500;
-/** No event has its place farther out, and no boss its stage: whoever follows one so far may. */
-const FIELD_END = 2000;
 const STRIKE_AT = 2500;
 /** Pale as lightning: red is for wounds, purple for spirit. */
 const STORM = { look: { lines: 24, lineWidth: 4, alpha: 1 }, color: 0x8fd8ff };
@@ -60,14 +59,15 @@ export class BoundaryWarning {
       .setAlpha(0.35 + 0.45 * closeness + 0.12 * beat)
       .leanTo(x / distance, y / distance);
     const { newEventManager, bossManager } = this.scene;
-    if (distance < FIELD_END && (newEventManager.place || bossManager.isBossFight)) {
+    // No event has its place beyond the field, and no boss its stage: whoever follows one so far may.
+    if (distance < FIELD_RADIUS && (newEventManager.place || bossManager.isBossFight)) {
       this.stopCalling();
       return;
     }
     this.wayBack.show(-x, -y);
     // Whoever steers home must not run to their death, whatever has turned their hands around.
     this.scene.controls.isInverted = false;
-    const isBeyondField = distance >= FIELD_END;
+    const isBeyondField = distance >= FIELD_RADIUS;
     // Who goes on all the same is told once more.
     if (isBeyondField && !this.isBeyondField) this.stopCalling();
     this.isBeyondField = isBeyondField;

@@ -5,8 +5,8 @@ export interface Point {
   readonly y: number;
 }
 
-/** From the middle to where nothing is laid any more. Storm begins inside it, and death waits not far outside. */
-const FIELD_RADIUS = 2000;
+/** From the middle to the field's end. Nothing is laid beyond it, and lightning kills a little farther out. */
+export const FIELD_RADIUS = 2000;
 const ANY_WAY = Math.PI;
 /** Near enough to the way home that it never leads out. */
 const HOMEWARDS = Math.PI / 4;
