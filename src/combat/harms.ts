@@ -45,7 +45,7 @@ const HARMS_BY_ID = {
   drain: { isBlow: false, metBy: SAFETY },
   /** The price of a choice or a bargain. It never kills. */
   price: { isBlow: false, metBy: [], spares: 1 },
-  /** For who leaves the world. */
+  /** The lightning that kills who has run far beyond the field. */
   judgement: { isBlow: false, metBy: [] },
 } as const satisfies Record<string, Harm>;
 

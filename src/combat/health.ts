@@ -117,7 +117,7 @@ export function restoreHp(share: number): void {
   if (battle) gameState.updatePlayerHp(Math.max(1, Math.floor(share * battle.playerMaxHp)));
 }
 
-/** A greater body is there at once: HP grows with its maximum. */
+/** HP grows by as much as its maximum. */
 export function raiseMaxHp(amount: number): void {
   const battle = gameState.battleState;
   if (battle) gameState.updatePlayerHp(battle.playerHp + amount, battle.playerMaxHp + amount);

@@ -216,7 +216,7 @@ export class ShapeLayer extends Phaser.GameObjects.Image {
     }
   }
 
-  /** A box whose colour runs from its left to its right side, or with `down` from top to bottom. */
+  /** A box whose colour runs from top to bottom, or without `down` from left to right. */
   shade(
     x: number,
     y: number,

@@ -92,7 +92,7 @@ export class ImmortalSystem {
   }
 
   private accompany(elapsedMs: number): void {
-    // Whoever has gone too far is sent nowhere but back.
+    // While an arrow shows the way back, nothing may send the player elsewhere.
     if (this.scene.boundaryWarning.isWarning) return;
     this.dialogueMs += elapsedMs;
     if (this.dialogueMs >= DIALOGUE.INTERVAL_MS) {

@@ -383,7 +383,7 @@ export class InventorySystem {
     }
   }
 
-  /** The metal for enhancing was once a stone. Some can still be found, and are metal at home. */
+  /** Pieces are enhanced with `geng_jing`. The older stones for it, which battles still drop, become that at home. */
   mergeEnhanceStones(): void {
     const stones = this.getItemCount("enhance_stone");
     if (stones <= 0) return;

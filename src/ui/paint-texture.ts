@@ -4,8 +4,8 @@ import { paintOnce } from "../core/screen/painted-texture";
 import type { Pen } from "./shapes";
 
 /**
- * Paints a texture once and keeps it under its name for the whole run of the game. It lies on a canvas: when a
- * phone drops its graphics context, the engine uploads it anew, whereas a render texture would come back empty.
+ * Paints a texture once and keeps it under its name for the whole run of the game. When a phone drops its graphics
+ * context it is painted anew, so `paint` must not depend on anything that changes.
  * `paint` works in logical pixels from the upper left corner, and images of the texture have its logical size.
  */
 export function paintTexture(

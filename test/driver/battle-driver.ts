@@ -146,7 +146,8 @@ export class BattleDriver extends GameDriver {
     ...wishes
   }: BattleWishes & {
     realm: RealmId;
-    seconds: number /** Also tells which words lay on others. */;
+    seconds: number;
+    /** Also tells which words lay on others. */
     read?: boolean;
     /** Reaches the boss unhurt, whatever happened on the way: only that last fight counts. */
     fresh?: boolean;

@@ -59,7 +59,7 @@ export class GameManager {
     Object.assign(record, next);
   }
 
-  /** The account's reset. The settings panel then clears the whole storage and reloads the page. */
+  /** Makes the running game a new player's: this record and those that the services keep. */
   resetGame(): void {
     this.replacePlayerData({});
     this.records.forgetAll();

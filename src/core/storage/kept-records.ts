@@ -5,7 +5,7 @@ const log = GameLogger.create("SaveSystem");
 
 /** What a service tells of the record that it keeps for the player. */
 interface RecordKeeper {
-  /** Its name in the log. */
+  /** Its name in the log, and in the orders in which records are read and forgotten. */
   readonly service: string;
   /** The storage key whose text travels with each save. None when the slot itself holds the record. */
   readonly key?: string;

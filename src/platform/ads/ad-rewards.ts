@@ -8,7 +8,7 @@ export interface AdReward {
   readonly dailyLimit: number;
 }
 
-/** What the shop gives for an ad, in its order. */
+/** What an ad gives, in the order in which the shop shows those that it offers. */
 export const AD_REWARDS: readonly AdReward[] = [
   {
     type: "stamina",
