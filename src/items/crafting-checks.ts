@@ -1,8 +1,9 @@
 /** What must be so before anything is made or changed, and the answers when it isn't. */
-import { getDataText, type TextParams, translate, type UiKey } from "../core/locale";
+import { type TextParams, translate, type UiKey } from "../core/locale";
 import type { Price } from "./crafting-catalogue";
 import type { EquipmentItem } from "./equipment-catalogue";
 import { type InventoryEntry, inventorySystem } from "./inventory-system";
+import { nameOfItem } from "./item-names";
 import { findEquipment } from "./item-registry";
 
 interface Refusal {
@@ -16,9 +17,6 @@ export const refuse = (key: UiKey, params?: TextParams): Refusal => ({
   success: false,
   reason: translate(key, params),
 });
-
-export const nameOfItem = (id: string): string =>
-  getDataText("materials", id, "name") || getDataText("consumables", id, "name") || id;
 
 /** Tells what is missing first, in the order of the price. */
 export function findShortage(

@@ -1,10 +1,11 @@
 /** Amounts of what the player owns, for buttons that take them and gains that are shown. */
-import { getDataText, translate } from "../core/locale";
+import { translate } from "../core/locale";
 import { UI_COLORS } from "../core/screen/theme";
 import { gameManager } from "../core/state/game-manager";
 import type { Amount } from "../ui/amount";
 import type { Cost } from "../ui/price-button";
 import { inventorySystem } from "./inventory-system";
+import { nameOfItem } from "./item-names";
 import { ITEM_QUALITY_COLORS } from "./item-types";
 
 export const stones = (amount: number): Cost => ({
@@ -35,11 +36,6 @@ export const merit = (amount: number): Amount => ({
   owned: gameManager.playerData.gongde,
 });
 
-const NAMES = ["materials", "consumables", "recipes", "equipment"] as const;
-
-const getItemName = (id: string): string =>
-  NAMES.map((category) => getDataText(category, id, "name")).find(Boolean) ?? id;
-
 /** Anything of the bag, in the colour of its quality. */
 export function itemsOf(id: string, amount: number): Cost {
   const item = inventorySystem.getItemConfig(id);
@@ -48,7 +44,7 @@ export function itemsOf(id: string, amount: number): Cost {
     // A blue gem is a spirit stone, wherever there's a price.
     icon: icon === "gem" ? "gem_purple" : icon,
     ...(item && { color: ITEM_QUALITY_COLORS[item.quality] }),
-    name: getItemName(id),
+    name: nameOfItem(id),
     amount,
     owned: inventorySystem.getItemCount(id),
   };

@@ -2,10 +2,11 @@
 import { heal } from "../../combat/health";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
-import { getDataText, translate } from "../../core/locale";
+import { translate } from "../../core/locale";
 import { chance } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { inventorySystem } from "../../items/inventory-system";
+import { nameOfItem } from "../../items/item-names";
 import { randomDropRecipe, randomMaterial } from "../../items/loot";
 import type { DropConfig } from "./drop-rolls";
 import type { DropType } from "./drop-tables";
@@ -21,7 +22,7 @@ const EFFECTS: Readonly<Record<DropType, (drop: DropConfig) => void>> = {
     const id = materialId ?? randomMaterial(rarity);
     if (!id) return;
     inventorySystem.addItem(id, value);
-    gameState.recordMaterialGained(getDataText("materials", id, "name") || id);
+    gameState.recordMaterialGained(nameOfItem(id));
   },
   equipment: ({ rarity, value }) => {
     inventorySystem.addFragments(value);
@@ -30,8 +31,7 @@ const EFFECTS: Readonly<Record<DropType, (drop: DropConfig) => void>> = {
     const recipe = randomDropRecipe(rarity);
     if (!recipe) return;
     inventorySystem.addItem(recipe, 1);
-    const name = getDataText("recipes", recipe, "name") || recipe;
-    gameState.recordSpecialReward(translate("rewardDesc.recipePrefix") + name);
+    gameState.recordSpecialReward(translate("rewardDesc.recipePrefix") + nameOfItem(recipe));
   },
   skill_book: () => {
     gameState.recordSpecialReward(translate("result.skillBook"));

@@ -16,6 +16,7 @@ import { EVENT_THEMES } from "../../events/realm/event-themes";
 import type { EventTheme } from "../../events/realm/event-types";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import { EQUIP_ABILITY_BY_ITEM } from "../../items/equip-ability-catalogue";
+import { nameOfItem } from "../../items/item-names";
 import { analytics } from "../../platform/analytics";
 import type { SkillCombo } from "../../skills/skill-types";
 import { addFieldShape } from "../../ui/field-shapes";
@@ -161,7 +162,7 @@ export class BattleAnnouncements {
     scene.equipAbilityManager.activateBoon(ability);
     scene.words.announce("boon", {
       title: `✦ ${translate("boon.title")} ✦`,
-      text: getDataText("equipment", equipmentId, "name") || equipmentId,
+      text: nameOfItem(equipmentId),
     });
     this.boonTutorial.showIfNeeded();
   }

@@ -1,4 +1,4 @@
-import { getDataText, translate, type UiKey } from "../../core/locale";
+import { translate, type UiKey } from "../../core/locale";
 import { formatAmount } from "../../ui/amount";
 import { type Card, CardList } from "../../ui/card-list";
 import { headingCard } from "../../ui/card-parts";
@@ -8,9 +8,9 @@ import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { wrapAt } from "../../ui/wrap-text";
-import { nameOfItem } from "../crafting-checks";
 import { ownedPieces, wornPiece } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
+import { nameOfItem } from "../item-names";
 import { findItem } from "../item-registry";
 import { ITEM_QUALITY_COLORS, type ItemQuality, type ItemType } from "../item-types";
 import type { BuildPage, EquipmentPanel } from "./equipment-panel";
@@ -65,7 +65,7 @@ function stacksOf(type: ItemType): Row[] {
   const isWide = type === "recipe";
   return inventorySystem.getItemsByType(type).flatMap(({ itemId, quantity }) => {
     const item = findItem(itemId);
-    const text = getDataText("recipes", itemId, "name") || nameOfItem(itemId);
+    const text = nameOfItem(itemId);
     return item
       ? [{ key: itemId, icon: item.icon, quality: item.quality, text, amount: quantity, isWide }]
       : [];
