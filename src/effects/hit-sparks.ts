@@ -1,7 +1,7 @@
+import { blendColors } from "../core/screen/blend-colors";
 import type { AdvancedParticleSystem, PoolParticle } from "./advanced-particle-system";
 import { anyAngle, around, between } from "./flicker";
 import { HIT_EFFECTS, type HitEffectType, WUXING_COLORS } from "./hit-effect-catalogue";
-import { blendColors } from "./particle-lifecycle";
 
 const ROUND = 2 * Math.PI;
 /** Sparks burst out, slow down soon and sink: a hit stays where it was. */

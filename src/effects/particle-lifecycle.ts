@@ -1,3 +1,5 @@
+import { blendColors } from "../core/screen/blend-colors";
+
 /** How drawn particles come and go: one look for hits, trails, sequences and motes. Progress runs from 0 to 1. */
 export interface ParticleLifecycle {
   /** The share of the life in which it appears, and the one in which it fades. */
@@ -33,15 +35,6 @@ export function sizeAt(progress: number, size: number, life: ParticleLifecycle =
   const { peakSizeRatio: peak } = life;
   if (!life.sizeGrowth) return size * (1 - progress);
   return size * (progress < peak ? progress / peak : 1 - (progress - peak) / (1 - peak));
-}
-
-export function blendColors(from: number, to: number, share: number): number {
-  const channel = (shift: number): number => {
-    const a = (from >> shift) & 0xff;
-    const b = (to >> shift) & 0xff;
-    return Math.round(a + (b - a) * share) << shift;
-  };
-  return channel(16) | channel(8) | channel(0);
 }
 
 /** The colour that a list, run through once in a life, has reached. */

@@ -1,10 +1,10 @@
 import type { BattleScene } from "../battle/battle-scene";
 import { GameConfig, type RealmId } from "../core/config";
+import { blendColors } from "../core/screen/blend-colors";
 import { REALM_GROUNDS, type RealmGround } from "./ground-catalogue";
 import { GroundDrift } from "./ground-drift";
 import { drawGrid } from "./ground-grid";
 import { GroundInk } from "./ground-ink";
-import { blendColors } from "./particle-lifecycle";
 import { SCREEN_MARGIN as MARGIN, ShapeLayer, tintOf } from "./shape-layer";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;

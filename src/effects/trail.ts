@@ -1,4 +1,5 @@
-import { blendColors, smoothstep } from "./particle-lifecycle";
+import { blendColors } from "../core/screen/blend-colors";
+import { smoothstep } from "./particle-lifecycle";
 import type { ShapeLayer } from "./shape-layer";
 import type { TrailPreset } from "./trail-catalogue";
 

@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import { LanguageTable } from "../config";
 import { getLocale } from "../locale";
+import { blendColors } from "./blend-colors";
 import { density } from "./density";
 import { fontMetrics } from "./font-metrics";
 
@@ -76,10 +77,8 @@ const READABLE = 150;
 
 /** The same colour, or as much paler as it needs to be read on a dark ground. */
 export function readable(color: number): number {
-  const channels = [16, 8, 0].map((shift) => (color >> shift) & 0xff) as [number, number, number];
-  const brightness = 0.3 * channels[0] + 0.59 * channels[1] + 0.11 * channels[2];
-  const white = Math.max(0, READABLE - brightness) / (255 - brightness || 1);
-  return channels.reduce((sum, value) => sum * 256 + Math.round(value + (255 - value) * white), 0);
+  const brightness = 0.3 * (color >> 16) + 0.59 * ((color >> 8) & 0xff) + 0.11 * (color & 0xff);
+  return blendColors(color, 0xffffff, Math.max(0, READABLE - brightness) / (255 - brightness || 1));
 }
 
 export function withTextShadow(style: TextStyle, color = "#000000", blur = 2): TextStyle {

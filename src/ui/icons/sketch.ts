@@ -1,3 +1,4 @@
+import { blendColors } from "../../core/screen/blend-colors";
 import {
   arc,
   box,
@@ -16,18 +17,8 @@ import { flattenPath } from "./flatten-path";
 const BLACK = 0x000000;
 const WHITE = 0xffffff;
 
-/** The colour a share `t` of the way from `a` to `b`, each channel by itself. */
-function lerpColor(a: number, b: number, t: number): number {
-  const channel = (shift: number) => {
-    const from = (a >> shift) & 0xff;
-    const to = (b >> shift) & 0xff;
-    return Math.round(from + (to - from) * t) << shift;
-  };
-  return channel(16) | channel(8) | channel(0);
-}
-
-export const darker = (color: number, t: number): number => lerpColor(color, BLACK, t);
-export const lighter = (color: number, t: number): number => lerpColor(color, WHITE, t);
+export const darker = (color: number, t: number): number => blendColors(color, BLACK, t);
+export const lighter = (color: number, t: number): number => blendColors(color, WHITE, t);
 
 /**
  * A length in the icon's measure that is so many pixels on an icon of 32. It shrinks and grows with the icon:
