@@ -58,7 +58,8 @@ export class ShopSystem {
     if (today === this.day && week === this.week) return;
     if (today !== this.day) this.bought.daily = {};
     if (week !== this.week) this.bought.weekly = {};
-    Object.assign(this, { day: today, week });
+    this.day = today;
+    this.week = week;
     this.save();
     log.info("每日限制已重置");
   }

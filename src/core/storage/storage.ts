@@ -194,12 +194,16 @@ export class GameStorage implements KeyValueStore {
   hold<Result>(action: () => Result): Result {
     const wasHolding = this.isHolding;
     const { known, waiting, joint } = this;
-    Object.assign(this, { known: new Map(known), waiting: new Set(waiting), joint: new Set(joint) });
+    this.known = new Map(known);
+    this.waiting = new Set(waiting);
+    this.joint = new Set(joint);
     this.isHolding = true;
     try {
       return action();
     } catch (error) {
-      Object.assign(this, { known, waiting, joint });
+      this.known = known;
+      this.waiting = waiting;
+      this.joint = joint;
       throw error;
     } finally {
       this.isHolding = wasHolding;
