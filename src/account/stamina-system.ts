@@ -3,6 +3,7 @@ import { GameConfig } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { type GameManager, gameManager } from "../core/state/game-manager";
 import { every, now } from "../core/time";
+import { STAMINA_FOR_AD } from "../platform/ads/ad-rewards";
 import { type AdSystem, adSystem } from "../platform/ads/ad-system";
 
 const log = GameLogger.create("StaminaSystem");
@@ -12,7 +13,6 @@ const StaminaConfig = {
   costPerBattle: GameConfig.ECONOMY.STAMINA_COST,
   /** Milliseconds for each point that comes back. */
   regenInterval: 360_000,
-  adRecoveryAmount: 15,
 } as const;
 
 export const StaminaEvents = {
@@ -99,7 +99,7 @@ export class StaminaSystem {
       return false;
     }
     const before = this.current;
-    this.current = Math.min(before + StaminaConfig.adRecoveryAmount, StaminaConfig.maxStamina);
+    this.current = Math.min(before + STAMINA_FOR_AD, StaminaConfig.maxStamina);
     this.keep();
     this.bus.emit(StaminaEvents.STAMINA_AD_RECOVERY, {
       amount: this.current - before,

@@ -1,3 +1,15 @@
+import type { AdType } from "./ad-platform";
+
+/** Uses a day; the other kinds have no limit. */
+export const DAILY_LIMITS = {
+  stamina_recovery: 5,
+  lingshi: 5,
+  free_gacha: 3,
+  hatch_speed: 3,
+} as const satisfies Partial<Record<AdType, number>>;
+
+export const STAMINA_FOR_AD = 15;
+
 type AdRewardType = "stamina" | "battleDouble" | "lingshi";
 
 export interface AdReward {
@@ -13,9 +25,9 @@ export const AD_REWARDS: readonly AdReward[] = [
   {
     type: "stamina",
     name: "體力回復",
-    description: "觀看廣告獲得 15 點體力",
-    reward: 15,
-    dailyLimit: 5,
+    description: `觀看廣告獲得 ${STAMINA_FOR_AD} 點體力`,
+    reward: STAMINA_FOR_AD,
+    dailyLimit: DAILY_LIMITS.stamina_recovery,
   },
   {
     type: "battleDouble",
@@ -29,6 +41,6 @@ export const AD_REWARDS: readonly AdReward[] = [
     name: "免費靈石",
     description: "觀看廣告獲得 200 靈石",
     reward: 200,
-    dailyLimit: 5,
+    dailyLimit: DAILY_LIMITS.lingshi,
   },
 ];

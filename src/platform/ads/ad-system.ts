@@ -1,5 +1,6 @@
 import * as v from "valibot";
 import { type EventBus, eventBus } from "../../core/bus/event-bus";
+import { entryOf } from "../../core/entry-of";
 import { translate, type UiKey } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { saveSystem } from "../../core/save/save-system";
@@ -9,18 +10,11 @@ import { tryWrite } from "../../core/storage/storage";
 import { count, storedMap } from "../../core/storage/stored-values";
 import { localDate } from "../../core/time";
 import { AdEvents, type AdPlatform, type AdShowResult, type AdType } from "./ad-platform";
+import { DAILY_LIMITS } from "./ad-rewards";
 import { MockAdPlatform } from "./mock-ad-platform";
 
 const log = GameLogger.create("AdSystem");
 const STORAGE_KEY = "zovavid_ad_usage";
-
-/** Uses a day; the other kinds have no limit. */
-const DAILY_LIMITS: Readonly<Partial<Record<AdType, number>>> = {
-  stamina_recovery: 5,
-  lingshi: 5,
-  free_gacha: 3,
-  hatch_speed: 3,
-};
 
 const StoredUsage = v.object({ date: v.string(), usage: storedMap(count) });
 
@@ -63,7 +57,10 @@ export class AdSystem {
   /** Infinite for a kind without a limit. */
   getRemainingCount(adType: AdType): number {
     this.turnDay();
-    return Math.max(0, (DAILY_LIMITS[adType] ?? Number.POSITIVE_INFINITY) - (this.usage[adType] ?? 0));
+    return Math.max(
+      0,
+      (entryOf(DAILY_LIMITS, adType) ?? Number.POSITIVE_INFINITY) - (this.usage[adType] ?? 0),
+    );
   }
 
   showAd(adType: AdType, forceShow = false, bypassDailyLimit = false): Promise<AdShowResult> {
