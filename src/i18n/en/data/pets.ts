@@ -215,7 +215,7 @@ export const pets = {
         name: "Earth's Shelter",
         description: "The mountain grows with every level, and stops more.",
       },
-      turtle_fortress: { name: "Tortoise Keep", description: "Each evolution stops more still." },
+      turtle_fortress: { name: "Tortoise Keep", description: "Once evolved, it stops 30% of every touch." },
     },
   },
   xuanwu: {
@@ -263,7 +263,7 @@ export const pets = {
     skills: {
       bronze_roar: { name: "Bronze Roar", description: "Every 12s it beats its chest and roars." },
       bronze_armor: { name: "Bronze Plate", description: "Enemies that run into you hurt far less." },
-      ape_smash: { name: "Heavy Tread", description: "Each evolution thickens the plate." },
+      ape_smash: { name: "Heavy Tread", description: "Once evolved, its plate stops 30% of every touch." },
     },
   },
   mirror_illusion: {

@@ -155,7 +155,7 @@ export const pets = {
         description: "体当たりする敵は、まず山にぶつかる。傷はずっと軽い。",
       },
       earth_blessing: { name: "大地の庇護", description: "レベルとともに山は育ち、より多くを防ぐ。" },
-      turtle_fortress: { name: "亀山の砦", description: "進化するたび、さらに多くを防ぐ。" },
+      turtle_fortress: { name: "亀山の砦", description: "進化すれば、体当たりの30%を防ぐ。" },
     },
   },
   xuanwu: {
@@ -191,7 +191,7 @@ export const pets = {
     skills: {
       bronze_roar: { name: "銅甲の咆哮", description: "12秒毎に、胸を叩いて吠える。" },
       bronze_armor: { name: "銅の鎧", description: "敵の体当たりがずっと軽くなる。" },
-      ape_smash: { name: "大猿の足音", description: "進化するたび、鎧が厚くなる。" },
+      ape_smash: { name: "大猿の足音", description: "進化すれば、厚い鎧が体当たりの30%を防ぐ。" },
     },
   },
   mirror_illusion: {

@@ -137,7 +137,7 @@ export const pets = {
     skills: {
       mountain_shield: { name: "鎮山之盾", description: "撞向你的敵人先撞上山，傷你輕得多。" },
       earth_blessing: { name: "大地庇護", description: "等級越高，山越高，擋得越多。" },
-      turtle_fortress: { name: "龜山堡壘", description: "每進化一次，擋下更多。" },
+      turtle_fortress: { name: "龜山堡壘", description: "進化之後，替你擋下三成。" },
     },
   },
   xuanwu: {
@@ -173,7 +173,7 @@ export const pets = {
     skills: {
       bronze_roar: { name: "銅甲怒吼", description: "每 12 秒捶胸大吼。" },
       bronze_armor: { name: "銅甲護體", description: "撞上來的敵人傷你輕得多。" },
-      ape_smash: { name: "巨猿踐踏", description: "每進化一次，甲就厚一層。" },
+      ape_smash: { name: "巨猿踐踏", description: "進化之後，一身厚甲替你擋下三成。" },
     },
   },
   mirror_illusion: {
