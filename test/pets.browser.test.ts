@@ -169,3 +169,19 @@ test("a swarm's armour catches a life that runs out, and that's no revive", asyn
   expect(battle.playerHp).toBeGreaterThanOrEqual(battle.playerMaxHp / 2);
   expect([battle.hasRevived, game.view.scene.deathManager.isDying, game.errors]).toEqual([false, false, []]);
 });
+
+test("the lesson about the first egg waits for whoever has left it, and is heard once", async () => {
+  const storage = { intro_completed: "true", petHatchSystem: JSON.stringify({ eggs: [{ id: "egg" }] }) };
+  const game = await startGame({ storage });
+  const isTaught = async () => {
+    await game.open("LobbyScene");
+    await game.run(3.5);
+    return game.shows(game.word("tutorial.petHatchEggObtained"));
+  };
+  expect([await isTaught(), await isTaught()]).toEqual([true, true]);
+  while (game.shows(game.word("tutorial.tapContinue"))) {
+    await game.tapText(game.word("tutorial.tapContinue"));
+    await game.run(0.5);
+  }
+  expect(await isTaught()).toBe(false);
+});

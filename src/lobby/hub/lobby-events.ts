@@ -2,6 +2,7 @@ import { tutorialSystem } from "../../account/tutorial/tutorial-system";
 import { BusListeners } from "../../core/bus/bus-listeners";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameLogger } from "../../core/logger";
+import { petHatchSystem } from "../../pets/pet-hatch-system";
 import { PanelType } from "../../ui/panel-type";
 import type { LobbyScene } from "../lobby-scene";
 
@@ -68,7 +69,10 @@ export function listenToLobby(lobby: LobbyScene): () => void {
   ] as const)
     on(event, () => lobby.scheduleBadgeUpdate());
 
-  on("pet:egg_obtained", () => void lobby.time.delayedCall(GAINS_MS, teachHatching, [lobby]));
+  const teachSoon = () => void lobby.time.delayedCall(GAINS_MS, teachHatching, [lobby]);
+  on("pet:egg_obtained", teachSoon);
+  // Whoever left before the lesson still has their first egg.
+  if (petHatchSystem.canLayEgg() && petHatchSystem.getPets().length === 0) teachSoon();
   on("tutorial:complete", ({ sequenceId }) => {
     if (sequenceId !== "pet_hatch_tutorial") return;
     lobby.time.delayedCall(AFTER_LESSON_MS, () => {
