@@ -5,25 +5,18 @@ import { isStillAlive, type RememberedTarget, remember, validDamage } from "../.
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { chance } from "../../core/random";
-import { gameState } from "../../core/state/game-state";
 import type { HitEffectType } from "../../effects/hit-effect-catalogue";
+import { strike } from "../casters/strike";
 import type { SkillBonusManager } from "../passives/bonus-stats";
 import type { SkillSystemCore } from "../skill-system-core";
 import type { ImmortalSkillInstance, SkillTarget } from "../skill-types";
+import { EVOLVED_DAMAGE, grownDamage } from "./damage-factors";
 import { elementToHitEffectType, particleTypeToHitEffectType } from "./skill-hit-effects";
 import { middleOfEnemies, targetsInRange } from "./skill-targets";
 import { SwordDance } from "./sword-dance";
 import { wholeDamage } from "./whole-damage";
 
-/** What grows while fighting, in percent of every skill's damage. */
-const STACKED: readonly BonusStat[] = [
-  "wanjianAttack",
-  "rexueFeitengAttack",
-  "bailianAttack",
-  "tianjiDamageBonus",
-];
 const { STAT_CAPS } = GameConfig;
-const EVOLVED_DAMAGE = 1.5;
 const ARMOR_BREAK = { INTERVAL_MS: 500, MAX_RUNS: 3 };
 /** A dodge lends its force to the next hit, but not for long. */
 const FORCED_CRIT_MS = 3000;
@@ -66,14 +59,8 @@ export class SkillDamageEngine {
         (stat("damageBonus") + stat("treasure_damageBonus") + this.bonus.getWornStat("skillDamage")) / 100) *
       (isEvolved ? EVOLVED_DAMAGE : 1) *
       this.bonus.getImmortalDamageMultiplier() *
-      this.getStackMultiplier();
+      grownDamage(this.core.bonusStats);
     return Math.max(1, wholeDamage(damage));
-  }
-
-  /** What the fight itself has added to every skill's damage so far. */
-  getStackMultiplier(): number {
-    const sum = STACKED.reduce((total, key) => total + (this.core.bonusStats.get(key) ?? 0), 0);
-    return 1 + Math.max(0, sum) / 100;
   }
 
   /** A hit with everything: sword intent, forced crit, armour break, life steal, sword dance. */
@@ -86,7 +73,7 @@ export class SkillDamageEngine {
     hitEffect: HitEffectType,
   ): void {
     const amount = this.forceCrit(this.addSwordIntent(target, damage));
-    this.strike(target, amount, fromX, fromY, knockback, hitEffect);
+    strike(this.core, target, amount, fromX, fromY, knockback, hitEffect);
     this.breakArmor(target, amount);
     this.processLifeSteal(amount);
     this.swordDance.onHit(target);
@@ -100,21 +87,8 @@ export class SkillDamageEngine {
     knockback: number,
     hitEffect: HitEffectType,
   ): void {
-    this.strike(target, damage, fromX, fromY, knockback, hitEffect);
+    strike(this.core, target, damage, fromX, fromY, knockback, hitEffect);
     this.processLifeSteal(damage);
-  }
-
-  private strike(
-    target: SkillTarget,
-    damage: number,
-    fromX: number,
-    fromY: number,
-    knockback: number,
-    hitEffect: HitEffectType,
-  ): void {
-    target.setHitFeedbackSystem(this.core.hitFeedback);
-    target.takeDamage(damage, fromX, fromY, knockback, hitEffect, false);
-    gameState.recordDamage(damage);
   }
 
   /** Each hit on the same enemy goes deeper than the one before. */

@@ -1,4 +1,5 @@
 import type { BonusStat } from "../../../combat/stats";
+import { EVOLVED_DAMAGE, grownDamage } from "../../hits/damage-factors";
 import { wholeDamage } from "../../hits/whole-damage";
 import type { PublicSkillInstance } from "../../skill-types";
 import type { CasterKit } from "../cast";
@@ -13,14 +14,6 @@ interface DamageBonuses {
   readonly worn?: number;
 }
 
-/** The stats that grow in battle and are added up before they count. */
-const GROWING: readonly BonusStat[] = [
-  "wanjianAttack",
-  "rexueFeitengAttack",
-  "bailianAttack",
-  "tianjiDamageBonus",
-];
-
 /** One hit, in whole points. The catalogue's numbers are ten times as large as what public skills deal. */
 export function publicSkillDamage(
   { config, level, isEvolved }: PublicSkillInstance,
@@ -28,14 +21,13 @@ export function publicSkillDamage(
 ): number {
   const percent = (key: BonusStat) => stats.get(key) ?? 0;
   const base = (config.baseDamage + config.stackEffect.damagePerLevel * (level - 1)) / 10;
-  const grown = GROWING.reduce((sum, key) => sum + percent(key), 0);
   const damage =
     base *
     (1 + percent("attack") / 100) *
     (1 + (percent("damageBonus") + worn) / 100) *
-    (isEvolved ? 1.5 : 1) *
+    (isEvolved ? EVOLVED_DAMAGE : 1) *
     talent *
-    (1 + Math.max(0, grown) / 100);
+    grownDamage(stats);
   return Math.max(1, wholeDamage(damage));
 }
 
