@@ -83,7 +83,7 @@ export function startSkillBattle(realm: "fanren" | "lianqi" = "fanren") {
   const bonus = new SkillBonusManager(core);
   bonus.initBonusStats();
   const damage = new SkillDamageEngine(core, bonus);
-  const selection = new SkillSelectionManager(core);
+  const selection = new SkillSelectionManager(core, bonus);
 
   return {
     ...{ core, bonus, damage, selection, player, protections },

@@ -69,7 +69,7 @@ export class SkillSystem extends SkillSystemCore {
     this.hitFeedback = new HitFeedbackSystem(scene);
     this.bonus = new SkillBonusManager(this);
     this.damage = new SkillDamageEngine(this, this.bonus);
-    this.selection = new SkillSelectionManager(this);
+    this.selection = new SkillSelectionManager(this, this.bonus);
     this.publicCaster = new PublicSkillCaster(this, this.damage, this.bonus);
     this.immortalCaster = new SkillImmortalCaster(this, this.damage, this.bonus);
     const explode = this.publicCaster.createAoeExplosion.bind(this.publicCaster);

@@ -9,6 +9,7 @@ import { SKILL_COMBOS } from "../catalogue/skill-combos";
 import { getSkillEvolution } from "../catalogue/skill-evolutions";
 import { getSkillConfig, isPublicSkillId, skillPoolOf } from "../catalogue/skill-lookup";
 import { FANREN_SKILL_POOL, isExclusiveOrFreeSkill, LIANQI_SKILL_POOL } from "../catalogue/skill-pools";
+import type { SkillBonusManager } from "../passives/bonus-stats";
 import type { SkillSystemCore } from "../skill-system-core";
 import type { SkillCombo, SkillConfig, SkillId, SkillInstance, SkillRarity } from "../skill-types";
 
@@ -36,7 +37,10 @@ const isComplete = ({ level, config }: SkillInstance): boolean => level >= confi
 
 /** Which skills a level-up offers, and what becomes of those that were chosen: evolutions and combinations. */
 export class SkillSelectionManager {
-  constructor(private readonly core: SkillSystemCore) {}
+  constructor(
+    private readonly core: SkillSystemCore,
+    private readonly bonus: SkillBonusManager,
+  ) {}
 
   private findOwned(id: SkillId): SkillInstance | undefined {
     const { publicSkills, learnedSkills } = this.core;
@@ -137,10 +141,8 @@ export class SkillSelectionManager {
   }
 
   private activateCombo(combo: SkillCombo): void {
-    const { activeCombos, bonusStats } = this.core;
-    const { stat, value } = combo.bonus;
-    activeCombos.push({ combo, active: true });
-    bonusStats.set(stat, (bonusStats.get(stat) ?? 0) + value);
+    this.core.activeCombos.push({ combo, active: true });
+    this.bonus.addBonusStat(combo.bonus.stat, combo.bonus.value);
     eventBus.emit("combo:activated", combo);
   }
 }
