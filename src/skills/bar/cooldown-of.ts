@@ -1,15 +1,14 @@
+import { cooldownSeconds } from "../casters/cooldown";
 import type { CooldownEntry } from "../skill-types";
 
 /** What is left of a skill's cooldown: its share of the whole in hundredths, and the seconds, begun ones included. */
-export function cooldownOf({ config, level, currentCooldown }: CooldownEntry): {
+export function cooldownOf(skill: CooldownEntry): {
   share: number;
   seconds: number;
 } {
+  const { config, currentCooldown } = skill;
   if (config.type === "passive" || currentCooldown <= 0) return { share: 0, seconds: 0 };
-  const whole =
-    "cooldown" in config
-      ? config.cooldown
-      : config.baseCooldown + (config.stackEffect.cooldownPerLevel ?? 0) * (level - 1);
+  const whole = cooldownSeconds(skill);
   const share = whole > 0 ? Math.min(1, Math.round(currentCooldown / whole / 10) / 100) : 0;
   return { share, seconds: Math.ceil(currentCooldown / 1000) };
 }

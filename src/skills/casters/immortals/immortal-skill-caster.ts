@@ -1,11 +1,9 @@
 import type { Enemy } from "../../../battle/enemies/enemy";
-import { gameState } from "../../../core/state/game-state";
-import { getSkillElementColor } from "../../catalogue/skill-element-colors";
 import type { SkillDamageEngine } from "../../hits/skill-damage-engine";
 import type { SkillBonusManager } from "../../passives/bonus-stats";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { AoeExplosion, ImmortalSkillId } from "../../skill-types";
-import { cooldownAfterCast } from "../public/public-skill-damage";
+import { finishCast } from "../cooldown";
 import type { ImmortalCast, ImmortalKit } from "./immortal-cast";
 import { IMMORTAL_ROUTINES } from "./immortal-routines";
 import { strikeBack } from "./qin-wuyou";
@@ -26,16 +24,8 @@ export class SkillImmortalCaster implements ImmortalKit {
 
   /** Each frame. What finds nothing to do stays ready and tries again in the next. */
   autoUseSkills(enemies: readonly Enemy[]): void {
-    const { core, bonus } = this;
-    for (const skill of core.learnedSkills.values()) {
-      if (skill.currentCooldown > 0 || !this.useSkill(skill.config.id, enemies)) continue;
-      const { baseCooldown, stackEffect, element } = skill.config;
-      const seconds = baseCooldown + (stackEffect.cooldownPerLevel ?? 0) * (skill.level - 1);
-      skill.currentCooldown = cooldownAfterCast(seconds, bonus.getTotalCooldownReductionPercent());
-      gameState.recordSkillUse();
-      if (core.publicSkills.get("skill_mastery")?.isEvolved)
-        core.skillVisuals.triggerMasterySkillFlash(getSkillElementColor(element));
-    }
+    for (const skill of this.core.learnedSkills.values())
+      if (skill.currentCooldown <= 0 && this.useSkill(skill.config.id, enemies)) finishCast(this, skill);
   }
 
   useSkill(skillId: ImmortalSkillId, enemies: readonly Enemy[]): boolean {

@@ -5,9 +5,10 @@ import { PUBLIC_SKILLS } from "../../catalogue/public-skills";
 import { foreseeHit } from "../../hits/foresee-hit";
 import { createTarget, type FakeTarget, startSkillBattle } from "../../skill-battle.fixture";
 import type { PublicSkillId, PublicSkillInstance, SkillTarget } from "../../skill-types";
+import { cooldownAfterCast } from "../cooldown";
 import { FlyingSwords } from "./flying-swords";
 import { PublicSkillCaster } from "./public-skill-caster";
-import { cooldownAfterCast, publicSkillDamage } from "./public-skill-damage";
+import { publicSkillDamage } from "./public-skill-damage";
 
 type Target = FakeTarget & SkillTarget;
 

@@ -1,19 +1,18 @@
 import type { Enemy } from "../../../battle/enemies/enemy";
-import { gameState } from "../../../core/state/game-state";
 import type { HitEffectType } from "../../../effects/hit-effect-catalogue";
-import { getSkillElementColor } from "../../catalogue/skill-element-colors";
 import type { SkillDamageEngine } from "../../hits/skill-damage-engine";
 import type { SkillBonusManager } from "../../passives/bonus-stats";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { AoeExplosion, PublicSkillId } from "../../skill-types";
 import type { Cast, CasterKit } from "../cast";
+import { finishCast } from "../cooldown";
 import { explodeFor } from "./area-explosion";
 import { SkillAreaHandler } from "./area-handler";
 import { SkillChainHandler } from "./chain-handler";
 import { FlyingSwords } from "./flying-swords";
 import { OrbitRings } from "./orbit-rings";
 import { SkillProjectileHandler } from "./projectile-handler";
-import { cooldownAfterCast, publicDamageOf } from "./public-skill-damage";
+import { publicDamageOf } from "./public-skill-damage";
 import { SkillSpecialHandler } from "./special-handler";
 
 /** Casts what is ready of the public skills. */
@@ -42,16 +41,10 @@ export class PublicSkillCaster implements CasterKit {
 
   /** Each frame. What finds nothing to hit stays ready and tries again in the next. */
   autoUsePublicSkills(enemies: readonly Enemy[]): void {
-    const { core, bonus } = this;
-    for (const skill of core.publicSkills.values()) {
-      const { behavior, cooldown, element } = skill.config;
+    for (const skill of this.core.publicSkills.values()) {
+      const { id, behavior } = skill.config;
       if (behavior === "passive" || behavior === "orbit" || skill.currentCooldown > 0) continue;
-      if (!this.usePublicSkill(skill.config.id, enemies)) continue;
-      skill.currentCooldown = cooldownAfterCast(cooldown, bonus.getTotalCooldownReductionPercent());
-      gameState.recordSkillUse();
-      // Swords are called in every frame: their flash would never end, and hide all others.
-      if (cooldown > 0 && core.publicSkills.get("skill_mastery")?.isEvolved)
-        core.skillVisuals.triggerMasterySkillFlash(getSkillElementColor(element));
+      if (this.usePublicSkill(id, enemies)) finishCast(this, skill);
     }
   }
 

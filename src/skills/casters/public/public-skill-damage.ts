@@ -41,7 +41,3 @@ export const publicDamageOf = ({ core, bonus }: CasterKit, skill: PublicSkillIns
 
 /** One hit of a skill, which may strike many times for a share of its damage. */
 export const hitOf = (damage: number, share = 1): number => Math.max(1, Math.floor(share * damage));
-
-/** From a catalogue's seconds to the milliseconds until the next cast. */
-export const cooldownAfterCast = (seconds: number, reductionPercent: number): number =>
-  seconds * Math.max(0.1, 1 - reductionPercent / 100) * 1000;
