@@ -1,7 +1,7 @@
 import type { Point } from "../combat/field";
 import { isStillAlive, remember } from "../combat/target";
 import { random } from "../core/random";
-import { strike } from "../skills/casters/strike";
+import { nearestOf, strike } from "../skills/casters/strike";
 import type { BattleScene } from "./battle-scene";
 import type { Enemy } from "./enemies/enemy";
 import { drawBeam, drawSweep } from "./field-looks";
@@ -85,14 +85,7 @@ export function burnNearby(
 }
 
 export function stunNearest(scene: BattleScene, durationMs: number): void {
-  const { player } = scene;
-  let nearest: Enemy | undefined;
-  let best = Number.POSITIVE_INFINITY;
-  for (const enemy of scene.enemySpawner.getEnemies()) {
-    const away = distance(enemy, player.worldX, player.worldY);
-    if (away >= best) continue;
-    best = away;
-    nearest = enemy;
-  }
-  nearest?.applyStun(durationMs);
+  const { enemySpawner, player } = scene;
+  const enemies = enemySpawner.getEnemies();
+  nearestOf(enemies, player.worldX, player.worldY, Number.POSITIVE_INFINITY)?.applyStun(durationMs);
 }

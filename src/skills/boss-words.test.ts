@@ -6,7 +6,7 @@ import { PublicSkillCaster } from "./casters/public/public-skill-caster";
 import { IMMORTAL_SKILLS } from "./catalogue/immortal-skills";
 import { PUBLIC_SKILLS } from "./catalogue/public-skills";
 import { hurtsBosses } from "./catalogue/skill-lookup";
-import { createTarget, startSkillBattle } from "./skill-battle.fixture";
+import { createBossTarget, createTarget, startSkillBattle } from "./skill-battle.fixture";
 import type { SkillId } from "./skill-types";
 
 beforeEach(() => setRandom(seededDice(1)));
@@ -17,8 +17,7 @@ const SPARED = { zh_TW: "傷不到 Boss", en: "Can't hurt bosses", ja: "ボス�
 /** Whether a boss at the player's side, with others around, ever feels the skill. */
 function isFelt(id: SkillId): boolean {
   const { core, damage, bonus, own, advance } = startSkillBattle();
-  const boss = createTarget("boss", 20, 0);
-  Reflect.deleteProperty(boss, "applyStun");
+  const boss = createBossTarget(20, 0);
   const enemies = [createTarget("a", 60, 20), createTarget("b", -60, 20)];
   for (const enemy of enemies) Object.assign(enemy, { setWorldPosition() {} });
   Object.assign(core, { enemies, boss });

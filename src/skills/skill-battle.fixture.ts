@@ -43,6 +43,13 @@ export function createTarget(id: string, worldX = 0, worldY = 0, hp = 1000): Fak
   return target as unknown as FakeTarget & SkillTarget;
 }
 
+/** Stands for a boss: it can't be stunned, and by that skills tell one from an enemy. */
+export function createBossTarget(worldX = 0, worldY = 0): FakeTarget & SkillTarget {
+  const boss = createTarget("boss", worldX, worldY);
+  Reflect.deleteProperty(boss, "applyStun");
+  return boss;
+}
+
 /** A battle without a screen: the rules of skills over plain data, and a clock that tests move. */
 export function startSkillBattle(realm: "fanren" | "lianqi" = "fanren") {
   gameManager.replacePlayerData({});

@@ -6,7 +6,7 @@ import { translate } from "../../core/locale";
 import { chance } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { linger } from "../casters/lingering";
-import { isEnemy, strike } from "../casters/strike";
+import { isEnemy, nearestOf, strike, withBoss } from "../casters/strike";
 import type { SkillDamageEngine } from "../hits/skill-damage-engine";
 import { stamp } from "../looks/skill-stamps";
 import type { SkillSystemCore } from "../skill-system-core";
@@ -110,7 +110,7 @@ export class ReactiveEffects {
   private throwIceSpike(): void {
     const { core } = this;
     const { worldX: startX, worldY: startY } = core.player;
-    const target = this.nearestTarget(SPIKE.REACH);
+    const target = nearestOf(withBoss(core, core.enemies), startX, startY, SPIKE.REACH);
     if (!target) return;
     const aimed = remember(target);
     const angle = Math.atan2(target.worldY - startY, target.worldX - startX);
@@ -141,20 +141,6 @@ export class ReactiveEffects {
       core.popups.showAt(target.worldX, target.worldY, translate("battle.slow"), 0x00ffff);
     }
     core.visualEffects?.emitParticles(target.worldX - core.cameraX, target.worldY - core.cameraY, "ICE");
-  }
-
-  private nearestTarget(reach: number): SkillTarget | undefined {
-    const { core } = this;
-    const { worldX, worldY } = core.player;
-    let nearest: SkillTarget | undefined;
-    let distance = reach;
-    for (const target of core.boss ? [core.boss, ...core.enemies] : core.enemies) {
-      const candidate = Math.hypot(target.worldX - worldX, target.worldY - worldY);
-      if (!target.isAlive || candidate >= distance) continue;
-      nearest = target;
-      distance = candidate;
-    }
-    return nearest;
   }
 
   onEnemyDeath({ type, x, y, isPoisoned }: EnemyDeathPayload): void {

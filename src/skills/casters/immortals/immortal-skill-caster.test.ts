@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it } from "vitest";
 import { eventBus } from "../../../core/bus/event-bus";
 import { seededDice, setRandom } from "../../../core/random";
 import { gameState } from "../../../core/state/game-state";
-import { createTarget, startSkillBattle } from "../../skill-battle.fixture";
+import { createBossTarget, createTarget, startSkillBattle } from "../../skill-battle.fixture";
 import type { ImmortalSkillId } from "../../skill-types";
 import { SkillImmortalCaster } from "./immortal-skill-caster";
 
@@ -15,9 +15,7 @@ type Place = readonly [x: number, y: number];
 function stand(places: readonly Place[], bossAt?: Place) {
   const battle = startSkillBattle();
   const enemies = places.map(([x, y], i) => createTarget(`enemy ${i}`, x, y));
-  const boss = bossAt && createTarget("boss", ...bossAt);
-  // Only enemies can be stunned.
-  if (boss) Reflect.deleteProperty(boss, "applyStun");
+  const boss = bossAt && createBossTarget(...bossAt);
   Object.assign(battle.core, { enemies, boss: boss ?? null });
   const caster = new SkillImmortalCaster(battle.core, battle.damage, battle.bonus);
   const cast = (id: ImmortalSkillId, level = 1, isEvolved = false) => {

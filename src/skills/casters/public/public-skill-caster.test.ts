@@ -3,7 +3,12 @@ import type { BonusStat } from "../../../combat/stats";
 import { seededDice, setRandom } from "../../../core/random";
 import { PUBLIC_SKILLS } from "../../catalogue/public-skills";
 import { foreseeHit } from "../../hits/foresee-hit";
-import { createTarget, type FakeTarget, startSkillBattle } from "../../skill-battle.fixture";
+import {
+  createBossTarget,
+  createTarget,
+  type FakeTarget,
+  startSkillBattle,
+} from "../../skill-battle.fixture";
 import type { PublicSkillId, PublicSkillInstance, SkillTarget } from "../../skill-types";
 import { cooldownAfterCast } from "../cooldown";
 import { FlyingSwords } from "./flying-swords";
@@ -19,9 +24,7 @@ afterEach(() => setRandom());
 function stand(places: readonly (readonly [x: number, y: number])[], bossAt?: readonly [number, number]) {
   const battle = startSkillBattle();
   const enemies = places.map(([x, y], i) => createTarget(`enemy ${i}`, x, y));
-  const boss = bossAt && createTarget("boss", ...bossAt);
-  // Only enemies can be stunned.
-  if (boss) Reflect.deleteProperty(boss, "applyStun");
+  const boss = bossAt && createBossTarget(...bossAt);
   Object.assign(battle.core, { enemies, boss: boss ?? null });
   const caster = new PublicSkillCaster(battle.core, battle.damage, battle.bonus);
   const cast = (id: PublicSkillId, level = 1, isEvolved = false) => {
