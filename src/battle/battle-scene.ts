@@ -63,6 +63,7 @@ import { listenToBattle } from "./listeners";
 import { togglePause } from "./pause";
 import type { Player } from "./player/player";
 import type { ResultType } from "./result-data";
+import type { ScreenFilter } from "./screen-filter";
 import type { BattleSpiritManager } from "./spirit/spirit-manager";
 import type { SummonFlow } from "./summon-flow";
 import { createFieldAndHud, createManagers, createSystems, destroySystems } from "./systems";
@@ -135,6 +136,7 @@ export class BattleScene extends Phaser.Scene {
   announcements!: BattleAnnouncements;
   hooks!: BattleHooks;
   controls!: BattleInput;
+  screenFilter!: ScreenFilter;
   summonFlow!: SummonFlow;
   eggs!: BattleEggs;
   /** The golden beast that an event asked for, by its enemy id. */

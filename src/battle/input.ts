@@ -1,6 +1,5 @@
 import Phaser from "phaser";
 import { GameConfig } from "../core/config";
-import { GameLogger } from "../core/logger";
 import { pagePoint, screenPoint } from "../core/screen/density";
 import { UI_COLORS } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
@@ -9,7 +8,6 @@ import { settleTap } from "../ui/press";
 import type { BattleScene } from "./battle-scene";
 import { pauseWhenLeft } from "./pause";
 
-const log = GameLogger.create("BattleScene");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT, SAFE_AREA } = GameConfig;
 const { Clamp } = Phaser.Math;
 /** The thumb's way to full speed. */
@@ -78,7 +76,6 @@ export class BattleInput {
   /** The body goes where the thumb doesn't point. */
   isInverted = false;
   private knob!: Phaser.GameObjects.Graphics;
-  private negative: Phaser.Filters.ColorMatrix | undefined;
 
   constructor(private readonly scene: BattleScene) {
     this.visual = this.addJoystick();
@@ -234,28 +231,7 @@ export class BattleInput {
     this.visual.setVisible(isShown);
   }
 
-  onScreenFilter({ filter_type, enabled }: { filter_type?: string; enabled?: boolean }): void {
-    if (enabled && filter_type === "negative") this.applyNegative();
-    else if (enabled === false || filter_type === "negative") this.removeNegative();
-  }
-
-  private applyNegative(): void {
-    this.removeNegative();
-    this.negative = this.scene.cameras.main.filters.internal.addColorMatrix();
-    this.negative.colorMatrix.negative();
-    this.negative.colorMatrix.hue(180, true);
-    log.info("走火入魔：負片效果已啟用");
-  }
-
-  private removeNegative(): void {
-    if (!this.negative) return;
-    this.scene.cameras.main.filters.internal.remove(this.negative);
-    this.negative = undefined;
-    log.info("走火入魔：負片效果已移除");
-  }
-
   destroy(): void {
-    this.removeNegative();
     for (const type of PAGE_EVENTS) window.removeEventListener(type, this.onPage);
     window.removeEventListener("blur", this.letGo);
     document.removeEventListener("visibilitychange", this.onVisibility);

@@ -77,7 +77,7 @@ export function listenToBattle(scene: BattleScene): () => void {
   on(GameEvents.PLAYER_CONTROL_INVERT, (isInverted) => {
     controls.isInverted = isInverted;
   });
-  on(GameEvents.PLAYER_SCREEN_FILTER, (filter) => controls.onScreenFilter(filter));
+  on(GameEvents.PLAYER_SCREEN_FILTER, (filter) => scene.screenFilter.set(filter));
   on(GameEvents.SHIELD_CREATE, ({ value, duration, source = "unknown" }) => {
     if (!value || !duration) return;
     scene.combatSystem.applyShield(value, duration);

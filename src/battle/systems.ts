@@ -40,6 +40,7 @@ import { BattleInput } from "./input";
 import { Player } from "./player/player";
 import { createRealmEvents, destroyRealmEvents } from "./realm-event-links";
 import { applyEquipment, bringPet } from "./retinue";
+import { ScreenFilter } from "./screen-filter";
 import { BattleSpiritManager } from "./spirit/spirit-manager";
 import { SummonFlow } from "./summon-flow";
 
@@ -84,6 +85,7 @@ export function createFieldAndHud(scene: BattleScene): void {
   scene.pausePanel = new PausePanel(scene);
   scene.announcements = new BattleAnnouncements(scene);
   scene.controls = new BattleInput(scene);
+  scene.screenFilter = new ScreenFilter(scene);
 }
 
 /**
@@ -157,6 +159,7 @@ export function destroySystems(scene: BattleScene): void {
     () => destroyRealmEvents(scene),
     () => scene.pseudo3d.destroy(),
     () => scene.controls.destroy(),
+    () => scene.screenFilter.clear(),
     () => scene.summonFlow.destroy(),
     () => scene.equipAbilityManager.cleanup(),
     () => scene.boundaryWarning.destroy(),

@@ -48,11 +48,6 @@ export function addVeil(
   return scene.add.rectangle(0, 0, WIDTH, HEIGHT, color, alpha).setOrigin(0).setDepth(depth);
 }
 
-/** An end is seen as it is, whatever an inner demon has made of the colours. */
-function clearSight({ controls }: BattleScene): void {
-  controls.onScreenFilter({ enabled: false });
-}
-
 /** Shakes a thing sideways; `swings` there and back. */
 export function shakeSideways(
   scene: BattleScene,
@@ -74,7 +69,7 @@ export function shakeSideways(
 export function showDeathScreen(scene: BattleScene, onDone: () => void): void {
   audioSystem.playSFXIfExists(SFX_KEYS.explosion);
   setLogicalZoom(scene.cameras.main, 1);
-  clearSight(scene);
+  scene.screenFilter.clear();
   addVeil(scene, 0x220000, 1);
   const streaks = scene.add.graphics().setDepth(DEPTH).fillStyle(0x440000, 0.8);
   for (let i = 0; i < 10; i++) {
@@ -102,7 +97,7 @@ export function showDeathScreen(scene: BattleScene, onDone: () => void): void {
 
 /** Time ran out while the boss still stood. */
 export function showTimeUp(scene: BattleScene, isClose: boolean, onDone: () => void): void {
-  clearSight(scene);
+  scene.screenFilter.clear();
   addVeil(scene, 0x1a1000, 0.9);
   const title = addCentredLine(scene, isClose ? "battle.closeDefeatTitle" : "result.timeoutTitle", -30, {
     fontSize: "42px",
