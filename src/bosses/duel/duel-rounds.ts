@@ -25,6 +25,10 @@ function gradeOf(results: readonly RoundResult[]): DuelGrade {
   return GRADES.find(([, least]) => share >= least)?.[0] ?? "C";
 }
 
+/** The round by the incense, from 1 on. The demon's own may lag behind: it takes its time between two of them. */
+export const incenseRoundAt = (burntMs: number, { totalTime, roundCount }: DuelConfig): number =>
+  Math.min(roundCount, Math.floor((burntMs * roundCount) / totalTime) + 1);
+
 type Duelist = Pick<
   BossEnemy,
   | "isAlive"
@@ -37,7 +41,7 @@ type Duelist = Pick<
   | "executeDuelUltimate"
 >;
 
-/** Told of all that is to be seen. */
+/** Shows what happens in a duel. */
 export interface DuelShow {
   /** The incense has burnt down to the next mark. */
   turnIncense(round: number): void;
@@ -66,10 +70,8 @@ export class DuelRounds {
     private readonly firstRoundAfterMs: number,
   ) {}
 
-  /** The round by the incense. The demon takes its time between two of them. */
   private get incenseRound(): number {
-    const { totalTime, roundCount } = this.config;
-    return Math.min(roundCount, Math.floor((this.burntMs * roundCount) / totalTime) + 1);
+    return incenseRoundAt(this.burntMs, this.config);
   }
 
   update(elapsedMs: number, player: Point): void {

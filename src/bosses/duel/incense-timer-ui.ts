@@ -9,6 +9,7 @@ import { DIGITS, Figures } from "../../ui/figures";
 import { addLabel, outline } from "../../ui/label";
 import { onChange } from "../../ui/on-change";
 import type { DuelConfig } from "../boss-types";
+import { incenseRoundAt } from "./duel-rounds";
 
 /** At the left edge, below what is announced and above what is said. Combos are counted at the right one. */
 const STICK = { X: 30, TOP: 400, HEIGHT: 180, WIDTH: 5 };
@@ -92,10 +93,10 @@ export class IncenseTimerUI {
   }
 
   update(elapsedMs: number, burntMs: number): void {
-    const { totalTime, roundCount } = this.config;
+    const { totalTime } = this.config;
     const left = Math.ceil((totalTime - burntMs) / 1000);
     this.showSeconds(left);
-    this.showRound(Math.min(roundCount, Math.floor((burntMs * roundCount) / totalTime) + 1));
+    this.showRound(incenseRoundAt(burntMs, this.config));
     const isLit = Math.sin(burntMs / 200) > 0;
     this.seconds.setColor(
       left > SHORT.SOON ? 0xffffff : left > SHORT.NOW ? 0xffaa44 : isLit || left === 0 ? 0xff4444 : 0xff8844,
