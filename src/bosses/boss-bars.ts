@@ -19,11 +19,13 @@ export class BossBars {
   constructor(
     private readonly scene: Phaser.Scene,
     private readonly size: number,
+    /** The shares of HP at which it changes its phase. */
+    thresholds: readonly number[],
   ) {
     const middle = size + 19;
     const back = RoundedRectTextureCache(scene, LENGTH + 4, 12, 4, 0x222222, 0.9);
     this.fill = new Pill(scene, -LENGTH / 2, middle, 8, HP_COLORS[1]);
-    const marks = [0.6, 0.3].map((share) =>
+    const marks = thresholds.map((share) =>
       addFieldShape(scene, "pixel", (share - 0.5) * LENGTH, middle, 1, 0x000000, 0.5, 8),
     );
     this.root = scene.add.container(0, 0, [back.setOrigin(0.5).setPosition(0, middle), this.fill, ...marks]);

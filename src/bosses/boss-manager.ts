@@ -1,6 +1,7 @@
 import type { BattleScene } from "../battle/battle-scene";
 import { SFX_KEYS } from "../core/audio/audio-assets";
 import { audioSystem } from "../core/audio/audio-system";
+import { BusListeners } from "../core/bus/bus-listeners";
 import { type EventArgs, eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { translate } from "../core/locale";
@@ -22,6 +23,7 @@ export class BattleBossManager {
   isGameFrozen = false;
   private isWaitingForDropAbsorb = false;
   private duel: IncenseDuel | undefined;
+  private readonly listeners = new BusListeners();
 
   constructor(private readonly scene: BattleScene) {}
 
@@ -32,23 +34,18 @@ export class BattleBossManager {
   }
 
   setupBossDeathEvents(): void {
-    eventBus.on(GameEvents.BOSS_SLOW_MOTION_START, this.onSlowMotionStart);
-    eventBus.on(GameEvents.BOSS_SLOW_MOTION_END, this.onSlowMotionEnd);
-    eventBus.on(GameEvents.BOSS_CLEAR_MINIONS, this.clearAllMinions);
-    eventBus.on(GameEvents.BOSS_FREEZE_GAME, this.onGameFreeze);
-    eventBus.on(GameEvents.BOSS_START_FORCE_ABSORB, this.onStartForceAbsorb);
-    eventBus.on(GameEvents.BOSS_DEATH_COMPLETE, this.onBossDeathComplete);
-    eventBus.on(GameEvents.BOSS_DEATH, this.countKill);
+    this.listeners
+      .on(GameEvents.BOSS_SLOW_MOTION_START, this.onSlowMotionStart)
+      .on(GameEvents.BOSS_SLOW_MOTION_END, this.onSlowMotionEnd)
+      .on(GameEvents.BOSS_CLEAR_MINIONS, this.clearAllMinions)
+      .on(GameEvents.BOSS_FREEZE_GAME, this.onGameFreeze)
+      .on(GameEvents.BOSS_START_FORCE_ABSORB, this.onStartForceAbsorb)
+      .on(GameEvents.BOSS_DEATH_COMPLETE, this.onBossDeathComplete)
+      .on(GameEvents.BOSS_DEATH, this.countKill);
   }
 
   cleanupEvents(): void {
-    eventBus.off(GameEvents.BOSS_SLOW_MOTION_START, this.onSlowMotionStart);
-    eventBus.off(GameEvents.BOSS_SLOW_MOTION_END, this.onSlowMotionEnd);
-    eventBus.off(GameEvents.BOSS_CLEAR_MINIONS, this.clearAllMinions);
-    eventBus.off(GameEvents.BOSS_FREEZE_GAME, this.onGameFreeze);
-    eventBus.off(GameEvents.BOSS_START_FORCE_ABSORB, this.onStartForceAbsorb);
-    eventBus.off(GameEvents.BOSS_DEATH_COMPLETE, this.onBossDeathComplete);
-    eventBus.off(GameEvents.BOSS_DEATH, this.countKill);
+    this.listeners.removeAll();
     this.duel?.destroy();
     this.duel = undefined;
   }

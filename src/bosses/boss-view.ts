@@ -6,6 +6,7 @@ import { addLabel, outline } from "../ui/label";
 import { Passing } from "../ui/passing";
 import { BossBars } from "./boss-bars";
 import type { BossFigure } from "./boss-figure";
+import { DEFAULT_THRESHOLDS } from "./boss-rules";
 import type { BossArena, BossConfig, BossPhase } from "./boss-types";
 import { DrawnFigure } from "./drawn-figure";
 import { PaintedFigure } from "./painted-figure";
@@ -53,7 +54,7 @@ export class BossView {
     ]);
     const { centerX, centerY, width, height } = this.labels.getBounds();
     this.nameplate = { x: centerX, y: centerY, width, height };
-    this.bars = new BossBars(scene, size);
+    this.bars = new BossBars(scene, size, config.phaseThresholds ?? DEFAULT_THRESHOLDS);
     this.root = scene.add
       .container(0, 0, [shadow, this.figure.root, this.labels, this.bars.root])
       .setDepth(DEPTH);
