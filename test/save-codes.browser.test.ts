@@ -164,14 +164,14 @@ test("a save full of foreign names and numbers opens the lobby and starts a batt
   GameLogger.setLevel(0);
   const save = JSON.parse(saveOfPlayer());
   Object.assign(save.playerData, {
-    ...{ currentImmortal: "constructor", firstImmortalId: "constructor", selectedRealm: "huashen" },
-    ...{
-      unlockedSkills: ["constructor", 4],
-      evolvedSkills: ["__proto__"],
-      stamina: -1e300,
-      lastStaminaRecover: -1e300,
-      level: ENDLESS,
-    },
+    currentImmortal: "constructor",
+    firstImmortalId: "constructor",
+    selectedRealm: "huashen",
+    unlockedSkills: ["constructor", 4],
+    evolvedSkills: ["__proto__"],
+    stamina: -1e300,
+    lastStaminaRecover: -1e300,
+    level: ENDLESS,
   });
   save.externalSystems.zovavid_supporter = write({ selectedTitle: "constructor", titles: ["toString"] });
   save.externalSystems.zovavid_inventory = write({

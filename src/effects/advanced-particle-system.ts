@@ -156,7 +156,19 @@ export class AdvancedParticleSystem {
 
 function blank(): PoolParticle {
   return {
-    ...{ x: 0, y: 0, vx: 0, vy: 0, life: 1, maxLife: 1, size: 4, gravity: 0, friction: 1 },
-    ...{ rotation: 0, rotationSpeed: 0, colors: WHITE, frame: undefined, lifecycle: DEFAULT_LIFECYCLE },
+    x: 0,
+    y: 0,
+    vx: 0,
+    vy: 0,
+    life: 1,
+    maxLife: 1,
+    size: 4,
+    gravity: 0,
+    friction: 1,
+    rotation: 0,
+    rotationSpeed: 0,
+    colors: WHITE,
+    frame: undefined,
+    lifecycle: DEFAULT_LIFECYCLE,
   };
 }

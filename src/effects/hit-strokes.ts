@@ -27,18 +27,21 @@ export class HitStrokes {
   private readonly strokes: Stroke[] = [];
 
   addBolt(x: number, y: number, toX: number, toY: number, redraws = 8): void {
-    this.add({
-      ...{ x, y, toX, toY, jitter: JITTER, width: 2, color: 0xffff00 },
-      lifeMs: redraws * REDRAW_MS,
-    });
+    this.add({ x, y, toX, toY, jitter: JITTER, width: 2, color: 0xffff00, lifeMs: redraws * REDRAW_MS });
   }
 
   addSlash(x: number, y: number): void {
     const angle = anyAngle();
     const length = between(20, 40);
     this.add({
-      ...{ x, y, toX: x + Math.cos(angle) * length, toY: y + Math.sin(angle) * length, jitter: 0 },
-      ...{ width: 5, color: 0xffffff, lifeMs: 10 * REDRAW_MS },
+      x,
+      y,
+      toX: x + Math.cos(angle) * length,
+      toY: y + Math.sin(angle) * length,
+      jitter: 0,
+      width: 5,
+      color: 0xffffff,
+      lifeMs: 10 * REDRAW_MS,
     });
   }
 

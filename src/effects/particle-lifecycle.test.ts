@@ -18,8 +18,15 @@ test("a list of colours is run through once", () => {
 test("a slow phone shows the same flight in fewer steps", () => {
   const fly = (frames: number, friction: number): MovingParticle => {
     const particle = {
-      ...{ x: 0, y: 0, vx: 3, vy: 0, life: 1, gravity: 0.1, friction },
-      ...{ rotation: 0, rotationSpeed: 2 },
+      x: 0,
+      y: 0,
+      vx: 3,
+      vy: 0,
+      life: 1,
+      gravity: 0.1,
+      friction,
+      rotation: 0,
+      rotationSpeed: 2,
     };
     for (let frame = 0; frame < frames; frame++) moveParticle(particle, 600 / frames);
     return particle;

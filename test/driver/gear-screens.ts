@@ -17,9 +17,20 @@ function fillBag(): void {
   );
   inventorySystem.unequipItem("hat");
   const items = {
-    ...{ mat_lingmian: 12, mat_yaoshoupi: 5, mat_yaogu: 9, mat_judu: 2, mat_yinhun: 2, geng_jing: 11 },
-    ...{ mat_ziling_jing: 3, mat_tianwai_xuantie: 1, refine_stone: 2, pet_food_small: 4 },
-    ...{ recipe_poyao_sword: 1, recipe_jifeng: 1, recipe_tianyuan_jian: 2, recipe_jiuyou_jian: 1 },
+    mat_lingmian: 12,
+    mat_yaoshoupi: 5,
+    mat_yaogu: 9,
+    mat_judu: 2,
+    mat_yinhun: 2,
+    geng_jing: 11,
+    mat_ziling_jing: 3,
+    mat_tianwai_xuantie: 1,
+    refine_stone: 2,
+    pet_food_small: 4,
+    recipe_poyao_sword: 1,
+    recipe_jifeng: 1,
+    recipe_tianyuan_jian: 2,
+    recipe_jiuyou_jian: 1,
   };
   for (const [id, count] of Object.entries(items)) inventorySystem.addItem(id, count);
   inventorySystem.addSpiritStones(640);

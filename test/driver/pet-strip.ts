@@ -17,7 +17,11 @@ interface Film {
 function killMany({ view }: BattleDriver): void {
   for (let i = 0; i < 200; i++)
     view.scene.petBattleSystem?.notifyEnemyDeath({
-      ...{ x: 2000, y: 2000, maxHp: 50, type: "normal", isElite: i % 50 === 49 },
+      x: 2000,
+      y: 2000,
+      maxHp: 50,
+      type: "normal",
+      isElite: i % 50 === 49,
     });
 }
 

@@ -15,8 +15,17 @@ import { root } from "../setup/packages.mjs";
 import { openBrowser, readOptions } from "./game-page.mjs";
 
 const { skills, level, at, gear, pets, things, events, secrets, locale, size, notch } = readOptions({
-  ...{ skills: "", level: 3, at: "", gear: "", pets: "", things: "", events: "", secrets: "" },
-  ...{ locale: "zh_TW", size: "390x844", notch: "0,0" },
+  skills: "",
+  level: 3,
+  at: "",
+  gear: "",
+  pets: "",
+  things: "",
+  events: "",
+  secrets: "",
+  locale: "zh_TW",
+  size: "390x844",
+  notch: "0,0",
 });
 const moments = at ? String(at).split(",").map(Number) : undefined;
 const folder = join(root, "tools/out/strips");
@@ -86,8 +95,12 @@ async function openIn(language) {
   const [width, height] = size.split("x").map(Number);
   const [top, bottom] = notch.split(",").map(Number);
   return browser.play({
-    ...{ viewport: { width, height }, notch: { top, bottom }, locale: language },
-    ...{ density: 3, seed: 1, lessons: false },
+    viewport: { width, height },
+    notch: { top, bottom },
+    locale: language,
+    density: 3,
+    seed: 1,
+    lessons: false,
   });
 }
 

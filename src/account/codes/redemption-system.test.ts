@@ -41,7 +41,9 @@ function start(
 ): RedemptionSystem {
   const logEvent = vi.fn();
   const system = new RedemptionSystem({
-    ...{ documents: new CloudDocumentService(bridge), signIn: new SignIn(bridge), analytics: { logEvent } },
+    documents: new CloudDocumentService(bridge),
+    signIn: new SignIn(bridge),
+    analytics: { logEvent },
     developerCodes,
   });
   system.load();

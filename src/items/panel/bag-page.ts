@@ -49,7 +49,9 @@ function cardOf({ key, icon, quality, text, amount, isWorn, isWide = false, act 
         : addLabel(scene, width - 10, middle, count, { size: "BASE", bold: true });
       const room = width - 38 - 16 - label.width;
       const name = addLabel(scene, 38, middle, text, {
-        ...{ size: "SM", color: nameColor(quality), lineSpacing: -2 },
+        size: "SM",
+        color: nameColor(quality),
+        lineSpacing: -2,
         wordWrap: wrapAt(room),
       }).setOrigin(0, 0.5);
       face.add([
@@ -87,7 +89,9 @@ const piecesOf = (panel: EquipmentPanel): Row[] =>
 export const buildBagPage: BuildPage = (panel, page, room) => {
   const list = new CardList(panel.scene, {
     ...room,
-    ...{ columns: 2, gap: 6, cardHeight: ROW_HEIGHT },
+    columns: 2,
+    gap: 6,
+    cardHeight: ROW_HEIGHT,
     empty: { icon: "equipment", text: translate("equipment.emptyInventory") },
   });
   page.add(list.container);

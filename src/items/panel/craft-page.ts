@@ -81,7 +81,9 @@ function cardOf(panel: EquipmentPanel, recipe: RecipeItem): Card {
           addMaterial(scene, 12, materialsTop + LINE * (i + 0.5), width - BUTTON - 34, id, need),
         ),
         new PriceButton(scene, {
-          ...{ x: width - BUTTON / 2 - 8, y: height - 28, width: BUTTON },
+          x: width - BUTTON / 2 - 8,
+          y: height - 28,
+          width: BUTTON,
           label: translate("buttons.synthesize"),
           costs: () => [stones(recipe.spiritStoneCost)],
           refusal: () => refusalOf(recipe),

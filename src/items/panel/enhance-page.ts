@@ -25,7 +25,10 @@ export const buildEnhancePage: BuildPage = (panel, page, room) => {
   const { scene } = panel;
   const metal = addLabel(scene, room.x + 26, room.y + HEAD_HEIGHT / 2 - 2, "", { size: "MD", bold: true });
   const list = new CardList(scene, {
-    ...{ x: room.x, y: room.y + HEAD_HEIGHT, width: room.width, height: room.height - HEAD_HEIGHT },
+    x: room.x,
+    y: room.y + HEAD_HEIGHT,
+    width: room.width,
+    height: room.height - HEAD_HEIGHT,
     cardHeight: 84,
     empty: { icon: "equipment", text: translate("equipment.noEnhanceEquip") },
   });
@@ -101,7 +104,9 @@ function cardOf(owned: OwnedPiece, enhance: () => void): Card {
       const { items, spiritStones } = ENHANCE_COSTS[quality];
       face.add(
         new PriceButton(scene, {
-          ...{ x: width - BUTTON / 2 - 8, y: 58, width: BUTTON },
+          x: width - BUTTON / 2 - 8,
+          y: 58,
+          width: BUTTON,
           costs: () => [itemsOf("geng_jing", items.geng_jing ?? 0), stones(spiritStones)],
           buy: enhance,
         }).container,

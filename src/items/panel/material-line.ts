@@ -18,7 +18,9 @@ export function addMaterial(
   const { icon, name, owned } = itemsOf(id, need);
   const color = colorToHex(owned < need ? 0xff9090 : UI_COLORS.TEXT.SUCCESS);
   const count = addLabel(scene, width, 0, `${formatAmount(owned)}/${need}`, {
-    ...{ size: "SM", bold: true, color },
+    size: "SM",
+    bold: true,
+    color,
   }).setOrigin(1, 0.5);
   return scene.add.container(x, y, [
     iconManager.createIcon(scene, icon, 8, 0, 16),

@@ -107,7 +107,9 @@ export function addTotals(
   wearable: WearablePiece,
 ): Phaser.GameObjects.Text {
   const stats = comparePieces(wearable).changes.map(({ stat, isPercent, after }) => ({
-    ...{ stat, isPercent, value: after },
+    stat,
+    isPercent,
+    value: after,
   }));
   const label = addLabel(scene, x, y, statsLine(stats), { size: "XS" }).setOrigin(0);
   for (let shown = stats.length - 1; label.width > width && shown > 0; shown--)
@@ -170,7 +172,16 @@ export const addAction = (
   onClick: () => void,
 ): Phaser.GameObjects.Container =>
   new Button(scene, {
-    ...{ x, y, width, height: 44, text, onClick },
-    ...{ fontSize: 15, bold: true, bgColor: FILLS[kind], textColor: 0xffffff },
-    ...{ borderWidth: 0, cornerRadius: 10 },
+    x,
+    y,
+    width,
+    height: 44,
+    text,
+    onClick,
+    fontSize: 15,
+    bold: true,
+    bgColor: FILLS[kind],
+    textColor: 0xffffff,
+    borderWidth: 0,
+    cornerRadius: 10,
   }).container;

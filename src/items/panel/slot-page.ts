@@ -37,7 +37,10 @@ export const buildSlotPage: BuildPage = (panel, page, room) => {
   const { scene } = panel;
   const head = scene.add.container(room.x, room.y);
   const list = new CardList(scene, {
-    ...{ x: room.x, y: room.y + LIST_TOP, width: room.width, height: room.height - LIST_TOP },
+    x: room.x,
+    y: room.y + LIST_TOP,
+    width: room.width,
+    height: room.height - LIST_TOP,
     cardHeight: 76,
     empty: { icon: "equipment", text: translate("equipment.noCandidates") },
   });

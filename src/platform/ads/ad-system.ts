@@ -77,7 +77,10 @@ export class AdSystem {
     { forceShow, bypassDailyLimit, grant }: Request,
   ): Promise<AdShowResult> {
     const refuse = (error: UiKey): AdShowResult => ({
-      ...{ success: false, adType, status: "failed", error: translate(error) },
+      success: false,
+      adType,
+      status: "failed",
+      error: translate(error),
     });
     if (!bypassDailyLimit && !this.isAdAvailable(adType)) return refuse("ad.dailyLimit");
     const ad: AdShowResult = forceShow

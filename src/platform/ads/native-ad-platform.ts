@@ -88,7 +88,10 @@ export class NativeAdPlatform implements AdPlatform {
 
   async showRewardedAd(adType: AdType): Promise<AdShowResult> {
     const refuse = (status: "failed" | "not_loaded", error: UiKey): AdShowResult => ({
-      ...{ success: false, adType, status, error: translate(error) },
+      success: false,
+      adType,
+      status,
+      error: translate(error),
     });
     if (this.isShowing || this.pending) return refuse("failed", "ad.unavailable");
     if (!this.stock.isReady) return refuse("not_loaded", "ad.notLoaded");
@@ -146,7 +149,9 @@ export class NativeAdPlatform implements AdPlatform {
     if (this.isShowing) this.endAfter(LEAVING_MS, video);
     log.warn("廣告獎勵已取得");
     this.report("ad_user_earned", video, {
-      ...{ source: "event", reward_type: type, reward_amount: amount },
+      source: "event",
+      reward_type: type,
+      reward_amount: amount,
       ms_since_showed: since(video.shownAt),
     });
     this.settle(video);
