@@ -1,8 +1,9 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
-import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
+import { colorToHex, UI_COLORS } from "../core/screen/theme";
 import { fitText } from "./fit-text";
+import { addLabel, type LabelStyle, measureHeight } from "./label";
 import { DIALOG_DEPTH, ModalPanel } from "./modal-panel";
 import { applyButtonPressFeedback, onClick } from "./press";
 import { ROUNDED_RECT_MARGIN, RoundedRectTextureCache } from "./rounded-rect-texture-cache";
@@ -25,40 +26,25 @@ const MESSAGE_Y = -20;
 const BUTTON_HEIGHT = 36;
 const FINAL = 0xb03a3a;
 
-const addMessage = (scene: Phaser.Scene, message: string) =>
-  scene.add
-    .text(
-      0,
-      MESSAGE_Y,
-      message,
-      buildTextStyle({
-        fontSize: FONT_SIZES.BASE,
-        color: colorToHex(UI_COLORS.TEXT.PRIMARY),
-        align: "center",
-        wordWrap: wrapAt(WIDTH - 50),
-      }),
-    )
-    .setOrigin(0.5);
-
-function measureHeight(scene: Phaser.Scene, message: string): number {
-  const text = addMessage(scene, message);
-  const { height } = text;
-  text.destroy();
-  return height;
-}
+const MESSAGE: LabelStyle = {
+  size: "BASE",
+  color: colorToHex(UI_COLORS.TEXT.PRIMARY),
+  align: "center",
+  wordWrap: wrapAt(WIDTH - 50),
+};
 
 /** Asks before something that can't be undone. */
 export class ConfirmDialog extends ModalPanel {
   constructor(scene: Phaser.Scene, options: ConfirmDialogOptions) {
     super(scene, {
       width: WIDTH,
-      height: Math.max(220, 50 + measureHeight(scene, options.message) + 30 + 60 + 30),
+      height: Math.max(220, 50 + measureHeight(scene, options.message, MESSAGE) + 30 + 60 + 30),
       title: options.title ?? translate("popup.confirm"),
       showCloseButton: false,
       overlayAlpha: 0.8,
     });
     this.setDepth(DIALOG_DEPTH);
-    const message = addMessage(scene, options.message);
+    const message = addLabel(scene, 0, MESSAGE_Y, options.message, MESSAGE);
     this.addContent(message);
 
     const y = MESSAGE_Y + message.height / 2 + 30;
@@ -70,8 +56,7 @@ export class ConfirmDialog extends ModalPanel {
 
   private addButton(x: number, y: number, text: string, color: number, act?: () => void): void {
     const { scene } = this;
-    const style = buildTextStyle({ fontSize: FONT_SIZES.BASE, color: "#FFFFFF" });
-    const label = scene.add.text(0, 0, text, style).setOrigin(0.5);
+    const label = addLabel(scene, 0, 0, text, { size: "BASE", color: "#FFFFFF" });
     const width = Math.min(130, Math.max(100, Math.ceil(label.width) + 24));
     fitText(label, width - 12);
 
