@@ -89,26 +89,26 @@ test("a pet is fed until it's grown, and evolves when everything is there", asyn
   await game.tapText(game.word("pet.evolveButton"));
   await game.run(0.3);
   expect(game.shows(game.word("petReason.lingshiInsufficient", { count: 200 }))).toBe(true);
-  await game.reload().then(async (again) => {
-    again.storage.setItem(
-      "zovavid_inventory",
-      (again.storage.getItem("zovavid_inventory") ?? "").replace('"spiritStones":199', '"spiritStones":200'),
-    );
-    const rich = await again.reload();
-    await openPets(rich);
-    await rich.tapText("Lv.10");
-    await rich.run(0.5);
-    await rich.tapText(rich.word("pet.evolveButton"));
-    await rich.run(0.5);
-    await rich.tapText(rich.word("pet.confirmYes"));
-    await rich.run(0.5);
-    expect(petsOf(rich)).toMatchObject({
-      petEssence: 0,
-      ownedPets: [{ level: 10, stage: "growth", skills: ["basic_attack", "fire_spread"] }],
-    });
-    expect(rich.shows(rich.word("pet.stageGrowth"))).toBe(true);
-    expect([...game.errors, ...rich.errors]).toEqual([]);
+
+  const again = await game.reload();
+  again.storage.setItem(
+    "zovavid_inventory",
+    (again.storage.getItem("zovavid_inventory") ?? "").replace('"spiritStones":199', '"spiritStones":200'),
+  );
+  const rich = await again.reload();
+  await openPets(rich);
+  await rich.tapText("Lv.10");
+  await rich.run(0.5);
+  await rich.tapText(rich.word("pet.evolveButton"));
+  await rich.run(0.5);
+  await rich.tapText(rich.word("pet.confirmYes"));
+  await rich.run(0.5);
+  expect(petsOf(rich)).toMatchObject({
+    petEssence: 0,
+    ownedPets: [{ level: 10, stage: "growth", skills: ["basic_attack", "fire_spread"] }],
   });
+  expect(rich.shows(rich.word("pet.stageGrowth"))).toBe(true);
+  expect([...game.errors, ...rich.errors]).toEqual([]);
 });
 
 test("the collection costs nothing more when it's opened again", async () => {

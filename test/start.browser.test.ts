@@ -1,10 +1,11 @@
 import { expect, test } from "vitest";
+import { GAME } from "../src/core/config";
 import { startGame } from "./driver/start-game";
 
 test("the game starts with its title, and the way in depends on the introduction", async () => {
   const game = await startGame();
   expect(game.scenes).toEqual(["TitleScene"]);
-  expect(game.shows("v0.1.117")).toBe(true);
+  expect(game.shows(GAME.VERSION)).toBe(true);
   await game.tapText(game.word("buttons.start"));
   await game.waitForScene("IntroStoryScene");
 
