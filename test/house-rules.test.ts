@@ -50,7 +50,7 @@ const ROOMS = [
 /** Files that join everything, and the only ones that may import them. */
 const TOP = ["main.ts", "game.ts", "behind-title.ts", "services.ts"];
 
-const WITHOUT_ENGINE = /(-rules|catalogue[\w-]*|[\w-]*-catalogue)\.ts$/;
+const WITHOUT_ENGINE = /(-rules|catalogue[\w-]*)\.ts$/;
 
 interface Node {
   type: string;

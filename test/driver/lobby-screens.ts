@@ -153,10 +153,7 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
     await visit(game, "chest");
     await game.tapText(game.word("chest.goldChest"));
   },
-  "lobby-chest-bursts": async (game) => {
-    await openGoldChest(game);
-    await game.run(-0.2);
-  },
+  "lobby-chest-bursts": openGoldChest,
   "lobby-chest-rewards": async (game) => {
     await openGoldChest(game);
     await game.run(2);

@@ -66,7 +66,6 @@ export const STORY_SCREENS: Readonly<Record<string, Screen>> = {
   "sealed-panel-claimed": async (game) => {
     await visitSealed(game, { favor: 25, next: 6, since: 365 });
     await game.tapText(game.word("sealedImmortal.claimReward"));
-    await game.run(-0.5);
   },
   "sealed-review": async (game) => {
     await visitSealed(game, { next: 14 }, "storyReview");

@@ -46,7 +46,7 @@ export function addTo(target, sound, at = 0, factor = 1, wrap = false) {
 }
 
 /** The second-order filters of the well-known audio cookbook. */
-export function filterShape(kind, frequency, q = Math.SQRT1_2, db = 0) {
+function filterShape(kind, frequency, q = Math.SQRT1_2, db = 0) {
   const w = (2 * Math.PI * frequency) / RATE;
   const cos = Math.cos(w);
   const alpha = Math.sin(w) / (2 * q);

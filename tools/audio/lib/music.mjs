@@ -52,7 +52,7 @@ function read(part, beatsPerBar) {
 }
 
 /** All notes of a score by part, checked to be of one length. */
-export function readScore(score) {
+function readScore(score) {
   const { beatsPerBar = 4, bars } = score;
   return Object.entries(score.parts).map(([name, part]) => {
     const { notes, beats } = read(part, beatsPerBar);
