@@ -7,6 +7,8 @@ import { translate, type UiKey } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { getLogicalZoom, setLogicalZoom } from "../core/screen/density";
 import { gameState } from "../core/state/game-state";
+import type { ShakeName } from "../effects/camera-catalogue";
+import type { ParticlePresetName } from "../effects/particle-catalogue";
 import type { ImmortalClass } from "../immortals/immortal-catalogue";
 import { inventorySystem } from "../items/inventory-system";
 import { nameOfItem } from "../items/item-names";
@@ -116,7 +118,7 @@ export class BattleHooks {
     stunNearest(this.scene, durationMs);
   }
 
-  opportunityPlayVfx(x: number, y: number, particles: string, shake?: string): void {
+  opportunityPlayVfx(x: number, y: number, particles: ParticlePresetName, shake?: ShakeName): void {
     const at = this.worldToScreen(x, y);
     this.scene.visualEffects.emitParticles(at.x, at.y, particles);
     if (shake) this.scene.visualEffects.shake(shake);

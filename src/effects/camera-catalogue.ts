@@ -20,6 +20,7 @@ export const SHAKE_PRESETS = {
   EXPLOSION: { intensity: 15, duration: 400, haptic: "heavy" },
   BOSS_APPEAR: { intensity: 4, duration: 300, haptic: "heavy" },
 } as const satisfies Record<string, ShakePreset>;
+export type ShakeName = keyof typeof SHAKE_PRESETS;
 
 export interface ZoomConfig {
   readonly targetZoom: number;
@@ -35,3 +36,4 @@ export const ZOOM_PRESETS = {
   IMPACT: { targetZoom: 1.1, duration: 100, yoyo: true, hold: 50 },
   SKILL_ULTIMATE: { targetZoom: 1.15, duration: 200, yoyo: true, hold: 300 },
 } as const satisfies Record<string, ZoomConfig>;
+export type ZoomName = keyof typeof ZOOM_PRESETS;

@@ -46,9 +46,8 @@ export class SkillEffectSequencer {
   }
 
   /** Resolves when the sequence is over; at once for a name that doesn't exist. */
-  play(wish: SequenceName | (string & {}) | EffectSequence, x: number, y: number): Promise<void> {
-    const sequence: EffectSequence | undefined =
-      typeof wish === "string" ? EFFECT_SEQUENCES[wish as SequenceName] : wish;
+  play(wish: SequenceName | EffectSequence, x: number, y: number): Promise<void> {
+    const sequence: EffectSequence | undefined = typeof wish === "string" ? EFFECT_SEQUENCES[wish] : wish;
     if (!sequence) return Promise.resolve();
     sequence.onStart?.();
     const lengthMs = Math.max(0, ...sequence.steps.map(({ delay, duration }) => delay + duration)) + ECHO_MS;

@@ -6,9 +6,11 @@ import { BurstParticles } from "./burst-particles";
 import {
   SHAKE_PRESETS,
   type ShakeConfig,
+  type ShakeName,
   type ShakePreset,
   ZOOM_PRESETS,
   type ZoomConfig,
+  type ZoomName,
 } from "./camera-catalogue";
 import { PARTICLE_PRESETS, type ParticleBurstConfig, type ParticlePresetName } from "./particle-catalogue";
 
@@ -29,7 +31,7 @@ function hapticOf({ intensity }: ShakeConfig): HapticType {
   return intensity >= 5 ? "medium" : "light";
 }
 
-/** The battle's named shakes, zooms and bursts. Places are the screen's. */
+/** The battle's named shakes, zooms and bursts. Places are the screen's. A name that no table holds shows nothing. */
 export class VisualEffectsSystem {
   private readonly camera: Phaser.Cameras.Scene2D.Camera;
   private readonly particles: BurstParticles;
@@ -42,9 +44,9 @@ export class VisualEffectsSystem {
   }
 
   /** A name of `SHAKE_PRESETS` or a record. */
-  shake(preset: string | ShakeConfig = "MEDIUM"): void {
+  shake(preset: ShakeName | ShakeConfig = "MEDIUM"): void {
     const config: ShakeConfig | ShakePreset | undefined =
-      typeof preset === "string" ? SHAKE_PRESETS[preset as keyof typeof SHAKE_PRESETS] : preset;
+      typeof preset === "string" ? SHAKE_PRESETS[preset] : preset;
     if (!config) {
       hapticService.trigger("light");
       return;
@@ -72,9 +74,8 @@ export class VisualEffectsSystem {
   }
 
   /** A name of `ZOOM_PRESETS` or a record. Resolves when the view has arrived, or when another zoom takes over. */
-  zoom(preset: string | ZoomConfig = "FOCUS_IN"): Promise<void> {
-    const config: ZoomConfig | undefined =
-      typeof preset === "string" ? ZOOM_PRESETS[preset as keyof typeof ZOOM_PRESETS] : preset;
+  zoom(preset: ZoomName | ZoomConfig = "FOCUS_IN"): Promise<void> {
+    const config: ZoomConfig | undefined = typeof preset === "string" ? ZOOM_PRESETS[preset] : preset;
     if (!config) return Promise.resolve();
     this.stopZoom();
     eventBus.emit("vfx:zoomStart", config);
@@ -112,9 +113,13 @@ export class VisualEffectsSystem {
   }
 
   /** A name of `PARTICLE_PRESETS` or a record. */
-  emitParticles(screenX: number, screenY: number, preset: string | ParticleBurstConfig = "SPARK"): void {
+  emitParticles(
+    screenX: number,
+    screenY: number,
+    preset: ParticlePresetName | ParticleBurstConfig = "SPARK",
+  ): void {
     const config: ParticleBurstConfig | undefined =
-      typeof preset === "string" ? PARTICLE_PRESETS[preset as ParticlePresetName] : preset;
+      typeof preset === "string" ? PARTICLE_PRESETS[preset] : preset;
     if (!config) return;
     const { cameraX, cameraY } = this.scene;
     this.particles.burst(screenX + cameraX, screenY + cameraY, config);
