@@ -51,6 +51,10 @@ export class SkillSystemCore {
   /** While the vajra body lasts. */
   jingangBianActive = false;
   bailianStacks = 0;
+  /** The body grows with each blow that has tempered it. */
+  get temperedScale(): number {
+    return 1 + 0.02 * this.bailianStacks;
+  }
 
   /** Ended with the battle, whatever they were to do. */
   readonly pendingTimers = new Set<SkillTimer>();

@@ -15,7 +15,7 @@ import type { SkillBonusManager } from "./bonus-stats";
 
 const FLAME_SHIELD = { COOLDOWN_MS: 5000, RADIUS: 100 };
 /** Tempered by blows: each so many points of damage make the body a little stronger, and larger. */
-const TEMPERING = { MOST: 12, GROWTH: 0.02 };
+const MOST_TEMPERING = 12;
 const BOILING_BLOOD = { MOST: 8, ATTACK: 2 };
 const PILLARS = { MOST: 10, ATTACK: 3, FADE_MS: 500 };
 const SPIKE = { REACH: 200, SPEED: 8, STEP_MS: 16, RANGE: 300, RADIUS: 30, SLOW: 0.3, SLOW_MS: 1000 };
@@ -86,14 +86,14 @@ export class ReactiveEffects {
   private temper(damage: number): void {
     const { core } = this;
     const skill = core.learnedSkills.get("zhong_bailian_chenggang");
-    if (!skill || core.bailianStacks >= TEMPERING.MOST) return;
+    if (!skill || core.bailianStacks >= MOST_TEMPERING) return;
     const threshold = 100 - 10 * (skill.level - 1);
     this.temperingDamage += damage;
     if (this.temperingDamage < threshold) return;
     this.temperingDamage -= threshold;
     core.bailianStacks += 1;
     this.bonus.addBonusStat("bailianAttack", 1);
-    core.player.setBodyScale(1 + TEMPERING.GROWTH * core.bailianStacks);
+    core.player.setBodyScale(core.temperedScale);
     core.popups.showStack(translate("passive.bailian"), core.bailianStacks, 0xb87333);
   }
 

@@ -30,8 +30,7 @@ export const castJingangBian: ImmortalRoutine = ({ core, bonus }, { skill }) => 
       if (ageMs < MS) return true;
       core.jingangBianActive = false;
       change(-1);
-      // Tempered as it is by now.
-      core.player.setBodyScale(Math.min(1 + 0.02 * core.bailianStacks, 1.4));
+      core.player.setBodyScale(core.temperedScale);
       return false;
     },
     draw: (_, originX, originY, ageMs) => {
