@@ -38,8 +38,8 @@ export type DuelRound = "idle" | "round_start" | "round_active" | "round_evaluat
 const isBetweenRounds = (round: DuelRound): boolean => round === "round_start" || round === "round_evaluate";
 
 /**
- * What the boss is at. Fires hang in the air while a skill is announced or she changes her form, and clones only
- * move while she is free.
+ * What the boss is at. Fires hang in the air while a skill is announced or the boss changes its form, and clones
+ * only move while it is free.
  */
 type BossStance = "free" | "warning" | "transforming" | "waiting";
 
@@ -232,7 +232,7 @@ export class BossEnemy implements BattleTarget {
     if (this.currentPhase !== before) changePhase(this, this.voice, before, this.currentPhase);
   }
 
-  /** Grows beyond the body that everybody knew. Once, whatever heals her afterwards. */
+  /** Grows and hits harder from then on. Once in a fight, even if a heal brings the boss back over the threshold. */
   transformToTrueForm(): void {
     if (this.hasTrueForm || !this.living) return;
     this.hasTrueForm = true;

@@ -3,7 +3,7 @@ import type { BossPhase, BossSkillId } from "./boss-types";
 import type { RoundResult } from "./duel/boss-weakness-system";
 import type { WeaknessType } from "./duel/weakness-catalogue";
 
-/** One line of a boss, or of whoever speaks for her. */
+/** One line of a boss, or of whoever speaks in its place. */
 interface SpokenLine {
   speaker: string;
   line: string;

@@ -68,7 +68,7 @@ export class PaintedFigure implements BossFigure {
     }
     const breath = 1 + 0.05 * wave(ageMs, 1200);
     const feet = body.displayWidth / 2;
-    // She breathes from the ground up.
+    // It breathes from the ground up.
     body.setScale(this.bodyScale, this.bodyScale * breath).setY(-feet * (breath - 1));
     eyes.setY(eyes.y - feet * (breath - 1));
     if (this.areEyesGold) eyes.setAlpha(0.7 + 0.3 * wave(ageMs, 200));

@@ -3,7 +3,7 @@ import type { JoystickLook } from "../input";
 
 const [DARK, RED, HUB, PIN, KNOB] = [0x222222, 0xff3333, 0x444444, 0xaaaaaa, 0x888888];
 
-/** The joystick as it was when nobody called it that: a cross with four red arrows. */
+/** The joystick as an old controller's pad: a cross with four red arrows. */
 export function drawCrossPad(scene: Phaser.Scene): JoystickLook {
   const pad = scene.add.graphics().fillStyle(DARK).fillRect(-10, -50, 20, 100).fillRect(-50, -10, 100, 20);
   pad.fillStyle(RED, 0.9);

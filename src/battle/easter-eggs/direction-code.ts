@@ -23,7 +23,7 @@ function directionOf({ x, y }: { x: number; y: number }): Direction | undefined 
   return x < 0 ? "left" : "right";
 }
 
-/** Eight steps that old hands know by heart. It only watches: steering goes on as ever. */
+/** Eight directions in a row, by thumb or arrow keys, give the joystick an old look. Steering goes on meanwhile. */
 export class DirectionCodeEasterEgg extends BattleSecret {
   private steps: Direction[] = [];
   private last: Direction | undefined;

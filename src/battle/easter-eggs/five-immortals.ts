@@ -36,7 +36,10 @@ const STRIKE = 5;
 const GIFTS = { attack: 15, damageReduction: 15, cooldownReduction: 20 } as const;
 const IVORY = 0xfffff0;
 
-/** Each of the five masters of Qi Refining has fought along in some battle: now they come together. */
+/**
+ * Once each of the five masters of Qi Refining has fought along in some battle, they come together, strike everybody
+ * on the field and strengthen the player.
+ */
 export class FiveImmortals extends BattleSecret {
   private areComing = false;
 

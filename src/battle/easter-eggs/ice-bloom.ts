@@ -28,7 +28,7 @@ function drawFlower(layer: ShapeLayer, x: number, y: number, arm: number, turn: 
   layer.stamp("dot", x, y, 4, PALE, alpha);
 }
 
-/** Late in the battle the player stands still, and Ling Shuangyue looks at flowers that nobody else sees. */
+/** Late in a battle with Ling Shuangyue, whoever stands still for a while sees flowers of ice and hits harder. */
 export class IceBloom extends BattleSecret {
   private stillSince: number | undefined;
   private isSpent = false;

@@ -15,7 +15,7 @@ const SPEAKERS = [
   ...(["zhong_daniu", "zhuge_yunzhou", "ayuan"] as const),
 ];
 
-/** The immortal has waited long enough for somebody to move, and goes ahead alone. */
+/** Whoever stands still for a minute is urged on by the immortal, who in the end seems to leave. */
 export class IdleUrgeEasterEgg extends BattleSecret {
   private stillMs = 0;
   private urged = 0;

@@ -8,7 +8,7 @@ const LIES_MS = 20_000;
 const BLINKS_MS = 3000;
 const GOLD = 0xffd700;
 
-/** A ring that nobody has lost. */
+/** A golden ring that lies on the ground for a while. */
 export class LyingRing {
   private readonly root: Phaser.GameObjects.Container;
   private leftMs = LIES_MS;
@@ -36,7 +36,7 @@ export class LyingRing {
     this.root.setPosition(x - scene.cameraX, y - scene.cameraY);
   }
 
-  /** False once it has gone the way it came. */
+  /** False once its time is over. */
   update(ms: number): boolean {
     this.leftMs -= ms;
     if (this.leftMs <= 0) {

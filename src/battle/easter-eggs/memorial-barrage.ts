@@ -10,7 +10,7 @@ const LINE_MS = 1200;
 const TRIBUTE_MS = 3000;
 const ROW = 34;
 
-/** Now and then an old song is heard while a soul is called. */
+/** Sometimes the lines of an old song cross the screen during a summon. In Chinese only. */
 export class MemorialBarrage extends BattleSecret {
   private song: MemorialSong | undefined;
   private sung = 0;

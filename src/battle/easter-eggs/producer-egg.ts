@@ -5,7 +5,7 @@ import { BattleSecret } from "./battle-secret";
 
 const PATIENCE_MS = 180_000;
 
-/** Whoever hasn't come to the remains for three minutes is found by somebody else. He speaks Chinese only. */
+/** Whoever hasn't come to the remains for three minutes gets the game's designer as an immortal. In Chinese only. */
 export class ProducerEgg extends BattleSecret {
   private readonly since = now();
   private isSpent = false;

@@ -18,7 +18,7 @@ const GLOW = { MS: 16_000, WIDTH: 80 };
 const MORE_THAN_ANY_HP = 999_999;
 const PALE_GOLD = 0xe8d4a0;
 
-/** The master who once was the first to take the player's hand remembers it, and lets go. */
+/** A boss low on HP may remember that it was the player's first immortal: it says so, and dies. */
 export class Reincarnation extends BattleSecret {
   private hasRolled = false;
 

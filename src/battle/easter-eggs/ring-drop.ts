@@ -17,7 +17,10 @@ const SPELL_MS = 10_000;
 const STONES = 30;
 const GOLD = 0xffd700;
 
-/** Something golden falls from a strong enemy. It asks to be worn. */
+/**
+ * Elites and bosses rarely drop a ring. Worn, it turns colours and steering around for ten seconds and then leaves a
+ * skill book; thrown away, it brings spirit stones.
+ */
 export class RingDropEasterEgg extends BattleSecret {
   private rings: LyingRing[] = [];
   /** Since the ring was put on. */

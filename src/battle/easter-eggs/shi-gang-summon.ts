@@ -10,7 +10,7 @@ const WISH_STAGE = 2;
 const LINE_MS = 1600;
 const STAND = { MS: 10_000, ATTACK: 50 };
 
-/** Shi Gang knows what a gate is worth. Sometimes he shows it as soon as he comes. */
+/** Once his second wish has come true, Shi Gang sometimes comes with ten seconds of strength and invincibility. */
 export class ShiGangSummonEasterEgg extends BattleSecret {
   private isDue = false;
 

@@ -13,7 +13,7 @@ const STUN_MS = 4000;
 const MORE_DROPS = { bonus: 30, duration: 99_999_999 };
 const GOLD = 0xffd700;
 
-/** A charm from some other world has slipped in among the cards. */
+/** A rare card in the choice of skills: it stuns the nearest enemy, and more drops fall until the battle ends. */
 export class SpellCardEasterEgg extends BattleSecret {
   private wasOffered = false;
 

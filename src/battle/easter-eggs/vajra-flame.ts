@@ -17,7 +17,7 @@ const ARMOR = { WHILE_BURNING: 50, LASTING: 10 };
 const GOLD = 0xffd700;
 const EMBER = 0xff7733;
 
-/** Ayuan has been hit hard ten times, and still stands before the others. */
+/** Ten heavy hits with Ayuan light a flame that burns the near enemies and protects. Some protection stays. */
 export class VajraFlame extends BattleSecret {
   private hits = 0;
   private flame: TimedPower | undefined;

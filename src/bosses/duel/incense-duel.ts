@@ -63,7 +63,7 @@ const GRADES: Readonly<Record<DuelGrade, { readonly notice: NoticeKind; readonly
   C: { notice: "duelC", word: "weakness.gradeC" },
 };
 
-/** One stick of incense, five rounds, and a demon that lies. */
+/** A duel in rounds, as long as a stick of incense burns. In each the demon names a weakness, and it may lie. */
 export class IncenseDuel implements DuelShow {
   private readonly weaknesses: BossWeaknessSystem;
   private readonly rounds: DuelRounds;
@@ -119,7 +119,7 @@ export class IncenseDuel implements DuelShow {
     this.showWay(weaknesses.trial, x, y);
   }
 
-  /** What is laid on the field lies about the demon, who may still be far away. */
+  /** An arrow to what the round asks for, as long as that lies outside the screen. */
   private showWay(trial: WeaknessTrial | undefined, x: number, y: number): void {
     const [dx, dy] = trial?.isPlaced ? [trial.place.x - x, trial.place.y - y] : [0, 0];
     if (trial?.isDone || Math.hypot(dx, dy) < OUT_OF_SIGHT) this.arrow.hide();

@@ -3,7 +3,7 @@ import { ShapeLayer } from "../../effects/shape-layer";
 
 /**
  * What a boss has set going on the field: a shot, a circle that fills, a beam, or only a moment to wait for. It
- * moves by her time, waits whenever she isn't moved, and ends with her.
+ * moves by the boss's time, waits whenever the boss isn't moved, and ends with it.
  */
 export interface BossDeed {
   /** So many milliseconds later. False when it is over. */
@@ -28,7 +28,7 @@ export interface BossSheets {
 
 const DEPTH = { GROUND: 45, BELOW: 59, ABOVE: 97, LIGHT: 98 };
 
-/** Everything of a boss that isn't her body. */
+/** Everything of a boss beside its body. */
 export class BossField {
   private readonly sheets: BossSheets;
   private readonly deeds = new Set<BossDeed>();
@@ -51,7 +51,7 @@ export class BossField {
     if (this.deeds.delete(deed)) deed.end?.();
   }
 
-  /** Once, so much later, if she still lives. */
+  /** Once, so much later, if the boss still lives. */
   after(delayMs: number, callback: () => void): void {
     let left = delayMs;
     this.add({

@@ -19,7 +19,7 @@ export function castIllusion(boss: BossEnemy, count: number): void {
   });
 }
 
-/** A shape like hers that walks towards the player and hurts by touch. */
+/** A double of the boss that walks towards the player and hurts by touch. */
 export class FoxClone implements BossDeed {
   private ageMs = 0;
   private readonly picture: Phaser.Textures.Frame | undefined;

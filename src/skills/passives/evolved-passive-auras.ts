@@ -49,7 +49,7 @@ export class EvolvedPassiveAuras {
     this.masteryFlashMs = Math.max(0, this.masteryFlashMs - elapsedMs);
   }
 
-  /** Who walks on waves leaves rings on them, and a shade of themselves. */
+  /** The evolved lightness skill: rings as on water and faint afterimages where the player walks. */
   private leaveSteps(x: number, y: number, elapsedMs: number): void {
     const { drawings } = this;
     this.rippleMs += elapsedMs;
@@ -105,7 +105,7 @@ export class EvolvedPassiveAuras {
     });
   }
 
-  /** Around the player, whose life grows by what was spilt. */
+  /** Around the player, when a kill has healed them. */
   triggerBloodHealGlow(): void {
     this.glow(0xf44336, 60, 260);
   }
@@ -179,7 +179,7 @@ export class EvolvedPassiveAuras {
     ground.ring(x, y, radius, 1.5, 0x9f7cff, 2 * alpha);
   }
 
-  /** Whatever lies about is drawn in by a slow whirl, and the near enemies feel it. */
+  /** A slow whirl around the player, in which enemies glow now and then. */
   private drawStars({ ground, light }: Layers, x: number, y: number, originX: number, originY: number): void {
     const { ageMs } = this;
     stamp(ground, "swirl", x, y, 130 + 12 * Math.sin(0.002 * ageMs), 0x9c27b0, 0.14, -0.0008 * ageMs);
@@ -217,7 +217,7 @@ export class EvolvedPassiveAuras {
     }
   }
 
-  /** One kill from its meal, the thirst shows. */
+  /** More drops once the next kill will heal. */
   private drawBlood({ above }: Layers, x: number, y: number, stacks: number): void {
     const drops = 3 + 3 * Math.min(1, stacks);
     for (let i = 0; i < drops; i++) {

@@ -13,7 +13,7 @@ const PALE = 0xfff6cc;
 const FORM = { MS: 5000, SCALE: 1.3, GAINS: { attack: 30, damageReduction: 30, moveSpeed: -20 } };
 const EVOLVED_FORM = { MS: 8000, SCALE: 1.45, GAINS: { attack: 50, damageReduction: 30, moveSpeed: -10 } };
 
-/** A child no more: greater, harder, slower. */
+/** The vajra body: for some seconds larger, stronger and harder to hurt, but slower. */
 export const castJingangBian: ImmortalRoutine = ({ core, bonus }, { skill }) => {
   if (core.jingangBianActive) return false;
   const { MS, SCALE, GAINS } = skill.isEvolved ? EVOLVED_FORM : FORM;
@@ -42,7 +42,7 @@ export const castJingangBian: ImmortalRoutine = ({ core, bonus }, { skill }) => 
   return true;
 };
 
-/** He sits in a lotus of light, even when he runs. */
+/** A lotus of light under the player, and a statue's halo around them. */
 function drawVajra(
   { drawings }: SkillSystemCore,
   x: number,
@@ -94,7 +94,7 @@ function drawVajra(
   }
 }
 
-/** He stamps his foot, and a lotus opens under everybody. Twice as hard in the vajra body. */
+/** A stamp of the foot that hurts everybody near, twice as hard in the vajra body. */
 export const castJingangZhendi: ImmortalRoutine = (
   { core, damage: engine },
   { skill, enemies, x, y, damage },

@@ -9,7 +9,7 @@ import { easeOut, flashField, type ImmortalRoutine, shake } from "./immortal-cas
 
 const REVISION = { SIGHT: 200, REACH: 200, MS: 800, TOUCH: 30 };
 
-/** A change of requirements flies at the enemy. Every second one has changed again before it arrives. */
+/** Words that fly at the nearest target. Half of them swerve and hit nobody. */
 export const castRevisionSlash: ImmortalRoutine = ({ core, damage: engine }, { enemies, x, y, damage }) => {
   const [target] = engine.getNearestEnemies(enemies, x, y, REVISION.SIGHT, 1);
   if (!target) return false;
@@ -43,7 +43,7 @@ export const castRevisionSlash: ImmortalRoutine = ({ core, damage: engine }, { e
   return true;
 };
 
-/** The numbers collapse. It is felt within an arm's length. */
+/** Hurts everybody close to the player, while words circle around them. */
 export const castBalanceCollapse: ImmortalRoutine = (
   { core, damage: engine },
   { skill, enemies, x, y, damage },
@@ -72,7 +72,7 @@ export const castBalanceCollapse: ImmortalRoutine = (
 
 const BLUEPRINT_MS = 1800;
 
-/** The great plan is unrolled. How it ends is anybody's guess. */
+/** A plan is unrolled, and chance decides whether it strikes eight enemies, five, or none. */
 export const castGrandBlueprint: ImmortalRoutine = ({ core, damage: engine }, { enemies, x, y, damage }) => {
   const victims = enemies.filter((enemy) => enemy.isAlive).map(remember);
   if (victims.length === 0) return false;

@@ -19,7 +19,7 @@ import {
   shake,
 } from "./immortal-cast";
 
-/** His fire is a verdict: without smoke, without a tremble, white and blue at its heart. */
+/** The colours of his flames: an orange rim, pale blue at the heart, and red where they fade. */
 const EMBER = 0xff5722;
 const HEART = 0xbfe4ff;
 const DEEP = 0xd81b2a;
@@ -110,7 +110,7 @@ const heatAt = ({ worldX, worldY }: SkillTarget, x: number, y: number): number =
   return 1 - 0.7 * Math.max(0, Math.min(1, beyond / SKYFIRE.NEAR));
 };
 
-/** The night that he burned the heavens, again. Wave after wave, everybody burns. */
+/** Burns everybody on the field, group after group; those far away less. */
 export const castFentian: ImmortalRoutine = ({ core }, { enemies, x, y, damage }) => {
   const victims = enemies.filter((enemy) => enemy.isAlive).map(remember);
   const burn = (target: SkillTarget, knockback: number) =>
@@ -257,7 +257,7 @@ function drawBurningGround(
   );
 }
 
-/** Under everybody's feet, where nothing adds up. */
+/** The same flame for the ground's layer, which doesn't add up light. */
 function drawFlameOn(layer: ShapeLayer, x: number, y: number, size: number, alpha: number): void {
   stamp(layer, "flame", x, y, size, 0xffffff, alpha, Math.PI / 2);
   layer.stamp("stroke", x, y + 0.1 * size, 0.6 * size, HEART, 0.9 * alpha, Math.PI / 2, 0.26 * size);

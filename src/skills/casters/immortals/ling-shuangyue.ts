@@ -22,7 +22,7 @@ const PALE = 0xe6f8ff;
 
 const FIELD = { MS: 3000, EVOLVED_MS: 5000, TICK_MS: 500, SLOW: 0.3, STUN_MS: 1000 };
 
-/** Her calm spreads over the ground, and whoever walks on it slows and freezes. */
+/** A field of ice that hurts and slows whoever stands in it. The evolved one stuns them as it ends. */
 export const castBingxinJue: ImmortalRoutine = ({ core }, { skill, enemies, x, y, damage }) => {
   const { isEvolved } = skill;
   const radius = skill.config.range;
@@ -71,7 +71,7 @@ export const castBingxinJue: ImmortalRoutine = ({ core }, { skill, enemies, x, y
   return true;
 };
 
-/** The field breaks up, and every tick's pulse with it. */
+/** The field's end: its edge widens and fades. */
 function drawThaw({ drawings, skillVisuals }: SkillSystemCore, x: number, y: number, radius: number): void {
   drawings.addRing(x, y, radius, 1.25 * radius, ICE, 350, 4);
   for (let i = 0; i < (isDetailed() ? 10 : 4); i++) {

@@ -27,7 +27,7 @@ const BLUE = 0x87ceeb;
 
 const STROKE = { MS: 150, EVOLVED_MS: 120, REST_MS: 50 };
 
-/** One stroke, as wide as the field. Whoever runs into it is cut too. */
+/** A sweep of the sword that cuts each target once, also those who run into it before it ends. */
 export const castWuyouYijian: ImmortalRoutine = (kit, cast) => {
   const { core } = kit;
   const { skill, enemies, x, y, damage } = cast;
@@ -209,7 +209,7 @@ function drawCross({ drawings }: SkillSystemCore, x: number, y: number, color: n
 
 const COUNTER = { RADIUS: 100, CHANCE: 0.15, CHANCE_PER_LEVEL: 0.03, EVOLVED_CHANCE: 0.3 };
 
-/** A broken sword that is struck strikes back. */
+/** After a hit on the player: a chance to strike everybody near, and at high levels to heal. */
 export function strikeBack({ core, damage: engine }: ImmortalKit): void {
   const skill = core.learnedSkills.get("qin_duanjian_zhongzhu");
   if (!skill) return;

@@ -49,7 +49,7 @@ const PUNCHES = [
 ] as const;
 const PUNCH = { SIGHT: 180, REACH: 80, PAUSE_MS: 150, STUN_MS: 500 };
 
-/** Left, right, and then with all he has. Whoever is hit sees stars. */
+/** Two punches, and then a wider and harder one. Each stuns. */
 function strikeThrice(kit: ImmortalKit, cast: ImmortalCast): boolean {
   const { core } = kit;
   const { enemies, x, y, damage } = cast;
@@ -78,7 +78,7 @@ function strikeThrice(kit: ImmortalKit, cast: ImmortalCast): boolean {
 
 const GUARD = { REDUCTION: 50, MS: 3000, STOMP_MS: 1000, STOMP_RADIUS: 60 };
 
-/** The earth shakes everybody off, then stands by the hero, and stamps with every second. It spares the boss. */
+/** Hurts everybody around but the boss, then protects the player and hurts those near once a second. */
 export const castPanshiShouhu: ImmortalRoutine = ({ core, bonus }, { skill, enemies, x, y, damage }) => {
   const { config, isEvolved } = skill;
   const radius = config.range * (isEvolved ? 1.5 : 1);
@@ -103,7 +103,7 @@ export const castPanshiShouhu: ImmortalRoutine = ({ core, bonus }, { skill, enem
 
 const LAST_STAND = { BELOW: 0.2, MS: 5000 };
 
-/** Waits for the moment when hardly any life is left, and then nothing can take it. */
+/** Waits until HP are low, and then makes the player invincible for a while. */
 export const castTieshenJi: ImmortalRoutine = ({ core, bonus }) => {
   const battle = gameState.battleState;
   if (!battle || battle.playerHp / battle.playerMaxHp > LAST_STAND.BELOW) return false;

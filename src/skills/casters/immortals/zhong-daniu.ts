@@ -28,7 +28,7 @@ const GOLD = 0xffd700;
 
 const FURNACE = { MS: 6000, TICK_MS: 1000, RADIUS: 50, BOSS_RADIUS: 60, BLAST: 100 };
 
-/** A shield straight from the furnace, which stays and burns whoever comes near. */
+/** Shields the player, and leaves a furnace that burns whoever comes near. */
 export const castTiebiRonglu: ImmortalRoutine = ({ core, explode }, { skill, enemies, x, y, damage }) => {
   const battle = gameState.battleState;
   if (!battle) return false;
@@ -80,7 +80,7 @@ export const castTiebiRonglu: ImmortalRoutine = ({ core, explode }, { skill, ene
 
 const HAMMER = { HEIGHT: 120, FALL_MS: 160, RADIUS: 80 };
 
-/** Heaven's smith strikes once, where it hurts most. */
+/** A hammer falls on the nearest target in reach, else on the boss, else where the player stands. */
 export const castTiejiangZhongchui: ImmortalRoutine = (kit, cast) => {
   const { core, damage: engine } = kit;
   const { skill, enemies, x, y } = cast;

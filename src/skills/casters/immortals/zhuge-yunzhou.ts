@@ -20,7 +20,7 @@ const GOLD = 0xffd700;
 
 const ARRAY = { SIGHT: 300, MS: 4000, TICK_MS: 500, SLOW_MS: 600, STUN_MS: 1000 };
 
-/** Eight gates close around the thick of the enemies. */
+/** Lays an array on the middle of the enemies in sight, which hurts and slows whoever stands in it. */
 export const castBamenJinsuo: ImmortalRoutine = ({ core, damage: engine }, cast) => {
   const { skill, enemies, damage } = cast;
   const { isEvolved } = skill;
@@ -110,7 +110,7 @@ export const castFuzhouGuolei: ImmortalRoutine = (kit, cast) => {
   return true;
 };
 
-/** A leader first, then whoever is nearest. The boss is beyond them. */
+/** A boss that came as a common enemy first, then whoever is nearest. Never `core.boss`. */
 const preyOf = (enemies: readonly Enemy[], x: number, y: number): Enemy | undefined =>
   enemies.find(({ type, isAlive }) => type === "boss" && isAlive) ??
   nearestOf(enemies, x, y, Number.POSITIVE_INFINITY);
