@@ -15,7 +15,7 @@ const log = GameLogger.create("BattleScene");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const REMAINS = { X: 0, Y: -200 };
 const TRIGGER_DISTANCE = 80;
-/** The game designer's own immortal: whoever finds nothing for long enough is found by him. */
+/** The game designer's own immortal, who comes when the search has lasted too long. */
 const PRODUCER = "ce_xuzi";
 /** Enemies that close in, one after the other, on a ring around the place where the player stands. */
 const SUMMON_RING = { count: 6, everyMs: 400, radius: 250 };

@@ -18,7 +18,7 @@ export const SCATTER = { min: 15, max: 40 };
 
 const sizeOf = (exp: number): number => Math.min(12, Math.max(5, 5 + exp / 10));
 
-/** What a fallen enemy leaves of its life. It lies until somebody comes for it. */
+/** The experience that a fallen enemy leaves. It lies until the player comes near. */
 export class ExpOrb extends Orb {
   expAmount = 0;
   private readonly glow: Phaser.GameObjects.Image;

@@ -10,7 +10,7 @@ const DRAWING_MS = 3500;
 const SWORD = { MS: 20_000, SPEAKS_MS: 5000, ATTACK: 80, PACE: 0.8 };
 const SILVER = 0xc0c0c0;
 
-/** Whoever stays near death for a while with Qin Wuyou gets a heavy sword: much more attack, a slower pace, for a time. */
+/** With Qin Wuyou, a while near death brings a heavy sword: much more attack and a slower pace, for some seconds. */
 export class XuanTieSword extends BattleSecret {
   private weakSince: number | undefined;
   private isSpent = false;

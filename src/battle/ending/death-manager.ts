@@ -75,7 +75,7 @@ export class BattleDeathManager {
     else this.offerRevive();
   }
 
-  /** Where life runs out without a blow. Whoever it catches hasn't fallen. */
+  /** A pet's armour also helps when HP run out without a blow. That is no revive, so it may still be a perfect clear. */
   private tryPetArmor(): boolean {
     const battle = gameState.battleState;
     const mechanic = this.scene.petBattleSystem?.getMechanicHandler();

@@ -34,9 +34,6 @@ export interface Place {
   readonly worldY: number;
 }
 
-/** As long as any battle. */
-const FOREVER_MS = 24 * 3_600_000;
-
 /** Asked thousands of times a second in a great crowd: `Math.hypot` would take far longer. */
 export const distanceBetween = (a: Place, b: Place): number =>
   Math.sqrt((a.worldX - b.worldX) ** 2 + (a.worldY - b.worldY) ** 2);
@@ -135,6 +132,6 @@ export abstract class PetMechanicHandler {
 
   /** In every frame of the battle. (x, y) is where the world's own 0, 0 lies on the screen. */
   protected drawAlways(draw: (sheet: ShapeLayer, x: number, y: number) => void, layer?: DrawingLayer): void {
-    this.drawings.add(0, 0, FOREVER_MS, draw, layer);
+    this.drawings.add(0, 0, Number.POSITIVE_INFINITY, draw, layer);
   }
 }
