@@ -7,6 +7,7 @@ import { random } from "../core/random";
 import { gameState } from "../core/state/game-state";
 import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import type { PetBattleSystem } from "../pets/pet-battle-system";
+import { nearestOf } from "../skills/casters/strike";
 import type { SkillSystem } from "../skills/skill-system";
 import type { Enemy } from "./enemies/enemy";
 import type { EquipAbilityManager } from "./gear/equip-ability-manager";
@@ -83,14 +84,9 @@ export class CombatSystem {
   }
 
   private attackNearest(enemies: readonly Enemy[], boss: BossEnemy | null): void {
-    let nearest: Enemy | undefined;
-    let distance = Number.POSITIVE_INFINITY;
-    for (const enemy of enemies) {
-      const candidate = squaredDistance(this.player, enemy);
-      if (!enemy.isAlive || candidate >= distance) continue;
-      nearest = enemy;
-      distance = candidate;
-    }
+    const { worldX, worldY } = this.player;
+    const nearest = nearestOf(enemies, worldX, worldY, Number.POSITIVE_INFINITY);
+    const distance = nearest ? squaredDistance(this.player, nearest) : Number.POSITIVE_INFINITY;
     const bossDistance = boss?.isAlive ? squaredDistance(this.player, boss) : Number.POSITIVE_INFINITY;
     if (Math.min(distance, bossDistance) > ATTACK_RANGE ** 2) return;
     if (boss && bossDistance <= distance) this.attackBoss(boss);

@@ -1,4 +1,5 @@
 import { keepOnField, type Point, placeAround } from "../combat/field";
+import { nearestOf } from "../skills/casters/strike";
 import type { BattleScene } from "./battle-scene";
 import { enemiesWithin, strikeArea } from "./field-actions";
 import { drawPassage } from "./field-looks";
@@ -69,9 +70,7 @@ function targetOf(scene: BattleScene, passage: Passage, from: Point): Point {
   if (mode === "to_boss_or_elite") {
     const boss = scene.enemySpawner.getAdvancedBoss();
     if (boss?.isAlive) return { x: boss.worldX, y: boss.worldY - 50 };
-    const away = (enemy: { worldX: number; worldY: number }) =>
-      Math.hypot(enemy.worldX - from.x, enemy.worldY - from.y);
-    const nearest = enemies.sort((a, b) => away(a) - away(b))[0];
+    const nearest = nearestOf(enemies, from.x, from.y, Number.POSITIVE_INFINITY);
     if (nearest) return { x: nearest.worldX, y: nearest.worldY };
   }
   return from;
