@@ -93,7 +93,7 @@ export class ReactiveEffects {
     this.temperingDamage -= threshold;
     core.bailianStacks += 1;
     this.bonus.addBonusStat("bailianAttack", 1);
-    core.player.setBodyScale(core.temperedScale);
+    if (!core.jingangBianActive) core.player.setBodyScale(core.temperedScale);
     core.popups.showStack(translate("passive.bailian"), core.bailianStacks, 0xb87333);
   }
 
