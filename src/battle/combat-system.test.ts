@@ -13,7 +13,12 @@ import type { Player } from "./player/player";
 /** At one place with the player, and ready to strike until it has struck. */
 function createToucher(damage = 10) {
   const enemy = {
-    ...{ worldX: 0, worldY: 0, size: 12, isAlive: true, damage, touches: 0 },
+    worldX: 0,
+    worldY: 0,
+    size: 12,
+    isAlive: true,
+    damage,
+    touches: 0,
     canAttack: () => enemy.touches === 0,
     performAttack: () => {
       enemy.touches += 1;

@@ -49,11 +49,19 @@ export function startPetBattle(kind: PetId, changes?: Partial<PetData>) {
   });
 
   return {
-    ...{ pet, player, body },
+    pet,
+    player,
+    body,
     /** One that remembers each blow and each status, and whose death the pet hears of at once. */
     addEnemy(worldX: number, hp = 1000, isElite = false) {
       const enemy = {
-        ...{ id: `enemy_${worldX}`, worldX, worldY: 0, size: 12, maxHp: hp, hp, isAlive: true },
+        id: `enemy_${worldX}`,
+        worldX,
+        worldY: 0,
+        size: 12,
+        maxHp: hp,
+        hp,
+        isAlive: true,
         blows: [] as number[],
         statuses: [] as string[],
         takeDamage(amount: number) {

@@ -30,7 +30,13 @@ export interface FakeTarget {
 /** An enemy that only counts its hits. */
 export function createTarget(id: string, worldX = 0, worldY = 0, hp = 1000): FakeTarget & SkillTarget {
   const target = {
-    ...{ id, worldX, worldY, hp, isAlive: true, frozen: false, hits: [] as number[] },
+    id,
+    worldX,
+    worldY,
+    hp,
+    isAlive: true,
+    frozen: false,
+    hits: [] as number[],
     takeDamage: (amount: number) => target.hits.push(amount),
     setHitFeedbackSystem() {},
     applyFreeze: () => {
@@ -76,7 +82,10 @@ export function startSkillBattle(realm: "fanren" | "lianqi" = "fanren") {
   const scene = { clock, time: { delayedCall, addEvent }, shakeView() {} } as unknown as BattleScene;
   const protections: string[] = [];
   const player = {
-    ...{ worldX: 0, worldY: 0, velocityX: 0, velocityY: 0 },
+    worldX: 0,
+    worldY: 0,
+    velocityX: 0,
+    velocityY: 0,
     setImmortalAura() {},
     setBodyScale() {},
     addInvulnerability: (reason: string) => protections.push(reason),
@@ -93,7 +102,12 @@ export function startSkillBattle(realm: "fanren" | "lianqi" = "fanren") {
   const selection = new SkillSelectionManager(core, bonus);
 
   return {
-    ...{ core, bonus, damage, selection, player, protections },
+    core,
+    bonus,
+    damage,
+    selection,
+    player,
+    protections,
     own(id: SkillId, level = 1, isEvolved = false): SkillInstance {
       const skill = { config: getSkillConfig(id), level, currentCooldown: 0, isEvolved };
       const skills: Map<string, SkillInstance> = isPublicSkillId(id) ? core.publicSkills : core.learnedSkills;

@@ -52,7 +52,8 @@ export abstract class BattleSecret {
 
   protected announce(title: UiKey, color: number, text?: UiKey): void {
     this.scene.words.announce("secret", {
-      ...{ title: translate(title), color },
+      title: translate(title),
+      color,
       ...(text && { text: translate(text) }),
     });
   }

@@ -86,7 +86,9 @@ function begin<Secret extends BattleSecret>(
     },
   };
   const scene = Object.assign(core.scene, {
-    ...{ combatSystem, remainsFound: false, isFightWon: false },
+    combatSystem,
+    remainsFound: false,
+    isFightWon: false,
     player: battle.player,
     controls: { isSteering: false, joystick: { x: 0, y: 0 }, dress: vi.fn() },
     words: {
@@ -117,14 +119,22 @@ function begin<Secret extends BattleSecret>(
     },
   });
   Object.assign(scene.clock, {
-    ...{ breathLeft: 0, isHeld: false },
+    breathLeft: 0,
+    isHeld: false,
     hold: (name: string) => holds.add(name),
     release: (name: string) => holds.delete(name),
   });
   Object.assign(scene, { newEventManager: { effects: new EventEffects(scene) } });
   const secret = new Kind(scene);
   return {
-    ...{ scene, secret, said, holds, enemies, boss, bonus, combatSystem },
+    scene,
+    secret,
+    said,
+    holds,
+    enemies,
+    boss,
+    bonus,
+    combatSystem,
     press: (key: string) => keys[0]?.({ key, repeat: false }),
     /** Play goes on, or only the clock on the wall. */
     run(seconds: number, isPlaying = true): void {
@@ -333,7 +343,13 @@ test("a ring is picked up within 45 pixels; wearing it holds the battle for 4.2 
   const { run, holds, secret } = begin(RingDropEasterEgg);
   const fall = (x: number) =>
     eventBus.emit("enemy:death", {
-      ...{ id: "e", type: "elite", exp: 1, isElite: true, isBoss: false, x, y: 0 },
+      id: "e",
+      type: "elite",
+      exp: 1,
+      isElite: true,
+      isBoss: false,
+      x,
+      y: 0,
     });
   const answer = (choiceId: string) =>
     eventBus.emit("realm:choice_result", { eventId: "one_ring", choiceId });
@@ -383,7 +399,10 @@ test.each([
 ])("eight steps by thumb or keys: $steps", ({ steps, isKnown }) => {
   const { scene, run, press } = begin(DirectionCodeEasterEgg);
   const ways: Record<string, [x: number, y: number]> = {
-    ...{ up: [0.1, -1], down: [0, 0.6], left: [-1, 0.3], right: [0.9, 0] },
+    up: [0.1, -1],
+    down: [0, 0.6],
+    left: [-1, 0.3],
+    right: [0.9, 0],
   };
   const { joystick } = scene.controls;
   for (let again = 0; again < 2; again++)

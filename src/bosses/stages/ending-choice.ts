@@ -124,7 +124,12 @@ export class EndingChoice {
     const { scene } = this.boss;
     const { result, words: color } = ENDINGS[choice];
     const line = addLabel(scene, WIDTH / 2, 0.45 * HEIGHT, translate(result), {
-      ...{ size: 20, color, align: "center", lineSpacing: 6, wordWrap: wrapAt(0.8 * WIDTH), ...outline(4) },
+      size: 20,
+      color,
+      align: "center",
+      lineSpacing: 6,
+      wordWrap: wrapAt(0.8 * WIDTH),
+      ...outline(4),
     }).setAlpha(0);
     this.root.add(line);
     scene.tweens.add({ targets: line, alpha: 1, y: line.y - 20, duration: FADE_MS });

@@ -103,7 +103,10 @@ export const OPPORTUNITY_REACTIONS: Readonly<
     array: {
       params: {
         kind: "area_effect",
-        ...{ effect: "damage_immunity_zone", radius: 0, durationMs: 10_000, strength: 1 },
+        effect: "damage_immunity_zone",
+        radius: 0,
+        durationMs: 10_000,
+        strength: 1,
       },
       vfxPreset: "ICE",
       shake: "LIGHT",

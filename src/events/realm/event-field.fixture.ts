@@ -52,7 +52,9 @@ export function beginEvent<Run extends EventRun>(
   const run = new Kind(event, field);
 
   return {
-    ...{ run, spawned, lent },
+    run,
+    spawned,
+    lent,
     /** Where the arrow points. */
     get goal() {
       return goal;

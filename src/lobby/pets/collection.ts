@@ -57,7 +57,10 @@ export class Collection {
     });
     const top = TAB_BAR_HEIGHT + 10;
     this.list = new CardList(scene, {
-      ...{ x, y: y + top, width, height: height - top },
+      x,
+      y: y + top,
+      width,
+      height: height - top,
       columns: 3,
       cardHeight: 122,
     });

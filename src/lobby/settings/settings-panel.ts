@@ -123,7 +123,10 @@ class SettingsPanel extends ModalPanel {
   private addFootButton(x: number, y: number, label: UiKey, bgColor: number, onClick: () => void): void {
     this.addContent(
       new Button(this.scene, {
-        ...{ x, y, bgColor, onClick },
+        x,
+        y,
+        bgColor,
+        onClick,
         width: 150,
         height: 38,
         text: translate(label),

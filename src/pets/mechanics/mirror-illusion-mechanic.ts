@@ -54,7 +54,9 @@ export class MirrorIllusionMechanic extends PetMechanicHandler {
       worldX: x + Math.cos(angle) * distance,
       worldY: y + Math.sin(angle) * distance,
       hp: Math.max(1, Math.floor(SPAWN.HP_SHARE * playerRef.getMaxHp())),
-      ...{ ageMs: 0, strikeMs: STRIKE.EVERY_MS, way: randomBetween(0, 2 * Math.PI) },
+      ageMs: 0,
+      strikeMs: STRIKE.EVERY_MS,
+      way: randomBetween(0, 2 * Math.PI),
     });
   }
 

@@ -60,8 +60,11 @@ export function showBite(drawings: SkillDrawings, { worldX, worldY }: Place): vo
 /** What is left of a host: light, a ring as wide as it wounds, and pieces. */
 export function showBurst(drawings: SkillDrawings, { worldX, worldY }: Place, radius: number): void {
   const pieces = Array.from({ length: 9 }, () => ({
-    ...{ angle: anyAngle(), reach: between(30, 90), width: between(4, 10) },
-    ...{ color: oneOf(GORE), turn: between(-6, 6) },
+    angle: anyAngle(),
+    reach: between(30, 90),
+    width: between(4, 10),
+    color: oneOf(GORE),
+    turn: between(-6, 6),
   }));
   drawings.add(worldX, worldY, 700, (sheet, x, y, progress) => {
     const opening = 1 - (1 - progress) ** 3;

@@ -117,8 +117,13 @@ export class ParasiticBurstMechanic extends PetMechanicHandler {
   private bear({ worldX, worldY }: Place, damage: number): void {
     if (this.worms.length >= WORM.MOST) return;
     this.worms.push({
-      ...{ worldX, worldY, damage: Math.max(WORM.LEAST_DAMAGE, damage) },
-      ...{ leftMs: WORM.LIFE_MS, biteMs: 0, heading: 0, prey: undefined },
+      worldX,
+      worldY,
+      damage: Math.max(WORM.LEAST_DAMAGE, damage),
+      leftMs: WORM.LIFE_MS,
+      biteMs: 0,
+      heading: 0,
+      prey: undefined,
     });
   }
 

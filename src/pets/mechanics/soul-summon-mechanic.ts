@@ -77,9 +77,12 @@ export class SoulSummonMechanic extends PetMechanicHandler {
       this.skeletons.push({
         worldX: this.petFollower.worldX + Math.cos(angle) * distance,
         worldY: this.petFollower.worldY + Math.sin(angle) * distance,
-        ...{ isGeneral, damage: Math.floor(rank.SHARE * strength), ageMs: 0 },
+        isGeneral,
+        damage: Math.floor(rank.SHARE * strength),
+        ageMs: 0,
         leftMs: rank.LIFE_MS * (this.isPerfectStage ? PERFECT_LIFE : 1),
-        ...{ hitMs: SKELETON.FIRST_MS, prey: undefined },
+        hitMs: SKELETON.FIRST_MS,
+        prey: undefined,
       });
       return;
     }

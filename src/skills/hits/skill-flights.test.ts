@@ -24,7 +24,9 @@ it.each<[what: string, send: (flights: SkillFlights) => void]>([
     "a beetle",
     (flights) =>
       flights.add({
-        ...{ kind: "beetle", isEvolved: false, speed: 12 },
+        kind: "beetle",
+        isEvolved: false,
+        speed: 12,
         x: 0,
         y: 0,
         targetX: 120,

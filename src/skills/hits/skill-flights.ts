@@ -89,7 +89,13 @@ export class SkillFlights {
   addStones(x: number, y: number, angle: number, count: number): void {
     for (let i = 0; i < count; i++)
       this.addStone({
-        ...{ x, y, targetX: x, targetY: y, isEvolved: false, speed: between(10, 14), maxLife: 40 },
+        x,
+        y,
+        targetX: x,
+        targetY: y,
+        isEvolved: false,
+        speed: between(10, 14),
+        maxLife: 40,
         angle: angle + ((i - (count - 1) / 2) / count) * (Math.PI / 6),
       });
   }
@@ -101,7 +107,12 @@ export class SkillFlights {
       const [targetX, targetY] = [x + around(26), y + around(16)];
       const height = ROCKFALL.HEIGHT + ROCKFALL.GAP * i;
       this.addStone({
-        ...{ targetX, targetY, angle, isEvolved: true, speed: 13, maxLife: 50 },
+        targetX,
+        targetY,
+        angle,
+        isEvolved: true,
+        speed: 13,
+        maxLife: 50,
         x: targetX - height * Math.cos(angle),
         y: targetY - height * Math.sin(angle),
       });

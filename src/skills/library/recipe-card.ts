@@ -34,7 +34,8 @@ export const recipeCard = (hall: LibraryRealm, afterwards: () => void): Card => 
     const [title, words] = [
       addLabel(scene, 66, 19, translate("skillLibrary.recipeShopTitle"), { size: "MD", bold: true }),
       addLabel(scene, 66, 40, isComplete ? translate("skillLibrary.allRecipesCollected") : progress, {
-        ...{ size: "XS", color: "#C0C0CC" },
+        size: "XS",
+        color: "#C0C0CC",
       }),
     ];
     face.add([

@@ -36,7 +36,11 @@ export class SwordArray implements BossDeed {
     this.picture = swordPicture(boss);
     const spin = (r: number, angularSpeed: number, perFrame: number, colors: number[], lifespan: number) =>
       boss.effects.spiralEmitter(x, y, {
-        ...{ r, angularSpeed, perFrame, colors, lifespan },
+        r,
+        angularSpeed,
+        perFrame,
+        colors,
+        lifespan,
         duration: WEAVING_MS,
       });
     spin(100, 0.1, 3, SWORD_COLORS, 500);

@@ -115,7 +115,12 @@ export const castBingzhuiZhen: ImmortalRoutine = (kit, cast) => {
     };
     const fly = () =>
       flyStraight(core, {
-        ...{ x, y, angle, distance, speed: FAN.SPEED, touch },
+        x,
+        y,
+        angle,
+        distance,
+        speed: FAN.SPEED,
+        touch,
         draw: ({ above, light }, atX, atY, flown) => {
           const fade = Math.min(1, flown / 24) * Math.min(1, (distance - flown + 30) / 50);
           const tail = Math.min(flown, 60);

@@ -42,7 +42,10 @@ export const castPokongJianqi: ImmortalRoutine = (kit, cast) => {
     core.scheduleTimer(CHARGE_MS + i * PAUSE_MS, () => {
       shake(core, 100, 0.002);
       flyStraight(core, {
-        ...{ x: fromX, y: fromY, angle, speed: (length * STEP_MS) / FLIGHT_MS },
+        x: fromX,
+        y: fromY,
+        angle,
+        speed: (length * STEP_MS) / FLIGHT_MS,
         distance: isEvolved ? 1.3 * length : length,
         touch: (atX, atY) => {
           for (const enemy of witnesses.alive) cut(enemy, atX, atY, width / 2 + 20, 10);

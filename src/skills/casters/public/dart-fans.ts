@@ -34,7 +34,11 @@ export const throwIcicles: CastRoutine = (kit, cast) => {
   fanOf(angle, config.spread ?? 0.4, count).forEach((direction, i) => {
     core.scheduleTimer(50 * i, () =>
       flyStraight(core, {
-        ...{ x, y, angle: direction, speed: 15, distance: 1.5 * config.range },
+        x,
+        y,
+        angle: direction,
+        speed: 15,
+        distance: 1.5 * config.range,
         touch: (atX, atY) => {
           const [enemy] = witnesses.near(atX, atY, TOUCH);
           if (!enemy) return true;
@@ -96,7 +100,11 @@ export const throwBladeStorm: CastRoutine = (kit, cast) => {
     core.scheduleTimer((isEvolved ? 20 : 30) * i, () => {
       const struck = new Set<string>();
       flyStraight(core, {
-        ...{ x, y, angle: direction, speed: 12, distance: 1.5 * config.range },
+        x,
+        y,
+        angle: direction,
+        speed: 12,
+        distance: 1.5 * config.range,
         touch: (atX, atY) => {
           const { boss } = core;
           if (boss?.isAlive && !struck.has(boss.id) && isNear(boss, atX, atY, TOUCH)) {

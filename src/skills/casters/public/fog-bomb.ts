@@ -21,7 +21,12 @@ export const throwFogBomb: CastRoutine = (kit, { skill, enemies, x, y, damage })
     quantity: 20,
   });
   layFog(kit, {
-    ...{ x, y, radius, enemies, tickDamage: damage / 10, isEvolved: skill.isEvolved },
+    x,
+    y,
+    radius,
+    enemies,
+    tickDamage: damage / 10,
+    isEvolved: skill.isEvolved,
     lifeMs: 1000 * (3 + 0.5 * (skill.level - 1)),
   });
   kit.core.scene.shakeView(100, 0.003);

@@ -136,7 +136,9 @@ export class OrbitRings {
     return Array.from({ length: count }, (_, index) => {
       const { angle, radius } = placeOf(skill, ring.angle, index, count);
       const orb: Orb = {
-        ...{ index, angle, isLaunched: false },
+        index,
+        angle,
+        isLaunched: false,
         x: worldX + radius * Math.cos(angle),
         y: worldY + radius * Math.sin(angle),
       };

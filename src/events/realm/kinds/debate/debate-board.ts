@@ -82,7 +82,9 @@ export class DebateBoard {
   private addButton(scene: BattleScene, onLock: () => void): Phaser.GameObjects.Container {
     const { X, Y, RADIUS, REACH } = BUTTON;
     const label = addLabel(scene, 0, 0, translate("event.debate.btnLock"), {
-      ...{ size: 20, bold: true, color: "#FFFFFF" },
+      size: 20,
+      bold: true,
+      color: "#FFFFFF",
       ...outline(3),
     });
     const touch = scene.add

@@ -199,7 +199,11 @@ export class DuelView implements DuelShow {
       above.stampAlong("stroke", atX, atY, dx, dy, 84, 11 * (1 - progress), 0xffffff, 1 - progress);
     });
     this.stage.effects.particleBurst(x, y, {
-      ...{ count: 6, colors: [0xffffff, this.duelist.color], lifespan: 300, speedMin: 60, speedMax: 160 },
+      count: 6,
+      colors: [0xffffff, this.duelist.color],
+      lifespan: 300,
+      speedMin: 60,
+      speedMax: 160,
     });
   }
 
