@@ -101,7 +101,10 @@ export class SkillSystem extends SkillSystemCore {
     cameraY: number,
     boss: BossEnemy | null,
   ): void {
-    Object.assign(this, { enemies, cameraX, cameraY, boss });
+    this.enemies = enemies;
+    this.cameraX = cameraX;
+    this.cameraY = cameraY;
+    this.boss = boss;
     const { drawings, hitFeedback, popups } = this;
     if (!this.isFrozen) this.act(elapsedMs);
     // What stands still is drawn all the same: the player may walk on.

@@ -43,7 +43,8 @@ export class EvolvedPassiveAuras {
     const hasMoved = Math.abs(x - player.worldX) > 0.5 || Math.abs(y - player.worldY) > 0.5;
     if (flags.lightnessSkill && hasMoved && this.flags) this.leaveSteps(x, y, elapsedMs);
     Object.assign(player, { worldX: x, worldY: y });
-    Object.assign(this, { flags, enemies });
+    this.flags = flags;
+    this.enemies = enemies;
     this.ageMs += elapsedMs;
     this.ironFlashMs = Math.max(0, this.ironFlashMs - elapsedMs);
     this.masteryFlashMs = Math.max(0, this.masteryFlashMs - elapsedMs);
