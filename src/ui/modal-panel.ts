@@ -219,11 +219,13 @@ export class ModalPanel {
   /** For subclasses: runs when the panel has started to open. */
   protected onOpen(): void {}
 
-  /** For subclasses: runs when the panel starts to close. */
+  /** For subclasses: runs when the panel starts to close, also when it is destroyed while it's open. */
   protected onClose(): void {}
 
-  /** For subclasses: runs before anything of the panel is destroyed. */
-  protected onDestroy(): void {}
+  /** Runs before anything of the panel is destroyed. */
+  protected onDestroy(): void {
+    if (this.isOpen) this.onClose();
+  }
 
   private animate(alpha: number, scale: number, dim: number, curve: "easeIn" | "easeOut"): void {
     const { container, overlay, scene } = this;

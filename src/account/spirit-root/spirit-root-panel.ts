@@ -54,10 +54,6 @@ class SpiritRootPanel extends ModalPanel {
     eventBus.off(InventoryEvents.CURRENCY_CHANGED, this.refresh);
   }
 
-  protected override onDestroy(): void {
-    this.onClose();
-  }
-
   private refine(talent: TalentId): void {
     if (!spiritRoot.upgradeTalent(talent)) return;
     this.refresh();

@@ -94,10 +94,6 @@ export class EquipmentPanel extends ModalPanel {
     this.redraw = undefined;
   }
 
-  protected override onDestroy(): void {
-    this.onClose();
-  }
-
   /** One craft changes several things at once, and the pressed button must outlive its own press. */
   private readonly refreshSoon = (): void => {
     this.redraw ??= this.scene.time.delayedCall(0, () => {

@@ -105,10 +105,6 @@ export class ImmortalPanel extends ModalPanel {
   protected override onClose(): void {
     this.closeWishDialogue();
   }
-
-  protected override onDestroy(): void {
-    this.closeWishDialogue();
-  }
 }
 
 /** For the lobby's panel manager. */

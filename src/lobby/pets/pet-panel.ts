@@ -103,10 +103,6 @@ export class PetPanel extends ModalPanel {
     this.endShow();
   }
 
-  protected override onDestroy(): void {
-    this.onClose();
-  }
-
   private buildMyPets(page: Phaser.GameObjects.Container, room: Room): () => void {
     const myPets = new MyPets(page, room, ({ id }) => this.openPet(id));
     this.myPets = myPets;

@@ -163,10 +163,6 @@ class SealedImmortalPanel extends ModalPanel {
     this.countdownTimer?.remove();
   }
 
-  protected override onDestroy(): void {
-    this.countdownTimer?.remove();
-  }
-
   private tell(watch: string, kept: string): void {
     fitText(this.watch.setText(watch), WIDTH);
     this.kept.setText(kept);

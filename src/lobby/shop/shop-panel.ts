@@ -92,10 +92,6 @@ class ShopPanel extends ModalPanel {
     this.listeners.removeAll();
   }
 
-  protected override onDestroy(): void {
-    this.onClose();
-  }
-
   private buildPage(
     page: Phaser.GameObjects.Container,
     room: Room,

@@ -66,10 +66,6 @@ class SkillLibrary extends ModalPanel {
     eventBus.off(InventoryEvents.CURRENCY_CHANGED, this.showCounts);
   }
 
-  protected override onDestroy(): void {
-    this.onClose();
-  }
-
   private hallTab(hall: LibraryRealm): Tab<LibraryRealm> {
     return {
       key: hall,
