@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { translate, type UiKey } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
-import { gameState } from "../../core/state/game-state";
+import { storyProgressSystem } from "../../story/sealed/story-progress-system";
 import { Button } from "../../ui/button";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
@@ -17,9 +17,6 @@ import { isPlaceOpen } from "./open-places";
 const SIDE = 70;
 const MARGIN = 55;
 const NAME_Y = 47;
-
-/** After it the banner has no more to tell every day. */
-const LAST_SEGMENT = 50;
 
 interface SidePlace {
   readonly place: PanelType;
@@ -117,7 +114,7 @@ function addBannerSign(scene: Phaser.Scene, target: SidePlace, open: (place: Pan
 
 /** One for each place that is built. */
 export function addSideButtons(scene: Phaser.Scene, open: (place: PanelType) => void): SideButton[] {
-  const isTold = (gameState.progressState.storySegmentId ?? 1) > LAST_SEGMENT;
+  const isTold = storyProgressSystem.getNextSegmentId() === undefined;
   return PLACES.filter(({ place }) => isPlaceOpen(place)).flatMap((target) => {
     if (target.place !== PanelType.SEALED_IMMORTAL || !isTold) return new SideButton(scene, target, open);
     addBannerSign(scene, target, open);
