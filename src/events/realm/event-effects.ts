@@ -25,13 +25,13 @@ export class EventEffects {
 
   /** From now until `clear`; a bonus lasts so many milliseconds unless it has a time of its own. */
   apply(effect: EventEffect, eventMs: number): void {
-    if (effect.type === "player_buff") this.lend(effect.stat, 100 * effect.bonus, effect.duration ?? eventMs);
+    if (effect.type === "player_buff") this.lend(effect.stat, effect.bonus, effect.duration ?? eventMs);
     else this.bound.push(this.hinder(effect.type));
   }
 
   /** For just so long, whatever becomes of the event. */
   inflict(effect: EventEffect, ms: number): void {
-    if (effect.type === "player_buff") this.lend(effect.stat, 100 * effect.bonus, ms);
+    if (effect.type === "player_buff") this.lend(effect.stat, effect.bonus, ms);
     else this.scene.time.delayedCall(ms, this.hinder(effect.type));
   }
 

@@ -65,12 +65,12 @@ test("what a line tells is what came into the bag", () => {
   expect(gameState.battleState).toMatchObject({ lingshiGained: 100, materialsGainedLog: ["靈棉", "靈棉"] });
 });
 
-test("a bonus of any unit comes in percent and goes by as much, whatever else has changed", () => {
+test("a bonus comes in percent and goes by as much, whatever else has changed", () => {
   const { rewards, effects, bonus, combat, advance } = start();
   const buff = { type: "buff", duration: 30_000 } as const;
   expect(rewards.grant({ ...buff, effect: { defense: 10 } })).toBe("防禦 +10% (30秒)");
-  expect(rewards.grant({ ...buff, effect: { attack: 0.25 } })).toBe("攻擊 +25% (30秒)");
-  effects.apply({ type: "player_buff", stat: "attack", bonus: 1.5 }, 10_000);
+  expect(rewards.grant({ ...buff, effect: { attack: 25 } })).toBe("攻擊 +25% (30秒)");
+  effects.apply({ type: "player_buff", stat: "attack", bonus: 150 }, 10_000);
   expect(bonus.getBonusStat("damageReduction")).toBe(10);
   expect(bonus.getBonusStat("damageBonus")).toBe(175);
   bonus.addBonusStat("damageBonus", 5);

@@ -15,9 +15,6 @@ const BONUS_NAMES = {
   speed: "rewardDesc.buffSpeed",
 } as const satisfies Record<EventBonus, UiKey>;
 
-/** Blessings stand in the catalogue as fractions (0.25) or as percent (10). */
-const inPercent = (amount: number): number => (Math.abs(amount) < 1 ? Math.round(100 * amount) : amount);
-
 const drawn = (amount: Amount): number => (typeof amount === "number" ? amount : randomInt(...amount));
 
 /** Which list an event pays: whoever has failed without one for it gets something for having tried. */
@@ -110,7 +107,7 @@ export class EventRewards {
     },
     buff: ({ duration, effect = {} }) =>
       Object.entries(effect)
-        .map(([stat, amount]) => this.lend(stat as EventBonus, inPercent(amount!), duration))
+        .map(([stat, percent]) => this.lend(stat as EventBonus, percent, duration))
         .join(" "),
     // It isn't kept anywhere, so it isn't announced.
     immortal_favor: () => undefined,

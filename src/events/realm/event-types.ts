@@ -20,7 +20,7 @@ export type EventStructure =
   | "minigame_debate"
   | "minigame_shockwave";
 
-/** What events make greater or smaller for a while. */
+/** What events make greater or smaller for a while, always by so many percent: 25 is a quarter more. */
 export type EventBonus = "attack" | "defense" | "speed";
 
 /** What happens to the player, or to all of the field, while an event runs or after a choice. */
@@ -30,7 +30,6 @@ export type EventEffect =
   | {
       readonly type: "player_buff";
       readonly stat: EventBonus;
-      /** A fraction: 0.5 is half as much again. */
       readonly bonus: number;
       /** Milliseconds, or as long as the event. */
       readonly duration?: number;
@@ -49,9 +48,8 @@ export type EventReward =
   | { readonly type: "hp_restore"; readonly amount: number }
   | {
       readonly type: "buff";
-      /** Only a name: what it does stands beneath. */
+      /** Milliseconds. */
       readonly duration: number;
-      /** A fraction such as 0.25, or percent such as 10. */
       readonly effect?: Readonly<Partial<Record<EventBonus, number>>>;
     }
   | { readonly type: "immortal_favor"; readonly amount: number }

@@ -99,14 +99,14 @@ export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
               rewards: [
                 { type: "rare_material", id: "mat_judu", count: 3 },
                 { type: "lingshi", amount: 60 },
-                { type: "buff", duration: 30_000, effect: { attack: 0.1 } },
+                { type: "buff", duration: 30_000, effect: { attack: 10 } },
               ],
             },
             {
               probability: 0.2,
               rewards: [{ type: "rare_material", id: "mat_judu", count: 1 }],
               hpDamagePercent: 20,
-              effects: [{ type: "player_buff", stat: "speed", bonus: -0.2 }],
+              effects: [{ type: "player_buff", stat: "speed", bonus: -20 }],
               effectDuration: 5000,
             },
           ],
@@ -260,7 +260,7 @@ export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
     duration: 12_000,
     effects: [
       { type: "control_invert", enabled: true },
-      { type: "player_buff", stat: "attack", bonus: 0.5 },
+      { type: "player_buff", stat: "attack", bonus: 50 },
       { type: "screen_filter", filter_type: "negative" },
     ],
     rewards: {

@@ -142,7 +142,7 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
     duration: 14_000,
     effects: [
       { type: "control_invert", enabled: true },
-      { type: "player_buff", stat: "attack", bonus: 1.5 },
+      { type: "player_buff", stat: "attack", bonus: 150 },
       { type: "screen_filter", filter_type: "negative" },
     ],
     rewards: {
@@ -216,7 +216,7 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
     duration: 15_000,
     minigame: { hp_drain_pct: 3 },
     effects: [
-      { type: "player_buff", stat: "attack", bonus: 1.5 },
+      { type: "player_buff", stat: "attack", bonus: 150 },
       { type: "screen_filter", filter_type: "negative" },
     ],
     rewards: {

@@ -20,12 +20,12 @@ interface End {
 const LOST: End = {
   result: { success: false },
   line: "debate.loseLine",
-  mood: { type: "buff", duration: 15_000, effect: { speed: -0.2 } },
+  mood: { type: "buff", duration: 15_000, effect: { speed: -20 } },
 };
 const DRAWN: End = {
   result: { success: true, usePartial: true },
   line: "debate.drawLine",
-  mood: { type: "buff", duration: 30_000, effect: { attack: 0.15 } },
+  mood: { type: "buff", duration: 30_000, effect: { attack: 15 } },
 };
 const WON: End = { result: { success: true }, line: "debate.winLine" };
 const ENDS_BY_HITS: readonly End[] = [LOST, LOST, DRAWN, WON];
