@@ -8,8 +8,8 @@ import { drawSpiritTree } from "../looks/spirit-tree";
 const HP = 1000;
 const NEAR = 200;
 const WAVE = { everyMs: 3000, from: 4, to: 6, near: 200, far: 300 };
-/** What gnaws at the tree, more when nobody is near to drive it off. */
-const BITE = { everyMs: 3000, guarded: 30, alone: 60, gnawers: 2, each: 0.2 };
+/** HP that the tree loses, whoever is on the field: more while the player isn't near it. */
+const BITE = { everyMs: 3000, guarded: 42, alone: 84 };
 const WON = 0.8;
 const HELD = 0.5;
 const SHOCK_MS = 400;
@@ -47,8 +47,7 @@ export class DefendTree extends EventRun {
 
   private bite(): void {
     this.bittenAt = this.elapsedMs;
-    const base = this.isGuarded ? BITE.guarded : BITE.alone;
-    this.hp = Math.max(0, this.hp - Math.floor(base * (1 + BITE.each * BITE.gnawers)));
+    this.hp = Math.max(0, this.hp - (this.isGuarded ? BITE.guarded : BITE.alone));
   }
 
   override task(): string {
