@@ -15,7 +15,7 @@ const RADIUS = 20;
 const REACH = RADIUS + 12;
 /** From the bars above, the skills below and the rim of the glass to a mark's middle. */
 const AWAY = { TOP: 28, BOTTOM: 150, SIDE: 30 };
-/** Who has just appeared calls for a look. */
+/** The mark of a new thing sends out rings for so long, one after the other. */
 const RIPPLES = { MS: 2400, EACH_MS: 800 };
 
 /** At the edge of the screen: where things lie that can't be seen from here, and what they are. */
@@ -40,7 +40,7 @@ export class EdgeMarks {
   /** Where the way to the thing meets the edge, but below the figures that count hits. */
   private placeOf(wayX: number, wayY: number): readonly [x: number, y: number] {
     const height = wayY < 0 ? MIDDLE_Y - this.fieldTop - AWAY.TOP : MIDDLE_Y - AWAY.BOTTOM - SAFE_AREA.BOTTOM;
-    // One of both is never 0.
+    // Only what lies off the screen has a mark, so the two ways are never both 0.
     const share = Math.min((MIDDLE_X - AWAY.SIDE) / Math.abs(wayX), height / Math.abs(wayY));
     const [x, y] = [MIDDLE_X + wayX * share, MIDDLE_Y + wayY * share];
     return [x, isOn(COMBO_BOX, x, y, 2 * REACH, 2 * REACH) ? COMBO_BOX.bottom + REACH : y];

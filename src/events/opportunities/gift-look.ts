@@ -2,7 +2,7 @@ import type { BattleScene } from "../../battle/battle-scene";
 import type { Point } from "../../combat/field";
 import { between } from "../../effects/flicker";
 
-/** What lay on the ground goes over into the player. */
+/** Light that flies from a touched thing into the player. */
 export function drawGift({ skillSystem, player }: BattleScene, from: Point, color: number): void {
   const { drawings } = skillSystem;
   const motes = Array.from({ length: 10 }, () => ({ late: between(0, 0.35), side: between(-40, 40) }));

@@ -18,7 +18,7 @@ interface OpportunityLook {
   readonly size: number;
 }
 
-/** What lies on the field for whoever comes by. Each has a picture of its name. */
+/** The things on the field. Each has a picture of the same name. */
 export const OPPORTUNITY_VISUALS: Readonly<Record<OpportunityType, OpportunityLook>> = {
   ancient_tablet: { color: 0x8b7355, glowColor: 0xffd700, size: 35 },
   glowing_orb: { color: 0x9932cc, glowColor: 0xff00ff, size: 30 },

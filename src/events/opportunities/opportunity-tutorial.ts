@@ -18,7 +18,7 @@ const CARD = { WIDTH: 320, HEIGHT: 160 };
 /** Above the hero, or below: the thing that it speaks of is to be seen beside it. */
 const PLACES = { ABOVE: 0.35 * HEIGHT, BELOW: 0.65 * HEIGHT };
 const READ_MS = 8000;
-/** A thumb that was about to steer dismisses nothing. */
+/** A touch this soon doesn't close the card: the thumb was about to steer. */
 const GLANCE_MS = 500;
 
 /** Explains the things on the field to whoever sees the first one. The fight waits for the reader. */

@@ -70,7 +70,7 @@ export class PetSynergy {
         hooks.petSynergyApplyBurnToNearby(player.x, player.y, gift.radius, gift.value, gift.durationSec);
         break;
       case "area_effect_duration_mul":
-        // What has set it off lies already: this is for the next one.
+        // The area that this answer may have laid is there already: the factor is for the next one.
         this.nextAreaDuration = gift.value;
         break;
       case "reduce_spawn_interval":

@@ -33,7 +33,7 @@ export class DialogueSequence {
   ) {
     const night = addFieldShape(scene, "pixel", 0, 0, WIDTH, 0x000000, 0.75, HEIGHT).setInteractive();
     onClick(night, () => {
-      // What it leads to may be cards to choose from.
+      // Cards to choose from may follow: the second half of a double tap must not take one.
       settleTap();
       this.finish();
     });

@@ -10,7 +10,7 @@ const EVENT_CALENDAR = {
   /** The share of the battle after which nothing begins: the boss is near. */
   bossPhaseThreshold: 0.9,
   poolSkipChance: 0.2,
-  /** So many tries never pass by while fewer than so many events have come. */
+  /** While fewer than `sureEvents` have come, `poolSkipChance` doesn't apply to the first `sureTries` draws. */
   sureTries: 3,
   sureEvents: 2,
 } as const;

@@ -33,9 +33,9 @@ export class EventDisplay {
   private panel: EventPanel | undefined;
   private readonly arrow: HeroArrow;
   private aim: Point | undefined;
-  /** The event's own line has the seconds that are left. */
+  /** The event's own line already names the seconds that are left, so they aren't added to it. */
   private tellsTime = false;
-  /** A boss that comes takes the panel's row. Without a panel there is no answer, and all room is free. */
+  /** Moves the panel one row down while a boss's bar has its row. `undefined`: there is no panel any more. */
   private readonly giveWay = onChange((isBossThere: boolean | undefined) => {
     const row = isBossThere ? PANEL_ROW : 0;
     this.panel?.setY(hudRows().panel + row);
@@ -86,7 +86,7 @@ export class EventDisplay {
     if (!aim) return;
     const { worldX, worldY } = scene.player;
     const [dx, dy] = [aim.x - worldX, aim.y - worldY];
-    // Two arrows would leave open which one leads back from the lightning.
+    // The warning at the field's edge has an arrow of its own: with two, nobody knows which one leads back.
     if (Math.hypot(dx, dy) < NEAR || scene.boundaryWarning.isWarning) arrow.hide();
     else arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE + 5 * Math.sin(scene.clock.playTime / 150));
   }

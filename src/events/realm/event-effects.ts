@@ -40,7 +40,7 @@ export class EventEffects {
     const { combatSystem, skillSystem, time } = this.scene;
     skillSystem.lendStat(STATS[bonus], percent, ms);
     if (bonus !== "attack") return;
-    // The plain attack knows no lent percent.
+    // The player's own attack doesn't ask for skill stats: its damage is raised by points.
     const points = (combatSystem.attackDamage * percent) / 100;
     combatSystem.addPlayerDamage(points);
     time.delayedCall(ms, () => combatSystem.addPlayerDamage(-points));
@@ -54,7 +54,7 @@ export class EventEffects {
   /** Two may do the same at a time: it ends with the last. */
   private hinder(type: Hindrance): () => void {
     this.causes[type] += 1;
-    // Also when it was on: a storm may have freed the hands meanwhile.
+    // Told even if it's on already: the storm at the field's edge may have turned the controls back meanwhile.
     HINDER[type](true);
     return () => {
       if (--this.causes[type] === 0) HINDER[type](false);

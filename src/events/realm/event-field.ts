@@ -38,7 +38,7 @@ export class EventField implements EventSheets {
     readonly effects: EventEffects,
     /** Ends the event that runs before its time. */
     readonly end: (result: EventResult) => void,
-    /** Ends it without a verdict: it has paid already, and only tells what it was. */
+    /** Ends it as neither won nor lost: its rewards are handed out, and only the summary is shown. */
     readonly conclude: (summary: EventSummary) => void = () => {},
   ) {
     this.ground = ground;

@@ -23,7 +23,7 @@ import { Tribulation } from "./kinds/tribulation";
 
 type Kind = new (event: RealmEvent, field: EventField) => EventRun;
 
-/** These have the structure of others, and a way of their own. */
+/** These play differently from what their structure or objective says. */
 const BY_ID: Readonly<Partial<Record<string, Kind>>> = {
   "FR-013": StoneVein,
   "FR-020": SwordTraces,
@@ -56,7 +56,7 @@ const BY_STRUCTURE: Readonly<Partial<Record<EventStructure, Kind>>> = {
   minigame_shockwave: Shockwave,
 };
 
-/** Nothing for what can't be played yet: it isn't drawn. */
+/** Who plays an event. Nobody when it can't be played yet: then it never comes. Some kinds still wait for an event. */
 export function kindOf({ id, objective, structure }: RealmEvent): Kind | undefined {
   return BY_ID[id] ?? (objective ? BY_OBJECTIVE[objective.type] : BY_STRUCTURE[structure]);
 }

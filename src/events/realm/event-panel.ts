@@ -10,7 +10,7 @@ import type { EventTheme } from "./event-types";
 const SIZE = { WIDTH: 300, HEIGHT: 38 };
 const BAR = { WIDTH: 276, HEIGHT: 6, Y: 10 };
 const LINE = { Y: -5, SIZE: 14 };
-/** A second line, for those who haven't done it before. */
+/** A second line that tells how it's done. */
 const ASIDE = { Y: 10, SIZE: 11, HEIGHT: 14 };
 /** From here on time is short. */
 const URGENT_MS = 10_000;

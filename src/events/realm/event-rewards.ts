@@ -109,7 +109,7 @@ export class EventRewards {
       Object.entries(effect)
         .map(([stat, percent]) => this.lend(stat as EventBonus, percent, duration))
         .join(" "),
-    // It isn't kept anywhere, so it isn't announced.
+    // No immortal remembers favour yet: nothing is given, and nothing told.
     immortal_favor: () => undefined,
   };
 

@@ -71,7 +71,7 @@ export class Choice extends EventRun {
     field.conclude({ title: field.nameOf(event), lines: notes ? [description, notes] : [description] });
   }
 
-  /** Hands it over, and names it for the closing words. What gets no name tells of itself. */
+  /** Hands it over. Stones, materials and skills are named in the summary; the outcome's own words tell the rest. */
   private give(reward: EventReward): string | undefined {
     const { rewards } = this.field;
     if (reward.type === "lingshi")

@@ -24,7 +24,7 @@ export class QiDeviation extends Ordeal {
     const third = Math.min(RECOVERY, Math.floor((3 * this.elapsedMs) / this.event.duration));
     if (third !== this.third) this.speak(translate(LINES[third]!));
     this.third = third;
-    // A storm at the edge of the field brings anybody to their senses.
+    // The storm at the field's edge has turned the controls back: then all of it ends.
     if (third === RECOVERY || !scene.controls.isInverted) this.recover();
     this.demon?.update(ms, above);
   }

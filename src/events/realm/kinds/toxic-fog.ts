@@ -20,6 +20,7 @@ const GOES_MS = 700;
 export class ToxicFog extends EventRun {
   private readonly refuge = placeAround(this.field.player, 250, 350);
   private readonly fog = new PoisonFog(this.field.scene);
+  /** Spent in the fog since it last hurt. What is left of it at the end makes the victory a partial one. */
   private breathedMs = 0;
   private flashMs = 0;
 

@@ -31,7 +31,7 @@ export function drawCrystals(
     ground.stamp("disc", atX, atY + 0.42 * size, size, 0x08060f, 0.35, 0, 0.35 * size);
     ground.stamp("glow", atX, atY - 0.1 * size, 2.2 * size, color, 0.5);
     stampThing(ground, "crystals", atX, atY + 8 * (1 - rise), size * rise, color);
-    // Now here, now there.
+    // They don't all glitter at once.
     const glint = Math.sin(ageMs / 260 + 2.4 * i) ** 9;
     above.stamp("spark", atX - 0.12 * size, atY - 0.3 * size, 22 * glint, 0xffffff, glint);
   });

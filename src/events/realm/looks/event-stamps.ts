@@ -29,7 +29,7 @@ const STAMPS = {
     ["#ffffff", "M-26 -8L-38 6L-36 32L-27 39Z"],
     ["#b7c3d4", "M-26 -8L-17 4L-17 43L-20 44L-27 39Z"],
   ),
-  /** A sword's will, with its point in the ground. */
+  /** A sword of light, with its point in the ground. */
   standingSword: solid(
     96,
     [
@@ -61,7 +61,7 @@ const STAMPS = {
       ).join(""),
     ],
   ),
-  /** Somebody has buried something here. */
+  /** A place to dig, with its sign. */
   mound: solid(
     56,
     ["#8a6f52", "M-46 20C-42 2 -26 -14 -6 -17C16 -20 36 -6 46 18C30 30 -26 32 -46 20Z"],
@@ -69,7 +69,7 @@ const STAMPS = {
     ["#c9b08c", "M-6 -46L3 -40L1 -10L-9 -10L-10 -40Z"],
     ["#6b5440", "M-6 -34L-1 -33L-1 -29L-6 -30ZM-6 -25L-1 -24L-1 -20L-6 -21Z"],
   ),
-  /** Nothing was in it. */
+  /** A place that was dug in vain. */
   hole: flat(
     56,
     { fill: "#5b4a3a", path: "M-46 4C-40 -16 38 -18 46 2C42 24 -38 26 -46 4Z" },

@@ -83,7 +83,7 @@ export class HeavenlyBolt implements BossDeed {
       above.shade(0, 0, WIDTH, HEIGHT, tintOf(PALE, 0.3 * (1 - progress / 0.4)));
   }
 
-  /** So thick that its bends need joints. */
+  /** Discs at its bends close the gaps between lines so thick. */
   private drawStem(
     layer: ShapeLayer,
     x: number,

@@ -23,7 +23,7 @@ export class OtherSelf {
       scene.add
         .image(x, y, key)
         .setDisplaySize(side, side)
-        // Light is dark to eyes that see everything the wrong way round.
+        // The event's filter turns all colours over: what is white here is seen black.
         .setTint(0xffffff)
         .setTintMode(Phaser.TintModes.FILL),
     );

@@ -4,7 +4,7 @@ import type { EventSheets } from "../event-field";
 const JADE = 0xcffff0;
 const DASHES = 24;
 
-/** Clear air in the fog, and its edge. From outside it calls. */
+/** Clear air in the fog, and its edge, which pulses while the player is outside. */
 export function drawRefuge(
   { ground, above }: EventSheets,
   { x, y }: Point,

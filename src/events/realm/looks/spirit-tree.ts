@@ -37,7 +37,7 @@ export function drawSpiritTree(
   const top = y - 0.42 * SIZE;
   const color = shock > 0.5 ? 0xff9a9a : 0xffffff;
   stampThing(ground, "spiritTree", x + tremble, top, SIZE, color);
-  // It shines through the crowd and hides nobody.
+  // Drawn once more over the crowd, so faintly that it hides nobody.
   stampThing(above, "spiritTree", x + tremble, top, SIZE, color, 0.3);
   for (let i = 0; i < LEAVES; i++) {
     const fall = (ageMs / 2600 + i / LEAVES) % 1;
@@ -53,7 +53,7 @@ export function drawSpiritTree(
     );
   }
 
-  // At first it's whole, and the event's title is read there.
+  // No bar while it's unhurt: the event's title is read there at first.
   if (health === 1) return;
   const [left, barY] = [x - BAR.width / 2, top - SIZE / 2 - 8];
   above.stamp("pixel", x, barY, BAR.width + 4, INK, 0.9, 0, BAR.height + 4);

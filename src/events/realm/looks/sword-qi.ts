@@ -9,7 +9,7 @@ const INK = 0x08060f;
 const WISPS = 5;
 const HEIGHT = 120;
 
-/** The will of a sword that somebody has left standing in the ground. Once it's taken, only a trace stays. */
+/** A sword of light in the ground. It fades as its circle fills; then only a mark stays. */
 export function drawSwordQi(
   sheets: EventSheets,
   at: Point,
@@ -42,7 +42,7 @@ export function drawSwordQi(
   const middle = y - 0.45 * size - 16 * fill;
   ground.stamp("glow", x, middle, 70, SWORD_QI, 0.6, 0, 1.4 * size);
   stampThing(ground, "standingSword", x, middle, size, 0xffffff, 0.4 + 0.6 * left);
-  // It shines through the crowd and hides nobody.
+  // Drawn once more over the crowd, so faintly that it hides nobody.
   stampThing(above, "standingSword", x, middle, size, 0xffffff, 0.4 * left);
   const shine = (ageMs % 1600) / 500;
   if (shine >= 1) return;

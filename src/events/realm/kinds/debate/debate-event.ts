@@ -30,7 +30,7 @@ const DRAWN: End = {
 const WON: End = { result: { success: true }, line: "debate.winLine" };
 const ENDS_BY_HITS: readonly End[] = [LOST, LOST, DRAWN, WON];
 
-/** An old man of the road wants to know how sharp the player's mind is, in the middle of the fight. */
+/** An old daoist tests the player's wits: a needle has to be stopped three times while the fight goes on. */
 export class DebateEvent extends EventRun {
   private readonly debate = new Debate((round, isHit) => this.answer(round, isHit));
   private board: DebateBoard | undefined;

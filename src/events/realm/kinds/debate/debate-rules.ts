@@ -9,7 +9,7 @@ export const DEBATE_ROUNDS = [
 export const GAUGE_WIDTH = 280;
 /** Before each round, and after the last. */
 const PAUSE_MS = 800;
-/** The needle starts at 0, and nothing may be won there. */
+/** The bright part begins here at the earliest: the needle starts at 0, where a tap must not hit at once. */
 const FIRST_SPOT = 0.08;
 
 /** A needle runs to and fro, and three times the player has to stop it at the right place. All places from 0 to 1. */

@@ -25,7 +25,7 @@ const VEIL = 0.55;
 const COMES_FROM = 300;
 const ENTRANCE_MS = 800;
 const FLASH_MS = 80;
-/** However close the fight, two people are seen. */
+/** The duelist is drawn at least so far from the hero, in pixels, so that neither hides the other. */
 const SHOULDERS = 54;
 const INK = 0x08060f;
 const RED = getTelegraphColors("line_attack");
@@ -261,7 +261,7 @@ export class DuelView implements DuelShow {
     scene.worldTweens.add({ targets: figure, alpha: 0, scale: 1.5, duration: 400, ease: "Sine.easeOut" });
   }
 
-  /** For whoever speaks, a face of 64 pixels. */
+  /** The duelist's face, for what they say. */
   addFace = (): Phaser.GameObjects.Image =>
     this.scene.add.image(0, 0, this.duelist.picture).setDisplaySize(60, 60);
 

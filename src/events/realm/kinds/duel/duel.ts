@@ -9,7 +9,7 @@ import { DUELISTS } from "./duelist-catalogue";
 const BLOOD_FIEND = "LQ-014";
 const OWNER = "duel";
 const DISTANCE = 150;
-/** Whoever is so far away has to be looked for. */
+/** From this distance on an arrow points to the duelist. */
 const FAR = 220;
 const ENTRANCE_MS = 2000;
 /** Between the duelist's fall and the event's end. */

@@ -15,14 +15,14 @@ export interface Duelist {
   readonly lastWords: UiKey;
   readonly hp: number;
   readonly chaseSpeed: number;
-  /** To be elsewhere after a hit. */
+  /** After each hit. */
   readonly dodgeChance: number;
   readonly shotSpeed: number;
   readonly shotInterval: number;
   /** So long a shot follows the player. */
   readonly shotTracking: number;
   readonly slashInterval: number;
-  /** Who commands blood lets it burst from the ground, and hides behind it when badly hurt. */
+  /** Only who has this lets blood burst from the ground, and raises a shield of it when badly hurt. */
   readonly burstInterval?: number;
 }
 
