@@ -17,7 +17,7 @@ const PURSES: Readonly<Record<string, Tell>> = {
   merit,
   eggs: (amount) => {
     const eggs = petHatchSystem.getEggs();
-    // Whoever gives eggs gives them of one kind.
+    // Eggs that come together are all of one quality: the newest names it.
     const last = eggs.at(-1);
     return { icon: "egg", amount, owned: eggs.length, ...(last && { label: getEggLabel(last.quality) }) };
   },

@@ -51,12 +51,12 @@ const NAV_PLACES_WITH_NEWS = [PanelType.SHOP, PanelType.EQUIPMENT, PanelType.PET
 
 const realmName = (realm: RealmId): string => translate(`realms.${realm}`);
 /** Set once the player has stepped up into a realm. */
-const guideKey = (realm: RealmId): string => `realm_guide_${realm}`;
+const knownKey = (realm: RealmId): string => `realm_guide_${realm}`;
 
 export interface LobbyParams {
   /** After the first victory: tells what to do with what it brought. */
   showVictoryTutorial?: boolean;
-  /** A word about what the way here has brought. */
+  /** A short message about what the story before has given. */
   news?: string;
   /** Open at once: where the player has come from. */
   place?: PanelType;
@@ -142,7 +142,7 @@ export class LobbyScene extends Phaser.Scene {
     const { showVictoryTutorial, news, place } = this.params;
     if (place) this.panelManager.open(place);
     if (news) this.time.delayedCall(GUIDE_DELAY_MS, () => this.toastManager.success(news));
-    // Whoever left before it, or heard only a part, hears the rest, place by place as they open.
+    // Also for whoever left before its end: what was shown is skipped, and so is a place that isn't open yet.
     if (showVictoryTutorial || isTold("victory", "fanren"))
       this.time.delayedCall(GUIDE_DELAY_MS, () => this.guideAfterVictory());
   }
@@ -241,7 +241,7 @@ export class LobbyScene extends Phaser.Scene {
 
   updateRealmArrows(): void {
     const { clearedRealms } = gameManager.playerData;
-    const isKnown = (realm: RealmId) => Boolean(storage.getItem(guideKey(realm)));
+    const isKnown = (realm: RealmId) => Boolean(storage.getItem(knownKey(realm)));
     this.realmSelector.show(
       realmName(this.selectedRealm),
       selectorLook(this.selectedRealm, clearedRealms, isKnown),
@@ -289,10 +289,10 @@ export class LobbyScene extends Phaser.Scene {
     this.selectedRealm = realm;
     gameManager.updatePlayerData({ selectedRealm: realm });
     saveSystem.save();
-    if (isStepUp) tryWrite(guideKey(realm), "true");
+    if (isStepUp) tryWrite(knownKey(realm), "true");
     this.updateDisplay();
     this.toastManager.info(translate("lobby.switchedToRealm", { realm: realmName(realm) }));
-    // One thing at a time: what lies beyond glows at the next visit.
+    // Even if the realm after this one is new, too: its arrow glows from the next visit on.
     this.realmSelector.stopGuide();
   }
 

@@ -35,7 +35,7 @@ const TIMES = { comment: 200, stats: 300, rewards: 600, chests: 800, button: 100
 const SAVE_DELAY_MS = 600;
 const BUTTON = { width: 170, height: 48, color: 0xff9800 };
 
-/** What the battle has brought. Nothing of it is left to chance: the slot is written once a visit. */
+/** What the battle has brought. It writes the slot once, soon after the result is shown or when the player leaves. */
 export class ResultScene extends Phaser.Scene {
   private result!: ResultData;
   private hasSaved = false;
@@ -54,14 +54,14 @@ export class ResultScene extends Phaser.Scene {
     audioSystem.setScene(this).stopBGM(false);
     this.events.once(SCENE_ENDING, () => audioSystem.stopBGM(false));
     this.book();
-    // Honours first; and what follows them is written when the player leaves.
+    // The honours for a hundred defeats come first. After them the slot is written only when the player leaves.
     const isHonoured =
       !isVictory(this.result.type) &&
       HundredDeathsEasterEgg.checkAndTrigger(this, () => this.consoleOrTell(false));
     if (!isHonoured) this.consoleOrTell(true);
   }
 
-  /** Reports the battle and counts it for the foster father. */
+  /** Reports the battle, and counts defeats in a row: after some of them the foster father helps. */
   private book(): void {
     const { type, realm, duration, killCount, levelAfter: level, immortalId = "unknown" } = this.result;
     analytics.setScreen(SCENE_KEYS.RESULT);

@@ -41,7 +41,7 @@ const DOUBLED_MS = 800;
 const GAINS_MS = 800;
 const SECONDS_TO_CHOOSE = 5;
 
-/** The moment: the chest shakes, light breaks out of it, and what it held comes to rest before the player. */
+/** Opens a chest: it shakes, bursts into light, and shows its rewards, which an ad can double. */
 export class ChestOpening {
   private readonly night: Phaser.GameObjects.Rectangle;
   private readonly root: Phaser.GameObjects.Container;
@@ -227,7 +227,7 @@ export class ChestOpening {
       scene.tweens.add({ targets: part, alpha: 0, delay, duration: 250, onComplete: () => part.destroy() });
     scene.tweens.add({ targets: this.light, strength: 0, duration: 250 });
     fade(root, 0);
-    // What flies can be read for as long as it's dark; whoever knows it already taps through.
+    // It stays dark until the flying gains can be read. Taps go through it already.
     fade(night.disableInteractive(), gains.length > 0 ? GAINS_MS : 0);
     this.onEnd();
   }

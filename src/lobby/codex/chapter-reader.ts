@@ -55,7 +55,7 @@ export class ChapterReader {
         color: GOLD,
       },
     );
-    // Some first chapters are called after the immortal: once is enough.
+    // Some first chapters are called after the immortal: the name isn't written twice.
     const name = getShownName(id);
     const speaker = addLabel(scene, WIDTH / 2, SAFE_AREA.TOP + 58, name === title ? "" : name, {
       size: "BASE",

@@ -15,7 +15,7 @@ export const codexEntries = (): ImmortalDefinition[] =>
     (a, b) => ImmortalRealmTable[a.realm].order - ImmortalRealmTable[b.realm].order,
   );
 
-/** Met, and heard out. One who wishes for nothing stays a stranger. */
+/** Summoned at least once. An immortal without wishes has no record of that, and stays locked. */
 export const isImmortalUnlocked = (id: string): boolean =>
   lastWishSystem.getStats(id)?.firstSummoned ?? false;
 

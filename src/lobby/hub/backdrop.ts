@@ -30,7 +30,7 @@ const FLAME = 0xffb545;
 const BANNER = { x: 86, y: 217, width: 30, length: 104, joints: 9, sway: 5 };
 
 /**
- * The hill that the player comes home to: the soul banner stands there, and somebody has left a light on. Painted
+ * The hill behind the lobby: its sky by realm, the landscape, the soul banner, and lanterns. All of it is painted
  * once; what moves are images.
  */
 export class LobbyBackdrop {

@@ -58,7 +58,7 @@ export class ChestCondition {
       if (this.box === box) this.close();
     };
     scene.time.delayedCall(STAY_MS, end);
-    // The touch that asked for it isn't the one that ends it.
+    // Not the touch that has opened it.
     scene.time.delayedCall(DEAF_MS, () => scene.input.once(POINTER_DOWN, end));
   }
 

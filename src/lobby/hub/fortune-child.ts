@@ -8,7 +8,7 @@ import { lobbyLayout } from "./layout";
 
 const HEIGHT = 46;
 
-/** A little guest of solid gold, who has moved in and is glad to be here. */
+/** The golden child beside the hero. It does nothing but look happy. */
 export function addFortuneChild(scene: Phaser.Scene): void {
   const { center, heroY } = lobbyLayout();
   const x = center + 84;

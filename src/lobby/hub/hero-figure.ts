@@ -30,7 +30,7 @@ const wornSkin = (): Skin => SKINS[getCurrentSkinId()] ?? DEFAULT_SKIN;
 /** Where the pictures have their heads, in shares of their side. */
 const HEAD = { x: 0.24, width: 0.56, height: 0.54 };
 
-/** The hero's face, to be known by. */
+/** The hero's face for the top bar, cut out of the picture of the skin that is worn. */
 export function addHeroHead(
   scene: Phaser.Scene,
   x: number,
@@ -41,7 +41,7 @@ export function addHeroHead(
   if (!texture.has("head")) {
     const { cutX, cutY, cutWidth: side } = texture.get();
     texture.add("head", 0, cutX + HEAD.x * side, cutY, HEAD.width * side, HEAD.height * side);
-    // Who names no part still gets the whole.
+    // An image that names no frame would take the first that was added.
     texture.firstFrame = "__BASE";
     setTextureScale(texture, density());
   }

@@ -7,7 +7,7 @@ import { PanelType } from "../../ui/panel-type";
 import type { LobbyScene } from "../lobby-scene";
 
 const log = GameLogger.create("LobbyScene");
-/** What came with the first egg is seen before anybody talks about it. */
+/** The gains that came with the first egg can be read before its lesson begins. */
 const GAINS_MS = 3000;
 /** The lesson's last words fade before the panel opens. */
 const AFTER_LESSON_MS = 300;

@@ -11,7 +11,7 @@ const { GOLD } = UI_COLORS.THEME;
 const TRIGRAMS = ["☰", "☲", "☵", "☳", "☴", "☷"];
 const RING = 66;
 
-/** What the first to walk this road wear besides their robe: a pillar of light, and heaven turning around them. */
+/** What the pioneer's skin has around it: a pillar of light, a turning wheel, trigrams and sparks. */
 export function addPioneerLight(scene: Phaser.Scene, figure: Phaser.GameObjects.Container): void {
   const turn = <Kind extends Phaser.GameObjects.Container>(target: Kind, angle: number, duration: number) =>
     keepMoving(target, { angle, duration, yoyo: false, ease: "Linear" });

@@ -11,7 +11,7 @@ import { wrapAt } from "../../ui/wrap-text";
 const WIDTH = 340;
 const HEIGHT = 440;
 
-/** Asks the player for a word in the store. */
+/** Asks the player for a review in the store. */
 export class StelePanel extends ModalPanel {
   constructor(scene: Phaser.Scene) {
     super(scene, {

@@ -21,7 +21,7 @@ function isWaiting(realm: RealmId): boolean {
   );
 }
 
-/** A stone that asks those who came this far for their words. */
+/** A glowing stone in the lobby: it opens the question for a review. */
 export class SeekersStele {
   private stone: Phaser.GameObjects.Container | undefined;
 

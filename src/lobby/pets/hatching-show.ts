@@ -40,7 +40,7 @@ interface HatchingDeeds {
   readonly done: () => void;
 }
 
-/** The moment: the player knocks the egg open, and somebody looks out. */
+/** An egg that the player knocks open, and the pet that hatches from it. */
 export class HatchingShow {
   private readonly root: Phaser.GameObjects.Container;
   private readonly words: Phaser.GameObjects.Container;
@@ -101,7 +101,7 @@ export class HatchingShow {
   }
 
   private knock(): void {
-    // What can't be seen yet can't be knocked at.
+    // Its picture may still be loading.
     if (this.knocks === KNOCKS || !this.picture.visible) return;
     this.knocks += 1;
     const { scene, egg, light, knocks } = this;
@@ -122,7 +122,7 @@ export class HatchingShow {
     if (knocks === KNOCKS) this.tremble();
   }
 
-  /** A breath in which nothing can be done any more. */
+  /** After the last knock the egg trembles, and then bursts by itself. */
   private tremble(): void {
     const { scene, egg } = this;
     scene.tweens.add({ targets: this.words, alpha: 0, duration: 200 });
@@ -149,7 +149,7 @@ export class HatchingShow {
     light.scatter(46, 420, ["spark", "star", "dot"], [...SPARK_COLORS, color], 150);
     scene.cameras.main.flash(260, 255, 250, 230);
 
-    // White at first, as whoever comes out of the light.
+    // All white at first, then in its colours.
     pet.setTint(0xffffff).setTintMode(Phaser.TintModes.FILL);
     scene.tweens.add({ targets: pet, scale: 1, duration: 620, ease: "Back.easeOut" });
     scene.time.delayedCall(300, () => pet.clearTint().setTintMode(Phaser.TintModes.MULTIPLY));

@@ -8,7 +8,7 @@ import { isVictory } from "./result-rules";
 /** The stories that follow a battle, each told once. */
 export type Guide = "defeat" | "victory" | "realmSeal";
 
-/** Holds something once the story was told. */
+/** The storage key that is set once the story was told. */
 export function guideKey(guide: Guide, realm: RealmId): string {
   if (guide === "defeat") return "defeat_guide_shown";
   return guide === "victory" ? "first_clear_fanren_guide" : `zovavid_realm_seal_shown_${realm}`;
@@ -17,7 +17,7 @@ export function guideKey(guide: Guide, realm: RealmId): string {
 export const isTold = (guide: Guide, realm: RealmId): boolean =>
   Boolean(storage.getItem(guideKey(guide, realm)));
 
-/** Consoles a beginner instead of showing them the result. It tells of a fight lost to the end, not of lightning. */
+/** Consoles a beginner instead of showing the result, but not whom lightning has struck at the edge, or who left. */
 export const isDefeatGuideDue = ({ type, realm, isStruckDown, hasLeft }: ResultData): boolean =>
   !isStruckDown &&
   !hasLeft &&

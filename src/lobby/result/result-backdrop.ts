@@ -9,7 +9,7 @@ import { RESULT_LOOKS } from "./result-looks";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const DOTS = 15;
 
-/** The air after the battle: its colour tells the outcome before a word is read. */
+/** The sky and the hills behind the result, in the colours of its outcome. */
 export function addResultBackdrop(scene: Phaser.Scene, type: ResultType): void {
   const { sky, dots } = RESULT_LOOKS[type];
   const key = `result_sky_${type}`;
@@ -19,7 +19,7 @@ export function addResultBackdrop(scene: Phaser.Scene, type: ResultType): void {
   scene.add.image(0, 0, key).setOrigin(0).setDisplaySize(WIDTH, HEIGHT);
   if (scene.textures.exists("title_landscape")) {
     const hills = scene.add.image(WIDTH / 2, HEIGHT, "title_landscape").setOrigin(0.5, 1);
-    // Large enough for the one who sits there to be seen above the button.
+    // Large enough for the figure painted there to be seen above the button.
     hills.setScale(1.3).setTint(dots).setAlpha(0.5);
   }
   addFieldShape(scene, "glow", WIDTH / 2, 70, 460, dots, 0.16, 260);

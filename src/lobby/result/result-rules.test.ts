@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { formatNumber, sumUpMaterials } from "./result-rules";
 
-test("times are cut, numbers are rounded", () => {
+test("large numbers are shortened to one decimal", () => {
   expect([999, 1234, 999_999, 1_000_000].map(formatNumber)).toEqual(["999", "1.2K", "1000.0K", "1.0M"]);
 });
 

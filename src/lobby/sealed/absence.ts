@@ -1,6 +1,6 @@
 import { getLocale, type Locale, translate } from "../../core/locale";
 
-/** Minutes in what each language counts: she keeps watch by the old hours, two of ours long. */
+/** The minutes of each language's units: Chinese counts in quarters and in double hours. */
 const UNITS: Readonly<Record<Locale, { readonly short: number; readonly long: number }>> = {
   zh_TW: { short: 15, long: 120 },
   en: { short: 1, long: 60 },

@@ -9,7 +9,7 @@ import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 
 export const PLATE = { width: 308, height: 52 };
 const TEXT_X = 48 - PLATE.width / 2;
-/** What something else may lie on while the button rests. */
+/** Free of words at its right end: another button may lie there while this one can't be pressed. */
 export const PLATE_END = 84;
 const TEXT_ROOM = PLATE.width - 48 - PLATE_END - 8;
 
@@ -17,7 +17,7 @@ interface PlateWords {
   readonly label: string;
   readonly hint: string;
   readonly color?: number;
-  /** What can't be pressed now rests in the dark. */
+  /** Otherwise it's dark, and can't be pressed. */
   readonly isReady?: boolean;
 }
 

@@ -217,7 +217,7 @@ class SealedImmortalPanel extends ModalPanel {
     }
     const { lingshi, segmentId } = result;
     log.info(`領取收益: 靈石 ${lingshi}`);
-    // Once all is told, nobody is asked to sit down for more.
+    // Without a next conversation there is nothing to announce.
     this.tell(
       segmentId === undefined ? "" : translate("sealedImmortal.rewardClaimed"),
       translate("sealedImmortal.rewardDetail", { lingshi }),

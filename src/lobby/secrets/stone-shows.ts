@@ -18,7 +18,7 @@ const X = WIDTH / 2;
 const Y = HEIGHT / 2;
 const DEPTH = { night: 4690, light: 4700, words: 4800 };
 const FORTUNE = 9999;
-/** From here on she calls the player by nothing less than her own name. */
+/** The stage of favour from which on the first line names her instead of a miser. */
 const FAMILIAR = 3;
 const GIFT_HP = 30;
 
@@ -44,7 +44,7 @@ function write(scene: Phaser.Scene, y: number, text: string, { size, color, outl
   return scene.add.text(X, y, text, style).setOrigin(0.5).setDepth(DEPTH.words);
 }
 
-/** Home steps back for as long as somebody talks. Returns what brings it back. */
+/** Darkens the lobby. What it returns brings it back. */
 function dim(scene: Phaser.Scene): () => void {
   const night = scene.add.rectangle(X, Y, 2 * WIDTH, 2 * HEIGHT, 0x07060f).setDepth(DEPTH.night);
   const fade = (alpha: number) => scene.tweens.add({ targets: night, alpha, duration: 400 });
@@ -73,7 +73,7 @@ function tell(
   });
 }
 
-/** The stones count themselves, and somebody has seen it. */
+/** For 9999 stones: a counter runs up to them, and two lines are said. */
 function showHoarder(scene: Phaser.Scene): void {
   const brighten = dim(scene);
   const light = addFieldShape(scene, "disc", X, Y, 1, 0xffd700, 0.6).setDepth(DEPTH.light);
@@ -115,7 +115,7 @@ function showHoarder(scene: Phaser.Scene): void {
   );
 }
 
-/** A neighbour who is always open looks in. */
+/** For 711 stones: orange and green light, two lines, and a rice ball. */
 function showSevenEleven(scene: Phaser.Scene): void {
   const brighten = dim(scene);
   const y = 0.35 * HEIGHT;

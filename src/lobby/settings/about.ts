@@ -14,7 +14,7 @@ const MOST_BETWEEN_MS = 2000;
 
 const versionText = (): string => (redemptionSystem.devModeEnabled ? `${GAME.VERSION} [DEV]` : GAME.VERSION);
 
-/** Which game this is. Those who make it tap the version five times. */
+/** The game's name and version. Five quick taps on the version switch the developer mode on. */
 export function openAbout(panel: ModalPanel): void {
   const { scene } = panel;
   let taps = 0;

@@ -37,7 +37,7 @@ export function openBackup(panel: ModalPanel): void {
 }
 
 function showCode(scene: Phaser.Scene): void {
-  // An older save's code would pass for today's.
+  // Without it the code would hold an older save, and nobody would notice.
   if (!saveSystem.save()) {
     say(translate("saveCode.deviceFull"), "error");
     return;
