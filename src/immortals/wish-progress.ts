@@ -88,8 +88,18 @@ export function tellsName({ immortalName: name, stages }: WishDefinition, stage:
   const [family = "", ...given] = name;
   if (!family) return false;
   const phrases = [
-    ...["我是", "本名是", "本座是", "本座的真名是", "我叫", "俺叫", "老夫是", "我本名"],
-    ...["全名", "全名是", "大名叫", "本名......"],
+    "我是",
+    "本名是",
+    "本座是",
+    "本座的真名是",
+    "我叫",
+    "俺叫",
+    "老夫是",
+    "我本名",
+    "全名",
+    "全名是",
+    "大名叫",
+    "本名......",
   ].map((opening) => opening + name);
   phrases.push(`姓${family}，名${given.join("")}`);
   const lines = stages.find((one) => one.stage === stage)?.dialogues ?? [];

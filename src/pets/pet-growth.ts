@@ -6,8 +6,8 @@ import { PET_QUALITY_MULTIPLIERS, type PetData, type PetStage } from "./pet-type
 
 /** From each level to the next, from level 1 on. */
 const PET_EXP_TABLE = [
-  ...[100, 150, 200, 250, 300, 350, 400, 450, 500, 600, 700, 800, 900, 1000, 1100],
-  ...[1200, 1300, 1400, 1500, 1700, 1900, 2100, 2300, 2500, 2800, 3100, 3400, 3700, 4000],
+  100, 150, 200, 250, 300, 350, 400, 450, 500, 600, 700, 800, 900, 1000, 1100, 1200, 1300, 1400, 1500, 1700,
+  1900, 2100, 2300, 2500, 2800, 3100, 3400, 3700, 4000,
 ];
 
 const HIGHEST_LEVEL: Readonly<Record<PetStage, number>> = { baby: 10, growth: 20, perfect: 30 };

@@ -11,10 +11,7 @@ export interface CreditsSection {
   readonly lines: readonly string[];
 }
 
-const CREDITS_TIMELINE_KEYS = [
-  ...["2025oct", "2025nov", "2025dec"],
-  ...["2026jan", "2026feb", "2026mar", "2026apr"],
-];
+const CREDITS_TIMELINE_KEYS = ["2025oct", "2025nov", "2025dec", "2026jan", "2026feb", "2026mar", "2026apr"];
 
 /** What the game is made with, and the key of its part in it. */
 const TECH_CREDITS = [

@@ -19,8 +19,13 @@ import { XuanTieSword } from "./xuan-tie-sword";
 type Kind = new (scene: BattleScene) => BattleSecret;
 
 const EVERYWHERE: readonly Kind[] = [
-  ...[MemorialBarrage, ProducerEgg, GrassShoes],
-  ...[IdleUrgeEasterEgg, RingDropEasterEgg, SpellCardEasterEgg, DirectionCodeEasterEgg],
+  MemorialBarrage,
+  ProducerEgg,
+  GrassShoes,
+  IdleUrgeEasterEgg,
+  RingDropEasterEgg,
+  SpellCardEasterEgg,
+  DirectionCodeEasterEgg,
 ];
 const BY_REALM: Readonly<Partial<Record<RealmId, readonly Kind[]>>> = {
   fanren: [ShiGangSummonEasterEgg],
