@@ -31,7 +31,7 @@ export class ActEffects {
     else if (type === "glow_pulse") this.pulse();
   }
 
-  /** Light comes together as if to a hand that is laid on a stone, and scatters. */
+  /** Motes of light gather above the middle of the screen, and scatter. */
   private gatherLight(): void {
     const { scene } = this;
     const motes = Array.from({ length: PARTICLES }, (_, k) => {

@@ -63,7 +63,7 @@ export class CreditsScene extends Phaser.Scene {
     this.cameras.main.once(Phaser.Cameras.Scene2D.Events.FADE_IN_COMPLETE, () => this.roll());
   }
 
-  /** What rolls by is gone before it reaches the way out. */
+  /** The lines fade out before they reach the skip button. */
   private addMist(): void {
     const [dark, clear] = [tintOf(0x000000, 1), tintOf(0x000000, 0)];
     const end = GameConfig.SAFE_AREA.TOP + 44;

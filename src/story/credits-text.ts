@@ -6,7 +6,7 @@ import { formatAmount } from "../ui/amount";
 /** A block of the column that rolls by. An empty line is a gap. */
 export interface CreditsSection {
   readonly title: string;
-  /** Of a chapter. What belongs to the one before has none. */
+  /** Only a chapter has one. Sections without one belong to the chapter before them. */
   readonly titleColor?: string;
   readonly lines: readonly string[];
 }
@@ -28,7 +28,7 @@ const TECH_CREDITS = [
   ["LAME", "lame"],
 ] as const;
 
-/** They have tried out everything there is to fall to. */
+/** The credits thank these immortals as the game's testers. */
 const TESTERS = ["su_wangji", "lian_wujin", "shi_gang"];
 
 const getCreditsText = (group: string, key: string, params: TextParams = {}): string =>

@@ -1,4 +1,4 @@
-/** How a story breathes, in milliseconds. */
+/** How long a story pauses after its characters, in milliseconds. */
 interface Pace {
   /** After any other character. */
   readonly character: number;
@@ -13,7 +13,7 @@ export const INTRODUCTION_PACE: Pace = {
   ellipsis: { ms: 300, at: "way" },
 };
 
-/** Of the sealed immortal, who takes her time where it counts. */
+/** The sealed immortal's: quick letters, and a long pause after an ellipsis. */
 export const SEALED_PACE: Pace = {
   character: 18,
   marks: {

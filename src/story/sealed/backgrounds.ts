@@ -7,7 +7,7 @@ export interface StoryBackground {
   /** Of narration, and of what isn't part of the story. */
   readonly subTextColor: string;
   readonly symbolColor: string;
-  /** What stands over the page is dark there. */
+  /** The name and the skip button are written in dark letters there. */
   readonly isBright?: true;
 }
 

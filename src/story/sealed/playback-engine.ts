@@ -8,7 +8,7 @@ import type { StoryChoice, StoryLine, StorySegment } from "./segments";
 /** Milliseconds a character. */
 const TYPING_SPEEDS: Readonly<Record<TypingSpeed, number>> = { normal: 18, slow: 45, fast: 8, instant: 0 };
 const LINE_GAP_MS = 300;
-/** Who taps twice wants the next line, and still sees that this one is whole. */
+/** After a double tap the line is seen whole for so long, before the next one begins. */
 const HASTY_GAP_MS = 50;
 
 type StoryEngineState = "idle" | "typing" | "pausing" | "choosing" | "complete";

@@ -14,7 +14,7 @@ const ROW_GAP = 14;
 const LINE_GAP = 26;
 const MOST_LINES = 10;
 const TURN_MS = 300;
-/** Nobody reads faster than this. */
+/** To read one character, before a line that fades begins to. */
 const READ_MS = 30;
 
 interface LineLook {
@@ -49,7 +49,7 @@ class PageLine {
     const style = buildTextStyle({ fontSize: `${fontSize}px`, color, wordWrap: wrapAt(WIDTH - indent) });
     this.ink = scene.add.container(0, 0);
     this.container = scene.add.container(LEFT, y, this.ink);
-    // Rows of one length break between clauses, where a reader breathes.
+    // Wrapped like centred text, which breaks between clauses into rows of similar length.
     const ruler = scene.add.text(0, 0, "", { ...style, align: "center" });
     const step = ruler.height + ROW_GAP;
     let end = 0;
@@ -96,7 +96,7 @@ class PageLine {
     }
   }
 
-  /** What fades can be read first, at whatever pace it was written. */
+  /** A line that fades stays long enough to be read, at whatever pace it was written. */
   end(effect: LineCues["effect"]): void {
     if (effect !== "fade") return;
     const delay = 500 + READ_MS * this.text.length;

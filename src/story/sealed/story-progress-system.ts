@@ -24,10 +24,10 @@ const LAST_CLAIM_KEY = "zovavid_offline_last_claim";
 
 const DIALOGUES_A_DAY = 5;
 const REWARD_INTERVAL_MS = 2 * 3_600_000;
-/** She keeps watch for so long, and no longer. */
+/** Longer absences bring no more stones than this one. */
 const MOST_MINUTES = 360;
 const STONES_A_MINUTE = 2;
-/** For whoever comes back soon: nobody gets less for having been away longer. */
+/** The least that any claim brings, however soon it comes. */
 const LEAST_STONES = 30;
 
 /** The favour at which each stage begins. */
@@ -207,6 +207,7 @@ class StoryProgressSystem {
     return { minutes, lingshi: Math.max(LEAST_STONES, STONES_A_MINUTE * minutes) };
   }
 
+  /** Stones gather from now on. */
   private startWatch(): void {
     tryWrite(LAST_CLAIM_KEY, String(now()));
   }

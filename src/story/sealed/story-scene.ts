@@ -40,7 +40,7 @@ interface StorySceneParams {
   reviewMode?: boolean;
 }
 
-/** One conversation with her who is sealed in the banner: a page that breathes, and her voice on it. */
+/** One conversation with the sealed immortal: her lines appear letter by letter, and a tap goes on. */
 export class StoryScene extends Phaser.Scene {
   private params: Required<StorySceneParams> = complete({});
   private segment: StorySegment | undefined;
