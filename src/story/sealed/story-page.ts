@@ -13,9 +13,13 @@ const SIGN_ROOM = 32;
 const ROW_GAP = 14;
 const LINE_GAP = 26;
 const MOST_LINES = 10;
+/** As tall as a line gets, but for a few. */
+const TWO_ROWS = 64;
 const TURN_MS = 300;
 /** To read one character, before a line that fades begins to. */
 const READ_MS = 30;
+/** A calm reader's pace, in any writing. */
+const READ_MS_A_PIXEL = 6;
 
 interface LineLook {
   readonly color: string;
@@ -34,6 +38,8 @@ interface Row {
 class PageLine {
   readonly container: Phaser.GameObjects.Container;
   readonly height: number;
+  /** Milliseconds until a calm reader is through with it. */
+  unread: number;
   /** What moves, grows and fades by itself, wherever the page carries the line. */
   private readonly ink: Phaser.GameObjects.Container;
   private readonly rows: readonly Row[];
@@ -61,6 +67,7 @@ class PageLine {
       return { label, start };
     });
     this.height = this.rows.length * step - ROW_GAP;
+    this.unread = READ_MS_A_PIXEL * this.rows.reduce((width, { label }) => width + label.width, 0);
     ruler.destroy();
     if (sign) this.ink.add(scene.add.text(0, -6, sign.text, buildTextStyle({ ...sign, fontSize: "24px" })));
   }
@@ -137,6 +144,25 @@ export class StoryPage {
 
   get last(): PageLine | undefined {
     return this.lines.at(-1);
+  }
+
+  /** Lends the reader time. */
+  read(ms: number): void {
+    let left = ms;
+    for (const line of this.lines) {
+      const spent = Math.min(left, line.unread);
+      line.unread -= spent;
+      left -= spent;
+    }
+  }
+
+  /** Whether one more line would push out some that are still being read. */
+  get isHeld(): boolean {
+    const { lines, last, top, bottom } = this;
+    const end = (last?.bottom ?? 0) + LINE_GAP + TWO_ROWS;
+    return lines.some(
+      ({ unread, y }, k) => unread > 0 && (lines.length - k >= MOST_LINES || end - (y - top) > bottom),
+    );
   }
 
   add(text: string, look: LineLook): PageLine {

@@ -62,3 +62,17 @@ test.each(["zh_TW", "en", "ja"] as const)("all fifty conversations fit the page 
   }
   expect([...new Set(faults)]).toEqual([]);
 });
+
+test("a long conversation waits for whoever reads calmly", async () => {
+  const game = await startGame({ lessons: false, locale: "ja" });
+  await game.open("StoryScene", { segmentId: 38, reviewMode: true });
+  const { engine, page } = game.game.scene.getScene<StoryScene>("StoryScene");
+  const shown = new Set(page.lines);
+  while (engine?.state !== "complete") {
+    await game.run(0.2);
+    for (const line of page.lines) shown.add(line);
+  }
+  const gone = [...shown].filter((line) => !page.lines.includes(line));
+  expect(gone.length).toBeGreaterThan(5);
+  expect(gone.filter(({ unread }) => unread > 0).map(({ text }) => text)).toEqual([]);
+});

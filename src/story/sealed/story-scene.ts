@@ -107,7 +107,9 @@ export class StoryScene extends Phaser.Scene {
   }
 
   override update(_time: number, ms: number): void {
-    if (!this.isAsking) this.engine?.update(ms);
+    if (this.isAsking || !this.engine) return;
+    this.page.read(ms);
+    if (this.engine.state !== "pausing" || !this.page.isHeld) this.engine.update(ms);
   }
 
   private get hintY(): number {
@@ -116,7 +118,7 @@ export class StoryScene extends Phaser.Scene {
 
   private addTopBar({ speakerKey }: StorySegment): void {
     const { color, alpha } = SPEAKER_LOOKS[speakerKey];
-    const { isBright, symbolColor, subTextColor } = this.background;
+    const { isBright, symbolColor, textColor } = this.background;
     const name = addLabel(this, WIDTH / 2, SAFE_AREA.TOP + 22, getSpeakerName(speakerKey), {
       size: "BASE",
       color: isBright ? symbolColor : color,
@@ -125,7 +127,7 @@ export class StoryScene extends Phaser.Scene {
       .setAlpha(isBright ? 1 : alpha)
       .setDepth(30);
     const skip = addSkipButton(this, translate("story.skip"), () => this.askToSkip());
-    if (isBright) skip.setColor(subTextColor).setAlpha(1);
+    if (isBright) skip.setColor(textColor).setAlpha(1);
   }
 
   private createEngine({ speakerKey }: StorySegment): StoryPlaybackEngine {
@@ -171,6 +173,8 @@ export class StoryScene extends Phaser.Scene {
     }
     const isHasty = msSince(this.lastTap) < HASTE_MS;
     this.lastTap = now();
+    // Who wants to go on has read what stands there.
+    this.page.read(Number.POSITIVE_INFINITY);
     if (isHasty) this.engine?.hurry();
     else this.engine?.handleTap();
   }
@@ -221,8 +225,9 @@ export class StoryScene extends Phaser.Scene {
     this.tweens.killTweensOf([this.hint, this.divider]);
     this.divider?.destroy();
     this.divider = undefined;
+    const { isBright, textColor, subTextColor } = this.background;
     fitText(this.hint.setText(text), WIDTH - 40)
-      .setColor(this.background.subTextColor)
+      .setColor(isBright ? textColor : subTextColor)
       .setAlpha(0)
       .setY(y);
   }
