@@ -23,6 +23,7 @@ import { say } from "../../ui/say";
 import { showGains } from "../../ui/show-gains";
 import { wrapAt } from "../../ui/wrap-text";
 import type { LobbyScene } from "../lobby-scene";
+import { stoneSecrets } from "../secrets/stone-secrets";
 import { describeAbsence } from "./absence";
 import { PLATE, PLATE_END, PlateButton } from "./plate-button";
 
@@ -210,7 +211,8 @@ class SealedImmortalPanel extends ModalPanel {
 
   private claimReward(): void {
     if (this.isEntering) return;
-    const result = claimReward();
+    const goesOn = storyProgressSystem.getNextSegmentId() !== undefined;
+    const result = goesOn ? stoneSecrets.passBy(claimReward) : claimReward();
     if (!result) {
       say(translate("sealedImmortal.cannotClaim"), "warning");
       return;
@@ -219,7 +221,7 @@ class SealedImmortalPanel extends ModalPanel {
     log.info(`領取收益: 靈石 ${lingshi}`);
     // Without a next conversation there is nothing to announce.
     this.tell(
-      segmentId === undefined ? "" : translate("sealedImmortal.rewardClaimed"),
+      segmentId === undefined ? this.watch.text : translate("sealedImmortal.rewardClaimed"),
       translate("sealedImmortal.rewardDetail", { lingshi }),
     );
     const { x, y } = this.config;
