@@ -1,8 +1,12 @@
+import Phaser from "phaser";
 import { around, between, oneOf } from "../effects/flicker";
-import type { ShapeLayer } from "../effects/shape-layer";
+import { ShapeLayer } from "../effects/shape-layer";
 import type { FieldShape } from "../ui/field-shapes";
 
+const { UPDATE } = Phaser.Scenes.Events;
 const RAYS = 12;
+/** After a hitch the light goes on from where it was. */
+const LONGEST_FRAME_MS = 100;
 
 interface Speck {
   readonly shape: FieldShape;
@@ -23,14 +27,21 @@ export class BurstLight {
   strength = 0;
   private angle = 0;
   private specks: Speck[] = [];
+  private readonly behind: ShapeLayer;
+  private readonly before: ShapeLayer;
 
+  /** Its rays lie just below `depth`, and the specks just above. */
   constructor(
-    private readonly behind: ShapeLayer,
-    private readonly before: ShapeLayer,
+    private readonly scene: Phaser.Scene,
+    depth: number,
     private readonly x: number,
     private readonly y: number,
     public color: number,
-  ) {}
+  ) {
+    this.behind = new ShapeLayer(scene, depth - 1).setBlendMode("ADD");
+    this.before = new ShapeLayer(scene, depth + 1);
+    scene.events.on(UPDATE, this.update, this);
+  }
 
   /** Bits of shell that are knocked off, or sparks that burst out. */
   scatter(
@@ -58,7 +69,8 @@ export class BurstLight {
     }
   }
 
-  update(ms: number): void {
+  private update(_time: number, frameMs: number): void {
+    const ms = Math.min(frameMs, LONGEST_FRAME_MS);
     this.angle += ms * 0.00022;
     this.drawRays();
     if (this.strength > 0.1 && Math.abs(around(1)) < ms / 220) this.scatter(1, 22, ["dot"], [0xffe9a8], -60);
@@ -88,5 +100,11 @@ export class BurstLight {
       const endY = y + Math.sin(angle) * length;
       behind.line(x, y, endX, endY, 6, color, 0.4 * strength, 0, 70);
     }
+  }
+
+  destroy(): void {
+    this.scene.events.off(UPDATE, this.update, this);
+    this.behind.destroy();
+    this.before.destroy();
   }
 }

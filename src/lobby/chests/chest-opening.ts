@@ -7,7 +7,6 @@ import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
-import { ShapeLayer } from "../../effects/shape-layer";
 import { adSystem } from "../../platform/ads/ad-system";
 import { hapticService } from "../../platform/haptic-service";
 import { Button } from "../../ui/button";
@@ -25,7 +24,6 @@ import { RewardTiles } from "./reward-tiles";
 
 const log = GameLogger.create("ChestPanel");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const { UPDATE } = Phaser.Scenes.Events;
 const { DESTROY } = Phaser.GameObjects.Events;
 const X = WIDTH / 2;
 const Y = 0.42 * HEIGHT;
@@ -59,17 +57,9 @@ export class ChestOpening {
       .rectangle(X, HEIGHT / 2, 2 * WIDTH, 2 * HEIGHT, 0x07060f, 0.92)
       .setInteractive()
       .setDepth(DEPTH);
-    const behind = new ShapeLayer(scene, DEPTH + 1).setBlendMode("ADD");
-    const before = new ShapeLayer(scene, DEPTH + 3);
-    this.light = new BurstLight(behind, before, X, Y, CHEST_COLORS[chest.type]);
+    this.light = new BurstLight(scene, DEPTH + 2, X, Y, CHEST_COLORS[chest.type]);
     this.root = scene.add.container(0, 0).setDepth(DEPTH + 2);
-    const shine = (_time: number, ms: number) => this.light.update(Math.min(ms, 100));
-    scene.events.on(UPDATE, shine);
-    this.root.once(DESTROY, () => {
-      scene.events.off(UPDATE, shine);
-      behind.destroy();
-      before.destroy();
-    });
+    this.root.once(DESTROY, () => this.light.destroy());
     scene.tweens.add({ targets: [this.night, this.root], alpha: { from: 0, to: 1 }, duration: 150 });
     this.shake(iconManager.createIcon(scene, `chest_${chest.type}`, X, Y, CHEST));
   }

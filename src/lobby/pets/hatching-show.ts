@@ -4,7 +4,6 @@ import { audioSystem } from "../../core/audio/audio-system";
 import { GameConfig } from "../../core/config";
 import { getDataText, translate } from "../../core/locale";
 import { colorToHex } from "../../core/screen/theme";
-import { ShapeLayer } from "../../effects/shape-layer";
 import type { EggQuality } from "../../pets/egg-rolls";
 import { EGG_LOOKS, getEggLabel } from "../../pets/pet-looks";
 import { PET_QUALITY_COLORS, type PetData } from "../../pets/pet-types";
@@ -21,7 +20,6 @@ import { EggShell } from "./egg-shell";
 import { wordColorOf } from "./my-pets";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const { UPDATE } = Phaser.Scenes.Events;
 const { GAMEOBJECT_POINTER_DOWN } = Phaser.Input.Events;
 /** Over every panel, under what is said in passing. */
 const DEPTH = 2000;
@@ -44,7 +42,6 @@ interface HatchingDeeds {
 export class HatchingShow {
   private readonly root: Phaser.GameObjects.Container;
   private readonly words: Phaser.GameObjects.Container;
-  private readonly layers: readonly ShapeLayer[];
   private readonly light: BurstLight;
   private readonly egg: Phaser.GameObjects.Container;
   private readonly picture: Phaser.GameObjects.Image;
@@ -60,10 +57,7 @@ export class HatchingShow {
     private readonly hatched: PetData,
     private readonly deeds: HatchingDeeds,
   ) {
-    const behind = new ShapeLayer(scene, DEPTH + 1).setBlendMode("ADD");
-    const before = new ShapeLayer(scene, DEPTH + 3);
-    this.layers = [behind, before];
-    this.light = new BurstLight(behind, before, MIDDLE.x, MIDDLE.y, EGG_LOOKS[egg].color);
+    this.light = new BurstLight(scene, DEPTH + 2, MIDDLE.x, MIDDLE.y, EGG_LOOKS[egg].color);
 
     const night = scene.add.rectangle(WIDTH / 2, HEIGHT / 2, 2 * WIDTH, 2 * HEIGHT, 0x07060f);
     night
@@ -78,8 +72,7 @@ export class HatchingShow {
     this.root = scene.add.container(MIDDLE.x, MIDDLE.y, [this.pet, this.egg]).setDepth(DEPTH + 2);
     this.words = scene.add.container(WIDTH / 2, MIDDLE.y + 150).setDepth(DEPTH + 4);
     this.root.once(Phaser.GameObjects.Events.DESTROY, () => {
-      scene.events.off(UPDATE, this.update, this);
-      for (const part of [night, this.words, ...this.layers]) part.destroy();
+      for (const part of [night, this.words, this.light]) part.destroy();
     });
 
     const style = { bold: true, ...outline(3) } as const;
@@ -93,11 +86,6 @@ export class HatchingShow {
     for (const part of [night, this.root, this.words]) part.setAlpha(0);
     scene.tweens.add({ targets: [night, this.root, this.words], alpha: 1, duration: 350 });
     scene.tweens.add({ targets: this.light, strength: 0.25, duration: 900 });
-    scene.events.on(UPDATE, this.update, this);
-  }
-
-  private update(_time: number, ms: number): void {
-    this.light.update(Math.min(ms, 100));
   }
 
   private knock(): void {
