@@ -2,7 +2,6 @@ import Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
-import { getLogicalZoom } from "../core/screen/density";
 import { colorToHex, UI_COLORS } from "../core/screen/theme";
 import { fitText } from "../ui/fit-text";
 import { addLabel, outline } from "../ui/label";
@@ -86,17 +85,11 @@ export class LastWords {
     this.place();
   }
 
-  /** The view is nearer than usual; the box keeps its size and its place on the screen. */
   private place(): void {
-    const camera = this.scene.cameras.main;
-    const zoom = getLogicalZoom(camera);
     const come = 1 - (1 - Math.min(1, this.ageMs / COME_MS)) ** 3;
     const left = Math.min(1, this.leavingMs / LEAVE_MS);
     const y = HEIGHT - 120 + 40 * (1 - come) + 30 * left;
-    this.box
-      .setAlpha(come * (1 - left))
-      .setScale(1 / zoom)
-      .setPosition(camera.scrollX + WIDTH / 2 / zoom, camera.scrollY + y / zoom);
+    this.box.setAlpha(come * (1 - left)).setPosition(WIDTH / 2, y);
   }
 
   destroy(): void {

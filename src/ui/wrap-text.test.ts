@@ -30,6 +30,13 @@ test.each([
     30,
     ["失くしてない、", "少し汚しただけだ。"],
   ],
+  [
+    "end with a pause",
+    "（蔑んで）怖いなら逃げろ……遠いほどいい……",
+    32,
+    ["（蔑んで）怖いなら逃げろ……", "遠いほどいい……"],
+  ],
+  ["don't begin with a wide space", "話を聞く？　どっちもいいね。", 20, ["話を聞く？", "どっちもいいね。"]],
   ["leave a heading to itself", "【危機】Guard the Tree", 20, ["【危機】", "Guard the Tree"]],
   [
     "end with a sentence",

@@ -7,9 +7,10 @@ import type Phaser from "phaser";
 
 const WIDE = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\u3000-\u303f\uff01-\uff60]/u;
 const STAYS_WITH_LAST =
-  /[,.!?:;)\]}%’”、。，．！？：；）」』】》〉〕］｝…‥—～〜・ー々％ぁぃぅぇぉっゃゅょァィゥェォッャュョ]/u;
+  /[,.!?:;)\]}%’”、。，．！？：；）」』】》〉〕］｝…‥—～〜・ー々％\u3000ぁぃぅぇぉっゃゅょァィゥェォッャュョ]/u;
 const STAYS_WITH_NEXT = /[([{‘“（「『【《〈〔［｛]/u;
-const CLAUSE_END = /(?:[、。，！？；：][」』）]?|】)$/u;
+/** The pause that opens a sentence ends nothing. */
+const CLAUSE_END = /(?:(?:[、。，！？；：]|[^…]…+)[」』）]?|】)\u3000?$/u;
 /** Between words a sentence ends with its mark, and the next begins with a capital: "Lv. 3" is all one. */
 const SENTENCE_END = /[.!?…]["'”’)]?$/u;
 const SENTENCE_START = /^["'“‘(]?(?:\p{Lu}|\.{3}|…)/u;
@@ -68,7 +69,7 @@ function fill(pieces: readonly Piece[], limit: number): string[] {
   let width = 0;
   for (const piece of pieces) {
     if (line && width + piece.gap + piece.width > limit) {
-      lines.push(line);
+      lines.push(line.trimEnd());
       line = "";
       width = 0;
     }

@@ -78,6 +78,14 @@ export const BOSS_SCREENS = {
     while (boss.hp > 0.25 * boss.maxHp) boss.takeDamage(500);
     await game.run(6);
   },
+  "duel-last-words": async (game: BattleDriver) => {
+    await openDuel(game, 6);
+    const boss = game.view.scene.enemySpawner.getAdvancedBoss()!;
+    boss.takeDamage(boss.hp);
+    const hint = game.word("boss.clickToContinue");
+    await game.waitFor(() => game.shows(hint), "the last words", 10);
+    await game.run(0.6);
+  },
   "duel-ending": async (game: BattleDriver) => {
     await openDuel(game, 6);
     const boss = game.view.scene.enemySpawner.getAdvancedBoss()!;

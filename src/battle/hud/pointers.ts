@@ -1,9 +1,10 @@
 import type Phaser from "phaser";
 import { HeroArrow } from "../../combat/hero-arrow";
 import { hudRows, LAYER } from "../../combat/layers";
-import { SPEECH_Y } from "../../combat/words/places";
+import { isOn, SPEECH_Y } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { UI_COLORS } from "../../core/screen/theme";
+import { COMBO_BOX } from "../../effects/combo-counter";
 import { addFieldShape } from "../../ui/field-shapes";
 import { paintTexture } from "../../ui/paint-texture";
 import { polygon } from "../../ui/shapes";
@@ -33,8 +34,9 @@ export class BossPointer {
 
   constructor(private readonly scene: BattleScene) {
     paintTexture(scene, "bossPointer", 2 * HALF, 2 * HALF, (pen) => {
-      polygon(pen, [HALF + 12, HALF, HALF, HALF + 7, HALF, HALF - 7], 0xff3333, 0.9);
-      polygon(pen, [HALF + 12, HALF, HALF, HALF + 3, HALF, HALF - 3], 0xffffff, 0.5);
+      // Long and notched, so that nobody takes a corner for the tip.
+      polygon(pen, [HALF + 13, HALF, HALF - 9, HALF + 8, HALF - 4, HALF, HALF - 9, HALF - 8], 0xff3333);
+      polygon(pen, [HALF + 13, HALF, HALF - 9, HALF - 8, HALF - 4, HALF], 0xffffff, 0.35);
     });
     this.ring = addFieldShape(scene, "ring", 0, 0, 32, 0xff3333);
     this.marker = scene.add
@@ -64,9 +66,11 @@ export class BossPointer {
     const x = WIDTH / 2 + Math.cos(angle) * (WIDTH / 2 - EDGE);
     const y = HEIGHT / 2 + Math.sin(angle) * (HEIGHT / 2 - EDGE);
     // Below the bars and the boss's own panel, above what is said and the thumb.
+    const free = Math.min(Math.max(hudRows().fieldTop + 16, y), SPEECH_Y.LINE - 36);
+    const isOnCombo = isOn(COMBO_BOX, x, free, 32, 32);
     marker
       .setVisible(true)
-      .setPosition(x, Math.min(Math.max(hudRows().fieldTop + 16, y), SPEECH_Y.LINE - 36))
+      .setPosition(x, isOnCombo ? COMBO_BOX.bottom + 16 : free)
       .setRotation(angle);
     ring.setAlpha(0.5 + 0.3 * Math.sin(scene.clock.playTime / 300));
   }

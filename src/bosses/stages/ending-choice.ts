@@ -2,7 +2,6 @@ import type Phaser from "phaser";
 import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
-import { getLogicalZoom } from "../../core/screen/density";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { Button } from "../../ui/button";
 import { addFieldShape } from "../../ui/field-shapes";
@@ -64,7 +63,6 @@ export class EndingChoice {
     this.question = scene.add.container(0, 0, [prompt, ...buttons.map(({ container }) => container)]);
     this.root = scene.add.container(0, 0, [veil.setInteractive(), ...this.addFigure(), this.question]);
     this.root.setDepth(LAYER.CHOICE).setAlpha(0);
-    this.fitView();
     limitTouches(this.question, () => this.isReady);
     scene.clock.hold(OWNER);
     settleTap();
@@ -76,12 +74,6 @@ export class EndingChoice {
         this.isReady = true;
       },
     });
-  }
-
-  /** The view is still near to where the demon fell. */
-  private fitView(): void {
-    const camera = this.boss.scene.cameras.main;
-    this.root.setScale(1 / getLogicalZoom(camera)).setPosition(camera.scrollX, camera.scrollY);
   }
 
   /** What is left of him. */

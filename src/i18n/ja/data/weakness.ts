@@ -34,7 +34,7 @@ export const weakness = {
   },
   magic_stand_on_glyph: {
     truthHint: "（苦しげに）法陣を踏まれると……霧が、散ってしまう……",
-    lieHint: "（冷笑）法陣を描いたのはおれだ……さあ、上座へ……",
+    lieHint: "（冷笑）法陣は、おれが描いた……さあ、上座へ……",
     actionText: "法陣の上で攻撃",
   },
   magic_circle_boss: {

@@ -101,6 +101,6 @@ export const bossesTexts = {
     gradeA: "優秀",
     gradeB: "良好",
     gradeC: "普通",
-    rewardRisk: "勝負は決した",
+    rewardRisk: "この回は決着。まもなく判定",
   },
 } as const satisfies Translation<typeof base>;
