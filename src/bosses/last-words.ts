@@ -1,5 +1,6 @@
 import Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
+import { SPEECH_Y } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { colorToHex, UI_COLORS } from "../core/screen/theme";
@@ -8,7 +9,7 @@ import { addLabel, outline } from "../ui/label";
 import { RoundedRectTextureCache } from "../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../ui/wrap-text";
 
-const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const { GAME_WIDTH: WIDTH } = GameConfig;
 const DEPTH = 4700;
 const BOX = { WIDTH: 340, HEIGHT: 100 };
 const LINE_MS = 1500;
@@ -39,7 +40,7 @@ export class LastWords {
       ...outline(0),
     });
     this.line = addLabel(scene, 0, 2, "", {
-      size: "SM",
+      size: "MD",
       color: "#FFFFFF",
       align: "center",
       lineSpacing: 3,
@@ -88,7 +89,7 @@ export class LastWords {
   private place(): void {
     const come = 1 - (1 - Math.min(1, this.ageMs / COME_MS)) ** 3;
     const left = Math.min(1, this.leavingMs / LEAVE_MS);
-    const y = HEIGHT - 120 + 40 * (1 - come) + 30 * left;
+    const y = SPEECH_Y.FACE + 40 * (1 - come) + 30 * left;
     this.box.setAlpha(come * (1 - left)).setPosition(WIDTH / 2, y);
   }
 

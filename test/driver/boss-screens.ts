@@ -84,7 +84,7 @@ export const BOSS_SCREENS = {
     boss.takeDamage(boss.hp);
     const hint = game.word("boss.clickToContinue");
     await game.waitFor(() => game.shows(hint), "the last words", 10);
-    await game.run(0.6);
+    await game.run(5.5);
   },
   "duel-ending": async (game: BattleDriver) => {
     await openDuel(game, 6);
