@@ -38,6 +38,7 @@ import { SeekersStele } from "./hub/stele";
 import { StelePanel } from "./hub/stele-panel";
 import { TitlePanel } from "./hub/title-panel";
 import { TopBar } from "./hub/top-bar";
+import { PetPanel } from "./pets/pet-panel";
 import { isTold } from "./result/guide-rules";
 import { stoneSecrets } from "./secrets/stone-secrets";
 import { STONE_SHOWS } from "./secrets/stone-shows";
@@ -357,7 +358,7 @@ export class LobbyScene extends Phaser.Scene {
   }
 
   openPetPanelWithTab(tab: string): void {
-    const panel = this.panelManager.open(PanelType.PET) as { switchToTab?(tab: string): void } | null;
-    if (panel?.switchToTab) this.time.delayedCall(TAB_DELAY_MS, () => panel.switchToTab?.(tab));
+    const panel = this.panelManager.open(PanelType.PET);
+    if (panel instanceof PetPanel) this.time.delayedCall(TAB_DELAY_MS, () => panel.switchToTab(tab));
   }
 }

@@ -28,7 +28,7 @@ const hasEarned = (realm: RealmId): boolean =>
   CHESTS_BY_REALM[realm].some(({ id }) => chestSystem.canClaimChest(id));
 
 /** The chests of every realm: what earns them, what they hold, and what it brings to have opened many. */
-class ChestPanel extends ModalPanel {
+export class ChestPanel extends ModalPanel {
   private readonly tabs: Tabs<RealmId>;
   private readonly track: MilestoneTrack;
   private opening: ChestOpening | undefined;

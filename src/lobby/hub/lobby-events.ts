@@ -4,6 +4,7 @@ import { GameEvents } from "../../core/bus/game-events";
 import { GameLogger } from "../../core/logger";
 import { petHatchSystem } from "../../pets/pet-hatch-system";
 import { PanelType } from "../../ui/panel-type";
+import { ChestPanel } from "../chests/chest-panel";
 import type { LobbyScene } from "../lobby-scene";
 
 const log = GameLogger.create("LobbyScene");
@@ -20,9 +21,10 @@ declare module "../../core/bus/event-payloads" {
 
 function teachHatching(lobby: LobbyScene): void {
   if (tutorialSystem.isCompleted("pet_hatch_tutorial") || tutorialSystem.isRunning()) return;
-  const chests = lobby.panelManager.getPanel(PanelType.CHEST) as { isOpening?: boolean } | null;
+  const chests = lobby.panelManager.getPanel(PanelType.CHEST);
   // The next chest may be open already, and asks something, too.
-  if (chests?.isOpening) lobby.time.delayedCall(GAINS_MS, teachHatching, [lobby]);
+  if (chests instanceof ChestPanel && chests.isOpening)
+    lobby.time.delayedCall(GAINS_MS, teachHatching, [lobby]);
   else {
     tutorialSystem.bindScene(lobby);
     tutorialSystem.startSequence("pet_hatch_tutorial");
