@@ -1,3 +1,5 @@
+import type { DuelistId } from "./kinds/duel/duelist-catalogue";
+
 export type EventTheme = "天譴" | "心魔" | "奇遇" | "危機" | "天材地寶";
 
 /** How an event runs. What begins with "minigame" earns merit when it succeeds. */
@@ -87,6 +89,7 @@ interface MinigameParams {
   readonly beast_speed_multiplier?: number;
   readonly beast_hp_scale?: number;
   readonly hp_drain_pct?: number;
+  readonly duelist?: DuelistId;
 }
 
 /** Its words stand in the dictionary at the same place: options and outcomes are found by their position. */

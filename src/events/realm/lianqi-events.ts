@@ -159,6 +159,7 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
     structure: "minigame_duel",
     pool_weight: 0.11,
     duration: 18_000,
+    minigame: { duelist: "rogue" },
     rewards: {
       success: [
         { type: "recipe_random", probability: 0.85 },
@@ -256,6 +257,7 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
     structure: "minigame_duel",
     pool_weight: 0.05,
     duration: 20_000,
+    minigame: { duelist: "bloodFiend" },
     rewards: {
       success: [
         { type: "recipe_random", probability: 0.9 },

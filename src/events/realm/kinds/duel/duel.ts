@@ -6,7 +6,6 @@ import { DuelFight, type DuelOutcome } from "./duel-rules";
 import { DuelView } from "./duel-view";
 import { DUELISTS } from "./duelist-catalogue";
 
-const BLOOD_FIEND = "LQ-014";
 const OWNER = "duel";
 const DISTANCE = 150;
 /** From this distance on an arrow points to the duelist. */
@@ -24,7 +23,7 @@ const RESULTS: Readonly<Record<DuelOutcome, EventResult>> = {
 
 /** A stranger steps out of the crowd, and the fight waits until they have been seen. */
 export class Duel extends EventRun {
-  private readonly duelist = this.event.id === BLOOD_FIEND ? DUELISTS.bloodFiend : DUELISTS.rogue;
+  private readonly duelist = DUELISTS[this.event.minigame?.duelist ?? "rogue"];
   private readonly view = new DuelView(this.field.scene, this.duelist);
   private readonly fight = this.createFight();
   private enteredMs = 0;

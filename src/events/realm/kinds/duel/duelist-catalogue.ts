@@ -61,3 +61,4 @@ export const DUELISTS = {
     burstInterval: 3000,
   },
 } as const satisfies Record<string, Duelist>;
+export type DuelistId = keyof typeof DUELISTS;
