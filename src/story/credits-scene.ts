@@ -123,7 +123,7 @@ export class CreditsScene extends Phaser.Scene {
         audioSystem.stopBGM();
         this.end();
       },
-    }).openOnce() as ConfirmDialog;
+    }).openOnce();
   }
 
   /** Whatever comes first ends it: the song, the last line, or the player. */
