@@ -5,7 +5,7 @@ import { chance, pick, randomInt } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { inventorySystem } from "../../items/inventory-system";
 import type { EventEffects } from "./event-effects";
-import type { Amount, EventBonus, EventResult, EventReward, EventRewards as Rewards } from "./event-types";
+import type { Amount, EventBonus, EventResult, EventReward, RewardLists } from "./event-types";
 
 const EXP_OF_ORB = 10;
 
@@ -19,7 +19,7 @@ const drawn = (amount: Amount): number => (typeof amount === "number" ? amount :
 
 /** Which list an event pays: whoever has failed without one for it gets something for having tried. */
 function listFor(
-  { success, partial, failure }: Rewards,
+  { success, partial, failure }: RewardLists,
   { success: hasWon, usePartial }: EventResult,
   progress: number,
 ): readonly EventReward[] {
@@ -38,7 +38,7 @@ export class EventRewards {
   constructor(private readonly effects: EventEffects) {}
 
   /** The lines that tell what was given. */
-  give(rewards: Rewards, result: EventResult, progress: number): string[] {
+  give(rewards: RewardLists, result: EventResult, progress: number): string[] {
     return listFor(rewards, result, progress).flatMap((reward) => this.grant(reward) || []);
   }
 

@@ -58,7 +58,8 @@ export type EventReward =
   | { readonly type: "rare_material"; readonly id: string; readonly count: number }
   | { readonly type: "recipe_random"; readonly probability: number };
 
-export interface EventRewards {
+/** Which of them is paid depends on how the event has gone. */
+export interface RewardLists {
   readonly success?: readonly EventReward[];
   readonly partial?: readonly EventReward[];
   readonly failure?: readonly EventReward[];
@@ -130,7 +131,7 @@ export interface RealmEvent {
   readonly choices?: { readonly options: readonly ChoiceOption[] };
   /** From the start of a risk or of what simply happens, until the event ends. */
   readonly effects?: readonly EventEffect[];
-  readonly rewards: EventRewards;
+  readonly rewards: RewardLists;
   /** How often whoever has won it hears that there would be more. */
   readonly hint_probability?: number;
 }
