@@ -32,7 +32,7 @@ export const battleTexts = {
     summoningCountdown: "Summoning... {remaining}s",
     bannerAngry: "Enough!",
     bannerWarning: "Turn back!",
-    bannerDanger: "Lightning strikes out there.\nFollow the arrow.",
+    bannerDanger: "Lightning kills out there.\nFollow the arrow.",
     bannerDeathNote: "When an arrow shows, follow it back",
     bannerDeathSubtitle: "You went too far, and lightning struck",
     bannerDeathText: "Banner's Wrath",

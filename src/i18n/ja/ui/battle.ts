@@ -32,7 +32,7 @@ export const battleTexts = {
     summoningCountdown: "招魂中…… {remaining}秒",
     bannerAngry: "激怒！",
     bannerWarning: "警告！",
-    bannerDanger: "この先は天雷が落ちる\n矢印の方へ戻れ",
+    bannerDanger: "この先の天雷は即死\n矢印の方へ戻れ",
     bannerDeathNote: "矢印が出たら、その方へ戻れ",
     bannerDeathSubtitle: "遠くへ行きすぎ、天雷に打たれた",
     bannerDeathText: "幡の怒り",

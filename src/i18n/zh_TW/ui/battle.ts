@@ -29,7 +29,7 @@ export const battleTexts = {
     summoningCountdown: "招魂中... {remaining}秒",
     bannerAngry: "憤怒！",
     bannerWarning: "警告！",
-    bannerDanger: "再往前會遭天雷\n跟著箭頭回去",
+    bannerDanger: "再往前會被天雷劈死\n跟著箭頭回去",
     bannerDeathNote: "看見箭頭，就跟著往回走",
     bannerDeathSubtitle: "走得太遠，招魂幡劈下天雷",
     bannerDeathText: "幡怒",
