@@ -63,13 +63,11 @@ export class StoryChoices {
     chosen.addAt(mark.setOrigin(0.5), 0);
     const others = buttons.filter((button) => button !== chosen);
     this.fade(others);
-    scene.time.delayedCall(HEARD_MS, () => {
-      this.fade([chosen]);
-      this.onChoose.heard();
-    });
+    // Her reply begins where the answer has stood.
+    scene.time.delayedCall(HEARD_MS, () => this.fade([chosen], this.onChoose.heard));
   }
 
-  private fade(targets: readonly Phaser.GameObjects.Container[]): void {
+  private fade(targets: readonly Phaser.GameObjects.Container[], then?: () => void): void {
     this.scene.tweens.killTweensOf([...targets]);
     this.scene.tweens.add({
       targets,
@@ -77,6 +75,7 @@ export class StoryChoices {
       duration: APPEAR_MS,
       onComplete: () => {
         for (const button of targets) button.destroy();
+        then?.();
       },
     });
   }

@@ -16,8 +16,6 @@ const MOST_LINES = 10;
 /** As tall as a line gets, but for a few. */
 const TWO_ROWS = 64;
 const TURN_MS = 300;
-/** To read one character, before a line that fades begins to. */
-const READ_MS = 30;
 /** A calm reader's pace, in any writing. */
 const READ_MS_A_PIXEL = 6;
 
@@ -38,7 +36,8 @@ interface Row {
 class PageLine {
   readonly container: Phaser.GameObjects.Container;
   readonly height: number;
-  /** Milliseconds until a calm reader is through with it. */
+  /** Milliseconds that a calm reader needs for it, and how many of them are still to come. */
+  private readonly readMs: number;
   unread: number;
   /** What moves, grows and fades by itself, wherever the page carries the line. */
   private readonly ink: Phaser.GameObjects.Container;
@@ -67,7 +66,8 @@ class PageLine {
       return { label, start };
     });
     this.height = this.rows.length * step - ROW_GAP;
-    this.unread = READ_MS_A_PIXEL * this.rows.reduce((width, { label }) => width + label.width, 0);
+    this.readMs = READ_MS_A_PIXEL * this.rows.reduce((width, { label }) => width + label.width, 0);
+    this.unread = this.readMs;
     ruler.destroy();
     if (sign) this.ink.add(scene.add.text(0, -6, sign.text, buildTextStyle({ ...sign, fontSize: "24px" })));
   }
@@ -106,7 +106,7 @@ class PageLine {
   /** A line that fades stays long enough to be read, at whatever pace it was written. */
   end(effect: LineCues["effect"]): void {
     if (effect !== "fade") return;
-    const delay = 500 + READ_MS * this.text.length;
+    const delay = 500 + this.readMs;
     this.scene.tweens.add({ targets: this.ink, alpha: 0, delay, duration: 1500, ease: "Sine.easeIn" });
   }
 
