@@ -23,6 +23,7 @@ export const lobbyTexts = {
     staminaLabel: "Stamina {current}/{max}",
     levelLabel: "Lv.{level}",
     sealedImmortalHint: "{name} wants to talk...",
+    sealedImmortalKept: "{name} kept stones for you",
     newRealmUnlocked: "New realm unlocked!",
     needClearRealm: "Clear {prev} to enter {next}",
     switchedToRealm: "Switched to {realm}",

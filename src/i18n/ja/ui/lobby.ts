@@ -23,6 +23,7 @@ export const lobbyTexts = {
     staminaLabel: "スタミナ {current}/{max}",
     levelLabel: "Lv.{level}",
     sealedImmortalHint: "{name}が話したがっている……",
+    sealedImmortalKept: "{name}が霊石を取っておいてくれた",
     newRealmUnlocked: "新たな境界が開いた！",
     needClearRealm: "{next}へ進むには{prev}の踏破が必要です",
     switchedToRealm: "{realm}に切り替えました",

@@ -21,6 +21,7 @@ export const lobbyTexts = {
     staminaLabel: "體力 {current}/{max}",
     levelLabel: "等級{level}",
     sealedImmortalHint: "{name}有話想說...",
+    sealedImmortalKept: "{name}替你留了靈石",
     newRealmUnlocked: "新境界已解鎖！",
     needClearRealm: "需先通關{prev}才能進入{next}",
     switchedToRealm: "切換到{realm}",
