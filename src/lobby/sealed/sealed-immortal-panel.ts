@@ -201,7 +201,11 @@ class SealedImmortalPanel extends ModalPanel {
       const label = translate("sealedImmortal.dailyUsed", { used: max, max });
       this.claim.show({ label, hint: "", color: 0xff8888, isReady: false });
     } else if (isReady) {
-      this.claim.show({ label: translate("sealedImmortal.claimReward"), hint });
+      const hasMoreToSay = storyProgressSystem.getNextSegmentId() !== undefined;
+      this.claim.show({
+        label: translate(hasMoreToSay ? "sealedImmortal.claimReward" : "buttons.claim"),
+        hint,
+      });
     } else {
       const countdown = formatWait(storyProgressSystem.getNextRewardTime() - now());
       const label = translate("sealedImmortal.nextReward", { countdown });
