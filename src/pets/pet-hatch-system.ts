@@ -242,7 +242,9 @@ export class PetHatchSystem {
     // An egg without an incubator waits again.
     const beyond = hatchingSlots.slice(this.slots.length).flatMap((egg) => egg ?? []);
     const left = beyond.map(({ startTime: _start, duration: _duration, ...egg }) => egg);
-    Object.assign(this, { eggs: [...eggs, ...left], pets, unseen });
+    this.eggs = [...eggs, ...left];
+    this.pets = pets;
+    this.unseen = unseen;
   }
 
   reset(): void {

@@ -205,9 +205,11 @@ export class PetManager {
 
   /** Takes over what the storage holds. What isn't there is a new player's. */
   reload(): void {
-    const none = { activePetId: null, ownedPets: [], petEssence: 0 };
     const stored = readRecord(STORAGE_KEY, StoredManager, (error) => log.warn("載入失敗", error));
-    Object.assign(this, none, stored);
+    const { activePetId = null, ownedPets = [], petEssence = 0 } = stored ?? {};
+    this.activePetId = activePetId;
+    this.ownedPets = ownedPets;
+    this.petEssence = petEssence;
   }
 
   reset(): void {
