@@ -6,11 +6,18 @@ import { UI_COLORS } from "../core/screen/theme";
 import type { BattleScene } from "./battle-scene";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const ARROW = { Y: HEIGHT / 2 - 55, DEPTH: 100, FAR: 200 };
+const ARROW = {
+  Y: HEIGHT / 2 - 55,
+  DEPTH: 100,
+  FAR: 200,
+  LENGTH: 34,
+  // The head alone is as wide as it is long: without its shaft it could point three ways.
+  CORNERS: [12, 0, 24, 24, 16, 24, 16, 34, 8, 34, 8, 24, 0, 24],
+};
 
 /** Shows the way to the remains: an arrow by the player's head, and for new players a line on how to walk. */
 export class Guide {
-  private arrow: Phaser.GameObjects.Triangle | undefined;
+  private arrow: Phaser.GameObjects.Polygon | undefined;
   private hint: Notice | undefined;
 
   constructor(private readonly scene: BattleScene) {
@@ -21,12 +28,12 @@ export class Guide {
     this.hint = this.scene.words.announce("walk", translate("battle.moveHint"));
   }
 
-  private addArrow(): Phaser.GameObjects.Triangle {
-    // The corners are measured from the upper left of the triangle's box, whose origin is the turning point.
+  private addArrow(): Phaser.GameObjects.Polygon {
+    // Measured from the upper left of the shape's box; it turns about a point in its head.
     const arrow = this.scene.add
-      .triangle(WIDTH / 2, ARROW.Y, 12, 0, 0, 24, 24, 24, UI_COLORS.THEME.GOLD, 0.9)
+      .polygon(WIDTH / 2, ARROW.Y, ARROW.CORNERS, UI_COLORS.THEME.GOLD, 0.9)
       .setStrokeStyle(2, 0xffffff, 0.5)
-      .setOrigin(0.5, 0.75)
+      .setOrigin(0.5, 18 / ARROW.LENGTH)
       .setDepth(ARROW.DEPTH);
     this.scene.tweens.add({
       targets: arrow,

@@ -180,7 +180,7 @@ export const achievements = {
   },
   opportunity_all_classes: {
     name: "五道の縁",
-    description: "5つの修士すべてで機縁を得る",
+    description: "5種の修士すべてで機縁を得る",
   },
   opportunity_all_reactions: {
     name: "機縁大全",

@@ -244,7 +244,7 @@ export const skills = {
   },
   armor_break: {
     name: "破甲",
-    description: "仙人の技が傷を残す。3秒間、0.5秒毎に10%の追撃。",
+    description: "仙人の技が傷を残し、3秒間0.5秒毎に10%追撃。",
     extraEffect: "レベル毎にさらに+5%",
   },
   skill_mastery: {

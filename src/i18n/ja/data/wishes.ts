@@ -341,7 +341,7 @@ export const wishes = {
       systemHint: "大声で笑いながら、手は空の鞘を離さない。",
       rewards: [{ description: "称号「無憂剣客」を獲得" }, { description: "技能「断剣再鋳」を解放" }],
       postUnlock: {
-        summonDialogues: ["今日の説は「剣は犬がくわえていった」。", "寂しかったろ？違っても会うけどな。"],
+        summonDialogues: ["今日の説は「剣は犬がくわえていった」。", "寂しかったろ？嫌でも会うけどな。"],
       },
     },
     stage2: {
@@ -362,7 +362,7 @@ export const wishes = {
       rewards: [{ description: "技能「万剣帰宗」を解放" }, { description: "称号「笑中の剣」を獲得" }],
       postUnlock: {
         summonDialogues: ["手は震えてないな？よし、行こう！", "まず笑え。手が温まる。"],
-        battleDialogues: ["冗談だと思ってるぞ。冗談だけどな！", "今だ！オレが笑ってる隙に！"],
+        battleDialogues: ["あいつ、冗談だと思ってる。正解だ！", "今だ！オレが笑ってる隙に！"],
       },
     },
     stage3: {

@@ -5,7 +5,7 @@ export const battleTexts = {
   battle: {
     spiritLow: "霊力不足！",
     killCount: "撃破：{count}",
-    deathText: "隕落",
+    deathText: "力尽きた",
     wave: "第{wave}波",
     moveHint: "ドラッグで移動・遺骨を探せ",
     spiritFormat: "霊力 {current}/{max}",

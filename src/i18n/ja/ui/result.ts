@@ -8,7 +8,7 @@ export const resultTexts = {
     damageDealt: "与えたダメージ",
     returnToLobby: "拠点へ",
     victoryTitle: "— 勝 利 —",
-    defeatTitle: "— 隕 落 —",
+    defeatTitle: "— 力尽きた —",
     closeDefeatTitle: "惜敗！無念……",
     breakthroughTitle: "— 境界突破 —",
     timeoutTitle: "— 時間切れ —",
