@@ -10,9 +10,9 @@ export const credits = {
     special: "── 心からの感謝 ──",
   },
   journey: {
-    totalGames: "輪廻を重ねること {count} 回",
-    totalKills: "討った妖獣 {count} 匹",
-    totalDeaths: "倒れること {count} 回、そのたびに立ち上がった",
+    totalGames: "輪廻を重ねること{count}回",
+    totalKills: "討った妖獣 {count}体",
+    totalDeaths: "倒れること{count}回、そのたびに立ち上がった",
     playTime: "修練時間 {time}",
     fanrenBest: "凡人期 最速踏破 {time}",
     lianqiBest: "練気期 最速踏破 {time}",

@@ -12,7 +12,7 @@ export const bossesTexts = {
       awakening: "第二段階・覚醒",
       despair: "第三段階・絶望",
     },
-    healed: "HP {amount} 回復",
+    healed: "HP{amount}回復",
     lantern: {
       destroy_hint: "灯籠を砕いて白姫を弱めよ",
       stand_hint: "灯籠はそばに立つと砕ける",
