@@ -12,7 +12,8 @@ const MINUTE = 60_000;
 
 let phone: StandInPhone;
 beforeEach(() => {
-  vi.useFakeTimers();
+  // At noon: the day's count of videos starts anew at midnight.
+  vi.useFakeTimers({ now: new Date(2026, 2, 4, 12) });
   GameLogger.setLevel(0);
   setStore(memoryStore());
   phone = new StandInPhone();
