@@ -12,6 +12,7 @@ import { gameState } from "../core/state/game-state";
 import { lastWishSystem } from "../immortals/last-wish-system";
 import { inventorySystem } from "../items/inventory-system";
 import type { BattleScene } from "./battle-scene";
+import { rememberUnderWay } from "./broken-off";
 import type { ResultData, ResultType } from "./result-data";
 
 const log = GameLogger.create("BattleScene");
@@ -41,6 +42,7 @@ export function endBattle(scene: BattleScene, victory: boolean, type?: ResultTyp
     if (scene.boundaryWarning.hasStruck) data.isStruckDown = true;
     if (scene.pausePanel.hasLeft) data.hasLeft = true;
     gameState.endBattle(hasWon);
+    rememberUnderWay(false);
     if (hasWon && battle && !battle.hasRevived) eventBus.emit(GameEvents.PERFECT_CLEAR);
     return data;
   });

@@ -1,6 +1,7 @@
 import Phaser from "phaser";
 import { staminaSystem } from "../account/stamina-system";
 import { tutorialSystem } from "../account/tutorial/tutorial-system";
+import { takeBrokenOff } from "../battle/broken-off";
 import { SFX_KEYS } from "../core/audio/audio-assets";
 import { audioSystem } from "../core/audio/audio-system";
 import { GAME, type RealmId } from "../core/config";
@@ -46,6 +47,7 @@ import { STONE_SHOWS } from "./secrets/stone-shows";
 const log = GameLogger.create("LobbyScene");
 const FADE_MS = 300;
 const GUIDE_DELAY_MS = 800;
+const BROKEN_OFF_MS = 4500;
 const BADGE_DELAY_MS = 100;
 const TAB_DELAY_MS = 50;
 const NAV_PLACES_WITH_NEWS = [PanelType.SHOP, PanelType.EQUIPMENT, PanelType.PET, PanelType.ACHIEVEMENT];
@@ -142,6 +144,10 @@ export class LobbyScene extends Phaser.Scene {
     showRestoredNotice(this);
     const { showVictoryTutorial, news, place } = this.params;
     if (place) this.panelManager.open(place);
+    if (takeBrokenOff()) {
+      const what = translate("lobby.battleBrokeOff");
+      this.time.delayedCall(GUIDE_DELAY_MS, () => this.toastManager.info(what, BROKEN_OFF_MS));
+    }
     if (news) this.time.delayedCall(GUIDE_DELAY_MS, () => this.toastManager.success(news));
     // Also for whoever left before its end: what was shown is skipped, and so is a place that isn't open yet.
     if (showVictoryTutorial || isTold("victory", "fanren"))

@@ -27,6 +27,7 @@ export const lobbyTexts = {
     newRealmUnlocked: "New realm unlocked!",
     needClearRealm: "Clear {prev} to enter {next}",
     switchedToRealm: "Switched to {realm}",
+    battleBrokeOff: "Your last battle broke off.\nYou keep what you picked up.",
   },
   stele: {
     title: "The Seeker's Stele",
