@@ -53,10 +53,15 @@ export function applyButtonPressFeedback(hitArea: HitArea, visual: Visual, fades
 /** A second tap so soon belongs to the first, whatever has come under the finger meanwhile. */
 const SAME_TAP_MS = 400;
 let settled = Number.NEGATIVE_INFINITY;
+let awaitsRest = false;
 
-/** What was tapped is done and must not be done twice: the next tap of a quick finger presses nothing. */
-export function settleTap(): void {
+/**
+ * What was tapped is done and must not be done twice: the next tap of a quick finger presses nothing. With `untilRest`
+ * none of them does, however many follow, before the finger has rested.
+ */
+export function settleTap(untilRest = false): void {
   settled = now();
+  awaitsRest = untilRest;
 }
 
 /**
@@ -76,6 +81,7 @@ export function onClick(
 
   hitArea.on(GAMEOBJECT_POINTER_DOWN, (pointer: Phaser.Input.Pointer) => {
     if (msSince(settled) >= SAME_TAP_MS) press = { finger: pointer.id, time: pointer.downTime };
+    else if (awaitsRest) settled = now();
   });
   hitArea.on(GAMEOBJECT_POINTER_UP, (pointer: Phaser.Input.Pointer) => {
     // The time tells this press from a later one that began elsewhere.

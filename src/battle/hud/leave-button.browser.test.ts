@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { startGame } from "../../../test/driver/start-game";
 
-test("a battle is left by a second touch that isn't half of a double tap", async () => {
+test("a battle is left by a second touch after a rest, not by wild tapping", async () => {
   const game = await startGame({ lessons: false });
   await game.startBattle("fanren");
   await game.run(0.5);
@@ -10,7 +10,10 @@ test("a battle is left by a second touch that isn't half of a double tap", async
   await game.tapText(game.word("pause.returnLobby"));
   await game.run(0.1);
   expect(game.shows(game.word("pause.leaveCost"))).toBe(true);
-  await game.tapText(game.word("pause.leaveAnyway"));
+  for (let tap = 0; tap < 4; tap++) {
+    await game.tapText(game.word("pause.leaveAnyway"));
+    await game.run(0.2);
+  }
   await game.run(1);
   expect(game.scenes).toEqual(["BattleScene"]);
   await game.tapText(game.word("pause.leaveAnyway"));

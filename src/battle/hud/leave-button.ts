@@ -42,7 +42,7 @@ export function addLeaveButton(
         leave();
         return;
       }
-      settleTap();
+      settleTap(true);
       first.hide();
       sure.show();
       price.setVisible(true);

@@ -4,6 +4,7 @@ import { translate } from "../../core/locale";
 import { gameManager } from "../../core/state/game-manager";
 import { inventorySystem } from "../../items/inventory-system";
 import { petManager } from "../../pets/pet-manager";
+import { formatAmount } from "../../ui/amount";
 import { ConfirmDialog } from "../../ui/confirm-dialog";
 import { settleTap } from "../../ui/press";
 
@@ -19,14 +20,14 @@ export function askToDeleteAccount(scene: Phaser.Scene): void {
 }
 
 function askAgain(scene: Phaser.Scene): void {
-  settleTap();
+  settleTap(true);
   const { level, realm } = gameManager.playerData;
   new ConfirmDialog(scene, {
     title: translate("settings.deleteAccountLastTitle"),
     message: translate("settings.deleteAccountLastMsg", {
       realm: translate(`realms.${realm}`),
       level,
-      stones: inventorySystem.getCurrency("spiritStones"),
+      stones: formatAmount(inventorySystem.getCurrency("spiritStones")),
       pets: petManager.getAllPets().length,
     }),
     confirmText: translate("settings.deleteAccountForever"),
