@@ -7,6 +7,7 @@ import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { isHeldSideways } from "../../core/screen/upright";
 import { adSystem } from "../../platform/ads/ad-system";
 import { hapticService } from "../../platform/haptic-service";
 import { Button } from "../../ui/button";
@@ -148,11 +149,14 @@ export class ChestOpening {
     this.choice = scene.add.container(X, tiles.bottom + 72, [time, ad.container, skip.container]);
     this.root.add(this.choice);
     scene.tweens.add({ targets: this.choice.setAlpha(0), alpha: 1, duration: 200 });
+    let left = SECONDS_TO_CHOOSE;
     this.countdown = scene.time.addEvent({
       delay: 1000,
-      repeat: SECONDS_TO_CHOOSE - 1,
+      loop: true,
       callback: () => {
-        const left = this.countdown?.getRepeatCount() ?? 0;
+        // Nobody chooses what can't be seen.
+        if (isHeldSideways()) return;
+        left -= 1;
         time.setText(write(left));
         if (left === 0) this.take(claim);
       },
