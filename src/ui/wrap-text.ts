@@ -14,6 +14,7 @@ const CLAUSE_END = /(?:(?:[、。，！？；：]|[^…]…+)[」』）]?|】)\u
 /** Between words a sentence ends with its mark, and the next begins with a capital: "Lv. 3" is all one. */
 const SENTENCE_END = /[.!?…]["'”’)]?$/u;
 const SENTENCE_START = /^["'“‘(]?(?:\p{Lu}|\.{3}|…)/u;
+export const NO_BREAK = "\u00a0";
 const HIRAGANA = /\p{Script=Hiragana}/u;
 /** A Japanese phrase ends in hiragana, but not with the お or ご that opens a word. */
 const PHRASE_END = /(?![おご])\p{Script=Hiragana}$/u;
@@ -27,10 +28,15 @@ interface Piece {
   gap: number;
 }
 
+interface Word {
+  text: string;
+  spaced: boolean;
+}
+
 type Measure = (text: string) => number;
 
-function cut(paragraph: string): { text: string; spaced: boolean }[] {
-  const pieces: { text: string; spaced: boolean }[] = [];
+function cut(paragraph: string): Word[] {
+  const pieces: Word[] = [];
   let last = " ";
   for (const character of paragraph) {
     const piece = pieces.at(-1);
@@ -46,6 +52,13 @@ function cut(paragraph: string): { text: string; spaced: boolean }[] {
     last = character;
   }
   return pieces;
+}
+
+/** What no-break spaces hold together comes apart only where it's longer than a line. */
+function loosen(piece: Word, isTooLong: boolean): Word[] {
+  if (!isTooLong || !piece.text.includes(NO_BREAK)) return [piece];
+  const [first, ...others] = cut(piece.text.replaceAll(NO_BREAK, " "));
+  return [{ ...first!, spaced: piece.spaced }, ...others];
 }
 
 function shorten(piece: Piece, limit: number, measure: Measure): Piece[] {
@@ -120,9 +133,11 @@ function narrowest(pieces: readonly Piece[], count: number, limit: number): numb
 export function breakLines(text: string, limit: number, measure: Measure, balanced = false): string[] {
   const space = measure(" ");
   return text.split("\n").flatMap((paragraph) => {
-    const pieces = cut(paragraph).flatMap(({ text, spaced }) =>
-      shorten({ text, width: measure(text), gap: spaced ? space : 0 }, limit, measure),
-    );
+    const pieces = cut(paragraph)
+      .flatMap((word) => loosen(word, measure(word.text) > limit))
+      .flatMap(({ text, spaced }) =>
+        shorten({ text, width: measure(text), gap: spaced ? space : 0 }, limit, measure),
+      );
     const lines = fill(pieces, limit);
     if (lines.length < 2) return lines;
     const fits = (joined: readonly Piece[]) =>

@@ -1,7 +1,7 @@
 import { REALM_IDS, type RealmId } from "../../core/config";
 
 /** The three chests of a realm, from the easiest to the hardest. */
-const CHEST_TYPES = ["copper", "silver", "gold"] as const;
+export const CHEST_TYPES = ["copper", "silver", "gold"] as const;
 export type ChestType = (typeof CHEST_TYPES)[number];
 export type ChestId = `${RealmId}_${ChestType}`;
 

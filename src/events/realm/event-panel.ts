@@ -1,6 +1,7 @@
 import Phaser from "phaser";
 import { hudRows, LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
+import { UI_COLORS } from "../../core/screen/theme";
 import { CountedLine } from "../../ui/counted-line";
 import { Pill } from "../../ui/pill";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
@@ -33,7 +34,7 @@ export class EventPanel extends Phaser.GameObjects.Container {
     const box = RoundedRectTextureCache(scene, SIZE.WIDTH, height, 8, 0x000000, 0.75, color, 2, 0.8);
     const track = new Pill(scene, -BAR.WIDTH / 2, barY, BAR.HEIGHT, 0x444444).setLength(BAR.WIDTH);
     this.bar = new Pill(scene, -BAR.WIDTH / 2, barY, BAR.HEIGHT, color);
-    this.line = new CountedLine(scene, 0, LINE.Y, LINE.SIZE, BAR.WIDTH);
+    this.line = new CountedLine(scene, 0, LINE.Y, LINE.SIZE, BAR.WIDTH).setNumberColor(UI_COLORS.THEME.GOLD);
     this.add([box.setOrigin(0.5).setY(more / 2), track, this.bar, this.line]).setDepth(LAYER.HUD);
     if (hasAside) {
       this.aside = new CountedLine(scene, 0, ASIDE.Y, ASIDE.SIZE, BAR.WIDTH);
@@ -45,7 +46,8 @@ export class EventPanel extends Phaser.GameObjects.Container {
   show(task: string, progress: number, remainingMs: number): void {
     const [line = "", aside = ""] = task.split("\n");
     this.aside?.setText(aside);
-    this.line.setText(line).setNumberColor(remainingMs <= URGENT_MS ? 0xff6666 : 0xffd700);
+    const isUrgent = remainingMs <= URGENT_MS;
+    this.line.setText(line).setAlarm(isUrgent ? String(Math.ceil(remainingMs / 1000)) : undefined);
     this.bar.setLength(BAR.WIDTH * Math.min(1, Math.max(0, progress)));
   }
 }

@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { type ChestType, getChestConfig } from "../../account/chests/chest-catalogue";
+import { CHEST_TYPES, type ChestType, getChestConfig } from "../../account/chests/chest-catalogue";
 import { translate, type UiKey } from "../../core/locale";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
 import { IconSize } from "../../ui/icons/icon-catalogue";
@@ -21,7 +21,8 @@ const NAMES: Readonly<Record<ChestType, UiKey>> = {
 
 /** The chests that this battle has opened for the first time. */
 export function buildChestBand(scene: Phaser.Scene, chests: readonly string[]): ResultBlock {
-  const types = chests.flatMap((id) => getChestConfig(id)?.type ?? []);
+  const earned = chests.map((id) => getChestConfig(id)?.type);
+  const types = CHEST_TYPES.filter((type) => earned.includes(type));
   const best = types.at(-1) ?? "copper";
   const names = types.map((type) => translate(NAMES[type]));
   const style = buildTextStyle({

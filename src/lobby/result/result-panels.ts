@@ -10,7 +10,7 @@ import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
-import { wrapAt } from "../../ui/wrap-text";
+import { NO_BREAK, wrapAt } from "../../ui/wrap-text";
 import type { ResultBlock } from "./result-block";
 import { formatNumber, sumUpMaterials } from "./result-rules";
 
@@ -93,7 +93,8 @@ function addList(scene: Phaser.Scene, name: UiKey, entries: readonly string[], c
     lineSpacing: 3,
     wordWrap: wrapAt(INNER / 2 - x, true),
   });
-  const list = scene.add.text(x, y, entries.join(translate("realmEventResult.listSeparator")), style);
+  const whole = entries.map((entry) => entry.replaceAll(" ", NO_BREAK));
+  const list = scene.add.text(x, y, whole.join(translate("realmEventResult.listSeparator")), style);
   return { parts: [label, list], bottom: y + Math.max(label.height, list.height) + 6 };
 }
 

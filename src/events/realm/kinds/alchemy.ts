@@ -58,7 +58,7 @@ export class Alchemy extends EventRun {
     for (const kind of things.update(ms, elapsedMs)) found[kind] += 1;
     this.progress = Math.min(1, this.count / NEEDED);
     const missing = things.left.filter(({ kind }) => !this.isEnough(kind));
-    field.display.pointTo(field.nearestOf(missing.length > 0 ? missing : things.left));
+    field.display.pointTo(field.nearestOf(missing));
     const slots = KINDS.flatMap((kind) => {
       const { needed, look } = MATERIALS[kind];
       return Array.from({ length: needed }, (_, i) => ({ color: look.color, isFilled: found[kind] > i }));

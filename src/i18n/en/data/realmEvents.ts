@@ -143,7 +143,7 @@ export const realmEvents = {
     ui_objective: "Collect alchemy materials {countdown}s left",
     dialogue: {
       trigger_line: "The furnace is hungry: two fire, two water, one earth. Quick.",
-      success_line: "It's open. And it smells almost right.",
+      success_line: "It's open. Smells about right.",
       failure_line: "Burnt. Next time, fewer detours.",
     },
   },

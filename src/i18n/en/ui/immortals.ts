@@ -46,7 +46,7 @@ export const immortalsTexts = {
   },
   immortalIntro: {
     autoStart: "(Starts by itself...)",
-    immortalTeaching: "Taught",
+    immortalTeaching: "Lesson",
     wishProgress: "Last Wish, Part {current}/{total}",
     nextChapter: "Next: {title}",
     wishComplete: "Wish {current}/{total} (Complete)",
