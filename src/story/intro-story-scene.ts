@@ -6,6 +6,7 @@ import { GameLogger } from "../core/logger";
 import { SCENE_ENDING } from "../core/screen/scene-end";
 import { SCENE_KEYS } from "../core/screen/scene-keys";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
+import { isHeldSideways } from "../core/screen/upright";
 import { tryWrite } from "../core/storage/storage";
 import { Button } from "../ui/button";
 import { onClick } from "../ui/press";
@@ -63,7 +64,7 @@ export class IntroStoryScene extends Phaser.Scene {
   }
 
   override update(_time: number, ms: number): void {
-    if (!this.isAsking) this.typist?.update(ms);
+    if (!this.isAsking && !isHeldSideways()) this.typist?.update(ms);
   }
 
   private addLabel(x: number, y: number, text: string): Phaser.GameObjects.Text {

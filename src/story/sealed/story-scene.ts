@@ -8,6 +8,7 @@ import { awaitArrival } from "../../core/screen/await-arrival";
 import { shakeCamera } from "../../core/screen/density";
 import { SCENE_ENDING } from "../../core/screen/scene-end";
 import { SCENE_KEYS } from "../../core/screen/scene-keys";
+import { isHeldSideways } from "../../core/screen/upright";
 import { msSince, now } from "../../core/time";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
@@ -107,7 +108,7 @@ export class StoryScene extends Phaser.Scene {
   }
 
   override update(_time: number, ms: number): void {
-    if (this.isAsking || !this.engine) return;
+    if (this.isAsking || isHeldSideways() || !this.engine) return;
     this.page.read(ms);
     if (this.engine.state !== "pausing" || !this.page.isHeld) this.engine.update(ms);
   }
