@@ -14,6 +14,7 @@ import { analytics } from "../platform/analytics";
 import { Button } from "../ui/button";
 import { fitText } from "../ui/fit-text";
 import { addLabel } from "../ui/label";
+import { settleTap } from "../ui/press";
 import { buildChestBand } from "./result/chest-band";
 import { type Guide, guideOnReturn, isDefeatGuideDue } from "./result/guide-rules";
 import { tellGuide } from "./result/guide-stories";
@@ -139,6 +140,8 @@ export class ResultScene extends Phaser.Scene {
       textColor: 0xffffff,
       borderWidth: 0,
       onClick: () => {
+        // The lobby has a button of its own in the same place.
+        settleTap();
         audioSystem.playSFXIfExists(SFX_KEYS.buttonClick);
         this.returnToLobby();
       },
