@@ -84,6 +84,8 @@ export function recordClearedRealm(realm: RealmId): void {
     }
     chestSystem.unlockRealmChests(realm);
     chestSystem.recordBossDefeated();
+    // Nothing can be lost any more: what breaks off now was a victory.
+    rememberUnderWay(false);
     const next = nextRealm(realm);
     if (!next) return;
     chestSystem.unlockRealmChests(next);
