@@ -341,7 +341,7 @@ export const wishes = {
       systemHint: "大声で笑いながら、手は空の鞘を離さない。",
       rewards: [{ description: "称号「無憂剣客」を獲得" }, { description: "技能「断剣再鋳」を解放" }],
       postUnlock: {
-        summonDialogues: ["今日の説は「剣は犬がくわえていった」。", "寂しかったろ？嫌でも会うけどな。"],
+        summonDialogues: ["今日の説は『剣は犬がくわえていった』。", "寂しかったろ？嫌でも会うけどな。"],
       },
     },
     stage2: {
