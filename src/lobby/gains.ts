@@ -19,7 +19,8 @@ const PURSES: Readonly<Record<string, Tell>> = {
     const eggs = petHatchSystem.getEggs();
     // Eggs that come together are all of one quality: the newest names it.
     const last = eggs.at(-1);
-    return { icon: "egg", amount, owned: eggs.length, ...(last && { label: getEggLabel(last.quality) }) };
+    const label = last && getEggLabel(last.quality);
+    return { icon: "egg", amount, owned: eggs.length, purse: "eggs", ...(label && { label }) };
   },
   essence: (amount) => ({
     icon: "sparkle",

@@ -32,7 +32,7 @@ let purses: Purse[] = [];
 /** Where no counter is in sight, one comes up at the top of the screen for as long as something flies to it. */
 function openPurse(scene: Phaser.Scene, gain: Gain): Purse {
   purses = purses.filter(({ plate }) => plate.active);
-  const holds = gain.label ?? gain.icon;
+  const holds = gain.purse ?? gain.label ?? gain.icon;
   const open = purses.find((purse) => purse.holds === holds && purse.plate.scene === scene);
   if (open) return open;
   let place = 0;
@@ -81,6 +81,8 @@ export interface Gain extends Amount {
   readonly counter?: Counter;
   /** What it is, where its icon doesn't tell. */
   readonly label?: string;
+  /** Where several labels are counted together. */
+  readonly purse?: string;
 }
 
 /**

@@ -24,6 +24,8 @@ const SHOWN = 2;
 /** The incubators, and what waits for one. */
 export class Hatchery {
   private readonly board: Phaser.GameObjects.Container;
+  /** The first of the eggs that lie beneath the incubators now. */
+  private first = 0;
 
   constructor(
     page: Phaser.GameObjects.Container,
@@ -64,17 +66,33 @@ export class Hatchery {
   }
 
   private drawEggs(eggs: readonly EggRecord[], top: number, width: number): Phaser.GameObjects.GameObject[] {
-    const { scene } = this.board;
-    const shown = eggs.slice(0, SHOWN).map((egg, i) => this.addEgg(egg, i * (width + GAP), top + 18, width));
-    const rest = eggs.length - SHOWN;
-    const more = addLabel(
-      scene,
-      this.room.width / 2,
-      top + 18 + EGG_HEIGHT + 16,
-      rest > 0 ? translate("pet.moreEggs", { count: rest }) : "",
-      { size: "SM", color: "#B8B8CC" },
-    );
-    return [addHeading(scene, 0, top, this.room.width, translate("pet.waitingEggs")), ...shown, more];
+    if (this.first >= eggs.length) this.first = 0;
+    const near = eggs.slice(this.first, this.first + SHOWN);
+    const shown = near.map((egg, i) => this.addEgg(egg, i * (width + GAP), top + 18, width));
+    const heading = addHeading(this.board.scene, 0, top, this.room.width, translate("pet.waitingEggs"));
+    const rest = eggs.length - near.length;
+    return [heading, ...shown, ...(rest > 0 ? [this.addMore(rest, top + 18 + EGG_HEIGHT + GAP)] : [])];
+  }
+
+  /** Brings the next eggs before the player, and after the last ones the first. */
+  private addMore(rest: number, y: number): Phaser.GameObjects.Container {
+    const height = 40;
+    const more = new Button(this.board.scene, {
+      x: this.room.width / 2,
+      y: y + height / 2,
+      width: 170,
+      height,
+      text: translate("pet.moreEggs", { count: rest }),
+      fontSize: 13,
+      bgColor: 0x35354a,
+      textColor: 0xffffff,
+      borderWidth: 0,
+      onClick: () => {
+        this.first += SHOWN;
+        this.refresh();
+      },
+    });
+    return more.container;
   }
 
   private addEgg(egg: EggRecord, x: number, y: number, width: number): Phaser.GameObjects.Container {
@@ -101,7 +119,7 @@ export class Hatchery {
   }
 
   private layNext(slotIndex: number): void {
-    const [egg] = petHatchSystem.getEggs();
+    const egg = petHatchSystem.getEggs()[this.first];
     if (egg) this.lay(egg.id, slotIndex);
     else say(translate("pet.noEggs"));
   }

@@ -85,12 +85,20 @@ function drawLocked(scene: Phaser.Scene, width: number, unlock: () => void): Par
   ];
 }
 
+function addEgg(scene: Phaser.Scene, quality: HatchingSlot["quality"]): Phaser.GameObjects.Image {
+  return scene.add
+    .image(0, EGG_Y + EGG / 2, `egg_${quality}`)
+    .setOrigin(0.5, 1)
+    .setDisplaySize(EGG, EGG);
+}
+
 function drawCold(scene: Phaser.Scene, width: number, lay: () => void): Parts {
   // "Empty", and, to whoever has an egg, what to do about it.
   const words = translate("pet.emptySlot").split(" · ");
   const look = scene.add.container(0, 0, [
     scene.add.image(0, LAMP_Y, "egg_lamp").setTint(0x8a8a9c),
-    iconManager.createIcon(scene, "egg", 0, EGG_Y, IconSize.XLARGE, 0x66667e).setAlpha(0.5),
+    // The shadow of an egg: a picture of one would say that it's taken.
+    addEgg(scene, "common").setTint(0x000000).setAlpha(0.35),
     write(
       scene,
       width,
@@ -109,10 +117,7 @@ function drawCold(scene: Phaser.Scene, width: number, lay: () => void): Parts {
 
 function drawWarm(scene: Phaser.Scene, width: number, slot: HatchingSlot, speedUp: () => void): Parts {
   const { color } = EGG_LOOKS[slot.quality];
-  const egg = scene.add
-    .image(0, EGG_Y + EGG / 2, `egg_${slot.quality}`)
-    .setOrigin(0.5, 1)
-    .setDisplaySize(EGG, EGG);
+  const egg = addEgg(scene, slot.quality);
   const light = keepMoving(addFieldShape(scene, "glow", 0, EGG_Y + 16, 170, WARM, 0.55), {
     alpha: 0.3,
     duration: 900,

@@ -1,4 +1,4 @@
-import type Phaser from "phaser";
+import Phaser from "phaser";
 import { completeSecret } from "../../account/achievements/complete-secret";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
@@ -17,6 +17,7 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const X = WIDTH / 2;
 const Y = HEIGHT / 2;
 const DEPTH = { night: 4690, light: 4700, words: 4800 };
+const { POINTER_DOWN } = Phaser.Input.Events;
 const FORTUNE = 9999;
 /** The stage of favour from which on the first line names her instead of a miser. */
 const FAMILIAR = 3;
@@ -44,33 +45,39 @@ function write(scene: Phaser.Scene, y: number, text: string, { size, color, outl
   return scene.add.text(X, y, text, style).setOrigin(0.5).setDepth(DEPTH.words);
 }
 
-/** Darkens the lobby. What it returns brings it back. */
+/** Darkens the lobby, and keeps from touches what nobody sees now. What it returns brings it back. */
 function dim(scene: Phaser.Scene): () => void {
   const night = scene.add.rectangle(X, Y, 2 * WIDTH, 2 * HEIGHT, 0x07060f).setDepth(DEPTH.night);
   const fade = (alpha: number) => scene.tweens.add({ targets: night, alpha, duration: 400 });
-  night.setAlpha(0);
+  night.setAlpha(0).setInteractive();
   fade(0.85);
   return () => void fade(0).once("complete", () => night.destroy());
 }
 
-/** Words that come, stay and go. */
+/** Words that come, stay and go; a tap sends them on. */
 function tell(
   scene: Phaser.Scene,
   label: Phaser.GameObjects.Text,
   [come, stay, go]: readonly [number, number, number],
   then: () => void,
 ): void {
-  scene.tweens.chain({
-    targets: label.setAlpha(0),
-    tweens: [
-      { alpha: 1, duration: come },
-      { alpha: 0, delay: stay, duration: go },
-    ],
-    onComplete: () => {
-      label.destroy();
-      then();
-    },
-  });
+  scene.tweens.add({ targets: label.setAlpha(0), alpha: 1, duration: come });
+  const leave = () => {
+    timer.remove();
+    scene.input.off(POINTER_DOWN, leave);
+    scene.tweens.killTweensOf(label);
+    scene.tweens.add({
+      targets: label,
+      alpha: 0,
+      duration: go,
+      onComplete: () => {
+        label.destroy();
+        then();
+      },
+    });
+  };
+  const timer = scene.time.delayedCall(come + stay, leave);
+  scene.input.once(POINTER_DOWN, leave);
 }
 
 /** For 9999 stones: a counter runs up to them, and two lines are said. */
