@@ -105,11 +105,11 @@ export class CardList {
   }
 
   /** Lets a light run over a card: this is what has just changed. */
-  flash(key: string): this {
+  flash(key: string, color: number = UI_COLORS.THEME.GOLD): this {
     const place = this.places.find(({ card }) => card.key === key);
     if (!place) return this;
     const { x, y, width, height } = place;
-    const light = RoundedRectTextureCache(this.scene, width, height, 10, UI_COLORS.THEME.GOLD, 0.55)
+    const light = RoundedRectTextureCache(this.scene, width, height, 10, color, 0.55)
       .setOrigin(0.5)
       .setPosition(x + width / 2, y + height / 2);
     this.board.add(light);

@@ -165,7 +165,7 @@ export class ScrollList {
     if (this.hold || !pressed || !this.holds(pressed)) return;
     const { worldX: startX, worldY: startY } = pointer;
     // A thumb that catches a gliding list wants it to stop, and no more.
-    if (this.motion.isMoving) pressed.emit(PRESS_TAKEN);
+    if (this.motion.isGliding) pressed.emit(PRESS_TAKEN);
     this.motion.grab();
     this.hold = { pointer, pressed, startX, startY, lastY: startY, isDrag: false };
   }

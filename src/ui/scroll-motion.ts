@@ -9,6 +9,8 @@ const GIVE = 0.55;
 /** The stretch of the thumb's way that gives the speed at which the list glides on. */
 const MEMORY_MS = 100;
 const SLOWEST = 0.02;
+/** Below this the rows look still: a finger that comes down means one of them. */
+const CREEP = 0.1;
 
 export class ScrollMotion {
   /** Pixels of the content that lie above the window; beyond the ends for moments only. */
@@ -28,6 +30,10 @@ export class ScrollMotion {
 
   get isMoving(): boolean {
     return this.speed !== 0 || this.offset !== this.nearest;
+  }
+
+  get isGliding(): boolean {
+    return Math.abs(this.speed) > CREEP || this.offset !== this.nearest;
   }
 
   private get nearest(): number {

@@ -1,6 +1,7 @@
 import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { translate } from "../../core/locale";
+import { UI_COLORS } from "../../core/screen/theme";
 import { type Card, CardList } from "../../ui/card-list";
 import { addValueLine } from "../../ui/card-parts";
 import { IconSize } from "../../ui/icons/icon-catalogue";
@@ -41,23 +42,23 @@ export const buildEnhancePage: BuildPage = (panel, page, room) => {
   const enhance = ({ inventoryId }: OwnedPiece) => {
     const result = craftingSystem.enhance(inventoryId);
     audioSystem.playSFXIfExists(result.success ? SFX_KEYS.enhanceSuccess : SFX_KEYS.enhanceFail);
-    if (result.success) {
+    if (result.success)
       say(translate("equipment.enhanceSuccessFormat", { level: result.newLevel }), "success");
-      justEnhanced = inventoryId;
-    } else say(result.reason, "error");
+    else say(result.reason, "error");
+    tried = { inventoryId, light: result.success ? UI_COLORS.THEME.GOLD : UI_COLORS.THEME.RED };
   };
-  let justEnhanced: string | undefined;
+  let tried: { inventoryId: string; light: number } | undefined;
   let order: readonly string[] = [];
 
   return () => {
     metal.setText(translate("equipment.enhanceStone", { count: inventorySystem.getItemCount("geng_jing") }));
     const pieces = piecesToEnhance();
     // No other piece may slide under a finger that has just enhanced this one to its last level.
-    if (justEnhanced) pieces.sort((a, b) => order.indexOf(a.inventoryId) - order.indexOf(b.inventoryId));
+    if (tried) pieces.sort((a, b) => order.indexOf(a.inventoryId) - order.indexOf(b.inventoryId));
     order = pieces.map(({ inventoryId }) => inventoryId);
     list.show(pieces.map((owned) => cardOf(owned, () => enhance(owned))));
-    if (justEnhanced) list.flash(justEnhanced);
-    justEnhanced = undefined;
+    if (tried) list.flash(tried.inventoryId, tried.light);
+    tried = undefined;
   };
 };
 

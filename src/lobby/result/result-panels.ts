@@ -118,7 +118,11 @@ export function buildRewards(scene: Phaser.Scene, result: ResultData): ResultBlo
     y += 26;
   }
   const { shown, others } = sumUpMaterials(result.materialsGained);
-  const special = result.specialRewards.slice(0, 2);
+  // A recipe's name says what it is, and the line already has its heading.
+  const prefix = translate("rewardDesc.recipePrefix");
+  const special = result.specialRewards
+    .slice(0, 2)
+    .map((reward) => (reward.startsWith(prefix) ? reward.slice(prefix.length) : reward));
   if (shown.length + special.length > 0) {
     parts.push(scene.add.rectangle(0, y + 2, INNER, 1, 0xaa8844, 0.5));
     y += 10;
