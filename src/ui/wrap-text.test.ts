@@ -38,6 +38,18 @@ test.each([
     32,
     ["（蔑んで）怖いなら逃げろ……", "遠いほどいい……"],
   ],
+  [
+    "end with the pause of six dots",
+    "（痛苦）那座劍陣......你要是站上去......我就......",
+    36,
+    ["（痛苦）那座劍陣......", "你要是站上去......我就......"],
+  ],
+  [
+    "begin with the pause that opens a sentence",
+    "「別動！......鍊子斷了一環。」",
+    24,
+    ["「別動！", "......鍊子斷了一環。」"],
+  ],
   ["don't begin with a wide space", "話を聞く？　どっちもいいね。", 20, ["話を聞く？", "どっちもいいね。"]],
   ["leave a heading to itself", "【危機】Guard the Tree", 20, ["【危機】", "Guard the Tree"]],
   [

@@ -9,8 +9,12 @@ const WIDE = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\u3000-\u303f
 const STAYS_WITH_LAST =
   /[,.!?:;)\]}%’”、。，．！？：；）」』】》〉〕］｝…‥—～〜・ー々％\u3000ぁぃぅぇぉっゃゅょァィゥェォッャュョ]/u;
 const STAYS_WITH_NEXT = /[([{‘“（「『【《〈〔［｛]/u;
-/** The pause that opens a sentence ends nothing. */
-const CLAUSE_END = /(?:(?:[、。，！？；：]|[^…]…+)[」』）]?|】)\u3000?$/u;
+/** The pause that opens a sentence ends nothing. Six dots are the Chinese pause. */
+const CLAUSE_END =
+  /(?:(?:[、。，！？；：]|[^…。！？「『（]…+|[^!-~。！？「『（]\.{3,})[」』）]?|】)\u3000?$/u;
+/** A pause after a whole sentence opens the next one. */
+const PAUSE = /[.…]/;
+const FULL_STOP = /[。！？]/;
 /** Between words a sentence ends with its mark, and the next begins with a capital: "Lv. 3" is all one. */
 const SENTENCE_END = /[.!?…]["'”’)]?$/u;
 const SENTENCE_START = /^["'“‘(]?(?:\p{Lu}|\.{3}|…)/u;
@@ -43,7 +47,7 @@ function cut(paragraph: string): Word[] {
     if (character !== " ") {
       const mayBreak =
         (WIDE.test(character) || WIDE.test(last)) &&
-        !STAYS_WITH_LAST.test(character) &&
+        (!STAYS_WITH_LAST.test(character) || (PAUSE.test(character) && FULL_STOP.test(last))) &&
         !STAYS_WITH_NEXT.test(last);
       if (!piece || last === " " || mayBreak)
         pieces.push({ text: character, spaced: last === " " && !!piece });
