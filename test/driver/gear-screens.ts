@@ -86,9 +86,9 @@ export const GEAR_SCREENS: Readonly<Record<string, Screen>> = {
   },
   "gear-made": async (game) => {
     await openPanel(game, "craft");
-    await game.tapText(game.word("buttons.synthesize"));
-    await game.run(0.8);
-    await game.tapText(game.word("popup.confirm"));
+    const craft = game.word("buttons.synthesize");
+    const [, first] = game.texts().filter(({ text }) => text.trim() === craft);
+    await game.tap(first!.x, first!.y);
   },
   "gear-enhance": (game) => openPanel(game, "enhance"),
   "battle-boon": async (game) => {
