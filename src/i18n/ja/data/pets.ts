@@ -67,7 +67,7 @@ export const pets = {
     description: "倒すほど、金の蟲が増えていく。",
     skills: {
       swarm_bite: { name: "群れの牙", description: "周りを飛ぶ蟲が、一番近い敵に一斉に噛みつく。" },
-      swarm_split: { name: "群れの分裂", description: "50体倒すごとに蟲が1匹増え、30秒飛ぶ。最大8匹。" },
+      swarm_split: { name: "群れの分裂", description: "50体倒す毎に蟲が1匹増え、30秒飛ぶ。最大8匹。" },
       golden_plague: {
         name: "金蟲の災い",
         description: "精鋭を倒すと、蟲の1匹が毒、火、氷、雷のどれかを帯びる。",
@@ -122,7 +122,7 @@ export const pets = {
     skills: {
       ink_splash: { name: "墨の跡", description: "墨を踏んだ敵は15%遅くなる。" },
       ink_shield: { name: "墨の衣", description: "墨の上に立つと、技の再使用が20%速い。" },
-      ink_explosion: { name: "墨龍破", description: "完全体の墨は金色。その上では霊力の減りが半分になる。" },
+      ink_explosion: { name: "墨竜破", description: "完全体の墨は金色。その上では霊力の減りが半分になる。" },
     },
   },
   mystic_turtle: {

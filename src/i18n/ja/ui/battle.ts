@@ -81,7 +81,7 @@ export const battleTexts = {
     shuanghanTrigger: "霜寒護体",
     flameShield: "焔の盾・反撃",
     bloodThirst: "嗜血 +{amount}",
-    jianyiStack: "剣意 x{count}",
+    jianyiStack: "剣意 ×{count}",
     forceCrit: "必殺！",
     armorBreak: "破甲！",
     lifeSteal: "吸血 +{amount}",
@@ -105,7 +105,7 @@ export const battleTexts = {
   skillSelect: {
     title: "悟道",
     subtitle: "一つ選べ。効くのはこの戦いだけ",
-    rerollCount: "引き直し ({count})",
+    rerollCount: "引き直し（{count}）",
     rerollAd: "追加で引き直し",
     rerollRemaining: "残り{count}回",
     rerollDisabled: "残りなし",

@@ -95,7 +95,7 @@ export const bossesTexts = {
     missed: "惜しい……",
     missedWeakness: "弱点を逃した",
     label: "弱点",
-    streak: "連続 x{count}",
+    streak: "連続 ×{count}",
     duelComplete: "闘法終了",
     gradeS: "完璧",
     gradeA: "優秀",

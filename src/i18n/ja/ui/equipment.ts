@@ -41,7 +41,7 @@ export const equipmentTexts = {
     better: "強い",
     promising: "+{level}で上回る",
     weaker: "弱い",
-    equal: "互角",
+    equal: "同等",
     newStat: "（新規）",
     sectionMaterial: "【素材】",
     sectionConsumable: "【消耗品】",

@@ -25,7 +25,7 @@ export const opportunityTexts = {
       },
       array: {
         name: "陣紋解読",
-        desc: "陣の中の敵が半速に、5秒",
+        desc: "陣の中の敵の速度が半減、5秒",
       },
     },
     glowing_orb: {
@@ -139,7 +139,7 @@ export const opportunityTexts = {
       },
     },
     feedback: {
-      itemGain: "{name} x{count} 入手",
+      itemGain: "{name}×{count}を入手",
       buffDurationSuffix: "{seconds}秒",
     },
     voiceline: {

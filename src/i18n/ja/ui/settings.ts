@@ -32,7 +32,7 @@ export const settingsTexts = {
     charCount: "全{count}文字",
     copy: "コピー",
     copiedToClipboard: "コピーしました",
-    selectAndCopy: "選択済。手動でコピーしてください (Ctrl+C)",
+    selectAndCopy: "選択済。手動でコピーしてください（Ctrl+C）",
     restoreTitle: "セーブの復元",
     restoreWarning: "⚠ 現在のセーブは上書きされます！",
     restoreDesc: "下にセーブコードを貼り付けてください",
@@ -48,10 +48,10 @@ export const settingsTexts = {
     feedbackEmail: "ご意見の宛先：{email}",
     deleteAccountTitle: "アカウント削除",
     deleteAccountMsg:
-      "すべてのゲームデータが完全に消えます\n進度・装備・霊獣・実績なども含みます\nこの操作は取り消せません！",
+      "すべてのゲームデータが完全に消えます\n進行状況・装備・霊獣・実績も含みます\nこの操作は取り消せません！",
     deleteAccountConfirm: "削除する",
     deleteAccountLastTitle: "最終確認",
-    deleteAccountLastMsg: "{realm}、レベル{level}\n霊石 {stones}、霊獣 {pets}匹\n削除すると二度と戻りません",
+    deleteAccountLastMsg: "{realm}、レベル{level}\n霊石 {stones}、霊獣 {pets}体\n削除すると二度と戻りません",
     deleteAccountForever: "完全に削除",
   },
   redemption: {

@@ -22,7 +22,7 @@ export const storyTexts = {
     offlineTimeMoment: "ひととき",
     offlineTimeShort: "{minutes}分",
     offlineTimeMinutes: "{minutes}分",
-    offlineTimeHalf: "一時間",
+    offlineTimeHalf: "1時間",
     offlineTimeHours: "{hours}時間",
     offlineGuardText: "「留守のあいだ、{time}、番をしていた……」",
     rewardLingshi: "霊石 +{amount}",
