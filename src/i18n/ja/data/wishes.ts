@@ -47,7 +47,7 @@ export const wishes = {
       ],
       systemHint: "幡の竿を指で叩いた。彼は、舞いはじめた。",
       missionHint: ["手強いのを頼むよ。何か思い出せそうだ。", "雑魚は肴にならない。精鋭がいいね。"],
-      rewards: [{ description: "技能「剣舞・天青」を解放" }, { description: "称号「心無旁騖」を獲得" }],
+      rewards: [{ description: "技「剣舞・天青」を解放" }, { description: "称号「心無旁騖」を獲得" }],
       postUnlock: {
         summonDialogues: ["今日は拍子取りがいないな。口で歌うか。", "ひと雨来そうだ。ちょうどいい。"],
         battleDialogues: ["ちん、ちん、ちん。この拍子だ。", "脇は任せたよ、若いの。"],
@@ -132,7 +132,7 @@ export const wishes = {
         "その夜、後ろに誰がいたかを、人は訊かない。",
       ],
       systemHint: "後ろへ回ると、彼はすぐに振り向いた。",
-      rewards: [{ description: "称号「無燼焚天」を獲得" }, { description: "技能「熱血沸騰」を解放" }],
+      rewards: [{ description: "称号「無燼焚天」を獲得" }, { description: "技「熱血沸騰」を解放" }],
       postUnlock: {
         summonDialogues: [
           "火よ、起これ。本座だ。",
@@ -163,7 +163,7 @@ export const wishes = {
       },
     },
     stage3: {
-      title: "烈焰の心",
+      title: "烈焔の心",
       chapterIntro: "あの夜、灯がひとつ、山までついてきた。",
       dialogues: [
         "焚天を学びたいか。皆そう言う。",
@@ -179,7 +179,7 @@ export const wishes = {
       ],
       systemHint: "彼は後ろを見た。まだ、いた。",
       missionHint: ["雑魚は数えぬ。率いる者を焼け。", "精鋭を四十。本座が数えている。"],
-      rewards: [{ description: "技能「焚天」を解放" }],
+      rewards: [{ description: "技「焚天」を解放" }],
       postUnlock: {
         summonDialogues: ["まず後ろを見ろ。……よし、始めよ。", "灯は持ったか。じきに暗くなる。"],
         battleDialogues: ["後ろに誰かいるか。答えよ。", "焼け。前へ。前だけだ。"],
@@ -240,7 +240,7 @@ export const wishes = {
         "見つかったとき、まだ立っていた。",
       ],
       systemHint: "聞いたことはない。彼も、もう訊かなかった。",
-      rewards: [{ description: "称号「鉄壁」を獲得" }, { description: "技能「磐石の守り」を解放" }],
+      rewards: [{ description: "称号「鉄壁」を獲得" }, { description: "技「磐石の守り」を解放" }],
       postUnlock: {
         summonDialogues: ["門はどこだ。そこに立つ。", "後ろに、誰かいるか。", "食った。やれる。"],
       },
@@ -288,7 +288,7 @@ export const wishes = {
       ],
       systemHint: "日が沈んだ。ふたりとも黙っていた。",
       missionHint: ["囲ませろ。それから打て。", "五匹寄れば、囲みだ。"],
-      rewards: [{ description: "技能「鉄身訣・極」を解放" }],
+      rewards: [{ description: "技「鉄身訣・極」を解放" }],
       postUnlock: {
         summonDialogues: ["今日は、煙が見えるか。", "日はまだ高い。行くぞ。"],
         battleDialogues: ["この山は罠がある。足元を見ろ。", "四方だ。踏ん張れ。"],
@@ -339,7 +339,7 @@ export const wishes = {
         "それからは、どこへ行っても笑っている。",
       ],
       systemHint: "大声で笑いながら、手は空の鞘を離さない。",
-      rewards: [{ description: "称号「無憂剣客」を獲得" }, { description: "技能「断剣再鋳」を解放" }],
+      rewards: [{ description: "称号「無憂剣客」を獲得" }, { description: "技「断剣再鋳」を解放" }],
       postUnlock: {
         summonDialogues: ["今日の説は『剣は犬がくわえていった』。", "寂しかったろ？嫌でも会うけどな。"],
       },
@@ -359,7 +359,7 @@ export const wishes = {
       ],
       systemHint: "手が震えていた。気づかないふりをした。",
       missionHint: ["強いのを狙え！雑魚に聞かせる笑いはない！", "精鋭を二十匹倒したら、秘密を教えるぞ！"],
-      rewards: [{ description: "技能「万剣帰宗」を解放" }, { description: "称号「笑中の剣」を獲得" }],
+      rewards: [{ description: "技「万剣帰宗」を解放" }, { description: "称号「笑中の剣」を獲得" }],
       postUnlock: {
         summonDialogues: ["手は震えてないな？よし、行こう！", "まず笑え。手が温まる。"],
         battleDialogues: ["あいつ、冗談だと思ってる。正解だ！", "今だ！オレが笑ってる隙に！"],
@@ -434,7 +434,7 @@ export const wishes = {
         "違う、と彼女は言った。誰も書き留めなかった。",
       ],
       systemHint: "彼女は少し待った。ひと言を待つように。",
-      rewards: [{ description: "称号「霜月仙子」を獲得" }, { description: "技能「知識封印」を解放" }],
+      rewards: [{ description: "称号「霜月仙子」を獲得" }, { description: "技「知識封印」を解放" }],
       postUnlock: {
         summonDialogues: [
           "時間どおりですね。記録に値します。",
@@ -459,7 +459,7 @@ export const wishes = {
       ],
       systemHint: "何か言おうとした。彼女はもう頁をめくっていた。",
       missionHint: ["精鋭を優先してください。記録に値します。", "精鋭二十名。番号は私が振ります。"],
-      rewards: [{ description: "技能「氷封領域」を解放" }, { description: "称号「氷封の心」を獲得" }],
+      rewards: [{ description: "技「氷封領域」を解放" }, { description: "称号「氷封の心」を獲得" }],
       postUnlock: {
         summonDialogues: ["記録は持ちました。始めましょう。", "心は氷の中です。残りは、お貸しします。"],
         battleDialogues: ["氷は牢ではなく、証拠の保管庫です。", "第七の罪状も、成立しません。"],
@@ -534,7 +534,7 @@ export const wishes = {
       ],
       loreText: ["仙門が刀を求めた。だから打った。一万振り。", "炉のわきに鍋がひとつ。足りないのは底だけ。"],
       systemHint: "大まじめに、両手で大きさを測っている。",
-      rewards: [{ description: "称号「大牛鍛冶師」を獲得" }, { description: "技能「霊器共鳴」を解放" }],
+      rewards: [{ description: "称号「大牛鍛冶師」を獲得" }, { description: "技「霊器共鳴」を解放" }],
       postUnlock: {
         summonDialogues: [
           "炉は温まってるぞ、入れ入れ！",
@@ -559,7 +559,7 @@ export const wishes = {
       ],
       systemHint: "彼は槌を取り、また置いた。",
       missionHint: ["硬えのを叩け！人も鍛えられるぞ！", "精鋭を二十だ！一匹でも欠けりゃ生焼けだ！"],
-      rewards: [{ description: "技能「百錬成鋼」を解放" }, { description: "称号「百錬成器」を獲得" }],
+      rewards: [{ description: "技「百錬成鋼」を解放" }, { description: "称号「百錬成器」を獲得" }],
       postUnlock: {
         summonDialogues: ["今日は刀は打たねえ。妖を打つ！", "鉄は百回、飯は三杯！"],
         battleDialogues: ["もう一焼き！もう一丁！", "この槌は妖だけだ、人は叩かねえ！"],
@@ -634,7 +634,7 @@ export const wishes = {
         "その日、時刻どおりに死んだ。",
       ],
       systemHint: "残りの三割は、別の頁に書いていた。",
-      rewards: [{ description: "称号「雲舟先生」を獲得" }, { description: "技能「機関算尽」を解放" }],
+      rewards: [{ description: "称号「雲舟先生」を獲得" }, { description: "技「機関算尽」を解放" }],
       postUnlock: {
         summonDialogues: ["座れ。今日の結末は、まだ言わぬ。", "傘を持ってきたな。……持っておらん？面白い。"],
       },
@@ -654,7 +654,7 @@ export const wishes = {
       ],
       systemHint: "駒に彫られていたのは、自分の名だった。",
       missionHint: ["精鋭二十。日付はもう書いてある。", "強いのを打て。弱いのでは答えが変わらん。"],
-      rewards: [{ description: "技能「天機推演」を解放" }, { description: "称号「天機陣」を獲得" }],
+      rewards: [{ description: "技「天機推演」を解放" }, { description: "称号「天機陣」を獲得" }],
       postUnlock: {
         summonDialogues: ["また駒が動いておる。老夫ではないぞ。", "陣は敷いた。踏むなよ……踏んだな。"],
         battleDialogues: ["陣どおりに。外れたら、それも記す。", "七つ目の駒が倒れる頃じゃ。ほれ。"],
@@ -728,7 +728,7 @@ export const wishes = {
         "妖が来た日、とりいれまで、あと三日だった。",
       ],
       systemHint: "十本の指をひらいて、長いこと見ていた。",
-      rewards: [{ description: "称号「大きいの」を獲得" }, { description: "技能「童心無畏」を解放" }],
+      rewards: [{ description: "称号「大きいの」を獲得" }, { description: "技「童心無畏」を解放" }],
       postUnlock: {
         summonDialogues: [
           "来たよ！お椀、ならべたよ！",
@@ -752,7 +752,7 @@ export const wishes = {
       ],
       systemHint: "いい子にしてたよ、と言うような口ぶりだった。",
       missionHint: ["強いのをねらって！大きい草とおなじ！", "精鋭を十こ！それから、もう十こ！"],
-      rewards: [{ description: "技能「不動明王」を解放" }, { description: "称号「田畑の修行」を獲得" }],
+      rewards: [{ description: "技「不動明王」を解放" }, { description: "称号「田畑の修行」を獲得" }],
       postUnlock: {
         summonDialogues: ["水やりおわったよ！もう戦えるよ！", "くつ、どろだらけ。ごめんね。"],
         battleDialogues: ["じっと立って！大根みたいに！", "畑をふんじゃだめ！"],
