@@ -44,7 +44,7 @@ interface Tab<Key extends string> {
 export const TAB_BAR_HEIGHT = 44;
 const PLATE_HEIGHT = 34;
 /** Beside the words of a tab, all in all. */
-const WORD_GAP = { plain: 10, underIcon: 3 };
+const WORD_GAP = { plain: 10, underIcon: 2 };
 const INSET = 3;
 const COLORS = { current: "#FFFFFF", open: "#B8B8CC", closed: "#77778A" };
 

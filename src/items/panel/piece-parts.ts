@@ -133,7 +133,9 @@ export function addVerdict(
 ): Phaser.GameObjects.Text {
   const { text, mark, color } = VERDICTS[verdict];
   const words = `${mark} ${translate(text, { level: betterFrom })}`;
-  return addLabel(scene, x, y, words, { size: "BASE", bold: true, color: colorToHex(color) }).setOrigin(1, 0);
+  // The long one leaves room for a piece's name.
+  const size = verdict === "promising" ? "XS" : "BASE";
+  return addLabel(scene, x, y, words, { size, bold: true, color: colorToHex(color) }).setOrigin(1, 0);
 }
 
 export const ROW = 20;

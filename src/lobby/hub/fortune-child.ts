@@ -11,7 +11,7 @@ const HEIGHT = 46;
 /** The golden child beside the hero. It does nothing but look happy. */
 export function addFortuneChild(scene: Phaser.Scene): void {
   const { center, heroY } = lobbyLayout();
-  const x = center + 84;
+  const x = center + 78;
   const y = heroY + 32;
   const { GOLD } = UI_COLORS.THEME;
   addFieldShape(scene, "glow", x, y + HEIGHT / 2, 46, 0x000000, 0.5, 12).setDepth(5);

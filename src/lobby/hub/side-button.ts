@@ -95,7 +95,7 @@ export class SideButton {
       icon === "icon_spirit_banner"
         ? scene.add.image(0, 0, icon).setDisplaySize(60, 60)
         : iconManager.createIcon(scene, icon, 0, 0, IconSize.LARGE, UI_COLORS.THEME.GOLD);
-    button.container.add([picture, fitText(name, SIDE + 20), this.news]);
+    button.container.add([picture, fitText(name, SIDE + 26), this.news]);
   }
 
   update(): void {

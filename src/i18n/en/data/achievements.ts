@@ -24,7 +24,7 @@ export const achievements = {
   },
   kill_1000: {
     name: "A Thousand Demons",
-    description: "Kill 1000 monsters in all",
+    description: "Kill 1,000 monsters in all",
   },
   elite_kill_100: {
     name: "Elite Slayer",

@@ -88,7 +88,7 @@ export const pets = {
       },
       chain_parasitism: {
         name: "Contagion",
-        description: "A little worm crawls out and bites on. Neighbours may catch an egg, too.",
+        description: "A little worm crawls out and bites on. Neighbors may catch an egg, too.",
       },
     },
   },

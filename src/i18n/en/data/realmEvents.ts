@@ -194,7 +194,7 @@ export const realmEvents = {
               description: "The rabbit was a beast, and its hide is whole.",
               dialogue: [
                 "Up, and down. It didn't flinch.",
-                "What lies there is grey, and large, and no rabbit.",
+                "What lies there is gray, and large, and no rabbit.",
                 '"Clean. Don\'t look back."',
               ],
             },

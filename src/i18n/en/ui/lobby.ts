@@ -27,7 +27,7 @@ export const lobbyTexts = {
     newRealmUnlocked: "New realm unlocked!",
     needClearRealm: "Clear {prev} to enter {next}",
     switchedToRealm: "Switched to {realm}",
-    battleBrokeOff: "Your last battle broke off.\nYou keep what you picked up.",
+    battleBrokeOff: "Your last battle was cut short.\nYou keep what you picked up.",
   },
   stele: {
     title: "The Seeker's Stele",
@@ -47,7 +47,7 @@ export const lobbyTexts = {
     subtitle: "— The path so far —",
     thanks: "Thank you for your patience and support!\nMore content is on the way...",
     item0: "Mortal — full realm and boss",
-    item1: "Three first immortals (Sword/Magic/Body)",
+    item1: "First three immortals (Sword/Magic/Body)",
     item2: "Mortal — last wishes of 5 immortals",
     item3: "Qi Refining — full realm and boss",
     item4: "Qi Refining — last wishes of 5 immortals",

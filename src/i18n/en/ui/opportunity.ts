@@ -21,7 +21,7 @@ export const opportunityTexts = {
       },
       craft: {
         name: "Rubbing",
-        desc: "3 crafting stones",
+        desc: "3 crafting materials",
       },
       array: {
         name: "Read the Lines",

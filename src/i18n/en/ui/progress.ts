@@ -69,7 +69,7 @@ export const progressTexts = {
     autoCloseCountdown: "Auto-close in {seconds}s",
     rewardError: "Something went wrong while claiming",
     adFailNormal: "The ad failed. Here's the normal reward.",
-    adError: "The ad broke off. Here's the normal reward.",
+    adError: "The ad was cut short. Here's the normal reward.",
     rewardDoubled: "Reward doubled!",
     progressTitle: "Progress: {claimed} / 18",
     claimBtn: "Claim",

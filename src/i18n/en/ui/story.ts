@@ -9,7 +9,7 @@ export const storyTexts = {
     watchAd: "Watch Ad",
     adsUsed: "No ads left today. Come back tomorrow.",
     review: "Review",
-    reviewDesc: "Replay unlocked chapters",
+    reviewDesc: "Replay unlocked segments",
     dailyUsed: "Daily limit reached ({used}/{max})",
     nextReward: "Next reward in {countdown}",
     dailyRemaining: "Remaining: {remaining}/{max}",

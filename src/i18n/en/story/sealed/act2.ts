@@ -58,7 +58,7 @@ export const act2 = {
     title: "The Patch",
     lines: [
       "Torn? Where?",
-      "On the right, two inches. There is a draught.",
+      "On the right, two inches. There is a draft.",
       "It does not hurt. I told you, I am a banner.",
       "What is that needle for?",
       "Ancient artifacts are mended with dragon sinew. Understood?",

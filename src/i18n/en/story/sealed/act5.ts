@@ -36,7 +36,7 @@ export const act5 = {
       "The coffin's behind you. You can still hide.",
       "...You're blocking the door with the coffin.",
       "Good idea. Out of a thousand, that's the thickest.",
-      "Left! Your left. I've learnt.",
+      "Left! Your left. I've learned.",
       "Duck!",
       "The thunder is mine. The teeth are yours.",
       "You with the wine! Lend us your feet!",
