@@ -67,7 +67,7 @@ export function drawDetails(
     const text = addLabel(scene, x, at + 4, effect, {
       size: "SM",
       color: colorToHex(UI_COLORS.THEME.GOLD),
-      wordWrap: wrapAt(width),
+      wordWrap: wrapAt(width, true),
     }).setOrigin(0);
     face.add(text);
     at += text.height + 8;

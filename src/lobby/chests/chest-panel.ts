@@ -13,7 +13,7 @@ import { settleTap } from "../../ui/press";
 import { say } from "../../ui/say";
 import { showGains } from "../../ui/show-gains";
 import { type Tab, Tabs } from "../../ui/tabs";
-import { wrapAt } from "../../ui/wrap-text";
+import { NO_BREAK, wrapAt } from "../../ui/wrap-text";
 import { gainsBy } from "../gains";
 import { addChestCard, CHEST_CARD } from "./chest-card";
 import { ChestOpening } from "./chest-opening";
@@ -138,14 +138,17 @@ export class ChestPanel extends ModalPanel {
       title,
       draw: (face, width) => {
         const write = (y: number, text: string, color: string) => {
-          const style = buildTextStyle({ fontSize: FONT_SIZES.BASE, color, wordWrap: wrapAt(width) });
+          const style = buildTextStyle({ fontSize: FONT_SIZES.BASE, color, wordWrap: wrapAt(width, true) });
           const label = this.scene.add.text(0, y, text, style);
           face.add(label);
           return y + label.height;
         };
         const condition = write(0, translate("chest.conditionLabel", { desc }), "#DDDDDD");
         const heading = write(condition + 12, translate("chest.rewardPreview"), "#B8B8CC");
-        return write(heading + 4, contents.join(", "), "#88FF88") + 6;
+        return (
+          write(heading + 4, contents.map((entry) => entry.replaceAll(" ", NO_BREAK)).join(", "), "#88FF88") +
+          6
+        );
       },
       actions,
     });
