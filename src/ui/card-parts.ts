@@ -47,7 +47,7 @@ export function addValueLine(
   y: number,
   width: number,
   label: string,
-  value: number | string,
+  value: number | string | undefined,
   next?: number,
   unit = "",
 ): Phaser.GameObjects.Container {
@@ -56,12 +56,12 @@ export function addValueLine(
   const line = scene.add.container(x, y);
   let end = width;
   if (next !== undefined && next !== value) {
-    const isMore = next > Number(value);
+    const isMore = next > Number(value ?? 0);
     const after = write(`${isMore ? "▲" : "▼"} ${next}${unit}`, isMore ? 0x6fe89a : 0xff8a8a, end);
     line.add(after);
     end -= after.width + 8;
   }
-  const now = write(`${value}${unit}`, 0xffffff, end);
+  const now = write(value === undefined ? "" : `${value}${unit}`, 0xffffff, end);
   const name = addLabel(scene, 0, 0, label, { size: "BASE", color: colorToHex(QUIET) }).setOrigin(0, 0.5);
   return line.add([now, fitText(name, end - now.width - 8)]);
 }

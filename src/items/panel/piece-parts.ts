@@ -155,7 +155,7 @@ export function addChanges(
       y + ROW * (i + 0.5),
       width,
       before === 0 ? statLabel(stat) + translate("equipment.newStat") : statLabel(stat),
-      before,
+      before || undefined,
       after,
       unitOf(isPercent),
     ),

@@ -69,7 +69,7 @@ export const immortals = {
         "Mortal. I have not given you leave to die.",
         "Hold your blood. Hold your spirit. Move.",
         "Get up. This is unsightly.",
-        "... Do not fall before my eyes. Enough.",
+        "...Do not fall before my eyes. Enough.",
       ],
       spiritEmpty: ["The fire is out. Now it burns your life.", "The lamp is out. Step back. My turn."],
       battle: [

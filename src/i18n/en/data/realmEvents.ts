@@ -181,7 +181,7 @@ export const realmEvents = {
                 "The wound has closed, but it doesn't leave.",
                 "It bows to your shadow, three times.",
                 "For a long while the shadow says nothing.",
-                "\"... An old friend's child. How you've grown.\"",
+                "\"...An old friend's child. How you've grown.\"",
               ],
             },
           ],

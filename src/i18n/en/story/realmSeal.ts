@@ -16,7 +16,7 @@ export const realmSeal = {
       "It strikes the banner, not you.",
       "The Sealed Immortal took it.",
       "",
-      '"... A tribulation seal."',
+      '"...A tribulation seal."',
       "",
       '"The way up is closed, for now."',
       '"Do not glare. I did not close it."',
