@@ -46,7 +46,7 @@ export class LastWords {
       lineSpacing: 3,
       wordWrap: wrapAt(BOX.WIDTH - 30),
     });
-    this.hint = addLabel(scene, 0, 38, translate("boss.clickToContinue"), { size: "XXXS", color: "#999999" });
+    this.hint = addLabel(scene, 0, 38, translate("boss.clickToContinue"), { size: "XXS", color: "#BBBBBB" });
     const back = RoundedRectTextureCache(scene, BOX.WIDTH, BOX.HEIGHT, 12, 0x1a1a2e, 0.95, 0xeeddee, 2, 0.8);
     this.box = scene.add
       .container(0, 0, [back.setOrigin(0.5), fitText(name, BOX.WIDTH - 30), this.line, this.hint])

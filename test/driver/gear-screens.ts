@@ -87,7 +87,10 @@ export const GEAR_SCREENS: Readonly<Record<string, Screen>> = {
   "gear-made": async (game) => {
     await openPanel(game, "craft");
     const craft = game.word("buttons.synthesize");
-    const [, first] = game.texts().filter(({ text }) => text.trim() === craft);
+    const [, first] = game
+      .texts()
+      .filter(({ text }) => text.trim() === craft)
+      .sort((one, other) => one.y - other.y);
     await game.tap(first!.x, first!.y);
   },
   "gear-enhance": (game) => openPanel(game, "enhance"),

@@ -167,7 +167,7 @@ export const skills = {
   flying_stone: {
     name: "飛石術",
     description: "飛石砸向最近的敵人，出手極快。",
-    extraEffect: "每級石 +1",
+    extraEffect: "每級飛石 +1",
   },
   poison_gu: {
     name: "毒蠱",
@@ -282,7 +282,7 @@ export const skills = {
   flame_ring: {
     name: "烈焰環",
     description: "4 團烈火環身，觸敵即燒。傷不到 Boss。",
-    extraEffect: "每級火 +1",
+    extraEffect: "每級多 1 團",
   },
   frost_nova: {
     name: "霜華爆",
