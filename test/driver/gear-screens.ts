@@ -92,6 +92,9 @@ export const GEAR_SCREENS: Readonly<Record<string, Screen>> = {
       .filter(({ text }) => text.trim() === craft)
       .sort((one, other) => one.y - other.y);
     await game.tap(first!.x, first!.y);
+    await game.run(0.8);
+    // One lies in the bag already, so the dialog asks.
+    await game.tapText(craft);
   },
   "gear-enhance": (game) => openPanel(game, "enhance"),
   "battle-boon": async (game) => {
