@@ -32,7 +32,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
     ],
     closeCall: [
       "Who permitted you to bleed so much?",
-      "... Still here. Hmph.",
+      "...Still here. Hmph.",
       "Next time, retreat before the heroics. That is an order.",
     ],
     coreSkillUsed: [
@@ -261,7 +261,7 @@ export const POSITIVE_BARRAGE: PositiveBarrage = {
     "Your hands are warm today.",
     "You have my leave to win again.",
     "Fire does not lie. It likes you.",
-    "... Mm.",
+    "...Mm.",
   ],
   shi_gang: [
     "Good stance.",
