@@ -18,6 +18,8 @@ test.each([
     ["戦闘時間中移動", "速度が上昇"],
   ],
   ["what is bound stays whole", "Cotton, Geng\u00a0Jing\u00a0×3", 14, ["Cotton,", "Geng\u00a0Jing\u00a0×3"]],
+  ["a line's end parts as well as a dot", "Flawless Pill · 20 Stones", 15, ["Flawless Pill", "20 Stones"]],
+  ["also where the dot would come first", "Flawless Pill · 20 Stones", 13, ["Flawless Pill", "20 Stones"]],
   ["unless it's longer than a line", "New\u00a0Netherworld\u00a0Sword", 15, ["New Netherworld", "Sword"]],
   ["given breaks stay", "一\n\n二", 8, ["一", "", "二"]],
 ])("%s", (_, text, limit, lines) => {

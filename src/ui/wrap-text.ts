@@ -2,7 +2,8 @@ import type Phaser from "phaser";
 
 /**
  * Line breaks for three languages: at spaces, and between Chinese and Japanese characters, but never so that a line
- * starts with a closing mark or ends with an opening one. A word too long for a line is cut.
+ * starts with a closing mark or ends with an opening one. A word too long for a line is cut, and a dot between two
+ * things goes where a new line parts them.
  */
 
 const WIDE = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\u3000-\u303f\uff01-\uff60]/u;
@@ -86,9 +87,10 @@ function fill(pieces: readonly Piece[], limit: number): string[] {
   let width = 0;
   for (const piece of pieces) {
     if (line && width + piece.gap + piece.width > limit) {
-      lines.push(line.trimEnd());
+      lines.push(line.replace(/ ·$/, "").trimEnd());
       line = "";
       width = 0;
+      if (piece.text === "·") continue;
     }
     if (line && piece.gap) line += " ";
     width += (line ? piece.gap : 0) + piece.width;
