@@ -136,7 +136,7 @@ export const skills = {
   },
   ayuan_jingang_bian: {
     name: "金剛變",
-    description: "化身金剛 5 秒：公共技能傷害 +30%，減傷 30%，移速 -20%。",
+    description: "化身金剛 5 秒：減傷 30%，公共技能傷害 +30%，移速 -20%。",
     extraEffect: "5 級進化後，8 秒，傷害 +50%",
   },
   ayuan_jingang_buhuai: {
