@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import { hudRows } from "../combat/layers";
+import { GameConfig } from "../core/config";
 import type { QualityTier } from "../core/performance/quality-tiers";
 import { addFieldShape } from "../ui/field-shapes";
 import { addLabel, outline } from "../ui/label";
@@ -172,6 +173,11 @@ export class BossView {
       color: "#FFAAFF",
       ...outline(2),
     });
+    // Whoever stands at the edge is still heard out.
+    if (x > 0 && x < GameConfig.GAME_WIDTH) {
+      const room = label.width / 2 + 8;
+      label.setX(Math.min(Math.max(x, room), GameConfig.GAME_WIDTH - room));
+    }
     if (this.call) this.captions.remove(this.call);
     const motion = { alpha: 0, y: `-=${CAPTION_RISE}`, duration: 1500 };
     this.call = this.captions.show(label, CAPTION_DEPTH, [motion]);

@@ -40,5 +40,9 @@ export function barrageLines(id: string, mood: BarrageMood): readonly string[] {
   return lines.length > 0 ? lines : (ownWordsOf(id)?.barrage[mood] ?? []);
 }
 
-/** What somebody says, or is called, in the marks of the reader's language. */
-export const quoted = (text: string): string => (getLocale() === "en" ? `"${text}"` : `「${text}」`);
+/** What somebody says, or is called, in the marks of the reader's language. Japanese drops the stop before the mark. */
+export function quoted(text: string): string {
+  const locale = getLocale();
+  if (locale === "en") return `"${text}"`;
+  return `「${locale === "ja" ? text.replace(/。$/, "") : text}」`;
+}
