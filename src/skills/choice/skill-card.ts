@@ -176,17 +176,20 @@ export class SkillCard extends Phaser.GameObjects.Container {
 
   private addBadge(text: string, color: number): void {
     const { scene } = this;
-    const [width, height] = [42, 18];
-    const key = "skill-card-badge";
-    paintTexture(scene, key, width, height, (pen) =>
-      box(pen, 0, 0, width, height, { tl: CORNER, br: 6 }, 0xffffff),
-    );
-    const [x, y] = [this.left, -CARD_HEIGHT / 2];
-    const label = addLabel(scene, x + width / 2, y + height / 2, text, {
+    const label = addLabel(scene, 0, 0, text, {
       size: "XXS",
       bold: true,
       color: color === GOLD ? "#3a2400" : "#FFFFFF",
     });
-    this.add([scene.add.image(x, y, key).setOrigin(0).setTint(color), fitText(label, width - 6)]);
+    const [width, height] = [Math.max(42, Math.ceil(label.width) + 8), 18];
+    const key = `skill-card-badge:${width}`;
+    paintTexture(scene, key, width, height, (pen) =>
+      box(pen, 0, 0, width, height, { tl: CORNER, br: 6 }, 0xffffff),
+    );
+    const [x, y] = [this.left, -CARD_HEIGHT / 2];
+    this.add([
+      scene.add.image(x, y, key).setOrigin(0).setTint(color),
+      label.setPosition(x + width / 2, y + height / 2),
+    ]);
   }
 }
