@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import type { BossPhase } from "../../bosses/boss-types";
 import { GameConfig } from "../../core/config";
+import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";
 import { Pill } from "../../ui/pill";
 import { onClick } from "../../ui/press";
@@ -38,7 +39,8 @@ export class SimulatorHud {
       style: { bold?: boolean; fontStyle?: string } = {},
     ) => addLabel(scene, x, y, text, { size, color, ...style }).setDepth(DEPTH + 2);
     const middle = WIDTH / 2;
-    label(middle, 20, bossName, 22, "#FFD700", { bold: true });
+    // Between the way back and the clock.
+    fitText(label(middle, 20, bossName, 22, "#FFD700", { bold: true }), WIDTH - 206);
     new Pill(scene, BAR.X - 2, BAR.Y, 22, 0x000000)
       .setLength(BAR.LENGTH + 4)
       .setAlpha(0.6)
