@@ -30,7 +30,7 @@ interface Style {
   readonly width?: number;
 }
 
-const HOARDER: Style = { size: 26, color: "#FFEEAA", outline: 4, width: 320 };
+const HOARDER: Style = { size: 26, color: "#FFEEAA", outline: 4, width: 370 };
 const NEIGHBOUR = { size: 15, outline: 3, width: 300 };
 
 function write(scene: Phaser.Scene, y: number, text: string, { size, color, outline, width }: Style) {

@@ -17,7 +17,7 @@ export const easterEggTexts = {
     },
     hoarder: {
       defaultAddress: "守財奴",
-      line1: "......{address}的靈石，果然這麼多。",
+      line1: "……{address}的靈石果然這麼多。",
       line2: "收好，誰也別想拿走。",
     },
     hundredDeaths: {
