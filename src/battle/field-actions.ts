@@ -1,7 +1,7 @@
 import type { Point } from "../combat/field";
-import { isStillAlive, remember } from "../combat/target";
+import { isStillAlive, nearestOf, remember } from "../combat/target";
 import { random } from "../core/random";
-import { nearestOf, strike } from "../skills/casters/strike";
+import { strike } from "../skills/hits/strike";
 import type { BattleScene } from "./battle-scene";
 import type { Enemy } from "./enemies/enemy";
 import { drawBeam, drawSweep } from "./field-looks";

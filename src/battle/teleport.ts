@@ -1,5 +1,5 @@
 import { keepOnField, type Point, placeAround } from "../combat/field";
-import { nearestOf } from "../skills/casters/strike";
+import { nearestOf } from "../combat/target";
 import type { BattleScene } from "./battle-scene";
 import { enemiesWithin, strikeArea } from "./field-actions";
 import { drawPassage } from "./field-looks";

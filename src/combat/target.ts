@@ -46,3 +46,25 @@ export const remember = <T extends BattleTarget>(target: T): RememberedTarget<T>
 
 /** Whether it still is the same living target. */
 export const isStillAlive = ({ target, id }: RememberedTarget): boolean => target.isAlive && target.id === id;
+
+/** Strictly nearer than this. */
+export const isNear = (target: BattleTarget, x: number, y: number, distance: number): boolean =>
+  (target.worldX - x) ** 2 + (target.worldY - y) ** 2 < distance * distance;
+
+/** The nearest living one strictly within reach; of two at the same distance the first. */
+export function nearestOf<T extends BattleTarget>(
+  candidates: readonly T[],
+  x: number,
+  y: number,
+  reach: number,
+  except?: ReadonlySet<BattleTarget>,
+): T | undefined {
+  let nearest: T | undefined;
+  let shortest = reach * reach;
+  for (const candidate of candidates) {
+    if (!candidate.isAlive || except?.has(candidate)) continue;
+    const distance = (candidate.worldX - x) ** 2 + (candidate.worldY - y) ** 2;
+    if (distance < shortest) [nearest, shortest] = [candidate, distance];
+  }
+  return nearest;
+}

@@ -1,4 +1,4 @@
-import { nearestTo } from "../../src/pets/mechanics/pet-mechanic-handler";
+import { nearestOf } from "../../src/combat/target";
 import { PET_CATALOGUE, PET_IDS, type PetId, type PetMechanic } from "../../src/pets/pet-catalogue";
 import type { BattleDriver } from "./battle-driver";
 import { standAmongSturdy, takeStrip } from "./skill-strip";
@@ -49,7 +49,7 @@ const FILMS: Readonly<Partial<Record<PetMechanic, Film>>> = {
     begin: async (game) => {
       await game.run(5);
       const { enemySpawner, petFollower, petBattleSystem } = game.view.scene;
-      const beside = nearestTo(petFollower!, enemySpawner.getEnemies(), 80);
+      const beside = nearestOf(enemySpawner.getEnemies(), petFollower!.worldX, petFollower!.worldY, 80);
       if (beside) petBattleSystem?.notifyEnemyDamaged(beside, 1);
     },
   },

@@ -1,7 +1,8 @@
 import type { Enemy } from "../../battle/enemies/enemy";
+import { nearestOf } from "../../combat/target";
 import { anyAngle, between } from "../../effects/flicker";
 import type { PetStage } from "../pet-types";
-import { distanceBetween, nearestTo, PetMechanicHandler } from "./pet-mechanic-handler";
+import { distanceBetween, PetMechanicHandler } from "./pet-mechanic-handler";
 
 /** So long it shows itself before it hides, at first and whenever it has been found out. */
 const SEEN_MS = 5000;
@@ -36,7 +37,7 @@ export class DisguiseStealMechanic extends PetMechanicHandler {
     const most = this.isPerfectStage ? LOOT.MOST_OF_PERFECT : LOOT.MOST;
     this.loot = Math.min(most, this.loot + (LOOT.PER_SECOND * elapsedMs) / 1000);
     const isGlinting = between(0, 1) < 1 - (1 - GLINT_CHANCE) ** ((elapsedMs * 60) / 1000);
-    const victim = isGlinting && nearestTo(this.petFollower, enemies, REACH);
+    const victim = isGlinting && nearestOf(enemies, this.petFollower.worldX, this.petFollower.worldY, REACH);
     if (victim) this.showTheft(victim);
   }
 

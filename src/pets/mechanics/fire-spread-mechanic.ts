@@ -1,13 +1,8 @@
 import type { Enemy } from "../../battle/enemies/enemy";
-import { isStillAlive, type RememberedTarget, remember } from "../../combat/target";
+import { isStillAlive, nearestOf, type RememberedTarget, remember } from "../../combat/target";
 import { between } from "../../effects/flicker";
 import type { ShapeLayer } from "../../effects/shape-layer";
-import {
-  distanceBetween,
-  nearestTo,
-  type PetEnemyDeathInfo,
-  PetMechanicHandler,
-} from "./pet-mechanic-handler";
+import { distanceBetween, type PetEnemyDeathInfo, PetMechanicHandler } from "./pet-mechanic-handler";
 
 const BITE = { RANGE: 120, INTERVAL_MS: 2500, PUSH: 20 };
 /** The share of a blow that goes on burning. */
@@ -80,7 +75,7 @@ export class FireSpreadMechanic extends PetMechanicHandler {
   }
 
   private attack(): void {
-    const target = nearestTo(this.petFollower, this.enemies, BITE.RANGE);
+    const target = nearestOf(this.enemies, this.petFollower.worldX, this.petFollower.worldY, BITE.RANGE);
     if (!target) return;
     this.attackMs = BITE.INTERVAL_MS;
     const fervour = Math.min(FERVOUR.PER_BURN * this.burns.size, FERVOUR.MOST);

@@ -1,9 +1,9 @@
 import type { Enemy } from "../../battle/enemies/enemy";
-import { isStillAlive, type RememberedTarget, remember } from "../../combat/target";
+import { isStillAlive, nearestOf, type RememberedTarget, remember } from "../../combat/target";
 import { chance } from "../../core/random";
 import type { ShapeLayer } from "../../effects/shape-layer";
 import { drawEgg, drawWorm, showBite, showBurst } from "./parasite-looks";
-import { distanceBetween, nearestTo, PetMechanicHandler, type Place } from "./pet-mechanic-handler";
+import { distanceBetween, PetMechanicHandler, type Place } from "./pet-mechanic-handler";
 
 const BITE = { RANGE: 120, INTERVAL_MS: 2500, PUSH: 15 };
 /** `ONE_TIME` are those that blows and bursts may lay; the pet's own bite lays one more. */
@@ -82,7 +82,7 @@ export class ParasiticBurstMechanic extends PetMechanicHandler {
   }
 
   private bite(): void {
-    const target = nearestTo(this.petFollower, this.enemies, BITE.RANGE);
+    const target = nearestOf(this.enemies, this.petFollower.worldX, this.petFollower.worldY, BITE.RANGE);
     if (!target) return;
     this.biteMs = BITE.INTERVAL_MS;
     showBite(this.drawings, target);
@@ -134,7 +134,7 @@ export class ParasiticBurstMechanic extends PetMechanicHandler {
     const { petFollower } = this;
     const hasStrayed = distanceBetween(worm, petFollower) > WORM.LEASH;
     if (!worm.prey || !isStillAlive(worm.prey)) {
-      const next = nearestTo(petFollower, this.enemies, WORM.LEASH);
+      const next = nearestOf(this.enemies, petFollower.worldX, petFollower.worldY, WORM.LEASH);
       worm.prey = next && remember(next);
     }
     if (worm.prey && distanceBetween(worm.prey.target, petFollower) > WORM.LEASH) worm.prey = undefined;

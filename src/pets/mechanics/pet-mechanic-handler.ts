@@ -38,17 +38,6 @@ export interface Place {
 export const distanceBetween = (a: Place, b: Place): number =>
   Math.sqrt((a.worldX - b.worldX) ** 2 + (a.worldY - b.worldY) ** 2);
 
-/** The nearest living one, closer than `reach`; of equally near ones the first. */
-export function nearestTo(place: Place, enemies: readonly Enemy[], reach: number): Enemy | undefined {
-  let nearest: Enemy | undefined;
-  let distance = reach;
-  for (const enemy of enemies) {
-    const own = enemy.isAlive ? distanceBetween(place, enemy) : reach;
-    if (own < distance) [nearest, distance] = [enemy, own];
-  }
-  return nearest;
-}
-
 /**
  * What only one kind of pet does in battle. Whatever it isn't asked for or doesn't care about keeps the answer given
  * here. An enemy that it kills is told to it inside that very blow.

@@ -1,13 +1,8 @@
 import type { Enemy } from "../../battle/enemies/enemy";
-import { isStillAlive, type RememberedTarget, remember } from "../../combat/target";
+import { isStillAlive, nearestOf, type RememberedTarget, remember } from "../../combat/target";
 import { chance, randomBetween } from "../../core/random";
 import { onChange } from "../../ui/on-change";
-import {
-  distanceBetween,
-  nearestTo,
-  type PetEnemyDeathInfo,
-  PetMechanicHandler,
-} from "./pet-mechanic-handler";
+import { distanceBetween, type PetEnemyDeathInfo, PetMechanicHandler } from "./pet-mechanic-handler";
 import { drawSkeleton, showSlash, showSoul, showSoulBlast } from "./soul-looks";
 
 const SOULS = { MOST: 10, CHANCE: 0.25, CHANCE_OF_PERFECT: 0.4 };
@@ -98,7 +93,7 @@ export class SoulSummonMechanic extends PetMechanicHandler {
       return;
     }
     if (!skeleton.prey || !isStillAlive(skeleton.prey)) {
-      const next = nearestTo(skeleton, this.enemies, SKELETON.SIGHT);
+      const next = nearestOf(this.enemies, skeleton.worldX, skeleton.worldY, SKELETON.SIGHT);
       skeleton.prey = next && remember(next);
     }
     const prey = skeleton.prey?.target;

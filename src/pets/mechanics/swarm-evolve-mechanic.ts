@@ -1,8 +1,9 @@
 import type { Enemy } from "../../battle/enemies/enemy";
+import { nearestOf } from "../../combat/target";
 import { pick, randomBetween } from "../../core/random";
 import type { ShapeLayer } from "../../effects/shape-layer";
 import { onChange } from "../../ui/on-change";
-import { nearestTo, type PetEnemyDeathInfo, PetMechanicHandler, type Place } from "./pet-mechanic-handler";
+import { type PetEnemyDeathInfo, PetMechanicHandler, type Place } from "./pet-mechanic-handler";
 
 const SWARM = { MOST: 8, KILLS_PER_BUG: 50, LIFE_MS: 30_000 };
 const BITE = { INTERVAL_MS: 600, RANGE: 150, PUSH: 10, BASE: 0.5, PER_BUG: 0.15 };
@@ -110,7 +111,8 @@ export class SwarmEvolveMechanic extends PetMechanicHandler {
   /** All who are awake bite the same enemy, and those who rest still make the others bolder. */
   private bite(enemies: readonly Enemy[]): void {
     const biters = this.bugs.filter(({ restMs }) => restMs <= 0);
-    const target = biters.length > 0 && nearestTo(this.petFollower, enemies, BITE.RANGE);
+    const target =
+      biters.length > 0 && nearestOf(enemies, this.petFollower.worldX, this.petFollower.worldY, BITE.RANGE);
     if (!target) return;
     this.biteMs = BITE.INTERVAL_MS;
     const { attack } = this.petConfig.baseStats;

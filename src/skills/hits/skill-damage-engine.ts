@@ -6,13 +6,13 @@ import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { chance } from "../../core/random";
 import type { HitEffectType } from "../../effects/hit-effect-catalogue";
-import { strike } from "../casters/strike";
 import type { SkillBonusManager } from "../passives/bonus-stats";
 import type { SkillSystemCore } from "../skill-system-core";
 import type { ImmortalSkillInstance, SkillTarget } from "../skill-types";
 import { EVOLVED_DAMAGE, grownDamage } from "./damage-factors";
 import { elementToHitEffectType, particleTypeToHitEffectType } from "./skill-hit-effects";
 import { middleOfEnemies, targetsInRange } from "./skill-targets";
+import { strike } from "./strike";
 import { SwordDance } from "./sword-dance";
 import { wholeDamage } from "./whole-damage";
 

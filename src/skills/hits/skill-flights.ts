@@ -1,6 +1,6 @@
 import type { Enemy } from "../../battle/enemies/enemy";
+import { isNear, nearestOf } from "../../combat/target";
 import { anyAngle, around, between } from "../../effects/flicker";
-import { isNear, nearestOf } from "../casters/strike";
 import type { SkillDrawings } from "../looks/skill-drawings";
 import { drawFlight } from "../looks/skill-flight-looks";
 import type { SkillParticles } from "../looks/skill-particles";

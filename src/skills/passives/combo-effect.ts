@@ -1,8 +1,9 @@
 import type { Enemy } from "../../battle/enemies/enemy";
+import { isNear } from "../../combat/target";
 import { chance } from "../../core/random";
 import type { ParticleBurstConfig } from "../../effects/particle-catalogue";
 import { hitOf } from "../casters/public/public-skill-damage";
-import { isNear, strike } from "../casters/strike";
+import { strike } from "../hits/strike";
 import { stamp } from "../looks/skill-stamps";
 import type { SkillSystemCore } from "../skill-system-core";
 import type { AoeExplosion, PublicSkillId, SkillTarget } from "../skill-types";

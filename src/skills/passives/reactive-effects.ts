@@ -1,13 +1,13 @@
 import type { Enemy } from "../../battle/enemies/enemy";
 import { damageOf, type EnemyDeathPayload, type PlayerDamagePayload } from "../../combat/battle-events";
 import { heal } from "../../combat/health";
-import { isStillAlive, remember } from "../../combat/target";
+import { isStillAlive, nearestOf, remember } from "../../combat/target";
 import { translate } from "../../core/locale";
 import { chance } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { linger } from "../casters/lingering";
-import { isEnemy, nearestOf, strike, withBoss } from "../casters/strike";
 import type { SkillDamageEngine } from "../hits/skill-damage-engine";
+import { isEnemy, strike, withBoss } from "../hits/strike";
 import { stamp } from "../looks/skill-stamps";
 import type { SkillSystemCore } from "../skill-system-core";
 import type { SkillTarget } from "../skill-types";

@@ -1,8 +1,9 @@
 import type { BonusStat } from "../../../combat/stats";
+import { isNear } from "../../../combat/target";
+import { strike } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import { linger } from "../lingering";
-import { isNear, strike } from "../strike";
 import { easeOut, flashField, type ImmortalRoutine, isDetailed, STEP_MS, shake } from "./immortal-cast";
 
 const GOLD = 0xffd700;

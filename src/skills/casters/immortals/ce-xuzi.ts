@@ -1,9 +1,8 @@
-import { isStillAlive, remember } from "../../../combat/target";
+import { isNear, isStillAlive, remember } from "../../../combat/target";
 import { translate } from "../../../core/locale";
 import { chance, random, randomBetween } from "../../../core/random";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
-import { isNear } from "../strike";
 import { sayInField } from "./flying-words";
 import { easeOut, flashField, type ImmortalRoutine, shake } from "./immortal-cast";
 

@@ -1,11 +1,11 @@
-import { isStillAlive, type RememberedTarget, remember } from "../../../combat/target";
+import { isNear, isStillAlive, nearestOf, type RememberedTarget, remember } from "../../../combat/target";
 import { anyAngle, around, between } from "../../../effects/flicker";
 import type { ShapeLayer } from "../../../effects/shape-layer";
+import { strike, Witnesses } from "../../hits/strike";
 import { wholeDamage } from "../../hits/whole-damage";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { SkillTarget } from "../../skill-types";
-import { isNear, nearestOf, strike, Witnesses } from "../strike";
 import {
   aim,
   distanceToLineSegment,

@@ -1,10 +1,11 @@
+import { isNear } from "../../../combat/target";
 import { randomBetween } from "../../../core/random";
 import { anyAngle } from "../../../effects/flicker";
+import { strike, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import { linger } from "../lingering";
 import { flyStraight } from "../straight-flight";
-import { isNear, strike, Witnesses } from "../strike";
 import {
   aim,
   DEGREE,

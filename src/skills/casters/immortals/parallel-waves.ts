@@ -1,8 +1,8 @@
+import { strike, Witnesses } from "../../hits/strike";
 import { wholeDamage } from "../../hits/whole-damage";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillTarget } from "../../skill-types";
 import { flyStraight } from "../straight-flight";
-import { strike, Witnesses } from "../strike";
 import { aim, type ImmortalRoutine, STEP_MS, shake } from "./immortal-cast";
 
 const CHARGE_MS = 150;

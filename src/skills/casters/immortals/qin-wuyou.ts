@@ -3,11 +3,11 @@ import { isStillAlive, remember } from "../../../combat/target";
 import { GameConfig } from "../../../core/config";
 import { chance } from "../../../core/random";
 import { gameState } from "../../../core/state/game-state";
+import { strike, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { SkillTarget } from "../../skill-types";
 import { linger } from "../lingering";
-import { strike, Witnesses } from "../strike";
 import {
   aim,
   DEGREE,

@@ -1,9 +1,10 @@
+import { isNear } from "../../../combat/target";
 import { gameState } from "../../../core/state/game-state";
 import { anyAngle, between } from "../../../effects/flicker";
+import { strike, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { SkillTarget } from "../../skill-types";
-import { isNear, strike, Witnesses } from "../strike";
 import {
   aim,
   DEGREE,

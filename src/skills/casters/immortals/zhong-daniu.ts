@@ -1,4 +1,4 @@
-import { isStillAlive, remember } from "../../../combat/target";
+import { isNear, isStillAlive, remember } from "../../../combat/target";
 import { SFX_KEYS } from "../../../core/audio/audio-assets";
 import { audioSystem } from "../../../core/audio/audio-system";
 import { eventBus } from "../../../core/bus/event-bus";
@@ -6,11 +6,11 @@ import { GameEvents } from "../../../core/bus/game-events";
 import { randomBetween } from "../../../core/random";
 import { gameState } from "../../../core/state/game-state";
 import { anyAngle, between } from "../../../effects/flicker";
+import { isEnemy, strike, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { SkillTarget } from "../../skill-types";
 import { linger } from "../lingering";
-import { isEnemy, isNear, strike, Witnesses } from "../strike";
 import {
   easeOut,
   flashField,

@@ -1,9 +1,10 @@
 import type { Enemy } from "../../../battle/enemies/enemy";
+import { isNear, nearestOf } from "../../../combat/target";
 import type { ShapeLayer } from "../../../effects/shape-layer";
+import { strike, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import { linger } from "../lingering";
-import { isNear, nearestOf, strike, Witnesses } from "../strike";
 import {
   easeOut,
   type ImmortalCast,

@@ -1,7 +1,8 @@
+import { isNear } from "../../../combat/target";
 import { anyAngle, between } from "../../../effects/flicker";
+import { strike } from "../../hits/strike";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { AoeExplosion } from "../../skill-types";
-import { isNear, strike } from "../strike";
 
 const KNOCKBACK = 40;
 const SPLINTERS = 9;

@@ -1,8 +1,8 @@
 import type { Enemy } from "../../../battle/enemies/enemy";
 import type { HitEffectType } from "../../../effects/hit-effect-catalogue";
+import { isEnemy, strike } from "../../hits/strike";
 import type { PublicSkillInstance, SkillTarget } from "../../skill-types";
 import type { CasterKit } from "../cast";
-import { isEnemy, strike } from "../strike";
 
 const KNOCKBACK = 35;
 const BOSS_KNOCKBACK = 30;

@@ -1,9 +1,10 @@
+import { nearestOf } from "../../../combat/target";
 import type { SkillDamageEngine } from "../../hits/skill-damage-engine";
+import { isEnemy, strike, withBoss } from "../../hits/strike";
 import type { SkillBonusManager } from "../../passives/bonus-stats";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { SkillTarget } from "../../skill-types";
 import type { Cast, CasterKit } from "../cast";
-import { isEnemy, nearestOf, strike, withBoss } from "../strike";
 import { effectOf } from "./area-strike";
 import { drawBolt, drawSkyBolt } from "./lightning";
 import { drawSpiritLink, leaveResidue } from "./spirit-chain";

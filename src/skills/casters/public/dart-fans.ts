@@ -1,9 +1,10 @@
+import { isNear } from "../../../combat/target";
 import { around } from "../../../effects/flicker";
+import { strike, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { Cast, CasterKit, CastRoutine } from "../cast";
 import { flyStraight } from "../straight-flight";
 import { streak } from "../streak";
-import { isNear, strike, Witnesses } from "../strike";
 
 const TOUCH = 25;
 

@@ -1,6 +1,6 @@
+import { Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { CasterKit, CastRoutine } from "../cast";
-import { Witnesses } from "../strike";
 import { areaRadius, effectOf, strikeArea } from "./area-strike";
 
 const SHIELD_MS = 2000;

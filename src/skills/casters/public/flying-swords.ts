@@ -1,11 +1,11 @@
 import type { Enemy } from "../../../battle/enemies/enemy";
-import { isStillAlive, type RememberedTarget, remember } from "../../../combat/target";
+import { isNear, isStillAlive, nearestOf, type RememberedTarget, remember } from "../../../combat/target";
+import { strike } from "../../hits/strike";
 import type { SkillDrawings } from "../../looks/skill-drawings";
 import { stamp } from "../../looks/skill-stamps";
 import type { PublicSkillInstance, SkillTarget } from "../../skill-types";
 import type { CasterKit } from "../cast";
 import { streak } from "../streak";
-import { isNear, nearestOf, strike } from "../strike";
 
 /** How much farther than the skill reaches. */
 const MASTER_SIGHT = 1.5;

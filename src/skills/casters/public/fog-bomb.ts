@@ -1,8 +1,8 @@
 import type { Enemy } from "../../../battle/enemies/enemy";
 import { between, oneOf } from "../../../effects/flicker";
+import { Witnesses } from "../../hits/strike";
 import type { CasterKit, CastRoutine } from "../cast";
 import { linger } from "../lingering";
-import { Witnesses } from "../strike";
 import { areaRadius, effectOf, strikeArea } from "./area-strike";
 
 const TICK_MS = 1000;

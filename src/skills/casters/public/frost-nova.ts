@@ -1,8 +1,8 @@
 import { anyAngle, between } from "../../../effects/flicker";
+import { holdInIce, isEnemy, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { Cast, CasterKit, CastRoutine } from "../cast";
 import { linger } from "../lingering";
-import { holdInIce, isEnemy, Witnesses } from "../strike";
 import { areaRadius, effectOf, strikeArea } from "./area-strike";
 
 const FIELD_MS = 3000;

@@ -1,7 +1,7 @@
+import { Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { CasterKit, CastRoutine } from "../cast";
 import { linger } from "../lingering";
-import { Witnesses } from "../strike";
 import { explodeFor } from "./area-explosion";
 import { areaRadius, effectOf, strikeArea } from "./area-strike";
 import { hitOf } from "./public-skill-damage";

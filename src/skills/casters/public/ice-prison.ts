@@ -1,10 +1,10 @@
-import { isStillAlive, remember } from "../../../combat/target";
+import { isNear, isStillAlive, remember } from "../../../combat/target";
 import type { ShapeLayer } from "../../../effects/shape-layer";
+import { holdInIce, isEnemy, strike, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillTarget } from "../../skill-types";
 import type { Cast, CasterKit, CastRoutine } from "../cast";
 import { linger } from "../lingering";
-import { holdInIce, isEnemy, isNear, strike, Witnesses } from "../strike";
 import { areaRadius, effectOf } from "./area-strike";
 import { hitOf } from "./public-skill-damage";
 

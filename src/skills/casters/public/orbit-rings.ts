@@ -1,9 +1,9 @@
 import type { Enemy } from "../../../battle/enemies/enemy";
-import { isStillAlive, type RememberedTarget, remember } from "../../../combat/target";
+import { isNear, isStillAlive, type RememberedTarget, remember } from "../../../combat/target";
 import { FrameSteps } from "../../hits/frame-steps";
+import { isEnemy, strike } from "../../hits/strike";
 import type { PublicSkillId, PublicSkillInstance, SkillTarget } from "../../skill-types";
 import type { CasterKit } from "../cast";
-import { isEnemy, isNear, strike } from "../strike";
 import { drawOrbit } from "./orbit-looks";
 import { hitOf, publicDamageOf } from "./public-skill-damage";
 

@@ -1,7 +1,7 @@
 import { chance, randomBetween } from "../../../core/random";
+import { Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { CasterKit, CastRoutine } from "../cast";
-import { Witnesses } from "../strike";
 import { effectOf, strikeArea } from "./area-strike";
 import { layFog } from "./fog-bomb";
 import { publicDamageOf } from "./public-skill-damage";

@@ -1,11 +1,12 @@
 import { heal } from "../../../combat/health";
+import { isNear, nearestOf } from "../../../combat/target";
 import { randomBetween } from "../../../core/random";
+import { isEnemy, strike, withBoss } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { SkillTarget } from "../../skill-types";
 import type { Cast } from "../cast";
 import { linger } from "../lingering";
-import { isEnemy, isNear, nearestOf, strike, withBoss } from "../strike";
 
 const STEP_MS = 16;
 const SIGHT = 200;

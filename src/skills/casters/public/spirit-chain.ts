@@ -1,9 +1,9 @@
 import type { Enemy } from "../../../battle/enemies/enemy";
+import { Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { CasterKit } from "../cast";
 import { linger } from "../lingering";
-import { Witnesses } from "../strike";
 import { strikeArea } from "./area-strike";
 
 const TEAL = 0x00ced1;

@@ -1,9 +1,10 @@
 import type { Enemy } from "../../../battle/enemies/enemy";
+import { isNear } from "../../../combat/target";
 import type { HitEffectType } from "../../../effects/hit-effect-catalogue";
+import { strike, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { Cast, CasterKit, CastRoutine } from "../cast";
 import { linger } from "../lingering";
-import { isNear, strike, Witnesses } from "../strike";
 
 const STEP_MS = 32;
 const SPEED = 12;

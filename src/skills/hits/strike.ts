@@ -1,5 +1,5 @@
 import type { Enemy } from "../../battle/enemies/enemy";
-import { isStillAlive, type RememberedTarget, remember } from "../../combat/target";
+import { isNear, isStillAlive, type RememberedTarget, remember } from "../../combat/target";
 import { gameState } from "../../core/state/game-state";
 import type { HitEffectType } from "../../effects/hit-effect-catalogue";
 import type { SkillSystemCore } from "../skill-system-core";
@@ -51,28 +51,6 @@ export class Witnesses {
       if (isStillAlive(entry) && isNear(entry.target, x, y, distance)) near.push(entry.target);
     return near;
   }
-}
-
-/** Strictly nearer than this. */
-export const isNear = (target: SkillTarget, x: number, y: number, distance: number): boolean =>
-  (target.worldX - x) ** 2 + (target.worldY - y) ** 2 < distance * distance;
-
-/** The nearest living one strictly within reach; of two at the same distance the first. */
-export function nearestOf<T extends SkillTarget>(
-  candidates: readonly T[],
-  x: number,
-  y: number,
-  reach: number,
-  except?: ReadonlySet<SkillTarget>,
-): T | undefined {
-  let nearest: T | undefined;
-  let shortest = reach * reach;
-  for (const candidate of candidates) {
-    if (!candidate.isAlive || except?.has(candidate)) continue;
-    const distance = (candidate.worldX - x) ** 2 + (candidate.worldY - y) ** 2;
-    if (distance < shortest) [nearest, shortest] = [candidate, distance];
-  }
-  return nearest;
 }
 
 /** The enemies with the boss before them, who never is among them. */
