@@ -13,6 +13,7 @@ import { approvingLinesOf } from "./emotion-lines";
 import { isImmortalId } from "./immortal-catalogue";
 import { barrageLines } from "./immortal-words";
 import { LoomingFigure } from "./looming-figure";
+import { inKnownWords } from "./shown-name";
 
 const log = GameLogger.create("BarrageSystem");
 const WIDTH = GameConfig.GAME_WIDTH;
@@ -65,6 +66,7 @@ export class BarrageSystem {
   private decks = new Map<BarragePhase["phaseKey"], LineDeck>();
   private pace = new BarragePace();
   private approves = false;
+  private immortalId = "";
   private figure: LoomingFigure | undefined;
 
   constructor(private readonly scene: BattleScene) {
@@ -90,6 +92,7 @@ export class BarrageSystem {
   }
 
   setImmortal(immortalId: string): void {
+    this.immortalId = immortalId;
     const lines = MOODS.map((mood) => [mood, barrageLines(immortalId, mood)] as const);
     const approving = approvingLinesOf(immortalId);
     if (lines.every(([, pool]) => pool.length === 0)) log.warn("找不到彈幕台詞:", immortalId);
@@ -127,7 +130,11 @@ export class BarrageSystem {
   private spawn({ phaseKey, fontSize, color, alpha, shake }: BarragePhase): void {
     const words = this.decks.get(phaseKey)?.draw();
     if (!words) return;
-    const line = this.write(words, { fontSize: `${fontSize}px`, color, strokeThickness: 2 });
+    const line = this.write(inKnownWords(this.immortalId, words), {
+      fontSize: `${fontSize}px`,
+      color,
+      strokeThickness: 2,
+    });
     const { height } = line.text;
     const rows = this.actives
       .filter((other) => other.text.x + other.text.width > CLEARED)

@@ -1,6 +1,8 @@
 import type { BattleScene } from "../battle/battle-scene";
 import type { Speech } from "../combat/words/speech";
 import { readable } from "../core/screen/theme";
+import type { ImmortalDefinition } from "./immortal-catalogue";
+import { inKnownWords } from "./shown-name";
 
 /** What the immortal says over the fight, one line at a time. */
 export class CompanionVoice {
@@ -8,7 +10,7 @@ export class CompanionVoice {
 
   constructor(
     private readonly scene: BattleScene,
-    private readonly color: number,
+    private readonly immortal: ImmortalDefinition,
   ) {}
 
   /** Also while a panel hides the line: it's read on after it. */
@@ -20,10 +22,10 @@ export class CompanionVoice {
   say(kind: "answer" | "remark", line: string): void {
     const { words } = this.scene;
     words.withdraw(this.line);
-    this.line = words.say(kind, line);
+    this.line = words.say(kind, inKnownWords(this.immortal.id, line));
   }
 
   hint(line: string): void {
-    this.scene.words.say("hint", { line, color: readable(this.color) });
+    this.scene.words.say("hint", { line, color: readable(this.immortal.appearance.color) });
   }
 }

@@ -52,12 +52,12 @@ export class ImmortalSystem {
       log.warn("沒有可用的仙人:", realm);
       return;
     }
-    const { id, appearance } = immortal;
+    const { id } = immortal;
     this.immortal = immortal;
     this.state = "summoning";
     this.progress = 0;
     this.rite = new SummonRite(this.scene, immortal);
-    this.voice = new CompanionVoice(this.scene, appearance.color);
+    this.voice = new CompanionVoice(this.scene, immortal);
     this.choice = new LineChoice(id);
 
     const isFirst =

@@ -3,7 +3,7 @@ import { pick } from "../core/random";
 import type { ImmortalDefinition } from "./immortal-catalogue";
 import { immortalLines, immortalText, quoted } from "./immortal-words";
 import { lastWishSystem } from "./last-wish-system";
-import { getShownName } from "./shown-name";
+import { getShownName, inKnownWords } from "./shown-name";
 
 export interface FullIntro {
   readonly kind: "full";
@@ -20,7 +20,8 @@ export interface BriefIntro {
   readonly progress?: string;
 }
 
-const pickQuote = (lines: readonly string[]): string => (lines.length > 0 ? quoted(pick(lines)) : "");
+const pickQuote = (id: string, lines: readonly string[]): string =>
+  lines.length > 0 ? quoted(inKnownWords(id, pick(lines))) : "";
 
 /** The first time, an immortal goes by its title alone, whatever is known of it. */
 export function fullIntroOf({ id, class: path }: ImmortalDefinition): FullIntro {
@@ -30,7 +31,7 @@ export function fullIntroOf({ id, class: path }: ImmortalDefinition): FullIntro 
   return {
     kind: "full",
     title: `${translate(`className.${path}`)} · ${name}`,
-    quote: pickQuote(first.length > 0 ? first : immortalLines(id, "summon")),
+    quote: pickQuote(id, first.length > 0 ? first : immortalLines(id, "summon")),
     lore: lastWishSystem.getWishContent(id, 1)?.loreText ?? [],
   };
 }
@@ -40,7 +41,7 @@ export function briefIntroOf({ id }: ImmortalDefinition): BriefIntro {
   return {
     kind: "brief",
     title: getShownName(id),
-    quote: pickQuote(latestSummonLines(id)),
+    quote: pickQuote(id, latestSummonLines(id)),
     ...(progress && { progress }),
   };
 }

@@ -1,3 +1,4 @@
+import { getDataText } from "../core/locale";
 import { immortalText } from "./immortal-words";
 import { lastWishSystem } from "./last-wish-system";
 
@@ -8,3 +9,10 @@ export const getKnownName = (id: string): string =>
 /** As an immortal is called today: the last chapter may give it a new name. */
 export const getShownName = (id: string): string =>
   (lastWishSystem.isAscended(id) && immortalText(id, "ascendedName")) || getKnownName(id);
+
+/** Whoever speaks of himself by name would give it away. Until it is told, he is what everybody calls him. */
+export function inKnownWords(id: string, line: string): string {
+  const byname = getDataText("immortals", id, "byname");
+  if (!byname || lastWishSystem.isNameRevealed(id)) return line;
+  return line.replaceAll(immortalText(id, "name"), byname);
+}

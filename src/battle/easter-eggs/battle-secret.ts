@@ -5,6 +5,7 @@ import { GameEvents } from "../../core/bus/game-events";
 import { translate, type UiKey } from "../../core/locale";
 import { gameState } from "../../core/state/game-state";
 import type { ImmortalId } from "../../immortals/immortal-catalogue";
+import { inKnownWords } from "../../immortals/shown-name";
 import type { SkillOption } from "../../skills/skill-types";
 import type { BattleScene } from "../battle-scene";
 
@@ -59,12 +60,16 @@ export abstract class BattleSecret {
   }
 
   protected say(line: UiKey, color: number): Speech {
-    return this.scene.words.say("secret", { line: translate(line), color });
+    return this.scene.words.say("secret", { line: this.wordsOf(line), color });
   }
 
   /** The immortal at the player's side says it. */
   protected talk(line: UiKey, color: number): void {
     this.say(line, color);
-    eventBus.emit(GameEvents.IMMORTAL_TALK, { text: translate(line), duration: TALK_MS });
+    eventBus.emit(GameEvents.IMMORTAL_TALK, { text: this.wordsOf(line), duration: TALK_MS });
+  }
+
+  private wordsOf(line: UiKey): string {
+    return inKnownWords(gameState.battleState?.currentImmortal ?? "", translate(line));
   }
 }

@@ -3,6 +3,7 @@ import { completeSecret } from "../../account/achievements/complete-secret";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { gameState } from "../../core/state/game-state";
+import { inKnownWords } from "../../immortals/shown-name";
 import type { BattleScene } from "../battle-scene";
 import { BattleSecret } from "./battle-secret";
 import { lightGround, presence } from "./secret-looks";
@@ -67,7 +68,7 @@ export class FiveImmortals extends BattleSecret {
     this.raisePillars();
     this.later(SHOW.VOICES_MS, () => {
       const names = Object.keys(VOICES) as (keyof typeof VOICES)[];
-      const lines = names.map((name) => translate(`easterEgg.fiveImmortals.${name}`));
+      const lines = names.map((name) => inKnownWords(name, translate(`easterEgg.fiveImmortals.${name}`)));
       scene.words.announce("voices", { title: lines.join("\n"), voices: Object.values(VOICES) });
     });
     this.later(SHOW.STRIKE_MS, () => this.strike());

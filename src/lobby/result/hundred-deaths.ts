@@ -8,7 +8,7 @@ import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { gameState } from "../../core/state/game-state";
 import { reactionLinesOf } from "../../immortals/emotion-lines";
 import { lastWishSystem } from "../../immortals/last-wish-system";
-import { getShownName } from "../../immortals/shown-name";
+import { getShownName, inKnownWords } from "../../immortals/shown-name";
 import { addFieldShape } from "../../ui/field-shapes";
 import { addLabel, outline } from "../../ui/label";
 import { wrapAt } from "../../ui/wrap-text";
@@ -60,7 +60,7 @@ export class HundredDeathsEasterEgg {
     const rows = [
       { text: translate("easterEgg.hundredDeaths.title"), size: "LG", color: "#FFFFFF", at: TIMES.title },
       ...witnesses.map((id, k) => ({
-        text: `${getShownName(id)}\n${reactionLinesOf(id)?.hundredDeaths ?? translate("easterEgg.hundredDeaths.default")}`,
+        text: `${getShownName(id)}\n${inKnownWords(id, reactionLinesOf(id)?.hundredDeaths ?? translate("easterEgg.hundredDeaths.default"))}`,
         size: "BASE" as const,
         color: "#FFEEAA",
         at: TIMES.first + TIMES.each * k,

@@ -6,7 +6,7 @@ import { buildTextStyle, colorToHex, FONT_SIZES } from "../../core/screen/theme"
 import { findImmortal } from "../../immortals/immortal-catalogue";
 import { immortalLines, quoted } from "../../immortals/immortal-words";
 import { addPortrait } from "../../immortals/portrait";
-import { getShownName } from "../../immortals/shown-name";
+import { getShownName, inKnownWords } from "../../immortals/shown-name";
 import { addFieldShape } from "../../ui/field-shapes";
 import { addLabel } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
@@ -31,7 +31,7 @@ export function buildComment(
   const line = scene.add.text(
     TEXT_X,
     30,
-    quoted(pick(lines)),
+    quoted(inKnownWords(immortalId, pick(lines))),
     buildTextStyle({
       fontSize: FONT_SIZES.BASE,
       color: "#DDDDCC",

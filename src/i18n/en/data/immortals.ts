@@ -289,6 +289,7 @@ export const immortals = {
   },
   ayuan: {
     name: "Ayuan",
+    byname: "Big Guy",
     title: "The Vajra Child",
     description: "A temple orphan, strong as ten, who loved growing radishes. Died shielding the others.",
     dialogues: {

@@ -252,6 +252,7 @@ export const immortals = {
   },
   ayuan: {
     name: "阿元",
+    byname: "大きいの",
     title: "金剛童子",
     description: "寺で育った怪力の孤児。大根を育てるのが好きだった。仲間をかばって死んだ。",
     dialogues: {

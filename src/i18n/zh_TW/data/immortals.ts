@@ -174,6 +174,7 @@ export const immortals = {
   },
   ayuan: {
     name: "阿元",
+    byname: "大個子",
     title: "金剛童子",
     description: "寺裡長大的孤兒，力大無窮，最愛種蘿蔔。為護同伴而死。",
     dialogues: {
