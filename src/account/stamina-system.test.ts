@@ -24,12 +24,16 @@ beforeEach(() => {
 });
 afterEach(() => setWallClock());
 
-function makeStamina(stamina: number, minutesAgo = 0) {
+function makeStamina(
+  stamina: number,
+  minutesAgo = 0,
+  config?: ConstructorParameters<typeof StaminaSystem>[3],
+) {
   const bus = new EventBus();
   const manager = new GameManager(bus);
   manager.updatePlayerData({ stamina, lastStaminaRecover: time - minutesAgo * MINUTE });
   const ads = new AdSystem(bus);
-  const system = new StaminaSystem(manager, bus, ads);
+  const system = new StaminaSystem(manager, bus, ads, config);
   system.loadFromGameManager();
   return { ads, bus, manager, system };
 }
@@ -83,4 +87,27 @@ test("an ad refills up to full, five times a day however often the game restarts
     expect([system.getAdRecoveryRemaining(), system.recoverWithAd()]).toEqual([0, false]);
     time += 24 * 60 * MINUTE;
   }
+});
+
+test("a whole refill tells its price, and takes none for nothing", () => {
+  const { system, bus } = makeStamina(12);
+  const told: string[] = [];
+  bus.on("stamina:changed", ({ current }) => told.push(`${current}`));
+  bus.on("stamina:full", () => told.push("full"));
+  expect([system.recoverWithYuanbao(), system.recoverWithYuanbao()]).toEqual([
+    { success: true, cost: 50 },
+    { success: false, cost: 0 },
+  ]);
+  system.setState({ current: 3 });
+  system.refillOnLevelUp();
+  expect(told).toEqual(["50", "full", "50", "full"]);
+});
+
+test("how far it reaches, and how long until it's full", () => {
+  const { system } = makeStamina(48, 2);
+  expect([system.getRemainingBattles(), system.getTimeUntilFull()]).toEqual([9, 10 * MINUTE]);
+  system.setState({ current: 60 });
+  expect(system.getTimeUntilFull()).toBe(0);
+  const quick = makeStamina(0, 12, { maxStamina: 20, regenAmount: 4 }).system;
+  expect([quick.getCurrent(), quick.getTimeUntilFull()]).toEqual([8, 18 * MINUTE]);
 });

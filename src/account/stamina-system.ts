@@ -8,12 +8,23 @@ import { type AdSystem, adSystem } from "../platform/ads/ad-system";
 
 const log = GameLogger.create("StaminaSystem");
 
-const StaminaConfig = {
-  maxStamina: GameConfig.ECONOMY.STAMINA_MAX,
-  costPerBattle: GameConfig.ECONOMY.STAMINA_COST,
-  /** Milliseconds for each point that comes back. */
+const STAMINA = {
+  maxStamina: GameConfig.ECONOMY.STAMINA_MAX as number,
+  costPerBattle: GameConfig.ECONOMY.STAMINA_COST as number,
+  /** Milliseconds for each step in which stamina comes back. */
   regenInterval: 360_000,
-} as const;
+  /** Points a step. */
+  regenAmount: 1,
+  /** What a whole refill costs in jade. */
+  yuanbaoCost: 50,
+};
+type StaminaConfig = Readonly<typeof STAMINA>;
+
+interface StaminaState {
+  current: number;
+  /** When the last point came back, or the last battle began. */
+  lastRegenTime: number;
+}
 
 export const StaminaEvents = {
   STAMINA_CHANGED: "stamina:changed",
@@ -37,54 +48,67 @@ declare module "../core/bus/event-payloads" {
 
 /** Every battle costs stamina; it comes back with time, whether the game runs or not. */
 export class StaminaSystem {
-  private current: number = StaminaConfig.maxStamina;
-  /** When the last point came back, or the last battle began. */
-  private lastRegenTime = now();
+  private readonly config: StaminaConfig;
+  private readonly state: StaminaState;
   private readonly stopTimer: () => void;
 
   constructor(
     private readonly manager: GameManager,
     private readonly bus: EventBus,
     private readonly ads: Pick<AdSystem, "getRemainingCount"> = adSystem,
+    config: Partial<StaminaConfig> = {},
   ) {
+    this.config = { ...STAMINA, ...config };
+    this.state = { current: this.config.maxStamina, lastRegenTime: now() };
     // Looks often enough that a point is never long overdue, and gives all that have passed: a phone that slept for
     // two hours wakes this timer once.
-    this.stopTimer = every(StaminaConfig.regenInterval / 12, () => this.regenerate());
+    this.stopTimer = every(this.config.regenInterval / 12, () => this.regenerate());
   }
 
   getCurrent(): number {
-    return this.current;
+    return this.state.current;
   }
   getMax(): number {
-    return StaminaConfig.maxStamina;
+    return this.config.maxStamina;
   }
   getCostPerBattle(): number {
-    return StaminaConfig.costPerBattle;
+    return this.config.costPerBattle;
   }
   canStartBattle(): boolean {
-    return this.current >= StaminaConfig.costPerBattle;
+    return this.state.current >= this.config.costPerBattle;
+  }
+
+  getRemainingBattles(): number {
+    return Math.floor(this.state.current / this.config.costPerBattle);
   }
 
   /** Milliseconds; 0 when full. */
   getTimeUntilNextRegen(): number {
-    if (this.current >= StaminaConfig.maxStamina) return 0;
-    return Math.max(0, StaminaConfig.regenInterval - (now() - this.lastRegenTime));
+    if (this.state.current >= this.config.maxStamina) return 0;
+    return Math.max(0, this.config.regenInterval - (now() - this.state.lastRegenTime));
+  }
+
+  /** Milliseconds; 0 when full. */
+  getTimeUntilFull(): number {
+    const { maxStamina, regenInterval, regenAmount } = this.config;
+    const steps = Math.ceil((maxStamina - this.state.current) / regenAmount);
+    return steps <= 0 ? 0 : this.getTimeUntilNextRegen() + (steps - 1) * regenInterval;
   }
 
   consumeForBattle(): boolean {
     if (!this.canStartBattle()) {
       this.bus.emit(StaminaEvents.STAMINA_EMPTY, {
-        current: this.current,
-        required: StaminaConfig.costPerBattle,
+        current: this.state.current,
+        required: this.config.costPerBattle,
       });
       return false;
     }
     // A point on its way isn't lost, unless there was none: a full bar begins to wait now.
-    if (this.current >= StaminaConfig.maxStamina) this.lastRegenTime = now();
-    this.current -= StaminaConfig.costPerBattle;
+    if (this.state.current >= this.config.maxStamina) this.state.lastRegenTime = now();
+    this.state.current -= this.config.costPerBattle;
     this.keep();
     this.tellChange();
-    log.info(`消耗 ${StaminaConfig.costPerBattle} 點體力，剩餘 ${this.current}`);
+    log.info(`消耗 ${this.config.costPerBattle} 點體力，剩餘 ${this.state.current}`);
     return true;
   }
 
@@ -94,26 +118,47 @@ export class StaminaSystem {
 
   /** The refill for an ad that was shown, and has been counted there. */
   recoverWithAd(): boolean {
-    if (this.current >= StaminaConfig.maxStamina) {
+    if (this.state.current >= this.config.maxStamina) {
       log.info("體力已滿，無需回復");
       return false;
     }
-    const before = this.current;
-    this.current = Math.min(before + STAMINA_FOR_AD, StaminaConfig.maxStamina);
+    const before = this.state.current;
+    this.state.current = Math.min(before + STAMINA_FOR_AD, this.config.maxStamina);
     this.keep();
     this.bus.emit(StaminaEvents.STAMINA_AD_RECOVERY, {
-      amount: this.current - before,
-      current: this.current,
-      max: StaminaConfig.maxStamina,
+      amount: this.state.current - before,
+      current: this.state.current,
+      max: this.config.maxStamina,
       remainingAdRecovery: this.getAdRecoveryRemaining(),
     });
     this.tellChange();
     return true;
   }
 
+  /** A whole refill for jade, which whoever calls this takes in the same `saveSystem.together`. */
+  recoverWithYuanbao(): { success: boolean; cost: number } {
+    const success = this.fillUp();
+    return { success, cost: success ? this.config.yuanbaoCost : 0 };
+  }
+
+  refillOnLevelUp(): void {
+    this.fillUp();
+  }
+
+  private fillUp(): boolean {
+    const missing = this.config.maxStamina - this.state.current;
+    if (missing <= 0) return false;
+    this.state.current += missing;
+    this.keep();
+    this.tellChange();
+    this.bus.emit(StaminaEvents.STAMINA_FULL);
+    log.info(`體力回滿 +${missing}`);
+    return true;
+  }
+
   /** May lift stamina above the maximum; then nothing comes back until it's below again. */
-  setState({ current }: { current: number }): void {
-    this.current = current;
+  setState(changes: Partial<StaminaState>): void {
+    Object.assign(this.state, changes);
     this.catchUp();
     this.keep();
   }
@@ -121,8 +166,8 @@ export class StaminaSystem {
   /** After a slot was loaded: what it holds, and what has come back since. */
   loadFromGameManager(): void {
     const { stamina, lastStaminaRecover } = this.manager.playerData;
-    this.current = stamina;
-    this.lastRegenTime = lastStaminaRecover;
+    this.state.current = stamina;
+    this.state.lastRegenTime = lastStaminaRecover;
     this.catchUp();
     this.keep();
   }
@@ -134,35 +179,41 @@ export class StaminaSystem {
     this.keep();
     this.bus.emit(StaminaEvents.STAMINA_REGEN, {
       amount,
-      current: this.current,
-      max: StaminaConfig.maxStamina,
+      current: this.state.current,
+      max: this.config.maxStamina,
     });
     this.tellChange();
-    if (this.current >= StaminaConfig.maxStamina) this.bus.emit(StaminaEvents.STAMINA_FULL);
+    if (this.state.current >= this.config.maxStamina) this.bus.emit(StaminaEvents.STAMINA_FULL);
   }
 
   /** Gives every point whose time has passed; the part of the next one that has passed counts on. */
   private catchUp(): number {
     // A device whose clock was set back must not wait for the future to return.
-    this.lastRegenTime = Math.min(this.lastRegenTime, now());
-    const points = Math.floor((now() - this.lastRegenTime) / StaminaConfig.regenInterval);
-    if (points <= 0) return 0;
-    const gain = Math.max(0, Math.min(points, StaminaConfig.maxStamina - this.current));
-    this.current += gain;
-    this.lastRegenTime += points * StaminaConfig.regenInterval;
+    this.state.lastRegenTime = Math.min(this.state.lastRegenTime, now());
+    const steps = Math.floor((now() - this.state.lastRegenTime) / this.config.regenInterval);
+    if (steps <= 0) return 0;
+    const gain = Math.max(
+      0,
+      Math.min(steps * this.config.regenAmount, this.config.maxStamina - this.state.current),
+    );
+    this.state.current += gain;
+    this.state.lastRegenTime += steps * this.config.regenInterval;
     return gain;
   }
 
   private tellChange(): void {
-    this.bus.emit(StaminaEvents.STAMINA_CHANGED, { current: this.current, max: StaminaConfig.maxStamina });
+    this.bus.emit(StaminaEvents.STAMINA_CHANGED, {
+      current: this.state.current,
+      max: this.config.maxStamina,
+    });
   }
 
   /** The player's record carries stamina into the saves. */
   private keep(): void {
     this.manager.updatePlayerData({
-      stamina: this.current,
-      staminaMax: StaminaConfig.maxStamina,
-      lastStaminaRecover: this.lastRegenTime,
+      stamina: this.state.current,
+      staminaMax: this.config.maxStamina,
+      lastStaminaRecover: this.state.lastRegenTime,
     });
   }
 

@@ -224,7 +224,7 @@ export class BattleScene extends Phaser.Scene {
     this.expOrbs.startForceAbsorb();
   }
   get isLootGathered(): boolean {
-    return this.dropSystem.getDropCount() === 0 && this.expOrbs.count === 0;
+    return this.dropSystem.getDropCount() === 0 && this.expOrbs.count === 0 && !this.eggs.delaysVictory;
   }
 
   /** Ends the battle once; later calls do nothing. */

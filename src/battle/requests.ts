@@ -1,4 +1,5 @@
 /** What realm events and secrets ask of a battle. */
+import type Phaser from "phaser";
 import type { EventTheme } from "../events/realm/event-types";
 
 export interface GoldenBeastRequest {
@@ -21,6 +22,8 @@ export interface ChoiceEvent {
   id: string;
   name: string;
   choices?: {
+    /** Stands above the words, so high as `PICTURE_HEIGHT` of the panel. */
+    picture?: (scene: Phaser.Scene) => Phaser.GameObjects.Container;
     scene_description: string;
     options: readonly OfferedOption[];
   };

@@ -127,5 +127,7 @@ export class BattleBossManager {
     this.isWaitingForDropAbsorb = true;
   };
 
-  private readonly onBossDeathComplete = (): void => this.win();
+  private readonly onBossDeathComplete = (): void => {
+    if (!this.scene.eggs.delaysVictory) this.win();
+  };
 }

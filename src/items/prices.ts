@@ -36,6 +36,13 @@ export const merit = (amount: number): Amount => ({
   owned: gameManager.playerData.gongde,
 });
 
+/** The account's own, for good. */
+export const experience = (amount: number): Amount => ({
+  icon: "exp",
+  amount,
+  owned: gameManager.playerData.exp,
+});
+
 /** Anything of the bag, in the colour of its quality. */
 export function itemsOf(id: string, amount: number): Cost {
   const item = inventorySystem.getItemConfig(id);

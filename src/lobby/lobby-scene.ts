@@ -213,8 +213,7 @@ export class LobbyScene extends Phaser.Scene {
   // ---- What is shown
 
   updateDisplay(): void {
-    const name = realmName(this.selectedRealm);
-    this.topBar.show(name, gameManager.playerData.level || 1);
+    this.topBar.show(realmName(this.selectedRealm));
     this.backdrop.setRealm(this.selectedRealm);
     this.updateAvatar();
     this.updateCurrencyDisplay();
@@ -230,8 +229,8 @@ export class LobbyScene extends Phaser.Scene {
   }
 
   updateAvatar(): void {
-    const { currentImmortal, equippedFrame } = gameManager.playerData;
-    this.topBar.showAvatar(currentImmortal, equippedFrame);
+    const { currentImmortal, equippedFrame, level } = gameManager.playerData;
+    this.topBar.showAvatar(currentImmortal, equippedFrame, level);
   }
 
   updateCurrencyDisplay(): void {

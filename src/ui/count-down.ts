@@ -22,7 +22,10 @@ export function countDown<Label extends Phaser.GameObjects.Text>(
     if (seconds === 0) onEnd?.();
   });
   // A begun second is still to be waited for.
-  const tick = () => show(Math.max(0, Math.ceil((until() - now()) / 1000)));
+  const tick = () => {
+    // Whatever has destroyed it in this very frame: the frame still calls everybody who listened when it began.
+    if (label.scene) show(Math.max(0, Math.ceil((until() - now()) / 1000)));
+  };
   const { events } = label.scene;
   events.on(UPDATE, tick);
   label.once(Phaser.GameObjects.Events.DESTROY, () => events.off(UPDATE, tick));

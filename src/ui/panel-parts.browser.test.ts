@@ -202,6 +202,17 @@ test("a countdown follows the wall clock, and ends once", () => {
   expect(onEnd).toHaveBeenCalledOnce();
 });
 
+test("a countdown may end with another one's end, in the same frame", () => {
+  const until = time + 1000;
+  const add = (onEnd?: () => void) =>
+    countDown(addLabel(stage.scene, 0, 0, "", { size: "MD" }), () => until, onEnd && { onEnd });
+  add(() => second.destroy());
+  const second = add();
+  time += 2000;
+  expect(() => stage.run(50)).not.toThrow();
+  expect(second.scene).toBeUndefined();
+});
+
 test("gains run into a counter that comes up for them and goes", () => {
   const before = stage.scene.children.length;
   showGains(stage.scene, { x: 100, y: 400 }, [{ icon: "gem", amount: 20, owned: 120 }]);

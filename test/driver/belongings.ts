@@ -41,6 +41,7 @@ export function describeAccount() {
     return owned ? [`${owned.piece.id}+${owned.copy?.enhanceLevel ?? 0}`] : [];
   });
   return {
+    level: gameManager.playerData.level,
     stones: inventorySystem.spiritStones,
     worn: worn.join(" "),
     talents: TALENT_IDS.map((talent) => reincarnationTalents[talent]).join("/"),

@@ -18,8 +18,10 @@ import {
   wornPiece,
 } from "../../src/items/gear-choice";
 import { inventorySystem } from "../../src/items/inventory-system";
-import { EQUIPMENT_SLOTS } from "../../src/items/item-types";
+import { EQUIPMENT_SLOTS, type ItemQuality } from "../../src/items/item-types";
+import { MATERIAL_ITEMS, type MaterialId } from "../../src/items/material-catalogue";
 import { judge } from "../../src/items/piece-comparison";
+import type { RecipeItem } from "../../src/items/recipe-catalogue";
 import { drawRecipe, RECIPE_PRICE } from "../../src/items/recipe-draw";
 import { PET_FOODS } from "../../src/pets/pet-growth";
 import { petHatchSystem } from "../../src/pets/pet-hatch-system";
@@ -126,6 +128,13 @@ const evolvePet: Errand = () => {
   return id && petManager.canEvolve(id).can && petManager.evolvePet(id).can ? "evolve the pet" : undefined;
 };
 
+const RARE: readonly ItemQuality[] = ["purple", "orange"];
+
+const waitsForRareThings = ({ materials }: RecipeItem): boolean =>
+  (Object.entries(materials) as [MaterialId, number][]).some(
+    ([id, need]) => RARE.includes(MATERIAL_ITEMS[id].quality) && !inventorySystem.hasItem(id, need),
+  );
+
 interface Purchase {
   readonly price: number;
   readonly buy: Errand;
@@ -149,9 +158,10 @@ function purchases(): Purchase[] {
     buy: () => `enhance ${piece.id}${craftingSystem.enhance(inventoryId).success ? "" : " in vain"}`,
   }));
   const { highestRealm } = gameState.progressState;
-  // Who has plans already needs no further ones.
+  // Who has plans already needs no further ones, unless all of them wait for what is rarely found.
   const wantsRecipe =
-    recipesWorthMaking().length === 0 && craftingSystem.getUnobtainedRecipesByRealm(highestRealm).length > 0;
+    recipesWorthMaking().every(waitsForRareThings) &&
+    craftingSystem.getUnobtainedRecipesByRealm(highestRealm).length > 0;
   const recipes = wantsRecipe
     ? [{ price: RECIPE_PRICE, buy: () => `draw ${drawRecipe(highestRealm)?.id}` }]
     : [];

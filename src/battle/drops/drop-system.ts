@@ -3,7 +3,6 @@ import type { EnemyDeathPayload } from "../../combat/battle-events";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { ObjectPool } from "../../core/performance/object-pool";
-import { materialRarity } from "../../items/loot";
 import type { PetBattleSystem } from "../../pets/pet-battle-system";
 import type { BattleScene } from "../battle-scene";
 import type { EquipAbilityManager } from "../gear/equip-ability-manager";
@@ -77,7 +76,7 @@ export class DropSystem {
       tierOnly: this.eggBonus,
       finerMaterials: spiritRoot.hasSpecialEffect("resource"),
     };
-    for (const drop of rollDrops(death, bonuses, materialRarity)) this.spawnDrop(drop);
+    for (const drop of rollDrops(death, bonuses)) this.spawnDrop(drop);
   };
 
   spawnDrop(config: DropConfig): void {

@@ -54,6 +54,11 @@ export class BattleEggs {
     return this.secrets.reduce((pace, secret) => pace * secret.pace, 1);
   }
 
+  /** The result waits for it. */
+  get delaysVictory(): boolean {
+    return this.secrets.some((secret) => secret.delaysVictory);
+  }
+
   onSummonStart(): void {
     for (const secret of this.secrets) secret.onSummonStart();
   }

@@ -27,6 +27,11 @@ export abstract class BattleSecret {
     return 1;
   }
 
+  /** Something of it is still on its way to the player, who has won meanwhile. */
+  get delaysVictory(): boolean {
+    return false;
+  }
+
   /** The player has reached the remains. */
   onSummonStart(): void {}
   /** May put itself in the place of a card, and tells of which. */

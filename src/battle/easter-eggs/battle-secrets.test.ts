@@ -28,11 +28,12 @@ import { VajraFlame } from "./vajra-flame";
 import { XuanTieSword } from "./xuan-tie-sword";
 
 vi.mock("./lying-ring", () => ({
+  drawRing: () => {},
   LyingRing: class {
     constructor(
       _scene: unknown,
-      readonly x: number,
-      readonly y: number,
+      readonly worldX: number,
+      readonly worldY: number,
     ) {}
     update = () => true;
     destroy(): void {}
@@ -377,6 +378,19 @@ test("a ring is picked up within 45 pixels; wearing it holds the battle for 4.2 
   secret.destroy();
   eventBus.off("realm:choice_event", onAsked);
   eventBus.off("player:control_invert", onInverted);
+});
+
+test("the result waits for a ring that the boss has dropped, and for the answer", () => {
+  const { run, secret, scene } = begin(RingDropEasterEgg);
+  scene.isFightWon = true;
+  const waits = [secret.delaysVictory];
+  eventBus.emit("enemy:death", { id: "e", type: "boss", exp: 1, isElite: false, isBoss: true, x: 0, y: 0 });
+  waits.push(secret.delaysVictory);
+  run(1);
+  waits.push(secret.delaysVictory);
+  eventBus.emit("realm:choice_result", { eventId: "one_ring", choiceId: "discard" });
+  expect([...waits, secret.delaysVictory]).toEqual([false, true, true, false]);
+  secret.destroy();
 });
 
 test("a strange card is offered once a battle, and is no skill", () => {

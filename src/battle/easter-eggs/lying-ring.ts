@@ -2,21 +2,33 @@ import type Phaser from "phaser";
 import { addFieldShape } from "../../ui/field-shapes";
 import { addLabel, outline } from "../../ui/label";
 import type { BattleScene } from "../battle-scene";
+import { type Attracted, attract } from "../drops/attraction";
 
 const DEPTH = 42;
 const LIES_MS = 20_000;
 const BLINKS_MS = 3000;
 const GOLD = 0xffd700;
+const HOMECOMING = { reach: Number.POSITIVE_INFINITY, startSpeed: 600, acceleration: 800 };
 
-/** A golden ring that lies on the ground for a while. */
-export class LyingRing {
+/** As it is seen in the hand: 36 pixels wide. */
+export const drawRing = (scene: Phaser.Scene): Phaser.GameObjects.Container =>
+  scene.add.container(0, 0, [
+    addFieldShape(scene, "glow", 0, 0, 84, GOLD, 0.4),
+    addFieldShape(scene, "disc", 0, 0, 36, GOLD),
+    addFieldShape(scene, "disc", 0, 0, 20, 0x1a0a00),
+    addFieldShape(scene, "dot", -10, -10, 8, 0xffffff),
+  ]);
+
+/** A golden ring that lies on the ground for a while, and comes with the loot once the fight is won. */
+export class LyingRing implements Attracted {
   private readonly root: Phaser.GameObjects.Container;
   private leftMs = LIES_MS;
+  speed = 0;
 
   constructor(
     private readonly scene: BattleScene,
-    readonly x: number,
-    readonly y: number,
+    public worldX: number,
+    public worldY: number,
   ) {
     const mark = { size: 12, color: "#FFD700", ...outline(2) };
     this.root = scene.add
@@ -32,13 +44,15 @@ export class LyingRing {
   }
 
   private place(): void {
-    const { x, y, scene } = this;
-    this.root.setPosition(x - scene.cameraX, y - scene.cameraY);
+    const { worldX, worldY, scene } = this;
+    this.root.setPosition(worldX - scene.cameraX, worldY - scene.cameraY);
   }
 
   /** False once its time is over. */
   update(ms: number): boolean {
-    this.leftMs -= ms;
+    const { player, isFightWon } = this.scene;
+    if (isFightWon) attract(this, player.worldX, player.worldY, ms, HOMECOMING);
+    else this.leftMs -= ms;
     if (this.leftMs <= 0) {
       this.destroy();
       return false;

@@ -8,7 +8,7 @@ import { inventorySystem } from "../../items/inventory-system";
 import type { BattleScene } from "../battle-scene";
 import { onceRested } from "../once-rested";
 import { BattleSecret } from "./battle-secret";
-import { LyingRing } from "./lying-ring";
+import { drawRing, LyingRing } from "./lying-ring";
 
 const RING = "one_ring";
 const CHANCE = 0.01;
@@ -23,6 +23,8 @@ const GOLD = 0xffd700;
  */
 export class RingDropEasterEgg extends BattleSecret {
   private rings: LyingRing[] = [];
+  /** From the moment it is picked up until it has been worn or thrown away. */
+  private isInHand = false;
   /** Since the ring was put on. */
   private wornMs = 0;
   /** What becomes of the wearer, and when. The battle stands still till the last of it. */
@@ -44,21 +46,28 @@ export class RingDropEasterEgg extends BattleSecret {
   override update(ms: number): void {
     const { worldX, worldY } = this.scene.player;
     this.rings = this.rings.filter((ring) => ring.update(ms));
-    const ring = this.rings.find((one) => (one.x - worldX) ** 2 + (one.y - worldY) ** 2 <= REACH ** 2);
-    if (!ring || this.scene.isFightWon) return;
+    const ring = this.rings.find(
+      (one) => (one.worldX - worldX) ** 2 + (one.worldY - worldY) ** 2 <= REACH ** 2,
+    );
+    if (!ring || this.isInHand) return;
     ring.destroy();
     this.rings = this.rings.filter((other) => other !== ring);
+    this.isInHand = true;
     onceRested(this.scene, () => this.ask());
   }
 
+  override get delaysVictory(): boolean {
+    return this.isInHand || this.rings.length > 0;
+  }
+
   private ask(): void {
-    if (this.scene.isFightWon) return;
     const word = (key: "pickup" | "immortalWarn2" | "choiceWear" | "choiceDiscard") =>
       translate(`easterEgg.oneRing.${key}`);
     eventBus.emit(GameEvents.REALM_CHOICE_EVENT, {
       id: RING,
       name: translate("easterEgg.oneRing.name"),
       choices: {
+        picture: drawRing,
         scene_description: `${word("pickup")}\n\n${word("immortalWarn2")}`,
         options: [
           { id: "wear", label: word("choiceWear") },
@@ -90,10 +99,13 @@ export class RingDropEasterEgg extends BattleSecret {
     const { scene } = this;
     const { effects } = scene.newEventManager;
     scene.clock.release(RING);
-    effects.inflict({ type: "control_invert", enabled: true }, SPELL_MS);
-    effects.inflict({ type: "screen_filter", filter_type: "negative" }, SPELL_MS);
+    this.isInHand = false;
     scene.shakeView(400, 0.008);
     completeSecret("easter_one_ring");
+    // After the boss's fall there is nobody left to stumble into.
+    if (scene.isFightWon) return;
+    effects.inflict({ type: "control_invert", enabled: true }, SPELL_MS);
+    effects.inflict({ type: "screen_filter", filter_type: "negative" }, SPELL_MS);
     this.later(SPELL_MS, () => {
       this.say("easterEgg.oneRing.autoDiscarded", GOLD);
       this.later(800, () => eventBus.emit(GameEvents.DROP_SKILL_BOOK));
@@ -101,6 +113,7 @@ export class RingDropEasterEgg extends BattleSecret {
   }
 
   private discard(): void {
+    this.isInHand = false;
     inventorySystem.addCurrency("spiritStones", STONES);
     gameState.recordLingshiGained(STONES);
     this.scene.words.announce("stones", translate("realmEventResult.gainLingshi", { amount: STONES }));

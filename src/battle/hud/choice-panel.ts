@@ -20,6 +20,7 @@ const OPTION_WIDTH = PANEL_WIDTH - 30;
 const OPTION_TEXT_WIDTH = OPTION_WIDTH - 24;
 const OPTION_MIN_HEIGHT = 70;
 const GAP = 10;
+const PICTURE_HEIGHT = 48;
 const OWNER = "event-choice";
 
 const { GAMEOBJECT_POINTER_OVER, GAMEOBJECT_POINTER_OUT } = Phaser.Input.Events;
@@ -52,12 +53,15 @@ export class ChoicePanel {
     });
     const options = choices.options.map((option) => this.addOption(option));
 
+    const picture = choices.picture?.(scene);
+    const pictureHeight = picture ? PICTURE_HEIGHT : 0;
     const textHeight = Math.max(20, text.height);
     const optionsHeight = options.reduce((sum, option) => sum + option.height + GAP, -GAP);
-    const height = 33 + title.height + 10 + textHeight + 15 + optionsHeight + 18;
+    const height = 33 + pictureHeight + title.height + 10 + textHeight + 15 + optionsHeight + 18;
     const box = RoundedRectTextureCache(scene, PANEL_WIDTH, height, 16, 0x1a1a2e, 0.95, 0xffd700, 2, 0.6);
 
-    let y = -height / 2 + 33;
+    let y = -height / 2 + 33 + pictureHeight;
+    picture?.setY(y - 30);
     title.setOrigin(0.5, 0).setY(y);
     y += title.height + 10;
     text.setOrigin(0.5, 0).setY(y);
@@ -69,7 +73,14 @@ export class ChoicePanel {
 
     const backdrop = addFieldShape(scene, "pixel", 0, 0, WIDTH, 0x000000, 0.85, HEIGHT).setInteractive();
     this.container = scene.add
-      .container(WIDTH / 2, HEIGHT / 2, [backdrop, box.setOrigin(0.5), title, text, ...options])
+      .container(WIDTH / 2, HEIGHT / 2, [
+        backdrop,
+        box.setOrigin(0.5),
+        ...(picture ? [picture] : []),
+        title,
+        text,
+        ...options,
+      ])
       .setDepth(LAYER.CHOICE)
       .setAlpha(0);
     scene.tweens.add({ targets: this.container, alpha: 1, duration: 300, ease: "Quad.easeOut" });

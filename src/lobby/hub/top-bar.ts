@@ -102,9 +102,8 @@ export class TopBar {
     this.container.add([look, touched]);
   }
 
-  show(realm: string, level: number): void {
+  show(realm: string): void {
     fitText(this.realm.setText(realm), REALM_WIDTH);
-    this.level.setText(translate("lobby.levelLabel", { level }));
     const title = supporterSystem.getSelectedTitle();
     const isDefault = title === translate("lobby.cultivator");
     this.title
@@ -117,7 +116,8 @@ export class TopBar {
     fitText(this.stones.setText(formatAmount(inventorySystem.getCurrency("spiritStones"))), STONES_WIDTH);
   }
 
-  showAvatar(immortal: string | null, frame: string | null): void {
+  showAvatar(immortal: string | null, frame: string | null, level: number): void {
+    this.level.setText(translate("lobby.levelLabel", { level }));
     this.frame.removeAll(true).add(addAvatarFrame(this.scene, 0, 0, 52, frame));
     const color = immortal ? (findImmortal(immortal)?.appearance.color ?? THEME.PURPLE) : 0x4488ff;
     this.avatar.setTint(color);

@@ -6,7 +6,7 @@ import { pick } from "../../core/random";
 import { SCENE_KEYS } from "../../core/screen/scene-keys";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { formatDuration, now } from "../../core/time";
-import { stones } from "../../items/prices";
+import { experience, stones } from "../../items/prices";
 import { loadSealedStory } from "../../story/sealed/segments";
 import { getCurrentSpeakerName } from "../../story/sealed/speakers";
 import { claimReward, watchAdToEndWait } from "../../story/sealed/story-deeds";
@@ -178,7 +178,7 @@ class SealedImmortalPanel extends ModalPanel {
     const time = describeAbsence(reward.minutes);
     this.tell(
       translate("sealedImmortal.offlineGuardText", { time }),
-      translate("sealedImmortal.rewardLingshi", { amount: reward.lingshi }),
+      translate("sealedImmortal.rewardLingshi", { amount: reward.lingshi, amount2: reward.exp }),
     );
   }
 
@@ -221,15 +221,15 @@ class SealedImmortalPanel extends ModalPanel {
       say(translate("sealedImmortal.cannotClaim"), "warning");
       return;
     }
-    const { lingshi, segmentId } = result;
-    log.info(`領取收益: 靈石 ${lingshi}`);
+    const { lingshi, exp, segmentId } = result;
+    log.info(`領取收益: 靈石 ${lingshi}, 經驗 ${exp}`);
     // Without a next conversation there is nothing to announce.
     this.tell(
       segmentId === undefined ? this.watch.text : translate("sealedImmortal.rewardClaimed"),
-      translate("sealedImmortal.rewardDetail", { lingshi }),
+      translate("sealedImmortal.rewardDetail", { lingshi, exp }),
     );
     const { x, y } = this.config;
-    showGains(this.scene, { x, y }, [stones(lingshi)]);
+    showGains(this.scene, { x, y }, [stones(lingshi), experience(exp)]);
     this.refreshClaim();
     if (segmentId === undefined) {
       log.info("劇情已完結");

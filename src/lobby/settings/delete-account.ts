@@ -7,6 +7,7 @@ import { petManager } from "../../pets/pet-manager";
 import { formatAmount } from "../../ui/amount";
 import { ConfirmDialog } from "../../ui/confirm-dialog";
 import { settleTap } from "../../ui/press";
+import type { LobbyScene } from "../lobby-scene";
 
 /** Asks twice: first what it means for anybody, then what it costs this player. */
 export function askToDeleteAccount(scene: Phaser.Scene): void {
@@ -21,11 +22,11 @@ export function askToDeleteAccount(scene: Phaser.Scene): void {
 
 function askAgain(scene: Phaser.Scene): void {
   settleTap(true);
-  const { level, realm } = gameManager.playerData;
+  const { level } = gameManager.playerData;
   new ConfirmDialog(scene, {
     title: translate("settings.deleteAccountLastTitle"),
     message: translate("settings.deleteAccountLastMsg", {
-      realm: translate(`realms.${realm}`),
+      realm: translate(`realms.${(scene as LobbyScene).selectedRealm}`),
       level,
       stones: formatAmount(inventorySystem.getCurrency("spiritStones")),
       pets: petManager.getAllPets().length,

@@ -51,3 +51,13 @@ it("loads and shows a video only when it's forced, and counts it when it was wat
   expect(await failed).toMatchObject({ success: false, error: "廣告載入失敗" });
   expect(ads.getRemainingCount("lingshi")).toBe(4);
 });
+
+it("counts a video that runs past midnight for the new day alone", async () => {
+  const ads = new AdSystem(new EventBus());
+  for (let i = 0; i < 3; i++) await ads.showAd("lingshi");
+  vi.advanceTimersByTime(3_599_500);
+  const watched = ads.showAd("lingshi", true);
+  await vi.advanceTimersByTimeAsync(1500);
+  expect(await watched).toMatchObject({ success: true });
+  expect(ads.getRemainingCount("lingshi")).toBe(4);
+});

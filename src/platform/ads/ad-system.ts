@@ -135,6 +135,8 @@ export class AdSystem {
   }
 
   private count(adType: AdType): void {
+    // A video may run past midnight.
+    this.turnDay();
     this.usage[adType] = (this.usage[adType] ?? 0) + 1;
     this.saveUsage();
     log.info(`${adType} 今日已使用 ${this.usage[adType]} 次`);

@@ -1,4 +1,5 @@
 /** What the player does with the sealed immortal's story. Each deed reaches the device whole or not at all. */
+import { gainExperience } from "../../account/account-level";
 import { achievementSystem } from "../../account/achievements/achievement-system";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
@@ -19,7 +20,9 @@ const FAVOR_A_SEGMENT = 5;
 export function claimReward(): StoryClaimResult | undefined {
   return saveSystem.together(() => {
     const result = storyProgressSystem.claimRewardAndStartDialogue();
-    if (result) inventorySystem.addSpiritStones(result.lingshi);
+    if (!result) return undefined;
+    inventorySystem.addSpiritStones(result.lingshi);
+    gainExperience(result.exp);
     return result;
   });
 }

@@ -69,7 +69,7 @@ test("a day with her: five claims, two hours apart, each with what has gathered 
   vi.advanceTimersByTime(4 * HOUR);
   expect(story.getRemainingDialogues()).toBe(5);
   vi.advanceTimersByTime(8 * HOUR);
-  expect(story.claimRewardAndStartDialogue()).toEqual({ lingshi: 720, segmentId: 6 });
+  expect(story.claimRewardAndStartDialogue()).toEqual({ lingshi: 720, exp: 72, segmentId: 6 });
   expect(story.getNextRewardTime()).toBe(Date.now() + 2 * HOUR);
 });
 
@@ -94,7 +94,7 @@ test("a segment that wasn't told to its end comes back, also on another day", ()
 test("once all is told she still keeps stones, and is free", () => {
   finishSegment(50);
   expect(story.isSuYuehuaUnlocked()).toBe(true);
-  expect(story.claimRewardAndStartDialogue()).toEqual({ lingshi: 30 });
+  expect(story.claimRewardAndStartDialogue()).toEqual({ lingshi: 30, exp: 5 });
 });
 
 test("an answer counts with the segment's end, one that nobody could give never", () => {

@@ -27,8 +27,9 @@ const REWARD_INTERVAL_MS = 2 * 3_600_000;
 /** Longer absences bring no more stones than this one. */
 const MOST_MINUTES = 360;
 const STONES_A_MINUTE = 2;
+const EXP_A_MINUTE = 0.2;
 /** The least that any claim brings, however soon it comes. */
-const LEAST_STONES = 30;
+const LEAST = { lingshi: 30, exp: 5 };
 
 /** The favour at which each stage begins. */
 const STAGE_BOUNDS: readonly number[] = [0, 21, 51, 101, 171];
@@ -45,10 +46,12 @@ export interface FavorabilityStage {
 interface OfflineReward {
   readonly minutes: number;
   readonly lingshi: number;
+  readonly exp: number;
 }
 
 export interface StoryClaimResult {
   readonly lingshi: number;
+  readonly exp: number;
   /** What she tells now; nothing once all is told. */
   readonly segmentId?: number;
 }
@@ -204,7 +207,11 @@ class StoryProgressSystem {
     }
     const minutes = Math.min(Math.floor((now() - last) / 60_000), MOST_MINUTES);
     if (minutes <= 0) return undefined;
-    return { minutes, lingshi: Math.max(LEAST_STONES, STONES_A_MINUTE * minutes) };
+    return {
+      minutes,
+      lingshi: Math.max(LEAST.lingshi, STONES_A_MINUTE * minutes),
+      exp: Math.max(LEAST.exp, Math.floor(EXP_A_MINUTE * minutes)),
+    };
   }
 
   /** Stones gather from now on. */
@@ -227,7 +234,8 @@ class StoryProgressSystem {
     }
     this.saveToStorage();
     this.setNextRewardTime(now() + REWARD_INTERVAL_MS);
-    return { lingshi: offline?.lingshi ?? LEAST_STONES, ...(segmentId !== undefined && { segmentId }) };
+    const { lingshi, exp } = offline ?? LEAST;
+    return { lingshi, exp, ...(segmentId !== undefined && { segmentId }) };
   }
 
   // ---- Its record

@@ -24,6 +24,8 @@ test("a first visit: what she has kept, the first conversation, and home again",
     await game.run(0.5);
   }
   await game.waitFor(() => game.shows(game.word("story.segmentEnd")), "the way out");
+  // Whoever closes the app here has heard all of it.
+  expect(JSON.parse(game.storage.getItem("zovavid_story_progress") ?? "{}").favorability).toBe(5);
   // The fade takes no second wish to leave.
   for (let taps = 0; taps < 4; taps++) await game.tap(195, 400);
   await game.waitForScene("LobbyScene");

@@ -57,6 +57,7 @@ export class StoryScene extends Phaser.Scene {
   private lastTap = 0;
   private isAsking = false;
   private isLeaving = false;
+  private isRecorded = false;
 
   constructor() {
     super(SCENE_KEYS.STORY);
@@ -65,7 +66,7 @@ export class StoryScene extends Phaser.Scene {
   init(params: StorySceneParams = {}): void {
     this.params = complete(params);
     this.segment = this.engine = this.choice = this.divider = undefined;
-    this.hasSpoken = this.isAsking = this.isLeaving = false;
+    this.hasSpoken = this.isAsking = this.isLeaving = this.isRecorded = false;
     this.lastTap = 0;
     // The engine would hand it to every later start that brings nothing of its own.
     this.sys.settings.data = {};
@@ -233,7 +234,15 @@ export class StoryScene extends Phaser.Scene {
       .setY(y);
   }
 
+  /** Once it has been told, or skipped: whoever closes the app at her last words has heard them. */
+  private record(): void {
+    if (!this.segment || this.params.reviewMode || this.isRecorded) return;
+    this.isRecorded = true;
+    finishSegment(this.segment.id, this.choice);
+  }
+
   private showEnd(): void {
+    this.record();
     // Her last words stand for a moment, however fast somebody taps.
     settleTap();
     this.showHint(translate("story.segmentEnd"));
@@ -274,8 +283,7 @@ export class StoryScene extends Phaser.Scene {
   }
 
   private returnToPreviousScene(): void {
-    const { reviewMode, returnScene, returnData } = this.params;
-    if (this.segment && !reviewMode) finishSegment(this.segment.id, this.choice);
+    const { returnScene, returnData } = this.params;
     this.scene.start(returnScene, returnData);
   }
 }

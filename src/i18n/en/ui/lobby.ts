@@ -22,6 +22,7 @@ export const lobbyTexts = {
     staminaCost: "{cost} stamina per run",
     staminaLabel: "Stamina {current}/{max}",
     levelLabel: "Lv.{level}",
+    levelUp: "Level {level}. Stamina is full.",
     sealedImmortalHint: "{name} wants to talk...",
     sealedImmortalKept: "{name} kept stones for you",
     newRealmUnlocked: "New realm unlocked!",

@@ -22,6 +22,7 @@ export const lobbyTexts = {
     staminaCost: "一戦ごとに{cost}消費",
     staminaLabel: "スタミナ {current}/{max}",
     levelLabel: "Lv.{level}",
+    levelUp: "レベル{level}になり、スタミナが全回復しました",
     sealedImmortalHint: "{name}が話したがっている……",
     sealedImmortalKept: "{name}が霊石を取っておいてくれた",
     newRealmUnlocked: "新たな境界が開いた！",

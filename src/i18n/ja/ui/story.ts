@@ -15,7 +15,7 @@ export const storyTexts = {
     dailyRemaining: "本日の会話：残り{remaining}/{max}",
     cannotClaim: "いまは受け取れません",
     rewardClaimed: "「ほら。立ち話もなんだ」",
-    rewardDetail: "受取済 霊石{lingshi}",
+    rewardDetail: "受取済 霊石{lingshi}　経験値{exp}",
     suYueHuaReturned: "{name}、帰る ―― 招魂幡の霊",
     ssrLabel: "化神期 SSR",
     supporterBadge: "支援者",
@@ -25,7 +25,7 @@ export const storyTexts = {
     offlineTimeHalf: "1時間",
     offlineTimeHours: "{hours}時間",
     offlineGuardText: "「留守のあいだ、{time}、番をしていた……」",
-    rewardLingshi: "霊石 +{amount}",
+    rewardLingshi: "霊石 +{amount}　経験値 +{amount2}",
   },
   storyReview: {
     panelTitle: "物語の回想",

@@ -20,6 +20,7 @@ export const lobbyTexts = {
     staminaCost: "每場消耗 {cost} 點",
     staminaLabel: "體力 {current}/{max}",
     levelLabel: "等級{level}",
+    levelUp: "升到等級{level}，體力已補滿",
     sealedImmortalHint: "{name}有話想說...",
     sealedImmortalKept: "{name}替你留了靈石",
     newRealmUnlocked: "新境界已解鎖！",
