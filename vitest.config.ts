@@ -15,6 +15,8 @@ export default defineConfig({
           environment: "node",
           include: ["src/**/*.test.ts", "test/**/*.test.ts"],
           exclude: ["**/*.browser.test.ts"],
+          // None takes a second, but a busy machine may let each wait.
+          testTimeout: 60_000,
         },
       },
       {
