@@ -10,8 +10,10 @@ import { gameState } from "../core/state/game-state";
 import type { ShakeName } from "../effects/camera-catalogue";
 import type { ParticlePresetName } from "../effects/particle-catalogue";
 import type { ImmortalClass } from "../immortals/immortal-catalogue";
+import { gainItem } from "../items/gain-item";
 import { inventorySystem } from "../items/inventory-system";
 import { nameOfItem } from "../items/item-names";
+import type { ItemId } from "../items/item-registry";
 import { petManager } from "../pets/pet-manager";
 import { type AreaEffect, spawnArea } from "./area-effects";
 import type { BattleScene } from "./battle-scene";
@@ -67,12 +69,11 @@ export class BattleHooks {
     this.scene.skillSystem.lendStat(key, amount, durationMs);
   }
 
-  opportunityAddInventoryItem(itemId: string, count: number): void {
-    if (!inventorySystem.addItem(itemId, count)) return;
-    const name = nameOfItem(itemId);
-    for (let i = 0; i < count; i++) gameState.recordMaterialGained(name);
+  opportunityAddInventoryItem(itemId: ItemId, count: number): void {
+    const gained = gainItem(itemId, count);
+    if (gained === 0) return;
     this.scene.skillSystem.popups.showGain(
-      translate("opportunity.feedback.itemGain", { name, count }),
+      translate("opportunity.feedback.itemGain", { name: nameOfItem(itemId), count: gained }),
       0x66ff99,
     );
   }

@@ -1,8 +1,10 @@
 import { entryOf } from "../core/entry-of";
-import { EQUIPMENT_ITEMS, type EquipmentItem } from "./equipment-catalogue";
+import { EQUIPMENT_ITEMS, type EquipmentId, type EquipmentItem } from "./equipment-catalogue";
 import type { ItemConfig } from "./item-types";
-import { CONSUMABLE_ITEMS, MATERIAL_ITEMS } from "./material-catalogue";
-import { RECIPE_ITEMS, type RecipeItem } from "./recipe-catalogue";
+import { CONSUMABLE_ITEMS, type ConsumableId, MATERIAL_ITEMS, type MaterialId } from "./material-catalogue";
+import { RECIPE_ITEMS, type RecipeId, type RecipeItem } from "./recipe-catalogue";
+
+export type ItemId = MaterialId | ConsumableId | EquipmentId | RecipeId;
 
 /** Every item there is, in the order in which recipes unlock and are offered. */
 const ITEMS: ReadonlyMap<string, ItemConfig> = new Map(

@@ -339,7 +339,7 @@ const RECIPES = {
   },
 } satisfies Record<string, Row>;
 
-type RecipeId = keyof typeof RECIPES;
+export type RecipeId = keyof typeof RECIPES;
 
 export const RECIPE_ITEMS = Object.fromEntries(
   Object.entries<Row>(RECIPES).map(([id, recipe]) => [

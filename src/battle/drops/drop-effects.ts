@@ -5,6 +5,7 @@ import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
 import { chance } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
+import { gainItem } from "../../items/gain-item";
 import { inventorySystem } from "../../items/inventory-system";
 import { nameOfItem } from "../../items/item-names";
 import { randomDropRecipe, randomMaterial } from "../../items/loot";
@@ -20,9 +21,7 @@ const EFFECTS: Readonly<Record<DropType, (drop: DropConfig) => void>> = {
   },
   material: ({ materialId, rarity, value }) => {
     const id = materialId ?? randomMaterial(rarity);
-    if (!id) return;
-    inventorySystem.addItem(id, value);
-    gameState.recordMaterialGained(nameOfItem(id));
+    if (id) gainItem(id, value);
   },
   equipment: ({ rarity, value }) => {
     inventorySystem.addFragments(value);

@@ -4,6 +4,7 @@ import type { Passage } from "../../battle/teleport";
 import type { BonusStat } from "../../combat/stats";
 import type { ParticlePresetName } from "../../effects/particle-catalogue";
 import type { ImmortalClass } from "../../immortals/immortal-catalogue";
+import type { ItemId } from "../../items/item-registry";
 import type { OpportunityType } from "./opportunity-catalogue";
 
 /** What an immortal can make of a thing. Stats are in percent points, times in milliseconds. */
@@ -15,7 +16,7 @@ export type ReactionParams =
   | { kind: "shield"; amount: number; durationMs: number }
   | { kind: "heal_spirit"; amount: number }
   | { kind: "expand_spirit"; amount: number }
-  | { kind: "item_drop"; count: number; from: readonly string[] }
+  | { kind: "item_drop"; count: number; from: readonly ItemId[] }
   | ({ kind: "area_effect" } & AreaEffect)
   | ({ kind: "teleport" } & Passage)
   | { kind: "chest_modifier"; gift: ChestGift }
@@ -25,7 +26,7 @@ export type ReactionParams =
 /** What a chest gives, by who opens it. */
 type ChestGift =
   | { stones: number; doubleChance?: number }
-  | { itemId: string; count: number }
+  | { itemId: ItemId; count: number }
   | { pickupRange: number; durationMs: number };
 
 export type ReactionKind = ReactionParams["kind"];

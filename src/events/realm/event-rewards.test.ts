@@ -65,6 +65,15 @@ test("what a line tells is what came into the bag", () => {
   expect(gameState.battleState).toMatchObject({ lingshiGained: 100, materialsGainedLog: ["靈棉", "靈棉"] });
 });
 
+test("what a full stack refuses isn't told as gained", () => {
+  const { rewards } = start();
+  const cotton = { type: "rare_material", id: "mat_lingmian", count: 2 } as const;
+  inventorySystem.addItem(cotton.id, 998 - inventorySystem.getItemCount(cotton.id));
+  expect(rewards.grant(cotton)).toBe("獲得 靈棉×1");
+  expect(rewards.grant(cotton)).toBe("靈棉已經裝不下了");
+  expect(gameState.battleState?.materialsGainedLog).toEqual(["靈棉"]);
+});
+
 test("a bonus comes in percent and goes by as much, whatever else has changed", () => {
   const { rewards, effects, bonus, combat, advance } = start();
   const buff = { type: "buff", duration: 30_000 } as const;

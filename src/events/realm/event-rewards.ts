@@ -1,9 +1,12 @@
 import { heal } from "../../combat/health";
 import { eventBus } from "../../core/bus/event-bus";
-import { getDataText, translate, type UiKey } from "../../core/locale";
+import { translate, type UiKey } from "../../core/locale";
 import { chance, pick, randomInt } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
+import { gainItem } from "../../items/gain-item";
 import { inventorySystem } from "../../items/inventory-system";
+import { nameOfItem } from "../../items/item-names";
+import { findRecipe } from "../../items/item-registry";
 import type { EventEffects } from "./event-effects";
 import type { Amount, EventBonus, EventResult, EventReward, RewardLists } from "./event-types";
 
@@ -27,10 +30,9 @@ function listFor(
   return failure ?? (progress > 0 && partial ? partial : []);
 }
 
+type RewardOf<Type extends EventReward["type"]> = Extract<EventReward, { type: Type }>;
 type Grants = {
-  readonly [Type in EventReward["type"]]: (
-    reward: Extract<EventReward, { type: Type }>,
-  ) => string | undefined;
+  readonly [Type in EventReward["type"]]: (reward: RewardOf<Type>) => string | undefined;
 };
 
 /** Gives what events have promised, and tells what it was. */
@@ -54,13 +56,19 @@ export class EventRewards {
     return stones;
   }
 
+  /** The line that `tell` makes of how many have come into the bag, or that there is no room for any. */
+  giveMaterial({ id, count }: RewardOf<"rare_material">, tell: (gained: number) => string): string {
+    const gained = gainItem(id, count);
+    return gained > 0 ? tell(gained) : translate("rewardDesc.noRoom", { name: nameOfItem(id) });
+  }
+
   /** One that the player lacks: its name, or nothing when all are found. */
   giveRecipe(): string | undefined {
     const missing = inventorySystem.getUnobtainedRecipes();
     if (missing.length === 0) return undefined;
     const id = pick(missing);
     inventorySystem.giveRecipe(id);
-    const name = getDataText("recipes", id, "name") || id;
+    const name = nameOfItem(id);
     gameState.recordSpecialReward(translate("rewardDesc.recipePrefix") + name);
     return name;
   }
@@ -94,11 +102,10 @@ export class EventRewards {
       heal(amount);
       return translate("rewardDesc.hpRestore", { amount });
     },
-    rare_material: ({ id, count }) => {
-      const name = getDataText("materials", id, "name") || id;
-      inventorySystem.addItem(id, count);
-      for (let i = 0; i < count; i++) gameState.recordMaterialGained(name);
-      return translate("rewardDesc.getMaterialCount", { name, count });
+    rare_material: (reward) => {
+      const name =
+        (findRecipe(reward.id) ? translate("rewardDesc.recipePrefix") : "") + nameOfItem(reward.id);
+      return this.giveMaterial(reward, (count) => translate("rewardDesc.getMaterialCount", { name, count }));
     },
     recipe_random: ({ probability }) => {
       if (!chance(probability)) return undefined;

@@ -1,3 +1,4 @@
+import type { ItemId } from "../../items/item-registry";
 import type { DuelistId } from "./kinds/duel/duelist-catalogue";
 
 export type EventTheme = "天譴" | "心魔" | "奇遇" | "危機" | "天材地寶";
@@ -55,7 +56,7 @@ export type EventReward =
       readonly effect?: Readonly<Partial<Record<EventBonus, number>>>;
     }
   | { readonly type: "immortal_favor"; readonly amount: number }
-  | { readonly type: "rare_material"; readonly id: string; readonly count: number }
+  | { readonly type: "rare_material"; readonly id: ItemId; readonly count: number }
   | { readonly type: "recipe_random"; readonly probability: number };
 
 /** Which of them is paid depends on how the event has gone. */

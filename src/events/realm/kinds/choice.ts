@@ -76,9 +76,9 @@ export class Choice extends EventRun {
     const { rewards } = this.field;
     if (reward.type === "lingshi")
       return translate("realmEventResult.noteLingshi", { amount: rewards.giveStones(reward.amount) });
-    const line = rewards.grant(reward);
     if (reward.type === "rare_material")
-      return translate("realmEventResult.noteMaterial", { amount: reward.count });
+      return rewards.giveMaterial(reward, (amount) => translate("realmEventResult.noteMaterial", { amount }));
+    const line = rewards.grant(reward);
     return reward.type === "skill_upgrade_chance" ? line : undefined;
   }
 

@@ -89,3 +89,16 @@ test("a second finger stops the debate's needle while the first one steers", asy
   expect(ends.some((end) => game.shows(end))).toBe(true);
   expect(joystick.x).toBe(1);
 });
+
+test("whoever stands still under heaven's lightning is found by every third volley", async () => {
+  const game = await startGame({ lessons: false });
+  await meet(game, "LQ-010");
+  // Nobody else strikes: whoever was hurt is safe for a while.
+  game.view.scene.enemySpawner.update = () => {};
+  let bolts = 0;
+  game.events.on("player:damage", (blow) => {
+    if (typeof blow === "object" && blow.source === "heavenly_lightning") bolts += 1;
+  });
+  await game.waitFor(() => game.view.event.isOver, "the end of the storm", 27);
+  expect(bolts).toBe(5);
+});

@@ -12,6 +12,8 @@ const VOLLEY_MS = 1500;
 /** Each so long there is one bolt more in a volley. */
 const PHASE_MS = 8000;
 const PHASES = 3;
+/** In each of so many volleys one bolt is meant for the player: nobody wins by standing still. */
+const AIMED_EVERY = 3;
 const BOLT = {
   radius: 50,
   /** How far from the player, at most. */
@@ -25,6 +27,7 @@ const BOLT = {
 export class Tribulation extends EventRun {
   private readonly stage = new EventStage(this.field.scene);
   private sinceVolleyMs = 0;
+  private volleys = 0;
 
   override start(): void {
     this.stage.field.add(new StormySky(() => this.phase / PHASES));
@@ -39,14 +42,15 @@ export class Tribulation extends EventRun {
     this.sinceVolleyMs += ms;
     if (this.sinceVolleyMs >= VOLLEY_MS) {
       this.sinceVolleyMs = 0;
-      for (let i = 0; i < this.phase; i++) this.send(i === 0);
+      const isAimed = ++this.volleys % AIMED_EVERY === 0;
+      for (let i = 0; i < this.phase; i++) this.send(i === 0, isAimed && i === 0);
     }
     this.stage.update(ms);
   }
 
-  private send(isFirst: boolean): void {
+  private send(isFirst: boolean, isAimed: boolean): void {
     const { field, stage } = this;
-    const place = placeAround(field.player, BOLT.radius, BOLT.distance);
+    const place = isAimed ? field.player : placeAround(field.player, BOLT.radius, BOLT.distance);
     stage.field.add(new HeavenlyBolt(place, BOLT.radius, isFirst, () => this.strike(place)));
   }
 

@@ -56,6 +56,7 @@ export const realmEventsTexts = {
     hpRestore: "+{amount} HP",
     skillUpgrade: "A skill upgrade",
     getMaterialCount: "Got {name}×{count}",
+    noRoom: "No room for more {name}",
     getMaterials: "Materials: {list}",
     getRecipes: "Recipes: {list}",
     spiritPlus: "+{value} Spirit",

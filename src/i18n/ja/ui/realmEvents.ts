@@ -56,6 +56,7 @@ export const realmEventsTexts = {
     hpRestore: "+{amount} HP",
     skillUpgrade: "技を強化する機会",
     getMaterialCount: "{name}×{count}を入手",
+    noRoom: "{name}はもう持てない",
     getMaterials: "素材を入手：{list}",
     getRecipes: "レシピを入手：{list}",
     spiritPlus: "+{value} 霊力",

@@ -53,6 +53,7 @@ export const realmEventsTexts = {
     hpRestore: "+{amount} 生命",
     skillUpgrade: "技能升級機會",
     getMaterialCount: "獲得 {name}×{count}",
+    noRoom: "{name}已經裝不下了",
     getMaterials: "獲得材料：{list}",
     getRecipes: "獲得配方：{list}",
     spiritPlus: "+{value} 靈力",
