@@ -13,8 +13,12 @@ import { FOG_DEMON_SKILLS } from "../src/bosses/catalogue/fog-demon-catalogue";
 import { FOX_DEMON_SKILLS } from "../src/bosses/catalogue/fox-demon-catalogue";
 import { BGM_ASSETS, SFX_ASSETS, STORY_SFX_ASSETS } from "../src/core/audio/audio-assets";
 import { entryOf } from "../src/core/entry-of";
+import { getDataText } from "../src/core/locale";
 import { seededDice, setRandom } from "../src/core/random";
 import { OPPORTUNITY_VISUALS } from "../src/events/opportunities/opportunity-catalogue";
+import { FANREN_CHAIN_EVENTS } from "../src/events/realm/chain-events";
+import { FANREN_REALM_EVENTS } from "../src/events/realm/fanren-events";
+import { LIANQI_REALM_EVENTS } from "../src/events/realm/lianqi-events";
 import { LocaleDictionaries } from "../src/i18n";
 import { IMMORTALS } from "../src/immortals/immortal-catalogue";
 import { EQUIP_ABILITIES, EQUIP_ABILITY_BY_ITEM } from "../src/items/equip-ability-catalogue";
@@ -143,6 +147,25 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
   }),
   "things on the field": catalogue(OPPORTUNITY_VISUALS, {
     picture: (id) => hasPicture(`opportunities/${id}`),
+  }),
+  "realm events": catalogue(
+    byId([...FANREN_REALM_EVENTS, ...LIANQI_REALM_EVENTS]),
+    {
+      words: (id, { choices }) =>
+        words("realmEvents", "name", "dialogue", choices ? "choices" : "ui_objective")(id) &&
+        (choices?.options ?? []).every(({ outcomes }, i) =>
+          outcomes.every((_, j) =>
+            getDataText("realmEvents", id, `choices.options[${i}].outcomes[${j}].description`),
+          ),
+        ),
+      objective: (_id, { structure, objective }) => !structure.startsWith("objective") || objective,
+      "what it may lead to": (_id, { chain_event }) =>
+        !chain_event || FANREN_CHAIN_EVENTS.some(({ id }) => id === chain_event.event_id),
+    },
+    ["LQ-001: what it may lead to"],
+  ),
+  "what events may lead to": catalogue(byId(FANREN_CHAIN_EVENTS), {
+    words: words("realmEvents", "name", "description", "dialogue"),
   }),
   eggs: catalogue(byId(EGG_QUALITIES.map((id) => ({ id }))), { picture: (id) => hasPicture(`eggs/${id}`) }),
   equipment: catalogue(EQUIPMENT_ITEMS, {

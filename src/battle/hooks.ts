@@ -144,8 +144,10 @@ export class BattleHooks {
   opportunityTryShowTutorial(): void {
     onceRested(this.scene, () => this.scene.opportunityTutorial.showIfNeeded());
   }
-  opportunityRegisterBuff(name: UiKey, color: number, durationMs: number): void {
-    this.scene.opportunityBuffHUD.addBuff(name, color, durationMs);
+  /** Two of the same name run side by side, unless they share an id. */
+  opportunityRegisterBuff(name: UiKey, color: number, durationMs: number, id?: string): void {
+    const { clock, opportunityBuffHUD } = this.scene;
+    opportunityBuffHUD.addBuff(id ?? `${name}_${clock.playTime}`, name, color, durationMs);
   }
   petSynergyShowResonanceBanner(nameKey: string, descriptionKey: string): void {
     this.scene.words.announce("resonance", {

@@ -3,6 +3,7 @@ import { OpportunityHandler } from "../events/opportunities/opportunity-handler"
 import { OpportunitySpawner } from "../events/opportunities/opportunity-spawner";
 import { OpportunityTutorial } from "../events/opportunities/opportunity-tutorial";
 import { PetSynergy } from "../events/opportunities/pet-synergy";
+import { FANREN_CHAIN_EVENTS } from "../events/realm/chain-events";
 import { FANREN_REALM_EVENTS } from "../events/realm/fanren-events";
 import { LIANQI_REALM_EVENTS } from "../events/realm/lianqi-events";
 import { NewRealmEventManager } from "../events/realm-event-manager";
@@ -15,6 +16,7 @@ export function createRealmEvents(scene: BattleScene): void {
     scene,
     realm === "lianqi" ? LIANQI_REALM_EVENTS : FANREN_REALM_EVENTS,
   );
+  if (realm !== "lianqi") scene.newEventManager.registerChainEvents(FANREN_CHAIN_EVENTS);
 
   scene.opportunityTutorial = new OpportunityTutorial(scene);
   scene.opportunityBuffHUD = new OpportunityBuffHUD(scene);

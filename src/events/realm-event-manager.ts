@@ -1,5 +1,5 @@
 import type { BattleScene } from "../battle/battle-scene";
-import type { Point } from "../combat/field";
+import { type Point, placeAround } from "../combat/field";
 import { BusListeners } from "../core/bus/bus-listeners";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
@@ -7,24 +7,52 @@ import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { chance } from "../core/random";
 import { gameState, MERIT } from "../core/state/game-state";
+import { now } from "../core/time";
 import { ShapeLayer } from "../effects/shape-layer";
-import { EventCalendar } from "./realm/event-calendar";
+import { DEFAULT_EVENT_MANAGER_CONFIG, EventCalendar, type EventManagerConfig } from "./realm/event-calendar";
 import { EventDisplay } from "./realm/event-display";
 import { EventEffects } from "./realm/event-effects";
 import { EventField } from "./realm/event-field";
-import { kindOf } from "./realm/event-kinds";
+import { type EventKind, kindOf } from "./realm/event-kinds";
 import { EventRewards } from "./realm/event-rewards";
 import type { EventRun } from "./realm/event-run";
-import type { EventResult, EventSummary, RealmEvent } from "./realm/event-types";
+import { countEvent, noEvents, type RealmEventStatistics } from "./realm/event-statistics";
+import { EVENT_THEMES } from "./realm/event-themes";
+import type {
+  ChainContent,
+  ChainEventDefinition,
+  EventResult,
+  EventSummary,
+  RealmEvent,
+} from "./realm/event-types";
 import { ensureEventStamps } from "./realm/looks/event-stamps";
 
 const log = GameLogger.create("RealmEvents");
 /** Of an event's marks. */
 const DEPTH = { GROUND: 30, ABOVE: 96 };
 
+/** What whoever has created the manager may want to hear. */
+export interface RealmEventManagerCallbacks {
+  onEventStart?(event: RealmEvent): void;
+  onEventEnd?(event: RealmEvent, success: boolean): void;
+  /** In each frame; from 0 to 1. */
+  onEventProgress?(event: RealmEvent, progress: number): void;
+  onResourceGain?(type: "lingshi" | "exp", amount: number): void;
+  /** With the lines that tell what was given. */
+  onRewardGiven?(event: RealmEvent, lines: readonly string[]): void;
+  onChainEventTrigger?(chain: ChainEventDefinition): void;
+  /** Puts something to be picked up on the field. */
+  spawnCollectible?(type: string, place: Point): void;
+}
+
+type RealmEventState =
+  "idle" | "pending" | "active" | "showing_result" | "chain_active" | "completed" | "failed" | "cancelled";
+
 /** Begins a battle's events, leads each from its title to its reward, one at a time. */
 export class NewRealmEventManager {
+  private readonly config: EventManagerConfig;
   private readonly calendar: EventCalendar;
+  private readonly chains = new Map<string, ChainEventDefinition>();
   /** For all who strengthen or confuse the player for a while: two of them don't end each other. */
   readonly effects: EventEffects;
   private readonly field: EventField;
@@ -34,38 +62,92 @@ export class NewRealmEventManager {
   private run: EventRun | undefined;
   /** The player reads what it has brought. */
   private isOver = false;
+  private hasWon = false;
+  private startTime = 0;
+  private counts = noEvents();
   /** The boss is on the field: what runs goes on, nothing new begins. */
   private isPaused = false;
 
   constructor(
     scene: BattleScene,
     private readonly pool: readonly RealmEvent[],
+    config: Partial<EventManagerConfig> = {},
+    private readonly callbacks: RealmEventManagerCallbacks = {},
   ) {
     ensureEventStamps(scene);
-    this.calendar = new EventCalendar(pool.filter(kindOf));
+    this.config = { ...DEFAULT_EVENT_MANAGER_CONFIG, ...config };
+    this.calendar = new EventCalendar(pool.filter(kindOf), this.config);
     const effects = new EventEffects(scene);
     this.effects = effects;
     this.field = new EventField(
       scene,
       { ground: new ShapeLayer(scene, DEPTH.GROUND), above: new ShapeLayer(scene, DEPTH.ABOVE) },
       new EventDisplay(scene),
-      new EventRewards(effects),
+      new EventRewards(effects, (type, amount) => callbacks.onResourceGain?.(type, amount)),
       effects,
       (result) => this.end(result),
       (summary) => this.conclude(summary),
     );
-    this.listeners.on(GameEvents.BOSS_SPAWN, () => {
-      this.isPaused = true;
-    });
-    this.listeners.on(GameEvents.BOSS_DEATH, () => {
-      this.isPaused = false;
-    });
+    this.listeners.on(GameEvents.BOSS_SPAWN, () => this.pause());
+    this.listeners.on(GameEvents.BOSS_DEATH, () => this.resume());
     // The fight is won: nothing may hurt or hinder any more.
     this.listeners.on(GameEvents.BOSS_DEATH_START, () => this.breakOff());
   }
 
+  /** What runs goes on, but nothing new begins. */
+  pause(): void {
+    this.isPaused = true;
+  }
+
+  resume(): void {
+    this.isPaused = false;
+  }
+
+  /** What an event may lead to is only looked for among these. */
+  registerChainEvents(chains: readonly ChainEventDefinition[]): void {
+    for (const chain of chains) this.chains.set(chain.id, chain);
+    log.info("註冊連鎖事件:", chains.length);
+  }
+
   get running(): EventRun | undefined {
     return this.run;
+  }
+
+  /** Also while its title waits, and while the player reads what it has brought. */
+  getActiveEvent() {
+    const event = this.run?.event ?? this.coming;
+    if (!event) return undefined;
+    const state: RealmEventState = !this.run
+      ? "pending"
+      : !this.isOver
+        ? "active"
+        : this.hasWon
+          ? "completed"
+          : "failed";
+    return { event, state, startTime: this.startTime, progress: this.run?.progress ?? 0 };
+  }
+
+  getStatistics(): RealmEventStatistics {
+    return structuredClone({ ...this.counts, rewards: this.field.rewards.earned });
+  }
+
+  /** Something that the running event asks for was picked up elsewhere. */
+  collectItem(kind: string): void {
+    if (!this.isOver) this.run?.pickUp(kind);
+  }
+
+  /** Whoever was to be seen off has arrived, or never will. */
+  escortComplete(success: boolean): void {
+    if (this.run?.event.objective?.type === "escort") this.end({ success });
+  }
+
+  /** As if the battle had just begun. */
+  reset(): void {
+    this.breakOff();
+    this.calendar.reset();
+    this.counts = noEvents();
+    this.field.rewards.earned = { lingshi: 0, exp: 0, items: [] };
+    this.resume();
   }
 
   /** Where the running event sends the player. */
@@ -106,6 +188,17 @@ export class NewRealmEventManager {
     const { field } = this;
     log.info("開始事件:", event.id);
     this.calendar.crossOff(event);
+    countEvent(this.counts, event);
+    this.startTime = now();
+    if (event.structure.startsWith("passive")) {
+      this.play(event, Kind);
+      field.scene.words.announce("eventHint", {
+        title: `【${field.nameOf(event)}】`,
+        text: field.word(event.id, "dialogue.trigger_line"),
+        color: EVENT_THEMES[event.theme].color,
+      });
+      return true;
+    }
     this.coming = event;
     eventBus.emit("realmEvent:introRequest", {
       eventName: field.nameOf(event),
@@ -114,14 +207,22 @@ export class NewRealmEventManager {
       onComplete: () => {
         if (this.coming !== event) return;
         this.coming = undefined;
+        this.startTime = now();
         // Only now: its places lie around the player, who may have run on.
-        this.run = new Kind(event, field);
-        this.isOver = false;
-        this.run.start();
-        eventBus.emit(GameEvents.REALM_EVENT_START, event.id);
+        this.play(event, Kind);
       },
     });
     return true;
+  }
+
+  private play(event: RealmEvent, Kind: EventKind): void {
+    const { field } = this;
+    this.run = new Kind(event, field);
+    this.isOver = false;
+    if (/^(passive|minigame)/.test(event.structure)) field.display.applyVisualEffects(event);
+    this.run.start();
+    this.callbacks.onEventStart?.(event);
+    eventBus.emit(GameEvents.REALM_EVENT_START, event.id);
   }
 
   private advance(run: EventRun, ms: number): void {
@@ -131,6 +232,7 @@ export class NewRealmEventManager {
     if (run.remainingMs <= 0) this.end(run.result());
     else {
       run.update(ms);
+      this.callbacks.onEventProgress?.(run.event, run.progress);
       // It may have ended itself.
       if (!this.isOver) this.field.display.show(run);
     }
@@ -143,10 +245,14 @@ export class NewRealmEventManager {
     this.isOver = true;
     const { event } = run;
     log.info("結束事件:", event.id, result.success ? "成功" : "失敗");
+    this.hasWon = result.success;
+    this.counts[result.success ? "completed" : "failed"] += 1;
     if (result.success && event.structure.startsWith("minigame"))
       gameState.recordGongdeGained(MERIT.MINIGAME_SUCCESS);
 
-    const immortalLine = field.word(event.id, `dialogue.${result.success ? "success_line" : "failure_line"}`);
+    const immortalLine =
+      field.word(event.id, `dialogue.${result.success ? "success_line" : "failure_line"}`) ||
+      field.word(event.id, "dialogue.end_line");
     if (immortalLine)
       eventBus.emit("realmEvent:outroRequest", {
         eventName: field.nameOf(event),
@@ -154,12 +260,48 @@ export class NewRealmEventManager {
         immortalLine,
         triumph: run.triumph,
       });
-    this.conclude(run.reward(result));
-    if (result.success && event.hint_probability && chance(event.hint_probability))
-      field.scene.words.announce("eventHint", `【${translate("realmEventResult.chainHint")}】`);
+    const summary = run.reward(result);
+    this.callbacks.onRewardGiven?.(event, summary.lines);
+    this.leave(summary);
+    if (result.success && this.config.enableChainEvents) this.checkChainEvent(event);
   }
 
+  /** Whoever has won may hear of what would come next. It never begins. */
+  private checkChainEvent({ chain_event }: RealmEvent): void {
+    if (!chain_event) return;
+    const { probability, event_id, chain_content } = chain_event;
+    if (!chance(probability * this.config.chainEventProbabilityModifier)) return;
+    const chain = this.chains.get(event_id);
+    if (!chain) {
+      log.warn("找不到連鎖事件:", event_id);
+      return;
+    }
+    log.info("觸發連鎖事件:", this.field.word(chain.id, "name"));
+    this.counts.chainTriggered += 1;
+    this.callbacks.onChainEventTrigger?.(chain);
+    if (chain_content) this.handleChainContent(chain_content);
+  }
+
+  private handleChainContent({ description, ...content }: ChainContent): void {
+    const { field, callbacks } = this;
+    field.scene.words.announce("eventHint", {
+      title: translate("realmEventResult.chainEncounter"),
+      text: `【${translate(description)}】`,
+    });
+    const { spawn_collectibles, collectible_type, collect_count = 0 } = content;
+    if (!spawn_collectibles || !collectible_type) return;
+    for (let i = 0; i < collect_count; i++)
+      callbacks.spawnCollectible?.(collectible_type, placeAround(field.player, 80, 200));
+  }
+
+  /** Neither won nor lost: it has led somewhere. */
   private conclude(summary: EventSummary): void {
+    this.hasWon = true;
+    this.counts.completed += 1;
+    this.leave(summary);
+  }
+
+  private leave(summary: EventSummary): void {
     const { run, field } = this;
     if (!run) return;
     this.isOver = true;
@@ -177,7 +319,9 @@ export class NewRealmEventManager {
   }
 
   private finish(): void {
+    const { run } = this;
     this.run = undefined;
+    if (run) this.callbacks.onEventEnd?.(run.event, this.hasWon);
   }
 
   private breakOff(): void {

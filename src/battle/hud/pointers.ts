@@ -123,7 +123,8 @@ export class BeastPointer {
       this.hide();
       return;
     }
-    this.arrow.point(angleTo(place), 0.38 * Math.min(WIDTH, HEIGHT));
+    const far = Math.hypot(place.x - WIDTH / 2, place.y - HEIGHT / 2);
+    this.arrow.point(angleTo(place), 0.38 * Math.min(WIDTH, HEIGHT), { far, texture: "enemy_golden_beast" });
   }
 
   hide(): void {

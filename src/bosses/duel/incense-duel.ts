@@ -12,7 +12,7 @@ import { BossWeaknessSystem, type RoundResult } from "./boss-weakness-system";
 import { type DuelGrade, DuelRounds, type DuelShow } from "./duel-rounds";
 import { IncenseTimerUI } from "./incense-timer-ui";
 import { WeaknessHintUI } from "./weakness-hint-ui";
-import { drawWeaknessMark } from "./weakness-marks";
+import { drawWeaknessMark, signOf } from "./weakness-marks";
 import type { WeaknessTrial } from "./weakness-trial";
 
 const LESSON = "duel_tutorial";
@@ -122,8 +122,13 @@ export class IncenseDuel implements DuelShow {
   /** An arrow to what the round asks for, as long as that lies outside the screen. */
   private showWay(trial: WeaknessTrial | undefined, x: number, y: number): void {
     const [dx, dy] = trial?.isPlaced ? [trial.place.x - x, trial.place.y - y] : [0, 0];
-    if (trial?.isDone || Math.hypot(dx, dy) < OUT_OF_SIGHT) this.arrow.hide();
-    else this.arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE);
+    const far = Math.hypot(dx, dy);
+    if (!trial || trial.isDone || far < OUT_OF_SIGHT) this.arrow.hide();
+    else
+      this.arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE, {
+        far,
+        ...signOf(this.boss.scene, trial.type),
+      });
   }
 
   /** The incense isn't lit before the player knows what it is for. Whoever skips the lesson knows enough. */

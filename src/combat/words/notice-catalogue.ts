@@ -234,11 +234,12 @@ export const NOTICES = {
     board: { width: 320, fill: 0.88, edge: 0.9 },
     motion: { comesMs: 200, staysMs: 2500, goesMs: 300 },
   },
-  /** Where an event may lead. */
+  /** What simply happens, or where an event may lead. */
   eventHint: {
     rank: RANK.NEWS,
     patienceMs: 8000,
     title: { size: 20, color: GOLD, bold: true, outline: 4 },
+    text: { size: 14, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 300, staysMs: 2000, goesMs: 500, by: "growing", rises: 20 },
   },
   bossNear: {

@@ -11,6 +11,7 @@ const BOTTOM = HEIGHT - 110;
 const STEP = 30;
 
 interface Buff {
+  readonly id: string;
   readonly name: UiKey;
   readonly card: BuffCard;
   /** In the battle's own time, as is the bonus itself: a pause holds both. */
@@ -26,10 +27,16 @@ export class OpportunityBuffHUD {
     this.root = scene.add.container(RIGHT, BOTTOM).setDepth(LAYER.HUD);
   }
 
-  addBuff(name: UiKey, color: number, durationMs: number): void {
+  /** For an id that is there already only the end moves. */
+  addBuff(id: string, name: UiKey, color: number, durationMs: number): void {
+    const endsAt = this.scene.clock.playTime + durationMs;
+    if (this.buffs.some((buff) => buff.id === id)) {
+      this.buffs = this.buffs.map((buff) => (buff.id === id ? { ...buff, endsAt } : buff));
+      return;
+    }
     const card = new BuffCard(this.scene, name, color);
     this.root.add(card);
-    this.buffs = [...this.buffs, { name, card, endsAt: this.scene.clock.playTime + durationMs }];
+    this.buffs = [...this.buffs, { id, name, card, endsAt }];
   }
 
   /** The upper edge of all that it shows. */

@@ -7,13 +7,14 @@ import { GameLogger } from "../../core/logger";
 import { pick } from "../../core/random";
 import { OPPORTUNITY_TYPES, type OpportunityType } from "./opportunity-catalogue";
 import { OpportunityObject } from "./opportunity-object";
-import { OpportunitySchedule } from "./opportunity-schedule";
+import {
+  OPPORTUNITY_SPAWNER_CONFIG,
+  OpportunitySchedule,
+  type OpportunitySpawnerConfig,
+} from "./opportunity-schedule";
 import { OpportunityView } from "./opportunity-view";
 
 const log = GameLogger.create("OpportunitySpawner");
-const MOST = 2;
-/** From the player, in pixels: near enough for a detour, too far to stumble over. */
-const DISTANCE = { MIN: 250, MAX: 450 };
 
 export interface OpportunityInteractPayload {
   readonly type: OpportunityType;
@@ -31,12 +32,19 @@ declare module "../../core/bus/event-payloads" {
 
 /** Lays things on the field, one after the other, and tells when the player touches them. */
 export class OpportunitySpawner {
-  private readonly schedule = new OpportunitySchedule();
+  private readonly config: OpportunitySpawnerConfig;
+  private readonly schedule: OpportunitySchedule;
   private readonly listeners = new BusListeners();
   private readonly view: OpportunityView;
   private objects: OpportunityObject[] = [];
+  private isEnabled = true;
 
-  constructor(private readonly scene: BattleScene) {
+  constructor(
+    private readonly scene: BattleScene,
+    config: Partial<OpportunitySpawnerConfig> = {},
+  ) {
+    this.config = { ...OPPORTUNITY_SPAWNER_CONFIG, ...config };
+    this.schedule = new OpportunitySchedule(this.config);
     this.view = new OpportunityView(scene);
     const setBoss = (isThere: boolean) => () => {
       this.schedule.isBossThere = isThere;
@@ -53,12 +61,18 @@ export class OpportunitySpawner {
     return this.objects.filter(({ isActive }) => isActive);
   }
 
+  /** While it's switched off nothing comes, moves or can be touched. */
+  setEnabled(isEnabled: boolean): void {
+    this.isEnabled = isEnabled;
+  }
+
   update(elapsedMs: number): void {
-    const { scene } = this;
+    if (!this.isEnabled) return;
+    const { scene, config } = this;
     const player = scene.hooks.getPlayerWorldPosition();
     if (!player) return;
-    if (this.schedule.advance(elapsedMs) && !scene.isFightWon && this.waiting.length < MOST) {
-      const { x, y } = placeAround(player, DISTANCE.MIN, DISTANCE.MAX);
+    if (this.schedule.advance(elapsedMs) && !scene.isFightWon && this.waiting.length < config.maxConcurrent) {
+      const { x, y } = placeAround(player, config.minDistance, config.maxDistance);
       this.place(pick(OPPORTUNITY_TYPES), x, y);
       scene.hooks.opportunityTryShowTutorial();
     }

@@ -28,8 +28,16 @@ export class OpportunityTutorial {
 
   constructor(private readonly scene: BattleScene) {}
 
+  hasSeen(): boolean {
+    return storage.getItem(STORAGE_KEY) === "1";
+  }
+
+  markSeen(): void {
+    tryWrite(STORAGE_KEY, "1");
+  }
+
   showIfNeeded(): void {
-    if (this.card || storage.getItem(STORAGE_KEY) === "1") return;
+    if (this.card || this.hasSeen()) return;
     this.shownMs = 0;
     this.card = this.addCard();
     this.scene.tweens.add({
@@ -77,7 +85,7 @@ export class OpportunityTutorial {
     const { card, scene } = this;
     if (!card) return;
     this.card = undefined;
-    tryWrite(STORAGE_KEY, "1");
+    this.markSeen();
     scene.clock.release(OWNER);
     card.first?.destroy();
     scene.tweens.add({

@@ -1,19 +1,36 @@
-import { chance, pickWeighted } from "../../core/random";
+import { chance, pickWeighted, randomInt } from "../../core/random";
 import type { BattleState } from "../../core/state/battle-state";
 import type { EventCondition, RealmEvent } from "./event-types";
 
-const EVENT_CALENDAR = {
+export interface EventManagerConfig {
+  readonly maxEventsPerBattle: number;
+  readonly firstEventDelay: number;
+  readonly eventInterval: number;
+  readonly bossPhaseThreshold: number;
+  readonly enableChainEvents: boolean;
+  /** Makes what may follow an event more or less likely. */
+  readonly chainEventProbabilityModifier: number;
+  /** Draws by `pool_weight`, else by the clock's own `slot_weight`. */
+  readonly useNewPoolTrigger: boolean;
+  readonly poolSkipChance: number;
+}
+
+export const DEFAULT_EVENT_MANAGER_CONFIG: EventManagerConfig = {
   maxEventsPerBattle: 4,
   /** Milliseconds of battle without an event, first and from one try to the next. */
   firstEventDelay: 25_000,
   eventInterval: 35_000,
   /** The share of the battle after which nothing begins: the boss is near. */
   bossPhaseThreshold: 0.9,
+  enableChainEvents: true,
+  chainEventProbabilityModifier: 1,
+  useNewPoolTrigger: true,
   poolSkipChance: 0.2,
-  /** While fewer than `sureEvents` have come, `poolSkipChance` doesn't apply to the first `sureTries` draws. */
-  sureTries: 3,
-  sureEvents: 2,
-} as const;
+};
+/** While fewer events than these have come, nothing is skipped in the first draws. */
+const SURE = { EVENTS: 2, TRIES: 3 };
+/** How many events the clock draws in a battle. */
+const SLOTS = [2, 4] as const;
 
 const HOLDS: {
   readonly [Type in EventCondition["type"]]: (
@@ -35,36 +52,56 @@ const holds = (condition: EventCondition, battle: BattleState): boolean =>
 export class EventCalendar {
   private readonly begun = new Set<string>();
   private waitedMs = 0;
-  private nextTryMs: number = EVENT_CALENDAR.firstEventDelay;
+  private nextTryMs: number;
   private tries = 0;
+  private slots = randomInt(...SLOTS);
 
-  constructor(private readonly pool: readonly RealmEvent[]) {}
+  constructor(
+    private readonly pool: readonly RealmEvent[],
+    private readonly config: EventManagerConfig = DEFAULT_EVENT_MANAGER_CONFIG,
+  ) {
+    this.nextTryMs = config.firstEventDelay;
+  }
 
   /** In each frame of battle without an event: what begins now. */
   next(ms: number, battle: BattleState): RealmEvent | undefined {
-    if (this.begun.size >= EVENT_CALENDAR.maxEventsPerBattle) return undefined;
-    if (battle.elapsedTime / battle.realmDuration >= EVENT_CALENDAR.bossPhaseThreshold) return undefined;
+    const { config } = this;
+    if (this.begun.size >= config.maxEventsPerBattle) return undefined;
+    if (battle.elapsedTime / battle.realmDuration >= config.bossPhaseThreshold) return undefined;
     this.waitedMs += ms;
     const called = this.pool.find(
       ({ id, conditions }) =>
         conditions && !this.begun.has(id) && conditions.every((one) => holds(one, battle)),
     );
     if (this.waitedMs < this.nextTryMs) return called;
-    this.nextTryMs = this.waitedMs + EVENT_CALENDAR.eventInterval;
-    return called ?? this.draw();
+    this.nextTryMs = this.waitedMs + config.eventInterval;
+    return called ?? (config.useNewPoolTrigger ? this.draw() : this.drawBySlot());
+  }
+
+  private drawBySlot(): RealmEvent | undefined {
+    const left = this.pool.filter(({ id, conditions }) => !conditions && !this.begun.has(id));
+    if (left.length === 0 || this.slots <= 0) return undefined;
+    this.slots -= 1;
+    return pickWeighted(left, ({ slot_weight = 1 }) => slot_weight);
   }
 
   private draw(): RealmEvent | undefined {
     const left = this.pool.filter(({ id, pool_weight }) => pool_weight > 0 && !this.begun.has(id));
     if (left.length === 0) return undefined;
-    const { sureEvents, sureTries, poolSkipChance } = EVENT_CALENDAR;
-    const isSure = this.begun.size < sureEvents && ++this.tries <= sureTries;
-    if (!isSure && chance(poolSkipChance)) return undefined;
+    const isSure = this.begun.size < SURE.EVENTS && ++this.tries <= SURE.TRIES;
+    if (!isSure && chance(this.config.poolSkipChance)) return undefined;
     return pickWeighted(left, ({ pool_weight }) => pool_weight);
   }
 
   /** It has begun, and doesn't come again. */
   crossOff(event: RealmEvent): void {
     this.begun.add(event.id);
+  }
+
+  /** As before the battle, but the clock's slots aren't drawn again. */
+  reset(): void {
+    this.begun.clear();
+    this.waitedMs = this.tries = 0;
+    this.nextTryMs = this.config.firstEventDelay;
   }
 }

@@ -1,18 +1,24 @@
+import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
 import type { Point } from "../../combat/field";
-import { HeroArrow } from "../../combat/hero-arrow";
+import { type ArrowPicture, HeroArrow } from "../../combat/hero-arrow";
 import { hudRows, LAYER, lowerField, PANEL_ROW } from "../../combat/layers";
+import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
+import { addFieldShape } from "../../ui/field-shapes";
 import { onChange } from "../../ui/on-change";
 import { EventPanel } from "./event-panel";
 import type { EventRun } from "./event-run";
-import type { EventSummary } from "./event-types";
+import type { EventSummary, RealmEvent } from "./event-types";
 
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** Milliseconds for reading what an event has brought. */
 const SUMMARY_MS = 2500;
 const FADE_MS = 300;
 const ARROW_DISTANCE = 72;
+/** Over the field, under the display. */
+const TINT_DEPTH = 100;
 /** So near to its aim the arrow is of no use. */
 const NEAR = 90;
 
@@ -31,8 +37,10 @@ function inFewLines([...lines]: readonly string[]): string {
 /** What a player sees of an event besides its marks in the world: what to do, how long, what it has brought. */
 export class EventDisplay {
   private panel: EventPanel | undefined;
+  private tint: Phaser.GameObjects.Image | undefined;
   private readonly arrow: HeroArrow;
   private aim: Point | undefined;
+  private sign: ArrowPicture | undefined;
   /** The event's own line already names the seconds that are left, so they aren't added to it. */
   private tellsTime = false;
   /** Moves the panel one row down while a boss's bar has its row. `undefined`: there is no panel any more. */
@@ -49,6 +57,23 @@ export class EventDisplay {
   /** Where the arrow points. */
   get place(): Point | undefined {
     return this.aim;
+  }
+
+  /** A tint as long as the event lasts, and a shake at its start. */
+  applyVisualEffects({ visuals = {} }: RealmEvent): void {
+    const { screen_tint, tint_alpha = 0.2, screen_shake, shake_intensity = 0.005 } = visuals;
+    if (screen_tint !== undefined)
+      this.tint = addFieldShape(
+        this.scene,
+        "pixel",
+        WIDTH / 2,
+        HEIGHT / 2,
+        WIDTH,
+        screen_tint,
+        tint_alpha,
+        HEIGHT,
+      ).setDepth(TINT_DEPTH);
+    if (screen_shake) this.scene.shakeView(500, shake_intensity);
   }
 
   /** In each frame of an event. */
@@ -75,20 +100,25 @@ export class EventDisplay {
     return panel;
   }
 
-  /** An arrow around the hero to where something waits; without a place there is none. */
-  pointTo(place: Point | undefined): void {
+  /** An arrow around the hero to where something waits, with its picture; without a place there is none. */
+  pointTo(place: Point | undefined, picture?: ArrowPicture): void {
     this.aim = place;
+    this.sign = picture;
     if (!place) this.arrow.hide();
   }
 
   private turnArrow(): void {
-    const { aim, arrow, scene } = this;
-    if (!aim) return;
+    const { aim, sign, arrow, scene } = this;
+    if (!aim || !sign) return;
     const { worldX, worldY } = scene.player;
     const [dx, dy] = [aim.x - worldX, aim.y - worldY];
+    const far = Math.hypot(dx, dy);
     // The warning at the field's edge has an arrow of its own: with two, nobody knows which one leads back.
-    if (Math.hypot(dx, dy) < NEAR || scene.boundaryWarning.isWarning) arrow.hide();
-    else arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE + 5 * Math.sin(scene.clock.playTime / 150));
+    if (far < NEAR || scene.boundaryWarning.isWarning) arrow.hide();
+    else {
+      const beat = Math.sin(scene.clock.playTime / 150);
+      arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE + 5 * beat, { far, ...sign });
+    }
   }
 
   setVisible(isVisible: boolean): void {
@@ -101,6 +131,8 @@ export class EventDisplay {
     const { panel, scene } = this;
     this.pointTo(undefined);
     this.panel = undefined;
+    this.tint?.destroy();
+    this.tint = undefined;
     this.giveWay(undefined);
     if (!panel) return;
     scene.tweens.killTweensOf(panel);
@@ -116,6 +148,7 @@ export class EventDisplay {
   destroy(): void {
     lowerField("event", 0);
     this.panel?.destroy();
+    this.tint?.destroy();
     this.arrow.destroy();
   }
 }

@@ -1,12 +1,13 @@
 import type { BattleScene } from "../../battle/battle-scene";
 import type { Point } from "../../combat/field";
-import { getDataText } from "../../core/locale";
+import { fillText, getDataText } from "../../core/locale";
 import type { ParticleBurstConfig } from "../../effects/particle-catalogue";
 import type { ShapeLayer } from "../../effects/shape-layer";
 import type { EventDisplay } from "./event-display";
 import type { EventEffects } from "./event-effects";
 import type { EventRewards } from "./event-rewards";
 import type { EventRun } from "./event-run";
+import { getEventDescription } from "./event-tasks";
 import type { EventResult, EventSummary, RealmEvent } from "./event-types";
 
 const SPARKLE: ParticleBurstConfig = {
@@ -85,13 +86,17 @@ export class EventField implements EventSheets {
     return getDataText("realmEvents", id, path);
   }
 
-  /** The event's own line with its numbers; the given one when it has none. */
-  fillTask({ event, progress, count, secondsLeft }: EventRun, otherwise = ""): string {
-    return (this.word(event.id, "ui_objective") || otherwise)
-      .replace("{progress}", String(Math.floor(100 * progress)))
-      .replace("{current}", String(count))
-      .replace("{total}", String(event.objective?.target_count ?? 0))
-      .replace("{countdown}", String(secondsLeft));
+  /** The event's own line with its numbers. Without one: what such events ask for, and how far it is. */
+  fillTask({ event, progress, count, secondsLeft }: EventRun, state = ""): string {
+    const { target_count, zone_count } = event.objective ?? {};
+    const own = this.word(event.id, "ui_objective");
+    if (!own) return [getEventDescription(event), state].filter(Boolean).join("\n");
+    return fillText(own, {
+      progress: Math.floor(100 * progress),
+      current: count,
+      total: target_count ?? zone_count ?? 0,
+      countdown: secondsLeft,
+    });
   }
 
   destroy(): void {

@@ -1,3 +1,4 @@
+import { entryOf } from "../../core/entry-of";
 import type { EventField } from "./event-field";
 import type { EventRun } from "./event-run";
 import type { EventObjective, EventStructure, RealmEvent } from "./event-types";
@@ -13,6 +14,7 @@ import { Escort } from "./kinds/escort";
 import { GoldenBeastChase } from "./kinds/golden-beast-chase";
 import { Passive } from "./kinds/passive";
 import { QiDeviation } from "./kinds/qi-deviation";
+import { ReachLocation } from "./kinds/reach-location";
 import { Shockwave } from "./kinds/shockwave";
 import { AbsorbInZone, DefendZone, StayInZone } from "./kinds/stay-in-zone";
 import { StoneVein } from "./kinds/stone-vein";
@@ -21,26 +23,28 @@ import { ToxicFog } from "./kinds/toxic-fog";
 import { TreasureDig } from "./kinds/treasure-dig";
 import { Tribulation } from "./kinds/tribulation";
 
-type Kind = new (event: RealmEvent, field: EventField) => EventRun;
+export type EventKind = new (event: RealmEvent, field: EventField) => EventRun;
 
 /** These play differently from what their structure or objective says. */
-const BY_ID: Readonly<Partial<Record<string, Kind>>> = {
+const BY_ID: Readonly<Partial<Record<string, EventKind>>> = {
   "FR-013": StoneVein,
   "FR-020": SwordTraces,
   "LQ-010": Tribulation,
   "LQ-012": BeastTribute,
 };
 
-const BY_OBJECTIVE: Readonly<Record<EventObjective["type"], Kind>> = {
+const BY_OBJECTIVE: Readonly<Record<EventObjective["type"], EventKind>> = {
   stay_in_zone: StayInZone,
   absorb_in_zone: AbsorbInZone,
   collect_zones: CollectZones,
   defend_zone: DefendZone,
   collect: Collect,
   escort: Escort,
+  reach_location: ReachLocation,
 };
 
-const BY_STRUCTURE: Readonly<Partial<Record<EventStructure, Kind>>> = {
+type Aimless = Exclude<EventStructure, `objective${string}`>;
+const BY_STRUCTURE: Readonly<Record<Aimless, EventKind>> = {
   passive: Passive,
   passive_avoidance: Passive,
   passive_zone: Passive,
@@ -56,7 +60,7 @@ const BY_STRUCTURE: Readonly<Partial<Record<EventStructure, Kind>>> = {
   minigame_shockwave: Shockwave,
 };
 
-/** Who plays an event. Nobody when it can't be played yet: then it never comes. Some kinds still wait for an event. */
-export function kindOf({ id, objective, structure }: RealmEvent): Kind | undefined {
-  return BY_ID[id] ?? (objective ? BY_OBJECTIVE[objective.type] : BY_STRUCTURE[structure]);
+/** Who plays an event. Nobody when it needs an objective and has none. Some kinds still wait for an event. */
+export function kindOf({ id, objective, structure }: RealmEvent): EventKind | undefined {
+  return BY_ID[id] ?? (objective ? BY_OBJECTIVE[objective.type] : entryOf(BY_STRUCTURE, structure));
 }

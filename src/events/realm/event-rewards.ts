@@ -1,5 +1,6 @@
 import { heal } from "../../combat/health";
 import { eventBus } from "../../core/bus/event-bus";
+import type { RealmId } from "../../core/config";
 import { translate, type UiKey } from "../../core/locale";
 import { chance, pick, randomInt } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
@@ -27,7 +28,19 @@ function listFor(
   progress: number,
 ): readonly EventReward[] {
   if (hasWon) return (usePartial && partial) || success || [];
-  return failure ?? (progress > 0 && partial ? partial : []);
+  if (failure) return failure;
+  return progress > 0 && partial ? partial.map((reward) => scaled(reward, progress)) : [];
+}
+
+/** Some pay by how much was done. */
+function scaled(reward: EventReward, progress: number): EventReward {
+  const { count_per, amount_per } = reward;
+  const worth = (per: number) => Math.floor(10 * progress * per);
+  return {
+    ...reward,
+    ...(count_per !== undefined && { count: worth(count_per) }),
+    ...(amount_per !== undefined && { amount: worth(amount_per) }),
+  } as EventReward;
 }
 
 type RewardOf<Type extends EventReward["type"]> = Extract<EventReward, { type: Type }>;
@@ -35,9 +48,22 @@ type Grants = {
   readonly [Type in EventReward["type"]]: (reward: RewardOf<Type>) => string | undefined;
 };
 
+/** What a battle's events have brought so far. */
+export interface EarnedInEvents {
+  lingshi: number;
+  exp: number;
+  /** Ids, one for each gift. */
+  items: string[];
+}
+
 /** Gives what events have promised, and tells what it was. */
 export class EventRewards {
-  constructor(private readonly effects: EventEffects) {}
+  earned: EarnedInEvents = { lingshi: 0, exp: 0, items: [] };
+
+  constructor(
+    private readonly effects: EventEffects,
+    private readonly onResourceGain?: (type: "lingshi" | "exp", amount: number) => void,
+  ) {}
 
   /** The lines that tell what was given. */
   give(rewards: RewardLists, result: EventResult, progress: number): string[] {
@@ -53,21 +79,34 @@ export class EventRewards {
     const stones = drawn(amount);
     inventorySystem.addSpiritStones(stones);
     gameState.recordLingshiGained(stones);
+    this.count("lingshi", stones);
     return stones;
+  }
+
+  private giveExp(amount: number): void {
+    gameState.addExp(amount);
+    this.count("exp", amount);
+  }
+
+  private count(type: "lingshi" | "exp", amount: number): void {
+    this.earned[type] += amount;
+    this.onResourceGain?.(type, amount);
   }
 
   /** The line that `tell` makes of how many have come into the bag, or that there is no room for any. */
   giveMaterial({ id, count }: RewardOf<"rare_material">, tell: (gained: number) => string): string {
     const gained = gainItem(id, count);
+    if (gained > 0) this.earned.items.push(id);
     return gained > 0 ? tell(gained) : translate("rewardDesc.noRoom", { name: nameOfItem(id) });
   }
 
   /** One that the player lacks: its name, or nothing when all are found. */
-  giveRecipe(): string | undefined {
-    const missing = inventorySystem.getUnobtainedRecipes();
+  giveRecipe(realm?: RealmId): string | undefined {
+    const missing = inventorySystem.getUnobtainedRecipes(realm);
     if (missing.length === 0) return undefined;
     const id = pick(missing);
     inventorySystem.giveRecipe(id);
+    this.earned.items.push(id);
     const name = nameOfItem(id);
     gameState.recordSpecialReward(translate("rewardDesc.recipePrefix") + name);
     return name;
@@ -76,11 +115,11 @@ export class EventRewards {
   private readonly grants: Grants = {
     lingshi: ({ amount }) => translate("rewardDesc.lingshi", { amount: this.giveStones(amount) }),
     exp: ({ amount }) => {
-      gameState.addExp(amount);
+      this.giveExp(amount);
       return translate("rewardDesc.exp", { amount });
     },
     exp_orb: ({ count }) => {
-      gameState.addExp(EXP_OF_ORB * count);
+      this.giveExp(EXP_OF_ORB * count);
       return translate("rewardDesc.expOrb", { count });
     },
     skill_upgrade_chance: ({ probability }) => {
@@ -107,9 +146,9 @@ export class EventRewards {
         (findRecipe(reward.id) ? translate("rewardDesc.recipePrefix") : "") + nameOfItem(reward.id);
       return this.giveMaterial(reward, (count) => translate("rewardDesc.getMaterialCount", { name, count }));
     },
-    recipe_random: ({ probability }) => {
+    recipe_random: ({ probability, realm }) => {
       if (!chance(probability)) return undefined;
-      const name = this.giveRecipe();
+      const name = this.giveRecipe(realm);
       return name ? translate("rewardDesc.recipePrefix") + name : translate("rewardDesc.allRecipesCollected");
     },
     buff: ({ duration, effect = {} }) =>

@@ -1,3 +1,4 @@
+import { fillText, type TextParams, translate, type UiKey } from "../../core/locale";
 import type { EventField } from "./event-field";
 import type { EventResult, EventSummary, RealmEvent } from "./event-types";
 
@@ -37,6 +38,16 @@ export abstract class EventRun {
   task(): string {
     return this.field.fillTask(this);
   }
+
+  /** The task, and how far it is beneath: in the event's own words, or in those of its kind. */
+  protected taskWith(state: UiKey, numbers: TextParams): string {
+    const { event, field } = this;
+    const own = field.word(event.id, "ui_progress");
+    return `${field.fillTask(this)}\n${own ? fillText(own, numbers) : translate(state, numbers)}`;
+  }
+
+  /** Something was picked up elsewhere on the field. */
+  pickUp(_kind: string): void {}
 
   /** For the `{current}` of the task. */
   get count(): number {

@@ -1,9 +1,11 @@
+import type { RealmId } from "../../core/config";
+import type { UiKey } from "../../core/locale";
 import type { ItemId } from "../../items/item-registry";
 import type { DuelistId } from "./kinds/duel/duelist-catalogue";
 
 export type EventTheme = "天譴" | "心魔" | "奇遇" | "危機" | "天材地寶";
 
-/** How an event runs. What begins with "minigame" earns merit when it succeeds. */
+/** How an event runs. What begins with "passive" simply happens, "minigame" earns merit when it succeeds. */
 export type EventStructure =
   | "passive"
   | "passive_avoidance"
@@ -41,7 +43,15 @@ export type EventEffect =
 /** A number, or whole numbers from the first to the second. */
 export type Amount = number | readonly [min: number, max: number];
 
-export type EventReward =
+export type EventReward = PerProgress & AnyReward;
+
+/** In a partial list that is paid after a failure: for each tenth of the event that was done. */
+interface PerProgress {
+  readonly count_per?: number;
+  readonly amount_per?: number;
+}
+
+type AnyReward =
   | { readonly type: "lingshi"; readonly amount: Amount }
   | { readonly type: "exp"; readonly amount: number }
   | { readonly type: "exp_orb"; readonly count: number }
@@ -57,7 +67,8 @@ export type EventReward =
     }
   | { readonly type: "immortal_favor"; readonly amount: number }
   | { readonly type: "rare_material"; readonly id: ItemId; readonly count: number }
-  | { readonly type: "recipe_random"; readonly probability: number };
+  /** Without a realm any recipe may come. */
+  | { readonly type: "recipe_random"; readonly probability: number; readonly realm?: RealmId };
 
 /** Which of them is paid depends on how the event has gone. */
 export interface RewardLists {
@@ -67,7 +78,14 @@ export interface RewardLists {
 }
 
 export interface EventObjective {
-  readonly type: "stay_in_zone" | "absorb_in_zone" | "collect_zones" | "collect" | "defend_zone" | "escort";
+  readonly type:
+    | "stay_in_zone"
+    | "absorb_in_zone"
+    | "collect_zones"
+    | "collect"
+    | "defend_zone"
+    | "escort"
+    | "reach_location";
   readonly zone_radius?: number;
   /** Milliseconds inside the zone. */
   readonly required_time?: number;
@@ -83,6 +101,9 @@ export interface EventObjective {
   readonly spawn_type?: string;
   readonly spawn_positions?: "random_spread" | "cluster";
   readonly collect_radius?: number;
+  readonly distance_from_player?: number;
+  /** Milliseconds to get there. */
+  readonly time_limit?: number;
 }
 
 interface MinigameParams {
@@ -90,6 +111,9 @@ interface MinigameParams {
   readonly crystal_hp?: number;
   readonly beast_speed_multiplier?: number;
   readonly beast_hp_scale?: number;
+  /** Another look than gold: "demon_beast", "duel_npc". */
+  readonly beast_visual?: string;
+  readonly beast_color?: number;
   readonly hp_drain_pct?: number;
   readonly duelist?: DuelistId;
 }
@@ -123,6 +147,8 @@ export interface RealmEvent {
   readonly structure: EventStructure;
   /** Against the others that may still come. */
   readonly pool_weight: number;
+  /** The same where events are drawn by the clock. */
+  readonly slot_weight?: number;
   /** Begins by itself as soon as all of this holds. */
   readonly conditions?: readonly EventCondition[];
   /** Milliseconds. */
@@ -133,8 +159,47 @@ export interface RealmEvent {
   /** From the start of a risk or of what simply happens, until the event ends. */
   readonly effects?: readonly EventEffect[];
   readonly rewards: RewardLists;
-  /** How often whoever has won it hears that there would be more. */
-  readonly hint_probability?: number;
+  readonly visuals?: EventVisuals;
+  /** What whoever has won it may hear of. */
+  readonly chain_event?: ChainEventLink;
+}
+
+/** What a passive event or a minigame does to the whole screen. */
+interface EventVisuals {
+  readonly screen_tint?: number;
+  readonly tint_alpha?: number;
+  /** At its start. */
+  readonly screen_shake?: boolean;
+  readonly shake_intensity?: number;
+}
+
+export interface ChainEventLink {
+  readonly probability: number;
+  readonly event_id: string;
+  readonly chain_content?: ChainContent;
+}
+
+export interface ChainContent {
+  readonly description: UiKey;
+  readonly spawn_collectibles?: boolean;
+  readonly collectible_type?: string;
+  readonly collect_count?: number;
+}
+
+/** What an event may lead to. It is heard of, and never runs itself: some of its rewards don't exist yet. */
+export interface ChainEventDefinition {
+  readonly id: string;
+  readonly parent_event: string;
+  readonly type: "bonus_objective" | "reward_event" | "extended_objective";
+  readonly objective?: EventObjective;
+  readonly rewards: {
+    readonly success: readonly (
+      | EventReward
+      | { readonly type: "rare_material"; readonly id: string; readonly count: number }
+      | { readonly type: "rare_item"; readonly pool: string }
+      | { readonly type: "buff"; readonly buff_id: string; readonly duration: number }
+    )[];
+  };
 }
 
 export interface EventResult {

@@ -7,6 +7,7 @@ export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "天材地寶",
     structure: "objective_zone",
     pool_weight: 0.15,
+    slot_weight: 15,
     duration: 25_000,
     objective: {
       type: "stay_in_zone",
@@ -15,7 +16,11 @@ export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
       progress_decay: true,
       decay_rate: 0.3,
     },
-    hint_probability: 0.3,
+    chain_event: {
+      probability: 0.3,
+      event_id: "FR-013-CHAIN",
+      chain_content: { description: "realmEventResult.chainHint" },
+    },
     rewards: {
       success: [
         { type: "lingshi", amount: [60, 100] },
@@ -33,6 +38,7 @@ export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "奇遇",
     structure: "objective_zone",
     pool_weight: 0.15,
+    slot_weight: 15,
     duration: 38_000,
     objective: {
       type: "collect_zones",
@@ -60,6 +66,7 @@ export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "危機",
     structure: "minigame_survival",
     pool_weight: 0.15,
+    slot_weight: 15,
     duration: 30_000,
     minigame: { safe_zone_radius_by_phase: [400, 200, 80] },
     rewards: {
@@ -80,6 +87,7 @@ export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "奇遇",
     structure: "choice",
     pool_weight: 0.1,
+    slot_weight: 10,
     duration: 30_000,
     choices: {
       options: [
@@ -169,6 +177,7 @@ export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "天材地寶",
     structure: "minigame_collect",
     pool_weight: 0.15,
+    slot_weight: 15,
     duration: 25_000,
     rewards: {
       // The pill is swallowed on the spot: a perfect one feeds the spirit, a common one heals.
@@ -182,6 +191,7 @@ export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "奇遇",
     structure: "choice",
     pool_weight: 0.1,
+    slot_weight: 10,
     duration: 30_000,
     choices: {
       options: [
@@ -242,6 +252,7 @@ export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "奇遇",
     structure: "minigame_chase",
     pool_weight: 0.08,
+    slot_weight: 8,
     duration: 15_000,
     minigame: { beast_speed_multiplier: 1.3, beast_hp_scale: 0.5 },
     rewards: {
@@ -257,6 +268,7 @@ export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "心魔",
     structure: "minigame_risk",
     pool_weight: 0.12,
+    slot_weight: 12,
     duration: 12_000,
     effects: [
       { type: "control_invert", enabled: true },

@@ -6,6 +6,7 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "天材地寶",
     structure: "objective_zone",
     pool_weight: 0.03,
+    slot_weight: 12,
     duration: 25_000,
     objective: {
       type: "stay_in_zone",
@@ -14,6 +15,8 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
       progress_decay: true,
       decay_rate: 0.35,
     },
+    // What it would lead to isn't written yet.
+    chain_event: { probability: 0.25, event_id: "LQ-001-CHAIN" },
     rewards: {
       success: [
         { type: "lingshi", amount: [80, 150] },
@@ -31,6 +34,7 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "奇遇",
     structure: "objective_zone",
     pool_weight: 0.03,
+    slot_weight: 10,
     duration: 40_000,
     objective: {
       type: "collect_zones",
@@ -59,6 +63,7 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "危機",
     structure: "minigame_survival",
     pool_weight: 0.03,
+    slot_weight: 11,
     duration: 30_000,
     minigame: { safe_zone_radius_by_phase: [450, 220, 90] },
     rewards: {
@@ -79,6 +84,7 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "天材地寶",
     structure: "minigame_defend",
     pool_weight: 0.03,
+    slot_weight: 8,
     duration: 28_000,
     minigame: { crystal_hp: 1200 },
     rewards: {
@@ -100,6 +106,7 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "天材地寶",
     structure: "minigame_collect",
     pool_weight: 0.03,
+    slot_weight: 11,
     duration: 25_000,
     rewards: {
       success: [
@@ -120,6 +127,7 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "奇遇",
     structure: "minigame_treasure",
     pool_weight: 0.03,
+    slot_weight: 8,
     duration: 22_000,
     rewards: {
       success: [
@@ -139,6 +147,7 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "心魔",
     structure: "minigame_risk",
     pool_weight: 0.09,
+    slot_weight: 9,
     duration: 14_000,
     effects: [
       { type: "control_invert", enabled: true },
@@ -158,6 +167,7 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "奇遇",
     structure: "minigame_duel",
     pool_weight: 0.11,
+    slot_weight: 8,
     duration: 18_000,
     minigame: { duelist: "rogue" },
     rewards: {
@@ -178,6 +188,7 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "天譴",
     structure: "minigame_survival",
     pool_weight: 0.07,
+    slot_weight: 7,
     duration: 25_000,
     rewards: {
       success: [
@@ -194,6 +205,7 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "奇遇",
     structure: "minigame_treasure",
     pool_weight: 0.08,
+    slot_weight: 8,
     duration: 25_000,
     rewards: {
       success: [
@@ -214,6 +226,7 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "天材地寶",
     structure: "minigame_risk",
     pool_weight: 0.08,
+    slot_weight: 8,
     duration: 15_000,
     minigame: { hp_drain_pct: 3 },
     effects: [
@@ -238,6 +251,7 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "奇遇",
     structure: "minigame_debate",
     pool_weight: 0.08,
+    slot_weight: 6,
     duration: 20_000,
     rewards: {
       success: [
@@ -256,6 +270,7 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "危機",
     structure: "minigame_duel",
     pool_weight: 0.05,
+    slot_weight: 5,
     duration: 20_000,
     minigame: { duelist: "bloodFiend" },
     rewards: {

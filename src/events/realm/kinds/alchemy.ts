@@ -3,6 +3,7 @@ import { translate } from "../../../core/locale";
 import { EventRun } from "../event-run";
 import type { EventResult, EventSummary } from "../event-types";
 import { FoundThings } from "../found-things";
+import { pictureOf } from "../looks/event-stamps";
 import type { ThingLook } from "../looks/found-thing";
 import { drawFurnace } from "../looks/furnace";
 import { spread } from "../spread";
@@ -58,7 +59,9 @@ export class Alchemy extends EventRun {
     for (const kind of things.update(ms, elapsedMs)) found[kind] += 1;
     this.progress = Math.min(1, this.count / NEEDED);
     const missing = things.left.filter(({ kind }) => !this.isEnough(kind));
-    field.display.pointTo(field.nearestOf(missing));
+    const next = field.nearestOf(missing);
+    const { stamp, color } = MATERIALS[next?.kind ?? "fire"].look;
+    field.display.pointTo(next, pictureOf(stamp, color));
     const slots = KINDS.flatMap((kind) => {
       const { needed, look } = MATERIALS[kind];
       return Array.from({ length: needed }, (_, i) => ({ color: look.color, isFilled: found[kind] > i }));
@@ -67,7 +70,11 @@ export class Alchemy extends EventRun {
   }
 
   override task(): string {
-    return translate("realmEventResult.alchemyProgress", { total: this.count, need: NEEDED, ...this.found });
+    return this.taskWith("realmEventResult.alchemyProgress", {
+      total: this.count,
+      need: NEEDED,
+      ...this.found,
+    });
   }
 
   override result(): EventResult {

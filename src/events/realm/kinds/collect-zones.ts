@@ -1,6 +1,7 @@
 import { type Point, placeAround } from "../../../combat/field";
 import { translate } from "../../../core/locale";
 import { EventRun } from "../event-run";
+import { pictureOf } from "../looks/event-stamps";
 import { drawSwordQi, SWORD_QI } from "../looks/sword-qi";
 import { spread } from "../spread";
 import { fillOn } from "./stay-in-zone";
@@ -52,7 +53,7 @@ export class CollectZones extends EventRun {
       drawSwordQi(field, field.onScreen(zone), zone_radius, zone.fill, isInside, elapsedMs);
     }
     this.progress = this.count / zones.length;
-    field.display.pointTo(field.nearestOf(this.left));
+    field.display.pointTo(field.nearestOf(this.left), pictureOf("standingSword"));
     if (this.left.length === 0) field.end({ success: true });
   }
 

@@ -3,6 +3,7 @@ import { entryOf } from "../../../core/entry-of";
 import { randomBetween } from "../../../core/random";
 import { EventRun } from "../event-run";
 import { FoundThings } from "../found-things";
+import { pictureOf } from "../looks/event-stamps";
 import type { ThingLook } from "../looks/found-thing";
 
 const TREASURE: ThingLook = { stamp: "gem", color: 0xffd700 };
@@ -14,6 +15,7 @@ const LOOKS: Readonly<Record<string, ThingLook>> = {
   relic: { stamp: "gem", color: 0xaa44ff },
 };
 
+const lookOf = (kind: string): ThingLook => entryOf(LOOKS, kind) ?? TREASURE;
 const REACH = 30;
 
 /** Things to pick up, as many as the event names. */
@@ -24,12 +26,7 @@ export class Collect extends EventRun {
   private placeThings(): FoundThings<string> {
     const { target_count = 1, spawn_type = "", collect_radius } = this.event.objective!;
     const placed = Array.from({ length: target_count }, () => [spawn_type, this.draw()] as const);
-    return new FoundThings(
-      this.field,
-      placed,
-      collect_radius || REACH,
-      (kind) => entryOf(LOOKS, kind) ?? TREASURE,
-    );
+    return new FoundThings(this.field, placed, collect_radius || REACH, lookOf);
   }
 
   private draw(): Point {
@@ -41,6 +38,10 @@ export class Collect extends EventRun {
     return keepOnField({ x: player.x + randomBetween(-150, 150), y: player.y + randomBetween(-150, 150) });
   }
 
+  override pickUp(kind: string): void {
+    if (kind === this.event.objective?.spawn_type) this.picked += 1;
+  }
+
   override get count(): number {
     return this.picked;
   }
@@ -49,7 +50,8 @@ export class Collect extends EventRun {
     const { field, things } = this;
     this.picked += things.update(ms, this.elapsedMs).length;
     this.progress = this.picked / (this.event.objective?.target_count ?? 1);
-    field.display.pointTo(field.nearestOf(things.left));
+    const next = field.nearestOf(things.left);
+    field.display.pointTo(next, next && pictureOf(lookOf(next.kind).stamp));
     if (this.progress >= 1) field.end({ success: true });
   }
 }

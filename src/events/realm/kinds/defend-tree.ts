@@ -3,6 +3,7 @@ import { translate } from "../../../core/locale";
 import { randomInt } from "../../../core/random";
 import { EventRun } from "../event-run";
 import type { EventResult } from "../event-types";
+import { pictureOf } from "../looks/event-stamps";
 import { drawSpiritTree } from "../looks/spirit-tree";
 
 const HP = 1000;
@@ -31,7 +32,7 @@ export class DefendTree extends EventRun {
     const { field, tree, elapsedMs, maxHp } = this;
     if (elapsedMs - this.waveAt >= WAVE.everyMs) this.sendWave();
     if (elapsedMs - this.bittenAt >= BITE.everyMs) this.bite();
-    field.display.pointTo(tree);
+    field.display.pointTo(tree, pictureOf("spiritTree"));
     const shock = this.bittenAt > 0 ? Math.max(0, 1 - (elapsedMs - this.bittenAt) / SHOCK_MS) : 0;
     drawSpiritTree(field, field.onScreen(tree), NEAR, this.hp / maxHp, shock, this.isGuarded, elapsedMs);
   }
@@ -53,7 +54,7 @@ export class DefendTree extends EventRun {
   override task(): string {
     const { hp, maxHp, secondsLeft: seconds } = this;
     const place = translate(this.isGuarded ? "realmEventResult.protecting" : "realmEventResult.tooFar");
-    return `${translate("realmEventResult.defendCrystalHP", { hp, maxHp, seconds })}\n${place.trim()}`;
+    return this.taskWith("realmEventResult.defendCrystalHP", { hp, maxHp, seconds }) + place;
   }
 
   override result(): EventResult {

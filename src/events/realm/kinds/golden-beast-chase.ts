@@ -21,6 +21,8 @@ export class GoldenBeastChase extends EventRun {
       ...placeAround(field.player, 220, 280),
       speedMultiplier: event.minigame?.beast_speed_multiplier ?? 1,
       hpScale: event.minigame?.beast_hp_scale ?? 1,
+      beastVisual: event.minigame?.beast_visual,
+      beastColor: event.minigame?.beast_color,
     });
   }
 

@@ -47,21 +47,30 @@ export class Shockwave extends EventRun {
     this.draw(distance < ESSENCE.reach);
   }
 
+  /** From 0 to 1. */
+  getAbsorbProgress(): number {
+    return Math.min(1, this.absorbedMs / ESSENCE.ms);
+  }
+
   private draw(isNear: boolean): void {
     const { above, ground, scene } = this.field;
     const { x, y } = this.field.onScreen(this.beast);
     ground.ring(x, y, ESSENCE.reach, 3, isNear ? 0x44ff44 : 0xffd700, 0.85);
+    ground.stamp("glow", x, y, 170, 0xff8844, 0.6 + 0.3 * Math.sin(this.elapsedMs / 300));
     above.stampFrame(scene.textures.getFrame(BEAST)!, x, y, 84, 84, 0xffffff);
-    for (const { radius } of this.waves)
-      above.ring(x, y, radius, WAVE.width, 0xff6600, 0.25 + 0.6 * (1 - radius / WAVE.to));
+    for (const { radius } of this.waves) {
+      const alpha = 0.25 + 0.6 * (1 - radius / WAVE.to);
+      above.ring(x, y, radius, WAVE.width, 0xff6600, alpha);
+      above.ring(x, y, radius - WAVE.width / 2, 2, 0xffaa44, alpha);
+    }
   }
 
   override task(): string {
-    const percent = Math.min(100, Math.floor((100 * this.absorbedMs) / ESSENCE.ms));
+    const percent = Math.floor(100 * this.getAbsorbProgress());
     return translate("event.shockwave.absorbProgress", { percent });
   }
 
   override result(): EventResult {
-    return { success: this.absorbedMs >= ESSENCE.ms };
+    return { success: this.getAbsorbProgress() === 1 };
   }
 }

@@ -3,6 +3,7 @@ import { hurt } from "../../../combat/health";
 import { translate, type UiKey } from "../../../core/locale";
 import { EventRun } from "../event-run";
 import { drawCrystals } from "../looks/crystals";
+import { pictureOf } from "../looks/event-stamps";
 import { drawStandMark } from "../looks/stand-mark";
 
 const RADIUS = 60;
@@ -32,7 +33,7 @@ export class StayInZone extends EventRun {
     const isInside = field.distanceTo(zone) <= zone_radius;
     this.progress = fillOn(this.progress, ms / fullMs, isInside, progress_decay ? decay_rate || DECAY : 0);
     if (isInside) this.stay(ms);
-    field.display.pointTo(zone);
+    field.display.pointTo(zone, pictureOf("crystals"));
     const at = field.onScreen(zone);
     drawCrystals(field, at, zone_radius, LIGHT, isInside, elapsedMs);
     drawStandMark(field, at, zone_radius, this.progress, isInside, elapsedMs);

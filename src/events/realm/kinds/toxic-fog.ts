@@ -3,6 +3,7 @@ import { hurt } from "../../../combat/health";
 import { gameState } from "../../../core/state/game-state";
 import { EventRun } from "../event-run";
 import type { EventResult } from "../event-types";
+import { pictureOf } from "../looks/event-stamps";
 import { drawHurtEdges } from "../looks/hurt-edges";
 import { PoisonFog } from "../looks/poison-fog";
 import { drawRefuge } from "../looks/refuge";
@@ -38,7 +39,7 @@ export class ToxicFog extends EventRun {
     this.flashMs = Math.max(0, this.flashMs - ms);
     if (!isInside) this.breathe(ms);
 
-    field.display.pointTo(refuge);
+    field.display.pointTo(refuge, pictureOf("refuge"));
     const at = field.onScreen(refuge);
     const strength = Math.min(1, elapsedMs / COMES_MS, this.remainingMs / GOES_MS);
     this.fog.draw(field, at, radius, field.onScreen({ x: 0, y: 0 }), strength, elapsedMs);

@@ -1,8 +1,8 @@
 import { type Point, placeAround } from "../../../combat/field";
-import { translate } from "../../../core/locale";
 import { randomInt } from "../../../core/random";
 import { EventRun } from "../event-run";
 import { drawDigSpot } from "../looks/dig-spot";
+import { pictureOf } from "../looks/event-stamps";
 import { spread } from "../spread";
 
 interface Spot extends Point {
@@ -51,12 +51,11 @@ export class TreasureDig extends EventRun {
       }
       drawDigSpot(field, field.onScreen(spot), RADIUS, spot.dugMs / DIG_MS, spot.isEmpty, this.elapsedMs);
     }
-    field.display.pointTo(field.nearestOf(this.spots.filter(({ isEmpty }) => !isEmpty)));
+    const left = this.spots.filter(({ isEmpty }) => !isEmpty);
+    field.display.pointTo(field.nearestOf(left), pictureOf("mound"));
   }
 
   override task(): string {
-    // What stands in brackets goes beneath.
-    const words = translate("realmEventResult.treasureDig", { seconds: this.secondsLeft });
-    return words.replace(/ ?(?=[（(])/, "\n");
+    return this.taskWith("realmEventResult.treasureDig", { seconds: this.secondsLeft });
   }
 }

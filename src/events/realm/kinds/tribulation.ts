@@ -28,6 +28,7 @@ export class Tribulation extends EventRun {
   private readonly stage = new EventStage(this.field.scene);
   private sinceVolleyMs = 0;
   private volleys = 0;
+  private hits = 0;
 
   override start(): void {
     this.stage.field.add(new StormySky(() => this.phase / PHASES));
@@ -61,7 +62,13 @@ export class Tribulation extends EventRun {
     stage.effects.particleBurst(x, y, BOLT.sparks);
     if (field.distanceTo({ x, y }) >= BOLT.radius) return;
     const maxHp = gameState.battleState?.playerMaxHp ?? 0;
-    hurt(Math.ceil(BOLT.share * maxHp), "event", { source: "heavenly_lightning" });
+    const outcome = hurt(Math.ceil(BOLT.share * maxHp), "event", { source: "heavenly_lightning" });
+    if (outcome === "hurt") this.hits += 1;
+  }
+
+  /** How many bolts have hurt the player. */
+  getDamageCount(): number {
+    return this.hits;
   }
 
   override result(): EventResult {

@@ -1,3 +1,4 @@
+import type { ArrowPicture } from "../../../combat/hero-arrow";
 import { disc, flat, type Silhouette, silhouetteSheet, solid } from "../../../effects/silhouettes";
 
 /** The pads of the pine's crown: middle, half the width, height. */
@@ -105,6 +106,8 @@ const STAMPS = {
     ["#c9b27a", "M18 -42L44 -12L38 28L8 44L10 4Z"],
     ["#e6d5a6", "M-46 8L10 4L8 44L-30 38Z"],
   ),
+  /** A ring of clear air. */
+  refuge: solid(28, ["#cffff0", disc(0, 0, 44)], ["#17423a", disc(0, 0, 28)], ["#ffffff", disc(0, 0, 10)]),
   gem: solid(
     28,
     ["#ffffff", "M-24 -36L24 -36L46 -8L0 46L-46 -8Z"],
@@ -114,5 +117,13 @@ const STAMPS = {
 } as const satisfies Record<string, Silhouette>;
 
 export type EventStamp = keyof typeof STAMPS;
+const SHEET = "event_stamps";
 
-export const { paint: ensureEventStamps, stamp: stampThing } = silhouetteSheet("event_stamps", STAMPS);
+export const { paint: ensureEventStamps, stamp: stampThing } = silhouetteSheet(SHEET, STAMPS);
+
+/** For an image of its own. */
+export const pictureOf = (frame: EventStamp, color?: number): ArrowPicture => ({
+  texture: SHEET,
+  frame,
+  ...(color !== undefined && { color }),
+});

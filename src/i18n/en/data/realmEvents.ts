@@ -283,6 +283,7 @@ export const realmEvents = {
   "LQ-004": {
     name: "Guard the Spirit Tree",
     ui_objective: "Defend the spirit tree! {countdown}s left",
+    ui_progress: "Tree {hp}/{maxHp} HP",
     dialogue: {
       trigger_line: "That tree is calling for help. Stay close, and it can hold.",
       success_line: "It still stands. It'll remember you for a long time.",
@@ -292,6 +293,7 @@ export const realmEvents = {
   "LQ-005": {
     name: "Forging Scraps",
     ui_objective: "Collect forging materials {countdown}s left",
+    ui_progress: "Forging {total}/{need} (Fire {fire} Water {water} Earth {earth})",
     dialogue: {
       trigger_line: "Good material, lying about. Gather it before the fire's lit.",
       success_line: "All there, and the fire is true.",
@@ -301,6 +303,7 @@ export const realmEvents = {
   "LQ-006": {
     name: "Ancient Array",
     ui_objective: "Find the array eye! {countdown}s left",
+    ui_progress: "Stand 2s in a circle; leaving resets it",
     dialogue: {
       trigger_line: "Only one of these is the eye. Stand two seconds and you'll know.",
       success_line: "It's open. They left long ago. Their things didn't.",
@@ -337,6 +340,7 @@ export const realmEvents = {
   "LQ-011": {
     name: "Immortal's Ruins",
     ui_objective: "Explore ruins! {countdown}s",
+    ui_progress: "Stand 2s in a circle; leaving resets it",
     dialogue: {
       trigger_line: "The ruins open only for a moment. The trap doors are underfoot: try each.",
       success_line: "The locks surrender. Help yourself.",
@@ -369,5 +373,30 @@ export const realmEvents = {
       success_line: "The blood is dry, and he is gone.",
       failure_line: "He left, and took some of your blood along.",
     },
+  },
+  "FR-003-CHAIN": {
+    name: "The Whole Map",
+    description: "The pieces fit, and the map has one more red dot.",
+    dialogue: { trigger_line: "Two halves of a map. Together they are a road." },
+  },
+  "FR-012-CHAIN": {
+    name: "A Master's Bequest",
+    description: "What is left of the master has accepted you.",
+    dialogue: { trigger_line: "He has gone. What he left is for whoever can read it." },
+  },
+  "FR-013-CHAIN": {
+    name: "Deep in the Vein",
+    description: "Deeper down lies a brighter seam.",
+    dialogue: { trigger_line: "There is more below. Brighter, too." },
+  },
+  "FR-015-CHAIN": {
+    name: "Array Resonance",
+    description: "The broken array answers your spirit.",
+    dialogue: { trigger_line: "The array is answering. Stand still and let it." },
+  },
+  "FR-018-CHAIN": {
+    name: "Meteor Treasure",
+    description: "The meteor has burst, and its pieces lie all around.",
+    dialogue: { trigger_line: "It fell from the sky. First come, first served." },
   },
 } as const satisfies Translation<typeof base>;

@@ -283,6 +283,7 @@ export const realmEvents = {
   "LQ-004": {
     name: "霊樹を守る",
     ui_objective: "霊樹を守れ！残り {countdown}秒",
+    ui_progress: "霊樹 {hp}/{maxHp} HP",
     dialogue: {
       trigger_line: "あの木が呼んでいる。そばにいれば、木は持ちこたえる。",
       success_line: "木は立っている。長く覚えていてくれるぞ。",
@@ -292,6 +293,7 @@ export const realmEvents = {
   "LQ-005": {
     name: "錬器の残材",
     ui_objective: "錬器の材料を集める 残り {countdown}秒",
+    ui_progress: "錬器 {total}/{need}（火{fire} 水{water} 土{earth}）",
     dialogue: {
       trigger_line: "いい材料が落ち放題だ。集めてから火を入れろ。",
       success_line: "材料よし、火よし。",
@@ -301,6 +303,7 @@ export const realmEvents = {
   "LQ-006": {
     name: "古陣の跡",
     ui_objective: "陣眼を探せ！残り {countdown}秒",
+    ui_progress: "輪に2秒立つ。離れるとやり直し",
     dialogue: {
       trigger_line: "陣眼は一つだけ。二秒立てば、本物かわかる。",
       success_line: "開いた。人は去り、品は残った。",
@@ -337,6 +340,7 @@ export const realmEvents = {
   "LQ-011": {
     name: "仙府の遺跡",
     ui_objective: "仙府の仕掛けを探れ！{countdown}秒",
+    ui_progress: "輪に2秒立つ。離れるとやり直し",
     dialogue: {
       trigger_line: "仙府が開くのは今だけだ。仕掛けは足元、一つずつ試せ。",
       success_line: "仕掛けが降参した。持っていけ。",
@@ -369,5 +373,30 @@ export const realmEvents = {
       success_line: "血は乾き、奴は散った。",
       failure_line: "去った。お前の血を少し持ってな。",
     },
+  },
+  "FR-003-CHAIN": {
+    name: "揃った宝の地図",
+    description: "欠片が揃い、地図に赤い点がひとつ増えた。",
+    dialogue: { trigger_line: "半分ずつの地図も、合わせれば道になる。" },
+  },
+  "FR-012-CHAIN": {
+    name: "先達の遺産",
+    description: "先達の残した想いが、汝を認めた。",
+    dialogue: { trigger_line: "主は去った。残した物は、読める者のものだ。" },
+  },
+  "FR-013-CHAIN": {
+    name: "鉱脈の奥",
+    description: "さらに奥に、もっと明るい層がある。",
+    dialogue: { trigger_line: "下にまだある。上より明るいぞ。" },
+  },
+  "FR-015-CHAIN": {
+    name: "陣法の共鳴",
+    description: "壊れた陣が、汝の霊力に応える。",
+    dialogue: { trigger_line: "陣が応えている。動くな、邪魔をするな。" },
+  },
+  "FR-018-CHAIN": {
+    name: "隕石の宝",
+    description: "隕石が砕け、欠片が散らばった。",
+    dialogue: { trigger_line: "天からの落とし物だ。早い者勝ちだぞ。" },
   },
 } as const satisfies Translation<typeof base>;

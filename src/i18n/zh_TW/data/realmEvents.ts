@@ -271,6 +271,7 @@ export const realmEvents = {
   "LQ-004": {
     name: "守護靈樹",
     ui_objective: "守護靈樹！剩餘 {countdown}s",
+    ui_progress: "靈樹 {hp}/{maxHp} HP",
     dialogue: {
       trigger_line: "這棵樹在求救。離它近一點，它就撐得住。",
       success_line: "樹還在。它會記得你，記很久。",
@@ -280,6 +281,7 @@ export const realmEvents = {
   "LQ-005": {
     name: "煉器殘材",
     ui_objective: "收集煉器材料 剩餘 {countdown}s",
+    ui_progress: "煉器 {total}/{need} (火{fire} 水{water} 土{earth})",
     dialogue: {
       trigger_line: "滿地好料，沒人收。收齊了再起爐。",
       success_line: "料齊，火正，好爐。",
@@ -289,6 +291,7 @@ export const realmEvents = {
   "LQ-006": {
     name: "古陣殘跡",
     ui_objective: "尋找陣眼！剩餘 {countdown}s",
+    ui_progress: "圈內站滿 2 秒，離開會重計",
     dialogue: {
       trigger_line: "陣眼只有一個。站滿兩秒，就知道真假。",
       success_line: "陣開了。人早走了，東西沒走。",
@@ -325,6 +328,7 @@ export const realmEvents = {
   "LQ-011": {
     name: "仙府遺跡",
     ui_objective: "探索仙府機關！{countdown}s",
+    ui_progress: "圈內站滿 2 秒，離開會重計",
     dialogue: {
       trigger_line: "仙府只開這一會兒。機關在腳下，一個一個試。",
       success_line: "機關認輸了。拿吧。",
@@ -357,5 +361,30 @@ export const realmEvents = {
       success_line: "血乾了，人散了。",
       failure_line: "他走了，帶著你的血。",
     },
+  },
+  "FR-003-CHAIN": {
+    name: "藏寶圖完整",
+    description: "碎片拼齊了，圖上多了一個紅點。",
+    dialogue: { trigger_line: "兩半圖，合在一起是條路。" },
+  },
+  "FR-012-CHAIN": {
+    name: "遺澤傳承",
+    description: "前輩的殘念認可了你。",
+    dialogue: { trigger_line: "他走了，東西留給看得懂的人。" },
+  },
+  "FR-013-CHAIN": {
+    name: "礦脈深處",
+    description: "更深處，還有一層更亮的礦。",
+    dialogue: { trigger_line: "底下還有。比上面的亮。" },
+  },
+  "FR-015-CHAIN": {
+    name: "陣法共鳴",
+    description: "殘陣與你的靈力同聲相應。",
+    dialogue: { trigger_line: "陣在應你。站穩，別打斷它。" },
+  },
+  "FR-018-CHAIN": {
+    name: "隕石寶藏",
+    description: "隕石碎開，碎片散了一地。",
+    dialogue: { trigger_line: "天上掉下來的，先到先得。" },
   },
 } as const;

@@ -55,7 +55,8 @@ export class Duel extends EventRun {
     const { field, fight, view } = this;
     fight.update(ms, field.player);
     view.update(ms, fight, field.player);
-    field.display.pointTo(!fight.isOver && field.distanceTo(fight) > FAR ? fight : undefined);
+    const isFar = !fight.isOver && field.distanceTo(fight) > FAR;
+    field.display.pointTo(isFar ? fight : undefined, { texture: this.duelist.picture });
     if (!fight.isOver) return;
     if (!this.hasSaidFarewell) this.say(translate(this.duelist.lastWords));
     this.hasSaidFarewell = true;
