@@ -26,6 +26,7 @@ import type { OpportunityHandler } from "../events/opportunities/opportunity-han
 import type { OpportunitySpawner } from "../events/opportunities/opportunity-spawner";
 import type { OpportunityTutorial } from "../events/opportunities/opportunity-tutorial";
 import type { PetSynergy } from "../events/opportunities/pet-synergy";
+import type { RealmEventSystem } from "../events/questions/realm-event-system";
 import type { NewRealmEventManager } from "../events/realm-event-manager";
 import type { BarrageSystem } from "../immortals/barrage-system";
 import type { ImmortalIntroOverlay } from "../immortals/immortal-intro-overlay";
@@ -108,6 +109,7 @@ export class BattleScene extends Phaser.Scene {
   bossDeathUI!: BossDeathUI;
   bossStages!: BossStages;
 
+  realmEventSystem!: RealmEventSystem;
   newEventManager!: NewRealmEventManager;
   opportunityTutorial!: OpportunityTutorial;
   opportunityBuffHUD!: OpportunityBuffHUD;

@@ -169,6 +169,7 @@ const PLAY: Steps = {
   boundary,
   eggs: (scene, ms) => scene.eggs.update(ms),
   camera,
+  olderEvents: (scene, ms) => scene.realmEventSystem.update(ms),
   realmEvents: (scene, ms) => scene.newEventManager.update(ms),
   opportunities: (scene, ms) => scene.opportunitySpawner.update(ms),
   opportunityBuffs: (scene) => scene.opportunityBuffHUD.update(),

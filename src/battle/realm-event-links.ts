@@ -1,17 +1,25 @@
+import { GameLogger } from "../core/logger";
 import { OpportunityBuffHUD } from "../events/opportunities/opportunity-buff-hud";
 import { OpportunityHandler } from "../events/opportunities/opportunity-handler";
 import { OpportunitySpawner } from "../events/opportunities/opportunity-spawner";
 import { OpportunityTutorial } from "../events/opportunities/opportunity-tutorial";
 import { PetSynergy } from "../events/opportunities/pet-synergy";
+import { RealmEventSystem } from "../events/questions/realm-event-system";
 import { FANREN_CHAIN_EVENTS } from "../events/realm/chain-events";
 import { FANREN_REALM_EVENTS } from "../events/realm/fanren-events";
 import { LIANQI_REALM_EVENTS } from "../events/realm/lianqi-events";
 import { NewRealmEventManager } from "../events/realm-event-manager";
 import type { BattleScene } from "./battle-scene";
 
+const log = GameLogger.create("BattleScene");
+
 /** The events of the realm and the opportunities on its field. */
 export function createRealmEvents(scene: BattleScene): void {
   const realm = scene.currentRealm;
+  scene.realmEventSystem = new RealmEventSystem(scene, {
+    onEventStart: ({ id }) => log.info("舊版境界事件開始", id),
+    onEventEnd: ({ id }) => log.info("舊版境界事件結束", id),
+  });
   scene.newEventManager = new NewRealmEventManager(
     scene,
     realm === "lianqi" ? LIANQI_REALM_EVENTS : FANREN_REALM_EVENTS,
@@ -38,4 +46,5 @@ export function destroyRealmEvents(scene: BattleScene): void {
   scene.opportunityTutorial.destroy();
   scene.petSynergy.destroy();
   scene.newEventManager.destroy();
+  scene.realmEventSystem.destroy();
 }

@@ -25,6 +25,12 @@ export interface ChoiceEvent {
     /** Stands above the words, so high as `PICTURE_HEIGHT` of the panel. */
     picture?: (scene: Phaser.Scene) => Phaser.GameObjects.Container;
     scene_description: string;
+    /** What the immortal says to it. */
+    remark?: string | undefined;
+    /** What the last answer has brought. */
+    gains?: string;
+    /** The options come so much later: first there is something to read. */
+    waitMs?: number;
     options: readonly OfferedOption[];
   };
 }

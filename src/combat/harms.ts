@@ -41,6 +41,8 @@ const HARMS_BY_ID = {
   bossSkill: { isBlow: true, metBy: [...SAFETY, "wornDefence"] },
   /** What a realm event throws at the player. */
   event: { isBlow: true, metBy: [...SAFETY, "wornDefence"] },
+  /** Felt in every frame, and nothing shelters from it. */
+  storm: { isBlow: true, metBy: [] },
   /** Life that runs out: without spirit, in poisonous fog. */
   drain: { isBlow: false, metBy: SAFETY },
   /** The price of a choice or a bargain. It never kills. */

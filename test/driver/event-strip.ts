@@ -1,8 +1,10 @@
+import { entryOf } from "../../src/core/entry-of";
 import { getDataText } from "../../src/core/locale";
 import { kindOf } from "../../src/events/realm/event-kinds";
 import { FANREN_REALM_EVENTS } from "../../src/events/realm/fanren-events";
 import { LIANQI_REALM_EVENTS } from "../../src/events/realm/lianqi-events";
 import type { BattleDriver } from "./battle-driver";
+import { beginOlder, OLDER_EVENTS, playOlderTo } from "./older-events";
 
 const MOMENTS = ["start", "middle", "end"] as const;
 export type EventMoment = (typeof MOMENTS)[number];
@@ -12,7 +14,7 @@ const WIDTH = 480;
 /** So near to where the arrow points the player stands still. */
 const ARRIVED = 12;
 
-/** All that can be played. */
+/** All that comes in battles. */
 export const EVENT_IDS = [...FANREN_REALM_EVENTS, ...LIANQI_REALM_EVENTS].filter(kindOf).map(({ id }) => id);
 
 /** Plays as the event asks: goes where its arrow points. */
@@ -75,9 +77,11 @@ export async function takeEventStrip(game: BattleDriver, id: string): Promise<st
   strip.width = MOMENTS.length * WIDTH;
   strip.height = (WIDTH * canvas.height) / canvas.width;
   const context = strip.getContext("2d")!;
-  await begin(game, id);
+  const older = entryOf(OLDER_EVENTS, id);
+  if (older) await beginOlder(game, older);
+  else await begin(game, id);
   for (const [i, moment] of MOMENTS.entries()) {
-    await playTo(game, moment);
+    await (older ? playOlderTo(game, older, moment) : playTo(game, moment));
     // The canvas keeps its picture only until the page has its next turn.
     game.game.step(performance.now(), 0);
     context.drawImage(canvas, i * WIDTH, 0, WIDTH - 4, strip.height);

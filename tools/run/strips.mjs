@@ -6,6 +6,7 @@
 //   npm run strips -- --pets all|flame_spirit|ink_qilin+25   what each pet does that no other does, also at a level
 //   npm run strips -- --events all|FR-013,LQ-009 [--locale en|all --size 360x640 --notch 59,34]
 //                                                 realm events at their start, in their middle and at their end
+//   npm run strips -- --events question,madness   the older events, which no battle opens by itself
 //   npm run strips -- --things all|treasure_chest-sword     what each immortal makes of what lies on the field
 //   npm run strips -- --secrets all|vajra_flame [--locale en|all --size 360x640 --notch 59,34]
 //                                                 the secrets of the field

@@ -5,7 +5,7 @@ import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
 import { GameLogger } from "../../core/logger";
 import { addFieldShape } from "../../ui/field-shapes";
-import { addLabel } from "../../ui/label";
+import { addLabel, type LabelStyle } from "../../ui/label";
 import { onClick, settleTap } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../../ui/wrap-text";
@@ -22,12 +22,15 @@ const OPTION_MIN_HEIGHT = 70;
 const GAP = 10;
 const PICTURE_HEIGHT = 48;
 const OWNER = "event-choice";
+let opened = 0;
 
 const { GAMEOBJECT_POINTER_OVER, GAMEOBJECT_POINTER_OUT } = Phaser.Input.Events;
 
 /** Shows itself, holds the battle, answers with "realm:choice_result" and is gone. */
 export class ChoicePanel {
   private readonly container: Phaser.GameObjects.Container | undefined;
+  /** An answer may bring the next question before this one lets go. */
+  private readonly owner = `${OWNER}-${++opened}`;
 
   constructor(
     private readonly scene: BattleScene,
@@ -51,11 +54,16 @@ export class ChoicePanel {
       align: "center",
       wordWrap: wrapAt(TEXT_WIDTH),
     });
+    const { remark, gains, waitMs = 0 } = choices;
+    const more = [
+      ...(remark ? [this.addLine(remark, { size: "SM", color: "#88CCFF", fontStyle: "italic" })] : []),
+      ...(gains ? [this.addLine(gains, { size: "SM", color: "#FFDD44", bold: true })] : []),
+    ];
     const options = choices.options.map((option) => this.addOption(option));
 
     const picture = choices.picture?.(scene);
     const pictureHeight = picture ? PICTURE_HEIGHT : 0;
-    const textHeight = Math.max(20, text.height);
+    const textHeight = more.reduce((sum, line) => sum + GAP + line.height, Math.max(20, text.height));
     const optionsHeight = options.reduce((sum, option) => sum + option.height + GAP, -GAP);
     const height = 33 + pictureHeight + title.height + 10 + textHeight + 15 + optionsHeight + 18;
     const box = RoundedRectTextureCache(scene, PANEL_WIDTH, height, 16, 0x1a1a2e, 0.95, 0xffd700, 2, 0.6);
@@ -65,6 +73,11 @@ export class ChoicePanel {
     title.setOrigin(0.5, 0).setY(y);
     y += title.height + 10;
     text.setOrigin(0.5, 0).setY(y);
+    let lineY = y + Math.max(20, text.height) + GAP;
+    for (const line of more) {
+      line.setOrigin(0.5, 0).setY(lineY);
+      lineY += line.height + GAP;
+    }
     y += textHeight + 15;
     for (const option of options) {
       option.setY(y + option.height / 2);
@@ -79,14 +92,28 @@ export class ChoicePanel {
         ...(picture ? [picture] : []),
         title,
         text,
+        ...more,
         ...options,
       ])
       .setDepth(LAYER.CHOICE)
       .setAlpha(0);
     scene.tweens.add({ targets: this.container, alpha: 1, duration: 300, ease: "Quad.easeOut" });
-    scene.clock.hold(OWNER);
+    const showOptions = (areThere: boolean) => {
+      for (const option of options) option.setVisible(areThere);
+    };
+    let leftMs = waitMs;
+    showOptions(leftMs <= 0);
+    const wait = (realMs: number) => {
+      leftMs -= realMs;
+      if (leftMs <= 0) showOptions(true);
+    };
+    scene.clock.hold(this.owner, waitMs > 0 ? { update: wait } : {});
     // Whoever was tapping has chosen nothing.
     settleTap();
+  }
+
+  private addLine(words: string, style: LabelStyle): Phaser.GameObjects.Text {
+    return addLabel(this.scene, 0, 0, words, { align: "center", wordWrap: wrapAt(TEXT_WIDTH), ...style });
   }
 
   private addOption({ id, label, description = "" }: OfferedOption): Phaser.GameObjects.Container {
@@ -131,6 +158,6 @@ export class ChoicePanel {
     container?.destroy();
     // The battle still stands when the answer comes, and whoever hears it may keep it so.
     eventBus.emit(GameEvents.REALM_CHOICE_RESULT, { eventId: event.id, choiceId });
-    scene.clock.release(OWNER);
+    scene.clock.release(this.owner);
   }
 }

@@ -24,6 +24,7 @@ export const realmEventsTexts = {
     stormAlert: "Spirit storm! Into the safe zone!",
     safeZoneTimer: "Safe Zone: {seconds}s | Radius: {radius}px",
     escortStart: "Guard them. Stay in the ring!",
+    escortProgress: "Guarding: {percent}% | {seconds}s left | Their HP: {hp}%",
     escortSuccess: "Guarded!",
     escortFail: "You left them alone",
     endlessTrialStart: "The endless trial begins!",

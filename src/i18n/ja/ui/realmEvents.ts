@@ -24,6 +24,7 @@ export const realmEventsTexts = {
     stormAlert: "霊気の嵐！安全な場所へ！",
     safeZoneTimer: "安全圏：{seconds}秒 | 半径：{radius}px",
     escortStart: "道友を護れ。光の輪を離れるな！",
+    escortProgress: "護法：{percent}% | 残り{seconds}秒 | 相手のHP：{hp}%",
     escortSuccess: "護法成功！",
     escortFail: "護法失敗",
     endlessTrialStart: "果てなき試練、始まる！",

@@ -21,6 +21,7 @@ export const realmEventsTexts = {
     stormAlert: "靈氣風暴！退入安全區！",
     safeZoneTimer: "安全區: {seconds}秒 | 半徑: {radius}px",
     escortStart: "為道友護法，別離開光圈！",
+    escortProgress: "護法進度: {percent}% | 剩餘: {seconds}秒 | NPC生命: {hp}%",
     escortSuccess: "護法成功！",
     escortFail: "護法失敗",
     endlessTrialStart: "無盡試煉，開始！",
