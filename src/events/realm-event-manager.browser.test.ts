@@ -1,8 +1,11 @@
 import { expect, test } from "vitest";
 import { startGame } from "../../test/driver/start-game";
+import { FANREN_CHAIN_EVENTS } from "./realm/chain-events";
 import { kindOf } from "./realm/event-kinds";
+import type { RealmEvent } from "./realm/event-types";
 import { FANREN_REALM_EVENTS } from "./realm/fanren-events";
 import { LIANQI_REALM_EVENTS } from "./realm/lianqi-events";
+import { NewRealmEventManager } from "./realm-event-manager";
 
 test("the battle waits for an answer and for the tale of what it led to, and a tap cuts only the tale short", async () => {
   const game = await startGame({ lessons: false });
@@ -79,5 +82,58 @@ test("the first event comes after 25 s, and a battle that ends in the middle of 
   }
   const clean = { listeners: 0, timers: 0, tweens: 0, objects: 0 };
   expect(leftovers).toEqual(Object.fromEntries(events.map(({ id }) => [id, clean])));
+  expect(game.errors).toEqual([]);
+});
+
+test("what simply happens begins at once, and whoever leads it hears of all that it brings", async () => {
+  const game = await startGame({ lessons: false });
+  await game.startBattle("fanren", { god: true });
+  await game.walkToRemains();
+  const event: RealmEvent = {
+    id: "FR-013",
+    theme: "危機",
+    structure: "passive",
+    pool_weight: 0,
+    duration: 1000,
+    visuals: { screen_tint: 0xff0000, screen_shake: true },
+    rewards: { success: [{ type: "lingshi", amount: 5 }] },
+    chain_event: {
+      probability: 0.5,
+      event_id: "FR-013-CHAIN",
+      chain_content: {
+        description: "realmEventResult.chainHint",
+        spawn_collectibles: true,
+        collectible_type: "relic",
+        collect_count: 2,
+      },
+    },
+  };
+  const told: unknown[] = [];
+  const manager = new NewRealmEventManager(
+    game.view.scene,
+    [event],
+    { chainEventProbabilityModifier: 2 },
+    {
+      onEventStart: ({ id }) => told.push(id),
+      onResourceGain: (type, amount) => told.push(`${type} ${amount}`),
+      onChainEventTrigger: ({ id }) => told.push(id),
+      spawnCollectible: (type) => told.push(type),
+    },
+  );
+  manager.registerChainEvents(FANREN_CHAIN_EVENTS);
+  expect(manager.triggerEvent("FR-013")).toBe(true);
+  expect(manager.getActiveEvent()?.state).toBe("active");
+  for (let i = 0; i < 11; i++) manager.update(100);
+  expect(manager.getActiveEvent()?.state).toBe("completed");
+  expect(told).toEqual(["FR-013", "lingshi 5", "FR-013-CHAIN", "relic", "relic"]);
+  expect(manager.getStatistics()).toMatchObject({
+    ...{ triggered: 1, completed: 1, failed: 0, chainTriggered: 1 },
+    rewards: { lingshi: 5 },
+    byTheme: { 危機: 1 },
+    byType: { 環境: 1 },
+  });
+  manager.reset();
+  expect([manager.getActiveEvent(), manager.getStatistics().triggered]).toEqual([undefined, 0]);
+  manager.destroy();
   expect(game.errors).toEqual([]);
 });

@@ -58,7 +58,10 @@ export const OLDER_EVENTS: Readonly<Record<string, QuestionEvent>> = {
       damagePerSecond: 2,
     },
   },
-  protection: { ...told, trial: { type: "protection", duration: 6000, radius: 120, exp: 10 } },
+  protection: {
+    ...told,
+    trial: { type: "protection", duration: 6000, radius: 120, exp: 10, centre: { x: 70, y: -200 } },
+  },
   survival: { ...told, trial: { type: "survival", duration: 6000 } },
 };
 

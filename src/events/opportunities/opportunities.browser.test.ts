@@ -84,4 +84,12 @@ test("a sword immortal finds 150 stones in a chest, and nobody's hand finds none
   await touch(game, "treasure_chest");
   expect(purse() - before).toBe(150);
   expect(view.opportunities).toEqual([]);
+
+  const { opportunitySpawner, opportunityBuffHUD, hooks } = view.scene;
+  opportunitySpawner.setEnabled(false);
+  await touch(game, "treasure_chest");
+  expect(view.opportunities).toHaveLength(1);
+  for (const id of ["one", "one", "another"])
+    hooks.opportunityRegisterBuff("opportunity.spirit_spring.body.name", 0xffffff, 5000, id);
+  expect(opportunityBuffHUD.getActiveBuffNameKeys()).toHaveLength(2);
 });

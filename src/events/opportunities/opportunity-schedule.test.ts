@@ -1,9 +1,13 @@
 import { expect, test } from "vitest";
-import { OpportunitySchedule } from "./opportunity-schedule";
+import { OPPORTUNITY_SPAWNER_CONFIG, OpportunitySchedule } from "./opportunity-schedule";
 
 /** The seconds at which something may appear. */
-function playFor(seconds: number, each: (schedule: OpportunitySchedule, second: number) => void = () => {}) {
-  const schedule = new OpportunitySchedule();
+function playFor(
+  seconds: number,
+  each: (schedule: OpportunitySchedule, second: number) => void = () => {},
+  config = OPPORTUNITY_SPAWNER_CONFIG,
+) {
+  const schedule = new OpportunitySchedule(config);
   const due: number[] = [];
   for (let second = 1; second <= seconds; second++) {
     if (schedule.advance(1000)) due.push(second);
@@ -14,6 +18,8 @@ function playFor(seconds: number, each: (schedule: OpportunitySchedule, second: 
 
 test("the first thing comes after 20 s, and the next every 45", () => {
   expect(playFor(160)).toEqual([20, 65, 110, 155]);
+  const often = { ...OPPORTUNITY_SPAWNER_CONFIG, firstSpawnDelayMs: 5000, spawnIntervalMs: 10_000 };
+  expect(playFor(30, () => {}, often)).toEqual([5, 15, 25]);
 });
 
 test("none comes while a boss lives, and one soon after", () => {

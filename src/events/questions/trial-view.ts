@@ -10,6 +10,7 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const DEPTH = 99;
 const [RED, GREEN, GOLD, BLUE] = [0xff0000, 0x00ff00, 0xffd700, 0x00bfff];
 const DOTS = 16;
+const FRIEND = "stranger_daoist";
 /** The one who is protected stays to be seen for so long. */
 const FAREWELL_MS = 3000;
 
@@ -129,8 +130,8 @@ export class TrialView {
       layer.stamp("disc", x, y, 2 * field.radius, BLUE, 0.1);
       layer.ring(x, y, field.radius, 4, BLUE, 0.9);
     }
-    layer.stamp("disc", x, y, 30, 0x8b4513);
     layer.ring(x, y, 25, 3, BLUE, 0.5 + 0.3 * Math.sin(0.005 * field.elapsedMs));
+    layer.stampFrame(this.scene.textures.getFrame(FRIEND)!, x, y, 56, 56, 0xffffff);
   }
 
   destroy(): void {
