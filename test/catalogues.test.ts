@@ -16,7 +16,7 @@ import { entryOf } from "../src/core/entry-of";
 import { getDataText } from "../src/core/locale";
 import { seededDice, setRandom } from "../src/core/random";
 import { OPPORTUNITY_VISUALS } from "../src/events/opportunities/opportunity-catalogue";
-import { FANREN_CHAIN_EVENTS } from "../src/events/realm/chain-events";
+import { FANREN_CHAIN_EVENTS } from "../src/events/realm/fanren-chain-events";
 import { FANREN_REALM_EVENTS } from "../src/events/realm/fanren-events";
 import { LIANQI_REALM_EVENTS } from "../src/events/realm/lianqi-events";
 import { LocaleDictionaries } from "../src/i18n";

@@ -5,7 +5,7 @@ import { OpportunitySpawner } from "../events/opportunities/opportunity-spawner"
 import { OpportunityTutorial } from "../events/opportunities/opportunity-tutorial";
 import { PetSynergy } from "../events/opportunities/pet-synergy";
 import { RealmEventSystem } from "../events/questions/realm-event-system";
-import { FANREN_CHAIN_EVENTS } from "../events/realm/chain-events";
+import { FANREN_CHAIN_EVENTS } from "../events/realm/fanren-chain-events";
 import { FANREN_REALM_EVENTS } from "../events/realm/fanren-events";
 import { LIANQI_REALM_EVENTS } from "../events/realm/lianqi-events";
 import { NewRealmEventManager } from "../events/realm-event-manager";

@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 import { startGame } from "../../test/driver/start-game";
-import { FANREN_CHAIN_EVENTS } from "./realm/chain-events";
 import { kindOf } from "./realm/event-kinds";
 import type { RealmEvent } from "./realm/event-types";
+import { FANREN_CHAIN_EVENTS } from "./realm/fanren-chain-events";
 import { FANREN_REALM_EVENTS } from "./realm/fanren-events";
 import { LIANQI_REALM_EVENTS } from "./realm/lianqi-events";
 import { NewRealmEventManager } from "./realm-event-manager";
@@ -90,7 +90,7 @@ test("what simply happens begins at once, and whoever leads it hears of all that
   await game.startBattle("fanren", { god: true });
   await game.walkToRemains();
   const event: RealmEvent = {
-    id: "FR-013",
+    id: "FR-025",
     theme: "危機",
     structure: "passive",
     pool_weight: 0,
@@ -121,11 +121,11 @@ test("what simply happens begins at once, and whoever leads it hears of all that
     },
   );
   manager.registerChainEvents(FANREN_CHAIN_EVENTS);
-  expect(manager.triggerEvent("FR-013")).toBe(true);
+  expect(manager.triggerEvent("FR-025")).toBe(true);
   expect(manager.getActiveEvent()?.state).toBe("active");
   for (let i = 0; i < 11; i++) manager.update(100);
   expect(manager.getActiveEvent()?.state).toBe("completed");
-  expect(told).toEqual(["FR-013", "lingshi 5", "FR-013-CHAIN", "relic", "relic"]);
+  expect(told).toEqual(["FR-025", "lingshi 5", "FR-013-CHAIN", "relic", "relic"]);
   expect(manager.getStatistics()).toMatchObject({
     ...{ triggered: 1, completed: 1, failed: 0, chainTriggered: 1 },
     rewards: { lingshi: 5 },

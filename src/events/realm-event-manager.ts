@@ -1,15 +1,15 @@
 import type { BattleScene } from "../battle/battle-scene";
-import { type Point, placeAround } from "../combat/field";
+import type { Point } from "../combat/field";
 import { BusListeners } from "../core/bus/bus-listeners";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
-import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
-import { chance } from "../core/random";
 import { gameState, MERIT } from "../core/state/game-state";
 import { now } from "../core/time";
 import { ShapeLayer } from "../effects/shape-layer";
+import { ChainEvents } from "./realm/chain-events";
 import { DEFAULT_EVENT_MANAGER_CONFIG, EventCalendar, type EventManagerConfig } from "./realm/event-calendar";
+import type { RealmEventManagerCallbacks } from "./realm/event-callbacks";
 import { EventDisplay } from "./realm/event-display";
 import { EventEffects } from "./realm/event-effects";
 import { EventField } from "./realm/event-field";
@@ -18,32 +18,12 @@ import { EventRewards } from "./realm/event-rewards";
 import type { EventRun } from "./realm/event-run";
 import { countEvent, noEvents, type RealmEventStatistics } from "./realm/event-statistics";
 import { EVENT_THEMES } from "./realm/event-themes";
-import type {
-  ChainContent,
-  ChainEventDefinition,
-  EventResult,
-  EventSummary,
-  RealmEvent,
-} from "./realm/event-types";
+import type { ChainEventDefinition, EventResult, EventSummary, RealmEvent } from "./realm/event-types";
 import { ensureEventStamps } from "./realm/looks/event-stamps";
 
 const log = GameLogger.create("RealmEvents");
 /** Of an event's marks. */
 const DEPTH = { GROUND: 30, ABOVE: 96 };
-
-/** What whoever has created the manager may want to hear. */
-export interface RealmEventManagerCallbacks {
-  onEventStart?(event: RealmEvent): void;
-  onEventEnd?(event: RealmEvent, success: boolean): void;
-  /** In each frame; from 0 to 1. */
-  onEventProgress?(event: RealmEvent, progress: number): void;
-  onResourceGain?(type: "lingshi" | "exp", amount: number): void;
-  /** With the lines that tell what was given. */
-  onRewardGiven?(event: RealmEvent, lines: readonly string[]): void;
-  onChainEventTrigger?(chain: ChainEventDefinition): void;
-  /** Puts something to be picked up on the field. */
-  spawnCollectible?(type: string, place: Point): void;
-}
 
 type RealmEventState =
   "idle" | "pending" | "active" | "showing_result" | "chain_active" | "completed" | "failed" | "cancelled";
@@ -52,7 +32,7 @@ type RealmEventState =
 export class NewRealmEventManager {
   private readonly config: EventManagerConfig;
   private readonly calendar: EventCalendar;
-  private readonly chains = new Map<string, ChainEventDefinition>();
+  private readonly chains: ChainEvents;
   /** For all who strengthen or confuse the player for a while: two of them don't end each other. */
   readonly effects: EventEffects;
   private readonly field: EventField;
@@ -88,6 +68,7 @@ export class NewRealmEventManager {
       (result) => this.end(result),
       (summary) => this.conclude(summary),
     );
+    this.chains = new ChainEvents(this.field, this.config.chainEventProbabilityModifier, callbacks);
     this.listeners.on(GameEvents.BOSS_SPAWN, () => this.pause());
     this.listeners.on(GameEvents.BOSS_DEATH, () => this.resume());
     // The fight is won: nothing may hurt or hinder any more.
@@ -105,8 +86,7 @@ export class NewRealmEventManager {
 
   /** What an event may lead to is only looked for among these. */
   registerChainEvents(chains: readonly ChainEventDefinition[]): void {
-    for (const chain of chains) this.chains.set(chain.id, chain);
-    log.info("註冊連鎖事件:", chains.length);
+    this.chains.register(chains);
   }
 
   get running(): EventRun | undefined {
@@ -263,35 +243,8 @@ export class NewRealmEventManager {
     const summary = run.reward(result);
     this.callbacks.onRewardGiven?.(event, summary.lines);
     this.leave(summary);
-    if (result.success && this.config.enableChainEvents) this.checkChainEvent(event);
-  }
-
-  /** Whoever has won may hear of what would come next. It never begins. */
-  private checkChainEvent({ chain_event }: RealmEvent): void {
-    if (!chain_event) return;
-    const { probability, event_id, chain_content } = chain_event;
-    if (!chance(probability * this.config.chainEventProbabilityModifier)) return;
-    const chain = this.chains.get(event_id);
-    if (!chain) {
-      log.warn("找不到連鎖事件:", event_id);
-      return;
-    }
-    log.info("觸發連鎖事件:", this.field.word(chain.id, "name"));
-    this.counts.chainTriggered += 1;
-    this.callbacks.onChainEventTrigger?.(chain);
-    if (chain_content) this.handleChainContent(chain_content);
-  }
-
-  private handleChainContent({ description, ...content }: ChainContent): void {
-    const { field, callbacks } = this;
-    field.scene.words.announce("eventHint", {
-      title: translate("realmEventResult.chainEncounter"),
-      text: `【${translate(description)}】`,
-    });
-    const { spawn_collectibles, collectible_type, collect_count = 0 } = content;
-    if (!spawn_collectibles || !collectible_type) return;
-    for (let i = 0; i < collect_count; i++)
-      callbacks.spawnCollectible?.(collectible_type, placeAround(field.player, 80, 200));
+    if (result.success && this.config.enableChainEvents && this.chains.checkChainEvent(event))
+      this.counts.chainTriggered += 1;
   }
 
   /** Neither won nor lost: it has led somewhere. */
@@ -306,8 +259,8 @@ export class NewRealmEventManager {
     if (!run) return;
     this.isOver = true;
     this.clear(run);
-    if (summary.lines.length > 0) field.display.summarize(summary, () => this.finish());
-    else this.finish();
+    if (summary.lines.length > 0) field.display.summarize(summary, () => this.finish(run));
+    else this.finish(run);
   }
 
   private clear(run: EventRun): void {
@@ -318,10 +271,11 @@ export class NewRealmEventManager {
     field.display.hide();
   }
 
-  private finish(): void {
-    const { run } = this;
+  private finish(run: EventRun): void {
+    // It may have been broken off meanwhile.
+    if (run !== this.run) return;
     this.run = undefined;
-    if (run) this.callbacks.onEventEnd?.(run.event, this.hasWon);
+    this.callbacks.onEventEnd?.(run.event, this.hasWon);
   }
 
   private breakOff(): void {

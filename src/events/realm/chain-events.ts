@@ -1,58 +1,54 @@
-import type { ChainEventDefinition } from "./event-types";
+import { placeAround } from "../../combat/field";
+import { translate } from "../../core/locale";
+import { GameLogger } from "../../core/logger";
+import { chance } from "../../core/random";
+import type { RealmEventManagerCallbacks } from "./event-callbacks";
+import type { EventField } from "./event-field";
+import type { ChainContent, ChainEventDefinition, RealmEvent } from "./event-types";
 
-/** What may follow an event of the mortal realm that has gone well. Only the vein's is ever heard of. */
-export const FANREN_CHAIN_EVENTS: readonly ChainEventDefinition[] = [
-  {
-    id: "FR-003-CHAIN",
-    parent_event: "FR-003",
-    type: "bonus_objective",
-    objective: { type: "reach_location", distance_from_player: 200, time_limit: 15_000 },
-    rewards: {
-      success: [
-        { type: "lingshi", amount: [80, 120] },
-        { type: "rare_item", pool: "fanren_treasures" },
-      ],
-    },
-  },
-  {
-    id: "FR-012-CHAIN",
-    parent_event: "FR-012",
-    type: "reward_event",
-    rewards: {
-      success: [
-        { type: "exp", amount: 100 },
-        { type: "buff", buff_id: "ancestor_blessing", duration: 120_000 },
-      ],
-    },
-  },
-  {
-    id: "FR-013-CHAIN",
-    parent_event: "FR-013",
-    type: "extended_objective",
-    objective: { type: "stay_in_zone", required_time: 5000 },
-    rewards: { success: [{ type: "rare_material", id: "lingkuang_jinghua", count: 1 }] },
-  },
-  {
-    id: "FR-015-CHAIN",
-    parent_event: "FR-015",
-    type: "reward_event",
-    rewards: {
-      success: [
-        { type: "spirit_restore", amount: "100%" },
-        { type: "buff", duration: 60_000, effect: { defense: 25 } },
-      ],
-    },
-  },
-  {
-    id: "FR-018-CHAIN",
-    parent_event: "FR-018",
-    type: "bonus_objective",
-    objective: { type: "collect", target_count: 3, spawn_type: "meteor_fragment" },
-    rewards: {
-      success: [
-        { type: "rare_material", id: "tienwai_yuntie", count: 1 },
-        { type: "lingshi", amount: [40, 60] },
-      ],
-    },
-  },
-];
+const log = GameLogger.create("RealmEvents");
+/** In pixels from the player. */
+const DISTANCE = [80, 200] as const;
+
+/** Whoever has won an event may hear of what would come next. It never begins. */
+export class ChainEvents {
+  private readonly chains = new Map<string, ChainEventDefinition>();
+
+  constructor(
+    private readonly field: EventField,
+    private readonly modifier: number,
+    private readonly callbacks: RealmEventManagerCallbacks,
+  ) {}
+
+  register(chains: readonly ChainEventDefinition[]): void {
+    for (const chain of chains) this.chains.set(chain.id, chain);
+    log.info("註冊連鎖事件:", chains.length);
+  }
+
+  /** True when there was something to hear. */
+  checkChainEvent({ chain_event }: RealmEvent): boolean {
+    if (!chain_event || !chance(chain_event.probability * this.modifier)) return false;
+    const { event_id, chain_content } = chain_event;
+    const chain = this.chains.get(event_id);
+    if (!chain) {
+      log.warn("找不到連鎖事件:", event_id);
+      return false;
+    }
+    log.info("觸發連鎖事件:", this.field.word(chain.id, "name"));
+    this.callbacks.onChainEventTrigger?.(chain);
+    if (chain_content) this.handleChainContent(chain_content);
+    return true;
+  }
+
+  private handleChainContent({ description, ...content }: ChainContent): void {
+    const { field, callbacks } = this;
+    field.scene.words.announce("eventHint", {
+      title: translate("realmEventResult.chainEncounter"),
+      text: `【${translate(description)}】`,
+    });
+    const { spawn_collectibles, collectible_type, collect_count = 0 } = content;
+    if (!spawn_collectibles || !collectible_type) return;
+    for (let i = 0; i < collect_count; i++)
+      callbacks.spawnCollectible?.(collectible_type, placeAround(field.player, ...DISTANCE));
+  }
+}
