@@ -25,7 +25,7 @@ export interface ChoiceEvent {
     /** Stands above the words, so high as `PICTURE_HEIGHT` of the panel. */
     picture?: (scene: Phaser.Scene) => Phaser.GameObjects.Container;
     scene_description: string;
-    /** What the immortal says to it. */
+    /** What the immortal says to it, or what there is to do. */
     remark?: string | undefined;
     /** What the last answer has brought. */
     gains?: string;

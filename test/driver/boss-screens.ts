@@ -58,6 +58,16 @@ async function endRound(game: BattleDriver, results: readonly RoundResult[]): Pr
 
 export const BOSS_SCREENS = {
   "duel-hint": (game: BattleDriver) => openDuel(game, 5.5),
+  // Two arrows at a time: the nearer goal's is bright.
+  "duel-beside-event": async (game: BattleDriver) => {
+    await openDuel(game, 5.5);
+    game.state.addExp = () => {};
+    game.view.scene.newEventManager.triggerEvent("LQ-002");
+    game.hold(1, -1);
+    await game.run(2.5);
+    game.release();
+    Reflect.deleteProperty(game.state, "addExp");
+  },
   "duel-round": (game: BattleDriver) => openDuel(game, 10),
   "duel-hit": async (game: BattleDriver) => {
     await openDuel(game, 10);

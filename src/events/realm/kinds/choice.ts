@@ -30,6 +30,7 @@ export class Choice extends EventRun {
       name: field.nameOf(event),
       choices: {
         scene_description: word("scene_description"),
+        remark: this.task(),
         options: event.choices!.options.map(({ id }, i) => ({
           id,
           label: word(`options[${i}].label`),
