@@ -8,7 +8,7 @@ import { fitText } from "./fit-text";
 import { IconSize, toIconKey } from "./icons/icon-catalogue";
 import { iconManager } from "./icons/icon-manager";
 import { applyButtonPressFeedback, onClick } from "./press";
-import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
+import { RoundedRectTextureCache, type StretchedBox } from "./rounded-rect-texture-cache";
 
 declare module "../core/bus/event-payloads" {
   interface EventPayloads {
@@ -139,7 +139,7 @@ export class NavBar {
     eventBus.emit(GameEvents.UI_OPEN, key);
   }
 
-  private pill(width: number, height: number): Phaser.GameObjects.Image {
+  private pill(width: number, height: number): StretchedBox {
     return RoundedRectTextureCache(this.scene, width, height, height / 2, BADGE_COLOR, 1).setOrigin(0.5);
   }
 

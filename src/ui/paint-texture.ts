@@ -3,6 +3,9 @@ import { density } from "../core/screen/density";
 import { paintOnce } from "../core/screen/painted-texture";
 import type { Pen } from "./shapes";
 
+/** Texels for each logical pixel of what `paintTexture` paints. */
+export const paintedScale = (): number => Math.max(2, density());
+
 /**
  * Paints a texture once and keeps it under its name for the whole run of the game. When a phone drops its graphics
  * context it is painted anew, so `paint` must not depend on anything that changes.
@@ -15,7 +18,7 @@ export function paintTexture(
   height: number,
   paint: (pen: Pen) => void,
 ): void {
-  const scale = Math.max(2, density());
+  const scale = paintedScale();
   paintOnce(scene, name, Math.ceil(width * scale), Math.ceil(height * scale), scale, (context) => {
     context.lineCap = "round";
     const pen = new Phaser.GameObjects.Graphics(scene);

@@ -1,6 +1,6 @@
 import Phaser from "phaser";
 import { setTextureScale } from "../core/screen/density";
-import { paintTexture } from "./paint-texture";
+import { paintedScale, paintTexture } from "./paint-texture";
 import { box } from "./shapes";
 
 /**
@@ -56,11 +56,11 @@ function pillTexture(scene: Phaser.Scene, height: number): string {
   paintTexture(scene, key, width, height, (pen) => box(pen, 0, 0, width, height, height / 2, 0xffffff));
 
   const texture = scene.textures.get(key);
-  const { width: texels, height: rows, resolution } = texture.source[0]!;
+  const { cutX: x, cutY: y, cutWidth: texels, cutHeight: rows } = texture.get();
   const cap = Math.floor(texels / 2) - 1;
-  texture.add("left", 0, 0, 0, cap, rows);
-  texture.add("middle", 0, cap, 0, 2, rows);
-  texture.add("right", 0, cap + 2, 0, texels - cap - 2, rows);
-  setTextureScale(texture, resolution);
+  texture.add("left", 0, x, y, cap, rows);
+  texture.add("middle", 0, x + cap, y, 2, rows);
+  texture.add("right", 0, x + cap + 2, y, texels - cap - 2, rows);
+  setTextureScale(texture, paintedScale());
   return key;
 }

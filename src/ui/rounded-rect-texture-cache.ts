@@ -1,15 +1,42 @@
-import type Phaser from "phaser";
-import { paintTexture } from "./paint-texture";
+import Phaser from "phaser";
+import { paintedScale, paintTexture } from "./paint-texture";
 import { box, frame } from "./shapes";
 
 /** Room for the outline, so place the image this much left of and above the rectangle's corner. */
 export const ROUNDED_RECT_MARGIN = 2;
+/** Texels between a picture's corners: what is stretched. */
+const MIDDLE = 4;
 
 const percent = (alpha: number) => Math.round(alpha * 100);
 
+/** A picture of a small box, whose corners keep their size while all between them is stretched. */
+export class StretchedBox extends Phaser.GameObjects.NineSlice {
+  /** The engine takes a texel for a logical pixel, and stretches the corners' last texels along with the middle. */
+  override updateUVs(): void {
+    const { cutWidth, cutHeight } = this.frame;
+    let quad = 0;
+    for (const [top, bottom] of slicesOf(cutHeight))
+      for (const [left, right] of slicesOf(cutWidth)) {
+        this.updateQuadUVs(quad, left, top, right, bottom);
+        quad += 6;
+      }
+  }
+}
+
+/** Shares of a side: the first corner, the stretched texels from the middle of one to the middle of another, the last corner. */
+function slicesOf(side: number): readonly (readonly [number, number])[] {
+  const corner = (side - MIDDLE) / 2 / side;
+  const half = 0.5 / side;
+  return [
+    [0, corner],
+    [corner + half, 1 - corner - half],
+    [1 - corner, 1],
+  ];
+}
+
 /**
- * An image of a rounded rectangle. Each distinct one is painted once and shared from then on, so a card or a button
- * costs an image and no vector graphics.
+ * A rounded rectangle. Each kind is painted once, in one small size, and all others are stretched from it: a card or a
+ * button costs no texture and no vector graphics.
  */
 export function RoundedRectTextureCache(
   scene: Phaser.Scene,
@@ -21,16 +48,37 @@ export function RoundedRectTextureCache(
   strokeColor?: number,
   lineWidth = 2,
   strokeAlpha = 1,
-): Phaser.GameObjects.Image {
+): StretchedBox {
   const hasStroke = strokeColor !== undefined;
   const fill = fillColor === null ? "nf" : `f${fillColor.toString(16)}a${percent(fillAlpha)}`;
   const stroke = hasStroke ? `:s${strokeColor.toString(16)}x${lineWidth}a${percent(strokeAlpha)}` : "";
-  const key = `rrect:${width}x${height}r${radius}:${fill}${stroke}`;
+  const corner = Math.min(radius, width / 2, height / 2);
+  const key = `rrect:r${corner}:${fill}${stroke}`;
 
   const m = ROUNDED_RECT_MARGIN;
-  paintTexture(scene, key, width + 2 * m, height + 2 * m, (pen) => {
-    if (fillColor !== null) box(pen, m, m, width, height, radius, fillColor, fillAlpha);
-    if (hasStroke) frame(pen, m, m, width, height, radius, lineWidth, strokeColor, strokeAlpha);
+  const scale = paintedScale();
+  const texels = Math.ceil((m + Math.max(corner, hasStroke ? lineWidth / 2 : 0)) * scale);
+  const side = (2 * texels + MIDDLE) / scale;
+  paintTexture(scene, key, side, side, (pen) => {
+    const inside = side - 2 * m;
+    if (fillColor !== null) box(pen, m, m, inside, inside, corner, fillColor, fillAlpha);
+    if (hasStroke) frame(pen, m, m, inside, inside, corner, lineWidth, strokeColor, strokeAlpha);
   });
-  return scene.add.image(0, 0, key).setOrigin(0);
+  const [fullWidth, fullHeight] = [width + 2 * m, height + 2 * m];
+  const across = Math.min(texels / scale, fullWidth / 2);
+  const down = Math.min(texels / scale, fullHeight / 2);
+  const image = new StretchedBox(
+    scene,
+    0,
+    0,
+    key,
+    undefined,
+    fullWidth,
+    fullHeight,
+    across,
+    across,
+    down,
+    down,
+  );
+  return scene.add.existing(image).setOrigin(0);
 }

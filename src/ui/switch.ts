@@ -3,7 +3,7 @@ import { SFX_KEYS } from "../core/audio/audio-assets";
 import { audioSystem } from "../core/audio/audio-system";
 import { addFieldShape } from "./field-shapes";
 import { onClick } from "./press";
-import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
+import { RoundedRectTextureCache, type StretchedBox } from "./rounded-rect-texture-cache";
 import { UIComponent, type UIComponentOptions } from "./ui-component";
 
 interface SwitchOptions extends UIComponentOptions {
@@ -17,7 +17,7 @@ const TRAVEL = (SIZE.width - SIZE.height) / 2;
 
 /** On or off, by a tap. */
 export class Switch extends UIComponent {
-  private readonly light: Phaser.GameObjects.Image;
+  private readonly light: StretchedBox;
   private readonly knob: Phaser.GameObjects.Image;
   private on: boolean;
 

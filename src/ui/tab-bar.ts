@@ -7,7 +7,7 @@ import { iconManager } from "./icons/icon-manager";
 import { addLabel } from "./label";
 import { addNewsDot } from "./news-dot";
 import { onClick } from "./press";
-import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
+import { RoundedRectTextureCache, type StretchedBox } from "./rounded-rect-texture-cache";
 import { say } from "./say";
 
 export interface TabLabel<Key extends string> {
@@ -52,7 +52,7 @@ const COLORS = { current: "#FFFFFF", open: "#B8B8CC", closed: "#77778A" };
 export class TabBar<Key extends string> {
   readonly container: Phaser.GameObjects.Container;
   private readonly tabs: Tab<Key>[];
-  private readonly mark: Phaser.GameObjects.Image;
+  private readonly mark: StretchedBox;
   private chosen: Key;
 
   constructor(

@@ -189,7 +189,8 @@ export class BattleDriver extends GameDriver {
   }
 }
 
-function setDeathless(deathless = false): void {
+/** The player is hurt but never dies. */
+export function setDeathless(deathless = false): void {
   // The page's one state lives on from battle to battle.
   Reflect.deleteProperty(gameState, "updatePlayerHp");
   if (!deathless) return;

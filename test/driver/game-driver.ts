@@ -28,6 +28,8 @@ export class GameDriver {
   phone: StartOptions["phone"];
   private thumb: { x: number; y: number } | undefined;
   private readonly oddTexts = new Set<string>();
+  /** Does all that the game has to do in a frame, or for a touch: whoever measures it stands in between. */
+  doWork = (work: () => void): void => work();
 
   constructor(
     readonly game: Phaser.Game,
@@ -42,6 +44,11 @@ export class GameDriver {
   /** One sixtieth of a second. Drawing is most of the work, so a frame is only drawn when asked. */
   async frame(draw = false): Promise<void> {
     await this.finishLoading();
+    this.doWork(() => this.step(draw));
+    await nextTask();
+  }
+
+  private step(draw: boolean): void {
     this.clock.advance(FRAME_MS);
     const { game } = this;
     const time = performance.now();
@@ -57,7 +64,6 @@ export class GameDriver {
     if (draw) game.step(time, FRAME_MS);
     else stepUnseen(game, time, FRAME_MS);
     runAnimationFrames();
-    await nextTask();
   }
 
   /** The game's time stands still while files are on their way, so that each run sees them arrive at the same moment. */
@@ -154,15 +160,14 @@ export class GameDriver {
     const { canvas } = this.game;
     const box = canvas.getBoundingClientRect();
     listAsDrawn(this.game);
-    canvas.dispatchEvent(
-      new MouseEvent(type, {
-        bubbles: true,
-        cancelable: true,
-        clientX: box.left + (x / GameConfig.GAME_WIDTH) * box.width,
-        clientY: box.top + (y / GameConfig.GAME_HEIGHT) * box.height,
-        buttons,
-      }),
-    );
+    const event = new MouseEvent(type, {
+      bubbles: true,
+      cancelable: true,
+      clientX: box.left + (x / GameConfig.GAME_WIDTH) * box.width,
+      clientY: box.top + (y / GameConfig.GAME_HEIGHT) * box.height,
+      buttons,
+    });
+    this.doWork(() => canvas.dispatchEvent(event));
   }
 
   // ---- What can be seen

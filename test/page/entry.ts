@@ -18,6 +18,7 @@ declare global {
     tools: {
       screens(): Promise<typeof import("../driver/screens")>;
       horde(): Promise<typeof import("../driver/horde")>;
+      frames(): Promise<typeof import("../driver/frame-watch")>;
       skills(): Promise<typeof import("../driver/skill-strip")>;
       gear(): Promise<typeof import("../driver/ability-strip")>;
       pets(): Promise<typeof import("../driver/pet-strip")>;
@@ -54,6 +55,7 @@ window.driveGame = async (options) => {
 window.tools = {
   screens: () => import("../driver/screens"),
   horde: () => import("../driver/horde"),
+  frames: () => import("../driver/frame-watch"),
   skills: () => import("../driver/skill-strip"),
   gear: () => import("../driver/ability-strip"),
   pets: () => import("../driver/pet-strip"),

@@ -4,7 +4,11 @@ import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
 import { onClick } from "../../ui/press";
-import { ROUNDED_RECT_MARGIN, RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
+import {
+  ROUNDED_RECT_MARGIN,
+  RoundedRectTextureCache,
+  type StretchedBox,
+} from "../../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../../ui/wrap-text";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
@@ -18,7 +22,7 @@ export class TutorialOverlay {
   private readonly root: Phaser.GameObjects.Container;
   private readonly label: Phaser.GameObjects.Text;
   private readonly hint: Phaser.GameObjects.Text;
-  private box: Phaser.GameObjects.Image | undefined;
+  private box: StretchedBox | undefined;
 
   constructor(
     private readonly scene: Phaser.Scene,

@@ -1,15 +1,19 @@
 import type Phaser from "phaser";
+import { fillPlace, fitsOnSheet, SHEET_SIDE, takePlace } from "./painted-sheets";
 import { setTextureScale } from "./texture-scale";
 
 type AddFrame = (name: string, x: number, y: number, width: number, height: number) => void;
 type Paint = (pen: CanvasRenderingContext2D, addFrame: AddFrame) => void;
+
+/** All small paintings come from one easel: a canvas costs more than what is painted on it. */
+let easel: HTMLCanvasElement | undefined;
 
 /**
  * A texture that the game paints itself, `scale` texels for each logical pixel. It stays for the whole run. `addFrame`
  * names a part of it, in texels.
  *
  * All is painted before the engine gets it, and only the graphics chip keeps it. The engine's own canvas textures are
- * uploaded twice and read back once, and keep their pixels in memory.
+ * uploaded twice and read back once, and keep their pixels in memory. Small ones share a texture with others.
  */
 export function paintOnce(
   { game, textures }: Phaser.Scene,
@@ -21,31 +25,60 @@ export function paintOnce(
 ): Phaser.Textures.Texture {
   if (textures.exists(key)) return textures.get(key);
   let frames: Parameters<AddFrame>[] = [];
-  const draw = (): HTMLCanvasElement => {
-    const canvas = document.createElement("canvas");
+  const draw = (canvas: HTMLCanvasElement): HTMLCanvasElement => {
+    // A new size also wipes the canvas and forgets how the last one was painted.
     canvas.width = width;
     canvas.height = height;
     frames = [];
-    const pen = canvas.getContext("2d");
+    const pen = canvas.getContext("2d", { willReadFrequently: true });
     if (pen) paint(pen, (...frame) => frames.push(frame));
     return canvas;
   };
-  const canvas = draw();
-  const texture = textures.addImage(key, canvas as unknown as HTMLImageElement)!;
-  for (const [name, ...place] of frames) texture.add(name, 0, ...place);
-  // Who names no part gets the whole.
-  texture.firstFrame = "__BASE";
-  setTextureScale(texture, scale);
+  const finish = (texture: Phaser.Textures.Texture, left = 0, top = 0) => {
+    for (const [name, x, y, ...size] of frames) texture.add(name, 0, left + x, top + y, ...size);
+    // Who names no part gets the whole.
+    texture.firstFrame = "__BASE";
+    setTextureScale(texture, scale);
+    return texture;
+  };
 
+  const renderer = game.renderer as Phaser.Renderer.WebGL.WebGLRenderer;
+  // A phone may drop its graphics context whenever it likes.
+  const whenRestored = (repaint: () => void) =>
+    renderer.on("restorewebgl", () => {
+      if (textures.exists(key)) repaint();
+    });
+
+  if (renderer.gl && fitsOnSheet(width, height)) {
+    easel ??= document.createElement("canvas");
+    const place = takePlace(renderer, Math.ceil(width), Math.ceil(height));
+    const put = () => fillPlace(renderer, place, draw(easel!));
+    put();
+    whenRestored(put);
+    const texture = textures.create(key, place.chip as unknown as HTMLImageElement, SHEET_SIDE, SHEET_SIDE)!;
+    texture.add("__BASE", 0, place.x, place.y, width, height);
+    return finish(texture, place.x, place.y);
+  }
+
+  const canvas = draw(document.createElement("canvas"));
+  const texture = finish(textures.addImage(key, canvas as unknown as HTMLImageElement)!);
   const chip = texture.source[0]?.glTexture;
   if (chip) {
     chip.pixels = null;
     canvas.width = canvas.height = 0;
-    // A phone may drop its graphics context whenever it likes.
-    (game.renderer as Phaser.Renderer.WebGL.WebGLRenderer).on("restorewebgl", () => {
-      if (!textures.exists(key)) return;
+    whenRestored(() => {
       const { flipY, wrapS, wrapT, minFilter, magFilter, format } = chip;
-      chip.update(draw(), width, height, flipY, wrapS, wrapT, minFilter, magFilter, format);
+      chip.update(
+        draw(document.createElement("canvas")),
+        width,
+        height,
+        flipY,
+        wrapS,
+        wrapT,
+        minFilter,
+        magFilter,
+        format,
+      );
       chip.pixels = null;
     });
   }

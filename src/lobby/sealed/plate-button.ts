@@ -5,7 +5,7 @@ import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
-import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
+import { RoundedRectTextureCache, type StretchedBox } from "../../ui/rounded-rect-texture-cache";
 
 export const PLATE = { width: 308, height: 52 };
 const TEXT_X = 48 - PLATE.width / 2;
@@ -24,7 +24,7 @@ interface PlateWords {
 /** A wide button that says in a second line what is behind it. */
 export class PlateButton {
   readonly container: Phaser.GameObjects.Container;
-  private readonly lit: Phaser.GameObjects.Image;
+  private readonly lit: StretchedBox;
   private readonly arrow: Phaser.GameObjects.GameObject & { setVisible(visible: boolean): unknown };
   private readonly label: Phaser.GameObjects.Text;
   private readonly hint: Phaser.GameObjects.Text;

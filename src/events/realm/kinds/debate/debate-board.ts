@@ -7,7 +7,7 @@ import { fitText } from "../../../../ui/fit-text";
 import { addLabel, outline } from "../../../../ui/label";
 import { onChange } from "../../../../ui/on-change";
 import { applyButtonPressFeedback } from "../../../../ui/press";
-import { RoundedRectTextureCache } from "../../../../ui/rounded-rect-texture-cache";
+import { RoundedRectTextureCache, type StretchedBox } from "../../../../ui/rounded-rect-texture-cache";
 import { DEBATE_ROUNDS, type Debate, GAUGE_WIDTH } from "./debate-rules";
 
 const GOLD = 0xffd700;
@@ -22,7 +22,7 @@ export class DebateBoard {
   private readonly button: Phaser.GameObjects.Container;
   private readonly sweetSpot: Phaser.GameObjects.Image;
   private readonly needle: Phaser.GameObjects.Container;
-  private readonly flash: Phaser.GameObjects.Image;
+  private readonly flash: StretchedBox;
   private readonly result: Phaser.GameObjects.Text;
   private readonly writeRound: (round: number) => void;
   private readonly writeTime: (text: string) => void;
