@@ -138,10 +138,17 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
     { words: words("enemies", "name") },
   ),
   pets: catalogue(PET_CATALOGUE, {
-    words: words("pets", "name", "description"),
+    words: (id, { ultimateSkill, fusionConfig }) =>
+      words(
+        "pets",
+        "name",
+        "description",
+        ...(ultimateSkill ? ["ultimateSkill"] : []),
+        ...(fusionConfig ? ["fusionConfig"] : []),
+      )(id),
     "skills' words": (id, { skills }) => {
       const { [id as PetId]: pet } = LocaleDictionaries.zh_TW.data.pets;
-      return Object.keys(pet.skills).join() === skills.join();
+      return Object.keys(pet.skills).join() === skills.map((skill) => skill.id).join();
     },
     picture: (id) => hasPicture(`pets/${id}`),
   }),

@@ -86,7 +86,7 @@ test("a pet is fed until it's grown, and evolves when everything is there", asyn
   expect(game.shows(game.word("pet.feedBlockedMax"))).toBe(true);
   expect(game.storage.getItem("zovavid_inventory")).toContain('"itemId":"pet_food_small","quantity":1');
 
-  await game.tapText(game.word("pet.evolveButton"));
+  await game.tapText(`★ ${game.word("pet.evolveButton")}`);
   await game.run(0.3);
   expect(game.shows(game.word("petReason.lingshiInsufficient", { count: 200 }))).toBe(true);
 
@@ -99,7 +99,7 @@ test("a pet is fed until it's grown, and evolves when everything is there", asyn
   await openPets(rich);
   await rich.tapText("Lv.10");
   await rich.run(0.5);
-  await rich.tapText(rich.word("pet.evolveButton"));
+  await rich.tapText(`★ ${rich.word("pet.evolveButton")}`);
   await rich.run(0.5);
   await rich.tapText(rich.word("pet.confirmYes"));
   await rich.run(0.5);

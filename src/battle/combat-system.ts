@@ -1,6 +1,7 @@
 import { spiritRoot } from "../account/spirit-root/spirit-root";
 import type { BossEnemy } from "../bosses/boss-enemy";
 import { defend, hurt, isSafe } from "../combat/health";
+import { Shield } from "../combat/shield";
 import type { WornStat } from "../combat/stats";
 import { nearestOf } from "../combat/target";
 import { GameConfig } from "../core/config";
@@ -12,7 +13,6 @@ import type { SkillSystem } from "../skills/skill-system";
 import type { Enemy } from "./enemies/enemy";
 import type { EquipAbilityManager } from "./gear/equip-ability-manager";
 import type { Player } from "./player/player";
-import { Shield } from "./player/shield";
 
 const { STAT_CAPS } = GameConfig;
 const ATTACK_INTERVAL_MS = 500;

@@ -1,5 +1,10 @@
 import { expect, it } from "vitest";
+import { defend, hurt } from "../combat/health";
+import { gameState } from "../core/state/game-state";
+import { petOf } from "./pet.fixture";
 import { startPetBattle } from "./pet-battle.fixture";
+import { hurtsEnemies } from "./pet-battle-rules";
+import { PET_IDS } from "./pet-catalogue";
 import { followStep } from "./pet-steps";
 
 it("strikes the first five in reach, harder with each stage, and again by its speed", () => {
@@ -33,6 +38,90 @@ it.each([
   expect(player.armour).toBeCloseTo(help.armour);
   expect(player.hp - 50).toBe(help.healed);
   expect(pet.calculatePickupRangeBonus()).toBeCloseTo(help.pickup);
+});
+
+const fight = (hp: number) => {
+  gameState.startBattle("fanren");
+  gameState.updatePlayerHp(hp, hp);
+};
+const hp = () => gameState.battleState?.playerHp;
+
+it("shields its master again and again, beside whatever else does", () => {
+  fight(100);
+  defend("shield", (amount) => amount - 1);
+  const battle = startPetBattle("mystic_turtle", { level: 5 });
+  battle.run(0.1);
+  hurt(10, "touch");
+  expect(hp()).toBe(100);
+  // 16 in all, of which nine are gone.
+  hurt(10, "touch");
+  expect(hp()).toBe(98);
+  battle.run(15);
+  hurt(17, "bossTouch");
+  expect(hp()).toBe(98);
+});
+
+it("covers its master with a feather for half a minute, and no longer", () => {
+  fight(100);
+  const battle = startPetBattle("spirit_crane", { skills: ["protection_feather"], quality: "spirit" });
+  battle.run(29.9);
+  hurt(30, "touch");
+  expect(hp()).toBe(100);
+  hurt(7, "touch");
+  expect(hp()).toBe(99);
+});
+
+it("draws who is near to where it roared", () => {
+  const battle = startPetBattle("ghost_ape");
+  const [near, far] = [battle.addEnemy(100), battle.addEnemy(101)];
+  battle.run(0.1);
+  battle.body.worldX = 20;
+  expect([near.statuses, far.statuses]).toEqual([["lured to 0 for 3000"], []]);
+  expect([near, far].map(({ id }) => battle.pet.isEnemyTaunted(id))).toEqual([true, false]);
+  expect(battle.pet.getTauntTargetPosition()).toEqual({ x: 0, y: 0 });
+  battle.run(3);
+  expect([battle.pet.isEnemyTaunted(near.id), battle.pet.getTauntTargetPosition()]).toEqual([
+    false,
+    undefined,
+  ]);
+  battle.run(9);
+  expect(near.statuses.length).toBe(2);
+});
+
+it("makes all skills of its master stronger and quicker, for the whole battle and once", () => {
+  const battle = startPetBattle("spirit_butterfly");
+  battle.run(600);
+  expect(battle.bonuses.damageBonus).toBeCloseTo(16.5);
+  expect(battle.bonuses.cooldownReduction).toBeCloseTo(10.1);
+});
+
+const USUAL = { blows: [], healed: 0, moveSpeed: 0, seconds: 0, isKnown: true };
+
+it.each([
+  { kind: "fire_dragon", skill: "dragon_fury", blows: [50] },
+  { kind: "spirit_crane", skill: "healing_wind", healed: 2 },
+  { kind: "thunder_fox", skill: "lightning_speed", moveSpeed: 15, seconds: 10.1 },
+  { kind: "spirit_crane", skill: "fire_breath", isKnown: false },
+] as const)("$kind casts $skill", ({ kind, skill, ...expected }) => {
+  const { blows, healed, moveSpeed, seconds, isKnown } = { ...USUAL, ...expected };
+  const battle = startPetBattle(kind);
+  const [near, far] = [battle.addEnemy(660), battle.addEnemy(661)];
+  battle.run(0.1);
+  expect(battle.pet.castSkill(skill, { worldX: 600, worldY: 0 })).toBe(isKnown);
+  expect([near.blows, far.blows]).toEqual([blows, []]);
+  expect(battle.player.hp - 50).toBe(healed);
+  expect(battle.bonuses.moveSpeed ?? 0).toBe(moveSpeed);
+  battle.run(seconds);
+  expect(battle.bonuses.moveSpeed ?? 0).toBe(0);
+});
+
+it.each(PET_IDS)("the sheet of %s says whether it hurts anybody", (kind) => {
+  const battle = startPetBattle(kind, { level: 5 });
+  const crowd = [...Array(30).keys()].map((i) => battle.addEnemy(8 * i - 120, 1e6));
+  battle.hurt(40);
+  battle.run(40);
+  const isHurtful = crowd.some(({ blows }) => blows.length > 0);
+  expect(hurtsEnemies(petOf(kind))).toBe(isHurtful);
 });
 
 it("comes to the player's right, lets them come near, and leaps when it is left behind", () => {

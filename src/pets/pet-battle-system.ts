@@ -1,42 +1,98 @@
 import type { BattleScene } from "../battle/battle-scene";
 import type { Enemy } from "../battle/enemies/enemy";
+import { BusListeners } from "../core/bus/bus-listeners";
+import { eventBus } from "../core/bus/event-bus";
 import { GameLogger } from "../core/logger";
 import {
   distanceBetween,
   type PetEnemyDeathInfo,
   type PetMechanicHandler,
   type PetPlayerRef,
+  type Place,
 } from "./mechanics/pet-mechanic-handler";
 import { PET_MECHANIC_HANDLERS } from "./mechanics/pet-mechanics";
-import { petArmour, petAttack, petAttackInterval, petHeal, petPickupBonus } from "./pet-battle-rules";
+import {
+  featherShield,
+  petArmour,
+  petAttack,
+  petAttackInterval,
+  petBlow,
+  petHaste,
+  petHeal,
+  petPickupBonus,
+  petShield,
+  petSkillDamage,
+} from "./pet-battle-rules";
+import { PetBuffs, type PetBuffType } from "./pet-buffs";
 import type { PetFollower } from "./pet-follower";
 import { getPetConfig } from "./pet-growth";
-import { PET_FUNCTIONS, type PetData, type PetFunction } from "./pet-types";
+import { PetShield } from "./pet-shield";
+import { type PetSkillConfig, readSupport } from "./pet-skill-catalogue";
+import { PET_FUNCTIONS, PET_STAGES, type PetData, type PetFunction } from "./pet-types";
 
 const log = GameLogger.create("PetBattleSystem");
 
 const ATTACK = { RANGE: 120, TARGETS: 5, PUSH: 15 };
 const HEAL_MS = 1000;
 const SHIELD_MS = 15_000;
-const TAUNT = { MS: 12_000, RANGE: 150 };
+const TAUNT = { EVERY_MS: 12_000, MS: 3000, RANGE: 150 };
 /** A skill that shields, of a pet that heals. */
 const FEATHER = { SKILL: "protection_feather", MS: 30_000 };
+const REFLECTED = 0.1;
+/** What a cast skill does: so far it reaches, and so long it supports. */
+const CAST = { RADIUS: 60, BUFF_MS: 10_000 };
+
+declare module "../core/bus/event-payloads" {
+  interface EventPayloads {
+    /** A pet has cast a skill that fetches: whoever lets drops fly may answer. */
+    "petBattle:pickupAttract": [cast: { petId: string; skillId: string; effect: string | undefined }];
+  }
+}
+
+/** What a pet has done in a battle. */
+interface PetDeeds {
+  totalDamage: number;
+  totalHealing: number;
+  /** Drops that came while it widened the range. */
+  totalPickups: number;
+}
+
+/** Those who follow a roar to where it came from. */
+interface Roar {
+  readonly heardBy: ReadonlySet<string>;
+  readonly x: number;
+  readonly y: number;
+  leftMs: number;
+}
 
 /** The pet's part in one battle: what its functions do, and what only its kind does. */
 export class PetBattleSystem {
   private readonly pet: PetData;
   private readonly mechanic: PetMechanicHandler | null;
+  private readonly buffs: PetBuffs;
+  private readonly listeners = new BusListeners();
   private player: PetPlayerRef | undefined;
-  private isArmourOn = false;
+  private enemies: readonly Enemy[] = [];
+  private hasBegun = false;
+  private shield: PetShield | undefined;
+  private roar: Roar | undefined;
+  private deeds: PetDeeds = { totalDamage: 0, totalHealing: 0, totalPickups: 0 };
   /** Until each comes next. */
   private readonly waits = { attack: 0, heal: HEAL_MS, feather: 0, shield: 0, taunt: 0 };
+  /** Until each skill that was cast can be cast again. */
+  private readonly skillCooldowns = new Map<string, number>();
 
   constructor(
     private readonly scene: BattleScene,
     private readonly follower: PetFollower,
   ) {
     this.pet = follower.petData;
+    this.buffs = new PetBuffs((stat, difference) => scene.skillSystem.addBonusStat(stat, difference));
     this.mechanic = this.createMechanic();
+    if (this.pet.functions.includes("pickup"))
+      this.listeners.on("drop:pickup", () => {
+        this.deeds.totalPickups += 1;
+      });
   }
 
   private createMechanic(): PetMechanicHandler | null {
@@ -54,28 +110,47 @@ export class PetBattleSystem {
 
   /** `elapsedMs` is the battle's own time. */
   update(elapsedMs: number, enemies: readonly Enemy[]): void {
-    for (const key in this.waits) this.waits[key as keyof typeof this.waits] -= elapsedMs;
-    for (const task of PET_FUNCTIONS) if (this.pet.functions.includes(task)) this.acts[task]?.(enemies);
-    if (!this.isArmourOn) {
-      this.isArmourOn = true;
-      const armour = petArmour(this.pet);
-      if (armour > 0) this.player?.setDamageReduction(armour);
+    this.enemies = enemies;
+    this.passTime(elapsedMs);
+    if (!this.hasBegun) {
+      this.hasBegun = true;
+      this.begin();
     }
+    for (const task of PET_FUNCTIONS) if (this.pet.functions.includes(task)) this.acts[task]?.();
     this.mechanic?.update(elapsedMs, enemies);
   }
 
-  /** Pickup pets widen the range all the time, and those that enhance protect by their defence alone. */
-  private readonly acts: Readonly<Partial<Record<PetFunction, (enemies: readonly Enemy[]) => void>>> = {
-    attack: (enemies) => this.attack(enemies),
+  private passTime(elapsedMs: number): void {
+    for (const key in this.waits) this.waits[key as keyof typeof this.waits] -= elapsedMs;
+    for (const [id, leftMs] of this.skillCooldowns) this.skillCooldowns.set(id, leftMs - elapsedMs);
+    this.buffs.update(elapsedMs);
+    this.shield?.update(elapsedMs);
+    if (!this.roar) return;
+    this.roar.leftMs -= elapsedMs;
+    if (this.roar.leftMs <= 0) this.roar = undefined;
+  }
+
+  /** What it gives for the whole battle. */
+  private begin(): void {
+    const { pet } = this;
+    this.player?.setDamageReduction(petArmour(pet));
+    if (!pet.functions.includes("enhance")) return;
+    this.addBuff("skillDamage", petSkillDamage(pet), Number.POSITIVE_INFINITY);
+    this.addBuff("cooldownReduction", petHaste(pet), Number.POSITIVE_INFINITY);
+  }
+
+  /** Pickup pets widen the range all the time, and what those that enhance give holds from the beginning. */
+  private readonly acts: Readonly<Partial<Record<PetFunction, () => void>>> = {
+    attack: () => this.attack(),
     support: () => this.support(),
-    shield: () => this.shield(),
-    taunt: (enemies) => this.taunt(enemies),
+    shield: () => this.raiseShields(),
+    taunt: () => this.taunt(),
   };
 
-  private attack(enemies: readonly Enemy[]): void {
+  private attack(): void {
     const { follower, waits, pet, mechanic } = this;
     if (waits.attack > 0) return;
-    const targets = this.within(enemies, ATTACK.RANGE).slice(0, ATTACK.TARGETS);
+    const targets = this.within(ATTACK.RANGE).slice(0, ATTACK.TARGETS);
     const [first] = targets;
     if (!first) return;
     waits.attack = petAttackInterval(pet);
@@ -85,52 +160,122 @@ export class PetBattleSystem {
       // One that was struck before may have taken this one along.
       if (!enemy.isAlive) continue;
       follower.showBlow(enemy.worldX, enemy.worldY);
-      enemy.setHitFeedbackSystem(this.scene.skillSystem.getHitFeedbackSystem());
-      enemy.takeDamage(damage, follower.worldX, follower.worldY, ATTACK.PUSH);
-      mechanic?.onEnemyDamaged(enemy, damage);
+      this.strike(enemy, damage, follower);
+      mechanic?.onEnemyDamaged(enemy, damage, follower);
     }
   }
 
-  private within(enemies: readonly Enemy[], range: number): Enemy[] {
-    return enemies.filter((enemy) => enemy.isAlive && distanceBetween(enemy, this.follower) <= range);
+  private strike(enemy: Enemy, damage: number, from: Place): void {
+    enemy.setHitFeedbackSystem(this.scene.skillSystem.getHitFeedbackSystem());
+    enemy.takeDamage(damage, from.worldX, from.worldY, ATTACK.PUSH);
+    this.deeds.totalDamage += damage;
+  }
+
+  private within(range: number, place: Place = this.follower): Enemy[] {
+    return this.enemies.filter((enemy) => enemy.isAlive && distanceBetween(enemy, place) <= range);
   }
 
   private support(): void {
-    const { waits, pet, follower } = this;
+    const { waits, pet } = this;
     if (waits.heal <= 0) {
       waits.heal = HEAL_MS;
-      const amount = petHeal(pet);
-      if (amount > 0) {
-        this.player?.heal(amount);
-        follower.playHealAnimation();
-      }
+      this.heal(petHeal(pet));
     }
     if (waits.feather > 0 || !pet.skills.includes(FEATHER.SKILL)) return;
     waits.feather = FEATHER.MS;
-    this.showShield();
+    this.raiseShield(featherShield(pet), FEATHER.MS);
   }
 
-  private shield(): void {
+  private heal(amount: number): void {
+    if (amount <= 0) return;
+    this.player?.heal(amount);
+    this.deeds.totalHealing += amount;
+    this.follower.playHealAnimation();
+  }
+
+  private raiseShields(): void {
     if (this.waits.shield > 0) return;
     this.waits.shield = SHIELD_MS;
-    this.showShield();
+    this.raiseShield(petShield(this.pet), SHIELD_MS);
   }
 
-  /** Its master sees who stands before them. What it keeps off is its defence, all the time. */
-  private showShield(): void {
-    const { drawings } = this.scene.skillSystem;
-    drawings.follow(this.scene.player, 500, (layer, x, y, progress) => {
-      const radius = 40 * (1 + 0.5 * progress);
-      layer.stamp("glow", x, y, 2.6 * radius, 0x44aaff, 0.4 * (1 - progress));
-      layer.ring(x, y, radius, 2, 0x44aaff, 0.8 * (1 - progress));
-    });
+  private raiseShield(amount: number, durationMs: number): void {
+    this.shield ??= new PetShield(this.scene);
+    this.shield.raise(amount, durationMs);
   }
 
-  private taunt(enemies: readonly Enemy[]): void {
+  /** Whoever hears it goes to where it came from. */
+  private taunt(): void {
     if (this.waits.taunt > 0) return;
-    this.waits.taunt = TAUNT.MS;
+    this.waits.taunt = TAUNT.EVERY_MS;
     const range = getPetConfig(this.pet)?.baseStats.tauntRange ?? TAUNT.RANGE;
-    if (this.within(enemies, range).length > 0) this.follower.showRoar(range);
+    const near = this.within(range);
+    if (near.length === 0) return;
+    const { worldX: x, worldY: y } = this.follower;
+    for (const enemy of near) enemy.setOverrideTarget(x, y, TAUNT.MS);
+    this.roar = { heardBy: new Set(near.map(({ id }) => id)), x, y, leftMs: TAUNT.MS };
+    this.follower.showRoar(range);
+  }
+
+  isEnemyTaunted(enemyId: string): boolean {
+    return this.roar?.heardBy.has(enemyId) ?? false;
+  }
+
+  /** Where those who have heard it go; nowhere when nobody does. */
+  getTauntTargetPosition(): { x: number; y: number } | undefined {
+    return this.roar && { x: this.roar.x, y: this.roar.y };
+  }
+
+  /** Lends the player so many percent points; a second bonus of a type takes the first one's place. */
+  addBuff(type: PetBuffType, value: number, durationMs: number): void {
+    this.buffs.add(type, value, durationMs);
+  }
+  getSkillDamageBonus(): number {
+    return this.buffs.valueOf("skillDamage");
+  }
+  getCooldownReduction(): number {
+    return this.buffs.valueOf("cooldownReduction");
+  }
+
+  /** What a pet that shields would give back of a blow. */
+  processShieldReflect(damage: number): number {
+    return this.pet.functions.includes("shield") ? Math.floor(REFLECTED * damage) : 0;
+  }
+
+  /** The skills that its level and its stage have reached. */
+  getAvailableSkills(): readonly PetSkillConfig[] {
+    const { level, stage } = this.pet;
+    const skills = getPetConfig(this.pet)?.skills ?? [];
+    return skills.filter((skill, i) => skill.unlockLevel <= level && i <= PET_STAGES.indexOf(stage));
+  }
+
+  /** Casts one of its kind's skills at a place, or where it stands. False when there's no such skill, or it isn't ready. */
+  castSkill(skillId: string, at: Place = this.follower): boolean {
+    const skill = getPetConfig(this.pet)?.skills.find(({ id }) => id === skillId);
+    if (!skill || (this.skillCooldowns.get(skillId) ?? 0) > 0) return false;
+    const { type, baseDamage, effect, cooldown } = skill;
+    if (type === "attack" && baseDamage) this.blast(petBlow(baseDamage, this.pet), at);
+    else if (type === "support") {
+      const { heals, buffs } = readSupport(effect);
+      this.heal(heals);
+      for (const [buff, percent] of buffs) this.addBuff(buff, percent, CAST.BUFF_MS);
+    } else if (type === "pickup")
+      eventBus.emit("petBattle:pickupAttract", { petId: this.pet.id, skillId, effect });
+    if (cooldown) this.skillCooldowns.set(skillId, 1000 * cooldown);
+    return true;
+  }
+
+  private blast(damage: number, place: Place): void {
+    this.follower.showBlast(place, CAST.RADIUS);
+    for (const enemy of this.within(CAST.RADIUS, place)) if (enemy.isAlive) this.strike(enemy, damage, place);
+  }
+
+  /** What it has done so far, without what only its kind does. */
+  getStats(): Readonly<PetDeeds> {
+    return { ...this.deeds };
+  }
+  resetStats(): void {
+    this.deeds = { totalDamage: 0, totalHealing: 0, totalPickups: 0 };
   }
 
   getMechanicHandler(): PetMechanicHandler | null {
@@ -146,8 +291,9 @@ export class PetBattleSystem {
     this.mechanic?.onEnemyDeath(death);
   }
 
+  /** Of the player's plain attacks. */
   notifyEnemyDamaged(enemy: Enemy, damage: number): void {
-    this.mechanic?.onEnemyDamaged(enemy, damage);
+    this.mechanic?.onEnemyDamaged(enemy, damage, this.scene.player);
   }
 
   notifyPlayerDamaged(damage: number, hp: number, maxHp: number): void {
@@ -155,6 +301,7 @@ export class PetBattleSystem {
   }
 
   destroy(): void {
+    this.listeners.removeAll();
     this.mechanic?.destroy();
   }
 }

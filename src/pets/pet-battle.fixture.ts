@@ -1,5 +1,6 @@
 import type { BattleScene } from "../battle/battle-scene";
 import type { Enemy } from "../battle/enemies/enemy";
+import type { BonusStat } from "../combat/stats";
 import { seededDice, setRandom } from "../core/random";
 import { petOf } from "./pet.fixture";
 import { PetBattleSystem } from "./pet-battle-system";
@@ -18,7 +19,15 @@ export function startPetBattle(kind: PetId, changes?: Partial<PetData>) {
   const player = { hp: 50, maxHp: 100, armour: 0, isSafe: false, haste: 0 };
   let enemies: Enemy[] = [];
   const drawings = silent();
-  const skillSystem = { drawings, popups: silent(), getHitFeedbackSystem: () => silent() };
+  const bonuses: Partial<Record<BonusStat, number>> = {};
+  const skillSystem = {
+    drawings,
+    popups: silent(),
+    getHitFeedbackSystem: () => silent(),
+    addBonusStat: (stat: BonusStat, difference: number) => {
+      bonuses[stat] = (bonuses[stat] ?? 0) + difference;
+    },
+  };
   const scene = { skillSystem, words: silent(), player: { worldX: 0, worldY: 0 } } as unknown as BattleScene;
   const body = { worldX: 0, worldY: 0, petData: petOf(kind, changes) };
   const follower = new Proxy(body, {
@@ -52,6 +61,7 @@ export function startPetBattle(kind: PetId, changes?: Partial<PetData>) {
     pet,
     player,
     body,
+    bonuses,
     /** One that remembers each blow and each status, and whose death the pet hears of at once. */
     addEnemy(worldX: number, hp = 1000, isElite = false) {
       const enemy = {
@@ -75,7 +85,8 @@ export function startPetBattle(kind: PetId, changes?: Partial<PetData>) {
           return true;
         },
         setHitFeedbackSystem() {},
-        setOverrideTarget: () => enemy.statuses.push("lured"),
+        setOverrideTarget: (x: number, _y: number, ms: number) =>
+          enemy.statuses.push(`lured to ${x} for ${ms}`),
         applySlow: () => enemy.statuses.push("slow"),
         applyBlind: () => enemy.statuses.push("blind"),
         applyBurn: (damage: number) => enemy.statuses.push(`burn ${damage}`),

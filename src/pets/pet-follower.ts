@@ -15,6 +15,8 @@ const USUAL_LOOKS = { size: 18, color: 0xffffff };
 /** So far below its master, the sign over its head would stand behind them. */
 const COVERED = 35;
 const LUNGE = { REACH: 20, MS: 200 };
+const SWING = { DEGREES: 10, MS: 300 };
+const GOLD = 0xffcc00;
 /** What an unknown animal's stage makes of its size. */
 const BODY_SCALES: Readonly<Record<PetStage, number>> = { baby: 0.8, growth: 1, perfect: 1.2 };
 
@@ -36,12 +38,16 @@ export class PetFollower {
   private readonly body: Phaser.GameObjects.Image | Phaser.GameObjects.Container;
   private readonly icon: { setY(y: number): unknown };
   private counter: Figures | undefined;
+  private shieldSign: ReturnType<typeof iconManager.createIcon> | undefined;
+  private isActive = true;
   private hasJoined = false;
   /** The sign's height: over the pet, or under it where its master would cover it. */
   private signY: number;
   private isCovered = false;
   private ageMs = 0;
   private lunge = { x: 0, y: 0, leftMs: 0 };
+  /** What is left of its swing over something that it has picked up. */
+  private swingMs = 0;
 
   constructor(
     private readonly scene: BattleScene,
@@ -83,10 +89,18 @@ export class PetFollower {
       addFieldShape(scene, "disc", side * radius, -0.1 * radius, 0.4 * radius),
       addFieldShape(scene, "disc", (side + 0.02) * radius, -0.1 * radius, 0.2 * radius, 0x000000),
     ]);
-    return scene.add.container(0, 0, [ball, ...eyes]);
+    const light = addFieldShape(scene, "disc", -0.3 * radius, -0.3 * radius, 0.6 * radius, 0xffffff, 0.3);
+    const rings = [
+      ...(petData.stage === "baby" ? [] : [addFieldShape(scene, "ring", 0, 0, 2.4 * radius, color, 0.8)]),
+      ...(petData.stage === "perfect"
+        ? [addFieldShape(scene, "ring", 0, -0.5 * radius, 0.6 * radius, 0xffffff, 0.5)]
+        : []),
+    ];
+    return scene.add.container(0, 0, [ball, light, ...eyes, ...rings]);
   }
 
   followPlayer(playerX: number, playerY: number, elapsedMs: number): void {
+    if (!this.isActive) return;
     const next = followStep(this.hasJoined ? this : undefined, playerX, playerY, elapsedMs);
     this.hasJoined = true;
     this.worldX = next.x;
@@ -96,6 +110,7 @@ export class PetFollower {
 
   /** It bobs and its light breathes; whoever it strikes at, it leaps towards. */
   update(elapsedMs: number): void {
+    if (!this.isActive) return;
     this.ageMs += elapsedMs;
     const seconds = this.ageMs / 1000;
     const bob = Math.sin(3 * seconds);
@@ -107,10 +122,22 @@ export class PetFollower {
     this.shadow.setDisplaySize(1.2 * size * width, 0.4 * size * width);
     this.glow.setY(lift).setAlpha(0.5 * (0.7 + 0.3 * Math.sin(2 * seconds)) * (1 - 0.7 * leap));
     this.body.setPosition(this.lunge.x * leap, lift + this.lunge.y * leap);
+    this.swingMs = Math.max(0, this.swingMs - elapsedMs);
+    this.body.setAngle(-SWING.DEGREES * Math.sin((2 * Math.PI * this.swingMs) / SWING.MS));
     const goal = this.isCovered ? this.signDistance : -this.signDistance;
     this.signY += (goal - this.signY) * (1 - 0.8 ** ((elapsedMs * 60) / 1000));
     this.icon.setY(this.signY + lift);
     this.counter?.setY(this.signY + lift);
+    this.shieldSign?.setY(this.signY + lift);
+  }
+
+  /** One that isn't here waits, unseen, where it was. */
+  setActive(isActive: boolean): void {
+    this.isActive = isActive;
+    this.root.setVisible(isActive);
+  }
+  getActive(): boolean {
+    return this.isActive;
   }
 
   setScreenPosition(cameraX: number, cameraY: number): void {
@@ -126,18 +153,32 @@ export class PetFollower {
   }
 
   /** Beside its sign: how many of something it has. Of nothing, nothing. */
-  showCount(count: number): void {
+  showCount(count: number, color = GOLD): void {
     if (!this.counter) {
-      const font = { alphabet: `×${DIGITS}`, size: 12, bold: true, color: 0xffcc00, origin: 0 } as const;
+      const font = { alphabet: `×${DIGITS}`, size: 12, bold: true, origin: 0 } as const;
       this.counter = new Figures(this.scene, 9, this.signY, font);
       this.root.add(this.counter);
     }
-    this.counter.setText(count > 0 ? `×${count}` : "");
+    this.counter.setColor(color).setText(count > 0 ? `×${count}` : "");
+  }
+
+  /** In the count's place: what it had many of is its master's armour now. */
+  showShield(isShielding: boolean): void {
+    if (!this.shieldSign) {
+      this.shieldSign = iconManager.createIcon(this.scene, "shield", 17, this.signY, IconSize.SMALL, GOLD);
+      this.root.add(this.shieldSign);
+    }
+    this.shieldSign.setVisible(isShielding);
+    this.counter?.setVisible(!isShielding);
   }
 
   playAttackAnimation(targetX: number, targetY: number): void {
     const angle = Math.atan2(targetY - this.worldY, targetX - this.worldX);
     this.lunge = { x: LUNGE.REACH * Math.cos(angle), y: LUNGE.REACH * Math.sin(angle), leftMs: LUNGE.MS };
+  }
+
+  playPickupAnimation(): void {
+    this.swingMs = SWING.MS;
   }
 
   playHealAnimation(): void {
@@ -159,6 +200,16 @@ export class PetFollower {
       const alpha = (1 - progress) ** 2;
       layer.line(x, y, x + dx, y + dy, 1, color, 0, 0.8 * alpha, 4);
       layer.stamp("dot", x + dx, y + dy, 16, color, 0.8 * alpha);
+    });
+  }
+
+  /** A burst of its own colour, as wide as it wounds. */
+  showBlast({ worldX, worldY }: { readonly worldX: number; readonly worldY: number }, radius: number): void {
+    const { color } = this.looks;
+    this.scene.skillSystem.drawings.add(worldX, worldY, 400, (layer, x, y, progress) => {
+      const reach = (radius * (1 + 2 * progress)) / 3;
+      layer.stamp("glow", x, y, 2 * reach, color, 0.6 * (1 - progress));
+      layer.ring(x, y, reach, 3, color, 0.8 * (1 - progress));
     });
   }
 

@@ -45,6 +45,8 @@ const ads = {
 };
 const AD = { success: true, adType: "hatch_speed", status: "completed" } as const;
 
+const refused = (error: string) => ({ success: false, error });
+
 /** The app started anew, with what the device holds. */
 function start(): PetHatchSystem {
   const bus = new EventBus();
@@ -54,7 +56,7 @@ function start(): PetHatchSystem {
 
 test("an egg hatches while the game is closed, and its pet waits to be seen", () => {
   const before = start();
-  expect(before.startHatching(before.addEgg("ancient", "chest_gold").id)).toBe(true);
+  expect(before.startHatching(before.addEgg("ancient", "chest_gold").id)).toEqual({ success: true });
   expect(before.getHatchProgress(0)).toBe(0);
 
   time += 45 * MINUTE;
@@ -89,33 +91,46 @@ test("an ad warms the egg that it was watched for, and no other", async () => {
   tick();
   hatchery.startHatching(second.id);
   finishAd(AD);
-  expect(await isWarmed).toBe(true);
+  expect(await isWarmed).toEqual({ success: true });
   expect(hatchery.getHatchProgress(0)).toBe(0);
 
   const isRefused = hatchery.speedUpHatching(0);
-  finishAd({ ...AD, success: false, status: "failed" });
-  expect([await isRefused, hatchery.getPets().length]).toEqual([false, 1]);
+  finishAd({ ...AD, success: false, status: "failed", error: "今日次數已用完" });
+  expect([await isRefused, hatchery.getPets().length]).toEqual([refused("今日次數已用完"), 1]);
 
   const isHatched = hatchery.speedUpHatching(0);
   finishAd(AD);
-  expect([await isHatched, hatchery.getPets().length]).toEqual([true, 2]);
+  expect([await isHatched, hatchery.getPets().length]).toEqual([{ success: true }, 2]);
+  expect(await hatchery.speedUpHatching(0)).toEqual(refused("該槽位沒有孵化中的蛋"));
 });
 
 test("an incubator is unlocked for its price, and holds one egg", () => {
   const hatchery = start();
   const eggs = [0, 1, 2].map(() => hatchery.addEgg("common", "shop_purchase").id) as [string, string, string];
   bag.addSpiritStones(9999);
-  expect([hatchery.unlockSlot(), bag.spiritStones]).toEqual([false, 9999]);
+  expect([hatchery.unlockSlot(), bag.spiritStones]).toEqual([{ ...refused("靈石不足"), cost: 10_000 }, 9999]);
   bag.addSpiritStones(1);
-  expect([hatchery.unlockSlot(), bag.spiritStones]).toEqual([true, 0]);
+  expect([hatchery.unlockSlot(), bag.spiritStones]).toEqual([{ success: true, cost: 10_000 }, 0]);
   expect([
     hatchery.startHatching(eggs[0], 1),
     hatchery.startHatching(eggs[1], 1),
     hatchery.startHatching(eggs[1], 2),
     hatchery.startHatching(eggs[1]),
     hatchery.startHatching(eggs[2]),
-  ]).toEqual([true, false, false, true, false]);
-  expect(start().getHatchingSlots()).toHaveLength(2);
+    hatchery.startHatching(eggs[0]),
+  ]).toEqual([
+    { success: true },
+    refused("該槽位已有正在孵化的蛋"),
+    refused("沒有可用的孵化器槽位"),
+    { success: true },
+    refused("沒有可用的孵化器槽位"),
+    refused("找不到指定的蛋"),
+  ]);
+
+  bag.addSpiritStones(80_000);
+  for (const _ of [3, 4]) hatchery.unlockSlot();
+  expect(hatchery.unlockSlot()).toEqual({ ...refused("已達最大槽位數"), cost: 0 });
+  expect(start().getHatchingSlots()).toHaveLength(4);
 });
 
 test("a pet whose id is damaged stays one pet at every start", () => {

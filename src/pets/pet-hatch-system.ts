@@ -1,6 +1,7 @@
 import * as v from "valibot";
 import { type EventBus, eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
+import { translate, type UiKey } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { newId } from "../core/new-id";
 import { saveSystem } from "../core/save/save-system";
@@ -14,7 +15,7 @@ import { type AdSystem, adSystem } from "../platform/ads/ad-system";
 import { analytics } from "../platform/analytics";
 import { EGG_QUALITIES, type EggQuality, hatch } from "./egg-rolls";
 import { storedPets } from "./pet-record";
-import type { PetData } from "./pet-types";
+import type { PetData, PetFunctions, PetQuality } from "./pet-types";
 
 export type { EggQuality } from "./egg-rolls";
 
@@ -23,6 +24,14 @@ const STORAGE_KEY = "petHatchSystem";
 
 const HATCH_DURATION = 30 * 60_000;
 const AD_SPEED_UP = 30 * 60_000;
+/** What it's worth not to wait for an egg. */
+const SPEED_UP_COST: Readonly<Record<EggQuality, number>> = {
+  common: 20,
+  advanced: 50,
+  rare: 100,
+  legendary: 200,
+  ancient: 500,
+};
 /** Spirit stones for the second incubator, the third and the fourth. */
 const INCUBATOR_PRICES = [10_000, 30_000, 50_000] as const;
 const MAX_SLOTS = INCUBATOR_PRICES.length + 1;
@@ -43,6 +52,23 @@ export interface HatchingSlot extends EggRecord {
   readonly duration: number;
 }
 
+/** Why something didn't happen, for the player to read. */
+type Refusal = { readonly success: false; readonly error: string };
+type Outcome = { readonly success: true } | Refusal;
+
+/** What came out of an egg. */
+export type HatchResult =
+  | {
+      readonly success: true;
+      readonly petId: string;
+      readonly petName: string;
+      readonly petQuality: PetQuality;
+      readonly functions: PetFunctions;
+    }
+  | Refusal;
+
+const refuse = (reason: UiKey): Refusal => ({ success: false, error: translate(reason) });
+
 /** A pet that hatched while nobody looked. */
 interface UnseenPet {
   readonly petId: string;
@@ -58,7 +84,7 @@ declare module "../core/bus/event-payloads" {
   interface EventPayloads {
     "hatch:eggAdded": [added: { egg: EggRecord }];
     /** The pet is owned before anybody hears of this. */
-    "hatch:complete": [hatched: { slotIndex: number; pet: PetData }];
+    "hatch:complete": [hatched: { slotIndex: number; result: HatchResult; pet: PetData }];
     "pet:hatched": [hatched: { pet: PetData }];
   }
 }
@@ -90,6 +116,7 @@ export class PetHatchSystem {
   private slots: (HatchingSlot | null)[] = [null];
   private pets: PetData[] = [];
   private unseen: UnseenPet[] = [];
+  private readonly stopTicking: () => void;
 
   constructor(
     private readonly bus: EventBus,
@@ -97,7 +124,7 @@ export class PetHatchSystem {
     private readonly ads: Pick<AdSystem, "watchFor"> = adSystem,
   ) {
     this.reload();
-    every(1000, () => this.checkHatchingProgress());
+    this.stopTicking = every(1000, () => this.checkHatchingProgress());
   }
 
   getEggs(): EggRecord[] {
@@ -131,6 +158,10 @@ export class PetHatchSystem {
     return INCUBATOR_PRICES[this.slots.length - 1];
   }
 
+  getSpeedUpCost(egg: EggQuality): number {
+    return SPEED_UP_COST[egg];
+  }
+
   addEgg(quality: EggQuality, source: string): EggRecord {
     const egg: EggRecord = { id: newId("egg"), quality, obtainedAt: now(), source };
     this.eggs.push(egg);
@@ -139,26 +170,30 @@ export class PetHatchSystem {
     return egg;
   }
 
-  /** False when there aren't enough spirit stones, or no more incubators. */
-  unlockSlot(): boolean {
+  unlockSlot(): Outcome & { readonly cost: number } {
     const cost = this.getNextSlotCost();
-    if (cost === undefined || this.inventory.getCurrency("spiritStones") < cost) return false;
-    saveSystem.together(() => {
-      this.inventory.removeCurrency("spiritStones", cost);
+    if (cost === undefined) return { ...refuse("hatchReason.allUnlocked"), cost: 0 };
+    if (this.inventory.getCurrency("spiritStones") < cost)
+      return { ...refuse("hatchReason.notEnoughStones"), cost };
+    return saveSystem.together(() => {
+      if (!this.inventory.removeCurrency("spiritStones", cost))
+        return { ...refuse("hatchReason.stonesRefused"), cost };
       this.slots.push(null);
       this.saveState();
+      return { success: true, cost };
     });
-    return true;
   }
 
-  /** False when the egg is gone or the incubator taken. */
-  startHatching(eggId: string, slotIndex = this.getFreeSlotIndex()): boolean {
+  startHatching(eggId: string, slotIndex = this.getFreeSlotIndex()): Outcome {
     const egg = this.eggs.find(({ id }) => id === eggId);
-    if (!egg || this.slots[slotIndex] !== null) return false;
+    if (!egg) return refuse("hatchReason.eggGone");
+    const place = this.slots[slotIndex];
+    if (place === undefined) return refuse("hatchReason.noPlace");
+    if (place) return refuse("hatchReason.placeTaken");
     this.eggs = this.eggs.filter((other) => other !== egg);
     this.slots[slotIndex] = { ...egg, slotIndex, startTime: now(), duration: HATCH_DURATION };
     this.saveState();
-    return true;
+    return { success: true };
   }
 
   /** From 0 to 1, which is also left of an egg that has hatched. */
@@ -167,10 +202,10 @@ export class PetHatchSystem {
     return slot ? Math.min((now() - slot.startTime) / slot.duration, 1) : 1;
   }
 
-  /** False when there's nothing to warm, or the ad wasn't shown. */
-  async speedUpHatching(slotIndex: number): Promise<boolean> {
+  /** For an ad. */
+  async speedUpHatching(slotIndex: number): Promise<Outcome> {
     const egg = this.slots[slotIndex];
-    if (!egg) return false;
+    if (!egg) return refuse("hatchReason.noEgg");
     const ad = await this.ads.watchFor("hatch_speed", ({ sessionId }) =>
       analytics.grantForAd("pet_hatch_speedup", sessionId, () => {
         const slot = this.slots[slotIndex];
@@ -180,8 +215,9 @@ export class PetHatchSystem {
         this.saveState();
       }),
     );
-    if (ad.success) this.checkHatchingProgress();
-    return ad.success;
+    if (!ad.success) return ad.error ? { success: false, error: ad.error } : refuse("hatchReason.adFailed");
+    this.checkHatchingProgress();
+    return { success: true };
   }
 
   private checkHatchingProgress(): void {
@@ -191,11 +227,14 @@ export class PetHatchSystem {
         slot.startTime = now();
         this.saveState();
       }
-      if (slot && now() - slot.startTime >= slot.duration) this.completeHatching(slotIndex, slot);
+      if (slot && now() - slot.startTime >= slot.duration) this.completeHatching(slotIndex);
     }
   }
 
-  private completeHatching(slotIndex: number, egg: HatchingSlot): void {
+  /** At once, however long it has been warm. */
+  completeHatching(slotIndex: number): HatchResult {
+    const egg = this.slots[slotIndex];
+    if (!egg) return refuse("hatchReason.noEgg");
     const pet = saveSystem.together(() => {
       const hatched = hatch(egg.quality, this.pets.length === 0);
       this.slots[slotIndex] = null;
@@ -205,8 +244,11 @@ export class PetHatchSystem {
       this.bus.emit(GameEvents.PET_HATCHED, { pet: hatched });
       return hatched;
     });
-    this.bus.emit(HatchEvents.HATCH_COMPLETE, { slotIndex, pet });
-    analytics.petHatch({ petId: pet.configId ?? pet.id, quality: pet.quality });
+    const { id: petId, name: petName, quality: petQuality, functions } = pet;
+    const result = { success: true, petId, petName, petQuality, functions } as const;
+    this.bus.emit(HatchEvents.HATCH_COMPLETE, { slotIndex, result, pet });
+    analytics.petHatch({ petId: pet.configId ?? petId, quality: petQuality });
+    return result;
   }
 
   /** What has hatched and was never shown, the oldest first. */
@@ -250,6 +292,12 @@ export class PetHatchSystem {
   reset(): void {
     storage.removeItem(STORAGE_KEY);
     this.reload();
+  }
+
+  /** No egg hatches any more. */
+  destroy(): void {
+    this.stopTicking();
+    this.saveState();
   }
 }
 

@@ -181,7 +181,7 @@ export class PetManager {
       this.petEssence -= essence;
       pet.stage = newStage;
       const learned = getPetConfig(pet)?.skills[PET_STAGES.indexOf(newStage)];
-      if (learned) pet.skills.push(learned);
+      if (learned) pet.skills.push(learned.id);
       this.save();
     });
     this.bus.emit(PetEvents.PET_EVOLVED, { pet, newStage });

@@ -1,4 +1,5 @@
 import { getDataText, translate, type UiKey } from "../core/locale";
+import { petIdOf } from "./pet-growth";
 import type { PetData, PetFunction, PetQuality, PetStage } from "./pet-types";
 
 const QUALITIES: Readonly<Record<PetQuality, UiKey>> = {
@@ -31,3 +32,10 @@ export const getPetFunctionLabel = (of: PetFunction): string => translate(FUNCTI
 /** A pet that no entry of the catalogue knows goes by the name that it was given. */
 export const getPetName = ({ configId = "", name }: Pick<PetData, "configId" | "name">): string =>
   getDataText("pets", configId, "name") || name;
+
+/** What it's called at its age, and its epithet: those that tell more than its name. */
+export function getPetStyles(pet: PetData): string[] {
+  const wordsOf = (field: string) => getDataText("pets", petIdOf(pet) ?? "", field);
+  const styles = new Set([wordsOf(`evolutionNames.${pet.stage}`), wordsOf("title")]);
+  return [...styles].filter((style) => style && style !== getPetName(pet));
+}

@@ -89,8 +89,9 @@ export function addBadge(
   y: number,
   text: string,
   color: number,
+  textColor = "#FFFFFF",
 ): Phaser.GameObjects.Container {
-  const label = addLabel(scene, 0, 0, text, { size: "XXS", bold: true });
+  const label = addLabel(scene, 0, 0, text, { size: "XXS", bold: true, color: textColor });
   const width = Math.ceil(label.width) + 14;
   const plate = RoundedRectTextureCache(scene, width, 20, 10, color, 1).setOrigin(0.5);
   return scene.add.container(x - width / 2, y, [plate, label]).setSize(width, 20);

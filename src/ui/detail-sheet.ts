@@ -42,6 +42,7 @@ const GROUND = 0x24243e;
 export class DetailSheet {
   private readonly container: Phaser.GameObjects.Container;
   private sheet: Phaser.GameObjects.Container;
+  private list: ScrollList | undefined;
   private onClose: (() => void) | undefined;
 
   constructor(
@@ -75,13 +76,15 @@ export class DetailSheet {
     });
   }
 
-  /** Shows how things are by now. */
+  /** Shows how things are by now, and stays where it is scrolled. */
   refresh(): void {
     if (this.panel.sheet !== this) return;
+    const offset = this.list?.offset ?? 0;
     this.panel.scene.tweens.killTweensOf(this.sheet);
     this.sheet.destroy();
     this.sheet = this.build();
     this.container.add(this.sheet);
+    this.list?.scrollTo(offset);
   }
 
   private build(): Phaser.GameObjects.Container {
@@ -114,6 +117,7 @@ export class DetailSheet {
       height: room + 2 * OUTLINE,
       ground: GROUND,
     }).lay(face, length + 2 * OUTLINE);
+    this.list = list;
     const sheet = scene.add.container(-width / 2, config.height / 2 - EDGE - height, [
       plate,
       ground,

@@ -8,6 +8,7 @@ import { countDown } from "./count-down";
 import { DetailSheet } from "./detail-sheet";
 import { addLabel } from "./label";
 import { ModalPanel } from "./modal-panel";
+import { onClick } from "./press";
 import { PriceButton } from "./price-button";
 import { showGains } from "./show-gains";
 import { Slider } from "./slider";
@@ -161,6 +162,32 @@ test("a sheet takes the touches over it, and each of its actions once", () => {
   stage.tap(x, y);
   stage.tap(x, y);
   expect(act).toHaveBeenCalledOnce();
+});
+
+test("a sheet that changes under the thumb stays where it is scrolled", () => {
+  const taps: number[] = [];
+  const draw = (face: Phaser.GameObjects.Container, width: number) => {
+    for (let row = 0; row < 40; row++) {
+      const area = stage.scene.add.zone(width / 2, 50 * row + 25, width, 50).setInteractive();
+      onClick(area, () => {
+        taps.push(row);
+        sheet.refresh();
+      });
+      face.add(area);
+    }
+    return 2000;
+  };
+  const sheet = new DetailSheet(panel, () => ({ title: "", draw }));
+  stage.run(300);
+  scrollDown();
+  for (let meal = 0; meal < 3; meal++) {
+    stage.tap(195, 500);
+    time += 1000;
+    stage.run(50);
+  }
+  expect(taps[0]).toBeGreaterThan(8);
+  expect(new Set(taps).size).toBe(1);
+  expect(taps.length).toBe(3);
 });
 
 test("a tap beside the panel closes its sheet first", () => {

@@ -1,4 +1,4 @@
-import type Phaser from "phaser";
+import Phaser from "phaser";
 import { SFX_KEYS } from "../core/audio/audio-assets";
 import { audioSystem } from "../core/audio/audio-system";
 import { fitText } from "./fit-text";
@@ -9,6 +9,8 @@ import { addNewsDot } from "./news-dot";
 import { onClick } from "./press";
 import { RoundedRectTextureCache, type StretchedBox } from "./rounded-rect-texture-cache";
 import { say } from "./say";
+
+const { GAMEOBJECT_POINTER_OVER, GAMEOBJECT_POINTER_OUT } = Phaser.Input.Events;
 
 export interface TabLabel<Key extends string> {
   readonly key: Key;
@@ -46,7 +48,7 @@ const PLATE_HEIGHT = 34;
 /** Beside the words of a tab, all in all. */
 const WORD_GAP = { plain: 10, underIcon: 2 };
 const INSET = 3;
-const COLORS = { current: "#FFFFFF", open: "#B8B8CC", closed: "#77778A" };
+const COLORS = { current: "#FFFFFF", open: "#B8B8CC", closed: "#77778A", pointedAt: "#E4DCFF" };
 
 /** A row of choices, of which one holds: the tabs of a panel, or a filter over a list. */
 export class TabBar<Key extends string> {
@@ -95,6 +97,11 @@ export class TabBar<Key extends string> {
           choose(entry.key);
         }
       });
+      area
+        .on(GAMEOBJECT_POINTER_OVER, () => {
+          if (entry.key !== this.chosen) label.setColor(COLORS.pointedAt);
+        })
+        .on(GAMEOBJECT_POINTER_OUT, () => label.setColor(COLORS[this.lookOf(entry)]));
       this.container.add([label, lock, dot, area]);
       return { entry, x: middle, room: slot - WORD_GAP[hasIcons ? "underIcon" : "plain"], label, lock, dot };
     });
@@ -115,14 +122,18 @@ export class TabBar<Key extends string> {
     return this.refresh();
   }
 
+  private lookOf({ key, closed }: TabLabel<Key>): "current" | "open" | "closed" {
+    if (key === this.chosen) return "current";
+    return closed?.() === undefined ? "open" : "closed";
+  }
+
   /** Asks again what is open and where something waits. */
   refresh(): this {
     let scale = 1;
     for (const { entry, x, room, label, lock, dot } of this.tabs) {
       const isClosed = entry.closed?.() !== undefined;
-      const look = entry.key === this.chosen ? "current" : isClosed ? "closed" : "open";
       const lockRoom = isClosed ? 14 : 0;
-      fitText(label.setColor(COLORS[look]), room - lockRoom).setX(x - lockRoom / 2);
+      fitText(label.setColor(COLORS[this.lookOf(entry)]), room - lockRoom).setX(x - lockRoom / 2);
       scale = Math.min(scale, label.scale);
       lock.setVisible(isClosed);
       dot.setVisible(!isClosed && entry.hasNews?.(entry.key === this.chosen) === true);

@@ -95,7 +95,7 @@ const craftBetter: Errand = () => {
 
 const layEgg: Errand = () => {
   const [egg] = petHatchSystem.getEggs();
-  return egg && petHatchSystem.startHatching(egg.id) ? `lay ${egg.quality} egg` : undefined;
+  return egg && petHatchSystem.startHatching(egg.id).success ? `lay ${egg.quality} egg` : undefined;
 };
 
 const greetPet: Errand = () => {

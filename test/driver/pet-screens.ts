@@ -104,7 +104,7 @@ export const PET_SCREENS: Readonly<Record<string, Screen>> = {
   "pets-sheet": showPets("myPets", { pets: SOME_PETS, essence: 12 }, "Lv.17"),
   "pets-evolve": async (game) => {
     await showPets("myPets", { pets: SOME_PETS, essence: 12 }, "Lv.10")(game);
-    await game.tapText(game.word("pet.evolveButton"));
+    await game.tapText(`★ ${game.word("pet.evolveButton")}`);
     await game.run(0.5);
   },
   "pets-first-egg": showPets("hatching", { eggs: ["common"] }),

@@ -12,7 +12,7 @@ import type { ModalPanel, Room } from "../../ui/modal-panel";
 import { TAB_BAR_HEIGHT, TabBar } from "../../ui/tab-bar";
 import { wrapAt } from "../../ui/wrap-text";
 import { kindOf, metPets } from "./my-pets";
-import { drawParts, drawSkill, drawStats, drawText } from "./sheet-parts";
+import { drawDescription, drawParts, drawSkill, drawStats, drawText } from "./sheet-parts";
 
 const FILTERS: Readonly<Record<PetFunction, UiKey>> = {
   attack: "pet.filterAttack",
@@ -112,12 +112,13 @@ export class Collection {
             face.add(addPetPicture(face.scene, pet, width / 2, 58, 112));
             return 116;
           },
-          drawText(wordsOf("description"), "#F0E6C8"),
+          drawDescription(pet),
           drawText(`${translate("pet.funcLabel")}${functions.map(getPetFunctionLabel).join(", ")}`),
           drawText(`${translate("pet.currentStats")} Lv.${pet.level} · ${kindOf(pet)}`),
           drawStats(pet),
+          drawText(translate("pet.skillsLabel")),
           ...skills.map((skill) =>
-            drawSkill(wordsOf(`skills.${skill}.name`), wordsOf(`skills.${skill}.description`)),
+            drawSkill(wordsOf(`skills.${skill.id}.name`), wordsOf(`skills.${skill.id}.description`)),
           ),
         ]),
     });

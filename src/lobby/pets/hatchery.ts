@@ -125,8 +125,9 @@ export class Hatchery {
   }
 
   private lay(eggId: string, slotIndex?: number): void {
-    if (!petHatchSystem.startHatching(eggId, slotIndex)) {
-      say(translate("pet.incubatorsTaken"), "warning");
+    const laying = petHatchSystem.startHatching(eggId, slotIndex);
+    if (!laying.success) {
+      say(laying.error, "warning");
       return;
     }
     audioSystem.playSFXIfExists(SFX_KEYS.petHatch);
@@ -134,18 +135,18 @@ export class Hatchery {
   }
 
   private async speedUp(slotIndex: number): Promise<void> {
-    const isWarmed = await petHatchSystem.speedUpHatching(slotIndex);
-    if (isWarmed) say(translate("pet.adSpeedup"), "success");
-    else say(translate("ad.unavailable"), "error");
+    const warming = await petHatchSystem.speedUpHatching(slotIndex);
+    if (warming.success) say(translate("pet.adSpeedup"), "success");
+    else say(warming.error, "error");
     // The player may have left the lobby meanwhile.
     if (this.board.active) this.refreshAll();
   }
 
   private unlock(): void {
-    const cost = petHatchSystem.getNextSlotCost() ?? 0;
-    if (petHatchSystem.unlockSlot())
-      say(translate("pet.unlockSuccess", { cost: formatAmount(cost) }), "success");
-    else say(translate("pet.unlockFail"), "error");
+    const purchase = petHatchSystem.unlockSlot();
+    if (purchase.success)
+      say(translate("pet.unlockSuccess", { cost: formatAmount(purchase.cost) }), "success");
+    else say(purchase.error, "error");
     this.refreshAll();
   }
 }

@@ -3,13 +3,15 @@ import { translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { getExpToNextLevel } from "../../pets/pet-growth";
 import { petHatchSystem } from "../../pets/pet-hatch-system";
-import { addPetPicture } from "../../pets/pet-looks";
+import { addPetPicture, PET_FUNCTION_ICONS } from "../../pets/pet-looks";
 import { petManager } from "../../pets/pet-manager";
 import { PET_QUALITY_COLORS, type PetData } from "../../pets/pet-types";
 import { getPetName, getPetQualityLabel, getPetStageLabel } from "../../pets/pet-words";
 import { type Card, CardList } from "../../ui/card-list";
 import { addBadge } from "../../ui/card-parts";
+import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
+import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import type { Room } from "../../ui/modal-panel";
 import { Pill } from "../../ui/pill";
@@ -38,31 +40,49 @@ export function expShare({ exp, level }: PetData): number {
   return Number.isFinite(next) ? Math.min(1, exp / next) : 1;
 }
 
-function drawCard(face: Phaser.GameObjects.Container, width: number, height: number, pet: PetData): void {
+/** What it does above all, at the edge of its picture. */
+function addFunctionSign(scene: Phaser.Scene, x: number, y: number, { functions }: PetData) {
+  return scene.add.container(x, y, [
+    addFieldShape(scene, "disc", 0, 0, 22, 0x11111f, 0.9),
+    iconManager.createIcon(scene, PET_FUNCTION_ICONS[functions[0]], 0, 0, 14, 0xffffff),
+  ]);
+}
+
+function drawCard(
+  face: Phaser.GameObjects.Container,
+  width: number,
+  height: number,
+  pet: PetData,
+  isSelected: boolean,
+): void {
   const { scene } = face;
   const isActive = pet.id === petManager.getActivePetId();
   const level = addLabel(scene, width - 12, height - 24, `Lv.${pet.level}`, { size: "MD", bold: true });
   const room = width - TEXT_X - 12;
   const write = (y: number, text: string, style: Parameters<typeof addLabel>[4], most: number) =>
     fitText(addLabel(scene, TEXT_X, y, text, style).setOrigin(0, 0.5), most);
+  const addSign = (...look: [text: string, color: number, textColor?: string]) =>
+    addBadge(scene, width - 10, 18, ...look);
   const badge = isActive
-    ? [addBadge(scene, width - 10, 18, translate("pet.deployed"), UI_COLORS.THEME.PURPLE)]
-    : [];
-  const badgeRoom = isActive ? 70 : 0;
+    ? addSign(translate("pet.deployed"), UI_COLORS.THEME.PURPLE)
+    : isSelected && addSign(translate("pet.selected"), UI_COLORS.THEME.GOLD, "#2A1E00");
+  const badgeRoom = badge ? badge.width + 8 : 0;
   face.add([
     addPetPicture(scene, pet, 42, height / 2, PICTURE),
+    addFunctionSign(scene, 64, height - 16, pet),
     write(22, getPetName(pet), { size: "MD", bold: true }, room - badgeRoom),
     write(height - 25, kindOf(pet), { size: "SM", color: wordColorOf(pet) }, room - level.width - 8),
     level.setOrigin(1, 0.5),
     new Pill(scene, TEXT_X, height - 9, 4, 0x11111f).setLength(room),
     new Pill(scene, TEXT_X, height - 9, 4, UI_COLORS.BAR.EXP).setLength(room * expShare(pet)),
-    ...badge,
+    ...(badge ? [badge] : []),
   ]);
 }
 
 /** All of the player's pets, in the order in which they came. */
 export class MyPets {
   private readonly list: CardList;
+  private selected: string | undefined;
 
   constructor(
     page: Phaser.GameObjects.Container,
@@ -90,7 +110,7 @@ export class MyPets {
           ...(isActive && ACTIVE),
           hasNews: petManager.canEvolve(pet.id).can,
           act: () => this.choose(pet),
-          draw: (face, width, height) => drawCard(face, width, height, pet),
+          draw: (face, width, height) => drawCard(face, width, height, pet, pet.id === this.selected),
         };
       }),
     );
@@ -98,6 +118,7 @@ export class MyPets {
 
   /** Marks a pet. */
   select(petId: string | undefined): void {
+    this.selected = petId;
     this.list.select(petId);
   }
 

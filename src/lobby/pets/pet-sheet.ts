@@ -16,7 +16,7 @@ import {
 import { addPetPicture } from "../../pets/pet-looks";
 import { petManager } from "../../pets/pet-manager";
 import type { PetData } from "../../pets/pet-types";
-import { getPetName } from "../../pets/pet-words";
+import { getPetName, getPetStyles } from "../../pets/pet-words";
 import { getSkillDisplayName } from "../../skills/catalogue/skill-lookup";
 import { DetailSheet, type SheetAction } from "../../ui/detail-sheet";
 import { fitText } from "../../ui/fit-text";
@@ -28,10 +28,9 @@ import { Pill } from "../../ui/pill";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { say } from "../../ui/say";
-import { wrapAt } from "../../ui/wrap-text";
 import { askToEvolve } from "./evolve-sheet";
 import { expShare, kindOf, wordColorOf } from "./my-pets";
-import { drawParts, drawSkill, drawStats, drawText, type Part, QUIET } from "./sheet-parts";
+import { drawDescription, drawParts, drawSkill, drawStats, drawText, type Part, QUIET } from "./sheet-parts";
 
 const PICTURE = 104;
 const TEXT_X = PICTURE + 14;
@@ -61,7 +60,7 @@ export class PetSheet {
       draw: (face, width) =>
         drawParts(face, width, [
           (...place) => this.drawHead(...place),
-          ...this.describe(),
+          drawDescription(pet),
           drawStats(pet),
           ...this.drawSkills(),
           (...place) => this.drawFoods(...place),
@@ -69,11 +68,6 @@ export class PetSheet {
       actions: this.actions(),
       onClose: deeds.onClose,
     }));
-  }
-
-  private describe(): Part[] {
-    const description = getDataText("pets", petIdOf(this.pet) ?? "", "description");
-    return description ? [drawText(description, "#F0E6C8")] : [];
   }
 
   private drawSkills(): Part[] {
@@ -96,34 +90,30 @@ export class PetSheet {
     const isActive = pet.id === petManager.getActivePetId();
     const room = width - TEXT_X;
     const next = getExpToNextLevel(pet.level);
-    const progress = Number.isFinite(next) ? `${pet.exp} / ${next}` : "MAX";
+    const progress = Number.isFinite(next) ? `${translate("pet.expLabel")}${pet.exp} / ${next}` : "MAX";
     const picture = addPetPicture(scene, pet, PICTURE / 2, PICTURE / 2 + 2, PICTURE - 8);
-    const bar = new Pill(scene, TEXT_X, 62, 8, UI_COLORS.BAR.EXP);
-    const hint = translate(isActive ? "pet.activeHint" : "pet.selectedHint");
+    const bar = new Pill(scene, TEXT_X, 80, 8, UI_COLORS.BAR.EXP);
+    const write = (y: number, text: string, size: "SM" | "XS", color: string, bold = false) =>
+      fitText(addLabel(scene, TEXT_X, y, text, { size, bold, color }).setOrigin(0, 0.5), room);
+    const name = getPetName(pet);
+    const [status, hint, color] = isActive
+      ? (["pet.currentActivePet", "pet.activeHint", "#C9A6FF"] as const)
+      : (["pet.currentSelectedPet", "pet.selectedHint", "#FFE08A"] as const);
     face.add([
       picture,
-      fitText(
-        addLabel(scene, TEXT_X, 10, kindOf(pet), {
-          size: "SM",
-          bold: true,
-          color: wordColorOf(pet),
-        }).setOrigin(0, 0.5),
-        room,
-      ),
-      addLabel(scene, TEXT_X, 36, `Lv.${pet.level}`, { size: "XL", bold: true }).setOrigin(0, 0.5),
-      addLabel(scene, width, 40, progress, { size: "SM", color: QUIET }).setOrigin(1, 0.5),
-      new Pill(scene, TEXT_X, 62, 8, 0x11111f).setLength(room),
+      write(8, getPetStyles(pet).join(" · "), "SM", "#F0E6C8"),
+      write(28, kindOf(pet), "SM", wordColorOf(pet), true),
+      addLabel(scene, TEXT_X, 56, `Lv.${pet.level}`, { size: "XL", bold: true }).setOrigin(0, 0.5),
+      addLabel(scene, width, 59, progress, { size: "XS", color: QUIET }).setOrigin(1, 0.5),
+      new Pill(scene, TEXT_X, 80, 8, 0x11111f).setLength(room),
       bar,
-      addLabel(scene, TEXT_X, 76, hint, {
-        size: "XS",
-        color: isActive ? "#C9A6FF" : QUIET,
-        wordWrap: wrapAt(room),
-      }).setOrigin(0),
+      write(98, translate(status, { name }), "XS", color, true),
+      write(115, translate(hint), "XS", QUIET),
     ]);
     this.fill(bar, room);
     keepMoving(picture, { y: picture.y - 4, duration: 1400 });
     if (this.eaten > 0) face.add(this.showMeal(picture));
-    return PICTURE + 4;
+    return PICTURE + 18;
   }
 
   private showMeal(picture: Phaser.GameObjects.Container): Phaser.GameObjects.Text {
@@ -230,7 +220,9 @@ export class PetSheet {
     };
     if (!isFullGrown) return [deploy];
     const evolve: SheetAction = {
-      label: translate(nextStage(pet.stage) ? "pet.evolveButton" : "petReason.alreadyMaxEvolution"),
+      label: nextStage(pet.stage)
+        ? `★ ${translate("pet.evolveButton")}`
+        : `⚠ ${translate("petReason.alreadyMaxEvolution")}`,
       act: () => askToEvolve(this.panel, pet, this.deeds.reopen),
       refusal: evolution.can ? undefined : evolution.reason,
     };

@@ -1,5 +1,8 @@
 /** What the sheets of pets are made of, one part under the other. */
 import type Phaser from "phaser";
+import { getDataText, translate } from "../../core/locale";
+import { hurtsEnemies } from "../../pets/pet-battle-rules";
+import { petIdOf } from "../../pets/pet-growth";
 import type { PetData } from "../../pets/pet-types";
 import { addValueLine } from "../../ui/card-parts";
 import { addLabel } from "../../ui/label";
@@ -24,6 +27,15 @@ export const drawStats =
     });
     return y + 22 * Math.ceil(stats.length / 2);
   };
+
+/** Who it is, and whom it can't hurt. */
+export function drawDescription(pet: PetData): Part {
+  const description = getDataText("pets", petIdOf(pet) ?? "", "description");
+  return drawText(
+    hurtsEnemies(pet) ? translate("pet.sparesBosses", { description }) : description,
+    "#F0E6C8",
+  );
+}
 
 export const drawText =
   (text: string, color = QUIET): Part =>

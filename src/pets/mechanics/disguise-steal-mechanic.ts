@@ -47,16 +47,16 @@ export class DisguiseStealMechanic extends PetMechanicHandler {
     this.seenMs = SEEN_MS;
     this.hasThrownSmoke = true;
     this.petFollower.setAlpha(1);
-    this.playerRef?.setDamageReduction(0);
+    this.restoreDefence();
     this.showSmoke();
+  }
+
+  override get isInvisible(): boolean {
+    return this.isHiding;
   }
 
   override getDropBonus(): number {
     return this.isHiding ? this.loot : 0;
-  }
-
-  override destroy(): void {
-    this.playerRef?.setDamageReduction(0);
   }
 
   private hide(): void {

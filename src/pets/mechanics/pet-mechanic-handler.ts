@@ -2,6 +2,7 @@ import type { BattleScene } from "../../battle/battle-scene";
 import type { Enemy } from "../../battle/enemies/enemy";
 import type { ShapeLayer } from "../../effects/shape-layer";
 import type { DrawingLayer } from "../../skills/looks/skill-drawings";
+import { petArmour } from "../pet-battle-rules";
 import type { PetConfig } from "../pet-catalogue";
 import type { PetFollower } from "../pet-follower";
 
@@ -59,8 +60,8 @@ export abstract class PetMechanicHandler {
   abstract update(elapsedMs: number, enemies: readonly Enemy[]): void;
 
   onEnemyDeath(_death: PetEnemyDeathInfo): void {}
-  /** Of plain attacks alone, the pet's and its master's. */
-  onEnemyDamaged(_enemy: Enemy, _damage: number): void {}
+  /** Of plain attacks alone, the pet's and its master's: `from` is whoever struck. */
+  onEnemyDamaged(_enemy: Enemy, _damage: number, _from: Place): void {}
   /** `hp` is what the blow has left. */
   onPlayerDamaged(_damage: number, _hp: number, _maxHp: number): void {}
 
@@ -71,6 +72,10 @@ export abstract class PetMechanicHandler {
   /** A fraction on top of each chance that something drops. */
   getDropBonus(): number {
     return 0;
+  }
+  /** Whether it hides from everybody's eyes. */
+  get isInvisible(): boolean {
+    return false;
   }
   /** While true the player strikes nobody. */
   isAttackDisabled(): boolean {
@@ -97,6 +102,11 @@ export abstract class PetMechanicHandler {
   ): boolean {
     enemy.setHitFeedbackSystem(this.scene.skillSystem.getHitFeedbackSystem());
     return enemy.takeDamage(damage, from.worldX, from.worldY, push, effect);
+  }
+
+  /** What it has given its master for a while is over: its usual defence counts again. */
+  protected restoreDefence(): void {
+    this.playerRef?.setDamageReduction(petArmour(this.petFollower.petData));
   }
 
   /** A number only rises where life was missing. */

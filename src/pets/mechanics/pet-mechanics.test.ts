@@ -85,7 +85,8 @@ describe("the thief", () => {
     battle.strike(far, 1);
     expect(battle.player.armour).toBe(0.2);
     battle.strike(near, 1);
-    expect([battle.player.armour, mechanic.getDropBonus()]).toEqual([0, 0]);
+    // What its own defence is worth.
+    expect([battle.player.armour, mechanic.getDropBonus()]).toEqual([0.025, 0]);
     battle.run(0.1);
     expect([near.statuses, far.statuses]).toEqual([["blind"], []]);
     battle.run(5.1);
@@ -145,7 +146,7 @@ describe("the swarm", () => {
     battle.hurt(10);
     expect(mechanic.isArmorActive()).toBe(true);
     battle.hurt(100);
-    expect([battle.player.hp, battle.player.armour, mechanic.isArmorActive()]).toEqual([50, 0, false]);
+    expect([battle.player.hp, battle.player.armour, mechanic.isArmorActive()]).toEqual([50, 0.115, false]);
     battle.hurt(100);
     expect(battle.player.hp).toBe(0);
   });
@@ -203,10 +204,13 @@ describe("a reflection", () => {
   it("lures enemies, and its glass cuts whoever breaks it", () => {
     const battle = startPetBattle("mirror_illusion");
     const crowd = [...Array(45).keys()].map((i) => battle.addEnemy(5 * i - 110));
+    // Its roar calls them to the pet itself, at 0.
+    const isFooled = () =>
+      crowd.some(({ statuses }) => statuses.some((status) => /^lured to -?[^0]/.test(status)));
     battle.run(4.9);
-    expect(crowd.every(({ statuses }) => statuses.length === 0)).toBe(true);
+    expect(isFooled()).toBe(false);
     battle.run(60);
-    expect(crowd.some(({ statuses }) => statuses.includes("lured"))).toBe(true);
+    expect(isFooled()).toBe(true);
     expect(crowd.some(({ blows }) => blows.includes(6))).toBe(true);
   });
 });

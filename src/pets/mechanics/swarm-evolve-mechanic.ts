@@ -12,6 +12,8 @@ const ORBIT_SPEED = 0.003;
 /** Of a grown-up's swarm. `REST_MS` is how long it lies still after it has stopped a death. */
 const ARMOUR = { BUGS: 5, MS: 10_000, SHARE: 0.5, HEAL: 0.5, YOUNG: 3, REST_MS: 5000 };
 const GOLD = 0xffcc00;
+/** Of a count too small for armour. */
+const FEW = 0xccaa00;
 
 interface Element {
   readonly color: number;
@@ -48,7 +50,10 @@ export class SwarmEvolveMechanic extends PetMechanicHandler {
   private orbit = 0;
   /** What is left of the armour. */
   private armourMs = 0;
-  private readonly showCount = onChange((count: number) => this.petFollower.showCount(count));
+  private readonly showCount = onChange((count: number) =>
+    this.petFollower.showCount(count, count < ARMOUR.BUGS ? FEW : GOLD),
+  );
+  private readonly showShield = onChange((isOn: boolean) => this.petFollower.showShield(isOn));
 
   constructor(...args: ConstructorParameters<typeof PetMechanicHandler>) {
     super(...args);
@@ -71,6 +76,7 @@ export class SwarmEvolveMechanic extends PetMechanicHandler {
     }
     if (this.isPerfectStage && !this.isArmorActive() && this.bugs.length >= ARMOUR.BUGS) this.formArmour();
     this.showCount(this.bugs.length);
+    this.showShield(this.isArmorActive());
   }
 
   override onEnemyDeath({ isElite }: PetEnemyDeathInfo): void {
@@ -132,7 +138,7 @@ export class SwarmEvolveMechanic extends PetMechanicHandler {
 
   private endArmour(): void {
     this.armourMs = 0;
-    this.playerRef?.setDamageReduction(0);
+    this.restoreDefence();
   }
 
   private spotOf({ angle }: Bug, index: number): [x: number, y: number] {

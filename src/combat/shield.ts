@@ -8,6 +8,10 @@ export class Shield {
     this.leftMs = durationMs;
   }
 
+  get left(): number {
+    return this.value;
+  }
+
   /** What goes through. */
   absorb(amount: number): number {
     const taken = Math.min(this.value, amount);
