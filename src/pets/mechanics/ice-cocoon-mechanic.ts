@@ -1,6 +1,6 @@
 import type { Enemy } from "../../battle/enemies/enemy";
 import { translate } from "../../core/locale";
-import { anyAngle, between } from "../../effects/flicker";
+import { anyAngle, around, between } from "../../effects/flicker";
 import type { ShapeLayer } from "../../effects/shape-layer";
 import { distanceBetween, PetMechanicHandler } from "./pet-mechanic-handler";
 
@@ -14,6 +14,7 @@ const PERFECT = { MS: 3000, HEAL: 0.08, RADIUS: 150 };
 const BURST = { PUSH: 25, FREEZE_MS: 1000 };
 const ICE = 0x88ccff;
 const FROST = 0xddf4ff;
+const DROP = 0x88ddff;
 
 /** Wraps its master in ice when life runs short: nobody gets in, and no blow gets out. */
 export class IceCocoonMechanic extends PetMechanicHandler {
@@ -66,8 +67,19 @@ export class IceCocoonMechanic extends PetMechanicHandler {
     if (this.healMs <= 0) {
       this.healMs = HEAL_MS;
       this.heal(Math.floor(this.nature.HEAL * (this.playerRef?.getMaxHp() ?? 0)));
+      this.showDrop();
     }
     if (this.cocoonMs <= 0) this.burst(enemies);
+  }
+
+  /** What heals rises over their head. */
+  private showDrop(): void {
+    const aside = around(10);
+    this.drawings.follow(this.scene.player, 600, (sheet, x, y, progress) => {
+      const top = y - 46 - 20 * progress;
+      sheet.stamp("glow", x + aside, top, 26, DROP, 0.7 * (1 - progress));
+      sheet.stamp("disc", x + aside, top, 10, DROP, 0.9 * (1 - progress), 0, 13);
+    });
   }
 
   private burst(enemies: readonly Enemy[]): void {

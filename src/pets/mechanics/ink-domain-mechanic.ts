@@ -9,6 +9,7 @@ const SLOW = { SHARE: 0.15, MS: 500 };
 const HASTE = 20;
 /** What a grown-up's ink saves of spirit's slow loss. */
 const RELIEF = 0.5;
+const GOLD = 0xffdd66;
 
 interface Blot extends Place {
   leftMs: number;
@@ -69,8 +70,15 @@ export class InkDomainMechanic extends PetMechanicHandler {
     this.blots = [...this.blots.slice(1 - INK.MOST), { worldX, worldY, leftMs: INK.LIFE_MS, ...look }];
   }
 
+  /** A grown-up signs its ink. */
+  private drawCross(sheet: ShapeLayer, x: number, y: number, { worldX, worldY, leftMs }: Blot): void {
+    const [atX, atY, alpha] = [x + worldX, y + worldY, 0.6 * Math.min(1, leftMs / INK.FADE_MS)];
+    sheet.line(atX - 8, atY, atX + 8, atY, 2, GOLD, alpha);
+    sheet.line(atX, atY - 8, atX, atY + 8, 2, GOLD, alpha);
+  }
+
   private draw(sheet: ShapeLayer, x: number, y: number): void {
-    const [ink, shine] = this.isPerfectStage ? [0x7a5a10, 0xffdd66] : [0x222b4a, 0x9fb8e0];
+    const [ink, shine] = this.isPerfectStage ? [0x7a5a10, GOLD] : [0x222b4a, 0x9fb8e0];
     const paint = (color: number, alpha: number, rim: number) => {
       let before: Blot | undefined;
       for (const blot of this.blots) {
@@ -94,6 +102,7 @@ export class InkDomainMechanic extends PetMechanicHandler {
     // The moon lies on the wet edges. All of it comes first, so that the trail reads as one stroke.
     paint(shine, 0.5, 4);
     paint(ink, 1, 0);
+    if (this.isPerfectStage) for (const blot of this.blots) this.drawCross(sheet, x, y, blot);
     if (!this.isPlayerOnInk) return;
     const { worldX, worldY } = this.scene.player;
     sheet.stamp("glow", x + worldX, y + worldY + 22, 90, shine, 0.8, 0, 40);

@@ -132,5 +132,6 @@ export class MirrorIllusionMechanic extends PetMechanicHandler {
       );
     layer("hero_robe", -3, 42);
     layer("hero_head_front", 20, 26);
+    sheet.ring(x, y - 8 * size, 32 * size, 2, GLASS, 0.35);
   }
 }

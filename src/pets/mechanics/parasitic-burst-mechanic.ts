@@ -2,7 +2,7 @@ import type { Enemy } from "../../battle/enemies/enemy";
 import { isStillAlive, nearestOf, type RememberedTarget, remember } from "../../combat/target";
 import { chance } from "../../core/random";
 import type { ShapeLayer } from "../../effects/shape-layer";
-import { drawEgg, drawWorm, showBite, showBurst } from "./parasite-looks";
+import { drawEgg, drawWorm, showBite, showBurst, showLaying } from "./parasite-looks";
 import { distanceBetween, PetMechanicHandler, type Place } from "./pet-mechanic-handler";
 
 const BITE = { RANGE: 120, INTERVAL_MS: 2500, PUSH: 15 };
@@ -91,6 +91,7 @@ export class ParasiticBurstMechanic extends PetMechanicHandler {
   }
 
   private lay(host: Enemy): void {
+    showLaying(this.drawings, host);
     const { worldX, worldY, maxHp } = host;
     this.eggs.set(host.id, { ...remember(host), worldX, worldY, maxHp, ageMs: 0 });
   }
