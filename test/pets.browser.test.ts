@@ -151,6 +151,14 @@ test("the pet that is out keeps up in battle, fights, and leaves nothing behind"
   const pet = scene.petFollower!;
   expect(Math.hypot(pet.worldX - scene.player.worldX, pet.worldY - scene.player.worldY)).toBeLessThan(150);
   expect(game.state.battleState?.killCount).toBeGreaterThan(before);
+
+  pet.setActive(false);
+  const place = [pet.worldX, pet.worldY];
+  await game.run(1);
+  expect([pet.worldX, pet.worldY]).toEqual(place);
+  pet.setActive(true);
+  await game.run(0.1);
+  expect(pet.worldX).not.toBe(place[0]);
   expect(game.errors).toEqual([]);
   expect(await game.leftovers()).toEqual({ listeners: 0, timers: 0, tweens: 0, objects: 0 });
 });

@@ -1,10 +1,11 @@
 import { expect, it } from "vitest";
 import { defend, hurt } from "../combat/health";
+import { eventBus } from "../core/bus/event-bus";
 import { gameState } from "../core/state/game-state";
 import { petOf } from "./pet.fixture";
 import { startPetBattle } from "./pet-battle.fixture";
 import { hurtsEnemies } from "./pet-battle-rules";
-import { PET_IDS } from "./pet-catalogue";
+import { PET_IDS, type PetId } from "./pet-catalogue";
 import { followStep } from "./pet-steps";
 
 it("strikes the first five in reach, harder with each stage, and again by its speed", () => {
@@ -113,6 +114,39 @@ it.each([
   expect(battle.bonuses.moveSpeed ?? 0).toBe(moveSpeed);
   battle.run(seconds);
   expect(battle.bonuses.moveSpeed ?? 0).toBe(0);
+});
+
+it("tells what else it could do, and what it has done", () => {
+  const battle = startPetBattle("fire_dragon", { level: 20, stage: "growth" });
+  const { pet } = battle;
+  expect(pet.getAvailableSkills().map(({ id }) => id)).toEqual(["fire_breath", "flame_aura"]);
+  battle.addEnemy(50);
+  battle.run(0.1);
+  expect(pet.getStats()).toEqual({ totalDamage: 26, totalHealing: 0, totalPickups: 0 });
+  pet.resetStats();
+  expect(pet.getStats().totalDamage).toBe(0);
+  expect(
+    ["xuanwu", "fire_dragon"].map((kind) => startPetBattle(kind as PetId).pet.processShieldReflect(25)),
+  ).toEqual([2, 0]);
+});
+
+it("counts what is picked up while it widens the range, until the battle ends", () => {
+  const { pet } = startPetBattle("treasure_rat");
+  const drop = { type: "exp", value: 1 };
+  eventBus.emit("drop:pickup", drop);
+  pet.destroy();
+  eventBus.emit("drop:pickup", drop);
+  expect(pet.getStats().totalPickups).toBe(1);
+});
+
+it("lends a bonus of each type once: the newest", () => {
+  const battle = startPetBattle("fire_dragon");
+  battle.pet.addBuff("speed", 10, 1000);
+  battle.pet.addBuff("speed", 25, 2000);
+  battle.run(1.5);
+  expect(battle.bonuses.moveSpeed).toBe(25);
+  battle.run(1);
+  expect(battle.bonuses.moveSpeed).toBe(0);
 });
 
 it.each(PET_IDS)("the sheet of %s says whether it hurts anybody", (kind) => {

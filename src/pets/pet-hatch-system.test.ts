@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { EventBus } from "../core/bus/event-bus";
 import { seededDice, setRandom } from "../core/random";
 import { memoryStore, setStore } from "../core/storage/storage";
@@ -14,6 +14,8 @@ import { PET_QUALITIES } from "./pet-types";
 const MINUTE = 60_000;
 let time = Date.UTC(2026, 0, 5, 12);
 let tick: () => void;
+let isTicking: boolean;
+let bus: EventBus;
 let bag: InventorySystem;
 let finishAd: (ad: AdShowResult) => void;
 
@@ -25,7 +27,10 @@ beforeEach(() => {
     after: () => () => {},
     every: (_interval, callback) => {
       tick = callback;
-      return () => {};
+      isTicking = true;
+      return () => {
+        isTicking = false;
+      };
     },
   });
 });
@@ -49,7 +54,7 @@ const refused = (error: string) => ({ success: false, error });
 
 /** The app started anew, with what the device holds. */
 function start(): PetHatchSystem {
-  const bus = new EventBus();
+  bus = new EventBus();
   bag = new InventorySystem(bus);
   return new PetHatchSystem(bus, bag, ads);
 }
@@ -131,6 +136,27 @@ test("an incubator is unlocked for its price, and holds one egg", () => {
   for (const _ of [3, 4]) hatchery.unlockSlot();
   expect(hatchery.unlockSlot()).toEqual({ ...refused("已達最大槽位數"), cost: 0 });
   expect(start().getHatchingSlots()).toHaveLength(4);
+});
+
+test("an egg can be opened before its time, and none hatches once the hatchery is closed", () => {
+  const hatchery = start();
+  const hatched = vi.fn();
+  bus.on("hatch:complete", hatched);
+  hatchery.startHatching(hatchery.addEgg("legendary", "chest_gold").id);
+  const result = hatchery.completeHatching(0);
+  const [pet] = hatchery.getPets();
+  expect(result).toEqual({
+    success: true,
+    petId: pet?.id,
+    petName: pet?.name,
+    petQuality: pet?.quality,
+    functions: pet?.functions,
+  });
+  expect(hatched.mock.calls).toEqual([[{ slotIndex: 0, result, pet }]]);
+  expect(hatchery.completeHatching(0)).toEqual(refused("該槽位沒有孵化中的蛋"));
+  expect(EGG_QUALITIES.map((egg) => hatchery.getSpeedUpCost(egg))).toEqual([20, 50, 100, 200, 500]);
+  hatchery.destroy();
+  expect(isTicking).toBe(false);
 });
 
 test("a pet whose id is damaged stays one pet at every start", () => {
