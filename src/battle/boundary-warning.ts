@@ -1,6 +1,4 @@
-import { FIELD_RADIUS } from "../combat/field";
 import { LAYER } from "../combat/layers";
-import type { Notice } from "../combat/words/notice";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import type { BattleScene } from "./battle-scene";
@@ -9,8 +7,11 @@ import { HomePointer } from "./hud/pointers";
 import { ScreenFrame } from "./hud/screen-frame";
 
 const log = GameLogger.create("BoundaryWarning");
-const WARN_FROM = 1500;
+const STORM_FROM = 1500;
+const SPEAK_FROM = 2000;
 const STRIKE_AT = 2500;
+/** So long before the blow it must have been said, however fast the hero runs. */
+const NOTICE_MS = 3000;
 /** Pale as lightning: red is for wounds, purple for spirit. */
 const STORM = { look: { lines: 24, lineWidth: 4, alpha: 1 }, color: 0x8fd8ff };
 /** Radians of the pulse for each millisecond. */
@@ -23,8 +24,10 @@ const PULSE = 0.003;
 export class BoundaryWarning {
   private readonly storm: ScreenFrame;
   private readonly wayBack: HomePointer;
-  private call: Notice | undefined;
-  private isBeyondField = false;
+  /** The banner has spoken, and does so once a stay. */
+  private isWarned = false;
+  /** Nobody is struck who was beyond the edge before they could know of it. */
+  private hasBeenWithin = false;
   private isStriking = false;
 
   constructor(private readonly scene: BattleScene) {
@@ -34,7 +37,7 @@ export class BoundaryWarning {
 
   /** The player is sent home, and nowhere else. */
   get isWarning(): boolean {
-    return this.call !== undefined;
+    return this.isWarned;
   }
 
   get hasStruck(): boolean {
@@ -46,46 +49,42 @@ export class BoundaryWarning {
     if (this.isStriking) return;
     const { gameStarted, isFightWon } = this.scene;
     const distance = Math.hypot(playerX, playerY);
-    if (distance < WARN_FROM || isFightWon) this.clear();
-    else if (distance >= STRIKE_AT && gameStarted) this.strike();
+    this.hasBeenWithin ||= gameStarted && distance < STRIKE_AT;
+    if (distance < STORM_FROM || isFightWon) this.clear();
+    else if (distance >= STRIKE_AT && this.hasBeenWithin) this.strike();
     else this.warn(playerX, playerY, distance);
   }
 
+  /** Storm and arrow stand for the whole stay. The banner speaks where it gets serious. */
   private warn(x: number, y: number, distance: number): void {
-    const closeness = Math.min(1, (distance - WARN_FROM) / (STRIKE_AT - WARN_FROM));
+    const closeness = Math.min(1, (distance - STORM_FROM) / (STRIKE_AT - STORM_FROM));
     const beat = Math.sin(PULSE * this.scene.clock.playTime);
     this.storm
       .setVisible(true)
       .setAlpha(0.35 + 0.45 * closeness + 0.12 * beat)
       .leanTo(x / distance, y / distance);
-    const { newEventManager, bossManager } = this.scene;
-    // No event has its place beyond the field, and no boss its stage: whoever follows one so far may.
-    if (distance < FIELD_RADIUS && (newEventManager.place || bossManager.isBossFight)) {
-      this.stopCalling();
+    this.wayBack.show(-x, -y);
+    const { player, words, controls } = this.scene;
+    const speakFrom = Math.min(SPEAK_FROM, STRIKE_AT - (player.speed * NOTICE_MS) / 1000);
+    if (distance < speakFrom) {
+      this.isWarned = false;
       return;
     }
-    this.wayBack.show(-x, -y);
     // Whoever steers home must not run to their death, whatever has turned their hands around.
-    this.scene.controls.isInverted = false;
-    const isBeyondField = distance >= FIELD_RADIUS;
-    // Who goes on all the same is told once more.
-    if (isBeyondField && !this.isBeyondField) this.stopCalling();
-    this.isBeyondField = isBeyondField;
-    this.call ??= this.scene.words.announce("tooFar", {
+    controls.isInverted = false;
+    if (this.isWarned) return;
+    this.isWarned = true;
+    words.announce("tooFar", {
       title: translate("battle.bannerWarning"),
       text: translate("battle.bannerDanger"),
+      isTrue: () => this.isWarned,
     });
   }
 
   private clear(): void {
     this.storm.setVisible(false);
-    this.stopCalling();
-  }
-
-  private stopCalling(): void {
     this.wayBack.hide();
-    this.scene.words.withdraw(this.call);
-    this.call = undefined;
+    this.isWarned = false;
   }
 
   private strike(): void {

@@ -36,10 +36,7 @@ export function listenToBattle(scene: BattleScene): () => void {
 
   on(GameEvents.MINIGAME_REQUEST_GOLDEN_BEAST, (beast) => sendGoldenBeast(scene, beast));
   on(GameEvents.MINIGAME_GOLDEN_BEAST_EVENT_ENDED, () => endGoldenBeast(scene));
-  on(GameEvents.REALM_CHOICE_EVENT, (event) => {
-    announcements.onEventChoice();
-    new ChoicePanel(scene, event);
-  });
+  on(GameEvents.REALM_CHOICE_EVENT, (event) => void new ChoicePanel(scene, event));
 
   on(GameEvents.SPIRIT_LOW, () => spiritManager.onSpiritLow());
   on(GameEvents.SPIRIT_EMPTY, () => spiritManager.onSpiritEmpty());

@@ -98,13 +98,10 @@ export class BossDeathUI {
     this.enter("freezeDialogue");
     eventBus.emit(GameEvents.BOSS_FREEZE_GAME, { freeze: true });
     const speaker = this.boss?.bossName || "???";
-    const lines = entriesOf({ speaker, lines: this.boss?.nearDeathDialogue ?? [], isImmortal: false });
-    if (lines.length > 0)
-      this.words = new LastWords(
-        this.scene,
-        speaker,
-        lines.map(({ line }) => line),
-      );
+    const { lastWord } = this.scene.immortalSystem;
+    const own = entriesOf({ speaker, lines: this.boss?.nearDeathDialogue ?? [], isImmortal: false });
+    const lines = [...own.map(({ line }) => ({ speaker, line })), ...(lastWord ? [lastWord] : [])];
+    if (lines.length > 0) this.words = new LastWords(this.scene, lines);
   }
 
   private resume(): void {

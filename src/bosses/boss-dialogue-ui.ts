@@ -5,8 +5,7 @@ import { GameEvents } from "../core/bus/game-events";
 import { colorToHex, UI_COLORS } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
 import type { ImmortalId } from "../immortals/immortal-catalogue";
-import { addPortrait } from "../immortals/portrait";
-import { addFieldShape } from "../ui/field-shapes";
+import { addSpeakingFace } from "../immortals/portrait";
 import { paintTexture } from "../ui/paint-texture";
 import { disc, ellipse, type Pen, polygon, ring } from "../ui/shapes";
 import type { BossDialoguePayload } from "./boss-events";
@@ -61,11 +60,7 @@ export class BossDialogueUI {
       const texture = scene.textures.exists(picture) ? picture : FOX_MASK;
       return scene.add.image(0, 0, texture).setDisplaySize(PORTRAIT, PORTRAIT);
     }
-    return scene.add.container(0, 0, [
-      addFieldShape(scene, "disc", 0, 0, 54, 0x0d0812),
-      addPortrait(scene, face, 0, 0, 52),
-      addFieldShape(scene, "thinRing", 0, 0, 56, GOLD),
-    ]);
+    return addSpeakingFace(scene, face);
   }
 
   destroy(): void {

@@ -279,8 +279,14 @@ export class BossEnemy implements BattleTarget {
   /** Open to blows, slow and tame for a while. */
   enterVulnerableState(durationMs = 3000): void {
     if (!this.living) return;
-    this.vulnerability.open(durationMs);
-    this.showSkillEffect(translate("boss.skill.weak"));
+    const { vulnerability } = this;
+    if (!vulnerability.isOpen)
+      this.scene.words.announce("bossWeak", {
+        title: translate("boss.skill.weak"),
+        at: this,
+        isTrue: () => this.living && vulnerability.isOpen,
+      });
+    vulnerability.open(durationMs);
   }
 
   enableShellMechanic(hp = 2000, regenerationHp = 1000): void {

@@ -55,7 +55,11 @@ export class BattleBossManager {
     if (this.isBossFight) return;
     this.isBossFight = true;
     log.info("Boss 戰開始");
-    this.scene.words.announce("bossNear", translate("boss.incoming"));
+    const { words, enemySpawner } = this.scene;
+    words.announce("bossNear", {
+      title: translate("boss.incoming"),
+      isTrue: () => !enemySpawner.isBossSpawned(),
+    });
     this.scene.time.delayedCall(WARNING_MS, () => this.bringBoss());
   }
 
@@ -77,7 +81,7 @@ export class BattleBossManager {
     this.scene.bossStages.open(boss);
     for (const [index, { text, color }] of boss.config.hints?.entries() ?? [])
       boss.field.after(HINTS.DELAY_MS + index * HINTS.STEP_MS, () =>
-        this.scene.words.announce("bossHint", { title: translate(text), color }),
+        this.scene.words.announce("bossHint", { title: translate(text), color, isTrue: () => boss.isAlive }),
       );
   }
 

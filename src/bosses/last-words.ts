@@ -1,8 +1,9 @@
 import Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
-import { SPEECH_Y } from "../combat/words/places";
+import { SPEECH } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
+import { readingMs } from "../core/reading-time";
 import { colorToHex, UI_COLORS } from "../core/screen/theme";
 import { fitText } from "../ui/fit-text";
 import { addLabel, outline } from "../ui/label";
@@ -16,9 +17,15 @@ const LINE_MS = 1500;
 const COME_MS = 300;
 const LEAVE_MS = 300;
 
-/** What a boss still has to say. Each line goes on by itself, or with a tap. */
+export interface LastLine {
+  readonly speaker: string;
+  readonly line: string;
+}
+
+/** What is still to be said over a fallen boss, by itself and by the immortal who saw it fall. Each line goes on by itself, or with a tap. */
 export class LastWords {
   private readonly box: Phaser.GameObjects.Container;
+  private readonly name: Phaser.GameObjects.Text;
   private readonly line: Phaser.GameObjects.Text;
   private readonly hint: Phaser.GameObjects.Text;
   private index = -1;
@@ -30,10 +37,9 @@ export class LastWords {
 
   constructor(
     private readonly scene: BattleScene,
-    speaker: string,
-    private readonly lines: readonly string[],
+    private readonly lines: readonly LastLine[],
   ) {
-    const name = addLabel(scene, 0, -34, speaker, {
+    this.name = addLabel(scene, 0, -34, "", {
       size: "BASE",
       bold: true,
       color: colorToHex(UI_COLORS.THEME.GOLD),
@@ -49,7 +55,7 @@ export class LastWords {
     this.hint = addLabel(scene, 0, 38, translate("boss.clickToContinue"), { size: "XXS", color: "#BBBBBB" });
     const back = RoundedRectTextureCache(scene, BOX.WIDTH, BOX.HEIGHT, 12, 0x1a1a2e, 0.95, 0xeeddee, 2, 0.8);
     this.box = scene.add
-      .container(0, 0, [back.setOrigin(0.5), fitText(name, BOX.WIDTH - 30), this.line, this.hint])
+      .container(0, 0, [back.setOrigin(0.5), this.name, this.line, this.hint])
       .setDepth(DEPTH);
     const { POINTER_DOWN, POINTER_UP } = Phaser.Input.Events;
     scene.input.on(POINTER_DOWN, this.onPress).on(POINTER_UP, this.onRelease);
@@ -74,14 +80,16 @@ export class LastWords {
     this.index += 1;
     this.lineMs = 0;
     const words = this.lines[this.index];
-    if (words !== undefined) this.line.setText(words);
+    if (!words) return;
+    fitText(this.name.setText(words.speaker), BOX.WIDTH - 30);
+    this.line.setText(words.line);
   }
 
   update(elapsedMs: number): void {
     this.ageMs += elapsedMs;
     this.lineMs += elapsedMs;
     if (this.index >= this.lines.length) this.leavingMs += elapsedMs;
-    else if (this.lineMs >= LINE_MS) this.next();
+    else if (this.lineMs >= Math.max(LINE_MS, readingMs(this.lines[this.index]?.line ?? ""))) this.next();
     this.hint.setAlpha(0.75 + 0.25 * Math.cos((this.ageMs / 500) * Math.PI));
     this.place();
   }
@@ -89,7 +97,7 @@ export class LastWords {
   private place(): void {
     const come = 1 - (1 - Math.min(1, this.ageMs / COME_MS)) ** 3;
     const left = Math.min(1, this.leavingMs / LEAVE_MS);
-    const y = SPEECH_Y.FACE + 40 * (1 - come) + 30 * left;
+    const y = SPEECH.FACE_Y + 40 * (1 - come) + 30 * left;
     this.box.setAlpha(come * (1 - left)).setPosition(WIDTH / 2, y);
   }
 

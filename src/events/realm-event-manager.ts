@@ -130,6 +130,11 @@ export class NewRealmEventManager {
     this.resume();
   }
 
+  /** The event that still asks something of the player. */
+  get underWay(): EventRun | undefined {
+    return this.isOver ? undefined : this.run;
+  }
+
   /** Where the running event sends the player. */
   get place(): Point | undefined {
     return this.field.display.place;

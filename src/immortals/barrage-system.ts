@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
 import { hudRows } from "../combat/layers";
-import { announcementPlace, SPEECH_Y, takenPlaces } from "../combat/words/places";
+import { announcementPlace, SPEECH, takenPlaces } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { ObjectPool } from "../core/performance/object-pool";
@@ -36,7 +36,7 @@ function keptRows() {
   const { top, bottom } = announcementPlace();
   return [
     { y: (top + bottom) / 2 - 30, height: 60 },
-    { y: SPEECH_Y.LINE - 22, height: 44 },
+    { y: SPEECH.TOP, height: 44 },
     ...Array.from(takenPlaces(), (place) => ({ y: place.top, height: place.bottom - place.top })),
   ];
 }

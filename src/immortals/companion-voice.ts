@@ -1,31 +1,45 @@
 import type { BattleScene } from "../battle/battle-scene";
-import type { Speech } from "../combat/words/speech";
-import { readable } from "../core/screen/theme";
+import { colorToHex, readable, UI_COLORS } from "../core/screen/theme";
 import type { ImmortalDefinition } from "./immortal-catalogue";
-import { inKnownWords } from "./shown-name";
+import { addSpeakingFace } from "./portrait";
+import { getShownName, inKnownWords } from "./shown-name";
 
-/** What the immortal says over the fight, one line at a time. */
+const { GOLD } = UI_COLORS.THEME;
+
+/** What the immortal says over the fight. */
 export class CompanionVoice {
-  private line: Speech | undefined;
-
   constructor(
     private readonly scene: BattleScene,
     private readonly immortal: ImmortalDefinition,
   ) {}
 
-  /** Also while a panel hides the line: it's read on after it. */
+  /** It or somebody else, also while a panel hides the line: it's read on after it. */
   get isSpeaking(): boolean {
-    return this.line !== undefined && this.scene.words.isSaying(this.line);
+    return this.scene.words.isSpeaking;
   }
 
-  /** Takes the place of whatever it was saying. */
-  say(kind: "answer" | "remark", line: string): void {
-    const { words } = this.scene;
-    words.withdraw(this.line);
-    this.line = words.say(kind, inKnownWords(this.immortal.id, line));
+  /** A word on what has happened, or on what is the case for as long as it holds. */
+  answer(line: string, isTrue?: () => boolean): void {
+    this.scene.words.say("answer", { line: this.inItsWords(line), ...(isTrue && { isTrue }) });
+  }
+
+  remark(line: string): void {
+    this.scene.words.say("remark", this.inItsWords(line));
   }
 
   hint(line: string): void {
     this.scene.words.say("hint", { line, color: readable(this.immortal.appearance.color) });
+  }
+
+  /** To somebody, face to face. */
+  talk(line: string): void {
+    const { id } = this.immortal;
+    const face = () => addSpeakingFace(this.scene, id);
+    const speaker = { name: getShownName(id), color: colorToHex(GOLD), face };
+    this.scene.words.say("talk", { line: this.inItsWords(line), color: GOLD, speaker });
+  }
+
+  inItsWords(line: string): string {
+    return inKnownWords(this.immortal.id, line);
   }
 }

@@ -21,6 +21,8 @@ const log = GameLogger.create("ImmortalSystem");
 const SUMMON_DURATION = GameConfig.SUMMON.SHIELD_DURATION;
 const DIALOGUE = { INTERVAL_MS: 8000, CHANCE: 0.3 };
 const MISSION_HINT_INTERVAL_MS = 60_000;
+/** With so much of its HP back a body isn't dying any more. */
+const NEAR_DEATH = 0.5;
 /** About as far as the screen shows the field around the hero. */
 const SIGHT = 300;
 /** One of them can come back as a boss. */
@@ -37,6 +39,7 @@ export class ImmortalSystem {
   private voice: CompanionVoice | undefined;
   private choice: LineChoice | undefined;
   private reactions: BattleReactions | undefined;
+  private epitaph: string | undefined;
 
   constructor(private readonly scene: BattleScene) {
     eventBus.on(GameEvents.SPIRIT_EMPTY, this.onSpiritEmpty);
@@ -62,7 +65,7 @@ export class ImmortalSystem {
 
     const isFirst =
       !lastWishSystem.getStats(id)?.firstSummoned && immortalLines(id, "summonFirst").length > 0;
-    this.speak(isFirst ? "summonFirst" : "summon");
+    this.say(this.choice.choose(isFirst ? "summonFirst" : "summon"));
     if (realm === "fanren") rememberFirst(id);
     eventBus.emit(GameEvents.IMMORTAL_SUMMON, id);
   }
@@ -97,7 +100,7 @@ export class ImmortalSystem {
     this.dialogueMs += elapsedMs;
     if (this.dialogueMs >= DIALOGUE.INTERVAL_MS) {
       this.dialogueMs = 0;
-      if (chance(DIALOGUE.CHANCE)) this.speak("battle");
+      if (chance(DIALOGUE.CHANCE)) this.chat(this.choice?.choose("battle"));
     }
     this.hintMs += elapsedMs;
     if (this.hintMs >= MISSION_HINT_INTERVAL_MS) {
@@ -112,25 +115,28 @@ export class ImmortalSystem {
     if (hint && !this.voice?.isSpeaking) this.voice?.hint(hint);
   }
 
-  private speak(key: DialogueKey): void {
-    this.say(this.choice?.choose(key), key === "battle" ? "remark" : "answer");
+  private chat(line: string | undefined): void {
+    if (line) this.voice?.remark(line);
   }
 
-  private say(line: string | undefined, kind: "answer" | "remark" = "answer"): void {
-    if (line) this.voice?.say(kind, line);
+  private say(line: string | undefined, isTrue?: () => boolean): void {
+    if (line) this.voice?.answer(line, isTrue);
   }
 
   /** Told every second while spirit is gone. A farewell is heard to its end before the next one. */
   private readonly onSpiritEmpty = (): void => {
-    if (this.isActive() && !this.voice?.isSpeaking) this.speak("spiritEmpty");
+    if (!this.isActive() || this.voice?.isSpeaking) return;
+    this.say(this.choice?.choose("spiritEmpty"), () => gameState.battleState?.playerSpirit === 0);
   };
   private readonly onLevelUp = (): void => {
     if (!this.immortal || !this.isActive()) return;
     lastWishSystem.recordLevelUp(this.immortal.id);
-    this.speak("levelUp");
+    this.chat(this.choice?.choose("levelUp"));
   };
   private readonly onBossSpawn = (): void => {
-    if (this.isActive()) this.speak("bossAppear");
+    // Part of the meeting: it speaks first, as soon as the boss's card is read.
+    const line = this.isActive() && this.choice?.choose("bossAppear");
+    if (line) this.voice?.talk(line);
   };
 
   isSummoning(): boolean {
@@ -146,7 +152,7 @@ export class ImmortalSystem {
   initContextualDialogues(immortalId: string): void {
     const sayIfSilent = (line: string): boolean => {
       if (!this.isActive() || !this.voice || this.voice.isSpeaking) return false;
-      this.voice.say("remark", line);
+      this.voice.remark(line);
       return true;
     };
     const playTime = () => this.scene.clock.playTime;
@@ -174,16 +180,28 @@ export class ImmortalSystem {
   }
 
   showNearDeathDialogue(): void {
-    this.speakAtMoment("spiritLow");
+    this.say(this.lineAtMoment("spiritLow"), () => {
+      const battle = gameState.battleState;
+      return battle !== null && battle.playerHp < NEAR_DEATH * battle.playerMaxHp;
+    });
   }
+  /** Over a boss's last words nobody talks: the immortal has the word after them. */
   showBossKillDialogue(): void {
-    this.speakAtMoment("victory");
+    const line = this.lineAtMoment("victory");
+    if (this.scene.bossDeathUI.isPlaying) this.epitaph = line && this.voice?.inItsWords(line);
+    else this.say(line);
   }
   showMilestoneDialogue(): void {
-    this.speakAtMoment("battle");
+    this.chat(this.lineAtMoment("battle"));
   }
-  private speakAtMoment(fallback: DialogueKey): void {
-    if (this.isActive()) this.say(this.choice?.chooseForMoment(fallback));
+  private lineAtMoment(fallback: DialogueKey): string | undefined {
+    return this.isActive() ? this.choice?.chooseForMoment(fallback) : undefined;
+  }
+
+  /** What it says over the fallen boss, and by which name. */
+  get lastWord(): { readonly speaker: string; readonly line: string } | undefined {
+    const { epitaph, immortal } = this;
+    return epitaph && immortal ? { speaker: getShownName(immortal.id), line: epitaph } : undefined;
   }
 
   destroy(): void {

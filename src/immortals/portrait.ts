@@ -2,6 +2,7 @@ import type Phaser from "phaser";
 import { density } from "../core/screen/density";
 import { paintOnce } from "../core/screen/painted-texture";
 import { colorToHex, UI_COLORS } from "../core/screen/theme";
+import { addFieldShape } from "../ui/field-shapes";
 import { addLatePicture } from "../ui/late-picture";
 import type { ImmortalId } from "./immortal-catalogue";
 import { lastWishSystem } from "./last-wish-system";
@@ -37,3 +38,11 @@ export const addPortrait = (
   addLatePicture(scene, `immortals/${id}`, x, y, side, (key) =>
     lastWishSystem.isAscended(id) ? closeCircle(scene, key, side) : key,
   );
+
+/** In a golden ring, for whoever is seen speaking over a fight. */
+export const addSpeakingFace = (scene: Phaser.Scene, id: ImmortalId): Phaser.GameObjects.Container =>
+  scene.add.container(0, 0, [
+    addFieldShape(scene, "disc", 0, 0, 54, 0x0d0812),
+    addPortrait(scene, id, 0, 0, 52),
+    addFieldShape(scene, "thinRing", 0, 0, 56, UI_COLORS.THEME.GOLD),
+  ]);

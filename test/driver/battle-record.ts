@@ -1,6 +1,7 @@
 import { damageOf, type PlayerDamagePayload } from "../../src/combat/battle-events";
 import { GameEvents } from "../../src/core/bus/game-events";
 import type { BattleDriver } from "./battle-driver";
+import { ReadingRecord } from "./reading-record";
 import { playOn } from "./simple-player";
 import { WordWatch } from "./word-watch";
 
@@ -8,11 +9,13 @@ import { WordWatch } from "./word-watch";
 export async function playBattle(game: BattleDriver, seconds: number, areWordsRead = false) {
   const { view, events } = game;
   const watch = new WordWatch(view);
+  const reading = areWordsRead ? new ReadingRecord(view.scene.words) : undefined;
   // The scene forgets its skills and its boss as it closes.
   let skills: string[] = [];
   let bossLeft: number | null = null;
   const isOver = () => {
     if (areWordsRead) watch.look();
+    reading?.look();
     if (view.isOpen) {
       skills = view.skills;
       bossLeft = view.bossHealth === undefined ? null : Math.round(100 * view.bossHealth);
@@ -55,6 +58,6 @@ export async function playBattle(game: BattleDriver, seconds: number, areWordsRe
     things: `${things.length}/${laid}`,
     /** What hurt last; without spirit life runs out besides. */
     wound: battle?.playerSpirit === 0 ? `${wound}, no spirit` : wound,
-    ...(areWordsRead && { clashes: watch.clashes }),
+    ...(reading && { clashes: watch.clashes, words: reading.byKind }),
   };
 }

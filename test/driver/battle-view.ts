@@ -5,7 +5,7 @@ import type { BossSkill, BossSkillId } from "../../src/bosses/boss-types";
 import type { TelegraphShape } from "../../src/bosses/field/hit-shape-rules";
 import type { ThreatenedZone } from "../../src/bosses/field/telegraphed-zone";
 import { castSkill } from "../../src/bosses/skills/boss-routines";
-import { StonePillar } from "../../src/bosses/stages/stone-pillar";
+import { StageProp } from "../../src/bosses/stages/stage-prop";
 import { randomBetween } from "../../src/core/random";
 import type { EventField } from "../../src/events/realm/event-field";
 import type { EventRun } from "../../src/events/realm/event-run";
@@ -141,12 +141,12 @@ export class BattleView {
     ];
   }
 
-  /** Pillars on a boss's stage that wait to be broken. */
-  get pillars(): Spot[] {
+  /** What stands on a boss's stage and breaks under whoever stays near it: lanterns, pillars, springs. */
+  get stageProps(): Spot[] {
     const boss = this.scene.enemySpawner.getAdvancedBoss();
     if (!boss?.isAlive) return [];
     const { deeds } = boss.field as unknown as { deeds: ReadonlySet<object> };
-    return [...deeds].filter((deed) => deed instanceof StonePillar).map(spotOf);
+    return [...deeds].filter((deed) => deed instanceof StageProp).map(spotOf);
   }
 
   /** What is left of the boss, from 1 to 0. */

@@ -16,9 +16,9 @@ const BOSS_GAP = 28;
 const REACH = 77;
 /** What it's worth not to touch a boss, at the pace at which the player really runs. */
 const FEAR = 20;
-/** Within the ring of a pillar, which breaks when somebody stays there. */
-const PILLAR_DISTANCE = 50;
-const PILLAR_SIGHT = 300;
+/** Within the ring of a lantern or a pillar, which breaks when somebody stays there. */
+const PROP_DISTANCE = 50;
+const PROP_SIGHT = 450;
 /** Loot farther away isn't worth the way. */
 const LOOT_REACH = 350;
 /** So far out the player longs for home, farther out more and more. */
@@ -68,9 +68,9 @@ function direction(view: BattleView, spirit: number): Spot {
   const loot = nearest(player, view.loot);
   const isLootNear = !boss && loot && distance(player, loot) < LOOT_REACH;
   const treat = boss ? undefined : nearest(player, view.opportunities);
-  const pillar = nearest(
+  const prop = nearest(
     player,
-    view.pillars.filter((spot) => distance(player, spot) < PILLAR_SIGHT),
+    view.stageProps.filter((spot) => distance(player, spot) < PROP_SIGHT),
   );
 
   const appeal = (way: Spot): number => {
@@ -82,7 +82,7 @@ function direction(view: BattleView, spirit: number): Spot {
       -2 * Math.max(danger(spot, foes), danger(after(SIGHT), foes)) -
       (boss ? 1.5 * detour(boss, duelDistance(boss)) : 0.5 * detour(prey, DUEL_DISTANCE)) -
       (boss && distance(after(view.speed * REACTION), boss) <= boss.size + PLAYER_RADIUS ? FEAR : 0) -
-      2 * detour(pillar, PILLAR_DISTANCE) -
+      2 * detour(prop, PROP_DISTANCE) -
       (spirit < 60 ? 2 * detour(nearest(player, view.spiritOrbs)) : 0) -
       (isLootNear ? 0.8 * detour(loot) : 0) -
       1.2 * detour(treat) -

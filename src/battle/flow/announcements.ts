@@ -1,5 +1,4 @@
 import { LAYER } from "../../combat/layers";
-import type { Notice } from "../../combat/words/notice";
 import { announcementPlace } from "../../combat/words/places";
 import { audioSystem } from "../../core/audio/audio-system";
 import { eventBus } from "../../core/bus/event-bus";
@@ -39,8 +38,6 @@ export class BattleAnnouncements {
   private inspiration: ComboInspirationEffect | undefined;
   /** Found, but not yet told: one pair of skills may complete two at once. */
   private readonly combinations: SkillCombo[] = [];
-  private eventTitle: Notice | undefined;
-  private eventResult: Notice | undefined;
   private lastHurtSound = Number.NEGATIVE_INFINITY;
   private closeCall: "none" | "near-death" | "survived" = "none";
 
@@ -172,17 +169,17 @@ export class BattleAnnouncements {
     audioSystem.playSFXIfExists("sfx_realm_event");
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 500, type: "trigger_line" });
     const { name: kind, color } = EVENT_THEMES[theme];
-    this.eventTitle = this.scene.words.announce("eventTitle", {
+    onComplete?.();
+    const { newEventManager, words } = this.scene;
+    const run = newEventManager.underWay;
+    // An event that asks a question names itself there.
+    if (!run || run.event.choices) return;
+    words.announce("eventTitle", {
       title: `【${translate(kind)}】${name}`,
       text: immortalLine,
       color,
+      isTrue: () => newEventManager.underWay === run,
     });
-    onComplete?.();
-  }
-
-  /** The event asks a question, and names itself there. */
-  onEventChoice(): void {
-    this.scene.words.withdraw(this.eventTitle);
   }
 
   showEventOutro(name: string, success: boolean, immortalLine: string, triumph?: string): void {
@@ -191,10 +188,8 @@ export class BattleAnnouncements {
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 3000, type });
     const { words, immortalSystem } = this.scene;
     immortalSystem.comment(immortalLine);
-    words.withdraw(this.eventResult);
-    this.eventResult = success
-      ? words.announce("eventWon", triumph ?? translate("battle.eventComplete"))
-      : words.announce("eventLost", translate("battle.eventFail"));
+    if (success) words.announce("eventWon", triumph ?? translate("battle.eventComplete"));
+    else words.announce("eventLost", translate("battle.eventFail"));
   }
 
   destroy(): void {

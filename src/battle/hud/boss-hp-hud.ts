@@ -112,7 +112,9 @@ export class BossHPHUD {
 
   update(): void {
     if (!this.isShowing) return;
-    const boss = this.scene.enemySpawner.getAdvancedBoss();
+    const { enemySpawner, words } = this.scene;
+    this.name.setVisible(!words.isBossTold);
+    const boss = enemySpawner.getAdvancedBoss();
     if (boss?.isAlive) this.showHp(boss.hp);
   }
 

@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { HeroArrow } from "../../combat/hero-arrow";
 import { hudRows, LAYER } from "../../combat/layers";
-import { isOn, SPEECH_Y } from "../../combat/words/places";
+import { isOn, SPEECH } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { UI_COLORS } from "../../core/screen/theme";
 import { COMBO_BOX } from "../../effects/combo-counter";
@@ -66,7 +66,7 @@ export class BossPointer {
     const x = WIDTH / 2 + Math.cos(angle) * (WIDTH / 2 - EDGE);
     const y = HEIGHT / 2 + Math.sin(angle) * (HEIGHT / 2 - EDGE);
     // Below the bars and the boss's own panel, above what is said and the thumb.
-    const free = Math.min(Math.max(hudRows().fieldTop + 16, y), SPEECH_Y.LINE - 36);
+    const free = Math.min(Math.max(hudRows().fieldTop + 16, y), SPEECH.TOP - 16);
     const isOnCombo = isOn(COMBO_BOX, x, free, 32, 32);
     marker
       .setVisible(true)

@@ -50,12 +50,21 @@ export class BattleWaveManager {
     const text = translate("battle.wave", { wave });
     this.label?.setText(text).setVisible(true);
     if (wave < 2) return;
-    this.scene.words.announce("wave", text);
+    const { enemySpawner, words } = this.scene;
+    words.announce("wave", { title: text, isTrue: () => enemySpawner.getCurrentWave() === wave });
+  }
+
+  /** What is announced of the waves stays true for as long as the small label says the same. */
+  private whileLabelReads(text: string): () => boolean {
+    return () => this.label?.text === text;
   }
 
   onSurgeWarning({ surgeNumber, timeUntilSurge }: EventPayloads["surge:warning"][0]): void {
     log.info("怪潮警告:", surgeNumber, timeUntilSurge);
-    this.warning = this.scene.words.announce("surgeWarning", translate("battle.surgeWarning"));
+    this.warning = this.scene.words.announce("surgeWarning", {
+      title: translate("battle.surgeWarning"),
+      isTrue: this.whileLabelReads(this.label?.text ?? ""),
+    });
     this.pulse(this.warningFrame, 1, 300, 4);
   }
 
@@ -87,9 +96,13 @@ export class BattleWaveManager {
     log.info("怪潮結束:", surgeNumber);
     const { scene } = this;
     const wave = scene.enemySpawner.getCurrentWave();
-    this.label?.setColor(CALM).setText(translate("battle.wave", { wave }));
+    const text = translate("battle.wave", { wave });
+    this.label?.setColor(CALM).setText(text);
     this.hide(this.surgeFrame);
-    scene.words.announce("surgeOver", translate("battle.surgeEnd"));
+    scene.words.announce("surgeOver", {
+      title: translate("battle.surgeEnd"),
+      isTrue: this.whileLabelReads(text),
+    });
   }
 
   private hide(frame: ScreenFrame | undefined): void {

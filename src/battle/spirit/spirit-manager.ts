@@ -140,6 +140,7 @@ export class BattleSpiritManager {
     this.scene.words.announce("spiritLow", {
       title: translate("battle.spiritLow"),
       text: translate("pause.spirit"),
+      isTrue: () => gameState.isSpiritLow,
     });
   }
 

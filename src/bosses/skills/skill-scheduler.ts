@@ -84,7 +84,7 @@ export class SkillScheduler {
   cancel(): void {
     this.warning?.remove();
     this.warning = undefined;
-    this.boss.scene.words.withdraw(this.caption);
+    this.caption?.close();
     this.caption = undefined;
   }
 

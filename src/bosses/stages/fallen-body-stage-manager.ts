@@ -28,7 +28,7 @@ export class FallenBodyStageManager extends BossStageManager {
     this.listeners.on(GameEvents.BOSS_SHELL_BROKEN, () => {
       this.scene.shakeView(400, 0.012);
       this.scene.cameras.main.flash(250, 255, 200, 100);
-      this.scene.words.announce("shellBroken", translate("boss.stage.shell_broken"));
+      this.scene.words.announce("shellBroken", { title: translate("boss.stage.shell_broken"), at: boss });
     });
   }
 
@@ -39,11 +39,17 @@ export class FallenBodyStageManager extends BossStageManager {
     this.lastPillarAt = now();
     const middle = { x: (boss.worldX + scene.player.worldX) / 2, y: (boss.worldY + scene.player.worldY) / 2 };
     const { x, y } = placeAround(middle, PILLAR.NEAREST, PILLAR.FARTHEST);
-    this.pillars = [...this.pillars, boss.field.add(new StonePillar(boss, x, y, () => this.onShatter()))];
+    this.pillars = [
+      ...this.pillars,
+      boss.field.add(new StonePillar(boss, x, y, (pillar) => this.onShatter(pillar))),
+    ];
   }
 
-  private onShatter(): void {
-    this.scene.words.announce("pillarBroken", translate("boss.stage.stone_pillar_break"));
+  private onShatter(pillar: StonePillar): void {
+    this.scene.words.announce("pillarBroken", {
+      title: translate("boss.stage.stone_pillar_break"),
+      at: pillar,
+    });
     this.boss.damageShell(PILLAR.BURST);
     eventBus.emit(GameEvents.SHIELD_CREATE, SHIELD);
   }

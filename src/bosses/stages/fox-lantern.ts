@@ -55,7 +55,7 @@ export class FoxLantern extends StageProp {
     this.showBurst();
     boss.scene.shakeView(200, 0.004);
     const word = (field: string) => getDataText("bosses", boss.id, `lanterns.${spiritId}.${field}`);
-    boss.scene.words.announce("soulFreed", { title: word("name") || "?", text: word("whisper") });
+    boss.scene.words.announce("soulFreed", { title: word("name") || "?", text: word("whisper"), at: this });
     this.onShatter();
   }
 

@@ -32,7 +32,10 @@ export class GrudgeLantern extends StageProp {
       trim: 0xddccff,
     });
     this.picture = boss.scene.textures.getFrame(key)!;
-    boss.scene.words.announce("bossHint", translate("boss.lantern.grudge_interrupt_hint"));
+    boss.scene.words.announce("bossHint", {
+      title: translate("boss.lantern.grudge_interrupt_hint"),
+      isTrue: () => boss.isAlive && !this.isBroken,
+    });
   }
 
   protected drawBody({ ground, above }: BossSheets, x: number, y: number, alpha: number): void {
@@ -58,7 +61,7 @@ export class GrudgeLantern extends StageProp {
         above.stamp("disc", dotX, dotY, 8, VIOLET, 1 - progress);
       }
     });
-    boss.scene.words.announce("interrupted", translate("combat.break_success"));
+    boss.scene.words.announce("interrupted", { title: translate("combat.break_success"), at: this });
     eventBus.emit(GameEvents.GRUDGE_LANTERN_BROKEN, {});
   }
 }

@@ -68,7 +68,10 @@ export class IceSpring extends StageProp {
       }
     });
     boss.scene.shakeView(200, 0.004);
-    boss.scene.words.announce("springFreed", translate("boss.stage.ice_spring_activated"));
+    boss.scene.words.announce("springFreed", {
+      title: translate("boss.stage.ice_spring_activated"),
+      at: this,
+    });
     this.onFreed();
   }
 }

@@ -17,7 +17,7 @@ export class StonePillar extends StageProp {
     boss: BossEnemy,
     worldX: number,
     worldY: number,
-    private readonly onShatter: () => void,
+    private readonly onShatter: (pillar: StonePillar) => void,
   ) {
     super(boss, {
       worldX,
@@ -60,7 +60,7 @@ export class StonePillar extends StageProp {
     });
     throwRocks(boss, worldX, worldY - 20, { count: 5, spread: 0.45 * Math.PI });
     boss.scene.shakeView(250, 0.008);
-    this.onShatter();
+    this.onShatter(this);
   }
 }
 

@@ -1,31 +1,56 @@
 import type Phaser from "phaser";
+import { GameConfig } from "../../core/config";
 import { hudRows, LAYER } from "../layers";
-import { Notice, type NoticeWords } from "./notice";
-import { NOTICES, type NoticeKind, type NoticeLook, RANK } from "./notice-catalogue";
-import { HERO, isOn, takenPlaces } from "./places";
+import { Notice, type NoticeWords, type Placed, type Surroundings } from "./notice";
+import { NOTICES, type NoticeKind, RANK, type StateNotice, type ThingNotice } from "./notice-catalogue";
+import { type Box, HERO, HOMES, type Home, isOn, takenPlaces } from "./places";
 import { Speech, type SpeechWords } from "./speech";
 import { SPEECHES, type SpeechKind } from "./speech-catalogue";
 import { Turns } from "./turns";
 
+/** A kind about a thing names it, a kind about a state tells how long it lasts. The rest needs no more than a line. */
+export type WordsFor<Kind extends NoticeKind> = Kind extends ThingNotice | StateNotice
+  ? NoticeWords &
+      (Kind extends ThingNotice ? { at: Placed } : unknown) &
+      (Kind extends StateNotice ? { isTrue(): boolean } : unknown)
+  : string | NoticeWords;
+
+type Arena = Phaser.Scene & { readonly player: Placed };
+
 /**
- * Directs every word over the field: one announcement above the fight, one voice below it, thoughts where nothing
- * else is, and nothing on the hero. What matters less waits, or isn't said at all. While a panel is open all of it
- * stands still, out of sight.
+ * Directs every word over the field. What is told has a home of its own: news above the fight, a boss's blows in its
+ * bar, what happens to a thing at that thing, what happens to the hero beside them, the field's edge below. One voice
+ * speaks beneath all of it, thoughts cross where nothing else is, and nothing lies on the hero. While a panel is open
+ * all of it stands still, out of sight.
  */
 export class FieldWords {
-  private readonly notices = new Turns<Notice>();
+  private readonly notices: Readonly<Record<Home, Turns<Notice>>> = {
+    news: new Turns(),
+    boss: new Turns(),
+    thing: new Turns(),
+    hero: new Turns(),
+    edge: new Turns(),
+  };
   private readonly speeches = new Turns<Speech>();
   private readonly layer: Phaser.GameObjects.Container;
+  private readonly surroundings: Surroundings;
 
-  constructor(scene: Phaser.Scene) {
+  constructor(scene: Arena) {
     this.layer = scene.add.container(0, 0).setDepth(LAYER.WORDS);
+    this.surroundings = {
+      boxesBeside: (home) => this.boxesBeside(home),
+      onScreen: ({ worldX, worldY }) => ({
+        x: GameConfig.GAME_WIDTH / 2 + worldX - scene.player.worldX,
+        y: GameConfig.GAME_HEIGHT / 2 + worldY - scene.player.worldY,
+      }),
+    };
   }
 
-  /** Tells something above the fight. What stands until it is over is taken back by `withdraw`. */
-  announce(kind: NoticeKind, words: string | NoticeWords): Notice {
-    const look: NoticeLook = NOTICES[kind];
-    const notice = new Notice(this.layer, look, typeof words === "string" ? { title: words } : words);
-    this.notices.ask(notice);
+  /** Tells something over the field. What stands until it is over is taken back by `withdraw`. */
+  announce<Kind extends NoticeKind>(kind: Kind, words: WordsFor<Kind>): Notice {
+    const told: NoticeWords = typeof words === "string" ? { title: words } : words;
+    const notice = new Notice(this.layer, NOTICES[kind], told, this.surroundings);
+    this.notices[notice.home].ask(notice);
     return notice;
   }
 
@@ -41,13 +66,12 @@ export class FieldWords {
   }
 
   withdraw(words: Notice | Speech | undefined): void {
-    if (words instanceof Notice) this.notices.withdraw(words);
+    if (words instanceof Notice) this.notices[words.home].withdraw(words);
     else if (words) this.speeches.withdraw(words);
   }
 
-  /** Whether it is still on the screen, or waits for its turn. */
-  isSaying(speech: Speech): boolean {
-    return this.speeches.all.includes(speech);
+  get isSpeaking(): boolean {
+    return this.speeches.current !== undefined;
   }
 
   /** Nobody says any more what they still wanted to say. */
@@ -55,18 +79,33 @@ export class FieldWords {
     this.speeches.clear();
   }
 
+  private get told(): readonly Notice[] {
+    return Object.values(this.notices).flatMap(({ current }) => current ?? []);
+  }
+
   get isWarning(): boolean {
-    return this.notices.current?.isWarning ?? false;
+    return this.told.some(({ isWarning }) => isWarning);
+  }
+
+  /** A boss's bar tells what it does, and not who it is. */
+  get isBossTold(): boolean {
+    return this.notices.boss.current !== undefined;
   }
 
   /** The player has achieved something, and hasn't had the time to read it. */
   get isTellingDeed(): boolean {
-    return this.notices.all.some(({ rank, isRead }) => rank === RANK.DEED && !isRead);
+    return this.notices.news.all.some(({ rank, isRead }) => rank === RANK.DEED && !isRead);
   }
 
-  /** While the fight waits for them, no warning keeps them back. */
+  /** While the fight waits for them, no alarm keeps them back. */
   putDeedsFirst(areFirst: boolean): void {
-    this.notices.favour(areFirst ? RANK.DEED : undefined);
+    this.notices.news.favour(areFirst ? RANK.DEED : undefined);
+  }
+
+  /** What a word of this home has to leave free. The display's own signs make room for news. */
+  private boxesBeside(home: Home): readonly Box[] {
+    const others = this.told.filter((notice) => notice.home !== home).flatMap(({ box }) => box ?? []);
+    return HOMES[home] === HOMES.news ? others : [HERO, ...others, ...takenPlaces()];
   }
 
   /**
@@ -76,9 +115,12 @@ export class FieldWords {
   isFree(x: number, y: number, width: number, height: number): boolean {
     if (isOn(HERO, x, y, width, height) || y - height / 2 < hudRows().bandBottom) return false;
     for (const place of takenPlaces()) if (isOn(place, x, y, width, height)) return false;
-    const notice = this.notices.current?.box;
+    for (const home in this.notices) {
+      const box = this.notices[home as Home].current?.box;
+      if (box && isOn(box, x, y, width, height)) return false;
+    }
     const speech = this.speeches.current?.box;
-    return !(notice && isOn(notice, x, y, width, height)) && !(speech && isOn(speech, x, y, width, height));
+    return !(speech && isOn(speech, x, y, width, height));
   }
 
   /** Something else has the screen. */
@@ -90,12 +132,12 @@ export class FieldWords {
   update(elapsedMs: number, isCovered: boolean): void {
     this.layer.setVisible(!isCovered);
     if (isCovered) return;
-    this.notices.update(elapsedMs);
+    for (const home in this.notices) this.notices[home as Home].update(elapsedMs);
     this.speeches.update(elapsedMs);
   }
 
   destroy(): void {
-    this.notices.clear();
+    for (const turns of Object.values(this.notices)) turns.clear();
     this.speeches.clear();
     this.layer.destroy();
   }

@@ -1,8 +1,9 @@
 import type { IconKey } from "../../ui/icons/icon-catalogue";
 import type { LineLook } from "./add-line";
+import type { Home } from "./places";
 import type { WordsLook } from "./shown-words";
 
-/** What matters more is read first, and cuts the rest short. */
+/** What matters more is read first. */
 export const RANK = {
   /** Nice to know. */
   ASIDE: 0,
@@ -11,14 +12,20 @@ export const RANK = {
   OUTCOME: 2,
   /** What a choice of skills has led to: read before the next cards come. */
   DEED: 3,
-  ALARM: 4,
-  /** The place itself kills. */
-  DANGER: 5,
+  /** An event that asks something has begun. */
+  TASK: 4,
+  ALARM: 5,
   /** A blow is on its way. */
   WARNING: 6,
 } as const;
 
 export interface NoticeLook extends WordsLook {
+  /** "news" where nothing is said. */
+  readonly home?: Home;
+  /** Tells of a state, and must be told how to know that it's over. */
+  readonly isState?: true;
+  /** Title and text on one line, over whatever else stands in its home. */
+  readonly isRow?: true;
   readonly title: LineLook;
   /** Of the line beneath, if there is one. */
   readonly text?: LineLook;
@@ -42,7 +49,6 @@ const ALWAYS = Number.POSITIVE_INFINITY;
 const verdict = (color: string) =>
   ({
     rank: RANK.ALARM,
-    patienceMs: 1500,
     title: { size: 28, color, bold: true, outline: 4 },
     text: { size: 16, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 300, staysMs: 1500, goesMs: 300, by: "growing" },
@@ -51,7 +57,6 @@ const verdict = (color: string) =>
 const grade = (color: string) =>
   ({
     rank: RANK.OUTCOME,
-    patienceMs: ALWAYS,
     title: { size: 13, color: "#CCCCCC" },
     text: { size: 28, color, bold: true, outline: 4 },
     board: { width: 240, fill: 0.8, edge: 0.6 },
@@ -69,41 +74,41 @@ export const NOTICES = {
   },
   wave: {
     rank: RANK.ASIDE,
-    patienceMs: 500,
+    isState: true,
     title: { size: 28, color: "#4488FF", bold: true, outline: 3 },
     motion: { comesMs: 300, staysMs: 500, goesMs: 800, by: "growing", rises: 20 },
   },
   /** The pet has wrapped its master in ice. */
   cocoon: {
     rank: RANK.ALARM,
-    patienceMs: 300,
+    home: "hero",
     title: { size: 20, color: "#88CCFF", bold: true, outline: 3 },
     motion: { comesMs: 150, staysMs: 1500, goesMs: 300 },
   },
   surgeWarning: {
     rank: RANK.ALARM,
-    patienceMs: 1000,
+    isState: true,
     title: { size: 20, color: "#FF6644", bold: true, outline: 3 },
     icon: { key: "warning", size: 24, color: 0xff6644 },
     motion: { comesMs: 100, staysMs: 2700, goesMs: 0, beatMs: 400 },
   },
   surge: {
     rank: RANK.ALARM,
-    patienceMs: 1500,
     title: { size: 32, color: "#FF4444", bold: true, outline: 4 },
     icon: { key: "skull", size: 32, color: 0xff4444 },
     motion: { comesMs: 300, staysMs: 500, goesMs: 1000, by: "growing", rises: 30 },
   },
   surgeOver: {
     rank: RANK.ASIDE,
-    patienceMs: 2000,
+    isState: true,
     title: { size: 22, color: "#44FF88", bold: true, outline: 3 },
     icon: { key: "sparkle", size: 24, color: 0x44ff88 },
     motion: { comesMs: 100, staysMs: 900, goesMs: 1000, rises: 30 },
   },
   spiritLow: {
     rank: RANK.ALARM,
-    patienceMs: 2000,
+    home: "hero",
+    isState: true,
     title: { size: 20, color: "#FFAA00", bold: true, outline: 3 },
     text: { size: 13, color: WHITE, bold: true, outline: 3 },
     icon: { key: "warning", size: 24, color: 0xffaa00 },
@@ -113,21 +118,19 @@ export const NOTICES = {
   /** The spirit root has held on to a life. */
   revival: {
     rank: RANK.ALARM,
-    patienceMs: 500,
+    home: "hero",
     title: { size: 32, color: GOLD, bold: true, outline: 4 },
     text: { size: 16, color: WHITE, outline: 2 },
     motion: { comesMs: 100, staysMs: 1200, goesMs: 800, rises: 30 },
   },
   stones: {
     rank: RANK.ASIDE,
-    patienceMs: 4000,
     title: { size: 26, color: GOLD, bold: true, outline: 3 },
     motion: { comesMs: 220, staysMs: 980, goesMs: 500, by: "growing", rises: 30 },
   },
   /** What the immortal has made of a thing on the field. */
   opportunity: {
     rank: RANK.NEWS,
-    patienceMs: 3000,
     title: { size: 22, color: "#FFE066", bold: true, outline: 2 },
     text: { size: 14, color: WHITE, outline: 1 },
     board: { ...STRIP, fill: 0.72 },
@@ -135,14 +138,12 @@ export const NOTICES = {
   },
   evolution: {
     rank: RANK.DEED,
-    patienceMs: ALWAYS,
     title: { size: 24, color: GOLD, bold: true, outline: 4 },
     text: { size: 16, color: WHITE, outline: 2 },
     motion: { comesMs: 300, staysMs: 2700, goesMs: 2000, rises: 20 },
   },
   combination: {
     rank: RANK.DEED,
-    patienceMs: ALWAYS,
     title: { size: 20, color: GOLD, bold: true, outline: 3 },
     text: { size: 13, color: WHITE },
     board: { ...STRIP, fill: 0.75 },
@@ -151,7 +152,6 @@ export const NOTICES = {
   /** The skill that chance has brought, which the player hasn't seen on a card. */
   fate: {
     rank: RANK.NEWS,
-    patienceMs: 4000,
     title: { size: 18, color: GOLD, bold: true },
     text: { size: 13, color: WHITE },
     board: { ...STRIP, fill: 0.78 },
@@ -159,7 +159,6 @@ export const NOTICES = {
   },
   boon: {
     rank: RANK.NEWS,
-    patienceMs: ALWAYS,
     title: { size: 13, color: GOLD },
     text: { size: 16, color: WHITE, bold: true },
     board: { ...STRIP, fill: 0.78 },
@@ -168,7 +167,6 @@ export const NOTICES = {
   /** What a boon is, for whoever never had one. */
   boonLesson: {
     rank: RANK.NEWS,
-    patienceMs: ALWAYS,
     title: { size: 18, color: GOLD, bold: true },
     text: { size: 13, color: WHITE },
     board: { ...STRIP, fill: 0.88 },
@@ -177,7 +175,6 @@ export const NOTICES = {
   /** The immortal's next chapter. */
   wish: {
     rank: RANK.NEWS,
-    patienceMs: ALWAYS,
     title: { size: 13, color: GOLD, bold: true },
     text: { size: 12, color: "#CCCCCC", italic: true },
     board: { width: 360, fill: 0.75, edge: 0.9 },
@@ -186,7 +183,6 @@ export const NOTICES = {
   /** A surprise gives its name, in a colour of its own. */
   secret: {
     rank: RANK.OUTCOME,
-    patienceMs: 8000,
     title: { size: 26, color: WHITE, bold: true, outline: 4 },
     text: { size: 18, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 300, staysMs: 1700, goesMs: 400, by: "growing" },
@@ -194,13 +190,11 @@ export const NOTICES = {
   /** Several speak at once. */
   voices: {
     rank: RANK.OUTCOME,
-    patienceMs: 2000,
     title: { size: 15, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 200, staysMs: 3000, goesMs: 300 },
   },
   resonance: {
     rank: RANK.NEWS,
-    patienceMs: 15_000,
     title: { size: 22, color: "#FFE066", bold: true, outline: 2 },
     text: { size: 13, color: WHITE, outline: 1 },
     board: { width: 320, fill: 0.82, edge: 0.95 },
@@ -208,27 +202,24 @@ export const NOTICES = {
   },
   /** With the immortal's advice. */
   eventTitle: {
-    rank: RANK.NEWS,
-    patienceMs: 5000,
+    rank: RANK.TASK,
+    isState: true,
     title: { size: 20, color: "#EEDD88", bold: true, outline: 3 },
     text: { size: 14, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 100, staysMs: 2600, goesMs: 600 },
   },
   eventWon: {
     rank: RANK.OUTCOME,
-    patienceMs: 5000,
     title: { size: 32, color: "#44FF44", bold: true, outline: 5 },
     motion: { comesMs: 300, staysMs: 800, goesMs: 600, by: "growing" },
   },
   eventLost: {
     rank: RANK.OUTCOME,
-    patienceMs: 5000,
     title: { size: 32, color: "#FF4444", bold: true, outline: 5 },
     motion: { comesMs: 300, staysMs: 800, goesMs: 600, by: "growing" },
   },
   eventGains: {
     rank: RANK.OUTCOME,
-    patienceMs: ALWAYS,
     title: { size: 18, color: GOLD, bold: true },
     text: { size: 14, color: WHITE },
     board: { width: 320, fill: 0.88, edge: 0.9 },
@@ -237,7 +228,6 @@ export const NOTICES = {
   /** What simply happens, or where an event may lead. */
   eventHint: {
     rank: RANK.NEWS,
-    patienceMs: 8000,
     title: { size: 20, color: GOLD, bold: true, outline: 4 },
     text: { size: 14, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 300, staysMs: 2000, goesMs: 500, by: "growing", rises: 20 },
@@ -258,60 +248,67 @@ export const NOTICES = {
   },
   bossNear: {
     rank: RANK.ALARM,
-    patienceMs: 1000,
+    isState: true,
     title: { size: 28, color: "#FF4444", bold: true, outline: 4 },
     icon: { key: "warning", size: 32, color: 0xff4444 },
     motion: { comesMs: 100, staysMs: 2300, goesMs: 0, beatMs: 600 },
   },
   bossPhase: {
     rank: RANK.ALARM,
-    patienceMs: 3000,
     title: { size: 48, color: GOLD, bold: true, outline: 6 },
     motion: { comesMs: 400, staysMs: 800, goesMs: 400, by: "growing" },
   },
   /** How to use what stands on a boss's field, in the boss's colour. */
   bossHint: {
     rank: RANK.NEWS,
-    patienceMs: 15_000,
+    isState: true,
     title: { size: 22, color: WHITE, bold: true, outline: 4 },
     motion: { comesMs: 500, staysMs: 3000, goesMs: 500 },
   },
   /** Somebody who was kept in a lantern, and their last thought. */
   soulFreed: {
     rank: RANK.NEWS,
-    patienceMs: 8000,
+    home: "thing",
     title: { size: 24, color: "#FFDD88", bold: true, outline: 4 },
     text: { size: 18, color: "#EEEEEE", bold: true, outline: 4 },
     motion: { comesMs: 200, staysMs: 2200, goesMs: 400, rises: 20 },
   },
   lanternBroken: {
     rank: RANK.NEWS,
-    patienceMs: 8000,
     title: { size: 22, color: GOLD, bold: true, outline: 4 },
     text: { size: 20, color: "#44DDFF", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
   },
   pillarBroken: {
     rank: RANK.NEWS,
-    patienceMs: 4000,
+    home: "thing",
     title: { size: 22, color: "#FFDD66", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
   },
+  /** A boss is open to blows. */
+  bossWeak: {
+    rank: RANK.NEWS,
+    home: "thing",
+    isState: true,
+    title: { size: 20, color: "#FFAAFF", bold: true, outline: 3 },
+    motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 30 },
+  },
   shellBroken: {
     rank: RANK.ALARM,
-    patienceMs: 2000,
+    home: "thing",
     title: { size: 34, color: "#FF6633", bold: true, outline: 5 },
     motion: { comesMs: 200, staysMs: 900, goesMs: 400, by: "growing" },
   },
   springFreed: {
     rank: RANK.NEWS,
-    patienceMs: 4000,
+    home: "thing",
     title: { size: 22, color: "#66DDFF", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
   },
   /** What the sword master has left behind strikes out, in the colour of his mood. */
   echoBurst: {
     rank: RANK.NEWS,
+    home: "thing",
     patienceMs: 300,
     title: { size: 28, color: WHITE, bold: true, outline: 4 },
     motion: { comesMs: 80, staysMs: 420, goesMs: 400, by: "growing" },
@@ -319,19 +316,18 @@ export const NOTICES = {
   /** The fog demon can't be seen any more, and then again. */
   bossVanished: {
     rank: RANK.NEWS,
-    patienceMs: 1500,
+    home: "thing",
     title: { size: 22, color: "#BB99FF", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 900, goesMs: 500, rises: 30 },
   },
   bossRevealed: {
     rank: RANK.NEWS,
-    patienceMs: 1000,
+    home: "thing",
     title: { size: 22, color: "#FFAA66", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 700, goesMs: 400, rises: 30 },
   },
   fogCleared: {
     rank: RANK.NEWS,
-    patienceMs: 1500,
     title: { size: 24, color: WHITE, bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 700, goesMs: 400, by: "growing" },
   },
@@ -345,20 +341,21 @@ export const NOTICES = {
   duelC: grade("#AAAAAA"),
   perfectDodge: {
     rank: RANK.ALARM,
-    patienceMs: 300,
+    home: "hero",
     title: { size: 28, color: GOLD, bold: true, outline: 4 },
     motion: { comesMs: 120, staysMs: 300, goesMs: 380, by: "growing", rises: 20 },
   },
   interrupted: {
     rank: RANK.ALARM,
-    patienceMs: 2000,
+    home: "thing",
     title: { size: 36, color: GOLD, bold: true, outline: 5 },
     motion: { comesMs: 200, staysMs: 600, goesMs: 400, by: "growing", rises: 30 },
   },
   /** The player has gone too far from the banner. Storm and arrow go on telling it, and don't hide the fight. */
   tooFar: {
-    rank: RANK.DANGER,
-    patienceMs: ALWAYS,
+    rank: RANK.ALARM,
+    home: "edge",
+    isState: true,
     title: { size: 20, color: "#BFE8FF", bold: true, outline: 3 },
     text: { size: 13, color: WHITE, bold: true },
     board: { width: 280, fill: 0.8, edge: 0.9 },
@@ -366,11 +363,18 @@ export const NOTICES = {
   },
   bossSkill: {
     rank: RANK.WARNING,
-    patienceMs: 0,
-    title: { size: 24, color: "#FF5544", bold: true, outline: 4 },
-    text: { size: 13, color: WHITE, bold: true, outline: 3 },
+    home: "boss",
+    isRow: true,
+    title: { size: 16, color: "#FF8877", bold: true, outline: 2 },
+    text: { size: 14, color: WHITE, bold: true, outline: 2 },
     motion: { ...STAND, comesMs: 60 },
   },
 } as const satisfies Record<string, NoticeLook>;
 
 export type NoticeKind = keyof typeof NOTICES;
+/** The kinds that are about a thing on the field, and those that tell of a state. */
+export type ThingNotice = KindsWith<{ home: "thing" }>;
+export type StateNotice = KindsWith<{ isState: true }>;
+type KindsWith<Trait> = {
+  [Kind in NoticeKind]: (typeof NOTICES)[Kind] extends Trait ? Kind : never;
+}[NoticeKind];

@@ -6,8 +6,8 @@ import { addLabel } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { addLine } from "./add-line";
 import { type NoticeLook, RANK } from "./notice-catalogue";
-import { announcementPlace, type Box } from "./places";
-import { ShownWords, type Size } from "./shown-words";
+import { type Box, findRoom, HERO, HOMES, type Home, type Size } from "./places";
+import { ShownWords } from "./shown-words";
 
 export interface NoticeWords {
   readonly title: string;
@@ -18,11 +18,29 @@ export interface NoticeWords {
   readonly voices?: readonly number[] | undefined;
   /** A row of signs below the words. */
   readonly marks?: readonly { readonly sign: string; readonly color: string }[] | undefined;
+  /** What it is about, where the kind belongs to a thing on the field. */
+  readonly at?: Placed | undefined;
+  /** Tells of a state: it's gone as soon as this doesn't hold any more. */
+  isTrue?(): boolean;
+}
+
+export interface Placed {
+  readonly worldX: number;
+  readonly worldY: number;
+}
+
+/** What a notice finds on the screen. */
+export interface Surroundings {
+  /** Everything that is to be read in other places. */
+  boxesBeside(home: Home): readonly Box[];
+  onScreen(thing: Placed): { readonly x: number; readonly y: number };
 }
 
 const GAP = 6;
 const BOARD_PADDING = 10;
 const CORNER = 8;
+/** From a thing's middle to the words above it. */
+const ABOVE_THING = 58;
 const MARKS = { SIZE: 18, STEP: 32, HEIGHT: 28 };
 
 /** Gives each line of a text its own colour. */
@@ -33,14 +51,38 @@ function colorLines(text: Phaser.GameObjects.Text, colors: readonly number[]): v
   text.setFill(stripes);
 }
 
-/** An announcement above the fight. */
+/** Something that is told over the field, each kind in a place of its own. */
 export class Notice extends ShownWords {
+  private advice: Phaser.GameObjects.Text | undefined;
+  private isOver = false;
+
   constructor(
     layer: Phaser.GameObjects.Container,
     private readonly look: NoticeLook,
     private readonly words: NoticeWords,
+    private readonly surroundings: Surroundings,
   ) {
-    super(layer, look);
+    const { title, text = "", isTrue } = words;
+    // Whoever is told what a blow is called sees by its mark what to do.
+    super(layer, look, { text: look.isRow ? title : title + text, ...(isTrue && { isTrue }) });
+  }
+
+  get home(): Home {
+    return this.look.home ?? "news";
+  }
+
+  /** The blow has fallen: advice comes too late now, but its name may be read to the end. */
+  close(): void {
+    this.isOver = true;
+    this.advice?.setVisible(false);
+  }
+
+  override get mayBeCut(): boolean {
+    return this.isOver ? this.isRead : super.mayBeCut;
+  }
+
+  override update(elapsedMs: number): boolean {
+    return super.update(elapsedMs) && !(this.isOver && this.isRead);
   }
 
   /** Danger is near: nobody's thoughts matter now. */
@@ -49,9 +91,29 @@ export class Notice extends ShownWords {
   }
 
   protected fill(root: Phaser.GameObjects.Container): Size {
-    const { scene, look, words } = this;
+    return this.look.isRow ? this.fillRow(root) : this.fillColumn(root);
+  }
+
+  /** Both on one line, over whatever else stands there. */
+  private fillRow(root: Phaser.GameObjects.Container): Size {
+    const { scene, look, words, area } = this;
+    const [width, height] = [area.right - area.left, area.bottom - area.top];
+    const title = addLine(scene, words.title, look.title, 2 * width);
+    const text = addLine(scene, words.text ?? "", look.text ?? look.title, 2 * width);
+    const gap = words.text ? 2 * GAP : 0;
+    const fit = Math.min(1, (width - 2 * BOARD_PADDING) / (title.width + gap + text.width));
+    const left = (-fit * (title.width + gap + text.width)) / 2;
+    title.setScale(fit).setX(left + (fit * title.width) / 2);
+    text.setScale(fit).setX(-left - (fit * text.width) / 2);
+    const ground = RoundedRectTextureCache(scene, width, height, CORNER, 0x2a0508, 0.96, 0xff5544, 1, 0.9);
+    root.add([ground.setOrigin(0.5), title, text]);
+    this.advice = text.setVisible(!this.isOver);
+    return { width, height };
+  }
+
+  private fillColumn(root: Phaser.GameObjects.Container): Size {
+    const { scene, look, words, area: room } = this;
     const { board, icon } = look;
-    const room = announcementPlace();
     const most = (board?.width ?? room.right - room.left) - 2 * BOARD_PADDING;
     const iconRoom = icon ? 2 * (icon.size + GAP) : 0;
     const color = words.color === undefined ? look.title.color : colorToHex(words.color);
@@ -84,12 +146,43 @@ export class Notice extends ShownWords {
     return { width, height };
   }
 
-  /** In the middle of its place. What is too large for it is shown smaller. */
-  protected placeOf({ width, height }: Size): Box {
-    const { left, right, top, bottom } = announcementPlace();
-    const fit = Math.min(1, (right - left) / width, (bottom - top) / height);
-    const [x, y] = [(left + right) / 2, (top + bottom) / 2];
-    const [halfWidth, halfHeight] = [(fit * width) / 2, (fit * height) / 2];
-    return { left: x - halfWidth, right: x + halfWidth, top: y - halfHeight, bottom: y + halfHeight };
+  private get area(): Box {
+    return HOMES[this.home]();
   }
+  protected get ceiling(): number {
+    return this.area.top;
+  }
+
+  /** What is too large for its home is shown smaller. */
+  protected placeOf({ width, height }: Size): Box | undefined {
+    const { area, home, look, surroundings } = this;
+    const { left, right, top, bottom } = area;
+    const fit = Math.min(1, (right - left) / width, (bottom - top) / height);
+    // Above news there are only the bars, where whatever rises stops. Anywhere else it needs the room.
+    const rise = home === "news" ? 0 : (look.motion.rises ?? 0);
+    const size = { width: fit * width, height: fit * height + rise };
+    const room = findRoom(
+      size,
+      home === "thing" ? area : middleOf(area, size),
+      this.wishFor(size),
+      surroundings.boxesBeside(home),
+    );
+    return room && { ...room, top: room.top + rise };
+  }
+
+  /** In the middle, above the hero's head, or above what it is about. */
+  private wishFor({ height }: Size): { x: number; y: number } {
+    const { area, home, words, surroundings } = this;
+    const middle = (area.left + area.right) / 2;
+    if (home === "hero") return { x: middle, y: HERO.top - height / 2 };
+    if (home !== "thing" || !words.at) return { x: middle, y: (area.top + area.bottom) / 2 };
+    const { x, y } = surroundings.onScreen(words.at);
+    return { x, y: y - ABOVE_THING - height / 2 };
+  }
+}
+
+/** Only what belongs to a thing stands beside the middle. */
+function middleOf(area: Box, { width }: Size): Box {
+  const middle = (area.left + area.right) / 2;
+  return { ...area, left: middle - width / 2, right: middle + width / 2 };
 }

@@ -10,6 +10,11 @@ export interface Box {
   readonly bottom: number;
 }
 
+export interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+
 /** The hero always stands in the middle of the screen. No word lies on them. */
 export const HERO: Box = {
   left: WIDTH / 2 - 28,
@@ -33,8 +38,35 @@ export function announcementPlace(): Box {
   return { left: 10, top: hudRows().fieldTop, right: WIDTH - 10, bottom: HERO.top - 20 };
 }
 
-/** Below the fight: a line that stands alone is read above the thumb, a face and its words just above the skills. */
-export const SPEECH_Y = { LINE: 0.7 * HEIGHT, FACE: HEIGHT - 150 };
+/** The field's edge kills: nothing else is ever written here, so its warning never has to wait. */
+const EDGE: Box = { left: 10, top: HERO.bottom + 46, right: WIDTH - 10, bottom: HERO.bottom + 110 };
+
+/** What is said begins here or lower: a line that stands alone is read above the thumb, a face just above the skills. */
+export const SPEECH = { TOP: EDGE.bottom + 4, FACE_Y: HEIGHT - 150 };
+
+/** Around the hero and whatever stands near. */
+const aroundHero = (): Box => ({ left: 10, top: hudRows().fieldTop, right: WIDTH - 10, bottom: EDGE.top });
+
+/** In the boss's own panel, over its bar, where its name stands otherwise. */
+function bossRow(): Box {
+  const { panel } = hudRows();
+  return { left: WIDTH / 2 - 176, top: panel - 19, right: WIDTH / 2 + 176, bottom: panel + 3 };
+}
+
+/** Where each kind of words has its home. They don't compete: each home has a word of its own at the same time. */
+export const HOMES = {
+  /** What has happened, above the fight. */
+  news: announcementPlace,
+  /** What a boss does. */
+  boss: bossRow,
+  /** At something on the field that it is about. */
+  thing: aroundHero,
+  /** What happens to the hero, by their side. */
+  hero: aroundHero,
+  edge: (): Box => EDGE,
+} as const satisfies Record<string, () => Box>;
+
+export type Home = keyof typeof HOMES;
 
 /** Whether something of this size about (x, y) lies on the box. */
 export const isOn = (box: Box, x: number, y: number, width: number, height: number): boolean =>
@@ -42,3 +74,35 @@ export const isOn = (box: Box, x: number, y: number, width: number, height: numb
   x - width / 2 < box.right &&
   y + height / 2 > box.top &&
   y - height / 2 < box.bottom;
+
+/** The room in an area that is nearest to where something should stand, beside all that is taken. */
+export function findRoom(
+  { width, height }: Size,
+  area: Box,
+  wish: { readonly x: number; readonly y: number },
+  taken: readonly Box[],
+): Box | undefined {
+  const [halfWidth, halfHeight] = [width / 2, height / 2];
+  const within = (value: number, from: number, to: number) =>
+    Math.min(Math.max(value, from), Math.max(from, to));
+  const xs = [wish.x, ...taken.flatMap(({ left, right }) => [left - halfWidth, right + halfWidth])].map((x) =>
+    within(x, area.left + halfWidth, area.right - halfWidth),
+  );
+  const ys = [wish.y, ...taken.flatMap(({ top, bottom }) => [top - halfHeight, bottom + halfHeight])].map(
+    (y) => within(y, area.top + halfHeight, area.bottom - halfHeight),
+  );
+  let best: { x: number; y: number } | undefined;
+  const wayTo = ({ x, y }: { x: number; y: number }) => Math.hypot(x - wish.x, y - wish.y);
+  for (const x of xs)
+    for (const y of ys)
+      if (!taken.some((box) => isOn(box, x, y, width, height)) && (!best || wayTo({ x, y }) < wayTo(best)))
+        best = { x, y };
+  return (
+    best && {
+      left: best.x - halfWidth,
+      right: best.x + halfWidth,
+      top: best.y - halfHeight,
+      bottom: best.y + halfHeight,
+    }
+  );
+}

@@ -1,36 +1,46 @@
 import type Phaser from "phaser";
+import { readingMs } from "../../core/reading-time";
 import { type Motion, poseAt } from "./motion-rules";
-import { announcementPlace, type Box } from "./places";
+import type { Box, Size } from "./places";
 import type { Turn } from "./turns";
 
-export interface Size {
-  readonly width: number;
-  readonly height: number;
-}
-
 export interface WordsLook {
-  /** The higher one is read first, and cuts a lower one short. */
+  /** The higher one is read first. */
   readonly rank: number;
-  /** So long it may wait for its turn. */
-  readonly patienceMs: number;
+  /** Needn't be read: it waits so long for its turn, and gives way to whatever matters more. */
+  readonly patienceMs?: number;
   readonly motion: Motion;
 }
 
-/** So long on the screen, and most have read it. */
-const READ_MS = 1500;
+/** What is said or told, as far as its time goes. */
+export interface Told {
+  /** All of it that has to be read. */
+  readonly text: string;
+  /** For as long as this holds. What has happened stays true. */
+  isTrue?(): boolean;
+}
 
 /** Words on the screen, made when their turn comes and gone after it. */
 export abstract class ShownWords implements Turn {
   protected ageMs = 0;
+  private readonly motion: Motion;
+  /** So long it must stand in its place. */
+  private readonly readingMs: number;
   private root: Phaser.GameObjects.Container | undefined;
+  private size: Size | undefined;
   private place: Box | undefined;
   private covered: Box | undefined;
   private fit = 1;
 
   constructor(
-    private readonly layer: Phaser.GameObjects.Container,
+    protected readonly layer: Phaser.GameObjects.Container,
     private readonly shown: WordsLook,
-  ) {}
+    private readonly told: Told,
+  ) {
+    const { motion } = shown;
+    this.readingMs = motion.comesMs + readingMs(told.text);
+    this.motion = { ...motion, staysMs: Math.max(motion.staysMs, this.readingMs - motion.comesMs) };
+  }
 
   protected get scene(): Phaser.Scene {
     return this.layer.scene;
@@ -39,16 +49,21 @@ export abstract class ShownWords implements Turn {
     return this.shown.rank;
   }
   get patienceMs(): number {
-    return this.shown.patienceMs;
+    return this.shown.patienceMs ?? Number.POSITIVE_INFINITY;
+  }
+  get isTrue(): boolean {
+    return this.told.isTrue?.() ?? true;
+  }
+  get isRead(): boolean {
+    return this.ageMs >= this.readingMs;
+  }
+  /** Only what has happened is heard to its end. */
+  get mayBeCut(): boolean {
+    return this.isRead || this.shown.patienceMs !== undefined || this.told.isTrue !== undefined;
   }
   /** How long it has been on the screen. */
   get shownMs(): number {
     return this.ageMs;
-  }
-  /** What stands until it is over is never read before. */
-  get isRead(): boolean {
-    const { comesMs, staysMs } = this.shown.motion;
-    return Number.isFinite(staysMs) && this.ageMs >= Math.min(READ_MS, comesMs + staysMs);
   }
   /** What it covers of the screen until it has gone. */
   get box(): Box | undefined {
@@ -57,22 +72,28 @@ export abstract class ShownWords implements Turn {
 
   /** Puts everything about the middle and tells how much room it takes. */
   protected abstract fill(root: Phaser.GameObjects.Container): Size;
-  /** Where words of this size stand. */
-  protected abstract placeOf(size: Size): Box;
+  /** Where words of this size stand, if there is room. */
+  protected abstract placeOf(size: Size): Box | undefined;
+  /** So high they may rise. */
+  protected abstract get ceiling(): number;
 
-  begin(): void {
-    this.ageMs = 0;
+  begin(): boolean {
+    // Without room nothing is painted, once it's known how much it takes.
+    if (this.size && !this.placeOf(this.size)) return false;
     this.root = this.scene.add.container(0, 0);
     this.layer.add(this.root);
-    const size = this.fill(this.root);
-    this.place = this.placeOf(size);
+    this.size = this.fill(this.root);
+    this.place = this.placeOf(this.size);
+    if (!this.place) {
+      this.end();
+      return false;
+    }
+    this.ageMs = 0;
     const { top } = this.place;
-    this.covered = {
-      ...this.place,
-      top: Math.max(announcementPlace().top, top - (this.shown.motion.rises ?? 0)),
-    };
-    this.fit = (this.place.right - this.place.left) / size.width;
+    this.covered = { ...this.place, top: Math.max(this.ceiling, top - (this.motion.rises ?? 0)) };
+    this.fit = (this.place.right - this.place.left) / this.size.width;
     this.pose();
+    return true;
   }
 
   update(elapsedMs: number): boolean {
@@ -82,10 +103,10 @@ export abstract class ShownWords implements Turn {
 
   private pose(): boolean {
     const { root, place, fit } = this;
-    const pose = poseAt(this.shown.motion, this.ageMs);
+    const pose = poseAt(this.motion, this.ageMs);
     if (!pose || !root || !place) return false;
     // What rises stops at the bars.
-    const y = Math.max(pose.y, announcementPlace().top - place.top);
+    const y = Math.max(pose.y, this.ceiling - place.top);
     root
       .setPosition((place.left + place.right) / 2 + pose.x, (place.top + place.bottom) / 2 + y)
       .setAlpha(pose.alpha)

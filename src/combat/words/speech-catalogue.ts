@@ -24,23 +24,22 @@ export const SPEECHES = {
   /** Part of a conversation: every line is heard. */
   talk: {
     rank: 3,
-    patienceMs: Number.POSITIVE_INFINITY,
     line: { size: 13, color: WHITE },
     ground: 0.95,
     motion: { comesMs: 150, staysMs: 2750, goesMs: 100 },
   },
-  /** Of a surprise: heard to its end, unless somebody has more to say. */
+  /** Of a surprise. */
   secret: {
     rank: 2,
-    patienceMs: 10_000,
     line: { size: 14, color: WHITE, italic: true },
     ground: 0.5,
     motion: { comesMs: 400, staysMs: 2000, goesMs: 400 },
   },
-  /** A word on what has just happened. */
-  answer: { rank: 2, patienceMs: 3000, line: LINE, ground: 0.67, motion: SAID },
-  /** What somebody says to pass the time. */
+  /** A word on what has just happened: it is heard as well, between the lines of a conversation if need be. */
+  answer: { rank: 3, line: LINE, ground: 0.67, motion: SAID },
+  /** What somebody says to pass the time, on a new level or the hundredth kill. Nobody misses it while others speak. */
   remark: { rank: 1, patienceMs: 0, line: LINE, ground: 0.67, motion: SAID },
+  /** At the next chapter of a last wish. There's another one a minute later. */
   hint: {
     rank: 0,
     patienceMs: 0,

@@ -6,8 +6,8 @@ import { addLabel, outline } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { breakLines } from "../../ui/wrap-text";
 import { addLine } from "./add-line";
-import { type Box, isOn, SPEECH_Y, takenPlaces } from "./places";
-import { ShownWords, type Size } from "./shown-words";
+import { type Box, isOn, type Size, SPEECH, takenPlaces } from "./places";
+import { ShownWords } from "./shown-words";
 import type { SpeechLook } from "./speech-catalogue";
 
 /** Whoever is seen speaking. */
@@ -25,6 +25,8 @@ export interface SpeechWords {
   /** Of the edge around a speaker, or of the letters of a line that stands alone. */
   readonly color?: number | undefined;
   readonly isLie?: boolean | undefined;
+  /** Speaks of a state: nobody says it any more once this doesn't hold. */
+  isTrue?(): boolean;
 }
 
 const BOX = { WIDTH: 320, HEIGHT: 80, PADDING: 12, CORNER: 12 };
@@ -47,7 +49,8 @@ export class Speech extends ShownWords {
     private readonly look: SpeechLook,
     private readonly words: SpeechWords,
   ) {
-    super(layer, look);
+    const { line, isTrue } = words;
+    super(layer, look, { text: line, ...(isTrue && { isTrue }) });
   }
 
   protected fill(root: Phaser.GameObjects.Container): Size {
@@ -88,9 +91,13 @@ export class Speech extends ShownWords {
     return { width: WIDTH, height };
   }
 
+  protected get ceiling(): number {
+    return SPEECH.TOP;
+  }
+
   protected placeOf({ width, height }: Size): Box {
     const x = GameConfig.GAME_WIDTH / 2;
-    let y = this.words.speaker ? SPEECH_Y.FACE : SPEECH_Y.LINE;
+    let y = this.words.speaker ? SPEECH.FACE_Y : SPEECH.TOP + height / 2;
     for (const place of takenPlaces())
       if (isOn(place, x, y, width, height)) y = Math.max(y, place.bottom + height / 2);
     return { left: x - width / 2, right: x + width / 2, top: y - height / 2, bottom: y + height / 2 };

@@ -4,8 +4,10 @@ import { type Turn, Turns } from "./turns";
 let turns: Turns;
 let heard: string[];
 
-/** Takes 1000 ms to be read, and says when it comes and goes. */
+/** Takes 800 ms to be read, and says when it comes and goes. */
 class Line implements Turn {
+  isTrue = true;
+  hasRoom = true;
   private ageMs = 0;
 
   constructor(
@@ -17,9 +19,14 @@ class Line implements Turn {
   get isRead(): boolean {
     return this.ageMs >= 800;
   }
-  begin(): void {
+  get mayBeCut(): boolean {
+    return this.isRead || this.patienceMs < Number.POSITIVE_INFINITY;
+  }
+  begin(): boolean {
+    if (!this.hasRoom) return false;
     this.ageMs = 0;
     heard.push(this.name);
+    return true;
   }
   update(elapsedMs: number): boolean {
     this.ageMs += elapsedMs;
@@ -45,29 +52,55 @@ test("one speaks at a time; equals wait, and who waited too long is silent", () 
   expect(heard).toEqual(["first", "/first", "second", "/second"]);
 });
 
-test("what matters more cuts the rest short, and only what wasn't read comes again", () => {
+test("what matters more waits until the rest is read, and then cuts it short", () => {
   turns.ask(new Line("news", 1));
   wait(300);
-  turns.ask(new Line("alarm", 3));
   turns.ask(new Line("deed", 2));
-  wait(3000);
-  expect(heard).toEqual(["news", "/news", "alarm", "/alarm", "deed", "/deed", "news", "/news"]);
-
-  heard = [];
-  turns.ask(new Line("read", 1));
-  wait(900);
   turns.ask(new Line("alarm", 3));
-  wait(3000);
-  expect(heard).toEqual(["read", "/read", "alarm", "/alarm"]);
+  wait(1500);
+  expect(heard).toEqual(["news", "alarm", "/news", "/alarm", "deed"]);
+});
+
+test("what needn't be read gives way at once, and comes again while it has the patience", () => {
+  turns.ask(new Line("chatter", 0, 900));
+  wait(300);
+  turns.ask(new Line("news", 1));
+  wait(1200);
+  expect(heard).toEqual(["chatter", "news", "/chatter", "/news"]);
+  turns.ask(new Line("hint", 0, 5000));
+  turns.ask(new Line("late news", 1));
+  wait(1200);
+  expect(heard.slice(4)).toEqual(["hint", "late news", "/hint", "/late news", "hint"]);
+});
+
+test("what isn't true any more is taken away, and never shown", () => {
+  const [shown, waiting] = [new Line("shown", 1), new Line("waiting", 1)];
+  for (const line of [shown, waiting]) turns.ask(line);
+  wait(300);
+  shown.isTrue = waiting.isTrue = false;
+  wait(100);
+  expect(heard).toEqual(["shown", "/shown"]);
+});
+
+test("who finds no room lets others speak meanwhile", () => {
+  const large = new Line("large", 2);
+  large.hasRoom = false;
+  turns.ask(large);
+  turns.ask(new Line("small", 1));
+  wait(500);
+  large.hasRoom = true;
+  wait(700);
+  expect(heard).toEqual(["small", "large", "/small"]);
 });
 
 test("a favoured rank goes first for as long as it is favoured", () => {
-  turns.ask(new Line("warning", 4));
-  turns.ask(new Line("deed", 2));
+  for (const line of [new Line("alarm", 4), new Line("second alarm", 4), new Line("deed", 2)])
+    turns.ask(line);
   turns.favour(2);
-  wait(300);
+  wait(1000);
   turns.favour(undefined);
-  expect(heard).toEqual(["warning", "/warning", "deed", "/deed", "warning"]);
+  wait(1000);
+  expect(heard).toEqual(["alarm", "deed", "/alarm", "second alarm", "/deed"]);
 });
 
 test("who takes a line back hears no more of it, whether it was waiting or being read", () => {

@@ -1,12 +1,17 @@
 /** Something that wants to be read, in a place that holds one thing at a time. */
 export interface Turn {
-  /** The higher one speaks first, and cuts a lower one short. */
+  /** The higher one speaks first. */
   readonly rank: number;
-  /** Who waits longer than this has nothing to say any more. */
+  /** Who waits longer than this has nothing to say any more. What has happened waits for ever. */
   readonly patienceMs: number;
-  /** Long enough on the screen: being cut short takes nothing away. */
+  /** What isn't true any more is neither shown nor waits. */
+  readonly isTrue: boolean;
+  /** A higher one may take its place: it has been read, or needn't be. */
+  readonly mayBeCut: boolean;
+  /** Long enough on the screen: it doesn't come again. */
   readonly isRead: boolean;
-  begin(): void;
+  /** False while there is no room for it. */
+  begin(): boolean;
   /** False once it is over. */
   update(elapsedMs: number): boolean;
   /** Takes it off the screen. */
@@ -16,7 +21,7 @@ export interface Turn {
 /** Who has the word in one place, and who waits for it. */
 export class Turns<Kind extends Turn = Turn> {
   private speaking: Kind | undefined;
-  private readonly waiting: { turn: Kind; leftMs: number }[] = [];
+  private waiting: readonly { turn: Kind; leftMs: number }[] = [];
   private favoured: number | undefined;
 
   get current(): Kind | undefined {
@@ -30,7 +35,7 @@ export class Turns<Kind extends Turn = Turn> {
   }
 
   ask(turn: Kind): void {
-    this.waiting.push({ turn, leftMs: turn.patienceMs });
+    this.waiting = [...this.waiting, { turn, leftMs: turn.patienceMs }];
     this.callNext();
   }
 
@@ -42,8 +47,7 @@ export class Turns<Kind extends Turn = Turn> {
 
   /** It is over, or isn't wanted any more. */
   withdraw(turn: Kind): void {
-    const index = this.waiting.findIndex((waiting) => waiting.turn === turn);
-    if (index >= 0) this.waiting.splice(index, 1);
+    this.waiting = this.waiting.filter((entry) => entry.turn !== turn);
     if (this.speaking !== turn) return;
     this.speaking = undefined;
     turn.end();
@@ -51,33 +55,35 @@ export class Turns<Kind extends Turn = Turn> {
   }
 
   update(elapsedMs: number): void {
-    const { speaking, waiting } = this;
-    for (const entry of waiting) entry.leftMs -= elapsedMs;
-    for (const { turn } of waiting.filter(({ leftMs }) => leftMs < 0)) this.withdraw(turn);
-    if (speaking && !speaking.update(elapsedMs)) this.withdraw(speaking);
+    const { speaking } = this;
+    if (this.waiting.length > 0)
+      this.waiting = this.waiting
+        .map(({ turn, leftMs }) => ({ turn, leftMs: leftMs - elapsedMs }))
+        .filter(({ turn, leftMs }) => leftMs >= 0 && turn.isTrue);
+    if (speaking && !(speaking.isTrue && speaking.update(elapsedMs))) this.withdraw(speaking);
+    else this.callNext();
   }
 
+  /** The highest that finds room speaks; of equals the one that has waited longest. */
   private callNext(): void {
     const { speaking, waiting } = this;
-    const [first, ...others] = waiting;
-    if (!first) return;
+    if (waiting.length === 0 || (speaking && !speaking.mayBeCut)) return;
     const rankOf = ({ rank }: Turn) => (rank === this.favoured ? Number.POSITIVE_INFINITY : rank);
-    const next = others.reduce(
-      (best, entry) => (rankOf(entry.turn) > rankOf(best.turn) ? entry : best),
-      first,
-    );
-    if (speaking && rankOf(speaking) >= rankOf(next.turn)) return;
-    waiting.splice(waiting.indexOf(next), 1);
-    if (speaking) {
-      speaking.end();
-      if (!speaking.isRead) waiting.unshift({ turn: speaking, leftMs: speaking.patienceMs });
-    }
+    const least = speaking ? rankOf(speaking) : Number.NEGATIVE_INFINITY;
+    const next = waiting
+      .filter(({ turn }) => rankOf(turn) > least)
+      .sort((a, b) => rankOf(b.turn) - rankOf(a.turn))
+      .find(({ turn }) => turn.isTrue && turn.begin());
+    if (!next) return;
+    this.waiting = waiting.filter((entry) => entry !== next);
     this.speaking = next.turn;
-    next.turn.begin();
+    if (!speaking) return;
+    speaking.end();
+    if (!speaking.isRead) this.waiting = [{ turn: speaking, leftMs: speaking.patienceMs }, ...this.waiting];
   }
 
   clear(): void {
-    this.waiting.length = 0;
+    this.waiting = [];
     if (this.speaking) this.withdraw(this.speaking);
   }
 }

@@ -22,6 +22,8 @@ type GamePhase = "boot" | "loading" | "title" | "lobby" | "battle" | "paused" | 
 export type StandstillPhase = Extract<GamePhase, "paused" | "upgrade">;
 export type PlayerFxIntensity = "strong" | "light" | "off";
 
+/** Of all spirit: from here down the body slips from the player's hands. */
+const LOW_SPIRIT = 0.2;
 const FX_ALPHA: Readonly<Record<PlayerFxIntensity, number>> = { strong: 1, light: 0.4, off: 0 };
 
 /** A battle, or none, and what the game was at then. */
@@ -177,6 +179,11 @@ export class GameState {
     if (battle.playerHp <= 0) this.bus.emit(GameEvents.PLAYER_DEATH);
   }
 
+  get isSpiritLow(): boolean {
+    const { battle } = this;
+    return battle !== null && battle.playerSpirit <= LOW_SPIRIT * battle.playerMaxSpirit;
+  }
+
   /** A new maximum counts first. Low and empty spirit are told on every call, not only on crossing. */
   updatePlayerSpirit(spirit: number, maxSpirit?: number): void {
     const { battle } = this;
@@ -185,9 +192,8 @@ export class GameState {
     if (maxSpirit !== undefined) battle.playerMaxSpirit = maxSpirit;
     battle.playerSpirit = Math.min(Math.max(spirit, 0), battle.playerMaxSpirit);
     this.bus.emit(GameEvents.SPIRIT_CHANGE, battle.playerSpirit, before);
-    const ratio = battle.playerSpirit / battle.playerMaxSpirit;
-    if (ratio > 0 && ratio <= 0.2) this.bus.emit(GameEvents.SPIRIT_LOW);
-    else if (battle.playerSpirit <= 0) this.bus.emit(GameEvents.SPIRIT_EMPTY);
+    if (battle.playerSpirit <= 0) this.bus.emit(GameEvents.SPIRIT_EMPTY);
+    else if (this.isSpiritLow) this.bus.emit(GameEvents.SPIRIT_LOW);
   }
 
   /** One gain can raise several levels: each has its own event, in order. */

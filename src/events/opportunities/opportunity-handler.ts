@@ -1,5 +1,4 @@
 import type { BattleScene } from "../../battle/battle-scene";
-import type { Notice } from "../../combat/words/notice";
 import type { SoundKey } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { BusListeners } from "../../core/bus/bus-listeners";
@@ -36,7 +35,6 @@ const FEEDBACK: Readonly<Record<ReactionKind, { sound: SoundKey; isGift?: true }
 /** The player touches a thing, and the immortal who rides along knows what to do with it. */
 export class OpportunityHandler {
   private readonly listeners = new BusListeners();
-  private telling: Notice | undefined;
 
   constructor(private readonly scene: BattleScene) {
     this.listeners.on(GameEvents.OPPORTUNITY_INTERACT, (touched) => this.answer(touched));
@@ -54,8 +52,7 @@ export class OpportunityHandler {
     const { sound, isGift } = FEEDBACK[kind];
     audioSystem.playSFXIfExists(sound, VOLUME * audioSystem.getSFXVolume());
     hooks.opportunityPlayCameraFx(kind);
-    words.withdraw(this.telling);
-    this.telling = words.announce("opportunity", reactionWords(type, immortalClass));
+    words.announce("opportunity", reactionWords(type, immortalClass));
     immortalSystem.comment(
       translate(`opportunity.voiceline.${immortalClass}.${pick(["0", "1", "2"] as const)}`),
     );

@@ -1,0 +1,61 @@
+import type { FieldWords } from "../../src/combat/words/field-words";
+import type { Notice } from "../../src/combat/words/notice";
+import type { Speech } from "../../src/combat/words/speech";
+
+/** What became of everything of one kind that was to be read. */
+interface Reading {
+  asked: number;
+  read: number;
+  /** On the screen, but not long enough. */
+  cut: number;
+  /** Never on the screen, though it was still true or had happened. */
+  unseen: number;
+  /** Over before its turn came. */
+  over: number;
+  /** On the screen although it wasn't true any more. */
+  late: number;
+}
+
+/** Follows each word over a battle's field, and tells for each kind whether a player could read it. */
+export class ReadingRecord {
+  private readonly followed: { kind: string; words: Notice | Speech; isOver: boolean; isLate: boolean }[] = [];
+
+  constructor(words: FieldWords) {
+    const follow = <Kind extends string, Rest extends unknown[], Words extends Notice | Speech>(
+      tell: (kind: Kind, ...rest: Rest) => Words,
+    ) => {
+      return (kind: Kind, ...rest: Rest): Words => {
+        const told = tell.call(words, kind, ...rest);
+        this.followed.push({ kind, words: told, isOver: false, isLate: false });
+        return told;
+      };
+    };
+    words.announce = follow(words.announce) as FieldWords["announce"];
+    words.say = follow(words.say);
+  }
+
+  /** Once a frame, or now and then. */
+  look(): void {
+    for (const one of this.followed) {
+      const isOver = one.words.box !== undefined && !one.words.isTrue;
+      // What ended in this very frame goes with the next one.
+      one.isLate ||= one.isOver && isOver;
+      one.isOver = isOver;
+    }
+  }
+
+  get byKind(): Record<string, Reading> {
+    const readings: Record<string, Reading> = {};
+    for (const { kind, words, isLate } of this.followed) {
+      readings[kind] ??= { asked: 0, read: 0, cut: 0, unseen: 0, over: 0, late: 0 };
+      const reading = readings[kind];
+      reading.asked += 1;
+      if (words.isRead) reading.read += 1;
+      else if (!words.isTrue) reading.over += 1;
+      else if (words.shownMs > 0) reading.cut += 1;
+      else reading.unseen += 1;
+      if (isLate) reading.late += 1;
+    }
+    return readings;
+  }
+}
