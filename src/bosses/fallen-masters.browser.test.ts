@@ -167,7 +167,7 @@ test("a master's call gives way to what is announced over him", async () => {
   await game.frame();
   boss.showSkillEffect("the call");
   expect(await seen()).toEqual(["the call"]);
-  words.announce("shellBroken", { title: "the warning", at: boss });
+  words.announce("surge", "the warning");
   expect(await seen()).toEqual(["the warning"]);
 });
 

@@ -18,7 +18,8 @@ interface Reading {
 
 /** Follows each word over a battle's field, and tells for each kind whether a player could read it. */
 export class ReadingRecord {
-  private readonly followed: { kind: string; words: Notice | Speech; isOver: boolean; isLate: boolean }[] = [];
+  private readonly followed: { kind: string; words: Notice | Speech; isOver: boolean; isLate: boolean }[] =
+    [];
 
   constructor(words: FieldWords) {
     const follow = <Kind extends string, Rest extends unknown[], Words extends Notice | Speech>(

@@ -7,7 +7,7 @@
 // `--gear` takes an outfit of test/driver/wardrobe.ts, or pieces: "weapon_poyao_sword+3 hat_yinqi_cloth".
 // `--account` takes gear, a pet and talents of test/driver/accounts.ts. `--master` is the player's first immortal,
 // who may come back as a boss; with `--fresh` the player reaches the boss unhurt. With `--read` the record also names
-// the words that lay on others or on the hero.
+// the words that lay on others or on the hero, and tells for each kind of word how many could be read.
 // Each line is a battle's record in JSON. `outcome` is "none" when the battle didn't end within the minutes.
 import { openBrowser, readOptions } from "./game-page.mjs";
 

@@ -156,6 +156,8 @@ export class BattleAnnouncements {
       log.info("配方的裝備沒有能力:", recipeId, equipmentId);
       return;
     }
+    // A fight that is won needs no boon, and the result names what was found.
+    if (scene.isFightWon) return;
     scene.equipAbilityManager.activateBoon(ability);
     scene.words.announce("boon", {
       title: `✦ ${translate("boon.title")} ✦`,

@@ -54,6 +54,7 @@ export class SkillScheduler {
     this.caption = boss.scene.words.announce("bossSkill", {
       title: skill.name,
       text: translate("battle.dodge"),
+      isTrue: () => boss.isAlive,
     });
   }
 
