@@ -21,22 +21,23 @@ export class ReadingRecord {
   private readonly followed: { kind: string; words: Notice | Speech; isOver: boolean; isLate: boolean }[] =
     [];
 
-  constructor(words: FieldWords) {
+  constructor(private readonly field: FieldWords) {
     const follow = <Kind extends string, Rest extends unknown[], Words extends Notice | Speech>(
       tell: (kind: Kind, ...rest: Rest) => Words,
     ) => {
       return (kind: Kind, ...rest: Rest): Words => {
-        const told = tell.call(words, kind, ...rest);
+        const told = tell.call(field, kind, ...rest);
         this.followed.push({ kind, words: told, isOver: false, isLate: false });
         return told;
       };
     };
-    words.announce = follow(words.announce) as FieldWords["announce"];
-    words.say = follow(words.say);
+    field.announce = follow(field.announce) as FieldWords["announce"];
+    field.say = follow(field.say);
   }
 
   /** Once a frame, or now and then. */
   look(): void {
+    if (this.field.isCovered) return;
     for (const one of this.followed) {
       const isOver = one.words.box !== undefined && !one.words.isTrue;
       // What ended in this very frame goes with the next one.
