@@ -13,7 +13,7 @@ test("the edge speaks once a stay, in time, and strikes only who has been within
   };
   const told = () => game.shows(game.word("battle.bannerDanger"));
   const heard: boolean[] = [];
-  for (const x of [1600, 2010, 2100, 1600, 2010]) {
+  for (const x of [1600, 2010, 1600, 1400, 2010]) {
     await standAt(x);
     heard.push(told());
   }

@@ -12,6 +12,8 @@ const SPEAK_FROM = 2000;
 const STRIKE_AT = 2500;
 /** So long before the blow it must have been said, however fast the hero runs. */
 const NOTICE_MS = 3000;
+/** Who stays in the storm and runs out again isn't told the same again at once. */
+const SILENCE_MS = 15_000;
 /** Pale as lightning: red is for wounds, purple for spirit. */
 const STORM = { look: { lines: 24, lineWidth: 4, alpha: 1 }, color: 0x8fd8ff };
 /** Radians of the pulse for each millisecond. */
@@ -24,8 +26,10 @@ const PULSE = 0.003;
 export class BoundaryWarning {
   private readonly storm: ScreenFrame;
   private readonly wayBack: HomePointer;
-  /** The banner has spoken, and does so once a stay. */
-  private isWarned = false;
+  /** So far out that the player is sent home, and nowhere else. */
+  isWarning = false;
+  private hasSpoken = false;
+  private spokeAt = Number.NEGATIVE_INFINITY;
   /** Nobody is struck who was beyond the edge before they could know of it. */
   private hasBeenWithin = false;
   private isStriking = false;
@@ -33,11 +37,6 @@ export class BoundaryWarning {
   constructor(private readonly scene: BattleScene) {
     this.storm = new ScreenFrame(scene, STORM.look, STORM.color).setDepth(LAYER.STEADY - 1).setVisible(false);
     this.wayBack = new HomePointer(scene);
-  }
-
-  /** The player is sent home, and nowhere else. */
-  get isWarning(): boolean {
-    return this.isWarned;
   }
 
   get hasStruck(): boolean {
@@ -66,25 +65,27 @@ export class BoundaryWarning {
     this.wayBack.show(-x, -y);
     const { player, words, controls } = this.scene;
     const speakFrom = Math.min(SPEAK_FROM, STRIKE_AT - (player.speed * NOTICE_MS) / 1000);
-    if (distance < speakFrom) {
-      this.isWarned = false;
-      return;
-    }
+    this.isWarning = distance >= speakFrom;
+    this.hasSpoken &&= this.isWarning;
+    if (!this.isWarning) return;
     // Whoever steers home must not run to their death, whatever has turned their hands around.
     controls.isInverted = false;
-    if (this.isWarned) return;
-    this.isWarned = true;
+    const { playTime } = this.scene.clock;
+    if (this.hasSpoken || playTime - this.spokeAt < SILENCE_MS) return;
+    this.hasSpoken = true;
+    this.spokeAt = playTime;
     words.announce("tooFar", {
       title: translate("battle.bannerWarning"),
       text: translate("battle.bannerDanger"),
-      isTrue: () => this.isWarned,
+      isTrue: () => this.storm.visible,
     });
   }
 
   private clear(): void {
     this.storm.setVisible(false);
     this.wayBack.hide();
-    this.isWarned = false;
+    this.isWarning = this.hasSpoken = false;
+    this.spokeAt = Number.NEGATIVE_INFINITY;
   }
 
   private strike(): void {

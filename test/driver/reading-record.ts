@@ -16,9 +16,11 @@ interface Reading {
   late: number;
 }
 
+const FRAME_MS = 34;
+
 /** Follows each word over a battle's field, and tells for each kind whether a player could read it. */
 export class ReadingRecord {
-  private readonly followed: { kind: string; words: Notice | Speech; isOver: boolean; isLate: boolean }[] =
+  private readonly followed: { kind: string; words: Notice | Speech; overAt?: number; isLate: boolean }[] =
     [];
 
   constructor(private readonly field: FieldWords) {
@@ -27,7 +29,7 @@ export class ReadingRecord {
     ) => {
       return (kind: Kind, ...rest: Rest): Words => {
         const told = tell.call(field, kind, ...rest);
-        this.followed.push({ kind, words: told, isOver: false, isLate: false });
+        this.followed.push({ kind, words: told, isLate: false });
         return told;
       };
     };
@@ -39,10 +41,11 @@ export class ReadingRecord {
   look(): void {
     if (this.field.isCovered) return;
     for (const one of this.followed) {
-      const isOver = one.words.box !== undefined && !one.words.isTrue;
+      const { box, isTrue, shownMs } = one.words;
+      if (!box || isTrue) continue;
+      one.overAt ??= shownMs;
       // What ended in this very frame goes with the next one.
-      one.isLate ||= one.isOver && isOver;
-      one.isOver = isOver;
+      one.isLate ||= shownMs > one.overAt + FRAME_MS;
     }
   }
 

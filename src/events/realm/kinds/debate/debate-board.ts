@@ -1,6 +1,8 @@
 import Phaser from "phaser";
 import type { BattleScene } from "../../../../battle/battle-scene";
 import { LAYER } from "../../../../combat/layers";
+import { takePlace } from "../../../../combat/words/places";
+import { GameConfig } from "../../../../core/config";
 import { translate } from "../../../../core/locale";
 import { addFieldShape } from "../../../../ui/field-shapes";
 import { fitText } from "../../../../ui/fit-text";
@@ -11,9 +13,10 @@ import { RoundedRectTextureCache, type StretchedBox } from "../../../../ui/round
 import { DEBATE_ROUNDS, type Debate, GAUGE_WIDTH } from "./debate-rules";
 
 const GOLD = 0xffd700;
-/** Below the hero, where no other words come, and in reach of the thumb that doesn't steer. */
-const GAUGE = { LEFT: 18, Y: 512, HEIGHT: 24 };
-const BUTTON = { X: 345, Y: 512, RADIUS: 32, REACH: 44 };
+/** Below what the field's edge has to say, and in reach of the thumb that doesn't steer. Whoever speaks makes room. */
+const GAUGE = { LEFT: 18, Y: 632, HEIGHT: 24 };
+const BUTTON = { X: 345, Y: 632, RADIUS: 32, REACH: 44 };
+const PLACE = { left: 0, top: GAUGE.Y - 67, right: GameConfig.GAME_WIDTH, bottom: GAUGE.Y + 40 };
 const FLASH_MS = 400;
 
 /** The gauge, the old man who sits on it, and the button that stops the needle. */
@@ -26,6 +29,7 @@ export class DebateBoard {
   private readonly result: Phaser.GameObjects.Text;
   private readonly writeRound: (round: number) => void;
   private readonly writeTime: (text: string) => void;
+  private readonly leavePlace = takePlace(PLACE);
   private flashMs = 0;
   private ageMs = 0;
 
@@ -140,6 +144,7 @@ export class DebateBoard {
   }
 
   destroy(): void {
+    this.leavePlace();
     this.root.destroy();
     this.button.destroy();
   }
