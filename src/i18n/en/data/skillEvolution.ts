@@ -304,7 +304,7 @@ export const skillEvolution = {
   },
   ayuan_jingang_buhuai_evolved: {
     name: "Doesn't Hurt",
-    description: "Ayuan says it doesn't hurt. Take 17% less in all",
+    description: "Says it doesn't hurt. Take 17% less in all",
   },
   ayuan_tongxin_wuwei_evolved: {
     name: "Scared of Nothing",

@@ -304,7 +304,7 @@ export const skillEvolution = {
   },
   ayuan_jingang_buhuai_evolved: {
     name: "いたくない",
-    description: "阿元がいたくないと言う。被ダメ軽減は計17%",
+    description: "いたくないと言い張る。被ダメ軽減は計17%",
   },
   ayuan_tongxin_wuwei_evolved: {
     name: "なんにもこわくない",

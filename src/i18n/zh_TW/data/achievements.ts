@@ -113,7 +113,7 @@ export const achievements = {
     description: "招魂時，聽見一首老歌",
   },
   producer_immortal: {
-    name: "策劃親臨",
+    name: "企劃親臨",
     description: "遲遲不找遺骨，等來了空想散仙",
   },
   father_spirit: {
@@ -122,7 +122,7 @@ export const achievements = {
   },
   easter_hoarder: {
     name: "守財奴",
-    description: "靈石攢到 9999 顆",
+    description: "靈石存到 9999 顆",
   },
   easter_hundred_deaths: {
     name: "百死不棄",
@@ -190,16 +190,16 @@ export const achievements = {
   },
   vajra_flame: {
     name: "心火不滅",
-    description: "心裡有火，就讓它燒",
+    description: "陪金剛童子挨了十下重的，沒有走",
   },
   reincarnation: {
     name: "輪迴殘念",
-    description: "輾轉千年，只為再見一個人",
+    description: "第一位仙人臨走前，想起了你",
   },
   // These two grant titles, which are stored and found again by their interface texts: no `name` here.
   compassion_cultivator: {
     name: titles.compassion_cultivator.name,
-    description: "打碎四盞狐火燈籠，讀懂她的悲傷",
+    description: "打碎四盞狐火燈籠，記住四個名字",
   },
   wuyin_purified: { name: titles.wuyin_purified.name, description: "賜予霧隱解脫，還山林清淨" },
 } as const;

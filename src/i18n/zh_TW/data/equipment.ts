@@ -11,7 +11,7 @@ const abilities = {
   hanbing: "普通攻擊有 10% 機率冰凍敵人 1 秒，Boss 除外",
   jinchan: "每場一次，敵人近身一擊致命時，保住 30% 生命",
   lingbo: "閃避後，接下來 3 次普通攻擊 +30%，Boss 除外",
-  tianyan: "Boss 登場後，對其他敵人普攻 +15%，近身減傷 15%",
+  tianyan: "Boss 登場後，普攻打其他敵人 +15%，近身減傷 15%",
   naling: "拾取範圍 +50%",
   fumo: "敵人近身每傷你 300 點，震波傷及四周",
 } as const;

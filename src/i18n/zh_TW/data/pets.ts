@@ -6,7 +6,7 @@ export const pets = {
     description: "混進敵群順手牽羊，被抓到就撒煙開溜。",
     skills: {
       disguise: { name: "偽裝潛行", description: "躲著的時候，碰撞傷害 -20%，長大後 -30%。" },
-      smoke_bomb: { name: "煙霧彈", description: "你打中牠身旁的敵人，牠就露餡：煙霧讓四周敵人盲 2 秒。" },
+      smoke_bomb: { name: "煙霧彈", description: "你打中牠身旁的敵人，牠就露餡撒煙：四周敵人 2 秒看不見。" },
       rare_steal: { name: "妙手空空", description: "躲得越久，敵人越常掉東西，最多 +50%。" },
     },
   },
@@ -17,7 +17,7 @@ export const pets = {
     description: "招招手，遠處的掉落物就飛過來。",
     skills: {
       lucky_paw: { name: "招財爪", description: "拾取範圍變大。" },
-      golden_bell: { name: "黃金鈴", description: "鈴聲讓敵人分神，撞上來時傷你輕些。" },
+      golden_bell: { name: "黃金鈴", description: "鈴聲讓敵人分神，撞上來沒那麼痛。" },
       fortune_aura: { name: "招財光環", description: "等級越高，招得越遠。" },
     },
   },
@@ -28,7 +28,7 @@ export const pets = {
     description: "一口吸來遠處的掉落物。只進不出，對你例外。",
     skills: {
       devour_gold: { name: "吞金術", description: "張口一吸，拾取範圍變大。" },
-      treasure_vault: { name: "藏寶腹", description: "肚子擋在前頭，撞上來的敵人傷你輕些。" },
+      treasure_vault: { name: "藏寶腹", description: "肚子擋在前頭，敵人像撞上枕頭，沒那麼痛。" },
       golden_domain: { name: "招財領域", description: "等級越高，吸得越遠。" },
     },
   },
@@ -39,7 +39,7 @@ export const pets = {
     description: "見了金光就張嘴，再遠也吸得到。",
     skills: {
       transmute: { name: "點石成金", description: "拾取範圍大增。" },
-      golden_vortex: { name: "黃金漩渦", description: "打著轉護在你身旁，撞上來的敵人傷你輕些。" },
+      golden_vortex: { name: "黃金漩渦", description: "打著轉護在你身旁，把撞上來的力道轉掉一些。" },
       midas_touch: { name: "點金術", description: "等級越高，吸得越遠。" },
     },
     ultimateSkill: { name: "萬物歸一", description: "全場的掉落物一口吞來。" },
@@ -64,7 +64,7 @@ export const pets = {
       parasitic_bite: { name: "寄生撕咬", description: "每 2.5 秒咬一口，兩成機會產卵。" },
       burst_spawn: {
         name: "爆體噴蟲",
-        description: "卵 3 秒後爆開：宿主必死，旁邊的敵人受牠最大生命三成的傷。",
+        description: "卵 3 秒後爆開：宿主必死，旁邊的敵人受到宿主最大生命三成的傷害。",
       },
       chain_parasitism: { name: "連鎖寄生", description: "爆開後鑽出小蟲繼續咬，旁邊的敵人也可能染上蟲卵。" },
     },
@@ -87,7 +87,7 @@ export const pets = {
     description: "收走敵人的魂，再讓骷髏替你打。",
     skills: {
       soul_strike: { name: "幡靈擊", description: "撲向近處的敵人，一次最多五個。" },
-      soul_harvest: { name: "噬魂收割", description: "四次擊殺約留下一縷魂；三縷換一名骷髏兵。" },
+      soul_harvest: { name: "噬魂收割", description: "大約每四次擊殺收一縷魂，三縷換一名骷髏兵。" },
       soul_explosion: { name: "萬魂齊爆", description: "十縷魂召來骷髏將。骷髏散架時會炸傷四周敵人。" },
     },
     ultimateSkill: { name: "魂魄風暴", description: "幡中萬魂傾巢而出。" },
@@ -122,7 +122,7 @@ export const pets = {
     description: "牠在身旁，傷口自己會好。",
     skills: {
       auspicious_aura: { name: "祥瑞之氣", description: "每秒回復生命。" },
-      ward_evil: { name: "驅邪護體", description: "撞上來的敵人傷你輕些。" },
+      ward_evil: { name: "驅邪護體", description: "邪氣近不了身，敵人撞上來沒那麼痛。" },
       qilin_blessing: { name: "麒麟祝福", description: "等級越高，回復越多。" },
     },
   },
@@ -146,7 +146,7 @@ export const pets = {
     description: "走得慢，擋得穩。",
     skills: {
       shell_shield: { name: "龜殼護盾", description: "每 15 秒給你罩上一層殼，替你挨打。" },
-      turtle_defense: { name: "龜甲防禦", description: "撞上來的敵人傷你輕些。等級越高，殼越硬。" },
+      turtle_defense: { name: "龜甲防禦", description: "叩的一聲，撞上來就沒那麼痛。等級越高，殼越硬。" },
       iron_shell: { name: "鐵壁龜甲", description: "每進化一次，殼就厚一層。" },
     },
   },
@@ -171,7 +171,7 @@ export const pets = {
     description: "背著一座山，站到你前面。",
     skills: {
       mountain_shield: { name: "鎮山之盾", description: "每 15 秒搬座小山擋在你身前，替你挨打。" },
-      earth_blessing: { name: "大地庇護", description: "撞向你的敵人先撞上山，傷你輕得多。" },
+      earth_blessing: { name: "大地庇護", description: "敵人得先撞上山，才撞得到你。傷害少很多。" },
       turtle_fortress: { name: "龜山堡壘", description: "進化之後，替你擋下三成。" },
     },
   },
@@ -182,7 +182,7 @@ export const pets = {
     description: "龜蛇同身，北方的守門者。",
     skills: {
       xuanwu_shield: { name: "玄武護盾", description: "每 15 秒給你一層厚盾，替你挨打。" },
-      turtle_snake: { name: "龜蛇合一", description: "龜守前面，蛇看後面：撞上來的敵人傷你少三成。" },
+      turtle_snake: { name: "龜蛇合一", description: "龜守前面，蛇看後面：敵人撞上來，傷害少三成。" },
       xuanwu_domain: { name: "玄武領域", description: "牠立在哪裡，哪裡就是北門。" },
     },
     ultimateSkill: { name: "金鐘罩", description: "一口金鐘把你罩在裡面。" },
@@ -195,7 +195,7 @@ export const pets = {
     description: "頭上長了草的石頭，見了敵人就招手。",
     skills: {
       stone_taunt: { name: "石靈嘲諷", description: "每 12 秒吼一聲，近處的敵人改去找牠，3 秒。" },
-      rock_body: { name: "岩石身軀", description: "撞上來的敵人傷你輕些。" },
+      rock_body: { name: "岩石身軀", description: "石頭先挨，你後挨，就沒那麼痛。" },
       stone_fortress: { name: "石壁堡壘", description: "等級越高，石頭越硬。" },
     },
   },
@@ -206,7 +206,7 @@ export const pets = {
     description: "戴著鬼臉倒掛枝頭，專嚇膽小的。",
     skills: {
       terrifying_roar: { name: "鬼吼", description: "每 12 秒怪叫一聲，近處的敵人循聲而去，3 秒。" },
-      ghost_mask: { name: "鬼面威嚇", description: "撞上來的敵人先嚇一跳，傷你輕些。" },
+      ghost_mask: { name: "鬼面威嚇", description: "敵人先嚇一跳，撞上來就沒那麼痛。" },
       ape_fury: { name: "狂猿之怒", description: "等級越高，臉越兇，你傷得越輕。" },
     },
   },
@@ -217,7 +217,7 @@ export const pets = {
     description: "一身銅甲走在你身旁，路都被牠佔了。",
     skills: {
       bronze_roar: { name: "銅甲怒吼", description: "每 12 秒捶胸大吼，近處的敵人找牠理論 3 秒。" },
-      bronze_armor: { name: "銅甲護體", description: "撞上來的敵人傷你輕得多。" },
+      bronze_armor: { name: "銅甲護體", description: "敵人撞上來，像撞在銅鐘上。傷害少很多。" },
       ape_smash: { name: "巨猿踐踏", description: "進化之後，一身厚甲替你擋下三成。" },
     },
   },
@@ -228,7 +228,7 @@ export const pets = {
     description: "照出你的幻影，讓敵人追錯人。",
     skills: {
       mirror_clone: { name: "鏡像分身", description: "每 15 秒立起一道幻影，引走近處的敵人。最多兩道。" },
-      phantom_dodge: { name: "幻影閃避", description: "撞過來的多半撞上影子：傷你少三成。" },
+      phantom_dodge: { name: "幻影閃避", description: "撞過來的多半撞上影子，傷害少三成。" },
       mirror_shatter: { name: "碎鏡術", description: "幻影破碎時，碎片劃傷四周的敵人。" },
     },
     ultimateSkill: { name: "萬鏡齊開", description: "每面鏡子裡都站著一個你。" },
@@ -241,7 +241,7 @@ export const pets = {
     skills: {
       skill_boost: { name: "技能增幅", description: "繞著你的手飛：技能傷害 +16%，冷卻 -10%。" },
       spirit_dust: { name: "靈粉", description: "牠飛過的地方，空氣有點甜。" },
-      butterfly_blessing: { name: "蝶舞祝福", description: "撞上來的敵人看牠看呆了，傷你輕些。" },
+      butterfly_blessing: { name: "蝶舞祝福", description: "敵人看牠看呆了，撞上來軟綿綿的。" },
     },
   },
   mystic_silkworm: {
@@ -251,7 +251,7 @@ export const pets = {
     description: "吃飽就吐絲，一圈一圈纏在你的袖口。",
     skills: {
       silk_enhance: { name: "靈絲加持", description: "絲線牽著你的手：技能傷害 +21%，冷卻 -10%。" },
-      cocoon_shield: { name: "靈繭護體", description: "絲把衣袖纏得密實，撞上來的敵人傷你輕些。" },
+      cocoon_shield: { name: "靈繭護體", description: "絲把衣袖纏得厚厚的，被撞也沒那麼痛。" },
       golden_silk: { name: "金絲纏繞", description: "每進化一次，多纏一圈。" },
     },
   },
@@ -262,7 +262,7 @@ export const pets = {
     description: "翅膀還沒長全的龍，已經想下雨了。",
     skills: {
       dragon_breath: { name: "龍息加持", description: "對著你的後頸呼氣：技能傷害 +26%，冷卻 -10%。" },
-      dragon_scales: { name: "龍鱗庇護", description: "鱗片擋在身旁，撞上來的敵人傷你輕些。" },
+      dragon_scales: { name: "龍鱗庇護", description: "鱗片擋在身旁，替你挨掉一部分撞擊。" },
       dragon_might: { name: "龍威", description: "等級越高，鱗越硬。" },
     },
   },
@@ -274,7 +274,7 @@ export const pets = {
     skills: {
       qilin_blessing: { name: "麒麟祝福", description: "牠低一低頭：技能傷害 +33%，冷卻 -10%。" },
       holy_flame: { name: "聖焰", description: "鬃毛是火，摸起來不燙。" },
-      qilin_domain: { name: "麒麟領域", description: "撞上來的敵人傷你輕些。等級越高，護得越周全。" },
+      qilin_domain: { name: "麒麟領域", description: "敵人見了牠，撞得客氣些。等級越高，護得越周全。" },
     },
     ultimateSkill: { name: "靈韻共鳴", description: "你的每一招都聽見牠的回聲。" },
   },
@@ -285,7 +285,7 @@ export const pets = {
     description: "南方的火，落在你肩頭。",
     skills: {
       phoenix_fire: { name: "鳳凰火", description: "燒向近處的敵人，一次最多五個。" },
-      fire_wings: { name: "焚天之翼", description: "翅膀展開，撞上來的敵人傷你輕些。" },
+      fire_wings: { name: "焚天之翼", description: "翅膀一展，熱風頂著，敵人撞上來沒那麼痛。" },
       nirvana: { name: "涅槃重生", description: "每進化一次，火就更猛。" },
     },
     fusionConfig: { name: "朱雀涅槃" },
@@ -297,7 +297,7 @@ export const pets = {
     description: "個子小，火氣大，見了敵群就噴。",
     skills: {
       fire_breath: { name: "火焰吐息", description: "對近處的敵人噴火，一次最多五個。" },
-      flame_aura: { name: "烈焰光環", description: "渾身發燙，撞上來的敵人傷你輕些。" },
+      flame_aura: { name: "烈焰光環", description: "渾身發燙，敵人一碰就縮，撞不出全力。" },
       dragon_fury: { name: "龍之怒火", description: "每進化一次，火就更猛。" },
     },
   },
@@ -308,7 +308,7 @@ export const pets = {
     description: "鼻子一動，就知道哪裡掉了錢。",
     skills: {
       treasure_sense: { name: "尋寶嗅覺", description: "遠處的掉落物，牠替你拖過來。" },
-      gold_rush: { name: "黃金衝刺", description: "在敵人腳下亂竄，撞上來的傷你輕些。" },
+      gold_rush: { name: "黃金衝刺", description: "在敵人腳下亂竄，牠們撞你都使不上力。" },
       treasure_magnet: { name: "財寶磁場", description: "等級越高，拖得越遠。" },
     },
   },
@@ -341,7 +341,7 @@ export const pets = {
     description: "霧裡先伸出爪子，才看見狐狸。",
     skills: {
       fog_claw: { name: "霧爪", description: "抓傷近處的敵人，一次最多五個。" },
-      mist_shroud: { name: "霧障", description: "霧裹著你，撞上來的敵人傷你輕些。" },
+      mist_shroud: { name: "霧障", description: "霧裹著你，敵人撞不準，也就沒那麼痛。" },
       phantom_fog: { name: "幻霧吞噬", description: "每進化一次，爪痕更深。" },
     },
   },
@@ -352,7 +352,7 @@ export const pets = {
     description: "舌頭比腿快，遠處的錢也跑不掉。",
     skills: {
       gold_tongue: { name: "吞金舌", description: "舌頭一捲，遠處的掉落物就到手。" },
-      fortune_belly: { name: "招財肚", description: "肚皮軟彈，撞上來的敵人傷你輕些。" },
+      fortune_belly: { name: "招財肚", description: "肚皮軟彈，撞上來的力道先彈掉一些。" },
       golden_rain: { name: "金雨術", description: "等級越高，舌頭越長。" },
     },
   },
@@ -364,7 +364,7 @@ export const pets = {
     skills: {
       vine_bind: { name: "藤蔓纏繞", description: "藤蔓纏住傷口，每秒回復生命。" },
       nature_heal: { name: "自然恢復", description: "等級越高，回復越多。" },
-      thorn_forest: { name: "荊棘森林", description: "荊棘圍在身旁，撞上來的敵人傷你輕些。" },
+      thorn_forest: { name: "荊棘森林", description: "荊棘圍在身旁，敵人怕刺，撞得比較輕。" },
     },
   },
   ghost_lantern: {

@@ -75,7 +75,7 @@ export const realmEvents = {
                 "書架倒了一地，只有一卷還立著。",
                 "字被蟲蛀空，光從洞裡漏下來。",
                 "漏下的光，恰好是一招。",
-                "「蟲比註解的人懂行。」",
+                "「蟲比寫註解的人內行。」",
               ],
             },
             {
@@ -140,7 +140,7 @@ export const realmEvents = {
     dialogue: {
       trigger_line: "爐子餓了：火二、水二、土一。快撿。",
       success_line: "開爐了。聞起來像樣。",
-      failure_line: "糊了。下次少跑兩步冤枉路。",
+      failure_line: "焦了。下次少跑兩步冤枉路。",
     },
   },
   "FR-024": {
@@ -188,7 +188,7 @@ export const realmEvents = {
           outcomes: [
             {
               description: "白兔現出妖形，皮毛完好。",
-              dialogue: ["手起，落下。牠沒有躲。", "落地時，已是一頭灰毛妖獸。", "「俐落。別回頭看。」"],
+              dialogue: ["你抬手，揮下。牠沒有躲。", "落地時，已是一頭灰毛妖獸。", "「俐落。別回頭看。」"],
             },
             {
               description: "牠臨死反咬了一口。",

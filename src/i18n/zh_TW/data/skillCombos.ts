@@ -8,7 +8,7 @@ export const skillCombos = {
   },
   ice_armor: {
     name: "寒冰護體",
-    description: "冰附鐵衫，傷你者反受其寒",
+    description: "鐵衫結了冰，誰打你誰先凍",
     effect: "減傷 +10%，受擊時 15% 機率射出冰錐",
   },
   flying_sword_master: {

@@ -89,7 +89,7 @@ export const skillEvolution = {
   },
   spirit_net: {
     name: "天羅靈網",
-    description: "傷害 +50%，第 5 鎖會留下傷敵的靈渦",
+    description: "傷害 +50%，第 5 道靈鎖會留下傷敵的漩渦",
   },
   rock_armor: {
     name: "磐岩甲",
@@ -145,7 +145,7 @@ export const skillEvolution = {
   },
   yehuofenshen: {
     name: "業火焚身",
-    description: "真火自身周炸開，地面續燒 5 秒",
+    description: "真火從你身邊炸開，地面續燒 5 秒",
   },
   lianhuan_tequan: {
     name: "連環鐵拳",
@@ -189,7 +189,7 @@ export const skillEvolution = {
   },
   lianqi_wuxing_orb_evolved: {
     name: "五行歸元",
-    description: "五行歸於一元，傷害 +50%",
+    description: "五色合成一色，傷害 +50%",
   },
   sky_fire_evolved: {
     name: "九天隕火",
@@ -201,7 +201,7 @@ export const skillEvolution = {
   },
   qingling_shenfa_evolved: {
     name: "身輕如燕",
-    description: "身輕如燕，閃避後的一擊傷害 +50%",
+    description: "落地無聲，閃避後的一擊傷害 +50%",
   },
   lieyan_chongji_evolved: {
     name: "烈焰焚路",
@@ -213,7 +213,7 @@ export const skillEvolution = {
   },
   rexue_feiteng_evolved: {
     name: "熱血難涼",
-    description: "血既已沸，至死方休",
+    description: "血都滾了，停不下來",
   },
   fentian_evolved: {
     name: "焚天・無燼",
@@ -281,7 +281,7 @@ export const skillEvolution = {
   },
   zhong_bailian_chenggang_evolved: {
     name: "千錘百煉",
-    description: "每承受 60 點傷害，就再硬一分",
+    description: "每承受 60 點傷害，技能傷害 +1%",
   },
   zhuge_qimen_dunjia_evolved: {
     name: "遁甲無形",
@@ -297,11 +297,11 @@ export const skillEvolution = {
   },
   zhuge_tianji_tuiyan_evolved: {
     name: "天機已定",
-    description: "標記在時，技能傷害共 +37%",
+    description: "標記期間，技能傷害共 +37%",
   },
   ayuan_jingang_buhuai_evolved: {
     name: "不痛不痛",
-    description: "阿元說不痛，減傷共 17%",
+    description: "說不痛就不痛，減傷共 17%",
   },
   ayuan_tongxin_wuwei_evolved: {
     name: "什麼都不怕",

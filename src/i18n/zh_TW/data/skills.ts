@@ -1,17 +1,17 @@
 export const skills = {
   wangji_slash: {
     name: "忘機斬",
-    description: "向最近的敵人連斬三劍，一劍重過一劍。傷不到 Boss。",
+    description: "向最近的敵人連斬三劍，一劍比一劍重。傷不到 Boss。",
     extraEffect: "每級 +5",
   },
   swift_step: {
     name: "疾影步",
-    description: "劍影直線穿過敵群，移速 +50%，持續 2 秒。傷不到 Boss。",
+    description: "劍影筆直穿過敵群，移速 +50%，持續 2 秒。傷不到 Boss。",
     extraEffect: "每級冷卻 -0.3 秒",
   },
   sword_dance: {
     name: "劍舞・天青",
-    description: "劍光環身而舞，斬遍身旁所有敵人。",
+    description: "劍光繞著你飛舞，斬遍身邊所有敵人。",
     extraEffect: "每級 +10",
   },
   qingling_shenfa: {
@@ -31,7 +31,7 @@ export const skills = {
   },
   yehuofenshen: {
     name: "業火焚身",
-    description: "業火自身周燒起，燒遍近處的敵人。",
+    description: "業火從你身邊燒起，燒遍近處的敵人。",
     extraEffect: "每級 +3",
   },
   lieyan_chongji: {
@@ -56,7 +56,7 @@ export const skills = {
   },
   iron_body: {
     name: "鐵身訣",
-    description: "減傷 3%。生命不足一半時，傷得越重越硬。",
+    description: "減傷 3%。生命不到一半時，傷得越重，減傷越多。",
     extraEffect: "每級減傷 +3%",
   },
   panshi_shouhu: {
@@ -71,8 +71,8 @@ export const skills = {
   },
   qin_wuyou_yi_jian: {
     name: "無憂一劍",
-    description: "一劍橫掃，斬盡前方扇形內的敵人。",
-    extraEffect: "每級劍勢更遠",
+    description: "一劍橫掃，砍中前方扇形內所有敵人。",
+    extraEffect: "每級砍得更遠",
   },
   qin_pokong_jianqi: {
     name: "破空劍氣",
@@ -91,7 +91,7 @@ export const skills = {
   },
   ling_bingxin_jue: {
     name: "冰心訣",
-    description: "原地鋪開冰場 3 秒，持續傷敵並減速 30%。",
+    description: "原地鋪開冰場 3 秒，不斷傷害敵人，並減速 30%。",
     extraEffect: "每級 +10",
   },
   ling_shuanghan_huti: {
@@ -106,7 +106,7 @@ export const skills = {
   },
   zhong_tiebi_ronglu: {
     name: "鐵壁熔爐",
-    description: "獲得最大生命 15% 的護盾，原地立爐燒敵 6 秒。",
+    description: "獲得最大生命 15% 的護盾，原地立爐，燒敵人 6 秒。",
     extraEffect: "每級 +5",
   },
   zhong_tiejiang_tipo: {
@@ -121,7 +121,7 @@ export const skills = {
   },
   zhuge_bamen_jinsuo: {
     name: "八門金鎖",
-    description: "在敵群中央布陣 4 秒，持續傷敵並減速 50%。",
+    description: "在敵群中央布陣 4 秒，不斷傷害敵人，並減速 50%。",
     extraEffect: "每級 +8",
   },
   zhuge_qimen_dunjia: {
@@ -151,17 +151,17 @@ export const skills = {
   },
   lingyun_arrow: {
     name: "凌雲箭",
-    description: "靈箭自行追向最近的敵人。傷不到 Boss。",
-    extraEffect: "每級箭 +1",
+    description: "靈箭會自己追向最近的敵人。傷不到 Boss。",
+    extraEffect: "每級多 1 箭",
   },
   wuxing_orb: {
     name: "五行珠",
-    description: "五顆靈珠環身傷敵，每 4 秒射出一顆。",
+    description: "五顆靈珠繞著你打敵人，每 4 秒射出一顆。",
     extraEffect: "每級轉得更快",
   },
   soul_bell: {
     name: "攝魂鈴",
-    description: "鈴聲直擊最近的敵人，避無可避。",
+    description: "鈴聲直擊最近的敵人，躲也躲不掉。",
     extraEffect: "每級多擊 1 敵",
   },
   flying_stone: {
@@ -171,13 +171,13 @@ export const skills = {
   },
   poison_gu: {
     name: "毒蠱",
-    description: "放蠱咬向最近的敵人，使其中毒 3 秒。",
-    extraEffect: "每級蠱 +1",
+    description: "放蠱去咬最近的敵人，讓牠中毒 3 秒。",
+    extraEffect: "每級多 1 隻蠱",
   },
   thunder_palm: {
     name: "掌心雷",
-    description: "雷電擊中一敵，再躍 2 敵，一躍弱過一躍。",
-    extraEffect: "每 2 級多躍 1 敵",
+    description: "雷電擊中一敵，再跳向 2 敵，一次比一次弱。",
+    extraEffect: "每 2 級多跳 1 敵",
   },
   fire_rain: {
     name: "火雨術",
@@ -191,17 +191,17 @@ export const skills = {
   },
   earth_slash: {
     name: "裂地斬",
-    description: "大地裂向敵人，沿路皆傷。傷不到 Boss。",
+    description: "地面一路裂向敵人，沿途都會受傷。傷不到 Boss。",
     extraEffect: "每級裂得更長",
   },
   protection_talisman: {
     name: "護身符",
-    description: "2 張靈符環身飛轉，觸敵即傷。傷不到 Boss。",
-    extraEffect: "每級符 +1",
+    description: "2 張靈符繞著你飛，碰到敵人就傷。傷不到 Boss。",
+    extraEffect: "每級多 1 張符",
   },
   sword_control: {
     name: "御劍術",
-    description: "飛劍伴身，自行刺向近敵，先取 Boss。",
+    description: "飛劍隨身，自動刺向近處的敵人，Boss 優先。",
     extraEffect: "每級飛劍 +1",
   },
   soul_banner: {
@@ -256,7 +256,7 @@ export const skills = {
   },
   fog_bomb: {
     name: "毒霧彈",
-    description: "腳下爆開毒霧，留 3 秒，每秒傷敵。",
+    description: "腳下爆開毒霧，3 秒內不斷傷害敵人。",
     extraEffect: "每級範圍 +10%",
   },
   spirit_chain: {
@@ -281,12 +281,12 @@ export const skills = {
   },
   flame_ring: {
     name: "烈焰環",
-    description: "4 團烈火環身，觸敵即燒。傷不到 Boss。",
+    description: "4 團烈火繞著你轉，碰到敵人就燒。傷不到 Boss。",
     extraEffect: "每級多 1 團",
   },
   frost_nova: {
     name: "霜華爆",
-    description: "寒霜自身周炸開，傷及近處所有敵人。",
+    description: "寒霜從你身邊炸開，近處所有敵人都受傷。",
     extraEffect: "每級範圍 +10%",
   },
   life_steal: {
@@ -316,8 +316,8 @@ export const skills = {
   },
   lianqi_iron_thorns: {
     name: "鋼棘",
-    description: "4 根鋼棘環身傷敵，反傷 20%。傷不到 Boss。",
-    extraEffect: "每級棘 +1，反彈 +5%",
+    description: "4 根鋼棘繞著你刺敵人，反傷 20%。傷不到 Boss。",
+    extraEffect: "每級多 1 根，反傷 +5%",
   },
   lianqi_phantom_dash: {
     name: "幻影衝",
@@ -331,7 +331,7 @@ export const skills = {
   },
   lianqi_sword_control: {
     name: "御劍訣",
-    description: "飛劍伴身，自行刺向近敵，先取 Boss。",
+    description: "飛劍隨身，自動刺向近處的敵人，Boss 優先。",
     extraEffect: "每級飛劍 +1",
   },
   lianqi_soul_banner: {
@@ -341,22 +341,22 @@ export const skills = {
   },
   lianqi_thunder_palm: {
     name: "五雷掌",
-    description: "雷電擊中一敵，再躍 2 敵，一躍弱過一躍。",
-    extraEffect: "每 2 級多躍 1 敵",
+    description: "雷電擊中一敵，再跳向 2 敵，一次比一次弱。",
+    extraEffect: "每 2 級多跳 1 敵",
   },
   lianqi_wuxing_orb: {
     name: "五行靈珠",
-    description: "五顆靈珠環身傷敵，每 4 秒射出一顆。",
+    description: "五顆靈珠繞著你打敵人，每 4 秒射出一顆。",
     extraEffect: "每級轉得更快",
   },
   qin_canying_jian: {
     name: "殘影劍",
-    description: "分身持劍穿行敵群，連刺 2 次。",
+    description: "分身提劍穿過敵群，連刺 2 次。",
     extraEffect: "每級多刺 1 次",
   },
   qin_wanjian_guizong: {
     name: "萬劍歸宗",
-    description: "擊殺處立起劍影 5 秒，每柄使技能傷害 +3%，最多 10 柄。",
+    description: "擊殺處立起劍影 5 秒，每柄讓技能傷害 +3%，最多 10 柄。",
     extraEffect: "每級多立 1 秒",
   },
   ling_bingzhui_zhen: {
@@ -366,7 +366,7 @@ export const skills = {
   },
   ling_bingfeng_lingyu: {
     name: "冰封領域",
-    description: "冰場隨身而行，敵人踏入時減速 30%。",
+    description: "冰場跟著你走，踩進來的敵人減速 30%。",
     extraEffect: "每級減速 +3%，範圍更大",
   },
   zhong_tiejiang_zhongchui: {
@@ -377,7 +377,7 @@ export const skills = {
   zhong_bailian_chenggang: {
     name: "百煉成鋼",
     description: "每承受 100 點傷害，技能傷害 +1%，最多 +12%。",
-    extraEffect: "每級少受 10 點",
+    extraEffect: "每級門檻 -10 點",
   },
   zhuge_fuzhou_guolei: {
     name: "符咒滾雷",
@@ -386,12 +386,12 @@ export const skills = {
   },
   zhuge_tianji_tuiyan: {
     name: "天機推演",
-    description: "標記 Boss 或最強的敵人。標記在時，技能傷害 +25%。",
+    description: "標記 Boss 或最強的敵人。標記期間，技能傷害 +25%。",
     extraEffect: "每級再 +3%",
   },
   ayuan_jingang_zhendi: {
     name: "金剛震地",
-    description: "一掌震地，傷及四周敵人。金剛變時傷害加倍。",
+    description: "一掌震地，震傷四周敵人。金剛變期間傷害加倍。",
     extraEffect: "每級範圍更大",
   },
   ayuan_budong_mingwang: {

@@ -28,7 +28,7 @@ export const wishes = {
     },
     stage2: {
       title: "心無旁騖",
-      chapterIntro: "有人拿筷子，替他的劍打拍子。",
+      chapterIntro: "他想起一支舞，就缺個拍子。",
       dialogues: [
         "剛才那幾個厲害的，打得真舒服。",
         "手一熱，就想起一支舞。",
@@ -49,7 +49,7 @@ export const wishes = {
     },
     stage3: {
       title: "忘機劍意",
-      chapterIntro: "打完這一架，就回去喝酒。",
+      chapterIntro: "架打贏了，他好像還有一件事。",
       dialogues: [
         "贏了。......贏了之後呢？",
         "對，贏了之後，要去喝酒。",
@@ -73,7 +73,7 @@ export const wishes = {
     },
     stage4: {
       title: "新的約定",
-      chapterIntro: "江邊那張桌子，一直留著。",
+      chapterIntro: "從不趕路的人，今天想走快一點。",
       dialogues: [
         "小友，陪我走一趟吧。不遠，就在江邊。",
         "渡口還在。船換過了，人也換過了。",
@@ -130,7 +130,7 @@ export const wishes = {
     },
     stage2: {
       title: "三昧真火",
-      chapterIntro: "真火第一課：溫一碗水。",
+      chapterIntro: "要學真火，他先遞來一個碗。",
       dialogues: [
         "一戰燒盡百妖。像樣了。",
         "三昧真火，難的不是燒。是不燒。",
@@ -151,7 +151,7 @@ export const wishes = {
     },
     stage3: {
       title: "烈焰之心",
-      chapterIntro: "那一夜，有人提燈跟他上了山。",
+      chapterIntro: "他肯教焚天了，只有一個條件。",
       dialogues: [
         "你想學焚天。每個人都想。",
         "本座那時也想。想讓天低頭。",
@@ -174,7 +174,7 @@ export const wishes = {
     },
     stage4: {
       title: "涅槃",
-      chapterIntro: "沒有燈，也沒有灰。",
+      chapterIntro: "這一次，他先看你的手。",
       dialogues: [
         "牠們圍住你。本座的火，圍住牠們。",
         "你在正中間。沒有燒到你。",
@@ -230,7 +230,7 @@ export const wishes = {
     },
     stage2: {
       title: "守護之道",
-      chapterIntro: "門閂斷了，他把手放進去。",
+      chapterIntro: "第二天，門關不住了。",
       dialogues: [
         "你挨了不少。還站著。",
         "俺也是。",
@@ -329,7 +329,7 @@ export const wishes = {
     },
     stage2: {
       title: "笑中劍",
-      chapterIntro: "害怕的時候，先笑一下。",
+      chapterIntro: "他有一招，要先笑才打得準。",
       dialogues: [
         "剛才看清楚沒？我是笑的時候出的手。",
         "沒人會防一個笑到彎腰的人。",
@@ -350,7 +350,7 @@ export const wishes = {
     },
     stage3: {
       title: "無憂的重量",
-      chapterIntro: "沒有劍，就不用殺了吧。",
+      chapterIntro: "那把劍怎麼斷的，今天只有一種說法。",
       dialogues: [
         "贏了。好，今天不講假的。",
         "我朋友叫陸歸。劍閣說他通妖。",
@@ -372,7 +372,7 @@ export const wishes = {
     },
     stage4: {
       title: "真正的無憂",
-      chapterIntro: "這一天，他可以不笑。",
+      chapterIntro: "他準備了十個笑話，要去見朋友。",
       dialogues: [
         "你打了那麼久，手一次都沒抖。",
         "陪我去個地方。先說好，不好玩。",
@@ -405,7 +405,7 @@ export const wishes = {
   ling_shuangyue: {
     stage1: {
       title: "霜月仙子",
-      chapterIntro: "她說「不是」。沒有人記下。",
+      chapterIntro: "她歸還身體，並附上說明。",
       dialogues: ["身體歸還。使用期間，並無損壞。", "關於我的傳聞，你大概聽過。", "你可以相信。多數人都信。"],
       loreText: [
         "她十二歲讀完藏書樓，改出三百處錯字。",
@@ -424,7 +424,7 @@ export const wishes = {
     },
     stage2: {
       title: "冰封的心",
-      chapterIntro: "她沒有哭，所以有罪。",
+      chapterIntro: "案子早就結了，她還在準備答辯。",
       dialogues: [
         "你擊敗了二十名強敵。紀錄屬實。",
         "作為回報，我說明我的案子。",
@@ -437,7 +437,7 @@ export const wishes = {
         "日後若重審，還用得上。",
       ],
       systemHint: "你想說點什麼。她已經翻頁了。",
-      missionHint: ["請優先擊敗精英。他們值得記錄。", "二十名精英。編號由我來。"],
+      missionHint: ["請優先擊敗精英。牠們值得記錄。", "二十名精英。編號由我來。"],
       rewards: [{ description: "解鎖技能「冰封領域」" }, { description: "獲得稱號「冰封的心」" }],
       postUnlock: {
         summonDialogues: ["案卷帶了。我們開始。", "我的心在冰裡。其餘的，借你。"],
@@ -446,7 +446,7 @@ export const wishes = {
     },
     stage3: {
       title: "月下獨白",
-      chapterIntro: "她等一句話，等到天亮。",
+      chapterIntro: "那晚的月亮，她記得很清楚。",
       dialogues: [
         "今晚月色很好。可以說些多餘的話。",
         "我是凌霜月。這個名字，被塗掉過。",
@@ -468,7 +468,7 @@ export const wishes = {
     },
     stage4: {
       title: "春暖花開",
-      chapterIntro: "三百處錯字旁，多了一行字。",
+      chapterIntro: "她想回藏書樓一趟。理由寫了三頁。",
       dialogues: [
         "藏書樓還在。屋頂不在了。",
         "請小心第三階。我一直想報修。",
@@ -520,7 +520,7 @@ export const wishes = {
     },
     stage2: {
       title: "百煉成器",
-      chapterIntro: "兩邊用的，都是他的刀。",
+      chapterIntro: "打仗那年，他去村口幫忙。",
       dialogues: [
         "二十個硬傢伙！你也煉出來囉！",
         "好鐵要煉一百回，少一回都不成。",
@@ -542,7 +542,7 @@ export const wishes = {
     },
     stage3: {
       title: "匠心",
-      chapterIntro: "仙門要刀。他說，鍋先。",
+      chapterIntro: "仙門來訂刀，他手上正忙。",
       dialogues: [
         "贏囉！來，今天給你看樣寶貝！",
         "俺叫鍾大牛。這鍋，是給俺那口子的。",
@@ -564,7 +564,7 @@ export const wishes = {
     },
     stage4: {
       title: "萬器之心",
-      chapterIntro: "那口鍋，有底了。",
+      chapterIntro: "只差一個底，差了好多年。",
       dialogues: [
         "五百下沒停過！這就是打鍋底的手！",
         "手借俺。......這回，俺是用問的。",
@@ -616,7 +616,7 @@ export const wishes = {
     },
     stage2: {
       title: "天機陣",
-      chapterIntro: "一城人的一生，半夜就看完。",
+      chapterIntro: "他有一盤棋，從來不跟人下。",
       dialogues: [
         "二十名精英。比表上早了兩天。",
         "咳，老夫沒有高興。眉毛自己動的。",
@@ -637,7 +637,7 @@ export const wishes = {
     },
     stage3: {
       title: "看不見的未來",
-      chapterIntro: "死前一天，他買了一條魚。",
+      chapterIntro: "他死的前一天，上過一趟街。",
       dialogues: [
         "贏了。老夫只給了你三成。",
         "既然如此，說件蠢事給你聽。",
@@ -658,7 +658,7 @@ export const wishes = {
     },
     stage4: {
       title: "新的變數",
-      chapterIntro: "他算你會停。你沒有停。",
+      chapterIntro: "連你會停在第幾下，他都寫好了。",
       dialogues: [
         "等等。你剛才，沒有停。",
         "老夫算你第四百九十九下會停。",
@@ -688,7 +688,7 @@ export const wishes = {
   ayuan: {
     stage1: {
       title: "大個子",
-      chapterIntro: "十是最大的數字。",
+      chapterIntro: "他擺碗，一擺就是十個。",
       dialogues: [
         "你沒受傷！太好了！",
         "大家都叫大個子。因為很大！",
@@ -710,7 +710,7 @@ export const wishes = {
     },
     stage2: {
       title: "田裡的修行",
-      chapterIntro: "種下去，就不可以挖出來看。",
+      chapterIntro: "他會的招式，都是跟蘿蔔學的。",
       dialogues: [
         "你打倒好多厲害的！有拔草那麼累嗎？",
         "師父教的修行，都在田裡。",
@@ -731,13 +731,13 @@ export const wishes = {
     },
     stage3: {
       title: "不想打架的體修",
-      chapterIntro: "他坐在地窖的門上，很重。",
+      chapterIntro: "贏了就說名字，打過勾勾的。",
       dialogues: [
         "贏了！說好的，跟你說名字！",
         "小名叫阿元。大名叫阿元！",
         "元是第一個。阿元第一個被撿到。",
         "所以阿元最大，要站前面。",
-        "其實阿元不喜歡打架。他們也會痛。",
+        "其實阿元不喜歡打架。牠們也會痛。",
         "妖怪來的時候，阿元把大家藏進地窖。",
         "阿元坐在門上。很重，打不開。",
         "牠們打了好久。阿元數到十，又數到十。",
@@ -753,7 +753,7 @@ export const wishes = {
     },
     stage4: {
       title: "豐收",
-      chapterIntro: "十的後面，是什麼？",
+      chapterIntro: "他要帶你回家。蘿蔔該熟了。",
       dialogues: [
         "五百！五百是幾個十？好多！",
         "到了！是廟！......門換新的了。",

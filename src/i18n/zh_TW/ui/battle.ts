@@ -37,7 +37,7 @@ export const battleTexts = {
   },
   pause: {
     title: "暫停",
-    spirit: "紫色靈力珠可補充靈力，耗盡時會不斷失血",
+    spirit: "紫色靈力珠補充靈力，靈力空了會不斷失血",
     noSkills: "尚未獲得強化技能",
     moreSkills: "...還有 {count} 個",
     returnLobby: "回到大廳",
@@ -65,7 +65,7 @@ export const battleTexts = {
     giveUp: "就此倒下",
     adLoading: "廣告載入中...",
     retry: "再試一次",
-    retryLimit: "廣告無法播放，這次救不了你",
+    retryLimit: "廣告無法播放，這次不能復活",
     adFailed: "廣告播放失敗",
   },
   combat: {
@@ -101,7 +101,7 @@ export const battleTexts = {
   },
   skillSelect: {
     title: "悟道",
-    subtitle: "選一道法，本場戰鬥有效",
+    subtitle: "選一門道法，本場戰鬥有效",
     rerollCount: "重擲 ({count})",
     rerollAd: "額外重擲",
     rerollRemaining: "僅剩 {count} 次機會",

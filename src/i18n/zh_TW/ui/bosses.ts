@@ -9,13 +9,13 @@ export const bossesTexts = {
       awakening: "第二階段・覺醒",
       despair: "第三階段・絕望",
     },
-    healed: "回復 {amount} HP",
+    healed: "回復 {amount} 生命",
     lantern: {
       destroy_hint: "打碎燈籠削弱白姬",
       stand_hint: "站在燈籠旁邊，它就會碎",
       grudge_interrupt_hint: "攻擊魂燈打斷大招",
       broken: "燈籠碎裂",
-      attackDown: "白姬 攻擊 -{percent}%",
+      attackDown: "白姬攻擊 -{percent}%",
     },
     ending: {
       prompt: "你要如何處置霧隱？",

@@ -19,7 +19,7 @@ export const immortalsTexts = {
     noWishStory: "尚無遺願故事",
     allWishCompleted: "所有遺願已完成",
     nextUnlock: "下一個解鎖：{hint}",
-    nextUnlockReady: "{goal}（下次並肩作戰時）",
+    nextUnlockReady: "{goal}（已達成，等下一戰）",
     unlockHintFirstSummon: "首次召喚",
     unlockHintClear: "通關{value}次",
     unlockHintKill: "擊殺{value}",

@@ -32,7 +32,7 @@ export const opportunityTexts = {
       },
       magic: {
         name: "爆炸彈幕",
-        desc: "八方飛彈，各 25 傷害",
+        desc: "靈彈射向八方，各 25 傷害",
       },
       body: {
         name: "吞噬靈珠",
