@@ -81,7 +81,7 @@ export const skillEvolution = {
   },
   storm_rotation: {
     name: "風暴迴旋",
-    description: "八道風刃同時射向八方，傷害加倍有餘",
+    description: "八道風刃同時射向八方，傷害不只加倍",
   },
   poison_cloud: {
     name: "毒雲蔽日",
