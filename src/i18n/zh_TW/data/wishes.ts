@@ -637,7 +637,7 @@ export const wishes = {
     },
     stage3: {
       title: "看不見的未來",
-      chapterIntro: "他死的前一天，上過一趟街。",
+      chapterIntro: "死前一天，他上了一趟街。",
       dialogues: [
         "贏了。老夫只給了你三成。",
         "既然如此，說件蠢事給你聽。",
