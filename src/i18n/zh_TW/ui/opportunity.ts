@@ -163,7 +163,7 @@ export const opportunityTexts = {
       array: {
         0: "位置有意思。誰擺的？",
         1: "七步之內，必有所得。",
-        2: "陣眼在這兒，錯不了。",
+        2: "陣眼在這裡，錯不了。",
       },
     },
     tutorial: {
