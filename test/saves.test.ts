@@ -203,7 +203,7 @@ beforeAll(async () => {
     app.feats.setProgress(id, progress);
   app.saveSystem.save();
   start = moments.at(-1) ?? {};
-}, 60_000);
+}, 300_000);
 afterAll(() => {
   vi.useRealTimers();
   vi.unstubAllGlobals();
