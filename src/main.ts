@@ -2,6 +2,7 @@ import type Phaser from "phaser";
 import { redemptionSystem } from "./account/codes/redemption-system";
 import { grantMissedTitles } from "./account/missed-titles";
 import "./account/tutorial/tutorial-system";
+import { limitGame } from "./core/audio/limiter";
 import { GameEvents } from "./core/bus/game-events";
 import { GameConfig } from "./core/config";
 import { getLocale, initLocale } from "./core/locale";
@@ -61,6 +62,7 @@ function followPage(): void {
 
 /** Runs once, when the engine has booted. The order holds: services further down rely on the loaded slot. */
 function startUp(game: Phaser.Game): void {
+  limitGame(game);
   saveSystem.init();
   gameManager.init(game);
   sceneManager.init(game);

@@ -27,6 +27,7 @@ declare global {
       career(): Promise<typeof import("../driver/career")>;
       belongings(): Promise<typeof import("../driver/belongings")>;
       secrets(): Promise<typeof import("../driver/secret-strip")>;
+      sounds(): Promise<typeof import("../driver/sound-log")>;
     };
   }
 }
@@ -64,4 +65,5 @@ window.tools = {
   career: () => import("../driver/career"),
   belongings: () => import("../driver/belongings"),
   secrets: () => import("../driver/secret-strip"),
+  sounds: () => import("../driver/sound-log"),
 };

@@ -4,7 +4,7 @@ import { getDataText } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { pick } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
-import { after } from "../../core/time";
+import { after, msSince, now } from "../../core/time";
 import type { SkillOption } from "../../skills/skill-types";
 import type { BattleScene } from "../battle-scene";
 
@@ -15,6 +15,9 @@ const NEWS = "news-before-choice";
 const OFFERS = 3;
 /** Between two choices, and between two looks whether the next one may open. */
 const PAUSE_MS = 300;
+/** Cards that open while the new level still rings, for so long, are this much softer. */
+const LEVEL_RINGS_MS = 800;
+const UNDER_LEVEL = 0.35;
 
 /** Level-ups and skill books: each gives its choice, one after the other. */
 export class SkillChoiceFlow {
@@ -30,12 +33,15 @@ export class SkillChoiceFlow {
   /** The fight stands still for the news between two choices. */
   private isReading = false;
 
+  private levelHeardAt = Number.NEGATIVE_INFINITY;
+
   constructor(private readonly scene: BattleScene) {}
 
   onLevelUp(level: number): void {
     log.info("升級:", level);
     const { visualEffects } = this.scene;
     audioSystem.playSFXIfExists("sfx_level_up");
+    this.levelHeardAt = now();
     visualEffects.shake("LIGHT");
     visualEffects.emitParticles(GAME_WIDTH / 2, GAME_HEIGHT / 2, "EXP");
     this.showLevelUpSelection();
@@ -104,7 +110,8 @@ export class SkillChoiceFlow {
 
   private show(): void {
     const { scene } = this;
-    audioSystem.playSFXIfExists("sfx_skill_select");
+    const share = msSince(this.levelHeardAt) < LEVEL_RINGS_MS ? UNDER_LEVEL : 1;
+    audioSystem.playSFXIfExists("sfx_skill_select", share * audioSystem.getSFXVolume());
     const options = this.drawOptions();
     if (options.length === 0) {
       log.info("沒有可選技能，跳過升級選擇");

@@ -15,6 +15,8 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const SPARKLES = 10;
 const SPARKLE_COLORS = [0xffdd00, 0xffff88, 0xffaa00, 0xffffff];
 const GLOW_RADIUS = 50;
+/** Of the player's own. */
+const VOLUME = 0.875;
 
 /** Two skills have found each other: a light bulb, for less than two seconds of real time. */
 export class ComboInspirationEffect {
@@ -70,7 +72,7 @@ export class ComboInspirationEffect {
 
   private lightUp(): void {
     const { glow, bulb, scene } = this;
-    audioSystem.playSFXIfExists("sfx_inspiration", 0.7);
+    audioSystem.playSFXIfExists("sfx_inspiration", VOLUME * audioSystem.getSFXVolume());
     hapticService.trigger("success");
     this.move(bulb, { alpha: 1, scale: 1.3, duration: 180, ease: "Back.easeOut" });
     glow.setAlpha(1).setScale(0.6 * glow.scale);

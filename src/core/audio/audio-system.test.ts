@@ -13,6 +13,7 @@ class FakeSound extends EventEmitter {
   pendingRemove = false;
   volume = 1;
   plays = 0;
+  rate = 1;
   private paused = false;
   constructor(
     readonly key: string,
@@ -38,6 +39,9 @@ class FakeSound extends EventEmitter {
   }
   setVolume(volume: number) {
     this.volume = volume;
+  }
+  setRate(rate: number) {
+    this.rate = rate;
   }
   destroy() {
     this.stop();
@@ -150,6 +154,22 @@ describe("music", () => {
     expect([...cache]).toEqual(["bgm_lobby", "bgm_battle_lianqi"]);
   });
 
+  it("that is stopped at once sinks for an instant beside what follows", () => {
+    const { scene, playing, sounds } = fakeScene("bgm_title", "bgm_lobby");
+    audio.setScene(scene).playBGM("bgm_title");
+    const sunk = vi.fn();
+    const context = { currentTime: 3 };
+    const gain = { value: 0.35, setValueAtTime: vi.fn(), linearRampToValueAtTime: sunk };
+    Object.assign(sounds[0]!, { volumeNode: { gain, context } });
+    audio.stopBGM(false);
+    expect(audio.isBGMPlaying()).toBe(false);
+    audio.playBGM("bgm_lobby");
+    expect(playing()).toEqual(["bgm_title", "bgm_lobby"]);
+    expect(sunk).toHaveBeenCalledWith(0, 3.02);
+    vi.advanceTimersByTime(20);
+    expect(playing()).toEqual(["bgm_lobby"]);
+  });
+
   it("is silent in a realm without music", async () => {
     const { scene, playing } = fakeScene();
     audio.setScene(scene).playBGMForRealm("zhuji");
@@ -166,6 +186,21 @@ it("lets the oldest of four equal sounds give way to a fifth, and the next oldes
   expect(sounds.map((sound) => sound.plays)).toEqual([2, 2, 1, 1]);
   audio.playSFXIfExists(SFX_KEYS.pickup);
   expect(playing()).toHaveLength(4);
+});
+
+it("never repeats a death or an explosion quite the same, nor louder than the player wants", () => {
+  const { scene, sounds } = fakeScene(SFX_KEYS.explosion, SFX_KEYS.levelUp);
+  audio.setScene(scene);
+  for (const key of [SFX_KEYS.explosion, SFX_KEYS.levelUp])
+    for (let i = 0; i < 3; i++) audio.playSFXIfExists(key);
+  const [first, ...later] = sounds.map(({ rate, volume }) => `${rate} ${volume}`);
+  expect(first).toBe("1 0.8");
+  expect(new Set(later.slice(0, 2)).size).toBe(2);
+  expect(later.slice(2)).toEqual(["1 0.8", "1 0.8", "1 0.8"]);
+  for (const { rate, volume } of sounds) {
+    expect(Math.abs(rate - 1)).toBeLessThanOrEqual(0.08);
+    expect(volume).toBeLessThanOrEqual(0.8);
+  }
 });
 
 it("tells when music that isn't repeated has come to its end", () => {

@@ -29,6 +29,8 @@ const FADE_MS = 500;
 const FADE_STEP_MS = 16;
 /** After the old music has faded, before the new begins. */
 const BREATH_MS = 50;
+/** Music that is cut off still sinks for so long: a sudden end clicks. */
+const LAST_MS = 20;
 
 export const pickEnemyDeathSfx = (): SoundKey => pick(ENEMY_DEATH_SFX);
 
@@ -45,6 +47,8 @@ export class AudioSystem {
   /** Asked for while music was off. */
   private pending: { key: MusicKey; loop: boolean } | undefined;
   private fading: { sound: EngineSound; stopTimer: () => void } | undefined;
+  /** Gone for the game, and in their last milliseconds. */
+  private readonly sinking = new Set<object>();
   /** Counts what was asked of the music, so that music which arrives late knows whether it's still wanted. */
   private wishes = 0;
   private readonly effects = new EffectVoices();
@@ -103,7 +107,7 @@ export class AudioSystem {
     this.music = undefined;
     this.musicKey = "";
     if (fade && music.isPlaying) this.fadeOut(music);
-    else music.destroy();
+    else this.cut(music);
     this.bus.emit("audio:bgmStop");
     return this;
   }
@@ -138,7 +142,7 @@ export class AudioSystem {
   /** Ends a fade at once. */
   forceCleanFadingBGM(): this {
     this.fading?.stopTimer();
-    this.fading?.sound.destroy();
+    if (this.fading) this.cut(this.fading.sound);
     this.fading = undefined;
     return this;
   }
@@ -234,15 +238,31 @@ export class AudioSystem {
   }
 
   private silence(): void {
-    this.music?.destroy();
+    if (this.music) this.cut(this.music);
     this.music = undefined;
     this.musicKey = "";
     for (const sound of this.scene?.sound.getAllPlaying() ?? []) {
-      if (!sound.key.startsWith("bgm_") || sound === this.fading?.sound) continue;
+      if (!sound.key.startsWith("bgm_") || sound === this.fading?.sound || this.sinking.has(sound)) continue;
       log.warn(`發現未追蹤的殘留 BGM: ${sound.key}，強制停止`);
       sound.destroy();
     }
     this.forceCleanFadingBGM();
+  }
+
+  private cut(sound: EngineSound): void {
+    if (!sound.isPlaying || !("volumeNode" in sound)) {
+      sound.destroy();
+      return;
+    }
+    const { gain, context } = sound.volumeNode;
+    gain.setValueAtTime(gain.value, context.currentTime);
+    gain.linearRampToValueAtTime(0, context.currentTime + LAST_MS / 1000);
+    sound.removeAllListeners();
+    this.sinking.add(sound);
+    after(LAST_MS, () => {
+      this.sinking.delete(sound);
+      sound.destroy();
+    });
   }
 
   private fadeOut(sound: EngineSound): void {

@@ -25,7 +25,7 @@ export default {
 
   // A blow on the body: short and dull, with enough knuckle to be heard on a small speaker.
   sfx_player_hit: {
-    role: "battle",
+    role: "wound",
     length: 0.2,
     make: () =>
       layers(
@@ -42,15 +42,16 @@ export default {
               [2.4, 0.3, 0.4],
             ],
           }),
+          0.4,
         ],
-        [0, strike({ from: 900, to: 620, glide: 0.015, decay: 0.13, partials: WOOD }), 0.8],
-        [0, breath({ from: 1500, to: 700, q: 0.9, decay: 0.13, attack: 0.001 }), 1.5],
+        [0, strike({ from: 980, to: 560, glide: 0.015, decay: 0.16, partials: WOOD }), 1.1],
+        [0, breath({ from: 2100, to: 800, q: 0.9, decay: 0.13, attack: 0.001 }), 2],
       ),
   },
 
   // Thunder in a jar: a crack, a deep push and falling dust.
   sfx_explosion: {
-    role: "battle",
+    role: "news",
     length: 0.95,
     make: () =>
       layers(
@@ -77,7 +78,7 @@ export default {
 
   // The world holds its breath: a struck bowl, and a flute far off that asks something.
   sfx_realm_event: {
-    role: "battle",
+    role: "news",
     length: 1.6,
     make: async () =>
       touchOfRoom(

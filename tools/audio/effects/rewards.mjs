@@ -23,7 +23,7 @@ const chips = (list, partials) =>
 export default {
   // A run up the strings that lands on its highest note. It comes thirty times a battle, so it's quick.
   sfx_level_up: {
-    role: "reward",
+    role: "news",
     length: 0.85,
     make: async () =>
       touchOfRoom(
@@ -49,7 +49,7 @@ export default {
 
   // Two hammer blows, and the finished piece rings.
   sfx_craft_success: {
-    role: "reward",
+    role: "news",
     length: 0.95,
     make: async () =>
       touchOfRoom(
@@ -67,7 +67,7 @@ export default {
 
   // Spirit flows into the blade: a quick glide upwards, and the metal answers with a bright, trembling fifth.
   sfx_enhance_success: {
-    role: "reward",
+    role: "news",
     length: 1,
     make: async () =>
       touchOfRoom(
@@ -88,7 +88,7 @@ export default {
 
   // The glow goes out: a crack, then two dull notes that sink.
   sfx_enhance_fail: {
-    role: "reward",
+    role: "news",
     length: 0.62,
     make: async () =>
       touchOfRoom(
@@ -113,7 +113,7 @@ export default {
 
   // A latch, a lid of old wood, and a glimpse of what lies inside.
   sfx_chest_open: {
-    role: "reward",
+    role: "news",
     length: 1.05,
     make: async () =>
       touchOfRoom(
@@ -166,7 +166,7 @@ export default {
 
   // The shell taps, cracks and gives way; somebody small says hello.
   sfx_pet_hatch: {
-    role: "reward",
+    role: "news",
     length: 0.95,
     make: () =>
       touchOfRoom(
@@ -194,7 +194,7 @@ export default {
 
   // The creature turns in a spiral of wind and stands there, grown.
   sfx_pet_evolve: {
-    role: "reward",
+    role: "news",
     length: 1.35,
     make: async () =>
       touchOfRoom(
@@ -228,7 +228,7 @@ export default {
   // A thought lights up: one quick grace note and a clear bell.
   sfx_inspiration: {
     file: "assets/audio/sfx/inspiration",
-    role: "reward",
+    role: "news",
     length: 0.95,
     make: async () =>
       touchOfRoom(

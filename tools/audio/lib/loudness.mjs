@@ -1,4 +1,4 @@
-import { filter, seconds } from "./dsp.mjs";
+import { filter, peak, seconds, toDb } from "./dsp.mjs";
 
 // The weighting of the broadcast loudness standard: the ear hears little bass and more treble.
 const HEAD = [
@@ -36,11 +36,30 @@ export function punch(channels) {
 }
 
 /** The loudness step by step, for a look at a piece's dynamics. */
-export function course(channels, step) {
-  return windows(channels, step, step).map(level);
+export function course(channels, step, length = step) {
+  return windows(channels, length, step).map(level);
 }
 
 /** What a phone's own speaker gives back: next to nothing below 350 Hz. */
 export function onPhone(channels) {
   return channels.map((channel) => filter(filter(channel, "highpass", 350), "highpass", 350));
+}
+
+/** The highest point in dB of what a speaker makes of the samples, between them too. */
+export function truePeak(sound) {
+  let highest = peak(sound);
+  const near = highest * 0.7;
+  const reach = 12;
+  for (let i = reach; i < sound.length - reach; i++) {
+    if (Math.abs(sound[i]) < near) continue;
+    for (const part of [0.25, 0.5, 0.75]) {
+      let sum = 0;
+      for (let k = 1 - reach; k <= reach; k++) {
+        const x = Math.PI * (part - k);
+        sum += sound[i + k] * (Math.sin(x) / x) * Math.cos(x / reach / 2) ** 2;
+      }
+      highest = Math.max(highest, Math.abs(sum));
+    }
+  }
+  return toDb(highest);
 }

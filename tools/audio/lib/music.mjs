@@ -1,7 +1,7 @@
 import { addTo, convolve, dice, fadeOut, filter, fromDb, gain, hall, limit, RATE, seconds } from "./dsp.mjs";
 import { encode, encodeLoop, writeWav } from "./files.mjs";
 import { play } from "./instruments.mjs";
-import { loudness } from "./loudness.mjs";
+import { course, loudness, onPhone } from "./loudness.mjs";
 import { readDrum, readTune } from "./notation.mjs";
 import { CEILING, ROLES } from "./roles.mjs";
 
@@ -65,9 +65,30 @@ function readScore(score) {
 }
 
 /**
+ * A slow hand on the fader: brings what is soft or loud half the way to the mean, as a phone plays it. It hears the
+ * loop's end before its beginning, so that the seam stays even; silence isn't lifted.
+ */
+function ride(sound) {
+  const [step, around] = [0.5, 3];
+  const reach = seconds(around / 2);
+  const joined = new Float32Array(sound.length + 2 * reach);
+  joined.set(sound.subarray(-reach));
+  joined.set(sound, reach);
+  joined.set(sound.subarray(0, reach), reach + sound.length);
+  const loud = course(onPhone([joined]), step, around);
+  const mean = loudness(onPhone([sound]));
+  const moves = loud.map((level) => Math.min(8, (mean - level) / 2));
+  return sound.map((sample, i) => {
+    const place = i / seconds(step);
+    const [before, after] = [Math.floor(place), Math.ceil(place)].map((at) => moves[at % moves.length]);
+    return sample * fromDb(before + (after - before) * (place % 1));
+  });
+}
+
+/**
  * Plays a score and mixes it as a loop: whatever still rings at the end rings on in the beginning.
  * `level` of a part is its loudness in the mix in dB, `room` how much of it the hall gives back, `from` and `to`
- * the band that is left to it. One channel serves: a phone held upright plays one, and sound is held unpacked.
+ * the band that is left to it. `treble` brightens the whole by so many dB, `even` rides the fader. One channel serves: a phone held upright plays one, and sound is held unpacked.
  */
 export async function mix(score) {
   const { bpm, beatsPerBar = 4, bars, seed = 1, room = {} } = score;
@@ -93,8 +114,10 @@ export async function mix(score) {
     }),
   );
   addTo(mixed, convolve(sent, hall(room.length ?? 2, room), true));
-  const clean = filter(mixed, "highpass", 45, { loop: true });
-  const [finished] = limit([gain(clean, fromDb(ROLES.music - loudness([clean])))], CEILING - 6, true);
+  const open = filter(mixed, "highpass", 45, { loop: true });
+  const bright = score.treble ? filter(open, "highshelf", 4500, { db: score.treble, loop: true }) : open;
+  const clean = score.even ? ride(bright) : bright;
+  const [finished] = limit([gain(clean, fromDb(ROLES.music - loudness([clean])))], CEILING - 1, true);
   return finished;
 }
 

@@ -11,6 +11,7 @@ export default {
   beatsPerBar: 3,
   bars: 19,
   seed: 55,
+  treble: 5,
   room: { length: 2.6, bright: 3600 },
   parts: {
     hum: {

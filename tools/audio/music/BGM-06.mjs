@@ -11,6 +11,8 @@ export default {
   beatsPerBar: 3,
   bars: 26,
   seed: 56,
+  even: true,
+  treble: 5,
   room: { length: 3, bright: 4600 },
   parts: {
     zither: {

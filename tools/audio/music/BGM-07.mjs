@@ -11,6 +11,7 @@ export default {
   beatsPerBar: 3,
   bars: 22,
   seed: 57,
+  treble: 5,
   room: { length: 1.5, bright: 5000 },
   parts: {
     zither: {

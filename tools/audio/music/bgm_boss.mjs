@@ -33,7 +33,7 @@ export default {
       legato: 1.01,
       loose: 0.01,
       tune: `
-        ff E3+B3h.> rq | rw | f E3+C4h.> rq | F3+C4h. rq |
+        ff E3+B3w> | _h. rq | f E3+C4h.> rq | F3+C4h. rq |
         f ${face} | <ff Bb3w | mf E3+B3w | F3+C4w | E3+B3w | <ff F3+C4h. rq |
         ff ${face} | F4q.> E4e> B3q> rq`,
     },
@@ -43,7 +43,7 @@ export default {
       room: 0.3,
       to: 3000,
       tune: `
-        f E2h.> rq | rw | mf E2h.> rq | <f F2h. rq |
+        f E2w> | _h. rq | mf E2h.> rq | <f F2h. rq |
         f E3w | C3h G2h | D3w | E3w | mf E2w | F2w | E2w | <ff F2h. rq |
         ff E3w | C3h G2h | D3w | F3q.> E3e> B2q> rq`,
     },
@@ -78,7 +78,7 @@ export default {
       room: 0.5,
       legato: 1.02,
       tune: `
-        mf E4+B4h. rq | rw | mp E4+C5w | <mf F4+C5h. rq | mf E4+B4w | E4+G4w | D4+A4w | E4+Bb4w |
+        mf E4+B4w | _h. rq | mp E4+C5w | <mf F4+C5h. rq | mf E4+B4w | E4+G4w | D4+A4w | E4+Bb4w |
         mp E4+B4w | F4+C5w | E4+B4w | <f F4+C5h. rq | f E4+B4+E5w | E4+G4+C5w | D4+A4+D5w | F4+C5q. E4+B4e E4+B4q rq`,
     },
     zither: {

@@ -36,6 +36,7 @@ export default {
   beatsPerBar: 3,
   bars: 64,
   seed: 58,
+  even: true,
   room: { length: 2.6, bright: 4600 },
   parts: {
     zither: {

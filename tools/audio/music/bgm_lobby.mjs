@@ -10,6 +10,7 @@ export default {
   bpm: 84,
   bars: 16,
   seed: 4,
+  treble: 5,
   room: { length: 1.7, bright: 4800 },
   parts: {
     zither: {

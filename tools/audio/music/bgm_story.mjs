@@ -7,6 +7,7 @@ export default {
   bpm: 66,
   bars: 12,
   seed: 8,
+  treble: 5,
   room: { length: 3.6, bright: 3600 },
   parts: {
     zither: {

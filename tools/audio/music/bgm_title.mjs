@@ -9,6 +9,7 @@ const flute = `
 export default {
   bpm: 72,
   bars: 12,
+  treble: 5,
   room: { length: 3.4, bright: 4200 },
   parts: {
     zither: {

@@ -52,13 +52,14 @@ export class Tribulation extends EventRun {
   private send(isFirst: boolean, isAimed: boolean): void {
     const { field, stage } = this;
     const place = isAimed ? field.player : placeAround(field.player, BOLT.radius, BOLT.distance);
-    stage.field.add(new HeavenlyBolt(place, BOLT.radius, isFirst, () => this.strike(place)));
+    stage.field.add(new HeavenlyBolt(place, BOLT.radius, isFirst, () => this.strike(place, isFirst)));
   }
 
-  private strike({ x, y }: Point): void {
+  private strike({ x, y }: Point, isFirst: boolean): void {
     const { field, stage } = this;
     field.scene.shakeView(150, 0.005);
-    audioSystem.playSFXIfExists("sfx_explosion");
+    // A volley falls in one instant: its thunder is one.
+    if (isFirst) audioSystem.playSFXIfExists("sfx_explosion");
     stage.effects.particleBurst(x, y, BOLT.sparks);
     if (field.distanceTo({ x, y }) >= BOLT.radius) return;
     const maxHp = gameState.battleState?.playerMaxHp ?? 0;
