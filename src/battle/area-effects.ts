@@ -58,7 +58,7 @@ export function spawnArea(
   const at = act ? { worldX: x, worldY: y } : player;
   const reach = act ? radius : 42;
   const ground: DrawingLayer = "ground";
-  skillSystem.drawings.follow(
+  skillSystem.fieldDrawings.follow(
     at,
     durationMs,
     (layer, atX, atY, progress) => {

@@ -11,7 +11,7 @@ const SCREEN = 620;
 
 /** A ring of light runs outwards, and blades with it. */
 export function drawSweep({ skillSystem }: BattleScene, x: number, y: number, reach: number): void {
-  const { drawings } = skillSystem;
+  const { fieldDrawings: drawings } = skillSystem;
   const radius = Math.min(reach, SCREEN);
   drawings.add(x, y, 500, (layer, atX, atY, progress) => {
     const grown = radius * (1 - (1 - progress) ** 2);
@@ -28,7 +28,7 @@ export function drawSweep({ skillSystem }: BattleScene, x: number, y: number, re
 export function drawBeam({ skillSystem }: BattleScene, from: Point, to: Point, isHoming: boolean): void {
   const angle = Math.atan2(to.y - from.y, to.x - from.x);
   const [wayX, wayY] = [to.x - from.x, to.y - from.y];
-  skillSystem.drawings.add(from.x, from.y, 350, (layer, x, y, progress) => {
+  skillSystem.fieldDrawings.add(from.x, from.y, 350, (layer, x, y, progress) => {
     const flown = Math.min(1, 0.3 + 1.2 * progress);
     const [tipX, tipY] = [x + wayX * flown, y + wayY * flown];
     const color = isHoming ? PALE : GOLD;
@@ -49,7 +49,7 @@ export function drawBeam({ skillSystem }: BattleScene, from: Point, to: Point, i
 /** Somebody is gone from here, or has come here. */
 export function drawPassage({ skillSystem }: BattleScene, { x, y }: Point, color = 0xc9a0ff): void {
   const turn = anyAngle();
-  skillSystem.drawings.add(x, y, 600, (layer, atX, atY, progress) => {
+  skillSystem.fieldDrawings.add(x, y, 600, (layer, atX, atY, progress) => {
     stamp(layer, "swirl", atX, atY, 120 * (1 - progress), color, 1 - progress ** 2, turn + 6 * progress);
     layer.ring(atX, atY, 70 * progress, 5 * (1 - progress), 0xffffff, 1 - progress);
   });

@@ -14,6 +14,7 @@ import { HitFeedbackSystem } from "./hit-feedback-system";
 import { HitStrokes } from "./hit-strokes";
 import { PlayerFxPolicy } from "./player-fx-policy";
 import { Pseudo3DRenderer } from "./pseudo-3d-renderer";
+import { ShapeLayer } from "./shape-layer";
 import { SteadyDisplay } from "./steady-display";
 import { VisualEffectsSystem } from "./visual-effects-system";
 
@@ -61,6 +62,15 @@ test("an effect shows by its own fade times the player's choice, also after it w
   }
   // The empty screen has a brightness of 10.
   expect(seen).toEqual([13, 6, 1, 26]);
+});
+
+test("of a sheet, only what was put down before it was dimmed follows the player's choice", async () => {
+  const sheet = new ShapeLayer(scene, 1);
+  sheet.stamp("pixel", 50, 50, 40, 0xffffff);
+  sheet.dim(PlayerFxPolicy.getAlpha);
+  sheet.stamp("pixel", 150, 50, 40, 0xffffff);
+  gameState.setPlayerFxIntensity("off");
+  expect([(await brightness(50, 50)) > 200, (await brightness(150, 50)) > 200]).toEqual([false, true]);
 });
 
 test("the light stands on the player in the first picture", async () => {

@@ -40,6 +40,8 @@ export class ShapeLayer extends Phaser.GameObjects.Image {
   private corners = new Float32Array(8 * 64);
   private tints = new Uint32Array(4 * 64);
   private count = 0;
+  /** How strongly the first pictures show, and how many those are. */
+  private dimmed = { count: 0, strength: () => 1 };
 
   constructor(scene: Phaser.Scene, depth: number) {
     super(scene, 0, 0, fieldShapeFrame(scene, "pixel").texture, "pixel");
@@ -48,8 +50,13 @@ export class ShapeLayer extends Phaser.GameObjects.Image {
   }
 
   clear(): this {
-    this.count = 0;
+    this.count = this.dimmed.count = 0;
     return this;
+  }
+
+  /** What lies on the sheet by now shows as strongly as this says while it is drawn; what comes later shows in full. */
+  dim(strength: () => number): void {
+    this.dimmed = { count: this.count, strength };
   }
 
   /** A shape with its middle at (x, y). */
@@ -316,9 +323,11 @@ export class ShapeLayer extends Phaser.GameObjects.Image {
     view.multiply(own.applyITRS(layer.x, layer.y, layer.rotation, layer.scaleX, layer.scaleY));
 
     const { a, b, c, d, e, f } = view;
-    const { alpha } = layer;
+    const { count, strength } = layer.dimmed;
+    const dimmedAlpha = layer.alpha * strength();
     const { BatchHandler: handler } = layer.defaultRenderNodes as { BatchHandler: BatchHandler };
-    for (let i = 0; i < layer.count; i++) {
+    for (let i = dimmedAlpha === 0 ? count : 0; i < layer.count; i++) {
+      const alpha = i < count ? dimmedAlpha : layer.alpha;
       for (let k = 0; k < 4; k++) {
         const x = layer.corners[i * 8 + k * 2]!;
         const y = layer.corners[i * 8 + k * 2 + 1]!;

@@ -21,7 +21,7 @@ export function startPetBattle(kind: PetId, changes?: Partial<PetData>) {
   const drawings = silent();
   const bonuses: Partial<Record<BonusStat, number>> = {};
   const skillSystem = {
-    drawings,
+    fieldDrawings: drawings,
     popups: silent(),
     getHitFeedbackSystem: () => silent(),
     addBonusStat: (stat: BonusStat, difference: number) => {

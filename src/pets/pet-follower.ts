@@ -182,7 +182,7 @@ export class PetFollower {
   }
 
   playHealAnimation(): void {
-    const { drawings } = this.scene.skillSystem;
+    const { fieldDrawings: drawings } = this.scene.skillSystem;
     drawings.follow(
       this,
       500,
@@ -196,7 +196,7 @@ export class PetFollower {
   showBlow(targetX: number, targetY: number): void {
     const { color } = this.looks;
     const [dx, dy] = [targetX - this.worldX, targetY - this.worldY];
-    this.scene.skillSystem.drawings.add(this.worldX, this.worldY, 250, (layer, x, y, progress) => {
+    this.scene.skillSystem.fieldDrawings.add(this.worldX, this.worldY, 250, (layer, x, y, progress) => {
       const alpha = (1 - progress) ** 2;
       layer.line(x, y, x + dx, y + dy, 1, color, 0, 0.8 * alpha, 4);
       layer.stamp("dot", x + dx, y + dy, 16, color, 0.8 * alpha);
@@ -206,7 +206,7 @@ export class PetFollower {
   /** A burst of its own colour, as wide as it wounds. */
   showBlast({ worldX, worldY }: { readonly worldX: number; readonly worldY: number }, radius: number): void {
     const { color } = this.looks;
-    this.scene.skillSystem.drawings.add(worldX, worldY, 400, (layer, x, y, progress) => {
+    this.scene.skillSystem.fieldDrawings.add(worldX, worldY, 400, (layer, x, y, progress) => {
       const reach = (radius * (1 + 2 * progress)) / 3;
       layer.stamp("glow", x, y, 2 * reach, color, 0.6 * (1 - progress));
       layer.ring(x, y, reach, 3, color, 0.8 * (1 - progress));
@@ -216,7 +216,7 @@ export class PetFollower {
   /** It calls out, and everybody so near hears it. */
   showRoar(range: number): void {
     const RED = 0xff4444;
-    this.scene.skillSystem.drawings.follow(this, 800, (layer, x, y, progress) => {
+    this.scene.skillSystem.fieldDrawings.follow(this, 800, (layer, x, y, progress) => {
       const alpha = 1 - progress;
       const top = y - 2 * this.looks.size - 20 - 20 * progress;
       layer.line(x, top - 8, x, top + 6, 6, RED, alpha, alpha, 3);

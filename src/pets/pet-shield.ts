@@ -11,7 +11,7 @@ export class PetShield {
 
   constructor(private readonly scene: BattleScene) {
     defend("shield", (amount) => this.shield.absorb(amount));
-    scene.skillSystem.drawings.follow(scene.player, Number.POSITIVE_INFINITY, (layer, x, y) => {
+    scene.skillSystem.fieldDrawings.follow(scene.player, Number.POSITIVE_INFINITY, (layer, x, y) => {
       const share = this.shield.left / this.raised;
       if (share > 0) layer.ring(x, y, 32, 3, BLUE, 0.7, -Math.PI / 2, (2 * share - 0.5) * Math.PI);
     });
@@ -21,7 +21,7 @@ export class PetShield {
     this.raised = amount;
     this.shield.raise(amount, durationMs);
     const { player, skillSystem } = this.scene;
-    skillSystem.drawings.follow(player, 500, (layer, x, y, progress) => {
+    skillSystem.fieldDrawings.follow(player, 500, (layer, x, y, progress) => {
       const radius = 40 * (1 + 0.5 * progress);
       layer.stamp("glow", x, y, 2.6 * radius, BLUE, 0.4 * (1 - progress));
       layer.ring(x, y, radius, 2, BLUE, 0.8 * (1 - progress));

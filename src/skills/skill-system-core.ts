@@ -36,6 +36,8 @@ export class SkillSystemCore {
   readonly activeCombos: ActiveCombo[] = [];
   /** Without equipment. Change it by `addBonusStat`, so that every change can be undone exactly. */
   readonly bonusStats = new Map<BonusStat, number>();
+  /** How much of them will be taken back. */
+  readonly lentStats = new Map<BonusStat, number>();
   equipmentBonuses: WornTotals = {};
   /** The talent of the summoned immortal, and whose it is. */
   activeImmortalPassiveId: string | null = null;

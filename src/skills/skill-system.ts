@@ -16,9 +16,9 @@ import { IMMORTAL_SKILLS } from "./catalogue/immortal-skills";
 import { PUBLIC_SKILLS } from "./catalogue/public-skills";
 import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "./catalogue/skill-lookup";
 import { SkillSelectionManager } from "./choice/level-up-offers";
-import { foreseeHit } from "./hits/foresee-hit";
+import { type ForeseenHit, foreseeHit } from "./hits/foresee-hit";
 import { SkillDamageEngine } from "./hits/skill-damage-engine";
-import { SkillDrawings } from "./looks/skill-drawings";
+import { type FieldDrawings, SkillDrawings } from "./looks/skill-drawings";
 import { SkillPopups } from "./looks/skill-popups";
 import { SkillVisualSystem } from "./looks/skill-visual-system";
 import { SkillBonusManager } from "./passives/bonus-stats";
@@ -216,8 +216,8 @@ export class SkillSystem extends SkillSystemCore {
     if (isPublicSkillId(id)) return this.publicSkills.get(id)?.level ?? 0;
     return isImmortalSkillId(id) ? (this.learnedSkills.get(id)?.level ?? 0) : 0;
   }
-  /** What a card tells: one hit at this level; 0 for what doesn't strike. */
-  foreseeHit(id: string, level: number): number {
+  /** What a card tells of a skill's blows at this level; nothing for what doesn't strike. */
+  foreseeHit(id: string, level: number): ForeseenHit | undefined {
     return foreseeHit(this.publicCaster, id, level);
   }
   getAvailableSkillsForSelection(count = 3, seen?: ReadonlySet<string>): SkillConfig[] {
@@ -237,6 +237,10 @@ export class SkillSystem extends SkillSystemCore {
     return [...this.learnedSkills.values(), ...this.publicSkills.values()];
   }
 
+  /** For whoever draws on the field and isn't the player's own skill: the choice of faint effects leaves it alone. */
+  get fieldDrawings(): FieldDrawings {
+    return this.drawings.others;
+  }
   getHitFeedbackSystem(): HitFeedbackSystem {
     return this.hitFeedback;
   }
@@ -261,6 +265,10 @@ export class SkillSystem extends SkillSystemCore {
   /** How everybody changes a stat: by a difference, and back by the same difference. */
   addBonusStat(key: BonusStat, delta: number): void {
     this.bonus.addBonusStat(key, delta);
+  }
+  /** Gives a stat until what this returns takes it back. */
+  lend(key: BonusStat, amount: number): () => void {
+    return this.bonus.lend(key, amount);
   }
   /** Gives a stat for a while. */
   lendStat(key: BonusStat, amount: number, durationMs: number): void {

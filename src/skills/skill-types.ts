@@ -128,6 +128,8 @@ interface SkillBase<Id extends SkillId> {
   readonly element: SkillElement;
   /** At level 1. */
   readonly baseDamage: number;
+  /** What each of many small hits takes of the damage; all of it when left out. */
+  readonly hitShare?: number;
   /** Its blows pass a boss by. */
   readonly sparesBoss?: true;
   /** Pixels; 9999 is the whole field. */
@@ -165,8 +167,6 @@ export interface PublicSkillConfig<Id extends PublicSkillId = PublicSkillId> ext
   readonly cooldown: number;
   /** Never offered at a level-up. */
   readonly hidden?: boolean;
-  /** What each of many small hits takes of the damage; all of it when left out. */
-  readonly hitShare?: number;
   readonly projectileCount?: number;
   /** Radians. */
   readonly spread?: number;

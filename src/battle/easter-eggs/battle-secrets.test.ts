@@ -113,8 +113,9 @@ function begin<Secret extends BattleSecret>(
     input: { keyboard: { on: (_: string, call: (typeof keys)[0]) => keys.push(call) } },
     cameras: { main: silent() },
     skillSystem: {
-      drawings: silent(),
+      fieldDrawings: silent(),
       addBonusStat: bonus.addBonusStat.bind(bonus),
+      lend: bonus.lend.bind(bonus),
       lendStat: bonus.lendStat.bind(bonus),
       learnSkill: (id: SkillId) => battle.own(id),
     },

@@ -78,7 +78,7 @@ export class FiveImmortals extends BattleSecret {
   private raisePillars(): void {
     const { skillSystem, player } = this.scene;
     const lifeMs = PILLARS.MS + PILLARS.EVERY_MS * COLORS.length;
-    skillSystem.drawings.follow(
+    skillSystem.fieldDrawings.follow(
       player,
       lifeMs,
       (layer, _x, _y, progress) => {
@@ -101,7 +101,7 @@ export class FiveImmortals extends BattleSecret {
     scene.shakeView(500, 0.02);
     for (const [i, color] of COLORS.entries())
       this.later(80 * i, () =>
-        skillSystem.drawings.addRing(player.worldX, player.worldY, 10, 160 + 40 * i, color, 800),
+        skillSystem.fieldDrawings.addRing(player.worldX, player.worldY, 10, 160 + 40 * i, color, 800),
       );
     const damage = Math.floor(STRIKE * (gameState.battleState?.playerMaxHp ?? 100));
     for (const enemy of [...enemySpawner.getEnemies()]) enemy.takeDamage(damage);

@@ -51,7 +51,7 @@ export class GrassShoes extends BattleSecret {
   private leaveImage(back: number): void {
     const { player, skillSystem } = this.scene;
     const wind = Array.from({ length: 3 }, () => ({ angle: back + around(0.5), length: between(6, 14) }));
-    skillSystem.drawings.add(
+    skillSystem.fieldDrawings.add(
       player.worldX,
       player.worldY,
       TRAIL.IMAGE_MS,

@@ -68,7 +68,7 @@ export class IceBloom extends BattleSecret {
     const away = FLOWERS.NEAR + (index / FLOWERS.COUNT) * (FLOWERS.FAR - FLOWERS.NEAR);
     const fadesMs = between(800, 1200);
     const lifeMs = SCENE.END_MS - FLOWERS.EVERY_MS * index + fadesMs;
-    skillSystem.drawings.add(
+    skillSystem.fieldDrawings.add(
       player.worldX + away * Math.cos(angle),
       player.worldY + away * Math.sin(angle),
       lifeMs,

@@ -59,7 +59,7 @@ export class Reincarnation extends BattleSecret {
 
   private lightEdges(): void {
     const { skillSystem, player } = this.scene;
-    skillSystem.drawings.follow(
+    skillSystem.fieldDrawings.follow(
       player,
       GLOW.MS,
       (layer, _x, _y, progress) => {

@@ -22,7 +22,7 @@ export function lightGround(
   comesMs = 1,
   goesMs = lifeMs,
 ): void {
-  skillSystem.drawings.follow(
+  skillSystem.fieldDrawings.follow(
     player,
     lifeMs,
     (layer, x, y, progress) => {
@@ -41,7 +41,7 @@ export function wearAura(
   [near, far]: readonly [number, number],
   embers: readonly number[],
 ): () => void {
-  return skillSystem.drawings.follow(
+  return skillSystem.fieldDrawings.follow(
     player,
     lifeMs,
     (layer, x, y, progress) => {
@@ -75,7 +75,7 @@ export function raiseMotes(
     const [waitsMs, risesMs] = [everyMs * i, between(1500, 2800)];
     const [size, way] = [between(5, 12), between(100, 220)];
     const lifeMs = waitsMs + risesMs;
-    skillSystem.drawings.add(
+    skillSystem.fieldDrawings.add(
       player.worldX + around(width / 2),
       player.worldY + offsetY + around(height / 2),
       lifeMs,

@@ -31,7 +31,7 @@ export class SpellCardEasterEgg extends BattleSecret {
     if (cardId !== SPELL) return false;
     const { scene } = this;
     lightGround(scene, 0xffffff, 0.3, 300);
-    scene.skillSystem.drawings.follow(scene.player, 600, (layer, x, y, progress) => {
+    scene.skillSystem.fieldDrawings.follow(scene.player, 600, (layer, x, y, progress) => {
       const [tip, alpha] = [y - 60 - 40 * progress, 1 - progress];
       layer.line(x, tip + 60, x, tip, 4, GOLD, alpha);
       layer.stamp("dot", x, tip, 16, 0xffffff, alpha);

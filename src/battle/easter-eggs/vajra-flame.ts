@@ -35,7 +35,7 @@ export class VajraFlame extends BattleSecret {
     const { player, skillSystem } = this.scene;
     if (this.hits === HITS) this.awaken();
     else if (this.hits >= FELT_FROM)
-      skillSystem.drawings.addRing(player.worldX, player.worldY, 30, 60, GOLD, 500);
+      skillSystem.fieldDrawings.addRing(player.worldX, player.worldY, 30, 60, GOLD, 500);
   }
 
   private awaken(): void {

@@ -16,6 +16,7 @@ export class XuanTieSword extends BattleSecret {
   private isSpent = false;
   private sword: TimedPower | undefined;
   private endAura: (() => void) | undefined;
+  private layDown: (() => void) | undefined;
 
   override get pace(): number {
     return this.sword ? SWORD.PACE : 1;
@@ -49,13 +50,13 @@ export class XuanTieSword extends BattleSecret {
     const say = (line: 1 | 2 | 3) => () => this.say(`easterEgg.xuanTieSword.dialogue${line}`, SILVER);
     this.sword = new TimedPower(SWORD.MS, SWORD.SPEAKS_MS, [say(1), say(2), say(3)]);
     this.endAura = wearAura(scene, SWORD.MS, 700, [0x9a9aaa, 0x555566], [SILVER, 0x8a8a8a]);
-    scene.skillSystem.addBonusStat("attack", SWORD.ATTACK);
+    this.layDown = scene.skillSystem.lend("attack", SWORD.ATTACK);
   }
 
   private end(): void {
     this.sword = undefined;
     this.endAura?.();
-    this.scene.skillSystem.addBonusStat("attack", -SWORD.ATTACK);
+    this.layDown?.();
     this.say("easterEgg.xuanTieSword.ending", SILVER);
     completeSecret("xuantie_sword");
   }

@@ -18,7 +18,7 @@ export class AbilityLooks {
   constructor(private readonly scene: BattleScene) {}
 
   private draw(lifeMs: number, draw: Draw): () => void {
-    return this.scene.skillSystem.drawings.follow(this.scene.player, lifeMs, draw, "light");
+    return this.scene.skillSystem.fieldDrawings.follow(this.scene.player, lifeMs, draw, "light");
   }
 
   /** A glow that is gone at once: it may come with every blow. */

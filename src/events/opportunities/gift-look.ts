@@ -4,7 +4,7 @@ import { between } from "../../effects/flicker";
 
 /** Light that flies from a touched thing into the player. */
 export function drawGift({ skillSystem, player }: BattleScene, from: Point, color: number): void {
-  const { drawings } = skillSystem;
+  const { fieldDrawings: drawings } = skillSystem;
   const motes = Array.from({ length: 10 }, () => ({ late: between(0, 0.35), side: between(-40, 40) }));
   const { light } = drawings.layers;
   drawings.add(from.x, from.y, 650, (_, x, y, progress) => {

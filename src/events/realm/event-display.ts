@@ -8,6 +8,7 @@ import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { onChange } from "../../ui/on-change";
+import { NO_BREAK } from "../../ui/wrap-text";
 import { EventPanel } from "./event-panel";
 import type { EventRun } from "./event-run";
 import type { EventSummary, RealmEvent } from "./event-types";
@@ -22,9 +23,10 @@ const TINT_DEPTH = 100;
 /** So near to its aim the arrow is of no use. */
 const NEAR = 90;
 
-/** As many lines as can be read at a glance: the shortest neighbours share one. */
+/** As many lines as can be read at a glance: the shortest neighbours share one, and each stays in one piece. */
 const MOST_LINES = 5;
-function inFewLines([...lines]: readonly string[]): string {
+function inFewLines(all: readonly string[]): string {
+  const lines = all.map((line) => line.replaceAll(" ", NO_BREAK));
   const lengthAt = (i: number) => lines[i]!.length + lines[i + 1]!.length;
   while (lines.length > MOST_LINES) {
     let shortest = 0;

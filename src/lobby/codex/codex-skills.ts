@@ -4,6 +4,7 @@ import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import type { ImmortalDefinition } from "../../immortals/immortal-catalogue";
 import { IMMORTAL_EXCLUSIVE_SKILLS, IMMORTAL_SKILLS } from "../../skills/catalogue/immortal-skills";
 import { getSkillDisplayName } from "../../skills/catalogue/skill-lookup";
+import { bareHit } from "../../skills/hits/foresee-hit";
 import type { ImmortalSkillId } from "../../skills/skill-types";
 import { type Card, CardList } from "../../ui/card-list";
 import { fitText } from "../../ui/fit-text";
@@ -43,9 +44,10 @@ export function buildCodexSkills(
 }
 
 function statsOf(id: ImmortalSkillId): string {
-  const { baseDamage, baseCooldown, range } = IMMORTAL_SKILLS[id];
+  const { baseCooldown, range } = IMMORTAL_SKILLS[id];
+  const damage = bareHit(id);
   return [
-    baseDamage > 0 && translate("immortal.skillStatDamage", { value: baseDamage }),
+    damage > 0 && translate("immortal.skillStatDamage", { value: damage }),
     baseCooldown > 0 && translate("immortal.skillStatCooldown", { value: baseCooldown }),
     range > 0 && range < EVERYWHERE && translate("immortal.skillStatRange", { value: range }),
   ]

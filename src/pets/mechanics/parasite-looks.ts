@@ -1,6 +1,6 @@
 import { anyAngle, between, oneOf } from "../../effects/flicker";
 import type { ShapeLayer } from "../../effects/shape-layer";
-import type { SkillDrawings } from "../../skills/looks/skill-drawings";
+import type { FieldDrawings } from "../../skills/looks/skill-drawings";
 import type { Place } from "./pet-mechanic-handler";
 
 const GREEN = 0x66ff22;
@@ -42,7 +42,7 @@ function drawVeins(sheet: ShapeLayer, x: number, y: number, reach: number, ripen
 }
 
 /** An egg is laid: it drips. */
-export function showLaying(drawings: SkillDrawings, { worldX, worldY }: Place): void {
+export function showLaying(drawings: FieldDrawings, { worldX, worldY }: Place): void {
   const drops = Array.from({ length: 6 }, () => ({
     angle: anyAngle(),
     reach: between(15, 35),
@@ -86,7 +86,7 @@ export function drawWorm(
 }
 
 /** Two jaws that close on each other. */
-export function showBite(drawings: SkillDrawings, { worldX, worldY }: Place): void {
+export function showBite(drawings: FieldDrawings, { worldX, worldY }: Place): void {
   drawings.add(worldX, worldY, 250, (sheet, x, y, progress) => {
     const gap = 8 * (1 - progress) ** 2;
     for (const [side, middle] of [
@@ -98,7 +98,7 @@ export function showBite(drawings: SkillDrawings, { worldX, worldY }: Place): vo
 }
 
 /** Tiny worms fly out in an arc, and each leaves a splat where it lands. */
-function showSpray(drawings: SkillDrawings, { worldX, worldY }: Place): void {
+function showSpray(drawings: FieldDrawings, { worldX, worldY }: Place): void {
   for (let worm = 0; worm < 5; worm++) {
     const [angle, reach, flight] = [anyAngle(), between(20, 70), between(400, 700)];
     const [dx, dy] = [Math.cos(angle) * reach, (Math.sin(angle) * reach) / 2 + 20];
@@ -125,7 +125,7 @@ function showSpray(drawings: SkillDrawings, { worldX, worldY }: Place): void {
 }
 
 /** What is left of a host: light, a ring as wide as it wounds, pieces, and what was in it. */
-export function showBurst(drawings: SkillDrawings, place: Place, radius: number): void {
+export function showBurst(drawings: FieldDrawings, place: Place, radius: number): void {
   const { worldX, worldY } = place;
   showSpray(drawings, place);
   const pieces = Array.from({ length: 9 }, () => ({

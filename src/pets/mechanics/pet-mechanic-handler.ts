@@ -126,7 +126,7 @@ export abstract class PetMechanicHandler {
   }
 
   protected get drawings() {
-    return this.scene.skillSystem.drawings;
+    return this.scene.skillSystem.fieldDrawings;
   }
 
   /** In every frame of the battle. (x, y) is where the world's own 0, 0 lies on the screen. */

@@ -1,6 +1,6 @@
 import { between } from "../../effects/flicker";
 import type { ShapeLayer } from "../../effects/shape-layer";
-import type { SkillDrawings } from "../../skills/looks/skill-drawings";
+import type { FieldDrawings } from "../../skills/looks/skill-drawings";
 import type { Place } from "./pet-mechanic-handler";
 
 const PURPLE = 0x9944ff;
@@ -42,7 +42,7 @@ export function drawSkeleton(
 }
 
 /** From the dead to the pet, faster and faster. */
-export function showSoul(drawings: SkillDrawings, { worldX, worldY }: Place, pet: Place): void {
+export function showSoul(drawings: FieldDrawings, { worldX, worldY }: Place, pet: Place): void {
   const bend = between(-25, 25);
   drawings.add(worldX, worldY, 600, (sheet, x, y, progress) => {
     const way = progress ** 2;
@@ -54,7 +54,7 @@ export function showSoul(drawings: SkillDrawings, { worldX, worldY }: Place, pet
   });
 }
 
-export function showSlash(drawings: SkillDrawings, { worldX, worldY }: Place, radius: number): void {
+export function showSlash(drawings: FieldDrawings, { worldX, worldY }: Place, radius: number): void {
   const from = between(0, 2 * Math.PI);
   drawings.add(worldX, worldY, 220, (sheet, x, y, progress) =>
     sheet.ring(
@@ -70,7 +70,7 @@ export function showSlash(drawings: SkillDrawings, { worldX, worldY }: Place, ra
   );
 }
 
-export function showSoulBlast(drawings: SkillDrawings, { worldX, worldY }: Place, radius: number): void {
+export function showSoulBlast(drawings: FieldDrawings, { worldX, worldY }: Place, radius: number): void {
   drawings.add(worldX, worldY, 350, (sheet, x, y, progress) => {
     sheet.stamp("glow", x, y, 2.6 * radius * (0.3 + 0.7 * progress), PURPLE, 1 - progress);
     sheet.ring(x, y, radius * progress, 3, PALE, 1 - progress);

@@ -3,6 +3,7 @@ import { getDataText, translate } from "../../core/locale";
 import { SKILL_COMBOS } from "../catalogue/skill-combos";
 import { getSkillEvolution } from "../catalogue/skill-evolutions";
 import { hurtsBosses, isImmortalSkillId, isPublicSkillId } from "../catalogue/skill-lookup";
+import type { ForeseenHit } from "../hits/foresee-hit";
 import type { SkillId, SkillOption, SkillRarity } from "../skill-types";
 
 export interface CardWords {
@@ -21,8 +22,8 @@ export interface CardWords {
 interface CardContext {
   readonly realm?: RealmId;
   readonly owned: readonly SkillId[];
-  /** What one hit takes at a level; 0 for what doesn't strike. */
-  readonly hitAt: (skillId: string, level: number) => number;
+  /** How a skill hits at a level; nothing for what doesn't strike. */
+  readonly hitAt: (skillId: string, level: number) => ForeseenHit | undefined;
 }
 
 function levelMark({ config, currentLevel }: SkillOption): CardWords["level"] {
@@ -32,9 +33,13 @@ function levelMark({ config, currentLevel }: SkillOption): CardWords["level"] {
 }
 
 function damageOf({ config, currentLevel }: SkillOption, { hitAt }: CardContext): string {
-  const after = hitAt(config.id, currentLevel + 1);
-  if (after <= 0) return "";
-  const before = hitAt(config.id, currentLevel);
+  const write = (level: number) => {
+    const { damage, strikes } = hitAt(config.id, level) ?? {};
+    return damage && strikes ? `${damage}×${strikes}` : `${damage ?? ""}`;
+  };
+  const after = write(currentLevel + 1);
+  if (!after) return "";
+  const before = write(currentLevel);
   const value = currentLevel > 0 && before !== after ? `${before} → ${after}` : after;
   return translate("skillSelect.damage", { value });
 }

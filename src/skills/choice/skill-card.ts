@@ -170,7 +170,7 @@ export class SkillCard extends Phaser.GameObjects.Container {
     const detail = [words.damage, words.promise || words.extra].filter(Boolean).join(" | ");
     if (!detail) return;
     const color = words.promise ? colorToHex(GOLD) : "#88AAFF";
-    const line = addLabel(scene, x, 34, detail, { size: "XS", bold: words.promise !== "", color });
+    const line = addLabel(scene, x, 34, detail, { size: "XS", color });
     this.add(fitText(line.setOrigin(0, 0.5), room));
   }
 

@@ -37,9 +37,10 @@ test("a card tells what this very pick brings", () => {
     });
     return [level.text, damage, promise];
   };
-  expect(read("wangji_slash", 0)).toEqual(["NEW", "傷害: 48", ""]);
-  expect(read("wangji_slash", 2)).toEqual(["Lv.2 → 3", "傷害: 53 → 58", ""]);
+  expect(read("wangji_slash", 0)).toEqual(["NEW", "傷害: 22", ""]);
+  expect(read("wangji_slash", 2)).toEqual(["Lv.2 → 3", "傷害: 25 → 27", ""]);
   expect(read("wangji_slash", 5)[0]).toBe("MAX");
+  expect(read("qin_canying_jian", 1)[1]).toBe("傷害: 100×2 → 75×3");
   // The evolved swords strike half as hard again.
   expect(read("sword_control", 4)).toEqual(["Lv.4 → 5", "傷害: 9 → 16", "進化：劍陣"]);
   expect(read("lightness_skill", 0, "sword_control")[2]).toBe("合成：御劍飛仙");

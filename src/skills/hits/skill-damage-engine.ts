@@ -50,16 +50,20 @@ export class SkillDamageEngine {
     this.swordDance.update(elapsedMs);
   }
 
-  /** Of one hit: whole, and at least 1. */
-  calculateDamage({ config, level, isEvolved }: ImmortalSkillInstance): number {
-    const stat = (key: BonusStat) => this.core.bonusStats.get(key) ?? 0;
+  /** Of one hit: whole, and at least 1. By the battle's bonuses as they are now, if not told otherwise. */
+  calculateDamage(
+    { config, level, isEvolved }: ImmortalSkillInstance,
+    stats: ReadonlyMap<BonusStat, number> = this.core.bonusStats,
+    talent = this.bonus.getImmortalDamageMultiplier(),
+  ): number {
+    const stat = (key: BonusStat) => stats.get(key) ?? 0;
     const damage =
       (config.baseDamage + config.stackEffect.damagePerLevel * (level - 1)) *
       (1 +
         (stat("damageBonus") + stat("treasure_damageBonus") + this.bonus.getWornStat("skillDamage")) / 100) *
       (isEvolved ? EVOLVED_DAMAGE : 1) *
-      this.bonus.getImmortalDamageMultiplier() *
-      grownDamage(this.core.bonusStats);
+      talent *
+      grownDamage(stats);
     return Math.max(1, wholeDamage(damage));
   }
 

@@ -25,23 +25,16 @@ interface Drawing {
 const DEPTHS: Readonly<Record<DrawingLayer, number>> = { ground: 5, light: 94, above: 95 };
 
 /**
- * The short pictures of skills. Each is a function that draws itself anew in every frame, at its place in the world,
- * until its time is up. All of them together are three objects on the screen, however many there are, and they follow
- * the player's choice of how strong their own effects show.
+ * Short pictures. Each is a function that draws itself anew in every frame, at its place in the world, until its time
+ * is up. All of them together are three objects on the screen, however many there are.
  */
-export class SkillDrawings {
-  /** For what is drawn in every frame without an end: put it down after `update`, which wipes the sheets. */
-  readonly layers: Readonly<Record<DrawingLayer, ShapeLayer>>;
+export class FieldDrawings {
   private readonly drawings: Drawing[] = [];
 
-  constructor(scene: BattleScene) {
-    const add = (depth: number) => PlayerFxPolicy.register(new ShapeLayer(scene, depth));
-    this.layers = {
-      ground: add(DEPTHS.ground),
-      above: add(DEPTHS.above),
-      light: add(DEPTHS.light).setBlendMode("ADD"),
-    };
-  }
+  constructor(
+    /** For what is drawn in every frame without an end: put it down after `update`, which wipes the sheets. */
+    readonly layers: Readonly<Record<DrawingLayer, ShapeLayer>>,
+  ) {}
 
   /** At a place in the world. What it returns takes the picture away early. */
   add(x: number, y: number, lifeMs: number, draw: Draw, layer: DrawingLayer = "above"): () => void {
@@ -73,8 +66,7 @@ export class SkillDrawings {
     });
   }
 
-  update(elapsedMs: number, cameraX: number, cameraY: number): void {
-    for (const layer of Object.values(this.layers)) layer.clear();
+  drawAll(elapsedMs: number, cameraX: number, cameraY: number): void {
     let kept = 0;
     for (const drawing of this.drawings) {
       drawing.ageMs += elapsedMs;
@@ -86,8 +78,37 @@ export class SkillDrawings {
     this.drawings.length = kept;
   }
 
-  destroy(): void {
+  forget(): void {
     this.drawings.length = 0;
+  }
+}
+
+/** The pictures of the player's own skills, which follow the choice of how strong they show. */
+export class SkillDrawings extends FieldDrawings {
+  /** On the same sheets, but always in full: whatever isn't the player's own skill or hit. */
+  readonly others: FieldDrawings;
+
+  constructor(scene: BattleScene) {
+    const add = (depth: number) => new ShapeLayer(scene, depth);
+    super({
+      ground: add(DEPTHS.ground),
+      above: add(DEPTHS.above),
+      light: add(DEPTHS.light).setBlendMode("ADD"),
+    });
+    this.others = new FieldDrawings(this.layers);
+  }
+
+  update(elapsedMs: number, cameraX: number, cameraY: number): void {
+    const layers = Object.values(this.layers);
+    for (const layer of layers) layer.clear();
+    this.drawAll(elapsedMs, cameraX, cameraY);
+    for (const layer of layers) layer.dim(PlayerFxPolicy.getAlpha);
+    this.others.drawAll(elapsedMs, cameraX, cameraY);
+  }
+
+  destroy(): void {
+    this.forget();
+    this.others.forget();
     for (const layer of Object.values(this.layers)) layer.destroy();
   }
 }

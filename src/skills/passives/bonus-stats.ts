@@ -87,10 +87,28 @@ export class SkillBonusManager {
     return reachFarther(config, this.stat("skillRange") + swords);
   }
 
+  /** Gives a stat until what this returns takes it back. No card counts on it. */
+  lend(key: BonusStat, amount: number): () => void {
+    const { lentStats } = this.core;
+    const change = (delta: number) => {
+      lentStats.set(key, (lentStats.get(key) ?? 0) + delta);
+      this.addBonusStat(key, delta);
+    };
+    change(amount);
+    return () => change(-amount);
+  }
+
   /** Gives a stat for a while. */
   lendStat(key: BonusStat, amount: number, durationMs: number): void {
-    this.addBonusStat(key, amount);
-    this.core.scheduleTimer(durationMs, () => this.addBonusStat(key, -amount));
+    this.core.scheduleTimer(durationMs, this.lend(key, amount));
+  }
+
+  /** What will still be there when all that was lent is taken back. */
+  lastingStats(): ReadonlyMap<BonusStat, number> {
+    const { bonusStats, lentStats } = this.core;
+    const lasting = new Map(bonusStats);
+    for (const [key, amount] of lentStats) lasting.set(key, this.stat(key) - amount);
+    return lasting;
   }
 
   /** In percent. */
@@ -149,8 +167,10 @@ export class SkillBonusManager {
     return this.core.activeImmortalPassiveId === id;
   }
 
-  getImmortalDamageMultiplier(): number {
-    return this.hasTalent("sword_intent") ? 1 + TALENT.DAMAGE_PER_SWORD_SKILL * this.getSwordSkillCount() : 1;
+  /** `swordsToCome` counts sword skills that are about to be learned. */
+  getImmortalDamageMultiplier(swordsToCome = 0): number {
+    if (!this.hasTalent("sword_intent")) return 1;
+    return 1 + TALENT.DAMAGE_PER_SWORD_SKILL * (this.getSwordSkillCount() + swordsToCome);
   }
 
   getSwordSkillCount(): number {

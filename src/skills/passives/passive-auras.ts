@@ -27,8 +27,8 @@ export class PassiveAuras {
   private stillMs = 0;
   private lastX = 0;
   private lastY = 0;
-  /** What the stance has given, to be taken back exactly. */
-  private stance: readonly { stat: BonusStat; amount: number }[] | undefined;
+  /** What the stance has given: each takes its stat back. */
+  private stance: readonly (() => void)[] | undefined;
 
   constructor(
     private readonly core: SkillSystemCore,
@@ -121,16 +121,14 @@ export class PassiveAuras {
     }
     this.stillMs += elapsedMs;
     if (this.stance || this.stillMs < 1000 * (2 - 0.2 * (skill.level - 1))) return;
-    this.stance = STANCE.map(({ stat, value, valuePerLevel }) => ({
-      stat,
-      amount: value + valuePerLevel * (skill.level - 1),
-    }));
-    for (const { stat, amount } of this.stance) this.bonus.addBonusStat(stat, amount);
+    this.stance = STANCE.map(({ stat, value, valuePerLevel }) =>
+      this.bonus.lend(stat, value + valuePerLevel * (skill.level - 1)),
+    );
     core.popups.showPassiveTrigger("ayuan_budong_mingwang", translate("passive.budong"), GOLD);
   }
 
   private endStance(): void {
-    for (const { stat, amount } of this.stance ?? []) this.bonus.addBonusStat(stat, -amount);
+    for (const takeBack of this.stance ?? []) takeBack();
     this.stance = undefined;
   }
 }

@@ -10,7 +10,7 @@ import type { SkillDamageEngine } from "../hits/skill-damage-engine";
 import { isEnemy, strike, withBoss } from "../hits/strike";
 import { stamp } from "../looks/skill-stamps";
 import type { SkillSystemCore } from "../skill-system-core";
-import type { SkillTarget } from "../skill-types";
+import type { SkillInstance, SkillTarget } from "../skill-types";
 import type { SkillBonusManager } from "./bonus-stats";
 
 const FLAME_SHIELD = { COOLDOWN_MS: 5000, RADIUS: 100 };
@@ -21,6 +21,10 @@ const PILLARS = { MOST: 10, ATTACK: 3, FADE_MS: 500 };
 const SPIKE = { REACH: 200, SPEED: 8, STEP_MS: 16, RANGE: 300, RADIUS: 30, SLOW: 0.3, SLOW_MS: 1000 };
 const FLAME = 0xff4500;
 const GOLD = 0xffd700;
+
+/** Its own heat alone, however strong the player is. */
+export const flameShieldDamage = ({ config, level }: SkillInstance): number =>
+  config.baseDamage + config.stackEffect.damagePerLevel * (level - 1);
 
 /** What owned skills do when the player is hurt and when an enemy dies. */
 export class ReactiveEffects {
@@ -62,10 +66,9 @@ export class ReactiveEffects {
     const skill = core.learnedSkills.get("flame_shield");
     if (!skill || this.flameShieldMs > 0) return;
     this.flameShieldMs = FLAME_SHIELD.COOLDOWN_MS;
-    const { config, level } = skill;
     const { worldX, worldY } = core.player;
 
-    const reflected = Math.floor(damage * (0.3 + 0.05 * (level - 1)));
+    const reflected = Math.floor(damage * (0.3 + 0.05 * (skill.level - 1)));
     if (attacker && reflected > 0) {
       core.drawings.add(attacker.worldX, attacker.worldY, 300, (layer, x, y, progress) => {
         layer.stamp("disc", x, y, 40 * (1 + progress / 2), FLAME, 0.8 * (1 - progress));
@@ -77,7 +80,7 @@ export class ReactiveEffects {
 
     core.drawings.addRing(worldX, worldY, 20, FLAME_SHIELD.RADIUS, FLAME, 160, 6);
     core.drawings.addRing(worldX, worldY, 16, 0.8 * FLAME_SHIELD.RADIUS, GOLD, 160, 3);
-    const amount = config.baseDamage + config.stackEffect.damagePerLevel * (level - 1);
+    const amount = flameShieldDamage(skill);
     for (const target of this.damage.getEnemiesInRange(core.enemies, worldX, worldY, FLAME_SHIELD.RADIUS))
       this.damage.applyDamageToTarget(target, amount, worldX, worldY, 20, "fire");
     core.scene.shakeView(100, 0.003);
@@ -202,10 +205,9 @@ export class ReactiveEffects {
     if (!skill || this.pillars >= PILLARS.MOST) return;
     const lifeMs = 1000 * (skill.level + 4);
     this.pillars += 1;
-    this.bonus.addBonusStat("wanjianAttack", PILLARS.ATTACK);
+    this.bonus.lendStat("wanjianAttack", PILLARS.ATTACK, lifeMs);
     core.scheduleTimer(lifeMs, () => {
       this.pillars -= 1;
-      this.bonus.addBonusStat("wanjianAttack", -PILLARS.ATTACK);
     });
     core.popups.showStack(translate("passive.wanjian"), this.pillars, 0x4488ff);
 

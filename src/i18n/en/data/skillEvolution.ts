@@ -155,7 +155,7 @@ export const skillEvolution = {
     description: "Three punches in a row, and each stuns for 0.5s",
   },
   sword_dance_evolved: {
-    name: "Dance of Clear Skies",
+    name: "Clear-Sky Dance",
     description: "The clouds part before the blades: damage +50%",
   },
   qin_wuyou_yi_jian_evolved: {
@@ -247,7 +247,7 @@ export const skillEvolution = {
     description: "30% chance to strike back, and it heals 5% of your HP",
   },
   qin_canying_jian_evolved: {
-    name: "Rainbow Afterimage",
+    name: "Rainbow Shades",
     description: "Eight strikes in a row, and damage +50%",
   },
   qin_wanjian_guizong_evolved: {

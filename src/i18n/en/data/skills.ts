@@ -5,7 +5,7 @@ export const skills = {
   wangji_slash: {
     name: "Wangji Slash",
     description: "Three cuts at the nearest enemy, each heavier. Can't hurt bosses.",
-    extraEffect: "Per level: +5",
+    extraEffect: "Evolved at Lv.5: a fourth cut",
   },
   swift_step: {
     name: "Shadow Step",
@@ -95,7 +95,7 @@ export const skills = {
   ling_bingxin_jue: {
     name: "Iceheart Art",
     description: "Ice spreads where you stand for 3s: it hurts, and slows by 30%.",
-    extraEffect: "Per level: +10",
+    extraEffect: "Per level: +5",
   },
   ling_shuanghan_huti: {
     name: "Frost Guard",
@@ -125,7 +125,7 @@ export const skills = {
   zhuge_bamen_jinsuo: {
     name: "Eight-Gate Lock",
     description: "An array opens amid the enemies for 4s: it hurts, and slows by 50%.",
-    extraEffect: "Per level: +8",
+    extraEffect: "Per level: +4",
   },
   zhuge_qimen_dunjia: {
     name: "Mystic Gates",

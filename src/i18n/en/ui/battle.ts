@@ -77,7 +77,7 @@ export const battleTexts = {
   },
   passive: {
     damageReduction: "Iron Shirt -{amount}",
-    tempDamageReduction: "Damage Reduce {percent}%",
+    tempDamageReduction: "Take {percent}% Less",
     shuanghanTrigger: "Frost Guard",
     flameShield: "Flame Shield",
     bloodThirst: "Blood Thirst +{amount}",
@@ -109,7 +109,7 @@ export const battleTexts = {
     rerollAd: "Extra reroll",
     rerollRemaining: "Only {count} left",
     rerollDisabled: "None Left",
-    damage: "Damage: {value}",
+    damage: "Hit: {value}",
     evolves: "Evolves: {name}",
     combines: "Combines: {name}",
     hurtsBosses: "Hurts bosses",

@@ -74,7 +74,7 @@ export const realmEventsTexts = {
   rewardDesc: {
     lingshi: "+{amount} Stones",
     exp: "+{amount} EXP",
-    expOrb: "+{count} EXP Orb",
+    expOrb: "EXP Orbs ×{count}",
     spiritRestore: "Spirit restored",
     hpRestore: "+{amount} HP",
     skillUpgrade: "A skill upgrade",

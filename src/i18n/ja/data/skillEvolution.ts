@@ -44,7 +44,7 @@ export const skillEvolution = {
   },
   jianzhen: {
     name: "剣陣",
-    description: "飛剣が9本となり、三重の剣陣を組む。外ほど速い",
+    description: "飛剣が9本となり、三重の剣陣を組む。外の輪が最も速い",
   },
   wanhun_guifan: {
     name: "万魂帰幡",

@@ -5,7 +5,7 @@ export const skills = {
   wangji_slash: {
     name: "忘機斬",
     description: "最も近い敵へ三連斬。一太刀ごとに重くなる。ボスには効かない。",
-    extraEffect: "レベル毎に+5",
+    extraEffect: "レベル5で進化：もう一太刀",
   },
   swift_step: {
     name: "疾影歩",
@@ -95,7 +95,7 @@ export const skills = {
   ling_bingxin_jue: {
     name: "氷心訣",
     description: "その場に3秒間氷の陣を敷き、傷つけながら速度-30%。",
-    extraEffect: "レベル毎に+10",
+    extraEffect: "レベル毎に+5",
   },
   ling_shuanghan_huti: {
     name: "霜寒護体",
@@ -125,7 +125,7 @@ export const skills = {
   zhuge_bamen_jinsuo: {
     name: "八門金鎖",
     description: "敵群の中央に4秒間陣を敷き、傷つけながら速度-50%。",
-    extraEffect: "レベル毎に+8",
+    extraEffect: "レベル毎に+4",
   },
   zhuge_qimen_dunjia: {
     name: "奇門遁甲",

@@ -2,7 +2,7 @@ export const skills = {
   wangji_slash: {
     name: "忘機斬",
     description: "向最近的敵人連斬三劍，一劍比一劍重。傷不到 Boss。",
-    extraEffect: "每級 +5",
+    extraEffect: "5 級進化後，多斬一劍",
   },
   swift_step: {
     name: "疾影步",
@@ -92,7 +92,7 @@ export const skills = {
   ling_bingxin_jue: {
     name: "冰心訣",
     description: "原地鋪開冰場 3 秒，不斷傷害敵人，並減速 30%。",
-    extraEffect: "每級 +10",
+    extraEffect: "每級 +5",
   },
   ling_shuanghan_huti: {
     name: "霜寒護體",
@@ -122,7 +122,7 @@ export const skills = {
   zhuge_bamen_jinsuo: {
     name: "八門金鎖",
     description: "在敵群中央布陣 4 秒，不斷傷害敵人，並減速 50%。",
-    extraEffect: "每級 +8",
+    extraEffect: "每級 +4",
   },
   zhuge_qimen_dunjia: {
     name: "奇門遁甲",

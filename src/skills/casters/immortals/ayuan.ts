@@ -18,19 +18,15 @@ const EVOLVED_FORM = { MS: 8000, SCALE: 1.45, GAINS: { attack: 50, damageReducti
 export const castJingangBian: ImmortalRoutine = ({ core, bonus }, { skill }) => {
   if (core.jingangBianActive) return false;
   const { MS, SCALE, GAINS } = skill.isEvolved ? EVOLVED_FORM : FORM;
-  const change = (sign: 1 | -1) => {
-    for (const [stat, amount] of Object.entries(GAINS) as [BonusStat, number][])
-      bonus.addBonusStat(stat, sign * amount);
-  };
   core.jingangBianActive = true;
-  change(1);
+  const lent = (Object.entries(GAINS) as [BonusStat, number][]).map((gain) => bonus.lend(...gain));
   core.player.setBodyScale(SCALE);
   linger(core, {
     stepMs: STEP_MS,
     step: (ageMs) => {
       if (ageMs < MS) return true;
       core.jingangBianActive = false;
-      change(-1);
+      for (const takeBack of lent) takeBack();
       core.player.setBodyScale(core.temperedScale);
       return false;
     },

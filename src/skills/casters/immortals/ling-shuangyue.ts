@@ -26,7 +26,8 @@ const FIELD = { MS: 3000, EVOLVED_MS: 5000, TICK_MS: 500, SLOW: 0.3, STUN_MS: 10
 /** A field of ice that hurts and slows whoever stands in it. The evolved one stuns them as it ends. */
 export const castBingxinJue: ImmortalRoutine = ({ core }, { skill, enemies, x, y, damage }) => {
   const { isEvolved } = skill;
-  const radius = skill.config.range;
+  const { range: radius, hitShare = 1 } = skill.config;
+  const tickDamage = hitShare * damage;
   const lifeMs = isEvolved ? FIELD.EVOLVED_MS : FIELD.MS;
   const witnesses = new Witnesses(enemies);
   linger(core, {
@@ -39,11 +40,11 @@ export const castBingxinJue: ImmortalRoutine = ({ core }, { skill, enemies, x, y
       }
       if (!isDue(ageMs, FIELD.TICK_MS)) return true;
       for (const enemy of witnesses.near(x, y, radius)) {
-        strike(core, enemy, 0.5 * damage, x, y, 10, "ice");
+        strike(core, enemy, tickDamage, x, y, 10, "ice");
         enemy.applySlow(FIELD.SLOW, FIELD.TICK_MS);
       }
       const { boss } = core;
-      if (boss?.isAlive && isNear(boss, x, y, radius)) strike(core, boss, 0.5 * damage, x, y, 5, "ice");
+      if (boss?.isAlive && isNear(boss, x, y, radius)) strike(core, boss, tickDamage, x, y, 5, "ice");
       return true;
     },
     on: "ground",
@@ -88,12 +89,17 @@ function drawThaw({ drawings, skillVisuals }: SkillSystemCore, x: number, y: num
 
 const FAN = { ANGLE: 60 * DEGREE, PAUSE_MS: 60, SPEED: 8, TOUCH: 25 };
 
+const icicles = ({ isEvolved }: { isEvolved: boolean }): number => (isEvolved ? 7 : 5);
+/** They share the damage. */
+export const icicleDamage = (damage: number, skill: { isEvolved: boolean }): number =>
+  Math.floor(damage / icicles(skill));
+
 /** Icicles, one after the other, that fan out and pass through whom they strike. */
 export const castBingzhuiZhen: ImmortalRoutine = (kit, cast) => {
   const { core, damage: engine } = kit;
   const { skill, enemies, x, y, damage } = cast;
-  const count = skill.isEvolved ? 7 : 5;
-  const amount = Math.floor(damage / count);
+  const count = icicles(skill);
+  const amount = icicleDamage(damage, skill);
   const distance = skill.config.range + 15 * (skill.level - 1);
   const direction = aim(kit, cast, distance + 100) ?? randomBetween(0, 2 * Math.PI);
   const witnesses = new Witnesses(enemies);

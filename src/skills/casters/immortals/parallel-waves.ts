@@ -12,6 +12,9 @@ const FLIGHT_MS = 300;
 const THICKNESS = 22.5;
 const PALE = 0xb0e0e6;
 
+export const waveDamage = (damage: number, { isEvolved }: { isEvolved: boolean }): number =>
+  isEvolved ? wholeDamage(1.2 * damage) : damage;
+
 /** Waves of sword light side by side, one for each level; the more there are, the narrower each is. */
 export const castPokongJianqi: ImmortalRoutine = (kit, cast) => {
   const { core } = kit;
@@ -22,7 +25,7 @@ export const castPokongJianqi: ImmortalRoutine = (kit, cast) => {
   const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
   const spacing = 1.2 * Math.max(30, 75 / Math.sqrt(level));
   const width = (spacing / 1.2) * (isEvolved ? 1.4 : 1);
-  const amount = isEvolved ? wholeDamage(1.2 * damage) : damage;
+  const amount = waveDamage(damage, skill);
   const witnesses = new Witnesses(enemies);
   core.drawings.follow(core.player, CHARGE_MS, (_, atX, atY, progress) =>
     core.drawings.layers.light.stamp("glow", atX + 30 * cos, atY + 30 * sin, 60 * progress, PALE, progress),

@@ -1,4 +1,5 @@
 import { heal } from "../../../combat/health";
+import type { BonusStat } from "../../../combat/stats";
 import { isStillAlive, remember } from "../../../combat/target";
 import { GameConfig } from "../../../core/config";
 import { chance } from "../../../core/random";
@@ -132,14 +133,20 @@ const RAINBOW = [0xff5050, 0xff9a30, 0xffe84a, 0x4aff6a, 0x30c8ff, 0xa040ff] as 
 
 const easeInOut = (t: number): number => (t < 0.5 ? 2 * t * t : 1 - (2 - 2 * t) ** 2 / 2);
 
+type Grown = { readonly level: number; readonly isEvolved: boolean };
+
+export const cloneStrikes = ({ level, isEvolved }: Grown): number => (isEvolved ? 8 : level + 1);
+export const cloneDamage = (damage: number, skill: Grown): number =>
+  Math.floor(damage / (0.6 * cloneStrikes(skill)));
+
 /** An image of him goes from one enemy to the next. When none is left, it turns on the boss. */
 export const castCanyingJian: ImmortalRoutine = (kit, cast) => {
   const { core, damage: engine } = kit;
   const { skill, enemies, x, y, damage } = cast;
   const targets = engine.getNearestEnemies(enemies, x, y, CLONE.SIGHT, CLONE.TARGETS).map(remember);
   if (targets.length === 0 && !core.boss?.isAlive) return false;
-  const strikes = skill.isEvolved ? 8 : skill.level + 1;
-  const amount = Math.floor(damage / Math.max(0.6 * strikes, 1));
+  const strikes = cloneStrikes(skill);
+  const amount = cloneDamage(damage, skill);
   const effect = hitEffectOf(kit, cast);
 
   /** Counted from its own turn, so that the strikes spread. */
@@ -209,6 +216,12 @@ function drawCross({ drawings }: SkillSystemCore, x: number, y: number, color: n
 
 const COUNTER = { RADIUS: 100, CHANCE: 0.15, CHANCE_PER_LEVEL: 0.03, EVOLVED_CHANCE: 0.3 };
 
+/** By the plain attack, not by what skills are worth. */
+export function counterDamage({ level }: Grown, stats: ReadonlyMap<BonusStat, number>): number {
+  const attack = GameConfig.PLAYER.BASE_ATTACK + (stats.get("attack") ?? 0);
+  return Math.max(1, Math.floor((0.6 + 0.1 * (level - 1)) * attack));
+}
+
 /** After a hit on the player: a chance to strike everybody near, and at high levels to heal. */
 export function strikeBack({ core, damage: engine }: ImmortalKit): void {
   const skill = core.learnedSkills.get("qin_duanjian_zhongzhu");
@@ -216,8 +229,7 @@ export function strikeBack({ core, damage: engine }: ImmortalKit): void {
   const { level, isEvolved } = skill;
   const odds = isEvolved ? COUNTER.EVOLVED_CHANCE : COUNTER.CHANCE + COUNTER.CHANCE_PER_LEVEL * (level - 1);
   if (!chance(odds)) return;
-  const attack = GameConfig.PLAYER.BASE_ATTACK + (core.bonusStats.get("attack") ?? 0);
-  const amount = Math.max(1, Math.floor((0.6 + 0.1 * (level - 1)) * attack));
+  const amount = counterDamage(skill, core.bonusStats);
   const { worldX: x, worldY: y } = core.player;
   for (const target of engine.getEnemiesInRange(core.enemies, x, y, COUNTER.RADIUS))
     engine.applyDamageToTarget(target, amount, x, y, 20, "sword");

@@ -27,6 +27,8 @@ const CUTS = [
 const CUT_PAUSE_MS = 200;
 const CUT_HALF_ANGLE = 45 * DEGREE;
 
+export const cutDamage = (damage: number, index: number): number => wholeDamage(damage * CUTS[index]!.share);
+
 /** Cuts that fan out towards the nearest. They pass the boss by. */
 export const castWangjiSlash: ImmortalRoutine = (kit, cast) => {
   const { core, damage: engine } = kit;
@@ -36,10 +38,10 @@ export const castWangjiSlash: ImmortalRoutine = (kit, cast) => {
   if (direction === undefined) return false;
   const effect = hitEffectOf(kit, cast);
 
-  CUTS.slice(0, skill.isEvolved ? 4 : 3).forEach(({ share, turn }, i) => {
+  CUTS.slice(0, skill.isEvolved ? 4 : 3).forEach(({ turn }, i) => {
     const angle = direction + turn * DEGREE;
     const cut = () => {
-      const amount = wholeDamage(damage * share);
+      const amount = cutDamage(damage, i);
       for (const enemy of core.enemies)
         if (enemy.isAlive && isInSector(enemy, x, y, range, angle, CUT_HALF_ANGLE))
           engine.applyDamageToTarget(enemy, amount, x, y, 30, effect);

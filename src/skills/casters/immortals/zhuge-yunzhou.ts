@@ -5,6 +5,7 @@ import { strike, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import { linger } from "../lingering";
+import { hitOf } from "../public/public-skill-damage";
 import {
   easeOut,
   type ImmortalCast,
@@ -27,7 +28,9 @@ export const castBamenJinsuo: ImmortalRoutine = ({ core, damage: engine }, cast)
   const { isEvolved } = skill;
   if (enemies.length === 0) return false;
   const { x, y } = engine.findDensestPoint(enemies, cast.x, cast.y, ARRAY.SIGHT) ?? cast;
-  const radius = skill.config.range * (isEvolved ? 1.3 : 1);
+  const { range, hitShare = 1 } = skill.config;
+  const radius = range * (isEvolved ? 1.3 : 1);
+  const tickDamage = hitShare * damage;
   const witnesses = new Witnesses(enemies);
   linger(core, {
     stepMs: STEP_MS,
@@ -39,11 +42,11 @@ export const castBamenJinsuo: ImmortalRoutine = ({ core, damage: engine }, cast)
       }
       if (!isDue(ageMs, ARRAY.TICK_MS)) return true;
       for (const enemy of witnesses.near(x, y, radius)) {
-        strike(core, enemy, 0.5 * damage, x, y, 5, "magic");
+        strike(core, enemy, tickDamage, x, y, 5, "magic");
         enemy.applySlow(isEvolved ? 0.7 : 0.5, ARRAY.SLOW_MS);
       }
       const { boss } = core;
-      if (boss?.isAlive && isNear(boss, x, y, radius)) strike(core, boss, 0.5 * damage, x, y, 2, "magic");
+      if (boss?.isAlive && isNear(boss, x, y, radius)) strike(core, boss, tickDamage, x, y, 2, "magic");
       return true;
     },
     on: "ground",
@@ -124,7 +127,7 @@ function sendPuppet(
 ): void {
   const { level, isEvolved } = skill;
   const lifeMs = PUPPET.LIFE_MS + 1000 * (level - 1);
-  const amount = Math.floor(damage / 4);
+  const amount = hitOf(damage, skill.config.hitShare);
   const puppet = { x, y, restMs: PUPPET.REST_MS, facing: 1 };
   linger(core, {
     stepMs: STEP_MS,

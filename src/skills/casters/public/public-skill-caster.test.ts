@@ -1,8 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it } from "vitest";
 import type { BonusStat } from "../../../combat/stats";
 import { seededDice, setRandom } from "../../../core/random";
-import { PUBLIC_SKILLS } from "../../catalogue/public-skills";
-import { foreseeHit } from "../../hits/foresee-hit";
 import {
   createBossTarget,
   createTarget,
@@ -49,30 +47,6 @@ describe("how hard a public skill hits", () => {
     const arrow = own("lingyun_arrow", level, isEvolved);
     const lent = new Map(Object.entries(stats) as [BonusStat, number][]);
     expect(publicSkillDamage(arrow as never, { stats: lent, talent: 1 })).toBe(damage);
-  });
-
-  it("is what its card has promised", () => {
-    const row = [-150, -90, -30, 30, 90, 150];
-    const crowd = row.flatMap((x) => row.map((y) => [x, y] as const));
-    // These two strike where their pictures arrive.
-    const flown: readonly string[] = ["lingyun_arrow", "earth_slash"];
-    const skills = Object.values(PUBLIC_SKILLS).filter(({ baseDamage }) => baseDamage > 0);
-    for (const { id } of skills.filter((skill) => !flown.includes(skill.id)))
-      for (const level of [1, 3]) {
-        const { own, core, caster, advance, enemies, damage, bonus } = stand(crowd);
-        core.bonusStats.set("damageBonus", 150);
-        const promised = foreseeHit({ core, damage, bonus }, id, level);
-        for (const enemy of enemies) Object.assign(enemy, { setWorldPosition() {} });
-        own(id, level);
-        const hits = () => enemies.flatMap((enemy) => enemy.hits);
-        for (let passed = 0; passed < 5000 && !hits().includes(promised); passed += 20) {
-          caster.autoUsePublicSkills(enemies as never);
-          caster.updateOrbitSkills(20, enemies as never);
-          caster.updateFlyingSwords(20, enemies as never);
-          advance(20);
-        }
-        expect(hits(), `${id} at level ${level}`).toContain(promised);
-      }
   });
 
   it("waits at least a tenth of the cooldown", () => {

@@ -31,13 +31,13 @@ export function publicSkillDamage(
   return Math.max(1, wholeDamage(damage));
 }
 
-/** The same by the battle's bonuses as they are now. */
-export const publicDamageOf = ({ core, bonus }: CasterKit, skill: PublicSkillInstance): number =>
-  publicSkillDamage(skill, {
-    stats: core.bonusStats,
-    talent: bonus.getImmortalDamageMultiplier(),
-    worn: bonus.getWornStat("skillDamage"),
-  });
+/** The same by the battle's bonuses as they are now, if not told otherwise. */
+export const publicDamageOf = (
+  { core, bonus }: CasterKit,
+  skill: PublicSkillInstance,
+  stats: DamageBonuses["stats"] = core.bonusStats,
+  talent = bonus.getImmortalDamageMultiplier(),
+): number => publicSkillDamage(skill, { stats, talent, worn: bonus.getWornStat("skillDamage") });
 
 /** One hit of a skill, which may strike many times for a share of its damage. */
 export const hitOf = (damage: number, share = 1): number => Math.max(1, Math.floor(share * damage));

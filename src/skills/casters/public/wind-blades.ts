@@ -35,6 +35,10 @@ export const throwWindBlades: CastRoutine = (kit, cast) => {
   return true;
 };
 
+/** The evolved blades cut half as deep again. */
+export const bladeDamage = (damage: number, { isEvolved }: { isEvolved: boolean }): number =>
+  isEvolved ? 1.5 * damage : damage;
+
 class WindBlade {
   private readonly effect: HitEffectType;
   private readonly damage: number;
@@ -50,9 +54,9 @@ class WindBlade {
     private readonly witnesses: Witnesses,
     private readonly angle: number,
   ) {
-    const { config, isEvolved } = cast.skill;
+    const { config } = cast.skill;
     this.effect = kit.damage.elementToHitEffectType(config.element, config.id);
-    this.damage = isEvolved ? 1.5 * cast.damage : cast.damage;
+    this.damage = bladeDamage(cast.damage, cast.skill);
     this.reach = Math.ceil(config.range / SPEED) * SPEED;
   }
 
