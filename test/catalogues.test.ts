@@ -28,14 +28,15 @@ import { CONSUMABLE_ITEMS, MATERIAL_ITEMS } from "../src/items/material-catalogu
 import { RECIPE_ITEMS } from "../src/items/recipe-catalogue";
 import { EGG_QUALITIES } from "../src/pets/egg-rolls";
 import { PET_CATALOGUE, type PetId } from "../src/pets/pet-catalogue";
-import { IMMORTAL_ROUTINES } from "../src/skills/casters/immortals/immortal-routines";
 import { PublicSkillCaster } from "../src/skills/casters/public/public-skill-caster";
 import { IMMORTAL_SKILLS } from "../src/skills/catalogue/immortal-skills";
 import { PUBLIC_SKILLS } from "../src/skills/catalogue/public-skills";
 import { SKILL_COMBOS } from "../src/skills/catalogue/skill-combos";
 import { SKILL_EVOLUTIONS } from "../src/skills/catalogue/skill-evolutions";
+import { IMMORTAL_SKILL_POOLS } from "../src/skills/catalogue/skill-pools";
+import { SKILL_SIGNS } from "../src/skills/catalogue/skill-signs";
 import { createTarget, startSkillBattle } from "../src/skills/skill-battle.fixture";
-import type { PublicSkillId } from "../src/skills/skill-types";
+import type { PublicSkillId, SkillId } from "../src/skills/skill-types";
 
 type Needs<Entry> = Readonly<Record<string, (id: string, entry: Entry) => unknown>>;
 interface Catalogue {
@@ -97,17 +98,51 @@ function actsAgainstEnemies(id: PublicSkillId): boolean {
 
 const actsInBattle = namedIn("battle", "combat", "skills/casters", "skills/hits", "skills/passives");
 
+const POOLS = Object.values(IMMORTAL_SKILL_POOLS).map((pool) => [...pool.corePool, ...pool.extendedPool]);
+const signOf = (id: SkillId) => {
+  const sign = SKILL_SIGNS[id];
+  return "icon" in sign ? sign.icon : sign.stamp;
+};
+
+/** A level-up offers it, and its sign tells it from whatever else can be offered in the same battle. */
+const OFFERED: Needs<unknown> = {
+  pool: (id) => POOLS.some((pool) => pool.includes(id as SkillId)),
+  sign: (id) =>
+    POOLS.every(
+      (pool) =>
+        !pool.includes(id as SkillId) ||
+        !pool.some((other) => other !== id && signOf(other) === signOf(id as SkillId)),
+    ),
+};
+
 const CATALOGUES: Readonly<Record<string, Catalogue>> = {
-  "public skills": catalogue(PUBLIC_SKILLS, {
-    words: words("skills", "name", "description"),
-    deed: (id, { type, passiveEffect }) =>
-      type === "active" ? actsAgainstEnemies(id as PublicSkillId) : passiveEffect || actsInBattle(id),
-  }),
-  "immortals' skills": catalogue(IMMORTAL_SKILLS, {
-    words: words("skills", "name", "description"),
-    deed: (id, { type, passiveEffect }) =>
-      type === "passive" ? passiveEffect || actsInBattle(id) : id in IMMORTAL_ROUTINES,
-  }),
+  "public skills": catalogue(
+    PUBLIC_SKILLS,
+    {
+      words: words("skills", "name", "description"),
+      deed: (id, { type, passiveEffect }) =>
+        type === "active" ? actsAgainstEnemies(id as PublicSkillId) : passiveEffect || actsInBattle(id),
+      ...OFFERED,
+    },
+    // The shoes lie in the grass; the others have given way to the skills that both realms share.
+    [
+      "hanpaopao_shoes",
+      "lianqi_soul_banner",
+      "lianqi_sword_control",
+      "lianqi_thunder_palm",
+      "lianqi_wuxing_orb",
+    ].map((id) => `${id}: pool`),
+  ),
+  "immortals' skills": catalogue(
+    IMMORTAL_SKILLS,
+    {
+      words: words("skills", "name", "description"),
+      deed: (id, { type, passiveEffect }) => type !== "passive" || passiveEffect || actsInBattle(id),
+      ...OFFERED,
+    },
+    // No immortal teaches these.
+    ["flame_shield", "qin_pokong_jianqi", "qingling_shenfa", "yehuofenshen"].map((id) => `${id}: pool`),
+  ),
   combinations: catalogue(byId(SKILL_COMBOS), {
     words: words("skillCombos", "name", "description", "effect"),
   }),

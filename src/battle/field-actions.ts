@@ -1,5 +1,5 @@
 import type { Point } from "../combat/field";
-import { isStillAlive, nearestOf, remember } from "../combat/target";
+import { isStillAlive, livingWithin, nearestOf, remember } from "../combat/target";
 import { random } from "../core/random";
 import { strike } from "../skills/hits/strike";
 import type { BattleScene } from "./battle-scene";
@@ -13,9 +13,8 @@ const FULL_TURN = 2 * Math.PI;
 const distance = (one: { worldX: number; worldY: number }, x: number, y: number): number =>
   Math.hypot(one.worldX - x, one.worldY - y);
 
-/** A copy: a hit may kill, and a kill changes the list. */
 export const enemiesWithin = (scene: BattleScene, x: number, y: number, radius: number): Enemy[] =>
-  scene.enemySpawner.getEnemies().filter((enemy) => enemy.isAlive && distance(enemy, x, y) <= radius);
+  livingWithin(scene.enemySpawner.getEnemies(), x, y, radius);
 
 /** Hurts all around a point, the boss too; no radius means the whole field. */
 export function strikeArea(scene: BattleScene, x: number, y: number, radius: number, damage: number): void {

@@ -51,6 +51,17 @@ export const isStillAlive = ({ target, id }: RememberedTarget): boolean => targe
 export const isNear = (target: BattleTarget, x: number, y: number, distance: number): boolean =>
   (target.worldX - x) ** 2 + (target.worldY - y) ** 2 < distance * distance;
 
+/** The living in a circle, its edge included. A copy: a hit may kill, and a kill changes the list. */
+export const livingWithin = <T extends BattleTarget>(
+  candidates: readonly T[],
+  x: number,
+  y: number,
+  radius: number,
+): T[] =>
+  candidates.filter(
+    ({ isAlive, worldX, worldY }) => isAlive && (worldX - x) ** 2 + (worldY - y) ** 2 <= radius * radius,
+  );
+
 /** The nearest living one strictly within reach; of two at the same distance the first. */
 export function nearestOf<T extends BattleTarget>(
   candidates: readonly T[],

@@ -1,14 +1,14 @@
 import type { BattleScene } from "../battle/battle-scene";
 import type { Enemy } from "../battle/enemies/enemy";
+import { livingWithin } from "../combat/target";
 import { BusListeners } from "../core/bus/bus-listeners";
 import { eventBus } from "../core/bus/event-bus";
 import { GameLogger } from "../core/logger";
-import {
-  distanceBetween,
-  type PetEnemyDeathInfo,
-  type PetMechanicHandler,
-  type PetPlayerRef,
-  type Place,
+import type {
+  PetEnemyDeathInfo,
+  PetMechanicHandler,
+  PetPlayerRef,
+  Place,
 } from "./mechanics/pet-mechanic-handler";
 import { PET_MECHANIC_HANDLERS } from "./mechanics/pet-mechanics";
 import {
@@ -172,7 +172,7 @@ export class PetBattleSystem {
   }
 
   private within(range: number, place: Place = this.follower): Enemy[] {
-    return this.enemies.filter((enemy) => enemy.isAlive && distanceBetween(enemy, place) <= range);
+    return livingWithin(this.enemies, place.worldX, place.worldY, range);
   }
 
   private support(): void {

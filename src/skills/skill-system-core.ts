@@ -49,6 +49,8 @@ export class SkillSystemCore {
   enemies: readonly Enemy[] = [];
   boss: BossEnemy | null = null;
   isFrozen = false;
+  /** When the field last lit up, by the battle's clock. */
+  flashedAt = Number.NEGATIVE_INFINITY;
 
   /** While the vajra body lasts. */
   jingangBianActive = false;

@@ -1,4 +1,5 @@
 import { defend, restoreHp } from "../../combat/health";
+import { livingWithin } from "../../combat/target";
 import { entryOf } from "../../core/entry-of";
 import { GameLogger } from "../../core/logger";
 import { chance } from "../../core/random";
@@ -180,7 +181,7 @@ export class EquipAbilityManager {
   ): void {
     const { worldX, worldY } = this.player;
     const distance = (enemy: Enemy) => Math.hypot(enemy.worldX - worldX, enemy.worldY - worldY);
-    const near = enemies.filter((enemy) => enemy.isAlive && distance(enemy) <= radius);
+    const near = livingWithin(enemies, worldX, worldY, radius);
     near.sort((a, b) => distance(a) - distance(b));
     for (const enemy of near.slice(0, most)) enemy.takeDamage(damage, worldX, worldY, knockback);
   }

@@ -15,17 +15,19 @@ export class SkillCDBar {
   /** Made when first needed, then kept. */
   private readonly slots: CooldownSlot[] = [];
   private placedCount = 0;
+  private readonly maxSlots: number;
 
   constructor(
     private readonly scene: BattleScene,
-    { x, y }: { x: number; y: number },
+    { x, y, maxSlots = MAX_SLOTS }: { x: number; y: number; maxSlots?: number },
   ) {
+    this.maxSlots = maxSlots;
     this.container = scene.add.container(x, y).setDepth(DEPTH);
   }
 
   /** Runs in every frame: each slot writes only what has changed. */
   update(skills: readonly CooldownEntry[]): void {
-    const count = Math.min(skills.length, MAX_SLOTS);
+    const count = Math.min(skills.length, this.maxSlots);
     for (let i = 0; i < count; i++) this.slotAt(i).show(skills[i]!);
     if (count !== this.placedCount) this.place(count);
   }

@@ -1,6 +1,7 @@
 import { entryOf } from "../../core/entry-of";
 import { getDataText, translate, type UiKey } from "../../core/locale";
 import { isImmortalId } from "../../immortals/immortal-catalogue";
+import { PET_CATALOGUE, PET_IDS } from "../../pets/pet-catalogue";
 import type { ImmortalSkillId, PublicSkillId, SkillConfig, SkillId } from "../skill-types";
 import { IMMORTAL_SKILLS, IMMORTAL_START_SKILLS } from "./immortal-skills";
 import { PUBLIC_SKILLS } from "./public-skills";
@@ -35,5 +36,10 @@ const BASIC_SKILLS: Readonly<Partial<Record<string, UiKey>>> = {
 /** The name to show for a skill of heroes, immortals or pets; an unknown id gives itself. */
 export function getSkillDisplayName(id: string): string {
   const basic = entryOf(BASIC_SKILLS, id);
-  return getDataText("skills", id, "name") || (basic ? translate(basic) : id);
+  return getDataText("skills", id, "name") || (basic ? translate(basic) : petSkillName(id)) || id;
+}
+
+function petSkillName(id: string): string {
+  const owner = PET_IDS.find((pet) => PET_CATALOGUE[pet].skills.some((skill) => skill.id === id));
+  return owner ? getDataText("pets", owner, `skills.${id}.name`) : "";
 }

@@ -9,7 +9,7 @@ const icon = (key: IconKey): SkillSign => ({ icon: key });
 const stamp = (name: SkillStamp, color?: number): SkillSign =>
   color === undefined ? { stamp: name } : { stamp: name, color };
 
-/** No two that can be offered in the same battle look alike. */
+/** No two that can be offered in the same battle have the same shape: a test compares. */
 export const SKILL_SIGNS: Readonly<Record<SkillId, SkillSign>> = {
   lingyun_arrow: stamp("arrow", 0xd6d0ff),
   wuxing_orb: icon("element_wuxing"),
@@ -61,15 +61,15 @@ export const SKILL_SIGNS: Readonly<Record<SkillId, SkillSign>> = {
   rexue_feiteng: icon("fox_core"),
   fentian: stamp("swirl", 0xff7a30),
   iron_fist: stamp("fist", 0xe8d2a0),
-  panshi_shouhu: stamp("rock", 0xc8a878),
+  panshi_shouhu: stamp("slab"),
   iron_body: icon("shield"),
   tieshen_ji: icon("crown"),
   qin_wuyou_yi_jian: stamp("slash", 0xe8eef8),
   qin_jianyi_changcun: icon("element_sword"),
   qin_duanjian_zhongzhu: icon("forge"),
-  qin_canying_jian: stamp("runner", 0x9fa8ff),
+  qin_canying_jian: icon("persons"),
   qin_wanjian_guizong: icon("equipment"),
-  ling_bingxin_jue: stamp("snowflake", 0x8fd8ff),
+  ling_bingxin_jue: stamp("lotus", 0x8fd8ff),
   ling_shuanghan_huti: icon("robe"),
   ling_zhishi_fengyin: icon("book"),
   ling_bingzhui_zhen: stamp("icicle", 0x9fe4ff),
@@ -89,7 +89,7 @@ export const SKILL_SIGNS: Readonly<Record<SkillId, SkillSign>> = {
   ayuan_tongxin_wuwei: icon("headband"),
   ayuan_jingang_zhendi: stamp("fist", 0xffe08a),
   ayuan_budong_mingwang: stamp("lotus", 0xffd95a),
-  revision_slash: icon("scroll"),
+  revision_slash: icon("random"),
   balance_collapse: icon("warning"),
   grand_blueprint: icon("task"),
   overtime_blessing: icon("clock"),

@@ -216,8 +216,10 @@ function seek(arrow: Flight, enemies: readonly Enemy[]): void {
 }
 
 /** What falls off on the way. */
-function shed({ kind, isEvolved, x, y, life }: Flight, particles: SkillParticles): void {
+function shed({ kind, isEvolved, x, y, life, maxLife }: Flight, particles: SkillParticles): void {
   const chance = between(0, 1);
+  if (kind === "beetle" && isEvolved && life < 0.7 * maxLife && between(0, 1) < 0.25)
+    for (let i = 0; i < 3; i++) particles.emit(x + around(16), y + around(16), 0x8df06a, "poison");
   if (kind === "beetle" && chance < (isEvolved ? 0.45 : 0.3)) particles.emit(x, y, 0x5be35b, "poison");
   else if (kind === "stone" && chance < 0.2) particles.emit(x, y, 0x8b7355, "default");
   else if (kind === "bell" && chance < 0.2) particles.emit(x, y, isEvolved ? 0xbb86fc : 0xffd700, "holy");

@@ -1,9 +1,7 @@
 import type { Enemy } from "../../battle/enemies/enemy";
 import type { BossEnemy } from "../../bosses/boss-enemy";
+import { livingWithin } from "../../combat/target";
 import type { SkillTarget } from "../skill-types";
-
-const squaredDistance = (target: SkillTarget, x: number, y: number): number =>
-  (target.worldX - x) ** 2 + (target.worldY - y) ** 2;
 
 /** The living in the circle, its edge included: the boss first, then the nearest. */
 export function targetsInRange(
@@ -13,17 +11,12 @@ export function targetsInRange(
   y: number,
   radius: number,
 ): SkillTarget[] {
-  const reach = radius * radius;
-  const found: { target: SkillTarget; distance: number }[] = [];
-  for (const target of enemies) {
-    if (!target.isAlive) continue;
-    const distance = squaredDistance(target, x, y);
-    if (distance <= reach) found.push({ target, distance });
-  }
+  const found = livingWithin(enemies, x, y, radius).map((target) => ({
+    target,
+    distance: (target.worldX - x) ** 2 + (target.worldY - y) ** 2,
+  }));
   found.sort((a, b) => a.distance - b.distance);
-  const targets = found.map(({ target }) => target);
-  if (boss?.isAlive && squaredDistance(boss, x, y) <= reach) targets.unshift(boss);
-  return targets;
+  return [...livingWithin(boss ? [boss] : [], x, y, radius), ...found.map(({ target }) => target)];
 }
 
 /** The middle of the living enemies in the circle. */
@@ -33,12 +26,9 @@ export function middleOfEnemies(
   y: number,
   radius: number,
 ): { x: number; y: number } | null {
-  let [sumX, sumY, count] = [0, 0, 0];
-  for (const enemy of enemies) {
-    if (!enemy.isAlive || squaredDistance(enemy, x, y) > radius * radius) continue;
-    sumX += enemy.worldX;
-    sumY += enemy.worldY;
-    count += 1;
-  }
-  return count > 0 ? { x: sumX / count, y: sumY / count } : null;
+  const near = livingWithin(enemies, x, y, radius);
+  if (near.length === 0) return null;
+  const mean = (at: (enemy: Enemy) => number) =>
+    near.reduce((sum, enemy) => sum + at(enemy), 0) / near.length;
+  return { x: mean(({ worldX }) => worldX), y: mean(({ worldY }) => worldY) };
 }

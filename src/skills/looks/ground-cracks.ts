@@ -134,6 +134,8 @@ export class GroundCracks {
         }
       };
       if (heat > 0) put(light, 16, glow, 0.3 * heat);
+      // The mountain's own gold shows where the evolved one splits it.
+      if (isEvolved) put(ground, 14, 0xffc040, 0.35 + 0.65 * heat * fade);
       if (heat > 0) put(ground, 5, glow, heat);
       put(ground, 0, DARK, isGrowing ? 1 : fade);
       for (const { x, y, stone, side } of joints)
@@ -151,6 +153,8 @@ export class GroundCracks {
       if (isGrowing) {
         const tip = joints[joints.length - 1]!;
         light.stamp("glow", tip.x + originX, tip.y + originY, 2 * crack.width, glow, 0.8);
+        if (isEvolved)
+          light.stamp("spark", tip.x + originX, tip.y + originY, 1.1 * crack.width, 0xffe9a0, 1, crack.grown);
       }
     }
   }

@@ -53,6 +53,18 @@ const LOOKS: Readonly<Record<FlightKind, Look>> = {
     drawTail(light, arrow, x, y, isEvolved ? 6 : 5, 0xffffff, 0.8 * fade);
     light.stamp("glow", x, y, 1.5 * size, glow, 0.9 * fade);
     stamp(above, "arrow", x, y, size, isEvolved ? 0xffd95a : 0xc4bdff, fade, angle);
+    if (!isEvolved) return;
+    const points = arrow.trail.length / 2;
+    const at = (back: number) => {
+      const i = 2 * (points - 1 - back);
+      return [arrow.trail[i]! - arrow.x + x, arrow.trail[i + 1]! - arrow.y + y] as const;
+    };
+    // Its own image follows three times, and stars once it has tasted somebody.
+    for (let i = 1; i <= 3 && 3 * i < points; i++)
+      stamp(light, "arrow", ...at(3 * i), size * (1 - 0.12 * i), 0xffb84a, (0.6 / i) * fade, angle);
+    if (arrow.struck.size > 0)
+      for (let back = 2; back < points; back += 3)
+        light.stamp("spark", ...at(back), 20, 0xffffff, 0.8 * fade, back);
   },
 
   /** It crawls through the air, and its tail with it. */
@@ -62,7 +74,13 @@ const LOOKS: Readonly<Record<FlightKind, Look>> = {
     const wave = (share: number) => (isEvolved ? 8 : 6) * Math.sin(3 * Math.PI * share - 0.5 * life);
     drawTail(above, beetle, x, y, width, isEvolved ? 0x2e9d38 : 0x32cd32, 0.8 * fade, wave);
     light.stamp("glow", x, y, isEvolved ? 60 : 40, 0x2fd04a, 0.5 * fade);
-    stamp(above, "beetle", x, y, isEvolved ? 36 : 27, 0x8df06a, fade, angle + 0.2 * Math.sin(0.9 * life));
+    // Its brood swarms about its head.
+    for (let i = 0; isEvolved && i < 3; i++) {
+      const turned = 0.21 * life + 2.1 * i;
+      const [atX, atY] = [x + 22 * Math.cos(turned), y + 15 * Math.sin(1.3 * turned)];
+      above.stamp("dot", atX, atY, 15, 0xe0ff5a, fade, turned, 9);
+    }
+    stamp(above, "beetle", x, y, isEvolved ? 44 : 27, 0x8df06a, fade, angle + 0.2 * Math.sin(0.9 * life));
   },
 
   stone: (stone, { ground, above }, x, y, fade) => {
@@ -72,6 +90,12 @@ const LOOKS: Readonly<Record<FlightKind, Look>> = {
       // Its shadow waits where it will fall.
       const [atX, atY] = [x + stone.targetX - stone.x, y + stone.targetY - stone.y + 0.4 * size];
       ground.stamp("glow", atX, atY, 1.6 * size, 0x000000, 0.7 * fade, 0, 0.7 * size);
+      // The ground cracks where it has landed.
+      for (let i = 0; speed === 0 && i < 3; i++) {
+        const [cos, sin] = [Math.cos(turn + 2.1 * i), 0.6 * Math.sin(turn + 2.1 * i)];
+        const far = 22 + 7 * i;
+        ground.line(atX, atY, atX + far * cos, atY + far * sin, 5, 0xe8a860, fade, 0.2 * fade, 1);
+      }
     }
     // Straight speed lines say "thrown", where the arrow's curve says "seeks".
     const back = 3.2 * speed;

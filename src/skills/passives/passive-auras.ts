@@ -138,6 +138,12 @@ function drawIceField(layer: ShapeLayer, x: number, y: number, radius: number, s
   layer.stamp("disc", x, y, 2 * radius, 0x88ccff, 0.15);
   stamp(layer, "snowflake", x, y, 1.7 * radius, 0xbfe6ff, 0.35, 0.3 * seconds);
   layer.ring(x, y, radius, 2, 0x88ddff, 0.4 * pulse);
+  for (let i = 0; i < 8; i++) {
+    const angle = (i * FULL) / 8 + 0.3;
+    const away = radius * (0.3 + 0.2 * (i % 3));
+    const twinkle = 0.55 + 0.45 * Math.sin(3 * seconds + 1.7 * i);
+    layer.stamp("spark", x + away * Math.cos(angle), y + away * Math.sin(angle), 14, 0xffffff, twinkle);
+  }
 }
 
 function drawMark(

@@ -3,8 +3,9 @@ import { isNear } from "../../../combat/target";
 import { strike } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
+import { flashField } from "../flash-field";
 import { linger } from "../lingering";
-import { easeOut, flashField, type ImmortalRoutine, isDetailed, STEP_MS, shake } from "./immortal-cast";
+import { easeOut, type ImmortalRoutine, isDetailed, STEP_MS, shake } from "./immortal-cast";
 
 const GOLD = 0xffd700;
 const WARM = 0xffb830;
@@ -77,6 +78,13 @@ function drawVajra(
     above.line(x + from * cos, y - 6 + from * sin, x + to * cos, y - 6 + to * sin, 4, GOLD, 0.9 * fade, 0, 1);
   }
   if (!isEvolved) return;
+  // Two halos more, and arcs that turn between them.
+  ground.ring(x, y + 14, 1.55 * radius * pulse, 5, 0xb8860b, 0.9 * fade);
+  above.ring(x, y - 6, 1.12 * radius * pulse, 2, PALE, 0.7 * fade);
+  for (let i = 0; i < 6; i++) {
+    const from = 0.0025 * ageMs + (i * Math.PI) / 3;
+    light.ring(x, y - 6, 1.32 * radius * pulse, 5, GOLD, 0.9 * fade, from, from + 0.6);
+  }
   for (let i = 0; i < 3; i++) {
     const angle = 0.002 * ageMs + (i * 2 * Math.PI) / 3;
     stamp(
@@ -119,12 +127,13 @@ function drawStamp(
   isEvolved: boolean,
 ): void {
   const { ground, light } = drawings.layers;
-  const petals = 8;
+  const petals = isEvolved ? 14 : 8;
   drawings.add(x, y, isEvolved ? 760 : 600, (layer, atX, atY, progress) => {
     const grown = easeOut(Math.min(1, 1.7 * progress));
     const fade = 1 - progress ** 2;
     ground.stamp("glow", atX, atY, 2.4 * radius * grown, WARM, 0.7 * fade);
     stamp(ground, "lotus", atX, atY, 2.05 * radius * grown, GOLD, fade, 0.25 * grown);
+    if (isEvolved) stamp(ground, "lotus", atX, atY, 1.25 * radius * grown, 0xff9a2a, fade, 0.4 - 0.5 * grown);
     light.stamp("disc", atX, atY, radius * (1 - grown), PALE, 1 - grown);
     for (let ring = 0; ring < (isEvolved ? 3 : 2); ring++) {
       const age = Math.min(1, Math.max(0, (progress - 0.15 * ring) / 0.55));

@@ -3,8 +3,9 @@ import { translate } from "../../../core/locale";
 import { chance, random, randomBetween } from "../../../core/random";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
+import { flashField } from "../flash-field";
 import { sayInField } from "./flying-words";
-import { easeOut, flashField, type ImmortalRoutine, shake } from "./immortal-cast";
+import { easeOut, type ImmortalRoutine, shake } from "./immortal-cast";
 
 const REVISION = { SIGHT: 200, REACH: 200, MS: 800, TOUCH: 30 };
 

@@ -1,5 +1,4 @@
 import type { Enemy } from "../../../battle/enemies/enemy";
-import { GameConfig } from "../../../core/config";
 import { performanceManager } from "../../../core/performance/performance-manager";
 import type { HitEffectType } from "../../../effects/hit-effect-catalogue";
 import type { SkillSystemCore } from "../../skill-system-core";
@@ -78,24 +77,6 @@ export const isDetailed = (): boolean => performanceManager.getQuality() !== "lo
 
 export function shake({ scene }: SkillSystemCore, durationMs: number, intensity: number): void {
   if (isDetailed()) scene.shakeView(durationMs, intensity);
-}
-
-/** The whole field in one light for a moment; enemies still show. */
-export function flashField({ drawings }: SkillSystemCore, color: number, lifeMs: number, alpha = 0.35): void {
-  const { GAME_WIDTH: width, GAME_HEIGHT: height } = GameConfig;
-  const { light } = drawings.layers;
-  drawings.add(0, 0, lifeMs, (_layer, _x, _y, progress) =>
-    light.stamp(
-      "pixel",
-      width / 2,
-      height / 2,
-      width + 60,
-      color,
-      alpha * (1 - progress) ** 2,
-      0,
-      height + 60,
-    ),
-  );
 }
 
 export const easeOut = (progress: number): number => 1 - (1 - progress) ** 3;

@@ -1,5 +1,4 @@
 import type { ImmortalSkillId } from "../../skill-types";
-import { strikeAround } from "../strike-around";
 import { castJingangBian, castJingangZhendi } from "./ayuan";
 import { castBalanceCollapse, castGrandBlueprint, castRevisionSlash } from "./ce-xuzi";
 import type { ImmortalRoutine } from "./immortal-cast";
@@ -12,7 +11,7 @@ import { castSwiftStep, castSwordDance, castWangjiSlash } from "./su-wangji";
 import { castTiebiRonglu, castTiejiangZhongchui } from "./zhong-daniu";
 import { castBamenJinsuo, castFuzhouGuolei } from "./zhuge-yunzhou";
 
-/** How each skill is cast. Passives aren't. */
+/** The skills that have a way of their own. Whatever else is cast strikes all around. */
 export const IMMORTAL_ROUTINES: Readonly<Partial<Record<ImmortalSkillId, ImmortalRoutine>>> = {
   wangji_slash: castWangjiSlash,
   swift_step: castSwiftStep,
@@ -37,5 +36,4 @@ export const IMMORTAL_ROUTINES: Readonly<Partial<Record<ImmortalSkillId, Immorta
   revision_slash: castRevisionSlash,
   balance_collapse: castBalanceCollapse,
   grand_blueprint: castGrandBlueprint,
-  yehuofenshen: strikeAround,
 };

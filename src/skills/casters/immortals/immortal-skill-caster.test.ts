@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it } from "vitest";
 import { eventBus } from "../../../core/bus/event-bus";
 import { seededDice, setRandom } from "../../../core/random";
 import { gameState } from "../../../core/state/game-state";
+import { IMMORTAL_SKILLS } from "../../catalogue/immortal-skills";
 import { createBossTarget, createTarget, startSkillBattle } from "../../skill-battle.fixture";
 import type { ImmortalSkillId } from "../../skill-types";
 import { SkillImmortalCaster } from "./immortal-skill-caster";
@@ -217,6 +218,28 @@ describe("what a skill lends, it takes back exactly", () => {
     expect(shields).toEqual([Math.floor(0.15 * playerMaxHp), Math.floor(0.3 * playerMaxHp)]);
   });
 });
+
+it.each([
+  { type: "active", range: 100, hits: [1, 0, 1] },
+  { type: "ultimate", range: 100, hits: [1, 0, 1] },
+  // The whole field, but for the boss.
+  { type: "ultimate", range: 9999, hits: [1, 1, 0] },
+] as const)(
+  "an $type of range $range without a way of its own strikes all around",
+  ({ type, range, hits }) => {
+    const { core, caster, enemies, boss } = stand(
+      [
+        [100, 0],
+        [2000, 0],
+      ],
+      [90, 0],
+    );
+    const config = { ...IMMORTAL_SKILLS.yehuofenshen, type, range };
+    core.learnedSkills.set(config.id, { config, level: 1, currentCooldown: 0, isEvolved: false });
+    expect(caster.useSkill(config.id, enemies as never)).toBe(true);
+    expect([...enemies, boss!].map((target) => target.hits.length)).toEqual(hits);
+  },
+);
 
 it("a cast that finds nobody spends nothing; a passive is never cast", () => {
   const { own, caster } = stand([[400, 0]]);

@@ -4,6 +4,7 @@ import type { SkillBonusManager } from "../../passives/bonus-stats";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { AoeExplosion, ImmortalSkillId } from "../../skill-types";
 import { finishCast } from "../cooldown";
+import { strikeAround } from "../strike-around";
 import type { ImmortalCast, ImmortalKit } from "./immortal-cast";
 import { IMMORTAL_ROUTINES } from "./immortal-routines";
 import { strikeBack } from "./qin-wuyou";
@@ -30,8 +31,8 @@ export class SkillImmortalCaster implements ImmortalKit {
 
   useSkill(skillId: ImmortalSkillId, enemies: readonly Enemy[]): boolean {
     const skill = this.core.learnedSkills.get(skillId);
-    const routine = IMMORTAL_ROUTINES[skillId];
-    if (!skill || !routine) return false;
+    if (!skill || skill.config.type === "passive") return false;
+    const routine = IMMORTAL_ROUTINES[skillId] ?? strikeAround;
     const { worldX: x, worldY: y } = this.core.player;
     const cast: ImmortalCast = { skill, enemies, x, y, damage: this.damage.calculateDamage(skill) };
     return routine(this, cast);

@@ -6,11 +6,11 @@ import { wholeDamage } from "../../hits/whole-damage";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { SkillTarget } from "../../skill-types";
+import { flashField } from "../flash-field";
 import {
   aim,
   distanceToLineSegment,
   easeOut,
-  flashField,
   hitEffectOf,
   type ImmortalCast,
   type ImmortalKit,
@@ -77,6 +77,7 @@ function burnGround(kit: ImmortalKit, cast: ImmortalCast): boolean {
         engine.applyDamageToTarget(target, Math.floor(GROUND.SHARE * damage), x, y, 0, effect);
     });
   drawVerdict(core, x, y, 1.2 * range);
+  drawPillar(core, x, y);
   drawBurningGround(core, x, y, radius, GROUND.TICKS * GROUND.TICK_MS);
   shake(core, 100, 0.005);
   return true;
@@ -216,6 +217,19 @@ function drawVerdict(
     skillVisuals.emitParticle(x + around(0.3 * radius), y + around(0.3 * radius), EMBER, "fire");
 }
 
+/** Fire shoots up behind the hero, as straight as all he does. */
+function drawPillar({ drawings }: SkillSystemCore, x: number, y: number): void {
+  const { light } = drawings.layers;
+  drawings.add(x, y, 300, (_, atX, atY, progress) => {
+    const fade = 1 - progress ** 2;
+    const top = atY - 60 * Math.min(1, 3 * progress);
+    light.line(atX, atY, atX, top, 26, 0xffab40, 0.9 * fade, 0.2 * fade, 10);
+    light.line(atX, atY, atX, top, 9, 0xffffff, fade, 0, 3);
+    for (let i = 0; progress < 0.6 && i < 5; i++)
+      light.stamp("spark", atX + 9 * Math.sin(7 * i + 20 * progress), top - 6 * i, 12, 0xffd080, fade);
+  });
+}
+
 function drawBurningGround(
   { drawings }: SkillSystemCore,
   x: number,
@@ -281,7 +295,25 @@ function drawLance(
     const [headX, headY] = [atX + head * cos, atY + head * sin];
     layers.light.line(atX, atY, headX, headY, 0.7 * width, DEEP, 0.9 * fade, 0.9 * fade, 1.1 * width * fade);
     layer.line(atX, atY, headX, headY, 0.3 * width, EMBER, fade, fade, 0.62 * width * fade);
-    layer.line(atX, atY, headX, headY, 2, HEART, fade, fade, 0.3 * width * fade);
+    const heart = isEvolved ? 0xffffff : HEART;
+    layer.line(
+      atX,
+      atY,
+      headX,
+      headY,
+      isEvolved ? 0.3 * width * fade : 2,
+      heart,
+      fade,
+      fade,
+      0.3 * width * fade,
+    );
+    // Sparks fly off it while it grows.
+    for (let i = 0; progress < 0.45 && i < 7; i++) {
+      const far = head * ((0.37 * i + 2 * progress) % 1);
+      const aside = (i % 2 === 0 ? 1 : -1) * (0.4 * width + 40 * progress);
+      const [sparkX, sparkY] = [atX + far * cos - aside * sin, atY + far * sin + aside * cos];
+      layers.light.stamp("spark", sparkX, sparkY, 15, 0xffff66, 1);
+    }
     // Rings along the shaft, at even distances.
     for (let i = 1; i <= 4; i++) {
       const far = (length * i) / 5;

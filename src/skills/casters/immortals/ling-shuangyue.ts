@@ -56,11 +56,29 @@ export const castBingxinJue: ImmortalRoutine = ({ core }, { skill, enemies, x, y
       ground.stamp("disc", atX, atY, 2 * reach, 0x0c2f5c, 0.5 * fade);
       ground.stamp("glow", atX, atY, 2 * reach, BLUE, 0.55 * fade);
       stamp(ground, "snowflake", atX, atY, 1.5 * reach, ICE, 0.5 * fade, 0.0002 * ageMs);
-      if (isEvolved) stamp(ground, "snowflake", atX, atY, 1.95 * reach, PALE, 0.3 * fade, -0.0003 * ageMs);
+      if (isEvolved) {
+        // Ice without a speck of dust: white where the other one is blue.
+        ground.stamp("glow", atX, atY, 2 * reach, PALE, 0.6 * fade);
+        stamp(ground, "snowflake", atX, atY, 1.95 * reach, PALE, 0.6 * fade, -0.0003 * ageMs);
+        ground.ring(atX, atY, 0.85 * reach, 4, 0xaaddff, 0.9 * fade);
+        for (let i = 0; i < 4; i++) {
+          const from = (i * Math.PI) / 2 - 0.0016 * ageMs;
+          ground.ring(atX, atY, 0.6 * reach, 6, 0xffffff, 0.9 * fade, from, from + 0.9);
+        }
+      }
       // The moon of her name: it goes round and never falls.
       stamp(ground, "crescent", atX, atY, 0.5 * reach, PALE, 0.75 * fade, 0.0007 * ageMs);
       ground.ring(atX, atY, reach, 3, ICE, 0.9 * fade);
       ground.ring(atX, atY, 0.9 * reach, 1, PALE, 0.5 * fade);
+      // Frost glitters now here, now there.
+      if (isEvolved)
+        for (let i = 0; i < 5; i++) {
+          const beat = Math.floor(ageMs / 260 + 0.2 * i);
+          const glint = Math.sin(Math.PI * ((ageMs / 260 + 0.2 * i) % 1));
+          const [angle, away] = [2.4 * beat + 1.3 * i, reach * (0.15 + ((0.618 * (beat + 3 * i)) % 0.75))];
+          const [offX, offY] = [away * Math.cos(angle), away * Math.sin(angle)];
+          ground.stamp("spark", atX + offX, atY + offY, 22, 0xffffff, glint * fade);
+        }
       const shards = isEvolved ? 12 : 8;
       for (let i = 0; i < shards; i++) {
         const angle = (i * 2 * Math.PI) / shards + 0.0011 * ageMs;
@@ -118,6 +136,7 @@ export const castBingzhuiZhen: ImmortalRoutine = (kit, cast) => {
         struck.add(boss.id);
         strike(core, boss, amount, atX, atY, 5, "ice");
       }
+      if (Math.hypot(atX - x, atY - y) >= distance) core.skillVisuals.emitParticle(atX, atY, 0x88ddff, "ice");
       return true;
     };
     const fly = () =>

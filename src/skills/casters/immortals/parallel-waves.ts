@@ -1,6 +1,8 @@
+import { anyAngle } from "../../../effects/flicker";
 import { strike, Witnesses } from "../../hits/strike";
 import { wholeDamage } from "../../hits/whole-damage";
 import { stamp } from "../../looks/skill-stamps";
+import type { SkillSystemCore } from "../../skill-system-core";
 import type { SkillTarget } from "../../skill-types";
 import { flyStraight } from "../straight-flight";
 import { aim, type ImmortalRoutine, STEP_MS, shake } from "./immortal-cast";
@@ -25,11 +27,20 @@ export const castPokongJianqi: ImmortalRoutine = (kit, cast) => {
   const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
   const spacing = 1.2 * Math.max(30, 75 / Math.sqrt(level));
   const width = (spacing / 1.2) * (isEvolved ? 1.4 : 1);
+  const distance = isEvolved ? 1.3 * length : length;
   const amount = waveDamage(damage, skill);
   const witnesses = new Witnesses(enemies);
-  core.drawings.follow(core.player, CHARGE_MS, (_, atX, atY, progress) =>
-    core.drawings.layers.light.stamp("glow", atX + 30 * cos, atY + 30 * sin, 60 * progress, PALE, progress),
-  );
+  const { light } = core.drawings.layers;
+  const motes = 6 + 2 * level;
+  core.drawings.follow(core.player, CHARGE_MS, (_, atX, atY, progress) => {
+    const [tipX, tipY] = [atX + 30 * cos, atY + 30 * sin];
+    light.stamp("glow", tipX, tipY, 60 * progress, PALE, progress);
+    for (let i = 0; i < motes; i++) {
+      const turned = (i * 2 * Math.PI) / motes + 4 * progress;
+      const away = 46 * (1 - progress);
+      light.stamp("spark", tipX + away * Math.cos(turned), tipY + away * Math.sin(turned), 14, PALE, 0.9);
+    }
+  });
 
   for (let i = 0; i < level; i++) {
     const aside = (i - (level - 1) / 2) * spacing;
@@ -41,6 +52,7 @@ export const castPokongJianqi: ImmortalRoutine = (kit, cast) => {
       if (!isTouched || struck.has(target.id)) return;
       struck.add(target.id);
       strike(core, target, amount, fromX, fromY, knockback, "sword");
+      drawMark(core, target.worldX, target.worldY);
     };
     core.scheduleTimer(CHARGE_MS + i * PAUSE_MS, () => {
       shake(core, 100, 0.002);
@@ -49,10 +61,11 @@ export const castPokongJianqi: ImmortalRoutine = (kit, cast) => {
         y: fromY,
         angle,
         speed: (length * STEP_MS) / FLIGHT_MS,
-        distance: isEvolved ? 1.3 * length : length,
+        distance,
         touch: (atX, atY) => {
           for (const enemy of witnesses.alive) cut(enemy, atX, atY, width / 2 + 20, 10);
           if (core.boss?.isAlive) cut(core.boss, atX, atY, width / 2 + 30, 8);
+          if (Math.hypot(atX - fromX, atY - fromY) >= distance) drawEnd(core, atX, atY);
           return true;
         },
         draw: ({ above, light }, atX, atY) => {
@@ -74,3 +87,30 @@ export const castPokongJianqi: ImmortalRoutine = (kit, cast) => {
   }
   return true;
 };
+
+/** A line down through whoever was cut. */
+function drawMark({ drawings }: SkillSystemCore, x: number, y: number): void {
+  drawings.add(x, y, 200, (layer, atX, atY, progress) =>
+    layer.line(atX, atY - 25, atX, atY + 25, 3, PALE, 1 - progress),
+  );
+}
+
+/** A wave that has run its way bursts into motes. */
+function drawEnd({ drawings }: SkillSystemCore, x: number, y: number): void {
+  const turned = anyAngle();
+  const { light } = drawings.layers;
+  drawings.add(x, y, 300, (_, atX, atY, progress) => {
+    for (let i = 0; i < 6; i++) {
+      const away = (30 + 4 * i) * progress;
+      const angle = turned + (i * Math.PI) / 3;
+      light.stamp(
+        "spark",
+        atX + away * Math.cos(angle),
+        atY + away * Math.sin(angle),
+        16,
+        PALE,
+        1 - progress,
+      );
+    }
+  });
+}

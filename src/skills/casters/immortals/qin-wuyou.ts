@@ -8,12 +8,12 @@ import { strike, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { SkillTarget } from "../../skill-types";
+import { flashField } from "../flash-field";
 import { linger } from "../lingering";
 import {
   aim,
   DEGREE,
   easeOut,
-  flashField,
   hitEffectOf,
   type ImmortalKit,
   type ImmortalRoutine,

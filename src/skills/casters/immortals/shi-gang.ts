@@ -1,15 +1,15 @@
-import { isNear } from "../../../combat/target";
+import { isNear, livingWithin } from "../../../combat/target";
 import { gameState } from "../../../core/state/game-state";
 import { anyAngle, between } from "../../../effects/flicker";
-import { strike, Witnesses } from "../../hits/strike";
+import { isEnemy, strike, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { SkillTarget } from "../../skill-types";
+import { flashField } from "../flash-field";
 import {
   aim,
   DEGREE,
   easeOut,
-  flashField,
   hitEffectOf,
   type ImmortalCast,
   type ImmortalKit,
@@ -23,20 +23,18 @@ const GOLD = 0xffd700;
 const STONE = 0xc8a878;
 const DARK_STONE = 0x8b6a45;
 
-const isWithin = ({ worldX, worldY }: SkillTarget, x: number, y: number, radius: number): boolean =>
-  (worldX - x) ** 2 + (worldY - y) ** 2 <= radius * radius;
-
 /** The fist meets the ground, and the ground hits everybody around. Evolved it strikes three times ahead. */
 export const castIronFist: ImmortalRoutine = (kit, cast) => {
   if (cast.skill.isEvolved) return strikeThrice(kit, cast);
-  const { core } = kit;
+  const { core, damage: engine } = kit;
   const { skill, enemies, x, y, damage } = cast;
   const { range } = skill.config;
   const effect = hitEffectOf(kit, cast);
-  for (const enemy of enemies)
-    if (enemy.isAlive && isWithin(enemy, x, y, range)) strike(core, enemy, damage, x, y, 80, effect);
-  const { boss } = core;
-  if (boss?.isAlive && isWithin(boss, x, y, range)) strike(core, boss, damage, x, y, 40, effect);
+  for (const target of engine.getEnemiesInRange(enemies, x, y, range))
+    strike(core, target, damage, x, y, isEnemy(target) ? 80 : 40, effect);
+  const [nearest] = engine.getNearestEnemies(core.enemies, x, y, range + 20, 1);
+  drawCharge(core);
+  if (nearest && isDetailed()) drawAirLines(core, x, y, Math.atan2(nearest.worldY - y, nearest.worldX - x));
   drawFistfall(core, range);
   drawQuake(core, x, y, range + 20, 360);
   shake(core, 60, 0.0015);
@@ -83,8 +81,7 @@ const GUARD = { REDUCTION: 50, MS: 3000, STOMP_MS: 1000, STOMP_RADIUS: 60 };
 export const castPanshiShouhu: ImmortalRoutine = ({ core, bonus }, { skill, enemies, x, y, damage }) => {
   const { config, isEvolved } = skill;
   const radius = config.range * (isEvolved ? 1.5 : 1);
-  for (const enemy of enemies)
-    if (enemy.isAlive && isWithin(enemy, x, y, radius)) strike(core, enemy, damage, x, y, 60, "earth");
+  for (const enemy of livingWithin(enemies, x, y, radius)) strike(core, enemy, damage, x, y, 60, "earth");
 
   bonus.lendStat("damageReduction", GUARD.REDUCTION, GUARD.MS);
   for (let stomp = 1; stomp <= 3; stomp++)
@@ -115,6 +112,39 @@ export const castTieshenJi: ImmortalRoutine = ({ core, bonus }) => {
   if (isDetailed()) flashField(core, GOLD, 300);
   return true;
 };
+
+/** Strength is gathered: a ring closes in on the hero. */
+function drawCharge({ drawings, player }: SkillSystemCore): void {
+  drawings.follow(player, 120, (layer, x, y, progress) => {
+    const radius = 38 - 32 * progress ** 2;
+    const alpha = 0.85 - 0.65 * progress;
+    layer.ring(x, y, radius, 3, GOLD, alpha);
+    layer.ring(x, y, 0.85 * radius, 1, 0xffffff, 0.6 * alpha);
+  });
+}
+
+/** The air parts before the blow. */
+function drawAirLines({ drawings }: SkillSystemCore, x: number, y: number, angle: number): void {
+  drawings.add(x, y, 200, (layer, atX, atY, progress) => {
+    for (const side of [-1, 0, 1]) {
+      const turned = angle + 18 * DEGREE * side;
+      const [cos, sin] = [Math.cos(turned), Math.sin(turned)];
+      const [fromX, fromY] = [atX - 6 * side * sin, atY + 6 * side * cos];
+      const near = 18 + 14 * progress;
+      const far = near + 32 * (1 - 0.3 * progress);
+      const alpha = 0.85 * (1 - progress);
+      layer.line(
+        fromX + near * cos,
+        fromY + near * sin,
+        fromX + far * cos,
+        fromY + far * sin,
+        2,
+        0xffffff,
+        alpha,
+      );
+    }
+  });
+}
 
 /** A great fist of stone behind the hero's own: it comes down as theirs does. */
 function drawFistfall({ drawings, player }: SkillSystemCore, range: number): void {

@@ -159,7 +159,8 @@ function drawShade(
 export const castSwordDance: ImmortalRoutine = (kit, cast) => {
   if (!strikeAround(kit, cast)) return false;
   const { drawings, player } = kit.core;
-  const { range } = cast.skill.config;
+  const { config, isEvolved } = cast.skill;
+  const { range } = config;
   drawings.follow(player, 460, (_, x, y, progress) => {
     const { light } = drawings.layers;
     const grown = easeOut(progress);
@@ -168,7 +169,12 @@ export const castSwordDance: ImmortalRoutine = (kit, cast) => {
       const away = 0.5 * range * grown;
       const [atX, atY] = [x + away * Math.cos(angle), y + away * Math.sin(angle)];
       stamp(light, "slash", atX, atY, range, SKY, (1 - progress) ** 1.4, angle + 0.5);
+      // The evolved dance has a second round, whiter and farther out.
+      if (!isEvolved) continue;
+      const [farX, farY] = [x + 0.95 * range * Math.cos(-angle), y + 0.95 * range * Math.sin(-angle)];
+      stamp(light, "slash", farX, farY, 0.8 * range, 0xffffff, 0.8 * (1 - progress), -angle - 0.5);
     }
+    if (isEvolved) light.line(x, y, x, y - 60, 16, SKY, 0.8 * (1 - progress), 0.2 * (1 - progress), 6);
   });
   return true;
 };

@@ -10,10 +10,10 @@ import { isEnemy, strike, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { SkillTarget } from "../../skill-types";
+import { flashField } from "../flash-field";
 import { linger } from "../lingering";
 import {
   easeOut,
-  flashField,
   type ImmortalCast,
   type ImmortalKit,
   type ImmortalRoutine,
@@ -63,6 +63,12 @@ export const castTiebiRonglu: ImmortalRoutine = ({ core, explode }, { skill, ene
       ground.stamp("glow", atX, atY, 2.4 * radius, 0xffa040, (0.15 + 0.4 * heat) * fade);
       ground.ring(atX, atY, radius, isEvolved ? 5 : 4, isEvolved ? 0xcc2200 : IRON_RED, 0.9 * fade);
       ground.ring(atX, atY, 0.72 * radius, 2, isEvolved ? 0xff6600 : GOLD, 0.7 * fade);
+      // The fire that never goes out has a second ring of it, which turns against the first.
+      for (let i = 0; isEvolved && i < 10; i++) {
+        const angle = (i * Math.PI) / 5 - 0.0012 * ageMs;
+        const [offX, offY] = [1.3 * radius * Math.cos(angle), 1.3 * radius * Math.sin(angle)];
+        stamp(ground, "flame", atX + offX, atY + offY, 22 + 8 * heat, 0xffffff, fade, angle - Math.PI / 2);
+      }
       for (let i = 0; i < 6; i++) {
         const angle = (i * Math.PI) / 3 + 0.0008 * ageMs;
         const [offX, offY] = [radius * Math.cos(angle), radius * Math.sin(angle)];
@@ -179,6 +185,7 @@ function drawAnvil(
     }
   });
   skillVisuals.emitParticle(x, y, IRON_RED, "earth");
+  if (isEvolved) skillVisuals.emitParticle(x, y, GOLD, "fire");
 }
 
 /** They circle over whoever was hit on the head. */

@@ -1,5 +1,5 @@
 import type { Enemy } from "../../../battle/enemies/enemy";
-import { isNear, nearestOf } from "../../../combat/target";
+import { isNear, isStillAlive, nearestOf, type RememberedTarget, remember } from "../../../combat/target";
 import type { ShapeLayer } from "../../../effects/shape-layer";
 import { strike, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
@@ -92,6 +92,7 @@ const PUPPET = {
   LIFE_MS: 8000,
   SPEED: 5,
   REACH: 40,
+  LEASH: 80,
   REST_MS: 800,
   BLAST: 50,
   TEXTURE: "enemy_talisman_puppet",
@@ -128,7 +129,14 @@ function sendPuppet(
   const { level, isEvolved } = skill;
   const lifeMs = PUPPET.LIFE_MS + 1000 * (level - 1);
   const amount = hitOf(damage, skill.config.hitShare);
-  const puppet = { x, y, restMs: PUPPET.REST_MS, facing: 1 };
+  const puppet = {
+    x,
+    y,
+    restMs: PUPPET.REST_MS,
+    facing: 1,
+    /** Whom it is bound to by a thread of gold. */
+    prey: undefined as RememberedTarget<Enemy> | undefined,
+  };
   linger(core, {
     stepMs: STEP_MS,
     step: (ageMs) => {
@@ -139,10 +147,12 @@ function sendPuppet(
       puppet.restMs -= STEP_MS;
       // Newcomers too: a puppet outlives most of those who saw it made.
       const prey = preyOf(core.enemies, puppet.x, puppet.y);
+      puppet.prey = undefined;
       if (!prey) return true;
       const [dx, dy] = [prey.worldX - puppet.x, prey.worldY - puppet.y];
       const distance = Math.hypot(dx, dy);
       puppet.facing = dx < 0 ? 1 : -1;
+      puppet.prey = distance < PUPPET.LEASH ? remember(prey) : undefined;
       if (distance > PUPPET.REACH) {
         puppet.x += (PUPPET.SPEED * dx) / distance;
         puppet.y += (PUPPET.SPEED * dy) / distance;
@@ -153,17 +163,14 @@ function sendPuppet(
       }
       return true;
     },
-    draw: (layer, originX, originY, ageMs) =>
-      drawPuppet(
-        core,
-        layer,
-        puppet.x + originX,
-        puppet.y + originY,
-        puppet.facing,
-        ageMs,
-        lifeMs,
-        isEvolved,
-      ),
+    draw: (layer, originX, originY, ageMs) => {
+      const [atX, atY] = [puppet.x + originX, puppet.y + originY];
+      if (puppet.prey && isStillAlive(puppet.prey)) {
+        const { worldX, worldY } = puppet.prey.target;
+        layer.line(atX, atY, worldX + originX, worldY + originY, 1.5, GOLD, 0.6);
+      }
+      drawPuppet(core, layer, atX, atY, puppet.facing, ageMs, lifeMs, isEvolved);
+    },
   });
 
   function burstPuppet(): void {

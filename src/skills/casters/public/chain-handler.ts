@@ -5,6 +5,7 @@ import type { SkillBonusManager } from "../../passives/bonus-stats";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { SkillTarget } from "../../skill-types";
 import type { Cast, CasterKit } from "../cast";
+import { flashField } from "../flash-field";
 import { effectOf } from "./area-strike";
 import { drawBolt, drawSkyBolt } from "./lightning";
 import { drawSpiritLink, leaveResidue } from "./spirit-chain";
@@ -46,6 +47,7 @@ export class SkillChainHandler implements CasterKit {
       if (skill.isEvolved) drawSkyBolt(core, worldX, worldY);
     });
     if (struck === 0) return false;
+    if (skill.isEvolved) flashField(core, 0xffffff, 80, 0.3);
     core.scene.shakeView(skill.isEvolved ? 120 : 80, skill.isEvolved ? 0.005 : 0.002);
     return true;
   }

@@ -20,8 +20,8 @@ function aim({ damage: engine }: CasterKit, { skill, enemies, x, y }: Cast): num
   return target && Math.atan2(target.worldY - y, target.worldX - x);
 }
 
-/** Icicles, one after the other; each breaks on the first enemy. They slip past the boss. */
-export const throwIcicles: CastRoutine = (kit, cast) => {
+/** Darts, one after the other; each breaks on the first enemy. They slip past the boss. */
+export const throwDarts: CastRoutine = (kit, cast) => {
   const angle = aim(kit, cast);
   if (angle === undefined) return false;
   const { core, damage: engine } = kit;
@@ -30,6 +30,8 @@ export const throwIcicles: CastRoutine = (kit, cast) => {
   const effect = engine.elementToHitEffectType(config.element, config.id);
   const witnesses = new Witnesses(enemies);
   const size = isEvolved ? 58 : 44;
+  const isIce = config.element === "ice";
+  const [tint, glow] = isIce ? [0xbdeaff, 0x2aa8ff] : [config.visualEffect.color, config.visualEffect.color];
   const count = (config.projectileCount ?? 3) + Math.floor((level - 1) / 2);
 
   fanOf(angle, config.spread ?? 0.4, count).forEach((direction, i) => {
@@ -45,20 +47,20 @@ export const throwIcicles: CastRoutine = (kit, cast) => {
           if (!enemy) return true;
           strike(core, enemy, damage, x, y, 25, effect);
           for (let k = 0; k < 5; k++)
-            core.skillVisuals.emitParticle(atX + around(8), atY + around(8), 0xbfefff, "ice");
-          if (isEvolved) drawFrostFlower(kit, enemy.worldX, enemy.worldY);
+            core.skillVisuals.emitParticle(atX + around(8), atY + around(8), tint, isIce ? "ice" : "default");
+          if (isEvolved && isIce) drawFrostFlower(kit, enemy.worldX, enemy.worldY);
           return false;
         },
         draw: ({ above, light }, atX, atY, flown, fade) => {
-          streak(light, atX, atY, direction, Math.min(2 * size, flown), 0.35 * size, 0x2aa8ff, 0.85 * fade);
-          light.stamp("glow", atX, atY, 1.2 * size, 0x2aa8ff, 0.6 * fade);
+          streak(light, atX, atY, direction, Math.min(2 * size, flown), 0.35 * size, glow, 0.85 * fade);
+          light.stamp("glow", atX, atY, 1.2 * size, glow, 0.6 * fade);
           stamp(
             above,
-            "icicle",
+            isIce ? "icicle" : "thorn",
             atX,
             atY,
             size,
-            isEvolved ? 0xe6f8ff : 0xbdeaff,
+            isEvolved ? 0xe6f8ff : tint,
             fade,
             direction,
             0.8 * size,
@@ -100,6 +102,7 @@ export const throwBladeStorm: CastRoutine = (kit, cast) => {
   blades.forEach((direction, i) => {
     core.scheduleTimer((isEvolved ? 20 : 30) * i, () => {
       const struck = new Set<string>();
+      let steps = 0;
       flyStraight(core, {
         x,
         y,
@@ -117,6 +120,7 @@ export const throwBladeStorm: CastRoutine = (kit, cast) => {
             struck.add(enemy.id);
             strike(core, enemy, damage, atX, atY, 30, effect);
           }
+          if (isEvolved && struck.size > 0 && ++steps % 3 === 0) drawSpark(kit, atX, atY);
           return true;
         },
         draw: ({ above, light }, atX, atY, flown, fade) => {
@@ -138,6 +142,16 @@ export const throwBladeStorm: CastRoutine = (kit, cast) => {
   }
   return true;
 };
+
+/** Once it has tasted somebody, a blade throws sparks all its way. */
+function drawSpark({ core: { drawings } }: CasterKit, x: number, y: number): void {
+  const { light } = drawings.layers;
+  drawings.add(x, y, 150, (_, atX, atY, progress) => {
+    const size = 30 * (1 + 0.5 * progress);
+    light.stamp("glow", atX, atY, size, 0x88bbff, 0.6 * (1 - progress));
+    light.stamp("ring", atX, atY, 1.2 * size, 0xffffff, 0.4 * (1 - progress));
+  });
+}
 
 function drawBurst({ core: { drawings } }: CasterKit, x: number, y: number): void {
   const { light } = drawings.layers;

@@ -47,6 +47,16 @@ function drawWave({ core }: CasterKit, x: number, y: number, radius: number, isE
         stamp(above, "slab", atX + offX, atY + offY - size / 3, size, color, 1, 0.35 * Math.cos(angle));
       }
     }
+    if (!isEvolved) return;
+    // Two rings more follow the wave, and dust bursts up along it while it is within reach.
+    for (const lag of [0.18, 0.36])
+      if (eased > lag) ground.ring(atX, atY, 1.2 * radius * (eased - lag), 4, 0xffcf8a, 0.7 * fade);
+    const front = 1.2 * radius * eased;
+    for (let i = 0; front < radius && i < 10; i++) {
+      const angle = (i * Math.PI) / 5 + 7 * progress;
+      const [offX, offY] = [front * Math.cos(angle), front * Math.sin(angle)];
+      above.stamp("glow", atX + offX, atY + offY - 6, 34, 0xd8b080, 0.7 * fade);
+    }
   });
 }
 

@@ -1,26 +1,19 @@
 import { anyAngle, between } from "../../../effects/flicker";
 import { stamp } from "../../looks/skill-stamps";
-import type { CasterKit, CastRoutine } from "../cast";
-import { areaRadius, effectOf, strikeArea } from "./area-strike";
+import type { CasterKit } from "../cast";
 
 const FALL_MS = 170;
 const LIFE_MS = 620;
 const SLANT = 1.9;
 
-/** Fire falls on the thick of the enemies, or around the player where there is none. */
-export const castFireRain: CastRoutine = (kit, { skill, enemies, x, y, damage }) => {
-  const { range } = skill.config;
-  const radius = areaRadius(skill);
-  const centre = kit.damage.findDensestPoint(enemies, x, y, range) ?? { x, y };
-  const struck = strikeArea(kit, enemies, centre.x, centre.y, radius, damage, effectOf(kit, skill));
-  if (struck.length === 0) return false;
-  drawRain(kit, centre.x, centre.y, radius, skill.isEvolved);
-  kit.core.scene.shakeView(100, 0.003);
-  return true;
-};
-
 /** Burning drops that come down slanting, each with a splash of embers, and a scorched ground that cools. */
-function drawRain({ core }: CasterKit, x: number, y: number, radius: number, isEvolved: boolean): void {
+export function drawFireRain(
+  { core }: CasterKit,
+  x: number,
+  y: number,
+  radius: number,
+  isEvolved: boolean,
+): void {
   const { drawings, skillVisuals } = core;
   const { ground, light } = drawings.layers;
   const drops = Array.from({ length: isEvolved ? 16 : 10 }, (_, i) => {
@@ -38,8 +31,23 @@ function drawRain({ core }: CasterKit, x: number, y: number, radius: number, isE
     const ageMs = progress * LIFE_MS;
     const fade = Math.min(1, 2 * (1 - progress));
     stamp(ground, "blot", atX, atY, 2.3 * radius, 0x2a0a06, 0.7 * fade);
-    ground.stamp("glow", atX, atY, 2.4 * radius, 0xb8500c, 0.5 * fade);
+    ground.stamp(
+      "glow",
+      atX,
+      atY,
+      2.4 * radius,
+      isEvolved ? 0xffab40 : 0xb8500c,
+      (isEvolved ? 0.7 : 0.5) * fade,
+    );
     light.ring(atX, atY, radius, 1 + 4 * fade, isEvolved ? 0xffd08a : 0xff8a30, 0.8 * (1 - progress));
+    // The prairie itself has caught fire.
+    if (isEvolved)
+      for (let i = 0; i < 12; i++) {
+        const angle = (i * Math.PI) / 6;
+        const [offX, offY] = [radius * Math.cos(angle), radius * Math.sin(angle)];
+        const size = 30 * fade * Math.min(1, ageMs / 120) * (1 + 0.2 * Math.sin(0.02 * ageMs + i));
+        stamp(ground, "flame", atX + offX, atY + offY, size, 0xffffff, fade, Math.PI / 2);
+      }
     for (const drop of drops) {
       const fall = (ageMs - drop.startMs) / FALL_MS;
       if (fall <= 0) continue;

@@ -114,6 +114,7 @@ export class FlyingSwords {
     const { target } = prey;
     if (!isNear(target, sword.x, sword.y, AT_TARGET)) {
       const speed = this.isEvolved ? SPEED.evolved : SPEED.plain;
+      if (this.kit.core.hasCombo("flying_sword_master")) this.leaveTrail(sword);
       moveTowards(sword, target.worldX, target.worldY, speed, elapsedMs);
       return;
     }
@@ -136,6 +137,13 @@ export class FlyingSwords {
     if (Math.hypot(homeX - sword.x, homeY - sword.y) > AT_HOME)
       moveTowards(sword, homeX, homeY, SPEED.home + Math.hypot(velocityX, velocityY) / 60, elapsedMs);
     else sword.state = "orbiting";
+  }
+
+  /** A master's swords write their way into the air. */
+  private leaveTrail({ x, y, angle }: FlyingSword): void {
+    this.kit.core.drawings.add(x, y, 200, (layer, atX, atY, progress) =>
+      layer.stamp("stroke", atX, atY, 26, 0x87ceeb, 0.6 * (1 - progress), angle, 6),
+    );
   }
 
   private drawCut({ x, y, angle }: FlyingSword): void {
@@ -164,6 +172,22 @@ export class FlyingSwords {
     if (this.isEvolved) {
       for (const { radius, color } of FORMATION)
         ground.ring(worldX + originX, worldY + originY, radius, 1.5, color, 0.3);
+      // Each three swords of a circle are bound to each other.
+      this.swords.forEach((sword, i) => {
+        const first = 3 * Math.floor(i / 3);
+        const next = this.swords[first + ((i - first + 1) % 3)];
+        const { color } = FORMATION[first / 3] ?? FORMATION[2];
+        if (next && sword.state === "orbiting" && next.state === "orbiting")
+          ground.line(
+            sword.x + originX,
+            sword.y + originY,
+            next.x + originX,
+            next.y + originY,
+            1.5,
+            color,
+            0.5,
+          );
+      });
       const turned = 0.001 * this.turnedMs;
       stamp(ground, "trigrams", worldX + originX, worldY + originY, 170, 0x4fd8ff, 0.22, turned);
     }

@@ -1,5 +1,5 @@
 import type { Enemy } from "../../../battle/enemies/enemy";
-import { between, oneOf } from "../../../effects/flicker";
+import { anyAngle, between, oneOf } from "../../../effects/flicker";
 import { Witnesses } from "../../hits/strike";
 import type { CasterKit, CastRoutine } from "../cast";
 import { linger } from "../lingering";
@@ -52,6 +52,12 @@ export function layFog(kit: CasterKit, plan: FogPlan): void {
     stepMs: 100,
     step: (ageMs) => {
       if (ageMs >= lifeMs) return false;
+      if (isEvolved)
+        for (let i = 0; i < 4; i++) {
+          const [angle, away] = [anyAngle(), 1.4 * radius * Math.sqrt(between(0, 1))];
+          const [atX, atY] = [x + away * Math.cos(angle), y + away * Math.sin(angle)];
+          kit.core.skillVisuals.emitParticle(atX, atY, oneOf([0xc38bff, 0xb8ff6a]), "poison");
+        }
       if (ageMs % TICK_MS === 0) strikeArea(kit, witnesses.alive, x, y, radius, damage, "poison", false);
       return true;
     },

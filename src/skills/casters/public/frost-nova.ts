@@ -1,9 +1,11 @@
-import { anyAngle, between } from "../../../effects/flicker";
 import { holdInIce, isEnemy, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { Cast, CasterKit, CastRoutine } from "../cast";
+import { flashField } from "../flash-field";
 import { linger } from "../lingering";
+import { showArea } from "./area-looks";
 import { areaRadius, effectOf, strikeArea } from "./area-strike";
+import { drawNova, drawShatter } from "./frost-looks";
 
 const FIELD_MS = 3000;
 const TICK_MS = 500;
@@ -15,12 +17,16 @@ export const castFrostNova: CastRoutine = (kit, cast) => {
   const radius = areaRadius(skill) * (skill.isEvolved ? 1.6 : 1);
   const struck = strikeArea(kit, enemies, x, y, radius, damage, effectOf(kit, skill));
   if (struck.length === 0) return false;
-  drawNova(kit, x, y, radius);
   const { scene } = kit.core;
   if (skill.isEvolved) {
+    drawNova(kit, x, y, radius);
+    flashField(kit.core, 0xc8e6ff, 150);
     scene.shakeView(150, 0.005);
     freezeGround(kit, cast, radius);
-  } else scene.shakeView(100, 0.003);
+  } else {
+    showArea(kit, skill, x, y, radius);
+    scene.shakeView(100, 0.003);
+  }
   return true;
 };
 
@@ -68,41 +74,4 @@ function freezeGround(kit: CasterKit, { skill, enemies, x, y, damage }: Cast, ra
       }
     },
   });
-}
-
-/** A great snow crystal that flies apart into icicles. */
-function drawNova({ core }: CasterKit, x: number, y: number, radius: number): void {
-  const { ground, light } = core.drawings.layers;
-  core.drawings.add(x, y, 520, (above, atX, atY, progress) => {
-    const eased = 1 - (1 - progress) ** 3;
-    const fade = 1 - progress ** 2;
-    ground.stamp("glow", atX, atY, 2.3 * radius * eased, 0x2aa0e8, 0.7 * fade);
-    stamp(light, "snowflake", atX, atY, 2 * radius * eased, 0x9fe4ff, 0.9 * fade, 0.5 * eased);
-    light.ring(atX, atY, radius * eased, 2 + 7 * (1 - progress), 0x8fdcff, 1 - progress);
-    for (let i = 0; i < 12; i++) {
-      const angle = (i * Math.PI) / 6 + 0.26;
-      const away = radius * (0.25 + 0.7 * eased);
-      const size = (i % 2 === 0 ? 38 : 26) * (1 - 0.5 * progress);
-      const [offX, offY] = [away * Math.cos(angle), away * Math.sin(angle)];
-      stamp(above, "icicle", atX + offX, atY + offY, size, 0xc8f0ff, fade, angle);
-    }
-  });
-}
-
-function drawShatter({ core }: CasterKit, x: number, y: number, radius: number): void {
-  const shards = Array.from({ length: 18 }, () => ({
-    angle: anyAngle(),
-    from: radius * between(0.1, 0.9),
-    speed: between(20, 70),
-    spin: between(-6, 6),
-    size: between(12, 24),
-  }));
-  core.drawings.add(x, y, 600, (above, atX, atY, progress) => {
-    for (const { angle, from, speed, spin, size } of shards) {
-      const away = from + speed * progress;
-      const [offX, offY] = [away * Math.cos(angle), away * Math.sin(angle) + 40 * progress * progress];
-      stamp(above, "icicle", atX + offX, atY + offY, size, 0xc8f0ff, 1 - progress, angle + spin * progress);
-    }
-  });
-  core.scene.shakeView(80, 0.003);
 }

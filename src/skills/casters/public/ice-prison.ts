@@ -1,6 +1,7 @@
 import { isNear, isStillAlive, remember } from "../../../combat/target";
 import type { ShapeLayer } from "../../../effects/shape-layer";
 import { holdInIce, isEnemy, strike, Witnesses } from "../../hits/strike";
+import type { SkillDrawings } from "../../looks/skill-drawings";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillTarget } from "../../skill-types";
 import type { Cast, CasterKit, CastRoutine } from "../cast";
@@ -50,6 +51,8 @@ export const castIcePrison: CastRoutine = (kit, cast) => {
         ageMs,
         lifeMs,
       );
+      if (skill.isEvolved)
+        drawCoffin(core.drawings.layers, place.x + originX, place.y + originY, size, ageMs);
     },
   });
   return true;
@@ -114,6 +117,41 @@ function drawPrison(
     0xffffff,
     0.4 + 0.4 * Math.sin(0.012 * ageMs),
   );
+}
+
+/** The evolved prison has a wall of its own: pillars that walk around it, an arc of cold, and motes that rise. */
+function drawCoffin(
+  { above, ground, light }: SkillDrawings["layers"],
+  x: number,
+  y: number,
+  size: number,
+  ageMs: number,
+): void {
+  const grown = Math.min(1, ageMs / 250);
+  const turned = 0.001 * ageMs;
+  const reach = 0.72 * size * grown;
+  ground.stamp("disc", x, y + 0.3 * size, 2.2 * reach, 0x1c5f9c, 0.45, 0, 1.2 * reach);
+  for (let i = 0; i < 8; i++) {
+    const angle = turned + (i * Math.PI) / 4;
+    const [atX, atY] = [x + reach * Math.cos(angle), y + 0.3 * size + 0.5 * reach * Math.sin(angle)];
+    stamp(
+      Math.sin(angle) < 0 ? ground : above,
+      "crystal",
+      atX,
+      atY,
+      0.3 * size,
+      0xbfeaff,
+      0.95,
+      0,
+      0.42 * size,
+    );
+  }
+  light.ring(x, y, 0.78 * size * grown, 3, 0x9fe4ff, 0.7, -2 * turned, Math.PI - 2 * turned);
+  for (let i = 0; i < 5; i++) {
+    const risen = (ageMs / 900 + 0.2 * i) % 1;
+    const atX = x + 0.5 * size * Math.sin(2.4 * i + 3 * risen);
+    light.stamp("spark", atX, y + size * (0.4 - 1.1 * risen), 14, 0xe0f8ff, Math.sin(Math.PI * risen));
+  }
 }
 
 function drawShatter({ core }: CasterKit, x: number, y: number, radius: number): void {

@@ -38,7 +38,15 @@ const LOOKS: Partial<Record<PublicSkillId, Look>> = {
     const size = isEvolved ? 42 : 32;
     light.stamp("glow", x, y, 2 * size, 0xff5a10, 0.7);
     stamp(above, "flame", x, y, size, 0xffffff, 1, angle + Math.PI / 2);
-    if (isEvolved) light.stamp("spark", x, y, 0.9 * size, 0xfff0b0, 0.8, -2 * angle);
+    if (!isEvolved) return;
+    light.stamp("spark", x, y, 0.9 * size, 0xfff0b0, 0.8, -2 * angle);
+    above.stamp("dot", x, y, 0.38 * size, 0xffffff, 0.9);
+    // Three tongues lick out of each, and turn.
+    for (let i = 0; i < 3; i++) {
+      const turned = 3 * angle + (i * 2 * Math.PI) / 3;
+      const [atX, atY] = [x + 0.55 * size * Math.cos(turned), y + 0.55 * size * Math.sin(turned)];
+      light.stamp("stroke", atX, atY, 0.5 * size, 0xffb040, 1, turned, 0.22 * size);
+    }
   },
 
   lianqi_iron_thorns: ({ above, light }, { angle }, x, y, { isEvolved }) => {
@@ -46,6 +54,14 @@ const LOOKS: Partial<Record<PublicSkillId, Look>> = {
     if (isEvolved) light.stamp("glow", x, y, 1.5 * size, 0xff2a2a, 0.6);
     stamp(above, "thorn", x, y, size, isEvolved ? 0xffb0a8 : 0xffffff, 1, angle + 0.15 * Math.sin(9 * angle));
   },
+};
+
+/** A ball of light in the skill's own colour. */
+const drawOrb: Look = ({ above, light }, _, x, y, { config: { visualEffect } }) => {
+  const { color, size } = visualEffect;
+  light.stamp("glow", x, y, 9 * size, color, 0.8);
+  above.stamp("dot", x, y, 4 * size, color);
+  above.stamp("dot", x, y, 1.6 * size, 0xffffff, 0.8);
 };
 
 /** What the five elements are to each other, and the way of the one that strikes out. */
@@ -137,5 +153,5 @@ export function drawOrbit(
       0.28,
       orbs[0]?.angle ?? 0,
     );
-  for (const orb of orbs) LOOKS[config.id]?.(layers, orb, orb.x + originX, orb.y + originY, skill);
+  for (const orb of orbs) (LOOKS[config.id] ?? drawOrb)(layers, orb, orb.x + originX, orb.y + originY, skill);
 }

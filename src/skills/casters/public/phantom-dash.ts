@@ -1,5 +1,6 @@
 import { randomBetween } from "../../../core/random";
-import { anyAngle } from "../../../effects/flicker";
+import { anyAngle, around } from "../../../effects/flicker";
+import type { Draw } from "../../looks/skill-drawings";
 import { stamp } from "../../looks/skill-stamps";
 import type { CasterKit, CastRoutine } from "../cast";
 import { explodeFor } from "./area-explosion";
@@ -19,6 +20,7 @@ export const castPhantomDash: CastRoutine = (kit, { skill, enemies, x, y, damage
   const effect = engine.elementToHitEffectType(config.element, config.id);
   const explode = explodeFor(core);
 
+  drawPath(kit, x, y, angle, dash, isEvolved);
   (isEvolved ? [0, 0.5, 1] : [0.5]).forEach((share, i) => {
     const atX = x + share * dash * Math.cos(angle);
     const atY = y + share * dash * Math.sin(angle);
@@ -32,6 +34,43 @@ export const castPhantomDash: CastRoutine = (kit, { skill, enemies, x, y, damage
   });
   return true;
 };
+
+/** Where they run: four dashes, or two lines side by side with motes that stray from them. */
+function drawPath(
+  { core: { drawings } }: CasterKit,
+  x: number,
+  y: number,
+  angle: number,
+  length: number,
+  isEvolved: boolean,
+): void {
+  const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
+  const motes = Array.from({ length: isEvolved ? 6 : 0 }, (_, i) => ({
+    far: (length * (i + 0.5)) / 6,
+    strayX: around(5),
+    strayY: around(5),
+  }));
+  const draw: Draw = (ground, atX, atY, progress) => {
+    const fade = Math.min(1, 3 * (1 - progress));
+    const put = (from: number, to: number, aside: number, width: number, color: number, alpha: number) =>
+      ground.line(
+        atX + from * cos - aside * sin,
+        atY + from * sin + aside * cos,
+        atX + to * cos - aside * sin,
+        atY + to * sin + aside * cos,
+        width,
+        color,
+        alpha * fade,
+      );
+    if (isEvolved) {
+      put(0, length, -4, 3, PURPLE, 0.8);
+      put(0, length, 4, 1.5, 0xdd88ff, 0.6);
+    } else for (let i = 0; i < 4; i++) put((length * i) / 4, (length * (i + 0.6)) / 4, 0, 2, BLUE, 0.5);
+    for (const { far, strayX, strayY } of motes)
+      ground.stamp("dot", atX + far * cos + strayX, atY + far * sin + strayY, 7, 0xbb66ff, 0.8 * fade);
+  };
+  drawings.add(x, y, isEvolved ? 800 : 500, draw, "ground");
+}
 
 /** It runs from the player to its place, then stands there and flickers. */
 function drawPhantom(
@@ -69,5 +108,10 @@ function drawPhantom(
     // The ring closes like a fuse: when it is gone, the phantom bursts.
     const pulse = 0.15 * Math.sin(0.02 * ageMs + phase);
     if (fuse > 0) light.ring(atX, atY, 10 + 44 * fuse, 2.5, glow, arrived * (0.7 + pulse));
+    for (let i = 0; isEvolved && fuse > 0 && i < 3; i++) {
+      const angle = phase + 0.006 * ageMs + (i * 2 * Math.PI) / 3;
+      const [offX, offY] = [30 * Math.cos(angle), 14 * Math.sin(angle)];
+      light.stamp("spark", atX + offX, atY + offY, 18, 0xdd88ff, arrived);
+    }
   });
 }

@@ -3,12 +3,15 @@ import { between } from "../../../effects/flicker";
 import { getSkillEvolution } from "../../catalogue/skill-evolutions";
 import type { SkillDamageEngine } from "../../hits/skill-damage-engine";
 import { isEnemy, strike } from "../../hits/strike";
+import { SkillVisualScale } from "../../looks/skill-visual-scale";
 import type { SkillBonusManager } from "../../passives/bonus-stats";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { PublicSkillId, SkillTarget } from "../../skill-types";
 import type { Cast, CasterKit, CastRoutine } from "../cast";
-import { throwBladeStorm, throwIcicles } from "./dart-fans";
+import { burst } from "./area-looks";
+import { throwBladeStorm, throwDarts } from "./dart-fans";
 import { castPhantomDash } from "./phantom-dash";
+import { throwShells } from "./shells";
 import { throwWindBlades } from "./wind-blades";
 
 const KNOCKBACK = 30;
@@ -59,13 +62,11 @@ export class SkillProjectileHandler implements CasterKit {
   useMultishotSkill(cast: Cast): boolean {
     return cast.skill.config.id === "lianqi_blade_storm"
       ? throwBladeStorm(this, cast)
-      : throwIcicles(this, cast);
+      : throwDarts(this, cast);
   }
 
   useProjectileAoeSkill(cast: Cast): boolean {
-    return cast.skill.config.id === "lianqi_phantom_dash"
-      ? castPhantomDash(this, cast)
-      : castEarthSlash(this, cast);
+    return (BURSTING[cast.skill.config.id] ?? throwShells)(this, cast);
   }
 
   private shootArrow({ skill, x, y, damage }: Cast, { worldX, worldY }: SkillTarget): void {
@@ -88,7 +89,7 @@ export class SkillProjectileHandler implements CasterKit {
     const { config } = cast.skill;
     const effect = this.damage.elementToHitEffectType(config.element, config.id);
     strike(this.core, target, cast.damage, cast.x, cast.y, KNOCKBACK, effect);
-    FOLLOWS[config.id]?.(this.core, cast, target);
+    (FOLLOWS[config.id] ?? drawShot)(this.core, cast, target);
   }
 }
 
@@ -109,6 +110,25 @@ const castEarthSlash: CastRoutine = ({ core, damage: engine }, { skill, enemies,
   });
   core.scene.shakeView(100, 0.005);
   return true;
+};
+
+const BURSTING: Partial<Record<PublicSkillId, CastRoutine>> = {
+  earth_slash: castEarthSlash,
+  lianqi_phantom_dash: castPhantomDash,
+};
+
+/** A strike without a picture of its own: a line of light, and a spark where it lands. */
+const drawShot: Follow = (core, { skill, x, y }, { worldX, worldY }) => {
+  const { config, level, isEvolved } = skill;
+  const { color, size } = config.visualEffect;
+  const { light } = core.drawings.layers;
+  const width = SkillVisualScale.scaleFloat(size, level, isEvolved);
+  core.drawings.add(x, y, 200, (above, atX, atY, progress) => {
+    const [toX, toY] = [atX + worldX - x, atY + worldY - y];
+    light.line(atX, atY, toX, toY, width, color, 0.2 * (1 - progress), 0.9 * (1 - progress), 2 * width);
+    above.stamp("dot", toX, toY, 4 * width, color, 1 - progress);
+  });
+  burst(core, skill, worldX, worldY);
 };
 
 /** Three rings, one after the other, and motes that rise: the soul hears the bell. */

@@ -1,13 +1,14 @@
 import { afterEach, beforeEach, describe, expect, it } from "vitest";
 import type { BonusStat } from "../../../combat/stats";
 import { seededDice, setRandom } from "../../../core/random";
+import { PUBLIC_SKILLS } from "../../catalogue/public-skills";
 import {
   createBossTarget,
   createTarget,
   type FakeTarget,
   startSkillBattle,
 } from "../../skill-battle.fixture";
-import type { PublicSkillId, PublicSkillInstance, SkillTarget } from "../../skill-types";
+import type { PublicSkillConfig, PublicSkillId, PublicSkillInstance, SkillTarget } from "../../skill-types";
 import { cooldownAfterCast } from "../cooldown";
 import { FlyingSwords } from "./flying-swords";
 import { PublicSkillCaster } from "./public-skill-caster";
@@ -151,6 +152,46 @@ describe("casting", () => {
     enemies[0]!.id = "another";
     advance(3000);
     expect(enemies[0]!.hits).toHaveLength(2);
+  });
+});
+
+describe("a skill without a way of its own", () => {
+  const likeThat = (changes: Partial<PublicSkillConfig>) => {
+    const battle = stand([[60, 0]]);
+    const { core, caster, enemies, advance } = battle;
+    // Whatever it shows is drawn once, half-way through.
+    const sheet = { ...core.drawings.layers.above, scene: { textures: { getFrame: () => undefined } } };
+    for (const name of ["stamp", "line", "ring", "strip", "stampFrame"])
+      Object.assign(sheet, { [name]() {} });
+    const layers = { ground: sheet, above: sheet, light: sheet };
+    const draw = (_x: number, _y: number, _ms: number, frame: (...now: unknown[]) => void) => {
+      frame(sheet, 0, 0, 0.5);
+      return () => {};
+    };
+    Object.assign(core, { drawings: { layers, add: draw, follow: () => () => {}, addRing() {} } });
+    const config = { ...PUBLIC_SKILLS.soul_bell, ...changes, id: "new_skill" as PublicSkillId };
+    core.publicSkills.set(config.id, { config, level: 5, currentCooldown: 0, isEvolved: true });
+    caster.autoUsePublicSkills(core.enemies);
+    for (let passed = 0; passed < 2000; passed += 20) {
+      caster.updateOrbitSkills(20, core.enemies);
+      advance(20);
+    }
+    return enemies[0]!.hits.length;
+  };
+
+  it.each<Partial<PublicSkillConfig>>([
+    { behavior: "projectile" },
+    { behavior: "multishot" },
+    { behavior: "projectile_aoe", areaRadius: 40 },
+    { behavior: "chain" },
+    { behavior: "minion", minionDuration: 1000 },
+    { behavior: "orbit", range: 60, orbitCount: 3 },
+    ...(["fire", "ice", "lightning", "sword", "earth", "dark"] as const).map((element) => ({
+      behavior: "area" as const,
+      element,
+    })),
+  ])("strikes as its behaviour says: $behavior $element", (changes) => {
+    expect(likeThat(changes)).toBeGreaterThan(0);
   });
 });
 

@@ -72,7 +72,7 @@ function drawImpact({ core }: CasterKit, x: number, y: number, radius: number, i
     for (let i = 0; i < 7; i++) {
       const angle = 2.4 * i + x;
       const away = radius * eased * (0.45 + 0.35 * ((i * 0.62) % 1));
-      const size = radius * fade * (0.35 + 0.35 * ((i * 0.38) % 1));
+      const size = radius * fade * Math.min(1, 3 * blast) * (0.35 + 0.35 * ((i * 0.38) % 1));
       const [offX, offY] = [away * Math.cos(angle), away * Math.sin(angle)];
       stamp(above, "flame", atX + offX, atY + offY, size, 0xffffff, fade, angle);
     }

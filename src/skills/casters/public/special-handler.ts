@@ -1,11 +1,13 @@
 import { heal } from "../../../combat/health";
 import { isNear, nearestOf } from "../../../combat/target";
 import { randomBetween } from "../../../core/random";
+import { around, between } from "../../../effects/flicker";
 import { isEnemy, strike, withBoss } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import type { SkillTarget } from "../../skill-types";
 import type { Cast } from "../cast";
+import { flashField } from "../flash-field";
 import { linger } from "../lingering";
 
 const STEP_MS = 16;
@@ -18,6 +20,8 @@ const COMPANY = 60;
 /** So far from the middle of their prey they keep, each on a side of its own: they surround it and don't hide it. */
 const APART = 25;
 const NEXT_SIDE = 2.4;
+/** Between one image of its trail and the next. */
+const TRAIL_STEPS = 4;
 
 interface Spirit {
   x: number;
@@ -29,6 +33,8 @@ interface Spirit {
   restMs: number;
   /** 1 at a strike, then less and less. */
   rage: number;
+  /** Where it was in the last steps, the newest last: x and y by turns. */
+  readonly trail: number[];
 }
 
 /** The spirits that a soul banner calls. They hunt by themselves, and only time ends them. */
@@ -45,22 +51,30 @@ export class SkillSpecialHandler {
       this.core.scheduleTimer(100 * i, () => this.summon(cast, x, y, NEXT_SIDE * i));
     }
     this.drawSummons(cast);
+    if (this.isHungry(cast)) {
+      flashField(this.core, 0x500078, 100);
+      this.core.scene.shakeView(200, 0.005);
+    }
     return true;
   }
 
   /** The evolved banner of the second realm: twice as many, faster, and what they tear off heals the player. */
-  private isHungry({ skill }: Cast): boolean {
-    return skill.config.id === "lianqi_soul_banner" && skill.isEvolved;
+  private isHungry(cast: Cast): boolean {
+    return isGhost(cast) && cast.skill.isEvolved;
   }
 
   private summon(cast: Cast, x: number, y: number, side: number): void {
     const lifeMs = cast.skill.config.minionDuration ?? 10_000;
-    const spirit: Spirit = { x, y, side, facing: -1, restMs: 0, rage: 0 };
+    const spirit: Spirit = { x, y, side, facing: -1, restMs: 0, rage: 0, trail: [] };
     linger(this.core, {
       stepMs: STEP_MS,
       step: (ageMs) => {
+        if (ageMs >= lifeMs) {
+          if (this.isHungry(cast)) this.drawDissipation(spirit);
+          return false;
+        }
         this.live(cast, spirit);
-        return ageMs < lifeMs;
+        return true;
       },
       draw: (_, originX, originY, ageMs) => this.draw(cast, spirit, originX, originY, ageMs, lifeMs),
     });
@@ -69,6 +83,8 @@ export class SkillSpecialHandler {
   private live(cast: Cast, spirit: Spirit): void {
     const { core } = this;
     spirit.rage *= 0.9;
+    spirit.trail.push(spirit.x, spirit.y);
+    if (spirit.trail.length > 2 * TRAIL_STEPS * this.trailOf(cast)) spirit.trail.splice(0, 2);
     const target = nearestOf(withBoss(core, core.enemies), spirit.x, spirit.y, SIGHT);
     const { worldX, worldY } = target ?? core.player;
     if (Math.abs(worldX - spirit.x) > 3) spirit.facing = Math.sign(worldX - spirit.x);
@@ -85,7 +101,14 @@ export class SkillSpecialHandler {
     spirit.restMs = REST_MS;
     spirit.rage = 1;
     this.drawClaws(worldX, worldY, cast.skill.isEvolved);
+    if (cast.skill.isEvolved && !isGhost(cast)) this.drawDrain(target, spirit);
     if (this.isHungry(cast)) this.feed(Math.floor(0.1 * cast.damage), target);
+  }
+
+  /** How many of its own images follow a spirit. */
+  private trailOf(cast: Cast): number {
+    if (this.isHungry(cast)) return 5;
+    return cast.skill.isEvolved || isGhost(cast) ? 3 : 0;
   }
 
   private feed(amount: number, { worldX, worldY }: SkillTarget): void {
@@ -100,18 +123,24 @@ export class SkillSpecialHandler {
         above.stamp("dot", x + dx * way, y + dy * way - bow, 7, 0xff3b4a, 1 - progress ** 4);
       }
     });
+    this.core.scheduleTimer(500, () =>
+      drawings.follow(player, 200, (_, x, y, progress) => {
+        drawings.layers.light.stamp("glow", x, y, 60, 0xff3b4a, 1 - progress);
+        drawings.layers.light.stamp("glow", x, y, 32, 0xffb0c0, 1 - progress);
+      }),
+    );
   }
 
   private draw(
-    { skill }: Cast,
-    { x, y, facing, rage }: Spirit,
+    cast: Cast,
+    { x, y, facing, rage, trail }: Spirit,
     originX: number,
     originY: number,
     ageMs: number,
     lifeMs: number,
   ): void {
     const { above, light } = this.core.drawings.layers;
-    const { isEvolved, config } = skill;
+    const { isEvolved, config } = cast.skill;
     const fade = Math.min(1, ageMs / 250, Math.max(0, lifeMs - ageMs) / 400);
     const size = (isEvolved ? 46 : 38) * (1 + 0.25 * rage);
     const atX = x + originX;
@@ -119,6 +148,17 @@ export class SkillSpecialHandler {
     const glow = isEvolved ? 0x00d878 : config.visualEffect.color;
     light.stamp("glow", atX, atY, 1.7 * size, glow, (0.5 + 0.4 * rage) * fade);
     const color = isEvolved ? 0xb4ffd8 : 0xe4d8ff;
+    for (let i = 1; 2 * TRAIL_STEPS * i <= trail.length; i++) {
+      const from = trail.length - 2 * TRAIL_STEPS * i;
+      const [ghostX, ghostY] = [trail[from]! + originX, trail[from + 1]! + originY];
+      const width = facing > 0 ? -size : size;
+      stamp(light, "ghost", ghostX, ghostY, width, glow, (0.5 / i) * fade, -0.15 * facing, size);
+    }
+    for (let i = 0; isEvolved && i < 2; i++) {
+      const angle = 0.005 * ageMs + i * Math.PI;
+      const [offX, offY] = [0.75 * size * Math.cos(angle), 0.35 * size * Math.sin(angle)];
+      light.stamp("spark", atX + offX, atY + offY, 18, 0x9fffc8, fade);
+    }
     // The picture looks to the left; a negative width turns it around.
     stamp(above, "ghost", atX, atY, facing > 0 ? -size : size, color, 0.88 * fade, -0.15 * facing, size);
   }
@@ -136,6 +176,36 @@ export class SkillSpecialHandler {
     });
   }
 
+  /** What it tears out of its prey runs along a thread to it. */
+  private drawDrain({ worldX, worldY }: SkillTarget, spirit: Spirit): void {
+    this.core.drawings.add(worldX, worldY, 192, (above, x, y, progress) => {
+      const [toX, toY] = [x + spirit.x - worldX, y + spirit.y - worldY];
+      above.line(x, y, toX, toY, 5, 0xff3b4a, 0.9 * (1 - progress));
+      above.line(x, y, toX, toY, 2, 0x7dffb8, 1 - progress);
+    });
+  }
+
+  /** Wisps rise where it ends. */
+  private drawDissipation({ x, y }: Spirit): void {
+    const wisps = Array.from({ length: 5 }, () => ({
+      aside: around(14),
+      drift: around(10),
+      rise: between(35, 70),
+    }));
+    const { light } = this.core.drawings.layers;
+    this.core.drawings.add(x, y, 430, (_, atX, atY, progress) => {
+      for (const { aside, drift, rise } of wisps)
+        light.stamp(
+          "glow",
+          atX + aside + drift * progress,
+          atY - rise * progress,
+          20,
+          0x7dffb8,
+          1 - progress,
+        );
+    });
+  }
+
   private drawClaws(x: number, y: number, isEvolved: boolean): void {
     const color = isEvolved ? 0x7dffb8 : 0xc8a8ff;
     this.core.drawings.add(x, y, 200, (above, atX, atY, progress) => {
@@ -144,6 +214,9 @@ export class SkillSpecialHandler {
     });
   }
 }
+
+/** The second realm's banner calls ghosts of another kind. */
+const isGhost = ({ skill }: Cast): boolean => skill.config.id === "lianqi_soul_banner";
 
 function float(spirit: Spirit, x: number, y: number, speed: number): void {
   const [dx, dy] = [x - spirit.x, y - spirit.y];

@@ -141,5 +141,11 @@ function drawVortex({ core: { drawings } }: CasterKit, x: number, y: number): vo
     stamp(light, "swirl", atX, atY, 50 + 150 * progress, 0x00ff88, 0.7 * fade, 5 * progress);
     stamp(light, "swirl", atX, atY, 30 + 100 * progress, 0x9affc0, 0.6 * fade, -4 * progress);
     light.ring(atX, atY, 15 + 70 * progress, 1 + 3 * fade, 0x88ffaa, 0.7 * fade);
+    for (let i = 0; i < 4; i++) {
+      const angle = (i * Math.PI) / 2 + 4.5 * progress;
+      const away = 20 + 50 * progress;
+      const [dotX, dotY] = [atX + away * Math.cos(angle), atY + away * Math.sin(angle)];
+      light.stamp("spark", dotX, dotY, 16, 0xaaffcc, fade);
+    }
   });
 }
