@@ -49,7 +49,7 @@ export const SKILL_SIGNS: Readonly<Record<SkillId, SkillSign>> = {
   lianqi_blade_storm: stamp("saber", 0xd8f0ff),
   lianqi_gravity_well: icon("element_dark"),
   lianqi_iron_thorns: stamp("thorn"),
-  lianqi_phantom_dash: stamp("runner", 0xbfeaff),
+  lianqi_phantom_dash: stamp("ghost", 0xbfeaff),
   lianqi_ice_prison: stamp("crystal"),
   hanpaopao_shoes: icon("shoes"),
 
@@ -67,7 +67,7 @@ export const SKILL_SIGNS: Readonly<Record<SkillId, SkillSign>> = {
   qin_wuyou_yi_jian: stamp("slash", 0xe8eef8),
   qin_jianyi_changcun: icon("element_sword"),
   qin_duanjian_zhongzhu: icon("forge"),
-  qin_canying_jian: icon("persons"),
+  qin_canying_jian: stamp("runner", 0x9fa8ff),
   qin_wanjian_guizong: icon("equipment"),
   ling_bingxin_jue: stamp("lotus", 0x8fd8ff),
   ling_shuanghan_huti: icon("robe"),
