@@ -41,7 +41,7 @@ function fightWith(...abilities: EquipAbilityId[]): EquipAbilityManager {
   const player = { worldX: 0, worldY: 0 } as Player;
   const scene = {
     player,
-    skillSystem: { drawings: { follow: () => () => {} } },
+    skillSystem: { fieldDrawings: { follow: () => () => {} } },
     enemySpawner: { getEnemies: enemies },
     shakeView() {},
   } as unknown as BattleScene;
