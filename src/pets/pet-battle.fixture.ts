@@ -24,7 +24,7 @@ export function startPetBattle(kind: PetId, changes?: Partial<PetData>) {
     fieldDrawings: drawings,
     popups: silent(),
     getHitFeedbackSystem: () => silent(),
-    addBonusStat: (stat: BonusStat, difference: number) => {
+    lend: (stat: BonusStat, difference: number) => {
       bonuses[stat] = (bonuses[stat] ?? 0) + difference;
     },
   };
