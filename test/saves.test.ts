@@ -1,30 +1,9 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { parseRecord } from "../src/core/save/save-record";
 import { type KeyValueStore, memoryStore } from "../src/core/storage/storage";
-
-type Texts = Record<string, string>;
+import { type Texts, watchedDevice } from "./driver/watched-device";
 
 const START = 1_800_000_000_000;
-
-/** A device that notes what each of its writes leaves it with. */
-function watchedDevice(start: Texts) {
-  const texts = { ...start };
-  const moments: Texts[] = [start];
-  const note = () => void moments.push({ ...texts });
-  const device: KeyValueStore = {
-    ...memoryStore(),
-    getItem: (key) => texts[key] ?? null,
-    setItem(key, text) {
-      texts[key] = text;
-      note();
-    },
-    removeItem(key) {
-      delete texts[key];
-      note();
-    },
-  };
-  return { device, moments };
-}
 
 /** The app starts with what the device holds, without its screen. */
 async function startApp(device: KeyValueStore) {

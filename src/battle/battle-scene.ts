@@ -46,7 +46,7 @@ import type { CombatSystem } from "./combat-system";
 import type { DropSystem } from "./drops/drop-system";
 import type { ExpOrbs } from "./drops/exp-orbs";
 import type { BattleEggs } from "./easter-eggs/battle-eggs";
-import { endBattle, recordClearedRealm } from "./ending";
+import { endBattle, settleBattle } from "./ending";
 import type { BattleDeathManager } from "./ending/death-manager";
 import type { EnemySpawner } from "./enemies/enemy-spawner";
 import type { BattleAnnouncements } from "./flow/announcements";
@@ -213,7 +213,7 @@ export class BattleScene extends Phaser.Scene {
   winFight(): void {
     if (this.isFightWon || !this.bossManager.isBossFight) return;
     this.isFightWon = true;
-    recordClearedRealm(this.currentRealm);
+    settleBattle(this, true);
     this.player.addInvulnerability("victory");
     this.advancedEffects.setSpiritFaintAmbient();
     // A boss with a death of its own has the drops come when it is over.

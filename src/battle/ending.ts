@@ -1,5 +1,6 @@
 import Phaser from "phaser";
 import { chestSystem } from "../account/chests/chest-system";
+import { defeatTracker } from "../account/defeat-tracker";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { ImmortalRealmTable, nextRealm, type RealmId } from "../core/config";
@@ -18,40 +19,63 @@ import type { ResultData, ResultType } from "./result-data";
 const log = GameLogger.create("BattleScene");
 const FADE_MS = 500;
 
-/** Writes down what the battle meant, and leaves for the result screen. A battle ends once. */
+/** Leaves for the result screen. A battle ends once. */
 export function endBattle(scene: BattleScene, victory: boolean, type?: ResultType): void {
   const battle = gameState.battleState;
   if (battle && !battle.isActive) return;
   if (victory) scene.winFight();
   // Whoever leaves while the boss is falling has won.
   const hasWon = victory || scene.isFightWon;
-  const realm = scene.currentRealm;
-  const hasBeatenBoss = hasWon && scene.bossManager.isBossFight;
-  log.debug("endBattle", { victory: hasWon, immortal: battle?.currentImmortal, hasBeatenBoss, realm });
 
   // Saved at once, and not only when the result shows: a phone can take the game away at any moment.
   const result = saveSystem.together(() => {
-    if (hasWon) scene.dropSystem.collectAll();
-    recordWishes(battle, realm, hasWon, hasBeatenBoss);
+    settleBattle(scene, hasWon);
+    // Also what has fallen after the boss.
+    if (hasWon) scene.dropSystem.claimAll();
     gameState.resetPlayerFxIntensity();
-    if (hasBeatenBoss) chestSystem.checkConditionsAfterUnlock(realm);
-    chestSystem.endBattleTracking();
-
     const outcome = hasWon === victory ? type : undefined;
-    const data = buildResult(battle, realm, outcome ?? (hasWon ? "victory" : "defeat"));
+    const data = buildResult(battle, scene.currentRealm, outcome ?? (hasWon ? "victory" : "defeat"));
     if (scene.boundaryWarning.hasStruck) data.isStruckDown = true;
     if (scene.pausePanel.hasLeft) data.hasLeft = true;
     gameState.endBattle(hasWon);
-    rememberUnderWay(false);
-    if (hasWon && battle && !battle.hasRevived) eventBus.emit(GameEvents.PERFECT_CLEAR);
     return data;
   });
 
+  // Turned to its opposite, the dark would be glaring white.
+  scene.screenFilter.clear();
   const camera = scene.cameras.main;
   camera.once(Phaser.Cameras.Scene2D.Events.FADE_OUT_COMPLETE, () =>
     scene.scene.start(SCENE_KEYS.RESULT, result),
   );
   camera.fadeOut(FADE_MS, 0, 0, 0);
+}
+
+/**
+ * Writes down all that the battle means for what comes after it, in one piece and once: as soon as the boss has
+ * fallen, since its last words take their time, or else at the end.
+ */
+export function settleBattle(scene: BattleScene, hasWon: boolean): void {
+  const battle = gameState.battleState;
+  if (battle?.isSettled) return;
+  const realm = scene.currentRealm;
+  const hasBeatenBoss = hasWon && scene.bossManager.isBossFight;
+  log.debug("settleBattle", { victory: hasWon, immortal: battle?.currentImmortal, hasBeatenBoss, realm });
+  saveSystem.together(() => {
+    if (hasWon) {
+      scene.dropSystem.claimAll();
+      defeatTracker.recordVictory();
+    }
+    recordWishes(battle, realm, hasWon, hasBeatenBoss);
+    if (hasBeatenBoss) {
+      clearRealm(realm);
+      eventBus.emit(GameEvents.BOSS_KILL);
+    }
+    chestSystem.endBattleTracking();
+    gameState.settleBattle(hasWon);
+    if (hasWon && battle && !battle.hasRevived) eventBus.emit(GameEvents.PERFECT_CLEAR);
+    // What breaks off from now on is no lost battle.
+    rememberUnderWay(false);
+  });
 }
 
 function recordWishes(
@@ -74,23 +98,20 @@ function recordWishes(
   lastWishSystem.flushHitStreakSave();
 }
 
-/** What a fallen boss earns and opens. It's saved before its last words, since they take their time. */
-export function recordClearedRealm(realm: RealmId): void {
-  saveSystem.together(() => {
-    const { clearedRealms } = gameManager.playerData;
-    if (!clearedRealms.includes(realm)) {
-      gameManager.updatePlayerData({ clearedRealms: [...clearedRealms, realm] });
-      log.info("clearedRealms", gameManager.playerData.clearedRealms);
-    }
-    chestSystem.unlockRealmChests(realm);
-    chestSystem.recordBossDefeated();
-    // Nothing can be lost any more: what breaks off now was a victory.
-    rememberUnderWay(false);
-    const next = nextRealm(realm);
-    if (!next) return;
-    chestSystem.unlockRealmChests(next);
-    inventorySystem.unlockRealmRecipes(next);
-  });
+/** What a beaten boss opens and earns. */
+function clearRealm(realm: RealmId): void {
+  const { clearedRealms } = gameManager.playerData;
+  if (!clearedRealms.includes(realm)) {
+    gameManager.updatePlayerData({ clearedRealms: [...clearedRealms, realm] });
+    log.info("clearedRealms", gameManager.playerData.clearedRealms);
+  }
+  chestSystem.unlockRealmChests(realm);
+  chestSystem.recordBossDefeated();
+  chestSystem.checkConditionsAfterUnlock(realm);
+  const next = nextRealm(realm);
+  if (!next) return;
+  chestSystem.unlockRealmChests(next);
+  inventorySystem.unlockRealmRecipes(next);
 }
 
 function buildResult(battle: BattleState | null, realm: RealmId, type: ResultType): ResultData {

@@ -36,7 +36,6 @@ export function createKillHandler(scene: BattleScene): (death: EnemyDeathPayload
     recordForImmortal(scene, death);
 
     if (death.isElite) chestSystem.recordEliteKill();
-    if (death.isBoss) scene.winFight();
     scene.petBattleSystem?.notifyEnemyDeath({
       x: death.x,
       y: death.y,

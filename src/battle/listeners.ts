@@ -23,6 +23,10 @@ export function listenToBattle(scene: BattleScene): () => void {
   on(GameEvents.PLAYER_LEVEL_UP, (level) => skillChoice.onLevelUp(level));
   on(GameEvents.IMMORTAL_SUMMON_COMPLETE, (id) => scene.summonFlow.onSummonComplete(id));
   on(GameEvents.ENEMY_DEATH, createKillHandler(scene));
+  // After all others have heard of it: the victory takes along what the boss has left.
+  on(GameEvents.ENEMY_DEATH, ({ isBoss }) => {
+    if (isBoss) scene.winFight();
+  });
   on(GameEvents.DROP_SKILL_BOOK, () => skillChoice.onSkillBookUsed());
   on(GameEvents.SKILL_UPGRADE_CHOICE, ({ probability = 1 } = {}) => {
     const isLucky = chance(probability);
@@ -46,10 +50,7 @@ export function listenToBattle(scene: BattleScene): () => void {
   on(GameEvents.SURGE_START, (surge) => waveManager.onSurgeStart(surge));
   on(GameEvents.SURGE_END, (surge) => waveManager.onSurgeEnd(surge));
   on(GameEvents.BOSS_SPAWN, () => bossManager.onBossSpawn());
-  on(GameEvents.BOSS_DEATH_START, () => {
-    scene.winFight();
-    skillChoice.onBossDeathStart();
-  });
+  on(GameEvents.BOSS_DEATH_START, () => skillChoice.onBossDeathStart());
 
   on(GameEvents.WISH_UNLOCKED, (wish) => announcements.onWishUnlocked(wish));
   on("skill:evolved", (skill) => announcements.onSkillEvolved(skill));

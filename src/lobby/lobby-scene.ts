@@ -40,7 +40,8 @@ import { StelePanel } from "./hub/stele-panel";
 import { TitlePanel } from "./hub/title-panel";
 import { TopBar } from "./hub/top-bar";
 import { PetPanel } from "./pets/pet-panel";
-import { isTold } from "./result/guide-rules";
+import { isTold, missedStory } from "./result/guide-rules";
+import { tellGuide } from "./result/guide-stories";
 import { stoneSecrets } from "./secrets/stone-secrets";
 import { STONE_SHOWS } from "./secrets/stone-shows";
 
@@ -110,6 +111,11 @@ export class LobbyScene extends Phaser.Scene {
       if (this.scene.isActive()) STONE_SHOWS[secret](this);
     };
     this.loadSlot();
+    const missed = missedStory();
+    if (missed) {
+      tellGuide(this, missed.guide, missed);
+      return;
+    }
     inventorySystem.mergeEnhanceStones();
     this.cameras.main.fadeIn(FADE_MS);
 

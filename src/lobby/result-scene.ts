@@ -69,7 +69,6 @@ export class ResultScene extends Phaser.Scene {
     const report = { realm, duration, immortalId, wave: 0, killCount, level };
     if (isVictory(type)) {
       analytics.gameComplete(report);
-      defeatTracker.recordVictory();
       return;
     }
     analytics.gameOver(report);

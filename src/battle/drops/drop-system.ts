@@ -29,6 +29,8 @@ interface Drop extends Attracted {
   readonly config: DropConfig;
   readonly view: DropView;
   ageMs: number;
+  /** The player has it already: what still flies is only seen. */
+  isClaimed: boolean;
 }
 
 /** The loot on the field: rolled at each death, drawn to the player, gone after half a minute. */
@@ -83,7 +85,7 @@ export class DropSystem {
     const view = this.pool.acquire();
     view.show(config);
     const speed = this.isForced ? FORCED_SPEED : 0;
-    this.drops.push({ config, view, worldX: config.x, worldY: config.y, speed, ageMs: 0 });
+    this.drops.push({ config, view, worldX: config.x, worldY: config.y, speed, ageMs: 0, isClaimed: false });
     const { type, value, rarity } = config;
     eventBus.emit(GameEvents.DROP_SPAWN, { type, value, rarity });
   }
@@ -112,9 +114,15 @@ export class DropSystem {
 
   private collect(drop: Drop): void {
     this.remove(drop, 100, 0);
-    applyDrop(drop.config);
+    this.claim(drop);
     const { type, value, rarity } = drop.config;
     eventBus.emit(GameEvents.DROP_PICKUP, { type, value, rarity });
+  }
+
+  private claim(drop: Drop): void {
+    if (drop.isClaimed) return;
+    drop.isClaimed = true;
+    applyDrop(drop.config);
   }
 
   private remove(drop: Drop, fadeMs: number, scale: number): void {
@@ -132,9 +140,9 @@ export class DropSystem {
     for (const drop of this.drops) drop.speed = Math.max(drop.speed, FORCED_SPEED);
   }
 
-  /** Nobody waits for it any longer, and it belongs to the player all the same. */
-  collectAll(): void {
-    for (const drop of this.drops) this.collect(drop);
+  /** Whatever lies about is the player's at once, however long it may still fly to them. */
+  claimAll(): void {
+    for (const drop of this.drops) this.claim(drop);
   }
 
   destroy(): void {

@@ -305,7 +305,6 @@ export class Enemy implements BattleTarget {
       color: this.color,
     });
     if (type === "elite") eventBus.emit(GameEvents.ELITE_KILL);
-    if (type === "boss") eventBus.emit(GameEvents.BOSS_KILL);
   }
 
   setHitFeedbackSystem(feedback: HitFeedbackSystem): void {

@@ -4,6 +4,8 @@ import { now } from "../time";
 /** The record of one battle. It stays readable after the battle, until the next one or a reset. */
 export interface BattleState {
   isActive: boolean;
+  /** Its outcome counts already: nothing that follows can change it. */
+  isSettled: boolean;
   isPaused: boolean;
   startTime: number;
   /** Battle time in milliseconds: stands still during a pause, a choice and the like. */
@@ -42,6 +44,7 @@ export interface BattleState {
 export function createBattleState(realm: RealmId, immortal: string | null, hp: number): BattleState {
   return {
     isActive: true,
+    isSettled: false,
     isPaused: false,
     startTime: now(),
     elapsedTime: 0,

@@ -107,9 +107,13 @@ export class GameState {
     this.bus.emit(GameEvents.BATTLE_START, { realm, immortal });
   }
 
-  endBattle(victory: boolean): void {
+  /**
+   * Adds the battle to all that the player has done, once. A victory counts as soon as the boss has fallen, and the
+   * battle goes on until its end.
+   */
+  settleBattle(victory: boolean): void {
     const { battle, progress } = this;
-    if (!battle) return;
+    if (!battle || battle.isSettled) return;
     const { realm, elapsedTime, killCount } = battle;
     const summary: BattleSummary = {
       victory,
@@ -135,9 +139,15 @@ export class GameState {
     if (victory && (best.bestTime === 0 || elapsedTime < best.bestTime)) best.bestTime = elapsedTime;
     best.highestKills = Math.max(best.highestKills, killCount);
 
-    battle.isActive = false;
-    this.setPhase("result");
+    battle.isSettled = true;
     this.bus.emit(GameEvents.BATTLE_END, summary);
+  }
+
+  endBattle(victory: boolean): void {
+    if (!this.battle) return;
+    this.battle.isActive = false;
+    this.setPhase("result");
+    this.settleBattle(victory);
   }
 
   private advanceFrom(realm: RealmId): void {

@@ -1,5 +1,5 @@
 import type { ResultData } from "../../battle/result-data";
-import type { RealmId } from "../../core/config";
+import { REALM_IDS, type RealmId } from "../../core/config";
 import { gameState } from "../../core/state/game-state";
 import { storage } from "../../core/storage/storage";
 import { MAX_OPEN_REALM } from "../hub/realm-rules";
@@ -7,6 +7,7 @@ import { isVictory } from "./result-rules";
 
 /** The stories that follow a battle, each told once. */
 export type Guide = "defeat" | "victory" | "realmSeal";
+export type BattleEnd = Pick<ResultData, "type" | "realm">;
 
 /** The storage key that is set once the story was told. */
 export function guideKey(guide: Guide, realm: RealmId): string {
@@ -27,8 +28,19 @@ export const isDefeatGuideDue = ({ type, realm, isStruckDown, hasLeft }: ResultD
   !gameState.progressState.bestRecords.fanren.cleared;
 
 /** What stands between the result and the lobby. */
-export function guideOnReturn({ type, realm }: ResultData): Guide | undefined {
+export function guideOnReturn({ type, realm }: BattleEnd): Guide | undefined {
   if (realm === "fanren" && type === "victory" && !isTold("victory", realm)) return "victory";
   if (realm === MAX_OPEN_REALM && isVictory(type) && !isTold("realmSeal", realm)) return "realmSeal";
+  return undefined;
+}
+
+/** The story of a victory after which the game ended before it could be told. */
+export function missedStory(): (BattleEnd & { readonly guide: Guide }) | undefined {
+  const { bestRecords } = gameState.progressState;
+  for (const realm of REALM_IDS) {
+    const end = { type: "victory", realm } as const;
+    const guide = bestRecords[realm].cleared && guideOnReturn(end);
+    if (guide) return { ...end, guide };
+  }
   return undefined;
 }
