@@ -97,10 +97,16 @@ export class BossDeathUI {
   private freeze(): void {
     this.enter("freezeDialogue");
     eventBus.emit(GameEvents.BOSS_FREEZE_GAME, { freeze: true });
-    const speaker = this.boss?.bossName || "???";
+    const { bossName, nearDeathDialogue = [], epilogue } = this.boss ?? {};
+    const speaker = bossName || "???";
     const { lastWord } = this.scene.immortalSystem;
-    const own = entriesOf({ speaker, lines: this.boss?.nearDeathDialogue ?? [], isImmortal: false });
-    const lines = [...own.map(({ line }) => ({ speaker, line })), ...(lastWord ? [lastWord] : [])];
+    const own = entriesOf({ speaker, lines: nearDeathDialogue, isImmortal: false });
+    const lines = [
+      ...own.map(({ line }) => ({ speaker, line })),
+      ...(lastWord ? [lastWord] : []),
+      // In nobody's voice.
+      ...(epilogue ? [{ speaker: "", line: epilogue }] : []),
+    ];
     if (lines.length > 0) this.words = new LastWords(this.scene, lines);
   }
 

@@ -20,6 +20,9 @@ const FOX_MASK = "foxPortrait";
 
 /** What bosses and the dead say to each other over the fight. */
 export class BossDialogueUI {
+  /** Somebody else has the word: only hints are still given. */
+  isHushed = false;
+
   constructor(private readonly scene: BattleScene) {
     paintTexture(scene, FOX_MASK, PORTRAIT, PORTRAIT, paintFox);
     eventBus.on(GameEvents.BOSS_DIALOGUE, this.onDialogue);
@@ -33,6 +36,7 @@ export class BossDialogueUI {
     if (this.scene.bossDeathUI.isPlaying) return;
     // What comes without a conversation is a hint, true or not.
     const kind = "text" in dialogue ? "riddle" : "talk";
+    if (this.isHushed && kind === "talk") return;
     for (const entry of entriesOf(dialogue)) this.say(kind, entry);
   };
 

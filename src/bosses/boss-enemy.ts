@@ -1,5 +1,6 @@
 import { hurt } from "../combat/health";
 import { type BattleTarget, validDamage } from "../combat/target";
+import { audioSystem } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { translate } from "../core/locale";
@@ -26,11 +27,13 @@ const log = GameLogger.create("BossEnemy");
 const CHASE_DISTANCE = 150;
 const ROUND_START_SPEED = 0.4;
 const NEAR_DEATH = 0.05;
+const MORE_THAN_ANY_HP = 999_999;
 const SHELL_BREAK_MS = 5000;
 const HEALING = 0x44ff44;
 const HEALED_MS = 400;
 /** A storm of hits shakes the view like a single one. */
 const SHAKE_PAUSE_MS = 300;
+const KNOCK_PAUSE_MS = 160;
 
 /** Where a duel stands. */
 export type DuelRound = "idle" | "round_start" | "round_active" | "round_evaluate";
@@ -61,6 +64,7 @@ export class BossEnemy implements BattleTarget {
   private readonly vulnerability = new Vulnerability(this);
   private readonly timers = new Set<Phaser.Time.TimerEvent>();
   private shell: BossShell | undefined;
+  private epilogue: string | undefined;
   private feedback: HitFeedbackSystem | undefined;
   private x: number;
   private y: number;
@@ -73,6 +77,7 @@ export class BossEnemy implements BattleTarget {
   private isNearDeath = false;
   private hasTrueForm = false;
   private calmUntil = 0;
+  private quietUntil = 0;
 
   constructor(
     readonly scene: BossArena,
@@ -127,9 +132,19 @@ export class BossEnemy implements BattleTarget {
   get isVulnerable(): boolean {
     return this.vulnerability.isOpen;
   }
+  /** What is left of the time in which it is open to blows, from 1 to 0. */
+  get openRatio(): number {
+    return this.vulnerability.ratio;
+  }
   /** What is left of the shell, from 1 to 0. */
   get shellRatio(): number {
     return this.shell?.ratio ?? 0;
+  }
+  get shellHp(): number {
+    return this.shell?.left ?? 0;
+  }
+  get shellMaxHp(): number {
+    return this.shell?.maxHp ?? 0;
   }
 
   /** One frame of the fight. */
@@ -195,8 +210,9 @@ export class BossEnemy implements BattleTarget {
     if (this.weaknessMultiplier !== 1) damage = Math.floor(damage * this.weaknessMultiplier);
     damage = this.vulnerability.raise(damage);
     if (this.shell?.isUp) {
-      this.feedback?.addDamageNumber(this.x, this.y - 30, damage, "normal");
-      this.effects.splash(this.x, this.y, this.config.color);
+      this.feedback?.addDamageNumber(this.x, this.y - 30, damage, "shell");
+      this.effects.chip(this.x, this.y, this.view.radius);
+      this.knock();
       this.damageShell(damage);
       return false;
     }
@@ -210,6 +226,14 @@ export class BossEnemy implements BattleTarget {
     if (this.left > 0) return false;
     this.die();
     return true;
+  }
+
+  /** Stone on stone, also in a storm of hits. */
+  private knock(): void {
+    const { playTime } = this.scene.clock;
+    if (playTime < this.quietUntil) return;
+    this.quietUntil = playTime + KNOCK_PAUSE_MS;
+    audioSystem.playSFXIfExists("sfx_stone_hit");
   }
 
   private showHit(damage: number, effect: string | undefined, isCritical: boolean): void {
@@ -243,6 +267,13 @@ export class BossEnemy implements BattleTarget {
     });
   }
 
+  /** Lets go of its life, whatever still covers it. The epilogue follows its last words. */
+  ascend(epilogue: string): void {
+    this.shell = undefined;
+    this.epilogue = epilogue;
+    this.takeDamage(MORE_THAN_ANY_HP);
+  }
+
   private die(): void {
     this.living = false;
     this.skills.cancel();
@@ -258,6 +289,7 @@ export class BossEnemy implements BattleTarget {
       bossX: x,
       bossY: y,
       nearDeathDialogue: this.voice.linesFor("nearDeath"),
+      epilogue: this.epilogue,
       lootCount: 5,
     });
     eventBus.emit(GameEvents.ENEMY_DEATH, { id, type: "boss", exp, x, y, isElite: false, isBoss: true });

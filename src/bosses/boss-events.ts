@@ -34,6 +34,8 @@ export interface BossDeathStart {
   bossX: number;
   bossY: number;
   nearDeathDialogue: readonly string[] | undefined;
+  /** Told after the last words, by nobody. */
+  epilogue?: string | undefined;
   lootCount: number;
 }
 

@@ -2,11 +2,13 @@ import type { BattleScene } from "../battle/battle-scene";
 import { SFX_KEYS } from "../core/audio/audio-assets";
 import { audioSystem } from "../core/audio/audio-system";
 import { BusListeners } from "../core/bus/bus-listeners";
-import { type EventArgs, eventBus } from "../core/bus/event-bus";
+import type { EventArgs } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
+import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { gameState } from "../core/state/game-state";
+import { formatDuration } from "../core/time";
 import { IncenseDuel } from "./duel/incense-duel";
 
 const log = GameLogger.create("BattleBossManager");
@@ -40,8 +42,7 @@ export class BattleBossManager {
       .on(GameEvents.BOSS_CLEAR_MINIONS, this.clearAllMinions)
       .on(GameEvents.BOSS_FREEZE_GAME, this.onGameFreeze)
       .on(GameEvents.BOSS_START_FORCE_ABSORB, this.onStartForceAbsorb)
-      .on(GameEvents.BOSS_DEATH_COMPLETE, this.onBossDeathComplete)
-      .on(GameEvents.BOSS_DEATH, this.countKill);
+      .on(GameEvents.BOSS_DEATH_COMPLETE, this.onBossDeathComplete);
   }
 
   cleanupEvents(): void {
@@ -58,9 +59,17 @@ export class BattleBossManager {
     const { words, enemySpawner } = this.scene;
     words.announce("bossNear", {
       title: translate("boss.incoming"),
+      text: this.tellLimit(),
       isTrue: () => !enemySpawner.isBossSpawned(),
     });
     this.scene.time.delayedCall(WARNING_MS, () => this.bringBoss());
+  }
+
+  /** That the clock now runs backwards is no news for the eye alone. */
+  private tellLimit(): string | undefined {
+    const { duration, timeLimit } = GameConfig.REALMS[this.scene.currentRealm];
+    if (timeLimit === undefined) return undefined;
+    return translate("boss.timeLimit", { time: formatDuration(1000 * (timeLimit - duration)) });
   }
 
   private bringBoss(): void {
@@ -107,9 +116,6 @@ export class BattleBossManager {
     this.isWaitingForDropAbsorb = false;
     this.scene.endBattle(true);
   }
-
-  /** Only a boss that has fallen in a battle is an achievement. */
-  private readonly countKill = (): void => void eventBus.emit(GameEvents.BOSS_KILL);
 
   private readonly onSlowMotionStart = ({ timeScale }: EventArgs<"boss:slowMotionStart">[0]): void =>
     this.scene.clock.slow(BOSS_DEATH, timeScale);

@@ -29,6 +29,9 @@ export class BossShell {
   get isUp(): boolean {
     return this.hp > 0;
   }
+  get left(): number {
+    return this.hp;
+  }
   get ratio(): number {
     return this.hp / this.maxHp;
   }

@@ -78,7 +78,8 @@ export class ComboCounter {
     if (this.hits > 0 && this.playTime() - this.lastHitAt > WINDOW_MS) this.hits = 0;
     if (this.shownHits === 0) return;
     this.beatMs += elapsedMs;
-    if (this.hits === 0) this.fadeMs += elapsedMs;
+    // Also while the first hits of the next row fall: they aren't worth a word yet.
+    if (this.hits < SHOWN_FROM) this.fadeMs += elapsedMs;
     this.layer.clear();
     if (this.fadeMs >= FADE_MS) {
       this.shownHits = 0;

@@ -7,7 +7,7 @@ export interface DamageNumberStyle {
   /** Words before and after the number. */
   readonly prefix?: UiKey;
   readonly suffix?: UiKey;
-  readonly sign?: "+";
+  readonly sign?: "+" | "◆";
   /** Stands behind the number in every language. */
   readonly unit?: string;
 }
@@ -16,6 +16,8 @@ export const DAMAGE_NUMBER_STYLES = {
   normal: { color: 0xffffff, scale: 1 },
   crit: { color: 0xffff00, scale: 1.4, prefix: "battle.critPrefix" },
   heal: { color: 0x44ff44, scale: 1.1, sign: "+" },
+  /** Taken by a shell, and not by who wears it. */
+  shell: { color: 0xb5a48c, scale: 0.9, sign: "◆" },
   poison: { color: 0x32cd32, scale: 1 },
   burn: { color: 0xff6600, scale: 1 },
   fire: { color: 0xff4400, scale: 1 },

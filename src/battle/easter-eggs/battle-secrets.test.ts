@@ -76,7 +76,7 @@ function begin<Secret extends BattleSecret>(
   const holds = new Set<string>();
   const keys: ((event: Partial<KeyboardEvent>) => void)[] = [];
   const enemies = [createTarget("near", 30), createTarget("far", 500)];
-  const boss = { ...createTarget("boss"), hp: 100, maxHp: 100 };
+  const boss = { ...createTarget("boss"), hp: 100, maxHp: 100, ascend: vi.fn() };
   const said: string[] = [];
   const hear = (_kind: string, words: string | { title?: string; line?: string }) =>
     void said.push(typeof words === "string" ? words : (words.title ?? words.line ?? ""));
@@ -94,6 +94,7 @@ function begin<Secret extends BattleSecret>(
     controls: { isSteering: false, joystick: { x: 0, y: 0 }, dress: vi.fn() },
     words: {
       isCovered: false,
+      silence: () => {},
       announce: hear,
       say: (kind: string, words: { line: string }) => {
         hear(kind, words);
@@ -106,6 +107,7 @@ function begin<Secret extends BattleSecret>(
       },
     },
     bossManager: { isBossFight: false },
+    bossDialogueUI: { isHushed: false },
     enemySpawner: { getEnemies: () => enemies, getAdvancedBoss: () => boss },
     skillSelectPanel: { visible: false, addSpecialOption: vi.fn() },
     summonFlow: { triggerProducerSummon: vi.fn() },
@@ -286,10 +288,7 @@ test("the first master lets go at the end, or never thinks of it in this battle"
     run(1);
     setRandom(() => 0);
     run(16);
-    // The master doesn't fall before everything is said.
-    expect([said.length, boss.hits]).toEqual([dice === 0 ? 7 : 0, []]);
-    run(4);
-    expect(boss.hits).toEqual(dice === 0 ? [999_999] : []);
+    expect([said.length, boss.ascend.mock.calls.length]).toEqual(dice === 0 ? [6, 1] : [0, 0]);
   }
   expect(achieved).toEqual(["reincarnation"]);
 });

@@ -1,8 +1,7 @@
 import { completeSecret } from "../../account/achievements/complete-secret";
-import type { Speech } from "../../combat/words/speech";
 import { GameConfig } from "../../core/config";
 import { entryOf } from "../../core/entry-of";
-import type { UiKey } from "../../core/locale";
+import { translate, type UiKey } from "../../core/locale";
 import { chance } from "../../core/random";
 import { gameManager } from "../../core/state/game-manager";
 import { BattleSecret } from "./battle-secret";
@@ -12,13 +11,12 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const WEAK = 0.3;
 const CHANCE = 0.05;
 const FIRST = { su_wangji: "su", lian_wujin: "lian", shi_gang: "shi" } as const;
-const LINES = { FROM_MS: 1000, READ_MS: 2400, PATIENCE_MS: 8000, LOOK_MS: 100 };
+const LINES = { FROM_MS: 1000, EVERY_MS: 2500 };
 const REMEMBERED_MS = 16_000;
 const GLOW = { MS: 16_000, WIDTH: 80 };
-const MORE_THAN_ANY_HP = 999_999;
 const PALE_GOLD = 0xe8d4a0;
 
-/** A boss low on HP may remember that it was the player's first immortal: it says so, and dies. */
+/** A boss low on HP may remember that it was the player's first immortal. It says so, and lets go. */
 export class Reincarnation extends BattleSecret {
   private hasRolled = false;
 
@@ -37,24 +35,21 @@ export class Reincarnation extends BattleSecret {
   private begin(): void {
     const first = entryOf(FIRST, gameManager.playerData.firstImmortalId) ?? "su";
     this.lightEdges();
-    const lines = [
+    // Nobody talks into a master's memories, not even the one that he has become.
+    this.scene.bossDialogueUI.isHushed = true;
+    const lines: readonly UiKey[] = [
       ...([1, 2, 3] as const).map((line) => `easterEgg.reincarnation.${first}${line}` as const),
       ...([1, 2, 3] as const).map((line) => `easterEgg.reincarnation.common${line}` as const),
     ];
-    this.later(LINES.FROM_MS, () => this.tell(lines));
-    // Also for whoever is quicker than a master's memories.
-    this.later(REMEMBERED_MS, () => completeSecret("reincarnation"));
+    for (const [index, line] of lines.entries())
+      this.later(LINES.FROM_MS + index * LINES.EVERY_MS, () => this.remember(line));
+    this.later(REMEMBERED_MS, () => this.ascend());
   }
 
-  private tell([line, ...others]: readonly UiKey[]): void {
-    if (line) this.onceRead(this.say(line, PALE_GOLD), () => this.tell(others));
-    else this.ascend();
-  }
-
-  /** In a fight words may have to wait for others. Nobody waits for them for ever. */
-  private onceRead(words: Speech, act: () => void, leftMs = LINES.PATIENCE_MS): void {
-    if (words.shownMs >= LINES.READ_MS || leftMs <= 0) act();
-    else this.later(LINES.LOOK_MS, () => this.onceRead(words, act, leftMs - LINES.LOOK_MS));
+  private remember(line: UiKey): void {
+    if (!this.boss?.isAlive) return;
+    this.scene.words.silence();
+    this.say(line, PALE_GOLD);
   }
 
   private lightEdges(): void {
@@ -73,11 +68,10 @@ export class Reincarnation extends BattleSecret {
     );
   }
 
-  /** The master's end takes the whole screen: whatever else there is to read comes before it. */
   private ascend(): void {
     raiseMotes(this.scene, 0xffffff, 20, 50, [80, 60]);
-    this.onceRead(this.say("easterEgg.reincarnation.epilogue", 0xc0c0c0), () =>
-      this.boss?.takeDamage(MORE_THAN_ANY_HP),
-    );
+    this.boss?.ascend(translate("easterEgg.reincarnation.epilogue"));
+    // Also for whoever was quicker than a master's memories.
+    completeSecret("reincarnation");
   }
 }

@@ -5,9 +5,11 @@ import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
 import type { BattleState } from "../../core/state/battle-state";
 import { DIGITS, Figures } from "../../ui/figures";
+import { iconManager } from "../../ui/icons/icon-manager";
 import { onChange } from "../../ui/on-change";
 import type { BattleScene } from "../battle-scene";
 import { CLOCK_COLOR, clockSeconds, countdownColor, formatClock, LAST_SECONDS } from "./clock-rules";
+import { LastSeconds } from "./last-seconds";
 
 /** A new hundred of kills is worth a nod. */
 const MILESTONE = 100;
@@ -20,6 +22,9 @@ export class BattleCounters {
   private readonly showKills;
   private readonly showSeconds;
   private readonly showColor;
+  /** Beside a clock that runs backwards. */
+  private readonly showSign;
+  private readonly lastSeconds: LastSeconds;
   private hundreds = 0;
 
   constructor(private readonly scene: BattleScene) {
@@ -32,15 +37,21 @@ export class BattleCounters {
       origin: 0,
     });
     this.clock = new Figures(scene, GameConfig.GAME_WIDTH / 2, y, { alphabet: `${DIGITS}:`, size: 14 });
-    this.parts = [this.kills, this.clock];
+    const sign = iconManager.createIcon(scene, "clock", GameConfig.GAME_WIDTH / 2 - 36, y, 14, 0xffaa44);
+    this.showSign = onChange((isCounting: boolean) => sign.setVisible(isCounting));
+    this.lastSeconds = new LastSeconds(scene);
+    this.parts = [this.kills, this.clock, sign, this.lastSeconds.root];
     this.showKills = onChange((count: number) => this.writeKills(count));
     this.showSeconds = onChange((seconds: number) => this.writeSeconds(seconds));
     this.showColor = onChange((color: number) => this.clock.setColor(color));
   }
 
   update({ elapsedTime, killCount, realm }: BattleState): void {
-    const limit = this.scene.bossManager.isBossFight ? GameConfig.REALMS[realm].timeLimit : undefined;
+    const { bossManager, isFightWon } = this.scene;
+    const limit = bossManager.isBossFight ? GameConfig.REALMS[realm].timeLimit : undefined;
     const seconds = clockSeconds(elapsedTime, limit);
+    this.lastSeconds.update(limit === undefined || isFightWon ? undefined : seconds);
+    this.showSign(limit !== undefined);
     this.showSeconds(seconds);
     this.showColor(limit === undefined ? CLOCK_COLOR : countdownColor(seconds, elapsedTime));
     this.showKills(killCount);
@@ -66,5 +77,9 @@ export class BattleCounters {
     const hundreds = Math.floor(count / MILESTONE);
     if (hundreds > this.hundreds) this.nod(this.kills);
     this.hundreds = hundreds;
+  }
+
+  destroy(): void {
+    this.lastSeconds.destroy();
   }
 }

@@ -94,6 +94,7 @@ export class BattleHud {
   }
 
   destroy(): void {
+    this.counters.destroy();
     this.layer.destroy();
     this.pauseButton.destroy();
     this.lowHpFrame.destroy();

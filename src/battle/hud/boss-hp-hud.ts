@@ -1,8 +1,10 @@
 import type Phaser from "phaser";
+import { DAMAGE_MULTIPLIER } from "../../bosses/vulnerability";
 import { hudRows, LAYER } from "../../combat/layers";
 import { type EventArgs, eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
+import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
@@ -22,17 +24,28 @@ const BAR = { WIDTH: 320, HEIGHT: 12, TOP: 4 };
 const NOTCH = { LENGTH: 4, OUTSIDE: 1 };
 const BAR_MIDDLE = BAR.TOP + BAR.HEIGHT / 2;
 
+const STONE = 0x8f8270;
+const OPEN = { COLOR: 0xff7a3c, LIGHT: 0xffc890, LINE: 2, BEAT_MS: 420 };
+
 const colorOf = (ratio: number): number => (ratio > 0.6 ? 0xf59e0b : ratio > 0.3 ? 0xef4444 : 0x991b1b);
 
-/** The boss's name and how much is left of it, with a mark where each of its phases begins. */
+/**
+ * The boss's name and how much is left of it, with a mark where each of its phases begins. A shell lies over its HP,
+ * and while it is open to blows the bar glows and says what they are worth.
+ */
 export class BossHPHUD {
   private readonly panel: Phaser.GameObjects.Container;
   private readonly marks: Phaser.GameObjects.Container;
   private readonly name: Phaser.GameObjects.Text;
   private readonly hp: Figures;
   private readonly setLength;
+  private readonly setShell;
+  private readonly setOpen;
+  private readonly openLine: Phaser.GameObjects.Image;
   private readonly setColor;
-  private writeHp: (hp: number) => void = () => {};
+  private readonly writeFigures = onChange((text: string) => this.hp.setText(text));
+  private readonly writeName = onChange((state: string) => this.nameIt(state));
+  private bossName = "";
   private isShowing = false;
   private maxHp = 1;
 
@@ -41,6 +54,19 @@ export class BossHPHUD {
     const box = RoundedRectTextureCache(scene, WIDTH, HEIGHT, 6, 0x1a1a2e, 0.85, RED, 1, 0.5).setOrigin(0.5);
     const track = RoundedRectTextureCache(scene, BAR.WIDTH, BAR.HEIGHT, BAR.HEIGHT / 2, 0x333333, 0.9);
     const fill = new Pill(scene, -BAR.WIDTH / 2, BAR_MIDDLE, BAR.HEIGHT, 0xffffff);
+    const shell = new Pill(scene, -BAR.WIDTH / 2, BAR_MIDDLE, BAR.HEIGHT, STONE);
+    this.openLine = addFieldShape(
+      scene,
+      "pixel",
+      -BAR.WIDTH / 2,
+      BAR.TOP + BAR.HEIGHT + 2,
+      1,
+      OPEN.COLOR,
+      1,
+      OPEN.LINE,
+    )
+      .setOrigin(0, 0.5)
+      .setVisible(false);
     this.hp = new Figures(scene, 0, BAR_MIDDLE, { alphabet: `${DIGITS} /`, size: 11, bold: true });
     this.name = addLabel(scene, 0, -8, "", {
       size: "XS",
@@ -54,6 +80,8 @@ export class BossHPHUD {
         box,
         track.setOrigin(0.5).setPosition(0, BAR_MIDDLE),
         fill,
+        shell,
+        this.openLine,
         this.marks,
         this.name,
         this.hp,
@@ -63,6 +91,10 @@ export class BossHPHUD {
       .setVisible(false);
 
     this.setLength = onChange((length: number) => fill.setLength(length));
+    this.setShell = onChange((length: number) => shell.setLength(length));
+    this.setOpen = onChange((length: number) =>
+      this.openLine.setVisible(length > 0).setDisplaySize(Math.max(1, length), OPEN.LINE),
+    );
     this.setColor = onChange((color: number) => fill.setColor(color));
     eventBus.on(GameEvents.BOSS_SPAWN, this.onSpawn);
     eventBus.on(GameEvents.BOSS_DEATH_START, this.onDeath);
@@ -76,8 +108,8 @@ export class BossHPHUD {
     log.info("BOSS HUD 顯示:", name, maxHp);
     this.isShowing = true;
     this.maxHp = maxHp;
-    this.writeHp = onChange((hp) => this.hp.setText(`${hp} / ${maxHp}`));
-    fitText(this.name.setText(name), BAR.WIDTH);
+    this.bossName = name;
+    this.nameIt("");
     this.marks.removeAll(true);
     for (const threshold of phaseThresholds) {
       const x = (threshold - 0.5) * BAR.WIDTH;
@@ -85,6 +117,7 @@ export class BossHPHUD {
         this.marks.add(addFieldShape(this.scene, "pixel", x, y, 2, 0xffffff, 0.9, NOTCH.LENGTH));
     }
     this.showHp(maxHp);
+    this.writeFigures(`${maxHp} / ${maxHp}`);
     this.fade(1, 400);
   }
 
@@ -115,14 +148,32 @@ export class BossHPHUD {
     const { enemySpawner, words } = this.scene;
     this.name.setVisible(!words.isBossTold);
     const boss = enemySpawner.getAdvancedBoss();
-    if (boss?.isAlive) this.showHp(boss.hp);
+    if (!boss?.isAlive) return;
+    const { shellRatio } = boss;
+    const openRatio = shellRatio > 0 ? 0 : boss.openRatio;
+    this.showHp(boss.hp, openRatio > 0);
+    this.setShell(Math.round(BAR.WIDTH * shellRatio));
+    this.setOpen(Math.round(BAR.WIDTH * openRatio));
+    if (shellRatio > 0) {
+      this.writeFigures(`${Math.ceil(boss.shellHp)} / ${boss.shellMaxHp}`);
+      this.writeName(translate("boss.shell"));
+    } else {
+      this.writeFigures(`${Math.ceil(boss.hp)} / ${this.maxHp}`);
+      this.writeName(openRatio > 0 ? translate("boss.open", { factor: DAMAGE_MULTIPLIER }) : "");
+    }
   }
 
-  private showHp(hp: number): void {
+  /** The name, and what a player has to know of the boss right now. */
+  private nameIt(state: string): void {
+    this.name.setText(state ? `${this.bossName} · ${state}` : this.bossName);
+    fitText(this.name, BAR.WIDTH);
+  }
+
+  private showHp(hp: number, isOpen = false): void {
     const ratio = Math.min(1, Math.max(0, hp / this.maxHp));
     this.setLength(BAR.WIDTH * ratio);
-    this.setColor(colorOf(ratio));
-    this.writeHp(Math.ceil(hp));
+    const isLit = isOpen && this.scene.clock.playTime % OPEN.BEAT_MS < OPEN.BEAT_MS / 2;
+    this.setColor(isLit ? OPEN.LIGHT : isOpen ? OPEN.COLOR : colorOf(ratio));
   }
 
   destroy(): void {

@@ -10,6 +10,7 @@ import { addLabel } from "../../ui/label";
 import { addSettingSwitch } from "../../ui/setting-controls";
 import type { BattleScene } from "../battle-scene";
 import { showRealmEvents } from "../realm-event-links";
+import { hideWords } from "./hide-words";
 import { addLeaveButton } from "./leave-button";
 import { gatherSections, layOutSections } from "./pause-sections";
 import { addSwitch, type SwitchLook } from "./pause-switch";
@@ -35,6 +36,7 @@ export class PausePanel {
   /** The player has given this battle up. */
   hasLeft = false;
   private panel: Phaser.GameObjects.Container | undefined;
+  private showWords = (): void => {};
 
   constructor(private readonly scene: BattleScene) {}
 
@@ -48,6 +50,7 @@ export class PausePanel {
     const { scene } = this;
     const { TOP } = GameConfig.SAFE_AREA;
     this.showHud(false);
+    this.showWords = hideWords(scene);
     const backdrop = addFieldShape(scene, "pixel", MIDDLE, HEIGHT / 2, WIDTH, 0x000000, 0.75, HEIGHT);
     const title = translate("pause.title");
     const aboutSpirit = translate("pause.spirit");
@@ -67,6 +70,7 @@ export class PausePanel {
     if (!this.panel) return;
     this.panel.destroy();
     this.panel = undefined;
+    this.showWords();
     this.showHud(true);
   }
 

@@ -195,10 +195,7 @@ export const FALLEN_LOOKS: Readonly<Record<FallenClass, FallenLook>> = {
     color: 0x4a4a4a,
     size: 56,
     skills: FALLEN_SKILLS.body,
-    hints: [
-      { text: "boss.stage.body_hint", color: 0xddbb88 },
-      { text: "boss.stage.pillar_stand_hint", color: 0xddbb88 },
-    ],
+    hints: [{ text: "boss.stage.shell_hint", color: 0xddbb88 }],
   },
 };
 

@@ -17,6 +17,7 @@ import { type SparkSupply, Sparks } from "./sparks";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const GLOW = 0x80c0ff;
+const STONE = { CHIP: 0xa8967c, SPARK: 0xffe0a8 };
 const STEP_MS = 16;
 
 /** Widest in its middle, pointed at both ends. */
@@ -264,6 +265,33 @@ export class BossEffects {
           color,
           1 - progress,
         );
+    });
+  }
+
+  /** Splinters of stone that jump off a body of that radius and fall. */
+  chip(x: number, y: number, radius: number): void {
+    const chips = Array.from({ length: this.scaled(7) }, () => {
+      const angle = anyAngle();
+      const way = between(24, 60);
+      const [dx, dy] = [Math.cos(angle), Math.sin(angle)];
+      return {
+        x: x + dx * radius * 0.6,
+        y: y + dy * radius * 0.6,
+        dx: dx * way,
+        dy: dy * way,
+        size: between(7, 14),
+      };
+    });
+    this.field.show(380, ({ above, light }, originX, originY, progress) => {
+      const left = 1 - progress;
+      light.stamp("glow", originX + x, originY + y, 1.6 * radius, STONE.SPARK, 0.5 * left * left);
+      for (const chip of chips) {
+        const [atX, atY] = [
+          chip.x + chip.dx * progress,
+          chip.y + chip.dy * progress + 46 * progress * progress,
+        ];
+        above.stamp("diamond", originX + atX, originY + atY, chip.size, STONE.CHIP, left, 5 * progress);
+      }
     });
   }
 }

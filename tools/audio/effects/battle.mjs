@@ -1,7 +1,7 @@
 import { filter } from "../lib/dsp.mjs";
 import { play } from "../lib/instruments.mjs";
 import { pitch } from "../lib/notation.mjs";
-import { BOWL, breath, layers, strike, touchOfRoom, WOOD } from "../lib/synth.mjs";
+import { BOWL, breath, layers, STONE, strike, touchOfRoom, WOOD } from "../lib/synth.mjs";
 
 /**
  * An enemy bursts into ink: a drop and a puff of air. Thousands of them are heard, so they have no bite and no
@@ -47,6 +47,25 @@ export default {
         [0, strike({ from: 980, to: 560, glide: 0.015, decay: 0.16, partials: WOOD }), 1.1],
         [0, breath({ from: 2100, to: 800, q: 0.9, decay: 0.13, attack: 0.001 }), 2],
       ),
+  },
+
+  // A blow that only a shell of stone has felt: a dry clack and a little grit.
+  sfx_stone_hit: {
+    role: "crowd",
+    length: 0.13,
+    make: () =>
+      layers(
+        [0, strike({ from: 1500, to: 1150, glide: 0.01, decay: 0.09, partials: STONE }), 1],
+        [0, strike({ from: 420, to: 300, glide: 0.02, decay: 0.12, partials: STONE }), 0.8],
+        [0.004, breath({ from: 4200, to: 2200, q: 0.8, decay: 0.12, attack: 0.001, seed: 31 }), 0.9],
+      ),
+  },
+
+  // Time runs out: one knock on a temple's wooden fish a second.
+  sfx_last_seconds: {
+    role: "interface",
+    length: 0.22,
+    make: () => touchOfRoom(strike({ from: 620, to: 540, glide: 0.03, decay: 0.2, partials: WOOD }), 0.3),
   },
 
   // Thunder in a jar: a crack, a deep push and falling dust.

@@ -4,6 +4,11 @@ import type { bossesTexts as base } from "../../zh_TW/ui/bosses";
 export const bossesTexts = {
   boss: {
     incoming: "BOSS INCOMING",
+    timeLimit: "Beat it within {time}, or you lose",
+    timeShort: "{seconds} seconds left",
+    timeShortMeaning: "When time runs out, you lose",
+    shell: "Shell",
+    open: "Damage ×{factor}",
     clickToContinue: "Tap to continue...",
     fallenName: "{name} (Fallen)",
     fallenTitle: "Possessed {title}",
@@ -37,6 +42,7 @@ export const bossesTexts = {
       magic_hint: "Dodge the fire. Break the ice.",
       stone_pillar_break: "Pillar down! Blast and shield",
       shell_broken: "Shell Broken!",
+      shell_hint: "His shell takes every blow. Break it!",
       body_hint: "Break pillars, hit the red core",
       crystal_stand_hint: "Ice breaks while you stand by it",
       pillar_stand_hint: "Pillars break while you stand by them",

@@ -4,6 +4,11 @@ import type { bossesTexts as base } from "../../zh_TW/ui/bosses";
 export const bossesTexts = {
   boss: {
     incoming: "ボス襲来",
+    timeLimit: "{time}以内に倒せなければ負け",
+    timeShort: "残り{seconds}秒",
+    timeShortMeaning: "時間切れになると負け",
+    shell: "甲殻",
+    open: "ダメージ×{factor}",
     clickToContinue: "タップで続ける……",
     fallenName: "{name}（堕落）",
     fallenTitle: "奪舎された{title}",
@@ -37,6 +42,7 @@ export const bossesTexts = {
       magic_hint: "火を避け、氷晶を砕いて消せ",
       stone_pillar_break: "石柱が砕けた！爆発と護盾",
       shell_broken: "甲殻破砕！弱点露出",
+      shell_hint: "攻撃は甲殻が受ける。割れ！",
       body_hint: "石柱を砕いて殻を割り、赤い核を叩け",
       crystal_stand_hint: "氷晶はそばに立つと砕ける",
       pillar_stand_hint: "石柱はそばに立つと砕ける",

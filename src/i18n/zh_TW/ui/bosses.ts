@@ -1,6 +1,11 @@
 export const bossesTexts = {
   boss: {
     incoming: "BOSS 來襲",
+    timeLimit: "限時 {time} 擊敗它，時間到就算輸",
+    timeShort: "只剩 {seconds} 秒",
+    timeShortMeaning: "時間到就算輸",
+    shell: "甲殼",
+    open: "傷害 ×{factor}",
     clickToContinue: "點擊繼續...",
     fallenName: "{name}（墮落）",
     fallenTitle: "被奪舍的{title}",
@@ -34,6 +39,7 @@ export const bossesTexts = {
       magic_hint: "避開火海 打冰晶清火",
       stone_pillar_break: "石柱破碎！爆裂傷害 + 護盾",
       shell_broken: "甲殼破裂！弱點露出",
+      shell_hint: "攻擊先落在甲殼上，打碎它！",
       body_hint: "打碎石柱爆甲殼 露紅核猛攻",
       crystal_stand_hint: "站在冰晶旁邊，它就會碎",
       pillar_stand_hint: "站在石柱旁邊，它就會碎",
