@@ -149,6 +149,9 @@ export class BattleHooks {
     const { clock, opportunityBuffHUD } = this.scene;
     opportunityBuffHUD.addBuff(id ?? `${name}_${clock.playTime}`, name, color, durationMs);
   }
+  opportunityUnregisterBuff(id: string): void {
+    this.scene.opportunityBuffHUD.removeBuff(id);
+  }
   petSynergyShowResonanceBanner(nameKey: string, descriptionKey: string): void {
     this.scene.words.announce("resonance", {
       title: translate(nameKey as UiKey),

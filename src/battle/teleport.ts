@@ -5,14 +5,15 @@ import { enemiesWithin, strikeArea } from "./field-actions";
 import { drawPassage } from "./field-looks";
 
 /** Where it leads, and what happens on the way. */
-export type Passage =
+export type Passage = { readonly invincibilityMs?: number } & (
   | { readonly mode: "forward"; readonly distance: number; readonly damageOnPath: number }
   | { readonly mode: "to_enemy_cluster" }
-  | { readonly mode: "to_boss_or_elite"; readonly invincibilityMs: number }
+  | { readonly mode: "to_boss_or_elite" }
   /** Away, and after a while back again. */
   | { readonly mode: "anchor"; readonly anchorDurationMs: number }
   /** Both its ends draw enemies in. */
-  | { readonly mode: "array_both_ends"; readonly zoneDurationMs: number };
+  | { readonly mode: "array_both_ends"; readonly zoneDurationMs: number }
+);
 
 const LEAP = 250;
 const PULL = { effect: "gravity_zone", radius: 180, strength: 150 } as const;
@@ -24,7 +25,6 @@ const FACING: Readonly<Record<string, readonly [number, number]>> = {
 
 /** Takes the player elsewhere in an instant. */
 export function teleport(scene: BattleScene, passage: Passage, from: Point): void {
-  const { player } = scene;
   const target = keepOnField(targetOf(scene, passage, from));
   if (passage.mode === "forward") {
     const middle = { x: (from.x + target.x) / 2, y: (from.y + target.y) / 2 };
@@ -36,7 +36,7 @@ export function teleport(scene: BattleScene, passage: Passage, from: Point): voi
     for (const end of [from, target])
       scene.hooks.opportunitySpawnAreaEffect(end, { ...PULL, durationMs: passage.zoneDurationMs });
   pass(scene, from, target);
-  if (passage.mode === "to_boss_or_elite") player.addInvulnerability("teleport", passage.invincibilityMs);
+  if (passage.invincibilityMs) scene.player.addInvulnerability("teleport", passage.invincibilityMs);
 }
 
 function pass(scene: BattleScene, from: Point, to: Point): void {

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { startGame } from "../../test/driver/start-game";
 import { type Texts, watchedDevice } from "../../test/driver/watched-device";
+import { GameLogger } from "../core/logger";
 import { settleJournal } from "../core/storage/journal";
 import { memoryStore } from "../core/storage/storage";
 
@@ -26,6 +27,8 @@ function victoryOn(texts: Texts) {
 }
 
 test("a victory is whole from the moment the boss falls, whenever the game may end before the lobby", async () => {
+  // Of what was begun and taken back.
+  GameLogger.setLevel(0);
   const { device, moments } = watchedDevice({
     intro_completed: "true",
     consecutive_defeat_count: "2",

@@ -73,6 +73,7 @@ export class BossEnemy implements BattleTarget {
   private currentPhase: BossPhase = 1;
   private currentStance: BossStance = "free";
   private round: DuelRound = "idle";
+  private roundNumber = 0;
   private weaknessMultiplier = 1;
   private isNearDeath = false;
   private hasTrueForm = false;
@@ -352,7 +353,7 @@ export class BossEnemy implements BattleTarget {
     const amount = Math.floor(this.maxHp * fraction);
     this.left = Math.min(this.maxHp, this.left + amount);
     this.view.showHp(this.left / this.maxHp);
-    this.view.flash(HEALING);
+    this.view.jolt(HEALING);
     this.field.show(HEALED_MS, ({ light }, x, y, progress) =>
       light.stamp("glow", x + this.x, y + this.y, 3 * this.view.radius, HEALING, 0.8 * (1 - progress)),
     );
@@ -366,9 +367,14 @@ export class BossEnemy implements BattleTarget {
     this.voice.answer(immortalId);
   }
   /** Between two rounds nothing is announced: whatever was on its way comes later. */
-  setRoundState(round: DuelRound): void {
-    this.round = round;
-    if (isBetweenRounds(round)) this.skills.cancel();
+  setRoundState(state: DuelRound, round?: number): void {
+    this.round = state;
+    if (round !== undefined) this.roundNumber = round;
+    if (isBetweenRounds(state)) this.skills.cancel();
+  }
+  /** Of its duel, from 1 on. */
+  get currentRound(): number {
+    return this.roundNumber;
   }
   executeDuelUltimate(): void {
     this.showSkillEffect(translate("boss.skill.ultimate"));
@@ -393,12 +399,13 @@ export class BossEnemy implements BattleTarget {
   }
 
   /** By the scene's clock, also after the boss's death: for what is told. What strikes waits in `field`. */
-  addTimer(delayMs: number, callback: () => void): void {
+  addTimer(delayMs: number, callback: () => void): Phaser.Time.TimerEvent {
     const timer = this.scene.time.delayedCall(delayMs, () => {
       this.timers.delete(timer);
       callback();
     });
     this.timers.add(timer);
+    return timer;
   }
 
   destroy(): void {

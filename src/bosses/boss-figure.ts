@@ -9,6 +9,8 @@ export interface BossFigure {
   /** All of it in one colour, until `endTint`. */
   tint(color: number): void;
   endTint(): void;
+  /** Starts back for a moment, until `endTint`. */
+  jolt?(): void;
   setGoldEyes(areGold: boolean): void;
   showPhase(phase: BossPhase): void;
 }

@@ -90,6 +90,9 @@ export interface DuelConfig {
   readonly trapHealPercent: number;
 }
 
+/** What a duel's record doesn't say is as for every stick of incense. */
+export type DuelSettings = Omit<DuelConfig, "totalTime" | "roundCount"> & Partial<DuelConfig>;
+
 export type BossId =
   | "fox_demon_baiji"
   | "fog_demon_wuyin"
@@ -120,7 +123,7 @@ export interface BossRecord {
   /** HP ratios at which the second and third phase begin. */
   readonly phaseThresholds?: readonly number[];
   readonly duelMode?: boolean;
-  readonly duelConfig?: DuelConfig;
+  readonly duelConfig?: DuelSettings;
   readonly skills: Readonly<Partial<Record<BossSkillId, BossSkillRecord>>>;
   readonly dialogues: readonly BossDialogueRecord[];
   /** One after the other, once the boss has been looked at. */

@@ -116,6 +116,12 @@ export class BossView {
     this.figure.tint(color);
   }
 
+  /** A flash that goes through the whole body. */
+  jolt(color: number): void {
+    this.flash(color);
+    this.figure.jolt?.();
+  }
+
   flashGoldEyes(durationMs: number): void {
     this.goldMs = durationMs;
     this.figure.setGoldEyes(true);

@@ -1,5 +1,6 @@
 import Phaser from "phaser";
 import type { QualityTier } from "../core/performance/quality-tiers";
+import { around } from "../effects/flicker";
 import type { BossFigure } from "./boss-figure";
 import type { BossArena, BossConfig, BossId, BossPhase } from "./boss-types";
 
@@ -16,6 +17,8 @@ const PICTURES: Readonly<Record<BossId, string>> = {
 /** Turns of the aura in each phase, as multiples of one in four seconds. */
 const AURA_SPEED: Readonly<Record<BossPhase, number>> = { 1: 1, 2: 1.5, 3: 2.5 };
 const GAZE = 1.6;
+/** How far something that goes through the boss moves it, in pixels. */
+const JOLT = 2;
 
 /** The name under which a boss's pictures are loaded. */
 export const pictureOf = (id: BossId): string => PICTURES[id];
@@ -35,6 +38,7 @@ export class PaintedFigure implements BossFigure {
   private phase: BossPhase = 1;
   private ageMs = 0;
   private areEyesGold = false;
+  private joltedBy = { x: 0, y: 0 };
 
   /** Nothing when a picture is missing. */
   static tryCreate(scene: BossArena, config: BossConfig, quality: QualityTier): PaintedFigure | undefined {
@@ -56,7 +60,9 @@ export class PaintedFigure implements BossFigure {
   }
 
   update(elapsedMs: number, x: number, y: number): void {
-    this.eyes.setPosition(GAZE * x, GAZE * y);
+    const { x: joltX, y: joltY } = this.joltedBy;
+    this.eyes.setPosition(GAZE * x + joltX, GAZE * y + joltY);
+    this.body.setPosition(joltX, joltY);
     if (this.isStill) return;
     this.ageMs += elapsedMs;
     const { aura, body, eyes, ageMs, phase } = this;
@@ -69,10 +75,14 @@ export class PaintedFigure implements BossFigure {
     const breath = 1 + 0.05 * wave(ageMs, 1200);
     const feet = body.displayWidth / 2;
     // It breathes from the ground up.
-    body.setScale(this.bodyScale, this.bodyScale * breath).setY(-feet * (breath - 1));
+    body.setScale(this.bodyScale, this.bodyScale * breath).setY(joltY - feet * (breath - 1));
     eyes.setY(eyes.y - feet * (breath - 1));
     if (this.areEyesGold) eyes.setAlpha(0.7 + 0.3 * wave(ageMs, 200));
     else eyes.setAlpha(phase === 3 ? 0.5 + 0.5 * wave(ageMs, 300) : 0.7 + 0.3 * wave(ageMs, 800));
+  }
+
+  jolt(): void {
+    if (!this.isStill) this.joltedBy = { x: around(JOLT), y: around(JOLT) };
   }
 
   tint(color: number): void {
@@ -80,6 +90,7 @@ export class PaintedFigure implements BossFigure {
   }
 
   endTint(): void {
+    this.joltedBy = { x: 0, y: 0 };
     for (const image of [this.body, this.eyes]) image.clearTint().setTintMode(Phaser.TintModes.MULTIPLY);
     if (this.areEyesGold) this.setGoldEyes(true);
   }

@@ -145,6 +145,12 @@ export class DropSystem {
     for (const drop of this.drops) this.claim(drop);
   }
 
+  /** Takes everything from the field. Nobody has it. */
+  clearAll(): void {
+    for (const { view } of this.drops) this.pool.release(view);
+    this.drops = [];
+  }
+
   destroy(): void {
     eventBus.off(GameEvents.ENEMY_DEATH, this.onEnemyDeath);
     this.drops = [];

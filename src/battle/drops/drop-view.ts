@@ -21,13 +21,31 @@ const PIECES: Readonly<Record<DropType, Piece>> = {
   spirit_orb: { shape: "disc", width: 14 },
 };
 
+/** White on a drop's colour: a facet, the lines of a page, the light on an orb. At most two. */
+type Mark = readonly [shape: FieldShape, x: number, y: number, width: number, height: number, alpha: number];
+
+const ORB_LIGHT: Mark = ["disc", -2, -2, 4, 4, 0.6];
+const MARKS: Readonly<Record<DropType, readonly Mark[]>> = {
+  spirit_stone: [["diamond", 0, -4, 5, 5, 0.6]],
+  material: [],
+  equipment: [],
+  skill_book: [
+    ["pixel", 0, -1.5, 8, 1, 0.8],
+    ["pixel", -1.5, 1.5, 5, 1, 0.8],
+  ],
+  health_orb: [ORB_LIGHT],
+  spirit_orb: [ORB_LIGHT],
+};
+
 /** The pooled picture of something that lies on the field. */
 export class DropView {
   private readonly root: Phaser.GameObjects.Container;
   private readonly glow: Phaser.GameObjects.Image;
   private readonly edge: Phaser.GameObjects.Image;
   private readonly body: Phaser.GameObjects.Image;
-  private readonly light: Phaser.GameObjects.Image;
+  /** A material's pale outline. */
+  private readonly rim: Phaser.GameObjects.Image;
+  private readonly marks: readonly Phaser.GameObjects.Image[];
   /** How far it has hopped out of the body that it fell from. */
   hop = 0;
 
@@ -35,9 +53,10 @@ export class DropView {
     this.glow = addFieldShape(scene, "glow", 0, 0, 44);
     this.edge = addFieldShape(scene, "disc", 0, 0, 10, 0x08060f, 0.8);
     this.body = addFieldShape(scene, "disc", 0, 0, 10);
-    this.light = addFieldShape(scene, "disc", -2, -2, 4, 0xffffff, 0.6);
+    this.rim = addFieldShape(scene, "pixel", 0, 0, PIECES.material.width + 2, 0xffffff, 0.5);
+    this.marks = [0, 1].map(() => addFieldShape(scene, "disc", 0, 0, 4));
     this.root = scene.add
-      .container(0, 0, [this.glow, this.edge, this.body, this.light])
+      .container(0, 0, [this.glow, this.edge, this.rim, this.body, ...this.marks])
       .setDepth(DEPTH)
       .setVisible(false);
   }
@@ -47,6 +66,14 @@ export class DropView {
     const { shape, width, height = width } = PIECES[type];
     this.edge.setFrame(shape).setDisplaySize(width + 4, height + 4);
     this.body.setFrame(shape).setDisplaySize(width, height).setTint(color);
+    this.rim.setVisible(type === "material");
+    this.marks.forEach((image, i) => {
+      const mark = MARKS[type][i];
+      image.setVisible(mark !== undefined);
+      if (!mark) return;
+      const [frame, markX, markY, markWidth, markHeight, alpha] = mark;
+      image.setFrame(frame).setPosition(markX, markY).setDisplaySize(markWidth, markHeight).setAlpha(alpha);
+    });
     this.glow.setTint(color).setAlpha(rarity && rarity !== "common" ? 0.7 : 0.3);
     this.stopTweens();
     this.hop = 0;

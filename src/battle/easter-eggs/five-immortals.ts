@@ -99,6 +99,7 @@ export class FiveImmortals extends BattleSecret {
     const { player, skillSystem, enemySpawner } = scene;
     this.announce("easterEgg.fiveImmortals.title", IVORY);
     scene.shakeView(500, 0.02);
+    lightGround(scene, IVORY, 0.55, 600);
     for (const [i, color] of COLORS.entries())
       this.later(80 * i, () =>
         skillSystem.fieldDrawings.addRing(player.worldX, player.worldY, 10, 160 + 40 * i, color, 800),

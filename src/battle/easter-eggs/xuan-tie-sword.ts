@@ -8,6 +8,7 @@ import { TimedPower } from "./timed-power";
 const AT_DEATHS_DOOR = { HP: 0.1, MS: 15_000 };
 const DRAWING_MS = 3500;
 const SWORD = { MS: 20_000, SPEAKS_MS: 5000, ATTACK: 80, PACE: 0.8 };
+const VORTEX = { MS: 1500, DOTS: 12, RADIUS: 40 };
 const SILVER = 0xc0c0c0;
 
 /** With Qin Wuyou, a while near death brings a heavy sword: much more attack and a slower pace, for some seconds. */
@@ -41,8 +42,27 @@ export class XuanTieSword extends BattleSecret {
   private draw(): void {
     this.isSpent = true;
     this.announce("easterEgg.xuanTieSword.trigger", SILVER, "easterEgg.xuanTieSword.motto");
+    this.turnVortex();
     this.later(1500, () => this.scene.shakeView(200, 0.015));
     this.later(DRAWING_MS, () => this.begin());
+  }
+
+  /** Silver gathers around the feet. */
+  private turnVortex(): void {
+    const { skillSystem, player } = this.scene;
+    const { MS, DOTS, RADIUS } = VORTEX;
+    skillSystem.drawings.follow(
+      player,
+      MS,
+      (layer, x, y, progress) => {
+        for (let k = 0; k < DOTS; k++) {
+          const angle = 2 * Math.PI * (k / DOTS + progress);
+          const [atX, atY] = [x + RADIUS * Math.cos(angle), y + RADIUS * Math.sin(angle)];
+          layer.stamp("dot", atX, atY, 8, SILVER, 1 - progress);
+        }
+      },
+      "ground",
+    );
   }
 
   private begin(): void {

@@ -1,5 +1,7 @@
 import type Phaser from "phaser";
 import { addFieldShape, type FieldShape } from "../../ui/field-shapes";
+import { paintTexture } from "../../ui/paint-texture";
+import { line, type Pen, polygon } from "../../ui/shapes";
 import type { EnemyLook } from "./enemy-view";
 
 type Piece = readonly [shape: FieldShape, x: number, y: number, size: number, color: number, alpha: number];
@@ -27,7 +29,6 @@ function piecesOf({ type, size: s, color, isGoldenBeast, beastVisual }: EnemyLoo
     ];
   if (beastVisual === "duel_npc")
     return [
-      ["thinRing", 0, 0, 2 * s + 32, 0x882222, 0.6],
       ["ring", 0, 0, 2 * s + 5, 0x882222, 0.8],
       ["disc", 0, 0, 2 * s, color, 1],
       ["disc", -0.25 * s, -0.25 * s, 0.7 * s, 0xffffff, 0.3],
@@ -47,10 +48,31 @@ function piecesOf({ type, size: s, color, isGoldenBeast, beastVisual }: EnemyLoo
   return [["disc", 0, 0, 2 * s, color, 1]];
 }
 
+const HIDE = { KEY: "demonHide", SIDE: 64 };
+
+/** A demon beast's lower right side lies in the dark, and two bows of fire mark its flanks. */
+function paintHide(pen: Pen): void {
+  const half = HIDE.SIDE / 2;
+  // As broad as the field's diamond is for its height.
+  polygon(pen, [half, half, half + 0.75 * half, half, half, HIDE.SIDE], 0x000000, 0.35);
+  for (const side of [-1, 1]) {
+    const bow = Array.from({ length: 9 }, (_, k) => {
+      const angle = ((0.8 * k) / 8 - 0.4) * Math.PI;
+      return [half + side * half * (0.42 - 0.26 * Math.cos(angle)), half + 0.34 * half * Math.sin(angle)];
+    });
+    line(pen, bow.flat(), 3, 0xff5a20, 0.9);
+  }
+}
+
 /** The body of an enemy that has no picture. */
 export function addDrawnBody(scene: Phaser.Scene, look: EnemyLook): Phaser.GameObjects.Container {
   const pieces = piecesOf(look).map(([shape, x, y, size, color, alpha]) =>
     addFieldShape(scene, shape, x, y, size, color, alpha).setData(COLOR, color),
   );
+  if (look.beastVisual === "demon_beast") {
+    paintTexture(scene, HIDE.KEY, HIDE.SIDE, HIDE.SIDE, paintHide);
+    // Below the eyes.
+    pieces.splice(2, 0, scene.add.image(0, 0, HIDE.KEY).setDisplaySize(2.2 * look.size, 2.2 * look.size));
+  }
   return scene.add.container(0, 0, pieces);
 }

@@ -1,4 +1,5 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { startGame } from "../../../test/driver/start-game";
 import { startStage } from "../../../test/stage";
 import { BattleClock } from "../battle-clock";
 import type { BattleScene } from "../battle-scene";
@@ -22,4 +23,44 @@ test("the shots of an enemy left far behind stay on the field, not on the screen
   expect([shot!.worldX, shot!.picture.x]).toEqual([worldX, worldX - 5000]);
   spawner.destroy();
   stage.destroy();
+});
+
+test("a field can be cleared of all that stands and lies on it, bosses too", async () => {
+  const game = await startGame();
+  await game.startBattle("fanren", { god: true });
+  await game.walkToRemains();
+  const { enemySpawner, dropSystem, player, controls } = game.view.scene;
+  game.view.summonBoss();
+  await game.waitFor(() => enemySpawner.getAdvancedBoss(), "the boss", 5);
+  const boss = enemySpawner.getAdvancedBoss()!;
+  const late = vi.fn();
+  boss.addTimer(100, late).remove();
+  boss.setRoundState("idle", 3);
+  boss.setRoundState("round_active");
+  await game.run(0.3);
+  expect([late.mock.calls.length, boss.currentRound]).toEqual([0, 3]);
+  dropSystem.spawnDrop({ type: "spirit_stone", x: player.worldX + 400, y: player.worldY, value: 1 });
+  const { lingshiGained } = game.state.battleState!;
+  enemySpawner.clearAll();
+  dropSystem.clearAll();
+  expect([
+    enemySpawner.getEnemies().length,
+    enemySpawner.getAdvancedBoss(),
+    dropSystem.getDropCount(),
+  ]).toEqual([0, null, 0]);
+  expect(game.state.battleState?.lingshiGained).toBe(lingshiGained);
+  for (const isInverted of [true, true, false]) {
+    player.setInvertControls(isInverted);
+    expect(controls.isInverted).toBe(isInverted);
+  }
+  const { hooks, opportunityBuffHUD } = game.view.scene;
+  const shown = () => opportunityBuffHUD.getActiveBuffNameKeys().length;
+  const counts = ["a", "b", "a"].map((id) => {
+    hooks.opportunityRegisterBuff("battle.combo", 0xffffff, 60_000, id);
+    return shown();
+  });
+  hooks.opportunityUnregisterBuff("a");
+  expect([...counts, shown()]).toEqual([1, 2, 2, 1]);
+  await game.run(1);
+  expect(game.errors).toEqual([]);
 });

@@ -431,6 +431,14 @@ export class EnemySpawner {
     this.eliteCount = 0;
   }
 
+  /** Takes everybody from the field, whatever kind of boss among them. */
+  clearAll(): void {
+    this.boss = null;
+    this.clearAllEnemies();
+    this.advancedBoss?.destroy();
+    this.advancedBoss = null;
+  }
+
   destroy(): void {
     eventBus.off(GameEvents.ENEMY_DEATH, this.onEnemyDeath);
     eventBus.off("performance:qualityChanged", this.onQualityChanged);

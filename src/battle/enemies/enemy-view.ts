@@ -6,6 +6,7 @@ import type { BattleScene } from "../battle-scene";
 import type { EnemyType } from "./enemy-catalogue";
 import { addDrawnBody, drawnColor } from "./enemy-drawn-body";
 import type { EnemyStatuses } from "./enemy-statuses";
+import { MagicArray, VioletFlames } from "./enemy-trappings";
 
 const DEPTH = 50;
 const FLASH_MS = 80;
@@ -28,6 +29,20 @@ export interface EnemyLook {
 
 type Image = Phaser.GameObjects.Image;
 
+type GlowingStatus = "poisoned" | "burning" | "frozen";
+/** Each has a glow of its own, so that all of them can be seen at once. `y` and `size` in parts of the body's radius. */
+const STATUS_GLOWS: Readonly<Record<GlowingStatus, { color: number; y: number; size: number }>> = {
+  poisoned: { color: 0x32cd32, y: 0.35, size: 2.6 },
+  burning: { color: 0xff5500, y: -0.45, size: 2.2 },
+  frozen: { color: 0x99ddff, y: 0, size: 3.2 },
+};
+const GLOWING = Object.keys(STATUS_GLOWS) as GlowingStatus[];
+/** Half a beat of an aura, in milliseconds. */
+const AURA_MS = { boss: 800, others: 1200 };
+
+const auraReach = (type: EnemyType, beastVisual: string | undefined): number =>
+  type === "boss" ? 25 : beastVisual ? 14 : type === "elite" ? 12 : 4;
+
 /**
  * What is seen of an enemy. Everything but the name is a tinted image, and its breathing is computed here rather
  * than tweened, so that a full field costs few draw calls and no running tweens.
@@ -40,7 +55,9 @@ export class EnemyView {
   private picture: Image | undefined;
   private drawn: Phaser.GameObjects.Container | undefined;
   private label: Phaser.GameObjects.Text | undefined;
-  private statusGlow: Image | undefined;
+  private readonly statusGlows: Partial<Record<GlowingStatus, Image>> = {};
+  private magicArray: MagicArray | undefined;
+  private flames: VioletFlames | undefined;
   private stunDots: Image[] = [];
   private look: EnemyLook | undefined;
   private pictureScale = 1;
@@ -63,6 +80,7 @@ export class EnemyView {
     this.root.setAlpha(1).setScale(1).setVisible(true);
     this.showAura(look);
     this.showBody(look);
+    this.showTrappings(look);
     this.showLabel(look);
     this.showHp(1);
     this.hideStatuses();
@@ -70,12 +88,19 @@ export class EnemyView {
 
   private showAura({ type, size, color, isGoldenBeast, beastVisual, hasAura }: EnemyLook): void {
     const tint = type === "boss" ? 0xff2200 : type === "elite" ? 0x9932cc : isGoldenBeast ? 0xffd700 : color;
-    const reach = type === "boss" ? 25 : beastVisual ? 14 : type === "elite" ? 12 : 4;
+    const reach = auraReach(type, beastVisual);
     this.aura
       .setTint(tint)
       .setDisplaySize(2.6 * (size + reach), 2.6 * (size + reach))
       .setAlpha(type === "normal" && !isGoldenBeast ? 0.3 : 0.5)
       .setVisible(hasAura);
+  }
+
+  private showTrappings({ type, size, beastVisual }: EnemyLook): void {
+    this.magicArray?.destroy();
+    this.flames?.destroy();
+    this.magicArray = beastVisual === "duel_npc" ? new MagicArray(this.scene, this.root, size) : undefined;
+    this.flames = type === "boss" ? new VioletFlames(this.scene, this.root, size) : undefined;
   }
 
   private showBody(look: EnemyLook): void {
@@ -174,22 +199,37 @@ export class EnemyView {
         this.pictureScale * (1 + 0.02 * breath),
         this.pictureScale * (1 + 0.05 * breath),
       );
-    if (look.type !== "normal") this.aura.setAlpha(0.45 + 0.2 * Math.sin(this.age * 0.003));
+    if (look.type === "elite") this.aura.setAlpha(0.45 + 0.2 * Math.sin(this.age * 0.003));
+    else if (look.type === "boss" || look.beastVisual) this.beatAura(look);
+    this.magicArray?.update(this.age);
+    this.flames?.update(this.age);
     this.showStatuses(statuses, look.size);
   }
 
+  /** The aura breathes in, paler and wider, and out again. */
+  private beatAura({ type, size, beastVisual }: EnemyLook): void {
+    const halfMs = type === "boss" ? AURA_MS.boss : AURA_MS.others;
+    const share = (1 - Math.cos((this.age / halfMs) * Math.PI)) / 2;
+    const side = 2.6 * (size + auraReach(type, beastVisual)) * (1 + 0.15 * share);
+    this.aura.setAlpha(0.7 * (1 - 0.5 * share)).setDisplaySize(side, side);
+  }
+
   private showStatuses(statuses: EnemyStatuses, size: number): void {
-    const { frozen, burning, poisoned, stunned } = statuses;
-    if (frozen || burning || poisoned) {
-      this.statusGlow ??= this.addToRoot(addFieldShape(this.scene, "glow", 0, 0, 10));
-      const tint = frozen ? 0x99ddff : burning ? 0xff5500 : 0x32cd32;
-      const pulse = 1 + 0.15 * Math.sin(this.age * 0.008);
-      this.statusGlow
-        .setTint(tint)
-        .setDisplaySize(3 * (size + 5), 3 * (size + 5))
+    const { frozen, stunned } = statuses;
+    const pulse = 1 + 0.15 * Math.sin(this.age * 0.008);
+    for (const status of GLOWING) {
+      if (!statuses[status]) {
+        this.statusGlows[status]?.setVisible(false);
+        continue;
+      }
+      const look = STATUS_GLOWS[status];
+      this.statusGlows[status] ??= this.addToRoot(addFieldShape(this.scene, "glow", 0, 0, 10, look.color));
+      this.statusGlows[status]
+        .setY(look.y * size)
+        .setDisplaySize(look.size * (size + 5), look.size * (size + 5))
         .setAlpha(0.55 * pulse)
         .setVisible(true);
-    } else this.statusGlow?.setVisible(false);
+    }
     this.root.setAlpha(frozen ? 0.6 : 1);
 
     if (stunned && this.stunDots.length === 0)
@@ -211,7 +251,7 @@ export class EnemyView {
   }
 
   private hideStatuses(): void {
-    this.statusGlow?.setVisible(false);
+    for (const status of GLOWING) this.statusGlows[status]?.setVisible(false);
     for (const dot of this.stunDots) dot.setVisible(false);
   }
 

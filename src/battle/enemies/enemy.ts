@@ -46,6 +46,8 @@ const SPARKS = {
   scale: { start: 0.4, end: 0.1 },
 };
 const SPARK_COUNTS: Readonly<Record<EnemyType, number>> = { normal: 4, elite: 6, boss: 8 };
+/** A ring that leaves it with a hit. */
+const WAVE = { LIFE_MS: 112, FROM: 5, WAY: 18 };
 const COLORS: Readonly<Record<EnemyType, number>> = { normal: 0x448844, elite: 0x886600, boss: 0x880000 };
 
 /**
@@ -256,7 +258,10 @@ export class Enemy implements BattleTarget {
 
   /** Struck by something that brings no numbers, it shows the hit by itself. */
   private throwSparks(): void {
-    const { cameraX, cameraY, visualEffects } = this.scene;
+    const { cameraX, cameraY, visualEffects, skillSystem } = this.scene;
+    skillSystem?.drawings.add(this.x, this.y, WAVE.LIFE_MS, (layer, x, y, progress) =>
+      layer.ring(x, y, WAVE.FROM + WAVE.WAY * progress, 2, this.color, 0.8 * (1 - progress)),
+    );
     visualEffects?.emitParticles(this.x - cameraX, this.y - cameraY, {
       ...SPARKS,
       color: this.color,

@@ -117,6 +117,11 @@ export class Player {
     this.invulnerability.remove(reason);
   }
 
+  /** Mirrors the thumb. Who is confused twice is as confused as once. */
+  setInvertControls(isInverted: boolean): void {
+    eventBus.emit(GameEvents.PLAYER_CONTROL_INVERT, isInverted);
+  }
+
   setSkin(skinId: string): void {
     this.view.setSkin(skinId, this.facing);
   }

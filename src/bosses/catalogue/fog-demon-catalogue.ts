@@ -90,7 +90,7 @@ export const FOG_DEMON_BOSS: BossRecord = {
   size: 50,
   color: 0x88aa88,
   duelMode: true,
-  duelConfig: { totalTime: 100000, roundCount: 5, rewardMult: 2, trapHealPercent: 0.05 },
+  duelConfig: { rewardMult: 2, trapHealPercent: 0.05 },
   skills: FOG_DEMON_SKILLS,
   dialogues: [{ trigger: "start" }, { trigger: "phase2" }, { trigger: "phase3" }, { trigger: "nearDeath" }],
   hints: [{ text: "boss.stage.wuyin_hint", color: 0xbb99ff }],

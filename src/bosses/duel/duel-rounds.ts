@@ -11,6 +11,9 @@ const ROUND_EVALUATE_DURATION = 2000;
 const VERDICT_DURATION = 3800;
 const ULTIMATE = { ROUNDS: [3, 5], DELAY_MS: 1000 } as const;
 
+/** A stick of incense, unless a duel has one of its own. */
+export const INCENSE_DEFAULTS = { totalTime: 100_000, roundCount: 5 } as const;
+
 export type DuelGrade = "S" | "A" | "B" | "C";
 
 /** The least share of rounds whose weakness was hit. */
@@ -55,6 +58,7 @@ export class DuelRounds {
   burntMs = 0;
   /** From 1 on; 0 before the first. */
   round = 0;
+  private isIncensePaused = false;
   private state: DuelRound = "idle";
   private stateMs = 0;
   private hasUnleashed = false;
@@ -92,7 +96,16 @@ export class DuelRounds {
     } else if (round === 0 && stateMs >= this.firstRoundAfterMs) this.startDuelRound(1);
   }
 
+  /** The incense alone stands still: whatever the round is at goes on. */
+  pauseIncense(): void {
+    this.isIncensePaused = true;
+  }
+  resumeIncense(): void {
+    this.isIncensePaused = false;
+  }
+
   private burn(elapsedMs: number): void {
+    if (this.isIncensePaused) return;
     const { totalTime } = this.config;
     const before = this.incenseRound;
     const wasBurning = this.burntMs < totalTime;
@@ -107,7 +120,7 @@ export class DuelRounds {
   private enter(state: DuelRound): void {
     this.state = state;
     this.stateMs = 0;
-    this.boss.setRoundState(state);
+    this.boss.setRoundState(state, this.round);
   }
 
   private startDuelRound(round: number): void {

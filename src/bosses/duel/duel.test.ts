@@ -3,7 +3,7 @@ import type { Point } from "../../combat/field";
 import { seededDice, setRandom } from "../../core/random";
 import { FOG_DEMON_BOSS } from "../catalogue/fog-demon-catalogue";
 import { BossWeaknessSystem, type RoundResult } from "./boss-weakness-system";
-import { DuelRounds } from "./duel-rounds";
+import { DuelRounds, INCENSE_DEFAULTS } from "./duel-rounds";
 import type { WeaknessType } from "./weakness-catalogue";
 import { WeaknessTrial } from "./weakness-trial";
 
@@ -84,7 +84,10 @@ test("time on the glyph adds up, and the trail reaches beyond what is drawn of i
 });
 
 /** Plays a whole duel whose rounds end so, and notes what happens at which second. */
-function playDuel(outcomes: readonly RoundResult[]): string[] {
+function playDuel(
+  outcomes: readonly RoundResult[],
+  meanwhile?: (rounds: DuelRounds, seconds: number) => void,
+): string[] {
   const notes: string[] = [];
   let now = 0;
   const note = (what: string) => void notes.push(`${(now / 1000).toFixed(1)} ${what}`);
@@ -107,8 +110,12 @@ function playDuel(outcomes: readonly RoundResult[]): string[] {
     endRound: (_: RoundResult, streak: number) => note(`streak ${streak}`),
     endDuel: (_: unknown, grade: string) => note(grade),
   };
-  const rounds = new DuelRounds(boss as never, FOG_DEMON_BOSS.duelConfig!, weaknesses, show, 1000);
-  for (; now <= 110_000; now += 100) if (now > 0) rounds.update(100, BOSS);
+  const config = { ...INCENSE_DEFAULTS, ...FOG_DEMON_BOSS.duelConfig! };
+  const rounds = new DuelRounds(boss as never, config, weaknesses, show, 1000);
+  for (; now <= 110_000; now += 100) {
+    meanwhile?.(rounds, now / 1000);
+    if (now > 0) rounds.update(100, BOSS);
+  }
   return notes;
 }
 
@@ -128,4 +135,18 @@ test("a trap heals, a lie seen through breaks the streak, and only hits count fo
       .filter((note) => /heals|streak|[SABC]$/.test(note))
       .map((note) => note.slice(note.indexOf(" ") + 1)),
   ).toEqual([...["streak 1", "heals 0.05", "streak 0", "streak 1", "streak 2", "streak 0", "B"]]);
+});
+
+test("incense that stands still makes a round longer, and what is burnt stays burnt", () => {
+  const notes = playDuel(["hit", "hit", "hit", "hit", "hit"], (rounds, seconds) => {
+    if (seconds === 10) rounds.pauseIncense();
+    if (seconds === 15 || seconds === 108) rounds.resumeIncense();
+  });
+  expect(notes.filter((note) => note.endsWith("evaluate")).map((note) => note.split(" ")[0])).toEqual([
+    "25.0",
+    "45.0",
+    "65.0",
+    "85.0",
+    "105.0",
+  ]);
 });

@@ -7,9 +7,9 @@ import { colorToHex } from "../../core/screen/theme";
 import { gameManager } from "../../core/state/game-manager";
 import { findImmortal } from "../../immortals/immortal-catalogue";
 import type { BossEnemy } from "../boss-enemy";
-import type { DuelConfig } from "../boss-types";
+import type { DuelConfig, DuelSettings } from "../boss-types";
 import { BossWeaknessSystem, type RoundResult } from "./boss-weakness-system";
-import { type DuelGrade, DuelRounds, type DuelShow } from "./duel-rounds";
+import { type DuelGrade, DuelRounds, type DuelShow, INCENSE_DEFAULTS } from "./duel-rounds";
 import { IncenseTimerUI } from "./incense-timer-ui";
 import { WeaknessHintUI } from "./weakness-hint-ui";
 import { drawWeaknessMark, signOf } from "./weakness-marks";
@@ -76,8 +76,9 @@ export class IncenseDuel implements DuelShow {
 
   constructor(
     private readonly boss: BossEnemy,
-    config: DuelConfig,
+    settings: DuelSettings,
   ) {
+    const config: DuelConfig = { ...INCENSE_DEFAULTS, ...settings };
     const { scene } = boss;
     const master = findImmortal(gameManager.playerData.firstImmortalId ?? "");
     const isKnown = tutorialSystem.isCompleted(LESSON);

@@ -5,6 +5,7 @@ import { type ShapeLayer, tintOf } from "../../effects/shape-layer";
 import type { BossField } from "./boss-field";
 import {
   type GlowBurstOptions,
+  hasWideGlow,
   type RayOptions,
   type RingBurstOptions,
   type SparkOptions,
@@ -64,11 +65,13 @@ export class BossEffects {
       const length = between(minLen, maxLen);
       return [Math.cos(angle) * length, Math.sin(angle) * length, between(minW, maxW)] as const;
     });
+    const isWide = hasWideGlow(this.quality);
     this.field.after(delay, () =>
       this.field.show(fadeIn + hold + fadeOut, ({ light }, originX, originY, _progress, age) => {
         const alpha = Math.min(1, age / fadeIn, (fadeIn + hold + fadeOut - age) / fadeOut);
         const [atX, atY] = [originX + x, originY + y];
         for (const [dx, dy, width] of rays) {
+          if (isWide) drawLensShape(light, atX, atY, atX + dx, atY + dy, 6 * width, glowColor, 0.3 * alpha);
           drawLensShape(light, atX, atY, atX + dx, atY + dy, 2.6 * width, glowColor, 0.6 * alpha);
           drawLensShape(light, atX, atY, atX + dx, atY + dy, width, coreColor, alpha);
         }

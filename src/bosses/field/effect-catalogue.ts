@@ -3,6 +3,10 @@ import type { QualityTier } from "../../core/performance/quality-tiers";
 /** How much of an effect each class of device shows. */
 const VFX_QUALITY_SCALE: Readonly<Record<QualityTier, number>> = { low: 0.4, medium: 0.7, high: 1 };
 
+/** On which of them the greatest lights also shine on what is around them. */
+const VFX_GLOW_ON_QUALITY: Readonly<Record<QualityTier, boolean>> = { low: false, medium: false, high: true };
+export const hasWideGlow = (quality: QualityTier): boolean => VFX_GLOW_ON_QUALITY[quality];
+
 export const scaledEffectCount = (count: number, quality: QualityTier): number =>
   Math.max(1, Math.floor(count * VFX_QUALITY_SCALE[quality]));
 
@@ -34,6 +38,9 @@ export interface SparkOptions {
   readonly scaleStart?: number;
   readonly scaleEnd?: number;
   readonly gravityY?: number;
+  /** They leave between these angles, in degrees clockwise from the right. */
+  readonly angleMin?: number;
+  readonly angleMax?: number;
 }
 
 export interface RayOptions {

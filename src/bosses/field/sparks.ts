@@ -1,4 +1,4 @@
-import { anyAngle, between, oneOf } from "../../effects/flicker";
+import { between, oneOf } from "../../effects/flicker";
 import type { BossDeed, BossSheets } from "./boss-field";
 import type { SparkOptions } from "./effect-catalogue";
 
@@ -26,6 +26,8 @@ export class Sparks implements BossDeed {
   private readonly scaleStart: number;
   private readonly scaleEnd: number;
   private readonly gravityY: number;
+  private readonly angleMin: number;
+  private readonly angleMax: number;
 
   /** A fed one stays until `finish`, also while no spark flies. */
   constructor(
@@ -41,11 +43,14 @@ export class Sparks implements BossDeed {
     this.scaleStart = options.scaleStart ?? 1.5;
     this.scaleEnd = options.scaleEnd ?? 0;
     this.gravityY = options.gravityY ?? 0;
+    this.angleMin = ((options.angleMin ?? 0) * Math.PI) / 180;
+    this.angleMax = ((options.angleMax ?? 360) * Math.PI) / 180;
   }
 
-  /** In any direction. */
+  /** In any direction that they may take. */
   throwFrom(x: number, y: number, count: number): this {
-    for (let k = 0; k < count; k++) this.put(x, y, anyAngle(), between(this.speedMin, this.speedMax));
+    for (let k = 0; k < count; k++)
+      this.put(x, y, between(this.angleMin, this.angleMax), between(this.speedMin, this.speedMax));
     return this;
   }
 

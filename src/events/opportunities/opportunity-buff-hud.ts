@@ -39,6 +39,12 @@ export class OpportunityBuffHUD {
     this.buffs = [...this.buffs, { id, name, card, endsAt }];
   }
 
+  /** Before its time. */
+  removeBuff(id: string): void {
+    for (const buff of this.buffs) if (buff.id === id) buff.card.destroy();
+    this.buffs = this.buffs.filter((buff) => buff.id !== id);
+  }
+
   /** The upper edge of all that it shows. */
   get top(): number {
     return this.root.y - this.buffs.length * STEP;

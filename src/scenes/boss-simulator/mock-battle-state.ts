@@ -25,6 +25,24 @@ export class MockBattleState {
     this.before = undefined;
   }
 
+  /** Whether it stands in the place of the real one. */
+  isActive(): boolean {
+    return this.before !== undefined;
+  }
+
+  setPlayerHp(hp: number): void {
+    const { battle } = this;
+    if (battle) battle.playerHp = Math.min(battle.playerMaxHp, Math.max(0, hp));
+  }
+
+  /** As at its beginning, wherever the player stands. */
+  reset(): void {
+    const { battle } = this;
+    if (!battle) return;
+    this.setPlayerHp(battle.playerMaxHp);
+    Object.assign(battle, { elapsedTime: 0, killCount: 0, damageDealt: 0, damageTaken: 0 });
+  }
+
   private get battle(): BattleState | null {
     return this.before ? this.state.battleState : null;
   }

@@ -36,6 +36,21 @@ export function drawRock(
   if (picture) sheet.stampFrame(picture, x, y, size, size, 0xffffff, alpha, rotation);
 }
 
+/** The ground bursts open like a star. */
+export function drawStarCrack(
+  sheet: ShapeLayer,
+  { scene }: BossEnemy,
+  x: number,
+  y: number,
+  size: number,
+  alpha: number,
+  rotation = 0,
+): void {
+  const picture = scene.textures.getFrame(FALLEN_FX_TEXTURE_KEYS.CRACK);
+  // It lies on the ground, which is seen from the side.
+  if (picture) sheet.stampFrame(picture, x, y, size, 0.7 * size, main, alpha, rotation);
+}
+
 /** Rocks that are flung up, at most so far to each side of straight up, and fall down again. */
 export function throwRocks(
   boss: BossEnemy,

@@ -1,8 +1,8 @@
-import { between } from "../../../effects/flicker";
+import { anyAngle, around, between } from "../../../effects/flicker";
 import type { BossEnemy } from "../../boss-enemy";
 import { threaten } from "../../field/telegraphed-zone";
 import { lineTowards } from "../line-towards";
-import { drawRock, EARTH_COLORS, raiseDust, scatter, splitGround, throwRocks } from "./earth";
+import { drawRock, drawStarCrack, EARTH_COLORS, raiseDust, scatter, splitGround, throwRocks } from "./earth";
 
 type Line = ReturnType<typeof lineTowards>;
 
@@ -35,6 +35,7 @@ function crack(boss: BossEnemy, line: Line): void {
     gravityY: 60,
   };
   effects.particleTrail(x1, y1, x2, y2, { ...trail, colors: EARTH_COLORS });
+  flashStars(boss, line);
   popRocks(boss, line, CRACK.ROCKS);
   for (const share of [0.2, 0.45, 0.7, 0.95])
     raiseDust(boss, x1 + (x2 - x1) * share, y1 + (y2 - y1) * share, { count: 2 });
@@ -43,6 +44,27 @@ function crack(boss: BossEnemy, line: Line): void {
     scatter(boss, x2, y2, 70, { speedMin: 90, speedMax: 300, lifespan: 800 });
     const ring = { rMin: 20, rMax: 90, rStep: 20, perRing: 14, lifespan: 700, speedOut: 130 };
     effects.ringBurst(x2, y2, { ...ring, colors: EARTH_COLORS });
+  });
+}
+
+const STARS = { AT: [0.15, 0.31, 0.47, 0.63, 0.79], STEP_MS: 40, RISE_MS: 150, HOLD_MS: 120, SIZE: 90 };
+
+/** Where the split is worst the ground bursts, one place after the other. */
+function flashStars(boss: BossEnemy, { x1, y1, x2, y2 }: Line): void {
+  if (boss.quality === "low") return;
+  const { AT, STEP_MS, RISE_MS, HOLD_MS, SIZE } = STARS;
+  const stars = AT.map((share) => ({
+    x: x1 + (x2 - x1) * share + around(10),
+    y: y1 + (y2 - y1) * share + around(10),
+    turn: anyAngle(),
+  }));
+  const lifeMs = 2 * RISE_MS + HOLD_MS;
+  boss.field.show(lifeMs + STEP_MS * AT.length, ({ below }, originX, originY, _progress, ageMs) => {
+    for (const [i, { x, y, turn }] of stars.entries()) {
+      const age = ageMs - i * STEP_MS;
+      const seen = Math.min(1, age / RISE_MS, (lifeMs - age) / RISE_MS);
+      if (seen > 0) drawStarCrack(below, boss, originX + x, originY + y, SIZE * seen, 0.8 * seen, turn);
+    }
   });
 }
 

@@ -1,6 +1,6 @@
 import type { BossEnemy } from "../../boss-enemy";
 import { EARTH_PALETTE, FALLEN_FX_TEXTURE_KEYS } from "../../field/effect-catalogue";
-import { drawRock, EARTH_COLORS, raiseDust, scatter, throwRocks } from "./earth";
+import { drawRock, drawStarCrack, EARTH_COLORS, raiseDust, scatter, throwRocks } from "./earth";
 
 const { main, core, rock } = EARTH_PALETTE;
 
@@ -80,6 +80,8 @@ function showArmour(boss: BossEnemy, x: number, y: number): void {
       const [atX, atY] = [originX + x, originY + y];
       const gathered = Math.min(1, ageMs / IRON.GATHER_MS) ** 2;
       const fading = Math.max(0, (ageMs - IRON.END_MS) / IRON.FADE_MS);
+      // The ground gives under his weight.
+      drawStarCrack(ground, boss, atX, atY + 40, 128 * (0.4 + 1.1 * gathered), 0.8 * gathered * (1 - fading));
       ground.stamp(
         "glow",
         atX,

@@ -1,6 +1,6 @@
 import type { BossEnemy } from "../../boss-enemy";
 import { drawLensShape } from "../../field/boss-effects";
-import { FIRE_PALETTE } from "../../field/effect-catalogue";
+import { FIRE_PALETTE, hasWideGlow } from "../../field/effect-catalogue";
 import { threaten } from "../../field/telegraphed-zone";
 import { lineTowards } from "../line-towards";
 import { blaze, FIRE_COLORS } from "./fire";
@@ -38,6 +38,7 @@ function burn(boss: BossEnemy, { x1, y1, x2, y2 }: ReturnType<typeof lineTowards
     const fade = (BEAM.END_MS - ageMs) / (BEAM.END_MS - BEAM.FADE_FROM_MS);
     const alpha = Math.min(1, ageMs / BEAM.RISE_MS, fade);
     const ends = [x + x1, y + y1, x + x2, y + y2] as const;
+    if (hasWideGlow(boss.quality)) light.line(...ends, 4 * WIDTH, main, 0.3 * alpha, 0.15 * alpha);
     light.line(...ends, 2 * WIDTH, main, 0.5 * alpha, 0.3 * alpha);
     drawLensShape(light, ...ends, 1.6 * WIDTH, main, 0.9 * alpha);
     drawLensShape(above, ...ends, 42, main, 0.7 * alpha);

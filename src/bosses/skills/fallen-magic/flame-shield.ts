@@ -1,6 +1,6 @@
 import type { BossEnemy } from "../../boss-enemy";
 import type { BossSheets } from "../../field/boss-field";
-import { FIRE_PALETTE } from "../../field/effect-catalogue";
+import { FIRE_PALETTE, hasWideGlow } from "../../field/effect-catalogue";
 import { threaten } from "../../field/telegraphed-zone";
 import { blaze, FIRE_COLORS } from "./fire";
 
@@ -19,7 +19,10 @@ export function castFlameShield(boss: BossEnemy, damage: number): void {
     const opening = 1 - (1 - Math.min(1, ageMs / FADE_MS)) ** 3;
     const fading = Math.max(0, (ageMs - BURST_MS) / FADE_MS);
     const scale = (0.5 + 0.5 * opening) * (1 + 0.5 * fading);
-    drawSeal(sheets, originX + x, originY + y, REACH * scale, ageMs, opening * (1 - fading));
+    const alpha = opening * (1 - fading);
+    if (hasWideGlow(boss.quality))
+      sheets.ground.stamp("glow", originX + x, originY + y, 3.6 * REACH * scale, main, 0.25 * alpha);
+    drawSeal(sheets, originX + x, originY + y, REACH * scale, ageMs, alpha);
   });
   field.after(GLINT_MS, () => glint(boss, x, y));
   field.after(BURST_MS - MARK_MS, () =>
