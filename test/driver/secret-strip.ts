@@ -121,7 +121,8 @@ const FILMS = {
   },
   reincarnation: {
     realm: "lianqi",
-    master: "su_wangji",
+    // Whose shell is up when he lets go.
+    master: "shi_gang",
     begin: async (game) => {
       const { view } = game;
       view.summonBoss();
@@ -129,7 +130,7 @@ const FILMS = {
       await game.run(10);
       await luckily(game, () => view.woundBoss(0.3));
     },
-    moments: [2, 14, 24, 40, 43],
+    moments: [2, 9, 15.5, 17.5, 21.5, 24],
   },
   easter_plus_ultra: {
     immortal: "shi_gang",

@@ -26,6 +26,7 @@ test("each secret is found on the field, written down at once, and may show itse
     await game.forceSecret(secret);
     await game.waitFor(() => found.includes(achievement), achievement, 40);
   }
+  expect(game.view.scene.enemySpawner.getAdvancedBoss()?.isAlive).toBe(false);
   // Nobody is told twice.
   for (const secret of ["easter_one_ring_worn", "grass_shoes_worn", "five_immortals"] as const) {
     await game.forceSecret(secret);
