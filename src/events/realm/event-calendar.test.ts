@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from "vitest";
 import { seededDice, setRandom } from "../../core/random";
 import { type BattleState, createBattleState } from "../../core/state/battle-state";
-import { EventCalendar } from "./event-calendar";
+import { DEFAULT_EVENT_MANAGER_CONFIG, EventCalendar, type EventManagerConfig } from "./event-calendar";
 import type { RealmEvent } from "./event-types";
 
 afterEach(() => setRandom());
@@ -18,8 +18,12 @@ const event = (id: string, more: Partial<RealmEvent> = {}): RealmEvent => ({
 });
 
 /** Lets a battle run in which each event is over at once. */
-function live(pool: readonly RealmEvent[], battle: BattleState = createBattleState("fanren", null, 100)) {
-  const calendar = new EventCalendar(pool);
+function live(
+  pool: readonly RealmEvent[],
+  battle: BattleState = createBattleState("fanren", null, 100),
+  config: Partial<EventManagerConfig> = {},
+) {
+  const calendar = new EventCalendar(pool, { ...DEFAULT_EVENT_MANAGER_CONFIG, ...config });
   const begun: { id: string; at: number }[] = [];
   for (
     battle.elapsedTime = STEP_MS;
@@ -44,6 +48,20 @@ test("the first events come surely, at most four, none twice, and none near the 
     expect(new Set(begun.map(({ id }) => id)).size).toBe(begun.length);
     expect(begun.at(-1)!.at).toBeLessThan(162_000);
   }
+});
+
+test("drawn by the clock, two to four come, one after each wait, and the weights of the pool don't count", () => {
+  const pool = Array.from({ length: 8 }, (_, i) => event(`FR-${i}`, { pool_weight: 0, slot_weight: i }));
+  const counts = new Set<number>();
+  for (let seed = 1; seed <= 40; seed++) {
+    setRandom(seededDice(seed));
+    const config = { useNewPoolTrigger: false, firstEventDelay: 5000, eventInterval: 20_000 };
+    const begun = live(pool, undefined, config);
+    expect(begun.map(({ at }) => at)).toEqual(begun.map((_, i) => 5000 + 20_000 * i));
+    expect(begun.map(({ id }) => id)).not.toContain("FR-0");
+    counts.add(begun.length);
+  }
+  expect([...counts].sort()).toEqual([2, 3, 4]);
 });
 
 test("an event with conditions comes when they hold, and only then", () => {

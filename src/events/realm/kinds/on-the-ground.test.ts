@@ -112,6 +112,13 @@ test.each([
   expect(full - hp()).toBeCloseTo(lostHp);
 });
 
+test("what is picked up elsewhere counts when it's what the event asks for", () => {
+  const objective = { type: "collect", target_count: 3, spawn_type: "relic" } as const;
+  const game = beginEvent(Collect, { ...event("FR-013"), objective });
+  for (const kind of ["relic", "spirit_herb", "relic"]) game.run.pickUp(kind);
+  expect(game.run.count).toBe(2);
+});
+
 test("time in the fog adds up, and each second of it hurts once", () => {
   const game = beginEvent(ToxicFog, event("FR-021"));
   game.play(20);
