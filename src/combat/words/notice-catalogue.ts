@@ -235,13 +235,11 @@ export const NOTICES = {
   /** What an older event calls out, in a colour of its own. */
   trial: {
     rank: RANK.ALARM,
-    patienceMs: 3000,
     title: { size: 24, color: WHITE, bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 2200, goesMs: 700, rises: 30 },
   },
   trialOfSwords: {
     rank: RANK.ALARM,
-    patienceMs: 3000,
     title: { size: 18, color: WHITE, bold: true, outline: 4 },
     icon: { key: "element_sword", size: 24, color: 0xffd700 },
     motion: { comesMs: 100, staysMs: 2200, goesMs: 700, rises: 30 },
