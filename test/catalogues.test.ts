@@ -23,6 +23,7 @@ import { LocaleDictionaries } from "../src/i18n";
 import { IMMORTALS } from "../src/immortals/immortal-catalogue";
 import { EQUIP_ABILITIES, EQUIP_ABILITY_BY_ITEM } from "../src/items/equip-ability-catalogue";
 import { EQUIPMENT_ITEMS } from "../src/items/equipment-catalogue";
+import { EQUIPMENT_SETS } from "../src/items/equipment-sets";
 import { findItem, findRecipe } from "../src/items/item-registry";
 import { CONSUMABLE_ITEMS, MATERIAL_ITEMS } from "../src/items/material-catalogue";
 import { RECIPE_ITEMS } from "../src/items/recipe-catalogue";
@@ -212,12 +213,18 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
   eggs: catalogue(byId(EGG_QUALITIES.map((id) => ({ id }))), { picture: (id) => hasPicture(`eggs/${id}`) }),
   equipment: catalogue(EQUIPMENT_ITEMS, {
     words: (id) =>
-      words("equipment", "name", ...(entryOf(EQUIP_ABILITY_BY_ITEM, id) ? ["specialEffect"] : []))(id),
+      words(
+        "equipment",
+        "name",
+        "description",
+        ...(entryOf(EQUIP_ABILITY_BY_ITEM, id) ? ["specialEffect"] : []),
+      )(id),
   }),
   "equipment's abilities": catalogue(EQUIP_ABILITIES, { deed: namedIn("battle/gear") }),
-  materials: catalogue(MATERIAL_ITEMS, { words: words("materials", "name") }),
-  consumables: catalogue(CONSUMABLE_ITEMS, { words: words("consumables", "name") }),
-  recipes: catalogue(RECIPE_ITEMS, { words: words("recipes", "name") }),
+  materials: catalogue(MATERIAL_ITEMS, { words: words("materials", "name", "description") }),
+  consumables: catalogue(CONSUMABLE_ITEMS, { words: words("consumables", "name", "description") }),
+  recipes: catalogue(RECIPE_ITEMS, { words: words("recipes", "name", "description") }),
+  sets: catalogue(EQUIPMENT_SETS, { words: words("sets", "name", "description") }),
   chests: catalogue(
     byId(CHEST_CATALOGUE),
     {

@@ -149,8 +149,9 @@ test("worn pieces of a set reach its steps one by one", () => {
     bag.equipItem(id, slot);
   }
   const [set, ...others] = forge.getSetBonuses();
-  expect([set?.setId, set?.activePieces, set?.bonuses.map(({ count }) => count)]).toEqual([
+  expect([set?.setId, set?.setName, set?.activePieces, set?.bonuses.map(({ count }) => count)]).toEqual([
     "houtu_set",
+    "厚土套裝",
     3,
     [2, 3],
   ]);

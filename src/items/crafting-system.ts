@@ -1,6 +1,7 @@
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { REALM_IDS, type RealmId } from "../core/config";
+import { getDataText } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { chance, pick } from "../core/random";
 import { saveSystem } from "../core/save/save-system";
@@ -51,6 +52,7 @@ declare module "../core/bus/event-payloads" {
 
 interface SetBonusStatus {
   readonly setId: EquipmentSetId;
+  readonly setName: string;
   readonly activePieces: number;
   /** Those that the worn pieces have reached. */
   readonly bonuses: readonly { readonly count: number; readonly bonuses: Bonuses }[];
@@ -207,6 +209,7 @@ class CraftingSystem {
     }
     return [...worn].map(([setId, activePieces]) => ({
       setId,
+      setName: getDataText("sets", setId, "name"),
       activePieces,
       bonuses: Object.entries(EQUIPMENT_SETS[setId].bonuses)
         .map(([count, bonuses]) => ({ count: Number(count), bonuses }))

@@ -36,11 +36,12 @@ export const merit = (amount: number): Amount => ({
   owned: gameManager.playerData.gongde,
 });
 
-/** The account's own, for good. */
-export const experience = (amount: number): Amount => ({
-  icon: "exp",
+/** The account's own, for good. A new level may have used most of it up. */
+export const experience = (amount: number) => ({
+  icon: "exp" as const,
+  label: translate("ui.exp"),
   amount,
-  owned: gameManager.playerData.exp,
+  owned: Math.max(amount, gameManager.playerData.exp),
 });
 
 /** Anything of the bag, in the colour of its quality. */

@@ -73,6 +73,10 @@ export const GEAR_SCREENS: Readonly<Record<string, Screen>> = {
     await game.tapText(game.word("equipment.currentEquip"));
   },
   "gear-bag": (game) => openPanel(game, "inventory"),
+  "gear-thing": async (game) => {
+    await openPanel(game, "inventory");
+    await game.tapText(getDataText("materials", "mat_yaogu", "name"));
+  },
   "gear-craft": (game) => openPanel(game, "craft"),
   "gear-craft-end": async (game) => {
     await openPanel(game, "craft");
@@ -82,7 +86,7 @@ export const GEAR_SCREENS: Readonly<Record<string, Screen>> = {
   "gear-late-enhance": (game) => openPanel(game, "enhance", wearMasterpiece),
   "gear-recipe": async (game) => {
     await openPanel(game, "craft", wearMasterpiece);
-    await game.tapText(getDataText("equipment", "weapon_poyao_sword", "name"));
+    await game.tapText(getDataText("equipment", "weapon_tianyuan_jian", "name"));
   },
   "gear-made": async (game) => {
     await openPanel(game, "craft");

@@ -13,9 +13,13 @@ import { inventorySystem } from "../inventory-system";
 import { nameOfItem } from "../item-names";
 import { findItem } from "../item-registry";
 import { ITEM_QUALITY_COLORS, type ItemQuality, type ItemType } from "../item-types";
+import type { ConsumableId, MaterialId } from "../material-catalogue";
+import { RECIPE_ITEMS, type RecipeId } from "../recipe-catalogue";
 import type { BuildPage, EquipmentPanel } from "./equipment-panel";
+import { showItem } from "./item-sheet";
 import { nameColor, pieceName } from "./piece-parts";
 import { showPiece } from "./piece-sheet";
+import { showRecipe } from "./recipe-sheet";
 
 const ROW_HEIGHT = 40;
 
@@ -63,13 +67,23 @@ function cardOf({ key, icon, quality, text, amount, isWorn, isWide = false, act 
   };
 }
 
-function stacksOf(type: ItemType): Row[] {
+function stacksOf<Id extends string>(type: ItemType, show: (id: Id) => void): Row[] {
   const isWide = type === "recipe";
   return inventorySystem.getItemsByType(type).flatMap(({ itemId, quantity }) => {
     const item = findItem(itemId);
     const text = nameOfItem(itemId);
     return item
-      ? [{ key: itemId, icon: item.icon, quality: item.quality, text, amount: quantity, isWide }]
+      ? [
+          {
+            key: itemId,
+            icon: item.icon,
+            quality: item.quality,
+            text,
+            amount: quantity,
+            isWide,
+            act: () => show(itemId as Id),
+          },
+        ]
       : [];
   });
 }
@@ -97,9 +111,9 @@ export const buildBagPage: BuildPage = (panel, page, room) => {
   page.add(list.container);
   return () => {
     const sections: readonly (readonly [title: UiKey, rows: readonly Row[]])[] = [
-      ["equipment.sectionMaterial", stacksOf("material")],
-      ["equipment.sectionConsumable", stacksOf("consumable")],
-      ["equipment.sectionRecipe", stacksOf("recipe")],
+      ["equipment.sectionMaterial", stacksOf("material", (id: MaterialId) => showItem(panel, id))],
+      ["equipment.sectionConsumable", stacksOf("consumable", (id: ConsumableId) => showItem(panel, id))],
+      ["equipment.sectionRecipe", stacksOf("recipe", (id: RecipeId) => showRecipe(panel, RECIPE_ITEMS[id]))],
       ["equipment.sectionEquipment", piecesOf(panel)],
     ];
     list.show(

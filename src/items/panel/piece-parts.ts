@@ -5,8 +5,10 @@ import { getDataText, translate, type UiKey } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { Button } from "../../ui/button";
 import { addFramedIcon, addValueLine } from "../../ui/card-parts";
+import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";
+import { wrapAt } from "../../ui/wrap-text";
 import type { EquipmentItem } from "../equipment-catalogue";
 import { ITEM_QUALITY_COLORS, type ItemQuality, type StatBonus } from "../item-types";
 import {
@@ -91,6 +93,24 @@ export const addNote = (
   color: number = THEME.GOLD,
 ): Phaser.GameObjects.Text =>
   fitText(addLabel(scene, x, y, text, { size: "XS", color: colorToHex(color) }).setOrigin(0), width);
+
+/** What is told of a thing, under a thin line. Returns how much room both take. */
+export function addTale(
+  face: Phaser.GameObjects.Container,
+  y: number,
+  width: number,
+  text: string,
+  color = "#CDBFA0",
+): number {
+  const label = addLabel(face.scene, 0, y + 18, text, {
+    size: "SM",
+    color,
+    lineSpacing: 4,
+    wordWrap: wrapAt(width, true),
+  }).setOrigin(0);
+  face.add([addFieldShape(face.scene, "pixel", width / 2, y + 8, width, 0x6a6a96, 0.5, 1), label]);
+  return 18 + label.height + 6;
+}
 
 /** What a fresh piece always has, two stats a line. */
 export const baseLines = ({ baseStats }: EquipmentItem): string[] =>

@@ -1,15 +1,17 @@
+import type Phaser from "phaser";
 import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
-import { translate } from "../../core/locale";
+import { getDataText, translate } from "../../core/locale";
 import { DetailSheet, type SheetAction } from "../../ui/detail-sheet";
 import { say } from "../../ui/say";
+import type { EquipmentItem } from "../equipment-catalogue";
 import { type OwnedPiece, wornPiece } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
 import { ITEM_QUALITY_COLORS } from "../item-types";
 import { judge } from "../piece-comparison";
 import type { EquipmentPanel } from "./equipment-panel";
 import { drawDetails } from "./piece-details";
-import { addNote, addPieceIcon, addVerdict, pieceName, QUALITY_LABELS } from "./piece-parts";
+import { addNote, addPieceIcon, addTale, addVerdict, pieceName, QUALITY_LABELS } from "./piece-parts";
 
 /** Puts a piece on and says so. False when it can't be worn there any more. */
 export function putOn({ inventoryId, piece }: OwnedPiece): boolean {
@@ -17,6 +19,20 @@ export function putOn({ inventoryId, piece }: OwnedPiece): boolean {
   if (isWorn) audioSystem.playSFXIfExists(SFX_KEYS.equip);
   say(translate(isWorn ? "equipment.equipSuccess" : "equipment.equipFail"), isWorn ? "success" : "error");
   return isWorn;
+}
+
+/** Its own tale, and that of its set: a set is a memory, and gives nothing. */
+function addPieceTales(
+  face: Phaser.GameObjects.Container,
+  y: number,
+  width: number,
+  { id, setId }: EquipmentItem,
+): number {
+  const height = addTale(face, y, width, getDataText("equipment", id, "description"));
+  if (!setId) return height;
+  const name = getDataText("sets", setId, "name");
+  const tale = translate("equipment.setTale", { name, tale: getDataText("sets", setId, "description") });
+  return height + addTale(face, y + height, width, tale, "#A9B4D8");
 }
 
 /** One copy with all that it has, and the way to wear it; `news` says what has just become of it. */
@@ -47,7 +63,8 @@ export function showPiece(panel: EquipmentPanel, owned: OwnedPiece, news = ""): 
       const note = isWorn ? translate("equipment.currentEquip") : news;
       face.add(addNote(scene, 56, 24, width - 130, note, 0x6fe89a));
       if (worn && !isWorn) face.add(addVerdict(scene, width, 2, judgement));
-      return 54 + drawDetails(face, 0, 54, width, owned);
+      const bottom = 54 + drawDetails(face, 0, 54, width, owned);
+      return bottom + addPieceTales(face, bottom, width, piece);
     },
     actions: isWorn ? [enhance] : verdict === "promising" ? [enhance, wear] : [wear],
   });

@@ -1,4 +1,4 @@
-import { translate } from "../../core/locale";
+import { getDataText, translate } from "../../core/locale";
 import { DetailSheet } from "../../ui/detail-sheet";
 import { EQUIPMENT_ITEMS } from "../equipment-catalogue";
 import { judgeResult } from "../gear-choice";
@@ -9,11 +9,11 @@ import type { RecipeItem } from "../recipe-catalogue";
 import type { EquipmentPanel } from "./equipment-panel";
 import { addMaterial } from "./material-line";
 import { drawDetails } from "./piece-details";
-import { addNote, addPieceIcon, addVerdict, pieceName, QUALITY_LABELS } from "./piece-parts";
+import { addNote, addPieceIcon, addTale, addVerdict, pieceName, QUALITY_LABELS } from "./piece-parts";
 
 const MATERIAL_HEIGHT = 42;
 
-function whereFound(material: MaterialId): string {
+export function whereFound(material: MaterialId): string {
   const realms = realmsWith(material).map((realm) => translate(`realms.${realm}`));
   return realms.length > 0
     ? translate("equipment.foundIn", { realms: realms.join(translate("realmEventResult.listSeparator")) })
@@ -35,7 +35,8 @@ export function showRecipe(panel: EquipmentPanel, recipe: RecipeItem): void {
         addNote(scene, 56, 4, width - 56, kind, 0xb8b8cc),
         addVerdict(scene, 56, 22, judgeResult(recipe)).setOrigin(0),
       ]);
-      const top = 54 + drawDetails(face, 0, 54, width, { piece }) + 8;
+      const bottom = 54 + drawDetails(face, 0, 54, width, { piece });
+      const top = bottom + addTale(face, bottom, width, getDataText("recipes", recipe.id, "description")) + 4;
       materials.forEach(([id, need], i) => {
         const y = top + MATERIAL_HEIGHT * i;
         face.add([

@@ -2,20 +2,63 @@ import type { Translation } from "../../translation";
 import type { materials as base } from "../../zh_TW/data/materials";
 
 export const materials = {
-  mat_lingmian: { name: "Spirit Cotton" },
-  mat_yaoshoupi: { name: "Beast Hide" },
-  mat_yaogu: { name: "Demon Bone Shard" },
-  mat_yuanqi: { name: "Grudge Crystal" },
-  mat_judu: { name: "Venom Sac" },
-  mat_yinhun: { name: "Yin Soul Pearl" },
-  mat_huyao: { name: "Fox Core" },
-  geng_jing: { name: "Geng Jing" },
-  mat_zhaohun: { name: "Soul Banner Scrap" },
-  mat_wuxing_jinghua: { name: "Five-Element Essence" },
-  mat_yaodan: { name: "Demon Core" },
-  mat_tiancan_si: { name: "Sky Silk" },
-  mat_hanyu_sui: { name: "Cold Jade Marrow" },
-  mat_yanjing_shi: { name: "Flame Crystal" },
-  mat_ziling_jing: { name: "Violet Spirit Crystal" },
-  mat_tianwai_xuantie: { name: "Star Iron" },
+  mat_lingmian: {
+    name: "Spirit Cotton",
+    description: "Picked out of a dead man's burial coat. It's been washed. Probably.",
+  },
+  mat_yaoshoupi: {
+    name: "Beast Hide",
+    description: "Its hair still stands up at night, as if somebody were coming.",
+  },
+  mat_yaogu: {
+    name: "Demon Bone Shard",
+    description: "Don't collect a full set. Somebody did once, and it walked off.",
+  },
+  mat_yuanqi: {
+    name: "Grudge Crystal",
+    description: "A curse that nobody lived to finish. Hold it to your ear: it's still going.",
+  },
+  mat_judu: { name: "Venom Sac", description: "An alchemist could tell its age by taste. He did so once." },
+  mat_yinhun: {
+    name: "Yin Soul Pearl",
+    description: "Somebody in there keeps asking if it's morning. Don't answer.",
+  },
+  mat_huyao: { name: "Fox Core", description: "Still warm. Here she kept whatever she couldn't let go." },
+  geng_jing: {
+    name: "Geng Jing",
+    description: "Frost from the coldest night of autumn. It fell on an anvil and never melted.",
+  },
+  mat_zhaohun: {
+    name: "Soul Banner Scrap",
+    description: "It feels like an old bed sheet, and smells faintly of egg soup.",
+  },
+  mat_wuxing_jinghua: {
+    name: "Five-Element Essence",
+    description: "Five things that can't stand each other. Only in one bottle do they keep quiet.",
+  },
+  mat_yaodan: {
+    name: "Demon Core",
+    description: "A lifetime of training comes down to this. How heavy will yours be?",
+  },
+  mat_tiancan_si: {
+    name: "Sky Silk",
+    description: "The worms spin it to shut the world out. One can see why.",
+  },
+  mat_hanyu_sui: {
+    name: "Cold Jade Marrow",
+    description: "The man who dug it up said he wasn't cold anymore. Nobody could wake him.",
+  },
+  mat_yanjing_shi: {
+    name: "Flame Crystal",
+    description:
+      "Wrap it in three wet cloths before you pocket it. So says the man who came home without trousers.",
+  },
+  mat_ziling_jing: {
+    name: "Violet Spirit Crystal",
+    description: "The great beasts keep it under their tongue, and only death makes them spit it out.",
+  },
+  mat_tianwai_xuantie: {
+    name: "Star Iron",
+    description: "It fell through a mountain, and through the man below who was making a wish.",
+  },
 } as const satisfies Translation<typeof base>;

@@ -54,6 +54,7 @@ export const equipmentTexts = {
       "Recipes {owned}/{total}. Chests and bosses hold the rest, and the Scripture Hall sells some.",
     foundIn: "Enemies drop it in: {realms}",
     foundNowhere: "Nobody knows yet where to find it",
+    setTale: "{name}: {tale}",
     craftSuccess: "Crafted!",
     noEnhanceEquip: "Nothing to enhance",
     enhanceStone: "Geng Jing: {count}",

@@ -49,5 +49,6 @@ export const shopTexts = {
     tagRecommend: "Our Pick",
     adStamina: "Stamina Refill",
     adLingshi: "Free Spirit Stones",
+    adGengJing: "Geng Jing",
   },
 } as const satisfies Translation<typeof base>;

@@ -13,6 +13,7 @@ import { pets } from "./pets";
 import { realmEvents } from "./realmEvents";
 import { recipes } from "./recipes";
 import { sealedImmortalDialogues } from "./sealedImmortalDialogues";
+import { sets } from "./sets";
 import { skillCombos } from "./skillCombos";
 import { skillEvolution } from "./skillEvolution";
 import { skills } from "./skills";
@@ -22,6 +23,7 @@ import { wishes } from "./wishes";
 export const data = {
   immortals,
   skills,
+  sets,
   skillCombos,
   passiveLabels,
   pets,

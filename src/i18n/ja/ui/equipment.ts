@@ -53,6 +53,7 @@ export const equipmentTexts = {
     moreRecipes: "レシピ {owned}/{total}。残りは宝箱やボスから。蔵経閣でも手に入る。",
     foundIn: "{realms}の敵が落とす",
     foundNowhere: "在り処はまだ誰も知らない",
+    setTale: "{name}：{tale}",
     craftSuccess: "合成しました！",
     noEnhanceEquip: "強化できる装備がありません",
     enhanceStone: "庚精：{count}",

@@ -49,5 +49,6 @@ export const shopTexts = {
     tagRecommend: "おすすめ",
     adStamina: "スタミナ回復",
     adLingshi: "無料の霊石",
+    adGengJing: "庚精",
   },
 } as const satisfies Translation<typeof base>;

@@ -49,6 +49,7 @@ export const equipmentTexts = {
     moreRecipes: "配方 {owned}/{total}。其餘藏在寶箱裡、Boss 身上，藏經閣也買得到。",
     foundIn: "{realms}的敵人會掉落",
     foundNowhere: "尚無人知其來處",
+    setTale: "{name}：{tale}",
     craftSuccess: "合成成功！",
     noEnhanceEquip: "沒有可強化的裝備",
     enhanceStone: "庚精: {count}",

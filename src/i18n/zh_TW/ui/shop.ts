@@ -46,5 +46,6 @@ export const shopTexts = {
     tagRecommend: "推薦",
     adStamina: "體力回復",
     adLingshi: "免費靈石",
+    adGengJing: "庚精",
   },
 } as const;
