@@ -107,7 +107,7 @@ export class IntroCard {
       height: 46,
       text: translate("immortalIntro.beginJourney"),
       bold: true,
-      bgColor: UI_COLORS.THEME.PURPLE,
+      bgColor: 0x4a1d86,
       onClick: close,
     });
     const skip = addLabel(scene, MIDDLE, 0.88 * HEIGHT, translate("buttons.skip"), {

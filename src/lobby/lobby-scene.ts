@@ -16,9 +16,10 @@ import { storage, tryWrite } from "../core/storage/storage";
 import { inventorySystem } from "../items/inventory-system";
 import { needPictures } from "../pictures/load-pictures";
 import { analytics } from "../platform/analytics";
+import { DIALOG_DEPTH } from "../ui/modal-panel";
 import { NavBar } from "../ui/nav-bar";
 import { PanelManager } from "../ui/panel-manager";
-import { PanelType } from "../ui/panel-type";
+import { isPanelType, PanelType } from "../ui/panel-type";
 import { ToastManager } from "../ui/toast-manager";
 import { LobbyBackdrop } from "./hub/backdrop";
 import { ChestRow } from "./hub/chest-row";
@@ -51,6 +52,8 @@ const GUIDE_DELAY_MS = 800;
 const BROKEN_OFF_MS = 4500;
 const BADGE_DELAY_MS = 100;
 const TAB_DELAY_MS = 50;
+/** Over the night behind an open panel, and under the panel itself: the next place is one tap away. */
+const BAR_DEPTH = 999.5;
 const NAV_PLACES_WITH_NEWS = [PanelType.SHOP, PanelType.EQUIPMENT, PanelType.PET, PanelType.ACHIEVEMENT];
 
 const realmName = (realm: RealmId): string => translate(`realms.${realm}`);
@@ -121,7 +124,7 @@ export class LobbyScene extends Phaser.Scene {
 
     this.backdrop = new LobbyBackdrop(this, this.selectedRealm);
     this.topBar = new TopBar(this, {
-      chooseTitle: () => new TitlePanel(this).openOnce(),
+      chooseTitle: () => new TitlePanel(this).setDepth(DIALOG_DEPTH).openOnce(),
       openRoadAhead: () => this.panelManager.open(PanelType.DEV_PROGRESS),
       openSettings: () => this.openSettings(),
     });
@@ -132,16 +135,16 @@ export class LobbyScene extends Phaser.Scene {
     const open = (place: PanelType) => this.panelManager.open(place);
     this.goalCard = new GoalCard(this, open);
     this.chestRow = new ChestRow(this, () => this.openChestPanel());
-    this.stele = new SeekersStele(this, () => new StelePanel(this).openOnce());
+    this.stele = new SeekersStele(this, () => new StelePanel(this).setDepth(DIALOG_DEPTH).openOnce());
     this.sideButtons = addSideButtons(this, open);
     this.startArea = new StartArea(this, () => this.startBattle());
     this.buildNavigation();
 
     this.panelManager = new PanelManager(this).init();
-    const barMiddle = lobbyLayout().navY + NAV_HEIGHT / 2;
-    // The bar sleeps below an open panel, whose buttons stay free.
+    // Above an open panel, whose buttons and the bar's stay free.
+    const { barY, barHeight } = lobbyLayout();
     this.toastManager = new ToastManager(this, () =>
-      this.panelManager.getOpenStack().length > 0 ? barMiddle : undefined,
+      this.panelManager.getOpenStack().length > 0 ? barY + barHeight + 8 : undefined,
     ).listen();
     registerPlaces(this.panelManager);
     this.updateDisplay();
@@ -186,10 +189,9 @@ export class LobbyScene extends Phaser.Scene {
       ],
     });
     // The bar goes on below, down to the screen's rounded corners.
-    this.add
-      .rectangle(0, navY, width, height - navY, 0x1a1a1a)
-      .setOrigin(0)
-      .setDepth(99);
+    const ground = this.add.rectangle(0, 0, width, height - navY, 0x1a1a1a).setOrigin(0);
+    this.navBar.container.addAt(ground, 0);
+    this.navBar.setDepth(BAR_DEPTH);
     const style = buildTextStyle({ fontSize: FONT_SIZES.XXXS, color: "#555555" });
     this.add.text(width / 2, navY - 4, GAME.VERSION, style).setOrigin(0.5, 1);
   }
@@ -336,8 +338,13 @@ export class LobbyScene extends Phaser.Scene {
 
   // ---- Places
 
+  /** One place takes another's; the open one's own button closes it. */
   onNavButtonClick(key: string): void {
     log.info(`導覽: ${key}`);
+    if (!isPanelType(key)) return;
+    const open = this.panelManager.getOpenStack();
+    for (const place of open) this.panelManager.close(place);
+    if (open.includes(key)) return;
     if (key === PanelType.IMMORTAL) this.openImmortalPanel();
     else if (key === PanelType.EQUIPMENT) this.openEquipmentPanel();
     else if (key === PanelType.ACHIEVEMENT) this.openAchievementPanel();

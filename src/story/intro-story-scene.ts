@@ -9,6 +9,7 @@ import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/scree
 import { isHeldSideways } from "../core/screen/upright";
 import { tryWrite } from "../core/storage/storage";
 import { Button } from "../ui/button";
+import { keepMoving } from "../ui/keep-moving";
 import { onClick } from "../ui/press";
 import { wrapAt } from "../ui/wrap-text";
 import { ActEffects } from "./act-effects";
@@ -160,8 +161,9 @@ export class IntroStoryScene extends Phaser.Scene {
         }),
       )
       .setOrigin(0.5);
-    const button = this.addEndButton();
-    const layer = this.add.container(0, 0, [title, button.container]).setDepth(400).setAlpha(0);
+    const button = this.add.container(WIDTH / 2, 0.55 * HEIGHT, [this.addEndButton().container]);
+    keepMoving(button, { scale: 1.03, duration: 1000 });
+    const layer = this.add.container(0, 0, [title, button]).setDepth(400).setAlpha(0);
     this.tweens.add({ targets: layer, alpha: 1, delay: 600, duration: 500, ease: "Sine.easeIn" });
   }
 
@@ -171,8 +173,6 @@ export class IntroStoryScene extends Phaser.Scene {
     const width = Math.max(220, ruler.width + 48);
     ruler.destroy();
     return new Button(this, {
-      x: WIDTH / 2,
-      y: 0.55 * HEIGHT,
       width,
       height: 54,
       text,

@@ -23,6 +23,18 @@ test("a press asks for its place, a swipe that ends there for none", () => {
   expect(wanted.mock.calls).toEqual([["shop"], ["pet"]]);
 });
 
+test("a disabled button asks for nothing until it's enabled again", () => {
+  const wanted = vi.fn();
+  eventBus.on("ui:open", wanted);
+  for (const enabled of [false, true]) {
+    navBar.setButtonEnabled("pet", enabled);
+    stage.run();
+    stage.tap(290, 740);
+  }
+  eventBus.off("ui:open", wanted);
+  expect(wanted.mock.calls).toEqual([["pet"]]);
+});
+
 test("a button carries one mark at most", () => {
   const count = () => stage.scene.children.list.length + partsOf(navBar.container);
   const bare = count();

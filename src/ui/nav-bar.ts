@@ -35,6 +35,12 @@ interface NavBarOptions {
   bgAlpha?: number;
 }
 
+interface Slot {
+  readonly container: Phaser.GameObjects.Container;
+  readonly label: Phaser.GameObjects.Text;
+  readonly hitArea: Phaser.GameObjects.Zone;
+}
+
 const log = GameLogger.create("NavBar");
 const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
 const QUIET = colorToHex(UI_COLORS.TEXT.SECONDARY);
@@ -44,8 +50,9 @@ const { GAMEOBJECT_POINTER_OVER, GAMEOBJECT_POINTER_OUT } = Phaser.Input.Events;
 /** The hub's row of places. A press only says which place is wanted; the hub opens it. */
 export class NavBar {
   readonly container: Phaser.GameObjects.Container;
-  private readonly buttons = new Map<string, Phaser.GameObjects.Container>();
+  private readonly buttons = new Map<string, Slot>();
   private readonly badges = new Map<string, Phaser.GameObjects.Container>();
+  private selected = "";
 
   constructor(
     private readonly scene: Phaser.Scene,
@@ -81,6 +88,25 @@ export class NavBar {
     this.badges.delete(key);
   }
 
+  /** A disabled button pales and takes no press. */
+  setButtonEnabled(key: string, enabled: boolean): void {
+    const button = this.buttons.get(key);
+    if (!button) return;
+    button.container.setAlpha(enabled ? 1 : 0.4);
+    if (enabled) button.hitArea.setInteractive({ useHandCursor: true });
+    else button.hitArea.disableInteractive();
+  }
+
+  /** Marks where the player is; a key that no button has marks none. */
+  setSelected(key: string): void {
+    this.selected = key;
+    for (const [place, { label }] of this.buttons) label.setColor(this.colorOf(place));
+  }
+
+  private colorOf(key: string): string {
+    return key === this.selected ? GOLD : QUIET;
+  }
+
   setVisible(visible: boolean): void {
     this.container.setVisible(visible);
   }
@@ -113,13 +139,13 @@ export class NavBar {
       .setInteractive({ useHandCursor: true });
     const container = scene.add.container(x, 0, [this.createIcon(icon), label, hitArea]);
     this.container.add(container);
-    this.buttons.set(key, container);
+    this.buttons.set(key, { container, label, hitArea });
     this.setBadge(key, badge);
 
     applyButtonPressFeedback(hitArea, container);
     hitArea
       .on(GAMEOBJECT_POINTER_OVER, () => label.setColor(GOLD))
-      .on(GAMEOBJECT_POINTER_OUT, () => label.setColor(QUIET));
+      .on(GAMEOBJECT_POINTER_OUT, () => label.setColor(this.colorOf(key)));
     onClick(hitArea, () => this.press(key));
   }
 
@@ -145,7 +171,7 @@ export class NavBar {
 
   private mark(key: string, parts: Phaser.GameObjects.GameObject[]): void {
     const badge = this.scene.add.container(12, 10, parts);
-    this.buttons.get(key)?.add(badge);
+    this.buttons.get(key)?.container.add(badge);
     this.badges.set(key, badge);
   }
 }

@@ -87,3 +87,9 @@ test("a panel that fails while its scene ends keeps no other alive", () => {
   expect(destroyed).toHaveBeenCalledOnce();
   error.mockRestore();
 });
+
+test("one key opens and closes a panel, and the newest can be closed by itself", () => {
+  panels.toggle(SHOP).toggle(PET);
+  expect(panels.closeTop().getOpenStack()).toEqual([SHOP]);
+  expect(panels.toggle(SHOP).closeTop().getOpenStack()).toEqual([]);
+});

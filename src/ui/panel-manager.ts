@@ -37,7 +37,7 @@ export class PanelManager {
   private isInitialized = false;
   private isClosingAll = false;
 
-  constructor(private readonly scene: Phaser.Scene) {}
+  constructor(private scene: Phaser.Scene) {}
 
   init(): this {
     if (this.isInitialized) return this;
@@ -94,6 +94,24 @@ export class PanelManager {
 
   close(key: PanelType): this {
     this.panels.get(key)?.close();
+    return this;
+  }
+
+  toggle(key: PanelType): this {
+    if (this.getPanel(key)?.opened) return this.close(key);
+    this.open(key);
+    return this;
+  }
+
+  /** Closes the panel that was opened last. */
+  closeTop(): this {
+    const top = this.openStack.at(-1);
+    return top ? this.close(top) : this;
+  }
+
+  /** For panels that are still to be built. */
+  setScene(scene: Phaser.Scene): this {
+    this.scene = scene;
     return this;
   }
 

@@ -121,6 +121,12 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
     await game.open("LobbyScene");
     await game.run(1);
   },
+  "lobby-all-won": async (game) => {
+    gameManager.updatePlayerData({ clearedRealms: ["fanren", "lianqi"], selectedRealm: "lianqi" });
+    saveSystem.save();
+    await game.open("LobbyScene");
+    await game.run(1);
+  },
   "lobby-stele-words": async (game) => {
     await game.open("LobbyScene");
     await game.tap(50, 357);

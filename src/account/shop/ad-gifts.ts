@@ -1,5 +1,4 @@
 /** What the treasury gives for an ad. */
-import { eventBus } from "../../core/bus/event-bus";
 import type { UiKey } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { inventorySystem } from "../../items/inventory-system";
@@ -7,7 +6,7 @@ import type { AdType } from "../../platform/ads/ad-platform";
 import { AD_REWARDS, type AdReward } from "../../platform/ads/ad-rewards";
 import { adSystem } from "../../platform/ads/ad-system";
 import { analytics } from "../../platform/analytics";
-import { StaminaEvents, staminaSystem } from "../stamina-system";
+import { staminaSystem } from "../stamina-system";
 
 const log = GameLogger.create("ShopPanel");
 
@@ -19,6 +18,7 @@ interface Gift {
 const GIFTS = {
   stamina: { ad: "stamina_recovery", give: refillStamina },
   lingshi: { ad: "lingshi", give: (amount) => inventorySystem.addSpiritStones(amount) },
+  gengJing: { ad: "stamina_recovery", give: (amount) => inventorySystem.addItem("geng_jing", amount) },
 } satisfies Record<string, Gift>;
 
 export type AdGift = AdReward & { readonly type: keyof typeof GIFTS };
@@ -29,12 +29,7 @@ export const getRemaining = ({ type }: AdGift): number => adSystem.getRemainingC
 
 /** Whoever has all their stamina gets more than that. */
 function refillStamina(amount: number): void {
-  if (staminaSystem.recoverWithAd()) return;
-  staminaSystem.setState({ current: staminaSystem.getCurrent() + amount });
-  eventBus.emit(StaminaEvents.STAMINA_CHANGED, {
-    current: staminaSystem.getCurrent(),
-    max: staminaSystem.getMax(),
-  });
+  if (!staminaSystem.recoverWithAd()) staminaSystem.overfill(amount);
 }
 
 /** Says why nothing came of it, if so. */

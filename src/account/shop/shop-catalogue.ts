@@ -5,15 +5,18 @@ import type { EggQuality } from "../../pets/egg-rolls";
 import type { IconKey } from "../../ui/icons/icon-catalogue";
 import type { MaterialRarity } from "../chests/chest-catalogue";
 
-/** The page of the treasury. */
-export type ShopCategory = "limited" | "material" | "pet";
+/** The pages of the treasury. */
+export type ShopPage = "limited" | "material" | "pet";
+/** Stamina has no page of its own: it stands among the day's offers. */
+export type ShopCategory = ShopPage | "stamina";
 
 export type ShopGoods =
   | { readonly itemId: MaterialId | ConsumableId; readonly quantity: number }
   /** Each of them is drawn by itself. */
   | { readonly rarity: MaterialRarity; readonly quantity: number }
   | { readonly egg: EggQuality; readonly quantity: number }
-  | { readonly petEssence: number };
+  | { readonly petEssence: number }
+  | { readonly stamina: number };
 
 type WordsOf<Key> = Key extends `${infer Name}Desc` ? Name : never;
 

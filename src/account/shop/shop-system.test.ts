@@ -90,6 +90,29 @@ test.each([
   expect(staminaSystem.getCurrent()).toBe(after);
 });
 
+test.each([
+  { before: 40, after: 60, price: 500 },
+  { before: 90, after: 100, price: 500 },
+  { before: 120, after: 120, price: 0 },
+])("bought stamina lifts $before to $after", ({ before, after, price }) => {
+  const offer = {
+    ...find("geng_jing_5"),
+    category: "stamina",
+    goods: [{ stamina: 20 }],
+    price: 500,
+  } as const;
+  inventorySystem.addSpiritStones(500);
+  staminaSystem.setState({ current: before });
+  expect([shop.purchaseItem(offer), staminaSystem.getCurrent()]).toEqual([price > 0, after]);
+  expect(inventorySystem.spiritStones).toBe(500 - price);
+});
+
+test("an ad may give metal", async () => {
+  const gift = { ...AD_GIFTS[0]!, type: "gengJing", reward: 3 } as const;
+  expect(await watchForGift(gift)).toBeUndefined();
+  expect(inventorySystem.getItemCount("geng_jing")).toBe(3);
+});
+
 test("free spirit stones come five times a day", async () => {
   const gift = AD_GIFTS.find(({ type }) => type === "lingshi")!;
   while (adSystem.isAdAvailable("lingshi")) await watchForGift(gift);

@@ -14,6 +14,7 @@ import { petHatchSystem } from "../../pets/pet-hatch-system";
 import { petManager } from "../../pets/pet-manager";
 import { analytics } from "../../platform/analytics";
 import { MATERIALS_BY_RARITY } from "../chests/chest-rewards";
+import { staminaSystem } from "../stamina-system";
 import type { ShopGoods, ShopItemConfig } from "./shop-catalogue";
 
 const log = GameLogger.create("ShopPanel");
@@ -122,14 +123,19 @@ export class ShopSystem {
 
 /** A full stack swallows what is added: nobody pays for that. */
 function hasRoomFor(goods: ShopGoods): boolean {
+  if ("stamina" in goods) return staminaSystem.getCurrent() < mostStamina();
   const items =
     "itemId" in goods ? [goods.itemId] : "rarity" in goods ? MATERIALS_BY_RARITY[goods.rarity] : [];
   const amount = "quantity" in goods ? goods.quantity : 0;
   return items.every((itemId) => inventorySystem.hasRoomFor([{ itemId, amount }]));
 }
 
+/** So far may bought stamina lie above a full bar. */
+const mostStamina = () => staminaSystem.getMax() + 50;
+
 function give(goods: ShopGoods): void {
   if ("petEssence" in goods) petManager.addPetEssence(goods.petEssence);
+  else if ("stamina" in goods) staminaSystem.overfill(goods.stamina, mostStamina());
   else if ("itemId" in goods) inventorySystem.addItem(goods.itemId, goods.quantity);
   else
     for (let i = 0; i < goods.quantity; i++) {

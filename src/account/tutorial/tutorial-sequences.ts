@@ -1,17 +1,40 @@
+import type { EventName } from "../../core/bus/event-bus";
 import type { UiKey } from "../../core/locale";
 import type { PanelType } from "../../ui/panel-type";
 
+export type Side = "up" | "down" | "left" | "right";
+
+/** A part of the screen. */
+export interface Target {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
 export interface TutorialStep {
   readonly id: string;
-  readonly text: UiKey;
+  /** Words that are read while the battle waits. Of "wait_event" and "note" it runs on. */
+  readonly type: "dialogue" | "wait_event" | "note";
+  /** Without it the words before stay. */
+  readonly text?: UiKey;
   /** Goes on by itself after this time; without one it waits for a tap. */
   readonly duration?: number;
+  /** What a "wait_event" step waits for, and no tap. */
+  readonly waitEvent?: EventName;
+  /** The step is passed over while this is false. */
+  readonly condition?: () => boolean;
+  /** What it speaks of: outlined, until a later step outlines something else. */
+  readonly target?: Target;
+  /** Where an arrow stands that points at the target. */
+  readonly arrowDirection?: Side;
   /** Where it sends the player: left out while there is nothing yet. */
   readonly place?: PanelType;
 }
 
 const step = (id: string, text: UiKey, duration?: number, place?: PanelType): TutorialStep => ({
   id,
+  type: "dialogue",
   text,
   ...(duration !== undefined && { duration }),
   ...(place && { place }),

@@ -1,7 +1,6 @@
 import type Phaser from "phaser";
 import * as v from "valibot";
-import { type EventBus, eventBus } from "../../core/bus/event-bus";
-import { translate } from "../../core/locale";
+import { type EventBus, type EventName, eventBus } from "../../core/bus/event-bus";
 import { GameLogger } from "../../core/logger";
 import { keepRecord } from "../../core/storage/kept-records";
 import { readRecord } from "../../core/storage/read-record";
@@ -39,6 +38,12 @@ type TaughtScene = Phaser.Scene & {
   clock?: { hold(owner: string): void; release(owner: string): void };
 };
 
+interface TutorialState {
+  readonly completedSequences: readonly string[];
+  readonly currentSequence: TutorialId | undefined;
+  readonly currentStep: number;
+}
+
 interface Lesson {
   readonly id: TutorialId;
   readonly steps: readonly TutorialStep[];
@@ -54,6 +59,7 @@ class TutorialSystem {
   private overlay: TutorialOverlay | undefined;
   private lesson: Lesson | undefined;
   private cancelTimer: () => void = () => {};
+  private stopWaiting: (() => void) | undefined;
 
   constructor(private readonly bus: EventBus) {
     this.loadFromStorage();
@@ -102,9 +108,15 @@ class TutorialSystem {
       this.end(TutorialEvents.TUTORIAL_COMPLETE);
       return;
     }
-    scene.clock?.hold(OWNER);
+    if (step.condition?.() === false) {
+      this.goOn();
+      return;
+    }
+    if (step.type === "dialogue") scene.clock?.hold(OWNER);
+    else scene.clock?.release(OWNER);
     this.overlay ??= new TutorialOverlay(scene, () => this.advance());
-    this.overlay.show(translate(step.text));
+    this.overlay.show(step);
+    if (step.type === "wait_event" && step.waitEvent) this.waitFor(step.waitEvent);
     if (step.duration !== undefined) this.cancelTimer = this.goOnAfter(step.duration, scene);
     this.bus.emit(TutorialEvents.TUTORIAL_STEP, {
       sequenceId: lesson.id,
@@ -115,11 +127,24 @@ class TutorialSystem {
 
   /** By the interface's time: a battle's own is held, and nobody reads while the page is hidden. */
   private goOnAfter(duration: number, { tweens }: TaughtScene): () => void {
-    const timer = tweens.addCounter({ from: 0, to: 1, duration, onComplete: () => this.advance() });
+    const timer = tweens.addCounter({ from: 0, to: 1, duration, onComplete: () => this.goOn() });
     return () => void timer.stop();
   }
 
+  private waitFor(event: EventName): void {
+    const heard = () => this.goOn();
+    this.bus.on(event, heard);
+    this.stopWaiting = () => this.bus.off(event, heard);
+  }
+
+  /** By a tap: the next step, unless this one waits for something else. */
   advance(): void {
+    if (!this.stopWaiting) this.goOn();
+  }
+
+  private goOn(): void {
+    this.stopWaiting?.();
+    this.stopWaiting = undefined;
     if (!this.lesson) return;
     this.lesson.index += 1;
     this.showStep();
@@ -130,14 +155,46 @@ class TutorialSystem {
     if (this.lesson) this.end(TutorialEvents.TUTORIAL_SKIP);
   }
 
+  /** For whoever expects a lesson to run. */
+  forceSkip(): void {
+    if (this.lesson) this.skip();
+    else log.warn("沒有進行中的教學");
+  }
+
+  getState(): TutorialState {
+    return {
+      completedSequences: [...this.completed],
+      currentSequence: this.lesson?.id,
+      currentStep: this.lesson?.index ?? 0,
+    };
+  }
+
+  /** What is given replaces what was; a lesson that runs is only moved, by `currentStep`. */
+  setState({ completedSequences, currentStep }: Partial<TutorialState>): void {
+    if (completedSequences) this.completed = new Set(completedSequences);
+    if (this.lesson && currentStep !== undefined) this.lesson.index = currentStep;
+  }
+
+  /** Everything can be taught again. */
+  resetAll(): void {
+    this.stop();
+    this.completed.clear();
+    this.shown.clear();
+    this.store();
+  }
+
+  private store(): void {
+    const record = { completedSequences: [...this.completed], shownSteps: [...this.shown] };
+    tryWrite(STORAGE_KEY, JSON.stringify(record));
+  }
+
   private end(event: "tutorial:complete" | "tutorial:skip"): void {
     const { lesson } = this;
     if (!lesson) return;
     this.stop();
     this.completed.add(lesson.id);
     for (const { id, place } of lesson.steps) if (place) this.shown.add(id);
-    const record = { completedSequences: [...this.completed], shownSteps: [...this.shown] };
-    tryWrite(STORAGE_KEY, JSON.stringify(record));
+    this.store();
     this.bus.emit(event, { sequenceId: lesson.id });
     if (event === TutorialEvents.TUTORIAL_SKIP) analytics.tutorialSkip({ step: lesson.id });
     else analytics.tutorialComplete();
@@ -145,6 +202,8 @@ class TutorialSystem {
 
   private stop(): void {
     this.cancelTimer();
+    this.stopWaiting?.();
+    this.stopWaiting = undefined;
     this.lesson = undefined;
     this.overlay?.hide();
     this.scene?.clock?.release(OWNER);

@@ -39,6 +39,8 @@ const CHOICE_DELAY_MS = 800;
 const DOUBLED_MS = 800;
 const GAINS_MS = 800;
 const SECONDS_TO_CHOOSE = 5;
+/** Below as many rewards as there can be: a thumb that opens several chests finds the same button in the same place. */
+const CHOICE_Y = Y + 196;
 
 /** Opens a chest: it shakes, bursts into light, and shows its rewards, which an ad can double. */
 export class ChestOpening {
@@ -146,7 +148,7 @@ export class ChestOpening {
       textColor: 0xb8b8cc,
       onClick: () => this.take(claim),
     });
-    this.choice = scene.add.container(X, tiles.bottom + 72, [time, ad.container, skip.container]);
+    this.choice = scene.add.container(X, CHOICE_Y, [time, ad.container, skip.container]);
     this.root.add(this.choice);
     scene.tweens.add({ targets: this.choice.setAlpha(0), alpha: 1, duration: 200 });
     let left = SECONDS_TO_CHOOSE;

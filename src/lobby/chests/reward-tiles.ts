@@ -14,8 +14,6 @@ const FLIGHT_MS = 300;
 /** What a chest held: one thing after the other comes out of its middle and stays to be looked at. */
 export class RewardTiles {
   readonly container: Phaser.GameObjects.Container;
-  /** Where the last row ends on the screen. */
-  readonly bottom: number;
   private readonly labels: Phaser.GameObjects.Text[];
 
   constructor(
@@ -27,7 +25,6 @@ export class RewardTiles {
     const columns = rewards.length === 4 ? 2 : Math.min(rewards.length, MOST_COLUMNS);
     const rows = Math.ceil(rewards.length / columns);
     this.container = scene.add.container(x, y);
-    this.bottom = y + (rows * TILE.height) / 2;
     this.labels = rewards.map((reward, i) => {
       const row = Math.floor(i / columns);
       const inRow = Math.min(columns, rewards.length - row * columns);

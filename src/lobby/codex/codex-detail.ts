@@ -19,6 +19,7 @@ import {
   aboutMiddle,
   addBackButton,
   addHeading,
+  addSigned,
   cutText,
   fitTitle,
   GOLD,
@@ -103,7 +104,11 @@ function addWish(
   const stages = lastWishSystem.getConfig(id)?.stages;
   if (!stats || !stages) {
     const text = translate("immortal.noWishStory");
-    return [heading, addLabel(scene, 0, top + 75, text, { size: "BASE", color: "#888888" })];
+    return [
+      heading,
+      iconManager.createIcon(scene, "question", 0, top + 45, IconSize.LARGE, 0x888888),
+      addLabel(scene, 0, top + 75, text, { size: "BASE", color: "#888888" }),
+    ];
   }
 
   const told = stats.unlockedStages.length;
@@ -123,7 +128,8 @@ function addWish(
     color: GOLD,
   });
   const next = addLabel(scene, 0, top + 50, describeNextUnlock(id), { size: "XS", color: GOLD });
-  const goal = fitText(next, width - 50);
+  const sign = told === stages.length ? "check" : "arrow_guide";
+  const goal = addSigned(sign, THEME.GOLD, fitText(next, width - 70));
 
   const y = top + 64;
   const place = { x: left + 20, y, width: width - 40, height: bottom - y };
@@ -146,7 +152,7 @@ function addWish(
     }).container,
   ]);
   list.show([...cards, { key: "skills", height: 48, fill: null, draw: skills }]);
-  return [heading, bar.container, count.setOrigin(1, 0.5), goal, list.container];
+  return [heading, bar.container, count.setOrigin(1, 0.5), ...goal, list.container];
 }
 
 function openStage(scene: Phaser.Scene, { stage, title, chapterIntro }: WishStage, read: () => void): Card {

@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import { colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
 import type { Card } from "../../ui/card-list";
 import { fitText } from "../../ui/fit-text";
-import { IconSize } from "../../ui/icons/icon-catalogue";
+import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
@@ -36,6 +36,23 @@ export function cutText(label: Phaser.GameObjects.Text, room: number): Phaser.Ga
 export function fitTitle(label: Phaser.GameObjects.Text, room: number): Phaser.GameObjects.Text {
   const smallest = Number.parseFloat(FONT_SIZES.XXS) / Number.parseFloat(`${label.style.fontSize}`);
   return fitText(cutText(label, room / smallest), room);
+}
+
+/** A label about its middle, with a small sign before it. */
+export function addSigned(
+  icon: IconKey,
+  color: number,
+  label: Phaser.GameObjects.Text,
+): Phaser.GameObjects.GameObject[] {
+  const sign = iconManager.createIcon(
+    label.scene,
+    icon,
+    label.x - label.displayWidth / 2 - 2,
+    label.y,
+    IconSize.SMALL,
+    color,
+  );
+  return [sign, label.setX(label.x + 10)];
 }
 
 /** The way back, in the layer's upper left corner. */

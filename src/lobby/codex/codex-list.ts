@@ -11,7 +11,7 @@ import { fitText } from "../../ui/fit-text";
 import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel, type LabelStyle } from "../../ui/label";
-import { aboutMiddle, cutText, GOLD, type LayerFrame } from "./codex-layer";
+import { aboutMiddle, addSigned, cutText, GOLD, type LayerFrame } from "./codex-layer";
 import { isImmortalUnlocked, teaserOf } from "./codex-rules";
 
 const CARD = { HEIGHT: 54, GAP: 6, TEXT: 56 };
@@ -56,17 +56,25 @@ export function buildCodexList(
     if (realm === entries[index - 1]?.realm) return [card];
     return [noteCard(scene, realm, 24, translate(ImmortalRealmTable[realm].i18nKey)), card];
   });
-  const hint = noteCard(scene, "hint", 40, translate("immortal.tapToViewDetail"));
+  const hint: Card = {
+    ...noteCard(scene, "hint", 40, ""),
+    draw: aboutMiddle(() =>
+      addSigned("arrow_guide", 0x9a9ab0, addNoteLabel(scene, translate("immortal.tapToViewDetail"))),
+    ),
+  };
   list.show([...cards, hint]).scrollTo(offset);
   return [title, count, list.container];
 }
+
+const addNoteLabel = (scene: Phaser.Scene, text: string) =>
+  addLabel(scene, 0, 0, text, { size: "SM", color: "#9A9AB0" });
 
 /** A line between or under the cards. */
 const noteCard = (scene: Phaser.Scene, key: string, height: number, text: string): Card => ({
   key,
   height,
   fill: null,
-  draw: aboutMiddle(() => [addLabel(scene, 0, 0, text, { size: "SM", color: "#9A9AB0" })]),
+  draw: aboutMiddle(() => [addNoteLabel(scene, text)]),
 });
 
 function buildCard(scene: Phaser.Scene, immortal: ImmortalDefinition, open: () => void): Card {

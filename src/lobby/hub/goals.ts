@@ -4,6 +4,7 @@ import { chestSystem } from "../../account/chests/chest-system";
 import { spiritRoot } from "../../account/spirit-root/spirit-root";
 import { staminaSystem } from "../../account/stamina-system";
 import { translate, type UiKey } from "../../core/locale";
+import { gameManager } from "../../core/state/game-manager";
 import { isBetterPieceOwned, isPieceWorthMaking, piecesWorthEnhancing } from "../../items/gear-choice";
 import { petHatchSystem } from "../../pets/pet-hatch-system";
 import { petManager } from "../../pets/pet-manager";
@@ -12,6 +13,7 @@ import { getCurrentSpeakerName } from "../../story/sealed/speakers";
 import { storyProgressSystem } from "../../story/sealed/story-progress-system";
 import { PanelType } from "../../ui/panel-type";
 import { isPlaceOpen } from "./open-places";
+import { MAX_OPEN_REALM } from "./realm-rules";
 
 const isChestWaiting = () => chestSystem.hasClaimableChest() || chestSystem.hasClaimableMilestone();
 
@@ -56,6 +58,8 @@ const GOALS: readonly (readonly [place: PanelType, text: UiKey | (() => UiKey)])
   [PanelType.SPIRIT_ROOT, "lobby.spiritRootUpgrade"],
 ];
 
+const isAtTheTop = () => gameManager.playerData.clearedRealms.includes(MAX_OPEN_REALM);
+
 export function nextGoal(): Goal {
   const [place, text] = GOALS.find(([place]) => hasNews(place)) ?? [];
   return place && text
@@ -63,5 +67,5 @@ export function nextGoal(): Goal {
         text: translate(typeof text === "function" ? text() : text, { name: getCurrentSpeakerName() }),
         place,
       }
-    : { text: translate("lobby.continueTraining") };
+    : { text: translate(isAtTheTop() ? "lobby.noFurtherRealm" : "lobby.continueTraining") };
 }

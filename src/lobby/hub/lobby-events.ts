@@ -55,6 +55,7 @@ export function listenToLobby(lobby: LobbyScene): () => void {
     "stamina:changed",
     onceOpen(() => lobby.updateStaminaDisplay()),
   );
+  on("panel:stackChanged", ({ stack }) => lobby.navBar.setSelected(stack.at(-1) ?? ""));
   for (const event of ["chest:claimed", "chest:unlocked"] as const) on(event, () => lobby.updateChests());
   on("panel:closed", () => {
     lobby.updateAvatar();

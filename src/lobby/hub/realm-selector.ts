@@ -1,5 +1,5 @@
 import Phaser from "phaser";
-import { getDataText, translate } from "../../core/locale";
+import { translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
@@ -91,12 +91,10 @@ export class RealmSelector {
     else touched.disableInteractive();
   }
 
-  /** Where no realm has been built, nobody is promised one. */
+  /** Where no realm has been built, nobody is promised one: the way on leads to the credits, and says so. */
   private startGuide(isUnbuilt: boolean): void {
     if (this.guide.length > 0) return;
-    const words = isUnbuilt
-      ? getDataText("credits", "ending", "subtitle")
-      : translate("lobby.newRealmUnlocked");
+    const words = translate(isUnbuilt ? "lobby.toCredits" : "lobby.newRealmUnlocked");
     const { scene } = this;
     const { x, y } = this.right.look;
     const halo = addFieldShape(scene, "glow", x, y, 80, GOLD, 0.25).setDepth(DEPTH - 1);

@@ -13,6 +13,7 @@ import { claimReward, watchAdToEndWait } from "../../story/sealed/story-deeds";
 import { loadStorySounds } from "../../story/sealed/story-music";
 import { type FavorabilityStage, storyProgressSystem } from "../../story/sealed/story-progress-system";
 import { Button } from "../../ui/button";
+import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";
 import { ModalPanel } from "../../ui/modal-panel";
@@ -229,6 +230,7 @@ class SealedImmortalPanel extends ModalPanel {
       translate("sealedImmortal.rewardDetail", { lingshi, exp }),
     );
     const { x, y } = this.config;
+    this.shine();
     showGains(this.scene, { x, y }, [stones(lingshi), experience(exp)]);
     this.refreshClaim();
     if (segmentId === undefined) {
@@ -242,6 +244,14 @@ class SealedImmortalPanel extends ModalPanel {
     this.scene.time.delayedCall(ENTER_MS, () =>
       (this.scene as LobbyScene).leaveFor(SCENE_KEYS.STORY, { segmentId }),
     );
+  }
+
+  /** A gold band across the panel, where the gains come up. */
+  private shine(): void {
+    const { scene } = this;
+    const band = addFieldShape(scene, "pixel", 0, 0, this.config.width, GOLD, 0.3, 40);
+    this.addContent(band);
+    scene.tweens.add({ targets: band, alpha: 0, duration: 600, onComplete: () => band.destroy() });
   }
 
   private async endWait(): Promise<void> {

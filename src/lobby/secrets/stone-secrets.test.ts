@@ -38,4 +38,6 @@ test("whoever is away from home has missed the show", () => {
   earn();
   secrets.stage = () => expect.unreachable();
   earn();
+  secrets.destroy();
+  expect(bus.listenerCount()).toBe(0);
 });

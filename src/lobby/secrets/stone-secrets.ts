@@ -1,5 +1,5 @@
 import { type AchievementSystem, achievementSystem } from "../../account/achievements/achievement-system";
-import { type EventBus, eventBus } from "../../core/bus/event-bus";
+import { type EventArgs, type EventBus, eventBus } from "../../core/bus/event-bus";
 
 const SECRETS = {
   hoarder: { spent: "ee_hoarder_done", isReached: (stones: number) => stones >= 9999 },
@@ -15,12 +15,19 @@ export class StoneSecrets {
   private isBusy = false;
 
   constructor(
-    bus: EventBus,
+    private readonly bus: EventBus,
     private readonly achievements: AchievementSystem,
   ) {
-    bus.on("inventory:currencyChanged", ({ type, total }) => {
-      if (type === "spiritStones") this.look(total);
-    });
+    bus.on("inventory:currencyChanged", this.onChange);
+  }
+
+  private readonly onChange = ({ type, total }: EventArgs<"inventory:currencyChanged">[0]): void => {
+    if (type === "spiritStones") this.look(total);
+  };
+
+  destroy(): void {
+    this.bus.off("inventory:currencyChanged", this.onChange);
+    this.stage = undefined;
   }
 
   /** Stones earned on the way to something else: a show would be cut short. It comes with the next ones. */

@@ -4,6 +4,7 @@ import { AD_GIFTS, type AdGift, getRemaining } from "../../account/shop/ad-gifts
 import { staminaSystem } from "../../account/stamina-system";
 import { translate, type UiKey } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
+import { ITEM_QUALITY_COLORS } from "../../items/item-types";
 import { formatAmount } from "../../ui/amount";
 import { Button } from "../../ui/button";
 import type { Card } from "../../ui/card-list";
@@ -19,6 +20,7 @@ const FREE = { fill: 0x1c3226, border: 0x4f9c6c };
 const LOOKS: Readonly<Record<AdGift["type"], { name: UiKey; icon: IconKey; color: number }>> = {
   stamina: { name: "shop.adStamina", icon: "stamina", color: 0x6fe89a },
   lingshi: { name: "shop.adLingshi", icon: "gem", color: UI_COLORS.THEME.GOLD },
+  gengJing: { name: "shop.adGengJing", icon: "gem_purple", color: ITEM_QUALITY_COLORS.purple },
 };
 
 const staminaLine = (): Line => ({

@@ -81,7 +81,7 @@ export const costOf = ({ price, currency }: ShopItemConfig) =>
   currency === "yuanbao" ? jade(price) : stones(price);
 
 function colorOf({ goods: [first] }: ShopItemConfig): number | undefined {
-  if (!first || "petEssence" in first) return undefined;
+  if (!first || "petEssence" in first || "stamina" in first) return undefined;
   if ("egg" in first) return EGG_LOOKS[first.egg].color;
   if ("itemId" in first) return itemsOf(first.itemId, 1).color;
   return ITEM_QUALITY_COLORS[first.rarity === "white" ? "gray" : first.rarity];

@@ -4,8 +4,8 @@ import {
   SHOP_LIMITED_ITEMS,
   SHOP_MATERIAL_ITEMS,
   SHOP_PET_ITEMS,
-  type ShopCategory,
   type ShopItemConfig,
+  type ShopPage,
 } from "../../account/shop/shop-catalogue";
 import { shopSystem } from "../../account/shop/shop-system";
 import { SFX_KEYS } from "../../core/audio/audio-assets";
@@ -41,9 +41,9 @@ const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 
 /** What there is for nothing today, and what there is for spirit stones. */
 class ShopPanel extends ModalPanel {
-  private readonly tabs: Tabs<ShopCategory>;
+  private readonly tabs: Tabs<ShopPage>;
   private readonly purse: Counter;
-  private readonly lists = new Map<ShopCategory, CardList>();
+  private readonly lists = new Map<ShopPage, CardList>();
   private readonly listeners = new BusListeners();
   private isWatching = false;
 
@@ -58,7 +58,7 @@ class ShopPanel extends ModalPanel {
     const { width: wide, height: high } = this.config;
     // A million still fits beside the title.
     this.addContent(scene.add.container(24 - wide / 2, 33 - high / 2, [this.purse]).setScale(0.85));
-    this.tabs = new Tabs<ShopCategory>(this, [
+    this.tabs = new Tabs<ShopPage>(this, [
       {
         key: "limited",
         label: translate("shop.tabDaily"),
@@ -95,7 +95,7 @@ class ShopPanel extends ModalPanel {
   private buildPage(
     page: Phaser.GameObjects.Container,
     room: Room,
-    category: ShopCategory,
+    category: ShopPage,
     cards: () => Card[],
   ): () => void {
     const list = new CardList(this.scene, { ...room, cardHeight: SHOP_CARD.height });
@@ -163,7 +163,8 @@ class ShopPanel extends ModalPanel {
       this.bring(spot, gains);
     } else say(translate("shop.cannotBuy"), "warning");
     this.tabs.refresh();
-    if (isBought) this.lists.get(offer.category)?.flash(offer.id);
+    const page = offer.category === "stamina" ? "limited" : offer.category;
+    if (isBought) this.lists.get(page)?.flash(offer.id);
   }
 
   private async watch(gift: AdGift, spot: Spot): Promise<void> {

@@ -10,7 +10,7 @@ export const DAILY_LIMITS = {
 
 export const STAMINA_FOR_AD = 15;
 
-type AdRewardType = "stamina" | "battleDouble" | "lingshi";
+type AdRewardType = "stamina" | "battleDouble" | "lingshi" | "gengJing";
 
 export interface AdReward {
   readonly type: AdRewardType;

@@ -49,6 +49,13 @@ class IconManager {
     return ProceduralIconRenderer.draw(scene, key, x, y, size || defaultSize, color);
   }
 
+  createIcons(
+    scene: Phaser.Scene,
+    icons: readonly { key: string; x: number; y: number; size?: number; color?: number }[],
+  ): Icon[] {
+    return icons.map(({ key, x, y, size, color }) => this.createIcon(scene, key, x, y, size, color));
+  }
+
   createIconFromEmoji(
     scene: Phaser.Scene,
     emoji: string,
