@@ -26,3 +26,8 @@ test("he rests for ten defeats, which victories don't shorten", () => {
   expect(lose(3)).toEqual([1, 2, 3]);
   expect(tracker.shouldTrigger()).toBe(true);
 });
+
+test("his gift is taken once", () => {
+  tracker.setBuffPending();
+  expect([tracker.consumeBuff(), tracker.consumeBuff()]).toEqual([true, false]);
+});

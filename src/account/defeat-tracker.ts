@@ -58,6 +58,13 @@ export class DefeatTracker {
     tryWrite(KEYS.COUNT, "0");
   }
 
+  /** True once for each time that it was pending. */
+  consumeBuff(): boolean {
+    const isPending = storage.getItem(KEYS.BUFF) === "1";
+    if (isPending) storage.removeItem(KEYS.BUFF);
+    return isPending;
+  }
+
   setBuffPending(): void {
     saveSystem.together(() => {
       tryWrite(KEYS.BUFF, "1");

@@ -103,6 +103,13 @@ test("a whole refill tells its price, and takes none for nothing", () => {
   expect(told).toEqual(["50", "full", "50", "full"]);
 });
 
+test("whoever holds the game can spend stamina, as far as there is enough", () => {
+  const { system, manager } = makeStamina(12);
+  manager.register({ stamina: system });
+  expect([8, 8, 4].map((amount) => manager.consumeStamina(amount))).toEqual([true, false, false]);
+  expect(system.getCurrent()).toBe(4);
+});
+
 test("how far it reaches, and how long until it's full", () => {
   const { system } = makeStamina(48, 2);
   expect([system.getRemainingBattles(), system.getTimeUntilFull()]).toEqual([9, 10 * MINUTE]);

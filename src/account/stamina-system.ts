@@ -156,6 +156,13 @@ export class StaminaSystem {
     return true;
   }
 
+  /** A gift that may lift stamina above the maximum, but not above `most`; what was more before stays. */
+  overfill(amount: number, most = Number.POSITIVE_INFINITY): void {
+    const { current } = this.state;
+    this.setState({ current: Math.max(current, Math.min(current + amount, most)) });
+    this.tellChange();
+  }
+
   /** May lift stamina above the maximum; then nothing comes back until it's below again. */
   setState(changes: Partial<StaminaState>): void {
     Object.assign(this.state, changes);
@@ -223,3 +230,4 @@ export class StaminaSystem {
 }
 
 export const staminaSystem = new StaminaSystem(gameManager, eventBus);
+gameManager.register({ stamina: staminaSystem });

@@ -107,6 +107,10 @@ export class SupporterSystem {
     this.bus.emit(SupporterEvents.TITLE_CHANGED, { title });
   }
 
+  getState(): SupporterState {
+    return { ...this.state };
+  }
+
   saveToStorage(): void {
     tryWrite(STORAGE_KEY, JSON.stringify(this.state));
   }

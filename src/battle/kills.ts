@@ -11,8 +11,8 @@ import type { BattleScene } from "./battle-scene";
 
 const SOUND_PAUSE_MS = 150;
 const MILESTONES: readonly number[] = [50, 100, 200];
-/** So many enemies so near, the killed one among them: the player fights surrounded. */
-const SURROUNDED = { COUNT: 5, RADIUS: 150 };
+/** Enemies so near, the killed one among them, surround the player. */
+const SURROUNDED_WITHIN = 150;
 /** Killed with less than this share of HP, an enemy counts as killed at death's door. */
 const LOW_HP = 0.2;
 const WHITE = 0xffffff;
@@ -65,7 +65,8 @@ function recordForImmortal(scene: BattleScene, death: EnemyDeathPayload): void {
     lastWishSystem.recordKill(immortal);
     if (battle.playerHp < LOW_HP * battle.playerMaxHp) lastWishSystem.recordLowHpKill(immortal);
     if (death.isElite) lastWishSystem.recordEliteKill(immortal);
-    if (isSurrounded(scene, death)) lastWishSystem.recordSurroundedKill(immortal);
+    if (isSurrounded(scene, death, lastWishSystem.getEnemiesAround(immortal)))
+      lastWishSystem.recordSurroundedKill(immortal);
   }
   immortalSystem.recordKillForContext();
   if (death.isBoss) immortalSystem.showBossKillDialogue();
@@ -73,13 +74,17 @@ function recordForImmortal(scene: BattleScene, death: EnemyDeathPayload): void {
   if (MILESTONES.includes(battle?.killCount ?? 0)) immortalSystem.showMilestoneDialogue();
 }
 
-function isSurrounded({ player, enemySpawner }: BattleScene, killed: EnemyDeathPayload): boolean {
+function isSurrounded(
+  { player, enemySpawner }: BattleScene,
+  killed: EnemyDeathPayload,
+  count: number,
+): boolean {
   const isNear = (x: number, y: number) =>
-    (x - player.worldX) ** 2 + (y - player.worldY) ** 2 <= SURROUNDED.RADIUS ** 2;
+    (x - player.worldX) ** 2 + (y - player.worldY) ** 2 <= SURROUNDED_WITHIN ** 2;
   let near = isNear(killed.x, killed.y) ? 1 : 0;
   for (const enemy of enemySpawner.getEnemies()) {
     if (!enemy.isAlive || enemy.id === killed.id || !isNear(enemy.worldX, enemy.worldY)) continue;
-    if (++near >= SURROUNDED.COUNT) return true;
+    if (++near >= count) return true;
   }
   return false;
 }

@@ -200,3 +200,21 @@ it.each([
 ])("wraps %s", (line, wrapped) => {
   expect(wrapWishLine(line)).toBe(wrapped);
 });
+
+it("remembers who has gone where it wanted to, and how often it was met", () => {
+  wishes.incrementMeetCount("shi_gang");
+  wishes.recordFirstSummon("shi_gang");
+  wishes.markAscended("shi_gang", "石");
+  wishes.markAscended("nobody");
+  restart();
+  expect([wishes.isAscended("shi_gang"), wishes.getStats("shi_gang")?.ascendedName]).toEqual([true, "石"]);
+  expect([wishes.getMeetCount("shi_gang"), wishes.getMeetCount("nobody")]).toEqual([1, 0]);
+  expect([wishes.getCompletionPercent("shi_gang"), wishes.getCompletionPercent("nobody")]).toEqual([25, 0]);
+});
+
+it("finds the lines that need a second row", () => {
+  expect(wishes.validateDialogueLengths(500)).toEqual({ valid: true, violations: [] });
+  const { valid, violations } = wishes.validateDialogueLengths(10);
+  expect(valid).toBe(false);
+  expect(violations.every(({ length }) => length > 10)).toBe(true);
+});

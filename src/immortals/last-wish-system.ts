@@ -6,7 +6,7 @@ import { pick } from "../core/random";
 import { saveSystem } from "../core/save/save-system";
 import { gameState } from "../core/state/game-state";
 import { keepRecord } from "../core/storage/kept-records";
-import type { WishTriggerType } from "./wish-catalogue";
+import { SURROUNDING_ENEMIES, type WishTriggerType } from "./wish-catalogue";
 import {
   getStageBaseValue,
   nextStage,
@@ -18,6 +18,7 @@ import {
 import { type LastWishStats, takeBaseline } from "./wish-record";
 import { WISHES_KEY, WishRecords } from "./wish-records";
 import {
+  findLongLines,
   getLocalizedWishDefinitions,
   type WishDefinition,
   type WishReward,
@@ -121,6 +122,10 @@ export class LastWishSystem {
   }
 
   // ---- Meetings
+
+  getMeetCount(id: string): number {
+    return this.getStats(id)?.meetCount ?? 0;
+  }
 
   /** The new count of meetings; 0 for an immortal without a record. */
   incrementMeetCount(id: string): number {
@@ -349,10 +354,38 @@ export class LastWishSystem {
     return this.getStats(id)?.nameRevealed ?? false;
   }
 
-  /** The last wish has been told to its end. */
+  /** The last wish has been told to its end, or somebody has said so. */
   isAscended(id: string): boolean {
     const last = this.getConfig(id)?.stages.at(-1);
-    return last !== undefined && this.isStageRewardsClaimed(id, last.stage);
+    const isTold = last !== undefined && this.isStageRewardsClaimed(id, last.stage);
+    return isTold || this.getStats(id)?.isAscended === true;
+  }
+
+  markAscended(id: string, name?: string): void {
+    const stats = this.getStats(id);
+    if (!stats) return;
+    stats.isAscended = true;
+    if (name) stats.ascendedName = name;
+    this.saveStats();
+  }
+
+  /** Unlocked chapters, in percent of all. */
+  getCompletionPercent(id: string): number {
+    const { current = 0, total = 1 } = this.getProgressSummary(id) ?? {};
+    return (100 * current) / total;
+  }
+
+  /** So many enemies have to be about the player for a kill among them to count. */
+  getEnemiesAround(id: string): number {
+    const stats = this.getStats(id);
+    const next = stats && nextStage(this.getConfig(id)?.stages ?? [], stats);
+    return next?.triggerCondition?.minEnemies ?? SURROUNDING_ENEMIES;
+  }
+
+  /** For whoever writes: the lines that are longer than one row of the result screen. */
+  validateDialogueLengths(limit?: number) {
+    const violations = findLongLines(limit);
+    return { valid: violations.length === 0, violations };
   }
 
   getStageProgress(id: string, stage: number): WishStageProgress | null {

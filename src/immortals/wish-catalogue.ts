@@ -38,8 +38,13 @@ export interface WishStageRule {
   readonly triggerValue: number;
   /** Only what happens in this realm counts. */
   readonly triggerRealm?: RealmId;
+  /** Of a surrounded kill: how many enemies there have to be. */
+  readonly triggerCondition?: { readonly minEnemies: number };
   readonly rewards: readonly WishRewardRule[];
 }
+
+/** Where a chapter doesn't say how many. */
+export const SURROUNDING_ENEMIES = 5;
 
 export interface WishRule {
   readonly immortalId: ImmortalId;
@@ -106,7 +111,7 @@ export const WISH_DEFINITIONS: readonly WishRule[] = [
     stages: [
       chapter(1, "first_summon", 1, TITLE, skill("panshi_shouhu")),
       chapter(2, "damage_taken", 300, NAME, passive("last_stand_shield")),
-      chapter(3, "surrounded_kill", 3, skill("tieshen_ji")),
+      { ...chapter(3, "surrounded_kill", 3, skill("tieshen_ji")), triggerCondition: { minEnemies: 5 } },
       chapter(4, "boss_kill", 2, passive("def_5"), ascension("shi_gang")),
     ],
   },

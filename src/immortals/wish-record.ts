@@ -8,6 +8,7 @@ import {
   storedFlag,
   storedList,
   storedMap,
+  storedText,
 } from "../core/storage/stored-values";
 
 /** The counters as they stood when a chapter unlocked: the next one counts from there. */
@@ -42,6 +43,9 @@ export interface LastWishStats extends WishStageBaseline {
   maxSurviveTime: number;
   totalLevelUps: number;
   maxHitStreak: number;
+  /** Has gone where it wanted to, and is called so since. */
+  isAscended: boolean;
+  ascendedName?: string;
 }
 
 export const createDefaultStats = (immortalId: string): LastWishStats => ({
@@ -65,6 +69,7 @@ export const createDefaultStats = (immortalId: string): LastWishStats => ({
   eliteKills: 0,
   maxHitStreak: 0,
   claimedStages: [],
+  isAscended: false,
 });
 
 export const takeBaseline = (stats: LastWishStats): WishStageBaseline => ({
@@ -103,6 +108,8 @@ const StoredStats = v.looseObject({
   maxSurviveTime: storedCount,
   totalLevelUps: storedCount,
   maxHitStreak: storedCount,
+  isAscended: storedFlag,
+  ascendedName: storedText,
 });
 
 const unique = <T>(list: readonly T[]): T[] => [...new Set(list)];

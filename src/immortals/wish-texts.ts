@@ -67,6 +67,37 @@ export function getLocalizedWishDefinitions(): readonly WishDefinition[] {
   return known.definitions;
 }
 
+interface LongLine {
+  readonly immortalId: string;
+  readonly immortalName: string;
+  readonly stage: number;
+  readonly type: "dialogue" | "systemHint";
+  /** Of a dialogue's line. */
+  readonly index?: number;
+  readonly length: number;
+  /** How it begins. */
+  readonly text: string;
+}
+
+const BEGINNING = 30;
+
+export function findLongLines(limit = 23): LongLine[] {
+  return getLocalizedWishDefinitions().flatMap(({ immortalId, immortalName, stages }) =>
+    stages.flatMap(({ stage, dialogues, systemHint }) => {
+      const lines = [
+        ...dialogues.map((text, index) => ({ type: "dialogue" as const, index, text })),
+        { type: "systemHint" as const, text: systemHint },
+      ];
+      return lines
+        .filter(({ text }) => text.length > limit)
+        .map(({ text, ...line }) => ({
+          ...{ immortalId, immortalName, stage, ...line, length: text.length },
+          text: text.length > BEGINNING ? `${text.slice(0, BEGINNING)}…` : text,
+        }));
+    }),
+  );
+}
+
 /**
  * Cuts a line of Chinese or Japanese into rows of so many characters. A text with a Latin letter stays whole: it
  * breaks between its words, at the width of its place.

@@ -23,8 +23,12 @@ test("a won boss fight earns the realm's chests and opens the next realm's", () 
   chests.unlockRealmChests("fanren");
   chests.unlockRealmChests("lianqi");
   chests.checkConditionsAfterUnlock("fanren");
-  chests.endBattleTracking();
-  expect(chests.getCurrentBattleAchieved()).toEqual(["fanren_copper", "fanren_silver", "fanren_gold"]);
+  expect(chests.getBattleTracking()).toMatchObject({ eliteKills: 2, isWon: true });
+  const achievedChests = ["fanren_copper", "fanren_silver", "fanren_gold"];
+  expect(chests.endBattleTracking()).toMatchObject({ realm: "fanren", achievedChests });
+  expect(chests.getBattleTracking()).toBeUndefined();
+  expect(chests.getCurrentBattleAchieved()).toEqual(achievedChests);
+  expect(chests.getClaimableChests().map(({ id }) => id)).toEqual(achievedChests);
   expect(chests.getChestStatus("lianqi_copper")).toBe("not_achieved");
   expect(chests.getChestStatus("zhuji_copper")).toBe("locked");
 });
@@ -101,4 +105,21 @@ test("a save that lacks a realm's chests gets them fresh", () => {
   expect(
     ["fanren_copper", "fanren_silver", "huashen_gold"].map((id) => chests.getChestStatus(id as never)),
   ).toEqual(["claimed", "not_achieved", "locked"]);
+});
+
+test("a chest can be opened in one step, doubled, and not again", () => {
+  GameLogger.setLevel(0);
+  setRandom(() => 0);
+  chests.startBattleTracking("fanren");
+  chests.updateSurvivalTime(180);
+  const before = inventorySystem.spiritStones;
+  expect(chests.claimChest("fanren_copper", true)).toContainEqual({ type: "lingshi", amount: 100 });
+  expect(chests.claimChest("fanren_copper")).toBeUndefined();
+  expect(inventorySystem.spiritStones - before).toBe(100);
+  expect(chests.getRealmChestStatus("fanren")).toEqual({
+    copper: "claimed",
+    silver: "not_achieved",
+    gold: "not_achieved",
+  });
+  expect(chests.getClaimableMilestones()).toEqual([]);
 });

@@ -9,6 +9,7 @@ import { count, onlyDefined, storedCount, storedList, storedMap } from "../../co
 import {
   CHEST_CATALOGUE,
   CHEST_MILESTONES,
+  CHEST_TYPES,
   CHESTS_BY_REALM,
   type ChestConfig,
   type ChestId,
@@ -17,7 +18,7 @@ import {
   type ChestType,
   getChestConfig,
 } from "./chest-catalogue";
-import { grantRewards, rollRewards } from "./chest-rewards";
+import { doubled, grantRewards, rollRewards } from "./chest-rewards";
 
 const log = GameLogger.create("ChestSystem");
 
@@ -174,9 +175,17 @@ export class ChestSystem {
     if (this.battle?.realm === realm) this.note({ isWon: true });
   }
 
-  endBattleTracking(): void {
-    if (this.battle) this.checkConditions(this.battle);
+  /** The record of the battle that has ended, with the chests that it was the first to earn. */
+  endBattleTracking(): (ChestBattleTracking & { achievedChests: ChestId[] }) | undefined {
+    const { battle } = this;
+    if (!battle) return undefined;
+    this.checkConditions(battle);
     this.battle = undefined;
+    return { ...battle, achievedChests: this.getCurrentBattleAchieved() };
+  }
+
+  getBattleTracking(): ChestBattleTracking | undefined {
+    return this.battle && { ...this.battle };
   }
 
   /** The chests first earned in the running or the last battle, in that order. */
@@ -188,12 +197,21 @@ export class ChestSystem {
     return this.progress.chests[id] ?? "locked";
   }
 
+  getRealmChestStatus(realm: RealmId): Record<ChestType, ChestState> {
+    const states = CHEST_TYPES.map((type) => [type, this.getChestStatus(`${realm}_${type}`)]);
+    return Object.fromEntries(states) as Record<ChestType, ChestState>;
+  }
+
   canClaimChest(id: ChestId): boolean {
     return this.getChestStatus(id) === "unlocked";
   }
 
   hasClaimableChest(): boolean {
-    return CHEST_CATALOGUE.some(({ id }) => this.canClaimChest(id));
+    return this.getClaimableChests().length > 0;
+  }
+
+  getClaimableChests(): ChestConfig[] {
+    return CHEST_CATALOGUE.filter(({ id }) => this.canClaimChest(id));
   }
 
   canClaimMilestone(count: number): boolean {
@@ -201,7 +219,11 @@ export class ChestSystem {
   }
 
   hasClaimableMilestone(): boolean {
-    return CHEST_MILESTONES.some(({ count }) => this.canClaimMilestone(count));
+    return this.getClaimableMilestones().length > 0;
+  }
+
+  getClaimableMilestones(): ChestMilestone[] {
+    return CHEST_MILESTONES.filter(({ count }) => this.canClaimMilestone(count));
   }
 
   getClaimedCount(): number {
@@ -218,6 +240,22 @@ export class ChestSystem {
     if (chest && this.canClaimChest(id)) return rollRewards(chest);
     log.warn(`條件未達成，無法擲獎: ${id}`);
     return undefined;
+  }
+
+  /** Opens a chest in one step. Nothing when it can't be opened. */
+  claimChest(id: ChestId, isDoubled = false): ChestReward[] | undefined {
+    if (!getChestConfig(id)) {
+      log.error(`找不到寶箱: ${id}`);
+      return undefined;
+    }
+    if (!this.canClaimChest(id)) {
+      log.error(`寶箱無法領取: ${id}, 狀態: ${this.getChestStatus(id)}`);
+      return undefined;
+    }
+    const rolled = this.rollChestRewards(id) ?? [];
+    const rewards = isDoubled ? doubled(rolled) : rolled;
+    this.confirmChestClaim(id, rewards, isDoubled);
+    return rewards;
   }
 
   confirmChestClaim(id: ChestId, rewards: readonly ChestReward[], doubleReward = false): boolean {

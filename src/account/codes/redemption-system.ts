@@ -241,10 +241,15 @@ export class RedemptionSystem {
   private pay(code: string, grant: () => void): void {
     saveSystem.together(() => {
       grant();
-      this.redeemed.add(code);
-      tryWrite(REDEEMED, JSON.stringify([...this.redeemed]));
+      this.markRedeemed(code);
     });
     log.info("兌換成功");
+  }
+
+  /** From now on the code brings nothing any more. */
+  markRedeemed(code: string): void {
+    this.redeemed.add(code.toLowerCase());
+    tryWrite(REDEEMED, JSON.stringify([...this.redeemed]));
   }
 
   /** Pays what an earlier run of the game didn't come to. Where the answer was lost, the document knows it. */

@@ -10,25 +10,39 @@ const GLANCE_MS = 1500;
 
 /** Explains a revealed boon to whoever sees one for the first time. The fight goes on beneath. */
 export class RecipeBoonTutorial {
-  private isShown = false;
+  private card: ReturnType<BattleScene["words"]["announce"]> | undefined;
 
   constructor(private readonly scene: BattleScene) {}
 
   showIfNeeded(): void {
-    if (this.isShown || storage.getItem(STORAGE_KEY) === "1") return;
-    this.isShown = true;
-    const { words, input } = this.scene;
+    if (!this.card && !this.hasSeen()) this.show();
+  }
+
+  hasSeen(): boolean {
+    return storage.getItem(STORAGE_KEY) === "1";
+  }
+
+  markSeen(): void {
+    tryWrite(STORAGE_KEY, "1");
+  }
+
+  show(): void {
     const line = (key: "body1" | "body2" | "body3" | "dismiss") => translate(`tutorial.recipeBoon.${key}`);
-    const card = words.announce("boonLesson", {
+    this.card = this.scene.words.announce("boonLesson", {
       title: translate("tutorial.recipeBoon.title"),
       text: [line("body1"), line("body2"), line("body3"), "", line("dismiss")].join("\n"),
     });
-    const dismiss = () => {
-      if (words.isCovered || card.shownMs < GLANCE_MS) return;
-      input.off(POINTER_DOWN, dismiss);
-      words.withdraw(card);
-      tryWrite(STORAGE_KEY, "1");
-    };
-    input.on(POINTER_DOWN, dismiss);
+    this.scene.input.on(POINTER_DOWN, this.onTouch);
+  }
+
+  private readonly onTouch = (): void => {
+    if (!this.scene.words.isCovered && this.card && this.card.shownMs >= GLANCE_MS) this.dismiss();
+  };
+
+  /** It has been read. */
+  dismiss(): void {
+    this.scene.input.off(POINTER_DOWN, this.onTouch);
+    if (this.card) this.scene.words.withdraw(this.card);
+    this.markSeen();
   }
 }

@@ -224,3 +224,16 @@ it("follows the player's settings", () => {
   settings.set("sfxVolume", 33);
   expect(heard.mock.calls).toEqual([[{ type: "bgm", volume: 0.5 }], [{ type: "sfx", volume: 0.33 }]]);
 });
+
+it("ends all that is heard, mutes it, and leaves nothing behind", () => {
+  const { scene, playing, sounds } = fakeScene("bgm_title", SFX_KEYS.explosion);
+  audio.setScene(scene).playBGM("bgm_title").playSFX(SFX_KEYS.explosion);
+  audio.stopAllPlayingBGM();
+  expect(playing()).toEqual([SFX_KEYS.explosion]);
+  audio.muteAll().playBGM("bgm_title").playSFX(SFX_KEYS.explosion);
+  expect(playing()).toEqual([]);
+  audio.unmuteAll();
+  expect(playing()).toEqual(["bgm_title"]);
+  audio.destroy().playSFX(SFX_KEYS.explosion);
+  expect([playing(), sounds.filter(({ pendingRemove }) => !pendingRemove)]).toEqual([[], []]);
+});

@@ -112,6 +112,13 @@ export class AudioSystem {
     return this;
   }
 
+  /** All music at once, also what a scene has begun by itself. */
+  stopAllPlayingBGM(): this {
+    this.wishes += 1;
+    this.silence();
+    return this;
+  }
+
   /** Fades the old music out and lets the new one follow. */
   changeBGM(key: MusicKey, loop = isRepeated(key)): this {
     if (key === this.musicKey) return this;
@@ -172,6 +179,41 @@ export class AudioSystem {
       return this;
     }
     this.bus.emit("audio:sfxPlay", { key });
+    return this;
+  }
+
+  /** For whoever expects to be heard: says so when nobody listens. */
+  playSFX(key: SoundKey, volume?: number): this {
+    if (!this.scene) log.warn("系統未初始化");
+    return this.playSFXIfExists(key, volume);
+  }
+
+  /** Frees the voices that nothing needs now; it happens by itself, too. */
+  cleanupSFXPool(): this {
+    this.effects.cleanUp();
+    return this;
+  }
+
+  muteAll(): this {
+    return this.switchAll(false);
+  }
+
+  unmuteAll(): this {
+    return this.switchAll(true);
+  }
+
+  private switchAll(enabled: boolean): this {
+    this.settings.set("bgmEnabled", enabled);
+    this.settings.set("sfxEnabled", enabled);
+    return this;
+  }
+
+  /** Silent, and bound to no scene until the next one binds itself. */
+  destroy(): this {
+    this.stopBGM(false).forceCleanFadingBGM();
+    this.effects.destroy();
+    this.scene = undefined;
+    log.info("已銷毀");
     return this;
   }
 

@@ -53,14 +53,19 @@ export class EffectVoices {
     return oldest;
   }
 
+  destroy(): void {
+    this.stopAll();
+    this.cleanUp(0);
+  }
+
   stopAll(): void {
     for (const voices of this.voices.values()) for (const voice of voices) if (voice.isPlaying) voice.stop();
   }
 
   /** Keeps what is playing and two idle voices of each effect. */
-  private cleanUp(): void {
+  cleanUp(idleKept = IDLE_KEPT): void {
     for (const [key, voices] of this.voices) {
-      const idle = voices.filter((voice) => !voice.isPlaying).slice(IDLE_KEPT);
+      const idle = voices.filter((voice) => !voice.isPlaying).slice(idleKept);
       for (const voice of idle) voice.destroy();
       const kept = voices.filter((voice) => !idle.includes(voice));
       if (kept.length > 0) this.voices.set(key, kept);

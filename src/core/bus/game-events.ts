@@ -64,6 +64,7 @@ export const GameEvents = {
   EXP_GAIN: "exp:gain",
 
   UI_OPEN: "ui:open",
+  UI_CLOSE: "ui:close",
   UI_PANEL_OPEN: "ui:panelOpen",
   UI_PANEL_CLOSE: "ui:panelClose",
 

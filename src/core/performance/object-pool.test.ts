@@ -55,3 +55,18 @@ it("hands everything to its owner at the end", () => {
   expect(freed).toContain(active);
   expect([pool.size, pool.activeCount]).toEqual([0, 0]);
 });
+
+it("takes back all that is handed out, and gives up what lies idle", () => {
+  const { pool, discarded } = poolOf(6, 10);
+  const handedOut = [pool.acquire(), pool.acquire()];
+  const met: object[] = [];
+  pool.forEachActive((object) => {
+    met.push(object);
+    pool.release(object);
+  });
+  expect(met).toEqual(handedOut);
+  pool.acquire();
+  pool.releaseAllActive();
+  pool.shrink(2);
+  expect([pool.size, pool.activeCount, discarded.length]).toEqual([2, 0, 4]);
+});

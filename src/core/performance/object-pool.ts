@@ -38,6 +38,19 @@ export class ObjectPool<T extends object> {
     for (const object of objects) this.release(object);
   }
 
+  releaseAllActive(): void {
+    this.releaseAll([...this.active]);
+  }
+
+  forEachActive(callback: (object: T) => void): void {
+    for (const object of [...this.active]) callback(object);
+  }
+
+  /** Gives up idle objects until at most so many are left. */
+  shrink(count: number): void {
+    for (const object of this.idle.splice(Math.max(0, count))) this.discard?.(object);
+  }
+
   warmup(count: number): void {
     const missing = Math.min(count, this.maxSize) - this.idle.length;
     for (let i = 0; i < missing; i++) this.idle.push(this.create());

@@ -65,6 +65,15 @@ export class PerformanceManager {
     this.bus.emit("performance:qualityChanged", tier);
   }
 
+  getAverageFPS(): number {
+    return this.meter.average;
+  }
+
+  /** Stops measuring; the next battle begins anew. */
+  destroy(): void {
+    this.meter.stop();
+  }
+
   getQuality(): QualityTier {
     return this.quality;
   }

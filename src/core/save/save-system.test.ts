@@ -490,6 +490,16 @@ describe("importing", () => {
     expect(asked).toBeGreaterThan(20);
   });
 
+  it("restores what services keep, and leaves what isn't given", () => {
+    const { storage, records, saves } = startPage(store);
+    const reloaded: (string | null)[] = [];
+    records.add({ service: "PetManager", read: () => reloaded.push(storage.getItem("petManager")) });
+    storage.setItem("game_locale", "en");
+    saves.restoreExternalSystems({ petManager: "{}", foreign: "x" });
+    expect(["game_locale", "foreign"].map((key) => storage.getItem(key))).toEqual(["en", null]);
+    expect(reloaded).toEqual(["{}"]);
+  });
+
   it("writes only the keys and texts that a save holds", () => {
     const record: SaveRecord = {
       version: "1.3.0",

@@ -256,6 +256,18 @@ export class SaveSystem {
     }
   }
 
+  /** Gives other services what these texts hold; what isn't among them stays. Throws when nothing could be changed. */
+  restoreExternalSystems(texts: Readonly<Record<string, string>>): void {
+    this.wholly(() => {
+      this.writeTexts(cleanSnapshot(this.records.keys, texts));
+      this.records.readAll();
+    });
+  }
+
+  private writeTexts(texts: Readonly<Record<string, string>>): void {
+    for (const [key, text] of Object.entries(texts)) this.store.setItem(key, text);
+  }
+
   clearAllSaves(): void {
     for (const slot of SLOTS) this.delete(slot);
     this.autoSave.delete();
@@ -298,7 +310,7 @@ export class SaveSystem {
     this.wholly(() => {
       this.setAside(slot);
       for (const key of this.records.keysOfPlayer) this.store.removeItem(key);
-      for (const [key, value] of Object.entries(snapshot)) this.store.setItem(key, value);
+      this.writeTexts(snapshot);
       this.bringIntoForce(migrated);
       this.records.readAll();
       this.store.commit(this.getSlotKey(slot), text);

@@ -34,6 +34,7 @@ function fakeGame() {
     pause: note("pause"),
     resume: note("resume"),
     stop: note("stop"),
+    bringToTop: note("bringToTop"),
   };
   return { game: { scene: scenes } as unknown as Phaser.Game, fades, calls };
 }
@@ -72,4 +73,19 @@ it("stacks scenes and returns to them", () => {
   scenes.popScene();
   expect(calls).toEqual(["launch A", "pause A", "launch B", "stop B", "resume A"]);
   expect([scenes.currentSceneKey, scenes.getStackDepth()]).toEqual(["A", 0]);
+});
+
+it("lays a scene over another, which waits beneath it", async () => {
+  const bus = new EventBus();
+  const scenes = new SceneManager(bus);
+  const { game, calls } = fakeGame();
+  scenes.init(game);
+  await scenes.changeScene("A", { transition: "none" });
+  const told: string[] = [];
+  bus.on("ui:open", (key) => told.push(`open ${key}`));
+  bus.on("ui:close", (key) => told.push(`close ${key}`));
+  scenes.openOverlay("B");
+  scenes.closeOverlay("B");
+  expect(calls).toEqual(["start A", "pause A", "launch B", "bringToTop B", "stop B", "resume A"]);
+  expect(told).toEqual(["open B", "close B"]);
 });

@@ -3,6 +3,13 @@ import { type EventBus, eventBus } from "../bus/event-bus";
 import { GameEvents } from "../bus/game-events";
 import { GameLogger } from "../logger";
 
+declare module "../bus/event-payloads" {
+  interface EventPayloads {
+    /** The overlay that has gone. */
+    "ui:close": [key: string];
+  }
+}
+
 const log = GameLogger.create("SceneManager");
 
 type Transition = "none" | "fade" | "slideLeft" | "slideRight" | "slideUp" | "slideDown";
@@ -108,6 +115,23 @@ export class SceneManager {
     this.moveTo(key);
     this.engine?.scene.resume(key);
     this.bus.emit(GameEvents.SCENE_CHANGE, key);
+  }
+
+  /** Lays a scene over the current one, which waits beneath. */
+  openOverlay(key: string, data?: object): void {
+    if (!this.engine) return;
+    const host = this.firstActiveScene();
+    if (this.current) this.engine.scene.pause(this.current);
+    host?.scene.launch(key, data);
+    this.engine.scene.bringToTop(key);
+    this.bus.emit(GameEvents.UI_OPEN, key);
+  }
+
+  closeOverlay(key: string): void {
+    if (!this.engine) return;
+    this.engine.scene.stop(key);
+    if (this.current) this.engine.scene.resume(this.current);
+    this.bus.emit(GameEvents.UI_CLOSE, key);
   }
 
   restartCurrentScene(data?: object): void {

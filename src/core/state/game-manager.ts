@@ -12,10 +12,18 @@ import {
 
 const log = GameLogger.create("GameManager");
 
+/** Who keeps the player's stamina. */
+interface StaminaKeeper {
+  canStartBattle(): boolean;
+  getCurrent(): number;
+  setState(state: { current: number }): void;
+}
+
 /** Holds the engine's game, the player's record and the account's reset. */
 export class GameManager {
   private engine: Phaser.Game | undefined;
   private player: PlayerData | undefined;
+  private stamina: StaminaKeeper | undefined;
 
   constructor(
     private readonly bus: EventBus,
@@ -45,6 +53,18 @@ export class GameManager {
   /** Fields that are given replace the record's; the others stay. */
   updatePlayerData(changes: Partial<PlayerData>): void {
     Object.assign(this.playerData, changes);
+  }
+
+  register({ stamina }: { readonly stamina: StaminaKeeper }): void {
+    this.stamina = stamina;
+  }
+
+  /** False when a battle couldn't start, or so much isn't there. */
+  consumeStamina(amount: number): boolean {
+    const { stamina } = this;
+    if (!stamina?.canStartBattle() || stamina.getCurrent() < amount) return false;
+    stamina.setState({ current: stamina.getCurrent() - amount });
+    return true;
   }
 
   /**

@@ -61,3 +61,20 @@ it("counts a video that runs past midnight for the new day alone", async () => {
   expect(await watched).toMatchObject({ success: true });
   expect(ads.getRemainingCount("lingshi")).toBe(4);
 });
+
+it("tells what each kind brings", async () => {
+  const ads = new AdSystem(new EventBus());
+  const shown = [
+    await ads.showStaminaRecoveryAd(),
+    await ads.showFreeLingshiAd(),
+    await ads.showHatchSpeedAd(),
+  ];
+  expect(shown.map(({ reward }) => reward)).toEqual([
+    { type: "stamina", amount: 15 },
+    { type: "lingshi", amount: 200 },
+    { type: "hatch", speedUp: 7_200_000 },
+  ]);
+  const ready = ads.preloadAd("lingshi");
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(await ready).toBe(true);
+});

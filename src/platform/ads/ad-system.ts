@@ -10,7 +10,7 @@ import { tryWrite } from "../../core/storage/storage";
 import { count, storedMap } from "../../core/storage/stored-values";
 import { localDate } from "../../core/time";
 import { AdEvents, type AdPlatform, type AdShowResult, type AdType } from "./ad-platform";
-import { DAILY_LIMITS } from "./ad-rewards";
+import { DAILY_LIMITS, STAMINA_FOR_AD } from "./ad-rewards";
 import { MockAdPlatform } from "./mock-ad-platform";
 
 const log = GameLogger.create("AdSystem");
@@ -48,6 +48,11 @@ export class AdSystem {
   async init(): Promise<void> {
     await this.platform.init();
     log.info("廣告系統初始化完成");
+  }
+
+  /** Resolves to whether a video is ready. */
+  preloadAd(adType: AdType): Promise<boolean> {
+    return this.platform.loadRewardedAd(adType);
   }
 
   isAdAvailable(adType: AdType): boolean {
@@ -116,6 +121,19 @@ export class AdSystem {
 
   showDoubleRewardAd() {
     return this.showFor("double_reward", { type: "double", multiplier: 2 } as const);
+  }
+
+  showStaminaRecoveryAd() {
+    return this.showFor("stamina_recovery", { type: "stamina", amount: STAMINA_FOR_AD } as const);
+  }
+
+  showFreeLingshiAd() {
+    return this.showFor("free_gacha", { type: "lingshi", amount: 200 } as const);
+  }
+
+  /** `speedUp` in milliseconds. */
+  showHatchSpeedAd() {
+    return this.showFor("hatch_speed", { type: "hatch", speedUp: 7_200_000 } as const);
   }
 
   /** Another day's record counts for nothing. */

@@ -86,3 +86,17 @@ test("whoever skips is asked nothing and hears nothing more", () => {
   engine.update(10_000);
   expect(news()).toBe("ab: 1 end");
 });
+
+test("what is stopped can begin anew, what is over can't", () => {
+  const engine = play([{ text: "ab" }], [{ text: "x", reply: [{ text: "y" }] }]);
+  engine.stop();
+  engine.update(10_000);
+  expect([news(), engine.state]).toEqual(["ab: 1", "idle"]);
+  const segment = { lines: [{ text: "c" }], choices: [] } as unknown as StorySegment;
+  engine.playSegment(segment);
+  expect(news()).toBe("c: 1");
+  engine.destroy();
+  engine.playSegment(segment);
+  engine.skipSegment();
+  expect(news()).toBe("");
+});

@@ -37,6 +37,7 @@ export class StoryPlaybackEngine {
   private lines: readonly StoryLine[] = [];
   private index = 0;
   private typed = 0;
+  private isOver = false;
 
   constructor(private readonly tell: StoryPlaybackCallbacks) {}
 
@@ -45,6 +46,7 @@ export class StoryPlaybackEngine {
   }
 
   playSegment({ bgm, ambience = [], lines, choices }: StorySegment): void {
+    if (this.isOver) return;
     this.choices = choices;
     if (bgm) this.tell.onPlayBgm(bgm);
     for (const tag of ambience) this.tell.onPlayAmb(tag);
@@ -78,7 +80,22 @@ export class StoryPlaybackEngine {
     this.play(choice.reply);
   }
 
+  /** Forgets what it was telling. */
+  stop(): void {
+    this.waiting.cancel();
+    this.lines = this.choices = [];
+    this.index = this.typed = 0;
+    this.current = "idle";
+  }
+
+  /** Nothing is told any more, whoever asks. */
+  destroy(): void {
+    this.stop();
+    this.isOver = true;
+  }
+
   skipSegment(): void {
+    if (this.isOver) return;
     this.waiting.cancel();
     this.complete();
   }
