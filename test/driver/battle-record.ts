@@ -44,6 +44,7 @@ export async function playBattle(game: BattleDriver, seconds: number, areWordsRe
     outcome: view.result?.type ?? "none",
     seconds: Math.round((battle?.elapsedTime ?? 0) / 100) / 10,
     kills: battle?.killCount ?? 0,
+    elites: battle?.eliteKillCount ?? 0,
     /** What blows have cost in HP, in all and by who has struck them, and what is left. */
     hurt: Math.round(battle?.damageTaken ?? 0),
     wounds,

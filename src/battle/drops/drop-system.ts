@@ -140,6 +140,11 @@ export class DropSystem {
     for (const drop of this.drops) drop.speed = Math.max(drop.speed, FORCED_SPEED);
   }
 
+  /** The boss has said its last, and all that it has left is on its way. */
+  get isGathering(): boolean {
+    return this.isForced;
+  }
+
   /** Whatever lies about is the player's at once, however long it may still fly to them. */
   claimAll(): void {
     for (const drop of this.drops) this.claim(drop);

@@ -90,6 +90,7 @@ function begin<Secret extends BattleSecret>(
     combatSystem,
     remainsFound: false,
     isFightWon: false,
+    dropSystem: { isGathering: false },
     player: battle.player,
     controls: { isSteering: false, joystick: { x: 0, y: 0 }, dress: vi.fn() },
     words: {
@@ -382,11 +383,17 @@ test("a ring is picked up within 45 pixels; wearing it holds the battle for 4.2 
 
 test("the result waits for a ring that the boss has dropped, and for the answer", () => {
   const { run, secret, scene } = begin(RingDropEasterEgg);
+  const asked: string[] = [];
+  eventBus.once("realm:choice_event", ({ id }) => asked.push(id));
   scene.isFightWon = true;
   const waits = [secret.delaysVictory];
   eventBus.emit("enemy:death", { id: "e", type: "boss", exp: 1, isElite: false, isBoss: true, x: 0, y: 0 });
   waits.push(secret.delaysVictory);
   run(1);
+  expect(asked).toEqual([]);
+  Object.assign(scene, { dropSystem: { isGathering: true } });
+  run(1);
+  expect(asked).toEqual(["one_ring"]);
   waits.push(secret.delaysVictory);
   eventBus.emit("realm:choice_result", { eventId: "one_ring", choiceId: "discard" });
   expect([...waits, secret.delaysVictory]).toEqual([false, true, true, false]);

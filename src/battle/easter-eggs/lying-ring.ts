@@ -50,9 +50,9 @@ export class LyingRing implements Attracted {
 
   /** False once its time is over. */
   update(ms: number): boolean {
-    const { player, isFightWon } = this.scene;
-    if (isFightWon) attract(this, player.worldX, player.worldY, ms, HOMECOMING);
-    else this.leftMs -= ms;
+    const { player, isFightWon, dropSystem } = this.scene;
+    if (dropSystem.isGathering) attract(this, player.worldX, player.worldY, ms, HOMECOMING);
+    else if (!isFightWon) this.leftMs -= ms;
     if (this.leftMs <= 0) {
       this.destroy();
       return false;

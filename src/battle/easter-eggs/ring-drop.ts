@@ -49,7 +49,7 @@ export class RingDropEasterEgg extends BattleSecret {
     const ring = this.rings.find(
       (one) => (one.worldX - worldX) ** 2 + (one.worldY - worldY) ** 2 <= REACH ** 2,
     );
-    if (!ring || this.isInHand) return;
+    if (!ring || this.isInHand || this.isBossFalling) return;
     ring.destroy();
     this.rings = this.rings.filter((other) => other !== ring);
     this.isInHand = true;
@@ -60,7 +60,16 @@ export class RingDropEasterEgg extends BattleSecret {
     return this.isInHand || this.rings.length > 0;
   }
 
+  /** Nothing is asked over its last words. */
+  private get isBossFalling(): boolean {
+    return this.scene.isFightWon && !this.scene.dropSystem.isGathering;
+  }
+
   private ask(): void {
+    if (this.isBossFalling) {
+      onceRested(this.scene, () => this.ask());
+      return;
+    }
     const word = (key: "pickup" | "immortalWarn2" | "choiceWear" | "choiceDiscard") =>
       translate(`easterEgg.oneRing.${key}`);
     eventBus.emit(GameEvents.REALM_CHOICE_EVENT, {

@@ -51,7 +51,7 @@ export class XuanTieSword extends BattleSecret {
   private turnVortex(): void {
     const { skillSystem, player } = this.scene;
     const { MS, DOTS, RADIUS } = VORTEX;
-    skillSystem.drawings.follow(
+    skillSystem.fieldDrawings.follow(
       player,
       MS,
       (layer, x, y, progress) => {
