@@ -167,8 +167,10 @@ test("a swarm's armour catches a life that runs out, and that's no revive", asyn
   const game = await startGame({ lessons: false });
   await game.startBattle("fanren", { pet: "swarm_bug+25" });
   await game.walkToRemains();
+  while (await game.answer());
   const { petBattleSystem } = game.view.scene;
-  for (let kill = 0; kill < 200; kill++)
+  // Enough for five bugs: the first may have died on the way.
+  for (let kill = 0; kill < 250; kill++)
     petBattleSystem?.notifyEnemyDeath({ x: 2000, y: 2000, maxHp: 50, type: "normal", isElite: false });
   await game.run(0.1);
   const battle = game.state.battleState!;

@@ -17,7 +17,7 @@ const SHIELD = 30;
 const ENHANCE = { DAMAGE: 15, HASTE: 10 };
 const MAX_ARMOUR = 0.3;
 
-/** Their masters' reflections, webs and cocoons hurt, too. */
+/** What these kinds raise around their master wounds whoever is near when it breaks. */
 const HURTFUL_MECHANICS: ReadonlySet<PetMechanic | undefined> = new Set(["mirror_illusion", "ice_cocoon"]);
 
 const qualityOf = ({ quality }: PetData): number => PET_QUALITY_MULTIPLIERS[quality];
@@ -54,6 +54,7 @@ export function petPickupBonus(pet: PetData): number {
 /** The damage that a shield takes in its master's place. */
 export const petShield = (pet: PetData): number =>
   shieldOf(getPetConfig(pet)?.baseStats.shieldPower ?? SHIELD, pet);
+/** The same of a pet that heals, by its feathers. */
 export const featherShield = (pet: PetData): number => shieldOf(SHIELD, pet);
 const shieldOf = (power: number, pet: PetData): number =>
   Math.floor(power * qualityOf(pet) * levelMultiplier(pet));

@@ -91,18 +91,19 @@ export class PetSheet {
     const room = width - TEXT_X;
     const next = getExpToNextLevel(pet.level);
     const progress = Number.isFinite(next) ? `${translate("pet.expLabel")}${pet.exp} / ${next}` : "MAX";
-    const picture = addPetPicture(scene, pet, PICTURE / 2, PICTURE / 2 + 2, PICTURE - 8);
+    const picture = addPetPicture(scene, pet, PICTURE / 2, PICTURE / 2 + 18, PICTURE - 8);
     const bar = new Pill(scene, TEXT_X, 80, 8, UI_COLORS.BAR.EXP);
     const write = (y: number, text: string, size: "SM" | "XS", color: string, bold = false) =>
       fitText(addLabel(scene, TEXT_X, y, text, { size, bold, color }).setOrigin(0, 0.5), room);
     const name = getPetName(pet);
+    const styles = getPetStyles(pet).join(" · ");
     const [status, hint, color] = isActive
       ? (["pet.currentActivePet", "pet.activeHint", "#C9A6FF"] as const)
       : (["pet.currentSelectedPet", "pet.selectedHint", "#FFE08A"] as const);
     face.add([
       picture,
-      write(8, getPetStyles(pet).join(" · "), "SM", "#F0E6C8"),
-      write(28, kindOf(pet), "SM", wordColorOf(pet), true),
+      fitText(addLabel(scene, 0, 6, styles, { size: "SM", color: "#F0E6C8" }).setOrigin(0, 0.5), width),
+      write(30, kindOf(pet), "SM", wordColorOf(pet), true),
       addLabel(scene, TEXT_X, 56, `Lv.${pet.level}`, { size: "XL", bold: true }).setOrigin(0, 0.5),
       addLabel(scene, width, 59, progress, { size: "XS", color: QUIET }).setOrigin(1, 0.5),
       new Pill(scene, TEXT_X, 80, 8, 0x11111f).setLength(room),
@@ -113,7 +114,7 @@ export class PetSheet {
     this.fill(bar, room);
     keepMoving(picture, { y: picture.y - 4, duration: 1400 });
     if (this.eaten > 0) face.add(this.showMeal(picture));
-    return PICTURE + 18;
+    return PICTURE + 20;
   }
 
   private showMeal(picture: Phaser.GameObjects.Container): Phaser.GameObjects.Text {
