@@ -40,7 +40,8 @@ function buildShaders(scene: Phaser.Scene): void {
 /** The sheets that take longest to paint. Each is painted once; a battle paints what is still missing. */
 const PAINTERS: readonly ((scene: Phaser.Scene) => void)[] = [
   buildShaders,
-  (scene) => new GroundInk(scene),
+  (scene) => new GroundInk(scene, "pavement"),
+  (scene) => new GroundInk(scene, "earth"),
   ensureSkillStamps,
   ensureEventStamps,
   ensurePoisonFog,

@@ -24,7 +24,7 @@ export class Pseudo3DRenderer {
   private readonly back: ShapeLayer;
   private readonly lines: ShapeLayer;
   private readonly air: ShapeLayer;
-  private readonly ink: GroundInk;
+  private ink!: GroundInk;
   private ground!: RealmGround;
   private drift: readonly GroundDrift[] = [];
   private inkColor = 0;
@@ -32,12 +32,11 @@ export class Pseudo3DRenderer {
   private clock = 0;
 
   constructor(
-    scene: BattleScene,
+    private readonly scene: BattleScene,
     realm: RealmId,
     private bgColor: number,
     private gridColor: number,
   ) {
-    this.ink = new GroundInk(scene);
     this.back = new ShapeLayer(scene, -100);
     this.lines = new ShapeLayer(scene, -50);
     this.air = new ShapeLayer(scene, -45);
@@ -51,7 +50,9 @@ export class Pseudo3DRenderer {
     this.ground = REALM_GROUNDS[realm];
     this.bgColor = bgColor;
     this.gridColor = gridColor;
-    this.inkColor = blendColors(brighter(gridColor, 2), VIOLET, 0.2);
+    // Lines that lean don't follow a step up or down: stones between them would slide.
+    this.ink = new GroundInk(this.scene, this.ground.grid.strength > 0 ? "earth" : "pavement");
+    this.inkColor = blendColors(brighter(gridColor, 3), VIOLET, 0.15);
     this.drift = this.ground.drift.map((layer) => new GroundDrift(layer));
   }
 
