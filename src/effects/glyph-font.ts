@@ -98,6 +98,15 @@ export class GlyphFont {
   }
 }
 
+/** Bright above, darker towards the foot: a number stands off a bright crowd by more than its outline. */
+function shading(pen: CanvasRenderingContext2D, top: number): CanvasGradient {
+  const metal = pen.createLinearGradient(0, top + 0.25 * ROW, 0, top + 0.75 * ROW);
+  metal.addColorStop(0.5, "#ffffff");
+  metal.addColorStop(0.54, "#dcd4cc");
+  metal.addColorStop(1, "#aca09c");
+  return metal;
+}
+
 function paint(scene: Phaser.Scene, key: string, texts: readonly string[]): Phaser.Textures.Texture {
   const scale = density();
   const font = `bold ${SIZE}px ${LanguageTable[getLocale()].fontFamily}`;
@@ -118,11 +127,13 @@ function paint(scene: Phaser.Scene, key: string, texts: readonly string[]): Phas
   return paintOnce(scene, key, SHEET_WIDTH * scale, (y + ROW) * scale, scale, (pen, addFrame) => {
     pen.scale(scale, scale);
     Object.assign(pen, { font, textBaseline: "middle", lineJoin: "round", lineWidth: OUTLINE });
-    pen.fillStyle = "#ffffff";
     pen.strokeStyle = "#000000";
     for (const { text, part, x, y, width } of cells) {
       if (part === "outline") pen.strokeText(text, x + PADDING, y + ROW / 2);
-      else pen.fillText(text, x + PADDING, y + ROW / 2);
+      else {
+        pen.fillStyle = shading(pen, y);
+        pen.fillText(text, x + PADDING, y + ROW / 2);
+      }
       addFrame(`${text} ${part}`, x * scale, y * scale, width * scale, ROW * scale);
     }
   });

@@ -52,8 +52,6 @@ function paintPavement(context: Context, between: Between): void {
 
 /** Nobody has ever paved it: the ground swells, roots cross it, reeds stand in clumps. */
 function paintEarth(context: Context, between: Between): void {
-  context.fillStyle = "rgba(255,255,255,0.2)";
-  context.fillRect(0, 0, SIDE, SIDE);
   scatter(context, between, 70, 130, () => {
     const [radius, alpha, flat] = [between(30, 130), between(0.05, 0.16), between(0.35, 0.6)];
     return () => wash(context, radius, flat, alpha);

@@ -5,7 +5,8 @@ const START_RADIUS = 10;
 /** For each 1/60 s. */
 const GROWTH = 4;
 const FADING = 0.03;
-const LINE_WIDTH = 3;
+/** One stroke of a brush: thick where it is set down, thin where it lifts, a little before it closes. */
+const STROKE = { PARTS: 5, WIDEST: 5.5, THINNEST: 1, LENGTH: 5.7 };
 
 interface Wave {
   x: number;
@@ -32,12 +33,23 @@ export class ImpactWaves {
       wave.alpha -= FADING * steps;
       if (wave.alpha <= 0 || wave.radius >= wave.maxRadius) continue;
       this.waves[kept++] = wave;
-      layer.ring(wave.x - cameraX, wave.y - cameraY, wave.radius, LINE_WIDTH, wave.color, wave.alpha);
+      paintStroke(layer, wave, wave.x - cameraX, wave.y - cameraY);
     }
     this.waves.length = kept;
   }
 
   clear(): void {
     this.waves.length = 0;
+  }
+}
+
+function paintStroke(layer: ShapeLayer, wave: Wave, x: number, y: number): void {
+  const { radius, color, alpha } = wave;
+  const part = STROKE.LENGTH / STROKE.PARTS;
+  // Each hit starts its stroke elsewhere.
+  const start = 7 * wave.x + wave.y;
+  for (let k = 0; k < STROKE.PARTS; k++) {
+    const width = STROKE.WIDEST + (k / (STROKE.PARTS - 1)) * (STROKE.THINNEST - STROKE.WIDEST);
+    layer.ring(x, y, radius, width, color, alpha, start + k * part, start + (k + 1) * part);
   }
 }

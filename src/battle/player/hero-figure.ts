@@ -4,7 +4,7 @@ import type { PlayerDirection } from "./player";
 type Image = Phaser.GameObjects.Image;
 
 /** How high the hero's feet stand below the middle of the body that enemies hit. */
-const FEET = 24;
+export const FEET = 24;
 const SCALE = 0.82;
 /** Where the layers lie, in pixels from the feet, before they are scaled. */
 const LAYERS = {

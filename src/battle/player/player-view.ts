@@ -3,7 +3,7 @@ import { randomBetween } from "../../core/random";
 import { buildTextStyle, UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import type { BattleScene } from "../battle-scene";
-import { HeroFigure } from "./hero-figure";
+import { FEET, HeroFigure } from "./hero-figure";
 import { drawImmortalAura } from "./immortal-aura";
 import type { PlayerDirection } from "./player";
 
@@ -12,6 +12,8 @@ export type PlayerScene = Phaser.Scene & Pick<BattleScene, "clock" | "worldTween
 
 const DEPTH = 100;
 const HURT_FLASH_MS = 100;
+/** Darker by three fifths. */
+const BACKING = 0x666666;
 const MOTE_INTERVAL_MS = 200;
 const MOTE_COUNT = 8;
 
@@ -36,6 +38,8 @@ export class PlayerView {
   private readonly root: Phaser.GameObjects.Container;
   private readonly aura: Image;
   private readonly figure: HeroFigure;
+  /** Seen through the blinking one, so that no beast shines through it. */
+  private readonly backing: HeroFigure;
   private readonly guard: Image;
   private readonly motes: readonly Image[];
   private immortalAura: Phaser.GameObjects.Graphics | undefined;
@@ -60,10 +64,16 @@ export class PlayerView {
     const rim = shape("thinRing", 0, 0, 80, 0x4488ff, 0.3);
     this.aura = shape("disc", 0, 0, 56, DEFAULT_SKIN.aura, 0.2);
     this.figure = new HeroFigure(scene);
+    this.backing = new HeroFigure(scene);
+    this.backing.root
+      .setDepth(DEPTH - 1)
+      .setScale(scale)
+      .setVisible(false);
+    this.backing.stain(BACKING);
     this.guard = shape("ring", 0, 0, 50, UI_COLORS.THEME.GOLD, 0.8).setVisible(false);
     this.motes = Array.from({ length: MOTE_COUNT }, () => shape("glow", 0, 0, 10, 0x87ceeb, 0));
     this.root = scene.add
-      .container(0, 0, [shadow, glow, rim, this.aura, this.figure.root, this.guard, ...this.motes])
+      .container(0, 0, [shadow, glow, rim, this.aura, this.guard, this.figure.root, ...this.motes])
       .setDepth(DEPTH)
       .setScale(scale);
     this.breathe(this.figure.root, { scaleY: 1.05 }, 1000);
@@ -84,14 +94,18 @@ export class PlayerView {
 
   place(x: number, y: number): void {
     this.root.setPosition(x, y);
+    this.backing.root.setPosition(x, y + FEET * this.root.scaleY);
   }
 
   setScale(scale: number): void {
     this.root.setScale(scale);
+    this.backing.root.setScale(scale * this.figure.root.scaleX, scale);
   }
 
   face(direction: PlayerDirection): void {
     this.figure.face(direction);
+    this.backing.face(direction);
+    this.setScale(this.root.scaleY);
   }
 
   setSkin(id: string, direction: PlayerDirection): void {
@@ -149,6 +163,7 @@ export class PlayerView {
     this.guardMs = isGuarded ? this.guardMs + elapsedMs : 0;
     const blink = Math.abs(((this.guardMs / 100) % 2) - 1);
     this.root.setAlpha(isGuarded ? 0.55 + 0.45 * blink : 1);
+    this.backing.root.setVisible(isGuarded && !this.costume);
     const pulse = Math.abs(((this.guardMs / 150) % 2) - 1);
     this.guard.setVisible(isGuarded).setDisplaySize(50 + 10 * (1 - pulse), 50 + 10 * (1 - pulse));
     this.moteMs += elapsedMs;
@@ -183,5 +198,6 @@ export class PlayerView {
   destroy(): void {
     for (const part of [this.root, ...this.root.list]) this.scene.worldTweens.killTweensOf(part);
     this.root.destroy();
+    this.backing.root.destroy();
   }
 }
