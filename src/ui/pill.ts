@@ -53,7 +53,11 @@ function pillTexture(scene: Phaser.Scene, height: number): string {
   const key = `pill:${height}`;
   if (scene.textures.exists(key)) return key;
   const width = height + 4;
-  paintTexture(scene, key, width, height, (pen) => box(pen, 0, 0, width, height, height / 2, 0xffffff));
+  paintTexture(scene, key, width, height, (pen) => {
+    // Round like a stick: its foot lies in shade.
+    box(pen, 0, 0, width, height, height / 2, 0xc4c4c4);
+    box(pen, 0, 0, width, 0.72 * height, 0.36 * height, 0xffffff);
+  });
 
   const texture = scene.textures.get(key);
   const { cutX: x, cutY: y, cutWidth: texels, cutHeight: rows } = texture.get();

@@ -1,11 +1,14 @@
 import Phaser from "phaser";
 import { paintedScale, paintTexture } from "./paint-texture";
-import { box, frame } from "./shapes";
+import { box, frame, type Pen } from "./shapes";
 
 /** Room for the outline, so place the image this much left of and above the rectangle's corner. */
 export const ROUNDED_RECT_MARGIN = 2;
 /** Texels between a picture's corners: what is stretched. */
 const MIDDLE = 4;
+
+/** Light falls on every box from above: pixels at its top and its foot that it reaches, and its strength there. */
+const LIGHT = { REACH: 16, STEPS: 8, TOP: 0.13, FOOT: 0.24 };
 
 const percent = (alpha: number) => Math.round(alpha * 100);
 
@@ -34,6 +37,20 @@ function slicesOf(side: number): readonly (readonly [number, number])[] {
   ];
 }
 
+/** Paler towards the top, darker towards the foot; between them a box has the colour that it was given. */
+function addLight(pen: Pen, margin: number, side: number, corner: number): void {
+  const { REACH, STEPS, TOP, FOOT } = LIGHT;
+  for (let k = 1; k <= STEPS; k++) {
+    const height = ((REACH - margin) * k) / STEPS;
+    const [above, below] = [
+      { tl: corner, tr: corner, bl: 0, br: 0 },
+      { tl: 0, tr: 0, bl: corner, br: corner },
+    ];
+    box(pen, margin, margin, side, height, above, 0xffffff, TOP / STEPS);
+    box(pen, margin, margin + side - height, side, height, below, 0x000000, FOOT / STEPS);
+  }
+}
+
 /**
  * A rounded rectangle. Each kind is painted once, in one small size, and all others are stretched from it: a card or a
  * button costs no texture and no vector graphics.
@@ -53,15 +70,19 @@ export function RoundedRectTextureCache(
   const fill = fillColor === null ? "nf" : `f${fillColor.toString(16)}a${percent(fillAlpha)}`;
   const stroke = hasStroke ? `:s${strokeColor.toString(16)}x${lineWidth}a${percent(strokeAlpha)}` : "";
   const corner = Math.min(radius, width / 2, height / 2);
-  const key = `rrect:r${corner}:${fill}${stroke}`;
-
   const m = ROUNDED_RECT_MARGIN;
+  // What is low is a line or a bar, and what is faint only a veil.
+  const isLit = fillColor !== null && fillAlpha > 0.2 && height >= 2 * LIGHT.REACH;
+  const key = `rrect:r${corner}:${fill}${stroke}${isLit ? ":lit" : ""}`;
+
   const scale = paintedScale();
-  const texels = Math.ceil((m + Math.max(corner, hasStroke ? lineWidth / 2 : 0)) * scale);
+  const edge = Math.max(corner, hasStroke ? lineWidth / 2 : 0, isLit ? LIGHT.REACH - m : 0);
+  const texels = Math.ceil((m + edge) * scale);
   const side = (2 * texels + MIDDLE) / scale;
   paintTexture(scene, key, side, side, (pen) => {
     const inside = side - 2 * m;
     if (fillColor !== null) box(pen, m, m, inside, inside, corner, fillColor, fillAlpha);
+    if (isLit) addLight(pen, m, inside, corner);
     if (hasStroke) frame(pen, m, m, inside, inside, corner, lineWidth, strokeColor, strokeAlpha);
   });
   const [fullWidth, fullHeight] = [width + 2 * m, height + 2 * m];

@@ -7,6 +7,8 @@ import { gameState } from "../../core/state/game-state";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { addLabel, outline } from "../../ui/label";
+import { paintTexture } from "../../ui/paint-texture";
+import { box } from "../../ui/shapes";
 import type { BattleScene } from "../battle-scene";
 import { BattleCounters } from "./battle-counters";
 import { LowHpFrame } from "./low-hp-frame";
@@ -15,6 +17,9 @@ import { BeastPointer, BossPointer } from "./pointers";
 import { isLow, VitalBars } from "./vital-bars";
 
 const WIDTH = GameConfig.GAME_WIDTH;
+/** How dark the ground behind the bars is. */
+const BAND = 0.5;
+const FADE = { KEY: "hud_fade", HEIGHT: 20 };
 
 /** Bars, clock, counters, the pause button and the pointers to boss and golden beast. */
 export class BattleHud {
@@ -29,12 +34,21 @@ export class BattleHud {
   constructor(private readonly scene: BattleScene) {
     const rows = hudRows();
     // Behind the bars, so that it sets them off from the field instead of dimming them.
-    const band = addFieldShape(scene, "pixel", 0, 0, WIDTH, 0x000000, 0.5, rows.bandBottom).setOrigin(0, 0);
+    const band = addFieldShape(scene, "pixel", 0, 0, WIDTH, 0x000000, BAND, rows.bandBottom).setOrigin(0, 0);
+    // Where it ends it fades, so that no edge cuts a beast in two.
+    paintTexture(scene, FADE.KEY, 2, FADE.HEIGHT, (pen) => {
+      for (let y = 0; y < FADE.HEIGHT; y++)
+        box(pen, 0, y, 2, 1, 0, 0x000000, BAND * (1 - (y + 0.5) / FADE.HEIGHT));
+    });
+    const fade = scene.add
+      .image(0, rows.bandBottom, FADE.KEY)
+      .setOrigin(0)
+      .setDisplaySize(WIDTH, FADE.HEIGHT);
     this.bars = new VitalBars(scene);
     this.counters = new BattleCounters(scene);
     const realm = this.addRealm(rows.counters);
     this.layer = scene.add
-      .container(0, 0, [band, ...this.bars.parts, ...this.counters.parts, realm])
+      .container(0, 0, [band, fade, ...this.bars.parts, ...this.counters.parts, realm])
       .setDepth(LAYER.HUD);
 
     this.pauseButton = new PauseButton(scene);
