@@ -59,7 +59,7 @@ const LOOKS: Readonly<Record<string, AreaLook>> = {
     const cuts = isEvolved ? 8 : 4;
     for (let i = 0; i < cuts; i++) {
       const angle = (i * 2 * Math.PI) / cuts + progress;
-      stamp(light, "slash", x, y, 1.8 * radius * (0.5 + 0.5 * progress), color, 1 - progress, angle);
+      stamp(light, "slash", x, y, 2 * radius * (0.75 + 0.25 * progress), color, 1 - progress, angle);
     }
   }),
 
@@ -73,7 +73,7 @@ const LOOKS: Readonly<Record<string, AreaLook>> = {
 
   earth: draw(({ ground, above }, { radius, color, isEvolved }, x, y, progress) => {
     const fade = 1 - progress;
-    stamp(ground, "fissures", x, y, 2 * radius, 0x120b08, 0.9 * fade);
+    stamp(ground, "fissures", x, y, 2 * radius, 0xc08a50, 0.9 * fade);
     for (let i = 0; i < (isEvolved ? 10 : 6); i++) {
       const angle = (i * 2 * Math.PI) / (isEvolved ? 10 : 6);
       const hop = 20 * Math.sin(Math.PI * progress);
