@@ -30,6 +30,13 @@ test("a wish's title speaks the player's language, and shows once however often 
   expect(titles.addTitle(titleOf("en"))).toBe(false);
 });
 
+test("a wish's title that was worded otherwise when it was earned is shown as it reads now", () => {
+  const titles = new SupporterSystem(new EventBus());
+  titles.addTitle("豊収");
+  setLocale("ja");
+  expect(titles.getAllTitles()).toContain(LocaleDictionaries.ja.data.wishes.ayuan.stage4.title);
+});
+
 test("the title of a fight's ending speaks the player's language, whatever it was earned in", () => {
   setLocale("en");
   rememberEnding("wuyin_purified");

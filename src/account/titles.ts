@@ -19,6 +19,9 @@ const LABELS: Readonly<Record<string, UiKey>> = {
   除錯道友: "lobby.bugHunter",
 };
 
+/** Wishes' titles that have been reworded since, as older saves hold them, and what they are called in Chinese. */
+const REWORDED: Readonly<Record<string, string>> = { 豊収: "豐收" };
+
 interface WishStage {
   readonly immortal: string;
   readonly stage: string;
@@ -37,7 +40,7 @@ function findWishTitle(title: string): WishStage | undefined {
           if (typeof text === "string" && text) wishTitles.set(text, { immortal, stage });
         }
   }
-  return wishTitles.get(title);
+  return wishTitles.get(entryOf(REWORDED, title) ?? title);
 }
 
 export function translateTitle(title: string): string {

@@ -83,7 +83,7 @@ export const achievements = {
     description: "法宝を10個合成する",
   },
   reincarnate_1: {
-    name: "換骨奪胎",
+    name: "生まれ変わり",
     description: "霊根を5回淬錬する",
   },
   revive_50: {
@@ -180,7 +180,7 @@ export const achievements = {
   },
   opportunity_all_classes: {
     name: "五道の縁",
-    description: "5種の修士すべてで機縁を得る",
+    description: "剣・法・体・器・陣、五道すべてで機縁を得る",
   },
   opportunity_all_reactions: {
     name: "機縁大全",
@@ -192,15 +192,15 @@ export const achievements = {
   },
   vajra_flame: {
     name: "消えぬ心火",
-    description: "胸に火があるなら、燃やしておけ",
+    description: "金剛童子と、重い攻撃を十回、逃げずに受ける",
   },
   reincarnation: {
     name: "輪廻の残り火",
-    description: "千年を巡ったのは、もう一度会うため",
+    description: "最初の仙人が、去りぎわに思い出してくれる",
   },
   compassion_cultivator: {
     name: titles.compassion_cultivator.name,
-    description: "四つの狐火の灯籠を砕き、その悲しみを知る",
+    description: "四つの狐火の灯籠を砕き、四つの名を覚える",
   },
   wuyin_purified: { name: titles.wuyin_purified.name, description: "霧隠を解き放ち、山林に静けさを返す" },
 } as const satisfies Translation<typeof base>;

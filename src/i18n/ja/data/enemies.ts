@@ -9,6 +9,6 @@ export const enemies = {
   blue_dragon: { name: "青鱗の蛟竜" },
   black_tiger: { name: "黒風の虎王" },
   poison_toad: { name: "毒瘴の蟾王" },
-  talisman_puppet: { name: "符籙傀儡" },
+  talisman_puppet: { name: "呪符傀儡" },
   fallen_immortal: { name: "走火入魔・御三家" },
 } as const satisfies Translation<typeof base>;

@@ -9,7 +9,7 @@ export const passiveLabels = {
   star_absorption: { label: "引星" },
   turtle_breath: { label: "亀息" },
   armor_break: { label: "破甲" },
-  skill_mastery: { label: "融会" },
+  skill_mastery: { label: "円熟" },
   qingling_shenfa: { label: "軽霊" },
   iron_body: { label: "鉄身" },
   rexue_feiteng: { label: "熱血" },

@@ -3,13 +3,16 @@ import type { pets as base } from "../../zh_TW/data/pets";
 
 export const pets = {
   shapeshifter_cat: {
-    name: "化け狸猫",
+    name: "化け猫",
     title: "変化の霊猫",
-    evolutionNames: { baby: "小狸猫", growth: "化け狸猫", perfect: "幻化の狸仙" },
+    evolutionNames: { baby: "小さな化け猫", growth: "化け猫", perfect: "幻化の猫仙" },
     description: "敵に紛れて懐を探り、見つかれば煙とともに消える。",
     skills: {
       disguise: { name: "化けの皮", description: "潜んでいる間、体当たりの被ダメ-20%。成長後は-30%。" },
-      smoke_bomb: { name: "煙玉", description: "そばの敵が打たれると正体がばれ、煙で周りを2秒盲目にする。" },
+      smoke_bomb: {
+        name: "煙玉",
+        description: "そばの敵が打たれると正体がばれ、煙で周りの目を2秒くらます。",
+      },
       rare_steal: { name: "早業", description: "長く潜むほど敵の落とし物が増える。最大+50%。" },
     },
   },
@@ -41,7 +44,7 @@ export const pets = {
     evolutionNames: { baby: "幼い呑金獣", growth: "呑金獣", perfect: "金運の神獣" },
     description: "金の光を見れば口を開け、遠くからでも吸い込む。",
     skills: {
-      transmute: { name: "点石成金", description: "回収範囲が大きく広がる。" },
+      transmute: { name: "石を黄金に", description: "回収範囲が大きく広がる。" },
       golden_vortex: { name: "黄金の渦", description: "渦を巻いて守り、敵の体当たりが軽くなる。" },
       midas_touch: { name: "点金術", description: "レベルが上がるほど遠くまで届く。" },
     },
@@ -215,7 +218,7 @@ export const pets = {
       },
       xuanwu_domain: { name: "玄武領域", description: "立つところが、北の門になる。" },
     },
-    ultimateSkill: { name: "金鐘罩", description: "黄金の鐘があなたを覆う。" },
+    ultimateSkill: { name: "金鐘の守り", description: "黄金の鐘があなたを覆う。" },
     fusionConfig: { name: "玄武真身" },
   },
   stone_golem: {

@@ -31,17 +31,17 @@ export const realmEvents = {
   },
   "FR-022": {
     name: "先人の洞府",
-    dialogue: { trigger_line: "石の扉が開いた。明かりは三間、入れるのは一間だけだ。" },
+    dialogue: { trigger_line: "石の扉が開いた。明かりは三つ、入れるのは一つだけだ。" },
     choices: {
       scene_description:
-        "半ば崩れた洞府。三つの石室にまだ明かりがある。扉は長くもたない。入れるのは一間だけ。",
+        "半ば崩れた洞府。三つの石室にまだ明かりがある。扉は長くもたない。入れるのは一つだけ。",
       options: [
         {
           label: "左室・丹房",
           description: "丹薬の材料が残る。ただし毒気あり",
           outcomes: [
             {
-              description: "毒嚢を手に入れ、毒気も一口吸った。",
+              description: "猛毒嚢を手に入れ、毒気も一口吸った。",
               dialogue: [
                 "丹炉はまだ温かい。誰かが出たばかりのようだ。",
                 "息を止め、灰の中を探る。",
@@ -149,7 +149,7 @@ export const realmEvents = {
   },
   "FR-024": {
     name: "妖獣の化身",
-    dialogue: { trigger_line: "足元に兎、幡は震えている。お前が決めろ。" },
+    dialogue: { trigger_line: "足元に兎、幡は震えている。おまえが決めろ。" },
     choices: {
       scene_description: "傷ついた白兎が足元に倒れている。招魂幡の震えが止まらない。",
       options: [
@@ -179,7 +179,7 @@ export const realmEvents = {
               description: "憑いている仙人を知っていた。霊石を一袋置いていった。",
               dialogue: [
                 "傷はふさがったのに、去らない。",
-                "お前の影に、三度頭を下げた。",
+                "足元の影に、三度頭を下げた。",
                 "影は長いこと黙っていた。",
                 "「……旧友の子か。大きくなったな」",
               ],
@@ -203,8 +203,8 @@ export const realmEvents = {
               dialogue: [
                 "半呼吸、遅れた。",
                 "その半呼吸で、牙が先に届いた。",
-                "傷ついたのはお前、死んだのは向こうだ。",
-                "「心は甘くていい。手は駄目だ」",
+                "傷を負ったのはこちら、死んだのは向こうだ。",
+                "「心は甘くていい。手は甘くするな」",
               ],
             },
           ],
@@ -239,8 +239,8 @@ export const realmEvents = {
     name: "金色の妖獣",
     ui_objective: "金色の妖獣を追え！残り {countdown}秒",
     dialogue: {
-      trigger_line: "金だ！逃がすな。",
-      success_line: "あの金、ぜんぶお前のものだ。",
+      trigger_line: "金だ！　逃がすな。",
+      success_line: "あの金、ぜんぶおまえのものだ。",
       failure_line: "逃げた。今夜の語り草にされるな。",
     },
   },
@@ -266,16 +266,16 @@ export const realmEvents = {
     name: "残る剣意",
     ui_objective: "剣意 {current}/3",
     dialogue: {
-      trigger_line: "剣意が三つ、どれもお前より年上だ。入って、頷くのを待て。",
+      trigger_line: "剣意が三つ、どれもおまえより年上だ。入って、頷くのを待て。",
       success_line: "三つとも頷いた。",
       failure_line: "散った。もっと速い者を知っている顔だ。",
     },
   },
   "LQ-003": {
-    name: "瘴気の浸食",
+    name: "瘴気の侵食",
     ui_objective: "霊力で身を守れ！霊眼へ！{countdown}秒",
     dialogue: {
-      trigger_line: "この瘴気は人を食う。霊眼が縮む。お前も縮め。",
+      trigger_line: "この瘴気は人を食う。霊眼が縮む。おまえも縮め。",
       success_line: "抜けた。深呼吸はまだ早い。",
       failure_line: "骨まで来たな。",
     },
@@ -314,25 +314,25 @@ export const realmEvents = {
     name: "心魔の試練",
     ui_objective: "耐えろ！{countdown}秒",
     dialogue: {
-      trigger_line: "向かいにいるのはお前だ。何もかも逆に動く。耐えろ。",
+      trigger_line: "向かいにいるのはおまえだ。何もかも逆に動く。耐えろ。",
       success_line: "心魔が頭を垂れた。あれも疲れるらしい。",
-      failure_line: "半歩退いた。お前もな。",
+      failure_line: "半歩退いた。おまえもな。",
     },
   },
   "LQ-009": {
     name: "散修との闘法",
     ui_objective: "散修を倒せ！{countdown}秒",
     dialogue: {
-      trigger_line: "お前の幡に目をつけた奴がいる。剣をかわして、懐に入れ。",
+      trigger_line: "おまえの幡に目をつけた奴がいる。剣をかわして、懐へ飛び込め。",
       success_line: "参ったようだ。口では言わんが。",
       failure_line: "まだ立っている。続きは今度だ。",
     },
   },
   "LQ-010": {
-    name: "渡劫の兆し",
+    name: "天劫の兆し",
     ui_objective: "天雷を避けろ！{countdown}秒",
     dialogue: {
-      trigger_line: "雷が来る。狙いはお前だ。地面を見て、動け。",
+      trigger_line: "雷が来る。狙いはおまえだ。地面を見て、動け。",
       success_line: "天が手を引いた。外すこともあるらしい。",
       failure_line: "当たったな。髪はまた生える。",
     },
@@ -348,7 +348,7 @@ export const realmEvents = {
     },
   },
   "LQ-012": {
-    name: "妖獣の献宝",
+    name: "妖獣の贈り物",
     ui_objective: "妖気の反動に耐えろ！{countdown}秒",
     dialogue: {
       trigger_line: "宝をくれるそうだ。妖気もおまけにな。歯を食いしばれ。",
@@ -360,18 +360,18 @@ export const realmEvents = {
     name: "論道の手合わせ",
     ui_objective: "論道 {progress}%",
     dialogue: {
-      trigger_line: "道士が話をしたいそうだ。光が明るい所へ来たら「定！」を押せ。",
+      trigger_line: "道士が話をしたいそうだ。光が明るい所へ来たら「喝！」を押せ。",
       success_line: "相手が黙った。",
       failure_line: "笑って帰った。道理はまだそこに立っている。",
     },
   },
   "LQ-014": {
-    name: "血煞の妖修",
-    ui_objective: "血煞の妖修を倒せ！{countdown}秒",
+    name: "血染めの妖修",
+    ui_objective: "血染めの妖修を倒せ！{countdown}秒",
     dialogue: {
       trigger_line: "血の匂いがするだろう。手合わせに来た顔ではない。",
       success_line: "血は乾き、奴は散った。",
-      failure_line: "去った。お前の血を少し持ってな。",
+      failure_line: "去った。おまえの血を少し持ってな。",
     },
   },
   "FR-003-CHAIN": {
@@ -381,7 +381,7 @@ export const realmEvents = {
   },
   "FR-012-CHAIN": {
     name: "先達の遺産",
-    description: "先達の残した想いが、汝を認めた。",
+    description: "先達の残した想いに、認められた。",
     dialogue: { trigger_line: "主は去った。残した物は、読める者のものだ。" },
   },
   "FR-013-CHAIN": {
@@ -391,7 +391,7 @@ export const realmEvents = {
   },
   "FR-015-CHAIN": {
     name: "陣法の共鳴",
-    description: "壊れた陣が、汝の霊力に応える。",
+    description: "壊れた陣が、霊力に応えて光る。",
     dialogue: { trigger_line: "陣が応えている。動くな、邪魔をするな。" },
   },
   "FR-018-CHAIN": {

@@ -19,7 +19,7 @@ export const skillCombos = {
     effect: "移動速度+10%、飛剣の索敵範囲+50%",
   },
   endless_life: {
-    name: "生生不息",
+    name: "無尽の霊気",
     description: "一呼吸ごとに霊力が生まれる",
     effect: "霊力の減りが遅くなり、霊力珠の回復+40%",
   },
@@ -84,7 +84,7 @@ export const skillCombos = {
     effect: "吸血+5%。倒した後0.5秒間無敵",
   },
   shanbi_fangong: {
-    name: "閃避反攻",
+    name: "回避反撃",
     description: `${skills.swift_dodge.name} + ${skills.spirit_chain.name}`,
     effect: "被ダメ軽減+8%",
   },

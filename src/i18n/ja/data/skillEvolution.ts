@@ -284,7 +284,7 @@ export const skillEvolution = {
   },
   zhong_bailian_chenggang_evolved: {
     name: "千錘百錬",
-    description: "60ダメージ受ける毎に、また一つ鍛えられる",
+    description: "60ダメージ受ける毎に、技のダメージ+1%",
   },
   zhuge_qimen_dunjia_evolved: {
     name: "遁甲無形",

@@ -248,7 +248,7 @@ export const skills = {
     extraEffect: "レベル毎にさらに+5%",
   },
   skill_mastery: {
-    name: "融会貫通",
+    name: "円熟",
     description: "技の再使用時間-8%。",
     extraEffect: "レベル毎にさらに-4%",
   },
@@ -384,7 +384,7 @@ export const skills = {
   },
   zhuge_fuzhou_guolei: {
     name: "符呪轟雷",
-    description: "3体の符籙傀儡が8秒間敵を追い打つ。ボスには効かない。",
+    description: "3体の呪符傀儡が8秒間敵を追い打つ。ボスには効かない。",
     extraEffect: "レベル毎に+1秒",
   },
   zhuge_tianji_tuiyan: {

@@ -45,7 +45,7 @@ export const weakness = {
   body_stay_close: {
     truthHint: "（後ずさり）寄るな……こんなに近いと……隠れる所がない……",
     lieHint: "（唸って）もっと寄れ……牙の届くところまで……",
-    actionText: "ボスに張りつけ",
+    actionText: "ボスに密着して攻撃",
   },
   body_stand_still: {
     truthHint: "（焦れて）止まられると……どこにいるのか、わからん……",

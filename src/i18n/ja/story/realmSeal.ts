@@ -3,7 +3,7 @@ import type { realmSeal as base } from "../../zh_TW/story/realmSeal";
 
 export const realmSeal = {
   act1: {
-    lines: ["", "先へ進もうとして、空が陰った。", "", "紫の雷光が、雲を裂く。", "天劫が、降りてきた。"],
+    lines: ["", "先へ進もうとすると、空が陰った。", "", "紫の雷光が、雲を裂く。", "天劫が、降りてきた。"],
   },
   act2: {
     lines: [

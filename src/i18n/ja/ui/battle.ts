@@ -32,7 +32,7 @@ export const battleTexts = {
     summoningCountdown: "招魂中…… {remaining}秒",
     bannerAngry: "激怒！",
     bannerWarning: "警告！",
-    bannerDanger: "この先の天雷は即死\n矢印の方へ戻れ",
+    bannerDanger: "この先は天雷で即死\n矢印の方へ戻れ",
     bannerDeathNote: "矢印が出たら、その方へ戻れ",
     bannerDeathSubtitle: "遠くへ行きすぎ、天雷に打たれた",
     bannerDeathText: "幡の怒り",
@@ -40,7 +40,7 @@ export const battleTexts = {
   },
   pause: {
     title: "一時停止",
-    spirit: "霊力は紫の玉で戻る。尽きるとHPが減り続ける",
+    spirit: "霊力は紫の霊力珠で戻る。尽きるとHPが減り続ける",
     noSkills: "まだ技はありません",
     moreSkills: "……ほか{count}個",
     returnLobby: "拠点へ",

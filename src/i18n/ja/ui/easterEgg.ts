@@ -10,7 +10,7 @@ export const easterEggTexts = {
       immortalReact: "「それはどこの門派の呪だ？」",
     },
     fiveImmortals: {
-      qin: "揃ったか？で、酒は？",
+      qin: "揃ったか？　で、酒は？",
       ling: "私は左に立ちます。近寄りすぎないで。",
       zhong: "火はおらに任せろ！",
       zhuge: "五人揃うとは。老夫の読みになかった、妙なり。",
@@ -33,8 +33,8 @@ export const easterEggTexts = {
       bloom: "立ち止まったのですね。では、少し眺めましょう。",
       emotion1: "師門の裏山にも、この花が咲きました。",
       emotion2: "あの日から、見に行っていません。",
-      emotion3: "下手人かと訊かなかった。ありがとう。",
-      ending: "散りました。もう手は冷たくない。行きましょう。",
+      emotion3: "私が取ったのかと、訊きませんでしたね。ありがとう。",
+      ending: "散りました。もう手は冷たくありません。行きましょう。",
     },
     idleUrge: {
       shi_gang: {
@@ -43,7 +43,7 @@ export const easterEggTexts = {
         3: "先に行く。ついて来い。",
       },
       qin_wuyou: {
-        1: "ぼんやりか？オレも混ぜろ。",
+        1: "ぼんやりか？　オレも混ぜろ。",
         2: "戦わないと、妖獣のほうが寝ちまうぞ。",
         3: "よし、座ってろ。格好つけてくる。",
       },
@@ -59,7 +59,7 @@ export const easterEggTexts = {
       },
       zhuge_yunzhou: {
         1: "動かぬまま、六十息か。",
-        2: "一息休むごとに、敵の勝ち目が一分増えるぞ。",
+        2: "一息休むごとに、敵の勝ち目が増えておるぞ。",
         3: "やれやれ、この一手は老夫が指そう。",
       },
       ayuan: {
@@ -105,7 +105,7 @@ export const easterEggTexts = {
     },
     sevenEleven: {
       line1: "良き隣人の心づくしで、気血が満ちた。",
-      line2: "711、いつでもそこに。",
+      line2: "711、開いててよかった。",
       itemName: "おにぎり",
     },
     vajraFlame: {
@@ -114,7 +114,7 @@ export const easterEggTexts = {
       awakening2: "阿元は、どかない。",
       dialogue1: "あったかい、かまどみたい！",
       dialogue2: "こっち来ないで、あちちだよ！",
-      dialogue3: "みて、阿元、とめたよ！",
+      dialogue3: "師父、みて！　阿元、とめたよ！",
       ending: "火はねちゃった。阿元はおきてるよ。",
     },
     xuanTieSword: {
@@ -122,7 +122,7 @@ export const easterEggTexts = {
       motto: "抜くまでもない重さ",
       dialogue1: "折れた剣にも、重みはある。",
       dialogue2: "おい、死ぬなよ。冗談の途中だ。",
-      dialogue3: "今度は、誰も置いていかせない。",
+      dialogue3: "今度は、誰ひとり置いていかない。",
       ending: "……今のは、聞かなかったことにしてくれ。",
     },
   },

@@ -5,7 +5,7 @@ export const generalTexts = {
   game: {
     title: "Varosht！",
     subtitle: "屍拾い修仙",
-    tagline: "死者に力を借り、己を生きろ",
+    tagline: "死者に力を借り、己のために生きろ",
   },
   buttons: {
     start: "仙途へ",
@@ -46,7 +46,7 @@ export const generalTexts = {
   },
   stat: {
     basicAttack: "基本攻撃",
-    basicAttract: "基本吸引",
+    basicAttract: "基本回収",
     basicHeal: "基本治癒",
   },
   stats: {
@@ -88,7 +88,7 @@ export const generalTexts = {
     shop: "通天宝庫",
     achievement: "実績",
     dailyTask: "日課",
-    weeklyTask: "週課",
+    weeklyTask: "週間課題",
     divination: "卜占",
     giftPack: "贈り物",
     pet: "霊獣",

@@ -79,7 +79,7 @@ export const opportunityTexts = {
       },
       magic: {
         name: "満霊",
-        desc: "霊力全快、上限 +10",
+        desc: "霊力全回復、上限 +10",
       },
       body: {
         name: "泉浴の守り",
@@ -154,7 +154,7 @@ export const opportunityTexts = {
         2: "古人の手跡だ、貰っておけ。",
       },
       body: {
-        0: "硬い？ちょうどいい。",
+        0: "硬い？　ちょうどいい。",
         1: "手のほうが早い。",
         2: "腰を据えて、取れ。",
       },

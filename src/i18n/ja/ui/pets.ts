@@ -118,7 +118,7 @@ export const petsTexts = {
         name: "墨界の広がり",
       },
       shapeshifter_cat: {
-        name: "狸猫の道案内",
+        name: "化け猫の道案内",
       },
     },
     h: {

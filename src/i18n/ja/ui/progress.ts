@@ -13,7 +13,7 @@ export const progressTexts = {
     tabSpecial: "その他",
     hiddenCondition: "特定の条件で解放されます",
     claimed: "受取済",
-    alreadyClaimed: "この実績は受取済です",
+    alreadyClaimed: "この実績は受け取り済みです",
     rewardLingshi: "霊石を{amount}受け取りました",
     rewardYuanbao: "元宝を{amount}受け取りました",
     rewardGongde: "功徳を{amount}受け取りました",
@@ -24,7 +24,7 @@ export const progressTexts = {
   },
   achievements: {
     compassion_cultivator: {
-      name: "慈悲の修士",
+      name: "慈悲の修仙者",
     },
     wuyin_purified: {
       name: "山林を浄めし者",

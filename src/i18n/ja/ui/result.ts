@@ -31,7 +31,7 @@ export const resultTexts = {
     firstAchieved: "初達成：{names}",
     chestHint: "拠点の「宝箱」で受け取れます",
     wishUnlockTitle: "【遺願解放】第{stage}段：{title}",
-    wishRewardTitle: "— 遺願の報い —",
+    wishRewardTitle: "— 遺願の返礼 —",
     notYetOpen: "（未開放）",
     tapToContinue: "【タップで続ける】",
     fragment: "欠片",

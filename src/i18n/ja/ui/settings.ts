@@ -32,7 +32,7 @@ export const settingsTexts = {
     charCount: "全{count}文字",
     copy: "コピー",
     copiedToClipboard: "コピーしました",
-    selectAndCopy: "選択済。手動でコピーしてください（Ctrl+C）",
+    selectAndCopy: "選択しました。手動でコピーしてください（Ctrl+C）",
     restoreTitle: "セーブの復元",
     restoreWarning: "⚠ 現在のセーブは上書きされます！",
     restoreDesc: "下にセーブコードを貼り付けてください",
@@ -57,7 +57,7 @@ export const settingsTexts = {
   redemption: {
     inputTitle: "引換コードを入力してください",
     success: "引き換えました！",
-    alreadyRedeemed: "このコードは引換済です",
+    alreadyRedeemed: "このコードは引き換え済みです",
     invalidCode: "無効なコードです",
     expired: "期限切れのコードです",
     offline: "オフラインでは引き換えできません",

@@ -4,14 +4,14 @@ import type { storyTexts as base } from "../../zh_TW/ui/story";
 export const storyTexts = {
   sealedImmortal: {
     panelTitle: "封印仙尊",
-    claimReward: "収益を受け取る",
-    offlineDesc: "離れている間も収益が貯まります",
+    claimReward: "取り分をもらう",
+    offlineDesc: "離れている間も取り分が貯まります",
     watchAd: "広告",
     adsUsed: "本日の広告は終了しました。また明日どうぞ",
     review: "回想",
     reviewDesc: "解放した物語を読み返します",
     dailyUsed: "本日分は終了しました（{used}/{max}）",
-    nextReward: "次の収益まで {countdown}",
+    nextReward: "次の取り分まで {countdown}",
     dailyRemaining: "本日の会話：残り{remaining}/{max}",
     cannotClaim: "いまは受け取れません",
     rewardClaimed: "「ほら。立ち話もなんだ」",
