@@ -6,7 +6,9 @@ import { BattleClock } from "../battle-clock";
 import type { BattleScene } from "../battle-scene";
 import { SkillChoiceFlow } from "./skill-choice";
 
-vi.mock("../../core/audio/audio-system", () => ({ audioSystem: { playSFXIfExists: () => {} } }));
+vi.mock("../../core/audio/audio-system", () => ({
+  audioSystem: { playSFXIfExists: () => {}, getSFXVolume: () => 1 },
+}));
 
 const timers = vi.fn<(callback: () => void) => () => void>(() => () => {});
 

@@ -46,7 +46,7 @@ export const recipes = {
   },
   recipe_bixie_bell: {
     name: `${equipment.accessory2_bixie_bell.name} Recipe`,
-    description: "The clapper has to be a coffin nail. Your foster father has plenty.",
+    description: "The clapper has to be a coffin nail. Your foster father left you a boxful.",
   },
   recipe_xuanwu_seal: {
     name: `${equipment.accessory2_xuanwu_seal.name} Recipe`,
@@ -55,7 +55,7 @@ export const recipes = {
   },
   recipe_duanshui_sword: {
     name: `${equipment.weapon_duanshui_sword.name} Recipe`,
-    description: 'The cover says "Fish for Beginners". So does the rest, up to page six.',
+    description: 'The cover says "How to Gut a Fish". The first six pages agree.',
   },
   recipe_fentian_lu: {
     name: `${equipment.weapon_fentian_lu.name} Recipe`,

@@ -45,7 +45,7 @@ export const recipes = {
   },
   recipe_bixie_bell: {
     name: `${equipment.accessory2_bixie_bell.name}レシピ`,
-    description: "舌には棺の釘を使う。養父のところに、いくらでもある。",
+    description: "舌には棺の釘を使う。養父が、箱いっぱい残してくれた。",
   },
   recipe_xuanwu_seal: {
     name: `${equipment.accessory2_xuanwu_seal.name}レシピ`,

@@ -43,7 +43,7 @@ export const recipes = {
   },
   recipe_bixie_bell: {
     name: `${equipment.accessory2_bixie_bell.name}配方`,
-    description: "鈴舌得用棺材釘。養父那裡多的是。",
+    description: "鈴舌得用棺材釘。養父留給你一整盒。",
   },
   recipe_xuanwu_seal: {
     name: `${equipment.accessory2_xuanwu_seal.name}配方`,
