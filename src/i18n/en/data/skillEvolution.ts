@@ -247,7 +247,7 @@ export const skillEvolution = {
     description: "30% chance to strike back, and it heals 5% of your HP",
   },
   qin_canying_jian_evolved: {
-    name: "Rainbow Shades",
+    name: "Rainbow Shade",
     description: "Eight strikes in a row, and damage +50%",
   },
   qin_wanjian_guizong_evolved: {
