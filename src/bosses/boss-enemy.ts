@@ -30,6 +30,8 @@ const NEAR_DEATH = 0.05;
 const MORE_THAN_ANY_HP = 999_999;
 const SHELL_BREAK_MS = 5000;
 const HEALING = 0x44ff44;
+/** He doesn't feel what strikes his shell. */
+const STONE = 0xb8a488;
 const HEALED_MS = 400;
 /** A storm of hits shakes the view like a single one. */
 const SHAKE_PAUSE_MS = 300;
@@ -332,7 +334,7 @@ export class BossEnemy implements BattleTarget {
     if (!shell?.isUp || !this.living) return;
     const isBroken = shell.hit(amount);
     this.view.showShell(shell.ratio);
-    this.view.flash();
+    this.view.flash(STONE);
     if (!isBroken) return;
     eventBus.emit(GameEvents.BOSS_SHELL_BROKEN, { bossId: this.id });
     this.enterVulnerableState(SHELL_BREAK_MS);

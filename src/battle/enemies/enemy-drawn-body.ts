@@ -58,7 +58,7 @@ function paintHide(pen: Pen): void {
   for (const side of [-1, 1]) {
     const bow = Array.from({ length: 9 }, (_, k) => {
       const angle = ((0.8 * k) / 8 - 0.4) * Math.PI;
-      return [half + side * half * (0.42 - 0.26 * Math.cos(angle)), half + 0.34 * half * Math.sin(angle)];
+      return [half + side * half * (0.5 - 0.42 * Math.cos(angle)), half + 0.42 * half * Math.sin(angle)];
     });
     line(pen, bow.flat(), 3, 0xff5a20, 0.9);
   }

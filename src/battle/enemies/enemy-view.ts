@@ -32,8 +32,8 @@ type Image = Phaser.GameObjects.Image;
 type GlowingStatus = "poisoned" | "burning" | "frozen";
 /** Each has a glow of its own, so that all of them can be seen at once. `y` and `size` in parts of the body's radius. */
 const STATUS_GLOWS: Readonly<Record<GlowingStatus, { color: number; y: number; size: number }>> = {
-  poisoned: { color: 0x32cd32, y: 0.35, size: 2.6 },
-  burning: { color: 0xff5500, y: -0.45, size: 2.2 },
+  poisoned: { color: 0x32cd32, y: 0.3, size: 3 },
+  burning: { color: 0xff5500, y: -0.3, size: 3 },
   frozen: { color: 0x99ddff, y: 0, size: 3.2 },
 };
 const GLOWING = Object.keys(STATUS_GLOWS) as GlowingStatus[];

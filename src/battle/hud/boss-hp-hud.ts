@@ -25,7 +25,7 @@ const NOTCH = { LENGTH: 4, OUTSIDE: 1 };
 const BAR_MIDDLE = BAR.TOP + BAR.HEIGHT / 2;
 
 const STONE = 0x8f8270;
-const OPEN = { COLOR: 0xff7a3c, LIGHT: 0xffc890, LINE: 2, BEAT_MS: 420 };
+const OPEN = { COLOR: 0xd9481f, LIGHT: 0xff8a3c, LINE: 2, BEAT_MS: 420 };
 
 const colorOf = (ratio: number): number => (ratio > 0.6 ? 0xf59e0b : ratio > 0.3 ? 0xef4444 : 0x991b1b);
 

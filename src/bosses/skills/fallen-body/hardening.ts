@@ -76,12 +76,12 @@ function showArmour(boss: BossEnemy, x: number, y: number): void {
   const skull = boss.scene.textures.getFrame(FALLEN_FX_TEXTURE_KEYS.SKULL);
   boss.field.show(
     IRON.END_MS + IRON.FADE_MS,
-    ({ ground, above, light }, originX, originY, _progress, ageMs) => {
+    ({ ground, below, above, light }, originX, originY, _progress, ageMs) => {
       const [atX, atY] = [originX + x, originY + y];
       const gathered = Math.min(1, ageMs / IRON.GATHER_MS) ** 2;
       const fading = Math.max(0, (ageMs - IRON.END_MS) / IRON.FADE_MS);
       // The ground gives under his weight.
-      drawStarCrack(ground, boss, atX, atY + 40, 128 * (0.4 + 1.1 * gathered), 0.8 * gathered * (1 - fading));
+      drawStarCrack(below, boss, atX, atY + 52, 160 * (0.4 + 1.1 * gathered), 0.8 * gathered * (1 - fading));
       ground.stamp(
         "glow",
         atX,
