@@ -20,7 +20,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
     ],
     bossPhaseChange: [
       "It's changed its breathing. Interesting.",
-      "Serious now, is it? I'll put my cup down.",
+      "Serious now, is it? There goes my evening.",
       "However it roars, the wind hasn't turned.",
     ],
   },
@@ -61,7 +61,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
   },
   qin_wuyou: {
     killStreak: [
-      "Haha! They can't queue fast enough!",
+      "Haha! They can't line up fast enough!",
       "Wait, leave me one to laugh at!",
       "So stylish! Your teacher, I mean!",
     ],
@@ -76,13 +76,13 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
       "You have to smile as you finish that one!",
     ],
     longIdle: [
-      "Bored. Want a joke? You've no choice.",
+      "Bored. Want a joke? Too late, here it comes.",
       "Where'd they all go? Was it my jokes?",
       "Not too quiet, please. I start thinking.",
     ],
     bossPhaseChange: [
       "It's angry! Did you laugh at it?",
-      "New tricks! Look sharp, this one hurts!",
+      "New tricks! Heads up, this one hurts!",
       "It's stopped laughing! Our turn!",
     ],
     hundredDeaths: "And you can still smile? Teach me.",
@@ -101,7 +101,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
     coreSkillUsed: [
       "The frost has the proper thickness.",
       "You quoted my technique. The source is correct.",
-      "Good. Now put a full stop to it.",
+      "Good. Now add the period.",
     ],
     longIdle: [
       "No one about. A good time to revise.",
@@ -118,7 +118,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
   zhong_daniu: {
     killStreak: [
       "Ding, dong, the whole wok at once!",
-      "Ha! Livelier than New Year!",
+      "Ha! Livelier than New Year's!",
       "Slow down, I can't sweep up that fast!",
     ],
     closeCall: [
@@ -134,14 +134,14 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
     longIdle: [
       "No work? Then put the water on!",
       "Iron's going cold! Off we go!",
-      "Slacking? Shove over, I'll sit, too.",
+      "Slacking? Scoot over, I'll sit, too.",
     ],
     bossPhaseChange: [
       "It's red hot! Best time to hit it!",
       "New rhythm, kid! Look before you swing!",
       "The bigger they are, the louder they crack!",
     ],
-    hundredDeaths: "A hundred blows make steel. You're done, kid!",
+    hundredDeaths: "A hundred blows make steel. You're steel, kid!",
   },
   zhuge_yunzhou: {
     killStreak: [
@@ -184,7 +184,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
     ],
     coreSkillUsed: [
       "Stand still! Push! Yes!",
-      "Master would give you a sweet!",
+      "Master would give you candy!",
       "A vajra is a very, very hard radish!",
     ],
     longIdle: [
@@ -194,7 +194,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
     ],
     bossPhaseChange: [
       "It got mean! Ayuan will stand in front!",
-      "Is it cross because it's hungry?",
+      "Is it grumpy because it's hungry?",
       "Hold tight, everybody!",
     ],
     hundredDeaths: "Ayuan falls a lot too. Up! There's soup!",
@@ -288,8 +288,8 @@ export const POSITIVE_BARRAGE: PositiveBarrage = {
     "Not one shake in those hands. Nice!",
     "Two pennies on you!",
     "Tsk. You've left me nothing to tease.",
-    "Lovely! I'm telling everyone I taught you!",
-    "With you in front, I needn't watch the road.",
+    "Gorgeous! I'm telling everyone that was me!",
+    "With you in front, I can walk with my eyes shut.",
     "So full of spirit, I can't squeeze in!",
     "You smiled, didn't you? I saw it!",
     "More days like this one, please.",
@@ -315,7 +315,7 @@ export const POSITIVE_BARRAGE: PositiveBarrage = {
     "Well done. That is all.",
   ],
   zhong_daniu: [
-    "Fire's roaring! I'll sit and shell some seeds!",
+    "Fire's roaring! I'll roast us some chestnuts!",
     "With hands like that, open a shop!",
     "Good iron! Did I say? Good iron!",
     "No propping up! Stands all by itself!",
@@ -332,7 +332,7 @@ export const POSITIVE_BARRAGE: PositiveBarrage = {
     "I'll just watch, not a word. ... Good!",
   ],
   zhuge_yunzhou: [
-    "At this rate I can doze.",
+    "At this rate I'll need a hobby.",
     "Nothing to worry about. How odd.",
     "Seventy percent. I'm not used to this.",
     "That step was better than I'd planned.",
@@ -351,13 +351,13 @@ export const POSITIVE_BARRAGE: PositiveBarrage = {
   ayuan: [
     "You're so good, Ayuan can sit and watch!",
     "So much glow! Pretty!",
-    "Ayuan needn't stand in front today. Nice.",
+    "Ayuan doesn't have to stand in front today!",
     "Radishes would grow just seeing you!",
     "You smiled! Ayuan saw teeth!",
     "Ayuan's clapping! Clap clap clap!",
     "No more stomping! You practiced!",
     "The biggest bowl of soup is for you!",
-    "Nice breeze. Ayuan wants a nap.",
+    "Nice breeze! Radishes love that!",
     "Everyone says you're great! Everyone is Ayuan!",
     "You shut the door. Good!",
     'Master would say: "Mm!"',
@@ -373,7 +373,7 @@ export const POSITIVE_BARRAGE: PositiveBarrage = {
     "Did you notice the grass moves?",
     "No bad reviews for this part. No visitors, either.",
     "Lovely moves. Like the trailer.",
-    "Go on. I'm being moved over here.",
+    "Go on. I'm just tearing up over here.",
     "Difficulty's just right, right? Right?",
     "You're the player I wrote the pitch for.",
     "Pretty lighting? The artist hasn't slept.",

@@ -56,7 +56,7 @@ export class SkillPopups {
   }
 
   showDodge(): void {
-    this.show("dodge", translate("battle.dodge"), 0xaaffff, { from: 0, to: 20, lifeMs: 600, size: 14 });
+    this.show("dodge", translate("battle.dodged"), 0xaaffff, { from: 0, to: 20, lifeMs: 600, size: 14 });
   }
 
   showInvincible(): void {

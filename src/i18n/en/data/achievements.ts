@@ -51,7 +51,7 @@ export const achievements = {
     description: "Summon 10 different immortals",
   },
   collect_pet_1: {
-    name: "First Pet",
+    name: "It Followed You Home",
     description: "Own 1 pet",
   },
   collect_pet_10: {

@@ -3,18 +3,18 @@ import type { equipment as base } from "../../zh_TW/data/equipment";
 
 /** What a piece does in battle, in one line. Several pieces share an ability. */
 const abilities = {
-  tiebi: "Touches: 10% chance to take 30% less for 3s",
+  tiebi: "When touched: 10% chance to take 30% less for 3s",
   mingxin: "Every 30s, you dodge an enemy's touch",
   qingshen: "A kill gives +20% move speed for 2s",
   juling: "Drops +10%",
-  poyao: "Plain attacks: 15% chance of +50%, not on bosses",
+  poyao: "Normal attacks: 15% chance of +50%, not on bosses",
   xuanwu: "Below 30% HP, touches hurt half as much",
-  zhanhun: "Every 10 kills, a wave cuts 8 near you, not bosses",
-  fentian: "Plain attacks burn enemies for 2s, but not bosses",
-  hanbing: "Plain attacks: 10% chance to freeze 1s, not bosses",
+  zhanhun: "Every 10 kills, a shockwave hits 8, but no bosses",
+  fentian: "Normal attacks burn enemies for 2s, but not bosses",
+  hanbing: "Normal attacks: 10% chance to freeze 1s, not bosses",
   jinchan: "Once a battle, a fatal touch leaves you 30% HP",
   lingbo: "After a dodge, 3 attacks deal +30%, not on bosses",
-  tianyan: "Boss here: +15% on others, touches hurt 15% less",
+  tianyan: "Boss fights: +15% on others, touches hurt 15% less",
   naling: "Pickup range +50%",
   fumo: "300 damage from touches sets off a shockwave",
 } as const;

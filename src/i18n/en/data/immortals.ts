@@ -19,7 +19,7 @@ export const immortals = {
       ],
       spiritLow: [
         "You're spilling more than you've drunk.",
-        "Blood's low. I'd not let the spirit go, too.",
+        "Blood's low. I'd hang on to the spirit.",
         "No shame in a step back. I once backed over a river.",
         "Don't go on ahead of me, friend.",
       ],
@@ -144,7 +144,7 @@ export const immortals = {
       battle: [
         "I bet you go for the ugly one first!",
         "Half a sword hurts twice as much!",
-        "Lovely! Do it again, I blinked.",
+        "Beautiful! Do it again, I blinked.",
         "Fighting beside you is fun. Like when... Duck!",
       ],
       levelUp: [
@@ -210,7 +210,7 @@ export const immortals = {
   },
   zhong_daniu: {
     name: "Zhong Daniu",
-    title: "The Forge Simpleton",
+    title: "The Simple Smith",
     description:
       "A village smith who hammered his way into immortality. He made ten thousand blades and never finished one pot.",
     dialogues: {
@@ -220,10 +220,10 @@ export const immortals = {
         "Where's my hammer? Oh, your fist'll do!",
       ],
       spiritLow: [
-        "Oh my! Blood! Back, get back!",
+        "Whoa, blood! Back, get back!",
         "Go get spirit! Life's worth more than pride!",
         "Hang on! There's fire in my furnace yet!",
-        "Don't you sleep, kid! You've not had supper!",
+        "Don't you sleep, kid! You haven't had supper!",
       ],
       spiritEmpty: ["Furnace is empty! It'll burn you next!", "Sit, sit. I'll mind things a while."],
       battle: [
@@ -239,11 +239,11 @@ export const immortals = {
       ],
       bossAppear: ["What a lump! That's three pots' worth!", "Don't be scared! Big iron's easier to hit!"],
       victory: [
-        "Done! Down tools! Supper!",
+        "Done! Hammers down! Supper!",
         "Fine work! Even my wife would say so!",
         "What did I say? Good iron!",
       ],
-      defeat: ["Cracked? Back in the fire. No great matter!", "Supper first. Then we go back and hit it!"],
+      defeat: ["Cracked? Back in the fire. No harm done!", "Supper first. Then we go back and hit it!"],
     },
   },
   zhuge_yunzhou: {
@@ -254,7 +254,7 @@ export const immortals = {
     dialogues: {
       summon: [
         "You're late. You got lost.",
-        "Sigh. I knew it would be you.",
+        "Oh dear. You. As calculated.",
         "Have a seat. Ah, no chairs. I foresaw that, too.",
       ],
       spiritLow: [
@@ -293,7 +293,7 @@ export const immortals = {
     title: "The Vajra Child",
     description: "A temple orphan, strong as ten, who loved growing radishes. Died shielding the others.",
     dialogues: {
-      summon: ["Ayuan's here! With soup!", "You came to play with Ayuan!", "Ayuan was asleep. Not any more!"],
+      summon: ["Ayuan's here! With soup!", "You came to play with Ayuan!", "Ayuan was asleep. Not anymore!"],
       spiritLow: [
         "So much blood! Ayuan doesn't like it!",
         "Get behind Ayuan! Quick, quick!",

@@ -10,7 +10,7 @@ export const pets = {
     skills: {
       disguise: {
         name: "In Disguise",
-        description: "While it hides, enemies that run into you hurt 20% less; 30% once it's grown.",
+        description: "While it hides, an enemy's touch hurts 20% less; 30% once it's grown.",
       },
       smoke_bomb: {
         name: "Smoke Bomb",
@@ -31,7 +31,7 @@ export const pets = {
       lucky_paw: { name: "Lucky Paw", description: "Widens your pickup range." },
       golden_bell: {
         name: "Golden Bell",
-        description: "Its bell distracts enemies: they hurt less when they run into you.",
+        description: "Its bell distracts enemies: their touch hurts less.",
       },
       fortune_aura: { name: "Fortune's Glow", description: "The higher its level, the farther it beckons." },
     },
@@ -45,7 +45,7 @@ export const pets = {
       devour_gold: { name: "Gold Gulp", description: "One gulp, and your pickup range grows." },
       treasure_vault: {
         name: "Treasure Belly",
-        description: "A solid belly in the way: enemies that run into you hurt less.",
+        description: "A solid belly in the way: an enemy's touch hurts less.",
       },
       golden_domain: { name: "Golden Domain", description: "The higher its level, the farther it pulls." },
     },
@@ -59,7 +59,7 @@ export const pets = {
       transmute: { name: "Stone to Gold", description: "Makes your pickup range far wider." },
       golden_vortex: {
         name: "Golden Whirl",
-        description: "It whirls about you: enemies that run into you hurt less.",
+        description: "It whirls around you: an enemy's touch hurts less.",
       },
       midas_touch: { name: "Golden Touch", description: "The higher its level, the farther it reaches." },
     },
@@ -177,7 +177,7 @@ export const pets = {
       spirit_web: { name: "Spirit Web", description: "A web every 8s. Enemies in it move at half speed." },
       blood_drain: {
         name: "Blood Share",
-        description: "Plain attacks on enemies in a web heal you for 30% of the damage.",
+        description: "Normal attacks on enemies in a web heal you for 30% of the damage.",
       },
       web_bleed: { name: "Blood Threads", description: "Each web stays on the ground for 15s." },
     },
@@ -189,7 +189,7 @@ export const pets = {
     description: "With it beside you, wounds close by themselves.",
     skills: {
       auspicious_aura: { name: "Blessed Air", description: "Heals you every second." },
-      ward_evil: { name: "Ward", description: "Enemies that run into you hurt less." },
+      ward_evil: { name: "Ward", description: "An enemy's touch hurts less." },
       qilin_blessing: { name: "Qilin's Blessing", description: "The higher its level, the more it heals." },
     },
   },
@@ -221,7 +221,7 @@ export const pets = {
       },
       turtle_defense: {
         name: "Old Shell",
-        description: "Enemies that run into you hurt less. The shell hardens with every level.",
+        description: "An enemy's touch hurts less. The shell hardens with every level.",
       },
       iron_shell: { name: "Iron Shell", description: "Each evolution adds a layer." },
     },
@@ -279,7 +279,7 @@ export const pets = {
       },
       turtle_snake: {
         name: "Tortoise and Serpent",
-        description: "One watches the front, one the back: enemies that run into you hurt 30% less.",
+        description: "One watches the front, one the back: an enemy's touch hurts 30% less.",
       },
       xuanwu_domain: { name: "Xuanwu's Domain", description: "Where it stands, there is the north gate." },
     },
@@ -294,9 +294,9 @@ export const pets = {
     skills: {
       stone_taunt: {
         name: "Stone Greeting",
-        description: "Every 12s it roars, and enemies nearby go for it instead, for 3s.",
+        description: "Every 12s it roars: for 3s, enemies nearby go for it instead.",
       },
-      rock_body: { name: "Body of Rock", description: "Enemies that run into you hurt less." },
+      rock_body: { name: "Body of Rock", description: "An enemy's touch hurts less." },
       stone_fortress: { name: "Stone Keep", description: "The rock hardens with every level." },
     },
   },
@@ -308,15 +308,15 @@ export const pets = {
     skills: {
       terrifying_roar: {
         name: "Ghost Howl",
-        description: "Every 12s, a howl. Enemies nearby go and look for 3s.",
+        description: "Every 12s it howls: for 3s, enemies nearby go see what that was.",
       },
       ghost_mask: {
         name: "Ghost Mask",
-        description: "The mask startles enemies that run into you: they hurt less.",
+        description: "The mask startles enemies: their touch hurts less.",
       },
       ape_fury: {
         name: "Ape's Fury",
-        description: "The face grows fiercer with every level, and you take less.",
+        description: "The face grows fiercer with every level, their touch weaker.",
       },
     },
   },
@@ -328,9 +328,9 @@ export const pets = {
     skills: {
       bronze_roar: {
         name: "Bronze Roar",
-        description: "Every 12s it beats its chest, and enemies nearby take it up with the ape for 3s.",
+        description: "Every 12s it beats its chest: for 3s, enemies nearby take it up with the ape.",
       },
-      bronze_armor: { name: "Bronze Plate", description: "Enemies that run into you hurt far less." },
+      bronze_armor: { name: "Bronze Plate", description: "An enemy's touch hurts far less." },
       ape_smash: { name: "Heavy Tread", description: "Once evolved, its plate stops 30% of every touch." },
     },
   },
@@ -346,7 +346,7 @@ export const pets = {
       },
       phantom_dodge: {
         name: "Phantom Step",
-        description: "Most who run at you meet a shadow: they hurt 30% less.",
+        description: "Most who run at you meet a shadow: their touch hurts 30% less.",
       },
       mirror_shatter: {
         name: "Broken Glass",
@@ -368,7 +368,7 @@ export const pets = {
       spirit_dust: { name: "Spirit Dust", description: "Where it has flown, the air is a little sweet." },
       butterfly_blessing: {
         name: "Butterfly Blessing",
-        description: "Enemies that run into you stare at it, and hurt a little less.",
+        description: "Enemies stare at it, and their touch hurts a little less.",
       },
     },
   },
@@ -384,7 +384,7 @@ export const pets = {
       },
       cocoon_shield: {
         name: "Silk Cocoon",
-        description: "Silk lines your sleeves: enemies that run into you hurt less.",
+        description: "Silk lines your sleeves: an enemy's touch hurts less.",
       },
       golden_silk: { name: "Golden Thread", description: "Each evolution winds one more turn." },
     },
@@ -401,7 +401,7 @@ export const pets = {
       },
       dragon_scales: {
         name: "Dragon Scales",
-        description: "Scales at your side: enemies that run into you hurt less.",
+        description: "Scales at your side: an enemy's touch hurts less.",
       },
       dragon_might: { name: "Dragon's Might", description: "The scales harden with every level." },
     },
@@ -419,7 +419,7 @@ export const pets = {
       holy_flame: { name: "Holy Flame", description: "Its mane is fire, and doesn't burn your hand." },
       qilin_domain: {
         name: "Qilin's Domain",
-        description: "Enemies that run into you hurt less, and less with every level.",
+        description: "An enemy's touch hurts less, and less still with every level.",
       },
     },
     ultimateSkill: { name: "Spirit Resonance", description: "Every move of yours finds its echo." },
@@ -433,7 +433,7 @@ export const pets = {
       phoenix_fire: { name: "Phoenix Fire", description: "Burns up to 5 enemies nearby." },
       fire_wings: {
         name: "Burning Wings",
-        description: "With its wings spread, enemies that run into you hurt less.",
+        description: "With its wings spread, an enemy's touch hurts less.",
       },
       nirvana: { name: "Nirvana", description: "Each evolution makes its fire fiercer." },
     },
@@ -448,7 +448,7 @@ export const pets = {
       fire_breath: { name: "Fire Breath", description: "Breathes fire on up to 5 enemies nearby." },
       flame_aura: {
         name: "Hot Scales",
-        description: "Too hot to touch: enemies that run into you hurt less.",
+        description: "Too hot to come near: an enemy's touch hurts less.",
       },
       dragon_fury: { name: "Dragon's Fury", description: "Each evolution makes its fire hotter." },
     },
@@ -462,7 +462,7 @@ export const pets = {
       treasure_sense: { name: "Treasure Nose", description: "Drags far-off drops over to you." },
       gold_rush: {
         name: "Gold Rush",
-        description: "Darts between enemies' feet: they hurt less when they run into you.",
+        description: "Darts between enemies' feet: their touch hurts less.",
       },
       treasure_magnet: { name: "Treasure Magnet", description: "The higher its level, the farther it goes." },
     },
@@ -508,7 +508,7 @@ export const pets = {
       fog_claw: { name: "Fog Claw", description: "Claws up to 5 enemies nearby." },
       mist_shroud: {
         name: "Mist Shroud",
-        description: "Mist wraps you: enemies that run into you hurt less.",
+        description: "Mist wraps you: an enemy's touch hurts less.",
       },
       phantom_fog: { name: "Phantom Fog", description: "Each evolution, its claws cut deeper." },
     },
@@ -522,7 +522,7 @@ export const pets = {
       gold_tongue: { name: "Golden Tongue", description: "One flick brings in far-off drops." },
       fortune_belly: {
         name: "Lucky Belly",
-        description: "A bouncy belly: enemies that run into you hurt less.",
+        description: "A bouncy belly: an enemy's touch hurts less.",
       },
       golden_rain: { name: "Golden Rain", description: "The tongue grows longer with every level." },
     },
@@ -541,7 +541,7 @@ export const pets = {
       nature_heal: { name: "Nature's Care", description: "The higher its level, the more it heals." },
       thorn_forest: {
         name: "Thorn Thicket",
-        description: "Thorns around you: enemies that run into you hurt less.",
+        description: "Thorns around you: an enemy's touch hurts less.",
       },
     },
   },

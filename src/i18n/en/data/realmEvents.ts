@@ -24,7 +24,7 @@ export const realmEvents = {
     name: "Poison Miasma",
     ui_objective: "Keep inside the ring! {countdown}s left",
     dialogue: {
-      trigger_line: "Miasma. Get into the white ring, and mind: it shrinks.",
+      trigger_line: "Miasma. Get into the white ring. Careful, it shrinks.",
       success_line: "Breathe in. Yes. Clean.",
       failure_line: "It's in your lungs. Cough slowly.",
     },
@@ -112,7 +112,7 @@ export const realmEvents = {
                 "Half-tanned hides still hang over the anvil.",
                 "You reach out, and the signs on the wall light up.",
                 "You move the left hand. The right one moves.",
-                '"Calm down. You\'re only the wrong way round for a while."',
+                '"Calm down. You\'re only the wrong way around for a while."',
               ],
             },
             {
@@ -162,7 +162,7 @@ export const realmEvents = {
               dialogue: [
                 "You tear off a sleeve and bind its leg.",
                 "The rabbit looks up. Those are a fox's eyes.",
-                "It coughs up a bead and pushes it towards your hand.",
+                "It coughs up a bead and pushes it toward your hand.",
                 '"Take it. It needed a hundred years to learn to say thank you."',
               ],
             },
@@ -193,7 +193,7 @@ export const realmEvents = {
             {
               description: "The rabbit was a beast, and its hide is whole.",
               dialogue: [
-                "Up, and down. It didn't flinch.",
+                "One stroke. It didn't flinch.",
                 "What lies there is gray, and large, and no rabbit.",
                 '"Clean. Don\'t look back."',
               ],
@@ -226,7 +226,7 @@ export const realmEvents = {
               dialogue: [
                 "Ten steps on, somebody laughs behind you.",
                 "You turn. The rabbit is standing on two legs.",
-                "A voice on the wind says we'll remember you. You can't tell whose.",
+                '"We\'ll remember you," says the wind. Or someone in it.',
                 '"Run or fight? Pick one."',
               ],
             },
@@ -323,14 +323,14 @@ export const realmEvents = {
     name: "Rogue Cultivator",
     ui_objective: "Defeat the rogue! {countdown}s",
     dialogue: {
-      trigger_line: "Somebody fancies your banner. Dodge the blade, then get close.",
+      trigger_line: "Somebody wants your banner. Dodge the blade, then get close.",
       success_line: "He's convinced. He won't say so.",
       failure_line: "He's still standing. Another time.",
     },
   },
   "LQ-010": {
     name: "Omen of Tribulation",
-    ui_objective: "Dodge thunder! {countdown}s",
+    ui_objective: "Dodge the lightning! {countdown}s",
     dialogue: {
       trigger_line: "The sky means to strike, and it means you. Watch the ground. Move.",
       success_line: "The sky gives up. It misses too, sometimes.",
@@ -353,14 +353,14 @@ export const realmEvents = {
     dialogue: {
       trigger_line: "It gives you its treasure, and its venom with it. Grit your teeth.",
       success_line: "The venom fades. The treasure stays.",
-      failure_line: "Too heavy. It has carried it off again.",
+      failure_line: "Too heavy. It took its treasure back.",
     },
   },
   "LQ-013": {
     name: "A Debate on the Dao",
     ui_objective: "Discuss Dao {progress}%",
     dialogue: {
-      trigger_line: 'The old Daoist wants a word. When the light is in the bright part, press "Hold!"',
+      trigger_line: 'The old Daoist wants a word. When the light is in the bright part, press "Stop!"',
       success_line: "You left him without an answer.",
       failure_line: "He smiled and left. The argument is still standing there.",
     },

@@ -60,11 +60,11 @@ export const skillEvolution = {
   },
   tiandi_tongxi: {
     name: "Breath of the World",
-    description: "Below 20% Spirit, 2 come back every second",
+    description: "Below 20% Spirit, you regain 2 a second",
   },
   xueji: {
     name: "Blood Rite",
-    description: "Common Skills +30% in all. Every 2nd kill heals 5 HP",
+    description: "Shared Skills +30% in all. Every 2nd kill heals 5 HP",
   },
   wanwu_guixin: {
     name: "All Comes Home",
@@ -176,7 +176,7 @@ export const skillEvolution = {
   },
   ayuan_jingang_bian_evolved: {
     name: "Very Big Vajra",
-    description: "Vajra Form lasts 8s, and Common Skills deal +50%",
+    description: "Vajra Form lasts 8s, and Shared Skills deal +50%",
   },
   lianqi_sword_control_evolved: {
     name: "All Swords Return",
@@ -308,7 +308,7 @@ export const skillEvolution = {
   },
   ayuan_tongxin_wuwei_evolved: {
     name: "Scared of Nothing",
-    description: "Plain attacks deal +35% to elites and bosses",
+    description: "Normal attacks deal +35% to elites and bosses",
   },
   ayuan_jingang_zhendi_evolved: {
     name: "The Earth Jumps",
@@ -316,6 +316,6 @@ export const skillEvolution = {
   },
   ayuan_budong_mingwang_evolved: {
     name: "Like a Mountain",
-    description: "Stand still for 1.2s: take 42% less, Common Skills +20%",
+    description: "Stand still for 1.2s: take 42% less, Shared Skills +20%",
   },
 } as const satisfies Translation<typeof base>;

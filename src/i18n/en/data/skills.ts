@@ -139,7 +139,7 @@ export const skills = {
   },
   ayuan_jingang_bian: {
     name: "Vajra Form",
-    description: "For 5s: Common Skills +30%, damage taken -30%, speed -20%.",
+    description: "For 5s: Shared Skills +30%, damage taken -30%, speed -20%.",
     extraEffect: "Evolved at Lv.5: 8s, and +50% damage",
   },
   ayuan_jingang_buhuai: {
@@ -149,7 +149,7 @@ export const skills = {
   },
   ayuan_tongxin_wuwei: {
     name: "Fearless Heart",
-    description: "Plain attacks deal +25% to elites and bosses.",
+    description: "Normal attacks deal +25% to elites and bosses.",
     extraEffect: "Per level: +2.5%",
   },
   lingyun_arrow: {
@@ -159,7 +159,7 @@ export const skills = {
   },
   wuxing_orb: {
     name: "Five-Element Orb",
-    description: "Five orbs circle you and hurt on touch. Every 4s, one strikes out.",
+    description: "Five orbs circle you and hurt on touch. Every 4s, one shoots out.",
     extraEffect: "Per level: faster",
   },
   soul_bell: {
@@ -194,7 +194,7 @@ export const skills = {
   },
   earth_slash: {
     name: "Earth Slash",
-    description: "The ground splits open towards the enemy. Can't hurt bosses.",
+    description: "The ground splits open toward the enemy. Can't hurt bosses.",
     extraEffect: "Per level: longer",
   },
   protection_talisman: {
@@ -229,7 +229,7 @@ export const skills = {
   },
   blood_thirst: {
     name: "Blood Thirst",
-    description: "Common Skills deal +10%. Every 2nd kill heals 1 HP.",
+    description: "Shared Skills deal +10%. Every 2nd kill heals 1 HP.",
     extraEffect: "Per level: +5% damage, +1 HP",
   },
   star_absorption: {
@@ -349,7 +349,7 @@ export const skills = {
   },
   lianqi_wuxing_orb: {
     name: "Five-Element Pearl",
-    description: "Five orbs circle you and hurt on touch. Every 4s, one strikes out.",
+    description: "Five orbs circle you and hurt on touch. Every 4s, one shoots out.",
     extraEffect: "Per level: faster",
   },
   qin_canying_jian: {
@@ -380,7 +380,7 @@ export const skills = {
   zhong_bailian_chenggang: {
     name: "Tempered Steel",
     description: "Every 100 damage you take: skill damage +1%, up to +12%.",
-    extraEffect: "Per level: 10 damage fewer",
+    extraEffect: "Per level: 10 less damage needed",
   },
   zhuge_fuzhou_guolei: {
     name: "Talisman Thunder",
@@ -389,7 +389,7 @@ export const skills = {
   },
   zhuge_tianji_tuiyan: {
     name: "Heaven's Reckoning",
-    description: "Marks the boss or the strongest enemy. Meanwhile skills deal +25%.",
+    description: "Marks the boss or the strongest enemy. While it lasts, skills deal +25%.",
     extraEffect: "Per level: +3%",
   },
   ayuan_jingang_zhendi: {
@@ -399,7 +399,7 @@ export const skills = {
   },
   ayuan_budong_mingwang: {
     name: "Immovable King",
-    description: "Stand still for 2s: take 30% less, Common Skills +20%, until you move.",
+    description: "Stand still for 2s: take 30% less, Shared Skills +20%, until you move.",
     extraEffect: "Per level: 3% less, 0.2s sooner",
   },
   revision_slash: {

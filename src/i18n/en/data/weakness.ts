@@ -5,7 +5,7 @@ export const weakness = {
   sword_stand_on_glyph: {
     truthHint: "(in pain) That glyph... if you stood on it... I would...",
     lieHint: "(sneering) Do stand on the glyph... you'll be quite safe there...",
-    actionText: "Attack on the glyph",
+    actionText: "Attack from the glyph",
   },
   sword_cross_trail: {
     truthHint: "(trembling) That trail of light... don't cross it... please...",
@@ -35,15 +35,15 @@ export const weakness = {
   magic_stand_on_glyph: {
     truthHint: "(in pain) When someone treads on the glyph... my fog comes apart...",
     lieHint: "(sneering) I drew that glyph myself... do take a seat...",
-    actionText: "Attack on the glyph",
+    actionText: "Attack from the glyph",
   },
   magic_circle_boss: {
-    truthHint: "(dizzy) Stop circling... stop going round me...",
+    truthHint: "(dizzy) Stop circling... stop going around me...",
     lieHint: "(scoffing) Go round and round... you'll never get off this mountain...",
     actionText: "Circle the Boss",
   },
   body_stay_close: {
-    truthHint: "(shrinking back) Keep away... this close... I've nowhere to hide...",
+    truthHint: "(shrinking back) Keep away... this close... there's nowhere to hide...",
     lieHint: "(growling) Come closer... where I can bite you...",
     actionText: "Stay close to Boss",
   },

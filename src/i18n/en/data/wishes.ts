@@ -34,7 +34,7 @@ export const wishes = {
     },
     stage2: {
       title: "Undivided Focus",
-      chapterIntro: "The sword kept a beat.",
+      chapterIntro: "All this dance needs is a beat.",
       dialogues: [
         "Those tough ones just now. What a pleasure.",
         "My hand warmed up, and remembered a dance.",
@@ -61,7 +61,7 @@ export const wishes = {
     },
     stage3: {
       title: "The Wangji Sword Intent",
-      chapterIntro: "One fight, then wine.",
+      chapterIntro: "He had plans for after the fight.",
       dialogues: [
         "We won. ... And then? What comes after winning?",
         "That's it. After winning, there's a drink.",
@@ -97,7 +97,7 @@ export const wishes = {
     },
     stage4: {
       title: "A New Promise",
-      chapterIntro: "A table kept for him",
+      chapterIntro: "He never hurries. Today he does.",
       dialogues: [
         "Walk with me, friend. It isn't far. Just the river.",
         "The ferry's still here. New boat. New people.",
@@ -123,7 +123,7 @@ export const wishes = {
       ],
       rewards: [
         { description: "Talent upgrade: Sword Intent" },
-        { description: "Su Wangji appearance ascended" },
+        { description: "Su Wangji takes on an ascended form" },
         { description: 'Earned the title "A New Promise"' },
       ],
       postUnlock: {
@@ -135,7 +135,7 @@ export const wishes = {
   lian_wujin: {
     stage1: {
       title: "Scorching the Heavens",
-      chapterIntro: "His back to the wall.",
+      chapterIntro: "He talks with his back to a wall.",
       dialogues: [
         "Still alive, mortal. I am mildly surprised.",
         "Your fire is small, yet your hands are warm. Curious.",
@@ -164,7 +164,7 @@ export const wishes = {
     },
     stage2: {
       title: "Samadhi True Fire",
-      chapterIntro: "First, warm the water.",
+      chapterIntro: "True fire begins with a bowl.",
       dialogues: [
         "A hundred in one battle. That is more like it.",
         "The hard part of Samadhi Fire is to spare.",
@@ -194,7 +194,7 @@ export const wishes = {
     },
     stage3: {
       title: "Heart of the Inferno",
-      chapterIntro: "A lamp on the mountain",
+      chapterIntro: "He'll teach you. On one condition.",
       dialogues: [
         "You want to burn the heavens. Everyone does.",
         "So did I. I wanted heaven to bow its head.",
@@ -213,14 +213,14 @@ export const wishes = {
       postUnlock: {
         summonDialogues: [
           "Look behind you first. ... Good. Begin.",
-          "Have you a lamp? It will be dark soon.",
+          "Did you bring a lamp? It will be dark soon.",
         ],
         battleDialogues: ["Is anyone behind you? Answer me.", "Burn. Forward. Only forward."],
       },
     },
     stage4: {
       title: "Nirvana",
-      chapterIntro: "No lamp. No ash.",
+      chapterIntro: "First, he asks to see your hand.",
       dialogues: [
         "They closed in around you. My fire closed around them.",
         "You stood in the middle. It did not touch you.",
@@ -247,7 +247,7 @@ export const wishes = {
         { description: "True name confirmed in Immortal Codex" },
         { description: "He hands you a small oil lamp" },
         { description: 'Title changed to "Lian Wujin: Nirvana"' },
-        { description: "Lian Wujin appearance ascended" },
+        { description: "Lian Wujin takes on an ascended form" },
       ],
       postUnlock: {
         summonDialogues: ["The lamp is lit. I am back.", "Let us begin, mortal."],
@@ -290,7 +290,7 @@ export const wishes = {
     },
     stage2: {
       title: "The Way of Protection",
-      chapterIntro: "The bar broke.",
+      chapterIntro: "Day two. The gate won't stay shut.",
       dialogues: [
         "You took a beating. Still up.",
         "Same here.",
@@ -300,7 +300,7 @@ export const wishes = {
         "Behind me they were leaving. Slow. Some were old.",
         "They turned and shouted. Come with us.",
         "Shi Gang. They shouted it many times.",
-        "Then the road bends. Couldn't hear them any more.",
+        "Then the road bends. Couldn't hear them anymore.",
         "I didn't answer. Had the rope in my teeth.",
         "Answering now. ...Here.",
       ],
@@ -322,7 +322,7 @@ export const wishes = {
         "Surrounded. You kept calm. Good.",
         "Third day was like that. All sides.",
         "Before dark it went quiet a while.",
-        "I turned round. Looked at the village.",
+        "I turned around. Looked at the village.",
         "Sun on the roofs. Red.",
         "No cooking smoke.",
         "There always was. Not that day.",
@@ -362,7 +362,7 @@ export const wishes = {
       missionHint: ["The big ones. Two of them.", "After the big ones. I want to see past the pass."],
       rewards: [
         { description: "He takes off his straw sandals and leaves them to you" },
-        { description: "Shi Gang appearance ascended" },
+        { description: "Shi Gang takes on an ascended form" },
       ],
       postUnlock: {
         summonDialogues: ["Sat long enough. Fight.", "There's smoke. I'm easy."],
@@ -373,7 +373,7 @@ export const wishes = {
   qin_wuyou: {
     stage1: {
       title: "The Carefree Swordsman",
-      chapterIntro: "How the sword broke",
+      chapterIntro: "How his sword broke, version nine",
       dialogues: [
         "Hey, you're alive! There goes my bet!",
         "Kidding. I had a whole penny on you.",
@@ -398,7 +398,7 @@ export const wishes = {
     },
     stage2: {
       title: "Blade in a Smile",
-      chapterIntro: "When afraid, laugh.",
+      chapterIntro: "Step one of this move: laugh.",
       dialogues: [
         "Did you catch that? I strike while I'm laughing.",
         "Nobody guards against a man doubled over.",
@@ -425,7 +425,7 @@ export const wishes = {
     },
     stage3: {
       title: 'The Weight of "Carefree"',
-      chapterIntro: "No sword, no killing.",
+      chapterIntro: "How his sword broke, last version",
       dialogues: [
         "We won. All right. No made-up ones today.",
         "My friend was Lu Gui. He sided with demons, they said.",
@@ -456,7 +456,7 @@ export const wishes = {
     },
     stage4: {
       title: "Truly Carefree",
-      chapterIntro: "A day without smiling",
+      chapterIntro: "Ten jokes, packed for a friend",
       dialogues: [
         "All that fighting, and your hands never shook once.",
         "Come somewhere with me. It's no fun. Fair warning.",
@@ -480,7 +480,7 @@ export const wishes = {
       ],
       rewards: [
         { description: "Talent upgrade: Ten Thousand Swords" },
-        { description: "Qin Wuyou appearance ascended" },
+        { description: "Qin Wuyou takes on an ascended form" },
         { description: 'Earned the title "Truly Carefree"' },
       ],
       postUnlock: {
@@ -492,10 +492,10 @@ export const wishes = {
   ling_shuangyue: {
     stage1: {
       title: "The Frostheart Fairy",
-      chapterIntro: "She said no.",
+      chapterIntro: "Your body, returned with notes",
       dialogues: [
         "I return your body. It was not damaged in use.",
-        "You will have heard what is said of me.",
+        "You have heard what they say of me.",
         "You may believe it. Most people do.",
       ],
       loreText: [
@@ -511,14 +511,14 @@ export const wishes = {
       postUnlock: {
         summonDialogues: [
           "You are punctual. That deserves a note.",
-          "Are there books nearby? I should hate to wet them.",
+          "Are there books nearby? I would hate to wet them.",
           "I come to testify, and to fight.",
         ],
       },
     },
     stage2: {
       title: "Frozen Heart",
-      chapterIntro: "Guilty of not weeping",
+      chapterIntro: "The case is closed. Not to her.",
       dialogues: [
         "You have beaten twenty strong opponents. It is on record.",
         "In return, I shall set out my case.",
@@ -552,7 +552,7 @@ export const wishes = {
     },
     stage3: {
       title: "Moonlit Soliloquy",
-      chapterIntro: "She waited until dawn.",
+      chapterIntro: "She remembers that moon exactly.",
       dialogues: [
         "A fine moon. One may say unnecessary things.",
         "I am Ling Shuangyue. They struck that from the rolls.",
@@ -567,7 +567,7 @@ export const wishes = {
       ],
       systemHint: "She leaves the page blank, and the book open.",
       missionHint: [
-        "Win once, please. I should like to talk by moonlight.",
+        "Win once, please. I would like to talk by moonlight.",
         "Defeat the lord of this place, and we may adjourn.",
       ],
       rewards: [
@@ -583,7 +583,7 @@ export const wishes = {
     },
     stage4: {
       title: "Spring Bloom",
-      chapterIntro: "A note in the margin",
+      chapterIntro: "Three pages on why she should go",
       dialogues: [
         "The library still stands. The roof does not.",
         "Mind the third step. I always meant to report it.",
@@ -604,7 +604,7 @@ export const wishes = {
       ],
       rewards: [
         { description: "Talent upgrade: Frozen Domain" },
-        { description: "Ling Shuangyue appearance ascended" },
+        { description: "Ling Shuangyue takes on an ascended form" },
         { description: 'Earned the title "Spring Bloom"' },
       ],
       postUnlock: {
@@ -648,7 +648,7 @@ export const wishes = {
     },
     stage2: {
       title: "Tempered to Perfection",
-      chapterIntro: "He armed both sides.",
+      chapterIntro: "A war came. He went to help.",
       dialogues: [
         "Twenty hard ones! You've been tempered, kid!",
         "Good iron wants a hundred heats. Ninety-nine won't do.",
@@ -676,7 +676,7 @@ export const wishes = {
     },
     stage3: {
       title: "The Craftsman's Heart",
-      chapterIntro: "He said: pot first.",
+      chapterIntro: "A big order came. He was busy.",
       dialogues: [
         "We won! Come here, I'll show you a treasure!",
         "Zhong Daniu's the name. And this pot's for my wife.",
@@ -691,7 +691,7 @@ export const wishes = {
       ],
       systemHint: "The pot is very old, and polished bright.",
       missionHint: [
-        "Win one! I've a treasure to show you!",
+        "Win one! Got a treasure to show you!",
         "Knock down the big lump at the end, and we're done!",
       ],
       rewards: [
@@ -704,7 +704,7 @@ export const wishes = {
     },
     stage4: {
       title: "Heart of Ten Thousand Artifacts",
-      chapterIntro: "The pot gets a bottom",
+      chapterIntro: "All that's missing is the bottom.",
       dialogues: [
         "Five hundred, and never stopped! That's a pot-bottom hand!",
         "Lend me your hand. ... I'm asking, this time.",
@@ -722,7 +722,7 @@ export const wishes = {
       missionHint: ["Don't stop! Stop, and the iron goes cold!", "Five hundred in a row makes a pot bottom!"],
       rewards: [
         { description: "Talent upgrade: Tempered Steel" },
-        { description: "Zhong Daniu appearance ascended" },
+        { description: "Zhong Daniu takes on an ascended form" },
         { description: 'Earned the title "Heart of Ten Thousand Artifacts"' },
       ],
       postUnlock: {
@@ -762,7 +762,7 @@ export const wishes = {
     },
     stage2: {
       title: "The Heavenly Formation",
-      chapterIntro: "A town in half a night",
+      chapterIntro: "A board game for one",
       dialogues: [
         "Twenty elites. Two days ahead of the chart.",
         "Ahem. I'm not pleased. The eyebrows moved by themselves.",
@@ -795,7 +795,7 @@ export const wishes = {
     },
     stage3: {
       title: "The Unseen Future",
-      chapterIntro: "He bought a live fish.",
+      chapterIntro: "The day before, he went shopping.",
       dialogues: [
         "You won. I'd only given you thirty percent.",
         "That being so, let me tell you something foolish.",
@@ -804,7 +804,7 @@ export const wishes = {
         "A live one. For the next evening's supper.",
         "The next evening. You see? I'd bet a fish.",
         "At noon I sat in my chair and listened to it swim.",
-        "Sigh. Right again.",
+        "Oh dear. Right again.",
         "As for the fish... No. That sum I never did.",
       ],
       systemHint: "For once, he leaves a sum unfinished.",
@@ -822,7 +822,7 @@ export const wishes = {
     },
     stage4: {
       title: "A New Variable",
-      chapterIntro: "You did not stop.",
+      chapterIntro: "He wrote down where you'll stop.",
       dialogues: [
         "Wait. You didn't stop just now.",
         "I had you stopping at four hundred ninety-nine.",
@@ -840,7 +840,7 @@ export const wishes = {
       missionHint: ["Five hundred hits? You'll stop at 499.", "I bet you'll stop. I do hope... Ahem. I bet."],
       rewards: [
         { description: "Talent upgrade: Heaven's Reckoning" },
-        { description: "Zhuge Yunzhou appearance ascended" },
+        { description: "Zhuge Yunzhou takes on an ascended form" },
         { description: 'Earned the title "A New Variable"' },
       ],
       postUnlock: {
@@ -855,7 +855,7 @@ export const wishes = {
   ayuan: {
     stage1: {
       title: "Big Guy",
-      chapterIntro: "Ten means everyone.",
+      chapterIntro: "He sets the table. For ten.",
       dialogues: [
         "You're not hurt! Hooray!",
         "Everybody says Big Guy. Because, big!",
@@ -884,13 +884,13 @@ export const wishes = {
     },
     stage2: {
       title: "Cultivation in the Fields",
-      chapterIntro: "No digging to check.",
+      chapterIntro: "Everything he learned from radishes",
       dialogues: [
         "You beat so many tough ones! Was it like weeding?",
         "Master does all the training in the field.",
         "Water is for legs. Weeds are for hands.",
         "The hardest: once it's planted, no digging to check.",
-        "Big Guy dug. Three times. The radish got cross.",
+        "Big Guy dug. Three times. The radish got grumpy.",
         "Master says: stand still, and let it grow.",
         "So Big Guy is very good at standing still.",
         "When the demons came, too. Never moved.",
@@ -908,7 +908,7 @@ export const wishes = {
     },
     stage3: {
       title: "A Body Cultivator Who Doesn't Like Fighting",
-      chapterIntro: "He sat on the door.",
+      chapterIntro: "You won. He owes you a name.",
       dialogues: [
         "We won! A promise is a promise. The name!",
         "The short name's Ayuan. The long one's Ayuan, too!",
@@ -933,7 +933,7 @@ export const wishes = {
     },
     stage4: {
       title: "Harvest",
-      chapterIntro: "What comes after ten?",
+      chapterIntro: "Home, to see about the radishes",
       dialogues: [
         "Five hundred! How many tens is that? So many!",
         "We're here! The temple! ... There's a new gate.",
@@ -951,7 +951,7 @@ export const wishes = {
       missionHint: ["Hit, hit, hit! No stopping!", "Five hundred in a row! That's... so many tens!"],
       rewards: [
         { description: "Talent upgrade: Immovable King" },
-        { description: "Ayuan appearance ascended" },
+        { description: "Ayuan takes on an ascended form" },
         { description: 'Earned the title "Harvest"' },
       ],
       postUnlock: {

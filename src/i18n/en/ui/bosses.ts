@@ -19,7 +19,7 @@ export const bossesTexts = {
     },
     healed: "+{amount} HP",
     lantern: {
-      destroy_hint: "Break lanterns: Bai Ji weakens",
+      destroy_hint: "Break lanterns to weaken Bai Ji",
       stand_hint: "Lanterns break while you stand by them",
       grudge_interrupt_hint: "Hit a soul lantern to interrupt her",
       broken: "Lantern broken",
@@ -49,7 +49,7 @@ export const bossesTexts = {
       fog_clear_burst: "The fog clears",
       boss_vanished: "Wuyin is gone",
       boss_revealed: "There he is!",
-      wuyin_hint: "In fog, follow his footprints. Hit him to thin it.",
+      wuyin_hint: "In fog, follow his footprints. Hits thin it out.",
     },
     skill: {
       thousandSwords: "A Thousand Swords!",
@@ -96,7 +96,7 @@ export const bossesTexts = {
     doubleDamage: "Double Damage!",
     trapped: "Trapped!",
     bossHeals: "Boss heals!",
-    exposed: "Saw through!",
+    exposed: "Saw through it!",
     noFall: "Didn't fall for it",
     missed: "Too bad...",
     missedWeakness: "Missed weakness",

@@ -92,7 +92,7 @@ export const easterEggTexts = {
       su1: "I know this wind, friend.",
       su2: "So the one in my way was me.",
       su3: "Step aside. I have a friend to meet.",
-      lian1: "Do not look at me like this, mortal.",
+      lian1: "Look away, mortal. Not like this.",
       lian2: "This fire once burned the wrong one.",
       lian3: "This time it need burn only me.",
       shi1: "You. Behind me. I see you.",
@@ -100,7 +100,7 @@ export const easterEggTexts = {
       shi3: "Strike. I won't hit back.",
       common1: "First to take your hand, last to let go.",
       common2: "This life can end here.",
-      common3: "Next life, I'll come looking for yours.",
+      common3: "Next life, I'll be the one to find your remains.",
       epilogue: "The banner stirs. Someone looked back.",
     },
     sevenEleven: {
@@ -114,7 +114,7 @@ export const easterEggTexts = {
       awakening2: "Ayuan isn't leaving.",
       dialogue1: "Warm! Like the kitchen fire!",
       dialogue2: "Stay back! It's hot hot!",
-      dialogue3: "Look, brother! Ayuan held them!",
+      dialogue3: "Master, look! Ayuan held them!",
       ending: "The fire fell asleep. Ayuan didn't.",
     },
     xuanTieSword: {

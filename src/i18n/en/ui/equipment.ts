@@ -6,7 +6,7 @@ export const equipmentTexts = {
     navTitle: "Artifacts",
     slot: {
       weapon: "Weapon",
-      armor: "Robe",
+      armor: "Armor",
       hat: "Hat",
       shoes: "Shoes",
       accessory1: "Charm 1",
@@ -71,7 +71,7 @@ export const equipmentTexts = {
     reasonMaterialShort: "Not enough materials",
     reasonMaxEnhance: "Already fully enhanced",
     reasonNoBonus: "It has no bonus stats",
-    reasonNoProtectStone: "No protection stone",
+    reasonNoProtectStone: "No Heavencraft Stone",
     reasonNotEquipment: "That isn't an artifact",
     reasonRecipeLocked: "Recipe still locked",
     reasonRecipeNotFound: "Recipe not found",

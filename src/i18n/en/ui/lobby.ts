@@ -15,7 +15,7 @@ export const lobbyTexts = {
     achievementReward: "Feats with rewards to claim",
     skillUnlock: "A skill can be unlocked",
     spiritRootUpgrade: "Your spirit root can be refined",
-    continueTraining: "Train on to reach the next realm",
+    continueTraining: "Keep training to reach the next realm",
     noFurtherRealm: "No further realm is open yet",
     completeToUnlock: "Train to unlock chests",
     realmLabel: "Realm: {realm}",

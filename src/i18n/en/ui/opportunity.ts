@@ -97,10 +97,10 @@ export const opportunityTexts = {
     treasure_chest: {
       sword: {
         name: "Sword as Key",
-        desc: "Half again as many Stones",
+        desc: "Stones +50%",
       },
       magic: {
-        name: "Open Spell",
+        name: "Unlocking Spell",
         desc: "Stones, 30% chance of double",
       },
       body: {

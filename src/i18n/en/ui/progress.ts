@@ -32,7 +32,7 @@ export const progressTexts = {
   },
   chest: {
     panelTitle: "Chests",
-    locked: "(clear the last realm first)",
+    locked: "(clear the previous realm first)",
     notAchieved: "(not yet)",
     unlocked: "Tap to claim!",
     claimed: "(claimed)",

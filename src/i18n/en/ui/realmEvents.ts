@@ -61,7 +61,7 @@ export const realmEventsTexts = {
     tooFar: " Too far! Get back!",
     protecting: " Guarding",
     alchemyProgress: "Alchemy {total}/{need} (Fire {fire} Water {water} Earth {earth})",
-    treasureDig: "Treasure Map: Stand 2s to dig! {seconds}s left (leave resets timer)",
+    treasureDig: "Treasure Map: Stand 2s to dig! {seconds}s left (leaving resets the timer)",
     secondsLeft: "{seconds}s",
     zoneStayHint: "(stay {seconds}s; leaving loses progress)",
     progressPercent: "Progress: {percent}%",
@@ -107,11 +107,11 @@ export const realmEventsTexts = {
   event: {
     debate: {
       daoistName: "Wandering Daoist",
-      btnLock: "Hold!",
+      btnLock: "Stop!",
       roundCounter: "Round {current} / {total}",
       hit: "✓ Hit!",
       miss: "✗ Missed",
-      defaultObjective: "A duel of minds! Press Hold! to stop the bar!",
+      defaultObjective: 'A duel of minds! Press "Stop!" to halt the bar!',
     },
     shockwave: {
       absorbProgress: "Absorb: {percent}%",

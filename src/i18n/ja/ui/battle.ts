@@ -23,6 +23,7 @@ export const battleTexts = {
     closeDefeatTitle: "惜敗",
     closeDefeatSubtitle: "時は尽きた。あと一歩",
     dodge: "回避！",
+    dodged: "回避！",
     invincible: "金剛不壊！",
     combo: "コンボ",
     spiritSuffix: " 霊力",

@@ -20,6 +20,7 @@ export const battleTexts = {
     closeDefeatTitle: "惜敗",
     closeDefeatSubtitle: "時辰已到，只差一步",
     dodge: "閃避!",
+    dodged: "閃避!",
     invincible: "金剛不壞!",
     combo: "連擊",
     spiritSuffix: " 靈力",
