@@ -884,7 +884,7 @@ export const wishes = {
     },
     stage2: {
       title: "Cultivation in the Fields",
-      chapterIntro: "Everything he learned from radishes",
+      chapterIntro: "He learned it all from radishes.",
       dialogues: [
         "You beat so many tough ones! Was it like weeding?",
         "Master does all the training in the field.",
