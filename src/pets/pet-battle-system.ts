@@ -87,7 +87,7 @@ export class PetBattleSystem {
     private readonly follower: PetFollower,
   ) {
     this.pet = follower.petData;
-    this.buffs = new PetBuffs((stat, difference) => void scene.skillSystem.lend(stat, difference));
+    this.buffs = new PetBuffs((stat, amount) => scene.skillSystem.lend(stat, amount));
     this.mechanic = this.createMechanic();
     if (this.pet.functions.includes("pickup"))
       this.listeners.on("drop:pickup", () => {

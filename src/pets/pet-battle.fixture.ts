@@ -24,8 +24,11 @@ export function startPetBattle(kind: PetId, changes?: Partial<PetData>) {
     fieldDrawings: drawings,
     popups: silent(),
     getHitFeedbackSystem: () => silent(),
-    lend: (stat: BonusStat, difference: number) => {
-      bonuses[stat] = (bonuses[stat] ?? 0) + difference;
+    lend: (stat: BonusStat, amount: number) => {
+      bonuses[stat] = (bonuses[stat] ?? 0) + amount;
+      return () => {
+        bonuses[stat] = (bonuses[stat] ?? 0) - amount;
+      };
     },
   };
   const scene = { skillSystem, words: silent(), player: { worldX: 0, worldY: 0 } } as unknown as BattleScene;

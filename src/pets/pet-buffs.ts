@@ -15,17 +15,18 @@ interface PetBuff {
   /** Percent points. */
   readonly value: number;
   leftMs: number;
+  readonly takeBack: () => void;
 }
 
 /** The master's bonuses from a pet: one of each type, and a new one takes the old one's place. */
 export class PetBuffs {
   private readonly active = new Map<PetBuffType, PetBuff>();
 
-  constructor(private readonly lend: (stat: BonusStat, difference: number) => void) {}
+  constructor(private readonly lend: (stat: BonusStat, amount: number) => () => void) {}
 
   add(type: PetBuffType, value: number, durationMs: number): void {
-    this.lend(STATS[type], value - this.valueOf(type));
-    this.active.set(type, { value, leftMs: durationMs });
+    this.active.get(type)?.takeBack();
+    this.active.set(type, { value, leftMs: durationMs, takeBack: this.lend(STATS[type], value) });
   }
 
   /** 0 without one. */
@@ -37,7 +38,7 @@ export class PetBuffs {
     for (const [type, buff] of this.active) {
       buff.leftMs -= elapsedMs;
       if (buff.leftMs > 0) continue;
-      this.lend(STATS[type], -buff.value);
+      buff.takeBack();
       this.active.delete(type);
     }
   }
