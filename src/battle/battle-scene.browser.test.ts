@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { type PlayedGame, startGame } from "../../test/driver/start-game";
-import { getLogicalZoom } from "../core/screen/density";
+import { getLogicalView } from "../core/screen/density";
 import type { ResultData } from "./result-data";
 
 /** The game runs in a page of its own. */
@@ -119,7 +119,7 @@ test("a great blow brings the field closer in one smooth move, and lets go when 
     const zooms: number[] = [];
     for (let i = 0; i < frames; i++) {
       await game.frame();
-      zooms.push(getLogicalZoom(cameras.main));
+      zooms.push(getLogicalView(cameras.main).zoom);
     }
     return zooms;
   };
@@ -133,6 +133,14 @@ test("a great blow brings the field closer in one smooth move, and lets go when 
   await watch(15);
   game.view.scene.clock.hold("test");
   expect((await watch(40)).at(-1)).toBe(1);
+  game.view.scene.clock.release("test");
+
+  // From a place beside the hero it also finds back to the middle.
+  void game.view.scene.advancedEffects.camera.focusZoom(100, 300, 1.3, 200);
+  await watch(14);
+  expect(getLogicalView(cameras.main).x).toBeLessThan(150);
+  await watch(90);
+  expect(getLogicalView(cameras.main)).toEqual({ zoom: 1, x: 195, y: 422 });
 });
 
 test("a death holds the field: nothing left behind strikes on", async () => {

@@ -2,7 +2,7 @@ import { chestSystem } from "../account/chests/chest-system";
 import { GameConfig } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { performanceManager } from "../core/performance/performance-manager";
-import { getLogicalZoom, setLogicalZoom } from "../core/screen/density";
+import { getLogicalView, setLogicalZoom } from "../core/screen/density";
 import { gameState } from "../core/state/game-state";
 import type { BattleScene } from "./battle-scene";
 import { hitByShots } from "./enemy-shot-hits";
@@ -267,12 +267,18 @@ function pickupRangeOf(scene: BattleScene): number {
   );
 }
 
-/** Whatever has magnified the view, it comes back to normal: a tenth of the way each 1/60 s. */
+/** Wherever the view has been drawn to, it comes back to normal: a tenth of the way each 1/60 s. */
 function easeZoomBack(scene: BattleScene, _ms: number, realMs: number): void {
-  if (scene.bossDeathUI.isPlaying || scene.deathManager.isDying || scene.visualEffects.getIsZooming()) return;
-  const view = scene.cameras.main;
-  const zoom = getLogicalZoom(view);
-  if (zoom === 1) return;
-  const next = 1 + (zoom - 1) * 0.9 ** ((realMs * 60) / 1000);
-  setLogicalZoom(view, Math.abs(next - 1) <= 0.005 ? 1 : next);
+  const { bossDeathUI, deathManager, visualEffects, advancedEffects } = scene;
+  const isMoved = visualEffects.getIsZooming() || advancedEffects.camera.isMovingView;
+  if (bossDeathUI.isPlaying || deathManager.isDying || isMoved) return;
+  const { baseZoom } = visualEffects;
+  const { zoom, x, y } = getLogicalView(scene.cameras.main);
+  const [asideX, asideY] = [x - WIDTH / 2, y - HEIGHT / 2];
+  if (zoom === baseZoom && asideX === 0 && asideY === 0) return;
+  const left = 0.9 ** ((realMs * 60) / 1000);
+  const next = baseZoom + (zoom - baseZoom) * left;
+  if (Math.max(Math.abs(next - baseZoom), Math.hypot(asideX, asideY) / 100) <= 0.005)
+    setLogicalZoom(scene.cameras.main, baseZoom);
+  else setLogicalZoom(scene.cameras.main, next, WIDTH / 2 + asideX * left, HEIGHT / 2 + asideY * left);
 }

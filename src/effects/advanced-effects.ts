@@ -2,7 +2,7 @@ import type { BattleScene } from "../battle/battle-scene";
 import { eventBus } from "../core/bus/event-bus";
 import { GameConfig } from "../core/config";
 import { performanceManager } from "../core/performance/performance-manager";
-import { AdvancedParticleSystem } from "./advanced-particle-system";
+import { AdvancedParticleSystem, type ParticleOptions } from "./advanced-particle-system";
 import { AMBIENT_PRESETS, type AmbientName } from "./ambient-catalogue";
 import { AmbientParticleSystem } from "./ambient-particle-system";
 import { CameraEffects } from "./camera-effects";
@@ -28,18 +28,34 @@ const ELEMENT_COLORS: Readonly<Record<string, number>> = {
 };
 
 const BEHIND_HERO = 99;
-/** How fast an element's shapes fly apart, in pixels for each 1/60 s, and their size. */
-const BURST = { MIN: 50 / 60, MAX: 150 / 60, SIZE: 8 };
+/** Callers tell speeds in pixels a second, the particles fly by the frame. */
+const FRAMES = 60;
 
-/** The finer effects of a battle under short names: trails, sequences, motes, moods of the view. All are rare. */
+interface Whereabouts {
+  readonly worldX: number;
+  readonly worldY: number;
+}
+
+interface ElementBurst {
+  readonly minSpeed?: number;
+  readonly maxSpeed?: number;
+  readonly color?: number;
+  readonly size?: number;
+}
+
+/**
+ * The finer effects of a battle under short names: trails, sequences, motes, moods of the view. All are rare. Each part
+ * can do more than has a name here.
+ */
 export class AdvancedEffects {
-  private readonly trails: TrailSystem;
-  private readonly camera: CameraEffects;
-  private readonly sequencer: SkillEffectSequencer;
-  private readonly ambient: AmbientParticleSystem;
-  private readonly vignette: VignetteEffect;
-  private readonly shapes: ShapeDrawer;
-  private readonly particles: AdvancedParticleSystem;
+  readonly trails: TrailSystem;
+  readonly camera: CameraEffects;
+  readonly sequencer: SkillEffectSequencer;
+  readonly ambient: AmbientParticleSystem;
+  readonly vignette: VignetteEffect;
+  readonly shapes: ShapeDrawer;
+  readonly particles: AdvancedParticleSystem;
+  private isEnabled = true;
   private cameraX = 0;
   private cameraY = 0;
 
@@ -61,7 +77,12 @@ export class AdvancedEffects {
     eventBus.on("performance:qualityChanged", this.applyQualitySettings, this);
   }
 
-  private applyQualitySettings(): void {
+  /** While off, nothing new is shown, and what is there stands still. Whatever ends something still works. */
+  setEnabled(enabled: boolean): void {
+    this.isEnabled = enabled;
+  }
+
+  applyQualitySettings(): void {
     const { enableVignette, enableCameraEffects } = performanceManager.getQualitySettings();
     this.vignette.setEnabled(enableVignette);
     this.camera.setEnabled(enableCameraEffects);
@@ -75,30 +96,37 @@ export class AdvancedEffects {
   // ---- Trails
 
   createProjectileTrail(id: string, preset: TrailName): void {
-    this.trails.createTrail(id, preset);
+    if (this.isEnabled) this.trails.createTrail(id, preset);
   }
   updateProjectileTrail(id: string, x: number, y: number): void {
-    this.trails.updateTrail(id, x, y);
+    if (this.isEnabled) this.trails.updateTrail(id, x, y);
   }
   removeProjectileTrail(id: string): void {
     this.trails.removeTrail(id);
   }
 
   /** Around the hero, if no other place of the screen is told. */
-  playSkillSequence(name: SequenceName, x = WIDTH / 2, y = HEIGHT / 2): Promise<void> {
-    return this.sequencer.play(name, x, y);
+  async playSkillSequence(name: SequenceName, x = WIDTH / 2, y = HEIGHT / 2): Promise<void> {
+    if (this.isEnabled) await this.sequencer.play(name, x, y);
   }
 
   // ---- Motes and moods
 
   setAmbient(name: AmbientName): void {
+    if (!this.isEnabled) return;
     this.ambient.setConfig(name);
+    this.ambient.setActive(true);
   }
   /** Red closes in from the edges for a moment, and red motes stream from the boss for as long as it lives. */
-  setBossAmbient(boss: { readonly worldX: number; readonly worldY: number }): void {
+  setBossAmbient(boss: Whereabouts): void {
     this.ambient.setCenter(boss);
     this.setAmbient("boss_pressure");
     void this.vignette.fadeIn(500, 0.4, 0xff2222).then(() => this.vignette.fadeOut(2000));
+  }
+  /** No motes and no colour, until another mood is set. */
+  clearAmbient(): void {
+    this.ambient.clear();
+    void this.vignette.fadeOut(300);
   }
   /** The field is calm again. */
   setSpiritFaintAmbient(): void {
@@ -109,7 +137,37 @@ export class AdvancedEffects {
 
   /** `intensity` up to 1, for the heaviest blows. */
   hitEffect(intensity: number): void {
-    this.camera.hitEffect(intensity);
+    if (this.isEnabled) this.camera.hitEffect(intensity);
+  }
+  criticalHitEffect(): void {
+    if (this.isEnabled) this.camera.criticalHitEffect();
+  }
+  async timeFreeze(duration = 100): Promise<void> {
+    if (this.isEnabled) await this.camera.timeFreeze(duration);
+  }
+  async slowMotion(scale = 0.3, duration = 1000): Promise<void> {
+    if (this.isEnabled) await this.camera.slowMotion(scale, duration);
+  }
+  flash(color = 0xffffff, duration = 100): void {
+    if (this.isEnabled) this.camera.flash(color, duration);
+  }
+  async applyHurtFilter(duration = 200): Promise<void> {
+    if (this.isEnabled) await this.camera.setColorFilter("hurt", duration);
+  }
+  async applyPoisonFilter(): Promise<void> {
+    if (this.isEnabled) await this.camera.setColorFilter("poison");
+  }
+  clearFilter(): Promise<void> {
+    return this.camera.resetColorFilter();
+  }
+  /** The view darkens and time gets slow; then the boss's mood lies over the field. */
+  async bossEntrance(boss: Whereabouts): Promise<void> {
+    if (!this.isEnabled) return;
+    await this.camera.bossEntrance();
+    this.setBossAmbient(boss);
+  }
+  async ultimateEffect(): Promise<void> {
+    if (this.isEnabled) await this.camera.ultimateEffect();
   }
   /** Somebody gets up again. */
   reviveEffect(): void {
@@ -117,19 +175,44 @@ export class AdvancedEffects {
     void this.camera.reviveEffect();
   }
 
-  /** Shapes of an element fly apart from a place of the world. */
-  emitElementBurst(element: string, x: number, y: number, count = 10): void {
-    const look = {
-      colors: [ELEMENT_COLORS[element] ?? 0xffffff],
-      size: BURST.SIZE,
-      frame: this.shapes.getElementShape(element),
-    };
-    this.particles.sphereBurst(x, y, count, BURST.MIN, BURST.MAX, look);
+  // ---- Particles, from a place of the world, with speeds in pixels a second
+
+  /** Shapes of an element fly apart. */
+  emitElementBurst(element: string, x: number, y: number, count = 10, burst: ElementBurst = {}): void {
+    const { minSpeed = 50, maxSpeed = 150, color = ELEMENT_COLORS[element] ?? 0xffffff, size = 8 } = burst;
+    const frame = this.shapes.getElementShape(element);
+    this.sphereBurst(x, y, count, minSpeed, maxSpeed, { colors: [color], size, frame });
+  }
+  sphereBurst(
+    x: number,
+    y: number,
+    count = 20,
+    minSpeed = 50,
+    maxSpeed = 200,
+    options?: ParticleOptions,
+  ): void {
+    if (this.isEnabled)
+      this.particles.sphereBurst(x, y, count, minSpeed / FRAMES, maxSpeed / FRAMES, options);
+  }
+  coneBurst(
+    x: number,
+    y: number,
+    count: number,
+    angle: number,
+    spread = Math.PI / 4,
+    minSpeed = 100,
+    maxSpeed = 200,
+    options?: ParticleOptions,
+  ): void {
+    if (this.isEnabled)
+      this.particles.coneBurst(x, y, count, angle, spread, minSpeed / FRAMES, maxSpeed / FRAMES, options);
   }
 
   /** `elapsedMs` is the battle's own time. */
   update(elapsedMs: number): void {
+    if (!this.isEnabled) return;
     const { cameraX, cameraY } = this;
+    this.camera.update();
     this.ambient.update(cameraX, cameraY, elapsedMs);
     this.particles.update(elapsedMs, cameraX, cameraY);
     this.trails.update(elapsedMs, cameraX, cameraY);

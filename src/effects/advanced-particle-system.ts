@@ -16,6 +16,8 @@ const GOLDEN_ANGLE = Math.PI * (3 - Math.sqrt(5));
 const WHITE: readonly number[] = [0xffffff];
 /** Pixels for each 1/60 s from which on a particle is a streak. */
 const SWIFT = 0.5;
+/** How fast a ring of particles leaves. */
+const RING_SPEED = [2, 5] as const;
 
 export interface PoolParticle extends MovingParticle {
   /** Seconds. */
@@ -29,7 +31,7 @@ export interface PoolParticle extends MovingParticle {
   lifecycle: ParticleLifecycle;
 }
 
-type ParticleOptions = Partial<Omit<PoolParticle, "x" | "y" | "maxLife" | "rotation">>;
+export type ParticleOptions = Partial<Omit<PoolParticle, "x" | "y" | "maxLife" | "rotation">>;
 
 const progressOf = ({ life, maxLife }: PoolParticle): number => 1 - life / maxLife;
 
@@ -81,6 +83,31 @@ export class AdvancedParticleSystem {
     Object.assign(particle, options);
   }
 
+  /** An even ring; a speed among the options is added to its own. */
+  burst(x: number, y: number, count: number, { vx = 0, vy = 0, ...options }: ParticleOptions = {}): void {
+    for (let k = 0; k < count; k++) {
+      const angle = (k / count) * 2 * Math.PI;
+      const speed = between(...RING_SPEED);
+      this.emit(x, y, { ...options, vx: vx + Math.cos(angle) * speed, vy: vy + Math.sin(angle) * speed });
+    }
+  }
+
+  /** Within `spread` around the angle, both in radians. */
+  coneBurst(
+    x: number,
+    y: number,
+    count: number,
+    angle: number,
+    spread: number,
+    minSpeed: number,
+    maxSpeed: number,
+    options?: ParticleOptions,
+  ): void {
+    for (let k = 0; k < count; k++)
+      this.throwAt(x, y, angle + around(spread / 2), between(minSpeed, maxSpeed), options);
+  }
+
+  /** Evenly to all sides, however many there are. */
   sphereBurst(
     x: number,
     y: number,
@@ -130,6 +157,12 @@ export class AdvancedParticleSystem {
       const length = width * (1 + 0.7 * speed);
       this.layer.stampAlong("stroke", x, y, -vx / speed, -vy / speed, length, 0.6 * width, color, alpha);
     }
+  }
+
+  /** Ends all that fly. */
+  clear(): void {
+    this.idle.push(...this.flying.splice(0));
+    this.layer.clear();
   }
 
   destroy(): void {

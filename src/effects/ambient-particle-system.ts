@@ -40,6 +40,7 @@ export class AmbientParticleSystem {
   private motes: Mote[] = [];
   private preset!: AmbientPreset;
   private due = 0;
+  private isActive = true;
   private cameraX = 0;
   private cameraY = 0;
   private center: Place = { worldX: 0, worldY: 0 };
@@ -60,6 +61,22 @@ export class AmbientParticleSystem {
     });
   }
 
+  get particleCount(): number {
+    return this.motes.length;
+  }
+
+  /** While it isn't active, nothing is seen and nothing moves. */
+  setActive(active: boolean): void {
+    this.isActive = active;
+    if (!active) this.layer.clear();
+  }
+
+  /** Removes the motes. It stays inactive, whatever is set after. */
+  clear(): void {
+    this.motes = [];
+    this.setActive(false);
+  }
+
   setCameraOffset(x: number, y: number): void {
     this.cameraX = x;
     this.cameraY = y;
@@ -72,6 +89,7 @@ export class AmbientParticleSystem {
 
   update(cameraX: number, cameraY: number, elapsedMs = 16): void {
     this.setCameraOffset(cameraX, cameraY);
+    if (!this.isActive) return;
     this.layer.clear();
     const seconds = elapsedMs / 1000;
     const { count, lifespan } = this.preset;

@@ -25,6 +25,14 @@ interface Speck {
   endSize: number;
   alpha: number;
   endAlpha: number;
+  frame: Phaser.Textures.Frame | undefined;
+}
+
+interface Stream {
+  readonly x: number;
+  readonly y: number;
+  readonly config: ParticleBurstConfig;
+  dueMs: number;
 }
 
 const DEFAULTS = {
@@ -37,17 +45,21 @@ const DEFAULTS = {
   gravityY: 0,
   blendMode: "NORMAL",
   angle: { min: 0, max: 360 },
-} as const satisfies Required<ParticleBurstConfig>;
+  frequency: 100,
+} as const satisfies Required<Omit<ParticleBurstConfig, "texture">>;
 
-/** One-shot bursts. They stay where they happened while the player walks on; the oldest specks give way. */
+const everyMs = ({ frequency = DEFAULTS.frequency }: ParticleBurstConfig): number => Math.max(1, frequency);
+
+/** Bursts and streams. They stay where they happened while the player walks on; the oldest specks give way. */
 export class BurstParticles {
   private readonly plain: ShapeLayer;
   /** Light adds up on this one. */
   private readonly bright: ShapeLayer;
   private readonly flying: Speck[] = [];
   private readonly idle: Speck[] = [];
+  private readonly streams = new Set<Stream>();
 
-  constructor(scene: Phaser.Scene) {
+  constructor(private readonly scene: Phaser.Scene) {
     this.plain = new ShapeLayer(scene, DEPTH);
     this.bright = new ShapeLayer(scene, DEPTH).setBlendMode("ADD");
   }
@@ -57,6 +69,7 @@ export class BurstParticles {
       ...DEFAULTS,
       ...config,
     };
+    const frame = config.texture === undefined ? undefined : this.scene.textures.get(config.texture).get();
     for (let i = 0; i < quantity; i++) {
       const speck = (this.flying.length < MOST ? this.idle.pop() : this.flying.shift()) ?? ({} as Speck);
       const direction = between(angle.min, angle.max) * DEGREE;
@@ -74,13 +87,30 @@ export class BurstParticles {
       speck.endSize = scale.end * DISC;
       speck.alpha = alpha.start;
       speck.endAlpha = alpha.end;
+      speck.frame = frame;
       this.flying.push(speck);
+    }
+  }
+
+  /** One particle after the other, until the returned function ends it. */
+  stream(x: number, y: number, config: ParticleBurstConfig): () => void {
+    const stream = { x, y, config: { ...config, quantity: 1 }, dueMs: 0 };
+    this.streams.add(stream);
+    return () => void this.streams.delete(stream);
+  }
+
+  private flow(elapsedMs: number): void {
+    for (const stream of this.streams) {
+      const { x, y, config } = stream;
+      for (stream.dueMs -= elapsedMs; stream.dueMs <= 0; stream.dueMs += everyMs(config))
+        this.burst(x, y, config);
     }
   }
 
   update(elapsedMs: number, cameraX: number, cameraY: number): void {
     const { flying, idle, plain, bright } = this;
     const seconds = elapsedMs / 1000;
+    this.flow(elapsedMs);
     plain.clear();
     bright.clear();
     let kept = 0;
@@ -98,7 +128,12 @@ export class BurstParticles {
       const size = speck.size + (speck.endSize - speck.size) * progress;
       const alpha = speck.alpha + (speck.endAlpha - speck.alpha) * progress;
       const [x, y] = [speck.x - cameraX, speck.y - cameraY];
-      if (speck.isBright) {
+      if (speck.frame) {
+        const { realWidth, realHeight } = speck.frame;
+        const share = size / DISC;
+        const layer = speck.isBright ? bright : plain;
+        layer.stampFrame(speck.frame, x, y, share * realWidth, share * realHeight, speck.color, alpha);
+      } else if (speck.isBright) {
         bright.stamp("glow", x, y, 3 * size, speck.color, 0.6 * alpha);
         bright.stamp("dot", x, y, size, speck.color, alpha);
       } else plain.stamp("dot", x, y, size, speck.color, alpha);
@@ -108,6 +143,7 @@ export class BurstParticles {
 
   destroy(): void {
     this.flying.length = this.idle.length = 0;
+    this.streams.clear();
     this.plain.destroy();
     this.bright.destroy();
   }

@@ -33,7 +33,9 @@ export interface ZoomConfig {
 
 export const ZOOM_PRESETS = {
   FOCUS_IN: { targetZoom: 1.2, duration: 300, ease: "Sine.easeOut" },
+  ZOOM_OUT: { targetZoom: 0.9, duration: 200 },
   IMPACT: { targetZoom: 1.1, duration: 100, yoyo: true, hold: 50 },
+  BOSS_INTRO: { targetZoom: 0.85, duration: 500, ease: "Quad.easeOut" },
   SKILL_ULTIMATE: { targetZoom: 1.15, duration: 200, yoyo: true, hold: 300 },
 } as const satisfies Record<string, ZoomConfig>;
 export type ZoomName = keyof typeof ZOOM_PRESETS;

@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import type { BattleClock } from "../battle/battle-clock";
 import { GameConfig } from "../core/config";
-import { getLogicalZoom, setLogicalZoom, shakeCamera } from "../core/screen/density";
+import { getLogicalView, setLogicalZoom, shakeByPixels, shakeCamera } from "../core/screen/density";
 import { addFieldShape } from "../ui/field-shapes";
 import { type ColorFilterName, filterColor } from "./color-filter-catalogue";
 import { addEdgeFrame } from "./edge-frame";
@@ -10,15 +10,26 @@ import { SCREEN_MARGIN } from "./shape-layer";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const FLASH_DEPTH = 4000;
 const FILTER_DEPTH = 3850;
+const BLUR_DEPTH = 3800;
 const FILTER_ALPHA = 0.2;
 const EDGE = 80;
 
-const HIT_STOP = "cameraHitStop";
+const MIDDLE = { x: WIDTH / 2, y: HEIGHT / 2 };
 
-/** Only a battle has a clock that can be slowed; elsewhere a hit doesn't stop. */
+/** The names under which it asks the battle's clock to be slow. */
+const HIT_STOP = "cameraHitStop";
+const SLOW_MOTION = "cameraSlowMotion";
+const FREEZE = "cameraFreeze";
+
+interface Spot {
+  readonly x: number;
+  readonly y: number;
+}
+
+/** Only a battle has a clock that can be slowed; elsewhere time goes on. */
 type OwnerScene = Phaser.Scene & { readonly clock?: BattleClock };
 
-/** Flashes, filters, zooms and shakes for one scene. */
+/** Flashes, filters, zooms, shakes and slow moments for one scene. Times are the player's, places the screen's. */
 export class CameraEffects {
   private readonly camera: Phaser.Cameras.Scene2D.Camera;
   /** What runs now, each with what ends it at once. */
@@ -28,13 +39,22 @@ export class CameraEffects {
   private isOver = false;
   private filter: ColorFilterName = "normal";
   private filterCover: Phaser.GameObjects.Image | undefined;
+  private blurCover: Phaser.GameObjects.Image | undefined;
+  private target: Spot | undefined;
+  private lerp = 0;
+  private speed = 1;
   private serial = 0;
 
   constructor(private readonly scene: OwnerScene) {
     this.camera = scene.cameras.main;
   }
 
-  /** While off, flashes and shakes are left out. */
+  /** Whether it moves the view by now. */
+  get isMovingView(): boolean {
+    return this.target !== undefined || this.running.has("view");
+  }
+
+  /** While off, flashes, shakes and slow moments are left out. */
   setEnabled(enabled: boolean): void {
     this.isEnabled = enabled;
   }
@@ -63,15 +83,63 @@ export class CameraEffects {
     return this.setColorFilter("normal", duration);
   }
 
-  /** With `andBack` it returns in as much time again. */
-  async zoomTo(zoom: number, duration: number, andBack = false): Promise<void> {
-    const start = getLogicalZoom(this.camera);
-    const go = (from: number, to: number) =>
-      this.animate("zoom", duration, "Quad.easeInOut", (share) =>
-        setLogicalZoom(this.camera, from + (to - from) * share),
-      );
-    const hasArrived = await go(start, zoom);
-    if (andBack && hasArrived) await go(zoom, start);
+  /** Dims the screen, as if it were out of focus. */
+  showBlur(strength = 0.5): void {
+    this.running.get("blur")?.();
+    this.blurCover ??= this.cover(0x000000, 0, BLUR_DEPTH);
+    this.blurCover.setAlpha(0.3 * strength);
+  }
+
+  async hideBlur(duration = 200): Promise<void> {
+    const { blurCover } = this;
+    if (!blurCover) return;
+    const { alpha } = blurCover;
+    await this.animate("blur", duration, "Quad.easeOut", (share) => blurCover.setAlpha(alpha * (1 - share)));
+  }
+
+  // ---- Where the view is. One thing at a time moves it.
+
+  /** With `andBack` it returns in as much time again, after `holdMs`. */
+  async zoomTo(zoom: number, duration: number, andBack = false, holdMs = 0): Promise<void> {
+    const start = getLogicalView(this.camera).zoom;
+    const hasArrived = await this.moveView(zoom, duration);
+    if (!andBack || !hasArrived) return;
+    if (holdMs === 0 || (await this.moveView(zoom, holdMs))) await this.moveView(start, duration);
+  }
+
+  /** Quickly in, a short hold, and back. */
+  impactZoom(zoom = 1.15, duration = 150): Promise<void> {
+    return this.zoomTo(zoom, 0.3 * duration, true, 0.2 * duration);
+  }
+
+  /** Brings a place to the middle and closer. */
+  async focusZoom(x: number, y: number, zoom = 1.3, duration = 500): Promise<void> {
+    await this.moveView(zoom, duration, { x, y });
+  }
+
+  /** The view breathes between the two, until `stopPulseZoom`. */
+  pulseZoom(min = 0.98, max = 1.02, period = 1000): void {
+    const [middle, reach] = [(min + max) / 2, (max - min) / 2];
+    const swing = (share: number) =>
+      setLogicalZoom(this.camera, middle + reach * Math.sin(2 * Math.PI * share));
+    void this.animate("view", period, "Linear", swing, true);
+  }
+
+  stopPulseZoom(duration = 300): Promise<void> {
+    return this.zoomTo(1, duration);
+  }
+
+  /** Keeps a thing in the middle: each `update` goes so much of the way there. Without one the view is free again. */
+  setTrackTarget(target?: Spot, lerp = 0.1): void {
+    this.target = target;
+    this.lerp = lerp;
+  }
+
+  update(): void {
+    if (!this.target) return;
+    const { zoom, x, y } = getLogicalView(this.camera);
+    const { target, lerp } = this;
+    setLogicalZoom(this.camera, zoom, x + (target.x - x) * lerp, y + (target.y - y) * lerp);
   }
 
   /** A fraction of the screen's size. */
@@ -79,10 +147,74 @@ export class CameraEffects {
     if (this.isEnabled) shakeCamera(this.camera, duration, intensity);
   }
 
+  /** In pixels at its start; it calms down. */
+  directionalShake(direction: "horizontal" | "vertical" | "both", intensity = 5, duration = 200): void {
+    const along = (other: "horizontal" | "vertical") => (direction === other ? 0 : intensity);
+    shakeByPixels(this.camera, duration, along("vertical"), along("horizontal"));
+  }
+
+  // ---- How fast time passes
+
+  /** Time gets slow smoothly, stays so, and gets its pace back. */
+  async slowMotion(scale = 0.3, duration = 1000, easeIn = 200, easeOut = 300): Promise<void> {
+    const { clock } = this.scene;
+    if (!this.isEnabled || !clock) return;
+    const go = (speed: number, ms: number, ease: string) => {
+      const from = this.speed;
+      return this.animate("speed", ms, ease, (share) => {
+        this.speed = from + (speed - from) * share;
+        clock.slow(SLOW_MOTION, this.speed);
+      });
+    };
+    const isOver =
+      (await go(scale, easeIn, "Quad.easeOut")) &&
+      (await go(scale, duration, "Linear")) &&
+      (await go(1, easeOut, "Quad.easeIn"));
+    if (isOver) clock.release(SLOW_MOTION);
+  }
+
+  /** All of the field stands still under a white flash. */
+  async timeFreeze(duration = 500): Promise<void> {
+    if (!this.isEnabled) return;
+    this.flash(0xffffff, 100, 0.5);
+    this.scene.clock?.slow(FREEZE, 0, duration);
+    await this.animate("freeze", duration, "Linear", () => {});
+  }
+
+  hitStop(duration = 50): void {
+    this.scene.clock?.slow(HIT_STOP, 0.1, duration);
+  }
+
+  // ---- Several at once
+
   hitEffect(intensity = 1): void {
     this.shake(0.005 * intensity, 100);
     this.edgeFlash(0xff0000, 150, 0.3 * intensity);
-    if (intensity > 0.5) this.scene.clock?.slow(HIT_STOP, 0.1, 30);
+    if (intensity > 0.5) this.hitStop(30);
+  }
+
+  criticalHitEffect(): void {
+    this.flash(0xffff00, 50, 0.3);
+    this.shake(0.01, 150);
+    this.hitStop(50);
+    void this.impactZoom(1.05, 100);
+  }
+
+  async bossEntrance(): Promise<void> {
+    await this.setColorFilter("boss", 500);
+    this.shake(0.008, 400);
+    await this.slowMotion(0.5, 800, 200, 300);
+  }
+
+  async ultimateEffect(): Promise<void> {
+    this.flash(0xffffff, 100, 0.6);
+    void this.slowMotion(0.3, 600, 100, 200);
+    await this.impactZoom(1.1, 200);
+  }
+
+  async deathEffect(): Promise<void> {
+    await this.setColorFilter("grayscale", 300);
+    void this.slowMotion(0.2, 1000, 200, 500);
   }
 
   async reviveEffect(): Promise<void> {
@@ -94,10 +226,11 @@ export class CameraEffects {
   destroy(): void {
     this.isOver = true;
     for (const end of [...this.running.values()]) end();
-    this.scene.clock?.release(HIT_STOP);
+    for (const owner of [HIT_STOP, SLOW_MOTION, FREEZE]) this.scene.clock?.release(owner);
+    this.target = undefined;
     for (const cover of this.covers) cover.destroy();
     this.covers.clear();
-    this.filterCover = undefined;
+    this.filterCover = this.blurCover = undefined;
     this.camera.resetFX();
     setLogicalZoom(this.camera, 1);
   }
@@ -120,6 +253,14 @@ export class CameraEffects {
     });
   }
 
+  private moveView(zoom: number, duration: number, { x, y }: Spot = MIDDLE): Promise<boolean> {
+    const from = getLogicalView(this.camera);
+    return this.animate("view", duration, "Quad.easeInOut", (share) => {
+      const on = (start: number, end: number) => start + (end - start) * share;
+      setLogicalZoom(this.camera, on(from.zoom, zoom), on(from.x, x), on(from.y, y));
+    });
+  }
+
   /**
    * Runs one thing at a time under each name: the next takes over from the last. Tells whether it ran to its end.
    */
@@ -128,6 +269,7 @@ export class CameraEffects {
     duration: number,
     ease: string,
     step: (share: number) => void,
+    isEndless = false,
   ): Promise<boolean> {
     this.running.get(name)?.();
     return new Promise((resolve) => {
@@ -136,6 +278,7 @@ export class CameraEffects {
         to: 1,
         duration,
         ease,
+        repeat: isEndless ? -1 : 0,
         onUpdate: (counter) => step(counter.getValue() ?? 1),
         onComplete: () => {
           this.running.delete(name);

@@ -22,6 +22,14 @@ export interface DriftLayer {
   readonly animSpeed: number;
 }
 
+/** Under whoever stands there: its distance below the middle, and its size as shares of theirs. */
+export interface GroundShadow {
+  readonly alpha: number;
+  readonly offsetY: number;
+  readonly widthRatio: number;
+  readonly heightRatio: number;
+}
+
 export interface RealmGround {
   readonly grid: GroundGrid;
   /** Back to front. */
@@ -34,7 +42,17 @@ export interface RealmGround {
     readonly radius: number;
     readonly pulse?: number;
   };
+  readonly shadow: GroundShadow;
+  /** How large things look at the top of the screen and at its foot. Without it the ground is flat, and nobody is sorted. */
+  readonly depth?: { readonly scaleRange: readonly [top: number, foot: number] };
 }
+
+const shadow = (alpha: number, offsetY: number, widthRatio: number, heightRatio: number): GroundShadow => ({
+  alpha,
+  offsetY,
+  widthRatio,
+  heightRatio,
+});
 
 const drift = (
   type: DriftKind,
@@ -50,6 +68,7 @@ export const REALM_GROUNDS: Readonly<Record<RealmId, RealmGround>> = {
   fanren: {
     grid: { strength: 0 },
     drift: [drift("dots", 0.15, 0.05, 0x4466aa, 12, [1, 2], 0.2)],
+    shadow: shadow(0.12, 12, 0.7, 0.3),
   },
   lianqi: {
     grid: { strength: 0.25, glow: { color: 0x33aa55, alpha: 0.08 } },
@@ -60,6 +79,8 @@ export const REALM_GROUNDS: Readonly<Record<RealmId, RealmGround>> = {
     ],
     fog: { color: 0x061a0c, topAlpha: 0.7, heightRatio: 0.25 },
     light: { color: 0x44bb77, alpha: 0.1, radius: 130, pulse: 2.5 },
+    shadow: shadow(0.25, 14, 0.85, 0.22),
+    depth: { scaleRange: [0.95, 1.05] },
   },
   zhuji: {
     grid: { strength: 0.2 },
@@ -70,6 +91,8 @@ export const REALM_GROUNDS: Readonly<Record<RealmId, RealmGround>> = {
     ],
     fog: { color: 0x0a1020, topAlpha: 0.5, heightRatio: 0.18 },
     light: { color: 0x7799cc, alpha: 0.08, radius: 120 },
+    shadow: shadow(0.22, 14, 0.85, 0.22),
+    depth: { scaleRange: [0.95, 1.05] },
   },
   jiedan: {
     grid: { strength: 0.3 },
@@ -80,6 +103,8 @@ export const REALM_GROUNDS: Readonly<Record<RealmId, RealmGround>> = {
     ],
     fog: { color: 0x1a0808, topAlpha: 0.55, heightRatio: 0.2 },
     light: { color: 0xffaa44, alpha: 0.12, radius: 140, pulse: 1.5 },
+    shadow: shadow(0.25, 15, 0.9, 0.2),
+    depth: { scaleRange: [0.9, 1.1] },
   },
   yuanying: {
     grid: { strength: 0.35, glow: { color: 0x8855cc, alpha: 0.15 } },
@@ -90,6 +115,8 @@ export const REALM_GROUNDS: Readonly<Record<RealmId, RealmGround>> = {
     ],
     fog: { color: 0x14081a, topAlpha: 0.6, heightRatio: 0.22 },
     light: { color: 0xbb88ee, alpha: 0.15, radius: 160, pulse: 1.2 },
+    shadow: shadow(0.28, 16, 0.9, 0.18),
+    depth: { scaleRange: [0.85, 1.15] },
   },
   huashen: {
     grid: {
@@ -105,5 +132,7 @@ export const REALM_GROUNDS: Readonly<Record<RealmId, RealmGround>> = {
     ],
     fog: { color: 0x100818, topAlpha: 0.65, heightRatio: 0.25 },
     light: { color: 0xffdd88, alpha: 0.2, radius: 180, pulse: 1 },
+    shadow: shadow(0.3, 16, 0.95, 0.15),
+    depth: { scaleRange: [0.8, 1.2] },
   },
 };

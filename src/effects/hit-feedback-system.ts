@@ -157,6 +157,10 @@ export class HitFeedbackSystem {
     return this.combo.count;
   }
 
+  resetCombo(): void {
+    this.combo.reset();
+  }
+
   /** With it the numbers that hang in the air. */
   setComboVisible(visible: boolean): void {
     this.combo.setVisible(visible);

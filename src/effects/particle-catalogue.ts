@@ -25,6 +25,10 @@ export interface ParticleBurstConfig {
   readonly blendMode?: "ADD" | "NORMAL";
   /** Degrees; 270 is up. */
   readonly angle?: Span;
+  /** The key of a picture in place of the disc. */
+  readonly texture?: string;
+  /** Milliseconds from one particle of a stream to the next. */
+  readonly frequency?: number;
 }
 
 const span = (min: number, max: number): Span => ({ min, max });
@@ -116,6 +120,15 @@ export const PARTICLE_PRESETS = {
     gravityY: -40,
     blendMode: "ADD",
   },
+  DEATH: {
+    color: [0x555555, 0x777777, 0x999999, 0xaaaaaa],
+    scale: change(0.15, 0),
+    alpha: change(0.8, 0),
+    speed: span(20, 60),
+    lifespan: span(400, 700),
+    quantity: 30,
+    gravityY: -15,
+  },
   DEATH_NORMAL: {
     color: [0x448844],
     scale: change(0.2, 0),
@@ -138,3 +151,14 @@ export const PARTICLE_PRESETS = {
 } as const satisfies Record<string, ParticleBurstConfig>;
 
 export type ParticlePresetName = keyof typeof PARTICLE_PRESETS;
+
+/** What an element throws about; any other throws sparks. */
+export const ELEMENT_PARTICLES = {
+  fire: "FIRE",
+  ice: "ICE",
+  lightning: "ELECTRIC",
+  poison: "BLOOD",
+  spirit: "SPIRIT",
+  dark: "MAGIC",
+  wind: "HEAL",
+} as const satisfies Record<string, ParticlePresetName>;

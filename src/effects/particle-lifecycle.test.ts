@@ -7,6 +7,11 @@ test("a particle appears, stays and fades, and its size peaks early", () => {
   expect(at.map((progress) => +sizeAt(progress, 8).toFixed(3))).toEqual([0, 4, 8, 3, 0]);
 });
 
+test("a lifecycle tells only what is unusual", () => {
+  expect([0.1, 0.5].map((progress) => sizeAt(progress, 8, { sizeGrowth: false }))).toEqual([7.2, 4]);
+  expect(fadeAt(0.1, { fadeInRatio: 0.2 })).toBe(0.5);
+});
+
 test("a list of colours is run through once", () => {
   const colors = [0x000000, 0x336699, 0xffffff];
   expect([0, 0.25, 0.5, 1].map((progress) => colorAt(colors, progress))).toEqual([

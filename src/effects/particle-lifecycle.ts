@@ -1,17 +1,20 @@
 import { blendColors } from "../core/screen/blend-colors";
 
-/** How drawn particles come and go: one look for hits, trails, sequences and motes. Progress runs from 0 to 1. */
+/**
+ * How drawn particles come and go: one look for hits, trails, sequences and motes. Progress runs from 0 to 1, and what
+ * is left out is as usual.
+ */
 export interface ParticleLifecycle {
   /** The share of the life in which it appears, and the one in which it fades. */
-  readonly fadeInRatio: number;
-  readonly fadeOutRatio: number;
+  readonly fadeInRatio?: number;
+  readonly fadeOutRatio?: number;
   /** Whether it grows up to `peakSizeRatio` of its life first, or only shrinks. */
-  readonly sizeGrowth: boolean;
-  readonly peakSizeRatio: number;
-  readonly useSmoothing: boolean;
+  readonly sizeGrowth?: boolean;
+  readonly peakSizeRatio?: number;
+  readonly useSmoothing?: boolean;
 }
 
-export const DEFAULT_LIFECYCLE: ParticleLifecycle = {
+export const DEFAULT_LIFECYCLE: Required<ParticleLifecycle> = {
   fadeInRatio: 0.1,
   fadeOutRatio: 0.3,
   sizeGrowth: true,
@@ -25,15 +28,21 @@ export function smoothstep(value: number): number {
 }
 
 export function fadeAt(progress: number, life: ParticleLifecycle = DEFAULT_LIFECYCLE): number {
+  const {
+    fadeInRatio = DEFAULT_LIFECYCLE.fadeInRatio,
+    fadeOutRatio = DEFAULT_LIFECYCLE.fadeOutRatio,
+    useSmoothing = DEFAULT_LIFECYCLE.useSmoothing,
+  } = life;
   let fade = 1;
-  if (progress < life.fadeInRatio) fade = progress / life.fadeInRatio;
-  else if (progress > 1 - life.fadeOutRatio) fade = (1 - progress) / life.fadeOutRatio;
-  return life.useSmoothing ? smoothstep(fade) : fade;
+  if (progress < fadeInRatio) fade = progress / fadeInRatio;
+  else if (progress > 1 - fadeOutRatio) fade = (1 - progress) / fadeOutRatio;
+  return useSmoothing ? smoothstep(fade) : fade;
 }
 
 export function sizeAt(progress: number, size: number, life: ParticleLifecycle = DEFAULT_LIFECYCLE): number {
-  const { peakSizeRatio: peak } = life;
-  if (!life.sizeGrowth) return size * (1 - progress);
+  const { peakSizeRatio: peak = DEFAULT_LIFECYCLE.peakSizeRatio, sizeGrowth = DEFAULT_LIFECYCLE.sizeGrowth } =
+    life;
+  if (!sizeGrowth) return size * (1 - progress);
   return size * (progress < peak ? progress / peak : 1 - (progress - peak) / (1 - peak));
 }
 

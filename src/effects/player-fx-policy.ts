@@ -4,6 +4,8 @@ import { gameState } from "../core/state/game-state";
 /** Set while something registered is being drawn: what lies inside it is as faint already. */
 let isInside = false;
 
+let registered = new WeakSet<Phaser.GameObjects.GameObject>();
+
 const drawFainter: Phaser.Types.GameObjects.RenderWebGLStep = (
   renderer,
   object,
@@ -16,7 +18,7 @@ const drawFainter: Phaser.Types.GameObjects.RenderWebGLStep = (
   const effect = object as Phaser.GameObjects.GameObject & { alpha?: number };
   const drawOn = () =>
     effect.renderWebGLStep(renderer, effect, context, parentMatrix, step + 1, displayList, index);
-  const intensity = isInside ? 1 : PlayerFxPolicy.getAlpha();
+  const intensity = isInside || !registered.has(effect) ? 1 : PlayerFxPolicy.getAlpha();
   if (intensity === 0) return;
   if (intensity === 1 || effect.alpha === undefined) {
     drawOn();
@@ -36,8 +38,14 @@ const drawFainter: Phaser.Types.GameObjects.RenderWebGLStep = (
  */
 export class PlayerFxPolicy {
   static register<T extends Phaser.GameObjects.GameObject>(effect: T): T {
+    registered.add(effect);
     effect.addRenderStep(drawFainter, 0);
     return effect;
+  }
+
+  /** What was registered up to now no longer follows the choice. */
+  static clear(): void {
+    registered = new WeakSet();
   }
 
   /** 1 for strong, 0.4 for light, 0 for off. */

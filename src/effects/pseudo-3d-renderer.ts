@@ -1,6 +1,7 @@
 import type { BattleScene } from "../battle/battle-scene";
 import { GameConfig, type RealmId } from "../core/config";
 import { blendColors } from "../core/screen/blend-colors";
+import { EntityShadow } from "./entity-shadow";
 import { REALM_GROUNDS, type RealmGround } from "./ground-catalogue";
 import { GroundDrift } from "./ground-drift";
 import { drawGrid } from "./ground-grid";
@@ -12,6 +13,15 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const GRID_CLOCK = 1 / 3;
 
 const VIOLET = 0x5b2a9d;
+
+/** From the top of the screen to its foot, so many layers lie over each other. */
+const DEPTH_STEPS = 10;
+
+interface StandingEntity {
+  readonly gameObject: { setDepth(depth: number): unknown; setScale?(scale: number): unknown };
+  readonly screenY: number;
+  readonly baseDepth: number;
+}
 
 const brighter = (color: number, factor: number): number =>
   [16, 8, 0].reduce(
@@ -25,6 +35,8 @@ export class Pseudo3DRenderer {
   private readonly lines: ShapeLayer;
   private readonly air: ShapeLayer;
   private ink!: GroundInk;
+  /** For whoever wants one under their feet. */
+  readonly shadows: EntityShadow;
   private ground!: RealmGround;
   private drift: readonly GroundDrift[] = [];
   private inkColor = 0;
@@ -37,6 +49,7 @@ export class Pseudo3DRenderer {
     private bgColor: number,
     private gridColor: number,
   ) {
+    this.shadows = new EntityShadow(scene, REALM_GROUNDS[realm].shadow);
     this.back = new ShapeLayer(scene, -100);
     this.lines = new ShapeLayer(scene, -50);
     this.air = new ShapeLayer(scene, -45);
@@ -48,6 +61,7 @@ export class Pseudo3DRenderer {
 
   setRealm(realm: RealmId, bgColor: number, gridColor: number): void {
     this.ground = REALM_GROUNDS[realm];
+    this.shadows.setConfig(this.ground.shadow);
     this.bgColor = bgColor;
     this.gridColor = gridColor;
     // Lines that lean don't follow a step up or down: stones between them would slide.
@@ -76,6 +90,18 @@ export class Pseudo3DRenderer {
     air.clear();
     this.drawLight(lightX, lightY);
     this.drawFog();
+  }
+
+  /** Who stands further down lies over the others and looks larger, where the realm has depth. */
+  updateEntities(entities: readonly StandingEntity[]): void {
+    const { depth } = this.ground;
+    if (!depth) return;
+    const [top, foot] = depth.scaleRange;
+    for (const { gameObject, screenY, baseDepth } of entities) {
+      const share = screenY / HEIGHT;
+      gameObject.setDepth(baseDepth + DEPTH_STEPS * share);
+      gameObject.setScale?.(top + (foot - top) * Math.max(0, Math.min(1, share)));
+    }
   }
 
   private drawLight(x: number, y: number): void {

@@ -13,6 +13,8 @@ export interface StepSettings {
   flash: { color?: number; alpha?: number };
   shake: { intensity?: number };
   zoom: { targetZoom?: number; yoyo?: boolean };
+  /** Whatever else belongs to the moment. */
+  custom: { callback: (x: number, y: number) => void };
 }
 
 type StepType = keyof StepSettings;

@@ -32,17 +32,27 @@ interface Playing {
   timeMs: number;
 }
 
-/** Plays big moments that are written down as timed steps, at one place of the screen. */
+/**
+ * Plays big moments that are written down as timed steps, at one place: of the screen, or of the world for who tells it
+ * where the camera is.
+ */
 export class SkillEffectSequencer {
   private readonly layer: ShapeLayer;
   private playing: Playing[] = [];
   private shows: RunningShow[] = [];
+  private cameraX = 0;
+  private cameraY = 0;
 
   constructor(
     private readonly scene: Phaser.Scene,
     private readonly camera: CameraEffects,
   ) {
     this.layer = new ShapeLayer(scene, DEPTH);
+  }
+
+  setCameraOffset(x: number, y: number): void {
+    this.cameraX = x;
+    this.cameraY = y;
   }
 
   /** Resolves when the sequence is over; at once for a name that doesn't exist. */
@@ -82,6 +92,9 @@ export class SkillEffectSequencer {
       case "zoom":
         void this.camera.zoomTo(step.config.targetZoom ?? 1, duration, step.config.yoyo);
         break;
+      case "custom":
+        step.config.callback(atX, atY);
+        break;
     }
   }
 
@@ -102,7 +115,7 @@ export class SkillEffectSequencer {
     this.layer.clear();
     this.shows = this.shows.filter((running) => {
       running.timeMs += elapsedMs;
-      return running.show(this.layer, running.x, running.y, running.timeMs);
+      return running.show(this.layer, running.x - this.cameraX, running.y - this.cameraY, running.timeMs);
     });
   }
 

@@ -36,6 +36,21 @@ export class TextureGenerator {
     for (const [key, kind, radius] of TEXTURES) bake(scene, key, kind, radius, WHITE);
     TextureGenerator.initialized = true;
   }
+
+  /** An even disc. A key that is there already keeps its texture, here and below. */
+  static generateCircle(scene: Phaser.Scene, key: string, radius: number, color = WHITE): void {
+    bake(scene, key, "circle", radius, color);
+  }
+
+  /** Light that is gone at the rim. */
+  static generateGlow(scene: Phaser.Scene, key: string, radius: number, color = WHITE): void {
+    bake(scene, key, "glow", radius, color);
+  }
+
+  /** A disc that melts away. */
+  static generateSoftCircle(scene: Phaser.Scene, key: string, radius: number, color = WHITE): void {
+    bake(scene, key, "soft", radius, color);
+  }
 }
 
 function bake(scene: Phaser.Scene, key: string, kind: Kind, radius: number, color: number): void {

@@ -49,8 +49,15 @@ export class TrailSystem {
     }
   }
 
-  destroy(): void {
+  /** Forgets every trail. Whoever still holds one finds it empty. */
+  clear(): void {
+    for (const trail of this.trails.values()) trail.clear();
     this.trails.clear();
+    this.layer.clear();
+  }
+
+  destroy(): void {
+    this.clear();
     this.layer.destroy();
   }
 }

@@ -21,6 +21,14 @@ export class Trail {
 
   constructor(readonly config: TrailPreset) {}
 
+  get pointCount(): number {
+    return this.points.length;
+  }
+
+  clear(): void {
+    this.points.length = 0;
+  }
+
   /** Notes a place in the world. */
   update(x: number, y: number): void {
     const { points, config } = this;

@@ -46,6 +46,20 @@ export class VignetteEffect {
     this.hide();
   }
 
+  /** The colour swells and ebbs, until it's shown, faded or hidden otherwise. */
+  pulse(min = 0.2, max = 0.5, period = 1000): void {
+    this.show(min, this.color);
+    if (!this.frame) return;
+    this.scene.tweens.add({
+      targets: this.frame,
+      alpha: max,
+      duration: period / 2,
+      ease: "Sine.easeInOut",
+      yoyo: true,
+      repeat: -1,
+    });
+  }
+
   destroy(): void {
     this.hide();
   }

@@ -1,5 +1,6 @@
 import type { BattleScene } from "../battle/battle-scene";
 import { eventBus } from "../core/bus/event-bus";
+import { entryOf } from "../core/entry-of";
 import { getLogicalZoom, setLogicalZoom, shakeByPixels } from "../core/screen/density";
 import { type HapticType, hapticService } from "../platform/haptic-service";
 import { BurstParticles } from "./burst-particles";
@@ -12,7 +13,12 @@ import {
   type ZoomConfig,
   type ZoomName,
 } from "./camera-catalogue";
-import { PARTICLE_PRESETS, type ParticleBurstConfig, type ParticlePresetName } from "./particle-catalogue";
+import {
+  ELEMENT_PARTICLES,
+  PARTICLE_PRESETS,
+  type ParticleBurstConfig,
+  type ParticlePresetName,
+} from "./particle-catalogue";
 
 export { PARTICLE_PRESETS };
 
@@ -37,6 +43,7 @@ export class VisualEffectsSystem {
   private readonly particles: BurstParticles;
   private isShaking = false;
   private endZoom: (() => void) | undefined;
+  private restingZoom = 1;
 
   constructor(private readonly scene: BattleScene) {
     this.camera = scene.cameras.main;
@@ -103,6 +110,21 @@ export class VisualEffectsSystem {
     });
   }
 
+  /** How large the view is when nothing magnifies it. */
+  get baseZoom(): number {
+    return this.restingZoom;
+  }
+
+  setBaseZoom(zoom: number): void {
+    this.stopZoom();
+    this.restingZoom = zoom;
+    setLogicalZoom(this.camera, zoom);
+  }
+
+  resetZoom(duration = 200): Promise<void> {
+    return this.zoom({ targetZoom: this.restingZoom, duration, ease: "Sine.easeOut" });
+  }
+
   getIsZooming(): boolean {
     return this.endZoom !== undefined;
   }
@@ -126,9 +148,37 @@ export class VisualEffectsSystem {
     eventBus.emit("vfx:particleEmit", { x: screenX, y: screenY, config });
   }
 
+  /** A stream of particles from that place of the field, until the returned function ends it. */
+  createEmitter(
+    screenX: number,
+    screenY: number,
+    preset: ParticlePresetName | ParticleBurstConfig = "SPARK",
+  ): () => void {
+    const config: ParticleBurstConfig = typeof preset === "string" ? PARTICLE_PRESETS[preset] : preset;
+    const { cameraX, cameraY } = this.scene;
+    return this.particles.stream(screenX + cameraX, screenY + cameraY, config);
+  }
+
+  emitAdvancedElementParticles(element: string, screenX: number, screenY: number, quantity = 10): void {
+    const preset = PARTICLE_PRESETS[entryOf(ELEMENT_PARTICLES, element) ?? "SPARK"];
+    this.emitParticles(screenX, screenY, { ...preset, quantity });
+  }
+
   hitEffect(screenX: number, screenY: number): void {
     this.shake("HIT");
     this.emitParticles(screenX, screenY, "BLOOD");
+  }
+
+  deathEffect(screenX: number, screenY: number): Promise<void> {
+    this.shake("MEDIUM");
+    this.emitParticles(screenX, screenY, "DEATH");
+    return this.zoom("IMPACT");
+  }
+
+  ultimateSkillEffect(screenX: number, screenY: number): Promise<void> {
+    this.shake("HEAVY");
+    this.emitParticles(screenX, screenY, "MAGIC");
+    return this.zoom("SKILL_ULTIMATE");
   }
 
   bossAppearEffect(): void {

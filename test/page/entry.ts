@@ -27,6 +27,7 @@ declare global {
       career(): Promise<typeof import("../driver/career")>;
       belongings(): Promise<typeof import("../driver/belongings")>;
       secrets(): Promise<typeof import("../driver/secret-strip")>;
+      effects(): Promise<typeof import("../driver/effect-strip")>;
       sounds(): Promise<typeof import("../driver/sound-log")>;
     };
   }
@@ -65,5 +66,6 @@ window.tools = {
   career: () => import("../driver/career"),
   belongings: () => import("../driver/belongings"),
   secrets: () => import("../driver/secret-strip"),
+  effects: () => import("../driver/effect-strip"),
   sounds: () => import("../driver/sound-log"),
 };

@@ -10,12 +10,13 @@
 //   npm run strips -- --things all|treasure_chest-sword     what each immortal makes of what lies on the field
 //   npm run strips -- --secrets all|vajra_flame [--locale en|all --size 360x640 --notch 59,34]
 //                                                 the secrets of the field
+//   npm run strips -- --effects all|slowMotion,coneBurst     what the toolbox of src/effects can do, in one picture
 import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { root } from "../setup/packages.mjs";
 import { openBrowser, readOptions } from "./game-page.mjs";
 
-const { skills, level, at, gear, pets, things, events, secrets, locale, size, notch } = readOptions({
+const { skills, level, at, gear, pets, things, events, secrets, effects, locale, size, notch } = readOptions({
   skills: "",
   level: 3,
   at: "",
@@ -24,6 +25,7 @@ const { skills, level, at, gear, pets, things, events, secrets, locale, size, no
   things: "",
   events: "",
   secrets: "",
+  effects: "",
   locale: "zh_TW",
   size: "390x844",
   notch: "0,0",
@@ -92,6 +94,14 @@ async function filmThings(page) {
   }
 }
 
+async function filmEffects(page) {
+  const strips = await page.evaluate(async (wish) => {
+    const { EFFECTS, takeEffectStrips } = await window.tools.effects();
+    return takeEffectStrips(window.driver, wish === "all" ? EFFECTS : wish.split(","));
+  }, effects);
+  keep("effects.png", strips);
+}
+
 async function openIn(language) {
   const [width, height] = size.split("x").map(Number);
   const [top, bottom] = notch.split(",").map(Number);
@@ -131,7 +141,15 @@ async function filmSecrets(language) {
 
 async function filmOthers() {
   const page = await openIn(locale);
-  await (things ? filmThings(page) : pets ? filmPets(page) : gear ? filmGear(page) : filmSkills(page));
+  await (effects
+    ? filmEffects(page)
+    : things
+      ? filmThings(page)
+      : pets
+        ? filmPets(page)
+        : gear
+          ? filmGear(page)
+          : filmSkills(page));
 }
 
 try {

@@ -38,6 +38,21 @@ export function setLogicalZoom(
   camera.setScroll(x - GameConfig.GAME_WIDTH / 2 / zoom, y - GameConfig.GAME_HEIGHT / 2 / zoom);
 }
 
+/** What the camera shows: the place in the middle of the screen, and how large. */
+export function getLogicalView(camera: Phaser.Cameras.Scene2D.Camera): {
+  zoom: number;
+  x: number;
+  y: number;
+} {
+  const zoom = getLogicalZoom(camera);
+  const { GAME_WIDTH, GAME_HEIGHT } = GameConfig;
+  return {
+    zoom,
+    x: camera.scrollX + GAME_WIDTH / 2 / zoom,
+    y: camera.scrollY + GAME_HEIGHT / 2 / zoom,
+  };
+}
+
 export const getLogicalZoom = (camera: Phaser.Cameras.Scene2D.Camera): number => camera.zoom / density();
 
 /**
