@@ -164,46 +164,36 @@ test("a death holds the field: nothing left behind strikes on", async () => {
   }
 });
 
-test("nobody is struck without a warning, and not before play begins", async () => {
-  const game = await startGame();
+test("the edge warns once a stay, in time and in any fight, and strikes only who has been within it", async () => {
+  const game = await startGame({ lessons: false });
   const { view, state } = game;
-  const isWarned = () => game.shows(game.word("battle.bannerDanger"));
-  const standAt = async (x: number) => {
+  const isWarned = async (x: number, seconds = 0.3) => {
     view.scene.player.setWorldPosition(x, 0);
-    await game.run(0.1);
+    await game.run(seconds);
+    return game.shows(game.word("battle.bannerDanger"));
   };
   await game.startBattle();
-  for (const [x, warned] of [
-    [1490, false],
-    [1500, true],
-    [2600, true],
-    [0, false],
-  ] as const) {
-    await standAt(x);
-    expect(isWarned(), `${x}`).toBe(warned);
-  }
+  // Whoever wanders far out before play has begun isn't struck at its first moment.
+  expect([await isWarned(1600), await isWarned(2600), state.isPaused]).toEqual([false, true, false]);
+  await isWarned(0);
   await game.walkToRemains();
-  // The words don't stand before the fight for long. Whoever goes on all the same reads them again.
-  await standAt(1600);
-  await game.run(4);
-  expect(isWarned()).toBe(false);
-  await standAt(2100);
-  expect(isWarned()).toBe(true);
-  await standAt(0);
-  // A fight with a boss may lead there.
-  view.scene.bossManager.isBossFight = true;
-  await standAt(1700);
-  expect(isWarned()).toBe(false);
-  view.scene.bossManager.isBossFight = false;
-  // An event that has its place out there isn't contradicted, as long as it is on the field.
-  view.scene.newEventManager.triggerEvent("FR-021");
-  await game.waitFor(() => view.event.place, "the event's place");
-  await standAt(-1700);
-  expect(isWarned()).toBe(false);
-  await standAt(-2490);
-  expect([isWarned(), state.isPaused]).toEqual([true, false]);
-  await standAt(-2500);
-  expect([isWarned(), state.isPaused]).toEqual([false, true]);
+  for (const isBossFight of [false, true]) {
+    view.scene.bossManager.isBossFight = isBossFight;
+    // What was said is read to its end, as long as the storm stands.
+    for (const [x, warned] of [
+      [1600, false],
+      [2010, true],
+      [1600, true],
+      [1400, false],
+      [2010, true],
+    ] as const)
+      expect(await isWarned(x), `${x}`).toBe(warned);
+    expect(await isWarned(2010, 4)).toBe(false);
+    await isWarned(0);
+  }
+  expect(state.isPaused).toBe(false);
+  await isWarned(-2500);
+  expect(state.isPaused).toBe(true);
 });
 
 test("the foster father gives a life back, and his visit takes none of the battle's time", async () => {

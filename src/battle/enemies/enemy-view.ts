@@ -1,4 +1,5 @@
 import Phaser from "phaser";
+import { GameConfig } from "../../core/config";
 import { random } from "../../core/random";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
@@ -9,8 +10,21 @@ import type { EnemyStatuses } from "./enemy-statuses";
 import { MagicArray, VioletFlames } from "./enemy-trappings";
 
 const DEPTH = 50;
+/**
+ * Whoever stands lower stands in front. In steps of so many pixels, since each new depth sorts the whole scene, and
+ * within one step for all of the field.
+ */
+const ROW = { HEIGHT: 8, DEPTH: 0.001 };
 const FLASH_MS = 80;
 const BAR_HEIGHT = 4;
+/** An unhurt enemy's bar has nothing to tell. */
+const WHOLE_BAR_ALPHA = 0.3;
+/** Milliseconds of a step from foot to foot, how high it goes, and how far the body leans. */
+const STEP = { MS: 280, HEIGHT: 2.5, LEAN: 4 };
+/** A blow squashes the body, and its picture slides after it by this share in the time given. */
+const BLOW = { WIDER: 0.22, LOWER: 0.18, SLIDE_MS: 45 };
+/** So near to the hero nobody turns round. */
+const BESIDE = 6;
 /** A golden beast is large, its bar isn't. */
 const GOLDEN_BAR_WIDTH = 50;
 
@@ -49,6 +63,7 @@ const auraReach = (type: EnemyType, beastVisual: string | undefined): number =>
  */
 export class EnemyView {
   private readonly root: Phaser.GameObjects.Container;
+  private readonly shadow: Image;
   private readonly aura: Image;
   private readonly barBack: Image;
   private readonly barFill: Image;
@@ -62,28 +77,41 @@ export class EnemyView {
   private look: EnemyLook | undefined;
   private pictureScale = 1;
   private flashMs = 0;
+  /** From the body to its picture, after a blow. */
+  private slideX = 0;
+  private slideY = 0;
   /** Each enemy breathes to its own beat. */
   private age = 0;
 
   constructor(private readonly scene: BattleScene) {
+    this.shadow = addFieldShape(scene, "glow", 0, 0, 10, 0x000000, 0.75);
     this.aura = addFieldShape(scene, "glow", 0, 0, 10);
     this.barBack = addFieldShape(scene, "pixel", 0, 0, 1, 0x333333).setOrigin(0, 0);
     this.barFill = addFieldShape(scene, "pixel", 0, 0, 1).setOrigin(0, 0);
-    this.root = scene.add.container(0, 0, [this.aura, this.barBack, this.barFill]).setDepth(DEPTH);
+    this.root = scene.add
+      .container(0, 0, [this.shadow, this.aura, this.barBack, this.barFill])
+      .setDepth(DEPTH);
   }
 
   show(look: EnemyLook): void {
     this.look = look;
     this.age = random() * 2000;
-    this.flashMs = 0;
+    this.flashMs = this.slideX = this.slideY = 0;
     this.scene.worldTweens.killTweensOf(this.root);
     this.root.setAlpha(1).setScale(1).setVisible(true);
+    this.showShadow(look);
     this.showAura(look);
     this.showBody(look);
     this.showTrappings(look);
     this.showLabel(look);
     this.showHp(1);
     this.hideStatuses();
+  }
+
+  /** Under the feet, wherever the picture has them. */
+  private showShadow({ type, size, isGoldenBeast }: EnemyLook): void {
+    const feet = type === "normal" && !isGoldenBeast ? 1.62 : 1.05;
+    this.shadow.setPosition(0, feet * size).setDisplaySize(4.2 * size, 1.5 * size);
   }
 
   private showAura({ type, size, color, isGoldenBeast, beastVisual, hasAura }: EnemyLook): void {
@@ -110,12 +138,12 @@ export class EnemyView {
     if (!this.scene.textures.exists(key)) {
       this.picture?.setVisible(false);
       this.drawn = addDrawnBody(this.scene, look);
-      this.root.addAt(this.drawn, 1);
+      this.root.addAt(this.drawn, 2);
       return;
     }
     if (!this.picture) {
       this.picture = this.scene.add.image(0, 0, key);
-      this.root.addAt(this.picture, 1);
+      this.root.addAt(this.picture, 2);
     }
     const side =
       look.size * (look.type === "boss" ? 2 : look.type === "elite" || look.isGoldenBeast ? 2.4 : 5);
@@ -148,22 +176,38 @@ export class EnemyView {
     const width = this.barWidth;
     const top = -(this.look?.size ?? 0) - 10;
     const color = ratio > 0.6 ? UI_COLORS.BAR.HP : ratio > 0.3 ? 0xffaa44 : 0xff4444;
-    this.barBack.setPosition(-width / 2, top).setDisplaySize(width, BAR_HEIGHT);
+    const alpha = ratio < 1 ? 1 : WHOLE_BAR_ALPHA;
+    this.barBack
+      .setPosition(-width / 2, top)
+      .setDisplaySize(width, BAR_HEIGHT)
+      .setAlpha(alpha);
     this.barFill
       .setPosition(-width / 2, top)
       .setDisplaySize(width * ratio, BAR_HEIGHT)
       .setTint(color)
+      .setAlpha(alpha)
       .setVisible(ratio > 0);
   }
 
   place(x: number, y: number): void {
-    this.root.setPosition(x, y);
-    const { label, scene } = this;
+    const { label, picture, root, scene } = this;
+    root.setPosition(x, y);
+    const row = Math.round((y + scene.cameraY) / ROW.HEIGHT);
+    const depth = DEPTH + 0.5 + ROW.DEPTH * Math.min(499, Math.max(-499, row));
+    if (root.depth !== depth) root.setDepth(depth);
+    const side = x - GameConfig.GAME_WIDTH / 2;
+    if (Math.abs(side) > BESIDE) picture?.setFlipX(side < 0);
     label?.setVisible(scene.words.isFree(x, y + label.y, label.width, label.height));
   }
 
   setVisible(visible: boolean): void {
     this.root.setVisible(visible);
+  }
+
+  /** Thrown back by so much: the body is there at once, its picture follows. */
+  slide(dx: number, dy: number): void {
+    this.slideX -= dx;
+    this.slideY -= dy;
   }
 
   /** The white of a hit. */
@@ -193,12 +237,21 @@ export class EnemyView {
     }
     const halfBreath = look.type === "boss" ? 1500 : 1000;
     const breath = (1 - Math.cos((this.age / halfBreath) * Math.PI)) / 2;
-    if (this.drawn) this.drawn.setScale(1 + 0.02 * breath, 1 + 0.05 * breath);
-    else
-      this.picture?.setScale(
-        this.pictureScale * (1 + 0.02 * breath),
-        this.pictureScale * (1 + 0.05 * breath),
-      );
+    const squash = this.flashMs / FLASH_MS;
+    const wide = 1 + 0.02 * breath + BLOW.WIDER * squash;
+    const high = 1 + 0.05 * breath - BLOW.LOWER * squash;
+    const left = Math.exp(-elapsedMs / BLOW.SLIDE_MS);
+    this.slideX *= left;
+    this.slideY *= left;
+    if (this.drawn) this.drawn.setScale(wide, high).setPosition(this.slideX, this.slideY);
+    else {
+      // Up, over, and down on the other foot.
+      const step = statuses.stunned || statuses.frozen ? 0 : Math.sin((this.age / STEP.MS) * Math.PI);
+      this.picture
+        ?.setScale(this.pictureScale * wide, this.pictureScale * high)
+        .setPosition(this.slideX, this.slideY - STEP.HEIGHT * Math.abs(step))
+        .setAngle(STEP.LEAN * step);
+    }
     if (look.type === "elite") this.aura.setAlpha(0.45 + 0.2 * Math.sin(this.age * 0.003));
     else if (look.type === "boss" || look.beastVisual) this.beatAura(look);
     this.magicArray?.update(this.age);

@@ -286,8 +286,10 @@ export class Enemy implements BattleTarget {
     const dy = this.y - sourceY;
     const length = Math.hypot(dx, dy);
     if (length === 0) return;
-    this.x += (dx / length) * distance;
-    this.y += (dy / length) * distance;
+    const [pushX, pushY] = [(dx / length) * distance, (dy / length) * distance];
+    this.x += pushX;
+    this.y += pushY;
+    this.view.slide(pushX, pushY);
   }
 
   die(): void {
