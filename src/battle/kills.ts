@@ -8,6 +8,7 @@ import { msSince, now } from "../core/time";
 import { PARTICLE_PRESETS } from "../effects/visual-effects-system";
 import { lastWishSystem } from "../immortals/last-wish-system";
 import type { BattleScene } from "./battle-scene";
+import { InkStains } from "./ink-stains";
 
 const SOUND_PAUSE_MS = 150;
 const MILESTONES: readonly number[] = [50, 100, 200];
@@ -21,6 +22,7 @@ const DEFAULT_COLOR = 0x448844;
 /** What every death on the field brings: sound, orb, burst, and a note for all who count kills. */
 export function createKillHandler(scene: BattleScene): (death: EnemyDeathPayload) => void {
   let lastSoundAt = Number.NEGATIVE_INFINITY;
+  const stains = new InkStains(scene);
 
   return (death) => {
     if (msSince(lastSoundAt) > SOUND_PAUSE_MS) {
@@ -33,6 +35,7 @@ export function createKillHandler(scene: BattleScene): (death: EnemyDeathPayload
     }
     scene.expOrbs.spawn(death.x, death.y, death.exp);
     showBurst(scene, death);
+    stains.add(death);
     recordForImmortal(scene, death);
 
     if (death.isElite) chestSystem.recordEliteKill();

@@ -1,4 +1,4 @@
-import type Phaser from "phaser";
+import Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
 import { LAYER } from "../combat/layers";
 import { type EventArgs, eventBus } from "../core/bus/event-bus";
@@ -14,6 +14,8 @@ import { fitText } from "../ui/fit-text";
 import { addLabel, outline } from "../ui/label";
 import { frame } from "../ui/shapes";
 import { wrapAt } from "../ui/wrap-text";
+import type { BossId } from "./boss-types";
+import { pictureOf } from "./painted-figure";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const ENTRANCE_DURATION = 2500;
@@ -23,6 +25,7 @@ const DARK = 0.85;
 /** Once the name has been read, the fight shows through: it has never stopped. */
 const CLEAR = 0.4;
 const QUOTE_LINES = 3;
+const LOOMING = { SIDE: 360, GLOW: 520 };
 
 /** The card with which a boss comes: the warning, the name, and a word about who this was. */
 export class BossEntranceUI {
@@ -48,7 +51,21 @@ export class BossEntranceUI {
     this.show(boss);
   };
 
-  private show({ title, name, quote }: EventArgs<"boss:entrance">[0]): void {
+  /** Its own body as a black shape, with burning eyes: behind all words, and gone before the fight shows through. */
+  private addLooming(id: BossId): Phaser.GameObjects.Container {
+    const { scene } = this;
+    const layers = ["body", "eyes"].map((layer) => `${pictureOf(id)}_${layer}`);
+    const looming = scene.add.container(WIDTH / 2, HEIGHT / 2 - 10);
+    if (!layers.every((key) => scene.textures.exists(key))) return looming;
+    const [body, eyes] = layers.map((key) =>
+      scene.add.image(0, 0, key).setDisplaySize(LOOMING.SIDE, LOOMING.SIDE),
+    ) as [Phaser.GameObjects.Image, Phaser.GameObjects.Image];
+    body.setTint(0x120008).setTintMode(Phaser.TintModes.FILL);
+    eyes.setTint(0xff8a70);
+    return looming.add([addFieldShape(scene, "glow", 0, 0, LOOMING.GLOW, 0xff3322, 0.5), body, eyes]);
+  }
+
+  private show({ id, title, name, quote }: EventArgs<"boss:entrance">[0]): void {
     const { scene } = this;
     const middle = WIDTH / 2;
     const veil = addFieldShape(scene, "pixel", middle, HEIGHT / 2, WIDTH + 40, 0x220000, DARK, HEIGHT + 40);
@@ -78,8 +95,10 @@ export class BossEntranceUI {
     const border = scene.add.graphics();
     frame(border, 10, 10, WIDTH - 20, HEIGHT - 20, 0, 4, 0xff4444);
 
+    const looming = this.addLooming(id);
     const card = scene.add.container(0, 0, [
       veil,
+      looming,
       border,
       warning,
       titleLabel,
@@ -100,6 +119,7 @@ export class BossEntranceUI {
         { alpha: CLEAR, duration: 300 },
       ],
     });
+    play(looming, { alpha: 0, delay: 200 + 2 * FLASH_COUNT * FLASH_MS, duration: 300 });
     play(border, { alpha: 0.3, delay: 200, duration: 200, yoyo: true, repeat: FLASH_COUNT });
     play(warning, { alpha: 0.5, scale: 1.1, duration: 200, yoyo: true, repeat: 2 * FLASH_COUNT });
     const titleScale = titleLabel.scale;

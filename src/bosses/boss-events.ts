@@ -1,5 +1,5 @@
 /** What the bosses' events carry. */
-import type { BossPhase, BossSkillId } from "./boss-types";
+import type { BossId, BossPhase, BossSkillId } from "./boss-types";
 import type { RoundResult } from "./duel/boss-weakness-system";
 import type { WeaknessType } from "./duel/weakness-catalogue";
 
@@ -41,7 +41,7 @@ export interface BossDeathStart {
 
 declare module "../core/bus/event-payloads" {
   interface EventPayloads {
-    "boss:entrance": [card: { title: string; name: string; quote: string }];
+    "boss:entrance": [card: { id: BossId; title: string; name: string; quote: string }];
     "boss:entranceComplete": [];
     "boss:dialogue": [dialogue: BossDialoguePayload];
     "boss:skillCast": [cast: { bossId: string; skillId: BossSkillId; skillName: string }];

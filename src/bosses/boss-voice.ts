@@ -14,7 +14,7 @@ export class BossVoice {
   announce(): void {
     const { title, name, backstory } = this.boss.config;
     const quote = backstory || (this.linesFor("start")?.[0] ?? "");
-    eventBus.emit(GameEvents.BOSS_ENTRANCE, { title, name, quote });
+    eventBus.emit(GameEvents.BOSS_ENTRANCE, { id: this.boss.id, title, name, quote });
     eventBus.once(GameEvents.BOSS_ENTRANCE_COMPLETE, this.begin);
   }
 

@@ -17,6 +17,8 @@ const PICTURES: Readonly<Record<BossId, string>> = {
 /** Turns of the aura in each phase, as multiples of one in four seconds. */
 const AURA_SPEED: Readonly<Record<BossPhase, number>> = { 1: 1, 2: 1.5, 3: 2.5 };
 const GAZE = 1.6;
+/** Whoever stands straight above or below it doesn't turn it round. */
+const BESIDE = 0.15;
 /** How far something that goes through the boss moves it, in pixels. */
 const JOLT = 2;
 
@@ -60,6 +62,8 @@ export class PaintedFigure implements BossFigure {
   }
 
   update(elapsedMs: number, x: number, y: number): void {
+    // Painted looking to the left.
+    if (Math.abs(x) > BESIDE) for (const image of [this.body, this.eyes]) image.setFlipX(x > 0);
     const { x: joltX, y: joltY } = this.joltedBy;
     this.eyes.setPosition(GAZE * x + joltX, GAZE * y + joltY);
     this.body.setPosition(joltX, joltY);

@@ -12,6 +12,7 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** The grid breathes by a slow clock of its own. */
 const GRID_CLOCK = 1 / 3;
 
+const PRESENCE = { SHARE: 1 / 3, MS: 700 };
 const VIOLET = 0x5b2a9d;
 
 /** From the top of the screen to its foot, so many layers lie over each other. */
@@ -40,6 +41,8 @@ export class Pseudo3DRenderer {
   private ground!: RealmGround;
   private drift: readonly GroundDrift[] = [];
   private inkColor = 0;
+  /** Of the one whose presence the ground feels, and how much: it comes and goes within a second or two. */
+  private presence = { color: 0, share: 0 };
   private gridClock = 0;
   private clock = 0;
 
@@ -84,7 +87,7 @@ export class Pseudo3DRenderer {
     const near = tintOf(bgColor, 1);
     const far = tintOf(blendColors(bgColor, 0x000000, 0.45), 1);
     back.shade(-MARGIN, -MARGIN, WIDTH + 2 * MARGIN, HEIGHT + 2 * MARGIN, far, near);
-    this.ink.draw(back, cameraX, cameraY, this.inkColor, 0.8);
+    this.ink.draw(back, cameraX, cameraY, this.feelBoss(elapsedMs), 0.8);
     for (const drift of this.drift) drift.draw(back, cameraX, cameraY, this.clock);
 
     air.clear();
@@ -102,6 +105,17 @@ export class Pseudo3DRenderer {
       gameObject.setDepth(baseDepth + DEPTH_STEPS * share);
       gameObject.setScale?.(top + (foot - top) * Math.max(0, Math.min(1, share)));
     }
+  }
+
+  /** While a boss lives the ground leans towards its colour. */
+  private feelBoss(elapsedMs: number): number {
+    const { presence } = this;
+    const boss = this.scene.enemySpawner?.getAdvancedBoss();
+    const isThere = boss?.isAlive ?? false;
+    if (boss && isThere) presence.color = boss.config.color;
+    presence.share +=
+      ((isThere ? PRESENCE.SHARE : 0) - presence.share) * (1 - Math.exp(-elapsedMs / PRESENCE.MS));
+    return blendColors(this.inkColor, presence.color, presence.share);
   }
 
   private drawLight(x: number, y: number): void {

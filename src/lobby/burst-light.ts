@@ -1,10 +1,12 @@
 import Phaser from "phaser";
+import { blendColors } from "../core/screen/blend-colors";
 import { around, between, oneOf } from "../effects/flicker";
 import { ShapeLayer } from "../effects/shape-layer";
 import type { FieldShape } from "../ui/field-shapes";
 
 const { UPDATE } = Phaser.Scenes.Events;
 const RAYS = 12;
+const PALE = 0xfff8d4;
 /** After a hitch the light goes on from where it was. */
 const LONGEST_FRAME_MS = 100;
 
@@ -90,6 +92,7 @@ export class BurstLight {
 
   private drawRays(): void {
     const { behind, x, y, color, strength } = this;
+    const pale = blendColors(color, PALE, 0.7);
     behind.clear();
     if (strength <= 0) return;
     behind.stamp("glow", x, y, 300 + 260 * strength, color, 0.35 + 0.4 * strength);
@@ -99,6 +102,8 @@ export class BurstLight {
       const endX = x + Math.cos(angle) * length;
       const endY = y + Math.sin(angle) * length;
       behind.line(x, y, endX, endY, 6, color, 0.4 * strength, 0, 70);
+      // Nearest to its source light has no colour yet.
+      behind.line(x, y, (x + endX) / 2, (y + endY) / 2, 6, pale, 0.4 * strength, 0, 38);
     }
   }
 

@@ -37,6 +37,8 @@ const SHAKE_MS = 50;
 const BURST_MS = 300;
 const CHOICE_DELAY_MS = 800;
 const DOUBLED_MS = 800;
+/** Warmer than the chest itself. */
+const GOLDEN_RAYS = 0xffb545;
 const GAINS_MS = 800;
 const SECONDS_TO_CHOOSE = 5;
 /** Below as many rewards as there can be: a thumb that opens several chests finds the same button in the same place. */
@@ -60,7 +62,13 @@ export class ChestOpening {
       .rectangle(X, HEIGHT / 2, 2 * WIDTH, 2 * HEIGHT, 0x07060f, 0.92)
       .setInteractive()
       .setDepth(DEPTH);
-    this.light = new BurstLight(scene, DEPTH + 2, X, Y, CHEST_COLORS[chest.type]);
+    this.light = new BurstLight(
+      scene,
+      DEPTH + 2,
+      X,
+      Y,
+      chest.type === "gold" ? GOLDEN_RAYS : CHEST_COLORS[chest.type],
+    );
     this.root = scene.add.container(0, 0).setDepth(DEPTH + 2);
     this.root.once(DESTROY, () => this.light.destroy());
     scene.tweens.add({ targets: [this.night, this.root], alpha: { from: 0, to: 1 }, duration: 150 });

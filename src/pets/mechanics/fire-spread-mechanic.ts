@@ -2,6 +2,7 @@ import type { Enemy } from "../../battle/enemies/enemy";
 import { isStillAlive, nearestOf, type RememberedTarget, remember } from "../../combat/target";
 import { between } from "../../effects/flicker";
 import type { ShapeLayer } from "../../effects/shape-layer";
+import { stamp } from "../../skills/looks/skill-stamps";
 import { distanceBetween, type PetEnemyDeathInfo, PetMechanicHandler } from "./pet-mechanic-handler";
 
 const BITE = { RANGE: 120, INTERVAL_MS: 2500, PUSH: 20 };
@@ -124,18 +125,7 @@ export class FireSpreadMechanic extends PetMechanicHandler {
       const [atX, foot] = [x + target.worldX, y + target.worldY + target.size];
       sheet.stamp("glow", atX, foot - target.size, 3.4 * target.size, FLAME, 0.35 * alpha);
       const height = 2 * target.size * between(0.85, 1.15);
-      for (const side of [-0.45, 0.45])
-        sheet.stamp(
-          "diamond",
-          atX + side * target.size,
-          foot - 0.35 * height,
-          0.4 * height,
-          FLAME,
-          0.75 * alpha,
-          0,
-          0.7 * height,
-        );
-      sheet.stamp("diamond", atX, foot - height / 2, 0.3 * height, EMBER, 0.85 * alpha, 0, height);
+      stamp(sheet, "flame", atX, foot - 0.6 * height, 1.5 * height, 0xffffff, 0.85 * alpha, Math.PI / 2);
     }
   }
 }
