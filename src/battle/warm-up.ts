@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { ensureFlame } from "../effects/flame";
 import { GroundInk } from "../effects/ground-ink";
 import { TextureGenerator } from "../effects/texture-generator";
 import { ensureEventStamps } from "../events/realm/looks/event-stamps";
@@ -43,6 +44,7 @@ const PAINTERS: readonly ((scene: Phaser.Scene) => void)[] = [
   (scene) => new GroundInk(scene, "pavement"),
   (scene) => new GroundInk(scene, "earth"),
   ensureSkillStamps,
+  ensureFlame,
   ensureEventStamps,
   ensurePoisonFog,
   ensureFieldShapes,

@@ -1,8 +1,8 @@
 import type { Enemy } from "../../battle/enemies/enemy";
 import { isStillAlive, nearestOf, type RememberedTarget, remember } from "../../combat/target";
+import { stampFlame } from "../../effects/flame";
 import { between } from "../../effects/flicker";
 import type { ShapeLayer } from "../../effects/shape-layer";
-import { stamp } from "../../skills/looks/skill-stamps";
 import { distanceBetween, type PetEnemyDeathInfo, PetMechanicHandler } from "./pet-mechanic-handler";
 
 const BITE = { RANGE: 120, INTERVAL_MS: 2500, PUSH: 20 };
@@ -15,6 +15,11 @@ const SPREAD = { EVERY_MS: 500, RADIUS: 60, AT_ONCE: 3, MOST_JUMPS: 5, LOSS: 0.2
 const FERVOUR = { PER_BURN: 0.03, MOST: 0.5 };
 const BURST = { RADIUS: 80, SHARE: 0.2, PUSH: 30, UNKNOWN_HP: 50 };
 const FLAME = 0xff6600;
+const TONGUES = [
+  [-0.75, 1.9],
+  [0.7, 2.1],
+  [0, 2.7],
+] as const;
 const EMBER = 0xffcc44;
 
 interface Burn extends RememberedTarget<Enemy> {
@@ -124,8 +129,12 @@ export class FireSpreadMechanic extends PetMechanicHandler {
       const alpha = Math.min(1, leftMs / 400);
       const [atX, foot] = [x + target.worldX, y + target.worldY + target.size];
       sheet.stamp("glow", atX, foot - target.size, 3.4 * target.size, FLAME, 0.35 * alpha);
-      const height = 2 * target.size * between(0.85, 1.15);
-      stamp(sheet, "flame", atX, foot - 0.6 * height, 1.5 * height, 0xffffff, 0.85 * alpha, Math.PI / 2);
+      // Tongues of their own lengths: the beast is seen between them.
+      for (const [side, length] of TONGUES) {
+        const long = length * target.size * between(0.85, 1.15);
+        const [tongueX, tongueY] = [atX + side * target.size, foot + 0.25 * target.size - long / 2];
+        stampFlame(sheet, "flame", tongueX, tongueY, long, 0xffffff, 0.9 * alpha, Math.PI / 2, 0.42 * long);
+      }
     }
   }
 }

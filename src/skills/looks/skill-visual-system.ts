@@ -1,5 +1,6 @@
 import type { BattleScene } from "../../battle/battle-scene";
 import type { Enemy } from "../../battle/enemies/enemy";
+import { ensureFlame } from "../../effects/flame";
 import { FrameSteps } from "../hits/frame-steps";
 import { SkillFlights } from "../hits/skill-flights";
 import { EvolvedPassiveAuras } from "../passives/evolved-passive-auras";
@@ -33,6 +34,7 @@ export class SkillVisualSystem {
 
   constructor(scene: BattleScene, drawings: SkillDrawings) {
     ensureSkillStamps(scene);
+    ensureFlame(scene);
     this.auras = new EvolvedPassiveAuras(drawings);
     drawings.add(0, 0, Number.POSITIVE_INFINITY, (_, x, y) => {
       this.cracks.draw(drawings.layers, x, y);
