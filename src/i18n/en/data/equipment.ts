@@ -22,7 +22,7 @@ const abilities = {
 export const equipment = {
   armor_juling_cloth: {
     name: "Spirit-Gathering Robe",
-    description: "Cut from the best cloth in your foster father's chest. He was saving it for a customer.",
+    description: "Cut from the best cloth in your foster father's trunk. He was saving it for a customer.",
   },
   armor_huxin_soft: {
     name: "Heartguard Vest",
@@ -32,7 +32,7 @@ export const equipment = {
   },
   hat_yinqi_cloth: {
     name: "Qi-Drawing Headband",
-    description: "Tie it tight, and you hear the wind speak. Tie it tighter, and it's a headache.",
+    description: "Tie it tight, and the wind speaks to you. Tie it tighter, and it's just a headache.",
   },
   hat_mingxin_crown: {
     name: "Clear-Mind Crown",
@@ -75,8 +75,7 @@ export const equipment = {
   },
   weapon_duanshui_sword: {
     name: "Water-Cleaver",
-    description:
-      "A ferryman gutted fish with it. Once it went through the river, too, and startled them both.",
+    description: "A ferryman gutted fish with it. One day it gutted the river, too.",
     specialEffect: abilities.zhanhun,
   },
   weapon_fentian_lu: {
@@ -91,7 +90,7 @@ export const equipment = {
   },
   weapon_zhenpan_qiankun: {
     name: "Array Disc Qiankun",
-    description: "It sticks at the seventh notch. Its maker says that he planned it so.",
+    description: "It jams at the seventh notch. Its maker says that was the plan.",
     specialEffect: abilities.zhanhun,
   },
   weapon_jingang_quan: {
@@ -106,17 +105,17 @@ export const equipment = {
   },
   armor_huoyun_pao: {
     name: "Firecloud Robe",
-    description: "Cut from an evening sky. In that village it has gotten dark early ever since.",
+    description: "Cut from an evening sky. It gets dark early in that village now.",
     specialEffect: abilities.jinchan,
   },
   armor_hanshuang_kai: {
     name: "Frost Plate",
-    description: "Wear it long enough, and you forget the cold. Whatever you do, don't sit down then.",
+    description: "Wear it long enough, and you forget the cold. When that happens, don't sit down.",
     specialEffect: abilities.jinchan,
   },
   armor_lingmu_jia: {
     name: "Spiritwood Armor",
-    description: "It sprouts in spring. Trim it gently, it's ticklish.",
+    description: "It sprouts in spring. Trim it gently. It's ticklish.",
     specialEffect: abilities.jinchan,
   },
   armor_houtu_zhanjia: {
@@ -131,7 +130,7 @@ export const equipment = {
   },
   hat_xuanshui_jin: {
     name: "Darkwater Band",
-    description: "However you wring it, it never dries. The fishermen say the sea misses it.",
+    description: "Wring it all you like, it never dries. The fishermen say the sea misses it.",
     specialEffect: abilities.tianyan,
   },
   hat_houtu_kui: {
@@ -156,7 +155,7 @@ export const equipment = {
   },
   accessory2_fengxing_xue: {
     name: "Windrunners",
-    description: "The left one is a little faster. Don't look down, and think of a straight line.",
+    description: "The left one is a little faster. Don't look down. Think in straight lines.",
     specialEffect: abilities.lingbo,
   },
   accessory2_dinghun_zhu: {
@@ -167,7 +166,7 @@ export const equipment = {
   },
   accessory2_wudu_guhuan: {
     name: "Five-Venom Ring",
-    description: "The lodgers take turns to stand watch. Tonight it's the scorpion.",
+    description: "The five tenants take turns standing watch. Tonight it's the scorpion.",
     specialEffect: abilities.fumo,
   },
   weapon_jiuyou_jian: {
@@ -177,17 +176,17 @@ export const equipment = {
   },
   armor_tiancan_baojia: {
     name: "Sky Silk Armor",
-    description: "Thirty years on the loom. It was for nobody, the weaver said: she just couldn't stop.",
+    description: "Thirty years on the loom. Not for anybody, the weaver said. She just couldn't stop.",
     specialEffect: abilities.jinchan,
   },
   hat_zixiao_guan: {
     name: "Violet Sky Crown",
-    description: "Take it off in a storm. The thunder knows it, and likes to say hello.",
+    description: "Take it off in a storm. The lightning knows it, and likes to say hello.",
     specialEffect: abilities.tianyan,
   },
   shoes_tayun: {
     name: "Cloudwalkers",
-    description: "There's still cloud on the soles. Knock it off over a field: it rains.",
+    description: "There's still cloud on the soles. Brush it off over a field. It rains.",
     specialEffect: abilities.lingbo,
   },
   accessory1_qiankun_jing: {

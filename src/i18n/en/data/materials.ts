@@ -18,23 +18,26 @@ export const materials = {
     name: "Grudge Crystal",
     description: "A curse that nobody lived to finish. Hold it to your ear: it's still going.",
   },
-  mat_judu: { name: "Venom Sac", description: "An alchemist could tell its age by taste. He did so once." },
+  mat_judu: { name: "Venom Sac", description: "An alchemist could tell its age by taste. Once." },
   mat_yinhun: {
     name: "Yin Soul Pearl",
     description: "Somebody in there keeps asking if it's morning. Don't answer.",
   },
-  mat_huyao: { name: "Fox Core", description: "Still warm. Here she kept whatever she couldn't let go." },
+  mat_huyao: {
+    name: "Fox Core",
+    description: "Still warm. It's where she kept whatever she couldn't let go.",
+  },
   geng_jing: {
     name: "Geng Jing",
     description: "Frost from the coldest night of autumn. It fell on an anvil and never melted.",
   },
   mat_zhaohun: {
     name: "Soul Banner Scrap",
-    description: "It feels like an old bed sheet, and smells faintly of egg soup.",
+    description: "It feels like an old bed sheet, and smells faintly of egg flower soup.",
   },
   mat_wuxing_jinghua: {
     name: "Five-Element Essence",
-    description: "Five things that can't stand each other. Only in one bottle do they keep quiet.",
+    description: "Five things that can't stand each other. Bottled together, they behave.",
   },
   mat_yaodan: {
     name: "Demon Core",
@@ -51,11 +54,11 @@ export const materials = {
   mat_yanjing_shi: {
     name: "Flame Crystal",
     description:
-      "Wrap it in three wet cloths before you pocket it. So says the man who came home without trousers.",
+      "Wrap it in three wet cloths before you pocket it. So says the man who came home without pants.",
   },
   mat_ziling_jing: {
     name: "Violet Spirit Crystal",
-    description: "The great beasts keep it under their tongue, and only death makes them spit it out.",
+    description: "The great beasts keep it under their tongues, and only death makes them spit it out.",
   },
   mat_tianwai_xuantie: {
     name: "Star Iron",

@@ -10,7 +10,7 @@ export const recipes = {
   recipe_huxin_soft: {
     name: `${equipment.armor_huxin_soft.name} Recipe`,
     description:
-      "There's a hole through the page, right at the heart. How to prevent it comes on the next one.",
+      "There's a hole through the page, right at the heart. How to prevent that is on the next one.",
   },
   recipe_yinqi_cloth: {
     name: `${equipment.hat_yinqi_cloth.name} Recipe`,
@@ -51,11 +51,11 @@ export const recipes = {
   recipe_xuanwu_seal: {
     name: `${equipment.accessory2_xuanwu_seal.name} Recipe`,
     description:
-      "Carved the wrong way round, it doesn't lock things in but lets them out. Check three times.",
+      "Carved the wrong way around, it doesn't lock things in, it lets them out. Check three times.",
   },
   recipe_duanshui_sword: {
     name: `${equipment.weapon_duanshui_sword.name} Recipe`,
-    description: 'The cover says "How to Gut a Fish". The first six pages agree.',
+    description: 'The cover says "How to Gut a Fish." The first six pages agree.',
   },
   recipe_fentian_lu: {
     name: `${equipment.weapon_fentian_lu.name} Recipe`,
@@ -99,7 +99,7 @@ export const recipes = {
   },
   recipe_powang_jing: {
     name: `${equipment.accessory1_powang_jing.name} Recipe`,
-    description: 'In small print: "We take no blame for what you see."',
+    description: 'In small print: "Not responsible for anything you see."',
   },
   recipe_fengxing_xue: {
     name: `${equipment.accessory2_fengxing_xue.name} Recipe`,
@@ -123,7 +123,7 @@ export const recipes = {
   },
   recipe_houtu_kui: {
     name: `${equipment.hat_houtu_kui.name} Recipe`,
-    description: 'Dug up from under a stone that said "Don\'t dig".',
+    description: 'Dug up from under a stone that said "Don\'t dig."',
   },
   recipe_fengxing: {
     name: `${equipment.shoes_fengxing.name} Recipe`,
@@ -147,11 +147,11 @@ export const recipes = {
   },
   recipe_qiankun_jing: {
     name: `${equipment.accessory1_qiankun_jing.name} Recipe`,
-    description: "It's written backwards. A mirror makes it readable, but then it says something else.",
+    description: "It's written backward. A mirror makes it readable, but then it says something else.",
   },
   recipe_tianyuan_jian: {
     name: `${equipment.weapon_tianyuan_jian.name} Recipe`,
-    description: 'Seven people have signed it, each with "I shall be the last".',
+    description: 'Seven people have signed it, each with "I shall be the last."',
   },
   boss_weapon: {
     name: "General-Slayer Recipe",

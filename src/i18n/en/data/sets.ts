@@ -8,7 +8,7 @@ export const sets = {
   },
   xuanwu_set: {
     name: "Xuanwu Set",
-    description: "Two brothers shared an inheritance, and each is sure that he got the worse half.",
+    description: "Two brothers split an inheritance, and each is sure he got the worse half.",
   },
   liehuo_set: {
     name: "Blazing Fire Set",
@@ -24,6 +24,6 @@ export const sets = {
   },
   tianyuan_set: {
     name: "Heaven's Abyss Set",
-    description: "They were dug up lying like somebody asleep. There was nobody in them.",
+    description: "They were dug up in the shape of somebody asleep. There was nobody in them.",
   },
 } as const satisfies Translation<typeof base>;

@@ -15,7 +15,7 @@ export const defeat = {
   },
   timeUp: {
     lines: [
-      "The hour goes first.",
+      "Time gives out first.",
       "",
       "She still stands. So do you.",
       "One lantern turns your way.",
