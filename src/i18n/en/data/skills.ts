@@ -389,7 +389,7 @@ export const skills = {
   },
   zhuge_tianji_tuiyan: {
     name: "Heaven's Reckoning",
-    description: "Marks the boss or the strongest enemy. While it lasts, skills deal +25%.",
+    description: "Marks the boss or strongest enemy. While it lasts, skills deal +25%.",
     extraEffect: "Per level: +3%",
   },
   ayuan_jingang_zhendi: {

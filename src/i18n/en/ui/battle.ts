@@ -111,7 +111,7 @@ export const battleTexts = {
     rerollRemaining: "Only {count} left",
     rerollDisabled: "None Left",
     damage: "Hit: {value}",
-    evolves: "Evolves into {name}",
+    evolves: "Becomes {name}",
     combines: "Combo: {name}",
     hurtsBosses: "Hurts bosses",
   },
