@@ -316,7 +316,7 @@ export const pets = {
       },
       ape_fury: {
         name: "Ape's Fury",
-        description: "The face grows fiercer with every level, their touch weaker.",
+        description: "The face grows fiercer with every level, and touches hurt less.",
       },
     },
   },

@@ -291,7 +291,7 @@ export const skillEvolution = {
     description: "All eight gates know you. Move speed +24% in all",
   },
   zhuge_jiguan_suanjin_evolved: {
-    name: "No Miscount",
+    name: "Never Wrong",
     description: "Dodge 66%. After a dodge, your next hit deals double",
   },
   zhuge_fuzhou_guolei_evolved: {
