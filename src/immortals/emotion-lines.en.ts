@@ -52,9 +52,9 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
     ],
   },
   shi_gang: {
-    killStreak: ["Down, the lot. Good.", "Fists earned their keep.", "Clear in front of the gate."],
-    closeCall: ["Still up.", "Hard to kill. Like me.", "Get your breath. Then go."],
-    coreSkillUsed: ["Heavy punch. Right.", "Feet didn't move. Good.", "Breaks stone, that."],
+    killStreak: ["All down. Good.", "Fists earned their keep.", "Clear in front of the gate."],
+    closeCall: ["Still up.", "Hard to kill. Like me.", "Catch your breath. Then go."],
+    coreSkillUsed: ["Heavy punch. Right.", "Feet didn't move. Good.", "That breaks stone."],
     longIdle: ["Nothing. Hold.", "Now. Eat something.", "Go look up ahead."],
     bossPhaseChange: ["It's changed. Stand firm.", "It'll charge. Block it.", "Not too far back."],
     hundredDeaths: "Down a hundred. Up one more. Enough.",
@@ -111,7 +111,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
     bossPhaseChange: [
       "It has changed its style. Turn the page.",
       "The premises changed. The conclusion has not.",
-      "Mind the next sentence. It will be a harsh one.",
+      "Brace for the next sentence. It will be a harsh one.",
     ],
     hundredDeaths: "I noted every time you stood up.",
   },
@@ -266,7 +266,7 @@ export const POSITIVE_BARRAGE: PositiveBarrage = {
   shi_gang: [
     "Good stance.",
     "Steady hands.",
-    "The gate's yours. I'm easy.",
+    "The gate's yours. I'm not worried.",
     "Strong.",
     "Don't need me today.",
     "Eats well. Fights well.",

@@ -228,7 +228,7 @@ export const immortals = {
       spiritEmpty: ["Furnace is empty! It'll burn you next!", "Sit, sit. I'll mind things a while."],
       battle: [
         "Hit it! Iron won't shape itself!",
-        "Good stuff, that demon! Make a fine ladle!",
+        "Good stuff in that demon! Make a fine ladle!",
         "Swing steady! It's not all muscle!",
         "Then home for supper! I'm starving!",
       ],

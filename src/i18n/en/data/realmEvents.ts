@@ -22,7 +22,7 @@ export const realmEvents = {
   },
   "FR-021": {
     name: "Poison Miasma",
-    ui_objective: "Keep inside the ring! {countdown}s left",
+    ui_objective: "Stay inside the ring! {countdown}s left",
     dialogue: {
       trigger_line: "Miasma. Get into the white ring. Careful, it shrinks.",
       success_line: "Breathe in. Yes. Clean.",
@@ -295,7 +295,7 @@ export const realmEvents = {
     ui_objective: "Collect forging materials {countdown}s left",
     ui_progress: "Forging {total}/{need} (Fire {fire} Water {water} Earth {earth})",
     dialogue: {
-      trigger_line: "Good material, lying about. Gather it before the fire's lit.",
+      trigger_line: "Good material, just lying around. Gather it before the fire's lit.",
       success_line: "All there, and the fire is true.",
       failure_line: "Not enough. The furnace has gone cold.",
     },

@@ -365,7 +365,7 @@ export const wishes = {
         { description: "Shi Gang takes on an ascended form" },
       ],
       postUnlock: {
-        summonDialogues: ["Sat long enough. Fight.", "There's smoke. I'm easy."],
+        summonDialogues: ["Sat long enough. Fight.", "There's smoke. I rest easy."],
         battleDialogues: ["Finish. Then we eat in the village.", "Body's yours. I'm next to you."],
       },
     },
@@ -586,7 +586,7 @@ export const wishes = {
       chapterIntro: "Three pages on why she should go",
       dialogues: [
         "The library still stands. The roof does not.",
-        "Mind the third step. I always meant to report it.",
+        "Careful on the third step. I always meant to report it.",
         "I corrected this book once. Page nine.",
         "...There is a line beside it. Not in my hand.",
         "But the strokes are as I taught them.",
@@ -609,7 +609,7 @@ export const wishes = {
       ],
       postUnlock: {
         summonDialogues: [
-          "The snow has melted. Mind the wet.",
+          "The snow has melted. It is wet underfoot.",
           "I believe you. Let me say so at the outset.",
           "Weather like this belongs in a letter.",
         ],
@@ -625,8 +625,8 @@ export const wishes = {
         "Kid! You made it! Here, let me see those hands!",
         "Blisters. Everyone gets 'em the first day.",
         "I'm a smith. None of your fancy words for it!",
-        "Made ten thousand blades, I did. Sold 'em all!",
-        "...Sold too well, they did.",
+        "Made ten thousand blades! Sold 'em all!",
+        "...Sold a little too well.",
         "Never mind that! Your pot at home, round bottom or flat?",
       ],
       loreText: [
@@ -656,7 +656,7 @@ export const wishes = {
         "One year there was a war. They carried so many home.",
         "I helped pull the blades out. ... They were mine.",
         "Both sides'. All of 'em mine.",
-        "Lovely work. Lovely blades, they were.",
+        "Fine work. Real fine blades.",
         "My wife never scolded. Just boiled water to wash 'em.",
         "The pot was too small. It took her all night.",
       ],
@@ -713,7 +713,7 @@ export const wishes = {
         "Give it a knock. Hear that?",
         "Ten thousand blades, and not one rang like that.",
         "She couldn't wait for it, my wife. I know that.",
-        "She'd say: that size? And who's to wash it?",
+        "She'd say: that size? And who's washing it?",
         "Kid. Your stove at home. Does it want a pot?",
         "Take it. Boil water. Make soup. Feed folks.",
         "Just don't go to war with it! ... Maybe block a bit.",

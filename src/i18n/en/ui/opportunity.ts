@@ -126,7 +126,7 @@ export const opportunityTexts = {
         desc: "Leap into the thick of them",
       },
       body: {
-        name: "Brute Passage",
+        name: "Brute Force",
         desc: "To the strongest foe, invincible 5s",
       },
       craft: {
