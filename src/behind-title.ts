@@ -30,7 +30,7 @@ const SCENES = {
 
 export function addBehindTitle(title: Phaser.Scene): void {
   for (const [key, scene] of Object.entries(SCENES)) title.scene.manager.add(key, scene);
-  warmUpBattle(title);
+  warmUpBattle(title.game);
   void loadAllPictures(title.game);
 }
 

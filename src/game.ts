@@ -4,6 +4,7 @@ import { frameLimit, keepPace } from "./core/performance/frame-rate";
 import { registerBehindTitle } from "./core/screen/behind-title";
 import { DensityPlugin, density } from "./core/screen/density";
 import { SceneEndPlugin } from "./core/screen/scene-end";
+import "./core/screen/written-text";
 import { BootScene } from "./scenes/boot-scene";
 import { PreloadScene } from "./scenes/preload-scene";
 import { TitleScene } from "./scenes/title-scene";

@@ -12,6 +12,7 @@ import { GameEvents } from "../core/bus/game-events";
 import { GameConfig, isRealmId, type RealmId } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { shakeCamera } from "../core/screen/density";
+import { limitPainting } from "../core/screen/easel";
 import { SCENE_ENDING } from "../core/screen/scene-end";
 import { SCENE_KEYS } from "../core/screen/scene-keys";
 import { gameManager } from "../core/state/game-manager";
@@ -69,9 +70,12 @@ import type { ScreenFilter } from "./screen-filter";
 import type { BattleSpiritManager } from "./spirit/spirit-manager";
 import type { SummonFlow } from "./summon-flow";
 import { createFieldAndHud, createManagers, createSystems, destroySystems } from "./systems";
+import { finishWarmUp } from "./warm-up";
 import { WorldTweens } from "./world-tweens";
 
 const log = GameLogger.create("BattleScene");
+/** Texels of words and new pictures that a frame of battle has time to paint: a line or two. */
+const PAINTED_IN_FRAME = 40_000;
 
 /** One battle, from the search for the remains to its result. The same instance serves every battle. */
 export class BattleScene extends Phaser.Scene {
@@ -174,6 +178,7 @@ export class BattleScene extends Phaser.Scene {
 
   preload(): void {
     needPictures(this, "battle", "pets");
+    finishWarmUp(this);
   }
 
   create(): void {
@@ -195,6 +200,7 @@ export class BattleScene extends Phaser.Scene {
     this.stopListening = listenToBattle(this);
     this.bossManager.setupBossDeathEvents();
 
+    limitPainting(PAINTED_IN_FRAME);
     analytics.setScreen(SCENE_KEYS.BATTLE);
     analytics.gameStart({ realm });
     eventBus.emit(GameEvents.SCENE_READY, SCENE_KEYS.BATTLE);
@@ -240,6 +246,7 @@ export class BattleScene extends Phaser.Scene {
 
   /** Nothing of this battle reaches the next one. */
   private leave(): void {
+    limitPainting();
     audioSystem.stopBGM(false);
     this.tweens.killAll();
     this.worldTweens.killAll();

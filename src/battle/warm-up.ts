@@ -1,4 +1,6 @@
-import type Phaser from "phaser";
+import Phaser from "phaser";
+import { awaitArrival } from "../core/screen/await-arrival";
+import { nextTurn } from "../core/time";
 import { ensureFlame } from "../effects/flame";
 import { GroundInk } from "../effects/ground-ink";
 import { TextureGenerator } from "../effects/texture-generator";
@@ -51,9 +53,33 @@ const PAINTERS: readonly ((scene: Phaser.Scene) => void)[] = [
   (scene) => TextureGenerator.generateAll(scene),
 ];
 
-/** Paints for the first battle while the player looks at a quiet screen, so that the fight begins at once. */
-export function warmUpBattle(scene: Phaser.Scene): void {
-  PAINTERS.forEach((paint, index) => {
-    scene.time.delayedCall(PAUSE_MS * (index + 1), () => paint(scene));
+/** What each running game still has to make. */
+const unmade = new WeakMap<Phaser.Game, ((scene: Phaser.Scene) => void)[]>();
+
+/** Paints for the first battle while the player looks at quiet screens, one thing at a time, so that the fight begins at once. */
+export function warmUpBattle(game: Phaser.Game): void {
+  const jobs = [...PAINTERS];
+  unmade.set(game, jobs);
+  let waitedMs = 0;
+  game.events.on(Phaser.Core.Events.STEP, (_time: number, ms: number) => {
+    if (jobs.length === 0) return;
+    waitedMs += ms;
+    const [scene] = game.scene.getScenes(true);
+    if (waitedMs < PAUSE_MS || !scene) return;
+    waitedMs = 0;
+    jobs.shift()!(scene);
   });
+}
+
+/** For the battle's `preload`: for whoever was too quick, the rest is made before the field opens and not on it. */
+export function finishWarmUp(scene: Phaser.Scene): void {
+  const jobs = unmade.get(scene.game);
+  if (!jobs?.length) return;
+  const finish = async () => {
+    while (jobs.length > 0) {
+      await nextTurn();
+      jobs.shift()?.(scene);
+    }
+  };
+  awaitArrival(scene, "warm-up", finish());
 }

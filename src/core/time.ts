@@ -36,6 +36,9 @@ export const after = (delayMs: number, callback: () => void): (() => void) => cl
 export const every = (intervalMs: number, callback: () => void): (() => void) =>
   clock.every(intervalMs, callback);
 
+/** Lets the page draw and hear touches before more work follows. */
+export const nextTurn = (): Promise<void> => new Promise((done) => setTimeout(done));
+
 /**
  * Milliseconds since a moment. After the clock was set back the jump itself counts, so that no pause lasts until the
  * old time has returned.

@@ -27,17 +27,21 @@ function closeCircle(scene: Phaser.Scene, key: string, side: number): string {
   return name;
 }
 
+/** The sides in which portraits are kept: one for faces beside a line, one for all that is larger. */
+const KEPT = { FACE: 52, FIGURE: 240 };
+
 /** An immortal's portrait, `side` logical pixels wide and high. It shows as soon as it has been loaded. */
-export const addPortrait = (
+export function addPortrait(
   scene: Phaser.Scene,
   id: ImmortalId,
   x: number,
   y: number,
   side: number,
-): Phaser.GameObjects.Image =>
-  addLatePicture(scene, `immortals/${id}`, x, y, side, (key) =>
-    lastWishSystem.isAscended(id) ? closeCircle(scene, key, side) : key,
-  );
+): Phaser.GameObjects.Image {
+  const kept = side > KEPT.FACE ? KEPT.FIGURE : KEPT.FACE;
+  const finish = (key: string) => (lastWishSystem.isAscended(id) ? closeCircle(scene, key, kept) : key);
+  return addLatePicture(scene, `immortals/${id}`, x, y, kept, finish).setScale(side / kept);
+}
 
 /** In a golden ring, for whoever is seen speaking over a fight. */
 export const addSpeakingFace = (scene: Phaser.Scene, id: ImmortalId): Phaser.GameObjects.Container =>

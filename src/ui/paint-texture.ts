@@ -19,7 +19,7 @@ export function paintTexture(
   paint: (pen: Pen) => void,
 ): void {
   const scale = paintedScale();
-  paintOnce(scene, name, Math.ceil(width * scale), Math.ceil(height * scale), scale, (context) => {
+  const draw = (context: CanvasRenderingContext2D) => {
     context.lineCap = "round";
     const pen = new Phaser.GameObjects.Graphics(scene);
     pen.defaultLineJoin = "round";
@@ -27,5 +27,6 @@ export function paintTexture(
     paint(pen);
     pen.generateTexture(context.canvas, context.canvas.width, context.canvas.height);
     pen.destroy();
-  });
+  };
+  paintOnce(scene, name, Math.ceil(width * scale), Math.ceil(height * scale), scale, draw, true);
 }

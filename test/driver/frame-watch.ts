@@ -1,9 +1,10 @@
 import Phaser from "phaser";
+import { loadPictures } from "../../src/pictures/load-pictures";
 import { type BattleDriver, setDeathless } from "./battle-driver";
 import { realNow } from "./page-time";
 import { playOn } from "./simple-player";
 
-/** What one frame has taken, and what was made in it. */
+/** What one frame has taken, and what happened in it. */
 export interface WatchedFrame {
   ms: number;
   /** The battle's second, 0 before play; null while the battle opens. */
@@ -12,11 +13,21 @@ export interface WatchedFrame {
   happened: string[];
 }
 
+declare global {
+  interface Window {
+    /** Milliseconds in which the page's thread has worked so far, as the browser's tools tell them. */
+    busyMs?(): Promise<number>;
+  }
+}
+
 /** A first battle lasts no longer. */
 const LONGEST_BATTLE = 600;
 
 /** Times all that the game does from now on, frame by frame, without the drawing. */
-function watchFrames(driver: BattleDriver): { frames: WatchedFrame[]; end(): void } {
+function watchFrames(
+  driver: BattleDriver,
+  suspects: ReadonlySet<number>,
+): { frames: WatchedFrame[]; end(): void } {
   const { game, events, state } = driver;
   const frames: WatchedFrame[] = [];
   let happened: string[] = [];
@@ -43,6 +54,15 @@ function watchFrames(driver: BattleDriver): { frames: WatchedFrame[]; end(): voi
   };
 
   let touchMs = 0;
+  let busyBefore = 0;
+  driver.lookAtClock = async (isAfter) => {
+    // By now it's the next one's turn.
+    const index = isAfter ? frames.length - 1 : frames.length;
+    if (!suspects.has(index)) return;
+    const busy = await window.busyMs!();
+    if (isAfter) frames[index]!.ms = busy - busyBefore;
+    else busyBefore = busy;
+  };
   driver.doWork = (work) => {
     const frame = game.loop.frame;
     const start = realNow();
@@ -62,6 +82,7 @@ function watchFrames(driver: BattleDriver): { frames: WatchedFrame[]; end(): voi
     frames,
     end() {
       driver.doWork = (work) => work();
+      driver.lookAtClock = undefined;
       Reflect.deleteProperty(events, "emit");
       Phaser.GameObjects.Text.prototype.updateText = updateText;
       Reflect.deleteProperty(textures, "create");
@@ -71,20 +92,24 @@ function watchFrames(driver: BattleDriver): { frames: WatchedFrame[]; end(): voi
 
 /**
  * A new player's first battle after so many seconds of title and of lobby: its opening, and if it's wanted whole, all of
- * it up to the boss's death.
+ * it up to the boss's death. A clock on the wall also counts what else the machine does: of the suspects, by their
+ * number, the page's own work is told.
  */
 export async function watchFirstBattle(
   driver: BattleDriver,
   titleSeconds: number,
   lobbySeconds: number,
   isWhole: boolean,
+  suspects: readonly number[] = [],
 ): Promise<WatchedFrame[]> {
   await driver.run(titleSeconds);
   if (lobbySeconds > 0) {
     await driver.open("LobbyScene");
     await driver.run(lobbySeconds);
   }
-  const { frames, end } = watchFrames(driver);
+  // They come in the machine's own time, and a battle that waits for them has a frame more.
+  await Promise.all([loadPictures(driver.game, "battle"), loadPictures(driver.game, "pets")]);
+  const { frames, end } = watchFrames(driver, new Set(suspects));
   await driver.open("BattleScene", { realm: "fanren" });
   for (const frame of frames) frame.second = null;
   setDeathless(true);

@@ -30,6 +30,8 @@ export class GameDriver {
   private readonly oddTexts = new Set<string>();
   /** Does all that the game has to do in a frame, or for a touch: whoever measures it stands in between. */
   doWork = (work: () => void): void => work();
+  /** Waited for just before a frame's work and just after it. */
+  lookAtClock: ((isAfter: boolean) => Promise<void>) | undefined;
 
   constructor(
     readonly game: Phaser.Game,
@@ -44,7 +46,9 @@ export class GameDriver {
   /** One sixtieth of a second. Drawing is most of the work, so a frame is only drawn when asked. */
   async frame(draw = false): Promise<void> {
     await this.finishLoading();
+    await this.lookAtClock?.(false);
     this.doWork(() => this.step(draw));
+    await this.lookAtClock?.(true);
     await nextTask();
   }
 

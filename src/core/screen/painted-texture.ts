@@ -1,19 +1,21 @@
 import type Phaser from "phaser";
+import { paintSoon } from "./easel";
 import { fillPlace, fitsOnSheet, SHEET_SIDE, takePlace } from "./painted-sheets";
 import { setTextureScale } from "./texture-scale";
 
 type AddFrame = (name: string, x: number, y: number, width: number, height: number) => void;
 type Paint = (pen: CanvasRenderingContext2D, addFrame: AddFrame) => void;
 
-/** All small paintings come from one easel: a canvas costs more than what is painted on it. */
-let easel: HTMLCanvasElement | undefined;
+/** For all small paintings: a canvas costs more than what is painted on it. */
+let sketchpad: HTMLCanvasElement | undefined;
 
 /**
  * A texture that the game paints itself, `scale` texels for each logical pixel. It stays for the whole run. `addFrame`
  * names a part of it, in texels.
  *
  * All is painted before the engine gets it, and only the graphics chip keeps it. The engine's own canvas textures are
- * uploaded twice and read back once, and keep their pixels in memory. Small ones share a texture with others.
+ * uploaded twice and read back once, and keep their pixels in memory. Small ones share a texture with others, and one
+ * without named parts may wait for its turn at the easel.
  */
 export function paintOnce(
   { game, textures }: Phaser.Scene,
@@ -22,6 +24,7 @@ export function paintOnce(
   height: number,
   scale: number,
   paint: Paint,
+  mayWait = false,
 ): Phaser.Textures.Texture {
   if (textures.exists(key)) return textures.get(key);
   let frames: Parameters<AddFrame>[] = [];
@@ -50,10 +53,11 @@ export function paintOnce(
     });
 
   if (renderer.gl && fitsOnSheet(width, height)) {
-    easel ??= document.createElement("canvas");
+    sketchpad ??= document.createElement("canvas");
     const place = takePlace(renderer, Math.ceil(width), Math.ceil(height));
-    const put = () => fillPlace(renderer, place, draw(easel!));
-    put();
+    const put = () => fillPlace(renderer, place, draw(sketchpad!));
+    if (mayWait) paintSoon(game, { texels: width * height, paint: put });
+    else put();
     whenRestored(put);
     const texture = textures.create(key, place.chip as unknown as HTMLImageElement, SHEET_SIDE, SHEET_SIDE)!;
     texture.add("__BASE", 0, place.x, place.y, width, height);

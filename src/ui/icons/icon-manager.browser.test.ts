@@ -4,8 +4,8 @@ import { ICONS, IconSize } from "./icon-catalogue";
 import { iconManager } from "./icon-manager";
 
 let scene: Phaser.Scene;
-/** The pictures of textures as the engine gets them: afterwards only the graphics chip has them. */
-const painted = new Map<string, ImageData>();
+/** The last picture that the graphics chip was given: afterwards nobody else has it. */
+let painted: ImageData;
 
 beforeAll(async () => {
   scene = await new Promise((resolve) => {
@@ -14,19 +14,22 @@ beforeAll(async () => {
     };
     new Phaser.Game({ width: 390, height: 844, banner: false, scene: { create } });
   });
-  const { textures } = scene;
-  const addImage = textures.addImage.bind(textures);
-  textures.addImage = (key, source) => {
-    const canvas = source as unknown as HTMLCanvasElement;
-    painted.set(key, canvas.getContext("2d")!.getImageData(0, 0, canvas.width, canvas.height));
-    return addImage(key, source);
+  const { gl } = scene.renderer as Phaser.Renderer.WebGL.WebGLRenderer;
+  const upload = gl.texSubImage2D.bind(gl) as (...given: unknown[]) => void;
+  gl.texSubImage2D = (...given: unknown[]) => {
+    const canvas = given.at(-1) as HTMLCanvasElement;
+    // Without the edge that goes on around it.
+    painted = canvas.getContext("2d")!.getImageData(1, 1, canvas.width - 2, canvas.height - 2);
+    upload(...given);
   };
 });
 
 afterAll(() => scene.game.destroy(true));
 
-function opacities(image: Phaser.GameObjects.Image) {
-  const { width, height, data } = painted.get(image.texture.key)!;
+/** Of the icon that was made last. */
+function opacities() {
+  scene.game.events.emit(Phaser.Core.Events.POST_STEP);
+  const { width, height, data } = painted;
   return {
     width,
     height,
@@ -41,8 +44,8 @@ test.each([IconSize.SMALL, IconSize.XXLARGE])(
     const pictures = new Map<string, string>();
     const faults: string[] = [];
     for (const key of Object.keys(ICONS)) {
-      const icon = iconManager.createIcon(scene, key, 0, 0, size) as Phaser.GameObjects.Image;
-      const { width, height, alpha, picture } = opacities(icon);
+      iconManager.createIcon(scene, key, 0, 0, size);
+      const { width, height, alpha, picture } = opacities();
       let painted = 0;
       let cut = 0;
       for (let y = 0; y < height; y++) {
