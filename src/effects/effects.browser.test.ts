@@ -13,6 +13,7 @@ import { AdvancedParticleSystem } from "./advanced-particle-system";
 import { AmbientParticleSystem } from "./ambient-particle-system";
 import { BurstParticles } from "./burst-particles";
 import { CameraEffects } from "./camera-effects";
+import { COMBO_BOX, type ComboCounter } from "./combo-counter";
 import { HitFeedbackSystem } from "./hit-feedback-system";
 import { HitStrokes } from "./hit-strokes";
 import { PlayerFxPolicy } from "./player-fx-policy";
@@ -319,6 +320,12 @@ test("blows within two seconds of play make a combo, and a pause doesn't break i
   expect(hit()).toBe(3);
   play(2100, feedback);
   expect([feedback.getComboCount(), hit()]).toEqual([0, 1]);
+  // A blow that falls into the old count's fading doesn't keep it on the screen.
+  play(400, feedback);
+  const { left, top } = COMBO_BOX;
+  expect((feedback as unknown as { combo: ComboCounter }).combo.isAt(left + 20, top + 20, 10, 10)).toBe(
+    false,
+  );
   feedback.destroy();
   expect(scene.children.length).toBe(0);
 });
