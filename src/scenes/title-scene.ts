@@ -47,13 +47,7 @@ export class TitleScene extends Phaser.Scene {
 
   private addLogo(): void {
     const circle = this.addSeal().setAlpha(0.2);
-    const sign = this.label(0, 0, "仙", {
-      fontSize: "48px",
-      color: colorToHex(THEME.GOLD),
-      fontStyle: "bold",
-      stroke: "#000000",
-      strokeThickness: 4,
-    });
+    const sign = this.addLettering("title_sign", 0, 0);
     const logo = this.add.container(W / 2, 0.2 * H, [circle, sign]).setAlpha(0);
     this.breathe(circle, 2000, { alpha: 0.4, scale: 1.1 });
     this.tweens.add({ targets: logo, alpha: 1, duration: 800, ease: "Power2" });
@@ -69,16 +63,8 @@ export class TitleScene extends Phaser.Scene {
   }
 
   private addWords(): void {
-    const title = this.label(W / 2, 0.35 * H, translate("game.title"), {
-      fontSize: FONT_SIZES.XXL,
-      color: colorToHex(THEME.GOLD),
-      fontStyle: "bold",
-      stroke: "#000000",
-      strokeThickness: 3,
-      align: "center",
-      wordWrap: { width: 0.9 * W },
-    });
-    this.breathe(title.setAlpha(0.8), 1500, { alpha: 1 });
+    const name = this.addLettering("title_name", W / 2, 0.35 * H);
+    this.breathe(name.setAlpha(0.8), 1500, { alpha: 1 });
     this.label(W / 2, 0.45 * H, `${translate("game.subtitle")}\n${translate("game.tagline")}`, {
       fontSize: FONT_SIZES.BASE,
       color: colorToHex(TEXT.SECONDARY),
@@ -126,6 +112,11 @@ export class TitleScene extends Phaser.Scene {
         },
       );
     });
+  }
+
+  /** Words that are drawn with the same brush as the rest. */
+  private addLettering(key: string, x: number, y: number): Phaser.GameObjects.Image {
+    return this.add.image(x, y, key).setVisible(this.textures.exists(key));
   }
 
   private label(x: number, y: number, text: string, style: TextStyle): Phaser.GameObjects.Text {
