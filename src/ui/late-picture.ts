@@ -7,6 +7,21 @@ const { FILE_KEY_COMPLETE } = Phaser.Loader.Events;
 /** May paint something around a loaded picture. Takes its texture's name and gives that of the finished one. */
 type Finish = (key: string) => string;
 
+/** Who shows each of these pictures. */
+const viewers = new Map<string, Set<Phaser.Scene>>();
+
+/** Such pictures are large, and there are more and more of them: each goes with the last scene that shows it. */
+function keepWhileShown(scene: Phaser.Scene, key: string): void {
+  const scenes = viewers.get(key) ?? new Set();
+  viewers.set(key, scenes);
+  if (scenes.has(scene)) return;
+  scenes.add(scene);
+  scene.events.once(Phaser.Scenes.Events.SHUTDOWN, () => {
+    scenes.delete(scene);
+    if (scenes.size === 0 && scene.textures.exists(key)) scene.textures.remove(key);
+  });
+}
+
 /** Has an image show a vector picture, `side` logical pixels wide and high, as soon as that has been loaded. */
 function showLate(
   image: Phaser.GameObjects.Image,
@@ -16,6 +31,7 @@ function showLate(
   finish: Finish = (loaded) => loaded,
 ): void {
   const { scene } = image;
+  keepWhileShown(scene, key);
   const show = () => {
     // Whoever asked may be gone by now.
     if (image.scene) image.setTexture(finish(key)).setVisible(true);
