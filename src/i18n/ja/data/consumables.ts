@@ -2,7 +2,10 @@ import type { Translation } from "../../translation";
 import type { consumables as base } from "../../zh_TW/data/consumables";
 
 export const consumables = {
-  enhance_stone: { name: "強化石", description: "浅瀬の踏み石。百年踏まれて、たいていのことには動じない。" },
+  enhance_stone: {
+    name: "強化石",
+    description: "川の飛び石だった。百年踏まれて、たいていのことには動じない。",
+  },
   refine_stone: { name: "洗練石", description: "物の過去を洗い流す。流した分は、石がぜんぶ覚えている。" },
   protect_stone: {
     name: "天工石",

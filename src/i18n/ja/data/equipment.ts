@@ -38,7 +38,7 @@ export const equipment = {
     description: "前の持ち主はこれをかぶって己を知り、翌日、人に譲った。",
     specialEffect: abilities.mingxin,
   },
-  boots_tayun_cloth: { name: "踏雲の布靴", description: "靴底に九百針。空はまだだが、泥なら何度も踏んだ。" },
+  boots_tayun_cloth: { name: "踏雲の布靴", description: "靴底に九百針。雲はまだだが、泥なら何度も踏んだ。" },
   boots_jifeng: {
     name: "疾風靴",
     description: "飛脚の靴。文はみな間に合った。追ってきたものも。",
@@ -72,7 +72,7 @@ export const equipment = {
   },
   weapon_fentian_lu: {
     name: "焚天炉",
-    description: "灰は三日たっても熱かった。何を焼いたのか、誰も聞けなかった。",
+    description: "灰は三日たっても熱かった。何を焼いたのか、誰も訊けなかった。",
     specialEffect: abilities.fentian,
   },
   weapon_hanbing_staff: {
@@ -112,7 +112,7 @@ export const equipment = {
   },
   armor_houtu_zhanjia: {
     name: "厚土の行軍靴",
-    description: "こういう靴で一軍が発った。戻ったのは一足だけ、ひとりでに歩いて。",
+    description: "一軍がこの靴で出征した。戻ったのは一足だけ、ひとりでに歩いて。",
     specialEffect: abilities.lingbo,
   },
   hat_chiyan_guan: {
@@ -162,7 +162,7 @@ export const equipment = {
   },
   weapon_jiuyou_jian: {
     name: "九幽剣",
-    description: "打ち上がった夜、村じゅうの犬が鳴きやんだ。いまも鳴かない。",
+    description: "鍛え上がった夜、村じゅうの犬が鳴きやんだ。いまも鳴かない。",
     specialEffect: abilities.zhanhun,
   },
   armor_tiancan_baojia: {

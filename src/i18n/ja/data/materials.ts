@@ -2,7 +2,7 @@ import type { Translation } from "../../translation";
 import type { materials as base } from "../../zh_TW/data/materials";
 
 export const materials = {
-  mat_lingmian: { name: "霊綿", description: "死人の経帷子から抜いた綿。洗ってある。たぶん。" },
+  mat_lingmian: { name: "霊綿", description: "死人の綿入れから抜いた綿。洗ってある。たぶん。" },
   mat_yaoshoupi: { name: "妖獣の皮", description: "夜になると、誰かが来たように毛が逆立つ。" },
   mat_yaogu: {
     name: "妖骨の欠片",
@@ -13,7 +13,7 @@ export const materials = {
     description: "言い終える前に死んだ者の恨み言。耳に当てると、まだ続いている。",
   },
   mat_judu: { name: "猛毒嚢", description: "舐めれば何年物かわかる丹師がいた。一度だけ舐めた。" },
-  mat_yinhun: { name: "陰魂珠", description: "中の誰かが、夜は明けたかと聞いてくる。答えないこと。" },
+  mat_yinhun: { name: "陰魂珠", description: "中の誰かが、夜は明けたかと訊いてくる。答えないこと。" },
   mat_huyao: {
     name: "狐妖の内丹",
     description: "まだ温かい。手放せなかったものは、みなここにしまってあった。",
@@ -21,7 +21,7 @@ export const materials = {
   geng_jing: { name: "庚精", description: "秋のいちばん冷えた夜、金床に降りたきり溶けなかった霜。" },
   mat_zhaohun: {
     name: "招魂幡の欠片",
-    description: "古い敷布の手ざわりで、かすかに卵スープのにおいがする。",
+    description: "古い敷布の手ざわりで、かすかにかきたま汁のにおいがする。",
   },
   mat_wuxing_jinghua: {
     name: "五行の精華",

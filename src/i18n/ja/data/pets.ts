@@ -34,7 +34,7 @@ export const pets = {
     description: "遠くの落とし物を一息で吸い込む。返す相手はあなただけ。",
     skills: {
       devour_gold: { name: "呑金術", description: "ひと飲みで回収範囲が広がる。" },
-      treasure_vault: { name: "宝の腹", description: "分厚い腹が盾になり、敵の体当たりが軽くなる。" },
+      treasure_vault: { name: "宝の腹", description: "分厚い腹が前に出る。敵の体当たりも、枕なみの軽さ。" },
       golden_domain: { name: "招財領域", description: "レベルが上がるほど遠くから吸う。" },
     },
   },
@@ -45,7 +45,7 @@ export const pets = {
     description: "金の光を見れば口を開け、遠くからでも吸い込む。",
     skills: {
       transmute: { name: "石を黄金に", description: "回収範囲が大きく広がる。" },
-      golden_vortex: { name: "黄金の渦", description: "渦を巻いて守り、敵の体当たりが軽くなる。" },
+      golden_vortex: { name: "黄金の渦", description: "まわりで渦を巻き、敵の体当たりの勢いをそらす。" },
       midas_touch: { name: "点金術", description: "レベルが上がるほど遠くまで届く。" },
     },
     ultimateSkill: { name: "万物帰一", description: "場の落とし物をひと飲みに集める。" },
@@ -140,7 +140,7 @@ export const pets = {
     description: "そばにいるだけで、傷がひとりでにふさがる。",
     skills: {
       auspicious_aura: { name: "祥瑞の気", description: "毎秒HPを回復する。" },
-      ward_evil: { name: "邪気払い", description: "敵の体当たりが軽くなる。" },
+      ward_evil: { name: "邪気払い", description: "邪気を寄せつけず、敵の体当たりが軽くなる。" },
       qilin_blessing: { name: "麒麟の祝福", description: "レベルが上がるほど、よく癒やす。" },
     },
   },
@@ -166,7 +166,7 @@ export const pets = {
       shell_shield: { name: "甲羅の盾", description: "15秒毎に甲羅をかぶせ、代わりに打たれてくれる。" },
       turtle_defense: {
         name: "亀甲の守り",
-        description: "敵の体当たりが軽くなる。レベルとともに甲羅が硬くなる。",
+        description: "こつん、と体当たりを受け止める。レベルとともに硬くなる。",
       },
       iron_shell: { name: "鉄壁の甲羅", description: "進化するたび、一枚厚くなる。" },
     },
@@ -228,7 +228,7 @@ export const pets = {
     description: "頭に芽の生えた岩。敵を見れば手を振る。",
     skills: {
       stone_taunt: { name: "石の挑発", description: "12秒毎に吠え、近くの敵を3秒間引きつける。" },
-      rock_body: { name: "岩の体", description: "敵の体当たりが軽くなる。" },
+      rock_body: { name: "岩の体", description: "先に岩がぶつかられるので、あなたの傷は軽い。" },
       stone_fortress: { name: "石壁の砦", description: "レベルとともに岩が硬くなる。" },
     },
   },
@@ -250,7 +250,7 @@ export const pets = {
     description: "銅の鎧で隣を歩く。道はほとんど塞がる。",
     skills: {
       bronze_roar: { name: "銅甲の咆哮", description: "12秒毎に胸を叩いて吠え、近くの敵を3秒間引き受ける。" },
-      bronze_armor: { name: "銅の鎧", description: "敵の体当たりがずっと軽くなる。" },
+      bronze_armor: { name: "銅の鎧", description: "敵は銅の鐘にぶつかるようなもの。傷はずっと軽い。" },
       ape_smash: { name: "大猿の足音", description: "進化すれば、厚い鎧が体当たりの30%を防ぐ。" },
     },
   },
@@ -284,7 +284,7 @@ export const pets = {
     description: "食べては糸を吐き、袖に巻きつけていく。",
     skills: {
       silk_enhance: { name: "霊糸の加護", description: "糸が手を導き、技のダメージ+21%、再使用-10%。" },
-      cocoon_shield: { name: "霊繭の護り", description: "糸が袖を固め、敵の体当たりが軽くなる。" },
+      cocoon_shield: { name: "霊繭の護り", description: "糸で袖が厚くなり、ぶつかられてもあまり痛くない。" },
       golden_silk: { name: "金の糸", description: "進化するたび、一巻き増える。" },
     },
   },
@@ -295,7 +295,7 @@ export const pets = {
     description: "翼も育ちきらぬ竜。もう雨を降らせたがる。",
     skills: {
       dragon_breath: { name: "竜の息吹", description: "首筋に温かい息。技のダメージ+26%、再使用-10%。" },
-      dragon_scales: { name: "竜鱗の庇護", description: "鱗がそばで守り、敵の体当たりが軽くなる。" },
+      dragon_scales: { name: "竜鱗の庇護", description: "鱗がそばで、体当たりの痛みを少し引き受ける。" },
       dragon_might: { name: "竜威", description: "レベルとともに鱗が硬くなる。" },
     },
   },
@@ -307,7 +307,7 @@ export const pets = {
     skills: {
       qilin_blessing: { name: "麒麟の祝福", description: "静かに頭を垂れ、技のダメージ+33%、再使用-10%。" },
       holy_flame: { name: "聖焔", description: "たてがみは炎。触れても熱くない。" },
-      qilin_domain: { name: "麒麟領域", description: "敵の体当たりが軽くなる。レベルとともによく守る。" },
+      qilin_domain: { name: "麒麟領域", description: "敵も遠慮がちにぶつかる。レベルとともによく守る。" },
     },
     ultimateSkill: { name: "霊韻共鳴", description: "あなたの技すべてに、その響きが応える。" },
   },
@@ -318,7 +318,7 @@ export const pets = {
     description: "南の火が、肩に舞い降りた。",
     skills: {
       phoenix_fire: { name: "鳳凰の火", description: "近くの敵を焼く。一度に最大5体。" },
-      fire_wings: { name: "焚天の翼", description: "広げた翼が、敵の体当たりを軽くする。" },
+      fire_wings: { name: "焚天の翼", description: "広げた翼の熱風が、敵の体当たりを弱める。" },
       nirvana: { name: "涅槃", description: "進化するたび、火が激しくなる。" },
     },
     fusionConfig: { name: "朱雀涅槃" },
@@ -330,7 +330,7 @@ export const pets = {
     description: "体は小さく気は荒い。群れを見ればすぐ火を吐く。",
     skills: {
       fire_breath: { name: "火焔の息", description: "近くの敵に火を吐く。一度に最大5体。" },
-      flame_aura: { name: "烈焔の鱗", description: "熱くて近寄れず、敵の体当たりが軽くなる。" },
+      flame_aura: { name: "烈焔の鱗", description: "触れると熱いので、敵は思いきりぶつかれない。" },
       dragon_fury: { name: "竜の怒り", description: "進化するたび、火が強くなる。" },
     },
   },
@@ -341,7 +341,7 @@ export const pets = {
     description: "鼻がひくりと動けば、落ちた金のありかがわかる。",
     skills: {
       treasure_sense: { name: "宝の嗅覚", description: "遠くの落とし物を引きずってくる。" },
-      gold_rush: { name: "黄金の突進", description: "足もとを駆け回り、敵の体当たりを軽くする。" },
+      gold_rush: { name: "黄金の突進", description: "敵の足もとを駆け回り、体当たりの力を抜かせる。" },
       treasure_magnet: { name: "財宝の磁力", description: "レベルが上がるほど遠くまで行く。" },
     },
   },
@@ -374,7 +374,7 @@ export const pets = {
     description: "霧の中から、まず爪が、それから狐が現れる。",
     skills: {
       fog_claw: { name: "霧の爪", description: "近くの敵をひっかく。一度に最大5体。" },
-      mist_shroud: { name: "霧の帳", description: "霧が包み、敵の体当たりが軽くなる。" },
+      mist_shroud: { name: "霧の帳", description: "霧で狙いが外れ、敵の体当たりが軽くなる。" },
       phantom_fog: { name: "幻霧", description: "進化するたび、爪あとが深くなる。" },
     },
   },
@@ -385,7 +385,7 @@ export const pets = {
     description: "足より速い舌で、遠くの金も逃さない。",
     skills: {
       gold_tongue: { name: "金の舌", description: "ひと巻きで、遠くの落とし物を取る。" },
-      fortune_belly: { name: "福の腹", description: "弾む腹で、敵の体当たりが軽くなる。" },
+      fortune_belly: { name: "福の腹", description: "弾む腹が、体当たりの勢いを少しはね返す。" },
       golden_rain: { name: "金の雨", description: "レベルとともに舌が伸びる。" },
     },
   },
@@ -397,7 +397,7 @@ export const pets = {
     skills: {
       vine_bind: { name: "蔓の包帯", description: "蔓が傷をふさぎ、毎秒HPを回復する。" },
       nature_heal: { name: "自然の癒やし", description: "レベルが上がるほど、よく癒やす。" },
-      thorn_forest: { name: "茨の森", description: "茨が囲み、敵の体当たりが軽くなる。" },
+      thorn_forest: { name: "茨の森", description: "敵は茨が怖くて、そっとぶつかる。" },
     },
   },
   ghost_lantern: {

@@ -9,7 +9,7 @@ export const recipes = {
   },
   recipe_huxin_soft: {
     name: `${equipment.armor_huxin_soft.name}レシピ`,
-    description: "紙の胸のあたりに穴が開いている。防ぎ方は次のページから。",
+    description: "紙の胸のあたりに穴が開いている。防ぎ方は次の頁から。",
   },
   recipe_yinqi_cloth: {
     name: `${equipment.hat_yinqi_cloth.name}レシピ`,
@@ -53,7 +53,7 @@ export const recipes = {
   },
   recipe_duanshui_sword: {
     name: `${equipment.weapon_duanshui_sword.name}レシピ`,
-    description: "表紙は「魚のさばき方」。六ページ目までは、中身もそう。",
+    description: "表紙は「魚のさばき方」。六頁目までは、中身もそう。",
   },
   recipe_fentian_lu: {
     name: `${equipment.weapon_fentian_lu.name}レシピ`,
@@ -65,7 +65,7 @@ export const recipes = {
   },
   recipe_zhenpan_qiankun: {
     name: `${equipment.weapon_zhenpan_qiankun.name}レシピ`,
-    description: "最後のページに一行だけ。「いま、眉をひそめている」",
+    description: "最後の頁に一行だけ。「いま、眉をひそめている」",
   },
   recipe_jingang_quan: {
     name: `${equipment.weapon_jingang_quan.name}レシピ`,
@@ -109,7 +109,7 @@ export const recipes = {
   },
   recipe_wudu_guhuan: {
     name: `${equipment.accessory2_wudu_guhuan.name}レシピ`,
-    description: "前の五ページは捕まえ方、あとの五ページは謝り方。",
+    description: "前の五頁は捕まえ方、あとの五頁は謝り方。",
   },
   recipe_chiyan_guan: {
     name: `${equipment.hat_chiyan_guan.name}レシピ`,
@@ -153,7 +153,7 @@ export const recipes = {
   },
   boss_weapon: {
     name: "斬将刀レシピ",
-    description: "題が間違っている。打ち上がるのは断水剣で、将軍たちは胸をなでおろした。",
+    description: "題が間違っている。できるのは断水剣で、将軍たちは胸をなでおろした。",
   },
   perfect_armor: {
     name: "無瑕の霊衣レシピ",

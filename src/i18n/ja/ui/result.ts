@@ -30,7 +30,7 @@ export const resultTexts = {
     chestGold: "金の宝箱",
     firstAchieved: "初達成：{names}",
     chestHint: "拠点の「宝箱」で受け取れます",
-    wishUnlockTitle: "【遺願解放】第{stage}段：{title}",
+    wishUnlockTitle: "【遺願解放】第{stage}章：{title}",
     wishRewardTitle: "— 遺願の返礼 —",
     notYetOpen: "（未開放）",
     tapToContinue: "【タップで続ける】",
