@@ -34,7 +34,7 @@ export const wishes = {
     },
     stage2: {
       title: "心無旁騖",
-      chapterIntro: "思い出した舞に、拍子だけが足りない。",
+      chapterIntro: "舞を思い出した。拍子が足りない。",
       dialogues: [
         "さっきの手強いの、気持ちよかったな。",
         "手が温まって、舞をひとつ思い出したよ。",
@@ -55,7 +55,7 @@ export const wishes = {
     },
     stage3: {
       title: "忘機剣意",
-      chapterIntro: "勝ったのに、まだ用のある顔をしている。",
+      chapterIntro: "勝ったのに、まだ用がある顔だ。",
       dialogues: [
         "勝った。……で、勝ったあとは何だっけ。",
         "そうだ。勝ったら、飲みに行くんだ。",
@@ -82,7 +82,7 @@ export const wishes = {
     },
     stage4: {
       title: "新たな約束",
-      chapterIntro: "急いだことのない男が、今日は少し早足だ。",
+      chapterIntro: "急がぬ男が、今日は少し早足だ。",
       dialogues: [
         "若いの、付き合ってくれ。すぐそこ、川辺だ。",
         "渡し場はある。舟は変わった。人も変わった。",
@@ -143,7 +143,7 @@ export const wishes = {
     },
     stage2: {
       title: "三昧真火",
-      chapterIntro: "真火を習いに行くと、まず椀を渡された。",
+      chapterIntro: "真火の稽古で、まず椀を渡された。",
       dialogues: [
         "一戦で百の妖を焼いたか。様になってきた。",
         "三昧真火は、焼くより、焼かぬほうが難しい。",
@@ -164,7 +164,7 @@ export const wishes = {
     },
     stage3: {
       title: "烈焔の心",
-      chapterIntro: "焚天を教えるという。条件はひとつだけ。",
+      chapterIntro: "焚天を教える。条件はひとつだけ。",
       dialogues: [
         "焚天を学びたいか。皆そう言う。",
         "本座もそうだった。天に頭を下げさせたかった。",
@@ -346,7 +346,7 @@ export const wishes = {
     },
     stage2: {
       title: "笑中の剣",
-      chapterIntro: "笑わないと当たらない技が、ひとつある。",
+      chapterIntro: "笑わないと当たらない技がある。",
       dialogues: [
         "今の見た？　笑ってるときに斬るんだ。",
         "腹を抱えてる奴には、誰も構えない。",
@@ -367,7 +367,7 @@ export const wishes = {
     },
     stage3: {
       title: "「無憂」の重さ",
-      chapterIntro: "剣が折れた訳は、今日はひとつしかない。",
+      chapterIntro: "剣が折れた訳は、今日はひとつ。",
       dialogues: [
         "勝ったな。よし、今日は作り話は抜きだ。",
         "友達は陸帰っていう。妖と通じた、と言われた。",
@@ -389,7 +389,7 @@ export const wishes = {
     },
     stage4: {
       title: "真の無憂",
-      chapterIntro: "笑い話を十も抱えて、友達に会いに行く。",
+      chapterIntro: "笑い話を十、友達に持っていく。",
       dialogues: [
         "あれだけ打ち続けて、一度も震えなかったな。",
         "付き合ってくれ。先に言うと、楽しい所じゃない。",
@@ -448,7 +448,7 @@ export const wishes = {
     },
     stage2: {
       title: "氷封の心",
-      chapterIntro: "裁きは済んだ。彼女の弁論は、まだ済まない。",
+      chapterIntro: "裁きは済んだ。弁論は、まだ途中。",
       dialogues: [
         "強敵を二十。記録に相違ありません。",
         "お返しに、私の一件をご説明します。",
@@ -470,7 +470,7 @@ export const wishes = {
     },
     stage3: {
       title: "月下独白",
-      chapterIntro: "その晩の月を、彼女は正確に覚えている。",
+      chapterIntro: "その晩の月を、正確に覚えている。",
       dialogues: [
         "よい月です。余計な話も許されるでしょう。",
         "凌霜月と申します。名簿からは消されました。",
@@ -492,7 +492,7 @@ export const wishes = {
     },
     stage4: {
       title: "春暖花開",
-      chapterIntro: "書庫へ戻りたいという。理由は三頁ある。",
+      chapterIntro: "書庫へ戻りたい。理由は三頁ある。",
       dialogues: [
         "書庫は残っていました。屋根はありません。",
         "三段目にお気をつけて。昔から直したい所です。",
@@ -570,7 +570,7 @@ export const wishes = {
     },
     stage3: {
       title: "匠心",
-      chapterIntro: "仙門が刀を頼みに来た。彼は手が離せない。",
+      chapterIntro: "仙門から刀の注文。手が離せない。",
       dialogues: [
         "勝ったな！　よし、今日は宝を見せてやる！",
         "おらは鍾大牛。この鍋は、かかあのだ。",
@@ -644,7 +644,7 @@ export const wishes = {
     },
     stage2: {
       title: "天機陣",
-      chapterIntro: "人とは指さぬ盤を、ひとつ持っている。",
+      chapterIntro: "誰とも指さない盤が、ひとつある。",
       dialogues: [
         "精鋭二十。予定より二日早い。",
         "こほん、喜んではおらん。眉が勝手に動いた。",
@@ -686,7 +686,7 @@ export const wishes = {
     },
     stage4: {
       title: "新たな変数",
-      chapterIntro: "何打目で止まるかまで、もう書いてある。",
+      chapterIntro: "何打目で止まるか、もう書いてある。",
       dialogues: [
         "待て。今、止まらなんだな。",
         "四百九十九で止まると出ておった。",
@@ -763,7 +763,7 @@ export const wishes = {
     },
     stage3: {
       title: "戦いが嫌いな体修",
-      chapterIntro: "かったら、なまえを言うよ。指きりしたもん。",
+      chapterIntro: "かったら、なまえ。指きりしたよ。",
       dialogues: [
         "かった！　やくそくだから、なまえをおしえるね！",
         "阿元だよ！　ちゃんとしたなまえも、阿元！",
@@ -785,7 +785,7 @@ export const wishes = {
     },
     stage4: {
       title: "とりいれ",
-      chapterIntro: "おうちへ行こう。大根、もう大きいかな。",
+      chapterIntro: "おうちへ行こう。大根、そだったかな。",
       dialogues: [
         "五百！　五百って、十が何こ？　いっぱい！",
         "ついた！　お寺！……門があたらしい。",
