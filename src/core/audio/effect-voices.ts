@@ -9,7 +9,7 @@ const VOICES = 4;
 const IDLE_KEPT = 2;
 const CLEANUP_EVERY_MS = 30_000;
 /** What comes again and again in a fight is never twice quite the same: a bit higher or lower, and softer. */
-const VARIED: readonly string[] = [...ENEMY_DEATH_SFX, "sfx_explosion"];
+const VARIED: readonly string[] = [...ENEMY_DEATH_SFX, "sfx_stone_hit", "sfx_explosion"];
 const VARIED_WITHIN_MS = 5000;
 const PITCH_REACH = 0.08;
 const SOFTER_DB = 4;
