@@ -1,5 +1,7 @@
 /** How it looks when something other than a skill acts on the field. */
+
 import type { Point } from "../combat/field";
+import { easeOutSoftly } from "../core/easing";
 import { anyAngle } from "../effects/flicker";
 import { stamp } from "../skills/looks/skill-stamps";
 import type { BattleScene } from "./battle-scene";
@@ -14,7 +16,7 @@ export function drawSweep({ skillSystem }: BattleScene, x: number, y: number, re
   const { fieldDrawings: drawings } = skillSystem;
   const radius = Math.min(reach, SCREEN);
   drawings.add(x, y, 500, (layer, atX, atY, progress) => {
-    const grown = radius * (1 - (1 - progress) ** 2);
+    const grown = radius * easeOutSoftly(progress);
     layer.ring(atX, atY, grown, 10 * (1 - progress) + 2, PALE, 1 - progress);
     for (let i = 0; i < 8; i++) {
       const angle = (i * Math.PI) / 4 + 0.4;

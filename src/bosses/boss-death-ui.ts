@@ -2,6 +2,7 @@ import type { BattleScene } from "../battle/battle-scene";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { GameConfig } from "../core/config";
+import { easeOutSoftly } from "../core/easing";
 import { GameLogger } from "../core/logger";
 import { getLogicalZoom, setLogicalZoom } from "../core/screen/density";
 import { between } from "../effects/flicker";
@@ -150,7 +151,7 @@ export class BossDeathUI {
     this.motes.forEach(({ dx, dy, size, life }, index) => {
       const share = (this.sinceMs - index * MOTE_GAP_MS) / life;
       if (share < 0 || share > 1) return;
-      const eased = 1 - (1 - share) ** 2;
+      const eased = easeOutSoftly(share);
       const [x, y] = [from.x + dx * eased, from.y + dy * eased];
       this.sheet.stamp("glow", x, y, 3 * size * (1 - 0.7 * share), 0xa855f7, 0.5 * (1 - share));
       this.sheet.stamp("dot", x, y, size * (1 - 0.7 * share), 0xeeddee, 0.9 * (1 - share));

@@ -1,5 +1,6 @@
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
+import { easeOut } from "../core/easing";
 import { translate } from "../core/locale";
 import { between } from "../effects/flicker";
 import type { BossEnemy } from "./boss-enemy";
@@ -24,7 +25,7 @@ export function changePhase(
   // A wave of light from the boss: the field stays in sight.
   field.show(WAVE.MS, ({ light }, x, y, progress) => {
     const [atX, atY] = [x + boss.worldX, y + boss.worldY];
-    const [radius, left] = [WAVE.REACH * (1 - (1 - progress) ** 3), 1 - progress];
+    const [radius, left] = [WAVE.REACH * easeOut(progress), 1 - progress];
     light.stamp("glow", atX, atY, 2 * radius, WAVE.COLOR, 0.7 * left);
     for (const lag of [0, 30]) light.ring(atX, atY, Math.max(1, radius - lag), 8 * left, WAVE.COLOR, left);
   });
@@ -62,7 +63,7 @@ export function takeTrueForm(boss: BossEnemy, onGrown: () => void): void {
     update: (elapsedMs) => {
       age += elapsedMs;
       const share = Math.min(1, age / GROWTH_MS);
-      view.grow(1 + 0.5 * (1 - (1 - share) ** 3));
+      view.grow(1 + 0.5 * easeOut(share));
       if (share < 1) return true;
       onGrown();
       if (boss.id === "fox_demon_baiji") boss.showSkillEffect(translate("boss.skill.foxTrueForm"));

@@ -1,3 +1,4 @@
+import { easeOut } from "../../core/easing";
 import { anyAngle, between } from "../../effects/flicker";
 import type { Draw } from "../../skills/looks/skill-drawings";
 import type { BattleScene } from "../battle-scene";
@@ -11,7 +12,6 @@ const GUARD_RADIUS = 44;
 const fading = (progress: number): number => (1 - progress) ** 2;
 
 /** Fast at first, then slower. */
-const opening = (progress: number): number => 1 - (1 - progress) ** 3;
 
 /** What is seen around the player when a worn piece acts. */
 export class AbilityLooks {
@@ -44,7 +44,7 @@ export class AbilityLooks {
       for (let i = 0; i < count; i++) {
         const own = (progress * wholeMs - i * delay) / lifeMs;
         if (own <= 0 || own >= 1) continue;
-        layer.ring(x, y, radius * (1 + (growth - 1) * opening(own)), width, color, 1 - own);
+        layer.ring(x, y, radius * (1 + (growth - 1) * easeOut(own)), width, color, 1 - own);
       }
     });
   }
@@ -106,7 +106,7 @@ export class AbilityLooks {
   /** Crescents that open to both sides. */
   slashWave(color: number): void {
     this.draw(400, (layer, x, y, progress) => {
-      const radius = 30 * (1 + 4 * opening(progress));
+      const radius = 30 * (1 + 4 * easeOut(progress));
       for (const middle of [0, Math.PI])
         layer.ring(x, y, radius, 3 + 5 * (1 - progress), color, 1 - progress, middle - 0.5, middle + 0.5);
     });
@@ -123,7 +123,7 @@ export class AbilityLooks {
     this.draw(800, (layer, x, y, progress) => {
       layer.stamp("glow", x, y, 120, color, 0.9 * fading(progress));
       for (const { angle, reach, size } of sparks) {
-        const distance = 14 + reach * opening(progress);
+        const distance = 14 + reach * easeOut(progress);
         const width = size * (1 - progress);
         layer.stamp("dot", x + Math.cos(angle) * distance, y + Math.sin(angle) * distance, width, color);
       }

@@ -1,4 +1,5 @@
 import { GameConfig } from "../../core/config";
+import { easeOutSoftly } from "../../core/easing";
 import { QUALITY_TIERS, type QualityTier } from "../../core/performance/quality-tiers";
 import { anyAngle, around, between } from "../../effects/flicker";
 import { type ShapeLayer, tintOf } from "../../effects/shape-layer";
@@ -240,7 +241,7 @@ export class BossEffects {
   createExplosion(x: number, y: number, color: number): void {
     this.field.show(300, ({ above, light }, originX, originY, progress) => {
       const [atX, atY] = [originX + x, originY + y];
-      const eased = 1 - (1 - progress) ** 2;
+      const eased = easeOutSoftly(progress);
       light.stamp("glow", atX, atY, 60 + 50 * eased, color, 0.9 * (1 - progress));
       above.ring(atX, atY, 6 + 28 * eased, 5 * (1 - progress) + 1, color, 1 - progress);
       for (let k = 0; k < 8; k++) {

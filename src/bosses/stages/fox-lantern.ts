@@ -1,3 +1,4 @@
+import { easeOut } from "../../core/easing";
 import { getDataText } from "../../core/locale";
 import { anyAngle } from "../../effects/flicker";
 import type { BossEnemy } from "../boss-enemy";
@@ -64,7 +65,7 @@ export class FoxLantern extends StageProp {
     const shards = Array.from({ length: SHARDS }, () => anyAngle());
     this.boss.field.show(700, ({ above, light }, x, y, progress) => {
       const [atX, atY] = [x + worldX, y + worldY];
-      const eased = 1 - (1 - progress) ** 3;
+      const eased = easeOut(progress);
       const fade = 1 - progress;
       light.stamp("glow", atX, atY, 90 + 200 * eased, 0xffee88, fade);
       above.stamp("disc", atX, atY, 70 * (1 + 1.5 * eased), 0xffffff, 0.9 * (1 - eased));

@@ -1,5 +1,6 @@
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
+import { easeOut } from "../../core/easing";
 import { translate } from "../../core/locale";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSheets } from "../field/boss-field";
@@ -51,7 +52,7 @@ export class GrudgeLantern extends StageProp {
     const { boss, worldX, worldY } = this;
     boss.field.show(600, ({ above, light }, x, y, progress) => {
       const [atX, atY] = [x + worldX, y + worldY];
-      const eased = 1 - (1 - progress) ** 3;
+      const eased = easeOut(progress);
       light.stamp("glow", atX, atY, 120 + 200 * eased, VIOLET, 1 - progress);
       above.stamp("disc", atX, atY, 80 * (1 + 1.5 * eased), 0xffffff, 0.9 * (1 - eased));
       for (let k = 0; k < DOTS; k++) {

@@ -1,3 +1,4 @@
+import { easeOut } from "../../core/easing";
 import { translate } from "../../core/locale";
 import { paintTexture } from "../../ui/paint-texture";
 import { ellipse, type Pen, polygon } from "../../ui/shapes";
@@ -45,7 +46,7 @@ export class IceSpring extends StageProp {
     const { boss, worldX, worldY } = this;
     boss.field.show(900, ({ ground, above, light }, x, y, progress) => {
       const [atX, atY] = [x + worldX, y + worldY];
-      const eased = 1 - (1 - progress) ** 3;
+      const eased = easeOut(progress);
       const left = 1 - progress;
       light.stamp("glow", atX, atY, 120 + 320 * eased, ICE, left);
       for (const lag of [0, 0.18, 0.36])

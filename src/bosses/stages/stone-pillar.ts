@@ -1,3 +1,4 @@
+import { easeOut } from "../../core/easing";
 import { paintTexture } from "../../ui/paint-texture";
 import { ellipse, line, type Pen, polygon } from "../../ui/shapes";
 import type { BossEnemy } from "../boss-enemy";
@@ -46,7 +47,7 @@ export class StonePillar extends StageProp {
     const { boss, worldX, worldY } = this;
     boss.field.show(800, ({ above, light }, x, y, progress) => {
       const [atX, atY] = [x + worldX, y + worldY - 20];
-      const [eased, left] = [1 - (1 - progress) ** 3, 1 - progress];
+      const [eased, left] = [easeOut(progress), 1 - progress];
       light.stamp("glow", atX, atY, 110 + 260 * eased, 0xffdd88, left);
       above.ring(atX, atY, 100 * eased, 10 * left, 0xffdd88, left);
       for (let k = 0; k < SHARDS; k++) {

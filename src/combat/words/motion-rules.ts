@@ -1,3 +1,5 @@
+import { easeOut } from "../../core/easing";
+
 /** How words come, stay to be read, and go. All times in milliseconds. */
 export interface Motion {
   readonly comesMs: number;
@@ -24,7 +26,6 @@ interface Pose {
 const BEYOND = 400;
 const FAINTEST = 0.35;
 
-const easeOut = (share: number): number => 1 - (1 - share) ** 3;
 /** Goes past its aim by a twentieth, and comes back. */
 const easeOutBack = (share: number): number => 1 + 2.1 * (share - 1) ** 3 + 1.1 * (share - 1) ** 2;
 

@@ -1,5 +1,6 @@
 import type { Enemy } from "../../battle/enemies/enemy";
 import { nearestOf } from "../../combat/target";
+import { easeOut } from "../../core/easing";
 import { anyAngle, between } from "../../effects/flicker";
 import type { PetStage } from "../pet-types";
 import { distanceBetween, PetMechanicHandler } from "./pet-mechanic-handler";
@@ -74,7 +75,7 @@ export class DisguiseStealMechanic extends PetMechanicHandler {
     }));
     const { worldX, worldY } = this.petFollower;
     this.drawings.add(worldX, worldY, 1200, (sheet, x, y, progress) => {
-      const way = 1 - (1 - progress) ** 3;
+      const way = easeOut(progress);
       for (const { angle, reach, width } of puffs)
         sheet.stamp(
           "glow",

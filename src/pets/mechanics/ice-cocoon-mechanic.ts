@@ -1,4 +1,5 @@
 import type { Enemy } from "../../battle/enemies/enemy";
+import { easeOut } from "../../core/easing";
 import { translate } from "../../core/locale";
 import { anyAngle, around, between } from "../../effects/flicker";
 import type { ShapeLayer } from "../../effects/shape-layer";
@@ -121,7 +122,7 @@ export class IceCocoonMechanic extends PetMechanicHandler {
       turn: anyAngle(),
     }));
     this.drawings.add(worldX, worldY, 650, (sheet, x, y, progress) => {
-      const way = 1 - (1 - progress) ** 3;
+      const way = easeOut(progress);
       sheet.stamp("glow", x, y, 60 + 2 * RADIUS * way, 0xffffff, 0.7 * (1 - progress) ** 2);
       sheet.ring(x, y, RADIUS * way, 4, ICE, 1 - progress);
       for (const { angle, reach, width, turn } of shards) {

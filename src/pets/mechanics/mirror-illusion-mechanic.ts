@@ -1,4 +1,5 @@
 import type { Enemy } from "../../battle/enemies/enemy";
+import { easeOutSoftly } from "../../core/easing";
 import { chance, randomBetween } from "../../core/random";
 import type { ShapeLayer } from "../../effects/shape-layer";
 import { distanceBetween, PetMechanicHandler, type Place } from "./pet-mechanic-handler";
@@ -100,7 +101,7 @@ export class MirrorIllusionMechanic extends PetMechanicHandler {
 
   private shatter(illusion: Place, enemies: readonly Enemy[]): void {
     this.drawings.add(illusion.worldX, illusion.worldY, 450, (sheet, x, y, progress) => {
-      const reach = SHATTER.RADIUS * (1 - (1 - progress) ** 2);
+      const reach = SHATTER.RADIUS * easeOutSoftly(progress);
       sheet.stamp("glow", x, y, 130, GLASS, 0.8 * (1 - progress) ** 2);
       sheet.ring(x, y, reach, 2, GLASS, 0.7 * (1 - progress));
       for (let shard = 0; shard < 12; shard++) {

@@ -1,3 +1,4 @@
+import { easeOut } from "../../core/easing";
 import { anyAngle, between, oneOf } from "../../effects/flicker";
 import type { ShapeLayer } from "../../effects/shape-layer";
 import type { FieldDrawings } from "../../skills/looks/skill-drawings";
@@ -136,7 +137,7 @@ export function showBurst(drawings: FieldDrawings, place: Place, radius: number)
     turn: between(-6, 6),
   }));
   drawings.add(worldX, worldY, 700, (sheet, x, y, progress) => {
-    const opening = 1 - (1 - progress) ** 3;
+    const opening = easeOut(progress);
     const alpha = 1 - progress;
     sheet.stamp("glow", x, y, 40 + 2 * radius * opening, 0x228811, 0.7 * alpha);
     if (progress < 0.25) sheet.stamp("glow", x, y, 60, 0xffffff, 1 - 4 * progress);

@@ -1,4 +1,5 @@
 import type { BattleScene } from "../../battle/battle-scene";
+import { easeOutSoftly } from "../../core/easing";
 import { PlayerFxPolicy } from "../../effects/player-fx-policy";
 import { ShapeLayer } from "../../effects/shape-layer";
 
@@ -61,7 +62,7 @@ export class FieldDrawings {
     width = 3,
   ): void {
     this.add(x, y, lifeMs, (layer, atX, atY, progress) => {
-      const eased = 1 - (1 - progress) ** 2;
+      const eased = easeOutSoftly(progress);
       layer.ring(atX, atY, fromRadius + (toRadius - fromRadius) * eased, width, color, 1 - eased);
     });
   }

@@ -1,4 +1,5 @@
 import type { Enemy } from "../../battle/enemies/enemy";
+import { easeOutSoftly } from "../../core/easing";
 import { anyAngle, around, between } from "../../effects/flicker";
 import type { ShapeLayer } from "../../effects/shape-layer";
 import type { SkillDrawings } from "../looks/skill-drawings";
@@ -90,7 +91,7 @@ export class EvolvedPassiveAuras {
   triggerBloodBurst(x: number, y: number): void {
     const drops = Array.from({ length: 4 }, () => [anyAngle(), between(17, 42), between(2, 4)] as const);
     this.drawings.add(x, y, 400, (layer, atX, atY, progress) => {
-      const grown = 1 - (1 - progress) ** 2;
+      const grown = easeOutSoftly(progress);
       layer.stamp("disc", atX, atY, 60 * grown, 0xb71c1c, 0.45 * (1 - progress));
       for (const [angle, reach, size] of drops) {
         const away = reach * grown;

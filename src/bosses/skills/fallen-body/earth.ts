@@ -1,3 +1,4 @@
+import { easeOutSoftly } from "../../../core/easing";
 import { anyAngle, around, between } from "../../../effects/flicker";
 import type { ShapeLayer } from "../../../effects/shape-layer";
 import type { BossEnemy } from "../../boss-enemy";
@@ -71,7 +72,7 @@ export function throwRocks(
     };
   });
   boss.field.show(lifeMs, ({ above }, originX, originY, progress) => {
-    const eased = 1 - (1 - progress) ** 2;
+    const eased = easeOutSoftly(progress);
     for (const { dx, dy, size, turn, spin } of rocks) {
       const [atX, atY] = [originX + x + dx * eased, originY + y + dy * eased + drop * progress * progress];
       drawRock(above, boss, atX, atY, size, Math.min(1, 3 - 3 * progress), turn + spin * progress);

@@ -1,3 +1,4 @@
+import { easeOut } from "../../../core/easing";
 import type { BossEnemy } from "../../boss-enemy";
 import type { BossSheets } from "../../field/boss-field";
 import { FIRE_PALETTE, hasWideGlow } from "../../field/effect-catalogue";
@@ -107,7 +108,7 @@ function glint(boss: BossEnemy, x: number, y: number): void {
 function burst(boss: BossEnemy, x: number, y: number): void {
   const { effects, field, scene } = boss;
   field.show(500, ({ above, light }, originX, originY, progress) => {
-    const radius = REACH * (1 - (1 - progress) ** 3);
+    const radius = REACH * easeOut(progress);
     const [atX, atY, left] = [originX + x, originY + y, 1 - progress];
     light.stamp("glow", atX, atY, 2.4 * radius, main, left);
     above.ring(atX, atY, radius, 14 * left + 2, core, left);

@@ -1,3 +1,4 @@
+import { easeOut } from "../../../core/easing";
 import type { BossEnemy } from "../../boss-enemy";
 import type { BossDeed, BossSheets } from "../../field/boss-field";
 import { drawDangerCircle, getTelegraphColors } from "../../field/danger-marks";
@@ -113,7 +114,7 @@ export class SwordArray implements BossDeed {
     };
     const since = sword === SWORDS - 1 ? -1 : ageMs - this.leavesAt(sword);
     if (since >= 0 && since < LEAVE.FLIGHT_MS) {
-      const eased = 1 - (1 - since / LEAVE.FLIGHT_MS) ** 3;
+      const eased = easeOut(since / LEAVE.FLIGHT_MS);
       const away = this.angleAt(sword, this.leavesAt(sword));
       put(away, RADIUS + (LEAVE.REACH - RADIUS) * eased, away, 1 - 0.8 * eased, light);
       return;

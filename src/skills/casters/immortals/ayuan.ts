@@ -1,11 +1,12 @@
 import type { BonusStat } from "../../../combat/stats";
 import { isNear } from "../../../combat/target";
+import { easeOut } from "../../../core/easing";
 import { strike } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import { flashField } from "../flash-field";
 import { linger } from "../lingering";
-import { easeOut, type ImmortalRoutine, isDetailed, STEP_MS, shake } from "./immortal-cast";
+import { type ImmortalRoutine, isDetailed, STEP_MS, shake } from "./immortal-cast";
 
 const GOLD = 0xffd700;
 const WARM = 0xffb830;

@@ -1,11 +1,12 @@
 import { isNear, isStillAlive, remember } from "../../../combat/target";
+import { easeOut, easeOutSoftly } from "../../../core/easing";
 import { translate } from "../../../core/locale";
 import { chance, random, randomBetween } from "../../../core/random";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import { flashField } from "../flash-field";
 import { sayInField } from "./flying-words";
-import { easeOut, type ImmortalRoutine, shake } from "./immortal-cast";
+import { type ImmortalRoutine, shake } from "./immortal-cast";
 
 const REVISION = { SIGHT: 200, REACH: 200, MS: 800, TOUCH: 30 };
 
@@ -18,7 +19,7 @@ export const castRevisionSlash: ImmortalRoutine = ({ core, damage: engine }, { e
   const swerve = hasSwerved ? randomBetween(0.5, 1) * (chance(0.5) ? 1 : -1) : 0;
   const angle = Math.atan2(target.worldY - y, target.worldX - x) + swerve;
   const at = (share: number) => {
-    const far = REVISION.REACH * (1 - (1 - share) ** 2);
+    const far = REVISION.REACH * easeOutSoftly(share);
     return { x: x + far * Math.cos(angle), y: y + far * Math.sin(angle) };
   };
   sayInField(core, {

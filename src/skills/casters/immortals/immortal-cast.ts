@@ -78,5 +78,3 @@ export const isDetailed = (): boolean => performanceManager.getQuality() !== "lo
 export function shake({ scene }: SkillSystemCore, durationMs: number, intensity: number): void {
   if (isDetailed()) scene.shakeView(durationMs, intensity);
 }
-
-export const easeOut = (progress: number): number => 1 - (1 - progress) ** 3;

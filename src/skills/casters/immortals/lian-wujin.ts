@@ -1,4 +1,5 @@
 import { isNear, isStillAlive, nearestOf, type RememberedTarget, remember } from "../../../combat/target";
+import { easeOut } from "../../../core/easing";
 import { anyAngle, around, between } from "../../../effects/flicker";
 import type { ShapeLayer } from "../../../effects/shape-layer";
 import { strike, Witnesses } from "../../hits/strike";
@@ -10,7 +11,6 @@ import { flashField } from "../flash-field";
 import {
   aim,
   distanceToLineSegment,
-  easeOut,
   hitEffectOf,
   type ImmortalCast,
   type ImmortalKit,

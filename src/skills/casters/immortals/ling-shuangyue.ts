@@ -1,4 +1,5 @@
 import { isNear } from "../../../combat/target";
+import { easeOut } from "../../../core/easing";
 import { randomBetween } from "../../../core/random";
 import { anyAngle } from "../../../effects/flicker";
 import { strike, Witnesses } from "../../hits/strike";
@@ -6,16 +7,7 @@ import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
 import { linger } from "../lingering";
 import { flyStraight } from "../straight-flight";
-import {
-  aim,
-  DEGREE,
-  easeOut,
-  type ImmortalRoutine,
-  isDetailed,
-  isDue,
-  STEP_MS,
-  shake,
-} from "./immortal-cast";
+import { aim, DEGREE, type ImmortalRoutine, isDetailed, isDue, STEP_MS, shake } from "./immortal-cast";
 
 const ICE = 0x87cefa;
 const BLUE = 0x2f8fe0;

@@ -2,6 +2,7 @@ import { heal } from "../../../combat/health";
 import type { BonusStat } from "../../../combat/stats";
 import { isStillAlive, remember } from "../../../combat/target";
 import { GameConfig } from "../../../core/config";
+import { easeOut } from "../../../core/easing";
 import { chance } from "../../../core/random";
 import { gameState } from "../../../core/state/game-state";
 import { strike, Witnesses } from "../../hits/strike";
@@ -13,7 +14,6 @@ import { linger } from "../lingering";
 import {
   aim,
   DEGREE,
-  easeOut,
   hitEffectOf,
   type ImmortalKit,
   type ImmortalRoutine,

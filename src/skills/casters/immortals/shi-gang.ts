@@ -1,4 +1,5 @@
 import { isNear, livingWithin } from "../../../combat/target";
+import { easeOut } from "../../../core/easing";
 import { gameState } from "../../../core/state/game-state";
 import { anyAngle, between } from "../../../effects/flicker";
 import { isEnemy, strike, Witnesses } from "../../hits/strike";
@@ -9,7 +10,6 @@ import { flashField } from "../flash-field";
 import {
   aim,
   DEGREE,
-  easeOut,
   hitEffectOf,
   type ImmortalCast,
   type ImmortalKit,

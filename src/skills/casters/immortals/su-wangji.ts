@@ -1,3 +1,4 @@
+import { easeOut } from "../../../core/easing";
 import { wholeDamage } from "../../hits/whole-damage";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
@@ -6,7 +7,6 @@ import {
   aim,
   DEGREE,
   distanceToLineSegment,
-  easeOut,
   hitEffectOf,
   type ImmortalRoutine,
   isDetailed,

@@ -3,6 +3,7 @@ import { SFX_KEYS } from "../../../core/audio/audio-assets";
 import { audioSystem } from "../../../core/audio/audio-system";
 import { eventBus } from "../../../core/bus/event-bus";
 import { GameEvents } from "../../../core/bus/game-events";
+import { easeOut } from "../../../core/easing";
 import { randomBetween } from "../../../core/random";
 import { gameState } from "../../../core/state/game-state";
 import { anyAngle, between } from "../../../effects/flicker";
@@ -13,7 +14,6 @@ import type { SkillTarget } from "../../skill-types";
 import { flashField } from "../flash-field";
 import { linger } from "../lingering";
 import {
-  easeOut,
   type ImmortalCast,
   type ImmortalKit,
   type ImmortalRoutine,

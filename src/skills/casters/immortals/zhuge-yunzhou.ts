@@ -1,5 +1,6 @@
 import type { Enemy } from "../../../battle/enemies/enemy";
 import { isNear, isStillAlive, nearestOf, type RememberedTarget, remember } from "../../../combat/target";
+import { easeOut } from "../../../core/easing";
 import type { ShapeLayer } from "../../../effects/shape-layer";
 import { strike, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
@@ -7,7 +8,6 @@ import type { SkillSystemCore } from "../../skill-system-core";
 import { linger } from "../lingering";
 import { hitOf } from "../public/public-skill-damage";
 import {
-  easeOut,
   type ImmortalCast,
   type ImmortalKit,
   type ImmortalRoutine,

@@ -1,4 +1,5 @@
 import { isNear } from "../../../combat/target";
+import { easeOut } from "../../../core/easing";
 import { anyAngle, between } from "../../../effects/flicker";
 import { strike } from "../../hits/strike";
 import type { SkillSystemCore } from "../../skill-system-core";
@@ -31,7 +32,7 @@ function drawExplosion(
   const splinters = Array.from({ length: SPLINTERS }, () => [anyAngle(), between(0.7, 1.2)] as const);
   const { light, ground } = drawings.layers;
   drawings.add(x, y, LIFE_MS, (layer, atX, atY, progress) => {
-    const eased = 1 - (1 - progress) ** 3;
+    const eased = easeOut(progress);
     const fade = 1 - progress;
     const reach = radius * eased;
     ground.stamp("glow", atX, atY, 2.4 * radius, color, 0.5 * fade);

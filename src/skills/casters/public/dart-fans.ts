@@ -1,4 +1,5 @@
 import { isNear } from "../../../combat/target";
+import { easeOut } from "../../../core/easing";
 import { around } from "../../../effects/flicker";
 import { strike, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
@@ -77,7 +78,7 @@ function drawFrostFlower({ core: { drawings } }: CasterKit, x: number, y: number
   const { light } = drawings.layers;
   const turned = around(0.5);
   drawings.add(x, y, 420, (_, atX, atY, progress) => {
-    const grown = 1 - (1 - progress) ** 3;
+    const grown = easeOut(progress);
     const fade = 1 - progress ** 2;
     light.stamp("glow", atX, atY, 90 * grown, 0x2aa8ff, 0.6 * fade);
     stamp(light, "snowflake", atX, atY, 84 * grown, 0xbfeaff, fade, turned + 0.4 * grown);

@@ -1,3 +1,4 @@
+import { easeOutSoftly } from "../../../core/easing";
 import { Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { CasterKit, CastRoutine } from "../cast";
@@ -30,7 +31,7 @@ function drawWave({ core }: CasterKit, x: number, y: number, radius: number, isE
   const { ground } = core.drawings.layers;
   const color = isEvolved ? 0xe8b878 : 0xc9a070;
   core.drawings.add(x, y, 700, (above, atX, atY, progress) => {
-    const eased = 1 - (1 - progress) ** 2;
+    const eased = easeOutSoftly(progress);
     const fade = 1 - progress;
     stamp(ground, "fissures", atX, atY, 2 * radius * Math.min(1, 3 * progress), 0x120b08, 0.9 * fade, x);
     ground.ring(atX, atY, 1.2 * radius * eased, 3 + 10 * fade, 0xb07840, 0.8 * fade);

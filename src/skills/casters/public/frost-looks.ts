@@ -1,3 +1,4 @@
+import { easeOut } from "../../../core/easing";
 import { anyAngle, around, between } from "../../../effects/flicker";
 import { stamp } from "../../looks/skill-stamps";
 import type { CasterKit } from "../cast";
@@ -6,7 +7,7 @@ import type { CasterKit } from "../cast";
 export function drawNova({ core }: CasterKit, x: number, y: number, radius: number): void {
   const { ground, light } = core.drawings.layers;
   core.drawings.add(x, y, 520, (above, atX, atY, progress) => {
-    const eased = 1 - (1 - progress) ** 3;
+    const eased = easeOut(progress);
     const fade = 1 - progress ** 2;
     ground.stamp("glow", atX, atY, 2.3 * radius * eased, 0x2aa0e8, 0.7 * fade);
     stamp(light, "snowflake", atX, atY, 2 * radius * eased, 0x9fe4ff, 0.9 * fade, 0.5 * eased);

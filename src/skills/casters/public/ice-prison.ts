@@ -1,4 +1,5 @@
 import { isNear, isStillAlive, remember } from "../../../combat/target";
+import { easeOut } from "../../../core/easing";
 import type { ShapeLayer } from "../../../effects/shape-layer";
 import { holdInIce, isEnemy, strike, Witnesses } from "../../hits/strike";
 import type { SkillDrawings } from "../../looks/skill-drawings";
@@ -157,7 +158,7 @@ function drawCoffin(
 function drawShatter({ core }: CasterKit, x: number, y: number, radius: number): void {
   const { light } = core.drawings.layers;
   core.drawings.add(x, y, 480, (above, atX, atY, progress) => {
-    const eased = 1 - (1 - progress) ** 3;
+    const eased = easeOut(progress);
     const fade = 1 - progress;
     light.stamp("glow", atX, atY, 1.8 * radius, 0x4ab8ff, fade);
     light.stamp("disc", atX, atY, 0.7 * radius * fade, 0xe8faff, fade);

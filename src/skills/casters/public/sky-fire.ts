@@ -1,3 +1,4 @@
+import { easeOut } from "../../../core/easing";
 import { chance, randomBetween } from "../../../core/random";
 import { Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
@@ -63,7 +64,7 @@ function drawImpact({ core }: CasterKit, x: number, y: number, radius: number, i
     ground.stamp("glow", atX, atY, 1.6 * radius, 0xff4a10, 0.8 * Math.max(0, 1 - 2 * progress));
     const blast = (progress * lifeMs) / blastMs;
     if (blast >= 1) return;
-    const eased = 1 - (1 - blast) ** 3;
+    const eased = easeOut(blast);
     const fade = 1 - blast;
     light.stamp("glow", atX, atY, 2.6 * radius * (0.6 + 0.4 * eased), 0xff6a1a, fade);
     light.stamp("disc", atX, atY, 1.1 * radius * fade, 0xfff2c0, fade);
