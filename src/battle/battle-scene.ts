@@ -52,7 +52,7 @@ import type { BattleDeathManager } from "./ending/death-manager";
 import type { EnemySpawner } from "./enemies/enemy-spawner";
 import type { BattleAnnouncements } from "./flow/announcements";
 import type { SkillChoiceFlow } from "./flow/skill-choice";
-import { runFrame } from "./frame";
+import { runFrame, type Step } from "./frame";
 import type { EquipAbilityManager } from "./gear/equip-ability-manager";
 import type { Regeneration } from "./gear/regeneration";
 import { BattleHooks } from "./hooks";
@@ -152,7 +152,7 @@ export class BattleScene extends Phaser.Scene {
   /** From the boss's death on nothing can take the victory away. */
   isFightWon = false;
   /** Steps of the frame that have failed and been told of. */
-  readonly failedSteps = new Set<string>();
+  readonly failedSteps = new Set<Step>();
   private stopListening: () => void = () => {};
 
   constructor() {

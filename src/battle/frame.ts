@@ -15,7 +15,7 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const SUMMON_SHIELD_RADIUS = 80;
 
 /** `ms` is the battle's own time, slow when the battle is slow; `realMs` the player's. */
-type Step = (scene: BattleScene, ms: number, realMs: number, time: number) => void;
+export type Step = (scene: BattleScene, ms: number, realMs: number, time: number) => void;
 type Steps = Readonly<Record<string, Step>>;
 
 /** Something else than the fight is to be read now. */
@@ -248,11 +248,13 @@ function stepsOfStage(scene: BattleScene): Steps {
 function runSteps(steps: Steps, scene: BattleScene, realMs: number, time: number): void {
   const ms = realMs * scene.clock.speed;
   for (const name in steps) {
+    const step = steps[name]!;
     try {
-      steps[name]!(scene, ms, realMs, time);
+      step(scene, ms, realMs, time);
     } catch (error) {
-      if (scene.failedSteps.has(name)) continue;
-      scene.failedSteps.add(name);
+      // Two stages may give the same name to different steps.
+      if (scene.failedSteps.has(step)) continue;
+      scene.failedSteps.add(step);
       log.error(`戰鬥步驟失敗: ${name}`, error);
     }
   }

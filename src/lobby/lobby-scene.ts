@@ -344,13 +344,7 @@ export class LobbyScene extends Phaser.Scene {
     if (!isPanelType(key)) return;
     const open = this.panelManager.getOpenStack();
     for (const place of open) this.panelManager.close(place);
-    if (open.includes(key)) return;
-    if (key === PanelType.IMMORTAL) this.openImmortalPanel();
-    else if (key === PanelType.EQUIPMENT) this.openEquipmentPanel();
-    else if (key === PanelType.ACHIEVEMENT) this.openAchievementPanel();
-    else if (key === PanelType.SHOP) this.openShopPanel();
-    else if (key === PanelType.PET) this.openPetPanel();
-    else if (key === PanelType.CHEST) this.openChestPanel();
+    if (!open.includes(key)) this.panelManager.open(key);
   }
 
   openImmortalPanel(): void {

@@ -245,6 +245,8 @@ export class Enemy implements BattleTarget {
     this.view.flash();
     if (sourceX !== undefined && sourceY !== undefined && knockback > 0)
       this.applyKnockback(sourceX, sourceY, knockback);
+    // Whoever strikes, and whether or not it has ever been struck by a skill.
+    this.feedback ??= this.scene.skillSystem?.getHitFeedbackSystem();
     if (this.feedback) {
       this.feedback.addDamageNumber(this.x, this.y - 20, damage, isCritical ? "crit" : "normal");
       if (effect) this.feedback.createHitEffect(this.x, this.y, effect);
