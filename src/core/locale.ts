@@ -2,9 +2,10 @@ import { type BaseDictionary, type Locale, LocaleDictionaries, type UiKey } from
 import { storage, tryWrite } from "./storage/storage";
 
 const STORAGE_KEY = "game_locale";
-const BASE: Locale = "zh_TW";
+/** What another language lacks is shown in this one. */
+export const BASE_LOCALE: Locale = "zh_TW";
 
-let current: Locale = BASE;
+let current: Locale = BASE_LOCALE;
 
 export type { Locale, UiKey };
 
@@ -17,7 +18,7 @@ const isLocale = (value: string | null): value is Locale =>
 /** Takes up the stored language. One that the game doesn't speak gives the base, and stays stored as it is. */
 export function initLocale(): void {
   const stored = storage.getItem(STORAGE_KEY);
-  current = isLocale(stored) ? stored : BASE;
+  current = isLocale(stored) ? stored : BASE_LOCALE;
 }
 
 export const getLocale = (): Locale => current;
@@ -47,7 +48,7 @@ export function fillText(text: string, params: TextParams): string {
 
 /** An interface text. A key that leads to no text gives itself, so a gap shows on the screen. */
 export function translate(key: UiKey, params?: TextParams): string {
-  const text = lookUp(LocaleDictionaries[current].ui, key) ?? lookUp(LocaleDictionaries[BASE].ui, key);
+  const text = lookUp(LocaleDictionaries[current].ui, key) ?? lookUp(LocaleDictionaries[BASE_LOCALE].ui, key);
   if (typeof text !== "string") return key;
   return params ? fillText(text, params) : text;
 }
@@ -58,7 +59,7 @@ function contentOf(category: ContentCategory, id: string, field: string): unknow
     const words = LocaleDictionaries[locale];
     return category === "story" ? words.story : lookUp(words.data, category);
   };
-  return lookUp(section(current), path) ?? lookUp(section(BASE), path);
+  return lookUp(section(current), path) ?? lookUp(section(BASE_LOCALE), path);
 }
 
 /** A text of the content dictionary, or "" when there is none: callers then use their catalogue's own. */

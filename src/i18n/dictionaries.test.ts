@@ -1,5 +1,6 @@
 import { describe, expect, it } from "vitest";
 import { LocaleDictionaries } from ".";
+import { EMOTION_LINES } from "./emotion-lines";
 import { SEALED_STORY } from "./sealed-story";
 
 type Leaves = ReadonlyMap<string, string>;
@@ -39,7 +40,7 @@ describe.each(Object.entries(others))("%s beside the base", (_locale, dictionary
 });
 
 it("leaves no Chinese in English", async () => {
-  const english = { ...others.en, ...(await SEALED_STORY.en()) };
+  const english = { ...others.en, ...(await SEALED_STORY.en()), ...(await EMOTION_LINES.en()) };
   const chinese = [...leavesOf(english)].filter(([, text]) => /\p{Script=Han}/u.test(text));
   expect(chinese).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import { pick } from "../core/random";
-import { type ReactionLines, reactionLinesOf } from "./emotion-lines";
+import type { ReactionLines } from "../i18n/emotion-lines";
+import { reactionLinesOf } from "./emotion-lines";
 
 type Situation = "killStreak" | "closeCall" | "longIdle";
 

@@ -1,5 +1,6 @@
-import { getDataText, getLocale, type Locale, translate } from "../../core/locale";
-import { SEALED_STORY, type SealedStory } from "../../i18n/sealed-story";
+import { LateWords } from "../../core/late-words";
+import { BASE_LOCALE, getDataText, type Locale, translate } from "../../core/locale";
+import { SEALED_STORY } from "../../i18n/sealed-story";
 import { actOf, isSegment, SEALED_STORY_ACTS, type SealedSpeaker } from "./outline";
 import { type LineCues, SEALED_STORY_SCRIPT, type SegmentCues } from "./script";
 
@@ -21,18 +22,12 @@ export interface StorySegment extends Pick<SegmentCues, "bgColor" | "bgm" | "amb
   readonly choices: readonly StoryChoice[];
 }
 
-const words = new Map<Locale, SealedStory>();
+const words = new LateWords(SEALED_STORY);
 
-/** Fetches the story's words. What a language should lack is told in the base's. */
-export async function loadSealedStory(locale: Locale = getLocale()): Promise<void> {
-  await Promise.all(
-    [locale, "zh_TW" as const].map(async (each) => {
-      if (!words.has(each)) words.set(each, (await SEALED_STORY[each]()).sealedStory);
-    }),
-  );
-}
+/** Fetches the story's words. */
+export const loadSealedStory = (locale?: Locale): Promise<void> => words.load(locale);
 
-const wordsOf = (id: number, locale = getLocale()) => words.get(locale)?.[`seg${id}`];
+const wordsOf = (id: number, locale?: Locale) => words.in(locale)?.sealedStory[`seg${id}`];
 
 function cuesOf(line: number, { slow, instant, narration, cues }: SegmentCues): LineCues {
   const speed = slow?.includes(line) ? "slow" : instant?.includes(line) ? "instant" : "normal";
@@ -42,7 +37,7 @@ function cuesOf(line: number, { slow, instant, narration, cues }: SegmentCues): 
 /** Ready to be played. Nothing if there is no such segment, or if its words haven't been fetched. */
 export function localizeSegment(id: number): StorySegment | undefined {
   const script = isSegment(id) ? SEALED_STORY_SCRIPT[id] : undefined;
-  const base = wordsOf(id, "zh_TW");
+  const base = wordsOf(id, BASE_LOCALE);
   if (!script || !base) return undefined;
   const { lines, choices } = wordsOf(id) ?? base;
   const { bgColor, bgm, ambience, replies = [] } = script;
@@ -68,7 +63,7 @@ export function localizeSegment(id: number): StorySegment | undefined {
 }
 
 const getSegmentTitle = (id: number): string =>
-  wordsOf(id)?.title || wordsOf(id, "zh_TW")?.title || translate("storyReview.segmentLabel", { id });
+  wordsOf(id)?.title || wordsOf(id, BASE_LOCALE)?.title || translate("storyReview.segmentLabel", { id });
 
 const getArcTitle = (act: number): string => getDataText("story", `sealed.arcs.act${act}`, "title");
 

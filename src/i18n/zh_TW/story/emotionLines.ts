@@ -1,4 +1,4 @@
-import type { ContextualDialogues, PositiveBarrage } from "./emotion-lines";
+import type { ContextualDialogues, PositiveBarrage } from "../../emotion-lines";
 
 export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
   su_wangji: {
