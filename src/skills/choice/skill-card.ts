@@ -161,9 +161,9 @@ export class SkillCard extends Phaser.GameObjects.Container {
       wordWrap: wrapAt(room, true),
       maxLines: 2,
     });
-    for (const size of DESCRIPTION_SIZES) {
-      description.setFontSize(size);
+    for (const size of DESCRIPTION_SIZES.slice(1)) {
       if (description.getWrappedText().length <= 2) break;
+      description.setFontSize(size);
     }
     this.add(description.setOrigin(0, 0.5));
 
