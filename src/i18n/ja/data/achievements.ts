@@ -55,7 +55,7 @@ export const achievements = {
     description: "霊獣を1体迎える",
   },
   collect_pet_10: {
-    name: "馭獣の達人",
+    name: "霊獣使い",
     description: "霊獣を10体迎える",
   },
   recipe_15: {
@@ -67,7 +67,7 @@ export const achievements = {
     description: "一戦のうちにレベル10に達する",
   },
   level_30: {
-    name: "修為深し",
+    name: "修練深し",
     description: "一戦のうちにレベル30に達する",
   },
   realm_lianqi: {

@@ -72,7 +72,7 @@ export const bosses = {
       poison_fog: { name: "毒霧拡散" },
       fog_claw_2: { name: "妖爪・連撃" },
       demonic_transform: { name: "妖化狂暴" },
-      fog_assassination: { name: "霧中の殺機" },
+      fog_assassination: { name: "霧中の殺気" },
       domain_of_mist: { name: "霧隠の領域" },
     },
     dialogues: {

@@ -21,7 +21,7 @@ export const materials = {
   geng_jing: { name: "庚精", description: "秋のいちばん冷えた夜、金床に降りたきり溶けなかった霜。" },
   mat_zhaohun: {
     name: "招魂幡の欠片",
-    description: "古い敷布の手ざわりで、かすかにかきたま汁のにおいがする。",
+    description: "古い敷布の手ざわり。ほんのり、かきたま汁のにおいがする。",
   },
   mat_wuxing_jinghua: {
     name: "五行の精華",

@@ -46,7 +46,7 @@ export const pets = {
     skills: {
       transmute: { name: "石を黄金に", description: "回収範囲が大きく広がる。" },
       golden_vortex: { name: "黄金の渦", description: "まわりで渦を巻き、敵の体当たりの勢いをそらす。" },
-      midas_touch: { name: "点金術", description: "レベルが上がるほど遠くまで届く。" },
+      midas_touch: { name: "黄金の手", description: "レベルが上がるほど遠くまで届く。" },
     },
     ultimateSkill: { name: "万物帰一", description: "場の落とし物をひと飲みに集める。" },
   },
@@ -57,7 +57,7 @@ export const pets = {
     description: "一体に火をつけると、群れじゅうに燃え広がる。",
     skills: {
       fire_strike: { name: "薪火", description: "2.5秒毎に一番近い敵へ火を吐き、燃え上がらせる。" },
-      fire_spread: { name: "薪火相伝", description: "火は隣の敵へ移り、そのたびに弱まる。" },
+      fire_spread: { name: "飛び火", description: "火は隣の敵へ移り、そのたびに弱まる。" },
       fire_explosion: { name: "爆燃", description: "燃える敵が多いほど攻撃が重くなる。最大+50%。" },
     },
   },
@@ -69,7 +69,7 @@ export const pets = {
     skills: {
       parasitic_bite: { name: "寄生の牙", description: "2.5秒毎に噛みつき、20%の確率で卵を残す。" },
       burst_spawn: {
-        name: "爆体噴蟲",
+        name: "はじける卵",
         description: "3秒後に卵が破裂。宿主は死に、周りはその最大HPの30%を受ける。",
       },
       chain_parasitism: {

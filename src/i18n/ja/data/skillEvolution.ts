@@ -275,7 +275,7 @@ export const skillEvolution = {
     description: "鉄を打ち続けた体。最大HPは計+34",
   },
   zhong_lingqi_gongming_evolved: {
-    name: "万器斉鳴",
+    name: "万器共鳴",
     description: "仙人の技のダメージは計+30%",
   },
   zhong_tiejiang_zhongchui_evolved: {

@@ -52,7 +52,7 @@ export const bossesTexts = {
       wuyin_hint: "霧に消えたら足跡を追え。霧が濃ければボスを叩いて薄めよ",
     },
     skill: {
-      thousandSwords: "千剣斉発！",
+      thousandSwords: "千剣一斉！",
       ultimate: "大技！",
       weak: "衰弱！",
       foxFire: "狐火",
@@ -65,7 +65,7 @@ export const bossesTexts = {
       phantomStrike: "幻影の奇襲！",
       poisonFog: "毒霧拡散！",
       demonRage: "妖化狂暴！",
-      fogKill: "霧中の殺機！",
+      fogKill: "霧中の殺気！",
       fogDomain: "霧隠の領域！",
       wangjiTripleSlash: "忘機三連斬！",
       shadowStep: "疾影歩！",

@@ -14,7 +14,7 @@ export const petsTexts = {
     stagePerfect: "完全体",
     tabMyPets: "わが霊獣",
     tabHatching: "孵化",
-    tabCollection: "宝鑑",
+    tabCollection: "図鑑",
     noPets: "霊獣がいません\n卵を孵して最初の一体を迎えましょう！",
     firstEgg: "境界踏破の金の宝箱に入っています。",
     deployed: "出撃中",

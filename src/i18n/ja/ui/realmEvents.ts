@@ -128,7 +128,7 @@ export const realmEventsTexts = {
       rogueFirst: "その幡、おまえには過ぎた品だ。不服なら、寄って打て。",
       rogueLast: "……幡は譲る。路銀を貸してくれんか。",
       bloodFiend: "血染めの妖修",
-      bloodFiendFirst: "姿より先に血が匂った。近くへ。",
+      bloodFiendFirst: "姿より先に、血の匂いがした。もっと寄れ。",
       bloodFiendLast: "なんだ……俺の血も、温かかったのか。",
     },
     demon: {
