@@ -101,7 +101,7 @@ export const realmEventsTexts = {
     hitLine2: "見事な弁だ！",
     hitLine3: "ご高見！",
     missLine1: "戯れ言よ",
-    missLine2: "的外れだ",
+    missLine2: "話にならぬ",
     missLine3: "道理が通らぬ",
   },
   event: {
