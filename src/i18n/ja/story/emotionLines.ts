@@ -44,7 +44,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
     closeCall: ["立っとる。", "しぶとい。わしと同じだ。", "息を整えろ。それから行け。"],
     coreSkillUsed: ["重い拳だ。それだ。", "足が動かんかった。よし。", "石も割れる。"],
     longIdle: ["静かだ。守っとけ。", "今のうちだ。食え。", "前を見てこい。"],
-    bossPhaseChange: ["変わったぞ。踏みしめろ。", "来るぞ。止めろ。", "下がりすぎるな。"],
+    bossPhaseChange: ["変わったぞ。踏みしめろ。", "来るぞ。食い止めろ。", "下がりすぎるな。"],
     hundredDeaths: "百回倒れた。百一回立った。それでいい。",
   },
   qin_wuyou: {
