@@ -24,8 +24,8 @@ import { IMMORTALS } from "../src/immortals/immortal-catalogue";
 import { EQUIP_ABILITIES, EQUIP_ABILITY_BY_ITEM } from "../src/items/equip-ability-catalogue";
 import { EQUIPMENT_ITEMS } from "../src/items/equipment-catalogue";
 import { EQUIPMENT_SETS } from "../src/items/equipment-sets";
-import { findItem, findRecipe } from "../src/items/item-registry";
 import { CONSUMABLE_ITEMS, MATERIAL_ITEMS } from "../src/items/material-catalogue";
+import { remainsOf } from "../src/items/material-drops";
 import { RECIPE_ITEMS } from "../src/items/recipe-catalogue";
 import { EGG_QUALITIES } from "../src/pets/egg-rolls";
 import { PET_CATALOGUE, type PetId } from "../src/pets/pet-catalogue";
@@ -96,6 +96,9 @@ function actsAgainstEnemies(id: PublicSkillId): boolean {
   for (let i = 0; i < 300; i++) caster.updateOrbitSkills(20, enemies as never[]);
   return enemies.some(({ hits }) => hits.length > 0);
 }
+
+/** Whoever falls leaves something behind. */
+const remains = (id: string): boolean => Object.keys(remainsOf(id)).length > 0;
 
 const actsInBattle = namedIn("battle", "combat", "skills/casters", "skills/hits", "skills/passives");
 
@@ -168,10 +171,11 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
   enemies: catalogue(byId(ALL_ENEMY_TEMPLATES), {
     words: (id, { type }) => type === "normal" || words("enemies", "name")(id),
     picture: (id) => hasPicture(`enemies/${id}`),
+    remains,
   }),
   "bosses without a fight of their own": catalogue(
     byId([LEGACY_FANREN_BOSS_TEMPLATE, LEGACY_UPPER_BOSS_TEMPLATE]),
-    { words: words("enemies", "name") },
+    { words: words("enemies", "name"), remains },
   ),
   pets: catalogue(PET_CATALOGUE, {
     words: (id, { ultimateSkill, fusionConfig }) =>
@@ -225,27 +229,12 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
   consumables: catalogue(CONSUMABLE_ITEMS, { words: words("consumables", "name", "description") }),
   recipes: catalogue(RECIPE_ITEMS, { words: words("recipes", "name", "description") }),
   sets: catalogue(EQUIPMENT_SETS, { words: words("sets", "name", "description") }),
-  chests: catalogue(
-    byId(CHEST_CATALOGUE),
-    {
-      words: words("chests", "name", "description"),
-      items: (_id, { guaranteedRewards, randomRewards }) =>
-        [...guaranteedRewards, ...randomRewards].every(
-          (reward) => !("itemId" in reward) || reward.type === "petEgg" || findItem(reward.itemId),
-        ),
-    },
-    ["huashen_gold: items"],
-  ),
+  chests: catalogue(byId(CHEST_CATALOGUE), { words: words("chests", "name", "description") }),
   achievements: catalogue(
     byId(ACHIEVEMENTS),
     {
       words: words("achievements", "name", "description"),
       deed: namedIn("account/achievements", "battle", "bosses", "events", "immortals", "lobby", "story"),
-      reward: (_id, { reward }) => {
-        if (reward.type === "recipe") return findRecipe(reward.recipeId);
-        if (reward.type === "frame") return words("frames", "name")(reward.frameId);
-        return reward.type !== "item" || findItem(reward.itemId);
-      },
     },
     deedsOf("easter_receipt"),
   ),

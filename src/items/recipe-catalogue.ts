@@ -4,6 +4,7 @@ import { type ItemConfig, ItemType, type RecipeUnlockType } from "./item-types";
 import type { MaterialId } from "./material-catalogue";
 
 export interface RecipeItem extends ItemConfig {
+  readonly id: RecipeId;
   readonly type: "recipe";
   readonly resultEquipmentId: EquipmentId;
   readonly materials: Readonly<Partial<Record<MaterialId, number>>>;

@@ -1,3 +1,6 @@
+import type { frames } from "../../i18n/zh_TW/data/frames";
+import type { ItemId } from "../../items/item-registry";
+import type { RecipeId } from "../../items/recipe-catalogue";
 import type { IconKey } from "../../ui/icons/icon-catalogue";
 
 /** The tab of the achievement panel. */
@@ -6,9 +9,9 @@ export type AchievementDifficulty = "easy" | "medium" | "hard" | "extreme";
 
 export type AchievementReward =
   | { readonly type: "lingshi" | "yuanbao" | "gongde"; readonly amount: number }
-  | { readonly type: "recipe"; readonly recipeId: string; readonly amount: number }
-  | { readonly type: "frame"; readonly frameId: string; readonly amount: number }
-  | { readonly type: "item"; readonly itemId: string; readonly amount: number };
+  | { readonly type: "recipe"; readonly recipeId: RecipeId; readonly amount: number }
+  | { readonly type: "frame"; readonly frameId: keyof typeof frames; readonly amount: number }
+  | { readonly type: "item"; readonly itemId: ItemId; readonly amount: number };
 
 /** Names and conditions stand in the dictionaries, under the id. */
 export interface AchievementDefinition {
@@ -34,8 +37,8 @@ type Row = readonly [
 ];
 
 const stones = (amount: number): AchievementReward => ({ type: "lingshi", amount });
-const frame = (frameId: string): AchievementReward => ({ type: "frame", frameId, amount: 1 });
-const recipe = (recipeId: string): AchievementReward => ({ type: "recipe", recipeId, amount: 1 });
+const frame = (frameId: keyof typeof frames): AchievementReward => ({ type: "frame", frameId, amount: 1 });
+const recipe = (recipeId: RecipeId): AchievementReward => ({ type: "recipe", recipeId, amount: 1 });
 
 const ROWS = {
   first_battle: ["battle", "easy", 1, stones(100), "element_sword"],

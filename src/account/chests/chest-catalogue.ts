@@ -1,4 +1,7 @@
 import { REALM_IDS, type RealmId } from "../../core/config";
+import type { ItemId } from "../../items/item-registry";
+import type { MaterialId } from "../../items/material-catalogue";
+import type { RecipeId } from "../../items/recipe-catalogue";
 
 /** The three chests of a realm, from the easiest to the hardest. */
 export const CHEST_TYPES = ["copper", "silver", "gold"] as const;
@@ -17,9 +20,10 @@ type RewardKind =
   | { readonly type: "lingshi" }
   | { readonly type: "yuanbao" }
   | { readonly type: "gengJing" }
-  | { readonly type: "material"; readonly itemId: string }
-  | { readonly type: "recipe"; readonly itemId: string }
-  | { readonly type: "item"; readonly itemId: string }
+  | { readonly type: "material"; readonly itemId: MaterialId }
+  | { readonly type: "recipe"; readonly itemId: RecipeId }
+  /** No bag holds immortal jade yet, so nobody is promised any. */
+  | { readonly type: "item"; readonly itemId: ItemId | "xianyuanyu" }
   /** Any one of its rarity. */
   | { readonly type: "material"; readonly rarity: MaterialRarity }
   | { readonly type: "recipe"; readonly rarity: RecipeRarity }

@@ -6,6 +6,7 @@ import { inventorySystem } from "../../items/inventory-system";
 import { ALL_RECIPES, findItem } from "../../items/item-registry";
 import type { ItemQuality } from "../../items/item-types";
 import type { MaterialId } from "../../items/material-catalogue";
+import type { RecipeId } from "../../items/recipe-catalogue";
 import { type EggQuality, petHatchSystem } from "../../pets/pet-hatch-system";
 import type { ChestConfig, ChestReward, EggId, MaterialRarity, RecipeRarity } from "./chest-catalogue";
 
@@ -82,11 +83,12 @@ export const canBeHad = (reward: ChestReward): boolean =>
 function draw(reward: ChestReward): CertainReward[] {
   if (!("rarity" in reward)) return canBeHad(reward) ? [reward] : [];
   const { type, amount } = reward;
-  const itemId = type === "material" ? pick(MATERIALS_BY_RARITY[reward.rarity]) : drawRecipe(reward.rarity);
+  if (type === "material") return [{ type, itemId: pick(MATERIALS_BY_RARITY[reward.rarity]), amount }];
+  const itemId = drawRecipe(reward.rarity);
   return itemId ? [{ type, itemId, amount }] : [];
 }
 
-function drawRecipe(rarity: RecipeRarity): string | undefined {
+function drawRecipe(rarity: RecipeRarity): RecipeId | undefined {
   const recipes = ALL_RECIPES.filter(
     ({ unlockType, quality }) => unlockType === "drop" && quality === RECIPE_QUALITIES[rarity],
   );

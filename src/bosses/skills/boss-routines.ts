@@ -9,9 +9,8 @@ import { FOX_ROUTINES } from "./fox-routines";
 
 /** What a skill does. The target is where the player stood when the warning ended. */
 export type BossRoutine = (boss: BossEnemy, targetX: number, targetY: number, damage: number) => void;
-export type BossRoutines<Id extends BossSkillId = BossSkillId> = Readonly<Partial<Record<Id, BossRoutine>>>;
+export type BossRoutines<Id extends BossSkillId = BossSkillId> = Readonly<Record<Id, BossRoutine>>;
 
-/** What isn't here is never chosen. */
 export const BOSS_ROUTINES: BossRoutines = {
   ...FOX_ROUTINES,
   ...FOG_ROUTINES,
@@ -26,6 +25,6 @@ export function castSkill(
   targetX: number,
   targetY: number,
 ): void {
-  BOSS_ROUTINES[id]?.(boss, targetX, targetY, damage);
+  BOSS_ROUTINES[id](boss, targetX, targetY, damage);
   if (caption) boss.showSkillEffect(translate(caption));
 }

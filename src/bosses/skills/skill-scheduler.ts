@@ -5,7 +5,7 @@ import { translate } from "../../core/locale";
 import { random } from "../../core/random";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSkill } from "../boss-types";
-import { BOSS_ROUTINES, castSkill } from "./boss-routines";
+import { castSkill } from "./boss-routines";
 import { chooseSkill, isInside } from "./skill-rules";
 import { SkillWarning } from "./skill-warning";
 
@@ -42,7 +42,7 @@ export class SkillScheduler {
     const skill = chooseSkill(
       boss.config.skills,
       boss.phase,
-      ({ id }) => id in BOSS_ROUTINES && (cooldowns.get(id) ?? 0) <= 0,
+      ({ id }) => (cooldowns.get(id) ?? 0) <= 0,
       random,
     );
     if (skill) this.announce(skill, playerX, playerY);
