@@ -24,7 +24,7 @@ import { type Passage, teleport } from "./teleport";
 
 const log = GameLogger.create("BattleScene");
 
-/** What realm events, opportunities and pets may ask of the battle. */
+/** What realm events, opportunities and pets may ask of the battle: any of them, whatever a name begins with. */
 export class BattleHooks {
   constructor(private readonly scene: BattleScene) {}
 

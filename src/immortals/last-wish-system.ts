@@ -93,7 +93,7 @@ export class LastWishSystem {
     this.records.save();
   }
 
-  /** Kills and hits come by the dozen: they are written at most once a second. */
+  /** Kills and hits come by the dozen: all records of wishes are written, at most once a second. */
   scheduleHitStreakSave(): void {
     this.records.saveSoon();
   }

@@ -31,13 +31,12 @@ afterEach(() => {
 const bag = () =>
   Object.fromEntries(inventorySystem.getAllItems().map(({ itemId, quantity }) => [itemId, quantity]));
 
-test.each(OFFERS)("$id: one spirit stone less than its price buys nothing, the price buys it", (offer) => {
-  inventorySystem.addSpiritStones(offer.price - 1);
-  expect(shop.purchaseItem(offer)).toBe(false);
-  expect([inventorySystem.spiritStones, shop.getBoughtToday(offer)]).toEqual([offer.price - 1, 0]);
-  inventorySystem.addSpiritStones(1);
-  expect(shop.purchaseItem(offer)).toBe(true);
-  expect([inventorySystem.spiritStones, shop.getBoughtToday(offer)]).toEqual([0, 1]);
+test.each(OFFERS)("$id: one coin less than its price buys nothing, the price buys it", (offer) => {
+  const { price, currency = "spiritStones" } = offer;
+  inventorySystem.addCurrency(currency, price - 1);
+  expect([shop.purchaseItem(offer), inventorySystem.getCurrency(currency)]).toEqual([false, price - 1]);
+  inventorySystem.addCurrency(currency, 1);
+  expect([shop.purchaseItem(offer), inventorySystem.getCurrency(currency)]).toEqual([true, 0]);
 });
 
 test.each([

@@ -335,8 +335,8 @@ export class EnemySpawner {
     const { x, y } = placeAround(player, nearest, nearest + SPAWN_DEPTH);
     this.advancedBoss = new BossEnemy(this.scene, boss, x, y);
     eventBus.emit(GameEvents.BOSS_SPAWN, {
-      name: getDataText("bosses", boss.id, "name") || boss.name,
-      title: getDataText("bosses", boss.id, "title") || (boss.title ?? ""),
+      name: boss.name,
+      title: boss.title,
       hp: boss.hp,
       isAdvanced: true,
       phaseThresholds: boss.phaseThresholds ?? DEFAULT_THRESHOLDS,
@@ -401,12 +401,12 @@ export class EnemySpawner {
     return this.enemies;
   }
 
-  /** The legacy boss while it lives. */
+  /** The enemies' boss while it lives. It only comes to realms without one of their own: see `getAdvancedBoss`. */
   getBoss(): Enemy | null {
     return this.boss;
   }
 
-  /** The boss actor once it has come, also after its death. */
+  /** The realm's own boss once it has come, also after its death. */
   getAdvancedBoss(): BossEnemy | null {
     return this.advancedBoss;
   }

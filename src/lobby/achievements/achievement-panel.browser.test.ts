@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { startGame } from "../../../test/driver/start-game";
+import { ACHIEVEMENTS } from "../../account/achievements/achievement-catalogue";
 import { SAVE_VERSION, writeRecord } from "../../core/save/save-record";
 
 test("whoever has earned a reward finds it first, and has it once, also after a restart", async () => {
@@ -21,15 +22,16 @@ test("whoever has earned a reward finds it first, and has it once, also after a 
   const claim = () => game.texts().find(({ text }) => text === game.word("buttons.claim"));
   const stones = () => JSON.parse(game.storage.getItem("zovavid_inventory") ?? "{}").spiritStones;
 
+  const reached = `1/${ACHIEVEMENTS.length}`;
   await openFeats();
   const { x, y } = claim()!;
   await game.tap(x, y);
   await game.tap(x, y);
   await game.run(0.5);
-  expect([stones(), claim(), game.shows("1/50")]).toEqual([500, undefined, true]);
+  expect([stones(), claim(), game.shows(reached)]).toEqual([500, undefined, true]);
 
   game = await game.reload();
   await openFeats();
-  expect([stones(), claim(), game.shows("1/50")]).toEqual([500, undefined, true]);
+  expect([stones(), claim(), game.shows(reached)]).toEqual([500, undefined, true]);
   expect(game.errors).toEqual([]);
 });
