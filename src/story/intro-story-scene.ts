@@ -12,6 +12,7 @@ import { Button } from "../ui/button";
 import { keepMoving } from "../ui/keep-moving";
 import { onClick } from "../ui/press";
 import { wrapAt } from "../ui/wrap-text";
+import { ActBackdrop } from "./act-backdrop";
 import { ActEffects } from "./act-effects";
 import { ActTypist, HINT_Y } from "./act-typist";
 import { addSkipButton } from "./skip-button";
@@ -29,6 +30,7 @@ export class IntroStoryScene extends Phaser.Scene {
   private acts: readonly StoryAct[] = [];
   private act = 0;
   private typist: ActTypist | undefined;
+  private backdrop!: ActBackdrop;
   private effects!: ActEffects;
   private hint!: Phaser.GameObjects.Text;
   private skipButton!: Phaser.GameObjects.Text;
@@ -55,13 +57,16 @@ export class IntroStoryScene extends Phaser.Scene {
       this.effects.clear();
       audioSystem.stopBGM(false);
     });
-    this.add.rectangle(0, 0, WIDTH, HEIGHT, 0x0a0a0f).setOrigin(0);
+    this.backdrop = new ActBackdrop(this);
     this.effects = new ActEffects(this);
     onClick(this.add.zone(0, 0, WIDTH, HEIGHT).setOrigin(0).setDepth(10).setInteractive(), () => this.tap());
     this.hint = this.addLabel(WIDTH / 2, HINT_Y, translate("story.tapContinue")).setAlpha(0);
     this.skipButton = addSkipButton(this, translate("story.skipIntro"), () => this.askToSkip());
     this.cameras.main.fadeIn(500);
-    this.onCamera(Phaser.Cameras.Scene2D.Events.FADE_IN_COMPLETE, () => this.startAct(0));
+    this.onCamera(Phaser.Cameras.Scene2D.Events.FADE_IN_COMPLETE, () => {
+      this.backdrop.show(this.acts[0]?.picture);
+      this.startAct(0);
+    });
   }
 
   override update(_time: number, ms: number): void {
@@ -69,7 +74,12 @@ export class IntroStoryScene extends Phaser.Scene {
   }
 
   private addLabel(x: number, y: number, text: string): Phaser.GameObjects.Text {
-    const style = buildTextStyle({ fontSize: FONT_SIZES.SM, color: "#999999" });
+    const style = buildTextStyle({
+      fontSize: FONT_SIZES.SM,
+      color: "#999999",
+      stroke: "#000000",
+      strokeThickness: 2,
+    });
     return this.add.text(x, y, text, style).setOrigin(0.5).setDepth(100);
   }
 
@@ -129,6 +139,7 @@ export class IntroStoryScene extends Phaser.Scene {
     this.cameras.main.fadeOut(TURN_MS, 0, 0, 0);
     this.onCamera(Phaser.Cameras.Scene2D.Events.FADE_OUT_COMPLETE, () => {
       this.typist?.destroy();
+      this.backdrop.show(this.acts[this.act + 1]?.picture);
       this.showHint(false);
       this.cameras.main.fadeIn(TURN_MS);
       this.onCamera(Phaser.Cameras.Scene2D.Events.FADE_IN_COMPLETE, () => {
@@ -142,6 +153,7 @@ export class IntroStoryScene extends Phaser.Scene {
     if (this.isEnding) return;
     this.isEnding = true;
     this.effects.clear();
+    this.backdrop.showHill();
     this.showHint(false);
     this.typist?.fadeOut(500);
     this.tweens.add({ targets: this.skipButton, alpha: 0, duration: 300 });

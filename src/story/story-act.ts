@@ -9,6 +9,8 @@ export interface StoryAct {
   readonly lines: readonly string[];
   /** Without a line it comes as the act begins. */
   readonly effect: { readonly type: ActEffectType; readonly triggerAtLine?: number };
+  /** Its file in `assets/scenery`. Without one the title's hill stands behind the act. */
+  readonly picture?: string;
 }
 
 /** What a story needs to be told. */
@@ -40,4 +42,4 @@ export const tellIntroduction = (): StoryAct[] =>
     act2: { type: "particles_gather_fade", triggerAtLine: 3 },
     act3: { type: "shake_flash", triggerAtLine: 10 },
     act4: { type: "glow_pulse", triggerAtLine: 8 },
-  });
+  }).map((act) => ({ ...act, picture: act.id }));

@@ -1,4 +1,5 @@
 import Phaser from "phaser";
+import { GameConfig } from "../core/config";
 import { density, setTextureScale } from "../core/screen/density";
 import { PICTURE_SETS, type PictureSet } from "../pictures/picture-catalogue";
 
@@ -64,6 +65,27 @@ export function addLatePicture(
 ): Phaser.GameObjects.Image {
   const image = addHidden(scene, x, y);
   showLate(image, `${file}_${side}`, `assets/${file}.svg`, side, finish);
+  return image;
+}
+
+/**
+ * A picture as wide as the screen that stands on its foot and comes out of the dark once it has been loaded. It is as
+ * large as all of a fight's small pictures, so it leaves memory together with its image.
+ */
+export function addScenery(scene: Phaser.Scene, name: string): Phaser.GameObjects.Image {
+  const { textures, tweens } = scene;
+  const { GAME_WIDTH: side, GAME_HEIGHT: foot } = GameConfig;
+  const key = `scenery_${name}`;
+  const image = addHidden(scene, side / 2, foot)
+    .setOrigin(0.5, 1)
+    .setAlpha(0);
+  image.once(Phaser.GameObjects.Events.DESTROY, () => {
+    if (textures.exists(key)) textures.remove(key);
+  });
+  showLate(image, key, `assets/scenery/${name}.svg`, side, () => {
+    tweens.add({ targets: image, alpha: 1, duration: 700 });
+    return key;
+  });
   return image;
 }
 

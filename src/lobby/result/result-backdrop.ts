@@ -3,6 +3,7 @@ import type { ResultType } from "../../battle/result-data";
 import { GameConfig } from "../../core/config";
 import { randomBetween } from "../../core/random";
 import { addFieldShape } from "../../ui/field-shapes";
+import { addScenery } from "../../ui/late-picture";
 import { paintTexture } from "../../ui/paint-texture";
 import { RESULT_LOOKS } from "./result-looks";
 
@@ -17,11 +18,8 @@ export function addResultBackdrop(scene: Phaser.Scene, type: ResultType): void {
     pen.fillLinearGradient(0, 0, 0, HEIGHT, [...sky]).fillRect(0, 0, 2, HEIGHT),
   );
   scene.add.image(0, 0, key).setOrigin(0).setDisplaySize(WIDTH, HEIGHT);
-  if (scene.textures.exists("title_landscape")) {
-    const hills = scene.add.image(WIDTH / 2, HEIGHT, "title_landscape").setOrigin(0.5, 1);
-    // Large enough for the figure painted there to be seen above the button.
-    hills.setScale(1.3).setTint(dots).setAlpha(0.5);
-  }
+  // Large enough for the figure to be seen above the button. It is drawn in greys, for the outcome's colour to light.
+  addScenery(scene, "outcome").setScale(1.3).setTint(dots);
   addFieldShape(scene, "glow", WIDTH / 2, 70, 460, dots, 0.16, 260);
   for (let i = 0; i < DOTS; i++) {
     const x = randomBetween(0, WIDTH);
