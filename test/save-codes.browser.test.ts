@@ -54,6 +54,7 @@ function openDevice(): KeyValueStore & { entries: Map<string, string> } {
 function saveOfPlayer(): string {
   const device = openDevice();
   device.setItem("intro_completed", "true");
+  device.setItem("first_clear_fanren_guide", "true");
   device.setItem("game_locale", "en");
   device.setItem("gameSettings", '{"bgmVolume":35,"vibration":false}');
   device.setItem("consecutive_defeat_count", "2");

@@ -25,7 +25,7 @@ const isFieldCovered = (scene: BattleScene): boolean =>
   scene.announcements.isInspired ||
   scene.immortalIntroOverlay.isVisible() ||
   scene.bossEntranceUI.isShowing ||
-  scene.bossDeathUI.isPlaying ||
+  scene.bossDeathUI.isSpeaking ||
   scene.deathManager.isDying;
 
 /** Runs in every frame, whatever else stands still. */

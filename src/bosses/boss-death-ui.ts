@@ -55,6 +55,11 @@ export class BossDeathUI {
     return this.phase !== "idle";
   }
 
+  /** Only the end itself is to be seen and heard: not yet what everything comes home with. */
+  get isSpeaking(): boolean {
+    return this.isPlaying && this.phase !== "resumeAbsorb";
+  }
+
   private enter(phase: BossDeathPhase): void {
     log.info("死亡演出:", phase);
     this.phase = phase;

@@ -24,6 +24,8 @@ export class BattleBossManager {
   /** Only the boss's last words go on. */
   isGameFrozen = false;
   private isWaitingForDropAbsorb = false;
+  /** Whatever still lies about keeps nobody any longer. */
+  private isShowOver = false;
   private duel: IncenseDuel | undefined;
   private readonly listeners = new BusListeners();
 
@@ -32,7 +34,7 @@ export class BattleBossManager {
   reset(): void {
     this.isBossFight = false;
     this.isGameFrozen = false;
-    this.isWaitingForDropAbsorb = false;
+    this.isWaitingForDropAbsorb = this.isShowOver = false;
   }
 
   setupBossDeathEvents(): void {
@@ -109,7 +111,10 @@ export class BattleBossManager {
 
   /** After the boss's death: ends the battle once every drop has reached the player. */
   checkDropAbsorbComplete(): void {
-    if (this.isWaitingForDropAbsorb && this.scene.isLootGathered) this.win();
+    const { eggs, isLootGathered, words } = this.scene;
+    const isGathered = isLootGathered || (this.isShowOver && !eggs.delaysVictory);
+    // What the last blows have brought is read before the result comes.
+    if (this.isWaitingForDropAbsorb && isGathered && !words.hasUnread) this.win();
   }
 
   private win(): void {
@@ -138,6 +143,7 @@ export class BattleBossManager {
   };
 
   private readonly onBossDeathComplete = (): void => {
-    if (!this.scene.eggs.delaysVictory) this.win();
+    this.isShowOver = true;
+    this.checkDropAbsorbComplete();
   };
 }

@@ -115,10 +115,16 @@ export class GameDriver {
 
   /** Taps a label that is on the screen: a whole text first, else one that holds the words. */
   async tapText(words: string): Promise<void> {
-    const texts = this.texts();
-    const label =
-      texts.findLast(({ text }) => text.trim() === words) ??
-      texts.findLast(({ text }) => text.includes(words));
+    const find = () => {
+      const texts = this.texts();
+      return (
+        texts.findLast(({ text }) => text.trim() === words) ??
+        texts.findLast(({ text }) => text.includes(words))
+      );
+    };
+    // A screen may just be opening.
+    for (let waited = 0; waited < 10 && !find(); waited++) await this.run(0.1);
+    const label = find();
     if (!label) throw new Error(`"${words}" isn't on the screen. ${this.describe()}`);
     await this.tap(label.x, label.y);
   }

@@ -50,8 +50,12 @@ export class BattleWaveManager {
     const text = translate("battle.wave", { wave });
     this.label?.setText(text).setVisible(true);
     if (wave < 2) return;
-    const { enemySpawner, words } = this.scene;
-    words.announce("wave", { title: text, isTrue: () => enemySpawner.getCurrentWave() === wave });
+    const { scene } = this;
+    const { enemySpawner, words } = scene;
+    words.announce("wave", {
+      title: text,
+      isTrue: () => enemySpawner.getCurrentWave() === wave && !scene.isFightWon,
+    });
   }
 
   /** What is announced of the waves stays true for as long as the small label says the same. */

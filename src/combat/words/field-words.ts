@@ -92,6 +92,13 @@ export class FieldWords {
     return this.notices.boss.current !== undefined;
   }
 
+  /** Something has happened that the player hasn't had the time to read. */
+  get hasUnread(): boolean {
+    return Object.values(this.notices).some(({ all }) =>
+      all.some(({ isTrue, isRead, mayBeCut }) => isTrue && !isRead && !mayBeCut),
+    );
+  }
+
   /** The player has achieved something, and hasn't had the time to read it. */
   get isTellingDeed(): boolean {
     return this.notices.news.all.some(({ rank, isRead }) => rank === RANK.DEED && !isRead);

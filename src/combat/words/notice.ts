@@ -158,8 +158,8 @@ export class Notice extends ShownWords {
     const { area, home, look, surroundings } = this;
     const { left, right, top, bottom } = area;
     const fit = Math.min(1, (right - left) / width, (bottom - top) / height);
-    // Above news there are only the bars, where whatever rises stops. Anywhere else it needs the room.
-    const rise = home === "news" ? 0 : (look.motion.rises ?? 0);
+    // It rises as far as its home has the room.
+    const rise = Math.min(look.motion.rises ?? 0, bottom - top - fit * height);
     const size = { width: fit * width, height: fit * height + rise };
     const room = findRoom(
       size,
