@@ -127,12 +127,15 @@ export class BattleBossManager {
 
   private readonly onSlowMotionEnd = (): void => this.scene.clock.release(BOSS_DEATH);
 
-  private readonly clearAllMinions = (): void => this.scene.enemySpawner.clearAllEnemies();
+  /** Nobody comes to a field that is won. */
+  private readonly clearAllMinions = (): void => {
+    this.scene.enemySpawner.clearAllEnemies();
+    this.scene.enemySpawner.setPaused(true);
+  };
 
   private readonly onGameFreeze = ({ freeze }: EventArgs<"boss:freezeGame">[0]): void => {
     this.isGameFrozen = freeze;
     this.scene.skillSystem.setFrozen(freeze);
-    this.scene.enemySpawner.setPaused(freeze);
     // Who is frozen needn't be slow: the last words come at their own pace.
     if (freeze) this.scene.clock.release(BOSS_DEATH);
   };

@@ -94,6 +94,9 @@ test("an echo gives spirit to whoever takes it, and bursts when it is left alone
   const taken = before - echoes().length;
   expect(taken).toBeGreaterThan(0);
   expect(spirit()).toBe(50 + 3 * taken);
+  // As soon as the card of his coming has closed.
+  const told = game.word("boss.stage.sword_echo_absorbed");
+  await game.waitFor(() => game.shows(told), "a word on it", 3);
 
   // His rage comes with the third phase, and his damage with his true form.
   player.setWorldPosition(boss.worldX + 2000, boss.worldY);

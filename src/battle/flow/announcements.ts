@@ -140,6 +140,8 @@ export class BattleAnnouncements {
   }
 
   onWishUnlocked({ immortalId, stage, title }: EventPayloads["lastwish:unlocked"][0]): void {
+    // The result tells all of what the victory itself has unlocked.
+    if (this.scene.isFightWon) return;
     const word = (field: string) => getDataText("wishes", immortalId, `stage${stage}.${field}`);
     const total = lastWishSystem.getConfig(immortalId)?.stages.length ?? 4;
     const progress = translate("immortalIntro.wishProgress", { current: stage, total });

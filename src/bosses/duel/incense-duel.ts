@@ -160,6 +160,8 @@ export class IncenseDuel implements DuelShow {
     boss.scene.words.announce(notice, {
       title: translate(title),
       text: hitStreak > 1 ? translate("weakness.streak", { count: hitStreak }) + cheer : translate(text),
+      // Over a fallen demon no round matters any more.
+      isTrue: () => boss.isAlive,
     });
     if (result === "trapped") boss.effects.veil(color, 0.25, 1200, 2);
     if (result !== "hit") return;

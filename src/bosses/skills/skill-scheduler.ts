@@ -50,11 +50,13 @@ export class SkillScheduler {
 
   private announce(skill: BossSkill, playerX: number, playerY: number): void {
     const { boss } = this;
-    this.warning = new SkillWarning(boss, skill, playerX, playerY);
+    const warning = new SkillWarning(boss, skill, playerX, playerY);
+    this.warning = warning;
     this.caption = boss.scene.words.announce("bossSkill", {
       title: skill.name,
       text: translate("battle.dodge"),
-      isTrue: () => boss.isAlive,
+      // What was called off isn't on its way any more.
+      isTrue: () => boss.isAlive && (warning.isOver || warning === this.warning),
     });
   }
 

@@ -2,8 +2,6 @@ import { placeAround } from "../../combat/field";
 import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
 import { gameState } from "../../core/state/game-state";
-import { addLabel, outline } from "../../ui/label";
-import { Passing } from "../../ui/passing";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSkillId } from "../boss-types";
 import type { BossSheets } from "../field/boss-field";
@@ -25,7 +23,6 @@ const ENRAGED = { BEAT_MS: 3000, DAMAGE: 0.6, WORDS: 0xff5566 };
 /** So long their reach is shown before. An echo that came later isn't part of it yet. */
 const NOTICE_MS = 1500;
 const COLORS = getTelegraphColors("aoe_drop");
-const CAPTION_DEPTH = 100;
 
 /** How many echoes an art leaves. */
 const ECHOES: Readonly<Partial<Record<BossSkillId, number>>> = {
@@ -42,11 +39,9 @@ export class FallenSwordStageManager extends BossStageManager {
   private echoes: readonly SwordEcho[] = [];
   private mood = CALM;
   private untilBurstMs = CALM.BEAT_MS;
-  private readonly captions: Passing;
 
   constructor(boss: BossEnemy) {
     super(boss);
-    this.captions = new Passing(this.scene, this.scene.worldTweens);
     boss.field.add({
       update: (elapsedMs) => this.beat(elapsedMs),
       draw: (...args) => this.drawThreat(...args),
@@ -85,15 +80,13 @@ export class FallenSwordStageManager extends BossStageManager {
     return places.reduce((best, place) => (place.room > best.room ? place : best));
   }
 
-  private giveSpirit({ worldX, worldY }: SwordEcho): void {
+  private giveSpirit(echo: SwordEcho): void {
     const battle = gameState.battleState;
     if (battle) gameState.updatePlayerSpirit(battle.playerSpirit + SPIRIT);
-    const { scene } = this;
-    const [x, y] = [worldX - scene.cameraX, worldY - scene.cameraY - 20];
-    const text = translate("boss.stage.sword_echo_absorbed");
-    const label = addLabel(scene, x, y, text, { size: 18, bold: true, color: "#88FFDD", ...outline(3) });
-    if (!scene.words.isFree(x, y - 20, label.width, label.height + 40)) label.setVisible(false);
-    this.captions.show(label, CAPTION_DEPTH, [{ alpha: 0, y: "-=40", duration: 1000 }]);
+    this.scene.words.announce("echoAbsorbed", {
+      title: translate("boss.stage.sword_echo_absorbed"),
+      at: echo,
+    });
   }
 
   private enterEnraged(): void {
@@ -148,10 +141,5 @@ export class FallenSwordStageManager extends BossStageManager {
       );
       drawDangerCircle(sheets, x + reach.x, y + reach.y, reach.radius, COLORS, time, edge);
     }
-  }
-
-  override destroy(): void {
-    super.destroy();
-    this.captions.destroy();
   }
 }

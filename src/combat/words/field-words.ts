@@ -92,10 +92,11 @@ export class FieldWords {
     return this.notices.boss.current !== undefined;
   }
 
-  /** Something has happened that the player hasn't had the time to read. */
+  /** Something has happened that the player hasn't had the time to read. What finds no room keeps nobody. */
   get hasUnread(): boolean {
-    return Object.values(this.notices).some(({ all }) =>
-      all.some(({ isTrue, isRead, mayBeCut }) => isTrue && !isRead && !mayBeCut),
+    return [...Object.values(this.notices), this.speeches].some(
+      ({ current, all }: Turns) =>
+        current !== undefined && all.some(({ isTrue, mayBeCut }) => isTrue && !mayBeCut),
     );
   }
 

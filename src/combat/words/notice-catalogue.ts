@@ -321,6 +321,14 @@ export const NOTICES = {
     title: { size: 28, color: WHITE, bold: true, outline: 4 },
     motion: { comesMs: 80, staysMs: 420, goesMs: 400, by: "growing" },
   },
+  /** The player has taken one in. Of several at once the first is read, and the spirit is seen rising. */
+  echoAbsorbed: {
+    rank: RANK.NEWS,
+    home: "thing",
+    patienceMs: 500,
+    title: { size: 18, color: "#88FFDD", bold: true, outline: 3 },
+    motion: { comesMs: 100, staysMs: 600, goesMs: 300, rises: 40 },
+  },
   /** The fog demon can't be seen any more, and then again. */
   bossVanished: {
     rank: RANK.NEWS,

@@ -83,16 +83,22 @@ export abstract class ShownWords implements Turn {
     this.root = this.scene.add.container(0, 0);
     this.layer.add(this.root);
     this.size = this.fill(this.root);
-    this.place = this.placeOf(this.size);
-    if (!this.place) {
+    this.ageMs = 0;
+    if (!this.settle()) {
       this.end();
       return false;
     }
-    this.ageMs = 0;
-    const { top } = this.place;
-    this.covered = { ...this.place, top: Math.max(this.ceiling, top - (this.motion.rises ?? 0)) };
-    this.fit = (this.place.right - this.place.left) / this.size.width;
     this.pose();
+    return true;
+  }
+
+  /** Finds its place, or a new one. */
+  protected settle(): boolean {
+    const place = this.size && this.placeOf(this.size);
+    if (!this.size || !place) return false;
+    this.place = place;
+    this.covered = { ...place, top: Math.max(this.ceiling, place.top - (this.motion.rises ?? 0)) };
+    this.fit = (place.right - place.left) / this.size.width;
     return true;
   }
 

@@ -103,7 +103,17 @@ export class Speech extends ShownWords {
     return { left: x - width / 2, right: x + width / 2, top: y - height / 2, bottom: y + height / 2 };
   }
 
+  /** Something of the display has come to where it stands. */
+  private get isInTheWay(): boolean {
+    const { box } = this;
+    if (!box) return false;
+    const { left, right, top, bottom } = box;
+    const [x, y] = [(left + right) / 2, (top + bottom) / 2];
+    return [...takenPlaces()].some((place) => isOn(place, x, y, right - left, bottom - top));
+  }
+
   override update(elapsedMs: number): boolean {
+    if (this.isInTheWay) this.settle();
     const isThere = super.update(elapsedMs);
     if (isThere && this.typed) this.type(this.typed);
     return isThere;
