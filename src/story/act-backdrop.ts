@@ -5,6 +5,8 @@ import { addScenery } from "../ui/late-picture";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** Dim enough for words to stand on it. */
 const HILL_ALPHA = 0.5;
+/** Lower than on the title: whoever sits there looks up at the hint to go on. */
+const HILL_FOOT = HEIGHT + 38;
 const CHANGE_MS = 700;
 
 /** What lies behind the words of a story: the title's hill in the dark, or the picture of an act. */
@@ -15,7 +17,7 @@ export class ActBackdrop {
   constructor(private readonly scene: Phaser.Scene) {
     scene.add.rectangle(0, 0, WIDTH, HEIGHT, 0x0a0a0f).setOrigin(0);
     this.hill = scene.add
-      .image(WIDTH / 2, HEIGHT, "title_landscape")
+      .image(WIDTH / 2, HILL_FOOT, "title_landscape")
       .setOrigin(0.5, 1)
       .setAlpha(HILL_ALPHA)
       .setVisible(scene.textures.exists("title_landscape"));
