@@ -57,3 +57,17 @@ test("a lesson holds the battle, points, waits for a deed and passes over what d
     currentStep: 0,
   });
 });
+
+test("a lesson that takes another's place waits for none of its deeds", () => {
+  const [words, , deed, end] = STEPS;
+  Object.assign(TUTORIAL_SEQUENCES, { combat_tutorial: [deed], summon_tutorial: [words, end] });
+  tutorialSystem.bindScene(stage.scene as never);
+  tutorialSystem.startSequence("combat_tutorial");
+  tutorialSystem.startSequence("summon_tutorial");
+  stage.run();
+  stage.tap(200, 400);
+  expect(tutorialSystem.getState()).toMatchObject({ currentSequence: "summon_tutorial", currentStep: 1 });
+  eventBus.emit("ui:openStoryReview");
+  expect(tutorialSystem.getState().currentStep).toBe(1);
+  tutorialSystem.resetAll();
+});

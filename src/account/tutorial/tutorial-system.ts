@@ -93,6 +93,8 @@ class TutorialSystem {
       log.warn("尚未綁定場景");
       return false;
     }
+    // One that still runs gives way, and isn't learned.
+    this.stop();
     this.lesson = { id, steps, index: 0 };
     this.bus.emit(TutorialEvents.TUTORIAL_START, { sequenceId: id });
     this.showStep();

@@ -115,7 +115,9 @@ export class EnemyView {
   }
 
   private showAura({ type, size, color, isGoldenBeast, beastVisual, hasAura }: EnemyLook): void {
-    const tint = type === "boss" ? 0xff2200 : type === "elite" ? 0x9932cc : isGoldenBeast ? 0xffd700 : color;
+    const ownTint =
+      beastVisual === "demon_beast" ? 0xff2a11 : isGoldenBeast && !beastVisual ? 0xffd700 : color;
+    const tint = type === "boss" ? 0xff2200 : type === "elite" ? 0x9932cc : ownTint;
     const reach = auraReach(type, beastVisual);
     this.aura
       .setTint(tint)

@@ -231,8 +231,9 @@ it("ends all that is heard, mutes it, and leaves nothing behind", () => {
   audio.stopAllPlayingBGM();
   expect(playing()).toEqual([SFX_KEYS.explosion]);
   audio.muteAll().playBGM("bgm_title").playSFX(SFX_KEYS.explosion);
+  audio.stopAllPlayingBGM().unmuteAll();
   expect(playing()).toEqual([]);
-  audio.unmuteAll();
+  audio.muteAll().playBGM("bgm_title").unmuteAll();
   expect(playing()).toEqual(["bgm_title"]);
   audio.destroy().playSFX(SFX_KEYS.explosion);
   expect([playing(), sounds.filter(({ pendingRemove }) => !pendingRemove)]).toEqual([[], []]);

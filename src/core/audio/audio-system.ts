@@ -115,6 +115,7 @@ export class AudioSystem {
   /** All music at once, also what a scene has begun by itself. */
   stopAllPlayingBGM(): this {
     this.wishes += 1;
+    this.pending = undefined;
     this.silence();
     return this;
   }

@@ -211,7 +211,6 @@ export class PetSheet {
     const { pet } = this;
     const isActive = pet.id === petManager.getActivePetId();
     const evolution = petManager.canEvolve(pet.id);
-    const isFullGrown = pet.level >= getMaxLevel(pet.stage);
     const deploy: SheetAction = {
       label: translate(isActive ? "pet.deployed" : "pet.deployBtn"),
       kind: "main",
@@ -219,11 +218,10 @@ export class PetSheet {
       act: () => this.deploy(),
       refusal: isActive ? translate("pet.currentActivePet", { name: getPetName(pet) }) : undefined,
     };
-    if (!isFullGrown) return [deploy];
+    const next = nextStage(pet.stage);
+    if (next && pet.level < getMaxLevel(pet.stage)) return [deploy];
     const evolve: SheetAction = {
-      label: nextStage(pet.stage)
-        ? `★ ${translate("pet.evolveButton")}`
-        : `⚠ ${translate("petReason.alreadyMaxEvolution")}`,
+      label: next ? `★ ${translate("pet.evolveButton")}` : `⚠ ${translate("petReason.alreadyMaxEvolution")}`,
       act: () => askToEvolve(this.panel, pet, this.deeds.reopen),
       refusal: evolution.can ? undefined : evolution.reason,
     };

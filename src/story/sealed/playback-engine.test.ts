@@ -87,6 +87,20 @@ test("whoever skips is asked nothing and hears nothing more", () => {
   expect(news()).toBe("ab: 1 end");
 });
 
+test.each(["onPlaySfx", "onLineStart", "onCharTyped", "onLineComplete"] as const)(
+  "whoever stops it in %s hears nothing more",
+  (moment) => {
+    const stop = () => {
+      told.push("stop");
+      engine.stop();
+    };
+    const engine = new StoryPlaybackEngine({ ...tell, [moment]: stop });
+    engine.playSegment({ lines: [{ text: "a", sfx: ["SFX-01"] }], choices: [] } as unknown as StorySegment);
+    engine.update(10_000);
+    expect([told.at(-1), engine.state]).toEqual(["stop", "idle"]);
+  },
+);
+
 test("what is stopped can begin anew, what is over can't", () => {
   const engine = play([{ text: "ab" }], [{ text: "x", reply: [{ text: "y" }] }]);
   engine.stop();

@@ -53,6 +53,11 @@ export class StoryPlaybackEngine {
     this.play(lines);
   }
 
+  /** Not any more once whoever was told something has stopped it meanwhile. */
+  private get isTelling(): boolean {
+    return this.current === "typing" || this.current === "pausing";
+  }
+
   update(ms: number): void {
     this.waiting.update(ms);
   }
@@ -103,6 +108,7 @@ export class StoryPlaybackEngine {
   private play(lines: readonly StoryLine[]): void {
     this.lines = lines;
     this.index = 0;
+    this.current = "pausing";
     this.playLine();
   }
 
@@ -122,6 +128,7 @@ export class StoryPlaybackEngine {
   }
 
   private pause(ms: number, next: () => void): void {
+    if (!this.isTelling) return;
     this.current = "pausing";
     if (ms > 0) this.waiting.wait(ms, next);
     else next();
@@ -131,6 +138,7 @@ export class StoryPlaybackEngine {
     this.current = "typing";
     this.typed = 0;
     this.tell.onLineStart(line);
+    if (!this.isTelling) return;
     if (line.speed === "instant") this.completeLine();
     else this.typeOn(line);
   }
@@ -138,6 +146,7 @@ export class StoryPlaybackEngine {
   private typeOn(line: StoryLine): void {
     this.typed += 1;
     this.tell.onCharTyped(this.typed);
+    if (!this.isTelling) return;
     const character = TYPING_SPEEDS[line.speed ?? "normal"];
     const pause = pauseAfter(line.text, this.typed - 1, { ...SEALED_PACE, character });
     this.waiting.wait(pause, () => {
@@ -149,7 +158,7 @@ export class StoryPlaybackEngine {
   private completeLine(): void {
     const line = this.lines[this.index]!;
     if (this.typed < line.text.length) this.tell.onCharTyped(line.text.length);
-    this.tell.onLineComplete(line);
+    if (this.isTelling) this.tell.onLineComplete(line);
     this.index += 1;
     this.pause(line.pauseAfter ?? LINE_GAP_MS, () => this.playLine());
   }
