@@ -54,7 +54,9 @@ function openDevice(): KeyValueStore & { entries: Map<string, string> } {
 function saveOfPlayer(): string {
   const device = openDevice();
   device.setItem("intro_completed", "true");
-  device.setItem("first_clear_fanren_guide", "true");
+  // No story of a victory stands between this player and home.
+  for (const told of ["first_clear_fanren_guide", "zovavid_realm_seal_shown_lianqi"])
+    device.setItem(told, "true");
   device.setItem("game_locale", "en");
   device.setItem("gameSettings", '{"bgmVolume":35,"vibration":false}');
   device.setItem("consecutive_defeat_count", "2");
