@@ -84,7 +84,7 @@ test("a second finger stops the debate's needle while the first one steers", asy
   steer("touchstart", 100);
   steer("touchmove", 200);
   // To the game a mouse is one more finger.
-  await game.tap(345, 512);
+  await game.tap(345, 632);
   const ends = [game.word("event.debate.hit"), game.word("event.debate.miss")];
   expect(ends.some((end) => game.shows(end))).toBe(true);
   expect(joystick.x).toBe(1);
