@@ -41,11 +41,14 @@ export class BossDialogueUI {
   };
 
   private say(kind: SpeechKind, { speaker, line, isImmortal, isLie }: SpokenEntry): void {
-    const master = this.scene.enemySpawner.getAdvancedBoss()?.config.master;
+    const boss = this.scene.enemySpawner.getAdvancedBoss();
+    const master = boss?.config.master;
     const { name, face } = speakerOf(speaker, gameState.battleState?.currentImmortal ?? null, master);
     this.scene.words.say(kind, {
       line,
       isLie,
+      // The dead have said all that they had to say.
+      isTrue: () => boss?.isAlive ?? true,
       color: isImmortal ? GOLD : isLie ? LIE_COLOR : undefined,
       speaker: {
         name,

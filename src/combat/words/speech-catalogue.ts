@@ -30,7 +30,7 @@ export const SPEECHES = {
   },
   /** Of a surprise. */
   secret: {
-    rank: 2,
+    rank: 3,
     line: { size: 14, color: WHITE, italic: true },
     ground: 0.5,
     motion: { comesMs: 400, staysMs: 2000, goesMs: 400 },
