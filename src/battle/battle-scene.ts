@@ -221,6 +221,7 @@ export class BattleScene extends Phaser.Scene {
     this.isFightWon = true;
     settleBattle(this, true);
     this.player.addInvulnerability("victory");
+    this.waveManager.calm();
     this.advancedEffects.setSpiritFaintAmbient();
     // A boss with a death of its own has the drops come when it is over.
     if (!this.enemySpawner.getAdvancedBoss()) this.gatherLoot();

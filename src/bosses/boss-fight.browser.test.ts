@@ -122,7 +122,12 @@ test("a dead boss hurts nobody: her last breath is a victory, whatever still fli
   const kills = vi.fn();
   events.on("battle:end", ends);
   events.on("achievement:bossKill", kills);
-  const word = scene.words.announce("soulFreed", { title: "?", text: game.word("boss.incoming"), at: boss });
+  // One stands where the other would.
+  const text = game.word("boss.incoming");
+  const told = [
+    scene.words.announce("lanternBroken", { title: text, text }),
+    scene.words.announce("soulFreed", { title: text, text, at: boss }),
+  ];
   boss.takeDamage(boss.hp, 0, 0, 0, "default", true);
   expect([boss.getClones().length, scene.clock.speed]).toEqual([0, 0.2]);
   await game.waitFor(() => game.shows(game.word("boss.clickToContinue")), "her last words", 3);
@@ -132,7 +137,7 @@ test("a dead boss hurts nobody: her last breath is a victory, whatever still fli
   await game.waitFor(() => view.result, "the result", 20);
   expect(view.result?.type).toBe("victory");
   // What has happened just before is still read.
-  expect(word.isRead).toBe(true);
+  expect(told.map(({ isRead }) => isRead)).toEqual([true, true]);
   expect([ends, kills].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
   const wishes = JSON.parse(game.storage.getItem("lastWish_stats") ?? "{}");
   expect(wishes.su_wangji.clearCount).toBe(1);

@@ -98,15 +98,19 @@ export class BattleWaveManager {
 
   onSurgeEnd({ surgeNumber }: EventPayloads["surge:end"][0]): void {
     log.info("怪潮結束:", surgeNumber);
-    const { scene } = this;
-    const wave = scene.enemySpawner.getCurrentWave();
-    const text = translate("battle.wave", { wave });
-    this.label?.setColor(CALM).setText(text);
-    this.hide(this.surgeFrame);
-    scene.words.announce("surgeOver", {
+    this.calm();
+    this.scene.words.announce("surgeOver", {
       title: translate("battle.surgeEnd"),
-      isTrue: this.whileLabelReads(text),
+      isTrue: this.whileLabelReads(this.label?.text ?? ""),
     });
+  }
+
+  /** No surge threatens: it is over, or the fight is won. */
+  calm(): void {
+    const wave = this.scene.enemySpawner.getCurrentWave();
+    this.label?.setColor(CALM).setText(translate("battle.wave", { wave }));
+    this.hide(this.warningFrame);
+    this.hide(this.surgeFrame);
   }
 
   private hide(frame: ScreenFrame | undefined): void {

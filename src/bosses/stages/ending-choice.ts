@@ -43,6 +43,7 @@ export class EndingChoice {
   private readonly question: Phaser.GameObjects.Container;
   /** Whoever taps through the last words hasn't chosen anything yet. */
   private isReady = false;
+  private isLeaving = false;
 
   constructor(
     private readonly boss: BossEnemy,
@@ -130,16 +131,20 @@ export class EndingChoice {
     onClick(this.root.first as Phaser.GameObjects.Image, leave);
   }
 
+  /** The battle goes on once nothing of it is left to be read. */
   private leave(): void {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
     const { scene } = this.boss;
-    if (!scene.clock.isHeldBy(OWNER)) return;
-    scene.clock.release(OWNER);
-    this.onOver();
     scene.tweens.add({
       targets: this.root,
       alpha: 0,
       duration: FADE_MS,
-      onComplete: () => this.root.setVisible(false),
+      onComplete: () => {
+        this.root.setVisible(false);
+        scene.clock.release(OWNER);
+        this.onOver();
+      },
     });
   }
 

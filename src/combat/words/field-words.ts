@@ -92,11 +92,12 @@ export class FieldWords {
     return this.notices.boss.current !== undefined;
   }
 
-  /** Something has happened that the player hasn't had the time to read. What finds no room keeps nobody. */
+  /** Something has happened that the player hasn't had the time to read. What never finds room keeps nobody. */
   get hasUnread(): boolean {
-    return [...Object.values(this.notices), this.speeches].some(
-      ({ current, all }: Turns) =>
-        current !== undefined && all.some(({ isTrue, mayBeCut }) => isTrue && !mayBeCut),
+    const homes: readonly Turns[] = [...Object.values(this.notices), this.speeches];
+    return (
+      homes.some(({ current }) => current) &&
+      homes.some(({ all }) => all.some(({ isTrue, mayBeCut }) => isTrue && !mayBeCut))
     );
   }
 
@@ -140,7 +141,10 @@ export class FieldWords {
   update(elapsedMs: number, isCovered: boolean): void {
     this.layer.setVisible(!isCovered);
     if (isCovered) return;
-    for (const home in this.notices) this.notices[home as Home].update(elapsedMs);
+    const homes = Object.values(this.notices);
+    for (const turns of homes) turns.update(elapsedMs);
+    // What has gone may have left room for a word of another home.
+    for (const turns of homes) turns.callNext();
     this.speeches.update(elapsedMs);
   }
 

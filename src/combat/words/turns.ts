@@ -65,7 +65,7 @@ export class Turns<Kind extends Turn = Turn> {
   }
 
   /** The highest that finds room speaks; of equals the one that has waited longest. */
-  private callNext(): void {
+  callNext(): void {
     const { speaking, waiting } = this;
     if (waiting.length === 0 || (speaking && !speaking.mayBeCut)) return;
     const rankOf = ({ rank }: Turn) => (rank === this.favoured ? Number.POSITIVE_INFINITY : rank);
