@@ -39,10 +39,12 @@ export class RecipeBoonTutorial {
     if (!this.scene.words.isCovered && this.card && this.card.shownMs >= GLANCE_MS) this.dismiss();
   };
 
-  /** It has been read. */
+  /** The card that is shown has been read. */
   dismiss(): void {
+    if (!this.card) return;
     this.scene.input.off(POINTER_DOWN, this.onTouch);
-    if (this.card) this.scene.words.withdraw(this.card);
+    this.scene.words.withdraw(this.card);
+    this.card = undefined;
     this.markSeen();
   }
 }

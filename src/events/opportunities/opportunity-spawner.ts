@@ -61,9 +61,10 @@ export class OpportunitySpawner {
     return this.objects.filter(({ isActive }) => isActive);
   }
 
-  /** While it's switched off nothing comes, moves or can be touched. */
+  /** While it's switched off nothing comes, and what lies there is neither seen nor touched. */
   setEnabled(isEnabled: boolean): void {
     this.isEnabled = isEnabled;
+    if (!isEnabled) this.view.draw([]);
   }
 
   update(elapsedMs: number): void {
