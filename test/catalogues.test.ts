@@ -28,6 +28,7 @@ import { CONSUMABLE_ITEMS, MATERIAL_ITEMS } from "../src/items/material-catalogu
 import { remainsOf } from "../src/items/material-drops";
 import { RECIPE_ITEMS } from "../src/items/recipe-catalogue";
 import { EGG_QUALITIES } from "../src/pets/egg-rolls";
+import { PET_MECHANIC_HANDLERS } from "../src/pets/mechanics/pet-mechanics";
 import { PET_CATALOGUE, type PetId } from "../src/pets/pet-catalogue";
 import { PublicSkillCaster } from "../src/skills/casters/public/public-skill-caster";
 import { IMMORTAL_SKILLS } from "../src/skills/catalogue/immortal-skills";
@@ -191,6 +192,9 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
       return Object.keys(pet.skills).join() === skills.map((skill) => skill.id).join();
     },
     picture: (id) => hasPicture(`pets/${id}`),
+  }),
+  "pets' mechanics": catalogue(PET_MECHANIC_HANDLERS, {
+    pet: (id) => Object.values(PET_CATALOGUE).some(({ mechanic }) => mechanic === id),
   }),
   "things on the field": catalogue(OPPORTUNITY_VISUALS, {
     picture: (id) => hasPicture(`opportunities/${id}`),

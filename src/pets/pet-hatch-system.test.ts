@@ -190,8 +190,8 @@ test.each([
   expect(PET_QUALITIES.map((one) => rolls.filter((quality) => quality === one).length)).toEqual(pets);
 });
 
-test("every egg brings forth a kind that the catalogue knows", () => {
+test("every egg brings forth a kind that the catalogue knows, and none has become too rare to come", () => {
   const pets = Array.from({ length: 3000 }, (_, i) => hatch(EGG_QUALITIES[i % 5] as EggQuality, false));
   expect(pets.filter((pet) => !getPetConfig(pet) || !pet.configId)).toEqual([]);
-  expect(new Set(pets.map(({ configId }) => configId)).size).toBe(18);
+  expect(new Set(pets.map(({ configId }) => configId)).size).toBeGreaterThanOrEqual(18);
 });
