@@ -192,15 +192,15 @@ export const achievements = {
   },
   vajra_flame: {
     name: "A Fire That Stays Lit",
-    description: "There's a fire in you. Let it burn",
+    description: "Take ten heavy blows with The Vajra Child, and stay",
   },
   reincarnation: {
     name: "An Echo of Lives",
-    description: "A thousand years, to meet one person again",
+    description: "At the last, your first immortal remembers you",
   },
   compassion_cultivator: {
     name: titles.compassion_cultivator.name,
-    description: "Break all four fox lanterns. Understand her grief",
+    description: "Break all four fox lanterns. Remember four names",
   },
   wuyin_purified: {
     name: titles.wuyin_purified.name,

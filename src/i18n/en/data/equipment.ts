@@ -13,8 +13,8 @@ const abilities = {
   fentian: "Normal attacks burn enemies for 2s, but not bosses",
   hanbing: "Normal attacks: 10% to freeze for 1s, not bosses",
   jinchan: "Once a battle, a fatal touch leaves you 30% HP",
-  lingbo: "After a dodge, 3 attacks deal +30%, not on bosses",
-  tianyan: "Boss fights: +15% on others, touches hurt 15% less",
+  lingbo: "After a dodge: next 3 attacks +30%, not on bosses",
+  tianyan: "Boss fights: +15% to minions, touches hurt 15% less",
   naling: "Pickup range +50%",
   fumo: "300 damage from touches sets off a shockwave",
 } as const;

@@ -54,7 +54,7 @@ export const pets = {
     name: "Gold-Eater",
     title: "Divine Gold-Eater",
     evolutionNames: { baby: "Little Gold-Eater", growth: "Gold-Eater", perfect: "Beast of Golden Fortune" },
-    description: "Opens wide at every glint of gold, however far.",
+    description: "Opens wide at every glint of gold, even far off.",
     skills: {
       transmute: { name: "Stone to Gold", description: "Makes your pickup range far wider." },
       golden_vortex: {
@@ -374,7 +374,7 @@ export const pets = {
   },
   mystic_silkworm: {
     name: "Dark Silkworm",
-    title: "Silkworm of the Deep",
+    title: "Spinner of Dark Silk",
     evolutionNames: { baby: "Dark Grub", growth: "Dark Silkworm", perfect: "Heavenly Silkworm" },
     description: "Eats, then winds thread after thread around your sleeve.",
     skills: {

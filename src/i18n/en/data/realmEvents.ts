@@ -342,7 +342,7 @@ export const realmEvents = {
     ui_objective: "Explore ruins! {countdown}s",
     ui_progress: "Stand 2s in a circle; leaving resets it",
     dialogue: {
-      trigger_line: "The ruins open only for a moment. The trap doors are underfoot: try each.",
+      trigger_line: "The ruins open only for a moment. The locks are underfoot: try each.",
       success_line: "The locks surrender. Help yourself.",
       failure_line: "Shut. The rest is for whoever comes next.",
     },

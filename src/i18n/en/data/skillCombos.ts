@@ -31,7 +31,7 @@ export const skillCombos = {
   jianqi_zongheng: {
     name: "Crossing Blades",
     description: `${skills.sword_control.name} + ${skills.qin_pokong_jianqi.name}`,
-    effect: "Skill damage +15%. Flying swords have a 30% chance to slash wide",
+    effect: "Skill damage +15%. 30% of flying sword hits cut all around",
   },
   duhuo_liantian: {
     name: "Burning Venom",
@@ -96,7 +96,7 @@ export const skillCombos = {
   jianzhen_fengbao: {
     name: "Storm of Swords",
     description: `${skills.lianqi_blade_storm.name} + ${skills.wind_blade.name}`,
-    effect: "Skill damage +25%. Returning wind blades have a 40% chance to slash",
+    effect: "Skill damage +25%. 40% of returning wind blades cut all around",
   },
   bingyu_tianlao: {
     name: "Prison of Heaven",

@@ -136,7 +136,7 @@ export const skillEvolution = {
   },
   soul_devour: {
     name: "Soul Eater",
-    description: "Immortal Skills heal 13% of their damage",
+    description: "Immortal Skills heal you for 13% of their damage",
   },
   shadow_escape: {
     name: "Into the Shadow",

@@ -59,7 +59,7 @@ export const skills = {
   },
   iron_body: {
     name: "Iron Body",
-    description: "Take 3% less damage. Below half HP, harder still.",
+    description: "Take 3% less damage. Below half HP, less and less.",
     extraEffect: "Per level: another 3%",
   },
   panshi_shouhu: {
@@ -159,7 +159,7 @@ export const skills = {
   },
   wuxing_orb: {
     name: "Five-Element Orb",
-    description: "Five orbs circle you and hurt on touch. Every 4s, one shoots out.",
+    description: "Five orbs circle you and hit enemies. Every 4s, one shoots out.",
     extraEffect: "Per level: faster",
   },
   soul_bell: {
@@ -199,7 +199,7 @@ export const skills = {
   },
   protection_talisman: {
     name: "Guardian Ward",
-    description: "Two talismans circle you and hurt on touch. Can't hurt bosses.",
+    description: "Two talismans circle you and hit enemies. Can't hurt bosses.",
     extraEffect: "Per level: +1 talisman",
   },
   sword_control: {
@@ -270,7 +270,7 @@ export const skills = {
   earth_shield: {
     name: "Earth Shield",
     description: "The ground strikes all around; take 30% less damage for 2s.",
-    extraEffect: "Per level: guard +3%",
+    extraEffect: "Per level: another 3%",
   },
   swift_dodge: {
     name: "Swift Dodge",
@@ -284,7 +284,7 @@ export const skills = {
   },
   flame_ring: {
     name: "Flame Ring",
-    description: "Four flames circle you and burn on touch. Can't hurt bosses.",
+    description: "Four flames circle you and burn enemies. Can't hurt bosses.",
     extraEffect: "Per level: +1 flame",
   },
   frost_nova: {
@@ -349,7 +349,7 @@ export const skills = {
   },
   lianqi_wuxing_orb: {
     name: "Five-Element Pearl",
-    description: "Five orbs circle you and hurt on touch. Every 4s, one shoots out.",
+    description: "Five orbs circle you and hit enemies. Every 4s, one shoots out.",
     extraEffect: "Per level: faster",
   },
   qin_canying_jian: {

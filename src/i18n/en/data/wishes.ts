@@ -36,7 +36,7 @@ export const wishes = {
       title: "Undivided Focus",
       chapterIntro: "All this dance needs is a beat.",
       dialogues: [
-        "Those tough ones just now. What a pleasure.",
+        "Those last few were tough. What a pleasure.",
         "My hand warmed up, and remembered a dance.",
         "A sky-blue blade. You dance it just before rain.",
         "A friend kept time for me, chopsticks on a cup.",
@@ -767,7 +767,7 @@ export const wishes = {
         "Twenty elites. Two days ahead of the chart.",
         "Ahem. I'm not pleased. The eyebrows moved by themselves.",
         "The Heavenly Formation: 3,600 pieces, one for each person.",
-        "Lay it out, and a town's whole life takes half a night.",
+        "Laid out, they show a town's whole life in half a night.",
         "Who weds, who dies first, who forgets whom.",
         "After that I seldom went out.",
         "I knew the plot, after all.",
@@ -910,7 +910,7 @@ export const wishes = {
       title: "A Body Cultivator Who Doesn't Like Fighting",
       chapterIntro: "You won. He owes you a name.",
       dialogues: [
-        "We won! A promise is a promise. The name!",
+        "We won! A promise is a promise. Here's the name!",
         "The short name's Ayuan. The long one's Ayuan, too!",
         'It means "first." Ayuan was the first one Master found.',
         "So Ayuan's the eldest. The eldest stands in front.",

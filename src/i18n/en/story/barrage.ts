@@ -456,7 +456,7 @@ export const barrage = {
       '"Collect" is a verb. Kindly treat it as one.',
       "Seven faults in your step. Begin with one.",
       "Before snow, the sky goes quiet.",
-      "Do you believe my directions? ... Carry on.",
+      "Do you believe me when I point? ... Carry on.",
       "You are sweating. That is normal. I had forgotten.",
       "Your pulse is faster than I remember pulses.",
       "An orb costs less than a regret.",

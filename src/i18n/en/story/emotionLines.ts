@@ -162,7 +162,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
     longIdle: [
       "Idle? Guess what I'm thinking.",
       "Five breaths, and no one's down. Statistically odd.",
-      "Go forward. Seventy percent trouble that way.",
+      "Walk on. Seventy percent chance of trouble.",
     ],
     bossPhaseChange: [
       "It's changed tactics. Three breaths early. Interesting.",

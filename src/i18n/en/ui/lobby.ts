@@ -5,7 +5,7 @@ export const lobbyTexts = {
   lobby: {
     pioneer: "Pioneer",
     spiritFriend: "Spirit Companion",
-    fortuneBoy: "Fortune Boy",
+    fortuneBoy: "Fortune Child",
     bugHunter: "Bug Hunter",
     cultivator: "Cultivator",
     sealedImmortal: "Sealed Immortal",

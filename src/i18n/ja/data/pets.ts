@@ -200,7 +200,7 @@ export const pets = {
       },
       earth_blessing: {
         name: "大地の庇護",
-        description: "体当たりする敵は、まず山にぶつかる。傷はずっと軽い。",
+        description: "体当たりする敵は、まず山にぶつかる。受ける傷はずっと軽い。",
       },
       turtle_fortress: { name: "亀山の砦", description: "進化すれば、体当たりの30%を防ぐ。" },
     },
@@ -228,7 +228,7 @@ export const pets = {
     description: "頭に芽の生えた岩。敵を見れば手を振る。",
     skills: {
       stone_taunt: { name: "石の挑発", description: "12秒毎に吠え、近くの敵を3秒間引きつける。" },
-      rock_body: { name: "岩の体", description: "先に岩がぶつかられるので、あなたの傷は軽い。" },
+      rock_body: { name: "岩の体", description: "敵はまず岩にぶつかるので、あなたの傷は軽い。" },
       stone_fortress: { name: "石壁の砦", description: "レベルとともに岩が硬くなる。" },
     },
   },
@@ -250,7 +250,10 @@ export const pets = {
     description: "銅の鎧で隣を歩く。道はほとんど塞がる。",
     skills: {
       bronze_roar: { name: "銅甲の咆哮", description: "12秒毎に胸を叩いて吠え、近くの敵を3秒間引き受ける。" },
-      bronze_armor: { name: "銅の鎧", description: "敵は銅の鐘にぶつかるようなもの。傷はずっと軽い。" },
+      bronze_armor: {
+        name: "銅の鎧",
+        description: "体当たりする敵は、銅の鐘にぶつかる。受ける傷はずっと軽い。",
+      },
       ape_smash: { name: "大猿の足音", description: "進化すれば、厚い鎧が体当たりの30%を防ぐ。" },
     },
   },

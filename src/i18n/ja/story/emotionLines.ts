@@ -61,7 +61,7 @@ export const CONTEXTUAL_DIALOGUES: ContextualDialogues = {
     ],
     longIdle: [
       "暇だな。笑い話はどう？　断れないけど。",
-      "敵はどこだ？　オレの冗談で冷えたか？",
+      "敵はどこだ？　オレの冗談、寒かったか？",
       "静かにしないでくれ。考え事が始まる。",
     ],
     bossPhaseChange: [
@@ -331,7 +331,7 @@ export const POSITIVE_BARRAGE: PositiveBarrage = {
   ayuan: [
     "すごいね！　すわって見てるね！",
     "ぴかぴかがいっぱい！　きれい！",
-    "今日は前に立たなくていいね。",
+    "今日は阿元、前に立たなくていいね。",
     "大根もきみを見て、大きくなるよ！",
     "わらった！　歯が見えたよ！",
     "はくしゅ！　ぱちぱちぱち！",

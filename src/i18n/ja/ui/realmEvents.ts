@@ -108,7 +108,7 @@ export const realmEventsTexts = {
     debate: {
       daoistName: "雲遊の道士",
       btnLock: "喝！",
-      roundCounter: "第{current}論 / {total}",
+      roundCounter: "第{current}回 / {total}",
       hit: "✓ 命中！",
       miss: "✗ 外れ",
       defaultObjective: "神識の勝負！「喝！」でゲージを止めよ！",

@@ -36,13 +36,13 @@ export const pets = {
     name: "吞金獸",
     title: "吞金神獸",
     evolutionNames: { baby: "小吞金", growth: "吞金獸", perfect: "金運神獸" },
-    description: "見了金光就張嘴，再遠也吸得到。",
+    description: "見了金光就張嘴，老遠也吸得到。",
     skills: {
       transmute: { name: "點石成金", description: "拾取範圍大增。" },
       golden_vortex: { name: "黃金漩渦", description: "打著轉護在你身旁，把撞上來的力道轉掉一些。" },
       midas_touch: { name: "點金術", description: "等級越高，吸得越遠。" },
     },
-    ultimateSkill: { name: "萬物歸一", description: "全場的掉落物一口吞來。" },
+    ultimateSkill: { name: "萬物歸一", description: "全場的掉落物，一口吞回來。" },
   },
   flame_spirit: {
     name: "焰靈",

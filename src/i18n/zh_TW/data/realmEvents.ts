@@ -28,7 +28,7 @@ export const realmEvents = {
   },
   "FR-022": {
     name: "前輩遺府",
-    dialogue: { trigger_line: "石門開了。三間亮著燈，只夠進一間。" },
+    dialogue: { trigger_line: "石門開了。三間亮著燈，只來得及進一間。" },
     choices: {
       scene_description: "塌了半邊的洞府，三間石室還亮著燈。門撐不久，只夠進一間。",
       options: [

@@ -39,7 +39,7 @@ export const skillCombos = {
   fenghuo_lunzhuan: {
     name: "風火輪轉",
     description: `${skills.wind_blade.name} + ${skills.flame_ring.name}`,
-    effect: "技能傷害 +30%，風刃飛回時帶火燒敵",
+    effect: "技能傷害 +30%，風刃帶著火飛回來",
   },
   lingtu_huti: {
     name: "靈土護體",

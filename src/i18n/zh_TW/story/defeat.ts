@@ -14,7 +14,7 @@ export const defeat = {
   /** In place of the first, when the clock has beaten the player. */
   timeUp: {
     lines: [
-      "先燒完的是時辰。",
+      "先走完的是時辰。",
       "",
       "她還站著，你也還站著。",
       "一盞燈籠，朝你轉過來。",

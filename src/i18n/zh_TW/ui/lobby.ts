@@ -1,6 +1,5 @@
 export const lobbyTexts = {
   lobby: {
-    // Stored player titles are matched against these four texts: never change them.
     pioneer: "開荒先驅",
     spiritFriend: "仙緣道友",
     fortuneBoy: "聚寶仙童",
