@@ -24,6 +24,7 @@ import { IMMORTALS } from "../src/immortals/immortal-catalogue";
 import { EQUIP_ABILITIES, EQUIP_ABILITY_BY_ITEM } from "../src/items/equip-ability-catalogue";
 import { EQUIPMENT_ITEMS } from "../src/items/equipment-catalogue";
 import { EQUIPMENT_SETS } from "../src/items/equipment-sets";
+import { ALL_RECIPES } from "../src/items/item-registry";
 import { CONSUMABLE_ITEMS, MATERIAL_ITEMS } from "../src/items/material-catalogue";
 import { remainsOf } from "../src/items/material-drops";
 import { RECIPE_ITEMS } from "../src/items/recipe-catalogue";
@@ -227,6 +228,7 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
         "description",
         ...(entryOf(EQUIP_ABILITY_BY_ITEM, id) ? ["specialEffect"] : []),
       )(id),
+    recipe: (id) => ALL_RECIPES.some(({ resultEquipmentId }) => resultEquipmentId === id),
   }),
   "equipment's abilities": catalogue(EQUIP_ABILITIES, { deed: namedIn("battle/gear") }),
   materials: catalogue(MATERIAL_ITEMS, { words: words("materials", "name", "description") }),
