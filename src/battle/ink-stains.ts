@@ -32,7 +32,7 @@ export class InkStains {
       STAY_MS,
       (layer, atX, atY, progress) => {
         const spread = Math.min(1, 0.5 + progress / (2 * SPREADS));
-        const alpha = 0.8 * Math.min(1, (1 - progress) / DRIES);
+        const alpha = 0.45 * Math.min(1, (1 - progress) / DRIES);
         stamp(layer, "blot", atX, atY, size * spread, INK, alpha, turn, 0.6 * size * spread);
       },
       "ground",
