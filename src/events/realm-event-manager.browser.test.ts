@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { startGame } from "../../test/driver/start-game";
+import { eventBus } from "../core/bus/event-bus";
 import { kindOf } from "./realm/event-kinds";
 import type { RealmEvent } from "./realm/event-types";
 import { FANREN_CHAIN_EVENTS } from "./realm/fanren-chain-events";
@@ -108,10 +109,15 @@ test("what simply happens begins at once, and whoever leads it hears of all that
       },
     },
   };
+  const task = { ...event, structure: "objective", duration: 60_000, rewards: {} } as const;
   const told: unknown[] = [];
   const manager = new NewRealmEventManager(
     game.view.scene,
-    [event],
+    [
+      event,
+      { ...task, id: "FR-021", objective: { type: "escort" } },
+      { ...task, id: "FR-023", objective: { type: "collect", target_count: 1, spawn_type: "relic" } },
+    ],
     { chainEventProbabilityModifier: 2 },
     {
       onEventStart: ({ id }) => told.push(id),
@@ -134,6 +140,16 @@ test("what simply happens begins at once, and whoever leads it hears of all that
   });
   manager.reset();
   expect([manager.getActiveEvent(), manager.getStatistics().triggered]).toEqual([undefined, 0]);
+  // Whoever sees to somebody's way, or to what lies about elsewhere, ends these.
+  const ends = { "FR-021": () => manager.escortComplete(true), "FR-023": () => manager.collectItem("relic") };
+  eventBus.on("realmEvent:introRequest", ({ onComplete }) => onComplete?.());
+  for (const [id, end] of Object.entries(ends)) {
+    manager.triggerEvent(id);
+    manager.update(16);
+    end();
+    manager.update(16);
+  }
+  expect(manager.getStatistics()).toMatchObject({ triggered: 2, completed: 2 });
   manager.destroy();
   expect(game.errors).toEqual([]);
 });
