@@ -14,7 +14,7 @@ export const generalTexts = {
     confirm: "Confirm",
     cancel: "Cancel",
     close: "Close",
-    random: "Fate",
+    random: "Surprise Me",
     equip: "Equip",
     unequip: "Unequip",
     synthesize: "Craft",

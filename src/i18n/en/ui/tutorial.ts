@@ -12,7 +12,7 @@ export const tutorialTexts = {
     firstLaunchGoal: "This is the ancient Soul Banner.\nIt can channel an immortal's remnant spirit!",
     movementIntro: "You are powerless on your own.\nOnly an immortal's spirit can grant you strength!",
     levelUpIntro: "【Moment of Insight】\nYour bond with the immortal deepens.\nChoose a skill to advance.",
-    levelUpSelect: "Tap a skill to learn it.\nCan't decide? Press Fate.",
+    levelUpSelect: "Tap a skill to learn it.\nCan't decide? Press Surprise Me.",
     victoryGuideChest: "Claim your battle chests first!\nTap the chest area above.",
     victoryGuidePet: "Any pet eggs inside?\nLook in the Pets panel.",
     victoryGuideEquip: "Forge and enhance under Artifacts.\nIt makes you stronger.",
