@@ -322,6 +322,7 @@ test("a new player is shown the way until they have found the remains once", asy
     await game.run(0.5);
     await game.tap(195, 500);
   }
+  await game.run(0.1);
   expect(hint()).toBe(true);
   game.hold(0, 1);
   await game.run(1.5);

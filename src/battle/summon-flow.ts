@@ -4,6 +4,7 @@ import { eventBus } from "../core/bus/event-bus";
 import { GameConfig } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { saveSystem } from "../core/save/save-system";
+import { inOwnFrame } from "../core/screen/own-frame";
 import { lastWishSystem } from "../immortals/last-wish-system";
 import { analytics } from "../platform/analytics";
 import { startSkillsOf } from "../skills/catalogue/skill-lookup";
@@ -172,7 +173,7 @@ export class SummonFlow {
     visualEffects.emitParticles(WIDTH / 2, HEIGHT / 2, "MAGIC");
     visualEffects.emitParticles(WIDTH / 2, HEIGHT / 2, "SPARK");
     audioSystem.playSFXIfExists("sfx_explosion");
-    this.blast();
+    inOwnFrame(scene, () => this.blast());
 
     const start = () => this.startPlay();
     if (id === PRODUCER) immortalIntroOverlay.showFullIntro(id, start);

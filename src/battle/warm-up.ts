@@ -1,5 +1,6 @@
 import Phaser from "phaser";
 import { awaitArrival } from "../core/screen/await-arrival";
+import { buildTextStyle } from "../core/screen/theme";
 import { nextTurn } from "../core/time";
 import { ensureFlame } from "../effects/flame";
 import { GroundInk } from "../effects/ground-ink";
@@ -11,6 +12,8 @@ import { ensureFieldShapes } from "../ui/field-shapes";
 
 const PAUSE_MS = 400;
 const FAINT = 0.004;
+/** In pixels, as words over a field have them. */
+const FONTS = { SMALLEST: 10, LARGEST: 28 };
 
 /** The inner demon turns all colours round in the thick of a fight. */
 function addFiltered(scene: Phaser.Scene): Phaser.GameObjects.Image {
@@ -40,6 +43,12 @@ function buildShaders(scene: Phaser.Scene): void {
   });
 }
 
+/** A font in a new size takes some milliseconds until its first word is measured. */
+function measureFonts(fontStyle: string): void {
+  for (let size = FONTS.SMALLEST; size <= FONTS.LARGEST; size++)
+    buildTextStyle({ fontSize: `${size}px`, fontStyle });
+}
+
 /** The sheets that take longest to paint. Each is painted once; a battle paints what is still missing. */
 const PAINTERS: readonly ((scene: Phaser.Scene) => void)[] = [
   buildShaders,
@@ -51,6 +60,9 @@ const PAINTERS: readonly ((scene: Phaser.Scene) => void)[] = [
   ensurePoisonFog,
   ensureFieldShapes,
   (scene) => TextureGenerator.generateAll(scene),
+  () => measureFonts(""),
+  () => measureFonts("bold"),
+  () => measureFonts("italic"),
 ];
 
 /** What each running game still has to make. */

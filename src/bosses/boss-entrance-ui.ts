@@ -5,6 +5,7 @@ import { type EventArgs, eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
+import { inOwnFrame } from "../core/screen/own-frame";
 import { colorToHex, UI_COLORS } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
 import { quoted } from "../immortals/immortal-words";
@@ -31,13 +32,14 @@ const LOOMING = { SIDE: 360, GLOW: 520 };
 export class BossEntranceUI {
   private card: Phaser.GameObjects.Container | undefined;
   private timer: Phaser.Time.TimerEvent | undefined;
+  private isComing = false;
 
   constructor(private readonly scene: BattleScene) {
     eventBus.on(GameEvents.BOSS_ENTRANCE, this.onEntrance);
   }
 
   get isShowing(): boolean {
-    return this.card !== undefined;
+    return this.isComing || this.card !== undefined;
   }
 
   /** A choice or a pause comes before it. */
@@ -47,8 +49,12 @@ export class BossEntranceUI {
 
   /** One at a time. */
   private readonly onEntrance = (boss: EventArgs<"boss:entrance">[0]): void => {
-    if (this.card) return;
-    this.show(boss);
+    if (this.isShowing) return;
+    this.isComing = true;
+    inOwnFrame(this.scene, () => {
+      this.isComing = false;
+      this.show(boss);
+    });
   };
 
   /** Its own body as a black shape, with burning eyes: behind all words, and gone before the fight shows through. */

@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
 import { GameLogger } from "../core/logger";
+import { inOwnFrame } from "../core/screen/own-frame";
 import { findImmortal, type ImmortalDefinition } from "./immortal-catalogue";
 import { IntroCard } from "./intro-card";
 import { type BriefIntro, briefIntroOf, type FullIntro, fullIntroOf } from "./intro-words";
@@ -46,19 +47,22 @@ export class ImmortalIntroOverlay {
     }
     this.isShowing = true;
     this.onDone = onDone;
+    const steps = [() => this.build(immortal, introOf(immortal)), () => this.card?.addRest()];
     // Not inside the immortal's own announcement: others still listen to it.
-    this.scene.time.delayedCall(0, () => {
-      const { list } = this.scene.children;
-      const before = new Set(list);
-      try {
-        this.build(immortal, introOf(immortal));
-      } catch (error) {
-        log.error(`${request} 渲染失敗:`, error);
-        // Half a card would still cover the field.
-        for (const part of list.filter((one) => !before.has(one))) part.destroy();
-        this.finish();
-      }
-    });
+    for (const step of steps) inOwnFrame(this.scene, () => this.attempt(request, step));
+  }
+
+  private attempt(request: string, step: () => void): void {
+    const { list } = this.scene.children;
+    const before = new Set(list);
+    try {
+      step();
+    } catch (error) {
+      log.error(`${request} 渲染失敗:`, error);
+      // Half a card would still cover the field.
+      for (const part of list.filter((one) => !before.has(one))) part.destroy();
+      this.finish();
+    }
   }
 
   private build(immortal: ImmortalDefinition, intro: FullIntro | BriefIntro): void {

@@ -26,6 +26,8 @@ const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
 /** What is seen of a meeting: the immortal out of the dark, its name, its first words, and its story. */
 export class IntroCard {
   readonly root: Phaser.GameObjects.Container;
+  /** What stands below the first words comes a frame later: all of it at once would hold up the game. */
+  readonly addRest: () => void;
 
   constructor(
     private readonly scene: Phaser.Scene,
@@ -57,8 +59,8 @@ export class IntroCard {
       .setAlpha(0);
     this.root.add([this.addFigure(immortal), fitText(title, WIDTH - 40), quote]);
     const below = quote.y + quote.height;
-    if (intro.kind === "full") this.addStory(intro, below);
-    else this.addProgress(intro, below);
+    this.addRest = () =>
+      intro.kind === "full" ? this.addStory(intro, below) : this.addProgress(intro, below);
   }
 
   private addFigure(immortal: ImmortalDefinition): Phaser.GameObjects.Image {

@@ -3,6 +3,7 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { type Stage, startStage } from "../../test/stage";
 import { GameConfig } from "../core/config";
 import { paintOnce } from "../core/screen/painted-texture";
+import "../core/screen/written-text";
 import { loadPictures } from "./load-pictures";
 import { PICTURE_SETS, type PictureSet, pictureKey } from "./picture-catalogue";
 
@@ -70,7 +71,9 @@ test("a phone that drops its graphics context gets every texture back", async ()
     pen.fillStyle = "#ff8000";
     pen.fillRect(0, 0, 40, 20);
   });
-  const keys = ["painted", "enemy_green_wolf", "pet_qilin"];
+  const text = scene.add.text(0, 0, "words", { fontSize: "16px" });
+  stage.run();
+  const keys = ["painted", "enemy_green_wolf", "pet_qilin", text.texture.key];
   const draw = () => keys.map((key) => drawInGame(key, new ImageData(60, 60)));
   const before = draw();
   const context = (game.renderer as Phaser.Renderer.WebGL.WebGLRenderer).gl.getExtension(

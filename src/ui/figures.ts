@@ -18,6 +18,10 @@ interface FigureStyle {
 export const DIGITS = "0123456789";
 
 const PADDING = 2;
+/** Texels: narrow enough to lie on one sheet with all other small paintings. */
+const SHEET_WIDTH = 360;
+
+let pen: CanvasRenderingContext2D | undefined;
 
 /**
  * A short text that changes all the time: kills, HP, the clock. Its characters are painted once and then only
@@ -81,31 +85,34 @@ function paintSheet(
   const key = `figures:${size}${bold ? "b" : ""}:${letters.join("")}`;
   if (scene.textures.exists(key)) return key;
   const font = `${bold ? "bold " : ""}${size}px ${LanguageTable[getLocale()].fontFamily}`;
-  const measure = document.createElement("canvas").getContext("2d")!;
-  measure.font = font;
-  const widths = letters.map((letter) => measure.measureText(letter).width + 2 * PADDING);
-  // Whole texels, so that no character shows the edge of its neighbour.
+  pen ??= document.createElement("canvas").getContext("2d")!;
+  pen.font = font;
   const scale = density();
-  const texels = widths.map((width) => Math.ceil(width * scale));
   const height = Math.ceil(size * 1.4) + 2 * PADDING;
+  const row = Math.ceil(height * scale);
+  let [x, y] = [0, 0];
+  const parts = letters.map((letter) => {
+    // Whole texels, so that no character shows the edge of its neighbour.
+    const width = Math.ceil((pen!.measureText(letter).width + 2 * PADDING) * scale);
+    if (x + width > SHEET_WIDTH) [x, y] = [0, y + row + 1];
+    x += width + 1;
+    return [letter, x - width - 1, y, width, row] as const;
+  });
 
-  const total = texels.reduce((sum, width) => sum + width + 1, 0);
-  paintOnce(scene, key, total, height * scale, scale, (pen, addFrame) => {
+  const paint = (context: CanvasRenderingContext2D) => {
     // The shadow keeps light figures readable on light bars.
-    Object.assign(pen, { font, textBaseline: "middle", fillStyle: "#ffffff" });
-    Object.assign(pen, {
+    Object.assign(context, { font, textBaseline: "middle", fillStyle: "#ffffff" });
+    Object.assign(context, {
       shadowColor: "#000000",
       shadowBlur: 2 * scale,
       shadowOffsetX: scale,
       shadowOffsetY: scale,
     });
-    let x = 0;
-    letters.forEach((letter, i) => {
-      pen.setTransform(scale, 0, 0, scale, x, 0);
-      pen.fillText(letter, PADDING, height / 2);
-      addFrame(letter, x, 0, texels[i]!, height * scale);
-      x += texels[i]! + 1;
-    });
-  });
+    for (const [letter, left, top] of parts) {
+      context.setTransform(scale, 0, 0, scale, left, top);
+      context.fillText(letter, PADDING, height / 2);
+    }
+  };
+  paintOnce(scene, key, y > 0 ? SHEET_WIDTH : x, y + row, scale, paint, parts);
   return key;
 }

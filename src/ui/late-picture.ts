@@ -4,6 +4,7 @@ import { density, setTextureScale } from "../core/screen/density";
 import { PICTURE_SETS, type PictureSet } from "../pictures/picture-catalogue";
 
 const { FILE_KEY_COMPLETE } = Phaser.Loader.Events;
+const { ADD_KEY } = Phaser.Textures.Events;
 
 /** May paint something around a loaded picture. Takes its texture's name and gives that of the finished one. */
 type Finish = (key: string) => string;
@@ -17,9 +18,15 @@ function keepWhileShown(scene: Phaser.Scene, key: string): void {
   viewers.set(key, scenes);
   if (scenes.has(scene)) return;
   scenes.add(scene);
+  const { textures } = scene;
+  const letGo = () => {
+    if (scenes.size === 0) textures.remove(key);
+  };
   scene.events.once(Phaser.Scenes.Events.SHUTDOWN, () => {
     scenes.delete(scene);
-    if (scenes.size === 0 && scene.textures.exists(key)) scene.textures.remove(key);
+    if (textures.exists(key)) letGo();
+    // Still on its way, it may arrive when nobody looks any more.
+    else textures.once(ADD_KEY + key, letGo);
   });
 }
 

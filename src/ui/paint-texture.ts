@@ -28,5 +28,5 @@ export function paintTexture(
     pen.generateTexture(context.canvas, context.canvas.width, context.canvas.height);
     pen.destroy();
   };
-  paintOnce(scene, name, Math.ceil(width * scale), Math.ceil(height * scale), scale, draw, true);
+  paintOnce(scene, name, Math.ceil(width * scale), Math.ceil(height * scale), scale, draw, []);
 }

@@ -2,6 +2,7 @@ import type Phaser from "phaser";
 import { hudRows, LAYER, REALM_LABEL } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
+import { inOwnFrame } from "../../core/screen/own-frame";
 import { colorToHex, readable, UI_COLORS } from "../../core/screen/theme";
 import { gameState } from "../../core/state/game-state";
 import { addFieldShape } from "../../ui/field-shapes";
@@ -72,7 +73,10 @@ export class BattleHud {
   /** The immortal who fights along has a row of its own. */
   showCompanion(name: string, color: number): void {
     const style = { size: "XS", bold: true, color: colorToHex(readable(color)), ...outline(2) } as const;
-    this.layer.add(fitText(addLabel(this.scene, WIDTH / 2, hudRows().companion, name, style), WIDTH - 30));
+    inOwnFrame(this.scene, () => {
+      const label = addLabel(this.scene, WIDTH / 2, hudRows().companion, name, style);
+      this.layer.add(fitText(label, WIDTH - 30));
+    });
   }
 
   /** Shows the battle record as it is now. */

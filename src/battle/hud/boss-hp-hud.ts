@@ -6,6 +6,7 @@ import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
+import { inOwnFrame } from "../../core/screen/own-frame";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { DIGITS, Figures } from "../../ui/figures";
@@ -101,7 +102,7 @@ export class BossHPHUD {
   }
 
   private readonly onSpawn = ({ name, hp, phaseThresholds }: EventArgs<"boss:spawn">[0]): void =>
-    this.show(name, hp, phaseThresholds);
+    inOwnFrame(this.scene, () => this.show(name, hp, phaseThresholds));
   private readonly onDeath = (): void => this.hide();
 
   show(name: string, maxHp: number, phaseThresholds: readonly number[] = []): void {

@@ -32,6 +32,7 @@ export class FieldWords {
     edge: new Turns(),
   };
   private readonly speeches = new Turns<Speech>();
+  private readonly homes: readonly Turns[] = [...Object.values(this.notices), this.speeches];
   private readonly layer: Phaser.GameObjects.Container;
   private readonly surroundings: Surroundings;
 
@@ -71,7 +72,7 @@ export class FieldWords {
   }
 
   get isSpeaking(): boolean {
-    return this.speeches.current !== undefined;
+    return this.speeches.isTaken;
   }
 
   /** Nobody says any more what they still wanted to say. */
@@ -94,9 +95,9 @@ export class FieldWords {
 
   /** Something has happened that the player hasn't had the time to read. What never finds room keeps nobody. */
   get hasUnread(): boolean {
-    const homes: readonly Turns[] = [...Object.values(this.notices), this.speeches];
+    const { homes } = this;
     return (
-      homes.some(({ current }) => current) &&
+      homes.some(({ isTaken }) => isTaken) &&
       homes.some(({ all }) => all.some(({ isTrue, mayBeCut }) => isTrue && !mayBeCut))
     );
   }
@@ -141,11 +142,9 @@ export class FieldWords {
   update(elapsedMs: number, isCovered: boolean): void {
     this.layer.setVisible(!isCovered);
     if (isCovered) return;
-    const homes = Object.values(this.notices);
-    for (const turns of homes) turns.update(elapsedMs);
-    // What has gone may have left room for a word of another home.
-    for (const turns of homes) turns.callNext();
-    this.speeches.update(elapsedMs);
+    for (const turns of this.homes) turns.update(elapsedMs);
+    // What has gone may have left room for a word of another home. Of those who come, each frame paints one.
+    this.homes.some((turns) => turns.callNext());
   }
 
   destroy(): void {

@@ -42,8 +42,12 @@ beforeEach(() => {
   heard = [];
 });
 
+const FRAME = 20;
 const wait = (ms: number) => {
-  for (let passed = 0; passed < ms; passed += 100) turns.update(100);
+  for (let passed = 0; passed < ms; passed += FRAME) {
+    turns.update(FRAME);
+    turns.callNext();
+  }
 };
 
 test("one speaks at a time; equals wait, and who waited too long is silent", () => {
@@ -57,7 +61,7 @@ test("what matters more waits until the rest is read, and then cuts it short", (
   wait(300);
   turns.ask(new Line("deed", 2));
   turns.ask(new Line("alarm", 3));
-  wait(1500);
+  wait(1600);
   expect(heard).toEqual(["news", "alarm", "/news", "/alarm", "deed"]);
 });
 
@@ -68,6 +72,7 @@ test("what needn't be read gives way at once, and comes again while it has the p
   wait(1200);
   expect(heard).toEqual(["chatter", "news", "/chatter", "/news"]);
   turns.ask(new Line("hint", 0, 5000));
+  wait(FRAME);
   turns.ask(new Line("late news", 1));
   wait(1200);
   expect(heard.slice(4)).toEqual(["hint", "late news", "/hint", "/late news", "hint"]);
@@ -96,6 +101,7 @@ test("who finds no room lets others speak meanwhile", () => {
 test("a favoured rank goes first for as long as it is favoured", () => {
   for (const line of [new Line("alarm", 4), new Line("second alarm", 4), new Line("deed", 2)])
     turns.ask(line);
+  wait(FRAME);
   turns.favour(2);
   wait(1000);
   turns.favour(undefined);
@@ -106,9 +112,11 @@ test("a favoured rank goes first for as long as it is favoured", () => {
 test("who takes a line back hears no more of it, whether it was waiting or being read", () => {
   const [shown, waiting] = [new Line("shown", 1), new Line("waiting", 1)];
   for (const line of [shown, waiting, new Line("last", 1)]) turns.ask(line);
+  wait(FRAME);
   turns.withdraw(waiting);
   turns.withdraw(shown);
   turns.withdraw(shown);
+  wait(FRAME);
   expect(heard).toEqual(["shown", "/shown", "last"]);
   turns.clear();
   expect(heard.at(-1)).toBe("/last");

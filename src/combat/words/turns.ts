@@ -18,14 +18,24 @@ export interface Turn {
   end(): void;
 }
 
-/** Who has the word in one place, and who waits for it. */
+/**
+ * Who has the word in one place, and who waits for it. Nobody begins while others ask: the moment in which something
+ * happens has enough to do, and painting words takes its time.
+ */
 export class Turns<Kind extends Turn = Turn> {
   private speaking: Kind | undefined;
   private waiting: readonly { turn: Kind; leftMs: number }[] = [];
   private favoured: number | undefined;
+  /** Somebody waits who hasn't been called since the place was taken or left. */
+  private mayFollow = false;
 
   get current(): Kind | undefined {
     return this.speaking;
+  }
+
+  /** Somebody speaks, or is about to. Who only waits for room doesn't count. */
+  get isTaken(): boolean {
+    return this.speaking !== undefined || this.mayFollow;
   }
 
   /** Those who speak or wait. */
@@ -36,13 +46,12 @@ export class Turns<Kind extends Turn = Turn> {
 
   ask(turn: Kind): void {
     this.waiting = [...this.waiting, { turn, leftMs: turn.patienceMs }];
-    this.callNext();
+    this.mayFollow = true;
   }
 
   /** This rank goes before all others, until another or none is favoured. */
   favour(rank: number | undefined): void {
     this.favoured = rank;
-    this.callNext();
   }
 
   /** It is over, or isn't wanted any more. */
@@ -50,8 +59,8 @@ export class Turns<Kind extends Turn = Turn> {
     this.waiting = this.waiting.filter((entry) => entry.turn !== turn);
     if (this.speaking !== turn) return;
     this.speaking = undefined;
+    this.mayFollow = this.waiting.length > 0;
     turn.end();
-    this.callNext();
   }
 
   update(elapsedMs: number): void {
@@ -61,29 +70,31 @@ export class Turns<Kind extends Turn = Turn> {
         .map(({ turn, leftMs }) => ({ turn, leftMs: leftMs - elapsedMs }))
         .filter(({ turn, leftMs }) => leftMs >= 0 && turn.isTrue);
     if (speaking && !(speaking.isTrue && speaking.update(elapsedMs))) this.withdraw(speaking);
-    else this.callNext();
   }
 
-  /** The highest that finds room speaks; of equals the one that has waited longest. */
-  callNext(): void {
+  /** The highest that finds room speaks; of equals the one that has waited longest. False when nobody has begun. */
+  callNext(): boolean {
     const { speaking, waiting } = this;
-    if (waiting.length === 0 || (speaking && !speaking.mayBeCut)) return;
+    this.mayFollow = false;
+    if (waiting.length === 0 || (speaking && !speaking.mayBeCut)) return false;
     const rankOf = ({ rank }: Turn) => (rank === this.favoured ? Number.POSITIVE_INFINITY : rank);
     const least = speaking ? rankOf(speaking) : Number.NEGATIVE_INFINITY;
     const next = waiting
       .filter(({ turn }) => rankOf(turn) > least)
       .sort((a, b) => rankOf(b.turn) - rankOf(a.turn))
       .find(({ turn }) => turn.isTrue && turn.begin());
-    if (!next) return;
+    if (!next) return false;
     this.waiting = waiting.filter((entry) => entry !== next);
     this.speaking = next.turn;
-    if (!speaking) return;
-    speaking.end();
-    if (!speaking.isRead) this.waiting = [{ turn: speaking, leftMs: speaking.patienceMs }, ...this.waiting];
+    speaking?.end();
+    if (speaking && !speaking.isRead)
+      this.waiting = [{ turn: speaking, leftMs: speaking.patienceMs }, ...this.waiting];
+    return true;
   }
 
   clear(): void {
     this.waiting = [];
+    this.mayFollow = false;
     if (this.speaking) this.withdraw(this.speaking);
   }
 }

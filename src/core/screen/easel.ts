@@ -12,8 +12,8 @@ const easels = new WeakMap<Phaser.Game, Set<Painting>>();
 let enoughInFrame = Number.POSITIVE_INFINITY;
 
 /**
- * After so many texels a frame paints no more words and pictures; the others follow in the next ones. A fight must not
- * stop for a panel, and while that fades in nobody sees that its last words come a moment later.
+ * A frame paints so many texels of words and pictures, or one thing that has more; the others follow in the next ones.
+ * A fight must not stop for a panel, and while that fades in nobody sees that its last words come a moment later.
  */
 export function limitPainting(texels = Number.POSITIVE_INFINITY): void {
   enoughInFrame = texels;
@@ -37,7 +37,7 @@ export function paintSoon(game: Phaser.Game, painting: Painting): void {
 function paintSome(this: Set<Painting>): void {
   let texels = 0;
   for (const painting of this) {
-    if (texels >= enoughInFrame) return;
+    if (texels > 0 && texels + painting.texels > enoughInFrame) return;
     texels += painting.texels;
     this.delete(painting);
     painting.paint();

@@ -3,7 +3,9 @@ import { paintSoon } from "./easel";
 import { fillPlace, fitsOnSheet, SHEET_SIDE, takePlace } from "./painted-sheets";
 import { setTextureScale } from "./texture-scale";
 
-type AddFrame = (name: string, x: number, y: number, width: number, height: number) => void;
+/** Its name, and where it lies, in texels. */
+type Part = readonly [name: string, x: number, y: number, width: number, height: number];
+type AddFrame = (...part: Part) => void;
 type Paint = (pen: CanvasRenderingContext2D, addFrame: AddFrame) => void;
 
 /** For all small paintings: a canvas costs more than what is painted on it. */
@@ -14,8 +16,8 @@ let sketchpad: HTMLCanvasElement | undefined;
  * names a part of it, in texels.
  *
  * All is painted before the engine gets it, and only the graphics chip keeps it. The engine's own canvas textures are
- * uploaded twice and read back once, and keep their pixels in memory. Small ones share a texture with others, and one
- * without named parts may wait for its turn at the easel.
+ * uploaded twice and read back once, and keep their pixels in memory. Small ones share a texture with others, and may
+ * wait for their turn at the easel if their `parts` are known before.
  */
 export function paintOnce(
   { game, textures }: Phaser.Scene,
@@ -24,15 +26,15 @@ export function paintOnce(
   height: number,
   scale: number,
   paint: Paint,
-  mayWait = false,
+  parts?: readonly Part[],
 ): Phaser.Textures.Texture {
   if (textures.exists(key)) return textures.get(key);
-  let frames: Parameters<AddFrame>[] = [];
+  let frames = [...(parts ?? [])];
   const draw = (canvas: HTMLCanvasElement): HTMLCanvasElement => {
     // A new size also wipes the canvas and forgets how the last one was painted.
     canvas.width = width;
     canvas.height = height;
-    frames = [];
+    frames = [...(parts ?? [])];
     const pen = canvas.getContext("2d", { willReadFrequently: true });
     if (pen) paint(pen, (...frame) => frames.push(frame));
     return canvas;
@@ -56,7 +58,7 @@ export function paintOnce(
     sketchpad ??= document.createElement("canvas");
     const place = takePlace(renderer, Math.ceil(width), Math.ceil(height));
     const put = () => fillPlace(renderer, place, draw(sketchpad!));
-    if (mayWait) paintSoon(game, { texels: width * height, paint: put });
+    if (parts) paintSoon(game, { texels: width * height, paint: put });
     else put();
     whenRestored(put);
     const texture = textures.create(key, place.chip as unknown as HTMLImageElement, SHEET_SIDE, SHEET_SIDE)!;

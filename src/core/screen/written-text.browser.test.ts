@@ -29,7 +29,7 @@ test("a text has its size at once, and is painted once for all its changes", () 
 
 test("a frame paints only so much, the rest follows, and what has gone costs nothing", () => {
   const texts = ["a", "a", "a", "a", "a"].map(write);
-  limitPainting(1.5 * texts[0]!.width * texts[0]!.height);
+  limitPainting(2.5 * texts[0]!.width * texts[0]!.height);
   const seen = () => texts.filter((text) => text.scene && text.willRender(stage.scene.cameras.main)).length;
   stage.run();
   expect(seen()).toBe(2);

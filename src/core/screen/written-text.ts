@@ -3,6 +3,27 @@ import { type Painting, paintSoon } from "./easel";
 
 const { GetTextSize, GameObjectFactory, Text } = Phaser.GameObjects;
 
+/** For all texts. Nobody reads it, so the graphics chip paints it: a phone's processor would take much longer. */
+let sketchpad: CanvasRenderingContext2D | undefined;
+
+/** Of each running game all that is written on its screens. */
+const written = new WeakMap<Phaser.Game, Set<WrittenText>>();
+
+function textsOf(game: Phaser.Game): Set<WrittenText> {
+  let texts = written.get(game);
+  if (!texts) {
+    const all = new Set<WrittenText>();
+    texts = all;
+    written.set(game, all);
+    // A phone may drop its graphics contexts whenever it likes, and only the graphics chip keeps what was painted.
+    game.renderer.on("restorewebgl", () => {
+      sketchpad = undefined;
+      for (const text of all) text.paint();
+    });
+  }
+  return texts;
+}
+
 /**
  * The engine paints a text and sends its picture to the graphics chip at each change: one that gets its words, its size
  * and its spacing is painted three times over. Here a change only measures, and the text is painted once, at the
@@ -35,7 +56,24 @@ class WrittenText extends Text implements Painting {
   }
 
   paint(): void {
-    if (this.scene) super.updateText();
+    if (!this.scene) return;
+    const { canvas, context } = this;
+    textsOf(this.scene.game).add(this);
+    sketchpad ??= document.createElement("canvas").getContext("2d")!;
+    // Whatever was painted last had a size of its own.
+    sketchpad.canvas.width = 0;
+    this.canvas = sketchpad.canvas;
+    this.context = sketchpad;
+    super.updateText();
+    this.canvas = canvas;
+    this.context = context;
+    const chip = this.frame.source.glTexture;
+    if (chip) chip.pixels = null;
+  }
+
+  override preDestroy(): void {
+    textsOf(this.scene.game).delete(this);
+    super.preDestroy();
   }
 }
 

@@ -23,6 +23,8 @@ export class SkillCDBar {
   ) {
     this.maxSlots = maxSlots;
     this.container = scene.add.container(x, y).setDepth(DEPTH);
+    // Every hero has a first skill, and with it all that slots are painted with.
+    this.slotAt(0).setVisible(false);
   }
 
   /** Runs in every frame: each slot writes only what has changed. */

@@ -24,6 +24,23 @@ const MARGIN = 14;
 /** The description takes the largest of these at which it needs no third line. */
 const DESCRIPTION_SIZES = [14, 13, 12, 11] as const;
 
+/** The element's light falls in from the left and is lost in the dark. */
+export function paintWash(scene: Phaser.Scene, cardWidth: number): string {
+  const [width, height] = [0.62 * cardWidth, CARD_HEIGHT - 5];
+  const key = `skill-card-wash:${width}`;
+  paintTexture(scene, key, width, height, (pen) => {
+    const inner = CORNER - 2;
+    pen
+      .fillLinearGradient(0, 0, width, 0, [
+        { color: 0xffffff, alpha: 0.5 },
+        { color: 0xffffff, alpha: 0.12 },
+        { color: 0xffffff, alpha: 0 },
+      ])
+      .fillRoundedRect(0, 0, width, height, { tl: inner, bl: inner, tr: 0, br: 0 });
+  });
+  return key;
+}
+
 interface SkillCardOptions {
   readonly width: number;
   readonly config: SkillCardConfig;
@@ -96,7 +113,8 @@ export class SkillCard extends Phaser.GameObjects.Container {
       color,
       isSecret ? 4 : 2.5,
     );
-    this.add([normal, this.addWash(width, elementColor(config.element))]);
+    const wash = this.scene.add.image(this.left + 2.5, 0, paintWash(this.scene, width));
+    this.add([normal, wash.setOrigin(0, 0.5).setTint(elementColor(config.element))]);
     if (tint !== undefined) this.add(this.plate(width - 4, CARD_HEIGHT - 4, tint, 0.06));
     if (!onPick) return;
     const lit = this.plate(width, CARD_HEIGHT, color, 0.3, 0xffffff, 3).setVisible(false);
@@ -107,26 +125,6 @@ export class SkillCard extends Phaser.GameObjects.Container {
       .on(GAMEOBJECT_POINTER_OUT, () => lit.setVisible(false));
     applyButtonPressFeedback(hitArea, this);
     onClick(hitArea, onPick);
-  }
-
-  /** The element's light falls in from the left and is lost in the dark. */
-  private addWash(width: number, color: number): Phaser.GameObjects.Image {
-    const [washWidth, height] = [0.62 * width, CARD_HEIGHT - 5];
-    const key = `skill-card-wash:${washWidth}`;
-    paintTexture(this.scene, key, washWidth, height, (pen) => {
-      const inner = CORNER - 2;
-      pen
-        .fillLinearGradient(0, 0, washWidth, 0, [
-          { color: 0xffffff, alpha: 0.5 },
-          { color: 0xffffff, alpha: 0.12 },
-          { color: 0xffffff, alpha: 0 },
-        ])
-        .fillRoundedRect(0, 0, washWidth, height, { tl: inner, bl: inner, tr: 0, br: 0 });
-    });
-    return this.scene.add
-      .image(this.left + 2.5, 0, key)
-      .setOrigin(0, 0.5)
-      .setTint(color);
   }
 
   private addSign({ config, color }: SkillCardOptions): void {

@@ -3,6 +3,7 @@ import type { BattleScene } from "../../battle/battle-scene";
 import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { translate } from "../../core/locale";
+import { inOwnFrame } from "../../core/screen/own-frame";
 import { UI_COLORS } from "../../core/screen/theme";
 import { gameState } from "../../core/state/game-state";
 import { after } from "../../core/time";
@@ -17,7 +18,7 @@ import type { SkillOption } from "../skill-types";
 import { ChoiceButton } from "./choice-button";
 import { REROLL_LOOKS } from "./reroll-looks";
 import { Rerolls } from "./rerolls";
-import { CARD_HEIGHT, SkillCard } from "./skill-card";
+import { CARD_HEIGHT, paintWash, SkillCard } from "./skill-card";
 import { rarityColor, wordsOfCard } from "./skill-card-words";
 import { findTaught } from "./taught-cards";
 
@@ -73,6 +74,7 @@ export class SkillSelectPanel {
       .setVisible(false);
 
     this.rerollButton = new ChoiceButton(scene, -85, 0, 140, "dice", () => this.reroll());
+    this.showRerolls();
     const random = new ChoiceButton(scene, 85, 0, 150, "random", config.onRandom).setLook({
       fill: PURPLE,
       border: GOLD,
@@ -81,6 +83,15 @@ export class SkillSelectPanel {
       color: "#FFFFFF",
     });
     this.buttons.add([this.rerollButton, random]);
+    paintWash(scene, this.cardWidth);
+  }
+
+  private get cardWidth(): number {
+    return this.config.width - 60;
+  }
+
+  private showRerolls(): void {
+    this.rerollButton.setLook(REROLL_LOOKS[this.rerolls.state](this.rerolls.left));
   }
 
   private addHeading(): Phaser.GameObjects.GameObject[] {
@@ -113,7 +124,6 @@ export class SkillSelectPanel {
   /** Brings new cards, also while others are still there or fading away. */
   show(options: readonly SkillOption[], specialIndices: ReadonlySet<number> = new Set()): void {
     const { scene, container } = this;
-    this.rerollButton.setLook(REROLL_LOOKS[this.rerolls.state](this.rerolls.left));
     this.clearCards();
     const isSpecial = (index: number) => (options.length > 3 && index === 3) || specialIndices.has(index);
     const pool = skillPoolOf(gameState.battleState?.currentImmortal)?.corePool ?? [];
@@ -123,17 +133,22 @@ export class SkillSelectPanel {
     );
     const { top, step, buttons } = placesFor(options.length);
     this.buttons.setY(this.config.height / 2 - 280 + buttons);
-    this.cards = options.map((option, i) => {
-      const card = this.addCard(option, top + i * step, isSpecial(i), taught.has(option.config.id));
-      scene.tweens.add({
-        targets: card.setAlpha(0).setY(card.y + 16),
-        y: card.y - 16,
-        alpha: 1,
-        delay: 45 * i,
-        duration: FADE_IN_MS,
-        ease: "Sine.easeOut",
+    const { cards } = this;
+    options.forEach((option, i) => {
+      inOwnFrame(scene, () => {
+        // Others may have taken their place by now.
+        if (this.cards !== cards) return;
+        const card = this.addCard(option, top + i * step, isSpecial(i), taught.has(option.config.id));
+        cards.push(card);
+        scene.tweens.add({
+          targets: card.setAlpha(0).setY(card.y + 16),
+          y: card.y - 16,
+          alpha: 1,
+          delay: 30 * i,
+          duration: FADE_IN_MS,
+          ease: "Sine.easeOut",
+        });
       });
-      return card;
     });
 
     scene.tweens.killTweensOf(container);
@@ -190,7 +205,7 @@ export class SkillSelectPanel {
     const { config, currentLevel } = option;
     const immortal = findImmortal(gameState.battleState?.currentImmortal);
     const card = new SkillCard(scene, 0, y, {
-      width: this.config.width - 60,
+      width: this.cardWidth,
       config,
       words: wordsOfCard(option, {
         realm: scene.currentRealm,
@@ -219,7 +234,7 @@ export class SkillSelectPanel {
   /** Spent also when there is nothing else to offer. */
   private reroll(): void {
     if (!this.rerolls.spend()) return;
-    this.rerollButton.setLook(REROLL_LOOKS[this.rerolls.state](this.rerolls.left));
+    this.showRerolls();
     this.config.onReroll();
   }
 
