@@ -56,6 +56,16 @@ test("one speaks at a time; equals wait, and who waited too long is silent", () 
   expect(heard).toEqual(["first", "/first", "second", "/second"]);
 });
 
+test("who speaks now or never is heard where nobody else speaks", () => {
+  turns.ask(new Line("remark", 1, 0));
+  // Elsewhere somebody has begun in this frame.
+  turns.update(FRAME);
+  wait(300);
+  turns.ask(new Line("another", 1, 0));
+  wait(1000);
+  expect(heard).toEqual(["remark", "/remark"]);
+});
+
 test("what matters more waits until the rest is read, and then cuts it short", () => {
   turns.ask(new Line("news", 1));
   wait(300);

@@ -65,9 +65,11 @@ export class Turns<Kind extends Turn = Turn> {
 
   update(elapsedMs: number): void {
     const { speaking } = this;
+    // Nobody loses patience before they were called.
+    const waitedMs = this.mayFollow ? 0 : elapsedMs;
     if (this.waiting.length > 0)
       this.waiting = this.waiting
-        .map(({ turn, leftMs }) => ({ turn, leftMs: leftMs - elapsedMs }))
+        .map(({ turn, leftMs }) => ({ turn, leftMs: leftMs - waitedMs }))
         .filter(({ turn, leftMs }) => leftMs >= 0 && turn.isTrue);
     if (speaking && !(speaking.isTrue && speaking.update(elapsedMs))) this.withdraw(speaking);
   }
