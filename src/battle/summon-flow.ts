@@ -175,7 +175,7 @@ export class SummonFlow {
     audioSystem.playSFXIfExists("sfx_explosion");
     inOwnFrame(scene, () => this.blast());
 
-    const start = () => this.startPlay();
+    const start = () => inOwnFrame(scene, () => this.startPlay());
     if (id === PRODUCER) immortalIntroOverlay.showFullIntro(id, start);
     else if (isFirstMeeting)
       immortalIntroOverlay.showFullIntro(id, () => {
