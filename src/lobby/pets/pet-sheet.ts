@@ -60,10 +60,11 @@ export class PetSheet {
       draw: (face, width) =>
         drawParts(face, width, [
           (...place) => this.drawHead(...place),
+          // What is touched most lies where no drag is needed.
+          (...place) => this.drawFoods(...place),
           drawDescription(pet),
           drawStats(pet),
           ...this.drawSkills(),
-          (...place) => this.drawFoods(...place),
         ]),
       actions: this.actions(),
       onClose: deeds.onClose,

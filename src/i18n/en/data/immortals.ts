@@ -145,7 +145,7 @@ export const immortals = {
         "I bet you go for the ugly one first!",
         "Half a sword hurts twice as much!",
         "Beautiful! Do it again, I blinked.",
-        "Fighting beside you is fun. Like when... Duck!",
+        "Fighting beside you is fun. Like when... Never mind.",
       ],
       levelUp: [
         "Stronger! Dinner's on you!",

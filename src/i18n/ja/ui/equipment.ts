@@ -39,7 +39,7 @@ export const equipmentTexts = {
     equipFail: "装備できません",
     noCandidates: "装備できる物を持っていません",
     better: "強い",
-    promising: "+{level}で上回る",
+    promising: "+{level}で今より上",
     weaker: "弱い",
     equal: "同等",
     newStat: "（新規）",
