@@ -8,7 +8,7 @@ export const ROUNDED_RECT_MARGIN = 2;
 const MIDDLE = 4;
 
 /** Light falls on every box from above: pixels at its top and its foot that it reaches, and its strength there. */
-const LIGHT = { REACH: 16, STEPS: 8, TOP: 0.13, FOOT: 0.24 };
+const LIGHT = { REACH: 16, TOP: 0.13, FOOT: 0.24 };
 
 const percent = (alpha: number) => Math.round(alpha * 100);
 
@@ -39,15 +39,16 @@ function slicesOf(side: number): readonly (readonly [number, number])[] {
 
 /** Paler towards the top, darker towards the foot; between them a box has the colour that it was given. */
 function addLight(pen: Pen, margin: number, side: number, corner: number): void {
-  const { REACH, STEPS, TOP, FOOT } = LIGHT;
-  for (let k = 1; k <= STEPS; k++) {
-    const height = ((REACH - margin) * k) / STEPS;
-    const [above, below] = [
-      { tl: corner, tr: corner, bl: 0, br: 0 },
-      { tl: 0, tr: 0, bl: corner, br: corner },
-    ];
-    box(pen, margin, margin, side, height, above, 0xffffff, TOP / STEPS);
-    box(pen, margin, margin + side - height, side, height, below, 0x000000, FOOT / STEPS);
+  const reach = LIGHT.REACH - margin;
+  const texel = 1 / paintedScale();
+  for (let row = 0; row < reach; row += texel) {
+    const left = 1 - row / reach;
+    // Each row of texels is as wide as the box is there, short of its soft edge.
+    const inset = row < corner ? corner - Math.sqrt(corner ** 2 - (corner - row) ** 2) + texel : 0;
+    const width = side - 2 * inset;
+    if (width <= 0) continue;
+    box(pen, margin + inset, margin + row, width, texel, 0, 0xffffff, LIGHT.TOP * left);
+    box(pen, margin + inset, margin + side - row - texel, width, texel, 0, 0x000000, LIGHT.FOOT * left);
   }
 }
 
