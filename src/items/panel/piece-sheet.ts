@@ -8,10 +8,19 @@ import type { EquipmentItem } from "../equipment-catalogue";
 import { type OwnedPiece, wornPiece } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
 import { ITEM_QUALITY_COLORS } from "../item-types";
-import { judge } from "../piece-comparison";
+import { comparePieces, judge } from "../piece-comparison";
 import type { EquipmentPanel } from "./equipment-panel";
 import { drawDetails } from "./piece-details";
-import { addNote, addPieceIcon, addTale, addVerdict, pieceName, QUALITY_LABELS } from "./piece-parts";
+import {
+  addChanges,
+  addNote,
+  addPieceIcon,
+  addTale,
+  addVerdict,
+  pieceName,
+  QUALITY_LABELS,
+  ROW,
+} from "./piece-parts";
 
 /** Puts a piece on and says so. False when it can't be worn there any more. */
 export function putOn({ inventoryId, piece }: OwnedPiece): boolean {
@@ -33,6 +42,24 @@ function addPieceTales(
   const name = getDataText("sets", setId, "name");
   const tale = translate("equipment.setTale", { name, tale: getDataText("sets", setId, "description") });
   return height + addTale(face, y + height, width, tale, "#A9B4D8");
+}
+
+/** What would change for whoever put it on instead of the worn one. */
+function addDifference(
+  face: Phaser.GameObjects.Container,
+  y: number,
+  width: number,
+  next: OwnedPiece,
+  worn: OwnedPiece,
+): number {
+  const { scene } = face;
+  const changes = comparePieces(next, worn).changes.filter(({ before, after }) => before !== after);
+  if (changes.length === 0) return 0;
+  face.add([
+    addNote(scene, 0, y + 6, width, translate("equipment.besideWorn"), 0xb8b8cc),
+    ...addChanges(scene, 0, y + 24, width, changes),
+  ]);
+  return 32 + ROW * changes.length;
 }
 
 /** One copy with all that it has, and the way to wear it; `news` says what has just become of it. */
@@ -63,7 +90,8 @@ export function showPiece(panel: EquipmentPanel, owned: OwnedPiece, news = ""): 
       const note = isWorn ? translate("equipment.currentEquip") : news;
       face.add(addNote(scene, 56, 24, width - 130, note, 0x6fe89a));
       if (worn && !isWorn) face.add(addVerdict(scene, width, 2, judgement));
-      const bottom = 54 + drawDetails(face, 0, 54, width, owned);
+      let bottom = 54 + drawDetails(face, 0, 54, width, owned);
+      if (worn && !isWorn) bottom += addDifference(face, bottom, width, owned, worn);
       return bottom + addPieceTales(face, bottom, width, piece);
     },
     actions: isWorn ? [enhance] : verdict === "promising" ? [enhance, wear] : [wear],

@@ -61,6 +61,9 @@ export function describeNextUnlock(id: string): string {
   if (!next) return translate("immortal.allWishCompleted");
   const goal = translate("immortal.nextUnlock", { hint: getUnlockHint(next) });
   const progress = lastWishSystem.getStageProgress(id, next.stage);
-  const isReady = progress && progress.current >= progress.target && !WON.includes(next.triggerType);
-  return isReady ? translate("immortal.nextUnlockReady", { goal }) : goal;
+  if (!progress || progress.current < progress.target) return goal;
+  return translate(
+    WON.includes(next.triggerType) ? "immortal.nextUnlockVictory" : "immortal.nextUnlockReady",
+    { goal },
+  );
 }

@@ -32,6 +32,7 @@ export const equipmentTexts = {
     decomposeNotOpen: "Dismantling isn't open yet",
     selectSlot: "Select {slot}",
     currentEquip: "Worn Now",
+    besideWorn: "If you put it on",
     candidateEquip: "In Your Bag",
     notEquipped: "Empty",
     unequipped: "Taken off",

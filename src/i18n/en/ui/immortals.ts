@@ -23,6 +23,7 @@ export const immortalsTexts = {
     allWishCompleted: "All wishes completed",
     nextUnlock: "Next unlock: {hint}",
     nextUnlockReady: "{goal} (in your next battle together)",
+    nextUnlockVictory: "{goal} (win once more together)",
     unlockHintFirstSummon: "First summon",
     unlockHintClear: "Victory ×{value}",
     unlockHintKill: "Kill {value}",

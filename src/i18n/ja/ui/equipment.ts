@@ -32,6 +32,7 @@ export const equipmentTexts = {
     decomposeNotOpen: "分解はまだ開放されていません",
     selectSlot: "{slot}を選ぶ",
     currentEquip: "現在の装備",
+    besideWorn: "着けかえると",
     candidateEquip: "選べる装備",
     notEquipped: "装備なし",
     unequipped: "装備を外しました",

@@ -23,6 +23,7 @@ export const immortalsTexts = {
     allWishCompleted: "すべての遺願を果たした",
     nextUnlock: "次の解放：{hint}",
     nextUnlockReady: "{goal}（達成。次の戦いで）",
+    nextUnlockVictory: "{goal}（もう一度、ともに勝つ）",
     unlockHintFirstSummon: "初めての招魂",
     unlockHintClear: "{value}回踏破",
     unlockHintKill: "{value}体撃破",

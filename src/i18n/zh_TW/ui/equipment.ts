@@ -29,6 +29,7 @@ export const equipmentTexts = {
     decomposeNotOpen: "分解功能尚未開放",
     selectSlot: "選擇{slot}",
     currentEquip: "當前裝備",
+    besideWorn: "換上後",
     candidateEquip: "可選裝備",
     notEquipped: "未裝備",
     unequipped: "已卸下裝備",

@@ -20,6 +20,7 @@ export const immortalsTexts = {
     allWishCompleted: "所有遺願已完成",
     nextUnlock: "下一個解鎖：{hint}",
     nextUnlockReady: "{goal}（已達成，等下一戰）",
+    nextUnlockVictory: "{goal}（要再一起贏一次）",
     unlockHintFirstSummon: "首次召喚",
     unlockHintClear: "通關{value}次",
     unlockHintKill: "擊殺{value}",
