@@ -44,7 +44,11 @@ test("a victory is whole from the moment the boss falls, whenever the game may e
   const before = moments.length - 1;
   boss?.takeDamage(boss.hp);
   const fallen = moments.length - 1;
-  await game.waitForScene("ResultScene");
+  // The demon's fate and the ring that it may leave wait for an answer.
+  for (let answers = 0; answers < 100 && !game.scenes.includes("ResultScene"); answers++) {
+    await game.answer();
+    await game.run(0.3);
+  }
   for (let taps = 0; !game.shows(game.word("result.returnToLobby")); taps++) {
     if (taps > 60) throw new Error(game.describe());
     await game.tap(195, 500);
@@ -65,7 +69,12 @@ test("a victory is whole from the moment the boss falls, whenever the game may e
   expect(whole.stones).toBeGreaterThanOrEqual(none.stones + 100);
   const seen = moments.slice(before).map(victoryOn);
   const first = seen.findIndex(({ record }) => record);
-  expect(seen).toEqual(seen.map((_, write) => (write < first ? none : whole)));
+  for (const [write, { stones, ...victory }] of seen.entries()) {
+    const { stones: least, ...expected } = write < first ? none : whole;
+    expect(victory).toEqual(expected);
+    // A ring that is thrown away brings some more.
+    expect(stones).toBeGreaterThanOrEqual(least);
+  }
 
   // The story that belongs to it is told as soon as the game is back.
   game = await startGame({ storage: memoryStore(Object.entries(moments[fallen]!)), lessons: false });
