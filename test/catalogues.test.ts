@@ -230,7 +230,10 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
       )(id),
     recipe: (id) => ALL_RECIPES.some(({ resultEquipmentId }) => resultEquipmentId === id),
   }),
-  "equipment's abilities": catalogue(EQUIP_ABILITIES, { deed: namedIn("battle/gear") }),
+  "equipment's abilities": catalogue(EQUIP_ABILITIES, {
+    deed: namedIn("battle/gear"),
+    piece: (id) => Object.values<string>(EQUIP_ABILITY_BY_ITEM).includes(id),
+  }),
   materials: catalogue(MATERIAL_ITEMS, { words: words("materials", "name", "description") }),
   consumables: catalogue(CONSUMABLE_ITEMS, { words: words("consumables", "name", "description") }),
   recipes: catalogue(RECIPE_ITEMS, { words: words("recipes", "name", "description") }),
@@ -257,4 +260,19 @@ test.each(Object.entries(CATALOGUES))("%s", (_name, { entries, needs, waiting })
     Object.entries(needs).flatMap(([need, isMet]) => (isMet(id, entry as never) ? [] : `${id}: ${need}`)),
   );
   expect(missing.sort()).toEqual([...waiting].sort());
+});
+
+test("every kind of realm event is played by some event", () => {
+  const folder = join(root, "src/events/realm");
+  const table = readFileSync(join(folder, "event-kinds.ts"), "utf8");
+  const classes = readdirSync(join(folder, "kinds"), { recursive: true, encoding: "utf8" })
+    .filter((file) => file.endsWith(".ts") && !file.includes(".test."))
+    .flatMap((file) =>
+      Array.from(
+        readFileSync(join(folder, "kinds", file), "utf8").matchAll(/export class (\w+) extends (?:\w+)/g),
+        ([, name = ""]) => name,
+      ),
+    );
+  expect(classes.length).toBeGreaterThan(15);
+  expect(classes.filter((name) => !new RegExp(`\\b${name}\\b`).test(table))).toEqual([]);
 });
