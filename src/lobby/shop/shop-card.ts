@@ -110,7 +110,11 @@ export const offerCard = (offer: ShopItemConfig, ask: (spot: Spot) => void): Car
     face.add(addOfferPicture(scene, 36, middle, offer));
     const used = shopSystem.getBoughtToday(offer);
     const limitLine: Line = {
-      text: limit ? translate("shop.dailyLimitFormat", { used, limit }) : "",
+      text: limit
+        ? translate("shop.dailyLimitFormat", { used, limit })
+        : offer.weeklyLimit
+          ? translate("shop.weeklyLimitFormat", { limit: offer.weeklyLimit })
+          : "",
       ...(refusal && { color: SOLD_OUT }),
     };
     const lines = [{ text: translate(`${words}Desc`) }, limitLine];

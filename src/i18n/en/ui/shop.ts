@@ -19,6 +19,7 @@ export const shopTexts = {
     dailySpecial: "Daily Specials",
     adRewards: "Ad Rewards",
     dailyLimitFormat: "Daily: {used}/{limit}",
+    weeklyLimitFormat: "Weekly limit: {limit}",
     remaining: "Remaining: {remaining}/{limit}",
     free: "Free",
     watch: "Watch",

@@ -19,6 +19,7 @@ export const shopTexts = {
     dailySpecial: "【本日の特価】",
     adRewards: "【広告報酬】",
     dailyLimitFormat: "本日の購入 {used}/{limit}",
+    weeklyLimitFormat: "週{limit}回まで",
     remaining: "残り回数：{remaining}/{limit}",
     free: "無料",
     watch: "見る",

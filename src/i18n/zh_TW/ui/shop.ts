@@ -16,6 +16,7 @@ export const shopTexts = {
     dailySpecial: "【每日特惠】",
     adRewards: "【廣告獎勵】",
     dailyLimitFormat: "每日限購 {used}/{limit}",
+    weeklyLimitFormat: "每週限購 {limit} 次",
     remaining: "剩餘次數：{remaining}/{limit}",
     free: "免費",
     watch: "觀看",
