@@ -30,6 +30,8 @@ import { remainsOf } from "../src/items/material-drops";
 import { RECIPE_ITEMS } from "../src/items/recipe-catalogue";
 import { EGG_QUALITIES } from "../src/pets/egg-rolls";
 import { PET_MECHANIC_HANDLERS } from "../src/pets/mechanics/pet-mechanics";
+import { petOf } from "../src/pets/pet.fixture";
+import { hurtsEnemies } from "../src/pets/pet-battle-rules";
 import { PET_CATALOGUE, type PetId } from "../src/pets/pet-catalogue";
 import { PublicSkillCaster } from "../src/skills/casters/public/public-skill-caster";
 import { IMMORTAL_SKILLS } from "../src/skills/catalogue/immortal-skills";
@@ -85,6 +87,9 @@ function namedIn(...folders: string[]): (id: string) => boolean {
   const text = code.map((file) => readFileSync(file, "utf8")).join("\n");
   return (id) => new RegExp(`\\b${id}\\b`).test(text);
 }
+
+const petsWith = (id: string): PetId[] =>
+  (Object.keys(PET_CATALOGUE) as PetId[]).filter((pet) => PET_CATALOGUE[pet].mechanic === id);
 
 /** Owns the skill among enemies: it is cast at them, or strikes them by itself. */
 function actsAgainstEnemies(id: PublicSkillId): boolean {
@@ -195,7 +200,11 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
     picture: (id) => hasPicture(`pets/${id}`),
   }),
   "pets' mechanics": catalogue(PET_MECHANIC_HANDLERS, {
-    pet: (id) => Object.values(PET_CATALOGUE).some(({ mechanic }) => mechanic === id),
+    pet: (id) => petsWith(id).length > 0,
+    // Its sheet says what it can't hurt, as soon as it can hurt anybody.
+    harm: (id, Handler) =>
+      !/\.strike\(|\.takeDamage\(/.test(String(Handler)) ||
+      petsWith(id).every((pet) => hurtsEnemies(petOf(pet, { stage: "perfect" }))),
   }),
   "things on the field": catalogue(OPPORTUNITY_VISUALS, {
     picture: (id) => hasPicture(`opportunities/${id}`),

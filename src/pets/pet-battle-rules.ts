@@ -19,6 +19,8 @@ const MAX_ARMOUR = 0.3;
 
 /** What these kinds raise around their master wounds whoever is near when it breaks. */
 const HURTFUL_MECHANICS: ReadonlySet<PetMechanic | undefined> = new Set(["mirror_illusion", "ice_cocoon"]);
+/** And these make whoever they hold bleed, once they are grown up. */
+const HURTFUL_WHEN_PERFECT: ReadonlySet<PetMechanic | undefined> = new Set(["web_lifesteal"]);
 
 const qualityOf = ({ quality }: PetData): number => PET_QUALITY_MULTIPLIERS[quality];
 
@@ -65,8 +67,14 @@ export const petSkillDamage = (pet: PetData): number =>
 export const petHaste = ({ level }: PetData): number => ENHANCE.HASTE * (1 + 0.01 * level);
 
 /** Whether it ever wounds anybody. A boss it never does. */
-export const hurtsEnemies = (pet: PetData): boolean =>
-  pet.functions.includes("attack") || HURTFUL_MECHANICS.has(getPetConfig(pet)?.mechanic);
+export function hurtsEnemies(pet: PetData): boolean {
+  const mechanic = getPetConfig(pet)?.mechanic;
+  return (
+    pet.functions.includes("attack") ||
+    HURTFUL_MECHANICS.has(mechanic) ||
+    (pet.stage === "perfect" && HURTFUL_WHEN_PERFECT.has(mechanic))
+  );
+}
 
 /** The share of each touch that the pet keeps off its master. */
 export const petArmour = (pet: PetData): number => Math.min((0.5 * calculateDefense(pet)) / 100, MAX_ARMOUR);
