@@ -32,7 +32,10 @@ export class FieldWords {
     edge: new Turns(),
   };
   private readonly speeches = new Turns<Speech>();
-  private readonly homes: readonly Turns[] = [...Object.values(this.notices), this.speeches];
+  private readonly homes: readonly (Turns<Notice> | Turns<Speech>)[] = [
+    ...Object.values(this.notices),
+    this.speeches,
+  ];
   private readonly layer: Phaser.GameObjects.Container;
   private readonly surroundings: Surroundings;
 
@@ -125,12 +128,9 @@ export class FieldWords {
   isFree(x: number, y: number, width: number, height: number): boolean {
     if (isOn(HERO, x, y, width, height) || y - height / 2 < hudRows().bandBottom) return false;
     for (const place of takenPlaces()) if (isOn(place, x, y, width, height)) return false;
-    for (const home in this.notices) {
-      const box = this.notices[home as Home].current?.box;
-      if (box && isOn(box, x, y, width, height)) return false;
-    }
-    const speech = this.speeches.current?.box;
-    return !(speech && isOn(speech, x, y, width, height));
+    for (const { current } of this.homes)
+      if (current?.box && isOn(current.box, x, y, width, height)) return false;
+    return true;
   }
 
   /** Something else has the screen. */
@@ -148,8 +148,7 @@ export class FieldWords {
   }
 
   destroy(): void {
-    for (const turns of Object.values(this.notices)) turns.clear();
-    this.speeches.clear();
+    for (const turns of this.homes) turns.clear();
     this.layer.destroy();
   }
 }

@@ -1,18 +1,12 @@
 import { heal, hurt, isSafe } from "../../combat/health";
 import { eventBus } from "../../core/bus/event-bus";
-import { translate, type UiKey } from "../../core/locale";
+import { translate } from "../../core/locale";
 import { random } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { gainItem } from "../../items/gain-item";
 import { nameOfItem } from "../../items/item-names";
-import type { EventBonus } from "../realm/event-types";
+import { tellBonus } from "../realm/event-rewards";
 import type { QuestionChoice, QuestionOutcome } from "./question-types";
-
-const BUFFS: Readonly<Record<EventBonus, UiKey>> = {
-  attack: "rewardDesc.buffAttack",
-  defense: "rewardDesc.buffDefense",
-  speed: "rewardDesc.buffSpeed",
-};
 
 /** What the probabilities leave over belongs to the last. */
 export function drawResult(
@@ -39,13 +33,7 @@ export function tellOutcome(outcome: QuestionOutcome): string {
     hpChange !== 0 && translate("rewardDesc.hpRestore", { amount: hpChange }).replace("+-", "-"),
     spiritChange > 0 && translate("rewardDesc.spiritPlus", { value: spiritChange }),
     spiritChange < 0 && translate("rewardDesc.spiritMinus", { value: spiritChange }),
-    buff &&
-      translate("rewardDesc.buffFormat", {
-        name: translate(BUFFS[buff.type]),
-        sign: buff.value > 0 ? "+" : "",
-        value: buff.value,
-        duration: buff.duration / 1000,
-      }),
+    buff && tellBonus(buff.type, buff.value, buff.duration),
     materials && translate("rewardDesc.getMaterials", { list: materials }),
     recipes && translate("rewardDesc.getRecipes", { list: recipes }),
     specialReward && translate("rewardDesc.getSpecial"),
