@@ -1,11 +1,10 @@
-import { heal, hurt, isSafe } from "../../combat/health";
+import { heal, hurt } from "../../combat/health";
 import { eventBus } from "../../core/bus/event-bus";
 import { translate } from "../../core/locale";
 import { random } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { gainItem } from "../../items/gain-item";
 import { nameOfItem } from "../../items/item-names";
-import { tellBonus } from "../realm/event-rewards";
 import type { QuestionChoice, QuestionOutcome } from "./question-types";
 
 /** What the probabilities leave over belongs to the last. */
@@ -20,37 +19,33 @@ export function drawResult(
   return results.at(-1);
 }
 
-const listed = (items: QuestionOutcome["materials"]): string =>
-  (items ?? []).map(({ id, quantity }) => `${nameOfItem(id)}×${quantity}`).join("、");
+/** Into the bag; lists what has found room there. */
+const gain = (items: QuestionOutcome["materials"] = []): string =>
+  items
+    .map(({ id, quantity }) => ({ id, gained: gainItem(id, quantity) }))
+    .filter(({ gained }) => gained > 0)
+    .map(({ id, gained }) => `${nameOfItem(id)}×${gained}`)
+    .join("、");
 
-/** The line that tells what an answer has brought. */
-export function tellOutcome(outcome: QuestionOutcome): string {
-  const { lingshi = 0, exp = 0, hpChange = 0, spiritChange = 0, buff, specialReward } = outcome;
-  const [materials, recipes] = [listed(outcome.materials), listed(outcome.equipment_recipes)];
+/** Does all that an answer leads to, and tells it in a line. */
+export function bringAbout(outcome: QuestionOutcome): string {
+  const battle = gameState.battleState;
+  if (!battle) return "";
+  const { exp = 0, hpChange = 0, spiritChange = 0, easterEggAchievement: achievementId } = outcome;
+  if (exp > 0) gameState.addExp(exp);
+  if (hpChange > 0) heal(hpChange);
+  else hurt(-hpChange, "drain");
+  if (spiritChange !== 0) gameState.updatePlayerSpirit(battle.playerSpirit + spiritChange);
+  const [materials, recipes] = [gain(outcome.materials), gain(outcome.equipment_recipes)];
+  if (achievementId) eventBus.emit("easterEgg:achievement", { achievementId });
   return [
-    lingshi > 0 && translate("rewardDesc.lingshi", { amount: lingshi }),
     exp > 0 && translate("rewardDesc.exp", { amount: exp }),
     hpChange !== 0 && translate("rewardDesc.hpRestore", { amount: hpChange }).replace("+-", "-"),
     spiritChange > 0 && translate("rewardDesc.spiritPlus", { value: spiritChange }),
     spiritChange < 0 && translate("rewardDesc.spiritMinus", { value: spiritChange }),
-    buff && tellBonus(buff.type, buff.value, buff.duration),
     materials && translate("rewardDesc.getMaterials", { list: materials }),
     recipes && translate("rewardDesc.getRecipes", { list: recipes }),
-    specialReward && translate("rewardDesc.getSpecial"),
   ]
     .filter(Boolean)
     .join(" | ");
-}
-
-export function applyOutcome(outcome: QuestionOutcome): void {
-  const battle = gameState.battleState;
-  if (!battle) return;
-  const { exp = 0, hpChange = 0, spiritChange = 0, materials = [], equipment_recipes = [] } = outcome;
-  if (exp > 0) gameState.addExp(exp);
-  if (hpChange > 0) heal(hpChange);
-  else if (!isSafe()) hurt(-hpChange, "drain");
-  if (spiritChange !== 0) gameState.updatePlayerSpirit(battle.playerSpirit + spiritChange);
-  for (const { id, quantity } of [...materials, ...equipment_recipes]) gainItem(id, quantity);
-  if (outcome.easterEggAchievement)
-    eventBus.emit("easterEgg:achievement", { achievementId: outcome.easterEggAchievement });
 }

@@ -7,20 +7,21 @@ interface Items {
   readonly quantity: number;
 }
 
-/** What an answer leads to. Stones, a buff and something special are only told. */
+/** What an answer leads to. */
 export interface QuestionOutcome {
   readonly description: string;
   readonly immortalDialogue?: string;
-  readonly lingshi?: number;
   readonly exp?: number;
   readonly hpChange?: number;
   readonly spiritChange?: number;
-  /** In percent, for so many milliseconds. */
-  readonly buff?: { readonly type: EventBonus; readonly value: number; readonly duration: number };
   readonly materials?: readonly Items[];
   readonly equipment_recipes?: readonly Items[];
-  readonly specialReward?: string;
   readonly easterEggAchievement?: string;
+  /** Nothing comes of these three, so no player is told of them. */
+  readonly lingshi?: number;
+  /** In percent, for so many milliseconds. */
+  readonly buff?: { readonly type: EventBonus; readonly value: number; readonly duration: number };
+  readonly specialReward?: string;
 }
 
 export interface QuestionChoice {

@@ -4,7 +4,7 @@ import { gameState } from "../../core/state/game-state";
 import { memoryStore, setStore } from "../../core/storage/storage";
 import { inventorySystem } from "../../items/inventory-system";
 import { FieldTrial } from "./field-trial";
-import { applyOutcome, drawResult, tellOutcome } from "./outcome";
+import { bringAbout, drawResult } from "./outcome";
 import type { Trial } from "./question-types";
 
 const player = { x: 0, y: 0 };
@@ -31,19 +31,18 @@ test.each([
   expect(drawResult(results)?.result.description).toBe(description);
 });
 
-test("what an answer brings is told and done, but stones and a buff are only told", () => {
-  const outcome = {
-    ...{ description: "", lingshi: 5, exp: 3, hpChange: -10, spiritChange: -4 },
-    buff: { type: "attack", value: 10, duration: 5000 },
-    materials: [{ id: "mat_lingmian", quantity: 2 }],
-  } as const;
-  expect(tellOutcome(outcome)).toBe(
-    "+5 靈石 | +3 經驗 | -10 生命 | -4 靈力 | 攻擊 +10% (5秒) | 獲得材料：靈棉×2",
-  );
-  const [stones, cotton] = [inventorySystem.spiritStones, inventorySystem.getItemCount("mat_lingmian")];
-  applyOutcome(outcome);
+test("the line after an answer tells what it has brought, and nothing that doesn't come", () => {
+  const [cotton, bone] = ["mat_lingmian", "mat_yaogu"] as const;
+  inventorySystem.addItem(bone, 998 - inventorySystem.getItemCount(bone));
+  const [stones, before] = [inventorySystem.spiritStones, inventorySystem.getItemCount(cotton)];
+  const line = bringAbout({
+    ...{ description: "", exp: 3, hpChange: -10, spiritChange: -4 },
+    materials: [cotton, bone].map((id) => ({ id, quantity: 2 })),
+    ...{ lingshi: 5, buff: { type: "attack", value: 10, duration: 5000 }, specialReward: "?" },
+  });
+  expect(line).toBe("+3 經驗 | -10 生命 | -4 靈力 | 獲得材料：靈棉×2、妖骨碎片×1");
   expect(gameState.battleState).toMatchObject({ playerHp: 90, expGained: 3 });
-  expect(inventorySystem.getItemCount("mat_lingmian")).toBe(cotton + 2);
+  expect(inventorySystem.getItemCount(cotton)).toBe(before + 2);
   expect(inventorySystem.spiritStones).toBe(stones);
 });
 

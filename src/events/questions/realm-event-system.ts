@@ -4,7 +4,7 @@ import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
 import { FieldTrial } from "./field-trial";
-import { applyOutcome, drawResult, tellOutcome } from "./outcome";
+import { bringAbout, drawResult } from "./outcome";
 import type { QuestionChoice, QuestionEvent, QuestionOutcome } from "./question-types";
 import { TrialView } from "./trial-view";
 
@@ -112,9 +112,8 @@ export class RealmEventSystem {
       return;
     }
     const { result, nextChoices = [] } = drawn;
-    applyOutcome(result);
     const waitMs = nextChoices.length > 0 ? READ_MS.NEXT : READ_MS.END;
-    this.ask(event, nextChoices, result, result.immortalDialogue, tellOutcome(result), waitMs);
+    this.ask(event, nextChoices, result, result.immortalDialogue, bringAbout(result), waitMs);
   }
 
   private close(): void {

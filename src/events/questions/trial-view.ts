@@ -95,8 +95,7 @@ export class TrialView {
     if (field.trial.type === "safe_zone")
       return translate("realmEvent.safeZoneTimer", { seconds, radius: Math.ceil(field.radius) });
     const percent = Math.ceil((100 * Math.min(field.elapsedMs, field.trial.duration)) / field.trial.duration);
-    // Nobody attacks whom the player protects.
-    return translate("realmEvent.escortProgress", { percent, seconds, hp: 100 });
+    return translate("realmEvent.escortProgress", { percent, seconds });
   }
 
   private get place() {

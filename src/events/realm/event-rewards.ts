@@ -19,15 +19,6 @@ const BONUS_NAMES = {
   speed: "rewardDesc.buffSpeed",
 } as const satisfies Record<EventBonus, UiKey>;
 
-/** The line that tells of so many percent more or less, for so many milliseconds. */
-export const tellBonus = (bonus: EventBonus, percent: number, ms: number): string =>
-  translate("rewardDesc.buffFormat", {
-    name: translate(BONUS_NAMES[bonus]),
-    sign: percent < 0 ? "" : "+",
-    value: percent,
-    duration: ms / 1000,
-  });
-
 const drawn = (amount: Amount): number => (typeof amount === "number" ? amount : randomInt(...amount));
 
 /** Which list an event pays: whoever has failed without one for it gets something for having tried. */
@@ -170,6 +161,11 @@ export class EventRewards {
 
   private lend(bonus: EventBonus, percent: number, ms: number): string {
     this.effects.lend(bonus, percent, ms);
-    return tellBonus(bonus, percent, ms);
+    return translate("rewardDesc.buffFormat", {
+      name: translate(BONUS_NAMES[bonus]),
+      sign: percent < 0 ? "" : "+",
+      value: percent,
+      duration: ms / 1000,
+    });
   }
 }
