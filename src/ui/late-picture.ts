@@ -18,16 +18,14 @@ function keepWhileShown(scene: Phaser.Scene, key: string): void {
   viewers.set(key, scenes);
   if (scenes.has(scene)) return;
   scenes.add(scene);
-  const { textures } = scene;
-  const letGo = () => {
-    if (scenes.size === 0) textures.remove(key);
-  };
   scene.events.once(Phaser.Scenes.Events.SHUTDOWN, () => {
     scenes.delete(scene);
-    if (textures.exists(key)) letGo();
-    // Still on its way, it may arrive when nobody looks any more.
-    else textures.once(ADD_KEY + key, letGo);
+    letGoUnseen(scene.textures, key);
   });
+}
+
+function letGoUnseen(textures: Phaser.Textures.TextureManager, key: string): void {
+  if (viewers.get(key)?.size === 0 && textures.exists(key)) textures.remove(key);
 }
 
 /** Has an image show a vector picture, `side` logical pixels wide and high, as soon as that has been loaded. */
@@ -54,6 +52,8 @@ function showLate(
     show();
   });
   scene.load.svg(key, address, { width: texels, height: texels });
+  // It may arrive when nobody looks any more.
+  scene.textures.once(ADD_KEY + key, () => letGoUnseen(scene.textures, key));
   // A loader that is already at work takes the file along.
   if (!scene.load.isLoading()) scene.load.start();
 }
