@@ -14,8 +14,8 @@ interface StraightFlight {
   readonly speed: number;
   /** How far it flies when nothing stops it. */
   readonly distance: number;
-  /** Called at each step with its place in the world. False ends the flight. */
-  readonly touch: (x: number, y: number) => boolean;
+  /** Called at each step with its place in the world. `isOver` says that it's the last; false makes it so. */
+  readonly touch: (x: number, y: number, isOver: boolean) => boolean;
   /** Draws it at its place on the screen; `flown` counts pixels, `fade` falls from 1 to 0 at the end of its way. */
   readonly draw: (layers: SkillDrawings["layers"], x: number, y: number, flown: number, fade: number) => void;
 }
@@ -29,7 +29,8 @@ export function flyStraight(core: SkillSystemCore, flight: StraightFlight): void
     stepMs: STEP_MS,
     step: (ageMs) => {
       const flown = flownAt(ageMs);
-      return touch(x + flown * toX, y + flown * toY) && flown < distance;
+      const isOver = flown >= distance;
+      return touch(x + flown * toX, y + flown * toY, isOver) && !isOver;
     },
     draw: (_, originX, originY, ageMs) => {
       const flown = flownAt(ageMs);

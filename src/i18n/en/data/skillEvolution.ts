@@ -136,7 +136,7 @@ export const skillEvolution = {
   },
   soul_devour: {
     name: "Soul Eater",
-    description: "Immortal Skills heal you for 13% of their damage",
+    description: "Normal attacks and Immortal Skills heal you for 13%",
   },
   shadow_escape: {
     name: "Into the Shadow",

@@ -294,7 +294,7 @@ export const skills = {
   },
   life_steal: {
     name: "Life Steal",
-    description: "Immortal Skills heal you for 5% of their damage.",
+    description: "Normal attacks and Immortal Skills heal you for 5% of their damage.",
     extraEffect: "Per level: +2%",
   },
   shadow_step: {

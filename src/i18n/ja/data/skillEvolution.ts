@@ -136,7 +136,7 @@ export const skillEvolution = {
   },
   soul_devour: {
     name: "噬魂",
-    description: "仙人の技が当たると、ダメージの13%だけHP回復",
+    description: "通常攻撃と仙人の技のダメージの13%だけHP回復",
   },
   shadow_escape: {
     name: "影遁",

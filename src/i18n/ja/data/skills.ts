@@ -294,7 +294,7 @@ export const skills = {
   },
   life_steal: {
     name: "吸血術",
-    description: "仙人の技が当たると、ダメージの5%だけHP回復。",
+    description: "通常攻撃と仙人の技のダメージの5%だけHP回復。",
     extraEffect: "レベル毎にさらに+2%",
   },
   shadow_step: {

@@ -133,7 +133,7 @@ export const skillEvolution = {
   },
   soul_devour: {
     name: "噬魂",
-    description: "仙人技能傷害的 13% 化為生命",
+    description: "普通攻擊與仙人技能，傷害的 13% 化為生命",
   },
   shadow_escape: {
     name: "影遁",

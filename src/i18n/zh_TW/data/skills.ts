@@ -291,7 +291,7 @@ export const skills = {
   },
   life_steal: {
     name: "吸血術",
-    description: "仙人技能命中時，傷害的 5% 化為生命。",
+    description: "普通攻擊與仙人技能，傷害的 5% 化為生命。",
     extraEffect: "每級再 +2%",
   },
   shadow_step: {

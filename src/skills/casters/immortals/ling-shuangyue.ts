@@ -116,7 +116,7 @@ export const castBingzhuiZhen: ImmortalRoutine = (kit, cast) => {
   for (let i = 0; i < count; i++) {
     const angle = direction + (FAN.ANGLE / (count - 1)) * (i - (count - 1) / 2);
     const struck = new Set<string>();
-    const touch = (atX: number, atY: number): boolean => {
+    const touch = (atX: number, atY: number, isOver: boolean): boolean => {
       for (const enemy of witnesses.near(atX, atY, FAN.TOUCH)) {
         if (struck.has(enemy.id)) continue;
         struck.add(enemy.id);
@@ -128,7 +128,7 @@ export const castBingzhuiZhen: ImmortalRoutine = (kit, cast) => {
         struck.add(boss.id);
         strike(core, boss, amount, atX, atY, 5, "ice");
       }
-      if (Math.hypot(atX - x, atY - y) >= distance) core.skillVisuals.emitParticle(atX, atY, 0x88ddff, "ice");
+      if (isOver) core.skillVisuals.emitParticle(atX, atY, 0x88ddff, "ice");
       return true;
     };
     const fly = () =>

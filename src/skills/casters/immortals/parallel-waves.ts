@@ -62,10 +62,10 @@ export const castPokongJianqi: ImmortalRoutine = (kit, cast) => {
         angle,
         speed: (length * STEP_MS) / FLIGHT_MS,
         distance,
-        touch: (atX, atY) => {
+        touch: (atX, atY, isOver) => {
           for (const enemy of witnesses.alive) cut(enemy, atX, atY, width / 2 + 20, 10);
           if (core.boss?.isAlive) cut(core.boss, atX, atY, width / 2 + 30, 8);
-          if (Math.hypot(atX - fromX, atY - fromY) >= distance) drawEnd(core, atX, atY);
+          if (isOver) drawEnd(core, atX, atY);
           return true;
         },
         draw: ({ above, light }, atX, atY) => {

@@ -6,6 +6,7 @@ import { stamp } from "../../looks/skill-stamps";
 import type { Cast, CasterKit, CastRoutine } from "../cast";
 import { flyStraight } from "../straight-flight";
 import { streak } from "../streak";
+import { effectOf } from "./area-strike";
 
 const TOUCH = 25;
 
@@ -25,10 +26,10 @@ function aim({ damage: engine }: CasterKit, { skill, enemies, x, y }: Cast): num
 export const throwDarts: CastRoutine = (kit, cast) => {
   const angle = aim(kit, cast);
   if (angle === undefined) return false;
-  const { core, damage: engine } = kit;
+  const { core } = kit;
   const { skill, enemies, x, y, damage } = cast;
   const { config, level, isEvolved } = skill;
-  const effect = engine.elementToHitEffectType(config.element, config.id);
+  const effect = effectOf(kit, skill);
   const witnesses = new Witnesses(enemies);
   const size = isEvolved ? 58 : 44;
   const isIce = config.element === "ice";
@@ -89,10 +90,10 @@ function drawFrostFlower({ core: { drawings } }: CasterKit, x: number, y: number
 export const throwBladeStorm: CastRoutine = (kit, cast) => {
   const angle = aim(kit, cast);
   if (angle === undefined) return false;
-  const { core, damage: engine } = kit;
+  const { core } = kit;
   const { skill, enemies, x, y, damage } = cast;
   const { config, level, isEvolved } = skill;
-  const effect = engine.elementToHitEffectType(config.element, config.id);
+  const effect = effectOf(kit, skill);
   const witnesses = new Witnesses(enemies);
   const base = config.projectileCount ?? 3;
   const blades = fanOf(

@@ -4,6 +4,7 @@ import { FrameSteps } from "../../hits/frame-steps";
 import { isEnemy, strike } from "../../hits/strike";
 import type { PublicSkillId, PublicSkillInstance, SkillTarget } from "../../skill-types";
 import type { CasterKit } from "../cast";
+import { effectOf } from "./area-strike";
 import { drawOrbit } from "./orbit-looks";
 import { hitOf, publicDamageOf } from "./public-skill-damage";
 
@@ -113,7 +114,7 @@ export class OrbitRings {
     ring.launch = { orb, prey: remember(target), x, y, ageMs: 0, hasLanded: false };
   }
 
-  private fly(ring: Ring, { config }: PublicSkillInstance, damage: number, elapsedMs: number): void {
+  private fly(ring: Ring, skill: PublicSkillInstance, damage: number, elapsedMs: number): void {
     const { launch } = ring;
     if (!launch || launch.ageMs >= LAUNCH.OUT_MS + LAUNCH.BACK_MS) return;
     launch.ageMs += elapsedMs;
@@ -123,10 +124,10 @@ export class OrbitRings {
     if (launch.ageMs < LAUNCH.OUT_MS) return;
     launch.hasLanded = true;
     if (!isStillAlive(prey)) return;
-    const { core, damage: engine } = this.kit;
+    const { core } = this.kit;
     const { worldX, worldY } = core.player;
     const knockback = isEnemy(prey.target) ? LAUNCH.KNOCKBACK : LAUNCH.BOSS_KNOCKBACK;
-    const effect = engine.elementToHitEffectType(config.element, config.id);
+    const effect = effectOf(this.kit, skill);
     strike(core, prey.target, damage, worldX, worldY, knockback, effect);
   }
 

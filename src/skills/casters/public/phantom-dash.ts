@@ -4,6 +4,7 @@ import type { Draw } from "../../looks/skill-drawings";
 import { stamp } from "../../looks/skill-stamps";
 import type { CasterKit, CastRoutine } from "../cast";
 import { explodeFor } from "./area-explosion";
+import { effectOf } from "./area-strike";
 
 const BLUE = 0x87ceeb;
 const PURPLE = 0x9933ff;
@@ -17,7 +18,7 @@ export const castPhantomDash: CastRoutine = (kit, { skill, enemies, x, y, damage
   const angle = target ? Math.atan2(target.worldY - y, target.worldX - x) : randomBetween(0, 2 * Math.PI);
   const dash = config.range;
   const radius = (config.areaRadius ?? 70) * (1 + 0.1 * (level - 1));
-  const effect = engine.elementToHitEffectType(config.element, config.id);
+  const effect = effectOf(kit, skill);
   const explode = explodeFor(core);
 
   drawPath(kit, x, y, angle, dash, isEvolved);

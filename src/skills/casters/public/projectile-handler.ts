@@ -9,6 +9,7 @@ import type { SkillSystemCore } from "../../skill-system-core";
 import type { PublicSkillId, SkillTarget } from "../../skill-types";
 import type { Cast, CasterKit, CastRoutine } from "../cast";
 import { burst } from "./area-looks";
+import { effectOf } from "./area-strike";
 import { throwBladeStorm, throwDarts } from "./dart-fans";
 import { castPhantomDash } from "./phantom-dash";
 import { throwShells } from "./shells";
@@ -72,7 +73,7 @@ export class SkillProjectileHandler implements CasterKit {
   private shootArrow({ skill, x, y, damage }: Cast, { worldX, worldY }: SkillTarget): void {
     const { core } = this;
     const { config, isEvolved } = skill;
-    const effect = this.damage.elementToHitEffectType(config.element, config.id);
+    const effect = effectOf(this, skill);
     const pierce = isEvolved ? (getSkillEvolution(config.id, core.scene.currentRealm)?.pierce ?? 0) : 0;
     core.skillVisuals.createLingyunArrow(
       x,
@@ -87,17 +88,18 @@ export class SkillProjectileHandler implements CasterKit {
 
   private strikeAtOnce(cast: Cast, target: SkillTarget): void {
     const { config } = cast.skill;
-    const effect = this.damage.elementToHitEffectType(config.element, config.id);
+    const effect = effectOf(this, cast.skill);
     strike(this.core, target, cast.damage, cast.x, cast.y, KNOCKBACK, effect);
     (FOLLOWS[config.id] ?? drawShot)(this.core, cast, target);
   }
 }
 
 /** The ground bursts open towards the nearest target. */
-const castEarthSlash: CastRoutine = ({ core, damage: engine }, { skill, enemies, x, y, damage }) => {
+const castEarthSlash: CastRoutine = (kit, { skill, enemies, x, y, damage }) => {
+  const { core, damage: engine } = kit;
   const { config, level, isEvolved } = skill;
   const [target] = engine.getNearestEnemies(enemies, x, y, 400, 1);
-  const effect = engine.elementToHitEffectType(config.element, config.id);
+  const effect = effectOf(kit, skill);
   core.skillVisuals.createGroundCrack({
     x,
     y,

@@ -156,8 +156,8 @@ describe("casting", () => {
 });
 
 describe("a skill without a way of its own", () => {
-  const likeThat = (changes: Partial<PublicSkillConfig>) => {
-    const battle = stand([[60, 0]]);
+  const likeThat = (changes: Partial<PublicSkillConfig>, away = 60) => {
+    const battle = stand([[away, 0]]);
     const { core, caster, enemies, advance } = battle;
     // Whatever it shows is drawn once, half-way through.
     const sheet = { ...core.drawings.layers.above, scene: { textures: { getFrame: () => undefined } } };
@@ -192,6 +192,11 @@ describe("a skill without a way of its own", () => {
     })),
   ])("strikes as its behaviour says: $behavior $element", (changes) => {
     expect(likeThat(changes)).toBeGreaterThan(0);
+  });
+
+  it("a shell that meets nobody bursts at the end of its way, whatever way that is", () => {
+    const shells = { behavior: "projectile_aoe", areaRadius: 500 } as const;
+    for (let cast = 0; cast < 20; cast++) expect(likeThat(shells, 300)).toBe(2);
   });
 });
 

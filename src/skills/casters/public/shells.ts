@@ -4,6 +4,7 @@ import { Witnesses } from "../../hits/strike";
 import type { CastRoutine } from "../cast";
 import { flyStraight } from "../straight-flight";
 import { explodeFor } from "./area-explosion";
+import { effectOf } from "./area-strike";
 
 const PAUSE_MS = 150;
 const TOUCH = 20;
@@ -12,12 +13,13 @@ const SPEED = 10;
 const BLIND = 0.8;
 
 /** Shells, one after the other: each bursts on whoever it meets, or where it was aimed at. */
-export const throwShells: CastRoutine = ({ core, damage: engine }, { skill, enemies, x, y, damage }) => {
+export const throwShells: CastRoutine = (kit, { skill, enemies, x, y, damage }) => {
+  const { core, damage: engine } = kit;
   const { config, level } = skill;
   const count = (config.projectileCount ?? 1) + Math.floor((level - 1) / 3);
   const radius = (config.areaRadius ?? 60) * (1 + 0.15 * (level - 1));
   const { color } = config.visualEffect;
-  const effect = engine.elementToHitEffectType(config.element, config.id);
+  const effect = effectOf(kit, skill);
   const explode = explodeFor(core);
   const witnesses = new Witnesses(enemies);
   const targets = engine.getNearestEnemies(enemies, x, y, config.range, count);
@@ -37,11 +39,11 @@ export const throwShells: CastRoutine = ({ core, damage: engine }, { skill, enem
         angle,
         speed: SPEED,
         distance,
-        touch: (atX, atY) => {
+        touch: (atX, atY, isOver) => {
           const { boss } = core;
           const isMet =
             (boss?.isAlive && isNear(boss, atX, atY, TOUCH)) || witnesses.near(atX, atY, TOUCH).length > 0;
-          if (!isMet && Math.hypot(atX - x, atY - y) < distance) return true;
+          if (!isMet && !isOver) return true;
           explode(atX, atY, radius, damage, color, witnesses.alive, effect);
           return false;
         },

@@ -5,6 +5,7 @@ import { strike, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { Cast, CasterKit, CastRoutine } from "../cast";
 import { linger } from "../lingering";
+import { effectOf } from "./area-strike";
 
 const STEP_MS = 32;
 const SPEED = 12;
@@ -54,10 +55,9 @@ class WindBlade {
     private readonly witnesses: Witnesses,
     private readonly angle: number,
   ) {
-    const { config } = cast.skill;
-    this.effect = kit.damage.elementToHitEffectType(config.element, config.id);
+    this.effect = effectOf(kit, cast.skill);
     this.damage = bladeDamage(cast.damage, cast.skill);
-    this.reach = Math.ceil(config.range / SPEED) * SPEED;
+    this.reach = Math.ceil(cast.skill.config.range / SPEED) * SPEED;
   }
 
   throw(): void {
