@@ -112,13 +112,18 @@ test.each([
 
 const REACTION_MS = 250;
 const SPEED = 200;
+/** What has a reach of its own is decided while it is announced, and two kinds find the player anywhere. */
+const canBeLeft = ({ id, reach, warningShape }: BossSkill) =>
+  reach === undefined && warningShape !== "leap" && id !== "domain_of_mist";
 
 test.each([
   ["sword", "su_wangji"],
   ["magic", "lian_wujin"],
   ["body", "shi_gang"],
+  // Nobody of the second realm can fall: the demon comes itself.
+  ["fog", "qin_wuyou"],
 ] as const)(
-  "whoever has seen a blow of the fallen %s master can run out of its way",
+  "whoever has seen a blow of the %s boss can run out of its way",
   async (bossClass, immortalId) => {
     const game = await startGame();
     await game.open("BossSimulatorScene", { bossClass, immortalId });
@@ -144,8 +149,7 @@ test.each([
       return !isHit;
     };
     const ways = Array.from({ length: 16 }, (_, i) => (i / 8) * Math.PI);
-    // What has a reach of its own is decided while it is announced.
-    for (const skill of boss.config.skills.filter(({ reach }) => reach === undefined))
+    for (const skill of boss.config.skills.filter(canBeLeft))
       for (const seed of [1, 2, 3])
         expect([skill.id, seed, ways.some((angle) => run(skill, angle, seed))]).toEqual([
           skill.id,
