@@ -20,6 +20,8 @@ const FLASH_MS = 100;
 
 /** What is seen of a boss itself: its figure on its shadow, name and phase above, HP below. */
 export class BossView {
+  /** It looks to the right, wherever the player is. */
+  looksAhead = false;
   private readonly root: Phaser.GameObjects.Container;
   private readonly figure: BossFigure;
   private readonly labels: Phaser.GameObjects.Container;
@@ -70,7 +72,8 @@ export class BossView {
   /** The player is (dx, dy) away. */
   update(elapsedMs: number, dx: number, dy: number): void {
     const distance = Math.max(1, Math.hypot(dx, dy));
-    this.figure.update(elapsedMs, dx / distance, dy / distance);
+    if (this.looksAhead) this.figure.update(elapsedMs, 1, 0);
+    else this.figure.update(elapsedMs, dx / distance, dy / distance);
     this.flashMs = this.countDown(this.flashMs, elapsedMs, () => this.figure.endTint());
     this.goldMs = this.countDown(this.goldMs, elapsedMs, () => this.figure.setGoldEyes(false));
   }

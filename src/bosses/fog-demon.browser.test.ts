@@ -91,13 +91,17 @@ test("five truths, all acted upon, are an S: the demon pays double each time, an
   };
   const { deeds: things } = boss.field as unknown as { deeds: ReadonlySet<{ damage?: number }> };
   const casts = vi.fn();
+  const { body } = (boss.view as unknown as { figure: { body: Phaser.GameObjects.Image } }).figure;
+  const turnedTo = new Set<boolean>();
   while (!game.shows("S · ")) {
     if (rounds.burntMs > 99_990 && !seen.ash) seen.ash = clock.playTime;
     const passed = clock.playTime;
     // A call for spirit would speak before the verdicts.
     game.state.updatePlayerSpirit(100);
-    steer(game, boss, weaknesses.trial, passed / 1000);
+    const { trial } = weaknesses;
+    steer(game, boss, trial, passed / 1000);
     await game.run(0.05);
+    if (trial?.type === "approach_from_behind" && trial.progress > 0.1) turnedTo.add(body.flipX);
     for (const [moment, after, act] of [
       ["end", 1900, strike],
       ["end", 2100, strike],
@@ -112,6 +116,8 @@ test("five truths, all acted upon, are an S: the demon pays double each time, an
   expect(losses.slice(0, 8)).toEqual([200, 100, 200, 100, 200, 100, 200, 100]);
   expect(storm).toEqual([16, 16]);
   expect((clock.playTime - seen.ash!) / 1000).toBeCloseTo(2, 0);
+  // Away from whoever stands at its left.
+  expect([...turnedTo]).toEqual([true]);
 
   game.release();
   events.on("boss:skillCast", casts);

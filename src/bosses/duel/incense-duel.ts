@@ -116,6 +116,8 @@ export class IncenseDuel implements DuelShow {
     const { worldX: x, worldY: y } = boss.scene.player;
     rounds.update(elapsedMs, { x, y });
     this.incense.update(elapsedMs, rounds.burntMs);
+    // Nobody could get behind a demon that turns round to them.
+    boss.view.looksAhead = weaknesses.trial?.type === "approach_from_behind";
     if (weaknesses.trial) this.hint.updateProgress(weaknesses.progress);
     this.showWay(weaknesses.trial, x, y);
   }

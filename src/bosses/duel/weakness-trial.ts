@@ -14,7 +14,7 @@ const GLYPH_DISTANCE = { NEAREST: 100, FARTHEST: 180 };
 
 const between = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 
-/** The demon always looks to the right. */
+/** The demon looks to the right, as long as this is asked for. */
 function isBehind(player: Point, boss: Point): boolean {
   const half = (WEAKNESS_CONDITIONS.approach_from_behind.sectorAngle / 2) * (Math.PI / 180);
   return boss.x - player.x >= Math.cos(half) * between(player, boss);
