@@ -2,6 +2,7 @@ import Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
 import { SPEECH } from "../combat/words/places";
 import { GameConfig } from "../core/config";
+import { easeOut } from "../core/easing";
 import { translate } from "../core/locale";
 import { readingMs } from "../core/reading-time";
 import { colorToHex, UI_COLORS } from "../core/screen/theme";
@@ -95,7 +96,7 @@ export class LastWords {
   }
 
   private place(): void {
-    const come = 1 - (1 - Math.min(1, this.ageMs / COME_MS)) ** 3;
+    const come = easeOut(Math.min(1, this.ageMs / COME_MS));
     const left = Math.min(1, this.leavingMs / LEAVE_MS);
     const y = SPEECH.FACE_Y + 40 * (1 - come) + 30 * left;
     this.box.setAlpha(come * (1 - left)).setPosition(WIDTH / 2, y);

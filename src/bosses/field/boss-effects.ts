@@ -122,18 +122,18 @@ export class BossEffects {
   }
 
   coreGlowBurst(x: number, y: number, options: GlowBurstOptions = {}): void {
-    const { count = 60, coreColor = 0xffffff, glowColor = GLOW } = options;
-    const { speedMin = 80, speedMax = 300, lifespan = 700, gravityY = 0 } = options;
-    const glow = { colors: [glowColor], speedMin, speedMax, lifespan, scaleStart: 2.4, gravityY };
+    const { count = 60, coreColor = 0xffffff, glowColor = GLOW, ...ways } = options;
+    const { speedMin = 80, speedMax = 300, lifespan = 700 } = options;
+    const glow = { ...ways, colors: [glowColor], speedMin, speedMax, lifespan, scaleStart: 2.4 };
     this.particleBurst(x, y, { ...glow, count });
     this.particleBurst(x, y, {
+      ...ways,
       count: Math.floor(0.6 * count),
       colors: [coreColor],
       speedMin: 1.1 * speedMin,
       speedMax: 1.15 * speedMax,
       lifespan: 0.8 * lifespan,
       scaleStart: 1,
-      gravityY,
     });
   }
 

@@ -1,3 +1,4 @@
+import { easeOut } from "../../core/easing";
 import { anyAngle, around, between } from "../../effects/flicker";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
@@ -72,7 +73,7 @@ export class FireZone implements BossDeed {
   draw({ ground, below }: BossSheets, x: number, y: number): void {
     const { ageMs, hissMs } = this;
     const [atX, atY] = [x + this.x, y + this.y];
-    const grown = 1 - (1 - Math.min(1, ageMs / GROW_MS)) ** 3;
+    const grown = easeOut(Math.min(1, ageMs / GROW_MS));
     const radius = this.radius * (0.1 + 0.9 * grown);
     if (hissMs !== undefined) {
       const left = 1 - hissMs / HISS_MS;

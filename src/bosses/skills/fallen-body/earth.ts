@@ -1,4 +1,4 @@
-import { easeOutSoftly } from "../../../core/easing";
+import { easeOut, easeOutSoftly } from "../../../core/easing";
 import { anyAngle, around, between } from "../../../effects/flicker";
 import type { ShapeLayer } from "../../../effects/shape-layer";
 import type { BossEnemy } from "../../boss-enemy";
@@ -119,7 +119,7 @@ export function splitGround(
     return { along, x: x1 + dx * along - dy * aside, y: y1 + dy * along + dx * aside, half };
   });
   field.show(openMs + stayMs + closeMs, ({ ground, below }, originX, originY, _progress, ageMs) => {
-    const opened = length * (1 - (1 - Math.min(1, ageMs / openMs)) ** 3);
+    const opened = length * easeOut(Math.min(1, ageMs / openMs));
     const alpha = Math.min(1, (openMs + stayMs + closeMs - ageMs) / closeMs);
     const glow = alpha * Math.max(0, 1 - ageMs / (openMs + stayMs));
     for (let i = 0; i < count; i++) {

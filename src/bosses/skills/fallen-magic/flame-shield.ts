@@ -17,7 +17,7 @@ const { main, core, ember } = FIRE_PALETTE;
 export function castFlameShield(boss: BossEnemy, damage: number): void {
   const { effects, field, worldX: x, worldY: y } = boss;
   field.show(BURST_MS + FADE_MS, (sheets, originX, originY, _progress, ageMs) => {
-    const opening = 1 - (1 - Math.min(1, ageMs / FADE_MS)) ** 3;
+    const opening = easeOut(Math.min(1, ageMs / FADE_MS));
     const fading = Math.max(0, (ageMs - BURST_MS) / FADE_MS);
     const scale = (0.5 + 0.5 * opening) * (1 + 0.5 * fading);
     const alpha = opening * (1 - fading);
