@@ -71,11 +71,9 @@ export class BattleHooks {
 
   opportunityAddInventoryItem(itemId: ItemId, count: number): void {
     const gained = gainItem(itemId, count);
-    if (gained === 0) return;
-    this.scene.skillSystem.popups.showGain(
-      translate("opportunity.feedback.itemGain", { name: nameOfItem(itemId), count: gained }),
-      0x66ff99,
-    );
+    const words = gained > 0 ? "opportunity.feedback.itemGain" : "rewardDesc.noRoom";
+    const text = translate(words, { name: nameOfItem(itemId), count: gained });
+    this.scene.skillSystem.popups.showGain(text, 0x66ff99);
   }
   opportunityGrantLingshi(baseAmount: number): void {
     const multiplier = this.scene.petSynergy.getLingshiBonusMul();

@@ -44,7 +44,9 @@ test("the first thing comes after 20 s with a lesson that holds the fight, once 
 });
 
 test("what a spring lends is taken back exactly, whatever is worn, and a pause stretches neither it nor its card", async () => {
-  const game = await startGame({ lessons: false });
+  const inventory = [["geng_jing", { itemId: "geng_jing", quantity: 999 }]];
+  const storage = { zovavid_inventory: JSON.stringify({ inventory }) };
+  const game = await startGame({ lessons: false, storage });
   const { view, state } = game;
   await game.startBattle("fanren", { god: true, immortal: "shi_gang" });
   await game.walkToRemains();
@@ -67,6 +69,11 @@ test("what a spring lends is taken back exactly, whatever is worn, and a pause s
   expect(read()).toEqual([28, 1]);
   await game.run(1);
   expect(read()).toEqual([8, 0]);
+
+  // Whoever has all that fits is told so.
+  await touch(game, "treasure_chest");
+  await game.run(0.3);
+  expect(game.shows("庚精已經裝不下了")).toBe(true);
   Reflect.deleteProperty(state, "addExp");
 });
 

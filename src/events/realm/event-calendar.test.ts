@@ -51,14 +51,15 @@ test("the first events come surely, at most four, none twice, and none near the 
 });
 
 test("drawn by the clock, two to four come, one after each wait, and the weights of the pool don't count", () => {
-  const pool = Array.from({ length: 8 }, (_, i) => event(`FR-${i}`, { pool_weight: 0, slot_weight: i }));
+  const pool = Array.from({ length: 8 }, (_, i) => event(`FR-${i}`, { pool_weight: 0, slot_weight: 0 }));
+  pool.push(event("seldom", { slot_chance: 0 }));
   const counts = new Set<number>();
   for (let seed = 1; seed <= 40; seed++) {
     setRandom(seededDice(seed));
     const config = { useNewPoolTrigger: false, firstEventDelay: 5000, eventInterval: 20_000 };
     const begun = live(pool, undefined, config);
     expect(begun.map(({ at }) => at)).toEqual(begun.map((_, i) => 5000 + 20_000 * i));
-    expect(begun.map(({ id }) => id)).not.toContain("FR-0");
+    expect(begun.map(({ id }) => id)).not.toContain("seldom");
     counts.add(begun.length);
   }
   expect([...counts].sort()).toEqual([2, 3, 4]);

@@ -79,10 +79,14 @@ export class EventCalendar {
   }
 
   private drawBySlot(): RealmEvent | undefined {
-    const left = this.pool.filter(({ id, conditions }) => !conditions && !this.begun.has(id));
+    const left = this.pool.filter(
+      ({ id, conditions, slot_chance = 1 }) => !conditions && !this.begun.has(id) && chance(slot_chance),
+    );
     if (left.length === 0 || this.slots <= 0) return undefined;
     this.slots -= 1;
-    return pickWeighted(left, ({ slot_weight = 1 }) => slot_weight);
+    return pickWeighted(left, ({ slot_weight, slot_chance }) =>
+      slot_chance === undefined ? slot_weight || 1 : Math.ceil(10 * slot_chance),
+    );
   }
 
   private draw(): RealmEvent | undefined {

@@ -41,7 +41,8 @@ test("an event pays the list that its end has earned", () => {
   expect(paid(lists, { ...lost, usePartial: true }, 0.5)).toBe(1);
   expect(paid(kind, lost, 0.5)).toBe(2);
   expect(paid(kind, lost, 0)).toBe(0);
-  expect(paid({ partial: [{ type: "lingshi", amount: 9, amount_per: 1.5 }] }, lost, 0.37)).toBe(5);
+  for (const how of [lost, won])
+    expect(paid({ partial: [{ type: "lingshi", amount: 9, amount_per: 1.5 }] }, how, 0.37)).toBe(5);
 });
 
 test("what a line tells is what came into the bag", () => {

@@ -21,14 +21,15 @@ const BONUS_NAMES = {
 
 const drawn = (amount: Amount): number => (typeof amount === "number" ? amount : randomInt(...amount));
 
-/** Which list an event pays: whoever has failed without one for it gets something for having tried. */
+/** Which list an event pays: where there is none for how it has gone, whoever has tried gets something for it. */
 function listFor(
   { success, partial, failure }: RewardLists,
   { success: hasWon, usePartial }: EventResult,
   progress: number,
 ): readonly EventReward[] {
-  if (hasWon) return (usePartial && partial) || success || [];
-  if (failure) return failure;
+  if (hasWon && usePartial && partial) return partial;
+  const own = hasWon ? success : failure;
+  if (own) return own;
   return progress > 0 && partial ? partial.map((reward) => scaled(reward, progress)) : [];
 }
 

@@ -149,6 +149,8 @@ export interface RealmEvent {
   readonly pool_weight: number;
   /** The same where events are drawn by the clock. */
   readonly slot_weight?: number;
+  /** There it only takes part in so many draws, from 0 to 1, and weighs as much. */
+  readonly slot_chance?: number;
   /** Begins by itself as soon as all of this holds. */
   readonly conditions?: readonly EventCondition[];
   /** Milliseconds. */
