@@ -13,6 +13,10 @@ export class CompanionVoice {
     private readonly immortal: ImmortalDefinition,
   ) {}
 
+  private get name(): string {
+    return getShownName(this.immortal.id);
+  }
+
   /** It or somebody else, also while a panel hides the line: it's read on after it. */
   get isSpeaking(): boolean {
     return this.scene.words.isSpeaking;
@@ -20,22 +24,21 @@ export class CompanionVoice {
 
   /** A word on what has happened, or on what is the case for as long as it holds. */
   answer(line: string, isTrue?: () => boolean): void {
-    this.scene.words.say("answer", { line: this.inItsWords(line), ...(isTrue && { isTrue }) });
+    this.scene.words.say("answer", { line: this.inItsWords(line), by: this.name, ...(isTrue && { isTrue }) });
   }
 
   remark(line: string): void {
-    this.scene.words.say("remark", this.inItsWords(line));
+    this.scene.words.say("remark", { line: this.inItsWords(line), by: this.name });
   }
 
   hint(line: string): void {
-    this.scene.words.say("hint", { line, color: readable(this.immortal.appearance.color) });
+    this.scene.words.say("hint", { line, by: this.name, color: readable(this.immortal.appearance.color) });
   }
 
   /** To somebody, face to face. */
   talk(line: string): void {
-    const { id } = this.immortal;
-    const face = () => addSpeakingFace(this.scene, id);
-    const speaker = { name: getShownName(id), color: colorToHex(GOLD), face };
+    const face = () => addSpeakingFace(this.scene, this.immortal.id);
+    const speaker = { name: this.name, color: colorToHex(GOLD), face };
     this.scene.words.say("talk", { line: this.inItsWords(line), color: GOLD, speaker });
   }
 

@@ -59,12 +59,8 @@ export class FieldWords {
   }
 
   /** Says something below the fight. */
-  say(kind: SpeechKind, words: string | SpeechWords): Speech {
-    const speech = new Speech(
-      this.layer,
-      SPEECHES[kind],
-      typeof words === "string" ? { line: words } : words,
-    );
+  say(kind: SpeechKind, words: SpeechWords): Speech {
+    const speech = new Speech(this.layer, SPEECHES[kind], words);
     this.speeches.ask(speech);
     return speech;
   }

@@ -22,6 +22,8 @@ export interface SpeechWords {
   readonly line: string;
   /** Without one the line stands alone. */
   readonly speaker?: Speaker | undefined;
+  /** Who says a line that stands alone: their name stands over it. */
+  readonly by?: string | undefined;
   /** Of the edge around a speaker, or of the letters of a line that stands alone. */
   readonly color?: number | undefined;
   readonly isLie?: boolean | undefined;
@@ -33,7 +35,8 @@ const BOX = { WIDTH: 320, HEIGHT: 80, PADDING: 12, CORNER: 12 };
 const FACE_X = -BOX.WIDTH / 2 + 37;
 const TEXT_LEFT = -BOX.WIDTH / 2 + 75;
 const TEXT_WIDTH = BOX.WIDTH - 90;
-const CAPTION = { WIDTH: 330, X: 12, Y: 8, CORNER: 6 };
+const CAPTION = { WIDTH: 330, X: 12, Y: 8, CORNER: 6, NAME: 14 };
+const NAME_COLOR = colorToHex(UI_COLORS.THEME.GOLD);
 const LETTER_MS = 30;
 const LIE = { LETTER_MS: 25, WAVER_MS: 400, WAVERS: 9 };
 
@@ -62,10 +65,13 @@ export class Speech extends ShownWords {
     const { scene, look, words } = this;
     const color = words.color === undefined ? look.line.color : colorToHex(words.color);
     const text = addLine(scene, words.line, { ...look.line, color }, CAPTION.WIDTH - 2 * CAPTION.X);
-    const width = Math.ceil(text.width) + 2 * CAPTION.X;
-    const height = Math.ceil(text.height) + 2 * CAPTION.Y;
+    const name = addLabel(scene, 0, 0, words.by ?? "", { size: "XXS", bold: true, color: NAME_COLOR });
+    const width = Math.ceil(Math.max(text.width, name.width)) + 2 * CAPTION.X;
+    const nameHeight = words.by ? CAPTION.NAME : 0;
+    const height = Math.ceil(text.height) + nameHeight + 2 * CAPTION.Y;
     const ground = RoundedRectTextureCache(scene, width, height, CAPTION.CORNER, 0x000000, look.ground);
-    root.add([ground.setOrigin(0.5), text]);
+    name.setY((CAPTION.NAME - height) / 2 + CAPTION.Y - 2);
+    root.add([ground.setOrigin(0.5), name, text.setY(nameHeight / 2)]);
     return { width, height };
   }
 
