@@ -15,40 +15,43 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const DEPTH = 5000;
 const SCREEN_DEPTH = 5500;
 const VIOLET = [180, 100, 255] as const;
+/** Banner and words stand above the hero, whom the lightning strikes. */
+const BANNER = { Y: HEIGHT / 2 - 150, SIDE: 120 };
+const WORDS_BELOW = -66;
 
 export function playBoundaryStrike(scene: BattleScene): void {
-  later(scene, 300, () => dropFlag(scene));
+  later(scene, 300, () => dropBanner(scene));
 }
 
-function dropFlag(scene: BattleScene): void {
-  const flag = scene.add
-    .text(WIDTH / 2, -50, "🏴", { fontSize: "72px" })
-    .setOrigin(0.5)
+function dropBanner(scene: BattleScene): void {
+  const banner = scene.add
+    .image(WIDTH / 2, -BANNER.SIDE / 2, "stranger_banner")
+    .setDisplaySize(BANNER.SIDE, BANNER.SIDE)
     .setDepth(DEPTH);
   scene.tweens.add({
-    targets: flag,
-    y: HEIGHT / 2 - 80,
+    targets: banner,
+    y: BANNER.Y,
     duration: 400,
     ease: "Bounce.easeOut",
     onComplete: () => {
-      const anger = addCentredLine(scene, "battle.bannerAngry", -20, {
+      const anger = addCentredLine(scene, "battle.bannerAngry", WORDS_BELOW, {
         fontSize: FONT_SIZES.LG,
         fontStyle: "bold",
         color: "#FF4444",
         stroke: "#000000",
         strokeThickness: 4,
       });
-      shakeSideways(scene, flag, 5, 8);
+      shakeSideways(scene, banner, 5, 8);
       shakeSideways(scene, anger, 5, 8);
       later(scene, 800, () => {
         anger.destroy();
-        throwLightning(scene, flag);
+        throwLightning(scene, banner);
       });
     },
   });
 }
 
-function throwLightning(scene: BattleScene, flag: Phaser.GameObjects.Text): void {
+function throwLightning(scene: BattleScene, banner: Phaser.GameObjects.Image): void {
   const bolt = scene.add.graphics().setDepth(DEPTH);
   const camera = scene.cameras.main;
   drawBolt(bolt, WIDTH / 2, WIDTH / 2);
@@ -61,7 +64,7 @@ function throwLightning(scene: BattleScene, flag: Phaser.GameObjects.Text): void
   });
   later(scene, 300, () => bolt.destroy());
   later(scene, 700, () => {
-    flag.destroy();
+    banner.destroy();
     showJudgement(scene);
   });
 }
@@ -71,17 +74,15 @@ function drawBolt(pen: Phaser.GameObjects.Graphics, fromX: number, toX: number):
   const steps = 12;
   const stepX = (toX - fromX) / steps;
   const stepY = (HEIGHT / 2 + 50) / steps;
-  const stroke = (jitter: number): number[] => {
-    const points = [fromX, 0];
-    let x = fromX;
-    for (let i = 1; i < steps; i++) {
-      x += stepX + jitter * (random() - 0.5);
-      points.push(x, i * stepY);
-    }
-    return [...points, toX, steps * stepY];
-  };
-  line(pen, stroke(30), 10, 0xa855f7, 0.4);
-  line(pen, stroke(40), 4, 0xc084fc);
+  const stroke = [fromX, 0];
+  let wayX = fromX;
+  for (let i = 1; i < steps; i++) {
+    wayX += stepX + 40 * (random() - 0.5);
+    stroke.push(wayX, i * stepY);
+  }
+  stroke.push(toX, steps * stepY);
+  line(pen, stroke, 12, 0xa855f7, 0.4);
+  line(pen, stroke, 4, 0xc084fc);
   for (let i = 0; i < 3; i++) {
     const start = randomInt(1, 10);
     const x = fromX + start * stepX + 30 * (random() - 0.5);

@@ -103,6 +103,27 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     game.view.scene.player.setWorldPosition(1700, -1200);
     await game.run(1);
   },
+  /** By the lightning at the field's edge. */
+  "battle-struck": async (game) => {
+    await fight(game);
+    game.view.scene.player.setWorldPosition(2600, 0);
+    await game.run(0.2);
+  },
+  "battle-death": async (game) => {
+    await game.startBattle("fanren");
+    await game.walkToRemains();
+    game.state.updatePlayerHp(0);
+    await game.run(1);
+    await game.tapText(game.word("revive.giveUp"));
+    await game.run(0.7);
+  },
+  "battle-time-up": async (game) => {
+    await fight(game);
+    game.view.summonBoss();
+    await game.run(1);
+    game.state.battleState!.elapsedTime = 300_000;
+    await game.run(0.5);
+  },
   "battle-boss": async (game) => {
     await fight(game);
     game.view.summonBoss();

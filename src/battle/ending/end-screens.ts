@@ -51,7 +51,7 @@ export function addVeil(
 /** Shakes a thing sideways; `swings` there and back. */
 export function shakeSideways(
   scene: BattleScene,
-  target: Phaser.GameObjects.Text,
+  target: Phaser.GameObjects.Text | Phaser.GameObjects.Image,
   reach: number,
   swings: number,
 ): void {

@@ -1,9 +1,9 @@
+import { placeAround } from "../../combat/field";
 import { hurt, isSafe } from "../../combat/health";
 import { GameConfig, type RealmId } from "../../core/config";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { ObjectPool } from "../../core/performance/object-pool";
-import { randomBetween } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import type { BattleScene } from "../battle-scene";
 import { SpiritOrb } from "./spirit-orb";
@@ -14,6 +14,8 @@ const TICK_MS = 1000;
 const POOL_INITIAL_SIZE = 5;
 const POOL_MAX_SIZE = 30;
 const PLACE_TRIES = 5;
+/** So far from the player an orb appears. */
+const ORB_WAY = { min: 150, max: 300 };
 const GAP_TO_ENEMIES = 50;
 const GAP_TO_ORBS = 100;
 const WARNING_PAUSE_MS = 10_000;
@@ -97,10 +99,7 @@ export class BattleSpiritManager {
   private placeOrb(placed: { x: number; y: number }[]): void {
     const { player, enemySpawner } = this.scene;
     for (let i = 0; i < PLACE_TRIES; i++) {
-      const angle = randomBetween(0, Math.PI * 2);
-      const distance = randomBetween(150, 300);
-      const x = player.worldX + Math.cos(angle) * distance;
-      const y = player.worldY + Math.sin(angle) * distance;
+      const { x, y } = placeAround({ x: player.worldX, y: player.worldY }, ORB_WAY.min, ORB_WAY.max);
       const isCrowded = enemySpawner
         .getEnemies()
         .some((enemy) => Math.hypot(enemy.worldX - x, enemy.worldY - y) < GAP_TO_ENEMIES);
