@@ -80,7 +80,7 @@ export class TrialView {
     if (call) this.call(call);
     this.panel?.setVisible(false);
     if (this.field.trial.type !== "protection" || this.field.hasFailed) return;
-    const { x, y } = this.scene.hooks.worldToScreen(this.field.centre.x, this.field.centre.y);
+    const { x, y } = this.place;
     this.scene.visualEffects.emitParticles(x, y, {
       color: 0x00ffff,
       quantity: 20,
