@@ -49,7 +49,7 @@ export const bossesTexts = {
       fog_clear_burst: "The fog clears",
       boss_vanished: "Wuyin is gone",
       boss_revealed: "There he is!",
-      wuyin_hint: "In fog, follow his footprints. Hits thin it out.",
+      wuyin_hint: "In fog, follow his footprints. Deep wounds part it.",
     },
     skill: {
       thousandSwords: "A Thousand Swords!",
