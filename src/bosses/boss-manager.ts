@@ -114,10 +114,7 @@ export class BattleBossManager {
     const { eggs, isLootGathered, words } = this.scene;
     const isGathered = isLootGathered || (this.isShowOver && !eggs.delaysVictory);
     // What the last blows have brought is read before the result comes.
-    if (this.isWaitingForDropAbsorb && isGathered && !words.hasUnread) this.win();
-  }
-
-  private win(): void {
+    if (!this.isWaitingForDropAbsorb || !isGathered || words.hasUnread) return;
     this.isWaitingForDropAbsorb = false;
     this.scene.endBattle(true);
   }
