@@ -12,6 +12,8 @@ export interface CardWords {
   readonly level: { readonly text: string; readonly color: string };
   /** How hard it will hit, before and after. */
   readonly damage: string;
+  /** Only after, where there is no room for both. */
+  readonly newDamage: string;
   /** What else the next level brings. */
   readonly extra: string;
   /** This very pick lets the skill evolve, joins it to another, or is the first that a boss feels: worth a second look. */
@@ -32,16 +34,20 @@ function levelMark({ config, currentLevel }: SkillOption): CardWords["level"] {
   return { text: "NEW", color: "#44FF44" };
 }
 
-function damageOf({ config, currentLevel }: SkillOption, { hitAt }: CardContext): string {
+function damageOf(
+  { config, currentLevel }: SkillOption,
+  { hitAt }: CardContext,
+): Pick<CardWords, "damage" | "newDamage"> {
   const write = (level: number) => {
     const { damage, strikes } = hitAt(config.id, level) ?? {};
     return damage && strikes ? `${damage}×${strikes}` : `${damage ?? ""}`;
   };
   const after = write(currentLevel + 1);
-  if (!after) return "";
+  if (!after) return { damage: "", newDamage: "" };
   const before = write(currentLevel);
-  const value = currentLevel > 0 && before !== after ? `${before} → ${after}` : after;
-  return translate("skillSelect.damage", { value });
+  const newDamage = translate("skillSelect.damage", { value: after });
+  if (currentLevel === 0 || before === after) return { damage: newDamage, newDamage };
+  return { damage: translate("skillSelect.damage", { value: `${before} → ${after}` }), newDamage };
 }
 
 function promiseOf({ config: { id }, currentLevel }: SkillOption, { realm, owned }: CardContext): string {
@@ -68,7 +74,7 @@ export function wordsOfCard(option: SkillOption, context: CardContext): CardWord
     name: word("name") || name,
     description: word("description") || description,
     level: levelMark(option),
-    damage: damageOf(option, context),
+    ...damageOf(option, context),
     extra: word("extraEffect") || extraEffect,
     promise: promiseOf(option, context),
   };

@@ -23,6 +23,8 @@ const TEXT_X = 90;
 const MARGIN = 14;
 /** The description takes the largest of these at which it needs no third line. */
 const DESCRIPTION_SIZES = [14, 13, 12, 11] as const;
+/** So much of its size the last line may lose before it's too small to read. */
+const LEAST_SHARE = 11 / 12;
 
 /** The element's light falls in from the left and is lost in the dark. */
 export function paintWash(scene: Phaser.Scene, cardWidth: number): string {
@@ -165,10 +167,12 @@ export class SkillCard extends Phaser.GameObjects.Container {
     }
     this.add(description.setOrigin(0, 0.5));
 
-    const detail = [words.damage, words.promise || words.extra].filter(Boolean).join(" | ");
+    const detailWith = (damage: string) => [damage, words.promise || words.extra].filter(Boolean).join(" | ");
+    const detail = detailWith(words.damage);
     if (!detail) return;
     const color = words.promise ? colorToHex(GOLD) : "#88AAFF";
     const line = addLabel(scene, x, 34, detail, { size: "XS", color });
+    if (line.width * LEAST_SHARE > room) line.setText(detailWith(words.newDamage));
     this.add(fitText(line.setOrigin(0, 0.5), room));
   }
 

@@ -1,8 +1,9 @@
 import { expect, test } from "vitest";
 import { startGame } from "../../../test/driver/start-game";
+import { getSkillConfig } from "../catalogue/skill-lookup";
 
 test("a choice takes no hasty tap, seven rerolls a battle, and all the time in the world", async () => {
-  const game = await startGame();
+  const game = await startGame({ locale: "en" });
   const { view } = game;
   await game.startBattle("fanren", { immortal: "su_wangji", god: true });
   await game.walkToRemains();
@@ -60,5 +61,11 @@ test("a choice takes no hasty tap, seven rerolls a battle, and all the time in t
   await openChoice();
   await game.run(0.6);
   expect(game.shows(game.word("skillSelect.rerollDisabled"))).toBe(true);
+
+  // What would be too small to read with the old figure does without it.
+  scene.skillSelectPanel.show([{ config: getSkillConfig("qin_canying_jian"), currentLevel: 4 }]);
+  await game.run(0.6);
+  const detail = game.texts().find(({ text }) => text.includes("×8"));
+  expect(detail?.text).not.toContain("→");
   expect(game.errors).toEqual([]);
 });
