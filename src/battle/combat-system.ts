@@ -7,7 +7,6 @@ import { nearestOf } from "../combat/target";
 import { GameConfig } from "../core/config";
 import { random } from "../core/random";
 import { gameState } from "../core/state/game-state";
-import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import type { PetBattleSystem } from "../pets/pet-battle-system";
 import type { SkillSystem } from "../skills/skill-system";
 import type { Enemy } from "./enemies/enemy";
@@ -36,7 +35,6 @@ export class CombatSystem {
   private bossCooldown = 0;
   private isAttackDisabled = false;
   private skills: SkillSystem | undefined;
-  private feedback: HitFeedbackSystem | undefined;
   private pet: PetBattleSystem | undefined;
   private equipment: EquipAbilityManager | undefined;
 
@@ -56,9 +54,6 @@ export class CombatSystem {
   }
   setSkillSystem(skills: SkillSystem): void {
     this.skills = skills;
-  }
-  setHitFeedbackSystem(feedback: HitFeedbackSystem): void {
-    this.feedback = feedback;
   }
   setPetBattleSystem(pet: PetBattleSystem): void {
     this.pet = pet;
@@ -115,7 +110,6 @@ export class CombatSystem {
     const { player, equipment } = this;
     const roll = this.rollAttack(enemy.type === "elite");
     const amount = roll.amount * (equipment?.onAttack() ?? 1) * (equipment?.getAttackMultiplier() ?? 1);
-    if (this.feedback) enemy.setHitFeedbackSystem(this.feedback);
     enemy.takeDamage(amount, player.worldX, player.worldY, 25, "default", roll.isCritical);
     gameState.recordDamage(amount);
     equipment?.onAttackHit(enemy, this.damage);
@@ -125,7 +119,6 @@ export class CombatSystem {
 
   private attackBoss(boss: BossEnemy): void {
     const { amount, isCritical } = this.rollAttack(true);
-    if (this.feedback) boss.setHitFeedbackSystem(this.feedback);
     boss.takeDamage(amount, this.player.worldX, this.player.worldY, 0, "default", isCritical);
     gameState.recordDamage(amount);
     this.skills?.processLifeSteal(amount);

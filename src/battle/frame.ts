@@ -37,7 +37,7 @@ const ALWAYS: Steps = {
   words: (scene, _, realMs) => {
     const isCovered = isFieldCovered(scene);
     scene.words.update(realMs, isCovered);
-    scene.skillSystem.getHitFeedbackSystem()?.setComboVisible(!isCovered && !scene.clock.isHeld);
+    scene.skillSystem.getHitFeedbackSystem().setComboVisible(!isCovered && !scene.clock.isHeld);
     scene.barrageSystem.giveWay();
     scene.bossEntranceUI.setVisible(!scene.clock.isHeld);
   },
@@ -80,8 +80,8 @@ const finerEffects: Step = (scene, ms) => {
 /** During play the skills move the damage numbers; before it nobody else would. */
 const damageNumbers: Step = (scene, ms) => {
   const feedback = scene.skillSystem.getHitFeedbackSystem();
-  feedback?.setCameraOffset(scene.cameraX, scene.cameraY);
-  feedback?.update(ms);
+  feedback.setCameraOffset(scene.cameraX, scene.cameraY);
+  feedback.update(ms);
 };
 const pet: Step = (scene, ms) => {
   const { petFollower, petBattleSystem, player } = scene;

@@ -35,8 +35,7 @@ export function applyEquipment(scene: BattleScene): void {
 
   const abilities = new EquipAbilityManager(scene, scene.player);
   abilities.initialize();
-  const feedback = skillSystem.getHitFeedbackSystem();
-  if (feedback) abilities.setHitFeedback(feedback);
+  abilities.setHitFeedback(skillSystem.getHitFeedbackSystem());
   combatSystem.setEquipmentAbilityManager(abilities);
   dropSystem.setEquipmentAbilityManager(abilities);
   scene.equipAbilityManager = abilities;

@@ -142,15 +142,12 @@ export function createSystems(scene: BattleScene): void {
 }
 
 function createEffects(scene: BattleScene): void {
-  const { skillSystem, combatSystem } = scene;
+  const { skillSystem } = scene;
   scene.visualEffects = new VisualEffectsSystem(scene);
   scene.advancedEffects = new AdvancedEffects(scene);
   performanceManager.init();
   skillSystem.setVisualEffects(scene.visualEffects);
-  const feedback = skillSystem.getHitFeedbackSystem();
-  if (!feedback) return;
-  combatSystem.setHitFeedbackSystem(feedback);
-  feedback.setVisualEffects(scene.visualEffects);
+  skillSystem.getHitFeedbackSystem().setVisualEffects(scene.visualEffects);
 }
 
 /** Ends every system of the battle. One that fails doesn't keep the others from their end. */

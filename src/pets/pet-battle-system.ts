@@ -166,7 +166,6 @@ export class PetBattleSystem {
   }
 
   private strike(enemy: Enemy, damage: number, from: Place): void {
-    enemy.setHitFeedbackSystem(this.scene.skillSystem.getHitFeedbackSystem());
     enemy.takeDamage(damage, from.worldX, from.worldY, ATTACK.PUSH);
     this.deeds.totalDamage += damage;
   }

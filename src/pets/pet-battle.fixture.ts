@@ -23,7 +23,6 @@ export function startPetBattle(kind: PetId, changes?: Partial<PetData>) {
   const skillSystem = {
     fieldDrawings: drawings,
     popups: silent(),
-    getHitFeedbackSystem: () => silent(),
     lend: (stat: BonusStat, amount: number) => {
       bonuses[stat] = (bonuses[stat] ?? 0) + amount;
       return () => {
@@ -87,7 +86,6 @@ export function startPetBattle(kind: PetId, changes?: Partial<PetData>) {
           pet.notifyEnemyDeath({ x: worldX, y: 0, maxHp: hp, type: isElite ? "elite" : "normal", isElite });
           return true;
         },
-        setHitFeedbackSystem() {},
         setOverrideTarget: (x: number, _y: number, ms: number) =>
           enemy.statuses.push(`lured to ${x} for ${ms}`),
         applySlow: () => enemy.statuses.push("slow"),

@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { startGame } from "../../../test/driver/start-game";
 import { startStage } from "../../../test/stage";
 import { BattleClock } from "../battle-clock";
@@ -6,13 +6,25 @@ import type { BattleScene } from "../battle-scene";
 import { WorldTweens } from "../world-tweens";
 import { EnemySpawner } from "./enemy-spawner";
 
-test("the shots of an enemy left far behind stay on the field, not on the screen", async () => {
+async function startField() {
   const stage = await startStage();
-  const scene = stage.scene as BattleScene;
+  const feedback = { addDamageNumber: vi.fn() };
+  const scene = Object.assign(stage.scene, {
+    skillSystem: { getHitFeedbackSystem: () => feedback },
+  }) as unknown as BattleScene;
   scene.worldTweens = new WorldTweens(scene);
   scene.clock = new BattleClock(scene);
   const nowhere = () => 0;
   const spawner = new EnemySpawner(scene, { realm: "lianqi", playerX: nowhere, playerY: nowhere });
+  onTestFinished(() => {
+    spawner.destroy();
+    stage.destroy();
+  });
+  return { spawner, feedback };
+}
+
+test("the shots of an enemy left far behind stay on the field, not on the screen", async () => {
+  const { spawner } = await startField();
   const shots = () => spawner.getEnemies().flatMap((enemy) => enemy.getProjectiles());
   // Some of them shoot.
   for (let i = 0; i < 100; i++) spawner.spawnEnemyAt(200, 0)?.update(5000, 0, 0);
@@ -21,8 +33,14 @@ test("the shots of an enemy left far behind stay on the field, not on the screen
   const { worldX } = shot!;
   spawner.updateSummoningEnemies(16, 5000, 0, 0);
   expect([shot!.worldX, shot!.picture.x]).toEqual([worldX, worldX - 5000]);
-  spawner.destroy();
-  stage.destroy();
+});
+
+test("who only burns, and was never struck, shows what the fire takes", async () => {
+  const { spawner, feedback } = await startField();
+  const enemy = spawner.spawnEnemyAt(200, 0)!;
+  enemy.applyBurn(3, 1000);
+  enemy.update(500, 0, 0);
+  expect(feedback.addDamageNumber.mock.calls.map(([, , ...shown]) => shown)).toEqual([[3, "fire"]]);
 });
 
 test("a field can be cleared of all that stands and lies on it, bosses too", async () => {

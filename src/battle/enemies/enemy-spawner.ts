@@ -300,6 +300,7 @@ export class EnemySpawner {
       attackInterval: template.attackInterval,
       ...overrides,
     });
+    enemy.setHitFeedbackSystem(this.scene.skillSystem.getHitFeedbackSystem());
     enemy.onDeathComplete = this.releaseFaded;
     this.enemies = [...this.enemies, enemy];
     return enemy;
@@ -334,6 +335,7 @@ export class EnemySpawner {
     const player = { x: this.config.playerX(), y: this.config.playerY() };
     const { x, y } = placeAround(player, nearest, nearest + SPAWN_DEPTH);
     this.advancedBoss = new BossEnemy(this.scene, boss, x, y);
+    this.advancedBoss.setHitFeedbackSystem(this.scene.skillSystem.getHitFeedbackSystem());
     eventBus.emit(GameEvents.BOSS_SPAWN, {
       name: boss.name,
       title: boss.title,

@@ -40,14 +40,6 @@ export interface EnemyConfig {
 /** Between two contact attacks. */
 const ATTACK_COOLDOWN_MS = 1000;
 const SIZES: Readonly<Record<EnemyType, number>> = { normal: 12, elite: 18, boss: 35 };
-const SPARKS = {
-  speed: { min: 80, max: 160 },
-  lifespan: { min: 200, max: 300 },
-  scale: { start: 0.4, end: 0.1 },
-};
-const SPARK_COUNTS: Readonly<Record<EnemyType, number>> = { normal: 4, elite: 6, boss: 8 };
-/** A ring that leaves it with a hit. */
-const WAVE = { LIFE_MS: 112, FROM: 5, WAY: 18 };
 const COLORS: Readonly<Record<EnemyType, number>> = { normal: 0x448844, elite: 0x886600, boss: 0x880000 };
 
 /**
@@ -245,30 +237,14 @@ export class Enemy implements BattleTarget {
     this.view.flash();
     if (sourceX !== undefined && sourceY !== undefined && knockback > 0)
       this.applyKnockback(sourceX, sourceY, knockback);
-    // Whoever strikes, and whether or not it has ever been struck by a skill.
-    this.feedback ??= this.scene.skillSystem?.getHitFeedbackSystem();
-    if (this.feedback) {
-      this.feedback.addDamageNumber(this.x, this.y - 20, damage, isCritical ? "crit" : "normal");
-      if (effect) this.feedback.createHitEffect(this.x, this.y, effect);
-      else this.feedback.addImpactWave(this.x, this.y, this.color, 35);
-    } else this.throwSparks();
+    const { feedback, x, y } = this;
+    feedback?.addDamageNumber(x, y - 20, damage, isCritical ? "crit" : "normal");
+    if (effect) feedback?.createHitEffect(x, y, effect);
+    else feedback?.addImpactWave(x, y, this.color, 35);
     if (isCritical) shakeCamera(this.scene.cameras.main, 80, 0.004);
     if (this.currentHp > 0) return false;
     this.die();
     return true;
-  }
-
-  /** Struck by something that brings no numbers, it shows the hit by itself. */
-  private throwSparks(): void {
-    const { cameraX, cameraY, visualEffects, skillSystem } = this.scene;
-    skillSystem?.drawings.add(this.x, this.y, WAVE.LIFE_MS, (layer, x, y, progress) =>
-      layer.ring(x, y, WAVE.FROM + WAVE.WAY * progress, 2, this.color, 0.8 * (1 - progress)),
-    );
-    visualEffects?.emitParticles(this.x - cameraX, this.y - cameraY, {
-      ...SPARKS,
-      color: this.color,
-      quantity: SPARK_COUNTS[this.type],
-    });
   }
 
   private loseHp(amount: number): void {
@@ -316,6 +292,7 @@ export class Enemy implements BattleTarget {
     if (type === "elite") eventBus.emit(GameEvents.ELITE_KILL);
   }
 
+  /** What shows its hits, whoever strikes. */
   setHitFeedbackSystem(feedback: HitFeedbackSystem): void {
     this.feedback = feedback;
   }

@@ -100,7 +100,6 @@ export abstract class PetMechanicHandler {
     effect?: string,
     from: Place = this.petFollower,
   ): boolean {
-    enemy.setHitFeedbackSystem(this.scene.skillSystem.getHitFeedbackSystem());
     return enemy.takeDamage(damage, from.worldX, from.worldY, push, effect);
   }
 
