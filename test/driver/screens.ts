@@ -120,8 +120,7 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
   "battle-time-up": async (game) => {
     await fight(game);
     game.view.summonBoss();
-    await game.run(1);
-    game.state.battleState!.elapsedTime = 300_000;
+    game.state.updateBattleTime(300_000);
     await game.run(0.5);
   },
   "battle-boss": async (game) => {
@@ -143,7 +142,8 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
   },
   /** After three lost battles in a row, up to his last line. */
   "battle-father": async (game) => {
-    await game.startBattle("fanren");
+    // A grown spirit root would get the hero up before him.
+    await game.startBattle("fanren", { talents: { survival: 0 } });
     await game.walkToRemains();
     for (let lost = 0; lost < 3; lost++) defeatTracker.recordDefeat("fanren");
     game.state.updatePlayerHp(0);
