@@ -177,8 +177,9 @@ export class PetFollower {
     this.lunge = { x: LUNGE.REACH * Math.cos(angle), y: LUNGE.REACH * Math.sin(angle), leftMs: LUNGE.MS };
   }
 
+  /** One at a time, however fast the drops come in. */
   playPickupAnimation(): void {
-    this.swingMs = SWING.MS;
+    this.swingMs ||= SWING.MS;
   }
 
   playHealAnimation(): void {

@@ -29,13 +29,15 @@ export const getPetQualityLabel = (quality: PetQuality): string => translate(QUA
 export const getPetStageLabel = (stage: PetStage): string => translate(STAGES[stage]);
 export const getPetFunctionLabel = (of: PetFunction): string => translate(FUNCTIONS[of]);
 
+/** What there is to say about its kind; nothing about one that the catalogue doesn't know. */
+export const getPetText = (pet: PetData, field: string): string =>
+  getDataText("pets", petIdOf(pet) ?? "", field);
+
 /** A pet that no entry of the catalogue knows goes by the name that it was given. */
-export const getPetName = ({ configId = "", name }: Pick<PetData, "configId" | "name">): string =>
-  getDataText("pets", configId, "name") || name;
+export const getPetName = (pet: PetData): string => getPetText(pet, "name") || pet.name;
 
 /** What it's called at its age, and its epithet: those that tell more than its name. */
 export function getPetStyles(pet: PetData): string[] {
-  const wordsOf = (field: string) => getDataText("pets", petIdOf(pet) ?? "", field);
-  const styles = new Set([wordsOf(`evolutionNames.${pet.stage}`), wordsOf("title")]);
+  const styles = new Set([getPetText(pet, `evolutionNames.${pet.stage}`), getPetText(pet, "title")]);
   return [...styles].filter((style) => style && style !== getPetName(pet));
 }

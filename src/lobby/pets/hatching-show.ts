@@ -2,12 +2,12 @@ import Phaser from "phaser";
 import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { GameConfig } from "../../core/config";
-import { getDataText, translate } from "../../core/locale";
+import { translate } from "../../core/locale";
 import { colorToHex } from "../../core/screen/theme";
 import type { EggQuality } from "../../pets/egg-rolls";
 import { EGG_LOOKS, getEggLabel } from "../../pets/pet-looks";
 import { PET_QUALITY_COLORS, type PetData } from "../../pets/pet-types";
-import { getPetFunctionLabel, getPetName, getPetQualityLabel } from "../../pets/pet-words";
+import { getPetFunctionLabel, getPetName, getPetQualityLabel, getPetText } from "../../pets/pet-words";
 import { hapticService } from "../../platform/haptic-service";
 import { Button } from "../../ui/button";
 import { fitText } from "../../ui/fit-text";
@@ -171,7 +171,7 @@ export class HatchingShow {
   private introduce(): void {
     const { scene, words, hatched } = this;
     const kind = `${getPetQualityLabel(hatched.quality)} · ${hatched.functions.map(getPetFunctionLabel).join(" · ")}`;
-    const description = getDataText("pets", hatched.configId ?? "", "description");
+    const description = getPetText(hatched, "description");
     words.removeAll(true);
     words.add([
       fitText(

@@ -1,22 +1,15 @@
 import type Phaser from "phaser";
 import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
-import { getDataText, translate } from "../../core/locale";
+import { translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { inventorySystem } from "../../items/inventory-system";
 import { CONSUMABLE_ITEMS } from "../../items/material-catalogue";
-import {
-  getExpToNextLevel,
-  getMaxLevel,
-  nextStage,
-  PET_FOODS,
-  type PetFood,
-  petIdOf,
-} from "../../pets/pet-growth";
+import { getExpToNextLevel, getMaxLevel, nextStage, PET_FOODS, type PetFood } from "../../pets/pet-growth";
 import { addPetPicture } from "../../pets/pet-looks";
 import { petManager } from "../../pets/pet-manager";
 import type { PetData } from "../../pets/pet-types";
-import { getPetName, getPetStyles } from "../../pets/pet-words";
+import { getPetName, getPetStyles, getPetText } from "../../pets/pet-words";
 import { getSkillDisplayName } from "../../skills/catalogue/skill-lookup";
 import { DetailSheet, type SheetAction } from "../../ui/detail-sheet";
 import { fitText } from "../../ui/fit-text";
@@ -73,8 +66,7 @@ export class PetSheet {
 
   private drawSkills(): Part[] {
     const { skills } = this.pet;
-    const kind = petIdOf(this.pet) ?? "";
-    const wordsOf = (id: string, field: string) => getDataText("pets", kind, `skills.${id}.${field}`);
+    const wordsOf = (id: string, field: string) => getPetText(this.pet, `skills.${id}.${field}`);
     const basic = skills.filter((id) => !wordsOf(id, "name")).map(getSkillDisplayName);
     const names = basic.join(", ") || (skills.length > 0 ? "" : translate("pet.noSkills"));
     return [

@@ -1,9 +1,9 @@
 /** What the sheets of pets are made of, one part under the other. */
 import type Phaser from "phaser";
-import { getDataText, translate } from "../../core/locale";
+import { translate } from "../../core/locale";
 import { hurtsEnemies } from "../../pets/pet-battle-rules";
-import { petIdOf } from "../../pets/pet-growth";
 import type { PetData } from "../../pets/pet-types";
+import { getPetText } from "../../pets/pet-words";
 import { addValueLine } from "../../ui/card-parts";
 import { addLabel } from "../../ui/label";
 import { wrapAt } from "../../ui/wrap-text";
@@ -30,7 +30,7 @@ export const drawStats =
 
 /** Who it is, and whom it can't hurt. */
 export function drawDescription(pet: PetData): Part {
-  const description = getDataText("pets", petIdOf(pet) ?? "", "description");
+  const description = getPetText(pet, "description");
   return drawText(
     hurtsEnemies(pet) ? translate("pet.sparesBosses", { description }) : description,
     "#F0E6C8",

@@ -1,4 +1,5 @@
 import type { Enemy } from "../../battle/enemies/enemy";
+import { placeAround } from "../../combat/field";
 import { easeOutSoftly } from "../../core/easing";
 import { chance, randomBetween } from "../../core/random";
 import type { ShapeLayer } from "../../effects/shape-layer";
@@ -49,11 +50,10 @@ export class MirrorIllusionMechanic extends PetMechanicHandler {
     this.spawnMs = SPAWN.EVERY_MS;
     const { playerRef } = this;
     if (!playerRef) return;
-    const { x, y } = playerRef.getPosition();
-    const [angle, distance] = [randomBetween(0, 2 * Math.PI), randomBetween(SPAWN.NEAR, SPAWN.FAR)];
+    const { x, y } = placeAround(playerRef.getPosition(), SPAWN.NEAR, SPAWN.FAR);
     this.illusions.push({
-      worldX: x + Math.cos(angle) * distance,
-      worldY: y + Math.sin(angle) * distance,
+      worldX: x,
+      worldY: y,
       hp: Math.max(1, Math.floor(SPAWN.HP_SHARE * playerRef.getMaxHp())),
       ageMs: 0,
       strikeMs: STRIKE.EVERY_MS,
