@@ -30,11 +30,16 @@ test("a wish's title speaks the player's language, and shows once however often 
   expect(titles.addTitle(titleOf("en"))).toBe(false);
 });
 
-test("a wish's title that was worded otherwise when it was earned is shown as it reads now", () => {
+const { wishes } = LocaleDictionaries.ja.data;
+
+test.each([
+  ["豊収", wishes.ayuan.stage4.title],
+  ["烈焰の心", wishes.lian_wujin.stage3.title],
+])("a wish's title that was earned as %s is shown as it reads now", (earned, title) => {
   const titles = new SupporterSystem(new EventBus());
-  titles.addTitle("豊収");
+  titles.addTitle(earned);
   setLocale("ja");
-  expect(titles.getAllTitles()).toContain(LocaleDictionaries.ja.data.wishes.ayuan.stage4.title);
+  expect(titles.getAllTitles()).toContain(title);
 });
 
 test("the title of a fight's ending speaks the player's language, whatever it was earned in", () => {

@@ -172,7 +172,7 @@ class TutorialSystem {
   }
 
   /** What is given replaces what was; a lesson that runs is only moved, by `currentStep`. */
-  setState({ completedSequences, currentStep }: Partial<TutorialState>): void {
+  setState({ completedSequences, currentStep }: Partial<Omit<TutorialState, "currentSequence">>): void {
     if (completedSequences) this.completed = new Set(completedSequences);
     if (this.lesson && currentStep !== undefined) this.lesson.index = currentStep;
   }

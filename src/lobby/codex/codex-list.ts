@@ -54,27 +54,25 @@ export function buildCodexList(
     const card = buildCard(scene, immortal, () => open(index, list.offset));
     const { realm } = immortal;
     if (realm === entries[index - 1]?.realm) return [card];
-    return [noteCard(scene, realm, 24, translate(ImmortalRealmTable[realm].i18nKey)), card];
+    const name = translate(ImmortalRealmTable[realm].i18nKey);
+    return [noteCard(realm, 24, () => [addNote(scene, name)]), card];
   });
-  const hint: Card = {
-    ...noteCard(scene, "hint", 40, ""),
-    draw: aboutMiddle(() =>
-      addSigned("arrow_guide", 0x9a9ab0, addNoteLabel(scene, translate("immortal.tapToViewDetail"))),
-    ),
-  };
+  const hint = noteCard("hint", 40, () =>
+    addSigned("arrow_guide", 0x9a9ab0, addNote(scene, translate("immortal.tapToViewDetail"))),
+  );
   list.show([...cards, hint]).scrollTo(offset);
   return [title, count, list.container];
 }
 
-const addNoteLabel = (scene: Phaser.Scene, text: string) =>
+const addNote = (scene: Phaser.Scene, text: string) =>
   addLabel(scene, 0, 0, text, { size: "SM", color: "#9A9AB0" });
 
 /** A line between or under the cards. */
-const noteCard = (scene: Phaser.Scene, key: string, height: number, text: string): Card => ({
+const noteCard = (key: string, height: number, build: () => Phaser.GameObjects.GameObject[]): Card => ({
   key,
   height,
   fill: null,
-  draw: aboutMiddle(() => [addNoteLabel(scene, text)]),
+  draw: aboutMiddle(build),
 });
 
 function buildCard(scene: Phaser.Scene, immortal: ImmortalDefinition, open: () => void): Card {
