@@ -54,6 +54,8 @@ export interface Room {
 /** Of whatever asks over an open panel: that one is dimmed, and can't be touched. */
 export const DIALOG_DEPTH = 10_000;
 
+/** The lobby's lower bar is so much higher than its upper one, and panels stand in the middle between them. */
+const NAV_SURPLUS = 20;
 const MARGIN = 15;
 const TITLE_HEIGHT = 64;
 
@@ -67,7 +69,7 @@ function complete(config: PanelConfig): Required<PanelConfig> {
   const { GAME_WIDTH, GAME_HEIGHT, SAFE_AREA } = GameConfig;
   return {
     x: GAME_WIDTH / 2,
-    y: GAME_HEIGHT / 2 + (SAFE_AREA.TOP - SAFE_AREA.BOTTOM) / 2,
+    y: (GAME_HEIGHT + SAFE_AREA.TOP - SAFE_AREA.BOTTOM - NAV_SURPLUS) / 2,
     titleIcon: "",
     bgColor: 0x1a1a2e,
     bgAlpha: 0.98,

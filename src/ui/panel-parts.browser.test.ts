@@ -154,7 +154,7 @@ test("a sheet takes the touches over it, and each of its actions once", () => {
     new DetailSheet(panel, { title: "", draw: () => 100, actions: [{ label: "Feed", act }] });
   open();
   stage.run(300);
-  const { x, y } = { x: 195, y: 427 + 300 - 8 - 16 - 22 };
+  const { x, y } = { x: 195, y: 417 + 300 - 8 - 16 - 22 };
   stage.tap(BUY_X, rowY(0));
   expect([panel.sheet, bought.mock.calls]).toEqual([undefined, []]);
   open();
