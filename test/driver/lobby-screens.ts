@@ -274,6 +274,8 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
     showResult(game, { type: "close_defeat", immortalId: "shi_gang", achievedChests: [] }),
   "result-fallen": (game) => showResult(game, { type: "defeat", achievedChests: [] }),
   "result-wish": async (game) => {
+    // Or the story of this victory would stand before every later visit home.
+    game.storage.setItem("first_clear_fanren_guide", "true");
     await game.startBattle("fanren", { immortal: "su_wangji" });
     await game.walkToRemains();
     game.view.scene.endBattle(true);

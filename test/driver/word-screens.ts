@@ -42,6 +42,8 @@ export const WORD_SCREENS: Readonly<Record<string, Screen>> = {
     Reflect.deleteProperty(game.state, "addExp");
     game.state.addExp(1000);
     await game.waitFor(() => game.view.cardAt(0), "a choice of skills");
+    // The cards come one after the other.
+    await game.run(0.3);
     const grown = game.view.cards.findIndex(({ level }) => level === 4);
     if (grown < 0) throw new Error("None of the cards makes a skill evolve.");
     await game.chooseSkill(grown);
