@@ -26,7 +26,7 @@ interface StaminaState {
   lastRegenTime: number;
 }
 
-export const StaminaEvents = {
+const StaminaEvents = {
   STAMINA_CHANGED: "stamina:changed",
   STAMINA_REGEN: "stamina:regen",
   STAMINA_FULL: "stamina:full",

@@ -8,7 +8,7 @@ import type { MaterialRarity } from "../chests/chest-catalogue";
 /** The pages of the treasury. */
 export type ShopPage = "limited" | "material" | "pet";
 /** Stamina has no page of its own: it stands among the day's offers. */
-export type ShopCategory = ShopPage | "stamina";
+type ShopCategory = ShopPage | "stamina";
 
 export type ShopGoods =
   | { readonly itemId: MaterialId | ConsumableId; readonly quantity: number }
