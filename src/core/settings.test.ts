@@ -21,6 +21,7 @@ it.each<[string, string | undefined, string | undefined, object]>([
     undefined,
     { bgmVolume: 80, sfxVolume: 80, sfxEnabled: false },
   ],
+  ["a volume that no slider can show", '{"bgmVolume":35.7}', undefined, { bgmVolume: 36 }],
   [
     "an older record",
     '{"bgmVolume":35}',

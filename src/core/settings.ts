@@ -39,7 +39,7 @@ const DEFAULTS: Readonly<PlayerSettings> = {
   vibration: true,
 };
 
-const storedVolume = storedField(v.pipe(v.number(), v.minValue(0), v.maxValue(100)));
+const storedVolume = storedField(v.pipe(v.number(), v.minValue(0), v.maxValue(100), v.transform(Math.round)));
 const StoredSettings = v.object({
   bgmEnabled: storedFlag,
   sfxEnabled: storedFlag,

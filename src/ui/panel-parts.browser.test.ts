@@ -14,6 +14,7 @@ import { showGains } from "./show-gains";
 import { Slider } from "./slider";
 import { Tabs } from "./tabs";
 import { ToastManager } from "./toast-manager";
+import { wrapAt } from "./wrap-text";
 
 const TABS = { y: 213, shop: 110, pets: 280 };
 const BUY_X = 320;
@@ -247,4 +248,13 @@ test("gains run into a counter that comes up for them and goes", () => {
   stage.run(4000);
   expect(says("+20")).toBe(false);
   expect(stage.scene.children.length).toBe(before);
+});
+
+test("labels that differ only in how their lines are broken keep to their own way", () => {
+  const linesOf = (isBalanced: boolean) =>
+    addLabel(stage.scene, 0, 0, "確定要覆蓋當前存檔嗎", {
+      size: 20,
+      wordWrap: wrapAt(190, isBalanced),
+    }).getWrappedText();
+  expect(linesOf(false)).not.toEqual(linesOf(true));
 });

@@ -166,6 +166,8 @@ export function breakLines(text: string, limit: number, measure: Measure, balanc
  */
 export const wrapAt = (width: number, balanced = false) => ({
   width,
+  /** Tells styles apart that differ in nothing else: equal ones share an object. */
+  balanced,
   callback: (text: string, { context, style }: Phaser.GameObjects.Text): string[] => {
     const measure: Measure = (part) => context.measureText(part).width;
     const limit = style.wordWrapWidth ?? Number.POSITIVE_INFINITY;

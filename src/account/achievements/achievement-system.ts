@@ -96,18 +96,20 @@ export class AchievementSystem {
     return structuredClone(Object.fromEntries(this.meta));
   }
 
-  /** A save without any falls back to the record of old, and else leaves what is there. */
+  /** A save without any leaves what is there. */
   importProgress(progress: Record<string, AchievementEntry> | undefined): void {
     if (progress && Object.keys(progress).length > 0)
       this.progress = new Map(Object.entries(structuredClone(progress)));
-    else this.importLegacy();
+    this.addLegacy();
   }
 
-  private importLegacy(): void {
+  /** An old save that was brought up to date holds some achievements, and the record of old the rest. */
+  private addLegacy(): void {
     const list = readRecord(LEGACY_KEY, LegacyList, (error) => log.warn("遷移舊版成就資料失敗", error));
-    if (!list) return;
-    this.progress = new Map(list.map(({ id, current, claimed }) => [id, { current, claimed }]));
-    log.info("已從舊版 achievements_data 遷移");
+    for (const { id, current, claimed } of list ?? []) {
+      this.setProgressMax(id, current);
+      if (claimed) this.setClaimed(id);
+    }
   }
 
   importMeta(meta: Record<string, AchievementMeta> | undefined): void {

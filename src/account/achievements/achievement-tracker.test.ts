@@ -81,3 +81,20 @@ test("a save without achievements leaves those in memory", () => {
   achievements.importProgress({});
   expect(progress("battle_10")).toBe(4);
 });
+
+test("what the record of old knows is neither lost nor claimed twice beside a save's own achievements", () => {
+  const old = [
+    { id: "collect_pet_1", current: 1, claimed: true },
+    { id: "battle_10", current: 7 },
+  ];
+  setStore(memoryStore([["achievements_data", JSON.stringify(old)]]));
+  achievements.importProgress({
+    collect_pet_1: { current: 1, claimed: false },
+    recipe_15: { current: 3, claimed: false },
+  });
+  expect(achievements.exportProgress()).toEqual({
+    collect_pet_1: { current: 1, claimed: true },
+    recipe_15: { current: 3, claimed: false },
+    battle_10: { current: 7, claimed: false },
+  });
+});

@@ -30,7 +30,7 @@ export class EffectVoices {
     voice.setVolume(volume);
     if (VARIED.includes(key)) this.vary(voice, volume);
     voice.play();
-    if (now() - this.lastCleanup > CLEANUP_EVERY_MS) {
+    if (msSince(this.lastCleanup) > CLEANUP_EVERY_MS) {
       this.lastCleanup = now();
       this.cleanUp();
     }

@@ -496,8 +496,8 @@ describe("importing", () => {
     records.add({ service: "PetManager", read: () => reloaded.push(storage.getItem("petManager")) });
     storage.setItem("game_locale", "en");
     saves.restoreExternalSystems({ petManager: "{}", foreign: "x" });
-    expect(["game_locale", "foreign"].map((key) => storage.getItem(key))).toEqual(["en", null]);
     expect(reloaded).toEqual(["{}"]);
+    expect(entriesOf(store, ["petManager", "game_locale", "foreign"])).toEqual(["{}", "en", null]);
   });
 
   it("writes only the keys and texts that a save holds", () => {

@@ -256,9 +256,9 @@ export class SaveSystem {
     }
   }
 
-  /** Gives other services what these texts hold; what isn't among them stays. Throws when nothing could be changed. */
+  /** Gives other services what these texts hold; what isn't among them stays. */
   restoreExternalSystems(texts: Readonly<Record<string, string>>): void {
-    this.wholly(() => {
+    this.together(() => {
       this.writeTexts(cleanSnapshot(this.records.keys, texts));
       this.records.readAll();
     });

@@ -27,11 +27,15 @@ function fakeGame() {
   const control = { start: note("start"), launch: note("launch") };
   const events = { once: (event: string, listener: () => void) => event === "create" && listener() };
   const scene = { cameras: { main: { fadeOut: fade, fadeIn: fade } }, scene: control, sys: { events } };
+  let isPaused = false;
   const scenes = {
     ...control,
     getScene: () => scene,
-    getScenes: () => [scene],
-    pause: note("pause"),
+    getScenes: () => (isPaused ? [] : [scene]),
+    pause(key: string) {
+      isPaused = true;
+      calls.push(`pause ${key}`);
+    },
     resume: note("resume"),
     stop: note("stop"),
     bringToTop: note("bringToTop"),

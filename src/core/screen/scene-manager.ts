@@ -96,12 +96,13 @@ export class SceneManager {
 
   /** Shows a scene and keeps the current one, paused, for `popScene`. */
   pushScene(key: string, data?: object): void {
+    const host = this.firstActiveScene();
     if (this.current) {
       this.stack.push(this.current);
       this.engine?.scene.pause(this.current);
     }
     this.moveTo(key);
-    this.firstActiveScene()?.scene.launch(key, data);
+    host?.scene.launch(key, data);
     this.bus.emit(GameEvents.SCENE_CHANGE, key, data);
   }
 
