@@ -47,10 +47,8 @@ export const experience = (amount: number) => ({
 /** Anything of the bag, in the colour of its quality. */
 export function itemsOf(id: string, amount: number): Cost {
   const item = inventorySystem.getItemConfig(id);
-  const icon = item?.icon ?? "gift";
   return {
-    // A blue gem is a spirit stone, wherever there's a price.
-    icon: icon === "gem" ? "gem_purple" : icon,
+    icon: item?.icon ?? "gift",
     ...(item && { color: ITEM_QUALITY_COLORS[item.quality] }),
     name: nameOfItem(id),
     amount,

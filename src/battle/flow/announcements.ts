@@ -40,7 +40,6 @@ export class BattleAnnouncements {
   private readonly combinations: SkillCombo[] = [];
   private lastHurtSound = Number.NEGATIVE_INFINITY;
   private closeCall: "none" | "near-death" | "survived" = "none";
-
   private readonly boonTutorial: RecipeBoonTutorial;
 
   constructor(private readonly scene: BattleScene) {
@@ -197,6 +196,7 @@ export class BattleAnnouncements {
   }
 
   destroy(): void {
+    this.boonTutorial.destroy();
     this.inspiration?.destroy();
     this.inspiration = undefined;
   }

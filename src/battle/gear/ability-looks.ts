@@ -11,8 +11,6 @@ const GUARD_RADIUS = 44;
 
 const fading = (progress: number): number => (1 - progress) ** 2;
 
-/** Fast at first, then slower. */
-
 /** What is seen around the player when a worn piece acts. */
 export class AbilityLooks {
   constructor(private readonly scene: BattleScene) {}

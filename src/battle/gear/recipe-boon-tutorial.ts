@@ -47,4 +47,9 @@ export class RecipeBoonTutorial {
     this.card = undefined;
     this.markSeen();
   }
+
+  /** Whoever has read it needn't have touched it away before the battle ends. */
+  destroy(): void {
+    if (this.card?.isRead) this.dismiss();
+  }
 }

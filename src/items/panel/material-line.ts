@@ -15,15 +15,14 @@ export function addMaterial(
   id: string,
   need: number,
 ): Phaser.GameObjects.Container {
-  const { icon, name, owned } = itemsOf(id, need);
-  const color = colorToHex(owned < need ? 0xff9090 : UI_COLORS.TEXT.SUCCESS);
+  const { icon, color, name, owned } = itemsOf(id, need);
   const count = addLabel(scene, width, 0, `${formatAmount(owned)}/${need}`, {
     size: "SM",
     bold: true,
-    color,
+    color: colorToHex(owned < need ? 0xff9090 : UI_COLORS.TEXT.SUCCESS),
   }).setOrigin(1, 0.5);
   return scene.add.container(x, y, [
-    iconManager.createIcon(scene, icon, 8, 0, 16),
+    iconManager.createIcon(scene, icon, 8, 0, 16, color),
     fitText(
       addLabel(scene, 22, 0, name, { size: "SM", color: "#D8D8E4" }).setOrigin(0, 0.5),
       width - 28 - count.width,
