@@ -170,7 +170,7 @@ export class BattleInput {
         else this.waiting = undefined;
       } else if (finger.id !== this.thumb) continue;
       else if (event.type === "touchmove" || event.type === "mousemove") this.steer(at);
-      else this.release();
+      else this.release(at);
     }
   };
 
@@ -178,17 +178,15 @@ export class BattleInput {
     if (gameState.phase === "upgrade") return;
     const dx = x - this.origin.x;
     const dy = y - this.origin.y;
-    const distance = Math.hypot(dx, dy);
-    if (distance === 0) return;
-    const travel = Math.min(distance, REACH) / distance;
+    const travel = Math.min(1, REACH / Math.hypot(dx, dy));
     this.moveKnob(dx * travel, dy * travel);
     this.joystick.x = (dx * travel) / REACH;
     this.joystick.y = (dy * travel) / REACH;
   }
 
-  private release(): void {
+  private release(at: { x: number; y: number }): void {
     // The stick has stopped under the thumb because something opened: who lifts it and presses again chooses nothing.
-    if (this.scene.clock.isHeld && msSince(this.steeredAt) < SURPRISE_MS) settleTap();
+    if (this.scene.clock.isHeld && msSince(this.steeredAt) < SURPRISE_MS) settleTap(false, at);
     this.thumb = undefined;
     this.stop();
     this.moveKnob(0, 0);

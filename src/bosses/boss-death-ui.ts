@@ -108,8 +108,9 @@ export class BossDeathUI {
     const { lastWord } = this.scene.immortalSystem;
     const own = entriesOf({ speaker, lines: nearDeathDialogue, isImmortal: false });
     const lines = [
-      ...own.map(({ line }) => ({ speaker, line })),
+      // Whoever has helped to fell it sees it fall. What follows belongs to the boss.
       ...(lastWord ? [lastWord] : []),
+      ...own.map(({ line }) => ({ speaker, line })),
       // In nobody's voice.
       ...(epilogue ? [{ speaker: "", line: epilogue }] : []),
     ];

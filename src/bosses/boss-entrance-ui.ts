@@ -1,10 +1,12 @@
 import Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
 import { LAYER } from "../combat/layers";
+import { takePlace } from "../combat/words/places";
 import { type EventArgs, eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
+import { readingMs } from "../core/reading-time";
 import { inOwnFrame } from "../core/screen/own-frame";
 import { colorToHex, UI_COLORS } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
@@ -13,6 +15,7 @@ import { hapticService } from "../platform/haptic-service";
 import { addFieldShape } from "../ui/field-shapes";
 import { fitText } from "../ui/fit-text";
 import { addLabel, outline } from "../ui/label";
+import { onChange } from "../ui/on-change";
 import { frame } from "../ui/shapes";
 import { wrapAt } from "../ui/wrap-text";
 import type { BossId } from "./boss-types";
@@ -26,11 +29,15 @@ const DARK = 0.85;
 /** Once the name has been read, the fight shows through: it has never stopped. */
 const CLEAR = 0.4;
 const QUOTE_LINES = 3;
+const QUOTE_AFTER_MS = 600;
+const LEAVING = { alpha: 0, duration: 300, ease: "Cubic.easeOut" };
 const LOOMING = { SIDE: 360, GLOW: 520 };
 
 /** The card with which a boss comes: the warning, the name, and a word about who this was. */
 export class BossEntranceUI {
   private card: Phaser.GameObjects.Container | undefined;
+  /** What is left of it to be read. */
+  private quote: Phaser.GameObjects.Text | undefined;
   private timer: Phaser.Time.TimerEvent | undefined;
   private isComing = false;
 
@@ -45,6 +52,7 @@ export class BossEntranceUI {
   /** A choice or a pause comes before it. */
   setVisible(isVisible: boolean): void {
     this.card?.setVisible(isVisible);
+    this.quote?.setVisible(isVisible);
   }
 
   /** One at a time. */
@@ -137,8 +145,14 @@ export class BossEntranceUI {
       ease: "Back.easeOut",
     });
     play(nameLabel.setAlpha(0), { alpha: 1, delay: 400, duration: 300 });
-    play(quoteLabel.setAlpha(0), { alpha: 1, delay: 600, duration: 300 });
-    this.timer = scene.time.delayedCall(ENTRANCE_DURATION, () => this.close(card));
+    play(quoteLabel.setAlpha(0), { alpha: 1, delay: QUOTE_AFTER_MS, duration: 300 });
+    const writeTime = onChange((time: string) => timeLabel.setText(time));
+    play(timeLabel, { alpha: 1, duration: ENTRANCE_DURATION, onUpdate: () => writeTime(this.timeLeft()) });
+    const rest = QUOTE_AFTER_MS + readingMs(quote) - ENTRANCE_DURATION;
+    this.timer = scene.time.delayedCall(ENTRANCE_DURATION, () => {
+      if (rest > 0) this.keepQuote(quoteLabel, rest);
+      this.close(card);
+    });
   }
 
   /** From now on the battle's clock counts down. */
@@ -153,14 +167,33 @@ export class BossEntranceUI {
   private close(card: Phaser.GameObjects.Container): void {
     this.scene.worldTweens.add({
       targets: card,
-      alpha: 0,
-      duration: 300,
-      ease: "Cubic.easeOut",
+      ...LEAVING,
       onComplete: () => {
         this.removeCard();
         eventBus.emit(GameEvents.BOSS_ENTRANCE_COMPLETE);
       },
     });
+  }
+
+  /** A long word about who this was stays over the fight until it could be read. */
+  private keepQuote(quote: Phaser.GameObjects.Text, delay: number): void {
+    const { x, y, width, height } = quote;
+    this.quote = quote.setDepth(LAYER.BOSS_CARD);
+    this.card?.remove(quote);
+    this.scene.add.existing(quote);
+    const leavePlace = takePlace({
+      left: x - width / 2,
+      right: x + width / 2,
+      top: y - height / 2,
+      bottom: y + height / 2,
+    });
+    quote.once(Phaser.GameObjects.Events.DESTROY, leavePlace);
+    this.scene.worldTweens.add({ targets: quote, ...LEAVING, delay, onComplete: () => this.removeQuote() });
+  }
+
+  private removeQuote(): void {
+    this.quote?.destroy();
+    this.quote = undefined;
   }
 
   private removeCard(): void {
@@ -175,5 +208,6 @@ export class BossEntranceUI {
     eventBus.off(GameEvents.BOSS_ENTRANCE, this.onEntrance);
     this.timer?.remove();
     this.removeCard();
+    this.removeQuote();
   }
 }

@@ -185,7 +185,7 @@ export class ImmortalSystem {
       return battle !== null && battle.playerHp < NEAR_DEATH * battle.playerMaxHp;
     });
   }
-  /** Over a boss's last words nobody talks: the immortal has the word after them. */
+  /** Over a boss's last words nobody talks: the immortal has the word before them. */
   showBossKillDialogue(): void {
     const line = this.lineAtMoment("victory");
     if (this.scene.bossDeathUI.isPlaying) this.epitaph = line && this.voice?.inItsWords(line);

@@ -21,16 +21,19 @@ function sharesOf(key: DialogueKey, sources: Readonly<Record<string, readonly st
   return Object.fromEntries(
     Object.entries(sources).map(([name, source]) => [
       name,
-      Math.round((10 * lines.filter((line) => source.includes(line)).length) / lines.length) / 10,
+      lines.filter((line) => source.includes(line)).length / lines.length,
     ]),
   );
 }
 
-it("never says a line twice in a row", () => {
+it("says half of a list before any of it comes again", () => {
   const choice = new LineChoice(ID);
   for (const key of ["spiritEmpty", "battle"] as const) {
     const lines = Array.from({ length: 100 }, () => choice.choose(key));
-    expect(lines.filter((line, i) => line === lines[i - 1])).toEqual([]);
+    const half = Math.floor(immortalLines(ID, key).length / 2);
+    expect(half).toBeGreaterThan(0);
+    for (const [i, line] of lines.entries())
+      expect(lines.slice(Math.max(0, i - half), i)).not.toContain(line);
     expect(new Set(lines)).toEqual(new Set(immortalLines(ID, key)));
   }
 });
@@ -42,7 +45,11 @@ it("speaks mostly of the wishes that were told, and most of the latest", () => {
     (stage) => lastWishSystem.getWishContent(ID, stage)!.postUnlock.battleDialogues,
   ) as [readonly string[], readonly string[]];
   // Of seven lines in ten, six come from the latest chapter alone and half of the others too.
-  expect(sharesOf("battle", { own, earlier, latest })).toEqual({ own: 0.3, earlier: 0.1, latest: 0.6 });
+  expect(sharesOf("battle", { own, earlier, latest })).toEqual({
+    own: expect.closeTo(0.3, 1),
+    earlier: expect.closeTo(0.14, 1),
+    latest: expect.closeTo(0.56, 1),
+  });
 
   const told = [...earlier, ...latest];
   const choice = new LineChoice(ID);

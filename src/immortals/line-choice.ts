@@ -1,4 +1,4 @@
-import { chance, pick, random } from "../core/random";
+import { chance, pick } from "../core/random";
 import { type DialogueKey, immortalLines } from "./immortal-words";
 import { lastWishSystem } from "./last-wish-system";
 
@@ -21,7 +21,9 @@ function latestLines(id: string, kind: "battle" | "summon"): readonly string[] {
 
 /** Which line an immortal says next. */
 export class LineChoice {
-  private lastIndex = -1;
+  /** Of each list, by its first line: what was said, the last one first. */
+  private readonly heard = new Map<string, readonly string[]>();
+  private last = "";
 
   constructor(private readonly id: string) {}
 
@@ -35,14 +37,16 @@ export class LineChoice {
     return latest.length > 0 && chance(LATEST_SHARE) ? latest : told;
   }
 
-  /** Never twice from the same place, so that short lists don't repeat at once. */
+  /** Half of a list is heard before anything of it comes again. */
   choose(key: DialogueKey): string | undefined {
     const pool = this.poolOf(key);
-    if (pool.length === 0) return undefined;
-    let index = Math.floor(random() * pool.length);
-    if (pool.length > 1 && index === this.lastIndex) index = (index + 1) % pool.length;
-    this.lastIndex = index;
-    return pool[index];
+    const [first] = pool;
+    if (first === undefined) return undefined;
+    const heard = this.heard.get(first) ?? [];
+    const fresh = pool.filter((line) => !heard.includes(line) && line !== this.last);
+    this.last = pick(fresh.length > 0 ? fresh : pool);
+    this.heard.set(first, [this.last, ...heard].slice(0, Math.floor(pool.length / 2)));
+    return this.last;
   }
 
   /** At a great moment an immortal speaks of the wishes, once there is anything to tell. */

@@ -1,4 +1,5 @@
 import Phaser from "phaser";
+import { screenPoint } from "../core/screen/density";
 import { msSince, now } from "../core/time";
 import { reachByThumb } from "./thumb-reach";
 
@@ -53,15 +54,26 @@ export function applyButtonPressFeedback(hitArea: HitArea, visual: Visual, fades
 /** A second tap so soon belongs to the first, whatever has come under the finger meanwhile. */
 const SAME_TAP_MS = 400;
 let settled = Number.NEGATIVE_INFINITY;
+/** A thumb that comes down again lands so near to where it was. */
+const SAME_PLACE = 80;
 let awaitsRest = false;
+let settledAt: { readonly x: number; readonly y: number } | undefined;
 
 /**
  * What was tapped is done and must not be done twice: the next tap of a quick finger presses nothing. With `untilRest`
- * none of them does, however many follow, before the finger has rested.
+ * none of them does, however many follow, before the finger has rested. With `at` only a tap near there is meant:
+ * whoever reaches for something else wants it.
  */
-export function settleTap(untilRest = false): void {
+export function settleTap(untilRest = false, at?: { readonly x: number; readonly y: number }): void {
   settled = now();
   awaitsRest = untilRest;
+  settledAt = at;
+}
+
+function isSameTap(pointer: Phaser.Input.Pointer): boolean {
+  if (msSince(settled) >= SAME_TAP_MS) return false;
+  const { x, y } = screenPoint(pointer);
+  return !settledAt || Math.hypot(x - settledAt.x, y - settledAt.y) < SAME_PLACE;
 }
 
 /**
@@ -80,7 +92,7 @@ export function onClick(
   };
 
   hitArea.on(GAMEOBJECT_POINTER_DOWN, (pointer: Phaser.Input.Pointer) => {
-    if (msSince(settled) >= SAME_TAP_MS) press = { finger: pointer.id, time: pointer.downTime };
+    if (!isSameTap(pointer)) press = { finger: pointer.id, time: pointer.downTime };
     else if (awaitsRest) settled = now();
   });
   hitArea.on(GAMEOBJECT_POINTER_UP, (pointer: Phaser.Input.Pointer) => {

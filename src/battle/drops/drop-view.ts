@@ -27,7 +27,11 @@ type Mark = readonly [shape: FieldShape, x: number, y: number, width: number, he
 const ORB_LIGHT: Mark = ["disc", -2, -2, 4, 4, 0.6];
 const MARKS: Readonly<Record<DropType, readonly Mark[]>> = {
   spirit_stone: [["diamond", 0, -4, 5, 5, 0.6]],
-  material: [],
+  // A lid and the band around it: a small chest of whatever the beast has left.
+  material: [
+    ["pixel", 0, -3.5, 10, 3, 0.4],
+    ["pixel", 0, 0, 3, 4, 0.7],
+  ],
   equipment: [],
   skill_book: [
     ["pixel", 0, -1.5, 8, 1, 0.8],

@@ -199,7 +199,7 @@ export class EnemyView {
     if (root.depth !== depth) root.setDepth(depth);
     const side = x - GameConfig.GAME_WIDTH / 2;
     if (Math.abs(side) > BESIDE) picture?.setFlipX(side < 0);
-    label?.setVisible(scene.words.isFree(x, y + label.y, label.width, label.height));
+    label?.setVisible(scene.words.takeName(x, y + label.y, label.width, label.height));
   }
 
   setVisible(visible: boolean): void {

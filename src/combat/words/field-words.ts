@@ -36,6 +36,8 @@ export class FieldWords {
     ...Object.values(this.notices),
     this.speeches,
   ];
+  /** Of those in the crowd who have one, as written in this frame. */
+  private names: Box[] = [];
   private readonly layer: Phaser.GameObjects.Container;
   private readonly surroundings: Surroundings;
 
@@ -129,6 +131,15 @@ export class FieldWords {
     return true;
   }
 
+  /** Whether a name may be written there in this frame: names don't lie on each other, either. */
+  takeName(x: number, y: number, width: number, height: number): boolean {
+    const { names } = this;
+    if (!this.isFree(x, y, width, height) || names.some((name) => isOn(name, x, y, width, height)))
+      return false;
+    names.push({ left: x - width / 2, right: x + width / 2, top: y - height / 2, bottom: y + height / 2 });
+    return true;
+  }
+
   /** Something else has the screen. */
   get isCovered(): boolean {
     return !this.layer.visible;
@@ -137,6 +148,7 @@ export class FieldWords {
   /** By the player's time: that is what reading takes. */
   update(elapsedMs: number, isCovered: boolean): void {
     this.layer.setVisible(!isCovered);
+    this.names = [];
     if (isCovered) return;
     for (const turns of this.homes) turns.update(elapsedMs);
     // What has gone may have left room for a word of another home. Of those who come, each frame paints one.

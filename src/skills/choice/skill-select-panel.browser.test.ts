@@ -17,14 +17,14 @@ test("a choice takes no hasty tap, seven rerolls a battle, and all the time in t
   const tapCard = () => game.tap(view.cardAt(1)!.x, view.cardAt(1)!.y);
   const levels = () => view.skills.reduce((sum, skill) => sum + Number(skill.split(" ")[1]), 0);
 
-  game.hold(1, 0);
+  game.hold(1, -1);
   await openChoice();
   await game.run(0.35);
   game.release();
   await tapCard();
-  // The cards answer by now, but not to a thumb that was steering, is lifted and comes back at once.
+  // All of it answers by now, but not to a thumb that was steering, is lifted and comes back there at once.
   await game.run(0.15);
-  await tapCard();
+  await game.tap(250, 570);
   expect([levels(), scene.skillSelectPanel.visible]).toEqual([1, true]);
 
   await game.run(0.6);
@@ -53,6 +53,14 @@ test("a choice takes no hasty tap, seven rerolls a battle, and all the time in t
   await tapCard();
   await game.run(0.5);
   expect([levels(), scene.skillSelectPanel.visible, scene.clock.speed]).toEqual([2, false, 1]);
+  game.hold(1, -1);
+  await openChoice();
+  await game.run(0.6);
+  game.release();
+  await tapCard();
+  await game.run(0.5);
+  // Whoever reaches for a card wants it.
+  expect([levels(), scene.skillSelectPanel.visible]).toEqual([3, false]);
   const { played } = field();
   // Not long enough for the crowd to bring the next level.
   await game.run(0.3);

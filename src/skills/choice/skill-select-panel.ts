@@ -141,13 +141,13 @@ export class SkillSelectPanel {
         const card = this.addCard(option, top + i * step, isSpecial(i), taught.has(option.config.id));
         cards.push(card);
         scene.tweens.add({
-          targets: card.setAlpha(0).setY(card.y + 16),
+          targets: card.setY(card.y + 16),
           y: card.y - 16,
-          alpha: 1,
           delay: 30 * i,
           duration: FADE_IN_MS,
           ease: "Sine.easeOut",
         });
+        this.brighten(card);
       });
     });
 
@@ -155,12 +155,18 @@ export class SkillSelectPanel {
     container.setVisible(true);
     this.isVisible = true;
     scene.tweens.add({ targets: container, alpha: 1, duration: FADE_IN_MS, ease: "Sine.easeOut" });
+    this.brighten(this.buttons);
     this.isInteractive = false;
     this.cancelInput?.();
     // By the wall clock: the battle's own stands still.
     this.cancelInput = after(INPUT_DELAY_MS, () => {
       this.isInteractive = true;
     });
+  }
+
+  /** Whatever stands there in full light can be touched. */
+  private brighten(targets: SkillCard | Phaser.GameObjects.Container): void {
+    this.scene.tweens.add({ targets, alpha: { from: 0.4, to: 1 }, duration: INPUT_DELAY_MS });
   }
 
   hide(): void {

@@ -29,6 +29,10 @@ export class QiDeviation extends Ordeal {
     this.demon?.update(ms, above);
   }
 
+  override task(): string {
+    return this.third === RECOVERY ? translate("event.demon.freed") : super.task();
+  }
+
   private recover(): void {
     this.field.effects.clear();
     this.clear();

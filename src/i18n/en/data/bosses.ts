@@ -3,8 +3,8 @@ import type { bosses as base } from "../../zh_TW/data/bosses";
 
 export const bosses = {
   fox_demon_baiji: {
-    name: "Soul-Eater Fox",
-    title: "Bai Ji, the Hundred-Year Fox",
+    name: "Bai Ji",
+    title: "The Hundred-Year Fox",
     backstory:
       "They all said they'd come back.\nI waited a hundred years.\nThen I learned how to keep people.",
     skills: {

@@ -59,7 +59,7 @@ export const skills = {
   },
   iron_body: {
     name: "Iron Body",
-    description: "Take 3% less damage. Below half HP, less and less.",
+    description: "Take 3% less damage, and still less below half HP.",
     extraEffect: "Per level: another 3%",
   },
   panshi_shouhu: {

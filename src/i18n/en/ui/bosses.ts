@@ -19,9 +19,9 @@ export const bossesTexts = {
     },
     healed: "+{amount} HP",
     lantern: {
-      destroy_hint: "Break lanterns to weaken Bai Ji",
-      stand_hint: "Lanterns break while you stand by them",
-      grudge_interrupt_hint: "Hit a soul lantern to interrupt her",
+      destroy_hint: "Stand by lanterns to weaken Bai Ji",
+      stand_hint: "They break while you stay close",
+      grudge_interrupt_hint: "Stand by the soul lantern to stop her",
       broken: "Lantern broken",
       attackDown: "Bai Ji: Attack -{percent}%",
     },

@@ -17,6 +17,7 @@ export const lobbyTexts = {
     spiritRootUpgrade: "Your spirit root can be refined",
     continueTraining: "Keep training to reach the next realm",
     noFurtherRealm: "No further realm is open yet",
+    nextRealmOpen: "{realm} is open to you",
     completeToUnlock: "Train to unlock chests",
     realmLabel: "Realm: {realm}",
     selectTitle: "Choose a Title",

@@ -38,5 +38,6 @@ export const resultTexts = {
     tapToContinue: "Tap to continue",
     fragment: "Shards",
     skillBook: "Skill Book",
+    battleExp: "Battle EXP",
   },
 } as const satisfies Translation<typeof base>;

@@ -3,8 +3,8 @@ import type { bosses as base } from "../../zh_TW/data/bosses";
 
 export const bosses = {
   fox_demon_baiji: {
-    name: "噬魂の妖狐",
-    title: "百年妖狐・白姫",
+    name: "白姫",
+    title: "百年妖狐",
     backstory: "みんな、戻ると言った。\n百年、待った。\nそして、人を留める術を覚えた。",
     skills: {
       fox_fire_1: { name: "狐火" },

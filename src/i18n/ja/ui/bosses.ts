@@ -19,9 +19,9 @@ export const bossesTexts = {
     },
     healed: "HP{amount}回復",
     lantern: {
-      destroy_hint: "灯籠を砕いて白姫を弱めよ",
-      stand_hint: "灯籠はそばに立つと砕ける",
-      grudge_interrupt_hint: "魂灯を攻撃して大技を止めよ",
+      destroy_hint: "灯籠のそばに立ち、白姫を弱めよ",
+      stand_hint: "そばにいるだけで砕けていく",
+      grudge_interrupt_hint: "魂灯のそばに立ち、大技を止めよ",
       broken: "灯籠が砕けた",
       attackDown: "白姫 攻撃 -{percent}%",
     },

@@ -38,5 +38,6 @@ export const resultTexts = {
     tapToContinue: "【タップで続ける】",
     fragment: "欠片",
     skillBook: "技の書",
+    battleExp: "戦闘経験値",
   },
 } as const satisfies Translation<typeof base>;

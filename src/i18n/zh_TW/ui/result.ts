@@ -35,5 +35,6 @@ export const resultTexts = {
     tapToContinue: "【點擊繼續】",
     fragment: "碎片",
     skillBook: "技能書",
+    battleExp: "戰鬥經驗",
   },
 } as const;
