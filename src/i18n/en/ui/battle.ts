@@ -110,6 +110,7 @@ export const battleTexts = {
     rerollAd: "Extra reroll",
     rerollRemaining: "Only {count} left",
     rerollDisabled: "None Left",
+    // A short word: an evolution's or a combination's name shares its line.
     damage: "Hit: {value}",
     evolves: "Becomes {name}",
     combines: "Combo: {name}",

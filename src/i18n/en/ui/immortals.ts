@@ -29,7 +29,7 @@ export const immortalsTexts = {
     unlockHintKill: "Kill {value}",
     unlockHintSingleKill: "{value} kills in one run",
     unlockHintDamage: "Take {value} damage",
-    unlockHintBoss: "Defeat a boss",
+    unlockHintBoss: "Defeat Boss",
     tapToContinue: "Tap anywhere to continue",
     tapToClose: "Tap anywhere to close",
     realmFanren: "— Mortal —",

@@ -15,7 +15,7 @@ export const storyTexts = {
     dailyRemaining: "Remaining: {remaining}/{max}",
     cannotClaim: "Nothing to claim right now",
     rewardClaimed: "There. Now sit down.",
-    rewardDetail: "Claimed: Stones {lingshi}, EXP {exp}",
+    rewardDetail: "Claimed: Stones {lingshi} EXP {exp}",
     suYueHuaReturned: "{name} Returns -- Spirit of the Banner",
     ssrLabel: "Deity Transformation SSR",
     supporterBadge: "Supporter",
@@ -25,7 +25,7 @@ export const storyTexts = {
     offlineTimeHalf: "an hour",
     offlineTimeHours: "{hours} hours",
     offlineGuardText: "While you were gone, I kept watch for {time}...",
-    rewardLingshi: "Stones +{amount}, EXP +{amount2}",
+    rewardLingshi: "Stones +{amount}  EXP +{amount2}",
   },
   storyReview: {
     panelTitle: "Story Review",

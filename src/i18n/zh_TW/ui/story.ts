@@ -12,7 +12,7 @@ export const storyTexts = {
     dailyRemaining: "今日剩餘：{remaining}/{max}",
     cannotClaim: "目前無法領取收益",
     rewardClaimed: "「拿去。坐下說。」",
-    rewardDetail: "已領取 靈石{lingshi}　經驗{exp}",
+    rewardDetail: "已領取 靈石{lingshi} 經驗{exp}",
     suYueHuaReturned: "{name}已回歸 -- 招魂幡之靈",
     ssrLabel: "化神期 SSR",
     supporterBadge: "支持者",
@@ -23,7 +23,7 @@ export const storyTexts = {
     offlineTimeHalf: "半個時辰",
     offlineTimeHours: "{hours} 個時辰",
     offlineGuardText: "「你不在的時候，我替你守了 {time}......」",
-    rewardLingshi: "靈石 +{amount}　經驗 +{amount2}",
+    rewardLingshi: "靈石 +{amount}  經驗 +{amount2}",
   },
   storyReview: {
     panelTitle: "劇情回顧",
