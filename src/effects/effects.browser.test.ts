@@ -6,6 +6,7 @@ import type { BattleScene } from "../battle/battle-scene";
 import { LAYER } from "../combat/layers";
 import { GameConfig } from "../core/config";
 import { getLogicalView, setLogicalZoom, shakeCamera } from "../core/screen/density";
+import { paintOnce } from "../core/screen/painted-texture";
 import { gameState } from "../core/state/game-state";
 import { hapticService } from "../platform/haptic-service";
 import { addFieldShape } from "../ui/field-shapes";
@@ -238,8 +239,10 @@ test("a shape has a texture for each size and colour, and its painter takes all 
     shapes.generateShapeTexture("star", 16, 0xff0000),
   ].map(({ key }) => key);
   expect(keys).toEqual(["particle_star_16", "particle_star_32", "particle_star_16_ff0000"]);
+  const beside = paintOnce(scene, "beside", 8, 8, 1, () => {});
   shapes.destroy();
   expect(keys.some((key) => scene.textures.exists(key))).toBe(false);
+  expect(beside.source[0]?.glTexture?.webGLTexture).toBeTruthy();
 });
 
 test("a sequence can do anything at its place, too", async () => {

@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { paintOnce } from "../core/screen/painted-texture";
+import { paintOnce, removePainting } from "../core/screen/painted-texture";
 import { PARTICLE_SHAPES, type ParticleShape, shapeOfElement } from "./particle-shapes";
 
 const SIZE = 16;
@@ -32,7 +32,7 @@ export class ShapeDrawer {
 
   /** Removes what it has painted. Whoever still shows one of them must have gone. */
   destroy(): void {
-    for (const key of this.painted) this.scene.textures.remove(key);
+    for (const key of this.painted) removePainting(this.scene, key);
     this.painted.clear();
   }
 

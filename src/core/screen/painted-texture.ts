@@ -90,3 +90,9 @@ export function paintOnce(
   }
   return texture;
 }
+
+/** Takes away what `paintOnce` has painted. The sheet that it may share with all other small paintings stays. */
+export function removePainting({ textures }: Phaser.Scene, key: string): void {
+  for (const source of textures.get(key).source) if (source.isGLTexture) source.glTexture = null;
+  textures.remove(key);
+}
