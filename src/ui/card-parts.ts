@@ -38,7 +38,7 @@ export const headingCard = (key: string, text: string, color?: number): Card => 
 });
 
 /**
- * A line "attack  120 → 150": what something is, and what it would become. More is green, less is red, and an arrow
+ * A line "attack  120 → 150 ▲": what something is, and what it would become. More is green, less is red, and a sign
  * says it too. `y` is its middle.
  */
 export function addValueLine(
@@ -57,7 +57,7 @@ export function addValueLine(
   let end = width;
   if (next !== undefined && next !== value) {
     const isMore = next > Number(value ?? 0);
-    const after = write(`${isMore ? "▲" : "▼"} ${next}${unit}`, isMore ? 0x6fe89a : 0xff8a8a, end);
+    const after = write(`→ ${next}${unit} ${isMore ? "▲" : "▼"}`, isMore ? 0x6fe89a : 0xff8a8a, end);
     line.add(after);
     end -= after.width + 8;
   }

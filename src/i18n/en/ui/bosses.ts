@@ -8,7 +8,7 @@ export const bossesTexts = {
     timeShort: "{seconds} seconds left",
     timeShortMeaning: "When time runs out, you lose",
     shell: "Shell",
-    open: "Damage ×{factor}",
+    open: "Your hits ×{factor}",
     clickToContinue: "Tap to continue...",
     fallenName: "{name} (Fallen)",
     fallenTitle: "Possessed {title}",

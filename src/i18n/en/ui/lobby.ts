@@ -59,7 +59,7 @@ export const lobbyTexts = {
     item6: "Root Refining — lasting bonuses",
     item7: "Artifact crafting and enhancing",
     item8: "Spirit pets — hatch, evolve, deploy",
-    item9: "Sealed Immortal — {name} Bond",
+    item9: "Sealed Immortal — {name}'s trust",
     item10: "Feats and chests",
     item11: "Foundation — realm, immortals, boss",
     item12: "Refining and dismantling",

@@ -26,7 +26,7 @@ export const resultTexts = {
     materials: "Materials:",
     special: "Special:",
     otherMaterials: "+{count} other materials",
-    currentLingshi: "Spirit Stones: {amount}",
+    currentLingshi: "You now have {amount} Spirit Stones",
     chestCopper: "Copper Chest",
     chestSilver: "Silver Chest",
     chestGold: "Golden Chest",

@@ -8,7 +8,7 @@ export const bossesTexts = {
     timeShort: "残り{seconds}秒",
     timeShortMeaning: "時間切れになると負け",
     shell: "甲殻",
-    open: "ダメージ×{factor}",
+    open: "与ダメージ×{factor}",
     clickToContinue: "タップで続ける……",
     fallenName: "{name}（堕落）",
     fallenTitle: "奪舎された{title}",

@@ -5,7 +5,7 @@ export const bossesTexts = {
     timeShort: "只剩 {seconds} 秒",
     timeShortMeaning: "時間到就算輸",
     shell: "甲殼",
-    open: "傷害 ×{factor}",
+    open: "你的傷害 ×{factor}",
     clickToContinue: "點擊繼續...",
     fallenName: "{name}（墮落）",
     fallenTitle: "被奪舍的{title}",
