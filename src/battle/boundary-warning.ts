@@ -1,3 +1,4 @@
+import { STORM_FROM } from "../combat/field";
 import { LAYER } from "../combat/layers";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
@@ -7,7 +8,6 @@ import { HomePointer } from "./hud/pointers";
 import { ScreenFrame } from "./hud/screen-frame";
 
 const log = GameLogger.create("BoundaryWarning");
-const STORM_FROM = 1500;
 const SPEAK_FROM = 2000;
 const STRIKE_AT = 2500;
 /** So long before the blow it must have been said, however fast the hero runs. */

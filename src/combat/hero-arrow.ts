@@ -6,7 +6,6 @@ import { disc, line, polygon, ring } from "../ui/shapes";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** Half the side of the textures, with the arrow's middle in their own. */
 const HALF = 34;
-const ARROW = [HALF + 22, HALF, HALF - 14, HALF + 10, HALF - 14, HALF - 10];
 const RADIUS = 17;
 const TIP = [HALF + 31, HALF, HALF + 9, HALF + 16, HALF + 9, HALF - 16];
 const PICTURE = 24;
@@ -37,10 +36,6 @@ export class HeroArrow {
   private readonly ways: Map<HeroArrow, number>;
 
   constructor(scene: Phaser.Scene, color: number, depth: number) {
-    paintTexture(scene, "heroArrow", 2 * HALF, 2 * HALF, (pen) => {
-      polygon(pen, ARROW, 0xffffff, 0.95);
-      line(pen, [...ARROW, HALF + 22, HALF], 2, 0x000000);
-    });
     paintTexture(scene, "heroSign", 2 * HALF, 2 * HALF, (pen) => {
       polygon(pen, TIP, 0xffffff);
       line(pen, [...TIP, HALF + 31, HALF], 2, 0x000000);
@@ -48,31 +43,26 @@ export class HeroArrow {
       disc(pen, HALF, HALF, RADIUS, 0x2a2a3a);
       ring(pen, HALF, HALF, RADIUS - 1, 2.5, 0xffffff);
     });
-    this.image = scene.add.image(0, 0, "heroArrow").setTint(color).setDepth(depth).setVisible(false);
-    this.picture = scene.add.image(0, 0, "heroArrow").setDepth(depth).setVisible(false);
+    this.image = scene.add.image(0, 0, "heroSign").setTint(color).setDepth(depth).setVisible(false);
+    this.picture = scene.add.image(0, 0, "heroSign").setDepth(depth).setVisible(false);
     this.ways = ways.get(scene) ?? new Map();
     ways.set(scene, this.ways);
   }
 
-  /** Stands so far from the hero, and points away from them. Without a goal it's the way home: nothing comes before it. */
-  point(angle: number, distance: number, goal?: ArrowGoal): void {
+  /** Stands so far from the hero, and points away from them. */
+  point(angle: number, distance: number, { far, texture, frame, color }: ArrowGoal): void {
     const { image, picture } = this;
-    const far = goal?.far ?? 0;
     this.ways.set(this, far);
     const alpha = far <= Math.min(...this.ways.values()) ? 1 : FAINT;
     const [x, y] = [WIDTH / 2 + Math.cos(angle) * distance, HEIGHT / 2 + Math.sin(angle) * distance];
-    image
-      .setTexture(goal ? "heroSign" : "heroArrow")
+    image.setVisible(true).setPosition(x, y).setRotation(angle).setAlpha(alpha);
+    picture
+      .setTexture(texture, frame)
+      .setTint(color ?? 0xffffff)
       .setVisible(true)
       .setPosition(x, y)
-      .setRotation(angle)
-      .setAlpha(alpha);
-    picture.setVisible(Boolean(goal)).setPosition(x, y).setAlpha(alpha);
-    if (goal)
-      picture
-        .setTexture(goal.texture, goal.frame)
-        .setTint(goal.color ?? 0xffffff)
-        .setDisplaySize(PICTURE, PICTURE);
+      .setAlpha(alpha)
+      .setDisplaySize(PICTURE, PICTURE);
   }
 
   hide(): void {

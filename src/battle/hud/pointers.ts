@@ -15,6 +15,7 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const HALF = 24;
 /** How far from the edge of the screen the boss's mark stays. */
 const EDGE = 40;
+const HOME_SIGN = "homeSign";
 
 interface Place {
   x: number;
@@ -88,13 +89,17 @@ export class HomePointer {
   private readonly arrow: HeroArrow;
 
   constructor(private readonly scene: BattleScene) {
+    paintTexture(scene, HOME_SIGN, 24, 24, (pen) => {
+      polygon(pen, [12, 3, 22, 12, 2, 12], 0xffffff);
+      polygon(pen, [5, 12, 19, 12, 19, 21, 14, 21, 14, 15, 10, 15, 10, 21, 5, 21], 0xffffff);
+    });
     this.arrow = new HeroArrow(scene, UI_COLORS.THEME.GREEN, LAYER.BEAST_POINTER);
   }
 
   /** (x, y) is the way, in any length. */
   show(x: number, y: number): void {
     const beat = Math.sin(this.scene.clock.playTime / 150);
-    this.arrow.point(Math.atan2(y, x), 54 + 4 * beat);
+    this.arrow.point(Math.atan2(y, x), 58 + 4 * beat, { far: 0, texture: HOME_SIGN });
   }
 
   hide(): void {
