@@ -172,7 +172,7 @@ export const skillEvolution = {
   },
   zhuge_bamen_jinsuo_evolved: {
     name: "八門閉ざさる",
-    description: "陣が広がり、速度-70%。閉じる時に1秒気絶",
+    description: "陣が広がり、敵の速度-70%。閉じる時に1秒気絶",
   },
   ayuan_jingang_bian_evolved: {
     name: "でっかい金剛",
