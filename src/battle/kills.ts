@@ -5,7 +5,7 @@ import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { gameState } from "../core/state/game-state";
 import { msSince, now } from "../core/time";
-import { PARTICLE_PRESETS } from "../effects/visual-effects-system";
+import { PARTICLE_PRESETS } from "../effects/particle-catalogue";
 import { lastWishSystem } from "../immortals/last-wish-system";
 import type { BattleScene } from "./battle-scene";
 import { InkStains } from "./ink-stains";

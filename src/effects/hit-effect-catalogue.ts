@@ -3,13 +3,13 @@ export interface HitEffect {
   readonly color: number;
   readonly ringColor: number;
   readonly ringRadius: number;
-  readonly extra?: "shards" | "bolts" | "slashes" | "wuxing";
+  readonly extra?: "bolts" | "slashes" | "wuxing";
 }
 
 /** What a hit of each element looks like. */
 export const HIT_EFFECTS = {
   fire: { particles: 12, color: 0xff8800, ringColor: 0xff6600, ringRadius: 45 },
-  ice: { particles: 10, color: 0x88ffff, ringColor: 0x00ffff, ringRadius: 40, extra: "shards" },
+  ice: { particles: 10, color: 0x88ffff, ringColor: 0x00ffff, ringRadius: 40 },
   lightning: { particles: 15, color: 0xffff00, ringColor: 0xffff88, ringRadius: 35, extra: "bolts" },
   poison: { particles: 8, color: 0xaa44ff, ringColor: 0x9932cc, ringRadius: 35 },
   earth: { particles: 10, color: 0xaa8855, ringColor: 0x8b4513, ringRadius: 50 },

@@ -20,8 +20,6 @@ import {
   type ParticlePresetName,
 } from "./particle-catalogue";
 
-export { PARTICLE_PRESETS };
-
 declare module "../core/bus/event-payloads" {
   interface EventPayloads {
     "vfx:shakeStart": [shake: ShakeConfig];

@@ -26,10 +26,8 @@ export class ActBackdrop {
   /** One picture takes the other's place, also in memory. */
   show(picture: string | undefined): void {
     this.picture?.destroy();
-    this.picture = undefined;
-    if (!picture) return;
-    this.picture = addScenery(this.scene, picture);
-    this.fade(this.hill, 0);
+    this.picture = picture === undefined ? undefined : addScenery(this.scene, picture);
+    this.fade(this.hill, picture === undefined ? HILL_ALPHA : 0);
   }
 
   showHill(): void {

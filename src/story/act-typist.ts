@@ -97,8 +97,6 @@ export class ActTypist {
     }
     const isNewLine = row.line !== this.rows[this.row - 1]?.line;
     if (isNewLine) this.events.onLine(row.line);
-    // What a line brings with it can end the act.
-    if (this.isDone) return;
     this.typed = 0;
     if (!row.label) this.waiting.wait(BLANK_LINE_MS, () => this.nextRow());
     else this.typeOn();
