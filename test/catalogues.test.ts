@@ -278,7 +278,7 @@ test("every kind of realm event is played by some event", () => {
     .filter((file) => file.endsWith(".ts") && !file.includes(".test."))
     .flatMap((file) =>
       Array.from(
-        readFileSync(join(folder, "kinds", file), "utf8").matchAll(/export class (\w+) extends (?:\w+)/g),
+        readFileSync(join(folder, "kinds", file), "utf8").matchAll(/export class (\w+) extends/g),
         ([, name = ""]) => name,
       ),
     );

@@ -5,7 +5,7 @@ import { realNow } from "./page-time";
 import { playOn } from "./simple-player";
 
 /** What one frame has taken, and what happened in it. */
-export interface WatchedFrame {
+interface WatchedFrame {
   ms: number;
   /** The battle's second, 0 before play; null while the battle opens. */
   second: number | null;
@@ -100,7 +100,7 @@ export async function watchFirstBattle(
   titleSeconds: number,
   lobbySeconds: number,
   isWhole: boolean,
-  suspects: readonly number[] = [],
+  suspects: readonly number[],
 ): Promise<WatchedFrame[]> {
   await driver.run(titleSeconds);
   if (lobbySeconds > 0) {

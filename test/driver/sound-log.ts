@@ -154,7 +154,7 @@ class SoundLog {
     const context = new OfflineAudioContext(1, Math.ceil(this.seconds * 44100), 44100);
     const sum = context.createGain();
     limit(context, sum);
-    for (const { key: _, buffer, from, to, offset, loop, rate, volumes } of this.stretches) {
+    for (const { buffer, from, to, offset, loop, rate, volumes } of this.stretches) {
       const source = context.createBufferSource();
       Object.assign(source, { buffer, loop });
       source.playbackRate.value = rate;

@@ -52,10 +52,20 @@ const counted = (from, to) => {
   const keys = heard.filter(({ at }) => at >= from && at < to).map(({ key }) => key.replace("sfx_", ""));
   return [...new Set(keys)].map((key) => `${keys.filter((other) => other === key).length} ${key}`).join(", ");
 };
-console.log(`${name}: ${(samples / RATE).toFixed(0)} s ${outcome}
-loudness ${loudness([mix]).toFixed(1)}, phone ${loudness(onPhone([mix])).toFixed(1)}
-true peak ${truePeak(mix).toFixed(1)} dB, ${mix.filter((sample) => Math.abs(sample) > 1).length} samples cut off
-three seconds: median ${median.toFixed(1)}, loudest ${(sorted[0].loud - median).toFixed(1)} above`);
-for (const { loud, at } of sorted.slice(0, 5))
-  console.log(`  ${at} s: ${loud.toFixed(1)}  ${counted(at, at + STRETCH)}`);
-console.log(`played: ${counted(0, Number.POSITIVE_INFINITY)}`);
+const round = (value) => Math.round(10 * value) / 10;
+console.log(
+  JSON.stringify({
+    name,
+    outcome,
+    seconds: Math.round(samples / RATE),
+    loudness: round(loudness([mix])),
+    phone: round(loudness(onPhone([mix]))),
+    peakDb: round(truePeak(mix)),
+    samplesCutOff: mix.filter((sample) => Math.abs(sample) > 1).length,
+    median: round(median),
+    loudest: sorted
+      .slice(0, 5)
+      .map(({ loud, at }) => ({ at, aboveMedian: round(loud - median), heard: counted(at, at + STRETCH) })),
+    heard: counted(0, Number.POSITIVE_INFINITY),
+  }),
+);

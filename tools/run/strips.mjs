@@ -140,16 +140,13 @@ async function filmSecrets(language) {
 }
 
 async function filmOthers() {
-  const page = await openIn(locale);
-  await (effects
-    ? filmEffects(page)
-    : things
-      ? filmThings(page)
-      : pets
-        ? filmPets(page)
-        : gear
-          ? filmGear(page)
-          : filmSkills(page));
+  const film =
+    (effects && filmEffects) ||
+    (things && filmThings) ||
+    (pets && filmPets) ||
+    (gear && filmGear) ||
+    filmSkills;
+  await film(await openIn(locale));
 }
 
 try {

@@ -9,7 +9,7 @@ import { SPEECHES, type SpeechKind } from "./speech-catalogue";
 import { Turns } from "./turns";
 
 /** A kind about a thing names it, a kind about a state tells how long it lasts. The rest needs no more than a line. */
-export type WordsFor<Kind extends NoticeKind> = Kind extends ThingNotice | StateNotice
+type WordsFor<Kind extends NoticeKind> = Kind extends ThingNotice | StateNotice
   ? NoticeWords &
       (Kind extends ThingNotice ? { at: Placed } : unknown) &
       (Kind extends StateNotice ? { isTrue(): boolean } : unknown)

@@ -63,7 +63,7 @@ const grade = (color: string) =>
     motion: { comesMs: 400, staysMs: 3000, goesMs: 400, by: "growing" },
   }) as const;
 
-/** Everything that is announced above the fight. Whoever has something new to tell adds a line. */
+/** Everything that is announced over the field. Whoever has something new to tell adds a line. */
 export const NOTICES = {
   /** How to walk, for whoever never has. */
   walk: {

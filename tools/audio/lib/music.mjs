@@ -88,7 +88,8 @@ function ride(sound) {
 /**
  * Plays a score and mixes it as a loop: whatever still rings at the end rings on in the beginning.
  * `level` of a part is its loudness in the mix in dB, `room` how much of it the hall gives back, `from` and `to`
- * the band that is left to it. `treble` brightens the whole by so many dB, `even` rides the fader. One channel serves: a phone held upright plays one, and sound is held unpacked.
+ * the band that is left to it. `treble` brightens the whole by so many dB, `even` rides the fader.
+ * One channel serves: a phone held upright plays one, and sound is held unpacked.
  */
 export async function mix(score) {
   const { bpm, beatsPerBar = 4, bars, seed = 1, room = {} } = score;
