@@ -1,5 +1,3 @@
-import type Phaser from "phaser";
-import { LAYER } from "../../combat/layers";
 import { audioSystem } from "../../core/audio/audio-system";
 import { GameConfig } from "../../core/config";
 import { getDataText } from "../../core/locale";
@@ -8,7 +6,6 @@ import { pick } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { after, msSince, now } from "../../core/time";
 import type { SkillOption } from "../../skills/skill-types";
-import { addFieldShape } from "../../ui/field-shapes";
 import type { BattleScene } from "../battle-scene";
 
 const log = GameLogger.create("BattleScene");
@@ -35,7 +32,6 @@ export class SkillChoiceFlow {
   private cancelNext: (() => void) | undefined;
   /** The fight stands still for the news between two choices. */
   private isReading = false;
-  private veil: Phaser.GameObjects.Image | undefined;
 
   private levelHeardAt = Number.NEGATIVE_INFINITY;
 
@@ -89,19 +85,6 @@ export class SkillChoiceFlow {
     words.putDeedsFirst(isReading);
     if (isReading) clock.hold(NEWS, { phase: "upgrade", isWatched: true });
     else clock.release(NEWS);
-    this.veil?.destroy();
-    this.veil = isReading ? this.addVeil() : undefined;
-  }
-
-  /** The cards' own night comes before them: nobody takes the standstill for a fault. */
-  private addVeil(): Phaser.GameObjects.Image {
-    const { scene } = this;
-    const [x, y] = [GAME_WIDTH / 2, GAME_HEIGHT / 2];
-    const veil = addFieldShape(scene, "pixel", x, y, GAME_WIDTH, 0x05040c, 0, GAME_HEIGHT).setDepth(
-      LAYER.WORDS - 1,
-    );
-    scene.tweens.add({ targets: veil, alpha: 0.55, duration: 200 });
-    return veil;
   }
 
   /** By the wall clock: the battle's own stands still during a choice. */

@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
+import { addFieldShape } from "../../ui/field-shapes";
 import { hudRows, LAYER } from "../layers";
 import { Notice, type NoticeWords, type Placed, type Surroundings } from "./notice";
 import { NOTICES, type NoticeKind, RANK, type StateNotice, type ThingNotice } from "./notice-catalogue";
@@ -39,6 +40,7 @@ export class FieldWords {
   /** Of those in the crowd who have one, as written in this frame. */
   private names: Box[] = [];
   private readonly layer: Phaser.GameObjects.Container;
+  private night: Phaser.GameObjects.Image | undefined;
   private readonly surroundings: Surroundings;
 
   constructor(scene: Arena) {
@@ -111,6 +113,17 @@ export class FieldWords {
   /** While the fight waits for them, no alarm keeps them back. */
   putDeedsFirst(areFirst: boolean): void {
     this.notices.news.favour(areFirst ? RANK.DEED : undefined);
+    this.night?.destroy();
+    this.night = areFirst ? this.addNight() : undefined;
+  }
+
+  /** The cards that follow bring their own: nobody takes the standstill for a fault. */
+  private addNight(): Phaser.GameObjects.Image {
+    const { scene } = this.layer;
+    const { GAME_WIDTH: width, GAME_HEIGHT: height } = GameConfig;
+    const night = addFieldShape(scene, "pixel", width / 2, height / 2, width, 0x05040c, 0, height);
+    scene.tweens.add({ targets: night.setDepth(LAYER.WORDS - 1), alpha: 0.55, duration: 200 });
+    return night;
   }
 
   /** What a word of this home has to leave free. The display's own signs make room for news. */
