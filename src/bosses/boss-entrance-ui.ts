@@ -1,7 +1,7 @@
 import Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
 import { LAYER } from "../combat/layers";
-import { takePlace } from "../combat/words/places";
+import { boxAbout, takePlace } from "../combat/words/places";
 import { type EventArgs, eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { GameConfig } from "../core/config";
@@ -181,12 +181,7 @@ export class BossEntranceUI {
     this.quote = quote.setDepth(LAYER.BOSS_CARD);
     this.card?.remove(quote);
     this.scene.add.existing(quote);
-    const leavePlace = takePlace({
-      left: x - width / 2,
-      right: x + width / 2,
-      top: y - height / 2,
-      bottom: y + height / 2,
-    });
+    const leavePlace = takePlace(boxAbout(x, y, width, height));
     quote.once(Phaser.GameObjects.Events.DESTROY, leavePlace);
     this.scene.worldTweens.add({ targets: quote, ...LEAVING, delay, onComplete: () => this.removeQuote() });
   }

@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
 import { LAYER } from "../../combat/layers";
-import { takePlace } from "../../combat/words/places";
+import { boxAbout, takePlace } from "../../combat/words/places";
 import { audioSystem } from "../../core/audio/audio-system";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
@@ -60,7 +60,7 @@ export class LastSeconds {
 
   private begin(seconds: number): void {
     const { x, y, radius } = PLACE;
-    this.leavePlace = takePlace({ left: x - radius, right: x + radius, top: y - radius, bottom: y + radius });
+    this.leavePlace = takePlace(boxAbout(x, y, 2 * radius, 2 * radius));
     this.scene.words.announce("timeShort", {
       title: translate("boss.timeShort", { seconds }),
       text: translate("boss.timeShortMeaning"),

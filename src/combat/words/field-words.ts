@@ -4,7 +4,7 @@ import { addFieldShape } from "../../ui/field-shapes";
 import { hudRows, LAYER } from "../layers";
 import { Notice, type NoticeWords, type Placed, type Surroundings } from "./notice";
 import { NOTICES, type NoticeKind, RANK, type StateNotice, type ThingNotice } from "./notice-catalogue";
-import { type Box, HERO, HOMES, type Home, isOn, takenPlaces } from "./places";
+import { type Box, boxAbout, HERO, HOMES, type Home, isOn, takenPlaces } from "./places";
 import { Speech, type SpeechWords } from "./speech";
 import { SPEECHES, type SpeechKind } from "./speech-catalogue";
 import { Turns } from "./turns";
@@ -38,7 +38,7 @@ export class FieldWords {
     this.speeches,
   ];
   /** Of those in the crowd who have one, as written in this frame. */
-  private names: Box[] = [];
+  private readonly names: Box[] = [];
   private readonly layer: Phaser.GameObjects.Container;
   private night: Phaser.GameObjects.Image | undefined;
   private readonly surroundings: Surroundings;
@@ -149,7 +149,7 @@ export class FieldWords {
     const { names } = this;
     if (!this.isFree(x, y, width, height) || names.some((name) => isOn(name, x, y, width, height)))
       return false;
-    names.push({ left: x - width / 2, right: x + width / 2, top: y - height / 2, bottom: y + height / 2 });
+    names.push(boxAbout(x, y, width, height));
     return true;
   }
 
@@ -161,7 +161,7 @@ export class FieldWords {
   /** By the player's time: that is what reading takes. */
   update(elapsedMs: number, isCovered: boolean): void {
     this.layer.setVisible(!isCovered);
-    this.names = [];
+    this.names.length = 0;
     if (isCovered) return;
     for (const turns of this.homes) turns.update(elapsedMs);
     // What has gone may have left room for a word of another home. Of those who come, each frame paints one.

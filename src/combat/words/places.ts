@@ -15,6 +15,14 @@ export interface Size {
   readonly height: number;
 }
 
+/** What something of this size takes about (x, y). */
+export const boxAbout = (x: number, y: number, width: number, height: number): Box => ({
+  left: x - width / 2,
+  top: y - height / 2,
+  right: x + width / 2,
+  bottom: y + height / 2,
+});
+
 /** The hero always stands in the middle of the screen. No word lies on them. */
 export const HERO: Box = {
   left: WIDTH / 2 - 28,
@@ -97,12 +105,5 @@ export function findRoom(
     for (const y of ys)
       if (!taken.some((box) => isOn(box, x, y, width, height)) && (!best || wayTo({ x, y }) < wayTo(best)))
         best = { x, y };
-  return (
-    best && {
-      left: best.x - halfWidth,
-      right: best.x + halfWidth,
-      top: best.y - halfHeight,
-      bottom: best.y + halfHeight,
-    }
-  );
+  return best && boxAbout(best.x, best.y, width, height);
 }

@@ -6,7 +6,7 @@ import { addLabel, outline } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { breakLines } from "../../ui/wrap-text";
 import { addLine } from "./add-line";
-import { type Box, isOn, type Size, SPEECH, takenPlaces } from "./places";
+import { type Box, boxAbout, isOn, type Size, SPEECH, takenPlaces } from "./places";
 import { ShownWords } from "./shown-words";
 import type { SpeechLook } from "./speech-catalogue";
 
@@ -65,13 +65,13 @@ export class Speech extends ShownWords {
     const { scene, look, words } = this;
     const color = words.color === undefined ? look.line.color : colorToHex(words.color);
     const text = addLine(scene, words.line, { ...look.line, color }, CAPTION.WIDTH - 2 * CAPTION.X);
-    const name = addLabel(scene, 0, 0, words.by ?? "", { size: "XXS", bold: true, color: NAME_COLOR });
-    const width = Math.ceil(Math.max(text.width, name.width)) + 2 * CAPTION.X;
-    const nameHeight = words.by ? CAPTION.NAME : 0;
+    const name = words.by && addLabel(scene, 0, 0, words.by, { size: "XXS", bold: true, color: NAME_COLOR });
+    const width = Math.ceil(Math.max(text.width, name ? name.width : 0)) + 2 * CAPTION.X;
+    const nameHeight = name ? CAPTION.NAME : 0;
     const height = Math.ceil(text.height) + nameHeight + 2 * CAPTION.Y;
     const ground = RoundedRectTextureCache(scene, width, height, CAPTION.CORNER, 0x000000, look.ground);
-    name.setY((CAPTION.NAME - height) / 2 + CAPTION.Y - 2);
-    root.add([ground.setOrigin(0.5), name, text.setY(nameHeight / 2)]);
+    root.add([ground.setOrigin(0.5), text.setY(nameHeight / 2)]);
+    if (name) root.add(name.setY((CAPTION.NAME - height) / 2 + CAPTION.Y - 2));
     return { width, height };
   }
 
@@ -106,7 +106,7 @@ export class Speech extends ShownWords {
     let y = this.words.speaker ? SPEECH.FACE_Y : SPEECH.TOP + height / 2;
     for (const place of takenPlaces())
       if (isOn(place, x, y, width, height)) y = Math.max(y, place.bottom + height / 2);
-    return { left: x - width / 2, right: x + width / 2, top: y - height / 2, bottom: y + height / 2 };
+    return boxAbout(x, y, width, height);
   }
 
   /** Something of the display has come to where it stands. */
