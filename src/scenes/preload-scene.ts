@@ -3,6 +3,7 @@ import { loadEffects } from "../core/audio/load-effects";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
+import { buildImageShaders } from "../core/screen/image-shaders";
 import { SCENE_KEYS } from "../core/screen/scene-keys";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
 import { gameManager } from "../core/state/game-manager";
@@ -33,6 +34,7 @@ export class PreloadScene extends Phaser.Scene {
 
   create(): void {
     log.info("載入完成");
+    void buildImageShaders(this.game);
     void loadEffects(this.game);
     inventorySystem.ensureBaseRecipesUnlocked(gameManager.playerData.clearedRealms);
     after(LAST_LOOK_MS, () => {

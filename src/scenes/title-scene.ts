@@ -20,6 +20,7 @@ const log = GameLogger.create("TitleScene");
 const { GAME_WIDTH: W, GAME_HEIGHT: H } = GameConfig;
 const { THEME, TEXT } = UI_COLORS;
 const FADE_MS = 300;
+const LOGO_MS = 800;
 const SEAL = { KEY: "title_seal", RADIUS: 50, BORDER: 3 };
 
 /** The first screen: who we are, and the way in. */
@@ -39,8 +40,8 @@ export class TitleScene extends Phaser.Scene {
     this.addStartButton();
     addLegalLinks(this, 0.75 * H);
     new LanguageMenu(this);
-    // First the title itself is drawn.
-    this.time.delayedCall(1, () =>
+    // First the title itself comes up, without a stutter.
+    this.time.delayedCall(LOGO_MS, () =>
       openBehindTitle(this).catch((error) => log.warn("後續畫面載入失敗", error)),
     );
   }
@@ -50,7 +51,7 @@ export class TitleScene extends Phaser.Scene {
     const sign = this.addLettering("title_sign", 0, 0);
     const logo = this.add.container(W / 2, 0.2 * H, [circle, sign]).setAlpha(0);
     this.breathe(circle, 2000, { alpha: 0.4, scale: 1.1 });
-    this.tweens.add({ targets: logo, alpha: 1, duration: 800, ease: "Power2" });
+    this.tweens.add({ targets: logo, alpha: 1, duration: LOGO_MS, ease: "Power2" });
   }
 
   private addSeal(): Phaser.GameObjects.Image {

@@ -6,6 +6,13 @@ import type { Pen } from "./shapes";
 /** Texels for each logical pixel of what `paintTexture` paints. */
 export const paintedScale = (): number => Math.max(2, density());
 
+/** Draws on a canvas alone: what the engine prepares to draw vectors on the screen would hold up the title. */
+class CanvasPen extends Phaser.GameObjects.Graphics {
+  override initRenderNodes(): this {
+    return this;
+  }
+}
+
 /**
  * Paints a texture once and keeps it under its name for the whole run of the game. When a phone drops its graphics
  * context it is painted anew, so `paint` must not depend on anything that changes.
@@ -21,7 +28,7 @@ export function paintTexture(
   const scale = paintedScale();
   const draw = (context: CanvasRenderingContext2D) => {
     context.lineCap = "round";
-    const pen = new Phaser.GameObjects.Graphics(scene);
+    const pen = new CanvasPen(scene);
     pen.defaultLineJoin = "round";
     pen.scaleCanvas(scale, scale);
     paint(pen);

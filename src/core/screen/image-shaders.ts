@@ -1,0 +1,17 @@
+import Phaser from "phaser";
+import { nextTurn } from "../time";
+
+/**
+ * The engine has a shader for each number of textures that it can draw at once, and builds it when it first needs one:
+ * half of the title's first picture would be spent on that. Here they are built while the loading bar stands full.
+ */
+export async function buildImageShaders({ renderer }: Phaser.Game): Promise<void> {
+  if (!(renderer instanceof Phaser.Renderer.WebGL.WebGLRenderer)) return;
+  const images = renderer.renderNodes.getNode("BatchHandlerQuad");
+  if (!(images instanceof Phaser.Renderer.WebGL.RenderNodes.BatchHandlerQuad)) return;
+  for (let textures = 1; textures < renderer.maxTextures; textures++) {
+    await nextTurn();
+    images.finalizeTextureCount(textures);
+    images.programManager.getCurrentProgramSuite();
+  }
+}
