@@ -6,6 +6,7 @@ import { GameLogger } from "../core/logger";
 import { saveSystem } from "../core/save/save-system";
 import { inOwnFrame } from "../core/screen/own-frame";
 import { lastWishSystem } from "../immortals/last-wish-system";
+import { prepareSummonRite } from "../immortals/summon-rite";
 import { analytics } from "../platform/analytics";
 import { startSkillsOf } from "../skills/catalogue/skill-lookup";
 import type { BattleScene } from "./battle-scene";
@@ -40,6 +41,7 @@ export class SummonFlow {
   constructor(private readonly scene: BattleScene) {
     this.remains = new Remains(scene);
     this.placeRemains();
+    prepareSummonRite(scene);
     if (!tutorialSystem.isCompleted("movement_tutorial")) this.teachWalking();
     // Whoever has left before they found any remains may not even know how to walk.
     else if (!tutorialSystem.isCompleted("summon_tutorial")) this.showTheWay().teachWalking();
@@ -99,7 +101,7 @@ export class SummonFlow {
     if (!tutorialSystem.isCompleted("summon_tutorial")) tutorialSystem.startSequence("summon_tutorial");
     scene.eggs.onSummonStart();
     audioSystem.playSFXIfExists("sfx_explosion");
-    this.summon();
+    inOwnFrame(scene, () => this.summon());
   }
 
   /** The search has lasted too long: somebody else answers. */

@@ -36,6 +36,7 @@ function buildShaders(scene: Phaser.Scene): void {
         { x: 2, y: 0 },
       ])
       .setAlphas(FAINT),
+    scene.add.graphics().fillStyle(0, FAINT).fillRect(0, 0, 2, 2),
     addFiltered(scene),
   ];
   scene.time.delayedCall(PAUSE_MS / 2, () => {

@@ -2,6 +2,7 @@ import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
+import { inOwnFrame } from "../core/screen/own-frame";
 import { UI_COLORS } from "../core/screen/theme";
 import { addFieldShape } from "../ui/field-shapes";
 import { addLabel } from "../ui/label";
@@ -21,14 +22,35 @@ const PORTRAIT = { SIDE: 240, Y: 290 };
 const BAR_LENGTH = 196;
 const FLAG = { WIDTH: 60, HEIGHT: 80 };
 
+function paintFlag(scene: Phaser.Scene): void {
+  paintTexture(scene, "soul_flag", FLAG.WIDTH, FLAG.HEIGHT, (pen) => {
+    const cloth = [3, 5, 50, 40, 3, 75];
+    polygon(pen, cloth, 0x4b0082, 0.9);
+    line(pen, cloth, 2, UI_COLORS.THEME.GOLD);
+  });
+}
+
+const addFrame = (scene: Phaser.Scene) =>
+  RoundedRectTextureCache(scene, 200, 20, 5, 0x222222, 0.8, UI_COLORS.THEME.GOLD, 2).setOrigin(0.5);
+
+const addSoulSign = (scene: Phaser.Scene) =>
+  addLabel(scene, 22, 0, "魂", { size: "LG", bold: true, color: "#FFD700" });
+
+/** Made while the player still searches: the call comes in the middle of play, and the font of its sign takes long. */
+export function prepareSummonRite(scene: Phaser.Scene): void {
+  inOwnFrame(scene, () => addSoulSign(scene).destroy());
+  inOwnFrame(scene, () => paintFlag(scene));
+  inOwnFrame(scene, () => addFrame(scene).destroy());
+}
+
 /** What is seen while a dead immortal answers the banner's call, and how it enters the player. */
 export class SummonRite {
   private readonly shield: SummonShield;
   private readonly circle: Phaser.GameObjects.Container;
-  private readonly banner: Phaser.GameObjects.Container;
-  private readonly bar: Phaser.GameObjects.Container;
-  private readonly fill: Pill;
-  private readonly caption: Phaser.GameObjects.Text;
+  private banner: Phaser.GameObjects.Container | undefined;
+  private bar: Phaser.GameObjects.Container | undefined;
+  private fill: Pill | undefined;
+  private caption: Phaser.GameObjects.Text | undefined;
   private readonly portrait: Phaser.GameObjects.Image;
   private readonly color: number;
 
@@ -42,22 +64,20 @@ export class SummonRite {
       .setAlpha(0);
     this.circle = this.addCircle();
     this.shield = new SummonShield(scene, MIDDLE, this.color);
-    this.banner = this.addBanner();
-
-    const box = RoundedRectTextureCache(scene, 200, 20, 5, 0x222222, 0.8, UI_COLORS.THEME.GOLD, 2);
-    this.fill = new Pill(scene, -BAR_LENGTH / 2, 0, 16, 0x8844ff);
-    this.caption = addLabel(scene, 0, 0, translate("battle.summoning"), { size: "XS", color: "#FFFFFF" });
-    this.bar = scene.add
-      .container(MIDDLE.x, 0.75 * HEIGHT, [box.setOrigin(0.5), this.fill, this.caption])
-      .setDepth(DEPTH.BAR);
+    inOwnFrame(scene, () => {
+      this.banner = this.addBanner();
+    });
+    inOwnFrame(scene, () => {
+      this.bar = this.addBar();
+    });
   }
 
   /** From 0 to 1. */
   update(progress: number): void {
     const remaining = Math.ceil(((1 - progress) * SUMMON.SHIELD_DURATION) / 1000);
     this.shield.update(progress);
-    this.fill.setLength(BAR_LENGTH * progress);
-    this.caption.setText(translate("battle.summoningCountdown", { remaining }));
+    this.fill?.setLength(BAR_LENGTH * progress);
+    this.caption?.setText(translate("battle.summoningCountdown", { remaining }));
     // Out of the mist, and nearer all the time.
     this.portrait
       .setAlpha(Math.min(1, progress * 1.4))
@@ -69,8 +89,8 @@ export class SummonRite {
   release(): void {
     const { scene, color, circle, portrait } = this;
     const { worldTweens: tweens } = scene;
-    this.banner.destroy();
-    this.bar.destroy();
+    this.banner?.destroy();
+    this.bar?.destroy();
     this.shield.shatter();
 
     tweens.killTweensOf(circle);
@@ -113,14 +133,10 @@ export class SummonRite {
 
   private addBanner(): Phaser.GameObjects.Container {
     const { scene } = this;
-    paintTexture(scene, "soul_flag", FLAG.WIDTH, FLAG.HEIGHT, (pen) => {
-      const cloth = [3, 5, 50, 40, 3, 75];
-      polygon(pen, cloth, 0x4b0082, 0.9);
-      line(pen, cloth, 2, UI_COLORS.THEME.GOLD);
-    });
+    paintFlag(scene);
     const pole = addFieldShape(scene, "pixel", 0, 10, 6, 0x8b4513, 1, 100);
     const flag = scene.add.image(0, 0, "soul_flag").setOrigin(0, 0.5);
-    const glyph = addLabel(scene, 22, 0, "魂", { size: "LG", bold: true, color: "#FFD700" });
+    const glyph = addSoulSign(scene);
     scene.worldTweens.add({
       targets: flag,
       scaleX: 0.95,
@@ -133,10 +149,20 @@ export class SummonRite {
     return scene.add.container(MIDDLE.x, MIDDLE.y - 60, [pole, flag, glyph]).setDepth(DEPTH.BANNER);
   }
 
+  private addBar(): Phaser.GameObjects.Container {
+    const { scene } = this;
+    this.fill = new Pill(scene, -BAR_LENGTH / 2, 0, 16, 0x8844ff);
+    this.caption = addLabel(scene, 0, 0, translate("battle.summoning"), { size: "XS", color: "#FFFFFF" });
+    return scene.add
+      .container(MIDDLE.x, 0.75 * HEIGHT, [addFrame(scene), this.fill, this.caption])
+      .setDepth(DEPTH.BAR);
+  }
+
   /** For a battle that ends in the middle of it. */
   destroy(): void {
     this.shield.destroy();
     for (const part of [this.circle, this.banner, this.bar, this.portrait]) {
+      if (!part) continue;
       this.scene.worldTweens.killTweensOf(part);
       part.destroy();
     }
