@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../core/config";
 import { buildTextStyle } from "../core/screen/theme";
-import { breakLines } from "../ui/wrap-text";
+import { breakLines, measureWith } from "../ui/wrap-text";
 import type { StoryAct } from "./story-act";
 import {
   BLANK_LINE_MS,
@@ -53,8 +53,9 @@ export class ActTypist {
     const top = SAFE_AREA.TOP + 60;
     const room = HINT_Y - 30 - top;
     const ruler = scene.add.text(0, 0, "", styleOf(20)).setVisible(false);
+    const widthOf = measureWith(ruler.context);
     const { rows, fontSize } = layOutAct(act.lines, room, (line, size) => {
-      const measure = (part: string) => (ruler.context.measureText(part).width * size) / 20;
+      const measure = (part: string) => (widthOf(part) * size) / 20;
       return breakLines(line, ROW_WIDTH, measure, true);
     });
     ruler.destroy();

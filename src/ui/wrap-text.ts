@@ -160,6 +160,23 @@ export function breakLines(text: string, limit: number, measure: Measure, balanc
   });
 }
 
+/** Fonts, each with the widths of what has been measured in it. */
+const known = new Map<string, Map<string, number>>();
+const MOST_KNOWN = 2000;
+
+/** A line is broken whenever it's written or painted, and its words come again in others: each is measured once. */
+export function measureWith(context: CanvasRenderingContext2D): Measure {
+  const { font } = context;
+  const widths = known.get(font) ?? new Map<string, number>();
+  if (widths.size > MOST_KNOWN) widths.clear();
+  known.set(font, widths);
+  return (text) => {
+    const width = widths.get(text) ?? context.measureText(text).width;
+    widths.set(text, width);
+    return width;
+  };
+}
+
 /**
  * For a text style: `buildTextStyle({ …, wordWrap: wrapAt(280) })`. Centred texts get lines of equal length, and so do
  * others that ask for it.
@@ -169,8 +186,7 @@ export const wrapAt = (width: number, balanced = false) => ({
   /** Tells styles apart that differ in nothing else: equal ones share an object. */
   balanced,
   callback: (text: string, { context, style }: Phaser.GameObjects.Text): string[] => {
-    const measure: Measure = (part) => context.measureText(part).width;
     const limit = style.wordWrapWidth ?? Number.POSITIVE_INFINITY;
-    return breakLines(text, limit, measure, balanced || style.align === "center");
+    return breakLines(text, limit, measureWith(context), balanced || style.align === "center");
   },
 });

@@ -5,7 +5,7 @@ import { pick } from "../../core/random";
 import { shakeCamera } from "../../core/screen/density";
 import { buildTextStyle, FONT_SIZES } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
-import { breakLines } from "../../ui/wrap-text";
+import { breakLines, measureWith } from "../../ui/wrap-text";
 import type { BattleScene } from "../battle-scene";
 import { later } from "./end-screens";
 
@@ -110,7 +110,7 @@ export class FatherSpirit {
     this.parts.push(label);
     const lines = getDataTextList("story", `fatherSpirit.${pick(SPEECHES)}`, "lines");
     // Broken before they are typed, so that no word jumps to the next line half-way.
-    const measure = (part: string) => label.context.measureText(part).width;
+    const measure = measureWith(label.context);
     let spoken = "";
     let delay = 0;
     for (const line of lines) {

@@ -4,7 +4,7 @@ import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { fitText } from "../../ui/fit-text";
 import { addLabel, outline } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
-import { breakLines } from "../../ui/wrap-text";
+import { breakLines, measureWith } from "../../ui/wrap-text";
 import { addLine } from "./add-line";
 import { type Box, boxAbout, isOn, type Size, SPEECH, takenPlaces } from "./places";
 import { ShownWords } from "./shown-words";
@@ -82,8 +82,7 @@ export class Speech extends ShownWords {
     const { size, color } = look.line;
     const line = addLabel(scene, TEXT_LEFT, 0, "", { size, color, lineSpacing: 2 }).setOrigin(0);
     // Broken into lines once, at whole clauses: words mustn't jump while they appear.
-    const measure = (part: string) => line.context.measureText(part).width;
-    line.setText(breakLines(words.line, TEXT_WIDTH, measure, true).join("\n"));
+    line.setText(breakLines(words.line, TEXT_WIDTH, measureWith(line.context), true).join("\n"));
     const height = Math.max(BOX.HEIGHT, Math.ceil(2 * PADDING + 20 + line.height));
     const nameLook = { size: "XS", bold: true, color: speaker.color, ...outline(0) } as const;
     const name = addLabel(scene, TEXT_LEFT, PADDING - 2 - height / 2, speaker.name, nameLook).setOrigin(0);
