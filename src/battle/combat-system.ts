@@ -8,6 +8,7 @@ import { GameConfig } from "../core/config";
 import { random } from "../core/random";
 import { gameState } from "../core/state/game-state";
 import type { PetBattleSystem } from "../pets/pet-battle-system";
+import { SKILL_FIGURES } from "../skills/catalogue/skill-figures";
 import type { SkillSystem } from "../skills/skill-system";
 import type { Enemy } from "./enemies/enemy";
 import type { EquipAbilityManager } from "./gear/equip-ability-manager";
@@ -92,7 +93,7 @@ export class CombatSystem {
   /** One plain hit before equipment, and whether it is a critical one. */
   private rollAttack(isSturdy: boolean): { amount: number; isCritical: boolean } {
     const level = isSturdy ? (this.skills?.getSkillLevel(FERVOUR) ?? 0) : 0;
-    const fervour = level > 0 ? 1.25 + 0.025 * (level - 1) : 1;
+    const fervour = level > 0 ? 1 + SKILL_FIGURES[FERVOUR](level) / 100 : 1;
     const worn = (stat: WornStat) => (this.skills?.getWornStat(stat) ?? 0) / 100;
     const lent = (this.skills?.getBonusStat("critChance") ?? 0) / 100;
     const rate = (spiritRoot.hasSpecialEffect("combat") ? 0.15 : 0.1) + worn("critRate") + lent;

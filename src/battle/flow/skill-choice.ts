@@ -5,6 +5,7 @@ import { GameLogger } from "../../core/logger";
 import { pick } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { after, msSince, now } from "../../core/time";
+import { describeSkill } from "../../skills/catalogue/skill-figures";
 import type { SkillOption } from "../../skills/skill-types";
 import type { BattleScene } from "../battle-scene";
 
@@ -166,10 +167,10 @@ export class SkillChoiceFlow {
     if (!this.isOpen || options.length === 0) return;
     const { config, currentLevel } = pick(options);
     this.onSkillSelected(config.id);
-    const word = (field: "name" | "description") => getDataText("skills", config.id, field) || config[field];
+    const level = currentLevel + 1;
     this.scene.words.announce("fate", {
-      title: `${word("name")} Lv.${currentLevel + 1}`,
-      text: word("description"),
+      title: `${getDataText("skills", config.id, "name") || config.name} Lv.${level}`,
+      text: describeSkill(config.id, level) || config.description,
     });
   }
 

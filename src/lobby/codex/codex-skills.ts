@@ -1,8 +1,9 @@
 import type Phaser from "phaser";
-import { getDataText, translate } from "../../core/locale";
+import { translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import type { ImmortalDefinition } from "../../immortals/immortal-catalogue";
 import { IMMORTAL_EXCLUSIVE_SKILLS, IMMORTAL_SKILLS } from "../../skills/catalogue/immortal-skills";
+import { describeSkill } from "../../skills/catalogue/skill-figures";
 import { getSkillDisplayName } from "../../skills/catalogue/skill-lookup";
 import { bareHit } from "../../skills/hits/foresee-hit";
 import type { ImmortalSkillId } from "../../skills/skill-types";
@@ -61,7 +62,7 @@ function buildSkill(scene: Phaser.Scene, width: number, id: ImmortalSkillId): Ca
     [getSkillDisplayName(id), { size: "SM_MD", bold: true, color: "#FFFFFF" }],
     [statsOf(id), { size: "XS", color: "#999999" }],
     [
-      getDataText("skills", id, "description"),
+      describeSkill(id),
       { size: "SM", color: "#CCCCCC", lineSpacing: 2, wordWrap: wrapAt(width - 2 * PADDING, true) },
     ],
   ];

@@ -2,6 +2,7 @@ import type { RealmId } from "../../core/config";
 import { getDataText, translate } from "../../core/locale";
 import { SKILL_COMBOS } from "../catalogue/skill-combos";
 import { getSkillEvolution } from "../catalogue/skill-evolutions";
+import { describeSkill } from "../catalogue/skill-figures";
 import { hurtsBosses, isImmortalSkillId, isPublicSkillId } from "../catalogue/skill-lookup";
 import type { ForeseenHit } from "../hits/foresee-hit";
 import type { SkillId, SkillOption, SkillRarity } from "../skill-types";
@@ -68,11 +69,12 @@ function promiseOf({ config: { id }, currentLevel }: SkillOption, { realm, owned
 }
 
 export function wordsOfCard(option: SkillOption, context: CardContext): CardWords {
-  const { id, name = "", description = "", extraEffect = "" } = option.config;
+  const { config, currentLevel } = option;
+  const { id, maxLevel, name = "", description = "", extraEffect = "" } = config;
   const word = (field: string) => getDataText("skills", id, field);
   return {
     name: word("name") || name,
-    description: word("description") || description,
+    description: describeSkill(id, Math.min(currentLevel + 1, maxLevel), currentLevel) || description,
     level: levelMark(option),
     ...damageOf(option, context),
     extra: word("extraEffect") || extraEffect,

@@ -1,4 +1,6 @@
 import { expect, test } from "vitest";
+import { IMMORTAL_SKILLS } from "../catalogue/immortal-skills";
+import { PUBLIC_SKILLS } from "../catalogue/public-skills";
 import { getSkillConfig } from "../catalogue/skill-lookup";
 import { foreseeHit } from "../hits/foresee-hit";
 import { startSkillBattle } from "../skill-battle.fixture";
@@ -24,6 +26,19 @@ test("only where it sets some cards apart is an immortal's teaching marked", () 
   expect([...findTaught(["a", "x", "b"], core)]).toEqual(["a", "b"]);
   expect(findTaught(["a", "b", "c"], core).size).toBe(0);
   expect(findTaught(["x", "y"], core).size).toBe(0);
+});
+
+test("a passive's card tells how far this very pick raises its figure", () => {
+  const read = (id: SkillId, currentLevel: number) =>
+    wordsOfCard({ config: getSkillConfig(id), currentLevel }, { owned: [], hitAt: () => undefined })
+      .description;
+  expect(read("lightness_skill", 0)).toBe("移動速度 +8%。");
+  expect(read("lightness_skill", 2)).toBe("移動速度 +12 → 16%。");
+  // The last level's evolution counts.
+  expect(read("zhuge_jiguan_suanjin", 4)).toContain("+42 → 66%");
+  expect(read("ling_zhishi_fengyin", 2)).toContain("+25%");
+  for (const { id } of [...Object.values(PUBLIC_SKILLS), ...Object.values(IMMORTAL_SKILLS)])
+    expect(read(id, 1)).not.toContain("{");
 });
 
 test("a card tells what this very pick brings", () => {

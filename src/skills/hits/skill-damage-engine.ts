@@ -6,6 +6,7 @@ import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { chance } from "../../core/random";
 import type { HitEffectType } from "../../effects/hit-effect-catalogue";
+import { SKILL_FIGURES } from "../catalogue/skill-figures";
 import type { SkillBonusManager } from "../passives/bonus-stats";
 import type { SkillSystemCore } from "../skill-system-core";
 import type { ImmortalSkillInstance, SkillTarget } from "../skill-types";
@@ -180,7 +181,7 @@ export class SkillDamageEngine {
       (core.bonusStats.get("dodgeChance") ?? 0) +
       Math.min(this.bonus.getWornStat("dodge"), 100 * STAT_CAPS.DODGE_RATE) +
       (lightness ? 10 : 0) +
-      (mechanism ? 30 + 4 * (mechanism.level - 1) + (mechanism.isEvolved ? 20 : 0) : 0);
+      (mechanism ? SKILL_FIGURES.zhuge_jiguan_suanjin(mechanism.level, mechanism.isEvolved) : 0);
     if (percent <= 0 || !chance(percent / 100)) return false;
     core.popups.showDodge();
     if (lightness || mechanism) this.forcedCritUntil = core.scene.clock.playTime + FORCED_CRIT_MS;

@@ -13,6 +13,7 @@ import { PriceButton } from "../../ui/price-button";
 import { wrapAt } from "../../ui/wrap-text";
 import { PUBLIC_SKILLS } from "../catalogue/public-skills";
 import { elementColor } from "../catalogue/skill-element-colors";
+import { describeSkill } from "../catalogue/skill-figures";
 import { getSkillUnlockPrice } from "../catalogue/skill-pools";
 import { addSkillSign } from "../choice/skill-sign";
 import type { PublicSkillId, SkillRarity } from "../skill-types";
@@ -53,7 +54,7 @@ export function libraryCard(
   const { element, rarity } = PUBLIC_SKILLS[skillId];
   const { color, label } = RARITIES[rarity];
   const sealed = isSealed(skillId);
-  const description = getDataText("skills", skillId, "description");
+  const description = describeSkill(skillId);
 
   const draw = (face: Phaser.GameObjects.Container, _width: number, height: number) => {
     const middle = height / 2;

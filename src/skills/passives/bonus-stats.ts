@@ -4,6 +4,7 @@ import { GameLogger } from "../../core/logger";
 import { chance } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { findImmortal } from "../../immortals/immortal-catalogue";
+import { SKILL_FIGURES } from "../catalogue/skill-figures";
 import { getSkillConfig } from "../catalogue/skill-lookup";
 import type { SkillSystemCore } from "../skill-system-core";
 import type { SkillConfig, SkillInstance } from "../skill-types";
@@ -36,7 +37,6 @@ const TALENT = {
   MAX_HP: 0.15,
   IGNORE_DAMAGE: 0.1,
 } as const;
-const EXTRA_EXP = [0, 0.15, 0.25] as const;
 
 /** Everything that makes a battle's hero stronger than before: stats, talents, and what follows from them. */
 export class SkillBonusManager {
@@ -124,7 +124,7 @@ export class SkillBonusManager {
     const level = this.core.learnedSkills.get("iron_body")?.level ?? 0;
     if (!battle || level === 0) return 0;
     const ratio = battle.playerHp / battle.playerMaxHp;
-    return Math.floor(3 * level * (1 + 2 * Math.max(0, 0.5 - ratio)));
+    return Math.floor(SKILL_FIGURES.iron_body(level) * (1 + 2 * Math.max(0, 0.5 - ratio)));
   }
 
   /** Brings a passive skill's share from one level to another; 0 is not owned. */
@@ -219,7 +219,7 @@ export class SkillBonusManager {
   /** The share that an orb gives on top. */
   getExpBonusMultiplier(): number {
     const level = this.core.learnedSkills.get("ling_zhishi_fengyin")?.level ?? 0;
-    return EXTRA_EXP[Math.min(level, 2)] ?? 0;
+    return level > 0 ? SKILL_FIGURES.ling_zhishi_fengyin(level) / 100 : 0;
   }
 
   /** Against spirit's slow loss. */

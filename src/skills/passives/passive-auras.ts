@@ -1,8 +1,8 @@
 import type { Enemy } from "../../battle/enemies/enemy";
-import type { BonusStat } from "../../combat/stats";
 import { isStillAlive, type RememberedTarget, remember } from "../../combat/target";
 import { translate } from "../../core/locale";
 import type { ShapeLayer } from "../../effects/shape-layer";
+import { SKILL_FIGURES } from "../catalogue/skill-figures";
 import { stamp } from "../looks/skill-stamps";
 import type { SkillSystemCore } from "../skill-system-core";
 import type { SkillTarget } from "../skill-types";
@@ -12,11 +12,8 @@ const GOLD = 0xffd700;
 const ICE_SLOW_MS = 500;
 const FULL = 2 * Math.PI;
 
-/** What the vow to stand unmoved gives for as long as it is kept, at level 1 and for each level more. */
-const STANCE: readonly { stat: BonusStat; value: number; valuePerLevel: number }[] = [
-  { stat: "damageReduction", value: 30, valuePerLevel: 3 },
-  { stat: "attack", value: 20, valuePerLevel: 0 },
-];
+/** What the vow to stand unmoved gives to the blows for as long as it is kept. */
+const STANCE_ATTACK = 20;
 
 /** Three passives that surround the player in every frame: the ice field, the fatal mark, the unmoved stance. */
 export class PassiveAuras {
@@ -68,7 +65,7 @@ export class PassiveAuras {
     const { core, inIce } = this;
     const skill = core.learnedSkills.get("ling_bingfeng_lingyu");
     if (!skill) return;
-    const slow = 0.3 + 0.03 * (skill.level - 1);
+    const slow = SKILL_FIGURES.ling_bingfeng_lingyu(skill.level) / 100;
     const reach = this.iceRadius ** 2;
     const { worldX, worldY } = core.player;
     const before = new Set(inIce);
@@ -94,7 +91,7 @@ export class PassiveAuras {
       const target = this.chooseMark(enemies);
       this.mark = target && remember(target);
     }
-    const bonus = this.mark ? 25 + 3 * (skill.level - 1) : 0;
+    const bonus = this.mark ? SKILL_FIGURES.zhuge_tianji_tuiyan(skill.level) : 0;
     if (bonus !== this.markBonus) this.bonus.addBonusStat("tianjiDamageBonus", bonus - this.markBonus);
     this.markBonus = bonus;
   }
@@ -121,9 +118,10 @@ export class PassiveAuras {
     }
     this.stillMs += elapsedMs;
     if (this.stance || this.stillMs < 1000 * (2 - 0.2 * (skill.level - 1))) return;
-    this.stance = STANCE.map(({ stat, value, valuePerLevel }) =>
-      this.bonus.lend(stat, value + valuePerLevel * (skill.level - 1)),
-    );
+    this.stance = [
+      this.bonus.lend("damageReduction", SKILL_FIGURES.ayuan_budong_mingwang(skill.level)),
+      this.bonus.lend("attack", STANCE_ATTACK),
+    ];
     core.popups.showPassiveTrigger("ayuan_budong_mingwang", translate("passive.budong"), GOLD);
   }
 

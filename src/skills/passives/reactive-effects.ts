@@ -6,6 +6,7 @@ import { translate } from "../../core/locale";
 import { chance } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { linger } from "../casters/lingering";
+import { SKILL_FIGURES } from "../catalogue/skill-figures";
 import type { SkillDamageEngine } from "../hits/skill-damage-engine";
 import { isEnemy, strike, withBoss } from "../hits/strike";
 import { stamp } from "../looks/skill-stamps";
@@ -90,7 +91,7 @@ export class ReactiveEffects {
     const { core } = this;
     const skill = core.learnedSkills.get("zhong_bailian_chenggang");
     if (!skill || core.bailianStacks >= MOST_TEMPERING) return;
-    const threshold = 100 - 10 * (skill.level - 1);
+    const threshold = SKILL_FIGURES.zhong_bailian_chenggang(skill.level);
     this.temperingDamage += damage;
     if (this.temperingDamage < threshold) return;
     this.temperingDamage -= threshold;
@@ -203,7 +204,7 @@ export class ReactiveEffects {
     const { core } = this;
     const skill = core.learnedSkills.get("qin_wanjian_guizong");
     if (!skill || this.pillars >= PILLARS.MOST) return;
-    const lifeMs = 1000 * (skill.level + 4);
+    const lifeMs = 1000 * SKILL_FIGURES.qin_wanjian_guizong(skill.level);
     this.pillars += 1;
     this.bonus.lendStat("wanjianAttack", PILLARS.ATTACK, lifeMs);
     core.scheduleTimer(lifeMs, () => {

@@ -15,7 +15,7 @@ export const skills = {
   sword_dance: {
     name: "Azure Sword Dance",
     description: "Blades dance around you and cut everyone close by.",
-    extraEffect: "Per level: +10",
+    extraEffect: "Per level: hits harder",
   },
   qingling_shenfa: {
     name: "Featherlight Form",
@@ -25,7 +25,7 @@ export const skills = {
   samadhi_fire: {
     name: "Samadhi Fire",
     description: "True fire flies at the nearest enemy and bursts.",
-    extraEffect: "Per level: +10",
+    extraEffect: "Per level: hits harder",
   },
   flame_shield: {
     name: "Flame Shield",
@@ -35,12 +35,12 @@ export const skills = {
   yehuofenshen: {
     name: "Karmic Fire",
     description: "Karmic fire burns everyone near you.",
-    extraEffect: "Per level: +3",
+    extraEffect: "Per level: hits harder",
   },
   lieyan_chongji: {
     name: "Flame Blast",
     description: "A lance of flame burns through everyone in a line.",
-    extraEffect: "Per level: +12",
+    extraEffect: "Per level: hits harder",
   },
   rexue_feiteng: {
     name: "Boiling Blood",
@@ -50,22 +50,22 @@ export const skills = {
   fentian: {
     name: "Burn the Heavens",
     description: "Fire sweeps the whole field. The closer, the hotter.",
-    extraEffect: "Per level: +40",
+    extraEffect: "Per level: hits harder",
   },
   iron_fist: {
     name: "Iron Fist",
     description: "One punch throws back everyone around you.",
-    extraEffect: "Per level: +12",
+    extraEffect: "Per level: hits harder",
   },
   iron_body: {
     name: "Iron Body",
-    description: "Take 3% less damage, and still less below half HP.",
+    description: "Take {value}% less damage, and still less below half HP.",
     extraEffect: "Per level: another 3%",
   },
   panshi_shouhu: {
     name: "Bedrock Guard",
-    description: "Shakes off enemies; take 50% less for 3s. Can't hurt bosses.",
-    extraEffect: "Per level: +6",
+    description: "Shakes off enemies; damage taken -50% for 3s. Can't hurt bosses.",
+    extraEffect: "Per level: hits harder",
   },
   tieshen_ji: {
     name: "Iron Body Extreme",
@@ -84,7 +84,7 @@ export const skills = {
   },
   qin_duanjian_zhongzhu: {
     name: "Blade Reforged",
-    description: "When hit, 15% chance to strike back at everyone near you.",
+    description: "When hit, {value}% chance to strike back at everyone near you.",
     extraEffect: "Per level: +3% chance",
   },
   qin_jianyi_changcun: {
@@ -95,7 +95,7 @@ export const skills = {
   ling_bingxin_jue: {
     name: "Iceheart Art",
     description: "Ice spreads where you stand for 3s: it hurts, and slows by 30%.",
-    extraEffect: "Per level: +5",
+    extraEffect: "Per level: hits harder",
   },
   ling_shuanghan_huti: {
     name: "Frost Guard",
@@ -104,37 +104,37 @@ export const skills = {
   },
   ling_zhishi_fengyin: {
     name: "Sealed Lore",
-    description: "EXP gained +15%.",
+    description: "EXP gained +{value}%.",
     extraEffect: "From Lv.2: +25%",
   },
   zhong_tiebi_ronglu: {
     name: "Ironwall Furnace",
     description: "A shield worth 15% of max HP, and a furnace that burns for 6s.",
-    extraEffect: "Per level: +5",
+    extraEffect: "Per level: hits harder",
   },
   zhong_tiejiang_tipo: {
     name: "Smith's Build",
-    description: "Max HP +10.",
+    description: "Max HP +{value}.",
     extraEffect: "Per level: +6",
   },
   zhong_lingqi_gongming: {
     name: "Artifact Resonance",
-    description: "Immortal Skills deal +10% damage.",
+    description: "Immortal Skills deal +{value}% damage.",
     extraEffect: "Per level: +5%",
   },
   zhuge_bamen_jinsuo: {
     name: "Eight-Gate Lock",
     description: "An array opens amid the enemies for 4s: it hurts, and slows by 50%.",
-    extraEffect: "Per level: +4",
+    extraEffect: "Per level: hits harder",
   },
   zhuge_qimen_dunjia: {
     name: "Mystic Gates",
-    description: "Move speed +8%.",
+    description: "Move speed +{value}%.",
     extraEffect: "Per level: +4%",
   },
   zhuge_jiguan_suanjin: {
     name: "Every Gear Counted",
-    description: "Dodge +30%. After a dodge, your next hit deals +50%.",
+    description: "Dodge +{value}%. After a dodge, your next hit deals +50%.",
     extraEffect: "Per level: dodge +4%",
   },
   ayuan_jingang_bian: {
@@ -144,12 +144,12 @@ export const skills = {
   },
   ayuan_jingang_buhuai: {
     name: "Vajra Body",
-    description: "Take 5% less damage.",
+    description: "Take {value}% less damage.",
     extraEffect: "Per level: another 3%",
   },
   ayuan_tongxin_wuwei: {
     name: "Fearless Heart",
-    description: "Normal attacks deal +25% to elites and bosses.",
+    description: "Normal attacks deal +{value}% to elites and bosses.",
     extraEffect: "Per level: +2.5%",
   },
   lingyun_arrow: {
@@ -179,7 +179,7 @@ export const skills = {
   },
   thunder_palm: {
     name: "Thunder Palm",
-    description: "Lightning strikes, then leaps to 2 more, weaker each time.",
+    description: "Lightning strikes, then leaps to others, weaker each time.",
     extraEffect: "Every 2 levels: +1 leap",
   },
   fire_rain: {
@@ -189,7 +189,7 @@ export const skills = {
   },
   ice_spike: {
     name: "Ice Spikes",
-    description: "Three icicles fly out in a fan. Can't hurt bosses.",
+    description: "Icicles fly out in a fan. Can't hurt bosses.",
     extraEffect: "Every 2 levels: +1 icicle",
   },
   earth_slash: {
@@ -199,7 +199,7 @@ export const skills = {
   },
   protection_talisman: {
     name: "Guardian Ward",
-    description: "Two talismans circle you and hit enemies. Can't hurt bosses.",
+    description: "Talismans circle you and hit enemies. Can't hurt bosses.",
     extraEffect: "Per level: +1 talisman",
   },
   sword_control: {
@@ -209,47 +209,47 @@ export const skills = {
   },
   soul_banner: {
     name: "Ghost Banner",
-    description: "Calls 3 ghosts that hunt your enemies for 10s.",
+    description: "Calls ghosts that hunt your enemies for 10s.",
     extraEffect: "Every 2 levels: +1 ghost",
   },
   iron_shirt: {
     name: "Iron Shirt",
-    description: "Take 5% less damage.",
+    description: "Take {value}% less damage.",
     extraEffect: "Per level: another 3%",
   },
   lightness_skill: {
     name: "Light Step",
-    description: "Move speed +8%.",
+    description: "Move speed +{value}%.",
     extraEffect: "Per level: +4%",
   },
   spirit_gathering: {
     name: "Spirit Gathering",
-    description: "Max Spirit +10.",
+    description: "Max Spirit +{value}.",
     extraEffect: "Per level: +5",
   },
   blood_thirst: {
     name: "Blood Thirst",
-    description: "Shared Skills deal +10%. Every 2nd kill heals 1 HP.",
+    description: "Shared Skills deal +{value}%. Every 2nd kill heals you.",
     extraEffect: "Per level: +5% damage, +1 HP",
   },
   star_absorption: {
     name: "Star Draw",
-    description: "Pickup range +20%.",
+    description: "Pickup range +{value}%.",
     extraEffect: "Per level: +15%",
   },
   turtle_breath: {
     name: "Turtle Breath",
-    description: "Max HP +10.",
+    description: "Max HP +{value}.",
     extraEffect: "Per level: +6",
   },
   armor_break: {
     name: "Armor Break",
-    description: "Immortal Skills leave wounds: 10% of the hit every 0.5s, for 3s.",
+    description: "Immortal Skills leave wounds: {value}% of the hit every 0.5s, for 3s.",
     extraEffect: "Per level: +5%",
   },
   skill_mastery: {
     name: "Mastery",
-    description: "Skill cooldowns -8%.",
+    description: "Skill cooldowns -{value}%.",
     extraEffect: "Per level: -4%",
   },
   wind_blade: {
@@ -259,7 +259,7 @@ export const skills = {
   },
   fog_bomb: {
     name: "Poison Fog",
-    description: "Poison bursts at your feet, and the fog hurts for 3s.",
+    description: "Poison bursts at your feet, and the fog goes on hurting.",
     extraEffect: "Per level: radius +10%",
   },
   spirit_chain: {
@@ -269,22 +269,22 @@ export const skills = {
   },
   earth_shield: {
     name: "Earth Shield",
-    description: "The ground strikes all around; take 30% less damage for 2s.",
+    description: "The ground strikes all around; take {value}% less damage for 2s.",
     extraEffect: "Per level: another 3%",
   },
   swift_dodge: {
     name: "Swift Dodge",
-    description: "Dodge +10%.",
+    description: "Dodge +{value}%.",
     extraEffect: "Per level: +3%",
   },
   mana_surge: {
     name: "Spirit Surge",
-    description: "Spirit drains slower, and Spirit orbs restore +15%.",
+    description: "Spirit drains slower, and Spirit orbs restore +{value}%.",
     extraEffect: "Per level: +8%",
   },
   flame_ring: {
     name: "Flame Ring",
-    description: "Four flames circle you and burn enemies. Can't hurt bosses.",
+    description: "Flames circle you and burn enemies. Can't hurt bosses.",
     extraEffect: "Per level: +1 flame",
   },
   frost_nova: {
@@ -294,12 +294,12 @@ export const skills = {
   },
   life_steal: {
     name: "Life Steal",
-    description: "Normal attacks and Immortal Skills heal you for 5% of their damage.",
+    description: "Normal attacks and Immortal Skills heal you for {value}% of their damage.",
     extraEffect: "Per level: +2%",
   },
   shadow_step: {
     name: "Shadow Walk",
-    description: "Move speed +12%.",
+    description: "Move speed +{value}%.",
     extraEffect: "Per level: +5%",
   },
   sky_fire: {
@@ -309,17 +309,17 @@ export const skills = {
   },
   lianqi_blade_storm: {
     name: "Blade Storm",
-    description: "Three blades fan out and pass through everyone.",
+    description: "Blades fan out and pass through everyone.",
     extraEffect: "Per level: +1 blade",
   },
   lianqi_gravity_well: {
     name: "Gravity Well",
-    description: "A vortex pulls the enemies together and hurts them for 3s.",
-    extraEffect: "Per level: +0.5s",
+    description: "A vortex pulls the enemies together and hurts them.",
+    extraEffect: "Per level: lasts 0.5s longer",
   },
   lianqi_iron_thorns: {
     name: "Iron Thorns",
-    description: "Four thorns circle you. Attackers take back 20%. Can't hurt bosses.",
+    description: "Thorns circle you. Attackers take back {value}%. Can't hurt bosses.",
     extraEffect: "Per level: +1 thorn, +5% back",
   },
   lianqi_phantom_dash: {
@@ -329,8 +329,8 @@ export const skills = {
   },
   lianqi_ice_prison: {
     name: "Ice Prison",
-    description: "Locks the strongest enemy near you in ice for 2s, then shatters.",
-    extraEffect: "Per level: +0.3s",
+    description: "Locks the strongest enemy near you in ice, then shatters.",
+    extraEffect: "Per level: holds 0.3s longer",
   },
   lianqi_sword_control: {
     name: "Sword Command",
@@ -339,12 +339,12 @@ export const skills = {
   },
   lianqi_soul_banner: {
     name: "Hungry Banner",
-    description: "Calls 3 ghosts that hunt your enemies for 10s.",
+    description: "Calls ghosts that hunt your enemies for 10s.",
     extraEffect: "Every 2 levels: +1 ghost",
   },
   lianqi_thunder_palm: {
     name: "Five-Thunder Palm",
-    description: "Lightning strikes, then leaps to 2 more, weaker each time.",
+    description: "Lightning strikes, then leaps to others, weaker each time.",
     extraEffect: "Every 2 levels: +1 leap",
   },
   lianqi_wuxing_orb: {
@@ -354,12 +354,12 @@ export const skills = {
   },
   qin_canying_jian: {
     name: "Afterimage Sword",
-    description: "Your afterimage darts from enemy to enemy and strikes twice.",
+    description: "Your afterimage darts from enemy to enemy and strikes.",
     extraEffect: "Per level: +1 strike",
   },
   qin_wanjian_guizong: {
     name: "Ten Thousand Swords",
-    description: "Each kill leaves a sword for 5s: skill damage +3% each, up to 10.",
+    description: "Each kill leaves a sword for {value}s: skill damage +3% each, up to 10.",
     extraEffect: "Per level: +1s",
   },
   ling_bingzhui_zhen: {
@@ -369,7 +369,7 @@ export const skills = {
   },
   ling_bingfeng_lingyu: {
     name: "Frozen Domain",
-    description: "Ice goes where you go. Enemies that step on it slow by 30%.",
+    description: "Ice goes where you go. Enemies that step on it slow by {value}%.",
     extraEffect: "Per level: slow +3%, wider",
   },
   zhong_tiejiang_zhongchui: {
@@ -379,17 +379,17 @@ export const skills = {
   },
   zhong_bailian_chenggang: {
     name: "Tempered Steel",
-    description: "Every 100 damage you take: skill damage +1%, up to +12%.",
+    description: "Every {value} damage you take: skill damage +1%, up to +12%.",
     extraEffect: "Per level: 10 less damage needed",
   },
   zhuge_fuzhou_guolei: {
     name: "Talisman Thunder",
-    description: "Three talisman puppets hunt enemies for 8s. Can't hurt bosses.",
-    extraEffect: "Per level: +1s",
+    description: "Three talisman puppets hunt enemies. Can't hurt bosses.",
+    extraEffect: "Per level: they stay 1s longer",
   },
   zhuge_tianji_tuiyan: {
     name: "Heaven's Reckoning",
-    description: "Marks the boss or strongest enemy. While it lasts, skills deal +25%.",
+    description: "Marks the boss or strongest enemy. While it lasts, skills deal +{value}%.",
     extraEffect: "Per level: +3%",
   },
   ayuan_jingang_zhendi: {
@@ -399,27 +399,27 @@ export const skills = {
   },
   ayuan_budong_mingwang: {
     name: "Immovable King",
-    description: "Stand still for 2s: take 30% less, Shared Skills +20%, until you move.",
-    extraEffect: "Per level: 3% less, 0.2s sooner",
+    description: "Stand still a moment: damage taken -{value}%, Shared Skills +20%, until you move.",
+    extraEffect: "Per level: another 3%, 0.2s sooner",
   },
   revision_slash: {
     name: "Spec Change",
     description: "Throws a spec change at an enemy. Half the time, it changes again.",
-    extraEffect: "Per level: +1",
+    extraEffect: "Per level: hits harder",
   },
   balance_collapse: {
     name: "Balance Broken",
     description: "The numbers blow up at your feet, and on whoever stands there.",
-    extraEffect: "Per level: +2",
+    extraEffect: "Per level: hits harder",
   },
   grand_blueprint: {
     name: "Grand Blueprint",
     description: "Shipped: hits 8. Over budget: 5. Start over: 0. Can't hurt bosses.",
-    extraEffect: "Per level: +5",
+    extraEffect: "Per level: hits harder",
   },
   overtime_blessing: {
     name: "Overtime Blessing",
-    description: "Sleep ships next version. Skill cooldowns -8%.",
+    description: "Sleep ships next version. Skill cooldowns -{value}%.",
     extraEffect: "Per level: -4%",
   },
   hanpaopao_shoes: {

@@ -15,7 +15,7 @@ export const skills = {
   sword_dance: {
     name: "剣舞・天青",
     description: "剣光が身を巡って舞い、周りの敵をすべて斬る。",
-    extraEffect: "レベル毎に+10",
+    extraEffect: "レベル毎に威力上昇",
   },
   qingling_shenfa: {
     name: "軽霊身法",
@@ -25,7 +25,7 @@ export const skills = {
   samadhi_fire: {
     name: "三昧真火",
     description: "真火が最も近い敵へ飛び、当たって爆ぜる。",
-    extraEffect: "レベル毎に+10",
+    extraEffect: "レベル毎に威力上昇",
   },
   flame_shield: {
     name: "焔の盾",
@@ -35,12 +35,12 @@ export const skills = {
   yehuofenshen: {
     name: "業火焚身",
     description: "業火が身の周りに燃え広がり、近くの敵を焼く。",
-    extraEffect: "レベル毎に+3",
+    extraEffect: "レベル毎に威力上昇",
   },
   lieyan_chongji: {
     name: "烈焔衝撃",
     description: "一筋の烈焔が、直線上の敵をすべて貫く。",
-    extraEffect: "レベル毎に+12",
+    extraEffect: "レベル毎に威力上昇",
   },
   rexue_feiteng: {
     name: "熱血沸騰",
@@ -50,22 +50,22 @@ export const skills = {
   fentian: {
     name: "焚天",
     description: "天火が戦場すべてを呑む。近い敵ほど激しく焼く。",
-    extraEffect: "レベル毎に+40",
+    extraEffect: "レベル毎に威力上昇",
   },
   iron_fist: {
     name: "鉄拳",
     description: "一撃で周りの敵を吹き飛ばす。",
-    extraEffect: "レベル毎に+12",
+    extraEffect: "レベル毎に威力上昇",
   },
   iron_body: {
     name: "鉄身訣",
-    description: "被ダメ軽減3%。HPが半分を切ると、減るほど硬くなる。",
+    description: "被ダメ軽減{value}%。HPが半分を切ると、減るほど硬くなる。",
     extraEffect: "レベル毎に軽減+3%",
   },
   panshi_shouhu: {
     name: "磐石の守り",
     description: "周りの敵を震わせ、3秒間被ダメ軽減50%。ボスには効かない。",
-    extraEffect: "レベル毎に+6",
+    extraEffect: "レベル毎に威力上昇",
   },
   tieshen_ji: {
     name: "鉄身訣・極",
@@ -84,7 +84,7 @@ export const skills = {
   },
   qin_duanjian_zhongzhu: {
     name: "断剣再鋳",
-    description: "被弾時、15%の確率で反撃し、周りの敵をすべて斬る。",
+    description: "被弾時、{value}%の確率で反撃し、周りの敵をすべて斬る。",
     extraEffect: "レベル毎に確率+3%",
   },
   qin_jianyi_changcun: {
@@ -95,7 +95,7 @@ export const skills = {
   ling_bingxin_jue: {
     name: "氷心訣",
     description: "その場に3秒間氷の陣を敷き、傷つけながら速度-30%。",
-    extraEffect: "レベル毎に+5",
+    extraEffect: "レベル毎に威力上昇",
   },
   ling_shuanghan_huti: {
     name: "霜寒護体",
@@ -104,37 +104,37 @@ export const skills = {
   },
   ling_zhishi_fengyin: {
     name: "知識封印",
-    description: "得られる経験値+15%。",
+    description: "得られる経験値+{value}%。",
     extraEffect: "レベル2から+25%",
   },
   zhong_tiebi_ronglu: {
     name: "鉄壁熔炉",
     description: "最大HPの15%の護盾を得て、その場の炉が6秒間敵を焼く。",
-    extraEffect: "レベル毎に+5",
+    extraEffect: "レベル毎に威力上昇",
   },
   zhong_tiejiang_tipo: {
     name: "鍛冶師の体躯",
-    description: "最大HP+10。",
+    description: "最大HP+{value}。",
     extraEffect: "レベル毎にさらに+6",
   },
   zhong_lingqi_gongming: {
     name: "霊器共鳴",
-    description: "仙人の技のダメージ+10%。",
+    description: "仙人の技のダメージ+{value}%。",
     extraEffect: "レベル毎にさらに+5%",
   },
   zhuge_bamen_jinsuo: {
     name: "八門金鎖",
     description: "敵群の中央に4秒間陣を敷き、傷つけながら速度-50%。",
-    extraEffect: "レベル毎に+4",
+    extraEffect: "レベル毎に威力上昇",
   },
   zhuge_qimen_dunjia: {
     name: "奇門遁甲",
-    description: "移動速度+8%。",
+    description: "移動速度+{value}%。",
     extraEffect: "レベル毎にさらに+4%",
   },
   zhuge_jiguan_suanjin: {
     name: "機関算尽",
-    description: "回避率+30%。回避した後の一撃は+50%。",
+    description: "回避率+{value}%。回避した後の一撃は+50%。",
     extraEffect: "レベル毎に回避率+4%",
   },
   ayuan_jingang_bian: {
@@ -144,12 +144,12 @@ export const skills = {
   },
   ayuan_jingang_buhuai: {
     name: "金剛不壊",
-    description: "被ダメ軽減5%。",
+    description: "被ダメ軽減{value}%。",
     extraEffect: "レベル毎にさらに+3%",
   },
   ayuan_tongxin_wuwei: {
     name: "童心無畏",
-    description: "精鋭とボスへの通常攻撃+25%。",
+    description: "精鋭とボスへの通常攻撃+{value}%。",
     extraEffect: "レベル毎にさらに+2.5%",
   },
   lingyun_arrow: {
@@ -179,7 +179,7 @@ export const skills = {
   },
   thunder_palm: {
     name: "掌心雷",
-    description: "雷が敵を撃ち、さらに2体へ跳ぶ。跳ぶ毎に弱まる。",
+    description: "雷が敵を撃ち、次の敵へと跳ぶ。跳ぶ毎に弱まる。",
     extraEffect: "2レベル毎に跳躍+1",
   },
   fire_rain: {
@@ -189,7 +189,7 @@ export const skills = {
   },
   ice_spike: {
     name: "氷錐術",
-    description: "扇状に3本の氷錐を放つ。ボスには効かない。",
+    description: "扇状に氷錐を放つ。ボスには効かない。",
     extraEffect: "2レベル毎に氷錐+1",
   },
   earth_slash: {
@@ -199,7 +199,7 @@ export const skills = {
   },
   protection_talisman: {
     name: "護身符",
-    description: "2枚の符が身を巡り、触れた敵を傷つける。ボスには効かない。",
+    description: "符が身を巡り、触れた敵を傷つける。ボスには効かない。",
     extraEffect: "レベル毎に符+1",
   },
   sword_control: {
@@ -209,47 +209,47 @@ export const skills = {
   },
   soul_banner: {
     name: "聚魂幡",
-    description: "3体の亡霊を呼び、10秒間敵を襲わせる。",
+    description: "亡霊を呼び、10秒間敵を襲わせる。",
     extraEffect: "2レベル毎に亡霊+1",
   },
   iron_shirt: {
     name: "鉄布衫",
-    description: "被ダメ軽減5%。",
+    description: "被ダメ軽減{value}%。",
     extraEffect: "レベル毎にさらに+3%",
   },
   lightness_skill: {
     name: "軽功",
-    description: "移動速度+8%。",
+    description: "移動速度+{value}%。",
     extraEffect: "レベル毎にさらに+4%",
   },
   spirit_gathering: {
     name: "聚霊訣",
-    description: "霊力の上限+10。",
+    description: "霊力の上限+{value}。",
     extraEffect: "レベル毎にさらに+5",
   },
   blood_thirst: {
     name: "嗜血",
-    description: "共通の技のダメージ+10%。2体倒す毎にHP1回復。",
+    description: "共通の技のダメージ+{value}%。2体倒す毎にHP回復。",
     extraEffect: "レベル毎に+5%、回復+1",
   },
   star_absorption: {
     name: "引星訣",
-    description: "回収範囲+20%。",
+    description: "回収範囲+{value}%。",
     extraEffect: "レベル毎にさらに+15%",
   },
   turtle_breath: {
     name: "亀息功",
-    description: "最大HP+10。",
+    description: "最大HP+{value}。",
     extraEffect: "レベル毎にさらに+6",
   },
   armor_break: {
     name: "破甲",
-    description: "仙人の技が傷を残し、3秒間0.5秒毎に10%追撃。",
+    description: "仙人の技が傷を残し、3秒間0.5秒毎に{value}%追撃。",
     extraEffect: "レベル毎にさらに+5%",
   },
   skill_mastery: {
     name: "円熟",
-    description: "技の再使用時間-8%。",
+    description: "技の再使用時間-{value}%。",
     extraEffect: "レベル毎にさらに-4%",
   },
   wind_blade: {
@@ -259,7 +259,7 @@ export const skills = {
   },
   fog_bomb: {
     name: "毒霧弾",
-    description: "足元で毒が爆ぜ、霧が3秒残って敵を蝕む。",
+    description: "足元で毒が爆ぜ、霧が残って敵を蝕む。",
     extraEffect: "レベル毎に範囲+10%",
   },
   spirit_chain: {
@@ -269,22 +269,22 @@ export const skills = {
   },
   earth_shield: {
     name: "厚土の盾",
-    description: "大地が周りの敵を打ち、2秒間被ダメ軽減30%。",
+    description: "大地が周りの敵を打ち、2秒間被ダメ軽減{value}%。",
     extraEffect: "レベル毎に軽減+3%",
   },
   swift_dodge: {
     name: "疾閃",
-    description: "回避率+10%。",
+    description: "回避率+{value}%。",
     extraEffect: "レベル毎にさらに+3%",
   },
   mana_surge: {
     name: "霊湧",
-    description: "霊力の減りが遅くなり、霊力珠の回復+15%。",
+    description: "霊力の減りが遅くなり、霊力珠の回復+{value}%。",
     extraEffect: "レベル毎にさらに+8%",
   },
   flame_ring: {
     name: "焔の輪",
-    description: "4つの炎が身を巡り、触れた敵を焼く。ボスには効かない。",
+    description: "炎が身を巡り、触れた敵を焼く。ボスには効かない。",
     extraEffect: "レベル毎に炎+1",
   },
   frost_nova: {
@@ -294,12 +294,12 @@ export const skills = {
   },
   life_steal: {
     name: "吸血術",
-    description: "通常攻撃と仙人の技のダメージの5%だけHP回復。",
+    description: "通常攻撃と仙人の技のダメージの{value}%だけHP回復。",
     extraEffect: "レベル毎にさらに+2%",
   },
   shadow_step: {
     name: "影渡り",
-    description: "移動速度+12%。",
+    description: "移動速度+{value}%。",
     extraEffect: "レベル毎にさらに+5%",
   },
   sky_fire: {
@@ -309,17 +309,17 @@ export const skills = {
   },
   lianqi_blade_storm: {
     name: "飛刃術",
-    description: "扇状に3本の刃を放ち、行く手の敵をすべて貫く。",
+    description: "扇状に刃を放ち、行く手の敵をすべて貫く。",
     extraEffect: "レベル毎に刃+1",
   },
   lianqi_gravity_well: {
     name: "引力の渦",
-    description: "敵群の中央に渦が生まれ、3秒間引き寄せて傷つける。",
-    extraEffect: "レベル毎に+0.5秒",
+    description: "敵群の中央に渦が生まれ、引き寄せて傷つける。",
+    extraEffect: "レベル毎に0.5秒長く",
   },
   lianqi_iron_thorns: {
     name: "鋼の棘",
-    description: "4本の棘が巡って敵を刺し、被ダメの20%を返す。ボスには効かない。",
+    description: "棘が巡って敵を刺し、被ダメの{value}%を返す。ボスには効かない。",
     extraEffect: "レベル毎に棘+1、返し+5%",
   },
   lianqi_phantom_dash: {
@@ -329,8 +329,8 @@ export const skills = {
   },
   lianqi_ice_prison: {
     name: "氷獄",
-    description: "近くの最も強い敵を2秒氷に閉ざし、砕けて周りも傷つける。",
-    extraEffect: "レベル毎に+0.3秒",
+    description: "近くの最も強い敵を氷に閉ざし、砕けて周りも傷つける。",
+    extraEffect: "レベル毎に0.3秒長く",
   },
   lianqi_sword_control: {
     name: "御剣訣",
@@ -339,12 +339,12 @@ export const skills = {
   },
   lianqi_soul_banner: {
     name: "噬魂幡",
-    description: "3体の亡霊を呼び、10秒間敵を襲わせる。",
+    description: "亡霊を呼び、10秒間敵を襲わせる。",
     extraEffect: "2レベル毎に亡霊+1",
   },
   lianqi_thunder_palm: {
     name: "五雷掌",
-    description: "雷が敵を撃ち、さらに2体へ跳ぶ。跳ぶ毎に弱まる。",
+    description: "雷が敵を撃ち、次の敵へと跳ぶ。跳ぶ毎に弱まる。",
     extraEffect: "2レベル毎に跳躍+1",
   },
   lianqi_wuxing_orb: {
@@ -354,12 +354,12 @@ export const skills = {
   },
   qin_canying_jian: {
     name: "残影剣",
-    description: "分身が敵の間を駆け抜け、2度突く。",
+    description: "分身が敵の間を駆け抜け、突き刺す。",
     extraEffect: "レベル毎に突き+1",
   },
   qin_wanjian_guizong: {
     name: "万剣帰宗",
-    description: "倒した場所に剣が5秒立ち、1本毎に技+3%。最大10本。",
+    description: "倒した場所に剣が{value}秒立ち、1本毎に技+3%。最大10本。",
     extraEffect: "レベル毎に+1秒",
   },
   ling_bingzhui_zhen: {
@@ -369,7 +369,7 @@ export const skills = {
   },
   ling_bingfeng_lingyu: {
     name: "氷封領域",
-    description: "氷の陣が共に動き、踏み込んだ敵の速度-30%。",
+    description: "氷の陣が共に動き、踏み込んだ敵の速度-{value}%。",
     extraEffect: "レベル毎に鈍足+3%、範囲拡大",
   },
   zhong_tiejiang_zhongchui: {
@@ -379,17 +379,17 @@ export const skills = {
   },
   zhong_bailian_chenggang: {
     name: "百錬成鋼",
-    description: "100ダメージ受ける毎に技のダメージ+1%、最大+12%。",
+    description: "{value}ダメージ受ける毎に技のダメージ+1%、最大+12%。",
     extraEffect: "レベル毎に必要量-10",
   },
   zhuge_fuzhou_guolei: {
     name: "符呪轟雷",
-    description: "3体の呪符傀儡が8秒間敵を追い打つ。ボスには効かない。",
-    extraEffect: "レベル毎に+1秒",
+    description: "3体の呪符傀儡が敵を追い打つ。ボスには効かない。",
+    extraEffect: "レベル毎に1秒長く",
   },
   zhuge_tianji_tuiyan: {
     name: "天機推演",
-    description: "ボスか最も強い敵に印を刻む。印がある間、技のダメージ+25%。",
+    description: "ボスか最も強い敵に印を刻む。印がある間、技のダメージ+{value}%。",
     extraEffect: "レベル毎にさらに+3%",
   },
   ayuan_jingang_zhendi: {
@@ -399,27 +399,27 @@ export const skills = {
   },
   ayuan_budong_mingwang: {
     name: "不動明王",
-    description: "2秒立ち止まると、動くまで被ダメ軽減30%、共通の技+20%。",
+    description: "しばし立ち止まると、動くまで被ダメ軽減{value}%、共通の技+20%。",
     extraEffect: "レベル毎に軽減+3%、0.2秒早く",
   },
   revision_slash: {
     name: "仕様変更斬り",
     description: "「仕様変更」を敵へ投げる。半分の確率で、また変わる。",
-    extraEffect: "レベル毎に+1",
+    extraEffect: "レベル毎に威力上昇",
   },
   balance_collapse: {
     name: "バランス崩壊",
     description: "足元で数値が崩壊する。密着した敵にだけ効く。",
-    extraEffect: "レベル毎に+2",
+    extraEffect: "レベル毎に威力上昇",
   },
   grand_blueprint: {
     name: "壮大な設計図",
     description: "完璧なら8体、予算不足なら5体、差し戻しなら0体。ボスには効かない。",
-    extraEffect: "レベル毎に+5",
+    extraEffect: "レベル毎に威力上昇",
   },
   overtime_blessing: {
     name: "残業の祝福",
-    description: "睡眠は次の版で。技の再使用時間-8%。",
+    description: "睡眠は次の版で。技の再使用時間-{value}%。",
     extraEffect: "レベル毎にさらに-4%",
   },
   hanpaopao_shoes: {

@@ -5,6 +5,7 @@ import { GameConfig } from "../../../core/config";
 import { easeOut } from "../../../core/easing";
 import { chance } from "../../../core/random";
 import { gameState } from "../../../core/state/game-state";
+import { SKILL_FIGURES } from "../../catalogue/skill-figures";
 import { strike, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillSystemCore } from "../../skill-system-core";
@@ -214,7 +215,7 @@ function drawCross({ drawings }: SkillSystemCore, x: number, y: number, color: n
   });
 }
 
-const COUNTER = { RADIUS: 100, CHANCE: 0.15, CHANCE_PER_LEVEL: 0.03, EVOLVED_CHANCE: 0.3 };
+const COUNTER_RADIUS = 100;
 
 /** By the plain attack, not by what skills are worth. */
 export function counterDamage({ level }: Grown, stats: ReadonlyMap<BonusStat, number>): number {
@@ -227,11 +228,10 @@ export function strikeBack({ core, damage: engine }: ImmortalKit): void {
   const skill = core.learnedSkills.get("qin_duanjian_zhongzhu");
   if (!skill) return;
   const { level, isEvolved } = skill;
-  const odds = isEvolved ? COUNTER.EVOLVED_CHANCE : COUNTER.CHANCE + COUNTER.CHANCE_PER_LEVEL * (level - 1);
-  if (!chance(odds)) return;
+  if (!chance(SKILL_FIGURES.qin_duanjian_zhongzhu(level, isEvolved) / 100)) return;
   const amount = counterDamage(skill, core.bonusStats);
   const { worldX: x, worldY: y } = core.player;
-  for (const target of engine.getEnemiesInRange(core.enemies, x, y, COUNTER.RADIUS))
+  for (const target of engine.getEnemiesInRange(core.enemies, x, y, COUNTER_RADIUS))
     engine.applyDamageToTarget(target, amount, x, y, 20, "sword");
   drawCounter(core);
 
@@ -245,8 +245,8 @@ export function strikeBack({ core, damage: engine }: ImmortalKit): void {
 /** Splinters of a blade fly out, and come together again. */
 function drawCounter({ drawings, player }: SkillSystemCore): void {
   drawings.follow(player, 420, (layer, x, y, progress) => {
-    const away = COUNTER.RADIUS * Math.sin(Math.PI * progress ** 0.7);
-    drawings.layers.light.ring(x, y, COUNTER.RADIUS * easeOut(progress), 4, BLUE, 1 - progress);
+    const away = COUNTER_RADIUS * Math.sin(Math.PI * progress ** 0.7);
+    drawings.layers.light.ring(x, y, COUNTER_RADIUS * easeOut(progress), 4, BLUE, 1 - progress);
     for (let i = 0; i < 7; i++) {
       const angle = (i * 2 * Math.PI) / 7 + 1.5 * progress;
       stamp(

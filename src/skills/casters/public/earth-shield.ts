@@ -1,4 +1,5 @@
 import { easeOutSoftly } from "../../../core/easing";
+import { SKILL_FIGURES } from "../../catalogue/skill-figures";
 import { Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { CasterKit, CastRoutine } from "../cast";
@@ -20,7 +21,7 @@ export const castEarthShield: CastRoutine = (kit, { skill, enemies, x, y, damage
   };
   strikeOut();
   if (isEvolved) core.scheduleTimer(SECOND_WAVE_MS, strikeOut);
-  bonus.applyTemporaryDamageReduction(isEvolved ? 0.5 : 0.3 + 0.03 * (level - 1), SHIELD_MS);
+  bonus.applyTemporaryDamageReduction(SKILL_FIGURES.earth_shield(level, isEvolved) / 100, SHIELD_MS);
   drawShield(kit, isEvolved);
   core.scene.shakeView(150, 0.004);
   return true;
