@@ -9,7 +9,7 @@ import { performanceManager } from "../core/performance/performance-manager";
 import type { QualityTier } from "../core/performance/quality-tiers";
 import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import { BasicAttacks } from "./basic/basic-attacks";
-import { BossShell, phaseAt } from "./boss-rules";
+import { BossShell, isInSight, phaseAt } from "./boss-rules";
 import type { BossArena, BossConfig, BossId, BossPhase } from "./boss-types";
 import { BossView } from "./boss-view";
 import { BossVoice } from "./boss-voice";
@@ -20,7 +20,7 @@ import { castSwordStorm } from "./skills/fog/sword-storm";
 import type { FoxClone } from "./skills/fox-clone";
 import { SkillScheduler } from "./skills/skill-scheduler";
 import type { SkillWarning } from "./skills/skill-warning";
-import { Vulnerability } from "./vulnerability";
+import { DAMAGE_MULTIPLIER, Vulnerability } from "./vulnerability";
 
 const log = GameLogger.create("BossEnemy");
 /** Nearer to the player the boss stands and fights. */
@@ -79,6 +79,7 @@ export class BossEnemy implements BattleTarget {
   private weaknessMultiplier = 1;
   private isNearDeath = false;
   private hasTrueForm = false;
+  private isKnown = false;
   private calmUntil = 0;
   private quietUntil = 0;
 
@@ -125,6 +126,10 @@ export class BossEnemy implements BattleTarget {
   get phase(): BossPhase {
     return this.currentPhase;
   }
+  /** It comes from afar: the player has had it on the screen by now. */
+  get hasAppeared(): boolean {
+    return this.isKnown;
+  }
   get stance(): BossStance {
     return this.currentStance;
   }
@@ -153,6 +158,7 @@ export class BossEnemy implements BattleTarget {
   /** One frame of the fight. */
   update(elapsedMs: number, playerX: number, playerY: number, _cameraX: number, _cameraY: number): void {
     if (!this.living) return;
+    this.isKnown ||= isInSight(this.x - playerX, this.y - playerY);
     this.currentStance = this.judgeStance();
     this.view.update(elapsedMs, playerX - this.x, playerY - this.y);
     this.field.update(elapsedMs);
@@ -318,6 +324,7 @@ export class BossEnemy implements BattleTarget {
     if (!vulnerability.isOpen)
       this.scene.words.announce("bossWeak", {
         title: translate("boss.skill.weak"),
+        text: translate("boss.open", { factor: DAMAGE_MULTIPLIER }),
         at: this,
         isTrue: () => this.living && vulnerability.isOpen,
       });

@@ -91,8 +91,16 @@ export class BattleBossManager {
     if (duelMode && duelConfig) this.duel = new IncenseDuel(boss, duelConfig);
     this.scene.bossStages.open(boss);
     for (const [index, { text, color }] of boss.config.hints?.entries() ?? [])
-      boss.field.after(HINTS.DELAY_MS + index * HINTS.STEP_MS, () =>
-        this.scene.words.announce("bossHint", { title: translate(text), color, isTrue: () => boss.isAlive }),
+      boss.field.after(
+        HINTS.DELAY_MS + index * HINTS.STEP_MS,
+        () =>
+          this.scene.words.announce("bossHint", {
+            title: translate(text),
+            color,
+            isTrue: () => boss.isAlive,
+          }),
+        // Nobody understands a word about somebody who isn't there yet.
+        () => boss.hasAppeared,
       );
   }
 

@@ -30,7 +30,8 @@ export class QiDeviation extends Ordeal {
   }
 
   override task(): string {
-    return this.third === RECOVERY ? translate("event.demon.freed") : super.task();
+    if (this.third === RECOVERY) return translate("event.demon.freed");
+    return `${super.task()}\n${translate("event.demon.reversed")}`;
   }
 
   private recover(): void {
