@@ -40,6 +40,8 @@ it("gives the key itself where it leads to no text", () => {
 it("fills the placeholders that it has values for, whatever the values hold", () => {
   expect(fillText("{count} × {name} {toString}", { count: 3 })).toBe("3 × {name} {toString}");
   expect(fillText("{name}!", { name: "$& $1" })).toBe("$& $1!");
+  const fell = (count: number) => fillText("{count} {count|time|times}", { count });
+  expect([fell(0), fell(1), fell(11)]).toEqual(["0 times", "1 time", "11 times"]);
 });
 
 it("finds no content text where there is a list, and no list where there is none", () => {

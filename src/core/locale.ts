@@ -39,11 +39,17 @@ function lookUp(dictionary: unknown, path: string): unknown {
   return value;
 }
 
-/** Fills "{name}" by the parameter of that name; a placeholder without one stays as written. */
+/**
+ * Fills "{name}" by the parameter of that name, and "{count|time|times}" by the first word for 1 and the second for
+ * all else; a placeholder without a parameter stays as written.
+ */
 export function fillText(text: string, params: TextParams): string {
-  return text.replace(/\{(\w+)\}/g, (placeholder, name: string) =>
-    Object.hasOwn(params, name) ? String(params[name]) : placeholder,
-  );
+  const pattern = /\{(\w+)(?:\|([^|{}]*)\|([^|{}]*))?\}/g;
+  return text.replace(pattern, (placeholder, name: string, one?: string, many?: string) => {
+    if (!Object.hasOwn(params, name)) return placeholder;
+    const value = String(params[name]);
+    return (value === "1" ? one : many) ?? value;
+  });
 }
 
 /** An interface text. A key that leads to no text gives itself, so a gap shows on the screen. */

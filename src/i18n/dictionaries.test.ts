@@ -1,4 +1,5 @@
 import { describe, expect, it } from "vitest";
+import { fillText } from "../core/locale";
 import { LocaleDictionaries } from ".";
 import { EMOTION_LINES } from "./emotion-lines";
 import { SEALED_STORY } from "./sealed-story";
@@ -43,6 +44,15 @@ it("leaves no Chinese in English", async () => {
   const english = { ...others.en, ...(await SEALED_STORY.en()), ...(await EMOTION_LINES.en()) };
   const chinese = [...leavesOf(english)].filter(([, text]) => /\p{Script=Han}/u.test(text));
   expect(chinese).toEqual([]);
+});
+
+it("speaks in English of one thing as one", () => {
+  const spoken = [...leavesOf(others.en)].map(([path, text]) => {
+    const names = [...text.matchAll(/\{(\w+)/g)].map(([, name = ""]) => name);
+    const params = names.map((name) => [name, ["name", "other", "realm"].includes(name) ? "Su" : 1]);
+    return `${path}: ${fillText(text, Object.fromEntries(params))}`;
+  });
+  expect(spoken.filter((line) => /[ +]1 (\w+ )?\w+s\b/.test(line))).toEqual([]);
 });
 
 it("keeps dots and brackets out of keys, where they would read as steps of a path", () => {

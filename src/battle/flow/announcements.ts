@@ -162,7 +162,10 @@ export class BattleAnnouncements {
     scene.equipAbilityManager.activateBoon(ability);
     scene.words.announce("boon", {
       title: `✦ ${translate("boon.title")} ✦`,
-      text: nameOfItem(equipmentId),
+      text: `${nameOfItem(equipmentId)}\n${translate("equipment.setTale", {
+        name: translate(`equipment.ability.${ability}`),
+        tale: getDataText("equipment", equipmentId, "specialEffect"),
+      })}`,
     });
     this.boonTutorial.showIfNeeded();
   }

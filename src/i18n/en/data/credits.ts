@@ -10,9 +10,9 @@ export const credits = {
     special: "── Special Thanks ──",
   },
   journey: {
-    totalGames: "Survived {count} cycles of reincarnation",
-    totalKills: "Slain {count} beasts",
-    totalDeaths: "Fell {count} times, stood up every time",
+    totalGames: "Survived {count} {count|cycle|cycles} of reincarnation",
+    totalKills: "Slain {count} {count|beast|beasts}",
+    totalDeaths: "Fell {count} {count|time|times}, stood up every time",
     playTime: "Total cultivation time: {time}",
     fanrenBest: "Mortal Realm best time: {time}",
     lianqiBest: "Qi Refining Realm best time: {time}",

@@ -28,7 +28,7 @@ export const materials = {
     description: "Still warm. It's where she kept whatever she couldn't let go.",
   },
   geng_jing: {
-    name: "Geng Jing",
+    name: "Geng Jing Ore",
     description: "Frost from the coldest night of autumn. It fell on an anvil and never melted.",
   },
   mat_zhaohun: {

@@ -99,7 +99,7 @@ export const generalTexts = {
     sealedImmortal: "Sealed Immortal",
     storyReview: "Story Review",
     skillLibrary: "Scripture Hall",
-    spiritRoot: "Root Refining",
+    spiritRoot: "Spirit Root",
     devProgress: "Road Ahead",
   },
   popup: {
@@ -112,7 +112,7 @@ export const generalTexts = {
   },
   messages: {
     notEnoughStamina: "Not enough stamina",
-    missing: "{count} more {name} needed",
+    missing: "{name}: {count} more needed",
   },
   ad: {
     unavailable: "No ad available. Try again later.",

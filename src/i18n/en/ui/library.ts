@@ -6,6 +6,7 @@ export const libraryTexts = {
     panelTitle: "Scripture Hall",
   },
   skillLibrary: {
+    purpose: "Level-ups offer skills you own. Seal those you don't want.",
     rarityGray: "Common",
     rarityBlue: "Rare",
     rarityPurple: "Legendary",
@@ -15,8 +16,8 @@ export const libraryTexts = {
     sealCount: "Sealed: {count}/{limit}",
     unlocked: "It can now be offered at level-up",
     sealed: "It won't be offered at level-up",
-    sealsUsedUp: "{limit} skills are sealed. Unseal one first.",
-    lingshiDisplay: "{amount} Stones",
+    sealsUsedUp: "You can't seal more than {limit}. Unseal one first.",
+    lingshiDisplay: "{amount} {amount|Stone|Stones}",
     realmLocked: "You haven't reached this realm",
     allRecipesCollected: "Every recipe of this realm is yours",
     recipeObtained: "Recipe obtained: {name}",

@@ -43,7 +43,7 @@ export const opportunityTexts = {
       },
       craft: {
         name: "Infusion",
-        desc: "Artifact damage +30%, 10s",
+        desc: "Immortal Skills +30%, 10s",
       },
       array: {
         name: "Orb Array",
@@ -65,7 +65,7 @@ export const opportunityTexts = {
       },
       craft: {
         name: "Smith's Notes",
-        desc: "3 Geng Jing",
+        desc: "3 Geng Jing Ore, for enhancing",
       },
       array: {
         name: "Array Primer",
@@ -87,7 +87,7 @@ export const opportunityTexts = {
       },
       craft: {
         name: "Quenching",
-        desc: "Artifact damage +20%, 20s",
+        desc: "Immortal Skills +20%, 20s",
       },
       array: {
         name: "Water Mirror",
@@ -105,11 +105,11 @@ export const opportunityTexts = {
       },
       body: {
         name: "Smash It Open",
-        desc: "3 Geng Jing",
+        desc: "3 Geng Jing Ore, for enhancing",
       },
       craft: {
         name: "Picked Lock",
-        desc: "5 Geng Jing",
+        desc: "5 Geng Jing Ore, for enhancing",
       },
       array: {
         name: "Array Unlocked",

@@ -29,7 +29,7 @@ export const settingsTexts = {
     backupDesc: "Switching devices? Export your save code\nto restore progress on a new device",
     backupCodeTitle: "Save Code",
     backupCodeDesc: "Copy this code and keep it safe",
-    charCount: "{count} characters",
+    charCount: "{count} {count|character|characters}",
     copy: "Copy",
     copiedToClipboard: "Copied",
     selectAndCopy: "Selected. Copy it by hand (Ctrl+C).",

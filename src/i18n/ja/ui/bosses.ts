@@ -35,7 +35,7 @@ export const bossesTexts = {
     stage: {
       sword_echo_absorbed: "残影を吸収 霊力+3",
       sword_echo_burst: "剣気一斉！",
-      sword_hint: "残影に近づき、爆ぜる前に吸え",
+      sword_hint: "剣の残影に触れよ。放れば爆ぜる",
       fire_coverage: "炎の広がり：{pct}%",
       fire_warmth_debuff: "余熱 移動速度-20%",
       ice_spring_activated: "氷泉が目覚め、火の海が退く",

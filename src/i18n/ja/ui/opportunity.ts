@@ -43,7 +43,7 @@ export const opportunityTexts = {
       },
       craft: {
         name: "霊珠注入",
-        desc: "法宝ダメージ +30%、10秒",
+        desc: "仙人の技のダメージ +30%、10秒",
       },
       array: {
         name: "霊珠の陣",
@@ -87,7 +87,7 @@ export const opportunityTexts = {
       },
       craft: {
         name: "器の焼き入れ",
-        desc: "法宝ダメージ +20%、20秒",
+        desc: "仙人の技のダメージ +20%、20秒",
       },
       array: {
         name: "水鏡陣",

@@ -40,7 +40,7 @@ export const opportunityTexts = {
       },
       craft: {
         name: "靈珠注入",
-        desc: "法寶傷害 +30%，10 秒",
+        desc: "仙人技能傷害 +30%，10 秒",
       },
       array: {
         name: "靈珠化陣",
@@ -84,7 +84,7 @@ export const opportunityTexts = {
       },
       craft: {
         name: "淬煉器身",
-        desc: "法寶傷害 +20%，20 秒",
+        desc: "仙人技能傷害 +20%，20 秒",
       },
       array: {
         name: "水鏡陣",
