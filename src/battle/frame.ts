@@ -39,6 +39,7 @@ const ALWAYS: Steps = {
     scene.words.update(realMs, isCovered);
     scene.skillSystem.getHitFeedbackSystem().setComboVisible(!isCovered && !scene.clock.isHeld);
     scene.barrageSystem.giveWay();
+    scene.passiveBuffBar.update();
     scene.bossEntranceUI.setVisible(!scene.clock.isHeld);
   },
   eggs: (scene, _, realMs) => scene.eggs.updateAlways(realMs),

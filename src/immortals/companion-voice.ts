@@ -24,15 +24,15 @@ export class CompanionVoice {
 
   /** A word on what has happened, or on what is the case for as long as it holds. */
   answer(line: string, isTrue?: () => boolean): void {
-    this.scene.words.say("answer", { line: this.inItsWords(line), by: this.name, ...(isTrue && { isTrue }) });
+    this.scene.words.say("answer", { line: this.inItsWords(line), ...(isTrue && { isTrue }) });
   }
 
   remark(line: string): void {
-    this.scene.words.say("remark", { line: this.inItsWords(line), by: this.name });
+    this.scene.words.say("remark", { line: this.inItsWords(line) });
   }
 
   hint(line: string): void {
-    this.scene.words.say("hint", { line, by: this.name, color: readable(this.immortal.appearance.color) });
+    this.scene.words.say("hint", { line, color: readable(this.immortal.appearance.color) });
   }
 
   /** To somebody, face to face. */

@@ -11,6 +11,22 @@ export interface LineLook {
   readonly outline?: number;
 }
 
+/** One that needs more than its line is written smaller first, and in several lines only when that isn't enough. */
+export function addShortLine(
+  scene: Phaser.Scene,
+  words: string,
+  look: LineLook,
+  width: number,
+  smallest: number,
+  wrapped = look,
+): Phaser.GameObjects.Text {
+  const line = addLine(scene, words, look, Number.POSITIVE_INFINITY);
+  if (line.width <= width) return line;
+  const size = Math.floor((look.size * width) / line.width);
+  line.destroy();
+  return addLine(scene, words, size < smallest ? wrapped : { ...look, size }, width);
+}
+
 /** A text about its middle, broken into lines of equal length where it is too wide. */
 export function addLine(
   scene: Phaser.Scene,

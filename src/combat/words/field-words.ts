@@ -21,8 +21,8 @@ type Arena = Phaser.Scene & { readonly player: Placed };
 /**
  * Directs every word over the field. What is told has a home of its own: news above the fight, a boss's blows in its
  * bar, what happens to a thing at that thing, what happens to the hero beside them, the field's edge below. One voice
- * speaks beneath all of it, thoughts cross where nothing else is, and nothing lies on the hero. While a panel is open
- * all of it stands still, out of sight.
+ * speaks, to the player beneath all of it, about the fight above it. Thoughts cross where nothing else is, and nothing
+ * lies on the hero. While a panel is open all of it stands still, out of sight.
  */
 export class FieldWords {
   private readonly notices: Readonly<Record<Home, Turns<Notice>>> = {
@@ -62,7 +62,7 @@ export class FieldWords {
     return notice;
   }
 
-  /** Says something below the fight. */
+  /** Lets somebody speak. */
   say(kind: SpeechKind, words: SpeechWords): Speech {
     const speech = new Speech(this.layer, SPEECHES[kind], words);
     this.speeches.ask(speech);

@@ -4,7 +4,7 @@ import { addFieldShape } from "../../ui/field-shapes";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
-import { addLine, type LineLook } from "./add-line";
+import { addLine, addShortLine } from "./add-line";
 import { type NoticeLook, RANK } from "./notice-catalogue";
 import { type Box, findRoom, HERO, HOMES, type Home, type Size } from "./places";
 import { ShownWords } from "./shown-words";
@@ -118,7 +118,8 @@ export class Notice extends ShownWords {
     const most = (board?.width ?? room.right - room.left) - 2 * BOARD_PADDING;
     const iconRoom = icon ? 2 * (icon.size + GAP) : 0;
     const color = words.color === undefined ? look.title.color : colorToHex(words.color);
-    const title = this.addTitle({ ...look.title, color }, most - iconRoom);
+    // The fight goes on behind it.
+    const title = addShortLine(scene, words.title, { ...look.title, color }, most - iconRoom, SMALLEST_TITLE);
     if (words.voices) colorLines(title, words.voices);
     const text = words.text && look.text ? addLine(scene, words.text, look.text, most) : undefined;
     const marks = words.marks ?? [];
@@ -145,16 +146,6 @@ export class Notice extends ShownWords {
       root.add(iconManager.createIcon(scene, icon!.key, x, title.y, icon!.size, icon!.color));
     }
     return { width, height };
-  }
-
-  /** One that needs more than its line is written smaller first: the fight goes on behind it. */
-  private addTitle(look: LineLook, width: number): Phaser.GameObjects.Text {
-    const { scene, words } = this;
-    const title = addLine(scene, words.title, look, Number.POSITIVE_INFINITY);
-    if (title.width <= width) return title;
-    const size = Math.floor((look.size * width) / title.width);
-    title.destroy();
-    return addLine(scene, words.title, size < SMALLEST_TITLE ? look : { ...look, size }, width);
   }
 
   private get area(): Box {

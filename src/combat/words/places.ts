@@ -49,8 +49,14 @@ export function announcementPlace(): Box {
 /** The field's edge kills: nothing else is ever written here, so its warning never has to wait. */
 const EDGE: Box = { left: 10, top: HERO.bottom + 46, right: WIDTH - 10, bottom: HERO.bottom + 110 };
 
-/** What is said begins here or lower: a line that stands alone is read above the thumb, a face just above the skills. */
+/** What is said to the player begins here or lower: a line that stands alone is read above the thumb, a face just above the skills. */
 export const SPEECH = { TOP: EDGE.bottom + 4, FACE_Y: HEIGHT - 150 };
+
+/** Between the immortal's name and a boss's panel, where it comments on the fight without hiding any of it. */
+export function commentPlace(): Box {
+  const { companion, panel } = hudRows();
+  return { left: 10, top: companion + 8, right: WIDTH - 10, bottom: panel - 19 };
+}
 
 /** Around the hero and whatever stands near. */
 const aroundHero = (): Box => ({ left: 10, top: hudRows().fieldTop, right: WIDTH - 10, bottom: EDGE.top });

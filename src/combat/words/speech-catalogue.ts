@@ -5,13 +5,15 @@ export interface SpeechLook extends WordsLook {
   readonly line: LineLook;
   /** How dense the ground behind the words is. */
   readonly ground: number;
+  /** Stands beneath the immortal's name, over the field: who speaks is read there. */
+  readonly isComment?: true;
 }
 
 const WHITE = "#FFFFFF";
 const LINE = { size: 16, color: WHITE };
 const SAID = { comesMs: 100, staysMs: 2900, goesMs: 500 };
 
-/** Everything that is said below the fight, the most important first. */
+/** Everything that is said, the most important first. */
 export const SPEECHES = {
   /** A word that the next moments hang on. */
   riddle: {
@@ -36,13 +38,14 @@ export const SPEECHES = {
     motion: { comesMs: 400, staysMs: 2000, goesMs: 400 },
   },
   /** A word on what has just happened: it is heard as well, between the lines of a conversation if need be. */
-  answer: { rank: 3, line: LINE, ground: 0.67, motion: SAID },
+  answer: { rank: 3, isComment: true, line: LINE, ground: 0.67, motion: SAID },
   /** What somebody says to pass the time, on a new level or the hundredth kill. Nobody misses it while others speak. */
-  remark: { rank: 1, patienceMs: 0, line: LINE, ground: 0.67, motion: SAID },
+  remark: { rank: 1, patienceMs: 0, isComment: true, line: LINE, ground: 0.67, motion: SAID },
   /** At the next chapter of a last wish. There's another one a minute later. */
   hint: {
     rank: 0,
     patienceMs: 0,
+    isComment: true,
     line: { size: 13, color: WHITE, italic: true },
     ground: 0.4,
     motion: { comesMs: 400, staysMs: 3600, goesMs: 400 },

@@ -5,8 +5,8 @@ import { fitText } from "../../ui/fit-text";
 import { addLabel, outline } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { breakLines, measureWith } from "../../ui/wrap-text";
-import { addLine } from "./add-line";
-import { type Box, boxAbout, isOn, type Size, SPEECH, takenPlaces } from "./places";
+import { addLine, addShortLine, type LineLook } from "./add-line";
+import { type Box, boxAbout, commentPlace, isOn, type Size, SPEECH, takenPlaces } from "./places";
 import { ShownWords } from "./shown-words";
 import type { SpeechLook } from "./speech-catalogue";
 
@@ -22,8 +22,6 @@ export interface SpeechWords {
   readonly line: string;
   /** Without one the line stands alone. */
   readonly speaker?: Speaker | undefined;
-  /** Who says a line that stands alone: their name stands over it. */
-  readonly by?: string | undefined;
   /** Of the edge around a speaker, or of the letters of a line that stands alone. */
   readonly color?: number | undefined;
   readonly isLie?: boolean | undefined;
@@ -35,12 +33,12 @@ const BOX = { WIDTH: 320, HEIGHT: 80, PADDING: 12, CORNER: 12 };
 const FACE_X = -BOX.WIDTH / 2 + 37;
 const TEXT_LEFT = -BOX.WIDTH / 2 + 75;
 const TEXT_WIDTH = BOX.WIDTH - 90;
-const CAPTION = { WIDTH: 330, X: 12, Y: 8, CORNER: 6, NAME: 14 };
-const NAME_COLOR = colorToHex(UI_COLORS.THEME.GOLD);
+const CAPTION = { WIDTH: 330, X: 12, Y: 8, CORNER: 6 };
+const COMMENT = { X: 10, Y: 2, SMALLEST: 13 };
 const LETTER_MS = 30;
 const LIE = { LETTER_MS: 25, WAVER_MS: 400, WAVERS: 9 };
 
-/** Something that is said below the fight. */
+/** Something that is said, to the player below the fight, or about it above. */
 export class Speech extends ShownWords {
   /** A speaker's words, which appear letter by letter. */
   private typed: Phaser.GameObjects.Text | undefined;
@@ -64,15 +62,21 @@ export class Speech extends ShownWords {
   private fillCaption(root: Phaser.GameObjects.Container): Size {
     const { scene, look, words } = this;
     const color = words.color === undefined ? look.line.color : colorToHex(words.color);
-    const text = addLine(scene, words.line, { ...look.line, color }, CAPTION.WIDTH - 2 * CAPTION.X);
-    const name = words.by && addLabel(scene, 0, 0, words.by, { size: "XXS", bold: true, color: NAME_COLOR });
-    const width = Math.ceil(Math.max(text.width, name ? name.width : 0)) + 2 * CAPTION.X;
-    const nameHeight = name ? CAPTION.NAME : 0;
-    const height = Math.ceil(text.height) + nameHeight + 2 * CAPTION.Y;
+    const line = { ...look.line, color };
+    const { X, Y } = look.isComment ? COMMENT : CAPTION;
+    const text = look.isComment
+      ? this.addComment(line)
+      : addLine(scene, words.line, line, CAPTION.WIDTH - 2 * X);
+    const [width, height] = [Math.ceil(text.width) + 2 * X, Math.ceil(text.height) + 2 * Y];
     const ground = RoundedRectTextureCache(scene, width, height, CAPTION.CORNER, 0x000000, look.ground);
-    root.add([ground.setOrigin(0.5), text.setY(nameHeight / 2)]);
-    if (name) root.add(name.setY((CAPTION.NAME - height) / 2 + CAPTION.Y - 2));
+    root.add([ground.setOrigin(0.5), text]);
     return { width, height };
+  }
+
+  private addComment(line: LineLook): Phaser.GameObjects.Text {
+    const { left, right } = commentPlace();
+    const { X, SMALLEST: size } = COMMENT;
+    return addShortLine(this.scene, this.words.line, line, right - left - 2 * X, size, { ...line, size });
   }
 
   /** A long line makes the box taller, never the words smaller. */
@@ -97,11 +101,16 @@ export class Speech extends ShownWords {
   }
 
   protected get ceiling(): number {
-    return SPEECH.TOP;
+    return this.look.isComment ? commentPlace().top : SPEECH.TOP;
   }
 
   protected placeOf({ width, height }: Size): Box {
     const x = GameConfig.GAME_WIDTH / 2;
+    if (this.look.isComment) {
+      const { top, bottom } = commentPlace();
+      const fit = Math.min(1, (bottom - top) / height);
+      return boxAbout(x, top + (fit * height) / 2, fit * width, fit * height);
+    }
     let y = this.words.speaker ? SPEECH.FACE_Y : SPEECH.TOP + height / 2;
     for (const place of takenPlaces())
       if (isOn(place, x, y, width, height)) y = Math.max(y, place.bottom + height / 2);
@@ -111,7 +120,7 @@ export class Speech extends ShownWords {
   /** Something of the display has come to where it stands. */
   private get isInTheWay(): boolean {
     const { box } = this;
-    if (!box) return false;
+    if (!box || this.look.isComment) return false;
     const { left, right, top, bottom } = box;
     const [x, y] = [(left + right) / 2, (top + bottom) / 2];
     return [...takenPlaces()].some((place) => isOn(place, x, y, right - left, bottom - top));
