@@ -13,6 +13,8 @@ export type SpiritId = "spirit_1" | "spirit_2" | "spirit_3" | "spirit_4";
 
 /** Somebody whom the fox demon has taken, kept in paper and light. */
 export class FoxLantern extends StageProp {
+  /** Its picture's name. */
+  readonly texture: string;
   private readonly picture: Phaser.Textures.Frame;
 
   constructor(
@@ -31,7 +33,7 @@ export class FoxLantern extends StageProp {
       color: 0xff6644,
       bar: { width: 40, height: 4, y: 52 },
     });
-    const key = lanternTexture(boss.scene, "fox", {
+    this.texture = lanternTexture(boss.scene, "fox", {
       paper: 0xd8303c,
       lit: 0xffa070,
       shade: 0x8f1424,
@@ -39,7 +41,7 @@ export class FoxLantern extends StageProp {
       cap: 0x443322,
       trim: 0xffd860,
     });
-    this.picture = boss.scene.textures.getFrame(key)!;
+    this.picture = boss.scene.textures.getFrame(this.texture)!;
   }
 
   protected drawBody({ ground }: BossSheets, x: number, y: number, alpha: number): void {
