@@ -44,7 +44,7 @@ export class CooldownSlot extends Phaser.GameObjects.Container {
     this.shade = addFieldShape(scene, "pixel", MIDDLE, SLOT_SIZE - 1, SLOT_SIZE - 2, 0x000000, 0.7);
     this.shade.setOrigin(0.5, 1);
     this.rim = scene.add.image(-2, -2, RIM).setOrigin(0);
-    this.seconds = new Figures(scene, MIDDLE, MIDDLE, { alphabet: DIGITS, size: 15, bold: true });
+    this.seconds = new Figures(scene, MIDDLE, MIDDLE, { alphabet: DIGITS, size: 12, bold: true });
     const plate = addFieldShape(
       scene,
       "pixel",
