@@ -1,4 +1,5 @@
 import { fillText, getDataText } from "../../core/locale";
+import { NO_BREAK } from "../../ui/wrap-text";
 import type { SkillId } from "../skill-types";
 import { getSkillEvolution } from "./skill-evolutions";
 import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "./skill-lookup";
@@ -46,5 +47,7 @@ export function describeSkill(id: string, level = 1, ownedLevel = 0): string {
   const value = figureAt(id, level);
   const before = ownedLevel > 0 ? figureAt(id, ownedLevel) : value;
   if (value === undefined || before === undefined) return text;
-  return fillText(text, { value: before === value ? value : `${before} → ${value}` });
+  return fillText(text, {
+    value: before === value ? value : `${before} → ${value}`.replaceAll(" ", NO_BREAK),
+  });
 }

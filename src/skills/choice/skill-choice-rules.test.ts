@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { NO_BREAK } from "../../ui/wrap-text";
 import { IMMORTAL_SKILLS } from "../catalogue/immortal-skills";
 import { PUBLIC_SKILLS } from "../catalogue/public-skills";
 import { getSkillConfig } from "../catalogue/skill-lookup";
@@ -30,8 +31,10 @@ test("only where it sets some cards apart is an immortal's teaching marked", () 
 
 test("a passive's card tells how far this very pick raises its figure", () => {
   const read = (id: SkillId, currentLevel: number) =>
-    wordsOfCard({ config: getSkillConfig(id), currentLevel }, { owned: [], hitAt: () => undefined })
-      .description;
+    wordsOfCard(
+      { config: getSkillConfig(id), currentLevel },
+      { owned: [], hitAt: () => undefined },
+    ).description.replaceAll(NO_BREAK, " ");
   expect(read("lightness_skill", 0)).toBe("移動速度 +8%。");
   expect(read("lightness_skill", 2)).toBe("移動速度 +12 → 16%。");
   // The last level's evolution counts.

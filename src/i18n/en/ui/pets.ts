@@ -58,7 +58,7 @@ export const petsTexts = {
     currentSelectedPet: "{name} Selected",
     currentActivePet: "{name} Active",
     activeHint: "This pet fights beside you",
-    replaceHint: "Tap Deploy, and {other} stays home",
+    replaceHint: "Would replace {other}",
     replaced: "{name} comes along, {other} stays home",
     funcAttack: "Attack",
     funcPickup: "Pickup",
