@@ -95,8 +95,8 @@ export class ImmortalSystem {
   }
 
   private accompany(elapsedMs: number): void {
-    // While an arrow shows the way back, nothing may send the player elsewhere.
-    if (this.scene.boundaryWarning.isWarning) return;
+    // While an arrow shows the way back, nothing may send the player elsewhere; after a farewell nobody jests.
+    if (this.scene.boundaryWarning.isWarning || this.scene.isFightWon) return;
     this.dialogueMs += elapsedMs;
     if (this.dialogueMs >= DIALOGUE.INTERVAL_MS) {
       this.dialogueMs = 0;
