@@ -14,7 +14,7 @@ export const battleTexts = {
     eventComplete: "Done",
     eventFail: "Failed",
     inspiration: "Inspired!",
-    surgeWarning: "A surge is coming!",
+    surgeWarning: "A monster surge is coming!",
     surgeStart: "Surge!",
     surgeOngoing: "Surge",
     surgeEnd: "The surge is over",

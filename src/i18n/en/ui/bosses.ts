@@ -33,7 +33,7 @@ export const bossesTexts = {
       seize_result_wuyin: "The core comes free. The forest never makes a sound again.",
     },
     stage: {
-      sword_echo_absorbed: "Ghost sword taken: +3 Spirit",
+      sword_echo_absorbed: "Sword taken: +3 Spirit",
       sword_echo_burst: "The ghost swords burst!",
       sword_hint: "Touch the ghost swords, or they burst",
       fire_coverage: "Flame Coverage: {pct}%",
