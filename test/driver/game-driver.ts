@@ -90,7 +90,7 @@ export class GameDriver {
     for (let frames = 0; !condition(); frames++) {
       if (frames > seconds * 60) {
         // The game's time flies: what the machine itself has to do (decode, fetch) gets some of its own.
-        if (realNow() - start > 5000)
+        if (realNow() - start > 20_000)
           throw new Error(`Waited ${seconds} s in vain: ${what}. ${this.describe()}`);
         await realDelay(5);
       }
