@@ -121,8 +121,7 @@ export class ImmortalSystem {
   private chat(line: string | undefined): void {
     const { playTime } = this.scene.clock;
     if (!line || playTime - this.chattedAt < CHAT_PAUSE_MS) return;
-    this.chattedAt = playTime;
-    this.voice?.remark(line);
+    if (this.voice?.remark(line)) this.chattedAt = playTime;
   }
 
   private say(line: string | undefined, isTrue?: () => boolean): void {
@@ -158,8 +157,7 @@ export class ImmortalSystem {
   initContextualDialogues(immortalId: string): void {
     const sayIfSilent = (line: string): boolean => {
       if (!this.isActive() || !this.voice || this.voice.isSpeaking) return false;
-      this.voice.remark(line);
-      return true;
+      return this.voice.remark(line);
     };
     const playTime = () => this.scene.clock.playTime;
     this.reactions = new BattleReactions(immortalId, playTime, sayIfSilent, () => this.isQuiet);
