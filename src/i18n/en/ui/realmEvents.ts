@@ -107,6 +107,7 @@ export const realmEventsTexts = {
     debate: {
       daoistName: "Wandering Daoist",
       btnLock: "Stop!",
+      help: 'Press "{button}" when the needle is on gold',
       roundCounter: "Round {current} / {total}",
       hit: "✓ Hit!",
       miss: "✗ Missed",
