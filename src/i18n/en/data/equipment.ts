@@ -14,7 +14,7 @@ const abilities = {
   hanbing: "Normal attacks: 10% to freeze for 1s, not bosses",
   jinchan: "Once a battle, a fatal touch leaves you 30% HP",
   lingbo: "After a dodge: next 3 attacks +30%, not on bosses",
-  tianyan: "Boss fights: +15% to minions, touches hurt 15% less",
+  tianyan: "Boss fights: minions take 15% more, touches hurt 15% less",
   naling: "Pickup range +50%",
   fumo: "300 damage from touches sets off a shockwave",
 } as const;

@@ -116,7 +116,7 @@ export const battleTexts = {
     // A short word: an evolution's or a combination's name shares its line.
     damage: "Hit: {value}",
     evolves: "Becomes {name}",
-    combines: "Combo: {gain}",
+    combines: "Pair: {gain}",
     hurtsBosses: "Hurts bosses",
   },
 } as const satisfies Translation<typeof base>;
