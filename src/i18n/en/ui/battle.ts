@@ -76,6 +76,7 @@ export const battleTexts = {
   combat: {
     perfect_dodge: "Perfect!",
     dodgedInTime: "Dodged in time: +{amount} Spirit",
+    bossTouched: "Touched the boss: -{amount} HP",
     break_success: "Interrupted!",
   },
   passive: {
