@@ -43,7 +43,7 @@ export const entranceBottom = (): number => hudRows().panel + 24 + BAND.HEIGHT;
 /** The card with which a boss comes: its figure, its name, and a word about who this was. */
 export class BossEntranceUI {
   private card: Phaser.GameObjects.Container | undefined;
-  /** What is left of it to be read. */
+  /** It may take longer to be read than the card stands. */
   private quote: Phaser.GameObjects.Text | undefined;
   private timer: Phaser.Time.TimerEvent | undefined;
   private isComing = false;
@@ -56,10 +56,13 @@ export class BossEntranceUI {
     return this.isComing || this.card !== undefined;
   }
 
-  /** A choice or a pause comes before it. */
+  /** A choice or a pause comes before it, and news before the word about who this was. */
   setVisible(isVisible: boolean): void {
-    this.card?.setVisible(isVisible);
-    this.quote?.setVisible(isVisible);
+    const { card, quote, scene } = this;
+    card?.setVisible(isVisible);
+    if (!quote) return;
+    const { x, y, width, height } = quote;
+    quote.setVisible(isVisible && !scene.words.isToldAt(x, y, width, height));
   }
 
   /** One at a time. */
@@ -127,6 +130,7 @@ export class BossEntranceUI {
       timeLabel,
     ]);
     this.card = card.setDepth(LAYER.BOSS_CARD).setAlpha(0);
+    this.quote = quoteLabel;
     scene.shakeView(500, 0.01);
     hapticService.trigger("heavy");
 
@@ -156,6 +160,7 @@ export class BossEntranceUI {
     const rest = QUOTE_AFTER_MS + readingMs(quote) - ENTRANCE_DURATION;
     this.timer = scene.time.delayedCall(ENTRANCE_DURATION, () => {
       if (rest > 0) this.keepQuote(quoteLabel, rest);
+      else this.quote = undefined;
       this.close(card);
     });
   }
@@ -183,9 +188,8 @@ export class BossEntranceUI {
   /** A long word about who this was stays over the fight until it could be read. */
   private keepQuote(quote: Phaser.GameObjects.Text, delay: number): void {
     const { x, y, width, height } = quote;
-    this.quote = quote.setDepth(LAYER.BOSS_CARD);
     this.card?.remove(quote);
-    this.scene.add.existing(quote);
+    this.scene.add.existing(quote.setDepth(LAYER.BOSS_CARD));
     const leavePlace = takePlace(boxAbout(x, y, width, height));
     quote.once(Phaser.GameObjects.Events.DESTROY, leavePlace);
     this.scene.worldTweens.add({ targets: quote, ...LEAVING, delay, onComplete: () => this.removeQuote() });

@@ -74,13 +74,12 @@ export class WeaknessHintUI {
   }
 
   hideHint(): void {
-    lowerField("duel", 0);
-    this.fade(0, 200);
+    this.fade(0, 200, () => lowerField("duel", 0));
   }
 
-  private fade(alpha: number, duration: number): void {
+  private fade(alpha: number, duration: number, onComplete?: () => void): void {
     this.scene.tweens.killTweensOf(this.panel);
-    this.scene.tweens.add({ targets: this.panel, alpha, duration });
+    this.scene.tweens.add({ targets: this.panel, alpha, duration, ...(onComplete && { onComplete }) });
   }
 
   destroy(): void {

@@ -1,8 +1,6 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
-import { translate } from "../../core/locale";
 import { addFieldShape } from "../../ui/field-shapes";
-import { addLabel } from "../../ui/label";
 import { hudRows, LAYER } from "../layers";
 import { Notice, type NoticeWords, type Placed, type Surroundings } from "./notice";
 import { NOTICES, type NoticeKind, RANK, type StateNotice, type ThingNotice } from "./notice-catalogue";
@@ -42,7 +40,7 @@ export class FieldWords {
   /** Of those in the crowd who have one, as written in this frame. */
   private readonly names: Box[] = [];
   private readonly layer: Phaser.GameObjects.Container;
-  private night: Phaser.GameObjects.Container | undefined;
+  private night: Phaser.GameObjects.Image | undefined;
   private readonly surroundings: Surroundings;
 
   constructor(scene: Arena) {
@@ -120,14 +118,11 @@ export class FieldWords {
   }
 
   /** The cards that follow bring their own: nobody takes the standstill for a fault. */
-  private addNight(): Phaser.GameObjects.Container {
+  private addNight(): Phaser.GameObjects.Image {
     const { scene } = this.layer;
     const { GAME_WIDTH: width, GAME_HEIGHT: height } = GameConfig;
-    const night = scene.add.container(width / 2, height / 2, [
-      addFieldShape(scene, "pixel", 0, 0, width, 0x05040c, 0.55, height),
-      addLabel(scene, 0, 0.12 * height, translate("skillSelect.follows"), { size: "MD", color: "#C9B8E8" }),
-    ]);
-    scene.tweens.add({ targets: night.setDepth(LAYER.WORDS - 1).setAlpha(0), alpha: 1, duration: 200 });
+    const night = addFieldShape(scene, "pixel", width / 2, height / 2, width, 0x05040c, 0, height);
+    scene.tweens.add({ targets: night.setDepth(LAYER.WORDS - 1), alpha: 0.55, duration: 200 });
     return night;
   }
 
@@ -147,6 +142,12 @@ export class FieldWords {
     for (const { current } of this.homes)
       if (current?.box && isOn(current.box, x, y, width, height)) return false;
     return true;
+  }
+
+  /** Whether news stand about there: the display's own words make room for them. */
+  isToldAt(x: number, y: number, width: number, height: number): boolean {
+    const box = this.notices.news.current?.box;
+    return box !== undefined && isOn(box, x, y, width, height);
   }
 
   /** Whether a name may be written there in this frame: names don't lie on each other, either. */

@@ -109,7 +109,6 @@ export const battleTexts = {
   skillSelect: {
     title: "Insight",
     subtitle: "Choose one. It lasts for this fight.",
-    follows: "Another choice follows",
     rerollCount: "Reroll ({count})",
     rerollAd: "Extra reroll",
     rerollRemaining: "Only {count} left",

@@ -109,7 +109,6 @@ export const battleTexts = {
   skillSelect: {
     title: "悟道",
     subtitle: "一つ選べ。効くのはこの戦いだけ",
-    follows: "続けてもう一つ選べる",
     rerollCount: "引き直し ({count})",
     rerollAd: "追加で引き直し",
     rerollRemaining: "残り{count}回",

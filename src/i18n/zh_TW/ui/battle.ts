@@ -106,7 +106,6 @@ export const battleTexts = {
   skillSelect: {
     title: "悟道",
     subtitle: "選一門道法，本場戰鬥有效",
-    follows: "接著再選一門",
     rerollCount: "重擲 ({count})",
     rerollAd: "額外重擲",
     rerollRemaining: "僅剩 {count} 次機會",
