@@ -31,7 +31,6 @@ export class TitleScene extends Phaser.Scene {
 
   create(): void {
     audioSystem.setScene(this).playBGM("bgm_title");
-    void audioSystem.preloadBGM();
     this.events.once(Phaser.Scenes.Events.SHUTDOWN, () => audioSystem.stopBGM(false));
 
     addTitleBackdrop(this);
@@ -41,9 +40,10 @@ export class TitleScene extends Phaser.Scene {
     addLegalLinks(this, 0.75 * H);
     new LanguageMenu(this);
     // First the title itself comes up, without a stutter.
-    this.time.delayedCall(LOGO_MS, () =>
-      openBehindTitle(this).catch((error) => log.warn("後續畫面載入失敗", error)),
-    );
+    this.time.delayedCall(LOGO_MS, () => {
+      void audioSystem.preloadBGM();
+      openBehindTitle(this).catch((error) => log.warn("後續畫面載入失敗", error));
+    });
   }
 
   private addLogo(): void {
