@@ -130,7 +130,9 @@ export class BossEntranceUI {
       timeLabel,
     ]);
     this.card = card.setDepth(LAYER.BOSS_CARD).setAlpha(0);
-    this.quote = quoteLabel;
+    this.quote = quoteLabel.once(Phaser.GameObjects.Events.DESTROY, () => {
+      this.quote = undefined;
+    });
     scene.shakeView(500, 0.01);
     hapticService.trigger("heavy");
 
@@ -160,7 +162,6 @@ export class BossEntranceUI {
     const rest = QUOTE_AFTER_MS + readingMs(quote) - ENTRANCE_DURATION;
     this.timer = scene.time.delayedCall(ENTRANCE_DURATION, () => {
       if (rest > 0) this.keepQuote(quoteLabel, rest);
-      else this.quote = undefined;
       this.close(card);
     });
   }
@@ -197,7 +198,6 @@ export class BossEntranceUI {
 
   private removeQuote(): void {
     this.quote?.destroy();
-    this.quote = undefined;
   }
 
   private removeCard(): void {

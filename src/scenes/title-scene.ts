@@ -102,6 +102,8 @@ export class TitleScene extends Phaser.Scene {
     const next = storage.getItem("intro_completed") === null ? SCENE_KEYS.INTRO_STORY : SCENE_KEYS.LOBBY;
     log.info(`開始遊戲: ${next}`);
     this.input.enabled = false;
+    // It comes while the title fades. If it fails, the next try tells.
+    openBehindTitle(this).catch(() => {});
     this.cameras.main.fadeOut(FADE_MS);
     this.cameras.main.once(Phaser.Cameras.Scene2D.Events.FADE_OUT_COMPLETE, () => {
       openBehindTitle(this).then(
