@@ -4,6 +4,7 @@ import { GameLogger } from "../core/logger";
 import { performanceManager } from "../core/performance/performance-manager";
 import { getLogicalView, setLogicalZoom } from "../core/screen/density";
 import { gameState } from "../core/state/game-state";
+import { PlayerFxPolicy } from "../effects/player-fx-policy";
 import type { BattleScene } from "./battle-scene";
 import { hitByShots } from "./enemy-shot-hits";
 import { trailGoldenBeast } from "./golden-beast";
@@ -32,6 +33,7 @@ const isFieldCovered = (scene: BattleScene): boolean =>
 const ALWAYS: Steps = {
   presence: waitForPlayer,
   clock: (scene, _, realMs) => scene.clock.update(realMs),
+  ownEffects: (_scene, ms) => PlayerFxPolicy.update(ms),
   frameRate: (scene, _, realMs, time) => scene.dynamicFpsSystem.update(time, realMs),
   bossHpHud: (scene) => scene.bossHPHUD.update(),
   words: (scene, _, realMs) => {

@@ -36,6 +36,8 @@ const HEALED_MS = 400;
 /** A storm of hits shakes the view like a single one. */
 const SHAKE_PAUSE_MS = 300;
 const KNOCK_PAUSE_MS = 160;
+/** Between the body and the middle of a number. */
+const NUMBER_GAP = 12;
 
 /** Where a duel stands. */
 export type DuelRound = "idle" | "round_start" | "round_active" | "round_evaluate";
@@ -219,7 +221,7 @@ export class BossEnemy implements BattleTarget {
     if (this.weaknessMultiplier !== 1) damage = Math.floor(damage * this.weaknessMultiplier);
     damage = this.vulnerability.raise(damage);
     if (this.shell?.isUp) {
-      this.feedback?.addDamageNumber(this.x, this.y - 30, damage, "shell");
+      this.showNumber(damage, "shell");
       this.effects.chip(this.x, this.y, this.view.radius);
       this.knock();
       this.damageShell(damage);
@@ -250,13 +252,18 @@ export class BossEnemy implements BattleTarget {
     view.showHp(this.left / this.maxHp);
     view.flash();
     this.effects.splash(x, y, config.color);
-    feedback?.addDamageNumber(x, y - 30, damage, isCritical || this.isVulnerable ? "crit" : "normal");
+    this.showNumber(damage, isCritical || this.isVulnerable ? "crit" : "normal");
     if (effect) feedback?.createHitEffect(x, y, effect);
     else feedback?.addImpactWave(x, y, config.color, 50);
     if (scene.clock.playTime < this.calmUntil) return;
     this.calmUntil = scene.clock.playTime + SHAKE_PAUSE_MS;
     if (isCritical) scene.shakeView(150, 0.008);
     else scene.shakeView(100, 0.005);
+  }
+
+  /** Beside the body: whoever fights it has to see what it's about to do. */
+  private showNumber(damage: number, type: "shell" | "crit" | "normal"): void {
+    this.feedback?.addDamageNumber(this.x, this.y - 30, damage, type, this.view.radius + NUMBER_GAP);
   }
 
   private checkPhase(): void {

@@ -6,7 +6,7 @@ export interface BossFigure {
   readonly root: Phaser.GameObjects.Container;
   /** Looks along (x, y), which has the length 1. */
   update(elapsedMs: number, x: number, y: number): void;
-  /** All of it in one colour, until `endTint`. */
+  /** Lit up by so much light, until `endTint`: white leaves only its outline. */
   tint(color: number): void;
   endTint(): void;
   /** Starts back for a moment, until `endTint`. */

@@ -13,10 +13,13 @@ import { DrawnFigure } from "./drawn-figure";
 import { PaintedFigure } from "./painted-figure";
 import { phaseName } from "./phase-change";
 
-const DEPTH = 60;
+/** Over the light of the player's own skills, under its own blows and the hero. */
+const DEPTH = 96;
 const CAPTION_DEPTH = 100;
 const CAPTION_RISE = 30;
 const FLASH_MS = 100;
+/** In a storm of hits it flashes three times a second at most, and can be seen in between. */
+const FLASH_PAUSE_MS = 350;
 
 /** What is seen of a boss itself: its figure on its shadow, name and phase above, HP below. */
 export class BossView {
@@ -33,6 +36,7 @@ export class BossView {
   /** What it has called out last. */
   private call: Phaser.GameObjects.Text | undefined;
   private flashMs = 0;
+  private calmMs = 0;
   private goldMs = 0;
   /** Of the true form. */
   private growth = 1;
@@ -75,6 +79,7 @@ export class BossView {
     if (this.looksAhead) this.figure.update(elapsedMs, 1, 0);
     else this.figure.update(elapsedMs, dx / distance, dy / distance);
     this.flashMs = this.countDown(this.flashMs, elapsedMs, () => this.figure.endTint());
+    this.calmMs = Math.max(0, this.calmMs - elapsedMs);
     this.goldMs = this.countDown(this.goldMs, elapsedMs, () => this.figure.setGoldEyes(false));
   }
 
@@ -114,13 +119,17 @@ export class BossView {
     this.bars.showShell(ratio);
   }
 
-  flash(color = 0xffffff): void {
+  /** For each hit. Its face can be seen all the time. */
+  flash(color = 0x999999): void {
+    if (this.calmMs > 0) return;
+    this.calmMs = FLASH_PAUSE_MS;
     this.flashMs = FLASH_MS;
     this.figure.tint(color);
   }
 
   /** A flash that goes through the whole body. */
   jolt(color: number): void {
+    this.calmMs = 0;
     this.flash(color);
     this.figure.jolt?.();
   }

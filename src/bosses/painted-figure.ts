@@ -90,7 +90,7 @@ export class PaintedFigure implements BossFigure {
   }
 
   tint(color: number): void {
-    for (const image of [this.body, this.eyes]) image.setTint(color).setTintMode(Phaser.TintModes.FILL);
+    for (const image of [this.body, this.eyes]) image.setTint(color).setTintMode(Phaser.TintModes.SCREEN);
   }
 
   endTint(): void {

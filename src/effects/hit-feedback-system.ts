@@ -27,8 +27,11 @@ import { PlayerFxPolicy } from "./player-fx-policy";
 import { ShapeLayer } from "./shape-layer";
 import type { VisualEffectsSystem } from "./visual-effects-system";
 
-/** Over all that fights, and under the display: no number covers a bar or a task. */
-const DEPTH = { RINGS: LAYER.STEADY - 6, SPARKS: LAYER.STEADY - 5, NUMBERS: LAYER.STEADY - 4 };
+/**
+ * Rings and sparks fly over the crowd, under a boss and the hero. Numbers stand over all that fights, and under the
+ * display: none covers a bar or a task.
+ */
+const DEPTH = { HITS: 95, NUMBERS: LAYER.STEADY - 4 };
 /** Particles that can fly at once, for each that a single hit may throw. */
 const HITS_IN_FLIGHT = 5;
 const HIT_STOP = "hitStop";
@@ -61,8 +64,8 @@ export class HitFeedbackSystem {
   constructor(private readonly scene: BattleScene) {
     const { hitParticleMaxPerHit } = performanceManager.getQualitySettings();
     this.font = new GlyphFont(scene);
-    this.hitLayer = PlayerFxPolicy.register(new ShapeLayer(scene, DEPTH.RINGS));
-    this.sparks = new AdvancedParticleSystem(scene, HITS_IN_FLIGHT * hitParticleMaxPerHit, DEPTH.SPARKS);
+    this.hitLayer = PlayerFxPolicy.register(new ShapeLayer(scene, DEPTH.HITS));
+    this.sparks = new AdvancedParticleSystem(scene, HITS_IN_FLIGHT * hitParticleMaxPerHit, DEPTH.HITS);
     PlayerFxPolicy.register(this.sparks.layer);
     this.numberLayer = new ShapeLayer(scene, DEPTH.NUMBERS);
     this.combo = new ComboCounter(scene, this.font, () => scene.clock.playTime);
@@ -73,9 +76,9 @@ export class HitFeedbackSystem {
   private readonly onQualityChange = (tier: QualityTier): void =>
     this.sparks.setCapacity(HITS_IN_FLIGHT * QUALITY_TIERS[tier].hitParticleMaxPerHit);
 
-  /** Every blow counts for the combo; a critical one jolts the view. */
-  addDamageNumber(x: number, y: number, value: number, type: DamageNumberType = "normal"): void {
-    this.numbers.add(x, y, value, type in DAMAGE_NUMBER_STYLES ? type : "normal");
+  /** Every blow counts for the combo; a critical one jolts the view. `aside` is as in `DamageNumbers`. */
+  addDamageNumber(x: number, y: number, value: number, type: DamageNumberType = "normal", aside = 0): void {
+    this.numbers.add(x, y, value, type in DAMAGE_NUMBER_STYLES ? type : "normal", aside);
     if (!GAINS.includes(type)) this.addComboHit();
     if (type === "crit") this.showCritical();
   }
@@ -201,7 +204,8 @@ export class HitFeedbackSystem {
     const size = Math.floor(16 * style.scale);
     const width = font.widthOf(number.text, size);
     if (!this.scene.words.isFree(x, y, width, size) || this.combo.isAt(x, y, width, size)) return;
-    font.write(numberLayer, number.text, x, y, size, style.color, DamageNumbers.alphaOf(number));
+    const alpha = DamageNumbers.alphaOf(number) * (style.isNews ? 1 : PlayerFxPolicy.presence);
+    font.write(numberLayer, number.text, x, y, size, style.color, alpha);
   }
 
   destroy(): void {

@@ -6,6 +6,13 @@ let isInside = false;
 
 let registered = new WeakSet<Phaser.GameObjects.GameObject>();
 
+/** While a blow is announced so much of them is left: what hurts next is seen first. */
+const BESIDE_DANGER = 0.4;
+/** From full to that, and back. */
+const FADE_MS = { OUT: 120, BACK: 400 };
+let isDangerSeen = false;
+let presence = 1;
+
 const drawFainter: Phaser.Types.GameObjects.RenderWebGLStep = (
   renderer,
   object,
@@ -48,9 +55,27 @@ export class PlayerFxPolicy {
     registered = new WeakSet();
   }
 
-  /** 1 for strong, 0.4 for light, 0 for off. */
+  /** 1 for strong, 0.4 for light, 0 for off, and less while they give way. */
   static getAlpha(): number {
-    return gameState.getPlayerFxAlpha();
+    return presence * gameState.getPlayerFxAlpha();
+  }
+
+  /** Whoever draws a danger on the screen says so, in each frame of it. */
+  static giveWay(): void {
+    isDangerSeen = true;
+  }
+
+  /** What is left of the player's effects and numbers beside a danger, whatever the choice. */
+  static get presence(): number {
+    return presence;
+  }
+
+  /** Once a frame. */
+  static update(elapsedMs: number): void {
+    const step = (1 - BESIDE_DANGER) * elapsedMs;
+    if (isDangerSeen) presence = Math.max(BESIDE_DANGER, presence - step / FADE_MS.OUT);
+    else presence = Math.min(1, presence + step / FADE_MS.BACK);
+    isDangerSeen = false;
   }
 
   /** For effects that would rather not be made than be drawn invisibly. */

@@ -8,6 +8,8 @@ const SPEED = 200;
 const LIFE_MS = 3000;
 const REACH = 20;
 const BLUE = 0x88aaff;
+/** Nobody should take them for something to pick up. */
+const RIM = 0xff2244;
 
 interface Bullet {
   readonly fromX: number;
@@ -59,7 +61,7 @@ export class BulletRings implements BossDeed {
       const place = placeOf(bullet);
       const [atX, atY] = [x + place.x, y + place.y];
       light.stamp("glow", atX, atY, 38, BLUE, 0.7);
-      above.stamp("disc", atX, atY, 20, 0x08060f, 0.6);
+      above.stamp("disc", atX, atY, 22, RIM);
       above.stamp("disc", atX, atY, 15 * pulse, BLUE);
       above.stamp("disc", atX, atY, 8, 0xf0f5ff);
     }

@@ -148,6 +148,10 @@ export class IncenseDuel implements DuelShow {
     this.boss.effects.veil(0x000000, 0.3, 200);
   }
 
+  openRound(): void {
+    this.hint.showRule();
+  }
+
   beginRound(action: string): void {
     this.roundMs = 0;
     this.hint.showHint(action);

@@ -54,8 +54,18 @@ export class WeaknessHintUI {
       .setAlpha(0);
   }
 
+  /** What the burning incense means, while there is nothing to do yet. */
+  showRule(): void {
+    this.open();
+    this.line.setText(translate("incense.rule"));
+  }
+
   showHint(action: string): void {
     this.action = action;
+    this.open();
+  }
+
+  private open(): void {
     lowerField("duel", PANEL_ROW);
     this.updateProgress(0);
     this.fade(1, 300);

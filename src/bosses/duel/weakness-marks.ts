@@ -4,6 +4,7 @@ import { paintTexture } from "../../ui/paint-texture";
 import { line, ring } from "../../ui/shapes";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSheets } from "../field/boss-field";
+import { drawStandMark } from "../field/stand-mark";
 import { WEAKNESS_CONDITIONS, type WeaknessType } from "./weakness-catalogue";
 import type { WeaknessTrial } from "./weakness-trial";
 
@@ -26,26 +27,23 @@ interface Moment {
 /** Between faint and full, so often. */
 const pulse = (ageMs: number, halfMs: number): number => 0.65 + 0.35 * Math.cos((ageMs / halfMs) * Math.PI);
 
-/** What has been done of it closes the circle in white. */
-function drawCircle(
+/** Here it is done. */
+const drawCircle = (
   { below }: BossSheets,
   x: number,
   y: number,
   radius: number,
   color: number,
-  alpha: number,
-  done: number,
-): void {
-  below.stamp("disc", x, y, 2 * radius, color, 0.12);
-  below.ring(x, y, radius, 4, color, alpha);
-  if (done > 0) below.ring(x, y, radius, 4, 0xffffff, 1, TOP, TOP + ROUND * done);
-}
+  { ageMs, trial }: Moment,
+): void =>
+  drawStandMark(below, x, y, radius, { isInside: trial.progress > 0, ageMs, fill: trial.progress, color });
 
 const drawGlyph =
   (radius: number) =>
-  (sheets: BossSheets, { x, y, ageMs, trial }: Moment): void => {
+  (sheets: BossSheets, moment: Moment): void => {
+    const { x, y, ageMs } = moment;
     const alpha = pulse(ageMs, 1200);
-    drawCircle(sheets, x, y, radius, 0xffaa00, alpha, trial.progress);
+    drawCircle(sheets, x, y, radius, 0xffaa00, moment);
     const { below } = sheets;
     below.stamp("glow", x, y, 2.6 * radius, 0xffaa00, 0.35 * alpha);
     below.ring(x, y, 0.6 * radius, 2, 0xffdd44, alpha);
@@ -74,19 +72,11 @@ const MARKS: Readonly<Record<WeaknessType, (sheets: BossSheets, moment: Moment) 
       1.6 * radius,
     );
   },
-  stay_close: (sheets, { bossX, bossY, ageMs, trial }) =>
-    drawCircle(
-      sheets,
-      bossX,
-      bossY,
-      WEAKNESS_CONDITIONS.stay_close.distance,
-      0x44aaff,
-      pulse(ageMs, 800),
-      trial.progress,
-    ),
+  stay_close: (sheets, moment) =>
+    drawCircle(sheets, moment.bossX, moment.bossY, WEAKNESS_CONDITIONS.stay_close.distance, 0x44aaff, moment),
   stay_far: ({ below }, { bossX, bossY, ageMs, trial }) => {
     const { distance } = WEAKNESS_CONDITIONS.stay_far;
-    below.ring(bossX, bossY, distance, 4, 0xff6644, 0.6);
+    below.ring(bossX, bossY, distance, 2, 0xff6644, 0.5);
     if (trial.progress > 0)
       below.ring(bossX, bossY, distance, 4, 0xffffff, 1, TOP, TOP + ROUND * trial.progress);
     for (const lag of [0, 0.5]) {
@@ -102,9 +92,10 @@ const MARKS: Readonly<Record<WeaknessType, (sheets: BossSheets, moment: Moment) 
     light.stampAlong("gleam", x, y, dx, dy, 1.1 * TRAIL_LENGTH, 40, 0xffff88, 0.4 * alpha);
     below.line(x - dx * half, y - dy * half, x + dx * half, y + dy * half, 6, color, alpha);
   },
-  circle_boss: (sheets, { bossX, bossY, ageMs, trial }) => {
+  circle_boss: (sheets, moment) => {
+    const { bossX, bossY, ageMs } = moment;
     const { RADIUS, DOTS, TURN_MS } = ORBIT;
-    drawCircle(sheets, bossX, bossY, RADIUS, 0x88ffaa, 0.6, trial.progress);
+    drawCircle(sheets, bossX, bossY, RADIUS, 0x88ffaa, moment);
     for (let k = 0; k < DOTS; k++) {
       const angle = (k / DOTS + ageMs / TURN_MS) * ROUND;
       const [x, y] = [bossX + RADIUS * Math.cos(angle), bossY + RADIUS * Math.sin(angle)];

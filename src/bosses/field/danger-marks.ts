@@ -1,12 +1,17 @@
 import { GameConfig } from "../../core/config";
+import { PlayerFxPolicy } from "../../effects/player-fx-policy";
 import { type ShapeLayer, tintOf } from "../../effects/shape-layer";
 import type { TelegraphKind } from "../boss-types";
 import type { BossSheets } from "./boss-field";
 import { type Arc, WHOLE_CIRCLE } from "./open-arcs";
 
 /**
- * How the game says "not here". Whatever the colour: the edge stands at once where the blow will end, dashes run
- * along it, the place fills up as the time runs out, and it flashes white before the blow falls.
+ * Circles on the field have three looks, whatever their colour, and a child tells them apart:
+ *
+ * - "this will hurt", here: filled ground and a thick closed edge on which white dashes run. The edge stands at once
+ *   where the blow will end, the place fills up as the time runs out, and flashes white before the blow falls.
+ * - "stand here, it helps", `stand-mark.ts`: never filled, never closed, with arrows that lead in.
+ * - all else, as the player's own skills or a boss's mood: thin and pale.
  */
 export interface TelegraphColors {
   readonly outer: number;
@@ -42,6 +47,11 @@ const CHEVRON_GAP = 34;
 export interface Countdown {
   readonly progress: number;
   readonly ageMs: number;
+}
+
+/** The player's own effects give way to every danger that is on the screen. */
+function warn(left: number, top: number, right: number, bottom: number): void {
+  if (right > 0 && left < WIDTH && bottom > 0 && top < HEIGHT) PlayerFxPolicy.giveWay();
 }
 
 const flashAt = ({ progress }: Countdown): number =>
@@ -82,6 +92,7 @@ export function drawDangerCircle(
   time: Countdown,
   edge: readonly Arc[] = WHOLE_CIRCLE,
 ): void {
+  warn(x - radius, y - radius, x + radius, y + radius);
   const flash = flashAt(time);
   below.stamp("disc", x, y, 2 * radius, colors.fill, 0.18);
   below.stamp("disc", x, y, 2 * radius * time.progress, colors.mid, 0.3);
@@ -103,6 +114,7 @@ export function drawDangerFan(
   colors: TelegraphColors,
   time: Countdown,
 ): void {
+  warn(x - radius, y - radius, x + radius, y + radius);
   const sector = (sheet: ShapeLayer, reach: number, color: number, alpha: number) =>
     sheet.ring(x, y, reach / 2, 0.8 * reach, color, alpha, from, to);
   sector(below, radius, colors.fill, 0.18);
@@ -139,6 +151,7 @@ export function drawDangerLine(
   colors: TelegraphColors,
   time: Countdown,
 ): void {
+  warn(Math.min(x1, x2), Math.min(y1, y2), Math.max(x1, x2), Math.max(y1, y2));
   const length = Math.max(1, Math.hypot(x2 - x1, y2 - y1));
   const dx = (x2 - x1) / length;
   const dy = (y2 - y1) / length;
@@ -239,6 +252,7 @@ export function drawSight(
 
 /** No place is safe: the edges of the screen close in. */
 export function drawDangerScreen({ above }: BossSheets, color: number, time: Countdown): void {
+  PlayerFxPolicy.giveWay();
   const reach = 16 + 60 * time.progress;
   const edge = tintOf(color, 0.35 + 0.35 * pulseAt(time));
   const inside = tintOf(color, 0);
@@ -252,7 +266,7 @@ export function drawDangerScreen({ above }: BossSheets, color: number, time: Cou
   above.shade(0, 0, WIDTH, HEIGHT, tintOf(0xffffff, 0.2 * flashAt(time)));
 }
 
-/** Around the one who prepares the blow, like the hand of a clock. */
+/** Around the one who prepares the blow, like the hand of a clock. Nothing strikes there: it is thin. */
 export function drawCharge(
   { above }: BossSheets,
   x: number,
@@ -262,7 +276,5 @@ export function drawCharge(
   time: Countdown,
 ): void {
   const top = -Math.PI / 2;
-  above.ring(x, y, radius, 7, INK, 0.5);
-  above.ring(x, y, radius, 5, colors.outer, 1, top, top + ROUND * time.progress);
-  above.ring(x, y, radius * (2 - time.progress), 2, colors.inner, 0.7 * time.progress);
+  above.ring(x, y, radius, 3, colors.outer, 0.8, top, top + ROUND * time.progress);
 }

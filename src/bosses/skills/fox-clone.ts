@@ -56,7 +56,7 @@ export class FoxClone implements BossDeed {
     const sway = 0.06 * Math.sin(this.ageMs / 300);
     const ghost = 0.6 + 0.12 * Math.sin(this.ageMs / 180);
     light.stamp("glow", atX, atY, 1.9 * side, 0x6688ff, 0.5);
-    below.ring(atX, atY, 0.62 * side, 2, 0x6688ff, 0.7);
+    below.ring(atX, atY, 0.62 * side, 1.5, 0x6688ff, 0.35);
     if (this.picture) below.stampFrame(this.picture, atX, atY, side, side, 0x99aaff, ghost, sway);
     else below.stamp("disc", atX, atY, 0.9 * side, this.boss.config.color, 0.5);
   }

@@ -1,11 +1,15 @@
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
+import { drawDangerCircle, getTelegraphColors } from "../field/danger-marks";
 
 const GAP_MS = 200;
 const SPEED = 150;
 const ARRIVAL = 20;
 const REACH = 30;
 const BLUE = 0x6688ff;
+const COLORS = getTelegraphColors("line_attack");
+/** So many milliseconds before it bursts its place is marked: of many fires those show that come next. */
+const NOTICE_MS = 1200;
 
 /** Fires that fly to one place, one after the other. */
 export function castFoxFire(boss: BossEnemy, x: number, y: number, count: number, damage: number): void {
@@ -21,7 +25,7 @@ export class FoxFire implements BossDeed {
   /** Where it bursts: a little before the place at which it was aimed. */
   private readonly endX: number;
   private readonly endY: number;
-  private readonly way: number;
+  private readonly wayMs: number;
 
   constructor(
     private readonly boss: BossEnemy,
@@ -34,7 +38,7 @@ export class FoxFire implements BossDeed {
     const share = aim > ARRIVAL ? 1 - ARRIVAL / aim : 0;
     [this.x, this.y] = [worldX, worldY];
     [this.endX, this.endY] = [worldX + (targetX - worldX) * share, worldY + (targetY - worldY) * share];
-    this.way = Math.max(1, this.distance);
+    this.wayMs = Math.max(1, (1000 * this.distance) / SPEED);
   }
 
   private get distance(): number {
@@ -58,17 +62,15 @@ export class FoxFire implements BossDeed {
   }
 
   draw(sheets: BossSheets, x: number, y: number): void {
-    const { below, above } = sheets;
-    const closeness = 1 - Math.min(1, this.distance / this.way);
-    // A mark that closes in on the spot.
-    const [endX, endY] = [x + this.endX, y + this.endY];
-    below.stamp("disc", endX, endY, 2 * REACH, 0x08060f, 0.35);
-    above.ring(endX, endY, REACH, 2, 0xaaddff, 0.8);
-    above.ring(endX, endY, REACH * (1 - closeness), 2, 0xffffff, 0.7);
+    const { ageMs } = this;
+    const leftMs = (1000 * this.distance) / SPEED;
+    const progress = 1 - leftMs / Math.min(NOTICE_MS, this.wayMs);
+    if (progress >= 0)
+      drawDangerCircle(sheets, x + this.endX, y + this.endY, REACH, COLORS, { ageMs, progress });
 
     const distance = Math.max(1, this.distance);
     const [dx, dy] = [(this.endX - this.x) / distance, (this.endY - this.y) / distance];
-    this.drawShot(sheets, x + this.x, y + this.y, dx, dy, Math.sin(this.ageMs / 32));
+    this.drawShot(sheets, x + this.x, y + this.y, dx, dy, Math.sin(ageMs / 32));
   }
 
   /** What flies, on its way along (dx, dy). */

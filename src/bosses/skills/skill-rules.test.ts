@@ -2,10 +2,16 @@ import { expect, test, vi } from "vitest";
 import { seededDice } from "../../core/random";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossPhase } from "../boss-types";
+import { FALLEN_SKILLS } from "../catalogue/fallen-boss-catalogue";
+import { FOG_DEMON_SKILLS } from "../catalogue/fog-demon-catalogue";
+import { FOX_DEMON_SKILLS } from "../catalogue/fox-demon-catalogue";
 import type { BossSheets } from "../field/boss-field";
 import { FoxFire } from "./fox-fire";
 import { isSwept } from "./laser-rules";
-import { chooseSkill, dangerZones, isInside } from "./skill-rules";
+import { canBeDodged, chooseSkill, dangerZones, isInside } from "./skill-rules";
+
+// Nothing is drawn here, and the engine needs a browser.
+vi.mock("../../effects/shape-layer", () => ({}));
 
 test("seven out of ten times a light skill is drawn, and damage of 20 still counts as light", () => {
   const skill = (id: string, damage: number, phases: BossPhase[] = [1]) => ({ id, damage, phases });
@@ -24,6 +30,21 @@ test("a dash threatens the target and the place beyond it", () => {
   expect(dangerZones({ warningShape: "screen" }, { x: 0, y: 0 }, { x: 0, y: 0 })).toEqual([]);
 });
 
+test("who is told to dodge sees what to get out of, and would be hurt there", () => {
+  const skills = { ...FOX_DEMON_SKILLS, ...FOG_DEMON_SKILLS, ...FALLEN_SKILLS.magic, ...FALLEN_SKILLS.body };
+  const warned = (isBossSeen: boolean) =>
+    Object.entries(skills).flatMap(([id, skill]) => (canBeDodged(skill, isBossSeen) ? [id] : []));
+  const fromAfar = ["soul_drain", "fox_fire_3", "fog_claw_1", "fog_claw_2", "fallen_flame_blast"];
+  expect(warned(false)).toEqual([...fromAfar, "fallen_earth_crack"]);
+  // Neither charm, which only slows, nor a step that finds the player wherever they run.
+  expect(warned(true)).toEqual([
+    ...fromAfar,
+    "fallen_iron_fist_1",
+    "fallen_combo_fist",
+    "fallen_earth_crack",
+  ]);
+});
+
 test.each([
   [19, 0, 1, true],
   [390, 28, 0, true],
@@ -40,10 +61,9 @@ test("a fire bursts on the spot that its mark has shown", () => {
   const strike = vi.fn();
   const boss = { worldX: 10, worldY: 0, stance: "free", effects: { createExplosion() {} }, strike };
   const fire = new FoxFire(boss as unknown as BossEnemy, 10, 300, 14);
-  const ring = vi.fn();
-  const sheet = { ring, stamp() {}, stampAlong() {} };
-  fire.draw({ below: sheet, above: sheet, light: sheet } as unknown as BossSheets, 0, 0);
-  while (fire.update(16));
-  const [x, y, reach] = ring.mock.calls[0]!;
-  expect(strike).toHaveBeenCalledExactlyOnceWith(x, y, reach, 14, "fox_fire");
+  const stamp = vi.fn();
+  const [below, other] = [{ stamp }, { ring() {}, stamp() {}, stampAlong() {} }];
+  while (fire.update(16)) fire.draw({ below, above: other, light: other } as unknown as BossSheets, 0, 0);
+  const [, x, y, width] = stamp.mock.calls[0]!;
+  expect(strike).toHaveBeenCalledExactlyOnceWith(x, y, width / 2, 14, "fox_fire");
 });

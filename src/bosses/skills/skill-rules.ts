@@ -20,14 +20,18 @@ const OVERSHOOT = 50;
 
 /** With these a boss comes to the player, wherever it is. */
 const COMING: ReadonlySet<WarningShape> = new Set(["dash", "leap"]);
-/** Of these only who sees the boss can see what to get out of. */
-const AT_THE_BOSS: ReadonlySet<WarningShape> = new Set(["area", "none"]);
+/** These mark a place about the player that can be left in time. */
+const AT_THE_PLAYER: ReadonlySet<WarningShape> = new Set(["tracking", "beam", "dash"]);
 
 type Shaped = Pick<BossSkillRecord, "warningShape">;
 
 /** Nobody is warned of somebody whom they have never seen: until then a boss can only come. */
 export const bringsBoss = ({ warningShape }: Shaped): boolean => COMING.has(warningShape);
-export const isSeenFromAfar = ({ warningShape }: Shaped): boolean => !AT_THE_BOSS.has(warningShape);
+/** Only then the player is told to dodge: it would hurt, and they see what to get out of. */
+export const canBeDodged = (
+  { damage, warningShape }: Pick<BossSkillRecord, "damage" | "warningShape">,
+  isBossSeen: boolean,
+): boolean => damage > 0 && (AT_THE_PLAYER.has(warningShape) || (warningShape === "area" && isBossSeen));
 
 /** Draws one of the skills that are ready in this phase: the light ones more often. */
 export function chooseSkill<Skill extends Pick<BossSkillRecord, "damage" | "phases">>(

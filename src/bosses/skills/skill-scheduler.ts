@@ -7,7 +7,7 @@ import type { BossEnemy } from "../boss-enemy";
 import { isInSight } from "../boss-rules";
 import type { BossSkill } from "../boss-types";
 import { castSkill } from "./boss-routines";
-import { bringsBoss, chooseSkill, isInside, isSeenFromAfar } from "./skill-rules";
+import { bringsBoss, canBeDodged, chooseSkill, isInside } from "./skill-rules";
 import { SkillWarning } from "./skill-warning";
 
 /** No skill comes while the player still reads the card of the boss's coming. */
@@ -53,10 +53,10 @@ export class SkillScheduler {
     const { boss } = this;
     const warning = new SkillWarning(boss, skill, playerX, playerY);
     this.warning = warning;
-    const isSeen = isSeenFromAfar(skill) || isInSight(boss.worldX - playerX, boss.worldY - playerY);
+    const isSeen = isInSight(boss.worldX - playerX, boss.worldY - playerY);
     this.caption = boss.scene.words.announce("bossSkill", {
       title: skill.name,
-      text: isSeen ? translate("battle.dodge") : undefined,
+      text: canBeDodged(skill, isSeen) ? translate("battle.dodge") : undefined,
       // What was called off isn't on its way any more.
       isTrue: () => boss.isAlive && (warning.isOver || warning === this.warning),
     });

@@ -57,6 +57,7 @@ export class SoulDrain implements BossDeed {
       return;
     }
     const burning = ageMs - WAIT_MS;
+    if (burning < beamMs) drawDangerCircle(sheets, atX, atY, REACH, COLORS, { ageMs, progress: 0 });
     const fade = Math.min(1, (beamMs + FADE_MS - burning) / FADE_MS);
     const width = 12 + 3 * Math.sin(burning / 50);
     const ends = [x + boss.worldX, y + boss.worldY, atX, atY] as const;
@@ -65,8 +66,6 @@ export class SoulDrain implements BossDeed {
     above.line(...ends, width, VIOLET, 0.9 * fade);
     above.line(...ends, 0.35 * width, 0xffffff, 0.9 * fade);
     const pulse = 1 + 0.12 * Math.sin(burning / 90);
-    above.ring(atX, atY, REACH, 7, 0x08060f, 0.5 * fade);
-    above.ring(atX, atY, REACH, 3, 0xdd88ff, fade);
     light.stamp("glow", atX, atY, 2.4 * REACH * pulse, VIOLET, 0.9 * fade);
     above.stamp("disc", atX, atY, 26 * pulse, 0xeebbff, 0.9 * fade);
     // What is drunk runs back along the beam.

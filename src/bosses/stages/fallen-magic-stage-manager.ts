@@ -63,17 +63,23 @@ export class FallenMagicStageManager extends BossStageManager {
       );
   }
 
-  private extinguishNearestFires(): void {
+  private extinguishNearestFires(): () => boolean {
     const { worldX, worldY } = this.scene.player;
     const distance = ({ x, y }: FireZone) => (x - worldX) ** 2 + (y - worldY) ** 2;
-    const burning = this.fires.filter(({ isOut }) => !isOut);
+    const { burning } = this;
+    const before = fireCoverage(burning);
     for (const fire of burning.sort((a, b) => distance(a) - distance(b)).slice(0, FIRES_PER_SPRING))
       fire.extinguish();
+    return () => fireCoverage(this.burning) < before;
+  }
+
+  private get burning(): FireZone[] {
+    return this.fires.filter(({ isOut }) => !isOut);
   }
 
   override update(): void {
     if (!this.boss.isAlive) return;
-    if (this.fires.some(({ isOut }) => isOut)) this.keep(this.fires.filter(({ isOut }) => !isOut));
+    if (this.fires.some(({ isOut }) => isOut)) this.keep(this.burning);
     this.readout.show(fireCoverage(this.fires));
   }
 

@@ -18,7 +18,8 @@ export class IceSpring extends StageProp {
     boss: BossEnemy,
     worldX: number,
     worldY: number,
-    private readonly onFreed: () => void,
+    /** What it returns tells whether less burns than before. */
+    private readonly onFreed: () => () => boolean,
   ) {
     super(boss, {
       worldX,
@@ -72,8 +73,8 @@ export class IceSpring extends StageProp {
     boss.scene.words.announce("springFreed", {
       title: translate("boss.stage.ice_spring_activated"),
       at: this,
+      isTrue: this.onFreed(),
     });
-    this.onFreed();
   }
 }
 

@@ -1,6 +1,7 @@
 import type { FieldShape } from "../../ui/field-shapes";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
+import { drawStandMark } from "../field/stand-mark";
 import { pictureOf } from "../painted-figure";
 import { cut, flare } from "../skills/fallen-sword/sword";
 
@@ -87,7 +88,7 @@ export class SwordEcho implements BossDeed {
   draw(sheets: BossSheets, x: number, y: number): void {
     const [atX, atY] = [x + this.worldX, y + this.worldY];
     const shown = Math.min(1, this.ageMs / COMES_MS);
-    this.drawPull(sheets, atX, atY, shown);
+    drawStandMark(sheets.ground, atX, atY, ABSORB_RADIUS, { isInside: false, ageMs: this.ageMs });
     const breath = 0.5 + 0.5 * Math.sin(this.ageMs / 500);
     const { ground, below } = sheets;
     ground.stamp("glow", atX, atY, 130, this.color, 0.5 * shown);
@@ -96,22 +97,6 @@ export class SwordEcho implements BossDeed {
     const alpha = (0.45 + 0.2 * breath) * shown;
     if (this.figure) below.stampFrame(this.figure, atX, atY - 14, side, side, this.color, alpha);
     this.drawSword(sheets, atX, atY - 4 * breath, shown, shown);
-  }
-
-  /** Light runs towards it: come here. */
-  private drawPull({ ground }: BossSheets, x: number, y: number, shown: number): void {
-    for (const lag of [0, 0.5]) {
-      const share = (this.ageMs / 1600 + lag) % 1;
-      ground.ring(
-        x,
-        y,
-        ABSORB_RADIUS * (1 - 0.7 * share),
-        3,
-        this.color,
-        0.8 * shown * Math.sin(Math.PI * share),
-      );
-    }
-    ground.stamp("disc", x, y, 80, this.color, 0.15 * shown);
   }
 
   /** Point down, it turns about itself: nobody has told it yet that the fight is over. */

@@ -25,6 +25,25 @@ interface Drawing {
 /** The player stands at 100: no skill, however great, may hide them. */
 const DEPTHS: Readonly<Record<DrawingLayer, number>> = { ground: 5, light: 94, above: 95 };
 
+const ROUND = 2 * Math.PI;
+
+/** A closed ring of the player's own is thin and pale: a bold one means danger. */
+class SkillSheet extends ShapeLayer {
+  override ring(
+    x: number,
+    y: number,
+    radius: number,
+    width: number,
+    color: number,
+    alpha = 1,
+    from = 0,
+    to = ROUND,
+  ): void {
+    if (to - from < ROUND) super.ring(x, y, radius, width, color, alpha, from, to);
+    else super.ring(x, y, radius, Math.min(2, width), color, 0.55 * alpha);
+  }
+}
+
 /**
  * Short pictures. Each is a function that draws itself anew in every frame, at its place in the world, until its time
  * is up. All of them together are three objects on the screen, however many there are.
@@ -90,7 +109,7 @@ export class SkillDrawings extends FieldDrawings {
   readonly others: FieldDrawings;
 
   constructor(scene: BattleScene) {
-    const add = (depth: number) => new ShapeLayer(scene, depth);
+    const add = (depth: number) => new SkillSheet(scene, depth);
     super({
       ground: add(DEPTHS.ground),
       above: add(DEPTHS.above),

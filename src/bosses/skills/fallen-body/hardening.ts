@@ -16,8 +16,7 @@ export function castStoneGuard(boss: BossEnemy): void {
     const strength = fade * (0.55 + 0.2 * wave);
     const [atX, atY] = [x + worldX, y + worldY];
     ground.stamp("disc", atX, atY, 2 * (radius - 20), main, 0.25 * strength);
-    below.ring(atX, atY, radius, 6, rock, strength);
-    below.ring(atX, atY, radius - 10, 3, main, 0.8 * strength);
+    below.ring(atX, atY, radius, 2, rock, 0.6 * strength);
     for (let k = 0; k < GUARD.ROCKS; k++) {
       const angle = (k / GUARD.ROCKS) * 2 * Math.PI + ageMs / 1800;
       const [rockX, rockY] = [atX + Math.cos(angle) * radius, atY + Math.sin(angle) * radius];

@@ -1,3 +1,4 @@
+import { drawStandMark } from "../../../bosses/field/stand-mark";
 import { placeAround } from "../../../combat/field";
 import { hurt } from "../../../combat/health";
 import { translate } from "../../../core/locale";
@@ -55,7 +56,7 @@ export class Shockwave extends EventRun {
   private draw(isNear: boolean): void {
     const { above, ground, scene } = this.field;
     const { x, y } = this.field.onScreen(this.beast);
-    ground.ring(x, y, ESSENCE.reach, 3, isNear ? 0x44ff44 : 0xffd700, 0.85);
+    drawStandMark(ground, x, y, ESSENCE.reach, { isInside: isNear, ageMs: this.elapsedMs });
     ground.stamp("glow", x, y, 170, 0xff8844, 0.6 + 0.3 * Math.sin(this.elapsedMs / 300));
     above.stampFrame(scene.textures.getFrame(BEAST)!, x, y, 84, 84, 0xffffff);
     for (const { radius } of this.waves) {

@@ -1,10 +1,10 @@
+import { drawStandMark } from "../../../bosses/field/stand-mark";
 import { keepOnField, type Point, placeAround } from "../../../combat/field";
 import { hurt } from "../../../combat/health";
 import { translate, type UiKey } from "../../../core/locale";
 import { EventRun } from "../event-run";
 import { drawCrystals } from "../looks/crystals";
 import { pictureOf } from "../looks/event-stamps";
-import { drawStandMark } from "../looks/stand-mark";
 
 const RADIUS = 60;
 const DECAY = 0.5;
@@ -36,7 +36,11 @@ export class StayInZone extends EventRun {
     field.display.pointTo(zone, pictureOf("crystals"));
     const at = field.onScreen(zone);
     drawCrystals(field, at, zone_radius, LIGHT, isInside, elapsedMs);
-    drawStandMark(field, at, zone_radius, this.progress, isInside, elapsedMs);
+    drawStandMark(field.above, at.x, at.y, zone_radius, {
+      isInside,
+      ageMs: elapsedMs,
+      fill: this.progress,
+    });
     if (this.progress < 1) return;
     field.sparkle(zone, LIGHT);
     field.end({ success: true });

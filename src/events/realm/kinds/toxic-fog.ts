@@ -1,3 +1,4 @@
+import { drawStandMark } from "../../../bosses/field/stand-mark";
 import { placeAround } from "../../../combat/field";
 import { hurt } from "../../../combat/health";
 import { gameState } from "../../../core/state/game-state";
@@ -6,8 +7,9 @@ import type { EventResult } from "../event-types";
 import { pictureOf } from "../looks/event-stamps";
 import { drawHurtEdges } from "../looks/hurt-edges";
 import { PoisonFog } from "../looks/poison-fog";
-import { drawRefuge } from "../looks/refuge";
 
+/** The edge of the clear air. */
+const JADE = 0xcffff0;
 const RADII = [400, 200, 80] as const;
 const TICK_MS = 1000;
 /** Of the greatest HP. */
@@ -43,7 +45,7 @@ export class ToxicFog extends EventRun {
     const at = field.onScreen(refuge);
     const strength = Math.min(1, elapsedMs / COMES_MS, this.remainingMs / GOES_MS);
     this.fog.draw(field, at, radius, field.onScreen({ x: 0, y: 0 }), strength, elapsedMs);
-    drawRefuge(field, at, radius, isInside, elapsedMs);
+    drawStandMark(field.above, at.x, at.y, radius, { isInside, ageMs: elapsedMs, color: JADE });
     drawHurtEdges(field, this.flashMs / FLASH_MS);
   }
 

@@ -89,6 +89,7 @@ export const bossesTexts = {
   },
   incense: {
     round: "Round {round}",
+    rule: "The incense times this round",
     title: "Incense",
   },
   weakness: {

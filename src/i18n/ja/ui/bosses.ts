@@ -89,6 +89,7 @@ export const bossesTexts = {
   },
   incense: {
     round: "第{round}回",
+    rule: "香が次の印まで燃えると、この回は終わる",
     title: "一炷香",
   },
   weakness: {

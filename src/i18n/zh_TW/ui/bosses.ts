@@ -86,6 +86,7 @@ export const bossesTexts = {
   },
   incense: {
     round: "第 {round} 回合",
+    rule: "香燒到下一格，這回合就結束",
     title: "一炷香",
   },
   weakness: {

@@ -7,6 +7,7 @@ import {
   drawDangerFan,
   getTelegraphColors,
 } from "../../../../bosses/field/danger-marks";
+import { drawStandMark } from "../../../../bosses/field/stand-mark";
 import type { Point } from "../../../../combat/field";
 import { audioSystem } from "../../../../core/audio/audio-system";
 import { GameConfig } from "../../../../core/config";
@@ -29,8 +30,6 @@ const FLASH_MS = 80;
 const SHOULDERS = 54;
 const INK = 0x08060f;
 const RED = getTelegraphColors("line_attack");
-const READY = 0x44ff44;
-const GOLD = 0xffd700;
 
 /** The duelist, what they throw, and how near one has to come. */
 export class DuelView implements DuelShow {
@@ -131,7 +130,9 @@ export class DuelView implements DuelShow {
     if (!fight || fight.isOver) return;
     const [x, y] = [originX + fight.x, originY + fight.y];
     const { worldX, worldY } = scene.player;
-    this.drawReach(sheets, x, y, Math.hypot(fight.x - worldX, fight.y - worldY) < DUEL.reach);
+    // Whoever stands here strikes the duelist.
+    const isInside = Math.hypot(fight.x - worldX, fight.y - worldY) < DUEL.reach;
+    drawStandMark(sheets.ground, x, y, DUEL.reach, { isInside, ageMs: this.ageMs });
     if (fight.shieldMs > 0) this.drawShield(sheets, x, y);
     if (fight.chargeMs !== undefined) {
       const time = { progress: fight.chargeMs / DUEL.charge, ageMs: fight.chargeMs };
@@ -152,17 +153,6 @@ export class DuelView implements DuelShow {
       drawDangerFan(sheets, x, y, reach, angle - halfAngle, angle + halfAngle, RED, time);
     }
     for (const shot of fight.shots) this.drawShot(sheets, shot, originX + shot.x, originY + shot.y);
-  }
-
-  /** Whoever stands in this ring strikes the duelist. */
-  private drawReach({ ground }: BossSheets, x: number, y: number, isNear: boolean): void {
-    const color = isNear ? READY : GOLD;
-    ground.stamp("disc", x, y, 2 * DUEL.reach, color, isNear ? 0.16 : 0.08);
-    const turn = this.ageMs / 1400;
-    for (let i = 0; i < 12; i++) {
-      const from = turn + (i * Math.PI) / 6;
-      ground.ring(x, y, DUEL.reach, 3, color, 0.85, from, from + 0.36);
-    }
   }
 
   private drawShield({ above, light }: BossSheets, x: number, y: number): void {
