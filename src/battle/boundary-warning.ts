@@ -77,6 +77,8 @@ export class BoundaryWarning {
     words.announce("tooFar", {
       title: translate("battle.bannerWarning"),
       text: translate("battle.bannerDanger"),
+      // Where the storm leans in, however large the screen.
+      at: { worldX: 2 * x, worldY: 2 * y },
       isTrue: () => this.storm.visible,
     });
   }

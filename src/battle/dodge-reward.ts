@@ -9,8 +9,8 @@ const HIT_STOP = { SPEED: 0.3, REAL_MS: 333 };
 export function rewardPerfectDodge(scene: BattleScene): void {
   scene.hooks.opportunityRestoreSpirit(SPIRIT_REWARD);
   scene.words.announce("perfectDodge", {
-    title: translate("combat.perfect_dodge"),
-    text: translate("combat.dodgedInTime", { amount: SPIRIT_REWARD }),
+    title: `${translate("combat.perfect_dodge")} ${translate("rewardDesc.spiritPlus", { value: SPIRIT_REWARD })}`,
+    text: translate("combat.dodgedInTime"),
   });
   scene.clock.slow("perfect-dodge", HIT_STOP.SPEED, HIT_STOP.REAL_MS);
 }

@@ -328,7 +328,8 @@ export class BossEnemy implements BattleTarget {
   enterVulnerableState(durationMs = 3000): void {
     if (!this.living) return;
     const { vulnerability } = this;
-    if (!vulnerability.isOpen)
+    // From the second time on its bar alone says so.
+    if (!vulnerability.wasOpen)
       this.scene.words.announce("bossWeak", {
         title: translate("boss.skill.weak"),
         text: translate("boss.open", { factor: DAMAGE_MULTIPLIER }),

@@ -127,7 +127,7 @@ test("a dead boss hurts nobody: her last breath is a victory, whatever still fli
   const text = game.word("boss.incoming");
   const told = [
     scene.words.announce("lanternBroken", { title: text, text }),
-    scene.words.announce("soulFreed", { title: text, text, at: boss }),
+    scene.words.say("soulFreed", { line: text }),
   ];
   boss.takeDamage(boss.hp, 0, 0, 0, "default", true);
   expect([boss.getClones().length, scene.clock.speed]).toEqual([0, 0.2]);

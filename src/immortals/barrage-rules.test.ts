@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest";
+import { THOUGHTS } from "../combat/words/places";
 import { seededDice, setRandom } from "../core/random";
 import { BarragePace, clarityOf, findRow, LineDeck } from "./barrage-rules";
 
@@ -71,15 +72,14 @@ it("repeats no line before all were heard", () => {
   expect(new LineDeck([]).draw()).toBeUndefined();
 });
 
-it("finds rows on the field that leave the player in sight and don't overlap", () => {
+it("finds rows between the fight and the thumb that don't overlap", () => {
   setRandom(seededDice(3));
   for (let i = 0; i < 200; i++) {
     const rows: { y: number; height: number }[] = [];
-    for (let line = 0; line < 6; line++) {
+    for (let line = 0; line < 5; line++) {
       const y = findRow(24, rows);
-      expect(y).toBeGreaterThanOrEqual(130);
-      expect(y).toBeLessThanOrEqual(640);
-      expect(y + 24 <= 385 || y >= 455).toBe(true);
+      expect(y).toBeGreaterThanOrEqual(THOUGHTS.TOP);
+      expect(y + 24).toBeLessThanOrEqual(THOUGHTS.BOTTOM);
       for (const row of rows) expect(Math.abs(row.y - y)).toBeGreaterThanOrEqual(24);
       rows.push({ y, height: 24 });
     }

@@ -1,7 +1,7 @@
 import { hudRows } from "../combat/layers";
-import { HERO } from "../combat/words/places";
+import { HERO, THOUGHTS } from "../combat/words/places";
 import { GameConfig } from "../core/config";
-import { pick, random } from "../core/random";
+import { pick } from "../core/random";
 import type { BarrageMood } from "./immortal-words";
 
 /** How the lines come while spirit stands at a level. */
@@ -9,7 +9,6 @@ export interface BarragePhase {
   /** Milliseconds between two lines. */
   readonly interval: number;
   readonly fontSize: number;
-  readonly color: string;
   readonly alpha: number;
   readonly shake: boolean;
   readonly phaseKey: BarrageMood | "positive";
@@ -20,15 +19,14 @@ const BARRAGE_PHASES: Readonly<Record<number, BarragePhase>> = {
   [-1]: {
     interval: 18_000,
     fontSize: 13,
-    color: "#aaddff",
     alpha: 0.4,
     shake: false,
     phaseKey: "positive",
   },
-  1: { interval: 8000, fontSize: 14, color: "#ffffff", alpha: 0.45, shake: false, phaseKey: "murmur" },
-  2: { interval: 4000, fontSize: 16, color: "#ffffff", alpha: 0.6, shake: false, phaseKey: "nag" },
-  3: { interval: 2000, fontSize: 18, color: "#ffffff", alpha: 0.8, shake: false, phaseKey: "bombard" },
-  4: { interval: 1000, fontSize: 20, color: "#ffffff", alpha: 1, shake: true, phaseKey: "dying" },
+  1: { interval: 8000, fontSize: 14, alpha: 0.45, shake: false, phaseKey: "murmur" },
+  2: { interval: 4000, fontSize: 16, alpha: 0.6, shake: false, phaseKey: "nag" },
+  3: { interval: 2000, fontSize: 18, alpha: 0.8, shake: false, phaseKey: "bombard" },
+  4: { interval: 1000, fontSize: 20, alpha: 1, shake: true, phaseKey: "dying" },
 };
 
 /** What is fainter can't be read over a crowd, and waits until it has thinned out. */
@@ -93,30 +91,20 @@ export class LineDeck {
   }
 }
 
-const FIELD = { TOP: 130, HEIGHT: 510 };
-/** The player stands here. No line covers them. */
-const PLAYER = { TOP: 385, BOTTOM: 455 };
-const TRIES = 12;
 /** The skills begin here. */
 const LOWEST = 734;
 
-/** A place for a line of this height: any, but not over the player, and clear of the others while one can be had. */
+/** One of the rows in which thoughts cross, clear of what is taken if any is. */
 export function findRow(height: number, taken: readonly { y: number; height: number }[]): number {
-  const gapTo = (y: number, row: { y: number; height: number }) =>
-    Math.max(row.y - (y + height), y - (row.y + row.height));
-  let best = { y: FIELD.TOP, gap: Number.NEGATIVE_INFINITY };
-  for (let i = 0; i < TRIES && best.gap < 0; i++) {
-    const free = FIELD.HEIGHT - (PLAYER.BOTTOM - PLAYER.TOP + height);
-    let y = FIELD.TOP + free * random();
-    if (y + height > PLAYER.TOP) y += PLAYER.BOTTOM - PLAYER.TOP + height;
-    const gap = Math.min(Number.POSITIVE_INFINITY, ...taken.map((row) => gapTo(y, row)));
-    if (gap > best.gap) best = { y, gap };
-  }
-  return best.y;
+  const { TOP, BOTTOM } = THOUGHTS;
+  const rows = Array.from({ length: Math.floor((BOTTOM - TOP) / height) }, (_, i) => TOP + i * height);
+  const isFree = (y: number) => taken.every((other) => other.y + other.height <= y || y + height <= other.y);
+  const free = rows.filter(isFree);
+  return pick(free.length > 0 ? free : rows);
 }
 
-/** The upper edge of a row on the screen: what would lie on the bars or on the hero moves aside. */
+/** The upper edge of a song's row on the screen: what would lie on the bars or on the hero moves aside. */
 export function clearRow(y: number, height: number): number {
-  if (y < hudRows().fieldTop) return Math.min(y + FIELD.HEIGHT, LOWEST - height);
+  if (y < hudRows().fieldTop) return Math.min(y + 510, LOWEST - height);
   return y < HERO.top ? Math.min(y, HERO.top - height) : y;
 }

@@ -1,19 +1,20 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
 import { hudRows } from "../combat/layers";
-import { announcementPlace, takenPlaces } from "../combat/words/places";
+import { takenPlaces } from "../combat/words/places";
 import { GameConfig } from "../core/config";
+import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { ObjectPool } from "../core/performance/object-pool";
 import { randomBetween } from "../core/random";
-import { buildTextStyle, colorToHex, type TextStyle } from "../core/screen/theme";
+import { buildTextStyle, colorToHex, readable, type TextStyle } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
 import { BarragePace, type BarragePhase, clarityOf, clearRow, findRow, LineDeck } from "./barrage-rules";
 import { approvingLinesOf } from "./emotion-lines";
-import { isImmortalId } from "./immortal-catalogue";
+import { findImmortal } from "./immortal-catalogue";
 import { barrageLines } from "./immortal-words";
 import { LoomingFigure } from "./looming-figure";
-import { inKnownWords } from "./shown-name";
+import { getShownName, inKnownWords } from "./shown-name";
 
 const log = GameLogger.create("BarrageSystem");
 const WIDTH = GameConfig.GAME_WIDTH;
@@ -30,14 +31,8 @@ const DEPTH = 64;
 const SONG_DEPTH = 151;
 /** A line that has come this far leaves its row to others. */
 const CLEARED = 0.35 * WIDTH;
-/** Where most is announced, and where something stands. The immortal's thoughts leave it free if they can. */
-function keptRows() {
-  const { top, bottom } = announcementPlace();
-  return [
-    { y: (top + bottom) / 2 - 30, height: 60 },
-    ...Array.from(takenPlaces(), (place) => ({ y: place.top, height: place.bottom - place.top })),
-  ];
-}
+/** Where something stands. The immortal's thoughts leave it free if they can. */
+const keptRows = () => Array.from(takenPlaces(), ({ top, bottom }) => ({ y: top, height: bottom - top }));
 const TREMBLE = { HEIGHT: 2, PACE: 0.02 };
 
 interface BarrageText {
@@ -65,6 +60,9 @@ export class BarrageSystem {
   private decks = new Map<BarragePhase["phaseKey"], LineDeck>();
   private pace = new BarragePace();
   private approves = false;
+  /** Whose thoughts these are is said once. Then they are known by the colour that the name has in the display. */
+  private isNamed = false;
+  private color = "";
   private immortalId = "";
   private figure: LoomingFigure | undefined;
 
@@ -97,11 +95,14 @@ export class BarrageSystem {
     const approving = approvingLinesOf(immortalId);
     if (lines.every(([, pool]) => pool.length === 0)) log.warn("找不到彈幕台詞:", immortalId);
     this.approves = approving.length > 0;
+    const immortal = findImmortal(immortalId);
+    this.isNamed = false;
+    this.color = colorToHex(readable(immortal?.appearance.color ?? 0xffffff));
     this.decks = new Map(lines.map(([mood, pool]) => [mood, new LineDeck(pool)]));
     this.decks.set("positive", new LineDeck(approving));
     this.pace = new BarragePace();
     this.figure?.destroy();
-    this.figure = isImmortalId(immortalId) ? new LoomingFigure(this.scene, immortalId) : undefined;
+    this.figure = immortal && new LoomingFigure(this.scene, immortal.id);
   }
 
   update(elapsedMs: number): void {
@@ -131,16 +132,20 @@ export class BarrageSystem {
     });
   }
 
-  private spawn({ phaseKey, fontSize, color, alpha, shake }: BarragePhase): void {
+  private spawn({ phaseKey, fontSize, alpha, shake }: BarragePhase): void {
+    const { immortalId, color } = this;
     const words = this.decks.get(phaseKey)?.draw();
     if (!words) return;
-    const line = this.write(inKnownWords(this.immortalId, words), {
+    const thought = inKnownWords(immortalId, words);
+    const signed = { name: getShownName(immortalId), line: thought };
+    const line = this.write(this.isNamed ? thought : translate("battle.thought", signed), {
       fontSize: `${fontSize}px`,
       color,
       // So faint letters need some body.
       fontStyle: "bold",
       strokeThickness: 2,
     });
+    this.isNamed = true;
     const { height } = line.text;
     const rows = this.actives
       .filter((other) => other.text.x + other.text.width > CLEARED)
@@ -201,8 +206,7 @@ export class BarrageSystem {
     for (const line of this.actives) {
       const { text, row } = line;
       const isOnField = row >= fieldTop && row + text.height <= fieldBottom;
-      line.isSeen &&=
-        isOnField && !words.isWarning && words.isFree(WIDTH / 2, row + text.height / 2, WIDTH, text.height);
+      line.isSeen &&= isOnField && words.isFree(WIDTH / 2, row + text.height / 2, WIDTH, text.height);
       text.setVisible(line.isSeen && !words.isCovered);
     }
   }

@@ -124,6 +124,10 @@ export class EnemySpawner {
     return enemy;
   }
 
+  get isSurging(): boolean {
+    return this.surging;
+  }
+
   /** One frame of play. */
   update(elapsedMs: number, cameraX: number, cameraY: number): void {
     if (this.paused) return;

@@ -77,7 +77,8 @@ export class WeaknessHintUI {
     this.doneIcon.setVisible(isDone);
     // The demon may be lying: the panel only asks.
     const words = `${translate("weakness.label")}${QUESTION[getLocale()]}${this.action} ${Math.floor(100 * progress)}%`;
-    this.line.setText(isDone ? translate("weakness.rewardRisk") : words);
+    const done = `${translate("weakness.rewardRisk")} · ${translate("weakness.stillOpen")}`;
+    this.line.setText(isDone ? done : words);
     this.bar.setLength(BAR.WIDTH * progress).setColor(colorAt(progress));
     // An event that was there before leaves its row sooner or later.
     this.panel.setY(hudRows().duelPanel);

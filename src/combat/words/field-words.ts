@@ -3,7 +3,14 @@ import { GameConfig } from "../../core/config";
 import { addFieldShape } from "../../ui/field-shapes";
 import { hudRows, LAYER } from "../layers";
 import { Notice, type NoticeWords, type Placed, type Surroundings } from "./notice";
-import { NOTICES, type NoticeKind, RANK, type StateNotice, type ThingNotice } from "./notice-catalogue";
+import {
+  NOTICES,
+  type NoticeKind,
+  type NoticeLook,
+  RANK,
+  type StateNotice,
+  type ThingNotice,
+} from "./notice-catalogue";
 import { type Box, boxAbout, HERO, HOMES, type Home, isOn, takenPlaces } from "./places";
 import { Speech, type SpeechWords } from "./speech";
 import { SPEECHES, type SpeechKind } from "./speech-catalogue";
@@ -20,9 +27,9 @@ type Arena = Phaser.Scene & { readonly player: Placed };
 
 /**
  * Directs every word over the field. What is told has a home of its own: news above the fight, a boss's blows in its
- * bar, what happens to a thing at that thing, what happens to the hero beside them, the field's edge below. One voice
- * speaks, to the player beneath all of it, about the fight above it. Thoughts cross where nothing else is, and nothing
- * lies on the hero. While a panel is open all of it stands still, out of sight.
+ * bar, a short note at the thing or the hero that it's about, the field's end on the side where it kills. One voice
+ * speaks, above the field. Thoughts cross below the fight, and nothing lies on the hero. While a panel is open all of it
+ * stands still, out of sight.
  */
 export class FieldWords {
   private readonly notices: Readonly<Record<Home, Turns<Notice>>> = {
@@ -37,15 +44,22 @@ export class FieldWords {
     ...Object.values(this.notices),
     this.speeches,
   ];
+  /** How often the second line of a kind has explained it. */
+  private readonly explained = new Map<NoticeKind, number>();
   /** Of those in the crowd who have one, as written in this frame. */
   private readonly names: Box[] = [];
   private readonly layer: Phaser.GameObjects.Container;
   private night: Phaser.GameObjects.Image | undefined;
   private readonly surroundings: Surroundings;
 
-  constructor(scene: Arena) {
+  /** `isStormy` tells when the horde alone is danger enough. */
+  constructor(scene: Arena, isStormy = () => false) {
     this.layer = scene.add.container(0, 0).setDepth(LAYER.WORDS);
+    const { notices } = this;
     this.surroundings = {
+      get isDangerous() {
+        return isStormy() || [notices.boss, notices.edge].some(({ current }) => current);
+      },
       boxesBeside: (home) => this.boxesBeside(home),
       onScreen: ({ worldX, worldY }) => ({
         x: GameConfig.GAME_WIDTH / 2 + worldX - scene.player.worldX,
@@ -56,10 +70,18 @@ export class FieldWords {
 
   /** Tells something over the field. What stands until it is over is taken back by `withdraw`. */
   announce<Kind extends NoticeKind>(kind: Kind, words: WordsFor<Kind>): Notice {
-    const told: NoticeWords = typeof words === "string" ? { title: words } : words;
+    const told = this.shorten(kind, typeof words === "string" ? { title: words } : words);
     const notice = new Notice(this.layer, NOTICES[kind], told, this.surroundings);
     this.notices[notice.home].ask(notice);
     return notice;
+  }
+
+  /** Nobody reads the same explanation again and again. */
+  private shorten(kind: NoticeKind, words: NoticeWords): NoticeWords {
+    const { explains = Number.POSITIVE_INFINITY }: NoticeLook = NOTICES[kind];
+    const times = this.explained.get(kind) ?? 0;
+    this.explained.set(kind, times + 1);
+    return times < explains ? words : { ...words, text: undefined };
   }
 
   /** Lets somebody speak. */

@@ -24,13 +24,19 @@ export interface NoticeLook extends WordsLook {
   readonly home?: Home;
   /** Tells of a state, and must be told how to know that it's over. */
   readonly isState?: true;
+  /** So many times a battle its second line explains it. Then the title is enough. */
+  readonly explains?: number;
+  /** Words that are wider than this take several lines. */
+  readonly width?: number;
   /** Title and text on one line, over whatever else stands in its home. */
   readonly isRow?: true;
   readonly title: LineLook;
   /** Of the line beneath, if there is one. */
   readonly text?: LineLook;
-  /** A dark board with a golden edge behind the words. */
-  /** Through a board is seen in time what comes from behind it. */
+  /**
+   * A dark board with a golden edge behind the words. Through it is seen in time what comes from behind it, and while
+   * there is more danger than usual it waits.
+   */
   readonly board?: { readonly width: number; readonly fill: number; readonly edge: number };
   /** To both sides of the title. */
   readonly icon?: { readonly key: IconKey; readonly size: number; readonly color: number };
@@ -40,6 +46,8 @@ export interface NoticeLook extends WordsLook {
 
 const GOLD = "#FFD700";
 const WHITE = "#FFFFFF";
+/** No word is larger that stands beside others. */
+export const NOTE_SIZE = 16;
 const STRIP = { width: 332, edge: 0.9 };
 const SLIDE = { comesMs: 400, staysMs: 2000, goesMs: 500, by: "sliding" } as const;
 /** Stays until it is taken away. */
@@ -64,7 +72,13 @@ const grade = (color: string) =>
     motion: { comesMs: 400, staysMs: 3000, goesMs: 400, by: "growing" },
   }) as const;
 
-/** Everything that is announced over the field. Whoever has something new to tell adds a line. */
+/** Beside a thing or the hero: short and small, since the one large word of the moment stands above. */
+const note = (color: string) => ({ size: NOTE_SIZE, color, bold: true, outline: 3 }) as const;
+
+/**
+ * Everything that is announced over the field. Whoever has something new to tell adds a line. Only news are large, and
+ * one of them is read at a time.
+ */
 export const NOTICES = {
   /** How to walk, for whoever never has. */
   walk: {
@@ -83,7 +97,7 @@ export const NOTICES = {
   cocoon: {
     rank: RANK.ALARM,
     home: "hero",
-    title: { size: 20, color: "#88CCFF", bold: true, outline: 3 },
+    title: note("#88CCFF"),
     motion: { comesMs: 150, staysMs: 1500, goesMs: 300 },
   },
   surgeWarning: {
@@ -110,9 +124,9 @@ export const NOTICES = {
     rank: RANK.ALARM,
     home: "hero",
     isState: true,
-    title: { size: 20, color: "#FFAA00", bold: true, outline: 3 },
+    title: note("#FFAA00"),
     text: { size: 13, color: WHITE, bold: true, outline: 3 },
-    icon: { key: "warning", size: 24, color: 0xffaa00 },
+    icon: { key: "warning", size: 18, color: 0xffaa00 },
     isHeardWithThoughts: true,
     motion: { comesMs: 100, staysMs: 2500, goesMs: 700, rises: 30 },
   },
@@ -127,7 +141,6 @@ export const NOTICES = {
   /** The spirit root has held on to a life. */
   revival: {
     rank: RANK.ALARM,
-    home: "hero",
     title: { size: 32, color: GOLD, bold: true, outline: 4 },
     text: { size: 16, color: WHITE, outline: 2 },
     motion: { comesMs: 100, staysMs: 1200, goesMs: 800, rises: 30 },
@@ -282,14 +295,6 @@ export const NOTICES = {
     title: { size: 22, color: WHITE, bold: true, outline: 4 },
     motion: { comesMs: 500, staysMs: 3000, goesMs: 500 },
   },
-  /** Somebody who was kept in a lantern, and their last thought. */
-  soulFreed: {
-    rank: RANK.NEWS,
-    home: "thing",
-    title: { size: 24, color: "#FFDD88", bold: true, outline: 4 },
-    text: { size: 18, color: "#EEEEEE", bold: true, outline: 4 },
-    motion: { comesMs: 200, staysMs: 2200, goesMs: 400, rises: 20 },
-  },
   lanternBroken: {
     rank: RANK.NEWS,
     title: { size: 22, color: GOLD, bold: true, outline: 4 },
@@ -299,28 +304,27 @@ export const NOTICES = {
   pillarBroken: {
     rank: RANK.NEWS,
     home: "thing",
-    title: { size: 22, color: "#FFDD66", bold: true, outline: 4 },
+    title: note("#FFDD66"),
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
   },
-  /** A boss is open to blows. */
+  /** A boss is open to blows. Its bar says so every time, this only the first. */
   bossWeak: {
     rank: RANK.NEWS,
     home: "thing",
     isState: true,
-    title: { size: 20, color: "#FFAAFF", bold: true, outline: 3 },
-    text: { size: 14, color: WHITE, bold: true, outline: 3 },
+    title: note("#FFAAFF"),
+    text: { size: 13, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 30 },
   },
   shellBroken: {
     rank: RANK.ALARM,
-    home: "thing",
     title: { size: 34, color: "#FF6633", bold: true, outline: 5 },
     motion: { comesMs: 200, staysMs: 900, goesMs: 400, by: "growing" },
   },
   springFreed: {
     rank: RANK.NEWS,
     home: "thing",
-    title: { size: 22, color: "#66DDFF", bold: true, outline: 4 },
+    title: note("#66DDFF"),
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
   },
   /** What the sword master has left behind strikes out, in the colour of his mood. */
@@ -328,7 +332,7 @@ export const NOTICES = {
     rank: RANK.NEWS,
     home: "thing",
     patienceMs: 300,
-    title: { size: 28, color: WHITE, bold: true, outline: 4 },
+    title: note(WHITE),
     motion: { comesMs: 80, staysMs: 420, goesMs: 400, by: "growing" },
   },
   /** The player has taken one in. Of several at once the first is read, and the spirit is seen rising. */
@@ -336,20 +340,20 @@ export const NOTICES = {
     rank: RANK.NEWS,
     home: "thing",
     patienceMs: 500,
-    title: { size: 18, color: "#88FFDD", bold: true, outline: 3 },
+    title: note("#88FFDD"),
     motion: { comesMs: 100, staysMs: 600, goesMs: 300, rises: 40 },
   },
   /** The fog demon can't be seen any more, and then again. */
   bossVanished: {
     rank: RANK.NEWS,
     home: "thing",
-    title: { size: 22, color: "#BB99FF", bold: true, outline: 4 },
+    title: note("#BB99FF"),
     motion: { comesMs: 100, staysMs: 900, goesMs: 500, rises: 30 },
   },
   bossRevealed: {
     rank: RANK.NEWS,
     home: "thing",
-    title: { size: 22, color: "#FFAA66", bold: true, outline: 4 },
+    title: note("#FFAA66"),
     motion: { comesMs: 100, staysMs: 700, goesMs: 400, rises: 30 },
   },
   fogCleared: {
@@ -368,31 +372,31 @@ export const NOTICES = {
   perfectDodge: {
     rank: RANK.ALARM,
     home: "hero",
-    title: { size: 28, color: GOLD, bold: true, outline: 4 },
-    text: { size: 14, color: WHITE, bold: true, outline: 3 },
+    explains: 2,
+    title: note(GOLD),
+    text: { size: 13, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 120, staysMs: 300, goesMs: 380, by: "growing", rises: 20 },
   },
   /** Nothing flies and nothing is announced when a boss's body hurts whoever stands in it. */
   bossTouch: {
     rank: RANK.ALARM,
     home: "hero",
-    title: { size: 16, color: "#FF7766", bold: true, outline: 4 },
+    title: note("#FF7766"),
     motion: { comesMs: 80, staysMs: 900, goesMs: 300, rises: 16 },
   },
   interrupted: {
     rank: RANK.ALARM,
-    home: "thing",
     title: { size: 36, color: GOLD, bold: true, outline: 5 },
     motion: { comesMs: 200, staysMs: 600, goesMs: 400, by: "growing", rises: 30 },
   },
-  /** The player has gone too far from the banner. Storm and arrow go on telling it, and don't hide the fight. */
+  /** The player has gone too far from the banner: said where the storm is. Storm and arrow go on telling it. */
   tooFar: {
     rank: RANK.ALARM,
     home: "edge",
     isState: true,
-    title: { size: 20, color: "#BFE8FF", bold: true, outline: 3 },
-    text: { size: 13, color: WHITE, bold: true },
-    board: { width: 280, fill: 0.56, edge: 0.9 },
+    width: 170,
+    title: note("#BFE8FF"),
+    text: { size: 13, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 120, staysMs: 3000, goesMs: 400 },
   },
   bossSkill: {
@@ -406,8 +410,8 @@ export const NOTICES = {
 } as const satisfies Record<string, NoticeLook>;
 
 export type NoticeKind = keyof typeof NOTICES;
-/** The kinds that are about a thing on the field, and those that tell of a state. */
-export type ThingNotice = KindsWith<{ home: "thing" }>;
+/** The kinds that are about a place on the field, and those that tell of a state. */
+export type ThingNotice = KindsWith<{ home: "thing" | "edge" }>;
 export type StateNotice = KindsWith<{ isState: true }>;
 type KindsWith<Trait> = {
   [Kind in NoticeKind]: (typeof NOTICES)[Kind] extends Trait ? Kind : never;

@@ -33,6 +33,8 @@ export interface Placed {
 export interface Surroundings {
   /** Everything that is to be read in other places. */
   boxesBeside(home: Home): readonly Box[];
+  /** The fight needs all that can be seen of the field. */
+  readonly isDangerous: boolean;
   onScreen(thing: Placed): { readonly x: number; readonly y: number };
 }
 
@@ -115,7 +117,7 @@ export class Notice extends ShownWords {
   private fillColumn(root: Phaser.GameObjects.Container): Size {
     const { scene, look, words, area: room } = this;
     const { board, icon } = look;
-    const most = (board?.width ?? room.right - room.left) - 2 * BOARD_PADDING;
+    const most = (board?.width ?? look.width ?? room.right - room.left) - 2 * BOARD_PADDING;
     const iconRoom = icon ? 2 * (icon.size + GAP) : 0;
     const color = words.color === undefined ? look.title.color : colorToHex(words.color);
     // The fight goes on behind it.
@@ -148,6 +150,10 @@ export class Notice extends ShownWords {
     return { width, height };
   }
 
+  override begin(): boolean {
+    return !(this.look.board && this.surroundings.isDangerous) && super.begin();
+  }
+
   private get area(): Box {
     return HOMES[this.home]();
   }
@@ -157,7 +163,7 @@ export class Notice extends ShownWords {
 
   /** What is too large for its home is shown smaller. */
   protected placeOf({ width, height }: Size): Box | undefined {
-    const { area, home, look, surroundings } = this;
+    const { area, home, look, surroundings, words } = this;
     const { left, right, top, bottom } = area;
     const fit = Math.min(1, (right - left) / width, (bottom - top) / height);
     // It rises as far as its home has the room.
@@ -165,19 +171,19 @@ export class Notice extends ShownWords {
     const size = { width: fit * width, height: fit * height + rise };
     const room = findRoom(
       size,
-      home === "thing" ? area : middleOf(area, size),
+      words.at ? area : middleOf(area, size),
       this.wishFor(size),
       surroundings.boxesBeside(home),
     );
     return room && { ...room, top: room.top + rise };
   }
 
-  /** In the middle, above the hero's head, or above what it is about. */
+  /** In the middle, above the hero's head, or above what it is about, as near as its home reaches. */
   private wishFor({ height }: Size): { x: number; y: number } {
     const { area, home, words, surroundings } = this;
     const middle = (area.left + area.right) / 2;
     if (home === "hero") return { x: middle, y: HERO.top - height / 2 };
-    if (home !== "thing" || !words.at) return { x: middle, y: (area.top + area.bottom) / 2 };
+    if (!words.at) return { x: middle, y: (area.top + area.bottom) / 2 };
     const { x, y } = surroundings.onScreen(words.at);
     return { x, y: y - ABOVE_THING - height / 2 };
   }

@@ -46,20 +46,25 @@ export function announcementPlace(): Box {
   return { left: 10, top: hudRows().fieldTop, right: WIDTH - 10, bottom: HERO.top - 20 };
 }
 
-/** The field's edge kills: nothing else is ever written here, so its warning never has to wait. */
-const EDGE: Box = { left: 10, top: HERO.bottom + 46, right: WIDTH - 10, bottom: HERO.bottom + 110 };
+/** The immortal's thoughts cross here, below the fight and above the thumb. Nothing that is told comes so low. */
+export const THOUGHTS = { TOP: HERO.bottom + 46, BOTTOM: HERO.bottom + 176 };
 
-/** What is said to the player begins here or lower: a line that stands alone is read above the thumb, a face just above the skills. */
-export const SPEECH = { TOP: EDGE.bottom + 4, FACE_Y: HEIGHT - 150 };
+/** A line that stands alone begins here. What is left to say over a fallen boss is read just above the skills. */
+export const SPEECH = { TOP: HERO.bottom + 114, FACE_Y: HEIGHT - 150 };
 
-/** Between the immortal's name and a boss's panel, where it comments on the fight without hiding any of it. */
+/** Between the immortal's name and a boss's panel: whoever speaks there hides none of the fight. */
 export function commentPlace(): Box {
   const { companion, panel } = hudRows();
   return { left: 10, top: companion + 8, right: WIDTH - 10, bottom: panel - 19 };
 }
 
 /** Around the hero and whatever stands near. */
-const aroundHero = (): Box => ({ left: 10, top: hudRows().fieldTop, right: WIDTH - 10, bottom: EDGE.top });
+const aroundHero = (): Box => ({
+  left: 10,
+  top: hudRows().fieldTop,
+  right: WIDTH - 10,
+  bottom: THOUGHTS.TOP,
+});
 
 /** In the boss's own panel, over its bar, where its name stands otherwise. */
 function bossRow(): Box {
@@ -67,7 +72,10 @@ function bossRow(): Box {
   return { left: WIDTH / 2 - 176, top: panel - 19, right: WIDTH / 2 + 176, bottom: panel + 3 };
 }
 
-/** Where each kind of words has its home. They don't compete: each home has a word of its own at the same time. */
+/**
+ * Where each kind of words has its home. Each home shows one word at a time, and only news are large: so there is never
+ * more than one large word over the fight, and a short note beside whatever else it is about.
+ */
 export const HOMES = {
   /** What has happened, above the fight. */
   news: announcementPlace,
@@ -77,7 +85,8 @@ export const HOMES = {
   thing: aroundHero,
   /** What happens to the hero, by their side. */
   hero: aroundHero,
-  edge: (): Box => EDGE,
+  /** The way out of the field, on the side where it kills. */
+  edge: aroundHero,
 } as const satisfies Record<string, () => Box>;
 
 export type Home = keyof typeof HOMES;

@@ -30,6 +30,13 @@ export const SPEECHES = {
     ground: 0.72,
     motion: { comesMs: 150, staysMs: 2750, goesMs: 100 },
   },
+  /** Somebody who was kept in a lantern, and their last thought. */
+  soulFreed: {
+    rank: 3,
+    line: { size: 13, color: WHITE },
+    ground: 0.72,
+    motion: { comesMs: 150, staysMs: 2750, goesMs: 100 },
+  },
   /** Of a surprise. */
   secret: {
     rank: 3,

@@ -1,7 +1,6 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
-import { fitText } from "../../ui/fit-text";
 import { addLabel, outline } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { breakLines, measureWith } from "../../ui/wrap-text";
@@ -11,7 +10,7 @@ import { ShownWords } from "./shown-words";
 import type { SpeechLook } from "./speech-catalogue";
 
 /** Whoever is seen speaking. */
-interface Speaker {
+export interface Speaker {
   readonly name: string;
   readonly color: string;
   /** A picture about its middle, 64 pixels wide. */
@@ -29,20 +28,21 @@ export interface SpeechWords {
   isTrue?(): boolean;
 }
 
-const BOX = { WIDTH: 320, HEIGHT: 80, PADDING: 12, CORNER: 12 };
-const FACE_X = -BOX.WIDTH / 2 + 37;
-const TEXT_LEFT = -BOX.WIDTH / 2 + 75;
-const TEXT_WIDTH = BOX.WIDTH - 90;
+/** A speaker's face beside the line, and what is free around both. */
+const TALK = { FACE: 32, GAP: 8, X: 8, CORNER: 8, LARGEST: 16, SMALLEST: 13, LEAST: 11, ROWS: 2 };
+const FACE_SIDE = 64;
 const CAPTION = { WIDTH: 330, X: 12, Y: 8, CORNER: 6 };
 const COMMENT = { X: 10, Y: 2, SMALLEST: 13 };
 const LETTER_MS = 30;
 const LIE = { LETTER_MS: 25, WAVER_MS: 400, WAVERS: 9 };
 
-/** Something that is said, to the player below the fight, or about it above. */
+/**
+ * Something that is said. Whoever is seen speaking, and whoever comments, stands in a slim line above the field, where
+ * neither the thumb nor a boss is; a line that stands alone is read below the hero.
+ */
 export class Speech extends ShownWords {
-  /** A speaker's words, which appear letter by letter. */
-  private typed: Phaser.GameObjects.Text | undefined;
-  private letters: readonly string[] = [];
+  /** The rows of a speaker's words, which appear letter by letter. */
+  private rows: readonly { readonly label: Phaser.GameObjects.Text; readonly x: number; text: string }[] = [];
   private typedCount = 0;
 
   constructor(
@@ -56,7 +56,7 @@ export class Speech extends ShownWords {
 
   protected fill(root: Phaser.GameObjects.Container): Size {
     const { speaker } = this.words;
-    return speaker ? this.fillBox(root, speaker) : this.fillCaption(root);
+    return speaker ? this.fillTalk(root, speaker) : this.fillCaption(root);
   }
 
   private fillCaption(root: Phaser.GameObjects.Container): Size {
@@ -79,39 +79,52 @@ export class Speech extends ShownWords {
     return addShortLine(this.scene, this.words.line, line, right - left - 2 * X, size, { ...line, size });
   }
 
-  /** A long line makes the box taller, never the words smaller. */
-  private fillBox(root: Phaser.GameObjects.Container, speaker: Speaker): Size {
+  /** Face, name and words in one row, or in two smaller ones. */
+  private fillTalk(root: Phaser.GameObjects.Container, speaker: Speaker): Size {
     const { scene, look, words } = this;
-    const { WIDTH, PADDING, CORNER } = BOX;
-    const { size, color } = look.line;
-    const line = addLabel(scene, TEXT_LEFT, 0, "", { size, color, lineSpacing: 2 }).setOrigin(0);
-    // Broken into lines once, at whole clauses: words mustn't jump while they appear.
-    line.setText(breakLines(words.line, TEXT_WIDTH, measureWith(line.context), true).join("\n"));
-    const height = Math.max(BOX.HEIGHT, Math.ceil(2 * PADDING + 20 + line.height));
-    const nameLook = { size: "XS", bold: true, color: speaker.color, ...outline(0) } as const;
-    const name = addLabel(scene, TEXT_LEFT, PADDING - 2 - height / 2, speaker.name, nameLook).setOrigin(0);
+    const { left, right, top, bottom } = commentPlace();
+    const { FACE, GAP, X, CORNER } = TALK;
+    const name = addLabel(scene, 0, 0, speaker.name && `${speaker.name}  `, {
+      size: TALK.LARGEST,
+      color: speaker.color,
+      ...outline(0),
+    });
+    const rows = breakTalk(name, words.line, right - left - FACE - GAP - X);
+    const { size, color } = { ...look.line, size: Number.parseInt(`${name.style.fontSize}`, 10) };
+    const labels = rows.map((row) => addLabel(scene, 0, 0, row, { size, color }).setOrigin(0));
+    const widths = labels.map(({ width }, i) => width + (i === 0 ? name.width : 0));
+    const width = FACE + GAP + Math.ceil(Math.max(...widths)) + X;
+    const height = Math.max(bottom - top, rows.length * name.height);
+    const [textLeft, textTop] = [FACE + GAP - width / 2, (-rows.length * name.height) / 2];
+    for (const [i, label] of labels.entries())
+      label.setPosition(textLeft + (i === 0 ? name.width : 0), textTop + i * name.height);
     const edge = words.color ?? UI_COLORS.THEME.PURPLE;
-    const ground = RoundedRectTextureCache(scene, WIDTH, height, CORNER, 0x1a1a2a, look.ground, edge, 2, 0.8);
-    const face = scene.add.container(FACE_X, 0, [speaker.face()]);
-    root.add([ground.setOrigin(0.5), face, fitText(name, TEXT_WIDTH), line.setY(PADDING + 18 - height / 2)]);
-    this.letters = [...line.text];
+    const ground = RoundedRectTextureCache(scene, width, height, CORNER, 0x1a1a2a, look.ground, edge, 2, 0.8);
+    const face = scene.add.container((FACE - width) / 2, 0, [speaker.face()]).setScale(FACE / FACE_SIDE);
+    root.add([ground.setOrigin(0.5), face, name.setOrigin(0).setPosition(textLeft, textTop), ...labels]);
     this.typedCount = 0;
-    this.typed = line.setText("");
-    return { width: WIDTH, height };
+    this.rows = labels.map((label) => ({ label, x: label.x, text: label.text }));
+    for (const { label } of this.rows) label.setText("");
+    return { width, height };
+  }
+
+  /** Above the field, where the fight is commented on. */
+  private get isAbove(): boolean {
+    return this.look.isComment === true || this.words.speaker !== undefined;
   }
 
   protected get ceiling(): number {
-    return this.look.isComment ? commentPlace().top : SPEECH.TOP;
+    return this.isAbove ? commentPlace().top : SPEECH.TOP;
   }
 
   protected placeOf({ width, height }: Size): Box {
     const x = GameConfig.GAME_WIDTH / 2;
-    if (this.look.isComment) {
+    if (this.isAbove) {
       const { top, bottom } = commentPlace();
       const fit = Math.min(1, (bottom - top) / height);
       return boxAbout(x, top + (fit * height) / 2, fit * width, fit * height);
     }
-    let y = this.words.speaker ? SPEECH.FACE_Y : SPEECH.TOP + height / 2;
+    let y = SPEECH.TOP + height / 2;
     for (const place of takenPlaces())
       if (isOn(place, x, y, width, height)) y = Math.max(y, place.bottom + height / 2);
     return boxAbout(x, y, width, height);
@@ -120,7 +133,7 @@ export class Speech extends ShownWords {
   /** Something of the display has come to where it stands. */
   private get isInTheWay(): boolean {
     const { box } = this;
-    if (!box || this.look.isComment) return false;
+    if (!box || this.isAbove) return false;
     const { left, right, top, bottom } = box;
     const [x, y] = [(left + right) / 2, (top + bottom) / 2];
     return [...takenPlaces()].some((place) => isOn(place, x, y, right - left, bottom - top));
@@ -129,23 +142,45 @@ export class Speech extends ShownWords {
   override update(elapsedMs: number): boolean {
     if (this.isInTheWay) this.settle();
     const isThere = super.update(elapsedMs);
-    if (isThere && this.typed) this.type(this.typed);
+    if (isThere) this.type();
     return isThere;
   }
 
-  private type(line: Phaser.GameObjects.Text): void {
-    const { letters, ageMs } = this;
+  private type(): void {
+    const { ageMs, rows } = this;
     const { isLie } = this.words;
-    const count = Math.min(letters.length, Math.floor(ageMs / (isLie ? LIE.LETTER_MS : LETTER_MS)));
-    if (count > this.typedCount) line.setText(letters.slice(0, count).join(""));
-    this.typedCount = count;
+    const count = Math.floor(ageMs / (isLie ? LIE.LETTER_MS : LETTER_MS));
     // Half a pixel: whoever looks closely sees it.
     const isWavering = isLie && ageMs < LIE.WAVERS * LIE.WAVER_MS;
-    line.setX(TEXT_LEFT + (isWavering ? (1 - Math.cos((ageMs / LIE.WAVER_MS) * 2 * Math.PI)) / 4 : 0));
+    const shift = isWavering ? (1 - Math.cos((ageMs / LIE.WAVER_MS) * 2 * Math.PI)) / 4 : 0;
+    let before = 0;
+    for (const { label, x, text } of rows) {
+      const letters = [...text];
+      if (count > this.typedCount && this.typedCount < before + letters.length)
+        label.setText(letters.slice(0, Math.max(0, count - before)).join(""));
+      label.setX(x + shift);
+      before += letters.length;
+    }
+    this.typedCount = count;
   }
 
   override end(): void {
     super.end();
-    this.typed = undefined;
+    this.rows = [];
   }
+}
+
+/**
+ * The rows of what follows a name, which is made as large as both fit. They are broken once, at whole clauses: words
+ * mustn't jump while they appear.
+ */
+function breakTalk(name: Phaser.GameObjects.Text, words: string, width: number): string[] {
+  const { LARGEST, SMALLEST, LEAST, ROWS } = TALK;
+  let rows: string[] = [];
+  for (let size = LARGEST; size >= LEAST; size--) {
+    rows = breakLines(name.setFontSize(size).text + words, width, measureWith(name.context), true);
+    if (rows.length === 1 || (size <= SMALLEST && rows.length <= ROWS)) break;
+  }
+  const { length } = name.text.trim();
+  return rows.map((row, i) => (i === 0 ? row.slice(length).trim() : row));
 }

@@ -277,7 +277,7 @@ export const realmEvents = {
   "LQ-003": {
     name: "Creeping Miasma",
     ui_objective: "Channel qi! Find the spirit eye! {countdown}s",
-    ui_hint: "Stay inside the ring. It shrinks",
+    ui_hint: "Stay inside the shrinking ring",
     dialogue: {
       trigger_line: "This miasma eats people. The spirit eye shrinks. Shrink with it.",
       success_line: "You're through. Don't breathe deep just yet.",

@@ -18,6 +18,7 @@ export const battleTexts = {
     surgeStart: "Surge!",
     surgeOngoing: "Surge",
     surgeEnd: "The surge is over",
+    thought: "{name}: {line}",
     talentRevive: "Death Denied!",
     reincarnationProtection: "Your spirit root held your last breath",
     deathSubtitle: "The banner takes you back",
@@ -75,7 +76,7 @@ export const battleTexts = {
   },
   combat: {
     perfect_dodge: "Perfect!",
-    dodgedInTime: "Dodged in time: +{amount} Spirit",
+    dodgedInTime: "You dodged just in time",
     bossTouched: "Touched the boss: -{amount} HP",
     break_success: "Interrupted!",
   },

@@ -18,6 +18,7 @@ export const battleTexts = {
     surgeStart: "群れの襲来！",
     surgeOngoing: "襲来中",
     surgeEnd: "襲来は収まった",
+    thought: "{name}：{line}",
     talentRevive: "死を拒む！",
     reincarnationProtection: "霊根が最後の息を繋いだ",
     deathSubtitle: "魂は幡へ還る",
@@ -75,7 +76,7 @@ export const battleTexts = {
   },
   combat: {
     perfect_dodge: "完璧！",
-    dodgedInTime: "見切った。霊力+{amount}",
+    dodgedInTime: "見切った",
     bossTouched: "ボスの体に触れた：HP-{amount}",
     break_success: "阻止成功！",
   },

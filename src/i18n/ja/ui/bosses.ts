@@ -20,7 +20,7 @@ export const bossesTexts = {
     healed: "HP{amount}回復",
     lantern: {
       destroy_hint: "灯籠のそばに立ち、白姫を弱めよ",
-      stand_hint: "そばにいるだけで砕けていく",
+      stand_hint: "灯籠はそばに立つと砕ける",
       grudge_interrupt_hint: "魂灯のそばに立ち、大技を止めよ",
       broken: "灯籠が砕けた",
       attackDown: "白姫 攻撃 -{percent}%",
@@ -42,14 +42,14 @@ export const bossesTexts = {
       magic_hint: "火を避け、氷晶を砕いて消せ",
       stone_pillar_break: "石柱が砕けた！爆発と護盾",
       shell_broken: "甲殻破砕！弱点露出",
-      shell_hint: "攻撃は甲殻が受ける。割れ！",
+      shell_hint: "攻撃は岩の甲殻が受ける。割れ！",
       body_hint: "石柱を砕いて殻を割り、赤い核を叩け",
       crystal_stand_hint: "氷晶はそばに立つと砕ける",
       pillar_stand_hint: "石柱はそばに立つと砕ける",
       fog_clear_burst: "霧が晴れた",
       boss_vanished: "霧隠、姿を消す",
       boss_revealed: "霧隠、現る",
-      wuyin_hint: "霧に消えたら足跡を追え。深手を負えば霧はしばし晴れる",
+      wuyin_hint: "妖君が霧に消えたら足跡を追え。深手を負わせば霧は晴れる",
     },
     skill: {
       thousandSwords: "千剣一斉！",
@@ -109,5 +109,6 @@ export const bossesTexts = {
     gradeB: "良好",
     gradeC: "普通",
     rewardRisk: "この回は決着。まもなく判定",
+    stillOpen: "罠か否か",
   },
 } as const satisfies Translation<typeof base>;

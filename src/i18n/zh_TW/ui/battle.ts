@@ -15,6 +15,7 @@ export const battleTexts = {
     surgeStart: "怪潮來襲！",
     surgeOngoing: "怪潮進行中",
     surgeEnd: "怪潮已退",
+    thought: "{name}：{line}",
     talentRevive: "免死！",
     reincarnationProtection: "靈根護住了最後一口氣",
     deathSubtitle: "魂歸幡中",
@@ -72,7 +73,7 @@ export const battleTexts = {
   },
   combat: {
     perfect_dodge: "完美！",
-    dodgedInTime: "及時躲開，靈力 +{amount}",
+    dodgedInTime: "及時躲開了",
     bossTouched: "碰到 Boss 的身體：-{amount} 生命",
     break_success: "打斷成功！",
   },

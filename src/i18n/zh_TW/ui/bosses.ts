@@ -106,5 +106,6 @@ export const bossesTexts = {
     gradeB: "良好",
     gradeC: "普通",
     rewardRisk: "勝負已分，準備結算",
+    stillOpen: "是真是詐？",
   },
 } as const;
