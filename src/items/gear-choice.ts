@@ -1,8 +1,8 @@
 /** The choices of a visit: what to wear, what to make, and what to enhance. */
 import { REALM_IDS } from "../core/config";
 import { getDataText } from "../core/locale";
-import { craftCost, craftingSystem } from "./crafting-system";
-import { EQUIPMENT_ITEMS } from "./equipment-catalogue";
+import { craftCost, craftingSystem, enhanceRate } from "./crafting-system";
+import { EQUIPMENT_ITEMS, type EquipmentItem } from "./equipment-catalogue";
 import { inventorySystem } from "./inventory-system";
 import { findEquipment } from "./item-registry";
 import { type EquipmentSlot, ItemQuality } from "./item-types";
@@ -13,6 +13,7 @@ import {
   comparePieces,
   type Judgement,
   judge,
+  totalWorth,
   type WearablePiece,
 } from "./piece-comparison";
 import type { RecipeItem } from "./recipe-catalogue";
@@ -93,8 +94,10 @@ export const judgeResult = ({ resultEquipmentId }: RecipeItem): Judgement => {
   return judge({ piece }, wornPiece(piece.slot));
 };
 
-export const isBetterPieceOwned = (): boolean =>
-  ownedPieces().some((owned) => judge(owned, wornPiece(owned.piece.slot)).verdict === "better");
+const betterPieces = (): OwnedPiece[] =>
+  ownedPieces().filter((owned) => judge(owned, wornPiece(owned.piece.slot)).verdict === "better");
+
+export const isBetterPieceOwned = (): boolean => betterPieces().length > 0;
 
 const canBeFound = ({ materials }: RecipeItem): boolean =>
   (Object.entries(materials) as [MaterialId, number][]).every(
@@ -132,8 +135,12 @@ export function recipesToMake(): RecipeItem[] {
   );
 }
 
-export const isPieceWorthMaking = (): boolean =>
-  recipesWorthMaking().some((recipe) => shortages(recipe) === 0);
+const piecesWorthMaking = (): WearablePiece[] =>
+  recipesWorthMaking()
+    .filter((recipe) => shortages(recipe) === 0)
+    .map(({ resultEquipmentId }) => ({ piece: EQUIPMENT_ITEMS[resultEquipmentId] }));
+
+export const isPieceWorthMaking = (): boolean => piecesWorthMaking().length > 0;
 
 const enhanceRank = (owned: OwnedPiece): number => {
   const worn = wornPiece(owned.piece.slot);
@@ -157,3 +164,37 @@ export const piecesWorthEnhancing = (): OwnedPiece[] =>
   ownedPieces().filter(
     (owned) => craftingSystem.canEnhance(owned.inventoryId).success && enhanceRank(owned) < 2,
   );
+
+export interface GearStep {
+  readonly deed: "wear" | "make" | "enhance";
+  readonly piece: EquipmentItem;
+  /** How much stronger it makes the player at once. */
+  readonly gain: number;
+}
+
+const gainOf = (next: WearablePiece): number => {
+  const worn = wornPiece(next.piece.slot);
+  return totalWorth(next) - (worn ? totalWorth(worn) : 0);
+};
+
+/** What the next level adds, as often as it succeeds. What isn't worn helps only later. */
+function levelGain({ inventoryId, piece, copy }: OwnedPiece): number {
+  if (wornPiece(piece.slot)?.inventoryId !== inventoryId) return 0;
+  const next = { bonusStats: [], locked: false, ...copy, enhanceLevel: (copy?.enhanceLevel ?? 0) + 1 };
+  return (gainOf({ piece, copy: next }) * enhanceRate(piece.realm, next.enhanceLevel)) / 100;
+}
+
+/** What helps most and can be done now. To put on what lies in the bag costs nothing, so that comes first. */
+export function nextGearStep(): GearStep | undefined {
+  const wear = betterPieces().map(
+    (owned) => ({ deed: "wear", piece: owned.piece, gain: gainOf(owned) }) as const,
+  );
+  const make = piecesWorthMaking().map(
+    (made) => ({ deed: "make", piece: made.piece, gain: gainOf(made) }) as const,
+  );
+  const enhance = piecesWorthEnhancing().map(
+    (owned) => ({ deed: "enhance", piece: owned.piece, gain: levelGain(owned) }) as const,
+  );
+  const steps: GearStep[] = wear.length > 0 ? wear : [...make, ...enhance];
+  return steps.sort(byKeys(({ gain }) => -gain))[0];
+}

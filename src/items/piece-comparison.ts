@@ -80,7 +80,7 @@ function changesBetween(next: WearablePiece, worn: WearablePiece | undefined): S
 }
 
 /** One figure for all that a piece does. */
-const totalWorth = (wearable: WearablePiece): number =>
+export const totalWorth = (wearable: WearablePiece): number =>
   Object.entries(totalsOf(wearable)).reduce(
     (sum, [key, amount]) => sum + amount * worthOf(statOf(key)),
     entryOf(EQUIP_ABILITY_BY_ITEM, wearable.piece.id) ? ABILITY_WORTH : 0,

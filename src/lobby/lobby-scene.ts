@@ -14,6 +14,7 @@ import { buildTextStyle, FONT_SIZES } from "../core/screen/theme";
 import { gameManager } from "../core/state/game-manager";
 import { storage, tryWrite } from "../core/storage/storage";
 import { inventorySystem } from "../items/inventory-system";
+import { EquipmentPanel } from "../items/panel/equipment-panel";
 import { needPictures } from "../pictures/load-pictures";
 import { analytics } from "../platform/analytics";
 import { DIALOG_DEPTH } from "../ui/modal-panel";
@@ -25,7 +26,8 @@ import { LobbyBackdrop } from "./hub/backdrop";
 import { ChestRow } from "./hub/chest-row";
 import { addFortuneChild } from "./hub/fortune-child";
 import { GoalCard } from "./hub/goal-card";
-import { hasNews } from "./hub/goals";
+import { type Goal, hasNews } from "./hub/goals";
+import { GuidingLight } from "./hub/guiding-light";
 import { addHeroFigure } from "./hub/hero-figure";
 import { lobbyLayout, NAV_HEIGHT } from "./hub/layout";
 import { listenToLobby } from "./hub/lobby-events";
@@ -34,7 +36,7 @@ import { isPlaceOpen } from "./hub/open-places";
 import { isRealmPlayable, isRealmUnlocked, selectorLook, stepRealm } from "./hub/realm-rules";
 import { RealmSelector } from "./hub/realm-selector";
 import { showRestoredNotice } from "./hub/restored-notice";
-import { addSideButtons, type SideButton } from "./hub/side-button";
+import { addSideButtons, type SideDoor } from "./hub/side-button";
 import { StartArea } from "./hub/start-area";
 import { SeekersStele } from "./hub/stele";
 import { StelePanel } from "./hub/stele-panel";
@@ -52,6 +54,8 @@ const GUIDE_DELAY_MS = 800;
 const BROKEN_OFF_MS = 4500;
 const BADGE_DELAY_MS = 100;
 const TAB_DELAY_MS = 50;
+/** From the bar's top to the middle of its buttons. */
+const NAV_LIGHT_Y = 40;
 /** Over the night behind an open panel, and under the panel itself: the next place is one tap away. */
 const BAR_DEPTH = 999.5;
 const NAV_PLACES_WITH_NEWS = [PanelType.SHOP, PanelType.EQUIPMENT, PanelType.PET, PanelType.ACHIEVEMENT];
@@ -67,6 +71,8 @@ export interface LobbyParams {
   news?: string;
   /** Open at once: where the player has come from. */
   place?: PanelType;
+  /** The last battle was lost: home first says what makes stronger. */
+  hasLost?: boolean;
 }
 
 /**
@@ -86,10 +92,13 @@ export class LobbyScene extends Phaser.Scene {
   private chestRow!: ChestRow;
   private stele!: SeekersStele;
   private startArea!: StartArea;
-  private sideButtons: readonly SideButton[] = [];
+  private sideButtons: readonly SideDoor[] = [];
   private params: LobbyParams = {};
   private hasBadgeUpdatePending = false;
   private isLeaving = false;
+  private light!: GuidingLight;
+  /** Until the next battle. */
+  private hasLost = false;
 
   constructor() {
     super(SCENE_KEYS.LOBBY);
@@ -97,6 +106,7 @@ export class LobbyScene extends Phaser.Scene {
 
   init(params: LobbyParams = {}): void {
     this.params = params;
+    this.hasLost ||= params.hasLost === true;
     // The engine would hand it to every later start that brings nothing of its own.
     this.sys.settings.data = {};
   }
@@ -133,12 +143,13 @@ export class LobbyScene extends Phaser.Scene {
     addHeroFigure(this, center, heroY, () => this.openEquipmentPanel());
     addFortuneChild(this);
     const open = (place: PanelType) => this.panelManager.open(place);
-    this.goalCard = new GoalCard(this, open);
+    this.goalCard = new GoalCard(this, (goal) => this.follow(goal));
     this.chestRow = new ChestRow(this, () => this.openChestPanel());
     this.stele = new SeekersStele(this, () => new StelePanel(this).setDepth(DIALOG_DEPTH).openOnce());
     this.sideButtons = addSideButtons(this, open);
     this.startArea = new StartArea(this, () => this.startBattle());
     this.buildNavigation();
+    this.light = new GuidingLight(this);
 
     this.panelManager = new PanelManager(this).init();
     // Above an open panel, whose buttons and the bar's stay free.
@@ -250,7 +261,19 @@ export class LobbyScene extends Phaser.Scene {
   }
 
   updateGoal(): void {
-    this.goalCard.update();
+    this.goalCard.update(this.hasLost);
+    this.lightTheWay(this.goalCard.goal);
+  }
+
+  /** One thing alone is lit: what the goal card speaks of, or else the way into battle. */
+  private lightTheWay({ place }: Goal): void {
+    this.startArea.setLit(!place);
+    const isChestLit = this.chestRow.setLit(place === PanelType.CHEST);
+    // Chests of other realms are reached by the treasury, too.
+    const door = place === PanelType.CHEST ? !isChestLit && PanelType.SHOP : place;
+    const navButton = door ? this.navBar.getButton(door) : undefined;
+    const sideButton = this.sideButtons.find((button) => button.place === door);
+    this.light.shineAround(navButton ?? sideButton?.container, navButton && NAV_LIGHT_Y);
   }
 
   updateRealmArrows(): void {
@@ -267,7 +290,7 @@ export class LobbyScene extends Phaser.Scene {
       if (hasNews(place)) this.navBar.showRedDot(place);
       else this.navBar.hideBadge(place);
     }
-    for (const button of this.sideButtons) button.update();
+    for (const button of this.sideButtons) button.update?.();
   }
 
   /** Changes come in bursts: one look at the badges covers them all. */
@@ -320,6 +343,7 @@ export class LobbyScene extends Phaser.Scene {
       return;
     }
     const { selectedRealm: realm } = this;
+    this.hasLost = false;
     gameManager.updatePlayerData({ realm });
     saveSystem.save();
     this.leaveFor(SCENE_KEYS.BATTLE, { realm });
@@ -337,6 +361,11 @@ export class LobbyScene extends Phaser.Scene {
   }
 
   // ---- Places
+
+  private follow({ place, gear }: Goal): void {
+    const panel = place && this.panelManager.open(place);
+    if (gear && panel instanceof EquipmentPanel) panel.turnTo(gear.tab, gear.slot);
+  }
 
   /** One place takes another's; the open one's own button closes it. */
   onNavButtonClick(key: string): void {

@@ -15,6 +15,7 @@ import { Button } from "../ui/button";
 import { fitText } from "../ui/fit-text";
 import { addLabel } from "../ui/label";
 import { settleTap } from "../ui/press";
+import { buildAdvice } from "./result/advice";
 import { buildChestBand } from "./result/chest-band";
 import { type Guide, guideOnReturn, isDefeatGuideDue } from "./result/guide-rules";
 import { tellGuide } from "./result/guide-stories";
@@ -96,8 +97,9 @@ export class ResultScene extends Phaser.Scene {
     const rewards = buildRewards(this, result);
     const comment = buildComment(this, result);
     const chests = result.achievedChests.length > 0 ? buildChestBand(this, result.achievedChests) : undefined;
+    const advice = isVictory(result.type) ? undefined : buildAdvice(this);
     const buttonY = Math.min(HEIGHT - 60, HEIGHT - SAFE_AREA.BOTTOM - BUTTON.height / 2 - 6);
-    const blocks = [comment, stats, rewards, chests].filter((block): block is ResultBlock => !!block);
+    const blocks = [comment, stats, rewards, chests, advice].filter((block): block is ResultBlock => !!block);
     stackBlocks(blocks, top, buttonY - BUTTON.height / 2 - 4);
 
     const pause = result.immortalId ? TIMES.companion : 0;
@@ -108,6 +110,7 @@ export class ResultScene extends Phaser.Scene {
       revealBlock(chests, TIMES.chests + pause);
       this.time.delayedCall(TIMES.chests + pause, () => audioSystem.playSFXIfExists("sfx_chest_open"));
     }
+    if (advice) revealBlock(advice, TIMES.button + pause);
     this.time.delayedCall(TIMES.button + pause, () => this.showButton(buttonY));
   }
 
@@ -163,7 +166,7 @@ export class ResultScene extends Phaser.Scene {
     this.isLeaving = true;
     this.saveOnce();
     gameState.resetBattle();
-    this.scene.start(SCENE_KEYS.LOBBY);
+    this.scene.start(SCENE_KEYS.LOBBY, { hasLost: !isVictory(this.result.type) });
   }
 
   private leaveForStory(guide: Guide): void {

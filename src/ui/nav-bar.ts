@@ -107,6 +107,10 @@ export class NavBar {
     return key === this.selected ? GOLD : QUIET;
   }
 
+  getButton(key: string): Phaser.GameObjects.Container | undefined {
+    return this.buttons.get(key)?.container;
+  }
+
   setVisible(visible: boolean): void {
     this.container.setVisible(visible);
   }

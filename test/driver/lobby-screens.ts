@@ -67,6 +67,15 @@ async function openGoldChest(game: BattleDriver): Promise<void> {
   await game.tap(x, y);
 }
 
+/** And the player could enhance it. */
+function wearSword(): void {
+  inventorySystem.reset();
+  inventorySystem.addItem("weapon_poyao_sword");
+  inventorySystem.equipItem("weapon_poyao_sword", "weapon");
+  inventorySystem.addItem("geng_jing", 3);
+  inventorySystem.addSpiritStones(400);
+}
+
 /** The treasury, for somebody who owns so many spirit stones. */
 async function enterShop(game: BattleDriver, spiritStones: number, tab: UiKey = "shop.tabDaily") {
   inventorySystem.reset();
@@ -94,6 +103,11 @@ async function tapRow(game: BattleDriver, label: UiKey): Promise<void> {
 export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
   lobby: async (game) => {
     await game.open("LobbyScene");
+    await game.run(2);
+  },
+  "lobby-lost": async (game) => {
+    wearSword();
+    await game.open("LobbyScene", { hasLost: true });
     await game.run(2);
   },
   "lobby-chest-condition": async (game) => {
@@ -270,8 +284,10 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
       ),
       specialRewards: [game.word("result.skillBook"), game.word("result.skillBook")],
     }),
-  "result-defeat": (game) =>
-    showResult(game, { type: "close_defeat", immortalId: "shi_gang", achievedChests: [] }),
+  "result-defeat": (game) => {
+    wearSword();
+    return showResult(game, { type: "close_defeat", immortalId: "shi_gang", achievedChests: [] });
+  },
   "result-fallen": (game) => showResult(game, { type: "defeat", achievedChests: [] }),
   "result-wish": async (game) => {
     // Or the story of this victory would stand before every later visit home.

@@ -57,6 +57,12 @@ export class EquipmentPanel extends ModalPanel {
     ]);
   }
 
+  /** To a page; among what is worn, to what could take a slot. */
+  turnTo(tab: EquipmentTab, slot: EquipmentSlot): void {
+    this.selectedSlot = slot;
+    this.tabs.show(tab);
+  }
+
   /** Who looks elsewhere has finished choosing. */
   private sideTab(
     key: EquipmentTab,

@@ -32,6 +32,8 @@ export class ChestRow {
   private readonly condition: ChestCondition;
   private readonly caption: Phaser.GameObjects.Text;
   private realm: RealmId = "fanren";
+  private lights: Phaser.GameObjects.Image[] = [];
+  private isLit = false;
 
   constructor(
     private readonly scene: Phaser.Scene,
@@ -50,9 +52,17 @@ export class ChestRow {
     this.draw(CHESTS_BY_REALM[realm].map(({ id }) => `${id}:${chestSystem.getChestStatus(id)}`).join("|"));
   }
 
+  /** Lets earned chests shine. False when none does. */
+  setLit(isLit: boolean): boolean {
+    this.isLit = isLit;
+    for (const light of this.lights) light.setVisible(isLit);
+    return isLit && this.lights.length > 0;
+  }
+
   private readonly draw = onChange((_states: string) => {
     this.condition.close();
     this.nodes.removeAll(true);
+    this.lights = [];
     CHESTS_BY_REALM[this.realm].forEach((chest, i) => {
       this.nodes.add(this.buildNode(chest, (i - 1) * STEP));
     });
@@ -77,7 +87,8 @@ export class ChestRow {
     face.setAlpha(ALPHAS[state]);
     const node = scene.add.container(x, 0, [face]);
     if (state === "unlocked") {
-      const light = addFieldShape(scene, "glow", 0, 0, 150, color, 0.65);
+      const light = addFieldShape(scene, "glow", 0, 0, 150, color, 0.65).setVisible(this.isLit);
+      this.lights.push(light);
       node.addAt(keepMoving(light, { alpha: 0.25, duration: 600 }), 0);
       keepMoving(face, { scale: 1.1, duration: 600 });
       face.add(addNewsDot(scene, 25, -25));

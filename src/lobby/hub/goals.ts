@@ -4,11 +4,20 @@ import { chestSystem } from "../../account/chests/chest-system";
 import { spiritRoot } from "../../account/spirit-root/spirit-root";
 import { staminaSystem } from "../../account/stamina-system";
 import { nextRealm } from "../../core/config";
-import { translate, type UiKey } from "../../core/locale";
+import { getDataText, translate, type UiKey } from "../../core/locale";
 import { gameManager } from "../../core/state/game-manager";
-import { isBetterPieceOwned, isPieceWorthMaking, piecesWorthEnhancing } from "../../items/gear-choice";
+import {
+  type GearStep,
+  isBetterPieceOwned,
+  isPieceWorthMaking,
+  nextGearStep,
+  piecesWorthEnhancing,
+} from "../../items/gear-choice";
+import type { EquipmentSlot } from "../../items/item-types";
+import type { EquipmentTab } from "../../items/panel/equipment-panel";
 import { petHatchSystem } from "../../pets/pet-hatch-system";
 import { petManager } from "../../pets/pet-manager";
+import { getPetName } from "../../pets/pet-words";
 import { hasAffordableSkill, LIBRARY_REALMS } from "../../skills/library/skill-library";
 import { getCurrentSpeakerName } from "../../story/sealed/speakers";
 import { storyProgressSystem } from "../../story/sealed/story-progress-system";
@@ -40,9 +49,25 @@ export const hasNews = (place: PanelType): boolean => isPlaceOpen(place) && NEWS
 
 export interface Goal {
   readonly text: string;
+  /** Why it's worth it, in smaller words. */
+  readonly note?: string;
   /** Where it is reached; without one the next battle is all there is to do. */
   readonly place?: PanelType;
+  /** The page of the artifacts where it's done, and the slot that it is about. */
+  readonly gear?: { readonly tab: EquipmentTab; readonly slot: EquipmentSlot };
 }
+
+type FindGoal = () => Goal | undefined;
+
+const goalAt =
+  (place: PanelType, text: UiKey | (() => UiKey)): FindGoal =>
+  () =>
+    hasNews(place)
+      ? {
+          text: translate(typeof text === "function" ? text() : text, { name: getCurrentSpeakerName() }),
+          place,
+        }
+      : undefined;
 
 /** Once all is told, she only keeps watch. */
 const sealedGoal = (): UiKey =>
@@ -50,14 +75,58 @@ const sealedGoal = (): UiKey =>
     ? "lobby.sealedImmortalKept"
     : "lobby.sealedImmortalHint";
 
+const GEAR_STEPS: Readonly<Record<GearStep["deed"], { tab: EquipmentTab; text: UiKey; note: UiKey }>> = {
+  wear: { tab: "equipped", text: "lobby.wearPiece", note: "lobby.wearPieceNote" },
+  make: { tab: "craft", text: "lobby.makePiece", note: "lobby.materialsReady" },
+  enhance: { tab: "enhance", text: "lobby.enhancePiece", note: "lobby.materialsReady" },
+};
+
+const gearGoal: FindGoal = () => {
+  const step = nextGearStep();
+  if (!step) return undefined;
+  const { tab, text, note } = GEAR_STEPS[step.deed];
+  const { id, slot } = step.piece;
+  return {
+    text: translate(text, { name: getDataText("equipment", id, "name") }),
+    note: translate(note),
+    place: PanelType.EQUIPMENT,
+    gear: { tab, slot },
+  };
+};
+
+const petGoal: FindGoal = () => {
+  const place = PanelType.PET;
+  const pets = petManager.getAllPets();
+  if (pets.length > 0 && !petManager.getActivePet()) return { text: translate("lobby.deployPet"), place };
+  const ready = pets.find(({ id }) => petManager.canEvolve(id).can);
+  return ready && { text: translate("lobby.petCanEvolve", { name: getPetName(ready) }), place };
+};
+
+const skillGoal = goalAt(PanelType.SKILL_LIBRARY, "lobby.skillUnlock");
+const rootGoal = goalAt(PanelType.SPIRIT_ROOT, "lobby.spiritRootUpgrade");
+
 /** The most useful first. */
-const GOALS: readonly (readonly [place: PanelType, text: UiKey | (() => UiKey)])[] = [
-  [PanelType.CHEST, "chest.available"],
-  [PanelType.ACHIEVEMENT, "lobby.achievementReward"],
-  [PanelType.SEALED_IMMORTAL, sealedGoal],
-  [PanelType.SKILL_LIBRARY, "lobby.skillUnlock"],
-  [PanelType.SPIRIT_ROOT, "lobby.spiritRootUpgrade"],
+const GOALS: readonly FindGoal[] = [
+  goalAt(PanelType.CHEST, "chest.available"),
+  goalAt(PanelType.ACHIEVEMENT, "lobby.achievementReward"),
+  goalAt(PanelType.SEALED_IMMORTAL, sealedGoal),
+  skillGoal,
+  rootGoal,
+  gearGoal,
+  petGoal,
+  goalAt(PanelType.PET, "lobby.eggReady"),
 ];
+
+const firstOf = (goals: readonly FindGoal[]): Goal | undefined => {
+  for (const find of goals) {
+    const goal = find();
+    if (goal) return goal;
+  }
+  return undefined;
+};
+
+/** What would help most in the next battle, and can be done now. */
+export const nextHelp = (): Goal | undefined => firstOf([gearGoal, petGoal, rootGoal, skillGoal]);
 
 /** Where the way leads, for whoever has nothing else to do. */
 function wayOn(): string {
@@ -70,12 +139,6 @@ function wayOn(): string {
   );
 }
 
-export function nextGoal(): Goal {
-  const [place, text] = GOALS.find(([place]) => hasNews(place)) ?? [];
-  return place && text
-    ? {
-        text: translate(typeof text === "function" ? text() : text, { name: getCurrentSpeakerName() }),
-        place,
-      }
-    : { text: wayOn() };
-}
+/** Whoever has just lost wants to be stronger. */
+export const nextGoal = (hasLost = false): Goal =>
+  (hasLost ? nextHelp() : undefined) ?? firstOf(GOALS) ?? { text: wayOn() };

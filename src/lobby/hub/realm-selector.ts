@@ -103,16 +103,18 @@ export class RealmSelector {
     const news = addLabel(scene, x - 10, y + 30, words, {
       size: "XS",
       bold: true,
-      color: colorToHex(GOLD),
+      color: colorToHex(isUnbuilt ? UI_COLORS.TEXT.SECONDARY : GOLD),
       ...outline(3),
     })
       .setOrigin(0.5, 0)
       .setDepth(10);
     this.right.look.setVisible(false);
+    this.guide = [halo, arrow, news];
+    // The credits stay there for good: they needn't call.
+    if (isUnbuilt) return;
     this.pulse(halo, { alpha: 0.8, scale: { from: 0.8 * halo.scale, to: 1.5 * halo.scale } }, 700);
     this.pulse(arrow, { alpha: { from: 0.5, to: 1 }, scale: 1.5 * arrow.scale }, 500);
     this.pulse(news, { alpha: { from: 0.5, to: 1 } }, 600);
-    this.guide = [halo, arrow, news];
   }
 
   private pulse(targets: Shown, to: object, duration: number): void {

@@ -65,8 +65,16 @@ function placeOf({ side, beside }: SidePlace): { x: number; y: number } {
   return { x: side === "left" ? MARGIN : width - MARGIN, y: beside === "hero" ? heroY : below };
 }
 
+export interface SideDoor {
+  readonly place: PanelType;
+  readonly container: Phaser.GameObjects.Container;
+  /** Shows whether something new waits behind it. */
+  update?(): void;
+}
+
 /** A place beside the hero and the way into battle. */
-export class SideButton {
+class SideButton implements SideDoor {
+  readonly container: Phaser.GameObjects.Container;
   private readonly news: Phaser.GameObjects.Image;
 
   constructor(
@@ -75,7 +83,7 @@ export class SideButton {
     open: (place: PanelType) => void,
   ) {
     const { place, icon, label, fill: bgColor, border: borderColor } = target;
-    const button = new Button(scene, {
+    this.container = new Button(scene, {
       ...placeOf(target),
       width: SIDE,
       height: SIDE,
@@ -84,7 +92,7 @@ export class SideButton {
       borderColor,
       cornerRadius: 12,
       onClick: () => open(place),
-    });
+    }).container;
     const name = addLabel(scene, 0, NAME_Y, translate(label), {
       size: "XXS",
       color: colorToHex(UI_COLORS.TEXT.SECONDARY),
@@ -95,29 +103,34 @@ export class SideButton {
       icon === "icon_spirit_banner"
         ? scene.add.image(0, 0, icon).setDisplaySize(60, 60)
         : iconManager.createIcon(scene, icon, 0, 0, IconSize.LARGE, UI_COLORS.THEME.GOLD);
-    button.container.add([picture, fitText(name, SIDE + 26), this.news]);
+    this.container.add([picture, fitText(name, SIDE + 26), this.news]);
+  }
+
+  get place(): PanelType {
+    return this.target.place;
   }
 
   update(): void {
-    this.news.setVisible(hasNews(this.target.place));
+    this.news.setVisible(hasNews(this.place));
   }
 }
 
 /** Her story is told: the banner only bears its sign, and still leads to her. */
-function addBannerSign(scene: Phaser.Scene, target: SidePlace, open: (place: PanelType) => void): void {
+function addBannerSign(scene: Phaser.Scene, target: SidePlace, open: (place: PanelType) => void): SideDoor {
   const { x, y } = placeOf(target);
-  const sign = addLabel(scene, x, y, "幡", { size: "XL", color: "#A8A8B8", ...outline(2) }).setDepth(10);
-  const touched = scene.add.zone(x, y, SIDE, SIDE).setInteractive({ useHandCursor: true });
+  const sign = addLabel(scene, 0, 0, "幡", { size: "XL", color: "#A8A8B8", ...outline(2) });
+  const touched = scene.add.zone(0, 0, SIDE, SIDE).setInteractive({ useHandCursor: true });
   applyButtonPressFeedback(touched, sign);
   onClick(touched, () => open(target.place));
+  return { place: target.place, container: scene.add.container(x, y, [sign, touched]).setDepth(10) };
 }
 
 /** One for each place that is built. */
-export function addSideButtons(scene: Phaser.Scene, open: (place: PanelType) => void): SideButton[] {
+export function addSideButtons(scene: Phaser.Scene, open: (place: PanelType) => void): SideDoor[] {
   const isTold = storyProgressSystem.getNextSegmentId() === undefined;
-  return PLACES.filter(({ place }) => isPlaceOpen(place)).flatMap((target) => {
-    if (target.place !== PanelType.SEALED_IMMORTAL || !isTold) return new SideButton(scene, target, open);
-    addBannerSign(scene, target, open);
-    return [];
-  });
+  return PLACES.filter(({ place }) => isPlaceOpen(place)).map((target) =>
+    target.place === PanelType.SEALED_IMMORTAL && isTold
+      ? addBannerSign(scene, target, open)
+      : new SideButton(scene, target, open),
+  );
 }

@@ -19,6 +19,7 @@ export class StartArea {
   private readonly light: Phaser.GameObjects.Image;
   private readonly cost: Phaser.GameObjects.Text;
   private readonly wait: Phaser.GameObjects.Text;
+  private isLit = false;
 
   constructor(scene: Phaser.Scene, start: () => void) {
     const { center: x, startY } = lobbyLayout();
@@ -63,11 +64,17 @@ export class StartArea {
     scene.time.addEvent({ delay: 1000, loop: true, callback: () => this.tick() });
   }
 
+  /** While nothing else waits. */
+  setLit(isLit: boolean): void {
+    this.isLit = isLit;
+    this.update();
+  }
+
   update(): void {
     const canStart = staminaSystem.canStartBattle();
     this.staminaBar.setMaxValue(staminaSystem.getMax()).setValue(staminaSystem.getCurrent());
     this.startButton.setEnabled(canStart);
-    this.light.setVisible(canStart);
+    this.light.setVisible(canStart && this.isLit);
     this.cost.setColor(colorToHex(canStart ? SECONDARY : WARNING));
     this.showWait();
   }

@@ -16,7 +16,7 @@ function consolePlayer(): string {
 
 /** What a story leaves the player with, and what the lobby says about it. */
 const GIFTS: Readonly<Record<Guide, () => LobbyParams>> = {
-  defeat: () => ({ news: consolePlayer() }),
+  defeat: () => ({ news: consolePlayer(), hasLost: true }),
   victory: () => ({ showVictoryTutorial: true }),
   realmSeal: () => ({}),
 };

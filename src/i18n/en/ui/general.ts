@@ -8,7 +8,7 @@ export const generalTexts = {
     tagline: "Borrow from the dead. Stay yourself.",
   },
   buttons: {
-    start: "Begin the Path",
+    start: "Play",
     continue: "Keep Training",
     back: "Back",
     confirm: "Confirm",

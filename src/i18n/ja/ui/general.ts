@@ -8,7 +8,7 @@ export const generalTexts = {
     tagline: "死者に力を借り、己のために生きろ",
   },
   buttons: {
-    start: "仙途へ",
+    start: "はじめる",
     continue: "修練を続ける",
     back: "戻る",
     confirm: "はい",

@@ -5,7 +5,7 @@ export const generalTexts = {
     tagline: "向死人借力，為自己而活",
   },
   buttons: {
-    start: "踏上仙途",
+    start: "開始遊戲",
     continue: "繼續修煉",
     back: "返回",
     confirm: "確認",
