@@ -178,6 +178,7 @@ const PLAY: Steps = {
   opportunityBuffs: (scene) => scene.opportunityBuffHUD.update(),
 
   enemies: (scene, ms) => scene.enemySpawner.update(ms, scene.cameraX, scene.cameraY),
+  waves: (scene) => scene.waveManager.update(),
   boss: (scene, ms) => {
     const { player, cameraX, cameraY } = scene;
     scene.enemySpawner.updateAdvancedBoss(ms, player.worldX, player.worldY, cameraX, cameraY);

@@ -62,7 +62,7 @@ export class BossEntranceUI {
     card?.setVisible(isVisible);
     if (!quote) return;
     const { x, y, width, height } = quote;
-    quote.setVisible(isVisible && !scene.words.isToldAt(x, y, width, height));
+    quote.setVisible(isVisible && !scene.words.isWritten(x, y, width, height));
   }
 
   /** One at a time. */

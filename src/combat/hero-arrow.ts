@@ -2,6 +2,7 @@ import type Phaser from "phaser";
 import { GameConfig } from "../core/config";
 import { paintTexture } from "../ui/paint-texture";
 import { disc, line, polygon, ring } from "../ui/shapes";
+import type { FieldWords } from "./words/field-words";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** Half the side of the textures, with the arrow's middle in their own. */
@@ -10,6 +11,11 @@ const RADIUS = 17;
 const TIP = [HALF + 31, HALF, HALF + 9, HALF + 16, HALF + 9, HALF - 16];
 const PICTURE = 24;
 const FAINT = 0.45;
+/** Where it would lie on words, it comes nearer to the hero or goes farther out, by so many pixels. */
+const ASIDE = [0, -15, -30, 20, -45, 40, -60, 60, 80];
+/** Nearer it would lie on the hero. */
+const NEAREST = 56;
+const SIDE = 44;
 
 /** What waits where an arrow leads. */
 export interface ArrowPicture {
@@ -35,7 +41,11 @@ export class HeroArrow {
   private readonly picture: Phaser.GameObjects.Image;
   private readonly ways: Map<HeroArrow, number>;
 
-  constructor(scene: Phaser.Scene, color: number, depth: number) {
+  constructor(
+    private readonly scene: Phaser.Scene & { readonly words: FieldWords },
+    color: number,
+    depth: number,
+  ) {
     paintTexture(scene, "heroSign", 2 * HALF, 2 * HALF, (pen) => {
       polygon(pen, TIP, 0xffffff);
       line(pen, [...TIP, HALF + 31, HALF], 2, 0x000000);
@@ -50,11 +60,11 @@ export class HeroArrow {
   }
 
   /** Stands so far from the hero, and points away from them. */
-  point(angle: number, distance: number, { far, texture, frame, color }: ArrowGoal): void {
+  point(angle: number, wished: number, { far, texture, frame, color }: ArrowGoal): void {
     const { image, picture } = this;
     this.ways.set(this, far);
     const alpha = far <= Math.min(...this.ways.values()) ? 1 : FAINT;
-    const [x, y] = [WIDTH / 2 + Math.cos(angle) * distance, HEIGHT / 2 + Math.sin(angle) * distance];
+    const { x, y } = this.findPlace(angle, wished);
     image.setVisible(true).setPosition(x, y).setRotation(angle).setAlpha(alpha);
     picture
       .setTexture(texture, frame)
@@ -63,6 +73,17 @@ export class HeroArrow {
       .setPosition(x, y)
       .setAlpha(alpha)
       .setDisplaySize(PICTURE, PICTURE);
+  }
+
+  private findPlace(angle: number, wished: number): { x: number; y: number } {
+    const places = ASIDE.map((aside) => wished + aside)
+      .filter((distance) => distance === wished || distance >= NEAREST)
+      .map((distance) => ({
+        x: WIDTH / 2 + Math.cos(angle) * distance,
+        y: HEIGHT / 2 + Math.sin(angle) * distance,
+      }));
+    const { words } = this.scene;
+    return places.find(({ x, y }) => !words.isWritten(x, y, SIDE, SIDE)) ?? places[0]!;
   }
 
   hide(): void {

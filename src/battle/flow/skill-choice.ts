@@ -16,6 +16,8 @@ const NEWS = "news-before-choice";
 const OFFERS = 3;
 /** Between two choices, and between two looks whether the next one may open. */
 const PAUSE_MS = 300;
+/** While the fight waits for news only, nobody waits longer than these take to be read. */
+const READING_PAUSE_MS = 50;
 /** Cards that open while the new level still rings, for so long, are this much softer. */
 const LEVEL_RINGS_MS = 800;
 const UNDER_LEVEL = 0.35;
@@ -90,7 +92,7 @@ export class SkillChoiceFlow {
 
   /** By the wall clock: the battle's own stands still during a choice. */
   private openLater(): void {
-    this.cancelNext ??= after(PAUSE_MS, () => {
+    this.cancelNext ??= after(this.isReading ? READING_PAUSE_MS : PAUSE_MS, () => {
       this.cancelNext = undefined;
       this.openNext();
     });

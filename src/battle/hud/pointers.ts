@@ -14,6 +14,7 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const HALF = 24;
 /** How far from the edge of the screen the boss's mark stays. */
 const EDGE = 40;
+const BEHIND_WORDS = 0.2;
 const HOME_SIGN = "homeSign";
 
 interface Place {
@@ -71,7 +72,11 @@ export class BossPointer {
       return;
     }
     this.herald?.hide();
-    marker.setPosition(x, freeHeight(x, y, 16)).setRotation(angle);
+    const atY = freeHeight(x, y, 16);
+    marker
+      .setPosition(x, atY)
+      .setRotation(angle)
+      .setAlpha(scene.words.isWritten(x, atY, 32, 32) ? BEHIND_WORDS : 1);
     ring.setAlpha(0.5 + 0.3 * Math.sin(scene.clock.playTime / 300));
   }
 

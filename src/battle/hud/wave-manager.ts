@@ -1,7 +1,9 @@
 import type Phaser from "phaser";
 import { hudRows, LAYER, REALM_LABEL } from "../../combat/layers";
+import { isStillAlive, type RememberedTarget, remember } from "../../combat/target";
 import type { Notice } from "../../combat/words/notice";
 import type { EventPayloads } from "../../core/bus/event-payloads";
+import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { addLabel, outline } from "../../ui/label";
@@ -17,6 +19,8 @@ const SURGE = "#FF4444";
 export class BattleWaveManager {
   private label: Phaser.GameObjects.Text | undefined;
   private warning: Notice | undefined;
+  /** Whoever came with a surge and is still there. */
+  private stragglers: readonly RememberedTarget[] | undefined;
   private warningFrame: ScreenFrame | undefined;
   private surgeFrame: ScreenFrame | undefined;
 
@@ -49,12 +53,13 @@ export class BattleWaveManager {
     log.info("波次開始:", wave, multiplier);
     const text = translate("battle.wave", { wave });
     this.label?.setText(text).setVisible(true);
-    if (wave < 2) return;
     const { scene } = this;
-    const { enemySpawner, words } = scene;
+    const { bossManager, enemySpawner, words } = scene;
+    // Over a boss, or while somebody speaks, the small label is enough.
+    if (wave < 2 || bossManager.isBossFight || words.isSpeaking) return;
     words.announce("wave", {
       title: text,
-      isTrue: () => enemySpawner.getCurrentWave() === wave && !scene.isFightWon,
+      isTrue: () => enemySpawner.getCurrentWave() === wave && !bossManager.isBossFight && !scene.isFightWon,
     });
   }
 
@@ -65,6 +70,7 @@ export class BattleWaveManager {
 
   onSurgeWarning({ surgeNumber, timeUntilSurge }: EventPayloads["surge:warning"][0]): void {
     log.info("怪潮警告:", surgeNumber, timeUntilSurge);
+    this.stragglers = undefined;
     this.warning = this.scene.words.announce("surgeWarning", {
       title: translate("battle.surgeWarning"),
       isTrue: this.whileLabelReads(this.label?.text ?? ""),
@@ -99,7 +105,20 @@ export class BattleWaveManager {
   onSurgeEnd({ surgeNumber }: EventPayloads["surge:end"][0]): void {
     log.info("怪潮結束:", surgeNumber);
     this.calm();
-    this.scene.words.announce("surgeOver", {
+    this.stragglers = this.scene.enemySpawner.getEnemies().map(remember);
+  }
+
+  /** A surge is over for the player when nobody who came with it is in sight. */
+  update(): void {
+    const { scene, stragglers } = this;
+    if (!stragglers) return;
+    const { worldX, worldY } = scene.player;
+    const isInSight = ({ target }: RememberedTarget) =>
+      Math.abs(target.worldX - worldX) < GameConfig.GAME_WIDTH / 2 &&
+      Math.abs(target.worldY - worldY) < GameConfig.GAME_HEIGHT / 2;
+    if (stragglers.some((one) => isStillAlive(one) && isInSight(one))) return;
+    this.stragglers = undefined;
+    scene.words.announce("surgeOver", {
       title: translate("battle.surgeEnd"),
       isTrue: this.whileLabelReads(this.label?.text ?? ""),
     });
@@ -107,6 +126,7 @@ export class BattleWaveManager {
 
   /** No surge threatens: it is over, or the fight is won. */
   calm(): void {
+    this.stragglers = undefined;
     const wave = this.scene.enemySpawner.getCurrentWave();
     this.label?.setColor(CALM).setText(translate("battle.wave", { wave }));
     this.hide(this.warningFrame);

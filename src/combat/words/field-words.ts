@@ -57,9 +57,8 @@ export class FieldWords {
     this.layer = scene.add.container(0, 0).setDepth(LAYER.WORDS);
     const { notices } = this;
     this.surroundings = {
-      get isDangerous() {
-        return isStormy() || [notices.boss, notices.edge].some(({ current }) => current);
-      },
+      isDangerous: () =>
+        !this.night && (isStormy() || [notices.boss, notices.edge].some(({ current }) => current)),
       boxesBeside: (home) => this.boxesBeside(home),
       onScreen: ({ worldX, worldY }) => ({
         x: GameConfig.GAME_WIDTH / 2 + worldX - scene.player.worldX,
@@ -161,15 +160,12 @@ export class FieldWords {
   isFree(x: number, y: number, width: number, height: number): boolean {
     if (isOn(HERO, x, y, width, height) || y - height / 2 < hudRows().bandBottom) return false;
     for (const place of takenPlaces()) if (isOn(place, x, y, width, height)) return false;
-    for (const { current } of this.homes)
-      if (current?.box && isOn(current.box, x, y, width, height)) return false;
-    return true;
+    return !this.isWritten(x, y, width, height);
   }
 
-  /** Whether news stand about there: the display's own words make room for them. */
-  isToldAt(x: number, y: number, width: number, height: number): boolean {
-    const box = this.notices.news.current?.box;
-    return box !== undefined && isOn(box, x, y, width, height);
+  /** Whether something is being read about there: the display's own signs make room for it. */
+  isWritten(x: number, y: number, width: number, height: number): boolean {
+    return this.homes.some(({ current }) => current?.box && isOn(current.box, x, y, width, height));
   }
 
   /** Whether a name may be written there in this frame: names don't lie on each other, either. */
@@ -190,7 +186,11 @@ export class FieldWords {
   update(elapsedMs: number, isCovered: boolean): void {
     this.layer.setVisible(!isCovered);
     this.names.length = 0;
-    if (isCovered) return;
+    if (isCovered) {
+      // What was read before a panel came doesn't keep the next word waiting after it.
+      for (const turns of this.homes) if (turns.current?.isSpent) turns.endCurrent();
+      return;
+    }
     for (const turns of this.homes) turns.update(elapsedMs);
     // What has gone may have left room for a word of another home. Of those who come, each frame paints one.
     this.homes.some((turns) => turns.callNext());

@@ -34,7 +34,7 @@ export interface Surroundings {
   /** Everything that is to be read in other places. */
   boxesBeside(home: Home): readonly Box[];
   /** The fight needs all that can be seen of the field. */
-  readonly isDangerous: boolean;
+  isDangerous(): boolean;
   onScreen(thing: Placed): { readonly x: number; readonly y: number };
 }
 
@@ -151,7 +151,7 @@ export class Notice extends ShownWords {
   }
 
   override begin(): boolean {
-    return !(this.look.board && this.surroundings.isDangerous) && super.begin();
+    return !(this.look.board && this.surroundings.isDangerous()) && super.begin();
   }
 
   private get area(): Box {

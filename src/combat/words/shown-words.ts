@@ -61,6 +61,10 @@ export abstract class ShownWords implements Turn {
   get mayBeCut(): boolean {
     return this.isRead || this.shown.patienceMs !== undefined || this.told.isTrue !== undefined;
   }
+  /** Has been read, and would go by itself in a moment. */
+  get isSpent(): boolean {
+    return this.isRead && this.motion.staysMs < Number.POSITIVE_INFINITY;
+  }
   /** How long it has been on the screen. */
   get shownMs(): number {
     return this.ageMs;

@@ -63,6 +63,11 @@ export class Turns<Kind extends Turn = Turn> {
     turn.end();
   }
 
+  /** Whoever speaks has said enough. */
+  endCurrent(): void {
+    if (this.speaking) this.withdraw(this.speaking);
+  }
+
   update(elapsedMs: number): void {
     const { speaking } = this;
     // Nobody loses patience before they were called.
@@ -97,6 +102,6 @@ export class Turns<Kind extends Turn = Turn> {
   clear(): void {
     this.waiting = [];
     this.mayFollow = false;
-    if (this.speaking) this.withdraw(this.speaking);
+    this.endCurrent();
   }
 }
