@@ -68,7 +68,7 @@ export function spawnArea(
       stamp(layer, sign, atX, atY, 1.9 * reach, color, 0.35 * there, (turn * ageMs) / 1000);
       // The ring runs out with the time.
       const top = -Math.PI / 2;
-      layer.ring(atX, atY, reach, 3, color, 0.9 * there, top, top + 2 * Math.PI * (1 - progress));
+      layer.ring(atX, atY, reach, 2, color, 0.5 * there, top, top + 2 * Math.PI * (1 - progress));
     },
     ground,
   );

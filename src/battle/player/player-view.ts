@@ -70,7 +70,7 @@ export class PlayerView {
       .setScale(scale)
       .setVisible(false);
     this.backing.stain(BACKING);
-    this.guard = shape("ring", 0, 0, 50, UI_COLORS.THEME.GOLD, 0.8).setVisible(false);
+    this.guard = shape("thinRing", 0, 0, 50, UI_COLORS.THEME.GOLD, 0.8).setVisible(false);
     this.motes = Array.from({ length: MOTE_COUNT }, () => shape("glow", 0, 0, 10, 0x87ceeb, 0));
     this.root = scene.add
       .container(0, 0, [shadow, glow, rim, this.aura, this.guard, this.figure.root, ...this.motes])

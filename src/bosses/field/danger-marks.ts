@@ -60,7 +60,7 @@ const flashAt = ({ progress }: Countdown): number =>
 const pulseAt = ({ ageMs }: Countdown): number => 0.8 + 0.2 * Math.sin(ageMs / 70);
 
 /** An edge that can't be overlooked: ink below, colour, and white dashes that run along it. */
-function drawArcEdge(
+export function drawDangerEdge(
   sheet: ShapeLayer,
   x: number,
   y: number,
@@ -70,6 +70,7 @@ function drawArcEdge(
   from = 0,
   to = ROUND,
 ): void {
+  warn(x - radius, y - radius, x + radius, y + radius);
   const pulse = pulseAt(time);
   sheet.ring(x, y, radius, 10, INK, 0.65, from, to);
   sheet.ring(x, y, radius, 6, outer, pulse, from, to);
@@ -92,14 +93,13 @@ export function drawDangerCircle(
   time: Countdown,
   edge: readonly Arc[] = WHOLE_CIRCLE,
 ): void {
-  warn(x - radius, y - radius, x + radius, y + radius);
   const flash = flashAt(time);
   below.stamp("disc", x, y, 2 * radius, colors.fill, 0.18);
   below.stamp("disc", x, y, 2 * radius * time.progress, colors.mid, 0.3);
   below.stamp("disc", x, y, 2 * radius, 0xffffff, 0.55 * flash);
   above.ring(x, y, radius * time.progress, 3, colors.inner, 1);
   for (const [from, to] of edge) {
-    drawArcEdge(above, x, y, radius, colors, time, from, to);
+    drawDangerEdge(above, x, y, radius, colors, time, from, to);
     above.ring(x, y, radius, 9, 0xffffff, flash, from, to);
   }
 }
@@ -114,13 +114,12 @@ export function drawDangerFan(
   colors: TelegraphColors,
   time: Countdown,
 ): void {
-  warn(x - radius, y - radius, x + radius, y + radius);
   const sector = (sheet: ShapeLayer, reach: number, color: number, alpha: number) =>
     sheet.ring(x, y, reach / 2, 0.8 * reach, color, alpha, from, to);
   sector(below, radius, colors.fill, 0.18);
   sector(below, radius * time.progress, colors.fill, 0.28);
   above.ring(x, y, radius * time.progress, 2, colors.inner, 0.85, from, to);
-  drawArcEdge(above, x, y, radius, colors, time, from, to);
+  drawDangerEdge(above, x, y, radius, colors, time, from, to);
   for (const angle of [from, to])
     drawSide(above, x, y, x + radius * Math.cos(angle), y + radius * Math.sin(angle), colors, time);
   sector(below, radius, 0xffffff, 0.55 * flashAt(time));
@@ -232,7 +231,7 @@ export function drawGathering(
   }
 }
 
-/** Follows the player and closes in: what comes next will fall around them. */
+/** The bars of a cross-hair follow the player and close in: what comes next will fall around them. */
 export function drawSight(
   { above }: BossSheets,
   x: number,
@@ -242,11 +241,12 @@ export function drawSight(
 ): void {
   const radius = 66 - 26 * time.progress;
   for (let k = 0; k < 4; k++) {
-    const from = (k / 4) * ROUND + time.ageMs / 700;
-    const to = from + 0.9;
-    above.ring(x, y, radius, 9, INK, 0.6, from, to);
-    above.ring(x, y, radius, 5, outer, pulseAt(time), from, to);
-    above.ring(x, y, radius, 1.5, accent, 1, from, to);
+    const angle = ((k + 0.5) / 4) * ROUND;
+    const [dx, dy] = [Math.cos(angle), Math.sin(angle)];
+    const ends = [x + dx * radius, y + dy * radius, x + dx * (radius + 26), y + dy * (radius + 26)] as const;
+    above.line(...ends, 13, INK, 0.6);
+    above.line(...ends, 9, outer, pulseAt(time));
+    above.line(...ends, 3, accent, 1);
   }
 }
 

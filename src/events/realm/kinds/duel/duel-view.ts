@@ -158,8 +158,7 @@ export class DuelView implements DuelShow {
   private drawShield({ above, light }: BossSheets, x: number, y: number): void {
     const radius = 0.62 * this.side * (1 + 0.07 * Math.sin(this.ageMs / 95));
     light.stamp("glow", x, y, 2.6 * radius, 0xff2222, 0.5);
-    above.ring(x, y, radius, 6, INK, 0.5);
-    above.ring(x, y, radius, 3, 0xff6666, 0.9);
+    above.ring(x, y, radius, 2, 0xff6666, 0.6);
   }
 
   private drawShot({ above, light }: BossSheets, { vx, vy, ageMs }: Shot, x: number, y: number): void {
