@@ -34,9 +34,10 @@ export class BasicAttacks {
     const pattern = PATTERNS[boss.id];
     if (pattern) pattern(boss, targetX, targetY, DAMAGE);
     else boss.field.add(new BulletRings(boss, DAMAGE));
-    boss.field.show(200, ({ light }, x, y, progress) => {
+    // A halo behind the body: its face stays to be seen.
+    boss.field.show(200, ({ below }, x, y, progress) => {
       const side = 2.6 * (boss.size + 10) * (1 + 0.5 * progress);
-      light.stamp("glow", x + boss.worldX, y + boss.worldY, side, 0x88aaff, 0.8 * (1 - progress));
+      below.stamp("glow", x + boss.worldX, y + boss.worldY, side, 0x88aaff, 0.8 * (1 - progress));
     });
   }
 }

@@ -259,9 +259,9 @@ export class BossEffects {
       const way = between(30, 70);
       return [Math.cos(angle) * way, Math.sin(angle) * way, between(6, 12)] as const;
     });
-    this.field.show(250, ({ above }, originX, originY, progress) => {
+    this.field.show(250, ({ below }, originX, originY, progress) => {
       for (const [dx, dy, size] of drops)
-        above.stamp(
+        below.stamp(
           "dot",
           originX + x + dx * progress,
           originY + y + dy * progress,
