@@ -89,7 +89,7 @@ export const bossesTexts = {
   },
   incense: {
     round: "Round {round}",
-    rule: "The incense times this round",
+    rule: "Each incense mark ends a round",
     title: "Incense",
   },
   weakness: {
