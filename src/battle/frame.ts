@@ -42,6 +42,7 @@ const ALWAYS: Steps = {
     scene.skillSystem.getHitFeedbackSystem().setComboVisible(!isCovered && !scene.clock.isHeld);
     scene.barrageSystem.giveWay();
     scene.passiveBuffBar.update();
+    scene.hud.giveWay();
     scene.bossEntranceUI.setVisible(!scene.clock.isHeld);
   },
   eggs: (scene, _, realMs) => scene.eggs.updateAlways(realMs),

@@ -29,6 +29,7 @@ export class BattleHud {
   private readonly counters: BattleCounters;
   private readonly pauseButton: PauseButton;
   private readonly lowHpFrame: LowHpFrame;
+  private companion: Phaser.GameObjects.Text | undefined;
   private readonly bossPointer: BossPointer;
   private readonly beastPointer: BeastPointer;
 
@@ -74,9 +75,14 @@ export class BattleHud {
   showCompanion(name: string, color: number): void {
     const style = { size: "XS", bold: true, color: colorToHex(readable(color)), ...outline(2) } as const;
     inOwnFrame(this.scene, () => {
-      const label = addLabel(this.scene, WIDTH / 2, hudRows().companion, name, style);
-      this.layer.add(fitText(label, WIDTH - 30));
+      this.companion = addLabel(this.scene, WIDTH / 2, hudRows().companion, name, style);
+      this.layer.add(fitText(this.companion, WIDTH - 30));
     });
+  }
+
+  /** Whoever speaks by name has that row meanwhile. */
+  giveWay(): void {
+    this.companion?.setVisible(!this.scene.words.isWritten(WIDTH / 2, hudRows().companion, WIDTH, 12));
   }
 
   /** Shows the battle record as it is now. */

@@ -37,10 +37,10 @@ export class WeaknessHintUI {
     const track = new Pill(scene, -BAR.WIDTH / 2, BAR.Y, BAR.HEIGHT, 0x444444).setLength(BAR.WIDTH);
     this.bar = new Pill(scene, -BAR.WIDTH / 2, BAR.Y, BAR.HEIGHT, 0xffffff);
     this.line = new CountedLine(scene, 0, LINE.Y, LINE.SIZE, LINE.WIDTH).setNumberColor(GOLD);
-    const icon = (key: "element_lightning" | "check") =>
+    const icon = (key: "element_lightning" | "clock") =>
       iconManager.createIcon(scene, key, ICON_X, LINE.Y, IconSize.SMALL, GOLD) as Phaser.GameObjects.Image;
     this.openIcon = icon("element_lightning");
-    this.doneIcon = icon("check");
+    this.doneIcon = icon("clock");
     this.panel = scene.add
       .container(GameConfig.GAME_WIDTH / 2, 0, [
         box.setOrigin(0.5),

@@ -292,7 +292,7 @@ export const NOTICES = {
   bossHint: {
     rank: RANK.NEWS,
     isState: true,
-    title: { size: 22, color: WHITE, bold: true, outline: 4 },
+    title: { size: 18, color: WHITE, bold: true, outline: 4 },
     motion: { comesMs: 500, staysMs: 3000, goesMs: 500 },
   },
   lanternBroken: {

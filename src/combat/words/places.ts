@@ -58,6 +58,9 @@ export function commentPlace(): Box {
   return { left: 10, top: companion + 8, right: WIDTH - 10, bottom: panel - 19 };
 }
 
+/** Whoever speaks by name may need the immortal's row as well. */
+export const talkPlace = (): Box => ({ ...commentPlace(), top: hudRows().companion - 8 });
+
 /** Around the hero and whatever stands near. */
 const aroundHero = (): Box => ({
   left: 10,

@@ -5,7 +5,7 @@ import { addLabel, outline } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { breakLines, measureWith } from "../../ui/wrap-text";
 import { addLine, addShortLine, type LineLook } from "./add-line";
-import { type Box, boxAbout, commentPlace, isOn, type Size, SPEECH, takenPlaces } from "./places";
+import { type Box, boxAbout, commentPlace, isOn, type Size, SPEECH, takenPlaces, talkPlace } from "./places";
 import { ShownWords } from "./shown-words";
 import type { SpeechLook } from "./speech-catalogue";
 
@@ -29,7 +29,7 @@ export interface SpeechWords {
 }
 
 /** A speaker's face beside the line, and what is free around both. */
-const TALK = { FACE: 32, GAP: 8, X: 8, CORNER: 8, LARGEST: 16, SMALLEST: 13, LEAST: 11, ROWS: 2 };
+const TALK = { FACE: 32, GAP: 8, X: 8, CORNER: 8, LARGEST: 16, SMALLEST: 11, ROWS: 2 };
 const FACE_SIDE = 64;
 const CAPTION = { WIDTH: 330, X: 12, Y: 8, CORNER: 6 };
 const COMMENT = { X: 10, Y: 2, SMALLEST: 13 };
@@ -79,10 +79,10 @@ export class Speech extends ShownWords {
     return addShortLine(this.scene, this.words.line, line, right - left - 2 * X, size, { ...line, size });
   }
 
-  /** Face, name and words in one row, or in two smaller ones. */
+  /** Face, name and words in one row, or in two. */
   private fillTalk(root: Phaser.GameObjects.Container, speaker: Speaker): Size {
     const { scene, look, words } = this;
-    const { left, right, top, bottom } = commentPlace();
+    const { left, right } = talkPlace();
     const { FACE, GAP, X, CORNER } = TALK;
     const name = addLabel(scene, 0, 0, speaker.name && `${speaker.name}  `, {
       size: TALK.LARGEST,
@@ -94,7 +94,7 @@ export class Speech extends ShownWords {
     const labels = rows.map((row) => addLabel(scene, 0, 0, row, { size, color }).setOrigin(0));
     const widths = labels.map(({ width }, i) => width + (i === 0 ? name.width : 0));
     const width = FACE + GAP + Math.ceil(Math.max(...widths)) + X;
-    const height = Math.max(bottom - top, rows.length * name.height);
+    const height = Math.max(FACE, rows.length * name.height);
     const [textLeft, textTop] = [FACE + GAP - width / 2, (-rows.length * name.height) / 2];
     for (const [i, label] of labels.entries())
       label.setPosition(textLeft + (i === 0 ? name.width : 0), textTop + i * name.height);
@@ -114,15 +114,16 @@ export class Speech extends ShownWords {
   }
 
   protected get ceiling(): number {
-    return this.isAbove ? commentPlace().top : SPEECH.TOP;
+    return this.isAbove ? talkPlace().top : SPEECH.TOP;
   }
 
   protected placeOf({ width, height }: Size): Box {
     const x = GameConfig.GAME_WIDTH / 2;
     if (this.isAbove) {
-      const { top, bottom } = commentPlace();
+      const { top, bottom } = this.words.speaker ? talkPlace() : commentPlace();
       const fit = Math.min(1, (bottom - top) / height);
-      return boxAbout(x, top + (fit * height) / 2, fit * width, fit * height);
+      const y = this.words.speaker ? bottom - (fit * height) / 2 : top + (fit * height) / 2;
+      return boxAbout(x, y, fit * width, fit * height);
     }
     let y = SPEECH.TOP + height / 2;
     for (const place of takenPlaces())
@@ -175,11 +176,11 @@ export class Speech extends ShownWords {
  * mustn't jump while they appear.
  */
 function breakTalk(name: Phaser.GameObjects.Text, words: string, width: number): string[] {
-  const { LARGEST, SMALLEST, LEAST, ROWS } = TALK;
+  const { LARGEST, SMALLEST, ROWS } = TALK;
   let rows: string[] = [];
-  for (let size = LARGEST; size >= LEAST; size--) {
+  for (let size = LARGEST; size >= SMALLEST; size--) {
     rows = breakLines(name.setFontSize(size).text + words, width, measureWith(name.context), true);
-    if (rows.length === 1 || (size <= SMALLEST && rows.length <= ROWS)) break;
+    if (rows.length <= ROWS) break;
   }
   const { length } = name.text.trim();
   return rows.map((row, i) => (i === 0 ? row.slice(length).trim() : row));

@@ -20,7 +20,7 @@ export const bossesTexts = {
     healed: "+{amount} HP",
     lantern: {
       destroy_hint: "Stand by lanterns to weaken Bai Ji",
-      stand_hint: "Lanterns break while you stand by them",
+      stand_hint: "Lanterns break while you stay close",
       grudge_interrupt_hint: "Stand by the soul lantern to stop Bai Ji",
       broken: "Lantern broken",
       attackDown: "Bai Ji: Attack -{percent}%",
@@ -49,7 +49,7 @@ export const bossesTexts = {
       fog_clear_burst: "The fog clears",
       boss_vanished: "Wuyin hides in the fog",
       boss_revealed: "There he is!",
-      wuyin_hint: "In fog, follow Wuyin's footprints. Hurt Wuyin to thin the fog.",
+      wuyin_hint: "In fog, follow Wuyin's footprints. Blows thin the fog.",
     },
     skill: {
       thousandSwords: "A Thousand Swords!",
