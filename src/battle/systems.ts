@@ -78,7 +78,10 @@ export function createFieldAndHud(scene: BattleScene): void {
   scene.player.setSkin(getCurrentSkinId());
 
   new SteadyDisplay(scene);
-  scene.words = new FieldWords(scene, () => scene.enemySpawner.isSurging);
+  scene.words = new FieldWords(
+    scene,
+    () => scene.enemySpawner.isSurging || scene.newEventManager.underWay?.isDangerous === true,
+  );
   scene.hud = new BattleHud(scene);
   scene.passiveBuffBar = new PassiveBuffBar(scene);
   scene.bossHPHUD = new BossHPHUD(scene);

@@ -10,6 +10,8 @@ export abstract class EventRun {
   /** From 0 to 1: what the player has done, or else the time that has passed. */
   progress = 0;
   remainingMs: number;
+  /** Somebody or something strikes at the player: what else has happened is read later. */
+  readonly isDangerous: boolean = false;
 
   constructor(
     readonly event: RealmEvent,

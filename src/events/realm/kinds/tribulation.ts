@@ -25,6 +25,7 @@ const BOLT = {
 
 /** Heaven tries who will one day defy it: lightning, and each time more of it. */
 export class Tribulation extends EventRun {
+  override readonly isDangerous = true;
   private readonly stage = new EventStage(this.field.scene);
   private sinceVolleyMs = 0;
   private volleys = 0;
