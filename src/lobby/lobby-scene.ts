@@ -271,9 +271,12 @@ export class LobbyScene extends Phaser.Scene {
     const isChestLit = this.chestRow.setLit(place === PanelType.CHEST);
     // Chests of other realms are reached by the treasury, too.
     const door = place === PanelType.CHEST ? !isChestLit && PanelType.SHOP : place;
+    // Over an open panel it would look as if the player were there.
+    const isHome = this.panelManager.getOpenStack().length === 0;
     const navButton = door ? this.navBar.getButton(door) : undefined;
     const sideButton = this.sideButtons.find((button) => button.place === door);
-    this.light.shineAround(navButton ?? sideButton?.container, navButton && NAV_LIGHT_Y);
+    const button = navButton ?? sideButton?.container;
+    this.light.shineAround(isHome ? button : undefined, navButton && NAV_LIGHT_Y);
   }
 
   updateRealmArrows(): void {
@@ -362,7 +365,11 @@ export class LobbyScene extends Phaser.Scene {
 
   // ---- Places
 
-  private follow({ place, gear }: Goal): void {
+  private follow({ place, gear, petTab }: Goal): void {
+    if (petTab) {
+      this.openPetPanelWithTab(petTab);
+      return;
+    }
     const panel = place && this.panelManager.open(place);
     if (gear && panel instanceof EquipmentPanel) panel.turnTo(gear.tab, gear.slot);
   }

@@ -153,7 +153,6 @@ export class IntroStoryScene extends Phaser.Scene {
     if (this.isEnding) return;
     this.isEnding = true;
     this.effects.clear();
-    this.backdrop.showHill();
     this.showHint(false);
     this.typist?.fadeOut(500);
     this.tweens.add({ targets: this.skipButton, alpha: 0, duration: 300 });

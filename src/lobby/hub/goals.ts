@@ -22,6 +22,7 @@ import { hasAffordableSkill, LIBRARY_REALMS } from "../../skills/library/skill-l
 import { getCurrentSpeakerName } from "../../story/sealed/speakers";
 import { storyProgressSystem } from "../../story/sealed/story-progress-system";
 import { PanelType } from "../../ui/panel-type";
+import type { PetTab } from "../pets/pet-panel";
 import { isPlaceOpen } from "./open-places";
 import { isRealmPlayable, MAX_OPEN_REALM } from "./realm-rules";
 
@@ -55,6 +56,7 @@ export interface Goal {
   readonly place?: PanelType;
   /** The page of the artifacts where it's done, and the slot that it is about. */
   readonly gear?: { readonly tab: EquipmentTab; readonly slot: EquipmentSlot };
+  readonly petTab?: PetTab;
 }
 
 type FindGoal = () => Goal | undefined;
@@ -95,12 +97,18 @@ const gearGoal: FindGoal = () => {
 };
 
 const petGoal: FindGoal = () => {
-  const place = PanelType.PET;
+  const way = { place: PanelType.PET, petTab: "myPets" } as const;
   const pets = petManager.getAllPets();
-  if (pets.length > 0 && !petManager.getActivePet()) return { text: translate("lobby.deployPet"), place };
+  if (petHatchSystem.getUnseen().length > 0) return { text: translate("lobby.petHatched"), ...way };
+  if (pets.length > 0 && !petManager.getActivePet()) return { text: translate("lobby.deployPet"), ...way };
   const ready = pets.find(({ id }) => petManager.canEvolve(id).can);
-  return ready && { text: translate("lobby.petCanEvolve", { name: getPetName(ready) }), place };
+  return ready && { text: translate("lobby.petCanEvolve", { name: getPetName(ready) }), ...way };
 };
+
+const eggGoal: FindGoal = () =>
+  petHatchSystem.canLayEgg()
+    ? { text: translate("lobby.eggReady"), place: PanelType.PET, petTab: "hatching" }
+    : undefined;
 
 const skillGoal = goalAt(PanelType.SKILL_LIBRARY, "lobby.skillUnlock");
 const rootGoal = goalAt(PanelType.SPIRIT_ROOT, "lobby.spiritRootUpgrade");
@@ -114,7 +122,7 @@ const GOALS: readonly FindGoal[] = [
   rootGoal,
   gearGoal,
   petGoal,
-  goalAt(PanelType.PET, "lobby.eggReady"),
+  eggGoal,
 ];
 
 const firstOf = (goals: readonly FindGoal[]): Goal | undefined => {

@@ -55,12 +55,14 @@ export function listenToLobby(lobby: LobbyScene): () => void {
     "stamina:changed",
     onceOpen(() => lobby.updateStaminaDisplay()),
   );
-  on("panel:stackChanged", ({ stack }) => lobby.navBar.setSelected(stack.at(-1) ?? ""));
+  on("panel:stackChanged", ({ stack }) => {
+    lobby.navBar.setSelected(stack.at(-1) ?? "");
+    lobby.updateGoal();
+  });
   for (const event of ["chest:claimed", "chest:unlocked"] as const) on(event, () => lobby.updateChests());
   on("panel:closed", () => {
     lobby.updateAvatar();
     lobby.updateStaminaDisplay();
-    lobby.updateGoal();
     lobby.scheduleBadgeUpdate();
   });
   for (const event of [

@@ -6,7 +6,7 @@ export const resultTexts = {
     battleStats: "Battle",
     rewards: "Rewards",
     damageDealt: "Damage Dealt",
-    advice: "To grow stronger: {what}",
+    advice: "For next time: {what}",
     returnToLobby: "Return",
     victoryTitle: "— VICTORY —",
     defeatTitle: "— FALLEN —",
