@@ -16,7 +16,7 @@ export const lobbyTexts = {
     skillUnlock: "A skill can be unlocked",
     spiritRootUpgrade: "Your spirit root can be refined",
     wearPiece: "Wear {name}",
-    wearPieceNote: "Better than what you have on",
+    wearPieceNote: "It's in your bag",
     makePiece: "Craft {name}",
     enhancePiece: "Enhance {name}",
     materialsReady: "You have all it takes",

@@ -16,7 +16,7 @@ export const lobbyTexts = {
     skillUnlock: "解放できる技があります（蔵経閣）",
     spiritRootUpgrade: "霊根を淬錬できます",
     wearPiece: "{name}を装備",
-    wearPieceNote: "今の装備より強い",
+    wearPieceNote: "持ち物に入っている",
     makePiece: "{name}を合成",
     enhancePiece: "{name}を強化",
     materialsReady: "素材も霊石も足りている",

@@ -13,7 +13,7 @@ export const lobbyTexts = {
     skillUnlock: "有技能可解鎖（藏經閣）",
     spiritRootUpgrade: "靈根可升級（靈根淬煉）",
     wearPiece: "換上{name}",
-    wearPieceNote: "比身上的更強",
+    wearPieceNote: "就在背包裡",
     makePiece: "合成{name}",
     enhancePiece: "強化{name}",
     materialsReady: "材料和靈石都夠了",
