@@ -7,7 +7,8 @@ import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { ObjectPool } from "../core/performance/object-pool";
 import { randomBetween } from "../core/random";
-import { buildTextStyle, colorToHex, readable, type TextStyle } from "../core/screen/theme";
+import { blendColors } from "../core/screen/blend-colors";
+import { buildTextStyle, colorToHex, type TextStyle } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
 import { BarragePace, type BarragePhase, clarityOf, clearRow, findRow, LineDeck } from "./barrage-rules";
 import { approvingLinesOf } from "./emotion-lines";
@@ -33,6 +34,8 @@ const SONG_DEPTH = 151;
 const CLEARED = 0.35 * WIDTH;
 /** Where something stands. The immortal's thoughts leave it free if they can. */
 const keptRows = () => Array.from(takenPlaces(), ({ top, bottom }) => ({ y: top, height: bottom - top }));
+/** Thoughts are faint. In a dark colour nobody could read them. */
+const PALE = 0.55;
 const TREMBLE = { HEIGHT: 2, PACE: 0.02 };
 
 interface BarrageText {
@@ -97,7 +100,7 @@ export class BarrageSystem {
     this.approves = approving.length > 0;
     const immortal = findImmortal(immortalId);
     this.isNamed = false;
-    this.color = colorToHex(readable(immortal?.appearance.color ?? 0xffffff));
+    this.color = colorToHex(blendColors(immortal?.appearance.color ?? 0xffffff, 0xffffff, PALE));
     this.decks = new Map(lines.map(([mood, pool]) => [mood, new LineDeck(pool)]));
     this.decks.set("positive", new LineDeck(approving));
     this.pace = new BarragePace();

@@ -53,8 +53,10 @@ export class BattleAnnouncements {
 
   /** Nothing else on the screen would say what hurts whoever stands in a boss. */
   onBossTouch(damage: number): void {
-    const title = translate("combat.bossTouched", { amount: Math.round(damage) });
-    this.scene.words.announce("bossTouch", { title });
+    this.scene.words.announce("bossTouch", {
+      title: translate("combat.hpLost", { amount: Math.round(damage) }),
+      text: translate("combat.bossTouched"),
+    });
   }
 
   onPlayerDamage(damage: number): void {

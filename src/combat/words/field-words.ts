@@ -32,16 +32,18 @@ type Arena = Phaser.Scene & { readonly player: Placed };
  * stands still, out of sight.
  */
 export class FieldWords {
+  /** One short note stands beside the large word of the moment, wherever it belongs. */
+  private readonly notes = new Turns<Notice>();
   private readonly notices: Readonly<Record<Home, Turns<Notice>>> = {
     news: new Turns(),
     boss: new Turns(),
-    thing: new Turns(),
-    hero: new Turns(),
+    thing: this.notes,
+    hero: this.notes,
     edge: new Turns(),
   };
   private readonly speeches = new Turns<Speech>();
   private readonly homes: readonly (Turns<Notice> | Turns<Speech>)[] = [
-    ...Object.values(this.notices),
+    ...new Set(Object.values(this.notices)),
     this.speeches,
   ];
   /** How often the second line of a kind has explained it. */
@@ -105,7 +107,7 @@ export class FieldWords {
   }
 
   private get told(): readonly Notice[] {
-    return Object.values(this.notices).flatMap(({ current }) => current ?? []);
+    return [...new Set(Object.values(this.notices))].flatMap(({ current }) => current ?? []);
   }
 
   get isWarning(): boolean {

@@ -381,7 +381,9 @@ export const NOTICES = {
   bossTouch: {
     rank: RANK.ALARM,
     home: "hero",
+    explains: 3,
     title: note("#FF7766"),
+    text: { size: 13, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 80, staysMs: 900, goesMs: 300, rises: 16 },
   },
   interrupted: {

@@ -77,7 +77,8 @@ export const battleTexts = {
   combat: {
     perfect_dodge: "Perfect!",
     dodgedInTime: "You dodged just in time",
-    bossTouched: "Touched the boss: -{amount} HP",
+    bossTouched: "You touched the boss",
+    hpLost: "-{amount} HP",
     break_success: "Interrupted!",
   },
   passive: {

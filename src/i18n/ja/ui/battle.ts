@@ -77,7 +77,8 @@ export const battleTexts = {
   combat: {
     perfect_dodge: "完璧！",
     dodgedInTime: "見切った",
-    bossTouched: "ボスの体に触れた：HP-{amount}",
+    bossTouched: "ボスの体に触れた",
+    hpLost: "HP-{amount}",
     break_success: "阻止成功！",
   },
   passive: {
