@@ -78,10 +78,11 @@ export function createFieldAndHud(scene: BattleScene): void {
   scene.player.setSkin(getCurrentSkinId());
 
   new SteadyDisplay(scene);
-  scene.words = new FieldWords(
-    scene,
-    () => scene.enemySpawner.isSurging || scene.newEventManager.underWay?.isDangerous === true,
-  );
+  scene.words = new FieldWords(scene, () => {
+    const { bossManager, enemySpawner, newEventManager } = scene;
+    if (enemySpawner.isSurging || newEventManager.underWay?.isDangerous) return "blow";
+    return bossManager.isBossFight ? "boss" : "usual";
+  });
   scene.hud = new BattleHud(scene);
   scene.passiveBuffBar = new PassiveBuffBar(scene);
   scene.bossHPHUD = new BossHPHUD(scene);

@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
 import { addFieldShape } from "../../ui/field-shapes";
 import { hudRows, LAYER } from "../layers";
-import { Notice, type NoticeWords, type Placed, type Surroundings } from "./notice";
+import { type Danger, Notice, type NoticeWords, type Placed, type Surroundings } from "./notice";
 import {
   NOTICES,
   type NoticeKind,
@@ -54,13 +54,16 @@ export class FieldWords {
   private night: Phaser.GameObjects.Image | undefined;
   private readonly surroundings: Surroundings;
 
-  /** `isStormy` tells when the horde alone is danger enough. */
-  constructor(scene: Arena, isStormy = () => false) {
+  /** `danger` is what the fight brings by itself, without what is announced here. */
+  constructor(scene: Arena, danger: () => Danger = () => "usual") {
     this.layer = scene.add.container(0, 0).setDepth(LAYER.WORDS);
-    const { notices } = this;
     this.surroundings = {
-      isDangerous: () =>
-        !this.night && (isStormy() || [notices.boss, notices.edge].some(({ current }) => current)),
+      danger: () => {
+        // The fight waits for what is told.
+        if (this.night) return "usual";
+        const { boss, edge } = this.notices;
+        return boss.current || edge.current ? "blow" : danger();
+      },
       boxesBeside: (home) => this.boxesBeside(home),
       onScreen: ({ worldX, worldY }) => ({
         x: GameConfig.GAME_WIDTH / 2 + worldX - scene.player.worldX,

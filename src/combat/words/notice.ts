@@ -29,12 +29,14 @@ export interface Placed {
   readonly worldY: number;
 }
 
+/** How much the fight needs to be seen: boards have no ground while a boss is there, and wait while it strikes. */
+export type Danger = "usual" | "boss" | "blow";
+
 /** What a notice finds on the screen. */
 export interface Surroundings {
   /** Everything that is to be read in other places. */
   boxesBeside(home: Home): readonly Box[];
-  /** The fight needs all that can be seen of the field. */
-  isDangerous(): boolean;
+  danger(): Danger;
   onScreen(thing: Placed): { readonly x: number; readonly y: number };
 }
 
@@ -116,14 +118,23 @@ export class Notice extends ShownWords {
 
   private fillColumn(root: Phaser.GameObjects.Container): Size {
     const { scene, look, words, area: room } = this;
-    const { board, icon } = look;
-    const most = (board?.width ?? look.width ?? room.right - room.left) - 2 * BOARD_PADDING;
+    const { icon } = look;
+    const board = this.surroundings.danger() === "usual" ? look.board : undefined;
+    const bare = look.board && !board && { outline: 3 };
+    const most = (look.board?.width ?? look.width ?? room.right - room.left) - 2 * BOARD_PADDING;
     const iconRoom = icon ? 2 * (icon.size + GAP) : 0;
     const color = words.color === undefined ? look.title.color : colorToHex(words.color);
     // The fight goes on behind it.
-    const title = addShortLine(scene, words.title, { ...look.title, color }, most - iconRoom, SMALLEST_TITLE);
+    const title = addShortLine(
+      scene,
+      words.title,
+      { ...look.title, color, ...bare },
+      most - iconRoom,
+      SMALLEST_TITLE,
+    );
     if (words.voices) colorLines(title, words.voices);
-    const text = words.text && look.text ? addLine(scene, words.text, look.text, most) : undefined;
+    const text =
+      words.text && look.text ? addLine(scene, words.text, { ...look.text, ...bare }, most) : undefined;
     const marks = words.marks ?? [];
     const inner = title.height + (text ? text.height : 0) + (marks.length > 0 ? MARKS.HEIGHT : 0);
     const height = Math.ceil(inner) + (board ? 2 * BOARD_PADDING : 0);
@@ -151,7 +162,7 @@ export class Notice extends ShownWords {
   }
 
   override begin(): boolean {
-    return !(this.look.board && this.surroundings.isDangerous()) && super.begin();
+    return !(this.look.board && this.surroundings.danger() === "blow") && super.begin();
   }
 
   private get area(): Box {
