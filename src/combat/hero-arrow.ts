@@ -76,14 +76,14 @@ export class HeroArrow {
   }
 
   private findPlace(angle: number, wished: number): { x: number; y: number } {
-    const places = ASIDE.map((aside) => wished + aside)
-      .filter((distance) => distance === wished || distance >= NEAREST)
-      .map((distance) => ({
-        x: WIDTH / 2 + Math.cos(angle) * distance,
-        y: HEIGHT / 2 + Math.sin(angle) * distance,
-      }));
     const { words } = this.scene;
-    return places.find(({ x, y }) => !words.isWritten(x, y, SIDE, SIDE)) ?? places[0]!;
+    const [right, down] = [Math.cos(angle), Math.sin(angle)];
+    for (const aside of ASIDE) {
+      const distance = wished + aside;
+      const [x, y] = [WIDTH / 2 + right * distance, HEIGHT / 2 + down * distance];
+      if (distance >= Math.min(NEAREST, wished) && !words.isWritten(x, y, SIDE, SIDE)) return { x, y };
+    }
+    return { x: WIDTH / 2 + right * wished, y: HEIGHT / 2 + down * wished };
   }
 
   hide(): void {
