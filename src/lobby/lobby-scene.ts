@@ -7,6 +7,7 @@ import { audioSystem } from "../core/audio/audio-system";
 import { GAME, type RealmId } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
+import { readingMs } from "../core/reading-time";
 import { saveSystem } from "../core/save/save-system";
 import { SCENE_ENDING } from "../core/screen/scene-end";
 import { SCENE_KEYS } from "../core/screen/scene-keys";
@@ -168,7 +169,7 @@ export class LobbyScene extends Phaser.Scene {
       const what = translate("lobby.battleBrokeOff");
       this.time.delayedCall(GUIDE_DELAY_MS, () => this.toastManager.info(what, BROKEN_OFF_MS));
     }
-    if (news) this.time.delayedCall(GUIDE_DELAY_MS, () => this.toastManager.success(news));
+    if (news) this.time.delayedCall(GUIDE_DELAY_MS, () => this.toastManager.success(news, readingMs(news)));
     // Also for whoever left before its end: what was shown is skipped, and so is a place that isn't open yet.
     if (showVictoryTutorial || isTold("victory", "fanren"))
       this.time.delayedCall(GUIDE_DELAY_MS, () => this.guideAfterVictory());

@@ -1,5 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
+import { achievementSystem } from "../../account/achievements/achievement-system";
 import { inventorySystem as bag } from "../../items/inventory-system";
+import { unlockSkill } from "../../skills/library/skill-library";
 import { nextGoal } from "./goals";
 
 beforeEach(() => {
@@ -13,7 +15,11 @@ test("after a defeat home names what makes stronger, one thing after the other, 
     return [place, gear?.tab, gear?.slot].filter(Boolean).join(" ");
   };
   expect(told()).toBe("sealedImmortal");
-  bag.addSpiritStones(10_000);
+  bag.addSpiritStones(500);
+  // The spirit root would take the same stones for far less.
+  expect(nextGoal(true).text).toBe("學會御劍術");
+  unlockSkill("sword_control");
+  bag.addSpiritStones(800);
   expect(told()).toBe("spiritRoot");
   bag.addItem("weapon_yinling_orb");
   bag.addItem("geng_jing", 1);
@@ -24,4 +30,7 @@ test("after a defeat home names what makes stronger, one thing after the other, 
   bag.addItem("mat_lingmian", 5);
   expect(told()).toBe("equipment craft armor");
   expect(nextGoal().place).toBe("sealedImmortal");
+  // A gift costs nothing, and pays for the rest.
+  achievementSystem.setProgress("first_battle", 1);
+  expect(nextGoal(true)).toMatchObject({ place: "achievement", note: "100 靈石在等你" });
 });

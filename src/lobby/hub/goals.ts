@@ -18,9 +18,10 @@ import type { EquipmentTab } from "../../items/panel/equipment-panel";
 import { petHatchSystem } from "../../pets/pet-hatch-system";
 import { petManager } from "../../pets/pet-manager";
 import { getPetName } from "../../pets/pet-words";
-import { hasAffordableSkill, LIBRARY_REALMS } from "../../skills/library/skill-library";
+import { hasAffordableSkill, LIBRARY_REALMS, nextBossSkill } from "../../skills/library/skill-library";
 import { getCurrentSpeakerName } from "../../story/sealed/speakers";
 import { storyProgressSystem } from "../../story/sealed/story-progress-system";
+import { formatAmount } from "../../ui/amount";
 import { PanelType } from "../../ui/panel-type";
 import type { PetTab } from "../pets/pet-panel";
 import { isPlaceOpen } from "./open-places";
@@ -62,11 +63,12 @@ export interface Goal {
 type FindGoal = () => Goal | undefined;
 
 const goalAt =
-  (place: PanelType, text: UiKey | (() => UiKey)): FindGoal =>
+  (place: PanelType, text: UiKey | (() => UiKey), note?: () => string | undefined): FindGoal =>
   () =>
     hasNews(place)
       ? {
           text: translate(typeof text === "function" ? text() : text, { name: getCurrentSpeakerName() }),
+          note: note?.(),
           place,
         }
       : undefined;
@@ -110,13 +112,38 @@ const eggGoal: FindGoal = () =>
     ? { text: translate("lobby.eggReady"), place: PanelType.PET, petTab: "hatching" }
     : undefined;
 
+/** What waits there pays for everything else. */
+function stonesOfFeats(): string | undefined {
+  const rewards = ACHIEVEMENTS.filter((feat) => achievementSystem.isClaimable(feat)).map(
+    ({ reward }) => reward,
+  );
+  const amount = rewards.reduce((sum, reward) => sum + (reward.type === "lingshi" ? reward.amount : 0), 0);
+  return amount > 0 ? translate("lobby.stonesWait", { amount: formatAmount(amount) }) : undefined;
+}
+
+const chestGoal = goalAt(PanelType.CHEST, "chest.available", () =>
+  chestSystem.hasClaimableChest() ? translate("lobby.chestNote") : undefined,
+);
+const featGoal = goalAt(PanelType.ACHIEVEMENT, "lobby.achievementReward", stonesOfFeats);
+
+const bossSkillGoal: FindGoal = () => {
+  const skill = nextBossSkill();
+  return (
+    skill && {
+      text: translate("lobby.learnSkill", { name: getDataText("skills", skill, "name") }),
+      note: translate("lobby.learnSkillNote"),
+      place: PanelType.SKILL_LIBRARY,
+    }
+  );
+};
+
 const skillGoal = goalAt(PanelType.SKILL_LIBRARY, "lobby.skillUnlock");
 const rootGoal = goalAt(PanelType.SPIRIT_ROOT, "lobby.spiritRootUpgrade");
 
 /** The most useful first. */
 const GOALS: readonly FindGoal[] = [
-  goalAt(PanelType.CHEST, "chest.available"),
-  goalAt(PanelType.ACHIEVEMENT, "lobby.achievementReward"),
+  chestGoal,
+  featGoal,
   goalAt(PanelType.SEALED_IMMORTAL, sealedGoal),
   skillGoal,
   rootGoal,
@@ -133,8 +160,9 @@ const firstOf = (goals: readonly FindGoal[]): Goal | undefined => {
   return undefined;
 };
 
-/** What would help most in the next battle, and can be done now. */
-export const nextHelp = (): Goal | undefined => firstOf([gearGoal, petGoal, rootGoal, skillGoal]);
+/** What would help most in the next battle, and can be done now. Gifts come first: they pay for the rest. */
+export const nextHelp = (): Goal | undefined =>
+  firstOf([chestGoal, featGoal, gearGoal, bossSkillGoal, petGoal, rootGoal, skillGoal]);
 
 /** Where the way leads, for whoever has nothing else to do. */
 function wayOn(): string {

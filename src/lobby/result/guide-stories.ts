@@ -37,13 +37,13 @@ const ACTS: Readonly<Record<Guide, (type: ResultType) => StoryAct[]>> = {
 };
 
 /** Leaves a screen for a story that is told once, and from there goes to the lobby. */
-export function tellGuide(scene: Phaser.Scene, guide: Guide, { realm, type }: BattleEnd): void {
+export function tellGuide(scene: Phaser.Scene, guide: Guide, end: BattleEnd): void {
   const params: IntroStoryParams = {
-    storyData: ACTS[guide](type),
+    storyData: ACTS[guide](end.type),
     endTitle: translate(`${guide}.endTitle`),
     endButton: translate(`${guide}.endButton`),
     onComplete: () => {
-      const welcome = endGuide(guide, realm);
+      const welcome = endGuide(guide, end);
       gameState.resetBattle();
       // The screen before it has ended long ago: it's the story that gives way to the lobby.
       openLobby(scene.scene.get(SCENE_KEYS.INTRO_STORY), welcome);

@@ -39,6 +39,7 @@ class SkillLibrary extends ModalPanel {
   private readonly seals: Phaser.GameObjects.Text;
   /** As the halls were entered: what is bought or sealed stays in its place until the next visit. */
   private readonly order = new Map<LibraryRealm, readonly PublicSkillId[]>();
+  private readonly bought = new Set<PublicSkillId>();
 
   constructor(scene: Phaser.Scene) {
     super(scene, {
@@ -67,6 +68,7 @@ class SkillLibrary extends ModalPanel {
   protected override onOpen(): void {
     eventBus.on(InventoryEvents.CURRENCY_CHANGED, this.showCounts);
     this.order.clear();
+    this.bought.clear();
     // Whoever comes for a skill that they can pay finds it.
     const hall = libraryRealmOf(gameManager.playerData.realm);
     this.tabs.bar.select([hall, ...LIBRARY_REALMS].find(hasAffordableSkill) ?? hall);
@@ -92,8 +94,10 @@ class SkillLibrary extends ModalPanel {
     page.add(list.container);
     const card = (id: PublicSkillId) =>
       libraryCard(scene, room.width, id, {
+        isNew: this.bought.has(id),
         unlock: () => {
           if (!unlockSkill(id)) return;
+          this.bought.add(id);
           say(translate("skillLibrary.unlocked"), "success");
           show();
           list.flash(id);

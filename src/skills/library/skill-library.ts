@@ -34,10 +34,18 @@ const isAffordable = (id: PublicSkillId): boolean =>
 
 export const sealLimit = (): number => SKILL_SEAL_LIMITS[gameManager.playerData.realm];
 
+/** What wears a boss down soonest for its price. */
+const BOSS_HUNTERS: readonly PublicSkillId[] = ["sword_control", "soul_banner", "wuxing_orb"];
+
+/** The first of them that the player doesn't have, and can pay. */
+export const nextBossSkill = (): PublicSkillId | undefined =>
+  BOSS_HUNTERS.find((id) => !isOwned(id) && isAffordable(id));
+
 /** What can be bought now stands first, then what is worth saving for, then what is known. */
 export function skillsOfHall(realm: LibraryRealm): PublicSkillId[] {
   const pool = realm === "fanren" ? FANREN_SKILL_POOL : LIANQI_SKILL_POOL;
-  const rank = (id: PublicSkillId) => (isOwned(id) ? 2 : isAffordable(id) ? 0 : 1);
+  const advised = nextBossSkill();
+  const rank = (id: PublicSkillId) => (id === advised ? 0 : isOwned(id) ? 3 : isAffordable(id) ? 1 : 2);
   return [...pool].sort((a, b) => rank(a) - rank(b));
 }
 

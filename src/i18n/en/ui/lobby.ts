@@ -14,6 +14,10 @@ export const lobbyTexts = {
     spiritRoot: "Spirit Root",
     achievementReward: "Feats with rewards to claim",
     skillUnlock: "A skill can be unlocked",
+    stonesWait: "{amount} Spirit {amount|Stone waits|Stones wait} for you",
+    chestNote: "Materials for artifacts are inside",
+    learnSkill: "Learn {name}",
+    learnSkillNote: "Hurts bosses. Offered at level-up",
     spiritRootUpgrade: "Your spirit root can be refined",
     wearPiece: "Wear {name}",
     wearPieceNote: "It's in your bag",
@@ -40,6 +44,7 @@ export const lobbyTexts = {
     toCredits: "To the credits",
     needClearRealm: "Clear {prev} to enter {next}",
     switchedToRealm: "Switched to {realm}",
+    broughtHome: "Brought home: {stones} {stones|Stone|Stones}, {materials} {materials|material|materials}",
     battleBrokeOff: "Your last battle was cut short.\nYou keep what you picked up.",
   },
   stele: {

@@ -14,6 +14,10 @@ export const lobbyTexts = {
     spiritRoot: "霊根",
     achievementReward: "実績の報酬が受け取れます",
     skillUnlock: "解放できる技があります（蔵経閣）",
+    stonesWait: "霊石{amount}が待っている",
+    chestNote: "法宝の素材が入っている",
+    learnSkill: "{name}を習得",
+    learnSkillNote: "ボスに効く。レベルアップで選べる",
     spiritRootUpgrade: "霊根を淬錬できます",
     wearPiece: "{name}を装備",
     wearPieceNote: "持ち物に入っている",
@@ -40,6 +44,7 @@ export const lobbyTexts = {
     toCredits: "スタッフロールへ",
     needClearRealm: "{next}へ進むには{prev}の踏破が必要です",
     switchedToRealm: "{realm}に切り替えました",
+    broughtHome: "持ち帰り：霊石{stones}、素材{materials}",
     battleBrokeOff: "前の戦いは中断されました。\n拾った物は残っています。",
   },
   stele: {

@@ -11,6 +11,10 @@ export const lobbyTexts = {
     spiritRoot: "靈根",
     achievementReward: "成就獎勵待領取",
     skillUnlock: "有技能可解鎖（藏經閣）",
+    stonesWait: "{amount} 靈石在等你",
+    chestNote: "裡面有做法寶的材料",
+    learnSkill: "學會{name}",
+    learnSkillNote: "打得動 Boss，升級時可選",
     spiritRootUpgrade: "靈根可升級（靈根淬煉）",
     wearPiece: "換上{name}",
     wearPieceNote: "就在背包裡",
@@ -37,6 +41,7 @@ export const lobbyTexts = {
     toCredits: "製作名單",
     needClearRealm: "需先通關{prev}才能進入{next}",
     switchedToRealm: "切換到{realm}",
+    broughtHome: "帶回 {stones} 靈石、{materials} 份材料",
     battleBrokeOff: "上一戰中斷了\n撿到的都還在",
   },
   stele: {
