@@ -14,6 +14,8 @@ const IDLE_MS = 5000;
  */
 export class BattleReactions {
   private readonly lines: ReactionLines | undefined;
+  /** Of each kind, what this battle hasn't heard yet. */
+  private readonly unsaid = new Map<Situation, readonly string[]>();
   private kills: number[] = [];
   private idleMs = 0;
   private lastAt = Number.NEGATIVE_INFINITY;
@@ -48,6 +50,14 @@ export class BattleReactions {
     const lines = this.lines?.[situation];
     const time = this.playTime();
     if (!lines?.length || time - this.lastAt < COOLDOWN_MS) return;
-    if (this.say(pick(lines))) this.lastAt = time;
+    const unsaid = this.unsaid.get(situation);
+    const fresh = unsaid?.length ? unsaid : lines;
+    const line = pick(fresh);
+    if (!this.say(line)) return;
+    this.lastAt = time;
+    this.unsaid.set(
+      situation,
+      fresh.filter((other) => other !== line),
+    );
   }
 }

@@ -15,7 +15,9 @@ const { BAR, THEME } = UI_COLORS;
 const LOW_HP_COLOR = 0xff4444;
 const MARGIN = 15;
 const EXP_LEFT = 60;
-const SPIRIT_HEIGHT = 12;
+const SPIRIT_HEIGHT = 15;
+
+const FIGURE_SIZE = 12;
 
 /** HP and spirit warn from a fifth of their maximum down. */
 export const isLow = (value: number, maximum: number): boolean => value / maximum <= 0.2;
@@ -23,11 +25,13 @@ export const isLow = (value: number, maximum: number): boolean => value / maximu
 /** A bar whose parts are written only when they change. */
 function watchedBar(
   scene: Phaser.Scene,
-  options: ProgressBarOptions,
+  options: ProgressBarOptions & { height: number },
   format?: (current: number | string, max: number | string) => string,
 ) {
   const bar = new ProgressBar(scene, { ...options, showText: false });
-  const text = format && new Figures(scene, 0, 0, { alphabet: format(DIGITS, DIGITS), size: 12 });
+  // Chinese characters are as high as their font, and must not stand out of the fill.
+  const size = Math.min(FIGURE_SIZE, options.height - 4);
+  const text = format && new Figures(scene, 0, 0, { alphabet: format(DIGITS, DIGITS), size });
   if (text) bar.container.add(text);
   const write = () => text?.setText(format!(bar.currentValue, bar.maxValue));
   return {

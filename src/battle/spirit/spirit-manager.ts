@@ -128,10 +128,7 @@ export class BattleSpiritManager {
       !tutorialSystem.startSequence(LESSON)
     )
       return;
-    this.lesson = this.scene.words.announce("spiritLesson", {
-      title: translate("battle.spiritSinks"),
-      text: translate("pause.spirit"),
-    });
+    this.lesson = this.scene.words.announce("spiritLesson", translate("battle.spiritSinks"));
   }
 
   private take(orb: SpiritOrb): void {

@@ -23,6 +23,9 @@ type WordsFor<Kind extends NoticeKind> = Kind extends ThingNotice | StateNotice
       (Kind extends StateNotice ? { isTrue(): boolean } : unknown)
   : string | NoticeWords;
 
+/** From the end of one lesson to the next. */
+const LESSON_PAUSE_MS = 12_000;
+
 type Arena = Phaser.Scene & { readonly player: Placed };
 
 /**
@@ -48,6 +51,8 @@ export class FieldWords {
   ];
   /** How often the second line of a kind has explained it. */
   private readonly explained = new Map<NoticeKind, number>();
+  /** Since somebody was taught something. */
+  private sinceLessonMs = LESSON_PAUSE_MS;
   /** Of those in the crowd who have one, as written in this frame. */
   private readonly names: Box[] = [];
   private readonly layer: Phaser.GameObjects.Container;
@@ -64,6 +69,7 @@ export class FieldWords {
         const { boss, edge } = this.notices;
         return boss.current || edge.current ? "blow" : danger();
       },
+      mayTeach: () => this.sinceLessonMs >= LESSON_PAUSE_MS,
       boxesBeside: (home) => this.boxesBeside(home),
       onScreen: ({ worldX, worldY }) => ({
         x: GameConfig.GAME_WIDTH / 2 + worldX - scene.player.worldX,
@@ -93,6 +99,11 @@ export class FieldWords {
     const speech = new Speech(this.layer, SPEECHES[kind], words);
     this.speeches.ask(speech);
     return speech;
+  }
+
+  /** A lesson is being given, here or on a card of its own: the next one waits. */
+  noteLesson(): void {
+    this.sinceLessonMs = 0;
   }
 
   withdraw(words: Notice | Speech | undefined): void {
@@ -197,6 +208,8 @@ export class FieldWords {
       return;
     }
     for (const turns of this.homes) turns.update(elapsedMs);
+    this.sinceLessonMs += elapsedMs;
+    if (this.notices.news.current?.isLesson) this.noteLesson();
     // What has gone may have left room for a word of another home. Of those who come, each frame paints one.
     this.homes.some((turns) => turns.callNext());
   }

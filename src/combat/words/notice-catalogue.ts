@@ -24,6 +24,8 @@ export interface NoticeLook extends WordsLook {
   readonly home?: Home;
   /** Tells of a state, and must be told how to know that it's over. */
   readonly isState?: true;
+  /** For newcomers: it waits until the one before has sunk in. */
+  readonly isLesson?: true;
   /** So many times a battle its second line explains it. Then the title is enough. */
   readonly explains?: number;
   /** Words that are wider than this take several lines. */
@@ -133,8 +135,8 @@ export const NOTICES = {
   /** What spirit is for, for whoever sees it sink for the first time. */
   spiritLesson: {
     rank: RANK.TASK,
+    isLesson: true,
     title: { size: 16, color: "#D9A8FF", bold: true },
-    text: { size: 14, color: WHITE },
     board: { ...STRIP, fill: 0.62 },
     motion: { comesMs: 280, staysMs: 5000, goesMs: 300, by: "growing" },
   },
@@ -189,10 +191,11 @@ export const NOTICES = {
   /** What a boon is, for whoever never had one. */
   boonLesson: {
     rank: RANK.NEWS,
-    title: { size: 18, color: GOLD, bold: true },
-    text: { size: 13, color: WHITE },
+    isLesson: true,
+    title: { size: 13, color: GOLD },
+    text: { size: 14, color: WHITE, bold: true },
     board: { ...STRIP, fill: 0.62 },
-    motion: { comesMs: 280, staysMs: 7500, goesMs: 220, by: "growing" },
+    motion: { comesMs: 280, staysMs: 5000, goesMs: 220, by: "growing" },
   },
   /** The immortal's next chapter. */
   wish: {

@@ -37,6 +37,8 @@ export interface Surroundings {
   /** Everything that is to be read in other places. */
   boxesBeside(home: Home): readonly Box[];
   danger(): Danger;
+  /** The last lesson has sunk in. */
+  mayTeach(): boolean;
   onScreen(thing: Placed): { readonly x: number; readonly y: number };
 }
 
@@ -161,8 +163,14 @@ export class Notice extends ShownWords {
     return { width, height };
   }
 
+  get isLesson(): boolean {
+    return this.look.isLesson === true;
+  }
+
   override begin(): boolean {
-    return !(this.look.board && this.surroundings.danger() === "blow") && super.begin();
+    const { look, surroundings } = this;
+    if (look.board && surroundings.danger() === "blow") return false;
+    return (!look.isLesson || surroundings.mayTeach()) && super.begin();
   }
 
   private get area(): Box {
@@ -189,10 +197,14 @@ export class Notice extends ShownWords {
     return room && { ...room, top: room.top + rise };
   }
 
-  /** In the middle, above the hero's head, or above what it is about, as near as its home reaches. */
+  /**
+   * In the middle, above the hero's head, or above what it is about, as near as its home reaches. A board keeps away
+   * from the fight.
+   */
   private wishFor({ height }: Size): { x: number; y: number } {
-    const { area, home, words, surroundings } = this;
+    const { area, home, look, words, surroundings } = this;
     const middle = (area.left + area.right) / 2;
+    if (look.board) return { x: middle, y: area.top };
     if (home === "hero") return { x: middle, y: HERO.top - height / 2 };
     if (!words.at) return { x: middle, y: (area.top + area.bottom) / 2 };
     const { x, y } = surroundings.onScreen(words.at);

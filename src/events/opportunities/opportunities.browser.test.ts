@@ -32,6 +32,14 @@ test("the first thing comes after 20 s with a lesson that holds the fight, once 
   await game.run(3);
   expect(game.shows(lesson)).toBe(false);
   expect(state.isPaused).toBe(false);
+  // One lesson sinks in before the next.
+  const nextLesson = game.word("battle.spiritSinks");
+  const shown: boolean[] = [];
+  for (const seconds of [1, 9, 5]) {
+    await game.run(seconds);
+    shown.push(game.shows(nextLesson));
+  }
+  expect(shown).toEqual([false, false, true]);
 
   await game.startBattle("fanren", { god: true });
   await game.walkToRemains();

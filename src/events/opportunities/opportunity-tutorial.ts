@@ -86,6 +86,7 @@ export class OpportunityTutorial {
     if (!card) return;
     this.card = undefined;
     this.markSeen();
+    scene.words.noteLesson();
     scene.clock.release(OWNER);
     card.first?.destroy();
     scene.tweens.add({

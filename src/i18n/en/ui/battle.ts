@@ -4,7 +4,7 @@ import type { battleTexts as base } from "../../zh_TW/ui/battle";
 export const battleTexts = {
   battle: {
     spiritLow: "Spirit low!",
-    spiritSinks: "Your Spirit keeps draining",
+    spiritSinks: "Purple orbs refill draining Spirit",
     killCount: "Kills: {count}",
     deathText: "FALLEN",
     wave: "Wave {wave}",

@@ -23,7 +23,7 @@ export const resultTexts = {
     battleDuration: "Time",
     killCountLabel: "Kills",
     eliteLabel: "Elites",
-    levelChange: "Battle level {before} → {after}",
+    levelChange: "Battle level {before} → {after}, for this battle only",
     materials: "Materials:",
     special: "Special:",
     otherMaterials: "+{count} other {count|material|materials}",

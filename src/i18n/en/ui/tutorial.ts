@@ -24,10 +24,7 @@ export const tutorialTexts = {
     duelStart: "The stick is lit. Begin.",
     recipeBoon: {
       title: "Revealed Boon",
-      body1: "A new recipe reveals its artifact's power for a while",
-      body2: "It lasts for this battle only",
-      body3: "Craft the artifact to keep it",
-      dismiss: "Tap to close",
+      text: "Craft the artifact to keep it",
     },
   },
 } as const satisfies Translation<typeof base>;

@@ -24,10 +24,7 @@ export const tutorialTexts = {
     duelStart: "香を焚け。始めよ。",
     recipeBoon: {
       title: "顕現神通とは",
-      body1: "新たなレシピは、法宝の力を束の間見せる",
-      body2: "その力はこの戦いの間だけ続く",
-      body3: "法宝を合成すれば、ずっと使える",
-      dismiss: "タップで閉じる",
+      text: "法宝を合成すれば、ずっと使える",
     },
   },
 } as const satisfies Translation<typeof base>;

@@ -1,7 +1,7 @@
 export const battleTexts = {
   battle: {
     spiritLow: "靈力不足！",
-    spiritSinks: "靈力會一直流失",
+    spiritSinks: "撿紫色靈力珠，補回流失的靈力",
     killCount: "擊殺：{count}",
     deathText: "隕落",
     wave: "第 {wave} 波",

@@ -21,10 +21,7 @@ export const tutorialTexts = {
     duelStart: "點香。開始。",
     recipeBoon: {
       title: "顯式神通說明",
-      body1: "初得配方，法寶會短暫顯露神通",
-      body2: "神通只在本場戰鬥有效",
-      body3: "合成法寶，便能長久擁有",
-      dismiss: "點擊任意處關閉",
+      text: "合成法寶，便能長久擁有",
     },
   },
 } as const;
