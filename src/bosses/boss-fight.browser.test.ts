@@ -65,6 +65,37 @@ test("she comes from afar, strikes at nobody who hasn't seen her, and changes wi
   expect(view.result?.type).toBe("timeout");
 });
 
+test.each([
+  ["fox_shadow_step", 1.5, 18],
+  ["desperate_claw", 1.5, 16],
+] as const)(
+  "%s comes down where it was aimed at: who walks on is safe, who stays isn't",
+  async (id, warningS, damage) => {
+    const game = await startGame();
+    const { view, events } = game;
+    const boss = await meetBoss(game);
+    const { player } = view.scene;
+    const hits = vi.fn();
+    const dodges = vi.fn();
+    boss.dealDamageToPlayer = (amount, source) => source === "phantom_dash" && hits(amount);
+    events.on("boss:perfectDodge", dodges);
+    const { x, y } = view.player;
+    /** It follows the player at first. Then they walk on by so much. */
+    const leap = async (distance: number) => {
+      boss.moveTo(x + 300, y);
+      player.setWorldPosition(x - 400, y);
+      view.castBossSkill(id, true);
+      player.setWorldPosition(x, y);
+      await play(game, warningS - 0.5);
+      player.setWorldPosition(x, y + distance);
+      await play(game, 2.2);
+      return [hits.mock.calls.flat(), dodges.mock.calls.length];
+    };
+    expect(await leap(80)).toEqual([[], 1]);
+    expect((await leap(60))[0]).toContain(damage);
+  },
+);
+
 test("four lanterns weaken her, a pause saves them, and who broke them all is remembered once", async () => {
   const game = await startGame();
   const { view, events, state } = game;
@@ -143,6 +174,28 @@ test("a dead boss hurts nobody: her last breath is a victory, whatever still fli
   const wishes = JSON.parse(game.storage.getItem("lastWish_stats") ?? "{}");
   expect(wishes.su_wangji.clearCount).toBe(1);
   expect(game.errors).toEqual([]);
+});
+
+test("who gets up again has time and room to walk away from her", async () => {
+  const game = await startGame();
+  const { view, state } = game;
+  const boss = await meetBoss(game);
+  const { player } = view.scene;
+  const distance = () => Math.hypot(boss.worldX - player.worldX, boss.worldY - player.worldY);
+  boss.moveTo(player.worldX + 20, player.worldY);
+  view.castBossSkill("fox_shadow_step", true);
+  // From here on the player can die again.
+  Reflect.deleteProperty(state, "updatePlayerHp");
+  state.updatePlayerHp(0);
+  await game.waitFor(() => game.shows(game.word("revive.watchAd")), "the offer to get up again");
+  await game.tapText(game.word("revive.watchAd"));
+  await game.waitFor(() => !state.isPaused, "the battle", 10);
+  const { playerHp } = state.battleState!;
+  await play(game, 0.5);
+  expect(distance()).toBeGreaterThan(200);
+  await play(game, 2);
+  expect(distance()).toBeGreaterThan(140);
+  expect(state.battleState!.playerHp).toBeGreaterThanOrEqual(playerHp);
 });
 
 test("who leaves during the card of her coming doesn't hear her twice the next time", async () => {

@@ -29,7 +29,7 @@ export type WarningShape =
   | "beam"
   /** Through that spot and beyond it. */
   | "dash"
-  /** Wherever the player runs: nobody gets out of its way. */
+  /** It follows the player, until it has found the place on which it will come down. */
   | "leap"
   /** Everywhere. */
   | "screen"

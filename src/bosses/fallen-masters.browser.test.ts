@@ -112,7 +112,7 @@ test.each([
 
 const REACTION_MS = 250;
 const SPEED = 200;
-/** What has a reach of its own is decided while it is announced, and two kinds find the player anywhere. */
+/** What has a reach of its own or leaps is decided while it is announced, and the mist finds the player anywhere. */
 const canBeLeft = ({ id, reach, warningShape }: BossSkill) =>
   reach === undefined && warningShape !== "leap" && id !== "domain_of_mist";
 

@@ -20,7 +20,7 @@ const COLORS: TelegraphColors = {
   accent: 0xffffff,
 };
 
-/** A place that will be struck so many milliseconds from now. */
+/** A place that will be struck so many milliseconds after it was first marked. */
 export interface ThreatenedZone {
   readonly shape: TelegraphShape;
   readonly strikesAt: number;
@@ -28,6 +28,8 @@ export interface ThreatenedZone {
 
 interface Threat {
   readonly zones: readonly ThreatenedZone[];
+  /** They have been marked for so long by the warning: the mark goes on from there, and so does the time. */
+  readonly markedMs?: number;
   /** Without it the colours of a basic attack. */
   readonly kind?: TelegraphKind;
   readonly damage: number;
@@ -60,7 +62,7 @@ interface StandingZone extends ThreatenedZone {
 const circleOf = ({ shape }: ThreatenedZone): readonly Circle[] => (shape.kind === "circle" ? [shape] : []);
 
 class ThreatenedZones implements BossDeed {
-  private ageMs = 0;
+  private ageMs: number;
   private standing: readonly StandingZone[];
   private readonly colors: TelegraphColors;
 
@@ -68,6 +70,7 @@ class ThreatenedZones implements BossDeed {
     private readonly boss: BossEnemy,
     private readonly threat: Threat,
   ) {
+    this.ageMs = threat.markedMs ?? 0;
     this.colors = threat.kind ? getTelegraphColors(threat.kind) : COLORS;
     this.standing = this.outline(threat.zones);
   }

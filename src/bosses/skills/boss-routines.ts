@@ -7,7 +7,7 @@ import { SWORD_ROUTINES } from "./fallen-sword/sword-routines";
 import { FOG_ROUTINES } from "./fog/fog-routines";
 import { FOX_ROUTINES } from "./fox-routines";
 
-/** What a skill does. The target is where the player stood when the warning ended. */
+/** What a skill does. The target is where the player stood when the warning ended, or when a leap was aimed. */
 export type BossRoutine = (boss: BossEnemy, targetX: number, targetY: number, damage: number) => void;
 export type BossRoutines<Id extends BossSkillId = BossSkillId> = Readonly<Record<Id, BossRoutine>>;
 

@@ -6,7 +6,7 @@ import { castCharm } from "./charm";
 import { castIllusion } from "./fox-clone";
 import { castFoxFire } from "./fox-fire";
 import { castFoxFireGround } from "./ground-fox-fire";
-import { castPhantomDash } from "./phantom-dash";
+import { castDesperateClaw, castPhantomDash } from "./phantom-dash";
 import { SoulDrain } from "./soul-drain";
 
 /** The fox demon's arts. Some of them the fog demon has learned from her. */
@@ -33,10 +33,5 @@ export const FOX_ROUTINES: BossRoutines<keyof typeof FOX_DEMON_SKILLS> = {
   soul_drain: (boss, x, y, damage) => boss.field.add(new SoulDrain(boss, x, y, damage, 3000)),
   century_grudge: (boss, _x, _y, damage) => boss.field.add(new CenturyGrudge(boss, damage)),
   fox_shadow_step: castPhantomDash,
-  desperate_claw: (boss, x, y, damage) => {
-    const dash = () => castPhantomDash(boss, x, y, damage);
-    dash();
-    boss.field.after(600, dash);
-    boss.field.after(1200, dash);
-  },
+  desperate_claw: castDesperateClaw,
 };

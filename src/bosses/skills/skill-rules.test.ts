@@ -34,15 +34,13 @@ test("who is told to dodge sees what to get out of, and would be hurt there", ()
   const skills = { ...FOX_DEMON_SKILLS, ...FOG_DEMON_SKILLS, ...FALLEN_SKILLS.magic, ...FALLEN_SKILLS.body };
   const warned = (isBossSeen: boolean) =>
     Object.entries(skills).flatMap(([id, skill]) => (canBeDodged(skill, isBossSeen) ? [id] : []));
-  const fromAfar = ["soul_drain", "fox_fire_3", "fog_claw_1", "fog_claw_2", "fallen_flame_blast"];
-  expect(warned(false)).toEqual([...fromAfar, "fallen_earth_crack"]);
-  // Neither charm, which only slows, nor a step that finds the player wherever they run.
-  expect(warned(true)).toEqual([
-    ...fromAfar,
-    "fallen_iron_fist_1",
-    "fallen_combo_fist",
-    "fallen_earth_crack",
-  ]);
+  const leaps = ["fox_shadow_step", "desperate_claw", "phantom_dash", "fog_assassination"];
+  const beams = ["soul_drain", "fox_fire_3", "fog_claw_1", "fog_claw_2", "fallen_flame_blast"];
+  const fromAfar = [...beams, ...leaps];
+  expect(warned(false).sort()).toEqual([...fromAfar, "fallen_earth_crack"].sort());
+  // But not of charm, which only slows.
+  const atTheBoss = ["fallen_iron_fist_1", "fallen_combo_fist"];
+  expect(warned(true).sort()).toEqual([...fromAfar, "fallen_earth_crack", ...atTheBoss].sort());
 });
 
 test.each([

@@ -21,7 +21,9 @@ const OVERSHOOT = 50;
 /** With these a boss comes to the player, wherever it is. */
 const COMING: ReadonlySet<WarningShape> = new Set(["dash", "leap"]);
 /** These mark a place about the player that can be left in time. */
-const AT_THE_PLAYER: ReadonlySet<WarningShape> = new Set(["tracking", "beam", "dash"]);
+const AT_THE_PLAYER: ReadonlySet<WarningShape> = new Set(["tracking", "beam", "dash", "leap"]);
+/** So long before it begins a leap has found its place: time enough to see it and to walk out, also under a charm. */
+export const LEAP = { AIMED_MS: 600, FLIGHT_MS: 200, RADIUS: 70 };
 
 type Shaped = Pick<BossSkillRecord, "warningShape">;
 
@@ -70,6 +72,8 @@ export function dangerZones(
       return [{ ...boss, radius: reach }];
     case "tracking":
       return [{ ...target, radius: 70 }];
+    case "leap":
+      return [{ ...target, radius: LEAP.RADIUS }];
     case "beam":
       return [{ ...target, radius: 80 }];
     case "dash":

@@ -69,12 +69,12 @@ export class SkillScheduler {
     if (warning.isOver) this.fire(warning, playerX, playerY);
   }
 
-  private fire({ skill, zones, wasInDanger }: SkillWarning, playerX: number, playerY: number): void {
+  private fire({ skill, zones, wasInDanger, aim }: SkillWarning, playerX: number, playerY: number): void {
     const { boss } = this;
     this.cancel();
     if (wasInDanger && !isInside(zones, playerX, playerY))
       eventBus.emit(GameEvents.PERFECT_DODGE, { bossId: boss.id, skillId: skill.id, playerX, playerY });
-    castSkill(boss, skill, playerX, playerY);
+    castSkill(boss, skill, aim.x, aim.y);
     this.cooldowns.set(skill.id, skill.cooldown);
     this.announceCast(skill);
     if (skill.isExhausting)

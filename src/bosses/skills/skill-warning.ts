@@ -13,7 +13,7 @@ import {
   getTelegraphColors,
   type TelegraphColors,
 } from "../field/danger-marks";
-import { type DangerZone, dangerZones, isInside } from "./skill-rules";
+import { type DangerZone, dangerZones, isInside, LEAP } from "./skill-rules";
 
 const WARNING_MS = 1500;
 /** Between the boss and the ring that fills around it. */
@@ -38,8 +38,8 @@ export class SkillWarning implements Countdown {
   constructor(
     private readonly boss: BossEnemy,
     readonly skill: BossSkill,
-    private readonly targetX: number,
-    private readonly targetY: number,
+    private targetX: number,
+    private targetY: number,
   ) {
     this.playerX = targetX;
     this.playerY = targetY;
@@ -52,6 +52,7 @@ export class SkillWarning implements Countdown {
   /** A leap may still carry the boss: what surrounds it goes along. */
   get zones(): readonly DangerZone[] {
     const { boss, skill, targetX, targetY } = this;
+    if (this.isSeeking) return [];
     return dangerZones(skill, { x: boss.worldX, y: boss.worldY }, { x: targetX, y: targetY });
   }
   get progress(): number {
@@ -61,7 +62,30 @@ export class SkillWarning implements Countdown {
     return this.ageMs >= this.durationMs;
   }
 
+  /** Where the blow goes once the warning is over. */
+  get aim(): { readonly x: number; readonly y: number } {
+    return this.skill.warningShape === "leap"
+      ? { x: this.targetX, y: this.targetY }
+      : { x: this.playerX, y: this.playerY };
+  }
+  /** A leap follows the player at first. */
+  private get isSeeking(): boolean {
+    return this.skill.warningShape === "leap" && this.aimedMs < 0;
+  }
+  private get aimedMs(): number {
+    return this.ageMs - (this.durationMs - LEAP.AIMED_MS);
+  }
+  /** The place of a leap fills until the boss comes down on it. */
+  private get landing(): Countdown {
+    const { aimedMs: ageMs } = this;
+    return { ageMs, progress: ageMs / (LEAP.AIMED_MS + LEAP.FLIGHT_MS) };
+  }
+
   update(elapsedMs: number, playerX: number, playerY: number): void {
+    if (this.isSeeking) {
+      this.targetX = playerX;
+      this.targetY = playerY;
+    }
     this.ageMs += elapsedMs;
     this.playerX = playerX;
     this.playerY = playerY;
@@ -79,9 +103,11 @@ export class SkillWarning implements Countdown {
     else if (shape === "tracking") this.drawAim(sheets, x, y, this.targetX, this.targetY, 12, 70);
     else if (shape === "beam") this.drawAim(sheets, x, y, this.targetX, this.targetY, 28, 80);
     else if (shape === "dash" && zones[0]) this.drawAim(sheets, x, y, zones[0].x, zones[0].y, 40, 0);
-    else if (shape === "leap") this.drawAim(sheets, x, y, this.playerX, this.playerY, 18, 24);
+    else if (shape === "leap")
+      this.drawAim(sheets, x, y, this.targetX, this.targetY, 18, this.isSeeking ? 24 : LEAP.RADIUS);
     const drawZone = DRAWN_AS[shape] ?? drawDangerCircle;
-    for (const zone of zones) drawZone(sheets, x + zone.x, y + zone.y, zone.radius, colors, this);
+    const time = shape === "leap" ? this.landing : this;
+    for (const zone of zones) drawZone(sheets, x + zone.x, y + zone.y, zone.radius, colors, time);
     if (shape === "gathering" && this.skill.damage > 0)
       drawSight(sheets, x + this.playerX, y + this.playerY, colors, this);
     drawCharge(sheets, x + boss.worldX, y + boss.worldY, boss.view.radius + CHARGE_GAP, colors, this);
