@@ -3,6 +3,7 @@ import { type BattleTarget, validDamage } from "../combat/target";
 import { audioSystem } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
+import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { performanceManager } from "../core/performance/performance-manager";
@@ -15,6 +16,7 @@ import { BossView } from "./boss-view";
 import { BossVoice } from "./boss-voice";
 import { BossEffects } from "./field/boss-effects";
 import { BossField } from "./field/boss-field";
+import { stepBack } from "./glide";
 import { changePhase, takeTrueForm } from "./phase-change";
 import { castSwordStorm } from "./skills/fog/sword-storm";
 import type { FoxClone } from "./skills/fox-clone";
@@ -36,6 +38,8 @@ const HEALED_MS = 400;
 /** A storm of hits shakes the view like a single one. */
 const SHAKE_PAUSE_MS = 300;
 const KNOCK_PAUSE_MS = 160;
+/** Tails and hair, seen from the radius that can be hit. */
+const FIGURE = 1.6;
 /** Between the body and the middle of a number. */
 const NUMBER_GAP = 12;
 
@@ -201,10 +205,27 @@ export class BossEnemy implements BattleTarget {
     this.y = worldY;
   }
 
+  /** Gives whoever has just got up room to walk. What was on its way comes later. */
+  makeRoom(distance: number): void {
+    if (!this.living) return;
+    this.skills.cancel();
+    const { worldX: x, worldY: y } = this.scene.player;
+    stepBack(this, { x, y }, distance);
+  }
+
   /** Puts the boss and all that it has sent out where the view sees them. */
   setScreenPosition(cameraX: number, cameraY: number): void {
     this.view.place(this.x - cameraX, this.y - cameraY);
     this.field.draw(cameraX, cameraY);
+  }
+
+  /** Something of it lies in this strip of the screen: what stands there lets it shine through. */
+  isBehind(top: number, bottom: number): boolean {
+    const { cameraX, cameraY } = this.scene;
+    const reach = FIGURE * this.view.radius;
+    const [x, y] = [this.x - cameraX, this.y - cameraY];
+    const isAcross = x > -reach && x < GameConfig.GAME_WIDTH + reach;
+    return this.living && isAcross && y > top - reach && y < bottom + reach;
   }
 
   /** Nothing pushes a boss, so where the hit comes from doesn't matter. */

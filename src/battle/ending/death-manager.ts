@@ -20,6 +20,8 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const OWNER = "death";
 /** With no more HP left than this share a boss has nearly been beaten. */
 const NEARLY_DOWN = 0.2;
+/** Between whoever gets up again and the boss. */
+const ROOM_TO_WALK = 240;
 const GOLD = [255, 215, 0] as const;
 
 /** Decides at the end of each frame whether the battle goes on, meets its boss, or ends, and who still gets up. */
@@ -97,9 +99,12 @@ export class BattleDeathManager {
     this.scene.clock.release(OWNER);
   }
 
-  /** However somebody got up again, it wasn't a perfect clear. */
+  /** However somebody got up again: it wasn't a perfect clear, and no boss stands on them any more. */
   private noteRevive(): void {
-    this.scene.advancedEffects.reviveEffect();
+    const { advancedEffects, enemySpawner, player } = this.scene;
+    advancedEffects.reviveEffect();
+    enemySpawner.getAdvancedBoss()?.makeRoom(ROOM_TO_WALK);
+    enemySpawner.getBoss()?.applyKnockback(player.worldX, player.worldY, ROOM_TO_WALK);
     if (gameState.battleState) gameState.battleState.hasRevived = true;
     this.scene.hud.update();
   }

@@ -28,6 +28,9 @@ const BAR_MIDDLE = BAR.TOP + BAR.HEIGHT / 2;
 const STONE = 0x8f8270;
 const OPEN = { COLOR: 0xd9481f, LIGHT: 0xff8a3c, LINE: 2, BEAT_MS: 420 };
 
+/** What is left of it over a boss. */
+const FAINT = 0.45;
+
 const colorOf = (ratio: number): number => (ratio > 0.6 ? 0xf59e0b : ratio > 0.3 ? 0xef4444 : 0x991b1b);
 
 /**
@@ -119,32 +122,32 @@ export class BossHPHUD {
     }
     this.showHp(maxHp);
     this.writeFigures(`${maxHp} / ${maxHp}`);
-    this.fade(1, 400);
+    this.panel.setVisible(true);
   }
 
   hide(): void {
-    if (!this.isShowing) return;
     this.isShowing = false;
-    this.fade(0, 500);
   }
 
   setVisible(isVisible: boolean): void {
     this.panel.setVisible(isVisible && this.isShowing);
   }
 
-  private fade(alpha: number, duration: number): void {
-    const { panel, scene } = this;
-    scene.tweens.killTweensOf(panel.setVisible(true));
-    scene.tweens.add({
-      targets: panel,
-      alpha,
-      duration,
-      ease: "Power2",
-      onComplete: () => panel.setVisible(alpha > 0),
-    });
+  /** Comes and goes softly, and lets a boss shine through that stands behind it. */
+  private fade(): void {
+    const { panel, scene, isShowing } = this;
+    const isOverBoss =
+      scene.enemySpawner
+        .getAdvancedBoss()
+        ?.isBehind(panel.y - PANEL.HEIGHT / 2, panel.y + PANEL.HEIGHT / 2) === true;
+    const goal = !isShowing ? 0 : isOverBoss ? FAINT : 1;
+    panel.setAlpha(panel.alpha + 0.15 * (goal - panel.alpha));
+    if (!isShowing && panel.alpha < 0.02) panel.setVisible(false);
   }
 
   update(): void {
+    if (!this.panel.visible) return;
+    this.fade();
     if (!this.isShowing) return;
     const { enemySpawner, words } = this.scene;
     this.name.setVisible(!words.isBossTold);

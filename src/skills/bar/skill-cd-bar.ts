@@ -36,17 +36,10 @@ export class SkillCDBar {
     const count = Math.min(skills.length, this.maxSlots);
     for (let i = 0; i < count; i++) this.slotAt(i).show(skills[i]!);
     if (count !== this.placedCount) this.place(count);
-    const { container } = this;
-    container.setAlpha(container.alpha + 0.15 * ((this.isOverBoss ? FAINT : CALM) - container.alpha));
-  }
-
-  /** Then what the boss does must show through. */
-  private get isOverBoss(): boolean {
-    const { enemySpawner, cameraY } = this.scene;
-    const boss = enemySpawner.getAdvancedBoss();
-    if (!boss?.isAlive) return false;
-    const y = boss.worldY - cameraY;
-    return y > this.top - 2 * SLOT_SIZE && y < GameConfig.GAME_HEIGHT + 2 * SLOT_SIZE;
+    const { container, scene } = this;
+    const boss = scene.enemySpawner.getAdvancedBoss();
+    const isOverBoss = boss?.isBehind(this.top - SLOT_SIZE / 2, GameConfig.GAME_HEIGHT) === true;
+    container.setAlpha(container.alpha + 0.15 * ((isOverBoss ? FAINT : CALM) - container.alpha));
   }
 
   /** The upper edge of its highest row on the screen. */
