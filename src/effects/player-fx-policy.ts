@@ -70,6 +70,11 @@ export class PlayerFxPolicy {
     return presence;
   }
 
+  /** A danger is on the screen, or was a moment ago. */
+  static get isBesideDanger(): boolean {
+    return presence < 1;
+  }
+
   /** Once a frame. */
   static update(elapsedMs: number): void {
     const step = (1 - BESIDE_DANGER) * elapsedMs;

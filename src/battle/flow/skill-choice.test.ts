@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { gameState } from "../../core/state/game-state";
 import { setWallClock } from "../../core/time";
+import { PlayerFxPolicy } from "../../effects/player-fx-policy";
 import type { SkillOption } from "../../skills/skill-types";
 import { BattleClock } from "../battle-clock";
 import type { BattleScene } from "../battle-scene";
@@ -119,6 +120,31 @@ test.each(["another card", "the last choice"])("who comes back from %s plays for
   expect(shown).not.toHaveBeenCalled();
   wait();
   expect(shown).toHaveBeenCalledTimes(1);
+});
+
+test("cards wait for the end of a blow, but not for somebody who strikes all the time", () => {
+  const { flow, wait, shown } = startFlow();
+  const threaten = () => {
+    PlayerFxPolicy.giveWay();
+    PlayerFxPolicy.update(100);
+  };
+  threaten();
+  flow.onLevelUp(2);
+  wait(1500);
+  expect(shown).not.toHaveBeenCalled();
+  PlayerFxPolicy.update(500);
+  wait();
+  expect(shown).toHaveBeenCalledTimes(1);
+
+  flow.onSkillSelected("sword");
+  wait(2000);
+  threaten();
+  flow.onLevelUp(3);
+  wait(3900);
+  expect(shown).toHaveBeenCalledTimes(1);
+  wait(100);
+  expect(shown).toHaveBeenCalledTimes(2);
+  PlayerFxPolicy.update(500);
 });
 
 type Flow = ReturnType<typeof startFlow>;

@@ -5,6 +5,7 @@ import { GameLogger } from "../../core/logger";
 import { pick } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { after, msSince, now } from "../../core/time";
+import { PlayerFxPolicy } from "../../effects/player-fx-policy";
 import { describeSkill } from "../../skills/catalogue/skill-figures";
 import type { SkillOption } from "../../skills/skill-types";
 import type { BattleScene } from "../battle-scene";
@@ -18,6 +19,8 @@ const OFFERS = 3;
 const PAUSE_MS = 300;
 /** While the fight waits for news only, nobody waits longer than these take to be read. */
 const READING_PAUSE_MS = 50;
+/** So long cards wait for a moment without a blow: somebody who strikes all the time doesn't keep them away. */
+const PATIENCE_MS = 4000;
 /** Cards that open while the new level still rings, for so long, are this much softer. */
 const LEVEL_RINGS_MS = 800;
 const UNDER_LEVEL = 0.35;
@@ -37,6 +40,8 @@ export class SkillChoiceFlow {
   private isReading = false;
 
   private levelHeardAt = Number.NEGATIVE_INFINITY;
+  /** In play time: since then a blow has kept the next choice away. */
+  private keptSince: number | undefined;
 
   constructor(private readonly scene: BattleScene) {}
 
@@ -77,6 +82,7 @@ export class SkillChoiceFlow {
       return;
     }
     this.waiting -= 1;
+    this.keptSince = undefined;
     this.show();
     this.holdForNews(false);
   }
@@ -101,7 +107,7 @@ export class SkillChoiceFlow {
   /** Never over a standstill or a won fight, right after a card, or over the celebration of what was just chosen. */
   private mayOpen(): boolean {
     const { scene } = this;
-    const isRested = this.isSeries || scene.clock.breathLeft === 0;
+    const isRested = this.isSeries || (scene.clock.breathLeft === 0 && !this.isKeptByBlow());
     return (
       (this.isReading || (gameState.isInBattle && !scene.clock.isHeld && isRested)) &&
       (gameState.battleState?.playerHp ?? 0) > 0 &&
@@ -109,6 +115,14 @@ export class SkillChoiceFlow {
       !scene.bossDeathUI.isPlaying &&
       !scene.announcements.isInspired
     );
+  }
+
+  /** Who is about to get out of a blow's way isn't asked anything. */
+  private isKeptByBlow(): boolean {
+    if (!PlayerFxPolicy.isBesideDanger) return false;
+    const { playTime } = this.scene.clock;
+    this.keptSince ??= playTime;
+    return playTime - this.keptSince < PATIENCE_MS;
   }
 
   private show(): void {
