@@ -78,10 +78,13 @@ export function createFieldAndHud(scene: BattleScene): void {
   scene.player.setSkin(getCurrentSkinId());
 
   new SteadyDisplay(scene);
-  scene.words = new FieldWords(scene, () => {
-    const { bossManager, enemySpawner, newEventManager } = scene;
-    if (enemySpawner.isSurging || newEventManager.underWay?.isDangerous) return "blow";
-    return bossManager.isBossFight ? "boss" : "usual";
+  scene.words = new FieldWords(scene, {
+    danger() {
+      const { bossManager, enemySpawner, newEventManager } = scene;
+      if (enemySpawner.isSurging || newEventManager.underWay?.isDangerous) return "blow";
+      return bossManager.isBossFight ? "boss" : "usual";
+    },
+    bossBox: () => scene.enemySpawner.getAdvancedBoss()?.box,
   });
   scene.hud = new BattleHud(scene);
   scene.passiveBuffBar = new PassiveBuffBar(scene);

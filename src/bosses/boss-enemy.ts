@@ -1,5 +1,6 @@
 import { hurt } from "../combat/health";
 import { type BattleTarget, validDamage } from "../combat/target";
+import { type Box, boxAbout, isOn } from "../combat/words/places";
 import { audioSystem } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
@@ -219,13 +220,17 @@ export class BossEnemy implements BattleTarget {
     this.field.draw(cameraX, cameraY);
   }
 
+  /** What it covers of the screen. */
+  get box(): Box {
+    const { cameraX, cameraY } = this.scene;
+    const side = 2 * FIGURE * this.view.radius;
+    return boxAbout(this.x - cameraX, this.y - cameraY, side, side);
+  }
+
   /** Something of it lies in this strip of the screen: what stands there lets it shine through. */
   isBehind(top: number, bottom: number): boolean {
-    const { cameraX, cameraY } = this.scene;
-    const reach = FIGURE * this.view.radius;
-    const [x, y] = [this.x - cameraX, this.y - cameraY];
-    const isAcross = x > -reach && x < GameConfig.GAME_WIDTH + reach;
-    return this.living && isAcross && y > top - reach && y < bottom + reach;
+    const { GAME_WIDTH: width } = GameConfig;
+    return this.living && isOn(this.box, width / 2, (top + bottom) / 2, width, bottom - top);
   }
 
   /** Nothing pushes a boss, so where the hit comes from doesn't matter. */

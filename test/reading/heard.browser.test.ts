@@ -1,11 +1,12 @@
 import { expect, test } from "vitest";
+import { NOTICES } from "../../src/combat/words/notice-catalogue";
 import { SPEECHES } from "../../src/combat/words/speech-catalogue";
 import { playBattle } from "../driver/battle-record";
 import { startGame } from "../driver/start-game";
 
 /** What nobody misses. */
-const CHATTER = Object.keys(SPEECHES).filter(
-  (kind) => "patienceMs" in SPEECHES[kind as keyof typeof SPEECHES],
+const CHATTER = Object.entries({ ...SPEECHES, ...NOTICES }).flatMap(([kind, look]) =>
+  "patienceMs" in look ? kind : [],
 );
 
 test("all that happens in a fox's fight can be read, and nothing is told that isn't true any more", async () => {

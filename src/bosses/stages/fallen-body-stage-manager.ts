@@ -19,6 +19,7 @@ export class FallenBodyStageManager extends BossStageManager {
   private pillars: readonly StonePillar[] = [];
   private lastPillarAt = Number.NEGATIVE_INFINITY;
   private hasExplained = false;
+  private hasShattered = false;
 
   constructor(boss: BossEnemy) {
     super(boss);
@@ -30,7 +31,10 @@ export class FallenBodyStageManager extends BossStageManager {
     this.listeners.on(GameEvents.BOSS_SHELL_BROKEN, () => {
       this.scene.shakeView(400, 0.012);
       this.scene.cameras.main.flash(250, 255, 200, 100);
-      this.scene.words.announce("shellBroken", { title: translate("boss.stage.shell_broken"), at: boss });
+      this.scene.words.announce("shellBroken", {
+        title: translate("boss.stage.shell_broken"),
+        isTrue: () => boss.isAlive && boss.shellHp === 0,
+      });
     });
   }
 
@@ -56,11 +60,13 @@ export class FallenBodyStageManager extends BossStageManager {
       this.scene.words.announce("bossHint", {
         title: translate(hint),
         color: HINT_COLOR,
-        isTrue: () => this.boss.isAlive,
+        // Whoever has broken one knows it.
+        isTrue: () => this.boss.isAlive && !this.hasShattered,
       });
   }
 
   private onShatter(pillar: StonePillar): void {
+    this.hasShattered = true;
     this.scene.words.announce("pillarBroken", {
       title: translate("boss.stage.stone_pillar_break"),
       at: pillar,

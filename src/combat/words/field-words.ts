@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
 import { addFieldShape } from "../../ui/field-shapes";
 import { hudRows, LAYER } from "../layers";
-import { type Danger, Notice, type NoticeWords, type Placed, type Surroundings } from "./notice";
+import { type Fight, Notice, type NoticeWords, type Placed, type Surroundings } from "./notice";
 import {
   NOTICES,
   type NoticeKind,
@@ -59,16 +59,16 @@ export class FieldWords {
   private night: Phaser.GameObjects.Image | undefined;
   private readonly surroundings: Surroundings;
 
-  /** `danger` is what the fight brings by itself, without what is announced here. */
-  constructor(scene: Arena, danger: () => Danger = () => "usual") {
+  constructor(scene: Arena, fight: Fight = { danger: () => "usual", bossBox: () => undefined }) {
     this.layer = scene.add.container(0, 0).setDepth(LAYER.WORDS);
     this.surroundings = {
       danger: () => {
         // The fight waits for what is told.
         if (this.night) return "usual";
         const { boss, edge } = this.notices;
-        return boss.current || edge.current ? "blow" : danger();
+        return boss.current || edge.current ? "blow" : fight.danger();
       },
+      bossBox: fight.bossBox,
       mayTeach: () => this.sinceLessonMs >= LESSON_PAUSE_MS,
       boxesBeside: (home) => this.boxesBeside(home),
       onScreen: ({ worldX, worldY }) => ({

@@ -55,6 +55,8 @@ const SLIDE = { comesMs: 400, staysMs: 2000, goesMs: 500, by: "sliding" } as con
 /** Stays until it is taken away. */
 const STAND = { comesMs: 120, staysMs: Number.POSITIVE_INFINITY, goesMs: 0 };
 const ALWAYS = Number.POSITIVE_INFINITY;
+/** What is told of a blow later than this would be taken for the next one's. */
+const MOMENT_MS = 600;
 
 /** How a round of a duel has ended. */
 const verdict = (color: string) =>
@@ -321,6 +323,7 @@ export const NOTICES = {
   },
   shellBroken: {
     rank: RANK.ALARM,
+    isState: true,
     title: { size: 34, color: "#FF6633", bold: true, outline: 5 },
     motion: { comesMs: 200, staysMs: 900, goesMs: 400, by: "growing" },
   },
@@ -373,7 +376,8 @@ export const NOTICES = {
   duelB: grade("#60A5FA"),
   duelC: grade("#AAAAAA"),
   perfectDodge: {
-    rank: RANK.ALARM,
+    rank: RANK.OUTCOME,
+    patienceMs: MOMENT_MS,
     home: "hero",
     explains: 2,
     title: note(GOLD),
@@ -383,6 +387,7 @@ export const NOTICES = {
   /** Nothing flies and nothing is announced when a boss's body hurts whoever stands in it. */
   bossTouch: {
     rank: RANK.ALARM,
+    patienceMs: MOMENT_MS,
     home: "hero",
     explains: 3,
     title: note("#FF7766"),

@@ -32,11 +32,17 @@ export interface Placed {
 /** How much the fight needs to be seen: boards have no ground while a boss is there, and wait while it strikes. */
 export type Danger = "usual" | "boss" | "blow";
 
+/** What the fight itself brings, without anything that is announced. */
+export interface Fight {
+  danger(): Danger;
+  /** What a boss covers of the screen. */
+  bossBox(): Box | undefined;
+}
+
 /** What a notice finds on the screen. */
-export interface Surroundings {
+export interface Surroundings extends Fight {
   /** Everything that is to be read in other places. */
   boxesBeside(home: Home): readonly Box[];
-  danger(): Danger;
   /** The last lesson has sunk in. */
   mayTeach(): boolean;
   onScreen(thing: Placed): { readonly x: number; readonly y: number };
@@ -188,12 +194,12 @@ export class Notice extends ShownWords {
     // It rises as far as its home has the room.
     const rise = Math.min(look.motion.rises ?? 0, bottom - top - fit * height);
     const size = { width: fit * width, height: fit * height + rise };
-    const room = findRoom(
-      size,
-      words.at ? area : middleOf(area, size),
-      this.wishFor(size),
-      surroundings.boxesBeside(home),
-    );
+    const beside = surroundings.boxesBeside(home);
+    const find = (taken: readonly Box[]) =>
+      findRoom(size, words.at ? area : middleOf(area, size), this.wishFor(size), taken);
+    const boss = home === "news" && surroundings.bossBox();
+    // Above or below a boss, if that leaves room enough.
+    const room = (boss && find([...beside, boss])) || find(beside);
     return room && { ...room, top: room.top + rise };
   }
 

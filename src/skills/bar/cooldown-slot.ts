@@ -15,6 +15,7 @@ export const SLOT_SIZE = 38;
 const CORNER = 6;
 const MIDDLE = SLOT_SIZE / 2;
 const COOLING = 0x666666;
+const USELESS = 0.35;
 const RIM = "skill-slot-rim";
 
 /** One skill of the bar. Its origin is its upper left corner. Nothing in it is painted anew while it cools down. */
@@ -30,6 +31,7 @@ export class CooldownSlot extends Phaser.GameObjects.Container {
   private readonly writeSeconds: (seconds: number) => void;
   private readonly writeLevel: (level: number) => void;
   private readonly writeEvolved: (isEvolved: boolean) => void;
+  private readonly writeUseless: (isUseless: boolean) => void;
   private element = "";
 
   constructor(scene: Phaser.Scene) {
@@ -81,11 +83,13 @@ export class CooldownSlot extends Phaser.GameObjects.Container {
     );
     this.writeSeconds = onChange((left) => this.seconds.setVisible(left > 0).setText(String(left)));
     this.writeLevel = onChange((level) => this.level.setText(String(level)));
+    this.writeUseless = onChange((isUseless) => this.setAlpha(isUseless ? USELESS : 1));
     this.writeEvolved = onChange((isEvolved) => plate.setTint(isEvolved ? 0xff8c00 : UI_COLORS.THEME.GOLD));
   }
 
-  show(skill: CooldownEntry): void {
-    const { id, element } = skill.config;
+  /** Before a boss, blows that it doesn't feel fade. */
+  show(skill: CooldownEntry, isBossFight = false): void {
+    const { id, element, sparesBoss } = skill.config;
     const { share, seconds } = cooldownOf(skill);
     this.element = element;
     this.writeSkill(id);
@@ -93,6 +97,7 @@ export class CooldownSlot extends Phaser.GameObjects.Container {
     this.writeEvolved(skill.isEvolved);
     this.writeShade(share);
     this.writeSeconds(seconds);
+    this.writeUseless(isBossFight && sparesBoss === true);
     this.writeRim(seconds > 0 ? COOLING : elementColor(element));
   }
 }

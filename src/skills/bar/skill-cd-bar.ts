@@ -33,11 +33,11 @@ export class SkillCDBar {
 
   /** Runs in every frame: each slot writes only what has changed. */
   update(skills: readonly CooldownEntry[]): void {
-    const count = Math.min(skills.length, this.maxSlots);
-    for (let i = 0; i < count; i++) this.slotAt(i).show(skills[i]!);
-    if (count !== this.placedCount) this.place(count);
     const { container, scene } = this;
     const boss = scene.enemySpawner.getAdvancedBoss();
+    const count = Math.min(skills.length, this.maxSlots);
+    for (let i = 0; i < count; i++) this.slotAt(i).show(skills[i]!, boss?.isAlive === true);
+    if (count !== this.placedCount) this.place(count);
     const isOverBoss = boss?.isBehind(this.top - SLOT_SIZE / 2, GameConfig.GAME_HEIGHT) === true;
     container.setAlpha(container.alpha + 0.15 * ((isOverBoss ? FAINT : CALM) - container.alpha));
   }

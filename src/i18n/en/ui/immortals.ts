@@ -22,7 +22,7 @@ export const immortalsTexts = {
     noWishStory: "No last wish story",
     allWishCompleted: "All wishes completed",
     nextUnlock: "Next unlock: {hint}",
-    nextUnlockReady: "{goal} (in your next battle together)",
+    nextUnlockReady: "{goal} (done: opens next battle)",
     nextUnlockVictory: "{goal} (win once more together)",
     unlockHintFirstSummon: "First summon",
     unlockHintClear: "Victory ×{value}",
