@@ -48,6 +48,8 @@ export interface BossSkillRecord {
   readonly telegraphType: TelegraphKind;
   /** Without it a second and a half. */
   readonly warningMs?: number;
+  /** The warning leads only to marks on the ground: there is time left to get out of them. */
+  readonly isMarkedLater?: true;
   /** Leaves the boss open to blows for a while. */
   readonly isExhausting?: boolean;
   /** Rises from the boss as it strikes. */

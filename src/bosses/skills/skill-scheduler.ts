@@ -56,7 +56,9 @@ export class SkillScheduler {
     const isSeen = isInSight(boss.worldX - playerX, boss.worldY - playerY);
     this.caption = boss.scene.words.announce("bossSkill", {
       title: skill.name,
-      text: canBeDodged(skill, isSeen) ? translate("battle.dodge") : undefined,
+      text: canBeDodged(skill, isSeen)
+        ? translate("battle.dodge")
+        : skill.isMarkedLater && translate("battle.watchGround"),
       // What was called off isn't on its way any more.
       isTrue: () => boss.isAlive && (warning.isOver || warning === this.warning),
     });
