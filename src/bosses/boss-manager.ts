@@ -10,6 +10,7 @@ import { GameLogger } from "../core/logger";
 import { gameState } from "../core/state/game-state";
 import { formatDuration } from "../core/time";
 import { IncenseDuel } from "./duel/incense-duel";
+import { consoleNewcomer } from "./first-fight";
 
 const log = GameLogger.create("BattleBossManager");
 const WARNING_MS = 2400;
@@ -90,6 +91,7 @@ export class BattleBossManager {
     const { duelMode, duelConfig } = boss.config;
     if (duelMode && duelConfig) this.duel = new IncenseDuel(boss, duelConfig);
     this.scene.bossStages.open(boss);
+    consoleNewcomer(boss, this.scene.currentRealm);
     for (const [index, { text, color }] of boss.config.hints?.entries() ?? [])
       boss.field.after(
         HINTS.DELAY_MS + index * HINTS.STEP_MS,

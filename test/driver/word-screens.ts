@@ -35,6 +35,17 @@ export const WORD_SCREENS: Readonly<Record<string, Screen>> = {
     await playTo(game, 176, 40);
     await playOn(game, () => game.view.scene.words.isWarning, 30);
   },
+  // The boss has hardly a scratch yet, and stands behind its own bar.
+  "words-first-fight": async (game) => {
+    await playTo(game, 176, 40);
+    const { view } = game;
+    await playOn(game, () => view.scene.enemySpawner.getAdvancedBoss()?.hasAppeared, 40);
+    const boss = view.scene.enemySpawner.getAdvancedBoss()!;
+    const isTold = () => game.shows(game.word("boss.firstFight"));
+    await playOn(game, () => view.woundBoss(1) ?? isTold(), 60);
+    boss.moveTo(view.scene.player.worldX - 60, view.scene.player.worldY - 290);
+    await game.run(0.6);
+  },
   // Everything at once: a new phase, a free soul, an open boss, a blow that missed.
   "words-phase": async (game) => {
     await playTo(game, 176, 40);

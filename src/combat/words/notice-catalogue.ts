@@ -154,12 +154,11 @@ export const NOTICES = {
     title: { size: 26, color: GOLD, bold: true, outline: 3 },
     motion: { comesMs: 220, staysMs: 980, goesMs: 500, by: "growing", rises: 30 },
   },
-  /** What the immortal has made of a thing on the field. */
+  /** What the immortal has made of a thing on the field. Without a board it needn't wait for a blow to pass. */
   opportunity: {
     rank: RANK.NEWS,
-    title: { size: 22, color: "#FFE066", bold: true, outline: 2 },
-    text: { size: 14, color: WHITE, outline: 1 },
-    board: { ...STRIP, fill: 0.5 },
+    title: { size: 22, color: "#FFE066", bold: true, outline: 4 },
+    text: { size: 14, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 250, staysMs: 1250, goesMs: 400, by: "growing", rises: 20 },
   },
   evolution: {
@@ -299,6 +298,14 @@ export const NOTICES = {
     isState: true,
     title: { size: 18, color: WHITE, bold: true, outline: 4 },
     motion: { comesMs: 500, staysMs: 3000, goesMs: 500 },
+  },
+  /** That the first fight with a boss may well be lost, and what it is good for. */
+  firstFight: {
+    rank: RANK.NEWS,
+    isState: true,
+    title: { size: 18, color: GOLD, bold: true, outline: 4 },
+    text: { size: 14, color: WHITE, bold: true, outline: 3 },
+    motion: { comesMs: 500, staysMs: 5000, goesMs: 500 },
   },
   lanternBroken: {
     rank: RANK.NEWS,

@@ -16,6 +16,8 @@ export interface NoticeWords {
   readonly color?: number | undefined;
   /** Of each line of the title, where several speak. */
   readonly voices?: readonly number[] | undefined;
+  /** Of what it came from, before the title. */
+  readonly picture?: Phaser.Textures.Frame;
   /** A row of signs below the words. */
   readonly marks?: readonly { readonly sign: string; readonly color: string }[] | undefined;
   /** What it is about, where the kind belongs to a thing on the field. */
@@ -54,6 +56,7 @@ const SMALLEST_TITLE = 16;
 const CORNER = 8;
 /** From a thing's middle to the words above it. */
 const ABOVE_THING = 58;
+const PICTURE = 26;
 const MARKS = { SIZE: 18, STEP: 32, HEIGHT: 28 };
 
 /** Gives each line of a text its own colour. */
@@ -130,7 +133,8 @@ export class Notice extends ShownWords {
     const board = this.surroundings.danger() === "usual" ? look.board : undefined;
     const bare = look.board && !board && { outline: 3 };
     const most = (look.board?.width ?? look.width ?? room.right - room.left) - 2 * BOARD_PADDING;
-    const iconRoom = icon ? 2 * (icon.size + GAP) : 0;
+    const pictureRoom = words.picture ? PICTURE + GAP : 0;
+    const iconRoom = pictureRoom + (icon ? 2 * (icon.size + GAP) : 0);
     const color = words.color === undefined ? look.title.color : colorToHex(words.color);
     // The fight goes on behind it.
     const title = addShortLine(
@@ -156,7 +160,12 @@ export class Notice extends ShownWords {
           addFieldShape(scene, "glow", 0, 0, 1.5 * width + 40, 0x000000, 0.65, 1.7 * height + 30),
     );
     (root.first as Phaser.GameObjects.Image).setOrigin(0.5);
-    root.add(title.setY((title.height - inner) / 2));
+    root.add(title.setPosition(pictureRoom / 2, (title.height - inner) / 2));
+    if (words.picture) {
+      const x = -(title.width + GAP) / 2;
+      const { texture, name } = words.picture;
+      root.add(scene.add.image(x, title.y, texture.key, name).setDisplaySize(PICTURE, PICTURE));
+    }
     if (text) root.add(text.setY(title.y + (title.height + text.height) / 2));
     marks.forEach(({ sign, color }, i) => {
       const x = MARKS.STEP * (i - (marks.length - 1) / 2);

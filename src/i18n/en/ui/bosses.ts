@@ -7,6 +7,8 @@ export const bossesTexts = {
     timeLimit: "Beat it within {time}, or you lose",
     timeShort: "{seconds} {seconds|second|seconds} left",
     timeShortMeaning: "When time runs out, you lose",
+    firstFight: "Few win this fight the first time",
+    firstFightAdvice: "Learn how it moves for the next time\nCards say which skills can't hurt a boss",
     shell: "Shell",
     open: "Your hits ×{factor}",
     clickToContinue: "Tap to continue...",
@@ -19,7 +21,7 @@ export const bossesTexts = {
     },
     healed: "+{amount} HP",
     lantern: {
-      destroy_hint: "Stand by lanterns to weaken Bai Ji",
+      destroy_hint: "Each broken lantern lowers Bai Ji's Attack",
       stand_hint: "Lanterns break while you stay close",
       grudge_interrupt_hint: "Stand by the soul lantern to stop Bai Ji",
       broken: "Lantern broken",

@@ -7,6 +7,8 @@ export const bossesTexts = {
     timeLimit: "{time}以内に倒せなければ負け",
     timeShort: "残り{seconds}秒",
     timeShortMeaning: "時間切れになると負け",
+    firstFight: "初戦で勝てる者はまずいない",
+    firstFightAdvice: "動きを覚えれば、次はかわせる\nボスに効く技かどうかは、札に書いてある",
     shell: "甲殻",
     open: "与ダメージ×{factor}",
     clickToContinue: "タップで続ける……",
@@ -19,7 +21,7 @@ export const bossesTexts = {
     },
     healed: "HP{amount}回復",
     lantern: {
-      destroy_hint: "灯籠のそばに立ち、白姫を弱めよ",
+      destroy_hint: "灯籠を砕くごとに、白姫の攻撃が弱まる",
       stand_hint: "灯籠はそばに立つと砕ける",
       grudge_interrupt_hint: "魂灯のそばに立ち、大技を止めよ",
       broken: "灯籠が砕けた",

@@ -4,6 +4,8 @@ export const bossesTexts = {
     timeLimit: "限時 {time} 擊敗它，時間到就算輸",
     timeShort: "只剩 {seconds} 秒",
     timeShortMeaning: "時間到就算輸",
+    firstFight: "初次交手，少有人能贏",
+    firstFightAdvice: "看清它怎麼出手，下次就躲得開\n技能傷不傷得到 Boss，卡片上有寫",
     shell: "甲殼",
     open: "你的傷害 ×{factor}",
     clickToContinue: "點擊繼續...",

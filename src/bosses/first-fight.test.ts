@@ -1,0 +1,28 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { gameManager } from "../core/state/game-manager";
+import { storage } from "../core/storage/storage";
+import type { BossEnemy } from "./boss-enemy";
+import { consoleNewcomer } from "./first-fight";
+
+beforeEach(() => {
+  gameManager.playerData.clearedRealms = [];
+  storage.removeItem("zovavid_first_fight_told");
+});
+
+/** How often the player is told, in a fight that has left the boss so much by the time it's looked at. */
+function fight(hp: number): number {
+  const announce = vi.fn();
+  const field = { after: (_ms: number, callback: () => void) => callback() };
+  const boss = { hp, maxHp: 10_000, field, scene: { words: { announce } }, isAlive: true };
+  consoleNewcomer(boss as unknown as BossEnemy, "fanren");
+  return announce.mock.calls.length;
+}
+
+test("only who hardly scratches a boss is told that the first fight may be lost, and only once", () => {
+  expect([9600, 9752, 9752].map(fight)).toEqual([0, 1, 0]);
+});
+
+test("nobody needs to hear it who has beaten the boss before", () => {
+  gameManager.playerData.clearedRealms = ["fanren"];
+  expect(fight(9752)).toBe(0);
+});
