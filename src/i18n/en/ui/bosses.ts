@@ -8,7 +8,7 @@ export const bossesTexts = {
     timeShort: "{seconds} {seconds|second|seconds} left",
     timeShortMeaning: "When time runs out, you lose",
     firstFight: "Few win this fight the first time",
-    firstFightAdvice: "Learn how it moves for the next time\nCards say which skills can't hurt a boss",
+    firstFightAdvice: "Learn how it moves for the next time\nFaded skills below can't hurt a boss",
     shell: "Shell",
     open: "Your hits ×{factor}",
     clickToContinue: "Tap to continue...",

@@ -8,7 +8,7 @@ export const bossesTexts = {
     timeShort: "残り{seconds}秒",
     timeShortMeaning: "時間切れになると負け",
     firstFight: "初戦で勝てる者はまずいない",
-    firstFightAdvice: "動きを覚えれば、次はかわせる\nボスに効く技かどうかは、札に書いてある",
+    firstFightAdvice: "動きを覚えれば、次はかわせる\n下で薄れている技は、ボスに効かない",
     shell: "甲殻",
     open: "与ダメージ×{factor}",
     clickToContinue: "タップで続ける……",

@@ -5,7 +5,7 @@ export const bossesTexts = {
     timeShort: "只剩 {seconds} 秒",
     timeShortMeaning: "時間到就算輸",
     firstFight: "初次交手，少有人能贏",
-    firstFightAdvice: "看清它怎麼出手，下次就躲得開\n技能傷不傷得到 Boss，卡片上有寫",
+    firstFightAdvice: "看清它怎麼出手，下次就躲得開\n下方變淡的技能，傷不到 Boss",
     shell: "甲殼",
     open: "你的傷害 ×{factor}",
     clickToContinue: "點擊繼續...",
