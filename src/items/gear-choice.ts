@@ -1,6 +1,7 @@
 /** The choices of a visit: what to wear, what to make, and what to enhance. */
 import { REALM_IDS } from "../core/config";
 import { getDataText } from "../core/locale";
+import { ENHANCE_COSTS } from "./crafting-catalogue";
 import { craftCost, craftingSystem, enhanceRate } from "./crafting-system";
 import { EQUIPMENT_ITEMS, type EquipmentItem } from "./equipment-catalogue";
 import { inventorySystem } from "./inventory-system";
@@ -135,12 +136,9 @@ export function recipesToMake(): RecipeItem[] {
   );
 }
 
-const piecesWorthMaking = (): WearablePiece[] =>
-  recipesWorthMaking()
-    .filter((recipe) => shortages(recipe) === 0)
-    .map(({ resultEquipmentId }) => ({ piece: EQUIPMENT_ITEMS[resultEquipmentId] }));
+const recipesReady = (): RecipeItem[] => recipesWorthMaking().filter((recipe) => shortages(recipe) === 0);
 
-export const isPieceWorthMaking = (): boolean => piecesWorthMaking().length > 0;
+export const isPieceWorthMaking = (): boolean => recipesReady().length > 0;
 
 const enhanceRank = (owned: OwnedPiece): number => {
   const worn = wornPiece(owned.piece.slot);
@@ -170,6 +168,8 @@ export interface GearStep {
   readonly piece: EquipmentItem;
   /** How much stronger it makes the player at once. */
   readonly gain: number;
+  /** In spirit stones. */
+  readonly price: number;
 }
 
 const gainOf = (next: WearablePiece): number => {
@@ -187,14 +187,17 @@ function levelGain({ inventoryId, piece, copy }: OwnedPiece): number {
 /** What helps most and can be done now. To put on what lies in the bag costs nothing, so that comes first. */
 export function nextGearStep(): GearStep | undefined {
   const wear = betterPieces().map(
-    (owned) => ({ deed: "wear", piece: owned.piece, gain: gainOf(owned) }) as const,
+    (owned) => ({ deed: "wear", piece: owned.piece, gain: gainOf(owned), price: 0 }) as const,
   );
-  const make = piecesWorthMaking().map(
-    (made) => ({ deed: "make", piece: made.piece, gain: gainOf(made) }) as const,
-  );
-  const enhance = piecesWorthEnhancing().map(
-    (owned) => ({ deed: "enhance", piece: owned.piece, gain: levelGain(owned) }) as const,
-  );
+  const make = recipesReady().map((recipe) => {
+    const piece = EQUIPMENT_ITEMS[recipe.resultEquipmentId];
+    return { deed: "make", piece, gain: gainOf({ piece }), price: craftCost(recipe).spiritStones } as const;
+  });
+  const enhance = piecesWorthEnhancing().map((owned) => {
+    const { piece } = owned;
+    const price = ENHANCE_COSTS[piece.quality].spiritStones;
+    return { deed: "enhance", piece, gain: levelGain(owned), price } as const;
+  });
   const steps: GearStep[] = wear.length > 0 ? wear : [...make, ...enhance];
   return steps.sort(byKeys(({ gain }) => -gain))[0];
 }

@@ -16,8 +16,13 @@ test("after a defeat home names what makes stronger, one thing after the other, 
   };
   expect(told()).toBe("sealedImmortal");
   bag.addSpiritStones(500);
-  // The spirit root would take the same stones for far less.
+  bag.addItem("mat_lingmian", 5);
+  // A robe would take some of its stones, and the spirit root all of them for far less.
   expect(nextGoal(true).text).toBe("學會御劍術");
+  bag.addSpiritStones(50);
+  expect(told()).toBe("equipment craft armor");
+  bag.removeItem("mat_lingmian", 5);
+  bag.removeCurrency("spiritStones", 50);
   unlockSkill("sword_control");
   bag.addSpiritStones(800);
   expect(told()).toBe("spiritRoot");

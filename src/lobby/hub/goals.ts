@@ -160,9 +160,15 @@ const firstOf = (goals: readonly FindGoal[]): Goal | undefined => {
   return undefined;
 };
 
+/** Gear costs little, but the last stones for a boss's bane aren't spent on it. */
+const strengthGoal: FindGoal = () => {
+  const isSkillLost = nextBossSkill(nextGearStep()?.price) !== nextBossSkill();
+  return firstOf(isSkillLost ? [bossSkillGoal] : [gearGoal, bossSkillGoal]);
+};
+
 /** What would help most in the next battle, and can be done now. Gifts come first: they pay for the rest. */
 export const nextHelp = (): Goal | undefined =>
-  firstOf([chestGoal, featGoal, gearGoal, bossSkillGoal, petGoal, rootGoal, skillGoal]);
+  firstOf([chestGoal, featGoal, strengthGoal, petGoal, rootGoal, skillGoal]);
 
 /** Where the way leads, for whoever has nothing else to do. */
 function wayOn(): string {

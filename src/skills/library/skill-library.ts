@@ -29,17 +29,17 @@ export const isOwned = (id: PublicSkillId): boolean =>
 
 export const isSealed = (id: PublicSkillId): boolean => gameManager.playerData.sealedSkills.includes(id);
 
-const isAffordable = (id: PublicSkillId): boolean =>
-  inventorySystem.getCurrency("spiritStones") >= getSkillUnlockPrice(id);
+const isAffordable = (id: PublicSkillId, spent = 0): boolean =>
+  inventorySystem.getCurrency("spiritStones") - spent >= getSkillUnlockPrice(id);
 
 export const sealLimit = (): number => SKILL_SEAL_LIMITS[gameManager.playerData.realm];
 
 /** What wears a boss down soonest for its price. */
 const BOSS_HUNTERS: readonly PublicSkillId[] = ["sword_control", "soul_banner", "wuxing_orb"];
 
-/** The first of them that the player doesn't have, and can pay. */
-export const nextBossSkill = (): PublicSkillId | undefined =>
-  BOSS_HUNTERS.find((id) => !isOwned(id) && isAffordable(id));
+/** The first of them that the player doesn't have, and can pay, also after having `spent` so much. */
+export const nextBossSkill = (spent = 0): PublicSkillId | undefined =>
+  BOSS_HUNTERS.find((id) => !isOwned(id) && isAffordable(id, spent));
 
 /** What can be bought now stands first, then what is worth saving for, then what is known. */
 export function skillsOfHall(realm: LibraryRealm): PublicSkillId[] {
