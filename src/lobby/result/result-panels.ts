@@ -114,7 +114,8 @@ export function buildRewards(scene: Phaser.Scene, result: ResultData): ResultBlo
   const { levelBefore: before, levelAfter: after } = result;
   if (after > before) {
     const text = translate("result.levelChange", { before, after });
-    parts.push(addLabel(scene, 0, y + 10, text, { size: "SM_MD", bold: true, color: "#FFDD44" }));
+    const label = addLabel(scene, 0, y + 10, text, { size: "SM_MD", bold: true, color: "#FFDD44" });
+    parts.push(fitText(label, INNER));
     y += 26;
   }
   const { shown, others } = sumUpMaterials(result.materialsGained);
