@@ -85,6 +85,7 @@ export function createFieldAndHud(scene: BattleScene): void {
       return bossManager.isBossFight ? "boss" : "usual";
     },
     bossBox: () => scene.enemySpawner.getAdvancedBoss()?.box,
+    isIntroducing: () => scene.bossEntranceUI.isQuoting,
   });
   scene.hud = new BattleHud(scene);
   scene.passiveBuffBar = new PassiveBuffBar(scene);

@@ -1,5 +1,6 @@
 import { hurt } from "../combat/health";
 import { type BattleTarget, validDamage } from "../combat/target";
+import type { Notice } from "../combat/words/notice";
 import { type Box, boxAbout, isOn } from "../combat/words/places";
 import { audioSystem } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";
@@ -73,6 +74,7 @@ export class BossEnemy implements BattleTarget {
   private readonly vulnerability = new Vulnerability(this);
   private readonly timers = new Set<Phaser.Time.TimerEvent>();
   private shell: BossShell | undefined;
+  private weakness: Notice | undefined;
   private epilogue: string | undefined;
   private feedback: HitFeedbackSystem | undefined;
   private x: number;
@@ -354,9 +356,9 @@ export class BossEnemy implements BattleTarget {
   enterVulnerableState(durationMs = 3000): void {
     if (!this.living) return;
     const { vulnerability } = this;
-    // From the second time on its bar alone says so.
-    if (!vulnerability.wasOpen)
-      this.scene.words.announce("bossWeak", {
+    // Once that was read its bar alone says so.
+    if (!vulnerability.isOpen && !this.weakness?.isRead)
+      this.weakness = this.scene.words.announce("bossWeak", {
         title: translate("boss.skill.weak"),
         text: translate("boss.open", { factor: DAMAGE_MULTIPLIER }),
         at: this,

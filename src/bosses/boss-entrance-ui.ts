@@ -16,6 +16,7 @@ import { addFieldShape } from "../ui/field-shapes";
 import { fitText } from "../ui/fit-text";
 import { addLabel, outline } from "../ui/label";
 import { onChange } from "../ui/on-change";
+import { RoundedRectTextureCache } from "../ui/rounded-rect-texture-cache";
 import { frame } from "../ui/shapes";
 import { wrapAt } from "../ui/wrap-text";
 import type { BossId } from "./boss-types";
@@ -32,8 +33,8 @@ const FLASH_MS = 150;
 const DARK = 0.85;
 /** Once the name has been read, whoever is behind it shows through. */
 const CLEAR = 0.4;
-const QUOTE_LINES = 3;
-const QUOTE_AFTER_MS = 600;
+/** It has a ground of its own, and a moment to sink in. */
+const QUOTE = { LINES: 3, AFTER_MS: 600, SINKS_MS: 1000, EDGE: 8, DARK: 0.75 };
 const LEAVING = { alpha: 0, duration: 300, ease: "Cubic.easeOut" };
 const FIGURE = { SIDE: 116, GLOW: 190 };
 
@@ -44,7 +45,7 @@ export const entranceBottom = (): number => hudRows().panel + 24 + BAND.HEIGHT;
 export class BossEntranceUI {
   private card: Phaser.GameObjects.Container | undefined;
   /** It may take longer to be read than the card stands. */
-  private quote: Phaser.GameObjects.Text | undefined;
+  private quote: Phaser.GameObjects.Container | undefined;
   private timer: Phaser.Time.TimerEvent | undefined;
   private isComing = false;
 
@@ -54,6 +55,11 @@ export class BossEntranceUI {
 
   get isShowing(): boolean {
     return this.isComing || this.card !== undefined;
+  }
+
+  /** A word about who this was is still being read. */
+  get isQuoting(): boolean {
+    return this.quote !== undefined;
   }
 
   /** A choice or a pause comes before it, and news before the word about who this was. */
@@ -106,15 +112,27 @@ export class BossEntranceUI {
     timeLabel.setOrigin(1, 0.5).setX(BAND.TEXT_RIGHT);
     const titleLabel = label(37, title, { size: "XL", bold: true, color: gold, ...outline(4) });
     const nameLabel = label(60, name, { size: "MD", bold: true, color: "#FF7766", ...outline(2) });
-    const quoteLabel = addLabel(scene, TEXT_X, top + 101, quote && quoted(quote), {
+    const quoteLabel = addLabel(scene, 0, 0, quote && quoted(quote), {
       size: "SM",
-      color: "#DDDDDD",
+      color: "#FFFFFF",
       fontStyle: "italic",
       align: "center",
-      maxLines: QUOTE_LINES,
+      maxLines: QUOTE.LINES,
       wordWrap: wrapAt(TEXT_WIDTH),
       ...outline(2),
     });
+    const [width, height] = [quoteLabel.width + 2 * QUOTE.EDGE, quoteLabel.height + QUOTE.EDGE];
+    const quoteGround = RoundedRectTextureCache(
+      scene,
+      width,
+      height,
+      QUOTE.EDGE,
+      0x110000,
+      quote ? QUOTE.DARK : 0,
+    );
+    const quoteBox = scene.add
+      .container(TEXT_X, top + 101, [quoteGround.setOrigin(0.5), quoteLabel])
+      .setSize(width, height);
     const border = scene.add.graphics();
     frame(border, 10, 10, WIDTH - 20, HEIGHT - 20, 0, 4, 0xff4444);
 
@@ -126,11 +144,11 @@ export class BossEntranceUI {
       warning,
       titleLabel,
       nameLabel,
-      quoteLabel,
+      quoteBox,
       timeLabel,
     ]);
     this.card = card.setDepth(LAYER.BOSS_CARD).setAlpha(0);
-    this.quote = quoteLabel.once(Phaser.GameObjects.Events.DESTROY, () => {
+    this.quote = quoteBox.once(Phaser.GameObjects.Events.DESTROY, () => {
       this.quote = undefined;
     });
     scene.shakeView(500, 0.01);
@@ -156,12 +174,12 @@ export class BossEntranceUI {
       ease: "Back.easeOut",
     });
     play(nameLabel.setAlpha(0), { alpha: 1, delay: 400, duration: 300 });
-    play(quoteLabel.setAlpha(0), { alpha: 1, delay: QUOTE_AFTER_MS, duration: 300 });
+    play(quoteBox.setAlpha(0), { alpha: 1, delay: QUOTE.AFTER_MS, duration: 300 });
     const writeTime = onChange((time: string) => timeLabel.setText(time));
     play(timeLabel, { alpha: 1, duration: ENTRANCE_DURATION, onUpdate: () => writeTime(this.timeLeft()) });
-    const rest = QUOTE_AFTER_MS + readingMs(quote) - ENTRANCE_DURATION;
+    const rest = QUOTE.AFTER_MS + readingMs(quote) + QUOTE.SINKS_MS - ENTRANCE_DURATION;
     this.timer = scene.time.delayedCall(ENTRANCE_DURATION, () => {
-      if (rest > 0) this.keepQuote(quoteLabel, rest);
+      if (rest > 0) this.keepQuote(quoteBox, rest);
       this.close(card);
     });
   }
@@ -187,7 +205,7 @@ export class BossEntranceUI {
   }
 
   /** A long word about who this was stays over the fight until it could be read. */
-  private keepQuote(quote: Phaser.GameObjects.Text, delay: number): void {
+  private keepQuote(quote: Phaser.GameObjects.Container, delay: number): void {
     const { x, y, width, height } = quote;
     this.card?.remove(quote);
     this.scene.add.existing(quote.setDepth(LAYER.BOSS_CARD));

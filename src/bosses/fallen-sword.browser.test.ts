@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { type PlayedGame, startGame } from "../../test/driver/start-game";
 import { damageOf, type PlayerDamagePayload } from "../combat/battle-events";
 import type { BossEnemy } from "./boss-enemy";
@@ -72,7 +72,12 @@ test("an echo gives spirit to whoever takes it, and bursts when it is left alone
   const game = await startGame({ lessons: false });
   const { view, events, state } = game;
   const boss = await meetMaster(game);
-  const { player } = view.scene;
+  const { player, words } = view.scene;
+  const announced = vi.spyOn(words, "announce");
+  const hints = () =>
+    announced.mock.calls.flatMap(([kind, told]) =>
+      kind === "bossHint" && typeof told === "object" ? told.title : [],
+    );
   const echoes = () => (view.scene.bossStages.current as unknown as { live: readonly SwordEcho[] }).live;
   const bursts: number[] = [];
   events.on("player:damage", (hit: PlayerDamagePayload) => {
@@ -81,8 +86,11 @@ test("an echo gives spirit to whoever takes it, and bursts when it is left alone
   });
 
   player.setWorldPosition(boss.worldX + 2000, boss.worldY);
+  await game.run(4);
+  expect(hints()).toEqual([]);
   view.castBossSkill("fallen_thousand_swords");
   expect(echoes()).toHaveLength(3);
+  expect(hints()).toEqual([game.word("boss.stage.sword_hint")]);
   view.castBossSkill("fallen_thousand_swords");
   expect(echoes()).toHaveLength(5);
   const spirit = () => Math.round(state.battleState?.playerSpirit ?? 0);
@@ -104,6 +112,7 @@ test("an echo gives spirit to whoever takes it, and bursts when it is left alone
   await game.run(7);
   expect([boss.phase, boss.damage]).toEqual([3, 165]);
   view.castBossSkill("fallen_sword_dance");
+  expect(hints().at(-1)).toBe(game.word("boss.stage.sword_red_hint"));
   const [left] = echoes();
   player.setWorldPosition(left!.worldX + 110, left!.worldY);
   await game.waitFor(() => bursts.length > 0, "the burst", 5);

@@ -14,7 +14,8 @@ import { wrapAt } from "../ui/wrap-text";
 const { GAME_WIDTH: WIDTH } = GameConfig;
 const DEPTH = 4700;
 const BOX = { WIDTH: 340, HEIGHT: 100 };
-const LINE_MS = 1500;
+/** To let a line sink in once it could be read. */
+const SINKS_MS = 1500;
 const COME_MS = 300;
 const LEAVE_MS = 300;
 
@@ -90,7 +91,7 @@ export class LastWords {
     this.ageMs += elapsedMs;
     this.lineMs += elapsedMs;
     if (this.index >= this.lines.length) this.leavingMs += elapsedMs;
-    else if (this.lineMs >= Math.max(LINE_MS, readingMs(this.lines[this.index]?.line ?? ""))) this.next();
+    else if (this.lineMs >= readingMs(this.lines[this.index]?.line ?? "") + SINKS_MS) this.next();
     this.hint.setAlpha(0.75 + 0.25 * Math.cos((this.ageMs / 500) * Math.PI));
     this.place();
   }

@@ -183,16 +183,11 @@ export const FALLEN_LOOKS: Readonly<Record<FallenClass, FallenLook>> = {
     color: 0x90ee90,
     size: 46,
     skills: FALLEN_SKILLS.sword,
-    hints: [{ text: "boss.stage.sword_hint", color: 0x88ffdd }],
   },
   magic: {
     color: 0xdda0dd,
     size: 44,
     skills: FALLEN_SKILLS.magic,
-    hints: [
-      { text: "boss.stage.magic_hint", color: 0xffaa44 },
-      { text: "boss.stage.crystal_stand_hint", color: 0xffaa44 },
-    ],
   },
   body: {
     color: 0x4a4a4a,

@@ -7,7 +7,7 @@ import type { BossEnemy } from "../boss-enemy";
 import { isInSight } from "../boss-rules";
 import type { BossSkill } from "../boss-types";
 import { castSkill } from "./boss-routines";
-import { bringsBoss, canBeDodged, chooseSkill, isInside } from "./skill-rules";
+import { bringsBoss, canBeDodged, chooseSkill } from "./skill-rules";
 import { SkillWarning } from "./skill-warning";
 
 /** No skill comes while the player still reads the card of the boss's coming. */
@@ -71,10 +71,10 @@ export class SkillScheduler {
     if (warning.isOver) this.fire(warning, playerX, playerY);
   }
 
-  private fire({ skill, zones, wasInDanger, aim }: SkillWarning, playerX: number, playerY: number): void {
+  private fire({ skill, isDodged, aim }: SkillWarning, playerX: number, playerY: number): void {
     const { boss } = this;
     this.cancel();
-    if (wasInDanger && !isInside(zones, playerX, playerY))
+    if (isDodged)
       eventBus.emit(GameEvents.PERFECT_DODGE, { bossId: boss.id, skillId: skill.id, playerX, playerY });
     castSkill(boss, skill, aim.x, aim.y);
     this.cooldowns.set(skill.id, skill.cooldown);

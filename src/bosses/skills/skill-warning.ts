@@ -16,6 +16,8 @@ import {
 import { type DangerZone, dangerZones, isInside, LEAP } from "./skill-rules";
 
 const WARNING_MS = 1500;
+/** Whoever has gone less far didn't get out of the way: the blow went past them. */
+const STEP_ASIDE = 30;
 /** Between the boss and the ring that fills around it. */
 const CHARGE_GAP = 14;
 
@@ -27,7 +29,8 @@ const DRAWN_AS: Readonly<Partial<Record<WarningShape, typeof drawDangerCircle>>>
 /** One skill on its way: the place that it threatens shows from the first moment on. */
 export class SkillWarning implements Countdown {
   /** The player has stood in a danger zone at some time of it. */
-  wasInDanger = false;
+  private wasInDanger = false;
+  private walked = 0;
   ageMs = 0;
   private readonly durationMs: number;
   private readonly colors: TelegraphColors;
@@ -62,6 +65,12 @@ export class SkillWarning implements Countdown {
     return this.ageMs >= this.durationMs;
   }
 
+  /** The player has walked out of where it falls. */
+  get isDodged(): boolean {
+    const { zones, playerX, playerY, wasInDanger, walked } = this;
+    return wasInDanger && walked >= STEP_ASIDE && !isInside(zones, playerX, playerY);
+  }
+
   /** Where the blow goes once the warning is over. */
   get aim(): { readonly x: number; readonly y: number } {
     return this.skill.warningShape === "leap"
@@ -87,6 +96,7 @@ export class SkillWarning implements Countdown {
       this.targetY = playerY;
     }
     this.ageMs += elapsedMs;
+    this.walked += Math.hypot(playerX - this.playerX, playerY - this.playerY);
     this.playerX = playerX;
     this.playerY = playerY;
     this.wasInDanger ||= isInside(this.zones, playerX, playerY);

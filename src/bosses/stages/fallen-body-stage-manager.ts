@@ -18,7 +18,6 @@ const SHIELD = { value: 30, duration: 3000, source: "stone_pillar" };
 export class FallenBodyStageManager extends BossStageManager {
   private pillars: readonly StonePillar[] = [];
   private lastPillarAt = Number.NEGATIVE_INFINITY;
-  private hasExplained = false;
   private hasShattered = false;
 
   constructor(boss: BossEnemy) {
@@ -49,20 +48,9 @@ export class FallenBodyStageManager extends BossStageManager {
       ...this.pillars,
       boss.field.add(new StonePillar(boss, x, y, (pillar) => this.onShatter(pillar))),
     ];
-    this.explainPillars();
-  }
-
-  /** With the first of them: before it nobody would know what is meant. */
-  private explainPillars(): void {
-    if (this.hasExplained) return;
-    this.hasExplained = true;
+    // Whoever has broken one knows it.
     for (const hint of ["boss.stage.body_hint", "boss.stage.pillar_stand_hint"] as const)
-      this.scene.words.announce("bossHint", {
-        title: translate(hint),
-        color: HINT_COLOR,
-        // Whoever has broken one knows it.
-        isTrue: () => this.boss.isAlive && !this.hasShattered,
-      });
+      this.explain(hint, HINT_COLOR, () => !this.hasShattered);
   }
 
   private onShatter(pillar: StonePillar): void {

@@ -15,11 +15,13 @@ const LONG_LIFE_MS = 12000;
 /** From the master's place to each spring, along both axes. */
 const SPRING_DISTANCE = 320;
 const FIRES_PER_SPRING = 3;
+const HINT_COLOR = 0xffaa44;
 
 /** Where the fire master has struck, the ground goes on burning. Whoever frees a spring puts out what is nearest. */
 export class FallenMagicStageManager extends BossStageManager {
   private fires: readonly FireZone[] = [];
   private areFiresLasting = false;
+  private hasFreed = false;
   private readonly readout = new FireReadout(this.scene);
 
   constructor(boss: BossEnemy) {
@@ -45,6 +47,8 @@ export class FallenMagicStageManager extends BossStageManager {
   private layFires(laying: FireLaying): void {
     const { worldX, worldY } = laying.around === "boss" ? this.boss : this.scene.player;
     for (const { x, y } of placeFires(laying, random)) this.lightFire(worldX + x, worldY + y, laying.radius);
+    for (const hint of ["boss.stage.magic_hint", "boss.stage.crystal_stand_hint"] as const)
+      this.explain(hint, HINT_COLOR, () => !this.hasFreed);
   }
 
   private lightFire(x: number, y: number, radius: number): void {
@@ -64,6 +68,7 @@ export class FallenMagicStageManager extends BossStageManager {
   }
 
   private extinguishNearestFires(): () => boolean {
+    this.hasFreed = true;
     const { worldX, worldY } = this.scene.player;
     const distance = ({ x, y }: FireZone) => (x - worldX) ** 2 + (y - worldY) ** 2;
     const { burning } = this;

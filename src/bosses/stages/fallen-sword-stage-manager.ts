@@ -18,8 +18,8 @@ const TRIES = 6;
 const SPIRIT = 3;
 const BURST_RADIUS = 110;
 /** Between two bursts, and how much of the master's own damage they do. */
-const CALM = { BEAT_MS: 6000, DAMAGE: 0.4, WORDS: 0x88ffdd };
-const ENRAGED = { BEAT_MS: 3000, DAMAGE: 0.6, WORDS: 0xff5566 };
+const CALM = { BEAT_MS: 6000, DAMAGE: 0.4, WORDS: 0x88ffdd, HINT: "boss.stage.sword_hint" } as const;
+const ENRAGED = { BEAT_MS: 3000, DAMAGE: 0.6, WORDS: 0xff5566, HINT: "boss.stage.sword_red_hint" } as const;
 /** So long their reach is shown before. An echo that came later isn't part of it yet. */
 const NOTICE_MS = 1500;
 const COLORS = getTelegraphColors("aoe_drop");
@@ -37,8 +37,10 @@ const reachOf = ({ worldX: x, worldY: y }: SwordEcho) =>
 /** What the sword master's great arts leave behind gives spirit to whoever dares to take it, and bursts otherwise. */
 export class FallenSwordStageManager extends BossStageManager {
   private echoes: readonly SwordEcho[] = [];
-  private mood = CALM;
-  private untilBurstMs = CALM.BEAT_MS;
+  private mood: typeof CALM | typeof ENRAGED = CALM;
+  /** In which of his moods the player has taken one. */
+  private readonly takenIn = new Set<typeof this.mood>();
+  private untilBurstMs: number = CALM.BEAT_MS;
 
   constructor(boss: BossEnemy) {
     super(boss);
@@ -67,6 +69,17 @@ export class FallenSwordStageManager extends BossStageManager {
       if (this.mood === ENRAGED) echo.setEnraged();
       this.echoes = [...this.echoes, this.boss.field.add(echo)];
     }
+    this.explainEchoes();
+  }
+
+  /** Red ones look as if nobody should touch them. */
+  private explainEchoes(): void {
+    const { live, mood, takenIn } = this;
+    this.explain(
+      mood.HINT,
+      mood.WORDS,
+      () => this.mood === mood && !takenIn.has(mood) && live.some(({ isSpent }) => !isSpent),
+    );
   }
 
   /** Of a few places about the master the one that is farthest from all other echoes. */
@@ -81,6 +94,7 @@ export class FallenSwordStageManager extends BossStageManager {
   }
 
   private giveSpirit(echo: SwordEcho): void {
+    this.takenIn.add(this.mood);
     const battle = gameState.battleState;
     if (battle) gameState.updatePlayerSpirit(battle.playerSpirit + SPIRIT);
     this.scene.words.announce("echoAbsorbed", {
@@ -93,6 +107,7 @@ export class FallenSwordStageManager extends BossStageManager {
     this.mood = ENRAGED;
     this.untilBurstMs = ENRAGED.BEAT_MS;
     for (const echo of this.live) echo.setEnraged();
+    this.explainEchoes();
   }
 
   private beat(elapsedMs: number): boolean {

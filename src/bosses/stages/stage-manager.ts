@@ -1,4 +1,6 @@
+import type { Notice } from "../../combat/words/notice";
 import { BusListeners } from "../../core/bus/bus-listeners";
+import { translate, type UiKey } from "../../core/locale";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossArena } from "../boss-types";
 
@@ -9,9 +11,25 @@ import type { BossArena } from "../boss-types";
 export abstract class BossStageManager {
   protected readonly scene: BossArena;
   protected readonly listeners = new BusListeners();
+  private readonly hints = new Map<UiKey, Notice>();
 
   constructor(protected readonly boss: BossEnemy) {
     this.scene = boss.scene;
+  }
+
+  /**
+   * How to use what has just come to the field: before that nobody would know what is meant. It's told while this
+   * holds, and with the next of them again until it could be read.
+   */
+  protected explain(text: UiKey, color: number, isTrue = (): boolean => true): void {
+    const { boss, hints, scene } = this;
+    const last = hints.get(text);
+    if (last?.isRead || last?.isTrue || !isTrue()) return;
+    const title = translate(text);
+    hints.set(
+      text,
+      scene.words.announce("bossHint", { title, color, isTrue: () => boss.isAlive && isTrue() }),
+    );
   }
 
   /** The first to hear of it. */

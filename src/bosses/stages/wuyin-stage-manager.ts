@@ -14,6 +14,7 @@ const STEP_MS = 500;
 const FOOTPRINT_MS = 3000;
 const CLEAR_MS = 1500;
 const FOG_GOES_MS = 600;
+const HINT_COLOR = 0xbb99ff;
 
 /** Fog that thickens as its king grows weaker. He walks in it unseen, but for his footprints. */
 export class WuyinStageManager extends BossStageManager {
@@ -71,6 +72,7 @@ export class WuyinStageManager extends BossStageManager {
       title: translate("boss.stage.boss_vanished"),
       at: this.boss,
     });
+    this.explain("boss.stage.wuyin_hint", HINT_COLOR);
   }
 
   private exitInvisible(): void {

@@ -26,6 +26,8 @@ type WordsFor<Kind extends NoticeKind> = Kind extends ThingNotice | StateNotice
 /** From the end of one lesson to the next. */
 const LESSON_PAUSE_MS = 12_000;
 
+const QUIET: Fight = { danger: () => "usual", bossBox: () => undefined, isIntroducing: () => false };
+
 type Arena = Phaser.Scene & { readonly player: Placed };
 
 /**
@@ -59,7 +61,7 @@ export class FieldWords {
   private night: Phaser.GameObjects.Image | undefined;
   private readonly surroundings: Surroundings;
 
-  constructor(scene: Arena, fight: Fight = { danger: () => "usual", bossBox: () => undefined }) {
+  constructor(scene: Arena, fight: Fight = QUIET) {
     this.layer = scene.add.container(0, 0).setDepth(LAYER.WORDS);
     this.surroundings = {
       danger: () => {
@@ -69,6 +71,8 @@ export class FieldWords {
         return boss.current || edge.current ? "blow" : fight.danger();
       },
       bossBox: fight.bossBox,
+      isIntroducing: fight.isIntroducing,
+      isSpeaking: () => this.speeches.current !== undefined,
       mayTeach: () => this.sinceLessonMs >= LESSON_PAUSE_MS,
       boxesBeside: (home) => this.boxesBeside(home),
       onScreen: ({ worldX, worldY }) => ({
@@ -96,10 +100,14 @@ export class FieldWords {
 
   /** Lets somebody speak. */
   say(kind: SpeechKind, words: SpeechWords): Speech {
-    const speech = new Speech(this.layer, SPEECHES[kind], words);
+    const speech = new Speech(this.layer, SPEECHES[kind], words, this.isPlayerReading);
     this.speeches.ask(speech);
     return speech;
   }
+
+  /** What to do, or who has come: nobody talks over it. */
+  private readonly isPlayerReading = (): boolean =>
+    this.surroundings.isIntroducing() || this.told.some(({ isAdvice }) => isAdvice);
 
   /** A lesson is being given, here or on a card of its own: the next one waits. */
   noteLesson(): void {

@@ -26,6 +26,8 @@ export interface NoticeLook extends WordsLook {
   readonly isState?: true;
   /** For newcomers: it waits until the one before has sunk in. */
   readonly isLesson?: true;
+  /** Nobody learns while a blow is on its way or somebody speaks: it waits for both, and the speakers then for it. */
+  readonly isAdvice?: true;
   /** So many times a battle its second line explains it. Then the title is enough. */
   readonly explains?: number;
   /** Words that are wider than this take several lines. */
@@ -296,6 +298,7 @@ export const NOTICES = {
   bossHint: {
     rank: RANK.NEWS,
     isState: true,
+    isAdvice: true,
     title: { size: 18, color: WHITE, bold: true, outline: 4 },
     motion: { comesMs: 500, staysMs: 3000, goesMs: 500 },
   },
@@ -303,6 +306,7 @@ export const NOTICES = {
   firstFight: {
     rank: RANK.NEWS,
     isState: true,
+    isAdvice: true,
     title: { size: 18, color: GOLD, bold: true, outline: 4 },
     text: { size: 14, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 500, staysMs: 5000, goesMs: 500 },
@@ -319,11 +323,12 @@ export const NOTICES = {
     title: note("#FFDD66"),
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
   },
-  /** A boss is open to blows. Its bar says so every time, this only the first. */
+  /** A boss is open to blows. Its bar says so every time, this only until it was read once. */
   bossWeak: {
     rank: RANK.NEWS,
     home: "thing",
     isState: true,
+    isAdvice: true,
     title: note("#FFAAFF"),
     text: { size: 13, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 30 },

@@ -39,12 +39,15 @@ export interface Fight {
   danger(): Danger;
   /** What a boss covers of the screen. */
   bossBox(): Box | undefined;
+  /** The player still reads who has come. */
+  isIntroducing(): boolean;
 }
 
 /** What a notice finds on the screen. */
 export interface Surroundings extends Fight {
   /** Everything that is to be read in other places. */
   boxesBeside(home: Home): readonly Box[];
+  isSpeaking(): boolean;
   /** The last lesson has sunk in. */
   mayTeach(): boolean;
   onScreen(thing: Placed): { readonly x: number; readonly y: number };
@@ -178,13 +181,17 @@ export class Notice extends ShownWords {
     return { width, height };
   }
 
+  get isAdvice(): boolean {
+    return this.look.isAdvice === true;
+  }
   get isLesson(): boolean {
     return this.look.isLesson === true;
   }
 
   override begin(): boolean {
     const { look, surroundings } = this;
-    if (look.board && surroundings.danger() === "blow") return false;
+    if ((look.board || look.isAdvice) && surroundings.danger() === "blow") return false;
+    if (look.isAdvice && (surroundings.isSpeaking() || surroundings.isIntroducing())) return false;
     return (!look.isLesson || surroundings.mayTeach()) && super.begin();
   }
 

@@ -7,6 +7,8 @@ export interface SpeechLook extends WordsLook {
   readonly ground: number;
   /** Stands beneath the immortal's name, over the field: who speaks is read there. */
   readonly isComment?: true;
+  /** Can't wait until the player has read what to do. */
+  readonly isPressing?: true;
 }
 
 const WHITE = "#FFFFFF";
@@ -19,6 +21,7 @@ export const SPEECHES = {
   riddle: {
     rank: 4,
     patienceMs: 4000,
+    isPressing: true,
     line: { size: 14, color: WHITE },
     ground: 0.72,
     motion: { comesMs: 150, staysMs: 5500, goesMs: 200 },

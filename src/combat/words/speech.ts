@@ -49,9 +49,14 @@ export class Speech extends ShownWords {
     layer: Phaser.GameObjects.Container,
     private readonly look: SpeechLook,
     private readonly words: SpeechWords,
+    private readonly isPlayerReading: () => boolean,
   ) {
     const { line, isTrue } = words;
     super(layer, look, { text: line, ...(isTrue && { isTrue }) });
+  }
+
+  override begin(): boolean {
+    return (this.look.isPressing || !this.isPlayerReading()) && super.begin();
   }
 
   protected fill(root: Phaser.GameObjects.Container): Size {

@@ -10,7 +10,7 @@ export const bossesTexts = {
     firstFight: "初戦で勝てる者はまずいない",
     firstFightAdvice: "動きを覚えれば、次はかわせる\n下で薄れている技は、ボスに効かない",
     shell: "甲殻",
-    open: "与ダメージ×{factor}",
+    open: "こちらの攻撃 ×{factor}",
     clickToContinue: "タップで続ける……",
     fallenName: "{name}（堕落）",
     fallenTitle: "奪舎された{title}",
@@ -37,7 +37,8 @@ export const bossesTexts = {
     stage: {
       sword_echo_absorbed: "残影を吸収 霊力+3",
       sword_echo_burst: "剣気一斉！",
-      sword_hint: "剣の残影に触れよ。放れば爆ぜる",
+      sword_hint: "剣の残影に触れよ。放っておけば爆ぜる",
+      sword_red_hint: "赤い残影も触れれば吸える。急げ",
       fire_coverage: "炎の広がり：{pct}%",
       fire_warmth_debuff: "余熱 移動速度-20%",
       ice_spring_activated: "氷泉が目覚め、火の海が退く",
