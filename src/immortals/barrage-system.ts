@@ -202,10 +202,10 @@ export class BarrageSystem {
 
   /** Each frame, also while nothing moves: whatever is to be read comes before a thought. */
   giveWay(): void {
-    const { words, opportunityBuffHUD } = this.scene;
+    const { words, skillCDBar } = this.scene;
     // The display may have grown since the thought began.
     const { fieldTop } = hudRows();
-    const fieldBottom = opportunityBuffHUD.top;
+    const fieldBottom = skillCDBar.top;
     for (const line of this.actives) {
       const { text, row } = line;
       const isOnField = row >= fieldTop && row + text.height <= fieldBottom;

@@ -13,8 +13,8 @@ const [MIDDLE_X, MIDDLE_Y] = [WIDTH / 2, HEIGHT / 2];
 const RADIUS = 20;
 /** From a mark's middle to the tip that points the way. */
 const REACH = RADIUS + 12;
-/** From the bars above, the skills below and the rim of the glass to a mark's middle. */
-const AWAY = { TOP: 28, BOTTOM: 150, SIDE: 30 };
+/** From the bars above, the foot of the screen, where the thumb steers, and the rim of the glass to a mark's middle. */
+const AWAY = { TOP: 28, BOTTOM: 245, SIDE: 30 };
 /** The mark of a new thing sends out rings for so long, one after the other. */
 const RIPPLES = { MS: 2400, EACH_MS: 800 };
 
