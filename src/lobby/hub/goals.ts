@@ -26,6 +26,7 @@ import { PanelType } from "../../ui/panel-type";
 import type { PetTab } from "../pets/pet-panel";
 import { isPlaceOpen } from "./open-places";
 import { isRealmPlayable, MAX_OPEN_REALM } from "./realm-rules";
+import { stillOpen } from "./still-open";
 
 const isChestWaiting = () => chestSystem.hasClaimableChest() || chestSystem.hasClaimableMilestone();
 
@@ -171,16 +172,15 @@ export const nextHelp = (): Goal | undefined =>
   firstOf([chestGoal, featGoal, strengthGoal, petGoal, rootGoal, skillGoal]);
 
 /** Where the way leads, for whoever has nothing else to do. */
-function wayOn(): string {
+function wayOn(): Goal {
   const { clearedRealms, selectedRealm = "fanren" } = gameManager.playerData;
   const next = nextRealm(selectedRealm);
   if (next && isRealmPlayable(next, clearedRealms))
-    return translate("lobby.nextRealmOpen", { realm: translate(`realms.${next}`) });
-  return translate(
-    clearedRealms.includes(MAX_OPEN_REALM) ? "lobby.noFurtherRealm" : "lobby.continueTraining",
-  );
+    return { text: translate("lobby.nextRealmOpen", { realm: translate(`realms.${next}`) }) };
+  if (!clearedRealms.includes(MAX_OPEN_REALM)) return { text: translate("lobby.continueTraining") };
+  return stillOpen() ?? { text: translate("lobby.noFurtherRealm") };
 }
 
 /** Whoever has just lost wants to be stronger. */
 export const nextGoal = (hasLost = false): Goal =>
-  (hasLost ? nextHelp() : undefined) ?? firstOf(GOALS) ?? { text: wayOn() };
+  (hasLost ? nextHelp() : undefined) ?? firstOf(GOALS) ?? wayOn();

@@ -134,6 +134,9 @@ class SealedImmortalPanel extends ModalPanel {
     write(0, top + 424, { size: "XS", bold: true, color: colorToHex(GOLD) }, 0.5).setText(
       translate("sealedImmortal.supporterBadge"),
     );
+    write(0, top + 442, { size: "XS", color: "#B8B8CC" }, 0.5).setText(
+      translate("sealedImmortal.supporterThanks"),
+    );
   }
 
   private buildReturned(y: number): Phaser.GameObjects.Container {

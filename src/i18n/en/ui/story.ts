@@ -19,6 +19,7 @@ export const storyTexts = {
     suYueHuaReturned: "{name} Returns -- Spirit of the Banner",
     ssrLabel: "Deity Transformation SSR",
     supporterBadge: "Supporter",
+    supporterThanks: "Thank you for standing by this game",
     offlineTimeMoment: "a moment",
     offlineTimeShort: "{minutes} {minutes|minute|minutes}",
     offlineTimeMinutes: "{minutes} {minutes|minute|minutes}",

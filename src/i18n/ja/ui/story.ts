@@ -19,6 +19,7 @@ export const storyTexts = {
     suYueHuaReturned: "{name}、帰る――招魂幡の霊",
     ssrLabel: "化神期 SSR",
     supporterBadge: "支援者",
+    supporterThanks: "このゲームと歩んでくれて、ありがとう",
     offlineTimeMoment: "ひととき",
     offlineTimeShort: "{minutes}分",
     offlineTimeMinutes: "{minutes}分",
