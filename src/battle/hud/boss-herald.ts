@@ -7,7 +7,6 @@ import { HERO, isOn, SPEECH } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { COMBO_BOX } from "../../effects/combo-counter";
 import { addFieldShape } from "../../ui/field-shapes";
-import { addLabel, outline } from "../../ui/label";
 import type { BattleScene } from "../battle-scene";
 
 const WIDTH = GameConfig.GAME_WIDTH;
@@ -17,7 +16,6 @@ const RED = 0xff3333;
 const RADIUS = 18;
 const ARROW = { AT: RADIUS + 13, SCALE: 2 };
 const MARGIN = ARROW.AT + 24;
-const NAME_AWAY = RADIUS + 12;
 const WAVE = { MS: 900, REACH: 50 };
 /** So near to the middle the boss changes sides without its sign. */
 const SWAY = 30;
@@ -33,16 +31,13 @@ export class BossHerald {
   private readonly root: Phaser.GameObjects.Container;
   private readonly wave: Phaser.GameObjects.Image;
   private readonly arrow: Phaser.GameObjects.Image;
-  private readonly name: Phaser.GameObjects.Text;
 
   constructor(
     private readonly scene: BattleScene,
-    { id, name }: BossConfig,
+    { id }: BossConfig,
   ) {
     this.wave = addFieldShape(scene, "ring", 0, 0, 2 * RADIUS, RED);
     this.arrow = scene.add.image(0, 0, BOSS_ARROW).setScale(ARROW.SCALE);
-    const style = { size: "SM", bold: true, color: "#FF8877", ...outline(3) } as const;
-    this.name = addLabel(scene, 0, 0, name, style);
     const face = ["body", "eyes"]
       .map((layer) => `${pictureOf(id)}_${layer}`)
       .filter((key) => scene.textures.exists(key))
@@ -55,23 +50,18 @@ export class BossHerald {
         ...face,
         addFieldShape(scene, "ring", 0, 0, 2 * RADIUS, RED),
         this.arrow,
-        this.name,
       ])
       .setDepth(LAYER.BOSS_POINTER);
   }
 
   /** At the side of the screen, as near to (x, y) as the rest of the display allows. */
   point(x: number, y: number, angle: number): void {
-    const { root, wave, arrow, name, scene } = this;
+    const { root, wave, arrow, scene } = this;
     const { x: atX, y: atY } = this.findPlace(x, y);
     root.setVisible(true).setPosition(atX, atY);
     arrow.setPosition(Math.cos(angle) * ARROW.AT, Math.sin(angle) * ARROW.AT).setRotation(angle);
     const share = (scene.clock.playTime % WAVE.MS) / WAVE.MS;
     wave.setDisplaySize(2 * RADIUS + share * WAVE.REACH, 2 * RADIUS + share * WAVE.REACH).setAlpha(1 - share);
-    name.setY(Math.sin(angle) > 0 ? -NAME_AWAY : NAME_AWAY);
-    // A long name stays on the screen.
-    const room = name.width / 2 + 6;
-    name.setX(Math.min(Math.max(atX, room), WIDTH - room) - atX);
   }
 
   /** Between the bars, or the card of its coming, and the thumb. Where it would hide news it stands at the hero's height. */
