@@ -33,6 +33,7 @@ const ROUND_START_SPEED = 0.4;
 const NEAR_DEATH = 0.05;
 const MORE_THAN_ANY_HP = 999_999;
 const SHELL_BREAK_MS = 5000;
+const WEAK_READ_MS = 1500;
 const HEALING = 0x44ff44;
 /** He doesn't feel what strikes his shell. */
 const STONE = 0xb8a488;
@@ -362,7 +363,10 @@ export class BossEnemy implements BattleTarget {
         title: translate("boss.skill.weak"),
         text: translate("boss.open", { factor: DAMAGE_MULTIPLIER }),
         at: this,
-        isTrue: () => this.living && vulnerability.isOpen,
+        // Who couldn't read it to its end isn't shown its beginning.
+        isTrue: () =>
+          this.living &&
+          (this.weakness?.shownMs ? vulnerability.isOpen : vulnerability.isOpenFor(WEAK_READ_MS)),
       });
     vulnerability.open(durationMs);
   }

@@ -21,20 +21,22 @@ const HINT_COLOR = 0xffaa44;
 export class FallenMagicStageManager extends BossStageManager {
   private fires: readonly FireZone[] = [];
   private areFiresLasting = false;
-  private hasFreed = false;
+  private readonly springs: readonly IceSpring[];
+  private hasPutOut = false;
   private readonly readout = new FireReadout(this.scene);
 
   constructor(boss: BossEnemy) {
     super(boss);
     const { worldX, worldY, field } = boss;
-    for (const right of [-1, 1])
-      for (const down of [-1, 1]) {
+    this.springs = [-1, 1].flatMap((right) =>
+      [-1, 1].map((down) => {
         const { x, y } = keepOnField({
           x: worldX + right * SPRING_DISTANCE,
           y: worldY + down * SPRING_DISTANCE,
         });
-        field.add(new IceSpring(boss, x, y, () => this.extinguishNearestFires()));
-      }
+        return field.add(new IceSpring(boss, x, y, () => this.extinguishNearestFires()));
+      }),
+    );
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
       const fires = FIRES[skillId];
       if (fires) this.layFires(fires);
@@ -48,7 +50,7 @@ export class FallenMagicStageManager extends BossStageManager {
     const { worldX, worldY } = laying.around === "boss" ? this.boss : this.scene.player;
     for (const { x, y } of placeFires(laying, random)) this.lightFire(worldX + x, worldY + y, laying.radius);
     for (const hint of ["boss.stage.magic_hint", "boss.stage.crystal_stand_hint"] as const)
-      this.explain(hint, HINT_COLOR, () => !this.hasFreed);
+      this.explain(hint, HINT_COLOR, () => !this.hasPutOut && this.springs.some(({ isBroken }) => !isBroken));
   }
 
   private lightFire(x: number, y: number, radius: number): void {
@@ -68,11 +70,11 @@ export class FallenMagicStageManager extends BossStageManager {
   }
 
   private extinguishNearestFires(): () => boolean {
-    this.hasFreed = true;
     const { worldX, worldY } = this.scene.player;
     const distance = ({ x, y }: FireZone) => (x - worldX) ** 2 + (y - worldY) ** 2;
     const { burning } = this;
     const before = fireCoverage(burning);
+    this.hasPutOut ||= before > 0;
     for (const fire of burning.sort((a, b) => distance(a) - distance(b)).slice(0, FIRES_PER_SPRING))
       fire.extinguish();
     return () => fireCoverage(this.burning) < before;

@@ -72,14 +72,12 @@ export class FallenSwordStageManager extends BossStageManager {
     this.explainEchoes();
   }
 
-  /** Red ones look as if nobody should touch them. */
+  /** Red ones look as if nobody should touch them. They burst too soon to read that beside them, and come again. */
   private explainEchoes(): void {
     const { live, mood, takenIn } = this;
-    this.explain(
-      mood.HINT,
-      mood.WORDS,
-      () => this.mood === mood && !takenIn.has(mood) && live.some(({ isSpent }) => !isSpent),
-    );
+    if (live.length === 0) return;
+    const areThere = () => mood === ENRAGED || live.some(({ isSpent }) => !isSpent);
+    this.explain(mood.HINT, mood.WORDS, () => this.mood === mood && !takenIn.has(mood) && areThere());
   }
 
   /** Of a few places about the master the one that is farthest from all other echoes. */
