@@ -124,3 +124,25 @@ it("strikes harder by the share of the refined talent", () => {
   expect(strike(5) / strike(0)).toBeCloseTo(2 * 1.15);
   setRandom();
 });
+
+it("a broad boss can be struck by whoever stands beside it, and isn't overlooked for what stands as near", () => {
+  const takeDamage = vi.fn();
+  const boss = { worldX: 0, worldY: 0, size: 56, damage: 78, isAlive: true, getClones: () => [], takeDamage };
+  const strikeFrom = (distance: number, enemies: unknown[] = []) => {
+    takeDamage.mockClear();
+    combat = startFight();
+    combat.setPlayerAttackDisabled(false);
+    boss.worldX = distance;
+    combat.update(16, enemies as Enemy[], boss as unknown as BossEnemy);
+    return [takeDamage.mock.calls.length, hp()];
+  };
+  // His body hurts up to 74.
+  expect([73, 75, 124, 125].map((distance) => strikeFrom(distance))).toEqual([
+    [1, 22],
+    [1, 100],
+    [1, 100],
+    [0, 100],
+  ]);
+  const wolf = { worldX: 60, worldY: 0, size: 12, isAlive: true, canAttack: () => false, takeDamage() {} };
+  expect(strikeFrom(100, [wolf])[0]).toBe(1);
+});

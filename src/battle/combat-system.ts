@@ -16,7 +16,9 @@ import type { Player } from "./player/player";
 
 const { STAT_CAPS } = GameConfig;
 const ATTACK_INTERVAL_MS = 500;
+/** To the middle of an ordinary enemy, which is so wide. To a boss it's measured by its edge: nobody has to stand in it. */
 const ATTACK_RANGE = 80;
+const ORDINARY_SIZE = 12;
 const PLAYER_RADIUS = 18;
 const CLONE_RADIUS = 30;
 const BOSS_TOUCH_COOLDOWN_MS = 3000;
@@ -85,11 +87,15 @@ export class CombatSystem {
     const { worldX, worldY } = this.player;
     const nearest = nearestOf(enemies, worldX, worldY, Number.POSITIVE_INFINITY);
     const distance = nearest ? squaredDistance(this.player, nearest) : Number.POSITIVE_INFINITY;
-    const bossDistance = boss?.isAlive ? squaredDistance(this.player, boss) : Number.POSITIVE_INFINITY;
+    const bossDistance = boss?.isAlive ? this.wayTo(boss) ** 2 : Number.POSITIVE_INFINITY;
     if (Math.min(distance, bossDistance) > ATTACK_RANGE ** 2) return;
     if (boss && bossDistance <= distance) this.attackBoss(boss);
     else if (nearest) this.attackEnemy(nearest);
     this.attackCooldown = ATTACK_INTERVAL_MS;
+  }
+
+  private wayTo(boss: BossEnemy): number {
+    return Math.max(0, Math.sqrt(squaredDistance(this.player, boss)) - (boss.size - ORDINARY_SIZE));
   }
 
   /** One plain hit before equipment, and whether it is a critical one. */

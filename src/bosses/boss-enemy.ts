@@ -388,6 +388,11 @@ export class BossEnemy implements BattleTarget {
     this.field.after(SHELL_BREAK_MS, () => {
       shell.regenerate();
       this.view.showShell(shell.ratio);
+      this.scene.words.announce("shellBack", {
+        title: translate("boss.shellBack"),
+        at: this,
+        isTrue: () => this.living && shell.isUp,
+      });
     });
   }
 

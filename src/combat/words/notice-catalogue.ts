@@ -339,6 +339,13 @@ export const NOTICES = {
     title: { size: 34, color: "#FF6633", bold: true, outline: 5 },
     motion: { comesMs: 200, staysMs: 900, goesMs: 400, by: "growing" },
   },
+  shellBack: {
+    rank: RANK.NEWS,
+    home: "thing",
+    isState: true,
+    title: note("#DDBB88"),
+    motion: { comesMs: 100, staysMs: 1000, goesMs: 400 },
+  },
   springFreed: {
     rank: RANK.NEWS,
     home: "thing",

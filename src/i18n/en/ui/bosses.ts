@@ -10,6 +10,7 @@ export const bossesTexts = {
     firstFight: "Few win this fight the first time",
     firstFightAdvice: "Learn how it moves for the next time\nFaded skills below can't hurt a boss",
     shell: "Shell",
+    shellBack: "The shell grows back",
     open: "Your hits ×{factor}",
     clickToContinue: "Tap to continue...",
     fallenName: "{name} (Fallen)",

@@ -10,6 +10,7 @@ export const bossesTexts = {
     firstFight: "初戦で勝てる者はまずいない",
     firstFightAdvice: "動きを覚えれば、次はかわせる\n下で薄れている技は、ボスに効かない",
     shell: "甲殻",
+    shellBack: "甲殻が戻った",
     open: "こちらの攻撃 ×{factor}",
     clickToContinue: "タップで続ける……",
     fallenName: "{name}（堕落）",

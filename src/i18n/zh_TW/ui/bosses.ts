@@ -7,6 +7,7 @@ export const bossesTexts = {
     firstFight: "初次交手，少有人能贏",
     firstFightAdvice: "看清它怎麼出手，下次就躲得開\n下方變淡的技能，傷不到 Boss",
     shell: "甲殼",
+    shellBack: "甲殼又長回來了",
     open: "對 Boss 傷害 ×{factor}",
     clickToContinue: "點擊繼續...",
     fallenName: "{name}（墮落）",
