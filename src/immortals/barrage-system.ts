@@ -116,11 +116,11 @@ export class BarrageSystem {
     const { playerSpirit, playerMaxSpirit } = battle;
     const spirit = playerMaxSpirit > 0 ? playerSpirit / playerMaxSpirit : 1;
     this.figure?.update(spirit, elapsedMs);
-    // Nobody would hear what begins during a warning.
-    const { enemySpawner, words } = this.scene;
+    // Nobody would hear what begins during a warning, and at a boss's death others have the word.
+    const { enemySpawner, isFightWon, words } = this.scene;
     const due = this.pace.update(spirit, elapsedMs, {
       approves: this.approves,
-      canSpeak: this.actives.length < MOST_LINES && !words.isWarning,
+      canSpeak: this.actives.length < MOST_LINES && !words.isWarning && !isFightWon,
       isCrowded: enemySpawner.getEnemies().length > CROWD,
     });
     if (due) this.spawn(due);
