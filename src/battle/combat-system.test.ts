@@ -137,12 +137,12 @@ it("a broad boss can be struck by whoever stands beside it, and isn't overlooked
     return [takeDamage.mock.calls.length, hp()];
   };
   // His body hurts up to 74.
-  expect([73, 75, 124, 125].map((distance) => strikeFrom(distance))).toEqual([
+  expect([73, 75, 104, 105].map((distance) => strikeFrom(distance))).toEqual([
     [1, 22],
     [1, 100],
     [1, 100],
     [0, 100],
   ]);
-  const wolf = { worldX: 60, worldY: 0, size: 12, isAlive: true, canAttack: () => false, takeDamage() {} };
+  const wolf = { worldX: 80, worldY: 0, size: 12, isAlive: true, canAttack: () => false, takeDamage() {} };
   expect(strikeFrom(100, [wolf])[0]).toBe(1);
 });

@@ -16,9 +16,9 @@ import type { Player } from "./player/player";
 
 const { STAT_CAPS } = GameConfig;
 const ATTACK_INTERVAL_MS = 500;
-/** To the middle of an ordinary enemy, which is so wide. To a boss it's measured by its edge: nobody has to stand in it. */
 const ATTACK_RANGE = 80;
-const ORDINARY_SIZE = 12;
+/** So far outside the reach of its body a boss can still be struck: nobody has to stand in it. */
+const BESIDE_BOSS = 30;
 const PLAYER_RADIUS = 18;
 const CLONE_RADIUS = 30;
 const BOSS_TOUCH_COOLDOWN_MS = 3000;
@@ -94,8 +94,10 @@ export class CombatSystem {
     this.attackCooldown = ATTACK_INTERVAL_MS;
   }
 
+  /** A broad body is nearer than its middle. */
   private wayTo(boss: BossEnemy): number {
-    return Math.max(0, Math.sqrt(squaredDistance(this.player, boss)) - (boss.size - ORDINARY_SIZE));
+    const reach = Math.max(ATTACK_RANGE, PLAYER_RADIUS + boss.size + BESIDE_BOSS);
+    return Math.max(0, Math.sqrt(squaredDistance(this.player, boss)) - (reach - ATTACK_RANGE));
   }
 
   /** One plain hit before equipment, and whether it is a critical one. */

@@ -227,7 +227,7 @@ export class LobbyScene extends Phaser.Scene {
   private guideAfterVictory(): void {
     if (tutorialSystem.isRunning()) return;
     tutorialSystem.bindScene(this);
-    tutorialSystem.startSequence("victory_fanren_guide", isPlaceOpen);
+    tutorialSystem.startSequence("victory_fanren_guide", isPlaceOpen, true);
   }
 
   // ---- What is shown

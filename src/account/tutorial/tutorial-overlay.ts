@@ -39,7 +39,7 @@ function arrowAt({ x, y, width, height }: Target, side: Side): number[] {
   return [...at(ARROW.gap, 0), ...at(foot, ARROW.width / 2), ...at(foot, -ARROW.width / 2)];
 }
 
-/** A box of words over the lower middle of the screen. A tap anywhere goes on. */
+/** A box of words over the lower middle of the screen. A tap goes on: anywhere, or on the box if the rest is free. */
 export class TutorialOverlay {
   private readonly root: Phaser.GameObjects.Container;
   private readonly label: Phaser.GameObjects.Text;
@@ -85,7 +85,7 @@ export class TutorialOverlay {
       .setVisible(false);
   }
 
-  show({ type, text, target, arrowDirection }: TutorialStep): void {
+  show({ type, text, target, arrowDirection }: TutorialStep, isScreenFree = false): void {
     if (text) this.label.setText(translate(text));
     // Whoever waits for the player's deed leaves the screen to them.
     const isWaiting = type === "wait_event";
@@ -98,6 +98,9 @@ export class TutorialOverlay {
     const y = Math.max(BOX.y, HERO.bottom + 6 + height / 2);
     this.label.setY(y - 8);
     this.hint.setY(y + height / 2 - 15);
+    if (isScreenFree) this.screen.setPosition((WIDTH - BOX.width) / 2, y - height / 2);
+    else this.screen.setPosition(0, 0);
+    this.screen.setSize(isScreenFree ? BOX.width : WIDTH, isScreenFree ? height : HEIGHT);
     this.box?.destroy();
     this.box = RoundedRectTextureCache(
       this.scene,

@@ -47,6 +47,8 @@ interface TutorialState {
 interface Lesson {
   readonly id: TutorialId;
   readonly steps: readonly TutorialStep[];
+  /** What it speaks of can be touched meanwhile. */
+  readonly isScreenFree: boolean;
   index: number;
 }
 
@@ -82,7 +84,11 @@ class TutorialSystem {
    * `isOpen` tells which of the lobby's places can be visited. What a lesson has left out because its place was closed
    * is taught when the lesson is started again.
    */
-  startSequence(id: TutorialId, isOpen: (place: PanelType) => boolean = () => true): boolean {
+  startSequence(
+    id: TutorialId,
+    isOpen: (place: PanelType) => boolean = () => true,
+    isScreenFree = false,
+  ): boolean {
     const isRest = this.completed.has(id);
     const steps = stepsOf(id, isOpen, isRest ? this.shown : undefined);
     if (isRest && steps.length === 0) {
@@ -95,7 +101,7 @@ class TutorialSystem {
     }
     // One that still runs gives way, and isn't learned.
     this.stop();
-    this.lesson = { id, steps, index: 0 };
+    this.lesson = { id, steps, isScreenFree, index: 0 };
     this.bus.emit(TutorialEvents.TUTORIAL_START, { sequenceId: id });
     this.showStep();
     return true;
@@ -117,7 +123,7 @@ class TutorialSystem {
     if (step.type === "dialogue") scene.clock?.hold(OWNER);
     else scene.clock?.release(OWNER);
     this.overlay ??= new TutorialOverlay(scene, () => this.advance());
-    this.overlay.show(step);
+    this.overlay.show(step, lesson.isScreenFree);
     if (step.type === "wait_event" && step.waitEvent) this.waitFor(step.waitEvent);
     if (step.duration !== undefined) this.cancelTimer = this.goOnAfter(step.duration, scene);
     this.bus.emit(TutorialEvents.TUTORIAL_STEP, {

@@ -58,6 +58,9 @@ export function listenToLobby(lobby: LobbyScene): () => void {
   on("panel:stackChanged", ({ stack }) => {
     lobby.navBar.setSelected(stack.at(-1) ?? "");
     lobby.updateGoal();
+    // It names the places one after another: whoever goes to one has understood it.
+    if (stack.length > 0 && tutorialSystem.getState().currentSequence === "victory_fanren_guide")
+      tutorialSystem.skip();
   });
   for (const event of ["chest:claimed", "chest:unlocked"] as const) on(event, () => lobby.updateChests());
   on("panel:closed", () => {

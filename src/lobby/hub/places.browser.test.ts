@@ -37,3 +37,15 @@ test("after a defeat the card leads to the very page where the player can grow s
   expect(game.shows(game.word("buttons.synthesize"))).toBe(true);
   expect(game.errors).toEqual([]);
 });
+
+test("what the lesson after the first victory speaks of can be touched, and that ends it", async () => {
+  const game = await startGame();
+  await game.open("LobbyScene", { showVictoryTutorial: true });
+  await game.run(2);
+  const lesson = game.word("tutorial.victoryGuideChest");
+  expect(game.shows(lesson)).toBe(true);
+  await game.tapText(game.word("nav.equipment"));
+  await game.run(0.5);
+  const { panelManager } = game.game.scene.getScene<LobbyScene>("LobbyScene");
+  expect([panelManager.getOpenStack(), game.shows(lesson)]).toEqual([["equipment"], false]);
+});
