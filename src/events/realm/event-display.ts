@@ -89,7 +89,7 @@ export class EventDisplay {
     this.panel.show(
       this.tellsTime ? task : task.replace(/(?=\n|$)/, ` · ${time}`),
       run.progress,
-      run.remainingMs,
+      run.secondsLeft,
     );
     this.turnArrow();
   }

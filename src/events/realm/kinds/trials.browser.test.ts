@@ -50,10 +50,11 @@ test("who withstands the inner demon has normal hands for the last third, and a 
   game.hold(1, 0);
   const look = async (atMs: number) => {
     await game.waitFor(() => running!.elapsedMs >= atMs, "the next third", 10);
-    return [Math.sign(player.velocityX), screenFilter.isOn];
+    return [Math.sign(player.velocityX), screenFilter.isOn, running!.task().split("\n")[0]];
   };
-  expect(await look(7900)).toEqual([-1, true]);
-  expect(await look(8050)).toEqual([1, false]);
+  // The seconds on the panel are those until the hands are free.
+  expect(await look(7900)).toEqual([-1, true, expect.stringMatching(/\D1\D/)]);
+  expect(await look(8050)).toEqual([1, false, game.word("event.demon.freed")]);
   await game.waitFor(() => view.cards.length === 3, "the choice", 6);
   expect(running!.remainingMs).toBeLessThanOrEqual(0);
 });
@@ -69,6 +70,7 @@ test("in the storm at the field's edge turned hands obey again, and lead home", 
   await game.run(0.5);
   expect(player.worldX).toBeGreaterThan(-2400);
   expect(screenFilter.isOn).toBe(false);
+  expect(game.shows(game.word("event.demon.freed"))).toBe(true);
 });
 
 test("a second finger stops the debate's needle while the first one steers", async () => {
