@@ -105,7 +105,9 @@ export class BossDeathUI {
     eventBus.emit(GameEvents.BOSS_FREEZE_GAME, { freeze: true });
     const { bossName, nearDeathDialogue = [], epilogue } = this.boss ?? {};
     const speaker = bossName || "???";
-    const { lastWord } = this.scene.immortalSystem;
+    const { enemySpawner, immortalSystem } = this.scene;
+    // Nobody jests over a master who was possessed.
+    const lastWord = enemySpawner.getAdvancedBoss()?.config.master ? undefined : immortalSystem.lastWord;
     const own = entriesOf({ speaker, lines: nearDeathDialogue, isImmortal: false });
     const lines = [
       // Whoever has helped to fell it sees it fall. What follows belongs to the boss.

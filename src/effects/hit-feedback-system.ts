@@ -35,6 +35,8 @@ const DEPTH = { HITS: 95, NUMBERS: LAYER.STEADY - 4 };
 /** Particles that can fly at once, for each that a single hit may throw. */
 const HITS_IN_FLIGHT = 5;
 const HIT_STOP = "hitStop";
+/** Of a critical blow. A red edge would say that the player is hurt. */
+const GOLD = 0xffd700;
 /** Not every critical hit of a storm of them may throw the whole view about. */
 const CRITICAL_PAUSE_MS = 1500;
 /** Every hit on a weakened boss is critical: the edge flashes, and the phone buzzes, three times a second at most. */
@@ -69,7 +71,7 @@ export class HitFeedbackSystem {
     PlayerFxPolicy.register(this.sparks.layer);
     this.numberLayer = new ShapeLayer(scene, DEPTH.NUMBERS);
     this.combo = new ComboCounter(scene, this.font, () => scene.clock.playTime);
-    this.criticalFrame = addEdgeFrame(scene, 0xff0000, 0.3, 30).setVisible(false);
+    this.criticalFrame = addEdgeFrame(scene, GOLD, 0.3, 30).setVisible(false);
     eventBus.on("performance:qualityChanged", this.onQualityChange);
   }
 

@@ -175,7 +175,7 @@ export const FALLEN_SKILLS = {
   },
 } as const satisfies Readonly<Record<FallenClass, Readonly<Record<string, BossSkillRecord>>>>;
 
-type FallenLook = Pick<BossRecord, "color" | "size" | "skills" | "hints">;
+type FallenLook = Pick<BossRecord, "color" | "size" | "skills">;
 
 /** What a fallen master has of his own; the rest is the fog demon's, which wears him. */
 export const FALLEN_LOOKS: Readonly<Record<FallenClass, FallenLook>> = {
@@ -193,7 +193,6 @@ export const FALLEN_LOOKS: Readonly<Record<FallenClass, FallenLook>> = {
     color: 0x4a4a4a,
     size: 56,
     skills: FALLEN_SKILLS.body,
-    hints: [{ text: "boss.stage.shell_hint", color: 0xddbb88 }],
   },
 };
 

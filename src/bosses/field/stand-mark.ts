@@ -2,6 +2,8 @@ import type { ShapeLayer } from "../../effects/shape-layer";
 
 const INK = 0x08060f;
 const GOLD = 0xffd700;
+/** No danger has these colours. */
+const MINT = 0xa8ffd0;
 const GREEN = 0x44ff44;
 const TOP = -Math.PI / 2;
 const ROUND = 2 * Math.PI;
@@ -14,7 +16,7 @@ interface Standing {
   readonly ageMs: number;
   /** How much of a time has been stood, from 0 to 1: it closes around the mark like a clock. */
   readonly fill?: number;
-  /** Without it golden from outside and green from inside. */
+  /** Without it pale from outside and green from inside. */
   readonly color?: number;
 }
 
@@ -27,7 +29,7 @@ export function drawStandMark(
   x: number,
   y: number,
   radius: number,
-  { isInside, ageMs, fill = 0, color = isInside ? GREEN : GOLD }: Standing,
+  { isInside, ageMs, fill = 0, color = isInside ? GREEN : MINT }: Standing,
 ): void {
   const gates = Math.max(4, Math.round((ROUND * radius) / GATE.EVERY));
   const half = GATE.WIDTH / 2 / radius;

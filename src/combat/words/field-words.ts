@@ -105,9 +105,14 @@ export class FieldWords {
     return speech;
   }
 
-  /** What to do, or who has come: nobody talks over it. */
+  /** What to do, or who has come: nobody talks over it, or before it when its moment is there. */
   private readonly isPlayerReading = (): boolean =>
-    this.surroundings.isIntroducing() || this.told.some(({ isAdvice }) => isAdvice);
+    this.surroundings.isIntroducing() ||
+    this.told.some(({ isAdvice }) => isAdvice) ||
+    (this.surroundings.danger() !== "blow" &&
+      [this.notices.news, this.notes].some(({ all }) =>
+        all.some(({ isAdvice, isRead, isTrue }) => isAdvice && !isRead && isTrue),
+      ));
 
   /** A lesson is being given, here or on a card of its own: the next one waits. */
   noteLesson(): void {
