@@ -2,7 +2,9 @@ import type Phaser from "phaser";
 import { addFieldShape } from "../../ui/field-shapes";
 
 const MAX_FLIGHT = 600;
-const DEPTH = 5;
+/** Over the crowd and the player's own skills, as a boss's bullets: nobody dodges what can't be seen. */
+const DEPTH = 97;
+const RIM = 0xff2244;
 
 /** One shot of a ranged enemy. It flies straight on at the speed it was given. */
 export interface EnemyProjectile {
@@ -34,8 +36,10 @@ function takePicture(scene: Phaser.Scene): Phaser.GameObjects.Container {
     idlePictures.pop() ??
     scene.add
       .container(0, 0, [
-        addFieldShape(scene, "glow", 0, 0, 26, 0x9370db, 0.9),
-        addFieldShape(scene, "disc", 0, 0, 8, 0xe6dcff),
+        addFieldShape(scene, "glow", 0, 0, 34, 0x9370db, 0.9),
+        addFieldShape(scene, "disc", 0, 0, 16, RIM),
+        addFieldShape(scene, "disc", 0, 0, 11, 0x9370db),
+        addFieldShape(scene, "disc", 0, 0, 6, 0xffffff),
       ])
       .setDepth(DEPTH);
   return picture.setVisible(true);
