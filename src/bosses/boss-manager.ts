@@ -16,7 +16,6 @@ const log = GameLogger.create("BattleBossManager");
 const WARNING_MS = 2400;
 const GRACE_MS = 1000;
 const STAGE_DELAY_MS = 2000;
-const HINTS = { DELAY_MS: 3000, STEP_MS: 4200 };
 const BOSS_DEATH = "boss-death";
 
 /** The last act of a battle: the boss's coming, its stage, and the victory once it has fallen. */
@@ -92,18 +91,6 @@ export class BattleBossManager {
     if (duelMode && duelConfig) this.duel = new IncenseDuel(boss, duelConfig);
     this.scene.bossStages.open(boss);
     consoleNewcomer(boss, this.scene.currentRealm);
-    for (const [index, { text, color }] of boss.config.hints?.entries() ?? [])
-      boss.field.after(
-        HINTS.DELAY_MS + index * HINTS.STEP_MS,
-        () =>
-          this.scene.words.announce("bossHint", {
-            title: translate(text),
-            color,
-            isTrue: () => boss.isAlive,
-          }),
-        // Nobody understands a word about somebody who isn't there yet.
-        () => boss.hasAppeared,
-      );
   }
 
   onBossSpawn(): void {

@@ -12,6 +12,8 @@ export interface BarragePhase {
   readonly alpha: number;
   readonly shake: boolean;
   readonly phaseKey: BarrageMood | "positive";
+  /** Too small to be read over a crowd: it waits until that has thinned out. */
+  readonly isShy?: true;
 }
 
 /** Phase 0 has no entry: nobody speaks. */
@@ -19,18 +21,17 @@ const BARRAGE_PHASES: Readonly<Record<number, BarragePhase>> = {
   [-1]: {
     interval: 18_000,
     fontSize: 13,
-    alpha: 0.4,
+    alpha: 0.75,
     shake: false,
     phaseKey: "positive",
+    isShy: true,
   },
-  1: { interval: 8000, fontSize: 14, alpha: 0.45, shake: false, phaseKey: "murmur" },
-  2: { interval: 4000, fontSize: 16, alpha: 0.6, shake: false, phaseKey: "nag" },
+  1: { interval: 8000, fontSize: 14, alpha: 0.75, shake: false, phaseKey: "murmur", isShy: true },
+  2: { interval: 4000, fontSize: 16, alpha: 0.75, shake: false, phaseKey: "nag" },
   3: { interval: 2000, fontSize: 18, alpha: 0.8, shake: false, phaseKey: "bombard" },
   4: { interval: 1000, fontSize: 20, alpha: 1, shake: true, phaseKey: "dying" },
 };
 
-/** What is fainter can't be read over a crowd, and waits until it has thinned out. */
-const READABLE = 0.5;
 /** So long has spirit to stay high before the immortal approves. */
 const APPROVAL_MS = 30_000;
 
@@ -56,7 +57,7 @@ export class BarragePace {
     if (!look) return undefined;
     this.sinceLine += elapsedMs;
     if (this.sinceLine < look.interval || !canSpeak) return undefined;
-    if (isCrowded && look.alpha < READABLE) return undefined;
+    if (isCrowded && look.isShy) return undefined;
     this.sinceLine = 0;
     return look;
   }

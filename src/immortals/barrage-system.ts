@@ -34,9 +34,8 @@ const SONG_DEPTH = 151;
 const CLEARED = 0.35 * WIDTH;
 /** Where something stands. The immortal's thoughts leave it free if they can. */
 const keptRows = () => Array.from(takenPlaces(), ({ top, bottom }) => ({ y: top, height: bottom - top }));
-/** Thoughts are faint. In a dark colour, or fainter than this, nobody could read them. */
+/** Thoughts are faint. In a dark colour nobody could read them. */
 const PALE = 0.55;
-const LEGIBLE = 0.75;
 const TREMBLE = { HEIGHT: 2, PACE: 0.02 };
 
 interface BarrageText {
@@ -184,7 +183,7 @@ export class BarrageSystem {
     const { text } = line;
     line.row = clearRow(line.baseY, text.height);
     line.isSeen = !this.actives.some((other) => other.isSeen && isInRow(other, line));
-    line.alpha = Math.max(LEGIBLE, alpha);
+    line.alpha = alpha;
     text.setPosition(WIDTH + 10, line.row).setAlpha(0);
     this.actives.push(line);
   }

@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import { DAMAGE_MULTIPLIER } from "../../bosses/vulnerability";
 import { hudRows, LAYER } from "../../combat/layers";
+import { shineThrough } from "../../combat/shine-through";
 import { type EventArgs, eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
@@ -27,9 +28,6 @@ const BAR_MIDDLE = BAR.TOP + BAR.HEIGHT / 2;
 
 const STONE = 0x8f8270;
 const OPEN = { COLOR: 0xd9481f, LIGHT: 0xff8a3c, LINE: 2, BEAT_MS: 420 };
-
-/** What is left of it over a boss. */
-const FAINT = 0.45;
 
 const colorOf = (ratio: number): number => (ratio > 0.6 ? 0xf59e0b : ratio > 0.3 ? 0xef4444 : 0x991b1b);
 
@@ -140,8 +138,7 @@ export class BossHPHUD {
       scene.enemySpawner
         .getAdvancedBoss()
         ?.isBehind(panel.y - PANEL.HEIGHT / 2, panel.y + PANEL.HEIGHT / 2) === true;
-    const goal = !isShowing ? 0 : isOverBoss ? FAINT : 1;
-    panel.setAlpha(panel.alpha + 0.15 * (goal - panel.alpha));
+    shineThrough(panel, isShowing ? 1 : 0, isOverBoss);
     if (!isShowing && panel.alpha < 0.02) panel.setVisible(false);
   }
 

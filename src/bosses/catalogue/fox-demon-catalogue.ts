@@ -114,8 +114,4 @@ export const FOX_DEMON_BOSS: BossRecord = {
     { trigger: "nearDeath" },
     { trigger: "immortal", immortalId: "shi_gang" },
   ],
-  hints: [
-    { text: "boss.lantern.destroy_hint", color: 0xffd700 },
-    { text: "boss.lantern.stand_hint", color: 0xffd700 },
-  ],
 };

@@ -12,6 +12,7 @@ import { BossStageManager } from "./stage-manager";
 const DISTANCE = 260;
 const ATK_REDUCTION_PER_LANTERN = 0.15;
 const EXPOSED_MS = 3000;
+const HINT_COLOR = 0xffd700;
 
 const CORNERS: readonly (readonly [SpiritId, number, number])[] = [
   ["spirit_1", -1, -1],
@@ -34,6 +35,7 @@ export class BaijiStageManager extends BossStageManager {
       return field.add(new FoxLantern(boss, spiritId, x, y, () => this.onLanternShattered()));
     });
     this.guide = new LanternGuide(boss, this.lanterns);
+    this.explainFirst(["boss.lantern.destroy_hint", "boss.lantern.stand_hint"], HINT_COLOR);
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
       if (skillId === "century_grudge") this.spawnGrudgeLantern();
     });

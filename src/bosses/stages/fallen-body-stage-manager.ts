@@ -9,7 +9,7 @@ import { drawRock } from "../skills/fallen-body/earth";
 import { BossStageManager } from "./stage-manager";
 import { StonePillar } from "./stone-pillar";
 
-const SHELL = { HP: 2000, REGROWN_HP: 1000, PLATES: 12, HINT_MS: 3000 };
+const SHELL = { HP: 2000, REGROWN_HP: 1000, PLATES: 12 };
 const PILLAR = { MOST: 3, GAP_MS: 15_000, NEAREST: 80, FARTHEST: 140, BURST: 500 };
 const HINT_COLOR = 0xddbb88;
 const SHIELD = { value: 30, duration: 3000, source: "stone_pillar" };
@@ -24,12 +24,8 @@ export class FallenBodyStageManager extends BossStageManager {
     super(boss);
     boss.enableShellMechanic(SHELL.HP, SHELL.REGROWN_HP);
     boss.field.add({ update: () => true, draw: (sheets, x, y) => this.drawShell(sheets, x, y) });
-    boss.field.after(
-      SHELL.HINT_MS,
-      // With the first cracks in it nobody needs to be told.
-      () => this.explain("boss.stage.shell_hint", HINT_COLOR, () => boss.shellRatio > 0.3),
-      () => boss.hasAppeared,
-    );
+    // Whoever has nearly broken it needn't be told.
+    this.explainFirst(["boss.stage.shell_hint"], HINT_COLOR, () => boss.shellRatio > 0.3);
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
       if (skillId === "fallen_earth_crack") this.tryRaisePillar();
     });

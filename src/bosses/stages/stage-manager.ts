@@ -4,6 +4,8 @@ import { translate, type UiKey } from "../../core/locale";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossArena } from "../boss-types";
 
+const FIRST = { DELAY_MS: 3000, STEP_MS: 4200 };
+
 /**
  * What the field itself does during one boss's fight. It opens around the boss soon after its coming. What stands and
  * burns on it is the boss's own: it goes with the boss, at once and without a sound.
@@ -30,6 +32,17 @@ export abstract class BossStageManager {
       text,
       scene.words.announce("bossHint", { title, color, isTrue: () => boss.isAlive && isTrue() }),
     );
+  }
+
+  /** How to use what is there from the beginning: told one after another, once the boss itself has been seen. */
+  protected explainFirst(texts: readonly UiKey[], color: number, isTrue?: () => boolean): void {
+    const { field } = this.boss;
+    for (const [index, text] of texts.entries())
+      field.after(
+        FIRST.DELAY_MS + index * FIRST.STEP_MS,
+        () => this.explain(text, color, isTrue),
+        () => this.boss.hasAppeared,
+      );
   }
 
   /** The first to hear of it. */

@@ -47,10 +47,8 @@ export class FieldWords {
     edge: new Turns(),
   };
   private readonly speeches = new Turns<Speech>();
-  private readonly homes: readonly (Turns<Notice> | Turns<Speech>)[] = [
-    ...new Set(Object.values(this.notices)),
-    this.speeches,
-  ];
+  private readonly boards: readonly Turns<Notice>[] = [...new Set(Object.values(this.notices))];
+  private readonly homes: readonly (Turns<Notice> | Turns<Speech>)[] = [...this.boards, this.speeches];
   /** How often the second line of a kind has explained it. */
   private readonly explained = new Map<NoticeKind, number>();
   /** Since somebody was taught something. */
@@ -110,7 +108,7 @@ export class FieldWords {
     this.surroundings.isIntroducing() ||
     this.told.some(({ isAdvice }) => isAdvice) ||
     (this.surroundings.danger() !== "blow" &&
-      [this.notices.news, this.notes].some(({ all }) =>
+      this.boards.some(({ all }) =>
         all.some(({ isAdvice, isRead, isTrue }) => isAdvice && !isRead && isTrue),
       ));
 
@@ -134,7 +132,7 @@ export class FieldWords {
   }
 
   private get told(): readonly Notice[] {
-    return [...new Set(Object.values(this.notices))].flatMap(({ current }) => current ?? []);
+    return this.boards.flatMap(({ current }) => current ?? []);
   }
 
   get isWarning(): boolean {

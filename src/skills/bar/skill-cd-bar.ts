@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
+import { shineThrough } from "../../combat/shine-through";
 import { GameConfig } from "../../core/config";
 import type { CooldownEntry } from "../skill-types";
 import { CooldownSlot, SLOT_SIZE } from "./cooldown-slot";
@@ -9,9 +10,8 @@ const SLOTS_PER_ROW = 8;
 const MAX_SLOTS = 24;
 const DEPTH = 1000;
 const STEP = SLOT_SIZE + GAP;
-/** Skills strike by themselves: the bar can be looked up, and draws no eye. Over a boss it is fainter still. */
+/** Skills strike by themselves: the bar can be looked up, and draws no eye. */
 const CALM = 0.7;
-const FAINT = 0.45;
 
 /** What the hero can do, at the lower edge of the screen: one slot a skill, with what is left of its cooldown. */
 export class SkillCDBar {
@@ -39,7 +39,7 @@ export class SkillCDBar {
     for (let i = 0; i < count; i++) this.slotAt(i).show(skills[i]!, boss?.isAlive === true);
     if (count !== this.placedCount) this.place(count);
     const isOverBoss = boss?.isBehind(this.top - SLOT_SIZE / 2, GameConfig.GAME_HEIGHT) === true;
-    container.setAlpha(container.alpha + 0.15 * ((isOverBoss ? FAINT : CALM) - container.alpha));
+    shineThrough(container, CALM, isOverBoss);
   }
 
   /** The upper edge of its highest row on the screen. */

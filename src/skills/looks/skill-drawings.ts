@@ -29,17 +29,9 @@ const ROUND = 2 * Math.PI;
 
 /** A closed ring of the player's own is thin and pale: a bold one means danger. */
 class SkillSheet extends ShapeLayer {
-  override ring(
-    x: number,
-    y: number,
-    radius: number,
-    width: number,
-    color: number,
-    alpha = 1,
-    from = 0,
-    to = ROUND,
-  ): void {
-    if (to - from < ROUND) super.ring(x, y, radius, width, color, alpha, from, to);
+  override ring(...arc: Parameters<ShapeLayer["ring"]>): void {
+    const [x, y, radius, width, color, alpha = 1, from = 0, to = ROUND] = arc;
+    if (to - from < ROUND) super.ring(...arc);
     else super.ring(x, y, radius, Math.min(2, width), color, 0.55 * alpha);
   }
 }
