@@ -1,10 +1,10 @@
 import type Phaser from "phaser";
+import { DANGER } from "../../bosses/field/danger-marks";
 import { addFieldShape } from "../../ui/field-shapes";
 
 const MAX_FLIGHT = 600;
 /** Over the crowd and the player's own skills, as a boss's bullets: nobody dodges what can't be seen. */
 const DEPTH = 97;
-const RIM = 0xff2244;
 
 /** One shot of a ranged enemy. It flies straight on at the speed it was given. */
 export interface EnemyProjectile {
@@ -37,7 +37,7 @@ function takePicture(scene: Phaser.Scene): Phaser.GameObjects.Container {
     scene.add
       .container(0, 0, [
         addFieldShape(scene, "glow", 0, 0, 34, 0x9370db, 0.9),
-        addFieldShape(scene, "disc", 0, 0, 16, RIM),
+        addFieldShape(scene, "disc", 0, 0, 16, DANGER),
         addFieldShape(scene, "disc", 0, 0, 11, 0x9370db),
         addFieldShape(scene, "disc", 0, 0, 6, 0xffffff),
       ])

@@ -1,5 +1,6 @@
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
+import { DANGER } from "../field/danger-marks";
 
 const VOLLEYS = 5;
 const VOLLEY_GAP_MS = 200;
@@ -8,8 +9,6 @@ const SPEED = 200;
 const LIFE_MS = 3000;
 const REACH = 20;
 const BLUE = 0x88aaff;
-/** Nobody should take them for something to pick up. */
-const RIM = 0xff2244;
 
 interface Bullet {
   readonly fromX: number;
@@ -61,7 +60,7 @@ export class BulletRings implements BossDeed {
       const place = placeOf(bullet);
       const [atX, atY] = [x + place.x, y + place.y];
       light.stamp("glow", atX, atY, 38, BLUE, 0.7);
-      above.stamp("disc", atX, atY, 22, RIM);
+      above.stamp("disc", atX, atY, 22, DANGER);
       above.stamp("disc", atX, atY, 15 * pulse, BLUE);
       above.stamp("disc", atX, atY, 8, 0xf0f5ff);
     }

@@ -145,7 +145,6 @@ export class IncenseDuel implements DuelShow {
   turnIncense(round: number): void {
     this.incense.turnTo(round);
     this.boss.scene.shakeView(100, 0.003);
-    this.boss.effects.veil(0x000000, 0.3, 200);
   }
 
   openRound(): void {
@@ -169,7 +168,6 @@ export class IncenseDuel implements DuelShow {
       // Over a fallen demon no round matters any more.
       isTrue: () => boss.isAlive,
     });
-    if (result === "trapped") boss.effects.veil(color, 0.25, 1200, 2);
     if (result !== "hit") return;
     this.cheer(color);
     if (hitStreak > 2) boss.scene.shakeView(300, 0.01 + 0.002 * hitStreak);

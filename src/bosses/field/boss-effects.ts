@@ -1,8 +1,8 @@
 import { GameConfig } from "../../core/config";
-import { easeOutSoftly } from "../../core/easing";
+import { easeOut, easeOutSoftly } from "../../core/easing";
 import { QUALITY_TIERS, type QualityTier } from "../../core/performance/quality-tiers";
 import { anyAngle, around, between } from "../../effects/flicker";
-import { type ShapeLayer, tintOf } from "../../effects/shape-layer";
+import type { ShapeLayer } from "../../effects/shape-layer";
 import type { BossField } from "./boss-field";
 import {
   type GlowBurstOptions,
@@ -21,6 +21,7 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const GLOW = 0x80c0ff;
 const STONE = { CHIP: 0xa8967c, SPARK: 0xffe0a8 };
 const STEP_MS = 16;
+const SHINE = { MS: 700, REACH: 260 };
 
 /** Widest in its middle, pointed at both ends. */
 export function drawLensShape(
@@ -109,11 +110,16 @@ export class BossEffects {
     });
   }
 
-  /** A breath of colour over all of the field, or several. */
-  veil(color: number, alpha: number, lifeMs: number, breaths = 1): void {
-    this.field.show(lifeMs, ({ above }, _x, _y, progress) => {
-      const left = 0.5 + 0.5 * Math.cos((2 * breaths - 1) * Math.PI * progress);
-      above.shade(-40, -40, WIDTH + 80, HEIGHT + 80, tintOf(color, alpha * left));
+  /**
+   * A wave of light from whoever has just changed. Great moments light the boss, never the screen: a fight has no
+   * moment in which nobody need see the field. It hurts nobody, so it's never red.
+   */
+  shineOut(x: number, y: number, color: number): void {
+    this.field.show(SHINE.MS, ({ light }, originX, originY, progress) => {
+      const [atX, atY] = [originX + x, originY + y];
+      const [radius, left] = [SHINE.REACH * easeOut(progress), 1 - progress];
+      light.stamp("glow", atX, atY, 2 * radius, color, 0.7 * left);
+      for (const lag of [0, 30]) light.ring(atX, atY, Math.max(1, radius - lag), 8 * left, color, left);
     });
   }
 

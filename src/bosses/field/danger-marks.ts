@@ -9,7 +9,8 @@ import { type Arc, WHOLE_CIRCLE } from "./open-arcs";
  * Circles on the field have three looks, whatever their colour, and a child tells them apart:
  *
  * - "this will hurt", here: filled ground and a thick closed edge on which white dashes run. The edge stands at once
- *   where the blow will end, the place fills up as the time runs out, and flashes white before the blow falls.
+ *   where the blow will end, the place fills up as the time runs out, and flashes before the blow falls. It is of the
+ *   same red for every boss and event, and nothing harmless has it.
  * - "stand here, it helps", `stand-mark.ts`: never filled, never closed, with arrows that lead in.
  * - all else, as the player's own skills or a boss's mood: thin and pale.
  */
@@ -21,14 +22,26 @@ export interface TelegraphColors {
   readonly accent: number;
 }
 
-const RED = { outer: 0xff2222, mid: 0xff5555, inner: 0xff9999, fill: 0xff2222, accent: 0xffffff };
+/** The edge of all that hurts, on the ground and in the air. */
+export const DANGER = 0xff3818;
+/** Of what only tells that something is on its way. */
+const PALE = 0xffc8b4;
+
+/** Players learn one danger: only the ground inside may take another tint. */
+export const dangerColors = (fill: number): TelegraphColors => ({
+  outer: DANGER,
+  mid: 0xff5a30,
+  inner: PALE,
+  fill,
+  accent: 0xffffff,
+});
 
 const TELEGRAPH_COLORS: Readonly<Record<TelegraphKind, TelegraphColors>> = {
-  aoe_drop: { outer: 0xffdd00, mid: 0xffee55, inner: 0xfff8aa, fill: 0xffdd00, accent: 0xffffff },
-  line_attack: RED,
-  dash_path: RED,
-  persistent_zone: { outer: 0xaa44ff, mid: 0xcc66ff, inner: 0xddaaff, fill: 0xaa44ff, accent: 0xffffff },
-  summon_mark: { outer: 0xff8800, mid: 0xffaa33, inner: 0xffcc77, fill: 0xff8800, accent: 0xffffff },
+  aoe_drop: dangerColors(0xff4a22),
+  line_attack: dangerColors(0xff2222),
+  dash_path: dangerColors(0xff2222),
+  persistent_zone: dangerColors(0xaa44ff),
+  summon_mark: dangerColors(0xff4a22),
 };
 
 export const getTelegraphColors = (kind: TelegraphKind): TelegraphColors => TELEGRAPH_COLORS[kind];
@@ -96,7 +109,7 @@ export function drawDangerCircle(
   const flash = flashAt(time);
   below.stamp("disc", x, y, 2 * radius, colors.fill, 0.18);
   below.stamp("disc", x, y, 2 * radius * time.progress, colors.mid, 0.3);
-  below.stamp("disc", x, y, 2 * radius, 0xffffff, 0.55 * flash);
+  below.stamp("disc", x, y, 2 * radius, colors.mid, 0.45 * flash);
   above.ring(x, y, radius * time.progress, 3, colors.inner, 1);
   for (const [from, to] of edge) {
     drawDangerEdge(above, x, y, radius, colors, time, from, to);
@@ -122,7 +135,7 @@ export function drawDangerFan(
   drawDangerEdge(above, x, y, radius, colors, time, from, to);
   for (const angle of [from, to])
     drawSide(above, x, y, x + radius * Math.cos(angle), y + radius * Math.sin(angle), colors, time);
-  sector(below, radius, 0xffffff, 0.55 * flashAt(time));
+  sector(below, radius, colors.mid, 0.45 * flashAt(time));
 }
 
 function drawSide(
@@ -160,7 +173,7 @@ export function drawDangerLine(
   for (const side of [-width / 2, width / 2])
     drawSide(above, x1 - dy * side, y1 + dx * side, x2 - dy * side, y2 + dx * side, colors, time);
   drawChevrons(above, x1, y1, dx, dy, length, 0.32 * width + 3, colors.accent, time);
-  above.line(x1, y1, x2, y2, width, 0xffffff, 0.6 * flashAt(time));
+  below.line(x1, y1, x2, y2, width, colors.mid, 0.5 * flashAt(time));
 }
 
 function drawChevrons(
@@ -213,11 +226,11 @@ export function drawGathering(
   x: number,
   y: number,
   radius: number,
-  { outer, inner }: TelegraphColors,
+  { inner }: TelegraphColors,
   time: Countdown,
 ): void {
   const [reach, size] = [radius * time.progress, 9];
-  below.ring(x, y, reach, 2, outer, 0.5);
+  below.ring(x, y, reach, 2, inner, 0.5);
   const arrows = 12;
   for (let k = 0; k < arrows; k++) {
     const angle = (k / arrows) * ROUND;
@@ -250,20 +263,22 @@ export function drawSight(
   }
 }
 
-/** No place is safe: the edges of the screen close in. */
-export function drawDangerScreen({ above }: BossSheets, color: number, time: Countdown): void {
+/** No place is safe: the edges of the screen close in, and flash before the blow. What is between them stays in sight. */
+export function drawDangerScreen({ above }: BossSheets, time: Countdown): void {
   PlayerFxPolicy.giveWay();
   const reach = 16 + 60 * time.progress;
-  const edge = tintOf(color, 0.35 + 0.35 * pulseAt(time));
-  const inside = tintOf(color, 0);
+  const edge = tintOf(DANGER, 0.35 + 0.35 * pulseAt(time));
+  const inside = tintOf(DANGER, 0);
   above.shade(0, 0, WIDTH, reach, edge, inside);
   above.shade(0, HEIGHT - reach, WIDTH, reach, inside, edge);
   above.shade(0, 0, reach, HEIGHT, edge, inside, false);
   above.shade(WIDTH - reach, 0, reach, HEIGHT, inside, edge, false);
   const corners = [4, 4, WIDTH - 4, 4, WIDTH - 4, HEIGHT - 4, 4, HEIGHT - 4, 4, 4];
-  for (let i = 0; i < 8; i += 2)
-    above.line(corners[i]!, corners[i + 1]!, corners[i + 2]!, corners[i + 3]!, 6, color, pulseAt(time));
-  above.shade(0, 0, WIDTH, HEIGHT, tintOf(0xffffff, 0.2 * flashAt(time)));
+  for (let i = 0; i < 8; i += 2) {
+    const side = [corners[i]!, corners[i + 1]!, corners[i + 2]!, corners[i + 3]!] as const;
+    above.line(...side, 6, DANGER, pulseAt(time));
+    above.line(...side, 12, 0xffffff, flashAt(time));
+  }
 }
 
 /** Around the one who prepares the blow, like the hand of a clock. Nothing strikes there: it is thin. */
@@ -272,9 +287,8 @@ export function drawCharge(
   x: number,
   y: number,
   radius: number,
-  colors: TelegraphColors,
   time: Countdown,
 ): void {
   const top = -Math.PI / 2;
-  above.ring(x, y, radius, 3, colors.outer, 0.8, top, top + ROUND * time.progress);
+  above.ring(x, y, radius, 3, PALE, 0.8, top, top + ROUND * time.progress);
 }

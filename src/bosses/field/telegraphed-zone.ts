@@ -12,14 +12,6 @@ import {
 import { getShapeAnchor, hitTestShape, type TelegraphShape } from "./hit-shape-rules";
 import { type Arc, type Circle, openArcs } from "./open-arcs";
 
-const COLORS: TelegraphColors = {
-  outer: 0xff2244,
-  mid: 0xff4466,
-  inner: 0xffaabb,
-  fill: 0xff2244,
-  accent: 0xffffff,
-};
-
 /** A place that will be struck so many milliseconds after it was first marked. */
 export interface ThreatenedZone {
   readonly shape: TelegraphShape;
@@ -30,7 +22,6 @@ interface Threat {
   readonly zones: readonly ThreatenedZone[];
   /** They have been marked for so long by the warning: the mark goes on from there, and so does the time. */
   readonly markedMs?: number;
-  /** Without it the colours of a basic attack. */
   readonly kind?: TelegraphKind;
   readonly damage: number;
   readonly source: string;
@@ -71,7 +62,7 @@ class ThreatenedZones implements BossDeed {
     private readonly threat: Threat,
   ) {
     this.ageMs = threat.markedMs ?? 0;
-    this.colors = threat.kind ? getTelegraphColors(threat.kind) : COLORS;
+    this.colors = getTelegraphColors(threat.kind ?? "line_attack");
     this.standing = this.outline(threat.zones);
   }
 

@@ -1,14 +1,11 @@
 import { BusListeners } from "../../core/bus/bus-listeners";
 import { GameEvents } from "../../core/bus/game-events";
-import { GameConfig } from "../../core/config";
 import { chance } from "../../core/random";
-import { tintOf } from "../../effects/shape-layer";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
 import { drawDangerLine, getTelegraphColors } from "../field/danger-marks";
 import { isSwept, LASER } from "./laser-rules";
 
-const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const ROUND = 2 * Math.PI;
 const CHARGE_MS = 1000;
 /** From here on in milliseconds since the laser stands. */
@@ -73,8 +70,6 @@ export class CenturyGrudge implements BossDeed {
   /** The arms are seen before they burn. */
   private drawCharge(sheets: BossSheets, atX: number, atY: number): void {
     const time = { ageMs: this.ageMs, progress: this.ageMs / CHARGE_MS };
-    const veil = 0.3 * Math.abs(Math.cos((this.ageMs / 1000) * Math.PI));
-    sheets.below.shade(0, 0, WIDTH, HEIGHT, tintOf(0xff0000, veil));
     for (let arm = 0; arm < ARMS; arm++) {
       const angle = (arm * ROUND) / ARMS;
       const [endX, endY] = [atX + Math.cos(angle) * LENGTH, atY + Math.sin(angle) * LENGTH];

@@ -1,19 +1,13 @@
 import { random } from "../../core/random";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
-import { drawDangerCircle, type TelegraphColors } from "../field/danger-marks";
+import { drawDangerCircle, getTelegraphColors } from "../field/danger-marks";
 
 const RADIUS = 35;
 const REACH = 30;
 const FALL_MS = 450;
 const FALL_HEIGHT = 180;
-const COLORS: TelegraphColors = {
-  outer: 0xff2200,
-  mid: 0xff5544,
-  inner: 0xffaa88,
-  fill: 0xff3300,
-  accent: 0xffffff,
-};
+const COLORS = getTelegraphColors("aoe_drop");
 
 /** Circles around a place, each of which draws a fire from the sky once it is full. */
 export function castFoxFireGround(

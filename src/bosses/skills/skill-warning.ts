@@ -46,9 +46,9 @@ export class SkillWarning implements Countdown {
   ) {
     this.playerX = targetX;
     this.playerY = targetY;
-    const { warningShape, telegraphType, warningMs = WARNING_MS } = skill;
+    const { telegraphType, warningMs = WARNING_MS } = skill;
     this.durationMs = warningMs;
-    this.colors = getTelegraphColors(warningShape === "screen" ? "line_attack" : telegraphType);
+    this.colors = getTelegraphColors(telegraphType);
     this.picture = boss.field.add({ update: () => true, draw: (...args) => this.draw(...args) });
   }
 
@@ -109,7 +109,7 @@ export class SkillWarning implements Countdown {
   private draw(sheets: BossSheets, x: number, y: number): void {
     const { boss, colors, zones } = this;
     const shape = this.skill.warningShape;
-    if (shape === "screen") drawDangerScreen(sheets, colors.outer, this);
+    if (shape === "screen") drawDangerScreen(sheets, this);
     else if (shape === "tracking") this.drawAim(sheets, x, y, this.targetX, this.targetY, 12, 70);
     else if (shape === "beam") this.drawAim(sheets, x, y, this.targetX, this.targetY, 28, 80);
     else if (shape === "dash" && zones[0]) this.drawAim(sheets, x, y, zones[0].x, zones[0].y, 40, 0);
@@ -120,7 +120,7 @@ export class SkillWarning implements Countdown {
     for (const zone of zones) drawZone(sheets, x + zone.x, y + zone.y, zone.radius, colors, time);
     if (shape === "gathering" && this.skill.damage > 0)
       drawSight(sheets, x + this.playerX, y + this.playerY, colors, this);
-    drawCharge(sheets, x + boss.worldX, y + boss.worldY, boss.view.radius + CHARGE_GAP, colors, this);
+    drawCharge(sheets, x + boss.worldX, y + boss.worldY, boss.view.radius + CHARGE_GAP, this);
   }
 
   /** From the edge of the boss until shortly before the place that it aims at. */

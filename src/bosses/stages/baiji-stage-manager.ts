@@ -41,7 +41,7 @@ export class BaijiStageManager extends BossStageManager {
     });
     this.listeners.on(GameEvents.GRUDGE_LANTERN_BROKEN, () => {
       boss.enterVulnerableState(EXPOSED_MS);
-      this.scene.cameras.main.flash(300, 255, 255, 255);
+      boss.effects.shineOut(boss.worldX, boss.worldY, 0xddaaff);
     });
   }
 

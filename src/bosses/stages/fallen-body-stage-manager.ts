@@ -5,7 +5,7 @@ import { translate } from "../../core/locale";
 import { msSince, now } from "../../core/time";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSheets } from "../field/boss-field";
-import { drawRock } from "../skills/fallen-body/earth";
+import { drawRock, throwRocks } from "../skills/fallen-body/earth";
 import { BossStageManager } from "./stage-manager";
 import { StonePillar } from "./stone-pillar";
 
@@ -31,7 +31,8 @@ export class FallenBodyStageManager extends BossStageManager {
     });
     this.listeners.on(GameEvents.BOSS_SHELL_BROKEN, () => {
       this.scene.shakeView(400, 0.012);
-      this.scene.cameras.main.flash(250, 255, 200, 100);
+      boss.effects.shineOut(boss.worldX, boss.worldY, 0xffc864);
+      throwRocks(boss, boss.worldX, boss.worldY, { count: 10, spread: 0.5 * Math.PI });
       this.scene.words.announce("shellBroken", {
         title: translate("boss.stage.shell_broken"),
         isTrue: () => boss.isAlive && boss.shellHp === 0,

@@ -102,7 +102,7 @@ export class WuyinStageManager extends BossStageManager {
     if (!this.boss.isAlive || this.clearMs > 0) return;
     this.clearMs = CLEAR_MS;
     this.fog.setVisible(false);
-    this.boss.effects.veil(0xffffff, 0.7, FOG_GOES_MS);
+    this.boss.effects.shineOut(this.boss.worldX, this.boss.worldY, 0xddffee);
     this.scene.words.announce("fogCleared", translate("boss.stage.fog_clear_burst"));
   }
 

@@ -1,7 +1,7 @@
 import { anyAngle, between } from "../../../effects/flicker";
 import type { BossEnemy } from "../../boss-enemy";
 import type { BossDeed, BossSheets } from "../../field/boss-field";
-import { drawDangerCircle, type TelegraphColors } from "../../field/danger-marks";
+import { dangerColors, drawDangerCircle } from "../../field/danger-marks";
 import { FIRE_PALETTE } from "../../field/effect-catalogue";
 import { hitTestShape } from "../../field/hit-shape-rules";
 import { blaze, drawFlame, FIRE_COLORS, raiseFlames } from "./fire";
@@ -13,8 +13,8 @@ const HARMLESS_FLARES = 1;
 const END_MS = 2800;
 const FADE_MS = 400;
 const FLAMES = 14;
-const { main, core, dark, ember } = FIRE_PALETTE;
-const COLORS: TelegraphColors = { outer: main, mid: ember, inner: core, fill: main, accent: 0xffffff };
+const { main, dark } = FIRE_PALETTE;
+const COLORS = dangerColors(main);
 
 const flareAt = (index: number): number => FLARE.FIRST_MS + index * FLARE.STEP_MS;
 

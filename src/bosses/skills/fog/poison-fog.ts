@@ -1,17 +1,11 @@
 import type { BossEnemy } from "../../boss-enemy";
-import { drawDangerCircle, type TelegraphColors } from "../../field/danger-marks";
+import { dangerColors, drawDangerCircle } from "../../field/danger-marks";
 import { addPuffs, drawPuffs, shownAt } from "./fog";
 
 const RADIUS = 100;
 const TICK_MS = 1000;
 const POISON = 0x66aa66;
-const COLORS: TelegraphColors = {
-  outer: 0x55cc44,
-  mid: 0x77dd66,
-  inner: 0xccffaa,
-  fill: POISON,
-  accent: 0xffffff,
-};
+const COLORS = dangerColors(POISON);
 
 /** A cloud about the place where the player stood. Whoever stays in it pays each second. */
 export function castPoisonFog(

@@ -1,4 +1,4 @@
-import { drawDangerEdge, getTelegraphColors } from "../../../bosses/field/danger-marks";
+import { DANGER, drawDangerEdge, getTelegraphColors } from "../../../bosses/field/danger-marks";
 import { drawStandMark } from "../../../bosses/field/stand-mark";
 import { placeAround } from "../../../combat/field";
 import { hurt } from "../../../combat/health";
@@ -63,7 +63,7 @@ export class Shockwave extends EventRun {
     above.stampFrame(scene.textures.getFrame(BEAST)!, x, y, 84, 84, 0xffffff);
     for (const { radius } of this.waves) {
       const alpha = 0.25 + 0.6 * (1 - radius / WAVE.to);
-      above.ring(x, y, radius, WAVE.width, 0xff6600, alpha);
+      above.ring(x, y, radius, WAVE.width, DANGER, alpha);
       drawDangerEdge(above, x, y, radius, WAVE_COLORS, { ageMs: this.elapsedMs, progress: 0 });
     }
   }

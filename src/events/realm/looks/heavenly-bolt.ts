@@ -29,7 +29,7 @@ export class HeavenlyBolt implements BossDeed {
   constructor(
     private readonly place: Point,
     private readonly radius: number,
-    /** Of a volley only one lights up the whole field. */
+    /** Of a volley only one lights up the whole ground. */
     private readonly isFlashing: boolean,
     private readonly strike: () => void,
   ) {}
@@ -67,7 +67,7 @@ export class HeavenlyBolt implements BossDeed {
     }
   }
 
-  private drawBolt({ above, light }: BossSheets, x: number, y: number, progress: number): void {
+  private drawBolt({ ground, above, light }: BossSheets, x: number, y: number, progress: number): void {
     if (this.ageMs - this.drawnAt >= REDRAW_MS) this.fork();
     const fade = 1 - progress ** 2;
     trace(light, this.bolt, x, y, 60, VIOLET, 0.35 * fade);
@@ -80,7 +80,7 @@ export class HeavenlyBolt implements BossDeed {
     light.stamp("glow", x, y, 230 * fade, PALE, fade);
     above.ring(x, y, this.radius * (0.5 + progress), 9 * fade + 1, 0xffffff, fade);
     if (this.isFlashing && progress < 0.4)
-      above.shade(0, 0, WIDTH, HEIGHT, tintOf(PALE, 0.3 * (1 - progress / 0.4)));
+      ground.shade(0, 0, WIDTH, HEIGHT, tintOf(PALE, 0.3 * (1 - progress / 0.4)));
   }
 
   /** Discs at its bends close the gaps between lines so thick. */

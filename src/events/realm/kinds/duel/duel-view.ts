@@ -2,6 +2,7 @@ import Phaser from "phaser";
 import type { BattleScene } from "../../../../battle/battle-scene";
 import type { BossSheets } from "../../../../bosses/field/boss-field";
 import {
+  DANGER,
   drawCharge,
   drawDangerCircle,
   drawDangerFan,
@@ -136,7 +137,7 @@ export class DuelView implements DuelShow {
     if (fight.shieldMs > 0) this.drawShield(sheets, x, y);
     if (fight.chargeMs !== undefined) {
       const time = { progress: fight.chargeMs / DUEL.charge, ageMs: fight.chargeMs };
-      drawCharge(sheets, x, y, 0.6 * this.side, RED, time);
+      drawCharge(sheets, x, y, 0.6 * this.side, time);
       sheets.light.stamp("glow", x, y, this.side * (0.8 + time.progress), this.duelist.color, time.progress);
     }
     for (const { x: atX, y: atY, ageMs } of fight.bursts) {
@@ -168,7 +169,7 @@ export class DuelView implements DuelShow {
     const flicker = Math.sin(ageMs / 30);
     light.stamp("glow", x, y, 62 + 6 * flicker, color, 0.85);
     above.stampAlong("stroke", x - 14 * dx, y - 14 * dy, -dx, -dy, 48 + 6 * flicker, 20, color, 0.85);
-    above.stamp("disc", x, y, 22, INK, 0.8);
+    above.stamp("disc", x, y, 22, DANGER);
     above.stamp("disc", x, y, 17, color);
     above.stamp("disc", x, y, 9, 0xffffff);
   }
@@ -210,7 +211,7 @@ export class DuelView implements DuelShow {
   }
 
   shielded({ x, y }: Point): void {
-    this.scene.cameras.main.flash(300, 255, 50, 50);
+    this.stage.effects.createExplosion(x, y, 0xff2222);
     this.stage.effects.ringBurst(x, y, { colors: [0xff2222, 0xff8866], rMin: 30, rMax: 40, speedOut: 90 });
   }
 
