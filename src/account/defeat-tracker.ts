@@ -10,6 +10,7 @@ const KEYS = {
   REALM: "consecutive_defeat_realm",
   COOLDOWN: "father_spirit_cooldown",
   BUFF: "father_spirit_buff",
+  LAST: "last_battle_lost",
 } as const;
 
 /** After so many defeats in a row in one realm the foster father comes. */
@@ -29,8 +30,14 @@ export class DefeatTracker {
     return readNumber(KEYS.COOLDOWN);
   }
 
+  /** Until a battle is won. */
+  hasJustLost(): boolean {
+    return storage.getItem(KEYS.LAST) === "true";
+  }
+
   /** Returns the length of the streak, 0 while the father rests. */
   recordDefeat(realm: RealmId): number {
+    tryWrite(KEYS.LAST, "true");
     const rest = this.getCooldown();
     if (rest > 0) {
       tryWrite(KEYS.COOLDOWN, String(rest - 1));
@@ -47,6 +54,7 @@ export class DefeatTracker {
 
   recordVictory(): void {
     tryWrite(KEYS.COUNT, "0");
+    storage.removeItem(KEYS.LAST);
   }
 
   shouldTrigger(): boolean {

@@ -72,8 +72,6 @@ export interface LobbyParams {
   news?: string;
   /** Open at once: where the player has come from. */
   place?: PanelType;
-  /** The last battle was lost: home first says what makes stronger. */
-  hasLost?: boolean;
 }
 
 /**
@@ -98,8 +96,6 @@ export class LobbyScene extends Phaser.Scene {
   private hasBadgeUpdatePending = false;
   private isLeaving = false;
   private light!: GuidingLight;
-  /** Until the next battle. */
-  private hasLost = false;
 
   constructor() {
     super(SCENE_KEYS.LOBBY);
@@ -107,7 +103,6 @@ export class LobbyScene extends Phaser.Scene {
 
   init(params: LobbyParams = {}): void {
     this.params = params;
-    this.hasLost ||= params.hasLost === true;
     // The engine would hand it to every later start that brings nothing of its own.
     this.sys.settings.data = {};
   }
@@ -262,7 +257,7 @@ export class LobbyScene extends Phaser.Scene {
   }
 
   updateGoal(): void {
-    this.goalCard.update(this.hasLost);
+    this.goalCard.update();
     this.lightTheWay(this.goalCard.goal);
   }
 
@@ -347,7 +342,6 @@ export class LobbyScene extends Phaser.Scene {
       return;
     }
     const { selectedRealm: realm } = this;
-    this.hasLost = false;
     gameManager.updatePlayerData({ realm });
     saveSystem.save();
     this.leaveFor(SCENE_KEYS.BATTLE, { realm });

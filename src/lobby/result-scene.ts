@@ -166,7 +166,7 @@ export class ResultScene extends Phaser.Scene {
     this.isLeaving = true;
     this.saveOnce();
     gameState.resetBattle();
-    this.scene.start(SCENE_KEYS.LOBBY, { hasLost: !isVictory(this.result.type) });
+    this.scene.start(SCENE_KEYS.LOBBY);
   }
 
   private leaveForStory(guide: Guide): void {

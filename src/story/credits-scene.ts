@@ -22,6 +22,8 @@ const ROOM = 0.85 * WIDTH;
 const ROLL_MS = 142_000;
 /** The first heading comes out of the dark with the light. */
 const START_Y = 0.75 * HEIGHT;
+/** How much faster they roll under a thumb that stays. */
+const HURRY = 8;
 /** The last words roll no farther than this, and stand there until the song is over. */
 const REST_Y = 0.4 * HEIGHT;
 
@@ -31,6 +33,8 @@ export class CreditsScene extends Phaser.Scene {
   private height = 0;
   private lastWords!: Phaser.GameObjects.Container;
   private skipButton!: Phaser.GameObjects.Text;
+  private hint!: Phaser.GameObjects.Text;
+  private rolling: Phaser.Tweens.Tween | undefined;
   private dialog: ConfirmDialog | undefined;
   private hasEnded = false;
 
@@ -40,7 +44,7 @@ export class CreditsScene extends Phaser.Scene {
 
   create(): void {
     this.hasEnded = false;
-    this.dialog = undefined;
+    this.dialog = this.rolling = undefined;
     this.cameras.main.setBackgroundColor(0x000000);
     this.column = this.add.container(0, START_Y).setDepth(10);
     this.addMist();
@@ -52,6 +56,9 @@ export class CreditsScene extends Phaser.Scene {
     }
     this.height += 0.3 * HEIGHT;
     this.skipButton = addSkipButton(this, `${translate("buttons.skip")} ▸`, () => this.askToSkip());
+    const { y, alpha, depth } = this.skipButton;
+    this.hint = addLabel(this, 16, y, translate("story.holdToHurry"), { size: "SM", color: "#999999" });
+    this.hint.setOrigin(0, 0.5).setAlpha(alpha).setDepth(depth);
 
     const onSongEnd = ({ key }: { key: string }) => {
       if (key === "bgm_credits") this.end();
@@ -100,13 +107,18 @@ export class CreditsScene extends Phaser.Scene {
 
   private roll(): void {
     audioSystem.setScene(this).playBGM("bgm_credits");
-    this.tweens.add({
+    this.rolling = this.tweens.add({
       targets: this.column,
       y: -this.height,
       duration: ROLL_MS,
       onUpdate: () => this.holdLastWords(),
       onComplete: () => this.end(),
     });
+  }
+
+  override update(): void {
+    const isHurried = this.input.activePointer.isDown && !this.dialog?.opened;
+    this.rolling?.setTimeScale(isHurried ? HURRY : 1);
   }
 
   private holdLastWords(): void {
@@ -118,7 +130,7 @@ export class CreditsScene extends Phaser.Scene {
   private askToSkip(): void {
     if (this.hasEnded || this.dialog?.opened) return;
     this.dialog = new ConfirmDialog(this, {
-      message: translate("story.skipConfirm"),
+      message: translate("story.skipCredits"),
       confirmText: translate("buttons.confirm"),
       cancelText: translate("buttons.cancel"),
       onConfirm: () => {
@@ -133,7 +145,7 @@ export class CreditsScene extends Phaser.Scene {
     if (this.hasEnded) return;
     this.hasEnded = true;
     this.dialog?.close();
-    this.tweens.add({ targets: [this.column, this.skipButton], alpha: 0, duration: 800 });
+    this.tweens.add({ targets: [this.column, this.skipButton, this.hint], alpha: 0, duration: 800 });
     const write = (y: number, key: string, style: LabelStyle) =>
       addLabel(this, 0, y, getDataText("credits", "ending", key), style);
     const button = new Button(this, {

@@ -1,6 +1,7 @@
 import type { AchievementId } from "../../src/account/achievements/achievement-catalogue";
 import { achievementSystem } from "../../src/account/achievements/achievement-system";
 import { chestSystem } from "../../src/account/chests/chest-system";
+import { defeatTracker } from "../../src/account/defeat-tracker";
 import { supporterSystem } from "../../src/account/supporter-system";
 import type { ResultData } from "../../src/battle/result-data";
 import { GameConfig } from "../../src/core/config";
@@ -107,7 +108,8 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
   },
   "lobby-lost": async (game) => {
     wearSword();
-    await game.open("LobbyScene", { hasLost: true });
+    defeatTracker.recordDefeat("fanren");
+    await game.open("LobbyScene");
     await game.run(2);
   },
   "lobby-chest-condition": async (game) => {

@@ -39,8 +39,8 @@ export class GoalCard {
     });
   }
 
-  update(hasLost: boolean): void {
-    this.goal = nextGoal(hasLost);
+  update(): void {
+    this.goal = nextGoal();
     this.label.setColor(colorToHex(this.goal.place ? GOLD : UI_COLORS.TEXT.SECONDARY));
     const { text, note = "" } = this.goal;
     fitText(this.label.setText(text).setY(note ? -7 : 0), WIDTH - 48);

@@ -1,6 +1,7 @@
 import { ACHIEVEMENTS } from "../../account/achievements/achievement-catalogue";
 import { achievementSystem } from "../../account/achievements/achievement-system";
 import { chestSystem } from "../../account/chests/chest-system";
+import { defeatTracker } from "../../account/defeat-tracker";
 import { spiritRoot } from "../../account/spirit-root/spirit-root";
 import { staminaSystem } from "../../account/stamina-system";
 import { nextRealm } from "../../core/config";
@@ -145,7 +146,8 @@ const rootGoal = goalAt(PanelType.SPIRIT_ROOT, "lobby.spiritRootUpgrade");
 const GOALS: readonly FindGoal[] = [
   chestGoal,
   featGoal,
-  goalAt(PanelType.SEALED_IMMORTAL, sealedGoal),
+  // Her door and her panel go by what she is, not by her name.
+  goalAt(PanelType.SEALED_IMMORTAL, sealedGoal, () => translate("lobby.sealedImmortal")),
   skillGoal,
   rootGoal,
   gearGoal,
@@ -182,5 +184,5 @@ function wayOn(): Goal {
 }
 
 /** Whoever has just lost wants to be stronger. */
-export const nextGoal = (hasLost = false): Goal =>
+export const nextGoal = (hasLost = defeatTracker.hasJustLost()): Goal =>
   (hasLost ? nextHelp() : undefined) ?? firstOf(GOALS) ?? wayOn();

@@ -26,11 +26,12 @@ test("from one open place to the next it's one tap, and the same button leads ho
   expect(game.errors).toEqual([]);
 });
 
-test("after a defeat the card leads to the very page where the player can grow stronger", async () => {
+test("after a defeat, even if the app was closed since, the card leads to the very page where the player can grow stronger", async () => {
   const inventory = [["mat_lingmian", { itemId: "mat_lingmian", quantity: 5 }]];
-  const storage = { zovavid_inventory: JSON.stringify({ inventory, spiritStones: 100 }) };
+  const bag = JSON.stringify({ inventory, spiritStones: 100 });
+  const storage = { zovavid_inventory: bag, last_battle_lost: "true" };
   const game = await startGame({ storage, lessons: false });
-  await game.open("LobbyScene", { hasLost: true });
+  await game.open("LobbyScene");
   await game.run(1.5);
   await game.tapText("合成聚靈布衣");
   await game.run(0.5);

@@ -1,11 +1,11 @@
 import Phaser from "phaser";
-import { translate } from "../../core/locale";
+import { translate, type UiKey } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
-import { addLabel, outline } from "../../ui/label";
+import { addLabel, type LabelStyle, outline } from "../../ui/label";
 import { onClick } from "../../ui/press";
 import { lobbyLayout } from "./layout";
 import type { SelectorLook } from "./realm-rules";
@@ -91,30 +91,45 @@ export class RealmSelector {
     else touched.disableInteractive();
   }
 
-  /** Where no realm has been built, nobody is promised one: the way on leads to the credits, and says so. */
   private startGuide(isUnbuilt: boolean): void {
     if (this.guide.length > 0) return;
-    const words = translate(isUnbuilt ? "lobby.toCredits" : "lobby.newRealmUnlocked");
+    this.right.look.setVisible(false);
+    this.guide = isUnbuilt ? this.showWayOut() : this.callOnward();
+  }
+
+  /** No realm has been built there: the way on leads to the credits. It says why, and doesn't call. */
+  private showWayOut(): Shown[] {
+    const { x, y } = this.right.look;
+    const scroll = iconManager.createIcon(this.scene, "scroll", x, y, IconSize.MEDIUM, PURPLE);
+    const words = this.writeBelow("lobby.toCredits", 14, {
+      color: "#B8B8CC",
+      align: "center",
+      ...outline(2),
+    });
+    return [scroll.setDepth(DEPTH).setAlpha(ALPHA.ready), words];
+  }
+
+  private callOnward(): Shown[] {
     const { scene } = this;
     const { x, y } = this.right.look;
     const halo = addFieldShape(scene, "glow", x, y, 80, GOLD, 0.25).setDepth(DEPTH - 1);
-    const sign = isUnbuilt ? "scroll" : "arrow_right";
-    const arrow = iconManager.createIcon(scene, sign, x, y, IconSize.LARGE, GOLD).setDepth(DEPTH);
-    const news = addLabel(scene, x - 10, y + 30, words, {
-      size: "XS",
+    const arrow = iconManager.createIcon(scene, "arrow_right", x, y, IconSize.LARGE, GOLD).setDepth(DEPTH);
+    const news = this.writeBelow("lobby.newRealmUnlocked", 30, {
       bold: true,
-      color: colorToHex(isUnbuilt ? UI_COLORS.TEXT.SECONDARY : GOLD),
+      color: colorToHex(GOLD),
       ...outline(3),
-    })
-      .setOrigin(0.5, 0)
-      .setDepth(10);
-    this.right.look.setVisible(false);
-    this.guide = [halo, arrow, news];
-    // The credits stay there for good: they needn't call.
-    if (isUnbuilt) return;
+    });
     this.pulse(halo, { alpha: 0.8, scale: { from: 0.8 * halo.scale, to: 1.5 * halo.scale } }, 700);
     this.pulse(arrow, { alpha: { from: 0.5, to: 1 }, scale: 1.5 * arrow.scale }, 500);
     this.pulse(news, { alpha: { from: 0.5, to: 1 } }, 600);
+    return [halo, arrow, news];
+  }
+
+  private writeBelow(words: UiKey, gap: number, style: Omit<LabelStyle, "size">): Phaser.GameObjects.Text {
+    const { x, y } = this.right.look;
+    return addLabel(this.scene, x - 10, y + gap, translate(words), { size: "XS", ...style })
+      .setOrigin(0.5, 0)
+      .setDepth(10);
   }
 
   private pulse(targets: Shown, to: object, duration: number): void {

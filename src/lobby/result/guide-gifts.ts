@@ -21,7 +21,7 @@ function tellSpoils({ lingshiGained: stones = 0, materialsGained = [] }: BattleE
 
 /** What a story leaves the player with, and what the lobby says about it. */
 const GIFTS: Readonly<Record<Guide, (end: BattleEnd) => LobbyParams>> = {
-  defeat: (end) => ({ news: tellSpoils(end) + consolePlayer(), hasLost: true }),
+  defeat: (end) => ({ news: tellSpoils(end) + consolePlayer() }),
   victory: () => ({ showVictoryTutorial: true }),
   realmSeal: () => ({}),
 };

@@ -54,6 +54,7 @@ function formatWait(ms: number): string {
 
 /** The lobby's window onto her who is sealed in the banner: what she says, what she has kept, and the way to her. */
 class SealedImmortalPanel extends ModalPanel {
+  private readonly speaker: Phaser.GameObjects.Text;
   private readonly line: Phaser.GameObjects.Text;
   private readonly watch: Phaser.GameObjects.Text;
   private readonly kept: Phaser.GameObjects.Text;
@@ -81,10 +82,11 @@ class SealedImmortalPanel extends ModalPanel {
       this.addContent(label);
       return label;
     };
-    const plate = RoundedRectTextureCache(scene, WIDTH, 72, 10, 0x1a0a2e, 0.9, 0xd4a8ff, 1, 0.4);
+    const plate = RoundedRectTextureCache(scene, WIDTH, 80, 10, 0x1a0a2e, 0.9, 0xd4a8ff, 1, 0.4);
     this.addContent(plate.setOrigin(0.5).setPosition(0, top + 44));
     write(left + 14, top + 44, { size: "LG", color: "#d4a8ff" }).setText("◈");
-    this.line = write(left + 44, top + 44, {
+    this.speaker = write(left + 44, top + 19, { size: "XS", bold: true, color: "#d4a8ff" });
+    this.line = write(left + 44, top + 54, {
       size: "SM_MD",
       color: "#e4d8f0",
       lineSpacing: 4,
@@ -156,6 +158,7 @@ class SealedImmortalPanel extends ModalPanel {
     void loadSealedStory().catch((error: unknown) => log.warn("故事文字載入失敗", error));
     const stage = storyProgressSystem.getFavorabilityStage();
     this.line.setText(pick(getDataTextList("sealedImmortalDialogues", `stage${stage.level}`, "lines")));
+    this.speaker.setText(getCurrentSpeakerName());
     this.showOfflineRewards();
     this.showFavorability(stage);
     this.refreshClaim();

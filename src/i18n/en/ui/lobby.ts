@@ -47,7 +47,7 @@ export const lobbyTexts = {
     sealedImmortalHint: "{name} wants to talk...",
     sealedImmortalKept: "{name} kept stones for you",
     newRealmUnlocked: "New realm unlocked!",
-    toCredits: "To the credits",
+    toCredits: "No realm beyond yet:\nsee the credits",
     needClearRealm: "Clear {prev} to enter {next}",
     switchedToRealm: "Switched to {realm}",
     broughtHome: "Brought home: {stones} {stones|Stone|Stones}, {materials} {materials|material|materials}",

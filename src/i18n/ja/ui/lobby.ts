@@ -47,7 +47,7 @@ export const lobbyTexts = {
     sealedImmortalHint: "{name}が話したがっている……",
     sealedImmortalKept: "{name}が霊石を取っておいてくれた",
     newRealmUnlocked: "新たな境界が開いた！",
-    toCredits: "スタッフロールへ",
+    toCredits: "この先は未開放\nスタッフロールを見る",
     needClearRealm: "{next}へ進むには{prev}の踏破が必要です",
     switchedToRealm: "{realm}に切り替えました",
     broughtHome: "持ち帰り：霊石{stones}、素材{materials}",

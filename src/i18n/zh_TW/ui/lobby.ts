@@ -44,7 +44,7 @@ export const lobbyTexts = {
     sealedImmortalHint: "{name}有話想說...",
     sealedImmortalKept: "{name}替你留了靈石",
     newRealmUnlocked: "新境界已解鎖！",
-    toCredits: "製作名單",
+    toCredits: "後續境界未開放\n看製作名單",
     needClearRealm: "需先通關{prev}才能進入{next}",
     switchedToRealm: "切換到{realm}",
     broughtHome: "帶回 {stones} 靈石、{materials} 份材料",
