@@ -79,12 +79,8 @@ export function createFieldAndHud(scene: BattleScene): void {
 
   new SteadyDisplay(scene);
   scene.words = new FieldWords(scene, {
-    danger() {
-      const { bossManager, enemySpawner, newEventManager } = scene;
-      if (enemySpawner.isSurging || newEventManager.underWay?.isDangerous) return "blow";
-      return bossManager.isBossFight ? "boss" : "usual";
-    },
-    bossBox: () => scene.enemySpawner.getAdvancedBoss()?.box,
+    isDangerous: () => scene.enemySpawner.isSurging || scene.newEventManager.underWay?.isDangerous === true,
+    isBossFight: () => scene.bossHPHUD.isShowing,
     isIntroducing: () => scene.bossEntranceUI.isQuoting,
   });
   scene.hud = new BattleHud(scene);

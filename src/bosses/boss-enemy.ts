@@ -161,10 +161,6 @@ export class BossEnemy implements BattleTarget {
   get shellHp(): number {
     return this.shell?.left ?? 0;
   }
-  get shellMaxHp(): number {
-    return this.shell?.maxHp ?? 0;
-  }
-
   /** One frame of the fight. */
   update(elapsedMs: number, playerX: number, playerY: number, _cameraX: number, _cameraY: number): void {
     if (!this.living) return;
@@ -362,7 +358,6 @@ export class BossEnemy implements BattleTarget {
       this.weakness = this.scene.words.announce("bossWeak", {
         title: translate("boss.skill.weak"),
         text: translate("boss.open", { factor: DAMAGE_MULTIPLIER }),
-        at: this,
         // Who couldn't read it to its end isn't shown its beginning.
         isTrue: () =>
           this.living &&
@@ -390,7 +385,6 @@ export class BossEnemy implements BattleTarget {
       this.view.showShell(shell.ratio);
       this.scene.words.announce("shellBack", {
         title: translate("boss.shellBack"),
-        at: this,
         isTrue: () => this.living && shell.isUp,
       });
     });

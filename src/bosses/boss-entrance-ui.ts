@@ -1,6 +1,6 @@
 import Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
-import { hudRows, LAYER } from "../combat/layers";
+import { hudRows, LAYER, PANEL_ROW } from "../combat/layers";
 import { boxAbout, takePlace } from "../combat/words/places";
 import { type EventArgs, eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
@@ -204,10 +204,12 @@ export class BossEntranceUI {
     });
   }
 
-  /** A long word about who this was stays over the fight until it could be read. */
+  /** A long word about who this was stays until it could be read, below the line that tells of the fight. */
   private keepQuote(quote: Phaser.GameObjects.Container, delay: number): void {
-    const { x, y, width, height } = quote;
+    const { width, height } = quote;
+    const [x, y] = [WIDTH / 2, hudRows().duelPanel + PANEL_ROW / 2 + height / 2];
     this.card?.remove(quote);
+    this.scene.worldTweens.add({ targets: quote, x, y, duration: LEAVING.duration, ease: "Cubic.easeInOut" });
     this.scene.add.existing(quote.setDepth(LAYER.BOSS_CARD));
     const leavePlace = takePlace(boxAbout(x, y, width, height));
     quote.once(Phaser.GameObjects.Events.DESTROY, leavePlace);

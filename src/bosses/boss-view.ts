@@ -17,6 +17,8 @@ import { phaseName } from "./phase-change";
 const DEPTH = 96;
 const CAPTION_DEPTH = 100;
 const CAPTION_RISE = 30;
+/** Who it is stands in its bar above the field: over its head it's only read in the beginning. */
+const NAMED_MS = 8000;
 const FLASH_MS = 100;
 /** In a storm of hits it flashes three times a second at most, and can be seen in between. */
 const FLASH_PAUSE_MS = 350;
@@ -37,6 +39,7 @@ export class BossView {
   private call: Phaser.GameObjects.Text | undefined;
   private flashMs = 0;
   private calmMs = 0;
+  private seenMs = 0;
   private goldMs = 0;
   /** Of the true form. */
   private growth = 1;
@@ -75,6 +78,7 @@ export class BossView {
 
   /** The player is (dx, dy) away. */
   update(elapsedMs: number, dx: number, dy: number): void {
+    this.seenMs += elapsedMs;
     const distance = Math.max(1, Math.hypot(dx, dy));
     if (this.looksAhead) this.figure.update(elapsedMs, 1, 0);
     else this.figure.update(elapsedMs, dx / distance, dy / distance);
@@ -95,7 +99,8 @@ export class BossView {
     const { width, height, x: middleX, y: middleY } = this.nameplate;
     const nameY = y + this.labels.y + middleY;
     const isOnField = nameY - height / 2 >= hudRows().fieldTop;
-    const isFree = isOnField && this.scene.words.isFree(x + middleX, nameY, width, height);
+    const isFree =
+      this.seenMs < NAMED_MS && isOnField && this.scene.words.isFree(x + middleX, nameY, width, height);
     this.labels.setVisible(isFree && !this.isCalledAt(nameY, height));
   }
 

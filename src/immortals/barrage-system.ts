@@ -20,6 +20,8 @@ import { getShownName, inKnownWords } from "./shown-name";
 const log = GameLogger.create("BarrageSystem");
 const WIDTH = GameConfig.GAME_WIDTH;
 const MOST_LINES = 12;
+/** While a boss is there, the player has other things to read. */
+const MOST_AT_BOSS = 1;
 /** So many enemies leave no ground on which a murmur could be read. */
 const CROWD = 8;
 const MOODS = ["murmur", "nag", "bombard", "dying"] as const;
@@ -117,10 +119,11 @@ export class BarrageSystem {
     const spirit = playerMaxSpirit > 0 ? playerSpirit / playerMaxSpirit : 1;
     this.figure?.update(spirit, elapsedMs);
     // Nobody would hear what begins during a warning, and at a boss's death others have the word.
-    const { enemySpawner, isFightWon, words } = this.scene;
+    const { bossHPHUD, enemySpawner, isFightWon, words } = this.scene;
+    const most = bossHPHUD.isShowing ? MOST_AT_BOSS : MOST_LINES;
     const due = this.pace.update(spirit, elapsedMs, {
       approves: this.approves,
-      canSpeak: this.actives.length < MOST_LINES && !words.isWarning && !isFightWon,
+      canSpeak: this.actives.length < most && !words.isWarning && !isFightWon,
       isCrowded: enemySpawner.getEnemies().length > CROWD,
     });
     if (due) this.spawn(due);

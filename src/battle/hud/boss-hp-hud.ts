@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { BOSS_HP_COLORS, SHELL_COLOR } from "../../bosses/boss-bars";
 import { DAMAGE_MULTIPLIER } from "../../bosses/vulnerability";
 import { hudRows, LAYER } from "../../combat/layers";
 import { shineThrough } from "../../combat/shine-through";
@@ -22,18 +23,20 @@ const log = GameLogger.create("BossHPHUD");
 const { GOLD, RED } = UI_COLORS.THEME;
 const PANEL = { WIDTH: 360, HEIGHT: 38 };
 const BAR = { WIDTH: 320, HEIGHT: 12, TOP: 4 };
+/** What lies over its HP, in a bar of its own above it. */
+const SHELL = { HEIGHT: 6, MIDDLE: -1 };
 /** A phase's mark notches the bar's edges from outside, short of the figures in its middle. */
 const NOTCH = { LENGTH: 4, OUTSIDE: 1 };
 const BAR_MIDDLE = BAR.TOP + BAR.HEIGHT / 2;
 
-const STONE = 0x8f8270;
+/** Out of reach behind a shell. */
+const SHUT = 0x5a4a44;
 const OPEN = { COLOR: 0xd9481f, LIGHT: 0xff8a3c, LINE: 2, BEAT_MS: 420 };
 
-const colorOf = (ratio: number): number => (ratio > 0.6 ? 0xf59e0b : ratio > 0.3 ? 0xef4444 : 0x991b1b);
-
 /**
- * The boss's name and how much is left of it, with a mark where each of its phases begins. A shell lies over its HP,
- * and while it is open to blows the bar glows and says what they are worth.
+ * The boss's name and how much is left of it, with a mark where each of its phases begins. A shell has a bar of its own
+ * above the HP, which lies dark until it breaks. While the boss is open to blows its bar glows and says what they are
+ * worth.
  */
 export class BossHPHUD {
   private readonly panel: Phaser.GameObjects.Container;
@@ -44,11 +47,13 @@ export class BossHPHUD {
   private readonly setShell;
   private readonly setOpen;
   private readonly openLine: Phaser.GameObjects.Image;
+  private readonly shellTrack;
   private readonly setColor;
   private readonly writeFigures = onChange((text: string) => this.hp.setText(text));
   private readonly writeName = onChange((state: string) => this.nameIt(state));
   private bossName = "";
-  private isShowing = false;
+  /** A boss is there. */
+  isShowing = false;
   private maxHp = 1;
 
   constructor(private readonly scene: BattleScene) {
@@ -56,7 +61,15 @@ export class BossHPHUD {
     const box = RoundedRectTextureCache(scene, WIDTH, HEIGHT, 6, 0x1a1a2e, 0.85, RED, 1, 0.5).setOrigin(0.5);
     const track = RoundedRectTextureCache(scene, BAR.WIDTH, BAR.HEIGHT, BAR.HEIGHT / 2, 0x333333, 0.9);
     const fill = new Pill(scene, -BAR.WIDTH / 2, BAR_MIDDLE, BAR.HEIGHT, 0xffffff);
-    const shell = new Pill(scene, -BAR.WIDTH / 2, BAR_MIDDLE, BAR.HEIGHT, STONE);
+    const shell = new Pill(scene, -BAR.WIDTH / 2, SHELL.MIDDLE, SHELL.HEIGHT, SHELL_COLOR);
+    this.shellTrack = RoundedRectTextureCache(
+      scene,
+      BAR.WIDTH,
+      SHELL.HEIGHT,
+      SHELL.HEIGHT / 2,
+      0x333333,
+      0.9,
+    );
     this.openLine = addFieldShape(
       scene,
       "pixel",
@@ -70,7 +83,7 @@ export class BossHPHUD {
       .setOrigin(0, 0.5)
       .setVisible(false);
     this.hp = new Figures(scene, 0, BAR_MIDDLE, { alphabet: `${DIGITS} /`, size: 11, bold: true });
-    this.name = addLabel(scene, 0, -8, "", {
+    this.name = addLabel(scene, 0, -11, "", {
       size: "XS",
       bold: true,
       color: colorToHex(GOLD),
@@ -82,6 +95,7 @@ export class BossHPHUD {
         box,
         track.setOrigin(0.5).setPosition(0, BAR_MIDDLE),
         fill,
+        this.shellTrack.setOrigin(0.5).setPosition(0, SHELL.MIDDLE).setVisible(false),
         shell,
         this.openLine,
         this.marks,
@@ -93,7 +107,10 @@ export class BossHPHUD {
       .setVisible(false);
 
     this.setLength = onChange((length: number) => fill.setLength(length));
-    this.setShell = onChange((length: number) => shell.setLength(length));
+    this.setShell = onChange((length: number) => {
+      shell.setLength(length);
+      this.shellTrack.setVisible(length > 0);
+    });
     this.setOpen = onChange((length: number) =>
       this.openLine.setVisible(length > 0).setDisplaySize(Math.max(1, length), OPEN.LINE),
     );
@@ -118,7 +135,8 @@ export class BossHPHUD {
       for (const y of [BAR.TOP - NOTCH.OUTSIDE, BAR.TOP + BAR.HEIGHT + NOTCH.OUTSIDE])
         this.marks.add(addFieldShape(this.scene, "pixel", x, y, 2, 0xffffff, 0.9, NOTCH.LENGTH));
     }
-    this.showHp(maxHp);
+    this.setLength(BAR.WIDTH);
+    this.setColor(BOSS_HP_COLORS[1]);
     this.writeFigures(`${maxHp} / ${maxHp}`);
     this.panel.setVisible(true);
   }
@@ -146,22 +164,17 @@ export class BossHPHUD {
     if (!this.panel.visible) return;
     this.fade();
     if (!this.isShowing) return;
-    const { enemySpawner, words } = this.scene;
-    this.name.setVisible(!words.isBossTold);
-    const boss = enemySpawner.getAdvancedBoss();
+    const boss = this.scene.enemySpawner.getAdvancedBoss();
     if (!boss?.isAlive) return;
     const { shellRatio } = boss;
     const openRatio = shellRatio > 0 ? 0 : boss.openRatio;
-    this.showHp(boss.hp, openRatio > 0);
+    this.setLength(BAR.WIDTH * Math.min(1, boss.hp / this.maxHp));
+    this.setColor(shellRatio > 0 ? SHUT : openRatio > 0 ? this.openColor : BOSS_HP_COLORS[boss.phase]);
     this.setShell(Math.round(BAR.WIDTH * shellRatio));
     this.setOpen(Math.round(BAR.WIDTH * openRatio));
-    if (shellRatio > 0) {
-      this.writeFigures(`${Math.ceil(boss.shellHp)} / ${boss.shellMaxHp}`);
-      this.writeName(translate("boss.shell"));
-    } else {
-      this.writeFigures(`${Math.ceil(boss.hp)} / ${this.maxHp}`);
-      this.writeName(openRatio > 0 ? translate("boss.open", { factor: DAMAGE_MULTIPLIER }) : "");
-    }
+    this.writeFigures(`${Math.ceil(boss.hp)} / ${this.maxHp}`);
+    if (shellRatio > 0) this.writeName(translate("boss.shell"));
+    else this.writeName(openRatio > 0 ? translate("boss.open", { factor: DAMAGE_MULTIPLIER }) : "");
   }
 
   /** The name, and what a player has to know of the boss right now. */
@@ -170,11 +183,9 @@ export class BossHPHUD {
     fitText(this.name, BAR.WIDTH);
   }
 
-  private showHp(hp: number, isOpen = false): void {
-    const ratio = Math.min(1, Math.max(0, hp / this.maxHp));
-    this.setLength(BAR.WIDTH * ratio);
-    const isLit = isOpen && this.scene.clock.playTime % OPEN.BEAT_MS < OPEN.BEAT_MS / 2;
-    this.setColor(isLit ? OPEN.LIGHT : isOpen ? OPEN.COLOR : colorOf(ratio));
+  /** It beats as long as the boss is open to blows. */
+  private get openColor(): number {
+    return this.scene.clock.playTime % OPEN.BEAT_MS < OPEN.BEAT_MS / 2 ? OPEN.LIGHT : OPEN.COLOR;
   }
 
   destroy(): void {

@@ -26,5 +26,6 @@ export function castSkill(
   targetY: number,
 ): void {
   BOSS_ROUTINES[id](boss, targetX, targetY, damage);
-  if (caption) boss.showSkillEffect(translate(caption));
+  // Whoever reads its name below the bar needn't read it twice.
+  if (caption && !boss.scene.words.isTellingBlow) boss.showSkillEffect(translate(caption));
 }

@@ -47,20 +47,16 @@ export class FallenBodyStageManager extends BossStageManager {
     this.lastPillarAt = now();
     const middle = { x: (boss.worldX + scene.player.worldX) / 2, y: (boss.worldY + scene.player.worldY) / 2 };
     const { x, y } = placeAround(middle, PILLAR.NEAREST, PILLAR.FARTHEST);
-    this.pillars = [
-      ...this.pillars,
-      boss.field.add(new StonePillar(boss, x, y, (pillar) => this.onShatter(pillar))),
-    ];
+    this.pillars = [...this.pillars, boss.field.add(new StonePillar(boss, x, y, () => this.onShatter()))];
     // Whoever has broken one knows it.
     for (const hint of ["boss.stage.body_hint", "boss.stage.pillar_stand_hint"] as const)
       this.explain(hint, HINT_COLOR, () => !this.hasShattered);
   }
 
-  private onShatter(pillar: StonePillar): void {
+  private onShatter(): void {
     this.hasShattered = true;
     this.scene.words.announce("pillarBroken", {
       title: translate("boss.stage.stone_pillar_break"),
-      at: pillar,
     });
     this.boss.damageShell(PILLAR.BURST);
     eventBus.emit(GameEvents.SHIELD_CREATE, SHIELD);

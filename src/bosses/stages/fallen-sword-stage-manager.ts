@@ -65,7 +65,7 @@ export class FallenSwordStageManager extends BossStageManager {
     this.echoes = this.live;
     for (let k = 0; k < count && this.echoes.length < MOST_ECHOES; k++) {
       const { x, y } = this.findPlace();
-      const echo = new SwordEcho(this.boss, x, y, (absorbed) => this.giveSpirit(absorbed));
+      const echo = new SwordEcho(this.boss, x, y, () => this.giveSpirit());
       if (this.mood === ENRAGED) echo.setEnraged();
       this.echoes = [...this.echoes, this.boss.field.add(echo)];
     }
@@ -91,13 +91,12 @@ export class FallenSwordStageManager extends BossStageManager {
     return places.reduce((best, place) => (place.room > best.room ? place : best));
   }
 
-  private giveSpirit(echo: SwordEcho): void {
+  private giveSpirit(): void {
     this.takenIn.add(this.mood);
     const battle = gameState.battleState;
     if (battle) gameState.updatePlayerSpirit(battle.playerSpirit + SPIRIT);
     this.scene.words.announce("echoAbsorbed", {
       title: translate("boss.stage.sword_echo_absorbed"),
-      at: echo,
     });
   }
 
@@ -129,7 +128,6 @@ export class FallenSwordStageManager extends BossStageManager {
     scene.words.announce("echoBurst", {
       title: translate("boss.stage.sword_echo_burst"),
       color: mood.WORDS,
-      at: first,
     });
     for (const echo of echoes) echo.burst(BURST_RADIUS);
     const { worldX, worldY } = scene.player;

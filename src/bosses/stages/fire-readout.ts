@@ -8,6 +8,8 @@ import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import type { BossArena } from "../boss-types";
 
 const RIGHT = 16;
+/** Below the line in which the fight is told. */
+const BELOW = 34;
 /** As wide as it ever gets. */
 const WIDEST = 38;
 const AIR = { X: 7, Y: 3 };
@@ -33,7 +35,7 @@ export class FireReadout {
     });
     const [width, height] = [label.width + 2 * AIR.X, label.height + 2 * AIR.Y];
     const board = RoundedRectTextureCache(scene, width, height, 6, 0x1a1a2e, 0.85).setOrigin(0.5);
-    const [right, top] = [GameConfig.GAME_WIDTH - RIGHT, hudRows().fieldTop];
+    const [right, top] = [GameConfig.GAME_WIDTH - RIGHT, hudRows().fieldTop + BELOW];
     this.place = { left: right - width, right, top, bottom: top + height };
     this.root = scene.add
       .container(right - width / 2, top + height / 2, [board, label])
@@ -45,12 +47,9 @@ export class FireReadout {
     this.showPercent(Math.round(100 * share));
     this.leavePlace();
     const { left, right, top, bottom } = this.place;
-    const isFree = this.scene.words.isFree(
-      (left + right) / 2,
-      (top + bottom) / 2,
-      right - left,
-      bottom - top,
-    );
+    const isFree =
+      share > 0 &&
+      this.scene.words.isFree((left + right) / 2, (top + bottom) / 2, right - left, bottom - top);
     this.root.setVisible(isFree);
     if (isFree) this.leavePlace = takePlace(this.place);
   }

@@ -72,7 +72,6 @@ export class IceSpring extends StageProp {
     boss.scene.shakeView(200, 0.004);
     boss.scene.words.announce("springFreed", {
       title: translate("boss.stage.ice_spring_activated"),
-      at: this,
       isTrue: this.onFreed(),
     });
   }

@@ -70,7 +70,6 @@ export class WuyinStageManager extends BossStageManager {
     this.boss.view.fade(UNSEEN.ALPHA, 400);
     this.scene.words.announce("bossVanished", {
       title: translate("boss.stage.boss_vanished"),
-      at: this.boss,
     });
     this.explain("boss.stage.wuyin_hint", HINT_COLOR);
   }
@@ -79,7 +78,6 @@ export class WuyinStageManager extends BossStageManager {
     this.boss.view.fade(1, 300);
     this.scene.words.announce("bossRevealed", {
       title: translate("boss.stage.boss_revealed"),
-      at: this.boss,
     });
   }
 

@@ -7,50 +7,49 @@ import {
   NOTICES,
   type NoticeKind,
   type NoticeLook,
+  type PlacedNotice,
   RANK,
   type StateNotice,
-  type ThingNotice,
 } from "./notice-catalogue";
-import { type Box, boxAbout, HERO, HOMES, type Home, isOn, takenPlaces } from "./places";
+import { type Box, boxAbout, HERO, type Home, isOn, takenPlaces } from "./places";
 import { Speech, type SpeechWords } from "./speech";
-import { SPEECHES, type SpeechKind } from "./speech-catalogue";
+import { SPEECHES, type SpeechKind, type SpeechLook } from "./speech-catalogue";
 import { Turns } from "./turns";
 
-/** A kind about a thing names it, a kind about a state tells how long it lasts. The rest needs no more than a line. */
-type WordsFor<Kind extends NoticeKind> = Kind extends ThingNotice | StateNotice
+/** A kind about a place names it, a kind about a state tells how long it lasts. The rest needs no more than a line. */
+type WordsFor<Kind extends NoticeKind> = Kind extends PlacedNotice | StateNotice
   ? NoticeWords &
-      (Kind extends ThingNotice ? { at: Placed } : unknown) &
+      (Kind extends PlacedNotice ? { at: Placed } : unknown) &
       (Kind extends StateNotice ? { isTrue(): boolean } : unknown)
   : string | NoticeWords;
 
 /** From the end of one lesson to the next. */
 const LESSON_PAUSE_MS = 12_000;
+const ALWAYS = Number.POSITIVE_INFINITY;
 
-const QUIET: Fight = { danger: () => "usual", bossBox: () => undefined, isIntroducing: () => false };
+const QUIET: Fight = { isDangerous: () => false, isBossFight: () => false, isIntroducing: () => false };
 
 type Arena = Phaser.Scene & { readonly player: Placed };
 
 /**
- * Directs every word over the field. What is told has a home of its own: news above the fight, a boss's blows in its
- * bar, a short note at the thing or the hero that it's about, the field's end on the side where it kills. One voice
- * speaks, above the field. Thoughts cross below the fight, and nothing lies on the hero. While a panel is open all of it
- * stands still, out of sight.
+ * Directs every word over the field. What is told has a home of its own: news above the fight, or in one line below a
+ * boss's bar as long as there is one, a short note beside the hero, the field's end on the side where it kills. One
+ * voice speaks, above the field. Thoughts cross below the fight, and nothing lies on the hero. While a panel is open all
+ * of it stands still, out of sight.
  */
 export class FieldWords {
-  /** One short note stands beside the large word of the moment, wherever it belongs. */
-  private readonly notes = new Turns<Notice>();
+  private readonly news = new Turns<Notice>();
   private readonly notices: Readonly<Record<Home, Turns<Notice>>> = {
-    news: new Turns(),
-    boss: new Turns(),
-    thing: this.notes,
-    hero: this.notes,
+    news: this.news,
+    boss: this.news,
+    hero: new Turns(),
     edge: new Turns(),
   };
   private readonly speeches = new Turns<Speech>();
   private readonly boards: readonly Turns<Notice>[] = [...new Set(Object.values(this.notices))];
   private readonly homes: readonly (Turns<Notice> | Turns<Speech>)[] = [...this.boards, this.speeches];
-  /** How often the second line of a kind has explained it. */
-  private readonly explained = new Map<NoticeKind, number>();
+  /** How often something of a kind has been told. */
+  private readonly told = new Map<NoticeKind, number>();
   /** Since somebody was taught something. */
   private sinceLessonMs = LESSON_PAUSE_MS;
   /** Of those in the crowd who have one, as written in this frame. */
@@ -62,13 +61,10 @@ export class FieldWords {
   constructor(scene: Arena, fight: Fight = QUIET) {
     this.layer = scene.add.container(0, 0).setDepth(LAYER.WORDS);
     this.surroundings = {
-      danger: () => {
-        // The fight waits for what is told.
-        if (this.night) return "usual";
-        const { boss, edge } = this.notices;
-        return boss.current || edge.current ? "blow" : fight.danger();
-      },
-      bossBox: fight.bossBox,
+      // The fight waits for what is told.
+      isDangerous: () =>
+        !this.night && (this.isTellingBlow || this.notices.edge.current !== undefined || fight.isDangerous()),
+      isBossFight: fight.isBossFight,
       isIntroducing: fight.isIntroducing,
       isSpeaking: () => this.speeches.current !== undefined,
       mayTeach: () => this.sinceLessonMs >= LESSON_PAUSE_MS,
@@ -82,35 +78,40 @@ export class FieldWords {
 
   /** Tells something over the field. What stands until it is over is taken back by `withdraw`. */
   announce<Kind extends NoticeKind>(kind: Kind, words: WordsFor<Kind>): Notice {
-    const told = this.shorten(kind, typeof words === "string" ? { title: words } : words);
-    const notice = new Notice(this.layer, NOTICES[kind], told, this.surroundings);
-    this.notices[notice.home].ask(notice);
+    const look: NoticeLook = NOTICES[kind];
+    const { explains = ALWAYS, times = ALWAYS } = look;
+    const told = this.told.get(kind) ?? 0;
+    this.told.set(kind, told + 1);
+    const all: NoticeWords = typeof words === "string" ? { title: words } : words;
+    // Nobody reads the same explanation again and again.
+    const rest = told < explains ? all : { ...all, text: undefined };
+    const notice = new Notice(this.layer, look, rest, this.surroundings);
+    if (told < times) this.notices[notice.home].ask(notice);
     return notice;
-  }
-
-  /** Nobody reads the same explanation again and again. */
-  private shorten(kind: NoticeKind, words: NoticeWords): NoticeWords {
-    const { explains = Number.POSITIVE_INFINITY }: NoticeLook = NOTICES[kind];
-    const times = this.explained.get(kind) ?? 0;
-    this.explained.set(kind, times + 1);
-    return times < explains ? words : { ...words, text: undefined };
   }
 
   /** Lets somebody speak. */
   say(kind: SpeechKind, words: SpeechWords): Speech {
-    const speech = new Speech(this.layer, SPEECHES[kind], words, this.isPlayerReading);
+    const speech = new Speech(this.layer, SPEECHES[kind], words, this.isHeard);
     this.speeches.ask(speech);
     return speech;
   }
 
+  /** While a boss is there, nobody talks to pass the time; and nobody at all while the player reads. */
+  private readonly isHeard = ({ isPastime, isPressing }: SpeechLook): boolean =>
+    !(isPastime && this.surroundings.isBossFight()) && (isPressing === true || !this.isPlayerReading);
+
   /** What to do, or who has come: nobody talks over it, or before it when its moment is there. */
-  private readonly isPlayerReading = (): boolean =>
-    this.surroundings.isIntroducing() ||
-    this.told.some(({ isAdvice }) => isAdvice) ||
-    (this.surroundings.danger() !== "blow" &&
-      this.boards.some(({ all }) =>
-        all.some(({ isAdvice, isRead, isTrue }) => isAdvice && !isRead && isTrue),
-      ));
+  private get isPlayerReading(): boolean {
+    return (
+      this.surroundings.isIntroducing() ||
+      this.shown.some(({ isAdvice }) => isAdvice) ||
+      (!this.surroundings.isDangerous() &&
+        this.boards.some(({ all }) =>
+          all.some(({ isAdvice, isRead, isTrue }) => isAdvice && !isRead && isTrue),
+        ))
+    );
+  }
 
   /** A lesson is being given, here or on a card of its own: the next one waits. */
   noteLesson(): void {
@@ -131,17 +132,17 @@ export class FieldWords {
     this.speeches.clear();
   }
 
-  private get told(): readonly Notice[] {
+  private get shown(): readonly Notice[] {
     return this.boards.flatMap(({ current }) => current ?? []);
   }
 
   get isWarning(): boolean {
-    return this.told.some(({ isWarning }) => isWarning);
+    return this.shown.some(({ isWarning }) => isWarning);
   }
 
-  /** A boss's bar tells what it does, and not who it is. */
-  get isBossTold(): boolean {
-    return this.notices.boss.current !== undefined;
+  /** A boss's blow is on its way, or has just fallen. */
+  get isTellingBlow(): boolean {
+    return this.news.current?.isUrgent === true;
   }
 
   /** Something has happened that the player hasn't had the time to read. What never finds room keeps nobody. */
@@ -155,12 +156,12 @@ export class FieldWords {
 
   /** The player has achieved something, and hasn't had the time to read it. */
   get isTellingDeed(): boolean {
-    return this.notices.news.all.some(({ rank, isRead }) => rank === RANK.DEED && !isRead);
+    return this.news.all.some(({ rank, isRead }) => rank === RANK.DEED && !isRead);
   }
 
   /** While the fight waits for them, no alarm keeps them back. */
   putDeedsFirst(areFirst: boolean): void {
-    this.notices.news.favour(areFirst ? RANK.DEED : undefined);
+    this.news.favour(areFirst ? RANK.DEED : undefined);
     this.night?.destroy();
     this.night = areFirst ? this.addNight() : undefined;
   }
@@ -174,10 +175,10 @@ export class FieldWords {
     return night;
   }
 
-  /** What a word of this home has to leave free. The display's own signs make room for news. */
+  /** What a word of this home has to leave free. The display's own signs make room for news and for a boss's line. */
   private boxesBeside(home: Home): readonly Box[] {
-    const others = this.told.filter((notice) => notice.home !== home).flatMap(({ box }) => box ?? []);
-    return HOMES[home] === HOMES.news ? others : [HERO, ...others, ...takenPlaces()];
+    const others = this.shown.filter((notice) => notice.home !== home).flatMap(({ box }) => box ?? []);
+    return this.notices[home] === this.news ? others : [HERO, ...others, ...takenPlaces()];
   }
 
   /**
@@ -220,7 +221,7 @@ export class FieldWords {
     }
     for (const turns of this.homes) turns.update(elapsedMs);
     this.sinceLessonMs += elapsedMs;
-    if (this.notices.news.current?.isLesson) this.noteLesson();
+    if (this.news.current?.isLesson) this.noteLesson();
     // What has gone may have left room for a word of another home. Of those who come, each frame paints one.
     this.homes.some((turns) => turns.callNext());
   }

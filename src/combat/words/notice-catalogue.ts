@@ -20,7 +20,7 @@ export const RANK = {
 } as const;
 
 export interface NoticeLook extends WordsLook {
-  /** "news" where nothing is said. */
+  /** "news" where nothing is said, and "boss" in a boss's fight. */
   readonly home?: Home;
   /** Tells of a state, and must be told how to know that it's over. */
   readonly isState?: true;
@@ -30,17 +30,14 @@ export interface NoticeLook extends WordsLook {
   readonly isAdvice?: true;
   /** So many times a battle its second line explains it. Then the title is enough. */
   readonly explains?: number;
+  /** So many times a battle it is told. Then the player knows what it looks like. */
+  readonly times?: number;
   /** Words that are wider than this take several lines. */
   readonly width?: number;
-  /** Title and text on one line, over whatever else stands in its home. */
-  readonly isRow?: true;
   readonly title: LineLook;
   /** Of the line beneath, if there is one. */
   readonly text?: LineLook;
-  /**
-   * A dark board with a golden edge behind the words. Through it is seen in time what comes from behind it, and while
-   * there is more danger than usual it waits.
-   */
+  /** A dark board with a golden edge behind the words. While there is more danger than usual it waits. */
   readonly board?: { readonly width: number; readonly fill: number; readonly edge: number };
   /** To both sides of the title. */
   readonly icon?: { readonly key: IconKey; readonly size: number; readonly color: number };
@@ -52,6 +49,7 @@ const GOLD = "#FFD700";
 const WHITE = "#FFFFFF";
 /** No word is larger that stands beside others. */
 export const NOTE_SIZE = 16;
+export const TEXT_SIZE = 14;
 const STRIP = { width: 332, edge: 0.9 };
 const SLIDE = { comesMs: 400, staysMs: 2000, goesMs: 500, by: "sliding" } as const;
 /** Stays until it is taken away. */
@@ -78,7 +76,17 @@ const grade = (color: string) =>
     motion: { comesMs: 400, staysMs: 3000, goesMs: 400, by: "growing" },
   }) as const;
 
-/** Beside a thing or the hero: short and small, since the one large word of the moment stands above. */
+/** Of a boss's fight: as long as it lasts, all that happens is told in one line, and the field stays free. */
+const inBossLine = (color: string, staysMs = 1200) =>
+  ({
+    rank: RANK.NEWS,
+    home: "boss",
+    title: { size: NOTE_SIZE, color, bold: true, outline: 2 },
+    text: { size: TEXT_SIZE, color: WHITE, bold: true, outline: 2 },
+    motion: { comesMs: 80, staysMs, goesMs: 200 },
+  }) as const;
+
+/** Beside the hero: short and small, since the one large word of the moment stands above. */
 const note = (color: string) => ({ size: NOTE_SIZE, color, bold: true, outline: 3 }) as const;
 
 /**
@@ -289,103 +297,26 @@ export const NOTICES = {
     icon: { key: "clock", size: 26, color: 0xff9944 },
     motion: { comesMs: 100, staysMs: 2400, goesMs: 400 },
   },
-  bossPhase: {
-    rank: RANK.ALARM,
-    title: { size: 48, color: GOLD, bold: true, outline: 6 },
-    motion: { comesMs: 400, staysMs: 800, goesMs: 400, by: "growing" },
-  },
+  bossPhase: { ...inBossLine(GOLD), rank: RANK.ALARM },
   /** How to use what stands on a boss's field, in the boss's colour. */
-  bossHint: {
-    rank: RANK.NEWS,
-    isState: true,
-    isAdvice: true,
-    title: { size: 18, color: WHITE, bold: true, outline: 4 },
-    motion: { comesMs: 500, staysMs: 3000, goesMs: 500 },
-  },
+  bossHint: { ...inBossLine(WHITE, 3000), isState: true, isAdvice: true },
   /** That the first fight with a boss may well be lost, and what it is good for. */
-  firstFight: {
-    rank: RANK.NEWS,
-    isState: true,
-    isAdvice: true,
-    title: { size: 18, color: GOLD, bold: true, outline: 4 },
-    text: { size: 14, color: WHITE, bold: true, outline: 3 },
-    motion: { comesMs: 500, staysMs: 5000, goesMs: 500 },
-  },
-  lanternBroken: {
-    rank: RANK.NEWS,
-    title: { size: 22, color: GOLD, bold: true, outline: 4 },
-    text: { size: 20, color: "#44DDFF", bold: true, outline: 4 },
-    motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
-  },
-  pillarBroken: {
-    rank: RANK.NEWS,
-    home: "thing",
-    title: note("#FFDD66"),
-    motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
-  },
-  /** A boss is open to blows. Its bar says so every time, this only until it was read once. */
-  bossWeak: {
-    rank: RANK.NEWS,
-    home: "thing",
-    isState: true,
-    isAdvice: true,
-    title: note("#FFAAFF"),
-    text: { size: 13, color: WHITE, bold: true, outline: 3 },
-    motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 30 },
-  },
-  shellBroken: {
-    rank: RANK.ALARM,
-    isState: true,
-    title: { size: 34, color: "#FF6633", bold: true, outline: 5 },
-    motion: { comesMs: 200, staysMs: 900, goesMs: 400, by: "growing" },
-  },
-  shellBack: {
-    rank: RANK.NEWS,
-    home: "thing",
-    isState: true,
-    title: note("#DDBB88"),
-    motion: { comesMs: 100, staysMs: 1000, goesMs: 400 },
-  },
-  springFreed: {
-    rank: RANK.NEWS,
-    home: "thing",
-    title: note("#66DDFF"),
-    motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
-  },
+  firstFight: { ...inBossLine(GOLD, 5000), isState: true, isAdvice: true },
+  lanternBroken: inBossLine(GOLD),
+  pillarBroken: { ...inBossLine("#FFDD66"), times: 2 },
+  /** A boss is open to blows. Its bar says so every time. */
+  bossWeak: { ...inBossLine("#FFAAFF"), isState: true, isAdvice: true },
+  shellBroken: { ...inBossLine("#FF9966"), rank: RANK.ALARM, isState: true },
+  shellBack: { ...inBossLine("#DDBB88"), isState: true, times: 1 },
+  springFreed: { ...inBossLine("#66DDFF"), times: 2 },
   /** What the sword master has left behind strikes out, in the colour of his mood. */
-  echoBurst: {
-    rank: RANK.NEWS,
-    home: "thing",
-    patienceMs: 300,
-    title: note(WHITE),
-    motion: { comesMs: 80, staysMs: 420, goesMs: 400, by: "growing" },
-  },
-  /** The player has taken one in. Of several at once the first is read, and the spirit is seen rising. */
-  echoAbsorbed: {
-    rank: RANK.NEWS,
-    home: "thing",
-    patienceMs: 500,
-    title: note("#88FFDD"),
-    motion: { comesMs: 100, staysMs: 600, goesMs: 300, rises: 40 },
-  },
+  echoBurst: { ...inBossLine(WHITE), patienceMs: 300, times: 1 },
+  /** The player has taken one in. After that the spirit is seen rising. */
+  echoAbsorbed: { ...inBossLine("#88FFDD"), patienceMs: 500, times: 1 },
   /** The fog demon can't be seen any more, and then again. */
-  bossVanished: {
-    rank: RANK.NEWS,
-    home: "thing",
-    title: note("#BB99FF"),
-    motion: { comesMs: 100, staysMs: 900, goesMs: 500, rises: 30 },
-  },
-  bossRevealed: {
-    rank: RANK.NEWS,
-    home: "thing",
-    title: note("#FFAA66"),
-    motion: { comesMs: 100, staysMs: 700, goesMs: 400, rises: 30 },
-  },
-  fogCleared: {
-    rank: RANK.NEWS,
-    title: { size: 24, color: WHITE, bold: true, outline: 4 },
-    motion: { comesMs: 100, staysMs: 700, goesMs: 400, by: "growing" },
-  },
+  bossVanished: { ...inBossLine("#BB99FF"), patienceMs: 500, times: 2 },
+  bossRevealed: { ...inBossLine("#FFAA66"), patienceMs: 500, times: 2 },
+  fogCleared: { ...inBossLine(WHITE), times: 2 },
   duelHit: verdict(GOLD),
   duelTrapped: verdict("#FF4444"),
   duelDodged: verdict("#4ADE80"),
@@ -413,11 +344,7 @@ export const NOTICES = {
     text: { size: 13, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 80, staysMs: 900, goesMs: 300, rises: 16 },
   },
-  interrupted: {
-    rank: RANK.ALARM,
-    title: { size: 36, color: GOLD, bold: true, outline: 5 },
-    motion: { comesMs: 200, staysMs: 600, goesMs: 400, by: "growing", rises: 30 },
-  },
+  interrupted: { ...inBossLine(GOLD), rank: RANK.ALARM },
   /** The player has gone too far from the banner: said where the storm is. Storm and arrow go on telling it. */
   tooFar: {
     rank: RANK.ALARM,
@@ -428,19 +355,12 @@ export const NOTICES = {
     text: { size: 13, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 120, staysMs: 3000, goesMs: 400 },
   },
-  bossSkill: {
-    rank: RANK.WARNING,
-    home: "boss",
-    isRow: true,
-    title: { size: 16, color: "#FF8877", bold: true, outline: 2 },
-    text: { size: 14, color: WHITE, bold: true, outline: 2 },
-    motion: { ...STAND, comesMs: 60 },
-  },
+  bossSkill: { ...inBossLine("#FF8877"), rank: RANK.WARNING, motion: { ...STAND, comesMs: 60 } },
 } as const satisfies Record<string, NoticeLook>;
 
 export type NoticeKind = keyof typeof NOTICES;
 /** The kinds that are about a place on the field, and those that tell of a state. */
-export type ThingNotice = KindsWith<{ home: "thing" | "edge" }>;
+export type PlacedNotice = KindsWith<{ home: "edge" }>;
 export type StateNotice = KindsWith<{ isState: true }>;
 type KindsWith<Trait> = {
   [Kind in NoticeKind]: (typeof NOTICES)[Kind] extends Trait ? Kind : never;

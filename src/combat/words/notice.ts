@@ -4,8 +4,8 @@ import { addFieldShape } from "../../ui/field-shapes";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
-import { addLine, addShortLine } from "./add-line";
-import { type NoticeLook, RANK } from "./notice-catalogue";
+import { addLine, addShortLine, type LineLook } from "./add-line";
+import { NOTE_SIZE, type NoticeLook, RANK, TEXT_SIZE } from "./notice-catalogue";
 import { type Box, findRoom, HERO, HOMES, type Home, type Size } from "./places";
 import { ShownWords } from "./shown-words";
 
@@ -20,7 +20,7 @@ export interface NoticeWords {
   readonly picture?: Phaser.Textures.Frame;
   /** A row of signs below the words. */
   readonly marks?: readonly { readonly sign: string; readonly color: string }[] | undefined;
-  /** What it is about, where the kind belongs to a thing on the field. */
+  /** What it is about, where the kind belongs to a place on the field. */
   readonly at?: Placed | undefined;
   /** Tells of a state: it's gone as soon as this doesn't hold any more. */
   isTrue?(): boolean;
@@ -31,14 +31,12 @@ export interface Placed {
   readonly worldY: number;
 }
 
-/** How much the fight needs to be seen: boards have no ground while a boss is there, and wait while it strikes. */
-export type Danger = "usual" | "boss" | "blow";
-
 /** What the fight itself brings, without anything that is announced. */
 export interface Fight {
-  danger(): Danger;
-  /** What a boss covers of the screen. */
-  bossBox(): Box | undefined;
+  /** More than usual is on its way. */
+  isDangerous(): boolean;
+  /** A boss is there: the field belongs to the fight, and all that is told stands in one line above it. */
+  isBossFight(): boolean;
   /** The player still reads who has come. */
   isIntroducing(): boolean;
 }
@@ -61,6 +59,17 @@ const CORNER = 8;
 const ABOVE_THING = 58;
 const PICTURE = 26;
 const MARKS = { SIZE: 18, STEP: 32, HEIGHT: 28 };
+/** Below a boss's bar. Its own blows have a red ground. */
+const ROW = {
+  SHORTEST: 160,
+  SMALLEST: 13,
+  PAD: 4,
+  DARK: 0.88,
+  NEWS: [0x12101c, 0x8a7a55],
+  BLOW: [0x3a080c, 0xff5544],
+} as const;
+/** Of a boss's fight: what is told later than this doesn't matter any more. */
+const FIGHT_PATIENCE_MS = 4000;
 
 /** Gives each line of a text its own colour. */
 function colorLines(text: Phaser.GameObjects.Text, colors: readonly number[]): void {
@@ -83,11 +92,24 @@ export class Notice extends ShownWords {
   ) {
     const { title, text = "", isTrue } = words;
     // Whoever is told what a blow is called sees by its mark what to do.
-    super(layer, look, { text: look.isRow ? title : title + text, ...(isTrue && { isTrue }) });
+    super(layer, look, {
+      text: look.rank === RANK.WARNING ? title : title + text,
+      ...(isTrue && { isTrue }),
+    });
   }
 
   get home(): Home {
-    return this.look.home ?? "news";
+    return this.look.home ?? (this.surroundings.isBossFight() ? "boss" : "news");
+  }
+
+  override get patienceMs(): number {
+    const isPassing = this.rank <= RANK.NEWS && !this.isAdvice && this.home === "boss";
+    return isPassing ? Math.min(FIGHT_PATIENCE_MS, super.patienceMs) : super.patienceMs;
+  }
+
+  /** A blow waits for nobody's news. */
+  get isUrgent(): boolean {
+    return this.rank === RANK.WARNING;
   }
 
   /** The blow has fallen: advice comes too late now, but its name may be read to the end. */
@@ -110,46 +132,57 @@ export class Notice extends ShownWords {
   }
 
   protected fill(root: Phaser.GameObjects.Container): Size {
-    return this.look.isRow ? this.fillRow(root) : this.fillColumn(root);
+    return this.home === "boss" ? this.fillRow(root) : this.fillColumn(root);
   }
 
-  /** Both on one line, over whatever else stands there. */
+  /** Title and text beside each other, or in two rows where one is too short for both. */
   private fillRow(root: Phaser.GameObjects.Container): Size {
-    const { scene, look, words, area } = this;
-    const [width, height] = [area.right - area.left, area.bottom - area.top];
-    const title = addLine(scene, words.title, look.title, 2 * width);
-    const text = addLine(scene, words.text ?? "", look.text ?? look.title, 2 * width);
-    const gap = words.text ? 2 * GAP : 0;
-    const fit = Math.min(1, (width - 2 * BOARD_PADDING) / (title.width + gap + text.width));
-    const left = (-fit * (title.width + gap + text.width)) / 2;
-    title.setScale(fit).setX(left + (fit * title.width) / 2);
-    text.setScale(fit).setX(-left - (fit * text.width) / 2);
-    const ground = RoundedRectTextureCache(scene, width, height, CORNER, 0x2a0508, 0.96, 0xff5544, 1, 0.9);
-    root.add([ground.setOrigin(0.5), title, text]);
-    this.advice = text.setVisible(!this.isOver);
+    const { scene, look, words, area, isUrgent } = this;
+    const most = area.right - area.left - 2 * BOARD_PADDING;
+    const write = (line: string, lineLook: LineLook, largest: number) => {
+      const style = { ...lineLook, size: Math.min(largest, lineLook.size), outline: 2 };
+      return addShortLine(scene, line, style, most, ROW.SMALLEST, { ...style, size: ROW.SMALLEST });
+    };
+    const color = words.color === undefined ? look.title.color : colorToHex(words.color);
+    const title = write(words.title, { ...look.title, color }, NOTE_SIZE);
+    const signs = words.marks?.map(({ sign }) => sign).join(" ");
+    const below = [words.text, signs].filter(Boolean).join("  ");
+    const text = below && look.text ? write(below, look.text, TEXT_SIZE) : undefined;
+    const together = title.width + (text ? 2 * GAP + text.width : 0);
+    const isOneRow = text && together <= most;
+    if (isOneRow) {
+      const left = -together / 2;
+      title.setX(left + title.width / 2);
+      text.setX(-left - text.width / 2);
+    } else if (text) {
+      title.setY(-text.height / 2);
+      text.setY(title.height / 2);
+    }
+    const rows = isOneRow || !text ? title.height : title.height + text.height;
+    const height = Math.ceil(rows) + 2 * ROW.PAD;
+    const row = isOneRow ? together : Math.max(title.width, text?.width ?? 0);
+    const width = Math.max(ROW.SHORTEST, Math.ceil(row) + 2 * BOARD_PADDING);
+    const [ground, edge] = isUrgent ? ROW.BLOW : ROW.NEWS;
+    root.add(
+      RoundedRectTextureCache(scene, width, height, CORNER, ground, ROW.DARK, edge, 1, 0.9).setOrigin(0.5),
+    );
+    root.add(text ? [title, text] : title);
+    this.advice = text?.setVisible(!this.isOver);
     return { width, height };
   }
 
   private fillColumn(root: Phaser.GameObjects.Container): Size {
     const { scene, look, words, area: room } = this;
     const { icon } = look;
-    const board = this.surroundings.danger() === "usual" ? look.board : undefined;
-    const bare = look.board && !board && { outline: 3 };
+    const { board } = look;
     const most = (look.board?.width ?? look.width ?? room.right - room.left) - 2 * BOARD_PADDING;
     const pictureRoom = words.picture ? PICTURE + GAP : 0;
     const iconRoom = pictureRoom + (icon ? 2 * (icon.size + GAP) : 0);
     const color = words.color === undefined ? look.title.color : colorToHex(words.color);
     // The fight goes on behind it.
-    const title = addShortLine(
-      scene,
-      words.title,
-      { ...look.title, color, ...bare },
-      most - iconRoom,
-      SMALLEST_TITLE,
-    );
+    const title = addShortLine(scene, words.title, { ...look.title, color }, most - iconRoom, SMALLEST_TITLE);
     if (words.voices) colorLines(title, words.voices);
-    const text =
-      words.text && look.text ? addLine(scene, words.text, { ...look.text, ...bare }, most) : undefined;
+    const text = words.text && look.text ? addLine(scene, words.text, look.text, most) : undefined;
     const marks = words.marks ?? [];
     const inner = title.height + (text ? text.height : 0) + (marks.length > 0 ? MARKS.HEIGHT : 0);
     const height = Math.ceil(inner) + (board ? 2 * BOARD_PADDING : 0);
@@ -190,8 +223,9 @@ export class Notice extends ShownWords {
 
   override begin(): boolean {
     const { look, surroundings } = this;
-    if ((look.board || look.isAdvice) && surroundings.danger() === "blow") return false;
-    if (look.isAdvice && (surroundings.isSpeaking() || surroundings.isIntroducing())) return false;
+    if ((look.board || look.isAdvice) && surroundings.isDangerous()) return false;
+    if (look.isAdvice && surroundings.isSpeaking()) return false;
+    if (this.home === "boss" && !this.isUrgent && surroundings.isIntroducing()) return false;
     return (!look.isLesson || surroundings.mayTeach()) && super.begin();
   }
 
@@ -208,25 +242,25 @@ export class Notice extends ShownWords {
     const { left, right, top, bottom } = area;
     const fit = Math.min(1, (right - left) / width, (bottom - top) / height);
     // It rises as far as its home has the room.
-    const rise = Math.min(look.motion.rises ?? 0, bottom - top - fit * height);
+    const rise = home === "boss" ? 0 : Math.min(look.motion.rises ?? 0, bottom - top - fit * height);
     const size = { width: fit * width, height: fit * height + rise };
-    const beside = surroundings.boxesBeside(home);
-    const find = (taken: readonly Box[]) =>
-      findRoom(size, words.at ? area : middleOf(area, size), this.wishFor(size), taken);
-    const boss = home === "news" && surroundings.bossBox();
-    // Above or below a boss, if that leaves room enough.
-    const room = (boss && find([...beside, boss])) || find(beside);
+    const room = findRoom(
+      size,
+      words.at ? area : middleOf(area, size),
+      this.wishFor(size),
+      surroundings.boxesBeside(home),
+    );
     return room && { ...room, top: room.top + rise };
   }
 
   /**
-   * In the middle, above the hero's head, or above what it is about, as near as its home reaches. A board keeps away
-   * from the fight.
+   * In the middle, above the hero's head, or above what it is about, as near as its home reaches. A board and a line of
+   * a boss's fight keep away from it.
    */
   private wishFor({ height }: Size): { x: number; y: number } {
     const { area, home, look, words, surroundings } = this;
     const middle = (area.left + area.right) / 2;
-    if (look.board) return { x: middle, y: area.top };
+    if (look.board || home === "boss") return { x: middle, y: area.top };
     if (home === "hero") return { x: middle, y: HERO.top - height / 2 };
     if (!words.at) return { x: middle, y: (area.top + area.bottom) / 2 };
     const { x, y } = surroundings.onScreen(words.at);
@@ -234,7 +268,7 @@ export class Notice extends ShownWords {
   }
 }
 
-/** Only what belongs to a thing stands beside the middle. */
+/** Only what belongs to a place on the field stands beside the middle. */
 function middleOf(area: Box, { width }: Size): Box {
   const middle = (area.left + area.right) / 2;
   return { ...area, left: middle - width / 2, right: middle + width / 2 };

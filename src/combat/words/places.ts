@@ -69,23 +69,21 @@ const aroundHero = (): Box => ({
   bottom: THOUGHTS.TOP,
 });
 
-/** In the boss's own panel, over its bar, where its name stands otherwise. */
-function bossRow(): Box {
-  const { panel } = hudRows();
-  return { left: WIDTH / 2 - 176, top: panel - 19, right: WIDTH / 2 + 176, bottom: panel + 3 };
+/** Right below a boss's bar, where the player looks anyway. */
+function belowBossBar(): Box {
+  const top = hudRows().fieldTop;
+  return { left: WIDTH / 2 - 180, top, right: WIDTH / 2 + 180, bottom: top + 60 };
 }
 
 /**
  * Where each kind of words has its home. Each home shows one word at a time, and only news are large: so there is never
- * more than one large word over the fight, and a short note beside whatever else it is about.
+ * more than one large word over the fight, and a short note beside the hero.
  */
 export const HOMES = {
   /** What has happened, above the fight. */
   news: announcementPlace,
-  /** What a boss does. */
-  boss: bossRow,
-  /** At something on the field that it is about. */
-  thing: aroundHero,
+  /** Everything that is told while a boss is there, in one slim line: the field belongs to the fight. */
+  boss: belowBossBar,
   /** What happens to the hero, by their side. */
   hero: aroundHero,
   /** The way out of the field, on the side where it kills. */

@@ -9,6 +9,8 @@ export interface SpeechLook extends WordsLook {
   readonly isComment?: true;
   /** Can't wait until the player has read what to do. */
   readonly isPressing?: true;
+  /** Said to pass the time: never while a boss is there. */
+  readonly isPastime?: true;
 }
 
 const WHITE = "#FFFFFF";
@@ -50,12 +52,21 @@ export const SPEECHES = {
   /** A word on what has just happened: it is heard as well, between the lines of a conversation if need be. */
   answer: { rank: 3, isComment: true, line: LINE, ground: 0.67, motion: SAID },
   /** What somebody says to pass the time, on a new level or the hundredth kill. Nobody misses it while others speak. */
-  remark: { rank: 1, patienceMs: 0, isComment: true, line: LINE, ground: 0.67, motion: SAID },
+  remark: {
+    rank: 1,
+    patienceMs: 0,
+    isComment: true,
+    isPastime: true,
+    line: LINE,
+    ground: 0.67,
+    motion: SAID,
+  },
   /** At the next chapter of a last wish. There's another one a minute later. */
   hint: {
     rank: 0,
     patienceMs: 0,
     isComment: true,
+    isPastime: true,
     line: { size: 13, color: WHITE, italic: true },
     ground: 0.4,
     motion: { comesMs: 400, staysMs: 3600, goesMs: 400 },

@@ -33,30 +33,28 @@ const TALK = { FACE: 32, GAP: 8, X: 8, CORNER: 8, LARGEST: 16, SMALLEST: 11, ROW
 const FACE_SIDE = 64;
 const CAPTION = { WIDTH: 330, X: 12, Y: 8, CORNER: 6 };
 const COMMENT = { X: 10, Y: 2, SMALLEST: 13 };
-const LETTER_MS = 30;
-const LIE = { LETTER_MS: 25, WAVER_MS: 400, WAVERS: 9 };
+const LIE = { WAVER_MS: 400, WAVERS: 9 };
 
 /**
  * Something that is said. Whoever is seen speaking, and whoever comments, stands in a slim line above the field, where
  * neither the thumb nor a boss is; a line that stands alone is read below the hero.
  */
 export class Speech extends ShownWords {
-  /** The rows of a speaker's words, which appear letter by letter. */
-  private rows: readonly { readonly label: Phaser.GameObjects.Text; readonly x: number; text: string }[] = [];
-  private typedCount = 0;
+  /** The rows of a speaker's words. They are there at once: whoever fights has a glance for them, not more. */
+  private rows: readonly { readonly label: Phaser.GameObjects.Text; readonly x: number }[] = [];
 
   constructor(
     layer: Phaser.GameObjects.Container,
     private readonly look: SpeechLook,
     private readonly words: SpeechWords,
-    private readonly isPlayerReading: () => boolean,
+    private readonly isHeard: (look: SpeechLook) => boolean,
   ) {
     const { line, isTrue } = words;
     super(layer, look, { text: line, ...(isTrue && { isTrue }) });
   }
 
   override begin(): boolean {
-    return (this.look.isPressing || !this.isPlayerReading()) && super.begin();
+    return this.isHeard(this.look) && super.begin();
   }
 
   protected fill(root: Phaser.GameObjects.Container): Size {
@@ -107,9 +105,7 @@ export class Speech extends ShownWords {
     const ground = RoundedRectTextureCache(scene, width, height, CORNER, 0x1a1a2a, look.ground, edge, 2, 0.8);
     const face = scene.add.container((FACE - width) / 2, 0, [speaker.face()]).setScale(FACE / FACE_SIDE);
     root.add([ground.setOrigin(0.5), face, name.setOrigin(0).setPosition(textLeft, textTop), ...labels]);
-    this.typedCount = 0;
-    this.rows = labels.map((label) => ({ label, x: label.x, text: label.text }));
-    for (const { label } of this.rows) label.setText("");
+    this.rows = labels.map((label) => ({ label, x: label.x }));
     return { width, height };
   }
 
@@ -148,26 +144,16 @@ export class Speech extends ShownWords {
   override update(elapsedMs: number): boolean {
     if (this.isInTheWay) this.settle();
     const isThere = super.update(elapsedMs);
-    if (isThere) this.type();
+    if (isThere && this.words.isLie) this.waver();
     return isThere;
   }
 
-  private type(): void {
-    const { ageMs, rows } = this;
-    const { isLie } = this.words;
-    const count = Math.floor(ageMs / (isLie ? LIE.LETTER_MS : LETTER_MS));
-    // Half a pixel: whoever looks closely sees it.
-    const isWavering = isLie && ageMs < LIE.WAVERS * LIE.WAVER_MS;
-    const shift = isWavering ? (1 - Math.cos((ageMs / LIE.WAVER_MS) * 2 * Math.PI)) / 4 : 0;
-    let before = 0;
-    for (const { label, x, text } of rows) {
-      const letters = [...text];
-      if (count > this.typedCount && this.typedCount < before + letters.length)
-        label.setText(letters.slice(0, Math.max(0, count - before)).join(""));
-      label.setX(x + shift);
-      before += letters.length;
-    }
-    this.typedCount = count;
+  /** Half a pixel: whoever looks closely sees the lie. */
+  private waver(): void {
+    const { ageMs } = this;
+    const shift =
+      ageMs < LIE.WAVERS * LIE.WAVER_MS ? (1 - Math.cos((ageMs / LIE.WAVER_MS) * 2 * Math.PI)) / 4 : 0;
+    for (const { label, x } of this.rows) label.setX(x + shift);
   }
 
   override end(): void {
@@ -177,8 +163,7 @@ export class Speech extends ShownWords {
 }
 
 /**
- * The rows of what follows a name, which is made as large as both fit. They are broken once, at whole clauses: words
- * mustn't jump while they appear.
+ * The rows of what follows a name, which is made as large as both fit. They are broken at whole clauses.
  */
 function breakTalk(name: Phaser.GameObjects.Text, words: string, width: number): string[] {
   const { LARGEST, SMALLEST, ROWS } = TALK;

@@ -9,7 +9,7 @@ export const bossesTexts = {
     timeShortMeaning: "When time runs out, you lose",
     firstFight: "Few win this fight the first time",
     firstFightAdvice: "Learn how it moves for the next time\nFaded skills below can't hurt a boss",
-    shell: "Shell",
+    shell: "Break the shell!",
     shellBack: "The shell grows back",
     open: "Your hits ×{factor}",
     clickToContinue: "Tap to continue...",

@@ -9,7 +9,7 @@ export const bossesTexts = {
     timeShortMeaning: "時間切れになると負け",
     firstFight: "初戦で勝てる者はまずいない",
     firstFightAdvice: "動きを覚えれば、次はかわせる\n下で薄れている技は、ボスに効かない",
-    shell: "甲殻",
+    shell: "まず甲殻を割れ！",
     shellBack: "甲殻が戻った",
     open: "こちらの攻撃 ×{factor}",
     clickToContinue: "タップで続ける……",

@@ -6,7 +6,7 @@ export const bossesTexts = {
     timeShortMeaning: "時間到就算輸",
     firstFight: "初次交手，少有人能贏",
     firstFightAdvice: "看清它怎麼出手，下次就躲得開\n下方變淡的技能，傷不到 Boss",
-    shell: "甲殼",
+    shell: "先打碎甲殼！",
     shellBack: "甲殼又長回來了",
     open: "對 Boss 傷害 ×{factor}",
     clickToContinue: "點擊繼續...",
