@@ -52,3 +52,6 @@ export const CONSUMABLE_ITEMS: Readonly<Record<ConsumableId, Consumable>> = with
   CONSUMABLES,
   ItemType.CONSUMABLE,
 );
+
+/** What players are given already, and can't use anywhere yet. */
+export const KEPT_FOR_LATER: readonly string[] = ["refine_stone", "protect_stone"] satisfies ConsumableId[];

@@ -1,5 +1,6 @@
 import Phaser from "phaser";
 import { staminaSystem } from "../account/stamina-system";
+import type { TutorialId } from "../account/tutorial/tutorial-sequences";
 import { tutorialSystem } from "../account/tutorial/tutorial-system";
 import { takeBrokenOff } from "../battle/broken-off";
 import { SFX_KEYS } from "../core/audio/audio-assets";
@@ -220,9 +221,15 @@ export class LobbyScene extends Phaser.Scene {
   }
 
   private guideAfterVictory(): void {
-    if (tutorialSystem.isRunning()) return;
+    if (!tutorialSystem.isRunning()) this.teach("victory_fanren_guide");
+  }
+
+  /** What it speaks of can be touched meanwhile. Over an open panel nothing is taught. */
+  teach(lesson: TutorialId): void {
     tutorialSystem.bindScene(this);
-    tutorialSystem.startSequence("victory_fanren_guide", isPlaceOpen, true);
+    tutorialSystem.startSequence(lesson, isPlaceOpen, true);
+    const open = this.panelManager.getOpenStack();
+    if (open.length > 0) tutorialSystem.follow(open);
   }
 
   // ---- What is shown
@@ -258,11 +265,11 @@ export class LobbyScene extends Phaser.Scene {
 
   updateGoal(): void {
     this.goalCard.update();
-    this.lightTheWay(this.goalCard.goal);
+    this.lightTheWay(tutorialSystem.isRunning() ? tutorialSystem.place : this.goalCard.goal.place);
   }
 
-  /** One thing alone is lit: what the goal card speaks of, or else the way into battle. */
-  private lightTheWay({ place }: Goal): void {
+  /** One thing alone is lit: what a lesson or else the goal card speaks of, or the way into battle. */
+  private lightTheWay(place: PanelType | undefined): void {
     this.startArea.setLit(!place);
     const isChestLit = this.chestRow.setLit(place === PanelType.CHEST);
     // Chests of other realms are reached by the treasury, too.

@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import { translate } from "../core/locale";
 import { type Amount, formatAmount } from "./amount";
+import { fitText } from "./fit-text";
 import { IconSize } from "./icons/icon-catalogue";
 import { iconManager } from "./icons/icon-manager";
 import { addLabel } from "./label";
@@ -28,6 +29,14 @@ interface PriceButtonOptions extends UIComponentOptions {
 const READY = { fill: 0x2f8f4e, border: 0x6fdc92, text: "#FFFFFF" };
 const SHORT = { fill: 0x3a3a4c, border: 0x5c5c72, text: "#C8C8D4" };
 const MISSING = "#FF9090";
+
+/** What the player lacks first, and how much of it. */
+export function tellMissing(costs: readonly Cost[]): string | undefined {
+  const missing = costs.find(({ amount, owned }) => owned < amount);
+  if (!missing) return undefined;
+  const count = formatAmount(missing.amount - missing.owned);
+  return translate("messages.missing", { name: missing.name, count });
+}
 
 /** What something costs, in icons and figures, and the way to have it. Who is short of something hears of what. */
 export class PriceButton extends UIComponent {
@@ -79,19 +88,21 @@ export class PriceButton extends UIComponent {
     if (label) write(label, text);
     const scale = Math.min(1, (width - 12) / (x - 6));
     this.face.add(line.setScale(scale).setX((-(x - 6) * scale) / 2));
+    const short = prices.filter(({ amount, owned }) => owned < amount);
+    const [missing] = short;
+    // Who has nothing at all lacks the whole price.
+    if (missing?.owned && short.length === 1) {
+      const words = translate("messages.short", { count: formatAmount(missing.amount - missing.owned) });
+      const note = addLabel(scene, 0, height / 2 - 10, words, { size: "XXS", color: MISSING });
+      this.face.add(fitText(note, width - 12));
+      line.setY(-6);
+    }
     return this;
   }
 
   private press(): void {
     if (this.isBusy) return;
-    const missing = this.options.costs().find(({ amount, owned }) => owned < amount);
-    const reason =
-      this.options.refusal?.() ??
-      (missing &&
-        translate("messages.missing", {
-          name: missing.name,
-          count: formatAmount(missing.amount - missing.owned),
-        }));
+    const reason = this.options.refusal?.() ?? tellMissing(this.options.costs());
     if (reason) {
       say(reason, "warning");
       this.shake();

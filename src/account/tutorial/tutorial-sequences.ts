@@ -44,7 +44,7 @@ const step = (id: string, text: UiKey, duration?: number, place?: PanelType): Tu
 export const TUTORIAL_SEQUENCES = {
   pet_hatch_tutorial: [
     step("egg_obtained", "tutorial.petHatchEggObtained", 3500),
-    step("hatch_intro", "tutorial.petHatchIntro", 3000),
+    step("hatch_intro", "tutorial.petHatchIntro", 3000, "pet"),
     step("time_hint", "tutorial.petHatchTimeHint", 3000),
     step("pet_use", "tutorial.petHatchUse", 2500),
   ],

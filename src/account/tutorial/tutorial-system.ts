@@ -150,6 +150,29 @@ class TutorialSystem {
     if (!this.stopWaiting) this.goOn();
   }
 
+  /** Where the lesson sends the player next. */
+  get place(): PanelType | undefined {
+    return this.lesson?.steps[this.nextStop]?.place;
+  }
+
+  private get nextStop(): number {
+    const { steps = [], index = 0 } = this.lesson ?? {};
+    return steps.findIndex(({ place }, i) => i >= index && place);
+  }
+
+  /** Whoever has gone where it sends them has done what it asks for. The rest waits until they are back. */
+  follow(open: readonly PanelType[]): void {
+    const { lesson, place } = this;
+    if (!lesson) return;
+    if (open.length === 0) {
+      this.showStep();
+      return;
+    }
+    if (place && open.includes(place)) lesson.index = this.nextStop + 1;
+    this.cancelTimer();
+    this.overlay?.hide();
+  }
+
   private goOn(): void {
     this.stopWaiting?.();
     this.stopWaiting = undefined;

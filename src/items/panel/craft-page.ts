@@ -6,14 +6,14 @@ import { analytics } from "../../platform/analytics";
 import { type Card, CardList } from "../../ui/card-list";
 import { ConfirmDialog } from "../../ui/confirm-dialog";
 import { addLabel } from "../../ui/label";
-import { PriceButton } from "../../ui/price-button";
+import { PriceButton, tellMissing } from "../../ui/price-button";
 import { say } from "../../ui/say";
 import { wrapAt } from "../../ui/wrap-text";
 import { craftingSystem } from "../crafting-system";
 import { EQUIPMENT_ITEMS } from "../equipment-catalogue";
 import { judgeResult, ownedPieces, recipesToMake } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
-import { stones } from "../prices";
+import { itemsOf, stones } from "../prices";
 import type { RecipeItem } from "../recipe-catalogue";
 import type { BuildPage, EquipmentPanel } from "./equipment-panel";
 import { addMaterial } from "./material-line";
@@ -95,6 +95,9 @@ function cardOf(panel: EquipmentPanel, recipe: RecipeItem): Card {
 }
 
 function refusalOf(recipe: RecipeItem): string | undefined {
+  const materials = Object.entries(recipe.materials).map(([id, need]) => itemsOf(id, need));
+  const missing = tellMissing([...materials, stones(recipe.spiritStoneCost)]);
+  if (missing) return missing;
   const check = craftingSystem.canCraft(recipe.id);
   if (!check.success) return check.reason;
   return craftingSystem.hasRoomFor(recipe) ? undefined : translate("equipment.reasonBagFull");

@@ -39,14 +39,20 @@ test("after a defeat, even if the app was closed since, the card leads to the ve
   expect(game.errors).toEqual([]);
 });
 
-test("what the lesson after the first victory speaks of can be touched, and that ends it", async () => {
+test("the lesson after the first victory lights what it speaks of, and goes on for whoever has been there", async () => {
   const game = await startGame();
   await game.open("LobbyScene", { showVictoryTutorial: true });
   await game.run(2);
-  const lesson = game.word("tutorial.victoryGuideChest");
-  expect(game.shows(lesson)).toBe(true);
-  await game.tapText(game.word("nav.equipment"));
-  await game.run(0.5);
   const { panelManager } = game.game.scene.getScene<LobbyScene>("LobbyScene");
-  expect([panelManager.getOpenStack(), game.shows(lesson)]).toEqual([["equipment"], false]);
+  const [chests, pets] = [game.word("tutorial.victoryGuideChest"), game.word("tutorial.victoryGuidePet")];
+  expect(game.shows(chests)).toBe(true);
+  panelManager.open("chest");
+  await game.run(0.5);
+  expect([game.shows(chests), game.shows(pets)]).toEqual([false, false]);
+  panelManager.closeAll();
+  await game.run(0.5);
+  expect(game.shows(pets)).toBe(true);
+  await game.tapText(game.word("nav.pet"));
+  await game.run(0.5);
+  expect([panelManager.getOpenStack(), game.shows(pets)]).toEqual([["pet"], false]);
 });

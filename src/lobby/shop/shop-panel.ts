@@ -16,6 +16,8 @@ import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
 import { inventorySystem } from "../../items/inventory-system";
+import { nameOfItem } from "../../items/item-names";
+import { KEPT_FOR_LATER } from "../../items/material-catalogue";
 import { stones } from "../../items/prices";
 import { analytics } from "../../platform/analytics";
 import { formatAmount } from "../../ui/amount";
@@ -124,7 +126,12 @@ class ShopPanel extends ModalPanel {
   }
 
   private ask(offer: ShopItemConfig, spot: Spot): void {
-    const { words } = offer;
+    const { words, goods: things } = offer;
+    const unused = things.flatMap((thing) =>
+      "itemId" in thing && KEPT_FOR_LATER.includes(thing.itemId)
+        ? [translate("equipment.keptForLater", { name: nameOfItem(thing.itemId) })]
+        : [],
+    );
     const { name: currency, amount } = costOf(offer);
     new DetailSheet(this, {
       title: translate("shop.purchaseConfirm"),
@@ -136,7 +143,7 @@ class ShopPanel extends ModalPanel {
           return y + label.height + 6;
         };
         const question = write(0, translate("shop.confirmBuyItem", { name: translate(words) }), "#FFFFFF");
-        const goods = write(question, translate(`${words}Desc`), "#B8B8CC");
+        const goods = write(question, [translate(`${words}Desc`), ...unused].join("\n"), "#B8B8CC");
         return write(
           goods,
           translate("shop.costLabel", { price: formatAmount(amount), currency }),

@@ -112,6 +112,7 @@ export const generalTexts = {
   },
   messages: {
     notEnoughStamina: "Not enough stamina",
+    short: "{count} short",
     missing: "{name}: {count} more needed",
   },
   ad: {

@@ -112,6 +112,7 @@ export const generalTexts = {
   },
   messages: {
     notEnoughStamina: "スタミナが足りません",
+    short: "あと{count}",
     missing: "{name}があと{count}個足りません",
   },
   ad: {

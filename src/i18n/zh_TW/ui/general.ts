@@ -109,6 +109,7 @@ export const generalTexts = {
   },
   messages: {
     notEnoughStamina: "體力不足",
+    short: "還差 {count}",
     missing: "{name}不足，還差 {count}",
   },
   ad: {
