@@ -111,6 +111,22 @@ test("pause button and Escape hold a running battle, and wake none that somethin
   expect(game.shows(game.word("revive.giveUp"))).toBe(true);
 });
 
+test("who falls reads what it was, in the offer to get up and in the result", async () => {
+  const game = await startGame();
+  await game.startBattle("lianqi");
+  await game.walkToRemains();
+  game.state.updatePlayerHp(1);
+  game.view.crowd(40);
+  const blow = `${game.word("harm.touch")} −`;
+  await game.waitFor(
+    () => game.shows(game.word("revive.lastBlow", { blow })),
+    "what has struck the hero down",
+  );
+  await game.tapText(game.word("revive.giveUp"));
+  await game.waitFor(() => game.view.result, "the result", 10);
+  expect(game.view.result).toMatchObject({ type: "defeat", lastBlow: expect.stringContaining(blow) });
+});
+
 test("a great blow brings the field closer in one smooth move, and lets go when play is held", async () => {
   const game = await startGame();
   await game.startBattle("fanren", { god: true });

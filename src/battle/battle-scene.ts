@@ -64,6 +64,7 @@ import type { BattleWaveManager } from "./hud/wave-manager";
 import type { BattleInput } from "./input";
 import { listenToBattle } from "./listeners";
 import { togglePause } from "./pause";
+import type { LossNumbers } from "./player/loss-numbers";
 import type { Player } from "./player/player";
 import type { ResultType } from "./result-data";
 import type { ScreenFilter } from "./screen-filter";
@@ -93,6 +94,7 @@ export class BattleScene extends Phaser.Scene {
   worldTweens!: WorldTweens;
 
   player!: Player;
+  lossNumbers!: LossNumbers;
   enemySpawner!: EnemySpawner;
   combatSystem!: CombatSystem;
   dropSystem!: DropSystem;

@@ -36,6 +36,8 @@ export function endBattle(scene: BattleScene, victory: boolean, type?: ResultTyp
     const outcome = hasWon === victory ? type : undefined;
     const data = buildResult(battle, scene.currentRealm, outcome ?? (hasWon ? "victory" : "defeat"));
     if (scene.boundaryWarning.hasStruck) data.isStruckDown = true;
+    const { lastBlow } = scene.lossNumbers;
+    if (lastBlow && battle && battle.playerHp <= 0) data.lastBlow = lastBlow;
     if (scene.pausePanel.hasLeft) data.hasLeft = true;
     gameState.endBattle(hasWon);
     return data;

@@ -45,6 +45,11 @@ const ALWAYS: Steps = {
     scene.hud.giveWay();
     scene.bossEntranceUI.setVisible(!scene.clock.isHeld);
   },
+  /** The last blow stands beside whoever has fallen to it, until something else is shown. */
+  losses: (scene, _, realMs) => {
+    const { isDying } = scene.deathManager;
+    scene.lossNumbers.update(isDying ? 0 : realMs, isDying || !isFieldCovered(scene));
+  },
   eggs: (scene, _, realMs) => scene.eggs.updateAlways(realMs),
   /** A touch is taken where the view has it, and while play is held there is something to touch. */
   zoom: (scene, ms, realMs) => {

@@ -49,6 +49,7 @@ export function listenToBattle(scene: BattleScene): () => void {
     announcements.onPlayerDamage(damageOf(blow));
     if (typeof blow === "object" && blow.source === BOSS_TOUCH) announcements.onBossTouch(blow.damage);
   });
+  on("player:hpLost", (loss) => scene.lossNumbers.add(loss));
   on(GameEvents.WAVE_START, (wave) => waveManager.onWaveStart(wave));
   on(GameEvents.SURGE_WARNING, (surge) => waveManager.onSurgeWarning(surge));
   on(GameEvents.SURGE_START, (surge) => waveManager.onSurgeStart(surge));

@@ -20,6 +20,8 @@ export interface ResultData {
   levelBefore: number;
   levelAfter: number;
   immortalId?: string;
+  /** What the player has fallen to, and how much it took. */
+  lastBlow?: string;
   /** By the lightning that guards the edge of the field. */
   isStruckDown?: boolean;
   /** By the player's own choice, from the pause panel. */

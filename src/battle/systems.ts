@@ -37,6 +37,7 @@ import { PassiveBuffBar } from "./hud/passive-buff-bar";
 import { PausePanel } from "./hud/pause-panel";
 import { BattleWaveManager } from "./hud/wave-manager";
 import { BattleInput } from "./input";
+import { LossNumbers } from "./player/loss-numbers";
 import { Player } from "./player/player";
 import { createRealmEvents, destroyRealmEvents } from "./realm-event-links";
 import { applyEquipment, bringPet } from "./retinue";
@@ -76,6 +77,7 @@ export function createFieldAndHud(scene: BattleScene): void {
   scene.player = new Player(scene, { x: 0, y: 0 });
   scene.player.setScreenPosition(WIDTH / 2, HEIGHT / 2);
   scene.player.setSkin(getCurrentSkinId());
+  scene.lossNumbers = new LossNumbers(scene);
 
   new SteadyDisplay(scene);
   scene.words = new FieldWords(scene, {
@@ -194,6 +196,7 @@ export function destroySystems(scene: BattleScene): void {
     () => scene.bossDeathUI.destroy(),
     () => scene.petBattleSystem?.destroy(),
     () => scene.petFollower?.destroy(),
+    () => scene.lossNumbers.destroy(),
     () => scene.player.destroy(),
   ];
   for (const end of ends) {

@@ -20,6 +20,7 @@ import { BossEffects } from "./field/boss-effects";
 import { BossField } from "./field/boss-field";
 import { stepBack } from "./glide";
 import { changePhase, takeTrueForm } from "./phase-change";
+import { type BossBlow, nameOfBlow } from "./skills/blow-names";
 import { castSwordStorm } from "./skills/fog/sword-storm";
 import type { FoxClone } from "./skills/fox-clone";
 import { SkillScheduler } from "./skills/skill-scheduler";
@@ -337,12 +338,12 @@ export class BossEnemy implements BattleTarget {
     eventBus.emit(GameEvents.BOSS_DEATH, { bossId: id, bossName: name });
   }
 
-  dealDamageToPlayer(amount: number, source: string): void {
-    if (this.living) hurt(amount, "bossSkill", { source });
+  dealDamageToPlayer(amount: number, source: BossBlow): void {
+    if (this.living) hurt(amount, "bossSkill", { source, name: nameOfBlow(source, this.config.skills) });
   }
 
   /** Strikes a place. True when the player stood nearer to it than that. */
-  strike(x: number, y: number, radius: number, amount: number, source: string): boolean {
+  strike(x: number, y: number, radius: number, amount: number, source: BossBlow): boolean {
     const { player } = this.scene;
     if ((player.worldX - x) ** 2 + (player.worldY - y) ** 2 >= radius ** 2) return false;
     this.dealDamageToPlayer(amount, source);

@@ -1,3 +1,5 @@
+import type { UiKey } from "../core/locale";
+
 /**
  * All that can stand between harm and the player's HP, in the order in which it is asked: from top to bottom, each
  * row from left to right. `Ways` tells what each row can do.
@@ -15,6 +17,8 @@ export type Way = keyof typeof DEFENCES;
 export type Defence<W extends Way = Way> = (typeof DEFENCES)[W][number];
 
 interface Harm {
+  /** What the player reads beside the HP that it took, unless who struck has a name. */
+  readonly word: UiKey;
   /** A blow is told to all who listen ("player:damage"), counts as damage taken and makes invulnerable for a while. */
   readonly isBlow: boolean;
   /** What helps against it. Everything else lets it pass. */
@@ -31,24 +35,29 @@ const EVERYTHING: readonly Defence[] = Object.values(DEFENCES).flat();
  * sends them asks `isSafe` once for all of them, so the first doesn't protect from the next.
  */
 const HARMS_BY_ID = {
-  touch: { isBlow: true, metBy: EVERYTHING },
+  touch: { word: "harm.touch", isBlow: true, metBy: EVERYTHING },
   bossTouch: {
+    word: "harm.bossTouch",
     isBlow: true,
     metBy: ["skillDodge", "skillIgnore", "skillArmor", "petArmor", "wornDefence", "shield"],
   },
-  cloneTouch: { isBlow: true, metBy: ["skillDodge", "skillIgnore", "skillArmor", "petArmor", "wornDefence"] },
-  shot: { isBlow: true, metBy: ["wornDefence"] },
-  bossSkill: { isBlow: true, metBy: [...SAFETY, "wornDefence"] },
+  cloneTouch: {
+    word: "harm.cloneTouch",
+    isBlow: true,
+    metBy: ["skillDodge", "skillIgnore", "skillArmor", "petArmor", "wornDefence"],
+  },
+  shot: { word: "harm.shot", isBlow: true, metBy: ["wornDefence"] },
+  bossSkill: { word: "harm.bossSkill", isBlow: true, metBy: [...SAFETY, "wornDefence"] },
   /** What a realm event throws at the player. */
-  event: { isBlow: true, metBy: [...SAFETY, "wornDefence"] },
+  event: { word: "harm.event", isBlow: true, metBy: [...SAFETY, "wornDefence"] },
   /** Felt in every frame, and nothing shelters from it. */
-  storm: { isBlow: true, metBy: [] },
+  storm: { word: "harm.storm", isBlow: true, metBy: [] },
   /** Life that runs out: without spirit, in poisonous fog. */
-  drain: { isBlow: false, metBy: SAFETY },
+  drain: { word: "harm.drain", isBlow: false, metBy: SAFETY },
   /** The price of a choice or a bargain. It never kills. */
-  price: { isBlow: false, metBy: [], spares: 1 },
+  price: { word: "harm.price", isBlow: false, metBy: [], spares: 1 },
   /** The lightning that kills who has run far beyond the field. */
-  judgement: { isBlow: false, metBy: [] },
+  judgement: { word: "harm.judgement", isBlow: false, metBy: [] },
 } as const satisfies Record<string, Harm>;
 
 export type HarmId = keyof typeof HARMS_BY_ID;

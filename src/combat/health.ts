@@ -4,7 +4,7 @@ import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import type { BattleState } from "../core/state/battle-state";
 import { gameState } from "../core/state/game-state";
-import type { PlayerDamagePayload } from "./battle-events";
+import type { Culprit, PlayerDamagePayload } from "./battle-events";
 import { DEFENCES, type Defence, HARMS, type HarmId, SAFETY, type Way } from "./harms";
 import { validDamage } from "./target";
 
@@ -59,11 +59,7 @@ export const lessened = (amount: number, share: number): number =>
   share > 0 ? Math.max(1, Math.floor(amount * (1 - share))) : amount;
 
 /** Takes HP from the player, unless something that helps against this harm lessens or stops it. */
-export function hurt(
-  amount: number,
-  harm: HarmId,
-  by?: { readonly attacker: Enemy } | { readonly source: string },
-): Outcome {
+export function hurt(amount: number, harm: HarmId, by?: Culprit): Outcome {
   const battle = gameState.battleState;
   let left = validDamage(amount);
   if (!battle || left === 0) return "nothing";
@@ -90,11 +86,15 @@ export function hurt(
   }
   const endured =
     isDeadly && DEFENCES.endure.find((defence) => against(defence).some((endures) => endures()));
-  const least = endured ? 1 : Math.min(spares, battle.playerHp);
-  gameState.updatePlayerHp(Math.max(least, battle.playerHp - left));
+  const before = battle.playerHp;
+  const least = endured ? 1 : Math.min(spares, before);
+  gameState.updatePlayerHp(Math.max(least, before - left));
+  const lost = battle.playerHp > 0 ? before - battle.playerHp : left;
+  // Nobody dies twice.
+  if (before > 0 && lost > 0) eventBus.emit("player:hpLost", { amount: lost, harm, by });
   if (!isBlow) return "hurt";
   gameState.recordDamage(0, left);
-  tell(by && !endured ? { damage: left, ...by } : left);
+  tell(by && !endured ? { damage: left, ...("attacker" in by ? by : { source: by.source }) } : left);
   if (endured) return endured;
   if (by && "attacker" in by)
     for (const defence of DEFENCES.answer) for (const answer of against(defence)) answer(left, by.attacker);

@@ -1,5 +1,6 @@
 import Phaser from "phaser";
 import { defeatTracker } from "../../src/account/defeat-tracker";
+import { hurt } from "../../src/combat/health";
 import { getDataText } from "../../src/core/locale";
 import { SIMULATOR_BOSSES } from "../../src/scenes/boss-simulator/simulator-bosses";
 import { ICON_GALLERY } from "../gallery/icons";
@@ -19,8 +20,8 @@ import { WORD_SCREENS } from "./word-screens";
 type Screen = (game: BattleDriver) => Promise<unknown>;
 
 /** Deep in a battle, with a field full of enemies. */
-async function fight(game: BattleDriver): Promise<void> {
-  await game.startBattle("fanren", { god: true });
+async function fight(game: BattleDriver, god = true): Promise<void> {
+  await game.startBattle("fanren", { god });
   await game.walkToRemains();
   await game.run(1);
   game.view.crowd(60);
@@ -80,7 +81,13 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     await game.findRemains();
     await game.run(3);
   },
-  "battle-horde": fight,
+  "battle-horde": (game) => fight(game),
+  "battle-hurt": async (game) => {
+    await fight(game, false);
+    hurt(22, "shot");
+    hurt(6, "drain");
+    await game.run(0.3);
+  },
   "battle-choice": async (game) => {
     await fight(game);
     game.state.addExp(100);
@@ -129,11 +136,15 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     // Until she strikes: she comes from afar and waits for a while.
     await playOn(game, () => false, 14);
   },
+  "battle-fallen": async (game) => {
+    await fight(game, false);
+    hurt(140, "touch");
+    await game.run(0.4);
+  },
   "battle-revive": async (game) => {
-    await game.startBattle("fanren");
-    await game.walkToRemains();
-    game.state.updatePlayerHp(0);
-    await game.run(1);
+    await fight(game, false);
+    hurt(140, "shot");
+    await game.run(1.5);
   },
   "battle-revived": async (game) => {
     await game.startBattle("fanren", { talents: { survival: 5 } });

@@ -148,6 +148,7 @@ export class BattleDeathManager {
     this.stopPlay();
     this.scene.hud.update();
     this.panel = new RevivePanel(this.scene, {
+      lastBlow: this.scene.lossNumbers.lastBlow,
       onRevive: () => this.reviveByAd(),
       onGiveUp: () => {
         this.closePanel();

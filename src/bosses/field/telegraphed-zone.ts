@@ -1,5 +1,6 @@
 import type { BossEnemy } from "../boss-enemy";
 import type { TelegraphKind } from "../boss-types";
+import type { BossBlow } from "../skills/blow-names";
 import type { BossDeed, BossSheets } from "./boss-field";
 import {
   type Countdown,
@@ -24,7 +25,7 @@ interface Threat {
   readonly markedMs?: number;
   readonly kind?: TelegraphKind;
   readonly damage: number;
-  readonly source: string;
+  readonly source: BossBlow;
   /** For each zone, at the point where its blow is shown. */
   readonly onImpact?: (x: number, y: number) => void;
 }
@@ -35,7 +36,7 @@ export function performTelegraphedZone(
   shape: TelegraphShape,
   telegraphMs: number,
   damage: number,
-  source: string,
+  source: BossBlow,
   onImpact: (x: number, y: number) => void,
 ): void {
   threaten(boss, { zones: [{ shape, strikesAt: telegraphMs }], damage, source, onImpact });

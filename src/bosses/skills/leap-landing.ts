@@ -1,10 +1,11 @@
 import type { BossEnemy } from "../boss-enemy";
 import { threaten } from "../field/telegraphed-zone";
+import type { BossBlow } from "./blow-names";
 import { LEAP } from "./skill-rules";
 
 interface Landing {
   readonly damage: number;
-  readonly source: string;
+  readonly source: BossBlow;
   readonly color: number;
   /** Until it strikes. */
   readonly inMs: number;

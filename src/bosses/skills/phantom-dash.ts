@@ -5,7 +5,7 @@ import { LEAP } from "./skill-rules";
 
 const SHADOWS = 5;
 const SHADOW_GAP_MS = 50;
-const BLOW = { source: "phantom_dash", color: 0x88aa88 };
+const BLOW = { source: "phantom_dash", color: 0x88aa88 } as const;
 /** From one leap of the claw to the next. */
 const CLAW_STEP_MS = 600;
 

@@ -1,3 +1,4 @@
+import type { Culprit } from "../../combat/battle-events";
 import { fillText, type TextParams, translate, type UiKey } from "../../core/locale";
 import type { EventField } from "./event-field";
 import type { EventResult, EventSummary, RealmEvent } from "./event-types";
@@ -46,6 +47,11 @@ export abstract class EventRun {
     const { event, field } = this;
     const own = field.word(event.id, "ui_progress");
     return `${field.fillTask(this)}\n${own ? fillText(own, numbers) : translate(state, numbers)}`;
+  }
+
+  /** Whatever the event does to the player goes by its name. */
+  protected blowOf(source: string): Culprit {
+    return { source, name: this.field.nameOf(this.event) };
   }
 
   /** Something was picked up elsewhere on the field. */

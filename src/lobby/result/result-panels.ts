@@ -44,6 +44,7 @@ export function buildStats(scene: Phaser.Scene, result: ResultData): ResultBlock
       `${result.killCount} (${translate("result.eliteLabel")}: ${result.eliteKillCount})`,
     ],
     ["result.damageDealt", formatNumber(result.damageDealt)],
+    ...(result.lastBlow ? [["result.lastBlow", result.lastBlow] satisfies [UiKey, string]] : []),
   ];
   const parts = rows.flatMap(([label, value], i) => {
     const y = 48 + 26 * i;

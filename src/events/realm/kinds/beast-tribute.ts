@@ -22,7 +22,7 @@ export class BeastTribute extends Ordeal {
     this.sinceBiteMs -= BITE_MS;
     const { hp_drain_pct = 3 } = this.event.minigame ?? {};
     const maxHp = gameState.battleState?.playerMaxHp ?? 0;
-    hurt(Math.ceil((maxHp * hp_drain_pct) / 100), "price");
+    hurt(Math.ceil((maxHp * hp_drain_pct) / 100), "price", this.blowOf("beast_tribute"));
   }
 
   /** The gift circles the hero, and a ring closes in until it bites. */

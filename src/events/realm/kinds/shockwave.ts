@@ -44,7 +44,7 @@ export class Shockwave extends EventRun {
       if (wave.hasHit || Math.abs(distance - wave.radius) >= WAVE.width / 2 + WAVE.reach) continue;
       wave.hasHit = true;
       const damage = Math.ceil(WAVE.share * (gameState.battleState?.playerMaxHp ?? 0));
-      hurt(damage, "event", { source: "demon_shockwave" });
+      hurt(damage, "event", this.blowOf("demon_shockwave"));
     }
     this.waves = this.waves.filter(({ radius }) => radius <= WAVE.to);
     this.draw(distance < ESSENCE.reach);

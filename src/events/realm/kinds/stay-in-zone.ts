@@ -58,7 +58,8 @@ export class StayInZone extends EventRun {
 /** What is drawn from this ground costs life. */
 export class AbsorbInZone extends StayInZone {
   protected override stay(ms: number): void {
-    hurt(((this.event.objective?.damage_per_second ?? 0) * ms) / 1000, "drain");
+    const { damage_per_second = 0 } = this.event.objective ?? {};
+    hurt((damage_per_second * ms) / 1000, "drain", this.blowOf("drained_ground"));
   }
 }
 

@@ -54,7 +54,7 @@ export class ToxicFog extends EventRun {
     if (this.breathedMs < TICK_MS) return;
     this.breathedMs = 0;
     const damage = Math.max(1, Math.round(TICK_SHARE * (gameState.battleState?.playerMaxHp ?? 0)));
-    if (hurt(damage, "drain") === "hurt") this.flashMs = FLASH_MS;
+    if (hurt(damage, "drain", this.blowOf("toxic_fog")) === "hurt") this.flashMs = FLASH_MS;
   }
 
   override result(): EventResult {

@@ -64,7 +64,7 @@ export class Tribulation extends EventRun {
     stage.effects.particleBurst(x, y, BOLT.sparks);
     if (field.distanceTo({ x, y }) >= BOLT.radius) return;
     const maxHp = gameState.battleState?.playerMaxHp ?? 0;
-    const outcome = hurt(Math.ceil(BOLT.share * maxHp), "event", { source: "heavenly_lightning" });
+    const outcome = hurt(Math.ceil(BOLT.share * maxHp), "event", this.blowOf("heavenly_lightning"));
     if (outcome === "hurt") this.hits += 1;
   }
 

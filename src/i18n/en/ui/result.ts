@@ -6,6 +6,7 @@ export const resultTexts = {
     battleStats: "Battle",
     rewards: "Rewards",
     damageDealt: "Damage Dealt",
+    lastBlow: "Fell To",
     advice: "For next time: {what}",
     returnToLobby: "Return",
     victoryTitle: "— VICTORY —",

@@ -6,6 +6,7 @@ export const resultTexts = {
     battleStats: "【戦いの記録】",
     rewards: "【戦利品】",
     damageDealt: "与えたダメージ",
+    lastBlow: "致命傷",
     advice: "次の戦いの前に：{what}",
     returnToLobby: "拠点へ",
     victoryTitle: "— 勝 利 —",

@@ -3,6 +3,7 @@ export const resultTexts = {
     battleStats: "【戰鬥統計】",
     rewards: "【獲得獎勵】",
     damageDealt: "造成傷害",
+    lastBlow: "致命傷",
     advice: "下一戰之前：{what}",
     returnToLobby: "返回大廳",
     victoryTitle: "— 勝 利 —",

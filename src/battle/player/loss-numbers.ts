@@ -1,0 +1,107 @@
+import type Phaser from "phaser";
+import type { HpLoss } from "../../combat/battle-events";
+import { HARMS } from "../../combat/harms";
+import { LAYER } from "../../combat/layers";
+import { boxAbout, HERO, takePlace } from "../../combat/words/places";
+import { GameConfig } from "../../core/config";
+import { getDataText, translate } from "../../core/locale";
+import { gameState } from "../../core/state/game-state";
+import { GlyphFont } from "../../effects/glyph-font";
+import { ShapeLayer } from "../../effects/shape-layer";
+import { addLabel, outline } from "../../ui/label";
+import { type Loss, Losses } from "./losses";
+
+const X = GameConfig.GAME_WIDTH / 2;
+/** Under the hero's feet, where nothing is announced, said or thought. */
+const ROWS = [HERO.bottom + 13, HERO.bottom + 34];
+const PLACE = boxAbout(X, HERO.bottom + 23, 150, 44);
+/** Over all that fights, with the other numbers. */
+const DEPTH = LAYER.STEADY - 3;
+const RED = 0xff4a3d;
+const SIZE = { LEAST: 21, MORE: 10, HEAVY_SHARE: 0.3 };
+const GAP = 5;
+const COMES_MS = 160;
+const GOES_MS = 300;
+/** How much larger a number is as it comes. */
+const LEAP = 0.35;
+
+/** What the player knows it by. */
+function causeOf({ harm, by }: HpLoss): string {
+  const name =
+    by && ("attacker" in by ? getDataText("enemies", by.attacker.templateId ?? "", "name") : by.name);
+  return name || translate(HARMS[harm].word);
+}
+
+const write = (amount: number): string => `−${Math.max(1, Math.round(amount))}`;
+
+/**
+ * What the hero has lost, and to what, always in the same place. It never fades for a danger, and no choice of effects
+ * hides it.
+ */
+export class LossNumbers {
+  private readonly losses = new Losses();
+  private readonly layer: ShapeLayer;
+  private readonly font: GlyphFont;
+  private readonly words: readonly Phaser.GameObjects.Text[];
+  private leavePlace: (() => void) | undefined;
+
+  constructor(scene: Phaser.Scene) {
+    this.font = new GlyphFont(scene);
+    this.layer = new ShapeLayer(scene, DEPTH);
+    this.words = ROWS.map((y) =>
+      addLabel(scene, X, y + 1, "", { size: 13, bold: true, color: "#FFD0CA", ...outline(3) })
+        .setOrigin(0, 0.5)
+        .setDepth(DEPTH)
+        .setVisible(false),
+    );
+  }
+
+  add(loss: HpLoss): void {
+    const { playerHp = 0, playerMaxHp = 1 } = gameState.battleState ?? {};
+    this.losses.add(causeOf(loss), loss.amount, playerMaxHp, playerHp <= 0);
+  }
+
+  /** The last blow, for whoever has fallen to it. */
+  get lastBlow(): string | undefined {
+    const { last } = this.losses;
+    return last && `${last.cause} ${write(last.amount)}`;
+  }
+
+  /** By the player's time. */
+  update(elapsedMs: number, isVisible: boolean): void {
+    const { layer, losses, words } = this;
+    losses.update(elapsedMs);
+    layer.clear();
+    losses.rows.forEach((loss, row) => {
+      words[row]!.setVisible(isVisible && loss?.isExplained === true);
+      if (loss && isVisible) this.draw(loss, ROWS[row]!, words[row]!);
+    });
+    const isTaken = isVisible && losses.rows.some(Boolean);
+    if (isTaken) this.leavePlace ??= takePlace(PLACE);
+    else this.giveBack();
+  }
+
+  private draw(loss: Loss, y: number, word: Phaser.GameObjects.Text): void {
+    const { font, layer } = this;
+    const leap = 1 + LEAP * Math.max(0, 1 - loss.ageMs / COMES_MS);
+    const size = leap * (SIZE.LEAST + SIZE.MORE * Math.min(1, loss.share / SIZE.HEAVY_SHARE));
+    const alpha = Math.min(1, loss.leftMs / GOES_MS);
+    const number = font.spell(write(loss.amount));
+    const width = font.widthOf(number, size);
+    if (loss.isExplained && word.text !== loss.cause) word.setText(loss.cause);
+    const left = X - (width + (loss.isExplained ? GAP + word.width : 0)) / 2;
+    font.write(layer, number, left + width / 2, y, size, RED, alpha);
+    word.setX(left + width + GAP).setAlpha(alpha);
+  }
+
+  private giveBack(): void {
+    this.leavePlace?.();
+    this.leavePlace = undefined;
+  }
+
+  destroy(): void {
+    this.giveBack();
+    this.layer.destroy();
+    for (const word of this.words) word.destroy();
+  }
+}

@@ -1,0 +1,66 @@
+/** What one cause takes within this time is one loss: so is what hurts once a second. */
+const JOINED_MS = 1200;
+const SHOWN_MS = 1500;
+/** So many at once can be read beside the hero. */
+const ROWS = 2;
+/** So often a battle says what a loss came from. Then only one of at least this share of all HP is worth the words. */
+const EXPLAINED = { TIMES: 3, SHARE: 0.12 };
+
+export interface Loss {
+  readonly cause: string;
+  readonly amount: number;
+  /** Of all HP. */
+  readonly share: number;
+  readonly isExplained: boolean;
+  readonly ageMs: number;
+  /** Until it goes. */
+  readonly leftMs: number;
+}
+
+/** The HP that the player has lost a moment ago, and to what. Each loss keeps its row while it stands. */
+export class Losses {
+  readonly rows: (Loss | undefined)[] = Array.from({ length: ROWS }, () => undefined);
+  /** What has hurt the player last. */
+  last: Loss | undefined;
+  private readonly timesExplained = new Map<string, number>();
+
+  add(cause: string, amount: number, maxHp: number, isDeadly: boolean): void {
+    const row = this.rowFor(cause);
+    const before = this.rows[row];
+    const joined = before?.cause === cause && SHOWN_MS - before.leftMs < JOINED_MS ? before : undefined;
+    const sum = amount + (joined?.amount ?? 0);
+    const share = sum / maxHp;
+    this.last = this.rows[row] = {
+      cause,
+      amount: sum,
+      share,
+      isExplained: this.isNew(cause, joined) || joined?.isExplained || isDeadly || share >= EXPLAINED.SHARE,
+      ageMs: joined?.ageMs ?? 0,
+      leftMs: SHOWN_MS,
+    };
+  }
+
+  /** That of the same cause, or a free one, or the one that has been read for the longest time. */
+  private rowFor(cause: string): number {
+    const { rows } = this;
+    const own = rows.findIndex((loss) => loss?.cause === cause);
+    if (own >= 0) return own;
+    const left = rows.map((loss) => loss?.leftMs ?? 0);
+    return left.indexOf(Math.min(...left));
+  }
+
+  private isNew(cause: string, joined: Loss | undefined): boolean {
+    if (joined) return false;
+    const times = this.timesExplained.get(cause) ?? 0;
+    this.timesExplained.set(cause, times + 1);
+    return times < EXPLAINED.TIMES;
+  }
+
+  update(elapsedMs: number): void {
+    this.rows.forEach((loss, row) => {
+      if (!loss) return;
+      const leftMs = loss.leftMs - elapsedMs;
+      this.rows[row] = leftMs > 0 ? { ...loss, leftMs, ageMs: loss.ageMs + elapsedMs } : undefined;
+    });
+  }
+}
