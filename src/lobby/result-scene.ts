@@ -97,7 +97,8 @@ export class ResultScene extends Phaser.Scene {
     const rewards = buildRewards(this, result);
     const comment = buildComment(this, result);
     const chests = result.achievedChests.length > 0 ? buildChestBand(this, result.achievedChests) : undefined;
-    const advice = isVictory(result.type) ? undefined : buildAdvice(this);
+    // New chests are what to go for, and say so themselves.
+    const advice = chests ? undefined : buildAdvice(this);
     const buttonY = Math.min(HEIGHT - 60, HEIGHT - SAFE_AREA.BOTTOM - BUTTON.height / 2 - 6);
     const blocks = [comment, stats, rewards, chests, advice].filter((block): block is ResultBlock => !!block);
     stackBlocks(blocks, top, buttonY - BUTTON.height / 2 - 4);

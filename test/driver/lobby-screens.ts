@@ -286,6 +286,11 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
       ),
       specialRewards: [game.word("result.skillBook"), game.word("result.skillBook")],
     }),
+  "result-materials": async (game) => {
+    await LOBBY_SCREENS.result!(game);
+    await game.run(2);
+    await game.tapText(`${game.word("result.otherMaterials", { count: 1 })} ›`);
+  },
   "result-defeat": (game) => {
     wearSword();
     return showResult(game, { type: "close_defeat", immortalId: "shi_gang", achievedChests: [] });

@@ -6,7 +6,7 @@ import { addLabel, outline } from "../../ui/label";
 import { nextHelp } from "../hub/goals";
 import type { ResultBlock } from "./result-block";
 
-/** After a defeat: what would help most the next time. Nothing when the player can do nothing at home. */
+/** What to do at home with all that: what would help most the next time. Nothing when the player can do nothing at home. */
 export function buildAdvice(scene: Phaser.Scene): ResultBlock | undefined {
   const help = nextHelp();
   if (!help) return undefined;

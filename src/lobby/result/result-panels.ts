@@ -9,8 +9,10 @@ import { fitText } from "../../ui/fit-text";
 import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
+import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { NO_BREAK, wrapAt } from "../../ui/wrap-text";
+import { openMaterialList } from "./material-list";
 import type { ResultBlock } from "./result-block";
 import { formatNumber, sumUpMaterials } from "./result-rules";
 
@@ -20,6 +22,8 @@ const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
 const GREY = "#AAAAAA";
 const HEADING_Y = 20;
 const COLUMN = 84;
+const MATERIALS_SHOWN = 4;
+const SPECIAL_SHOWN = 2;
 
 type Parts = Phaser.GameObjects.GameObject[];
 
@@ -68,10 +72,12 @@ interface Gain {
   readonly icon: IconKey;
   readonly label: UiKey;
   readonly color: string;
+  /** It ends with its battle: what stays with the player stands out beside it. */
+  readonly isPassing?: boolean;
 }
 
 function addGains(scene: Phaser.Scene, gains: readonly Gain[], y: number): Parts {
-  return gains.flatMap(({ amount, icon, label, color }, i) => {
+  return gains.flatMap(({ amount, icon, label, color, isPassing }, i) => {
     const x = COLUMN * (i - (gains.length - 1) / 2);
     return [
       iconManager.createIcon(scene, icon, x, y + 16, IconSize.LARGE),
@@ -80,7 +86,7 @@ function addGains(scene: Phaser.Scene, gains: readonly Gain[], y: number): Parts
         addLabel(scene, x, y + 60, `+${formatAmount(amount)}`, { size: "MD", bold: true, color }),
         COLUMN - 4,
       ),
-    ];
+    ].map((part) => part.setAlpha(isPassing ? 0.7 : 1));
   });
 }
 
@@ -103,7 +109,7 @@ export function buildRewards(scene: Phaser.Scene, result: ResultData): ResultBlo
   const parts: Parts = [];
   let y = 36;
   const gains: Gain[] = [
-    { amount: result.expGained, icon: "exp", label: "result.battleExp", color: "#88FF88" },
+    { amount: result.expGained, icon: "exp", label: "result.battleExp", color: "#88FF88", isPassing: true },
     { amount: result.lingshiGained, icon: "gem", label: "ui.lingshi", color: GOLD },
     { amount: result.fragmentsGained, icon: "fragment", label: "result.fragment", color: "#B388FF" },
   ];
@@ -119,12 +125,15 @@ export function buildRewards(scene: Phaser.Scene, result: ResultData): ResultBlo
     parts.push(fitText(label, INNER));
     y += 26;
   }
-  const { shown, others } = sumUpMaterials(result.materialsGained);
+  const materials = sumUpMaterials(result.materialsGained);
+  const shown = materials.slice(0, MATERIALS_SHOWN);
+  const others = materials.length - shown.length;
   // A recipe's name says what it is, and the line already has its heading.
   const prefix = translate("rewardDesc.recipePrefix");
-  const special = result.specialRewards
-    .slice(0, 2)
-    .map((reward) => (reward.startsWith(prefix) ? reward.slice(prefix.length) : reward));
+  const allSpecial = result.specialRewards.map((reward) =>
+    reward.startsWith(prefix) ? reward.slice(prefix.length) : reward,
+  );
+  const special = allSpecial.slice(0, SPECIAL_SHOWN);
   if (shown.length + special.length > 0) {
     parts.push(scene.add.rectangle(0, y + 2, INNER, 1, 0xaa8844, 0.5));
     y += 10;
@@ -135,9 +144,13 @@ export function buildRewards(scene: Phaser.Scene, result: ResultData): ResultBlo
     y = list.bottom;
   }
   if (others > 0) {
-    const text = translate("result.otherMaterials", { count: others });
-    parts.push(addLabel(scene, INNER / 2, y + 2, text, { size: "XS", color: GREY }).setOrigin(1, 0.5));
-    y += 14;
+    const text = `${translate("result.otherMaterials", { count: others })} ›`;
+    const more = addLabel(scene, INNER / 2, y + 4, text, { size: "SM", color: "#FFD9A0" }).setOrigin(1, 0.5);
+    const touched = scene.add.zone(0, y + 4, INNER, 44).setInteractive({ useHandCursor: true });
+    applyButtonPressFeedback(touched, more);
+    onClick(touched, () => openMaterialList(scene, "result.rewards", materials, sumUpMaterials(allSpecial)));
+    parts.push(more, touched);
+    y += 20;
   }
   if (special.length > 0) {
     const list = addList(scene, "result.special", special, "#FF88FF", y);
