@@ -138,7 +138,7 @@ test("four lanterns weaken her, a pause saves them, and who broke them all is re
   expect(titles.mock.calls).toEqual([[{ title: "慈悲修士" }]]);
 }, 180_000);
 
-test("who breaks the lantern of her grudge puts out its beams at once", async () => {
+test("who breaks the lantern of her grudge in time interrupts her", async () => {
   const game = await startGame();
   const { view, events, state } = game;
   const boss = await meetBoss(game);
@@ -150,15 +150,18 @@ test("who breaks the lantern of her grudge puts out its beams at once", async ()
   const broken = vi.fn();
   boss.dealDamageToPlayer = (_amount, source) => source === "century_grudge" && hits();
   events.on("boss:grudgeLanternBroken", broken);
+  const announced = vi.spyOn(view.scene.words, "announce");
+  const interruptions = () => announced.mock.calls.filter(([kind]) => kind === "interrupted").length;
   view.castBossSkill("century_grudge");
   const { worldX, worldY } = boss;
   /** In the middle, where every beat of the beams is felt, and from where she can't stray. */
   const stay = () => {
     boss.moveTo(worldX, worldY);
     player.setWorldPosition(worldX, worldY);
-    return broken.mock.calls.length > 0;
+    return broken.mock.calls.length;
   };
   await game.waitFor(stay, "the broken lantern", 4);
+  expect(interruptions()).toBe(1);
   const before = hits.mock.calls.length;
   expect(before).toBeGreaterThan(0);
   for (let frame = 0; frame < 60; frame++) {
@@ -166,6 +169,12 @@ test("who breaks the lantern of her grudge puts out its beams at once", async ()
     await game.frame();
   }
   expect(hits).toHaveBeenCalledTimes(before);
+
+  // Once the beams have gone out by themselves, there is nothing to interrupt.
+  view.castBossSkill("century_grudge");
+  boss.field.update(6000);
+  await game.waitFor(() => stay() === 2, "another broken lantern", 4);
+  expect(interruptions()).toBe(1);
 });
 
 test("a dead boss hurts nobody: her last breath is a victory, whatever still flies", async () => {

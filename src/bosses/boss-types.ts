@@ -48,12 +48,12 @@ export interface BossSkillRecord {
   readonly telegraphType: TelegraphKind;
   /** Without it a second and a half. */
   readonly warningMs?: number;
-  /** The warning leads only to marks on the ground: there is time left to get out of them. */
-  readonly isMarkedLater?: true;
   /** Leaves the boss open to blows for a while. */
   readonly isExhausting?: boolean;
   /** Rises from the boss as it strikes. */
   readonly caption?: UiKey;
+  /** What the player should do about it: read beside its name, at a glance. */
+  readonly advice: UiKey;
 }
 
 export type BossSkillId =

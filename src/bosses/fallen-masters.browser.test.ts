@@ -254,6 +254,8 @@ test("the stone master's shell takes every blow until it breaks, and pillars bur
   };
   const split = async (seconds: number) => {
     game.view.castBossSkill("fallen_earth_crack");
+    // The blow drives it out of the ground.
+    pass(800);
     await game.run(seconds);
     return stage.pillars.length;
   };

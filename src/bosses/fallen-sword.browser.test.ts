@@ -86,7 +86,8 @@ test("an echo gives spirit to whoever takes it, and bursts when it is left alone
   });
 
   player.setWorldPosition(boss.worldX + 2000, boss.worldY);
-  await game.run(4);
+  // Just after a beat there is time to read how to use the next ones.
+  await game.run(7);
   expect(hints()).toEqual([]);
   view.castBossSkill("fallen_thousand_swords");
   expect(echoes()).toHaveLength(3);
@@ -112,7 +113,6 @@ test("an echo gives spirit to whoever takes it, and bursts when it is left alone
   await game.run(7);
   expect([boss.phase, boss.damage]).toEqual([3, 165]);
   view.castBossSkill("fallen_sword_dance");
-  expect(hints().at(-1)).toBe(game.word("boss.stage.sword_red_hint"));
   const [left] = echoes();
   player.setWorldPosition(left!.worldX + 110, left!.worldY);
   await game.waitFor(() => bursts.length > 0, "the burst", 5);

@@ -13,6 +13,7 @@ export const FALLEN_SKILLS = {
       telegraphType: "line_attack",
       isExhausting: true,
       caption: "boss.skill.wangjiTripleSlash",
+      advice: "boss.advice.redCircles",
     },
     fallen_swift_shadow: {
       cooldown: 4000,
@@ -22,6 +23,7 @@ export const FALLEN_SKILLS = {
       telegraphType: "dash_path",
       isExhausting: true,
       caption: "boss.skill.shadowStep",
+      advice: "boss.advice.redCircles",
     },
     fallen_thousand_swords: {
       cooldown: 12000,
@@ -31,6 +33,7 @@ export const FALLEN_SKILLS = {
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.allSwords",
+      advice: "boss.advice.redCircles",
     },
     fallen_sword_array: {
       cooldown: 15000,
@@ -39,6 +42,7 @@ export const FALLEN_SKILLS = {
       warningShape: "gathering",
       telegraphType: "persistent_zone",
       caption: "boss.skill.swordFormation",
+      advice: "boss.advice.redCircles",
     },
     fallen_sword_dance: {
       cooldown: 5000,
@@ -48,16 +52,17 @@ export const FALLEN_SKILLS = {
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.swordDance",
+      advice: "boss.advice.takeEchoes",
     },
     fallen_sword_chaos: {
       cooldown: 20000,
       damage: 30,
       phases: [3],
       warningShape: "screen",
-      isMarkedLater: true,
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.swordIntentLoss",
+      advice: "boss.advice.redCircles",
     },
   },
   magic: {
@@ -69,6 +74,7 @@ export const FALLEN_SKILLS = {
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.samadhiFire",
+      advice: "boss.advice.redCircles",
     },
     fallen_flame_blast: {
       cooldown: 4000,
@@ -78,6 +84,7 @@ export const FALLEN_SKILLS = {
       telegraphType: "line_attack",
       isExhausting: true,
       caption: "boss.skill.flameImpact",
+      advice: "boss.advice.stepAside",
     },
     fallen_karma_fire: {
       cooldown: 12000,
@@ -86,6 +93,7 @@ export const FALLEN_SKILLS = {
       warningShape: "gathering",
       telegraphType: "persistent_zone",
       caption: "boss.skill.infernalBurn",
+      advice: "boss.advice.redCircles",
     },
     fallen_flame_shield: {
       cooldown: 15000,
@@ -94,6 +102,7 @@ export const FALLEN_SKILLS = {
       warningShape: "none",
       telegraphType: "persistent_zone",
       caption: "boss.skill.flameShield",
+      advice: "boss.advice.leaveSeal",
     },
     fallen_meteor_fall: {
       cooldown: 5000,
@@ -103,16 +112,17 @@ export const FALLEN_SKILLS = {
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.meteorFall",
+      advice: "boss.advice.upOrDown",
     },
     fallen_burn_heaven: {
       cooldown: 20000,
       damage: 30,
       phases: [3],
       warningShape: "screen",
-      isMarkedLater: true,
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.scorchHeaven",
+      advice: "boss.advice.redCircles",
     },
   },
   body: {
@@ -125,6 +135,7 @@ export const FALLEN_SKILLS = {
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.ironFist",
+      advice: "boss.advice.stepBack",
     },
     fallen_stone_guard: {
       cooldown: 8000,
@@ -133,6 +144,7 @@ export const FALLEN_SKILLS = {
       warningShape: "gathering",
       telegraphType: "aoe_drop",
       caption: "boss.skill.rockGuard",
+      advice: "boss.advice.onlyShow",
     },
     fallen_combo_fist: {
       cooldown: 4000,
@@ -144,6 +156,7 @@ export const FALLEN_SKILLS = {
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.chainFist",
+      advice: "boss.advice.stepBack",
     },
     fallen_earth_crack: {
       cooldown: 5000,
@@ -153,6 +166,7 @@ export const FALLEN_SKILLS = {
       telegraphType: "line_attack",
       isExhausting: true,
       caption: "boss.skill.earthCrack",
+      advice: "boss.advice.stepAside",
     },
     fallen_iron_body_extreme: {
       cooldown: 15000,
@@ -161,16 +175,17 @@ export const FALLEN_SKILLS = {
       warningShape: "none",
       telegraphType: "persistent_zone",
       caption: "boss.skill.ironBodyExtreme",
+      advice: "boss.advice.onlyShow",
     },
     fallen_mountain_collapse: {
       cooldown: 20000,
       damage: 30,
       phases: [3],
       warningShape: "screen",
-      isMarkedLater: true,
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.mountainCrack",
+      advice: "boss.advice.betweenCracks",
     },
   },
 } as const satisfies Readonly<Record<FallenClass, Readonly<Record<string, BossSkillRecord>>>>;
@@ -179,21 +194,9 @@ type FallenLook = Pick<BossRecord, "color" | "size" | "skills">;
 
 /** What a fallen master has of his own; the rest is the fog demon's, which wears him. */
 export const FALLEN_LOOKS: Readonly<Record<FallenClass, FallenLook>> = {
-  sword: {
-    color: 0x90ee90,
-    size: 46,
-    skills: FALLEN_SKILLS.sword,
-  },
-  magic: {
-    color: 0xdda0dd,
-    size: 44,
-    skills: FALLEN_SKILLS.magic,
-  },
-  body: {
-    color: 0x4a4a4a,
-    size: 56,
-    skills: FALLEN_SKILLS.body,
-  },
+  sword: { color: 0x90ee90, size: 46, skills: FALLEN_SKILLS.sword },
+  magic: { color: 0xdda0dd, size: 44, skills: FALLEN_SKILLS.magic },
+  body: { color: 0x4a4a4a, size: 56, skills: FALLEN_SKILLS.body },
 };
 
 export const FALLEN_DIALOGUES: readonly BossDialogueRecord[] = [

@@ -8,14 +8,16 @@ export const FOG_DEMON_SKILLS = {
     warningShape: "tracking",
     telegraphType: "line_attack",
     isExhausting: true,
+    advice: "battle.dodge",
   },
   mist_spread: {
     cooldown: 15000,
     damage: 0,
     phases: [1, 2],
-    warningShape: "area",
+    warningShape: "gathering",
     telegraphType: "persistent_zone",
     caption: "boss.skill.fogSpread",
+    advice: "boss.advice.onlyShow",
   },
   phantom_dash: {
     cooldown: 3000,
@@ -26,6 +28,7 @@ export const FOG_DEMON_SKILLS = {
     warningMs: 1200,
     isExhausting: true,
     caption: "boss.skill.phantomStrike",
+    advice: "battle.dodge",
   },
   fog_clone: {
     cooldown: 15000,
@@ -34,6 +37,7 @@ export const FOG_DEMON_SKILLS = {
     warningShape: "none",
     telegraphType: "summon_mark",
     caption: "boss.skill.shadowClone",
+    advice: "boss.advice.doubles",
   },
   poison_fog: {
     cooldown: 12000,
@@ -42,6 +46,7 @@ export const FOG_DEMON_SKILLS = {
     warningShape: "none",
     telegraphType: "persistent_zone",
     caption: "boss.skill.poisonFog",
+    advice: "boss.advice.leavePoison",
   },
   fog_claw_2: {
     cooldown: 3000,
@@ -50,6 +55,7 @@ export const FOG_DEMON_SKILLS = {
     warningShape: "tracking",
     telegraphType: "line_attack",
     isExhausting: true,
+    advice: "battle.dodge",
   },
   demonic_transform: {
     cooldown: 20000,
@@ -58,6 +64,7 @@ export const FOG_DEMON_SKILLS = {
     warningShape: "none",
     telegraphType: "aoe_drop",
     caption: "boss.skill.demonRage",
+    advice: "boss.advice.onlyShow",
   },
   fog_assassination: {
     cooldown: 4000,
@@ -68,6 +75,7 @@ export const FOG_DEMON_SKILLS = {
     warningMs: 1200,
     isExhausting: true,
     caption: "boss.skill.fogKill",
+    advice: "battle.dodge",
   },
   domain_of_mist: {
     cooldown: 20000,
@@ -77,6 +85,7 @@ export const FOG_DEMON_SKILLS = {
     telegraphType: "persistent_zone",
     isExhausting: true,
     caption: "boss.skill.fogDomain",
+    advice: "boss.advice.noEscape",
   },
 } as const satisfies Readonly<Record<string, BossSkillRecord>>;
 

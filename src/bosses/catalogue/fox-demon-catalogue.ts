@@ -9,6 +9,7 @@ export const FOX_DEMON_SKILLS = {
     telegraphType: "aoe_drop",
     warningMs: 500,
     caption: "boss.skill.foxFire",
+    advice: "boss.advice.redCircles",
   },
   illusion_1: {
     cooldown: 15000,
@@ -17,15 +18,24 @@ export const FOX_DEMON_SKILLS = {
     warningShape: "none",
     telegraphType: "summon_mark",
     caption: "boss.skill.shadowClone",
+    advice: "boss.advice.doubles",
   },
   // Its caption tells what it does to whoever it reaches.
-  charm: { cooldown: 8000, damage: 0, phases: [1, 2], warningShape: "area", telegraphType: "aoe_drop" },
+  charm: {
+    cooldown: 8000,
+    damage: 0,
+    phases: [1, 2],
+    warningShape: "area",
+    telegraphType: "aoe_drop",
+    advice: "boss.advice.charm",
+  },
   fox_meteor: {
     cooldown: 7000,
     damage: 14,
     phases: [1, 2],
     warningShape: "none",
     telegraphType: "line_attack",
+    advice: "boss.advice.redCircles",
   },
   fox_shadow_step: {
     cooldown: 9000,
@@ -34,6 +44,7 @@ export const FOX_DEMON_SKILLS = {
     warningShape: "leap",
     telegraphType: "dash_path",
     caption: "boss.skill.phantomStrike",
+    advice: "battle.dodge",
   },
   fox_fire_2: {
     cooldown: 5000,
@@ -43,6 +54,7 @@ export const FOX_DEMON_SKILLS = {
     telegraphType: "aoe_drop",
     warningMs: 500,
     caption: "boss.skill.foxFire",
+    advice: "boss.advice.redCircles",
   },
   illusion_2: {
     cooldown: 15000,
@@ -51,6 +63,7 @@ export const FOX_DEMON_SKILLS = {
     warningShape: "none",
     telegraphType: "summon_mark",
     caption: "boss.skill.shadowClone",
+    advice: "boss.advice.doubles",
   },
   soul_drain: {
     cooldown: 12000,
@@ -60,6 +73,7 @@ export const FOX_DEMON_SKILLS = {
     telegraphType: "line_attack",
     isExhausting: true,
     caption: "boss.skill.soulDrain",
+    advice: "boss.advice.keepWalking",
   },
   three_tail_phantom: {
     cooldown: 18000,
@@ -68,6 +82,7 @@ export const FOX_DEMON_SKILLS = {
     warningShape: "none",
     telegraphType: "summon_mark",
     caption: "boss.skill.shadowClone",
+    advice: "boss.advice.doubles",
   },
   fox_fire_3: {
     cooldown: 4000,
@@ -76,6 +91,7 @@ export const FOX_DEMON_SKILLS = {
     warningShape: "tracking",
     telegraphType: "line_attack",
     isExhausting: true,
+    advice: "boss.advice.redCircles",
   },
   century_grudge: {
     cooldown: 20000,
@@ -85,6 +101,7 @@ export const FOX_DEMON_SKILLS = {
     telegraphType: "aoe_drop",
     isExhausting: true,
     caption: "boss.skill.centuryGrudge",
+    advice: "boss.advice.withBeams",
   },
   desperate_claw: {
     cooldown: 10000,
@@ -93,6 +110,7 @@ export const FOX_DEMON_SKILLS = {
     warningShape: "leap",
     telegraphType: "dash_path",
     caption: "boss.skill.phantomStrike",
+    advice: "battle.dodge",
   },
 } as const satisfies Readonly<Record<string, BossSkillRecord>>;
 

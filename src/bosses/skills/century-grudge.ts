@@ -1,5 +1,6 @@
 import { BusListeners } from "../../core/bus/bus-listeners";
 import { GameEvents } from "../../core/bus/game-events";
+import { translate } from "../../core/locale";
 import { chance } from "../../core/random";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
@@ -13,6 +14,8 @@ const STILL_MS = 500;
 const TURN_MS = 4000;
 const END_MS = 4700;
 const FADE_MS = 300;
+/** So long there is something to interrupt. */
+export const GRUDGE_MS = CHARGE_MS + END_MS;
 const TICK_MS = 200;
 const TICKS = 23;
 const COLORS = getTelegraphColors("line_attack");
@@ -30,8 +33,16 @@ export class CenturyGrudge implements BossDeed {
     private readonly boss: BossEnemy,
     private readonly damage: number,
   ) {
-    // Whoever breaks the lantern has interrupted her.
-    this.listeners.on(GameEvents.GRUDGE_LANTERN_BROKEN, () => boss.field.remove(this));
+    // Whoever breaks the lantern in time has interrupted her.
+    this.listeners.on(GameEvents.GRUDGE_LANTERN_BROKEN, () => {
+      if (!this.isFading) boss.scene.words.announce("interrupted", translate("combat.break_success"));
+      boss.field.remove(this);
+    });
+  }
+
+  /** Its light hurts nobody any more. */
+  private get isFading(): boolean {
+    return this.ageMs >= GRUDGE_MS;
   }
 
   end(): void {

@@ -1,14 +1,12 @@
 import { expect, test, vi } from "vitest";
 import { seededDice } from "../../core/random";
+import { LocaleDictionaries } from "../../i18n";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossPhase } from "../boss-types";
-import { FALLEN_SKILLS } from "../catalogue/fallen-boss-catalogue";
-import { FOG_DEMON_SKILLS } from "../catalogue/fog-demon-catalogue";
-import { FOX_DEMON_SKILLS } from "../catalogue/fox-demon-catalogue";
 import type { BossSheets } from "../field/boss-field";
 import { FoxFire } from "./fox-fire";
 import { isSwept } from "./laser-rules";
-import { canBeDodged, chooseSkill, dangerZones, isInside } from "./skill-rules";
+import { chooseSkill, dangerZones, isInside } from "./skill-rules";
 
 // Nothing is drawn here, and the engine needs a browser.
 vi.mock("../../effects/shape-layer", () => ({}));
@@ -30,17 +28,13 @@ test("a dash threatens the target and the place beyond it", () => {
   expect(dangerZones({ warningShape: "screen" }, { x: 0, y: 0 }, { x: 0, y: 0 })).toEqual([]);
 });
 
-test("who is told to dodge sees what to get out of, and would be hurt there", () => {
-  const skills = { ...FOX_DEMON_SKILLS, ...FOG_DEMON_SKILLS, ...FALLEN_SKILLS.magic, ...FALLEN_SKILLS.body };
-  const warned = (isBossSeen: boolean) =>
-    Object.entries(skills).flatMap(([id, skill]) => (canBeDodged(skill, isBossSeen) ? [id] : []));
-  const leaps = ["fox_shadow_step", "desperate_claw", "phantom_dash", "fog_assassination"];
-  const beams = ["soul_drain", "fox_fire_3", "fog_claw_1", "fog_claw_2", "fallen_flame_blast"];
-  const fromAfar = [...beams, ...leaps];
-  expect(warned(false).sort()).toEqual([...fromAfar, "fallen_earth_crack"].sort());
-  // But not of charm, which only slows.
-  const atTheBoss = ["fallen_iron_fist_1", "fallen_combo_fist"];
-  expect(warned(true).sort()).toEqual([...fromAfar, "fallen_earth_crack", ...atTheBoss].sort());
+test.each([
+  ["zh_TW", 12],
+  ["en", 24],
+  ["ja", 12],
+] as const)("in %s nobody needs more than a glance for what to do about a skill", (locale, most) => {
+  const texts = Object.entries(LocaleDictionaries[locale].ui.boss.advice);
+  expect(texts.filter(([, { length }]) => length > most)).toEqual([]);
 });
 
 test.each([

@@ -20,8 +20,7 @@ const OVERSHOOT = 50;
 
 /** With these a boss comes to the player, wherever it is. */
 const COMING: ReadonlySet<WarningShape> = new Set(["dash", "leap"]);
-/** These mark a place about the player that can be left in time. */
-const AT_THE_PLAYER: ReadonlySet<WarningShape> = new Set(["tracking", "beam", "dash", "leap"]);
+const MARKED_LATER: ReadonlySet<WarningShape> = new Set(["gathering", "screen", "none"]);
 /** So long before it begins a leap has found its place: time enough to see it and to walk out, also under a charm. */
 export const LEAP = { AIMED_MS: 600, FLIGHT_MS: 200, RADIUS: 70 };
 
@@ -29,11 +28,8 @@ type Shaped = Pick<BossSkillRecord, "warningShape">;
 
 /** Nobody is warned of somebody whom they have never seen: until then a boss can only come. */
 export const bringsBoss = ({ warningShape }: Shaped): boolean => COMING.has(warningShape);
-/** Only then the player is told to dodge: it would hurt, and they see what to get out of. */
-export const canBeDodged = (
-  { damage, warningShape }: Pick<BossSkillRecord, "damage" | "warningShape">,
-  isBossSeen: boolean,
-): boolean => damage > 0 && (AT_THE_PLAYER.has(warningShape) || (warningShape === "area" && isBossSeen));
+/** Its place shows only when the warning is over: what to do about it can still be read then. */
+export const isMarkedLater = ({ warningShape }: Shaped): boolean => MARKED_LATER.has(warningShape);
 
 /** Draws one of the skills that are ready in this phase: the light ones more often. */
 export function chooseSkill<Skill extends Pick<BossSkillRecord, "damage" | "phases">>(

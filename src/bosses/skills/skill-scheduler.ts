@@ -7,11 +7,13 @@ import type { BossEnemy } from "../boss-enemy";
 import { isInSight } from "../boss-rules";
 import type { BossSkill } from "../boss-types";
 import { castSkill } from "./boss-routines";
-import { bringsBoss, canBeDodged, chooseSkill } from "./skill-rules";
+import { bringsBoss, chooseSkill, isMarkedLater } from "./skill-rules";
 import { SkillWarning } from "./skill-warning";
 
 /** No skill comes while the player still reads the card of the boss's coming. */
 const FIRST_COOLDOWN_MS = 5000;
+/** Beside marks that have come only with the blow. */
+const ADVICE_STAYS_MS = 1500;
 const EXHAUSTION = { DELAY_MS: 500, DURATION_MS: 3000 };
 
 /** Chooses a boss's skills, one at a time, and announces each before it strikes. */
@@ -53,12 +55,12 @@ export class SkillScheduler {
     const { boss } = this;
     const warning = new SkillWarning(boss, skill, playerX, playerY);
     this.warning = warning;
+    this.caption?.close();
     const isSeen = isInSight(boss.worldX - playerX, boss.worldY - playerY);
     this.caption = boss.scene.words.announce("bossSkill", {
       title: skill.name,
-      text: canBeDodged(skill, isSeen)
-        ? translate("battle.dodge")
-        : skill.isMarkedLater && translate("battle.watchGround"),
+      // Nobody is told to leave a ring that they aren't in.
+      text: skill.warningShape === "area" && !isSeen ? undefined : translate(skill.advice),
       // What was called off isn't on its way any more.
       isTrue: () => boss.isAlive && (warning.isOver || warning === this.warning),
     });
@@ -72,8 +74,10 @@ export class SkillScheduler {
   }
 
   private fire({ skill, isDodged, aim }: SkillWarning, playerX: number, playerY: number): void {
-    const { boss } = this;
-    this.cancel();
+    const { boss, caption } = this;
+    this.endWarning();
+    if (isMarkedLater(skill)) boss.field.after(ADVICE_STAYS_MS, () => caption?.close());
+    else caption?.close();
     if (isDodged)
       eventBus.emit(GameEvents.PERFECT_DODGE, { bossId: boss.id, skillId: skill.id, playerX, playerY });
     castSkill(boss, skill, aim.x, aim.y);
@@ -89,10 +93,13 @@ export class SkillScheduler {
 
   /** The warning goes without a blow. */
   cancel(): void {
+    this.endWarning();
+    this.caption?.close();
+  }
+
+  private endWarning(): void {
     this.warning?.remove();
     this.warning = undefined;
-    this.caption?.close();
-    this.caption = undefined;
   }
 
   destroy(): void {

@@ -6,13 +6,14 @@ import type { BossEnemy } from "../boss-enemy";
 import { FoxLantern, type SpiritId } from "./fox-lantern";
 import { GrudgeLantern } from "./grudge-lantern";
 import { LanternGuide } from "./lantern-guide";
-import { BossStageManager } from "./stage-manager";
+import { BossStageManager, HINT_MS } from "./stage-manager";
 
 /** From the boss's place to each of the lanterns, along both axes. */
 const DISTANCE = 260;
 const ATK_REDUCTION_PER_LANTERN = 0.15;
 const EXPOSED_MS = 3000;
 const HINT_COLOR = 0xffd700;
+const GRUDGE_COLOR = 0xddaaff;
 
 const CORNERS: readonly (readonly [SpiritId, number, number])[] = [
   ["spirit_1", -1, -1],
@@ -41,7 +42,7 @@ export class BaijiStageManager extends BossStageManager {
     });
     this.listeners.on(GameEvents.GRUDGE_LANTERN_BROKEN, () => {
       boss.enterVulnerableState(EXPOSED_MS);
-      boss.effects.shineOut(boss.worldX, boss.worldY, 0xddaaff);
+      boss.effects.shineOut(boss.worldX, boss.worldY, GRUDGE_COLOR);
     });
   }
 
@@ -60,7 +61,13 @@ export class BaijiStageManager extends BossStageManager {
   private spawnGrudgeLantern(): void {
     const { boss, grudgeLantern } = this;
     if (grudgeLantern && !grudgeLantern.isBroken) return;
-    this.grudgeLantern = boss.field.add(new GrudgeLantern(boss));
+    const lantern = boss.field.add(new GrudgeLantern(boss));
+    this.grudgeLantern = lantern;
+    this.explain(
+      "boss.lantern.grudge_interrupt_hint",
+      GRUDGE_COLOR,
+      (isShown) => lantern.leftMs > (isShown ? 0 : HINT_MS),
+    );
   }
 
   override update(): void {

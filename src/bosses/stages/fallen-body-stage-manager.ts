@@ -6,6 +6,7 @@ import { msSince, now } from "../../core/time";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSheets } from "../field/boss-field";
 import { drawRock, throwRocks } from "../skills/fallen-body/earth";
+import { CRACK } from "../skills/fallen-body/ground-breaking";
 import { BossStageManager } from "./stage-manager";
 import { StonePillar } from "./stone-pillar";
 
@@ -27,7 +28,8 @@ export class FallenBodyStageManager extends BossStageManager {
     // Whoever has nearly broken it needn't be told.
     this.explainFirst(["boss.stage.shell_hint"], HINT_COLOR, () => boss.shellRatio > 0.3);
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
-      if (skillId === "fallen_earth_crack") this.tryRaisePillar();
+      // The blow itself drives it out of the ground: what it's good for can be read at once.
+      if (skillId === "fallen_earth_crack") boss.field.after(CRACK.TELEGRAPH_MS, () => this.tryRaisePillar());
     });
     this.listeners.on(GameEvents.BOSS_SHELL_BROKEN, () => {
       this.scene.shakeView(400, 0.012);

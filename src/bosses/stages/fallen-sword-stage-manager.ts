@@ -8,7 +8,7 @@ import type { BossSheets } from "../field/boss-field";
 import { drawDangerCircle, getTelegraphColors } from "../field/danger-marks";
 import { hitTestShape } from "../field/hit-shape-rules";
 import { openArcs } from "../field/open-arcs";
-import { BossStageManager } from "./stage-manager";
+import { BossStageManager, HINT_MS } from "./stage-manager";
 import { SwordEcho } from "./sword-echo";
 
 const MOST_ECHOES = 5;
@@ -18,8 +18,8 @@ const TRIES = 6;
 const SPIRIT = 3;
 const BURST_RADIUS = 110;
 /** Between two bursts, and how much of the master's own damage they do. */
-const CALM = { BEAT_MS: 6000, DAMAGE: 0.4, WORDS: 0x88ffdd, HINT: "boss.stage.sword_hint" } as const;
-const ENRAGED = { BEAT_MS: 3000, DAMAGE: 0.6, WORDS: 0xff5566, HINT: "boss.stage.sword_red_hint" } as const;
+const CALM = { BEAT_MS: 6000, DAMAGE: 0.4, WORDS: 0x88ffdd } as const;
+const ENRAGED = { BEAT_MS: 3000, DAMAGE: 0.6, WORDS: 0xff5566 } as const;
 /** So long their reach is shown before. An echo that came later isn't part of it yet. */
 const NOTICE_MS = 1500;
 const COLORS = getTelegraphColors("aoe_drop");
@@ -38,8 +38,7 @@ const reachOf = ({ worldX: x, worldY: y }: SwordEcho) =>
 export class FallenSwordStageManager extends BossStageManager {
   private echoes: readonly SwordEcho[] = [];
   private mood: typeof CALM | typeof ENRAGED = CALM;
-  /** In which of his moods the player has taken one. */
-  private readonly takenIn = new Set<typeof this.mood>();
+  private hasTaken = false;
   private untilBurstMs: number = CALM.BEAT_MS;
 
   constructor(boss: BossEnemy) {
@@ -72,12 +71,18 @@ export class FallenSwordStageManager extends BossStageManager {
     this.explainEchoes();
   }
 
-  /** Red ones look as if nobody should touch them. They burst too soon to read that beside them, and come again. */
+  /** Only while there is time to do it. Red ones burst too soon: the art that leaves them brings its own advice. */
   private explainEchoes(): void {
-    const { live, mood, takenIn } = this;
-    if (live.length === 0) return;
-    const areThere = () => mood === ENRAGED || live.some(({ isSpent }) => !isSpent);
-    this.explain(mood.HINT, mood.WORDS, () => this.mood === mood && !takenIn.has(mood) && areThere());
+    this.explain("boss.stage.sword_hint", CALM.WORDS, (isShown) => {
+      const leftMs = Math.max(0, ...this.live.map((echo) => this.untilBurstOf(echo)));
+      return this.mood === CALM && !this.hasTaken && leftMs > (isShown ? 0 : HINT_MS);
+    });
+  }
+
+  /** It may be too young for the next burst. */
+  private untilBurstOf({ ageMs }: SwordEcho): number {
+    const { untilBurstMs, mood } = this;
+    return ageMs + untilBurstMs >= NOTICE_MS ? untilBurstMs : untilBurstMs + mood.BEAT_MS;
   }
 
   /** Of a few places about the master the one that is farthest from all other echoes. */
@@ -92,7 +97,7 @@ export class FallenSwordStageManager extends BossStageManager {
   }
 
   private giveSpirit(): void {
-    this.takenIn.add(this.mood);
+    this.hasTaken = true;
     const battle = gameState.battleState;
     if (battle) gameState.updatePlayerSpirit(battle.playerSpirit + SPIRIT);
     this.scene.words.announce("echoAbsorbed", {
@@ -104,7 +109,6 @@ export class FallenSwordStageManager extends BossStageManager {
     this.mood = ENRAGED;
     this.untilBurstMs = ENRAGED.BEAT_MS;
     for (const echo of this.live) echo.setEnraged();
-    this.explainEchoes();
   }
 
   private beat(elapsedMs: number): boolean {

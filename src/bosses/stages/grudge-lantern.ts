@@ -1,9 +1,9 @@
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { easeOut } from "../../core/easing";
-import { translate } from "../../core/locale";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSheets } from "../field/boss-field";
+import { GRUDGE_MS } from "../skills/century-grudge";
 import { LANTERN, lanternTexture } from "./lantern-look";
 import { StageProp } from "./stage-prop";
 
@@ -33,10 +33,11 @@ export class GrudgeLantern extends StageProp {
       trim: 0xddccff,
     });
     this.picture = boss.scene.textures.getFrame(key)!;
-    boss.scene.words.announce("bossHint", {
-      title: translate("boss.lantern.grudge_interrupt_hint"),
-      isTrue: () => boss.isAlive && !this.isBroken,
-    });
+  }
+
+  /** So long she can still be interrupted. */
+  get leftMs(): number {
+    return this.isBroken ? 0 : Math.max(0, GRUDGE_MS - this.ageMs);
   }
 
   protected drawBody({ ground, above }: BossSheets, x: number, y: number, alpha: number): void {
@@ -62,7 +63,6 @@ export class GrudgeLantern extends StageProp {
         above.stamp("disc", dotX, dotY, 8, VIOLET, 1 - progress);
       }
     });
-    boss.scene.words.announce("interrupted", { title: translate("combat.break_success") });
     eventBus.emit(GameEvents.GRUDGE_LANTERN_BROKEN, {});
   }
 }

@@ -5,6 +5,8 @@ import type { BossEnemy } from "../boss-enemy";
 import type { BossArena } from "../boss-types";
 
 const FIRST = { DELAY_MS: 3000, STEP_MS: 4200 };
+/** It takes so long to read a hint and to act on it. */
+export const HINT_MS = 2500;
 
 /**
  * What the field itself does during one boss's fight. It opens around the boss soon after its coming. What stands and
@@ -21,17 +23,19 @@ export abstract class BossStageManager {
 
   /**
    * How to use what has just come to the field: before that nobody would know what is meant. It's told while this
-   * holds, and with the next of them again until it could be read.
+   * holds, which may ask for more as long as nobody has begun to read it, and with the next of them again until it
+   * could be read.
    */
-  protected explain(text: UiKey, color: number, isTrue = (): boolean => true): void {
+  protected explain(text: UiKey, color: number, isTrue: (isShown: boolean) => boolean = () => true): void {
     const { boss, hints, scene } = this;
     const last = hints.get(text);
-    if (last?.isRead || last?.isTrue || !isTrue()) return;
-    const title = translate(text);
-    hints.set(
-      text,
-      scene.words.announce("bossHint", { title, color, isTrue: () => boss.isAlive && isTrue() }),
-    );
+    if (last?.isRead || last?.isTrue || !isTrue(false)) return;
+    const hint: Notice = scene.words.announce("bossHint", {
+      title: translate(text),
+      color,
+      isTrue: () => boss.isAlive && isTrue(hint.shownMs > 0),
+    });
+    hints.set(text, hint);
   }
 
   /** How to use what is there from the beginning: told one after another, once the boss itself has been seen. */

@@ -25,7 +25,6 @@ export const battleTexts = {
     closeDefeatTitle: "So Close",
     closeDefeatSubtitle: "Time ran out, one step short",
     dodge: "Dodge!",
-    watchGround: "Watch the ground!",
     dodged: "Dodged!",
     invincible: "Invincible!",
     combo: "Combo",

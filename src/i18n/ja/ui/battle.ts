@@ -25,7 +25,6 @@ export const battleTexts = {
     closeDefeatTitle: "惜敗",
     closeDefeatSubtitle: "時は尽きた。あと一歩",
     dodge: "回避！",
-    watchGround: "地面を見ろ！",
     dodged: "回避！",
     invincible: "金剛不壊！",
     combo: "コンボ",

@@ -22,7 +22,6 @@ export const battleTexts = {
     closeDefeatTitle: "惜敗",
     closeDefeatSubtitle: "時辰已到，只差一步",
     dodge: "閃避!",
-    watchGround: "留意地面！",
     dodged: "閃避!",
     invincible: "金剛不壞!",
     combo: "連擊",
