@@ -210,6 +210,8 @@ async function leaveInTheMiddle(game: PlayedGame, boss: BossEnemy): Promise<void
 test("fires burn where the fire master has struck, and each of four springs puts out the three nearest", async () => {
   const game = await startGame();
   const { boss, scene, pass } = await openStage(game, "lian_wujin");
+  // The share of burning ground makes room for the word about who he was.
+  await game.waitFor(() => !scene.bossEntranceUI.isQuoting, "the end of his card", 10);
   const { player } = scene;
   const [middleX, middleY] = [boss.worldX, boss.worldY];
   const fires = () => (scene.bossStages.current as unknown as { fires: { isOut: boolean }[] }).fires.length;
