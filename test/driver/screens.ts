@@ -84,9 +84,8 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
   "battle-horde": (game) => fight(game),
   "battle-hurt": async (game) => {
     await fight(game, false);
-    hurt(22, "shot");
     hurt(6, "drain");
-    await game.run(0.3);
+    hurt(22, "shot");
   },
   "battle-choice": async (game) => {
     await fight(game);
@@ -136,15 +135,11 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     // Until she strikes: she comes from afar and waits for a while.
     await playOn(game, () => false, 14);
   },
-  "battle-fallen": async (game) => {
-    await fight(game, false);
-    hurt(140, "touch");
-    await game.run(0.4);
-  },
   "battle-revive": async (game) => {
-    await fight(game, false);
-    hurt(140, "shot");
-    await game.run(1.5);
+    await game.startBattle("fanren");
+    await game.walkToRemains();
+    hurt(999, "shot");
+    await game.run(1);
   },
   "battle-revived": async (game) => {
     await game.startBattle("fanren", { talents: { survival: 5 } });

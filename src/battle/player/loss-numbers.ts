@@ -13,12 +13,12 @@ import { type Loss, Losses } from "./losses";
 
 const X = GameConfig.GAME_WIDTH / 2;
 /** Under the hero's feet, where nothing is announced, said or thought. */
-const ROWS = [HERO.bottom + 13, HERO.bottom + 34];
-const PLACE = boxAbout(X, HERO.bottom + 23, 150, 44);
+const ROWS = [HERO.bottom + 11, HERO.bottom + 34];
+const PLACE = boxAbout(X, HERO.bottom + 23, 190, 46);
 /** Over all that fights, with the other numbers. */
 const DEPTH = LAYER.STEADY - 3;
 const RED = 0xff4a3d;
-const SIZE = { LEAST: 21, MORE: 10, HEAVY_SHARE: 0.3 };
+const SIZE = { LEAST: 20, MORE: 7, HEAVY_SHARE: 0.3 };
 const GAP = 5;
 const COMES_MS = 160;
 const GOES_MS = 300;
@@ -49,7 +49,7 @@ export class LossNumbers {
     this.font = new GlyphFont(scene);
     this.layer = new ShapeLayer(scene, DEPTH);
     this.words = ROWS.map((y) =>
-      addLabel(scene, X, y + 1, "", { size: 13, bold: true, color: "#FFD0CA", ...outline(3) })
+      addLabel(scene, X, y - 1, "", { size: 13, bold: true, color: "#FFD0CA", ...outline(3) })
         .setOrigin(0, 0.5)
         .setDepth(DEPTH)
         .setVisible(false),
