@@ -47,7 +47,7 @@ export function listenToBattle(scene: BattleScene): () => void {
   on(GameEvents.SPIRIT_EMPTY, () => spiritManager.onSpiritEmpty());
   on(GameEvents.PLAYER_DAMAGE, (blow) => {
     announcements.onPlayerDamage(damageOf(blow));
-    if (typeof blow === "object" && blow.source === BOSS_TOUCH) announcements.onBossTouch(blow.damage);
+    if (typeof blow === "object" && blow.source === BOSS_TOUCH) announcements.onBossTouch();
   });
   on("player:hpLost", (loss) => scene.lossNumbers.add(loss));
   on(GameEvents.WAVE_START, (wave) => waveManager.onWaveStart(wave));

@@ -51,12 +51,8 @@ export class BattleAnnouncements {
     return this.inspiration !== undefined;
   }
 
-  /** Nothing else on the screen would say what hurts whoever stands in a boss. */
-  onBossTouch(damage: number): void {
-    this.scene.words.announce("bossTouch", {
-      title: translate("combat.hpLost", { amount: Math.round(damage) }),
-      text: translate("combat.bossTouched"),
-    });
+  onBossTouch(): void {
+    this.scene.words.announce("bossTouch", translate("combat.bossTouched"));
   }
 
   onPlayerDamage(damage: number): void {

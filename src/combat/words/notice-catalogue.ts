@@ -335,15 +335,7 @@ export const NOTICES = {
     motion: { comesMs: 120, staysMs: 300, goesMs: 380, by: "growing", rises: 20 },
   },
   /** Nothing flies and nothing is announced when a boss's body hurts whoever stands in it. */
-  bossTouch: {
-    rank: RANK.ALARM,
-    patienceMs: MOMENT_MS,
-    home: "hero",
-    explains: 3,
-    title: note("#FF7766"),
-    text: { size: 13, color: WHITE, bold: true, outline: 3 },
-    motion: { comesMs: 80, staysMs: 900, goesMs: 300, rises: 16 },
-  },
+  bossTouch: { ...inBossLine("#FF9988", 2000), times: 2 },
   interrupted: { ...inBossLine(GOLD), rank: RANK.ALARM },
   /** The player has gone too far from the banner: said where the storm is. Storm and arrow go on telling it. */
   tooFar: {

@@ -92,8 +92,7 @@ export const battleTexts = {
   combat: {
     perfect_dodge: "Perfect!",
     dodgedInTime: "You dodged just in time",
-    bossTouched: "You touched the boss",
-    hpLost: "-{amount} HP",
+    bossTouched: "Its body hurts: keep a step away",
     break_success: "Interrupted!",
   },
   passive: {

@@ -92,8 +92,7 @@ export const battleTexts = {
   combat: {
     perfect_dodge: "完璧！",
     dodgedInTime: "見切った",
-    bossTouched: "ボスの体に触れた",
-    hpLost: "HP-{amount}",
+    bossTouched: "ボスの体に触れると痛い。一歩離れろ",
     break_success: "阻止成功！",
   },
   passive: {

@@ -89,8 +89,7 @@ export const battleTexts = {
   combat: {
     perfect_dodge: "完美！",
     dodgedInTime: "及時躲開了",
-    bossTouched: "碰到 Boss 的身體",
-    hpLost: "-{amount} 生命",
+    bossTouched: "碰到 Boss 的身體會受傷，離開一步",
     break_success: "打斷成功！",
   },
   passive: {
