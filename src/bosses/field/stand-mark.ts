@@ -56,10 +56,13 @@ function drawArrowIn(
 ): void {
   const at = radius + 8 - 18 * way;
   const alpha = Math.min(1, 2 * Math.sin(Math.PI * way));
-  const [dx, dy] = [Math.cos(angle), Math.sin(angle)];
-  const [tipX, tipY] = [x + at * dx, y + at * dy];
+  const dx = Math.cos(angle);
+  const dy = Math.sin(angle);
+  const tipX = x + at * dx;
+  const tipY = y + at * dy;
   for (const side of [-8, 8]) {
-    const [endX, endY] = [tipX + 8 * dx - side * dy, tipY + 8 * dy + side * dx];
+    const endX = tipX + 8 * dx - side * dy;
+    const endY = tipY + 8 * dy + side * dx;
     sheet.line(tipX, tipY, endX, endY, 7, INK, 0.5 * alpha);
     sheet.line(tipX, tipY, endX, endY, 3.5, color, alpha);
   }
