@@ -58,7 +58,10 @@ export class BattleBossManager {
     if (this.isBossFight) return;
     this.isBossFight = true;
     log.info("Boss 戰開始");
-    const { words, enemySpawner } = this.scene;
+    const { words, enemySpawner, cameras } = this.scene;
+    // Whatever the player achieves meanwhile: nothing may flash between them and the next blow.
+    cameras.main.flashEffect.reset();
+    cameras.main.flashEffect.alpha = 0;
     words.announce("bossNear", {
       title: translate("boss.incoming"),
       text: this.tellLimit(),

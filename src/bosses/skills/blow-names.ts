@@ -19,10 +19,14 @@ const BLOWS = {
 
 export type BossBlow = keyof typeof BLOWS | BossSkillId;
 
-/** What the player reads beside the HP that it took: as its warning called it, without a word on who has fallen. */
+/** Whoever fights a fallen master knows that his arts have fallen, too. */
+export const shortNameOf = ({ name }: Pick<BossSkill, "name">): string => name.replace(/ ?[(（].*/, "");
+
+/** What the player reads beside the HP that it took: as its warning called it. */
 export function nameOfBlow(blow: BossBlow, skills: readonly BossSkill[]): string | undefined {
   const known: UiKey | readonly BossSkillId[] =
     blow in BLOWS ? BLOWS[blow as keyof typeof BLOWS] : [blow as BossSkillId];
   if (typeof known === "string") return translate(known);
-  return skills.find(({ id }) => known.includes(id))?.name.replace(/ ?[(（].*/, "");
+  const skill = skills.find(({ id }) => known.includes(id));
+  return skill && shortNameOf(skill);
 }

@@ -6,6 +6,7 @@ import { random } from "../../core/random";
 import type { BossEnemy } from "../boss-enemy";
 import { isInSight } from "../boss-rules";
 import type { BossSkill } from "../boss-types";
+import { shortNameOf } from "./blow-names";
 import { castSkill } from "./boss-routines";
 import { bringsBoss, chooseSkill, isMarkedLater } from "./skill-rules";
 import { SkillWarning } from "./skill-warning";
@@ -58,7 +59,7 @@ export class SkillScheduler {
     this.caption?.close();
     const isSeen = isInSight(boss.worldX - playerX, boss.worldY - playerY);
     this.caption = boss.scene.words.announce("bossSkill", {
-      title: skill.name,
+      title: shortNameOf(skill),
       // Nobody is told to leave a ring that they aren't in.
       text: skill.warningShape === "area" && !isSeen ? undefined : translate(skill.advice),
       // What was called off isn't on its way any more.

@@ -5,7 +5,7 @@ import { translate } from "../../core/locale";
 import type { BossEnemy } from "../boss-enemy";
 import { FoxLantern, type SpiritId } from "./fox-lantern";
 import { GrudgeLantern } from "./grudge-lantern";
-import { LanternGuide } from "./lantern-guide";
+import { PropGuide } from "./prop-guide";
 import { BossStageManager, HINT_MS } from "./stage-manager";
 
 /** From the boss's place to each of the lanterns, along both axes. */
@@ -14,6 +14,7 @@ const ATK_REDUCTION_PER_LANTERN = 0.15;
 const EXPOSED_MS = 3000;
 const HINT_COLOR = 0xffd700;
 const GRUDGE_COLOR = 0xddaaff;
+const ARROW_COLOR = 0xff7755;
 
 const CORNERS: readonly (readonly [SpiritId, number, number])[] = [
   ["spirit_1", -1, -1],
@@ -25,7 +26,7 @@ const CORNERS: readonly (readonly [SpiritId, number, number])[] = [
 /** Four lanterns with the dead whom the fox demon keeps. Each that breaks takes some of her strength along. */
 export class BaijiStageManager extends BossStageManager {
   private readonly lanterns: readonly FoxLantern[];
-  private readonly guide: LanternGuide;
+  private readonly guide: PropGuide;
   private grudgeLantern: GrudgeLantern | undefined;
 
   constructor(boss: BossEnemy) {
@@ -35,7 +36,7 @@ export class BaijiStageManager extends BossStageManager {
       const { x, y } = keepOnField({ x: worldX + right * DISTANCE, y: worldY + down * DISTANCE });
       return field.add(new FoxLantern(boss, spiritId, x, y, () => this.onLanternShattered()));
     });
-    this.guide = new LanternGuide(boss, this.lanterns);
+    this.guide = new PropGuide(boss, this.lanterns, ARROW_COLOR);
     this.explainFirst(["boss.lantern.destroy_hint", "boss.lantern.stand_hint"], HINT_COLOR);
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
       if (skillId === "century_grudge") this.spawnGrudgeLantern();

@@ -7,6 +7,7 @@ import { FireReadout } from "./fire-readout";
 import { FIRES, type FireLaying, fireCoverage, placeFires } from "./fire-rules";
 import { FireZone } from "./fire-zone";
 import { IceSpring } from "./ice-spring";
+import { PropGuide } from "./prop-guide";
 import { BossStageManager } from "./stage-manager";
 
 const MOST_FIRES = 12;
@@ -16,12 +17,14 @@ const LONG_LIFE_MS = 12000;
 const SPRING_DISTANCE = 320;
 const FIRES_PER_SPRING = 3;
 const HINT_COLOR = 0xffaa44;
+const ARROW_COLOR = 0x66ccff;
 
 /** Where the fire master has struck, the ground goes on burning. Whoever frees a spring puts out what is nearest. */
 export class FallenMagicStageManager extends BossStageManager {
   private fires: readonly FireZone[] = [];
   private areFiresLasting = false;
   private readonly springs: readonly IceSpring[];
+  private readonly guide: PropGuide;
   private hasPutOut = false;
   private readonly readout = new FireReadout(this.scene);
 
@@ -37,6 +40,7 @@ export class FallenMagicStageManager extends BossStageManager {
         return field.add(new IceSpring(boss, x, y, () => this.extinguishNearestFires()));
       }),
     );
+    this.guide = new PropGuide(boss, this.springs, ARROW_COLOR);
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
       const fires = FIRES[skillId];
       if (fires) this.layFires(fires);
@@ -88,14 +92,19 @@ export class FallenMagicStageManager extends BossStageManager {
     if (!this.boss.isAlive) return;
     if (this.fires.some(({ isOut }) => isOut)) this.keep(this.burning);
     this.readout.show(fireCoverage(this.fires));
+    // Nobody looks for water before something burns.
+    if (this.fires.length > 0) this.guide.update();
+    else this.guide.hide();
   }
 
   override onBossDeath(): void {
     this.readout.destroy();
+    this.guide.hide();
   }
 
   override destroy(): void {
     super.destroy();
     this.readout.destroy();
+    this.guide.destroy();
   }
 }

@@ -12,6 +12,7 @@ const SHARDS = 10;
 
 /** Frozen water that waits to be freed. */
 export class IceSpring extends StageProp {
+  readonly texture = PICTURE.KEY;
   private readonly picture: Phaser.Textures.Frame;
 
   constructor(

@@ -128,6 +128,6 @@ export const bossesTexts = {
     gradeB: "Good",
     gradeC: "Average",
     rewardRisk: "Outcome decided",
-    stillOpen: "Trap or not?",
+    stillOpen: "the next mark tells",
   },
 } as const satisfies Translation<typeof base>;
