@@ -127,8 +127,13 @@ function addWish(
     size: "XS",
     color: GOLD,
   });
+  const isOver = told === stages.length;
+  const how = addLabel(scene, right - 20, top + 10, isOver ? "" : translate("immortal.wishHint"), {
+    size: "XS",
+    color: "#B8B8CC",
+  }).setOrigin(1, 0.5);
   const next = addLabel(scene, 0, top + 50, describeNextUnlock(id), { size: "XS", color: GOLD });
-  const sign = told === stages.length ? "check" : "arrow_guide";
+  const sign = isOver ? "check" : "arrow_guide";
   const goal = addSigned(sign, THEME.GOLD, fitText(next, width - 70));
 
   const y = top + 64;
@@ -152,7 +157,7 @@ function addWish(
     }).container,
   ]);
   list.show([...cards, { key: "skills", height: 48, fill: null, draw: skills }]);
-  return [heading, bar.container, count.setOrigin(1, 0.5), ...goal, list.container];
+  return [heading, how, bar.container, count.setOrigin(1, 0.5), ...goal, list.container];
 }
 
 function openStage(scene: Phaser.Scene, { stage, title, chapterIntro }: WishStage, read: () => void): Card {

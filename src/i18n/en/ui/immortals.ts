@@ -19,6 +19,8 @@ export const immortalsTexts = {
     skillStatRange: "Range: {value}",
     viewSkills: "View Exclusive Skills",
     wishStory: "Last Wish",
+    wishHint: "Fight together to hear more",
+    summonFirst: "Summon this one in a battle first",
     noWishStory: "No last wish story",
     allWishCompleted: "All wishes completed",
     nextUnlock: "Next unlock: {hint}",
@@ -77,6 +79,6 @@ export const immortalsTexts = {
     realmReach: "Realm Reached",
     realmReachLabel: "Reach {realm}",
     eliteKill: "Elites Killed",
-    hitStreak: "Hit Streak",
+    hitStreak: "Best Combo",
   },
 } as const satisfies Translation<typeof base>;

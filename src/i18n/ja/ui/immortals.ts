@@ -19,6 +19,8 @@ export const immortalsTexts = {
     skillStatRange: "範囲：{value}",
     viewSkills: "専用の技を見る",
     wishStory: "遺願の物語",
+    wishHint: "ともに戦うと続きが聞けます",
+    summonFirst: "まず戦いで招魂してください",
     noWishStory: "遺願の物語はありません",
     allWishCompleted: "すべての遺願を果たした",
     nextUnlock: "次の解放：{hint}",

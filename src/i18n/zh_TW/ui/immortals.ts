@@ -16,6 +16,8 @@ export const immortalsTexts = {
     skillStatRange: "範圍: {value}",
     viewSkills: "查看專屬技能",
     wishStory: "遺願故事",
+    wishHint: "一起出戰，故事就會說下去",
+    summonFirst: "在戰鬥中招來一次，就能翻開這頁",
     noWishStory: "尚無遺願故事",
     allWishCompleted: "所有遺願已完成",
     nextUnlock: "下一個解鎖：{hint}",
