@@ -11,6 +11,8 @@ import type { WeaknessTrial } from "./weakness-trial";
 const ROUND = 2 * Math.PI;
 const TOP = -Math.PI / 2;
 const TRAIL_LENGTH = 300;
+/** A way to go, and no danger: those are red. */
+const WAY = 0xffdd44;
 const ORBIT = { RADIUS: 120, DOTS: 8, TURN_MS: 8000 };
 
 interface Moment {
@@ -76,12 +78,12 @@ const MARKS: Readonly<Record<WeaknessType, (sheets: BossSheets, moment: Moment) 
     drawCircle(sheets, moment.bossX, moment.bossY, WEAKNESS_CONDITIONS.stay_close.distance, 0x44aaff, moment),
   stay_far: ({ below }, { bossX, bossY, ageMs, trial }) => {
     const { distance } = WEAKNESS_CONDITIONS.stay_far;
-    below.ring(bossX, bossY, distance, 2, 0xff6644, 0.5);
+    below.ring(bossX, bossY, distance, 2, WAY, 0.5);
     if (trial.progress > 0)
       below.ring(bossX, bossY, distance, 4, 0xffffff, 1, TOP, TOP + ROUND * trial.progress);
     for (const lag of [0, 0.5]) {
       const share = (ageMs / 2000 + lag) % 1;
-      below.ring(bossX, bossY, 40 + (distance - 40) * share, 3, 0xff6644, 0.6 * (1 - share));
+      below.ring(bossX, bossY, 40 + (distance - 40) * share, 3, WAY, 0.6 * (1 - share));
     }
   },
   cross_trail: ({ below, light }, { x, y, ageMs, trial }) => {
@@ -115,7 +117,7 @@ const MARKS: Readonly<Record<WeaknessType, (sheets: BossSheets, moment: Moment) 
   approach_from_behind: ({ above, below }, { bossX, bossY, bossRadius, ageMs, trial }) => {
     const half = (WEAKNESS_CONDITIONS.approach_from_behind.sectorAngle / 360) * Math.PI;
     // A shield before the demon, and the open place behind it.
-    above.ring(bossX, bossY, bossRadius + 10, 7, 0xff8844, pulse(ageMs, 1000), -half, half);
+    above.ring(bossX, bossY, bossRadius + 10, 7, 0xd0d8ff, pulse(ageMs, 1000), -half, half);
     const [from, to] = [Math.PI - half, Math.PI + half];
     below.ring(bossX, bossY, bossRadius + 45, 60, 0x88ffaa, 0.15, from, to);
     if (trial.progress > 0)
@@ -123,7 +125,7 @@ const MARKS: Readonly<Record<WeaknessType, (sheets: BossSheets, moment: Moment) 
   },
   dash_through: ({ above }, { bossX, bossY, bossRadius, ageMs, trial }) => {
     const y = bossY - bossRadius - 26 - 8 * Math.cos((ageMs / 800) * Math.PI);
-    const color = trial.isDone ? 0xffffff : 0xff4444;
+    const color = trial.isDone ? 0xffffff : WAY;
     above.line(bossX, y - 26, bossX, y, 5, color, 0.9);
     drawHead(above, bossX, y, 0, 1, 16, color, 0.9);
   },
