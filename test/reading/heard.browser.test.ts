@@ -4,9 +4,9 @@ import { SPEECHES } from "../../src/combat/words/speech-catalogue";
 import { playBattle } from "../driver/battle-record";
 import { startGame } from "../driver/start-game";
 
-/** What nobody misses. */
+/** What nobody misses, or is told so many times only. */
 const CHATTER = Object.entries({ ...SPEECHES, ...NOTICES }).flatMap(([kind, look]) =>
-  "patienceMs" in look ? kind : [],
+  "patienceMs" in look || "times" in look ? kind : [],
 );
 
 test("all that happens in a fox's fight can be read, and nothing is told that isn't true any more", async () => {

@@ -32,16 +32,15 @@ const QUIET: Fight = { isDangerous: () => false, isBossFight: () => false, isInt
 type Arena = Phaser.Scene & { readonly player: Placed };
 
 /**
- * Directs every word over the field. What is told has a home of its own: news above the fight, or in one line below a
- * boss's bar as long as there is one, a short note beside the hero, the field's end on the side where it kills. One
- * voice speaks, above the field. Thoughts cross below the fight, and nothing lies on the hero. While a panel is open all
- * of it stands still, out of sight.
+ * Directs every word over the field. What is told has a home of its own: news above the fight, a short note beside the
+ * hero, the field's end on the side where it kills. While a boss is there, its blows and all news stand in two lines
+ * below its bar. One voice speaks, above the field. Thoughts cross below the fight, and nothing lies on the hero. While a
+ * panel is open all of it stands still, out of sight.
  */
 export class FieldWords {
-  private readonly news = new Turns<Notice>();
   private readonly notices: Readonly<Record<Home, Turns<Notice>>> = {
-    news: this.news,
-    boss: this.news,
+    news: new Turns(),
+    boss: new Turns(),
     hero: new Turns(),
     edge: new Turns(),
   };
@@ -62,8 +61,11 @@ export class FieldWords {
     this.layer = scene.add.container(0, 0).setDepth(LAYER.WORDS);
     this.surroundings = {
       // The fight waits for what is told.
-      isDangerous: () =>
-        !this.night && (this.isTellingBlow || this.notices.edge.current !== undefined || fight.isDangerous()),
+      isDangerous: () => {
+        const { boss, edge } = this.notices;
+        const isStruckAt = boss.current?.isBlow === true || edge.current !== undefined;
+        return !this.night && (isStruckAt || fight.isDangerous());
+      },
       isBossFight: fight.isBossFight,
       isIntroducing: fight.isIntroducing,
       isSpeaking: () => this.speeches.current !== undefined,
@@ -142,7 +144,7 @@ export class FieldWords {
 
   /** A boss's blow is on its way, or has just fallen. */
   get isTellingBlow(): boolean {
-    return this.news.current?.isUrgent === true;
+    return this.notices.boss.current !== undefined;
   }
 
   /** Something has happened that the player hasn't had the time to read. What never finds room keeps nobody. */
@@ -156,12 +158,12 @@ export class FieldWords {
 
   /** The player has achieved something, and hasn't had the time to read it. */
   get isTellingDeed(): boolean {
-    return this.news.all.some(({ rank, isRead }) => rank === RANK.DEED && !isRead);
+    return this.notices.news.all.some(({ rank, isRead }) => rank === RANK.DEED && !isRead);
   }
 
   /** While the fight waits for them, no alarm keeps them back. */
   putDeedsFirst(areFirst: boolean): void {
-    this.news.favour(areFirst ? RANK.DEED : undefined);
+    this.notices.news.favour(areFirst ? RANK.DEED : undefined);
     this.night?.destroy();
     this.night = areFirst ? this.addNight() : undefined;
   }
@@ -178,7 +180,7 @@ export class FieldWords {
   /** What a word of this home has to leave free. The display's own signs make room for news and for a boss's line. */
   private boxesBeside(home: Home): readonly Box[] {
     const others = this.shown.filter((notice) => notice.home !== home).flatMap(({ box }) => box ?? []);
-    return this.notices[home] === this.news ? others : [HERO, ...others, ...takenPlaces()];
+    return home === "news" || home === "boss" ? others : [HERO, ...others, ...takenPlaces()];
   }
 
   /**
@@ -221,7 +223,7 @@ export class FieldWords {
     }
     for (const turns of this.homes) turns.update(elapsedMs);
     this.sinceLessonMs += elapsedMs;
-    if (this.news.current?.isLesson) this.noteLesson();
+    if (this.notices.news.current?.isLesson) this.noteLesson();
     // What has gone may have left room for a word of another home. Of those who come, each frame paints one.
     this.homes.some((turns) => turns.callNext());
   }

@@ -20,7 +20,7 @@ export const RANK = {
 } as const;
 
 export interface NoticeLook extends WordsLook {
-  /** "news" where nothing is said, and "boss" in a boss's fight. */
+  /** "news" where nothing is said. */
   readonly home?: Home;
   /** Tells of a state, and must be told how to know that it's over. */
   readonly isState?: true;
@@ -76,11 +76,10 @@ const grade = (color: string) =>
     motion: { comesMs: 400, staysMs: 3000, goesMs: 400, by: "growing" },
   }) as const;
 
-/** Of a boss's fight: as long as it lasts, all that happens is told in one line, and the field stays free. */
+/** Of a boss's fight: as long as it lasts, all that happens is told in lines, and the field stays free. */
 const inBossLine = (color: string, staysMs = 1200) =>
   ({
     rank: RANK.NEWS,
-    home: "boss",
     title: { size: NOTE_SIZE, color, bold: true, outline: 2 },
     text: { size: TEXT_SIZE, color: WHITE, bold: true, outline: 2 },
     motion: { comesMs: 80, staysMs, goesMs: 200 },
@@ -347,7 +346,12 @@ export const NOTICES = {
     text: { size: 13, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 120, staysMs: 3000, goesMs: 400 },
   },
-  bossSkill: { ...inBossLine("#FF8877"), rank: RANK.WARNING, motion: { ...STAND, comesMs: 60 } },
+  bossSkill: {
+    ...inBossLine("#FF8877"),
+    home: "boss",
+    rank: RANK.WARNING,
+    motion: { ...STAND, comesMs: 60 },
+  },
 } as const satisfies Record<string, NoticeLook>;
 
 export type NoticeKind = keyof typeof NOTICES;

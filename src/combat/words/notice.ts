@@ -6,7 +6,7 @@ import { addLabel } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { addLine, addShortLine, type LineLook } from "./add-line";
 import { NOTE_SIZE, type NoticeLook, RANK, TEXT_SIZE } from "./notice-catalogue";
-import { type Box, findRoom, HERO, HOMES, type Home, type Size } from "./places";
+import { type Box, bossNewsPlace, findRoom, HERO, HOMES, type Home, type Size } from "./places";
 import { ShownWords } from "./shown-words";
 
 export interface NoticeWords {
@@ -83,6 +83,8 @@ function colorLines(text: Phaser.GameObjects.Text, colors: readonly number[]): v
 export class Notice extends ShownWords {
   private advice: Phaser.GameObjects.Text | undefined;
   private isOver = false;
+  /** Of a boss's fight: it stands below its bar. */
+  private isInLine = false;
 
   constructor(
     layer: Phaser.GameObjects.Container,
@@ -99,17 +101,17 @@ export class Notice extends ShownWords {
   }
 
   get home(): Home {
-    return this.look.home ?? (this.surroundings.isBossFight() ? "boss" : "news");
+    return this.look.home ?? "news";
   }
 
   override get patienceMs(): number {
-    const isPassing = this.rank <= RANK.NEWS && !this.isAdvice && this.home === "boss";
+    const isPassing = this.rank <= RANK.NEWS && !this.isAdvice && this.surroundings.isBossFight();
     return isPassing ? Math.min(FIGHT_PATIENCE_MS, super.patienceMs) : super.patienceMs;
   }
 
-  /** A blow waits for nobody's news. */
-  get isUrgent(): boolean {
-    return this.rank === RANK.WARNING;
+  /** A blow is on its way. Once it has fallen only its name is still read. */
+  get isBlow(): boolean {
+    return this.home === "boss" && !this.isOver;
   }
 
   /** The blow has fallen: advice comes too late now, but its name may be read to the end. */
@@ -132,12 +134,12 @@ export class Notice extends ShownWords {
   }
 
   protected fill(root: Phaser.GameObjects.Container): Size {
-    return this.home === "boss" ? this.fillRow(root) : this.fillColumn(root);
+    return this.isInLine ? this.fillRow(root) : this.fillColumn(root);
   }
 
   /** Title and text beside each other, or in two rows where one is too short for both. */
   private fillRow(root: Phaser.GameObjects.Container): Size {
-    const { scene, look, words, area, isUrgent } = this;
+    const { scene, look, words, area, home } = this;
     const most = area.right - area.left - 2 * BOARD_PADDING;
     const write = (line: string, lineLook: LineLook, largest: number) => {
       const style = { ...lineLook, size: Math.min(largest, lineLook.size), outline: 2 };
@@ -162,7 +164,7 @@ export class Notice extends ShownWords {
     const height = Math.ceil(rows) + 2 * ROW.PAD;
     const row = isOneRow ? together : Math.max(title.width, text?.width ?? 0);
     const width = Math.max(ROW.SHORTEST, Math.ceil(row) + 2 * BOARD_PADDING);
-    const [ground, edge] = isUrgent ? ROW.BLOW : ROW.NEWS;
+    const [ground, edge] = home === "boss" ? ROW.BLOW : ROW.NEWS;
     root.add(
       RoundedRectTextureCache(scene, width, height, CORNER, ground, ROW.DARK, edge, 1, 0.9).setOrigin(0.5),
     );
@@ -225,12 +227,14 @@ export class Notice extends ShownWords {
     const { look, surroundings } = this;
     if ((look.board || look.isAdvice) && surroundings.isDangerous()) return false;
     if (look.isAdvice && surroundings.isSpeaking()) return false;
-    if (this.home === "boss" && !this.isUrgent && surroundings.isIntroducing()) return false;
+    const isNewsOfFight = this.home === "news" && surroundings.isBossFight();
+    if (isNewsOfFight && surroundings.isIntroducing()) return false;
+    this.isInLine = isNewsOfFight || this.home === "boss";
     return (!look.isLesson || surroundings.mayTeach()) && super.begin();
   }
 
   private get area(): Box {
-    return HOMES[this.home]();
+    return this.isInLine && this.home === "news" ? bossNewsPlace() : HOMES[this.home]();
   }
   protected get ceiling(): number {
     return this.area.top;
@@ -242,7 +246,7 @@ export class Notice extends ShownWords {
     const { left, right, top, bottom } = area;
     const fit = Math.min(1, (right - left) / width, (bottom - top) / height);
     // It rises as far as its home has the room.
-    const rise = home === "boss" ? 0 : Math.min(look.motion.rises ?? 0, bottom - top - fit * height);
+    const rise = this.isInLine ? 0 : Math.min(look.motion.rises ?? 0, bottom - top - fit * height);
     const size = { width: fit * width, height: fit * height + rise };
     const room = findRoom(
       size,
@@ -260,7 +264,7 @@ export class Notice extends ShownWords {
   private wishFor({ height }: Size): { x: number; y: number } {
     const { area, home, look, words, surroundings } = this;
     const middle = (area.left + area.right) / 2;
-    if (look.board || home === "boss") return { x: middle, y: area.top };
+    if (look.board || this.isInLine) return { x: middle, y: area.top };
     if (home === "hero") return { x: middle, y: HERO.top - height / 2 };
     if (!words.at) return { x: middle, y: (area.top + area.bottom) / 2 };
     const { x, y } = surroundings.onScreen(words.at);

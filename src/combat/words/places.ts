@@ -69,11 +69,13 @@ const aroundHero = (): Box => ({
   bottom: THOUGHTS.TOP,
 });
 
-/** Right below a boss's bar, where the player looks anyway. */
-function belowBossBar(): Box {
-  const top = hudRows().fieldTop;
-  return { left: WIDTH / 2 - 180, top, right: WIDTH / 2 + 180, bottom: top + 60 };
+/** Right below a boss's bar, where the player looks anyway: the first line for its blows, the next for all else. */
+function belowBossBar(line: 0 | 1): Box {
+  const top = hudRows().fieldTop + 31 * line;
+  return { left: WIDTH / 2 - 180, top, right: WIDTH / 2 + 180, bottom: top + 90 };
 }
+/** While a boss is there, the field belongs to the fight. */
+export const bossNewsPlace = (): Box => belowBossBar(1);
 
 /**
  * Where each kind of words has its home. Each home shows one word at a time, and only news are large: so there is never
@@ -82,8 +84,8 @@ function belowBossBar(): Box {
 export const HOMES = {
   /** What has happened, above the fight. */
   news: announcementPlace,
-  /** Everything that is told while a boss is there, in one slim line: the field belongs to the fight. */
-  boss: belowBossBar,
+  /** What a boss does. */
+  boss: () => belowBossBar(0),
   /** What happens to the hero, by their side. */
   hero: aroundHero,
   /** The way out of the field, on the side where it kills. */

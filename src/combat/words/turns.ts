@@ -8,8 +8,6 @@ export interface Turn {
   readonly isTrue: boolean;
   /** A higher one may take its place: it has been read, or needn't be. */
   readonly mayBeCut: boolean;
-  /** It takes the place of whoever has it, read or not. */
-  readonly isUrgent?: boolean;
   /** Long enough on the screen: it doesn't come again. */
   readonly isRead: boolean;
   /** False while there is no room for it. */
@@ -85,12 +83,11 @@ export class Turns<Kind extends Turn = Turn> {
   callNext(): boolean {
     const { speaking, waiting } = this;
     this.mayFollow = false;
-    if (waiting.length === 0) return false;
-    const mayFollow = (turn: Turn) => !speaking || speaking.mayBeCut || turn.isUrgent === true;
+    if (waiting.length === 0 || (speaking && !speaking.mayBeCut)) return false;
     const rankOf = ({ rank }: Turn) => (rank === this.favoured ? Number.POSITIVE_INFINITY : rank);
     const least = speaking ? rankOf(speaking) : Number.NEGATIVE_INFINITY;
     const next = waiting
-      .filter(({ turn }) => rankOf(turn) > least && mayFollow(turn))
+      .filter(({ turn }) => rankOf(turn) > least)
       .sort((a, b) => rankOf(b.turn) - rankOf(a.turn))
       .find(({ turn }) => turn.isTrue && turn.begin());
     if (!next) return false;
