@@ -14,7 +14,7 @@ export type BossArena = Phaser.Scene &
 
 export type BossPhase = 1 | 2 | 3;
 
-/** What a warning announces. It gives the warning its colours. */
+/** What a warning announces. It tints the ground inside the mark. */
 export type TelegraphKind = "aoe_drop" | "line_attack" | "dash_path" | "persistent_zone" | "summon_mark";
 
 /** Where a warning shows that the blow will land. */

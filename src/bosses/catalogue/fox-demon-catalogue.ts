@@ -101,7 +101,7 @@ export const FOX_DEMON_SKILLS = {
     telegraphType: "aoe_drop",
     isExhausting: true,
     caption: "boss.skill.centuryGrudge",
-    advice: "boss.advice.withBeams",
+    advice: "boss.lantern.grudge_interrupt_hint",
   },
   desperate_claw: {
     cooldown: 10000,

@@ -14,8 +14,6 @@ const STILL_MS = 500;
 const TURN_MS = 4000;
 const END_MS = 4700;
 const FADE_MS = 300;
-/** So long there is something to interrupt. */
-export const GRUDGE_MS = CHARGE_MS + END_MS;
 const TICK_MS = 200;
 const TICKS = 23;
 const COLORS = getTelegraphColors("line_attack");
@@ -42,7 +40,7 @@ export class CenturyGrudge implements BossDeed {
 
   /** Its light hurts nobody any more. */
   private get isFading(): boolean {
-    return this.ageMs >= GRUDGE_MS;
+    return this.ageMs >= CHARGE_MS + END_MS;
   }
 
   end(): void {

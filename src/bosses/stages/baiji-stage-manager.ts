@@ -6,7 +6,7 @@ import type { BossEnemy } from "../boss-enemy";
 import { FoxLantern, type SpiritId } from "./fox-lantern";
 import { GrudgeLantern } from "./grudge-lantern";
 import { PropGuide } from "./prop-guide";
-import { BossStageManager, HINT_MS } from "./stage-manager";
+import { BossStageManager } from "./stage-manager";
 
 /** From the boss's place to each of the lanterns, along both axes. */
 const DISTANCE = 260;
@@ -62,13 +62,7 @@ export class BaijiStageManager extends BossStageManager {
   private spawnGrudgeLantern(): void {
     const { boss, grudgeLantern } = this;
     if (grudgeLantern && !grudgeLantern.isBroken) return;
-    const lantern = boss.field.add(new GrudgeLantern(boss));
-    this.grudgeLantern = lantern;
-    this.explain(
-      "boss.lantern.grudge_interrupt_hint",
-      GRUDGE_COLOR,
-      (isShown) => lantern.leftMs > (isShown ? 0 : HINT_MS),
-    );
+    this.grudgeLantern = boss.field.add(new GrudgeLantern(boss));
   }
 
   override update(): void {

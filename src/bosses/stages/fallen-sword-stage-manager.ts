@@ -8,7 +8,7 @@ import type { BossSheets } from "../field/boss-field";
 import { drawDangerCircle, getTelegraphColors } from "../field/danger-marks";
 import { hitTestShape } from "../field/hit-shape-rules";
 import { openArcs } from "../field/open-arcs";
-import { BossStageManager, HINT_MS } from "./stage-manager";
+import { BossStageManager } from "./stage-manager";
 import { SwordEcho } from "./sword-echo";
 
 const MOST_ECHOES = 5;
@@ -22,6 +22,8 @@ const CALM = { BEAT_MS: 6000, DAMAGE: 0.4, WORDS: 0x88ffdd } as const;
 const ENRAGED = { BEAT_MS: 3000, DAMAGE: 0.6, WORDS: 0xff5566 } as const;
 /** So long their reach is shown before. An echo that came later isn't part of it yet. */
 const NOTICE_MS = 1500;
+/** It takes so long to read the hint and to act on it. */
+const HINT_MS = 2500;
 const COLORS = getTelegraphColors("aoe_drop");
 
 /** How many echoes an art leaves. */

@@ -3,7 +3,6 @@ import { GameEvents } from "../../core/bus/game-events";
 import { easeOut } from "../../core/easing";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSheets } from "../field/boss-field";
-import { GRUDGE_MS } from "../skills/century-grudge";
 import { LANTERN, lanternTexture } from "./lantern-look";
 import { StageProp } from "./stage-prop";
 
@@ -33,11 +32,6 @@ export class GrudgeLantern extends StageProp {
       trim: 0xddccff,
     });
     this.picture = boss.scene.textures.getFrame(key)!;
-  }
-
-  /** So long she can still be interrupted. */
-  get leftMs(): number {
-    return this.isBroken ? 0 : Math.max(0, GRUDGE_MS - this.ageMs);
   }
 
   protected drawBody({ ground, above }: BossSheets, x: number, y: number, alpha: number): void {

@@ -5,8 +5,6 @@ import type { BossEnemy } from "../boss-enemy";
 import type { BossArena } from "../boss-types";
 
 const FIRST = { DELAY_MS: 3000, STEP_MS: 4200 };
-/** It takes so long to read a hint and to act on it. */
-export const HINT_MS = 2500;
 
 /**
  * What the field itself does during one boss's fight. It opens around the boss soon after its coming. What stands and

@@ -24,7 +24,7 @@ export const bossesTexts = {
     lantern: {
       destroy_hint: "Each broken lantern lowers Bai Ji's Attack",
       stand_hint: "Lanterns break while you stay close",
-      grudge_interrupt_hint: "Stand by the soul lantern to stop Bai Ji",
+      grudge_interrupt_hint: "Stay by the soul lantern",
       broken: "Lantern broken",
       attackDown: "Bai Ji: Attack -{percent}%",
     },
@@ -63,7 +63,6 @@ export const bossesTexts = {
       leaveSeal: "Get off the fiery seal",
       leavePoison: "Get out of the poison",
       keepWalking: "Keep walking away",
-      withBeams: "Circle with the beams",
       charm: "Step back or be slowed",
       doubles: "Don't touch the doubles",
       takeEchoes: "Dodge, take ghost swords",

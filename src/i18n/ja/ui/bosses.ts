@@ -24,7 +24,7 @@ export const bossesTexts = {
     lantern: {
       destroy_hint: "灯籠を砕くごとに、白姫の攻撃が弱まる",
       stand_hint: "灯籠はそばに立つと砕ける",
-      grudge_interrupt_hint: "魂灯のそばに立ち、大技を止めよ",
+      grudge_interrupt_hint: "魂灯のそばで止めろ",
       broken: "灯籠が砕けた",
       attackDown: "白姫 攻撃 -{percent}%",
     },
@@ -63,7 +63,6 @@ export const bossesTexts = {
       leaveSeal: "炎の陣から出ろ",
       leavePoison: "毒霧から出ろ",
       keepWalking: "止まらず歩き続けろ",
-      withBeams: "光と同じ向きに回れ",
       charm: "離れないと鈍足になる",
       doubles: "分身に触れるな",
       takeEchoes: "避けて、残影に触れろ",

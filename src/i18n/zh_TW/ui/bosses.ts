@@ -60,7 +60,6 @@ export const bossesTexts = {
       leaveSeal: "別待在火陣裡",
       leavePoison: "快離開毒霧",
       keepWalking: "一直走，別停下",
-      withBeams: "跟著光束繞圈走",
       charm: "退開，否則變慢",
       doubles: "別碰到分身",
       takeEchoes: "先躲開，再碰殘影",
