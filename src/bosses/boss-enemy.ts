@@ -355,7 +355,7 @@ export class BossEnemy implements BattleTarget {
     if (!this.living) return;
     const { vulnerability } = this;
     // Once that was read its bar alone says so.
-    if (!vulnerability.isOpen && !this.weakness?.isRead)
+    if (!vulnerability.isOpen && !this.shell?.isUp && !this.weakness?.isRead)
       this.weakness = this.scene.words.announce("bossWeak", {
         title: translate("boss.skill.weak"),
         text: translate("boss.open", { factor: DAMAGE_MULTIPLIER }),

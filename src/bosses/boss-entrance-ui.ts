@@ -30,7 +30,7 @@ const TEXT_WIDTH = BAND.TEXT_RIGHT - BAND.TEXT_LEFT;
 const ENTRANCE_DURATION = 2500;
 const FLASH_COUNT = 4;
 const FLASH_MS = 150;
-const DARK = 0.85;
+const DARK = 0.7;
 /** Once the name has been read, whoever is behind it shows through. */
 const CLEAR = 0.4;
 /** It has a ground of its own, and a moment to sink in. */
@@ -159,7 +159,7 @@ export class BossEntranceUI {
     scene.worldTweens.chain({
       targets: ground,
       tweens: [
-        { alpha: 0.6, delay: 200, duration: FLASH_MS, yoyo: true, repeat: FLASH_COUNT },
+        { alpha: CLEAR, delay: 200, duration: FLASH_MS, yoyo: true, repeat: FLASH_COUNT },
         { alpha: CLEAR, duration: 300 },
       ],
     });

@@ -11,6 +11,7 @@ import { gameState } from "../core/state/game-state";
 import { formatDuration } from "../core/time";
 import { IncenseDuel } from "./duel/incense-duel";
 import { consoleNewcomer } from "./first-fight";
+import { callCloser } from "./too-far";
 
 const log = GameLogger.create("BattleBossManager");
 const WARNING_MS = 2400;
@@ -94,6 +95,7 @@ export class BattleBossManager {
     if (duelMode && duelConfig) this.duel = new IncenseDuel(boss, duelConfig);
     this.scene.bossStages.open(boss);
     consoleNewcomer(boss, this.scene.currentRealm);
+    callCloser(boss);
   }
 
   onBossSpawn(): void {

@@ -17,7 +17,7 @@ import { phaseName } from "./phase-change";
 const DEPTH = 96;
 const CAPTION_DEPTH = 100;
 const CAPTION_RISE = 30;
-/** Who it is stands in its bar above the field: over its head it's only read in the beginning. */
+/** Who it is and what it has left stands above the field. At the boss itself it's only read in the beginning. */
 const NAMED_MS = 8000;
 const FLASH_MS = 100;
 /** In a storm of hits it flashes three times a second at most, and can be seen in between. */
@@ -99,8 +99,9 @@ export class BossView {
     const { width, height, x: middleX, y: middleY } = this.nameplate;
     const nameY = y + this.labels.y + middleY;
     const isOnField = nameY - height / 2 >= hudRows().fieldTop;
-    const isFree =
-      this.seenMs < NAMED_MS && isOnField && this.scene.words.isFree(x + middleX, nameY, width, height);
+    const isNew = this.seenMs < NAMED_MS;
+    this.bars.root.setVisible(isNew);
+    const isFree = isNew && isOnField && this.scene.words.isFree(x + middleX, nameY, width, height);
     this.labels.setVisible(isFree && !this.isCalledAt(nameY, height));
   }
 

@@ -40,6 +40,7 @@ const OPEN = { COLOR: 0xd9481f, LIGHT: 0xff8a3c, LINE: 2, BEAT_MS: 420 };
  */
 export class BossHPHUD {
   private readonly panel: Phaser.GameObjects.Container;
+  private readonly ground;
   private readonly marks: Phaser.GameObjects.Container;
   private readonly name: Phaser.GameObjects.Text;
   private readonly hp: Figures;
@@ -58,7 +59,9 @@ export class BossHPHUD {
 
   constructor(private readonly scene: BattleScene) {
     const { WIDTH, HEIGHT } = PANEL;
-    const box = RoundedRectTextureCache(scene, WIDTH, HEIGHT, 6, 0x1a1a2e, 0.85, RED, 1, 0.5).setOrigin(0.5);
+    this.ground = RoundedRectTextureCache(scene, WIDTH, HEIGHT, 6, 0x1a1a2e, 0.85, RED, 1, 0.5).setOrigin(
+      0.5,
+    );
     const track = RoundedRectTextureCache(scene, BAR.WIDTH, BAR.HEIGHT, BAR.HEIGHT / 2, 0x333333, 0.9);
     const fill = new Pill(scene, -BAR.WIDTH / 2, BAR_MIDDLE, BAR.HEIGHT, 0xffffff);
     const shell = new Pill(scene, -BAR.WIDTH / 2, SHELL.MIDDLE, SHELL.HEIGHT, SHELL_COLOR);
@@ -92,7 +95,7 @@ export class BossHPHUD {
     this.marks = scene.add.container(0, 0);
     this.panel = scene.add
       .container(GameConfig.GAME_WIDTH / 2, hudRows().panel, [
-        box,
+        this.ground,
         track.setOrigin(0.5).setPosition(0, BAR_MIDDLE),
         fill,
         this.shellTrack.setOrigin(0.5).setPosition(0, SHELL.MIDDLE).setVisible(false),
@@ -149,14 +152,15 @@ export class BossHPHUD {
     this.panel.setVisible(isVisible && this.isShowing);
   }
 
-  /** Comes and goes softly, and lets a boss shine through that stands behind it. */
+  /** Comes and goes softly. Of what stands behind it a boss shines through, and the bar is read all the same. */
   private fade(): void {
     const { panel, scene, isShowing } = this;
     const isOverBoss =
       scene.enemySpawner
         .getAdvancedBoss()
         ?.isBehind(panel.y - PANEL.HEIGHT / 2, panel.y + PANEL.HEIGHT / 2) === true;
-    shineThrough(panel, isShowing ? 1 : 0, isOverBoss);
+    shineThrough(panel, isShowing ? 1 : 0);
+    shineThrough(this.ground, 1, isOverBoss);
     if (!isShowing && panel.alpha < 0.02) panel.setVisible(false);
   }
 

@@ -61,6 +61,10 @@ export class LossNumbers {
     this.losses.add(causeOf(loss), loss.amount, playerMaxHp, playerHp <= 0);
   }
 
+  get isShowing(): boolean {
+    return this.losses.rows.some(Boolean);
+  }
+
   /** The last blow, for whoever has fallen to it. */
   get lastBlow(): string | undefined {
     const { last } = this.losses;
@@ -76,7 +80,7 @@ export class LossNumbers {
       words[row]!.setVisible(isVisible && loss?.isExplained === true);
       if (loss && isVisible) this.draw(loss, ROWS[row]!, words[row]!);
     });
-    const isTaken = isVisible && losses.rows.some(Boolean);
+    const isTaken = isVisible && this.isShowing;
     if (isTaken) this.leavePlace ??= takePlace(PLACE);
     else this.giveBack();
   }

@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
 import { addFieldShape } from "../../ui/field-shapes";
+import { onClick } from "../../ui/press";
 import { hudRows, LAYER } from "../layers";
 import { type Fight, Notice, type NoticeWords, type Placed, type Surroundings } from "./notice";
 import {
@@ -27,7 +28,12 @@ type WordsFor<Kind extends NoticeKind> = Kind extends PlacedNotice | StateNotice
 const LESSON_PAUSE_MS = 12_000;
 const ALWAYS = Number.POSITIVE_INFINITY;
 
-const QUIET: Fight = { isDangerous: () => false, isBossFight: () => false, isIntroducing: () => false };
+const QUIET: Fight = {
+  isDangerous: () => false,
+  isBossFight: () => false,
+  isBossBehind: () => false,
+  isIntroducing: () => false,
+};
 
 type Arena = Phaser.Scene & { readonly player: Placed };
 
@@ -67,6 +73,7 @@ export class FieldWords {
         return !this.night && (isStruckAt || fight.isDangerous());
       },
       isBossFight: fight.isBossFight,
+      isBossBehind: fight.isBossBehind,
       isIntroducing: fight.isIntroducing,
       isSpeaking: () => this.speeches.current !== undefined,
       mayTeach: () => this.sinceLessonMs >= LESSON_PAUSE_MS,
@@ -156,9 +163,12 @@ export class FieldWords {
     );
   }
 
-  /** The player has achieved something, and hasn't had the time to read it. */
+  /** The player has achieved something, and hasn't had the time to read it. No boss's fight waits for that. */
   get isTellingDeed(): boolean {
-    return this.notices.news.all.some(({ rank, isRead }) => rank === RANK.DEED && !isRead);
+    return (
+      !this.surroundings.isBossFight() &&
+      this.notices.news.all.some(({ rank, isRead }) => rank === RANK.DEED && !isRead)
+    );
   }
 
   /** While the fight waits for them, no alarm keeps them back. */
@@ -168,12 +178,13 @@ export class FieldWords {
     this.night = areFirst ? this.addNight() : undefined;
   }
 
-  /** The cards that follow bring their own: nobody takes the standstill for a fault. */
+  /** The cards that follow bring their own: nobody takes the standstill for a fault. Whoever has read enough taps. */
   private addNight(): Phaser.GameObjects.Image {
     const { scene } = this.layer;
     const { GAME_WIDTH: width, GAME_HEIGHT: height } = GameConfig;
     const night = addFieldShape(scene, "pixel", width / 2, height / 2, width, 0x05040c, 0, height);
     scene.tweens.add({ targets: night.setDepth(LAYER.WORDS - 1), alpha: 0.55, duration: 200 });
+    onClick(night.setInteractive(), () => this.notices.news.endCurrent());
     return night;
   }
 

@@ -301,12 +301,14 @@ export const NOTICES = {
   bossHint: { ...inBossLine(WHITE, 3000), isState: true, isAdvice: true },
   /** That the first fight with a boss may well be lost, and what it is good for. */
   firstFight: { ...inBossLine(GOLD, 5000), isState: true, isAdvice: true },
+  /** Only from near by it can be hurt. */
+  bossFar: { ...inBossLine("#FFE066", 2500), isState: true, isAdvice: true, times: 3 },
   lanternBroken: inBossLine(GOLD),
   pillarBroken: { ...inBossLine("#FFDD66"), times: 2 },
   /** A boss is open to blows. Its bar says so every time. */
   bossWeak: { ...inBossLine("#FFAAFF"), isState: true, isAdvice: true },
   shellBroken: { ...inBossLine("#FF9966"), rank: RANK.ALARM, isState: true },
-  shellBack: { ...inBossLine("#DDBB88"), isState: true, times: 1 },
+  shellBack: { ...inBossLine("#DDBB88"), isState: true, patienceMs: 500, times: 1 },
   springFreed: { ...inBossLine("#66DDFF"), times: 2 },
   /** What the sword master has left behind strikes out, in the colour of his mood. */
   echoBurst: { ...inBossLine(WHITE), patienceMs: 300, times: 1 },

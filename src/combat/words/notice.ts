@@ -4,6 +4,7 @@ import { addFieldShape } from "../../ui/field-shapes";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
+import { shineThrough } from "../shine-through";
 import { addLine, addShortLine, type LineLook } from "./add-line";
 import { NOTE_SIZE, type NoticeLook, RANK, TEXT_SIZE } from "./notice-catalogue";
 import { type Box, bossNewsPlace, findRoom, HERO, HOMES, type Home, type Size } from "./places";
@@ -37,6 +38,8 @@ export interface Fight {
   isDangerous(): boolean;
   /** A boss is there: the field belongs to the fight, and all that is told stands in one line above it. */
   isBossFight(): boolean;
+  /** Whether it stands in this strip of the screen: then it shines through. */
+  isBossBehind(top: number, bottom: number): boolean;
   /** The player still reads who has come. */
   isIntroducing(): boolean;
 }
@@ -61,6 +64,7 @@ const PICTURE = 26;
 const MARKS = { SIZE: 18, STEP: 32, HEIGHT: 28 };
 /** Below a boss's bar. Its own blows have a red ground. */
 const ROW = {
+  EDGE: 8,
   SHORTEST: 160,
   SMALLEST: 13,
   PAD: 4,
@@ -82,6 +86,7 @@ function colorLines(text: Phaser.GameObjects.Text, colors: readonly number[]): v
 /** Something that is told over the field, each kind in a place of its own. */
 export class Notice extends ShownWords {
   private advice: Phaser.GameObjects.Text | undefined;
+  private ground: { alpha: number } | undefined;
   private isOver = false;
   /** Of a boss's fight: it stands below its bar. */
   private isInLine = false;
@@ -105,7 +110,7 @@ export class Notice extends ShownWords {
   }
 
   override get patienceMs(): number {
-    const isPassing = this.rank <= RANK.NEWS && !this.isAdvice && this.surroundings.isBossFight();
+    const isPassing = this.rank <= RANK.DEED && !this.isAdvice && this.surroundings.isBossFight();
     return isPassing ? Math.min(FIGHT_PATIENCE_MS, super.patienceMs) : super.patienceMs;
   }
 
@@ -125,6 +130,8 @@ export class Notice extends ShownWords {
   }
 
   override update(elapsedMs: number): boolean {
+    const { box, ground, surroundings } = this;
+    if (ground && box) shineThrough(ground, 1, surroundings.isBossBehind(box.top, box.bottom));
     return super.update(elapsedMs) && !(this.isOver && this.isRead);
   }
 
@@ -140,7 +147,7 @@ export class Notice extends ShownWords {
   /** Title and text beside each other, or in two rows where one is too short for both. */
   private fillRow(root: Phaser.GameObjects.Container): Size {
     const { scene, look, words, area, home } = this;
-    const most = area.right - area.left - 2 * BOARD_PADDING;
+    const most = area.right - area.left - 2 * ROW.EDGE;
     const write = (line: string, lineLook: LineLook, largest: number) => {
       const style = { ...lineLook, size: Math.min(largest, lineLook.size), outline: 2 };
       return addShortLine(scene, line, style, most, ROW.SMALLEST, { ...style, size: ROW.SMALLEST });
@@ -148,7 +155,8 @@ export class Notice extends ShownWords {
     const color = words.color === undefined ? look.title.color : colorToHex(words.color);
     const title = write(words.title, { ...look.title, color }, NOTE_SIZE);
     const signs = words.marks?.map(({ sign }) => sign).join(" ");
-    const below = [words.text, signs].filter(Boolean).join("  ");
+    // What a new skill can do is read after the fight, on the list of the pause.
+    const below = [this.rank === RANK.DEED ? undefined : words.text, signs].filter(Boolean).join("  ");
     const text = below && look.text ? write(below, look.text, TEXT_SIZE) : undefined;
     const together = title.width + (text ? 2 * GAP + text.width : 0);
     const isOneRow = text && together <= most;
@@ -163,11 +171,11 @@ export class Notice extends ShownWords {
     const rows = isOneRow || !text ? title.height : title.height + text.height;
     const height = Math.ceil(rows) + 2 * ROW.PAD;
     const row = isOneRow ? together : Math.max(title.width, text?.width ?? 0);
-    const width = Math.max(ROW.SHORTEST, Math.ceil(row) + 2 * BOARD_PADDING);
+    const width = Math.max(ROW.SHORTEST, Math.ceil(row) + 2 * ROW.EDGE);
     const [ground, edge] = home === "boss" ? ROW.BLOW : ROW.NEWS;
-    root.add(
-      RoundedRectTextureCache(scene, width, height, CORNER, ground, ROW.DARK, edge, 1, 0.9).setOrigin(0.5),
-    );
+    const box = RoundedRectTextureCache(scene, width, height, CORNER, ground, ROW.DARK, edge, 1, 0.9);
+    root.add(box.setOrigin(0.5));
+    this.ground = box;
     root.add(text ? [title, text] : title);
     this.advice = text?.setVisible(!this.isOver);
     return { width, height };

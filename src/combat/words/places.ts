@@ -72,7 +72,7 @@ const aroundHero = (): Box => ({
 /** Right below a boss's bar, where the player looks anyway: the first line for its blows, the next for all else. */
 function belowBossBar(line: 0 | 1): Box {
   const top = hudRows().fieldTop + 31 * line;
-  return { left: WIDTH / 2 - 180, top, right: WIDTH / 2 + 180, bottom: top + 90 };
+  return { left: WIDTH / 2 - 184, top, right: WIDTH / 2 + 184, bottom: top + 90 };
 }
 /** While a boss is there, the field belongs to the fight. */
 export const bossNewsPlace = (): Box => belowBossBar(1);

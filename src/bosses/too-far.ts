@@ -1,0 +1,28 @@
+import { translate } from "../core/locale";
+import type { BossEnemy } from "./boss-enemy";
+
+/** From a boss's body on, hardly anything reaches it any more. */
+const FAR = 120;
+const NOTICED_MS = 7000;
+
+/** Tells whoever only keeps away from a boss that this doesn't hurt it: nothing else would say so. */
+export function callCloser(boss: BossEnemy): void {
+  const { field, scene } = boss;
+  // In its duel there's a reason to keep away.
+  if (boss.config.duelConfig) return;
+  const isFar = () =>
+    Math.hypot(boss.worldX - scene.player.worldX, boss.worldY - scene.player.worldY) > boss.size + FAR;
+  let farMs = 0;
+  field.add({
+    update: (elapsedMs) => {
+      farMs = boss.hasAppeared && isFar() ? farMs + elapsedMs : 0;
+      if (farMs < NOTICED_MS) return true;
+      farMs = 0;
+      scene.words.announce("bossFar", {
+        title: translate("boss.tooFar"),
+        isTrue: () => boss.isAlive && isFar(),
+      });
+      return true;
+    },
+  });
+}
