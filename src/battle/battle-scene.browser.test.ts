@@ -127,6 +127,19 @@ test("who falls reads what it was, in the offer to get up and in the result", as
   expect(game.view.result).toMatchObject({ type: "defeat", lastBlow: expect.stringContaining(blow) });
 });
 
+test("who has lost reads how, before the dead rejoice over what was reached", async () => {
+  const game = await startGame({ storage: { defeat_guide_shown: "true" } });
+  const isTold = () => game.texts().some(({ text }) => text.startsWith("【遺願解鎖】"));
+  await game.startBattle("fanren", { immortal: "su_wangji" });
+  await game.walkToRemains();
+  game.view.scene.endBattle(false);
+  await game.waitForScene("ResultScene");
+  await game.run(0.5);
+  expect([game.shows(game.word("result.battleStats")), isTold()]).toEqual([true, false]);
+  await game.tap(195, 500);
+  expect([game.shows(game.word("result.battleStats")), isTold()]).toEqual([false, true]);
+});
+
 test("a great blow brings the field closer in one smooth move, and lets go when play is held", async () => {
   const game = await startGame();
   await game.startBattle("fanren", { god: true });
@@ -195,12 +208,11 @@ test("the edge warns once a stay, in time and in any fight, and strikes only who
   await game.walkToRemains();
   for (const isBossFight of [false, true]) {
     view.scene.bossManager.isBossFight = isBossFight;
-    // What was said is read to its end, as long as the storm stands.
+    // Whoever has turned around needn't be told any more.
     for (const [x, warned] of [
       [1600, false],
       [2010, true],
-      [1600, true],
-      [1400, false],
+      [1600, false],
       [2010, true],
     ] as const)
       expect(await isWarned(x), `${x}`).toBe(warned);

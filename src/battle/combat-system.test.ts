@@ -146,3 +146,17 @@ it("a broad boss can be struck by whoever stands beside it, and isn't overlooked
   const wolf = { worldX: 80, worldY: 0, size: 12, isAlive: true, canAttack: () => false, takeDamage() {} };
   expect(strikeFrom(100, [wolf])[0]).toBe(1);
 });
+
+it("tells for how much of the fight the boss was within reach, from when it was first seen", () => {
+  const boss = { worldX: 500, worldY: 0, size: 40, isAlive: true, hasAppeared: false, getClones: () => [] };
+  const fight = (worldX: number, ms: number) => {
+    boss.worldX = worldX;
+    combat.update(ms, [], boss as unknown as BossEnemy);
+  };
+  fight(900, 5000);
+  expect(combat.nearBossShare).toBe(0);
+  boss.hasAppeared = true;
+  fight(150, 3000);
+  fight(85, 1000);
+  expect(combat.nearBossShare).toBe(0.25);
+});

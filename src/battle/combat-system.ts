@@ -38,6 +38,8 @@ export class CombatSystem {
   private readonly shield = new Shield();
   private attackCooldown = 0;
   private bossCooldown = 0;
+  /** How long the boss has been on the field, and within reach of the plain attack. */
+  private readonly bossMs = { there: 0, near: 0 };
   private isAttackDisabled = false;
   private skills: SkillSystem | undefined;
   private pet: PetBattleSystem | undefined;
@@ -80,7 +82,17 @@ export class CombatSystem {
     this.shield.update(elapsedMs);
     if (this.attackCooldown <= 0 && !this.isAttackDisabled) this.attackNearest(enemies, boss);
     for (const enemy of enemies) if (this.touches(enemy)) this.takeTouch(enemy);
-    if (boss?.isAlive) this.takeBossTouch(boss);
+    if (!boss?.isAlive) return;
+    this.takeBossTouch(boss);
+    if (!boss.hasAppeared) return;
+    this.bossMs.there += elapsedMs;
+    if (this.wayTo(boss) <= ATTACK_RANGE) this.bossMs.near += elapsedMs;
+  }
+
+  /** The share of a boss's fight in which the player was near enough to strike it. */
+  get nearBossShare(): number {
+    const { there, near } = this.bossMs;
+    return there > 0 ? near / there : 0;
   }
 
   private attackNearest(enemies: readonly Enemy[], boss: BossEnemy | null): void {

@@ -14,10 +14,12 @@ import { lastWishSystem } from "../immortals/last-wish-system";
 import { inventorySystem } from "../items/inventory-system";
 import type { BattleScene } from "./battle-scene";
 import { rememberUnderWay } from "./broken-off";
-import type { ResultData, ResultType } from "./result-data";
+import type { ResultData, ResultType, UnbeatenBoss } from "./result-data";
 
 const log = GameLogger.create("BattleScene");
 const FADE_MS = 500;
+/** Whoever is near a boss for less than this share of its fight strikes it too seldom. */
+const HARDLY_EVER = 0.15;
 
 /** Leaves for the result screen. A battle ends once. */
 export function endBattle(scene: BattleScene, victory: boolean, type?: ResultType): void {
@@ -38,6 +40,8 @@ export function endBattle(scene: BattleScene, victory: boolean, type?: ResultTyp
     if (scene.boundaryWarning.hasStruck) data.isStruckDown = true;
     const { lastBlow } = scene.lossNumbers;
     if (lastBlow && battle && battle.playerHp <= 0) data.lastBlow = lastBlow;
+    const boss = hasWon ? undefined : unbeatenBoss(scene);
+    if (boss) data.boss = boss;
     if (scene.pausePanel.hasLeft) data.hasLeft = true;
     gameState.endBattle(hasWon);
     return data;
@@ -114,6 +118,16 @@ function clearRealm(realm: RealmId): void {
   if (!next) return;
   chestSystem.unlockRealmChests(next);
   inventorySystem.unlockRealmRecipes(next);
+}
+
+function unbeatenBoss({ enemySpawner, combatSystem }: BattleScene): UnbeatenBoss | undefined {
+  const boss = enemySpawner.getAdvancedBoss();
+  if (!boss?.isAlive) return undefined;
+  return {
+    name: boss.config.name,
+    left: Math.ceil((100 * boss.hp) / boss.maxHp),
+    wasOutOfReach: combatSystem.nearBossShare < HARDLY_EVER,
+  };
 }
 
 function buildResult(battle: BattleState | null, realm: RealmId, type: ResultType): ResultData {

@@ -2,6 +2,14 @@ import type { RealmId } from "../core/config";
 
 export type ResultType = "victory" | "defeat" | "timeout" | "close_defeat" | "breakthrough";
 
+export interface UnbeatenBoss {
+  readonly name: string;
+  /** Of its HP, in percent. */
+  readonly left: number;
+  /** The player hardly ever stood where the plain attack reaches it. */
+  readonly wasOutOfReach: boolean;
+}
+
 /** What a battle hands to the result screen. */
 export interface ResultData {
   type: ResultType;
@@ -22,6 +30,8 @@ export interface ResultData {
   immortalId?: string;
   /** What the player has fallen to, and how much it took. */
   lastBlow?: string;
+  /** Whom the player couldn't beat. */
+  boss?: UnbeatenBoss;
   /** By the lightning that guards the edge of the field. */
   isStruckDown?: boolean;
   /** By the player's own choice, from the pause panel. */

@@ -62,7 +62,10 @@ test("she comes from afar, strikes at nobody who hasn't seen her, and changes wi
   boss.healBoss(0.5);
   game.state.updateBattleTime(300_000);
   await game.waitFor(() => view.result, "the result", 10);
-  expect(view.result?.type).toBe("timeout");
+  expect(view.result).toMatchObject({
+    type: "timeout",
+    boss: { name: boss.config.name, left: Math.ceil(boss.hp / 100), wasOutOfReach: false },
+  });
 });
 
 test.each([

@@ -184,11 +184,15 @@ function levelGain({ inventoryId, piece, copy }: OwnedPiece): number {
   return (gainOf({ piece, copy: next }) * enhanceRate(piece.realm, next.enhanceLevel)) / 100;
 }
 
-/** What helps most and can be done now. To put on what lies in the bag costs nothing, so that comes first. */
-export function nextGearStep(): GearStep | undefined {
-  const wear = betterPieces().map(
-    (owned) => ({ deed: "wear", piece: owned.piece, gain: gainOf(owned), price: 0 }) as const,
-  );
+/**
+ * What helps most and can be done now, also for one slot alone. To put on what lies in the bag costs nothing, so that
+ * comes first.
+ */
+export function nextGearStep(slot?: EquipmentSlot): GearStep | undefined {
+  const isWanted = ({ piece }: { readonly piece: EquipmentItem }) => !slot || piece.slot === slot;
+  const wear = betterPieces()
+    .filter(isWanted)
+    .map((owned) => ({ deed: "wear", piece: owned.piece, gain: gainOf(owned), price: 0 }) as const);
   const make = recipesReady().map((recipe) => {
     const piece = EQUIPMENT_ITEMS[recipe.resultEquipmentId];
     return { deed: "make", piece, gain: gainOf({ piece }), price: craftCost(recipe).spiritStones } as const;
@@ -198,6 +202,6 @@ export function nextGearStep(): GearStep | undefined {
     const price = ENHANCE_COSTS[piece.quality].spiritStones;
     return { deed: "enhance", piece, gain: levelGain(owned), price } as const;
   });
-  const steps: GearStep[] = wear.length > 0 ? wear : [...make, ...enhance];
+  const steps: GearStep[] = wear.length > 0 ? wear : [...make, ...enhance].filter(isWanted);
   return steps.sort(byKeys(({ gain }) => -gain))[0];
 }

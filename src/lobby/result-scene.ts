@@ -42,6 +42,8 @@ export class ResultScene extends Phaser.Scene {
   private result!: ResultData;
   private hasSaved = false;
   private isLeaving = false;
+  /** Below the title, once it stands. */
+  private top: number | undefined;
 
   constructor() {
     super(SCENE_KEYS.RESULT);
@@ -50,6 +52,7 @@ export class ResultScene extends Phaser.Scene {
   init(result: ResultData): void {
     this.result = result;
     this.hasSaved = this.isLeaving = false;
+    this.top = undefined;
   }
 
   create(): void {
@@ -84,24 +87,33 @@ export class ResultScene extends Phaser.Scene {
       return;
     }
     addResultBackdrop(this, this.result.type);
-    const show = () => this.showResult(savesSoon);
-    if (!new WishTelling(this, show).start()) show();
+    const telling = new WishTelling(this, () => this.showResult(savesSoon));
+    const isVictorious = isVictory(this.result.type);
+    if (!telling.start(isVictorious ? undefined : () => this.tellDefeat())) this.showResult(savesSoon);
+  }
+
+  /** How it was lost, which is read before somebody rejoices over what the battle has unlocked. */
+  private tellDefeat(): Phaser.GameObjects.Container {
+    this.top = this.showTitle();
+    const stats = buildStats(this, this.result);
+    stackBlocks([stats], this.top, HEIGHT);
+    revealBlock(stats, TIMES.stats);
+    return stats.root;
   }
 
   /** A wish's rewards count for achievements, so the slot is written only once they are handed out. */
   private showResult(savesSoon: boolean): void {
     if (savesSoon) this.time.delayedCall(SAVE_DELAY_MS, () => this.saveOnce());
     const { result } = this;
-    const top = this.showTitle();
+    this.top ??= this.showTitle();
     const stats = buildStats(this, result);
     const rewards = buildRewards(this, result);
     const comment = buildComment(this, result);
     const chests = result.achievedChests.length > 0 ? buildChestBand(this, result.achievedChests) : undefined;
-    // New chests are what to go for, and say so themselves.
-    const advice = chests ? undefined : buildAdvice(this);
+    const advice = buildAdvice(this, result);
     const buttonY = Math.min(HEIGHT - 60, HEIGHT - SAFE_AREA.BOTTOM - BUTTON.height / 2 - 6);
     const blocks = [comment, stats, rewards, chests, advice].filter((block): block is ResultBlock => !!block);
-    stackBlocks(blocks, top, buttonY - BUTTON.height / 2 - 4);
+    stackBlocks(blocks, this.top, buttonY - BUTTON.height / 2 - 4);
 
     const pause = result.immortalId ? TIMES.companion : 0;
     if (comment) revealBlock(comment, TIMES.comment);

@@ -4,6 +4,7 @@ import { chestSystem } from "../../src/account/chests/chest-system";
 import { defeatTracker } from "../../src/account/defeat-tracker";
 import { supporterSystem } from "../../src/account/supporter-system";
 import type { ResultData } from "../../src/battle/result-data";
+import { getBossForRealm } from "../../src/bosses/boss-catalogue";
 import { GameConfig } from "../../src/core/config";
 import { getDataText, type UiKey } from "../../src/core/locale";
 import { saveSystem } from "../../src/core/save/save-system";
@@ -40,6 +41,9 @@ async function showResult(game: BattleDriver, result: Partial<ResultData>): Prom
   await game.open("ResultScene", { ...BATTLE, ...result });
   await game.run(3);
 }
+
+/** As they come back as a boss. */
+const nameOfMaster = (immortalId: string) => getBossForRealm("lianqi", immortalId)?.name ?? "";
 
 const lobbyOf = (game: BattleDriver) => game.game.scene.getScene<LobbyScene>("LobbyScene");
 
@@ -293,9 +297,30 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
   },
   "result-defeat": (game) => {
     wearSword();
-    return showResult(game, { type: "close_defeat", immortalId: "shi_gang", achievedChests: [] });
+    return showResult(game, {
+      type: "close_defeat",
+      immortalId: "shi_gang",
+      achievedChests: [],
+      boss: { name: nameOfMaster("shi_gang"), left: 14, wasOutOfReach: false },
+    });
   },
-  "result-fallen": (game) => showResult(game, { type: "defeat", achievedChests: [] }),
+  "result-too-far": (game) =>
+    showResult(game, {
+      type: "timeout",
+      boss: { name: nameOfMaster("su_wangji"), left: 76, wasOutOfReach: true },
+    }),
+  "result-fallen": (game) =>
+    showResult(game, {
+      type: "defeat",
+      achievedChests: [],
+      boss: { name: nameOfMaster("lian_wujin"), left: 100, wasOutOfReach: true },
+      lastBlow: `${game.word("harm.bossTouch")} −52`,
+    }),
+  "result-fallen-wish": async (game) => {
+    await game.startBattle("fanren", { immortal: "ling_shuangyue" });
+    await game.walkToRemains();
+    await LOBBY_SCREENS["result-fallen"]!(game);
+  },
   "result-wish": async (game) => {
     // Or the story of this victory would stand before every later visit home.
     game.storage.setItem("first_clear_fanren_guide", "true");

@@ -87,8 +87,7 @@ const GEAR_STEPS: Readonly<Record<GearStep["deed"], { tab: EquipmentTab; text: U
   enhance: { tab: "enhance", text: "lobby.enhancePiece", note: "lobby.materialsReady" },
 };
 
-const gearGoal: FindGoal = () => {
-  const step = nextGearStep();
+const gearGoal = (step = nextGearStep()): Goal | undefined => {
   if (!step) return undefined;
   const { tab, text, note } = GEAR_STEPS[step.deed];
   const { id, slot } = step.piece;
@@ -172,6 +171,10 @@ const strengthGoal: FindGoal = () => {
 /** What would help most in the next battle, and can be done now. Gifts come first: they pay for the rest. */
 export const nextHelp = (): Goal | undefined =>
   firstOf([chestGoal, featGoal, strengthGoal, petGoal, rootGoal, skillGoal]);
+
+/** The same for whoever lives long enough but doesn't strike hard enough. */
+export const nextBlow = (): Goal | undefined =>
+  firstOf([bossSkillGoal, () => gearGoal(nextGearStep("weapon")), nextHelp]);
 
 /** Where the way leads, for whoever has nothing else to do. */
 function wayOn(): Goal {

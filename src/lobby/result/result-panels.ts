@@ -41,21 +41,22 @@ function finishPanel(
 }
 
 export function buildStats(scene: Phaser.Scene, result: ResultData): ResultBlock {
-  const rows: [UiKey, string][] = [
-    ["result.battleDuration", formatDuration(result.duration)],
+  const { duration, killCount, eliteKillCount, damageDealt, boss, lastBlow } = result;
+  const rows: [string, string][] = [
+    [translate("result.battleDuration"), formatDuration(duration)],
     [
-      "result.killCountLabel",
-      `${result.killCount} (${translate("result.eliteLabel")}: ${result.eliteKillCount})`,
+      translate("result.killCountLabel"),
+      `${killCount} (${translate("result.eliteLabel")}: ${eliteKillCount})`,
     ],
-    ["result.damageDealt", formatNumber(result.damageDealt)],
-    ...(result.lastBlow ? [["result.lastBlow", result.lastBlow] satisfies [UiKey, string]] : []),
+    [translate("result.damageDealt"), formatNumber(damageDealt)],
   ];
-  const parts = rows.flatMap(([label, value], i) => {
+  if (boss) rows.push([boss.name, translate("result.bossLeft", { percent: boss.left })]);
+  if (lastBlow) rows.push([translate("result.lastBlow"), lastBlow]);
+  const parts = rows.flatMap(([name, told], i) => {
     const y = 48 + 26 * i;
-    return [
-      addLabel(scene, -INNER / 2, y, translate(label), { size: "BASE", color: GREY }).setOrigin(0, 0.5),
-      addLabel(scene, INNER / 2, y, value, { size: "SM_MD", bold: true, color: "#FFFFFF" }).setOrigin(1, 0.5),
-    ];
+    const label = addLabel(scene, -INNER / 2, y, name, { size: "BASE", color: GREY }).setOrigin(0, 0.5);
+    const value = addLabel(scene, INNER / 2, y, told, { size: "SM_MD", bold: true, color: "#FFFFFF" });
+    return [fitText(label, INNER - value.width - 10), value.setOrigin(1, 0.5)];
   });
   return finishPanel(
     scene,

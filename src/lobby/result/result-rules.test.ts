@@ -1,5 +1,7 @@
 import { expect, test } from "vitest";
-import { formatNumber, sumUpMaterials } from "./result-rules";
+import type { ResultData } from "../../battle/result-data";
+import { inventorySystem as bag } from "../../items/inventory-system";
+import { adviceFor, formatNumber, sumUpMaterials } from "./result-rules";
 
 test("large numbers are shortened to one decimal", () => {
   expect([999, 1234, 999_999, 1_000_000].map(formatNumber)).toEqual(["999", "1.2K", "1000.0K", "1.0M"]);
@@ -7,4 +9,17 @@ test("large numbers are shortened to one decimal", () => {
 
 test("materials are told once each, with their count", () => {
   expect(sumUpMaterials(["b", "a", "b", "c", "b"])).toEqual(["b ×3", "a", "c"]);
+});
+
+test("whoever ran out of time is told to go near, or else what strikes harder", () => {
+  const read = (type: ResultData["type"], wasOutOfReach: boolean, ...achievedChests: string[]) =>
+    adviceFor({ type, boss: { name: "", left: 76, wasOutOfReach }, achievedChests });
+  bag.reset();
+  bag.ensureBaseRecipesUnlocked();
+  bag.addSpiritStones(550);
+  bag.addItem("mat_lingmian", 5);
+  expect(read("defeat", true)).toContain("合成聚靈布衣");
+  expect(read("timeout", false)).toContain("學會御劍術");
+  expect(read("timeout", true, "fanren_copper")).toContain("貼近 Boss");
+  expect(read("timeout", false, "fanren_copper")).toBeUndefined();
 });

@@ -1,6 +1,25 @@
-import type { ResultType } from "../../battle/result-data";
+import type { ResultData, ResultType } from "../../battle/result-data";
+import { translate } from "../../core/locale";
+import { nextBlow, nextHelp } from "../hub/goals";
 
 export const isVictory = (type: ResultType): boolean => type === "victory" || type === "breakthrough";
+
+/**
+ * What would help most the next time. Whoever ran out of time struck the boss too seldom, or not hard enough. Nothing
+ * when the player can do nothing at home.
+ */
+export function adviceFor({
+  type,
+  boss,
+  achievedChests,
+}: Pick<ResultData, "type" | "boss" | "achievedChests">): string | undefined {
+  const isOutOfTime = type === "timeout" || type === "close_defeat";
+  if (isOutOfTime && boss?.wasOutOfReach) return translate("result.stayClose");
+  // New chests are what to go for, and say so themselves.
+  if (achievedChests.length > 0) return undefined;
+  const help = isOutOfTime ? nextBlow() : nextHelp();
+  return help && translate("result.advice", { what: help.text });
+}
 
 export function formatNumber(value: number): string {
   if (value >= 1_000_000) return `${(value / 1_000_000).toFixed(1)}M`;

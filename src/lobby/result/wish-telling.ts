@@ -45,12 +45,15 @@ export class WishTelling {
     this.root = scene.add.container(0, 0).setDepth(DEPTH);
   }
 
-  /** True when there is something to tell. */
-  start(): boolean {
+  /** True when there is something to tell. What has to be read first stands there until a tap. */
+  start(buildFirst?: () => Phaser.GameObjects.Container): boolean {
     const wish = lastWishSystem.getPendingWish();
     const chapter = wish && lastWishSystem.getWishContent(wish.immortalId, wish.stage);
     if (!chapter) return false;
-    this.tell(wish, chapter);
+    if (buildFirst) {
+      this.cover(0, 0.9 * HEIGHT, () => this.tell(wish, chapter));
+      this.root.add(buildFirst());
+    } else this.tell(wish, chapter);
     return true;
   }
 
