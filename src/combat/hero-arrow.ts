@@ -3,6 +3,7 @@ import { GameConfig } from "../core/config";
 import { paintTexture } from "../ui/paint-texture";
 import { disc, line, polygon, ring } from "../ui/shapes";
 import type { FieldWords } from "./words/field-words";
+import { HERO } from "./words/places";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** Half the side of the textures, with the arrow's middle in their own. */
@@ -13,9 +14,18 @@ const PICTURE = 24;
 const FAINT = 0.45;
 /** Where it would lie on words, it comes nearer to the hero or goes farther out, by so many pixels. */
 const ASIDE = [0, -15, -30, 20, -45, 40, -60, 60, 80];
-/** Nearer it would lie on the hero. */
-const NEAREST = 56;
 const SIDE = 44;
+/** Between the hero and the sign's disc. */
+const GAP = 3;
+
+/** As near as a sign may stand on this side without lying on the hero, who is taller than wide. */
+export function besideHero(angle: number): number {
+  const [right, down] = [Math.cos(angle), Math.sin(angle)];
+  const wide = right > 0 ? HERO.right - WIDTH / 2 : WIDTH / 2 - HERO.left;
+  const tall = down > 0 ? HERO.bottom - HEIGHT / 2 : HEIGHT / 2 - HERO.top;
+  const room = RADIUS + GAP;
+  return Math.min((wide + room) / Math.abs(right), (tall + room) / Math.abs(down));
+}
 
 /** What waits where an arrow leads. */
 export interface ArrowPicture {
@@ -27,6 +37,8 @@ export interface ArrowPicture {
 interface ArrowGoal extends ArrowPicture {
   /** In pixels from the hero. */
   readonly far: number;
+  /** 1 where nothing is said. */
+  readonly scale?: number;
 }
 
 /** How far it is to where a scene's arrows lead. */
@@ -60,19 +72,19 @@ export class HeroArrow {
   }
 
   /** Stands so far from the hero, and points away from them. */
-  point(angle: number, wished: number, { far, texture, frame, color }: ArrowGoal): void {
+  point(angle: number, wished: number, { far, texture, frame, color, scale = 1 }: ArrowGoal): void {
     const { image, picture } = this;
     this.ways.set(this, far);
     const alpha = far <= Math.min(...this.ways.values()) ? 1 : FAINT;
     const { x, y } = this.findPlace(angle, wished);
-    image.setVisible(true).setPosition(x, y).setRotation(angle).setAlpha(alpha);
+    image.setVisible(true).setPosition(x, y).setRotation(angle).setAlpha(alpha).setScale(scale);
     picture
       .setTexture(texture, frame)
       .setTint(color ?? 0xffffff)
       .setVisible(true)
       .setPosition(x, y)
       .setAlpha(alpha)
-      .setDisplaySize(PICTURE, PICTURE);
+      .setDisplaySize(scale * PICTURE, scale * PICTURE);
   }
 
   private findPlace(angle: number, wished: number): { x: number; y: number } {
@@ -81,7 +93,8 @@ export class HeroArrow {
     for (const aside of ASIDE) {
       const distance = wished + aside;
       const [x, y] = [WIDTH / 2 + right * distance, HEIGHT / 2 + down * distance];
-      if (distance >= Math.min(NEAREST, wished) && !words.isWritten(x, y, SIDE, SIDE)) return { x, y };
+      if (distance >= Math.min(besideHero(angle), wished) && !words.isWritten(x, y, SIDE, SIDE))
+        return { x, y };
     }
     return { x: WIDTH / 2 + right * wished, y: HEIGHT / 2 + down * wished };
   }

@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { HeroArrow } from "../../combat/hero-arrow";
+import { besideHero, HeroArrow } from "../../combat/hero-arrow";
 import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { UI_COLORS } from "../../core/screen/theme";
@@ -103,8 +103,9 @@ export class HomePointer {
 
   /** (x, y) is the way, in any length. */
   show(x: number, y: number): void {
-    const beat = Math.sin(this.scene.clock.playTime / 150);
-    this.arrow.point(Math.atan2(y, x), 58 + 4 * beat, { far: 0, texture: HOME_SIGN });
+    const angle = Math.atan2(y, x);
+    const beat = 1 + Math.sin(this.scene.clock.playTime / 150);
+    this.arrow.point(angle, besideHero(angle) + 4 * beat, { far: 0, texture: HOME_SIGN, scale: 0.8 });
   }
 
   hide(): void {

@@ -344,8 +344,8 @@ export const NOTICES = {
     home: "edge",
     isState: true,
     width: 170,
-    title: note("#BFE8FF"),
-    text: { size: 13, color: WHITE, bold: true, outline: 3 },
+    title: { ...note("#BFE8FF"), size: 14 },
+    text: { size: 12, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 120, staysMs: 3000, goesMs: 400 },
   },
   bossSkill: {

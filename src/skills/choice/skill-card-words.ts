@@ -63,11 +63,13 @@ function promiseOf({ config: { id }, currentLevel }: SkillOption, { realm, owned
   }
   if (currentLevel > 0) return "";
   const combo = SKILL_COMBOS.find(
-    ({ requiredSkills: [first, second] }) =>
-      (first === id && owned.includes(second)) || (second === id && owned.includes(first)),
+    ({ requiredSkills }) =>
+      requiredSkills.includes(id) && requiredSkills.every((one) => one === id || owned.includes(one)),
   );
+  const partner = combo?.requiredSkills.find((one) => one !== id);
   const gain = combo && getDataText("skillCombos", combo.id, "effect").match(FIRST_CLAUSE)?.[0];
-  if (gain) return translate("skillSelect.combines", { gain });
+  if (partner && gain)
+    return translate("skillSelect.combines", { skill: getDataText("skills", partner, "name"), gain });
   return hurtsBosses(id) && !owned.some(hurtsBosses) ? translate("skillSelect.hurtsBosses") : "";
 }
 

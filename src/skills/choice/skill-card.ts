@@ -172,7 +172,9 @@ export class SkillCard extends Phaser.GameObjects.Container {
     if (!detail) return;
     const color = words.promise ? colorToHex(GOLD) : "#88AAFF";
     const line = addLabel(scene, x, 34, detail, { size: "XS", color });
-    if (line.width * LEAST_SHARE > room) line.setText(detailWith(words.newDamage));
+    // A promise is worth more than how hard the first blow is.
+    for (const shorter of [detailWith(words.newDamage), words.promise])
+      if (shorter && line.width * LEAST_SHARE > room) line.setText(shorter);
     this.add(fitText(line.setOrigin(0, 0.5), room));
   }
 

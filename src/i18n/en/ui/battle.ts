@@ -35,7 +35,7 @@ export const battleTexts = {
     summoningCountdown: "Summoning... {remaining}s",
     bannerAngry: "Enough!",
     bannerWarning: "Turn back!",
-    bannerDanger: "Lightning kills out there.\nFollow the arrow.",
+    bannerDanger: "Deadly lightning",
     bannerDeathNote: "When an arrow shows, follow it back",
     bannerDeathSubtitle: "You went too far, and lightning struck",
     bannerDeathText: "Banner's Wrath",
@@ -132,7 +132,7 @@ export const battleTexts = {
     // A short word: an evolution's or a combination's name shares its line.
     damage: "Hit: {value}",
     evolves: "Becomes {name}",
-    combines: "Pair: {gain}",
+    combines: "With {skill}: {gain}",
     hurtsBosses: "Hurts bosses",
   },
 } as const satisfies Translation<typeof base>;

@@ -35,7 +35,7 @@ export const battleTexts = {
     summoningCountdown: "招魂中…… {remaining}秒",
     bannerAngry: "激怒！",
     bannerWarning: "警告！",
-    bannerDanger: "この先は天雷で即死\n矢印の方へ戻れ",
+    bannerDanger: "この先は天雷で即死",
     bannerDeathNote: "矢印が出たら、その方へ戻れ",
     bannerDeathSubtitle: "遠くへ行きすぎ、天雷に打たれた",
     bannerDeathText: "幡の怒り",
@@ -131,7 +131,7 @@ export const battleTexts = {
     rerollDisabled: "残りなし",
     damage: "ダメージ：{value}",
     evolves: "進化：{name}",
-    combines: "連携：{gain}",
+    combines: "{skill}と連携：{gain}",
     hurtsBosses: "ボスに効く",
   },
 } as const satisfies Translation<typeof base>;

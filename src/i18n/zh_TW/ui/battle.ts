@@ -32,7 +32,7 @@ export const battleTexts = {
     summoningCountdown: "招魂中... {remaining}秒",
     bannerAngry: "憤怒！",
     bannerWarning: "警告！",
-    bannerDanger: "再往前會被天雷劈死\n跟著箭頭回去",
+    bannerDanger: "再往前會被天雷劈死",
     bannerDeathNote: "看見箭頭，就跟著往回走",
     bannerDeathSubtitle: "走得太遠，招魂幡劈下天雷",
     bannerDeathText: "幡怒",
@@ -128,7 +128,7 @@ export const battleTexts = {
     rerollDisabled: "已用完",
     damage: "傷害: {value}",
     evolves: "進化：{name}",
-    combines: "合成：{gain}",
+    combines: "配{skill}：{gain}",
     hurtsBosses: "打得到 Boss",
   },
 } as const;
