@@ -126,7 +126,8 @@ function unbeatenBoss({ enemySpawner, combatSystem }: BattleScene): UnbeatenBoss
   return {
     name: boss.config.name,
     left: Math.ceil((100 * boss.hp) / boss.maxHp),
-    wasOutOfReach: combatSystem.nearBossShare < HARDLY_EVER,
+    // In a duel there's a reason to keep away.
+    wasOutOfReach: !boss.config.duelConfig && combatSystem.nearBossShare < HARDLY_EVER,
   };
 }
 
