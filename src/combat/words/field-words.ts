@@ -106,9 +106,10 @@ export class FieldWords {
     return speech;
   }
 
-  /** While a boss is there, nobody talks to pass the time; and nobody at all while the player reads. */
+  /** Nobody talks to pass the time over news or a boss; and nobody at all over advice. */
   private readonly isHeard = ({ isPastime, isPressing }: SpeechLook): boolean =>
-    !(isPastime && this.surroundings.isBossFight()) && (isPressing === true || !this.isPlayerReading);
+    !(isPastime && (this.surroundings.isBossFight() || this.notices.news.current)) &&
+    (isPressing === true || !this.isPlayerReading);
 
   /** What to do, or who has come: nobody talks over it, or before it when its moment is there. */
   private get isPlayerReading(): boolean {

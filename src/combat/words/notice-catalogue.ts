@@ -37,8 +37,8 @@ export interface NoticeLook extends WordsLook {
   readonly title: LineLook;
   /** Of the line beneath, if there is one. */
   readonly text?: LineLook;
-  /** A dark board with a golden edge behind the words. While there is more danger than usual it waits. */
-  readonly board?: { readonly width: number; readonly fill: number; readonly edge: number };
+  /** Stands in a slim line at the field's upper edge, where it hides nobody. All else is large, and short. */
+  readonly isLine?: true;
   /** To both sides of the title. */
   readonly icon?: { readonly key: IconKey; readonly size: number; readonly color: number };
   /** An alarm that doesn't hush the immortal's thoughts: they are what it warns of. */
@@ -50,40 +50,24 @@ const WHITE = "#FFFFFF";
 /** No word is larger that stands beside others. */
 export const NOTE_SIZE = 16;
 export const TEXT_SIZE = 14;
-const STRIP = { width: 332, edge: 0.9 };
-const SLIDE = { comesMs: 400, staysMs: 2000, goesMs: 500, by: "sliding" } as const;
 /** Stays until it is taken away. */
 const STAND = { comesMs: 120, staysMs: Number.POSITIVE_INFINITY, goesMs: 0 };
 const ALWAYS = Number.POSITIVE_INFINITY;
 /** What is told of a blow later than this would be taken for the next one's. */
 const MOMENT_MS = 600;
 
-/** How a round of a duel has ended. */
-const verdict = (color: string) =>
-  ({
-    rank: RANK.ALARM,
-    title: { size: 28, color, bold: true, outline: 4 },
-    text: { size: 16, color: WHITE, bold: true, outline: 3 },
-    motion: { comesMs: 300, staysMs: 1500, goesMs: 300, by: "growing" },
-  }) as const;
-/** What all its rounds were worth. */
-const grade = (color: string) =>
-  ({
-    rank: RANK.OUTCOME,
-    title: { size: 13, color: "#CCCCCC" },
-    text: { size: 28, color, bold: true, outline: 4 },
-    board: { width: 240, fill: 0.56, edge: 0.6 },
-    motion: { comesMs: 400, staysMs: 3000, goesMs: 400, by: "growing" },
-  }) as const;
-
-/** Of a boss's fight: as long as it lasts, all that happens is told in lines, and the field stays free. */
-const inBossLine = (color: string, staysMs = 1200) =>
+const inLine = (color: string, staysMs = 1200) =>
   ({
     rank: RANK.NEWS,
+    isLine: true,
     title: { size: NOTE_SIZE, color, bold: true, outline: 2 },
     text: { size: TEXT_SIZE, color: WHITE, bold: true, outline: 2 },
     motion: { comesMs: 80, staysMs, goesMs: 200 },
   }) as const;
+
+/** How a round of a duel has ended, and what all of them were worth. */
+const verdict = (color: string) => ({ ...inLine(color, 1500), rank: RANK.ALARM }) as const;
+const grade = (color: string) => ({ ...inLine(color, 3000), rank: RANK.OUTCOME }) as const;
 
 /** Beside the hero: short and small, since the one large word of the moment stands above. */
 const note = (color: string) => ({ size: NOTE_SIZE, color, bold: true, outline: 3 }) as const;
@@ -126,13 +110,8 @@ export const NOTICES = {
     icon: { key: "skull", size: 32, color: 0xff4444 },
     motion: { comesMs: 300, staysMs: 500, goesMs: 1000, by: "growing", rises: 30 },
   },
-  surgeOver: {
-    rank: RANK.ASIDE,
-    isState: true,
-    title: { size: 22, color: "#44FF88", bold: true, outline: 3 },
-    icon: { key: "sparkle", size: 24, color: 0x44ff88 },
-    motion: { comesMs: 100, staysMs: 900, goesMs: 1000, rises: 30 },
-  },
+  surgeOver: { ...inLine("#44FF88"), rank: RANK.ASIDE, isState: true },
+
   spiritLow: {
     rank: RANK.ALARM,
     home: "hero",
@@ -144,13 +123,8 @@ export const NOTICES = {
     motion: { comesMs: 100, staysMs: 2500, goesMs: 700, rises: 30 },
   },
   /** What spirit is for, for whoever sees it sink for the first time. */
-  spiritLesson: {
-    rank: RANK.TASK,
-    isLesson: true,
-    title: { size: 16, color: "#D9A8FF", bold: true },
-    board: { ...STRIP, fill: 0.62 },
-    motion: { comesMs: 280, staysMs: 5000, goesMs: 300, by: "growing" },
-  },
+  spiritLesson: { ...inLine("#D9A8FF", 5000), rank: RANK.TASK, isLesson: true },
+
   /** The spirit root has held on to a life. */
   revival: {
     rank: RANK.ALARM,
@@ -158,18 +132,11 @@ export const NOTICES = {
     text: { size: 16, color: WHITE, outline: 2 },
     motion: { comesMs: 100, staysMs: 1200, goesMs: 800, rises: 30 },
   },
-  stones: {
-    rank: RANK.ASIDE,
-    title: { size: 26, color: GOLD, bold: true, outline: 3 },
-    motion: { comesMs: 220, staysMs: 980, goesMs: 500, by: "growing", rises: 30 },
-  },
-  /** What the immortal has made of a thing on the field. Without a board it needn't wait for a blow to pass. */
-  opportunity: {
-    rank: RANK.NEWS,
-    title: { size: 22, color: "#FFE066", bold: true, outline: 4 },
-    text: { size: 14, color: WHITE, bold: true, outline: 3 },
-    motion: { comesMs: 250, staysMs: 1250, goesMs: 400, by: "growing", rises: 20 },
-  },
+  stones: { ...inLine(GOLD), rank: RANK.ASIDE },
+
+  /** What the immortal has made of a thing on the field. Most of it soon ends: later it would be a lie. */
+  opportunity: { ...inLine("#FFE066", 1800), patienceMs: 2500 },
+
   evolution: {
     rank: RANK.DEED,
     title: { size: 24, color: GOLD, bold: true, outline: 4 },
@@ -178,43 +145,22 @@ export const NOTICES = {
   },
   combination: {
     rank: RANK.DEED,
-    title: { size: 20, color: GOLD, bold: true, outline: 3 },
-    text: { size: 13, color: WHITE },
-    board: { ...STRIP, fill: 0.52 },
-    motion: SLIDE,
+    title: { size: 20, color: GOLD, bold: true, outline: 4 },
+    text: { size: 14, color: WHITE, bold: true, outline: 3 },
+    motion: { comesMs: 300, staysMs: 2000, goesMs: 500, by: "growing" },
   },
+
   /** The skill that chance has brought, which the player hasn't seen on a card. */
-  fate: {
-    rank: RANK.NEWS,
-    title: { size: 18, color: GOLD, bold: true },
-    text: { size: 13, color: WHITE },
-    board: { ...STRIP, fill: 0.55 },
-    motion: { ...SLIDE, staysMs: 2600 },
-  },
-  boon: {
-    rank: RANK.NEWS,
-    title: { size: 13, color: GOLD },
-    text: { size: 14, color: WHITE, bold: true },
-    board: { ...STRIP, fill: 0.55 },
-    motion: SLIDE,
-  },
+  fate: inLine(GOLD, 2600),
+
+  boon: inLine(GOLD, 2000),
+
   /** What a boon is, for whoever never had one. */
-  boonLesson: {
-    rank: RANK.NEWS,
-    isLesson: true,
-    title: { size: 13, color: GOLD },
-    text: { size: 14, color: WHITE, bold: true },
-    board: { ...STRIP, fill: 0.62 },
-    motion: { comesMs: 280, staysMs: 5000, goesMs: 220, by: "growing" },
-  },
+  boonLesson: { ...inLine(GOLD, 5000), isLesson: true },
+
   /** The immortal's next chapter. */
-  wish: {
-    rank: RANK.NEWS,
-    title: { size: 13, color: GOLD, bold: true },
-    text: { size: 12, color: "#CCCCCC", italic: true },
-    board: { width: 360, fill: 0.52, edge: 0.9 },
-    motion: { comesMs: 400, staysMs: 3000, goesMs: 400 },
-  },
+  wish: inLine(GOLD, 3000),
+
   /** A surprise gives its name, in a colour of its own. */
   secret: {
     rank: RANK.OUTCOME,
@@ -228,21 +174,11 @@ export const NOTICES = {
     title: { size: 15, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 200, staysMs: 3000, goesMs: 300 },
   },
-  resonance: {
-    rank: RANK.NEWS,
-    title: { size: 22, color: "#FFE066", bold: true, outline: 2 },
-    text: { size: 13, color: WHITE, outline: 1 },
-    board: { width: 320, fill: 0.57, edge: 0.95 },
-    motion: { comesMs: 260, staysMs: 2240, goesMs: 500, by: "growing", rises: 20 },
-  },
+  resonance: inLine("#FFE066", 2200),
+
   /** With the immortal's advice. */
-  eventTitle: {
-    rank: RANK.TASK,
-    isState: true,
-    title: { size: 20, color: "#EEDD88", bold: true, outline: 3 },
-    text: { size: 14, color: WHITE, bold: true, outline: 3 },
-    motion: { comesMs: 100, staysMs: 2600, goesMs: 600 },
-  },
+  eventTitle: { ...inLine("#EEDD88", 2600), rank: RANK.TASK, isState: true },
+
   eventWon: {
     rank: RANK.OUTCOME,
     title: { size: 32, color: "#44FF44", bold: true, outline: 5 },
@@ -253,20 +189,11 @@ export const NOTICES = {
     title: { size: 32, color: "#FF4444", bold: true, outline: 5 },
     motion: { comesMs: 300, staysMs: 800, goesMs: 600, by: "growing" },
   },
-  eventGains: {
-    rank: RANK.OUTCOME,
-    title: { size: 18, color: GOLD, bold: true },
-    text: { size: 14, color: WHITE },
-    board: { width: 320, fill: 0.62, edge: 0.9 },
-    motion: { comesMs: 200, staysMs: 2500, goesMs: 300 },
-  },
+  eventGains: { ...inLine(GOLD, 2500), rank: RANK.OUTCOME },
+
   /** What simply happens, or where an event may lead. */
-  eventHint: {
-    rank: RANK.NEWS,
-    title: { size: 20, color: GOLD, bold: true, outline: 4 },
-    text: { size: 14, color: WHITE, bold: true, outline: 3 },
-    motion: { comesMs: 300, staysMs: 2000, goesMs: 500, by: "growing", rises: 20 },
-  },
+  eventHint: inLine(GOLD, 2000),
+
   /** What an older event calls out, in a colour of its own. */
   trial: {
     rank: RANK.ALARM,
@@ -296,28 +223,28 @@ export const NOTICES = {
     icon: { key: "clock", size: 26, color: 0xff9944 },
     motion: { comesMs: 100, staysMs: 2400, goesMs: 400 },
   },
-  bossPhase: { ...inBossLine(GOLD), rank: RANK.ALARM },
+  bossPhase: { ...inLine(GOLD), rank: RANK.ALARM },
   /** How to use what stands on a boss's field, in the boss's colour. */
-  bossHint: { ...inBossLine(WHITE, 3000), isState: true, isAdvice: true },
+  bossHint: { ...inLine(WHITE, 3000), isState: true, isAdvice: true },
   /** That the first fight with a boss may well be lost, and what it is good for. */
-  firstFight: { ...inBossLine(GOLD, 5000), isState: true, isAdvice: true },
+  firstFight: { ...inLine(GOLD, 5000), isState: true, isAdvice: true },
   /** Only from near by it can be hurt. */
-  bossFar: { ...inBossLine("#FFE066", 2500), isState: true, isAdvice: true, times: 3 },
-  lanternBroken: inBossLine(GOLD),
-  pillarBroken: { ...inBossLine("#FFDD66"), times: 2 },
+  bossFar: { ...inLine("#FFE066", 2500), isState: true, isAdvice: true, times: 3 },
+  lanternBroken: inLine(GOLD),
+  pillarBroken: { ...inLine("#FFDD66"), times: 2 },
   /** A boss is open to blows. Its bar says so every time. */
-  bossWeak: { ...inBossLine("#FFAAFF"), isState: true, isAdvice: true },
-  shellBroken: { ...inBossLine("#FF9966"), rank: RANK.ALARM, isState: true },
-  shellBack: { ...inBossLine("#DDBB88"), isState: true, patienceMs: 500, times: 1 },
-  springFreed: { ...inBossLine("#66DDFF"), times: 2 },
+  bossWeak: { ...inLine("#FFAAFF"), isState: true, isAdvice: true },
+  shellBroken: { ...inLine("#FF9966"), rank: RANK.ALARM, isState: true },
+  shellBack: { ...inLine("#DDBB88"), isState: true, patienceMs: 500, times: 1 },
+  springFreed: { ...inLine("#66DDFF"), times: 2 },
   /** What the sword master has left behind strikes out, in the colour of his mood. */
-  echoBurst: { ...inBossLine(WHITE), patienceMs: 300, times: 1 },
+  echoBurst: { ...inLine(WHITE), patienceMs: 300, times: 1 },
   /** The player has taken one in. After that the spirit is seen rising. */
-  echoAbsorbed: { ...inBossLine("#88FFDD"), patienceMs: 500, times: 1 },
+  echoAbsorbed: { ...inLine("#88FFDD"), patienceMs: 500, times: 1 },
   /** The fog demon can't be seen any more, and then again. */
-  bossVanished: { ...inBossLine("#BB99FF"), patienceMs: 500, times: 2 },
-  bossRevealed: { ...inBossLine("#FFAA66"), patienceMs: 500, times: 2 },
-  fogCleared: { ...inBossLine(WHITE), times: 2 },
+  bossVanished: { ...inLine("#BB99FF"), patienceMs: 500, times: 2 },
+  bossRevealed: { ...inLine("#FFAA66"), patienceMs: 500, times: 2 },
+  fogCleared: { ...inLine(WHITE), times: 2 },
   duelHit: verdict(GOLD),
   duelTrapped: verdict("#FF4444"),
   duelDodged: verdict("#4ADE80"),
@@ -336,8 +263,8 @@ export const NOTICES = {
     motion: { comesMs: 120, staysMs: 300, goesMs: 380, by: "growing", rises: 20 },
   },
   /** Nothing flies and nothing is announced when a boss's body hurts whoever stands in it. */
-  bossTouch: { ...inBossLine("#FF9988", 2000), times: 2 },
-  interrupted: { ...inBossLine(GOLD), rank: RANK.ALARM },
+  bossTouch: { ...inLine("#FF9988", 2000), times: 2 },
+  interrupted: { ...inLine(GOLD), rank: RANK.ALARM },
   /** The player has gone too far from the banner: said where the storm is. Storm and arrow go on telling it. */
   tooFar: {
     rank: RANK.ALARM,
@@ -349,7 +276,7 @@ export const NOTICES = {
     motion: { comesMs: 120, staysMs: 3000, goesMs: 400 },
   },
   bossSkill: {
-    ...inBossLine("#FF8877"),
+    ...inLine("#FF8877"),
     home: "boss",
     rank: RANK.WARNING,
     motion: { ...STAND, comesMs: 60 },

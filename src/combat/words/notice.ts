@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { colorToHex } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
@@ -7,7 +7,7 @@ import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { shineThrough } from "../shine-through";
 import { addLine, addShortLine, type LineLook } from "./add-line";
 import { NOTE_SIZE, type NoticeLook, RANK, TEXT_SIZE } from "./notice-catalogue";
-import { type Box, bossNewsPlace, findRoom, HERO, HOMES, type Home, type Size } from "./places";
+import { type Box, findRoom, HERO, HOMES, type Home, newsLine, type Size } from "./places";
 import { ShownWords } from "./shown-words";
 
 export interface NoticeWords {
@@ -55,14 +55,14 @@ export interface Surroundings extends Fight {
 }
 
 const GAP = 6;
-const BOARD_PADDING = 10;
+const EDGE = 10;
 const SMALLEST_TITLE = 16;
 const CORNER = 8;
 /** From a thing's middle to the words above it. */
 const ABOVE_THING = 58;
-const PICTURE = 26;
+const PICTURE = 22;
 const MARKS = { SIZE: 18, STEP: 32, HEIGHT: 28 };
-/** Below a boss's bar. Its own blows have a red ground. */
+/** A boss's blows have a red ground. */
 const ROW = {
   EDGE: 8,
   SHORTEST: 160,
@@ -88,7 +88,7 @@ export class Notice extends ShownWords {
   private advice: Phaser.GameObjects.Text | undefined;
   private ground: { alpha: number } | undefined;
   private isOver = false;
-  /** Of a boss's fight: it stands below its bar. */
+  /** At the field's upper edge. */
   private isInLine = false;
 
   constructor(
@@ -154,38 +154,50 @@ export class Notice extends ShownWords {
     };
     const color = words.color === undefined ? look.title.color : colorToHex(words.color);
     const title = write(words.title, { ...look.title, color }, NOTE_SIZE);
+    const sideways = words.picture ? (PICTURE + GAP) / 2 : 0;
     const signs = words.marks?.map(({ sign }) => sign).join(" ");
     // What a new skill can do is read after the fight, on the list of the pause.
     const below = [this.rank === RANK.DEED ? undefined : words.text, signs].filter(Boolean).join("  ");
     const text = below && look.text ? write(below, look.text, TEXT_SIZE) : undefined;
-    const together = title.width + (text ? 2 * GAP + text.width : 0);
+    const first = title.width + 2 * sideways;
+    const together = first + (text ? 2 * GAP + text.width : 0);
     const isOneRow = text && together <= most;
+    title.setX(sideways);
     if (isOneRow) {
-      const left = -together / 2;
-      title.setX(left + title.width / 2);
-      text.setX(-left - text.width / 2);
+      title.setX((first - together + 2 * sideways) / 2);
+      text.setX((together - text.width) / 2);
     } else if (text) {
       title.setY(-text.height / 2);
       text.setY(title.height / 2);
     }
     const rows = isOneRow || !text ? title.height : title.height + text.height;
     const height = Math.ceil(rows) + 2 * ROW.PAD;
-    const row = isOneRow ? together : Math.max(title.width, text?.width ?? 0);
+    const row = isOneRow ? together : Math.max(first, text?.width ?? 0);
     const width = Math.max(ROW.SHORTEST, Math.ceil(row) + 2 * ROW.EDGE);
     const [ground, edge] = home === "boss" ? ROW.BLOW : ROW.NEWS;
     const box = RoundedRectTextureCache(scene, width, height, CORNER, ground, ROW.DARK, edge, 1, 0.9);
     root.add(box.setOrigin(0.5));
     this.ground = box;
     root.add(text ? [title, text] : title);
+    this.addPicture(root, title);
     this.advice = text?.setVisible(!this.isOver);
     return { width, height };
+  }
+
+  /** Of what it came from, before the title. */
+  private addPicture(root: Phaser.GameObjects.Container, title: Phaser.GameObjects.Text): void {
+    const { picture } = this.words;
+    if (!picture) return;
+    const x = title.x - (title.width + PICTURE) / 2 - GAP;
+    root.add(
+      this.scene.add.image(x, title.y, picture.texture.key, picture.name).setDisplaySize(PICTURE, PICTURE),
+    );
   }
 
   private fillColumn(root: Phaser.GameObjects.Container): Size {
     const { scene, look, words, area: room } = this;
     const { icon } = look;
-    const { board } = look;
-    const most = (look.board?.width ?? look.width ?? room.right - room.left) - 2 * BOARD_PADDING;
+    const most = (look.width ?? room.right - room.left) - 2 * EDGE;
     const pictureRoom = words.picture ? PICTURE + GAP : 0;
     const iconRoom = pictureRoom + (icon ? 2 * (icon.size + GAP) : 0);
     const color = words.color === undefined ? look.title.color : colorToHex(words.color);
@@ -195,23 +207,13 @@ export class Notice extends ShownWords {
     const text = words.text && look.text ? addLine(scene, words.text, look.text, most) : undefined;
     const marks = words.marks ?? [];
     const inner = title.height + (text ? text.height : 0) + (marks.length > 0 ? MARKS.HEIGHT : 0);
-    const height = Math.ceil(inner) + (board ? 2 * BOARD_PADDING : 0);
-    const width = board?.width ?? Math.max(title.width + iconRoom, text?.width ?? 0);
+    const height = Math.ceil(inner);
+    const width = Math.max(title.width + iconRoom, text?.width ?? 0);
 
-    const { GOLD } = UI_COLORS.THEME;
-    root.add(
-      board
-        ? RoundedRectTextureCache(scene, width, height, CORNER, 0, board.fill, GOLD, 2, board.edge)
-        : // Parts the words from the crowd behind them.
-          addFieldShape(scene, "glow", 0, 0, 1.5 * width + 40, 0x000000, 0.65, 1.7 * height + 30),
-    );
-    (root.first as Phaser.GameObjects.Image).setOrigin(0.5);
+    // Parts the words from the crowd behind them.
+    root.add(addFieldShape(scene, "glow", 0, 0, 1.5 * width + 40, 0x000000, 0.65, 1.7 * height + 30));
     root.add(title.setPosition(pictureRoom / 2, (title.height - inner) / 2));
-    if (words.picture) {
-      const x = -(title.width + GAP) / 2;
-      const { texture, name } = words.picture;
-      root.add(scene.add.image(x, title.y, texture.key, name).setDisplaySize(PICTURE, PICTURE));
-    }
+    this.addPicture(root, title);
     if (text) root.add(text.setY(title.y + (title.height + text.height) / 2));
     marks.forEach(({ sign, color }, i) => {
       const x = MARKS.STEP * (i - (marks.length - 1) / 2);
@@ -233,16 +235,17 @@ export class Notice extends ShownWords {
 
   override begin(): boolean {
     const { look, surroundings } = this;
-    if ((look.board || look.isAdvice) && surroundings.isDangerous()) return false;
-    if (look.isAdvice && surroundings.isSpeaking()) return false;
+    if (look.isAdvice && (surroundings.isDangerous() || surroundings.isSpeaking())) return false;
     const isNewsOfFight = this.home === "news" && surroundings.isBossFight();
     if (isNewsOfFight && surroundings.isIntroducing()) return false;
-    this.isInLine = isNewsOfFight || this.home === "boss";
+    this.isInLine = look.isLine === true || isNewsOfFight;
     return (!look.isLesson || surroundings.mayTeach()) && super.begin();
   }
 
   private get area(): Box {
-    return this.isInLine && this.home === "news" ? bossNewsPlace() : HOMES[this.home]();
+    return this.isInLine && this.home === "news"
+      ? newsLine(this.surroundings.isBossFight())
+      : HOMES[this.home]();
   }
   protected get ceiling(): number {
     return this.area.top;
@@ -266,13 +269,13 @@ export class Notice extends ShownWords {
   }
 
   /**
-   * In the middle, above the hero's head, or above what it is about, as near as its home reaches. A board and a line of
-   * a boss's fight keep away from it.
+   * In the middle, above the hero's head, or above what it is about, as near as its home reaches. A line
+   * keeps away from the fight.
    */
   private wishFor({ height }: Size): { x: number; y: number } {
-    const { area, home, look, words, surroundings } = this;
+    const { area, home, words, surroundings } = this;
     const middle = (area.left + area.right) / 2;
-    if (look.board || this.isInLine) return { x: middle, y: area.top };
+    if (this.isInLine) return { x: middle, y: area.top };
     if (home === "hero") return { x: middle, y: HERO.top - height / 2 };
     if (!words.at) return { x: middle, y: (area.top + area.bottom) / 2 };
     const { x, y } = surroundings.onScreen(words.at);

@@ -69,13 +69,20 @@ const aroundHero = (): Box => ({
   bottom: THOUGHTS.TOP,
 });
 
-/** Right below a boss's bar, where the player looks anyway: the first line for its blows, the next for all else. */
-function belowBossBar(line: 0 | 1): Box {
-  const top = hudRows().fieldTop + 31 * line;
-  return { left: WIDTH / 2 - 184, top, right: WIDTH / 2 + 184, bottom: top + 90 };
+const LINE = { WIDTH: 368, HEIGHT: 31, ROOM: 90 };
+
+/** A slim line at the field's upper edge. */
+function line(index: 0 | 1): Box {
+  const top = hudRows().fieldTop + index * LINE.HEIGHT;
+  return {
+    left: (WIDTH - LINE.WIDTH) / 2,
+    top,
+    right: (WIDTH + LINE.WIDTH) / 2,
+    bottom: top + LINE.ROOM,
+  };
 }
-/** While a boss is there, the field belongs to the fight. */
-export const bossNewsPlace = (): Box => belowBossBar(1);
+/** Below a boss's bar the first line is for its blows. */
+export const newsLine = (isBossFight: boolean): Box => line(isBossFight ? 1 : 0);
 
 /**
  * Where each kind of words has its home. Each home shows one word at a time, and only news are large: so there is never
@@ -85,7 +92,7 @@ export const HOMES = {
   /** What has happened, above the fight. */
   news: announcementPlace,
   /** What a boss does. */
-  boss: () => belowBossBar(0),
+  boss: () => line(0),
   /** What happens to the hero, by their side. */
   hero: aroundHero,
   /** The way out of the field, on the side where it kills. */
