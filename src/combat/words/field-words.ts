@@ -1,6 +1,8 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
+import { translate } from "../../core/locale";
 import { addFieldShape } from "../../ui/field-shapes";
+import { addLabel } from "../../ui/label";
 import { onClick } from "../../ui/press";
 import { hudRows, LAYER } from "../layers";
 import { type Fight, Notice, type NoticeWords, type Placed, type Surroundings } from "./notice";
@@ -12,7 +14,7 @@ import {
   RANK,
   type StateNotice,
 } from "./notice-catalogue";
-import { type Box, boxAbout, HERO, type Home, isOn, takenPlaces } from "./places";
+import { type Box, boxAbout, HERO, type Home, isOn, SPEECH, takenPlaces } from "./places";
 import { Speech, type SpeechWords } from "./speech";
 import { SPEECHES, type SpeechKind, type SpeechLook } from "./speech-catalogue";
 import { Turns } from "./turns";
@@ -60,7 +62,7 @@ export class FieldWords {
   /** Of those in the crowd who have one, as written in this frame. */
   private readonly names: Box[] = [];
   private readonly layer: Phaser.GameObjects.Container;
-  private night: Phaser.GameObjects.Image | undefined;
+  private night: Phaser.GameObjects.Container | undefined;
   private readonly surroundings: Surroundings;
 
   constructor(scene: Arena, fight: Fight = QUIET) {
@@ -180,12 +182,19 @@ export class FieldWords {
   }
 
   /** The cards that follow bring their own: nobody takes the standstill for a fault. Whoever has read enough taps. */
-  private addNight(): Phaser.GameObjects.Image {
+  private addNight(): Phaser.GameObjects.Container {
     const { scene } = this.layer;
     const { GAME_WIDTH: width, GAME_HEIGHT: height } = GameConfig;
-    const night = addFieldShape(scene, "pixel", width / 2, height / 2, width, 0x05040c, 0, height);
-    scene.tweens.add({ targets: night.setDepth(LAYER.WORDS - 1), alpha: 0.55, duration: 200 });
-    onClick(night.setInteractive(), () => this.notices.news.endCurrent());
+    const dark = addFieldShape(scene, "pixel", width / 2, height / 2, width, 0x05040c, 0.55, height);
+    const sign = addLabel(scene, width / 2, SPEECH.TOP, `▸ ${translate("tutorial.tapContinue")}`, {
+      size: "SM",
+    });
+    const night = scene.add
+      .container(0, 0, [dark, sign])
+      .setDepth(LAYER.WORDS - 1)
+      .setAlpha(0);
+    scene.tweens.add({ targets: night, alpha: 1, duration: 200 });
+    onClick(dark.setInteractive(), () => this.notices.news.endCurrent());
     return night;
   }
 

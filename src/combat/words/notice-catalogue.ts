@@ -73,7 +73,7 @@ const grade = (color: string) => ({ ...inLine(color, 3000), rank: RANK.OUTCOME }
 const note = (color: string) => ({ size: NOTE_SIZE, color, bold: true, outline: 3 }) as const;
 
 /**
- * Everything that is announced over the field. Whoever has something new to tell adds a line. Only news are large, and
+ * Everything that is announced over the field. Whoever has something new to tell adds a line. Most news are slim, and
  * one of them is read at a time.
  */
 export const NOTICES = {
