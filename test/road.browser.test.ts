@@ -76,7 +76,7 @@ test("the first defeat is consoled, the second has a result", async () => {
   expect(game.errors).toEqual([]);
 });
 
-test("the first boss opens the next realm, which stays chosen", async () => {
+test("the first boss leads into the next realm, and whoever goes back stays there", async () => {
   const game = await startGame({ storage: { intro_completed: "true" } });
   await game.startBattle();
   await game.walkToRemains();
@@ -97,20 +97,21 @@ test("the first boss opens the next realm, which stays chosen", async () => {
   await game.tapText(game.word("story.confirmSkip"));
   await game.waitForScene("LobbyScene");
   await game.run(0.5);
-  expect(game.shows(game.word("lobby.newRealmUnlocked"))).toBe(true);
+  const chosen = (name: "lianqi" | "fanren") =>
+    game.word("lobby.realmLabel", { realm: game.word(`realms.${name}`) });
+  expect(game.shows(chosen("lianqi"))).toBe(true);
   const chests = JSON.parse(game.storage.getItem(SLOT) ?? "").progressState.chestProgress.chests;
   expect(chests.lianqi_copper).toBe("not_achieved");
   expect(bagOf(game)).toContain("recipe_duanshui_sword");
 
-  const lianqi = game.word("lobby.realmLabel", { realm: game.word("realms.lianqi") });
-  await game.tap(305, 192);
+  await game.tap(85, 192);
   await game.run(0.5);
-  expect(game.shows(lianqi)).toBe(true);
-  expect(game.shows(game.word("lobby.newRealmUnlocked"))).toBe(false);
+  expect(game.shows(chosen("fanren"))).toBe(true);
   const again = await game.reload();
   await again.tapText(again.word("buttons.start"));
   await again.waitForScene("LobbyScene");
-  expect(again.shows(lianqi)).toBe(true);
+  expect(again.shows(chosen("fanren"))).toBe(true);
+  expect(again.shows(again.word("lobby.newRealmUnlocked"))).toBe(true);
   expect([...game.errors, ...again.errors]).toEqual([]);
 });
 

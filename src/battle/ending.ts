@@ -3,7 +3,7 @@ import { chestSystem } from "../account/chests/chest-system";
 import { defeatTracker } from "../account/defeat-tracker";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
-import { ImmortalRealmTable, nextRealm, type RealmId } from "../core/config";
+import { ImmortalRealmTable, MAX_OPEN_REALM, nextRealm, type RealmId } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { saveSystem } from "../core/save/save-system";
 import { SCENE_KEYS } from "../core/screen/scene-keys";
@@ -107,14 +107,16 @@ function recordWishes(
 /** What a beaten boss opens and earns. */
 function clearRealm(realm: RealmId): void {
   const { clearedRealms } = gameManager.playerData;
+  const next = nextRealm(realm);
   if (!clearedRealms.includes(realm)) {
     gameManager.updatePlayerData({ clearedRealms: [...clearedRealms, realm] });
+    // The way leads on by itself, once.
+    if (next && realm !== MAX_OPEN_REALM) gameManager.updatePlayerData({ selectedRealm: next });
     log.info("clearedRealms", gameManager.playerData.clearedRealms);
   }
   chestSystem.unlockRealmChests(realm);
   chestSystem.recordBossDefeated();
   chestSystem.checkConditionsAfterUnlock(realm);
-  const next = nextRealm(realm);
   if (!next) return;
   chestSystem.unlockRealmChests(next);
   inventorySystem.unlockRealmRecipes(next);

@@ -177,6 +177,9 @@ export function nextRealm(realm: RealmId): RealmId | undefined {
   return REALM_IDS[REALM_IDS.indexOf(realm) + 1];
 }
 
+/** The highest realm that can be played. Whoever has won there and steps on sees the credits. */
+export const MAX_OPEN_REALM: RealmId = "lianqi";
+
 export const ImmortalRealmTable = {
   fanren: { order: 0, rarity: "legendary", i18nKey: "immortal.realmFanren" },
   lianqi: { order: 1, rarity: "epic", i18nKey: "immortal.realmLianqi" },

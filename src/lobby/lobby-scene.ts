@@ -58,12 +58,14 @@ const BADGE_DELAY_MS = 100;
 const TAB_DELAY_MS = 50;
 /** From the bar's top to the middle of its buttons. */
 const NAV_LIGHT_Y = 40;
+/** Between a lesson's words and the bar. */
+const LESSON_GAP = 6;
 /** Over the night behind an open panel, and under the panel itself: the next place is one tap away. */
 const BAR_DEPTH = 999.5;
-const NAV_PLACES_WITH_NEWS = [PanelType.SHOP, PanelType.EQUIPMENT, PanelType.PET, PanelType.ACHIEVEMENT];
+const NAV_PLACES_WITH_NEWS = [PanelType.SHOP, PanelType.PET, PanelType.ACHIEVEMENT];
 
 const realmName = (realm: RealmId): string => translate(`realms.${realm}`);
-/** Set once the player has stepped up into a realm. */
+/** Set once the player has stepped up into a realm, or fought there. */
 const knownKey = (realm: RealmId): string => `realm_guide_${realm}`;
 
 export interface LobbyParams {
@@ -227,7 +229,7 @@ export class LobbyScene extends Phaser.Scene {
   /** What it speaks of can be touched meanwhile. Over an open panel nothing is taught. */
   teach(lesson: TutorialId): void {
     tutorialSystem.bindScene(this);
-    tutorialSystem.startSequence(lesson, isPlaceOpen, true);
+    tutorialSystem.startSequence(lesson, isPlaceOpen, lobbyLayout().navY - LESSON_GAP);
     const open = this.panelManager.getOpenStack();
     if (open.length > 0) tutorialSystem.follow(open);
   }
@@ -236,6 +238,7 @@ export class LobbyScene extends Phaser.Scene {
 
   updateDisplay(): void {
     this.topBar.show(realmName(this.selectedRealm));
+    this.startArea.setRealm(realmName(this.selectedRealm));
     this.backdrop.setRealm(this.selectedRealm);
     this.updateAvatar();
     this.updateCurrencyDisplay();
@@ -351,6 +354,7 @@ export class LobbyScene extends Phaser.Scene {
     const { selectedRealm: realm } = this;
     gameManager.updatePlayerData({ realm });
     saveSystem.save();
+    tryWrite(knownKey(realm), "true");
     this.leaveFor(SCENE_KEYS.BATTLE, { realm });
   }
 

@@ -3,6 +3,7 @@ import { achievementSystem } from "../../src/account/achievements/achievement-sy
 import { chestSystem } from "../../src/account/chests/chest-system";
 import { defeatTracker } from "../../src/account/defeat-tracker";
 import { supporterSystem } from "../../src/account/supporter-system";
+import { tutorialSystem } from "../../src/account/tutorial/tutorial-system";
 import type { ResultData } from "../../src/battle/result-data";
 import { getBossForRealm } from "../../src/bosses/boss-catalogue";
 import { GameConfig } from "../../src/core/config";
@@ -108,6 +109,16 @@ async function tapRow(game: BattleDriver, label: UiKey): Promise<void> {
 export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
   lobby: async (game) => {
     await game.open("LobbyScene");
+    await game.run(2);
+  },
+  "lobby-first-victory": async (game) => {
+    tutorialSystem.resetAll();
+    gameManager.updatePlayerData({ clearedRealms: ["fanren"], selectedRealm: "lianqi" });
+    inventorySystem.addSpiritStones(700);
+    achieve({ first_battle: 1 });
+    earnChests(0);
+    saveSystem.save();
+    await game.open("LobbyScene", { showVictoryTutorial: true });
     await game.run(2);
   },
   "lobby-lost": async (game) => {

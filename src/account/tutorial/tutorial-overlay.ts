@@ -39,7 +39,10 @@ function arrowAt({ x, y, width, height }: Target, side: Side): number[] {
   return [...at(ARROW.gap, 0), ...at(foot, ARROW.width / 2), ...at(foot, -ARROW.width / 2)];
 }
 
-/** A box of words over the lower middle of the screen. A tap goes on: anywhere, or on the box if the rest is free. */
+/**
+ * A box of words over the lower middle of the screen, where a tap anywhere goes on. With a `floor` it stands on that
+ * line, and the rest of the screen is free.
+ */
 export class TutorialOverlay {
   private readonly root: Phaser.GameObjects.Container;
   private readonly label: Phaser.GameObjects.Text;
@@ -85,7 +88,7 @@ export class TutorialOverlay {
       .setVisible(false);
   }
 
-  show({ type, text, target, arrowDirection }: TutorialStep, isScreenFree = false): void {
+  show({ type, text, target, arrowDirection }: TutorialStep, floor?: number): void {
     if (text) this.label.setText(translate(text));
     // Whoever waits for the player's deed leaves the screen to them.
     const isWaiting = type === "wait_event";
@@ -95,12 +98,11 @@ export class TutorialOverlay {
     this.point(target, arrowDirection);
     const height = Math.max(BOX.minHeight, Math.ceil(this.label.height) + PADDING);
     // A long text grows downwards, off the hero's feet.
-    const y = Math.max(BOX.y, HERO.bottom + 6 + height / 2);
+    const y = floor === undefined ? Math.max(BOX.y, HERO.bottom + 6 + height / 2) : floor - height / 2;
     this.label.setY(y - 8);
     this.hint.setY(y + height / 2 - 15);
-    if (isScreenFree) this.screen.setPosition((WIDTH - BOX.width) / 2, y - height / 2);
-    else this.screen.setPosition(0, 0);
-    this.screen.setSize(isScreenFree ? BOX.width : WIDTH, isScreenFree ? height : HEIGHT);
+    if (floor === undefined) this.screen.setPosition(0, 0).setSize(WIDTH, HEIGHT);
+    else this.screen.setPosition((WIDTH - BOX.width) / 2, y - height / 2).setSize(BOX.width, height);
     this.box?.destroy();
     this.box = RoundedRectTextureCache(
       this.scene,

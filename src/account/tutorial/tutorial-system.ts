@@ -14,6 +14,8 @@ import { stepsOf, type TutorialId, type TutorialStep } from "./tutorial-sequence
 const log = GameLogger.create("TutorialSystem");
 const STORAGE_KEY = "zovavid_tutorial";
 const OWNER = "tutorial";
+/** What has stood so long at home has been seen. */
+const SEEN_MS = 1000;
 
 const StoredTutorials = v.object({ completedSequences: storedTexts, shownSteps: storedTexts });
 
@@ -47,20 +49,20 @@ interface TutorialState {
 interface Lesson {
   readonly id: TutorialId;
   readonly steps: readonly TutorialStep[];
-  /** What it speaks of can be touched meanwhile. */
-  readonly isScreenFree: boolean;
+  /** At home: where its words stand, while what they speak of can be touched. */
+  readonly floor: number | undefined;
   index: number;
 }
 
 /** Short lessons that the player taps through, each once. Whoever knows that its moment has come starts it. */
 class TutorialSystem {
   private completed = new Set<string>();
-  /** Of the steps that lead somewhere: those that have been shown. */
+  /** The steps that have been seen at home, whether somebody has tapped them or not. */
   private shown = new Set<string>();
   private scene: TaughtScene | undefined;
   private overlay: TutorialOverlay | undefined;
   private lesson: Lesson | undefined;
-  private cancelTimer: () => void = () => {};
+  private timers: Phaser.Tweens.Tween[] = [];
   private stopWaiting: (() => void) | undefined;
 
   constructor(private readonly bus: EventBus) {
@@ -81,17 +83,13 @@ class TutorialSystem {
   }
 
   /**
-   * `isOpen` tells which of the lobby's places can be visited. What a lesson has left out because its place was closed
-   * is taught when the lesson is started again.
+   * `isOpen` tells which of the lobby's places can be visited. What a lesson has left out because its place was closed,
+   * or because the player went away, is taught when the lesson is started again.
    */
-  startSequence(
-    id: TutorialId,
-    isOpen: (place: PanelType) => boolean = () => true,
-    isScreenFree = false,
-  ): boolean {
-    const isRest = this.completed.has(id);
-    const steps = stepsOf(id, isOpen, isRest ? this.shown : undefined);
-    if (isRest && steps.length === 0) {
+  startSequence(id: TutorialId, isOpen: (place: PanelType) => boolean = () => true, floor?: number): boolean {
+    const isLearned = this.completed.has(id);
+    const steps = stepsOf(id, isOpen, this.shown, isLearned);
+    if (isLearned && steps.length === 0) {
       log.info(`教學序列已完成，跳過: ${id}`);
       return false;
     }
@@ -101,14 +99,14 @@ class TutorialSystem {
     }
     // One that still runs gives way, and isn't learned.
     this.stop();
-    this.lesson = { id, steps, isScreenFree, index: 0 };
+    this.lesson = { id, steps, floor, index: 0 };
     this.bus.emit(TutorialEvents.TUTORIAL_START, { sequenceId: id });
     this.showStep();
     return true;
   }
 
   private showStep(): void {
-    this.cancelTimer();
+    this.cancelTimers();
     const { lesson, scene } = this;
     if (!lesson || !scene) return;
     const step = lesson.steps[lesson.index];
@@ -116,16 +114,17 @@ class TutorialSystem {
       this.end(TutorialEvents.TUTORIAL_COMPLETE);
       return;
     }
-    if (step.condition?.() === false) {
+    if (step.condition?.() === false || this.shown.has(step.id)) {
       this.goOn();
       return;
     }
     if (step.type === "dialogue") scene.clock?.hold(OWNER);
     else scene.clock?.release(OWNER);
     this.overlay ??= new TutorialOverlay(scene, () => this.advance());
-    this.overlay.show(step, lesson.isScreenFree);
+    this.overlay.show(step, lesson.floor);
     if (step.type === "wait_event" && step.waitEvent) this.waitFor(step.waitEvent);
-    if (step.duration !== undefined) this.cancelTimer = this.goOnAfter(step.duration, scene);
+    if (step.duration !== undefined) this.after(step.duration, () => this.goOn());
+    if (lesson.floor !== undefined) this.after(SEEN_MS, () => this.remember(lesson, step));
     this.bus.emit(TutorialEvents.TUTORIAL_STEP, {
       sequenceId: lesson.id,
       stepId: step.id,
@@ -134,9 +133,19 @@ class TutorialSystem {
   }
 
   /** By the interface's time: a battle's own is held, and nobody reads while the page is hidden. */
-  private goOnAfter(duration: number, { tweens }: TaughtScene): () => void {
-    const timer = tweens.addCounter({ from: 0, to: 1, duration, onComplete: () => this.goOn() });
-    return () => void timer.stop();
+  private after(duration: number, act: () => void): void {
+    const timer = this.scene?.tweens.addCounter({ from: 0, to: 1, duration, onComplete: act });
+    if (timer) this.timers.push(timer);
+  }
+
+  private cancelTimers(): void {
+    for (const timer of this.timers.splice(0)) timer.stop();
+  }
+
+  private remember({ id, steps }: Lesson, step: TutorialStep): void {
+    this.shown.add(step.id);
+    if (step === steps.at(-1)) this.completed.add(id);
+    this.store();
   }
 
   private waitFor(event: EventName): void {
@@ -169,7 +178,7 @@ class TutorialSystem {
       return;
     }
     if (place && open.includes(place)) lesson.index = this.nextStop + 1;
-    this.cancelTimer();
+    this.cancelTimers();
     this.overlay?.hide();
   }
 
@@ -232,7 +241,7 @@ class TutorialSystem {
   }
 
   private stop(): void {
-    this.cancelTimer();
+    this.cancelTimers();
     this.stopWaiting?.();
     this.stopWaiting = undefined;
     this.lesson = undefined;

@@ -25,7 +25,7 @@ import {
   GOLD,
   type LayerFrame,
 } from "./codex-layer";
-import { describeNextUnlock, getUnlockHint } from "./codex-rules";
+import { describeLaterCount, describeNextUnlock, getUnlockHint } from "./codex-rules";
 
 const { THEME } = UI_COLORS;
 const PORTRAIT = 120;
@@ -215,8 +215,12 @@ function drawLockedStage(
   const room = end - start - hint.width - 10;
   if (name.width > room) hint.setVisible(false);
   fitText(name.setOrigin(0, 0.5), end - start);
+  const later = describeLaterCount(id, stage);
   const progress = lastWishSystem.getStageProgress(id, stage.stage);
-  if (progress) {
+  if (later) {
+    const text = addLabel(scene, start, 12, later, { size: "XXS", color: colorToHex(UI_COLORS.TEXT.HINT) });
+    parts.push(fitText(text.setOrigin(0, 0.5), end - start));
+  } else if (progress) {
     const { current, target, label } = progress;
     const isFull = current >= target;
     const color = isFull ? THEME.GOLD : UI_COLORS.TEXT.HINT;

@@ -1,7 +1,14 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { memoryStore, setStore } from "../../core/storage/storage";
 import { lastWishSystem } from "../../immortals/last-wish-system";
-import { codexEntries, describeNextUnlock, getUnlockHint, isImmortalUnlocked, teaserOf } from "./codex-rules";
+import {
+  codexEntries,
+  describeLaterCount,
+  describeNextUnlock,
+  getUnlockHint,
+  isImmortalUnlocked,
+  teaserOf,
+} from "./codex-rules";
 
 beforeEach(() => {
   setStore(memoryStore());
@@ -38,6 +45,15 @@ it.each([
 it("says what each chapter takes", () => {
   const stages = lastWishSystem.getConfig("shi_gang")!.stages;
   expect(stages.map(getUnlockHint)).toEqual(["首次召喚", "承傷300", "被圍攻時擊殺 3 隻", "擊敗Boss"]);
+});
+
+it("counts a boss only for the chapter that is next, and says so on the cards after it", () => {
+  const last = lastWishSystem.getWishContent("shi_gang", 4)!;
+  lastWishSystem.recordBossKill("shi_gang", "fanren");
+  expect(describeLaterCount("shi_gang", last)).toBe("擊敗Boss 2（第 3 章解鎖後起算）");
+  for (const stage of [1, 2, 3]) lastWishSystem.unlockWish("shi_gang", stage);
+  expect(describeLaterCount("shi_gang", last)).toBeUndefined();
+  expect(lastWishSystem.getStageProgress("shi_gang", 4)?.current).toBe(0);
 });
 
 it("says so when the next chapter only waits for another battle", () => {

@@ -51,6 +51,15 @@ export function getUnlockHint({ triggerType, triggerValue: value }: WishStageRul
   return hint ? translate(hint, { value }) : "???";
 }
 
+/** A chapter counts only from the one before it. Until then its card says so. */
+export function describeLaterCount(id: string, { stage }: WishStageRule): string | undefined {
+  const before = stage - 1;
+  const progress = lastWishSystem.getStageProgress(id, stage);
+  if (!progress || before === 0 || lastWishSystem.getStats(id)?.unlockedStages.includes(before))
+    return undefined;
+  return translate("immortal.countsLater", { ...progress, before });
+}
+
 /** These need another victory, however often it has been won before. */
 const WON: readonly WishTriggerType[] = ["clear_count", "boss_kill", "realm_reach"];
 

@@ -14,6 +14,7 @@ import { onChange } from "../../ui/on-change";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { CHEST_COLORS } from "../chests/chest-looks";
+import { realmOfChests } from "../chests/earned-chests";
 import { ChestCondition } from "./chest-condition";
 import { lobbyLayout } from "./layout";
 
@@ -26,7 +27,7 @@ const ALPHAS: Readonly<Record<ChestState, number>> = {
   claimed: 0.55,
 };
 
-/** The three chests of the chosen realm. An earned one shines until it's opened; the others say what earns them. */
+/** The three chests of the chosen realm, or of another whose chests still wait. An earned one shines until it's opened; the others say what earns them. */
 export class ChestRow {
   private readonly nodes: Phaser.GameObjects.Container;
   private readonly condition: ChestCondition;
@@ -48,8 +49,10 @@ export class ChestRow {
   }
 
   update(realm: RealmId): void {
-    this.realm = realm;
-    this.draw(CHESTS_BY_REALM[realm].map(({ id }) => `${id}:${chestSystem.getChestStatus(id)}`).join("|"));
+    this.realm = realmOfChests(realm);
+    this.draw(
+      CHESTS_BY_REALM[this.realm].map(({ id }) => `${id}:${chestSystem.getChestStatus(id)}`).join("|"),
+    );
   }
 
   /** Lets earned chests shine. False when none does. */
@@ -87,9 +90,9 @@ export class ChestRow {
     face.setAlpha(ALPHAS[state]);
     const node = scene.add.container(x, 0, [face]);
     if (state === "unlocked") {
-      const light = addFieldShape(scene, "glow", 0, 0, 150, color, 0.65).setVisible(this.isLit);
+      const light = addFieldShape(scene, "glow", 0, 0, 190, color, 0.95).setVisible(this.isLit);
       this.lights.push(light);
-      node.addAt(keepMoving(light, { alpha: 0.25, duration: 600 }), 0);
+      node.addAt(keepMoving(light, { alpha: 0.5, duration: 600 }), 0);
       keepMoving(face, { scale: 1.1, duration: 600 });
       face.add(addNewsDot(scene, 25, -25));
     }

@@ -4,16 +4,10 @@ import { chestSystem } from "../../account/chests/chest-system";
 import { defeatTracker } from "../../account/defeat-tracker";
 import { spiritRoot } from "../../account/spirit-root/spirit-root";
 import { staminaSystem } from "../../account/stamina-system";
-import { nextRealm } from "../../core/config";
+import { MAX_OPEN_REALM, nextRealm } from "../../core/config";
 import { getDataText, translate, type UiKey } from "../../core/locale";
 import { gameManager } from "../../core/state/game-manager";
-import {
-  type GearStep,
-  isBetterPieceOwned,
-  isPieceWorthMaking,
-  nextGearStep,
-  piecesWorthEnhancing,
-} from "../../items/gear-choice";
+import { type GearStep, nextGearStep } from "../../items/gear-choice";
 import type { EquipmentSlot } from "../../items/item-types";
 import type { EquipmentTab } from "../../items/panel/equipment-panel";
 import { petHatchSystem } from "../../pets/pet-hatch-system";
@@ -26,7 +20,7 @@ import { formatAmount } from "../../ui/amount";
 import { PanelType } from "../../ui/panel-type";
 import type { PetTab } from "../pets/pet-panel";
 import { isPlaceOpen } from "./open-places";
-import { isRealmPlayable, MAX_OPEN_REALM } from "./realm-rules";
+import { isRealmPlayable } from "./realm-rules";
 import { stillOpen } from "./still-open";
 
 const isChestWaiting = () => chestSystem.hasClaimableChest() || chestSystem.hasClaimableMilestone();
@@ -34,18 +28,16 @@ const isChestWaiting = () => chestSystem.hasClaimableChest() || chestSystem.hasC
 const canRefillStamina = () =>
   staminaSystem.getCurrent() < staminaSystem.getMax() && staminaSystem.getAdRecoveryRemaining() > 0;
 
+/** What can be taken, and the stones that can be spent. What could also be done there is the goal card's to say. */
 const NEWS: Readonly<Partial<Record<PanelType, () => boolean>>> = {
   [PanelType.CHEST]: isChestWaiting,
   [PanelType.SHOP]: () => canRefillStamina() || isChestWaiting(),
   [PanelType.ACHIEVEMENT]: () => achievementSystem.hasUnclaimedRewards(ACHIEVEMENTS),
-  [PanelType.EQUIPMENT]: () =>
-    isBetterPieceOwned() || isPieceWorthMaking() || piecesWorthEnhancing().length > 0,
   [PanelType.SEALED_IMMORTAL]: () =>
     storyProgressSystem.isRewardReady() && storyProgressSystem.canDialogueToday(),
   [PanelType.SKILL_LIBRARY]: () => LIBRARY_REALMS.some(hasAffordableSkill),
   [PanelType.SPIRIT_ROOT]: () => spiritRoot.hasUpgradeAvailable(),
-  [PanelType.PET]: () =>
-    petHatchSystem.getUnseen().length > 0 || petHatchSystem.canLayEgg() || petManager.canAnyEvolve(),
+  [PanelType.PET]: () => petHatchSystem.getUnseen().length > 0,
 };
 
 /** Whether something waits for the player there. Nobody is sent to a place that isn't built. */

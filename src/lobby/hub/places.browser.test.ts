@@ -56,3 +56,31 @@ test("the lesson after the first victory lights what it speaks of, and goes on f
   await game.run(0.5);
   expect([panelManager.getOpenStack(), game.shows(pets)]).toEqual([["pet"], false]);
 });
+
+test("what a lesson says at home waits for the player, and is said once", async () => {
+  const game = await startGame();
+  const words = (["Chest", "Pet", "Equip", "Ready"] as const).map((step) =>
+    game.word(`tutorial.victoryGuide${step}`),
+  );
+  const shown = () => words.findIndex((line) => game.shows(line));
+  await game.open("LobbyScene", { showVictoryTutorial: true });
+  await game.run(20);
+  expect(shown()).toBe(0);
+  await game.tapText(words[0]!);
+  await game.run(2);
+  expect(shown()).toBe(1);
+  // Whoever goes somewhere else instead has seen it, and so has whoever leaves.
+  const { panelManager } = game.game.scene.getScene<LobbyScene>("LobbyScene");
+  panelManager.open("achievement");
+  await game.run(0.5);
+  panelManager.closeAll();
+  await game.run(2);
+  expect(shown()).toBe(2);
+  game.storage.setItem("first_clear_fanren_guide", "true");
+  await game.open("LobbyScene");
+  await game.run(2);
+  expect(shown()).toBe(3);
+  await game.open("LobbyScene");
+  await game.run(2);
+  expect(shown()).toBe(-1);
+});

@@ -1,7 +1,4 @@
-import { nextRealm, REALM_IDS, type RealmId } from "../../core/config";
-
-/** The highest realm that can be played. Whoever has won there and steps on sees the credits. */
-export const MAX_OPEN_REALM: RealmId = "lianqi";
+import { MAX_OPEN_REALM, nextRealm, REALM_IDS, type RealmId } from "../../core/config";
 
 const placeOf = (realm: RealmId): number => REALM_IDS.indexOf(realm);
 const isBeyondOpen = (realm: RealmId): boolean => placeOf(realm) > placeOf(MAX_OPEN_REALM);

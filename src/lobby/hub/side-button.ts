@@ -3,11 +3,11 @@ import { translate, type UiKey } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { storyProgressSystem } from "../../story/sealed/story-progress-system";
 import { Button } from "../../ui/button";
-import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel, outline } from "../../ui/label";
+import { addNewsDot } from "../../ui/news-dot";
 import { PanelType } from "../../ui/panel-type";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { hasNews } from "./goals";
@@ -75,7 +75,7 @@ export interface SideDoor {
 /** A place beside the hero and the way into battle. */
 class SideButton implements SideDoor {
   readonly container: Phaser.GameObjects.Container;
-  private readonly news: Phaser.GameObjects.Image;
+  private readonly news: Phaser.GameObjects.Container;
 
   constructor(
     scene: Phaser.Scene,
@@ -98,7 +98,7 @@ class SideButton implements SideDoor {
       color: colorToHex(UI_COLORS.TEXT.SECONDARY),
       ...outline(1),
     });
-    this.news = addFieldShape(scene, "disc", 29, -29, 12, 0xff3333);
+    this.news = addNewsDot(scene, 29, -29);
     const picture =
       icon === "icon_spirit_banner"
         ? scene.add.image(0, 0, icon).setDisplaySize(60, 60)

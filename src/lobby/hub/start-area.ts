@@ -70,6 +70,11 @@ export class StartArea {
     this.update();
   }
 
+  /** The button names where it leads. */
+  setRealm(name: string): void {
+    this.startButton.setNote(name);
+  }
+
   update(): void {
     const canStart = staminaSystem.canStartBattle();
     this.staminaBar.setMaxValue(staminaSystem.getMax()).setValue(staminaSystem.getCurrent());

@@ -1,8 +1,7 @@
 import type { ResultData } from "../../battle/result-data";
-import { REALM_IDS, type RealmId } from "../../core/config";
+import { MAX_OPEN_REALM, REALM_IDS, type RealmId } from "../../core/config";
 import { gameState } from "../../core/state/game-state";
 import { storage } from "../../core/storage/storage";
-import { MAX_OPEN_REALM } from "../hub/realm-rules";
 import { isVictory } from "./result-rules";
 
 /** The stories that follow a battle, each told once. */

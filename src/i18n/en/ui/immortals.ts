@@ -26,6 +26,7 @@ export const immortalsTexts = {
     nextUnlock: "Next unlock: {hint}",
     nextUnlockReady: "{goal} (done: opens next battle)",
     nextUnlockVictory: "{goal} (win once more together)",
+    countsLater: "{label} {target} (counts from chapter {before} on)",
     unlockHintFirstSummon: "First summon",
     unlockHintClear: "Victory ×{value}",
     unlockHintKill: "Kill {value}",

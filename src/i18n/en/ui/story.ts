@@ -19,7 +19,7 @@ export const storyTexts = {
     suYueHuaReturned: "{name} Returns -- Spirit of the Banner",
     ssrLabel: "Deity Transformation SSR",
     supporterBadge: "Supporter",
-    supporterThanks: "Thank you for standing by this game",
+    supporterThanks: "Playing is all the support we need. Thank you",
     offlineTimeMoment: "a moment",
     offlineTimeShort: "{minutes} {minutes|minute|minutes}",
     offlineTimeMinutes: "{minutes} {minutes|minute|minutes}",

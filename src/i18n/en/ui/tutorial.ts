@@ -6,7 +6,7 @@ export const tutorialTexts = {
     tapContinue: "Tap to continue",
     petHatchEggObtained: "【A New Bond】\nYou obtained a pet egg!\nA gift of fate — nurture it carefully.",
     petHatchIntro: "【How to Hatch】\nOpen the Pets panel\nand place the egg in an incubator.",
-    petHatchTimeHint: "Hatching takes time.\nYou can watch an ad to speed it up.",
+    petHatchTimeHint: "Hatching takes time.\nThe incubator can speed it up.",
     petHatchUse: "Once hatched,\nyour pet will fight alongside you!",
     firstLaunchWelcome: "I see potential in you...\nNo spirit root, yet fate smiles upon you.",
     firstLaunchGoal: "This is the ancient Soul Banner.\nIt can channel an immortal's remnant spirit!",

@@ -6,7 +6,7 @@ export const tutorialTexts = {
     tapContinue: "タップで続ける",
     petHatchEggObtained: "【機縁きたる】\n汝、霊獣の卵を得たり！\n天の賜物なり。大事に孵すがよい。",
     petHatchIntro: "【孵化の秘法】\n「霊獣」の画面を開き\n卵を孵化器に入れるがよい",
-    petHatchTimeHint: "孵化には時がかかる\n広告を見れば早められよう",
+    petHatchTimeHint: "孵化には時がかかる\n孵化器で早めることもできよう",
     petHatchUse: "孵れば霊獣は\n汝とともに戦場を駆けよう！",
     firstLaunchWelcome: "汝の骨相、只者ではない……\n霊根はなくとも、機縁がある。",
     firstLaunchGoal: "これぞ古の招魂幡\n仙人の残魂を身に招き、その力で戦え！",

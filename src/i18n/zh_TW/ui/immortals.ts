@@ -23,6 +23,7 @@ export const immortalsTexts = {
     nextUnlock: "下一個解鎖：{hint}",
     nextUnlockReady: "{goal}（已達成，等下一戰）",
     nextUnlockVictory: "{goal}（要再一起贏一次）",
+    countsLater: "{label} {target}（第 {before} 章解鎖後起算）",
     unlockHintFirstSummon: "首次召喚",
     unlockHintClear: "通關{value}次",
     unlockHintKill: "擊殺{value}",
