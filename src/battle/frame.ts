@@ -68,6 +68,7 @@ const POSITION: Steps = {
     battle.playerY = scene.player.worldY;
   },
   bossIndicator: (scene) => scene.hud.updateBossIndicator(),
+  spiritArrow: (scene) => scene.hud.updateSpiritArrow(),
 };
 
 const hud: Step = (scene) => scene.hud.update();

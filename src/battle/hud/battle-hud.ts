@@ -14,7 +14,7 @@ import type { BattleScene } from "../battle-scene";
 import { BattleCounters } from "./battle-counters";
 import { LowHpFrame } from "./low-hp-frame";
 import { PauseButton } from "./pause-button";
-import { BeastPointer, BossPointer } from "./pointers";
+import { BeastPointer, BossPointer, SpiritPointer } from "./pointers";
 import { isLow, VitalBars } from "./vital-bars";
 
 const WIDTH = GameConfig.GAME_WIDTH;
@@ -32,6 +32,7 @@ export class BattleHud {
   private companion: Phaser.GameObjects.Text | undefined;
   private readonly bossPointer: BossPointer;
   private readonly beastPointer: BeastPointer;
+  private readonly spiritPointer: SpiritPointer;
 
   constructor(private readonly scene: BattleScene) {
     const rows = hudRows();
@@ -57,6 +58,7 @@ export class BattleHud {
     this.lowHpFrame = new LowHpFrame(scene);
     this.bossPointer = new BossPointer(scene);
     this.beastPointer = new BeastPointer(scene);
+    this.spiritPointer = new SpiritPointer(scene);
   }
 
   /** The realm's name, between the wave and the pause button. Long names have a short form. */
@@ -104,6 +106,10 @@ export class BattleHud {
     this.bossPointer.update();
   }
 
+  updateSpiritArrow(): void {
+    this.spiritPointer.update();
+  }
+
   updateGoldenBeastArrow(): void {
     this.beastPointer.update();
   }
@@ -128,5 +134,6 @@ export class BattleHud {
     this.lowHpFrame.destroy();
     this.bossPointer.destroy();
     this.beastPointer.destroy();
+    this.spiritPointer.destroy();
   }
 }

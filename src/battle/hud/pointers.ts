@@ -3,9 +3,10 @@ import { besideHero, HeroArrow } from "../../combat/hero-arrow";
 import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { UI_COLORS } from "../../core/screen/theme";
+import { gameState } from "../../core/state/game-state";
 import { addFieldShape } from "../../ui/field-shapes";
 import { paintTexture } from "../../ui/paint-texture";
-import { polygon } from "../../ui/shapes";
+import { disc, polygon } from "../../ui/shapes";
 import type { BattleScene } from "../battle-scene";
 import { BOSS_ARROW, BossHerald, freeHeight } from "./boss-herald";
 
@@ -16,6 +17,9 @@ const HALF = 24;
 const EDGE = 40;
 const BEHIND_WORDS = 0.2;
 const HOME_SIGN = "homeSign";
+const ORB_SIGN = "spiritOrbSign";
+/** The arrows around the player stand so far from them. */
+const AROUND = 0.38 * Math.min(WIDTH, HEIGHT);
 
 interface Place {
   x: number;
@@ -117,6 +121,36 @@ export class HomePointer {
   }
 }
 
+/** An arrow in the colour of spirit, towards the nearest orb that isn't on the screen, while spirit is low. */
+export class SpiritPointer {
+  private readonly arrow: HeroArrow;
+
+  constructor(private readonly scene: BattleScene) {
+    paintTexture(scene, ORB_SIGN, 24, 24, (pen) => {
+      disc(pen, 12, 12, 10, 0xf3e3ff);
+      disc(pen, 12, 12, 8.5, UI_COLORS.BAR.SPIRIT);
+      disc(pen, 9.5, 9.5, 3, 0xffffff, 0.7);
+    });
+    this.arrow = new HeroArrow(scene, UI_COLORS.BAR.SPIRIT, LAYER.BEAST_POINTER);
+  }
+
+  update(): void {
+    const { scene } = this;
+    const orb = gameState.isSpiritLow && !scene.isFightWon && scene.spiritManager.orbBeyondScreen;
+    if (!orb) {
+      this.arrow.hide();
+      return;
+    }
+    const angle = angleTo(scene.hooks.worldToScreen(orb.worldX, orb.worldY));
+    // Nothing else is worth the way now: the others turn pale.
+    this.arrow.point(angle, AROUND, { far: 0, texture: ORB_SIGN });
+  }
+
+  destroy(): void {
+    this.arrow.destroy();
+  }
+}
+
 /** A golden arrow around the player, towards the beast of an event. */
 export class BeastPointer {
   private readonly arrow: HeroArrow;
@@ -135,7 +169,7 @@ export class BeastPointer {
       return;
     }
     const far = Math.hypot(place.x - WIDTH / 2, place.y - HEIGHT / 2);
-    this.arrow.point(angleTo(place), 0.38 * Math.min(WIDTH, HEIGHT), { far, texture: "enemy_golden_beast" });
+    this.arrow.point(angleTo(place), AROUND, { far, texture: "enemy_golden_beast" });
   }
 
   hide(): void {

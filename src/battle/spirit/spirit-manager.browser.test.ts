@@ -77,3 +77,22 @@ test("the first orb of all tells what spirit is for, and no other", async () => 
   for (let i = 0; i < 3; i++) spirit.updateSpiritOrbs(20_000);
   expect(announce.mock.calls.map(([kind]) => kind)).toEqual(["spiritLesson"]);
 });
+
+test("whoever runs dry with no orb in reach gets the next one early, and none besides", async () => {
+  const { spirit, player, announce, battle } = await startField();
+  const orbs = () => (spirit as unknown as { orbs: { worldX: number; worldY: number }[] }).orbs;
+  const live = (seconds: number) => {
+    for (let ms = 0; ms < seconds * 1000; ms += 100) spirit.updateSpiritOrbs(100);
+    return orbs().length;
+  };
+  expect(live(25)).toBe(1);
+  player.worldX = 1500;
+  battle.playerSpirit = 10;
+  spirit.onSpiritLow();
+  spirit.onSpiritLow();
+  expect(orbs()).toHaveLength(2);
+  expect(Math.hypot(orbs()[1]!.worldX - player.worldX, orbs()[1]!.worldY)).toBeLessThanOrEqual(300);
+  expect(announce).toHaveBeenCalledOnce();
+  // It was the one that the next fifteen seconds would have brought.
+  expect([live(20), live(20)]).toEqual([2, 3]);
+});

@@ -21,6 +21,8 @@ const PLACE_TRIES = 5;
 const ORB_WAY = { min: 150, max: 300 };
 const GAP_TO_ENEMIES = 50;
 const GAP_TO_ORBS = 100;
+/** About two screens wide: an orb farther away is too far for whoever runs dry. */
+const IN_REACH = 800;
 const WARNING_PAUSE_MS = 10_000;
 const LESSON = "spirit_tutorial";
 
@@ -102,7 +104,38 @@ export class BattleSpiritManager {
     });
   }
 
-  private placeOrb(placed: { x: number; y: number }[]): void {
+  private get nearestOrb(): SpiritOrb | undefined {
+    let nearest: SpiritOrb | undefined;
+    for (const orb of this.orbs) if (!nearest || this.wayTo(orb) < this.wayTo(nearest)) nearest = orb;
+    return nearest;
+  }
+
+  /** Where somebody must go who can't see any orb. */
+  get orbBeyondScreen(): SpiritOrb | undefined {
+    const { player } = this.scene;
+    const orb = this.nearestOrb;
+    const isSeen =
+      orb &&
+      Math.abs(orb.worldX - player.worldX) < GameConfig.GAME_WIDTH / 2 &&
+      Math.abs(orb.worldY - player.worldY) < GameConfig.GAME_HEIGHT / 2;
+    return isSeen ? undefined : orb;
+  }
+
+  private wayTo({ worldX, worldY }: SpiritOrb): number {
+    const { player } = this.scene;
+    return Math.hypot(worldX - player.worldX, worldY - player.worldY);
+  }
+
+  /** Whoever runs dry with no orb in reach gets the next one early: not more of them, but when it counts. */
+  private helpOut(): void {
+    if (this.orbMs < 0) return;
+    const { nearestOrb } = this;
+    if (nearestOrb && this.wayTo(nearestOrb) <= IN_REACH) return;
+    if (this.placeOrb([])) this.orbMs -= this.realm.orbInterval;
+  }
+
+  /** False where enemies stand everywhere. */
+  private placeOrb(placed: { x: number; y: number }[]): boolean {
     const { player, enemySpawner } = this.scene;
     for (let i = 0; i < PLACE_TRIES; i++) {
       const { x, y } = placeAround({ x: player.worldX, y: player.worldY }, ORB_WAY.min, ORB_WAY.max);
@@ -111,13 +144,14 @@ export class BattleSpiritManager {
         .some((enemy) => Math.hypot(enemy.worldX - x, enemy.worldY - y) < GAP_TO_ENEMIES);
       if (isCrowded || placed.some((orb) => Math.hypot(orb.x - x, orb.y - y) < GAP_TO_ORBS)) continue;
       const orb = this.pool?.acquire();
-      if (!orb) return;
+      if (!orb) return false;
       orb.reset(x, y, this.realm.orbRestore);
       this.orbs.push(orb);
       placed.push({ x, y });
       this.teach();
-      return;
+      return true;
     }
+    return false;
   }
 
   /** With the first orb, long before spirit is low: what sinks there, and what for. Whoever has won once knows it. */
@@ -150,13 +184,14 @@ export class BattleSpiritManager {
 
   /** Called with every change of low spirit, and that is every second. */
   private warn(): void {
+    this.helpOut();
     const { playTime } = this.scene.clock;
     if (playTime < this.warnedUntil) return;
     this.warnedUntil = playTime + WARNING_PAUSE_MS;
     log.info("靈力不足");
     this.scene.words.announce("spiritLow", {
       title: translate("battle.spiritLow"),
-      text: translate("pause.spirit"),
+      text: translate(this.orbBeyondScreen ? "battle.spiritWay" : "pause.spirit"),
       isTrue: () => gameState.isSpiritLow,
     });
   }

@@ -4,6 +4,7 @@ import type { battleTexts as base } from "../../zh_TW/ui/battle";
 export const battleTexts = {
   battle: {
     spiritLow: "Spirit low!",
+    spiritWay: "Follow the purple arrow to an orb",
     spiritSinks: "Purple orbs refill draining Spirit",
     killCount: "Kills: {count}",
     deathText: "FALLEN",

@@ -4,6 +4,7 @@ import type { battleTexts as base } from "../../zh_TW/ui/battle";
 export const battleTexts = {
   battle: {
     spiritLow: "霊力不足！",
+    spiritWay: "紫の矢印の先に、霊力珠がある",
     spiritSinks: "減る霊力は、紫の霊力珠で戻る",
     killCount: "撃破：{count}",
     deathText: "力尽きた",
