@@ -38,8 +38,11 @@ export function endBattle(scene: BattleScene, victory: boolean, type?: ResultTyp
     const outcome = hasWon === victory ? type : undefined;
     const data = buildResult(battle, scene.currentRealm, outcome ?? (hasWon ? "victory" : "defeat"));
     if (scene.boundaryWarning.hasStruck) data.isStruckDown = true;
-    const { lastBlow } = scene.lossNumbers;
-    if (lastBlow && battle && battle.playerHp <= 0) data.lastBlow = lastBlow;
+    const { lastBlow, hasRunDry } = scene.lossNumbers;
+    if (lastBlow && battle && battle.playerHp <= 0) {
+      data.lastBlow = lastBlow;
+      if (hasRunDry) data.hasRunDry = true;
+    }
     const boss = hasWon ? undefined : unbeatenBoss(scene);
     if (boss) data.boss = boss;
     if (scene.pausePanel.hasLeft) data.hasLeft = true;

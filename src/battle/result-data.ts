@@ -30,6 +30,8 @@ export interface ResultData {
   immortalId?: string;
   /** What the player has fallen to, and how much it took. */
   lastBlow?: string;
+  /** It was the lack of spirit. */
+  hasRunDry?: boolean;
   /** Whom the player couldn't beat. */
   boss?: UnbeatenBoss;
   /** By the lightning that guards the edge of the field. */

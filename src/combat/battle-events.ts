@@ -27,6 +27,8 @@ export type PlayerDamagePayload = number | { damage: number; attacker?: Enemy; s
 /** HP that the player has lost, in whatever way. Of what kills all is told, and not only what was left to take. */
 export interface HpLoss {
   readonly amount: number;
+  /** What there was left to take. */
+  readonly taken: number;
   readonly harm: HarmId;
   readonly by: Culprit | undefined;
 }

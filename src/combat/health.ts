@@ -89,9 +89,10 @@ export function hurt(amount: number, harm: HarmId, by?: Culprit): Outcome {
   const before = battle.playerHp;
   const least = endured ? 1 : Math.min(spares, before);
   gameState.updatePlayerHp(Math.max(least, before - left));
-  const lost = battle.playerHp > 0 ? before - battle.playerHp : left;
+  const taken = before - battle.playerHp;
+  const lost = battle.playerHp > 0 ? taken : left;
   // Nobody dies twice.
-  if (before > 0 && lost > 0) eventBus.emit("player:hpLost", { amount: lost, harm, by });
+  if (before > 0 && lost > 0) eventBus.emit("player:hpLost", { amount: lost, taken, harm, by });
   if (!isBlow) return "hurt";
   gameState.recordDamage(0, left);
   tell(by && !endured ? { damage: left, ...("attacker" in by ? by : { source: by.source }) } : left);

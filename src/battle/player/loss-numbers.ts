@@ -9,6 +9,8 @@ import { gameState } from "../../core/state/game-state";
 import { GlyphFont } from "../../effects/glyph-font";
 import { ShapeLayer } from "../../effects/shape-layer";
 import { addLabel, outline } from "../../ui/label";
+import type { BattleScene } from "../battle-scene";
+import { Downfall } from "./downfall";
 import { type Loss, Losses } from "./losses";
 
 const X = GameConfig.GAME_WIDTH / 2;
@@ -40,12 +42,13 @@ const write = (amount: number): string => `−${Math.max(1, Math.round(amount))}
  */
 export class LossNumbers {
   private readonly losses = new Losses();
+  private readonly downfall = new Downfall();
   private readonly layer: ShapeLayer;
   private readonly font: GlyphFont;
   private readonly words: readonly Phaser.GameObjects.Text[];
   private leavePlace: (() => void) | undefined;
 
-  constructor(scene: Phaser.Scene) {
+  constructor(private readonly scene: BattleScene) {
     this.font = new GlyphFont(scene);
     this.layer = new ShapeLayer(scene, DEPTH);
     this.words = ROWS.map((y) =>
@@ -58,17 +61,25 @@ export class LossNumbers {
 
   add(loss: HpLoss): void {
     const { playerHp = 0, playerMaxHp = 1 } = gameState.battleState ?? {};
-    this.losses.add(causeOf(loss), loss.amount, playerMaxHp, playerHp <= 0);
+    const { amount, taken } = loss;
+    const [cause, isDeadly] = [causeOf(loss), playerHp <= 0];
+    this.losses.add(cause, amount, playerMaxHp, isDeadly);
+    this.downfall.add({ cause, amount, taken, time: this.scene.clock.playTime, isDeadly });
   }
 
   get isShowing(): boolean {
     return this.losses.rows.some(Boolean);
   }
 
-  /** The last blow, for whoever has fallen to it. */
+  /** For whoever has fallen: what it was, and how much that took. */
   get lastBlow(): string | undefined {
-    const { last } = this.losses;
-    return last && `${last.cause} ${write(last.amount)}`;
+    const { worst } = this.downfall;
+    return worst && `${worst.cause} ${write(worst.amount)}`;
+  }
+
+  /** Whether it was the lack of spirit. */
+  get hasRunDry(): boolean {
+    return this.downfall.worst?.cause === translate(HARMS.drain.word);
   }
 
   /** By the player's time. */

@@ -47,5 +47,4 @@ it("names a cause three times a battle, and then only a heavy blow or the last o
     "5",
     "5 wolf",
   ]);
-  expect(losses.last).toMatchObject({ cause: "wolf", amount: 5 });
 });

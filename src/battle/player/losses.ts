@@ -20,8 +20,6 @@ export interface Loss {
 /** The HP that the player has lost a moment ago, and to what. Each loss keeps its row while it stands. */
 export class Losses {
   readonly rows: (Loss | undefined)[] = Array.from({ length: ROWS }, () => undefined);
-  /** What has hurt the player last. */
-  last: Loss | undefined;
   private readonly timesExplained = new Map<string, number>();
 
   add(cause: string, amount: number, maxHp: number, isDeadly: boolean): void {
@@ -30,7 +28,7 @@ export class Losses {
     const joined = before?.cause === cause && SHOWN_MS - before.leftMs < JOINED_MS ? before : undefined;
     const sum = amount + (joined?.amount ?? 0);
     const share = sum / maxHp;
-    this.last = this.rows[row] = {
+    this.rows[row] = {
       cause,
       amount: sum,
       share,
