@@ -8,7 +8,6 @@ import { startSkillBattle } from "../skill-battle.fixture";
 import type { SkillId } from "../skill-types";
 import { Rerolls } from "./rerolls";
 import { wordsOfCard } from "./skill-card-words";
-import { findTaught } from "./taught-cards";
 
 test("five free rerolls, two extra, and then no more in this battle", () => {
   const rerolls = new Rerolls();
@@ -20,13 +19,6 @@ test("five free rerolls, two extra, and then no more in this battle", () => {
     ...["free 5 true", "free 4 true", "free 3 true", "free 2 true", "free 1 true"],
     ...["extra 2 true", "extra 1 true", "none 0 false"],
   ]);
-});
-
-test("only where it sets some cards apart is an immortal's teaching marked", () => {
-  const core = ["a", "b", "c"];
-  expect([...findTaught(["a", "x", "b"], core)]).toEqual(["a", "b"]);
-  expect(findTaught(["a", "b", "c"], core).size).toBe(0);
-  expect(findTaught(["x", "y"], core).size).toBe(0);
 });
 
 test("a passive's card tells how far this very pick raises its figure", () => {

@@ -20,11 +20,13 @@ import { REROLL_LOOKS } from "./reroll-looks";
 import { Rerolls } from "./rerolls";
 import { CARD_HEIGHT, paintWash, SkillCard } from "./skill-card";
 import { rarityColor, wordsOfCard } from "./skill-card-words";
-import { findTaught } from "./taught-cards";
 
 const DEPTH = 3000;
 /** Whoever steers at the moment of a level-up chooses nothing by that. */
 const INPUT_DELAY_MS = 500;
+/** Until then all of it stands in half light. */
+const DIM = 0.45;
+const BRIGHTEN_MS = 100;
 const FADE_IN_MS = 200;
 const FADE_OUT_MS = 150;
 const { GOLD, PURPLE } = UI_COLORS.THEME;
@@ -126,11 +128,7 @@ export class SkillSelectPanel {
     const { scene, container } = this;
     this.clearCards();
     const isSpecial = (index: number) => (options.length > 3 && index === 3) || specialIndices.has(index);
-    const pool = skillPoolOf(gameState.battleState?.currentImmortal)?.corePool ?? [];
-    const taught = findTaught(
-      options.slice(0, 3).map(({ config }) => config.id),
-      pool,
-    );
+    const pool: readonly string[] = skillPoolOf(gameState.battleState?.currentImmortal)?.corePool ?? [];
     const { top, step, buttons } = placesFor(options.length);
     this.buttons.setY(this.config.height / 2 - 280 + buttons);
     const { cards } = this;
@@ -138,7 +136,7 @@ export class SkillSelectPanel {
       inOwnFrame(scene, () => {
         // Others may have taken their place by now.
         if (this.cards !== cards) return;
-        const card = this.addCard(option, top + i * step, isSpecial(i), taught.has(option.config.id));
+        const card = this.addCard(option, top + i * step, isSpecial(i), pool.includes(option.config.id));
         cards.push(card);
         scene.tweens.add({
           targets: card.setY(card.y + 16),
@@ -147,7 +145,7 @@ export class SkillSelectPanel {
           duration: FADE_IN_MS,
           ease: "Sine.easeOut",
         });
-        this.brighten(card);
+        if (!this.isInteractive) card.setAlpha(DIM);
       });
     });
 
@@ -155,18 +153,17 @@ export class SkillSelectPanel {
     container.setVisible(true);
     this.isVisible = true;
     scene.tweens.add({ targets: container, alpha: 1, duration: FADE_IN_MS, ease: "Sine.easeOut" });
-    this.brighten(this.buttons);
+    this.buttons.setAlpha(DIM);
     this.isInteractive = false;
     this.cancelInput?.();
     // By the wall clock: the battle's own stands still.
-    this.cancelInput = after(INPUT_DELAY_MS, () => {
-      this.isInteractive = true;
-    });
+    this.cancelInput = after(INPUT_DELAY_MS, () => this.openToTouch());
   }
 
-  /** Whatever stands there in full light can be touched. */
-  private brighten(targets: SkillCard | Phaser.GameObjects.Container): void {
-    this.scene.tweens.add({ targets, alpha: { from: 0.4, to: 1 }, duration: INPUT_DELAY_MS });
+  /** It grows bright at the moment from which it answers, and not before: nobody taps in vain what looks ready. */
+  private openToTouch(): void {
+    this.isInteractive = true;
+    this.scene.tweens.add({ targets: [...this.cards, this.buttons], alpha: 1, duration: BRIGHTEN_MS });
   }
 
   hide(): void {
