@@ -26,7 +26,7 @@ const AREAS = {
     act: (enemy, _x, _y, strength) => enemy.applySlow(Math.min(0.8, strength), SLOW_MS),
   },
   gravity_zone: {
-    color: 0xff44aa,
+    color: 0xb47aff,
     sign: "swirl",
     turn: -2,
     act: (enemy, x, y, strength) => {

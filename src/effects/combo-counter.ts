@@ -25,12 +25,12 @@ const FAINT = 0.4;
 const ROUND = 50;
 const PROUD_MS = 1200;
 
-/** From so many hits on, the highest first. */
+/** From so many hits on, the highest first: gold grows white-hot. Red is what the hero loses. */
 const LOOKS: readonly (readonly [hits: number, color: number, scale: number])[] = [
-  [50, 0xff0000, 1.5],
-  [30, 0xff4500, 1.3],
-  [15, 0xff8c00, 1.2],
-  [10, 0xffa500, 1.1],
+  [50, 0xfffbe6, 1.5],
+  [30, 0xfff0a8, 1.3],
+  [15, 0xffe66e, 1.2],
+  [10, 0xffdd3c, 1.1],
   [SHOWN_FROM, 0xffd700, 1],
 ];
 

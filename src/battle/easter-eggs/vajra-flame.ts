@@ -49,7 +49,7 @@ export class VajraFlame extends BattleSecret {
     const { scene } = this;
     const say = (line: 1 | 2 | 3) => () => this.say(`easterEgg.vajraFlame.dialogue${line}`, GOLD);
     this.flame = new TimedPower(FLAME.MS, FLAME.SPEAKS_MS, [say(1), say(2), say(3)]);
-    this.endAura = wearAura(scene, FLAME.MS, 600, [0xff4400, GOLD], [0xff6622, GOLD]);
+    this.endAura = wearAura(scene, FLAME.MS, 600, [0xff9030, GOLD], [0xff9a3c, GOLD]);
     scene.skillSystem.addBonusStat("damageReduction", ARMOR.WHILE_BURNING);
     scene.shakeView(300, 0.01);
   }

@@ -46,7 +46,7 @@ const AURAS: Readonly<Record<string, Painter>> = {
   },
   craft: (g, color) => {
     g.fillStyle(color, 0.1).fillCircle(0, 0, 30);
-    g.lineStyle(1.5, 0xff6347, 0.25);
+    g.lineStyle(1.5, 0xff9a3c, 0.25);
     rays(g, turns(3, 0.2), 5, 28);
   },
   array: (g, color) => {

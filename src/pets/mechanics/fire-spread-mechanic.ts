@@ -64,7 +64,7 @@ export class FireSpreadMechanic extends PetMechanicHandler {
   override onEnemyDeath({ x, y, maxHp }: PetEnemyDeathInfo): void {
     if (!this.isPerfectStage) return;
     this.drawings.add(x, y, 300, (sheet, atX, atY, progress) =>
-      sheet.stamp("glow", atX, atY, 80 * (1 + progress), 0xff4500, 0.9 * (1 - progress)),
+      sheet.stamp("glow", atX, atY, 80 * (1 + progress), 0xff9030, 0.9 * (1 - progress)),
     );
     const death = { worldX: x, worldY: y };
     const damage = Math.max(1, Math.floor(BURST.SHARE * (maxHp || BURST.UNKNOWN_HP)));
