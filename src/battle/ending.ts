@@ -144,6 +144,7 @@ function buildResult(battle: BattleState | null, realm: RealmId, type: ResultTyp
     killCount: battle?.killCount ?? 0,
     eliteKillCount: battle?.eliteKillCount ?? 0,
     damageDealt: battle?.damageDealt ?? 0,
+    damageTaken: battle?.damageTaken ?? 0,
     expGained: battle?.expGained ?? 0,
     lingshiGained: battle?.lingshiGained ?? 0,
     fragmentsGained: battle?.fragmentsGained ?? 0,

@@ -19,6 +19,7 @@ export interface ResultData {
   killCount: number;
   eliteKillCount: number;
   damageDealt: number;
+  damageTaken: number;
   expGained: number;
   lingshiGained: number;
   fragmentsGained: number;

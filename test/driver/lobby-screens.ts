@@ -25,6 +25,7 @@ const BATTLE: ResultData = {
   killCount: 412,
   eliteKillCount: 6,
   damageDealt: 184_200,
+  damageTaken: 412,
   expGained: 2310,
   lingshiGained: 186,
   fragmentsGained: 24,
@@ -320,13 +321,16 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
       type: "timeout",
       boss: { name: nameOfMaster("su_wangji"), left: 76, wasOutOfReach: true },
     }),
-  "result-fallen": (game) =>
-    showResult(game, {
+  "result-fallen": (game) => {
+    chestSystem.unlockRealmChests("lianqi");
+    return showResult(game, {
       type: "defeat",
+      realm: "lianqi",
       achievedChests: [],
       boss: { name: nameOfMaster("lian_wujin"), left: 100, wasOutOfReach: true },
       lastBlow: `${game.word("harm.bossTouch")} −52`,
-    }),
+    });
+  },
   "result-fallen-wish": async (game) => {
     await game.startBattle("fanren", { immortal: "ling_shuangyue" });
     await game.walkToRemains();

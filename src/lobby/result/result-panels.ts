@@ -14,7 +14,7 @@ import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { NO_BREAK, wrapAt } from "../../ui/wrap-text";
 import { openMaterialList } from "./material-list";
 import type { ResultBlock } from "./result-block";
-import { formatNumber, sumUpMaterials } from "./result-rules";
+import { formatNumber, missedAims, sumUpMaterials } from "./result-rules";
 
 const WIDTH = 320;
 const INNER = WIDTH - 36;
@@ -40,15 +40,20 @@ function finishPanel(
   return { root: scene.add.container(0, 0, [box, title, ...parts]), height, gap, entrance: "rise" };
 }
 
+function withNotes(told: string, ...notes: (string | undefined)[]): string {
+  const all = notes.filter(Boolean).join(", ");
+  return all ? `${told} (${all})` : told;
+}
+
 export function buildStats(scene: Phaser.Scene, result: ResultData): ResultBlock {
-  const { duration, killCount, eliteKillCount, damageDealt, boss, lastBlow } = result;
+  const { duration, killCount, eliteKillCount, damageDealt, damageTaken, boss, lastBlow } = result;
+  const aims = missedAims(result);
+  const elites = `${translate("result.eliteLabel")}: ${eliteKillCount}`;
   const rows: [string, string][] = [
-    [translate("result.battleDuration"), formatDuration(duration)],
-    [
-      translate("result.killCountLabel"),
-      `${killCount} (${translate("result.eliteLabel")}: ${eliteKillCount})`,
-    ],
+    [translate("result.battleDuration"), withNotes(formatDuration(duration), aims.survival)],
+    [translate("result.killCountLabel"), withNotes(String(killCount), aims.kill_count, elites, aims.elite)],
     [translate("result.damageDealt"), formatNumber(damageDealt)],
+    [translate("result.damageTaken"), withNotes(formatNumber(damageTaken), aims.low_damage)],
   ];
   if (boss) rows.push([boss.name, translate("result.bossLeft", { percent: boss.left })]);
   if (lastBlow) rows.push([translate("result.lastBlow"), lastBlow]);

@@ -1,7 +1,8 @@
 import { expect, test } from "vitest";
+import { chestSystem } from "../../account/chests/chest-system";
 import type { ResultData } from "../../battle/result-data";
 import { inventorySystem as bag } from "../../items/inventory-system";
-import { adviceFor, formatNumber, sumUpMaterials } from "./result-rules";
+import { adviceFor, formatNumber, missedAims, sumUpMaterials } from "./result-rules";
 
 test("large numbers are shortened to one decimal", () => {
   expect([999, 1234, 999_999, 1_000_000].map(formatNumber)).toEqual(["999", "1.2K", "1000.0K", "1.0M"]);
@@ -22,4 +23,13 @@ test("whoever ran out of time is told to go near, or else what strikes harder", 
   expect(read("timeout", false)).toContain("學會御劍術");
   expect(read("timeout", true, "fanren_copper")).toContain("貼近 Boss");
   expect(read("timeout", false, "fanren_copper")).toBeUndefined();
+});
+
+test("a battle's figures name what an unearned chest asks for, where they miss it", () => {
+  const battle = { duration: 170_000, killCount: 80, eliteKillCount: 1, damageTaken: 201 };
+  expect(missedAims({ realm: "lianqi", ...battle })).toEqual({});
+  chestSystem.unlockRealmChests("lianqi");
+  expect(missedAims({ realm: "lianqi", ...battle })).toEqual({ low_damage: "寶箱：200" });
+  expect(missedAims({ realm: "lianqi", ...battle, damageTaken: 200 })).toEqual({});
+  expect(missedAims({ realm: "fanren", ...battle })).toEqual({ survival: "寶箱：3:00", elite: "寶箱：2" });
 });

@@ -1,5 +1,8 @@
+import { CHESTS_BY_REALM, type ChestConfig } from "../../account/chests/chest-catalogue";
+import { chestSystem } from "../../account/chests/chest-system";
 import type { ResultData, ResultType } from "../../battle/result-data";
 import { translate } from "../../core/locale";
+import { formatDuration } from "../../core/time";
 import { nextBlow, nextHelp } from "../hub/goals";
 
 export const isVictory = (type: ResultType): boolean => type === "victory" || type === "breakthrough";
@@ -19,6 +22,34 @@ export function adviceFor({
   if (achievedChests.length > 0) return undefined;
   const help = isOutOfTime ? nextBlow() : nextHelp();
   return help && translate("result.advice", { what: help.text });
+}
+
+type Aim = ChestConfig["conditionType"];
+
+/** What the realm's chests still ask for and this battle has missed, by what they count. */
+export function missedAims(
+  result: Pick<ResultData, "realm" | "duration" | "killCount" | "eliteKillCount" | "damageTaken">,
+): Partial<Record<Aim, string>> {
+  const isMissed: Readonly<Record<Aim, (aim: number) => boolean>> = {
+    survival: (seconds) => result.duration < 1000 * seconds,
+    kill_count: (kills) => result.killCount < kills,
+    elite: (kills) => result.eliteKillCount < kills,
+    low_damage: (damage) => result.damageTaken > damage,
+    // The title says it.
+    boss: () => false,
+  };
+  const missed = CHESTS_BY_REALM[result.realm].filter(
+    ({ id, conditionType, conditionValue }) =>
+      chestSystem.getChestStatus(id) === "not_achieved" && isMissed[conditionType](conditionValue),
+  );
+  return Object.fromEntries(
+    missed.map(({ conditionType, conditionValue }) => [
+      conditionType,
+      translate("result.chestAim", {
+        count: conditionType === "survival" ? formatDuration(1000 * conditionValue) : conditionValue,
+      }),
+    ]),
+  );
 }
 
 export function formatNumber(value: number): string {

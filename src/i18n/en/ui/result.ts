@@ -6,6 +6,8 @@ export const resultTexts = {
     battleStats: "Battle",
     rewards: "Rewards",
     damageDealt: "Damage Dealt",
+    damageTaken: "Damage Taken",
+    chestAim: "chest: {count}",
     lastBlow: "Fell To",
     bossLeft: "{percent}% left",
     advice: "For next time: {what}",

@@ -6,6 +6,8 @@ export const resultTexts = {
     battleStats: "【戦いの記録】",
     rewards: "【戦利品】",
     damageDealt: "与えたダメージ",
+    damageTaken: "受けたダメージ",
+    chestAim: "宝箱は{count}",
     lastBlow: "致命傷",
     bossLeft: "残り {percent}%",
     advice: "次の戦いの前に：{what}",

@@ -3,6 +3,8 @@ export const resultTexts = {
     battleStats: "【戰鬥統計】",
     rewards: "【獲得獎勵】",
     damageDealt: "造成傷害",
+    damageTaken: "受到傷害",
+    chestAim: "寶箱：{count}",
     lastBlow: "致命傷",
     bossLeft: "剩 {percent}%",
     advice: "下一戰之前：{what}",
