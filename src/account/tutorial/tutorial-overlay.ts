@@ -15,7 +15,9 @@ import type { Side, Target, TutorialStep } from "./tutorial-sequences";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const DEPTH = 10000;
-const BOX = { width: 340, minHeight: 100, radius: 12, y: 0.62 * HEIGHT } as const;
+const BOX = { width: 340, alpha: 0.95, minHeight: 100, radius: 12, y: 0.62 * HEIGHT } as const;
+/** On a floor it hides the buttons that it stands on. */
+const FLOOR_BOX = { width: WIDTH - 16, alpha: 1 } as const;
 /** Room for the hint under the words, and above them. */
 const PADDING = 44;
 
@@ -99,20 +101,22 @@ export class TutorialOverlay {
     const height = Math.max(BOX.minHeight, Math.ceil(this.label.height) + PADDING);
     // A long text grows downwards, off the hero's feet.
     const y = floor === undefined ? Math.max(BOX.y, HERO.bottom + 6 + height / 2) : floor - height / 2;
+    const { width, alpha } = floor === undefined ? BOX : FLOOR_BOX;
+    const left = (WIDTH - width) / 2;
     this.label.setY(y - 8);
     this.hint.setY(y + height / 2 - 15);
     if (floor === undefined) this.screen.setPosition(0, 0).setSize(WIDTH, HEIGHT);
-    else this.screen.setPosition((WIDTH - BOX.width) / 2, y - height / 2).setSize(BOX.width, height);
+    else this.screen.setPosition(left, y - height / 2).setSize(width, height);
     this.box?.destroy();
     this.box = RoundedRectTextureCache(
       this.scene,
-      BOX.width,
+      width,
       height,
       BOX.radius,
       0x1a1a2e,
-      0.95,
+      alpha,
       UI_COLORS.THEME.GOLD,
-    ).setPosition((WIDTH - BOX.width) / 2 - ROUNDED_RECT_MARGIN, y - height / 2 - ROUNDED_RECT_MARGIN);
+    ).setPosition(left - ROUNDED_RECT_MARGIN, y - height / 2 - ROUNDED_RECT_MARGIN);
     this.root.addAt(this.box, 1).setVisible(true);
   }
 
