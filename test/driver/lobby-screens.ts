@@ -331,6 +331,13 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
       lastBlow: `${game.word("harm.bossTouch")} −52`,
     });
   },
+  "result-run-dry": (game) =>
+    showResult(game, {
+      type: "defeat",
+      achievedChests: [],
+      lastBlow: `${game.word("harm.drain")} −55`,
+      hasRunDry: true,
+    }),
   "result-fallen-wish": async (game) => {
     await game.startBattle("fanren", { immortal: "ling_shuangyue" });
     await game.walkToRemains();

@@ -12,7 +12,7 @@ test("materials are told once each, with their count", () => {
   expect(sumUpMaterials(["b", "a", "b", "c", "b"])).toEqual(["b ×3", "a", "c"]);
 });
 
-test("whoever ran out of time is told to go near, or else what strikes harder", () => {
+test("whoever ran out of time is told to go near, or else what strikes harder; whoever ran dry, to take orbs", () => {
   const read = (type: ResultData["type"], wasOutOfReach: boolean, ...achievedChests: string[]) =>
     adviceFor({ type, boss: { name: "", left: 76, wasOutOfReach }, achievedChests });
   bag.reset();
@@ -23,6 +23,7 @@ test("whoever ran out of time is told to go near, or else what strikes harder", 
   expect(read("timeout", false)).toContain("學會御劍術");
   expect(read("timeout", true, "fanren_copper")).toContain("貼近 Boss");
   expect(read("timeout", false, "fanren_copper")).toBeUndefined();
+  expect(adviceFor({ type: "defeat", hasRunDry: true, achievedChests: [] })).toContain("紫色靈力珠");
 });
 
 test("a battle's figures name what an unearned chest asks for, where they miss it", () => {

@@ -14,8 +14,10 @@ export const isVictory = (type: ResultType): boolean => type === "victory" || ty
 export function adviceFor({
   type,
   boss,
+  hasRunDry,
   achievedChests,
-}: Pick<ResultData, "type" | "boss" | "achievedChests">): string | undefined {
+}: Pick<ResultData, "type" | "boss" | "hasRunDry" | "achievedChests">): string | undefined {
+  if (hasRunDry) return translate("result.takeOrbs");
   const isOutOfTime = type === "timeout" || type === "close_defeat";
   if (isOutOfTime && boss?.wasOutOfReach) return translate("result.stayClose");
   // New chests are what to go for, and say so themselves.
