@@ -27,10 +27,10 @@ const PROUD_MS = 1200;
 
 /** From so many hits on, the highest first: gold grows white-hot. Red is what the hero loses. */
 const LOOKS: readonly (readonly [hits: number, color: number, scale: number])[] = [
-  [50, 0xfffbe6, 1.5],
-  [30, 0xfff0a8, 1.3],
-  [15, 0xffe66e, 1.2],
-  [10, 0xffdd3c, 1.1],
+  [50, 0xfff3bc, 1.5],
+  [30, 0xffea8c, 1.3],
+  [15, 0xffe25c, 1.2],
+  [10, 0xffdb30, 1.1],
   [SHOWN_FROM, 0xffd700, 1],
 ];
 

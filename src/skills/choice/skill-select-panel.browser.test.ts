@@ -55,11 +55,12 @@ test("a choice takes no hasty tap, seven rerolls a battle, and all the time in t
   expect([levels(), scene.skillSelectPanel.visible, scene.clock.speed]).toEqual([2, false, 1]);
   game.hold(1, -1);
   await openChoice();
-  await game.run(0.6);
+  const panel = scene.skillSelectPanel as unknown as { cards: { alpha: number }[] };
+  while (panel.cards.some(({ alpha }) => alpha < 0.5)) await game.run(0.02);
   game.release();
   await tapCard();
   await game.run(0.5);
-  // Whoever reaches for a card wants it.
+  // Whoever reaches for a card wants it, from the moment at which it grows bright.
   expect([levels(), scene.skillSelectPanel.visible]).toEqual([3, false]);
   const { played } = field();
   // Not long enough for the crowd to bring the next level.
