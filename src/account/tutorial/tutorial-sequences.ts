@@ -1,5 +1,6 @@
 import type { EventName } from "../../core/bus/event-bus";
 import type { UiKey } from "../../core/locale";
+import { gameManager } from "../../core/state/game-manager";
 import type { PanelType } from "../../ui/panel-type";
 
 export type Side = "up" | "down" | "left" | "right";
@@ -67,7 +68,11 @@ export const TUTORIAL_SEQUENCES = {
     step("chest_hint", "tutorial.victoryGuideChest", FORGOTTEN_MS, "chest"),
     step("pet_hint", "tutorial.victoryGuidePet", FORGOTTEN_MS, "pet"),
     step("equip_hint", "tutorial.victoryGuideEquip", FORGOTTEN_MS, "equipment"),
-    step("ready_hint", "tutorial.victoryGuideReady", FORGOTTEN_MS),
+    {
+      ...step("ready_hint", "tutorial.victoryGuideReady", FORGOTTEN_MS),
+      // Not for whoever has gone there without being told.
+      condition: () => gameManager.playerData.realm === "fanren",
+    },
   ],
   duel_tutorial: [
     step("duel_intro", "tutorial.duelIntro"),

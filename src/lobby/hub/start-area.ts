@@ -23,10 +23,10 @@ export class StartArea {
 
   constructor(scene: Phaser.Scene, start: () => void) {
     const { center: x, startY } = lobbyLayout();
-    this.light = addFieldShape(scene, "glow", x, startY, 300, GOLD, 0.1, 120);
+    this.light = addFieldShape(scene, "glow", x, startY, 320, GOLD, 0.25, 150);
     scene.tweens.add({
       targets: this.light,
-      alpha: 0.24,
+      alpha: 0.6,
       duration: 1600,
       yoyo: true,
       repeat: -1,
