@@ -18,7 +18,7 @@ const { STAT_CAPS } = GameConfig;
 const ATTACK_INTERVAL_MS = 500;
 const ATTACK_RANGE = 80;
 /** So far outside the reach of its body a boss can still be struck: nobody has to stand in it. */
-const BESIDE_BOSS = 30;
+const BESIDE_BOSS = 45;
 const PLAYER_RADIUS = 18;
 const CLONE_RADIUS = 30;
 const BOSS_TOUCH_COOLDOWN_MS = 3000;

@@ -2,6 +2,7 @@ import { getCurrentSkinId } from "../account/skin-resolver";
 import { damageOf } from "../combat/battle-events";
 import { BusListeners } from "../core/bus/bus-listeners";
 import { GameEvents } from "../core/bus/game-events";
+import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { chance } from "../core/random";
 import { getSkillConfig } from "../skills/catalogue/skill-lookup";
@@ -50,6 +51,9 @@ export function listenToBattle(scene: BattleScene): () => void {
     if (typeof blow === "object" && blow.source === BOSS_TOUCH) announcements.onBossTouch();
   });
   on("player:hpLost", (loss) => scene.lossNumbers.add(loss));
+  on("player:unhurt", () => {
+    if (!scene.lossNumbers.isShowing) scene.words.announce("unhurt", translate("combat.unhurt"));
+  });
   on(GameEvents.WAVE_START, (wave) => waveManager.onWaveStart(wave));
   on(GameEvents.SURGE_WARNING, (surge) => waveManager.onSurgeWarning(surge));
   on(GameEvents.SURGE_START, (surge) => waveManager.onSurgeStart(surge));

@@ -1,6 +1,5 @@
 import { hurt } from "../combat/health";
 import { type BattleTarget, validDamage } from "../combat/target";
-import type { Notice } from "../combat/words/notice";
 import { type Box, boxAbout, isOn } from "../combat/words/places";
 import { audioSystem } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";
@@ -25,7 +24,7 @@ import { castSwordStorm } from "./skills/fog/sword-storm";
 import type { FoxClone } from "./skills/fox-clone";
 import { SkillScheduler } from "./skills/skill-scheduler";
 import type { SkillWarning } from "./skills/skill-warning";
-import { DAMAGE_MULTIPLIER, Vulnerability } from "./vulnerability";
+import { Vulnerability } from "./vulnerability";
 
 const log = GameLogger.create("BossEnemy");
 /** Nearer to the player the boss stands and fights. */
@@ -34,7 +33,6 @@ const ROUND_START_SPEED = 0.4;
 const NEAR_DEATH = 0.05;
 const MORE_THAN_ANY_HP = 999_999;
 const SHELL_BREAK_MS = 5000;
-const WEAK_READ_MS = 1500;
 const HEALING = 0x44ff44;
 /** He doesn't feel what strikes his shell. */
 const STONE = 0xb8a488;
@@ -76,7 +74,6 @@ export class BossEnemy implements BattleTarget {
   private readonly vulnerability = new Vulnerability(this);
   private readonly timers = new Set<Phaser.Time.TimerEvent>();
   private shell: BossShell | undefined;
-  private weakness: Notice | undefined;
   private epilogue: string | undefined;
   private feedback: HitFeedbackSystem | undefined;
   private x: number;
@@ -353,18 +350,9 @@ export class BossEnemy implements BattleTarget {
   /** Open to blows, slow and tame for a while. */
   enterVulnerableState(durationMs = 3000): void {
     if (!this.living) return;
-    const { vulnerability } = this;
-    // Once that was read its bar alone says so.
-    if (!vulnerability.isOpen && !this.shell?.isUp && !this.weakness?.isRead)
-      this.weakness = this.scene.words.announce("bossWeak", {
-        title: translate("boss.skill.weak"),
-        text: translate("boss.open", { factor: DAMAGE_MULTIPLIER }),
-        // Who couldn't read it to its end isn't shown its beginning.
-        isTrue: () =>
-          this.living &&
-          (this.weakness?.shownMs ? vulnerability.isOpen : vulnerability.isOpenFor(WEAK_READ_MS)),
-      });
-    vulnerability.open(durationMs);
+    // Its bar says what that's worth.
+    if (!this.isVulnerable && !this.shell?.isUp) this.showSkillEffect(translate("boss.skill.weak"));
+    this.vulnerability.open(durationMs);
   }
 
   enableShellMechanic(hp = 2000, regenerationHp = 1000): void {

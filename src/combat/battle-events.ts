@@ -42,6 +42,7 @@ declare module "../core/bus/event-payloads" {
     "enemy:spawn": [spawn: { type: "elite"; name: string }];
     "player:damage": [damage: PlayerDamagePayload];
     "player:hpLost": [loss: HpLoss];
+    "player:unhurt": [];
     "player:move": [x: number, y: number];
     "wave:start": [wave: { wave: number; multiplier: number }];
     "surge:warning": [surge: { surgeNumber: number; timeUntilSurge: number }];

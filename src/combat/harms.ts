@@ -23,6 +23,8 @@ interface Harm {
   readonly isBlow: boolean;
   /** What helps against it. Everything else lets it pass. */
   readonly metBy: readonly Defence[];
+  /** It was seen coming: whoever stands in it and isn't hurt is told so. */
+  readonly isAnnounced?: true;
   /** HP that it never takes. */
   readonly spares?: number;
 }
@@ -47,9 +49,9 @@ const HARMS_BY_ID = {
     metBy: ["skillDodge", "skillIgnore", "skillArmor", "petArmor", "wornDefence"],
   },
   shot: { word: "harm.shot", isBlow: true, metBy: ["wornDefence"] },
-  bossSkill: { word: "harm.bossSkill", isBlow: true, metBy: [...SAFETY, "wornDefence"] },
+  bossSkill: { word: "harm.bossSkill", isBlow: true, isAnnounced: true, metBy: [...SAFETY, "wornDefence"] },
   /** What a realm event throws at the player. */
-  event: { word: "harm.event", isBlow: true, metBy: [...SAFETY, "wornDefence"] },
+  event: { word: "harm.event", isBlow: true, isAnnounced: true, metBy: [...SAFETY, "wornDefence"] },
   /** Felt in every frame, and nothing shelters from it. */
   storm: { word: "harm.storm", isBlow: true, metBy: [] },
   /** Life that runs out: without spirit, in poisonous fog. */

@@ -67,7 +67,10 @@ export function hurt(amount: number, harm: HarmId, by?: Culprit): Outcome {
   const against = <D extends Defence>(defence: D) => (metBy.includes(defence) ? joined(battle, defence) : []);
 
   const avoided = DEFENCES.avoid.find((defence) => against(defence).some((avoids) => avoids()));
-  if (avoided) return avoided;
+  if (avoided) {
+    if (HARMS[harm].isAnnounced) eventBus.emit("player:unhurt");
+    return avoided;
+  }
   for (const defence of DEFENCES.lessen) {
     const shares = against(defence).map((lessen) => lessen(left, harm));
     left = lessened(left, Math.max(0, ...shares));

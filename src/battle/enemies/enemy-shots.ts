@@ -36,10 +36,10 @@ function takePicture(scene: Phaser.Scene): Phaser.GameObjects.Container {
     idlePictures.pop() ??
     scene.add
       .container(0, 0, [
-        addFieldShape(scene, "glow", 0, 0, 34, 0x9370db, 0.9),
-        addFieldShape(scene, "disc", 0, 0, 16, DANGER),
-        addFieldShape(scene, "disc", 0, 0, 11, 0x9370db),
-        addFieldShape(scene, "disc", 0, 0, 6, 0xffffff),
+        addFieldShape(scene, "glow", 0, 0, 42, 0x9370db, 0.9),
+        addFieldShape(scene, "disc", 0, 0, 20, DANGER),
+        addFieldShape(scene, "disc", 0, 0, 13, 0x9370db),
+        addFieldShape(scene, "disc", 0, 0, 7, 0xffffff),
       ])
       .setDepth(DEPTH);
   return picture.setVisible(true);

@@ -17,7 +17,7 @@ it("adds up what one cause takes in quick succession, also by the second, and no
   losses.update(1300);
   // The fog has lifted, and the next shot is a blow of its own.
   suffer("shot", 8);
-  expect(told(losses)).toEqual([undefined, "8 shot"]);
+  expect(told(losses)).toEqual([undefined, "8"]);
 });
 
 it("shows two at most: who comes third takes the place of what has been read longest", () => {
@@ -31,20 +31,13 @@ it("shows two at most: who comes third takes the place of what has been read lon
   expect(told(losses)).toEqual([undefined, undefined]);
 });
 
-it("names a cause three times a battle, and then only a heavy blow or the last one", () => {
+it("names a cause every few seconds, a heavy blow and the last one at once", () => {
   const losses = new Losses();
   const next = (amount: number, isDeadly = false) => {
-    losses.update(5000);
+    losses.update(1600);
     losses.add("wolf", amount, MAX_HP, isDeadly);
     return told(losses)[0];
   };
-  expect([next(5), next(5), next(5), next(5), next(30), next(5), next(5, true)]).toEqual([
-    "5 wolf",
-    "5 wolf",
-    "5 wolf",
-    "5",
-    "30 wolf",
-    "5",
-    "5 wolf",
-  ]);
+  const heard = [next(5), next(5), next(30), next(5), next(5), next(5, true)];
+  expect(heard).toEqual(["5 wolf", "5", "30 wolf", "5 wolf", "5", "5 wolf"]);
 });

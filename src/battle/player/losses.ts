@@ -3,8 +3,8 @@ const JOINED_MS = 1200;
 const SHOWN_MS = 1500;
 /** So many at once can be read beside the hero. */
 const ROWS = 2;
-/** So often a battle says what a loss came from. Then only one of at least this share of all HP is worth the words. */
-const EXPLAINED = { TIMES: 3, SHARE: 0.12 };
+/** What a loss came from is said again after this time, and at once if it was at least this share of all HP. */
+const EXPLAINED = { AGAIN_MS: 4000, SHARE: 0.12 };
 
 export interface Loss {
   readonly cause: string;
@@ -20,7 +20,8 @@ export interface Loss {
 /** The HP that the player has lost a moment ago, and to what. Each loss keeps its row while it stands. */
 export class Losses {
   readonly rows: (Loss | undefined)[] = Array.from({ length: ROWS }, () => undefined);
-  private readonly timesExplained = new Map<string, number>();
+  private ageMs = 0;
+  private readonly explainedAt = new Map<string, number>();
 
   add(cause: string, amount: number, maxHp: number, isDeadly: boolean): void {
     const row = this.rowFor(cause);
@@ -48,13 +49,14 @@ export class Losses {
   }
 
   private isNew(cause: string, joined: Loss | undefined): boolean {
-    if (joined) return false;
-    const times = this.timesExplained.get(cause) ?? 0;
-    this.timesExplained.set(cause, times + 1);
-    return times < EXPLAINED.TIMES;
+    const since = this.ageMs - (this.explainedAt.get(cause) ?? Number.NEGATIVE_INFINITY);
+    if (joined || since < EXPLAINED.AGAIN_MS) return false;
+    this.explainedAt.set(cause, this.ageMs);
+    return true;
   }
 
   update(elapsedMs: number): void {
+    this.ageMs += elapsedMs;
     this.rows.forEach((loss, row) => {
       if (!loss) return;
       const leftMs = loss.leftMs - elapsedMs;

@@ -1,3 +1,4 @@
+import { translate, type UiKey } from "../../core/locale";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossId } from "../boss-types";
 import type { BossRoutine } from "../skills/boss-routines";
@@ -9,11 +10,17 @@ import { castSwordFan } from "./fallen-sword-fan";
 const INTERVAL_MS = 4000;
 const DAMAGE = 8;
 
+interface Pattern {
+  readonly cast: BossRoutine;
+  readonly name: UiKey;
+  readonly advice: UiKey;
+}
+
 /** Who isn't here throws rings of bullets. */
-const PATTERNS: Readonly<Partial<Record<BossId, BossRoutine>>> = {
-  lianqi_boss_su_wangji: castSwordFan,
-  lianqi_boss_lian_wujin: castFirePattern,
-  lianqi_boss_shi_gang: castBodySlam,
+const PATTERNS: Readonly<Partial<Record<BossId, Pattern>>> = {
+  lianqi_boss_su_wangji: { cast: castSwordFan, name: "boss.basic.sword", advice: "boss.basic.swordAdvice" },
+  lianqi_boss_lian_wujin: { cast: castFirePattern, name: "boss.basic.fire", advice: "boss.basic.fireAdvice" },
+  lianqi_boss_shi_gang: { cast: castBodySlam, name: "boss.basic.body", advice: "boss.basic.bodyAdvice" },
 };
 
 /** What a boss throws between its skills, every four seconds that it is free to act. */
@@ -32,8 +39,11 @@ export class BasicAttacks {
   private cast(targetX: number, targetY: number): void {
     const { boss } = this;
     const pattern = PATTERNS[boss.id];
-    if (pattern) pattern(boss, targetX, targetY, DAMAGE);
-    else boss.field.add(new BulletRings(boss, DAMAGE));
+    if (pattern) {
+      const [title, text] = [translate(pattern.name), translate(pattern.advice)];
+      boss.scene.words.announce("bossBasic", { title, text });
+      pattern.cast(boss, targetX, targetY, DAMAGE);
+    } else boss.field.add(new BulletRings(boss, DAMAGE));
     // A halo behind the body: its face stays to be seen.
     boss.field.show(200, ({ below }, x, y, progress) => {
       const side = 2.6 * (boss.size + 10) * (1 + 0.5 * progress);

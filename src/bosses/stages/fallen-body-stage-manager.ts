@@ -51,7 +51,7 @@ export class FallenBodyStageManager extends BossStageManager {
     const { x, y } = placeAround(middle, PILLAR.NEAREST, PILLAR.FARTHEST);
     this.pillars = [...this.pillars, boss.field.add(new StonePillar(boss, x, y, () => this.onShatter()))];
     // Whoever has broken one knows it.
-    for (const hint of ["boss.stage.body_hint", "boss.stage.pillar_stand_hint"] as const)
+    for (const hint of ["boss.stage.pillar_stand_hint", "boss.stage.body_hint"] as const)
       this.explain(hint, HINT_COLOR, () => !this.hasShattered);
   }
 

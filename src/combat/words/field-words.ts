@@ -198,10 +198,12 @@ export class FieldWords {
     return night;
   }
 
-  /** What a word of this home has to leave free. The display's own signs make room for news and for a boss's line. */
+  /** What a word of this home has to leave free. The display's own signs make room for news. */
   private boxesBeside(home: Home): readonly Box[] {
+    // Nothing keeps a blow's warning waiting.
+    if (home === "boss") return [];
     const others = this.shown.filter((notice) => notice.home !== home).flatMap(({ box }) => box ?? []);
-    return home === "news" || home === "boss" ? others : [HERO, ...others, ...takenPlaces()];
+    return home === "news" ? others : [HERO, ...others, ...takenPlaces()];
   }
 
   /**

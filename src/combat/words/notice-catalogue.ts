@@ -232,8 +232,6 @@ export const NOTICES = {
   bossFar: { ...inLine("#FFE066", 2500), isState: true, isAdvice: true, times: 3 },
   lanternBroken: inLine(GOLD),
   pillarBroken: { ...inLine("#FFDD66"), times: 2 },
-  /** A boss is open to blows. Its bar says so every time. */
-  bossWeak: { ...inLine("#FFAAFF"), isState: true, isAdvice: true },
   shellBroken: { ...inLine("#FF9966"), rank: RANK.ALARM, isState: true },
   shellBack: { ...inLine("#DDBB88"), isState: true, patienceMs: 500, times: 1 },
   springFreed: { ...inLine("#66DDFF"), times: 2 },
@@ -253,6 +251,14 @@ export const NOTICES = {
   duelA: grade("#4ADE80"),
   duelB: grade("#60A5FA"),
   duelC: grade("#AAAAAA"),
+  /** What was announced has fallen on the hero, and something has kept it off. */
+  unhurt: {
+    rank: RANK.NEWS,
+    patienceMs: 300,
+    home: "hero",
+    title: note("#9FD8FF"),
+    motion: { comesMs: 80, staysMs: 600, goesMs: 300, rises: 16 },
+  },
   perfectDodge: {
     rank: RANK.OUTCOME,
     patienceMs: MOMENT_MS,
@@ -275,6 +281,8 @@ export const NOTICES = {
     text: { size: 12, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 120, staysMs: 3000, goesMs: 400 },
   },
+  /** What a boss throws between its skills: soon the player knows what its marks look like. */
+  bossBasic: { ...inLine("#FF8877", 1300), home: "boss", patienceMs: 200, times: 4 },
   bossSkill: {
     ...inLine("#FF8877"),
     home: "boss",

@@ -159,9 +159,15 @@ export class Notice extends ShownWords {
     // What a new skill can do is read after the fight, on the list of the pause.
     const below = [this.rank === RANK.DEED ? undefined : words.text, signs].filter(Boolean).join("  ");
     const text = below && look.text ? write(below, look.text, TEXT_SIZE) : undefined;
+    const measure = () => title.width + 2 * sideways + (text ? 2 * GAP + text.width : 0);
+    // A blow needs its one line, however long its name is.
+    const fit = home === "boss" ? Math.min(1, most / measure()) : 1;
+    if (fit < 1)
+      for (const label of [title, text])
+        label?.setFontSize(Math.floor(fit * Number.parseInt(`${label.style.fontSize}`, 10)));
     const first = title.width + 2 * sideways;
-    const together = first + (text ? 2 * GAP + text.width : 0);
-    const isOneRow = text && together <= most;
+    const together = measure();
+    const isOneRow = text && (home === "boss" || together <= most);
     title.setX(sideways);
     if (isOneRow) {
       title.setX((first - together + 2 * sideways) / 2);

@@ -93,6 +93,7 @@ export const battleTexts = {
   combat: {
     perfect_dodge: "Perfect!",
     dodgedInTime: "You dodged just in time",
+    unhurt: "Blocked",
     bossTouched: "Its body hurts: keep a step away",
     break_success: "Interrupted!",
   },

@@ -93,6 +93,7 @@ export const battleTexts = {
   combat: {
     perfect_dodge: "完璧！",
     dodgedInTime: "見切った",
+    unhurt: "防いだ",
     bossTouched: "ボスの体に触れると痛い。一歩離れろ",
     break_success: "阻止成功！",
   },
