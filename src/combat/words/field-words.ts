@@ -186,7 +186,7 @@ export class FieldWords {
     const { scene } = this.layer;
     const { GAME_WIDTH: width, GAME_HEIGHT: height } = GameConfig;
     const dark = addFieldShape(scene, "pixel", width / 2, height / 2, width, 0x05040c, 0.55, height);
-    const sign = addLabel(scene, width / 2, SPEECH.TOP, `▸ ${translate("tutorial.tapContinue")}`, {
+    const sign = addLabel(scene, width / 2, SPEECH.FACE_Y, `▸ ${translate("tutorial.tapContinue")}`, {
       size: "SM",
     });
     const night = scene.add
