@@ -4,6 +4,7 @@ import {
   candidatesFor,
   isBetterPieceOwned,
   isPieceWorthMaking,
+  nearestPiece,
   ownedPieces,
   piecesToEnhance,
   piecesWorthEnhancing,
@@ -114,4 +115,16 @@ test("a piece that wins once it's enhanced is worth making once, and then its me
     ...["weapon_poyao_sword", "weapon_yinling_orb"],
     ...["weapon_duanshui_sword", "hat_yinqi_cloth"],
   ]);
+});
+
+test("the nearest piece lacks the fewest materials, and its stones are there", () => {
+  bag.addItem("mat_lingmian", 2);
+  expect(nearestPiece()).toBeUndefined();
+  bag.addSpiritStones(1000);
+  expect(nearestPiece()).toMatchObject({
+    recipe: { id: "recipe_yinqi_cloth" },
+    missing: [["mat_lingmian", 1]],
+  });
+  bag.addItem("mat_lingmian", 1);
+  expect(nearestPiece()?.recipe.id).not.toBe("recipe_yinqi_cloth");
 });

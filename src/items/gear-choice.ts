@@ -140,6 +140,26 @@ const recipesReady = (): RecipeItem[] => recipesWorthMaking().filter((recipe) =>
 
 export const isPieceWorthMaking = (): boolean => recipesReady().length > 0;
 
+interface PieceInReach {
+  readonly recipe: RecipeItem;
+  /** How many of each are still to be found. */
+  readonly missing: readonly (readonly [id: MaterialId, count: number])[];
+}
+
+/** What would help, is paid for, and lacks the fewest materials. */
+export function nearestPiece(): PieceInReach | undefined {
+  const total = ({ missing }: PieceInReach) => missing.reduce((sum, [, count]) => sum + count, 0);
+  return recipesWorthMaking()
+    .filter(({ spiritStoneCost }) => inventorySystem.spiritStones >= spiritStoneCost)
+    .map((recipe) => {
+      const needs = Object.entries(recipe.materials) as [MaterialId, number][];
+      const missing = needs.map(([id, need]) => [id, need - inventorySystem.getItemCount(id)] as const);
+      return { recipe, missing: missing.filter(([, count]) => count > 0) };
+    })
+    .filter(({ missing }) => missing.length > 0)
+    .sort(byKeys(total, ({ recipe }) => finestFirst(EQUIPMENT_ITEMS[recipe.resultEquipmentId].quality)))[0];
+}
+
 const enhanceRank = (owned: OwnedPiece): number => {
   const worn = wornPiece(owned.piece.slot);
   if (owned.inventoryId === worn?.inventoryId) return 0;

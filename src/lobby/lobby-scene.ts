@@ -17,6 +17,7 @@ import { gameManager } from "../core/state/game-manager";
 import { storage, tryWrite } from "../core/storage/storage";
 import { inventorySystem } from "../items/inventory-system";
 import { EquipmentPanel } from "../items/panel/equipment-panel";
+import { showRecipe } from "../items/panel/recipe-sheet";
 import { needPictures } from "../pictures/load-pictures";
 import { analytics } from "../platform/analytics";
 import { DIALOG_DEPTH } from "../ui/modal-panel";
@@ -268,7 +269,9 @@ export class LobbyScene extends Phaser.Scene {
 
   updateGoal(): void {
     this.goalCard.update();
-    this.lightTheWay(tutorialSystem.isRunning() ? tutorialSystem.place : this.goalCard.goal.place);
+    const { place, recipe } = this.goalCard.goal;
+    const next = recipe ? undefined : place;
+    this.lightTheWay(tutorialSystem.isRunning() ? tutorialSystem.place : next);
   }
 
   /** One thing alone is lit: what a lesson or else the goal card speaks of, or the way into battle. */
@@ -371,13 +374,18 @@ export class LobbyScene extends Phaser.Scene {
 
   // ---- Places
 
-  private follow({ place, gear, petTab }: Goal): void {
+  private follow({ place, gear, recipe, petTab }: Goal): void {
     if (petTab) {
       this.openPetPanelWithTab(petTab);
       return;
     }
     const panel = place && this.panelManager.open(place);
-    if (gear && panel instanceof EquipmentPanel) panel.turnTo(gear.tab, gear.slot);
+    if (!(panel instanceof EquipmentPanel)) return;
+    if (gear) panel.turnTo(gear.tab, gear.slot);
+    if (recipe) {
+      panel.tabs.show("craft");
+      showRecipe(panel, recipe);
+    }
   }
 
   /** One place takes another's; the open one's own button closes it. */

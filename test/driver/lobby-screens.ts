@@ -154,10 +154,19 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
     await game.run(1);
   },
   "lobby-all-won": async (game) => {
+    // Or she in the banner would come first.
+    game.storage.setItem("zovavid_next_reward_time", "4102444800000");
     gameManager.updatePlayerData({ clearedRealms: ["fanren", "lianqi"], selectedRealm: "lianqi" });
+    chestSystem.unlockRealmChests("lianqi");
     saveSystem.save();
     await game.open("LobbyScene");
     await game.run(1);
+    game.storage.removeItem("zovavid_next_reward_time");
+  },
+  "lobby-piece-in-reach": async (game) => {
+    inventorySystem.addItem("mat_lingmian", 2);
+    inventorySystem.addSpiritStones(60);
+    await LOBBY_SCREENS["lobby-all-won"]!(game);
   },
   "lobby-stele-words": async (game) => {
     await game.open("LobbyScene");

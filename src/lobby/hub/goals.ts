@@ -7,9 +7,11 @@ import { staminaSystem } from "../../account/stamina-system";
 import { MAX_OPEN_REALM, nextRealm } from "../../core/config";
 import { getDataText, translate, type UiKey } from "../../core/locale";
 import { gameManager } from "../../core/state/game-manager";
-import { type GearStep, nextGearStep } from "../../items/gear-choice";
+import { type GearStep, nearestPiece, nextGearStep } from "../../items/gear-choice";
+import { nameOfItem } from "../../items/item-names";
 import type { EquipmentSlot } from "../../items/item-types";
 import type { EquipmentTab } from "../../items/panel/equipment-panel";
+import type { RecipeItem } from "../../items/recipe-catalogue";
 import { petHatchSystem } from "../../pets/pet-hatch-system";
 import { petManager } from "../../pets/pet-manager";
 import { getPetName } from "../../pets/pet-words";
@@ -51,6 +53,8 @@ export interface Goal {
   readonly place?: PanelType;
   /** The page of the artifacts where it's done, and the slot that it is about. */
   readonly gear?: { readonly tab: EquipmentTab; readonly slot: EquipmentSlot };
+  /** What a battle still has to bring materials for: so the way into battle stays lit. */
+  readonly recipe?: RecipeItem;
   readonly petTab?: PetTab;
 }
 
@@ -168,12 +172,30 @@ export const nextHelp = (): Goal | undefined =>
 export const nextBlow = (): Goal | undefined =>
   firstOf([bossSkillGoal, () => gearGoal(nextGearStep("weapon")), nextHelp]);
 
+/** Named before the stones for it are spent on something else. */
+function pieceInReach(): Goal | undefined {
+  const next = nearestPiece();
+  if (!next) return undefined;
+  const { recipe, missing } = next;
+  const what = missing.map(([id, count]) => `${nameOfItem(id)} ×${count}`);
+  return {
+    text: translate("lobby.makePiece", { name: getDataText("equipment", recipe.resultEquipmentId, "name") }),
+    note: translate("lobby.materialsMissing", {
+      what: what.join(translate("realmEventResult.listSeparator")),
+    }),
+    place: PanelType.EQUIPMENT,
+    recipe,
+  };
+}
+
 /** Where the way leads, for whoever has nothing else to do. */
 function wayOn(): Goal {
   const { clearedRealms, selectedRealm = "fanren" } = gameManager.playerData;
   const next = nextRealm(selectedRealm);
   if (next && isRealmPlayable(next, clearedRealms))
     return { text: translate("lobby.nextRealmOpen", { realm: translate(`realms.${next}`) }) };
+  const piece = pieceInReach();
+  if (piece) return piece;
   if (!clearedRealms.includes(MAX_OPEN_REALM)) return { text: translate("lobby.continueTraining") };
   return stillOpen() ?? { text: translate("lobby.noFurtherRealm") };
 }

@@ -39,6 +39,23 @@ test("after a defeat, even if the app was closed since, the card leads to the ve
   expect(game.errors).toEqual([]);
 });
 
+test("who lacks a few materials for a better piece is led to where they are found", async () => {
+  const inventory = [["mat_lingmian", { itemId: "mat_lingmian", quantity: 2 }]];
+  const storage = {
+    zovavid_inventory: JSON.stringify({ inventory, spiritStones: 60 }),
+    // She in the banner has said enough for now.
+    zovavid_next_reward_time: String(Number.MAX_SAFE_INTEGER),
+  };
+  const game = await startGame({ storage, lessons: false });
+  await game.open("LobbyScene");
+  await game.run(1.5);
+  await game.tapText("還差：靈棉 ×1");
+  await game.run(0.5);
+  const realms = [game.word("realms.fanren"), game.word("realms.lianqi")];
+  expect(realms.some((realm) => game.shows(game.word("equipment.foundIn", { realms: realm })))).toBe(true);
+  expect(game.errors).toEqual([]);
+});
+
 test("the lesson after the first victory lights what it speaks of, and goes on for whoever has been there", async () => {
   const game = await startGame();
   await game.open("LobbyScene", { showVictoryTutorial: true });

@@ -10,11 +10,11 @@ test("whoever has won everywhere is named a chest, a wish or a feat that can be 
   for (const realm of ["lianqi", "zhuji"] as const) chestSystem.unlockRealmChests(realm);
   chestSystem.startBattleTracking("fanren");
   chestSystem.updateSurvivalTime(180);
-  expect(stillOpen()).toEqual({ text: "還差凡人期銀寶箱", note: "擊敗 2 隻精英怪" });
+  expect(stillOpen()).toEqual({ text: "擊敗 2 隻精英怪", note: "凡人期銀寶箱：法寶材料、靈石" });
   chestSystem.recordEliteKill();
   chestSystem.recordEliteKill();
   chestSystem.recordBossDefeated();
-  expect(stillOpen()?.text).toBe("還差煉氣期銅寶箱");
+  expect(stillOpen()?.note).toContain("煉氣期銅寶箱");
   chestSystem.startBattleTracking("lianqi");
   chestSystem.updateKillCount(80);
   chestSystem.recordBossDefeated();

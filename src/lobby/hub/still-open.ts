@@ -6,6 +6,7 @@ import { getDataText, translate } from "../../core/locale";
 import { gameManager } from "../../core/state/game-manager";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import { getShownName } from "../../immortals/shown-name";
+import { tellInside } from "../chests/chest-contents";
 import { describeNextUnlock } from "../codex/codex-rules";
 import type { Goal } from "./goals";
 import { isRealmPlayable } from "./realm-rules";
@@ -18,8 +19,11 @@ function openChest(): Goal | undefined {
   );
   return (
     chest && {
-      text: translate("lobby.chestOpen", { name: getDataText("chests", chest.id, "name") }),
-      note: getDataText("chests", chest.id, "description"),
+      text: getDataText("chests", chest.id, "description"),
+      note: translate("lobby.chestOpen", {
+        name: getDataText("chests", chest.id, "name"),
+        inside: tellInside(chest),
+      }),
     }
   );
 }
