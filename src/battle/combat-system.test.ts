@@ -137,7 +137,7 @@ it("a broad boss can be struck by whoever stands beside it, and isn't overlooked
     return [takeDamage.mock.calls.length, hp()];
   };
   // His body hurts up to 74.
-  expect([73, 75, 104, 105].map((distance) => strikeFrom(distance))).toEqual([
+  expect([73, 75, 119, 120].map((distance) => strikeFrom(distance))).toEqual([
     [1, 22],
     [1, 100],
     [1, 100],

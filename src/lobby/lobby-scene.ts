@@ -269,8 +269,8 @@ export class LobbyScene extends Phaser.Scene {
 
   updateGoal(): void {
     this.goalCard.update();
-    const { place, recipe } = this.goalCard.goal;
-    const next = recipe ? undefined : place;
+    const { place, isFoughtFor } = this.goalCard.goal;
+    const next = isFoughtFor ? undefined : place;
     this.lightTheWay(tutorialSystem.isRunning() ? tutorialSystem.place : next);
   }
 

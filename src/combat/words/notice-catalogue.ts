@@ -251,6 +251,14 @@ export const NOTICES = {
   duelA: grade("#4ADE80"),
   duelB: grade("#60A5FA"),
   duelC: grade("#AAAAAA"),
+  /** A gate will take the player back to where they came from. */
+  calledBack: {
+    rank: RANK.ALARM,
+    patienceMs: 1000,
+    home: "hero",
+    title: note("#D9B8FF"),
+    motion: { comesMs: 100, staysMs: 2400, goesMs: 300, beatMs: 500 },
+  },
   /** What was announced has fallen on the hero, and something has kept it off. */
   unhurt: {
     rank: RANK.NEWS,

@@ -85,7 +85,6 @@ function colorLines(text: Phaser.GameObjects.Text, colors: readonly number[]): v
 
 /** Something that is told over the field, each kind in a place of its own. */
 export class Notice extends ShownWords {
-  private advice: Phaser.GameObjects.Text | undefined;
   private ground: { alpha: number } | undefined;
   private isOver = false;
   /** At the field's upper edge. */
@@ -119,10 +118,9 @@ export class Notice extends ShownWords {
     return this.home === "boss" && !this.isOver;
   }
 
-  /** The blow has fallen: advice comes too late now, but its name may be read to the end. */
+  /** The blow has fallen: its name may still be read to the end. */
   close(): void {
     this.isOver = true;
-    this.advice?.setVisible(false);
   }
 
   override get mayBeCut(): boolean {
@@ -186,7 +184,6 @@ export class Notice extends ShownWords {
     this.ground = box;
     root.add(text ? [title, text] : title);
     this.addPicture(root, title);
-    this.advice = text?.setVisible(!this.isOver);
     return { width, height };
   }
 

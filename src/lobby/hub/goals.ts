@@ -53,7 +53,9 @@ export interface Goal {
   readonly place?: PanelType;
   /** The page of the artifacts where it's done, and the slot that it is about. */
   readonly gear?: { readonly tab: EquipmentTab; readonly slot: EquipmentSlot };
-  /** What a battle still has to bring materials for: so the way into battle stays lit. */
+  /** Only battles bring it nearer, so the way into battle stays lit. The place tells more about it. */
+  readonly isFoughtFor?: true;
+  /** What materials are missing for. */
   readonly recipe?: RecipeItem;
   readonly petTab?: PetTab;
 }
@@ -184,6 +186,7 @@ function pieceInReach(): Goal | undefined {
       what: what.join(translate("realmEventResult.listSeparator")),
     }),
     place: PanelType.EQUIPMENT,
+    isFoughtFor: true,
     recipe,
   };
 }

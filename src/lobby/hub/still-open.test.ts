@@ -22,10 +22,10 @@ test("whoever has won everywhere is named a chest, a wish or a feat that can be 
 
   // No chest of a closed realm, and no feat that nobody has begun.
   expect(stillOpen()).toBeUndefined();
+  lastWishSystem.recordFirstSummon("shi_gang");
+  expect(stillOpen()?.text).toBe("不破金剛還有遺願未了");
   achievementSystem.setProgress("battle_10", 10);
   achievementSystem.setProgress("battle_100", 90);
   achievementSystem.setProgress("battle_200", 90);
   expect(stillOpen()?.note).toMatch(/\(90\/100\)$/);
-  lastWishSystem.recordFirstSummon("shi_gang");
-  expect(stillOpen()?.text).toBe("不破金剛還有遺願未了");
 });

@@ -6,6 +6,7 @@ import { getDataText, translate } from "../../core/locale";
 import { gameManager } from "../../core/state/game-manager";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import { getShownName } from "../../immortals/shown-name";
+import { PanelType } from "../../ui/panel-type";
 import { tellInside } from "../chests/chest-contents";
 import { describeNextUnlock } from "../codex/codex-rules";
 import type { Goal } from "./goals";
@@ -33,7 +34,12 @@ function openWish(): Goal | undefined {
     .getSummonedImmortalIds()
     .find((one) => lastWishSystem.getProgressSummary(one)?.nextTitle);
   return id
-    ? { text: translate("lobby.wishOpen", { name: getShownName(id) }), note: describeNextUnlock(id) }
+    ? {
+        text: translate("lobby.wishOpen", { name: getShownName(id) }),
+        note: describeNextUnlock(id),
+        place: PanelType.IMMORTAL,
+        isFoughtFor: true,
+      }
     : undefined;
 }
 
@@ -47,9 +53,11 @@ function openFeat(): Goal | undefined {
     feat && {
       text: translate("lobby.featOpen", { name: getDataText("achievements", feat.id, "name") }),
       note: `${getDataText("achievements", feat.id, "description")} (${countOf(feat.id)}/${feat.target})`,
+      place: PanelType.ACHIEVEMENT,
+      isFoughtFor: true,
     }
   );
 }
 
-/** A wish for whoever has won in every realm: what a battle can still bring them. */
-export const stillOpen = (): Goal | undefined => openChest() ?? openWish() ?? openFeat();
+/** For whoever has won in every realm: what a battle can still bring them. Nobody chooses which immortal comes. */
+export const stillOpen = (): Goal | undefined => openChest() ?? openFeat() ?? openWish();

@@ -9,6 +9,7 @@ export const battleTexts = {
     killCount: "撃破：{count}",
     deathText: "力尽きた",
     wave: "第{wave}波",
+    calledBack: "門に引き戻される",
     moveHint: "ドラッグで移動・遺骨を探せ",
     spiritFormat: "霊力 {current}/{max}",
     skillEvolved: "技が進化！\n{name}",
