@@ -211,6 +211,11 @@ export class BossEnemy implements BattleTarget {
     stepBack(this, { x, y }, distance);
   }
 
+  /** Takes away the skill that is on its way. */
+  interrupt(): void {
+    this.skills.interrupt();
+  }
+
   /** Puts the boss and all that it has sent out where the view sees them. */
   setScreenPosition(cameraX: number, cameraY: number): void {
     this.view.place(this.x - cameraX, this.y - cameraY);

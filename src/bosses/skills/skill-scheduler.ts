@@ -92,6 +92,13 @@ export class SkillScheduler {
     eventBus.emit(GameEvents.BOSS_SKILL_CAST, { bossId: this.boss.id, skillId: id, skillName: name });
   }
 
+  /** What was on its way is lost, as if it had been cast. */
+  interrupt(): void {
+    const { warning } = this;
+    if (warning) this.cooldowns.set(warning.skill.id, warning.skill.cooldown);
+    this.cancel();
+  }
+
   /** The warning goes without a blow. */
   cancel(): void {
     this.endWarning();

@@ -23,6 +23,8 @@ const CORNERS: readonly (readonly [SpiritId, number, number])[] = [
   ["spirit_4", 1, 1],
 ];
 
+const GRUDGE = "century_grudge";
+
 /** Four lanterns with the dead whom the fox demon keeps. Each that breaks takes some of her strength along. */
 export class BaijiStageManager extends BossStageManager {
   private readonly lanterns: readonly FoxLantern[];
@@ -39,9 +41,13 @@ export class BaijiStageManager extends BossStageManager {
     this.guide = new PropGuide(boss, this.lanterns, ARROW_COLOR);
     this.explainFirst(["boss.lantern.destroy_hint", "boss.lantern.stand_hint"], HINT_COLOR);
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
-      if (skillId === "century_grudge") this.spawnGrudgeLantern();
+      if (skillId === GRUDGE) this.spawnGrudgeLantern();
     });
     this.listeners.on(GameEvents.GRUDGE_LANTERN_BROKEN, () => {
+      if (boss.announced?.skill.id === GRUDGE) {
+        boss.interrupt();
+        this.scene.words.announce("interrupted", translate("combat.break_success"));
+      }
       boss.enterVulnerableState(EXPOSED_MS);
       boss.effects.shineOut(boss.worldX, boss.worldY, GRUDGE_COLOR);
     });
@@ -66,7 +72,10 @@ export class BaijiStageManager extends BossStageManager {
   }
 
   override update(): void {
-    if (this.boss.isAlive) this.guide.update();
+    if (!this.boss.isAlive) return;
+    this.guide.update();
+    // Whoever is told to stay by it sees it.
+    if (this.boss.announced?.skill.id === GRUDGE) this.spawnGrudgeLantern();
   }
 
   /** Whoever has freed all four has shown compassion. */
