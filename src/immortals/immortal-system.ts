@@ -92,7 +92,7 @@ export class ImmortalSystem {
     this.rite?.release();
     this.rite = undefined;
     lendStrength(immortal);
-    this.scene.hud.showCompanion(getShownName(immortal.id), immortal.appearance.color);
+    this.scene.hud.showCompanion(immortal.id, getShownName(immortal.id), immortal.appearance.color);
     // Last: the whole start of play runs inside it.
     eventBus.emit(GameEvents.IMMORTAL_SUMMON_COMPLETE, immortal.id);
   }

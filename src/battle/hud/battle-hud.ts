@@ -5,6 +5,8 @@ import { translate } from "../../core/locale";
 import { inOwnFrame } from "../../core/screen/own-frame";
 import { colorToHex, readable, UI_COLORS } from "../../core/screen/theme";
 import { gameState } from "../../core/state/game-state";
+import type { ImmortalId } from "../../immortals/immortal-catalogue";
+import { addPortrait } from "../../immortals/portrait";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { addLabel, outline } from "../../ui/label";
@@ -21,6 +23,8 @@ const WIDTH = GameConfig.GAME_WIDTH;
 /** How dark the ground behind the bars is. */
 const BAND = 0.5;
 const FADE = { KEY: "hud_fade", HEIGHT: 20 };
+/** Before the immortal's name. */
+const FACE = { SIDE: 18, GAP: 4 };
 
 /** Bars, clock, counters, the pause button and the pointers to boss and golden beast. */
 export class BattleHud {
@@ -29,7 +33,7 @@ export class BattleHud {
   private readonly counters: BattleCounters;
   private readonly pauseButton: PauseButton;
   private readonly lowHpFrame: LowHpFrame;
-  private companion: Phaser.GameObjects.Text | undefined;
+  private companion: Phaser.GameObjects.Container | undefined;
   private readonly bossPointer: BossPointer;
   private readonly beastPointer: BeastPointer;
   private readonly spiritPointer: SpiritPointer;
@@ -73,12 +77,15 @@ export class BattleHud {
     return realm;
   }
 
-  /** The immortal who fights along has a row of its own. */
-  showCompanion(name: string, color: number): void {
+  /** The immortal who fights along has a row of its own, and a face: nobody takes the name for an enemy's. */
+  showCompanion(id: ImmortalId, name: string, color: number): void {
     const style = { size: "XS", bold: true, color: colorToHex(readable(color)), ...outline(2) } as const;
     inOwnFrame(this.scene, () => {
-      this.companion = addLabel(this.scene, WIDTH / 2, hudRows().companion, name, style);
-      this.layer.add(fitText(this.companion, WIDTH - 30));
+      const label = fitText(addLabel(this.scene, FACE.SIDE / 2, 0, name, style), WIDTH - 60);
+      const x = label.x - label.displayWidth / 2 - FACE.GAP - FACE.SIDE / 2;
+      const face = addPortrait(this.scene, id, x, 0, FACE.SIDE);
+      this.companion = this.scene.add.container(WIDTH / 2, hudRows().companion, [face, label]);
+      this.layer.add(this.companion);
     });
   }
 

@@ -14,7 +14,7 @@ import { SkillWarning } from "./skill-warning";
 /** No skill comes while the player still reads the card of the boss's coming. */
 const FIRST_COOLDOWN_MS = 5000;
 /** Beside marks that have come only with the blow. */
-const ADVICE_STAYS_MS = 1500;
+const ADVICE_STAYS_MS = 2600;
 const EXHAUSTION = { DELAY_MS: 500, DURATION_MS: 3000 };
 
 /** Chooses a boss's skills, one at a time, and announces each before it strikes. */
@@ -22,6 +22,8 @@ export class SkillScheduler {
   private readonly cooldowns = new Map<string, number>();
   private caption: Notice | undefined;
   private warning: SkillWarning | undefined;
+  /** What the player has been told to do isn't over yet: nobody can follow two orders. */
+  private isUnfolding = false;
 
   constructor(private readonly boss: BossEnemy) {
     for (const { id } of boss.config.skills) this.cooldowns.set(id, FIRST_COOLDOWN_MS);
@@ -41,7 +43,7 @@ export class SkillScheduler {
   }
 
   tryUseSkill(playerX: number, playerY: number): void {
-    if (this.warning) return;
+    if (this.warning || this.isUnfolding) return;
     const { boss, cooldowns } = this;
     const skill = chooseSkill(
       boss.config.skills,
@@ -77,7 +79,12 @@ export class SkillScheduler {
   private fire({ skill, isDodged, aim }: SkillWarning, playerX: number, playerY: number): void {
     const { boss, caption } = this;
     this.endWarning();
-    if (isMarkedLater(skill)) boss.field.after(ADVICE_STAYS_MS, () => caption?.close());
+    this.isUnfolding = isMarkedLater(skill);
+    if (this.isUnfolding)
+      boss.field.after(ADVICE_STAYS_MS, () => {
+        this.isUnfolding = false;
+        caption?.close();
+      });
     else caption?.close();
     if (isDodged)
       eventBus.emit(GameEvents.PERFECT_DODGE, { bossId: boss.id, skillId: skill.id, playerX, playerY });

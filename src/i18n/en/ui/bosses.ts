@@ -55,7 +55,7 @@ export const bossesTexts = {
       stone_pillar_break: "Pillar down! You get a shield",
       shell_broken: "Shell Broken!",
       shell_hint: "Go close: your blows break his shell",
-      body_hint: "Break pillars, hit the red core",
+      body_hint: "Pillars down? Strike his red core",
       crystal_stand_hint: "Ice crystals break while you stand by them",
       pillar_stand_hint: "Stand by the pillar: it breaks his shell",
       fog_clear_burst: "The fog clears",
@@ -75,7 +75,7 @@ export const bossesTexts = {
       charm: "Step back or be slowed",
       doubles: "Don't touch the doubles",
       takeEchoes: "Dodge, take ghost swords",
-      onlyShow: "All show: keep attacking",
+      onlyShow: "Harmless: keep attacking",
       noEscape: "No escape: strike back!",
     },
     skill: {
