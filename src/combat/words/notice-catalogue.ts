@@ -143,12 +143,7 @@ export const NOTICES = {
     text: { size: 16, color: WHITE, outline: 2 },
     motion: { comesMs: 300, staysMs: 2700, goesMs: 2000, rises: 20 },
   },
-  combination: {
-    rank: RANK.DEED,
-    title: { size: 20, color: GOLD, bold: true, outline: 4 },
-    text: { size: 14, color: WHITE, bold: true, outline: 3 },
-    motion: { comesMs: 300, staysMs: 2000, goesMs: 500, by: "growing" },
-  },
+  combination: { ...inLine(GOLD, 2000), rank: RANK.DEED },
 
   /** The skill that chance has brought, which the player hasn't seen on a card. */
   fate: inLine(GOLD, 2600),

@@ -154,8 +154,9 @@ export class Notice extends ShownWords {
     const title = write(words.title, { ...look.title, color }, NOTE_SIZE);
     const sideways = words.picture ? (PICTURE + GAP) / 2 : 0;
     const signs = words.marks?.map(({ sign }) => sign).join(" ");
-    // What a new skill can do is read after the fight, on the list of the pause.
-    const below = [this.rank === RANK.DEED ? undefined : words.text, signs].filter(Boolean).join("  ");
+    // Nobody studies before a boss what a new skill can do: the list of the pause tells it, too.
+    const isStudied = this.rank === RANK.DEED && this.surroundings.isBossFight();
+    const below = [isStudied ? undefined : words.text, signs].filter(Boolean).join("  ");
     const text = below && look.text ? write(below, look.text, TEXT_SIZE) : undefined;
     const measure = () => title.width + 2 * sideways + (text ? 2 * GAP + text.width : 0);
     // A blow needs its one line, however long its name is.
