@@ -3,7 +3,6 @@ import { HeroArrow } from "../../combat/hero-arrow";
 import { LAYER } from "../../combat/layers";
 import type { NoticeKind } from "../../combat/words/notice-catalogue";
 import { getLocale, translate, type UiKey } from "../../core/locale";
-import { colorToHex } from "../../core/screen/theme";
 import { gameManager } from "../../core/state/game-manager";
 import { findImmortal } from "../../immortals/immortal-catalogue";
 import type { BossEnemy } from "../boss-enemy";
@@ -177,13 +176,10 @@ export class IncenseDuel implements DuelShow {
   endDuel(results: readonly RoundResult[], grade: DuelGrade): void {
     const { notice, word } = GRADES[grade];
     const { scene } = this.boss;
+    const signs = results.map((result) => VERDICTS[result].sign).join(" ");
     scene.words.announce(notice, {
       title: translate("weakness.duelComplete"),
-      text: `${grade} · ${translate(word)}`,
-      marks: results.map((result) => {
-        const { sign, color } = VERDICTS[result];
-        return { sign, color: colorToHex(color) };
-      }),
+      text: `${grade} · ${translate(word)}  ${signs}`,
     });
     if (grade === "S") this.cheer(GOLD);
     this.incense.hide();

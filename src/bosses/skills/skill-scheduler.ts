@@ -58,7 +58,6 @@ export class SkillScheduler {
     const { boss } = this;
     const warning = new SkillWarning(boss, skill, playerX, playerY);
     this.warning = warning;
-    this.caption?.close();
     const isSeen = isInSight(boss.worldX - playerX, boss.worldY - playerY);
     this.caption = boss.scene.words.announce("bossSkill", {
       title: shortNameOf(skill),

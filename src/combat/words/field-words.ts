@@ -53,7 +53,7 @@ export class FieldWords {
     edge: new Turns(),
   };
   private readonly speeches = new Turns<Speech>();
-  private readonly boards: readonly Turns<Notice>[] = [...new Set(Object.values(this.notices))];
+  private readonly boards: readonly Turns<Notice>[] = Object.values(this.notices);
   private readonly homes: readonly (Turns<Notice> | Turns<Speech>)[] = [...this.boards, this.speeches];
   /** How often something of a kind has been told. */
   private readonly told = new Map<NoticeKind, number>();

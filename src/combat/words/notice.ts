@@ -2,7 +2,6 @@ import type Phaser from "phaser";
 import { colorToHex } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { iconManager } from "../../ui/icons/icon-manager";
-import { addLabel } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { shineThrough } from "../shine-through";
 import { addLine, addShortLine, type LineLook } from "./add-line";
@@ -19,8 +18,6 @@ export interface NoticeWords {
   readonly voices?: readonly number[] | undefined;
   /** Of what it came from, before the title. */
   readonly picture?: Phaser.Textures.Frame;
-  /** A row of signs below the words. */
-  readonly marks?: readonly { readonly sign: string; readonly color: string }[] | undefined;
   /** What it is about, where the kind belongs to a place on the field. */
   readonly at?: Placed | undefined;
   /** Tells of a state: it's gone as soon as this doesn't hold any more. */
@@ -36,7 +33,7 @@ export interface Placed {
 export interface Fight {
   /** More than usual is on its way. */
   isDangerous(): boolean;
-  /** A boss is there: the field belongs to the fight, and all that is told stands in one line above it. */
+  /** A boss is there: the field belongs to the fight, and all that is told stands in lines above it. */
   isBossFight(): boolean;
   /** Whether it stands in this strip of the screen: then it shines through. */
   isBossBehind(top: number, bottom: number): boolean;
@@ -61,7 +58,6 @@ const CORNER = 8;
 /** From a thing's middle to the words above it. */
 const ABOVE_THING = 58;
 const PICTURE = 22;
-const MARKS = { SIZE: 18, STEP: 32, HEIGHT: 28 };
 /** A boss's blows have a red ground. */
 const ROW = {
   EDGE: 8,
@@ -153,11 +149,9 @@ export class Notice extends ShownWords {
     const color = words.color === undefined ? look.title.color : colorToHex(words.color);
     const title = write(words.title, { ...look.title, color }, NOTE_SIZE);
     const sideways = words.picture ? (PICTURE + GAP) / 2 : 0;
-    const signs = words.marks?.map(({ sign }) => sign).join(" ");
     // Nobody studies before a boss what a new skill can do: the list of the pause tells it, too.
     const isStudied = this.rank === RANK.DEED && this.surroundings.isBossFight();
-    const below = [isStudied ? undefined : words.text, signs].filter(Boolean).join("  ");
-    const text = below && look.text ? write(below, look.text, TEXT_SIZE) : undefined;
+    const text = words.text && look.text && !isStudied ? write(words.text, look.text, TEXT_SIZE) : undefined;
     const measure = () => title.width + 2 * sideways + (text ? 2 * GAP + text.width : 0);
     // A blow needs its one line, however long its name is.
     const fit = home === "boss" ? Math.min(1, most / measure()) : 1;
@@ -202,27 +196,19 @@ export class Notice extends ShownWords {
     const { scene, look, words, area: room } = this;
     const { icon } = look;
     const most = (look.width ?? room.right - room.left) - 2 * EDGE;
-    const pictureRoom = words.picture ? PICTURE + GAP : 0;
-    const iconRoom = pictureRoom + (icon ? 2 * (icon.size + GAP) : 0);
+    const iconRoom = icon ? 2 * (icon.size + GAP) : 0;
     const color = words.color === undefined ? look.title.color : colorToHex(words.color);
     // The fight goes on behind it.
     const title = addShortLine(scene, words.title, { ...look.title, color }, most - iconRoom, SMALLEST_TITLE);
     if (words.voices) colorLines(title, words.voices);
     const text = words.text && look.text ? addLine(scene, words.text, look.text, most) : undefined;
-    const marks = words.marks ?? [];
-    const inner = title.height + (text ? text.height : 0) + (marks.length > 0 ? MARKS.HEIGHT : 0);
-    const height = Math.ceil(inner);
+    const height = Math.ceil(title.height + (text ? text.height : 0));
     const width = Math.max(title.width + iconRoom, text?.width ?? 0);
 
     // Parts the words from the crowd behind them.
     root.add(addFieldShape(scene, "glow", 0, 0, 1.5 * width + 40, 0x000000, 0.65, 1.7 * height + 30));
-    root.add(title.setPosition(pictureRoom / 2, (title.height - inner) / 2));
-    this.addPicture(root, title);
+    root.add(title.setY((title.height - height) / 2));
     if (text) root.add(text.setY(title.y + (title.height + text.height) / 2));
-    marks.forEach(({ sign, color }, i) => {
-      const x = MARKS.STEP * (i - (marks.length - 1) / 2);
-      root.add(addLabel(scene, x, (inner - MARKS.HEIGHT) / 2, sign, { size: MARKS.SIZE, bold: true, color }));
-    });
     for (const side of icon ? [-1, 1] : []) {
       const x = side * (title.width / 2 + GAP + icon!.size / 2);
       root.add(iconManager.createIcon(scene, icon!.key, x, title.y, icon!.size, icon!.color));
@@ -273,8 +259,8 @@ export class Notice extends ShownWords {
   }
 
   /**
-   * In the middle, above the hero's head, or above what it is about, as near as its home reaches. A line
-   * keeps away from the fight.
+   * In the middle, above the hero's head, or above what it is about, as near as its home reaches. A line keeps away
+   * from the fight.
    */
   private wishFor({ height }: Size): { x: number; y: number } {
     const { area, home, words, surroundings } = this;
