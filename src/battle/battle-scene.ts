@@ -6,6 +6,7 @@ import type { BossEntranceUI } from "../bosses/boss-entrance-ui";
 import type { BattleBossManager } from "../bosses/boss-manager";
 import type { BossStages } from "../bosses/stages/boss-stages";
 import type { FieldWords } from "../combat/words/field-words";
+import { heroSpot } from "../combat/words/places";
 import { audioSystem } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
@@ -63,6 +64,7 @@ import type { PausePanel } from "./hud/pause-panel";
 import type { BattleWaveManager } from "./hud/wave-manager";
 import type { BattleInput } from "./input";
 import { listenToBattle } from "./listeners";
+import { LookUp } from "./look-up";
 import { togglePause } from "./pause";
 import type { LossNumbers } from "./player/loss-numbers";
 import type { Player } from "./player/player";
@@ -86,6 +88,7 @@ export class BattleScene extends Phaser.Scene {
   /** The world point in the upper left corner of the screen. */
   cameraX = 0;
   cameraY = 0;
+  lookUp!: LookUp;
   remainsFound = false;
   /** Play proper has begun: the intro card is closed. */
   gameStarted = false;
@@ -165,8 +168,10 @@ export class BattleScene extends Phaser.Scene {
 
   init(data: { realm?: unknown } = {}): void {
     this.currentRealm = isRealmId(data.realm) ? data.realm : "fanren";
-    this.cameraX = -GameConfig.GAME_WIDTH / 2;
-    this.cameraY = -GameConfig.GAME_HEIGHT / 2;
+    heroSpot.y = GameConfig.GAME_HEIGHT / 2;
+    this.lookUp = new LookUp();
+    this.cameraX = -heroSpot.x;
+    this.cameraY = -heroSpot.y;
     this.remainsFound = false;
     this.gameStarted = false;
     this.isFightWon = false;

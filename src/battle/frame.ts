@@ -1,4 +1,5 @@
 import { chestSystem } from "../account/chests/chest-system";
+import { heroSpot } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { performanceManager } from "../core/performance/performance-manager";
@@ -75,13 +76,17 @@ const hud: Step = (scene) => scene.hud.update();
 const input: Step = (scene) => scene.controls.apply();
 const player: Step = (scene, ms) => scene.player.update(ms);
 const boundary: Step = (scene) => scene.boundaryWarning.update(scene.player.worldX, scene.player.worldY);
-const camera: Step = (scene) => {
-  scene.cameraX = scene.player.worldX - WIDTH / 2;
-  scene.cameraY = scene.player.worldY - HEIGHT / 2;
+const camera: Step = (scene, ms) => {
+  const { lookUp, player } = scene;
+  const boss = scene.enemySpawner.getAdvancedBoss();
+  heroSpot.y = HEIGHT / 2 + lookUp.update(ms, boss?.isAlive ? player.worldY - boss.worldY : undefined);
+  player.setScreenPosition(heroSpot.x, heroSpot.y);
+  scene.cameraX = player.worldX - heroSpot.x;
+  scene.cameraY = player.worldY - heroSpot.y;
 };
 const ground: Step = (scene, ms) => scene.pseudo3d.drawGround(ms, scene.cameraX, scene.cameraY);
 const light: Step = (scene, ms) =>
-  scene.pseudo3d.update(ms, scene.cameraX, scene.cameraY, WIDTH / 2, HEIGHT / 2);
+  scene.pseudo3d.update(ms, scene.cameraX, scene.cameraY, heroSpot.x, heroSpot.y);
 const effects: Step = (scene, _, realMs) => scene.visualEffects.update(realMs);
 const finerEffects: Step = (scene, ms) => {
   scene.advancedEffects.setCameraOffset(scene.cameraX, scene.cameraY);

@@ -6,6 +6,7 @@ import { BossEntranceUI } from "../bosses/boss-entrance-ui";
 import { BattleBossManager } from "../bosses/boss-manager";
 import { BossStages } from "../bosses/stages/boss-stages";
 import { FieldWords } from "../combat/words/field-words";
+import { heroSpot } from "../combat/words/places";
 import { GameConfig, type RealmId } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { performanceManager } from "../core/performance/performance-manager";
@@ -75,7 +76,7 @@ export function createManagers(scene: BattleScene): void {
 export function createFieldAndHud(scene: BattleScene): void {
   scene.pseudo3d = new Pseudo3DRenderer(scene, scene.currentRealm, ...GROUND_COLORS[scene.currentRealm]);
   scene.player = new Player(scene, { x: 0, y: 0 });
-  scene.player.setScreenPosition(WIDTH / 2, HEIGHT / 2);
+  scene.player.setScreenPosition(heroSpot.x, heroSpot.y);
   scene.player.setSkin(getCurrentSkinId());
   scene.lossNumbers = new LossNumbers(scene);
 

@@ -1,11 +1,9 @@
 import type Phaser from "phaser";
-import { GameConfig } from "../core/config";
 import { paintTexture } from "../ui/paint-texture";
 import { disc, line, polygon, ring } from "../ui/shapes";
 import type { FieldWords } from "./words/field-words";
-import { HERO } from "./words/places";
+import { HERO, heroSpot } from "./words/places";
 
-const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** Half the side of the textures, with the arrow's middle in their own. */
 const HALF = 34;
 const RADIUS = 17;
@@ -21,8 +19,8 @@ const GAP = 3;
 /** As near as a sign may stand on this side without lying on the hero, who is taller than wide. */
 export function besideHero(angle: number): number {
   const [right, down] = [Math.cos(angle), Math.sin(angle)];
-  const wide = right > 0 ? HERO.right - WIDTH / 2 : WIDTH / 2 - HERO.left;
-  const tall = down > 0 ? HERO.bottom - HEIGHT / 2 : HEIGHT / 2 - HERO.top;
+  const wide = right > 0 ? HERO.right - heroSpot.x : heroSpot.x - HERO.left;
+  const tall = down > 0 ? HERO.bottom - heroSpot.y : heroSpot.y - HERO.top;
   const room = RADIUS + GAP;
   return Math.min((wide + room) / Math.abs(right), (tall + room) / Math.abs(down));
 }
@@ -45,8 +43,7 @@ interface ArrowGoal extends ArrowPicture {
 const ways = new WeakMap<Phaser.Scene, Map<HeroArrow, number>>();
 
 /**
- * An arrow around the hero, who always stands in the middle of the screen. It's hidden until it points somewhere. Of
- * several only the one to the nearest goal is bright.
+ * An arrow around the hero. It's hidden until it points somewhere. Of several only the one to the nearest goal is bright.
  */
 export class HeroArrow {
   private readonly image: Phaser.GameObjects.Image;
@@ -92,11 +89,11 @@ export class HeroArrow {
     const [right, down] = [Math.cos(angle), Math.sin(angle)];
     for (const aside of ASIDE) {
       const distance = wished + aside;
-      const [x, y] = [WIDTH / 2 + right * distance, HEIGHT / 2 + down * distance];
+      const [x, y] = [heroSpot.x + right * distance, heroSpot.y + down * distance];
       if (distance >= Math.min(besideHero(angle), wished) && !words.isWritten(x, y, SIDE, SIDE))
         return { x, y };
     }
-    return { x: WIDTH / 2 + right * wished, y: HEIGHT / 2 + down * wished };
+    return { x: heroSpot.x + right * wished, y: heroSpot.y + down * wished };
   }
 
   hide(): void {

@@ -1,5 +1,5 @@
 import { afterEach, expect, it } from "vitest";
-import { THOUGHTS } from "../combat/words/places";
+import { thoughtsPlace } from "../combat/words/places";
 import { seededDice, setRandom } from "../core/random";
 import { BarragePace, clarityOf, findRow, LineDeck } from "./barrage-rules";
 
@@ -78,8 +78,8 @@ it("finds rows between the fight and the thumb that don't overlap", () => {
     const rows: { y: number; height: number }[] = [];
     for (let line = 0; line < 5; line++) {
       const y = findRow(24, rows);
-      expect(y).toBeGreaterThanOrEqual(THOUGHTS.TOP);
-      expect(y + 24).toBeLessThanOrEqual(THOUGHTS.BOTTOM);
+      expect(y).toBeGreaterThanOrEqual(thoughtsPlace().top);
+      expect(y + 24).toBeLessThanOrEqual(thoughtsPlace().bottom);
       for (const row of rows) expect(Math.abs(row.y - y)).toBeGreaterThanOrEqual(24);
       rows.push({ y, height: 24 });
     }

@@ -1,5 +1,5 @@
 import { hudRows } from "../combat/layers";
-import { HERO, THOUGHTS } from "../combat/words/places";
+import { HERO, thoughtsPlace } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { pick } from "../core/random";
 import type { BarrageMood } from "./immortal-words";
@@ -97,8 +97,8 @@ const LOWEST = 734;
 
 /** One of the rows in which thoughts cross, clear of what is taken if any is. */
 export function findRow(height: number, taken: readonly { y: number; height: number }[]): number {
-  const { TOP, BOTTOM } = THOUGHTS;
-  const rows = Array.from({ length: Math.floor((BOTTOM - TOP) / height) }, (_, i) => TOP + i * height);
+  const { top, bottom } = thoughtsPlace();
+  const rows = Array.from({ length: Math.floor((bottom - top) / height) }, (_, i) => top + i * height);
   const isFree = (y: number) => taken.every((other) => other.y + other.height <= y || y + height <= other.y);
   const free = rows.filter(isFree);
   return pick(free.length > 0 ? free : rows);

@@ -2,6 +2,7 @@ import { completeSecret } from "../../account/achievements/complete-secret";
 import { defeatTracker } from "../../account/defeat-tracker";
 import { spiritRoot } from "../../account/spirit-root/spirit-root";
 import { raiseMaxHp, restoreHp } from "../../combat/health";
+import { heroSpot } from "../../combat/words/places";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
@@ -16,7 +17,6 @@ import { FatherSpirit } from "./father-spirit";
 import { RevivePanel } from "./revive-panel";
 
 const log = GameLogger.create("BattleDeathManager");
-const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const OWNER = "death";
 /** With no more HP left than this share a boss has nearly been beaten. */
 const NEARLY_DOWN = 0.2;
@@ -116,7 +116,7 @@ export class BattleDeathManager {
     this.noteRevive();
     scene.cameras.main.flash(400, 255, 255, 255);
     scene.visualEffects.shake("LIGHT");
-    scene.visualEffects.emitParticles(WIDTH / 2, HEIGHT / 2, "SPARK");
+    scene.visualEffects.emitParticles(heroSpot.x, heroSpot.y, "SPARK");
     scene.words.announce("revival", {
       title: translate("battle.talentRevive"),
       text: translate("battle.reincarnationProtection"),
@@ -136,7 +136,7 @@ export class BattleDeathManager {
       scene.combatSystem.addPlayerDamage(Math.ceil(0.15 * scene.combatSystem.attackDamage));
       this.noteRevive();
       scene.cameras.main.flash(500, ...GOLD);
-      scene.visualEffects.emitParticles(WIDTH / 2, HEIGHT / 2, "SPARK");
+      scene.visualEffects.emitParticles(heroSpot.x, heroSpot.y, "SPARK");
       scene.player.addInvulnerability(OWNER, 3000);
       defeatTracker.setBuffPending();
       completeSecret("father_spirit");
@@ -176,7 +176,7 @@ export class BattleDeathManager {
     this.goOn();
     scene.controls.stop();
     scene.cameras.main.flash(400, 255, 255, 255);
-    scene.visualEffects.emitParticles(WIDTH / 2, HEIGHT / 2, "SPARK");
+    scene.visualEffects.emitParticles(heroSpot.x, heroSpot.y, "SPARK");
   }
 
   private die(): void {

@@ -1,5 +1,5 @@
 import { LAYER } from "../../combat/layers";
-import { announcementPlace } from "../../combat/words/places";
+import { announcementPlace, heroSpot } from "../../combat/words/places";
 import { audioSystem } from "../../core/audio/audio-system";
 import { eventBus } from "../../core/bus/event-bus";
 import type { EventPayloads } from "../../core/bus/event-payloads";
@@ -61,7 +61,7 @@ export class BattleAnnouncements {
       this.lastHurtSound = now();
       audioSystem.playSFXIfExists("sfx_player_hit");
     }
-    scene.visualEffects.hitEffect(WIDTH / 2, HEIGHT / 2);
+    scene.visualEffects.hitEffect(heroSpot.x, heroSpot.y);
     const battle = gameState.battleState;
     if (!battle) return;
     const { playerHp, playerMaxHp } = battle;

@@ -1,5 +1,5 @@
+import { heroSpot } from "../../combat/words/places";
 import { audioSystem } from "../../core/audio/audio-system";
-import { GameConfig } from "../../core/config";
 import { getDataText } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { pick } from "../../core/random";
@@ -11,7 +11,6 @@ import type { SkillOption } from "../../skills/skill-types";
 import type { BattleScene } from "../battle-scene";
 
 const log = GameLogger.create("BattleScene");
-const { GAME_WIDTH, GAME_HEIGHT } = GameConfig;
 const OWNER = "skill-choice";
 const NEWS = "news-before-choice";
 const OFFERS = 3;
@@ -51,7 +50,7 @@ export class SkillChoiceFlow {
     audioSystem.playSFXIfExists("sfx_level_up");
     this.levelHeardAt = now();
     visualEffects.shake("LIGHT");
-    visualEffects.emitParticles(GAME_WIDTH / 2, GAME_HEIGHT / 2, "EXP");
+    visualEffects.emitParticles(heroSpot.x, heroSpot.y, "EXP");
     this.showLevelUpSelection();
   }
 

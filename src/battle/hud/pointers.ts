@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import { besideHero, HeroArrow } from "../../combat/hero-arrow";
-import { LAYER } from "../../combat/layers";
+import { hudRows, LAYER } from "../../combat/layers";
+import { heroSpot } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { UI_COLORS } from "../../core/screen/theme";
 import { gameState } from "../../core/state/game-state";
@@ -26,13 +27,16 @@ interface Place {
   y: number;
 }
 
-const angleTo = ({ x, y }: Place): number => Math.atan2(y - HEIGHT / 2, x - WIDTH / 2);
+const angleTo = ({ x, y }: Place): number => Math.atan2(y - heroSpot.y, x - heroSpot.x);
 
 /** Whether a place on the screen lies at least `margin` inside its edges; a negative margin reaches beyond them. */
 const isWithin = ({ x, y }: Place, margin: number): boolean =>
   x >= margin && x <= WIDTH - margin && y >= margin && y <= HEIGHT - margin;
 
-/** A red mark at the edge of the screen, where the boss is. One that nobody has seen yet is announced by its face. */
+/**
+ * A red mark at the edge of the screen, where the boss is, also behind the bars. One that nobody has seen yet is
+ * announced by its face.
+ */
 export class BossPointer {
   private readonly marker: Phaser.GameObjects.Container;
   private readonly ring: Phaser.GameObjects.Image;
@@ -61,7 +65,7 @@ export class BossPointer {
     const boss = scene.enemySpawner.getAdvancedBoss();
     const place = boss?.isAlive && scene.hooks.worldToScreen(boss.worldX, boss.worldY);
     const isComing = boss?.hasAppeared === false;
-    if (!place || (!isComing && isWithin(place, EDGE))) {
+    if (!place || (!isComing && isWithin(place, EDGE) && place.y > hudRows().bandBottom)) {
       marker.setVisible(false);
       this.herald?.hide();
       return;
@@ -168,7 +172,7 @@ export class BeastPointer {
       this.hide();
       return;
     }
-    const far = Math.hypot(place.x - WIDTH / 2, place.y - HEIGHT / 2);
+    const far = Math.hypot(place.x - heroSpot.x, place.y - heroSpot.y);
     this.arrow.point(angleTo(place), AROUND, { far, texture: "enemy_golden_beast" });
   }
 

@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import type { HpLoss } from "../../combat/battle-events";
 import { HARMS } from "../../combat/harms";
 import { LAYER } from "../../combat/layers";
-import { boxAbout, HERO, takePlace } from "../../combat/words/places";
+import { type Box, HERO, takePlace } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { getDataText, translate } from "../../core/locale";
 import { gameState } from "../../core/state/game-state";
@@ -15,8 +15,17 @@ import { type Loss, Losses } from "./losses";
 
 const X = GameConfig.GAME_WIDTH / 2;
 /** Under the hero's feet, where nothing is announced, said or thought. */
-const ROWS = [HERO.bottom + 11, HERO.bottom + 34];
-const PLACE = boxAbout(X, HERO.bottom + 23, 190, 46);
+const ROWS = [11, 34];
+const PLACE: Box = {
+  left: X - 95,
+  right: X + 95,
+  get top() {
+    return HERO.bottom;
+  },
+  get bottom() {
+    return HERO.bottom + 46;
+  },
+};
 /** Over all that fights, with the other numbers. */
 const DEPTH = LAYER.STEADY - 3;
 const RED = 0xff4a3d;
@@ -51,8 +60,8 @@ export class LossNumbers {
   constructor(private readonly scene: BattleScene) {
     this.font = new GlyphFont(scene);
     this.layer = new ShapeLayer(scene, DEPTH);
-    this.words = ROWS.map((y) =>
-      addLabel(scene, X, y - 1, "", { size: 13, bold: true, color: "#FFD0CA", ...outline(3) })
+    this.words = ROWS.map(() =>
+      addLabel(scene, X, 0, "", { size: 13, bold: true, color: "#FFD0CA", ...outline(3) })
         .setOrigin(0, 0.5)
         .setDepth(DEPTH)
         .setVisible(false),
@@ -89,7 +98,7 @@ export class LossNumbers {
     layer.clear();
     losses.rows.forEach((loss, row) => {
       words[row]!.setVisible(isVisible && loss?.isExplained === true);
-      if (loss && isVisible) this.draw(loss, ROWS[row]!, words[row]!);
+      if (loss && isVisible) this.draw(loss, HERO.bottom + ROWS[row]!, words[row]!);
     });
     const isTaken = isVisible && this.isShowing;
     if (isTaken) this.leavePlace ??= takePlace(PLACE);
@@ -106,7 +115,7 @@ export class LossNumbers {
     if (loss.isExplained && word.text !== loss.cause) word.setText(loss.cause);
     const left = X - (width + (loss.isExplained ? GAP + word.width : 0)) / 2;
     font.write(layer, number, left + width / 2, y, size, RED, alpha);
-    word.setX(left + width + GAP).setAlpha(alpha);
+    word.setPosition(left + width + GAP, y - 1).setAlpha(alpha);
   }
 
   private giveBack(): void {

@@ -33,7 +33,7 @@ const TRIGRAMS = ["☰", "☲", "☵", "☳", "☴", "☷"];
 
 type Image = Phaser.GameObjects.Image;
 
-/** The hero's figure. It stands in the middle of the screen; the world moves under it. */
+/** The hero's figure. The world moves under it. */
 export class PlayerView {
   private readonly root: Phaser.GameObjects.Container;
   private readonly aura: Image;

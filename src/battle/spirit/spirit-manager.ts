@@ -112,13 +112,11 @@ export class BattleSpiritManager {
 
   /** Where somebody must go who can't see any orb. */
   get orbBeyondScreen(): SpiritOrb | undefined {
-    const { player } = this.scene;
+    const { GAME_WIDTH: width, GAME_HEIGHT: height } = GameConfig;
     const orb = this.nearestOrb;
-    const isSeen =
-      orb &&
-      Math.abs(orb.worldX - player.worldX) < GameConfig.GAME_WIDTH / 2 &&
-      Math.abs(orb.worldY - player.worldY) < GameConfig.GAME_HEIGHT / 2;
-    return isSeen ? undefined : orb;
+    if (!orb) return undefined;
+    const { x, y } = this.scene.hooks.worldToScreen(orb.worldX, orb.worldY);
+    return x > 0 && x < width && y > 0 && y < height ? undefined : orb;
   }
 
   private wayTo({ worldX, worldY }: SpiritOrb): number {

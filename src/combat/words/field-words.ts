@@ -14,7 +14,7 @@ import {
   RANK,
   type StateNotice,
 } from "./notice-catalogue";
-import { type Box, boxAbout, HERO, type Home, isOn, SPEECH, takenPlaces } from "./places";
+import { type Box, boxAbout, HERO, type Home, heroSpot, isOn, SPEECH, takenPlaces } from "./places";
 import { Speech, type SpeechWords } from "./speech";
 import { SPEECHES, type SpeechKind, type SpeechLook } from "./speech-catalogue";
 import { Turns } from "./turns";
@@ -81,8 +81,8 @@ export class FieldWords {
       mayTeach: () => this.sinceLessonMs >= LESSON_PAUSE_MS,
       boxesBeside: (home) => this.boxesBeside(home),
       onScreen: ({ worldX, worldY }) => ({
-        x: GameConfig.GAME_WIDTH / 2 + worldX - scene.player.worldX,
-        y: GameConfig.GAME_HEIGHT / 2 + worldY - scene.player.worldY,
+        x: heroSpot.x + worldX - scene.player.worldX,
+        y: heroSpot.y + worldY - scene.player.worldY,
       }),
     };
   }

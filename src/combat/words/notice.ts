@@ -6,7 +6,7 @@ import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { shineThrough } from "../shine-through";
 import { addLine, addShortLine, type LineLook } from "./add-line";
 import { NOTE_SIZE, type NoticeLook, RANK, TEXT_SIZE } from "./notice-catalogue";
-import { type Box, findRoom, HERO, HOMES, type Home, newsLine, type Size } from "./places";
+import { type Box, findRoom, HERO, HOMES, type Home, heroSpot, newsLine, type Size } from "./places";
 import { ShownWords } from "./shown-words";
 
 export interface NoticeWords {
@@ -85,6 +85,7 @@ export class Notice extends ShownWords {
   private isOver = false;
   /** At the field's upper edge. */
   private isInLine = false;
+  private heroY = heroSpot.y;
 
   constructor(
     layer: Phaser.GameObjects.Container,
@@ -125,6 +126,9 @@ export class Notice extends ShownWords {
 
   override update(elapsedMs: number): boolean {
     const { box, ground, surroundings } = this;
+    // Whoever looks up to a boss stands lower, and what is told of them with them.
+    if (this.home === "hero" && box) this.lower(heroSpot.y - this.heroY);
+    this.heroY = heroSpot.y;
     if (ground && box) shineThrough(ground, 1, surroundings.isBossBehind(box.top, box.bottom));
     return super.update(elapsedMs) && !(this.isOver && this.isRead);
   }
@@ -229,6 +233,7 @@ export class Notice extends ShownWords {
     const isNewsOfFight = this.home === "news" && surroundings.isBossFight();
     if (isNewsOfFight && surroundings.isIntroducing()) return false;
     this.isInLine = look.isLine === true || isNewsOfFight;
+    this.heroY = heroSpot.y;
     return (!look.isLesson || surroundings.mayTeach()) && super.begin();
   }
 

@@ -23,12 +23,19 @@ export const boxAbout = (x: number, y: number, width: number, height: number): B
   bottom: y + height / 2,
 });
 
-/** The hero always stands in the middle of the screen. No word lies on them. */
+/** Where the hero stands on the screen: in its middle, and lower while the view looks up to a boss. */
+export const heroSpot = { x: WIDTH / 2, y: HEIGHT / 2 };
+
+/** What the hero takes of the screen by now. No word lies on them. */
 export const HERO: Box = {
-  left: WIDTH / 2 - 28,
-  top: HEIGHT / 2 - 46,
-  right: WIDTH / 2 + 28,
-  bottom: HEIGHT / 2 + 30,
+  left: heroSpot.x - 28,
+  right: heroSpot.x + 28,
+  get top() {
+    return heroSpot.y - 46;
+  },
+  get bottom() {
+    return heroSpot.y + 30;
+  },
 };
 
 const taken = new Set<Box>();
@@ -47,10 +54,10 @@ export function announcementPlace(): Box {
 }
 
 /** The immortal's thoughts cross here, below the fight and above the thumb. Nothing that is told comes so low. */
-export const THOUGHTS = { TOP: HERO.bottom + 46, BOTTOM: HERO.bottom + 176 };
+export const thoughtsPlace = () => ({ top: HERO.bottom + 46, bottom: HERO.bottom + 176 });
 
 /** A line that stands alone begins here. What is left to say over a fallen boss is read just above the skills. */
-export const SPEECH = { TOP: HERO.bottom + 114, FACE_Y: HEIGHT - 150 };
+export const SPEECH = { TOP: HEIGHT / 2 + 144, FACE_Y: HEIGHT - 150 };
 
 /** Between the immortal's name and a boss's panel: whoever speaks there hides none of the fight. */
 export function commentPlace(): Box {
@@ -66,7 +73,7 @@ const aroundHero = (): Box => ({
   left: 10,
   top: hudRows().fieldTop,
   right: WIDTH - 10,
-  bottom: THOUGHTS.TOP,
+  bottom: thoughtsPlace().top,
 });
 
 const LINE = { WIDTH: 368, HEIGHT: 31, ROOM: 90 };

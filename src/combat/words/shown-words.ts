@@ -106,6 +106,15 @@ export abstract class ShownWords implements Turn {
     return true;
   }
 
+  /** Moves it down by so many pixels. */
+  protected lower(pixels: number): void {
+    const { place, covered } = this;
+    const below = (box: Box): Box => ({ ...box, top: box.top + pixels, bottom: box.bottom + pixels });
+    if (pixels === 0 || !place || !covered) return;
+    this.place = below(place);
+    this.covered = below(covered);
+  }
+
   update(elapsedMs: number): boolean {
     this.ageMs += elapsedMs;
     return this.pose();

@@ -1,6 +1,6 @@
 import type { BattleScene } from "../../battle/battle-scene";
 import { hudRows, LAYER } from "../../combat/layers";
-import { isOn } from "../../combat/words/places";
+import { heroSpot, isOn } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { COMBO_BOX } from "../../effects/combo-counter";
 import { ShapeLayer } from "../../effects/shape-layer";
@@ -9,7 +9,6 @@ import type { OpportunityObject } from "./opportunity-object";
 import { pictureOf } from "./opportunity-picture";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT, SAFE_AREA } = GameConfig;
-const [MIDDLE_X, MIDDLE_Y] = [WIDTH / 2, HEIGHT / 2];
 const RADIUS = 20;
 /** From a mark's middle to the tip that points the way. */
 const REACH = RADIUS + 12;
@@ -33,16 +32,18 @@ export class EdgeMarks {
     for (const object of objects) {
       const { x, y } = this.scene.hooks.worldToScreen(object.worldX, object.worldY);
       const isSeen = x > 0 && x < WIDTH && y > this.fieldTop && y < HEIGHT;
-      if (!isSeen) this.drawMark(object, x - MIDDLE_X, y - MIDDLE_Y);
+      if (!isSeen) this.drawMark(object, x - heroSpot.x, y - heroSpot.y);
     }
   }
 
   /** Where the way to the thing meets the edge, but below the figures that count hits. */
   private placeOf(wayX: number, wayY: number): readonly [x: number, y: number] {
-    const height = wayY < 0 ? MIDDLE_Y - this.fieldTop - AWAY.TOP : MIDDLE_Y - AWAY.BOTTOM - SAFE_AREA.BOTTOM;
+    const { x: heroX, y: heroY } = heroSpot;
+    const lowest = HEIGHT - AWAY.BOTTOM - SAFE_AREA.BOTTOM;
+    const height = wayY < 0 ? heroY - this.fieldTop - AWAY.TOP : lowest - heroY;
     // Only what lies off the screen has a mark, so the two ways are never both 0.
-    const share = Math.min((MIDDLE_X - AWAY.SIDE) / Math.abs(wayX), height / Math.abs(wayY));
-    const [x, y] = [MIDDLE_X + wayX * share, MIDDLE_Y + wayY * share];
+    const share = Math.min((heroX - AWAY.SIDE) / Math.abs(wayX), height / Math.abs(wayY));
+    const [x, y] = [heroX + wayX * share, heroY + wayY * share];
     return [x, isOn(COMBO_BOX, x, y, 2 * REACH, 2 * REACH) ? COMBO_BOX.bottom + REACH : y];
   }
 

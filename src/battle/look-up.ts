@@ -1,0 +1,33 @@
+/** So much lower the hero stands, in pixels. */
+const LOWEST = 76;
+/** The boss has to be clearly above the hero, or clearly not, before the view moves: it never sways with them. */
+const ABOVE = { FROM: 60, TO: -30 };
+/** How fast it follows, each second. At its fastest it moves by 60 pixels a second, and it starts and ends softly. */
+const HASTE = 2.1;
+
+/**
+ * The display at the top hides whoever stands far above the hero, while nothing but the thumb is below. So the view
+ * looks up to a boss that is there, and slowly back.
+ */
+export class LookUp {
+  private isUp = false;
+  private shift = 0;
+  /** Pixels a second. */
+  private speed = 0;
+
+  /** Takes how far the boss is above the hero, if there is one, and tells how much lower the hero stands. */
+  update(elapsedMs: number, bossAbove: number | undefined): number {
+    if (bossAbove === undefined) this.isUp = false;
+    else if (bossAbove > ABOVE.FROM) this.isUp = true;
+    else if (bossAbove < ABOVE.TO) this.isUp = false;
+    // A spring that never swings over, exact for any length of a frame.
+    const seconds = elapsedMs / 1000;
+    const goal = this.isUp ? LOWEST : 0;
+    const left = this.shift - goal;
+    const pull = this.speed + HASTE * left;
+    const decay = Math.exp(-HASTE * seconds);
+    this.shift = goal + (left + pull * seconds) * decay;
+    this.speed = (this.speed - HASTE * pull * seconds) * decay;
+    return this.shift;
+  }
+}
