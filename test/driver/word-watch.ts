@@ -1,5 +1,6 @@
 import Phaser from "phaser";
 import { LAYER } from "../../src/combat/layers";
+import { heroSpot } from "../../src/combat/words/places";
 import type { BattleView } from "./battle-view";
 
 interface Word {
@@ -19,7 +20,13 @@ const FIELD_DEPTHS: readonly number[] = [64, 400];
 /** Too pale to be read. */
 const FAINT = 0.12;
 /** The hero's body, without the air around it. */
-const HERO: Word = { text: "the hero", left: 177, right: 213, top: 384, bottom: 444 };
+const heroOnScreen = (): Word => ({
+  text: "the hero",
+  left: heroSpot.x - 18,
+  right: heroSpot.x + 18,
+  top: heroSpot.y - 38,
+  bottom: heroSpot.y + 22,
+});
 
 const lieOnEachOther = (a: Word, b: Word): boolean =>
   a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
@@ -40,8 +47,9 @@ export class WordWatch {
     if (!this.view.isOpen || this.view.isCovered) return;
     const words = this.words();
     this.read += words.length;
+    const hero = heroOnScreen();
     words.forEach((word, i) => {
-      for (const other of [...words.slice(i + 1), HERO])
+      for (const other of [...words.slice(i + 1), hero])
         if (lieOnEachOther(word, other))
           this.found.add(`${word.text} / ${other.text} (${Math.round(word.left)}, ${Math.round(word.top)})`);
     });

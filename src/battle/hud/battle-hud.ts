@@ -89,9 +89,11 @@ export class BattleHud {
     });
   }
 
-  /** Whoever speaks by name has that row meanwhile. */
+  /** Whoever speaks by name has that row meanwhile, and a boss that is announced. */
   giveWay(): void {
-    this.companion?.setVisible(!this.scene.words.isWritten(WIDTH / 2, hudRows().companion, WIDTH, 12));
+    const { words, bossEntranceUI } = this.scene;
+    const isTaken = bossEntranceUI.isShowing || bossEntranceUI.isQuoting;
+    this.companion?.setVisible(!isTaken && !words.isWritten(WIDTH / 2, hudRows().companion, WIDTH, 12));
   }
 
   /** Shows the battle record as it is now. */

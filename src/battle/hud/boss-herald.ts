@@ -1,5 +1,4 @@
 import type Phaser from "phaser";
-import { entranceBottom } from "../../bosses/boss-entrance-ui";
 import type { BossConfig } from "../../bosses/boss-types";
 import { pictureOf } from "../../bosses/painted-figure";
 import { hudRows, LAYER } from "../../combat/layers";
@@ -21,8 +20,8 @@ const WAVE = { MS: 900, REACH: 50 };
 const SWAY = 30;
 
 /** As near to a height as the bars, the combo count and the thumb let something stand that reaches so far. */
-export function freeHeight(x: number, y: number, reach: number, top = hudRows().fieldTop): number {
-  const free = Math.min(Math.max(y, top + reach), SPEECH.TOP - reach);
+export function freeHeight(x: number, y: number, reach: number): number {
+  const free = Math.min(Math.max(y, hudRows().fieldTop + reach), SPEECH.TOP - reach);
   return isOn(COMBO_BOX, x, free, 2 * reach, 2 * reach) ? COMBO_BOX.bottom + reach : free;
 }
 
@@ -64,15 +63,14 @@ export class BossHerald {
     wave.setDisplaySize(2 * RADIUS + share * WAVE.REACH, 2 * RADIUS + share * WAVE.REACH).setAlpha(1 - share);
   }
 
-  /** Between the bars, or the card of its coming, and the thumb. Where it would hide news it stands at the hero's height. */
+  /** Between the bars and the thumb. Where it would hide news it stands at the hero's height. */
   private findPlace(x: number, y: number): { x: number; y: number } {
-    const { bossEntranceUI, words } = this.scene;
-    const top = bossEntranceUI.isShowing ? entranceBottom() : hudRows().fieldTop;
+    const { words } = this.scene;
     const isRight = (Math.abs(x - WIDTH / 2) < SWAY ? this.root.x : x) > WIDTH / 2;
     const atX = isRight ? WIDTH - MARGIN : MARGIN;
-    const atY = freeHeight(atX, y, MARGIN, top);
+    const atY = freeHeight(atX, y, MARGIN);
     if (words.isFree(atX, atY, 2 * MARGIN, 2 * MARGIN)) return { x: atX, y: atY };
-    return { x: atX, y: freeHeight(atX, (HERO.top + HERO.bottom) / 2, MARGIN, top) };
+    return { x: atX, y: freeHeight(atX, (HERO.top + HERO.bottom) / 2, MARGIN) };
   }
 
   hide(): void {

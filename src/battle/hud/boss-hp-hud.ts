@@ -152,14 +152,14 @@ export class BossHPHUD {
     this.panel.setVisible(isVisible && this.isShowing);
   }
 
-  /** Comes and goes softly. Of what stands behind it a boss shines through, and the bar is read all the same. */
+  /** Comes and goes softly, and not before the boss has been announced in its place. Of what stands behind it a boss shines through, and the bar is read all the same. */
   private fade(): void {
     const { panel, scene, isShowing } = this;
     const isOverBoss =
       scene.enemySpawner
         .getAdvancedBoss()
         ?.isBehind(panel.y - PANEL.HEIGHT / 2, panel.y + PANEL.HEIGHT / 2) === true;
-    shineThrough(panel, isShowing ? 1 : 0);
+    shineThrough(panel, isShowing && !scene.bossEntranceUI.isShowing ? 1 : 0);
     shineThrough(this.ground, 1, isOverBoss);
     if (!isShowing && panel.alpha < 0.02) panel.setVisible(false);
   }
