@@ -29,7 +29,7 @@ import { LobbyBackdrop } from "./hub/backdrop";
 import { ChestRow } from "./hub/chest-row";
 import { addFortuneChild } from "./hub/fortune-child";
 import { GoalCard } from "./hub/goal-card";
-import { type Goal, hasNews } from "./hub/goals";
+import { type Goal, hasNews, reasonToFight } from "./hub/goals";
 import { GuidingLight } from "./hub/guiding-light";
 import { addHeroFigure } from "./hub/hero-figure";
 import { lobbyLayout, NAV_HEIGHT } from "./hub/layout";
@@ -269,6 +269,7 @@ export class LobbyScene extends Phaser.Scene {
 
   updateGoal(): void {
     this.goalCard.update();
+    this.startArea.setReason(reasonToFight(this.goalCard.goal) ?? { text: "" });
     const { place, isFoughtFor } = this.goalCard.goal;
     const next = isFoughtFor ? undefined : place;
     this.lightTheWay(tutorialSystem.isRunning() ? tutorialSystem.place : next);

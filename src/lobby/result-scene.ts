@@ -21,6 +21,7 @@ import { type Guide, guideOnReturn, isDefeatGuideDue } from "./result/guide-rule
 import { tellGuide } from "./result/guide-stories";
 import { HundredDeathsEasterEgg } from "./result/hundred-deaths";
 import { buildComment } from "./result/immortal-comment";
+import { buildNextChapter } from "./result/next-chapter";
 import { addResultBackdrop } from "./result/result-backdrop";
 import { type ResultBlock, revealBlock, stackBlocks } from "./result/result-block";
 import { RESULT_LOOKS } from "./result/result-looks";
@@ -106,17 +107,21 @@ export class ResultScene extends Phaser.Scene {
     if (savesSoon) this.time.delayedCall(SAVE_DELAY_MS, () => this.saveOnce());
     const { result } = this;
     this.top ??= this.showTitle();
+    const chapter = buildNextChapter(this, result);
     const stats = buildStats(this, result);
     const rewards = buildRewards(this, result);
     const comment = buildComment(this, result);
     const chests = result.achievedChests.length > 0 ? buildChestBand(this, result.achievedChests) : undefined;
     const advice = buildAdvice(this, result);
     const buttonY = Math.min(HEIGHT - 60, HEIGHT - SAFE_AREA.BOTTOM - BUTTON.height / 2 - 6);
-    const blocks = [comment, stats, rewards, chests, advice].filter((block): block is ResultBlock => !!block);
+    const blocks = [comment, chapter, stats, rewards, chests, advice].filter(
+      (block): block is ResultBlock => !!block,
+    );
     stackBlocks(blocks, this.top, buttonY - BUTTON.height / 2 - 4);
 
     const pause = result.immortalId ? TIMES.companion : 0;
     if (comment) revealBlock(comment, TIMES.comment);
+    if (chapter) revealBlock(chapter, TIMES.stats);
     revealBlock(stats, TIMES.stats + pause);
     revealBlock(rewards, TIMES.rewards + pause);
     if (chests) {

@@ -379,10 +379,6 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
   },
   "credits-end": async (game) => {
     await game.open("CreditsScene");
-    await game.run(1);
-    await game.tapText(`${game.word("buttons.skip")} ▸`);
-    await game.run(0.5);
-    await game.tapText(game.word("buttons.confirm"));
-    await game.run(3);
+    await game.run(147);
   },
 };

@@ -25,7 +25,7 @@ import {
   GOLD,
   type LayerFrame,
 } from "./codex-layer";
-import { describeLaterCount, describeNextUnlock, getUnlockHint } from "./codex-rules";
+import { describeLaterCount, describeNextUnlock, describeWait, getUnlockHint } from "./codex-rules";
 
 const { THEME } = UI_COLORS;
 const PORTRAIT = 120;
@@ -215,18 +215,18 @@ function drawLockedStage(
   const room = end - start - hint.width - 10;
   if (name.width > room) hint.setVisible(false);
   fitText(name.setOrigin(0, 0.5), end - start);
-  const later = describeLaterCount(id, stage);
+  const wait = describeWait(id, stage);
+  const later = wait ?? describeLaterCount(id, stage);
   const progress = lastWishSystem.getStageProgress(id, stage.stage);
   if (later) {
-    const text = addLabel(scene, start, 12, later, { size: "XXS", color: colorToHex(UI_COLORS.TEXT.HINT) });
+    const color = colorToHex(wait ? THEME.GOLD : UI_COLORS.TEXT.HINT);
+    const text = addLabel(scene, start, 12, later, { size: "XXS", color });
     parts.push(fitText(text.setOrigin(0, 0.5), end - start));
   } else if (progress) {
     const { current, target, label } = progress;
-    const isFull = current >= target;
-    const color = isFull ? THEME.GOLD : UI_COLORS.TEXT.HINT;
     const text = addLabel(scene, start, 12, `${label} ${current}/${target}`, {
       size: "XXS",
-      color: colorToHex(color),
+      color: colorToHex(UI_COLORS.TEXT.HINT),
     }).setOrigin(0, 0.5);
     const barStart = start + text.width + 8;
     const barWidth = Math.max(40, end - barStart);
@@ -237,7 +237,7 @@ function drawLockedStage(
       height: 6,
       maxValue: target,
       currentValue: current,
-      fillColor: isFull ? THEME.GOLD : THEME.PURPLE,
+      fillColor: THEME.PURPLE,
       borderWidth: 0,
       showText: false,
     });

@@ -64,7 +64,7 @@ it("says so when the next chapter only waits for another battle", () => {
   killElites(19);
   expect(describeNextUnlock("qin_wuyou")).toBe("下一個解鎖：擊殺 20 隻精英");
   killElites(1);
-  expect(describeNextUnlock("qin_wuyou")).toBe("下一個解鎖：擊殺 20 隻精英（已達成，等下一戰）");
+  expect(describeNextUnlock("qin_wuyou")).toBe("下次並肩作戰時解鎖");
   lastWishSystem.resetBattleUnlockFlag();
   killElites(1);
   expect(describeNextUnlock("qin_wuyou")).toBe("下一個解鎖：通關1次");

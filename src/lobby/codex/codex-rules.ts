@@ -5,6 +5,7 @@ import { immortalText } from "../../immortals/immortal-words";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import type { WishStageRule, WishTriggerType } from "../../immortals/wish-catalogue";
 import { nextStage } from "../../immortals/wish-progress";
+import type { WishStage } from "../../immortals/wish-texts";
 
 /** Characters of a story's first line that a card has room for. Latin ones are cut by their width. */
 const TEASER_LENGTH = 22;
@@ -63,16 +64,31 @@ export function describeLaterCount(id: string, { stage }: WishStageRule): string
 /** These need another victory, however often it has been won before. */
 const WON: readonly WishTriggerType[] = ["clear_count", "boss_kill", "realm_reach"];
 
-/** What the next chapter takes. One battle opens one chapter at most, so the next may be full and still wait. */
-export function describeNextUnlock(id: string): string {
+export const needsVictory = ({ triggerType }: WishStageRule): boolean => WON.includes(triggerType);
+
+/** One battle opens one chapter at most, so the next may be full and still wait. Says for what. */
+export function describeWait(id: string, rule: WishStageRule): string | undefined {
+  const progress = lastWishSystem.getStageProgress(id, rule.stage);
+  if (!progress || progress.current < progress.target) return undefined;
+  return translate(needsVictory(rule) ? "immortal.opensNextVictory" : "immortal.opensNextBattle");
+}
+
+export function getNextChapter(id: string): WishStage | undefined {
   const stats = lastWishSystem.getStats(id);
-  const next = stats && nextStage(lastWishSystem.getConfig(id)?.stages ?? [], stats);
+  return stats ? nextStage(lastWishSystem.getConfig(id)?.stages ?? [], stats) : undefined;
+}
+
+/** What the next chapter takes. */
+export function describeNextUnlock(id: string): string {
+  const next = getNextChapter(id);
   if (!next) return translate("immortal.allWishCompleted");
-  const goal = translate("immortal.nextUnlock", { hint: getUnlockHint(next) });
+  return describeWait(id, next) ?? translate("immortal.nextUnlock", { hint: getUnlockHint(next) });
+}
+
+/** The same for where no count stands beside it. */
+export function describeWay(id: string, next: WishStageRule): string {
+  const hint = getUnlockHint(next);
   const progress = lastWishSystem.getStageProgress(id, next.stage);
-  if (!progress || progress.current < progress.target) return goal;
-  return translate(
-    WON.includes(next.triggerType) ? "immortal.nextUnlockVictory" : "immortal.nextUnlockReady",
-    { goal },
-  );
+  const isCounted = progress && progress.target > 1;
+  return describeWait(id, next) ?? (isCounted ? translate("immortal.soFar", { hint, ...progress }) : hint);
 }

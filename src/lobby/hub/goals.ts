@@ -3,12 +3,12 @@ import { achievementSystem } from "../../account/achievements/achievement-system
 import { chestSystem } from "../../account/chests/chest-system";
 import { defeatTracker } from "../../account/defeat-tracker";
 import { spiritRoot } from "../../account/spirit-root/spirit-root";
+import { TALENT_IDS, tellTalent } from "../../account/spirit-root/talent-catalogue";
 import { staminaSystem } from "../../account/stamina-system";
-import { MAX_OPEN_REALM, nextRealm } from "../../core/config";
+import { MAX_OPEN_REALM, nextRealm, type RealmId } from "../../core/config";
 import { getDataText, translate, type UiKey } from "../../core/locale";
 import { gameManager } from "../../core/state/game-manager";
-import { type GearStep, nearestPiece, nextGearStep } from "../../items/gear-choice";
-import { nameOfItem } from "../../items/item-names";
+import { type GearStep, nextGearStep } from "../../items/gear-choice";
 import type { EquipmentSlot } from "../../items/item-types";
 import type { EquipmentTab } from "../../items/panel/equipment-panel";
 import type { RecipeItem } from "../../items/recipe-catalogue";
@@ -23,7 +23,7 @@ import { PanelType } from "../../ui/panel-type";
 import type { PetTab } from "../pets/pet-panel";
 import { isPlaceOpen } from "./open-places";
 import { isRealmPlayable } from "./realm-rules";
-import { stillOpen } from "./still-open";
+import { pieceInReach, stillOpen } from "./still-open";
 
 const isChestWaiting = () => chestSystem.hasClaimableChest() || chestSystem.hasClaimableMilestone();
 
@@ -100,15 +100,28 @@ const gearGoal = (step = nextGearStep()): Goal | undefined => {
 const petGoal: FindGoal = () => {
   const way = { place: PanelType.PET, petTab: "myPets" } as const;
   const pets = petManager.getAllPets();
-  if (petHatchSystem.getUnseen().length > 0) return { text: translate("lobby.petHatched"), ...way };
-  if (pets.length > 0 && !petManager.getActivePet()) return { text: translate("lobby.deployPet"), ...way };
+  const note = translate("lobby.petNote");
+  if (petHatchSystem.getUnseen().length > 0) return { text: translate("lobby.petHatched"), note, ...way };
+  if (pets.length > 0 && !petManager.getActivePet())
+    return { text: translate("lobby.deployPet"), note, ...way };
   const ready = pets.find(({ id }) => petManager.canEvolve(id).can);
-  return ready && { text: translate("lobby.petCanEvolve", { name: getPetName(ready) }), ...way };
+  return (
+    ready && {
+      text: translate("lobby.petCanEvolve", { name: getPetName(ready) }),
+      note: translate("lobby.petEvolveNote"),
+      ...way,
+    }
+  );
 };
 
 const eggGoal: FindGoal = () =>
   petHatchSystem.canLayEgg()
-    ? { text: translate("lobby.eggReady"), place: PanelType.PET, petTab: "hatching" }
+    ? {
+        text: translate("lobby.eggReady"),
+        note: translate("lobby.petNote"),
+        place: PanelType.PET,
+        petTab: "hatching",
+      }
     : undefined;
 
 /** What waits there pays for everything else. */
@@ -136,15 +149,25 @@ const bossSkillGoal: FindGoal = () => {
   );
 };
 
-const skillGoal = goalAt(PanelType.SKILL_LIBRARY, "lobby.skillUnlock");
-const rootGoal = goalAt(PanelType.SPIRIT_ROOT, "lobby.spiritRootUpgrade");
+const skillGoal = goalAt(PanelType.SKILL_LIBRARY, "lobby.skillUnlock", () =>
+  translate("lobby.skillUnlockNote"),
+);
+
+/** What the first talent that can be paid for would give. */
+const rootGoal = goalAt(PanelType.SPIRIT_ROOT, "lobby.spiritRootUpgrade", () => {
+  const talent = TALENT_IDS.find((one) => spiritRoot.canUpgradeTalent(one));
+  return (
+    talent &&
+    translate("lobby.spiritRootNote", { effect: tellTalent(talent, spiritRoot.getTalentLevel(talent) + 1) })
+  );
+});
 
 /** The most useful first. */
 const GOALS: readonly FindGoal[] = [
   chestGoal,
   featGoal,
   // Her door and her panel go by what she is, not by her name.
-  goalAt(PanelType.SEALED_IMMORTAL, sealedGoal, () => translate("lobby.sealedImmortal")),
+  goalAt(PanelType.SEALED_IMMORTAL, sealedGoal, () => translate("lobby.sealedNote")),
   skillGoal,
   rootGoal,
   gearGoal,
@@ -174,35 +197,35 @@ export const nextHelp = (): Goal | undefined =>
 export const nextBlow = (): Goal | undefined =>
   firstOf([bossSkillGoal, () => gearGoal(nextGearStep("weapon")), nextHelp]);
 
-/** Named before the stones for it are spent on something else. */
-function pieceInReach(): Goal | undefined {
-  const next = nearestPiece();
-  if (!next) return undefined;
-  const { recipe, missing } = next;
-  const what = missing.map(([id, count]) => `${nameOfItem(id)} ×${count}`);
-  return {
-    text: translate("lobby.makePiece", { name: getDataText("equipment", recipe.resultEquipmentId, "name") }),
-    note: translate("lobby.materialsMissing", {
-      what: what.join(translate("realmEventResult.listSeparator")),
-    }),
-    place: PanelType.EQUIPMENT,
-    isFoughtFor: true,
-    recipe,
-  };
-}
+const wayToNextRealm = (realm: RealmId): Goal => {
+  const next = realm === MAX_OPEN_REALM ? undefined : nextRealm(realm);
+  return next
+    ? {
+        text: translate("lobby.continueTraining"),
+        note: translate("lobby.bossOpens", { realm: translate(`realms.${next}`) }),
+      }
+    : { text: translate("lobby.lastBoss", { realm: translate(`realms.${realm}`) }) };
+};
 
-/** Where the way leads, for whoever has nothing else to do. */
+/** Where the way leads, for whoever has nothing else to do. The way into battle names the nearest by itself. */
 function wayOn(): Goal {
   const { clearedRealms, selectedRealm = "fanren" } = gameManager.playerData;
   const next = nextRealm(selectedRealm);
   if (next && isRealmPlayable(next, clearedRealms))
-    return { text: translate("lobby.nextRealmOpen", { realm: translate(`realms.${next}`) }) };
+    return {
+      text: translate("lobby.nextRealmOpen", { realm: translate(`realms.${next}`) }),
+      note: translate("lobby.nextRealmNote"),
+    };
   const piece = pieceInReach();
   if (piece) return piece;
-  if (!clearedRealms.includes(MAX_OPEN_REALM)) return { text: translate("lobby.continueTraining") };
-  return stillOpen() ?? { text: translate("lobby.noFurtherRealm") };
+  if (!clearedRealms.includes(selectedRealm)) return wayToNextRealm(selectedRealm);
+  return stillOpen(selectedRealm)[1] ?? { text: translate("lobby.noFurtherRealm") };
 }
 
 /** Whoever has just lost wants to be stronger. */
 export const nextGoal = (hasLost = defeatTracker.hasJustLost()): Goal =>
   (hasLost ? nextHelp() : undefined) ?? firstOf(GOALS) ?? wayOn();
+
+/** Why to go into battle now: the nearest thing that it can bring, unless the card names the same. */
+export const reasonToFight = ({ text }: Goal): Goal | undefined =>
+  stillOpen(gameManager.playerData.selectedRealm ?? "fanren").find((gain) => gain.text !== text);

@@ -1,5 +1,5 @@
 import Phaser from "phaser";
-import { translate, type UiKey } from "../../core/locale";
+import { translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
@@ -97,11 +97,12 @@ export class RealmSelector {
     this.guide = isUnbuilt ? this.showWayOut() : this.callOnward();
   }
 
-  /** No realm has been built there: the way on leads to the credits. It says why, and doesn't call. */
+  /** No realm has been built there: the way on leads to the credits. An end well earned, which doesn't call. */
   private showWayOut(): Shown[] {
     const { x, y } = this.right.look;
     const scroll = iconManager.createIcon(this.scene, "scroll", x, y, IconSize.MEDIUM, PURPLE);
-    const words = this.writeBelow("lobby.toCredits", 14, {
+    const text = `${translate("lobby.noFurtherRealm")}\n${translate("lobby.toCredits")}`;
+    const words = this.writeBelow(text, 14, {
       color: "#B8B8CC",
       align: "center",
       ...outline(2),
@@ -114,7 +115,7 @@ export class RealmSelector {
     const { x, y } = this.right.look;
     const halo = addFieldShape(scene, "glow", x, y, 80, GOLD, 0.25).setDepth(DEPTH - 1);
     const arrow = iconManager.createIcon(scene, "arrow_right", x, y, IconSize.LARGE, GOLD).setDepth(DEPTH);
-    const news = this.writeBelow("lobby.newRealmUnlocked", 30, {
+    const news = this.writeBelow(translate("lobby.newRealmUnlocked"), 30, {
       bold: true,
       color: colorToHex(GOLD),
       ...outline(3),
@@ -125,9 +126,9 @@ export class RealmSelector {
     return [halo, arrow, news];
   }
 
-  private writeBelow(words: UiKey, gap: number, style: Omit<LabelStyle, "size">): Phaser.GameObjects.Text {
+  private writeBelow(words: string, gap: number, style: Omit<LabelStyle, "size">): Phaser.GameObjects.Text {
     const { x, y } = this.right.look;
-    return addLabel(this.scene, x - 10, y + gap, translate(words), { size: "XS", ...style })
+    return addLabel(this.scene, x - 10, y + gap, words, { size: "XS", ...style })
       .setOrigin(0.5, 0)
       .setDepth(10);
   }

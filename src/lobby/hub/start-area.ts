@@ -5,12 +5,17 @@ import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { formatDuration } from "../../core/time";
 import { Button } from "../../ui/button";
 import { addFieldShape } from "../../ui/field-shapes";
+import { fitText } from "../../ui/fit-text";
 import { addLabel, outline } from "../../ui/label";
 import { ProgressBar } from "../../ui/progress-bar";
 import { lobbyLayout } from "./layout";
 
 const { GOLD } = UI_COLORS.THEME;
 const { SECONDARY, WARNING } = UI_COLORS.TEXT;
+
+/** Between the doors on both sides. */
+const REASON_WIDTH = 200;
+const WAIT_GAP = 10;
 
 /** The way into the next battle, and what it costs. */
 export class StartArea {
@@ -19,6 +24,8 @@ export class StartArea {
   private readonly light: Phaser.GameObjects.Image;
   private readonly cost: Phaser.GameObjects.Text;
   private readonly wait: Phaser.GameObjects.Text;
+  private readonly reason: Phaser.GameObjects.Text;
+  private readonly reasonNote: Phaser.GameObjects.Text;
   private isLit = false;
 
   constructor(scene: Phaser.Scene, start: () => void) {
@@ -60,7 +67,11 @@ export class StartArea {
       translate("lobby.staminaCost", { cost: staminaSystem.getCostPerBattle() }),
       { size: "BASE", ...outline(1) },
     );
-    this.wait = addLabel(scene, x, startY + 97, "", { size: "XS", color: "#88DD99", ...outline(1) });
+    this.wait = addLabel(scene, x, startY + 75, "", { size: "XS", color: "#88DD99", ...outline(1) });
+    const write = (y: number, color: string) =>
+      addLabel(scene, x, startY + y, "", { size: "XS", color, ...outline(2) });
+    this.reason = write(98, colorToHex(GOLD));
+    this.reasonNote = write(114, "#D8C890");
     scene.time.addEvent({ delay: 1000, loop: true, callback: () => this.tick() });
   }
 
@@ -73,6 +84,12 @@ export class StartArea {
   /** The button names where it leads. */
   setRealm(name: string): void {
     this.startButton.setNote(name);
+  }
+
+  /** Why it's worth going now. */
+  setReason({ text, note = "" }: { readonly text: string; readonly note?: string }): void {
+    fitText(this.reason.setText(text), REASON_WIDTH);
+    fitText(this.reasonNote.setText(note), REASON_WIDTH);
   }
 
   update(): void {
@@ -94,5 +111,9 @@ export class StartArea {
   private showWait(): void {
     const seconds = Math.ceil(staminaSystem.getTimeUntilNextRegen() / 1000);
     this.wait.setText(seconds > 0 ? `+1  ${formatDuration(seconds * 1000)}` : "");
+    const { center } = lobbyLayout();
+    const beside = seconds > 0 ? this.wait.width + WAIT_GAP : 0;
+    this.cost.setX(center - beside / 2);
+    this.wait.setX(center + (this.cost.width + WAIT_GAP) / 2);
   }
 }

@@ -1,31 +1,49 @@
-import { expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { achievementSystem } from "../../account/achievements/achievement-system";
 import { chestSystem } from "../../account/chests/chest-system";
 import { gameManager } from "../../core/state/game-manager";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import { stillOpen } from "./still-open";
 
-test("whoever has won everywhere is named a chest, a wish or a feat that can be reached", () => {
-  gameManager.playerData.clearedRealms = ["fanren", "lianqi"];
-  for (const realm of ["lianqi", "zhuji"] as const) chestSystem.unlockRealmChests(realm);
-  chestSystem.startBattleTracking("fanren");
-  chestSystem.updateSurvivalTime(180);
-  expect(stillOpen()).toEqual({ text: "擊敗 2 隻精英怪", note: "凡人期銀寶箱：法寶材料、靈石" });
-  chestSystem.recordEliteKill();
-  chestSystem.recordEliteKill();
-  chestSystem.recordBossDefeated();
-  expect(stillOpen()?.note).toContain("煉氣期銅寶箱");
-  chestSystem.startBattleTracking("lianqi");
-  chestSystem.updateKillCount(80);
-  chestSystem.recordBossDefeated();
-  chestSystem.checkConditionsAfterUnlock("lianqi");
+const told = (realm: "fanren" | "lianqi") => stillOpen(realm).map(({ note }) => note);
 
-  // No chest of a closed realm, and no feat that nobody has begun.
-  expect(stillOpen()).toBeUndefined();
-  lastWishSystem.recordFirstSummon("shi_gang");
-  expect(stillOpen()?.text).toBe("不破金剛還有遺願未了");
-  achievementSystem.setProgress("battle_10", 10);
+beforeEach(() => {
+  chestSystem.reset();
+  lastWishSystem.resetAllProgress();
+  gameManager.playerData.clearedRealms = [];
+});
+
+test("a chest is a reason to fight once a battle has come near to earning it, the nearest first", () => {
+  expect(told("fanren")).toEqual([expect.stringContaining("白姬")]);
+  chestSystem.startBattleTracking("fanren");
+  chestSystem.updateSurvivalTime(120);
+  chestSystem.endBattleTracking();
+  expect(told("fanren")[0]).toContain("3:00");
+
+  // Whoever is hit for thousands isn't sent for the chest that asks for two hundred.
+  chestSystem.unlockRealmChests("lianqi");
+  const winHit = (damage: number) => {
+    chestSystem.startBattleTracking("lianqi");
+    chestSystem.updateDamageTaken(damage);
+    chestSystem.recordBossDefeated();
+    chestSystem.checkConditionsAfterUnlock("lianqi");
+    chestSystem.endBattleTracking();
+  };
+  winHit(2400);
+  expect(told("lianqi")).toEqual([]);
+  winHit(300);
+  expect(told("lianqi")).toEqual(["受到總傷害不超過 200"]);
+});
+
+test("wishes and feats say how much is there, and only immortals of this realm are named", () => {
+  lastWishSystem.resetBattleUnlockFlag();
+  lastWishSystem.recordFirstSummon("ayuan");
+  lastWishSystem.resetBattleUnlockFlag();
+  for (let i = 0; i < 19; i++) lastWishSystem.recordEliteKill("ayuan");
   achievementSystem.setProgress("battle_100", 90);
-  achievementSystem.setProgress("battle_200", 90);
-  expect(stillOpen()?.note).toMatch(/\(90\/100\)$/);
+  expect(stillOpen("lianqi")).toMatchObject([
+    { text: "金剛童子遺願的下一章", note: "擊殺 20 隻精英（19/20）" },
+    { text: "成就獎勵：5,000 靈石", note: expect.stringContaining("（90/100）") },
+  ]);
+  expect(told("fanren").join()).not.toContain("精英（");
 });

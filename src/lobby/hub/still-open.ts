@@ -1,63 +1,127 @@
-import { ACHIEVEMENTS } from "../../account/achievements/achievement-catalogue";
+import { ACHIEVEMENTS, type AchievementReward } from "../../account/achievements/achievement-catalogue";
 import { achievementSystem } from "../../account/achievements/achievement-system";
-import { CHEST_CATALOGUE } from "../../account/chests/chest-catalogue";
+import { CHESTS_BY_REALM, type ChestConfig } from "../../account/chests/chest-catalogue";
 import { chestSystem } from "../../account/chests/chest-system";
-import { getDataText, translate } from "../../core/locale";
+import type { RealmId } from "../../core/config";
+import { getDataText, translate, type UiKey } from "../../core/locale";
 import { gameManager } from "../../core/state/game-manager";
+import { findImmortal } from "../../immortals/immortal-catalogue";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import { getShownName } from "../../immortals/shown-name";
+import { nearestPiece } from "../../items/gear-choice";
+import { nameOfItem } from "../../items/item-names";
+import { realmsWith } from "../../items/material-drops";
+import { formatAmount } from "../../ui/amount";
 import { PanelType } from "../../ui/panel-type";
 import { tellInside } from "../chests/chest-contents";
-import { describeNextUnlock } from "../codex/codex-rules";
+import { describeWay, getNextChapter, needsVictory } from "../codex/codex-rules";
 import type { Goal } from "./goals";
-import { isRealmPlayable } from "./realm-rules";
 
-function openChest(): Goal | undefined {
-  const { clearedRealms } = gameManager.playerData;
-  const chest = CHEST_CATALOGUE.find(
-    ({ id, realm }) =>
-      isRealmPlayable(realm, clearedRealms) && chestSystem.getChestStatus(id) === "not_achieved",
-  );
-  return (
-    chest && {
-      text: getDataText("chests", chest.id, "description"),
-      note: translate("lobby.chestOpen", {
+/**
+ * Something that the next battle can bring, with the way to it in the note, and how much of it is there already: 1 lacks
+ * nothing but the battle.
+ */
+interface Gain extends Goal {
+  readonly share: number;
+}
+
+/** What is farther away than this isn't promised for the next battle. */
+const IN_REACH = 0.5;
+/** A victory is nothing new for whoever has won in this realm before. */
+const VICTORY = { likely: 0.95, first: 0.5 };
+
+const hasWonIn = (realm: RealmId): boolean => gameManager.playerData.clearedRealms.includes(realm);
+
+/** By the best battle so far: a chest that the account can't earn yet is no reason to go. */
+function openChests(realm: RealmId): Gain[] {
+  const shareOf = ({ id, conditionType }: ChestConfig) =>
+    conditionType === "boss" ? VICTORY.first : chestSystem.getReached(id) / 100;
+  return CHESTS_BY_REALM[realm]
+    .filter(({ id }) => chestSystem.getChestStatus(id) === "not_achieved")
+    .map((chest) => ({
+      share: shareOf(chest),
+      text: translate("lobby.chestOpen", {
         name: getDataText("chests", chest.id, "name"),
         inside: tellInside(chest),
       }),
-    }
+      note: getDataText("chests", chest.id, "description"),
+    }));
+}
+
+/** Nobody chooses whose remains lie there, but they are always some of this realm. */
+function openWishes(realm: RealmId): Gain[] {
+  return lastWishSystem.getSummonedImmortalIds().flatMap((id) => {
+    const next = getNextChapter(id);
+    const progress = next && lastWishSystem.getStageProgress(id, next.stage);
+    if (!progress || findImmortal(id)?.realm !== realm) return [];
+    const { current, target } = progress;
+    const victory = hasWonIn(realm) ? VICTORY.likely : VICTORY.first;
+    const isOneVictoryAway = needsVictory(next) && target - current <= 1;
+    return {
+      share: isOneVictoryAway ? victory : current / target,
+      text: translate("lobby.wishOpen", { name: getShownName(id) }),
+      note: describeWay(id, next),
+      place: PanelType.IMMORTAL,
+      isFoughtFor: true,
+    };
+  });
+}
+
+const FEAT_REWARDS: Readonly<Partial<Record<AchievementReward["type"], UiKey>>> = {
+  lingshi: "lobby.featStones",
+  frame: "lobby.featFrame",
+  recipe: "lobby.featRecipe",
+};
+
+const tellReward = ({ type, amount }: AchievementReward): string =>
+  translate(FEAT_REWARDS[type] ?? "lobby.feat", { amount: formatAmount(amount) });
+
+/** Only those that count battles, and what dies in them. */
+function openFeats(): Gain[] {
+  const feats = ACHIEVEMENTS.filter(
+    (feat) => feat.category === "battle" && !achievementSystem.isComplete(feat),
   );
-}
-
-function openWish(): Goal | undefined {
-  const id = lastWishSystem
-    .getSummonedImmortalIds()
-    .find((one) => lastWishSystem.getProgressSummary(one)?.nextTitle);
-  return id
-    ? {
-        text: translate("lobby.wishOpen", { name: getShownName(id) }),
-        note: describeNextUnlock(id),
-        place: PanelType.IMMORTAL,
-        isFoughtFor: true,
-      }
-    : undefined;
-}
-
-/** The one that is nearest to its end. What nobody has begun may be out of reach. */
-function openFeat(): Goal | undefined {
-  const countOf = (id: string) => achievementSystem.getProgress(id)?.current ?? 0;
-  const [feat] = ACHIEVEMENTS.filter(
-    (one) => !one.hidden && countOf(one.id) > 0 && !achievementSystem.isComplete(one),
-  ).sort((a, b) => countOf(b.id) / b.target - countOf(a.id) / a.target);
-  return (
-    feat && {
-      text: translate("lobby.featOpen", { name: getDataText("achievements", feat.id, "name") }),
-      note: `${getDataText("achievements", feat.id, "description")} (${countOf(feat.id)}/${feat.target})`,
+  return feats.map(({ id, target, reward }) => {
+    const current = achievementSystem.getProgress(id)?.current ?? 0;
+    const hint = getDataText("achievements", id, "description");
+    return {
+      share: current / target,
+      text: tellReward(reward),
+      note: target > 1 ? translate("immortal.soFar", { hint, current, target }) : hint,
       place: PanelType.ACHIEVEMENT,
       isFoughtFor: true,
-    }
-  );
+    };
+  });
 }
 
-/** For whoever has won in every realm: what a battle can still bring them. Nobody chooses which immortal comes. */
-export const stillOpen = (): Goal | undefined => openChest() ?? openFeat() ?? openWish();
+/** The nearest better piece, named before the stones for it are spent on something else. */
+export function pieceInReach(): Gain | undefined {
+  const next = nearestPiece();
+  if (!next) return undefined;
+  const { recipe, missing } = next;
+  const what = missing.map(([id, count]) => `${nameOfItem(id)} ×${count}`);
+  const count = (amounts: readonly number[]) => amounts.reduce((sum, amount) => sum + amount, 0);
+  const needed = count(Object.values(recipe.materials));
+  return {
+    share: 1 - count(missing.map(([, amount]) => amount)) / needed,
+    text: translate("lobby.makePiece", { name: getDataText("equipment", recipe.resultEquipmentId, "name") }),
+    note: translate("lobby.materialsMissing", {
+      what: what.join(translate("realmEventResult.listSeparator")),
+    }),
+    place: PanelType.EQUIPMENT,
+    isFoughtFor: true,
+    recipe,
+  };
+}
+
+function openPieces(realm: RealmId): Gain[] {
+  const piece = pieceInReach();
+  const isFoundHere = nearestPiece()?.missing.every(([id]) => realmsWith(id).includes(realm));
+  return piece && isFoundHere ? [piece] : [];
+}
+
+/** What a battle in this realm can bring the player, the nearest first. */
+export const stillOpen = (realm: RealmId): Goal[] =>
+  [...openChests(realm), ...openWishes(realm), ...openPieces(realm), ...openFeats()]
+    .filter(({ share }) => share >= IN_REACH)
+    .sort((a, b) => b.share - a.share);

@@ -11,6 +11,7 @@ export const resultTexts = {
     lastBlow: "Fell To",
     bossLeft: "{percent}% left",
     advice: "For next time: {what}",
+    nextChapter: 'Next chapter, "{title}": {way}',
     takeOrbs: "Pick up purple orbs: without Spirit, HP drains",
     stayClose: "Stay close to the boss: your blows don't reach far",
     returnToLobby: "Return",

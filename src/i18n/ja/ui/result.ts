@@ -11,6 +11,7 @@ export const resultTexts = {
     lastBlow: "致命傷",
     bossLeft: "残り {percent}%",
     advice: "次の戦いの前に：{what}",
+    nextChapter: "遺願の次章「{title}」：{way}",
     takeOrbs: "紫の霊力珠を拾おう。霊力が尽きるとHPが減る",
     stayClose: "ボスに近づこう。通常攻撃は近くにしか届かない",
     returnToLobby: "拠点へ",

@@ -8,6 +8,7 @@ export const resultTexts = {
     lastBlow: "致命傷",
     bossLeft: "剩 {percent}%",
     advice: "下一戰之前：{what}",
+    nextChapter: "遺願下一章「{title}」：{way}",
     takeOrbs: "記得撿紫色靈力珠：靈力空了會一直失血",
     stayClose: "貼近 Boss：普通攻擊只打得到身邊的敵人",
     returnToLobby: "返回大廳",
