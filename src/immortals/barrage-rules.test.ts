@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from "vitest";
 import { thoughtsPlace } from "../combat/words/places";
 import { seededDice, setRandom } from "../core/random";
-import { BarragePace, clarityOf, findRow, LineDeck } from "./barrage-rules";
+import { BarragePace, clarityOf, findRow, isReadAt, LineDeck, paceAt, WIDEST } from "./barrage-rules";
 
 afterEach(() => setRandom());
 
@@ -70,6 +70,25 @@ it("repeats no line before all were heard", () => {
   const deck = new LineDeck(lines);
   for (let pass = 0; pass < 20; pass++) expect(lines.map(() => deck.draw()).sort()).toEqual(lines);
   expect(new LineDeck([]).draw()).toBeUndefined();
+  // What nobody could read isn't lost.
+  const cut = deck.draw()!;
+  deck.giveBack(cut);
+  expect(lines.map(() => deck.draw())).toContain(cut);
+});
+
+it.each([
+  [60, 700],
+  [250, 2000],
+  [WIDEST, 4000],
+])("shows all of a line %s wide for the %s ms that it takes to read", (width, readingMs) => {
+  let [x, wholeMs, ms] = [400, 0, 0];
+  for (; x > -width; ms += 16) {
+    x -= (paceAt(x, width, 100, readingMs) * 16) / 1000;
+    if (x >= 0 && x + width <= 390) wholeMs += 16;
+  }
+  expect(wholeMs).toBeGreaterThanOrEqual(readingMs);
+  expect(ms).toBeLessThan(readingMs + 8000);
+  expect([isReadAt(200), isReadAt(0)]).toEqual([false, true]);
 });
 
 it("finds rows between the fight and the thumb that don't overlap", () => {
@@ -77,11 +96,12 @@ it("finds rows between the fight and the thumb that don't overlap", () => {
   for (let i = 0; i < 200; i++) {
     const rows: { y: number; height: number }[] = [];
     for (let line = 0; line < 5; line++) {
-      const y = findRow(24, rows);
+      const y = findRow(24, rows)!;
       expect(y).toBeGreaterThanOrEqual(thoughtsPlace().top);
       expect(y + 24).toBeLessThanOrEqual(thoughtsPlace().bottom);
       for (const row of rows) expect(Math.abs(row.y - y)).toBeGreaterThanOrEqual(24);
       rows.push({ y, height: 24 });
     }
+    expect(findRow(24, rows)).toBeUndefined();
   }
 });

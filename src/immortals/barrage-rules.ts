@@ -20,15 +20,15 @@ export interface BarragePhase {
 const BARRAGE_PHASES: Readonly<Record<number, BarragePhase>> = {
   [-1]: {
     interval: 18_000,
-    fontSize: 13,
-    alpha: 0.75,
+    fontSize: 14,
+    alpha: 0.9,
     shake: false,
     phaseKey: "positive",
     isShy: true,
   },
-  1: { interval: 8000, fontSize: 14, alpha: 0.75, shake: false, phaseKey: "murmur", isShy: true },
-  2: { interval: 4000, fontSize: 16, alpha: 0.75, shake: false, phaseKey: "nag" },
-  3: { interval: 2000, fontSize: 18, alpha: 0.8, shake: false, phaseKey: "bombard" },
+  1: { interval: 8000, fontSize: 15, alpha: 0.9, shake: false, phaseKey: "murmur", isShy: true },
+  2: { interval: 4000, fontSize: 16, alpha: 0.9, shake: false, phaseKey: "nag" },
+  3: { interval: 2000, fontSize: 18, alpha: 0.95, shake: false, phaseKey: "bombard" },
   4: { interval: 1000, fontSize: 20, alpha: 1, shake: true, phaseKey: "dying" },
 };
 
@@ -77,6 +77,25 @@ export function clarityOf(x: number, width: number): number {
   return Math.min(1, Math.max(0, seen / Math.min(screen, width) - 0.4) / 0.4);
 }
 
+/** As wide as a line may be. A longer one has two rows. */
+export const WIDEST = 320;
+/** Between a line that is wholly in view and the edges of the screen. */
+const RIM = 10;
+/** On so many pixels it slows down, and gets its pace back. */
+const BRAKING = 40;
+
+/** Pixels a second: a line hurries in and out, and takes its time while all of it can be read. */
+export function paceAt(x: number, width: number, speed: number, readingMs: number): number {
+  const last = GameConfig.GAME_WIDTH - width - RIM;
+  if (readingMs === 0 || last <= RIM) return speed;
+  const calm = Math.min(speed, (last - RIM) / (readingMs / 1000));
+  const beyond = Math.max(0, x - last, RIM - x);
+  return calm + (speed - calm) * Math.min(1, beyond / BRAKING);
+}
+
+/** Whether all of it has been in view for as long as it takes. */
+export const isReadAt = (x: number): boolean => x < RIM;
+
 /** Draws lines so that none comes again before all have been heard. */
 export class LineDeck {
   private left: string[] = [];
@@ -90,18 +109,23 @@ export class LineDeck {
     this.left.splice(this.left.indexOf(line), 1);
     return line;
   }
+
+  /** Nobody could read it: it comes again before the others are through. */
+  giveBack(line: string): void {
+    this.left.push(line);
+  }
 }
 
 /** The skills begin here. */
 const LOWEST = 734;
 
-/** One of the rows in which thoughts cross, clear of what is taken if any is. */
-export function findRow(height: number, taken: readonly { y: number; height: number }[]): number {
+/** One of the rows in which thoughts cross, if any is free. */
+export function findRow(height: number, taken: readonly { y: number; height: number }[]): number | undefined {
   const { top, bottom } = thoughtsPlace();
   const rows = Array.from({ length: Math.floor((bottom - top) / height) }, (_, i) => top + i * height);
   const isFree = (y: number) => taken.every((other) => other.y + other.height <= y || y + height <= other.y);
   const free = rows.filter(isFree);
-  return pick(free.length > 0 ? free : rows);
+  return free.length > 0 ? pick(free) : undefined;
 }
 
 /** The upper edge of a song's row on the screen: what would lie on the bars or on the hero moves aside. */

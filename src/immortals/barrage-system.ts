@@ -7,10 +7,22 @@ import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { ObjectPool } from "../core/performance/object-pool";
 import { randomBetween } from "../core/random";
+import { readingMs } from "../core/reading-time";
 import { blendColors } from "../core/screen/blend-colors";
 import { buildTextStyle, colorToHex, type TextStyle } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
-import { BarragePace, type BarragePhase, clarityOf, clearRow, findRow, LineDeck } from "./barrage-rules";
+import { wrapAt } from "../ui/wrap-text";
+import {
+  BarragePace,
+  type BarragePhase,
+  clarityOf,
+  clearRow,
+  findRow,
+  isReadAt,
+  LineDeck,
+  paceAt,
+  WIDEST,
+} from "./barrage-rules";
 import { approvingLinesOf } from "./emotion-lines";
 import { findImmortal } from "./immortal-catalogue";
 import { barrageLines } from "./immortal-words";
@@ -20,8 +32,6 @@ import { getShownName, inKnownWords } from "./shown-name";
 const log = GameLogger.create("BarrageSystem");
 const WIDTH = GameConfig.GAME_WIDTH;
 const MOST_LINES = 12;
-/** While a boss is there, the player has other things to read. */
-const MOST_AT_BOSS = 1;
 /** So many enemies leave no ground on which a murmur could be read. */
 const CROWD = 8;
 const MOODS = ["murmur", "nag", "bombard", "dying"] as const;
@@ -36,8 +46,9 @@ const SONG_DEPTH = 151;
 const CLEARED = 0.35 * WIDTH;
 /** Where something stands. The immortal's thoughts leave it free if they can. */
 const keptRows = () => Array.from(takenPlaces(), ({ top, bottom }) => ({ y: top, height: bottom - top }));
-/** Thoughts are faint. In a dark colour nobody could read them. */
-const PALE = 0.55;
+/** Of the immortal's own colour only a touch: over a horde nothing else can be read. */
+const PALE = 0.7;
+const OUTLINE = 4;
 const TREMBLE = { HEIGHT: 2, PACE: 0.02 };
 
 interface BarrageText {
@@ -51,6 +62,10 @@ interface BarrageText {
   /** Where it can be seen. A thought that had to give way isn't taken up again. */
   row: number;
   isSeen: boolean;
+  /** 0 for what needn't be read. */
+  readingMs: number;
+  /** Takes it back if nobody could read it. */
+  giveBack: (() => void) | undefined;
 }
 
 const isInRow = (other: BarrageText, { row, text }: BarrageText): boolean =>
@@ -81,6 +96,8 @@ export class BarrageSystem {
         baseY: 0,
         row: 0,
         isSeen: false,
+        readingMs: 0,
+        giveBack: undefined,
       }),
       // An empty text keeps no large texture, and takes its next style for nothing.
       ({ text }) => text.setVisible(false).setText(""),
@@ -117,13 +134,13 @@ export class BarrageSystem {
     if (this.decks.size === 0 || !battle) return;
     const { playerSpirit, playerMaxSpirit } = battle;
     const spirit = playerMaxSpirit > 0 ? playerSpirit / playerMaxSpirit : 1;
-    this.figure?.update(spirit, elapsedMs);
-    // Nobody would hear what begins during a warning, and at a boss's death others have the word.
+    // Nobody would hear what begins in a danger or a boss's fight, and at a boss's death others have the word.
     const { bossHPHUD, enemySpawner, isFightWon, words } = this.scene;
-    const most = bossHPHUD.isShowing ? MOST_AT_BOSS : MOST_LINES;
+    const isBusy = bossHPHUD.isShowing || words.isDangerous || isFightWon;
+    this.figure?.update(spirit, elapsedMs, isBusy);
     const due = this.pace.update(spirit, elapsedMs, {
       approves: this.approves,
-      canSpeak: this.actives.length < most && !words.isWarning && !isFightWon,
+      canSpeak: this.actives.length < MOST_LINES && !isBusy,
       isCrowded: enemySpawner.getEnemies().length > CROWD,
     });
     if (due) this.spawn(due);
@@ -132,7 +149,8 @@ export class BarrageSystem {
   /** Moves what is on its way, also before anybody thinks. */
   drift(elapsedMs: number): void {
     this.actives = this.actives.filter((line) => {
-      if (this.move(line, elapsedMs)) return true;
+      if (line.isSeen && this.move(line, elapsedMs)) return true;
+      if (!isReadAt(line.text.x)) line.giveBack?.();
       this.pool.release(line);
       return false;
     });
@@ -140,23 +158,36 @@ export class BarrageSystem {
 
   private spawn({ phaseKey, fontSize, alpha, shake }: BarragePhase): void {
     const { immortalId, color } = this;
-    const words = this.decks.get(phaseKey)?.draw();
-    if (!words) return;
+    const deck = this.decks.get(phaseKey);
+    const words = deck?.draw();
+    if (!deck || !words) return;
     const thought = inKnownWords(immortalId, words);
     const signed = { name: getShownName(immortalId), line: thought };
     const line = this.write(this.isNamed ? thought : translate("battle.thought", signed), {
       fontSize: `${fontSize}px`,
       color,
-      // So faint letters need some body.
       fontStyle: "bold",
-      strokeThickness: 2,
+      strokeThickness: OUTLINE,
+      wordWrap: wrapAt(WIDEST, true),
     });
-    this.isNamed = true;
-    const { height } = line.text;
+    const { height, text } = line.text;
     const rows = this.actives
       .filter((other) => other.text.x + other.text.width > CLEARED)
       .map((other) => ({ y: other.baseY, height: other.text.height }));
-    line.baseY = findRow(height, [...keptRows(), ...rows]);
+    const row = findRow(height, [...keptRows(), ...rows]);
+    if (row === undefined) {
+      deck.giveBack(words);
+      this.pool.release(line);
+      return;
+    }
+    const wasNamed = this.isNamed;
+    this.isNamed = true;
+    line.baseY = row;
+    line.readingMs = readingMs(text);
+    line.giveBack = () => {
+      deck.giveBack(words);
+      this.isNamed = wasNamed;
+    };
     line.speed = randomBetween(80, 120);
     line.shakeTimer = shake ? 1 : 0;
     this.send(line, alpha);
@@ -165,7 +196,9 @@ export class BarrageSystem {
   /** A line of somebody else's crosses the screen at a height of its own. It gives way like all the others. */
   sing(words: string, color: number, y: number): void {
     const style = { fontSize: "20px", color: colorToHex(color), fontStyle: "bold", strokeThickness: 3 };
-    const line = this.write(words, style);
+    const line = this.write(words, { ...style, wordWrap: wrapAt(Number.POSITIVE_INFINITY) });
+    line.readingMs = 0;
+    line.giveBack = undefined;
     line.baseY = y;
     line.text.setDepth(SONG_DEPTH);
     line.speed = randomBetween(65, 80);
@@ -194,7 +227,7 @@ export class BarrageSystem {
   /** False once the line has left the screen. */
   private move(line: BarrageText, elapsedMs: number): boolean {
     const { text } = line;
-    text.x -= (line.speed * elapsedMs) / 1000;
+    text.x -= (paceAt(text.x, text.width, line.speed, line.readingMs) * elapsedMs) / 1000;
     text.setAlpha(line.alpha * clarityOf(text.x, text.width));
     if (line.shakeTimer > 0) {
       line.shakeTimer += elapsedMs;
@@ -212,7 +245,8 @@ export class BarrageSystem {
     for (const line of this.actives) {
       const { text, row } = line;
       const isOnField = row >= fieldTop && row + text.height <= fieldBottom;
-      line.isSeen &&= isOnField && words.isFree(WIDTH / 2, row + text.height / 2, WIDTH, text.height);
+      line.isSeen &&=
+        isOnField && !words.isDangerous && words.isFree(WIDTH / 2, row + text.height / 2, WIDTH, text.height);
       text.setVisible(line.isSeen && !words.isCovered);
     }
   }

@@ -152,6 +152,11 @@ export class FieldWords {
     return this.shown.some(({ isWarning }) => isWarning);
   }
 
+  /** Nobody has an eye for anything else now. */
+  get isDangerous(): boolean {
+    return this.isWarning || this.surroundings.isDangerous();
+  }
+
   /** A boss's blow is on its way, or has just fallen. */
   get isTellingBlow(): boolean {
     return this.notices.boss.current !== undefined;
