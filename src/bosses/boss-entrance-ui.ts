@@ -205,11 +205,20 @@ export class BossEntranceUI {
     const [width, height] = [quote.displayWidth, quote.displayHeight];
     const [x, y] = [WIDTH / 2, talkPlace().top + height / 2];
     this.card?.remove(quote);
-    this.scene.worldTweens.add({ targets: quote, x, y, duration: LEAVING.duration, ease: "Cubic.easeInOut" });
     this.scene.add.existing(quote.setDepth(LAYER.BOSS_CARD));
     const leavePlace = takePlace(boxAbout(x, y, width, height));
     quote.once(Phaser.GameObjects.Events.DESTROY, leavePlace);
-    this.scene.worldTweens.add({ targets: quote, ...LEAVING, delay, onComplete: () => this.removeQuote() });
+    // It goes with the card and comes again: on its way it would cross the name.
+    this.scene.worldTweens.chain({
+      targets: quote,
+      tweens: [
+        LEAVING,
+        { x, y, duration: 1 },
+        { alpha: 1, duration: LEAVING.duration },
+        { ...LEAVING, delay },
+      ],
+      onComplete: () => this.removeQuote(),
+    });
   }
 
   private removeQuote(): void {
