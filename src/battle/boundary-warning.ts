@@ -77,7 +77,7 @@ export class BoundaryWarning {
     this.hasSpoken &&= this.isWarning;
     if (!this.isWarning) return;
     // Whoever steers home must not run to their death, whatever has turned their hands around.
-    controls.isInverted = false;
+    if (controls.isInverted) player.setInvertControls(false);
     const { playTime } = this.scene.clock;
     if (this.isHomeward || this.hasSpoken || playTime - this.spokeAt < SILENCE_MS) return;
     this.hasSpoken = true;

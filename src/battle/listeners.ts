@@ -81,8 +81,9 @@ export function listenToBattle(scene: BattleScene): () => void {
     announcements.showEventOutro(eventName, success, immortalLine, triumph),
   );
 
-  on(GameEvents.PLAYER_CONTROL_INVERT, (isInverted) => {
+  on(GameEvents.PLAYER_CONTROL_INVERT, (isInverted, ms) => {
     controls.isInverted = isInverted;
+    announcements.onControlsTurned(isInverted, ms);
   });
   on(GameEvents.PLAYER_SCREEN_FILTER, (filter) => scene.screenFilter.set(filter));
   on(GameEvents.SHIELD_CREATE, ({ value, duration, source = "unknown" }) => {

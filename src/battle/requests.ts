@@ -55,7 +55,8 @@ declare module "../core/bus/event-payloads" {
     "reward:gained": [reward: { type: string; amount: number }];
     "immortal:talk": [speech: { text: string; duration: number; type?: string }];
 
-    "player:control_invert": [isInverted: boolean];
+    /** For so long, unless an event tells how long it lasts. */
+    "player:control_invert": [isInverted: boolean, ms?: number | undefined];
     "player:screen_filter": [filter: { filter_type?: string; enabled?: boolean }];
 
     "easterEgg:healPlayer": [heal: { amount?: number; source?: string }];

@@ -59,7 +59,10 @@ export class BattleBossManager {
     if (this.isBossFight) return;
     this.isBossFight = true;
     log.info("Boss 戰開始");
-    const { words, enemySpawner, cameras } = this.scene;
+    const { words, enemySpawner, cameras, newEventManager } = this.scene;
+    // Whoever meets a boss does so with their own hands, and nobody asks them anything.
+    newEventManager.effects.freePlayer();
+    newEventManager.pause();
     // Whatever the player achieves meanwhile: nothing may flash between them and the next blow.
     cameras.main.flashEffect.reset();
     cameras.main.flashEffect.alpha = 0;

@@ -36,7 +36,7 @@ const BY_REALM: Readonly<Partial<Record<RealmId, readonly Kind[]>>> = {
 export class BattleEggs {
   private readonly secrets: readonly BattleSecret[];
 
-  constructor(scene: BattleScene) {
+  constructor(private readonly scene: BattleScene) {
     const kinds = [...EVERYWHERE, ...(BY_REALM[scene.currentRealm] ?? [])];
     this.secrets = kinds.map((Secret) => new Secret(scene));
   }
@@ -47,7 +47,11 @@ export class BattleEggs {
   }
   /** Each frame of running play, after the player has moved. */
   update(ms: number): void {
-    for (const secret of this.secrets) secret.update(ms);
+    const { isBossFight } = this.scene.bossManager;
+    for (const secret of this.secrets) {
+      if (!isBossFight) secret.watch(ms);
+      secret.update(ms);
+    }
   }
   /** How much of the player's pace they leave. */
   get pace(): number {

@@ -18,9 +18,14 @@ export abstract class BattleSecret {
 
   constructor(protected readonly scene: BattleScene) {}
 
+  /**
+   * Looks for its moment, each frame of running play. Never from a boss's announcement on: whatever interrupts, covers
+   * or confuses has no business there.
+   */
+  watch(_ms: number): void {}
   /** Each frame, by the player's time, also while play stands still. */
   updateAlways(_realMs: number): void {}
-  /** Each frame of running play, by the battle's time, after the player has moved. */
+  /** Each frame of running play, by the battle's time, after the player has moved, also before a boss. */
   update(_ms: number): void {}
   /** What it makes of the player's pace. */
   get pace(): number {

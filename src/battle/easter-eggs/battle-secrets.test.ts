@@ -95,6 +95,7 @@ function begin<Secret extends BattleSecret>(
     controls: { isSteering: false, joystick: { x: 0, y: 0 }, dress: vi.fn() },
     words: {
       isCovered: false,
+      hasUnread: false,
       silence: () => {},
       announce: hear,
       say: (kind: string, words: { line: string }) => {
@@ -108,6 +109,8 @@ function begin<Secret extends BattleSecret>(
       },
     },
     bossManager: { isBossFight: false },
+    bossDeathUI: { isPlaying: false },
+    hooks: silent(),
     bossDialogueUI: { isHushed: false },
     enemySpawner: { getEnemies: () => enemies, getAdvancedBoss: () => boss },
     skillSelectPanel: { visible: false, addSpecialOption: vi.fn() },
@@ -151,6 +154,7 @@ function begin<Secret extends BattleSecret>(
           gameState.updateBattleTime(FRAME_MS);
         }
         secret.updateAlways(FRAME_MS);
+        if (plays && !scene.bossManager.isBossFight) secret.watch(FRAME_MS);
         if (plays) secret.update(FRAME_MS);
       }
     },
@@ -335,50 +339,65 @@ test("who stands still is urged at 60, 70 and 80 s, and moving starts the time a
   expect([after(69), after(2), after(10), after(200)]).toEqual([1, 2, 3, 3]);
 });
 
-test("a ring is picked up within 45 pixels; wearing it holds the battle for 4.2 s, whatever else does", () => {
+const ringFalls = (x: number) =>
+  eventBus.emit("enemy:death", { id: "e", type: "elite", exp: 1, isElite: true, isBoss: false, x, y: 0 });
+const answerRing = (choiceId: string) =>
+  eventBus.emit("realm:choice_result", { eventId: "one_ring", choiceId });
+
+test("one ring a battle is picked up within 45 pixels; wearing it holds the battle for 4.2 s, whatever else does", () => {
   const asked: string[] = [];
   const inverted: boolean[] = [];
   const onAsked = ({ id }: { id: string }) => void asked.push(id);
   const onInverted = (isOn: boolean) => void inverted.push(isOn);
   eventBus.on("realm:choice_event", onAsked);
   eventBus.on("player:control_invert", onInverted);
-  const { run, holds, secret } = begin(RingDropEasterEgg);
-  const fall = (x: number) =>
-    eventBus.emit("enemy:death", {
-      id: "e",
-      type: "elite",
-      exp: 1,
-      isElite: true,
-      isBoss: false,
-      x,
-      y: 0,
-    });
-  const answer = (choiceId: string) =>
-    eventBus.emit("realm:choice_result", { eventId: "one_ring", choiceId });
-  fall(46);
+  const { run, holds, secret, scene } = begin(RingDropEasterEgg);
+  ringFalls(46);
   run(1);
   expect(asked).toEqual([]);
-  for (let again = 0; again < 2; again++) {
-    fall(45);
-    run(0.2);
-    answer("wear");
-    run(4.1, false);
-    expect(holds.size).toBe(1);
-    run(0.2, false);
-    expect(holds.size).toBe(0);
-    run(12);
-  }
-  expect([asked, inverted]).toEqual([
-    ["one_ring", "one_ring"],
-    [true, false, true, false],
-  ]);
+  Object.assign(scene.player, { worldX: 1 });
+  run(0.2);
+  answerRing("wear");
+  run(4.1, false);
+  expect(holds.size).toBe(1);
+  run(0.2, false);
+  expect(holds.size).toBe(0);
+  run(12);
+  ringFalls(1);
+  run(1);
+  expect([asked, inverted]).toEqual([["one_ring"], [true, false]]);
   const before = inventorySystem.getCurrency("spiritStones");
-  answer("discard");
+  answerRing("discard");
   expect(inventorySystem.getCurrency("spiritStones")).toBe(before + 30);
   expect(achieved).toEqual(["easter_one_ring"]);
   secret.destroy();
   eventBus.off("realm:choice_event", onAsked);
   eventBus.off("player:control_invert", onInverted);
+});
+
+test("a boss that comes takes the ring off the ground and off the finger", () => {
+  const asked = vi.fn();
+  const book = vi.fn();
+  eventBus.on("realm:choice_event", asked);
+  eventBus.on("drop:skillBook", book);
+  for (const isWorn of [false, true]) {
+    const { run, secret, scene } = begin(RingDropEasterEgg);
+    ringFalls(isWorn ? 0 : 60);
+    run(0.2);
+    if (isWorn) {
+      answerRing("wear");
+      run(5, false);
+    }
+    scene.bossManager.isBossFight = true;
+    Object.assign(scene.player, { worldX: 60 });
+    run(1);
+    ringFalls(60);
+    run(1);
+    expect([asked.mock.calls.length, book.mock.calls.length]).toEqual(isWorn ? [1, 1] : [0, 0]);
+    secret.destroy();
+  }
+  eventBus.off("realm:choice_event", asked);
+  eventBus.off("drop:skillBook", book);
 });
 
 test("the result waits for a ring that the boss has dropped, and for the answer", () => {

@@ -28,6 +28,7 @@ export class DirectionCodeEasterEgg extends BattleSecret {
   private steps: Direction[] = [];
   private last: Direction | undefined;
   private pauseMs = 0;
+  private isComplete = false;
   private isKnown = false;
 
   constructor(scene: BattleScene) {
@@ -38,7 +39,8 @@ export class DirectionCodeEasterEgg extends BattleSecret {
     });
   }
 
-  override update(ms: number): void {
+  override watch(ms: number): void {
+    if (this.isComplete) this.reveal();
     this.pauseMs -= ms;
     if (this.pauseMs > 0) return;
     const direction = directionOf(this.scene.controls.joystick);
@@ -51,7 +53,11 @@ export class DirectionCodeEasterEgg extends BattleSecret {
 
   private push(direction: Direction): void {
     this.steps = [...this.steps, direction].slice(-CODE.length);
-    if (this.steps.join() !== CODE.join()) return;
+    this.isComplete ||= this.steps.join() === CODE.join();
+  }
+
+  private reveal(): void {
+    this.isComplete = false;
     this.steps = [];
     const { scene } = this;
     lightGround(scene, 0xffd700, 0.6, 800);

@@ -33,13 +33,11 @@ export class IceBloom extends BattleSecret {
   private stillSince: number | undefined;
   private isSpent = false;
 
-  override update(): void {
+  override watch(): void {
     if (this.isSpent) return;
     const { velocityX, velocityY } = this.scene.player;
     const isLate = (gameState.battleState?.elapsedTime ?? 0) >= FROM_MS;
-    // Whoever stands still before a boss isn't looking for flowers.
-    const isQuiet = isLate && !this.scene.bossManager.isBossFight;
-    if (!isQuiet || velocityX !== 0 || velocityY !== 0 || !this.isWith("ling_shuangyue")) {
+    if (!isLate || velocityX !== 0 || velocityY !== 0 || !this.isWith("ling_shuangyue")) {
       this.stillSince = undefined;
       return;
     }

@@ -1,4 +1,5 @@
 import { completeSecret } from "../../account/achievements/complete-secret";
+import { translate } from "../../core/locale";
 import { gameState } from "../../core/state/game-state";
 import { msSince, now } from "../../core/time";
 import { BattleSecret } from "./battle-secret";
@@ -10,6 +11,7 @@ const DRAWING_MS = 3500;
 const SWORD = { MS: 20_000, SPEAKS_MS: 5000, ATTACK: 80, PACE: 0.8 };
 const VORTEX = { MS: 1500, DOTS: 12, RADIUS: 40 };
 const SILVER = 0xc0c0c0;
+const BURDEN = "heavy_sword";
 
 /** With Qin Wuyou, a while near death brings a heavy sword: much more attack and a slower pace, for some seconds. */
 export class XuanTieSword extends BattleSecret {
@@ -24,11 +26,12 @@ export class XuanTieSword extends BattleSecret {
   }
 
   override update(): void {
-    if (!this.isSpent) this.watch();
-    else if (this.sword && !this.sword.update()) this.end();
+    if (this.sword && !this.sword.update()) this.end();
   }
 
-  private watch(): void {
+  /** Nobody is slowed down before a boss. */
+  override watch(): void {
+    if (this.isSpent) return;
     const { playerHp = 0, playerMaxHp = 1 } = gameState.battleState ?? {};
     const isWeak = playerHp > 0 && playerHp / playerMaxHp <= AT_DEATHS_DOOR.HP;
     if (!isWeak || !this.isWith("qin_wuyou")) {
@@ -71,10 +74,17 @@ export class XuanTieSword extends BattleSecret {
     this.sword = new TimedPower(SWORD.MS, SWORD.SPEAKS_MS, [say(1), say(2), say(3)]);
     this.endAura = wearAura(scene, SWORD.MS, 700, [0x9a9aaa, 0x555566], [SILVER, 0x8a8a8a]);
     this.layDown = scene.skillSystem.lend("attack", SWORD.ATTACK);
+    scene.hooks.opportunityRegisterBuff("easterEgg.xuanTieSword.burden", SILVER, SWORD.MS, BURDEN);
+    scene.words.announce("burden", {
+      title: translate("easterEgg.xuanTieSword.heavy", { seconds: SWORD.MS / 1000 }),
+      text: translate("easterEgg.xuanTieSword.heavyHow"),
+      isTrue: () => this.sword !== undefined,
+    });
   }
 
   private end(): void {
     this.sword = undefined;
+    this.scene.hooks.opportunityUnregisterBuff(BURDEN);
     this.endAura?.();
     this.layDown?.();
     this.say("easterEgg.xuanTieSword.ending", SILVER);

@@ -32,6 +32,7 @@ const HEAVY_BLOW = 0.15;
 /** HP below the first is a brush with death, above the second it is survived. */
 const CLOSE_CALL = { BELOW: 0.2, ABOVE: 0.5 };
 const COMBO = "combo";
+const REVERSED = { ID: "reversed", COLOR: 0xcc88ff };
 
 /** What the battle shows when a skill evolves, skills combine, a boon is found or an event begins and ends. */
 export class BattleAnnouncements {
@@ -53,6 +54,20 @@ export class BattleAnnouncements {
 
   onBossTouch(): void {
     this.scene.words.announce("bossTouch", translate("combat.bossTouched"));
+  }
+
+  /** Nobody takes it for a fault that their hands don't obey. An event tells of it in its own panel. */
+  onControlsTurned(isInverted: boolean, ms?: number): void {
+    const { controls, hooks, words } = this.scene;
+    if (!isInverted) hooks.opportunityUnregisterBuff(REVERSED.ID);
+    else if (ms !== undefined) {
+      hooks.opportunityRegisterBuff("battle.reversed", REVERSED.COLOR, ms, REVERSED.ID);
+      words.announce("burden", {
+        title: translate("battle.reversedFor", { seconds: Math.round(ms / 1000) }),
+        text: translate("battle.reversedHow"),
+        isTrue: () => controls.isInverted,
+      });
+    }
   }
 
   onPlayerDamage(damage: number): void {

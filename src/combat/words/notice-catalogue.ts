@@ -254,6 +254,15 @@ export const NOTICES = {
     title: note("#D9B8FF"),
     motion: { comesMs: 100, staysMs: 2400, goesMs: 300, beatMs: 500 },
   },
+  /** The body doesn't obey as usual for a while: how, and how long. */
+  burden: {
+    rank: RANK.ALARM,
+    home: "hero",
+    isState: true,
+    title: note("#D9A8FF"),
+    text: { size: 13, color: WHITE, bold: true, outline: 3 },
+    motion: { comesMs: 100, staysMs: 4000, goesMs: 300 },
+  },
   /** What was announced has fallen on the hero, and something has kept it off. */
   unhurt: {
     rank: RANK.NEWS,

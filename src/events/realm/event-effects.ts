@@ -10,8 +10,8 @@ const STATS: Readonly<Record<EventBonus, BonusStat>> = {
 };
 
 type Hindrance = Exclude<EventEffect, { type: "player_buff" }>["type"];
-const HINDER: Readonly<Record<Hindrance, (isOn: boolean) => void>> = {
-  control_invert: (isOn) => eventBus.emit("player:control_invert", isOn),
+const HINDER: Readonly<Record<Hindrance, (isOn: boolean, ms?: number) => void>> = {
+  control_invert: (isOn, ms) => eventBus.emit("player:control_invert", isOn, ms),
   screen_filter: (enabled) => eventBus.emit("player:screen_filter", { filter_type: "negative", enabled }),
 };
 
@@ -19,7 +19,10 @@ const HINDER: Readonly<Record<Hindrance, (isOn: boolean) => void>> = {
 export class EventEffects {
   /** What ends with the running event. */
   private readonly bound: (() => void)[] = [];
-  private readonly causes: Record<Hindrance, number> = { control_invert: 0, screen_filter: 0 };
+  private readonly causes: Readonly<Record<Hindrance, Set<symbol>>> = {
+    control_invert: new Set(),
+    screen_filter: new Set(),
+  };
 
   constructor(private readonly scene: BattleScene) {}
 
@@ -32,7 +35,7 @@ export class EventEffects {
   /** For just so long, whatever becomes of the event. */
   inflict(effect: EventEffect, ms: number): void {
     if (effect.type === "player_buff") this.lend(effect.stat, effect.bonus, ms);
-    else this.scene.time.delayedCall(ms, this.hinder(effect.type));
+    else this.scene.time.delayedCall(ms, this.hinder(effect.type, ms));
   }
 
   /** So many percent more for a while, or less: 25 is a quarter. It stays when the event ends. */
@@ -51,13 +54,23 @@ export class EventEffects {
     for (const end of this.bound.splice(0)) end();
   }
 
+  /** The player has their own hands and eyes again, whoever has taken them. */
+  freePlayer(): void {
+    for (const type of Object.keys(HINDER) as Hindrance[]) {
+      if (this.causes[type].size > 0) HINDER[type](false);
+      this.causes[type].clear();
+    }
+  }
+
   /** Two may do the same at a time: it ends with the last. */
-  private hinder(type: Hindrance): () => void {
-    this.causes[type] += 1;
+  private hinder(type: Hindrance, ms?: number): () => void {
+    const causes = this.causes[type];
+    const cause = Symbol(type);
+    causes.add(cause);
     // Told even if it's on already: the storm at the field's edge may have turned the controls back meanwhile.
-    HINDER[type](true);
+    HINDER[type](true, ms);
     return () => {
-      if (--this.causes[type] === 0) HINDER[type](false);
+      if (causes.delete(cause) && causes.size === 0) HINDER[type](false);
     };
   }
 }

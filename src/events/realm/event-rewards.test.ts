@@ -112,5 +112,9 @@ test("mirrored hands end with their event, but those from a choice after their o
   expect(isInverted).toBe(true);
   advance(5000);
   expect(isInverted).toBe(false);
+  // Nor do they bother whoever meets a boss.
+  effects.inflict({ type: "control_invert", enabled: true }, 3000);
+  effects.freePlayer();
+  expect(isInverted).toBe(false);
   eventBus.off("player:control_invert", hear);
 });
