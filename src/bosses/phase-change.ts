@@ -31,8 +31,11 @@ export function changePhase(
     view.showPhase(newPhase);
     if (newPhase === 3) boss.transformToTrueForm();
     eventBus.emit(GameEvents.BOSS_PHASE_CHANGE, { bossId: boss.id, oldPhase, newPhase });
-    // Over the last words nothing is announced any more.
-    if (boss.isAlive) scene.words.announce("bossPhase", phaseName(newPhase));
+  });
+  // Over the last words nothing is announced any more.
+  scene.words.announce("bossPhase", {
+    title: phaseName(newPhase),
+    isTrue: () => boss.isAlive && boss.phase === newPhase,
   });
 }
 

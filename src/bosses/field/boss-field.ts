@@ -1,11 +1,14 @@
 import type Phaser from "phaser";
 import { ShapeLayer } from "../../effects/shape-layer";
+import type { BossBlow } from "../skills/blow-names";
 
 /**
  * What a boss has set going on the field: a shot, a circle that fills, a beam, or only a moment to wait for. It
  * moves by the boss's time, waits whenever the boss isn't moved, and ends with it.
  */
 export interface BossDeed {
+  /** The blow whose place it marks. */
+  readonly marks?: BossBlow;
   /** So many milliseconds later. False when it is over. */
   update(elapsedMs: number): boolean;
   /** Add (x, y) to places of the world: there they lie on the screen. */
@@ -45,6 +48,11 @@ export class BossField {
   add<Deed extends BossDeed>(deed: Deed): Deed {
     this.deeds.add(deed);
     return deed;
+  }
+
+  /** Whether such a blow is still to fall on a marked place. */
+  isMarked(by: (blow: BossBlow) => boolean): boolean {
+    return [...this.deeds].some(({ marks }) => marks !== undefined && by(marks));
   }
 
   remove(deed: BossDeed): void {

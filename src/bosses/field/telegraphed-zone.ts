@@ -67,6 +67,10 @@ class ThreatenedZones implements BossDeed {
     this.standing = this.outline(threat.zones);
   }
 
+  get marks(): BossBlow {
+    return this.threat.source;
+  }
+
   private outline(zones: readonly ThreatenedZone[]): readonly StandingZone[] {
     return zones.map((zone) => {
       const others = zones.filter((other) => other !== zone).flatMap(circleOf);

@@ -6,7 +6,7 @@ import { random } from "../../core/random";
 import type { BossEnemy } from "../boss-enemy";
 import { isInSight } from "../boss-rules";
 import type { BossSkill } from "../boss-types";
-import { shortNameOf } from "./blow-names";
+import { nameOfBlow, shortNameOf } from "./blow-names";
 import { castSkill } from "./boss-routines";
 import { bringsBoss, chooseSkill, isMarkedLater } from "./skill-rules";
 import { SkillWarning } from "./skill-warning";
@@ -58,6 +58,7 @@ export class SkillScheduler {
     const { boss } = this;
     const warning = new SkillWarning(boss, skill, playerX, playerY);
     this.warning = warning;
+    this.caption?.close();
     const isSeen = isInSight(boss.worldX - playerX, boss.worldY - playerY);
     this.caption = boss.scene.words.announce("bossSkill", {
       title: shortNameOf(skill),
@@ -82,9 +83,14 @@ export class SkillScheduler {
     if (this.isUnfolding)
       boss.field.after(ADVICE_STAYS_MS, () => {
         this.isUnfolding = false;
-        caption?.close();
       });
-    else caption?.close();
+    // Its name and what to do stand as long as its marks.
+    const { skills } = boss.config;
+    boss.field.after(
+      this.isUnfolding ? ADVICE_STAYS_MS : 1,
+      () => caption?.close(),
+      () => !boss.field.isMarked((blow) => nameOfBlow(blow, skills) === shortNameOf(skill)),
+    );
     if (isDodged)
       eventBus.emit(GameEvents.PERFECT_DODGE, { bossId: boss.id, skillId: skill.id, playerX, playerY });
     castSkill(boss, skill, aim.x, aim.y);

@@ -7,6 +7,7 @@ import type { BossEnemy } from "../boss-enemy";
 import type { BossSheets } from "../field/boss-field";
 import { drawRock, throwRocks } from "../skills/fallen-body/earth";
 import { CRACK } from "../skills/fallen-body/ground-breaking";
+import { PropSign } from "./prop-sign";
 import { BossStageManager } from "./stage-manager";
 import { StonePillar } from "./stone-pillar";
 
@@ -20,9 +21,11 @@ export class FallenBodyStageManager extends BossStageManager {
   private pillars: readonly StonePillar[] = [];
   private lastPillarAt = Number.NEGATIVE_INFINITY;
   private hasShattered = false;
+  private readonly sign: PropSign;
 
   constructor(boss: BossEnemy) {
     super(boss);
+    this.sign = new PropSign(boss, "boss.stage.pillar_stand_hint");
     boss.enableShellMechanic(SHELL.HP, SHELL.REGROWN_HP);
     boss.field.add({ update: () => true, draw: (sheets, x, y) => this.drawShell(sheets, x, y) });
     // Whoever has nearly broken it needn't be told.
@@ -50,9 +53,22 @@ export class FallenBodyStageManager extends BossStageManager {
     const middle = { x: (boss.worldX + scene.player.worldX) / 2, y: (boss.worldY + scene.player.worldY) / 2 };
     const { x, y } = placeAround(middle, PILLAR.NEAREST, PILLAR.FARTHEST);
     this.pillars = [...this.pillars, boss.field.add(new StonePillar(boss, x, y, () => this.onShatter()))];
+    this.explain("boss.stage.body_hint", HINT_COLOR, () => !this.hasShattered);
+  }
+
+  override update(): void {
     // Whoever has broken one knows it.
-    for (const hint of ["boss.stage.pillar_stand_hint", "boss.stage.body_hint"] as const)
-      this.explain(hint, HINT_COLOR, () => !this.hasShattered);
+    if (this.hasShattered || !this.boss.isAlive) this.sign.hide();
+    else this.sign.showOver(this.pillars);
+  }
+
+  override onBossDeath(): void {
+    this.sign.hide();
+  }
+
+  override destroy(): void {
+    super.destroy();
+    this.sign.destroy();
   }
 
   private onShatter(): void {

@@ -8,6 +8,7 @@ import { FIRES, type FireLaying, fireCoverage, placeFires } from "./fire-rules";
 import { FireZone } from "./fire-zone";
 import { IceSpring } from "./ice-spring";
 import { PropGuide } from "./prop-guide";
+import { PropSign } from "./prop-sign";
 import { BossStageManager } from "./stage-manager";
 
 const MOST_FIRES = 12;
@@ -25,6 +26,7 @@ export class FallenMagicStageManager extends BossStageManager {
   private areFiresLasting = false;
   private readonly springs: readonly IceSpring[];
   private readonly guide: PropGuide;
+  private readonly sign: PropSign;
   private hasPutOut = false;
   private readonly readout = new FireReadout(this.scene);
 
@@ -41,6 +43,7 @@ export class FallenMagicStageManager extends BossStageManager {
       }),
     );
     this.guide = new PropGuide(boss, this.springs, ARROW_COLOR);
+    this.sign = new PropSign(boss, "boss.stage.crystal_stand_hint");
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
       const fires = FIRES[skillId];
       if (fires) this.layFires(fires);
@@ -53,8 +56,8 @@ export class FallenMagicStageManager extends BossStageManager {
   private layFires(laying: FireLaying): void {
     const { worldX, worldY } = laying.around === "boss" ? this.boss : this.scene.player;
     for (const { x, y } of placeFires(laying, random)) this.lightFire(worldX + x, worldY + y, laying.radius);
-    for (const hint of ["boss.stage.magic_hint", "boss.stage.crystal_stand_hint"] as const)
-      this.explain(hint, HINT_COLOR, () => !this.hasPutOut && this.springs.some(({ isBroken }) => !isBroken));
+    const mayHelp = () => !this.hasPutOut && this.springs.some(({ isBroken }) => !isBroken);
+    this.explain("boss.stage.magic_hint", HINT_COLOR, mayHelp);
   }
 
   private lightFire(x: number, y: number, radius: number): void {
@@ -73,15 +76,13 @@ export class FallenMagicStageManager extends BossStageManager {
       );
   }
 
-  private extinguishNearestFires(): () => boolean {
+  private extinguishNearestFires(): readonly FireZone[] {
     const { worldX, worldY } = this.scene.player;
     const distance = ({ x, y }: FireZone) => (x - worldX) ** 2 + (y - worldY) ** 2;
-    const { burning } = this;
-    const before = fireCoverage(burning);
-    this.hasPutOut ||= before > 0;
-    for (const fire of burning.sort((a, b) => distance(a) - distance(b)).slice(0, FIRES_PER_SPRING))
-      fire.extinguish();
-    return () => fireCoverage(this.burning) < before;
+    const nearest = this.burning.sort((a, b) => distance(a) - distance(b)).slice(0, FIRES_PER_SPRING);
+    this.hasPutOut ||= nearest.length > 0;
+    for (const fire of nearest) fire.extinguish();
+    return nearest;
   }
 
   private get burning(): FireZone[] {
@@ -92,6 +93,8 @@ export class FallenMagicStageManager extends BossStageManager {
     if (!this.boss.isAlive) return;
     if (this.fires.some(({ isOut }) => isOut)) this.keep(this.burning);
     this.readout.show(fireCoverage(this.fires));
+    if (this.hasPutOut) this.sign.hide();
+    else this.sign.showOver(this.springs);
     // Nobody looks for water before something burns.
     if (this.fires.length > 0) this.guide.update();
     else this.guide.hide();
@@ -100,11 +103,13 @@ export class FallenMagicStageManager extends BossStageManager {
   override onBossDeath(): void {
     this.readout.destroy();
     this.guide.hide();
+    this.sign.hide();
   }
 
   override destroy(): void {
     super.destroy();
     this.readout.destroy();
     this.guide.destroy();
+    this.sign.destroy();
   }
 }

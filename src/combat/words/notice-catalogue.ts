@@ -15,8 +15,10 @@ export const RANK = {
   /** An event that asks something has begun. */
   TASK: 4,
   ALARM: 5,
+  /** What has become of the boss: it's told at once, whatever is being read. */
+  TURN: 6,
   /** A blow is on its way. */
-  WARNING: 6,
+  WARNING: 7,
 } as const;
 
 export interface NoticeLook extends WordsLook {
@@ -64,6 +66,9 @@ const inLine = (color: string, staysMs = 1200) =>
     text: { size: TEXT_SIZE, color: WHITE, bold: true, outline: 2 },
     motion: { comesMs: 80, staysMs, goesMs: 200 },
   }) as const;
+
+/** A turn in a boss's fight. */
+const turn = (color: string) => ({ ...inLine(color), rank: RANK.TURN }) as const;
 
 /** How a round of a duel has ended, and what all of them were worth. */
 const verdict = (color: string) => ({ ...inLine(color, 1500), rank: RANK.ALARM }) as const;
@@ -218,25 +223,25 @@ export const NOTICES = {
     icon: { key: "clock", size: 26, color: 0xff9944 },
     motion: { comesMs: 100, staysMs: 2400, goesMs: 400 },
   },
-  bossPhase: { ...inLine(GOLD), rank: RANK.ALARM },
+  bossPhase: { ...turn(GOLD), isState: true },
   /** How to use what stands on a boss's field, in the boss's colour. */
   bossHint: { ...inLine(WHITE, 3000), isState: true, isAdvice: true },
   /** That the first fight with a boss may well be lost, and what it is good for. */
   firstFight: { ...inLine(GOLD, 5000), isState: true, isAdvice: true },
   /** Only from near by it can be hurt. */
   bossFar: { ...inLine("#FFE066", 2500), isState: true, isAdvice: true, times: 3 },
-  lanternBroken: inLine(GOLD),
-  pillarBroken: { ...inLine("#FFDD66"), times: 2 },
-  shellBroken: { ...inLine("#FF9966"), rank: RANK.ALARM, isState: true },
-  shellBack: { ...inLine("#DDBB88"), isState: true, patienceMs: 500, times: 1 },
-  springFreed: { ...inLine("#66DDFF"), times: 2 },
+  lanternBroken: turn(GOLD),
+  pillarBroken: { ...turn("#FFDD66"), times: 2 },
+  shellBroken: { ...turn("#FF9966"), isState: true },
+  shellBack: { ...turn("#DDBB88"), isState: true, times: 2 },
+  springFreed: { ...turn("#66DDFF"), times: 2 },
   /** What the sword master has left behind strikes out, in the colour of his mood. */
   echoBurst: { ...inLine(WHITE), patienceMs: 300, times: 1 },
   /** The player has taken one in. After that the spirit is seen rising. */
   echoAbsorbed: { ...inLine("#88FFDD"), patienceMs: 500, times: 1 },
   /** The fog demon can't be seen any more, and then again. */
-  bossVanished: { ...inLine("#BB99FF"), patienceMs: 500, times: 2 },
-  bossRevealed: { ...inLine("#FFAA66"), patienceMs: 500, times: 2 },
+  bossVanished: { ...turn("#BB99FF"), patienceMs: 500, times: 2 },
+  bossRevealed: { ...turn("#FFAA66"), patienceMs: 500, times: 2 },
   fogCleared: { ...inLine(WHITE), times: 2 },
   duelHit: verdict(GOLD),
   duelTrapped: verdict("#FF4444"),
@@ -282,7 +287,7 @@ export const NOTICES = {
   },
   /** Nothing flies and nothing is announced when a boss's body hurts whoever stands in it. */
   bossTouch: { ...inLine("#FF9988", 2000), times: 2 },
-  interrupted: { ...inLine(GOLD), rank: RANK.ALARM },
+  interrupted: turn(GOLD),
   /** The player has gone too far from the banner: said where the storm is. Storm and arrow go on telling it. */
   tooFar: {
     rank: RANK.ALARM,
@@ -294,7 +299,7 @@ export const NOTICES = {
     motion: { comesMs: 120, staysMs: 3000, goesMs: 400 },
   },
   /** What a boss throws between its skills: soon the player knows what its marks look like. */
-  bossBasic: { ...inLine("#FF8877", 1300), home: "boss", patienceMs: 200, times: 4 },
+  bossBasic: { ...inLine("#FF8877", 1300), home: "boss", patienceMs: 900, times: 4 },
   bossSkill: {
     ...inLine("#FF8877"),
     home: "boss",

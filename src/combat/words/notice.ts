@@ -220,6 +220,9 @@ export class Notice extends ShownWords {
     return { width, height };
   }
 
+  get isPressing(): boolean {
+    return this.rank === RANK.TURN;
+  }
   get isAdvice(): boolean {
     return this.look.isAdvice === true;
   }

@@ -14,6 +14,7 @@ class Line implements Turn {
     private readonly name: string,
     readonly rank: number,
     readonly patienceMs = Number.POSITIVE_INFINITY,
+    readonly isPressing = false,
   ) {}
 
   get isRead(): boolean {
@@ -73,6 +74,16 @@ test("what matters more waits until the rest is read, and then cuts it short", (
   turns.ask(new Line("alarm", 3));
   wait(1600);
   expect(heard).toEqual(["news", "alarm", "/news", "/alarm", "deed"]);
+});
+
+test("what is pressing waits for nothing lower, which is then read from its beginning", () => {
+  turns.ask(new Line("news", 1));
+  wait(300);
+  for (const name of ["shell", "phase"]) turns.ask(new Line(name, 3, Number.POSITIVE_INFINITY, true));
+  wait(FRAME);
+  expect(heard).toEqual(["news", "shell", "/news"]);
+  wait(3000);
+  expect(heard.slice(3)).toEqual(["/shell", "phase", "/phase", "news", "/news"]);
 });
 
 test("what needn't be read gives way at once, and comes again while it has the patience", () => {

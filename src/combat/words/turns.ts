@@ -8,6 +8,8 @@ export interface Turn {
   readonly isTrue: boolean;
   /** A higher one may take its place: it has been read, or needn't be. */
   readonly mayBeCut: boolean;
+  /** Can't wait until a lower one has been read: that comes again. */
+  readonly isPressing?: boolean;
   /** Long enough on the screen: it doesn't come again. */
   readonly isRead: boolean;
   /** False while there is no room for it. */
@@ -83,11 +85,12 @@ export class Turns<Kind extends Turn = Turn> {
   callNext(): boolean {
     const { speaking, waiting } = this;
     this.mayFollow = false;
-    if (waiting.length === 0 || (speaking && !speaking.mayBeCut)) return false;
+    if (waiting.length === 0) return false;
+    const isFree = !speaking || speaking.mayBeCut;
     const rankOf = ({ rank }: Turn) => (rank === this.favoured ? Number.POSITIVE_INFINITY : rank);
     const least = speaking ? rankOf(speaking) : Number.NEGATIVE_INFINITY;
     const next = waiting
-      .filter(({ turn }) => rankOf(turn) > least)
+      .filter(({ turn }) => (isFree || turn.isPressing) && rankOf(turn) > least)
       .sort((a, b) => rankOf(b.turn) - rankOf(a.turn))
       .find(({ turn }) => turn.isTrue && turn.begin());
     if (!next) return false;

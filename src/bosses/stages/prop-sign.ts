@@ -1,0 +1,50 @@
+import type Phaser from "phaser";
+import { LAYER } from "../../combat/layers";
+import { translate, type UiKey } from "../../core/locale";
+import { addLabel, outline } from "../../ui/label";
+import type { BossEnemy } from "../boss-enemy";
+import { isInSight } from "../boss-rules";
+import type { StageProp } from "./stage-prop";
+
+/** From a prop's middle to the middle of the words: over its bar. */
+const ABOVE = 88;
+
+/** What to do with a stage's prop, written over the nearest that can be seen: whoever fights reads no line for that. */
+export class PropSign {
+  private readonly label: Phaser.GameObjects.Text;
+
+  constructor(
+    private readonly boss: BossEnemy,
+    text: UiKey,
+  ) {
+    const look = { size: 14, bold: true, color: "#A8FFD0", align: "center", ...outline(3) };
+    this.label = addLabel(boss.scene, 0, 0, translate(text), look)
+      .setDepth(LAYER.STEADY - 3)
+      .setVisible(false);
+  }
+
+  showOver(props: readonly StageProp[]): void {
+    const { label } = this;
+    const { cameraX, cameraY, player, words } = this.boss.scene;
+    const [nearest] = props
+      .filter((prop) => !prop.isBroken)
+      .map(({ worldX, worldY }) => ({ x: worldX - player.worldX, y: worldY - player.worldY }))
+      .filter(({ x, y }) => isInSight(x, y))
+      .sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y));
+    if (!nearest) {
+      this.hide();
+      return;
+    }
+    const x = nearest.x + player.worldX - cameraX;
+    const y = nearest.y + player.worldY - cameraY - ABOVE;
+    label.setPosition(x, y).setVisible(words.takeName(x, y, label.width, label.height));
+  }
+
+  hide(): void {
+    this.label.setVisible(false);
+  }
+
+  destroy(): void {
+    this.label.destroy();
+  }
+}
