@@ -49,7 +49,6 @@ export const realmEventsTexts = {
     lingshiVeinTitle: "Spirit Stone Vein",
     chainEncounter: "Encounter",
     chainHint: "Something stronger stirs deeper down...",
-    remainingTime: "Time left: {seconds}s",
     passiveRemaining: "{seconds}s left ({progress}%)",
     gainLingshi: "+{amount} Spirit {amount|Stone|Stones}",
     theme_tianqian: "Heaven's Wrath",

@@ -49,7 +49,6 @@ export const realmEventsTexts = {
     lingshiVeinTitle: "霊石の鉱脈",
     chainEncounter: "奇遇",
     chainHint: "奥に、もっと強い霊気の揺らぎがある……",
-    remainingTime: "残り時間：{seconds}秒",
     passiveRemaining: "残り{seconds}秒（{progress}%）",
     gainLingshi: "+{amount} 霊石",
     theme_tianqian: "天罰",

@@ -46,7 +46,6 @@ export const realmEventsTexts = {
     lingshiVeinTitle: "靈石礦脈",
     chainEncounter: "奇遇",
     chainHint: "深處似乎有更強的靈氣波動...",
-    remainingTime: "剩餘時間: {seconds}s",
     passiveRemaining: "{seconds}s 剩餘 ({progress}%)",
     gainLingshi: "+{amount} 靈石",
     theme_tianqian: "天譴",
