@@ -84,7 +84,7 @@ export function createFieldAndHud(scene: BattleScene): void {
   scene.words = new FieldWords(scene, {
     isDangerous: () => scene.enemySpawner.isSurging || scene.newEventManager.underWay?.isDangerous === true,
     isBossFight: () => scene.bossHPHUD.isShowing,
-    isBossBehind: (top, bottom) => scene.enemySpawner.getAdvancedBoss()?.isBehind(top, bottom) === true,
+    isBossBehind: (...sides) => scene.enemySpawner.getAdvancedBoss()?.isBehind(...sides) === true,
     isIntroducing: () => scene.bossEntranceUI.isQuoting,
   });
   scene.hud = new BattleHud(scene);

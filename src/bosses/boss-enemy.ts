@@ -152,6 +152,10 @@ export class BossEnemy implements BattleTarget {
   get openRatio(): number {
     return this.vulnerability.ratio;
   }
+  /** Open to blows, and nothing else is asked of the player: no shell covers it, and no advice stands. */
+  get isInviting(): boolean {
+    return this.isVulnerable && !this.shell?.isUp && !this.skills.isAdvising;
+  }
   /** What is left of the shell, from 1 to 0. */
   get shellRatio(): number {
     return this.shell?.ratio ?? 0;
@@ -229,10 +233,9 @@ export class BossEnemy implements BattleTarget {
     return boxAbout(this.x - cameraX, this.y - cameraY, side, side);
   }
 
-  /** Something of it lies in this strip of the screen: what stands there lets it shine through. */
-  isBehind(top: number, bottom: number): boolean {
-    const { GAME_WIDTH: width } = GameConfig;
-    return this.living && isOn(this.box, width / 2, (top + bottom) / 2, width, bottom - top);
+  /** Something of it lies in this part of the screen, by itself the whole width: what stands there gives way. */
+  isBehind(top: number, bottom: number, left = 0, right = GameConfig.GAME_WIDTH): boolean {
+    return this.living && isOn(this.box, (left + right) / 2, (top + bottom) / 2, right - left, bottom - top);
   }
 
   /** Nothing pushes a boss, so where the hit comes from doesn't matter. */
@@ -280,7 +283,7 @@ export class BossEnemy implements BattleTarget {
     view.showHp(this.left / this.maxHp);
     view.flash();
     this.effects.splash(x, y, config.color);
-    this.showNumber(damage, isCritical || this.isVulnerable ? "crit" : "normal");
+    this.showNumber(damage, this.isVulnerable ? "open" : isCritical ? "crit" : "normal");
     if (effect) feedback?.createHitEffect(x, y, effect);
     else feedback?.addImpactWave(x, y, config.color, 50);
     if (scene.clock.playTime < this.calmUntil) return;
@@ -290,7 +293,7 @@ export class BossEnemy implements BattleTarget {
   }
 
   /** Beside the body: whoever fights it has to see what it's about to do. */
-  private showNumber(damage: number, type: "shell" | "crit" | "normal"): void {
+  private showNumber(damage: number, type: "shell" | "open" | "crit" | "normal"): void {
     this.feedback?.addDamageNumber(this.x, this.y - 30, damage, type, this.view.radius + NUMBER_GAP);
   }
 
@@ -355,8 +358,6 @@ export class BossEnemy implements BattleTarget {
   /** Open to blows, slow and tame for a while. */
   enterVulnerableState(durationMs = 3000): void {
     if (!this.living) return;
-    // Its bar says what that's worth.
-    if (!this.isVulnerable && !this.shell?.isUp) this.showSkillEffect(translate("boss.skill.weak"));
     this.vulnerability.open(durationMs);
   }
 

@@ -52,7 +52,7 @@ export interface BossSkillRecord {
   readonly isExhausting?: boolean;
   /** Rises from the boss as it strikes. */
   readonly caption?: UiKey;
-  /** What the player should do about it: read beside its name, at a glance. */
+  /** What the player should do about it once its marks stand: read beside its name, at a glance. */
   readonly advice: UiKey;
 }
 

@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import { paintTexture } from "../ui/paint-texture";
 import { disc, line, polygon, ring } from "../ui/shapes";
 import type { FieldWords } from "./words/field-words";
-import { HERO, heroSpot } from "./words/places";
+import { boxAbout, HERO, heroSpot } from "./words/places";
 
 /** Half the side of the textures, with the arrow's middle in their own. */
 const HALF = 34;
@@ -10,7 +10,9 @@ const RADIUS = 17;
 const TIP = [HALF + 31, HALF, HALF + 9, HALF + 16, HALF + 9, HALF - 16];
 const PICTURE = 24;
 const FAINT = 0.45;
-/** Where it would lie on words, it comes nearer to the hero or goes farther out, by so many pixels. */
+/** Where there is no way around a boss. */
+const OVER_BOSS = 0.2;
+/** Where it would lie on words or on a boss, it comes nearer to the hero or goes farther out, by so many pixels. */
 const ASIDE = [0, -15, -30, 20, -45, 40, -60, 60, 80];
 const SIDE = 44;
 /** Between the hero and the sign's disc. */
@@ -72,8 +74,9 @@ export class HeroArrow {
   point(angle: number, wished: number, { far, texture, frame, color, scale = 1 }: ArrowGoal): void {
     const { image, picture } = this;
     this.ways.set(this, far);
-    const alpha = far <= Math.min(...this.ways.values()) ? 1 : FAINT;
     const { x, y } = this.findPlace(angle, wished);
+    const strength = far <= Math.min(...this.ways.values()) ? 1 : FAINT;
+    const alpha = this.isOnBoss(x, y) ? OVER_BOSS : strength;
     image.setVisible(true).setPosition(x, y).setRotation(angle).setAlpha(alpha).setScale(scale);
     picture
       .setTexture(texture, frame)
@@ -90,10 +93,18 @@ export class HeroArrow {
     for (const aside of ASIDE) {
       const distance = wished + aside;
       const [x, y] = [heroSpot.x + right * distance, heroSpot.y + down * distance];
-      if (distance >= Math.min(besideHero(angle), wished) && !words.isWritten(x, y, SIDE, SIDE))
+      if (
+        distance >= Math.min(besideHero(angle), wished) &&
+        !words.isWritten(x, y, SIDE, SIDE) &&
+        !this.isOnBoss(x, y)
+      )
         return { x, y };
     }
     return { x: heroSpot.x + right * wished, y: heroSpot.y + down * wished };
+  }
+
+  private isOnBoss(x: number, y: number): boolean {
+    return this.scene.words.isOnBoss(boxAbout(x, y, SIDE, SIDE));
   }
 
   hide(): void {

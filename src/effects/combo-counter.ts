@@ -50,6 +50,8 @@ export class ComboCounter {
     scene: Phaser.Scene,
     private readonly font: GlyphFont,
     private readonly playTime: () => number,
+    /** A boss stands there, and is seen instead. */
+    private readonly isOnBoss: () => boolean,
   ) {
     this.layer = new ShapeLayer(scene, LAYER.WORDS);
   }
@@ -99,7 +101,7 @@ export class ComboCounter {
       this.shownHits = 0;
       return;
     }
-    this.draw();
+    if (!this.isOnBoss()) this.draw();
   }
 
   private draw(): void {

@@ -9,7 +9,7 @@ import { gameState } from "../core/state/game-state";
 import { lastWishSystem } from "../immortals/last-wish-system";
 import { hapticService } from "../platform/haptic-service";
 import { AdvancedParticleSystem } from "./advanced-particle-system";
-import { ComboCounter } from "./combo-counter";
+import { COMBO_BOX, ComboCounter } from "./combo-counter";
 import {
   DAMAGE_NUMBER_STYLES,
   type DamageNumberStyle,
@@ -70,7 +70,12 @@ export class HitFeedbackSystem {
     this.sparks = new AdvancedParticleSystem(scene, HITS_IN_FLIGHT * hitParticleMaxPerHit, DEPTH.HITS);
     PlayerFxPolicy.register(this.sparks.layer);
     this.numberLayer = new ShapeLayer(scene, DEPTH.NUMBERS);
-    this.combo = new ComboCounter(scene, this.font, () => scene.clock.playTime);
+    this.combo = new ComboCounter(
+      scene,
+      this.font,
+      () => scene.clock.playTime,
+      () => scene.words.isOnBoss(COMBO_BOX),
+    );
     this.criticalFrame = addEdgeFrame(scene, GOLD, 0.3, 30).setVisible(false);
     eventBus.on("performance:qualityChanged", this.onQualityChange);
   }
@@ -82,7 +87,7 @@ export class HitFeedbackSystem {
   addDamageNumber(x: number, y: number, value: number, type: DamageNumberType = "normal", aside = 0): void {
     this.numbers.add(x, y, value, type in DAMAGE_NUMBER_STYLES ? type : "normal", aside);
     if (!GAINS.includes(type)) this.addComboHit();
-    if (type === "crit") this.showCritical();
+    if (type === "crit" || type === "open") this.showCritical();
   }
 
   private showCritical(): void {

@@ -12,9 +12,17 @@ const COLORS = getTelegraphColors("line_attack");
 const NOTICE_MS = 1200;
 
 /** Fires that fly to one place, one after the other. */
-export function castFoxFire(boss: BossEnemy, x: number, y: number, count: number, damage: number): void {
+export function castFoxFire(
+  boss: BossEnemy,
+  x: number,
+  y: number,
+  count: number,
+  damage: number,
+  noticeMs = NOTICE_MS,
+): void {
   const { field } = boss;
-  for (let k = 0; k < count; k++) field.after(GAP_MS * k, () => field.add(new FoxFire(boss, x, y, damage)));
+  for (let k = 0; k < count; k++)
+    field.after(GAP_MS * k, () => field.add(new FoxFire(boss, x, y, damage, noticeMs)));
 }
 
 /** A fire that flies to the place where it was sent, whoever stands there by then. */
@@ -32,6 +40,7 @@ export class FoxFire implements BossDeed {
     targetX: number,
     targetY: number,
     private readonly damage: number,
+    private readonly noticeMs = NOTICE_MS,
   ) {
     const { worldX, worldY } = boss;
     const aim = Math.hypot(targetX - worldX, targetY - worldY);
@@ -64,7 +73,7 @@ export class FoxFire implements BossDeed {
   draw(sheets: BossSheets, x: number, y: number): void {
     const { ageMs } = this;
     const leftMs = (1000 * this.distance) / SPEED;
-    const progress = 1 - leftMs / Math.min(NOTICE_MS, this.wayMs);
+    const progress = 1 - leftMs / Math.min(this.noticeMs, this.wayMs);
     if (progress >= 0)
       drawDangerCircle(sheets, x + this.endX, y + this.endY, REACH, COLORS, { ageMs, progress });
 

@@ -21,7 +21,9 @@ export const FOX_ROUTINES: BossRoutines<keyof typeof FOX_DEMON_SKILLS> = {
     const { worldX, worldY } = boss;
     const distance = Math.max(1, Math.hypot(x - worldX, y - worldY));
     const [dx, dy] = [(x - worldX) / distance, (y - worldY) / distance];
-    for (const beyond of [0, 40, 80]) castFoxFire(boss, x + dx * beyond, y + dy * beyond, 1, damage);
+    // Only three: their places stand as long as they fly, and so does what to do about them.
+    for (const beyond of [0, 40, 80])
+      castFoxFire(boss, x + dx * beyond, y + dy * beyond, 1, damage, Number.POSITIVE_INFINITY);
   },
   illusion_1: (boss) => castIllusion(boss, 2),
   illusion_2: (boss) => castIllusion(boss, 3),

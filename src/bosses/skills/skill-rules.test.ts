@@ -6,7 +6,7 @@ import type { BossPhase } from "../boss-types";
 import type { BossSheets } from "../field/boss-field";
 import { FoxFire } from "./fox-fire";
 import { isSwept } from "./laser-rules";
-import { chooseSkill, dangerZones, isInside } from "./skill-rules";
+import { adviceBefore, chooseSkill, dangerZones, isInside } from "./skill-rules";
 
 // Nothing is drawn here, and the engine needs a browser.
 vi.mock("../../effects/shape-layer", () => ({}));
@@ -27,6 +27,18 @@ test("a dash threatens the target and the place beyond it", () => {
   expect([229, 230, 420, 421].map((x) => isInside(zones, x, 0))).toEqual([false, true, true, false]);
   expect(dangerZones({ warningShape: "screen" }, { x: 0, y: 0 }, { x: 0, y: 0 })).toEqual([]);
 });
+
+test.each([
+  ["tracking", "boss.advice.redCircles", "boss.advice.redCircles"],
+  ["gathering", "boss.advice.redCircles", "boss.advice.getReady"],
+  ["none", "boss.advice.leavePoison", undefined],
+  ["screen", "boss.advice.noEscape", "boss.advice.noEscape"],
+] as const)(
+  "before a skill (%s) nobody looks for marks that don't stand yet",
+  (warningShape, advice, told) => {
+    expect(adviceBefore({ warningShape, advice })).toBe(told);
+  },
+);
 
 test.each([
   ["zh_TW", 12],

@@ -1,3 +1,4 @@
+import type { UiKey } from "../../core/locale";
 import type { BossPhase, BossSkillRecord, WarningShape } from "../boss-types";
 
 export interface DangerZone {
@@ -30,6 +31,22 @@ type Shaped = Pick<BossSkillRecord, "warningShape">;
 export const bringsBoss = ({ warningShape }: Shaped): boolean => COMING.has(warningShape);
 /** Its place shows only when the warning is over: what to do about it can still be read then. */
 export const isMarkedLater = ({ warningShape }: Shaped): boolean => MARKED_LATER.has(warningShape);
+
+/** These hold as soon as the boss begins. */
+const TRUE_AT_ONCE: ReadonlySet<UiKey> = new Set<UiKey>([
+  "boss.advice.onlyShow",
+  "boss.advice.noEscape",
+  "boss.lantern.grudge_interrupt_hint",
+]);
+
+/** What to do while a skill is on its way: nobody looks for marks that don't stand yet. */
+export function adviceBefore({
+  warningShape,
+  advice,
+}: Shaped & { readonly advice: UiKey }): UiKey | undefined {
+  if (!isMarkedLater({ warningShape }) || TRUE_AT_ONCE.has(advice)) return advice;
+  return warningShape === "none" ? undefined : "boss.advice.getReady";
+}
 
 /** Draws one of the skills that are ready in this phase: the light ones more often. */
 export function chooseSkill<Skill extends Pick<BossSkillRecord, "damage" | "phases">>(

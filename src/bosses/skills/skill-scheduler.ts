@@ -1,20 +1,22 @@
 import type { Notice } from "../../combat/words/notice";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
-import { translate } from "../../core/locale";
+import { translate, type UiKey } from "../../core/locale";
 import { random } from "../../core/random";
 import type { BossEnemy } from "../boss-enemy";
 import { isInSight } from "../boss-rules";
 import type { BossSkill } from "../boss-types";
 import { nameOfBlow, shortNameOf } from "./blow-names";
 import { castSkill } from "./boss-routines";
-import { bringsBoss, chooseSkill, isMarkedLater } from "./skill-rules";
+import { adviceBefore, bringsBoss, chooseSkill, isMarkedLater } from "./skill-rules";
 import { SkillWarning } from "./skill-warning";
 
 /** No skill comes while the player still reads the card of the boss's coming. */
 const FIRST_COOLDOWN_MS = 5000;
-/** Beside marks that have come only with the blow. */
+/** So long after the warning nothing else is asked for, if the marks have come only then. */
 const ADVICE_STAYS_MS = 2600;
+/** What is new then is read as long as its marks stand, but at least a glance. */
+const GLANCE_MS = 1400;
 const EXHAUSTION = { DELAY_MS: 500, DURATION_MS: 3000 };
 
 /** Chooses a boss's skills, one at a time, and announces each before it strikes. */
@@ -38,6 +40,11 @@ export class SkillScheduler {
     return this.warning;
   }
 
+  /** The player is told how to get out of the way. */
+  get isAdvising(): boolean {
+    return this.caption?.isBlow === true;
+  }
+
   coolDown(elapsedMs: number): void {
     for (const [id, left] of this.cooldowns) if (left > 0) this.cooldowns.set(id, left - elapsedMs);
   }
@@ -58,14 +65,22 @@ export class SkillScheduler {
     const { boss } = this;
     const warning = new SkillWarning(boss, skill, playerX, playerY);
     this.warning = warning;
-    this.caption?.close();
     const isSeen = isInSight(boss.worldX - playerX, boss.worldY - playerY);
-    this.caption = boss.scene.words.announce("bossSkill", {
+    // Nobody is told to leave a ring that they aren't in.
+    const advice = skill.warningShape === "area" && !isSeen ? undefined : adviceBefore(skill);
+    // What was called off isn't on its way any more.
+    this.tell(skill, advice, () => warning.isOver || warning === this.warning);
+  }
+
+  /** Its name, and what to do about it right now. */
+  private tell(skill: BossSkill, advice: UiKey | undefined, isTrue = () => true): void {
+    const { boss } = this;
+    const { words } = boss.scene;
+    words.withdraw(this.caption);
+    this.caption = words.announce("bossSkill", {
       title: shortNameOf(skill),
-      // Nobody is told to leave a ring that they aren't in.
-      text: skill.warningShape === "area" && !isSeen ? undefined : translate(skill.advice),
-      // What was called off isn't on its way any more.
-      isTrue: () => boss.isAlive && (warning.isOver || warning === this.warning),
+      text: advice && translate(advice),
+      isTrue: () => boss.isAlive && isTrue(),
     });
   }
 
@@ -77,17 +92,19 @@ export class SkillScheduler {
   }
 
   private fire({ skill, isDodged, aim }: SkillWarning, playerX: number, playerY: number): void {
-    const { boss, caption } = this;
+    const { boss } = this;
     this.endWarning();
     this.isUnfolding = isMarkedLater(skill);
     if (this.isUnfolding)
       boss.field.after(ADVICE_STAYS_MS, () => {
         this.isUnfolding = false;
       });
+    if (adviceBefore(skill) !== skill.advice) this.tell(skill, skill.advice);
     // Its name and what to do stand as long as its marks.
+    const { caption } = this;
     const { skills } = boss.config;
     boss.field.after(
-      this.isUnfolding ? ADVICE_STAYS_MS : 1,
+      this.isUnfolding ? GLANCE_MS : 1,
       () => caption?.close(),
       () => !boss.field.isMarked((blow) => nameOfBlow(blow, skills) === shortNameOf(skill)),
     );

@@ -14,7 +14,19 @@ import {
   RANK,
   type StateNotice,
 } from "./notice-catalogue";
-import { type Box, boxAbout, HERO, type Home, heroSpot, isOn, SPEECH, takenPlaces } from "./places";
+import {
+  aroundHero,
+  type Box,
+  boxAbout,
+  findRoom,
+  HERO,
+  type Home,
+  heroSpot,
+  isOn,
+  type Size,
+  SPEECH,
+  takenPlaces,
+} from "./places";
 import { Speech, type SpeechWords } from "./speech";
 import { SPEECHES, type SpeechKind, type SpeechLook } from "./speech-catalogue";
 import { Turns } from "./turns";
@@ -159,7 +171,7 @@ export class FieldWords {
 
   /** A boss's blow is on its way, or has just fallen. */
   get isTellingBlow(): boolean {
-    return this.notices.boss.current !== undefined;
+    return this.notices.boss.isTaken;
   }
 
   /** Something has happened that the player hasn't had the time to read. What never finds room keeps nobody. */
@@ -221,9 +233,20 @@ export class FieldWords {
     return !this.isWritten(x, y, width, height);
   }
 
+  /** The free place on the field that is nearest to where something of this size would like to stand. */
+  findPlace(size: Size, wish: { x: number; y: number }, beside: Box): Box | undefined {
+    const read = this.homes.flatMap(({ current }) => current?.box ?? []);
+    return findRoom(size, aroundHero(), wish, [HERO, beside, ...read, ...takenPlaces()]);
+  }
+
   /** Whether something is being read about there: the display's own signs make room for it. */
   isWritten(x: number, y: number, width: number, height: number): boolean {
     return this.homes.some(({ current }) => current?.box && isOn(current.box, x, y, width, height));
+  }
+
+  /** Whether a boss stands there: the display's own signs make room for it, too. */
+  isOnBoss({ top, bottom, left, right }: Box): boolean {
+    return this.surroundings.isBossBehind(top, bottom, left, right);
   }
 
   /** Whether a name may be written there in this frame: names don't lie on each other, either. */

@@ -206,6 +206,8 @@ export const NOTICES = {
     icon: { key: "element_sword", size: 24, color: 0xffd700 },
     motion: { comesMs: 100, staysMs: 2200, goesMs: 700, rises: 30 },
   },
+  /** Half a minute before a boss comes. */
+  foeNear: { ...inLine("#FF9977", 2600), isState: true, patienceMs: 8000 },
   bossNear: {
     rank: RANK.ALARM,
     isState: true,

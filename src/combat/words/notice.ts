@@ -35,8 +35,8 @@ export interface Fight {
   isDangerous(): boolean;
   /** A boss is there: the field belongs to the fight, and all that is told stands in lines above it. */
   isBossFight(): boolean;
-  /** Whether it stands in this strip of the screen: then it shines through. */
-  isBossBehind(top: number, bottom: number): boolean;
+  /** Whether it stands in this part of the screen, by itself the whole width: then it shines through. */
+  isBossBehind(top: number, bottom: number, left?: number, right?: number): boolean;
   /** The player still reads who has come. */
   isIntroducing(): boolean;
 }

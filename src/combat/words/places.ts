@@ -69,7 +69,7 @@ export function commentPlace(): Box {
 export const talkPlace = (): Box => ({ ...commentPlace(), top: hudRows().companion - 8 });
 
 /** Around the hero and whatever stands near. */
-const aroundHero = (): Box => ({
+export const aroundHero = (): Box => ({
   left: 10,
   top: hudRows().fieldTop,
   right: WIDTH - 10,

@@ -291,7 +291,7 @@ export const realmEvents = {
     dialogue: {
       trigger_line: "That tree is calling for help. Stay close, and it can hold.",
       success_line: "It still stands. It'll remember you for a long time.",
-      failure_line: "The tree fell. The seeds are in the ground.",
+      failure_line: "Half of it is eaten. You stood too far away.",
     },
   },
   "LQ-005": {
@@ -311,7 +311,7 @@ export const realmEvents = {
     dialogue: {
       trigger_line: "Only one of these is the eye. Stand two seconds and you'll know.",
       success_line: "It's open. They left long ago. Their things didn't.",
-      failure_line: "It has closed. Wrong guesses cost.",
+      failure_line: "It has closed. You searched too long.",
     },
   },
   "LQ-008": {

@@ -3,6 +3,8 @@ import type { bossesTexts as base } from "../../zh_TW/ui/bosses";
 
 export const bossesTexts = {
   boss: {
+    near: "A great foe draws near",
+    nearTime: "Half a minute left",
     incoming: "BOSS INCOMING",
     timeLimit: "Beat it within {time}, or you lose",
     timeShort: "{seconds} {seconds|second|seconds} left",
@@ -21,6 +23,7 @@ export const bossesTexts = {
     shell: "Break the shell!",
     shellBack: "The shell grows back",
     open: "Your hits ×{factor}",
+    strikeNow: "Strike now!",
     clickToContinue: "Tap to continue...",
     fallenName: "{name} (Fallen)",
     fallenTitle: "Possessed {title}",
@@ -65,6 +68,7 @@ export const bossesTexts = {
       wuyin_hint: "In fog, follow Wuyin's footprints. Blows thin the fog.",
     },
     advice: {
+      getReady: "Get ready to dodge",
       redCircles: "Stay out of red circles",
       stepBack: "Step back!",
       stepAside: "Step aside!",
@@ -82,7 +86,6 @@ export const bossesTexts = {
     skill: {
       thousandSwords: "A Thousand Swords!",
       ultimate: "Ultimate!",
-      weak: "Weakened!",
       foxFire: "Foxfire",
       shadowClone: "Shadow Clones!",
       charm: "Charmed! Move Speed -30%",

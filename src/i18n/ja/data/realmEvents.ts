@@ -291,7 +291,7 @@ export const realmEvents = {
     dialogue: {
       trigger_line: "あの木が呼んでいる。そばにいれば、木は持ちこたえる。",
       success_line: "木は立っている。長く覚えていてくれるぞ。",
-      failure_line: "倒れた。種は土の中だ。",
+      failure_line: "半分食われた。離れすぎていたな。",
     },
   },
   "LQ-005": {
@@ -311,7 +311,7 @@ export const realmEvents = {
     dialogue: {
       trigger_line: "陣眼は一つだけ。二秒立てば、本物かわかる。",
       success_line: "開いた。人は去り、品は残った。",
-      failure_line: "閉じた。外れにはお代が要る。",
+      failure_line: "閉じた。探すのに手間取ったな。",
     },
   },
   "LQ-008": {

@@ -3,6 +3,8 @@ import type { bossesTexts as base } from "../../zh_TW/ui/bosses";
 
 export const bossesTexts = {
   boss: {
+    near: "強敵が近づいている",
+    nearTime: "あと三十秒ほど",
     incoming: "ボス襲来",
     timeLimit: "{time}以内に倒せなければ負け",
     timeShort: "残り{seconds}秒",
@@ -21,6 +23,7 @@ export const bossesTexts = {
     shell: "まず甲殻を割れ！",
     shellBack: "甲殻が戻った",
     open: "こちらの攻撃 ×{factor}",
+    strikeNow: "今だ、攻めろ！",
     clickToContinue: "タップで続ける……",
     fallenName: "{name}（堕落）",
     fallenTitle: "奪舎された{title}",
@@ -65,6 +68,7 @@ export const bossesTexts = {
       wuyin_hint: "妖君が霧に消えたら足跡を追え。深手を負わせば霧は晴れる",
     },
     advice: {
+      getReady: "かわす用意を",
       redCircles: "赤い円に入るな",
       stepBack: "離れろ！",
       stepAside: "横へよけろ！",
@@ -82,7 +86,6 @@ export const bossesTexts = {
     skill: {
       thousandSwords: "千剣一斉！",
       ultimate: "大技！",
-      weak: "衰弱！",
       foxFire: "狐火",
       shadowClone: "幻影分身！",
       charm: "魅惑！移動速度-30%",

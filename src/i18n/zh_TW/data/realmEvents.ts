@@ -279,7 +279,7 @@ export const realmEvents = {
     dialogue: {
       trigger_line: "這棵樹在求救。離它近一點，它就撐得住。",
       success_line: "樹還在。它會記得你，記很久。",
-      failure_line: "樹倒了。種子還在土裡。",
+      failure_line: "樹被啃掉大半。你離它太遠了。",
     },
   },
   "LQ-005": {
@@ -299,7 +299,7 @@ export const realmEvents = {
     dialogue: {
       trigger_line: "陣眼只有一個。站滿兩秒，就知道真假。",
       success_line: "陣開了。人早走了，東西沒走。",
-      failure_line: "陣合上了。猜錯是要付錢的。",
+      failure_line: "陣合上了。它不等人慢慢找。",
     },
   },
   "LQ-008": {

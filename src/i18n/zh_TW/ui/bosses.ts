@@ -1,5 +1,7 @@
 export const bossesTexts = {
   boss: {
+    near: "強敵將至",
+    nearTime: "還有半分鐘",
     incoming: "BOSS 來襲",
     timeLimit: "限時 {time} 擊敗它，時間到就算輸",
     timeShort: "只剩 {seconds} 秒",
@@ -18,6 +20,7 @@ export const bossesTexts = {
     shell: "先打碎甲殼！",
     shellBack: "甲殼又長回來了",
     open: "對 Boss 傷害 ×{factor}",
+    strikeNow: "虛弱！快攻",
     clickToContinue: "點擊繼續...",
     fallenName: "{name}（墮落）",
     fallenTitle: "被奪舍的{title}",
@@ -62,6 +65,7 @@ export const bossesTexts = {
       wuyin_hint: "霧中 Boss 隱形 跟腳印追擊；霧太濃時打 Boss 削減濃度",
     },
     advice: {
+      getReady: "準備閃躲",
       redCircles: "別站在紅圈裡",
       stepBack: "快退開！",
       stepAside: "往旁邊躲開",
@@ -79,7 +83,6 @@ export const bossesTexts = {
     skill: {
       thousandSwords: "千劍齊發！",
       ultimate: "大招！",
-      weak: "虛弱！",
       foxFire: "狐火",
       shadowClone: "幻影分身！",
       charm: "魅惑！移速降低30%",
