@@ -8,7 +8,7 @@ import type { BossBlow } from "../skills/blow-names";
  */
 export interface BossDeed {
   /** The blow whose place it marks. */
-  readonly marks?: BossBlow;
+  readonly marks?: BossBlow | undefined;
   /** So many milliseconds later. False when it is over. */
   update(elapsedMs: number): boolean;
   /** Add (x, y) to places of the world: there they lie on the screen. */

@@ -15,7 +15,7 @@ import { SkillWarning } from "./skill-warning";
 const FIRST_COOLDOWN_MS = 5000;
 /** So long after the warning nothing else is asked for, if the marks have come only then. */
 const ADVICE_STAYS_MS = 2600;
-/** What is new then is read as long as its marks stand, but at least a glance. */
+/** Whoever has got out of a great blow's way isn't held up: they only need a glance at what was new. */
 const GLANCE_MS = 1400;
 const EXHAUSTION = { DELAY_MS: 500, DURATION_MS: 3000 };
 
@@ -103,8 +103,9 @@ export class SkillScheduler {
     // Its name and what to do stand as long as its marks.
     const { caption } = this;
     const { skills } = boss.config;
+    const least = !this.isUnfolding ? 1 : skill.isExhausting ? GLANCE_MS : ADVICE_STAYS_MS;
     boss.field.after(
-      this.isUnfolding ? GLANCE_MS : 1,
+      least,
       () => caption?.close(),
       () => !boss.field.isMarked((blow) => nameOfBlow(blow, skills) === shortNameOf(skill)),
     );

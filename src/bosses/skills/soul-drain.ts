@@ -1,9 +1,12 @@
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
 import { drawDangerCircle, getTelegraphColors } from "../field/danger-marks";
+import type { BossBlow } from "./blow-names";
 
 const WAIT_MS = 1000;
 const FADE_MS = 300;
+/** By then whoever is followed has been told to keep walking, and may look at the boss again. */
+const TOLD_MS = 1900;
 const TICK_MS = 512;
 const REACH = 40;
 /** Slower than the player: whoever walks away escapes it. */
@@ -24,6 +27,10 @@ export class SoulDrain implements BossDeed {
     private readonly damage: number,
     private readonly beamMs: number,
   ) {}
+
+  get marks(): BossBlow | undefined {
+    return this.ageMs < TOLD_MS ? "soul_drain" : undefined;
+  }
 
   update(elapsedMs: number): boolean {
     this.ageMs += elapsedMs;
