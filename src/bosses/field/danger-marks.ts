@@ -1,6 +1,7 @@
 import { GameConfig } from "../../core/config";
 import { PlayerFxPolicy } from "../../effects/player-fx-policy";
-import { type ShapeLayer, tintOf } from "../../effects/shape-layer";
+import type { ShapeLayer } from "../../effects/shape-layer";
+import { tintOf } from "../../ui/sheet";
 import type { TelegraphKind } from "../boss-types";
 import type { BossSheets } from "./boss-field";
 import { type Arc, WHOLE_CIRCLE } from "./open-arcs";
