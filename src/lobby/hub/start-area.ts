@@ -70,8 +70,8 @@ export class StartArea {
     this.wait = addLabel(scene, x, startY + 75, "", { size: "XS", color: "#88DD99", ...outline(1) });
     const write = (y: number, color: string) =>
       addLabel(scene, x, startY + y, "", { size: "XS", color, ...outline(2) });
-    this.reason = write(98, colorToHex(GOLD));
-    this.reasonNote = write(114, "#D8C890");
+    this.reason = write(95, colorToHex(GOLD));
+    this.reasonNote = write(110, "#D8C890");
     scene.time.addEvent({ delay: 1000, loop: true, callback: () => this.tick() });
   }
 

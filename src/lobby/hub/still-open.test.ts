@@ -5,7 +5,8 @@ import { gameManager } from "../../core/state/game-manager";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import { stillOpen } from "./still-open";
 
-const told = (realm: "fanren" | "lianqi") => stillOpen(realm).map(({ note }) => note);
+const told = (realm: "fanren" | "lianqi", what = "") =>
+  stillOpen(realm).flatMap(({ text, note }) => (text.includes(what) ? [note] : []));
 
 beforeEach(() => {
   chestSystem.reset();
@@ -14,11 +15,11 @@ beforeEach(() => {
 });
 
 test("a chest is a reason to fight once a battle has come near to earning it, the nearest first", () => {
-  expect(told("fanren")).toEqual([expect.stringContaining("白姬")]);
+  expect(told("fanren", "寶箱")).toEqual([expect.stringContaining("白姬")]);
   chestSystem.startBattleTracking("fanren");
   chestSystem.updateSurvivalTime(120);
   chestSystem.endBattleTracking();
-  expect(told("fanren")[0]).toContain("3:00");
+  expect(told("fanren", "寶箱")[0]).toContain("3:00");
 
   // Whoever is hit for thousands isn't sent for the chest that asks for two hundred.
   chestSystem.unlockRealmChests("lianqi");
@@ -30,9 +31,9 @@ test("a chest is a reason to fight once a battle has come near to earning it, th
     chestSystem.endBattleTracking();
   };
   winHit(2400);
-  expect(told("lianqi")).toEqual([]);
+  expect(told("lianqi", "寶箱")).toEqual([]);
   winHit(300);
-  expect(told("lianqi")).toEqual(["受到總傷害不超過 200"]);
+  expect(told("lianqi", "寶箱")).toEqual(["受到總傷害不超過 200"]);
 });
 
 test("wishes and feats say how much is there, and only immortals of this realm are named", () => {
@@ -44,6 +45,7 @@ test("wishes and feats say how much is there, and only immortals of this realm a
   expect(stillOpen("lianqi")).toMatchObject([
     { text: "金剛童子遺願的下一章", note: "擊殺 20 隻精英（19/20）" },
     { text: "成就獎勵：5,000 靈石", note: expect.stringContaining("（90/100）") },
+    { text: "遇見新的仙人", note: "這個境界還有 4 位沒見過" },
   ]);
   expect(told("fanren").join()).not.toContain("精英（");
 });

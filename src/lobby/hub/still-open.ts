@@ -7,6 +7,7 @@ import { getDataText, translate, type UiKey } from "../../core/locale";
 import { gameManager } from "../../core/state/game-manager";
 import { findImmortal } from "../../immortals/immortal-catalogue";
 import { lastWishSystem } from "../../immortals/last-wish-system";
+import { immortalsIn } from "../../immortals/random-immortal";
 import { getShownName } from "../../immortals/shown-name";
 import { nearestPiece } from "../../items/gear-choice";
 import { nameOfItem } from "../../items/item-names";
@@ -27,6 +28,7 @@ interface Gain extends Goal {
 
 /** What is farther away than this isn't promised for the next battle. */
 const IN_REACH = 0.5;
+const ALMOST_DONE = 0.8;
 /** A victory is nothing new for whoever has won in this realm before. */
 const VICTORY = { likely: 0.95, first: 0.5 };
 
@@ -76,18 +78,27 @@ const FEAT_REWARDS: Readonly<Partial<Record<AchievementReward["type"], UiKey>>> 
 const tellReward = ({ type, amount }: AchievementReward): string =>
   translate(FEAT_REWARDS[type] ?? "lobby.feat", { amount: formatAmount(amount) });
 
-/** Only those that count battles, and what dies in them. */
+/** The more of them are unknown, the likelier it is to meet one. */
+function openMeetings(realm: RealmId): Gain[] {
+  const met = lastWishSystem.getSummonedImmortalIds();
+  const here = immortalsIn(realm);
+  const count = here.filter(({ id }) => !met.includes(id)).length;
+  const text = translate("lobby.meetOpen");
+  return [{ share: count / here.length, text, note: translate("lobby.meetNote", { count }) }];
+}
+
+/** Only those that count battles and what dies in them, shortly before their end. */
 function openFeats(): Gain[] {
-  const feats = ACHIEVEMENTS.filter(
-    (feat) => feat.category === "battle" && !achievementSystem.isComplete(feat),
-  );
-  return feats.map(({ id, target, reward }) => {
+  return ACHIEVEMENTS.flatMap((feat) => {
+    const { id, category, target, reward } = feat;
     const current = achievementSystem.getProgress(id)?.current ?? 0;
+    const share = current / target;
+    if (category !== "battle" || achievementSystem.isComplete(feat) || share < ALMOST_DONE) return [];
     const hint = getDataText("achievements", id, "description");
     return {
-      share: current / target,
+      share,
       text: tellReward(reward),
-      note: target > 1 ? translate("immortal.soFar", { hint, current, target }) : hint,
+      note: translate("immortal.soFar", { hint, current, target }),
       place: PanelType.ACHIEVEMENT,
       isFoughtFor: true,
     };
@@ -122,6 +133,6 @@ function openPieces(realm: RealmId): Gain[] {
 
 /** What a battle in this realm can bring the player, the nearest first. */
 export const stillOpen = (realm: RealmId): Goal[] =>
-  [...openChests(realm), ...openWishes(realm), ...openPieces(realm), ...openFeats()]
+  [...openChests(realm), ...openWishes(realm), ...openMeetings(realm), ...openPieces(realm), ...openFeats()]
     .filter(({ share }) => share >= IN_REACH)
     .sort((a, b) => b.share - a.share);

@@ -195,7 +195,8 @@ class SealedImmortalPanel extends ModalPanel {
   private showFavorability({ level, label, description, next }: FavorabilityStage): void {
     const value = storyProgressSystem.getFavorability();
     const { text, bar } = STAGE_COLORS[level];
-    this.favor.setText(next === undefined ? `${value} MAX` : `${value} / ${next}`);
+    const reached = next === undefined ? `${value} MAX` : `${value} / ${next}`;
+    this.favor.setText(translate("favorability.trust", { value: reached }));
     this.stage.setText(label).setColor(text);
     this.feeling.setText(description);
     this.bar.setFillColor(bar).setValue(storyProgressSystem.getFavorabilityProgress());

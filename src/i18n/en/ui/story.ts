@@ -49,6 +49,7 @@ export const storyTexts = {
     confirmSkip: "Skip",
   },
   favorability: {
+    trust: "Trust {value}",
     stage1: "Wary",
     stage1Desc: "The one in the banner doesn't trust you yet",
     stage2: "Curious",

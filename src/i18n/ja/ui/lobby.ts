@@ -42,6 +42,8 @@ export const lobbyTexts = {
     noFurtherRealm: "開かれた境地はすべて踏破した",
     chestOpen: "{name}：{inside}",
     wishOpen: "{name}：遺願の次の章",
+    meetOpen: "新たな仙人との出会い",
+    meetNote: "まだ会っていない仙人が{count}人",
     featRecipe: "実績の報酬：レシピ",
     featFrame: "実績の報酬：アイコン枠",
     featStones: "実績の報酬：霊石{amount}",

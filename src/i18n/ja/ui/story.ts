@@ -49,6 +49,7 @@ export const storyTexts = {
     confirmSkip: "飛ばす",
   },
   favorability: {
+    trust: "好感度 {value}",
     stage1: "警戒",
     stage1Desc: "幡の中の者は、まだ心を許していない",
     stage2: "探り合い",

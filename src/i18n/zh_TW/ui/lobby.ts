@@ -39,6 +39,8 @@ export const lobbyTexts = {
     noFurtherRealm: "開放的境界，你都踏破了",
     chestOpen: "{name}：{inside}",
     wishOpen: "{name}遺願的下一章",
+    meetOpen: "遇見新的仙人",
+    meetNote: "這個境界還有 {count} 位沒見過",
     featRecipe: "成就獎勵：配方",
     featFrame: "成就獎勵：頭像框",
     featStones: "成就獎勵：{amount} 靈石",

@@ -47,6 +47,7 @@ export const storyTexts = {
     confirmSkip: "確定跳過",
   },
   favorability: {
+    trust: "好感 {value}",
     stage1: "戒備",
     stage1Desc: "幡中之人還不信任你",
     stage2: "試探",
