@@ -105,6 +105,11 @@ export class BossView {
     this.labels.setVisible(isFree && !this.isCalledAt(nameY, height));
   }
 
+  /** For this frame: something at its head matters more than who it is. */
+  hideName(): void {
+    this.labels.setVisible(false);
+  }
+
   /** The call gives way to the hero, to whatever is announced meanwhile, and to the bars above the field. */
   private hushCall(): void {
     const { call, scene } = this;

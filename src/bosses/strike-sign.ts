@@ -70,6 +70,7 @@ export class StrikeSign implements BossDeed {
     if (isSeen && shownMs === 0 && !root.visible)
       audioSystem.playSFXIfExists("sfx_enhance_success", VOLUME * audioSystem.getSFXVolume());
     root.setVisible(isSeen);
+    if (isSeen) boss.view.hideName();
     this.left.setLength(BAR.LENGTH * boss.openRatio);
     root.setPosition(atX + this.dx, atY + this.dy).setScale(1 + 0.5 * Math.max(0, 1 - shownMs / COMES_MS));
   }
