@@ -16,6 +16,11 @@ interface Pattern {
   readonly advice: UiKey;
 }
 
+const RINGS: Pattern = {
+  cast: (boss, _x, _y, damage) => void boss.field.add(new BulletRings(boss, damage)),
+  name: "boss.basic.rings",
+  advice: "boss.basic.ringsAdvice",
+};
 /** Who isn't here throws rings of bullets. */
 const PATTERNS: Readonly<Partial<Record<BossId, Pattern>>> = {
   lianqi_boss_su_wangji: { cast: castSwordFan, name: "boss.basic.sword", advice: "boss.basic.swordAdvice" },
@@ -38,12 +43,9 @@ export class BasicAttacks {
 
   private cast(targetX: number, targetY: number): void {
     const { boss } = this;
-    const pattern = PATTERNS[boss.id];
-    if (pattern) {
-      const [title, text] = [translate(pattern.name), translate(pattern.advice)];
-      boss.scene.words.announce("bossBasic", { title, text });
-      pattern.cast(boss, targetX, targetY, DAMAGE);
-    } else boss.field.add(new BulletRings(boss, DAMAGE));
+    const { cast, name, advice } = PATTERNS[boss.id] ?? RINGS;
+    boss.scene.words.announce("bossBasic", { title: translate(name), text: translate(advice) });
+    cast(boss, targetX, targetY, DAMAGE);
     // A halo behind the body: its face stays to be seen.
     boss.field.show(200, ({ below }, x, y, progress) => {
       const side = 2.6 * (boss.size + 10) * (1 + 0.5 * progress);

@@ -11,6 +11,7 @@ const CASES: readonly [RealmId, ImmortalId | null, BossBlow, name: string][] = [
   ["lianqi", null, "phantom_dash", "幻影突襲"],
   ["lianqi", "shi_gang", "fallen_iron_fist", "鐵拳"],
   ["lianqi", "lian_wujin", "fire_zone_dot", "火海"],
+  ["lianqi", "shi_gang", "fallen_basic_slam", "震地"],
 ];
 
 it.each(CASES)("in %s, with %s, %s is called %s", (realm, master, blow, name) => {

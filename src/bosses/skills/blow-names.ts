@@ -3,10 +3,10 @@ import type { BossSkill, BossSkillId } from "../boss-types";
 
 /** Blows that don't go by their skill's id: by the first of these that the boss knows, or by a word of their own. */
 const BLOWS = {
-  basic_attack: "harm.shot",
-  fallen_basic_sword: "harm.bossSkill",
-  fallen_basic_meteor: "harm.bossSkill",
-  fallen_basic_slam: "harm.bossSkill",
+  basic_attack: "boss.basic.rings",
+  fallen_basic_sword: "boss.basic.sword",
+  fallen_basic_meteor: "boss.basic.fire",
+  fallen_basic_slam: "boss.basic.body",
   fire_zone_dot: "harm.flames",
   sword_echo_burst: "harm.ghostSwords",
   fox_fire: ["fox_fire_1", "fog_claw_1"],

@@ -12,6 +12,8 @@ export const bossesTexts = {
     firstFight: "Few win this fight the first time",
     firstFightAdvice: "Learn how it moves for the next time\nFaded skills below can't hurt a boss",
     basic: {
+      rings: "Spirit Rings",
+      ringsAdvice: "Slip between them!",
       sword: "Sword Fan",
       swordAdvice: "Step aside!",
       fire: "Falling Fire",

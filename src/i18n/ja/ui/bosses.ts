@@ -12,6 +12,8 @@ export const bossesTexts = {
     firstFight: "初戦で勝てる者はまずいない",
     firstFightAdvice: "動きを覚えれば、次はかわせる\n下で薄れている技は、ボスに効かない",
     basic: {
+      rings: "霊弾の輪",
+      ringsAdvice: "隙間を抜けろ！",
       sword: "剣の扇",
       swordAdvice: "横へかわせ！",
       fire: "降る火",

@@ -9,6 +9,8 @@ export const bossesTexts = {
     firstFight: "初次交手，少有人能贏",
     firstFightAdvice: "看清它怎麼出手，下次就躲得開\n下方變淡的技能，傷不到 Boss",
     basic: {
+      rings: "靈彈環",
+      ringsAdvice: "從空隙穿過！",
       sword: "飛劍扇",
       swordAdvice: "往旁邊躲！",
       fire: "落火",
