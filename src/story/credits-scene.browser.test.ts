@@ -26,13 +26,6 @@ test("the credits end with their song, shortly before the last line is gone", as
   await game.waitFor(hasEnded, "the word of thanks");
 });
 
-test("one tap leads home, also while they still fade in", async () => {
-  const game = await startGame({ lessons: false });
-  await game.open("CreditsScene");
-  await game.tapText(`${game.word("buttons.skip")} ▸`);
-  await game.waitFor(() => game.shows(game.word("buttons.continue")), "home");
-});
-
 test("with music switched off they end with their last line", async () => {
   const { game, song, hasEnded } = await rollCredits(false);
   await game.run(ROLL_S - 3);

@@ -9,6 +9,7 @@ import { gameState } from "../core/state/game-state";
 import { ShapeLayer } from "../effects/shape-layer";
 import { openLobby } from "../scenes/open-lobby";
 import { Button } from "../ui/button";
+import { ConfirmDialog } from "../ui/confirm-dialog";
 import { fitText } from "../ui/fit-text";
 import { addLabel, type LabelStyle } from "../ui/label";
 import { tintOf } from "../ui/sheet";
@@ -35,6 +36,7 @@ export class CreditsScene extends Phaser.Scene {
   private skipButton!: Phaser.GameObjects.Text;
   private hint!: Phaser.GameObjects.Text;
   private rolling: Phaser.Tweens.Tween | undefined;
+  private dialog: ConfirmDialog | undefined;
   private hasEnded = false;
 
   constructor() {
@@ -43,7 +45,7 @@ export class CreditsScene extends Phaser.Scene {
 
   create(): void {
     this.hasEnded = false;
-    this.rolling = undefined;
+    this.dialog = this.rolling = undefined;
     this.cameras.main.setBackgroundColor(0x000000);
     this.column = this.add.container(0, START_Y).setDepth(10);
     this.addMist();
@@ -54,7 +56,7 @@ export class CreditsScene extends Phaser.Scene {
       this.write(section);
     }
     this.height += 0.3 * HEIGHT;
-    this.skipButton = addSkipButton(this, `${translate("buttons.skip")} ▸`, () => this.leave());
+    this.skipButton = addSkipButton(this, `${translate("buttons.skip")} ▸`, () => this.askToSkip());
     const { y, alpha, depth } = this.skipButton;
     this.hint = addLabel(this, 16, y, translate("story.holdToHurry"), { size: "SM", color: "#999999" });
     this.hint.setOrigin(0, 0.5).setAlpha(alpha).setDepth(depth);
@@ -116,7 +118,7 @@ export class CreditsScene extends Phaser.Scene {
   }
 
   override update(): void {
-    const isHurried = this.input.activePointer.isDown;
+    const isHurried = this.input.activePointer.isDown && !this.dialog?.opened;
     this.rolling?.setTimeScale(isHurried ? HURRY : 1);
   }
 
@@ -126,10 +128,24 @@ export class CreditsScene extends Phaser.Scene {
     if (first) lastWords.setY(Math.max(0, REST_Y - column.y - first.y));
   }
 
-  /** Whatever comes first ends it: the song or the last line. */
+  private askToSkip(): void {
+    if (this.hasEnded || this.dialog?.opened) return;
+    this.dialog = new ConfirmDialog(this, {
+      message: translate("story.skipCredits"),
+      confirmText: translate("buttons.confirm"),
+      cancelText: translate("buttons.cancel"),
+      onConfirm: () => {
+        audioSystem.stopBGM();
+        this.end();
+      },
+    }).openOnce();
+  }
+
+  /** Whatever comes first ends it: the song, the last line, or the player. */
   private end(): void {
     if (this.hasEnded) return;
     this.hasEnded = true;
+    this.dialog?.close();
     this.tweens.add({ targets: [this.column, this.skipButton, this.hint], alpha: 0, duration: 800 });
     const write = (y: number, key: string, style: LabelStyle) =>
       addLabel(this, 0, y, getDataText("credits", "ending", key), style);
@@ -154,7 +170,6 @@ export class CreditsScene extends Phaser.Scene {
     this.tweens.add({ targets: ending, alpha: 1, delay: 600, duration: 1500, ease: "Cubic.easeOut" });
   }
 
-  /** At once: they can be seen again at any time. */
   private leave(): void {
     this.input.enabled = false;
     audioSystem.stopBGM();

@@ -41,6 +41,7 @@ export const storyTexts = {
     skipIntro: "Skip ▶▶",
     choiceNoUndo: "Words can't be taken back",
     skipConfirm: "Skip this story segment?",
+    skipCredits: "Skip the credits?",
     holdToHurry: "Hold to speed up",
     skipConfirmIntro: "Skip the story?",
     skipHint: "You can replay it under Story Review",

@@ -41,6 +41,7 @@ export const storyTexts = {
     skipIntro: "スキップ ▶▶",
     choiceNoUndo: "口にした言葉は戻りません",
     skipConfirm: "この話を飛ばしますか？",
+    skipCredits: "スタッフロールをスキップしますか？",
     holdToHurry: "長押しで早送り",
     skipConfirmIntro: "物語を飛ばしますか？",
     skipHint: "飛ばした話は「物語の回想」で読めます",

@@ -39,6 +39,7 @@ export const storyTexts = {
     skipIntro: "跳過 ▶▶",
     choiceNoUndo: "話一出口，就收不回來了",
     skipConfirm: "確定要跳過本段劇情？",
+    skipCredits: "要跳過製作名單嗎？",
     holdToHurry: "按住可加速",
     skipConfirmIntro: "確定跳過劇情？",
     skipHint: "跳過的段落可在「劇情回顧」重看",
