@@ -9,7 +9,7 @@ import { isSwept } from "./laser-rules";
 import { adviceBefore, chooseSkill, dangerZones, isInside } from "./skill-rules";
 
 // Nothing is drawn here, and the engine needs a browser.
-vi.mock("../../effects/shape-layer", () => ({}));
+vi.mock("../../ui/sheet", () => ({}));
 
 test("seven out of ten times a light skill is drawn, and damage of 20 still counts as light", () => {
   const skill = (id: string, damage: number, phases: BossPhase[] = [1]) => ({ id, damage, phases });
