@@ -41,7 +41,7 @@ export function hudRows() {
   return {
     hp: TOP + 18,
     spirit: TOP + 36,
-    exp: TOP + 48,
+    exp: TOP + 51,
     counters: TOP + 64,
     companion: TOP + 82,
     /** The lower edge of the band behind the bars. */

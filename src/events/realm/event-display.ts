@@ -23,9 +23,13 @@ const TINT_DEPTH = 100;
 /** So near to its aim the arrow is of no use. */
 const NEAR = 90;
 
-/** In one line, if it's short enough. Each gain stays in one piece. */
+/** In one line, if it's short enough. Each gain stays in one piece; a sentence needs no dot after its end. */
 const inOneLine = (lines: readonly string[]): string =>
-  lines.map((line) => line.replaceAll(" ", NO_BREAK)).join(" · ");
+  lines
+    .map((line) => line.replaceAll(" ", NO_BREAK))
+    .join(" · ")
+    .replace(/(?<=[.!?]) · /g, " ")
+    .replace(/(?<=[。！？]) · /g, "");
 
 /** What a player sees of an event besides its marks in the world: what to do, how long, what it has brought. */
 export class EventDisplay {

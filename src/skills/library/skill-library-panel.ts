@@ -38,7 +38,7 @@ class SkillLibrary extends ModalPanel {
   private readonly stones: Phaser.GameObjects.Text;
   private readonly seals: Phaser.GameObjects.Text;
   /** As the halls were entered: what is bought or sealed stays in its place until the next visit. */
-  private readonly order = new Map<LibraryRealm, readonly PublicSkillId[]>();
+  private readonly order = new Map<LibraryRealm, readonly (PublicSkillId | "recipe")[]>();
   private readonly bought = new Set<PublicSkillId>();
 
   constructor(scene: Phaser.Scene) {
@@ -114,15 +114,16 @@ class SkillLibrary extends ModalPanel {
       });
     const show = () => {
       const isNewVisit = !this.order.has(hall);
-      if (isNewVisit) this.order.set(hall, skillsOfHall(hall));
-      const skills = this.order.get(hall)!.map(card);
+      if (isNewVisit) {
+        const skills = skillsOfHall(hall);
+        this.order.set(hall, areRecipesCollected(hall) ? [...skills, "recipe"] : ["recipe", ...skills]);
+        list.scrollTo(0);
+      }
       const recipe = recipeCard(hall, () => {
         show();
         list.flash(recipe.key);
       });
-      list.show(areRecipesCollected(hall) ? [...skills, recipe] : [recipe, ...skills]);
-      // What can be paid stands first.
-      if (isNewVisit) list.scrollTo(0);
+      list.show(this.order.get(hall)!.map((key) => (key === "recipe" ? recipe : card(key))));
       this.showCounts();
       this.tabs.bar.refresh();
     };

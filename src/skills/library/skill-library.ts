@@ -41,12 +41,17 @@ const BOSS_HUNTERS: readonly PublicSkillId[] = ["sword_control", "soul_banner", 
 export const nextBossSkill = (spent = 0): PublicSkillId | undefined =>
   BOSS_HUNTERS.find((id) => !isOwned(id) && isAffordable(id, spent));
 
-/** What can be bought now stands first, then what is worth saving for, then what is known. */
+/**
+ * What wears bosses down stands first, then the rest by price, then what is known. The player's stones play no part:
+ * whoever comes back richer finds everything in its old place.
+ */
 export function skillsOfHall(realm: LibraryRealm): PublicSkillId[] {
   const pool = realm === "fanren" ? FANREN_SKILL_POOL : LIANQI_SKILL_POOL;
-  const advised = nextBossSkill();
-  const rank = (id: PublicSkillId) => (id === advised ? 0 : isOwned(id) ? 3 : isAffordable(id) ? 1 : 2);
-  return [...pool].sort((a, b) => rank(a) - rank(b));
+  const rank = (id: PublicSkillId) => {
+    if (isOwned(id)) return Number.POSITIVE_INFINITY;
+    return BOSS_HUNTERS.includes(id) ? BOSS_HUNTERS.indexOf(id) : getSkillUnlockPrice(id);
+  };
+  return [...pool].sort((a, b) => (rank(a) === rank(b) ? 0 : rank(a) - rank(b)));
 }
 
 /** Whether the player could have one more of its skills. */

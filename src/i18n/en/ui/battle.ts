@@ -132,7 +132,7 @@ export const battleTexts = {
     title: "Insight",
     subtitle: "Choose one. It lasts for this fight.",
     rerollCount: "Reroll ({count})",
-    rerollAd: "Extra reroll",
+    rerollAd: "Free reroll",
     rerollRemaining: "Only {count} left",
     rerollDisabled: "None Left",
     // A short word: an evolution's or a combination's name shares its line.

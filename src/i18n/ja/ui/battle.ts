@@ -132,7 +132,7 @@ export const battleTexts = {
     title: "悟道",
     subtitle: "一つ選べ。効くのはこの戦いだけ",
     rerollCount: "引き直し ({count})",
-    rerollAd: "追加で引き直し",
+    rerollAd: "無料で引き直し",
     rerollRemaining: "残り{count}回",
     rerollDisabled: "残りなし",
     damage: "ダメージ：{value}",

@@ -129,7 +129,7 @@ export const battleTexts = {
     title: "悟道",
     subtitle: "選一門道法，本場戰鬥有效",
     rerollCount: "重擲 ({count})",
-    rerollAd: "額外重擲",
+    rerollAd: "免費重擲",
     rerollRemaining: "僅剩 {count} 次機會",
     rerollDisabled: "已用完",
     damage: "傷害: {value}",
