@@ -125,7 +125,7 @@ it("strikes harder by the share of the refined talent", () => {
   setRandom();
 });
 
-it("a broad boss can be struck by whoever stands beside it, and isn't overlooked for what stands as near", () => {
+it("a broad boss can be struck by whoever stands beside it, and isn't overlooked for what swarms around them", () => {
   const takeDamage = vi.fn();
   const boss = { worldX: 0, worldY: 0, size: 56, damage: 78, isAlive: true, getClones: () => [], takeDamage };
   const strikeFrom = (distance: number, enemies: unknown[] = []) => {
@@ -137,13 +137,13 @@ it("a broad boss can be struck by whoever stands beside it, and isn't overlooked
     return [takeDamage.mock.calls.length, hp()];
   };
   // His body hurts up to 74.
-  expect([73, 75, 119, 120].map((distance) => strikeFrom(distance))).toEqual([
+  expect([73, 75, 136, 137].map((distance) => strikeFrom(distance))).toEqual([
     [1, 22],
     [1, 100],
     [1, 100],
     [0, 100],
   ]);
-  const wolf = { worldX: 80, worldY: 0, size: 12, isAlive: true, canAttack: () => false, takeDamage() {} };
+  const wolf = { worldX: 30, worldY: 0, size: 12, isAlive: true, canAttack: () => false, takeDamage() {} };
   expect(strikeFrom(100, [wolf])[0]).toBe(1);
 });
 

@@ -3,7 +3,7 @@ import type { BossEnemy } from "../bosses/boss-enemy";
 import { defend, hurt, isSafe } from "../combat/health";
 import { Shield } from "../combat/shield";
 import type { WornStat } from "../combat/stats";
-import { nearestOf } from "../combat/target";
+import { ATTACK_RANGE, isBesideBoss, nearestOf } from "../combat/target";
 import { GameConfig } from "../core/config";
 import { random } from "../core/random";
 import { gameState } from "../core/state/game-state";
@@ -16,9 +16,6 @@ import type { Player } from "./player/player";
 
 const { STAT_CAPS } = GameConfig;
 const ATTACK_INTERVAL_MS = 500;
-const ATTACK_RANGE = 80;
-/** So far outside the reach of its body a boss can still be struck: nobody has to stand in it. */
-const BESIDE_BOSS = 45;
 const PLAYER_RADIUS = 18;
 const CLONE_RADIUS = 30;
 const BOSS_TOUCH_COOLDOWN_MS = 3000;
@@ -86,7 +83,7 @@ export class CombatSystem {
     this.takeBossTouch(boss);
     if (!boss.hasAppeared) return;
     this.bossMs.there += elapsedMs;
-    if (this.wayTo(boss) <= ATTACK_RANGE) this.bossMs.near += elapsedMs;
+    if (isBesideBoss(boss, this.player)) this.bossMs.near += elapsedMs;
   }
 
   /** The share of a boss's fight in which the player was near enough to strike it. */
@@ -95,21 +92,16 @@ export class CombatSystem {
     return there > 0 ? near / there : 0;
   }
 
+  /** Whoever goes up to a boss means the boss, whatever swarms around them. */
   private attackNearest(enemies: readonly Enemy[], boss: BossEnemy | null): void {
     const { worldX, worldY } = this.player;
-    const nearest = nearestOf(enemies, worldX, worldY, Number.POSITIVE_INFINITY);
-    const distance = nearest ? squaredDistance(this.player, nearest) : Number.POSITIVE_INFINITY;
-    const bossDistance = boss?.isAlive ? this.wayTo(boss) ** 2 : Number.POSITIVE_INFINITY;
-    if (Math.min(distance, bossDistance) > ATTACK_RANGE ** 2) return;
-    if (boss && bossDistance <= distance) this.attackBoss(boss);
-    else if (nearest) this.attackEnemy(nearest);
+    if (boss?.isAlive && isBesideBoss(boss, this.player)) this.attackBoss(boss);
+    else {
+      const nearest = nearestOf(enemies, worldX, worldY, Number.POSITIVE_INFINITY);
+      if (!nearest || squaredDistance(this.player, nearest) > ATTACK_RANGE ** 2) return;
+      this.attackEnemy(nearest);
+    }
     this.attackCooldown = ATTACK_INTERVAL_MS;
-  }
-
-  /** A broad body is nearer than its middle. */
-  private wayTo(boss: BossEnemy): number {
-    const reach = Math.max(ATTACK_RANGE, PLAYER_RADIUS + boss.size + BESIDE_BOSS);
-    return Math.max(0, Math.sqrt(squaredDistance(this.player, boss)) - (reach - ATTACK_RANGE));
   }
 
   /** One plain hit before equipment, and whether it is a critical one. */
@@ -124,6 +116,7 @@ export class CombatSystem {
       this.damage *
       (1 + spiritRoot.getTalentBonus("combat")) *
       (this.skills?.getImmortalDamageMultiplier() ?? 1) *
+      (1 + (this.skills?.getBonusStat("plainDamage") ?? 0) / 100) *
       fervour *
       (isCritical ? Math.min(2 + worn("critDamage"), STAT_CAPS.CRIT_DAMAGE) : 1);
     return { amount, isCritical };

@@ -48,7 +48,7 @@ export function listenToBattle(scene: BattleScene): () => void {
   on(GameEvents.SPIRIT_EMPTY, () => spiritManager.onSpiritEmpty());
   on(GameEvents.PLAYER_DAMAGE, (blow) => {
     announcements.onPlayerDamage(damageOf(blow));
-    if (typeof blow === "object" && blow.source === BOSS_TOUCH) announcements.onBossTouch();
+    if (typeof blow === "object" && blow.source === BOSS_TOUCH) announcements.onBossTouch(blow.damage);
   });
   on("player:hpLost", (loss) => scene.lossNumbers.add(loss));
   on("player:unhurt", () => {

@@ -1,17 +1,15 @@
+import { isBesideBoss } from "../combat/target";
 import { translate } from "../core/locale";
 import type { BossEnemy } from "./boss-enemy";
 
-/** From a boss's body on, hardly anything reaches it any more. */
-const FAR = 120;
 const NOTICED_MS = 7000;
 
-/** Tells whoever only keeps away from a boss that this doesn't hurt it: nothing else would say so. */
+/** Tells whoever only keeps away from a boss that their blows don't reach it: nothing else would say so. */
 export function callCloser(boss: BossEnemy): void {
   const { field, scene } = boss;
   // In its duel there's a reason to keep away.
   if (boss.config.duelConfig) return;
-  const isFar = () =>
-    Math.hypot(boss.worldX - scene.player.worldX, boss.worldY - scene.player.worldY) > boss.size + FAR;
+  const isFar = () => !isBesideBoss(boss, scene.player) && !field.holdsPlayer;
   let farMs = 0;
   field.add({
     update: (elapsedMs) => {

@@ -30,6 +30,16 @@ export interface BattleTarget {
   setHitFeedbackSystem(feedback: HitFeedbackSystem): void;
 }
 
+/** How far the plain attack reaches. */
+export const ATTACK_RANGE = 80;
+
+/** A boss is broad: the plain attack reaches its skin, not only its middle, so nobody has to stand in it. */
+export const isBesideBoss = (
+  boss: Pick<BattleTarget, "worldX" | "worldY" | "size">,
+  player: { readonly worldX: number; readonly worldY: number },
+): boolean =>
+  Math.hypot(boss.worldX - player.worldX, boss.worldY - player.worldY) <= boss.size + ATTACK_RANGE;
+
 /** What a hit takes away. One that went wrong on its way here takes nothing. */
 export const validDamage = (amount: number): number => (Number.isFinite(amount) && amount > 0 ? amount : 0);
 

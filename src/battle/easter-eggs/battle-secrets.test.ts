@@ -80,14 +80,7 @@ function begin<Secret extends BattleSecret>(
   const said: string[] = [];
   const hear = (_kind: string, words: string | { title?: string; line?: string }) =>
     void said.push(typeof words === "string" ? words : (words.title ?? words.line ?? ""));
-  const combatSystem = {
-    attackDamage: 20,
-    addPlayerDamage: (points: number) => {
-      combatSystem.attackDamage += points;
-    },
-  };
   const scene = Object.assign(core.scene, {
-    combatSystem,
     remainsFound: false,
     isFightWon: false,
     dropSystem: { isGathering: false },
@@ -142,7 +135,6 @@ function begin<Secret extends BattleSecret>(
     enemies,
     boss,
     bonus,
-    combatSystem,
     press: (key: string) => keys[0]?.({ key, repeat: false }),
     /** Play goes on, or only the clock on the wall. */
     run(seconds: number, isPlaying = true): void {
@@ -302,13 +294,10 @@ test("Shi Gang stands for 10 s, once his wish is told so far, and both kinds of 
   const claimed = vi.spyOn(lastWishSystem, "isStageRewardsClaimed");
   const strengths = [false, true].map((isClaimed) => {
     claimed.mockReturnValue(isClaimed);
-    const { run, bonus, combatSystem } = begin(ShiGangSummonEasterEgg, "shi_gang");
+    const { run, bonus } = begin(ShiGangSummonEasterEgg, "shi_gang");
     eventBus.emit("immortal:summonComplete", "shi_gang");
-    const strength = () => [
-      bonus.getBonusStat("invincible"),
-      bonus.getBonusStat("damageBonus"),
-      combatSystem.attackDamage,
-    ];
+    const strength = () =>
+      (["invincible", "damageBonus", "plainDamage"] as const).map((stat) => bonus.getBonusStat(stat));
     run(3);
     const during = strength();
     run(10);
@@ -316,12 +305,12 @@ test("Shi Gang stands for 10 s, once his wish is told so far, and both kinds of 
   });
   expect(strengths).toEqual([
     [
-      [0, 0, 20],
-      [0, 0, 20],
+      [0, 0, 0],
+      [0, 0, 0],
     ],
     [
-      [1, 50, 30],
-      [0, 0, 20],
+      [1, 50, 50],
+      [0, 0, 0],
     ],
   ]);
 });

@@ -29,6 +29,8 @@ const GOLD = [255, 215, 0] as const;
 const HURT_SOUND_PAUSE_MS = 300;
 /** The share of all HP from which on a blow is seen all over the screen. */
 const HEAVY_BLOW = 0.15;
+/** The share of all HP from which on the touch of a boss's body is worth a warning. */
+const HARMFUL_TOUCH = 0.1;
 /** HP below the first is a brush with death, above the second it is survived. */
 const CLOSE_CALL = { BELOW: 0.2, ABOVE: 0.5 };
 const COMBO = "combo";
@@ -52,8 +54,11 @@ export class BattleAnnouncements {
     return this.inspiration !== undefined;
   }
 
-  onBossTouch(): void {
-    this.scene.words.announce("bossTouch", translate("combat.bossTouched"));
+  /** Whoever it only scratches may well stand in it. */
+  onBossTouch(damage: number): void {
+    const { playerMaxHp = 1 } = gameState.battleState ?? {};
+    if (damage >= HARMFUL_TOUCH * playerMaxHp)
+      this.scene.words.announce("bossTouch", translate("combat.bossTouched"));
   }
 
   /** Nobody takes it for a fault that their hands don't obey. An event tells of it in its own panel. */

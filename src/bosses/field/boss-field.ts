@@ -9,6 +9,8 @@ import type { BossBlow } from "../skills/blow-names";
 export interface BossDeed {
   /** The blow whose place it marks. */
   readonly marks?: BossBlow | undefined;
+  /** The player stands at it for a good reason. */
+  readonly holdsPlayer?: boolean;
   /** So many milliseconds later. False when it is over. */
   update(elapsedMs: number): boolean;
   /** Add (x, y) to places of the world: there they lie on the screen. */
@@ -53,6 +55,11 @@ export class BossField {
   /** Whether such a blow is still to fall on a marked place. */
   isMarked(by: (blow: BossBlow) => boolean): boolean {
     return [...this.deeds].some(({ marks }) => marks !== undefined && by(marks));
+  }
+
+  /** Whether something on it is worth staying away from the boss. */
+  get holdsPlayer(): boolean {
+    return [...this.deeds].some((deed) => deed.holdsPlayer);
   }
 
   remove(deed: BossDeed): void {

@@ -36,6 +36,9 @@ export abstract class StageProp implements BossDeed {
     this.hp = config.hp;
   }
 
+  get holdsPlayer(): boolean {
+    return this.isPlayerNear;
+  }
   get isBroken(): boolean {
     return this.hp <= 0;
   }

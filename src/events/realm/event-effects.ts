@@ -1,5 +1,5 @@
 import type { BattleScene } from "../../battle/battle-scene";
-import type { BonusStat } from "../../combat/stats";
+import { type BonusStat, meantBy } from "../../combat/stats";
 import { eventBus } from "../../core/bus/event-bus";
 import type { EventBonus, EventEffect } from "./event-types";
 
@@ -40,13 +40,7 @@ export class EventEffects {
 
   /** So many percent more for a while, or less: 25 is a quarter. It stays when the event ends. */
   lend(bonus: EventBonus, percent: number, ms: number): void {
-    const { combatSystem, skillSystem, time } = this.scene;
-    skillSystem.lendStat(STATS[bonus], percent, ms);
-    if (bonus !== "attack") return;
-    // The player's own attack doesn't ask for skill stats: its damage is raised by points.
-    const points = (combatSystem.attackDamage * percent) / 100;
-    combatSystem.addPlayerDamage(points);
-    time.delayedCall(ms, () => combatSystem.addPlayerDamage(-points));
+    for (const stat of meantBy(STATS[bonus])) this.scene.skillSystem.lendStat(stat, percent, ms);
   }
 
   /** What hinders goes with the event. */

@@ -98,7 +98,7 @@ export const battleTexts = {
     perfect_dodge: "Perfect!",
     dodgedInTime: "You dodged just in time",
     unhurt: "Blocked",
-    bossTouched: "Its body hurts: keep a step away",
+    bossTouched: "Its body hurts: fight from a step away",
     break_success: "Interrupted!",
   },
   passive: {

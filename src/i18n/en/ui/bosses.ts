@@ -21,7 +21,7 @@ export const bossesTexts = {
       body: "Ground Slam",
       bodyAdvice: "Stand still!",
     },
-    tooFar: "Too far away: go closer to hurt it",
+    tooFar: "Out of reach: fight from a step away",
     shell: "Break the shell!",
     shellBack: "The shell grows back",
     open: "Your hits ×{factor}",

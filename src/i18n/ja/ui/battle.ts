@@ -98,7 +98,7 @@ export const battleTexts = {
     perfect_dodge: "完璧！",
     dodgedInTime: "見切った",
     unhurt: "防いだ",
-    bossTouched: "ボスの体に触れると痛い。一歩離れろ",
+    bossTouched: "ボスの体に触れると痛い。一歩の間合いで戦え",
     break_success: "阻止成功！",
   },
   passive: {

@@ -21,7 +21,7 @@ export const bossesTexts = {
       body: "地打ち",
       bodyAdvice: "動くな！",
     },
-    tooFar: "遠すぎる。近づかないと攻撃が届かない",
+    tooFar: "遠すぎて届かない。一歩の間合いで戦え",
     shell: "まず甲殻を割れ！",
     shellBack: "甲殻が戻った",
     open: "こちらの攻撃 ×{factor}",

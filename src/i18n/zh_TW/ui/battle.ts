@@ -95,7 +95,7 @@ export const battleTexts = {
     perfect_dodge: "完美！",
     dodgedInTime: "及時躲開了",
     unhurt: "擋下了",
-    bossTouched: "碰到 Boss 的身體會受傷，離開一步",
+    bossTouched: "碰到 Boss 的身體會受傷，隔一步打",
     break_success: "打斷成功！",
   },
   passive: {

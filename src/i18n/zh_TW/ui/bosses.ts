@@ -18,7 +18,7 @@ export const bossesTexts = {
       body: "震地",
       bodyAdvice: "站著別動！",
     },
-    tooFar: "離太遠了，靠近才打得到",
+    tooFar: "離太遠打不到，靠近隔一步打",
     shell: "先打碎甲殼！",
     shellBack: "甲殼又長回來了",
     open: "對 Boss 傷害 ×{factor}",
