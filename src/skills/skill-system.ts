@@ -223,6 +223,9 @@ export class SkillSystem extends SkillSystemCore {
     return isImmortalSkillId(id) ? (this.learnedSkills.get(id)?.level ?? 0) : 0;
   }
   /** What a card tells of a skill's blows at this level; nothing for what doesn't strike. */
+  canCome(id: SkillId): boolean {
+    return this.selection.canCome(id);
+  }
   foreseeHit(id: string, level: number): ForeseenHit | undefined {
     return foreseeHit(this.publicCaster, id, level);
   }

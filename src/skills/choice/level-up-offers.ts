@@ -11,7 +11,14 @@ import { getSkillConfig, isPublicSkillId, skillPoolOf } from "../catalogue/skill
 import { FANREN_SKILL_POOL, isExclusiveOrFreeSkill, LIANQI_SKILL_POOL } from "../catalogue/skill-pools";
 import type { SkillBonusManager } from "../passives/bonus-stats";
 import type { SkillSystemCore } from "../skill-system-core";
-import type { SkillCombo, SkillConfig, SkillId, SkillInstance, SkillRarity } from "../skill-types";
+import type {
+  PublicSkillId,
+  SkillCombo,
+  SkillConfig,
+  SkillId,
+  SkillInstance,
+  SkillRarity,
+} from "../skill-types";
 
 const log = GameLogger.create("SkillSelectionManager");
 
@@ -82,6 +89,17 @@ export class SkillSelectionManager {
     return !owned || !isComplete(owned);
   }
 
+  /** Whether a level-up of this battle may still offer it. */
+  canCome(id: SkillId): boolean {
+    const pool = skillPoolOf(gameState.battleState?.currentImmortal);
+    const ids: readonly SkillId[] = pool ? [...pool.corePool, ...pool.extendedPool] : this.realmPool;
+    return ids.includes(id) && this.isSkillSelectable(id);
+  }
+
+  private get realmPool(): readonly PublicSkillId[] {
+    return gameState.battleState?.realm === "lianqi" ? LIANQI_SKILL_POOL : FANREN_SKILL_POOL;
+  }
+
   /** Some skills an immortal teaches only after a wish of theirs has come true. */
   isSkillWishLocked(id: SkillId): boolean {
     const immortal = gameState.battleState?.currentImmortal;
@@ -97,13 +115,12 @@ export class SkillSelectionManager {
   /** Without an immortal at the hero's side: the realm's pool, and the common more often than the rare. */
   private drawFromRealm(count: number, seen: ReadonlySet<string>): SkillConfig[] {
     const { learnedSkills, publicSkills } = this.core;
-    const realmPool = gameState.battleState?.realm === "lianqi" ? LIANQI_SKILL_POOL : FANREN_SKILL_POOL;
     const weights = new Map<SkillConfig, number>();
     for (const skill of learnedSkills.values())
       if (!isComplete(skill)) weights.set(skill.config, OWNED_IMMORTAL_WEIGHT);
     for (const skill of publicSkills.values())
       if (!isComplete(skill)) weights.set(skill.config, 2 * RARITY_WEIGHTS[skill.config.rarity]);
-    for (const id of realmPool)
+    for (const id of this.realmPool)
       if (!publicSkills.has(id) && this.isSkillSelectable(id))
         weights.set(PUBLIC_SKILLS[id], RARITY_WEIGHTS[PUBLIC_SKILLS[id].rarity]);
 

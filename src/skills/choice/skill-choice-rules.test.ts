@@ -1,7 +1,9 @@
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
+import { setLocale } from "../../core/locale";
 import { NO_BREAK } from "../../ui/wrap-text";
 import { IMMORTAL_SKILLS } from "../catalogue/immortal-skills";
 import { PUBLIC_SKILLS } from "../catalogue/public-skills";
+import { UNCHANGING_SKILLS } from "../catalogue/skill-figures";
 import { getSkillConfig } from "../catalogue/skill-lookup";
 import { foreseeHit } from "../hits/foresee-hit";
 import { startSkillBattle } from "../skill-battle.fixture";
@@ -29,11 +31,47 @@ test("a passive's card tells how far this very pick raises its figure", () => {
     ).description.replaceAll(NO_BREAK, " ");
   expect(read("lightness_skill", 0)).toBe("移動速度 +8%。");
   expect(read("lightness_skill", 2)).toBe("移動速度 +12 → 16%。");
-  // The last level's evolution counts.
-  expect(read("zhuge_jiguan_suanjin", 4)).toContain("+42 → 66%");
+  // The last level brings a new form, and says what that does.
+  expect(read("zhuge_jiguan_suanjin", 4)).toContain("66%");
   expect(read("ling_zhishi_fengyin", 2)).toContain("+25%");
   for (const { id } of [...Object.values(PUBLIC_SKILLS), ...Object.values(IMMORTAL_SKILLS)])
     expect(read(id, 1)).not.toContain("{");
+});
+
+/** As a gain begins that every level brings again. */
+const EACH_LEVEL = /^(每級|Per level|レベル毎)/;
+
+test.each(["zh_TW", "en", "ja"])("in %s, each level's card tells something new", (locale) => {
+  onTestFinished(() => setLocale("zh_TW"));
+  setLocale(locale);
+  const battle = startSkillBattle();
+  battle.bonus.addBonusStat("damageBonus", 150);
+  for (const config of [...Object.values(PUBLIC_SKILLS), ...Object.values(IMMORTAL_SKILLS)]) {
+    const cards = Array.from({ length: config.maxLevel }, (_, currentLevel) => {
+      const { description, damage, extra, promise } = wordsOfCard(
+        { config, currentLevel },
+        { owned: ["iron_fist"], hitAt: (id, level) => foreseeHit(battle, id, level) },
+      );
+      return { description, damage, extra, promise };
+    });
+    for (const [i, card] of cards.entries()) {
+      const text = JSON.stringify(card);
+      expect(text, config.id).not.toMatch(/[{]\w+[}]/);
+      const isNew = text !== JSON.stringify(cards[i - 1]) || EACH_LEVEL.test(card.extra);
+      expect(isNew || UNCHANGING_SKILLS.has(config.id), `${config.id} ${i + 1}`).toBe(true);
+    }
+  }
+});
+
+test("a new skill that strikes weakly tells what it can be joined to", () => {
+  const read = (attack: number, canCome: boolean) =>
+    wordsOfCard(
+      { config: getSkillConfig("sky_fire"), currentLevel: 0 },
+      { owned: [], hitAt: () => ({ damage: 8 }), attack, canCome: () => canCome },
+    ).extra;
+  expect(read(166, true)).toBe("配毒霧彈可得：技能傷害 +25%");
+  expect(read(166, false)).toContain("每級");
+  expect(read(20, true)).toContain("每級");
 });
 
 test("a card tells what this very pick brings", () => {

@@ -214,6 +214,8 @@ export class SkillSelectPanel {
         realm: scene.currentRealm,
         owned: scene.skillSystem.getAllSkillsForCDBar().map((skill) => skill.config.id),
         hitAt: (id, level) => scene.skillSystem.foreseeHit(id, level),
+        attack: scene.combatSystem.attackDamage,
+        canCome: (id) => scene.skillSystem.canCome(id),
       }),
       color: isSpecial ? GOLD : rarityColor(config.rarity),
       isSecret: isSpecial,

@@ -5,7 +5,12 @@ import { icicleDamage } from "../casters/immortals/ling-shuangyue";
 import { waveDamage } from "../casters/immortals/parallel-waves";
 import { cloneDamage, cloneStrikes, counterDamage } from "../casters/immortals/qin-wuyou";
 import { cutDamage } from "../casters/immortals/su-wangji";
-import { hitOf, publicDamageOf } from "../casters/public/public-skill-damage";
+import {
+  hitOf,
+  publicDamageOf,
+  TOUCHES_PER_SECOND,
+  touchDamage,
+} from "../casters/public/public-skill-damage";
 import { bladeDamage } from "../casters/public/wind-blades";
 import { IMMORTAL_SKILLS } from "../catalogue/immortal-skills";
 import { getSkillEvolution } from "../catalogue/skill-evolutions";
@@ -25,6 +30,8 @@ export interface ForeseenHit {
   readonly damage: number;
   /** How many of them a cast lands one after the other, where levels change that. */
   readonly strikes?: number;
+  /** What all blows of a second take from whoever stays in their way, where they are too quick to be told one by one. */
+  readonly perSecond?: number;
 }
 
 /** Whose blows are neither all of the skill's damage nor always the same share of it: those who strike ask here too. */
@@ -47,6 +54,10 @@ const BLOWS: Readonly<
 
 function blowOf(whole: number, skill: SkillInstance, stats: ReadonlyMap<BonusStat, number>): ForeseenHit {
   const { id, hitShare } = skill.config;
+  if ("behavior" in skill.config && skill.config.behavior === "orbit") {
+    const damage = touchDamage(whole, skill.config);
+    return { damage, perSecond: TOUCHES_PER_SECOND * damage };
+  }
   const blow = BLOWS[id]?.(whole, skill, stats) ?? whole;
   const hit = typeof blow === "number" ? { damage: blow } : blow;
   return { ...hit, damage: hitOf(hit.damage, hitShare) };

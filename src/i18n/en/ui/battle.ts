@@ -140,5 +140,8 @@ export const battleTexts = {
     evolves: "Becomes {name}",
     combines: "With {skill}: {gain}",
     hurtsBosses: "Hurts bosses",
+    touch: "Touch: {value}/s",
+    couldCombine: "+ {skill} = {gain}",
+    evolvesAfter: "Levels to go: {left}, then",
   },
 } as const satisfies Translation<typeof base>;

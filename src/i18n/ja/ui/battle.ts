@@ -139,5 +139,8 @@ export const battleTexts = {
     evolves: "進化：{name}",
     combines: "{skill}と連携：{gain}",
     hurtsBosses: "ボスに効く",
+    touch: "接触：毎秒{value}",
+    couldCombine: "＋{skill}で{gain}",
+    evolvesAfter: "あと{left}レベルで進化：",
   },
 } as const satisfies Translation<typeof base>;

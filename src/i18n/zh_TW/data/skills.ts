@@ -87,7 +87,7 @@ export const skills = {
   qin_jianyi_changcun: {
     name: "劍意長存",
     description: "仙人技能連擊同一敵人，每擊傷害 +5%，最多 +30%。",
-    extraEffect: "5 級進化後，最多 +50%",
+    extraEffect: "{evolved}：最多 +50%",
   },
   ling_bingxin_jue: {
     name: "冰心訣",
@@ -97,12 +97,12 @@ export const skills = {
   ling_shuanghan_huti: {
     name: "霜寒護體",
     description: "近身傷你的敵人，有 20% 機率被冰凍 1 秒。",
-    extraEffect: "5 級進化後，機率 40%",
+    extraEffect: "{evolved}：機率 40%",
   },
   ling_zhishi_fengyin: {
     name: "知識封印",
     description: "獲得的經驗 +{value}%。",
-    extraEffect: "2 級起 +25%",
+    extraEffect: "2 級起 +25%，不再提升",
   },
   zhong_tiebi_ronglu: {
     name: "鐵壁熔爐",
@@ -137,7 +137,7 @@ export const skills = {
   ayuan_jingang_bian: {
     name: "金剛變",
     description: "化身金剛 5 秒：減傷 30%，公共技能傷害 +30%，移速 -20%。",
-    extraEffect: "5 級進化後，8 秒，傷害 +50%",
+    extraEffect: "{evolved}：8 秒，傷害 +50%",
   },
   ayuan_jingang_buhuai: {
     name: "金剛不壞",

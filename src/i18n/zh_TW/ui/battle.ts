@@ -136,5 +136,8 @@ export const battleTexts = {
     evolves: "進化：{name}",
     combines: "配{skill}：{gain}",
     hurtsBosses: "打得到 Boss",
+    touch: "接觸：每秒 {value}",
+    couldCombine: "配{skill}可得：{gain}",
+    evolvesAfter: "再升 {left} 級進化",
   },
 } as const;

@@ -6,13 +6,11 @@ import type { PublicSkillId, PublicSkillInstance, SkillTarget } from "../../skil
 import type { CasterKit } from "../cast";
 import { effectOf } from "./area-strike";
 import { drawOrbit } from "./orbit-looks";
-import { hitOf, publicDamageOf } from "./public-skill-damage";
+import { publicDamageOf, touchDamage } from "./public-skill-damage";
 
 /** How an orb hurts whom it touches, sixty times a second: its reach and its push. */
 const TOUCH = { reach: 20, knockback: 20 };
 const THORN_TOUCH = { reach: 25, knockback: 40 };
-/** Those that also fly out take less of the damage by a mere touch. */
-const LAUNCHED_TOUCH_SHARE = 0.3;
 const LAUNCH = { SIGHT: 300, OUT_MS: 300, BACK_MS: 400, KNOCKBACK: 40, BOSS_KNOCKBACK: 30 };
 
 /** An orb on its way to somebody and back. */
@@ -90,9 +88,9 @@ export class OrbitRings {
     enemies: readonly Enemy[],
   ): void {
     const { core, damage: engine } = this.kit;
-    const { id, element, hitShare = LAUNCHED_TOUCH_SHARE } = skill.config;
+    const { id, element } = skill.config;
     const { reach, knockback } = id === "lianqi_iron_thorns" ? THORN_TOUCH : TOUCH;
-    const amount = hitOf(damage, hitShare);
+    const amount = touchDamage(damage, skill.config);
     const effect = engine.elementToHitEffectType(element);
     for (const { x, y, isLaunched } of orbs) {
       if (isLaunched) continue;
