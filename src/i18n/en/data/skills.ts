@@ -90,7 +90,7 @@ export const skills = {
   qin_jianyi_changcun: {
     name: "Lasting Sword Intent",
     description: "Immortal Skills hit one enemy harder each time: +5%, up to +30%.",
-    extraEffect: "{evolved} up to +50%",
+    extraEffect: "{evolved}, then up to +50%",
   },
   ling_bingxin_jue: {
     name: "Iceheart Art",
@@ -100,7 +100,7 @@ export const skills = {
   ling_shuanghan_huti: {
     name: "Frost Guard",
     description: "Enemies that touch you have a 20% chance to freeze for 1s.",
-    extraEffect: "{evolved} 40% chance",
+    extraEffect: "{evolved}, then 40% chance",
   },
   ling_zhishi_fengyin: {
     name: "Sealed Lore",
@@ -140,7 +140,7 @@ export const skills = {
   ayuan_jingang_bian: {
     name: "Vajra Form",
     description: "For 5s: Shared Skills +30%, damage taken -30%, speed -20%.",
-    extraEffect: "{evolved} 8s, +50% damage",
+    extraEffect: "{evolved}, then 8s, +50% damage",
   },
   ayuan_jingang_buhuai: {
     name: "Vajra Body",

@@ -142,6 +142,6 @@ export const battleTexts = {
     hurtsBosses: "Hurts bosses",
     touch: "Touch: {value}/s",
     couldCombine: "+ {skill} = {gain}",
-    evolvesAfter: "Levels to go: {left}, then",
+    evolvesAfter: "Levels to go: {left}",
   },
 } as const satisfies Translation<typeof base>;
