@@ -3,9 +3,11 @@ import {
   type AchievementCategory,
   type AchievementDefinition,
   type AchievementReward,
+  CHINESE_FEATS,
+  FEATS_TO_COME,
 } from "../../account/achievements/achievement-catalogue";
 import { achievementSystem } from "../../account/achievements/achievement-system";
-import { getDataText, translate } from "../../core/locale";
+import { BASE_LOCALE, getDataText, getLocale, translate } from "../../core/locale";
 import { formatAmount } from "../../ui/amount";
 
 export type AchievementState = "claimable" | "claimed" | "ahead" | "masked";
@@ -18,8 +20,14 @@ export function stateOf(achievement: AchievementDefinition): AchievementState {
 
 const RANKS: Readonly<Record<AchievementState, number>> = { claimable: 0, claimed: 1, ahead: 1, masked: 2 };
 
+/** What this player can reach, or has reached. */
+export function openAchievements(): AchievementDefinition[] {
+  const closed = getLocale() === BASE_LOCALE ? FEATS_TO_COME : [...FEATS_TO_COME, ...CHINESE_FEATS];
+  return ACHIEVEMENTS.filter((feat) => !closed.includes(feat.id) || achievementSystem.isComplete(feat));
+}
+
 const ofCategory = (category: AchievementCategory): AchievementDefinition[] =>
-  ACHIEVEMENTS.filter((achievement) => achievement.category === category);
+  openAchievements().filter((achievement) => achievement.category === category);
 
 /** What can be claimed stands first, what nobody may know yet last. */
 export const listAchievements = (category: AchievementCategory): AchievementDefinition[] =>
@@ -29,11 +37,12 @@ export const hasClaimable = (category: AchievementCategory): boolean =>
   achievementSystem.hasUnclaimedRewards(ofCategory(category));
 
 export function countClaimed() {
-  const claimed = ACHIEVEMENTS.filter(({ id }) => achievementSystem.isClaimed(id));
+  const open = openAchievements();
+  const claimed = open.filter(({ id }) => achievementSystem.isClaimed(id));
   return {
     claimed: claimed.length,
-    total: ACHIEVEMENTS.length,
-    percent: Math.round((100 * claimed.length) / ACHIEVEMENTS.length),
+    total: open.length,
+    percent: Math.round((100 * claimed.length) / open.length),
     points: claimed.reduce((sum, { reward }) => sum + reward.amount, 0),
   };
 }

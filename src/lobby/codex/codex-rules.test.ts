@@ -1,4 +1,5 @@
-import { beforeEach, expect, it, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
+import { setLocale } from "../../core/locale";
 import { memoryStore, setStore } from "../../core/storage/storage";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import {
@@ -25,6 +26,9 @@ it("lists all immortals by realm, and knows whom the player has met", () => {
   lastWishSystem.recordFirstSummon("ayuan");
   expect(isImmortalUnlocked("ayuan")).toBe(true);
   expect(isImmortalUnlocked("ce_xuzi")).toBe(false);
+  onTestFinished(() => setLocale("zh_TW"));
+  setLocale("en");
+  expect(codexEntries()).toHaveLength(8);
 });
 
 it.each([

@@ -1,6 +1,6 @@
 import { ImmortalRealmTable } from "../../core/config";
-import { translate, type UiKey } from "../../core/locale";
-import { IMMORTALS, type ImmortalDefinition } from "../../immortals/immortal-catalogue";
+import { BASE_LOCALE, getLocale, translate, type UiKey } from "../../core/locale";
+import { HIDDEN_IMMORTAL_IDS, IMMORTALS, type ImmortalDefinition } from "../../immortals/immortal-catalogue";
 import { immortalText } from "../../immortals/immortal-words";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import type { WishStageRule, WishTriggerType } from "../../immortals/wish-catalogue";
@@ -10,11 +10,11 @@ import type { WishStage } from "../../immortals/wish-texts";
 /** Characters of a story's first line that a card has room for. Latin ones are cut by their width. */
 const TEASER_LENGTH = 22;
 
-/** All immortals, realm by realm. */
+/** All immortals, realm by realm. The hidden one never comes to those who play in another language than Chinese. */
 export const codexEntries = (): ImmortalDefinition[] =>
-  Object.values(IMMORTALS).sort(
-    (a, b) => ImmortalRealmTable[a.realm].order - ImmortalRealmTable[b.realm].order,
-  );
+  Object.values(IMMORTALS)
+    .filter(({ id }) => getLocale() === BASE_LOCALE || !HIDDEN_IMMORTAL_IDS.has(id))
+    .sort((a, b) => ImmortalRealmTable[a.realm].order - ImmortalRealmTable[b.realm].order);
 
 /** Summoned at least once. An immortal without wishes has no record of that, and stays locked. */
 export const isImmortalUnlocked = (id: string): boolean =>

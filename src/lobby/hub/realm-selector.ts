@@ -35,7 +35,7 @@ export class RealmSelector {
 
   constructor(
     private readonly scene: Phaser.Scene,
-    step: (step: -1 | 1) => void,
+    private readonly step: (step: -1 | 1) => void,
   ) {
     const { center, realmY } = lobbyLayout();
     this.label = addLabel(scene, center, realmY, "", {
@@ -107,6 +107,8 @@ export class RealmSelector {
       align: "center",
       ...outline(2),
     });
+    // Nobody aims at the scroll when the words say where to go.
+    onClick(words.setInteractive({ useHandCursor: true }), () => this.step(1));
     return [scroll.setDepth(DEPTH).setAlpha(ALPHA.ready), words];
   }
 

@@ -47,7 +47,7 @@ export function missedAims(
   return Object.fromEntries(
     missed.map(({ conditionType, conditionValue }) => [
       conditionType,
-      translate("result.chestAim", {
+      translate(conditionType === "low_damage" ? "result.chestLimit" : "result.chestAim", {
         count: conditionType === "survival" ? formatDuration(1000 * conditionValue) : conditionValue,
       }),
     ]),

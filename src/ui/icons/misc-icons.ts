@@ -166,6 +166,83 @@ export const MISC_ICON_DRAWERS: Record<IconKeyOf<"material" | "event" | "misc">,
     s.glow(0, 0, 0.5, 0xe0d0f0, 2);
   },
 
+  silk(s) {
+    s.glow(0, 0, 0.5, 0x9fe8ff, 2);
+    s.shadow(() => s.box(-0.5, 0.5, -0.6, 0.6, 2, BLACK, 0.2));
+    s.box(-0.5, 0.5, -0.6, 0.6, 2, 0x8fb8d8);
+    s.box(-0.46, 0.3, -0.58, 0.58, 2, 0xd8f2ff);
+    for (const y of [-0.42, -0.18, 0.06, 0.3]) s.line([-0.46, y + 0.14, 0.48, y], 1.4, 0x7aa6c8, 0.9);
+    for (const y of [-0.92, 0.6]) {
+      s.box(-0.74, 0.74, y, y + 0.32, 3, WOOD_SHADE);
+      s.box(-0.7, 0.5, y + 0.02, y + 0.2, 2, WOOD_GLEAM);
+    }
+    s.stroke("M.46.2C.8.3.94.04.9-.3", 1.6, 0xd8f2ff);
+  },
+
+  crystals(s) {
+    s.glow(0, 0.1, 0.6, 0xb070ff, 2);
+    const shards = [
+      { x: -0.42, y: 0.24, scale: 0.66, turn: -0.16 },
+      { x: 0.44, y: 0.26, scale: 0.6, turn: 0.18 },
+      { x: 0, y: 0, scale: 0.94 },
+    ];
+    for (const shard of shards)
+      s.placed(shard, () => {
+        s.polygon([0, -1, 0.3, -0.6, 0.3, 0.9, -0.3, 0.9, -0.3, -0.6], 0x5a1fa0);
+        s.polygon([0, -0.94, -0.25, -0.58, -0.25, 0.85, 0, 0.85], 0xd9a8ff);
+        s.polygon([0, -0.94, 0.25, -0.58, 0.25, 0.85, 0, 0.85], 0x8f45e0);
+      });
+    s.path("M-.86.72C-.4.5.4.5.86.72L.62.98L-.62.98Z", 0x4a4458);
+  },
+
+  five_elements(s) {
+    s.glow(0, 0, 0.5, GOLD, 2);
+    s.ring(0, 0, 0.6, 2, GOLD_GLEAM, 0.8);
+    [0x4fc46a, 0xff5a3c, 0xe0a84a, 0xf2f2f8, 0x4aa0ff].forEach((color, k) => {
+      const angle = ((2 * k) / 5 - 0.5) * Math.PI;
+      const [x, y] = [0.6 * Math.cos(angle), 0.6 * Math.sin(angle)];
+      s.disc(x, y, 0.34, INK);
+      s.disc(x, y, 0.28, color);
+      s.disc(x - 0.08, y - 0.09, 0.09, WHITE, 0.8);
+    });
+  },
+
+  meteor(s) {
+    s.path("M.96-.96C.5-.82.1-.6-.14-.36L.36.14C.6-.1.82-.5.96-.96Z", 0xff8a2a);
+    s.path("M.8-.8C.42-.64.1-.42-.08-.2L.2.08C.42-.1.64-.42.8-.8Z", GOLD_GLEAM);
+    s.polygon(
+      [-0.5, -0.42, 0.06, -0.36, 0.4, 0.08, 0.34, 0.6, -0.12, 0.94, -0.66, 0.8, -0.94, 0.26],
+      0x2c2c3c,
+    );
+    s.polygon([-0.46, -0.34, 0.02, -0.3, -0.1, 0.16, -0.6, 0.36, -0.84, 0.24], 0x8488a4);
+    s.disc(0.06, 0.4, 0.14, 0x55586e);
+    s.disc(-0.36, 0.6, 0.1, 0x55586e);
+  },
+
+  whetstone(s) {
+    s.placed({ turn: -0.12 }, () => {
+      s.shadow(() => s.box(-0.94, 0.94, 0, 0.6, 3, BLACK, 0.2));
+      s.box(-0.94, 0.94, 0, 0.6, 3, 0x3f6658);
+      s.box(-0.9, 0.9, 0.02, 0.34, 3, 0x8fd0b4);
+      s.line([-0.6, 0.18, 0.3, 0.18], 1.4, 0xd8fff0, 0.9);
+    });
+    s.star(0.34, -0.44, 0.46, 0.14, 4, GOLD_GLEAM);
+    s.star(-0.36, -0.4, 0.24, 0.08, 4, WHITE);
+  },
+
+  feed(s) {
+    for (const [x, y, radius, color] of [
+      [-0.4, -0.1, 0.3, 0x2f8f3a],
+      [0.38, -0.12, 0.32, 0x55bb55],
+      [0, -0.34, 0.36, 0x7cd070],
+      [-0.06, -0.02, 0.28, 0xff7a4a],
+    ] as const)
+      s.disc(x, y, radius, color);
+    s.path("M-.94.04L.94.04C.9.56.54.9 0 .9C-.54.9-.9.56-.94.04Z", WOOD_SHADE);
+    s.path("M-.86.1L.7.1C.64.48.34.72-.1.74C-.5.7-.8.46-.86.1Z", WOOD_GLEAM);
+    s.line([-0.94, 0.06, 0.94, 0.06], 2.4, 0xd89a5a);
+  },
+
   leather(s) {
     s.shadow(() => s.path(HIDE, BLACK, 0.15));
     s.path(HIDE, 0x5c3317);

@@ -19,7 +19,7 @@ export const storyTexts = {
     suYueHuaReturned: "{name} Returns -- Spirit of the Banner",
     ssrLabel: "Deity Transformation SSR",
     supporterBadge: "Supporter",
-    supporterThanks: "Playing is all the support we need. Thank you",
+    supporterThanks: "Thank you for keeping her company",
     offlineTimeMoment: "a moment",
     offlineTimeShort: "{minutes} {minutes|minute|minutes}",
     offlineTimeMinutes: "{minutes} {minutes|minute|minutes}",

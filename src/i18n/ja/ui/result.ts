@@ -8,6 +8,7 @@ export const resultTexts = {
     damageDealt: "与えたダメージ",
     damageTaken: "受けたダメージ",
     chestAim: "宝箱は{count}",
+    chestLimit: "宝箱は{count}以下",
     lastBlow: "致命傷",
     bossLeft: "残り {percent}%",
     advice: "次の戦いの前に：{what}",

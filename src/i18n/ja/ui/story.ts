@@ -19,7 +19,7 @@ export const storyTexts = {
     suYueHuaReturned: "{name}、帰る――招魂幡の霊",
     ssrLabel: "化神期 SSR",
     supporterBadge: "応援してくれるあなたへ",
-    supporterThanks: "遊んでもらえるのが、何よりの応援です",
+    supporterThanks: "彼女のそばにいてくれて、ありがとう",
     offlineTimeMoment: "ひととき",
     offlineTimeShort: "{minutes}分",
     offlineTimeMinutes: "{minutes}分",

@@ -46,7 +46,7 @@ export const achievements = {
   },
   collect_immortal_10: {
     name: "仙緣廣結",
-    description: "招來 10 位不同的仙人",
+    description: "招來 8 位不同的仙人",
   },
   collect_pet_1: {
     name: "初得靈寵",

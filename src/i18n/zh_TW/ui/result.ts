@@ -5,6 +5,7 @@ export const resultTexts = {
     damageDealt: "造成傷害",
     damageTaken: "受到傷害",
     chestAim: "寶箱：{count}",
+    chestLimit: "寶箱：不超過 {count}",
     lastBlow: "致命傷",
     bossLeft: "剩 {percent}%",
     advice: "下一戰之前：{what}",

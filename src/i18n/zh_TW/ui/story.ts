@@ -16,7 +16,7 @@ export const storyTexts = {
     suYueHuaReturned: "{name}已回歸 -- 招魂幡之靈",
     ssrLabel: "化神期 SSR",
     supporterBadge: "支持者",
-    supporterThanks: "肯來玩，就是最好的支持。謝謝你",
+    supporterThanks: "謝謝你常來陪她",
     // Old units: one 刻鐘 is a quarter of an hour, one 時辰 two hours. English and Japanese count plain minutes and hours.
     offlineTimeMoment: "片刻",
     offlineTimeShort: "{minutes} 分鐘",
