@@ -127,6 +127,19 @@ test("who falls reads what it was, in the offer to get up and in the result", as
   expect(game.view.result).toMatchObject({ type: "defeat", lastBlow: expect.stringContaining(blow) });
 });
 
+test("whoever is helped up loses nothing by it", async () => {
+  const game = await startGame();
+  await game.startBattle("fanren");
+  await game.walkToRemains();
+  const battle = game.state.battleState!;
+  battle.playerSpirit = 0.9 * battle.playerMaxSpirit;
+  game.state.updatePlayerHp(0);
+  await game.tapText(game.word("revive.watchAd"));
+  await game.waitFor(() => battle.playerHp > 0, "the hero on their feet", 40);
+  expect(battle.playerHp).toBeGreaterThanOrEqual(Math.floor(battle.playerMaxHp / 2));
+  expect(battle.playerSpirit).toBeGreaterThan(0.8 * battle.playerMaxSpirit);
+});
+
 test("who has lost reads how, before the dead rejoice over what was reached", async () => {
   const game = await startGame({ storage: { defeat_guide_shown: "true" } });
   const isTold = () => game.texts().some(({ text }) => text.startsWith("【遺願解鎖】"));

@@ -44,6 +44,7 @@ export function teleport(scene: BattleScene, passage: Passage, from: Point): voi
     for (const end of [from, target])
       scene.hooks.opportunitySpawnAreaEffect(end, { ...PULL, durationMs: passage.zoneDurationMs });
   pass(scene, from, target);
+  scene.words.announce("passage", translate("battle.passage"));
   if (passage.invincibilityMs) scene.player.addInvulnerability("teleport", passage.invincibilityMs);
 }
 

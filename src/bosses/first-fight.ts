@@ -5,26 +5,37 @@ import { storage, tryWrite } from "../core/storage/storage";
 import type { BossEnemy } from "./boss-enemy";
 
 const STORAGE_KEY = "zovavid_first_fight_told";
-/** Of the fight, since the boss was first seen. */
-const LOOK_AT_MS = 25_000;
+/** Of the fight, since the boss was first seen: before anybody takes its HP for a fault. */
+const CONSOLED_AT_MS = 4000;
+const ADVISED_AT_MS = 25_000;
 /** Whoever still wins has taken more than this by then. */
 const SCRATCHED = 0.03;
 
-/** Tells whoever hardly scratches their first boss, once, that this is how it goes, and what to take home from it. */
+/**
+ * Tells whoever meets a boss for the first time that this fight is seldom won, and what to take home from it. Who
+ * hardly scratches it hears what would hurt it more, until the realm is won.
+ */
 export function consoleNewcomer(boss: BossEnemy, realm: RealmId): void {
-  if (gameManager.playerData.clearedRealms.includes(realm) || storage.getItem(STORAGE_KEY) === "1") return;
-  const look = () => {
-    if (boss.hp < (1 - SCRATCHED) * boss.maxHp) return;
-    boss.scene.words.announce("firstFight", {
-      title: translate("boss.firstFight"),
-      text: translate("boss.firstFightAdvice"),
-      isTrue: () => boss.isAlive,
-    });
+  if (gameManager.playerData.clearedRealms.includes(realm)) return;
+  const { field, scene } = boss;
+  const isTrue = () => boss.isAlive;
+  const comfort = () => {
+    if (storage.getItem(STORAGE_KEY) === "1") return;
+    const [title, text] = [translate("boss.firstFight"), translate("boss.firstFightAdvice")];
+    scene.words.announce("firstFight", { title, text, isTrue });
     tryWrite(STORAGE_KEY, "1");
   };
-  boss.field.after(
+  const advise = () => {
+    if (boss.hp < (1 - SCRATCHED) * boss.maxHp) return;
+    const [title, text] = [translate("boss.hardlyHurt"), translate("boss.hardlyHurtAdvice")];
+    scene.words.announce("hardlyHurt", { title, text, isTrue });
+  };
+  field.after(
     0,
-    () => boss.field.after(LOOK_AT_MS, look),
+    () => {
+      field.after(CONSOLED_AT_MS, comfort);
+      field.after(ADVISED_AT_MS, advise);
+    },
     () => boss.hasAppeared,
   );
 }

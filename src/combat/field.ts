@@ -5,6 +5,10 @@ export interface Point {
   readonly y: number;
 }
 
+export interface Circle extends Point {
+  readonly radius: number;
+}
+
 /** From the middle to the field's end. Nothing is laid beyond it, and lightning kills a little farther out. */
 export const FIELD_RADIUS = 2000;
 /** So far out the storm begins, and an arrow shows the way home. */

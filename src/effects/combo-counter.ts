@@ -50,8 +50,8 @@ export class ComboCounter {
     scene: Phaser.Scene,
     private readonly font: GlyphFont,
     private readonly playTime: () => number,
-    /** A boss stands there, and is seen instead. */
-    private readonly isOnBoss: () => boolean,
+    /** A boss stands there, or lies what the player needs, and is seen instead. */
+    private readonly givesWay: () => boolean,
   ) {
     this.layer = new ShapeLayer(scene, LAYER.WORDS);
   }
@@ -101,7 +101,7 @@ export class ComboCounter {
       this.shownHits = 0;
       return;
     }
-    if (!this.isOnBoss()) this.draw();
+    if (!this.givesWay()) this.draw();
   }
 
   private draw(): void {

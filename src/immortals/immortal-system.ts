@@ -103,7 +103,8 @@ export class ImmortalSystem {
     this.dialogueMs += elapsedMs;
     if (this.dialogueMs >= DIALOGUE.INTERVAL_MS) {
       this.dialogueMs = 0;
-      if (chance(DIALOGUE.CHANCE)) this.chat(this.choice?.choose("battle"));
+      // They speak of the fight: to nobody but the grass they would be a riddle.
+      if (chance(DIALOGUE.CHANCE) && this.isFoeInSight) this.chat(this.choice?.choose("battle"));
     }
     this.hintMs += elapsedMs;
     if (this.hintMs >= MISSION_HINT_INTERVAL_MS) {
@@ -162,11 +163,16 @@ export class ImmortalSystem {
 
   /** Nobody to fight is in sight, and neither an event nor the card of the meeting keeps the player. */
   private get isQuiet(): boolean {
-    const { enemySpawner, gameStarted, newEventManager, player } = this.scene;
-    const isNear = ({ worldX, worldY }: { worldX: number; worldY: number }) =>
-      Math.hypot(worldX - player.worldX, worldY - player.worldY) < SIGHT;
+    const { enemySpawner, gameStarted, newEventManager } = this.scene;
     const isBusy = newEventManager.running || enemySpawner.getAdvancedBoss()?.isAlive;
-    return gameStarted && !isBusy && !enemySpawner.getEnemies().some(isNear);
+    return gameStarted && !isBusy && !this.isFoeInSight;
+  }
+
+  private get isFoeInSight(): boolean {
+    const { enemySpawner, player } = this.scene;
+    return enemySpawner
+      .getEnemies()
+      .some(({ worldX, worldY }) => Math.hypot(worldX - player.worldX, worldY - player.worldY) < SIGHT);
   }
   recordKillForContext(): void {
     this.reactions?.recordKill();

@@ -169,7 +169,8 @@ export class BattleDeathManager {
     this.hasUsedAd = true;
     eventBus.emit(GameEvents.PLAYER_REVIVE);
     restoreHp(0.5);
-    battle.playerSpirit = Math.floor(battle.playerMaxSpirit / 2);
+    // A rescue takes nothing away.
+    battle.playerSpirit = Math.max(battle.playerSpirit, Math.floor(battle.playerMaxSpirit / 2));
     this.noteRevive();
     scene.player.addInvulnerability(OWNER, 3000);
     this.closePanel();

@@ -217,9 +217,11 @@ export class BattleAnnouncements {
     const type = success ? "success_line" : "failure_line";
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 3000, type });
     const { words, immortalSystem } = this.scene;
-    immortalSystem.comment(immortalLine);
-    if (success) words.announce("eventWon", triumph ?? translate("battle.eventComplete"));
-    else words.announce("eventLost", translate("battle.eventFail"));
+    const title = `${name} — ${translate(success ? "battle.eventComplete" : "battle.eventFail")}`;
+    if (success) {
+      immortalSystem.comment(immortalLine);
+      words.announce("eventWon", triumph ?? title);
+    } else words.announce("eventLost", { title, text: immortalLine });
   }
 
   destroy(): void {

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from "vitest";
 import { startStage } from "../../../test/stage";
 import { tutorialSystem } from "../../account/tutorial/tutorial-system";
+import type { Circle } from "../../combat/field";
 import { defend } from "../../combat/health";
 import { seededDice, setRandom } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
@@ -26,6 +27,10 @@ async function startField(player = { worldX: 0, worldY: 0 }) {
     worldTweens: stage.scene.tweens,
     words: { announce },
     hud: { outlineSpirit() {} },
+    hooks: {
+      worldToScreen: (x: number, y: number) => ({ x: 195 + x - player.worldX, y: 422 + y - player.worldY }),
+    },
+    newEventManager: {} as { underWay?: { bounds: Circle } },
     enemySpawner: { getEnemies: () => [] },
     petBattleSystem: null,
     skillSystem: {
@@ -68,6 +73,23 @@ test("an orb gives spirit back, and none lures anybody over the field's edge", a
     Object.assign(player, before);
   }
 });
+
+test.each([60, 300])(
+  "while an event keeps the player in a circle of %i no orb lures them out",
+  async (radius) => {
+    const { spirit, scene } = await startField();
+    const orbs = () => (spirit as unknown as { orbs: { worldX: number; worldY: number }[] }).orbs;
+    spirit.updateSpiritOrbs(20_000);
+    const bounds = { x: -200, y: 0, radius };
+    const [before] = orbs();
+    Object.assign(scene.newEventManager, { underWay: { bounds } });
+    for (let i = 0; i < 12; i++) spirit.updateSpiritOrbs(20_000);
+    const inside = orbs().filter((orb) => orb !== before);
+    expect(inside.length).toBeGreaterThan(0);
+    for (const { worldX, worldY } of inside)
+      expect(Math.hypot(worldX - bounds.x, worldY - bounds.y)).toBeLessThanOrEqual(radius);
+  },
+);
 
 test("the first orb of all tells what spirit is for, and no other", async () => {
   const { spirit, scene, announce } = await startField();

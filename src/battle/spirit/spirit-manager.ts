@@ -1,7 +1,8 @@
 import { tutorialSystem } from "../../account/tutorial/tutorial-system";
-import { placeAround } from "../../combat/field";
+import { type Point, placeAround } from "../../combat/field";
 import { hurt, isSafe } from "../../combat/health";
 import type { Notice } from "../../combat/words/notice";
+import type { Box } from "../../combat/words/places";
 import { GameConfig, type RealmId } from "../../core/config";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
@@ -21,6 +22,8 @@ const PLACE_TRIES = 5;
 const ORB_WAY = { min: 150, max: 300 };
 const GAP_TO_ENEMIES = 50;
 const GAP_TO_ORBS = 100;
+/** From an orb's middle to where its light ends. */
+const ORB_SIZE = 18;
 /** About two screens wide: an orb farther away is too far for whoever runs dry. */
 const IN_REACH = 800;
 const WARNING_PAUSE_MS = 10_000;
@@ -92,10 +95,10 @@ export class BattleSpiritManager {
     this.orbMs += elapsedMs;
     if (this.orbMs >= this.realm.orbInterval) {
       this.orbMs = 0;
-      const placed: { x: number; y: number }[] = [];
+      const placed: Point[] = [];
       for (let i = 0; i < this.realm.orbCount; i++) this.placeOrb(placed);
     }
-    scene.hud.outlineSpirit(this.lesson?.box !== undefined);
+    scene.hud.outlineSpirit(gameState.isSpiritLow || this.lesson?.box !== undefined);
     const { player, cameraX, cameraY } = scene;
     this.orbs = this.orbs.filter((orb) => {
       if (!orb.update(elapsedMs, player.worldX, player.worldY, cameraX, cameraY)) return true;
@@ -104,19 +107,40 @@ export class BattleSpiritManager {
     });
   }
 
+  /** Of those that can be fetched. */
   private get nearestOrb(): SpiritOrb | undefined {
     let nearest: SpiritOrb | undefined;
-    for (const orb of this.orbs) if (!nearest || this.wayTo(orb) < this.wayTo(nearest)) nearest = orb;
+    for (const orb of this.orbs)
+      if (this.mayLure(orb.worldX, orb.worldY) && (!nearest || this.wayTo(orb) < this.wayTo(nearest)))
+        nearest = orb;
     return nearest;
+  }
+
+  /** Whoever is to stay somewhere for an event isn't sent away from there. */
+  private mayLure(x: number, y: number): boolean {
+    const bounds = this.scene.newEventManager.underWay?.bounds;
+    return !bounds || Math.hypot(bounds.x - x, bounds.y - y) <= bounds.radius;
   }
 
   /** Where somebody must go who can't see any orb. */
   get orbBeyondScreen(): SpiritOrb | undefined {
-    const { GAME_WIDTH: width, GAME_HEIGHT: height } = GameConfig;
     const orb = this.nearestOrb;
-    if (!orb) return undefined;
+    return orb && !this.isOnScreen(orb) ? orb : undefined;
+  }
+
+  private isOnScreen(orb: SpiritOrb): boolean {
+    const { GAME_WIDTH: width, GAME_HEIGHT: height } = GameConfig;
     const { x, y } = this.scene.hooks.worldToScreen(orb.worldX, orb.worldY);
-    return x > 0 && x < width && y > 0 && y < height ? undefined : orb;
+    return x > 0 && x < width && y > 0 && y < height;
+  }
+
+  /** Whether an orb that is badly needed lies there: the display lets it shine through. */
+  isNeededBehind({ left, right, top, bottom }: Box): boolean {
+    if (!gameState.isSpiritLow) return false;
+    return this.orbs.some(({ worldX, worldY }) => {
+      const { x, y } = this.scene.hooks.worldToScreen(worldX, worldY);
+      return x > left - ORB_SIZE && x < right + ORB_SIZE && y > top - ORB_SIZE && y < bottom + ORB_SIZE;
+    });
   }
 
   private wayTo({ worldX, worldY }: SpiritOrb): number {
@@ -133,23 +157,30 @@ export class BattleSpiritManager {
   }
 
   /** False where enemies stand everywhere. */
-  private placeOrb(placed: { x: number; y: number }[]): boolean {
-    const { player, enemySpawner } = this.scene;
+  private placeOrb(placed: Point[]): boolean {
+    const place = this.findPlace(placed);
+    const orb = place && this.pool?.acquire();
+    if (!orb) return false;
+    orb.reset(place.x, place.y, this.realm.orbRestore);
+    this.orbs.push(orb);
+    placed.push(place);
+    this.teach();
+    return true;
+  }
+
+  private findPlace(placed: readonly Point[]): Point | undefined {
+    const { player, enemySpawner, newEventManager } = this.scene;
     for (let i = 0; i < PLACE_TRIES; i++) {
       const { x, y } = placeAround({ x: player.worldX, y: player.worldY }, ORB_WAY.min, ORB_WAY.max);
       const isCrowded = enemySpawner
         .getEnemies()
         .some((enemy) => Math.hypot(enemy.worldX - x, enemy.worldY - y) < GAP_TO_ENEMIES);
-      if (isCrowded || placed.some((orb) => Math.hypot(orb.x - x, orb.y - y) < GAP_TO_ORBS)) continue;
-      const orb = this.pool?.acquire();
-      if (!orb) return false;
-      orb.reset(x, y, this.realm.orbRestore);
-      this.orbs.push(orb);
-      placed.push({ x, y });
-      this.teach();
-      return true;
+      const isTaken = placed.some((orb) => Math.hypot(orb.x - x, orb.y - y) < GAP_TO_ORBS);
+      if (!isCrowded && !isTaken && this.mayLure(x, y)) return { x, y };
     }
-    return false;
+    // A small circle has no place so far from the player.
+    const bounds = newEventManager.underWay?.bounds;
+    return bounds && placeAround(bounds, 0, bounds.radius / 2);
   }
 
   /** With the first orb, long before spirit is low: what sinks there, and what for. Whoever has won once knows it. */

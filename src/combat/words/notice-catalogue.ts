@@ -39,7 +39,7 @@ export interface NoticeLook extends WordsLook {
   readonly title: LineLook;
   /** Of the line beneath, if there is one. */
   readonly text?: LineLook;
-  /** Stands in a slim line at the field's upper edge, where it hides nobody. All else is large, and short. */
+  /** Stands in a slim line at the field's upper edge, where it hides nobody. All else is large, short, and rare. */
   readonly isLine?: true;
   /** To both sides of the title. */
   readonly icon?: { readonly key: IconKey; readonly size: number; readonly color: number };
@@ -89,12 +89,7 @@ export const NOTICES = {
     title: { size: 20, color: GOLD, bold: true, outline: 3 },
     motion: { ...STAND, beatMs: 1600 },
   },
-  wave: {
-    rank: RANK.ASIDE,
-    isState: true,
-    title: { size: 28, color: "#4488FF", bold: true, outline: 3 },
-    motion: { comesMs: 300, staysMs: 500, goesMs: 800, by: "growing", rises: 20 },
-  },
+  wave: { ...inLine("#7AAEFF", 800), rank: RANK.ASIDE, isState: true },
   /** The pet has wrapped its master in ice. */
   cocoon: {
     rank: RANK.ALARM,
@@ -102,30 +97,18 @@ export const NOTICES = {
     title: note("#88CCFF"),
     motion: { comesMs: 150, staysMs: 1500, goesMs: 300 },
   },
-  surgeWarning: {
-    rank: RANK.ALARM,
-    isState: true,
-    title: { size: 20, color: "#FF6644", bold: true, outline: 3 },
-    icon: { key: "warning", size: 24, color: 0xff6644 },
-    motion: { comesMs: 100, staysMs: 2700, goesMs: 0, beatMs: 400 },
-  },
-  surge: {
-    rank: RANK.ALARM,
-    title: { size: 32, color: "#FF4444", bold: true, outline: 4 },
-    icon: { key: "skull", size: 32, color: 0xff4444 },
-    motion: { comesMs: 300, staysMs: 500, goesMs: 1000, by: "growing", rises: 30 },
-  },
+  /** The whole screen's edges glow red with it: the crowd that comes is to be seen. */
+  surgeWarning: { ...inLine("#FF8866", 2400), rank: RANK.ALARM, isState: true },
+  surge: { ...inLine("#FF6655", 1300), rank: RANK.ALARM },
   surgeOver: { ...inLine("#44FF88"), rank: RANK.ASIDE, isState: true },
 
+  /** After that the blinking bar says it, and an arrow where to go. */
   spiritLow: {
+    ...inLine("#FFAA00", 2000),
     rank: RANK.ALARM,
-    home: "hero",
     isState: true,
-    title: note("#FFAA00"),
-    text: { size: 13, color: WHITE, bold: true, outline: 3 },
-    icon: { key: "warning", size: 18, color: 0xffaa00 },
     isHeardWithThoughts: true,
-    motion: { comesMs: 100, staysMs: 2500, goesMs: 700, rises: 30 },
+    explains: 1,
   },
   /** What spirit is for, for whoever sees it sink for the first time. */
   spiritLesson: { ...inLine("#D9A8FF", 5000), rank: RANK.TASK, isLesson: true },
@@ -162,12 +145,7 @@ export const NOTICES = {
   wish: inLine(GOLD, 3000),
 
   /** A surprise gives its name, in a colour of its own. */
-  secret: {
-    rank: RANK.OUTCOME,
-    title: { size: 26, color: WHITE, bold: true, outline: 4 },
-    text: { size: 18, color: WHITE, bold: true, outline: 3 },
-    motion: { comesMs: 300, staysMs: 1700, goesMs: 400, by: "growing" },
-  },
+  secret: { ...inLine(WHITE, 2000), rank: RANK.OUTCOME },
   /** Several speak at once. */
   voices: {
     rank: RANK.OUTCOME,
@@ -179,16 +157,9 @@ export const NOTICES = {
   /** With the immortal's advice. */
   eventTitle: { ...inLine("#EEDD88", 2600), rank: RANK.TASK, isState: true },
 
-  eventWon: {
-    rank: RANK.OUTCOME,
-    title: { size: 32, color: "#44FF44", bold: true, outline: 5 },
-    motion: { comesMs: 300, staysMs: 800, goesMs: 600, by: "growing" },
-  },
-  eventLost: {
-    rank: RANK.OUTCOME,
-    title: { size: 32, color: "#FF4444", bold: true, outline: 5 },
-    motion: { comesMs: 300, staysMs: 800, goesMs: 600, by: "growing" },
-  },
+  eventWon: { ...inLine("#66FF66", 1000), rank: RANK.OUTCOME },
+  /** With what went wrong. Later nobody knows any more what it was about. */
+  eventLost: { ...inLine("#FF8877", 2000), rank: RANK.OUTCOME, patienceMs: 1500 },
   eventGains: { ...inLine(GOLD, 2500), rank: RANK.OUTCOME },
 
   /** What simply happens, or where an event may lead. */
@@ -208,28 +179,16 @@ export const NOTICES = {
   },
   /** Half a minute before a boss comes. */
   foeNear: { ...inLine("#FF9977", 2600), isState: true, patienceMs: 8000 },
-  bossNear: {
-    rank: RANK.ALARM,
-    isState: true,
-    title: { size: 28, color: "#FF4444", bold: true, outline: 4 },
-    text: { size: 14, color: WHITE, bold: true, outline: 3 },
-    icon: { key: "warning", size: 32, color: 0xff4444 },
-    motion: { comesMs: 100, staysMs: 2300, goesMs: 0, beatMs: 600 },
-  },
+  bossNear: { ...inLine("#FF6655", 2300), rank: RANK.ALARM, isState: true },
   /** The boss will soon have outlasted the clock. */
-  timeShort: {
-    rank: RANK.ALARM,
-    isState: true,
-    title: { size: 26, color: "#FF9944", bold: true, outline: 4 },
-    text: { size: 14, color: WHITE, bold: true, outline: 3 },
-    icon: { key: "clock", size: 26, color: 0xff9944 },
-    motion: { comesMs: 100, staysMs: 2400, goesMs: 400 },
-  },
+  timeShort: { ...inLine("#FF9944", 2400), rank: RANK.ALARM, isState: true },
   bossPhase: { ...turn(GOLD), isState: true },
   /** How to use what stands on a boss's field, in the boss's colour. */
   bossHint: { ...inLine(WHITE, 3000), isState: true, isAdvice: true },
   /** That the first fight with a boss may well be lost, and what it is good for. */
-  firstFight: { ...inLine(GOLD, 5000), isState: true, isAdvice: true },
+  firstFight: { ...inLine(GOLD, 4000), rank: RANK.TASK, isState: true },
+  /** What would hurt a boss more than what the player does. */
+  hardlyHurt: { ...inLine(GOLD, 4000), isState: true, isAdvice: true },
   /** Only from near by it can be hurt. */
   bossFar: { ...inLine("#FFE066", 2500), isState: true, isAdvice: true, times: 3 },
   lanternBroken: turn(GOLD),
@@ -253,6 +212,14 @@ export const NOTICES = {
   duelA: grade("#4ADE80"),
   duelB: grade("#60A5FA"),
   duelC: grade("#AAAAAA"),
+  /** A gate has taken the player elsewhere. */
+  passage: {
+    rank: RANK.ALARM,
+    patienceMs: 600,
+    home: "hero",
+    title: note("#D9B8FF"),
+    motion: { comesMs: 80, staysMs: 1200, goesMs: 300 },
+  },
   /** A gate will take the player back to where they came from. */
   calledBack: {
     rank: RANK.ALARM,

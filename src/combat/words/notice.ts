@@ -164,7 +164,7 @@ export class Notice extends ShownWords {
         label?.setFontSize(Math.floor(fit * Number.parseInt(`${label.style.fontSize}`, 10)));
     const first = title.width + 2 * sideways;
     const together = measure();
-    const isOneRow = text && (home === "boss" || together <= most);
+    const isOneRow = text && (home === "boss" || (together <= most && text.getWrappedText().length === 1));
     title.setX(sideways);
     if (isOneRow) {
       title.setX((first - together + 2 * sideways) / 2);

@@ -3,6 +3,7 @@ import type { BattleScene } from "../../battle/battle-scene";
 import type { Point } from "../../combat/field";
 import { type ArrowPicture, HeroArrow } from "../../combat/hero-arrow";
 import { hudRows, LAYER, lowerField, PANEL_ROW } from "../../combat/layers";
+import { shineThrough } from "../../combat/shine-through";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
@@ -86,15 +87,14 @@ export class EventDisplay {
       run.progress,
       run.secondsLeft,
     );
+    shineThrough(this.panel, 1, this.scene.spiritManager.isNeededBehind(this.panel.place));
     this.turnArrow();
   }
 
   private open(run: EventRun): EventPanel {
     const task = run.task();
     this.tellsTime = new RegExp(`(?<!\\d)${run.secondsLeft}(?!\\d)`).test(task);
-    const panel = new EventPanel(this.scene, run.event.theme, task.includes("\n")).setAlpha(0);
-    this.scene.tweens.add({ targets: panel, alpha: 1, duration: FADE_MS });
-    return panel;
+    return new EventPanel(this.scene, run.event.theme, task.includes("\n")).setAlpha(0);
   }
 
   /** An arrow around the hero to where something waits, with its picture; without a place there is none. */
@@ -132,7 +132,6 @@ export class EventDisplay {
     this.tint = undefined;
     this.giveWay(undefined);
     if (!panel) return;
-    scene.tweens.killTweensOf(panel);
     scene.tweens.add({ targets: panel, alpha: 0, duration: FADE_MS, onComplete: () => panel.destroy() });
   }
 

@@ -1,5 +1,6 @@
 import Phaser from "phaser";
 import { hudRows, LAYER } from "../../combat/layers";
+import { type Box, boxAbout } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { UI_COLORS } from "../../core/screen/theme";
 import { CountedLine } from "../../ui/counted-line";
@@ -41,6 +42,12 @@ export class EventPanel extends Phaser.GameObjects.Container {
       this.add(this.aside);
     }
     scene.add.existing(this);
+  }
+
+  /** What it takes of the screen. */
+  get place(): Box {
+    const height = SIZE.HEIGHT + this.excess;
+    return boxAbout(this.x, this.y + this.excess / 2, SIZE.WIDTH, height);
   }
 
   show(task: string, progress: number, secondsLeft: number): void {

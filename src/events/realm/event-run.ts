@@ -1,4 +1,5 @@
 import type { Culprit } from "../../combat/battle-events";
+import type { Circle } from "../../combat/field";
 import { fillText, type TextParams, translate, type UiKey } from "../../core/locale";
 import type { EventField } from "./event-field";
 import type { EventResult, EventSummary, RealmEvent } from "./event-types";
@@ -52,6 +53,11 @@ export abstract class EventRun {
   /** Whatever the event does to the player goes by its name. */
   protected blowOf(source: string): Culprit {
     return { source, name: this.field.nameOf(this.event) };
+  }
+
+  /** Where it wants the player to stay: nothing else may lure them out. */
+  get bounds(): Circle | undefined {
+    return undefined;
   }
 
   /** Something was picked up elsewhere on the field. */

@@ -1,5 +1,5 @@
 import { drawStandMark } from "../../../bosses/field/stand-mark";
-import { keepOnField, type Point, placeAround } from "../../../combat/field";
+import { type Circle, keepOnField, type Point, placeAround } from "../../../combat/field";
 import { hurt } from "../../../combat/health";
 import { translate, type UiKey } from "../../../core/locale";
 import { EventRun } from "../event-run";
@@ -27,16 +27,21 @@ export class StayInZone extends EventRun {
     return this.event.objective?.required_time ?? 10_000;
   }
 
+  override get bounds(): Circle {
+    return { ...this.zone, radius: this.event.objective?.zone_radius ?? RADIUS };
+  }
+
   override update(ms: number): void {
     const { field, zone, fullMs, elapsedMs } = this;
-    const { zone_radius = RADIUS, progress_decay, decay_rate } = this.event.objective!;
-    const isInside = field.distanceTo(zone) <= zone_radius;
+    const { progress_decay, decay_rate } = this.event.objective!;
+    const { radius } = this.bounds;
+    const isInside = field.distanceTo(zone) <= radius;
     this.progress = fillOn(this.progress, ms / fullMs, isInside, progress_decay ? decay_rate || DECAY : 0);
     if (isInside) this.stay(ms);
     field.display.pointTo(zone, pictureOf("crystals"));
     const at = field.onScreen(zone);
-    drawCrystals(field, at, zone_radius, LIGHT, isInside, elapsedMs);
-    drawStandMark(field.above, at.x, at.y, zone_radius, {
+    drawCrystals(field, at, radius, LIGHT, isInside, elapsedMs);
+    drawStandMark(field.above, at.x, at.y, radius, {
       isInside,
       ageMs: elapsedMs,
       fill: this.progress,

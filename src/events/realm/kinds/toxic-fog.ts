@@ -1,5 +1,5 @@
 import { drawStandMark } from "../../../bosses/field/stand-mark";
-import { placeAround } from "../../../combat/field";
+import { type Circle, placeAround } from "../../../combat/field";
 import { hurt } from "../../../combat/health";
 import { gameState } from "../../../core/state/game-state";
 import { EventRun } from "../event-run";
@@ -18,6 +18,8 @@ const FLASH_MS = 300;
 /** The fog takes so long to come, and so long to go. */
 const COMES_MS = 1800;
 const GOES_MS = 700;
+/** From anywhere in the clear air to anything else there. */
+const WAY_MS = 5000;
 
 /** Poisonous fog closes in around one clear place. Time spent in it adds up, and hurts by the second. */
 export class ToxicFog extends EventRun {
@@ -28,15 +30,21 @@ export class ToxicFog extends EventRun {
   private flashMs = 0;
 
   /** It shrinks slowly at first, then faster and faster. */
-  private get radius(): number {
+  private radiusAt(ms: number): number {
     const radii = this.event.minigame?.safe_zone_radius_by_phase ?? RADII;
     const [first, last] = [radii[0]!, radii.at(-1)!];
-    return Math.max(last, first - (this.elapsedMs / this.event.duration) ** 2 * (first - last));
+    return Math.max(last, first - (ms / this.event.duration) ** 2 * (first - last));
+  }
+
+  /** What is still clear once somebody has walked there. */
+  override get bounds(): Circle {
+    return { ...this.refuge, radius: this.radiusAt(this.elapsedMs + WAY_MS) };
   }
 
   override update(ms: number): void {
     super.update(ms);
-    const { field, refuge, radius, elapsedMs } = this;
+    const { field, refuge, elapsedMs } = this;
+    const radius = this.radiusAt(elapsedMs);
     const isInside = field.distanceTo(refuge) <= radius;
     this.flashMs = Math.max(0, this.flashMs - ms);
     if (!isInside) this.breathe(ms);

@@ -9,6 +9,7 @@ export const battleTexts = {
     killCount: "Kills: {count}",
     deathText: "FALLEN",
     wave: "Wave {wave}",
+    passage: "The gate has moved you",
     calledBack: "The gate pulls you back",
     moveHint: "Drag to move. Find the remains.",
     spiritFormat: "Spirit {current}/{max}",

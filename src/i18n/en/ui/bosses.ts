@@ -10,7 +10,9 @@ export const bossesTexts = {
     timeShort: "{seconds} {seconds|second|seconds} left",
     timeShortMeaning: "When time runs out, you lose",
     firstFight: "Few win this fight the first time",
-    firstFightAdvice: "Learn how it moves for the next time\nFaded skills below can't hurt a boss",
+    firstFightAdvice: "Learn how it moves for the next time",
+    hardlyHurt: "Hardly a scratch?",
+    hardlyHurtAdvice: "Strike after its big blows. Faded skills can't hurt it",
     basic: {
       rings: "Spirit Rings",
       ringsAdvice: "Slip between them!",

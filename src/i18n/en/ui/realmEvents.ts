@@ -59,6 +59,7 @@ export const realmEventsTexts = {
     defendCrystalHP: "Defend Crystal {hp}/{maxHp} HP ({seconds}s)",
     tooFar: " · Too far! Get back!",
     protecting: " · Guarding",
+    alchemyReady: "All gathered! Ready in {seconds}s",
     alchemyProgress: "Alchemy {total}/{need} (Fire {fire} Water {water} Earth {earth})",
     treasureDig: "Treasure Map: Stand 2s to dig! {seconds}s left (leaving resets the timer)",
     secondsLeft: "{seconds}s",

@@ -9,6 +9,7 @@ export const battleTexts = {
     killCount: "撃破：{count}",
     deathText: "力尽きた",
     wave: "第{wave}波",
+    passage: "門が別の場所へ運んだ",
     calledBack: "門に引き戻される",
     moveHint: "ドラッグで移動・遺骨を探せ",
     spiritFormat: "霊力 {current}/{max}",

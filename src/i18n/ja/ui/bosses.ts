@@ -10,7 +10,9 @@ export const bossesTexts = {
     timeShort: "残り{seconds}秒",
     timeShortMeaning: "時間切れになると負け",
     firstFight: "初戦で勝てる者はまずいない",
-    firstFightAdvice: "動きを覚えれば、次はかわせる\n下で薄れている技は、ボスに効かない",
+    firstFightAdvice: "動きを覚えれば、次はかわせる",
+    hardlyHurt: "ほとんど効かない？",
+    hardlyHurtAdvice: "大技の直後を狙え。薄れた技は効かない",
     basic: {
       rings: "霊弾の輪",
       ringsAdvice: "隙間を抜けろ！",

@@ -6,6 +6,7 @@ export const battleTexts = {
     killCount: "擊殺：{count}",
     deathText: "隕落",
     wave: "第 {wave} 波",
+    passage: "門把你送到了別處",
     calledBack: "門要把你拉回去了",
     moveHint: "拖曳移動‧尋找遺骨",
     spiritFormat: "靈力 {current}/{max}",

@@ -7,7 +7,9 @@ export const bossesTexts = {
     timeShort: "只剩 {seconds} 秒",
     timeShortMeaning: "時間到就算輸",
     firstFight: "初次交手，少有人能贏",
-    firstFightAdvice: "看清它怎麼出手，下次就躲得開\n下方變淡的技能，傷不到 Boss",
+    firstFightAdvice: "看清它怎麼出手，下次就躲得開",
+    hardlyHurt: "幾乎傷不了它？",
+    hardlyHurtAdvice: "等它大招放完再打，變淡的技能傷不到它",
     basic: {
       rings: "靈彈環",
       ringsAdvice: "從空隙穿過！",

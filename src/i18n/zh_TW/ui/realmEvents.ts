@@ -56,6 +56,7 @@ export const realmEventsTexts = {
     defendCrystalHP: "保護結晶 {hp}/{maxHp} HP ({seconds}s)",
     tooFar: " 離太遠！快回去！",
     protecting: " 正在保護中",
+    alchemyReady: "材料齊了！{seconds} 秒後開爐",
     alchemyProgress: "煉丹 {total}/{need} (火{fire} 水{water} 土{earth})",
     treasureDig: "藏寶圖：站滿 2 秒挖掘！剩餘 {seconds}s （圈內站 2 秒，離開會重計）",
     secondsLeft: "{seconds}s",
