@@ -13,6 +13,10 @@ const KEYS = {
   LAST: "last_battle_lost",
 } as const;
 
+/** What a battle was lost for want of: blows that wear its boss down, spirit, or what keeps the hero alive. */
+const LACKS = ["blows", "spirit", "guard"] as const;
+export type Lack = (typeof LACKS)[number];
+
 /** After so many defeats in a row in one realm the foster father comes. */
 const PATIENCE = 3;
 /** Then he rests for so many defeats; victories don't shorten it. */
@@ -30,14 +34,15 @@ export class DefeatTracker {
     return readNumber(KEYS.COOLDOWN);
   }
 
-  /** Until a battle is won. */
-  hasJustLost(): boolean {
-    return storage.getItem(KEYS.LAST) === "true";
+  /** What the last battle was lost for want of, until one is won. Older saves only know that it was lost. */
+  getLack(): Lack | undefined {
+    const last = storage.getItem(KEYS.LAST);
+    return LACKS.find((lack) => lack === last) ?? (last ? "guard" : undefined);
   }
 
   /** Returns the length of the streak, 0 while the father rests. */
-  recordDefeat(realm: RealmId): number {
-    tryWrite(KEYS.LAST, "true");
+  recordDefeat(realm: RealmId, lack: Lack = "guard"): number {
+    tryWrite(KEYS.LAST, lack);
     const rest = this.getCooldown();
     if (rest > 0) {
       tryWrite(KEYS.COOLDOWN, String(rest - 1));

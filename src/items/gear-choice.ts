@@ -1,4 +1,5 @@
 /** The choices of a visit: what to wear, what to make, and what to enhance. */
+import type { WornStat } from "../combat/stats";
 import { REALM_IDS } from "../core/config";
 import { getDataText } from "../core/locale";
 import { ENHANCE_COSTS } from "./crafting-catalogue";
@@ -205,11 +206,12 @@ function levelGain({ inventoryId, piece, copy }: OwnedPiece): number {
 }
 
 /**
- * What helps most and can be done now, also for one slot alone. To put on what lies in the bag costs nothing, so that
- * comes first.
+ * What helps most and can be done now, also only among pieces that raise one of some stats. To put on what lies in the
+ * bag costs nothing, so that comes first.
  */
-export function nextGearStep(slot?: EquipmentSlot): GearStep | undefined {
-  const isWanted = ({ piece }: { readonly piece: EquipmentItem }) => !slot || piece.slot === slot;
+export function nextGearStep(stats?: readonly WornStat[]): GearStep | undefined {
+  const isWanted = ({ piece }: { readonly piece: EquipmentItem }) =>
+    !stats || piece.baseStats.some(({ stat }) => stats.includes(stat));
   const wear = betterPieces()
     .filter(isWanted)
     .map((owned) => ({ deed: "wear", piece: owned.piece, gain: gainOf(owned), price: 0 }) as const);

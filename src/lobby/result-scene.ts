@@ -21,6 +21,7 @@ import { type Guide, guideOnReturn, isDefeatGuideDue } from "./result/guide-rule
 import { tellGuide } from "./result/guide-stories";
 import { HundredDeathsEasterEgg } from "./result/hundred-deaths";
 import { buildComment } from "./result/immortal-comment";
+import { lackOf } from "./result/lack-of";
 import { buildNextChapter } from "./result/next-chapter";
 import { addResultBackdrop } from "./result/result-backdrop";
 import { type ResultBlock, revealBlock, stackBlocks } from "./result/result-block";
@@ -77,7 +78,7 @@ export class ResultScene extends Phaser.Scene {
       return;
     }
     analytics.gameOver(report);
-    const streak = defeatTracker.recordDefeat(realm);
+    const streak = defeatTracker.recordDefeat(realm, lackOf(this.result));
     log.info(`連敗 ${streak}，養父 ${defeatTracker.shouldTrigger() ? "將至" : "未至"}`);
   }
 

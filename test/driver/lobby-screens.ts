@@ -325,6 +325,17 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
       boss: { name: nameOfMaster("shi_gang"), left: 14, wasOutOfReach: false },
     });
   },
+  /** In its place stands a story, the first time. */
+  "result-first-defeat": async (game) => {
+    const boss = { name: nameOfMaster("su_wangji"), left: 87, wasOutOfReach: false };
+    await game.open("ResultScene", { ...BATTLE, type: "defeat", boss });
+    await game.waitForScene("IntroStoryScene");
+    await game.run(3);
+    for (let taps = 0; taps < 5; taps++) {
+      await game.tap(195, 500);
+      await game.run(2);
+    }
+  },
   "result-too-far": (game) =>
     showResult(game, {
       type: "timeout",

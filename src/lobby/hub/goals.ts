@@ -1,21 +1,29 @@
 import { ACHIEVEMENTS } from "../../account/achievements/achievement-catalogue";
 import { achievementSystem } from "../../account/achievements/achievement-system";
 import { chestSystem } from "../../account/chests/chest-system";
-import { defeatTracker } from "../../account/defeat-tracker";
+import { defeatTracker, type Lack } from "../../account/defeat-tracker";
 import { spiritRoot } from "../../account/spirit-root/spirit-root";
-import { TALENT_IDS, tellTalent } from "../../account/spirit-root/talent-catalogue";
+import { TALENT_IDS, type TalentId, tellTalent } from "../../account/spirit-root/talent-catalogue";
 import { staminaSystem } from "../../account/stamina-system";
+import type { WornStat } from "../../combat/stats";
 import { MAX_OPEN_REALM, nextRealm, type RealmId } from "../../core/config";
 import { getDataText, translate, type UiKey } from "../../core/locale";
 import { gameManager } from "../../core/state/game-manager";
 import { type GearStep, nextGearStep } from "../../items/gear-choice";
+import { inventorySystem } from "../../items/inventory-system";
 import type { EquipmentSlot } from "../../items/item-types";
 import type { EquipmentTab } from "../../items/panel/equipment-panel";
 import type { RecipeItem } from "../../items/recipe-catalogue";
 import { petHatchSystem } from "../../pets/pet-hatch-system";
 import { petManager } from "../../pets/pet-manager";
 import { getPetName } from "../../pets/pet-words";
-import { hasAffordableSkill, LIBRARY_REALMS, nextBossSkill } from "../../skills/library/skill-library";
+import { getSkillUnlockPrice } from "../../skills/catalogue/skill-pools";
+import {
+  hasAffordableSkill,
+  LIBRARY_REALMS,
+  missingBossSkill,
+  nextBossSkill,
+} from "../../skills/library/skill-library";
 import { getCurrentSpeakerName } from "../../story/sealed/speakers";
 import { storyProgressSystem } from "../../story/sealed/story-progress-system";
 import { formatAmount } from "../../ui/amount";
@@ -85,7 +93,9 @@ const GEAR_STEPS: Readonly<Record<GearStep["deed"], { tab: EquipmentTab; text: U
   enhance: { tab: "enhance", text: "lobby.enhancePiece", note: "lobby.materialsReady" },
 };
 
-const gearGoal = (step = nextGearStep()): Goal | undefined => {
+/** What helps most, also only among pieces that raise one of some stats. */
+const gearGoal = (stats?: readonly WornStat[]): Goal | undefined => {
+  const step = nextGearStep(stats);
   if (!step) return undefined;
   const { tab, text, note } = GEAR_STEPS[step.deed];
   const { id, slot } = step.piece;
@@ -153,14 +163,20 @@ const skillGoal = goalAt(PanelType.SKILL_LIBRARY, "lobby.skillUnlock", () =>
   translate("lobby.skillUnlockNote"),
 );
 
-/** What the first talent that can be paid for would give. */
-const rootGoal = goalAt(PanelType.SPIRIT_ROOT, "lobby.spiritRootUpgrade", () => {
-  const talent = TALENT_IDS.find((one) => spiritRoot.canUpgradeTalent(one));
-  return (
-    talent &&
-    translate("lobby.spiritRootNote", { effect: tellTalent(talent, spiritRoot.getTalentLevel(talent) + 1) })
-  );
-});
+/** What the first of the talents that can be paid for would give. */
+const rootGoal =
+  (...talents: readonly TalentId[]): FindGoal =>
+  () => {
+    const talent = talents.find((one) => spiritRoot.canUpgradeTalent(one));
+    if (!talent) return undefined;
+    const effect = tellTalent(talent, spiritRoot.getTalentLevel(talent) + 1);
+    return {
+      text: translate("lobby.spiritRootUpgrade"),
+      note: translate("lobby.spiritRootNote", { effect }),
+      place: PanelType.SPIRIT_ROOT,
+    };
+  };
+const anyRootGoal = rootGoal(...TALENT_IDS);
 
 /** The most useful first. */
 const GOALS: readonly FindGoal[] = [
@@ -169,7 +185,7 @@ const GOALS: readonly FindGoal[] = [
   // Her door and her panel go by what she is, not by her name.
   goalAt(PanelType.SEALED_IMMORTAL, sealedGoal, () => translate("lobby.sealedNote")),
   skillGoal,
-  rootGoal,
+  anyRootGoal,
   gearGoal,
   petGoal,
   eggGoal,
@@ -189,13 +205,41 @@ const strengthGoal: FindGoal = () => {
   return firstOf(isSkillLost ? [bossSkillGoal] : [gearGoal, bossSkillGoal]);
 };
 
-/** What would help most in the next battle, and can be done now. Gifts come first: they pay for the rest. */
-export const nextHelp = (): Goal | undefined =>
-  firstOf([chestGoal, featGoal, strengthGoal, petGoal, rootGoal, skillGoal]);
+const gearWith =
+  (...stats: readonly WornStat[]): FindGoal =>
+  () =>
+    gearGoal(stats);
 
-/** The same for whoever lives long enough but doesn't strike hard enough. */
-export const nextBlow = (): Goal | undefined =>
-  firstOf([bossSkillGoal, () => gearGoal(nextGearStep("weapon")), nextHelp]);
+/** What mends each lack and can be done now, the strongest first. */
+const CURES: Readonly<Record<Lack, readonly FindGoal[]>> = {
+  blows: [bossSkillGoal, gearWith("attack", "skillDamage", "critRate", "critDamage"), rootGoal("combat")],
+  spirit: [gearWith("spirit", "spiritRegen", "spiritCostReduction")],
+  guard: [gearWith("hp", "hpRegen", "defense", "damageReduction", "dodge")],
+};
+
+/** How far it is to the next skill that wears bosses down. */
+const savingGoal: FindGoal = () => {
+  const skill = missingBossSkill();
+  if (!skill) return undefined;
+  const name = getDataText("skills", skill, "name");
+  const missing = getSkillUnlockPrice(skill) - inventorySystem.spiritStones;
+  return {
+    text: translate("lobby.savingFor", { name, amount: formatAmount(missing) }),
+    note: translate("lobby.learnSkillNote"),
+    place: PanelType.SKILL_LIBRARY,
+    isFoughtFor: true,
+  };
+};
+
+/** What would help most in the next battle. What can't be paid yet begins with the gifts that wait. */
+export function nextHelp(lack: Lack): Goal | undefined {
+  const cure = firstOf(CURES[lack]);
+  if (cure) return cure;
+  const aim = lack === "blows" ? savingGoal() : undefined;
+  const gift = firstOf([chestGoal, featGoal]);
+  if (gift) return aim ? { ...gift, note: aim.text } : gift;
+  return firstOf([petGoal, () => aim, strengthGoal, anyRootGoal, skillGoal]);
+}
 
 const wayToNextRealm = (realm: RealmId): Goal => {
   const next = realm === MAX_OPEN_REALM ? undefined : nextRealm(realm);
@@ -222,9 +266,9 @@ function wayOn(): Goal {
   return stillOpen(selectedRealm)[1] ?? { text: translate("lobby.noFurtherRealm") };
 }
 
-/** Whoever has just lost wants to be stronger. */
-export const nextGoal = (hasLost = defeatTracker.hasJustLost()): Goal =>
-  (hasLost ? nextHelp() : undefined) ?? firstOf(GOALS) ?? wayOn();
+/** Whoever has just lost wants what they lacked. */
+export const nextGoal = (lack = defeatTracker.getLack()): Goal =>
+  (lack && nextHelp(lack)) ?? firstOf(GOALS) ?? wayOn();
 
 /** Why to go into battle now: the nearest thing that it can bring, unless the card names the same. */
 export const reasonToFight = ({ text }: Goal): Goal | undefined =>

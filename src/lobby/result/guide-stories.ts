@@ -1,5 +1,4 @@
 import Phaser from "phaser";
-import type { ResultType } from "../../battle/result-data";
 import { translate } from "../../core/locale";
 import { SCENE_KEYS } from "../../core/screen/scene-keys";
 import { gameState } from "../../core/state/game-state";
@@ -7,21 +6,37 @@ import { openLobby } from "../../scenes/open-lobby";
 import { type IntroStoryParams, type StoryAct, tellStory } from "../../story/story-act";
 import { endGuide } from "./guide-gifts";
 import type { BattleEnd, Guide } from "./guide-rules";
+import { lackOf } from "./lack-of";
 
 const FADE_MS = 400;
 
-const ACTS: Readonly<Record<Guide, (type: ResultType) => StoryAct[]>> = {
-  defeat: (type) => {
-    const [fall, timeUp, ...others] = tellStory("defeat", {
-      act1: { type: "shake_flash", triggerAtLine: 0 },
-      timeUp: { type: "glow_pulse", triggerAtLine: 3 },
-      act2: { type: "glow_pulse", triggerAtLine: 3 },
-      act3: { type: "none" },
-      act4: { type: "glow_pulse", triggerAtLine: 2 },
-    });
-    // Whoever had HP left didn't fall.
-    return [type === "defeat" ? fall! : timeUp!, ...others];
-  },
+const DEFEAT_EFFECTS = {
+  act1: { type: "shake_flash", triggerAtLine: 0 },
+  timeUp: { type: "glow_pulse", triggerAtLine: 3 },
+  act2: { type: "glow_pulse", triggerAtLine: 3 },
+  act3: { type: "none" },
+  guard: { type: "none" },
+  blows: { type: "none" },
+  spirit: { type: "none" },
+  craft: { type: "none" },
+  act4: { type: "glow_pulse", triggerAtLine: 2 },
+} as const;
+
+/** The voice in the banner names what was lacking, and so sends the player where home does. */
+function tellDefeat(end: BattleEnd): StoryAct[] {
+  const acts = tellStory("defeat", DEFEAT_EFFECTS);
+  const act = (name: keyof typeof DEFEAT_EFFECTS) => acts.find(({ id }) => id === `defeat_${name}`)!;
+  const lines = [act("act3"), act(lackOf(end)), act("craft")].flatMap((part) => part.lines);
+  const inside = [act("act2"), { ...act("act3"), lines }, act("act4")];
+  // Whoever had HP left didn't fall.
+  return [
+    act(end.type === "defeat" ? "act1" : "timeUp"),
+    ...inside.map((one) => ({ ...one, picture: "inside_banner" })),
+  ];
+}
+
+const ACTS: Readonly<Record<Guide, (end: BattleEnd) => StoryAct[]>> = {
+  defeat: tellDefeat,
   victory: () =>
     tellStory("victory", {
       act1: { type: "glow_pulse", triggerAtLine: 0 },
@@ -39,7 +54,7 @@ const ACTS: Readonly<Record<Guide, (type: ResultType) => StoryAct[]>> = {
 /** Leaves a screen for a story that is told once, and from there goes to the lobby. */
 export function tellGuide(scene: Phaser.Scene, guide: Guide, end: BattleEnd): void {
   const params: IntroStoryParams = {
-    storyData: ACTS[guide](end.type),
+    storyData: ACTS[guide](end),
     endTitle: translate(`${guide}.endTitle`),
     endButton: translate(`${guide}.endButton`),
     onComplete: () => {

@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { chestSystem } from "../../account/chests/chest-system";
 import type { ResultData } from "../../battle/result-data";
 import { inventorySystem as bag } from "../../items/inventory-system";
+import { type LostBattle, lackOf } from "./lack-of";
 import { adviceFor, formatNumber, missedAims, sumUpMaterials } from "./result-rules";
 
 test("large numbers are shortened to one decimal", () => {
@@ -19,11 +20,24 @@ test("whoever ran out of time is told to go near, or else what strikes harder; w
   bag.ensureBaseRecipesUnlocked();
   bag.addSpiritStones(550);
   bag.addItem("mat_lingmian", 5);
-  expect(read("defeat", true)).toContain("合成聚靈布衣");
+  expect(read("defeat", true)).toContain("學會御劍術");
+  expect(adviceFor({ type: "defeat", achievedChests: [] })).toContain("合成聚靈布衣");
   expect(read("timeout", false)).toContain("學會御劍術");
   expect(read("timeout", true, "fanren_copper")).toContain("貼近 Boss");
   expect(read("timeout", false, "fanren_copper")).toBeUndefined();
   expect(adviceFor({ type: "defeat", hasRunDry: true, achievedChests: [] })).toContain("紫色靈力珠");
+});
+
+test("what a battle was lost for want of", () => {
+  const boss = (left: number) => ({ boss: { name: "", left, wasOutOfReach: false } });
+  const battles: readonly (readonly [LostBattle, ReturnType<typeof lackOf>])[] = [
+    [{ type: "defeat" }, "guard"],
+    [{ type: "defeat", ...boss(87) }, "blows"],
+    [{ type: "defeat", ...boss(20) }, "guard"],
+    [{ type: "close_defeat", ...boss(20) }, "blows"],
+    [{ type: "defeat", ...boss(87), hasRunDry: true }, "spirit"],
+  ];
+  for (const [battle, lack] of battles) expect([battle, lackOf(battle)]).toEqual([battle, lack]);
 });
 
 test("a battle's figures name what an unearned chest asks for, where they miss it", () => {

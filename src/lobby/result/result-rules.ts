@@ -3,26 +3,21 @@ import { chestSystem } from "../../account/chests/chest-system";
 import type { ResultData, ResultType } from "../../battle/result-data";
 import { translate } from "../../core/locale";
 import { formatDuration } from "../../core/time";
-import { nextBlow, nextHelp } from "../hub/goals";
+import { nextHelp } from "../hub/goals";
+import { isOutOfTime, lackOf } from "./lack-of";
 
 export const isVictory = (type: ResultType): boolean => type === "victory" || type === "breakthrough";
 
-/**
- * What would help most the next time. Whoever ran out of time struck the boss too seldom, or not hard enough. Nothing
- * when the player can do nothing at home.
- */
-export function adviceFor({
-  type,
-  boss,
-  hasRunDry,
-  achievedChests,
-}: Pick<ResultData, "type" | "boss" | "hasRunDry" | "achievedChests">): string | undefined {
+/** What would help most the next time. Nothing when the player can do nothing at home. */
+export function adviceFor(
+  result: Pick<ResultData, "type" | "boss" | "hasRunDry" | "achievedChests">,
+): string | undefined {
+  const { boss, hasRunDry, achievedChests } = result;
   if (hasRunDry) return translate("result.takeOrbs");
-  const isOutOfTime = type === "timeout" || type === "close_defeat";
-  if (isOutOfTime && boss?.wasOutOfReach) return translate("result.stayClose");
+  if (isOutOfTime(result) && boss?.wasOutOfReach) return translate("result.stayClose");
   // New chests are what to go for, and say so themselves.
   if (achievedChests.length > 0) return undefined;
-  const help = isOutOfTime ? nextBlow() : nextHelp();
+  const help = nextHelp(lackOf(result));
   return help && translate("result.advice", { what: help.text });
 }
 

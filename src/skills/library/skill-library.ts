@@ -37,6 +37,9 @@ export const sealLimit = (): number => SKILL_SEAL_LIMITS[gameManager.playerData.
 /** What wears a boss down soonest for its price. */
 const BOSS_HUNTERS: readonly PublicSkillId[] = ["sword_control", "soul_banner", "wuxing_orb"];
 
+/** The first of them that the player doesn't have, whatever it costs. */
+export const missingBossSkill = (): PublicSkillId | undefined => BOSS_HUNTERS.find((id) => !isOwned(id));
+
 /** The first of them that the player doesn't have, and can pay, also after having `spent` so much. */
 export const nextBossSkill = (spent = 0): PublicSkillId | undefined =>
   BOSS_HUNTERS.find((id) => !isOwned(id) && isAffordable(id, spent));

@@ -36,12 +36,26 @@ export const defeat = {
       '"The last one did not."',
     ],
   },
-  act3: {
+  act3: { lines: ['"Do you know why you lost?"', "", '"Not for want of courage."'] },
+  guard: { lines: ['"For want of a decent coat."'] },
+  blows: {
     lines: [
-      '"Do you know why you lost?"',
+      '"For want of a sharper edge."',
       "",
-      '"Not for want of courage."',
-      '"For want of a decent coat."',
+      '"Take your stones to the Scripture Hall."',
+      '"It teaches what great demons fear."',
+    ],
+  },
+  spirit: {
+    lines: [
+      '"For want of Spirit."',
+      "",
+      '"When you see a purple orb, take it."',
+      '"Do not wait until you run dry."',
+    ],
+  },
+  craft: {
+    lines: [
       "",
       '"Do not die with full pockets."',
       '"Craft an Artifact from the scraps,',

@@ -22,6 +22,7 @@ export const lobbyTexts = {
     chestNote: "Materials for artifacts are inside",
     learnSkill: "Learn {name}",
     learnSkillNote: "Hurts bosses. Offered at level-up",
+    savingFor: "{amount} Spirit {amount|Stone|Stones} short of {name}",
     spiritRootUpgrade: "Your spirit root can be refined",
     spiritRootNote: "In every battle from then on: {effect}",
     wearPiece: "Wear {name}",

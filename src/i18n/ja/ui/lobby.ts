@@ -22,6 +22,7 @@ export const lobbyTexts = {
     chestNote: "法宝の素材が入っている",
     learnSkill: "{name}を習得",
     learnSkillNote: "ボスに効く。レベルアップで選べる",
+    savingFor: "{name}まで、あと霊石{amount}",
     spiritRootUpgrade: "霊根を淬錬できます",
     spiritRootNote: "以後のすべての戦いで：{effect}",
     wearPiece: "{name}を装備",

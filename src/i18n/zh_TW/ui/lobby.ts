@@ -19,6 +19,7 @@ export const lobbyTexts = {
     chestNote: "裡面有做法寶的材料",
     learnSkill: "學會{name}",
     learnSkillNote: "打得動 Boss，升級時可選",
+    savingFor: "離{name}還差 {amount} 靈石",
     spiritRootUpgrade: "靈根可升級（靈根淬煉）",
     spiritRootNote: "從此每一戰：{effect}",
     wearPiece: "換上{name}",
