@@ -60,7 +60,7 @@ export const bossesTexts = {
       ice_spring_activated: "氷泉が目覚め、火の海が退く",
       ice_spring_wasted: "火は燃えていない。残りの氷晶は取っておけ",
       magic_hint: "火を避け、氷晶を砕いて消せ",
-      stone_pillar_break: "石柱が砕けた！爆発と護盾",
+      stone_pillar_break: "石柱が砕けた！爆発と障壁",
       shell_broken: "甲殻破砕！弱点露出",
       shell_hint: "近づいて攻撃し、岩の甲殻を割れ！",
       body_hint: "石柱を砕いて殻を割り、赤い核を叩け",
