@@ -147,7 +147,7 @@ export class CombatSystem {
   /** While the player is invulnerable the enemy keeps its attack; every other outcome spends it. */
   private takeTouch(enemy: Enemy): void {
     const outcome = hurt(enemy.damage, "touch", { attacker: enemy });
-    if (outcome === "invulnerability") return;
+    if (outcome === "invulnerability" || outcome === "recovery") return;
     if (outcome === "skillDodge") this.equipment?.onDodge();
     enemy.performAttack();
   }

@@ -5,9 +5,10 @@ import type { UiKey } from "../core/locale";
  * row from left to right. `Ways` tells what each row can do.
  */
 export const DEFENCES = {
-  avoid: ["invulnerability", "invincibility", "gearDodge", "skillDodge", "skillIgnore"],
+  /** "recovery" is the moment after a hit; of a boss's blow it takes off only as much as that hit has hurt. */
+  avoid: ["invulnerability", "recovery", "invincibility", "gearDodge", "skillDodge", "skillIgnore"],
   lessen: ["skillArmor", "petArmor", "gearArmor", "wornDefence"],
-  absorb: ["shield"],
+  absorb: ["lastHit", "shield"],
   rescue: ["gearRescue"],
   endure: ["skillEndurance"],
   answer: ["thorns"],
@@ -29,7 +30,7 @@ interface Harm {
   readonly spares?: number;
 }
 
-export const SAFETY = ["invulnerability", "invincibility"] as const;
+export const SAFETY = ["invulnerability", "recovery", "invincibility"] as const;
 const EVERYTHING: readonly Defence[] = Object.values(DEFENCES).flat();
 
 /**
@@ -49,7 +50,13 @@ const HARMS_BY_ID = {
     metBy: ["skillDodge", "skillIgnore", "skillArmor", "petArmor", "wornDefence"],
   },
   shot: { word: "harm.shot", isBlow: true, metBy: ["wornDefence"] },
-  bossSkill: { word: "harm.bossSkill", isBlow: true, isAnnounced: true, metBy: [...SAFETY, "wornDefence"] },
+  /** A scratch doesn't ward off what was seen coming. */
+  bossSkill: {
+    word: "harm.bossSkill",
+    isBlow: true,
+    isAnnounced: true,
+    metBy: ["invulnerability", "invincibility", "wornDefence", "lastHit"],
+  },
   /** What a realm event throws at the player. */
   event: { word: "harm.event", isBlow: true, isAnnounced: true, metBy: [...SAFETY, "wornDefence"] },
   /** Felt in every frame, and nothing shelters from it. */

@@ -67,17 +67,14 @@ export function hurt(amount: number, harm: HarmId, by?: Culprit): Outcome {
   const against = <D extends Defence>(defence: D) => (metBy.includes(defence) ? joined(battle, defence) : []);
 
   const avoided = DEFENCES.avoid.find((defence) => against(defence).some((avoids) => avoids()));
-  if (avoided) {
-    if (HARMS[harm].isAnnounced) eventBus.emit("player:unhurt");
-    return avoided;
-  }
+  if (avoided) return stop(harm, avoided);
   for (const defence of DEFENCES.lessen) {
     const shares = against(defence).map((lessen) => lessen(left, harm));
     left = lessened(left, Math.max(0, ...shares));
   }
   for (const defence of DEFENCES.absorb) {
     for (const absorb of against(defence)) left = absorb(left);
-    if (left <= 0) return defence;
+    if (left <= 0) return stop(harm, defence);
   }
 
   const isDeadly = left >= battle.playerHp;
@@ -103,6 +100,12 @@ export function hurt(amount: number, harm: HarmId, by?: Culprit): Outcome {
   if (by && "attacker" in by)
     for (const defence of DEFENCES.answer) for (const answer of against(defence)) answer(left, by.attacker);
   return "hurt";
+}
+
+/** Nothing has come through. */
+function stop(harm: HarmId, by: Defence): Defence {
+  if (HARMS[harm].isAnnounced) eventBus.emit("player:unhurt");
+  return by;
 }
 
 function tell(payload: PlayerDamagePayload): void {

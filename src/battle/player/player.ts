@@ -6,6 +6,7 @@ import { GameConfig } from "../../core/config";
 import { hapticService } from "../../platform/haptic-service";
 import { Invulnerability } from "./invulnerability";
 import { type PlayerScene, PlayerView } from "./player-view";
+import { Recovery } from "./recovery";
 
 interface PlayerConfig {
   x: number;
@@ -21,6 +22,7 @@ export type PlayerDirection = "idle" | "up" | "down" | "left" | "right";
 export class Player {
   private readonly view: PlayerView;
   private readonly invulnerability: Invulnerability;
+  private readonly recovery: Recovery;
   private x: number;
   private y: number;
   private vx = 0;
@@ -32,9 +34,11 @@ export class Player {
     this.x = config.x;
     this.y = config.y;
     this.currentSpeed = config.speed ?? GameConfig.PLAYER.MOVE_SPEED;
-    this.invulnerability = new Invulnerability(() => scene.clock.playTime);
+    const playTime = () => scene.clock.playTime;
+    this.invulnerability = new Invulnerability(playTime);
+    this.recovery = new Recovery(playTime);
     this.view = new PlayerView(scene, config.scale ?? 1);
-    defend("invulnerability", () => this.isInvulnerable);
+    defend("invulnerability", () => this.invulnerability.isActive);
     eventBus.on(GameEvents.PLAYER_DAMAGE, this.onPlayerDamage);
   }
 
@@ -57,7 +61,7 @@ export class Player {
     return this.facing;
   }
   get isInvulnerable(): boolean {
-    return this.invulnerability.isActive;
+    return this.invulnerability.isActive || this.recovery.isActive;
   }
 
   update(elapsedMs: number): void {
@@ -136,11 +140,11 @@ export class Player {
 
   private readonly onPlayerDamage = (payload: PlayerDamagePayload): void => this.onDamage(damageOf(payload));
 
-  onDamage(_amount: number): void {
+  onDamage(amount: number): void {
     if (this.isInvulnerable) return;
     this.view.flashHurt();
     hapticService.trigger("warning");
-    this.addInvulnerability("hit", GameConfig.PLAYER.INVULN_DURATION);
+    this.recovery.begin(amount);
   }
 
   destroy(): void {
