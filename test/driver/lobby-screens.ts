@@ -124,7 +124,14 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
   },
   "lobby-lost": async (game) => {
     wearSword();
-    defeatTracker.recordDefeat("fanren");
+    defeatTracker.recordDefeat("fanren", "blows");
+    await game.open("LobbyScene");
+    await game.run(2);
+  },
+  "lobby-saving": async (game) => {
+    inventorySystem.reset();
+    inventorySystem.addSpiritStones(365);
+    defeatTracker.recordDefeat("fanren", "blows");
     await game.open("LobbyScene");
     await game.run(2);
   },
