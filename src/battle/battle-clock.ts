@@ -6,8 +6,8 @@ interface ClockedScene {
   worldTweens: { paused: boolean; timeScale: number };
 }
 
-/** Whoever comes back to the fight plays for so long before the next card may come. */
-const BREATH_MS = 1000;
+/** Whoever comes back to the fight plays for so long before anything may take the thumb out of it again. */
+const BREATH_MS = 5000;
 
 interface Standstill {
   /** What the game calls this moment. */

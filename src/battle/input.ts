@@ -69,6 +69,8 @@ export class BattleInput {
   readonly joystick = { x: 0, y: 0 };
   private keys: Keys | undefined;
   private thumb: number | undefined;
+  /** Where the thumb is, also while nothing can be steered. */
+  private thumbAt: { x: number; y: number } | undefined;
   private waiting: WaitingThumb | undefined;
   /** When the player could last steer, and since when. */
   private steeredAt = Number.NEGATIVE_INFINITY;
@@ -125,7 +127,11 @@ export class BattleInput {
 
   /** Hands this frame's direction to the player. */
   apply(): void {
-    if (this.hasStopped) this.resumedAt = now();
+    if (this.hasStopped) {
+      this.resumedAt = now();
+      // A thumb that has stayed steers on.
+      if (this.thumbAt) this.steer(this.thumbAt);
+    }
     this.steeredAt = now();
     this.takeWaiting();
     let { x, y } = this.joystick;
@@ -182,6 +188,7 @@ export class BattleInput {
   };
 
   private steer({ x, y }: { x: number; y: number }): void {
+    this.thumbAt = { x, y };
     if (gameState.phase === "upgrade") return;
     const dx = x - this.origin.x;
     const dy = y - this.origin.y;
@@ -194,7 +201,7 @@ export class BattleInput {
   private release(at: { x: number; y: number }): void {
     // The stick has stopped under the thumb because something opened: who lifts it and presses again chooses nothing.
     if (this.scene.clock.isHeld && msSince(this.steeredAt) < SURPRISE_MS) settleTap(false, at);
-    this.thumb = undefined;
+    this.thumb = this.thumbAt = undefined;
     this.stop();
     this.moveKnob(0, 0);
     this.visual.setPosition(this.rest.x, this.rest.y).setAlpha(0.5);
@@ -212,7 +219,7 @@ export class BattleInput {
     this.knob = knob;
   }
 
-  /** Stands still until the thumb moves again. */
+  /** Stands still until the thumb moves again, or the fight goes on. */
   stop(): void {
     this.joystick.x = 0;
     this.joystick.y = 0;
@@ -221,7 +228,7 @@ export class BattleInput {
   /** The player has left the game for another window: nothing is held any more. */
   private readonly letGo = (): void => {
     this.scene.input.keyboard?.resetKeys();
-    this.waiting = undefined;
+    this.waiting = this.thumbAt = undefined;
     this.stop();
   };
 

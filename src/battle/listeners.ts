@@ -73,13 +73,20 @@ export function listenToBattle(scene: BattleScene): () => void {
   on(GameEvents.UPGRADE_SELECT, (skillId) => showPassive(scene, skillId));
 
   on(GameEvents.REALM_EVENT_INTRO_REQUEST, (intro) =>
-    onceRested(scene, () =>
-      announcements.playEventIntro(intro.eventName, intro.eventTheme, intro.immortalLine, intro.onComplete),
+    onceRested(
+      scene,
+      () =>
+        announcements.playEventIntro(
+          intro.eventName,
+          intro.eventTheme,
+          intro.immortalLine,
+          intro.onComplete,
+        ),
+      // What it asks is said as its clock starts.
+      () => !scene.words.isReadingNews,
     ),
   );
-  on(GameEvents.REALM_EVENT_OUTRO_REQUEST, ({ eventName, success, immortalLine, triumph }) =>
-    announcements.showEventOutro(eventName, success, immortalLine, triumph),
-  );
+  on(GameEvents.REALM_EVENT_OUTRO_REQUEST, (outro) => announcements.showEventOutro(outro));
 
   on(GameEvents.PLAYER_CONTROL_INVERT, (isInverted, ms) => {
     controls.isInverted = isInverted;

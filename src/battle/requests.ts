@@ -35,16 +35,23 @@ export interface ChoiceEvent {
   };
 }
 
+export interface EventOutro {
+  eventName: string;
+  success: boolean;
+  immortalLine: string;
+  /** Is called out when it's won, instead of a plain word. */
+  triumph?: string | undefined;
+  /** What it has brought, in a line. */
+  gains?: string;
+}
+
 declare module "../core/bus/event-payloads" {
   interface EventPayloads {
     /** The event goes on when `onComplete` is called. */
     "realmEvent:introRequest": [
       intro: { eventName: string; eventTheme: EventTheme; immortalLine: string; onComplete?: () => void },
     ];
-    /** `triumph` is called out when it's won, instead of a plain word. */
-    "realmEvent:outroRequest": [
-      outro: { eventName: string; success: boolean; immortalLine: string; triumph?: string | undefined },
-    ];
+    "realmEvent:outroRequest": [outro: EventOutro];
     "realm:choice_event": [event: ChoiceEvent];
     "realm:choice_result": [answer: { eventId: string; choiceId: string }];
     "minigame:request_golden_beast": [beast: GoldenBeastRequest];

@@ -1,9 +1,6 @@
-import { afterEach, expect, it } from "vitest";
+import { expect, it } from "vitest";
 import { thoughtsPlace } from "../combat/words/places";
-import { seededDice, setRandom } from "../core/random";
-import { BarragePace, clarityOf, findRow, isReadAt, LineDeck, paceAt, WIDEST } from "./barrage-rules";
-
-afterEach(() => setRandom());
+import { BarragePace, clarityOf, findRow, LineDeck, paceAt, WIDEST } from "./barrage-rules";
 
 /** The moods of the lines that come in so many seconds. */
 function listen(
@@ -65,15 +62,12 @@ it.each([
   expect(clarityOf(x, width)).toBeCloseTo(clarity);
 });
 
-it("repeats no line before all were heard", () => {
+it("says no line twice, but one that nobody has seen", () => {
   const lines = ["a", "b", "c", "d", "e"];
   const deck = new LineDeck(lines);
-  for (let pass = 0; pass < 20; pass++) expect(lines.map(() => deck.draw()).sort()).toEqual(lines);
-  expect(new LineDeck([]).draw()).toBeUndefined();
-  // What nobody could read isn't lost.
-  const cut = deck.draw()!;
-  deck.giveBack(cut);
-  expect(lines.map(() => deck.draw())).toContain(cut);
+  deck.giveBack(deck.draw()!);
+  expect(lines.map(() => deck.draw()).sort()).toEqual(lines);
+  expect(deck.draw()).toBeUndefined();
 });
 
 it.each([
@@ -88,20 +82,15 @@ it.each([
   }
   expect(wholeMs).toBeGreaterThanOrEqual(readingMs);
   expect(ms).toBeLessThan(readingMs + 8000);
-  expect([isReadAt(200), isReadAt(0)]).toEqual([false, true]);
 });
 
-it("finds rows between the fight and the thumb that don't overlap", () => {
-  setRandom(seededDice(3));
-  for (let i = 0; i < 200; i++) {
-    const rows: { y: number; height: number }[] = [];
-    for (let line = 0; line < 5; line++) {
-      const y = findRow(24, rows)!;
-      expect(y).toBeGreaterThanOrEqual(thoughtsPlace().top);
-      expect(y + 24).toBeLessThanOrEqual(thoughtsPlace().bottom);
-      for (const row of rows) expect(Math.abs(row.y - y)).toBeGreaterThanOrEqual(24);
-      rows.push({ y, height: 24 });
-    }
-    expect(findRow(24, rows)).toBeUndefined();
-  }
+it("crosses between the fight and the thumb, where the fewest fight", () => {
+  const { top, bottom } = thoughtsPlace();
+  const [first, second] = [top, top + 24];
+  expect(findRow(24, [], [])).toBe(first);
+  expect(findRow(24, [{ y: first, height: 10 }], [])).toBe(second);
+  // Somebody stands everywhere but in the lowest row.
+  const crowd = Array.from({ length: 20 }, (_, i) => top + i * 10).filter((y) => y < bottom - 60);
+  expect(findRow(24, [], crowd)).toBeGreaterThan(bottom - 60);
+  expect(findRow(24, [{ y: top, height: bottom - top }], [])).toBeUndefined();
 });

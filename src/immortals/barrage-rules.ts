@@ -93,39 +93,43 @@ export function paceAt(x: number, width: number, speed: number, readingMs: numbe
   return calm + (speed - calm) * Math.min(1, beyond / BRAKING);
 }
 
-/** Whether all of it has been in view for as long as it takes. */
-export const isReadAt = (x: number): boolean => x < RIM;
-
-/** Draws lines so that none comes again before all have been heard. */
+/** Draws lines so that none comes twice. Whoever has said everything is silent. */
 export class LineDeck {
-  private left: string[] = [];
+  private readonly left: string[];
 
-  constructor(private readonly lines: readonly string[]) {}
+  constructor(lines: readonly string[]) {
+    this.left = [...lines];
+  }
 
   draw(): string | undefined {
-    if (this.lines.length === 0) return undefined;
-    if (this.left.length === 0) this.left = [...this.lines];
+    if (this.left.length === 0) return undefined;
     const line = pick(this.left);
     this.left.splice(this.left.indexOf(line), 1);
     return line;
   }
 
-  /** Nobody could read it: it comes again before the others are through. */
+  /** Nobody has seen anything of it: it may come later. */
   giveBack(line: string): void {
     this.left.push(line);
   }
 }
 
+/** From an enemy's middle to its head or feet. */
+const BODY = 20;
 /** The skills begin here. */
 const LOWEST = 734;
 
-/** One of the rows in which thoughts cross, if any is free. */
-export function findRow(height: number, taken: readonly { y: number; height: number }[]): number | undefined {
+/** Of the free rows in which thoughts cross the one where the fewest fight, by their heights on the screen. */
+export function findRow(
+  height: number,
+  taken: readonly { y: number; height: number }[],
+  fighters: readonly number[],
+): number | undefined {
   const { top, bottom } = thoughtsPlace();
   const rows = Array.from({ length: Math.floor((bottom - top) / height) }, (_, i) => top + i * height);
   const isFree = (y: number) => taken.every((other) => other.y + other.height <= y || y + height <= other.y);
-  const free = rows.filter(isFree);
-  return free.length > 0 ? pick(free) : undefined;
+  const crowdAt = (y: number) => fighters.filter((at) => at > y - BODY && at < y + height + BODY).length;
+  return rows.filter(isFree).sort((a, b) => crowdAt(a) - crowdAt(b))[0];
 }
 
 /** The upper edge of a song's row on the screen: what would lie on the bars or on the hero moves aside. */

@@ -18,7 +18,6 @@ import {
   clarityOf,
   clearRow,
   findRow,
-  isReadAt,
   LineDeck,
   paceAt,
   WIDEST,
@@ -31,7 +30,6 @@ import { getShownName, inKnownWords } from "./shown-name";
 
 const log = GameLogger.create("BarrageSystem");
 const WIDTH = GameConfig.GAME_WIDTH;
-const MOST_LINES = 12;
 /** So many enemies leave no ground on which a murmur could be read. */
 const CROWD = 8;
 const MOODS = ["murmur", "nag", "bombard", "dying"] as const;
@@ -73,7 +71,10 @@ const isInRow = (other: BarrageText, { row, text }: BarrageText): boolean =>
   other.row < row + text.height &&
   row < other.row + other.text.height;
 
-/** The immortal's thoughts, which cross the screen. The weaker the player's spirit, the more there is of them. */
+/**
+ * The immortal's thoughts, which cross the screen one at a time. The weaker the player's spirit, the sooner the next one
+ * follows.
+ */
 export class BarrageSystem {
   private readonly pool: ObjectPool<BarrageText>;
   private actives: BarrageText[] = [];
@@ -140,7 +141,8 @@ export class BarrageSystem {
     this.figure?.update(spirit, elapsedMs, isBusy);
     const due = this.pace.update(spirit, elapsedMs, {
       approves: this.approves,
-      canSpeak: this.actives.length < MOST_LINES && !isBusy,
+      // Two lines at once would be read by nobody, and hide the fight.
+      canSpeak: this.actives.length === 0 && !isBusy,
       isCrowded: enemySpawner.getEnemies().length > CROWD,
     });
     if (due) this.spawn(due);
@@ -150,7 +152,8 @@ export class BarrageSystem {
   drift(elapsedMs: number): void {
     this.actives = this.actives.filter((line) => {
       if (line.isSeen && this.move(line, elapsedMs)) return true;
-      if (!isReadAt(line.text.x)) line.giveBack?.();
+      const { x, width } = line.text;
+      if (x > 0 && clarityOf(x, width) === 0) line.giveBack?.();
       this.pool.release(line);
       return false;
     });
@@ -171,10 +174,16 @@ export class BarrageSystem {
       wordWrap: wrapAt(WIDEST, true),
     });
     const { height, text } = line.text;
-    const rows = this.actives
-      .filter((other) => other.text.x + other.text.width > CLEARED)
-      .map((other) => ({ y: other.baseY, height: other.text.height }));
-    const row = findRow(height, [...keptRows(), ...rows]);
+    const { enemySpawner, hooks } = this.scene;
+    const fighters = enemySpawner
+      .getEnemies()
+      .map(({ worldX, worldY }) => hooks.worldToScreen(worldX, worldY))
+      .filter(({ x }) => x > 0 && x < WIDTH);
+    const row = findRow(
+      height,
+      keptRows(),
+      fighters.map(({ y }) => y),
+    );
     if (row === undefined) {
       deck.giveBack(words);
       this.pool.release(line);

@@ -183,7 +183,7 @@ export class ImmortalSystem {
 
   /** A word on what has just happened. */
   comment(line: string): void {
-    if (this.isActive()) this.say(line);
+    if (this.isActive()) this.voice?.comment(line);
   }
 
   showNearDeathDialogue(): void {

@@ -4,12 +4,14 @@ import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { translate, type UiKey } from "../../core/locale";
 import { gameState } from "../../core/state/game-state";
-import type { ImmortalId } from "../../immortals/immortal-catalogue";
-import { inKnownWords } from "../../immortals/shown-name";
+import { type ImmortalId, isImmortalId } from "../../immortals/immortal-catalogue";
+import { addSpeakingFace } from "../../immortals/portrait";
+import { getShownName, inKnownWords } from "../../immortals/shown-name";
 import type { SkillOption } from "../../skills/skill-types";
 import type { BattleScene } from "../battle-scene";
 
 const TALK_MS = 2000;
+const NAME_COLOR = "#FFD700";
 
 /** One surprise of a battle, made anew for each. Whatever it doesn't care about it leaves as it is here. */
 export abstract class BattleSecret {
@@ -69,17 +71,20 @@ export abstract class BattleSecret {
     });
   }
 
+  /** What simply happens. Whoever speaks is seen: `talk`. */
   protected say(line: UiKey, color: number): Speech {
-    return this.scene.words.say("secret", { line: this.wordsOf(line), color });
+    return this.scene.words.say("secret", { line: translate(line), color });
   }
 
-  /** The immortal at the player's side says it. */
-  protected talk(line: UiKey, color: number): void {
-    this.say(line, color);
-    eventBus.emit(GameEvents.IMMORTAL_TALK, { text: this.wordsOf(line), duration: TALK_MS });
-  }
-
-  private wordsOf(line: UiKey): string {
-    return inKnownWords(gameState.battleState?.currentImmortal ?? "", translate(line));
+  /** An immortal says it, the one at the player's side unless another is named. */
+  protected talk(line: UiKey, color: number, who = gameState.battleState?.currentImmortal ?? ""): void {
+    const text = inKnownWords(who, translate(line));
+    const face = () => addSpeakingFace(this.scene, who as ImmortalId);
+    this.scene.words.say("secret", {
+      line: text,
+      color,
+      ...(isImmortalId(who) && { speaker: { name: getShownName(who), color: NAME_COLOR, face } }),
+    });
+    eventBus.emit(GameEvents.IMMORTAL_TALK, { text, duration: TALK_MS });
   }
 }

@@ -40,6 +40,7 @@ vi.mock("./lying-ring", () => ({
   },
 }));
 
+vi.mock("../../immortals/portrait", () => ({ addSpeakingFace: () => {} }));
 vi.mock("./leaving-figure", () => ({ showLeaving: () => {} }));
 
 const FRAME_MS = 100;

@@ -70,7 +70,7 @@ export class XuanTieSword extends BattleSecret {
 
   private begin(): void {
     const { scene } = this;
-    const say = (line: 1 | 2 | 3) => () => this.say(`easterEgg.xuanTieSword.dialogue${line}`, SILVER);
+    const say = (line: 1 | 2 | 3) => () => this.talk(`easterEgg.xuanTieSword.dialogue${line}`, SILVER);
     this.sword = new TimedPower(SWORD.MS, SWORD.SPEAKS_MS, [say(1), say(2), say(3)]);
     this.endAura = wearAura(scene, SWORD.MS, 700, [0x9a9aaa, 0x555566], [SILVER, 0x8a8a8a]);
     this.layDown = scene.skillSystem.lend("attack", SWORD.ATTACK);
@@ -87,7 +87,7 @@ export class XuanTieSword extends BattleSecret {
     this.scene.hooks.opportunityUnregisterBuff(BURDEN);
     this.endAura?.();
     this.layDown?.();
-    this.say("easterEgg.xuanTieSword.ending", SILVER);
+    this.talk("easterEgg.xuanTieSword.ending", SILVER);
     completeSecret("xuantie_sword");
   }
 }

@@ -17,11 +17,13 @@ import { lastWishSystem } from "../../immortals/last-wish-system";
 import { EQUIP_ABILITY_BY_ITEM } from "../../items/equip-ability-catalogue";
 import { nameOfItem } from "../../items/item-names";
 import { analytics } from "../../platform/analytics";
+import { learnsByEvolving } from "../../skills/catalogue/skill-evolutions";
 import type { SkillCombo } from "../../skills/skill-types";
 import { addFieldShape } from "../../ui/field-shapes";
 import type { BattleScene } from "../battle-scene";
 import { RecipeBoonTutorial } from "../gear/recipe-boon-tutorial";
 import { ComboInspirationEffect } from "../hud/combo-inspiration";
+import type { EventOutro } from "../requests";
 
 const log = GameLogger.create("BattleScene");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
@@ -105,6 +107,10 @@ export class BattleAnnouncements {
     const word = (field: string) => getDataText("skillEvolution", skill.evolvedSkillId, field);
     const name = word("name") || skill.evolvedSkillId;
     log.info("技能進化: ", skill.skillId, "→", name);
+    if (!learnsByEvolving(skill.skillId)) {
+      scene.words.announce("growth", { title: name, text: word("description") });
+      return;
+    }
     scene.words.announce("evolution", {
       title: translate("battle.skillEvolved", { name }),
       text: word("description"),
@@ -212,16 +218,17 @@ export class BattleAnnouncements {
     });
   }
 
-  showEventOutro(name: string, success: boolean, immortalLine: string, triumph?: string): void {
+  /** How it has ended, and what it has brought: one piece of news, since the second would come too late. */
+  showEventOutro({ eventName: name, success, immortalLine, triumph, gains }: EventOutro): void {
     log.info("境界事件結果:", name, success);
     const type = success ? "success_line" : "failure_line";
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 3000, type });
     const { words, immortalSystem } = this.scene;
     const title = `${name} — ${translate(success ? "battle.eventComplete" : "battle.eventFail")}`;
-    if (success) {
-      immortalSystem.comment(immortalLine);
-      words.announce("eventWon", triumph ?? title);
-    } else words.announce("eventLost", { title, text: immortalLine });
+    // What went wrong is read with the news, unless there is something to be glad of.
+    if (success || gains) immortalSystem.comment(immortalLine);
+    if (success) words.announce("eventWon", { title: triumph ?? title, text: gains });
+    else words.announce("eventLost", { title, text: gains || immortalLine });
   }
 
   destroy(): void {

@@ -50,7 +50,7 @@ beforeEach(() => {
   gameState.startBattle("fanren");
 });
 
-test("levels and books each give their choice, one after the other", () => {
+test("levels and books each give their choice, in one sitting", () => {
   const { flow, clock, learned, wait, shown } = startFlow();
   flow.onLevelUp(2);
   flow.onLevelUp(3);
@@ -59,12 +59,15 @@ test("levels and books each give their choice, one after the other", () => {
 
   for (const count of [2, 3]) {
     flow.onSkillSelected("sword");
-    // A second tap while the cards fade away.
-    flow.onSkillSelected("sword");
-    expect([gameState.phase, clock.isHeld]).toEqual(["battle", false]);
-    wait();
-    expect([shown.mock.calls.length, gameState.phase]).toEqual([count, "upgrade"]);
+    expect([shown.mock.calls.length, gameState.phase, clock.isHeld]).toEqual([count, "upgrade", true]);
   }
+  expect(shown.mock.calls.map(([, , choice]) => choice)).toEqual([
+    { at: 1, of: 1 },
+    { at: 2, of: 3 },
+    { at: 3, of: 3 },
+  ]);
+  flow.onSkillSelected("sword");
+  // A second tap while the cards fade away.
   flow.onSkillSelected("sword");
   wait();
   expect([learned.length, shown.mock.calls.length, gameState.isInBattle]).toEqual([3, 3, true]);
@@ -104,7 +107,7 @@ test("what was earned before play opens with it", () => {
   expect(shown).toHaveBeenCalledTimes(1);
 });
 
-test.each(["another card", "the last choice"])("who comes back from %s plays for a second first", (card) => {
+test.each(["another card", "the last choice"])("who comes back from %s plays for some seconds first", (card) => {
   const { flow, clock, wait, shown } = startFlow();
   if (card === "the last choice") {
     flow.onLevelUp(2);
@@ -116,7 +119,7 @@ test.each(["another card", "the last choice"])("who comes back from %s plays for
   shown.mockClear();
   clock.update(100);
   flow.onLevelUp(3);
-  wait(800);
+  wait(4800);
   expect(shown).not.toHaveBeenCalled();
   wait();
   expect(shown).toHaveBeenCalledTimes(1);
@@ -137,7 +140,7 @@ test("cards wait for the end of a blow, but not for somebody who strikes all the
   expect(shown).toHaveBeenCalledTimes(1);
 
   flow.onSkillSelected("sword");
-  wait(2000);
+  wait(6000);
   threaten();
   flow.onLevelUp(3);
   wait(3900);
@@ -168,13 +171,13 @@ test.each(Object.entries(obstacles))("a queued choice waits for the end of a %s"
   const { flow, wait, shown } = game;
   flow.onLevelUp(2);
   flow.onLevelUp(3);
-  flow.onSkillSelected("sword");
   obstacle.set(game);
+  flow.onSkillSelected("sword");
   wait();
   wait();
   expect(shown).toHaveBeenCalledTimes(1);
   obstacle.clear(game);
-  wait(1000);
+  wait(5000);
   expect(shown).toHaveBeenCalledTimes(2);
 });
 
@@ -202,8 +205,8 @@ test("a skill that can't be learned doesn't hold the battle, nor does a draw wit
   };
   flow.onLevelUp(2);
   flow.onLevelUp(3);
-  flow.onSkillSelected("sword");
   scene.skillSystem.getAvailableSkillsForSelection = () => [];
+  flow.onSkillSelected("sword");
   wait();
   expect([gameState.isInBattle, gameState.isPaused, shown.mock.calls.length]).toEqual([true, false, 1]);
 });

@@ -24,13 +24,15 @@ const PATIENCE_MS = 4000;
 const LEVEL_RINGS_MS = 800;
 const UNDER_LEVEL = 0.35;
 
-/** Level-ups and skill books: each gives its choice, one after the other. */
+/** Level-ups and skill books: each gives its choice. What has come together is chosen in one sitting. */
 export class SkillChoiceFlow {
   /** Choices that the player has earned and not yet seen. */
   private waiting = 0;
   private isOpen = false;
   /** The next choice was earned together with the last one, and follows it. */
   private isSeries = false;
+  /** How many this sitting has had. */
+  private chosen = 0;
   /** The cards on the screen, and all that the open choice has shown so far. */
   private shown: readonly string[] = [];
   private seen: ReadonlySet<string> = new Set();
@@ -81,6 +83,7 @@ export class SkillChoiceFlow {
       return;
     }
     this.waiting -= 1;
+    this.chosen = this.isSeries ? this.chosen + 1 : 0;
     this.keptSince = undefined;
     this.show();
     this.holdForNews(false);
@@ -159,7 +162,8 @@ export class SkillChoiceFlow {
   private showCards(options: readonly SkillOption[], special?: ReadonlySet<number>): void {
     this.shown = options.map(({ config }) => config.id);
     this.seen = new Set([...this.seen, ...this.shown]);
-    this.scene.skillSelectPanel.show(options, special);
+    const { chosen, waiting } = this;
+    this.scene.skillSelectPanel.show(options, special, { at: chosen + 1, of: chosen + 1 + waiting });
   }
 
   onSkillSelected(skillId: string): void {
@@ -173,7 +177,8 @@ export class SkillChoiceFlow {
     }
     this.close();
     this.isSeries = this.waiting > 0;
-    if (this.isSeries) this.openLater();
+    // At once: a moment of fighting between two choices only frightens.
+    if (this.isSeries) this.openNext();
   }
 
   /** A fresh draw: the cards on the screen have no part in it. */

@@ -4,7 +4,6 @@ import { hudRows, LAYER } from "../../combat/layers";
 import { heroSpot } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { UI_COLORS } from "../../core/screen/theme";
-import { gameState } from "../../core/state/game-state";
 import { addFieldShape } from "../../ui/field-shapes";
 import { paintTexture } from "../../ui/paint-texture";
 import { disc, polygon } from "../../ui/shapes";
@@ -140,7 +139,7 @@ export class SpiritPointer {
 
   update(): void {
     const { scene } = this;
-    const orb = gameState.isSpiritLow && !scene.isFightWon && scene.spiritManager.orbBeyondScreen;
+    const orb = scene.spiritManager.goal;
     if (!orb) {
       this.arrow.hide();
       return;

@@ -14,13 +14,15 @@ const log = GameLogger.create("BattleWaveManager");
 const { RIGHT, WIDTH } = REALM_LABEL;
 const CALM = "#88AAFF";
 const SURGE = "#FF4444";
+const END_IS_NEWS_MS = 3000;
 
 /** Which wave it is, and everything that announces a surge. */
 export class BattleWaveManager {
   private label: Phaser.GameObjects.Text | undefined;
   private warning: Notice | undefined;
-  /** Whoever came with a surge and is still there. */
+  /** Whoever came with a surge and is still there, and until when its end is news. */
   private stragglers: readonly RememberedTarget[] | undefined;
+  private endIsNewsUntil = 0;
   private warningFrame: ScreenFrame | undefined;
   private surgeFrame: ScreenFrame | undefined;
 
@@ -106,12 +108,17 @@ export class BattleWaveManager {
     log.info("怪潮結束:", surgeNumber);
     this.calm();
     this.stragglers = this.scene.enemySpawner.getEnemies().map(remember);
+    this.endIsNewsUntil = this.scene.clock.playTime + END_IS_NEWS_MS;
   }
 
-  /** A surge is over for the player when nobody who came with it is in sight. */
+  /** A surge is over for the player when nobody who came with it is in sight. Some seconds later it's no news. */
   update(): void {
     const { scene, stragglers } = this;
     if (!stragglers) return;
+    if (scene.clock.playTime > this.endIsNewsUntil) {
+      this.stragglers = undefined;
+      return;
+    }
     const { worldX, worldY } = scene.player;
     const isInSight = ({ target }: RememberedTarget) =>
       Math.abs(target.worldX - worldX) < GameConfig.GAME_WIDTH / 2 &&

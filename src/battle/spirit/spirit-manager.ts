@@ -122,6 +122,11 @@ export class BattleSpiritManager {
     return !bounds || Math.hypot(bounds.x - x, bounds.y - y) <= bounds.radius;
   }
 
+  /** Where an arrow leads whoever runs dry. Nothing else is worth the way then, and no other mark shows one. */
+  get goal(): SpiritOrb | undefined {
+    return gameState.isSpiritLow && !this.scene.isFightWon ? this.orbBeyondScreen : undefined;
+  }
+
   /** Where somebody must go who can't see any orb. */
   get orbBeyondScreen(): SpiritOrb | undefined {
     const orb = this.nearestOrb;

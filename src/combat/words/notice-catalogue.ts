@@ -89,7 +89,7 @@ export const NOTICES = {
     title: { size: 20, color: GOLD, bold: true, outline: 3 },
     motion: { ...STAND, beatMs: 1600 },
   },
-  wave: { ...inLine("#7AAEFF", 800), rank: RANK.ASIDE, isState: true },
+  wave: { ...inLine("#7AAEFF", 800), rank: RANK.ASIDE, isState: true, patienceMs: 1000 },
   /** The pet has wrapped its master in ice. */
   cocoon: {
     rank: RANK.ALARM,
@@ -100,7 +100,7 @@ export const NOTICES = {
   /** The whole screen's edges glow red with it: the crowd that comes is to be seen. */
   surgeWarning: { ...inLine("#FF8866", 2400), rank: RANK.ALARM, isState: true },
   surge: { ...inLine("#FF6655", 1300), rank: RANK.ALARM },
-  surgeOver: { ...inLine("#44FF88"), rank: RANK.ASIDE, isState: true },
+  surgeOver: { ...inLine("#44FF88"), rank: RANK.ASIDE, isState: true, patienceMs: 1000 },
 
   /** After that the blinking bar says it, and an arrow where to go. */
   spiritLow: {
@@ -131,6 +131,8 @@ export const NOTICES = {
     text: { size: 16, color: WHITE, outline: 2 },
     motion: { comesMs: 300, staysMs: 2700, goesMs: 2000, rises: 20 },
   },
+  /** A skill does at its highest level what it has always done. */
+  growth: { ...inLine(GOLD, 2000), rank: RANK.DEED },
   combination: { ...inLine(GOLD, 2000), rank: RANK.DEED },
 
   /** The skill that chance has brought, which the player hasn't seen on a card. */
@@ -139,7 +141,7 @@ export const NOTICES = {
   boon: inLine(GOLD, 2000),
 
   /** What a boon is, for whoever never had one. */
-  boonLesson: { ...inLine(GOLD, 5000), isLesson: true },
+  boonLesson: { ...inLine(GOLD, 5000), isLesson: true, patienceMs: 6000 },
 
   /** The immortal's next chapter. */
   wish: inLine(GOLD, 3000),
@@ -157,9 +159,11 @@ export const NOTICES = {
   /** With the immortal's advice. */
   eventTitle: { ...inLine("#EEDD88", 2600), rank: RANK.TASK, isState: true },
 
+  /** With what it has brought. */
   eventWon: { ...inLine("#66FF66", 1000), rank: RANK.OUTCOME },
   /** With what went wrong. Later nobody knows any more what it was about. */
   eventLost: { ...inLine("#FF8877", 2000), rank: RANK.OUTCOME, patienceMs: 1500 },
+  /** Of an event that is neither won nor lost. */
   eventGains: { ...inLine(GOLD, 2500), rank: RANK.OUTCOME },
 
   /** What simply happens, or where an event may lead. */
@@ -178,7 +182,7 @@ export const NOTICES = {
     motion: { comesMs: 100, staysMs: 2200, goesMs: 700, rises: 30 },
   },
   /** Half a minute before a boss comes. */
-  foeNear: { ...inLine("#FF9977", 2600), isState: true, patienceMs: 8000 },
+  foeNear: { ...inLine("#FF9977", 2600), isState: true, patienceMs: 5000 },
   bossNear: { ...inLine("#FF6655", 2300), rank: RANK.ALARM, isState: true },
   /** The boss will soon have outlasted the clock. */
   timeShort: { ...inLine("#FF9944", 2400), rank: RANK.ALARM, isState: true },

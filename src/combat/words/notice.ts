@@ -68,8 +68,11 @@ const ROW = {
   NEWS: [0x12101c, 0x8a7a55],
   BLOW: [0x3a080c, 0xff5544],
 } as const;
-/** Of a boss's fight: what is told later than this doesn't matter any more. */
-const FIGHT_PATIENCE_MS = 4000;
+/**
+ * So late what has happened may still be told. After that it would be taken for something new, or for the fight of this
+ * moment. What only the words tell, the pause panel or the result tells again.
+ */
+const LATEST_MS = { NEWS: 3000, OUTCOME: 5000 };
 
 /** Gives each line of a text its own colour. */
 function colorLines(text: Phaser.GameObjects.Text, colors: readonly number[]): void {
@@ -106,8 +109,12 @@ export class Notice extends ShownWords {
   }
 
   override get patienceMs(): number {
-    const isPassing = this.rank <= RANK.DEED && !this.isAdvice && this.surroundings.isBossFight();
-    return isPassing ? Math.min(FIGHT_PATIENCE_MS, super.patienceMs) : super.patienceMs;
+    const { look, rank, surroundings } = this;
+    if (look.isAdvice || look.isLesson) return super.patienceMs;
+    // The fight waits for deeds, but for a boss's.
+    if (rank <= RANK.DEED && surroundings.isBossFight()) return Math.min(LATEST_MS.NEWS, super.patienceMs);
+    if (look.patienceMs !== undefined || rank > RANK.OUTCOME) return super.patienceMs;
+    return rank === RANK.OUTCOME ? LATEST_MS.OUTCOME : LATEST_MS.NEWS;
   }
 
   /** A blow is on its way. Once it has fallen only its name is still read. */

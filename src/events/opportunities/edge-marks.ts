@@ -29,6 +29,7 @@ export class EdgeMarks {
 
   draw(objects: readonly OpportunityObject[]): void {
     this.layer.clear();
+    if (this.scene.spiritManager.goal) return;
     for (const object of objects) {
       const { x, y } = this.scene.hooks.worldToScreen(object.worldX, object.worldY);
       const isSeen = x > 0 && x < WIDTH && y > this.fieldTop && y < HEIGHT;

@@ -25,7 +25,7 @@ const TINT_DEPTH = 100;
 const NEAR = 90;
 
 /** In one line, if it's short enough. Each gain stays in one piece; a sentence needs no dot after its end. */
-const inOneLine = (lines: readonly string[]): string =>
+export const inOneLine = (lines: readonly string[]): string =>
   lines
     .map((line) => line.replaceAll(" ", NO_BREAK))
     .join(" · ")
@@ -135,9 +135,9 @@ export class EventDisplay {
     scene.tweens.add({ targets: panel, alpha: 0, duration: FADE_MS, onComplete: () => panel.destroy() });
   }
 
-  /** `onRead` is called when it has been read. */
-  summarize({ title, lines }: EventSummary, onRead: () => void): void {
-    this.scene.words.announce("eventGains", { title, text: inOneLine(lines) });
+  /** `onRead` is called when it has been read, here or with how the event has ended. */
+  summarize({ title, lines }: EventSummary, isTold: boolean, onRead: () => void): void {
+    if (!isTold) this.scene.words.announce("eventGains", { title, text: inOneLine(lines) });
     this.scene.time.delayedCall(SUMMARY_MS, onRead);
   }
 

@@ -99,6 +99,33 @@ export const SKILL_EVOLUTIONS: Readonly<Record<EvolvingSkillId, string>> = {
   ayuan_budong_mingwang: "ayuan_budong_mingwang_evolved",
 };
 
+/** These do at their highest level what they have always done, a little more of it. That is no feast. */
+const JUST_GROW: ReadonlySet<string> = new Set<EvolvingSkillId>([
+  "lightness_skill",
+  "star_absorption",
+  "armor_break",
+  "skill_mastery",
+  "swift_dodge",
+  "mana_surge",
+  "life_steal",
+  "shadow_step",
+  "rexue_feiteng",
+  "iron_body",
+  "qin_wanjian_guizong",
+  "ling_zhishi_fengyin",
+  "zhong_tiejiang_tipo",
+  "zhong_lingqi_gongming",
+  "zhong_bailian_chenggang",
+  "zhuge_qimen_dunjia",
+  "zhuge_tianji_tuiyan",
+  "ayuan_jingang_buhuai",
+  "ayuan_tongxin_wuwei",
+  "ayuan_budong_mingwang",
+]);
+
+/** Whether its evolution can do something that the skill couldn't. */
+export const learnsByEvolving = (id: string): boolean => !JUST_GROW.has(id);
+
 /** From the second realm on these become something else. */
 const LIANQI_SKILL_VARIANTS: Readonly<Partial<Record<SkillId, EvolvingSkillId>>> = {
   sword_control: "lianqi_sword_control",

@@ -53,6 +53,7 @@ export class SkillSelectPanel {
   private readonly container: Phaser.GameObjects.Container;
   private readonly content: Phaser.GameObjects.Container;
   private readonly buttons: Phaser.GameObjects.Container;
+  private title!: Phaser.GameObjects.Text;
   private readonly rerollButton: ChoiceButton;
   private readonly rerolls = new Rerolls();
   private cards: SkillCard[] = [];
@@ -99,11 +100,13 @@ export class SkillSelectPanel {
   private addHeading(): Phaser.GameObjects.GameObject[] {
     const { scene } = this;
     const top = -this.config.height / 2;
-    const title = addLabel(scene, 0, top + 60, translate("skillSelect.title"), {
+    // With room for how many choices there are.
+    const title = addLabel(scene, 0, top + 60, `${translate("skillSelect.title")} 1/1`, {
       size: "XL",
       bold: true,
       color: "#FFD700",
     });
+    this.title = title;
     const away = Math.max(90, title.width / 2 + 24);
     const icon = (x: number) => iconManager.createIcon(scene, "target", x, top + 60, IconSize.MEDIUM, GOLD);
     const subtitle = translate("skillSelect.subtitle");
@@ -124,8 +127,14 @@ export class SkillSelectPanel {
   }
 
   /** Brings new cards, also while others are still there or fading away. */
-  show(options: readonly SkillOption[], specialIndices: ReadonlySet<number> = new Set()): void {
+  show(
+    options: readonly SkillOption[],
+    specialIndices: ReadonlySet<number> = new Set(),
+    choice = { at: 1, of: 1 },
+  ): void {
     const { scene, container } = this;
+    const title = translate("skillSelect.title");
+    this.title.setText(choice.of > 1 ? `${title} ${choice.at}/${choice.of}` : title);
     this.clearCards();
     const isSpecial = (index: number) => (options.length > 3 && index === 3) || specialIndices.has(index);
     const pool: readonly string[] = skillPoolOf(gameState.battleState?.currentImmortal)?.corePool ?? [];
