@@ -76,12 +76,7 @@ export function listenToBattle(scene: BattleScene): () => void {
     onceRested(
       scene,
       () =>
-        announcements.playEventIntro(
-          intro.eventName,
-          intro.eventTheme,
-          intro.immortalLine,
-          intro.onComplete,
-        ),
+        announcements.playEventIntro(intro.eventName, intro.eventTheme, intro.immortalLine, intro.onComplete),
       // What it asks is said as its clock starts.
       () => !scene.words.isReadingNews,
     ),

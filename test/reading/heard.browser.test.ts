@@ -1,13 +1,16 @@
 import { expect, test } from "vitest";
-import { NOTICES } from "../../src/combat/words/notice-catalogue";
+import { NOTICES, RANK } from "../../src/combat/words/notice-catalogue";
 import { SPEECHES } from "../../src/combat/words/speech-catalogue";
 import { playBattle } from "../driver/battle-record";
 import { startGame } from "../driver/start-game";
 
-/** What nobody misses, or is told so many times only. */
-const CHATTER = Object.entries({ ...SPEECHES, ...NOTICES }).flatMap(([kind, look]) =>
-  "patienceMs" in look || "times" in look ? kind : [],
-);
+/** What nobody misses, is told so many times only, or isn't about the boss. */
+const CHATTER = [
+  ...Object.entries({ ...SPEECHES, ...NOTICES }).filter(
+    ([, look]) => "patienceMs" in look || "times" in look,
+  ),
+  ...Object.entries(NOTICES).filter(([, look]) => look.rank <= RANK.DEED && !("isAdvice" in look)),
+].map(([kind]) => kind);
 
 test("all that happens in a fox's fight can be read, and nothing is told that isn't true any more", async () => {
   const game = await startGame({ locale: "en", lessons: false });

@@ -107,23 +107,26 @@ test("what was earned before play opens with it", () => {
   expect(shown).toHaveBeenCalledTimes(1);
 });
 
-test.each(["another card", "the last choice"])("who comes back from %s plays for some seconds first", (card) => {
-  const { flow, clock, wait, shown } = startFlow();
-  if (card === "the last choice") {
-    flow.onLevelUp(2);
-    flow.onSkillSelected("sword");
-  } else {
-    clock.hold("event-choice");
-    clock.release("event-choice");
-  }
-  shown.mockClear();
-  clock.update(100);
-  flow.onLevelUp(3);
-  wait(4800);
-  expect(shown).not.toHaveBeenCalled();
-  wait();
-  expect(shown).toHaveBeenCalledTimes(1);
-});
+test.each(["another card", "the last choice"])(
+  "who comes back from %s plays for some seconds first",
+  (card) => {
+    const { flow, clock, wait, shown } = startFlow();
+    if (card === "the last choice") {
+      flow.onLevelUp(2);
+      flow.onSkillSelected("sword");
+    } else {
+      clock.hold("event-choice");
+      clock.release("event-choice");
+    }
+    shown.mockClear();
+    clock.update(100);
+    flow.onLevelUp(3);
+    wait(4800);
+    expect(shown).not.toHaveBeenCalled();
+    wait();
+    expect(shown).toHaveBeenCalledTimes(1);
+  },
+);
 
 test("cards wait for the end of a blow, but not for somebody who strikes all the time", () => {
   const { flow, wait, shown } = startFlow();

@@ -125,15 +125,12 @@ export class FieldWords {
     !(isPastime && (this.surroundings.isBossFight() || this.notices.news.current)) &&
     (isPressing === true || !this.isPlayerReading);
 
-  /** What to do, or who has come: nobody talks over it, or before it when its moment is there. */
+  /** What to do, or who has come: nobody talks over it, or before it. A conversation would keep it for half a minute. */
   private get isPlayerReading(): boolean {
     return (
       this.surroundings.isIntroducing() ||
       this.shown.some(({ isAdvice }) => isAdvice) ||
-      (!this.surroundings.isDangerous() &&
-        this.boards.some(({ all }) =>
-          all.some(({ isAdvice, isRead, isTrue }) => isAdvice && !isRead && isTrue),
-        ))
+      this.boards.some(({ all }) => all.some(({ isAdvice, isRead, isTrue }) => isAdvice && !isRead && isTrue))
     );
   }
 

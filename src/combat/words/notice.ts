@@ -110,11 +110,11 @@ export class Notice extends ShownWords {
 
   override get patienceMs(): number {
     const { look, rank, surroundings } = this;
-    if (look.isAdvice || look.isLesson) return super.patienceMs;
-    // The fight waits for deeds, but for a boss's.
-    if (rank <= RANK.DEED && surroundings.isBossFight()) return Math.min(LATEST_MS.NEWS, super.patienceMs);
-    if (look.patienceMs !== undefined || rank > RANK.OUTCOME) return super.patienceMs;
-    return rank === RANK.OUTCOME ? LATEST_MS.OUTCOME : LATEST_MS.NEWS;
+    const isBossFight = surroundings.isBossFight();
+    // The fight waits for deeds, but a boss doesn't.
+    const isPassing = rank <= (isBossFight ? RANK.DEED : RANK.OUTCOME) && !look.isAdvice && !look.isLesson;
+    if (!isPassing || (look.patienceMs !== undefined && !isBossFight)) return super.patienceMs;
+    return Math.min(super.patienceMs, rank <= RANK.NEWS ? LATEST_MS.NEWS : LATEST_MS.OUTCOME);
   }
 
   /** A blow is on its way. Once it has fallen only its name is still read. */

@@ -21,22 +21,22 @@ const SAID = { comesMs: 100, staysMs: 2900, goesMs: 500 };
 export const SPEECHES = {
   /** A word that the next moments hang on. */
   riddle: {
-    rank: 4,
+    rank: 5,
     patienceMs: 4000,
     isPressing: true,
     line: { size: 14, color: WHITE },
     ground: 0.72,
     motion: { comesMs: 150, staysMs: 5500, goesMs: 200 },
   },
-  /** Part of a conversation: every line is heard. */
-  talk: {
-    rank: 3,
+  /** Somebody who was kept in a lantern, and their last thought: at once, or nobody knows whose it is. */
+  soulFreed: {
+    rank: 4,
     line: { size: 13, color: WHITE },
     ground: 0.72,
     motion: { comesMs: 150, staysMs: 2750, goesMs: 100 },
   },
-  /** Somebody who was kept in a lantern, and their last thought. */
-  soulFreed: {
+  /** Part of a conversation: every line is heard. */
+  talk: {
     rank: 3,
     line: { size: 13, color: WHITE },
     ground: 0.72,
