@@ -39,7 +39,7 @@ test("two cards that waited for the same moment come one after the other", () =>
   const waiting: (() => void)[] = [];
   const time = { delayedCall: (_ms: number, call: () => void) => void waiting.push(call) };
   const frame = () => {
-    clock.update(5000);
+    clock.update(1000);
     const due = clock.isHeld ? [] : waiting.splice(0);
     for (const call of due) call();
   };

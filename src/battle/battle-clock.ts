@@ -6,8 +6,8 @@ interface ClockedScene {
   worldTweens: { paused: boolean; timeScale: number };
 }
 
-/** Whoever comes back to the fight plays for so long before anything may take the thumb out of it again. */
-const BREATH_MS = 5000;
+/** Whoever comes back to the fight plays for so long before the next card may come. */
+const BREATH_MS = 1000;
 
 interface Standstill {
   /** What the game calls this moment. */
@@ -47,7 +47,12 @@ export class BattleClock {
 
   /** How much play is still due to the player since the last standstill. */
   get breathLeft(): number {
-    return Math.max(0, this.resumedAt + BREATH_MS - this.played);
+    return Math.max(0, BREATH_MS - this.playedOnMs);
+  }
+
+  /** How long play has gone on since the last standstill. */
+  get playedOnMs(): number {
+    return this.played - this.resumedAt;
   }
 
   get isHeld(): boolean {

@@ -16,6 +16,8 @@ const NEWS = "news-before-choice";
 const OFFERS = 3;
 /** Between two choices, and between two looks whether the next one may open. */
 const PAUSE_MS = 300;
+/** So long somebody fights before a new level takes the thumb out of it again. */
+const REST_MS = 5000;
 /** While the fight waits for news only, nobody waits longer than these take to be read. */
 const READING_PAUSE_MS = 50;
 /** So long cards wait for a moment without a blow: somebody who strikes all the time doesn't keep them away. */
@@ -109,7 +111,7 @@ export class SkillChoiceFlow {
   /** Never over a standstill or a won fight, right after a card, or over the celebration of what was just chosen. */
   private mayOpen(): boolean {
     const { scene } = this;
-    const isRested = this.isSeries || (scene.clock.breathLeft === 0 && !this.isKeptByBlow());
+    const isRested = this.isSeries || (scene.clock.playedOnMs >= REST_MS && !this.isKeptByBlow());
     return (
       (this.isReading || (gameState.isInBattle && !scene.clock.isHeld && isRested)) &&
       (gameState.battleState?.playerHp ?? 0) > 0 &&
