@@ -73,12 +73,8 @@ export function listenToBattle(scene: BattleScene): () => void {
   on(GameEvents.UPGRADE_SELECT, (skillId) => showPassive(scene, skillId));
 
   on(GameEvents.REALM_EVENT_INTRO_REQUEST, (intro) =>
-    onceRested(
-      scene,
-      () =>
-        announcements.playEventIntro(intro.eventName, intro.eventTheme, intro.immortalLine, intro.onComplete),
-      // What it asks is said as its clock starts.
-      () => !scene.words.isReadingNews,
+    onceRested(scene, () =>
+      announcements.playEventIntro(intro.eventName, intro.eventTheme, intro.immortalLine, intro.onComplete),
     ),
   );
   on(GameEvents.REALM_EVENT_OUTRO_REQUEST, (outro) => announcements.showEventOutro(outro));

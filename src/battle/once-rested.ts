@@ -5,9 +5,9 @@ import type { BattleScene } from "./battle-scene";
  * may hold the battle again. No delay at all wouldn't wait. Of two that have waited for the same moment the second waits
  * for the first.
  */
-export function onceRested(scene: BattleScene, act: () => void, mayCome = (): boolean => true): void {
+export function onceRested(scene: BattleScene, act: () => void): void {
   scene.time.delayedCall(Math.max(1, scene.clock.breathLeft), () => {
-    if (scene.clock.isHeld || scene.clock.breathLeft > 0 || !mayCome()) onceRested(scene, act, mayCome);
+    if (scene.clock.isHeld || scene.clock.breathLeft > 0) onceRested(scene, act);
     else act();
   });
 }

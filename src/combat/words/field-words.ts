@@ -166,11 +166,6 @@ export class FieldWords {
     return this.isWarning || this.surroundings.isDangerous();
   }
 
-  /** Whatever is told now has to wait until this has been read. */
-  get isReadingNews(): boolean {
-    return this.notices.news.current?.mayBeCut === false;
-  }
-
   /** A boss's blow is on its way, or has just fallen. */
   get isTellingBlow(): boolean {
     return this.notices.boss.isTaken;
