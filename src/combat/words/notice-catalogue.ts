@@ -141,7 +141,7 @@ export const NOTICES = {
   boon: inLine(GOLD, 2000),
 
   /** What a boon is, for whoever never had one. */
-  boonLesson: { ...inLine(GOLD, 5000), isLesson: true, patienceMs: 6000 },
+  boonLesson: { ...inLine(GOLD, 5000), isLesson: true },
 
   /** The immortal's next chapter. */
   wish: inLine(GOLD, 3000),
