@@ -33,21 +33,21 @@ export const wishes = {
       },
     },
     stage2: {
-      title: "一心不乱",
+      title: "心無旁騖",
       chapterIntro: "舞を思い出した。拍子が足りない。",
       dialogues: [
         "さっきの手強いの、気持ちよかったな。",
         "手が温まって、舞をひとつ思い出したよ。",
         "空の色の剣でね。雨の前に舞うんだ。",
         "友達が箸で杯を叩いて、拍子を取ってくれた。",
-        "一心不乱、脇目も振らぬ剣だと。まさか。",
+        "心無旁騖、脇目も振らぬ剣だと。まさか。",
         "脇にはあいつがいて、代わりに見てたのさ。",
         "下手な拍子だったよ。本当に下手だった。",
         "……箸、持ってないか。",
       ],
       systemHint: "幡の竿を指で叩いた。彼は、舞いはじめた。",
       missionHint: ["手強いのを頼むよ。何か思い出せそうだ。", "雑魚は肴にならない。精鋭がいいね。"],
-      rewards: [{ description: "技「剣舞・天青」を解放" }, { description: "称号「一心不乱」を獲得" }],
+      rewards: [{ description: "技「剣舞・天青」を解放" }, { description: "称号「心無旁騖」を獲得" }],
       postUnlock: {
         summonDialogues: ["今日は拍子取りがいないな。口で歌うか。", "ひと雨来そうだ。ちょうどいい。"],
         battleDialogues: ["ちん、ちん、ちん。この拍子だ。", "脇は任せたよ、若いの。"],
@@ -491,7 +491,7 @@ export const wishes = {
       },
     },
     stage4: {
-      title: "春、花ひらく",
+      title: "春暖花開",
       chapterIntro: "書庫へ戻りたい。理由は三頁ある。",
       dialogues: [
         "書庫は残っていました。屋根はありません。",
@@ -511,7 +511,7 @@ export const wishes = {
       rewards: [
         { description: "天賦強化「氷封領域」" },
         { description: "凌霜月の姿が昇華" },
-        { description: "称号「春、花ひらく」を獲得" },
+        { description: "称号「春暖花開」を獲得" },
       ],
       postUnlock: {
         summonDialogues: [
