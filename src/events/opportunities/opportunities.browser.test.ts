@@ -16,7 +16,9 @@ test("the first thing comes after 20 s with a lesson that holds the fight, once 
   const lesson = game.word("opportunity.tutorial.body1");
   await game.startBattle("fanren", { god: true });
   await game.walkToRemains();
+  // Neither a choice nor an event's question lies over the lessons.
   state.addExp = () => {};
+  view.scene.newEventManager.pause();
   await game.waitFor(() => view.opportunities[0], "the first thing", 21);
   expect(state.battleState?.elapsedTime).toBeGreaterThanOrEqual(20_000);
   const [thing] = view.opportunities;
