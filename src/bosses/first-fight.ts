@@ -6,7 +6,7 @@ import type { BossEnemy } from "./boss-enemy";
 
 const STORAGE_KEY = "zovavid_first_fight_told";
 /** Of the fight, since the boss was first seen: before anybody takes its HP for a fault. */
-const CONSOLED_AT_MS = 4000;
+const CONSOLED_AT_MS = 3000;
 const ADVISED_AT_MS = 25_000;
 /** Whoever still wins has taken more than this by then. */
 const SCRATCHED = 0.03;

@@ -87,7 +87,7 @@ export class VitalBars {
     this.parts = [this.hp.container, this.spirit.container, this.exp.container, level];
   }
 
-  /** For whoever reads about it and hasn't looked there yet. */
+  /** For whoever reads about it and hasn't looked there yet, and as long as it's low. */
   readonly outlineSpirit = onChange((isOutlined: boolean) => {
     this.outline?.destroy();
     this.outline = isOutlined ? this.addSpiritOutline() : undefined;
@@ -95,8 +95,9 @@ export class VitalBars {
 
   private addSpiritOutline(): Phaser.GameObjects.NineSlice {
     const { container } = this.spirit;
-    const [width, height] = [WIDTH - 2 * MARGIN + 8, SPIRIT_HEIGHT + 8];
-    const outline = RoundedRectTextureCache(container.scene, width, height, height / 2, null, 0, 0xffffff, 3);
+    // Narrow enough for the level's figure below it.
+    const [width, height] = [WIDTH - 2 * MARGIN + 4, SPIRIT_HEIGHT + 3];
+    const outline = RoundedRectTextureCache(container.scene, width, height, height / 2, null, 0, 0xffffff, 2);
     container.add(outline.setOrigin(0.5));
     container.scene.tweens.add({ targets: outline, alpha: 0.3, duration: 400, yoyo: true, repeat: -1 });
     return outline;

@@ -1,6 +1,7 @@
 import { tutorialSystem } from "../../account/tutorial/tutorial-system";
 import { type Point, placeAround } from "../../combat/field";
 import { hurt, isSafe } from "../../combat/health";
+import { hudRows } from "../../combat/layers";
 import type { Notice } from "../../combat/words/notice";
 import type { Box } from "../../combat/words/places";
 import { GameConfig, type RealmId } from "../../core/config";
@@ -26,7 +27,8 @@ const GAP_TO_ORBS = 100;
 const ORB_SIZE = 18;
 /** About two screens wide: an orb farther away is too far for whoever runs dry. */
 const IN_REACH = 800;
-const WARNING_PAUSE_MS = 10_000;
+/** Meanwhile the bar blinks. */
+const WARNING_PAUSE_MS = 20_000;
 const LESSON = "spirit_tutorial";
 
 /** Spirit runs out second by second; without it, life does. Orbs around the player refill it. */
@@ -133,10 +135,11 @@ export class BattleSpiritManager {
     return orb && !this.isOnScreen(orb) ? orb : undefined;
   }
 
+  /** What lies behind the bars isn't seen there. */
   private isOnScreen(orb: SpiritOrb): boolean {
     const { GAME_WIDTH: width, GAME_HEIGHT: height } = GameConfig;
     const { x, y } = this.scene.hooks.worldToScreen(orb.worldX, orb.worldY);
-    return x > 0 && x < width && y > 0 && y < height;
+    return x > 0 && x < width && y > hudRows().fieldTop && y < height;
   }
 
   /** Whether an orb that is badly needed lies there: the display lets it shine through. */

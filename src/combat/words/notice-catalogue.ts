@@ -108,7 +108,7 @@ export const NOTICES = {
     rank: RANK.ALARM,
     isState: true,
     isHeardWithThoughts: true,
-    explains: 1,
+    explains: 2,
   },
   /** What spirit is for, for whoever sees it sink for the first time. */
   spiritLesson: { ...inLine("#D9A8FF", 5000), rank: RANK.TASK, isLesson: true },
@@ -190,7 +190,7 @@ export const NOTICES = {
   /** How to use what stands on a boss's field, in the boss's colour. */
   bossHint: { ...inLine(WHITE, 3000), isState: true, isAdvice: true },
   /** That the first fight with a boss may well be lost, and what it is good for. */
-  firstFight: { ...inLine(GOLD, 4000), rank: RANK.TASK, isState: true },
+  firstFight: { ...inLine(GOLD, 4000), rank: RANK.ALARM, isState: true, isHeardWithThoughts: true },
   /** What would hurt a boss more than what the player does. */
   hardlyHurt: { ...inLine(GOLD, 4000), isState: true, isAdvice: true },
   /** Only from near by it can be hurt. */
