@@ -8,7 +8,7 @@ export const resultTexts = {
     damageDealt: "Damage Dealt",
     damageTaken: "Damage Taken",
     chestAim: "chest: {count}",
-    chestLimit: "chest: {count} at most",
+    chestLimit: "chest: max {count}",
     lastBlow: "Fell To",
     bossLeft: "{percent}% left",
     advice: "For next time: {what}",
