@@ -29,6 +29,12 @@ test.each([
 test.each([
   ["leave no single character behind", "確定要覆蓋當前存檔嗎", 18, ["確定要覆蓋", "當前存檔嗎"]],
   [
+    "leave each thing of a row whole",
+    "霊石84 · 霊綿×2を入手 · 玄亀甲レシピ",
+    30,
+    ["霊石84 · 霊綿×2を入手", "玄亀甲レシピ"],
+  ],
+  [
     "end with a clause, not within a word",
     "失くしてない、少し汚しただけだ。",
     30,

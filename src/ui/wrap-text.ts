@@ -102,6 +102,8 @@ function fill(pieces: readonly Piece[], limit: number): string[] {
 
 type Parts = (last: string, next: Piece) => boolean;
 
+/** Of several things in a row, each with the dot after it. */
+const thingEnds: Parts = (last) => last.endsWith(" ·");
 const clauseEnds: Parts = (last, { text, gap }) =>
   CLAUSE_END.test(last) || (gap > 0 && SENTENCE_END.test(last) && SENTENCE_START.test(text));
 const phraseEnds: Parts = (last, { text, gap }) =>
@@ -153,7 +155,8 @@ export function breakLines(text: string, limit: number, measure: Measure, balanc
     const phrases = HIRAGANA.test(paragraph) ? join(pieces, limit, phraseEnds) : [];
     if (!balanced) return fits(phrases) ? fill(phrases, limit) : lines;
     const width = narrowest(pieces, lines.length, limit);
-    for (const joined of [join(pieces, limit, clauseEnds), phrases]) {
+    const things = paragraph.includes(" · ") ? join(pieces, limit, thingEnds) : [];
+    for (const joined of [things, join(pieces, limit, clauseEnds), phrases]) {
       if (!fits(joined)) continue;
       const joinedWidth = narrowest(joined, lines.length, limit);
       if (joinedWidth <= MOST_UNEVEN * width) return fill(joined, joinedWidth);

@@ -180,6 +180,12 @@ test("a pill is worth what went into it", () => {
   gather(5);
   game.play(20);
   expect([game.goal, game.run.result()]).toEqual([undefined, { success: true, usePartial: false }]);
+  // What is taken besides makes it no better, and six of five are none.
+  const { things } = game.run as unknown as { things: { left: readonly { x: number; y: number }[] } };
+  game.stand(things.left[0]!);
+  game.play(40);
+  expect(game.run.count).toBe(6);
+  expect(game.run.task()).toContain("5/5");
 
   const missing = inventorySystem.getUnobtainedRecipes().length;
   const before = inventorySystem.spiritStones;
