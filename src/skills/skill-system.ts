@@ -222,10 +222,10 @@ export class SkillSystem extends SkillSystemCore {
     if (isPublicSkillId(id)) return this.publicSkills.get(id)?.level ?? 0;
     return isImmortalSkillId(id) ? (this.learnedSkills.get(id)?.level ?? 0) : 0;
   }
-  /** What a card tells of a skill's blows at this level; nothing for what doesn't strike. */
   canCome(id: SkillId): boolean {
     return this.selection.canCome(id);
   }
+  /** What a card tells of a skill's blows at this level; nothing for what doesn't strike. */
   foreseeHit(id: string, level: number): ForeseenHit | undefined {
     return foreseeHit(this.publicCaster, id, level);
   }

@@ -99,7 +99,14 @@ export const SKILL_EVOLUTIONS: Readonly<Record<EvolvingSkillId, string>> = {
   ayuan_budong_mingwang: "ayuan_budong_mingwang_evolved",
 };
 
-/** These do at their highest level what they have always done, a little more of it. That is no feast. */
+/** These are the same at every level, also in their last form. */
+export const UNCHANGING_SKILLS: ReadonlySet<string> = new Set<EvolvingSkillId>([
+  "rexue_feiteng",
+  "tieshen_ji",
+  "qingling_shenfa",
+  "ling_zhishi_fengyin",
+]);
+/** These do at their highest level what they have always done, a little more of it. That is no feast, either. */
 const JUST_GROW: ReadonlySet<string> = new Set<EvolvingSkillId>([
   "lightness_skill",
   "star_absorption",
@@ -109,10 +116,8 @@ const JUST_GROW: ReadonlySet<string> = new Set<EvolvingSkillId>([
   "mana_surge",
   "life_steal",
   "shadow_step",
-  "rexue_feiteng",
   "iron_body",
   "qin_wanjian_guizong",
-  "ling_zhishi_fengyin",
   "zhong_tiejiang_tipo",
   "zhong_lingqi_gongming",
   "zhong_bailian_chenggang",
@@ -124,7 +129,7 @@ const JUST_GROW: ReadonlySet<string> = new Set<EvolvingSkillId>([
 ]);
 
 /** Whether its evolution can do something that the skill couldn't. */
-export const learnsByEvolving = (id: string): boolean => !JUST_GROW.has(id);
+export const learnsByEvolving = (id: string): boolean => !UNCHANGING_SKILLS.has(id) && !JUST_GROW.has(id);
 
 /** From the second realm on these become something else. */
 const LIANQI_SKILL_VARIANTS: Readonly<Partial<Record<SkillId, EvolvingSkillId>>> = {

@@ -4,14 +4,6 @@ import type { SkillId } from "../skill-types";
 import { getSkillEvolution } from "./skill-evolutions";
 import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "./skill-lookup";
 
-/** These are the same at every level, also in their last form. */
-export const UNCHANGING_SKILLS: ReadonlySet<SkillId> = new Set<SkillId>([
-  "rexue_feiteng",
-  "tieshen_ji",
-  "qingling_shenfa",
-  "ling_zhishi_fengyin",
-]);
-
 type Figure = (level: number, isEvolved: boolean) => number;
 
 /**

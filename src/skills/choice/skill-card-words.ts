@@ -1,8 +1,8 @@
 import type { RealmId } from "../../core/config";
 import { fillText, getDataText, translate } from "../../core/locale";
 import { SKILL_COMBOS } from "../catalogue/skill-combos";
-import { getSkillEvolution } from "../catalogue/skill-evolutions";
-import { describeSkill, UNCHANGING_SKILLS } from "../catalogue/skill-figures";
+import { getSkillEvolution, UNCHANGING_SKILLS } from "../catalogue/skill-evolutions";
+import { describeSkill } from "../catalogue/skill-figures";
 import { hurtsBosses, isImmortalSkillId, isPublicSkillId } from "../catalogue/skill-lookup";
 import type { ForeseenHit } from "../hits/foresee-hit";
 import type { SkillId, SkillOption, SkillRarity } from "../skill-types";

@@ -3,7 +3,7 @@ import { setLocale } from "../../core/locale";
 import { NO_BREAK } from "../../ui/wrap-text";
 import { IMMORTAL_SKILLS } from "../catalogue/immortal-skills";
 import { PUBLIC_SKILLS } from "../catalogue/public-skills";
-import { UNCHANGING_SKILLS } from "../catalogue/skill-figures";
+import { UNCHANGING_SKILLS } from "../catalogue/skill-evolutions";
 import { getSkillConfig } from "../catalogue/skill-lookup";
 import { foreseeHit } from "../hits/foresee-hit";
 import { startSkillBattle } from "../skill-battle.fixture";

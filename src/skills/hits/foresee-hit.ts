@@ -5,12 +5,7 @@ import { icicleDamage } from "../casters/immortals/ling-shuangyue";
 import { waveDamage } from "../casters/immortals/parallel-waves";
 import { cloneDamage, cloneStrikes, counterDamage } from "../casters/immortals/qin-wuyou";
 import { cutDamage } from "../casters/immortals/su-wangji";
-import {
-  hitOf,
-  publicDamageOf,
-  TOUCHES_PER_SECOND,
-  touchDamage,
-} from "../casters/public/public-skill-damage";
+import { hitOf, publicDamageOf, touchDamage } from "../casters/public/public-skill-damage";
 import { bladeDamage } from "../casters/public/wind-blades";
 import { IMMORTAL_SKILLS } from "../catalogue/immortal-skills";
 import { getSkillEvolution } from "../catalogue/skill-evolutions";
@@ -23,6 +18,7 @@ import type {
   SkillId,
   SkillInstance,
 } from "../skill-types";
+import { STEPS_PER_SECOND } from "./frame-steps";
 
 /** What a card tells of a skill's blows. */
 export interface ForeseenHit {
@@ -56,7 +52,7 @@ function blowOf(whole: number, skill: SkillInstance, stats: ReadonlyMap<BonusSta
   const { id, hitShare } = skill.config;
   if ("behavior" in skill.config && skill.config.behavior === "orbit") {
     const damage = touchDamage(whole, skill.config);
-    return { damage, perSecond: TOUCHES_PER_SECOND * damage };
+    return { damage, perSecond: STEPS_PER_SECOND * damage };
   }
   const blow = BLOWS[id]?.(whole, skill, stats) ?? whole;
   const hit = typeof blow === "number" ? { damage: blow } : blow;

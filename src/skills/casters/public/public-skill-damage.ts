@@ -42,11 +42,9 @@ export const publicDamageOf = (
 /** One hit of a skill, which may strike many times for a share of its damage. */
 export const hitOf = (damage: number, share = 1): number => Math.max(1, Math.floor(share * damage));
 
-/** How often a second an orb hurts whoever touches it. */
-export const TOUCHES_PER_SECOND = 60;
 /** Those that also fly out take less of the damage by a mere touch. */
 const LAUNCHED_TOUCH_SHARE = 0.3;
 
-/** What each touch of an orb takes. */
+/** What each touch of an orb takes, at every step. */
 export const touchDamage = (damage: number, { hitShare = LAUNCHED_TOUCH_SHARE }: PublicSkillConfig): number =>
   hitOf(damage, hitShare);
