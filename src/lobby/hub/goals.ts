@@ -71,21 +71,23 @@ export interface Goal {
 type FindGoal = () => Goal | undefined;
 
 const goalAt =
-  (place: PanelType, text: UiKey | (() => UiKey), note?: () => string | undefined): FindGoal =>
+  (place: PanelType, text: UiKey, note: () => string | undefined): FindGoal =>
   () =>
     hasNews(place)
       ? {
-          text: translate(typeof text === "function" ? text() : text, { name: getCurrentSpeakerName() }),
-          note: note?.(),
+          text: translate(text, { name: getCurrentSpeakerName() }),
+          note: note(),
           place,
         }
       : undefined;
 
-/** Once all is told, she only keeps watch. */
-const sealedGoal = (): UiKey =>
-  storyProgressSystem.getNextSegmentId() === undefined
-    ? "lobby.sealedImmortalKept"
-    : "lobby.sealedImmortalHint";
+/** Once all is told, she only keeps watch. Her door and her panel go by what she is, not by her name. */
+const sealedGoal: FindGoal = () => {
+  const hasMoreToTell = storyProgressSystem.getNextSegmentId() !== undefined;
+  const text = hasMoreToTell ? "lobby.sealedImmortalHint" : "lobby.sealedImmortalKept";
+  const note = hasMoreToTell ? "lobby.sealedNote" : "lobby.sealedImmortal";
+  return goalAt(PanelType.SEALED_IMMORTAL, text, () => translate(note))();
+};
 
 const GEAR_STEPS: Readonly<Record<GearStep["deed"], { tab: EquipmentTab; text: UiKey; note: UiKey }>> = {
   wear: { tab: "equipped", text: "lobby.wearPiece", note: "lobby.wearPieceNote" },
@@ -182,8 +184,7 @@ const anyRootGoal = rootGoal(...TALENT_IDS);
 const GOALS: readonly FindGoal[] = [
   chestGoal,
   featGoal,
-  // Her door and her panel go by what she is, not by her name.
-  goalAt(PanelType.SEALED_IMMORTAL, sealedGoal, () => translate("lobby.sealedNote")),
+  sealedGoal,
   skillGoal,
   anyRootGoal,
   gearGoal,
@@ -205,16 +206,15 @@ const strengthGoal: FindGoal = () => {
   return firstOf(isSkillLost ? [bossSkillGoal] : [gearGoal, bossSkillGoal]);
 };
 
-const gearWith =
-  (...stats: readonly WornStat[]): FindGoal =>
-  () =>
-    gearGoal(stats);
-
 /** What mends each lack and can be done now, the strongest first. */
 const CURES: Readonly<Record<Lack, readonly FindGoal[]>> = {
-  blows: [bossSkillGoal, gearWith("attack", "skillDamage", "critRate", "critDamage"), rootGoal("combat")],
-  spirit: [gearWith("spirit", "spiritRegen", "spiritCostReduction")],
-  guard: [gearWith("hp", "hpRegen", "defense", "damageReduction", "dodge")],
+  blows: [
+    bossSkillGoal,
+    () => gearGoal(["attack", "skillDamage", "critRate", "critDamage"]),
+    rootGoal("combat"),
+  ],
+  spirit: [() => gearGoal(["spirit", "spiritRegen", "spiritCostReduction"])],
+  guard: [() => gearGoal(["hp", "hpRegen", "defense", "damageReduction", "dodge"])],
 };
 
 /** How far it is to the next skill that wears bosses down. */

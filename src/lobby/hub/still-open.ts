@@ -105,10 +105,13 @@ function openFeats(): Gain[] {
   });
 }
 
-/** The nearest better piece, named before the stones for it are spent on something else. */
-export function pieceInReach(): Gain | undefined {
+/**
+ * The nearest better piece, named before the stones for it are spent on something else; with a realm only if all that it
+ * lacks is found there.
+ */
+export function pieceInReach(realm?: RealmId): Gain | undefined {
   const next = nearestPiece();
-  if (!next) return undefined;
+  if (!next || (realm && !next.missing.every(([id]) => realmsWith(id).includes(realm)))) return undefined;
   const { recipe, missing } = next;
   const what = missing.map(([id, count]) => `${nameOfItem(id)} ×${count}`);
   const count = (amounts: readonly number[]) => amounts.reduce((sum, amount) => sum + amount, 0);
@@ -125,14 +128,9 @@ export function pieceInReach(): Gain | undefined {
   };
 }
 
-function openPieces(realm: RealmId): Gain[] {
-  const piece = pieceInReach();
-  const isFoundHere = nearestPiece()?.missing.every(([id]) => realmsWith(id).includes(realm));
-  return piece && isFoundHere ? [piece] : [];
-}
-
 /** What a battle in this realm can bring the player, the nearest first. */
 export const stillOpen = (realm: RealmId): Goal[] =>
-  [...openChests(realm), ...openWishes(realm), ...openMeetings(realm), ...openPieces(realm), ...openFeats()]
+  [openChests(realm), openWishes(realm), openMeetings(realm), pieceInReach(realm) ?? [], openFeats()]
+    .flat()
     .filter(({ share }) => share >= IN_REACH)
     .sort((a, b) => b.share - a.share);
