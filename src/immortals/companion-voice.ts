@@ -43,7 +43,9 @@ export class CompanionVoice {
   }
 
   private isNew(line: string): boolean {
-    return !this.said.has(line) && this.said.add(line).has(line);
+    const isNew = !this.said.has(line);
+    this.said.add(line);
+    return isNew;
   }
 
   hint(line: string): void {

@@ -79,12 +79,12 @@ export abstract class BattleSecret {
   /** An immortal says it, the one at the player's side unless another is named. */
   protected talk(line: UiKey, color: number, who = gameState.battleState?.currentImmortal ?? ""): void {
     const text = inKnownWords(who, translate(line));
-    const face = () => addSpeakingFace(this.scene, who as ImmortalId);
-    this.scene.words.say("secret", {
-      line: text,
-      color,
-      ...(isImmortalId(who) && { speaker: { name: getShownName(who), color: NAME_COLOR, face } }),
-    });
+    const speaker = isImmortalId(who) && {
+      name: getShownName(who),
+      color: NAME_COLOR,
+      face: () => addSpeakingFace(this.scene, who),
+    };
+    this.scene.words.say("secret", { line: text, color, ...(speaker && { speaker }) });
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text, duration: TALK_MS });
   }
 }

@@ -152,7 +152,10 @@ export class BossHPHUD {
     this.panel.setVisible(isVisible && this.isShowing);
   }
 
-  /** Comes and goes softly, and not before the boss has been announced in its place. Of what stands behind it a boss shines through, and the bar is read all the same. */
+  /**
+   * Comes and goes softly, and not before the boss has been announced in its place. A boss behind it shines through,
+   * and the bar is read all the same.
+   */
   private fade(): void {
     const { panel, scene, isShowing } = this;
     const isOverBoss =

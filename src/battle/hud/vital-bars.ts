@@ -4,6 +4,7 @@ import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import type { BattleState } from "../../core/state/battle-state";
+import { gameState } from "../../core/state/game-state";
 import { DIGITS, Figures } from "../../ui/figures";
 import { addLabel } from "../../ui/label";
 import { onChange } from "../../ui/on-change";
@@ -19,7 +20,7 @@ const SPIRIT_HEIGHT = 15;
 
 const FIGURE_SIZE = 12;
 
-/** HP and spirit warn from a fifth of their maximum down. */
+/** HP warn from a fifth of their maximum down. */
 export const isLow = (value: number, maximum: number): boolean => value / maximum <= 0.2;
 
 /** A bar whose parts are written only when they change. */
@@ -113,7 +114,7 @@ export class VitalBars {
 
     spirit.setMaximum(playerMaxSpirit);
     spirit.setValue(Math.floor(playerSpirit));
-    spirit.setColor(isLow(playerSpirit, playerMaxSpirit) ? BAR.SPIRIT_WARNING : BAR.SPIRIT);
+    spirit.setColor(gameState.isSpiritLow ? BAR.SPIRIT_WARNING : BAR.SPIRIT);
 
     exp.setMaximum(battle.playerExpToNext);
     exp.setValue(battle.playerExp);

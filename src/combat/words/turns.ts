@@ -2,7 +2,7 @@
 export interface Turn {
   /** The higher one speaks first. */
   readonly rank: number;
-  /** Who waits longer than this has nothing to say any more. What has happened waits for ever. */
+  /** Who waits longer than this has nothing to say any more. */
   readonly patienceMs: number;
   /** What isn't true any more is neither shown nor waits. */
   readonly isTrue: boolean;
