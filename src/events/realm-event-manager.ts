@@ -75,9 +75,10 @@ export class NewRealmEventManager {
     this.listeners.on(GameEvents.BOSS_DEATH_START, () => this.breakOff());
   }
 
-  /** What runs goes on, but nothing new begins. */
+  /** What runs goes on, but nothing new begins, not even what waits for its moment. */
   pause(): void {
     this.isPaused = true;
+    this.coming = undefined;
   }
 
   resume(): void {
