@@ -168,7 +168,6 @@ export class BattleScene extends Phaser.Scene {
 
   init(data: { realm?: unknown } = {}): void {
     this.currentRealm = isRealmId(data.realm) ? data.realm : "fanren";
-    heroSpot.y = GameConfig.GAME_HEIGHT / 2;
     this.lookUp = new LookUp();
     this.cameraX = -heroSpot.x;
     this.cameraY = -heroSpot.y;
@@ -264,5 +263,6 @@ export class BattleScene extends Phaser.Scene {
     this.time.removeAllEvents();
     this.stopListening();
     destroySystems(this);
+    heroSpot.y = GameConfig.GAME_HEIGHT / 2;
   }
 }

@@ -102,7 +102,7 @@ export class BarrageSystem {
       }),
       // An empty text keeps no large texture, and takes its next style for nothing.
       ({ text }) => text.setVisible(false).setText(""),
-      8,
+      2,
       20,
       ({ text }) => text.destroy(),
     );
