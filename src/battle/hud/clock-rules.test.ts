@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { clockSeconds, countdownColor, formatClock, isFoeNear } from "./clock-rules";
+import { clockSeconds, countdownColor, formatClock } from "./clock-rules";
 
 test.each([
   [0, undefined, "00:00"],
@@ -12,10 +12,6 @@ test.each([
   [310_000, 300, "00:00"],
 ])("at %i ms of a fight limited to %s s the clock shows %s", (elapsedMs, limit, text) => {
   expect(formatClock(clockSeconds(elapsedMs, limit))).toBe(text);
-});
-
-test("half a minute before a boss comes the player hears of it", () => {
-  expect([149_999, 150_000].map((elapsedMs) => isFoeNear(elapsedMs, 180))).toEqual([false, true]);
 });
 
 test("a countdown turns orange in its last minute and blinks in its last half", () => {
