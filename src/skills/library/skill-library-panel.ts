@@ -37,8 +37,6 @@ class SkillLibrary extends ModalPanel {
   private readonly tabs: Tabs<LibraryRealm>;
   private readonly stones: Phaser.GameObjects.Text;
   private readonly seals: Phaser.GameObjects.Text;
-  /** As the halls were entered: what is bought or sealed stays in its place until the next visit. */
-  private readonly order = new Map<LibraryRealm, readonly (PublicSkillId | "recipe")[]>();
   private readonly bought = new Set<PublicSkillId>();
 
   constructor(scene: Phaser.Scene) {
@@ -67,7 +65,6 @@ class SkillLibrary extends ModalPanel {
 
   protected override onOpen(): void {
     eventBus.on(InventoryEvents.CURRENCY_CHANGED, this.showCounts);
-    this.order.clear();
     this.bought.clear();
     // Whoever comes for a skill that they can pay finds it.
     const hall = libraryRealmOf(gameManager.playerData.realm);
@@ -88,7 +85,7 @@ class SkillLibrary extends ModalPanel {
     };
   }
 
-  private buildHall(hall: LibraryRealm, page: Phaser.GameObjects.Container, room: Room): () => void {
+  private buildHall(hall: LibraryRealm, page: Phaser.GameObjects.Container, room: Room) {
     const { scene } = this;
     const list = new CardList(scene, { ...room, cardHeight: 0 });
     page.add(list.container);
@@ -112,18 +109,18 @@ class SkillLibrary extends ModalPanel {
           show();
         },
       });
-    const show = () => {
-      const isNewVisit = !this.order.has(hall);
+    let order: readonly (PublicSkillId | "recipe")[] = [];
+    const show = (isNewVisit = false) => {
       if (isNewVisit) {
         const skills = skillsOfHall(hall);
-        this.order.set(hall, areRecipesCollected(hall) ? [...skills, "recipe"] : ["recipe", ...skills]);
+        order = areRecipesCollected(hall) ? [...skills, "recipe"] : ["recipe", ...skills];
         list.scrollTo(0);
       }
       const recipe = recipeCard(hall, () => {
         show();
         list.flash(recipe.key);
       });
-      list.show(this.order.get(hall)!.map((key) => (key === "recipe" ? recipe : card(key))));
+      list.show(order.map((key) => (key === "recipe" ? recipe : card(key))));
       this.showCounts();
       this.tabs.bar.refresh();
     };
