@@ -138,7 +138,8 @@ export const NOTICES = {
   /** The skill that chance has brought, which the player hasn't seen on a card. */
   fate: inLine(GOLD, 2600),
 
-  boon: inLine(GOLD, 2000),
+  /** It stays for the whole battle, so it can wait for the news of the event that has brought it. */
+  boon: { ...inLine(GOLD, 2000), patienceMs: 10_000 },
 
   /** What a boon is, for whoever never had one. */
   boonLesson: { ...inLine(GOLD, 5000), isLesson: true },
