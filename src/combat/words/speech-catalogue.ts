@@ -31,6 +31,7 @@ export const SPEECHES = {
   /** Somebody who was kept in a lantern, and their last thought: at once, or nobody knows whose it is. */
   soulFreed: {
     rank: 4,
+    isPressing: true,
     line: { size: 13, color: WHITE },
     ground: 0.72,
     motion: { comesMs: 150, staysMs: 2750, goesMs: 100 },
