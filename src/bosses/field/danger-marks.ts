@@ -276,11 +276,11 @@ export function drawDangerScreen({ above }: BossSheets, time: Countdown): void {
   above.shade(0, HEIGHT - reach, WIDTH, reach, inside, edge);
   above.shade(0, 0, reach, HEIGHT, edge, inside, false);
   above.shade(WIDTH - reach, 0, reach, HEIGHT, inside, edge, false);
-  const corners = [4, 4, WIDTH - 4, 4, WIDTH - 4, HEIGHT - 4, 4, HEIGHT - 4, 4, 4];
+  const corners = [0, 0, WIDTH, 0, WIDTH, HEIGHT, 0, HEIGHT, 0, 0];
   for (let i = 0; i < 8; i += 2) {
     const side = [corners[i]!, corners[i + 1]!, corners[i + 2]!, corners[i + 3]!] as const;
-    above.line(...side, 6, DANGER, pulseAt(time));
-    above.line(...side, 12, 0xffffff, flashAt(time));
+    above.line(...side, 12, DANGER, pulseAt(time));
+    above.line(...side, 24, PALE, 0.5 * flashAt(time));
   }
 }
 
