@@ -86,6 +86,20 @@ test("new cards aren't those on the screen, also when all have been seen", () =>
   expect(cards.map((ids) => ids.join(""))).toEqual(["ab", "cd", "ab", "cd"]);
 });
 
+test("what was declined doesn't come back with the very next choice", () => {
+  const { flow, scene, shown } = startFlow();
+  scene.skillSystem.getAvailableSkillsForSelection = (_count?: number, seen = new Set<string>()) =>
+    ["a", "b", "c", "d", "e"]
+      .filter((id) => !seen.has(id))
+      .slice(0, 2)
+      .map((id) => ({ id, name: "", type: "" }));
+  for (const level of [2, 3, 4]) flow.onLevelUp(level);
+  flow.onSkillSelected("a");
+  flow.onSkillSelected("c");
+  const cards = shown.mock.calls.map(([options]) => options.map(({ config }: SkillOption) => config.id));
+  expect(cards.map((ids) => ids.join(""))).toEqual(["ab", "ac", "bc"]);
+});
+
 test("chance brings a skill and tells which, once", () => {
   const { flow, scene, learned } = startFlow();
   scene.skillSystem.getAvailableSkillsForSelection = () => [{ id: "sword", name: "Sword", type: "" }];

@@ -38,6 +38,8 @@ export class SkillChoiceFlow {
   /** The cards on the screen, and all that the open choice has shown so far. */
   private shown: readonly string[] = [];
   private seen: ReadonlySet<string> = new Set();
+  /** What the last choice has shown and the player has left. It doesn't come back at once. */
+  private declined: ReadonlySet<string> = new Set();
   private cancelNext: (() => void) | undefined;
   /** The fight stands still for the news between two choices. */
   private isReading = false;
@@ -133,7 +135,7 @@ export class SkillChoiceFlow {
     const { scene } = this;
     const share = msSince(this.levelHeardAt) < LEVEL_RINGS_MS ? UNDER_LEVEL : 1;
     audioSystem.playSFXIfExists("sfx_skill_select", share * audioSystem.getSFXVolume());
-    const options = this.drawOptions();
+    const options = this.drawOptions(this.declined);
     if (options.length === 0) {
       log.info("沒有可選技能，跳過升級選擇");
       this.openNext();
@@ -146,7 +148,7 @@ export class SkillChoiceFlow {
     this.showCards(options, scene.eggs.onChoiceOpened(options));
   }
 
-  private drawOptions(seen?: ReadonlySet<string>): SkillOption[] {
+  private drawOptions(seen: ReadonlySet<string> = new Set()): SkillOption[] {
     const { skillSystem } = this.scene;
     return skillSystem
       .getAvailableSkillsForSelection(OFFERS, seen)
@@ -155,7 +157,7 @@ export class SkillChoiceFlow {
 
   /** Cards that this choice hasn't shown yet, as long as there are any; then at least not those on the screen. */
   private drawAnew(): SkillOption[] {
-    const options = this.drawOptions(this.seen);
+    const options = this.drawOptions(new Set([...this.declined, ...this.seen]));
     if (!options.every(({ config }) => this.seen.has(config.id))) return options;
     this.seen = new Set(this.shown);
     return this.drawOptions(this.seen);
@@ -177,6 +179,7 @@ export class SkillChoiceFlow {
       // Whatever went wrong with the skill, the battle goes on.
       log.error("學習技能失敗:", skillId, error);
     }
+    this.declined = new Set([...this.seen].filter((id) => id !== skillId));
     this.close();
     this.isSeries = this.waiting > 0;
     // At once: a moment of fighting between two choices only frightens.
