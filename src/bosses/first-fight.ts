@@ -5,15 +5,15 @@ import { storage, tryWrite } from "../core/storage/storage";
 import type { BossEnemy } from "./boss-enemy";
 
 const STORAGE_KEY = "zovavid_first_fight_told";
-/** Of the fight, since the boss was first seen: before anybody takes its HP for a fault. */
+/** Of the fight, since the boss was first seen: before anybody takes its full bar for a fault. */
 const CONSOLED_AT_MS = 3000;
 const ADVISED_AT_MS = 25_000;
 /** Whoever still wins has taken more than this by then. */
 const SCRATCHED = 0.03;
 
 /**
- * Tells whoever meets a boss for the first time that this fight is seldom won, and what to take home from it. Who
- * hardly scratches it hears what would hurt it more, until the realm is won.
+ * Tells whoever meets a boss for the first time from where to strike it, and that a defeat is no shame. Who hardly
+ * scratches it hears what would hurt it more, until the realm is won.
  */
 export function consoleNewcomer(boss: BossEnemy, realm: RealmId): void {
   if (gameManager.playerData.clearedRealms.includes(realm)) return;

@@ -9,8 +9,8 @@ export const bossesTexts = {
     timeLimit: "Beat it within {time}, or you lose",
     timeShort: "{seconds} {seconds|second|seconds} left",
     timeShortMeaning: "When time runs out, you lose",
-    firstFight: "Few win this fight the first time",
-    firstFightAdvice: "Learn how it moves for the next time",
+    firstFight: "Fight from a step away",
+    firstFightAdvice: "Nobody minds if you lose the first time",
     hardlyHurt: "Hardly a scratch?",
     hardlyHurtAdvice: "Strike after its big blows. Faded skills can't hurt it",
     basic: {

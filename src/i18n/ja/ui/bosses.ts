@@ -9,8 +9,8 @@ export const bossesTexts = {
     timeLimit: "{time}以内に倒せなければ負け",
     timeShort: "残り{seconds}秒",
     timeShortMeaning: "時間切れになると負け",
-    firstFight: "初戦で勝てる者はまずいない",
-    firstFightAdvice: "動きを覚えれば、次はかわせる",
+    firstFight: "一歩の間合いで戦え",
+    firstFightAdvice: "初戦は負けてもかまわない",
     hardlyHurt: "ほとんど効かない？",
     hardlyHurtAdvice: "大技の直後を狙え。薄れた技は効かない",
     basic: {

@@ -6,8 +6,8 @@ export const bossesTexts = {
     timeLimit: "限時 {time} 擊敗它，時間到就算輸",
     timeShort: "只剩 {seconds} 秒",
     timeShortMeaning: "時間到就算輸",
-    firstFight: "初次交手，少有人能贏",
-    firstFightAdvice: "看清它怎麼出手，下次就躲得開",
+    firstFight: "隔一步打，才打得到",
+    firstFightAdvice: "頭一回輸了也不要緊",
     hardlyHurt: "幾乎傷不了它？",
     hardlyHurtAdvice: "等它大招放完再打，變淡的技能傷不到它",
     basic: {
