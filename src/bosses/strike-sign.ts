@@ -72,7 +72,10 @@ export class StrikeSign implements BossDeed {
     root.setVisible(isSeen);
     if (isSeen) boss.view.hideName();
     this.left.setLength(BAR.LENGTH * boss.openRatio);
-    root.setPosition(atX + this.dx, atY + this.dy).setScale(1 + 0.5 * Math.max(0, 1 - shownMs / COMES_MS));
+    const scale = 1 + 0.5 * Math.max(0, 1 - shownMs / COMES_MS);
+    const edge = (scale * SIZE.width) / 2;
+    const inSight = Math.min(Math.max(atX + this.dx, edge), GameConfig.GAME_WIDTH - edge);
+    root.setPosition(inSight, atY + this.dy).setScale(scale);
   }
 
   /** It keeps its place as long as that is free, and leaves the boss's face so. False while the boss is out of sight. */

@@ -31,7 +31,8 @@ export class PropSign {
       .map(({ worldX, worldY }) => ({ x: worldX - player.worldX, y: worldY - player.worldY }))
       .filter(({ x, y }) => isInSight(x, y))
       .sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y));
-    if (!nearest) {
+    // First the blow: whoever is told to step back can't be told to stand there.
+    if (!nearest || words.isTellingBlow) {
       this.hide();
       return;
     }

@@ -63,7 +63,7 @@ export const bossesTexts = {
       stone_pillar_break: "Pillar down: his shell cracks, you get a shield",
       shell_broken: "Shell Broken!",
       shell_hint: "Go close: your blows break his shell",
-      body_hint: "Pillars down? Strike his red core",
+      body_hint: "Pillars crack his shell. Then strike!",
       crystal_stand_hint: "Stand here: it\nputs out the fire",
       pillar_stand_hint: "Stand here: it\ncracks his shell",
       fog_clear_burst: "The fog clears",
@@ -84,7 +84,7 @@ export const bossesTexts = {
       charm: "Step back or be slowed",
       doubles: "Don't touch the doubles",
       takeEchoes: "Dodge, take ghost swords",
-      onlyShow: "Harmless: keep attacking",
+      onlyShow: "Just a show: keep attacking",
       noEscape: "No escape: strike back!",
     },
     skill: {
