@@ -125,7 +125,7 @@ it("strikes harder by the share of the refined talent", () => {
   setRandom();
 });
 
-it("a broad boss can be struck by whoever stands beside it, and isn't overlooked for what swarms around them", () => {
+it("a boss can be struck by whoever stands where it halts, and isn't overlooked for what swarms around them", () => {
   const takeDamage = vi.fn();
   const boss = { worldX: 0, worldY: 0, size: 56, damage: 78, isAlive: true, getClones: () => [], takeDamage };
   const strikeFrom = (distance: number, enemies: unknown[] = []) => {
@@ -137,7 +137,7 @@ it("a broad boss can be struck by whoever stands beside it, and isn't overlooked
     return [takeDamage.mock.calls.length, hp()];
   };
   // His body hurts up to 74.
-  expect([73, 75, 136, 137].map((distance) => strikeFrom(distance))).toEqual([
+  expect([73, 75, 150, 181].map((distance) => strikeFrom(distance))).toEqual([
     [1, 22],
     [1, 100],
     [1, 100],
@@ -156,7 +156,7 @@ it("tells for how much of the fight the boss was within reach, from when it was 
   fight(900, 5000);
   expect(combat.nearBossShare).toBe(0);
   boss.hasAppeared = true;
-  fight(150, 3000);
+  fight(200, 3000);
   fight(85, 1000);
   expect(combat.nearBossShare).toBe(0.25);
 });

@@ -1,5 +1,5 @@
 import { hurt } from "../combat/health";
-import { type BattleTarget, validDamage } from "../combat/target";
+import { BOSS_HALTS_AT, type BattleTarget, validDamage } from "../combat/target";
 import { type Box, boxAbout, isOn } from "../combat/words/places";
 import { audioSystem } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";
@@ -27,8 +27,6 @@ import type { SkillWarning } from "./skills/skill-warning";
 import { Vulnerability } from "./vulnerability";
 
 const log = GameLogger.create("BossEnemy");
-/** Nearer to the player the boss stands and fights. */
-const CHASE_DISTANCE = 150;
 const ROUND_START_SPEED = 0.4;
 const NEAR_DEATH = 0.05;
 const MORE_THAN_ANY_HP = 999_999;
@@ -197,7 +195,7 @@ export class BossEnemy implements BattleTarget {
     const dx = playerX - this.x;
     const dy = playerY - this.y;
     const distance = Math.hypot(dx, dy);
-    if (distance <= CHASE_DISTANCE) return;
+    if (distance <= BOSS_HALTS_AT) return;
     const step = (this.config.speed * factor * this.vulnerability.speedFactor * elapsedMs) / 1000;
     this.moveTo(this.x + (dx / distance) * step, this.y + (dy / distance) * step);
   }
