@@ -1,5 +1,5 @@
 import { hurt } from "../combat/health";
-import { BOSS_HALTS_AT, type BattleTarget, validDamage } from "../combat/target";
+import { type BattleTarget, BOSS_HALTS_AT, validDamage } from "../combat/target";
 import { type Box, boxAbout, isOn } from "../combat/words/places";
 import { audioSystem } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";

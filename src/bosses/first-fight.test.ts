@@ -9,20 +9,20 @@ beforeEach(() => {
   storage.removeItem("zovavid_first_fight_told");
 });
 
-/** How often the player is told, in a fight that has left the boss so much by the time it's looked at. */
-function fight(hp: number): number {
+/** What the player is told in a fight that has left the boss so much by the time it's looked at. */
+function fight(hp: number): readonly string[] {
   const announce = vi.fn();
   const field = { after: (_ms: number, callback: () => void) => callback() };
   const boss = { hp, maxHp: 10_000, field, scene: { words: { announce } }, isAlive: true };
   consoleNewcomer(boss as unknown as BossEnemy, "fanren");
-  return announce.mock.calls.length;
+  return announce.mock.calls.map(([kind]) => kind);
 }
 
-test("only who hardly scratches a boss is told that the first fight may be lost, and only once", () => {
-  expect([9600, 9752, 9752].map(fight)).toEqual([0, 1, 0]);
+test("the first fight is said once to be seldom won, and who hardly scratches a boss hears what would hurt it", () => {
+  expect([9600, 9752, 9600].map(fight)).toEqual([["firstFight"], ["hardlyHurt"], []]);
 });
 
 test("nobody needs to hear it who has beaten the boss before", () => {
   gameManager.playerData.clearedRealms = ["fanren"];
-  expect(fight(9752)).toBe(0);
+  expect(fight(9752)).toEqual([]);
 });

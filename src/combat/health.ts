@@ -58,6 +58,22 @@ export function isSafe(): boolean {
 export const lessened = (amount: number, share: number): number =>
   share > 0 ? Math.max(1, Math.floor(amount * (1 - share))) : amount;
 
+/** What all who take a share off leave of it. */
+function soften(battle: BattleState, amount: number, harm: HarmId): number {
+  let left = amount;
+  for (const defence of DEFENCES.lessen) {
+    const lessens = HARMS[harm].metBy.includes(defence) ? joined(battle, defence) : [];
+    left = lessened(left, Math.max(0, ...lessens.map((lessen) => lessen(left, harm))));
+  }
+  return left;
+}
+
+/** The share of the HP which the player still has that this would take from them now. */
+export function foreseeLoss(amount: number, harm: HarmId): number {
+  const battle = gameState.battleState;
+  return battle ? soften(battle, amount, harm) / Math.max(1, battle.playerHp) : 0;
+}
+
 /** Takes HP from the player, unless something that helps against this harm lessens or stops it. */
 export function hurt(amount: number, harm: HarmId, by?: Culprit): Outcome {
   const battle = gameState.battleState;
@@ -68,10 +84,7 @@ export function hurt(amount: number, harm: HarmId, by?: Culprit): Outcome {
 
   const avoided = DEFENCES.avoid.find((defence) => against(defence).some((avoids) => avoids()));
   if (avoided) return stop(harm, avoided);
-  for (const defence of DEFENCES.lessen) {
-    const shares = against(defence).map((lessen) => lessen(left, harm));
-    left = lessened(left, Math.max(0, ...shares));
-  }
+  left = soften(battle, left, harm);
   for (const defence of DEFENCES.absorb) {
     for (const absorb of against(defence)) left = absorb(left);
     if (left <= 0) return stop(harm, defence);

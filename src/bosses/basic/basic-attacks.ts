@@ -1,7 +1,9 @@
+import { foreseeLoss } from "../../combat/health";
 import { translate, type UiKey } from "../../core/locale";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossId } from "../boss-types";
 import type { BossRoutine } from "../skills/boss-routines";
+import { isWorthAdvice } from "../skills/skill-rules";
 import { BulletRings } from "./bullet-rings";
 import { castBodySlam } from "./fallen-body-slam";
 import { castFirePattern } from "./fallen-fire-pattern";
@@ -44,7 +46,11 @@ export class BasicAttacks {
   private cast(targetX: number, targetY: number): void {
     const { boss } = this;
     const { cast, name, advice } = PATTERNS[boss.id] ?? RINGS;
-    boss.scene.words.announce("bossBasic", { title: translate(name), text: translate(advice) });
+    const isAdvised = isWorthAdvice({ advice }, foreseeLoss(DAMAGE, "bossSkill"));
+    boss.scene.words.announce("bossBasic", {
+      title: translate(name),
+      text: isAdvised ? translate(advice) : undefined,
+    });
     cast(boss, targetX, targetY, DAMAGE);
     // A halo behind the body: its face stays to be seen.
     boss.field.show(200, ({ below }, x, y, progress) => {

@@ -1,12 +1,15 @@
 import { expect, test, vi } from "vitest";
+import { defend, foreseeLoss } from "../../combat/health";
 import { seededDice } from "../../core/random";
+import { gameState } from "../../core/state/game-state";
 import { LocaleDictionaries } from "../../i18n";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossPhase } from "../boss-types";
+import { FOX_DEMON_SKILLS } from "../catalogue/fox-demon-catalogue";
 import type { BossSheets } from "../field/boss-field";
 import { FoxFire } from "./fox-fire";
 import { isSwept } from "./laser-rules";
-import { adviceBefore, chooseSkill, dangerZones, isInside } from "./skill-rules";
+import { adviceBefore, chooseSkill, dangerZones, isInside, isWorthAdvice } from "./skill-rules";
 
 // Nothing is drawn here, and the engine needs a browser.
 vi.mock("../../ui/sheet", () => ({}));
@@ -39,6 +42,29 @@ test.each([
     expect(adviceBefore({ warningShape, advice })).toBe(told);
   },
 );
+
+test("an order is only given where it is true: what hardly hurts this hero is named, and nothing more", () => {
+  const told = (hp: number, defence = 0) => {
+    gameState.startBattle("fanren");
+    gameState.updatePlayerHp(hp, hp);
+    defend("wornDefence", () => defence);
+    return Object.entries(FOX_DEMON_SKILLS)
+      .filter(([, skill]) => isWorthAdvice(skill, foreseeLoss(skill.damage, "bossSkill")))
+      .map(([id]) => id);
+  };
+  expect(told(100)).toEqual(Object.keys(FOX_DEMON_SKILLS));
+  expect(told(400)).toContain("fox_shadow_step");
+  expect(told(400, 0.5)).not.toContain("fox_shadow_step");
+  // These do more than hurt.
+  expect(told(9000)).toEqual([
+    "illusion_1",
+    "charm",
+    "illusion_2",
+    "soul_drain",
+    "three_tail_phantom",
+    "century_grudge",
+  ]);
+});
 
 test.each([
   ["zh_TW", 12],

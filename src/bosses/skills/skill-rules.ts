@@ -1,5 +1,5 @@
 import type { UiKey } from "../../core/locale";
-import type { BossPhase, BossSkillRecord, WarningShape } from "../boss-types";
+import type { BossPhase, BossSkillRecord, TelegraphKind, WarningShape } from "../boss-types";
 
 export interface DangerZone {
   readonly x: number;
@@ -38,6 +38,28 @@ const TRUE_AT_ONCE: ReadonlySet<UiKey> = new Set<UiKey>([
   "boss.advice.noEscape",
   "boss.lantern.grudge_interrupt_hint",
 ]);
+
+/** A blow that takes less of the HP that the hero has is only named: the game would prove an order wrong. */
+const SCRATCH = 0.04;
+/** They only tell how not to be hit. What else is said about a skill holds for every hero. */
+const EVASIONS: ReadonlySet<UiKey> = new Set<UiKey>([
+  "battle.dodge",
+  "boss.advice.redCircles",
+  "boss.advice.stepBack",
+  "boss.advice.stepAside",
+  "boss.advice.upOrDown",
+  "boss.advice.betweenCracks",
+  "boss.basic.ringsAdvice",
+  "boss.basic.swordAdvice",
+  "boss.basic.fireAdvice",
+  "boss.basic.bodyAdvice",
+]);
+
+/** Whether the player is told what to do about a blow. What burns on strikes again and again, and adds up. */
+export const isWorthAdvice = (
+  { advice, telegraphType }: { readonly advice: UiKey; readonly telegraphType?: TelegraphKind },
+  shareOfHp: number,
+): boolean => shareOfHp >= SCRATCH || !EVASIONS.has(advice) || telegraphType === "persistent_zone";
 
 /** What to do while a skill is on its way: nobody looks for marks that don't stand yet. */
 export function adviceBefore({

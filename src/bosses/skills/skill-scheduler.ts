@@ -1,3 +1,4 @@
+import { foreseeLoss } from "../../combat/health";
 import type { Notice } from "../../combat/words/notice";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
@@ -8,7 +9,7 @@ import { isInSight } from "../boss-rules";
 import type { BossSkill } from "../boss-types";
 import { nameOfBlow, shortNameOf } from "./blow-names";
 import { castSkill } from "./boss-routines";
-import { adviceBefore, bringsBoss, chooseSkill, isMarkedLater } from "./skill-rules";
+import { adviceBefore, bringsBoss, chooseSkill, isMarkedLater, isWorthAdvice } from "./skill-rules";
 import { SkillWarning } from "./skill-warning";
 
 /** No skill comes while the player still reads the card of the boss's coming. */
@@ -18,6 +19,8 @@ const ADVICE_STAYS_MS = 2600;
 /** Whoever has got out of a great blow's way isn't held up: they only need a glance at what was new. */
 const GLANCE_MS = 1400;
 const EXHAUSTION = { DELAY_MS: 500, DURATION_MS: 3000 };
+
+const isFelt = (skill: BossSkill): boolean => isWorthAdvice(skill, foreseeLoss(skill.damage, "bossSkill"));
 
 /** Chooses a boss's skills, one at a time, and announces each before it strikes. */
 export class SkillScheduler {
@@ -67,7 +70,8 @@ export class SkillScheduler {
     this.warning = warning;
     const isSeen = isInSight(boss.worldX - playerX, boss.worldY - playerY);
     // Nobody is told to leave a ring that they aren't in.
-    const advice = skill.warningShape === "area" && !isSeen ? undefined : adviceBefore(skill);
+    const isAdvised = isFelt(skill) && (isSeen || skill.warningShape !== "area");
+    const advice = isAdvised ? adviceBefore(skill) : undefined;
     // What was called off isn't on its way any more.
     this.tell(skill, advice, () => warning.isOver || warning === this.warning);
   }
@@ -77,7 +81,7 @@ export class SkillScheduler {
     const { boss } = this;
     const { words } = boss.scene;
     words.withdraw(this.caption);
-    this.caption = words.announce("bossSkill", {
+    this.caption = words.announce(isFelt(skill) ? "bossSkill" : "bossScratch", {
       title: shortNameOf(skill),
       text: advice && translate(advice),
       isTrue: () => boss.isAlive && isTrue(),
@@ -99,7 +103,7 @@ export class SkillScheduler {
       boss.field.after(ADVICE_STAYS_MS, () => {
         this.isUnfolding = false;
       });
-    if (adviceBefore(skill) !== skill.advice) this.tell(skill, skill.advice);
+    if (isFelt(skill) && adviceBefore(skill) !== skill.advice) this.tell(skill, skill.advice);
     // Its name and what to do stand as long as its marks.
     const { caption } = this;
     const { skills } = boss.config;
