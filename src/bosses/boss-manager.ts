@@ -17,6 +17,7 @@ const log = GameLogger.create("BattleBossManager");
 const WARNING_MS = 2400;
 const GRACE_MS = 1000;
 const STAGE_DELAY_MS = 2000;
+const PATIENCE_MS = 10_000;
 const BOSS_DEATH = "boss-death";
 
 /** The last act of a battle: the boss's coming, its stage, and the victory once it has fallen. */
@@ -31,6 +32,19 @@ export class BattleBossManager {
   private readonly listeners = new BusListeners();
 
   constructor(private readonly scene: BattleScene) {}
+
+  /**
+   * It's announced and comes, somebody speaks, or it's open to blows. What would cover that or stop the fight by itself
+   * waits, but never longer than `PATIENCE_MS` after it could have come.
+   */
+  hasTheEye(sinceMs: number): boolean {
+    const { bossEntranceUI, clock, enemySpawner, words } = this.scene;
+    if (!this.isBossFight || clock.playTime - sinceMs >= PATIENCE_MS) return false;
+    const boss = enemySpawner.getAdvancedBoss();
+    if (!boss) return !enemySpawner.isBossSpawned();
+    const isMet = boss.hasAppeared && !bossEntranceUI.isShowing && !bossEntranceUI.isQuoting;
+    return boss.isAlive && (!isMet || words.isSpeaking || boss.isVulnerable);
+  }
 
   reset(): void {
     this.isBossFight = false;

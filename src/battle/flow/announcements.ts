@@ -36,6 +36,8 @@ const HARMFUL_TOUCH = 0.1;
 /** HP below the first is a brush with death, above the second it is survived. */
 const CLOSE_CALL = { BELOW: 0.2, ABOVE: 0.5 };
 const COMBO = "combo";
+/** From one look whether an idea may come to the next. */
+const LOOK_AGAIN_MS = 200;
 const REVERSED = { ID: "reversed", COLOR: 0xcc88ff };
 
 /** What the battle shows when a skill evolves, skills combine, a boon is found or an event begins and ends. */
@@ -127,7 +129,20 @@ export class BattleAnnouncements {
     analytics.skillCombo({ comboId: combo.id, skills: getDataText("skillCombos", combo.id, "name") });
     scene.passiveBuffBar.addCombo(combo);
     this.combinations.push(combo);
-    if (this.inspiration) return;
+    if (this.combinations.length === 1) this.inspire(scene.clock.playTime);
+  }
+
+  /** It nearly stops the fight, which a boss may need just now. */
+  private inspire(sinceMs: number): void {
+    const { scene } = this;
+    if (scene.isFightWon) {
+      this.tellCombinations();
+      return;
+    }
+    if (scene.bossManager.hasTheEye(sinceMs)) {
+      scene.time.delayedCall(LOOK_AGAIN_MS, () => this.inspire(sinceMs));
+      return;
+    }
     scene.clock.slow(COMBO, 0.05);
     this.inspiration = new ComboInspirationEffect(scene);
     const { top, bottom } = announcementPlace();
@@ -140,11 +155,7 @@ export class BattleAnnouncements {
     const { clock, time, visualEffects } = scene;
     this.inspiration = undefined;
     clock.slow(COMBO, 0.1, 150);
-    for (const { id } of this.combinations.splice(0)) {
-      const word = (field: string) => getDataText("skillCombos", id, field);
-      const title = `★ ${word("name") || id} ★`;
-      scene.words.announce("combination", { title, text: word("effect") || word("description") });
-    }
+    this.tellCombinations();
     scene.cameras.main.flash(200, ...GOLD);
     visualEffects.shake("HEAVY");
     time.delayedCall(50, () => this.addRing());
@@ -152,6 +163,14 @@ export class BattleAnnouncements {
       visualEffects.emitParticles(WIDTH / 2, 0.35 * HEIGHT, "MAGIC");
       visualEffects.emitParticles(WIDTH / 2, 0.35 * HEIGHT, "ELECTRIC");
     });
+  }
+
+  private tellCombinations(): void {
+    for (const { id } of this.combinations.splice(0)) {
+      const word = (field: string) => getDataText("skillCombos", id, field);
+      const title = `★ ${word("name") || id} ★`;
+      this.scene.words.announce("combination", { title, text: word("effect") || word("description") });
+    }
   }
 
   private addRing(): void {

@@ -24,6 +24,7 @@ function startFlow() {
     controls: { stop: () => {} },
     player: { setInput: () => {} },
     bossDeathUI: { isPlaying: false },
+    bossManager: { hasTheEye: (_sinceMs: number) => false },
     announcements: { isInspired: false },
     words: { isTellingDeed: false, putDeedsFirst: () => {}, announce: vi.fn() },
     visualEffects: { shake: () => {}, emitParticles: () => {} },
@@ -165,6 +166,16 @@ test("cards wait for the end of a blow, but not for somebody who strikes all the
   wait(100);
   expect(shown).toHaveBeenCalledTimes(2);
   PlayerFxPolicy.update(500);
+});
+
+test("cards wait while the player looks at a boss, for some seconds at most", () => {
+  const { flow, scene, clock, wait, shown } = startFlow();
+  scene.bossManager.hasTheEye = (sinceMs) => clock.playTime - sinceMs < 10_000;
+  flow.onLevelUp(2);
+  wait(9900);
+  expect(shown).not.toHaveBeenCalled();
+  wait(100);
+  expect(shown).toHaveBeenCalledTimes(1);
 });
 
 type Flow = ReturnType<typeof startFlow>;

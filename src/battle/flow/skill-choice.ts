@@ -45,7 +45,7 @@ export class SkillChoiceFlow {
   private isReading = false;
 
   private levelHeardAt = Number.NEGATIVE_INFINITY;
-  /** In play time: since then a blow has kept the next choice away. */
+  /** In play time: since then a blow or a boss has kept the next choice away. */
   private keptSince: number | undefined;
 
   constructor(private readonly scene: BattleScene) {}
@@ -113,7 +113,7 @@ export class SkillChoiceFlow {
   /** Never over a standstill or a won fight, right after a card, or over the celebration of what was just chosen. */
   private mayOpen(): boolean {
     const { scene } = this;
-    const isRested = this.isSeries || (scene.clock.playedOnMs >= REST_MS && !this.isKeptByBlow());
+    const isRested = this.isSeries || (scene.clock.playedOnMs >= REST_MS && !this.isKept());
     return (
       (this.isReading || (gameState.isInBattle && !scene.clock.isHeld && isRested)) &&
       (gameState.battleState?.playerHp ?? 0) > 0 &&
@@ -123,12 +123,14 @@ export class SkillChoiceFlow {
     );
   }
 
-  /** Who is about to get out of a blow's way isn't asked anything. */
-  private isKeptByBlow(): boolean {
-    if (!PlayerFxPolicy.isBesideDanger) return false;
-    const { playTime } = this.scene.clock;
-    this.keptSince ??= playTime;
-    return playTime - this.keptSince < PATIENCE_MS;
+  /** Who is about to get out of a blow's way isn't asked anything, nor is who looks at a boss. */
+  private isKept(): boolean {
+    const { bossManager, clock } = this.scene;
+    const since = this.keptSince ?? clock.playTime;
+    const isStruck = PlayerFxPolicy.isBesideDanger && clock.playTime - since < PATIENCE_MS;
+    if (!isStruck && !bossManager.hasTheEye(since)) return false;
+    this.keptSince = since;
+    return true;
   }
 
   private show(): void {
