@@ -76,7 +76,7 @@ test("an echo gives spirit to whoever takes it, and bursts when it is left alone
   const announced = vi.spyOn(words, "announce");
   const hints = () =>
     announced.mock.calls.flatMap(([kind, told]) =>
-      kind === "bossHint" && typeof told === "object" ? told.title : [],
+      kind === "bossHintAtOnce" && typeof told === "object" ? told.title : [],
     );
   const echoes = () => (view.scene.bossStages.current as unknown as { live: readonly SwordEcho[] }).live;
   const bursts: number[] = [];
@@ -86,7 +86,6 @@ test("an echo gives spirit to whoever takes it, and bursts when it is left alone
   });
 
   player.setWorldPosition(boss.worldX + 2000, boss.worldY);
-  // Just after a beat there is time to read how to use the next ones.
   await game.run(7);
   expect(hints()).toEqual([]);
   view.castBossSkill("fallen_thousand_swords");

@@ -37,7 +37,12 @@ export function gatherSections(scene: BattleScene): PauseSection[] {
     color,
     items,
   });
+  const skills = [...skillSystem.getLearnedSkills(), ...skillSystem.getPublicSkills()];
+  const spared = scene.enemySpawner.getAdvancedBoss()?.isAlive
+    ? skills.filter(({ config }) => config.sparesBoss)
+    : [];
   return [
+    section("pause.section.sparesBoss", "#FF8877", spared.map(nameSkill)),
     section("pause.section.immortalSkills", "#FFD700", skillSystem.getLearnedSkills().map(nameSkill)),
     section("pause.section.publicSkills", "#88CCFF", skillSystem.getPublicSkills().map(nameSkill)),
     section(

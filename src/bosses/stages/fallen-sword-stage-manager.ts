@@ -22,8 +22,6 @@ const CALM = { BEAT_MS: 6000, DAMAGE: 0.4, WORDS: 0x88ffdd } as const;
 const ENRAGED = { BEAT_MS: 3000, DAMAGE: 0.6, WORDS: 0xff5566 } as const;
 /** So long their reach is shown before. An echo that came later isn't part of it yet. */
 const NOTICE_MS = 1500;
-/** It takes so long to read the hint and to act on it. */
-const HINT_MS = 2500;
 const COLORS = getTelegraphColors("aoe_drop");
 
 /** How many echoes an art leaves. */
@@ -73,18 +71,10 @@ export class FallenSwordStageManager extends BossStageManager {
     this.explainEchoes();
   }
 
-  /** Only while there is time to do it. Red ones burst too soon: the art that leaves them brings its own advice. */
+  /** As soon as the first stands. Whoever has begun to read it may read it to the end, whatever becomes of them. */
   private explainEchoes(): void {
-    this.explain("boss.stage.sword_hint", CALM.WORDS, (isShown) => {
-      const leftMs = Math.max(0, ...this.live.map((echo) => this.untilBurstOf(echo)));
-      return this.mood === CALM && !this.hasTaken && leftMs > (isShown ? 0 : HINT_MS);
-    });
-  }
-
-  /** It may be too young for the next burst. */
-  private untilBurstOf({ ageMs }: SwordEcho): number {
-    const { untilBurstMs, mood } = this;
-    return ageMs + untilBurstMs >= NOTICE_MS ? untilBurstMs : untilBurstMs + mood.BEAT_MS;
+    const isTrue = (isShown: boolean) => isShown || (!this.hasTaken && this.live.length > 0);
+    this.explain("boss.stage.sword_hint", CALM.WORDS, isTrue, "bossHintAtOnce");
   }
 
   /** Of a few places about the master the one that is farthest from all other echoes. */

@@ -24,11 +24,16 @@ export abstract class BossStageManager {
    * holds, which may ask for more as long as nobody has begun to read it, and with the next of them again until it
    * could be read.
    */
-  protected explain(text: UiKey, color: number, isTrue: (isShown: boolean) => boolean = () => true): void {
+  protected explain(
+    text: UiKey,
+    color: number,
+    isTrue: (isShown: boolean) => boolean = () => true,
+    kind: "bossHint" | "bossHintAtOnce" = "bossHint",
+  ): void {
     const { boss, hints, scene } = this;
     const last = hints.get(text);
     if (last?.isRead || last?.isTrue || !isTrue(false)) return;
-    const hint: Notice = scene.words.announce("bossHint", {
+    const hint: Notice = scene.words.announce(kind, {
       title: translate(text),
       color,
       isTrue: () => boss.isAlive && isTrue(hint.shownMs > 0),

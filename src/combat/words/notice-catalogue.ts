@@ -198,6 +198,8 @@ export const NOTICES = {
   bossPhase: { ...turn(GOLD), isState: true },
   /** How to use what stands on a boss's field, in the boss's colour. */
   bossHint: { ...inLine(WHITE, 3000), isState: true, isAdvice: true },
+  /** Of what stands there only for some seconds. */
+  bossHintAtOnce: { ...turn(WHITE), isState: true },
   /** That the first fight with a boss may well be lost, and what it is good for. */
   firstFight: { ...inLine(GOLD, 4000), rank: RANK.ALARM, isState: true, isHeardWithThoughts: true },
   /** What would hurt a boss more than what the player does. */
@@ -212,7 +214,7 @@ export const NOTICES = {
   /** What the sword master has left behind strikes out, in the colour of his mood. */
   echoBurst: { ...inLine(WHITE), patienceMs: 300, times: 1 },
   /** The player has taken one in. After that the spirit is seen rising. */
-  echoAbsorbed: { ...inLine("#88FFDD"), patienceMs: 500, times: 1 },
+  echoAbsorbed: { ...inLine("#88FFDD"), patienceMs: 3000, times: 1 },
   /** The fog demon can't be seen any more, and then again. */
   bossVanished: { ...turn("#BB99FF"), patienceMs: 500, times: 2 },
   bossRevealed: { ...turn("#FFAA66"), patienceMs: 500, times: 2 },

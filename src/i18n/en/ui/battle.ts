@@ -61,6 +61,7 @@ export const battleTexts = {
     fxLight: "Faint",
     fxOff: "Off",
     section: {
+      sparesBoss: "Skills That Can't Hurt Bosses",
       immortalSkills: "Immortal Skills",
       publicSkills: "Shared Skills",
       combos: "Combos",

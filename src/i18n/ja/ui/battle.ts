@@ -61,6 +61,7 @@ export const battleTexts = {
     fxLight: "弱",
     fxOff: "オフ",
     section: {
+      sparesBoss: "ボスに効かない技",
       immortalSkills: "仙人の技",
       publicSkills: "共通の技",
       combos: "連携技",

@@ -58,6 +58,7 @@ export const battleTexts = {
     fxLight: "淡",
     fxOff: "關",
     section: {
+      sparesBoss: "傷不到 Boss 的技能",
       immortalSkills: "仙人技能",
       publicSkills: "公共技能",
       combos: "組合技能",
