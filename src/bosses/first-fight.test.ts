@@ -18,7 +18,7 @@ function fight(hp: number): readonly string[] {
   return announce.mock.calls.map(([kind]) => kind);
 }
 
-test("the first fight is said once to be seldom won, and who hardly scratches a boss hears what would hurt it", () => {
+test("the first fight brings its lesson once, and who hardly scratches a boss hears what would hurt it", () => {
   expect([9600, 9752, 9600].map(fight)).toEqual([["firstFight"], ["hardlyHurt"], []]);
 });
 
