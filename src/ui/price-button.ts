@@ -22,6 +22,8 @@ interface PriceButtonOptions extends UIComponentOptions {
   readonly label?: string;
   /** Why it can't be had, money aside; nothing when it can. */
   readonly refusal?: () => string | undefined;
+  /** It can be had, but nobody needs it: the button doesn't shine. */
+  readonly isSpare?: boolean;
   /** Pays and gives. Until a promise of it has settled, the button rests. */
   readonly buy: () => unknown;
 }
@@ -61,10 +63,10 @@ export class PriceButton extends UIComponent {
   /** Draws it as things are by now. */
   refresh(): this {
     const { scene, width, height } = this;
-    const { label, costs, refusal } = this.options;
+    const { label, costs, refusal, isSpare } = this.options;
     const prices = costs();
     const canHave = !refusal?.() && prices.every(({ amount, owned }) => owned >= amount);
-    const { fill, border, text } = canHave ? READY : SHORT;
+    const { fill, border, text } = canHave && !isSpare ? READY : SHORT;
     this.face.removeAll(true);
     this.face.add(RoundedRectTextureCache(scene, width, height, 10, fill, 1, border, 1).setOrigin(0.5));
 

@@ -156,6 +156,9 @@ export function breakLines(text: string, limit: number, measure: Measure, balanc
     if (!balanced) return fits(phrases) ? fill(phrases, limit) : lines;
     const width = narrowest(pieces, lines.length, limit);
     const things = paragraph.includes(" · ") ? join(pieces, limit, thingEnds) : [];
+    // Rather a line more than a thing torn in two.
+    const thingLines = things.length > 0 ? fill(things, limit).length : 0;
+    if (thingLines === lines.length + 1) return fill(things, narrowest(things, thingLines, limit));
     for (const joined of [things, join(pieces, limit, clauseEnds), phrases]) {
       if (!fits(joined)) continue;
       const joinedWidth = narrowest(joined, lines.length, limit);

@@ -16,8 +16,10 @@ import type { Side, Target, TutorialStep } from "./tutorial-sequences";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const DEPTH = 10000;
 const BOX = { width: 340, alpha: 0.95, minHeight: 100, radius: 12, y: 0.62 * HEIGHT } as const;
-/** On a floor it hides the buttons that it stands on. */
-const FLOOR_BOX = { width: WIDTH - 16, alpha: 1 } as const;
+/** On a floor it hides what it stands on, and leaves the doors on both sides free. */
+const FLOOR_BOX = { width: WIDTH - 2 * 98, alpha: 1 } as const;
+const WORDS = { fontSize: FONT_SIZES.MD_LG, width: 310 } as const;
+const FLOOR_WORDS = { fontSize: FONT_SIZES.BASE, width: FLOOR_BOX.width - 16 } as const;
 /** Room for the hint under the words, and above them. */
 const PADDING = 44;
 
@@ -67,12 +69,12 @@ export class TutorialOverlay {
         0,
         "",
         buildTextStyle({
-          fontSize: FONT_SIZES.MD_LG,
+          fontSize: WORDS.fontSize,
           fontStyle: "bold",
           color: colorToHex(UI_COLORS.TEXT.PRIMARY),
           align: "center",
           lineSpacing: 4,
-          wordWrap: wrapAt(310),
+          wordWrap: wrapAt(WORDS.width),
         }),
       )
       .setOrigin(0.5);
@@ -91,6 +93,8 @@ export class TutorialOverlay {
   }
 
   show({ type, text, target, arrowDirection }: TutorialStep, floor?: number): void {
+    const words = floor === undefined ? WORDS : FLOOR_WORDS;
+    this.label.setFontSize(words.fontSize).setWordWrapWidth(words.width);
     if (text) this.label.setText(translate(text));
     // Whoever waits for the player's deed leaves the screen to them.
     const isWaiting = type === "wait_event";

@@ -166,7 +166,9 @@ class TutorialSystem {
 
   private get nextStop(): number {
     const { steps = [], index = 0 } = this.lesson ?? {};
-    return steps.findIndex(({ place }, i) => i >= index && place);
+    return steps.findIndex(
+      ({ id, place }, i) => place && (i === index || (i > index && !this.shown.has(id))),
+    );
   }
 
   /** Whoever has gone where it sends them has done what it asks for. The rest waits until they are back. */
@@ -178,6 +180,8 @@ class TutorialSystem {
       return;
     }
     if (place && open.includes(place)) lesson.index = this.nextStop + 1;
+    for (const step of lesson.steps) if (step.place && open.includes(step.place)) this.shown.add(step.id);
+    this.store();
     this.cancelTimers();
     this.overlay?.hide();
   }
@@ -185,8 +189,12 @@ class TutorialSystem {
   private goOn(): void {
     this.stopWaiting?.();
     this.stopWaiting = undefined;
-    if (!this.lesson) return;
-    this.lesson.index += 1;
+    const { lesson } = this;
+    if (!lesson) return;
+    const step = lesson.steps[lesson.index];
+    // Also for whoever reads faster than that.
+    if (lesson.floor !== undefined && step) this.remember(lesson, step);
+    lesson.index += 1;
     this.showStep();
   }
 

@@ -11,15 +11,15 @@ import { say } from "../../ui/say";
 import { wrapAt } from "../../ui/wrap-text";
 import { craftingSystem } from "../crafting-system";
 import { EQUIPMENT_ITEMS } from "../equipment-catalogue";
-import { judgeResult, ownedPieces, recipesToMake } from "../gear-choice";
+import { ownedPieces, recipesToMake } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
 import { itemsOf, stones } from "../prices";
 import type { RecipeItem } from "../recipe-catalogue";
 import type { BuildPage, EquipmentPanel } from "./equipment-panel";
 import { addMaterial } from "./material-line";
-import { addNote, addPieceIcon, addPieceName, addVerdict, baseLines, effectOf } from "./piece-parts";
+import { addNote, addPieceIcon, addPieceName, baseLines, effectOf } from "./piece-parts";
 import { showPiece } from "./piece-sheet";
-import { showRecipe } from "./recipe-sheet";
+import { addRecipeVerdict, isResultOwned, showRecipe } from "./recipe-sheet";
 
 const STATS_TOP = 34;
 const LINE = 19;
@@ -70,7 +70,7 @@ function cardOf(panel: EquipmentPanel, recipe: RecipeItem): Card {
     act: () => showRecipe(panel, recipe),
     draw: (face, width, height) => {
       const { scene } = panel;
-      const verdict = addVerdict(scene, width - 10, 10, judgeResult(recipe));
+      const verdict = addRecipeVerdict(scene, width - 10, 10, recipe);
       const name = addPieceName(scene, 64, 10, width - 64 - 20 - verdict.width, { piece });
       face.add([
         addPieceIcon(scene, 10, 10, piece),
@@ -88,6 +88,7 @@ function cardOf(panel: EquipmentPanel, recipe: RecipeItem): Card {
           label: translate("buttons.synthesize"),
           costs: () => [stones(recipe.spiritStoneCost)],
           refusal: () => refusalOf(recipe),
+          isSpare: isResultOwned(recipe),
           buy: () => askAndCraft(panel, recipe),
         }).container,
       ]);

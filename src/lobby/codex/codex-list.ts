@@ -2,12 +2,7 @@ import type Phaser from "phaser";
 import { ImmortalRealmTable } from "../../core/config";
 import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
-import {
-  HIDDEN_IMMORTAL_IDS,
-  type ImmortalClass,
-  type ImmortalDefinition,
-  type ImmortalId,
-} from "../../immortals/immortal-catalogue";
+import type { ImmortalClass, ImmortalDefinition, ImmortalId } from "../../immortals/immortal-catalogue";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import { addPortrait } from "../../immortals/portrait";
 import { getShownName } from "../../immortals/shown-name";
@@ -42,14 +37,12 @@ export function buildCodexList(
   open: (index: number, offset: number) => void,
   offset: number,
 ): Phaser.GameObjects.GameObject[] {
-  // Nobody can look for the hidden one.
-  const known = entries.filter(({ id }) => !HIDDEN_IMMORTAL_IDS.has(id));
-  const met = known.filter(({ id }) => isImmortalUnlocked(id)).length;
+  const met = entries.filter(({ id }) => isImmortalUnlocked(id)).length;
   const title = addLabel(scene, left + 20, top + 16, translate("immortal.collectionList"), {
     size: "BASE",
     color: "#CCCCCC",
   }).setOrigin(0, 0.5);
-  const count = addLabel(scene, right - 20, top + 16, `${met}/${known.length}`, {
+  const count = addLabel(scene, right - 20, top + 16, `${met}/${entries.length}`, {
     size: "BASE",
     bold: true,
     color: GOLD,

@@ -3,7 +3,7 @@ import { achievementSystem } from "../../account/achievements/achievement-system
 import { chestSystem } from "../../account/chests/chest-system";
 import { defeatTracker, type Lack } from "../../account/defeat-tracker";
 import { spiritRoot } from "../../account/spirit-root/spirit-root";
-import { TALENT_IDS, type TalentId, tellTalent } from "../../account/spirit-root/talent-catalogue";
+import { TALENT_IDS, type TalentId, tellRaise } from "../../account/spirit-root/talent-catalogue";
 import { staminaSystem } from "../../account/stamina-system";
 import type { WornStat } from "../../combat/stats";
 import { MAX_OPEN_REALM, nextRealm, type RealmId } from "../../core/config";
@@ -31,7 +31,7 @@ import { PanelType } from "../../ui/panel-type";
 import type { PetTab } from "../pets/pet-panel";
 import { isPlaceOpen } from "./open-places";
 import { isRealmPlayable } from "./realm-rules";
-import { pieceInReach, stillOpen } from "./still-open";
+import { hasStrangers, pieceInReach, stillOpen } from "./still-open";
 
 const isChestWaiting = () => chestSystem.hasClaimableChest() || chestSystem.hasClaimableMilestone();
 
@@ -165,13 +165,13 @@ const skillGoal = goalAt(PanelType.SKILL_LIBRARY, "lobby.skillUnlock", () =>
   translate("lobby.skillUnlockNote"),
 );
 
-/** What the first of the talents that can be paid for would give. */
+/** What the first of the talents that can be paid for would become. */
 const rootGoal =
   (...talents: readonly TalentId[]): FindGoal =>
   () => {
     const talent = talents.find((one) => spiritRoot.canUpgradeTalent(one));
     if (!talent) return undefined;
-    const effect = tellTalent(talent, spiritRoot.getTalentLevel(talent) + 1);
+    const effect = tellRaise(talent, spiritRoot.getTalentLevel(talent));
     return {
       text: translate("lobby.spiritRootUpgrade"),
       note: translate("lobby.spiritRootNote", { effect }),
@@ -258,7 +258,7 @@ function wayOn(): Goal {
   if (next && isRealmPlayable(next, clearedRealms))
     return {
       text: translate("lobby.nextRealmOpen", { realm: translate(`realms.${next}`) }),
-      note: translate("lobby.nextRealmNote"),
+      note: translate(hasStrangers(next) ? "lobby.nextRealmNote" : "lobby.nextRealmWay"),
     };
   const piece = pieceInReach();
   if (piece) return piece;

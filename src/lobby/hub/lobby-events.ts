@@ -51,6 +51,7 @@ export function listenToLobby(lobby: LobbyScene): () => void {
   on("panel:stackChanged", ({ stack }) => {
     lobby.navBar.setSelected(stack.at(-1) ?? "");
     lobby.updateGoal();
+    lobby.toastManager.makeRoom();
     tutorialSystem.follow(stack);
   });
   for (const event of ["chest:claimed", "chest:unlocked"] as const) on(event, () => lobby.updateChests());

@@ -43,7 +43,7 @@ test("wishes and feats say how much is there, and only immortals of this realm a
   for (let i = 0; i < 19; i++) lastWishSystem.recordEliteKill("ayuan");
   achievementSystem.setProgress("battle_100", 90);
   expect(stillOpen("lianqi")).toMatchObject([
-    { text: "金剛童子遺願的下一章", note: "擊殺 20 隻精英（19/20）" },
+    { text: "再遇金剛童子：遺願下一章", note: "擊殺 20 隻精英（19/20）" },
     { text: "成就獎勵：5,000 靈石", note: expect.stringContaining("（90/100）") },
     { text: "遇見新的仙人", note: "這個境界還有 4 位沒見過" },
   ]);

@@ -78,13 +78,18 @@ const FEAT_REWARDS: Readonly<Partial<Record<AchievementReward["type"], UiKey>>> 
 const tellReward = ({ type, amount }: AchievementReward): string =>
   translate(FEAT_REWARDS[type] ?? "lobby.feat", { amount: formatAmount(amount) });
 
+function countStrangers(realm: RealmId): number {
+  const met = lastWishSystem.getSummonedImmortalIds();
+  return immortalsIn(realm).filter(({ id }) => !met.includes(id)).length;
+}
+
+export const hasStrangers = (realm: RealmId): boolean => countStrangers(realm) > 0;
+
 /** The more of them are unknown, the likelier it is to meet one. */
 function openMeetings(realm: RealmId): Gain[] {
-  const met = lastWishSystem.getSummonedImmortalIds();
-  const here = immortalsIn(realm);
-  const count = here.filter(({ id }) => !met.includes(id)).length;
+  const count = countStrangers(realm);
   const text = translate("lobby.meetOpen");
-  return [{ share: count / here.length, text, note: translate("lobby.meetNote", { count }) }];
+  return [{ share: count / immortalsIn(realm).length, text, note: translate("lobby.meetNote", { count }) }];
 }
 
 /** Only those that count battles and what dies in them, shortly before their end. */

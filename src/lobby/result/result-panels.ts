@@ -21,6 +21,8 @@ const INNER = WIDTH - 36;
 const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
 const GREY = "#AAAAAA";
 const HEADING_Y = 20;
+/** What a chest asks for, under what was reached. */
+const AIM_HEIGHT = 14;
 const COLUMN = 84;
 const MATERIALS_SHOWN = 4;
 const SPECIAL_SHOWN = 2;
@@ -40,37 +42,30 @@ function finishPanel(
   return { root: scene.add.container(0, 0, [box, title, ...parts]), height, gap, entrance: "rise" };
 }
 
-function withNotes(told: string, ...notes: (string | undefined)[]): string {
-  const all = notes.filter(Boolean).join(", ");
-  return all ? `${told} (${all})` : told;
-}
-
 export function buildStats(scene: Phaser.Scene, result: ResultData): ResultBlock {
   const { duration, killCount, eliteKillCount, damageDealt, damageTaken, boss, lastBlow } = result;
   const aims = missedAims(result);
-  const elites = `${translate("result.eliteLabel")}: ${eliteKillCount}`;
-  const rows: [string, string][] = [
-    [translate("result.battleDuration"), withNotes(formatDuration(duration), aims.survival)],
-    [translate("result.killCountLabel"), withNotes(String(killCount), aims.kill_count, elites, aims.elite)],
+  const kills = `${killCount} (${translate("result.eliteLabel")}: ${eliteKillCount})`;
+  const rows: [name: string, told: string, aim?: string][] = [
+    [translate("result.battleDuration"), formatDuration(duration), aims.survival],
+    [translate("result.killCountLabel"), kills, [aims.kill_count, aims.elite].filter(Boolean).join(" · ")],
     [translate("result.damageDealt"), formatNumber(damageDealt)],
-    [translate("result.damageTaken"), withNotes(formatNumber(damageTaken), aims.low_damage)],
+    [translate("result.damageTaken"), formatNumber(damageTaken), aims.low_damage],
   ];
   if (boss) rows.push([boss.name, translate("result.bossLeft", { percent: boss.left })]);
   if (lastBlow) rows.push([translate("result.lastBlow"), lastBlow]);
-  const parts = rows.flatMap(([name, told], i) => {
-    const y = 48 + 26 * i;
+  let bottom = 35;
+  const parts = rows.flatMap(([name, told, aim]) => {
+    const y = bottom + 13;
+    bottom += aim ? 26 + AIM_HEIGHT : 26;
     const label = addLabel(scene, -INNER / 2, y, name, { size: "BASE", color: GREY }).setOrigin(0, 0.5);
     const value = addLabel(scene, INNER / 2, y, told, { size: "SM_MD", bold: true, color: "#FFFFFF" });
-    return [fitText(label, INNER - value.width - 10), value.setOrigin(1, 0.5)];
+    const row = [fitText(label, INNER - value.width - 10), value.setOrigin(1, 0.5)];
+    if (!aim) return row;
+    const note = addLabel(scene, INNER / 2, y + 17, aim, { size: "XS", color: "#D8C890" }).setOrigin(1, 0.5);
+    return [...row, fitText(note, INNER)];
   });
-  return finishPanel(
-    scene,
-    "result.battleStats",
-    parts,
-    35 + 26 * rows.length + 10,
-    [0x1a1a2e, 0x4466aa],
-    12,
-  );
+  return finishPanel(scene, "result.battleStats", parts, bottom + 10, [0x1a1a2e, 0x4466aa], 12);
 }
 
 interface Gain {

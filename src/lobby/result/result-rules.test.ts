@@ -44,7 +44,10 @@ test("a battle's figures name what an unearned chest asks for, where they miss i
   const battle = { duration: 170_000, killCount: 80, eliteKillCount: 1, damageTaken: 201 };
   expect(missedAims({ realm: "lianqi", ...battle })).toEqual({});
   chestSystem.unlockRealmChests("lianqi");
-  expect(missedAims({ realm: "lianqi", ...battle })).toEqual({ low_damage: "寶箱：不超過 200" });
+  expect(missedAims({ realm: "lianqi", ...battle })).toEqual({ low_damage: "寶箱目標：不超過 200" });
   expect(missedAims({ realm: "lianqi", ...battle, damageTaken: 200 })).toEqual({});
-  expect(missedAims({ realm: "fanren", ...battle })).toEqual({ survival: "寶箱：3:00", elite: "寶箱：2" });
+  expect(missedAims({ realm: "fanren", ...battle })).toEqual({
+    survival: "寶箱目標：3:00",
+    elite: "寶箱目標：精英 2",
+  });
 });

@@ -39,11 +39,15 @@ export function missedAims(
     ({ id, conditionType, conditionValue }) =>
       chestSystem.getChestStatus(id) === "not_achieved" && isMissed[conditionType](conditionValue),
   );
+  const tell = (aim: Aim, value: number): string => {
+    if (aim === "survival") return formatDuration(1000 * value);
+    return aim === "elite" ? `${translate("result.eliteLabel")} ${value}` : String(value);
+  };
   return Object.fromEntries(
     missed.map(({ conditionType, conditionValue }) => [
       conditionType,
       translate(conditionType === "low_damage" ? "result.chestLimit" : "result.chestAim", {
-        count: conditionType === "survival" ? formatDuration(1000 * conditionValue) : conditionValue,
+        count: tell(conditionType, conditionValue),
       }),
     ]),
   );

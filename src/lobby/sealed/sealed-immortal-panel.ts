@@ -137,7 +137,7 @@ class SealedImmortalPanel extends ModalPanel {
       translate("sealedImmortal.supporterBadge"),
     );
     write(0, top + 442, { size: "XS", color: "#B8B8CC" }, 0.5).setText(
-      translate("sealedImmortal.supporterThanks"),
+      translate("sealedImmortal.supporterNote"),
     );
   }
 
@@ -215,7 +215,7 @@ class SealedImmortalPanel extends ModalPanel {
       const hasMoreToSay = storyProgressSystem.getNextSegmentId() !== undefined;
       this.claim.show({
         label: translate(hasMoreToSay ? "sealedImmortal.claimReward" : "buttons.claim"),
-        hint,
+        hint: hasMoreToSay ? `${translate("sealedImmortal.talkFollows")} · ${hint}` : hint,
       });
     } else {
       const countdown = formatWait(storyProgressSystem.getNextRewardTime() - now());

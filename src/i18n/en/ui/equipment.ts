@@ -18,6 +18,7 @@ export const equipmentTexts = {
     enhanceSuffix: " (enhanced)",
     tapToView: "Tap to see your artifacts",
     tabEquipped: "Worn",
+    owned: "Owned",
     tabInventory: "Bag",
     tabCraft: "Craft",
     tabEnhance: "Enhance",

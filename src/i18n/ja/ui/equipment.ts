@@ -18,6 +18,7 @@ export const equipmentTexts = {
     enhanceSuffix: "（強化）",
     tapToView: "タップで法宝を見る",
     tabEquipped: "装備中",
+    owned: "所持中",
     tabInventory: "持ち物",
     tabCraft: "合成",
     tabEnhance: "強化",

@@ -15,6 +15,7 @@ export const equipmentTexts = {
     enhanceSuffix: "(強化)",
     tapToView: "點擊查看法寶裝備",
     tabEquipped: "已裝備",
+    owned: "已擁有",
     tabInventory: "背包",
     tabCraft: "合成",
     tabEnhance: "強化",
