@@ -1,6 +1,6 @@
 import { spiritRoot } from "../account/spirit-root/spirit-root";
 import type { BossEnemy } from "../bosses/boss-enemy";
-import { defend, hurt, isSafe } from "../combat/health";
+import { hurt, isSafe } from "../combat/health";
 import { Shield } from "../combat/shield";
 import type { WornStat } from "../combat/stats";
 import { ATTACK_RANGE, isBesideBoss, nearestOf } from "../combat/target";
@@ -42,9 +42,7 @@ export class CombatSystem {
   private pet: PetBattleSystem | undefined;
   private equipment: EquipAbilityManager | undefined;
 
-  constructor(private readonly player: Player) {
-    defend("shield", (amount) => this.shield.absorb(amount));
-  }
+  constructor(private readonly player: Player) {}
 
   /** Base damage of one plain attack. */
   get attackDamage(): number {

@@ -40,6 +40,7 @@ import { BattleWaveManager } from "./hud/wave-manager";
 import { BattleInput } from "./input";
 import { LossNumbers } from "./player/loss-numbers";
 import { Player } from "./player/player";
+import { drawShieldRing } from "./player/shield-ring";
 import { createRealmEvents, destroyRealmEvents } from "./realm-event-links";
 import { applyEquipment, bringPet } from "./retinue";
 import { ScreenFilter } from "./screen-filter";
@@ -113,6 +114,7 @@ export function createSystems(scene: BattleScene): void {
   scene.dropSystem = new DropSystem(scene);
   scene.skillSystem = new SkillSystem(scene, player);
   scene.combatSystem.setSkillSystem(scene.skillSystem);
+  drawShieldRing(scene);
   scene.immortalSystem = new ImmortalSystem(scene);
 
   scene.skillChoice = new SkillChoiceFlow(scene);

@@ -17,6 +17,8 @@ export type Passage = { readonly invincibilityMs?: number } & (
 );
 
 const LEAP = 250;
+/** Who has moved less than this sees the gate beside them, and needn't be told of another place. */
+const ELSEWHERE = 150;
 /** Nobody is drawn back without a word. */
 const CALLED_MS = 3000;
 const PULL = { effect: "gravity_zone", radius: 180, strength: 150 } as const;
@@ -44,7 +46,8 @@ export function teleport(scene: BattleScene, passage: Passage, from: Point): voi
     for (const end of [from, target])
       scene.hooks.opportunitySpawnAreaEffect(end, { ...PULL, durationMs: passage.zoneDurationMs });
   pass(scene, from, target);
-  scene.words.announce("passage", translate("battle.passage"));
+  if (Math.hypot(target.x - from.x, target.y - from.y) > ELSEWHERE)
+    scene.words.announce("passage", translate("battle.passage"));
   if (passage.invincibilityMs) scene.player.addInvulnerability("teleport", passage.invincibilityMs);
 }
 

@@ -1,11 +1,13 @@
 import type Phaser from "phaser";
 import { hudRows } from "../../combat/layers";
+import { SHIELD_COLOR, Shield } from "../../combat/shield";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import type { BattleState } from "../../core/state/battle-state";
 import { gameState } from "../../core/state/game-state";
 import { DIGITS, Figures } from "../../ui/figures";
+import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { onChange } from "../../ui/on-change";
 import { ProgressBar, type ProgressBarOptions } from "../../ui/progress-bar";
@@ -49,10 +51,25 @@ function watchedBar(
   };
 }
 
+/** At the right end of the HP: what shields still take before it. */
+function addShield(scene: Phaser.Scene, bar: Phaser.GameObjects.Container) {
+  const right = (WIDTH - 2 * MARGIN) / 2;
+  const plate = RoundedRectTextureCache(scene, 58, 20, 10, 0x12324f, 1, SHIELD_COLOR, 1).setOrigin(0.5);
+  const icon = iconManager.createIcon(scene, "shield", -17, 0, 14, SHIELD_COLOR);
+  const figure = new Figures(scene, 6, 0, { alphabet: DIGITS, size: FIGURE_SIZE, bold: true });
+  const sign = scene.add.container(right - 29, 0, [plate, icon, figure]).setVisible(false);
+  bar.add(sign);
+  return onChange((left: number) => {
+    sign.setVisible(left > 0);
+    figure.setText(`${left}`);
+  });
+}
+
 /** HP, spirit, and the way to the next level. */
 export class VitalBars {
   readonly parts: Phaser.GameObjects.GameObject[];
   private readonly hp;
+  private readonly showShield;
   private readonly spirit;
   private readonly exp;
   private readonly showLevel;
@@ -66,6 +83,7 @@ export class VitalBars {
       { ...bar, y: rows.hp, height: 20, fillColor: BAR.HP },
       (current, max) => `${current}/${max}`,
     );
+    this.showShield = addShield(scene, this.hp.container);
     this.spirit = watchedBar(
       scene,
       { ...bar, y: rows.spirit, height: SPIRIT_HEIGHT, fillColor: BAR.SPIRIT },
@@ -109,6 +127,7 @@ export class VitalBars {
     const { playerHp, playerMaxHp, playerSpirit, playerMaxSpirit } = battle;
     hp.setMaximum(playerMaxHp);
     hp.setValue(Math.round(Math.max(0, playerHp)));
+    this.showShield(Math.ceil(Shield.all.left));
     // At 0 the bar keeps the colour it had.
     if (playerHp > 0) hp.setColor(isLow(playerHp, playerMaxHp) ? LOW_HP_COLOR : BAR.HP);
 

@@ -5,6 +5,7 @@ import { icicleDamage } from "../casters/immortals/ling-shuangyue";
 import { waveDamage } from "../casters/immortals/parallel-waves";
 import { cloneDamage, cloneStrikes, counterDamage } from "../casters/immortals/qin-wuyou";
 import { cutDamage } from "../casters/immortals/su-wangji";
+import { touchedShare } from "../casters/public/orbit-rings";
 import { hitOf, publicDamageOf, touchDamage } from "../casters/public/public-skill-damage";
 import { bladeDamage } from "../casters/public/wind-blades";
 import { IMMORTAL_SKILLS } from "../catalogue/immortal-skills";
@@ -26,7 +27,7 @@ export interface ForeseenHit {
   readonly damage: number;
   /** How many of them a cast lands one after the other, where levels change that. */
   readonly strikes?: number;
-  /** What all blows of a second take from whoever stays in their way, where they are too quick to be told one by one. */
+  /** What comes together in a second for whoever stands in their way, where they are too quick to be told one by one. */
   readonly perSecond?: number;
 }
 
@@ -52,7 +53,8 @@ function blowOf(whole: number, skill: SkillInstance, stats: ReadonlyMap<BonusSta
   const { id, hitShare } = skill.config;
   if ("behavior" in skill.config && skill.config.behavior === "orbit") {
     const damage = touchDamage(whole, skill.config);
-    return { damage, perSecond: STEPS_PER_SECOND * damage };
+    const share = touchedShare(skill as PublicSkillInstance);
+    return { damage, perSecond: Math.round(STEPS_PER_SECOND * damage * share) };
   }
   const blow = BLOWS[id]?.(whole, skill, stats) ?? whole;
   const hit = typeof blow === "number" ? { damage: blow } : blow;

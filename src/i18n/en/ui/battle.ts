@@ -105,6 +105,8 @@ export const battleTexts = {
   },
   passive: {
     damageReduction: "Iron Shirt -{amount}",
+    ironBody: "Iron Body -{amount}",
+    hardened: "Armor -{amount}",
     tempDamageReduction: "Take {percent}% Less",
     shuanghanTrigger: "Frost Guard",
     flameShield: "Flame Shield",
@@ -142,7 +144,7 @@ export const battleTexts = {
     evolves: "Becomes {name}",
     combines: "With {skill}: {gain}",
     hurtsBosses: "Hurts bosses",
-    touch: "Touch: {value}/s",
+    touch: "Damage: ~{value}/s",
     couldCombine: "+ {skill} = {gain}",
     evolvesAfter: "Levels to go: {left}",
   },

@@ -105,6 +105,8 @@ export const battleTexts = {
   },
   passive: {
     damageReduction: "鉄布衫 -{amount}",
+    ironBody: "鉄身訣 -{amount}",
+    hardened: "護体 -{amount}",
     tempDamageReduction: "被ダメ軽減 {percent}%",
     shuanghanTrigger: "霜寒護体",
     flameShield: "焔の盾・反撃",
@@ -141,7 +143,7 @@ export const battleTexts = {
     evolves: "進化：{name}",
     combines: "{skill}と連携：{gain}",
     hurtsBosses: "ボスに効く",
-    touch: "接触：毎秒{value}",
+    touch: "ダメージ：毎秒約{value}",
     couldCombine: "＋{skill}で{gain}",
     evolvesAfter: "あと{left}レベルで進化：",
   },

@@ -102,6 +102,8 @@ export const battleTexts = {
   },
   passive: {
     damageReduction: "鐵布衫 -{amount}",
+    ironBody: "鐵身訣 -{amount}",
+    hardened: "護體 -{amount}",
     tempDamageReduction: "減傷 {percent}%",
     shuanghanTrigger: "霜寒護體",
     flameShield: "焰盾反擊",
@@ -138,7 +140,7 @@ export const battleTexts = {
     evolves: "進化：{name}",
     combines: "配{skill}：{gain}",
     hurtsBosses: "打得到 Boss",
-    touch: "接觸：每秒 {value}",
+    touch: "傷害: 每秒約 {value}",
     couldCombine: "配{skill}可得：{gain}",
     evolvesAfter: "再升 {left} 級進化",
   },

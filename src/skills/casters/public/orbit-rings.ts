@@ -89,7 +89,7 @@ export class OrbitRings {
   ): void {
     const { core, damage: engine } = this.kit;
     const { id, element } = skill.config;
-    const { reach, knockback } = id === "lianqi_iron_thorns" ? THORN_TOUCH : TOUCH;
+    const { reach, knockback } = reachOf(id);
     const amount = touchDamage(damage, skill.config);
     const effect = engine.elementToHitEffectType(element);
     for (const { x, y, isLaunched } of orbs) {
@@ -156,6 +156,14 @@ export class OrbitRings {
 /** The five elements stay five and grow instead. */
 const orbCount = ({ config, level }: PublicSkillInstance): number =>
   config.element === "wuxing" ? (config.orbitCount ?? 5) : (config.orbitCount ?? 1) + level - 1;
+
+const reachOf = (id: PublicSkillId) => (id === "lianqi_iron_thorns" ? THORN_TOUCH : TOUCH);
+
+/** For how much of the time an orb touches somebody who stands where they circle; of several at once, each counts. */
+export const touchedShare = (skill: PublicSkillInstance): number => {
+  const { id, range } = skill.config;
+  return (orbCount(skill) * 2 * Math.asin(Math.min(1, reachOf(id).reach / (2 * range)))) / Math.PI;
+};
 
 function placeOf(
   { config, isEvolved }: PublicSkillInstance,
