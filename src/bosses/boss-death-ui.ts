@@ -30,6 +30,8 @@ const NEAR_MS = 600;
 const BACK_MS = 500;
 const CLEAR_MS = 800;
 const FLASH_MS = 400;
+/** How much of the boss is to be seen while its last words are told. */
+const PRESENCE = { LISTENING: 0.6, SPEAKING: 1, PALING: 0.4, GONE: 0 };
 const MOTES = 25;
 const MOTE_GAP_MS = 25;
 
@@ -108,16 +110,21 @@ export class BossDeathUI {
     const speaker = bossName || "???";
     const { enemySpawner, immortalSystem } = this.scene;
     // Nobody jests over a master who was possessed.
-    const lastWord = enemySpawner.getAdvancedBoss()?.config.master ? undefined : immortalSystem.lastWord;
+    const fallen = enemySpawner.getAdvancedBoss();
+    const lastWord = fallen?.config.master ? undefined : immortalSystem.lastWord;
     const own = entriesOf({ speaker, lines: nearDeathDialogue, isImmortal: false });
     const lines = [
       // Whoever has helped to fell it sees it fall. What follows belongs to the boss.
-      ...(lastWord ? [lastWord] : []),
-      ...own.map(({ line }) => ({ speaker, line })),
+      ...(lastWord ? [{ ...lastWord, presence: PRESENCE.LISTENING }] : []),
+      ...own.map(({ line }, index) => ({
+        speaker,
+        line,
+        presence: index < own.length - 1 ? PRESENCE.SPEAKING : PRESENCE.PALING,
+      })),
       // In nobody's voice.
-      ...(epilogue ? [{ speaker: "", line: epilogue }] : []),
+      ...(epilogue ? [{ speaker: "", line: epilogue, presence: PRESENCE.GONE }] : []),
     ];
-    if (lines.length > 0) this.words = new LastWords(this.scene, lines);
+    if (lines.length > 0) this.words = new LastWords(this.scene, lines, fallen);
   }
 
   private resume(): void {

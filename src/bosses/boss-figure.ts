@@ -1,5 +1,8 @@
 import type Phaser from "phaser";
-import type { BossPhase } from "./boss-types";
+import type { QualityTier } from "../core/performance/quality-tiers";
+import type { BossArena, BossConfig, BossPhase } from "./boss-types";
+import { DrawnFigure } from "./drawn-figure";
+import { PaintedFigure } from "./painted-figure";
 
 /** A boss's body, painted or drawn. */
 export interface BossFigure {
@@ -14,3 +17,6 @@ export interface BossFigure {
   setGoldEyes(areGold: boolean): void;
   showPhase(phase: BossPhase): void;
 }
+
+export const createFigure = (scene: BossArena, config: BossConfig, quality: QualityTier): BossFigure =>
+  PaintedFigure.tryCreate(scene, config, quality) ?? new DrawnFigure(scene, config, quality);

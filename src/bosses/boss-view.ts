@@ -6,11 +6,9 @@ import { addFieldShape } from "../ui/field-shapes";
 import { addLabel, outline } from "../ui/label";
 import { Passing } from "../ui/passing";
 import { BossBars } from "./boss-bars";
-import type { BossFigure } from "./boss-figure";
+import { type BossFigure, createFigure } from "./boss-figure";
 import { DEFAULT_THRESHOLDS } from "./boss-rules";
 import type { BossArena, BossConfig, BossPhase } from "./boss-types";
-import { DrawnFigure } from "./drawn-figure";
-import { PaintedFigure } from "./painted-figure";
 import { phaseName } from "./phase-change";
 
 /** Over the light of the player's own skills, under its own blows and the hero. */
@@ -51,7 +49,7 @@ export class BossView {
   ) {
     const { size, title, name } = config;
     const shadow = addFieldShape(scene, "glow", 0, 0.85 * size, 2.6 * size, 0x000000, 0.6, 0.8 * size);
-    this.figure = PaintedFigure.tryCreate(scene, config, quality) ?? new DrawnFigure(scene, config, quality);
+    this.figure = createFigure(scene, config, quality);
     this.phaseLabel = addLabel(scene, 0, -size - 18, phaseName(1), {
       size: "XXS",
       color: "#BBBBCC",

@@ -149,7 +149,8 @@ async function askForFate(game: PlayedGame): Promise<void> {
   const { boss } = await meetDemon(game);
   await game.run(3);
   boss.takeDamage(boss.hp);
-  await game.waitFor(() => game.shows(game.word("boss.ending.prompt")), "the question", 30);
+  await game.hearOut();
+  await game.waitFor(() => game.shows(game.word("boss.ending.prompt")), "the question", 5);
   // However long it takes, the battle waits.
   await game.run(15);
   expect([game.view.result, game.shows(game.word("boss.ending.seize_choice"))]).toEqual([undefined, true]);

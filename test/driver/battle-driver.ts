@@ -37,6 +37,7 @@ const ANSWERS = [
   "opportunity.tutorial.body3",
   "immortalIntro.beginJourney",
   "easterEgg.oneRing.choiceDiscard",
+  "boss.clickToContinue",
   "boss.ending.purify_choice",
   "revive.watchAd",
   "revive.giveUp",
@@ -135,6 +136,16 @@ export class BattleDriver extends GameDriver {
     );
     if (answer) await this.tapText(answer);
     return answer !== undefined;
+  }
+
+  /** Taps through what a fallen boss still says. */
+  async hearOut(): Promise<void> {
+    const hint = this.word("boss.clickToContinue");
+    await this.waitFor(() => this.shows(hint), "the last words", 5);
+    while (this.shows(hint)) {
+      await this.tapText(hint);
+      await this.run(0.2);
+    }
   }
 
   /** Plays one whole battle and tells how it went. */

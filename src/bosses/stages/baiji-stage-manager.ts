@@ -6,6 +6,7 @@ import type { BossEnemy } from "../boss-enemy";
 import { FoxLantern, type SpiritId } from "./fox-lantern";
 import { GrudgeLantern } from "./grudge-lantern";
 import { PropGuide } from "./prop-guide";
+import { PropSign } from "./prop-sign";
 import { BossStageManager } from "./stage-manager";
 
 /** From the boss's place to each of the lanterns, along both axes. */
@@ -29,6 +30,7 @@ const GRUDGE = "century_grudge";
 export class BaijiStageManager extends BossStageManager {
   private readonly lanterns: readonly FoxLantern[];
   private readonly guide: PropGuide;
+  private readonly sign: PropSign;
   private grudgeLantern: GrudgeLantern | undefined;
 
   constructor(boss: BossEnemy) {
@@ -39,6 +41,7 @@ export class BaijiStageManager extends BossStageManager {
       return field.add(new FoxLantern(boss, spiritId, x, y, () => this.onLanternShattered()));
     });
     this.guide = new PropGuide(boss, this.lanterns, ARROW_COLOR);
+    this.sign = new PropSign(boss, "boss.lantern.stand_sign");
     this.explainFirst(["boss.lantern.destroy_hint", "boss.lantern.stand_hint"], HINT_COLOR);
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
       if (skillId === GRUDGE) this.spawnGrudgeLantern();
@@ -74,6 +77,9 @@ export class BaijiStageManager extends BossStageManager {
   override update(): void {
     if (!this.boss.isAlive) return;
     this.guide.update();
+    // Whoever has broken one knows it.
+    if (this.getBrokenLanternCount() > 0) this.sign.hide();
+    else this.sign.showOver(this.lanterns);
     // Whoever is told to stay by it sees it.
     if (this.boss.announced?.skill.id === GRUDGE) this.spawnGrudgeLantern();
   }
@@ -81,11 +87,13 @@ export class BaijiStageManager extends BossStageManager {
   /** Whoever has freed all four has shown compassion. */
   override onBossDeath(): void {
     this.guide.hide();
+    this.sign.hide();
     if (this.getBrokenLanternCount() === CORNERS.length) rememberEnding("compassion_cultivator");
   }
 
   override destroy(): void {
     super.destroy();
     this.guide.destroy();
+    this.sign.destroy();
   }
 }

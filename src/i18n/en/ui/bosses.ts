@@ -40,6 +40,7 @@ export const bossesTexts = {
     lantern: {
       destroy_hint: "Each broken lantern lowers Bai Ji's Attack",
       stand_hint: "Lanterns break while you stay close",
+      stand_sign: "Stand here: it\nbreaks, she weakens",
       grudge_interrupt_hint: "Stay by the soul lantern",
       broken: "Lantern broken",
       attackDown: "Bai Ji: Attack -{percent}%",

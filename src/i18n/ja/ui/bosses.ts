@@ -40,6 +40,7 @@ export const bossesTexts = {
     lantern: {
       destroy_hint: "灯籠を砕くごとに、白姫の攻撃が弱まる",
       stand_hint: "灯籠はそばに立つと砕ける",
+      stand_sign: "ここに立てば\n砕けて妖狐が弱る",
       grudge_interrupt_hint: "魂灯のそばで止めろ",
       broken: "灯籠が砕けた",
       attackDown: "白姫 攻撃 -{percent}%",

@@ -37,6 +37,7 @@ export const bossesTexts = {
     lantern: {
       destroy_hint: "打碎燈籠削弱白姬",
       stand_hint: "站在燈籠旁邊，它就會碎",
+      stand_sign: "站到這裡\n碎了就能削弱她",
       grudge_interrupt_hint: "攻擊魂燈打斷大招",
       broken: "燈籠碎裂",
       attackDown: "白姬攻擊 -{percent}%",
