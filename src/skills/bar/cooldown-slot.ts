@@ -19,7 +19,7 @@ const PLATE = SLOT_SIZE - 6;
 const COOLING = 0x666666;
 const RIM = "skill-slot-rim";
 /** On the skills that a boss doesn't feel. */
-const SPARED = { KEY: "skill-spares-boss", SIDE: 30, SHADE: 0.6 };
+const SPARED = { KEY: "skill-spares-boss", SIDE: 30, SHOWN: 24, AT: 12, SHADE: 0.5 };
 
 /** A horned head, crossed out. */
 function paintSpared(pen: Pen): void {
@@ -97,14 +97,13 @@ export class CooldownSlot extends Phaser.GameObjects.Container {
     this.marks.clear();
     if (share > 0)
       this.marks.stamp("pixel", MIDDLE, SLOT_SIZE - 1 - height / 2, side, 0x000000, 0.7, 0, height);
-    if (isSpared) {
-      const { KEY, SIDE, SHADE } = SPARED;
-      this.marks.stamp("pixel", MIDDLE, MIDDLE, side, 0x000000, SHADE);
-      const head = this.scene.textures.getFrame(KEY);
-      this.marks.stampFrame(head, MIDDLE, MIDDLE, SIDE, SIDE, 0xffffff);
-    }
+    if (isSpared) this.marks.stamp("pixel", MIDDLE, MIDDLE, side, 0x000000, SPARED.SHADE);
     const rimFrame = this.scene.textures.getFrame(RIM);
     this.marks.stampFrame(rimFrame, MIDDLE, MIDDLE, SLOT_SIZE + 4, SLOT_SIZE + 4, rim);
+    if (isSpared) {
+      const { KEY, AT, SHOWN } = SPARED;
+      this.marks.stampFrame(this.scene.textures.getFrame(KEY), AT, AT, SHOWN, SHOWN, 0xffffff);
+    }
     this.marks.stamp("pixel", PLATE, PLATE, 10, isEvolved ? 0xff8c00 : UI_COLORS.THEME.GOLD, 1, 0, 11);
   }
 }
