@@ -91,11 +91,16 @@ test.each([60, 300])(
   },
 );
 
-test("the first orb of all tells what spirit is for, and no other", async () => {
-  const { spirit, scene, announce } = await startField();
+test.each(["first orb", "sinking bar"])("the %s tells once what spirit is for", async (first) => {
+  const { spirit, scene, announce, battle } = await startField();
   tutorialSystem.resetAll();
   tutorialSystem.bindScene(scene);
   onTestFinished(() => tutorialSystem.destroy());
+  if (first === "sinking bar") {
+    battle.playerSpirit = battle.playerMaxSpirit;
+    for (let i = 0; i < 12; i++) spirit.updateSpirit(1000);
+    expect(announce).toHaveBeenCalledTimes(1);
+  }
   for (let i = 0; i < 3; i++) spirit.updateSpiritOrbs(20_000);
   expect(announce.mock.calls.map(([kind]) => kind)).toEqual(["spiritLesson"]);
 });

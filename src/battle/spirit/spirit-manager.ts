@@ -30,6 +30,8 @@ const IN_REACH = 800;
 /** Meanwhile the bar blinks. */
 const WARNING_PAUSE_MS = 20_000;
 const LESSON = "spirit_tutorial";
+/** From here on everybody sees that it sinks. */
+const LESSON_SHARE = 0.8;
 
 /** Spirit runs out second by second; without it, life does. Orbs around the player refill it. */
 export class BattleSpiritManager {
@@ -65,7 +67,10 @@ export class BattleSpiritManager {
     this.consumeMs += elapsedMs;
     if (this.consumeMs >= TICK_MS) {
       this.consumeMs = 0;
-      gameState.updatePlayerSpirit(battle.playerSpirit - this.consumption());
+      const before = battle.playerSpirit;
+      gameState.updatePlayerSpirit(before - this.consumption());
+      const noticed = LESSON_SHARE * battle.playerMaxSpirit;
+      if (before > noticed && battle.playerSpirit <= noticed) this.teach();
     }
     this.drainLife(elapsedMs);
   }
@@ -191,7 +196,10 @@ export class BattleSpiritManager {
     return bounds && placeAround(bounds, 0, bounds.radius / 2);
   }
 
-  /** With the first orb, long before spirit is low: what sinks there, and what for. Whoever has won once knows it. */
+  /**
+   * When it has visibly sunk, or with the first orb, long before spirit is low: what sinks there, and what for. Whoever
+   * has won once knows it.
+   */
   private teach(): void {
     if (
       gameManager.playerData.clearedRealms.length > 0 ||

@@ -5,7 +5,7 @@ export const battleTexts = {
   battle: {
     spiritLow: "Spirit low!",
     spiritWay: "Follow the purple arrow to an orb",
-    spiritSinks: "Purple orbs refill draining Spirit",
+    spiritSinks: "Purple orbs! Without Spirit, HP drains",
     killCount: "Kills: {count}",
     deathText: "FALLEN",
     wave: "Wave {wave}",

@@ -5,7 +5,7 @@ export const battleTexts = {
   battle: {
     spiritLow: "霊力不足！",
     spiritWay: "紫の矢印の先に、霊力珠がある",
-    spiritSinks: "減る霊力は、紫の霊力珠で戻る",
+    spiritSinks: "紫の霊力珠を拾おう。尽きるとHPが減る",
     killCount: "撃破：{count}",
     deathText: "力尽きた",
     wave: "第{wave}波",

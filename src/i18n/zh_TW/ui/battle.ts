@@ -2,7 +2,7 @@ export const battleTexts = {
   battle: {
     spiritLow: "靈力不足！",
     spiritWay: "跟著紫色箭頭，去撿靈力珠",
-    spiritSinks: "撿紫色靈力珠，補回流失的靈力",
+    spiritSinks: "撿紫色靈力珠，靈力空了會失血",
     killCount: "擊殺：{count}",
     deathText: "隕落",
     wave: "第 {wave} 波",
