@@ -12,7 +12,7 @@ export const bossesTexts = {
     firstFight: "Fight from a step away",
     firstFightAdvice: "Nobody minds if you lose the first time",
     hardlyHurt: "Hardly a scratch?",
-    hardlyHurtAdvice: "Strike after its big blows. Faded skills can't hurt it",
+    hardlyHurtAdvice: "Strike after its big blows. Crossed-out skills can't hurt it",
     basic: {
       rings: "Spirit Rings",
       ringsAdvice: "Slip between them!",

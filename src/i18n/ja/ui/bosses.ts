@@ -12,7 +12,7 @@ export const bossesTexts = {
     firstFight: "一歩の間合いで戦え",
     firstFightAdvice: "初戦は負けてもかまわない",
     hardlyHurt: "ほとんど効かない？",
-    hardlyHurtAdvice: "大技の直後を狙え。薄れた技は効かない",
+    hardlyHurtAdvice: "大技の直後を狙え。×印の技は効かない",
     basic: {
       rings: "霊弾の輪",
       ringsAdvice: "隙間を抜けろ！",

@@ -9,7 +9,7 @@ export const bossesTexts = {
     firstFight: "隔一步打，才打得到",
     firstFightAdvice: "頭一回輸了也不要緊",
     hardlyHurt: "幾乎傷不了它？",
-    hardlyHurtAdvice: "等它大招放完再打，變淡的技能傷不到它",
+    hardlyHurtAdvice: "等它大招放完再打，打叉的技能傷不到它",
     basic: {
       rings: "靈彈環",
       ringsAdvice: "從空隙穿過！",
