@@ -33,7 +33,7 @@ export function listenToBattle(scene: BattleScene): () => void {
   on(GameEvents.SKILL_UPGRADE_CHOICE, ({ probability = 1 } = {}) => {
     const isLucky = chance(probability);
     log.info(isLucky ? "技能升級機率觸發" : "技能升級機率未觸發", probability);
-    if (isLucky) skillChoice.showLevelUpSelection();
+    if (isLucky) skillChoice.onGift();
   });
   on(GameEvents.RECIPE_BOON_ACQUIRED, ({ recipeId, equipmentId }) =>
     announcements.onRecipeBoonAcquired(recipeId, equipmentId),

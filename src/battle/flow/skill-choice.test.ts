@@ -26,7 +26,7 @@ function startFlow() {
     bossDeathUI: { isPlaying: false },
     bossManager: { hasTheEye: (_sinceMs: number) => false },
     announcements: { isInspired: false },
-    words: { isTellingDeed: false, putDeedsFirst: () => {}, announce: vi.fn() },
+    words: { isTellingDeed: false, isTellingOutcome: false, putDeedsFirst: () => {}, announce: vi.fn() },
     visualEffects: { shake: () => {}, emitParticles: () => {} },
     eggs: { onChoiceOpened: () => new Set(), onChoiceMade: () => false },
     skillSelectPanel: { show: vi.fn(), hide: vi.fn() },
@@ -110,6 +110,17 @@ test("chance brings a skill and tells which, once", () => {
   flow.onRandomSkill();
   expect(learned).toEqual(["sword"]);
   expect(scene.words.announce.mock.calls).toEqual([["fate", { title: "Sword Lv.1", text: undefined }]]);
+});
+
+test("what an event gives is told before its cards come", () => {
+  const { flow, scene, wait, shown } = startFlow();
+  flow.onGift();
+  scene.words.isTellingOutcome = true;
+  wait();
+  expect(shown).not.toHaveBeenCalled();
+  scene.words.isTellingOutcome = false;
+  wait();
+  expect(shown).toHaveBeenCalledTimes(1);
 });
 
 test("what was earned before play opens with it", () => {

@@ -64,6 +64,12 @@ export class SkillChoiceFlow {
     this.showLevelUpSelection();
   }
 
+  /** An event's gift: how it has ended is told in this moment, and the cards wait for that. */
+  onGift(): void {
+    this.waiting += 1;
+    this.openLater();
+  }
+
   /** Opens the choice, or queues it while it can't be shown. */
   showLevelUpSelection(): void {
     this.waiting += 1;
@@ -113,7 +119,8 @@ export class SkillChoiceFlow {
   /** Never over a standstill or a won fight, right after a card, or over the celebration of what was just chosen. */
   private mayOpen(): boolean {
     const { scene } = this;
-    const isRested = this.isSeries || (scene.clock.playedOnMs >= REST_MS && !this.isKept());
+    const isRested =
+      this.isSeries || (scene.clock.playedOnMs >= REST_MS && !scene.words.isTellingOutcome && !this.isKept());
     return (
       (this.isReading || (gameState.isInBattle && !scene.clock.isHeld && isRested)) &&
       (gameState.battleState?.playerHp ?? 0) > 0 &&

@@ -182,9 +182,18 @@ export class FieldWords {
 
   /** The player has achieved something, and hasn't had the time to read it. No boss's fight waits for that. */
   get isTellingDeed(): boolean {
+    return this.isTelling(RANK.DEED);
+  }
+
+  /** How an event has ended, and what it has brought. */
+  get isTellingOutcome(): boolean {
+    return this.isTelling(RANK.OUTCOME);
+  }
+
+  private isTelling(what: number): boolean {
     return (
       !this.surroundings.isBossFight() &&
-      this.notices.news.all.some(({ rank, isRead }) => rank === RANK.DEED && !isRead)
+      this.notices.news.all.some(({ rank, isRead }) => rank === what && !isRead)
     );
   }
 
