@@ -84,6 +84,8 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
   "battle-horde": (game) => fight(game),
   "battle-hurt": async (game) => {
     await fight(game, false);
+    game.view.scene.combatSystem.applyShield(50, 30_000);
+    hurt(13, "touch");
     hurt(6, "drain");
     hurt(22, "shot");
   },

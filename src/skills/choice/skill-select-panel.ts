@@ -84,6 +84,7 @@ export class SkillSelectPanel {
       hover: 0xb8860b,
       text: translate("buttons.random"),
       color: "#FFFFFF",
+      note: { text: translate("skillSelect.randomNote"), color: "#CCCCCC" },
     });
     this.buttons.add([this.rerollButton, random]);
     paintWash(scene, this.cardWidth);

@@ -139,6 +139,7 @@ export const battleTexts = {
     rerollAd: "Free reroll",
     rerollRemaining: "Only {count} left",
     rerollDisabled: "None Left",
+    randomNote: "Maybe none of these",
     // A short word: an evolution's or a combination's name shares its line.
     damage: "Hit: {value}",
     evolves: "Becomes {name}",

@@ -24,7 +24,7 @@ export const tutorialTexts = {
     duelStart: "The stick is lit. Begin.",
     recipeBoon: {
       title: "Revealed Boon",
-      text: "Craft the artifact to keep it",
+      text: "A recipe lends its power for this battle. Craft it to keep it",
     },
   },
 } as const satisfies Translation<typeof base>;

@@ -139,6 +139,7 @@ export const battleTexts = {
     rerollAd: "無料で引き直し",
     rerollRemaining: "残り{count}回",
     rerollDisabled: "残りなし",
+    randomNote: "この中とは限らない",
     damage: "ダメージ：{value}",
     evolves: "進化：{name}",
     combines: "{skill}と連携：{gain}",

@@ -24,7 +24,7 @@ export const tutorialTexts = {
     duelStart: "香を焚け。始めよ。",
     recipeBoon: {
       title: "顕現神通とは",
-      text: "法宝を合成すれば、ずっと使える",
+      text: "レシピの力はこの戦い限り。合成すればずっと使える",
     },
   },
 } as const satisfies Translation<typeof base>;

@@ -136,7 +136,7 @@ export const skills = {
   },
   ayuan_jingang_bian: {
     name: "金剛變",
-    description: "化身金剛 5 秒：減傷 30%，公共技能傷害 +30%，移速 -20%。",
+    description: "化身金剛 5 秒：減傷 30%，非仙人技能傷害 +30%，移速 -20%。",
     extraEffect: "{evolved}：8 秒，傷害 +50%",
   },
   ayuan_jingang_buhuai: {
@@ -226,7 +226,7 @@ export const skills = {
   },
   blood_thirst: {
     name: "嗜血",
-    description: "公共技能傷害 +{value}%。每殺 2 敵，回復生命。",
+    description: "非仙人技能傷害 +{value}%。每殺 2 敵，回復生命。",
     extraEffect: "每級傷害再 +5%，回復 +1",
   },
   star_absorption: {
@@ -396,7 +396,7 @@ export const skills = {
   },
   ayuan_budong_mingwang: {
     name: "不動明王",
-    description: "站定片刻後，減傷 {value}%，公共技能傷害 +20%，直到移動。",
+    description: "站定片刻後，減傷 {value}%，非仙人技能傷害 +20%，直到移動。",
     extraEffect: "每級減傷 +3%，早 0.2 秒",
   },
   revision_slash: {

@@ -136,6 +136,7 @@ export const battleTexts = {
     rerollAd: "免費重擲",
     rerollRemaining: "僅剩 {count} 次機會",
     rerollDisabled: "已用完",
+    randomNote: "未必是這幾門",
     damage: "傷害: {value}",
     evolves: "進化：{name}",
     combines: "配{skill}：{gain}",

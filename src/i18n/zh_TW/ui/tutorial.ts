@@ -21,7 +21,7 @@ export const tutorialTexts = {
     duelStart: "點香。開始。",
     recipeBoon: {
       title: "顯式神通說明",
-      text: "合成法寶，便能長久擁有",
+      text: "配方借你神通，只限本場。合成法寶，便能長久擁有",
     },
   },
 } as const;
