@@ -106,13 +106,11 @@ const canBeFound = ({ materials }: RecipeItem): boolean =>
     ([id, need]) => realmsWith(id).length > 0 || inventorySystem.hasItem(id, need),
   );
 
-/** What would help: at once, or, where the player has none of its kind, once it's enhanced. */
+/** What would help, at once or once it's enhanced, and isn't there yet. */
 export function recipesWorthMaking(): RecipeItem[] {
   const owned = new Set(inventorySystem.getAllItems().map(({ itemId }) => itemId));
   return craftingSystem.getOwnedRecipes().filter((recipe) => {
-    if (!canBeFound(recipe)) return false;
-    const { verdict } = judgeResult(recipe);
-    return verdict === "better" || (verdict === "promising" && !owned.has(recipe.resultEquipmentId));
+    return canBeFound(recipe) && !owned.has(recipe.resultEquipmentId) && isFuture(judgeResult(recipe));
   });
 }
 

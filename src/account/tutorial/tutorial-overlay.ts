@@ -18,10 +18,9 @@ const DEPTH = 10000;
 const BOX = { width: 340, alpha: 0.95, minHeight: 100, radius: 12, y: 0.62 * HEIGHT } as const;
 /** On a floor it hides what it stands on, and leaves the doors on both sides free. */
 const FLOOR_BOX = { width: WIDTH - 2 * 98, alpha: 1 } as const;
-const WORDS = { fontSize: FONT_SIZES.MD_LG, width: 310 } as const;
-const FLOOR_WORDS = { fontSize: FONT_SIZES.BASE, width: FLOOR_BOX.width - 16 } as const;
-/** Room for the hint under the words, and above them. */
-const PADDING = 44;
+/** With room for the hint under the words, and above them. */
+const WORDS = { fontSize: FONT_SIZES.MD_LG, width: 310, padding: 44 } as const;
+const FLOOR_WORDS = { fontSize: FONT_SIZES.SM, width: FLOOR_BOX.width - 12, padding: 34 } as const;
 
 const ARROW = { gap: 10, length: 20, width: 20 };
 /** From the target's middle to each of its sides. */
@@ -102,7 +101,7 @@ export class TutorialOverlay {
     if (isWaiting) this.screen.disableInteractive();
     else this.screen.setInteractive();
     this.point(target, arrowDirection);
-    const height = Math.max(BOX.minHeight, Math.ceil(this.label.height) + PADDING);
+    const height = Math.max(BOX.minHeight, Math.ceil(this.label.height) + words.padding);
     // A long text grows downwards, off the hero's feet.
     const y = floor === undefined ? Math.max(BOX.y, HERO.bottom + 6 + height / 2) : floor - height / 2;
     const { width, alpha } = floor === undefined ? BOX : FLOOR_BOX;

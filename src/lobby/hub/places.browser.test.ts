@@ -101,3 +101,22 @@ test("what a lesson says at home waits for the player, and is said once", async 
   await game.run(2);
   expect(shown()).toBe(-1);
 });
+
+test("the lesson leaves out where the player has been by themselves, also on the next visit", async () => {
+  const game = await startGame();
+  const word = (step: "Chest" | "Pet" | "Equip" | "Ready") => game.word(`tutorial.victoryGuide${step}`);
+  await game.open("LobbyScene", { showVictoryTutorial: true });
+  await game.run(2);
+  const { panelManager } = game.game.scene.getScene<LobbyScene>("LobbyScene");
+  panelManager.open("equipment");
+  await game.run(0.5);
+  panelManager.closeAll();
+  await game.run(0.5);
+  await game.tapText(word("Pet"));
+  await game.run(2);
+  expect(game.shows(word("Ready"))).toBe(true);
+  game.storage.setItem("first_clear_fanren_guide", "true");
+  await game.open("LobbyScene");
+  await game.run(2);
+  expect((["Chest", "Pet", "Equip", "Ready"] as const).filter((step) => game.shows(word(step)))).toEqual([]);
+});
