@@ -1,9 +1,9 @@
 /** So much lower the hero stands, in pixels. */
-const LOWEST = 76;
+const LOWEST = 100;
 /** The boss has to be clearly above the hero, or clearly not, before the view moves: it never sways with them. */
 const ABOVE = { FROM: 60, TO: -30 };
 /** How fast it follows, each second. At its fastest it moves by 60 pixels a second, and it starts and ends softly. */
-const HASTE = 2.1;
+const HASTE = 1.7;
 
 /**
  * The display at the top hides whoever stands far above the hero, while nothing but the thumb is below. So the view

@@ -61,13 +61,15 @@ export class BossEntranceUI {
     return this.quote !== undefined;
   }
 
-  /** A choice or a pause comes before it, and news before the word about who this was. */
+  /** A choice or a pause comes before it; news, and the boss itself, before the word about who this was. */
   setVisible(isVisible: boolean): void {
     const { card, quote, scene } = this;
     card?.setVisible(isVisible);
     if (!quote) return;
     const { x, y, displayWidth, displayHeight } = quote;
-    quote.setVisible(isVisible && !scene.words.isWritten(x, y, displayWidth, displayHeight));
+    const { words } = scene;
+    const isFree = !words.isWritten(x, y, displayWidth, displayHeight);
+    quote.setVisible(isVisible && isFree && !words.isOnBoss(boxAbout(x, y, displayWidth, displayHeight)));
   }
 
   /** One at a time. */

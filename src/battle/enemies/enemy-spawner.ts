@@ -28,6 +28,7 @@ import { emptyShotPool, setShotLimit } from "./enemy-shots";
 import {
   drawTemplate,
   ELITE_SPAWN_INTERVAL,
+  fromBelow,
   SPAWN_DEPTH,
   SURGE_DURATION_MS,
   SURGE_TIMES,
@@ -337,7 +338,7 @@ export class EnemySpawner {
     // Its stage is laid around it: nobody has to leave the field for that.
     const nearest = spawnDistance(2);
     const player = { x: this.config.playerX(), y: this.config.playerY() };
-    const { x, y } = placeAround(player, nearest, nearest + SPAWN_DEPTH);
+    const { x, y } = fromBelow(player, placeAround(player, nearest, nearest + SPAWN_DEPTH));
     this.advancedBoss = new BossEnemy(this.scene, boss, x, y);
     this.advancedBoss.setHitFeedbackSystem(this.scene.skillSystem.getHitFeedbackSystem());
     eventBus.emit(GameEvents.BOSS_SPAWN, {

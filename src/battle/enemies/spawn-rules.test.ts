@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from "vitest";
 import { seededDice, setRandom } from "../../core/random";
 import { FANREN_ENEMY_TEMPLATES, UPPER_REALM_ENEMY_TEMPLATES } from "./enemy-catalogue";
-import { drawTemplate, scaledStats, spawnInterval, spawnPoint } from "./spawn-rules";
+import { drawTemplate, fromBelow, scaledStats, spawnInterval, spawnPoint } from "./spawn-rules";
 
 afterEach(() => setRandom());
 
@@ -32,4 +32,16 @@ test("enemies appear outside the screen, in the shares of their weights", () => 
 test("a realm raises HP and damage, rounded half upwards", () => {
   const turtle = UPPER_REALM_ENEMY_TEMPLATES.find((template) => template.id === "xuanjia_turtle");
   expect(turtle && scaledStats(turtle, "lianqi")).toEqual({ hp: 175, damage: 22 });
+});
+
+test.each([
+  { what: "above", place: { x: 300, y: -900 }, comesFrom: { x: 300, y: 900 } },
+  { what: "to the side", place: { x: 900, y: -300 }, comesFrom: { x: 900, y: -300 } },
+  { what: "below", place: { x: 0, y: 950 }, comesFrom: { x: 0, y: 950 } },
+])("the bars hide no boss: one $what comes from $comesFrom", ({ place, comesFrom }) => {
+  expect(fromBelow({ x: 0, y: 0 }, place)).toEqual(comesFrom);
+});
+
+test("no boss is sent into the storm for that", () => {
+  expect(fromBelow({ x: 0, y: 1000 }, { x: 0, y: 50 })).toEqual({ x: 0, y: 50 });
 });

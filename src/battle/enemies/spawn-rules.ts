@@ -1,4 +1,5 @@
 /** When, where and how many enemies come. */
+import { type Point, STORM_FROM } from "../../combat/field";
 import { GameConfig, type RealmId } from "../../core/config";
 import { pickWeighted, random, randomBetween } from "../../core/random";
 import type { EnemyTemplate, EnemyType } from "./enemy-catalogue";
@@ -68,4 +69,12 @@ export function scaledStats(template: EnemyTemplate, realm: RealmId): { hp: numb
     hp: Math.round(template.baseHp * enemyHpMul),
     damage: Math.round(template.baseDamage * enemyDmgMul),
   };
+}
+
+/** The same place, or its mirror image below the player: the bars hide whoever comes from above. */
+export function fromBelow(player: Point, place: Point): Point {
+  const rise = player.y - place.y;
+  const mirrored = { x: place.x, y: player.y + rise };
+  const isSteep = rise > Math.abs(place.x - player.x) / 2;
+  return isSteep && Math.hypot(mirrored.x, mirrored.y) <= STORM_FROM ? mirrored : place;
 }

@@ -1,5 +1,7 @@
 import type Phaser from "phaser";
 import { hudRows, LAYER, REALM_LABEL } from "../../combat/layers";
+import { shineThrough } from "../../combat/shine-through";
+import { boxAbout } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { inOwnFrame } from "../../core/screen/own-frame";
@@ -89,11 +91,15 @@ export class BattleHud {
     });
   }
 
-  /** Whoever speaks by name has that row meanwhile, and a boss that is announced. */
+  /** Whoever speaks by name has that row meanwhile, and a boss that is announced or stands behind it. */
   giveWay(): void {
-    const { words, bossEntranceUI } = this.scene;
+    const { companion, scene } = this;
+    if (!companion) return;
+    const { words, bossEntranceUI } = scene;
+    const { x, y } = companion;
     const isTaken = bossEntranceUI.isShowing || bossEntranceUI.isQuoting;
-    this.companion?.setVisible(!isTaken && !words.isWritten(WIDTH / 2, hudRows().companion, WIDTH, 12));
+    companion.setVisible(!isTaken && !words.isWritten(x, y, WIDTH, 12));
+    shineThrough(companion, words.isOnBoss(boxAbout(x, y, WIDTH, 12)) ? 0 : 1);
   }
 
   /** Shows the battle record as it is now. */

@@ -30,13 +30,14 @@ const PATTERNS: Readonly<Partial<Record<BossId, Pattern>>> = {
   lianqi_boss_shi_gang: { cast: castBodySlam, name: "boss.basic.body", advice: "boss.basic.bodyAdvice" },
 };
 
-/** What a boss throws between its skills, every four seconds that it is free to act. */
+/** What a boss throws between its skills, every four seconds that it is free to act, once it has been seen. */
 export class BasicAttacks {
   private passedMs = 0;
 
   constructor(private readonly boss: BossEnemy) {}
 
   update(elapsedMs: number, playerX: number, playerY: number): void {
+    if (!this.boss.hasAppeared) return;
     this.passedMs += elapsedMs;
     if (this.passedMs < INTERVAL_MS) return;
     this.passedMs = 0;

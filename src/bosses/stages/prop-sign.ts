@@ -1,13 +1,14 @@
 import type Phaser from "phaser";
-import { LAYER } from "../../combat/layers";
+import { hudRows, LAYER } from "../../combat/layers";
 import { translate, type UiKey } from "../../core/locale";
 import { addLabel, outline } from "../../ui/label";
 import type { BossEnemy } from "../boss-enemy";
 import { isInSight } from "../boss-rules";
 import type { StageProp } from "./stage-prop";
 
-/** From a prop's middle to the middle of the words: over its bar. */
+/** From a prop's middle to the middle of the words: over its bar, or below it where the display hides that. */
 const ABOVE = 88;
+const BELOW = 74;
 
 /** What to do with a stage's prop, written over the nearest that can be seen: whoever fights reads no line for that. */
 export class PropSign {
@@ -37,7 +38,9 @@ export class PropSign {
       return;
     }
     const x = nearest.x + player.worldX - cameraX;
-    const y = nearest.y + player.worldY - cameraY - ABOVE;
+    const propY = nearest.y + player.worldY - cameraY;
+    const hasRoomAbove = propY - ABOVE - label.height / 2 >= hudRows().fieldTop;
+    const y = hasRoomAbove ? propY - ABOVE : propY + BELOW;
     label.setPosition(x, y).setVisible(words.takeName(x, y, label.width, label.height));
   }
 

@@ -57,6 +57,13 @@ export abstract class ShownWords implements Turn {
   get isRead(): boolean {
     return this.ageMs >= this.readingMs;
   }
+  get isMissed(): boolean {
+    return !this.isRead;
+  }
+  /** Of the time that reading it takes. */
+  protected get readShare(): number {
+    return this.ageMs / this.readingMs;
+  }
   /** Only what has happened is heard to its end. */
   get mayBeCut(): boolean {
     return this.isRead || this.shown.patienceMs !== undefined || this.told.isTrue !== undefined;

@@ -4,7 +4,7 @@ import { type Turn, Turns } from "./turns";
 let turns: Turns;
 let heard: string[];
 
-/** Takes 800 ms to be read, and says when it comes and goes. */
+/** Takes 800 ms to be read, 500 to be understood, and says when it comes and goes. */
 class Line implements Turn {
   isTrue = true;
   hasRoom = true;
@@ -19,6 +19,9 @@ class Line implements Turn {
 
   get isRead(): boolean {
     return this.ageMs >= 800;
+  }
+  get isMissed(): boolean {
+    return this.ageMs < 500;
   }
   get mayBeCut(): boolean {
     return this.isRead || this.patienceMs < Number.POSITIVE_INFINITY;
@@ -142,4 +145,15 @@ test("who takes a line back hears no more of it, whether it was waiting or being
   turns.clear();
   expect(heard.at(-1)).toBe("/last");
   expect(turns.current).toBeUndefined();
+});
+
+test("a line that is cut short near its end isn't said again", () => {
+  for (const spokenMs of [300, 600]) {
+    turns.ask(new Line(`cut after ${spokenMs}`, 1));
+    wait(spokenMs);
+    turns.ask(new Line("riddle", 2, 900, true));
+    wait(3000);
+  }
+  const begun = heard.filter((name) => name.startsWith("cut"));
+  expect(begun).toEqual(["cut after 300", "cut after 300", "cut after 600"]);
 });

@@ -10,8 +10,8 @@ export interface Turn {
   readonly mayBeCut: boolean;
   /** Can't wait until a lower one has been read: that comes again. */
   readonly isPressing?: boolean;
-  /** Long enough on the screen: it doesn't come again. */
-  readonly isRead: boolean;
+  /** Too short on the screen to be understood: whoever cuts it short has it come again. */
+  readonly isMissed: boolean;
   /** False while there is no room for it. */
   begin(): boolean;
   /** False once it is over. */
@@ -97,8 +97,7 @@ export class Turns<Kind extends Turn = Turn> {
     this.waiting = waiting.filter((entry) => entry !== next);
     this.speaking = next.turn;
     speaking?.end();
-    if (speaking && !speaking.isRead)
-      this.waiting = [{ turn: speaking, leftMs: speaking.patienceMs }, ...this.waiting];
+    if (speaking?.isMissed) this.waiting = [{ turn: speaking, leftMs: speaking.patienceMs }, ...this.waiting];
     return true;
   }
 
