@@ -17,7 +17,8 @@ const log = GameLogger.create("BattleBossManager");
 const WARNING_MS = 2400;
 const GRACE_MS = 1000;
 const STAGE_DELAY_MS = 2000;
-const PATIENCE_MS = 10_000;
+/** From the announcement until its first words are over. */
+const PATIENCE_MS = 12_000;
 const BOSS_DEATH = "boss-death";
 
 /** The last act of a battle: the boss's coming, its stage, and the victory once it has fallen. */
