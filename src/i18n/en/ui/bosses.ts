@@ -85,7 +85,7 @@ export const bossesTexts = {
       charm: "Step back or be slowed",
       doubles: "Don't touch the doubles",
       takeEchoes: "Dodge, take ghost swords",
-      onlyShow: "Just a show: keep attacking",
+      onlyShow: "For show: keep attacking",
       noEscape: "No escape: strike back!",
     },
     skill: {
