@@ -19,6 +19,7 @@ test("the first thing comes after 20 s with a lesson that holds the fight, once 
   // Neither a choice nor an event's question lies over the lessons.
   state.addExp = () => {};
   view.scene.newEventManager.pause();
+  await game.waitFor(() => game.shows(game.word("battle.spiritSinks")), "the lesson about spirit", 14);
   await game.waitFor(() => view.opportunities[0], "the first thing", 21);
   expect(state.battleState?.elapsedTime).toBeGreaterThanOrEqual(20_000);
   const [thing] = view.opportunities;
@@ -35,7 +36,8 @@ test("the first thing comes after 20 s with a lesson that holds the fight, once 
   expect(game.shows(lesson)).toBe(false);
   expect(state.isPaused).toBe(false);
   // One lesson sinks in before the next.
-  const nextLesson = game.word("battle.spiritSinks");
+  const nextLesson = "What a boon is";
+  view.scene.words.announce("boonLesson", nextLesson);
   const shown: boolean[] = [];
   for (const seconds of [1, 9, 5]) {
     await game.run(seconds);
