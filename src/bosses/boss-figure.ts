@@ -16,6 +16,8 @@ export interface BossFigure {
   jolt?(): void;
   setGoldEyes(areGold: boolean): void;
   showPhase(phase: BossPhase): void;
+  /** The fury has left its eyes. */
+  calm?(): void;
 }
 
 export const createFigure = (scene: BossArena, config: BossConfig, quality: QualityTier): BossFigure =>

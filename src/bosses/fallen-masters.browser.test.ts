@@ -167,7 +167,7 @@ test("a master's call gives way to what is announced over him", async () => {
     await game.run(0.1);
     return ["the call", "the warning"].filter((text) => game.shows(text));
   };
-  boss.moveTo(70, -41);
+  boss.moveTo(70, -160);
   await game.frame();
   boss.showSkillEffect("the call");
   expect(await seen()).toEqual(["the call"]);

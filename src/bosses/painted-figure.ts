@@ -108,4 +108,8 @@ export class PaintedFigure implements BossFigure {
   showPhase(phase: BossPhase): void {
     this.phase = phase;
   }
+
+  calm(): void {
+    this.eyes.setVisible(false);
+  }
 }
