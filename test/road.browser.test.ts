@@ -127,7 +127,7 @@ test("the lobby points to what can be done, and looks again when a place is left
   const hint = game.word("lobby.skillUnlock");
   await game.tapText(hint);
   await game.run(0.5);
-  const price = game.texts().find(({ text, y }) => text === "500" && y > 200);
+  const price = game.texts().find(({ text, y }) => text === "500" && y > 200 && y < 600);
   await game.tap(price!.x, price!.y);
   // So that it isn't the second tap of a hasty thumb.
   await game.run(0.5);

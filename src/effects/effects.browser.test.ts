@@ -37,7 +37,8 @@ beforeEach(async () => {
     cameraX: 0,
     cameraY: 0,
     worldTweens: { paused: false },
-    words: { isFree: () => true },
+    words: { isFree: () => true, isOnBoss: () => false },
+    spiritManager: { isNeededBehind: () => false },
   });
   scene.clock = new BattleClock(scene);
 });
