@@ -106,13 +106,14 @@ const canBeFound = ({ materials }: RecipeItem): boolean =>
     ([id, need]) => realmsWith(id).length > 0 || inventorySystem.hasItem(id, need),
   );
 
+export const isResultOwned = ({ resultEquipmentId }: RecipeItem): boolean =>
+  inventorySystem.getAllItems().some(({ itemId }) => itemId === resultEquipmentId);
+
 /** What would help, at once or once it's enhanced, and isn't there yet. */
-export function recipesWorthMaking(): RecipeItem[] {
-  const owned = new Set(inventorySystem.getAllItems().map(({ itemId }) => itemId));
-  return craftingSystem.getOwnedRecipes().filter((recipe) => {
-    return canBeFound(recipe) && !owned.has(recipe.resultEquipmentId) && isFuture(judgeResult(recipe));
-  });
-}
+export const recipesWorthMaking = (): RecipeItem[] =>
+  craftingSystem
+    .getOwnedRecipes()
+    .filter((recipe) => canBeFound(recipe) && !isResultOwned(recipe) && isFuture(judgeResult(recipe)));
 
 /**
  * What helps stands first: what can be made now, then what one thing is missing for; among equals the finest. The rest

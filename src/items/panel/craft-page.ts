@@ -11,7 +11,7 @@ import { say } from "../../ui/say";
 import { wrapAt } from "../../ui/wrap-text";
 import { craftingSystem } from "../crafting-system";
 import { EQUIPMENT_ITEMS } from "../equipment-catalogue";
-import { ownedPieces, recipesToMake } from "../gear-choice";
+import { isResultOwned, ownedPieces, recipesToMake } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
 import { itemsOf, stones } from "../prices";
 import type { RecipeItem } from "../recipe-catalogue";
@@ -19,7 +19,7 @@ import type { BuildPage, EquipmentPanel } from "./equipment-panel";
 import { addMaterial } from "./material-line";
 import { addNote, addPieceIcon, addPieceName, baseLines, effectOf } from "./piece-parts";
 import { showPiece } from "./piece-sheet";
-import { addRecipeVerdict, isResultOwned, showRecipe } from "./recipe-sheet";
+import { addRecipeVerdict, showRecipe } from "./recipe-sheet";
 
 const STATS_TOP = 34;
 const LINE = 19;

@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import { getDataText, translate } from "../../core/locale";
 import { DetailSheet } from "../../ui/detail-sheet";
 import { EQUIPMENT_ITEMS } from "../equipment-catalogue";
-import { judgeResult, ownedPieces, wornPiece } from "../gear-choice";
+import { isResultOwned, judgeResult, wornPiece } from "../gear-choice";
 import { ITEM_QUALITY_COLORS } from "../item-types";
 import type { MaterialId } from "../material-catalogue";
 import { realmsWith } from "../material-drops";
@@ -20,9 +20,6 @@ export function whereFound(material: MaterialId): string {
     ? translate("equipment.foundIn", { realms: realms.join(translate("realmEventResult.listSeparator")) })
     : translate("equipment.foundNowhere");
 }
-
-export const isResultOwned = ({ resultEquipmentId }: RecipeItem): boolean =>
-  ownedPieces().some(({ piece }) => piece.id === resultEquipmentId);
 
 /** Whether to make it; whoever has one needn't compare it with itself. `x` is its right end. */
 export function addRecipeVerdict(scene: Phaser.Scene, x: number, y: number, recipe: RecipeItem) {
