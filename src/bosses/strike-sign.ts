@@ -19,6 +19,8 @@ const CALL = { SIZE: 22, Y: -13 };
 const WORTH = { SIZE: 22, X: -74, Y: 13 };
 const BAR = { LENGTH: 78, HEIGHT: 8, X: -8, EDGE: 2 };
 const SIZE = { width: 148, height: 54 };
+/** Between the sign and the edge of the screen. */
+const MARGIN = 6;
 const COMES_MS = 220;
 const VOLUME = 0.6;
 /** Tails and hair, seen from the radius of the body. */
@@ -73,7 +75,7 @@ export class StrikeSign implements BossDeed {
     if (isSeen) boss.view.hideName();
     this.left.setLength(BAR.LENGTH * boss.openRatio);
     const scale = 1 + 0.5 * Math.max(0, 1 - shownMs / COMES_MS);
-    const edge = (scale * SIZE.width) / 2;
+    const edge = (scale * SIZE.width) / 2 + MARGIN;
     const inSight = Math.min(Math.max(atX + this.dx, edge), GameConfig.GAME_WIDTH - edge);
     root.setPosition(inSight, atY + this.dy).setScale(scale);
   }

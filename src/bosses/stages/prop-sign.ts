@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import { hudRows, LAYER } from "../../combat/layers";
+import { GameConfig } from "../../core/config";
 import { translate, type UiKey } from "../../core/locale";
 import { addLabel, outline } from "../../ui/label";
 import type { BossEnemy } from "../boss-enemy";
@@ -9,6 +10,8 @@ import type { StageProp } from "./stage-prop";
 /** From a prop's middle to the middle of the words: over its bar, or below it where the display hides that. */
 const ABOVE = 88;
 const BELOW = 74;
+/** Between the words and the edge of the screen. */
+const MARGIN = 6;
 
 /** What to do with a stage's prop, written over the nearest that can be seen: whoever fights reads no line for that. */
 export class PropSign {
@@ -37,7 +40,9 @@ export class PropSign {
       this.hide();
       return;
     }
-    const x = nearest.x + player.worldX - cameraX;
+    const edge = label.width / 2 + MARGIN;
+    // A prop at the side of the screen has its words beside it rather than cut off.
+    const x = Math.min(Math.max(nearest.x + player.worldX - cameraX, edge), GameConfig.GAME_WIDTH - edge);
     const propY = nearest.y + player.worldY - cameraY;
     const hasRoomAbove = propY - ABOVE - label.height / 2 >= hudRows().fieldTop;
     const y = hasRoomAbove ? propY - ABOVE : propY + BELOW;
