@@ -5,6 +5,7 @@ import { GameEvents } from "../core/bus/game-events";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { chance } from "../core/random";
+import { PlayerFxPolicy } from "../effects/player-fx-policy";
 import { getSkillConfig } from "../skills/catalogue/skill-lookup";
 import type { BattleScene } from "./battle-scene";
 import { BOSS_TOUCH } from "./combat-system";
@@ -15,6 +16,8 @@ import { createKillHandler } from "./kills";
 import { onceRested } from "./once-rested";
 
 const log = GameLogger.create("BattleScene");
+/** Whoever comes back from a standstill into a blow sees its marks first. */
+const SEEING = { SPEED: 0.15, REAL_MS: 700 };
 
 /** Everything that the scene hears on the bus. Returns what takes exactly these listeners away again. */
 export function listenToBattle(scene: BattleScene): () => void {
@@ -34,6 +37,9 @@ export function listenToBattle(scene: BattleScene): () => void {
     const isLucky = chance(probability);
     log.info(isLucky ? "技能升級機率觸發" : "技能升級機率未觸發", probability);
     if (isLucky) skillChoice.onGift();
+  });
+  on(GameEvents.GAME_RESUME, () => {
+    if (PlayerFxPolicy.isBesideDanger) scene.clock.slow("return", SEEING.SPEED, SEEING.REAL_MS);
   });
   on(GameEvents.RECIPE_BOON_ACQUIRED, ({ recipeId, equipmentId }) =>
     announcements.onRecipeBoonAcquired(recipeId, equipmentId),

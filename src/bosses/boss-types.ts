@@ -52,8 +52,11 @@ export interface BossSkillRecord {
   readonly isExhausting?: boolean;
   /** Rises from the boss as it strikes. */
   readonly caption?: UiKey;
-  /** What the player should do about it once its marks stand: read beside its name, at a glance. */
-  readonly advice: UiKey;
+  /**
+   * What the player should do about it once its marks stand: read beside its name, at a glance. What asks for nothing
+   * has none, and comes without a word.
+   */
+  readonly advice?: UiKey;
 }
 
 export type BossSkillId =

@@ -36,8 +36,6 @@ const HARMFUL_TOUCH = 0.1;
 /** HP below the first is a brush with death, above the second it is survived. */
 const CLOSE_CALL = { BELOW: 0.2, ABOVE: 0.5 };
 const COMBO = "combo";
-/** From one look whether an idea may come to the next. */
-const LOOK_AGAIN_MS = 200;
 const REVERSED = { ID: "reversed", COLOR: 0xcc88ff };
 
 /** What the battle shows when a skill evolves, skills combine, a boon is found or an event begins and ends. */
@@ -109,6 +107,8 @@ export class BattleAnnouncements {
     const word = (field: string) => getDataText("skillEvolution", skill.evolvedSkillId, field);
     const name = word("name") || skill.evolvedSkillId;
     log.info("技能進化: ", skill.skillId, "→", name);
+    // The card has told it, and nobody reads it twice before a boss.
+    if (scene.bossManager.isBossFight) return;
     if (!learnsByEvolving(skill.skillId)) {
       scene.words.announce("growth", { title: name, text: word("description") });
       return;
@@ -129,18 +129,14 @@ export class BattleAnnouncements {
     analytics.skillCombo({ comboId: combo.id, skills: getDataText("skillCombos", combo.id, "name") });
     scene.passiveBuffBar.addCombo(combo);
     this.combinations.push(combo);
-    if (this.combinations.length === 1) this.inspire(scene.clock.playTime);
+    if (this.combinations.length === 1) this.inspire();
   }
 
-  /** It nearly stops the fight, which a boss may need just now. */
-  private inspire(sinceMs: number): void {
+  /** It nearly stops the fight and darkens it: before a boss, whose next blow has to be seen, a line tells it. */
+  private inspire(): void {
     const { scene } = this;
-    if (scene.isFightWon) {
+    if (scene.bossManager.isBossFight) {
       this.tellCombinations();
-      return;
-    }
-    if (scene.bossManager.hasTheEye(sinceMs)) {
-      scene.time.delayedCall(LOOK_AGAIN_MS, () => this.inspire(sinceMs));
       return;
     }
     scene.clock.slow(COMBO, 0.05);

@@ -165,7 +165,10 @@ export class BeastPointer {
   update(): void {
     const { scene } = this;
     const id = scene.activeGoldenBeastId;
-    const beast = id === null ? undefined : scene.enemySpawner.getEnemies().find((enemy) => enemy.id === id);
+    const beast =
+      id === null || scene.bossManager.isBossFight
+        ? undefined
+        : scene.enemySpawner.getEnemies().find((enemy) => enemy.id === id);
     const place = beast && scene.hooks.worldToScreen(beast.worldX, beast.worldY);
     if (!place || isWithin(place, -50)) {
       this.hide();

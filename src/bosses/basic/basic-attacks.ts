@@ -47,11 +47,8 @@ export class BasicAttacks {
   private cast(targetX: number, targetY: number): void {
     const { boss } = this;
     const { cast, name, advice } = PATTERNS[boss.id] ?? RINGS;
-    const isAdvised = isWorthAdvice({ advice }, foreseeLoss(DAMAGE, "bossSkill"));
-    boss.scene.words.announce("bossBasic", {
-      title: translate(name),
-      text: isAdvised ? translate(advice) : undefined,
-    });
+    if (isWorthAdvice({ advice }, foreseeLoss(DAMAGE, "bossSkill")))
+      boss.scene.words.announce("bossBasic", { title: translate(name), text: translate(advice) });
     cast(boss, targetX, targetY, DAMAGE);
     // A halo behind the body: its face stays to be seen.
     boss.field.show(200, ({ below }, x, y, progress) => {

@@ -144,7 +144,6 @@ export const FALLEN_SKILLS = {
       warningShape: "gathering",
       telegraphType: "aoe_drop",
       caption: "boss.skill.rockGuard",
-      advice: "boss.advice.onlyShow",
     },
     fallen_combo_fist: {
       cooldown: 4000,
@@ -175,7 +174,6 @@ export const FALLEN_SKILLS = {
       warningShape: "none",
       telegraphType: "persistent_zone",
       caption: "boss.skill.ironBodyExtreme",
-      advice: "boss.advice.onlyShow",
     },
     fallen_mountain_collapse: {
       cooldown: 20000,

@@ -17,7 +17,6 @@ export const FOG_DEMON_SKILLS = {
     warningShape: "gathering",
     telegraphType: "persistent_zone",
     caption: "boss.skill.fogSpread",
-    advice: "boss.advice.onlyShow",
   },
   phantom_dash: {
     cooldown: 3000,
@@ -64,7 +63,6 @@ export const FOG_DEMON_SKILLS = {
     warningShape: "none",
     telegraphType: "aoe_drop",
     caption: "boss.skill.demonRage",
-    advice: "boss.advice.onlyShow",
   },
   fog_assassination: {
     cooldown: 4000,

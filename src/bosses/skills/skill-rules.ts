@@ -34,12 +34,11 @@ export const isMarkedLater = ({ warningShape }: Shaped): boolean => MARKED_LATER
 
 /** These hold as soon as the boss begins. */
 const TRUE_AT_ONCE: ReadonlySet<UiKey> = new Set<UiKey>([
-  "boss.advice.onlyShow",
   "boss.advice.noEscape",
   "boss.lantern.grudge_interrupt_hint",
 ]);
 
-/** A blow that takes less of the HP that the hero has is only named: the game would prove an order wrong. */
+/** A blow that takes less of the HP that the hero has comes without a word: the game would prove an order wrong. */
 const SCRATCH = 0.04;
 /** They only tell how not to be hit. What else is said about a skill holds for every hero. */
 const EVASIONS: ReadonlySet<UiKey> = new Set<UiKey>([
@@ -57,16 +56,18 @@ const EVASIONS: ReadonlySet<UiKey> = new Set<UiKey>([
 
 /** Whether the player is told what to do about a blow. What burns on strikes again and again, and adds up. */
 export const isWorthAdvice = (
-  { advice, telegraphType }: { readonly advice: UiKey; readonly telegraphType?: TelegraphKind },
+  { advice, telegraphType }: { readonly advice?: UiKey; readonly telegraphType?: TelegraphKind },
   shareOfHp: number,
-): boolean => shareOfHp >= SCRATCH || !EVASIONS.has(advice) || telegraphType === "persistent_zone";
+): boolean =>
+  advice !== undefined &&
+  (shareOfHp >= SCRATCH || !EVASIONS.has(advice) || telegraphType === "persistent_zone");
 
 /** What to do while a skill is on its way: nobody looks for marks that don't stand yet. */
 export function adviceBefore({
   warningShape,
   advice,
-}: Shaped & { readonly advice: UiKey }): UiKey | undefined {
-  if (!isMarkedLater({ warningShape }) || TRUE_AT_ONCE.has(advice)) return advice;
+}: Shaped & { readonly advice?: UiKey }): UiKey | undefined {
+  if (!advice || !isMarkedLater({ warningShape }) || TRUE_AT_ONCE.has(advice)) return advice;
   return warningShape === "none" ? undefined : "boss.advice.getReady";
 }
 

@@ -76,16 +76,18 @@ export class SkillScheduler {
     this.tell(skill, advice, () => warning.isOver || warning === this.warning);
   }
 
-  /** Its name, and what to do about it right now. */
+  /** Its name, and what to do about it right now. Nobody reads in such a fight what asks for nothing. */
   private tell(skill: BossSkill, advice: UiKey | undefined, isTrue = () => true): void {
     const { boss } = this;
     const { words } = boss.scene;
     words.withdraw(this.caption);
-    this.caption = words.announce(isFelt(skill) ? "bossSkill" : "bossScratch", {
-      title: shortNameOf(skill),
-      text: advice && translate(advice),
-      isTrue: () => boss.isAlive && isTrue(),
-    });
+    this.caption =
+      advice &&
+      words.announce("bossSkill", {
+        title: shortNameOf(skill),
+        text: translate(advice),
+        isTrue: () => boss.isAlive && isTrue(),
+      });
   }
 
   updateWarning(elapsedMs: number, playerX: number, playerY: number): void {

@@ -53,12 +53,12 @@ export class FallenBodyStageManager extends BossStageManager {
     const middle = { x: (boss.worldX + scene.player.worldX) / 2, y: (boss.worldY + scene.player.worldY) / 2 };
     const { x, y } = placeAround(middle, PILLAR.NEAREST, PILLAR.FARTHEST);
     this.pillars = [...this.pillars, boss.field.add(new StonePillar(boss, x, y, () => this.onShatter()))];
-    this.explain("boss.stage.body_hint", HINT_COLOR, () => !this.hasShattered);
+    this.explain("boss.stage.body_hint", HINT_COLOR, () => !this.hasShattered && boss.shellHp > 0);
   }
 
   override update(): void {
-    // Whoever has broken one knows it.
-    if (this.hasShattered || !this.boss.isAlive) this.sign.hide();
+    // Whoever has broken one knows it, and without a shell there is nothing to crack.
+    if (this.hasShattered || this.boss.shellHp === 0 || !this.boss.isAlive) this.sign.hide();
     else this.sign.showOver(this.pillars);
   }
 

@@ -93,7 +93,7 @@ export class FallenMagicStageManager extends BossStageManager {
     if (!this.boss.isAlive) return;
     if (this.fires.some(({ isOut }) => isOut)) this.keep(this.burning);
     this.readout.show(fireCoverage(this.fires));
-    if (this.hasPutOut) this.sign.hide();
+    if (this.hasPutOut || this.fires.length === 0) this.sign.hide();
     else this.sign.showOver(this.springs);
     // Nobody looks for water before something burns.
     if (this.fires.length > 0) this.guide.update();

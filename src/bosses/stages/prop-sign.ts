@@ -35,8 +35,8 @@ export class PropSign {
       .map(({ worldX, worldY }) => ({ x: worldX - player.worldX, y: worldY - player.worldY }))
       .filter(({ x, y }) => isInSight(x, y))
       .sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y));
-    // First the blow: whoever is told to step back can't be told to stand there.
-    if (!nearest || words.isTellingBlow) {
+    // Whoever is told to step back, or to strike, can't be told to stand there.
+    if (!nearest || words.isTellingBlow || this.boss.isInviting) {
       this.hide();
       return;
     }

@@ -53,8 +53,8 @@ type Arena = Phaser.Scene & { readonly player: Placed };
 
 /**
  * Directs every word over the field. What is told has a home of its own: news above the fight, a short note beside the
- * hero, the field's end on the side where it kills. While a boss is there, its blows and all news stand in two lines
- * below its bar. One voice speaks, above the field. Thoughts cross below the fight, and nothing lies on the hero. While a
+ * hero, the field's end on the side where it kills. While a boss is there, its blows and all news share a line below
+ * its bar. One voice speaks, above the field. Thoughts cross below the fight, and nothing lies on the hero. While a
  * panel is open all of it stands still, out of sight.
  */
 export class FieldWords {
@@ -90,6 +90,7 @@ export class FieldWords {
       isBossBehind: fight.isBossBehind,
       isIntroducing: fight.isIntroducing,
       isSpeaking: () => this.speeches.current !== undefined,
+      isTellingBlow: () => this.notices.boss.current !== undefined,
       mayTeach: () => this.sinceLessonMs >= LESSON_PAUSE_MS,
       boxesBeside: (home) => this.boxesBeside(home),
       onScreen: ({ worldX, worldY }) => ({
@@ -283,6 +284,7 @@ export class FieldWords {
     if (this.notices.news.current?.isLesson) this.noteLesson();
     // What has gone may have left room for a word of another home. Of those who come, each frame paints one.
     this.homes.some((turns) => turns.callNext());
+    if (this.surroundings.isBossFight() && this.notices.boss.current) this.notices.news.giveWay();
   }
 
   destroy(): void {

@@ -70,14 +70,6 @@ const inLine = (color: string, staysMs = 1200) =>
 /** A turn in a boss's fight. */
 const turn = (color: string) => ({ ...inLine(color), rank: RANK.TURN }) as const;
 
-/** A boss's skill is on its way. */
-const blow = {
-  ...inLine("#FF8877"),
-  home: "boss",
-  rank: RANK.WARNING,
-  motion: { ...STAND, comesMs: 60 },
-} as const;
-
 /** How a round of a duel has ended, and what all of them were worth. */
 const verdict = (color: string) => ({ ...inLine(color, 1500), rank: RANK.ALARM }) as const;
 const grade = (color: string) => ({ ...inLine(color, 3000), rank: RANK.OUTCOME }) as const;
@@ -284,9 +276,13 @@ export const NOTICES = {
   },
   /** What a boss throws between its skills: soon the player knows what its marks look like. */
   bossBasic: { ...inLine("#FF8877", 1300), home: "boss", patienceMs: 900, times: 4 },
-  bossSkill: blow,
-  /** Only its name: it hardly hurts. */
-  bossScratch: { ...blow, title: { ...blow.title, size: 13, bold: false } },
+  /** A boss's skill is on its way. */
+  bossSkill: {
+    ...inLine("#FF8877"),
+    home: "boss",
+    rank: RANK.WARNING,
+    motion: { ...STAND, comesMs: 60 },
+  },
 } as const satisfies Record<string, NoticeLook>;
 
 export type NoticeKind = keyof typeof NOTICES;

@@ -6,7 +6,7 @@ import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { shineThrough } from "../shine-through";
 import { addLine, addShortLine, type LineLook } from "./add-line";
 import { NOTE_SIZE, type NoticeLook, RANK, TEXT_SIZE } from "./notice-catalogue";
-import { type Box, findRoom, HERO, HOMES, type Home, heroSpot, newsLine, type Size } from "./places";
+import { type Box, findRoom, HERO, HOMES, type Home, heroSpot, linePlace, type Size } from "./places";
 import { ShownWords } from "./shown-words";
 
 export interface NoticeWords {
@@ -46,6 +46,8 @@ export interface Surroundings extends Fight {
   /** Everything that is to be read in other places. */
   boxesBeside(home: Home): readonly Box[];
   isSpeaking(): boolean;
+  /** What a boss does stands in the line that all news of such a fight share. */
+  isTellingBlow(): boolean;
   /** The last lesson has sunk in. */
   mayTeach(): boolean;
   onScreen(thing: Placed): { readonly x: number; readonly y: number };
@@ -109,12 +111,17 @@ export class Notice extends ShownWords {
   }
 
   override get patienceMs(): number {
-    const { look, rank, surroundings } = this;
+    const { isPassing, look, rank, surroundings } = this;
     const isBossFight = surroundings.isBossFight();
-    // The fight waits for deeds, but a boss doesn't.
-    const isPassing = rank <= (isBossFight ? RANK.DEED : RANK.OUTCOME) && !look.isAdvice && !look.isLesson;
     if (!isPassing || (look.patienceMs !== undefined && !isBossFight)) return super.patienceMs;
     return Math.min(super.patienceMs, rank <= RANK.NEWS ? LATEST_MS.NEWS : LATEST_MS.OUTCOME);
+  }
+
+  /** It asks for nothing, and may be missed. The fight waits for deeds, but a boss doesn't. */
+  private get isPassing(): boolean {
+    const { look, rank, surroundings } = this;
+    const most = surroundings.isBossFight() ? RANK.DEED : RANK.OUTCOME;
+    return rank <= most && !look.isAdvice && !look.isLesson;
   }
 
   /** A blow is on its way. Once it has fallen only its name is still read. */
@@ -241,16 +248,16 @@ export class Notice extends ShownWords {
     const { look, surroundings } = this;
     if (look.isAdvice && (surroundings.isDangerous() || surroundings.isSpeaking())) return false;
     const isNewsOfFight = this.home === "news" && surroundings.isBossFight();
-    if (isNewsOfFight && surroundings.isIntroducing()) return false;
+    if (isNewsOfFight && (surroundings.isIntroducing() || surroundings.isTellingBlow())) return false;
+    // Whoever fights a boss has an eye for one line more, if that.
+    if (isNewsOfFight && this.isPassing && surroundings.isSpeaking()) return false;
     this.isInLine = look.isLine === true || isNewsOfFight;
     this.heroY = heroSpot.y;
     return (!look.isLesson || surroundings.mayTeach()) && super.begin();
   }
 
   private get area(): Box {
-    return this.isInLine && this.home === "news"
-      ? newsLine(this.surroundings.isBossFight())
-      : HOMES[this.home]();
+    return this.isInLine && this.home === "news" ? linePlace() : HOMES[this.home]();
   }
   protected get ceiling(): number {
     return this.area.top;

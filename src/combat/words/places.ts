@@ -76,11 +76,11 @@ export const aroundHero = (): Box => ({
   bottom: thoughtsPlace().top,
 });
 
-const LINE = { WIDTH: 368, HEIGHT: 31, ROOM: 90 };
+const LINE = { WIDTH: 368, ROOM: 90 };
 
-/** A slim line at the field's upper edge. */
-function line(index: 0 | 1): Box {
-  const top = hudRows().fieldTop + index * LINE.HEIGHT;
+/** The slim line at the field's upper edge. */
+export function linePlace(): Box {
+  const top = hudRows().fieldTop;
   return {
     left: (WIDTH - LINE.WIDTH) / 2,
     top,
@@ -88,8 +88,6 @@ function line(index: 0 | 1): Box {
     bottom: top + LINE.ROOM,
   };
 }
-/** Below a boss's bar the first line is for its blows. */
-export const newsLine = (isBossFight: boolean): Box => line(isBossFight ? 1 : 0);
 
 /**
  * Where each kind of words has its home. Each home shows one word at a time, and only news are large: so there is never
@@ -99,7 +97,7 @@ export const HOMES = {
   /** What has happened, above the fight. */
   news: announcementPlace,
   /** What a boss does. */
-  boss: () => line(0),
+  boss: linePlace,
   /** What happens to the hero, by their side. */
   hero: aroundHero,
   /** The way out of the field, on the side where it kills. */

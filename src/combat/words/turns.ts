@@ -70,6 +70,13 @@ export class Turns<Kind extends Turn = Turn> {
     if (this.speaking) this.withdraw(this.speaking);
   }
 
+  /** Something else has to be read there. What nobody has understood by now comes again. */
+  giveWay(): void {
+    const { speaking } = this;
+    this.endCurrent();
+    if (speaking?.isMissed) this.ask(speaking);
+  }
+
   update(elapsedMs: number): void {
     const { speaking } = this;
     // Nobody loses patience before they were called.

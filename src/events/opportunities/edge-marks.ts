@@ -29,7 +29,8 @@ export class EdgeMarks {
 
   draw(objects: readonly OpportunityObject[]): void {
     this.layer.clear();
-    if (this.scene.spiritManager.goal) return;
+    // Nobody leaves a boss for them, and their marks would lie on its face.
+    if (this.scene.spiritManager.goal || this.scene.bossManager.isBossFight) return;
     for (const object of objects) {
       const { x, y } = this.scene.hooks.worldToScreen(object.worldX, object.worldY);
       const isSeen = x > 0 && x < WIDTH && y > this.fieldTop && y < HEIGHT;

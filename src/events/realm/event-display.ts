@@ -110,8 +110,9 @@ export class EventDisplay {
     const { worldX, worldY } = scene.player;
     const [dx, dy] = [aim.x - worldX, aim.y - worldY];
     const far = Math.hypot(dx, dy);
-    // The warning at the field's edge has an arrow of its own: with two, nobody knows which one leads back.
-    if (far < NEAR || scene.boundaryWarning.isWarning) arrow.hide();
+    // The warning at the field's edge has an arrow of its own: with two, nobody knows which one leads back. And nobody
+    // leaves a boss.
+    if (far < NEAR || scene.boundaryWarning.isWarning || scene.bossManager.isBossFight) arrow.hide();
     else {
       const beat = Math.sin(scene.clock.playTime / 150);
       arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE + 5 * beat, { far, ...sign });

@@ -85,7 +85,6 @@ export const bossesTexts = {
       charm: "Step back or be slowed",
       doubles: "Don't touch the doubles",
       takeEchoes: "Dodge, take ghost swords",
-      onlyShow: "For show: keep attacking",
       noEscape: "No escape: strike back!",
     },
     skill: {

@@ -85,7 +85,6 @@ export const bossesTexts = {
       charm: "離れないと鈍足になる",
       doubles: "分身に触れるな",
       takeEchoes: "避けて、残影に触れろ",
-      onlyShow: "こけおどしだ、攻めろ！",
       noEscape: "逃げ場なし、攻めろ！",
     },
     skill: {

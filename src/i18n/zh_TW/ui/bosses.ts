@@ -82,7 +82,6 @@ export const bossesTexts = {
       charm: "退開，否則變慢",
       doubles: "別碰到分身",
       takeEchoes: "先躲開，再碰殘影",
-      onlyShow: "只是唬人，繼續打！",
       noEscape: "躲不掉，趁機猛攻！",
     },
     skill: {
