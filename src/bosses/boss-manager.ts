@@ -20,6 +20,8 @@ const STAGE_DELAY_MS = 2000;
 /** From the announcement until its first words are over. */
 const PATIENCE_MS = 12_000;
 const BOSS_DEATH = "boss-death";
+/** Before it comes the player gets ready for it. */
+const EVE_MS = 60_000;
 
 /** The last act of a battle: the boss's coming, its stage, and the victory once it has fallen. */
 export class BattleBossManager {
@@ -45,6 +47,12 @@ export class BattleBossManager {
     if (!boss) return !enemySpawner.isBossSpawned();
     const isMet = boss.hasAppeared && !bossEntranceUI.isShowing && !bossEntranceUI.isQuoting;
     return boss.isAlive && (!isMet || words.isSpeaking || boss.isVulnerable);
+  }
+
+  /** It's there, or comes within the next minute. */
+  get isNear(): boolean {
+    const { elapsedTime = 0, realmDuration = Number.POSITIVE_INFINITY } = gameState.battleState ?? {};
+    return this.isBossFight || realmDuration - elapsedTime <= EVE_MS;
   }
 
   reset(): void {

@@ -15,7 +15,7 @@ import { PublicSkillCaster } from "./casters/public/public-skill-caster";
 import { IMMORTAL_SKILLS } from "./catalogue/immortal-skills";
 import { PUBLIC_SKILLS } from "./catalogue/public-skills";
 import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "./catalogue/skill-lookup";
-import { SkillSelectionManager } from "./choice/level-up-offers";
+import { SkillSelectionManager, type WaitOf } from "./choice/level-up-offers";
 import { type ForeseenHit, foreseeHit } from "./hits/foresee-hit";
 import { SkillDamageEngine } from "./hits/skill-damage-engine";
 import { type FieldDrawings, SkillDrawings } from "./looks/skill-drawings";
@@ -229,8 +229,8 @@ export class SkillSystem extends SkillSystemCore {
   foreseeHit(id: string, level: number): ForeseenHit | undefined {
     return foreseeHit(this.publicCaster, id, level);
   }
-  getAvailableSkillsForSelection(count = 3, seen?: ReadonlySet<string>): SkillConfig[] {
-    return this.selection.getAvailableSkillsForSelection(count, seen);
+  getAvailableSkillsForSelection(count = 3, waitOf?: WaitOf): SkillConfig[] {
+    return this.selection.getAvailableSkillsForSelection(count, waitOf);
   }
   getLearnedSkills(): readonly OwnedSkill[] {
     return [...this.learnedSkills.values()];

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { gameState } from "../../core/state/game-state";
 import { setWallClock } from "../../core/time";
 import { PlayerFxPolicy } from "../../effects/player-fx-policy";
+import type { WaitOf } from "../../skills/choice/level-up-offers";
 import type { SkillOption } from "../../skills/skill-types";
 import { BattleClock } from "../battle-clock";
 import type { BattleScene } from "../battle-scene";
@@ -24,7 +25,7 @@ function startFlow() {
     controls: { stop: () => {} },
     player: { setInput: () => {} },
     bossDeathUI: { isPlaying: false },
-    bossManager: { hasTheEye: (_sinceMs: number) => false },
+    bossManager: { isNear: false, hasTheEye: (_sinceMs: number) => false },
     announcements: { isInspired: false },
     words: { isTellingDeed: false, isTellingOutcome: false, putDeedsFirst: () => {}, announce: vi.fn() },
     visualEffects: { shake: () => {}, emitParticles: () => {} },
@@ -42,7 +43,18 @@ function startFlow() {
     clock.update(ms);
     timers.mock.lastCall?.[0]();
   };
-  return { flow, scene, clock, learned, wait, shown: scene.skillSelectPanel.show };
+  const { show: shown } = scene.skillSelectPanel;
+  /** So many of these are offered, in their order, as long as they needn't wait. */
+  const offer = (count: number, ...ids: readonly string[]) => {
+    scene.skillSystem.getAvailableSkillsForSelection = (_count?: number, waitOf: WaitOf = () => 0) =>
+      [...ids]
+        .sort((one, other) => waitOf(one) - waitOf(other))
+        .slice(0, count)
+        .map((id) => ({ id, name: "", type: "" }));
+  };
+  const cards = () =>
+    shown.mock.calls.map(([options]) => options.map(({ config }: SkillOption) => config.id).join(" "));
+  return { flow, scene, clock, learned, wait, shown, offer, cards };
 }
 
 beforeEach(() => {
@@ -75,30 +87,32 @@ test("levels and books each give their choice, in one sitting", () => {
 });
 
 test("new cards aren't those on the screen, also when all have been seen", () => {
-  const { flow, scene, shown } = startFlow();
-  const all = ["a", "b", "c", "d"];
-  scene.skillSystem.getAvailableSkillsForSelection = (_count?: number, seen = new Set<string>()) => {
-    const ids = [...all.filter((id) => !seen.has(id)), ...all.filter((id) => seen.has(id))];
-    return ids.slice(0, 2).map((id) => ({ id, name: "", type: "" }));
-  };
+  const { flow, offer, cards } = startFlow();
+  offer(2, "a", "b", "c", "d");
   flow.onLevelUp(2);
   for (let i = 0; i < 3; i++) flow.onRerollSkills();
-  const cards = shown.mock.calls.map(([options]) => options.map(({ config }: SkillOption) => config.id));
-  expect(cards.map((ids) => ids.join(""))).toEqual(["ab", "cd", "ab", "cd"]);
+  expect(cards()).toEqual(["a b", "c d", "a b", "c d"]);
 });
 
-test("what was declined doesn't come back with the very next choice", () => {
-  const { flow, scene, shown } = startFlow();
-  scene.skillSystem.getAvailableSkillsForSelection = (_count?: number, seen = new Set<string>()) =>
-    ["a", "b", "c", "d", "e"]
-      .filter((id) => !seen.has(id))
-      .slice(0, 2)
-      .map((id) => ({ id, name: "", type: "" }));
-  for (const level of [2, 3, 4]) flow.onLevelUp(level);
-  flow.onSkillSelected("a");
-  flow.onSkillSelected("c");
-  const cards = shown.mock.calls.map(([options]) => options.map(({ config }: SkillOption) => config.id));
-  expect(cards.map((ids) => ids.join(""))).toEqual(["ab", "ac", "bc"]);
+test("what was declined comes back late", () => {
+  const { flow, offer, cards } = startFlow();
+  offer(2, "a", "b", "c", "d", "e");
+  for (const level of [2, 3, 4, 5, 6]) flow.onLevelUp(level);
+  for (const id of ["a", "c", "d", "e"]) flow.onSkillSelected(id);
+  expect(cards()).toEqual(["a b", "a c", "c d", "d e", "b e"]);
+});
+
+test("what a boss wouldn't feel isn't offered shortly before it, as long as there is anything else", () => {
+  const { flow, scene, offer, cards } = startFlow();
+  offer(1, "lingyun_arrow", "soul_bell");
+  for (const level of [2, 3, 4, 5]) flow.onLevelUp(level);
+  scene.bossManager.isNear = true;
+  flow.onSkillSelected("lingyun_arrow");
+  // Also somebody who has just declined the other one.
+  flow.onSkillSelected("");
+  offer(1, "lingyun_arrow");
+  flow.onSkillSelected("soul_bell");
+  expect(cards()).toEqual(["lingyun_arrow", "soul_bell", "soul_bell", "lingyun_arrow"]);
 });
 
 test("chance brings a skill and tells which, once", () => {
@@ -133,26 +147,39 @@ test("what was earned before play opens with it", () => {
   expect(shown).toHaveBeenCalledTimes(1);
 });
 
-test.each(["another card", "the last choice"])(
-  "who comes back from %s plays for some seconds first",
-  (card) => {
-    const { flow, clock, wait, shown } = startFlow();
-    if (card === "the last choice") {
-      flow.onLevelUp(2);
-      flow.onSkillSelected("sword");
-    } else {
-      clock.hold("event-choice");
-      clock.release("event-choice");
-    }
-    shown.mockClear();
-    clock.update(100);
-    flow.onLevelUp(3);
-    wait(4800);
-    expect(shown).not.toHaveBeenCalled();
-    wait();
-    expect(shown).toHaveBeenCalledTimes(1);
-  },
-);
+test("who comes back from another card plays for some seconds first", () => {
+  const { flow, clock, wait, shown } = startFlow();
+  clock.hold("event-choice");
+  clock.release("event-choice");
+  clock.update(100);
+  flow.onLevelUp(2);
+  wait(4800);
+  expect(shown).not.toHaveBeenCalled();
+  wait();
+  expect(shown).toHaveBeenCalledTimes(1);
+});
+
+test("after a choice the next level waits for a while, and two of them share one stop", () => {
+  const { flow, wait, shown } = startFlow();
+  flow.onLevelUp(2);
+  flow.onSkillSelected("sword");
+  flow.onLevelUp(3);
+  wait(11_900);
+  expect(shown).toHaveBeenCalledTimes(1);
+  wait();
+  expect(shown).toHaveBeenCalledTimes(2);
+
+  flow.onSkillSelected("sword");
+  flow.onLevelUp(4);
+  wait(4000);
+  flow.onLevelUp(5);
+  wait(900);
+  expect(shown).toHaveBeenCalledTimes(2);
+  wait();
+  expect(shown.mock.lastCall?.[2]).toEqual({ at: 1, of: 2 });
+  flow.onSkillSelected("sword");
+  expect(shown.mock.lastCall?.[2]).toEqual({ at: 2, of: 2 });
+});
 
 test("cards wait for the end of a blow, but not for somebody who strikes all the time", () => {
   const { flow, wait, shown } = startFlow();
@@ -169,7 +196,7 @@ test("cards wait for the end of a blow, but not for somebody who strikes all the
   expect(shown).toHaveBeenCalledTimes(1);
 
   flow.onSkillSelected("sword");
-  wait(6000);
+  wait(12_000);
   threaten();
   flow.onLevelUp(3);
   wait(3900);
@@ -216,7 +243,7 @@ test.each(Object.entries(obstacles))("a queued choice waits for the end of a %s"
   wait();
   expect(shown).toHaveBeenCalledTimes(1);
   obstacle.clear(game);
-  wait(5000);
+  wait(12_000);
   expect(shown).toHaveBeenCalledTimes(2);
 });
 

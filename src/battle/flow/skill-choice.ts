@@ -7,6 +7,7 @@ import { gameState } from "../../core/state/game-state";
 import { after, msSince, now } from "../../core/time";
 import { PlayerFxPolicy } from "../../effects/player-fx-policy";
 import { describeSkill } from "../../skills/catalogue/skill-figures";
+import { sparesBoss } from "../../skills/catalogue/skill-lookup";
 import type { SkillOption } from "../../skills/skill-types";
 import type { BattleScene } from "../battle-scene";
 
@@ -18,6 +19,13 @@ const OFFERS = 3;
 const PAUSE_MS = 300;
 /** So long somebody fights before a new level takes the thumb out of it again. */
 const REST_MS = 5000;
+/** After the last choice a level waits for so long, unless the next one comes: then both are chosen at one stop. */
+const STRETCH_MS = 12_000;
+const TOGETHER = 2;
+/** For so many choices the player is asked for something else first. */
+const MEMORY = 3;
+/** What a boss wouldn't feel waits behind all that has been left lying. */
+const USELESS = MEMORY + 1;
 /** While the fight waits for news only, nobody waits longer than these take to be read. */
 const READING_PAUSE_MS = 50;
 /** So long cards wait for a moment without a blow: somebody who strikes all the time doesn't keep them away. */
@@ -38,13 +46,15 @@ export class SkillChoiceFlow {
   /** The cards on the screen, and all that the open choice has shown so far. */
   private shown: readonly string[] = [];
   private seen: ReadonlySet<string> = new Set();
-  /** What the last choice has shown and the player has left. It doesn't come back at once. */
-  private declined: ReadonlySet<string> = new Set();
+  /** What each of the last choices has shown and the player has left, the latest first. */
+  private declined: readonly ReadonlySet<string>[] = [];
   private cancelNext: (() => void) | undefined;
   /** The fight stands still for the news between two choices. */
   private isReading = false;
 
   private levelHeardAt = Number.NEGATIVE_INFINITY;
+  /** In play time. */
+  private lastChoiceAt = Number.NEGATIVE_INFINITY;
   /** In play time: since then a blow or a boss has kept the next choice away. */
   private keptSince: number | undefined;
 
@@ -120,7 +130,7 @@ export class SkillChoiceFlow {
   private mayOpen(): boolean {
     const { scene } = this;
     const isRested =
-      this.isSeries || (scene.clock.playedOnMs >= REST_MS && !scene.words.isTellingOutcome && !this.isKept());
+      this.isSeries || (this.hasFought() && !scene.words.isTellingOutcome && !this.isKept());
     return (
       (this.isReading || (gameState.isInBattle && !scene.clock.isHeld && isRested)) &&
       (gameState.battleState?.playerHp ?? 0) > 0 &&
@@ -128,6 +138,12 @@ export class SkillChoiceFlow {
       !scene.bossDeathUI.isPlaying &&
       !scene.announcements.isInspired
     );
+  }
+
+  private hasFought(): boolean {
+    const { playTime, playedOnMs } = this.scene.clock;
+    const isDue = this.waiting >= TOGETHER || playTime - this.lastChoiceAt >= STRETCH_MS;
+    return isDue && playedOnMs >= REST_MS;
   }
 
   /** Who is about to get out of a blow's way isn't asked anything, nor is who looks at a boss. */
@@ -144,7 +160,7 @@ export class SkillChoiceFlow {
     const { scene } = this;
     const share = msSince(this.levelHeardAt) < LEVEL_RINGS_MS ? UNDER_LEVEL : 1;
     audioSystem.playSFXIfExists("sfx_skill_select", share * audioSystem.getSFXVolume());
-    const options = this.drawOptions(this.declined);
+    const options = this.drawOptions();
     if (options.length === 0) {
       log.info("沒有可選技能，跳過升級選擇");
       this.openNext();
@@ -157,16 +173,24 @@ export class SkillChoiceFlow {
     this.showCards(options, scene.eggs.onChoiceOpened(options));
   }
 
+  /** What has been left lying lately comes back late, and what a boss doesn't feel hardly ever before its fight. */
   private drawOptions(seen: ReadonlySet<string> = new Set()): SkillOption[] {
-    const { skillSystem } = this.scene;
+    const { bossManager, skillSystem } = this.scene;
+    const waitOf = (id: string): number => {
+      const since = this.declined.findIndex((ids) => ids.has(id));
+      const isUseless = bossManager.isNear && sparesBoss(id);
+      return (
+        (since < 0 ? 0 : MEMORY - since) + (isUseless ? USELESS : 0) + (seen.has(id) ? 2 * USELESS : 0)
+      );
+    };
     return skillSystem
-      .getAvailableSkillsForSelection(OFFERS, seen)
+      .getAvailableSkillsForSelection(OFFERS, waitOf)
       .map((config) => ({ config, currentLevel: skillSystem.getSkillLevel(config.id) }));
   }
 
   /** Cards that this choice hasn't shown yet, as long as there are any; then at least not those on the screen. */
   private drawAnew(): SkillOption[] {
-    const options = this.drawOptions(new Set([...this.declined, ...this.seen]));
+    const options = this.drawOptions(this.seen);
     if (!options.every(({ config }) => this.seen.has(config.id))) return options;
     this.seen = new Set(this.shown);
     return this.drawOptions(this.seen);
@@ -188,7 +212,9 @@ export class SkillChoiceFlow {
       // Whatever went wrong with the skill, the battle goes on.
       log.error("學習技能失敗:", skillId, error);
     }
-    this.declined = new Set([...this.seen].filter((id) => id !== skillId));
+    const left = new Set([...this.seen].filter((id) => id !== skillId));
+    this.declined = [left, ...this.declined].slice(0, MEMORY);
+    this.lastChoiceAt = this.scene.clock.playTime;
     this.close();
     this.isSeries = this.waiting > 0;
     // At once: a moment of fighting between two choices only frightens.

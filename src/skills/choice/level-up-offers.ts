@@ -38,7 +38,15 @@ const RARITY_WEIGHTS: Readonly<Record<SkillRarity, number>> = {
   exclusive: 1,
 };
 const OWNED_IMMORTAL_WEIGHT = 2;
-const NOTHING: ReadonlySet<string> = new Set();
+
+/** How long a skill waits its turn: whoever has more comes only when nobody with less is left. */
+export type WaitOf = (id: string) => number;
+const NOBODY_WAITS: WaitOf = () => 0;
+
+function nextInTurn<Thing>(things: readonly Thing[], waitOf: (thing: Thing) => number): Thing[] {
+  const least = Math.min(...things.map(waitOf));
+  return things.filter((thing) => waitOf(thing) === least);
+}
 
 const isComplete = ({ level, config }: SkillInstance): boolean => level >= config.maxLevel;
 
@@ -54,28 +62,20 @@ export class SkillSelectionManager {
     return isPublicSkillId(id) ? publicSkills.get(id) : learnedSkills.get(id);
   }
 
-  /**
-   * Up to `count` different skills, new ones and upgrades; fewer when no more are left. What the player has seen comes
-   * only when nothing else does.
-   */
-  getAvailableSkillsForSelection(count = 3, seen: ReadonlySet<string> = NOTHING): SkillConfig[] {
+  /** Up to `count` different skills, new ones and upgrades; fewer when no more are left. */
+  getAvailableSkillsForSelection(count = 3, waitOf = NOBODY_WAITS): SkillConfig[] {
     const pool = skillPoolOf(gameState.battleState?.currentImmortal);
-    if (!pool) return this.drawFromRealm(count, seen);
+    if (!pool) return this.drawFromRealm(count, waitOf);
+    const { corePool, extendedPool, coreProbability } = pool;
+    const left = new Set([...corePool, ...extendedPool].filter((id) => this.isSkillSelectable(id)));
     const offers: SkillId[] = [];
-    const draw = (ids: readonly SkillId[], isFresh: boolean): SkillId | undefined => {
-      const left = ids.filter(
-        (id) => !offers.includes(id) && !(isFresh && seen.has(id)) && this.isSkillSelectable(id),
-      );
-      return left.length > 0 ? pick(left) : undefined;
-    };
-    while (offers.length < count) {
-      const { corePool, extendedPool } = pool;
-      const [first, second] = chance(pool.coreProbability)
-        ? [corePool, extendedPool]
-        : [extendedPool, corePool];
-      const offer = draw(first, true) ?? draw(second, true) ?? draw(first, false) ?? draw(second, false);
-      if (!offer) break;
+    while (offers.length < count && left.size > 0) {
+      const next = nextInTurn([...left], waitOf);
+      const isFromCore = chance(coreProbability);
+      const wanted = next.filter((id) => corePool.includes(id) === isFromCore);
+      const offer = pick(wanted.length > 0 ? wanted : next);
       offers.push(offer);
+      left.delete(offer);
     }
     return offers.map(getSkillConfig);
   }
@@ -113,7 +113,7 @@ export class SkillSelectionManager {
   }
 
   /** Without an immortal at the hero's side: the realm's pool, and the common more often than the rare. */
-  private drawFromRealm(count: number, seen: ReadonlySet<string>): SkillConfig[] {
+  private drawFromRealm(count: number, waitOf: WaitOf): SkillConfig[] {
     const { learnedSkills, publicSkills } = this.core;
     const weights = new Map<SkillConfig, number>();
     for (const skill of learnedSkills.values())
@@ -127,9 +127,8 @@ export class SkillSelectionManager {
     if (weights.size === 0) log.warn("技能池為空，無法生成選項");
     const offers: SkillConfig[] = [];
     while (offers.length < count) {
-      const left = [...weights.keys()];
-      const fresh = left.filter(({ id }) => !seen.has(id));
-      const offer = pickWeighted(fresh.length > 0 ? fresh : left, (config) => weights.get(config) ?? 0);
+      const next = nextInTurn([...weights.keys()], ({ id }) => waitOf(id));
+      const offer = pickWeighted(next, (config) => weights.get(config) ?? 0);
       if (!offer) break;
       offers.push(offer);
       weights.delete(offer);
