@@ -4,7 +4,7 @@ import { SPEECH } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { easeOut } from "../core/easing";
 import { translate } from "../core/locale";
-import { readingMs } from "../core/reading-time";
+import { calmReadingMs } from "../core/reading-time";
 import { colorToHex, UI_COLORS } from "../core/screen/theme";
 import { addFieldShape } from "../ui/field-shapes";
 import { fitText } from "../ui/fit-text";
@@ -16,8 +16,11 @@ import { type BossFigure, createFigure } from "./boss-figure";
 const { GAME_WIDTH: WIDTH } = GameConfig;
 const DEPTH = 4700;
 const TEXT_WIDTH = 336;
-/** Whoever just listens isn't hurried: the words wait for a tap, and go on by themselves only if nobody is there. */
-const PATIENCE_MS = 7000;
+/** Seen from the words: the hint below them, and where the last row of a full page ends. */
+const HINT_Y = 58;
+const BOTTOM = 42;
+/** So many lines of one speaker leave the hero above them in sight. */
+const LINES = 3;
 const COME_MS = 300;
 const LEAVE_MS = 600;
 /** Above the hero, who looks up to it. */
@@ -36,7 +39,8 @@ export interface LastLine {
 
 /**
  * What is still to be said over a fallen boss, by itself and by the immortal who saw it fall. It stands over its words
- * once more, and pales with the last of them.
+ * once more, and pales with the last of them. On a speaker's page one line joins the other when that has been
+ * read; a tap brings all of them, and the next one the next page. Nothing goes on under a finger.
  */
 export class LastWords {
   private readonly words: Phaser.GameObjects.Container;
@@ -46,8 +50,10 @@ export class LastWords {
   private readonly figure: BossFigure | undefined;
   private readonly apparition: Phaser.GameObjects.Container;
   private presence = 0;
+  /** The line that came last, and the first one of its page. */
   private index = -1;
-  private lineMs = 0;
+  private pageStart = 0;
+  private unreadMs = 0;
   private ageMs = 0;
   private leavingMs = 0;
   /** Whoever still steers lifts a thumb that was never meant for the words. */
@@ -71,8 +77,8 @@ export class LastWords {
       lineSpacing: 5,
       wordWrap: wrapAt(TEXT_WIDTH),
       ...outline(4),
-    });
-    this.hint = addLabel(scene, 0, 58, translate("boss.clickToContinue"), {
+    }).setOrigin(0.5, 0);
+    this.hint = addLabel(scene, 0, HINT_Y, translate("boss.clickToContinue"), {
       size: "XS",
       color: "#BBBBCC",
       ...outline(2),
@@ -96,7 +102,7 @@ export class LastWords {
     }
     const { POINTER_DOWN, POINTER_UP } = Phaser.Input.Events;
     scene.input.on(POINTER_DOWN, this.onPress).on(POINTER_UP, this.onRelease);
-    this.next();
+    this.tell(0);
     this.place();
   }
 
@@ -109,25 +115,41 @@ export class LastWords {
   };
 
   private readonly onRelease = (): void => {
-    if (this.hasPressed) this.next();
+    if (this.hasPressed) this.tell(this.index < this.pageEnd ? this.pageEnd : this.index + 1);
     this.hasPressed = false;
   };
 
-  private next(): void {
-    this.index += 1;
-    this.lineMs = 0;
-    const words = this.lines[this.index];
-    if (!words) return;
-    fitText(this.name.setText(words.speaker), TEXT_WIDTH);
-    this.line.setText(words.line);
-    this.name.setY(-this.line.height / 2 - 18);
+  private get pageEnd(): number {
+    const { pageStart } = this;
+    const page = this.lines.slice(pageStart, pageStart + LINES);
+    const next = page.findIndex(({ speaker }) => speaker !== page[0]?.speaker);
+    return pageStart + (next < 0 ? page.length : next) - 1;
+  }
+
+  /** All up to this line, as far as it stands on one page with it. */
+  private tell(index: number): void {
+    const { line, lines, name } = this;
+    const isTurned = index > this.pageEnd || this.index < 0;
+    const told = lines.slice(this.index + 1, index + 1);
+    this.index = index;
+    this.unreadMs = calmReadingMs(told.map((words) => words.line).join(" "));
+    if (!lines[index]) return;
+    if (isTurned) this.pageStart = index;
+    const write = (last: number) =>
+      line.setText(lines.slice(this.pageStart, last + 1).map((words) => words.line));
+    if (isTurned) {
+      const { height } = write(this.pageEnd);
+      line.setY(Math.min(-height / 2, BOTTOM - height));
+      fitText(name.setText(lines[index].speaker), TEXT_WIDTH).setY(line.y - 18);
+    }
+    write(index);
   }
 
   update(elapsedMs: number): void {
     this.ageMs += elapsedMs;
-    this.lineMs += elapsedMs;
     if (this.index >= this.lines.length) this.leavingMs += elapsedMs;
-    else if (this.lineMs >= readingMs(this.lines[this.index]?.line ?? "") + PATIENCE_MS) this.next();
+    else if (!this.hasPressed) this.unreadMs -= elapsedMs;
+    if (this.index < this.lines.length && this.unreadMs <= 0) this.tell(this.index + 1);
     this.hint.setAlpha(0.75 + 0.25 * Math.cos((this.ageMs / 500) * Math.PI));
     const wanted = this.lines[this.index]?.presence ?? 0;
     this.presence += (wanted - this.presence) * (1 - Math.exp(-elapsedMs / PALE_MS));

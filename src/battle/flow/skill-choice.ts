@@ -129,8 +129,7 @@ export class SkillChoiceFlow {
   /** Never over a standstill or a won fight, right after a card, or over the celebration of what was just chosen. */
   private mayOpen(): boolean {
     const { scene } = this;
-    const isRested =
-      this.isSeries || (this.hasFought() && !scene.words.isTellingOutcome && !this.isKept());
+    const isRested = this.isSeries || (this.hasFought() && !scene.words.isTellingOutcome && !this.isKept());
     return (
       (this.isReading || (gameState.isInBattle && !scene.clock.isHeld && isRested)) &&
       (gameState.battleState?.playerHp ?? 0) > 0 &&
@@ -179,9 +178,7 @@ export class SkillChoiceFlow {
     const waitOf = (id: string): number => {
       const since = this.declined.findIndex((ids) => ids.has(id));
       const isUseless = bossManager.isNear && sparesBoss(id);
-      return (
-        (since < 0 ? 0 : MEMORY - since) + (isUseless ? USELESS : 0) + (seen.has(id) ? 2 * USELESS : 0)
-      );
+      return (since < 0 ? 0 : MEMORY - since) + (isUseless ? USELESS : 0) + (seen.has(id) ? 2 * USELESS : 0);
     };
     return skillSystem
       .getAvailableSkillsForSelection(OFFERS, waitOf)

@@ -35,14 +35,24 @@ function tellDefeat(end: BattleEnd): StoryAct[] {
   ];
 }
 
+/** Short acts needn't be turned one by one. */
+function onOnePage(acts: readonly StoryAct[]): StoryAct[] {
+  const [first] = acts;
+  return first
+    ? [{ ...first, lines: acts.flatMap(({ lines }, at) => (at > 0 ? ["", ...lines] : lines)) }]
+    : [];
+}
+
 const ACTS: Readonly<Record<Guide, (end: BattleEnd) => StoryAct[]>> = {
   defeat: tellDefeat,
   victory: () =>
-    tellStory("victory", {
-      act1: { type: "glow_pulse", triggerAtLine: 0 },
-      act2: { type: "glow_pulse", triggerAtLine: 0 },
-      act3: { type: "none" },
-    }),
+    onOnePage(
+      tellStory("victory", {
+        act1: { type: "glow_pulse", triggerAtLine: 0 },
+        act2: { type: "none" },
+        act3: { type: "none" },
+      }),
+    ),
   realmSeal: () =>
     tellStory("realmSeal", {
       act1: { type: "shake_flash", triggerAtLine: 3 },

@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
+import { calmReadingMs } from "../../core/reading-time";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { isImmortalId } from "../../immortals/immortal-catalogue";
 import {
@@ -25,6 +26,8 @@ const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
 const DEPTH = 500;
 const PANEL = { width: 0.9 * WIDTH, height: 0.6 * HEIGHT, fill: 0x1a1a2e, rim: 0x4a4a6e };
 const LINES = { x: 0.08 * WIDTH, y: 0.365 * HEIGHT, width: 0.84 * WIDTH, bottom: 0.74 * HEIGHT };
+/** The last two lines of a page, at most. */
+const LONGEST = 100;
 const FADE_MS = 250;
 /** A line that has been pushed over the edge by so much is gone: half letters can't be read. */
 const GONE = 6;
@@ -58,7 +61,7 @@ export class WishTelling {
   }
 
   /** A veil that takes every tap, with a word that says so. */
-  private cover(alpha: number, promptY: number, onTap: () => void): void {
+  private cover(alpha: number, promptY: number, onTap: () => void): Phaser.GameObjects.Text {
     const { scene } = this;
     this.root.removeAll(true);
     const veil = scene.add.rectangle(0, 0, WIDTH, HEIGHT, 0x000000, alpha).setOrigin(0).setInteractive();
@@ -69,26 +72,41 @@ export class WishTelling {
     });
     scene.tweens.add({ targets: prompt, alpha: 0.4, duration: 800, yoyo: true, repeat: -1 });
     this.root.add([veil, prompt]);
+    return prompt;
   }
 
+  /** One line joins the others once they have been read; a tap brings all that there is room for. */
   private tell(wish: PendingWish, { title, dialogues, systemHint, rewards }: WishStage): void {
     const { scene } = this;
     const { immortalId, stage } = wish;
-    const lines = [...dialogues];
+    const lines = [
+      ...dialogues.map((text) => ({ text, isHint: false })),
+      { text: systemHint, isHint: true },
+    ].filter(({ text }) => text);
     const rows: Phaser.GameObjects.Container[] = [];
-    let hint: string | undefined = systemHint;
-    const next = () => {
-      const line = lines.shift();
-      if (line !== undefined) rows.push(this.addLine(list, line, false));
-      else if (hint) {
-        rows.push(this.addLine(list, hint, true));
-        hint = undefined;
-      } else {
-        lastWishSystem.endChapter(immortalId, stage);
-        this.showRewards(immortalId, rewards);
-      }
+    let coming: Phaser.Time.TimerEvent | undefined;
+    const write = (isFull: () => boolean) => {
+      const told: string[] = [];
+      do {
+        const { text, isHint } = lines.shift()!;
+        rows.push(this.addLine(list, text, isHint));
+        told.push(text);
+      } while (lines.length > 0 && !isFull());
+      prompt.setVisible(lines.length === 0);
+      coming?.remove();
+      if (lines.length > 0) coming = scene.time.delayedCall(calmReadingMs(told.join(" ")), writeNext);
     };
-    this.cover(0.7, 0.77 * HEIGHT, next);
+    const writeNext = () => write(() => true);
+    const tap = () => {
+      if (lines.length > 0) {
+        const first = rows.length;
+        write(() => rows.at(-1)!.y - rows[first]!.y > LINES.bottom - LINES.y - LONGEST);
+        return;
+      }
+      lastWishSystem.endChapter(immortalId, stage);
+      this.showRewards(immortalId, rewards);
+    };
+    const prompt = this.cover(0.7, 0.77 * HEIGHT, tap);
 
     const { width, height, fill, rim } = PANEL;
     const panel = RoundedRectTextureCache(scene, width, height, 16, fill, 0.96, rim, 2).setOrigin(0.5);
@@ -122,13 +140,13 @@ export class WishTelling {
       height: LINES.bottom - LINES.y,
       gap: 8,
       ground: fill,
-      onClick: next,
+      onClick: tap,
       onMove: (offset) => {
         for (const row of rows) row.setAlpha(Math.min(Math.max(1 - (offset - row.y) / GONE, 0), 1));
       },
     });
     this.root.add([fitText(heading, width - 30), speaker, list.container]);
-    next();
+    writeNext();
   }
 
   private addLine(list: ScrollList, text: string, isHint: boolean): Phaser.GameObjects.Container {

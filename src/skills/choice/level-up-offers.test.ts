@@ -56,7 +56,9 @@ describe("level-up offers", () => {
       const all = drawOften(battle);
       const seen = new Set<string>();
       while (seen.size < all.size) {
-        const ids = battle.selection.getAvailableSkillsForSelection(3, (id) => Number(seen.has(id))).map(({ id }) => id);
+        const ids = battle.selection
+          .getAvailableSkillsForSelection(3, (id) => Number(seen.has(id)))
+          .map(({ id }) => id);
         expect(ids).toHaveLength(3);
         const fresh = ids.filter((id) => !seen.has(id));
         expect(fresh).toHaveLength(Math.min(3, all.size - seen.size));
