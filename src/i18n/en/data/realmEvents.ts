@@ -189,7 +189,7 @@ export const realmEvents = {
         },
         {
           label: "Kill It",
-          description: "No risks, sure materials",
+          description: "Take no chances, take the materials",
           outcomes: [
             {
               description: "The rabbit was a beast, and its hide is whole.",
@@ -355,9 +355,9 @@ export const realmEvents = {
   "LQ-012": {
     name: "The Beast's Tribute",
     ui_objective: "Endure backlash! {countdown}s",
-    ui_hint: "You lose HP, and hit far harder",
+    ui_hint: "It ends by itself, and never kills",
     dialogue: {
-      trigger_line: "It gives you its treasure, and its venom with it. Grit your teeth.",
+      trigger_line: "Attack +150% for 15 s, at 3% HP a second. Go hit something.",
       success_line: "The venom fades. The treasure stays.",
       failure_line: "Too heavy. It took its treasure back.",
     },

@@ -77,7 +77,7 @@ export const realmEventsTexts = {
     expOrb: "EXP Orbs ×{count}",
     spiritRestore: "Spirit restored",
     hpRestore: "+{amount} HP",
-    skillUpgrade: "A skill upgrade",
+    skillUpgrade: "A skill to choose",
     getMaterialCount: "Got {name}×{count}",
     noRoom: "No room for more {name}",
     getMaterials: "Materials: {list}",

@@ -355,9 +355,9 @@ export const realmEvents = {
   "LQ-012": {
     name: "妖獣の贈り物",
     ui_objective: "妖気の反動に耐えろ！{countdown}秒",
-    ui_hint: "HPは減り続け、攻撃は激増",
+    ui_hint: "時間で収まる。命までは取られない",
     dialogue: {
-      trigger_line: "宝をくれるそうだ。妖気もおまけにな。歯を食いしばれ。",
+      trigger_line: "15秒間、攻撃+150%、毎秒HP-3%。暴れてこい。",
       success_line: "妖気が引いた。宝は残った。",
       failure_line: "重すぎたか。くわえて帰っていった。",
     },

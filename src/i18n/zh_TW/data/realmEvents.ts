@@ -343,9 +343,9 @@ export const realmEvents = {
   "LQ-012": {
     name: "妖獸獻寶",
     ui_objective: "承受妖氣反噬！{countdown}s",
-    ui_hint: "生命不斷流失，攻擊大增",
+    ui_hint: "時間到就停，要不了你的命",
     dialogue: {
-      trigger_line: "牠把寶給你，也把妖氣給你。咬牙收下。",
+      trigger_line: "15 秒內攻擊 +150%，每秒扣 3% 生命。快打。",
       success_line: "妖氣退了。寶是你的。",
       failure_line: "太重了。牠又叼了回去。",
     },
