@@ -35,6 +35,17 @@ test("the shots of an enemy left far behind stay on the field, not on the screen
   expect([shot!.worldX, shot!.picture.x]).toEqual([worldX, worldX - 5000]);
 });
 
+test("whom the player has left behind comes again, unless it is looked for where it stands", async () => {
+  const { spawner } = await startField();
+  const burning = spawner.spawnEnemyAt(2000, 0)!;
+  burning.applyBurn(3, 1000);
+  const golden = spawner.spawnGoldenBeastAt(2000, 0)!;
+  const another = spawner.spawnEnemyAt(2000, 0)!;
+  spawner.update(1000, 0, 0);
+  const isNear = [burning, golden, another].map(({ worldX, worldY }) => Math.hypot(worldX, worldY) < 600);
+  expect(isNear).toEqual([false, false, true]);
+});
+
 test("who only burns, and was never struck, shows what the fire takes", async () => {
   const { spawner, feedback } = await startField();
   const enemy = spawner.spawnEnemyAt(200, 0)!;

@@ -98,6 +98,11 @@ export class Enemy implements BattleTarget {
   get isAlive(): boolean {
     return this.alive;
   }
+  /** Nobody would miss it where it stands: no mark leads to it, and the player has nothing going on with it. */
+  get isOneOfMany(): boolean {
+    const { type, isGoldenBeast } = this.config;
+    return this.alive && type === "normal" && !isGoldenBeast && !this.statuses.isAffected;
+  }
   get size(): number {
     return this.config.size ?? SIZES[this.config.type];
   }
