@@ -1,10 +1,12 @@
 import type Phaser from "phaser";
 import { hudRows } from "../combat/layers";
-import { boxAbout } from "../combat/words/places";
+import { boxAbout, MovingPlace } from "../combat/words/places";
 import { audioSystem } from "../core/audio/audio-system";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { colorToHex } from "../core/screen/theme";
+import { COMBO_BOX } from "../effects/combo-counter";
+import { addFieldShape } from "../ui/field-shapes";
 import { fitText } from "../ui/fit-text";
 import { addLabel, outline } from "../ui/label";
 import { Pill } from "../ui/pill";
@@ -18,9 +20,9 @@ const CALL = { SIZE: 22, Y: -13 };
 /** What a hit is worth, and beside it how long that lasts. */
 const WORTH = { SIZE: 22, X: -74, Y: 13 };
 const BAR = { LENGTH: 78, HEIGHT: 8, X: -8, EDGE: 2 };
-const SIZE = { width: 148, height: 54 };
-/** Between the sign and the edge of the screen. */
-const MARGIN = 6;
+/** With some air around it: nothing else is written so near. */
+const SIZE = { width: 160, height: 66 };
+const WIDEST = 148;
 const COMES_MS = 220;
 const VOLUME = 0.6;
 /** Tails and hair, seen from the radius of the body. */
@@ -33,6 +35,7 @@ const FIGURE = 1.4;
 export class StrikeSign implements BossDeed {
   private readonly root: Phaser.GameObjects.Container;
   private readonly left: Pill;
+  private readonly place = new MovingPlace();
   private ageMs = 0;
   private shownMs = 0;
   /** Where it stands, seen from the boss: above its head, if there is room. */
@@ -48,12 +51,13 @@ export class StrikeSign implements BossDeed {
     const write = (x: number, y: number, text: string, size: number) =>
       addLabel(scene, x, y, text, { size, bold: true, color: colorToHex(GOLD), ...outline(5) });
     const call = write(0, CALL.Y, translate("boss.strikeNow"), CALL.SIZE);
-    fitText(call, SIZE.width);
+    fitText(call, WIDEST);
     const worth = write(WORTH.X, WORTH.Y, `×${factor}`, WORTH.SIZE).setOrigin(0, 0.5);
     const track = new Pill(scene, BAR.X - BAR.EDGE, WORTH.Y, BAR.HEIGHT + 2 * BAR.EDGE, 0x14100a);
     this.left = new Pill(scene, BAR.X, WORTH.Y, BAR.HEIGHT, GOLD);
+    const shade = addFieldShape(scene, "glow", 0, 0, 1.5 * SIZE.width, 0x000000, 0.75, 1.7 * SIZE.height);
     this.root = scene.add
-      .container(0, 0, [call, worth, track.setLength(BAR.LENGTH + 2 * BAR.EDGE), this.left])
+      .container(0, 0, [shade, call, worth, track.setLength(BAR.LENGTH + 2 * BAR.EDGE), this.left])
       .setDepth(DEPTH)
       .setVisible(false);
   }
@@ -68,16 +72,15 @@ export class StrikeSign implements BossDeed {
     const { boss, root, ageMs, shownMs } = this;
     const [atX, atY] = [x + boss.worldX, y + boss.worldY];
     below.stamp("glow", atX, atY, 5 * boss.view.radius, GOLD, 0.6 + 0.2 * Math.sin(ageMs / 110));
+    this.place.free();
     const isSeen = boss.isInviting && this.findPlace(atX, atY);
     if (isSeen && shownMs === 0 && !root.visible)
       audioSystem.playSFXIfExists("sfx_enhance_success", VOLUME * audioSystem.getSFXVolume());
     root.setVisible(isSeen);
     if (isSeen) boss.view.hideName();
     this.left.setLength(BAR.LENGTH * boss.openRatio);
-    const scale = 1 + 0.5 * Math.max(0, 1 - shownMs / COMES_MS);
-    const edge = (scale * SIZE.width) / 2 + MARGIN;
-    const inSight = Math.min(Math.max(atX + this.dx, edge), GameConfig.GAME_WIDTH - edge);
-    root.setPosition(inSight, atY + this.dy).setScale(scale);
+    // It grows into its place, and never over the hero beside it.
+    root.setPosition(atX + this.dx, atY + this.dy).setScale(0.5 + 0.5 * Math.min(1, shownMs / COMES_MS));
   }
 
   /** It keeps its place as long as that is free, and leaves the boss's face so. False while the boss is out of sight. */
@@ -86,14 +89,16 @@ export class StrikeSign implements BossDeed {
     const { radius } = boss.view;
     if (!boss.isBehind(hudRows().fieldTop, GameConfig.GAME_HEIGHT)) return false;
     const face = boxAbout(x, y - 0.3 * radius, 2 * radius, 1.4 * radius);
-    const place = boss.scene.words.findPlace(SIZE, { x: x + this.dx, y: y + this.dy }, face);
+    const place = boss.scene.words.findPlace(SIZE, { x: x + this.dx, y: y + this.dy }, [face, COMBO_BOX]);
     if (!place) return false;
+    this.place.take(place);
     this.dx = (place.left + place.right) / 2 - x;
     this.dy = (place.top + place.bottom) / 2 - y;
     return true;
   }
 
   end(): void {
+    this.place.free();
     this.root.destroy();
   }
 }

@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import { paintTexture } from "../ui/paint-texture";
 import { disc, line, polygon, ring } from "../ui/shapes";
 import type { FieldWords } from "./words/field-words";
-import { boxAbout, HERO, heroSpot } from "./words/places";
+import { boxAbout, HERO, heroSpot, isTaken } from "./words/places";
 
 /** Half the side of the textures, with the arrow's middle in their own. */
 const HALF = 34;
@@ -96,6 +96,7 @@ export class HeroArrow {
       if (
         distance >= Math.min(besideHero(angle), wished) &&
         !words.isWritten(x, y, SIDE, SIDE) &&
+        !isTaken(x, y, SIDE, SIDE) &&
         !this.isOnBoss(x, y)
       )
         return { x, y };

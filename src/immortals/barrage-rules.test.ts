@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { thoughtsPlace } from "../combat/words/places";
-import { BarragePace, clarityOf, findRow, LineDeck, paceAt, WIDEST } from "./barrage-rules";
+import { BarragePace, crossingAt, findRow, LineDeck, WIDEST } from "./barrage-rules";
 
 /** The moods of the lines that come in so many seconds. */
 function listen(
@@ -52,16 +52,6 @@ it("murmurs only where it can be read, and calls out over any crowd", () => {
   expect(listen(pace, 0.5, 4, { isCrowded: true })).toEqual(["nag"]);
 });
 
-it.each([
-  [200, 380, 0],
-  [200, 270, 0.5],
-  [200, 100, 1],
-  [200, -130, 0],
-  [800, 0, 1],
-])("of a line %s wide at %s, %s can be seen", (width, x, clarity) => {
-  expect(clarityOf(x, width)).toBeCloseTo(clarity);
-});
-
 it("says no line twice, but one that nobody has seen", () => {
   const lines = ["a", "b", "c", "d", "e"];
   const deck = new LineDeck(lines);
@@ -74,14 +64,14 @@ it.each([
   [60, 700],
   [250, 2000],
   [WIDEST, 4000],
-])("shows all of a line %s wide for the %s ms that it takes to read", (width, readingMs) => {
-  let [x, wholeMs, ms] = [400, 0, 0];
-  for (; x > -width; ms += 16) {
-    x -= (paceAt(x, width, 100, readingMs) * 16) / 1000;
-    if (x >= 0 && x + width <= 390) wholeMs += 16;
-  }
-  expect(wholeMs).toBeGreaterThanOrEqual(readingMs);
-  expect(ms).toBeLessThan(readingMs + 8000);
+])("shows all of a line %s wide for the %s ms that it takes to read", (width, staysMs) => {
+  const ages = Array.from({ length: 1000 }, (_, i) => 16 * i);
+  const lefts = ages.flatMap((ms) => crossingAt(ms, width, staysMs) ?? []);
+  const whole = lefts.filter((x) => x >= 0 && x + width <= 390);
+  expect(16 * whole.length).toBeGreaterThanOrEqual(staysMs);
+  // It comes and goes in a moment, and never turns back.
+  expect(16 * (lefts.length - whole.length)).toBeLessThan(600);
+  expect(lefts).toEqual([...lefts].sort((a, b) => b - a));
 });
 
 it("crosses between the fight and the thumb, where the fewest fight", () => {

@@ -1,6 +1,7 @@
 import { hudRows } from "../combat/layers";
 import { HERO, thoughtsPlace } from "../combat/words/places";
 import { GameConfig } from "../core/config";
+import { easeOut } from "../core/easing";
 import { pick } from "../core/random";
 import type { BarrageMood } from "./immortal-words";
 
@@ -70,27 +71,22 @@ export class BarragePace {
   }
 }
 
-/** Letters that the screen's edge cuts are only noise: a line comes up as most of it can be read, and sinks again. */
-export function clarityOf(x: number, width: number): number {
-  const { GAME_WIDTH: screen } = GameConfig;
-  const seen = Math.min(screen, x + width) - Math.max(0, x);
-  return Math.min(1, Math.max(0, seen / Math.min(screen, width) - 0.4) / 0.4);
-}
-
 /** As wide as a line may be. A longer one has two rows. */
 export const WIDEST = 320;
-/** Between a line that is wholly in view and the edges of the screen. */
-const RIM = 10;
-/** On so many pixels it slows down, and gets its pace back. */
-const BRAKING = 40;
+/** How a line crosses the screen: quickly in and out, and slowly as long as all of it can be read. */
+export const CROSSING = { COMES_MS: 350, GOES_MS: 350, BEYOND: 10, RIM: 10, SPEED: 22 };
 
-/** Pixels a second: a line hurries in and out, and takes its time while all of it can be read. */
-export function paceAt(x: number, width: number, speed: number, readingMs: number): number {
-  const last = GameConfig.GAME_WIDTH - width - RIM;
-  if (readingMs === 0 || last <= RIM) return speed;
-  const calm = Math.min(speed, (last - RIM) / (readingMs / 1000));
-  const beyond = Math.max(0, x - last, RIM - x);
-  return calm + (speed - calm) * Math.min(1, beyond / BRAKING);
+/** Where a line's left edge is at an age, if it stands for so long; nothing once it has left the screen. */
+export function crossingAt(ageMs: number, width: number, staysMs: number): number | undefined {
+  const { GAME_WIDTH: screen } = GameConfig;
+  const { COMES_MS, GOES_MS, BEYOND, RIM, SPEED } = CROSSING;
+  const way = Math.min((SPEED * staysMs) / 1000, Math.max(0, screen - 2 * RIM - width));
+  const [first, last] = [(screen - width + way) / 2, (screen - width - way) / 2];
+  if (ageMs < COMES_MS) return first + (screen + BEYOND - first) * (1 - easeOut(ageMs / COMES_MS));
+  const stood = (ageMs - COMES_MS) / staysMs;
+  if (stood < 1) return first - way * stood;
+  const gone = (ageMs - COMES_MS - staysMs) / GOES_MS;
+  return gone < 1 ? last - (last + width + BEYOND) * gone ** 2 : undefined;
 }
 
 /** Draws lines so that none comes twice. Whoever has said everything is silent. */

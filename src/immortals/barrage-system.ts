@@ -6,7 +6,6 @@ import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { ObjectPool } from "../core/performance/object-pool";
-import { randomBetween } from "../core/random";
 import { readingMs } from "../core/reading-time";
 import { blendColors } from "../core/screen/blend-colors";
 import { buildTextStyle, colorToHex, type TextStyle } from "../core/screen/theme";
@@ -15,11 +14,11 @@ import { wrapAt } from "../ui/wrap-text";
 import {
   BarragePace,
   type BarragePhase,
-  clarityOf,
+  CROSSING,
   clearRow,
+  crossingAt,
   findRow,
   LineDeck,
-  paceAt,
   WIDEST,
 } from "./barrage-rules";
 import { approvingLinesOf } from "./emotion-lines";
@@ -40,8 +39,8 @@ const MOODS = ["murmur", "nag", "bombard", "dying"] as const;
 const DEPTH = 64;
 /** A song is heard while a soul is called. Nobody dies then, and the rite is large. */
 const SONG_DEPTH = 151;
-/** A line that has come this far leaves its row to others. */
-const CLEARED = 0.35 * WIDTH;
+/** To find a line, beside the time that reading it takes. */
+const NOTICED_MS = 600;
 /** Where something stands. The immortal's thoughts leave it free if they can. */
 const keptRows = () => Array.from(takenPlaces(), ({ top, bottom }) => ({ y: top, height: bottom - top }));
 /** Of the immortal's own colour only a touch: over a horde nothing else can be read. */
@@ -51,25 +50,21 @@ const TREMBLE = { HEIGHT: 2, PACE: 0.02 };
 
 interface BarrageText {
   text: Phaser.GameObjects.Text;
-  /** Pixels a second. */
-  speed: number;
-  alpha: number;
+  ageMs: number;
+  /** In the middle of the screen, as long as reading it takes. */
+  staysMs: number;
   /** Milliseconds of trembling; 0 for a calm line. */
   shakeTimer: number;
   baseY: number;
   /** Where it can be seen. A thought that had to give way isn't taken up again. */
   row: number;
   isSeen: boolean;
-  /** 0 for what needn't be read. */
-  readingMs: number;
   /** Takes it back if nobody could read it. */
   giveBack: (() => void) | undefined;
 }
 
 const isInRow = (other: BarrageText, { row, text }: BarrageText): boolean =>
-  other.text.x + other.text.width > CLEARED &&
-  other.row < row + text.height &&
-  row < other.row + other.text.height;
+  other.row < row + text.height && row < other.row + other.text.height;
 
 /**
  * The immortal's thoughts, which cross the screen one at a time. The weaker the player's spirit, the sooner the next one
@@ -91,13 +86,12 @@ export class BarrageSystem {
     this.pool = new ObjectPool(
       (): BarrageText => ({
         text: this.createText(),
-        speed: 0,
-        alpha: 0,
+        ageMs: 0,
+        staysMs: 0,
         shakeTimer: 0,
         baseY: 0,
         row: 0,
         isSeen: false,
-        readingMs: 0,
         giveBack: undefined,
       }),
       // An empty text keeps no large texture, and takes its next style for nothing.
@@ -152,8 +146,7 @@ export class BarrageSystem {
   drift(elapsedMs: number): void {
     this.actives = this.actives.filter((line) => {
       if (line.isSeen && this.move(line, elapsedMs)) return true;
-      const { x, width } = line.text;
-      if (x > 0 && clarityOf(x, width) === 0) line.giveBack?.();
+      if (line.ageMs < CROSSING.COMES_MS) line.giveBack?.();
       this.pool.release(line);
       return false;
     });
@@ -173,7 +166,7 @@ export class BarrageSystem {
       strokeThickness: OUTLINE,
       wordWrap: wrapAt(WIDEST, true),
     });
-    const { height, text } = line.text;
+    const { height } = line.text;
     const { enemySpawner, hooks } = this.scene;
     const fighters = enemySpawner
       .getEnemies()
@@ -192,12 +185,10 @@ export class BarrageSystem {
     const wasNamed = this.isNamed;
     this.isNamed = true;
     line.baseY = row;
-    line.readingMs = readingMs(text);
     line.giveBack = () => {
       deck.giveBack(words);
       this.isNamed = wasNamed;
     };
-    line.speed = randomBetween(80, 120);
     line.shakeTimer = shake ? 1 : 0;
     this.send(line, alpha);
   }
@@ -206,11 +197,9 @@ export class BarrageSystem {
   sing(words: string, color: number, y: number): void {
     const style = { fontSize: "20px", color: colorToHex(color), fontStyle: "bold", strokeThickness: 3 };
     const line = this.write(words, { ...style, wordWrap: wrapAt(Number.POSITIVE_INFINITY) });
-    line.readingMs = 0;
     line.giveBack = undefined;
     line.baseY = y;
     line.text.setDepth(SONG_DEPTH);
-    line.speed = randomBetween(65, 80);
     line.shakeTimer = 0;
     this.send(line, 0.9);
   }
@@ -228,21 +217,24 @@ export class BarrageSystem {
     const { text } = line;
     line.row = clearRow(line.baseY, text.height);
     line.isSeen = !this.actives.some((other) => other.isSeen && isInRow(other, line));
-    line.alpha = alpha;
-    text.setPosition(WIDTH + 10, line.row).setAlpha(0);
+    line.ageMs = 0;
+    line.staysMs = NOTICED_MS + readingMs(text.text);
+    text.setPosition(WIDTH, line.row).setAlpha(alpha);
     this.actives.push(line);
   }
 
   /** False once the line has left the screen. */
   private move(line: BarrageText, elapsedMs: number): boolean {
     const { text } = line;
-    text.x -= (paceAt(text.x, text.width, line.speed, line.readingMs) * elapsedMs) / 1000;
-    text.setAlpha(line.alpha * clarityOf(text.x, text.width));
+    line.ageMs += elapsedMs;
+    const x = crossingAt(line.ageMs, text.width, line.staysMs);
+    if (x === undefined) return false;
+    text.x = x;
     if (line.shakeTimer > 0) {
       line.shakeTimer += elapsedMs;
       text.y = line.row + TREMBLE.HEIGHT * Math.sin(TREMBLE.PACE * line.shakeTimer);
     }
-    return text.x + text.width >= -20;
+    return true;
   }
 
   /** Each frame, also while nothing moves: whatever is to be read comes before a thought. */
@@ -255,7 +247,9 @@ export class BarrageSystem {
       const { text, row } = line;
       const isOnField = row >= fieldTop && row + text.height <= fieldBottom;
       line.isSeen &&=
-        isOnField && !words.isDangerous && words.isFree(WIDTH / 2, row + text.height / 2, WIDTH, text.height);
+        isOnField &&
+        !words.isDangerous &&
+        words.isFree(text.x + text.width / 2, row + text.height / 2, text.width, text.height);
       text.setVisible(line.isSeen && !words.isCovered);
     }
   }

@@ -23,6 +23,7 @@ import {
   type Home,
   heroSpot,
   isOn,
+  isTaken,
   type Size,
   SPEECH,
   takenPlaces,
@@ -116,15 +117,18 @@ export class FieldWords {
 
   /** Lets somebody speak. */
   say(kind: SpeechKind, words: SpeechWords): Speech {
-    const speech = new Speech(this.layer, SPEECHES[kind], words, this.isHeard);
+    const speech = new Speech(this.layer, SPEECHES[kind], words, this);
     this.speeches.ask(speech);
     return speech;
   }
 
   /** Nobody talks to pass the time over news or a boss; and nobody at all over advice. */
-  private readonly isHeard = ({ isPastime, isPressing }: SpeechLook): boolean =>
-    !(isPastime && (this.surroundings.isBossFight() || this.notices.news.current)) &&
-    (isPressing === true || !this.isPlayerReading);
+  isHeard({ isPastime, isPressing }: SpeechLook): boolean {
+    return (
+      !(isPastime && (this.surroundings.isBossFight() || this.notices.news.current)) &&
+      (isPressing === true || !this.isPlayerReading)
+    );
+  }
 
   /** What to do, or who has come: nobody talks over it, or before it. A conversation would keep it for half a minute. */
   private get isPlayerReading(): boolean {
@@ -236,14 +240,13 @@ export class FieldWords {
    */
   isFree(x: number, y: number, width: number, height: number): boolean {
     if (isOn(HERO, x, y, width, height) || y - height / 2 < hudRows().bandBottom) return false;
-    for (const place of takenPlaces()) if (isOn(place, x, y, width, height)) return false;
-    return !this.isWritten(x, y, width, height);
+    return !isTaken(x, y, width, height) && !this.isWritten(x, y, width, height);
   }
 
   /** The free place on the field that is nearest to where something of this size would like to stand. */
-  findPlace(size: Size, wish: { x: number; y: number }, beside: Box): Box | undefined {
+  findPlace(size: Size, wish: { x: number; y: number }, beside: readonly Box[]): Box | undefined {
     const read = this.homes.flatMap(({ current }) => current?.box ?? []);
-    return findRoom(size, aroundHero(), wish, [HERO, beside, ...read, ...takenPlaces()]);
+    return findRoom(size, aroundHero(), wish, [HERO, ...beside, ...read, ...takenPlaces()]);
   }
 
   /** Whether something is being read about there: the display's own signs make room for it. */

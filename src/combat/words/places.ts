@@ -46,6 +46,21 @@ export function takePlace(place: Box): () => void {
   return () => void taken.delete(place);
 }
 
+/** The place of something that moves or comes and goes: told anew in each frame. */
+export class MovingPlace {
+  private leave: (() => void) | undefined;
+
+  take(place: Box): void {
+    this.free();
+    this.leave = takePlace(place);
+  }
+
+  free(): void {
+    this.leave?.();
+    this.leave = undefined;
+  }
+}
+
 export const takenPlaces = (): ReadonlySet<Box> => taken;
 
 /** Above the hero's head, below the bars. */
@@ -57,7 +72,12 @@ export function announcementPlace(): Box {
 export const thoughtsPlace = () => ({ top: HERO.bottom + 46, bottom: HERO.bottom + 176 });
 
 /** A line that stands alone begins here. What is left to say over a fallen boss is read just above the skills. */
-export const SPEECH = { TOP: HEIGHT / 2 + 144, FACE_Y: HEIGHT - 150 };
+export const SPEECH = {
+  get TOP() {
+    return Math.max(HEIGHT / 2 + 144, HERO.bottom + 14);
+  },
+  FACE_Y: HEIGHT - 150,
+};
 
 /** Between the immortal's name and a boss's panel: whoever speaks there hides none of the fight. */
 export function commentPlace(): Box {
@@ -112,6 +132,10 @@ export const isOn = (box: Box, x: number, y: number, width: number, height: numb
   x - width / 2 < box.right &&
   y + height / 2 > box.top &&
   y - height / 2 < box.bottom;
+
+/** Whether something of the display stands there. */
+export const isTaken = (x: number, y: number, width: number, height: number): boolean =>
+  [...taken].some((place) => isOn(place, x, y, width, height));
 
 /** The room in an area that is nearest to where something should stand, beside all that is taken. */
 export function findRoom(

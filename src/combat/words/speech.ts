@@ -4,8 +4,19 @@ import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { addLabel, outline } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { breakLines, measureWith } from "../../ui/wrap-text";
+import { shineThrough } from "../shine-through";
 import { addLine, addShortLine, type LineLook } from "./add-line";
-import { type Box, boxAbout, commentPlace, isOn, type Size, SPEECH, takenPlaces, talkPlace } from "./places";
+import {
+  type Box,
+  boxAbout,
+  commentPlace,
+  isOn,
+  isTaken,
+  type Size,
+  SPEECH,
+  takenPlaces,
+  talkPlace,
+} from "./places";
 import { ShownWords } from "./shown-words";
 import type { SpeechLook } from "./speech-catalogue";
 
@@ -28,6 +39,13 @@ export interface SpeechWords {
   isTrue?(): boolean;
 }
 
+/** What is said finds on the screen. */
+interface Listeners {
+  isHeard(look: SpeechLook): boolean;
+  /** A boss stands there: it shines through. */
+  isOnBoss(place: Box): boolean;
+}
+
 /** A speaker's face beside the line, and what is free around both. */
 const TALK = { FACE: 32, GAP: 8, X: 8, CORNER: 8, LARGEST: 16, SMALLEST: 11, ROWS: 2 };
 const FACE_SIDE = 64;
@@ -44,11 +62,13 @@ export class Speech extends ShownWords {
   /** The rows of a speaker's words. They are there at once: whoever fights has a glance for them, not more. */
   private rows: readonly { readonly label: Phaser.GameObjects.Text; readonly x: number }[] = [];
 
+  private ground: { alpha: number } | undefined;
+
   constructor(
     layer: Phaser.GameObjects.Container,
     private readonly look: SpeechLook,
     private readonly words: SpeechWords,
-    private readonly isHeard: (look: SpeechLook) => boolean,
+    private readonly surroundings: Listeners,
   ) {
     const { line, isTrue } = words;
     super(layer, look, { text: line, ...(isTrue && { isTrue }) });
@@ -60,7 +80,7 @@ export class Speech extends ShownWords {
   }
 
   override begin(): boolean {
-    return this.isHeard(this.look) && super.begin();
+    return this.surroundings.isHeard(this.look) && super.begin();
   }
 
   protected fill(root: Phaser.GameObjects.Container): Size {
@@ -78,6 +98,7 @@ export class Speech extends ShownWords {
       : addLine(scene, words.line, line, CAPTION.WIDTH - 2 * X);
     const [width, height] = [Math.ceil(text.width) + 2 * X, Math.ceil(text.height) + 2 * Y];
     const ground = RoundedRectTextureCache(scene, width, height, CAPTION.CORNER, 0x000000, look.ground);
+    this.ground = ground;
     root.add([ground.setOrigin(0.5), text]);
     return { width, height };
   }
@@ -110,6 +131,7 @@ export class Speech extends ShownWords {
     const edge = words.color ?? UI_COLORS.THEME.PURPLE;
     const ground = RoundedRectTextureCache(scene, width, height, CORNER, 0x1a1a2a, look.ground, edge, 2, 0.8);
     const face = scene.add.container((FACE - width) / 2, 0, [speaker.face()]).setScale(FACE / FACE_SIDE);
+    this.ground = ground;
     root.add([ground.setOrigin(0.5), face, name.setOrigin(0).setPosition(textLeft, textTop), ...labels]);
     this.rows = labels.map((label) => ({ label, x: label.x }));
     return { width, height };
@@ -143,12 +165,13 @@ export class Speech extends ShownWords {
     const { box } = this;
     if (!box || this.isAbove) return false;
     const { left, right, top, bottom } = box;
-    const [x, y] = [(left + right) / 2, (top + bottom) / 2];
-    return [...takenPlaces()].some((place) => isOn(place, x, y, right - left, bottom - top));
+    return isTaken((left + right) / 2, (top + bottom) / 2, right - left, bottom - top);
   }
 
   override update(elapsedMs: number): boolean {
     if (this.isInTheWay) this.settle();
+    const { box, ground, surroundings } = this;
+    if (ground && box) shineThrough(ground, 1, surroundings.isOnBoss(box));
     const isThere = super.update(elapsedMs);
     if (isThere && this.words.isLie) this.waver();
     return isThere;
