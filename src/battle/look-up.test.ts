@@ -18,6 +18,13 @@ test("the view looks up to a boss above the hero, softly, and back", () => {
   expect(Math.max(...steps.slice(1).map((step, i) => Math.abs(step - steps[i]!)))).toBeLessThan(0.15);
 });
 
+test("it looks farther up to a boss that the display would hide", () => {
+  const view = new LookUp();
+  const near = follow(view, 200, 6).at(-1)!;
+  expect(follow(view, 300, 6).at(-1)).toBeGreaterThan(near + 30);
+  expect(follow(view, 150, 6).at(-1)).toBeCloseTo(near, 0);
+});
+
 test("a boss that circles at the hero's height doesn't sway the view", () => {
   const view = new LookUp();
   follow(view, 200, 4);

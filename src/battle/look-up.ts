@@ -1,8 +1,10 @@
-/** So much lower the hero stands, in pixels. */
-const LOWEST = 100;
+/** So much lower the hero stands, in pixels; and for a boss that would still be behind the display. */
+const LOWER = { BY: 100, AT_MOST: 140 };
+/** From so far above the hero the display hides it. */
+const HIDDEN = { FROM: 260, TO: 210 };
 /** The boss has to be clearly above the hero, or clearly not, before the view moves: it never sways with them. */
 const ABOVE = { FROM: 60, TO: -30 };
-/** How fast it follows, each second. At its fastest it moves by 60 pixels a second, and it starts and ends softly. */
+/** How fast it follows, each second. At its fastest it moves by 90 pixels a second, and it starts and ends softly. */
 const HASTE = 1.7;
 
 /**
@@ -11,6 +13,7 @@ const HASTE = 1.7;
  */
 export class LookUp {
   private isUp = false;
+  private isHidden = false;
   private shift = 0;
   /** Pixels a second. */
   private speed = 0;
@@ -20,9 +23,12 @@ export class LookUp {
     if (bossAbove === undefined) this.isUp = false;
     else if (bossAbove > ABOVE.FROM) this.isUp = true;
     else if (bossAbove < ABOVE.TO) this.isUp = false;
+    if (bossAbove === undefined || bossAbove < HIDDEN.TO) this.isHidden = false;
+    else if (bossAbove > HIDDEN.FROM) this.isHidden = true;
     // A spring that never swings over, exact for any length of a frame.
     const seconds = elapsedMs / 1000;
-    const goal = this.isUp ? LOWEST : 0;
+    const lower = this.isHidden ? LOWER.AT_MOST : LOWER.BY;
+    const goal = this.isUp ? lower : 0;
     const left = this.shift - goal;
     const pull = this.speed + HASTE * left;
     const decay = Math.exp(-HASTE * seconds);

@@ -24,6 +24,8 @@ import { isLow, VitalBars } from "./vital-bars";
 const WIDTH = GameConfig.GAME_WIDTH;
 /** How dark the ground behind the bars is. */
 const BAND = 0.5;
+/** Over a boss that stands behind them. */
+const BAND_OVER_BOSS = 0.1;
 const FADE = { KEY: "hud_fade", HEIGHT: 20 };
 /** Before the immortal's name. */
 const FACE = { SIDE: 18, GAP: 4 };
@@ -35,6 +37,8 @@ export class BattleHud {
   private readonly counters: BattleCounters;
   private readonly pauseButton: PauseButton;
   private readonly lowHpFrame: LowHpFrame;
+  private readonly band: Phaser.GameObjects.Image;
+  private readonly fade: Phaser.GameObjects.Image;
   private companion: Phaser.GameObjects.Container | undefined;
   private readonly bossPointer: BossPointer;
   private readonly beastPointer: BeastPointer;
@@ -43,21 +47,18 @@ export class BattleHud {
   constructor(private readonly scene: BattleScene) {
     const rows = hudRows();
     // Behind the bars, so that it sets them off from the field instead of dimming them.
-    const band = addFieldShape(scene, "pixel", 0, 0, WIDTH, 0x000000, BAND, rows.bandBottom).setOrigin(0, 0);
+    this.band = addFieldShape(scene, "pixel", 0, 0, WIDTH, 0x000000, BAND, rows.bandBottom).setOrigin(0, 0);
     // Where it ends it fades, so that no edge cuts a beast in two.
     paintTexture(scene, FADE.KEY, 2, FADE.HEIGHT, (pen) => {
       for (let y = 0; y < FADE.HEIGHT; y++)
         box(pen, 0, y, 2, 1, 0, 0x000000, BAND * (1 - (y + 0.5) / FADE.HEIGHT));
     });
-    const fade = scene.add
-      .image(0, rows.bandBottom, FADE.KEY)
-      .setOrigin(0)
-      .setDisplaySize(WIDTH, FADE.HEIGHT);
+    this.fade = scene.add.image(0, rows.bandBottom, FADE.KEY).setOrigin(0).setDisplaySize(WIDTH, FADE.HEIGHT);
     this.bars = new VitalBars(scene);
     this.counters = new BattleCounters(scene);
     const realm = this.addRealm(rows.counters);
     this.layer = scene.add
-      .container(0, 0, [band, fade, ...this.bars.parts, ...this.counters.parts, realm])
+      .container(0, 0, [this.band, this.fade, ...this.bars.parts, ...this.counters.parts, realm])
       .setDepth(LAYER.HUD);
 
     this.pauseButton = new PauseButton(scene);
@@ -93,9 +94,12 @@ export class BattleHud {
 
   /** Whoever speaks by name has that row meanwhile, and a boss that is announced or stands behind it. */
   giveWay(): void {
-    const { companion, scene } = this;
-    if (!companion) return;
+    const { band, companion, fade, scene } = this;
     const { words, bossEntranceUI } = scene;
+    const isOnBoss = words.isOnBoss({ left: 0, right: WIDTH, top: 0, bottom: hudRows().bandBottom });
+    shineThrough(band, isOnBoss ? BAND_OVER_BOSS : BAND);
+    shineThrough(fade, isOnBoss ? BAND_OVER_BOSS / BAND : 1);
+    if (!companion) return;
     const { x, y } = companion;
     const isTaken = bossEntranceUI.isShowing || bossEntranceUI.isQuoting;
     companion.setVisible(!isTaken && !words.isWritten(x, y, WIDTH, 12));
