@@ -9,6 +9,8 @@ import type { BossBlow } from "../skills/blow-names";
 export interface BossDeed {
   /** The blow whose place it marks. */
   readonly marks?: BossBlow | undefined;
+  /** Whether it is going to strike whoever stands there. */
+  threatens?(x: number, y: number): boolean;
   /** The player stands at it for a good reason. */
   readonly holdsPlayer?: boolean;
   /** So many milliseconds later. False when it is over. */
@@ -55,6 +57,11 @@ export class BossField {
   /** Whether such a blow is still to fall on a marked place. */
   isMarked(by: (blow: BossBlow) => boolean): boolean {
     return [...this.deeds].some(({ marks }) => marks !== undefined && by(marks));
+  }
+
+  /** Whether a mark covers this place of the world. */
+  threatens({ worldX, worldY }: { readonly worldX: number; readonly worldY: number }): boolean {
+    return [...this.deeds].some((deed) => deed.threatens?.(worldX, worldY));
   }
 
   /** Whether something on it is worth staying away from the boss. */

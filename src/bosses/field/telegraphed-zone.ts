@@ -71,6 +71,10 @@ class ThreatenedZones implements BossDeed {
     return this.threat.source;
   }
 
+  threatens(x: number, y: number): boolean {
+    return this.standing.some(({ shape }) => hitTestShape(x, y, shape));
+  }
+
   private outline(zones: readonly ThreatenedZone[]): readonly StandingZone[] {
     return zones.map((zone) => {
       const others = zones.filter((other) => other !== zone).flatMap(circleOf);

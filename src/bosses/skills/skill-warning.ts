@@ -49,7 +49,11 @@ export class SkillWarning implements Countdown {
     const { telegraphType, warningMs = WARNING_MS } = skill;
     this.durationMs = warningMs;
     this.colors = getTelegraphColors(telegraphType);
-    this.picture = boss.field.add({ update: () => true, draw: (...args) => this.draw(...args) });
+    this.picture = boss.field.add({
+      update: () => true,
+      threatens: (x, y) => isInside(this.zones, x, y),
+      draw: (...args) => this.draw(...args),
+    });
   }
 
   /** A leap may still carry the boss: what surrounds it goes along. */

@@ -256,6 +256,7 @@ export const NOTICES = {
     rank: RANK.OUTCOME,
     patienceMs: MOMENT_MS,
     home: "hero",
+    isState: true,
     explains: 2,
     title: note(GOLD),
     text: { size: 13, color: WHITE, bold: true, outline: 3 },
@@ -264,6 +265,8 @@ export const NOTICES = {
   /** Nothing flies and nothing is announced when a boss's body hurts whoever stands in it. */
   bossTouch: { ...inLine("#FF9988", 2000), times: 2 },
   interrupted: turn(GOLD),
+  /** What the house beside the hero means. */
+  wayBack: { ...inLine("#7CFFB0", 2400), rank: RANK.TASK, isState: true, patienceMs: 5000 },
   /** The player has gone too far from the banner: said where the storm is. Storm and arrow go on telling it. */
   tooFar: {
     rank: RANK.ALARM,
