@@ -5,19 +5,20 @@ const MAX_HP = 100;
 const told = ({ rows }: Losses) =>
   rows.map((loss) => loss && `${loss.amount}${loss.isExplained ? ` ${loss.cause}` : ""}`);
 
-it("adds up what one cause takes in quick succession, also by the second, and nothing of another", () => {
+it("gives each hit its own number, and adds up only what flows in every frame", () => {
   const losses = new Losses();
   const suffer = (cause: string, amount: number) => losses.add(cause, amount, MAX_HP, false);
-  for (let second = 0; second < 4; second++) {
-    suffer("fog", 5);
-    losses.update(1000);
+  for (let frame = 0; frame < 20; frame++) {
+    suffer("storm", 0.25);
+    losses.update(16);
   }
-  suffer("shot", 8);
-  expect(told(losses)).toEqual(["20 fog", "8 shot"]);
-  losses.update(1300);
-  // The fog has lifted, and the next shot is a blow of its own.
-  suffer("shot", 8);
-  expect(told(losses)).toEqual([undefined, "8"]);
+  for (const amount of [9, 9, 7]) {
+    suffer("wolf", amount);
+    losses.update(600);
+  }
+  expect(told(losses)).toEqual([undefined, "7 wolf"]);
+  suffer("storm", 0.25);
+  expect(told(losses)).toEqual(["0.25", "7 wolf"]);
 });
 
 it("shows two at most: who comes third takes the place of what has been read longest", () => {

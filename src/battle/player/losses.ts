@@ -1,5 +1,5 @@
-/** What one cause takes within this time is one loss: so is what hurts once a second. */
-const JOINED_MS = 1200;
+/** What hurts in every frame counts up as one loss. Each hit has a number of its own: nobody takes a sum for a blow. */
+const FLOWS_MS = 150;
 const SHOWN_MS = 1500;
 /** So many at once can be read beside the hero. */
 const ROWS = 2;
@@ -26,15 +26,16 @@ export class Losses {
   add(cause: string, amount: number, maxHp: number, isDeadly: boolean): void {
     const row = this.rowFor(cause);
     const before = this.rows[row];
-    const joined = before?.cause === cause && SHOWN_MS - before.leftMs < JOINED_MS ? before : undefined;
-    const sum = amount + (joined?.amount ?? 0);
+    const last = before?.cause === cause ? before : undefined;
+    const flow = last && SHOWN_MS - last.leftMs < FLOWS_MS ? last : undefined;
+    const sum = amount + (flow?.amount ?? 0);
     const share = sum / maxHp;
     this.rows[row] = {
       cause,
       amount: sum,
       share,
-      isExplained: this.isNew(cause, joined) || joined?.isExplained || isDeadly || share >= EXPLAINED.SHARE,
-      ageMs: joined?.ageMs ?? 0,
+      isExplained: this.isNew(cause) || last?.isExplained || isDeadly || share >= EXPLAINED.SHARE,
+      ageMs: flow?.ageMs ?? 0,
       leftMs: SHOWN_MS,
     };
   }
@@ -48,9 +49,9 @@ export class Losses {
     return left.indexOf(Math.min(...left));
   }
 
-  private isNew(cause: string, joined: Loss | undefined): boolean {
+  private isNew(cause: string): boolean {
     const since = this.ageMs - (this.explainedAt.get(cause) ?? Number.NEGATIVE_INFINITY);
-    if (joined || since < EXPLAINED.AGAIN_MS) return false;
+    if (since < EXPLAINED.AGAIN_MS) return false;
     this.explainedAt.set(cause, this.ageMs);
     return true;
   }
