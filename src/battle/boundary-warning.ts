@@ -5,7 +5,7 @@ import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import type { BattleScene } from "./battle-scene";
 import { playBoundaryStrike } from "./boundary-strike";
-import { HomePointer } from "./hud/pointers";
+import { HOME_SIGN, HomePointer } from "./hud/pointers";
 import { ScreenFrame } from "./hud/screen-frame";
 
 const log = GameLogger.create("BoundaryWarning");
@@ -37,6 +37,8 @@ export class BoundaryWarning {
   private hasBeenWithin = false;
   private isStriking = false;
   private notice: Notice | undefined;
+  /** What the arrow's sign means: read once a battle. */
+  private lesson: Notice | undefined;
   private isHomeward = false;
   /** The farthest that the player has come on their way, out or home. */
   private reached = 0;
@@ -70,6 +72,7 @@ export class BoundaryWarning {
       .setAlpha(0.35 + 0.45 * closeness + 0.12 * beat)
       .leanTo(x / distance, y / distance);
     this.wayBack.show(-x, -y);
+    this.explainArrow();
     this.noteWay(distance);
     const { player, words, controls } = this.scene;
     const speakFrom = Math.min(SPEAK_FROM, STRIKE_AT - (player.speed * NOTICE_MS) / 1000);
@@ -91,6 +94,15 @@ export class BoundaryWarning {
     });
   }
 
+  private explainArrow(): void {
+    const { words, textures } = this.scene;
+    this.lesson ??= words.announce("wayBack", {
+      title: translate("battle.wayBack"),
+      picture: textures.getFrame(HOME_SIGN)!,
+      isTrue: () => this.storm.visible,
+    });
+  }
+
   /** Whoever has turned around needn't be told any more. If they couldn't read it, it's told again on the way out. */
   private noteWay(distance: number): void {
     this.reached = (this.isHomeward ? Math.min : Math.max)(this.reached, distance);
@@ -108,6 +120,7 @@ export class BoundaryWarning {
   private clear(): void {
     this.storm.setVisible(false);
     this.wayBack.hide();
+    if (this.lesson?.isRead === false) this.lesson = undefined;
     this.isWarning = this.isHomeward = false;
     this.reached = 0;
     this.forgetWords();

@@ -16,7 +16,7 @@ const HALF = 24;
 /** How far from the edge of the screen the boss's mark stays. */
 const EDGE = 40;
 const BEHIND_WORDS = 0.2;
-const HOME_SIGN = "homeSign";
+export const HOME_SIGN = "homeSign";
 const ORB_SIGN = "spiritOrbSign";
 /** The arrows around the player stand so far from them. */
 const AROUND = 0.38 * Math.min(WIDTH, HEIGHT);

@@ -7,6 +7,7 @@ import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import type { BattleState } from "../../core/state/battle-state";
 import { gameState } from "../../core/state/game-state";
 import { DIGITS, Figures } from "../../ui/figures";
+import { fitText } from "../../ui/fit-text";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { onChange } from "../../ui/on-change";
@@ -51,13 +52,25 @@ function watchedBar(
   };
 }
 
-/** At the right end of the HP: what shields still take before it. */
+/** From its left end on: sign, what it stops, how much of that. */
+const SHIELD = { WIDTH: 92, SIGN_X: 12, WORD_X: 21, WORD_WIDTH: 34, FIGURE_X: 73 };
+
+/** At the right end of the HP: what shields still take before it, and of what. Shots and a boss's blows pass them by. */
 function addShield(scene: Phaser.Scene, bar: Phaser.GameObjects.Container) {
   const right = (WIDTH - 2 * MARGIN) / 2;
-  const plate = RoundedRectTextureCache(scene, 58, 20, 10, 0x12324f, 1, SHIELD_COLOR, 1).setOrigin(0.5);
-  const icon = iconManager.createIcon(scene, "shield", -17, 0, 14, SHIELD_COLOR);
-  const figure = new Figures(scene, 6, 0, { alphabet: DIGITS, size: FIGURE_SIZE, bold: true });
-  const sign = scene.add.container(right - 29, 0, [plate, icon, figure]).setVisible(false);
+  const { WIDTH: width, SIGN_X, WORD_X, WORD_WIDTH, FIGURE_X } = SHIELD;
+  const plate = RoundedRectTextureCache(scene, width, 20, 10, 0x12324f, 1, SHIELD_COLOR, 1);
+  const icon = iconManager.createIcon(scene, "shield", SIGN_X, 0, 14, SHIELD_COLOR);
+  const word = addLabel(scene, WORD_X, 0, translate("battle.shieldStops"), { size: "XXS", color: "#BFE3FF" });
+  const figure = new Figures(scene, FIGURE_X, 0, { alphabet: DIGITS, size: FIGURE_SIZE, bold: true });
+  const sign = scene.add
+    .container(right - width, 0, [
+      plate.setOrigin(0, 0.5),
+      icon,
+      fitText(word.setOrigin(0, 0.5), WORD_WIDTH),
+      figure,
+    ])
+    .setVisible(false);
   bar.add(sign);
   return onChange((left: number) => {
     sign.setVisible(left > 0);

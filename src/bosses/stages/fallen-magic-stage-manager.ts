@@ -27,6 +27,8 @@ export class FallenMagicStageManager extends BossStageManager {
   private readonly springs: readonly IceSpring[];
   private readonly guide: PropGuide;
   private readonly sign: PropSign;
+  /** For whoever stands at a spring before anything burns: if it breaks now, it is lost. */
+  private readonly savingSign: PropSign;
   private hasPutOut = false;
   private readonly readout = new FireReadout(this.scene);
 
@@ -44,6 +46,8 @@ export class FallenMagicStageManager extends BossStageManager {
     );
     this.guide = new PropGuide(boss, this.springs, ARROW_COLOR);
     this.sign = new PropSign(boss, "boss.stage.crystal_stand_hint");
+    this.savingSign = new PropSign(boss, "boss.stage.crystal_save_hint");
+    this.explainFirst(["boss.stage.crystal_hint"], HINT_COLOR, () => this.fires.length === 0);
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
       const fires = FIRES[skillId];
       if (fires) this.layFires(fires);
@@ -93,10 +97,12 @@ export class FallenMagicStageManager extends BossStageManager {
     if (!this.boss.isAlive) return;
     if (this.fires.some(({ isOut }) => isOut)) this.keep(this.burning);
     this.readout.show(fireCoverage(this.fires));
-    if (this.hasPutOut || this.fires.length === 0) this.sign.hide();
-    else this.sign.showOver(this.springs);
+    const isBurning = this.fires.length > 0;
+    const isNeedless = isBurning || this.hasPutOut;
+    this.sign.showOver(isBurning && !this.hasPutOut ? this.springs : []);
+    this.savingSign.showOver(isNeedless ? [] : this.springs.filter(({ holdsPlayer }) => holdsPlayer));
     // Nobody looks for water before something burns.
-    if (this.fires.length > 0) this.guide.update();
+    if (isBurning) this.guide.update();
     else this.guide.hide();
   }
 
@@ -104,6 +110,7 @@ export class FallenMagicStageManager extends BossStageManager {
     this.readout.destroy();
     this.guide.hide();
     this.sign.hide();
+    this.savingSign.hide();
   }
 
   override destroy(): void {
@@ -111,5 +118,6 @@ export class FallenMagicStageManager extends BossStageManager {
     this.readout.destroy();
     this.guide.destroy();
     this.sign.destroy();
+    this.savingSign.destroy();
   }
 }

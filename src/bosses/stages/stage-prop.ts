@@ -43,6 +43,11 @@ export abstract class StageProp implements BossDeed {
     return this.hp <= 0;
   }
 
+  /** So long the player has still to stay near it. */
+  get secondsLeft(): number {
+    return Math.ceil(((this.hp / this.config.damagePerTick) * TICK_MS) / 1000);
+  }
+
   /** Its last moment. */
   protected abstract onBreak(): void;
   protected abstract drawBody(sheets: BossSheets, x: number, y: number, alpha: number): void;

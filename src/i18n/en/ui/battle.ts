@@ -13,6 +13,8 @@ export const battleTexts = {
     calledBack: "The gate pulls you back",
     moveHint: "Drag to move. Find the remains.",
     spiritFormat: "Spirit {current}/{max}",
+    wayBack: "The way out of the storm",
+    shieldStops: "Touch",
     skillEvolved: "Skill Evolved!\n{name}",
     eventComplete: "Done",
     eventFail: "Failed",
@@ -100,7 +102,7 @@ export const battleTexts = {
     perfect_dodge: "Perfect!",
     dodgedInTime: "You dodged just in time",
     unhurt: "Blocked",
-    bossTouched: "Its body hurts: fight from a step away",
+    bossTouched: "Its body hurts: stay close, but don't touch it",
     break_success: "Interrupted!",
   },
   passive: {

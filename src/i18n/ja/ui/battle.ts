@@ -13,6 +13,8 @@ export const battleTexts = {
     calledBack: "門に引き戻される",
     moveHint: "ドラッグで移動・遺骨を探せ",
     spiritFormat: "霊力 {current}/{max}",
+    wayBack: "嵐から出る道",
+    shieldStops: "接触",
     skillEvolved: "技が進化！\n{name}",
     eventComplete: "達成",
     eventFail: "失敗",
@@ -100,7 +102,7 @@ export const battleTexts = {
     perfect_dodge: "完璧！",
     dodgedInTime: "見切った",
     unhurt: "防いだ",
-    bossTouched: "ボスの体に触れると痛い。一歩の間合いで戦え",
+    bossTouched: "体に触れると痛い。近くで、触れずに戦え",
     break_success: "阻止成功！",
   },
   passive: {

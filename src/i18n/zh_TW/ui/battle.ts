@@ -10,6 +10,8 @@ export const battleTexts = {
     calledBack: "門要把你拉回去了",
     moveHint: "拖曳移動‧尋找遺骨",
     spiritFormat: "靈力 {current}/{max}",
+    wayBack: "離開風暴的路",
+    shieldStops: "觸碰",
     skillEvolved: "技能進化！\n{name}",
     eventComplete: "完成",
     eventFail: "失敗",
@@ -97,7 +99,7 @@ export const battleTexts = {
     perfect_dodge: "完美！",
     dodgedInTime: "及時躲開了",
     unhurt: "擋下了",
-    bossTouched: "碰到 Boss 的身體會受傷，隔一步打",
+    bossTouched: "碰到它的身體會受傷：靠近，但別碰到",
     break_success: "打斷成功！",
   },
   passive: {
