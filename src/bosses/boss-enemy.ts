@@ -40,6 +40,8 @@ const SHAKE_PAUSE_MS = 300;
 const KNOCK_PAUSE_MS = 160;
 /** Tails and hair, seen from the radius that can be hit. */
 const FIGURE = 1.6;
+/** A double's share of its size. */
+const DOUBLE = 0.75;
 /** Between the body and the middle of a number. */
 const NUMBER_GAP = 12;
 
@@ -226,14 +228,26 @@ export class BossEnemy implements BattleTarget {
 
   /** What it covers of the screen. */
   get box(): Box {
-    const { cameraX, cameraY } = this.scene;
-    const side = 2 * FIGURE * this.view.radius;
-    return boxAbout(this.x - cameraX, this.y - cameraY, side, side);
+    return this.boxOf(this, this.view.radius);
   }
 
-  /** Something of it lies in this part of the screen, by itself the whole width: what stands there gives way. */
+  private boxOf({ worldX, worldY }: { worldX: number; worldY: number }, radius: number): Box {
+    const { cameraX, cameraY } = this.scene;
+    const side = 2 * FIGURE * radius;
+    return boxAbout(worldX - cameraX, worldY - cameraY, side, side);
+  }
+
+  /**
+   * Something of it or of a double lies in this part of the screen, by itself the whole width: what stands there gives
+   * way.
+   */
   isBehind(top: number, bottom: number, left = 0, right = GameConfig.GAME_WIDTH): boolean {
-    return this.living && isOn(this.box, (left + right) / 2, (top + bottom) / 2, right - left, bottom - top);
+    const isThere = (box: Box) =>
+      isOn(box, (left + right) / 2, (top + bottom) / 2, right - left, bottom - top);
+    return (
+      this.living &&
+      (isThere(this.box) || this.clones.some((clone) => isThere(this.boxOf(clone, DOUBLE * this.size))))
+    );
   }
 
   /** Nothing pushes a boss, so where the hit comes from doesn't matter. */

@@ -87,7 +87,8 @@ export class StrikeSign implements BossDeed {
   private findPlace(x: number, y: number): boolean {
     const { boss } = this;
     const { radius } = boss.view;
-    if (!boss.isBehind(hudRows().fieldTop, GameConfig.GAME_HEIGHT)) return false;
+    const { top, bottom } = boss.box;
+    if (bottom < hudRows().fieldTop || top > GameConfig.GAME_HEIGHT) return false;
     const face = boxAbout(x, y - 0.3 * radius, 2 * radius, 1.4 * radius);
     const place = boss.scene.words.findPlace(SIZE, { x: x + this.dx, y: y + this.dy }, [face, COMBO_BOX]);
     if (!place) return false;
