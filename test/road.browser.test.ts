@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { SAVE_VERSION, writeRecord } from "../src/core/save/save-record";
+import type { LobbyScene } from "../src/lobby/lobby-scene";
 import { type PlayedGame, startGame } from "./driver/start-game";
 
 const SLOT = "zovavid_save_slot0";
@@ -73,6 +74,21 @@ test("the first defeat is consoled, the second has a result", async () => {
   await Promise.all([1, 2].map(() => game.tapText(game.word("result.returnToLobby"))));
   await game.waitForScene("LobbyScene");
   expect(saves).toBe(1);
+  expect(game.errors).toEqual([]);
+});
+
+test("what would help most after a defeat is one tap away", async () => {
+  const game = await startGame({ storage: { intro_completed: "true", defeat_guide_shown: "true" } });
+  await game.startBattle();
+  game.view.scene.endBattle(false);
+  await game.waitForScene("ResultScene");
+  await game.run(2);
+  const [advice] = game.texts().filter(({ text }) => text.endsWith("›"));
+  await game.tapText(advice?.text ?? "");
+  await game.waitForScene("LobbyScene");
+  await game.run(1);
+  const lobby = game.game.scene.getScene<LobbyScene>("LobbyScene");
+  expect(lobby.panelManager.getOpenStack()).toHaveLength(1);
   expect(game.errors).toEqual([]);
 });
 

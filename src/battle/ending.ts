@@ -38,7 +38,8 @@ export function endBattle(scene: BattleScene, victory: boolean, type?: ResultTyp
     const outcome = hasWon === victory ? type : undefined;
     const data = buildResult(battle, scene.currentRealm, outcome ?? (hasWon ? "victory" : "defeat"));
     if (scene.boundaryWarning.hasStruck) data.isStruckDown = true;
-    const { lastBlow, hasRunDry } = scene.lossNumbers;
+    const { drained, lastBlow, hasRunDry } = scene.lossNumbers;
+    data.hpLost = data.damageTaken + drained;
     if (lastBlow && battle && battle.playerHp <= 0) {
       data.lastBlow = lastBlow;
       if (hasRunDry) data.hasRunDry = true;

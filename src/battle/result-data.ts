@@ -19,7 +19,10 @@ export interface ResultData {
   killCount: number;
   eliteKillCount: number;
   damageDealt: number;
+  /** By blows: what chests and wishes ask for. */
   damageTaken: number;
+  /** By whatever it was, also by costs and drains. */
+  hpLost?: number;
   expGained: number;
   lingshiGained: number;
   fragmentsGained: number;

@@ -76,6 +76,8 @@ export interface LobbyParams {
   news?: string;
   /** Open at once: where the player has come from. */
   place?: PanelType;
+  /** What the player has come home for. */
+  goal?: Goal;
 }
 
 /**
@@ -162,8 +164,9 @@ export class LobbyScene extends Phaser.Scene {
     this.setupEventListeners();
     this.updateAllBadges();
     showRestoredNotice(this);
-    const { showVictoryTutorial, news, place } = this.params;
+    const { showVictoryTutorial, news, place, goal } = this.params;
     if (place) this.panelManager.open(place);
+    if (goal) this.follow(goal);
     if (takeBrokenOff()) {
       const what = translate("lobby.battleBrokeOff");
       this.time.delayedCall(GUIDE_DELAY_MS, () => this.toastManager.info(what, BROKEN_OFF_MS));

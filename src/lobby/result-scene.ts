@@ -15,6 +15,7 @@ import { Button } from "../ui/button";
 import { fitText } from "../ui/fit-text";
 import { addLabel } from "../ui/label";
 import { settleTap } from "../ui/press";
+import type { Goal } from "./hub/goals";
 import { buildAdvice } from "./result/advice";
 import { buildChestBand } from "./result/chest-band";
 import { type Guide, guideOnReturn, isDefeatGuideDue } from "./result/guide-rules";
@@ -113,7 +114,9 @@ export class ResultScene extends Phaser.Scene {
     const rewards = buildRewards(this, result);
     const comment = buildComment(this, result);
     const chests = result.achievedChests.length > 0 ? buildChestBand(this, result.achievedChests) : undefined;
-    const advice = buildAdvice(this, result);
+    // A story that is due comes first, and the way home is forgotten by its end.
+    const follow = guideOnReturn(result) ? undefined : (goal: Goal) => this.returnToLobby(goal);
+    const advice = buildAdvice(this, result, follow);
     const buttonY = Math.min(HEIGHT - 60, HEIGHT - SAFE_AREA.BOTTOM - BUTTON.height / 2 - 6);
     const blocks = [comment, chapter, stats, rewards, chests, advice].filter(
       (block): block is ResultBlock => !!block,
@@ -175,7 +178,7 @@ export class ResultScene extends Phaser.Scene {
     this.tweens.add({ targets: button.container, alpha: 1, y, duration: 400, ease: "Cubic.easeOut" });
   }
 
-  returnToLobby(): void {
+  returnToLobby(goal?: Goal): void {
     if (this.isLeaving) return;
     const guide = guideOnReturn(this.result);
     if (guide) {
@@ -185,7 +188,7 @@ export class ResultScene extends Phaser.Scene {
     this.isLeaving = true;
     this.saveOnce();
     gameState.resetBattle();
-    this.scene.start(SCENE_KEYS.LOBBY);
+    this.scene.start(SCENE_KEYS.LOBBY, { goal });
   }
 
   private leaveForStory(guide: Guide): void {

@@ -56,6 +56,8 @@ export class LossNumbers {
   private readonly font: GlyphFont;
   private readonly words: readonly Phaser.GameObjects.Text[];
   private leavePlace: (() => void) | undefined;
+  /** HP that no blow has taken, in this battle. */
+  drained = 0;
 
   constructor(private readonly scene: BattleScene) {
     this.font = new GlyphFont(scene);
@@ -70,7 +72,8 @@ export class LossNumbers {
 
   add(loss: HpLoss): void {
     const { playerHp = 0, playerMaxHp = 1 } = gameState.battleState ?? {};
-    const { amount, taken } = loss;
+    const { amount, harm, taken } = loss;
+    if (!HARMS[harm].isBlow) this.drained += taken;
     const [cause, isDeadly] = [causeOf(loss), playerHp <= 0];
     this.losses.add(cause, amount, playerMaxHp, isDeadly);
     this.downfall.add({ cause, amount, taken, time: this.scene.clock.playTime, isDeadly });

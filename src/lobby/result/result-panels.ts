@@ -44,13 +44,14 @@ function finishPanel(
 
 export function buildStats(scene: Phaser.Scene, result: ResultData): ResultBlock {
   const { duration, killCount, eliteKillCount, damageDealt, damageTaken, boss, lastBlow } = result;
+  const { hpLost = damageTaken } = result;
   const aims = missedAims(result);
   const kills = `${killCount} (${translate("result.eliteLabel")}: ${eliteKillCount})`;
   const rows: [name: string, told: string, aim?: string][] = [
     [translate("result.battleDuration"), formatDuration(duration), aims.survival],
     [translate("result.killCountLabel"), kills, [aims.kill_count, aims.elite].filter(Boolean).join(" · ")],
     [translate("result.damageDealt"), formatNumber(damageDealt)],
-    [translate("result.damageTaken"), formatNumber(damageTaken), aims.low_damage],
+    [translate("result.damageTaken"), formatNumber(hpLost), aims.low_damage],
   ];
   if (boss) rows.push([boss.name, translate("result.bossLeft", { percent: boss.left })]);
   if (lastBlow) rows.push([translate("result.lastBlow"), lastBlow]);

@@ -15,17 +15,17 @@ test("materials are told once each, with their count", () => {
 
 test("whoever ran out of time is told to go near, or else what strikes harder; whoever ran dry, to take orbs", () => {
   const read = (type: ResultData["type"], wasOutOfReach: boolean, ...achievedChests: string[]) =>
-    adviceFor({ type, boss: { name: "", left: 76, wasOutOfReach }, achievedChests });
+    adviceFor({ type, boss: { name: "", left: 76, wasOutOfReach }, achievedChests })?.text;
   bag.reset();
   bag.ensureBaseRecipesUnlocked();
   bag.addSpiritStones(550);
   bag.addItem("mat_lingmian", 5);
   expect(read("defeat", true)).toContain("學會御劍術");
-  expect(adviceFor({ type: "defeat", achievedChests: [] })).toContain("合成聚靈布衣");
+  expect(adviceFor({ type: "defeat", achievedChests: [] })?.text).toContain("合成聚靈布衣");
   expect(read("timeout", false)).toContain("學會御劍術");
   expect(read("timeout", true, "fanren_copper")).toContain("貼近 Boss");
   expect(read("timeout", false, "fanren_copper")).toBeUndefined();
-  expect(adviceFor({ type: "defeat", hasRunDry: true, achievedChests: [] })).toContain("紫色靈力珠");
+  expect(adviceFor({ type: "defeat", hasRunDry: true, achievedChests: [] })?.text).toContain("紫色靈力珠");
 });
 
 test("what a battle was lost for want of", () => {

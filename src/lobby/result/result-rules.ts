@@ -3,22 +3,28 @@ import { chestSystem } from "../../account/chests/chest-system";
 import type { ResultData, ResultType } from "../../battle/result-data";
 import { translate } from "../../core/locale";
 import { formatDuration } from "../../core/time";
-import { nextHelp } from "../hub/goals";
+import { type Goal, nextHelp } from "../hub/goals";
 import { isOutOfTime, lackOf } from "./lack-of";
 
 export const isVictory = (type: ResultType): boolean => type === "victory" || type === "breakthrough";
 
+interface Advice {
+  readonly text: string;
+  /** What to do at home. */
+  readonly goal?: Goal;
+}
+
 /** What would help most the next time. Nothing when the player can do nothing at home. */
 export function adviceFor(
   result: Pick<ResultData, "type" | "boss" | "hasRunDry" | "achievedChests">,
-): string | undefined {
+): Advice | undefined {
   const { boss, hasRunDry, achievedChests } = result;
-  if (hasRunDry) return translate("result.takeOrbs");
-  if (isOutOfTime(result) && boss?.wasOutOfReach) return translate("result.stayClose");
+  if (hasRunDry) return { text: translate("result.takeOrbs") };
+  if (isOutOfTime(result) && boss?.wasOutOfReach) return { text: translate("result.stayClose") };
   // New chests are what to go for, and say so themselves.
   if (achievedChests.length > 0) return undefined;
-  const help = nextHelp(lackOf(result));
-  return help && translate("result.advice", { what: help.text });
+  const goal = nextHelp(lackOf(result));
+  return goal && { text: translate("result.advice", { what: goal.text }), goal };
 }
 
 type Aim = ChestConfig["conditionType"];
