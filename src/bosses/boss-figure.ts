@@ -16,6 +16,8 @@ export interface BossFigure {
   jolt?(): void;
   setGoldEyes(areGold: boolean): void;
   showPhase(phase: BossPhase): void;
+  /** Stands larger than in a fight: painted anew for that, a moment later. */
+  sharpen?(): void;
   /** The fury has left its eyes. */
   calm?(): void;
 }

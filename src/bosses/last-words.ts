@@ -95,6 +95,7 @@ export class LastWords {
       const { config, quality } = boss;
       this.figure = createFigure(scene, { ...config, size: FIGURE.RADIUS }, quality);
       this.figure.calm?.();
+      this.figure.sharpen?.();
       this.apparition.add([
         addFieldShape(scene, "glow", 0, 0, FIGURE.GLOW, config.color, 0.45),
         this.figure.root,
