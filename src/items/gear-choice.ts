@@ -2,7 +2,7 @@
 import type { WornStat } from "../combat/stats";
 import { REALM_IDS } from "../core/config";
 import { getDataText } from "../core/locale";
-import { ENHANCE_COSTS } from "./crafting-catalogue";
+import { ENHANCE_COSTS, type Price } from "./crafting-catalogue";
 import { craftCost, craftingSystem, enhanceRate } from "./crafting-system";
 import { EQUIPMENT_ITEMS, type EquipmentItem } from "./equipment-catalogue";
 import { inventorySystem } from "./inventory-system";
@@ -96,6 +96,43 @@ export const judgeResult = ({ resultEquipmentId }: RecipeItem): Judgement => {
   return judge({ piece }, wornPiece(piece.slot));
 };
 
+const FREE: Price = { items: {}, spiritStones: 0 };
+
+/** What it takes to raise a piece to a level. Steps that can fail are reckoned with more than one try. */
+function priceOfLevel({ piece, copy }: WearablePiece, level: number): Price {
+  let tries = 0;
+  for (let next = (copy?.enhanceLevel ?? 0) + 1; next <= level; next++)
+    tries += Math.ceil(100 / enhanceRate(piece.realm, next));
+  const { items, spiritStones } = ENHANCE_COSTS[piece.quality];
+  return { items: { geng_jing: (items.geng_jing ?? 0) * tries }, spiritStones: spiritStones * tries };
+}
+
+interface Advice {
+  /** To be reached before it beats what is worn; without one it does so as it is. */
+  readonly level?: number;
+  /** In spirit stones, with what the levels take. */
+  readonly price: number;
+}
+
+/**
+ * Whether to tell the player to get a piece for this price: only if it then beats what is worn, as it is or by levels
+ * that can be paid at once as well. Whatever recommends a piece asks here.
+ */
+function adviceFor(next: WearablePiece, cost: Price = FREE): Advice | undefined {
+  const { verdict, betterFrom } = judge(next, wornPiece(next.piece.slot));
+  if (verdict === "better") return { price: cost.spiritStones };
+  if (betterFrom === undefined) return undefined;
+  const levels = priceOfLevel(next, betterFrom);
+  const price = cost.spiritStones + levels.spiritStones;
+  const metal = (cost.items.geng_jing ?? 0) + (levels.items.geng_jing ?? 0);
+  return inventorySystem.spiritStones >= price && inventorySystem.getItemCount("geng_jing") >= metal
+    ? { level: betterFrom, price }
+    : undefined;
+}
+
+const adviceToMake = (recipe: RecipeItem): Advice | undefined =>
+  adviceFor({ piece: EQUIPMENT_ITEMS[recipe.resultEquipmentId] }, craftCost(recipe));
+
 const betterPieces = (): OwnedPiece[] =>
   ownedPieces().filter((owned) => judge(owned, wornPiece(owned.piece.slot)).verdict === "better");
 
@@ -109,15 +146,15 @@ const canBeFound = ({ materials }: RecipeItem): boolean =>
 export const isResultOwned = ({ resultEquipmentId }: RecipeItem): boolean =>
   inventorySystem.getAllItems().some(({ itemId }) => itemId === resultEquipmentId);
 
-/** What would help, at once or once it's enhanced, and isn't there yet. */
+/** What would help, at once or by levels that can be paid, and isn't there yet. */
 export const recipesWorthMaking = (): RecipeItem[] =>
   craftingSystem
     .getOwnedRecipes()
-    .filter((recipe) => canBeFound(recipe) && !isResultOwned(recipe) && isFuture(judgeResult(recipe)));
+    .filter((recipe) => canBeFound(recipe) && !isResultOwned(recipe) && adviceToMake(recipe));
 
 /**
- * What helps stands first: what can be made now, then what one thing is missing for; among equals the finest. The rest
- * follows in the same order.
+ * What helps stands first: what can be made now, then what one thing is missing for; among equals the finest. What helps
+ * only much later and the rest follow in the same order.
  */
 export function recipesToMake(): RecipeItem[] {
   const result = (recipe: RecipeItem) => EQUIPMENT_ITEMS[recipe.resultEquipmentId];
@@ -125,9 +162,10 @@ export function recipesToMake(): RecipeItem[] {
     craftingSystem.getOwnedRecipes().map((recipe) => [recipe, Math.min(2, shortages(recipe))]),
   );
   const worthMaking = new Set(recipesWorthMaking());
+  const isForLater = (recipe: RecipeItem) => !isResultOwned(recipe) && isFuture(judgeResult(recipe));
   return [...readiness.keys()].sort(
     byKeys(
-      (recipe) => (worthMaking.has(recipe) ? 0 : 1),
+      (recipe) => (worthMaking.has(recipe) ? 0 : isForLater(recipe) ? 1 : 2),
       (recipe) => readiness.get(recipe) ?? 2,
       (recipe) => finestFirst(result(recipe).quality),
       (recipe) => REALM_IDS.indexOf(recipe.unlockRealm ?? result(recipe).realm),
@@ -160,10 +198,12 @@ export function nearestPiece(): PieceInReach | undefined {
     .sort(byKeys(total, ({ recipe }) => finestFirst(EQUIPMENT_ITEMS[recipe.resultEquipmentId].quality)))[0];
 }
 
+const isWorn = ({ inventoryId, piece }: OwnedPiece): boolean =>
+  wornPiece(piece.slot)?.inventoryId === inventoryId;
+
 const enhanceRank = (owned: OwnedPiece): number => {
-  const worn = wornPiece(owned.piece.slot);
-  if (owned.inventoryId === worn?.inventoryId) return 0;
-  return isFuture(judge(owned, worn)) ? 1 : 2;
+  if (isWorn(owned)) return 0;
+  return isFuture(judge(owned, wornPiece(owned.piece.slot))) ? 1 : 2;
 };
 
 const isFullyEnhanced = ({ piece, copy }: OwnedPiece): boolean =>
@@ -180,13 +220,17 @@ export function piecesToEnhance(): OwnedPiece[] {
 /** What is worth its metal, and can have it now. */
 export const piecesWorthEnhancing = (): OwnedPiece[] =>
   ownedPieces().filter(
-    (owned) => craftingSystem.canEnhance(owned.inventoryId).success && enhanceRank(owned) < 2,
+    (owned) =>
+      craftingSystem.canEnhance(owned.inventoryId).success &&
+      (isWorn(owned) || adviceFor(owned) !== undefined),
   );
 
 export interface GearStep {
   readonly deed: "wear" | "make" | "enhance";
   readonly piece: EquipmentItem;
-  /** How much stronger it makes the player at once. */
+  /** What the piece must be raised to before it helps. */
+  readonly level?: number | undefined;
+  /** How much stronger it makes the player then. */
   readonly gain: number;
   /** In spirit stones. */
   readonly price: number;
@@ -197,11 +241,25 @@ const gainOf = (next: WearablePiece): number => {
   return totalWorth(next) - (worn ? totalWorth(worn) : 0);
 };
 
-/** What the next level adds, as often as it succeeds. What isn't worn helps only later. */
-function levelGain({ inventoryId, piece, copy }: OwnedPiece): number {
-  if (wornPiece(piece.slot)?.inventoryId !== inventoryId) return 0;
-  const next = { bonusStats: [], locked: false, ...copy, enhanceLevel: (copy?.enhanceLevel ?? 0) + 1 };
-  return (gainOf({ piece, copy: next }) * enhanceRate(piece.realm, next.enhanceLevel)) / 100;
+const atLevel = ({ piece, copy }: WearablePiece, enhanceLevel: number): WearablePiece => ({
+  piece,
+  copy: { bonusStats: [], locked: false, ...copy, enhanceLevel },
+});
+
+/** To get a piece, and to raise it as far as it must be. */
+function stepTo(deed: GearStep["deed"], next: WearablePiece, advice: Advice): GearStep {
+  const { level, price } = advice;
+  return { deed, piece: next.piece, level, price, gain: gainOf(level ? atLevel(next, level) : next) };
+}
+
+/** The next level of what is worn helps as often as it succeeds. */
+function enhanceStep(owned: OwnedPiece): GearStep {
+  const advice = isWorn(owned) ? undefined : adviceFor(owned);
+  if (advice) return stepTo("enhance", owned, advice);
+  const { piece, copy } = owned;
+  const level = (copy?.enhanceLevel ?? 0) + 1;
+  const gain = (gainOf(atLevel(owned, level)) * enhanceRate(piece.realm, level)) / 100;
+  return { deed: "enhance", piece, gain, price: ENHANCE_COSTS[piece.quality].spiritStones };
 }
 
 /**
@@ -213,16 +271,12 @@ export function nextGearStep(stats?: readonly WornStat[]): GearStep | undefined 
     !stats || piece.baseStats.some(({ stat }) => stats.includes(stat));
   const wear = betterPieces()
     .filter(isWanted)
-    .map((owned) => ({ deed: "wear", piece: owned.piece, gain: gainOf(owned), price: 0 }) as const);
-  const make = recipesReady().map((recipe) => {
-    const piece = EQUIPMENT_ITEMS[recipe.resultEquipmentId];
-    return { deed: "make", piece, gain: gainOf({ piece }), price: craftCost(recipe).spiritStones } as const;
+    .map((owned) => stepTo("wear", owned, { price: 0 }));
+  const make = recipesReady().flatMap((recipe) => {
+    const advice = adviceToMake(recipe);
+    return advice ? [stepTo("make", { piece: EQUIPMENT_ITEMS[recipe.resultEquipmentId] }, advice)] : [];
   });
-  const enhance = piecesWorthEnhancing().map((owned) => {
-    const { piece } = owned;
-    const price = ENHANCE_COSTS[piece.quality].spiritStones;
-    return { deed: "enhance", piece, gain: levelGain(owned), price } as const;
-  });
-  const steps: GearStep[] = wear.length > 0 ? wear : [...make, ...enhance].filter(isWanted);
+  const steps =
+    wear.length > 0 ? wear : [...make, ...piecesWorthEnhancing().map(enhanceStep)].filter(isWanted);
   return steps.sort(byKeys(({ gain }) => -gain))[0];
 }

@@ -5,7 +5,7 @@ import { sumBonuses } from "./equipment-bonuses";
 import type { EquipmentItem } from "./equipment-catalogue";
 import type { EquipmentInstanceData } from "./inventory-record";
 
-/** Without a copy's record it is as it comes from the forge, its luck still unknown. */
+/** Without a copy's record it is as it comes from the forge at the worst: luck can only add to it. */
 export interface WearablePiece {
   readonly piece: EquipmentItem;
   readonly copy?: EquipmentInstanceData | undefined;
@@ -98,14 +98,9 @@ export function judge(next: WearablePiece, worn: WearablePiece | undefined): Jud
   if (!worn) return { verdict: "better" };
   const gain = totalWorth(next) - totalWorth(worn);
   if (gain >= NOTABLE) return { verdict: "better" };
-  // What isn't made yet will have its own luck.
-  const rival = next.copy
-    ? worn
-    : { ...worn, copy: { ...asForged, enhanceLevel: worn.copy?.enhanceLevel ?? 0 } };
-  if (totalWorth(enhanced(next)) - totalWorth(enhanced(rival)) >= PROMISING) {
+  if (totalWorth(enhanced(next)) - totalWorth(enhanced(worn)) >= PROMISING) {
     const { stat, value } = next.piece.enhanceBonus;
-    const missing = totalWorth(rival) + NOTABLE - totalWorth(next);
-    const steps = Math.max(1, Math.ceil(missing / (value * worthOf(stat))));
+    const steps = Math.max(1, Math.ceil((NOTABLE - gain) / (value * worthOf(stat))));
     return { verdict: "promising", betterFrom: (next.copy?.enhanceLevel ?? 0) + steps };
   }
   return { verdict: gain <= -NOTABLE ? "weaker" : "equal" };

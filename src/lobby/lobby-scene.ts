@@ -154,10 +154,12 @@ export class LobbyScene extends Phaser.Scene {
     this.light = new GuidingLight(this);
 
     this.panelManager = new PanelManager(this).init();
-    // Above an open panel, whose buttons and the bar's stay free.
+    // Above an open panel, whose buttons and the bar's stay free, and off a lesson's words.
     const { barY, barHeight } = lobbyLayout();
     this.toastManager = new ToastManager(this, () =>
-      this.panelManager.getOpenStack().length > 0 ? barY + barHeight + 8 : undefined,
+      this.panelManager.getOpenStack().length > 0 || tutorialSystem.isRunning()
+        ? barY + barHeight + 8
+        : undefined,
     ).listen();
     registerPlaces(this.panelManager);
     this.updateDisplay();
@@ -236,6 +238,7 @@ export class LobbyScene extends Phaser.Scene {
     tutorialSystem.startSequence(lesson, isPlaceOpen, lobbyLayout().navY - LESSON_GAP);
     const open = this.panelManager.getOpenStack();
     if (open.length > 0) tutorialSystem.follow(open);
+    this.toastManager.makeRoom();
   }
 
   // ---- What is shown
@@ -385,7 +388,7 @@ export class LobbyScene extends Phaser.Scene {
     }
     const panel = place && this.panelManager.open(place);
     if (!(panel instanceof EquipmentPanel)) return;
-    if (gear) panel.turnTo(gear.tab, gear.slot);
+    if (gear) panel.turnTo(gear.tab, gear.piece);
     if (recipe) {
       panel.tabs.show("craft");
       showRecipe(panel, recipe);

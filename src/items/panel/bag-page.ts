@@ -13,7 +13,8 @@ import { inventorySystem } from "../inventory-system";
 import { nameOfItem } from "../item-names";
 import { findItem } from "../item-registry";
 import { ITEM_QUALITY_COLORS, type ItemQuality, type ItemType } from "../item-types";
-import type { ConsumableId, MaterialId } from "../material-catalogue";
+import { type ConsumableId, KEPT_FOR_LATER, type MaterialId } from "../material-catalogue";
+import { shards } from "../prices";
 import { RECIPE_ITEMS, type RecipeId } from "../recipe-catalogue";
 import type { BuildPage, EquipmentPanel } from "./equipment-panel";
 import { showItem } from "./item-sheet";
@@ -67,11 +68,15 @@ function cardOf({ key, icon, quality, text, amount, isWorn, isWide = false, act 
   };
 }
 
+/** Said where it lies: nobody has to look for a use that isn't there yet. */
+const tellKept = (name: string): string => translate("equipment.keptForLater", { name });
+
 function stacksOf<Id extends string>(type: ItemType, show: (id: Id) => void): Row[] {
-  const isWide = type === "recipe";
   return inventorySystem.getItemsByType(type).flatMap(({ itemId, quantity }) => {
     const item = findItem(itemId);
-    const text = nameOfItem(itemId);
+    const isKept = KEPT_FOR_LATER.includes(itemId);
+    const isWide = isKept || type === "recipe";
+    const text = isKept ? tellKept(nameOfItem(itemId)) : nameOfItem(itemId);
     return item
       ? [
           {
@@ -86,6 +91,14 @@ function stacksOf<Id extends string>(type: ItemType, show: (id: Id) => void): Ro
         ]
       : [];
   });
+}
+
+/** Shards are counted with the currencies, but nothing takes them yet. */
+function shardsKept(): Row[] {
+  const { icon, name, owned } = shards(0);
+  return owned > 0
+    ? [{ key: "shards", icon, quality: "green", text: tellKept(name), amount: owned, isWide: true }]
+    : [];
 }
 
 const piecesOf = (panel: EquipmentPanel): Row[] =>
@@ -111,7 +124,10 @@ export const buildBagPage: BuildPage = (panel, page, room) => {
   page.add(list.container);
   return () => {
     const sections: readonly (readonly [title: UiKey, rows: readonly Row[]])[] = [
-      ["equipment.sectionMaterial", stacksOf("material", (id: MaterialId) => showItem(panel, id))],
+      [
+        "equipment.sectionMaterial",
+        [...stacksOf("material", (id: MaterialId) => showItem(panel, id)), ...shardsKept()],
+      ],
       ["equipment.sectionConsumable", stacksOf("consumable", (id: ConsumableId) => showItem(panel, id))],
       ["equipment.sectionRecipe", stacksOf("recipe", (id: RecipeId) => showRecipe(panel, RECIPE_ITEMS[id]))],
       ["equipment.sectionEquipment", piecesOf(panel)],

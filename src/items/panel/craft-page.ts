@@ -36,7 +36,12 @@ export const buildCraftPage: BuildPage = (panel, page, room) => {
   let recipes: readonly RecipeItem[] = [];
   return (isNewVisit) => {
     if (isNewVisit) recipes = recipesToMake();
-    list.show(recipes.length > 0 ? [...recipes.map((recipe) => cardOf(panel, recipe)), ...whatIsLeft()] : []);
+    const makes = ({ resultEquipmentId }: RecipeItem) => resultEquipmentId;
+    const cards = recipes.map((recipe, i) =>
+      cardOf(panel, recipe, recipes.slice(0, i).map(makes).includes(makes(recipe))),
+    );
+    list.show(cards.length > 0 ? [...cards, ...whatIsLeft()] : []);
+    if (isNewVisit) list.startAt(recipes.find((recipe) => makes(recipe) === panel.wanted?.id)?.id);
   };
 };
 
@@ -56,14 +61,17 @@ function whatIsLeft(): Card[] {
   return [{ key: "more", height: 56, fill: null, draw }];
 }
 
-function cardOf(panel: EquipmentPanel, recipe: RecipeItem): Card {
+/** `isAnother`: the same piece stands farther up, made of other things. */
+function cardOf(panel: EquipmentPanel, recipe: RecipeItem, isAnother: boolean): Card {
   const piece = EQUIPMENT_ITEMS[recipe.resultEquipmentId];
   const materials = Object.entries(recipe.materials);
   const effect = effectOf(piece);
   const [first = "", ...others] = baseLines(piece);
   const stats = [`${translate(`equipment.slot.${piece.slot}`)} · ${first}`, ...others];
   const effectTop = Math.max(60, STATS_TOP + 17 * stats.length + 4);
-  const materialsTop = effectTop + (effect ? LINE : 0);
+  const anotherTop = effectTop + (effect ? LINE : 0);
+  const another = translate("equipment.anotherRecipe", { name: getDataText("recipes", recipe.id, "name") });
+  const materialsTop = anotherTop + (isAnother ? LINE : 0);
   return {
     key: recipe.id,
     height: materialsTop + Math.max(44, LINE * materials.length) + 10,
@@ -78,6 +86,7 @@ function cardOf(panel: EquipmentPanel, recipe: RecipeItem): Card {
         verdict,
         ...stats.map((line, i) => addNote(scene, 64, STATS_TOP + 17 * i, width - 74, line, 0xa8e8c0)),
         ...(effect ? [addNote(scene, 12, effectTop, width - 24, effect)] : []),
+        ...(isAnother ? [addNote(scene, 12, anotherTop, width - 24, another, 0xb8b8cc)] : []),
         ...materials.map(([id, need], i) =>
           addMaterial(scene, 12, materialsTop + LINE * (i + 0.5), width - BUTTON - 34, id, need),
         ),

@@ -57,6 +57,7 @@ export const buildEnhancePage: BuildPage = (panel, page, room) => {
     if (!isNewVisit) pieces.sort((a, b) => order.indexOf(a.inventoryId) - order.indexOf(b.inventoryId));
     order = pieces.map(({ inventoryId }) => inventoryId);
     list.show(pieces.map((owned) => cardOf(owned, () => enhance(owned))));
+    if (isNewVisit) list.startAt(pieces.find(({ piece }) => piece === panel.wanted)?.inventoryId);
     if (tried) list.flash(tried.inventoryId, tried.light);
     tried = undefined;
   };

@@ -6,6 +6,7 @@ import { ModalPanel, type Room } from "../../ui/modal-panel";
 import type { PanelFactory } from "../../ui/panel-manager";
 import { type Tab, Tabs } from "../../ui/tabs";
 import { CraftingEvents } from "../crafting-system";
+import type { EquipmentItem } from "../equipment-catalogue";
 import { isBetterPieceOwned, isPieceWorthMaking, piecesWorthEnhancing } from "../gear-choice";
 import { InventoryEvents } from "../inventory-system";
 import type { EquipmentSlot } from "../item-types";
@@ -29,6 +30,8 @@ const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 export class EquipmentPanel extends ModalPanel {
   /** Whose pieces are being chosen from; none while all six slots are seen. */
   selectedSlot: EquipmentSlot | null = null;
+  /** What the player has been sent for: the page that opens shows it. */
+  wanted: EquipmentItem | undefined;
   /** Whose piece is told of beneath the six slots. */
   lastSlot: EquipmentSlot = "armor";
   readonly tabs: Tabs<EquipmentTab>;
@@ -61,10 +64,12 @@ export class EquipmentPanel extends ModalPanel {
     ]);
   }
 
-  /** To a page; among what is worn, to what could take a slot. */
-  turnTo(tab: EquipmentTab, slot: EquipmentSlot): void {
-    this.selectedSlot = slot;
+  /** To a piece on a page; among what is worn, to what could take its slot. */
+  turnTo(tab: EquipmentTab, piece: EquipmentItem): void {
+    this.selectedSlot = piece.slot;
+    this.wanted = piece;
     this.tabs.show(tab);
+    this.wanted = undefined;
   }
 
   /** Who looks elsewhere has finished choosing. */

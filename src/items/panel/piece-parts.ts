@@ -139,7 +139,7 @@ export function addTotals(
 
 const VERDICTS: Readonly<Record<Verdict, { text: UiKey; mark: string; color: number }>> = {
   better: { text: "equipment.better", mark: "▲", color: TEXT.SUCCESS },
-  promising: { text: "equipment.promising", mark: "▲", color: THEME.GOLD },
+  promising: { text: "equipment.promising", mark: "▼", color: 0xd8a8a8 },
   weaker: { text: "equipment.weaker", mark: "▼", color: 0xff8a8a },
   equal: { text: "equipment.equal", mark: "=", color: 0xb8b8cc },
 };

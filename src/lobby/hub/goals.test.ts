@@ -14,7 +14,7 @@ beforeEach(() => {
 test("who fell is led to what keeps alive, one thing after the other, and to the page where it's done", () => {
   const told = () => {
     const { place, gear } = nextGoal("guard");
-    return [place, gear?.tab, gear?.slot].filter(Boolean).join(" ");
+    return [place, gear?.tab, gear?.piece.slot].filter(Boolean).join(" ");
   };
   expect(told()).toBe("sealedImmortal");
   bag.addSpiritStones(500);
@@ -39,7 +39,7 @@ test("who fell is led to what keeps alive, one thing after the other, and to the
 test("who hardly hurt the boss is led to what does, or to the stones for it", () => {
   const told = () => {
     const { text, note, gear } = nextGoal("blows");
-    return [text, note, gear?.slot].filter(Boolean).join("｜");
+    return [text, note, gear?.piece.slot].filter(Boolean).join("｜");
   };
   bag.addItem("mat_lingmian", 5);
   bag.addSpiritStones(365);
@@ -50,5 +50,5 @@ test("who hardly hurt the boss is led to what does, or to the stones for it", ()
   expect(nextGoal("blows").text).toBe("學會御劍術");
   unlockSkill("sword_control");
   bag.addItem("weapon_yinling_orb");
-  expect(nextGoal("blows").gear?.slot).toBe("weapon");
+  expect(nextGoal("blows").gear?.piece.slot).toBe("weapon");
 });

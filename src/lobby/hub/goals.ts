@@ -9,9 +9,9 @@ import type { WornStat } from "../../combat/stats";
 import { MAX_OPEN_REALM, nextRealm, type RealmId } from "../../core/config";
 import { getDataText, translate, type UiKey } from "../../core/locale";
 import { gameManager } from "../../core/state/game-manager";
+import type { EquipmentItem } from "../../items/equipment-catalogue";
 import { type GearStep, nextGearStep } from "../../items/gear-choice";
 import { inventorySystem } from "../../items/inventory-system";
-import type { EquipmentSlot } from "../../items/item-types";
 import type { EquipmentTab } from "../../items/panel/equipment-panel";
 import type { RecipeItem } from "../../items/recipe-catalogue";
 import { petHatchSystem } from "../../pets/pet-hatch-system";
@@ -59,8 +59,8 @@ export interface Goal {
   readonly note?: string;
   /** Where it is reached; without one the next battle is all there is to do. */
   readonly place?: PanelType;
-  /** The page of the artifacts where it's done, and the slot that it is about. */
-  readonly gear?: { readonly tab: EquipmentTab; readonly slot: EquipmentSlot };
+  /** The page of the artifacts where it's done, and the piece that it is about. */
+  readonly gear?: { readonly tab: EquipmentTab; readonly piece: EquipmentItem };
   /** Only battles bring it nearer, so the way into battle stays lit. The place tells more about it. */
   readonly isFoughtFor?: true;
   /** What materials are missing for. */
@@ -100,12 +100,12 @@ const gearGoal = (stats?: readonly WornStat[]): Goal | undefined => {
   const step = nextGearStep(stats);
   if (!step) return undefined;
   const { tab, text, note } = GEAR_STEPS[step.deed];
-  const { id, slot } = step.piece;
+  const { piece, level } = step;
   return {
-    text: translate(text, { name: getDataText("equipment", id, "name") }),
-    note: translate(note),
+    text: translate(text, { name: getDataText("equipment", piece.id, "name") }),
+    note: level ? translate("lobby.betterAtLevel", { level }) : translate(note),
     place: PanelType.EQUIPMENT,
-    gear: { tab, slot },
+    gear: { tab, piece },
   };
 };
 

@@ -41,7 +41,7 @@ export const equipmentTexts = {
     equipFail: "Can't equip this",
     noCandidates: "Nothing in your bag fits here",
     better: "Better",
-    promising: "Better at +{level}",
+    promising: "Weaker until +{level}",
     weaker: "Weaker",
     equal: "Even",
     newStat: " (new)",
@@ -52,6 +52,7 @@ export const equipmentTexts = {
     emptyInventory: "Your bag is empty",
     noRecipe:
       "No recipes unlocked\nEnter battle to unlock basic recipes\nRare recipes drop from elites/bosses",
+    anotherRecipe: "Same piece, another way: {name}",
     moreRecipes:
       "Recipes {owned}/{total}. Chests and bosses hold the rest, and the Scripture Hall sells some.",
     forEnhancing: "for enhancing artifacts",

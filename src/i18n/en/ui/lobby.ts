@@ -30,6 +30,7 @@ export const lobbyTexts = {
     makePiece: "Craft {name}",
     enhancePiece: "Enhance {name}",
     materialsReady: "It makes you stronger. You have all it takes",
+    betterAtLevel: "Beats yours once it's +{level}. You have all it takes",
     materialsMissing: "Still missing: {what}",
     deployPet: "Deploy a pet",
     petNote: "Pets fight at your side",
@@ -84,7 +85,7 @@ export const lobbyTexts = {
   },
   devProgress: {
     panelTitle: "Road Ahead",
-    subtitle: "— The path so far —",
+    subtitle: "✓ in the game today   ◎ still to come",
     thanks: "Thank you for your patience and support!\nMore content is on the way...",
     item0: "Mortal — full realm and boss",
     item1: "First three immortals (Sword/Magic/Body)",

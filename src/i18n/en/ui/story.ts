@@ -20,7 +20,7 @@ export const storyTexts = {
     suYueHuaReturned: "{name} Returns -- Spirit of the Banner",
     ssrLabel: "Deity Transformation SSR",
     supporterBadge: "Supporter",
-    supporterNote: "Whoever sits down with her is one",
+    supporterNote: "You are one, for sitting with the one in the banner",
     offlineTimeMoment: "a moment",
     offlineTimeShort: "{minutes} {minutes|minute|minutes}",
     offlineTimeMinutes: "{minutes} {minutes|minute|minutes}",

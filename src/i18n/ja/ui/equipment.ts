@@ -41,7 +41,7 @@ export const equipmentTexts = {
     equipFail: "装備できません",
     noCandidates: "装備できる物を持っていません",
     better: "強い",
-    promising: "+{level}で今より上",
+    promising: "+{level}までは今より弱い",
     weaker: "弱い",
     equal: "同等",
     newStat: "（新規）",
@@ -52,6 +52,7 @@ export const equipmentTexts = {
     emptyInventory: "持ち物は空です",
     noRecipe:
       "レシピがありません\n戦いに出ると基本のレシピが解放されます\n希少なレシピは精鋭やボスが落とします",
+    anotherRecipe: "同じ品の別の作り方：{name}",
     moreRecipes: "レシピ {owned}/{total}。残りは宝箱やボスから。蔵経閣でも手に入る。",
     forEnhancing: "法宝の強化に使う",
     keptForLater: "{name}はまだ使えません。取っておきましょう",

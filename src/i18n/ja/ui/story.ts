@@ -20,7 +20,7 @@ export const storyTexts = {
     suYueHuaReturned: "{name}、帰る――招魂幡の霊",
     ssrLabel: "化神期 SSR",
     supporterBadge: "支えてくれる人",
-    supporterNote: "彼女の隣に座る人は、みんなそう",
+    supporterNote: "幡の中のあの人に寄り添う、あなたのこと",
     offlineTimeMoment: "ひととき",
     offlineTimeShort: "{minutes}分",
     offlineTimeMinutes: "{minutes}分",

@@ -27,6 +27,7 @@ export const lobbyTexts = {
     makePiece: "合成{name}",
     enhancePiece: "強化{name}",
     materialsReady: "會變強，材料和靈石都夠了",
+    betterAtLevel: "強化到 +{level} 就勝過現有的，材料和靈石都夠",
     materialsMissing: "還差：{what}",
     deployPet: "派一隻靈寵出戰",
     petNote: "靈寵會陪你上陣",

@@ -17,7 +17,7 @@ export const storyTexts = {
     suYueHuaReturned: "{name}已回歸 -- 招魂幡之靈",
     ssrLabel: "化神期 SSR",
     supporterBadge: "支持者",
-    supporterNote: "肯坐下來陪她的，都算",
+    supporterNote: "肯坐下來陪幡裡那位的，都算",
     // Old units: one 刻鐘 is a quarter of an hour, one 時辰 two hours. English and Japanese count plain minutes and hours.
     offlineTimeMoment: "片刻",
     offlineTimeShort: "{minutes} 分鐘",
