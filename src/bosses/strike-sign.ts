@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
 import { hudRows } from "../combat/layers";
-import { boxAbout, MovingPlace } from "../combat/words/places";
+import { boxAbout, isOn, MovingPlace } from "../combat/words/places";
 import { audioSystem } from "../core/audio/audio-system";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
@@ -87,8 +87,9 @@ export class StrikeSign implements BossDeed {
   private findPlace(x: number, y: number): boolean {
     const { boss } = this;
     const { radius } = boss.view;
-    const { top, bottom } = boss.box;
-    if (bottom < hudRows().fieldTop || top > GameConfig.GAME_HEIGHT) return false;
+    const { GAME_WIDTH: width, GAME_HEIGHT: height } = GameConfig;
+    const { fieldTop } = hudRows();
+    if (!isOn(boss.box, width / 2, (fieldTop + height) / 2, width, height - fieldTop)) return false;
     const face = boxAbout(x, y - 0.3 * radius, 2 * radius, 1.4 * radius);
     const place = boss.scene.words.findPlace(SIZE, { x: x + this.dx, y: y + this.dy }, [face, COMBO_BOX]);
     if (!place) return false;

@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import type { HpLoss } from "../../combat/battle-events";
 import { HARMS } from "../../combat/harms";
 import { LAYER } from "../../combat/layers";
-import { type Box, HERO, takePlace } from "../../combat/words/places";
+import { type Box, HERO, MovingPlace } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { getDataText, translate } from "../../core/locale";
 import { gameState } from "../../core/state/game-state";
@@ -55,7 +55,7 @@ export class LossNumbers {
   private readonly layer: ShapeLayer;
   private readonly font: GlyphFont;
   private readonly words: readonly Phaser.GameObjects.Text[];
-  private leavePlace: (() => void) | undefined;
+  private readonly place = new MovingPlace();
   /** HP that no blow has taken, in this battle. */
   drained = 0;
 
@@ -103,9 +103,8 @@ export class LossNumbers {
       words[row]!.setVisible(isVisible && loss?.isExplained === true);
       if (loss && isVisible) this.draw(loss, HERO.bottom + ROWS[row]!, words[row]!);
     });
-    const isTaken = isVisible && this.isShowing;
-    if (isTaken) this.leavePlace ??= takePlace(PLACE);
-    else this.giveBack();
+    if (isVisible && this.isShowing) this.place.take(PLACE);
+    else this.place.free();
   }
 
   private draw(loss: Loss, y: number, word: Phaser.GameObjects.Text): void {
@@ -121,13 +120,8 @@ export class LossNumbers {
     word.setPosition(left + width + GAP, y - 1).setAlpha(alpha);
   }
 
-  private giveBack(): void {
-    this.leavePlace?.();
-    this.leavePlace = undefined;
-  }
-
   destroy(): void {
-    this.giveBack();
+    this.place.free();
     this.layer.destroy();
     for (const word of this.words) word.destroy();
   }
