@@ -157,3 +157,14 @@ test("a line that is cut short near its end isn't said again", () => {
   const begun = heard.filter((name) => name.startsWith("cut"));
   expect(begun).toEqual(["cut after 300", "cut after 300", "cut after 600"]);
 });
+
+test("who has to give way comes again, unless they have been understood", () => {
+  for (const readMs of [300, 600]) {
+    turns.ask(new Line(`read for ${readMs}`, 1));
+    wait(readMs);
+    turns.giveWay();
+    wait(1200);
+  }
+  const [early, late] = ["read for 300", "read for 600"];
+  expect(heard).toEqual([early, `/${early}`, early, `/${early}`, late, `/${late}`]);
+});

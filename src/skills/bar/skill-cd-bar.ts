@@ -12,6 +12,10 @@ const DEPTH = 1000;
 const STEP = SLOT_SIZE + GAP;
 /** Skills strike by themselves: the bar can be looked up, and draws no eye. */
 const CALM = 0.7;
+/** Over whoever may kill the hero. */
+const OVER_FOE = 0.2;
+/** How far a great enemy reaches from its middle. */
+const FOE = 30;
 
 /** What the hero can do, at the lower edge of the screen: one slot a skill, with what is left of its cooldown. */
 export class SkillCDBar {
@@ -38,8 +42,23 @@ export class SkillCDBar {
     const count = Math.min(skills.length, this.maxSlots);
     for (let i = 0; i < count; i++) this.slotAt(i).show(skills[i]!, boss?.isAlive === true);
     if (count !== this.placedCount) this.place(count);
-    const isOverBoss = boss?.isBehind(this.top - SLOT_SIZE / 2, GameConfig.GAME_HEIGHT) === true;
-    shineThrough(container, CALM, isOverBoss);
+    // Whoever is about to be struck looks at the ground, all of it.
+    const givesWay = this.isOverFoe || boss?.field.threatens(scene.player) === true;
+    shineThrough(container, givesWay ? OVER_FOE : CALM);
+  }
+
+  /** A boss or somebody else who has a name stands behind it. */
+  private get isOverFoe(): boolean {
+    const { enemySpawner, hooks } = this.scene;
+    const { GAME_WIDTH: width, GAME_HEIGHT: bottom } = GameConfig;
+    const top = this.top - SLOT_SIZE / 2;
+    const side = (width - Math.min(this.placedCount, SLOTS_PER_ROW) * STEP) / 2;
+    if (enemySpawner.getAdvancedBoss()?.isBehind(top, bottom, side, width - side)) return true;
+    return enemySpawner.getEnemies().some(({ isAlive, type, worldX, worldY }) => {
+      if (!isAlive || type === "normal") return false;
+      const { x, y } = hooks.worldToScreen(worldX, worldY);
+      return y + FOE > top && y - FOE < bottom && x + FOE > side && x - FOE < width - side;
+    });
   }
 
   /** The upper edge of its highest row on the screen. */
