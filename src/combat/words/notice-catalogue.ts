@@ -200,8 +200,9 @@ export const NOTICES = {
   bossFar: { ...inLine("#FFE066", 2500), isState: true, isAdvice: true, times: 3 },
   lanternBroken: turn(GOLD),
   pillarBroken: { ...turn("#FFDD66"), times: 2 },
-  shellBroken: { ...turn("#FF9966"), isState: true },
-  shellBack: { ...turn("#DDBB88"), isState: true, times: 2 },
+  /** After the first time the bar says enough of both. */
+  shellBroken: { ...turn("#FF9966"), isState: true, times: 1 },
+  shellBack: { ...turn("#DDBB88"), isState: true, times: 1 },
   springFreed: { ...turn("#66DDFF"), times: 2 },
   /** What the sword master has left behind strikes out, in the colour of his mood. */
   echoBurst: { ...inLine(WHITE), patienceMs: 300, times: 1 },
