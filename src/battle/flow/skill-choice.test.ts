@@ -159,26 +159,23 @@ test("who comes back from another card plays for some seconds first", () => {
   expect(shown).toHaveBeenCalledTimes(1);
 });
 
-test("after a choice the next level waits for a while, and two of them share one stop", () => {
+test.each([
+  [1, 18_000],
+  [2, 12_000],
+  [3, 5000],
+])("after a choice %s more are made at one stop, %s ms later", (levels, ms) => {
   const { flow, wait, shown } = startFlow();
   flow.onLevelUp(2);
   flow.onSkillSelected("sword");
-  flow.onLevelUp(3);
-  wait(11_900);
+  for (let level = 3; level < 3 + levels; level++) flow.onLevelUp(level);
+  wait(ms - 100);
   expect(shown).toHaveBeenCalledTimes(1);
-  wait();
+  wait(100);
   expect(shown).toHaveBeenCalledTimes(2);
-
-  flow.onSkillSelected("sword");
-  flow.onLevelUp(4);
-  wait(4000);
-  flow.onLevelUp(5);
-  wait(900);
-  expect(shown).toHaveBeenCalledTimes(2);
-  wait();
-  expect(shown.mock.lastCall?.[2]).toEqual({ at: 1, of: 2 });
-  flow.onSkillSelected("sword");
-  expect(shown.mock.lastCall?.[2]).toEqual({ at: 2, of: 2 });
+  for (let at = 1; at <= levels; at++) {
+    expect(shown.mock.lastCall?.[2]).toEqual({ at, of: levels });
+    flow.onSkillSelected("sword");
+  }
 });
 
 test("cards wait for the end of a blow, but not for somebody who strikes all the time", () => {
@@ -196,7 +193,7 @@ test("cards wait for the end of a blow, but not for somebody who strikes all the
   expect(shown).toHaveBeenCalledTimes(1);
 
   flow.onSkillSelected("sword");
-  wait(12_000);
+  wait(18_000);
   threaten();
   flow.onLevelUp(3);
   wait(3900);
@@ -243,7 +240,7 @@ test.each(Object.entries(obstacles))("a queued choice waits for the end of a %s"
   wait();
   expect(shown).toHaveBeenCalledTimes(1);
   obstacle.clear(game);
-  wait(12_000);
+  wait(18_000);
   expect(shown).toHaveBeenCalledTimes(2);
 });
 

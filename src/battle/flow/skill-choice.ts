@@ -19,9 +19,9 @@ const OFFERS = 3;
 const PAUSE_MS = 300;
 /** So long somebody fights before a new level takes the thumb out of it again. */
 const REST_MS = 5000;
-/** After the last choice a level waits for so long, unless the next one comes: then both are chosen at one stop. */
-const STRETCH_MS = 12_000;
-const TOGETHER = 2;
+/** After a choice two levels wait for so long to be chosen at one stop, and a single one some seconds more for company. */
+const STRETCH_MS = { PAIR: 12_000, SINGLE: 18_000 };
+const PAIR = 2;
 /** For so many choices the player is asked for something else first. */
 const MEMORY = 3;
 /** What a boss wouldn't feel waits behind all that has been left lying. */
@@ -141,7 +141,8 @@ export class SkillChoiceFlow {
 
   private hasFought(): boolean {
     const { playTime, playedOnMs } = this.scene.clock;
-    const isDue = this.waiting >= TOGETHER || playTime - this.lastChoiceAt >= STRETCH_MS;
+    const stretch = this.waiting < PAIR ? STRETCH_MS.SINGLE : STRETCH_MS.PAIR;
+    const isDue = this.waiting > PAIR || playTime - this.lastChoiceAt >= stretch;
     return isDue && playedOnMs >= REST_MS;
   }
 
