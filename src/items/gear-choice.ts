@@ -130,9 +130,6 @@ function adviceFor(next: WearablePiece, cost: Price = FREE): Advice | undefined 
     : undefined;
 }
 
-const adviceToMake = (recipe: RecipeItem): Advice | undefined =>
-  adviceFor({ piece: EQUIPMENT_ITEMS[recipe.resultEquipmentId] }, craftCost(recipe));
-
 const betterPieces = (): OwnedPiece[] =>
   ownedPieces().filter((owned) => judge(owned, wornPiece(owned.piece.slot)).verdict === "better");
 
@@ -146,11 +143,14 @@ const canBeFound = ({ materials }: RecipeItem): boolean =>
 export const isResultOwned = ({ resultEquipmentId }: RecipeItem): boolean =>
   inventorySystem.getAllItems().some(({ itemId }) => itemId === resultEquipmentId);
 
-/** What would help, at once or by levels that can be paid, and isn't there yet. */
+/** Only for what isn't there yet. */
+export const adviceToMake = (recipe: RecipeItem): Advice | undefined =>
+  isResultOwned(recipe)
+    ? undefined
+    : adviceFor({ piece: EQUIPMENT_ITEMS[recipe.resultEquipmentId] }, craftCost(recipe));
+
 export const recipesWorthMaking = (): RecipeItem[] =>
-  craftingSystem
-    .getOwnedRecipes()
-    .filter((recipe) => canBeFound(recipe) && !isResultOwned(recipe) && adviceToMake(recipe));
+  craftingSystem.getOwnedRecipes().filter((recipe) => canBeFound(recipe) && adviceToMake(recipe));
 
 /**
  * What helps stands first: what can be made now, then what one thing is missing for; among equals the finest. What helps

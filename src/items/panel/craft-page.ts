@@ -11,7 +11,7 @@ import { say } from "../../ui/say";
 import { wrapAt } from "../../ui/wrap-text";
 import { craftingSystem } from "../crafting-system";
 import { EQUIPMENT_ITEMS } from "../equipment-catalogue";
-import { isResultOwned, ownedPieces, recipesToMake } from "../gear-choice";
+import { adviceToMake, ownedPieces, recipesToMake } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
 import { itemsOf, stones } from "../prices";
 import type { RecipeItem } from "../recipe-catalogue";
@@ -68,10 +68,17 @@ function cardOf(panel: EquipmentPanel, recipe: RecipeItem, isAnother: boolean): 
   const effect = effectOf(piece);
   const [first = "", ...others] = baseLines(piece);
   const stats = [`${translate(`equipment.slot.${piece.slot}`)} · ${first}`, ...others];
-  const effectTop = Math.max(60, STATS_TOP + 17 * stats.length + 4);
-  const anotherTop = effectTop + (effect ? LINE : 0);
-  const another = translate("equipment.anotherRecipe", { name: getDataText("recipes", recipe.id, "name") });
-  const materialsTop = anotherTop + (isAnother ? LINE : 0);
+  const notesTop = Math.max(60, STATS_TOP + 17 * stats.length + 4);
+  const advice = adviceToMake(recipe);
+  const way = { name: getDataText("recipes", recipe.id, "name") };
+  const notes: readonly (readonly [text: string, color?: number])[] = [
+    ...(effect ? [[effect] as const] : []),
+    ...(isAnother ? [[translate("equipment.anotherRecipe", way), 0xb8b8cc] as const] : []),
+    ...(advice?.level
+      ? [[translate("equipment.levelPaid", { level: advice.level }), 0x6fe89a] as const]
+      : []),
+  ];
+  const materialsTop = notesTop + LINE * notes.length;
   return {
     key: recipe.id,
     height: materialsTop + Math.max(44, LINE * materials.length) + 10,
@@ -85,8 +92,7 @@ function cardOf(panel: EquipmentPanel, recipe: RecipeItem, isAnother: boolean): 
         name,
         verdict,
         ...stats.map((line, i) => addNote(scene, 64, STATS_TOP + 17 * i, width - 74, line, 0xa8e8c0)),
-        ...(effect ? [addNote(scene, 12, effectTop, width - 24, effect)] : []),
-        ...(isAnother ? [addNote(scene, 12, anotherTop, width - 24, another, 0xb8b8cc)] : []),
+        ...notes.map(([text, color], i) => addNote(scene, 12, notesTop + LINE * i, width - 24, text, color)),
         ...materials.map(([id, need], i) =>
           addMaterial(scene, 12, materialsTop + LINE * (i + 0.5), width - BUTTON - 34, id, need),
         ),
@@ -97,7 +103,7 @@ function cardOf(panel: EquipmentPanel, recipe: RecipeItem, isAnother: boolean): 
           label: translate("buttons.synthesize"),
           costs: () => [stones(recipe.spiritStoneCost)],
           refusal: () => refusalOf(recipe),
-          isSpare: isResultOwned(recipe),
+          isSpare: !advice,
           buy: () => askAndCraft(panel, recipe),
         }).container,
       ]);

@@ -52,6 +52,7 @@ export const equipmentTexts = {
     emptyInventory: "Your bag is empty",
     noRecipe:
       "No recipes unlocked\nEnter battle to unlock basic recipes\nRare recipes drop from elites/bosses",
+    levelPaid: "Better at +{level}, and you can pay for that, too",
     anotherRecipe: "Same piece, another way: {name}",
     moreRecipes:
       "Recipes {owned}/{total}. Chests and bosses hold the rest, and the Scripture Hall sells some.",

@@ -52,6 +52,7 @@ export const equipmentTexts = {
     emptyInventory: "持ち物は空です",
     noRecipe:
       "レシピがありません\n戦いに出ると基本のレシピが解放されます\n希少なレシピは精鋭やボスが落とします",
+    levelPaid: "+{level}まで強化すれば今より強い。その分も足りる",
     anotherRecipe: "同じ品の別の作り方：{name}",
     moreRecipes: "レシピ {owned}/{total}。残りは宝箱やボスから。蔵経閣でも手に入る。",
     forEnhancing: "法宝の強化に使う",

@@ -48,6 +48,7 @@ export const equipmentTexts = {
     sectionEquipment: "【裝備】",
     emptyInventory: "背包是空的",
     noRecipe: "尚未解鎖任何配方\n進入戰鬥後將自動解鎖基礎配方\n稀有配方從精英怪/Boss 掉落",
+    levelPaid: "強化到 +{level} 就更強，這筆你也付得起",
     anotherRecipe: "同一件，另一張配方：{name}",
     moreRecipes: "配方 {owned}/{total}。其餘藏在寶箱裡、Boss 身上，藏經閣也買得到。",
     forEnhancing: "強化法寶用",
