@@ -56,7 +56,7 @@ export const bossesTexts = {
       sword_echo_absorbed: "Sword taken: +3 Spirit",
       sword_echo_burst: "The ghost swords burst!",
       sword_hint: "Touch the ghost swords, or they burst",
-      fire_coverage: "Burning Ground: {pct}%",
+      fire_coverage: "Flame Coverage: {pct}%",
       fire_warmth_debuff: "Embers: Move Speed -20%",
       ice_spring_activated: "Ice spring! The fire recedes",
       ice_spring_wasted: "Nothing burned: save the other crystals",
