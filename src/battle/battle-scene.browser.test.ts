@@ -335,7 +335,7 @@ test("between cards and joystick the thumb is never lost", async () => {
   const { view } = game;
   await game.startBattle("fanren", { immortal: "su_wangji", god: true });
   await game.walkToRemains();
-  const { controls, skillChoice, skillSelectPanel } = view.scene;
+  const { controls, player, skillChoice, skillSelectPanel } = view.scene;
   skillChoice.showLevelUpSelection();
   await game.waitFor(() => view.cardAt(0), "a choice of skills");
   await game.run(0.6);
@@ -346,8 +346,14 @@ test("between cards and joystick the thumb is never lost", async () => {
   await game.run(0.4);
   expect(controls.joystick.x).toBeCloseTo(1);
 
+  // No more levels than are asked for.
+  game.state.addExp = () => {};
   skillChoice.showLevelUpSelection();
-  await game.waitFor(() => view.cardAt(0), "the next choice");
+  await game.waitFor(() => {
+    // Until it comes somebody would walk into the storm.
+    player.setWorldPosition(0, 0);
+    return view.cardAt(0);
+  }, "the next choice");
   // Read with the thumb still down.
   await game.run(1.5);
   game.release();

@@ -129,7 +129,7 @@ function drawWorn(
     { text: "buttons.decompose", act: () => say(translate("equipment.decomposeNotOpen")) },
   ] as const;
   actions.forEach(({ text, act }, i) => {
-    const kind = i === 0 && canGrow ? "main" : "plain";
+    const kind = i > 0 ? "closed" : canGrow ? "main" : "plain";
     overview.add(addAction(scene, slot * (i + 0.5) - 4, height - 22, slot - 8, translate(text), kind, act));
   });
 }

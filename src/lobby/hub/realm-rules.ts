@@ -28,7 +28,7 @@ export interface SelectorLook {
   readonly canGoLeft: boolean;
   readonly canGoRight: boolean;
   readonly isNextLocked: boolean;
-  /** The way on is new to the player. */
+  /** The way on is new to the player, or doesn't lead where other arrows lead. */
   readonly isNextNews: boolean;
   /** No realm lies there yet: the way on leads to the credits. */
   readonly isNextUnbuilt: boolean;
@@ -41,14 +41,15 @@ export function selectorLook(
   isKnown: (realm: RealmId) => boolean,
 ): SelectorLook {
   const next = nextRealm(selected);
+  const isNextUnbuilt = next !== undefined && isBeyondOpen(next);
   const isLocked = next !== undefined && !isRealmUnlocked(next, cleared);
   // Past the open realms the arrow stays alive: its press says what is missing, or leads to the credits.
-  const canGoRight = next !== undefined && (!isLocked || isBeyondOpen(next));
+  const canGoRight = next !== undefined && (!isLocked || isNextUnbuilt);
   return {
     canGoLeft: placeOf(selected) > 0,
     canGoRight,
     isNextLocked: isLocked && !canGoRight,
-    isNextNews: canGoRight && cleared.includes(selected) && !isKnown(next),
-    isNextUnbuilt: next !== undefined && isBeyondOpen(next),
+    isNextNews: canGoRight && cleared.includes(selected) && (isNextUnbuilt || !isKnown(next)),
+    isNextUnbuilt,
   };
 }

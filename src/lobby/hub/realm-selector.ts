@@ -101,8 +101,7 @@ export class RealmSelector {
   private showWayOut(): Shown[] {
     const { x, y } = this.right.look;
     const scroll = iconManager.createIcon(this.scene, "scroll", x, y, IconSize.MEDIUM, PURPLE);
-    const text = `${translate("lobby.noFurtherRealm")}\n${translate("lobby.toCredits")}`;
-    const words = this.writeBelow(text, 14, {
+    const words = this.writeBelow(translate("lobby.toCredits"), 14, {
       color: "#B8B8CC",
       align: "center",
       ...outline(2),

@@ -45,12 +45,18 @@ test("a choice takes no hasty tap, seven rerolls a battle, and all the time in t
   const { view } = game;
   await game.startBattle("fanren", { immortal: "su_wangji", god: true });
   await game.walkToRemains();
+  // Two levels come, and no more.
+  game.state.addExp = () => {};
   view.crowd(20);
   await game.run(1);
   const { scene } = view;
   const openChoice = async () => {
     scene.skillChoice.showLevelUpSelection();
-    await game.waitFor(() => view.cardAt(0), "a choice of skills");
+    await game.waitFor(() => {
+      // Until it comes somebody would walk into the storm.
+      scene.player.setWorldPosition(0, 0);
+      return view.cardAt(0);
+    }, "a choice of skills");
   };
   const tapCard = () => game.tap(view.cardAt(1)!.x, view.cardAt(1)!.y);
   const levels = () => view.skills.reduce((sum, skill) => sum + Number(skill.split(" ")[1]), 0);
@@ -101,7 +107,6 @@ test("a choice takes no hasty tap, seven rerolls a battle, and all the time in t
   // Whoever reaches for a card wants it, from the moment at which it grows bright.
   expect([levels(), scene.skillSelectPanel.visible]).toEqual([3, false]);
   const { played } = field();
-  // Not long enough for the crowd to bring the next level.
   await game.run(0.3);
   expect(field().played - played).toBeGreaterThan(250);
 

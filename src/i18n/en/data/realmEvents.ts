@@ -307,7 +307,7 @@ export const realmEvents = {
   "LQ-006": {
     name: "Ancient Array",
     ui_objective: "Find the array eye! {countdown}s left",
-    ui_progress: "Stand 2s in a circle; leaving resets it",
+    ui_progress: "Stand 2s. One is right: find it in two tries",
     dialogue: {
       trigger_line: "Only one of these is the eye. Stand two seconds and you'll know.",
       success_line: "It's open. They left long ago. Their things didn't.",
@@ -345,7 +345,7 @@ export const realmEvents = {
   "LQ-011": {
     name: "Immortal's Ruins",
     ui_objective: "Explore ruins! {countdown}s",
-    ui_progress: "Stand 2s in a circle; leaving resets it",
+    ui_progress: "Stand 2s. One is right: find it in two tries",
     dialogue: {
       trigger_line: "The ruins open only for a moment. The locks are underfoot: try each.",
       success_line: "The locks surrender. Help yourself.",

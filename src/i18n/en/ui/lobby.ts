@@ -64,7 +64,7 @@ export const lobbyTexts = {
     sealedNote: "Sealed Immortal. She has kept stones for you",
     sealedImmortalKept: "{name} kept stones for you",
     newRealmUnlocked: "New realm unlocked!",
-    toCredits: "The scroll: credits",
+    toCredits: "No further realm yet\nCredits",
     needClearRealm: "Clear {prev} to enter {next}",
     switchedToRealm: "Switched to {realm}",
     broughtHome: "Brought home: {stones} {stones|Stone|Stones}, {materials} {materials|material|materials}",

@@ -307,7 +307,7 @@ export const realmEvents = {
   "LQ-006": {
     name: "古陣の跡",
     ui_objective: "陣眼を探せ！残り {countdown}秒",
-    ui_progress: "輪に2秒立つ。離れるとやり直し",
+    ui_progress: "2秒立つ。当たりは一つ、二度で探せ",
     dialogue: {
       trigger_line: "陣眼は一つだけ。二秒立てば、本物かわかる。",
       success_line: "開いた。人は去り、品は残った。",
@@ -345,7 +345,7 @@ export const realmEvents = {
   "LQ-011": {
     name: "仙府の遺跡",
     ui_objective: "仙府の仕掛けを探れ！{countdown}秒",
-    ui_progress: "輪に2秒立つ。離れるとやり直し",
+    ui_progress: "2秒立つ。当たりは一つ、二度で探せ",
     dialogue: {
       trigger_line: "仙府が開くのは今だけだ。仕掛けは足元、一つずつ試せ。",
       success_line: "仕掛けが降参した。持っていけ。",

@@ -64,7 +64,7 @@ export const lobbyTexts = {
     sealedNote: "封印仙尊。霊石も取っておいてくれた",
     sealedImmortalKept: "{name}が霊石を取っておいてくれた",
     newRealmUnlocked: "新たな境地が開けた！",
-    toCredits: "巻物：スタッフロール",
+    toCredits: "この先は未開放\nスタッフロール",
     needClearRealm: "{next}へ進むには{prev}の踏破が必要です",
     switchedToRealm: "{realm}に切り替えました",
     broughtHome: "持ち帰り：霊石{stones}、素材{materials}",

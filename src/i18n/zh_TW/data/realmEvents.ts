@@ -295,7 +295,7 @@ export const realmEvents = {
   "LQ-006": {
     name: "古陣殘跡",
     ui_objective: "尋找陣眼！剩餘 {countdown}s",
-    ui_progress: "圈內站滿 2 秒，離開會重計",
+    ui_progress: "站滿 2 秒。只有一處是真的，兩次內找到",
     dialogue: {
       trigger_line: "陣眼只有一個。站滿兩秒，就知道真假。",
       success_line: "陣開了。人早走了，東西沒走。",
@@ -333,7 +333,7 @@ export const realmEvents = {
   "LQ-011": {
     name: "仙府遺跡",
     ui_objective: "探索仙府機關！{countdown}s",
-    ui_progress: "圈內站滿 2 秒，離開會重計",
+    ui_progress: "站滿 2 秒。只有一處是真的，兩次內找到",
     dialogue: {
       trigger_line: "仙府只開這一會兒。機關在腳下，一個一個試。",
       success_line: "機關認輸了。拿吧。",

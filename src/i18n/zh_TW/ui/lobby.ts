@@ -61,7 +61,7 @@ export const lobbyTexts = {
     sealedNote: "封印仙尊，也替你留了靈石",
     sealedImmortalKept: "{name}替你留了靈石",
     newRealmUnlocked: "新境界已解鎖！",
-    toCredits: "卷軸：製作名單",
+    toCredits: "前方境界尚未開放\n製作名單",
     needClearRealm: "需先通關{prev}才能進入{next}",
     switchedToRealm: "切換到{realm}",
     broughtHome: "帶回 {stones} 靈石、{materials} 份材料",
