@@ -65,12 +65,15 @@ it.each([
   [250, 2000],
   [WIDEST, 4000],
 ])("shows all of a line %s wide for the %s ms that it takes to read", (width, staysMs) => {
-  const ages = Array.from({ length: 1000 }, (_, i) => 16 * i);
-  const lefts = ages.flatMap((ms) => crossingAt(ms, width, staysMs) ?? []);
-  const whole = lefts.filter((x) => x >= 0 && x + width <= 390);
-  expect(16 * whole.length).toBeGreaterThanOrEqual(staysMs);
-  // It comes and goes in a moment, and never turns back.
-  expect(16 * (lefts.length - whole.length)).toBeLessThan(600);
+  const places = Array.from({ length: 1000 }, (_, i) => crossingAt(16 * i, width, staysMs)).filter(
+    (place) => place !== undefined,
+  );
+  const clear = places.filter(({ clarity }) => clarity === 1);
+  expect(16 * clear.length).toBeGreaterThanOrEqual(staysMs - 16);
+  // It comes and goes in a moment, is never cut off, and never turns back.
+  expect(16 * (places.length - clear.length)).toBeLessThan(700);
+  expect(places.every(({ x }) => x >= 0 && x + width <= 390)).toBe(true);
+  const lefts = places.map(({ x }) => x);
   expect(lefts).toEqual([...lefts].sort((a, b) => b - a));
 });
 

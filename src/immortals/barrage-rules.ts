@@ -73,20 +73,29 @@ export class BarragePace {
 
 /** As wide as a line may be. A longer one has two rows. */
 export const WIDEST = 320;
-/** How a line crosses the screen: quickly in and out, and slowly as long as all of it can be read. */
-export const CROSSING = { COMES_MS: 350, GOES_MS: 350, BEYOND: 10, RIM: 10, SPEED: 22 };
+/**
+ * How a line passes: it comes up and sinks within a moment, and between them it drifts slowly, so that no letter of it is
+ * ever cut off by the edge of the screen.
+ */
+export const CROSSING = { COMES_MS: 300, GOES_MS: 300, RIM: 10, SPEED: 22 };
 
-/** Where a line's left edge is at an age, if it stands for so long; nothing once it has left the screen. */
-export function crossingAt(ageMs: number, width: number, staysMs: number): number | undefined {
+interface Crossing {
+  /** Of its left edge. */
+  readonly x: number;
+  readonly clarity: number;
+}
+
+/** Where a line is at an age, and how clearly it's seen, if it stands for so long; nothing once it has gone. */
+export function crossingAt(ageMs: number, width: number, staysMs: number): Crossing | undefined {
   const { GAME_WIDTH: screen } = GameConfig;
-  const { COMES_MS, GOES_MS, BEYOND, RIM, SPEED } = CROSSING;
-  const way = Math.min((SPEED * staysMs) / 1000, Math.max(0, screen - 2 * RIM - width));
-  const [first, last] = [(screen - width + way) / 2, (screen - width - way) / 2];
-  if (ageMs < COMES_MS) return first + (screen + BEYOND - first) * (1 - easeOut(ageMs / COMES_MS));
-  const stood = (ageMs - COMES_MS) / staysMs;
-  if (stood < 1) return first - way * stood;
-  const gone = (ageMs - COMES_MS - staysMs) / GOES_MS;
-  return gone < 1 ? last - (last + width + BEYOND) * gone ** 2 : undefined;
+  const { COMES_MS, GOES_MS, RIM, SPEED } = CROSSING;
+  const way = Math.min((SPEED * staysMs) / 1000, Math.max(0, screen - 4 * RIM - width));
+  const first = (screen - width + way) / 2;
+  const come = Math.min(1, ageMs / COMES_MS);
+  const stood = Math.min(1, Math.max(0, ageMs - COMES_MS) / staysMs);
+  const gone = Math.max(0, ageMs - COMES_MS - staysMs) / GOES_MS;
+  if (gone >= 1) return undefined;
+  return { x: first + RIM * (1 - easeOut(come)) - way * stood - RIM * gone ** 2, clarity: come * (1 - gone) };
 }
 
 /** Draws lines so that none comes twice. Whoever has said everything is silent. */

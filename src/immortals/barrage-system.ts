@@ -50,6 +50,7 @@ const TREMBLE = { HEIGHT: 2, PACE: 0.02 };
 
 interface BarrageText {
   text: Phaser.GameObjects.Text;
+  alpha: number;
   ageMs: number;
   /** In the middle of the screen, as long as reading it takes. */
   staysMs: number;
@@ -86,6 +87,7 @@ export class BarrageSystem {
     this.pool = new ObjectPool(
       (): BarrageText => ({
         text: this.createText(),
+        alpha: 0,
         ageMs: 0,
         staysMs: 0,
         shakeTimer: 0,
@@ -219,7 +221,8 @@ export class BarrageSystem {
     line.isSeen = !this.actives.some((other) => other.isSeen && isInRow(other, line));
     line.ageMs = 0;
     line.staysMs = NOTICED_MS + readingMs(text.text);
-    text.setPosition(WIDTH, line.row).setAlpha(alpha);
+    line.alpha = alpha;
+    text.setPosition(0, line.row).setAlpha(0);
     this.actives.push(line);
   }
 
@@ -227,9 +230,9 @@ export class BarrageSystem {
   private move(line: BarrageText, elapsedMs: number): boolean {
     const { text } = line;
     line.ageMs += elapsedMs;
-    const x = crossingAt(line.ageMs, text.width, line.staysMs);
-    if (x === undefined) return false;
-    text.x = x;
+    const place = crossingAt(line.ageMs, text.width, line.staysMs);
+    if (!place) return false;
+    text.setX(place.x).setAlpha(place.clarity * line.alpha);
     if (line.shakeTimer > 0) {
       line.shakeTimer += elapsedMs;
       text.y = line.row + TREMBLE.HEIGHT * Math.sin(TREMBLE.PACE * line.shakeTimer);

@@ -33,7 +33,11 @@ export class CenturyGrudge implements BossDeed {
   ) {
     // Whoever breaks the lantern in time has interrupted her.
     this.listeners.on(GameEvents.GRUDGE_LANTERN_BROKEN, () => {
-      if (!this.isFading) boss.scene.words.announce("interrupted", translate("combat.break_success"));
+      if (!this.isFading)
+        boss.scene.words.announce("interrupted", {
+          title: translate("combat.break_success"),
+          isTrue: () => boss.isAlive,
+        });
       boss.field.remove(this);
     });
   }

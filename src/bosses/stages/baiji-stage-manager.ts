@@ -49,7 +49,10 @@ export class BaijiStageManager extends BossStageManager {
     this.listeners.on(GameEvents.GRUDGE_LANTERN_BROKEN, () => {
       if (boss.announced?.skill.id === GRUDGE) {
         boss.interrupt();
-        this.scene.words.announce("interrupted", translate("combat.break_success"));
+        this.scene.words.announce("interrupted", {
+          title: translate("combat.break_success"),
+          isTrue: () => boss.isAlive,
+        });
       }
       boss.enterVulnerableState(EXPOSED_MS);
       boss.effects.shineOut(boss.worldX, boss.worldY, GRUDGE_COLOR);

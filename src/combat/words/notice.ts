@@ -124,6 +124,13 @@ export class Notice extends ShownWords {
     return rank <= most && !look.isAdvice && !look.isLesson;
   }
 
+  /** What happens in a boss's fight has been seen: of all that had to give way there, only advice comes again. */
+  override get isMissed(): boolean {
+    const { look, surroundings } = this;
+    const isAdvice = look.isAdvice === true || look.isLesson === true;
+    return super.isMissed && (isAdvice || !surroundings.isBossFight());
+  }
+
   /** A blow is on its way. Once it has fallen only its name is still read. */
   get isBlow(): boolean {
     return this.home === "boss" && !this.isOver;

@@ -20,6 +20,9 @@ export interface Told {
   isTrue?(): boolean;
 }
 
+/** Of the time that reading something takes. */
+const MOST = 0.6;
+
 /** Words on the screen, made when their turn comes and gone after it. */
 export abstract class ShownWords implements Turn {
   protected ageMs = 0;
@@ -57,12 +60,9 @@ export abstract class ShownWords implements Turn {
   get isRead(): boolean {
     return this.ageMs >= this.readingMs;
   }
+  /** Nobody tells from its beginning again what has been read for the most part. */
   get isMissed(): boolean {
-    return !this.isRead;
-  }
-  /** Of the time that reading it takes. */
-  protected get readShare(): number {
-    return this.ageMs / this.readingMs;
+    return this.ageMs < MOST * this.readingMs;
   }
   /** Only what has happened is heard to its end. */
   get mayBeCut(): boolean {

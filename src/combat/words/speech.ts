@@ -49,7 +49,6 @@ interface Listeners {
 /** A speaker's face beside the line, and what is free around both. */
 const TALK = { FACE: 32, GAP: 8, X: 8, CORNER: 8, LARGEST: 16, SMALLEST: 11, ROWS: 2 };
 const FACE_SIDE = 64;
-const MOST = 0.6;
 const CAPTION = { WIDTH: 330, X: 12, Y: 8, CORNER: 6 };
 const COMMENT = { X: 10, Y: 2, SMALLEST: 13 };
 const LIE = { WAVER_MS: 400, WAVERS: 9 };
@@ -72,11 +71,6 @@ export class Speech extends ShownWords {
   ) {
     const { line, isTrue } = words;
     super(layer, look, { text: line, ...(isTrue && { isTrue }) });
-  }
-
-  /** Nobody repeats a line from its beginning when most of it has been heard. */
-  override get isMissed(): boolean {
-    return this.readShare < MOST;
   }
 
   override begin(): boolean {

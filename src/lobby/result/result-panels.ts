@@ -25,7 +25,7 @@ const HEADING_Y = 20;
 const AIM_HEIGHT = 14;
 const COLUMN = 84;
 const MATERIALS_SHOWN = 4;
-const SPECIAL_SHOWN = 2;
+const SPECIAL_SHOWN = 4;
 
 type Parts = Phaser.GameObjects.GameObject[];
 
