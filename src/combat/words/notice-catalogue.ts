@@ -198,7 +198,7 @@ export const NOTICES = {
   hardlyHurt: { ...inLine(GOLD, 4000), isState: true, isAdvice: true },
   /** Only from near by it can be hurt. */
   bossFar: { ...inLine("#FFE066", 2500), isState: true, isAdvice: true, times: 3 },
-  lanternBroken: turn(GOLD),
+  lanternBroken: { ...turn(GOLD), times: 2 },
   pillarBroken: { ...turn("#FFDD66"), times: 2 },
   /** After the first time the bar says enough of both. */
   shellBroken: { ...turn("#FF9966"), isState: true, times: 1 },

@@ -43,7 +43,7 @@ export const lobbyTexts = {
     bossOpens: "Beat the boss here to open {realm}",
     noFurtherRealm: "Every open realm is won",
     chestOpen: "{name}: {inside}",
-    wishOpen: "If {name} comes: next chapter",
+    wishOpen: "{name} has more to tell",
     meetOpen: "Meet another immortal",
     meetNote: "Still unknown to you here: {count}",
     featRecipe: "A feat: a recipe",
