@@ -10,8 +10,6 @@ const HEIGHT = 48;
 const GAP = 12;
 const APPEAR_MS = 300;
 const STAGGER_MS = 200;
-/** Until then a tap was meant for the words before: it hurries them, and must not answer. */
-const DEAF_MS = 800;
 /** The answer stands alone for a moment before it's heard. */
 const HEARD_MS = 500;
 
@@ -42,8 +40,7 @@ export class StoryChoices {
       align: "center",
       wordWrap: wrapAt(WIDTH - 24),
     });
-    const area = scene.add.zone(0, 0, WIDTH, HEIGHT);
-    scene.time.delayedCall(DEAF_MS, () => area.setInteractive({ useHandCursor: true }));
+    const area = scene.add.zone(0, 0, WIDTH, HEIGHT).setInteractive({ useHandCursor: true });
     const look = scene.add.container(0, 0, [plate.setOrigin(0.5), label]);
     const button = scene.add
       .container(GameConfig.GAME_WIDTH / 2, y + 30, [look, area])
