@@ -45,13 +45,15 @@ test("the first master comes back with six arts, each seen before it strikes", a
     );
   });
   const { player } = view.scene;
-  const cast = async (id: Parameters<typeof view.castBossSkill>[0], moveX = 0, moveY = 0) => {
+  const cast = async (id: Parameters<typeof view.castBossSkill>[0], moveX = 0, moveY = 0, awayFor = 0) => {
     player.setWorldPosition(0, 0);
     boss.moveTo(0, -200);
     await game.run(2);
     blows.length = 0;
     start = view.scene.clock.playTime;
     view.castBossSkill(id);
+    player.setWorldPosition(0, 500);
+    await game.run(awayFor);
     player.setWorldPosition(moveX, moveY);
     await game.run(5.2);
     return blows.join(", ");
@@ -63,9 +65,8 @@ test("the first master comes back with six arts, each seen before it strikes", a
   expect(await cast("fallen_sword_array", 100, 0)).toBe(
     [1, 3, 5].map((at) => `fallen_sword_array 12 after ${at}`).join(", "),
   );
-  // Whoever the dance has cut before is safe from its end.
-  player.addInvulnerability = () => {};
-  expect(await cast("fallen_sword_dance", 0, 49)).toMatch(/fallen_sword_dance_final 27 after 1.5$/);
+  // Its cuts fall anywhere around the middle, its end always there.
+  expect(await cast("fallen_sword_dance", 0, 49, 1.35)).toBe("fallen_sword_dance_final 27 after 1.5");
 });
 
 test("an echo gives spirit to whoever takes it, and bursts when it is left alone", async () => {

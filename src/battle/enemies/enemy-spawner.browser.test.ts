@@ -46,6 +46,16 @@ test("whom the player has left behind comes again, unless it is looked for where
   expect(isNear).toEqual([false, false, true]);
 });
 
+test("nobody waits for an enemy that is still outside the screen", async () => {
+  const { spawner } = await startField();
+  // The screen's upper left corner lies at (0, 0).
+  const places = [-600, 600];
+  const enemies = places.map((y) => spawner.spawnEnemyAt(0, y)!);
+  spawner.updateSummoningEnemies(100, 0, 0, 0);
+  const [unseen, seen] = enemies.map((enemy) => (600 - Math.abs(enemy.worldY)) / enemy.getEffectiveSpeed());
+  expect(unseen).toBeGreaterThan(2 * seen!);
+});
+
 test("who only burns, and was never struck, shows what the fire takes", async () => {
   const { spawner, feedback } = await startField();
   const enemy = spawner.spawnEnemyAt(200, 0)!;

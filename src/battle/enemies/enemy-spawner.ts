@@ -397,6 +397,11 @@ export class EnemySpawner {
         screenX < GAME_WIDTH + CULL_MARGIN &&
         screenY > -CULL_MARGIN &&
         screenY < GAME_HEIGHT + CULL_MARGIN;
+      enemy.isUnseen =
+        screenX < -enemy.size ||
+        screenX > GAME_WIDTH + enemy.size ||
+        screenY < -enemy.size ||
+        screenY > GAME_HEIGHT + enemy.size;
       if (!this.holdOff(enemy, playerX, playerY, holdRadius)) {
         if (isNear) enemy.update(elapsedMs, playerX, playerY);
         else enemy.updateMinimal(elapsedMs, playerX, playerY);

@@ -37,6 +37,8 @@ export interface EnemyConfig {
   beastVisual?: string;
 }
 
+/** How much faster an enemy walks that can't be seen. */
+const UNSEEN_HASTE = 3;
 /** Between two contact attacks. */
 const ATTACK_COOLDOWN_MS = 1000;
 const SIZES: Readonly<Record<EnemyType, number>> = { normal: 12, elite: 18, boss: 35 };
@@ -60,6 +62,8 @@ export class Enemy implements BattleTarget {
   private alive = false;
   private attackCooldown = 0;
   private shotTimer = 0;
+  /** Outside the screen it hurries: nobody sees that, and nobody waits for it on an empty field. */
+  isUnseen = false;
 
   constructor(
     private readonly scene: BattleScene,
@@ -187,7 +191,8 @@ export class Enemy implements BattleTarget {
     const dy = targetY - this.y;
     const distance = Math.hypot(dx, dy);
     if (distance === 0) return;
-    const step = (direction * this.getEffectiveSpeed() * elapsedMs) / 1000 / distance;
+    const haste = this.isUnseen ? UNSEEN_HASTE : 1;
+    const step = (direction * haste * this.getEffectiveSpeed() * elapsedMs) / 1000 / distance;
     this.x += dx * step;
     this.y += dy * step;
   }

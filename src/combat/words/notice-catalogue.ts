@@ -99,7 +99,7 @@ export const NOTICES = {
   },
   /** The whole screen's edges glow red with it: the crowd that comes is to be seen. */
   surgeWarning: { ...inLine("#FF8866", 2400), rank: RANK.ALARM, isState: true },
-  surge: { ...inLine("#FF6655", 1300), rank: RANK.ALARM },
+  surge: { ...inLine("#FF6655", 1300), rank: RANK.ALARM, patienceMs: 2500 },
   surgeOver: { ...inLine("#44FF88"), rank: RANK.ASIDE, isState: true, patienceMs: 1000 },
 
   /** After that the blinking bar says it, and an arrow where to go. */
