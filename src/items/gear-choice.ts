@@ -11,6 +11,7 @@ import { type EquipmentSlot, ItemQuality } from "./item-types";
 import type { MaterialId } from "./material-catalogue";
 import { realmsWith } from "./material-drops";
 import {
+  atLevel,
   type Comparison,
   comparePieces,
   type Judgement,
@@ -240,11 +241,6 @@ const gainOf = (next: WearablePiece): number => {
   const worn = wornPiece(next.piece.slot);
   return totalWorth(next) - (worn ? totalWorth(worn) : 0);
 };
-
-const atLevel = ({ piece, copy }: WearablePiece, enhanceLevel: number): WearablePiece => ({
-  piece,
-  copy: { bonusStats: [], locked: false, ...copy, enhanceLevel },
-});
 
 /** To get a piece, and to raise it as far as it must be. */
 function stepTo(deed: GearStep["deed"], next: WearablePiece, advice: Advice): GearStep {

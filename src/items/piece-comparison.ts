@@ -86,12 +86,13 @@ export const totalWorth = (wearable: WearablePiece): number =>
     entryOf(EQUIP_ABILITY_BY_ITEM, wearable.piece.id) ? ABILITY_WORTH : 0,
   );
 
-const asForged: EquipmentInstanceData = { bonusStats: [], enhanceLevel: 0, locked: false };
-
-const enhanced = ({ piece, copy }: WearablePiece): WearablePiece => ({
+export const atLevel = ({ piece, copy }: WearablePiece, enhanceLevel: number): WearablePiece => ({
   piece,
-  copy: { ...asForged, ...copy, enhanceLevel: piece.maxEnhanceLevel },
+  copy: { bonusStats: [], locked: false, ...copy, enhanceLevel },
 });
+
+const enhanced = (wearable: WearablePiece): WearablePiece =>
+  atLevel(wearable, wearable.piece.maxEnhanceLevel);
 
 /** Whether to wear `next` in place of `worn`. */
 export function judge(next: WearablePiece, worn: WearablePiece | undefined): Judgement {

@@ -79,8 +79,8 @@ export class RealmSelector {
     // Its press says what opens the way.
     if (isNextLocked) this.right.touched.setInteractive();
     this.lock.setVisible(isNextLocked);
+    this.stopGuide();
     if (isNextNews) this.startGuide(isNextUnbuilt);
-    else this.stopGuide();
   }
 
   private setArrow(arrow: Arrow, isReady: boolean, otherwise: number): void {
@@ -92,7 +92,6 @@ export class RealmSelector {
   }
 
   private startGuide(isUnbuilt: boolean): void {
-    if (this.guide.length > 0) return;
     this.right.look.setVisible(false);
     this.guide = isUnbuilt ? this.showWayOut() : this.callOnward();
   }
@@ -138,7 +137,7 @@ export class RealmSelector {
     this.scene.tweens.add({ targets, ...to, duration, yoyo: true, repeat: -1, ease: "Sine.easeInOut" });
   }
 
-  stopGuide(): void {
+  private stopGuide(): void {
     this.scene.tweens.killTweensOf(this.guide);
     for (const part of this.guide) part.destroy();
     this.guide = [];

@@ -75,9 +75,6 @@ const FEAT_REWARDS: Readonly<Partial<Record<AchievementReward["type"], UiKey>>> 
   recipe: "lobby.featRecipe",
 };
 
-const tellReward = ({ type, amount }: AchievementReward): string =>
-  translate(FEAT_REWARDS[type] ?? "lobby.feat", { amount: formatAmount(amount) });
-
 function countStrangers(realm: RealmId): number {
   const met = lastWishSystem.getSummonedImmortalIds();
   return immortalsIn(realm).filter(({ id }) => !met.includes(id)).length;
@@ -98,11 +95,13 @@ function openFeats(): Gain[] {
     const { id, category, target, reward } = feat;
     const current = achievementSystem.getProgress(id)?.current ?? 0;
     const share = current / target;
-    if (category !== "battle" || achievementSystem.isComplete(feat) || share < ALMOST_DONE) return [];
+    const word = FEAT_REWARDS[reward.type];
+    if (!word || category !== "battle" || achievementSystem.isComplete(feat) || share < ALMOST_DONE)
+      return [];
     const hint = getDataText("achievements", id, "description");
     return {
       share,
-      text: tellReward(reward),
+      text: translate(word, { amount: formatAmount(reward.amount) }),
       note: translate("immortal.soFar", { hint, current, target }),
       place: PanelType.ACHIEVEMENT,
       isFoughtFor: true,

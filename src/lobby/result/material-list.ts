@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { translate, type UiKey } from "../../core/locale";
+import { translate } from "../../core/locale";
 import { addLabel, type LabelStyle, measureHeight } from "../../ui/label";
 import { DIALOG_DEPTH, ModalPanel } from "../../ui/modal-panel";
 import { wrapAt } from "../../ui/wrap-text";
@@ -10,7 +10,6 @@ const TOP = 76;
 /** All that a battle has brought, for whoever taps what found no room in the result. */
 export function openMaterialList(
   scene: Phaser.Scene,
-  title: UiKey,
   materials: readonly string[],
   special: readonly string[],
 ): void {
@@ -26,7 +25,7 @@ export function openMaterialList(
   ].filter(({ text }) => text);
   const heights = lists.map((list) => measureHeight(scene, list.text, list.style) + 12);
   const height = TOP + heights.reduce((sum, one) => sum + one, 0) + 12;
-  const panel = new ModalPanel(scene, { width: WIDTH, height, title: translate(title) });
+  const panel = new ModalPanel(scene, { width: WIDTH, height, title: translate("result.rewards") });
   let y = TOP - height / 2;
   lists.forEach((list, i) => {
     panel.addContent(addLabel(scene, 24 - WIDTH / 2, y, list.text, list.style).setOrigin(0));

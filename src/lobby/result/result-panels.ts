@@ -25,7 +25,6 @@ const HEADING_Y = 20;
 const AIM_HEIGHT = 14;
 const COLUMN = 84;
 const MATERIALS_SHOWN = 4;
-const SPECIAL_SHOWN = 4;
 
 type Parts = Phaser.GameObjects.GameObject[];
 
@@ -132,10 +131,9 @@ export function buildRewards(scene: Phaser.Scene, result: ResultData): ResultBlo
   const others = materials.length - shown.length;
   // A recipe's name says what it is, and the line already has its heading.
   const prefix = translate("rewardDesc.recipePrefix");
-  const allSpecial = result.specialRewards.map((reward) =>
-    reward.startsWith(prefix) ? reward.slice(prefix.length) : reward,
+  const special = sumUpMaterials(
+    result.specialRewards.map((reward) => (reward.startsWith(prefix) ? reward.slice(prefix.length) : reward)),
   );
-  const special = allSpecial.slice(0, SPECIAL_SHOWN);
   if (shown.length + special.length > 0) {
     parts.push(scene.add.rectangle(0, y + 2, INNER, 1, 0xaa8844, 0.5));
     y += 10;
@@ -150,7 +148,7 @@ export function buildRewards(scene: Phaser.Scene, result: ResultData): ResultBlo
     const more = addLabel(scene, INNER / 2, y + 4, text, { size: "SM", color: "#FFD9A0" }).setOrigin(1, 0.5);
     const touched = scene.add.zone(0, y + 4, INNER, 44).setInteractive({ useHandCursor: true });
     applyButtonPressFeedback(touched, more);
-    onClick(touched, () => openMaterialList(scene, "result.rewards", materials, sumUpMaterials(allSpecial)));
+    onClick(touched, () => openMaterialList(scene, materials, special));
     parts.push(more, touched);
     y += 20;
   }

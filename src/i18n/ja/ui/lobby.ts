@@ -49,7 +49,6 @@ export const lobbyTexts = {
     featRecipe: "実績の報酬：レシピ",
     featFrame: "実績の報酬：アイコン枠",
     featStones: "実績の報酬：霊石{amount}",
-    feat: "実績",
     nextRealmOpen: "{realm}へ進める",
     nextRealmNote: "新たな仙人がいる。境地の横の矢印へ",
     nextRealmWay: "境地の横の矢印へ",

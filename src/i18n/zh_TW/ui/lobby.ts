@@ -46,7 +46,6 @@ export const lobbyTexts = {
     featRecipe: "成就獎勵：配方",
     featFrame: "成就獎勵：頭像框",
     featStones: "成就獎勵：{amount} 靈石",
-    feat: "成就",
     nextRealmOpen: "{realm}已經開放",
     nextRealmNote: "那裡有新的仙人。點境界旁的箭頭",
     nextRealmWay: "點境界旁的箭頭",
