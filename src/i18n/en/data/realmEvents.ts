@@ -357,7 +357,7 @@ export const realmEvents = {
     ui_objective: "Endure backlash! {countdown}s",
     ui_hint: "It ends by itself, and never kills",
     dialogue: {
-      trigger_line: "Attack +150% for 15 s, at 3% HP a second. Go hit something.",
+      trigger_line: "Attack +150% for 15s, at 3% HP a second. Go hit something.",
       success_line: "The venom fades. The treasure stays.",
       failure_line: "Too heavy. It took its treasure back.",
     },

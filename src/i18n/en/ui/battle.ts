@@ -39,7 +39,7 @@ export const battleTexts = {
     summoning: "Summoning...",
     summoningCountdown: "Summoning... {remaining}s",
     reversed: "Reversed",
-    reversedFor: "Stick reversed for {seconds} s",
+    reversedFor: "Stick reversed for {seconds}s",
     reversedHow: "Push left to go right",
     bannerAngry: "Enough!",
     bannerWarning: "Turn back!",
@@ -149,6 +149,6 @@ export const battleTexts = {
     hurtsBosses: "Hurts bosses",
     touch: "Damage: ~{value}/s",
     couldCombine: "+ {skill} = {gain}",
-    evolvesAfter: "Levels to go: {left}",
+    evolvesAfter: "{left} {left|level|levels} to go",
   },
 } as const satisfies Translation<typeof base>;

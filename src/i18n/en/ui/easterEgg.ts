@@ -121,7 +121,7 @@ export const easterEggTexts = {
       trigger: "The Will of Black Iron",
       motto: "No edge needed",
       burden: "Heavy sword",
-      heavy: "Heavy sword for {seconds} s",
+      heavy: "Heavy sword for {seconds}s",
       heavyHow: "Stronger blows, slower steps",
       dialogue1: "Even a broken sword has its weight.",
       dialogue2: "Hey, no dying. I'm mid-joke.",

@@ -57,7 +57,7 @@ export const equipmentTexts = {
     moreRecipes:
       "Recipes {owned}/{total}. Chests and bosses hold the rest, and the Scripture Hall sells some.",
     forEnhancing: "for enhancing artifacts",
-    keptForLater: "{name}: no use yet, keep it for later",
+    keptForLater: "{name}: no use yet, save for later",
     forCrafting: "for crafting artifacts",
     foundIn: "Enemies drop it in: {realms}",
     foundNowhere: "Nobody knows yet where to find it",

@@ -12,7 +12,7 @@ export const skills = {
   sword_dance: {
     name: "劍舞・天青",
     description: "劍光繞著你飛舞，斬遍身邊所有敵人。",
-    extraEffect: "每級打得更重",
+    extraEffect: "每級傷害更高",
   },
   qingling_shenfa: {
     name: "輕靈身法",
@@ -22,7 +22,7 @@ export const skills = {
   samadhi_fire: {
     name: "三昧真火",
     description: "真火飛向最近的敵人，命中後炸開。",
-    extraEffect: "每級打得更重",
+    extraEffect: "每級傷害更高",
   },
   flame_shield: {
     name: "焰盾",
@@ -32,12 +32,12 @@ export const skills = {
   yehuofenshen: {
     name: "業火焚身",
     description: "業火從你身邊燒起，燒遍近處的敵人。",
-    extraEffect: "每級打得更重",
+    extraEffect: "每級傷害更高",
   },
   lieyan_chongji: {
     name: "烈焰衝擊",
     description: "一道烈焰筆直貫出，燒穿沿路所有敵人。",
-    extraEffect: "每級打得更重",
+    extraEffect: "每級傷害更高",
   },
   rexue_feiteng: {
     name: "熱血沸騰",
@@ -47,12 +47,12 @@ export const skills = {
   fentian: {
     name: "焚天",
     description: "天火席捲全場，離你越近，燒得越重。",
-    extraEffect: "每級打得更重",
+    extraEffect: "每級傷害更高",
   },
   iron_fist: {
     name: "鐵拳",
     description: "一拳震開身邊所有敵人。",
-    extraEffect: "每級打得更重",
+    extraEffect: "每級傷害更高",
   },
   iron_body: {
     name: "鐵身訣",
@@ -62,7 +62,7 @@ export const skills = {
   panshi_shouhu: {
     name: "磐石守護",
     description: "震開四周敵人，並減傷 50%，持續 3 秒。傷不到 Boss。",
-    extraEffect: "每級打得更重",
+    extraEffect: "每級傷害更高",
   },
   tieshen_ji: {
     name: "鐵身訣・極",
@@ -92,7 +92,7 @@ export const skills = {
   ling_bingxin_jue: {
     name: "冰心訣",
     description: "原地鋪開冰場 3 秒，不斷傷害敵人，並減速 30%。",
-    extraEffect: "每級打得更重",
+    extraEffect: "每級傷害更高",
   },
   ling_shuanghan_huti: {
     name: "霜寒護體",
@@ -107,7 +107,7 @@ export const skills = {
   zhong_tiebi_ronglu: {
     name: "鐵壁熔爐",
     description: "獲得最大生命 15% 的護盾，原地立爐，燒敵人 6 秒。",
-    extraEffect: "每級打得更重",
+    extraEffect: "每級傷害更高",
   },
   zhong_tiejiang_tipo: {
     name: "鐵匠體魄",
@@ -122,7 +122,7 @@ export const skills = {
   zhuge_bamen_jinsuo: {
     name: "八門金鎖",
     description: "在敵群中央布陣 4 秒，不斷傷害敵人，並減速 50%。",
-    extraEffect: "每級打得更重",
+    extraEffect: "每級傷害更高",
   },
   zhuge_qimen_dunjia: {
     name: "奇門遁甲",
@@ -402,17 +402,17 @@ export const skills = {
   revision_slash: {
     name: "需求變更斬",
     description: "把「需求變更」砸向敵人，一半機率又改方向。",
-    extraEffect: "每級打得更重",
+    extraEffect: "每級傷害更高",
   },
   balance_collapse: {
     name: "數值崩潰",
     description: "數值在腳邊崩潰，只傷得到貼身的敵人。",
-    extraEffect: "每級打得更重",
+    extraEffect: "每級傷害更高",
   },
   grand_blueprint: {
     name: "宏偉藍圖",
     description: "完美執行打 8 敵，預算不足打 5 敵，打回重做打 0 敵。傷不到 Boss。",
-    extraEffect: "每級打得更重",
+    extraEffect: "每級傷害更高",
   },
   overtime_blessing: {
     name: "加班祝福",

@@ -13,7 +13,7 @@ export const bossesTexts = {
     basic: {
       rings: "靈彈環",
       ringsAdvice: "從空隙穿過！",
-      sword: "飛劍扇",
+      sword: "扇形飛劍",
       swordAdvice: "往旁邊躲！",
       fire: "落火",
       fireAdvice: "站到空隙！",
