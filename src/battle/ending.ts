@@ -135,7 +135,7 @@ function unbeatenBoss({ enemySpawner, combatSystem }: BattleScene): UnbeatenBoss
     name: boss.config.name,
     left: Math.ceil((100 * boss.hp) / boss.maxHp),
     // In a duel there's a reason to keep away.
-    wasOutOfReach: !boss.config.duelConfig && combatSystem.nearBossShare < HARDLY_EVER,
+    wasOutOfReach: !boss.config.duelMode && combatSystem.nearBossShare < HARDLY_EVER,
   };
 }
 

@@ -69,18 +69,18 @@ test("she comes from afar, strikes at nobody who hasn't seen her, and changes wi
 });
 
 test.each([
-  ["fox_shadow_step", 1.5, 18],
-  ["desperate_claw", 1.5, 16],
+  ["fox_shadow_step", "phantom_dash", 18],
+  ["desperate_claw", "desperate_claw", 16],
 ] as const)(
   "%s comes down where it was aimed at: who walks on is safe, who stays isn't",
-  async (id, warningS, damage) => {
+  async (id, blow, damage) => {
     const game = await startGame();
     const { view, events } = game;
     const boss = await meetBoss(game);
     const { player } = view.scene;
     const hits = vi.fn();
     const dodges = vi.fn();
-    boss.dealDamageToPlayer = (amount, source) => source === "phantom_dash" && hits(amount);
+    boss.dealDamageToPlayer = (amount, source) => source === blow && hits(amount);
     events.on("boss:perfectDodge", dodges);
     const { x, y } = view.player;
     /** It follows the player at first. Then they walk on by so much. */
@@ -89,7 +89,7 @@ test.each([
       player.setWorldPosition(x - 400, y);
       view.castBossSkill(id, true);
       player.setWorldPosition(x, y);
-      await play(game, warningS - 0.5);
+      await play(game, 1);
       player.setWorldPosition(x, y + distance);
       await play(game, 2.2);
       return [hits.mock.calls.flat(), dodges.mock.calls.length];

@@ -30,7 +30,7 @@ const BARS = { Y: 90 - SPEECH.FACE_Y, HEIGHT: 420 };
 /** In so many milliseconds it pales, or comes forth, by about two thirds. */
 const PALE_MS = 900;
 
-export interface LastLine {
+interface LastLine {
   readonly speaker: string;
   readonly line: string;
   /** How much of the boss is still to be seen meanwhile, up to 1. */

@@ -8,7 +8,7 @@ const NOTICED_MS = 7000;
 export function callCloser(boss: BossEnemy): void {
   const { field, scene } = boss;
   // In its duel there's a reason to keep away.
-  if (boss.config.duelConfig) return;
+  if (boss.config.duelMode) return;
   const isFar = () => !isBesideBoss(boss, scene.player) && !field.holdsPlayer;
   let farMs = 0;
   field.add({

@@ -19,6 +19,11 @@ const TICKS = 23;
 const COLORS = getTelegraphColors("line_attack");
 const { ARMS, LENGTH, REACH } = LASER;
 
+export function tellInterrupted(boss: BossEnemy): void {
+  const title = translate("combat.break_success");
+  boss.scene.words.announce("interrupted", { title, isTrue: () => boss.isAlive });
+}
+
 /** Three arms of light that turn once around the place where she let her grudge go. */
 export class CenturyGrudge implements BossDeed {
   private ageMs = 0;
@@ -33,11 +38,7 @@ export class CenturyGrudge implements BossDeed {
   ) {
     // Whoever breaks the lantern in time has interrupted her.
     this.listeners.on(GameEvents.GRUDGE_LANTERN_BROKEN, () => {
-      if (!this.isFading)
-        boss.scene.words.announce("interrupted", {
-          title: translate("combat.break_success"),
-          isTrue: () => boss.isAlive,
-        });
+      if (!this.isFading) tellInterrupted(boss);
       boss.field.remove(this);
     });
   }

@@ -5,22 +5,29 @@ import { LEAP } from "./skill-rules";
 
 const SHADOWS = 5;
 const SHADOW_GAP_MS = 50;
-const BLOW = { source: "phantom_dash", color: 0x88aa88 } as const;
+const COLOR = 0x88aa88;
 /** From one leap of the claw to the next. */
 const CLAW_STEP_MS = 600;
 
 export function castPhantomDash(boss: BossEnemy, targetX: number, targetY: number, damage: number): void {
   leapTo(boss, targetX, targetY);
-  strikeLanding(boss, targetX, targetY, { ...BLOW, damage, inMs: LEAP.FLIGHT_MS });
+  strikeLanding(boss, targetX, targetY, {
+    damage,
+    source: "phantom_dash",
+    color: COLOR,
+    inMs: LEAP.FLIGHT_MS,
+  });
 }
 
 /** Three leaps to one place, which stays marked until the last. */
 export function castDesperateClaw(boss: BossEnemy, targetX: number, targetY: number, damage: number): void {
-  castPhantomDash(boss, targetX, targetY, damage);
+  const blow = { damage, source: "desperate_claw", color: COLOR } as const;
+  leapTo(boss, targetX, targetY);
+  strikeLanding(boss, targetX, targetY, { ...blow, inMs: LEAP.FLIGHT_MS });
   for (const leap of [1, 2]) {
     boss.field.after(leap * CLAW_STEP_MS, () => leapTo(boss, targetX, targetY));
     boss.field.after((leap - 1) * CLAW_STEP_MS + LEAP.FLIGHT_MS, () =>
-      strikeLanding(boss, targetX, targetY, { ...BLOW, damage, inMs: CLAW_STEP_MS, markedMs: 0 }),
+      strikeLanding(boss, targetX, targetY, { ...blow, inMs: CLAW_STEP_MS, markedMs: 0 }),
     );
   }
 }

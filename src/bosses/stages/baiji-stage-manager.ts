@@ -3,6 +3,7 @@ import { keepOnField } from "../../combat/field";
 import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
 import type { BossEnemy } from "../boss-enemy";
+import { tellInterrupted } from "../skills/century-grudge";
 import { FoxLantern, type SpiritId } from "./fox-lantern";
 import { GrudgeLantern } from "./grudge-lantern";
 import { PropGuide } from "./prop-guide";
@@ -49,10 +50,7 @@ export class BaijiStageManager extends BossStageManager {
     this.listeners.on(GameEvents.GRUDGE_LANTERN_BROKEN, () => {
       if (boss.announced?.skill.id === GRUDGE) {
         boss.interrupt();
-        this.scene.words.announce("interrupted", {
-          title: translate("combat.break_success"),
-          isTrue: () => boss.isAlive,
-        });
+        tellInterrupted(boss);
       }
       boss.enterVulnerableState(EXPOSED_MS);
       boss.effects.shineOut(boss.worldX, boss.worldY, GRUDGE_COLOR);

@@ -19,7 +19,7 @@ export class StonePillar extends StageProp {
     boss: BossEnemy,
     worldX: number,
     worldY: number,
-    private readonly onShatter: (pillar: StonePillar) => void,
+    private readonly onShatter: () => void,
   ) {
     super(boss, {
       worldX,
@@ -82,7 +82,7 @@ export class StonePillar extends StageProp {
     });
     throwRocks(boss, worldX, worldY - 20, { count: 5, spread: 0.45 * Math.PI });
     boss.scene.shakeView(250, 0.008);
-    this.onShatter(this);
+    this.onShatter();
   }
 }
 

@@ -29,7 +29,7 @@ export class SwordEcho implements BossDeed {
     private readonly boss: BossEnemy,
     readonly worldX: number,
     readonly worldY: number,
-    private readonly onAbsorbed: (echo: SwordEcho) => void,
+    private readonly onAbsorbed: () => void,
   ) {
     const { textures } = boss.scene;
     const key = `${pictureOf(boss.id)}_body`;
@@ -67,7 +67,7 @@ export class SwordEcho implements BossDeed {
       ];
       this.drawSword(sheets, x + atX, y + atY, 1 - 0.7 * eased, 1 - 0.6 * eased);
     });
-    this.onAbsorbed(this);
+    this.onAbsorbed();
   }
 
   /** Its cuts reach as far as was shown. */

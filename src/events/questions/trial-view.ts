@@ -70,8 +70,8 @@ export class TrialView {
     layer.clear();
     if (type === "safe_zone" && !field.isOver) this.drawRefuge();
     if (type === "protection") this.drawFriend();
-    const left = Math.max(0, duration - field.elapsedMs);
-    panel?.show(this.state(Math.ceil(left / 1000)), field.elapsedMs / duration, left);
+    const secondsLeft = Math.ceil(Math.max(0, duration - field.elapsedMs) / 1000);
+    panel?.show(this.state(secondsLeft), field.elapsedMs / duration, secondsLeft);
     return !field.isOver || (type === "protection" && this.endedMs < FAREWELL_MS);
   }
 
