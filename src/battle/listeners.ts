@@ -51,7 +51,7 @@ export function listenToBattle(scene: BattleScene): () => void {
   on(GameEvents.REALM_CHOICE_EVENT, (event) => void new ChoicePanel(scene, event));
 
   on(GameEvents.SPIRIT_LOW, () => spiritManager.onSpiritLow());
-  on(GameEvents.SPIRIT_EMPTY, () => spiritManager.onSpiritEmpty());
+  on(GameEvents.SPIRIT_EMPTY, () => spiritManager.onSpiritLow());
   on(GameEvents.PLAYER_DAMAGE, (blow) => {
     announcements.onPlayerDamage(damageOf(blow));
     if (typeof blow === "object" && blow.source === BOSS_TOUCH) announcements.onBossTouch(blow.damage);

@@ -1,19 +1,16 @@
 import type { BattleScene } from "../battle/battle-scene";
+import { heroSpot } from "../combat/words/places";
 import { eventBus } from "../core/bus/event-bus";
-import { GameConfig } from "../core/config";
 import { performanceManager } from "../core/performance/performance-manager";
 import { AdvancedParticleSystem, type ParticleOptions } from "./advanced-particle-system";
 import { AMBIENT_PRESETS, type AmbientName } from "./ambient-catalogue";
 import { AmbientParticleSystem } from "./ambient-particle-system";
 import { CameraEffects } from "./camera-effects";
-import type { SequenceName } from "./sequence-catalogue";
 import { ShapeDrawer } from "./shape-drawer";
 import { SkillEffectSequencer } from "./skill-effect-sequencer";
 import type { TrailName } from "./trail-catalogue";
 import { TrailSystem } from "./trail-system";
 import { VignetteEffect } from "./vignette-effect";
-
-const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 
 const ELEMENT_COLORS: Readonly<Record<string, number>> = {
   sword: 0xccccff,
@@ -55,7 +52,6 @@ export class AdvancedEffects {
   readonly vignette: VignetteEffect;
   readonly shapes: ShapeDrawer;
   readonly particles: AdvancedParticleSystem;
-  private isEnabled = true;
   private cameraX = 0;
   private cameraY = 0;
 
@@ -77,12 +73,7 @@ export class AdvancedEffects {
     eventBus.on("performance:qualityChanged", this.applyQualitySettings, this);
   }
 
-  /** While off, nothing new is shown, and what is there stands still. Whatever ends something still works. */
-  setEnabled(enabled: boolean): void {
-    this.isEnabled = enabled;
-  }
-
-  applyQualitySettings(): void {
+  private applyQualitySettings(): void {
     const { enableVignette, enableCameraEffects } = performanceManager.getQualitySettings();
     this.vignette.setEnabled(enableVignette);
     this.camera.setEnabled(enableCameraEffects);
@@ -96,24 +87,18 @@ export class AdvancedEffects {
   // ---- Trails
 
   createProjectileTrail(id: string, preset: TrailName): void {
-    if (this.isEnabled) this.trails.createTrail(id, preset);
+    this.trails.createTrail(id, preset);
   }
   updateProjectileTrail(id: string, x: number, y: number): void {
-    if (this.isEnabled) this.trails.updateTrail(id, x, y);
+    this.trails.updateTrail(id, x, y);
   }
   removeProjectileTrail(id: string): void {
     this.trails.removeTrail(id);
   }
 
-  /** Around the hero, if no other place of the screen is told. */
-  async playSkillSequence(name: SequenceName, x = WIDTH / 2, y = HEIGHT / 2): Promise<void> {
-    if (this.isEnabled) await this.sequencer.play(name, x, y);
-  }
-
   // ---- Motes and moods
 
   setAmbient(name: AmbientName): void {
-    if (!this.isEnabled) return;
     this.ambient.setConfig(name);
     this.ambient.setActive(true);
   }
@@ -137,41 +122,37 @@ export class AdvancedEffects {
 
   /** `intensity` up to 1, for the heaviest blows. */
   hitEffect(intensity: number): void {
-    if (this.isEnabled) this.camera.hitEffect(intensity);
+    this.camera.hitEffect(intensity);
   }
   criticalHitEffect(): void {
-    if (this.isEnabled) this.camera.criticalHitEffect();
+    this.camera.criticalHitEffect();
   }
-  async timeFreeze(duration = 100): Promise<void> {
-    if (this.isEnabled) await this.camera.timeFreeze(duration);
+  timeFreeze(duration = 100): Promise<void> {
+    return this.camera.timeFreeze(duration);
   }
-  async slowMotion(scale = 0.3, duration = 1000): Promise<void> {
-    if (this.isEnabled) await this.camera.slowMotion(scale, duration);
+  slowMotion(scale = 0.3, duration = 1000): Promise<void> {
+    return this.camera.slowMotion(scale, duration);
   }
-  flash(color = 0xffffff, duration = 100): void {
-    if (this.isEnabled) this.camera.flash(color, duration);
+  applyHurtFilter(duration = 200): Promise<void> {
+    return this.camera.setColorFilter("hurt", duration);
   }
-  async applyHurtFilter(duration = 200): Promise<void> {
-    if (this.isEnabled) await this.camera.setColorFilter("hurt", duration);
-  }
-  async applyPoisonFilter(): Promise<void> {
-    if (this.isEnabled) await this.camera.setColorFilter("poison");
+  applyPoisonFilter(): Promise<void> {
+    return this.camera.setColorFilter("poison");
   }
   clearFilter(): Promise<void> {
     return this.camera.resetColorFilter();
   }
   /** The view darkens and time gets slow; then the boss's mood lies over the field. */
   async bossEntrance(boss: Whereabouts): Promise<void> {
-    if (!this.isEnabled) return;
     await this.camera.bossEntrance();
     this.setBossAmbient(boss);
   }
-  async ultimateEffect(): Promise<void> {
-    if (this.isEnabled) await this.camera.ultimateEffect();
+  ultimateEffect(): Promise<void> {
+    return this.camera.ultimateEffect();
   }
   /** Somebody gets up again. */
   reviveEffect(): void {
-    void this.playSkillSequence("heal");
+    void this.sequencer.play("heal", heroSpot.x, heroSpot.y);
     void this.camera.reviveEffect();
   }
 
@@ -191,8 +172,7 @@ export class AdvancedEffects {
     maxSpeed = 200,
     options?: ParticleOptions,
   ): void {
-    if (this.isEnabled)
-      this.particles.sphereBurst(x, y, count, minSpeed / FRAMES, maxSpeed / FRAMES, options);
+    this.particles.sphereBurst(x, y, count, minSpeed / FRAMES, maxSpeed / FRAMES, options);
   }
   coneBurst(
     x: number,
@@ -204,13 +184,11 @@ export class AdvancedEffects {
     maxSpeed = 200,
     options?: ParticleOptions,
   ): void {
-    if (this.isEnabled)
-      this.particles.coneBurst(x, y, count, angle, spread, minSpeed / FRAMES, maxSpeed / FRAMES, options);
+    this.particles.coneBurst(x, y, count, angle, spread, minSpeed / FRAMES, maxSpeed / FRAMES, options);
   }
 
   /** `elapsedMs` is the battle's own time. */
   update(elapsedMs: number): void {
-    if (!this.isEnabled) return;
     const { cameraX, cameraY } = this;
     this.camera.update();
     this.ambient.update(cameraX, cameraY, elapsedMs);

@@ -61,9 +61,11 @@ export class BattleSpiritManager {
     );
   }
 
+  /** Only the fight costs spirit: whoever has won is neither warned nor drained any more. */
   updateSpirit(elapsedMs: number): void {
+    const { gameStarted, isFightWon } = this.scene;
     const battle = gameState.battleState;
-    if (!this.scene.gameStarted || !battle) return;
+    if (!gameStarted || isFightWon || !battle) return;
     this.consumeMs += elapsedMs;
     if (this.consumeMs >= TICK_MS) {
       this.consumeMs = 0;
@@ -131,12 +133,7 @@ export class BattleSpiritManager {
 
   /** Where an arrow leads whoever runs dry. Nothing else is worth the way then, and no other mark shows one. */
   get goal(): SpiritOrb | undefined {
-    return gameState.isSpiritLow && !this.scene.isFightWon ? this.orbBeyondScreen : undefined;
-  }
-
-  /** Where somebody must go who can't see any orb. */
-  get orbBeyondScreen(): SpiritOrb | undefined {
-    const orb = this.nearestOrb;
+    const orb = gameState.isSpiritLow && !this.scene.isFightWon ? this.nearestOrb : undefined;
     return orb && !this.isOnScreen(orb) ? orb : undefined;
   }
 
@@ -219,16 +216,8 @@ export class BattleSpiritManager {
     orb.collect(() => this.pool?.release(orb));
   }
 
-  onSpiritLow(): void {
-    this.warn();
-  }
-
-  onSpiritEmpty(): void {
-    this.warn();
-  }
-
   /** Called with every change of low spirit, and that is every second. */
-  private warn(): void {
+  onSpiritLow(): void {
     this.helpOut();
     const { playTime } = this.scene.clock;
     if (playTime < this.warnedUntil) return;
@@ -236,7 +225,7 @@ export class BattleSpiritManager {
     log.info("靈力不足");
     this.scene.words.announce("spiritLow", {
       title: translate("battle.spiritLow"),
-      text: translate(this.orbBeyondScreen ? "battle.spiritWay" : "pause.spirit"),
+      text: translate(this.goal ? "battle.spiritWay" : "pause.spirit"),
       isTrue: () => gameState.isSpiritLow,
     });
   }
