@@ -155,7 +155,7 @@ export class BattleBossManager {
   /** Nobody comes to a field that is won. */
   private readonly clearAllMinions = (): void => {
     this.scene.enemySpawner.clearAllEnemies();
-    this.scene.enemySpawner.setPaused(true);
+    this.scene.enemySpawner.stop();
   };
 
   private readonly onGameFreeze = ({ freeze }: EventArgs<"boss:freezeGame">[0]): void => {

@@ -82,7 +82,7 @@ export class EnemySpawner {
   private surgeCount = 0;
   private surging = false;
   private surgeWarned = false;
-  private paused = false;
+  private hasStopped = false;
   private bossSpawned = false;
   private boss: Enemy | null = null;
   private advancedBoss: BossEnemy | null = null;
@@ -137,7 +137,7 @@ export class EnemySpawner {
 
   /** One frame of play. */
   update(elapsedMs: number, cameraX: number, cameraY: number): void {
-    if (this.paused) return;
+    if (this.hasStopped) return;
     this.spawnTimer += elapsedMs;
     this.eliteTimer += elapsedMs;
     this.waveTimer += elapsedMs;
@@ -341,12 +341,8 @@ export class EnemySpawner {
 
   private readonly releaseFaded = (enemy: Enemy): void => {
     this.fading.delete(enemy);
-    this.releaseEnemy(enemy);
-  };
-
-  releaseEnemy(enemy: Enemy): void {
     this.pool.release(enemy);
-  }
+  };
 
   /** The realm's boss, once a battle. A realm without one of its own gets the enemies' boss, and none is returned. */
   spawnBoss(): BossEnemy | null {
@@ -459,9 +455,10 @@ export class EnemySpawner {
     return this.wave;
   }
 
-  setPaused(paused: boolean): void {
-    this.paused = paused;
-    log.info(paused ? "暫停" : "繼續");
+  /** Nobody comes any more. */
+  stop(): void {
+    this.hasStopped = true;
+    log.info("暫停");
   }
 
   /** Takes every enemy but the legacy boss from the field, without a death. */

@@ -138,14 +138,12 @@ export class Player {
     this.view.setScale(Math.min(2, Math.max(0.5, scale)));
   }
 
-  private readonly onPlayerDamage = (payload: PlayerDamagePayload): void => this.onDamage(damageOf(payload));
-
-  onDamage(amount: number): void {
+  private readonly onPlayerDamage = (blow: PlayerDamagePayload): void => {
     if (this.isInvulnerable) return;
     this.view.flashHurt();
     hapticService.trigger("warning");
-    this.recovery.begin(amount);
-  }
+    this.recovery.begin(damageOf(blow));
+  };
 
   destroy(): void {
     eventBus.off(GameEvents.PLAYER_DAMAGE, this.onPlayerDamage);
