@@ -50,7 +50,7 @@ export class ComboCounter {
     scene: Phaser.Scene,
     private readonly font: GlyphFont,
     private readonly playTime: () => number,
-    /** A boss stands there, or lies what the player needs, and is seen instead. */
+    /** A boss is there, or what the player needs lies behind it: that is seen instead. */
     private readonly givesWay: () => boolean,
   ) {
     this.layer = new ShapeLayer(scene, LAYER.WORDS);

@@ -39,7 +39,8 @@ beforeEach(async () => {
     cameraX: 0,
     cameraY: 0,
     worldTweens: { paused: false },
-    words: { isFree: () => true, isOnBoss: () => false },
+    words: { isFree: () => true },
+    bossManager: { isBossFight: false },
     spiritManager: { isNeededBehind: () => false },
   });
   scene.clock = new BattleClock(scene);

@@ -74,7 +74,7 @@ export class HitFeedbackSystem {
       scene,
       this.font,
       () => scene.clock.playTime,
-      () => scene.words.isOnBoss(COMBO_BOX) || scene.spiritManager.isNeededBehind(COMBO_BOX),
+      () => scene.bossManager.isBossFight || scene.spiritManager.isNeededBehind(COMBO_BOX),
     );
     this.criticalFrame = addEdgeFrame(scene, GOLD, 0.3, 30).setVisible(false);
     eventBus.on("performance:qualityChanged", this.onQualityChange);

@@ -11,6 +11,7 @@ async function startField() {
   const feedback = { addDamageNumber: vi.fn() };
   const scene = Object.assign(stage.scene, {
     skillSystem: { getHitFeedbackSystem: () => feedback },
+    bossManager: { isBossFight: false },
   }) as unknown as BattleScene;
   scene.worldTweens = new WorldTweens(scene);
   scene.clock = new BattleClock(scene);

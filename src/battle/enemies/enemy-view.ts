@@ -123,7 +123,9 @@ export class EnemyView {
     if (Math.abs(side) > BESIDE) this.looksLeft = side < 0;
     if (!label || !look) return;
     const labelY = y - look.size - 22;
-    label.setPosition(x, labelY).setVisible(scene.words.takeName(x, labelY, label.width, label.height));
+    const { bossManager, words } = scene;
+    const isShown = !bossManager.isBossFight && words.takeName(x, labelY, label.width, label.height);
+    label.setPosition(x, labelY).setVisible(isShown);
   }
 
   setVisible(visible: boolean): void {

@@ -5,6 +5,7 @@ import { getDataText } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { performanceManager } from "../../core/performance/performance-manager";
 import { shakeCamera } from "../../core/screen/density";
+import type { DamageNumberType } from "../../effects/damage-number-catalogue";
 import type { HitFeedbackSystem } from "../../effects/hit-feedback-system";
 import type { BattleScene } from "../battle-scene";
 import type { EnemyType } from "./enemy-catalogue";
@@ -248,7 +249,7 @@ export class Enemy implements BattleTarget {
     if (sourceX !== undefined && sourceY !== undefined && knockback > 0)
       this.applyKnockback(sourceX, sourceY, knockback);
     const { feedback, x, y } = this;
-    feedback?.addDamageNumber(x, y - 20, damage, isCritical ? "crit" : "normal");
+    this.showLoss(damage, isCritical ? "crit" : "normal");
     if (effect) feedback?.createHitEffect(x, y, effect);
     else feedback?.addImpactWave(x, y, this.color, 35);
     if (isCritical) shakeCamera(this.scene.cameras.main, 80, 0.004);
@@ -265,8 +266,15 @@ export class Enemy implements BattleTarget {
   private takeTick(status: DamageStatus, damage: number): void {
     if (!this.alive) return;
     this.loseHp(damage);
-    this.feedback?.addDamageNumber(this.x, this.y - 20, damage, status === "burn" ? "fire" : "poison");
+    this.showLoss(damage, status === "burn" ? "fire" : "poison");
     if (this.currentHp <= 0) this.die();
+  }
+
+  /** While a boss is there, its wounds are the ones that are read. */
+  private showLoss(damage: number, type: DamageNumberType): void {
+    const { feedback, scene, x, y } = this;
+    if (scene.bossManager.isBossFight) feedback?.addComboHit();
+    else feedback?.addDamageNumber(x, y - 20, damage, type);
   }
 
   applyKnockback(sourceX: number, sourceY: number, distance: number): void {

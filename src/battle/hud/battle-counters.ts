@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import { hudRows } from "../../combat/layers";
+import { shineThrough } from "../../combat/shine-through";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
@@ -73,6 +74,7 @@ export class BattleCounters {
     this.showSeconds(seconds);
     this.showColor(limit === undefined ? CLOCK_COLOR : countdownColor(seconds, elapsedTime));
     this.showKills(killCount);
+    shineThrough(this.kills, bossManager.isBossFight ? 0 : 1);
   }
 
   private tellOfFoe(): void {

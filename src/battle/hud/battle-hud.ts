@@ -35,6 +35,7 @@ export class BattleHud {
   private readonly layer: Phaser.GameObjects.Container;
   private readonly bars: VitalBars;
   private readonly counters: BattleCounters;
+  private readonly realm: Phaser.GameObjects.Text;
   private readonly pauseButton: PauseButton;
   private readonly lowHpFrame: LowHpFrame;
   private readonly band: Phaser.GameObjects.Image;
@@ -56,9 +57,9 @@ export class BattleHud {
     this.fade = scene.add.image(0, rows.bandBottom, FADE.KEY).setOrigin(0).setDisplaySize(WIDTH, FADE.HEIGHT);
     this.bars = new VitalBars(scene);
     this.counters = new BattleCounters(scene);
-    const realm = this.addRealm(rows.counters);
+    this.realm = this.addRealm(rows.counters);
     this.layer = scene.add
-      .container(0, 0, [this.band, this.fade, ...this.bars.parts, ...this.counters.parts, realm])
+      .container(0, 0, [this.band, this.fade, ...this.bars.parts, ...this.counters.parts, this.realm])
       .setDepth(LAYER.HUD);
 
     this.pauseButton = new PauseButton(scene);
@@ -113,6 +114,7 @@ export class BattleHud {
     const { playerHp, playerMaxHp } = battle;
     this.bars.update(battle);
     this.counters.update(battle);
+    shineThrough(this.realm, this.scene.bossManager.isBossFight ? 0 : 1);
     this.lowHpFrame.update(playerHp > 0 && isLow(playerHp, playerMaxHp));
     this.scene.announcements.onHpShown(playerHp / playerMaxHp);
   }

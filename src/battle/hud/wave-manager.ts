@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import { hudRows, LAYER, REALM_LABEL } from "../../combat/layers";
+import { shineThrough } from "../../combat/shine-through";
 import { isStillAlive, type RememberedTarget, remember } from "../../combat/target";
 import type { Notice } from "../../combat/words/notice";
 import type { EventPayloads } from "../../core/bus/event-payloads";
@@ -114,6 +115,9 @@ export class BattleWaveManager {
   /** A surge is over for the player when nobody who came with it is in sight. Some seconds later it's no news. */
   update(): void {
     const { scene, stragglers } = this;
+    const { bossManager, enemySpawner } = scene;
+    // Once the boss is there, the waves don't count any more.
+    if (this.label) shineThrough(this.label, bossManager.isBossFight && !enemySpawner.isSurging ? 0 : 1);
     if (!stragglers) return;
     if (scene.clock.playTime > this.endIsNewsUntil) {
       this.stragglers = undefined;
