@@ -234,7 +234,7 @@ test("ten heavy blows wake the flame: it burns who is near for 25 s, and takes b
 });
 
 test("15 s on the edge of death make the sword heavy, for 20 s and not longer", () => {
-  const { run, bonus, secret } = begin(XuanTieSword, "qin_wuyou");
+  const { run, bonus, scene, secret } = begin(XuanTieSword, "qin_wuyou");
   const stats = () => [bonus.getBonusStat("attack"), secret.pace];
   for (const hp of [10, 11, 10]) {
     gameState.updatePlayerHp(hp);
@@ -243,6 +243,9 @@ test("15 s on the edge of death make the sword heavy, for 20 s and not longer", 
   expect(stats()).toEqual([0, 1]);
   run(6);
   expect(stats()).toEqual([80, 0.8]);
+  // Nobody is slowed down before a boss.
+  scene.bossManager.isBossFight = true;
+  expect(stats()).toEqual([80, 1]);
   run(30);
   expect([...stats(), ...achieved]).toEqual([0, 1, "xuantie_sword"]);
 });

@@ -22,14 +22,18 @@ export class XuanTieSword extends BattleSecret {
   private layDown: (() => void) | undefined;
 
   override get pace(): number {
-    return this.sword ? SWORD.PACE : 1;
+    return this.isHeavy ? SWORD.PACE : 1;
+  }
+
+  /** Nobody is slowed down before a boss: there it is only strong. */
+  private get isHeavy(): boolean {
+    return this.sword !== undefined && !this.scene.bossManager.isBossFight;
   }
 
   override update(): void {
     if (this.sword && !this.sword.update()) this.end();
   }
 
-  /** Nobody is slowed down before a boss. */
   override watch(): void {
     if (this.isSpent) return;
     const { playerHp = 0, playerMaxHp = 1 } = gameState.battleState ?? {};
@@ -78,7 +82,7 @@ export class XuanTieSword extends BattleSecret {
     scene.words.announce("burden", {
       title: translate("easterEgg.xuanTieSword.heavy", { seconds: SWORD.MS / 1000 }),
       text: translate("easterEgg.xuanTieSword.heavyHow"),
-      isTrue: () => this.sword !== undefined,
+      isTrue: () => this.isHeavy,
     });
   }
 
