@@ -74,7 +74,7 @@ const BLOWS: Readonly<Record<"magic" | "body", Partial<Record<BossSkillId, reado
 interface Simulator {
   boss: BossEnemy;
   words: FieldWords;
-  player: { setWorldPosition(x: number, y: number): void };
+  player: { worldX: number; worldY: number; setWorldPosition(x: number, y: number): void };
   forceTriggerSkill(skill: BossSkill): void;
 }
 
@@ -123,26 +123,30 @@ test.each([
   // Nobody of the second realm can fall: the demon comes itself.
   ["fog", "qin_wuyou"],
 ] as const)(
-  "whoever has seen a blow of the %s boss can run out of its way",
+  "each blow of the %s boss is marked where it falls, and whoever has seen that can run out of its way",
   async (bossClass, immortalId) => {
     const game = await startGame();
     await game.open("BossSimulatorScene", { bossClass, immortalId });
     const simulator = game.game.scene.getScene("BossSimulatorScene") as unknown as Simulator;
     const { boss, player } = simulator;
     let isHit = false;
-    boss.dealDamageToPlayer = () => {
-      isHit = true;
-    };
+    let isWarned = false;
+    const unmarked = new Set<BossSkillId>();
     /** From where the master aims at, straight into one direction. */
     const run = (skill: BossSkill, angle: number, seed: number): boolean => {
       const [x, y] = [boss.worldX + 140, boss.worldY];
       player.setWorldPosition(x, y);
       setRandom(seededDice(seed));
       isHit = false;
+      boss.dealDamageToPlayer = () => {
+        isHit = true;
+        if (!isWarned) unmarked.add(skill.id);
+      };
       simulator.forceTriggerSkill(skill);
       for (let passed = 0; passed < 9000 && !isHit; passed += 20) {
         const way = (SPEED * Math.max(0, passed - REACTION_MS)) / 1000;
         player.setWorldPosition(x + way * Math.cos(angle), y + way * Math.sin(angle));
+        isWarned = boss.field.threatens(player);
         boss.field.update(20);
       }
       boss.field.clear();
@@ -156,6 +160,7 @@ test.each([
           seed,
           true,
         ]);
+    expect([...unmarked]).toEqual([]);
   },
 );
 

@@ -73,6 +73,12 @@ export class CenturyGrudge implements BossDeed {
     return standing < END_MS + FADE_MS;
   }
 
+  threatens(x: number, y: number): boolean {
+    const { worldX, worldY } = this.boss;
+    const { x: fromX, y: fromY } = this.centre ?? { x: worldX, y: worldY };
+    return !this.isFading && isSwept(x - fromX, y - fromY, this.angleAt(this.ageMs - CHARGE_MS));
+  }
+
   draw(sheets: BossSheets, x: number, y: number): void {
     const { boss, centre, ageMs } = this;
     const [atX, atY] = [x + (centre?.x ?? boss.worldX), y + (centre?.y ?? boss.worldY)];

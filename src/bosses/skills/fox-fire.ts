@@ -70,10 +70,17 @@ export class FoxFire implements BossDeed {
     return false;
   }
 
+  /** Of its mark, which stands from 0 on. */
+  private get progress(): number {
+    return 1 - (1000 * this.distance) / SPEED / Math.min(this.noticeMs, this.wayMs);
+  }
+
+  threatens(x: number, y: number): boolean {
+    return this.progress >= 0 && Math.hypot(x - this.endX, y - this.endY) < REACH;
+  }
+
   draw(sheets: BossSheets, x: number, y: number): void {
-    const { ageMs } = this;
-    const leftMs = (1000 * this.distance) / SPEED;
-    const progress = 1 - leftMs / Math.min(this.noticeMs, this.wayMs);
+    const { ageMs, progress } = this;
     if (progress >= 0)
       drawDangerCircle(sheets, x + this.endX, y + this.endY, REACH, COLORS, { ageMs, progress });
 

@@ -47,6 +47,10 @@ class GroundFoxFire implements BossDeed {
     return false;
   }
 
+  threatens(x: number, y: number): boolean {
+    return Math.hypot(x - this.x, y - this.y) < REACH;
+  }
+
   draw(sheets: BossSheets, x: number, y: number): void {
     const { ageMs, fillMs } = this;
     const [atX, atY] = [x + this.x, y + this.y];

@@ -45,6 +45,10 @@ export class SoulDrain implements BossDeed {
     return true;
   }
 
+  threatens(x: number, y: number): boolean {
+    return this.ageMs < WAIT_MS + this.beamMs && Math.hypot(x - this.x, y - this.y) < REACH;
+  }
+
   private follow(elapsedMs: number): void {
     const { player } = this.boss.scene;
     const dx = player.worldX - this.x;

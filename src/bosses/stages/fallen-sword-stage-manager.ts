@@ -5,7 +5,7 @@ import { gameState } from "../../core/state/game-state";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSkillId } from "../boss-types";
 import type { BossSheets } from "../field/boss-field";
-import { drawDangerCircle, getTelegraphColors } from "../field/danger-marks";
+import { type Countdown, drawDangerCircle, getTelegraphColors } from "../field/danger-marks";
 import { hitTestShape } from "../field/hit-shape-rules";
 import { openArcs } from "../field/open-arcs";
 import { BossStageManager } from "./stage-manager";
@@ -34,6 +34,11 @@ const UNLEASHING: BossSkillId = "fallen_sword_chaos";
 const reachOf = ({ worldX: x, worldY: y }: SwordEcho) =>
   ({ kind: "circle", x, y, radius: BURST_RADIUS }) as const;
 
+interface Threat {
+  readonly reaches: readonly ReturnType<typeof reachOf>[];
+  readonly time: Countdown;
+}
+
 /** What the sword master's great arts leave behind gives spirit to whoever dares to take it, and bursts otherwise. */
 export class FallenSwordStageManager extends BossStageManager {
   private echoes: readonly SwordEcho[] = [];
@@ -45,6 +50,7 @@ export class FallenSwordStageManager extends BossStageManager {
     super(boss);
     boss.field.add({
       update: (elapsedMs) => this.beat(elapsedMs),
+      threatens: (x, y) => this.threat?.reaches.some((reach) => hitTestShape(x, y, reach)) === true,
       draw: (...args) => this.drawThreat(...args),
     });
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
@@ -131,16 +137,21 @@ export class FallenSwordStageManager extends BossStageManager {
       boss.dealDamageToPlayer(Math.floor(mood.DAMAGE * boss.damage), "sword_echo_burst");
   }
 
-  private drawThreat(sheets: BossSheets, x: number, y: number): void {
+  /** What is about to burst, and when: in their own time, or as the master unleashes them all, whichever comes first. */
+  private get threat(): Threat | undefined {
     const { announced } = this.boss;
-    // Either their own time is near, or the master is about to unleash them all: whichever comes first.
     const unleashed = announced?.skill.id === UNLEASHING ? announced : undefined;
     const ageMs = NOTICE_MS - this.untilBurstMs;
     const beat = { ageMs, progress: ageMs / NOTICE_MS };
-    const isBeatNext = ageMs > 0 && beat.progress >= (unleashed?.progress ?? 0);
-    if (!unleashed && !isBeatNext) return;
-    const time = unleashed && !isBeatNext ? unleashed : beat;
-    const reaches = (isBeatNext ? this.seenAfter(this.untilBurstMs) : this.live).map(reachOf);
+    if (ageMs > 0 && beat.progress >= (unleashed?.progress ?? 0))
+      return { reaches: this.seenAfter(this.untilBurstMs).map(reachOf), time: beat };
+    return unleashed && { reaches: this.live.map(reachOf), time: unleashed };
+  }
+
+  private drawThreat(sheets: BossSheets, x: number, y: number): void {
+    const { threat } = this;
+    if (!threat) return;
+    const { reaches, time } = threat;
     for (const reach of reaches) {
       const edge = openArcs(
         reach,

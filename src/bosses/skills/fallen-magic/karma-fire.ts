@@ -3,7 +3,6 @@ import type { BossEnemy } from "../../boss-enemy";
 import type { BossDeed, BossSheets } from "../../field/boss-field";
 import { dangerColors, drawDangerCircle } from "../../field/danger-marks";
 import { FIRE_PALETTE } from "../../field/effect-catalogue";
-import { hitTestShape } from "../../field/hit-shape-rules";
 import { blaze, drawFlame, FIRE_COLORS, raiseFlames } from "./fire";
 
 const RADIUS = 80;
@@ -49,8 +48,16 @@ export class KarmaFire implements BossDeed {
     raiseFlames(boss, x, y, { count: 5, spread: 60, lifeMs: 650, size: 46 });
     boss.scene.shakeView(60, 0.003);
     const { worldX, worldY } = boss.scene.player;
-    const isInside = hitTestShape(worldX, worldY, { kind: "circle", x, y, radius: RADIUS });
-    if (index >= HARMLESS_FLARES && isInside) boss.dealDamageToPlayer(this.damage, "fallen_karma_fire");
+    if (index >= HARMLESS_FLARES && this.isInside(worldX, worldY))
+      boss.dealDamageToPlayer(this.damage, "fallen_karma_fire");
+  }
+
+  private isInside(x: number, y: number): boolean {
+    return Math.hypot(x - this.x, y - this.y) <= RADIUS;
+  }
+
+  threatens(x: number, y: number): boolean {
+    return this.flares < FLARE.COUNT && this.isInside(x, y);
   }
 
   private collapse(): void {

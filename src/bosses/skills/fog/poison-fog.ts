@@ -21,11 +21,12 @@ export function castPoisonFog(
   const puffs = addPuffs(12, 0.7 * RADIUS, 80, 130);
   const motes = addPuffs(10, RADIUS, 16, 30);
   field.repeat(TICK_MS, ticks, () => boss.strike(x, y, RADIUS, damage, "poison_fog"));
-  field.show(lifeMs, (sheets, originX, originY, _progress, ageMs) => {
+  const cloud = field.show(lifeMs, (sheets, originX, originY, _progress, ageMs) => {
     const [atX, atY] = [originX + x, originY + y];
     const alpha = shownAt(ageMs, lifeMs, 300);
     drawPuffs(sheets.below, puffs, atX, atY, ageMs, POISON, 0.45 * alpha);
     drawPuffs(sheets.above, motes, atX, atY - 8, 3 * ageMs, 0x448844, 0.6 * alpha);
     drawDangerCircle(sheets, atX, atY, RADIUS, COLORS, { ageMs, progress: (ageMs % TICK_MS) / TICK_MS });
   });
+  cloud.threatens = (atX, atY) => Math.hypot(atX - x, atY - y) < RADIUS;
 }
