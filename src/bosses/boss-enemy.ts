@@ -359,12 +359,10 @@ export class BossEnemy implements BattleTarget {
     if (this.living) hurt(amount, "bossSkill", { source, name: nameOfBlow(source, this.config.skills) });
   }
 
-  /** Strikes a place. True when the player stood nearer to it than that. */
-  strike(x: number, y: number, radius: number, amount: number, source: BossBlow): boolean {
+  /** Strikes a place, and with it a player who stands nearer than that. */
+  strike(x: number, y: number, radius: number, amount: number, source: BossBlow): void {
     const { player } = this.scene;
-    if ((player.worldX - x) ** 2 + (player.worldY - y) ** 2 >= radius ** 2) return false;
-    this.dealDamageToPlayer(amount, source);
-    return true;
+    if (Math.hypot(player.worldX - x, player.worldY - y) < radius) this.dealDamageToPlayer(amount, source);
   }
 
   /** Open to blows, slow and tame for a while. */
