@@ -10,10 +10,10 @@ import { addLabel } from "../../ui/label";
 import { wrapAt } from "../../ui/wrap-text";
 import { ownedPieces, wornPiece } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
-import { nameOfItem } from "../item-names";
+import { nameOfItem, nameOfKept, tellKept } from "../item-names";
 import { findItem } from "../item-registry";
 import { ITEM_QUALITY_COLORS, type ItemQuality, type ItemType } from "../item-types";
-import { type ConsumableId, KEPT_FOR_LATER, type MaterialId } from "../material-catalogue";
+import type { ConsumableId, MaterialId } from "../material-catalogue";
 import { shards } from "../prices";
 import { RECIPE_ITEMS, type RecipeId } from "../recipe-catalogue";
 import type { BuildPage, EquipmentPanel } from "./equipment-panel";
@@ -68,24 +68,19 @@ function cardOf({ key, icon, quality, text, amount, isWorn, isWide = false, act 
   };
 }
 
-/** Said where it lies: nobody has to look for a use that isn't there yet. */
-const tellKept = (name: string): string => translate("equipment.keptForLater", { name });
-
 function stacksOf<Id extends string>(type: ItemType, show: (id: Id) => void): Row[] {
   return inventorySystem.getItemsByType(type).flatMap(({ itemId, quantity }) => {
     const item = findItem(itemId);
-    const isKept = KEPT_FOR_LATER.includes(itemId);
-    const isWide = isKept || type === "recipe";
-    const text = isKept ? tellKept(nameOfItem(itemId)) : nameOfItem(itemId);
+    const kept = nameOfKept(itemId);
     return item
       ? [
           {
             key: itemId,
             icon: item.icon,
             quality: item.quality,
-            text,
+            text: kept ?? nameOfItem(itemId),
             amount: quantity,
-            isWide,
+            isWide: kept !== undefined || type === "recipe",
             act: () => show(itemId as Id),
           },
         ]

@@ -114,10 +114,7 @@ function cardOf(panel: EquipmentPanel, recipe: RecipeItem, isAnother: boolean): 
 function refusalOf(recipe: RecipeItem): string | undefined {
   const materials = Object.entries(recipe.materials).map(([id, need]) => itemsOf(id, need));
   const missing = tellMissing([...materials, stones(recipe.spiritStoneCost)]);
-  if (missing) return missing;
-  const check = craftingSystem.canCraft(recipe.id);
-  if (!check.success) return check.reason;
-  return craftingSystem.hasRoomFor(recipe) ? undefined : translate("equipment.reasonBagFull");
+  return missing ?? (craftingSystem.hasRoomFor(recipe) ? undefined : translate("equipment.reasonBagFull"));
 }
 
 function askAndCraft(panel: EquipmentPanel, recipe: RecipeItem): void {

@@ -3,15 +3,9 @@ import { formatAmount } from "../../ui/amount";
 import { addFramedIcon } from "../../ui/card-parts";
 import { DetailSheet } from "../../ui/detail-sheet";
 import { inventorySystem } from "../inventory-system";
-import { nameOfItem } from "../item-names";
+import { nameOfItem, nameOfKept } from "../item-names";
 import { ITEM_QUALITY_COLORS } from "../item-types";
-import {
-  CONSUMABLE_ITEMS,
-  type ConsumableId,
-  KEPT_FOR_LATER,
-  MATERIAL_ITEMS,
-  type MaterialId,
-} from "../material-catalogue";
+import { CONSUMABLE_ITEMS, type ConsumableId, MATERIAL_ITEMS, type MaterialId } from "../material-catalogue";
 import { realmsWith } from "../material-drops";
 import type { EquipmentPanel } from "./equipment-panel";
 import { addNote, addTale, QUALITY_LABELS } from "./piece-parts";
@@ -43,17 +37,8 @@ export function showItem(panel: EquipmentPanel, id: MaterialId | ConsumableId): 
       ]);
       if (isMaterial(id) && realmsWith(id).length > 0)
         face.add(addNote(scene, 56, 24, width - 56, whereFound(id), 0xb8b8cc));
-      if (KEPT_FOR_LATER.includes(id))
-        face.add(
-          addNote(
-            scene,
-            56,
-            24,
-            width - 56,
-            translate("equipment.keptForLater", { name: nameOfItem(id) }),
-            0xb8b8cc,
-          ),
-        );
+      const kept = nameOfKept(id);
+      if (kept) face.add(addNote(scene, 56, 24, width - 56, kept, 0xb8b8cc));
       return 50 + addTale(face, 50, width, tale);
     },
   });

@@ -124,7 +124,7 @@ function drawWorn(
 
   const slot = (width + 8) / 3;
   const actions = [
-    { text: "equipment.enhance", act: () => void panel.tabs.show("enhance") },
+    { text: "equipment.enhance", act: () => panel.turnTo("enhance", worn.piece) },
     { text: "buttons.refine", act: () => say(translate("equipment.refineNotOpen")) },
     { text: "buttons.decompose", act: () => say(translate("equipment.decomposeNotOpen")) },
   ] as const;

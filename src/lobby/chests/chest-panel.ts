@@ -53,13 +53,9 @@ export class ChestPanel extends ModalPanel {
       claim: (...claim) => this.claim(...claim),
     });
     this.addContent(this.track.container);
-    this.atOpening.push(() => this.showEarned());
-  }
-
-  /** Whoever comes for an earned chest finds it. */
-  private showEarned(): void {
-    this.tabs.show(realmOfChests(this.tabs.current));
-    this.track.refresh();
+    // Whoever comes for an earned chest finds it. First of all, so that only one page is drawn.
+    this.atOpening.unshift(() => this.tabs.bar.select(realmOfChests(this.tabs.current)));
+    this.atOpening.push(() => this.track.refresh());
   }
 
   private refresh(): void {

@@ -16,8 +16,7 @@ import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
 import { inventorySystem } from "../../items/inventory-system";
-import { nameOfItem } from "../../items/item-names";
-import { KEPT_FOR_LATER } from "../../items/material-catalogue";
+import { nameOfKept } from "../../items/item-names";
 import { stones } from "../../items/prices";
 import { analytics } from "../../platform/analytics";
 import { formatAmount } from "../../ui/amount";
@@ -130,11 +129,7 @@ class ShopPanel extends ModalPanel {
 
   private ask(offer: ShopItemConfig, spot: Spot): void {
     const { words, goods: things } = offer;
-    const unused = things.flatMap((thing) =>
-      "itemId" in thing && KEPT_FOR_LATER.includes(thing.itemId)
-        ? [translate("equipment.keptForLater", { name: nameOfItem(thing.itemId) })]
-        : [],
-    );
+    const unused = things.flatMap((thing) => ("itemId" in thing && nameOfKept(thing.itemId)) || []);
     const { name: currency, amount } = costOf(offer);
     new DetailSheet(this, {
       title: translate("shop.purchaseConfirm"),

@@ -47,7 +47,7 @@ export const lobbyTexts = {
     meetOpen: "新たな仙人との出会い",
     meetNote: "まだ会っていない仙人が{count}人",
     featRecipe: "実績の報酬：レシピ",
-    featFrame: "実績の報酬：アイコン枠",
+    featFrame: "実績の報酬：肖像枠",
     featStones: "実績の報酬：霊石{amount}",
     nextRealmOpen: "{realm}へ進める",
     nextRealmNote: "新たな仙人がいる。境地の横の矢印へ",

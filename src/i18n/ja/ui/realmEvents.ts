@@ -59,7 +59,7 @@ export const realmEventsTexts = {
     defendCrystalHP: "霊樹を守れ {hp}/{maxHp} HP（{seconds}秒）",
     tooFar: " 遠すぎる！戻れ！",
     protecting: " 守護中",
-    alchemyReady: "素材がそろった！{seconds}秒後に開炉",
+    alchemyReady: "材料がそろった！{seconds}秒後に開炉",
     alchemyProgress: "素材 {total}/{need}（火{fire} 水{water} 土{earth}）",
     treasureDig: "宝の地図：輪に2秒立って掘れ！残り{seconds}秒（離れるとやり直し）",
     secondsLeft: "{seconds}秒",
