@@ -5,8 +5,7 @@ import { storage, tryWrite } from "../core/storage/storage";
 import type { BossEnemy } from "./boss-enemy";
 
 const STORAGE_KEY = "zovavid_first_fight_told";
-/** Of the fight, since the boss was first seen: before anybody takes its full bar for a fault. */
-const CONSOLED_AT_MS = 3000;
+/** Of the fight, since the boss was first seen. */
 const ADVISED_AT_MS = 25_000;
 /** Whoever still wins has taken more than this by then. */
 const SCRATCHED = 0.03;
@@ -33,7 +32,7 @@ export function consoleNewcomer(boss: BossEnemy, realm: RealmId): void {
   field.after(
     0,
     () => {
-      field.after(CONSOLED_AT_MS, comfort);
+      comfort();
       field.after(ADVISED_AT_MS, advise);
     },
     () => boss.hasAppeared,

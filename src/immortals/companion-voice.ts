@@ -35,9 +35,9 @@ export class CompanionVoice {
     if (this.isNew(line)) this.answer(line);
   }
 
-  /** False while somebody speaks, or if it has made this remark before: it keeps silent. */
+  /** False while nobody would hear it, or if it has made this remark before: it keeps silent. */
   remark(line: string): boolean {
-    if (this.isSpeaking || !this.isNew(line)) return false;
+    if (!this.scene.words.mayChat || !this.isNew(line)) return false;
     this.scene.words.say("remark", { line: this.inItsWords(line) });
     return true;
   }

@@ -116,7 +116,7 @@ export class ImmortalSystem {
 
   private hintAtWish(): void {
     const hint = this.immortal && lastWishSystem.getNextMissionHint(this.immortal.id);
-    if (hint && !this.voice?.isSpeaking) this.voice?.hint(hint);
+    if (hint) this.voice?.hint(hint);
   }
 
   private chat(line: string | undefined): void {

@@ -33,7 +33,7 @@ export const WORD_SCREENS: Readonly<Record<string, Screen>> = {
   },
   "words-boss": async (game) => {
     await playTo(game, 176, 40);
-    await playOn(game, () => game.view.scene.words.isWarning, 30);
+    await playOn(game, () => game.view.scene.words.isDangerous, 30);
   },
   // The boss has hardly a scratch yet, and stands behind its own bar.
   "words-first-fight": async (game) => {

@@ -68,8 +68,9 @@ export class FieldWords {
   private readonly speeches = new Turns<Speech>();
   private readonly boards: readonly Turns<Notice>[] = Object.values(this.notices);
   private readonly homes: readonly (Turns<Notice> | Turns<Speech>)[] = [...this.boards, this.speeches];
-  /** How often something of a kind has been told. */
-  private readonly told = new Map<NoticeKind, number>();
+  private readonly told = new Map<NoticeKind, readonly Notice[]>();
+  /** Somebody, since advice could last be read. */
+  private hasSpoken = false;
   /** Since somebody was taught something. */
   private sinceLessonMs = LESSON_PAUSE_MS;
   /** Of those in the crowd who have one, as written in this frame. */
@@ -91,7 +92,7 @@ export class FieldWords {
       isBossBehind: fight.isBossBehind,
       isIntroducing: fight.isIntroducing,
       isSpeaking: () => this.speeches.current !== undefined,
-      isTellingBlow: () => this.notices.boss.current !== undefined,
+      isTellingBlow: () => this.isTellingBlow,
       mayTeach: () => this.sinceLessonMs >= LESSON_PAUSE_MS,
       boxesBeside: (home) => this.boxesBeside(home),
       onScreen: ({ worldX, worldY }) => ({
@@ -105,13 +106,16 @@ export class FieldWords {
   announce<Kind extends NoticeKind>(kind: Kind, words: WordsFor<Kind>): Notice {
     const look: NoticeLook = NOTICES[kind];
     const { explains = ALWAYS, times = ALWAYS } = look;
-    const told = this.told.get(kind) ?? 0;
-    this.told.set(kind, told + 1);
+    const isAsked = (notice: Notice) => this.notices[notice.home].all.includes(notice);
+    // What nobody could read doesn't count.
+    const told = (this.told.get(kind) ?? []).filter((notice) => notice.isUnderstood || isAsked(notice));
     const all: NoticeWords = typeof words === "string" ? { title: words } : words;
     // Nobody reads the same explanation again and again.
-    const rest = told < explains ? all : { ...all, text: undefined };
+    const rest = told.length < explains ? all : { ...all, text: undefined };
     const notice = new Notice(this.layer, look, rest, this.surroundings);
-    if (told < times) this.notices[notice.home].ask(notice);
+    const isKnown = told.length >= times || (times < ALWAYS && told.some(isAsked));
+    if (!isKnown) this.notices[notice.home].ask(notice);
+    this.told.set(kind, isKnown ? told : [...told, notice]);
     return notice;
   }
 
@@ -122,6 +126,11 @@ export class FieldWords {
     return speech;
   }
 
+  /** Whether anybody would listen to a remark now. */
+  get mayChat(): boolean {
+    return !this.isSpeaking && this.isHeard(SPEECHES.remark);
+  }
+
   /** Nobody talks to pass the time over news or a boss; and nobody at all over advice. */
   isHeard({ isPastime, isPressing }: SpeechLook): boolean {
     return (
@@ -130,13 +139,15 @@ export class FieldWords {
     );
   }
 
-  /** What to do, or who has come: nobody talks over it, or before it. A conversation would keep it for half a minute. */
+  /**
+   * What to do, or who has come: nobody talks over it. Where advice waits for the end of a blow, one line is said
+   * meanwhile; a whole conversation would keep it for half a minute.
+   */
   private get isPlayerReading(): boolean {
-    return (
-      this.surroundings.isIntroducing() ||
-      this.shown.some(({ isAdvice }) => isAdvice) ||
-      this.boards.some(({ all }) => all.some(({ isAdvice, isRead, isTrue }) => isAdvice && !isRead && isTrue))
-    );
+    const { surroundings } = this;
+    if (surroundings.isIntroducing() || this.shown.some(({ isAdvice }) => isAdvice)) return true;
+    const isDue = ({ isAdvice, isRead, isTrue }: Notice) => isAdvice && !isRead && isTrue;
+    return (this.hasSpoken || !surroundings.isDangerous()) && this.boards.some(({ all }) => all.some(isDue));
   }
 
   /** A lesson is being given, here or on a card of its own: the next one waits. */
@@ -162,13 +173,9 @@ export class FieldWords {
     return this.boards.flatMap(({ current }) => current ?? []);
   }
 
-  get isWarning(): boolean {
-    return this.shown.some(({ isWarning }) => isWarning);
-  }
-
   /** Nobody has an eye for anything else now. */
   get isDangerous(): boolean {
-    return this.isWarning || this.surroundings.isDangerous();
+    return this.shown.some(({ isWarning }) => isWarning) || this.surroundings.isDangerous();
   }
 
   /** A boss's blow is on its way, or has just fallen. */
@@ -283,6 +290,8 @@ export class FieldWords {
       return;
     }
     for (const turns of this.homes) turns.update(elapsedMs);
+    if (this.speeches.current) this.hasSpoken = true;
+    if (this.shown.some(({ isAdvice }) => isAdvice)) this.hasSpoken = false;
     this.sinceLessonMs += elapsedMs;
     if (this.notices.news.current?.isLesson) this.noteLesson();
     // What has gone may have left room for a word of another home. Of those who come, each frame paints one.

@@ -30,9 +30,9 @@ export interface NoticeLook extends WordsLook {
   readonly isLesson?: true;
   /** Nobody learns while a blow is on its way or somebody speaks: it waits for both, and the speakers then for it. */
   readonly isAdvice?: true;
-  /** So many times a battle its second line explains it. Then the title is enough. */
+  /** Once its second line could be read so many times in a battle, the title is enough. */
   readonly explains?: number;
-  /** So many times a battle it is told. Then the player knows what it looks like. */
+  /** Once it could be read so many times in a battle, it isn't told any more: the player knows what it looks like. */
   readonly times?: number;
   /** Words that are wider than this take several lines. */
   readonly width?: number;
@@ -192,8 +192,8 @@ export const NOTICES = {
   bossHint: { ...inLine(WHITE, 3000), isState: true, isAdvice: true },
   /** Of what stands there only for some seconds. */
   bossHintAtOnce: { ...turn(WHITE), isState: true },
-  /** That the first fight with a boss may well be lost, and what it is good for. */
-  firstFight: { ...inLine(GOLD, 4000), rank: RANK.ALARM, isState: true, isHeardWithThoughts: true },
+  /** How to fight a boss, and that the first time may well be lost. */
+  firstFight: { ...inLine(GOLD, 4000), rank: RANK.ALARM, isState: true, isAdvice: true },
   /** What would hurt a boss more than what the player does. */
   hardlyHurt: { ...inLine(GOLD, 4000), isState: true, isAdvice: true },
   /** Only from near by it can be hurt. */
@@ -261,7 +261,7 @@ export const NOTICES = {
     explains: 2,
     title: note(GOLD),
     text: { size: 13, color: WHITE, bold: true, outline: 3 },
-    motion: { comesMs: 120, staysMs: 300, goesMs: 380, by: "growing", rises: 20 },
+    motion: { comesMs: 120, staysMs: 300, goesMs: 380, grows: true, rises: 20 },
   },
   /** Nothing flies and nothing is announced when a boss's body hurts whoever stands in it. */
   bossTouch: { ...inLine("#FF9988", 2000), times: 2 },

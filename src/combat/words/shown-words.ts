@@ -26,6 +26,8 @@ const MOST = 0.6;
 /** Words on the screen, made when their turn comes and gone after it. */
 export abstract class ShownWords implements Turn {
   protected ageMs = 0;
+  /** Of all its turns: whoever reads on doesn't begin anew. */
+  private seenMs = 0;
   private readonly motion: Motion;
   /** So long it must stand in its place. */
   private readonly readingMs: number;
@@ -58,11 +60,14 @@ export abstract class ShownWords implements Turn {
     return this.told.isTrue?.() ?? true;
   }
   get isRead(): boolean {
-    return this.ageMs >= this.readingMs;
+    return this.seenMs >= this.readingMs;
   }
-  /** Nobody tells from its beginning again what has been read for the most part. */
+  /** It has been read for the most part. */
+  get isUnderstood(): boolean {
+    return this.seenMs >= MOST * this.readingMs;
+  }
   get isMissed(): boolean {
-    return this.ageMs < MOST * this.readingMs;
+    return !this.isUnderstood;
   }
   /** Only what has happened is heard to its end. */
   get mayBeCut(): boolean {
@@ -74,7 +79,7 @@ export abstract class ShownWords implements Turn {
   }
   /** How long it has been on the screen. */
   get shownMs(): number {
-    return this.ageMs;
+    return this.seenMs;
   }
   /** What it covers of the screen until it has gone. */
   get box(): Box | undefined {
@@ -124,6 +129,7 @@ export abstract class ShownWords implements Turn {
 
   update(elapsedMs: number): boolean {
     this.ageMs += elapsedMs;
+    this.seenMs += elapsedMs;
     return this.pose();
   }
 
@@ -134,7 +140,7 @@ export abstract class ShownWords implements Turn {
     // What rises stops at the bars.
     const y = Math.max(pose.y, this.ceiling - place.top);
     root
-      .setPosition((place.left + place.right) / 2 + pose.x, (place.top + place.bottom) / 2 + y)
+      .setPosition((place.left + place.right) / 2, (place.top + place.bottom) / 2 + y)
       .setAlpha(pose.alpha)
       .setScale(fit * pose.scale);
     return true;
