@@ -268,6 +268,7 @@ test("a won fight is won, also for whoever falls or leaves afterwards", async ()
     await game.walkToRemains();
     const { bossManager, dropSystem, player } = view.scene;
     bossManager.isBossFight = true;
+    events.emit("player:hpLost", { amount: 9, taken: 9, harm: "touch", by: undefined });
     view.scene.winFight();
     // The app may die before the boss has said its last words.
     const { playerData, progressState } = JSON.parse(game.storage.getItem("zovavid_save_slot0") ?? "{}");
@@ -279,6 +280,7 @@ test("a won fight is won, also for whoever falls or leaves afterwards", async ()
     await game.waitFor(() => view.result, "the result", 5);
     expect(view.result).toMatchObject({ type: "victory", realm: "lianqi" } satisfies Partial<ResultData>);
     expect(view.result?.lingshiGained).toBeGreaterThanOrEqual(1000);
+    expect(view.result?.lastBlow).toBeUndefined();
   }
   expect(perfect).toHaveBeenCalledTimes(2);
 });

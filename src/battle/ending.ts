@@ -36,17 +36,7 @@ export function endBattle(scene: BattleScene, victory: boolean, type?: ResultTyp
     if (hasWon) scene.dropSystem.claimAll();
     gameState.resetPlayerFxIntensity();
     const outcome = hasWon === victory ? type : undefined;
-    const data = buildResult(battle, scene.currentRealm, outcome ?? (hasWon ? "victory" : "defeat"));
-    if (scene.boundaryWarning.hasStruck) data.isStruckDown = true;
-    const { drained, lastBlow, hasRunDry } = scene.lossNumbers;
-    data.hpLost = data.damageTaken + drained;
-    if (lastBlow && battle && battle.playerHp <= 0) {
-      data.lastBlow = lastBlow;
-      if (hasRunDry) data.hasRunDry = true;
-    }
-    const boss = hasWon ? undefined : unbeatenBoss(scene);
-    if (boss) data.boss = boss;
-    if (scene.pausePanel.hasLeft) data.hasLeft = true;
+    const data = buildResult(scene, battle, outcome ?? (hasWon ? "victory" : "defeat"));
     gameState.endBattle(hasWon);
     return data;
   });
@@ -139,15 +129,18 @@ function unbeatenBoss({ enemySpawner, combatSystem }: BattleScene): UnbeatenBoss
   };
 }
 
-function buildResult(battle: BattleState | null, realm: RealmId, type: ResultType): ResultData {
+function buildResult(scene: BattleScene, battle: BattleState | null, type: ResultType): ResultData {
+  const { drained, lastBlow, hasRunDry } = scene.lossNumbers;
+  const damageTaken = battle?.damageTaken ?? 0;
   return {
     type,
-    realm,
+    realm: scene.currentRealm,
     duration: Math.floor(battle?.elapsedTime ?? 0),
     killCount: battle?.killCount ?? 0,
     eliteKillCount: battle?.eliteKillCount ?? 0,
     damageDealt: battle?.damageDealt ?? 0,
-    damageTaken: battle?.damageTaken ?? 0,
+    damageTaken,
+    hpLost: damageTaken + drained,
     expGained: battle?.expGained ?? 0,
     lingshiGained: battle?.lingshiGained ?? 0,
     fragmentsGained: battle?.fragmentsGained ?? 0,
@@ -156,6 +149,13 @@ function buildResult(battle: BattleState | null, realm: RealmId, type: ResultTyp
     levelBefore: 1,
     levelAfter: battle?.playerLevel ?? 1,
     ...(battle?.currentImmortal && { immortalId: battle.currentImmortal }),
+    // Whoever has taken the boss with them has fallen to nothing.
+    ...(!scene.isFightWon && {
+      boss: unbeatenBoss(scene),
+      ...(battle?.playerHp === 0 && { lastBlow, hasRunDry }),
+    }),
+    isStruckDown: scene.boundaryWarning.hasStruck,
+    hasLeft: scene.pausePanel.hasLeft,
     achievedChests: chestSystem.getCurrentBattleAchieved(),
   };
 }

@@ -22,7 +22,7 @@ export interface ResultData {
   /** By blows: what chests and wishes ask for. */
   damageTaken: number;
   /** By whatever it was, also by costs and drains. */
-  hpLost?: number;
+  hpLost: number;
   expGained: number;
   lingshiGained: number;
   fragmentsGained: number;

@@ -26,6 +26,7 @@ const BATTLE: ResultData = {
   eliteKillCount: 6,
   damageDealt: 184_200,
   damageTaken: 412,
+  hpLost: 412,
   expGained: 2310,
   lingshiGained: 186,
   fragmentsGained: 24,

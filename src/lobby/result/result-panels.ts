@@ -42,8 +42,7 @@ function finishPanel(
 }
 
 export function buildStats(scene: Phaser.Scene, result: ResultData): ResultBlock {
-  const { duration, killCount, eliteKillCount, damageDealt, damageTaken, boss, lastBlow } = result;
-  const { hpLost = damageTaken } = result;
+  const { duration, killCount, eliteKillCount, damageDealt, hpLost, boss, lastBlow } = result;
   const aims = missedAims(result);
   const kills = `${killCount} (${translate("result.eliteLabel")}: ${eliteKillCount})`;
   const rows: [name: string, told: string, aim?: string][] = [
