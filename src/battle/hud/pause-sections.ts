@@ -50,14 +50,14 @@ export function gatherSections(scene: BattleScene): PauseSection[] {
     color,
     items,
   });
-  const skills = [...skillSystem.getLearnedSkills(), ...skillSystem.getPublicSkills()];
+  const [immortalSkills, publicSkills] = [skillSystem.getLearnedSkills(), skillSystem.getPublicSkills()];
   const spared = scene.enemySpawner.getAdvancedBoss()?.isAlive
-    ? skills.filter(({ config }) => config.sparesBoss)
+    ? [...immortalSkills, ...publicSkills].filter(({ config }) => config.sparesBoss)
     : [];
   return [
     section("pause.section.sparesBoss", "#FF8877", spared.map(tellSkill)),
-    section("pause.section.immortalSkills", "#FFD700", skillSystem.getLearnedSkills().map(tellSkill)),
-    section("pause.section.publicSkills", "#88CCFF", skillSystem.getPublicSkills().map(tellSkill)),
+    section("pause.section.immortalSkills", "#FFD700", immortalSkills.map(tellSkill)),
+    section("pause.section.publicSkills", "#88CCFF", publicSkills.map(tellSkill)),
     section(
       "pause.section.combos",
       "#FF99FF",
