@@ -10,16 +10,24 @@ beforeEach(() => {
 });
 
 /** What the player is told in a fight that has left the boss so much by the time it's looked at. */
-function fight(hp: number): readonly string[] {
-  const announce = vi.fn();
-  const field = { after: (_ms: number, callback: () => void) => callback() };
-  const boss = { hp, maxHp: 10_000, field, scene: { words: { announce } }, isAlive: true };
+function fight(hp: number, isUnderstood = true): readonly string[] {
+  const announce = vi.fn((_kind: string) => ({ isUnderstood }));
+  const field = { after: (_ms: number, callback: () => void, isTime = () => true) => isTime() && callback() };
+  const boss = {
+    hp,
+    maxHp: 10_000,
+    field,
+    scene: { words: { announce } },
+    isAlive: true,
+    hasAppeared: true,
+  };
   consoleNewcomer(boss as unknown as BossEnemy, "fanren");
   return announce.mock.calls.map(([kind]) => kind);
 }
 
-test("the first fight brings its lesson once, and who hardly scratches a boss hears what would hurt it", () => {
-  expect([9600, 9752, 9600].map(fight)).toEqual([["firstFight"], ["hardlyHurt"], []]);
+test("the first fight brings its lesson until it could be read, and who hardly scratches a boss hears what would hurt it", () => {
+  expect(fight(9600, false)).toEqual(["firstFight"]);
+  expect([9600, 9752, 9600].map((hp) => fight(hp))).toEqual([["firstFight"], ["hardlyHurt"], []]);
 });
 
 test("nobody needs to hear it who has beaten the boss before", () => {

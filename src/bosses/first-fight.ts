@@ -21,8 +21,10 @@ export function consoleNewcomer(boss: BossEnemy, realm: RealmId): void {
   const comfort = () => {
     if (storage.getItem(STORAGE_KEY) === "1") return;
     const [title, text] = [translate("boss.firstFight"), translate("boss.firstFightAdvice")];
-    scene.words.announce("firstFight", { title, text, isTrue });
-    tryWrite(STORAGE_KEY, "1");
+    const lesson = scene.words.announce("firstFight", { title, text, isTrue });
+    // Who falls before they could read it hears it again.
+    const learn = () => tryWrite(STORAGE_KEY, "1");
+    field.after(0, learn, () => lesson.isUnderstood);
   };
   const advise = () => {
     if (boss.hp < (1 - SCRATCHED) * boss.maxHp) return;

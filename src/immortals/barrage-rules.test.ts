@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { thoughtsPlace } from "../combat/words/places";
-import { BarragePace, crossingAt, findRow, LineDeck, WIDEST } from "./barrage-rules";
+import { BarragePace, crossingAt, findRow, WIDEST } from "./barrage-rules";
 
 /** The moods of the lines that come in so many seconds. */
 function listen(
@@ -50,14 +50,6 @@ it("murmurs only where it can be read, and calls out over any crowd", () => {
   expect(listen(pace, 0.7, 20, { isCrowded: true })).toEqual([]);
   expect(listen(pace, 0.7, 0.1)).toEqual(["murmur"]);
   expect(listen(pace, 0.5, 4, { isCrowded: true })).toEqual(["nag"]);
-});
-
-it("says no line twice, but one that nobody has seen", () => {
-  const lines = ["a", "b", "c", "d", "e"];
-  const deck = new LineDeck(lines);
-  deck.giveBack(deck.draw()!);
-  expect(lines.map(() => deck.draw()).sort()).toEqual(lines);
-  expect(deck.draw()).toBeUndefined();
 });
 
 it.each([

@@ -1,8 +1,6 @@
-import { hudRows } from "../combat/layers";
-import { HERO, thoughtsPlace } from "../combat/words/places";
+import { thoughtsPlace } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { easeOut } from "../core/easing";
-import { pick } from "../core/random";
 import type { BarrageMood } from "./immortal-words";
 
 /** How the lines come while spirit stands at a level. */
@@ -98,31 +96,8 @@ export function crossingAt(ageMs: number, width: number, staysMs: number): Cross
   return { x: first + RIM * (1 - easeOut(come)) - way * stood - RIM * gone ** 2, clarity: come * (1 - gone) };
 }
 
-/** Draws lines so that none comes twice. Whoever has said everything is silent. */
-export class LineDeck {
-  private readonly left: string[];
-
-  constructor(lines: readonly string[]) {
-    this.left = [...lines];
-  }
-
-  draw(): string | undefined {
-    if (this.left.length === 0) return undefined;
-    const line = pick(this.left);
-    this.left.splice(this.left.indexOf(line), 1);
-    return line;
-  }
-
-  /** Nobody has seen anything of it: it may come later. */
-  giveBack(line: string): void {
-    this.left.push(line);
-  }
-}
-
 /** From an enemy's middle to its head or feet. */
 const BODY = 20;
-/** The skills begin here. */
-const LOWEST = 734;
 
 /** Of the free rows in which thoughts cross the one where the fewest fight, by their heights on the screen. */
 export function findRow(
@@ -135,10 +110,4 @@ export function findRow(
   const isFree = (y: number) => taken.every((other) => other.y + other.height <= y || y + height <= other.y);
   const crowdAt = (y: number) => fighters.filter((at) => at > y - BODY && at < y + height + BODY).length;
   return rows.filter(isFree).sort((a, b) => crowdAt(a) - crowdAt(b))[0];
-}
-
-/** The upper edge of a song's row on the screen: what would lie on the bars or on the hero moves aside. */
-export function clearRow(y: number, height: number): number {
-  if (y < hudRows().fieldTop) return Math.min(y + 510, LOWEST - height);
-  return y < HERO.top ? Math.min(y, HERO.top - height) : y;
 }

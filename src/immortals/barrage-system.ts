@@ -11,19 +11,11 @@ import { blendColors } from "../core/screen/blend-colors";
 import { buildTextStyle, colorToHex, type TextStyle } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
 import { wrapAt } from "../ui/wrap-text";
-import {
-  BarragePace,
-  type BarragePhase,
-  CROSSING,
-  clearRow,
-  crossingAt,
-  findRow,
-  LineDeck,
-  WIDEST,
-} from "./barrage-rules";
+import { BarragePace, type BarragePhase, CROSSING, crossingAt, findRow, WIDEST } from "./barrage-rules";
 import { approvingLinesOf } from "./emotion-lines";
 import { findImmortal } from "./immortal-catalogue";
 import { barrageLines } from "./immortal-words";
+import { LineDeck } from "./line-deck";
 import { LoomingFigure } from "./looming-figure";
 import { getShownName, inKnownWords } from "./shown-name";
 
@@ -56,7 +48,6 @@ interface BarrageText {
   staysMs: number;
   /** Milliseconds of trembling; 0 for a calm line. */
   shakeTimer: number;
-  baseY: number;
   /** Where it can be seen. A thought that had to give way isn't taken up again. */
   row: number;
   isSeen: boolean;
@@ -91,7 +82,6 @@ export class BarrageSystem {
         ageMs: 0,
         staysMs: 0,
         shakeTimer: 0,
-        baseY: 0,
         row: 0,
         isSeen: false,
         giveBack: undefined,
@@ -186,13 +176,12 @@ export class BarrageSystem {
     }
     const wasNamed = this.isNamed;
     this.isNamed = true;
-    line.baseY = row;
     line.giveBack = () => {
       deck.giveBack(words);
       this.isNamed = wasNamed;
     };
     line.shakeTimer = shake ? 1 : 0;
-    this.send(line, alpha);
+    this.send(line, row, alpha);
   }
 
   /** A line of somebody else's crosses the screen at a height of its own. It gives way like all the others. */
@@ -200,10 +189,9 @@ export class BarrageSystem {
     const style = { fontSize: "20px", color: colorToHex(color), fontStyle: "bold", strokeThickness: 3 };
     const line = this.write(words, { ...style, wordWrap: wrapAt(Number.POSITIVE_INFINITY) });
     line.giveBack = undefined;
-    line.baseY = y;
     line.text.setDepth(SONG_DEPTH);
     line.shakeTimer = 0;
-    this.send(line, 0.9);
+    this.send(line, y, 0.9);
   }
 
   private write(words: string, style: TextStyle): BarrageText {
@@ -215,14 +203,14 @@ export class BarrageSystem {
     return line;
   }
 
-  private send(line: BarrageText, alpha: number): void {
+  private send(line: BarrageText, row: number, alpha: number): void {
     const { text } = line;
-    line.row = clearRow(line.baseY, text.height);
+    line.row = row;
     line.isSeen = !this.actives.some((other) => other.isSeen && isInRow(other, line));
     line.ageMs = 0;
     line.staysMs = NOTICED_MS + readingMs(text.text);
     line.alpha = alpha;
-    text.setPosition(0, line.row).setAlpha(0);
+    text.setPosition(0, row).setAlpha(0);
     this.actives.push(line);
   }
 

@@ -1,6 +1,5 @@
-import { pick } from "../core/random";
-import type { ReactionLines } from "../i18n/emotion-lines";
 import { reactionLinesOf } from "./emotion-lines";
+import { LineDeck } from "./line-deck";
 
 type Situation = "killStreak" | "closeCall" | "longIdle";
 
@@ -13,9 +12,7 @@ const IDLE_MS = 5000;
  * immortal speaks is dropped: late praise is none.
  */
 export class BattleReactions {
-  private readonly lines: ReactionLines | undefined;
-  /** Of each kind, what this battle hasn't heard yet. */
-  private readonly unsaid = new Map<Situation, readonly string[]>();
+  private readonly decks: Readonly<Record<Situation, LineDeck>>;
   private kills: number[] = [];
   private idleMs = 0;
   private lastAt = Number.NEGATIVE_INFINITY;
@@ -27,7 +24,13 @@ export class BattleReactions {
     private readonly say: (line: string) => boolean,
     private readonly isQuiet: () => boolean,
   ) {
-    this.lines = reactionLinesOf(immortalId);
+    const lines = reactionLinesOf(immortalId);
+    const deckOf = (situation: Situation) => new LineDeck(lines?.[situation] ?? []);
+    this.decks = {
+      killStreak: deckOf("killStreak"),
+      closeCall: deckOf("closeCall"),
+      longIdle: deckOf("longIdle"),
+    };
   }
 
   update(elapsedMs: number): void {
@@ -47,17 +50,12 @@ export class BattleReactions {
   }
 
   reactTo(situation: Situation): void {
-    const lines = this.lines?.[situation];
     const time = this.playTime();
-    if (!lines?.length || time - this.lastAt < COOLDOWN_MS) return;
-    const unsaid = this.unsaid.get(situation);
-    const fresh = unsaid?.length ? unsaid : lines;
-    const line = pick(fresh);
-    if (!this.say(line)) return;
-    this.lastAt = time;
-    this.unsaid.set(
-      situation,
-      fresh.filter((other) => other !== line),
-    );
+    if (time - this.lastAt < COOLDOWN_MS) return;
+    const deck = this.decks[situation];
+    const line = deck.draw();
+    if (line === undefined) return;
+    if (this.say(line)) this.lastAt = time;
+    else deck.giveBack(line);
   }
 }
