@@ -75,7 +75,7 @@ export function listenToBattle(scene: BattleScene): () => void {
     const { player, advancedEffects } = scene;
     advancedEffects.emitElementBurst(getSkillConfig(skillId).element, player.worldX, player.worldY);
   });
-  on("skill:upgraded", ({ skillId }) => showPassive(scene, skillId, true));
+  on("skill:upgraded", ({ skillId }) => showPassive(scene, skillId));
   on(GameEvents.UPGRADE_SELECT, (skillId) => showPassive(scene, skillId));
 
   on(GameEvents.REALM_EVENT_INTRO_REQUEST, (intro) =>
@@ -111,9 +111,7 @@ export function listenToBattle(scene: BattleScene): () => void {
 }
 
 /** Passive skills have no cooldown to show: they get an icon of their own. */
-function showPassive(scene: BattleScene, skillId: unknown, isUpgrade = false): void {
+function showPassive(scene: BattleScene, skillId: unknown): void {
   const skill = scene.skillSystem.getAllSkillsForCDBar().find(({ config }) => config.id === skillId);
-  if (skill?.config.type !== "passive") return;
-  if (isUpgrade) scene.passiveBuffBar.updateBuffLevel(skill.config.id, skill.level);
-  else scene.passiveBuffBar.addBuff(skill.config.id, skill.level);
+  if (skill?.config.type === "passive") scene.passiveBuffBar.showSkill(skill.config.id, skill.level);
 }

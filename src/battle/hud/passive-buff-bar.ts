@@ -40,9 +40,11 @@ export class PassiveBuffBar {
     else shineThrough(container, scene.words.isOnBoss(boxAbout(width / 2, icons, width, ICON_SIZE)) ? 0 : 1);
   }
 
-  addBuff(skillId: string, level = 1): void {
-    if (this.buffs.has(skillId)) {
-      this.updateBuffLevel(skillId, level);
+  /** A passive skill as it is by now, new or grown. */
+  showSkill(skillId: string, level: number): void {
+    const icon = this.buffs.get(skillId);
+    if (icon) {
+      icon.setLevel(level);
       return;
     }
     const color = entryOf(PASSIVE_ICON_COLORS, skillId);
@@ -67,10 +69,6 @@ export class PassiveBuffBar {
     const signs = () =>
       requiredSkills.map((skillId, i) => addSkillSign(scene, skillId, "neutral", 8 * i - 4, 6 * i - 3, 14));
     this.addIcon(this.combos, id, { face: () => scene.add.container(0, 0, signs()), color: COMBO_COLOR });
-  }
-
-  updateBuffLevel(skillId: string, level: number): void {
-    this.buffs.get(skillId)?.setLevel(level);
   }
 
   private addIcon(icons: Map<string, PassiveIcon>, id: string, look: PassiveIconLook): void {
