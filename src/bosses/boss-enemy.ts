@@ -83,7 +83,6 @@ export class BossEnemy implements BattleTarget {
   private currentPhase: BossPhase = 1;
   private currentStance: BossStance = "free";
   private round: DuelRound = "idle";
-  private roundNumber = 0;
   private weaknessMultiplier = 1;
   private isNearDeath = false;
   private hasTrueForm = false;
@@ -164,7 +163,7 @@ export class BossEnemy implements BattleTarget {
     return this.shell?.left ?? 0;
   }
   /** One frame of the fight. */
-  update(elapsedMs: number, playerX: number, playerY: number, _cameraX: number, _cameraY: number): void {
+  update(elapsedMs: number, playerX: number, playerY: number): void {
     if (!this.living) return;
     this.isKnown ||= isInSight(this.x - playerX, this.y - playerY);
     this.currentStance = this.judgeStance();
@@ -190,7 +189,7 @@ export class BossEnemy implements BattleTarget {
   private judgeStance(): BossStance {
     if (this.currentStance === "transforming") return "transforming";
     if (isBetweenRounds(this.round)) return "waiting";
-    return this.skills.isWarning ? "warning" : "free";
+    return this.skills.announced ? "warning" : "free";
   }
 
   private chase(elapsedMs: number, playerX: number, playerY: number, factor = 1): void {
@@ -420,14 +419,9 @@ export class BossEnemy implements BattleTarget {
     this.voice.answer(immortalId);
   }
   /** Between two rounds nothing is announced: whatever was on its way comes later. */
-  setRoundState(state: DuelRound, round?: number): void {
+  setRoundState(state: DuelRound): void {
     this.round = state;
-    if (round !== undefined) this.roundNumber = round;
     if (isBetweenRounds(state)) this.skills.cancel();
-  }
-  /** Of its duel, from 1 on. */
-  get currentRound(): number {
-    return this.roundNumber;
   }
   executeDuelUltimate(): void {
     this.showSkillEffect(translate("boss.skill.ultimate"));
@@ -466,7 +460,7 @@ export class BossEnemy implements BattleTarget {
     for (const timer of this.timers) timer.remove();
     this.timers.clear();
     this.voice.fallSilent();
-    this.skills.destroy();
+    this.skills.cancel();
     this.field.destroy();
     this.view.destroy();
   }

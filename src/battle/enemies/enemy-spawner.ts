@@ -163,7 +163,7 @@ export class EnemySpawner {
     cameraY: number,
   ): void {
     if (!this.advancedBoss?.isAlive) return;
-    this.advancedBoss.update(elapsedMs, playerX, playerY, cameraX, cameraY);
+    this.advancedBoss.update(elapsedMs, playerX, playerY);
     this.advancedBoss.setScreenPosition(cameraX, cameraY);
   }
 

@@ -122,7 +122,7 @@ export class DuelRounds {
   private enter(state: DuelRound): void {
     this.state = state;
     this.stateMs = 0;
-    this.boss.setRoundState(state, this.round);
+    this.boss.setRoundState(state);
   }
 
   private startDuelRound(round: number): void {
