@@ -41,7 +41,7 @@ export const equipmentTexts = {
     equipFail: "装備できません",
     noCandidates: "装備できる物を持っていません",
     better: "強い",
-    promising: "+{level}までは今より弱い",
+    promising: "+{level}未満は今より弱い",
     weaker: "弱い",
     equal: "同等",
     newStat: "（新規）",

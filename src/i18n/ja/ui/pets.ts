@@ -72,7 +72,7 @@ export const petsTexts = {
     foodSmall: "小さな霊糧",
     levelUpMsg: "{name}はLv.{level}になった！",
     noFood: "霊糧がありません",
-    evolvesAt: "Lv.{level}で進化できる：{stat}{before} → {after}",
+    evolvesAt: "Lv.{level}で進化できる · {stat}{before} → {after}",
     evolveTitle: "進化の確認",
     evolveDesc: "{pet}を{nextStage}へ進化させますか？",
     evolveCost: "必要：Lv.{level} + 霊獣の精華{essence} + 霊石{stones}",
