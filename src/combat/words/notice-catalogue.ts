@@ -41,6 +41,8 @@ export interface NoticeLook extends WordsLook {
   readonly text?: LineLook;
   /** Stands in a slim line at the field's upper edge, where it hides nobody. All else is large, short, and rare. */
   readonly isLine?: true;
+  /** Says what the panel of an event will say, and stands in its place until it has been read. */
+  readonly isForPanel?: true;
   /** To both sides of the title. */
   readonly icon?: { readonly key: IconKey; readonly size: number; readonly color: number };
   /** An alarm that doesn't hush the immortal's thoughts: they are what it warns of. */
@@ -158,7 +160,7 @@ export const NOTICES = {
   resonance: inLine("#FFE066", 2200),
 
   /** With the immortal's advice. */
-  eventTitle: { ...inLine("#EEDD88", 2600), rank: RANK.TASK, isState: true },
+  eventTitle: { ...inLine("#EEDD88", 2600), rank: RANK.TASK, isState: true, isForPanel: true },
 
   /** With what it has brought. */
   eventWon: { ...inLine("#66FF66", 1000), rank: RANK.OUTCOME },

@@ -264,7 +264,9 @@ export class Notice extends ShownWords {
   }
 
   private get area(): Box {
-    return this.isInLine && this.home === "news" ? linePlace() : HOMES[this.home]();
+    const { home, isInLine, look, surroundings } = this;
+    if (!isInLine || home !== "news") return HOMES[home]();
+    return linePlace(look.isForPanel && !surroundings.isBossFight());
   }
   protected get ceiling(): number {
     return this.area.top;

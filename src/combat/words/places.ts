@@ -79,10 +79,13 @@ export const SPEECH = {
   FACE_Y: HEIGHT - 150,
 };
 
+/** From the middle of a panel's first row to what stands above it. */
+const PANEL_ROOM = 19;
+
 /** Between the immortal's name and a boss's panel: whoever speaks there hides none of the fight. */
 export function commentPlace(): Box {
   const { companion, panel } = hudRows();
-  return { left: 10, top: companion + 8, right: WIDTH - 10, bottom: panel - 19 };
+  return { left: 10, top: companion + 8, right: WIDTH - 10, bottom: panel - PANEL_ROOM };
 }
 
 /** Whoever speaks by name may need the immortal's row as well. */
@@ -98,9 +101,10 @@ export const aroundHero = (): Box => ({
 
 const LINE = { WIDTH: 368, ROOM: 90 };
 
-/** The slim line at the field's upper edge. */
-export function linePlace(): Box {
-  const top = hudRows().fieldTop;
+/** The slim line at the field's upper edge, or above it in the row of an event's panel. */
+export function linePlace(isForPanel = false): Box {
+  const { fieldTop, panel } = hudRows();
+  const top = isForPanel ? panel - PANEL_ROOM : fieldTop;
   return {
     left: (WIDTH - LINE.WIDTH) / 2,
     top,

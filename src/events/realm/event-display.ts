@@ -87,7 +87,11 @@ export class EventDisplay {
       run.progress,
       run.secondsLeft,
     );
-    shineThrough(this.panel, 1, this.scene.spiritManager.isNeededBehind(this.panel.place));
+    const { spiritManager, words } = this.scene;
+    const { place, x, y } = this.panel;
+    // What begins is read first, in its place.
+    const isRead = !words.isWritten(x, y, place.right - place.left, 2);
+    shineThrough(this.panel, isRead ? 1 : 0, spiritManager.isNeededBehind(place));
     this.turnArrow();
   }
 
