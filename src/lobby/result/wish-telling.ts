@@ -96,7 +96,11 @@ export class WishTelling {
       coming?.remove();
       if (lines.length > 0) coming = scene.time.delayedCall(calmReadingMs(told.join(" ")), writeNext);
     };
-    const writeNext = () => write(() => true);
+    // Whoever has a finger on the lines, perhaps to read the first ones again, keeps them.
+    const writeNext = () => {
+      if (scene.input.activePointer.isDown) coming = scene.time.delayedCall(FADE_MS, writeNext);
+      else write(() => true);
+    };
     const tap = () => {
       if (lines.length > 0) {
         const first = rows.length;
@@ -146,7 +150,7 @@ export class WishTelling {
       },
     });
     this.root.add([fitText(heading, width - 30), speaker, list.container]);
-    writeNext();
+    write(() => true);
   }
 
   private addLine(list: ScrollList, text: string, isHint: boolean): Phaser.GameObjects.Container {
