@@ -107,7 +107,7 @@ export class ImmortalSystem {
       if (chance(DIALOGUE.CHANCE) && this.isFoeInSight) this.chat(this.choice?.choose("battle"));
     }
     this.hintMs += elapsedMs;
-    if (this.hintMs >= MISSION_HINT_INTERVAL_MS) {
+    if (this.hintMs >= MISSION_HINT_INTERVAL_MS && this.scene.words.mayChat) {
       this.hintMs = 0;
       this.hintAtWish();
     }

@@ -46,7 +46,7 @@ export interface NoticeLook extends WordsLook {
   /** To both sides of the title. */
   readonly icon?: { readonly key: IconKey; readonly size: number; readonly color: number };
   /** An alarm that doesn't hush the immortal's thoughts: they are what it warns of. */
-  readonly isHeardWithThoughts?: boolean;
+  readonly isHeardWithThoughts?: true;
 }
 
 const GOLD = "#FFD700";

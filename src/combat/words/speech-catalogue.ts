@@ -62,7 +62,7 @@ export const SPEECHES = {
     ground: 0.67,
     motion: SAID,
   },
-  /** At the next chapter of a last wish. There's another one a minute later. */
+  /** At the next chapter of a last wish. */
   hint: {
     rank: 0,
     patienceMs: 0,

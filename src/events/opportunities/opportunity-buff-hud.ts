@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
 import { hudRows, LAYER } from "../../combat/layers";
+import { isTaken } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import type { UiKey } from "../../core/locale";
 import { BUFF_CARD, BuffCard } from "./buff-card";
@@ -55,7 +56,9 @@ export class OpportunityBuffHUD {
     const { WIDTH, HEIGHT } = BUFF_CARD;
     this.buffs.forEach(({ card, endsAt }, i) => {
       card.setY(i * HEIGHT).showTime(Math.ceil((endsAt - playTime) / 1000));
-      card.setVisible(!scene.words.isWritten(RIGHT - WIDTH / 2, this.root.y + card.y, WIDTH, HEIGHT));
+      const place = [RIGHT - WIDTH / 2, this.root.y + card.y, WIDTH, HEIGHT] as const;
+      // A boss's coming is written there, too.
+      card.setVisible(!scene.words.isWritten(...place) && !isTaken(...place));
     });
   }
 
