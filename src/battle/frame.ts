@@ -43,6 +43,7 @@ const ALWAYS: Steps = {
     scene.skillSystem.getHitFeedbackSystem().setComboVisible(!isCovered && !scene.clock.isHeld);
     scene.barrageSystem.giveWay();
     scene.passiveBuffBar.update();
+    scene.opportunityBuffHUD.update();
     scene.hud.giveWay();
     scene.bossEntranceUI.setVisible(!scene.clock.isHeld);
   },
@@ -187,7 +188,6 @@ const PLAY: Steps = {
   olderEvents: (scene, ms) => scene.realmEventSystem.update(ms),
   realmEvents: (scene, ms) => scene.newEventManager.update(ms),
   opportunities: (scene, ms) => scene.opportunitySpawner.update(ms),
-  opportunityBuffs: (scene) => scene.opportunityBuffHUD.update(),
 
   enemies: (scene, ms) => scene.enemySpawner.update(ms, scene.cameraX, scene.cameraY),
   waves: (scene) => scene.waveManager.update(),

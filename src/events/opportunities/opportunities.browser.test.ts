@@ -108,7 +108,16 @@ test("a sword immortal finds 150 stones in a chest, and nobody's hand finds none
   opportunitySpawner.setEnabled(false);
   await touch(game, "treasure_chest");
   expect(view.opportunities).toHaveLength(1);
-  for (const id of ["one", "one", "another"])
-    hooks.opportunityRegisterBuff("opportunity.spirit_spring.body.name", 0xffffff, 5000, id);
+  const gift = "opportunity.spirit_spring.body.name";
+  for (const id of ["one", "one", "another"]) hooks.opportunityRegisterBuff(gift, 0xffffff, 5000, id);
   expect(opportunityBuffHUD.getActiveBuffNameKeys()).toHaveLength(2);
+  // Whoever speaks by name has that row, also while an event holds the battle.
+  await game.frame();
+  expect(game.shows(game.word(gift))).toBe(true);
+  view.scene.clock.hold("event", { isWatched: true });
+  const speaker = { name: "?", color: "#FFFFFF", face: () => view.scene.add.container(0, 0) };
+  view.scene.words.silence();
+  view.scene.words.say("talk", { line: "？".repeat(60), speaker });
+  await game.run(0.5);
+  expect(game.shows(game.word(gift))).toBe(false);
 });
