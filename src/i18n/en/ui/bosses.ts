@@ -72,7 +72,7 @@ export const bossesTexts = {
       fog_clear_burst: "The fog clears",
       boss_vanished: "Wuyin hides in the fog",
       boss_revealed: "There he is!",
-      wuyin_hint: "In fog, follow Wuyin's footprints. Blows thin the fog.",
+      wuyin_hint: "In fog, follow Wuyin's footprints. Deep wounds clear it.",
     },
     advice: {
       getReady: "Get ready to dodge",
