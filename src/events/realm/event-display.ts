@@ -89,9 +89,9 @@ export class EventDisplay {
     );
     const { spiritManager, words } = this.scene;
     const { place, x, y } = this.panel;
-    // What begins is read first, in its place.
-    const isRead = !words.isWritten(x, y, place.right - place.left, 2);
-    shineThrough(this.panel, isRead ? 1 : 0, spiritManager.isNeededBehind(place));
+    // What begins is read first, in its place, and never over it.
+    if (words.isWritten(x, y, place.right - place.left, 2)) this.panel.setAlpha(0);
+    else shineThrough(this.panel, 1, spiritManager.isNeededBehind(place));
     this.turnArrow();
   }
 
