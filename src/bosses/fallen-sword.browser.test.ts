@@ -86,7 +86,9 @@ test("an echo gives spirit to whoever takes it, and bursts when it is left alone
       bursts.push(damageOf(hit));
   });
 
-  player.setWorldPosition(boss.worldX + 2000, boss.worldY);
+  /** On the other side of the field's middle: wherever he has come from, no storm rages there. */
+  const goAway = () => player.setWorldPosition(-boss.worldX, -boss.worldY);
+  goAway();
   await game.run(7);
   expect(hints()).toEqual([]);
   view.castBossSkill("fallen_thousand_swords");
@@ -108,7 +110,7 @@ test("an echo gives spirit to whoever takes it, and bursts when it is left alone
   await game.waitFor(() => game.shows(told), "a word on it", 3);
 
   // His rage comes with the third phase, and his damage with his true form.
-  player.setWorldPosition(boss.worldX + 2000, boss.worldY);
+  goAway();
   boss.takeDamage(13_000);
   await game.run(7);
   expect([boss.phase, boss.damage]).toEqual([3, 165]);
