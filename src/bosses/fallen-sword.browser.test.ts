@@ -99,7 +99,7 @@ test("an echo gives spirit to whoever takes it, and bursts when it is left alone
   const spirit = () => Math.round(state.battleState?.playerSpirit ?? 0);
   state.updatePlayerSpirit(50);
   const [first] = echoes();
-  player.setWorldPosition(first!.worldX + 60, first!.worldY);
+  player.setWorldPosition(first!.worldX + 59, first!.worldY);
   const before = echoes().length;
   await game.run(0.2);
   const taken = before - echoes().length;
@@ -116,7 +116,7 @@ test("an echo gives spirit to whoever takes it, and bursts when it is left alone
   expect([boss.phase, boss.damage]).toEqual([3, 165]);
   view.castBossSkill("fallen_sword_dance");
   const [left] = echoes();
-  player.setWorldPosition(left!.worldX + 110, left!.worldY);
+  player.setWorldPosition(left!.worldX + 109, left!.worldY);
   await game.waitFor(() => bursts.length > 0, "the burst", 5);
   expect(bursts).toEqual([99]);
   boss.takeDamage(boss.hp);

@@ -336,6 +336,7 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
   /** In its place stands a story, the first time. */
   "result-first-defeat": async (game) => {
     const boss = { name: nameOfMaster("su_wangji"), left: 87, wasOutOfReach: false };
+    game.storage.removeItem("defeat_guide_shown");
     await game.open("ResultScene", { ...BATTLE, type: "defeat", boss });
     await game.waitForScene("IntroStoryScene");
     await game.run(3);
