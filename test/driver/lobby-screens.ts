@@ -114,7 +114,12 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
     await game.run(2);
   },
   "lobby-first-victory": async (game) => {
+    // All else stays learned, or its lessons would stand in later pictures.
+    const { completedSequences } = tutorialSystem.getState();
     tutorialSystem.resetAll();
+    tutorialSystem.setState({
+      completedSequences: completedSequences.filter((id) => id !== "victory_fanren_guide"),
+    });
     gameManager.updatePlayerData({ clearedRealms: ["fanren"], selectedRealm: "lianqi" });
     inventorySystem.addSpiritStones(700);
     achieve({ first_battle: 1 });
