@@ -21,6 +21,7 @@ import { gameState } from "../core/state/game-state";
 import type { AdvancedEffects } from "../effects/advanced-effects";
 import type { DynamicFPSSystem } from "../effects/dynamic-fps-system";
 import type { Pseudo3DRenderer } from "../effects/pseudo-3d-renderer";
+import { TextureGenerator } from "../effects/texture-generator";
 import type { VisualEffectsSystem } from "../effects/visual-effects-system";
 import type { OpportunityBuffHUD } from "../events/opportunities/opportunity-buff-hud";
 import type { OpportunityHandler } from "../events/opportunities/opportunity-handler";
@@ -193,6 +194,7 @@ export class BattleScene extends Phaser.Scene {
     log.info("進入戰鬥");
     this.events.once(SCENE_ENDING, this.leave, this);
     audioSystem.setScene(this).playBGMForRealm(realm);
+    TextureGenerator.generateAll(this);
 
     gameManager.updatePlayerData({ evolvedSkills: [] });
     gameState.startBattle(realm);

@@ -2,6 +2,7 @@ import { translate } from "../core/locale";
 import type { BattleScene } from "./battle-scene";
 
 const SPIRIT_REWARD = 5;
+/** Scene time: about a third of a second for the player. */
 const HIT_STOP = { SPEED: 0.3, REAL_MS: 333 };
 
 /** The boss struck where the player no longer was. */

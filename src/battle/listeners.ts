@@ -51,7 +51,7 @@ export function listenToBattle(scene: BattleScene): () => void {
   on(GameEvents.REALM_CHOICE_EVENT, (event) => void new ChoicePanel(scene, event));
 
   on(GameEvents.SPIRIT_LOW, () => spiritManager.onSpiritLow());
-  on(GameEvents.SPIRIT_EMPTY, () => spiritManager.onSpiritLow());
+  on(GameEvents.SPIRIT_EMPTY, () => spiritManager.onSpiritEmpty());
   on(GameEvents.PLAYER_DAMAGE, (blow) => {
     announcements.onPlayerDamage(damageOf(blow));
     if (typeof blow === "object" && blow.source === BOSS_TOUCH) announcements.onBossTouch(blow.damage);
@@ -75,7 +75,7 @@ export function listenToBattle(scene: BattleScene): () => void {
     const { player, advancedEffects } = scene;
     advancedEffects.emitElementBurst(getSkillConfig(skillId).element, player.worldX, player.worldY);
   });
-  on("skill:upgraded", ({ skillId }) => showPassive(scene, skillId));
+  on("skill:upgraded", ({ skillId }) => showPassive(scene, skillId, true));
   on(GameEvents.UPGRADE_SELECT, (skillId) => showPassive(scene, skillId));
 
   on(GameEvents.REALM_EVENT_INTRO_REQUEST, (intro) =>
@@ -111,7 +111,9 @@ export function listenToBattle(scene: BattleScene): () => void {
 }
 
 /** Passive skills have no cooldown to show: they get an icon of their own. */
-function showPassive(scene: BattleScene, skillId: unknown): void {
+function showPassive(scene: BattleScene, skillId: unknown, isUpgrade = false): void {
   const skill = scene.skillSystem.getAllSkillsForCDBar().find(({ config }) => config.id === skillId);
-  if (skill?.config.type === "passive") scene.passiveBuffBar.showSkill(skill.config.id, skill.level);
+  if (skill?.config.type !== "passive") return;
+  if (isUpgrade) scene.passiveBuffBar.updateBuffLevel(skill.config.id, skill.level);
+  else scene.passiveBuffBar.addBuff(skill.config.id, skill.level);
 }

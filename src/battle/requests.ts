@@ -21,7 +21,7 @@ export interface OfferedOption {
 export interface ChoiceEvent {
   id: string;
   name: string;
-  choices: {
+  choices?: {
     /** Stands above the words, so high as `PICTURE_HEIGHT` of the panel. */
     picture?: (scene: Phaser.Scene) => Phaser.GameObjects.Container;
     scene_description: string;
@@ -49,7 +49,7 @@ declare module "../core/bus/event-payloads" {
   interface EventPayloads {
     /** The event goes on when `onComplete` is called. */
     "realmEvent:introRequest": [
-      intro: { eventName: string; eventTheme: EventTheme; immortalLine: string; onComplete: () => void },
+      intro: { eventName: string; eventTheme: EventTheme; immortalLine: string; onComplete?: () => void },
     ];
     "realmEvent:outroRequest": [outro: EventOutro];
     "realm:choice_event": [event: ChoiceEvent];

@@ -4,6 +4,7 @@ import { buildTextStyle } from "../core/screen/theme";
 import { nextTurn } from "../core/time";
 import { ensureFlame } from "../effects/flame";
 import { GroundInk } from "../effects/ground-ink";
+import { TextureGenerator } from "../effects/texture-generator";
 import { ensureEventStamps } from "../events/realm/looks/event-stamps";
 import { ensurePoisonFog } from "../events/realm/looks/poison-fog";
 import { ensureSkillStamps } from "../skills/looks/skill-stamps";
@@ -51,6 +52,7 @@ const PAINTERS: readonly ((scene: Phaser.Scene) => void)[] = [
   ensureEventStamps,
   ensurePoisonFog,
   ensureFieldShapes,
+  (scene) => TextureGenerator.generateAll(scene),
   () => measureFonts(""),
   () => measureFonts("bold"),
   () => measureFonts("italic"),

@@ -83,6 +83,7 @@ export class BossEnemy implements BattleTarget {
   private currentPhase: BossPhase = 1;
   private currentStance: BossStance = "free";
   private round: DuelRound = "idle";
+  private roundNumber = 0;
   private weaknessMultiplier = 1;
   private isNearDeath = false;
   private hasTrueForm = false;
@@ -163,7 +164,7 @@ export class BossEnemy implements BattleTarget {
     return this.shell?.left ?? 0;
   }
   /** One frame of the fight. */
-  update(elapsedMs: number, playerX: number, playerY: number): void {
+  update(elapsedMs: number, playerX: number, playerY: number, _cameraX: number, _cameraY: number): void {
     if (!this.living) return;
     this.isKnown ||= isInSight(this.x - playerX, this.y - playerY);
     this.currentStance = this.judgeStance();
@@ -189,7 +190,7 @@ export class BossEnemy implements BattleTarget {
   private judgeStance(): BossStance {
     if (this.currentStance === "transforming") return "transforming";
     if (isBetweenRounds(this.round)) return "waiting";
-    return this.skills.announced ? "warning" : "free";
+    return this.skills.isWarning ? "warning" : "free";
   }
 
   private chase(elapsedMs: number, playerX: number, playerY: number, factor = 1): void {
@@ -358,10 +359,12 @@ export class BossEnemy implements BattleTarget {
     if (this.living) hurt(amount, "bossSkill", { source, name: nameOfBlow(source, this.config.skills) });
   }
 
-  /** Strikes a place, and with it a player who stands nearer than that. */
-  strike(x: number, y: number, radius: number, amount: number, source: BossBlow): void {
+  /** Strikes a place. True when the player stood nearer to it than that. */
+  strike(x: number, y: number, radius: number, amount: number, source: BossBlow): boolean {
     const { player } = this.scene;
-    if (Math.hypot(player.worldX - x, player.worldY - y) < radius) this.dealDamageToPlayer(amount, source);
+    if ((player.worldX - x) ** 2 + (player.worldY - y) ** 2 >= radius ** 2) return false;
+    this.dealDamageToPlayer(amount, source);
+    return true;
   }
 
   /** Open to blows, slow and tame for a while. */
@@ -419,9 +422,14 @@ export class BossEnemy implements BattleTarget {
     this.voice.answer(immortalId);
   }
   /** Between two rounds nothing is announced: whatever was on its way comes later. */
-  setRoundState(state: DuelRound): void {
+  setRoundState(state: DuelRound, round?: number): void {
     this.round = state;
+    if (round !== undefined) this.roundNumber = round;
     if (isBetweenRounds(state)) this.skills.cancel();
+  }
+  /** Of its duel, from 1 on. */
+  get currentRound(): number {
+    return this.roundNumber;
   }
   executeDuelUltimate(): void {
     this.showSkillEffect(translate("boss.skill.ultimate"));
@@ -460,7 +468,7 @@ export class BossEnemy implements BattleTarget {
     for (const timer of this.timers) timer.remove();
     this.timers.clear();
     this.voice.fallSilent();
-    this.skills.cancel();
+    this.skills.destroy();
     this.field.destroy();
     this.view.destroy();
   }

@@ -157,7 +157,7 @@ export class BattleBossManager {
   /** Nobody comes to a field that is won. */
   private readonly clearAllMinions = (): void => {
     this.scene.enemySpawner.clearAllEnemies();
-    this.scene.enemySpawner.stop();
+    this.scene.enemySpawner.setPaused(true);
   };
 
   private readonly onGameFreeze = ({ freeze }: EventArgs<"boss:freezeGame">[0]): void => {

@@ -21,7 +21,7 @@ async function meetMaster(game: PlayedGame): Promise<BossEnemy> {
   combatSystem.setPlayerAttackDisabled(true);
   combatSystem.setPlayerAttackDisabled = () => {};
   enemySpawner.clearAllEnemies();
-  enemySpawner.stop();
+  enemySpawner.setPaused(true);
   const still = { chase() {}, basicAttacks: { update() {} } };
   Object.assign(boss, still);
   (boss as unknown as { skills: { tryUseSkill(): void } }).skills.tryUseSkill = () => {};

@@ -6,6 +6,7 @@ import { AdvancedParticleSystem, type ParticleOptions } from "./advanced-particl
 import { AMBIENT_PRESETS, type AmbientName } from "./ambient-catalogue";
 import { AmbientParticleSystem } from "./ambient-particle-system";
 import { CameraEffects } from "./camera-effects";
+import type { SequenceName } from "./sequence-catalogue";
 import { ShapeDrawer } from "./shape-drawer";
 import { SkillEffectSequencer } from "./skill-effect-sequencer";
 import type { TrailName } from "./trail-catalogue";
@@ -52,6 +53,7 @@ export class AdvancedEffects {
   readonly vignette: VignetteEffect;
   readonly shapes: ShapeDrawer;
   readonly particles: AdvancedParticleSystem;
+  private isEnabled = true;
   private cameraX = 0;
   private cameraY = 0;
 
@@ -73,7 +75,12 @@ export class AdvancedEffects {
     eventBus.on("performance:qualityChanged", this.applyQualitySettings, this);
   }
 
-  private applyQualitySettings(): void {
+  /** While off, nothing new is shown, and what is there stands still. Whatever ends something still works. */
+  setEnabled(enabled: boolean): void {
+    this.isEnabled = enabled;
+  }
+
+  applyQualitySettings(): void {
     const { enableVignette, enableCameraEffects } = performanceManager.getQualitySettings();
     this.vignette.setEnabled(enableVignette);
     this.camera.setEnabled(enableCameraEffects);
@@ -87,18 +94,24 @@ export class AdvancedEffects {
   // ---- Trails
 
   createProjectileTrail(id: string, preset: TrailName): void {
-    this.trails.createTrail(id, preset);
+    if (this.isEnabled) this.trails.createTrail(id, preset);
   }
   updateProjectileTrail(id: string, x: number, y: number): void {
-    this.trails.updateTrail(id, x, y);
+    if (this.isEnabled) this.trails.updateTrail(id, x, y);
   }
   removeProjectileTrail(id: string): void {
     this.trails.removeTrail(id);
   }
 
+  /** Around the hero, if no other place of the screen is told. */
+  async playSkillSequence(name: SequenceName, x = heroSpot.x, y = heroSpot.y): Promise<void> {
+    if (this.isEnabled) await this.sequencer.play(name, x, y);
+  }
+
   // ---- Motes and moods
 
   setAmbient(name: AmbientName): void {
+    if (!this.isEnabled) return;
     this.ambient.setConfig(name);
     this.ambient.setActive(true);
   }
@@ -122,37 +135,41 @@ export class AdvancedEffects {
 
   /** `intensity` up to 1, for the heaviest blows. */
   hitEffect(intensity: number): void {
-    this.camera.hitEffect(intensity);
+    if (this.isEnabled) this.camera.hitEffect(intensity);
   }
   criticalHitEffect(): void {
-    this.camera.criticalHitEffect();
+    if (this.isEnabled) this.camera.criticalHitEffect();
   }
-  timeFreeze(duration = 100): Promise<void> {
-    return this.camera.timeFreeze(duration);
+  async timeFreeze(duration = 100): Promise<void> {
+    if (this.isEnabled) await this.camera.timeFreeze(duration);
   }
-  slowMotion(scale = 0.3, duration = 1000): Promise<void> {
-    return this.camera.slowMotion(scale, duration);
+  async slowMotion(scale = 0.3, duration = 1000): Promise<void> {
+    if (this.isEnabled) await this.camera.slowMotion(scale, duration);
   }
-  applyHurtFilter(duration = 200): Promise<void> {
-    return this.camera.setColorFilter("hurt", duration);
+  flash(color = 0xffffff, duration = 100): void {
+    if (this.isEnabled) this.camera.flash(color, duration);
   }
-  applyPoisonFilter(): Promise<void> {
-    return this.camera.setColorFilter("poison");
+  async applyHurtFilter(duration = 200): Promise<void> {
+    if (this.isEnabled) await this.camera.setColorFilter("hurt", duration);
+  }
+  async applyPoisonFilter(): Promise<void> {
+    if (this.isEnabled) await this.camera.setColorFilter("poison");
   }
   clearFilter(): Promise<void> {
     return this.camera.resetColorFilter();
   }
   /** The view darkens and time gets slow; then the boss's mood lies over the field. */
   async bossEntrance(boss: Whereabouts): Promise<void> {
+    if (!this.isEnabled) return;
     await this.camera.bossEntrance();
     this.setBossAmbient(boss);
   }
-  ultimateEffect(): Promise<void> {
-    return this.camera.ultimateEffect();
+  async ultimateEffect(): Promise<void> {
+    if (this.isEnabled) await this.camera.ultimateEffect();
   }
   /** Somebody gets up again. */
   reviveEffect(): void {
-    void this.sequencer.play("heal", heroSpot.x, heroSpot.y);
+    void this.playSkillSequence("heal");
     void this.camera.reviveEffect();
   }
 
@@ -172,7 +189,8 @@ export class AdvancedEffects {
     maxSpeed = 200,
     options?: ParticleOptions,
   ): void {
-    this.particles.sphereBurst(x, y, count, minSpeed / FRAMES, maxSpeed / FRAMES, options);
+    if (this.isEnabled)
+      this.particles.sphereBurst(x, y, count, minSpeed / FRAMES, maxSpeed / FRAMES, options);
   }
   coneBurst(
     x: number,
@@ -184,11 +202,13 @@ export class AdvancedEffects {
     maxSpeed = 200,
     options?: ParticleOptions,
   ): void {
-    this.particles.coneBurst(x, y, count, angle, spread, minSpeed / FRAMES, maxSpeed / FRAMES, options);
+    if (this.isEnabled)
+      this.particles.coneBurst(x, y, count, angle, spread, minSpeed / FRAMES, maxSpeed / FRAMES, options);
   }
 
   /** `elapsedMs` is the battle's own time. */
   update(elapsedMs: number): void {
+    if (!this.isEnabled) return;
     const { cameraX, cameraY } = this;
     this.camera.update();
     this.ambient.update(cameraX, cameraY, elapsedMs);

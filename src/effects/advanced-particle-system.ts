@@ -120,9 +120,13 @@ export class AdvancedParticleSystem {
       this.throwAt(x, y, k * GOLDEN_ANGLE, between(minSpeed, maxSpeed), options);
   }
 
-  update(elapsedMs: number, cameraX: number, cameraY: number): void {
-    this.cameraX = cameraX;
-    this.cameraY = cameraY;
+  setCameraOffset(x: number, y: number): void {
+    this.cameraX = x;
+    this.cameraY = y;
+  }
+
+  update(elapsedMs = 16, cameraX = this.cameraX, cameraY = this.cameraY): void {
+    this.setCameraOffset(cameraX, cameraY);
     const { flying } = this;
     this.layer.clear();
     let kept = 0;
@@ -153,6 +157,12 @@ export class AdvancedParticleSystem {
       const length = width * (1 + 0.7 * speed);
       this.layer.stampAlong("stroke", x, y, -vx / speed, -vy / speed, length, 0.6 * width, color, alpha);
     }
+  }
+
+  /** Ends all that fly. */
+  clear(): void {
+    this.idle.push(...this.flying.splice(0));
+    this.layer.clear();
   }
 
   destroy(): void {

@@ -77,14 +77,18 @@ export class AmbientParticleSystem {
     this.setActive(false);
   }
 
+  setCameraOffset(x: number, y: number): void {
+    this.cameraX = x;
+    this.cameraY = y;
+  }
+
   /** From whom "radial" ones come, wherever that is by then. */
   setCenter(center: Place): void {
     this.center = center;
   }
 
   update(cameraX: number, cameraY: number, elapsedMs = 16): void {
-    this.cameraX = cameraX;
-    this.cameraY = cameraY;
+    this.setCameraOffset(cameraX, cameraY);
     if (!this.isActive) return;
     this.layer.clear();
     const seconds = elapsedMs / 1000;

@@ -25,6 +25,7 @@ interface Speck {
   endSize: number;
   alpha: number;
   endAlpha: number;
+  frame: Phaser.Textures.Frame | undefined;
 }
 
 interface Stream {
@@ -45,7 +46,7 @@ const DEFAULTS = {
   blendMode: "NORMAL",
   angle: { min: 0, max: 360 },
   frequency: 100,
-} as const satisfies Required<ParticleBurstConfig>;
+} as const satisfies Required<Omit<ParticleBurstConfig, "texture">>;
 
 const everyMs = ({ frequency = DEFAULTS.frequency }: ParticleBurstConfig): number => Math.max(1, frequency);
 
@@ -58,7 +59,7 @@ export class BurstParticles {
   private readonly idle: Speck[] = [];
   private readonly streams = new Set<Stream>();
 
-  constructor(scene: Phaser.Scene) {
+  constructor(private readonly scene: Phaser.Scene) {
     this.plain = new ShapeLayer(scene, DEPTH);
     this.bright = new ShapeLayer(scene, DEPTH).setBlendMode("ADD");
   }
@@ -68,6 +69,7 @@ export class BurstParticles {
       ...DEFAULTS,
       ...config,
     };
+    const frame = config.texture === undefined ? undefined : this.scene.textures.get(config.texture).get();
     for (let i = 0; i < quantity; i++) {
       const speck = (this.flying.length < MOST ? this.idle.pop() : this.flying.shift()) ?? ({} as Speck);
       const direction = between(angle.min, angle.max) * DEGREE;
@@ -85,6 +87,7 @@ export class BurstParticles {
       speck.endSize = scale.end * DISC;
       speck.alpha = alpha.start;
       speck.endAlpha = alpha.end;
+      speck.frame = frame;
       this.flying.push(speck);
     }
   }
@@ -126,7 +129,12 @@ export class BurstParticles {
       const alpha = speck.alpha + (speck.endAlpha - speck.alpha) * progress;
       const x = speck.x - cameraX;
       const y = speck.y - cameraY;
-      if (speck.isBright) {
+      if (speck.frame) {
+        const { realWidth, realHeight } = speck.frame;
+        const share = size / DISC;
+        const layer = speck.isBright ? bright : plain;
+        layer.stampFrame(speck.frame, x, y, share * realWidth, share * realHeight, speck.color, alpha);
+      } else if (speck.isBright) {
         bright.stamp("glow", x, y, 3 * size, speck.color, 0.6 * alpha);
         bright.stamp("dot", x, y, size, speck.color, alpha);
       } else plain.stamp("dot", x, y, size, speck.color, alpha);

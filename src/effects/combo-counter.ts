@@ -79,6 +79,12 @@ export class ComboCounter {
     return this.shownHits > 0 && isOn(COMBO_BOX, x, y, width, height);
   }
 
+  /** Forgets the row at once, without a fade. */
+  reset(): void {
+    this.hits = this.shownHits = 0;
+    this.layer.clear();
+  }
+
   setVisible(visible: boolean): void {
     this.layer.setVisible(visible);
   }

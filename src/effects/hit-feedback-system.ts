@@ -34,8 +34,7 @@ import type { VisualEffectsSystem } from "./visual-effects-system";
 const DEPTH = { HITS: 95, NUMBERS: LAYER.STEADY - 4 };
 /** Particles that can fly at once, for each that a single hit may throw. */
 const HITS_IN_FLIGHT = 5;
-/** For an instant the field's timers are slower, one critical blow at a time. */
-const HIT_STOP = { OWNER: "hitStop", SPEED: 0.9, MS: 50 };
+const HIT_STOP = "hitStop";
 /** Of a critical blow. A red edge would say that the player is hurt. */
 const GOLD = 0xffd700;
 /** Not every critical hit of a storm of them may throw the whole view about. */
@@ -94,10 +93,7 @@ export class HitFeedbackSystem {
   private showCritical(): void {
     const { scene } = this;
     const { playTime } = scene.clock;
-    if (playTime >= this.hitStopUntil) {
-      this.hitStopUntil = playTime + HIT_STOP.MS;
-      scene.clock.slow(HIT_STOP.OWNER, HIT_STOP.SPEED, HIT_STOP.MS);
-    }
+    this.triggerHitStop(0.9, 50);
     if (playTime >= this.flashedUntil) {
       this.flashedUntil = playTime + FLASH_PAUSE_MS;
       this.flashEdge();
@@ -142,7 +138,7 @@ export class HitFeedbackSystem {
   }
 
   /** Five small bursts, one element after the other, around the place. */
-  private createWuxingBurst(x: number, y: number): void {
+  createWuxingBurst(x: number, y: number): void {
     WUXING_COLORS.forEach((color, k) => {
       const angle = (k / 5) * 2 * Math.PI - Math.PI / 2;
       const [atX, atY] = [x + 30 * Math.cos(angle), y + 30 * Math.sin(angle)];
@@ -153,6 +149,14 @@ export class HitFeedbackSystem {
     });
   }
 
+  /** For an instant the field's timers nearly stop. One at a time. */
+  triggerHitStop(scale = 0.85, durationMs = 30): void {
+    const { clock } = this.scene;
+    if (clock.playTime < this.hitStopUntil) return;
+    this.hitStopUntil = clock.playTime + durationMs;
+    clock.slow(HIT_STOP, scale, durationMs);
+  }
+
   addComboHit(): void {
     const count = this.combo.hit();
     const immortal = gameState.battleState?.currentImmortal;
@@ -161,6 +165,10 @@ export class HitFeedbackSystem {
 
   getComboCount(): number {
     return this.combo.count;
+  }
+
+  resetCombo(): void {
+    this.combo.reset();
   }
 
   /** With it the numbers that hang in the air. */
@@ -209,7 +217,7 @@ export class HitFeedbackSystem {
 
   destroy(): void {
     eventBus.off("performance:qualityChanged", this.onQualityChange);
-    this.scene.clock.release(HIT_STOP.OWNER);
+    this.scene.clock.release(HIT_STOP);
     this.scene.tweens.killTweensOf(this.criticalFrame);
     this.waves.clear();
     this.strokes.clear();

@@ -25,6 +25,8 @@ export interface ParticleBurstConfig {
   readonly blendMode?: "ADD" | "NORMAL";
   /** Degrees; 270 is up. */
   readonly angle?: Span;
+  /** The key of a picture in place of the disc. */
+  readonly texture?: string;
   /** Milliseconds from one particle of a stream to the next. */
   readonly frequency?: number;
 }

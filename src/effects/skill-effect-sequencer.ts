@@ -32,17 +32,27 @@ interface Playing {
   timeMs: number;
 }
 
-/** Plays big moments that are written down as timed steps, at one place of the screen. */
+/**
+ * Plays big moments that are written down as timed steps, at one place: of the screen, or of the world for who tells it
+ * where the camera is.
+ */
 export class SkillEffectSequencer {
   private readonly layer: ShapeLayer;
   private playing: Playing[] = [];
   private shows: RunningShow[] = [];
+  private cameraX = 0;
+  private cameraY = 0;
 
   constructor(
     private readonly scene: Phaser.Scene,
     private readonly camera: CameraEffects,
   ) {
     this.layer = new ShapeLayer(scene, DEPTH);
+  }
+
+  setCameraOffset(x: number, y: number): void {
+    this.cameraX = x;
+    this.cameraY = y;
   }
 
   /** Resolves when the sequence is over; at once for a name that doesn't exist. */
@@ -56,7 +66,7 @@ export class SkillEffectSequencer {
     });
   }
 
-  private executeStep(step: EffectStep, x: number, y: number): void {
+  executeStep(step: EffectStep, x: number, y: number): void {
     const { x: atX = x, y: atY = y } = step.config;
     const start = (show: Show) => this.shows.push({ show, x: atX, y: atY, timeMs: 0 });
     const { duration } = step;
@@ -105,14 +115,19 @@ export class SkillEffectSequencer {
     this.layer.clear();
     this.shows = this.shows.filter((running) => {
       running.timeMs += elapsedMs;
-      return running.show(this.layer, running.x, running.y, running.timeMs);
+      return running.show(this.layer, running.x - this.cameraX, running.y - this.cameraY, running.timeMs);
     });
   }
 
-  /** Whoever waits for a sequence waits no longer. */
-  destroy(): void {
+  /** Breaks everything off; whoever waits for a sequence waits no longer. */
+  stop(): void {
     for (const { finish } of this.playing.splice(0)) finish();
     this.shows = [];
+    this.layer.clear();
+  }
+
+  destroy(): void {
+    this.stop();
     this.layer.destroy();
   }
 }

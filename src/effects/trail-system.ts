@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import { performanceManager } from "../core/performance/performance-manager";
 import { ShapeLayer } from "./shape-layer";
 import { Trail } from "./trail";
-import { TRAIL_PRESETS, type TrailName } from "./trail-catalogue";
+import { TRAIL_PRESETS, type TrailName, type TrailPreset } from "./trail-catalogue";
 
 /** Under whoever runs or fights there. */
 const DEPTH = 49;
@@ -11,17 +11,20 @@ const DEPTH = 49;
 export class TrailSystem {
   private readonly trails = new Map<string, Trail>();
   private readonly layer: ShapeLayer;
+  private cameraX = 0;
+  private cameraY = 0;
 
   constructor(scene: Phaser.Scene) {
     this.layer = new ShapeLayer(scene, DEPTH);
   }
 
   /** Replaces a trail of the same name. Weak devices get shorter ones. */
-  createTrail(id: string, preset: TrailName): void {
-    const config = TRAIL_PRESETS[preset];
+  createTrail(id: string, preset: TrailName | TrailPreset = "sword"): Trail {
+    const config: TrailPreset = typeof preset === "string" ? TRAIL_PRESETS[preset] : preset;
     const { trailMaxPoints } = performanceManager.getQualitySettings();
-    const maxPoints = Math.min(config.maxPoints, trailMaxPoints);
-    this.trails.set(id, new Trail({ ...config, maxPoints }));
+    const trail = new Trail({ ...config, maxPoints: Math.min(config.maxPoints, trailMaxPoints) });
+    this.trails.set(id, trail);
+    return trail;
   }
 
   updateTrail(id: string, x: number, y: number): void {
@@ -32,7 +35,13 @@ export class TrailSystem {
     this.trails.delete(id);
   }
 
-  update(elapsedMs: number, cameraX: number, cameraY: number): void {
+  setCameraOffset(x: number, y: number): void {
+    this.cameraX = x;
+    this.cameraY = y;
+  }
+
+  update(elapsedMs = 16, cameraX = this.cameraX, cameraY = this.cameraY): void {
+    this.setCameraOffset(cameraX, cameraY);
     this.layer.clear();
     for (const trail of this.trails.values()) {
       trail.updateAge(elapsedMs);
@@ -40,8 +49,15 @@ export class TrailSystem {
     }
   }
 
-  destroy(): void {
+  /** Forgets every trail. Whoever still holds one finds it empty. */
+  clear(): void {
+    for (const trail of this.trails.values()) trail.clear();
     this.trails.clear();
+    this.layer.clear();
+  }
+
+  destroy(): void {
+    this.clear();
     this.layer.destroy();
   }
 }

@@ -21,6 +21,14 @@ export class Trail {
 
   constructor(readonly config: TrailPreset) {}
 
+  get pointCount(): number {
+    return this.points.length;
+  }
+
+  clear(): void {
+    this.points.length = 0;
+  }
+
   /** Notes a place in the world. */
   update(x: number, y: number): void {
     const { points, config } = this;
@@ -55,7 +63,7 @@ export class Trail {
   }
 
   /** From 1 at its head to 0 at its end, by the trail's own way to fade. */
-  private getAlpha(progress: number): number {
+  getAlpha(progress: number): number {
     const { startAlpha, endAlpha, fadeMode } = this.config;
     const base = startAlpha + (endAlpha - startAlpha) * progress;
     if (fadeMode === "smooth") return base * smoothstep(1 - progress);

@@ -24,7 +24,7 @@ export class VignetteEffect {
     this.frame.setAlpha(intensity);
   }
 
-  private hide(): void {
+  hide(): void {
     if (!this.frame) return;
     this.scene.tweens.killTweensOf(this.frame);
     this.frame.destroy();

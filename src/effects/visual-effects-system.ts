@@ -71,7 +71,7 @@ export class VisualEffectsSystem {
     eventBus.emit("vfx:shakeStart", config);
   }
 
-  private stopShake(): void {
+  stopShake(): void {
     if (!this.isShaking) return;
     this.isShaking = false;
     this.camera.shakeEffect.reset();
@@ -117,6 +117,10 @@ export class VisualEffectsSystem {
     this.stopZoom();
     this.restingZoom = zoom;
     setLogicalZoom(this.camera, zoom);
+  }
+
+  resetZoom(duration = 200): Promise<void> {
+    return this.zoom({ targetZoom: this.restingZoom, duration, ease: "Sine.easeOut" });
   }
 
   getIsZooming(): boolean {

@@ -217,6 +217,10 @@ class CraftingSystem {
     }));
   }
 
+  getAvailableRecipes(): readonly RecipeItem[] {
+    return ALL_RECIPES;
+  }
+
   getOwnedRecipes(): RecipeItem[] {
     const owned = new Set(inventorySystem.getUnlockedRecipes());
     return ALL_RECIPES.filter(({ id }) => owned.has(id));

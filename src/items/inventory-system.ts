@@ -121,6 +121,9 @@ export class InventorySystem {
   spendYuanbao(amount: number): boolean {
     return this.removeCurrency("yuanbao", amount);
   }
+  spendFragments(amount: number): boolean {
+    return this.removeCurrency("fragments", amount);
+  }
 
   addItem(itemId: string, quantity = 1, equipmentData?: EquipmentInstanceData): boolean {
     if (!(quantity > 0)) return false;

@@ -36,7 +36,7 @@ import { lobbyLayout, NAV_HEIGHT } from "./hub/layout";
 import { listenToLobby } from "./hub/lobby-events";
 import { registerPlaces } from "./hub/lobby-panels";
 import { isPlaceOpen } from "./hub/open-places";
-import { isRealmPlayable, selectorLook, stepRealm } from "./hub/realm-rules";
+import { isRealmPlayable, isRealmUnlocked, selectorLook, stepRealm } from "./hub/realm-rules";
 import { RealmSelector } from "./hub/realm-selector";
 import { showRestoredNotice } from "./hub/restored-notice";
 import { addSideButtons, type SideDoor } from "./hub/side-button";
@@ -324,6 +324,10 @@ export class LobbyScene extends Phaser.Scene {
 
   // ---- Realms and battles
 
+  isRealmUnlocked(realm: RealmId): boolean {
+    return isRealmUnlocked(realm, gameManager.playerData.clearedRealms);
+  }
+
   switchRealm(step: -1 | 1): void {
     if (this.isLeaving) return;
     audioSystem.playSFXIfExists(SFX_KEYS.buttonClick);
@@ -398,8 +402,20 @@ export class LobbyScene extends Phaser.Scene {
     if (!open.includes(key)) this.panelManager.open(key);
   }
 
+  openImmortalPanel(): void {
+    this.panelManager.open(PanelType.IMMORTAL);
+  }
   openEquipmentPanel(): void {
     this.panelManager.open(PanelType.EQUIPMENT);
+  }
+  openAchievementPanel(): void {
+    this.panelManager.open(PanelType.ACHIEVEMENT);
+  }
+  openShopPanel(): void {
+    this.panelManager.open(PanelType.SHOP);
+  }
+  openPetPanel(): void {
+    this.panelManager.open(PanelType.PET);
   }
   openChestPanel(): void {
     this.panelManager.open(PanelType.CHEST);

@@ -168,7 +168,7 @@ export async function takeEffectStrips(game: BattleDriver, names: readonly strin
     const [left, top] = [(i % COLUMNS) * column, Math.floor(i / COLUMNS) * row];
     pen.fillText(name, left + 2, top + 12);
     await standAmongSturdy(game);
-    game.view.scene.enemySpawner.stop();
+    game.view.scene.enemySpawner.setPaused(true);
     game.view.scene.combatSystem.setPlayerAttackDisabled(true);
     await game.run(1);
     const { canvas } = game.game;

@@ -134,7 +134,7 @@ export async function takeBossStrip(
   Reflect.deleteProperty(boss, "update");
   surroundPlayer(game, STURDY.hp);
   await game.run(0.1);
-  enemySpawner.stop();
+  enemySpawner.setPaused(true);
   boss.moveTo(player.worldX + 50, player.worldY - 100);
   view.castBossSkill(id, true);
   return takeStrip(game, id, WIDE, moments);

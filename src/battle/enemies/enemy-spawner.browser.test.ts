@@ -75,8 +75,10 @@ test("a field can be cleared of all that stands and lies on it, bosses too", asy
   const boss = enemySpawner.getAdvancedBoss()!;
   const late = vi.fn();
   boss.addTimer(100, late).remove();
+  boss.setRoundState("idle", 3);
+  boss.setRoundState("round_active");
   await game.run(0.3);
-  expect(late).not.toHaveBeenCalled();
+  expect([late.mock.calls.length, boss.currentRound]).toEqual([0, 3]);
   dropSystem.spawnDrop({ type: "spirit_stone", x: player.worldX + 400, y: player.worldY, value: 1 });
   const { lingshiGained } = game.state.battleState!;
   enemySpawner.clearAll();

@@ -82,7 +82,7 @@ export class EnemySpawner {
   private surgeCount = 0;
   private surging = false;
   private surgeWarned = false;
-  private hasStopped = false;
+  private paused = false;
   private bossSpawned = false;
   private boss: Enemy | null = null;
   private advancedBoss: BossEnemy | null = null;
@@ -137,7 +137,7 @@ export class EnemySpawner {
 
   /** One frame of play. */
   update(elapsedMs: number, cameraX: number, cameraY: number): void {
-    if (this.hasStopped) return;
+    if (this.paused) return;
     this.spawnTimer += elapsedMs;
     this.eliteTimer += elapsedMs;
     this.waveTimer += elapsedMs;
@@ -163,7 +163,7 @@ export class EnemySpawner {
     cameraY: number,
   ): void {
     if (!this.advancedBoss?.isAlive) return;
-    this.advancedBoss.update(elapsedMs, playerX, playerY);
+    this.advancedBoss.update(elapsedMs, playerX, playerY, cameraX, cameraY);
     this.advancedBoss.setScreenPosition(cameraX, cameraY);
   }
 
@@ -341,8 +341,12 @@ export class EnemySpawner {
 
   private readonly releaseFaded = (enemy: Enemy): void => {
     this.fading.delete(enemy);
-    this.pool.release(enemy);
+    this.releaseEnemy(enemy);
   };
+
+  releaseEnemy(enemy: Enemy): void {
+    this.pool.release(enemy);
+  }
 
   /** The realm's boss, once a battle. A realm without one of its own gets the enemies' boss, and none is returned. */
   spawnBoss(): BossEnemy | null {
@@ -455,10 +459,9 @@ export class EnemySpawner {
     return this.wave;
   }
 
-  /** Nobody comes any more. */
-  stop(): void {
-    this.hasStopped = true;
-    log.info("暫停");
+  setPaused(paused: boolean): void {
+    this.paused = paused;
+    log.info(paused ? "暫停" : "繼續");
   }
 
   /** Takes every enemy but the legacy boss from the field, without a death. */

@@ -143,7 +143,7 @@ export class Enemy implements BattleTarget {
     this.view.destroy();
   }
 
-  private rebuildVisuals(): void {
+  rebuildVisuals(): void {
     const { type, templateId, id, isGoldenBeast = false, beastVisual } = this.config;
     const picture = templateId ?? id;
     this.view.show({
@@ -318,12 +318,21 @@ export class Enemy implements BattleTarget {
   applyPoison(damagePerTick: number, durationMs: number): void {
     this.statuses.applyDot("poison", damagePerTick, durationMs);
   }
+  clearPoison(): void {
+    this.statuses.clearDot("poison");
+  }
   applyBurn(damagePerTick: number, durationMs: number): void {
     this.statuses.applyDot("burn", damagePerTick, durationMs);
+  }
+  clearBurn(): void {
+    this.statuses.clearDot("burn");
   }
   applyStun(durationMs: number): void {
     this.statuses.stun(durationMs);
     log.debug(`${this.id} 暈眩 ${durationMs}ms`);
+  }
+  clearStun(): void {
+    this.statuses.stun(0);
   }
   applySlow(fraction: number, durationMs: number): void {
     this.statuses.slow(fraction, durationMs);
@@ -341,6 +350,15 @@ export class Enemy implements BattleTarget {
 
   getEffectiveSpeed(): number {
     return this.config.speed * this.statuses.speedFactor;
+  }
+  get poisoned(): boolean {
+    return this.statuses.poisoned;
+  }
+  get burning(): boolean {
+    return this.statuses.burning;
+  }
+  get stunned(): boolean {
+    return this.statuses.stunned;
   }
   get slowed(): boolean {
     return this.statuses.slowed;
@@ -360,5 +378,8 @@ export class Enemy implements BattleTarget {
   }
   removeProjectile(index: number): void {
     this.shots.remove(index);
+  }
+  clearProjectiles(): void {
+    this.shots.clear();
   }
 }

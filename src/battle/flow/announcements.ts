@@ -215,12 +215,12 @@ export class BattleAnnouncements {
     this.boonTutorial.showIfNeeded();
   }
 
-  playEventIntro(name: string, theme: EventTheme, immortalLine: string, onComplete: () => void): void {
+  playEventIntro(name: string, theme: EventTheme, immortalLine: string, onComplete?: () => void): void {
     log.info("境界事件開場:", name);
     audioSystem.playSFXIfExists("sfx_realm_event");
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 500, type: "trigger_line" });
     const { name: kind, color } = EVENT_THEMES[theme];
-    onComplete();
+    onComplete?.();
     const { newEventManager, words } = this.scene;
     const run = newEventManager.underWay;
     // An event that asks a question names itself there.

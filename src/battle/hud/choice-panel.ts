@@ -28,7 +28,7 @@ const { GAMEOBJECT_POINTER_OVER, GAMEOBJECT_POINTER_OUT } = Phaser.Input.Events;
 
 /** Shows itself, holds the battle, answers with "realm:choice_result" and is gone. */
 export class ChoicePanel {
-  private readonly container: Phaser.GameObjects.Container;
+  private readonly container: Phaser.GameObjects.Container | undefined;
   /** An answer may bring the next question before this one lets go. */
   private readonly owner = `${OWNER}-${++opened}`;
 
@@ -36,8 +36,12 @@ export class ChoicePanel {
     private readonly scene: BattleScene,
     private readonly event: ChoiceEvent,
   ) {
-    const { choices, name } = event;
-    const title = addLabel(scene, 0, 0, name, {
+    const { choices } = event;
+    if (!choices) {
+      log.warn(`事件 ${event.id} 沒有 choices 配置`);
+      return;
+    }
+    const title = addLabel(scene, 0, 0, event.name, {
       size: "LG",
       bold: true,
       color: "#FFD700",
@@ -150,8 +154,8 @@ export class ChoicePanel {
     const { container, event, scene } = this;
     log.info("選擇:", event.id, choiceId);
     settleTap();
-    scene.tweens.killTweensOf(container);
-    container.destroy();
+    if (container) scene.tweens.killTweensOf(container);
+    container?.destroy();
     // The battle still stands when the answer comes, and whoever hears it may keep it so.
     eventBus.emit(GameEvents.REALM_CHOICE_RESULT, { eventId: event.id, choiceId });
     scene.clock.release(this.owner);

@@ -40,11 +40,9 @@ export class PassiveBuffBar {
     else shineThrough(container, scene.words.isOnBoss(boxAbout(width / 2, icons, width, ICON_SIZE)) ? 0 : 1);
   }
 
-  /** A passive skill as it is by now, new or grown. */
-  showSkill(skillId: string, level: number): void {
-    const icon = this.buffs.get(skillId);
-    if (icon) {
-      icon.setLevel(level);
+  addBuff(skillId: string, level = 1): void {
+    if (this.buffs.has(skillId)) {
+      this.updateBuffLevel(skillId, level);
       return;
     }
     const color = entryOf(PASSIVE_ICON_COLORS, skillId);
@@ -69,6 +67,10 @@ export class PassiveBuffBar {
     const signs = () =>
       requiredSkills.map((skillId, i) => addSkillSign(scene, skillId, "neutral", 8 * i - 4, 6 * i - 3, 14));
     this.addIcon(this.combos, id, { face: () => scene.add.container(0, 0, signs()), color: COMBO_COLOR });
+  }
+
+  updateBuffLevel(skillId: string, level: number): void {
+    this.buffs.get(skillId)?.setLevel(level);
   }
 
   private addIcon(icons: Map<string, PassiveIcon>, id: string, look: PassiveIconLook): void {

@@ -37,7 +37,7 @@ export class PassiveIcon extends Phaser.GameObjects.Container {
     this.add([box.setOrigin(0.5), typeof face === "string" ? this.addWord(face, color) : face()]);
     if (isCombo)
       this.add(addLabel(scene, HALF - 2, 2 - HALF, "★", { size: 9, color: "#FFD700", ...outline(2) }));
-    else {
+    else if (level > 0) {
       this.level = addLabel(scene, HALF, HALF + 3, String(level), {
         size: 11,
         bold: true,

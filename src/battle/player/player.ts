@@ -138,12 +138,14 @@ export class Player {
     this.view.setScale(Math.min(2, Math.max(0.5, scale)));
   }
 
-  private readonly onPlayerDamage = (blow: PlayerDamagePayload): void => {
+  private readonly onPlayerDamage = (payload: PlayerDamagePayload): void => this.onDamage(damageOf(payload));
+
+  onDamage(amount: number): void {
     if (this.isInvulnerable) return;
     this.view.flashHurt();
     hapticService.trigger("warning");
-    this.recovery.begin(damageOf(blow));
-  };
+    this.recovery.begin(amount);
+  }
 
   destroy(): void {
     eventBus.off(GameEvents.PLAYER_DAMAGE, this.onPlayerDamage);

@@ -216,6 +216,10 @@ export class BattleSpiritManager {
     orb.collect(() => this.pool?.release(orb));
   }
 
+  onSpiritEmpty(): void {
+    this.onSpiritLow();
+  }
+
   /** Called with every change of low spirit, and that is every second. */
   onSpiritLow(): void {
     this.helpOut();

@@ -1,6 +1,6 @@
 import type { BossEnemy } from "../boss-enemy";
 import { FALLEN_FX_TEXTURE_KEYS, SWORD_PALETTE } from "../field/effect-catalogue";
-import { threaten } from "../field/telegraphed-zone";
+import { performTelegraphedZone } from "../field/telegraphed-zone";
 
 const RADIUS = 260;
 const HALF_ANGLE = Math.PI / 9;
@@ -20,12 +20,9 @@ export function castSwordFan(boss: BossEnemy, targetX: number, targetY: number, 
     startAngle: direction - HALF_ANGLE,
     endAngle: direction + HALF_ANGLE,
   } as const;
-  threaten(boss, {
-    zones: [{ shape: fan, strikesAt: TELEGRAPH_MS }],
-    damage,
-    source: "fallen_basic_sword",
-    onImpact: () => boss.scene.shakeView(150, 0.005),
-  });
+  performTelegraphedZone(boss, fan, TELEGRAPH_MS, damage, "fallen_basic_sword", () =>
+    boss.scene.shakeView(150, 0.005),
+  );
   [-1, 0, 1].forEach((side) => {
     const angle = direction + side * HALF_ANGLE;
     const end = { x: x + Math.cos(angle) * RADIUS, y: y + Math.sin(angle) * RADIUS };

@@ -122,7 +122,7 @@ export class DuelRounds {
   private enter(state: DuelRound): void {
     this.state = state;
     this.stateMs = 0;
-    this.boss.setRoundState(state);
+    this.boss.setRoundState(state, this.round);
   }
 
   private startDuelRound(round: number): void {

@@ -15,25 +15,37 @@ import { type Arc, WHOLE_CIRCLE } from "./open-arcs";
  * - "stand here, it helps", `stand-mark.ts`: never filled, never closed, with arrows that lead in.
  * - all else, as the player's own skills or a boss's mood: thin and pale.
  */
+export interface TelegraphColors {
+  readonly outer: number;
+  readonly mid: number;
+  readonly inner: number;
+  readonly fill: number;
+  readonly accent: number;
+}
 
 /** The edge of all that hurts, on the ground and in the air. */
 export const DANGER = 0xff3818;
-/** Of what fills up within it. */
-export const EMBERS = 0xff5a30;
 /** Of what only tells that something is on its way. */
 const PALE = 0xffc8b4;
-const WHITE = 0xffffff;
 
-/** Players learn one danger: only the ground inside takes the tint of its kind. */
-const GROUNDS: Readonly<Record<TelegraphKind, number>> = {
-  aoe_drop: 0xff4a22,
-  line_attack: 0xff2222,
-  dash_path: 0xff2222,
-  persistent_zone: 0xaa44ff,
-  summon_mark: 0xff4a22,
+/** Players learn one danger: only the ground inside may take another tint. */
+export const dangerColors = (fill: number): TelegraphColors => ({
+  outer: DANGER,
+  mid: 0xff5a30,
+  inner: PALE,
+  fill,
+  accent: 0xffffff,
+});
+
+const TELEGRAPH_COLORS: Readonly<Record<TelegraphKind, TelegraphColors>> = {
+  aoe_drop: dangerColors(0xff4a22),
+  line_attack: dangerColors(0xff2222),
+  dash_path: dangerColors(0xff2222),
+  persistent_zone: dangerColors(0xaa44ff),
+  summon_mark: dangerColors(0xff4a22),
 };
 
-export const getTelegraphColor = (kind: TelegraphKind): number => GROUNDS[kind];
+export const getTelegraphColors = (kind: TelegraphKind): TelegraphColors => TELEGRAPH_COLORS[kind];
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const ROUND = 2 * Math.PI;
@@ -67,6 +79,7 @@ export function drawDangerEdge(
   x: number,
   y: number,
   radius: number,
+  { outer, accent }: TelegraphColors,
   time: Countdown,
   from = 0,
   to = ROUND,
@@ -74,13 +87,13 @@ export function drawDangerEdge(
   warn(x - radius, y - radius, x + radius, y + radius);
   const pulse = pulseAt(time);
   sheet.ring(x, y, radius, 10, INK, 0.65, from, to);
-  sheet.ring(x, y, radius, 6, DANGER, pulse, from, to);
+  sheet.ring(x, y, radius, 6, outer, pulse, from, to);
   const dashes = Math.max(4, Math.round(((to - from) * radius) / 34));
   const step = (to - from) / dashes;
   const shift = ((time.ageMs / 1000) * DASH_SPEED) / radius;
   for (let i = 0; i < dashes; i++) {
     const start = from + ((i * step + shift) % (to - from));
-    sheet.ring(x, y, radius, 4.5, WHITE, 1, start, Math.min(to, start + 0.5 * step));
+    sheet.ring(x, y, radius, 4.5, accent, 1, start, Math.min(to, start + 0.5 * step));
   }
 }
 
@@ -90,17 +103,17 @@ export function drawDangerCircle(
   x: number,
   y: number,
   radius: number,
-  ground: number,
+  colors: TelegraphColors,
   time: Countdown,
   edge: readonly Arc[] = WHOLE_CIRCLE,
 ): void {
   const flash = flashAt(time);
-  below.stamp("disc", x, y, 2 * radius, ground, 0.18);
-  below.stamp("disc", x, y, 2 * radius * time.progress, EMBERS, 0.3);
-  below.stamp("disc", x, y, 2 * radius, EMBERS, 0.45 * flash);
-  above.ring(x, y, radius * time.progress, 3, PALE, 1);
+  below.stamp("disc", x, y, 2 * radius, colors.fill, 0.18);
+  below.stamp("disc", x, y, 2 * radius * time.progress, colors.mid, 0.3);
+  below.stamp("disc", x, y, 2 * radius, colors.mid, 0.45 * flash);
+  above.ring(x, y, radius * time.progress, 3, colors.inner, 1);
   for (const [from, to] of edge) {
-    drawDangerEdge(above, x, y, radius, time, from, to);
+    drawDangerEdge(above, x, y, radius, colors, time, from, to);
     above.ring(x, y, radius, 9, 0xffffff, flash, from, to);
   }
 }
@@ -112,24 +125,32 @@ export function drawDangerFan(
   radius: number,
   from: number,
   to: number,
-  ground: number,
+  colors: TelegraphColors,
   time: Countdown,
 ): void {
   const sector = (sheet: ShapeLayer, reach: number, color: number, alpha: number) =>
     sheet.ring(x, y, reach / 2, 0.8 * reach, color, alpha, from, to);
-  sector(below, radius, ground, 0.18);
-  sector(below, radius * time.progress, ground, 0.28);
-  above.ring(x, y, radius * time.progress, 2, PALE, 0.85, from, to);
-  drawDangerEdge(above, x, y, radius, time, from, to);
+  sector(below, radius, colors.fill, 0.18);
+  sector(below, radius * time.progress, colors.fill, 0.28);
+  above.ring(x, y, radius * time.progress, 2, colors.inner, 0.85, from, to);
+  drawDangerEdge(above, x, y, radius, colors, time, from, to);
   for (const angle of [from, to])
-    drawSide(above, x, y, x + radius * Math.cos(angle), y + radius * Math.sin(angle), time);
-  sector(below, radius, EMBERS, 0.45 * flashAt(time));
+    drawSide(above, x, y, x + radius * Math.cos(angle), y + radius * Math.sin(angle), colors, time);
+  sector(below, radius, colors.mid, 0.45 * flashAt(time));
 }
 
-function drawSide(sheet: ShapeLayer, x1: number, y1: number, x2: number, y2: number, time: Countdown): void {
+function drawSide(
+  sheet: ShapeLayer,
+  x1: number,
+  y1: number,
+  x2: number,
+  y2: number,
+  { outer, accent }: TelegraphColors,
+  time: Countdown,
+): void {
   sheet.line(x1, y1, x2, y2, 9, INK, 0.65);
-  sheet.line(x1, y1, x2, y2, 5, DANGER, 1);
-  sheet.line(x1, y1, x2, y2, 2, WHITE, pulseAt(time));
+  sheet.line(x1, y1, x2, y2, 5, outer, 1);
+  sheet.line(x1, y1, x2, y2, 2, accent, pulseAt(time));
 }
 
 /** A broad line: it fills from its start, and arrows run along it the way the blow will come. */
@@ -140,7 +161,7 @@ export function drawDangerLine(
   x2: number,
   y2: number,
   width: number,
-  ground: number,
+  colors: TelegraphColors,
   time: Countdown,
 ): void {
   warn(Math.min(x1, x2), Math.min(y1, y2), Math.max(x1, x2), Math.max(y1, y2));
@@ -148,12 +169,12 @@ export function drawDangerLine(
   const dx = (x2 - x1) / length;
   const dy = (y2 - y1) / length;
   const filled = length * time.progress;
-  below.line(x1, y1, x2, y2, width, ground, 0.2);
-  below.line(x1, y1, x1 + dx * filled, y1 + dy * filled, width, ground, 0.32);
+  below.line(x1, y1, x2, y2, width, colors.fill, 0.2);
+  below.line(x1, y1, x1 + dx * filled, y1 + dy * filled, width, colors.fill, 0.32);
   for (const side of [-width / 2, width / 2])
-    drawSide(above, x1 - dy * side, y1 + dx * side, x2 - dy * side, y2 + dx * side, time);
-  drawChevrons(above, x1, y1, dx, dy, length, 0.32 * width + 3, time);
-  below.line(x1, y1, x2, y2, width, EMBERS, 0.5 * flashAt(time));
+    drawSide(above, x1 - dy * side, y1 + dx * side, x2 - dy * side, y2 + dx * side, colors, time);
+  drawChevrons(above, x1, y1, dx, dy, length, 0.32 * width + 3, colors.accent, time);
+  below.line(x1, y1, x2, y2, width, colors.mid, 0.5 * flashAt(time));
 }
 
 function drawChevrons(
@@ -164,6 +185,7 @@ function drawChevrons(
   dy: number,
   length: number,
   size: number,
+  color: number,
   time: Countdown,
 ): void {
   const start = ((time.ageMs / 1000) * 2 * DASH_SPEED) % CHEVRON_GAP;
@@ -175,7 +197,7 @@ function drawChevrons(
       const endX = tipX - dx * size - dy * side;
       const endY = tipY - dy * size + dx * side;
       sheet.line(tipX, tipY, endX, endY, 7, INK, 0.6 * alpha);
-      sheet.line(tipX, tipY, endX, endY, 3.5, WHITE, alpha);
+      sheet.line(tipX, tipY, endX, endY, 3.5, color, alpha);
     }
   }
 }
@@ -186,10 +208,10 @@ export function drawReticle(
   x: number,
   y: number,
   radius: number,
-  ground: number,
+  colors: TelegraphColors,
   time: Countdown,
 ): void {
-  drawDangerCircle(sheets, x, y, radius, ground, time);
+  drawDangerCircle(sheets, x, y, radius, colors, time);
   const near = 10;
   const far = radius + 10;
   for (let arm = 0; arm < 4; arm++) {
@@ -197,7 +219,7 @@ export function drawReticle(
     const [dx, dy] = [Math.cos(angle), Math.sin(angle)];
     const ends = [x + dx * near, y + dy * near, x + dx * far, y + dy * far] as const;
     sheets.above.line(...ends, 6, INK, 0.5);
-    sheets.above.line(...ends, 2, WHITE, pulseAt(time));
+    sheets.above.line(...ends, 2, colors.accent, pulseAt(time));
   }
 }
 
@@ -207,11 +229,11 @@ export function drawGathering(
   x: number,
   y: number,
   radius: number,
-  _ground: number,
+  { inner }: TelegraphColors,
   time: Countdown,
 ): void {
   const [reach, size] = [radius * time.progress, 9];
-  below.ring(x, y, reach, 2, PALE, 0.5);
+  below.ring(x, y, reach, 2, inner, 0.5);
   const arrows = 12;
   for (let k = 0; k < arrows; k++) {
     const angle = (k / arrows) * ROUND;
@@ -220,21 +242,27 @@ export function drawGathering(
     for (const side of [-size, size]) {
       const ends = [tipX, tipY, tipX - dx * size - dy * side, tipY - dy * size + dx * side] as const;
       below.line(...ends, 6, INK, 0.5);
-      below.line(...ends, 3, PALE, 0.9);
+      below.line(...ends, 3, inner, 0.9);
     }
   }
 }
 
 /** The bars of a cross-hair follow the player and close in: what comes next will fall around them. */
-export function drawSight({ above }: BossSheets, x: number, y: number, time: Countdown): void {
+export function drawSight(
+  { above }: BossSheets,
+  x: number,
+  y: number,
+  { outer, accent }: TelegraphColors,
+  time: Countdown,
+): void {
   const radius = 66 - 26 * time.progress;
   for (let k = 0; k < 4; k++) {
     const angle = ((k + 0.5) / 4) * ROUND;
     const [dx, dy] = [Math.cos(angle), Math.sin(angle)];
     const ends = [x + dx * radius, y + dy * radius, x + dx * (radius + 26), y + dy * (radius + 26)] as const;
     above.line(...ends, 13, INK, 0.6);
-    above.line(...ends, 9, DANGER, pulseAt(time));
-    above.line(...ends, 3, WHITE, 1);
+    above.line(...ends, 9, outer, pulseAt(time));
+    above.line(...ends, 3, accent, 1);
   }
 }
 

@@ -7,7 +7,8 @@ import {
   drawDangerCircle,
   drawDangerFan,
   drawDangerLine,
-  getTelegraphColor,
+  getTelegraphColors,
+  type TelegraphColors,
 } from "./danger-marks";
 import { getShapeAnchor, hitTestShape, type TelegraphShape } from "./hit-shape-rules";
 import { type Arc, type Circle, openArcs } from "./open-arcs";
@@ -29,7 +30,19 @@ interface Threat {
   readonly onImpact?: (x: number, y: number) => void;
 }
 
-/** Shows one or several zones until each is struck, and whoever is still in it. Where they overlap they have one outline. */
+/** Threatens a zone for a while, and then strikes whoever is still in it. */
+export function performTelegraphedZone(
+  boss: BossEnemy,
+  shape: TelegraphShape,
+  telegraphMs: number,
+  damage: number,
+  source: BossBlow,
+  onImpact: (x: number, y: number) => void,
+): void {
+  threaten(boss, { zones: [{ shape, strikesAt: telegraphMs }], damage, source, onImpact });
+}
+
+/** Shows one or several zones until each of them is struck. Where they overlap they have one outline. */
 export function threaten(boss: BossEnemy, threat: Threat): void {
   boss.field.add(new ThreatenedZones(boss, threat));
 }
@@ -43,14 +56,14 @@ const circleOf = ({ shape }: ThreatenedZone): readonly Circle[] => (shape.kind =
 class ThreatenedZones implements BossDeed {
   private ageMs: number;
   private standing: readonly StandingZone[];
-  private readonly ground: number;
+  private readonly colors: TelegraphColors;
 
   constructor(
     private readonly boss: BossEnemy,
     private readonly threat: Threat,
   ) {
     this.ageMs = threat.markedMs ?? 0;
-    this.ground = getTelegraphColor(threat.kind ?? "line_attack");
+    this.colors = getTelegraphColors(threat.kind ?? "line_attack");
     this.standing = this.outline(threat.zones);
   }
 
@@ -88,9 +101,9 @@ class ThreatenedZones implements BossDeed {
   }
 
   draw(sheets: BossSheets, x: number, y: number): void {
-    const { ageMs, ground } = this;
+    const { ageMs, colors } = this;
     for (const { shape, strikesAt, edge } of this.standing)
-      drawZone(sheets, x, y, shape, ground, { ageMs, progress: ageMs / strikesAt }, edge);
+      drawZone(sheets, x, y, shape, colors, { ageMs, progress: ageMs / strikesAt }, edge);
   }
 }
 
@@ -99,17 +112,17 @@ function drawZone(
   x: number,
   y: number,
   shape: TelegraphShape,
-  ground: number,
+  colors: TelegraphColors,
   time: Countdown,
   edge?: readonly Arc[],
 ): void {
   switch (shape.kind) {
     case "circle":
-      drawDangerCircle(sheets, x + shape.x, y + shape.y, shape.radius, ground, time, edge);
+      drawDangerCircle(sheets, x + shape.x, y + shape.y, shape.radius, colors, time, edge);
       break;
     case "fan": {
       const { startAngle, endAngle } = shape;
-      drawDangerFan(sheets, x + shape.x, y + shape.y, shape.radius, startAngle, endAngle, ground, time);
+      drawDangerFan(sheets, x + shape.x, y + shape.y, shape.radius, startAngle, endAngle, colors, time);
       break;
     }
     case "line": {
@@ -117,7 +130,7 @@ function drawZone(
       const { x1, y1, x2, y2, width } = shape;
       const end = width / 2 / Math.max(1, Math.hypot(x2 - x1, y2 - y1));
       const [dx, dy] = [(x2 - x1) * end, (y2 - y1) * end];
-      drawDangerLine(sheets, x + x1 - dx, y + y1 - dy, x + x2 + dx, y + y2 + dy, width, ground, time);
+      drawDangerLine(sheets, x + x1 - dx, y + y1 - dy, x + x2 + dx, y + y2 + dy, width, colors, time);
       break;
     }
     case "rect": {
@@ -126,7 +139,7 @@ function drawZone(
       const middle = getShapeAnchor(shape);
       const [dx, dy] = [(Math.cos(rotation) * width) / 2, (Math.sin(rotation) * width) / 2];
       const [atX, atY] = [x + middle.x, y + middle.y];
-      drawDangerLine(sheets, atX - dx, atY - dy, atX + dx, atY + dy, height, ground, time);
+      drawDangerLine(sheets, atX - dx, atY - dy, atX + dx, atY + dy, height, colors, time);
     }
   }
 }

@@ -4,7 +4,7 @@ import { translate } from "../../core/locale";
 import { chance } from "../../core/random";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
-import { drawDangerLine, getTelegraphColor } from "../field/danger-marks";
+import { drawDangerLine, getTelegraphColors } from "../field/danger-marks";
 import { isSwept, LASER } from "./laser-rules";
 
 const ROUND = 2 * Math.PI;
@@ -16,7 +16,7 @@ const END_MS = 4700;
 const FADE_MS = 300;
 const TICK_MS = 200;
 const TICKS = 23;
-const GROUND = getTelegraphColor("line_attack");
+const COLORS = getTelegraphColors("line_attack");
 const { ARMS, LENGTH, REACH } = LASER;
 
 export function tellInterrupted(boss: BossEnemy): void {
@@ -93,7 +93,7 @@ export class CenturyGrudge implements BossDeed {
     for (let arm = 0; arm < ARMS; arm++) {
       const angle = (arm * ROUND) / ARMS;
       const [endX, endY] = [atX + Math.cos(angle) * LENGTH, atY + Math.sin(angle) * LENGTH];
-      drawDangerLine(sheets, atX, atY, endX, endY, 2 * REACH, GROUND, time);
+      drawDangerLine(sheets, atX, atY, endX, endY, 2 * REACH, COLORS, time);
     }
     sheets.above.ring(atX, atY, 60 * (1 - time.progress) + 10, 4, 0xffaaaa, 0.9);
   }

@@ -1,13 +1,13 @@
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
-import { drawDangerCircle, getTelegraphColor } from "../field/danger-marks";
+import { drawDangerCircle, getTelegraphColors } from "../field/danger-marks";
 
 const GAP_MS = 200;
 const SPEED = 150;
 const ARRIVAL = 20;
 const REACH = 30;
 const BLUE = 0x6688ff;
-const GROUND = getTelegraphColor("line_attack");
+const COLORS = getTelegraphColors("line_attack");
 /** So many milliseconds before it bursts its place is marked: of many fires those show that come next. */
 const NOTICE_MS = 1200;
 
@@ -82,7 +82,7 @@ export class FoxFire implements BossDeed {
   draw(sheets: BossSheets, x: number, y: number): void {
     const { ageMs, progress } = this;
     if (progress >= 0)
-      drawDangerCircle(sheets, x + this.endX, y + this.endY, REACH, GROUND, { ageMs, progress });
+      drawDangerCircle(sheets, x + this.endX, y + this.endY, REACH, COLORS, { ageMs, progress });
 
     const distance = Math.max(1, this.distance);
     const [dx, dy] = [(this.endX - this.x) / distance, (this.endY - this.y) / distance];

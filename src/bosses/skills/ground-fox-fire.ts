@@ -1,13 +1,13 @@
 import { random } from "../../core/random";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
-import { drawDangerCircle, getTelegraphColor } from "../field/danger-marks";
+import { drawDangerCircle, getTelegraphColors } from "../field/danger-marks";
 
 const RADIUS = 35;
 const REACH = 30;
 const FALL_MS = 450;
 const FALL_HEIGHT = 180;
-const GROUND = getTelegraphColor("aoe_drop");
+const COLORS = getTelegraphColors("aoe_drop");
 
 /** Circles around a place, each of which draws a fire from the sky once it is full. */
 export function castFoxFireGround(
@@ -54,7 +54,7 @@ class GroundFoxFire implements BossDeed {
   draw(sheets: BossSheets, x: number, y: number): void {
     const { ageMs, fillMs } = this;
     const [atX, atY] = [x + this.x, y + this.y];
-    drawDangerCircle(sheets, atX, atY, RADIUS, GROUND, {
+    drawDangerCircle(sheets, atX, atY, RADIUS, COLORS, {
       ageMs,
       progress: Math.min(1, ageMs / (fillMs + FALL_MS)),
     });

@@ -34,6 +34,10 @@ export class SkillScheduler {
     for (const { id } of boss.config.skills) this.cooldowns.set(id, FIRST_COOLDOWN_MS);
   }
 
+  get isWarning(): boolean {
+    return this.warning !== undefined;
+  }
+
   /** The skill that is on its way. */
   get announced(): SkillWarning | undefined {
     return this.warning;
@@ -140,5 +144,9 @@ export class SkillScheduler {
   private endWarning(): void {
     this.warning?.remove();
     this.warning = undefined;
+  }
+
+  destroy(): void {
+    this.cancel();
   }
 }

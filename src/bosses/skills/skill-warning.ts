@@ -10,7 +10,8 @@ import {
   drawGathering,
   drawReticle,
   drawSight,
-  getTelegraphColor,
+  getTelegraphColors,
+  type TelegraphColors,
 } from "../field/danger-marks";
 import { type DangerZone, dangerZones, isInside, LEAP } from "./skill-rules";
 
@@ -32,7 +33,7 @@ export class SkillWarning implements Countdown {
   private walked = 0;
   ageMs = 0;
   private readonly durationMs: number;
-  private readonly ground: number;
+  private readonly colors: TelegraphColors;
   private readonly picture: BossDeed;
   private playerX: number;
   private playerY: number;
@@ -47,7 +48,7 @@ export class SkillWarning implements Countdown {
     this.playerY = targetY;
     const { telegraphType, warningMs = WARNING_MS } = skill;
     this.durationMs = warningMs;
-    this.ground = getTelegraphColor(telegraphType);
+    this.colors = getTelegraphColors(telegraphType);
     this.picture = boss.field.add({
       update: () => true,
       threatens: (x, y) => isInside(this.zones, x, y),
@@ -110,7 +111,7 @@ export class SkillWarning implements Countdown {
   }
 
   private draw(sheets: BossSheets, x: number, y: number): void {
-    const { boss, ground, zones } = this;
+    const { boss, colors, zones } = this;
     const shape = this.skill.warningShape;
     if (shape === "screen") drawDangerScreen(sheets, this);
     else if (shape === "tracking") this.drawAim(sheets, x, y, this.targetX, this.targetY, 12, 70);
@@ -120,9 +121,9 @@ export class SkillWarning implements Countdown {
       this.drawAim(sheets, x, y, this.targetX, this.targetY, 18, this.isSeeking ? 24 : LEAP.RADIUS);
     const drawZone = DRAWN_AS[shape] ?? drawDangerCircle;
     const time = shape === "leap" ? this.landing : this;
-    for (const zone of zones) drawZone(sheets, x + zone.x, y + zone.y, zone.radius, ground, time);
+    for (const zone of zones) drawZone(sheets, x + zone.x, y + zone.y, zone.radius, colors, time);
     if (shape === "gathering" && this.skill.damage > 0)
-      drawSight(sheets, x + this.playerX, y + this.playerY, this);
+      drawSight(sheets, x + this.playerX, y + this.playerY, colors, this);
     drawCharge(sheets, x + boss.worldX, y + boss.worldY, boss.view.radius + CHARGE_GAP, this);
   }
 
@@ -150,7 +151,7 @@ export class SkillWarning implements Countdown {
       fromX + dx * end,
       fromY + dy * end,
       width,
-      this.ground,
+      this.colors,
       this,
     );
   }

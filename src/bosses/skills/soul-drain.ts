@@ -1,6 +1,6 @@
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
-import { drawDangerCircle, getTelegraphColor } from "../field/danger-marks";
+import { drawDangerCircle, getTelegraphColors } from "../field/danger-marks";
 import type { BossBlow } from "./blow-names";
 
 const WAIT_MS = 1000;
@@ -13,7 +13,7 @@ const REACH = 40;
 const SPEED = 120;
 const NEAR = 5;
 const VIOLET = 0xaa44ff;
-const GROUND = getTelegraphColor("persistent_zone");
+const COLORS = getTelegraphColors("persistent_zone");
 
 /** A beam whose end creeps after the player and drinks from whoever it reaches. */
 export class SoulDrain implements BossDeed {
@@ -64,11 +64,11 @@ export class SoulDrain implements BossDeed {
     const { boss, ageMs, beamMs } = this;
     const [atX, atY] = [x + this.x, y + this.y];
     if (ageMs < WAIT_MS) {
-      drawDangerCircle(sheets, atX, atY, REACH, GROUND, { ageMs, progress: ageMs / WAIT_MS });
+      drawDangerCircle(sheets, atX, atY, REACH, COLORS, { ageMs, progress: ageMs / WAIT_MS });
       return;
     }
     const burning = ageMs - WAIT_MS;
-    if (burning < beamMs) drawDangerCircle(sheets, atX, atY, REACH, GROUND, { ageMs, progress: 0 });
+    if (burning < beamMs) drawDangerCircle(sheets, atX, atY, REACH, COLORS, { ageMs, progress: 0 });
     const fade = Math.min(1, (beamMs + FADE_MS - burning) / FADE_MS);
     const width = 12 + 3 * Math.sin(burning / 50);
     const ends = [x + boss.worldX, y + boss.worldY, atX, atY] as const;

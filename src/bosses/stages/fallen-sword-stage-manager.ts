@@ -5,7 +5,7 @@ import { gameState } from "../../core/state/game-state";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSkillId } from "../boss-types";
 import type { BossSheets } from "../field/boss-field";
-import { type Countdown, drawDangerCircle, getTelegraphColor } from "../field/danger-marks";
+import { type Countdown, drawDangerCircle, getTelegraphColors } from "../field/danger-marks";
 import { hitTestShape } from "../field/hit-shape-rules";
 import { openArcs } from "../field/open-arcs";
 import { BossStageManager } from "./stage-manager";
@@ -22,7 +22,7 @@ const CALM = { BEAT_MS: 6000, DAMAGE: 0.4, WORDS: 0x88ffdd } as const;
 const ENRAGED = { BEAT_MS: 3000, DAMAGE: 0.6, WORDS: 0xff5566 } as const;
 /** So long their reach is shown before. An echo that came later isn't part of it yet. */
 const NOTICE_MS = 1500;
-const GROUND = getTelegraphColor("aoe_drop");
+const COLORS = getTelegraphColors("aoe_drop");
 
 /** How many echoes an art leaves. */
 const ECHOES: Readonly<Partial<Record<BossSkillId, number>>> = {
@@ -157,7 +157,7 @@ export class FallenSwordStageManager extends BossStageManager {
         reach,
         reaches.filter((other) => other !== reach),
       );
-      drawDangerCircle(sheets, x + reach.x, y + reach.y, reach.radius, GROUND, time, edge);
+      drawDangerCircle(sheets, x + reach.x, y + reach.y, reach.radius, COLORS, time, edge);
     }
   }
 }

@@ -149,7 +149,7 @@ export class BossSimulatorScene extends Phaser.Scene implements BossArena {
     this.mockState.updatePlayerPosition(worldX, worldY);
     this.mockState.advanceElapsed(elapsedMs);
 
-    boss.update(elapsedMs, worldX, worldY);
+    boss.update(elapsedMs, worldX, worldY, cameraX, cameraY);
     // What a dead boss is made to cast can still be looked at.
     if (!boss.isAlive) boss.field.update(elapsedMs);
     boss.setScreenPosition(cameraX, cameraY);

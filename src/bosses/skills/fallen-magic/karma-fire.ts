@@ -1,7 +1,7 @@
 import { anyAngle, between } from "../../../effects/flicker";
 import type { BossEnemy } from "../../boss-enemy";
 import type { BossDeed, BossSheets } from "../../field/boss-field";
-import { drawDangerCircle } from "../../field/danger-marks";
+import { dangerColors, drawDangerCircle } from "../../field/danger-marks";
 import { FIRE_PALETTE } from "../../field/effect-catalogue";
 import { blaze, drawFlame, FIRE_COLORS, raiseFlames } from "./fire";
 
@@ -13,6 +13,7 @@ const END_MS = 2800;
 const FADE_MS = 400;
 const FLAMES = 14;
 const { main, dark } = FIRE_PALETTE;
+const COLORS = dangerColors(main);
 
 const flareAt = (index: number): number => FLARE.FIRST_MS + index * FLARE.STEP_MS;
 
@@ -82,7 +83,7 @@ export class KarmaFire implements BossDeed {
     // It fills anew before each flare.
     const since = flares <= HARMLESS_FLARES ? 0 : flareAt(flares - 1);
     const until = flareAt(Math.max(flares, HARMLESS_FLARES));
-    drawDangerCircle(sheets, atX, atY, RADIUS, main, {
+    drawDangerCircle(sheets, atX, atY, RADIUS, COLORS, {
       ageMs,
       progress: (ageMs - since) / (until - since),
     });

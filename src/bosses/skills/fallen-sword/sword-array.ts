@@ -1,7 +1,7 @@
 import { easeOut } from "../../../core/easing";
 import type { BossEnemy } from "../../boss-enemy";
 import type { BossDeed, BossSheets } from "../../field/boss-field";
-import { drawDangerCircle, getTelegraphColor } from "../../field/danger-marks";
+import { drawDangerCircle, getTelegraphColors } from "../../field/danger-marks";
 import { SWORD_PALETTE } from "../../field/effect-catalogue";
 import { drawSword, flare, SWORD_COLORS, swordPicture } from "./sword";
 
@@ -16,7 +16,7 @@ const LEAVE = { GAP_MS: 350, FLIGHT_MS: 420, REACH: 500 };
 const SCATTER = { MS: 500, REACH: 400 };
 const ROUND = 2 * Math.PI;
 const { main, core, dark } = SWORD_PALETTE;
-const GROUND = getTelegraphColor("persistent_zone");
+const COLORS = getTelegraphColors("persistent_zone");
 
 /** Six swords weave a circle in which nobody should stay. */
 export class SwordArray implements BossDeed {
@@ -88,7 +88,7 @@ export class SwordArray implements BossDeed {
     // The first cut is announced by the flash, all others by the beat.
     const firstCutMs = (HARMLESS_TICKS + 1) * TICK_MS;
     const progress = ageMs < firstCutMs ? ageMs / firstCutMs : 0.8 * ((ageMs % TICK_MS) / TICK_MS);
-    drawDangerCircle(sheets, atX, atY, RADIUS, GROUND, { ageMs, progress });
+    drawDangerCircle(sheets, atX, atY, RADIUS, COLORS, { ageMs, progress });
     this.drawWinds(sheets, atX, atY);
     if (ageMs < WEAVING_MS + SCATTER.MS)
       for (let sword = 0; sword < SWORDS; sword++) this.drawSword(sheets, atX, atY, sword);

@@ -1,6 +1,6 @@
 import type { BossEnemy } from "../../boss-enemy";
 import type { BossDeed, BossSheets } from "../../field/boss-field";
-import { EMBERS } from "../../field/danger-marks";
+import { getTelegraphColors } from "../../field/danger-marks";
 import { SWORD_PALETTE } from "../../field/effect-catalogue";
 import { threaten } from "../../field/telegraphed-zone";
 import { drawSword, flare, SWORD_COLORS, swordPicture } from "./sword";
@@ -13,6 +13,7 @@ const FLIGHT_MS = 300;
 const STAYS_MS = 500;
 const ARC_HEIGHT = 90;
 const { main, core } = SWORD_PALETTE;
+const { mid } = getTelegraphColors("line_attack");
 
 /** Swords that he throws high over the target: they hurt where they come down, not on their way. */
 export function castFallenSwordSlash(
@@ -88,7 +89,7 @@ class ThrownSword implements BossDeed {
     if (share < 1) {
       // Thin, since nothing happens along it.
       const shown = 0.6 * Math.min(1, ageMs / 150);
-      below.line(groundX, groundY, x + to.x, y + to.y, 3, EMBERS, shown);
+      below.line(groundX, groundY, x + to.x, y + to.y, 3, mid, shown);
       below.stamp("glow", groundX, groundY, 44, 0x000000, share > 0 ? 0.4 : 0, 0, 20);
     }
     const height = 20 + ARC_HEIGHT * Math.sin(Math.PI * share);

@@ -1,10 +1,11 @@
 import type { BossEnemy } from "../../boss-enemy";
-import { drawDangerCircle } from "../../field/danger-marks";
+import { dangerColors, drawDangerCircle } from "../../field/danger-marks";
 import { addPuffs, drawPuffs, shownAt } from "./fog";
 
 const RADIUS = 100;
 const TICK_MS = 1000;
 const POISON = 0x66aa66;
+const COLORS = dangerColors(POISON);
 
 /** A cloud about the place where the player stood. Whoever stays in it pays each second. */
 export function castPoisonFog(
@@ -25,7 +26,7 @@ export function castPoisonFog(
     const alpha = shownAt(ageMs, lifeMs, 300);
     drawPuffs(sheets.below, puffs, atX, atY, ageMs, POISON, 0.45 * alpha);
     drawPuffs(sheets.above, motes, atX, atY - 8, 3 * ageMs, 0x448844, 0.6 * alpha);
-    drawDangerCircle(sheets, atX, atY, RADIUS, POISON, { ageMs, progress: (ageMs % TICK_MS) / TICK_MS });
+    drawDangerCircle(sheets, atX, atY, RADIUS, COLORS, { ageMs, progress: (ageMs % TICK_MS) / TICK_MS });
   });
   cloud.threatens = (atX, atY) => Math.hypot(atX - x, atY - y) < RADIUS;
 }

@@ -1,4 +1,4 @@
-import { DANGER, drawDangerEdge } from "../../../bosses/field/danger-marks";
+import { DANGER, drawDangerEdge, getTelegraphColors } from "../../../bosses/field/danger-marks";
 import { drawStandMark } from "../../../bosses/field/stand-mark";
 import { placeAround } from "../../../combat/field";
 import { hurt } from "../../../combat/health";
@@ -20,6 +20,7 @@ const WAVE = {
   /** Of the greatest HP. */
   share: 0.08,
 };
+const WAVE_COLORS = getTelegraphColors("summon_mark");
 const ESSENCE = { reach: 80, ms: 10_000 };
 
 /** A demon beast sends out ring after ring of force, and only near it there is essence to absorb. */
@@ -64,7 +65,7 @@ export class Shockwave extends EventRun {
     for (const { radius } of this.waves) {
       const alpha = 0.25 + 0.6 * (1 - radius / WAVE.to);
       above.ring(x, y, radius, WAVE.width, DANGER, alpha);
-      drawDangerEdge(above, x, y, radius, { ageMs: this.elapsedMs, progress: 0 });
+      drawDangerEdge(above, x, y, radius, WAVE_COLORS, { ageMs: this.elapsedMs, progress: 0 });
     }
   }
 

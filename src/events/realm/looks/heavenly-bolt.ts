@@ -1,5 +1,5 @@
 import type { BossDeed, BossSheets } from "../../../bosses/field/boss-field";
-import { drawDangerCircle, getTelegraphColor } from "../../../bosses/field/danger-marks";
+import { drawDangerCircle, getTelegraphColors } from "../../../bosses/field/danger-marks";
 import type { Point } from "../../../combat/field";
 import { GameConfig } from "../../../core/config";
 import { anyAngle, around, between } from "../../../effects/flicker";
@@ -11,7 +11,7 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** Milliseconds of its warning, its fire, and the burnt ground. */
 const LIFE = { warning: 800, burns: 400, scorches: 1600 };
 const REDRAW_MS = 45;
-const RED = getTelegraphColor("line_attack");
+const RED = getTelegraphColors("line_attack");
 const VIOLET = 0x6a4dff;
 const PALE = 0xcfd8ff;
 

@@ -6,7 +6,7 @@ import {
   drawCharge,
   drawDangerCircle,
   drawDangerFan,
-  getTelegraphColor,
+  getTelegraphColors,
 } from "../../../../bosses/field/danger-marks";
 import { drawStandMark } from "../../../../bosses/field/stand-mark";
 import type { Point } from "../../../../combat/field";
@@ -30,7 +30,7 @@ const FLASH_MS = 80;
 /** The duelist is drawn at least so far from the hero, in pixels, so that neither hides the other. */
 const SHOULDERS = 54;
 const INK = 0x08060f;
-const RED = getTelegraphColor("line_attack");
+const RED = getTelegraphColors("line_attack");
 
 /** The duelist, what they throw, and how near one has to come. */
 export class DuelView implements DuelShow {
