@@ -1,7 +1,6 @@
 import type Phaser from "phaser";
 import { hudRows, LAYER, REALM_LABEL } from "../../combat/layers";
 import { shineThrough } from "../../combat/shine-through";
-import { boxAbout } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { inOwnFrame } from "../../core/screen/own-frame";
@@ -93,10 +92,10 @@ export class BattleHud {
     });
   }
 
-  /** Whoever speaks by name has that row meanwhile, and a boss that is announced or stands behind it. */
+  /** Whoever speaks by name has that row meanwhile, and in a boss's fight it stays free. */
   giveWay(): void {
     const { band, companion, fade, scene } = this;
-    const { words, bossEntranceUI } = scene;
+    const { words, bossEntranceUI, bossManager } = scene;
     const isOnBoss = words.isOnBoss({ left: 0, right: WIDTH, top: 0, bottom: hudRows().bandBottom });
     shineThrough(band, isOnBoss ? BAND_OVER_BOSS : BAND);
     shineThrough(fade, isOnBoss ? BAND_OVER_BOSS / BAND : 1);
@@ -104,7 +103,7 @@ export class BattleHud {
     const { x, y } = companion;
     const isTaken = bossEntranceUI.isShowing || bossEntranceUI.isQuoting;
     companion.setVisible(!isTaken && !words.isWritten(x, y, WIDTH, 12));
-    shineThrough(companion, words.isOnBoss(boxAbout(x, y, WIDTH, 12)) ? 0 : 1);
+    shineThrough(companion, bossManager.isBossFight ? 0 : 1);
   }
 
   /** Shows the battle record as it is now. */

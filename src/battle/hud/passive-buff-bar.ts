@@ -1,7 +1,6 @@
 import type Phaser from "phaser";
 import { hudRows, LAYER } from "../../combat/layers";
 import { shineThrough } from "../../combat/shine-through";
-import { boxAbout } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { entryOf } from "../../core/entry-of";
 import { getDataText } from "../../core/locale";
@@ -30,14 +29,14 @@ export class PassiveBuffBar {
       .setDepth(LAYER.HUD_ICONS);
   }
 
-  /** While the immortal speaks here, or a boss stands behind, nobody looks for what they own. */
+  /** While the immortal speaks here, and in a boss's fight, nobody looks for what they own. */
   update(): void {
     const { container, scene } = this;
     const { GAME_WIDTH: width } = GameConfig;
     const { icons } = hudRows();
     const isFree = scene.words.isFree(width / 2, icons, width, ICON_SIZE);
     if (!isFree) container.setAlpha(0);
-    else shineThrough(container, scene.words.isOnBoss(boxAbout(width / 2, icons, width, ICON_SIZE)) ? 0 : 1);
+    else shineThrough(container, scene.bossManager.isBossFight ? 0 : 1);
   }
 
   addBuff(skillId: string, level = 1): void {

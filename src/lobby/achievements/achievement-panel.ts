@@ -7,6 +7,7 @@ import { claimReward, wearFrame } from "../../account/achievements/achievement-r
 import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { translate, type UiKey } from "../../core/locale";
+import { saveSystem } from "../../core/save/save-system";
 import { UI_COLORS } from "../../core/screen/theme";
 import { hapticService } from "../../platform/haptic-service";
 import { formatAmount } from "../../ui/amount";
@@ -21,7 +22,14 @@ import { showGains } from "../../ui/show-gains";
 import { type Tab, Tabs } from "../../ui/tabs";
 import { gainsBy } from "../gains";
 import { ACHIEVEMENT_HEIGHT, achievementCard } from "./achievement-card";
-import { countClaimed, describeReward, hasClaimable, listAchievements } from "./achievement-rules";
+import {
+  countClaimed,
+  describeRewards,
+  hasClaimable,
+  listAchievements,
+  listClaimable,
+  stateOf,
+} from "./achievement-rules";
 
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 const HEAD_HEIGHT = 50;
@@ -105,8 +113,7 @@ class AchievementPanel extends ModalPanel {
     const cardOf = (achievement: AchievementDefinition): Card =>
       achievementCard(achievement, {
         claim: (x, y) => {
-          this.claim(achievement, x, y);
-          redraw(achievement);
+          for (const claimed of this.claim(achievement, x, y)) redraw(claimed);
         },
         wear: (frameId) => {
           wearFrame(frameId);
@@ -125,20 +132,20 @@ class AchievementPanel extends ModalPanel {
     return () => void list.show(listAchievements(category).map(cardOf)).scrollTo(0);
   }
 
-  private claim(achievement: AchievementDefinition, x: number, y: number): void {
+  /** Whatever else waits on the same page comes along: nobody has to ask for each. */
+  private claim(achievement: AchievementDefinition, x: number, y: number): readonly AchievementDefinition[] {
     settleTap();
-    let isClaimed = false;
-    const gains = gainsBy(() => {
-      isClaimed = claimReward(achievement);
-    });
-    if (isClaimed) {
+    const waiting = stateOf(achievement) === "claimable" ? listClaimable(achievement.category) : [];
+    const gains = gainsBy(() => saveSystem.together(() => waiting.forEach(claimReward)));
+    if (waiting.length > 0) {
       audioSystem.playSFXIfExists(SFX_KEYS.levelUp);
       hapticService.trigger("success");
-      say(describeReward(achievement.reward), "success");
+      say(describeRewards(waiting.map(({ reward }) => reward)), "success");
       showGains(this.scene, { x, y }, gains);
     } else say(translate("achievement.alreadyClaimed"), "warning");
     this.showCounts();
     this.tabs.bar.refresh();
+    return waiting;
   }
 }
 

@@ -33,6 +33,9 @@ const ofCategory = (category: AchievementCategory): AchievementDefinition[] =>
 export const listAchievements = (category: AchievementCategory): AchievementDefinition[] =>
   ofCategory(category).sort((a, b) => RANKS[stateOf(a)] - RANKS[stateOf(b)]);
 
+export const listClaimable = (category: AchievementCategory): AchievementDefinition[] =>
+  ofCategory(category).filter((achievement) => stateOf(achievement) === "claimable");
+
 export const hasClaimable = (category: AchievementCategory): boolean =>
   achievementSystem.hasUnclaimedRewards(ofCategory(category));
 
@@ -54,10 +57,20 @@ const REWARD_WORDS = {
   item: "achievement.rewardItem",
 } as const;
 
-export function describeReward(reward: AchievementReward): string {
+function describeReward(reward: AchievementReward): string {
   if (reward.type === "recipe")
     return translate("achievement.rewardRecipe", { id: getDataText("recipes", reward.recipeId, "name") });
   if (reward.type === "frame")
     return translate("achievement.rewardFrame", { id: getDataText("frames", reward.frameId, "name") });
   return translate(REWARD_WORDS[reward.type], { amount: formatAmount(reward.amount) });
+}
+
+/** Of several feats: stones in one sum. */
+export function describeRewards(rewards: readonly AchievementReward[]): string {
+  const stones = rewards.filter(({ type }) => type === "lingshi");
+  const amount = stones.reduce((sum, reward) => sum + reward.amount, 0);
+  const others = rewards.filter((reward) => !stones.includes(reward));
+  return [...(amount > 0 ? [{ type: "lingshi", amount } as const] : []), ...others]
+    .map(describeReward)
+    .join(" · ");
 }
