@@ -189,9 +189,11 @@ export class BattleAnnouncements {
     const word = (field: string) => getDataText("wishes", immortalId, `stage${stage}.${field}`);
     const total = lastWishSystem.getConfig(immortalId)?.stages.length ?? 4;
     const progress = translate("immortalIntro.wishProgress", { current: stage, total });
+    const tale = word("chapterIntro") || lastWishSystem.getWishContent(immortalId, stage)?.chapterIntro || "";
     this.scene.words.announce("wish", {
       title: `${progress} — ${word("title") || title}`,
-      text: word("chapterIntro") || lastWishSystem.getWishContent(immortalId, stage)?.chapterIntro,
+      // Nobody takes it for a task.
+      text: translate("battle.wishOpens", { tale }),
     });
   }
 

@@ -21,9 +21,9 @@ import { BeastPointer, BossPointer, SpiritPointer } from "./pointers";
 import { isLow, VitalBars } from "./vital-bars";
 
 const WIDTH = GameConfig.GAME_WIDTH;
-/** How dark the ground behind the bars is. */
-const BAND = 0.5;
-/** Over a boss that stands behind them. */
+/** How dark the ground behind the bars is: whoever comes from there is seen. */
+const BAND = 0.35;
+/** In a boss's fight. */
 const BAND_OVER_BOSS = 0.1;
 const FADE = { KEY: "hud_fade", HEIGHT: 20 };
 /** Before the immortal's name. */
@@ -96,14 +96,14 @@ export class BattleHud {
   giveWay(): void {
     const { band, companion, fade, scene } = this;
     const { words, bossEntranceUI, bossManager } = scene;
-    const isOnBoss = words.isOnBoss({ left: 0, right: WIDTH, top: 0, bottom: hudRows().bandBottom });
-    shineThrough(band, isOnBoss ? BAND_OVER_BOSS : BAND);
-    shineThrough(fade, isOnBoss ? BAND_OVER_BOSS / BAND : 1);
+    const { isBossFight } = bossManager;
+    shineThrough(band, isBossFight ? BAND_OVER_BOSS : BAND);
+    shineThrough(fade, isBossFight ? BAND_OVER_BOSS / BAND : 1);
     if (!companion) return;
     const { x, y } = companion;
     const isTaken = bossEntranceUI.isShowing || bossEntranceUI.isQuoting;
     companion.setVisible(!isTaken && !words.isWritten(x, y, WIDTH, 12));
-    shineThrough(companion, bossManager.isBossFight ? 0 : 1);
+    shineThrough(companion, isBossFight ? 0 : 1);
   }
 
   /** Shows the battle record as it is now. */

@@ -9,7 +9,7 @@ import { gameState } from "../../core/state/game-state";
 import { DIGITS, Figures } from "../../ui/figures";
 import { fitText } from "../../ui/fit-text";
 import { iconManager } from "../../ui/icons/icon-manager";
-import { addLabel } from "../../ui/label";
+import { addLabel, outline } from "../../ui/label";
 import { onChange } from "../../ui/on-change";
 import { ProgressBar, type ProgressBarOptions } from "../../ui/progress-bar";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
@@ -59,9 +59,14 @@ const SHIELD = { WIDTH: 92, SIGN_X: 12, WORD_X: 21, WORD_WIDTH: 34, FIGURE_X: 73
 function addShield(scene: Phaser.Scene, bar: Phaser.GameObjects.Container) {
   const right = (WIDTH - 2 * MARGIN) / 2;
   const { WIDTH: width, SIGN_X, WORD_X, WORD_WIDTH, FIGURE_X } = SHIELD;
-  const plate = RoundedRectTextureCache(scene, width, 20, 10, 0x12324f, 1, SHIELD_COLOR, 1);
+  // How full the bar is can be seen behind it.
+  const plate = RoundedRectTextureCache(scene, width, 20, 10, 0x12324f, 0.35, SHIELD_COLOR, 1);
   const icon = iconManager.createIcon(scene, "shield", SIGN_X, 0, 14, SHIELD_COLOR);
-  const word = addLabel(scene, WORD_X, 0, translate("battle.shieldStops"), { size: "XXS", color: "#BFE3FF" });
+  const word = addLabel(scene, WORD_X, 0, translate("battle.shieldStops"), {
+    size: "XXS",
+    color: "#FFFFFF",
+    ...outline(2),
+  });
   const figure = new Figures(scene, FIGURE_X, 0, { alphabet: DIGITS, size: FIGURE_SIZE, bold: true });
   const sign = scene.add
     .container(right - width, 0, [

@@ -96,7 +96,7 @@ function promiseOf(option: SkillOption, context: CardContext): string {
   if (option.currentLevel > 0) return "";
   return (
     combinationOf(id, "skillSelect.combines", (partner) => owned.includes(partner)) ||
-    (hurtsBosses(id) && !owned.some(hurtsBosses) ? translate("skillSelect.hurtsBosses") : "")
+    (hurtsBosses(id) ? translate("skillSelect.hurtsBosses") : "")
   );
 }
 

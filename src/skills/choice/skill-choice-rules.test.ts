@@ -31,6 +31,7 @@ test("a passive's card tells how far this very pick raises its figure", () => {
     ).description.replaceAll(NO_BREAK, " ");
   expect(read("lightness_skill", 0)).toBe("移動速度 +8%。");
   expect(read("lightness_skill", 2)).toBe("移動速度 +12 → 16%。");
+  expect(read("skill_mastery", 2)).toMatch(/-\d+ → -\d+%/);
   // The last level brings a new form, and says what that does.
   expect(read("zhuge_jiguan_suanjin", 4)).toContain("66%");
   expect(read("ling_zhishi_fengyin", 2)).toContain("+25%");
@@ -93,8 +94,6 @@ test("a card tells what this very pick brings", () => {
   expect(read("sword_control", 4)).toEqual(["Lv.4 → 5", "傷害: 9 → 16", "進化：劍陣"]);
   expect(read("lightness_skill", 0, "sword_control")[2]).toBe("配御劍術：移動速度 +10%");
   expect(read("lightness_skill", 0)).toEqual(["NEW", "", ""]);
-  // With nothing but blows that pass a boss by, the first that doesn't is worth a word.
   expect(read("flying_stone", 0, "wangji_slash")[2]).toBe("打得到 Boss");
-  expect(read("flying_stone", 0, "wangji_slash", "soul_bell")[2]).toBe("");
   expect(read("ice_spike", 0, "wangji_slash")[2]).toBe("");
 });

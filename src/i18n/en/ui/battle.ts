@@ -18,6 +18,7 @@ export const battleTexts = {
     skillEvolved: "Skill Evolved!\n{name}",
     eventComplete: "Done",
     eventFail: "Failed",
+    wishOpens: "{tale} Read on after this fight.",
     inspiration: "Inspired!",
     surgeWarning: "A monster surge is coming!",
     surgeStart: "Surge!",

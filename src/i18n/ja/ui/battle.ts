@@ -18,6 +18,7 @@ export const battleTexts = {
     skillEvolved: "技が進化！\n{name}",
     eventComplete: "達成",
     eventFail: "失敗",
+    wishOpens: "{tale}続きは戦いのあとで。",
     inspiration: "閃き！",
     surgeWarning: "群れが迫っている！",
     surgeStart: "群れの襲来！",

@@ -15,6 +15,7 @@ export const battleTexts = {
     skillEvolved: "技能進化！\n{name}",
     eventComplete: "完成",
     eventFail: "失敗",
+    wishOpens: "{tale}戰後再往下讀。",
     inspiration: "靈感！",
     surgeWarning: "怪潮即將來襲！",
     surgeStart: "怪潮來襲！",
