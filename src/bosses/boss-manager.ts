@@ -11,7 +11,7 @@ import { inOwnFrame } from "../core/screen/own-frame";
 import { gameState } from "../core/state/game-state";
 import { formatDuration } from "../core/time";
 import { IncenseDuel } from "./duel/incense-duel";
-import { consoleNewcomer } from "./first-fight";
+import { adviseNewcomer } from "./first-fight";
 import { callCloser } from "./too-far";
 
 const log = GameLogger.create("BattleBossManager");
@@ -121,7 +121,7 @@ export class BattleBossManager {
     const { duelMode, duelConfig } = boss.config;
     if (duelMode && duelConfig) this.duel = new IncenseDuel(boss, duelConfig);
     this.scene.bossStages.open(boss);
-    consoleNewcomer(boss, this.scene.currentRealm);
+    adviseNewcomer(boss, this.scene.currentRealm);
     callCloser(boss);
   }
 

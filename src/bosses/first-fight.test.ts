@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { gameManager } from "../core/state/game-manager";
 import { storage } from "../core/storage/storage";
 import type { BossEnemy } from "./boss-enemy";
-import { consoleNewcomer } from "./first-fight";
+import { adviseNewcomer } from "./first-fight";
 
 beforeEach(() => {
   gameManager.playerData.clearedRealms = [];
@@ -21,7 +21,7 @@ function fight(hp: number, isUnderstood = true): readonly string[] {
     isAlive: true,
     hasAppeared: true,
   };
-  consoleNewcomer(boss as unknown as BossEnemy, "fanren");
+  adviseNewcomer(boss as unknown as BossEnemy, "fanren");
   return announce.mock.calls.map(([kind]) => kind);
 }
 

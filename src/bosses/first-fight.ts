@@ -11,17 +11,16 @@ const ADVISED_AT_MS = 25_000;
 const SCRATCHED = 0.03;
 
 /**
- * Tells whoever meets a boss for the first time from where to strike it, and that a defeat is no shame. Who hardly
- * scratches it hears what would hurt it more, until the realm is won.
+ * Tells whoever meets a boss for the first time from where to strike it. Who hardly scratches it hears what would hurt
+ * it more, until the realm is won.
  */
-export function consoleNewcomer(boss: BossEnemy, realm: RealmId): void {
+export function adviseNewcomer(boss: BossEnemy, realm: RealmId): void {
   if (gameManager.playerData.clearedRealms.includes(realm)) return;
   const { field, scene } = boss;
   const isTrue = () => boss.isAlive;
-  const comfort = () => {
+  const teach = () => {
     if (storage.getItem(STORAGE_KEY) === "1") return;
-    const [title, text] = [translate("boss.firstFight"), translate("boss.firstFightAdvice")];
-    const lesson = scene.words.announce("firstFight", { title, text, isTrue });
+    const lesson = scene.words.announce("firstFight", { title: translate("boss.firstFight"), isTrue });
     // Who falls before they could read it hears it again.
     const learn = () => tryWrite(STORAGE_KEY, "1");
     field.after(0, learn, () => lesson.isUnderstood);
@@ -34,7 +33,7 @@ export function consoleNewcomer(boss: BossEnemy, realm: RealmId): void {
   field.after(
     0,
     () => {
-      comfort();
+      teach();
       field.after(ADVISED_AT_MS, advise);
     },
     () => boss.hasAppeared,

@@ -10,7 +10,6 @@ export const bossesTexts = {
     timeShort: "{seconds} {seconds|second|seconds} left",
     timeShortMeaning: "When time runs out, you lose",
     firstFight: "Stay close, and step out of red marks",
-    firstFightAdvice: "Nobody minds if you lose the first time",
     hardlyHurt: "Hardly a scratch?",
     hardlyHurtAdvice: "Strike after its big blows. Crossed-out skills can't hurt it",
     basic: {

@@ -10,7 +10,6 @@ export const bossesTexts = {
     timeShort: "残り{seconds}秒",
     timeShortMeaning: "時間切れになると負け",
     firstFight: "近くで戦い、赤い印からは出ろ",
-    firstFightAdvice: "初戦は負けてもかまわない",
     hardlyHurt: "ほとんど効かない？",
     hardlyHurtAdvice: "大技の直後を狙え。×印の技は効かない",
     basic: {

@@ -7,7 +7,6 @@ export const bossesTexts = {
     timeShort: "只剩 {seconds} 秒",
     timeShortMeaning: "時間到就算輸",
     firstFight: "靠近了打，見紅圈就走開",
-    firstFightAdvice: "頭一回輸了也不要緊",
     hardlyHurt: "幾乎傷不了它？",
     hardlyHurtAdvice: "等它大招放完再打，打叉的技能傷不到它",
     basic: {
