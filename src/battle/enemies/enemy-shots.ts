@@ -36,7 +36,8 @@ function takePicture(scene: Phaser.Scene): Phaser.GameObjects.Container {
     idlePictures.pop() ??
     scene.add
       .container(0, 0, [
-        addFieldShape(scene, "glow", 0, 0, 42, 0x9370db, 0.9),
+        // A tail behind it: among the player's own lights nothing else tells where it goes.
+        addFieldShape(scene, "glow", -14, 0, 68, DANGER, 1, 30),
         addFieldShape(scene, "disc", 0, 0, 20, DANGER),
         addFieldShape(scene, "disc", 0, 0, 13, 0x9370db),
         addFieldShape(scene, "disc", 0, 0, 7, 0xffffff),
@@ -62,7 +63,7 @@ export class EnemyShots {
     const distance = Math.hypot(dx, dy);
     if (this.flying.length >= maxShots || distance === 0) return;
     this.flying.push({
-      picture: takePicture(this.scene),
+      picture: takePicture(this.scene).setRotation(Math.atan2(dy, dx)),
       worldX: from.x,
       worldY: from.y,
       vx: (dx / distance) * speed,
