@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { type PlayedGame, startGame } from "../../test/driver/start-game";
 import { damageOf, type PlayerDamagePayload } from "../combat/battle-events";
+import { heroSpot } from "../combat/words/places";
 import type { BossEnemy } from "./boss-enemy";
 import type { SwordEcho } from "./stages/sword-echo";
 
@@ -122,4 +123,24 @@ test("an echo gives spirit to whoever takes it, and bursts when it is left alone
   boss.takeDamage(boss.hp);
   expect(echoes()).toEqual([]);
   expect(await game.leftovers()).toMatchObject({ timers: 0, tweens: 0, objects: 0 });
+});
+
+test("the call to strike stays at the boss, wherever it goes", async () => {
+  const game = await startGame({ lessons: false });
+  const boss = await meetMaster(game);
+  const { player } = game.view.scene;
+  player.setWorldPosition(0, 0);
+  boss.enterVulnerableState(5000);
+  const places = [
+    [-190, -60],
+    [150, -100],
+    [60, 240],
+  ] as const;
+  for (const [x, y] of places) {
+    boss.moveTo(x, y);
+    await game.run(0.5);
+    const call = game.texts().find(({ text }) => text === game.word("boss.strikeNow"));
+    const [dx, dy] = [call!.x - heroSpot.x - x, call!.y - heroSpot.y - y];
+    expect(Math.hypot(dx, dy), `${x}, ${y}`).toBeLessThan(210);
+  }
 });

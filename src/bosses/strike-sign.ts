@@ -5,7 +5,6 @@ import { audioSystem } from "../core/audio/audio-system";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { colorToHex } from "../core/screen/theme";
-import { COMBO_BOX } from "../effects/combo-counter";
 import { addFieldShape } from "../ui/field-shapes";
 import { fitText } from "../ui/fit-text";
 import { addLabel, outline } from "../ui/label";
@@ -27,6 +26,8 @@ const COMES_MS = 220;
 const VOLUME = 0.6;
 /** Tails and hair, seen from the radius of the body. */
 const FIGURE = 1.4;
+/** From the boss's middle. Farther away it would point to somebody else. */
+const REACH = 160;
 
 /**
  * The reward for whoever has got out of a great blow's way: at the boss itself stands that it's time to strike, what
@@ -40,14 +41,13 @@ export class StrikeSign implements BossDeed {
   private shownMs = 0;
   /** Where it stands, seen from the boss: above its head, if there is room. */
   private dx = 0;
-  private dy: number;
+  private dy = 0;
 
   constructor(
     private readonly boss: BossEnemy,
     factor: number,
   ) {
-    const { scene, view } = boss;
-    this.dy = -FIGURE * view.radius - SIZE.height / 2;
+    const { scene } = boss;
     const write = (x: number, y: number, text: string, size: number) =>
       addLabel(scene, x, y, text, { size, bold: true, color: colorToHex(GOLD), ...outline(5) });
     const call = write(0, CALL.Y, translate("boss.strikeNow"), CALL.SIZE);
@@ -91,11 +91,15 @@ export class StrikeSign implements BossDeed {
     const { fieldTop } = hudRows();
     if (!isOn(boss.box, width / 2, (fieldTop + height) / 2, width, height - fieldTop)) return false;
     const face = boxAbout(x, y - 0.3 * radius, 2 * radius, 1.4 * radius);
-    const place = boss.scene.words.findPlace(SIZE, { x: x + this.dx, y: y + this.dy }, [face, COMBO_BOX]);
+    const wish = this.root.visible
+      ? { x: x + this.dx, y: y + this.dy }
+      : { x, y: y - FIGURE * radius - SIZE.height / 2 };
+    const place = boss.scene.words.findPlace(SIZE, wish, [face]);
     if (!place) return false;
-    this.place.take(place);
     this.dx = (place.left + place.right) / 2 - x;
     this.dy = (place.top + place.bottom) / 2 - y;
+    if (Math.hypot(this.dx, this.dy) > REACH + radius) return false;
+    this.place.take(place);
     return true;
   }
 

@@ -250,10 +250,11 @@ export class FieldWords {
     return !isTaken(x, y, width, height) && !this.isWritten(x, y, width, height);
   }
 
-  /** The free place on the field that is nearest to where something of this size would like to stand. */
+  /** The free place above the skills that is nearest to where something of this size would like to stand. */
   findPlace(size: Size, wish: { x: number; y: number }, beside: readonly Box[]): Box | undefined {
     const read = this.homes.flatMap(({ current }) => current?.box ?? []);
-    return findRoom(size, aroundHero(), wish, [HERO, ...beside, ...read, ...takenPlaces()]);
+    const area = { ...aroundHero(), bottom: SPEECH.FACE_Y };
+    return findRoom(size, area, wish, [HERO, ...beside, ...read, ...takenPlaces()]);
   }
 
   /** Whether something is being read about there: the display's own signs make room for it. */

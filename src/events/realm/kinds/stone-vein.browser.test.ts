@@ -26,9 +26,9 @@ test("a vein is mined in 10 s of battle, and the result screen tells what came i
     game.shows(`】${getDataText("realmEvents", "FR-013", "name")}`),
     game.shows(game.word("realmEventResult.secondsLeft", { seconds: view.event.run!.secondsLeft })),
   ];
-  await game.run(1);
+  await game.waitFor(() => told()[0], "its title", 5);
   expect(told()).toEqual([true, false]);
-  await game.run(4);
+  await game.waitFor(() => told()[1], "its panel", 5);
   expect(told()).toEqual([false, true]);
   await game.waitFor(() => view.event.isOver, "the end of the vein", 12);
   expect((state.battleState!.elapsedTime - start) / 1000).toBeCloseTo(10, 1);
