@@ -167,6 +167,8 @@ export class BattleBossManager {
     if (!freeze) return;
     this.scene.clock.release(BOSS_DEATH);
     this.scene.skillSystem.hidePictures();
+    // Its last words are read where the skills stood.
+    this.scene.skillCDBar.hide();
   };
 
   private readonly onStartForceAbsorb = (): void => {

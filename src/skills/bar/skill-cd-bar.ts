@@ -47,6 +47,11 @@ export class SkillCDBar {
     shineThrough(container, givesWay ? OVER_FOE : CALM);
   }
 
+  /** The fight is over. */
+  hide(): void {
+    this.container.setVisible(false);
+  }
+
   /** A boss or somebody else who has a name stands behind it. */
   private get isOverFoe(): boolean {
     const { enemySpawner, hooks } = this.scene;
