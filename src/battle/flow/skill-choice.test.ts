@@ -147,16 +147,16 @@ test("what was earned before play opens with it", () => {
   expect(shown).toHaveBeenCalledTimes(1);
 });
 
-test("who comes back from another card plays for some seconds first", () => {
+test("who comes back from another card plays for some seconds first, and knows what is still to come", () => {
   const { flow, clock, wait, shown } = startFlow();
   clock.hold("event-choice");
   clock.release("event-choice");
   clock.update(100);
   flow.onLevelUp(2);
   wait(4800);
-  expect(shown).not.toHaveBeenCalled();
+  expect([shown.mock.calls.length, flow.isOwed]).toEqual([0, true]);
   wait();
-  expect(shown).toHaveBeenCalledTimes(1);
+  expect([shown.mock.calls.length, flow.isOwed]).toEqual([1, false]);
 });
 
 test.each([

@@ -60,6 +60,11 @@ export class SkillChoiceFlow {
 
   constructor(private readonly scene: BattleScene) {}
 
+  /** The player has earned a choice that can't open yet. */
+  get isOwed(): boolean {
+    return this.waiting > 0 && !this.isOpen;
+  }
+
   onLevelUp(level: number): void {
     log.info("升級:", level);
     const { visualEffects } = this.scene;

@@ -112,6 +112,7 @@ export class BattleHud {
     if (!battle) return;
     const { playerHp, playerMaxHp } = battle;
     this.bars.update(battle);
+    this.bars.showChoice(this.scene.skillChoice.isOwed);
     this.counters.update(battle);
     shineThrough(this.realm, this.scene.bossManager.isBossFight ? 0 : 1);
     this.lowHpFrame.update(playerHp > 0 && isLow(playerHp, playerMaxHp));

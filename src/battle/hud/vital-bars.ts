@@ -91,6 +91,8 @@ export class VitalBars {
   private readonly spirit;
   private readonly exp;
   private readonly showLevel;
+  /** Cards may wait for a calm moment: nobody takes them for lost. */
+  readonly showChoice;
   private outline: Phaser.GameObjects.NineSlice | undefined;
 
   constructor(scene: Phaser.Scene) {
@@ -121,7 +123,14 @@ export class VitalBars {
       color: colorToHex(THEME.GOLD),
     }).setOrigin(0, 0.5);
     this.showLevel = onChange((value: number) => level.setText(`Lv.${value}`));
-    this.parts = [this.hp.container, this.spirit.container, this.exp.container, level];
+    const choice = addLabel(scene, EXP_LEFT + expWidth / 2, rows.exp, translate("battle.choiceWaits"), {
+      size: "XXS",
+      bold: true,
+      color: "#FFFFFF",
+      ...outline(3),
+    }).setVisible(false);
+    this.showChoice = onChange((isOwed: boolean) => choice.setVisible(isOwed));
+    this.parts = [this.hp.container, this.spirit.container, this.exp.container, level, choice];
   }
 
   /** For whoever reads about it and hasn't looked there yet, and as long as it's low. */

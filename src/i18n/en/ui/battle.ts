@@ -19,6 +19,7 @@ export const battleTexts = {
     eventComplete: "Done",
     eventFail: "Failed",
     wishOpens: "{tale} Read on after this fight.",
+    choiceWaits: "A skill choice is coming",
     inspiration: "Inspired!",
     surgeWarning: "A monster surge is coming!",
     surgeStart: "Surge!",

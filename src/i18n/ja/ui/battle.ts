@@ -19,6 +19,7 @@ export const battleTexts = {
     eventComplete: "達成",
     eventFail: "失敗",
     wishOpens: "{tale}続きは戦いのあとで。",
+    choiceWaits: "まもなく技を選べる",
     inspiration: "閃き！",
     surgeWarning: "群れが迫っている！",
     surgeStart: "群れの襲来！",

@@ -16,6 +16,7 @@ export const battleTexts = {
     eventComplete: "完成",
     eventFail: "失敗",
     wishOpens: "{tale}戰後再往下讀。",
+    choiceWaits: "等一下就能選招",
     inspiration: "靈感！",
     surgeWarning: "怪潮即將來襲！",
     surgeStart: "怪潮來襲！",
