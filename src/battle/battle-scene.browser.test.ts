@@ -319,7 +319,8 @@ test("a thumb steers from beside the picture, and goes on when it leaves it", as
   touch("touchstart", box.right + 60);
   touch("touchmove", box.right + 30);
   expect(joystick.x).toBeLessThan(0);
-  touch("touchmove", box.right + 60);
+  // Nearly where it came down.
+  touch("touchmove", box.right + 57);
   expect(joystick.x).toBeCloseTo(0);
   touch("touchmove", box.right + 30);
   touch("touchend", box.right + 30);

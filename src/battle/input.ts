@@ -13,6 +13,8 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT, SAFE_AREA } = GameConfig;
 const { Clamp } = Phaser.Math;
 /** The thumb's way to full speed. */
 const REACH = 40;
+/** No thumb finds the very middle again: whoever is so near to it stands still. */
+const REST = 5;
 const RING_RADIUS = 50;
 const KNOB_RADIUS = 20;
 /** A finger that has gone so far isn't pressing anything. */
@@ -192,7 +194,8 @@ export class BattleInput {
     if (gameState.phase === "upgrade") return;
     const dx = x - this.origin.x;
     const dy = y - this.origin.y;
-    const travel = Math.min(1, REACH / Math.hypot(dx, dy));
+    const distance = Math.hypot(dx, dy);
+    const travel = distance < REST ? 0 : Math.min(1, REACH / distance);
     this.moveKnob(dx * travel, dy * travel);
     this.joystick.x = (dx * travel) / REACH;
     this.joystick.y = (dy * travel) / REACH;

@@ -141,6 +141,6 @@ test("the call to strike stays at the boss, wherever it goes", async () => {
     await game.run(0.5);
     const call = game.texts().find(({ text }) => text === game.word("boss.strikeNow"));
     const [dx, dy] = [call!.x - heroSpot.x - x, call!.y - heroSpot.y - y];
-    expect(Math.hypot(dx, dy), `${x}, ${y}`).toBeLessThan(170);
+    expect(Math.hypot(dx, dy), `${x}, ${y}`).toBeLessThan(155);
   }
 });

@@ -27,7 +27,7 @@ const VOLUME = 0.6;
 /** Tails and hair, seen from the radius of the body. */
 const FIGURE = 1.4;
 /** From the boss's middle. Farther away it would point to somebody else. */
-const REACH = 160;
+const REACH = 100;
 
 /**
  * The reward for whoever has got out of a great blow's way: at the boss itself stands that it's time to strike, what
