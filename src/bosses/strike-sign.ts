@@ -26,7 +26,7 @@ const COMES_MS = 220;
 const VOLUME = 0.6;
 /** Tails and hair, seen from the radius of the body. */
 const FIGURE = 1.4;
-/** From the boss's middle. Farther away it would point to somebody else. */
+/** From the boss's body. Farther away it would point to somebody else. */
 const REACH = 100;
 
 /**

@@ -62,6 +62,10 @@ interface EnemySpawnerConfig {
   playerY: () => number;
 }
 
+/** Or not farther outside than the margin. */
+const isOnScreen = (x: number, y: number, margin: number): boolean =>
+  x > -margin && x < GameConfig.GAME_WIDTH + margin && y > -margin && y < GameConfig.GAME_HEIGHT + margin;
+
 /** The enemies of one battle: when they come, where they stand, who is still alive. */
 export class EnemySpawner {
   private enemies: readonly Enemy[] = [];
@@ -386,22 +390,13 @@ export class EnemySpawner {
   private moveEnemies(elapsedMs: number, cameraX: number, cameraY: number, holdRadius = 0): void {
     const playerX = this.config.playerX();
     const playerY = this.config.playerY();
-    const { GAME_WIDTH, GAME_HEIGHT } = GameConfig;
     const crowd: Enemy[] = [];
     // A status can kill in the middle of this walk; the list itself is replaced then, never changed.
     for (const enemy of this.enemies) {
       const screenX = enemy.worldX - cameraX;
       const screenY = enemy.worldY - cameraY;
-      const isNear =
-        screenX > -CULL_MARGIN &&
-        screenX < GAME_WIDTH + CULL_MARGIN &&
-        screenY > -CULL_MARGIN &&
-        screenY < GAME_HEIGHT + CULL_MARGIN;
-      enemy.isUnseen =
-        screenX < -enemy.size ||
-        screenX > GAME_WIDTH + enemy.size ||
-        screenY < -enemy.size ||
-        screenY > GAME_HEIGHT + enemy.size;
+      const isNear = isOnScreen(screenX, screenY, CULL_MARGIN);
+      enemy.isUnseen = !isOnScreen(screenX, screenY, enemy.size);
       if (!this.holdOff(enemy, playerX, playerY, holdRadius)) {
         if (isNear) enemy.update(elapsedMs, playerX, playerY);
         else enemy.updateMinimal(elapsedMs, playerX, playerY);

@@ -124,7 +124,8 @@ export class EnemyView {
     if (!label || !look) return;
     const labelY = y - look.size - 22;
     const { bossManager, words } = scene;
-    const isShown = !bossManager.isBossFight && words.takeName(x, labelY, label.width, label.height);
+    const counts = !bossManager.isBossFight || look.type === "boss";
+    const isShown = counts && words.takeName(x, labelY, label.width, label.height);
     label.setPosition(x, labelY).setVisible(isShown);
   }
 

@@ -38,7 +38,7 @@ export interface EnemyConfig {
   beastVisual?: string;
 }
 
-/** How much faster an enemy walks that can't be seen. */
+/** How much faster an enemy comes that can't be seen. */
 const UNSEEN_HASTE = 3;
 /** Between two contact attacks. */
 const ATTACK_COOLDOWN_MS = 1000;
@@ -192,7 +192,7 @@ export class Enemy implements BattleTarget {
     const dy = targetY - this.y;
     const distance = Math.hypot(dx, dy);
     if (distance === 0) return;
-    const haste = this.isUnseen ? UNSEEN_HASTE : 1;
+    const haste = this.isUnseen && direction === 1 ? UNSEEN_HASTE : 1;
     const step = (direction * haste * this.getEffectiveSpeed() * elapsedMs) / 1000 / distance;
     this.x += dx * step;
     this.y += dy * step;
@@ -273,7 +273,7 @@ export class Enemy implements BattleTarget {
   /** While a boss is there, its wounds are the ones that are read. */
   private showLoss(damage: number, type: DamageNumberType): void {
     const { feedback, scene, x, y } = this;
-    if (scene.bossManager.isBossFight) feedback?.addComboHit();
+    if (scene.bossManager.isBossFight && this.config.type !== "boss") feedback?.addComboHit();
     else feedback?.addDamageNumber(x, y - 20, damage, type);
   }
 

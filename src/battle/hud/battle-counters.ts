@@ -1,6 +1,5 @@
 import type Phaser from "phaser";
 import { hudRows } from "../../combat/layers";
-import { shineThrough } from "../../combat/shine-through";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
@@ -26,7 +25,7 @@ const MILESTONE = 100;
 /** The battle's clock, and how many have fallen. */
 export class BattleCounters {
   readonly parts: Phaser.GameObjects.GameObject[];
-  private readonly kills: Figures;
+  readonly kills: Figures;
   private readonly clock: Figures;
   private readonly showKills;
   private readonly showSeconds;
@@ -74,7 +73,6 @@ export class BattleCounters {
     this.showSeconds(seconds);
     this.showColor(limit === undefined ? CLOCK_COLOR : countdownColor(seconds, elapsedTime));
     this.showKills(killCount);
-    shineThrough(this.kills, bossManager.isBossFight ? 0 : 1);
   }
 
   private tellOfFoe(): void {

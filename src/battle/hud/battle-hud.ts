@@ -92,18 +92,23 @@ export class BattleHud {
     });
   }
 
-  /** Whoever speaks by name has that row meanwhile, and in a boss's fight it stays free. */
+  /**
+   * In a boss's fight all gives way that isn't about it. Whoever speaks by name has the immortal's row meanwhile.
+   */
   giveWay(): void {
-    const { band, companion, fade, scene } = this;
+    const { band, companion, counters, fade, realm, scene } = this;
     const { words, bossEntranceUI, bossManager } = scene;
     const { isBossFight } = bossManager;
     shineThrough(band, isBossFight ? BAND_OVER_BOSS : BAND);
     shineThrough(fade, isBossFight ? BAND_OVER_BOSS / BAND : 1);
+    const others = isBossFight ? 0 : 1;
+    shineThrough(counters.kills, others);
+    shineThrough(realm, others);
     if (!companion) return;
+    shineThrough(companion, others);
     const { x, y } = companion;
     const isTaken = bossEntranceUI.isShowing || bossEntranceUI.isQuoting;
     companion.setVisible(!isTaken && !words.isWritten(x, y, WIDTH, 12));
-    shineThrough(companion, isBossFight ? 0 : 1);
   }
 
   /** Shows the battle record as it is now. */
@@ -114,7 +119,6 @@ export class BattleHud {
     this.bars.update(battle);
     this.bars.showChoice(this.scene.skillChoice.isOwed);
     this.counters.update(battle);
-    shineThrough(this.realm, this.scene.bossManager.isBossFight ? 0 : 1);
     this.lowHpFrame.update(playerHp > 0 && isLow(playerHp, playerMaxHp));
     this.scene.announcements.onHpShown(playerHp / playerMaxHp);
   }

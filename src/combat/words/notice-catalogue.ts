@@ -194,7 +194,7 @@ export const NOTICES = {
   bossHint: { ...inLine(WHITE, 3000), isState: true, isAdvice: true },
   /** Of what stands there only for some seconds. */
   bossHintAtOnce: { ...turn(WHITE), isState: true },
-  /** How to fight a boss, and that the first time may well be lost. */
+  /** How to fight a boss, for whoever never has. */
   firstFight: { ...inLine(GOLD, 4000), rank: RANK.ALARM, isState: true, isAdvice: true },
   /** What would hurt a boss more than what the player does. */
   hardlyHurt: { ...inLine(GOLD, 4000), isState: true, isAdvice: true },

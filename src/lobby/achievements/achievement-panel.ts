@@ -28,7 +28,6 @@ import {
   hasClaimable,
   listAchievements,
   listClaimable,
-  stateOf,
 } from "./achievement-rules";
 
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
@@ -113,7 +112,7 @@ class AchievementPanel extends ModalPanel {
     const cardOf = (achievement: AchievementDefinition): Card =>
       achievementCard(achievement, {
         claim: (x, y) => {
-          for (const claimed of this.claim(achievement, x, y)) redraw(claimed);
+          for (const claimed of this.claimAll(category, x, y)) redraw(claimed);
         },
         wear: (frameId) => {
           wearFrame(frameId);
@@ -132,10 +131,10 @@ class AchievementPanel extends ModalPanel {
     return () => void list.show(listAchievements(category).map(cardOf)).scrollTo(0);
   }
 
-  /** Whatever else waits on the same page comes along: nobody has to ask for each. */
-  private claim(achievement: AchievementDefinition, x: number, y: number): readonly AchievementDefinition[] {
+  /** All that waits on a page comes with one tap: nobody has to ask for each. */
+  private claimAll(category: AchievementCategory, x: number, y: number): readonly AchievementDefinition[] {
     settleTap();
-    const waiting = stateOf(achievement) === "claimable" ? listClaimable(achievement.category) : [];
+    const waiting = listClaimable(category);
     const gains = gainsBy(() => saveSystem.together(() => waiting.forEach(claimReward)));
     if (waiting.length > 0) {
       audioSystem.playSFXIfExists(SFX_KEYS.levelUp);

@@ -34,7 +34,7 @@ export const listAchievements = (category: AchievementCategory): AchievementDefi
   ofCategory(category).sort((a, b) => RANKS[stateOf(a)] - RANKS[stateOf(b)]);
 
 export const listClaimable = (category: AchievementCategory): AchievementDefinition[] =>
-  ofCategory(category).filter((achievement) => stateOf(achievement) === "claimable");
+  ofCategory(category).filter((achievement) => achievementSystem.isClaimable(achievement));
 
 export const hasClaimable = (category: AchievementCategory): boolean =>
   achievementSystem.hasUnclaimedRewards(ofCategory(category));
