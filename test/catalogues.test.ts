@@ -285,10 +285,3 @@ test("every kind of realm event is played by some event", () => {
   expect(classes.length).toBeGreaterThan(15);
   expect(classes.filter((name) => !new RegExp(`\\b${name}\\b`).test(table))).toEqual([]);
 });
-
-test("each thing in the bag has a picture of its own", () => {
-  const icons = [...Object.values(MATERIAL_ITEMS), ...Object.values(CONSUMABLE_ITEMS)].map(
-    ({ icon }) => icon,
-  );
-  expect(icons.filter((icon, i) => icons.indexOf(icon) !== i)).toEqual([]);
-});

@@ -1,6 +1,5 @@
 import { expect, test } from "vitest";
 import { SAVE_VERSION, writeRecord } from "../src/core/save/save-record";
-import type { LobbyScene } from "../src/lobby/lobby-scene";
 import { type PlayedGame, startGame } from "./driver/start-game";
 
 const SLOT = "zovavid_save_slot0";
@@ -77,22 +76,7 @@ test("the first defeat is consoled, the second has a result", async () => {
   expect(game.errors).toEqual([]);
 });
 
-test("what would help most after a defeat is one tap away", async () => {
-  const game = await startGame({ storage: { intro_completed: "true", defeat_guide_shown: "true" } });
-  await game.startBattle();
-  game.view.scene.endBattle(false);
-  await game.waitForScene("ResultScene");
-  await game.run(2);
-  const [advice] = game.texts().filter(({ text }) => text.endsWith("›"));
-  await game.tapText(advice?.text ?? "");
-  await game.waitForScene("LobbyScene");
-  await game.run(1);
-  const lobby = game.game.scene.getScene<LobbyScene>("LobbyScene");
-  expect(lobby.panelManager.getOpenStack()).toHaveLength(1);
-  expect(game.errors).toEqual([]);
-});
-
-test("the first boss leads into the next realm, and whoever goes back stays there", async () => {
+test("the first boss opens the next realm, which stays chosen", async () => {
   const game = await startGame({ storage: { intro_completed: "true" } });
   await game.startBattle();
   await game.walkToRemains();
@@ -113,21 +97,20 @@ test("the first boss leads into the next realm, and whoever goes back stays ther
   await game.tapText(game.word("story.confirmSkip"));
   await game.waitForScene("LobbyScene");
   await game.run(0.5);
-  const chosen = (name: "lianqi" | "fanren") =>
-    game.word("lobby.realmLabel", { realm: game.word(`realms.${name}`) });
-  expect(game.shows(chosen("lianqi"))).toBe(true);
+  expect(game.shows(game.word("lobby.newRealmUnlocked"))).toBe(true);
   const chests = JSON.parse(game.storage.getItem(SLOT) ?? "").progressState.chestProgress.chests;
   expect(chests.lianqi_copper).toBe("not_achieved");
   expect(bagOf(game)).toContain("recipe_duanshui_sword");
 
-  await game.tap(85, 192);
+  const lianqi = game.word("lobby.realmLabel", { realm: game.word("realms.lianqi") });
+  await game.tap(305, 192);
   await game.run(0.5);
-  expect(game.shows(chosen("fanren"))).toBe(true);
+  expect(game.shows(lianqi)).toBe(true);
+  expect(game.shows(game.word("lobby.newRealmUnlocked"))).toBe(false);
   const again = await game.reload();
   await again.tapText(again.word("buttons.start"));
   await again.waitForScene("LobbyScene");
-  expect(again.shows(chosen("fanren"))).toBe(true);
-  expect(again.shows(again.word("lobby.newRealmUnlocked"))).toBe(true);
+  expect(again.shows(lianqi)).toBe(true);
   expect([...game.errors, ...again.errors]).toEqual([]);
 });
 
@@ -143,7 +126,7 @@ test("the lobby points to what can be done, and looks again when a place is left
   const hint = game.word("lobby.skillUnlock");
   await game.tapText(hint);
   await game.run(0.5);
-  const price = game.texts().find(({ text, y }) => text === "500" && y > 200 && y < 600);
+  const price = game.texts().find(({ text, y }) => text === "500" && y > 200);
   await game.tap(price!.x, price!.y);
   // So that it isn't the second tap of a hasty thumb.
   await game.run(0.5);

@@ -96,7 +96,7 @@ const ACTIONS: Readonly<Record<string, (app: App) => void | Promise<void>>> = {
     if (wish) wishes.endChapter(wish.immortalId, wish.stage);
   },
   "be consoled after a defeat": ({ isDefeatGuideDue, endGuide }) => {
-    if (isDefeatGuideDue(DEFEAT)) endGuide("defeat", DEFEAT);
+    if (isDefeatGuideDue(DEFEAT)) endGuide("defeat", "fanren");
   },
   "buy a skill": ({ library }) => void library.unlockSkill("poison_gu"),
   "buy a recipe": ({ drawRecipe, bag }) => {

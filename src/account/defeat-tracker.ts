@@ -10,12 +10,7 @@ const KEYS = {
   REALM: "consecutive_defeat_realm",
   COOLDOWN: "father_spirit_cooldown",
   BUFF: "father_spirit_buff",
-  LAST: "last_battle_lost",
 } as const;
-
-/** What a battle was lost for want of: blows that wear its boss down, spirit, or what keeps the hero alive. */
-const LACKS = ["blows", "spirit", "guard"] as const;
-export type Lack = (typeof LACKS)[number];
 
 /** After so many defeats in a row in one realm the foster father comes. */
 const PATIENCE = 3;
@@ -34,15 +29,8 @@ export class DefeatTracker {
     return readNumber(KEYS.COOLDOWN);
   }
 
-  /** What the last battle was lost for want of, until one is won. Older saves only know that it was lost. */
-  getLack(): Lack | undefined {
-    const last = storage.getItem(KEYS.LAST);
-    return LACKS.find((lack) => lack === last) ?? (last ? "guard" : undefined);
-  }
-
   /** Returns the length of the streak, 0 while the father rests. */
-  recordDefeat(realm: RealmId, lack: Lack = "guard"): number {
-    tryWrite(KEYS.LAST, lack);
+  recordDefeat(realm: RealmId): number {
     const rest = this.getCooldown();
     if (rest > 0) {
       tryWrite(KEYS.COOLDOWN, String(rest - 1));
@@ -59,7 +47,6 @@ export class DefeatTracker {
 
   recordVictory(): void {
     tryWrite(KEYS.COUNT, "0");
-    storage.removeItem(KEYS.LAST);
   }
 
   shouldTrigger(): boolean {

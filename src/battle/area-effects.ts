@@ -26,7 +26,7 @@ const AREAS = {
     act: (enemy, _x, _y, strength) => enemy.applySlow(Math.min(0.8, strength), SLOW_MS),
   },
   gravity_zone: {
-    color: 0xb47aff,
+    color: 0xff44aa,
     sign: "swirl",
     turn: -2,
     act: (enemy, x, y, strength) => {
@@ -68,7 +68,7 @@ export function spawnArea(
       stamp(layer, sign, atX, atY, 1.9 * reach, color, 0.35 * there, (turn * ageMs) / 1000);
       // The ring runs out with the time.
       const top = -Math.PI / 2;
-      layer.ring(atX, atY, reach, 2, color, 0.5 * there, top, top + 2 * Math.PI * (1 - progress));
+      layer.ring(atX, atY, reach, 3, color, 0.9 * there, top, top + 2 * Math.PI * (1 - progress));
     },
     ground,
   );

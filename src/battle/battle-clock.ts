@@ -47,12 +47,7 @@ export class BattleClock {
 
   /** How much play is still due to the player since the last standstill. */
   get breathLeft(): number {
-    return Math.max(0, BREATH_MS - this.playedOnMs);
-  }
-
-  /** How long play has gone on since the last standstill. */
-  get playedOnMs(): number {
-    return this.played - this.resumedAt;
+    return Math.max(0, this.resumedAt + BREATH_MS - this.played);
   }
 
   get isHeld(): boolean {

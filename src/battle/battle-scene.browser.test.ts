@@ -111,48 +111,6 @@ test("pause button and Escape hold a running battle, and wake none that somethin
   expect(game.shows(game.word("revive.giveUp"))).toBe(true);
 });
 
-test("who falls reads what it was, in the offer to get up and in the result", async () => {
-  const game = await startGame();
-  await game.startBattle("lianqi");
-  await game.walkToRemains();
-  game.state.updatePlayerHp(1);
-  game.view.crowd(40);
-  const blow = `${game.word("harm.touch")} −`;
-  await game.waitFor(
-    () => game.shows(game.word("revive.lastBlow", { blow })),
-    "what has struck the hero down",
-  );
-  await game.tapText(game.word("revive.giveUp"));
-  await game.waitFor(() => game.view.result, "the result", 10);
-  expect(game.view.result).toMatchObject({ type: "defeat", lastBlow: expect.stringContaining(blow) });
-});
-
-test("whoever is helped up loses nothing by it", async () => {
-  const game = await startGame();
-  await game.startBattle("fanren");
-  await game.walkToRemains();
-  const battle = game.state.battleState!;
-  battle.playerSpirit = 0.9 * battle.playerMaxSpirit;
-  game.state.updatePlayerHp(0);
-  await game.tapText(game.word("revive.watchAd"));
-  await game.waitFor(() => battle.playerHp > 0, "the hero on their feet", 40);
-  expect(battle.playerHp).toBeGreaterThanOrEqual(Math.floor(battle.playerMaxHp / 2));
-  expect(battle.playerSpirit).toBeGreaterThan(0.8 * battle.playerMaxSpirit);
-});
-
-test("who has lost reads how, before the dead rejoice over what was reached", async () => {
-  const game = await startGame({ storage: { defeat_guide_shown: "true" } });
-  const isTold = () => game.texts().some(({ text }) => text.startsWith("【遺願解鎖】"));
-  await game.startBattle("fanren", { immortal: "su_wangji" });
-  await game.walkToRemains();
-  game.view.scene.endBattle(false);
-  await game.waitForScene("ResultScene");
-  await game.run(0.5);
-  expect([game.shows(game.word("result.battleStats")), isTold()]).toEqual([true, false]);
-  await game.tap(195, 500);
-  expect([game.shows(game.word("result.battleStats")), isTold()]).toEqual([false, true]);
-});
-
 test("a great blow brings the field closer in one smooth move, and lets go when play is held", async () => {
   const game = await startGame();
   await game.startBattle("fanren", { god: true });
@@ -214,8 +172,6 @@ test("the edge warns once a stay, in time and in any fight, and strikes only who
     await game.run(seconds);
     return game.shows(game.word("battle.bannerDanger"));
   };
-  // A choice of skills would hide the warning.
-  state.addExp = () => {};
   await game.startBattle();
   // Whoever wanders far out before play has begun isn't struck at its first moment.
   expect([await isWarned(1600), await isWarned(2600), state.isPaused]).toEqual([false, true, false]);
@@ -223,11 +179,12 @@ test("the edge warns once a stay, in time and in any fight, and strikes only who
   await game.walkToRemains();
   for (const isBossFight of [false, true]) {
     view.scene.bossManager.isBossFight = isBossFight;
-    // Whoever has turned around needn't be told any more.
+    // What was said is read to its end, as long as the storm stands.
     for (const [x, warned] of [
       [1600, false],
       [2010, true],
-      [1600, false],
+      [1600, true],
+      [1400, false],
       [2010, true],
     ] as const)
       expect(await isWarned(x), `${x}`).toBe(warned);
@@ -268,7 +225,6 @@ test("a won fight is won, also for whoever falls or leaves afterwards", async ()
     await game.walkToRemains();
     const { bossManager, dropSystem, player } = view.scene;
     bossManager.isBossFight = true;
-    events.emit("player:hpLost", { amount: 9, taken: 9, harm: "touch", by: undefined });
     view.scene.winFight();
     // The app may die before the boss has said its last words.
     const { playerData, progressState } = JSON.parse(game.storage.getItem("zovavid_save_slot0") ?? "{}");
@@ -280,7 +236,6 @@ test("a won fight is won, also for whoever falls or leaves afterwards", async ()
     await game.waitFor(() => view.result, "the result", 5);
     expect(view.result).toMatchObject({ type: "victory", realm: "lianqi" } satisfies Partial<ResultData>);
     expect(view.result?.lingshiGained).toBeGreaterThanOrEqual(1000);
-    expect(view.result?.lastBlow).toBeUndefined();
   }
   expect(perfect).toHaveBeenCalledTimes(2);
 });
@@ -312,15 +267,14 @@ test("a thumb steers from beside the picture, and goes on when it leaves it", as
   const { canvas } = game.game;
   const { body } = canvas.ownerDocument;
   const box = canvas.getBoundingClientRect();
-  const touch = (type: string, x: number, identifier = 7) => {
-    const at = { identifier, target: body, pageX: x, pageY: box.top + 500 };
+  const touch = (type: string, x: number) => {
+    const at = { identifier: 7, target: body, pageX: x, pageY: box.top + 500 };
     body.dispatchEvent(new TouchEvent(type, { changedTouches: [new Touch(at)], bubbles: true }));
   };
   touch("touchstart", box.right + 60);
   touch("touchmove", box.right + 30);
   expect(joystick.x).toBeLessThan(0);
-  // Nearly where it came down.
-  touch("touchmove", box.right + 57);
+  touch("touchmove", box.right + 60);
   expect(joystick.x).toBeCloseTo(0);
   touch("touchmove", box.right + 30);
   touch("touchend", box.right + 30);
@@ -333,17 +287,6 @@ test("a thumb steers from beside the picture, and goes on when it leaves it", as
   expect(joystick.x).toBeCloseTo(1, 1);
   game.release();
   expect(joystick.x).toBe(0);
-
-  // Who was called away with the thumb down comes back with another touch.
-  touch("touchstart", box.right + 60);
-  await game.setHidden(true);
-  await game.setHidden(false);
-  await game.tapText(game.word("pause.resume"));
-  await game.run(0.6);
-  touch("touchstart", box.right + 60, 8);
-  touch("touchmove", box.right + 30, 8);
-  expect(joystick.x).toBeLessThan(0);
-  touch("touchend", box.right + 30, 8);
 });
 
 test("between cards and joystick the thumb is never lost", async () => {
@@ -351,7 +294,7 @@ test("between cards and joystick the thumb is never lost", async () => {
   const { view } = game;
   await game.startBattle("fanren", { immortal: "su_wangji", god: true });
   await game.walkToRemains();
-  const { controls, player, skillChoice, skillSelectPanel } = view.scene;
+  const { controls, skillChoice, skillSelectPanel } = view.scene;
   skillChoice.showLevelUpSelection();
   await game.waitFor(() => view.cardAt(0), "a choice of skills");
   await game.run(0.6);
@@ -362,14 +305,8 @@ test("between cards and joystick the thumb is never lost", async () => {
   await game.run(0.4);
   expect(controls.joystick.x).toBeCloseTo(1);
 
-  // No more levels than are asked for.
-  game.state.addExp = () => {};
   skillChoice.showLevelUpSelection();
-  await game.waitFor(() => {
-    // Until it comes somebody would walk into the storm.
-    player.setWorldPosition(0, 0);
-    return view.cardAt(0);
-  }, "the next choice");
+  await game.waitFor(() => view.cardAt(0), "the next choice");
   // Read with the thumb still down.
   await game.run(1.5);
   game.release();

@@ -6,7 +6,6 @@ import type { BossEntranceUI } from "../bosses/boss-entrance-ui";
 import type { BattleBossManager } from "../bosses/boss-manager";
 import type { BossStages } from "../bosses/stages/boss-stages";
 import type { FieldWords } from "../combat/words/field-words";
-import { heroSpot } from "../combat/words/places";
 import { audioSystem } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
@@ -64,9 +63,7 @@ import type { PausePanel } from "./hud/pause-panel";
 import type { BattleWaveManager } from "./hud/wave-manager";
 import type { BattleInput } from "./input";
 import { listenToBattle } from "./listeners";
-import { LookUp } from "./look-up";
 import { togglePause } from "./pause";
-import type { LossNumbers } from "./player/loss-numbers";
 import type { Player } from "./player/player";
 import type { ResultType } from "./result-data";
 import type { ScreenFilter } from "./screen-filter";
@@ -88,7 +85,6 @@ export class BattleScene extends Phaser.Scene {
   /** The world point in the upper left corner of the screen. */
   cameraX = 0;
   cameraY = 0;
-  lookUp!: LookUp;
   remainsFound = false;
   /** Play proper has begun: the intro card is closed. */
   gameStarted = false;
@@ -97,7 +93,6 @@ export class BattleScene extends Phaser.Scene {
   worldTweens!: WorldTweens;
 
   player!: Player;
-  lossNumbers!: LossNumbers;
   enemySpawner!: EnemySpawner;
   combatSystem!: CombatSystem;
   dropSystem!: DropSystem;
@@ -168,9 +163,8 @@ export class BattleScene extends Phaser.Scene {
 
   init(data: { realm?: unknown } = {}): void {
     this.currentRealm = isRealmId(data.realm) ? data.realm : "fanren";
-    this.lookUp = new LookUp();
-    this.cameraX = -heroSpot.x;
-    this.cameraY = -heroSpot.y;
+    this.cameraX = -GameConfig.GAME_WIDTH / 2;
+    this.cameraY = -GameConfig.GAME_HEIGHT / 2;
     this.remainsFound = false;
     this.gameStarted = false;
     this.isFightWon = false;
@@ -263,6 +257,5 @@ export class BattleScene extends Phaser.Scene {
     this.time.removeAllEvents();
     this.stopListening();
     destroySystems(this);
-    heroSpot.y = GameConfig.GAME_HEIGHT / 2;
   }
 }

@@ -3,7 +3,6 @@
 import type Phaser from "phaser";
 import { completeSecret } from "../account/achievements/complete-secret";
 import { hurt } from "../combat/health";
-import { heroSpot } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { random, randomBetween, randomInt } from "../core/random";
 import { FONT_SIZES } from "../core/screen/theme";
@@ -70,11 +69,11 @@ function throwLightning(scene: BattleScene, banner: Phaser.GameObjects.Image): v
   });
 }
 
-/** A jagged stroke from the sky to just below the hero, its glow, and three branches. */
+/** A jagged stroke from the sky to just below the middle, its glow, and three branches. */
 function drawBolt(pen: Phaser.GameObjects.Graphics, fromX: number, toX: number): void {
   const steps = 12;
   const stepX = (toX - fromX) / steps;
-  const stepY = (heroSpot.y + 50) / steps;
+  const stepY = (HEIGHT / 2 + 50) / steps;
   const stroke = [fromX, 0];
   let wayX = fromX;
   for (let i = 1; i < steps; i++) {

@@ -124,39 +124,3 @@ it("strikes harder by the share of the refined talent", () => {
   expect(strike(5) / strike(0)).toBeCloseTo(2 * 1.15);
   setRandom();
 });
-
-it("a boss can be struck by whoever stands where it halts, and isn't overlooked for what swarms around them", () => {
-  const takeDamage = vi.fn();
-  const boss = { worldX: 0, worldY: 0, size: 56, damage: 78, isAlive: true, getClones: () => [], takeDamage };
-  const strikeFrom = (distance: number, enemies: unknown[] = []) => {
-    takeDamage.mockClear();
-    combat = startFight();
-    combat.setPlayerAttackDisabled(false);
-    boss.worldX = distance;
-    combat.update(16, enemies as Enemy[], boss as unknown as BossEnemy);
-    return [takeDamage.mock.calls.length, hp()];
-  };
-  // His body hurts up to 74.
-  expect([73, 75, 150, 181].map((distance) => strikeFrom(distance))).toEqual([
-    [1, 22],
-    [1, 100],
-    [1, 100],
-    [0, 100],
-  ]);
-  const wolf = { worldX: 30, worldY: 0, size: 12, isAlive: true, canAttack: () => false, takeDamage() {} };
-  expect(strikeFrom(100, [wolf])[0]).toBe(1);
-});
-
-it("tells for how much of the fight the boss was within reach, from when it was first seen", () => {
-  const boss = { worldX: 500, worldY: 0, size: 40, isAlive: true, hasAppeared: false, getClones: () => [] };
-  const fight = (worldX: number, ms: number) => {
-    boss.worldX = worldX;
-    combat.update(ms, [], boss as unknown as BossEnemy);
-  };
-  fight(900, 5000);
-  expect(combat.nearBossShare).toBe(0);
-  boss.hasAppeared = true;
-  fight(200, 3000);
-  fight(85, 1000);
-  expect(combat.nearBossShare).toBe(0.25);
-});

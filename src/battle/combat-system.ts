@@ -1,9 +1,9 @@
 import { spiritRoot } from "../account/spirit-root/spirit-root";
 import type { BossEnemy } from "../bosses/boss-enemy";
-import { hurt, isSafe } from "../combat/health";
+import { defend, hurt, isSafe } from "../combat/health";
 import { Shield } from "../combat/shield";
 import type { WornStat } from "../combat/stats";
-import { ATTACK_RANGE, isBesideBoss, nearestOf } from "../combat/target";
+import { nearestOf } from "../combat/target";
 import { GameConfig } from "../core/config";
 import { random } from "../core/random";
 import { gameState } from "../core/state/game-state";
@@ -16,6 +16,7 @@ import type { Player } from "./player/player";
 
 const { STAT_CAPS } = GameConfig;
 const ATTACK_INTERVAL_MS = 500;
+const ATTACK_RANGE = 80;
 const PLAYER_RADIUS = 18;
 const CLONE_RADIUS = 30;
 const BOSS_TOUCH_COOLDOWN_MS = 3000;
@@ -35,14 +36,14 @@ export class CombatSystem {
   private readonly shield = new Shield();
   private attackCooldown = 0;
   private bossCooldown = 0;
-  /** How long the boss has been on the field, and within reach of the plain attack. */
-  private readonly bossMs = { there: 0, near: 0 };
   private isAttackDisabled = false;
   private skills: SkillSystem | undefined;
   private pet: PetBattleSystem | undefined;
   private equipment: EquipAbilityManager | undefined;
 
-  constructor(private readonly player: Player) {}
+  constructor(private readonly player: Player) {
+    defend("shield", (amount) => this.shield.absorb(amount));
+  }
 
   /** Base damage of one plain attack. */
   get attackDamage(): number {
@@ -77,28 +78,17 @@ export class CombatSystem {
     this.shield.update(elapsedMs);
     if (this.attackCooldown <= 0 && !this.isAttackDisabled) this.attackNearest(enemies, boss);
     for (const enemy of enemies) if (this.touches(enemy)) this.takeTouch(enemy);
-    if (!boss?.isAlive) return;
-    this.takeBossTouch(boss);
-    if (!boss.hasAppeared) return;
-    this.bossMs.there += elapsedMs;
-    if (isBesideBoss(boss, this.player)) this.bossMs.near += elapsedMs;
+    if (boss?.isAlive) this.takeBossTouch(boss);
   }
 
-  /** The share of a boss's fight in which the player was near enough to strike it. */
-  get nearBossShare(): number {
-    const { there, near } = this.bossMs;
-    return there > 0 ? near / there : 0;
-  }
-
-  /** Whoever goes up to a boss means the boss, whatever swarms around them. */
   private attackNearest(enemies: readonly Enemy[], boss: BossEnemy | null): void {
     const { worldX, worldY } = this.player;
-    if (boss?.isAlive && isBesideBoss(boss, this.player)) this.attackBoss(boss);
-    else {
-      const nearest = nearestOf(enemies, worldX, worldY, Number.POSITIVE_INFINITY);
-      if (!nearest || squaredDistance(this.player, nearest) > ATTACK_RANGE ** 2) return;
-      this.attackEnemy(nearest);
-    }
+    const nearest = nearestOf(enemies, worldX, worldY, Number.POSITIVE_INFINITY);
+    const distance = nearest ? squaredDistance(this.player, nearest) : Number.POSITIVE_INFINITY;
+    const bossDistance = boss?.isAlive ? squaredDistance(this.player, boss) : Number.POSITIVE_INFINITY;
+    if (Math.min(distance, bossDistance) > ATTACK_RANGE ** 2) return;
+    if (boss && bossDistance <= distance) this.attackBoss(boss);
+    else if (nearest) this.attackEnemy(nearest);
     this.attackCooldown = ATTACK_INTERVAL_MS;
   }
 
@@ -114,7 +104,6 @@ export class CombatSystem {
       this.damage *
       (1 + spiritRoot.getTalentBonus("combat")) *
       (this.skills?.getImmortalDamageMultiplier() ?? 1) *
-      (1 + (this.skills?.getBonusStat("plainDamage") ?? 0) / 100) *
       fervour *
       (isCritical ? Math.min(2 + worn("critDamage"), STAT_CAPS.CRIT_DAMAGE) : 1);
     return { amount, isCritical };
@@ -145,7 +134,7 @@ export class CombatSystem {
   /** While the player is invulnerable the enemy keeps its attack; every other outcome spends it. */
   private takeTouch(enemy: Enemy): void {
     const outcome = hurt(enemy.damage, "touch", { attacker: enemy });
-    if (outcome === "invulnerability" || outcome === "recovery") return;
+    if (outcome === "invulnerability") return;
     if (outcome === "skillDodge") this.equipment?.onDodge();
     enemy.performAttack();
   }

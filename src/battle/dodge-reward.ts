@@ -8,14 +8,9 @@ const HIT_STOP = { SPEED: 0.3, REAL_MS: 333 };
 /** The boss struck where the player no longer was. */
 export function rewardPerfectDodge(scene: BattleScene): void {
   scene.hooks.opportunityRestoreSpirit(SPIRIT_REWARD);
-  const boss = scene.enemySpawner.getAdvancedBoss();
-  // Whoever was hit by something else a moment ago would take the praise for mockery; and whoever believes it while the
-  // next blow's mark lies under them stops running.
-  if (!scene.lossNumbers.isShowing)
-    scene.words.announce("perfectDodge", {
-      title: `${translate("combat.perfect_dodge")} ${translate("rewardDesc.spiritPlus", { value: SPIRIT_REWARD })}`,
-      text: translate("combat.dodgedInTime"),
-      isTrue: () => boss?.field.threatens(scene.player) !== true,
-    });
+  scene.words.announce("perfectDodge", {
+    title: translate("combat.perfect_dodge"),
+    text: translate("combat.dodgedInTime", { amount: SPIRIT_REWARD }),
+  });
   scene.clock.slow("perfect-dodge", HIT_STOP.SPEED, HIT_STOP.REAL_MS);
 }

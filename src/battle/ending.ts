@@ -3,7 +3,7 @@ import { chestSystem } from "../account/chests/chest-system";
 import { defeatTracker } from "../account/defeat-tracker";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
-import { ImmortalRealmTable, MAX_OPEN_REALM, nextRealm, type RealmId } from "../core/config";
+import { ImmortalRealmTable, nextRealm, type RealmId } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { saveSystem } from "../core/save/save-system";
 import { SCENE_KEYS } from "../core/screen/scene-keys";
@@ -14,12 +14,10 @@ import { lastWishSystem } from "../immortals/last-wish-system";
 import { inventorySystem } from "../items/inventory-system";
 import type { BattleScene } from "./battle-scene";
 import { rememberUnderWay } from "./broken-off";
-import type { ResultData, ResultType, UnbeatenBoss } from "./result-data";
+import type { ResultData, ResultType } from "./result-data";
 
 const log = GameLogger.create("BattleScene");
 const FADE_MS = 500;
-/** Whoever is near a boss for less than this share of its fight strikes it too seldom. */
-const HARDLY_EVER = 0.15;
 
 /** Leaves for the result screen. A battle ends once. */
 export function endBattle(scene: BattleScene, victory: boolean, type?: ResultType): void {
@@ -36,13 +34,13 @@ export function endBattle(scene: BattleScene, victory: boolean, type?: ResultTyp
     if (hasWon) scene.dropSystem.claimAll();
     gameState.resetPlayerFxIntensity();
     const outcome = hasWon === victory ? type : undefined;
-    const data = buildResult(scene, battle, outcome ?? (hasWon ? "victory" : "defeat"));
+    const data = buildResult(battle, scene.currentRealm, outcome ?? (hasWon ? "victory" : "defeat"));
+    if (scene.boundaryWarning.hasStruck) data.isStruckDown = true;
+    if (scene.pausePanel.hasLeft) data.hasLeft = true;
     gameState.endBattle(hasWon);
     return data;
   });
 
-  // What still flies strikes nobody: it would pay more than the result tells.
-  scene.clock.hold("ending");
   // Turned to its opposite, the dark would be glaring white.
   scene.screenFilter.clear();
   const camera = scene.cameras.main;
@@ -103,44 +101,27 @@ function recordWishes(
 /** What a beaten boss opens and earns. */
 function clearRealm(realm: RealmId): void {
   const { clearedRealms } = gameManager.playerData;
-  const next = nextRealm(realm);
   if (!clearedRealms.includes(realm)) {
     gameManager.updatePlayerData({ clearedRealms: [...clearedRealms, realm] });
-    // The way leads on by itself, once.
-    if (next && realm !== MAX_OPEN_REALM) gameManager.updatePlayerData({ selectedRealm: next });
     log.info("clearedRealms", gameManager.playerData.clearedRealms);
   }
   chestSystem.unlockRealmChests(realm);
   chestSystem.recordBossDefeated();
   chestSystem.checkConditionsAfterUnlock(realm);
+  const next = nextRealm(realm);
   if (!next) return;
   chestSystem.unlockRealmChests(next);
   inventorySystem.unlockRealmRecipes(next);
 }
 
-function unbeatenBoss({ enemySpawner, combatSystem }: BattleScene): UnbeatenBoss | undefined {
-  const boss = enemySpawner.getAdvancedBoss();
-  if (!boss?.isAlive) return undefined;
-  return {
-    name: boss.config.name,
-    left: Math.ceil((100 * boss.hp) / boss.maxHp),
-    // In a duel there's a reason to keep away.
-    wasOutOfReach: !boss.config.duelMode && combatSystem.nearBossShare < HARDLY_EVER,
-  };
-}
-
-function buildResult(scene: BattleScene, battle: BattleState | null, type: ResultType): ResultData {
-  const { drained, lastBlow, hasRunDry } = scene.lossNumbers;
-  const damageTaken = battle?.damageTaken ?? 0;
+function buildResult(battle: BattleState | null, realm: RealmId, type: ResultType): ResultData {
   return {
     type,
-    realm: scene.currentRealm,
+    realm,
     duration: Math.floor(battle?.elapsedTime ?? 0),
     killCount: battle?.killCount ?? 0,
     eliteKillCount: battle?.eliteKillCount ?? 0,
     damageDealt: battle?.damageDealt ?? 0,
-    damageTaken,
-    hpLost: damageTaken + drained,
     expGained: battle?.expGained ?? 0,
     lingshiGained: battle?.lingshiGained ?? 0,
     fragmentsGained: battle?.fragmentsGained ?? 0,
@@ -149,13 +130,6 @@ function buildResult(scene: BattleScene, battle: BattleState | null, type: Resul
     levelBefore: 1,
     levelAfter: battle?.playerLevel ?? 1,
     ...(battle?.currentImmortal && { immortalId: battle.currentImmortal }),
-    // Whoever has taken the boss with them has fallen to nothing.
-    ...(!scene.isFightWon && {
-      boss: unbeatenBoss(scene),
-      ...(battle?.playerHp === 0 && { lastBlow, hasRunDry }),
-    }),
-    isStruckDown: scene.boundaryWarning.hasStruck,
-    hasLeft: scene.pausePanel.hasLeft,
     achievedChests: chestSystem.getCurrentBattleAchieved(),
   };
 }

@@ -1,11 +1,9 @@
 import { chestSystem } from "../account/chests/chest-system";
-import { heroSpot } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { performanceManager } from "../core/performance/performance-manager";
 import { getLogicalView, setLogicalZoom } from "../core/screen/density";
 import { gameState } from "../core/state/game-state";
-import { PlayerFxPolicy } from "../effects/player-fx-policy";
 import type { BattleScene } from "./battle-scene";
 import { hitByShots } from "./enemy-shot-hits";
 import { trailGoldenBeast } from "./golden-beast";
@@ -34,7 +32,6 @@ const isFieldCovered = (scene: BattleScene): boolean =>
 const ALWAYS: Steps = {
   presence: waitForPlayer,
   clock: (scene, _, realMs) => scene.clock.update(realMs),
-  ownEffects: (_scene, ms) => PlayerFxPolicy.update(ms),
   frameRate: (scene, _, realMs, time) => scene.dynamicFpsSystem.update(time, realMs),
   bossHpHud: (scene) => scene.bossHPHUD.update(),
   words: (scene, _, realMs) => {
@@ -43,14 +40,7 @@ const ALWAYS: Steps = {
     scene.skillSystem.getHitFeedbackSystem().setComboVisible(!isCovered && !scene.clock.isHeld);
     scene.barrageSystem.giveWay();
     scene.passiveBuffBar.update();
-    scene.opportunityBuffHUD.update();
-    scene.hud.giveWay();
     scene.bossEntranceUI.setVisible(!scene.clock.isHeld);
-  },
-  /** The last blow stands beside whoever has fallen to it, until something else is shown. */
-  losses: (scene, _, realMs) => {
-    const { isDying } = scene.deathManager;
-    scene.lossNumbers.update(isDying ? 0 : realMs, isDying || !isFieldCovered(scene));
   },
   eggs: (scene, _, realMs) => scene.eggs.updateAlways(realMs),
   /** A touch is taken where the view has it, and while play is held there is something to touch. */
@@ -70,24 +60,19 @@ const POSITION: Steps = {
     battle.playerY = scene.player.worldY;
   },
   bossIndicator: (scene) => scene.hud.updateBossIndicator(),
-  spiritArrow: (scene) => scene.hud.updateSpiritArrow(),
 };
 
 const hud: Step = (scene) => scene.hud.update();
 const input: Step = (scene) => scene.controls.apply();
 const player: Step = (scene, ms) => scene.player.update(ms);
 const boundary: Step = (scene) => scene.boundaryWarning.update(scene.player.worldX, scene.player.worldY);
-const camera: Step = (scene, ms) => {
-  const { lookUp, player } = scene;
-  const boss = scene.enemySpawner.getAdvancedBoss();
-  heroSpot.y = HEIGHT / 2 + lookUp.update(ms, boss?.isAlive ? player.worldY - boss.worldY : undefined);
-  player.setScreenPosition(heroSpot.x, heroSpot.y);
-  scene.cameraX = player.worldX - heroSpot.x;
-  scene.cameraY = player.worldY - heroSpot.y;
+const camera: Step = (scene) => {
+  scene.cameraX = scene.player.worldX - WIDTH / 2;
+  scene.cameraY = scene.player.worldY - HEIGHT / 2;
 };
 const ground: Step = (scene, ms) => scene.pseudo3d.drawGround(ms, scene.cameraX, scene.cameraY);
 const light: Step = (scene, ms) =>
-  scene.pseudo3d.update(ms, scene.cameraX, scene.cameraY, heroSpot.x, heroSpot.y);
+  scene.pseudo3d.update(ms, scene.cameraX, scene.cameraY, WIDTH / 2, HEIGHT / 2);
 const effects: Step = (scene, _, realMs) => scene.visualEffects.update(realMs);
 const finerEffects: Step = (scene, ms) => {
   scene.advancedEffects.setCameraOffset(scene.cameraX, scene.cameraY);
@@ -188,9 +173,9 @@ const PLAY: Steps = {
   olderEvents: (scene, ms) => scene.realmEventSystem.update(ms),
   realmEvents: (scene, ms) => scene.newEventManager.update(ms),
   opportunities: (scene, ms) => scene.opportunitySpawner.update(ms),
+  opportunityBuffs: (scene) => scene.opportunityBuffHUD.update(),
 
   enemies: (scene, ms) => scene.enemySpawner.update(ms, scene.cameraX, scene.cameraY),
-  waves: (scene) => scene.waveManager.update(),
   boss: (scene, ms) => {
     const { player, cameraX, cameraY } = scene;
     scene.enemySpawner.updateAdvancedBoss(ms, player.worldX, player.worldY, cameraX, cameraY);

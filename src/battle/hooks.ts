@@ -140,11 +140,7 @@ export class BattleHooks {
     }
   }
   opportunityTryShowTutorial(): void {
-    const { bossManager, opportunityTutorial } = this.scene;
-    // A lesson is for later when a boss comes.
-    onceRested(this.scene, () => {
-      if (!bossManager.isBossFight) opportunityTutorial.showIfNeeded();
-    });
+    onceRested(this.scene, () => this.scene.opportunityTutorial.showIfNeeded());
   }
   /** Two of the same name run side by side, unless they share an id. */
   opportunityRegisterBuff(name: UiKey, color: number, durationMs: number, id?: string): void {

@@ -4,7 +4,6 @@ import { pagePoint, screenPoint } from "../core/screen/density";
 import { UI_COLORS } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
 import { msSince, now } from "../core/time";
-import { ShapeLayer } from "../effects/shape-layer";
 import { settleTap } from "../ui/press";
 import type { BattleScene } from "./battle-scene";
 import { pauseWhenLeft } from "./pause";
@@ -13,8 +12,6 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT, SAFE_AREA } = GameConfig;
 const { Clamp } = Phaser.Math;
 /** The thumb's way to full speed. */
 const REACH = 40;
-/** No thumb finds the very middle again: whoever is so near to it stands still. */
-const REST = 5;
 const RING_RADIUS = 50;
 const KNOB_RADIUS = 20;
 /** A finger that has gone so far isn't pressing anything. */
@@ -45,12 +42,10 @@ const fingersOf = (event: TouchEvent | MouseEvent): readonly Finger[] =>
     ? Array.from(event.changedTouches, ({ identifier, pageX, pageY }) => ({ id: identifier, pageX, pageY }))
     : [{ id: MOUSE, pageX: event.pageX, pageY: event.pageY }];
 
-type Drawing = Phaser.GameObjects.Graphics | ShapeLayer;
-
 export interface JoystickLook {
-  readonly pad: Drawing;
+  readonly pad: Phaser.GameObjects.Graphics;
   /** Goes with the thumb. */
-  readonly knob: Drawing;
+  readonly knob: Phaser.GameObjects.Graphics;
 }
 
 /** Came down on a panel that held the fight or was just going, to steer as soon as it may. */
@@ -71,8 +66,6 @@ export class BattleInput {
   readonly joystick = { x: 0, y: 0 };
   private keys: Keys | undefined;
   private thumb: number | undefined;
-  /** Where the thumb is, also while nothing can be steered. */
-  private thumbAt: { x: number; y: number } | undefined;
   private waiting: WaitingThumb | undefined;
   /** When the player could last steer, and since when. */
   private steeredAt = Number.NEGATIVE_INFINITY;
@@ -82,7 +75,7 @@ export class BattleInput {
   private readonly visual: Phaser.GameObjects.Container;
   /** The body goes where the thumb doesn't point. */
   isInverted = false;
-  private knob!: Drawing;
+  private knob!: Phaser.GameObjects.Graphics;
 
   constructor(private readonly scene: BattleScene) {
     this.visual = this.addJoystick();
@@ -96,12 +89,8 @@ export class BattleInput {
   private addJoystick(): Phaser.GameObjects.Container {
     const { scene, rest } = this;
     const { PURPLE, GOLD } = UI_COLORS.THEME;
-    // It shows in every frame, and vector graphics are worked out anew each time.
-    const ring = new ShapeLayer(scene, 0);
-    ring.ring(0, 0, RING_RADIUS, 3, PURPLE, 0.7);
-    const knob = new ShapeLayer(scene, 0);
-    knob.stamp("disc", 0, 0, 2 * KNOB_RADIUS, GOLD, 0.9);
-    this.knob = knob;
+    const ring = scene.add.graphics().lineStyle(3, PURPLE, 0.7).strokeCircle(0, 0, RING_RADIUS);
+    this.knob = scene.add.graphics().fillStyle(GOLD, 0.9).fillCircle(0, 0, KNOB_RADIUS);
     const top = ZONE_TOP + SAFE_AREA.TOP;
     scene.add
       .zone(0, top, WIDTH, HEIGHT - top)
@@ -111,7 +100,7 @@ export class BattleInput {
       .on(Phaser.Input.Events.GAMEOBJECT_POINTER_DOWN, (pointer: Phaser.Input.Pointer) =>
         this.take(pointer.wasTouch ? pointer.identifier : MOUSE, screenPoint(pointer)),
       );
-    return scene.add.container(rest.x, rest.y, [ring, knob]).setDepth(999).setAlpha(0.7);
+    return scene.add.container(rest.x, rest.y, [ring, this.knob]).setDepth(999).setAlpha(0.7);
   }
 
   private listenToKeyboard(): void {
@@ -129,11 +118,7 @@ export class BattleInput {
 
   /** Hands this frame's direction to the player. */
   apply(): void {
-    if (this.hasStopped) {
-      this.resumedAt = now();
-      // A thumb that has stayed steers on.
-      if (this.thumbAt) this.steer(this.thumbAt);
-    }
+    if (this.hasStopped) this.resumedAt = now();
     this.steeredAt = now();
     this.takeWaiting();
     let { x, y } = this.joystick;
@@ -190,12 +175,10 @@ export class BattleInput {
   };
 
   private steer({ x, y }: { x: number; y: number }): void {
-    this.thumbAt = { x, y };
     if (gameState.phase === "upgrade") return;
     const dx = x - this.origin.x;
     const dy = y - this.origin.y;
-    const distance = Math.hypot(dx, dy);
-    const travel = distance < REST ? 0 : Math.min(1, REACH / distance);
+    const travel = Math.min(1, REACH / Math.hypot(dx, dy));
     this.moveKnob(dx * travel, dy * travel);
     this.joystick.x = (dx * travel) / REACH;
     this.joystick.y = (dy * travel) / REACH;
@@ -204,11 +187,7 @@ export class BattleInput {
   private release(at: { x: number; y: number }): void {
     // The stick has stopped under the thumb because something opened: who lifts it and presses again chooses nothing.
     if (this.scene.clock.isHeld && msSince(this.steeredAt) < SURPRISE_MS) settleTap(false, at);
-    this.forgetThumb();
-  }
-
-  private forgetThumb(): void {
-    this.thumb = this.thumbAt = undefined;
+    this.thumb = undefined;
     this.stop();
     this.moveKnob(0, 0);
     this.visual.setPosition(this.rest.x, this.rest.y).setAlpha(0.5);
@@ -226,7 +205,7 @@ export class BattleInput {
     this.knob = knob;
   }
 
-  /** Stands still until the thumb moves again, or the fight goes on. */
+  /** Stands still until the thumb moves again. */
   stop(): void {
     this.joystick.x = 0;
     this.joystick.y = 0;
@@ -235,15 +214,13 @@ export class BattleInput {
   /** The player has left the game for another window: nothing is held any more. */
   private readonly letGo = (): void => {
     this.scene.input.keyboard?.resetKeys();
-    this.waiting = this.thumbAt = undefined;
+    this.waiting = undefined;
     this.stop();
   };
 
   private readonly onVisibility = (): void => {
     if (!document.hidden) return;
     this.letGo();
-    // Of a finger that is lifted elsewhere nobody hears, and the next one has to steer.
-    this.forgetThumb();
     pauseWhenLeft(this.scene);
   };
 

@@ -2,10 +2,8 @@ import { getCurrentSkinId } from "../account/skin-resolver";
 import { damageOf } from "../combat/battle-events";
 import { BusListeners } from "../core/bus/bus-listeners";
 import { GameEvents } from "../core/bus/game-events";
-import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { chance } from "../core/random";
-import { PlayerFxPolicy } from "../effects/player-fx-policy";
 import { getSkillConfig } from "../skills/catalogue/skill-lookup";
 import type { BattleScene } from "./battle-scene";
 import { BOSS_TOUCH } from "./combat-system";
@@ -16,8 +14,6 @@ import { createKillHandler } from "./kills";
 import { onceRested } from "./once-rested";
 
 const log = GameLogger.create("BattleScene");
-/** Whoever comes back from a standstill into a blow sees its marks first. */
-const SEEING = { SPEED: 0.15, REAL_MS: 700 };
 
 /** Everything that the scene hears on the bus. Returns what takes exactly these listeners away again. */
 export function listenToBattle(scene: BattleScene): () => void {
@@ -36,10 +32,7 @@ export function listenToBattle(scene: BattleScene): () => void {
   on(GameEvents.SKILL_UPGRADE_CHOICE, ({ probability = 1 } = {}) => {
     const isLucky = chance(probability);
     log.info(isLucky ? "技能升級機率觸發" : "技能升級機率未觸發", probability);
-    if (isLucky) skillChoice.onGift();
-  });
-  on(GameEvents.GAME_RESUME, () => {
-    if (PlayerFxPolicy.isBesideDanger) scene.clock.slow("return", SEEING.SPEED, SEEING.REAL_MS);
+    if (isLucky) skillChoice.showLevelUpSelection();
   });
   on(GameEvents.RECIPE_BOON_ACQUIRED, ({ recipeId, equipmentId }) =>
     announcements.onRecipeBoonAcquired(recipeId, equipmentId),
@@ -55,10 +48,6 @@ export function listenToBattle(scene: BattleScene): () => void {
   on(GameEvents.PLAYER_DAMAGE, (blow) => {
     announcements.onPlayerDamage(damageOf(blow));
     if (typeof blow === "object" && blow.source === BOSS_TOUCH) announcements.onBossTouch(blow.damage);
-  });
-  on("player:hpLost", (loss) => scene.lossNumbers.add(loss));
-  on("player:unhurt", () => {
-    if (!scene.lossNumbers.isShowing) scene.words.announce("unhurt", translate("combat.unhurt"));
   });
   on(GameEvents.WAVE_START, (wave) => waveManager.onWaveStart(wave));
   on(GameEvents.SURGE_WARNING, (surge) => waveManager.onSurgeWarning(surge));
@@ -83,11 +72,12 @@ export function listenToBattle(scene: BattleScene): () => void {
       announcements.playEventIntro(intro.eventName, intro.eventTheme, intro.immortalLine, intro.onComplete),
     ),
   );
-  on(GameEvents.REALM_EVENT_OUTRO_REQUEST, (outro) => announcements.showEventOutro(outro));
+  on(GameEvents.REALM_EVENT_OUTRO_REQUEST, ({ eventName, success, immortalLine, triumph }) =>
+    announcements.showEventOutro(eventName, success, immortalLine, triumph),
+  );
 
-  on(GameEvents.PLAYER_CONTROL_INVERT, (isInverted, ms) => {
+  on(GameEvents.PLAYER_CONTROL_INVERT, (isInverted) => {
     controls.isInverted = isInverted;
-    announcements.onControlsTurned(isInverted, ms);
   });
   on(GameEvents.PLAYER_SCREEN_FILTER, (filter) => scene.screenFilter.set(filter));
   on(GameEvents.SHIELD_CREATE, ({ value, duration, source = "unknown" }) => {

@@ -35,23 +35,16 @@ export interface ChoiceEvent {
   };
 }
 
-export interface EventOutro {
-  eventName: string;
-  success: boolean;
-  immortalLine: string;
-  /** Is called out when it's won, instead of a plain word. */
-  triumph?: string | undefined;
-  /** What it has brought, in a line. */
-  gains?: string;
-}
-
 declare module "../core/bus/event-payloads" {
   interface EventPayloads {
     /** The event goes on when `onComplete` is called. */
     "realmEvent:introRequest": [
       intro: { eventName: string; eventTheme: EventTheme; immortalLine: string; onComplete?: () => void },
     ];
-    "realmEvent:outroRequest": [outro: EventOutro];
+    /** `triumph` is called out when it's won, instead of a plain word. */
+    "realmEvent:outroRequest": [
+      outro: { eventName: string; success: boolean; immortalLine: string; triumph?: string | undefined },
+    ];
     "realm:choice_event": [event: ChoiceEvent];
     "realm:choice_result": [answer: { eventId: string; choiceId: string }];
     "minigame:request_golden_beast": [beast: GoldenBeastRequest];
@@ -62,8 +55,7 @@ declare module "../core/bus/event-payloads" {
     "reward:gained": [reward: { type: string; amount: number }];
     "immortal:talk": [speech: { text: string; duration: number; type?: string }];
 
-    /** For so long, unless an event tells how long it lasts. */
-    "player:control_invert": [isInverted: boolean, ms?: number | undefined];
+    "player:control_invert": [isInverted: boolean];
     "player:screen_filter": [filter: { filter_type?: string; enabled?: boolean }];
 
     "easterEgg:healPlayer": [heal: { amount?: number; source?: string }];

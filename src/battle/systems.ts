@@ -6,7 +6,6 @@ import { BossEntranceUI } from "../bosses/boss-entrance-ui";
 import { BattleBossManager } from "../bosses/boss-manager";
 import { BossStages } from "../bosses/stages/boss-stages";
 import { FieldWords } from "../combat/words/field-words";
-import { heroSpot } from "../combat/words/places";
 import { GameConfig, type RealmId } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { performanceManager } from "../core/performance/performance-manager";
@@ -38,9 +37,7 @@ import { PassiveBuffBar } from "./hud/passive-buff-bar";
 import { PausePanel } from "./hud/pause-panel";
 import { BattleWaveManager } from "./hud/wave-manager";
 import { BattleInput } from "./input";
-import { LossNumbers } from "./player/loss-numbers";
 import { Player } from "./player/player";
-import { drawShieldRing } from "./player/shield-ring";
 import { createRealmEvents, destroyRealmEvents } from "./realm-event-links";
 import { applyEquipment, bringPet } from "./retinue";
 import { ScreenFilter } from "./screen-filter";
@@ -77,17 +74,11 @@ export function createManagers(scene: BattleScene): void {
 export function createFieldAndHud(scene: BattleScene): void {
   scene.pseudo3d = new Pseudo3DRenderer(scene, scene.currentRealm, ...GROUND_COLORS[scene.currentRealm]);
   scene.player = new Player(scene, { x: 0, y: 0 });
-  scene.player.setScreenPosition(heroSpot.x, heroSpot.y);
+  scene.player.setScreenPosition(WIDTH / 2, HEIGHT / 2);
   scene.player.setSkin(getCurrentSkinId());
-  scene.lossNumbers = new LossNumbers(scene);
 
   new SteadyDisplay(scene);
-  scene.words = new FieldWords(scene, {
-    isDangerous: () => scene.enemySpawner.isSurging || scene.newEventManager.underWay?.isDangerous === true,
-    isBossFight: () => scene.bossHPHUD.isShowing,
-    isBossBehind: (...sides) => scene.enemySpawner.getAdvancedBoss()?.isBehind(...sides) === true,
-    isIntroducing: () => scene.bossEntranceUI.isQuoting,
-  });
+  scene.words = new FieldWords(scene);
   scene.hud = new BattleHud(scene);
   scene.passiveBuffBar = new PassiveBuffBar(scene);
   scene.bossHPHUD = new BossHPHUD(scene);
@@ -114,7 +105,6 @@ export function createSystems(scene: BattleScene): void {
   scene.dropSystem = new DropSystem(scene);
   scene.skillSystem = new SkillSystem(scene, player);
   scene.combatSystem.setSkillSystem(scene.skillSystem);
-  drawShieldRing(scene);
   scene.immortalSystem = new ImmortalSystem(scene);
 
   scene.skillChoice = new SkillChoiceFlow(scene);
@@ -200,7 +190,6 @@ export function destroySystems(scene: BattleScene): void {
     () => scene.bossDeathUI.destroy(),
     () => scene.petBattleSystem?.destroy(),
     () => scene.petFollower?.destroy(),
-    () => scene.lossNumbers.destroy(),
     () => scene.player.destroy(),
   ];
   for (const end of ends) {

@@ -1,6 +1,5 @@
 import { keepOnField, type Point, placeAround } from "../combat/field";
 import { nearestOf } from "../combat/target";
-import { translate } from "../core/locale";
 import type { BattleScene } from "./battle-scene";
 import { enemiesWithin, strikeArea } from "./field-actions";
 import { drawPassage } from "./field-looks";
@@ -17,10 +16,6 @@ export type Passage = { readonly invincibilityMs?: number } & (
 );
 
 const LEAP = 250;
-/** Who has moved less than this sees the gate beside them, and needn't be told of another place. */
-const ELSEWHERE = 150;
-/** Nobody is drawn back without a word. */
-const CALLED_MS = 3000;
 const PULL = { effect: "gravity_zone", radius: 180, strength: 150 } as const;
 const FACING: Readonly<Record<string, readonly [number, number]>> = {
   up: [0, -1],
@@ -35,19 +30,12 @@ export function teleport(scene: BattleScene, passage: Passage, from: Point): voi
     const middle = { x: (from.x + target.x) / 2, y: (from.y + target.y) / 2 };
     strikeArea(scene, middle.x, middle.y, passage.distance / 2, passage.damageOnPath);
   }
-  if (passage.mode === "anchor") {
-    const { anchorDurationMs: ms } = passage;
-    scene.time.delayedCall(ms - CALLED_MS, () => {
-      if (mayReturn(scene)) scene.words.announce("calledBack", translate("battle.calledBack"));
-    });
-    scene.time.delayedCall(ms, () => bringBack(scene, from));
-  }
+  if (passage.mode === "anchor")
+    scene.time.delayedCall(passage.anchorDurationMs, () => bringBack(scene, from));
   if (passage.mode === "array_both_ends")
     for (const end of [from, target])
       scene.hooks.opportunitySpawnAreaEffect(end, { ...PULL, durationMs: passage.zoneDurationMs });
   pass(scene, from, target);
-  if (Math.hypot(target.x - from.x, target.y - from.y) > ELSEWHERE)
-    scene.words.announce("passage", translate("battle.passage"));
   if (passage.invincibilityMs) scene.player.addInvulnerability("teleport", passage.invincibilityMs);
 }
 
@@ -58,11 +46,9 @@ function pass(scene: BattleScene, from: Point, to: Point): void {
 }
 
 /** Whoever has won by then stays with what the boss has left. */
-const mayReturn = (scene: BattleScene): boolean => !scene.deathManager.isDying && !scene.isFightWon;
-
 function bringBack(scene: BattleScene, place: Point): void {
   const { worldX: x, worldY: y } = scene.player;
-  if (mayReturn(scene)) pass(scene, { x, y }, place);
+  if (!scene.deathManager.isDying && !scene.isFightWon) pass(scene, { x, y }, place);
 }
 
 function targetOf(scene: BattleScene, passage: Passage, from: Point): Point {

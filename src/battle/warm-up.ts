@@ -15,9 +15,16 @@ const FAINT = 0.004;
 /** In pixels, as words over a field have them. */
 const FONTS = { SMALLEST: 10, LARGEST: 28 };
 
+/** The inner demon turns all colours round in the thick of a fight. */
+function addFiltered(scene: Phaser.Scene): Phaser.GameObjects.Image {
+  const image = scene.add.image(0, 0, "__WHITE").setAlpha(FAINT).enableFilters();
+  image.filters?.internal.addColorMatrix().colorMatrix.negative();
+  return image;
+}
+
 /**
  * The engine builds a shader when something first asks for it, which holds up a screen in the middle. A fade needs one,
- * a round shape another, a waving cloth a third: here each is shown for a moment, too faint to be seen.
+ * a round shape another, a waving cloth a third, changed colours one more: here each is shown for a moment, too faint to be seen.
  */
 function buildShaders(scene: Phaser.Scene): void {
   const askers = [
@@ -30,6 +37,7 @@ function buildShaders(scene: Phaser.Scene): void {
       ])
       .setAlphas(FAINT),
     scene.add.graphics().fillStyle(0, FAINT).fillRect(0, 0, 2, 2),
+    addFiltered(scene),
   ];
   scene.time.delayedCall(PAUSE_MS / 2, () => {
     for (const asker of askers) asker.destroy();

@@ -6,9 +6,7 @@ import { RoundedRectTextureCache } from "../ui/rounded-rect-texture-cache";
 import type { BossPhase } from "./boss-types";
 
 const LENGTH = 120;
-/** One language for both of its bars: that at the boss, and that above the field. */
-export const BOSS_HP_COLORS: Readonly<Record<BossPhase, number>> = { 1: 0xf59e0b, 2: 0xef4444, 3: 0xb91c1c };
-export const SHELL_COLOR = 0xc9b48c;
+const HP_COLORS: Readonly<Record<BossPhase, number>> = { 1: 0x44ff44, 2: 0xffaa44, 3: 0xff4444 };
 const SHELL = { LENGTH: 80, HEIGHT: 5 };
 
 /** HP below a boss, and its shell above it once it has one. */
@@ -26,7 +24,7 @@ export class BossBars {
   ) {
     const middle = size + 19;
     const back = RoundedRectTextureCache(scene, LENGTH + 4, 12, 4, 0x222222, 0.9);
-    this.fill = new Pill(scene, -LENGTH / 2, middle, 8, BOSS_HP_COLORS[1]);
+    this.fill = new Pill(scene, -LENGTH / 2, middle, 8, HP_COLORS[1]);
     const marks = thresholds.map((share) =>
       addFieldShape(scene, "pixel", (share - 0.5) * LENGTH, middle, 1, 0x000000, 0.5, 8),
     );
@@ -39,7 +37,7 @@ export class BossBars {
   }
 
   showPhase(phase: BossPhase): void {
-    this.fill.setColor(BOSS_HP_COLORS[phase]);
+    this.fill.setColor(HP_COLORS[phase]);
   }
 
   showShell(ratio: number): void {
@@ -53,7 +51,7 @@ export class BossBars {
     const y = -size - 8;
     const bar = (width: number, thickness: number, color: number, alpha: number) =>
       addFieldShape(scene, "pixel", 0, y, width, color, alpha, thickness);
-    const fill = bar(length, height, SHELL_COLOR, 1)
+    const fill = bar(length, height, 0x999999, 1)
       .setOrigin(0, 0.5)
       .setX(-length / 2);
     this.root.add([bar(length + 2, height + 2, 0xffffff, 0.7), bar(length, height, 0x222222, 1), fill]);

@@ -6,9 +6,8 @@ import { easeOutSoftly } from "../core/easing";
 import { GameLogger } from "../core/logger";
 import { getLogicalZoom, setLogicalZoom } from "../core/screen/density";
 import { between } from "../effects/flicker";
-import { ShapeLayer } from "../effects/shape-layer";
+import { ShapeLayer, tintOf } from "../effects/shape-layer";
 import { hapticService } from "../platform/haptic-service";
-import { tintOf } from "../ui/sheet";
 import type { BossDeathStart } from "./boss-events";
 import { entriesOf } from "./dialogue-rules";
 import { LastWords } from "./last-words";
@@ -30,8 +29,6 @@ const NEAR_MS = 600;
 const BACK_MS = 500;
 const CLEAR_MS = 800;
 const FLASH_MS = 400;
-/** How much of the boss is to be seen while its last words are told. */
-const PRESENCE = { LISTENING: 0.6, SPEAKING: 1, PALING: 0.4, GONE: 0 };
 const MOTES = 25;
 const MOTE_GAP_MS = 25;
 
@@ -108,23 +105,16 @@ export class BossDeathUI {
     eventBus.emit(GameEvents.BOSS_FREEZE_GAME, { freeze: true });
     const { bossName, nearDeathDialogue = [], epilogue } = this.boss ?? {};
     const speaker = bossName || "???";
-    const { enemySpawner, immortalSystem } = this.scene;
-    // Nobody jests over a master who was possessed.
-    const fallen = enemySpawner.getAdvancedBoss();
-    const lastWord = fallen?.config.master ? undefined : immortalSystem.lastWord;
+    const { lastWord } = this.scene.immortalSystem;
     const own = entriesOf({ speaker, lines: nearDeathDialogue, isImmortal: false });
     const lines = [
       // Whoever has helped to fell it sees it fall. What follows belongs to the boss.
-      ...(lastWord ? [{ ...lastWord, presence: PRESENCE.LISTENING }] : []),
-      ...own.map(({ line }, index) => ({
-        speaker,
-        line,
-        presence: index < own.length - 1 ? PRESENCE.SPEAKING : PRESENCE.PALING,
-      })),
+      ...(lastWord ? [lastWord] : []),
+      ...own.map(({ line }) => ({ speaker, line })),
       // In nobody's voice.
-      ...(epilogue ? [{ speaker: "", line: epilogue, presence: PRESENCE.GONE }] : []),
+      ...(epilogue ? [{ speaker: "", line: epilogue }] : []),
     ];
-    if (lines.length > 0) this.words = new LastWords(this.scene, lines, fallen);
+    if (lines.length > 0) this.words = new LastWords(this.scene, lines);
   }
 
   private resume(): void {

@@ -26,7 +26,11 @@ export class BossDialogueUI {
   constructor(private readonly scene: BattleScene) {
     paintTexture(scene, FOX_MASK, PORTRAIT, PORTRAIT, paintFox);
     eventBus.on(GameEvents.BOSS_DIALOGUE, this.onDialogue);
+    eventBus.on(GameEvents.BOSS_DEATH_START, this.onDeathStart);
   }
+
+  /** The last words have a box of their own, and no other talks into them. */
+  private readonly onDeathStart = (): void => this.scene.words.silence();
 
   private readonly onDialogue = (dialogue: BossDialoguePayload): void => {
     if (this.scene.bossDeathUI.isPlaying) return;
@@ -68,6 +72,7 @@ export class BossDialogueUI {
 
   destroy(): void {
     eventBus.off(GameEvents.BOSS_DIALOGUE, this.onDialogue);
+    eventBus.off(GameEvents.BOSS_DEATH_START, this.onDeathStart);
   }
 }
 

@@ -1,10 +1,8 @@
 import { hurt } from "../combat/health";
-import { type BattleTarget, BOSS_HALTS_AT, validDamage } from "../combat/target";
-import { type Box, boxAbout, isOn } from "../combat/words/places";
+import { type BattleTarget, validDamage } from "../combat/target";
 import { audioSystem } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
-import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { performanceManager } from "../core/performance/performance-manager";
@@ -17,16 +15,16 @@ import { BossView } from "./boss-view";
 import { BossVoice } from "./boss-voice";
 import { BossEffects } from "./field/boss-effects";
 import { BossField } from "./field/boss-field";
-import { stepBack } from "./glide";
 import { changePhase, takeTrueForm } from "./phase-change";
-import { type BossBlow, nameOfBlow } from "./skills/blow-names";
 import { castSwordStorm } from "./skills/fog/sword-storm";
 import type { FoxClone } from "./skills/fox-clone";
 import { SkillScheduler } from "./skills/skill-scheduler";
 import type { SkillWarning } from "./skills/skill-warning";
-import { Vulnerability } from "./vulnerability";
+import { DAMAGE_MULTIPLIER, Vulnerability } from "./vulnerability";
 
 const log = GameLogger.create("BossEnemy");
+/** Nearer to the player the boss stands and fights. */
+const CHASE_DISTANCE = 150;
 const ROUND_START_SPEED = 0.4;
 const NEAR_DEATH = 0.05;
 const MORE_THAN_ANY_HP = 999_999;
@@ -38,12 +36,6 @@ const HEALED_MS = 400;
 /** A storm of hits shakes the view like a single one. */
 const SHAKE_PAUSE_MS = 300;
 const KNOCK_PAUSE_MS = 160;
-/** Tails and hair, seen from the radius that can be hit. */
-const FIGURE = 1.6;
-/** A double's share of its size. */
-const DOUBLE = 0.75;
-/** Between the body and the middle of a number. */
-const NUMBER_GAP = 12;
 
 /** Where a duel stands. */
 export type DuelRound = "idle" | "round_start" | "round_active" | "round_evaluate";
@@ -152,10 +144,6 @@ export class BossEnemy implements BattleTarget {
   get openRatio(): number {
     return this.vulnerability.ratio;
   }
-  /** Open to blows, and nothing else is asked of the player: no shell covers it, and no advice stands. */
-  get isInviting(): boolean {
-    return this.isVulnerable && !this.shell?.isUp && !this.skills.isAdvising;
-  }
   /** What is left of the shell, from 1 to 0. */
   get shellRatio(): number {
     return this.shell?.ratio ?? 0;
@@ -163,6 +151,10 @@ export class BossEnemy implements BattleTarget {
   get shellHp(): number {
     return this.shell?.left ?? 0;
   }
+  get shellMaxHp(): number {
+    return this.shell?.maxHp ?? 0;
+  }
+
   /** One frame of the fight. */
   update(elapsedMs: number, playerX: number, playerY: number, _cameraX: number, _cameraY: number): void {
     if (!this.living) return;
@@ -197,7 +189,7 @@ export class BossEnemy implements BattleTarget {
     const dx = playerX - this.x;
     const dy = playerY - this.y;
     const distance = Math.hypot(dx, dy);
-    if (distance <= BOSS_HALTS_AT) return;
+    if (distance <= CHASE_DISTANCE) return;
     const step = (this.config.speed * factor * this.vulnerability.speedFactor * elapsedMs) / 1000;
     this.moveTo(this.x + (dx / distance) * step, this.y + (dy / distance) * step);
   }
@@ -207,47 +199,10 @@ export class BossEnemy implements BattleTarget {
     this.y = worldY;
   }
 
-  /** Gives whoever has just got up room to walk. What was on its way comes later. */
-  makeRoom(distance: number): void {
-    if (!this.living) return;
-    this.skills.cancel();
-    const { worldX: x, worldY: y } = this.scene.player;
-    stepBack(this, { x, y }, distance);
-  }
-
-  /** Takes away the skill that is on its way. */
-  interrupt(): void {
-    this.skills.interrupt();
-  }
-
   /** Puts the boss and all that it has sent out where the view sees them. */
   setScreenPosition(cameraX: number, cameraY: number): void {
     this.view.place(this.x - cameraX, this.y - cameraY);
     this.field.draw(cameraX, cameraY);
-  }
-
-  /** What it covers of the screen. */
-  get box(): Box {
-    return this.boxOf(this, this.view.radius);
-  }
-
-  private boxOf({ worldX, worldY }: { worldX: number; worldY: number }, radius: number): Box {
-    const { cameraX, cameraY } = this.scene;
-    const side = 2 * FIGURE * radius;
-    return boxAbout(worldX - cameraX, worldY - cameraY, side, side);
-  }
-
-  /**
-   * Something of it or of a double lies in this part of the screen, by itself the whole width: what stands there gives
-   * way.
-   */
-  isBehind(top: number, bottom: number, left = 0, right = GameConfig.GAME_WIDTH): boolean {
-    const isThere = (box: Box) =>
-      isOn(box, (left + right) / 2, (top + bottom) / 2, right - left, bottom - top);
-    return (
-      this.living &&
-      (isThere(this.box) || this.clones.some((clone) => isThere(this.boxOf(clone, DOUBLE * this.size))))
-    );
   }
 
   /** Nothing pushes a boss, so where the hit comes from doesn't matter. */
@@ -264,7 +219,7 @@ export class BossEnemy implements BattleTarget {
     if (this.weaknessMultiplier !== 1) damage = Math.floor(damage * this.weaknessMultiplier);
     damage = this.vulnerability.raise(damage);
     if (this.shell?.isUp) {
-      this.showNumber(damage, "shell");
+      this.feedback?.addDamageNumber(this.x, this.y - 30, damage, "shell");
       this.effects.chip(this.x, this.y, this.view.radius);
       this.knock();
       this.damageShell(damage);
@@ -295,18 +250,13 @@ export class BossEnemy implements BattleTarget {
     view.showHp(this.left / this.maxHp);
     view.flash();
     this.effects.splash(x, y, config.color);
-    this.showNumber(damage, this.isVulnerable ? "open" : isCritical ? "crit" : "normal");
+    feedback?.addDamageNumber(x, y - 30, damage, isCritical || this.isVulnerable ? "crit" : "normal");
     if (effect) feedback?.createHitEffect(x, y, effect);
     else feedback?.addImpactWave(x, y, config.color, 50);
     if (scene.clock.playTime < this.calmUntil) return;
     this.calmUntil = scene.clock.playTime + SHAKE_PAUSE_MS;
     if (isCritical) scene.shakeView(150, 0.008);
     else scene.shakeView(100, 0.005);
-  }
-
-  /** Beside the body: whoever fights it has to see what it's about to do. */
-  private showNumber(damage: number, type: "shell" | "open" | "crit" | "normal"): void {
-    this.feedback?.addDamageNumber(this.x, this.y - 30, damage, type, this.view.radius + NUMBER_GAP);
   }
 
   private checkPhase(): void {
@@ -355,12 +305,12 @@ export class BossEnemy implements BattleTarget {
     eventBus.emit(GameEvents.BOSS_DEATH, { bossId: id, bossName: name });
   }
 
-  dealDamageToPlayer(amount: number, source: BossBlow): void {
-    if (this.living) hurt(amount, "bossSkill", { source, name: nameOfBlow(source, this.config.skills) });
+  dealDamageToPlayer(amount: number, source: string): void {
+    if (this.living) hurt(amount, "bossSkill", { source });
   }
 
   /** Strikes a place. True when the player stood nearer to it than that. */
-  strike(x: number, y: number, radius: number, amount: number, source: BossBlow): boolean {
+  strike(x: number, y: number, radius: number, amount: number, source: string): boolean {
     const { player } = this.scene;
     if ((player.worldX - x) ** 2 + (player.worldY - y) ** 2 >= radius ** 2) return false;
     this.dealDamageToPlayer(amount, source);
@@ -370,7 +320,15 @@ export class BossEnemy implements BattleTarget {
   /** Open to blows, slow and tame for a while. */
   enterVulnerableState(durationMs = 3000): void {
     if (!this.living) return;
-    this.vulnerability.open(durationMs);
+    const { vulnerability } = this;
+    if (!vulnerability.isOpen)
+      this.scene.words.announce("bossWeak", {
+        title: translate("boss.skill.weak"),
+        text: translate("boss.open", { factor: DAMAGE_MULTIPLIER }),
+        at: this,
+        isTrue: () => this.living && vulnerability.isOpen,
+      });
+    vulnerability.open(durationMs);
   }
 
   enableShellMechanic(hp = 2000, regenerationHp = 1000): void {
@@ -390,10 +348,6 @@ export class BossEnemy implements BattleTarget {
     this.field.after(SHELL_BREAK_MS, () => {
       shell.regenerate();
       this.view.showShell(shell.ratio);
-      this.scene.words.announce("shellBack", {
-        title: translate("boss.shellBack"),
-        isTrue: () => this.living && shell.isUp,
-      });
     });
   }
 

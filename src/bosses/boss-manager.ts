@@ -7,22 +7,16 @@ import { GameEvents } from "../core/bus/game-events";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
-import { inOwnFrame } from "../core/screen/own-frame";
 import { gameState } from "../core/state/game-state";
 import { formatDuration } from "../core/time";
 import { IncenseDuel } from "./duel/incense-duel";
-import { adviseNewcomer } from "./first-fight";
-import { callCloser } from "./too-far";
 
 const log = GameLogger.create("BattleBossManager");
 const WARNING_MS = 2400;
 const GRACE_MS = 1000;
 const STAGE_DELAY_MS = 2000;
-/** From the announcement until its first words are over. */
-const PATIENCE_MS = 12_000;
+const HINTS = { DELAY_MS: 3000, STEP_MS: 4200 };
 const BOSS_DEATH = "boss-death";
-/** Before it comes the player gets ready for it. */
-const EVE_MS = 60_000;
 
 /** The last act of a battle: the boss's coming, its stage, and the victory once it has fallen. */
 export class BattleBossManager {
@@ -36,25 +30,6 @@ export class BattleBossManager {
   private readonly listeners = new BusListeners();
 
   constructor(private readonly scene: BattleScene) {}
-
-  /**
-   * It's announced and comes, somebody speaks, or it's open to blows. What would cover that or stop the fight by itself
-   * waits, but never longer than `PATIENCE_MS` after it could have come.
-   */
-  hasTheEye(sinceMs: number): boolean {
-    const { bossEntranceUI, clock, enemySpawner, words } = this.scene;
-    if (!this.isBossFight || clock.playTime - sinceMs >= PATIENCE_MS) return false;
-    const boss = enemySpawner.getAdvancedBoss();
-    if (!boss) return !enemySpawner.isBossSpawned();
-    const isMet = boss.hasAppeared && !bossEntranceUI.isShowing && !bossEntranceUI.isQuoting;
-    return boss.isAlive && (!isMet || words.isSpeaking || boss.isVulnerable);
-  }
-
-  /** It's there, or comes within the next minute. */
-  get isNear(): boolean {
-    const { elapsedTime = 0, realmDuration = Number.POSITIVE_INFINITY } = gameState.battleState ?? {};
-    return this.isBossFight || realmDuration - elapsedTime <= EVE_MS;
-  }
 
   reset(): void {
     this.isBossFight = false;
@@ -83,13 +58,7 @@ export class BattleBossManager {
     if (this.isBossFight) return;
     this.isBossFight = true;
     log.info("Boss 戰開始");
-    const { words, enemySpawner, cameras, newEventManager } = this.scene;
-    // Whoever meets a boss does so with their own hands, and nobody asks them anything.
-    newEventManager.effects.freePlayer();
-    newEventManager.pause();
-    // Whatever the player achieves meanwhile: nothing may flash between them and the next blow.
-    cameras.main.flashEffect.reset();
-    cameras.main.flashEffect.alpha = 0;
+    const { words, enemySpawner } = this.scene;
     words.announce("bossNear", {
       title: translate("boss.incoming"),
       text: this.tellLimit(),
@@ -121,14 +90,23 @@ export class BattleBossManager {
     const { duelMode, duelConfig } = boss.config;
     if (duelMode && duelConfig) this.duel = new IncenseDuel(boss, duelConfig);
     this.scene.bossStages.open(boss);
-    adviseNewcomer(boss, this.scene.currentRealm);
-    callCloser(boss);
+    for (const [index, { text, color }] of boss.config.hints?.entries() ?? [])
+      boss.field.after(
+        HINTS.DELAY_MS + index * HINTS.STEP_MS,
+        () =>
+          this.scene.words.announce("bossHint", {
+            title: translate(text),
+            color,
+            isTrue: () => boss.isAlive,
+          }),
+        // Nobody understands a word about somebody who isn't there yet.
+        () => boss.hasAppeared,
+      );
   }
 
   onBossSpawn(): void {
     audioSystem.playSFXIfExists(SFX_KEYS.bossAppear);
-    // Its figure has just been built, which takes long enough.
-    inOwnFrame(this.scene, () => audioSystem.changeBGM("bgm_boss"));
+    audioSystem.changeBGM("bgm_boss");
     const { enemySpawner, visualEffects, advancedEffects } = this.scene;
     visualEffects.bossAppearEffect();
     const boss = enemySpawner.getAdvancedBoss() ?? enemySpawner.getBoss();
@@ -164,11 +142,7 @@ export class BattleBossManager {
     this.isGameFrozen = freeze;
     this.scene.skillSystem.setFrozen(freeze);
     // Who is frozen needn't be slow: the last words come at their own pace.
-    if (!freeze) return;
-    this.scene.clock.release(BOSS_DEATH);
-    this.scene.skillSystem.hidePictures();
-    // Its last words are read where the skills stood.
-    this.scene.skillCDBar.hide();
+    if (freeze) this.scene.clock.release(BOSS_DEATH);
   };
 
   private readonly onStartForceAbsorb = (): void => {

@@ -14,7 +14,7 @@ export type BossArena = Phaser.Scene &
 
 export type BossPhase = 1 | 2 | 3;
 
-/** What a warning announces. It tints the ground inside the mark. */
+/** What a warning announces. It gives the warning its colours. */
 export type TelegraphKind = "aoe_drop" | "line_attack" | "dash_path" | "persistent_zone" | "summon_mark";
 
 /** Where a warning shows that the blow will land. */
@@ -29,7 +29,7 @@ export type WarningShape =
   | "beam"
   /** Through that spot and beyond it. */
   | "dash"
-  /** It follows the player, until it has found the place on which it will come down. */
+  /** Wherever the player runs: nobody gets out of its way. */
   | "leap"
   /** Everywhere. */
   | "screen"
@@ -52,11 +52,6 @@ export interface BossSkillRecord {
   readonly isExhausting?: boolean;
   /** Rises from the boss as it strikes. */
   readonly caption?: UiKey;
-  /**
-   * What the player should do about it once its marks stand: read beside its name, at a glance. What asks for nothing
-   * has none, and comes without a word.
-   */
-  readonly advice?: UiKey;
 }
 
 export type BossSkillId =
@@ -105,6 +100,12 @@ export type BossId =
   | "lianqi_boss_lian_wujin"
   | "lianqi_boss_shi_gang";
 
+/** A word on how to use what is on the field. */
+interface BossHint {
+  readonly text: UiKey;
+  readonly color: number;
+}
+
 /** A boss as its table tells it. The words stand in the dictionary, under the same id. */
 export interface BossRecord {
   readonly id: BossId;
@@ -125,6 +126,8 @@ export interface BossRecord {
   readonly duelConfig?: DuelSettings;
   readonly skills: Readonly<Partial<Record<BossSkillId, BossSkillRecord>>>;
   readonly dialogues: readonly BossDialogueRecord[];
+  /** One after the other, once the boss has been looked at. */
+  readonly hints?: readonly BossHint[];
 }
 
 /** A boss in the player's language, made anew for each fight, which may change its damage. */

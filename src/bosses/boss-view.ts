@@ -6,20 +6,17 @@ import { addFieldShape } from "../ui/field-shapes";
 import { addLabel, outline } from "../ui/label";
 import { Passing } from "../ui/passing";
 import { BossBars } from "./boss-bars";
-import { type BossFigure, createFigure } from "./boss-figure";
+import type { BossFigure } from "./boss-figure";
 import { DEFAULT_THRESHOLDS } from "./boss-rules";
 import type { BossArena, BossConfig, BossPhase } from "./boss-types";
+import { DrawnFigure } from "./drawn-figure";
+import { PaintedFigure } from "./painted-figure";
 import { phaseName } from "./phase-change";
 
-/** Over the light of the player's own skills, under its own blows and the hero. */
-const DEPTH = 96;
+const DEPTH = 60;
 const CAPTION_DEPTH = 100;
 const CAPTION_RISE = 30;
-/** Who it is and what it has left stands above the field. At the boss itself it's only read in the beginning. */
-const NAMED_MS = 8000;
 const FLASH_MS = 100;
-/** In a storm of hits it flashes three times a second at most, and can be seen in between. */
-const FLASH_PAUSE_MS = 350;
 
 /** What is seen of a boss itself: its figure on its shadow, name and phase above, HP below. */
 export class BossView {
@@ -36,8 +33,6 @@ export class BossView {
   /** What it has called out last. */
   private call: Phaser.GameObjects.Text | undefined;
   private flashMs = 0;
-  private calmMs = 0;
-  private seenMs = 0;
   private goldMs = 0;
   /** Of the true form. */
   private growth = 1;
@@ -49,7 +44,7 @@ export class BossView {
   ) {
     const { size, title, name } = config;
     const shadow = addFieldShape(scene, "glow", 0, 0.85 * size, 2.6 * size, 0x000000, 0.6, 0.8 * size);
-    this.figure = createFigure(scene, config, quality);
+    this.figure = PaintedFigure.tryCreate(scene, config, quality) ?? new DrawnFigure(scene, config, quality);
     this.phaseLabel = addLabel(scene, 0, -size - 18, phaseName(1), {
       size: "XXS",
       color: "#BBBBCC",
@@ -76,12 +71,10 @@ export class BossView {
 
   /** The player is (dx, dy) away. */
   update(elapsedMs: number, dx: number, dy: number): void {
-    this.seenMs += elapsedMs;
     const distance = Math.max(1, Math.hypot(dx, dy));
     if (this.looksAhead) this.figure.update(elapsedMs, 1, 0);
     else this.figure.update(elapsedMs, dx / distance, dy / distance);
     this.flashMs = this.countDown(this.flashMs, elapsedMs, () => this.figure.endTint());
-    this.calmMs = Math.max(0, this.calmMs - elapsedMs);
     this.goldMs = this.countDown(this.goldMs, elapsedMs, () => this.figure.setGoldEyes(false));
   }
 
@@ -97,15 +90,8 @@ export class BossView {
     const { width, height, x: middleX, y: middleY } = this.nameplate;
     const nameY = y + this.labels.y + middleY;
     const isOnField = nameY - height / 2 >= hudRows().fieldTop;
-    const isNew = this.seenMs < NAMED_MS;
-    this.bars.root.setVisible(isNew);
-    const isFree = isNew && isOnField && this.scene.words.isFree(x + middleX, nameY, width, height);
+    const isFree = isOnField && this.scene.words.isFree(x + middleX, nameY, width, height);
     this.labels.setVisible(isFree && !this.isCalledAt(nameY, height));
-  }
-
-  /** For this frame: something at its head matters more than who it is. */
-  hideName(): void {
-    this.labels.setVisible(false);
   }
 
   /** The call gives way to the hero, to whatever is announced meanwhile, and to the bars above the field. */
@@ -128,17 +114,13 @@ export class BossView {
     this.bars.showShell(ratio);
   }
 
-  /** For each hit. Its face can be seen all the time. */
-  flash(color = 0x999999): void {
-    if (this.calmMs > 0) return;
-    this.calmMs = FLASH_PAUSE_MS;
+  flash(color = 0xffffff): void {
     this.flashMs = FLASH_MS;
     this.figure.tint(color);
   }
 
   /** A flash that goes through the whole body. */
   jolt(color: number): void {
-    this.calmMs = 0;
     this.flash(color);
     this.figure.jolt?.();
   }

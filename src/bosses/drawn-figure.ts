@@ -66,7 +66,7 @@ export class DrawnFigure implements BossFigure {
   }
 
   tint(color: number): void {
-    for (const image of this.skin) image.setTint(color).setTintMode(Phaser.TintModes.SCREEN);
+    for (const image of this.skin) image.setTint(color).setTintMode(Phaser.TintModes.FILL);
   }
 
   endTint(): void {

@@ -101,8 +101,7 @@ test("five truths, all acted upon, are an S: the demon pays double each time, an
     const { trial } = weaknesses;
     steer(game, boss, trial, passed / 1000);
     await game.run(0.05);
-    const isOnTrial = trial === weaknesses.trial && trial?.type === "approach_from_behind";
-    if (isOnTrial && trial.progress > 0.1) turnedTo.add(body.flipX);
+    if (trial?.type === "approach_from_behind" && trial.progress > 0.1) turnedTo.add(body.flipX);
     for (const [moment, after, act] of [
       ["end", 1900, strike],
       ["end", 2100, strike],
@@ -149,8 +148,7 @@ async function askForFate(game: PlayedGame): Promise<void> {
   const { boss } = await meetDemon(game);
   await game.run(3);
   boss.takeDamage(boss.hp);
-  await game.hearOut();
-  await game.waitFor(() => game.shows(game.word("boss.ending.prompt")), "the question", 5);
+  await game.waitFor(() => game.shows(game.word("boss.ending.prompt")), "the question", 30);
   // However long it takes, the battle waits.
   await game.run(15);
   expect([game.view.result, game.shows(game.word("boss.ending.seize_choice"))]).toEqual([undefined, true]);
@@ -172,14 +170,14 @@ test("the demon's core gives nothing; its release is remembered, also by a game 
   await game.open("LobbyScene");
   await askForFate(game);
   await game.tapText(game.word("boss.ending.seize_choice"));
-  await game.reachResult();
+  await game.waitFor(() => game.view.result, "the result", 15);
   expect(recall(game)).toEqual([false, 0]);
 
   await askForFate(game);
   await game.tapText(game.word("boss.ending.purify_choice"));
   await game.run(0.5);
   expect(game.shows(game.word("boss.ending.purify_result_wuyin"))).toBe(true);
-  await game.reachResult();
+  await game.waitFor(() => game.view.result, "the result", 15);
   expect(game.view.result?.type).toBe("victory");
   game = await game.reload();
   await game.open("LobbyScene");

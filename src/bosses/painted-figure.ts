@@ -1,18 +1,17 @@
 import Phaser from "phaser";
 import type { QualityTier } from "../core/performance/quality-tiers";
 import { around } from "../effects/flicker";
-import { addLargePicture } from "../ui/late-picture";
 import type { BossFigure } from "./boss-figure";
 import type { BossArena, BossConfig, BossId, BossPhase } from "./boss-types";
 
 type Image = Phaser.GameObjects.Image;
 
-const FILES: Readonly<Record<BossId, string>> = {
-  fox_demon_baiji: "baiji",
-  fog_demon_wuyin: "wuyin",
-  lianqi_boss_su_wangji: "fallen_sword",
-  lianqi_boss_lian_wujin: "fallen_magic",
-  lianqi_boss_shi_gang: "fallen_body",
+const PICTURES: Readonly<Record<BossId, string>> = {
+  fox_demon_baiji: "boss_baiji",
+  fog_demon_wuyin: "boss_wuyin",
+  lianqi_boss_su_wangji: "boss_fallen_sword",
+  lianqi_boss_lian_wujin: "boss_fallen_magic",
+  lianqi_boss_shi_gang: "boss_fallen_body",
 };
 
 /** Turns of the aura in each phase, as multiples of one in four seconds. */
@@ -24,7 +23,7 @@ const BESIDE = 0.15;
 const JOLT = 2;
 
 /** The name under which a boss's pictures are loaded. */
-export const pictureOf = (id: BossId): string => `boss_${FILES[id]}`;
+export const pictureOf = (id: BossId): string => PICTURES[id];
 
 const wave = (ageMs: number, halfMs: number): number => (1 - Math.cos((ageMs / halfMs) * Math.PI)) / 2;
 
@@ -32,12 +31,10 @@ const wave = (ageMs: number, halfMs: number): number => (1 - Math.cos((ageMs / h
 export class PaintedFigure implements BossFigure {
   readonly root: Phaser.GameObjects.Container;
   private readonly aura: Image;
-  private body: Image;
-  /** On its way. */
-  private largeBody: Image | undefined;
+  private readonly body: Image;
   private readonly eyes: Image;
   private readonly auraSide: number;
-  private bodyScale: number;
+  private readonly bodyScale: number;
   private readonly isStill: boolean;
   private readonly isRich: boolean;
   private phase: BossPhase = 1;
@@ -49,16 +46,10 @@ export class PaintedFigure implements BossFigure {
   static tryCreate(scene: BossArena, config: BossConfig, quality: QualityTier): PaintedFigure | undefined {
     const layers = ["aura", "body", "eyes"].map((layer) => `${pictureOf(config.id)}_${layer}`);
     if (!layers.every((key) => scene.textures.exists(key))) return undefined;
-    return new PaintedFigure(scene, layers, config, quality);
+    return new PaintedFigure(scene, layers, config.size, quality);
   }
 
-  private constructor(
-    private readonly scene: BossArena,
-    layers: readonly string[],
-    private readonly config: BossConfig,
-    quality: QualityTier,
-  ) {
-    const { size } = config;
+  private constructor(scene: BossArena, layers: readonly string[], size: number, quality: QualityTier) {
     const [aura, body, eyes] = layers.map((key) => scene.add.image(0, 0, key)) as [Image, Image, Image];
     this.auraSide = 3 * size;
     this.aura = aura.setDisplaySize(this.auraSide, this.auraSide).setAlpha(0.7).setBlendMode("ADD");
@@ -70,30 +61,7 @@ export class PaintedFigure implements BossFigure {
     this.root = scene.add.container(0, 0, [aura, body, eyes]);
   }
 
-  sharpen(): void {
-    const { scene, config } = this;
-    this.largeBody = addLargePicture(
-      scene,
-      "battle",
-      `bosses/${FILES[config.id]}_body`,
-      0,
-      0,
-      2 * config.size,
-    );
-    this.root.addAt(this.largeBody, 1);
-  }
-
-  private takeLargeBody(): void {
-    const { body, largeBody } = this;
-    if (!largeBody?.visible) return;
-    this.body = largeBody;
-    this.bodyScale = largeBody.scaleY;
-    this.largeBody = undefined;
-    body.destroy();
-  }
-
   update(elapsedMs: number, x: number, y: number): void {
-    this.takeLargeBody();
     // Painted looking to the left.
     if (Math.abs(x) > BESIDE) for (const image of [this.body, this.eyes]) image.setFlipX(x > 0);
     const { x: joltX, y: joltY } = this.joltedBy;
@@ -122,7 +90,7 @@ export class PaintedFigure implements BossFigure {
   }
 
   tint(color: number): void {
-    for (const image of [this.body, this.eyes]) image.setTint(color).setTintMode(Phaser.TintModes.SCREEN);
+    for (const image of [this.body, this.eyes]) image.setTint(color).setTintMode(Phaser.TintModes.FILL);
   }
 
   endTint(): void {
@@ -139,9 +107,5 @@ export class PaintedFigure implements BossFigure {
 
   showPhase(phase: BossPhase): void {
     this.phase = phase;
-  }
-
-  calm(): void {
-    this.eyes.setVisible(false);
   }
 }

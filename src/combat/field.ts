@@ -5,12 +5,8 @@ export interface Point {
   readonly y: number;
 }
 
-export interface Circle extends Point {
-  readonly radius: number;
-}
-
 /** From the middle to the field's end. Nothing is laid beyond it, and lightning kills a little farther out. */
-const FIELD_RADIUS = 2000;
+export const FIELD_RADIUS = 2000;
 /** So far out the storm begins, and an arrow shows the way home. */
 export const STORM_FROM = 1500;
 const ANY_WAY = Math.PI;

@@ -2,7 +2,6 @@ import { beforeEach, describe, expect, it, vi } from "vitest";
 import type { Enemy } from "../battle/enemies/enemy";
 import { eventBus } from "../core/bus/event-bus";
 import { gameState } from "../core/state/game-state";
-import type { HpLoss } from "./battle-events";
 import { DEFENCES, type HarmId } from "./harms";
 import { defend, heal, hurt, isSafe, raiseMaxHp, restoreHp } from "./health";
 
@@ -127,19 +126,6 @@ it("life that runs out is no blow: nobody hears of it, and it counts as no damag
   for (const harm of ["drain", "price", "judgement"] as const) hurt(5, harm);
   expect(gameState.battleState).toMatchObject({ playerHp: 85, damageTaken: 0 });
   expect(told).not.toHaveBeenCalled();
-});
-
-it("tells of every loss how much it was and where it came from, and of the last blow all that it had", () => {
-  const losses: string[] = [];
-  const note = ({ amount, harm }: HpLoss) => losses.push(`${harm} ${amount}`);
-  eventBus.on("player:hpLost", note);
-  hurt(30, "drain");
-  hurt(90, "price");
-  hurt(1, "price");
-  hurt(40, "shot");
-  hurt(9, "touch");
-  eventBus.off("player:hpLost", note);
-  expect(losses).toEqual(["drain 30", "price 69", "shot 40"]);
 });
 
 it("no heal raises who has fallen in the same moment", () => {

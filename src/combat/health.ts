@@ -4,7 +4,7 @@ import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import type { BattleState } from "../core/state/battle-state";
 import { gameState } from "../core/state/game-state";
-import type { Culprit, PlayerDamagePayload } from "./battle-events";
+import type { PlayerDamagePayload } from "./battle-events";
 import { DEFENCES, type Defence, HARMS, type HarmId, SAFETY, type Way } from "./harms";
 import { validDamage } from "./target";
 
@@ -58,24 +58,12 @@ export function isSafe(): boolean {
 export const lessened = (amount: number, share: number): number =>
   share > 0 ? Math.max(1, Math.floor(amount * (1 - share))) : amount;
 
-/** What all who take a share off leave of it. */
-function soften(battle: BattleState, amount: number, harm: HarmId): number {
-  let left = amount;
-  for (const defence of DEFENCES.lessen) {
-    const lessens = HARMS[harm].metBy.includes(defence) ? joined(battle, defence) : [];
-    left = lessened(left, Math.max(0, ...lessens.map((lessen) => lessen(left, harm))));
-  }
-  return left;
-}
-
-/** The share of the HP which the player still has that this would take from them now. */
-export function foreseeLoss(amount: number, harm: HarmId): number {
-  const battle = gameState.battleState;
-  return battle ? soften(battle, amount, harm) / Math.max(1, battle.playerHp) : 0;
-}
-
 /** Takes HP from the player, unless something that helps against this harm lessens or stops it. */
-export function hurt(amount: number, harm: HarmId, by?: Culprit): Outcome {
+export function hurt(
+  amount: number,
+  harm: HarmId,
+  by?: { readonly attacker: Enemy } | { readonly source: string },
+): Outcome {
   const battle = gameState.battleState;
   let left = validDamage(amount);
   if (!battle || left === 0) return "nothing";
@@ -83,11 +71,14 @@ export function hurt(amount: number, harm: HarmId, by?: Culprit): Outcome {
   const against = <D extends Defence>(defence: D) => (metBy.includes(defence) ? joined(battle, defence) : []);
 
   const avoided = DEFENCES.avoid.find((defence) => against(defence).some((avoids) => avoids()));
-  if (avoided) return stop(harm, avoided);
-  left = soften(battle, left, harm);
+  if (avoided) return avoided;
+  for (const defence of DEFENCES.lessen) {
+    const shares = against(defence).map((lessen) => lessen(left, harm));
+    left = lessened(left, Math.max(0, ...shares));
+  }
   for (const defence of DEFENCES.absorb) {
     for (const absorb of against(defence)) left = absorb(left);
-    if (left <= 0) return stop(harm, defence);
+    if (left <= 0) return defence;
   }
 
   const isDeadly = left >= battle.playerHp;
@@ -99,26 +90,15 @@ export function hurt(amount: number, harm: HarmId, by?: Culprit): Outcome {
   }
   const endured =
     isDeadly && DEFENCES.endure.find((defence) => against(defence).some((endures) => endures()));
-  const before = battle.playerHp;
-  const least = endured ? 1 : Math.min(spares, before);
-  gameState.updatePlayerHp(Math.max(least, before - left));
-  const taken = before - battle.playerHp;
-  const lost = battle.playerHp > 0 ? taken : left;
-  // Nobody dies twice.
-  if (before > 0 && lost > 0) eventBus.emit("player:hpLost", { amount: lost, taken, harm, by });
+  const least = endured ? 1 : Math.min(spares, battle.playerHp);
+  gameState.updatePlayerHp(Math.max(least, battle.playerHp - left));
   if (!isBlow) return "hurt";
   gameState.recordDamage(0, left);
-  tell(by && !endured ? { damage: left, ...("attacker" in by ? by : { source: by.source }) } : left);
+  tell(by && !endured ? { damage: left, ...by } : left);
   if (endured) return endured;
   if (by && "attacker" in by)
     for (const defence of DEFENCES.answer) for (const answer of against(defence)) answer(left, by.attacker);
   return "hurt";
-}
-
-/** Nothing has come through. */
-function stop(harm: HarmId, by: Defence): Defence {
-  if (HARMS[harm].isAnnounced) eventBus.emit("player:unhurt");
-  return by;
 }
 
 function tell(payload: PlayerDamagePayload): void {

@@ -39,9 +39,9 @@ export function lowerField(owner: keyof typeof lowered, pixels: number): void {
 export function hudRows() {
   const { TOP } = GameConfig.SAFE_AREA;
   return {
-    hp: TOP + 16,
-    spirit: TOP + 34,
-    exp: TOP + 50,
+    hp: TOP + 18,
+    spirit: TOP + 36,
+    exp: TOP + 48,
     counters: TOP + 64,
     companion: TOP + 82,
     /** The lower edge of the band behind the bars. */

@@ -15,7 +15,6 @@ const SPIRIT_LOSS = "spirit's slow loss";
 const STATS = {
   attack: { unit: "points", lent: "public skills, by a percent a point; counters", worn: "the plain attack" },
   damageBonus: { unit: "percent", lent: ALL_SKILLS },
-  plainDamage: { unit: "percent", lent: "the plain attack" },
   treasure_damageBonus: { unit: "percent", lent: "immortals' skills' damage" },
   rexueFeitengAttack: { unit: "percent", lent: ALL_SKILLS },
   wanjianAttack: { unit: "percent", lent: ALL_SKILLS },
@@ -65,10 +64,6 @@ type StatWith<Column extends "lent" | "worn"> = {
 
 /** What skills, pets, events and bosses may lend to the player and take back. */
 export type BonusStat = StatWith<"lent">;
-
-/** All that grows with a stat by its word: more damage, as things, pets and events give it, is that of every blow. */
-export const meantBy = (stat: BonusStat): readonly BonusStat[] =>
-  stat === "damageBonus" ? [stat, "plainDamage"] : [stat];
 
 /** What a piece of equipment may give. */
 export type WornStat = StatWith<"worn">;

@@ -30,20 +30,6 @@ export interface BattleTarget {
   setHitFeedbackSystem(feedback: HitFeedbackSystem): void;
 }
 
-/** How far the plain attack reaches, but for a boss. */
-export const ATTACK_RANGE = 80;
-
-/** So near to the player a boss comes by itself: there it stands and fights. */
-export const BOSS_HALTS_AT = 150;
-/** From its middle: where it halts and a step more, which is also beside the figure of the broadest in its last phase. */
-const BESIDE_BOSS = BOSS_HALTS_AT + 30;
-
-/** Whoever stands there strikes a boss with the plain attack. */
-export const isBesideBoss = (
-  boss: Pick<BattleTarget, "worldX" | "worldY">,
-  player: { readonly worldX: number; readonly worldY: number },
-): boolean => Math.hypot(boss.worldX - player.worldX, boss.worldY - player.worldY) <= BESIDE_BOSS;
-
 /** What a hit takes away. One that went wrong on its way here takes nothing. */
 export const validDamage = (amount: number): number => (Number.isFinite(amount) && amount > 0 ? amount : 0);
 

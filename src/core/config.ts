@@ -177,9 +177,6 @@ export function nextRealm(realm: RealmId): RealmId | undefined {
   return REALM_IDS[REALM_IDS.indexOf(realm) + 1];
 }
 
-/** The highest realm that can be played. Whoever has won there and steps on sees the credits. */
-export const MAX_OPEN_REALM: RealmId = "lianqi";
-
 export const ImmortalRealmTable = {
   fanren: { order: 0, rarity: "legendary", i18nKey: "immortal.realmFanren" },
   lianqi: { order: 1, rarity: "epic", i18nKey: "immortal.realmLianqi" },
@@ -189,16 +186,11 @@ export const ImmortalRealmTable = {
   huashen: { order: 5, rarity: "legendary", i18nKey: "immortal.realmHuashen" },
 } as const satisfies Record<RealmId, { order: number; rarity: string; i18nKey: string }>;
 
-/**
- * The names after "sans-serif" are Linux's: a list that ends without a font for Chinese has its browser search the
- * system for each new character, which takes longer than the frame that shows it.
- */
 export const LanguageTable = {
   zh_TW: {
     key: "zh_TW",
     label: "繁體中文",
-    fontFamily:
-      '"Noto Sans TC", "Source Han Sans TC", "Microsoft YaHei", sans-serif, "DejaVu Sans", "Noto Sans CJK TC"',
+    fontFamily: '"Noto Sans TC", "Source Han Sans TC", "Microsoft YaHei", sans-serif',
   },
   en: {
     key: "en",
@@ -208,7 +200,6 @@ export const LanguageTable = {
   ja: {
     key: "ja",
     label: "日本語",
-    fontFamily:
-      '"Noto Sans JP", "Yu Gothic", "Hiragino Sans", "Meiryo", sans-serif, "DejaVu Sans", "Noto Sans CJK JP"',
+    fontFamily: '"Noto Sans JP", "Yu Gothic", "Hiragino Sans", "Meiryo", sans-serif',
   },
 } as const;

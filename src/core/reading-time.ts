@@ -15,6 +15,3 @@ export function readingMs(text: string): number {
   const others = [...text.replace(SILENT, "")].length - han - kana;
   return GLANCE_MS + SIGN_MS.HAN * han + SIGN_MS.KANA * kana + SIGN_MS.OTHER * others;
 }
-
-/** So long it stands at least where nothing else needs the eye, and what is told goes on by itself. */
-export const calmReadingMs = (text: string): number => 1000 + 1.5 * readingMs(text);

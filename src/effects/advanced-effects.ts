@@ -1,6 +1,6 @@
 import type { BattleScene } from "../battle/battle-scene";
-import { heroSpot } from "../combat/words/places";
 import { eventBus } from "../core/bus/event-bus";
+import { GameConfig } from "../core/config";
 import { performanceManager } from "../core/performance/performance-manager";
 import { AdvancedParticleSystem, type ParticleOptions } from "./advanced-particle-system";
 import { AMBIENT_PRESETS, type AmbientName } from "./ambient-catalogue";
@@ -12,6 +12,8 @@ import { SkillEffectSequencer } from "./skill-effect-sequencer";
 import type { TrailName } from "./trail-catalogue";
 import { TrailSystem } from "./trail-system";
 import { VignetteEffect } from "./vignette-effect";
+
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 
 const ELEMENT_COLORS: Readonly<Record<string, number>> = {
   sword: 0xccccff,
@@ -104,7 +106,7 @@ export class AdvancedEffects {
   }
 
   /** Around the hero, if no other place of the screen is told. */
-  async playSkillSequence(name: SequenceName, x = heroSpot.x, y = heroSpot.y): Promise<void> {
+  async playSkillSequence(name: SequenceName, x = WIDTH / 2, y = HEIGHT / 2): Promise<void> {
     if (this.isEnabled) await this.sequencer.play(name, x, y);
   }
 

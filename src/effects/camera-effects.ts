@@ -59,10 +59,8 @@ export class CameraEffects {
     this.isEnabled = enabled;
   }
 
-  /** Never stronger than the camera's own flashes may be. */
   flash(color = 0xffffff, duration = 100, alpha = 0.8): void {
-    const most = this.scene.cameras.main.flashEffect.alpha;
-    if (this.isEnabled) this.fadeAway(this.cover(color, Math.min(alpha, most), FLASH_DEPTH), duration);
+    if (this.isEnabled) this.fadeAway(this.cover(color, alpha, FLASH_DEPTH), duration);
   }
 
   edgeFlash(color = 0xff0000, duration = 200, alpha = 0.5): void {

@@ -25,12 +25,12 @@ const FAINT = 0.4;
 const ROUND = 50;
 const PROUD_MS = 1200;
 
-/** From so many hits on, the highest first: gold grows white-hot. Red is what the hero loses. */
+/** From so many hits on, the highest first. */
 const LOOKS: readonly (readonly [hits: number, color: number, scale: number])[] = [
-  [50, 0xfff3bc, 1.5],
-  [30, 0xffea8c, 1.3],
-  [15, 0xffe25c, 1.2],
-  [10, 0xffdb30, 1.1],
+  [50, 0xff0000, 1.5],
+  [30, 0xff4500, 1.3],
+  [15, 0xff8c00, 1.2],
+  [10, 0xffa500, 1.1],
   [SHOWN_FROM, 0xffd700, 1],
 ];
 
@@ -50,8 +50,6 @@ export class ComboCounter {
     scene: Phaser.Scene,
     private readonly font: GlyphFont,
     private readonly playTime: () => number,
-    /** A boss is there, or what the player needs lies behind it: that is seen instead. */
-    private readonly givesWay: () => boolean,
   ) {
     this.layer = new ShapeLayer(scene, LAYER.WORDS);
   }
@@ -101,7 +99,7 @@ export class ComboCounter {
       this.shownHits = 0;
       return;
     }
-    if (!this.givesWay()) this.draw();
+    this.draw();
   }
 
   private draw(): void {

@@ -17,8 +17,6 @@ export interface DamageNumberStyle {
 export const DAMAGE_NUMBER_STYLES = {
   normal: { color: 0xffffff, scale: 1 },
   crit: { color: 0xffff00, scale: 1.4, prefix: "battle.critPrefix" },
-  /** On a boss that is open to blows. */
-  open: { color: 0xffd84a, scale: 2 },
   heal: { color: 0x44ff44, scale: 1.1, sign: "+", isNews: true },
   /** Taken by a shell, and not by who wears it. */
   shell: { color: 0xb5a48c, scale: 0.9, sign: "◆", isNews: true },

@@ -24,15 +24,6 @@ test("in a storm of hits the oldest numbers give way, and all are gone after the
   expect(shown(numbers)).toEqual([]);
 });
 
-test("on a great body numbers start beside it, on both sides by turns", () => {
-  const numbers = new DamageNumbers();
-  for (let hit = 0; hit < 4; hit++) {
-    numbers.add(500, 50, 9, "normal", 60);
-    numbers.update(16);
-  }
-  expect(numbers.alive.map(({ x }) => Math.round((x - 500) / 60))).toEqual([1, -1, 1, -1]);
-});
-
 test("among many blows none stands out, but what the player gains does", () => {
   const numbers = new DamageNumbers();
   const strengths = (["normal", "crit", "heal"] as const).map((type) => {

@@ -42,11 +42,8 @@ export class DamageNumbers {
   readonly alive: DamageNumber[] = [];
   private readonly idle: DamageNumber[] = [];
 
-  /**
-   * Hits of one kind on one body within a frame show as their sum. On a great body they start so far `aside` of its
-   * middle, to the left and the right by turns: its face stays free.
-   */
-  add(x: number, y: number, value: number, type: DamageNumberType, aside = 0): DamageNumber {
+  /** Hits of one kind on one body within a frame show as their sum. */
+  add(x: number, y: number, value: number, type: DamageNumberType): DamageNumber {
     const { alive } = this;
     for (let i = alive.length - 1; i >= 0 && alive[i]!.life === LIFE; i--) {
       const number = alive[i]!;
@@ -56,12 +53,11 @@ export class DamageNumbers {
       number.text = undefined;
       return number;
     }
-    const before = this.countJustAt(x, y);
-    const side = before % 2 === 0 ? 1 : -1;
+    const drift = this.driftAt(x, y);
     const number = (alive.length < MOST ? this.idle.pop() : alive.shift()) ?? ({} as DamageNumber);
-    number.x = x + side * aside + around(10);
+    number.x = x + around(10);
     number.y = y;
-    number.vx = around(0.5) + side * Math.min(CROWDED.MOST_DRIFT, CROWDED.DRIFT * before);
+    number.vx = around(0.5) + drift;
     number.vy = -LEAP;
     number.life = LIFE;
     number.strength = this.strengthOf(type);
@@ -79,13 +75,13 @@ export class DamageNumbers {
     return isNews ? 1 : Math.min(1, Math.max(FAINTEST, READABLE / (this.alive.length + 1)));
   }
 
-  private countJustAt(x: number, y: number): number {
+  private driftAt(x: number, y: number): number {
     const { alive } = this;
-    const { SECONDS, NEAR } = CROWDED;
-    let count = 0;
+    const { SECONDS, NEAR, DRIFT, MOST_DRIFT } = CROWDED;
+    let before = 0;
     for (let i = alive.length - 1; i >= 0 && alive[i]!.life > LIFE - SECONDS; i--)
-      if (Math.abs(alive[i]!.hitX - x) < NEAR && Math.abs(alive[i]!.hitY - y) < NEAR) count += 1;
-    return count;
+      if (Math.abs(alive[i]!.hitX - x) < NEAR && Math.abs(alive[i]!.hitY - y) < NEAR) before += 1;
+    return (before % 2 === 0 ? 1 : -1) * Math.min(MOST_DRIFT, DRIFT * before);
   }
 
   update(elapsedMs: number): void {

@@ -4,14 +4,12 @@ import { type Stage, startStage } from "../../test/stage";
 import { BattleClock } from "../battle/battle-clock";
 import type { BattleScene } from "../battle/battle-scene";
 import { LAYER } from "../combat/layers";
-import { heroSpot } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { getLogicalView, setLogicalZoom, shakeCamera } from "../core/screen/density";
 import { paintOnce } from "../core/screen/painted-texture";
 import { gameState } from "../core/state/game-state";
 import { hapticService } from "../platform/haptic-service";
 import { addFieldShape } from "../ui/field-shapes";
-import { AdvancedEffects } from "./advanced-effects";
 import { AdvancedParticleSystem } from "./advanced-particle-system";
 import { AmbientParticleSystem } from "./ambient-particle-system";
 import { BurstParticles } from "./burst-particles";
@@ -40,8 +38,6 @@ beforeEach(async () => {
     cameraY: 0,
     worldTweens: { paused: false },
     words: { isFree: () => true },
-    bossManager: { isBossFight: false },
-    spiritManager: { isNeededBehind: () => false },
   });
   scene.clock = new BattleClock(scene);
 });
@@ -301,17 +297,6 @@ test("an effect that the policy has forgotten shows whatever the player chooses"
   expect(await brightness(50, 50)).toBeLessThan(20);
   PlayerFxPolicy.clear();
   expect(await brightness(50, 50)).toBeGreaterThan(200);
-});
-
-test("whoever gets up again stands in the light, also where a boss has made them stand lower", () => {
-  const effects = new AdvancedEffects(scene);
-  const place = vi.spyOn(effects.sequencer, "play");
-  const { y } = heroSpot;
-  heroSpot.y = y + 140;
-  effects.reviveEffect();
-  heroSpot.y = y;
-  expect(place).toHaveBeenCalledWith("heal", heroSpot.x, y + 140);
-  effects.destroy();
 });
 
 test("an effect of several steps ends with its scene", async () => {

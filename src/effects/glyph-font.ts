@@ -7,7 +7,7 @@ import type { ShapeLayer } from "./shape-layer";
 
 /** Logical pixels in which the glyphs are painted: the size of the largest text that is made of them. */
 const SIZE = 32;
-const SIGNS = [..."0123456789+-−.,!%×◆"];
+const SIGNS = [..."0123456789+-.,!%×◆"];
 const OUTLINE = 7;
 const PADDING = Math.ceil(OUTLINE / 2) + 1;
 const ROW = Math.ceil(SIZE * 1.25) + 2 * PADDING;

@@ -9,7 +9,7 @@ import { gameState } from "../core/state/game-state";
 import { lastWishSystem } from "../immortals/last-wish-system";
 import { hapticService } from "../platform/haptic-service";
 import { AdvancedParticleSystem } from "./advanced-particle-system";
-import { COMBO_BOX, ComboCounter } from "./combo-counter";
+import { ComboCounter } from "./combo-counter";
 import {
   DAMAGE_NUMBER_STYLES,
   type DamageNumberStyle,
@@ -27,16 +27,11 @@ import { PlayerFxPolicy } from "./player-fx-policy";
 import { ShapeLayer } from "./shape-layer";
 import type { VisualEffectsSystem } from "./visual-effects-system";
 
-/**
- * Rings and sparks fly over the crowd, under a boss and the hero. Numbers stand over all that fights, and under the
- * display: none covers a bar or a task.
- */
-const DEPTH = { HITS: 95, NUMBERS: LAYER.STEADY - 4 };
+/** Over all that fights, and under the display: no number covers a bar or a task. */
+const DEPTH = { RINGS: LAYER.STEADY - 6, SPARKS: LAYER.STEADY - 5, NUMBERS: LAYER.STEADY - 4 };
 /** Particles that can fly at once, for each that a single hit may throw. */
 const HITS_IN_FLIGHT = 5;
 const HIT_STOP = "hitStop";
-/** Of a critical blow. A red edge would say that the player is hurt. */
-const GOLD = 0xffd700;
 /** Not every critical hit of a storm of them may throw the whole view about. */
 const CRITICAL_PAUSE_MS = 1500;
 /** Every hit on a weakened boss is critical: the edge flashes, and the phone buzzes, three times a second at most. */
@@ -66,28 +61,23 @@ export class HitFeedbackSystem {
   constructor(private readonly scene: BattleScene) {
     const { hitParticleMaxPerHit } = performanceManager.getQualitySettings();
     this.font = new GlyphFont(scene);
-    this.hitLayer = PlayerFxPolicy.register(new ShapeLayer(scene, DEPTH.HITS));
-    this.sparks = new AdvancedParticleSystem(scene, HITS_IN_FLIGHT * hitParticleMaxPerHit, DEPTH.HITS);
+    this.hitLayer = PlayerFxPolicy.register(new ShapeLayer(scene, DEPTH.RINGS));
+    this.sparks = new AdvancedParticleSystem(scene, HITS_IN_FLIGHT * hitParticleMaxPerHit, DEPTH.SPARKS);
     PlayerFxPolicy.register(this.sparks.layer);
     this.numberLayer = new ShapeLayer(scene, DEPTH.NUMBERS);
-    this.combo = new ComboCounter(
-      scene,
-      this.font,
-      () => scene.clock.playTime,
-      () => scene.bossManager.isBossFight || scene.spiritManager.isNeededBehind(COMBO_BOX),
-    );
-    this.criticalFrame = addEdgeFrame(scene, GOLD, 0.3, 30).setVisible(false);
+    this.combo = new ComboCounter(scene, this.font, () => scene.clock.playTime);
+    this.criticalFrame = addEdgeFrame(scene, 0xff0000, 0.3, 30).setVisible(false);
     eventBus.on("performance:qualityChanged", this.onQualityChange);
   }
 
   private readonly onQualityChange = (tier: QualityTier): void =>
     this.sparks.setCapacity(HITS_IN_FLIGHT * QUALITY_TIERS[tier].hitParticleMaxPerHit);
 
-  /** Every blow counts for the combo; a critical one jolts the view. `aside` is as in `DamageNumbers`. */
-  addDamageNumber(x: number, y: number, value: number, type: DamageNumberType = "normal", aside = 0): void {
-    this.numbers.add(x, y, value, type in DAMAGE_NUMBER_STYLES ? type : "normal", aside);
+  /** Every blow counts for the combo; a critical one jolts the view. */
+  addDamageNumber(x: number, y: number, value: number, type: DamageNumberType = "normal"): void {
+    this.numbers.add(x, y, value, type in DAMAGE_NUMBER_STYLES ? type : "normal");
     if (!GAINS.includes(type)) this.addComboHit();
-    if (type === "crit" || type === "open") this.showCritical();
+    if (type === "crit") this.showCritical();
   }
 
   private showCritical(): void {
@@ -211,8 +201,7 @@ export class HitFeedbackSystem {
     const size = Math.floor(16 * style.scale);
     const width = font.widthOf(number.text, size);
     if (!this.scene.words.isFree(x, y, width, size) || this.combo.isAt(x, y, width, size)) return;
-    const alpha = DamageNumbers.alphaOf(number) * (style.isNews ? 1 : PlayerFxPolicy.presence);
-    font.write(numberLayer, number.text, x, y, size, style.color, alpha);
+    font.write(numberLayer, number.text, x, y, size, style.color, DamageNumbers.alphaOf(number));
   }
 
   destroy(): void {

@@ -6,18 +6,6 @@ let isInside = false;
 
 let registered = new WeakSet<Phaser.GameObjects.GameObject>();
 
-/** While a blow is announced so much of them is left: what hurts next is seen first. */
-const BESIDE_DANGER = 0.4;
-/** A shot is small: so much is left while one is near the hero. */
-export const BESIDE_SHOT = 0.6;
-/** From full to that, and back. */
-const FADE_MS = { OUT: 120, BACK: 400 };
-/** What is to be left of them, as far as anybody has said in this frame. */
-let wanted = 1;
-/** The same of the last frame, which they are on their way to. */
-let goal = 1;
-let presence = 1;
-
 const drawFainter: Phaser.Types.GameObjects.RenderWebGLStep = (
   renderer,
   object,
@@ -60,32 +48,9 @@ export class PlayerFxPolicy {
     registered = new WeakSet();
   }
 
-  /** 1 for strong, 0.4 for light, 0 for off, and less while they give way. */
+  /** 1 for strong, 0.4 for light, 0 for off. */
   static getAlpha(): number {
-    return presence * gameState.getPlayerFxAlpha();
-  }
-
-  /** Whoever draws a danger on the screen says so, in each frame of it. */
-  static giveWay(left = BESIDE_DANGER): void {
-    wanted = Math.min(wanted, left);
-  }
-
-  /** What is left of the player's effects and numbers beside a danger, whatever the choice. */
-  static get presence(): number {
-    return presence;
-  }
-
-  /** A blow is announced, or was a moment ago. */
-  static get isBesideDanger(): boolean {
-    return Math.min(goal, presence) < BESIDE_SHOT;
-  }
-
-  /** Once a frame. */
-  static update(elapsedMs: number): void {
-    const step = (1 - BESIDE_DANGER) * elapsedMs;
-    [goal, wanted] = [wanted, 1];
-    if (presence > goal) presence = Math.max(goal, presence - step / FADE_MS.OUT);
-    else presence = Math.min(goal, presence + step / FADE_MS.BACK);
+    return gameState.getPlayerFxAlpha();
   }
 
   /** For effects that would rather not be made than be drawn invisibly. */

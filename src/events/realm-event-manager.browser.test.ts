@@ -140,16 +140,6 @@ test("what simply happens begins at once, and whoever leads it hears of all that
   });
   manager.reset();
   expect([manager.getActiveEvent(), manager.getStatistics().triggered]).toEqual([undefined, 0]);
-  // What still waits for its moment when a boss is announced doesn't begin.
-  let begin: (() => void) | undefined;
-  eventBus.once("realmEvent:introRequest", ({ onComplete }) => {
-    begin = onComplete;
-  });
-  manager.triggerEvent("FR-021");
-  manager.pause();
-  begin?.();
-  expect([begin, manager.running]).toEqual([expect.any(Function), undefined]);
-  manager.reset();
   // Whoever sees to somebody's way, or to what lies about elsewhere, ends these.
   const ends = { "FR-021": () => manager.escortComplete(true), "FR-023": () => manager.collectItem("relic") };
   eventBus.on("realmEvent:introRequest", ({ onComplete }) => onComplete?.());

@@ -10,7 +10,7 @@ import { ShapeLayer } from "../effects/shape-layer";
 import { ChainEvents } from "./realm/chain-events";
 import { DEFAULT_EVENT_MANAGER_CONFIG, EventCalendar, type EventManagerConfig } from "./realm/event-calendar";
 import type { RealmEventManagerCallbacks } from "./realm/event-callbacks";
-import { EventDisplay, inOneLine } from "./realm/event-display";
+import { EventDisplay } from "./realm/event-display";
 import { EventEffects } from "./realm/event-effects";
 import { EventField } from "./realm/event-field";
 import { type EventKind, kindOf } from "./realm/event-kinds";
@@ -75,10 +75,9 @@ export class NewRealmEventManager {
     this.listeners.on(GameEvents.BOSS_DEATH_START, () => this.breakOff());
   }
 
-  /** What runs goes on, but nothing new begins, not even what waits for its moment. */
+  /** What runs goes on, but nothing new begins. */
   pause(): void {
     this.isPaused = true;
-    this.coming = undefined;
   }
 
   resume(): void {
@@ -239,17 +238,16 @@ export class NewRealmEventManager {
     const immortalLine =
       field.word(event.id, `dialogue.${result.success ? "success_line" : "failure_line"}`) ||
       field.word(event.id, "dialogue.end_line");
-    const summary = run.reward(result);
     if (immortalLine)
       eventBus.emit("realmEvent:outroRequest", {
         eventName: field.nameOf(event),
         success: result.success,
         immortalLine,
         triumph: run.triumph,
-        gains: inOneLine(summary.lines),
       });
+    const summary = run.reward(result);
     this.callbacks.onRewardGiven?.(event, summary.lines);
-    this.leave(summary, immortalLine !== "");
+    this.leave(summary);
     if (result.success && this.config.enableChainEvents && this.chains.checkChainEvent(event))
       this.counts.chainTriggered += 1;
   }
@@ -261,12 +259,12 @@ export class NewRealmEventManager {
     this.leave(summary);
   }
 
-  private leave(summary: EventSummary, isTold = false): void {
+  private leave(summary: EventSummary): void {
     const { run, field } = this;
     if (!run) return;
     this.isOver = true;
     this.clear(run);
-    if (summary.lines.length > 0) field.display.summarize(summary, isTold, () => this.finish(run));
+    if (summary.lines.length > 0) field.display.summarize(summary, () => this.finish(run));
     else this.finish(run);
   }
 

@@ -1,6 +1,8 @@
-import { expect, it } from "vitest";
-import { thoughtsPlace } from "../combat/words/places";
-import { BarragePace, crossingAt, findRow, WIDEST } from "./barrage-rules";
+import { afterEach, expect, it } from "vitest";
+import { seededDice, setRandom } from "../core/random";
+import { BarragePace, clarityOf, findRow, LineDeck } from "./barrage-rules";
+
+afterEach(() => setRandom());
 
 /** The moods of the lines that come in so many seconds. */
 function listen(
@@ -53,29 +55,33 @@ it("murmurs only where it can be read, and calls out over any crowd", () => {
 });
 
 it.each([
-  [60, 700],
-  [250, 2000],
-  [WIDEST, 4000],
-])("shows all of a line %s wide for the %s ms that it takes to read", (width, staysMs) => {
-  const places = Array.from({ length: 1000 }, (_, i) => crossingAt(16 * i, width, staysMs)).filter(
-    (place) => place !== undefined,
-  );
-  const clear = places.filter(({ clarity }) => clarity === 1);
-  expect(16 * clear.length).toBeGreaterThanOrEqual(staysMs - 16);
-  // It comes and goes in a moment, is never cut off, and never turns back.
-  expect(16 * (places.length - clear.length)).toBeLessThan(700);
-  expect(places.every(({ x }) => x >= 0 && x + width <= 390)).toBe(true);
-  const lefts = places.map(({ x }) => x);
-  expect(lefts).toEqual([...lefts].sort((a, b) => b - a));
+  [200, 380, 0],
+  [200, 270, 0.5],
+  [200, 100, 1],
+  [200, -130, 0],
+  [800, 0, 1],
+])("of a line %s wide at %s, %s can be seen", (width, x, clarity) => {
+  expect(clarityOf(x, width)).toBeCloseTo(clarity);
 });
 
-it("crosses between the fight and the thumb, where the fewest fight", () => {
-  const { top, bottom } = thoughtsPlace();
-  const [first, second] = [top, top + 24];
-  expect(findRow(24, [], [])).toBe(first);
-  expect(findRow(24, [{ y: first, height: 10 }], [])).toBe(second);
-  // Somebody stands everywhere but in the lowest row.
-  const crowd = Array.from({ length: 20 }, (_, i) => top + i * 10).filter((y) => y < bottom - 60);
-  expect(findRow(24, [], crowd)).toBeGreaterThan(bottom - 60);
-  expect(findRow(24, [{ y: top, height: bottom - top }], [])).toBeUndefined();
+it("repeats no line before all were heard", () => {
+  const lines = ["a", "b", "c", "d", "e"];
+  const deck = new LineDeck(lines);
+  for (let pass = 0; pass < 20; pass++) expect(lines.map(() => deck.draw()).sort()).toEqual(lines);
+  expect(new LineDeck([]).draw()).toBeUndefined();
+});
+
+it("finds rows on the field that leave the player in sight and don't overlap", () => {
+  setRandom(seededDice(3));
+  for (let i = 0; i < 200; i++) {
+    const rows: { y: number; height: number }[] = [];
+    for (let line = 0; line < 6; line++) {
+      const y = findRow(24, rows);
+      expect(y).toBeGreaterThanOrEqual(130);
+      expect(y).toBeLessThanOrEqual(640);
+      expect(y + 24 <= 385 || y >= 455).toBe(true);
+      for (const row of rows) expect(Math.abs(row.y - y)).toBeGreaterThanOrEqual(24);
+      rows.push({ y, height: 24 });
+    }
+  }
 });

@@ -1,6 +1,7 @@
-import { thoughtsPlace } from "../combat/words/places";
+import { hudRows } from "../combat/layers";
+import { HERO } from "../combat/words/places";
 import { GameConfig } from "../core/config";
-import { easeOut } from "../core/easing";
+import { pick, random } from "../core/random";
 import type { BarrageMood } from "./immortal-words";
 
 /** How the lines come while spirit stands at a level. */
@@ -8,29 +9,30 @@ export interface BarragePhase {
   /** Milliseconds between two lines. */
   readonly interval: number;
   readonly fontSize: number;
+  readonly color: string;
   readonly alpha: number;
   readonly shake: boolean;
   readonly phaseKey: BarrageMood | "positive";
-  /** Too small to be read over a crowd: it waits until that has thinned out. */
-  readonly isShy?: true;
 }
 
 /** Phase 0 has no entry: nobody speaks. */
 const BARRAGE_PHASES: Readonly<Record<number, BarragePhase>> = {
   [-1]: {
     interval: 18_000,
-    fontSize: 14,
-    alpha: 0.9,
+    fontSize: 13,
+    color: "#aaddff",
+    alpha: 0.4,
     shake: false,
     phaseKey: "positive",
-    isShy: true,
   },
-  1: { interval: 8000, fontSize: 15, alpha: 0.9, shake: false, phaseKey: "murmur", isShy: true },
-  2: { interval: 4000, fontSize: 16, alpha: 0.9, shake: false, phaseKey: "nag" },
-  3: { interval: 2000, fontSize: 18, alpha: 0.95, shake: false, phaseKey: "bombard" },
-  4: { interval: 1000, fontSize: 20, alpha: 1, shake: true, phaseKey: "dying" },
+  1: { interval: 8000, fontSize: 14, color: "#ffffff", alpha: 0.45, shake: false, phaseKey: "murmur" },
+  2: { interval: 4000, fontSize: 16, color: "#ffffff", alpha: 0.6, shake: false, phaseKey: "nag" },
+  3: { interval: 2000, fontSize: 18, color: "#ffffff", alpha: 0.8, shake: false, phaseKey: "bombard" },
+  4: { interval: 1000, fontSize: 20, color: "#ffffff", alpha: 1, shake: true, phaseKey: "dying" },
 };
 
+/** What is fainter can't be read over a crowd, and waits until it has thinned out. */
+const READABLE = 0.5;
 /** So long has spirit to stay high before the immortal approves. */
 const APPROVAL_MS = 30_000;
 
@@ -56,7 +58,7 @@ export class BarragePace {
     if (!look) return undefined;
     this.sinceLine += elapsedMs;
     if (this.sinceLine < look.interval || !canSpeak) return undefined;
-    if (isCrowded && look.isShy) return undefined;
+    if (isCrowded && look.alpha < READABLE) return undefined;
     this.sinceLine = 0;
     return look;
   }
@@ -69,45 +71,52 @@ export class BarragePace {
   }
 }
 
-/** As wide as a line may be. A longer one has two rows. */
-export const WIDEST = 320;
-/**
- * How a line passes: it comes up and sinks within a moment, and between them it drifts slowly, so that no letter of it is
- * ever cut off by the edge of the screen.
- */
-export const CROSSING = { COMES_MS: 300, GOES_MS: 300, RIM: 10, SPEED: 22 };
-
-interface Crossing {
-  /** Of its left edge. */
-  readonly x: number;
-  readonly clarity: number;
-}
-
-/** Where a line is at an age, and how clearly it's seen, if it stands for so long; nothing once it has gone. */
-export function crossingAt(ageMs: number, width: number, staysMs: number): Crossing | undefined {
+/** Letters that the screen's edge cuts are only noise: a line comes up as most of it can be read, and sinks again. */
+export function clarityOf(x: number, width: number): number {
   const { GAME_WIDTH: screen } = GameConfig;
-  const { COMES_MS, GOES_MS, RIM, SPEED } = CROSSING;
-  const way = Math.min((SPEED * staysMs) / 1000, Math.max(0, screen - 4 * RIM - width));
-  const first = (screen - width + way) / 2;
-  const come = Math.min(1, ageMs / COMES_MS);
-  const stood = Math.min(1, Math.max(0, ageMs - COMES_MS) / staysMs);
-  const gone = Math.max(0, ageMs - COMES_MS - staysMs) / GOES_MS;
-  if (gone >= 1) return undefined;
-  return { x: first + RIM * (1 - easeOut(come)) - way * stood - RIM * gone ** 2, clarity: come * (1 - gone) };
+  const seen = Math.min(screen, x + width) - Math.max(0, x);
+  return Math.min(1, Math.max(0, seen / Math.min(screen, width) - 0.4) / 0.4);
 }
 
-/** From an enemy's middle to its head or feet. */
-const BODY = 20;
+/** Draws lines so that none comes again before all have been heard. */
+export class LineDeck {
+  private left: string[] = [];
 
-/** Of the free rows in which thoughts cross the one where the fewest fight, by their heights on the screen. */
-export function findRow(
-  height: number,
-  taken: readonly { y: number; height: number }[],
-  fighters: readonly number[],
-): number | undefined {
-  const { top, bottom } = thoughtsPlace();
-  const rows = Array.from({ length: Math.floor((bottom - top) / height) }, (_, i) => top + i * height);
-  const isFree = (y: number) => taken.every((other) => other.y + other.height <= y || y + height <= other.y);
-  const crowdAt = (y: number) => fighters.filter((at) => at > y - BODY && at < y + height + BODY).length;
-  return rows.filter(isFree).sort((a, b) => crowdAt(a) - crowdAt(b))[0];
+  constructor(private readonly lines: readonly string[]) {}
+
+  draw(): string | undefined {
+    if (this.lines.length === 0) return undefined;
+    if (this.left.length === 0) this.left = [...this.lines];
+    const line = pick(this.left);
+    this.left.splice(this.left.indexOf(line), 1);
+    return line;
+  }
+}
+
+const FIELD = { TOP: 130, HEIGHT: 510 };
+/** The player stands here. No line covers them. */
+const PLAYER = { TOP: 385, BOTTOM: 455 };
+const TRIES = 12;
+/** The skills begin here. */
+const LOWEST = 734;
+
+/** A place for a line of this height: any, but not over the player, and clear of the others while one can be had. */
+export function findRow(height: number, taken: readonly { y: number; height: number }[]): number {
+  const gapTo = (y: number, row: { y: number; height: number }) =>
+    Math.max(row.y - (y + height), y - (row.y + row.height));
+  let best = { y: FIELD.TOP, gap: Number.NEGATIVE_INFINITY };
+  for (let i = 0; i < TRIES && best.gap < 0; i++) {
+    const free = FIELD.HEIGHT - (PLAYER.BOTTOM - PLAYER.TOP + height);
+    let y = FIELD.TOP + free * random();
+    if (y + height > PLAYER.TOP) y += PLAYER.BOTTOM - PLAYER.TOP + height;
+    const gap = Math.min(Number.POSITIVE_INFINITY, ...taken.map((row) => gapTo(y, row)));
+    if (gap > best.gap) best = { y, gap };
+  }
+  return best.y;
+}
+
+/** The upper edge of a row on the screen: what would lie on the bars or on the hero moves aside. */
+export function clearRow(y: number, height: number): number {
+  if (y < hudRows().fieldTop) return Math.min(y + FIELD.HEIGHT, LOWEST - height);
+  return y < HERO.top ? Math.min(y, HERO.top - height) : y;
 }

@@ -1,26 +1,23 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
 import { hudRows } from "../combat/layers";
-import { takenPlaces } from "../combat/words/places";
+import { announcementPlace, takenPlaces } from "../combat/words/places";
 import { GameConfig } from "../core/config";
-import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { ObjectPool } from "../core/performance/object-pool";
-import { readingMs } from "../core/reading-time";
-import { blendColors } from "../core/screen/blend-colors";
+import { randomBetween } from "../core/random";
 import { buildTextStyle, colorToHex, type TextStyle } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
-import { wrapAt } from "../ui/wrap-text";
-import { BarragePace, type BarragePhase, CROSSING, crossingAt, findRow, WIDEST } from "./barrage-rules";
+import { BarragePace, type BarragePhase, clarityOf, clearRow, findRow, LineDeck } from "./barrage-rules";
 import { approvingLinesOf } from "./emotion-lines";
-import { findImmortal } from "./immortal-catalogue";
+import { isImmortalId } from "./immortal-catalogue";
 import { barrageLines } from "./immortal-words";
-import { LineDeck } from "./line-deck";
 import { LoomingFigure } from "./looming-figure";
-import { getShownName, inKnownWords } from "./shown-name";
+import { inKnownWords } from "./shown-name";
 
 const log = GameLogger.create("BarrageSystem");
 const WIDTH = GameConfig.GAME_WIDTH;
+const MOST_LINES = 12;
 /** So many enemies leave no ground on which a murmur could be read. */
 const CROWD = 8;
 const MOODS = ["murmur", "nag", "bombard", "dying"] as const;
@@ -31,46 +28,43 @@ const MOODS = ["murmur", "nag", "bombard", "dying"] as const;
 const DEPTH = 64;
 /** A song is heard while a soul is called. Nobody dies then, and the rite is large. */
 const SONG_DEPTH = 151;
-/** To find a line, beside the time that reading it takes. */
-const NOTICED_MS = 600;
-/** Where something stands. The immortal's thoughts leave it free if they can. */
-const keptRows = () => Array.from(takenPlaces(), ({ top, bottom }) => ({ y: top, height: bottom - top }));
-/** Of the immortal's own colour only a touch: over a horde nothing else can be read. */
-const PALE = 0.7;
-const OUTLINE = 4;
+/** A line that has come this far leaves its row to others. */
+const CLEARED = 0.35 * WIDTH;
+/** Where most is announced, and where something stands. The immortal's thoughts leave it free if they can. */
+function keptRows() {
+  const { top, bottom } = announcementPlace();
+  return [
+    { y: (top + bottom) / 2 - 30, height: 60 },
+    ...Array.from(takenPlaces(), (place) => ({ y: place.top, height: place.bottom - place.top })),
+  ];
+}
 const TREMBLE = { HEIGHT: 2, PACE: 0.02 };
 
 interface BarrageText {
   text: Phaser.GameObjects.Text;
+  /** Pixels a second. */
+  speed: number;
   alpha: number;
-  ageMs: number;
-  /** In the middle of the screen, as long as reading it takes. */
-  staysMs: number;
   /** Milliseconds of trembling; 0 for a calm line. */
   shakeTimer: number;
+  baseY: number;
   /** Where it can be seen. A thought that had to give way isn't taken up again. */
   row: number;
   isSeen: boolean;
-  /** Takes it back if nobody could read it. */
-  giveBack: (() => void) | undefined;
 }
 
 const isInRow = (other: BarrageText, { row, text }: BarrageText): boolean =>
-  other.row < row + text.height && row < other.row + other.text.height;
+  other.text.x + other.text.width > CLEARED &&
+  other.row < row + text.height &&
+  row < other.row + other.text.height;
 
-/**
- * The immortal's thoughts, which cross the screen one at a time. The weaker the player's spirit, the sooner the next one
- * follows.
- */
+/** The immortal's thoughts, which cross the screen. The weaker the player's spirit, the more there is of them. */
 export class BarrageSystem {
   private readonly pool: ObjectPool<BarrageText>;
   private actives: BarrageText[] = [];
   private decks = new Map<BarragePhase["phaseKey"], LineDeck>();
   private pace = new BarragePace();
   private approves = false;
-  /** Whose thoughts these are is said once. Then they are known by the colour that the name has in the display. */
-  private isNamed = false;
-  private color = "";
   private immortalId = "";
   private figure: LoomingFigure | undefined;
 
@@ -78,17 +72,16 @@ export class BarrageSystem {
     this.pool = new ObjectPool(
       (): BarrageText => ({
         text: this.createText(),
+        speed: 0,
         alpha: 0,
-        ageMs: 0,
-        staysMs: 0,
         shakeTimer: 0,
+        baseY: 0,
         row: 0,
         isSeen: false,
-        giveBack: undefined,
       }),
       // An empty text keeps no large texture, and takes its next style for nothing.
       ({ text }) => text.setVisible(false).setText(""),
-      2,
+      8,
       20,
       ({ text }) => text.destroy(),
     );
@@ -104,14 +97,11 @@ export class BarrageSystem {
     const approving = approvingLinesOf(immortalId);
     if (lines.every(([, pool]) => pool.length === 0)) log.warn("找不到彈幕台詞:", immortalId);
     this.approves = approving.length > 0;
-    const immortal = findImmortal(immortalId);
-    this.isNamed = false;
-    this.color = colorToHex(blendColors(immortal?.appearance.color ?? 0xffffff, 0xffffff, PALE));
     this.decks = new Map(lines.map(([mood, pool]) => [mood, new LineDeck(pool)]));
     this.decks.set("positive", new LineDeck(approving));
     this.pace = new BarragePace();
     this.figure?.destroy();
-    this.figure = immortal && new LoomingFigure(this.scene, immortal.id);
+    this.figure = isImmortalId(immortalId) ? new LoomingFigure(this.scene, immortalId) : undefined;
   }
 
   update(elapsedMs: number): void {
@@ -121,14 +111,12 @@ export class BarrageSystem {
     if (this.decks.size === 0 || !battle) return;
     const { playerSpirit, playerMaxSpirit } = battle;
     const spirit = playerMaxSpirit > 0 ? playerSpirit / playerMaxSpirit : 1;
-    // Nobody would hear what begins in a danger or a boss's fight, and at a boss's death others have the word.
-    const { bossHPHUD, enemySpawner, isFightWon, words } = this.scene;
-    const isBusy = bossHPHUD.isShowing || words.isDangerous || isFightWon;
-    this.figure?.update(spirit, elapsedMs, isBusy);
+    this.figure?.update(spirit, elapsedMs);
+    // Nobody would hear what begins during a warning.
+    const { enemySpawner, words } = this.scene;
     const due = this.pace.update(spirit, elapsedMs, {
       approves: this.approves,
-      // Two lines at once would be read by nobody, and hide the fight.
-      canSpeak: this.actives.length === 0 && !isBusy,
+      canSpeak: this.actives.length < MOST_LINES && !words.isWarning,
       isCrowded: enemySpawner.getEnemies().length > CROWD,
     });
     if (due) this.spawn(due);
@@ -137,61 +125,41 @@ export class BarrageSystem {
   /** Moves what is on its way, also before anybody thinks. */
   drift(elapsedMs: number): void {
     this.actives = this.actives.filter((line) => {
-      if (line.isSeen && this.move(line, elapsedMs)) return true;
-      if (line.ageMs < CROSSING.COMES_MS) line.giveBack?.();
+      if (this.move(line, elapsedMs)) return true;
       this.pool.release(line);
       return false;
     });
   }
 
-  private spawn({ phaseKey, fontSize, alpha, shake }: BarragePhase): void {
-    const { immortalId, color } = this;
-    const deck = this.decks.get(phaseKey);
-    const words = deck?.draw();
-    if (!deck || !words) return;
-    const thought = inKnownWords(immortalId, words);
-    const signed = { name: getShownName(immortalId), line: thought };
-    const line = this.write(this.isNamed ? thought : translate("battle.thought", signed), {
+  private spawn({ phaseKey, fontSize, color, alpha, shake }: BarragePhase): void {
+    const words = this.decks.get(phaseKey)?.draw();
+    if (!words) return;
+    const line = this.write(inKnownWords(this.immortalId, words), {
       fontSize: `${fontSize}px`,
       color,
+      // So faint letters need some body.
       fontStyle: "bold",
-      strokeThickness: OUTLINE,
-      wordWrap: wrapAt(WIDEST, true),
+      strokeThickness: 2,
     });
     const { height } = line.text;
-    const { enemySpawner, hooks } = this.scene;
-    const fighters = enemySpawner
-      .getEnemies()
-      .map(({ worldX, worldY }) => hooks.worldToScreen(worldX, worldY))
-      .filter(({ x }) => x > 0 && x < WIDTH);
-    const row = findRow(
-      height,
-      keptRows(),
-      fighters.map(({ y }) => y),
-    );
-    if (row === undefined) {
-      deck.giveBack(words);
-      this.pool.release(line);
-      return;
-    }
-    const wasNamed = this.isNamed;
-    this.isNamed = true;
-    line.giveBack = () => {
-      deck.giveBack(words);
-      this.isNamed = wasNamed;
-    };
+    const rows = this.actives
+      .filter((other) => other.text.x + other.text.width > CLEARED)
+      .map((other) => ({ y: other.baseY, height: other.text.height }));
+    line.baseY = findRow(height, [...keptRows(), ...rows]);
+    line.speed = randomBetween(80, 120);
     line.shakeTimer = shake ? 1 : 0;
-    this.send(line, row, alpha);
+    this.send(line, alpha);
   }
 
   /** A line of somebody else's crosses the screen at a height of its own. It gives way like all the others. */
   sing(words: string, color: number, y: number): void {
     const style = { fontSize: "20px", color: colorToHex(color), fontStyle: "bold", strokeThickness: 3 };
-    const line = this.write(words, { ...style, wordWrap: wrapAt(Number.POSITIVE_INFINITY) });
-    line.giveBack = undefined;
+    const line = this.write(words, style);
+    line.baseY = y;
     line.text.setDepth(SONG_DEPTH);
+    line.speed = randomBetween(65, 80);
     line.shakeTimer = 0;
-    this.send(line, y, 0.9);
+    this.send(line, 0.9);
   }
 
   private write(words: string, style: TextStyle): BarrageText {
@@ -203,44 +171,38 @@ export class BarrageSystem {
     return line;
   }
 
-  private send(line: BarrageText, row: number, alpha: number): void {
+  private send(line: BarrageText, alpha: number): void {
     const { text } = line;
-    line.row = row;
+    line.row = clearRow(line.baseY, text.height);
     line.isSeen = !this.actives.some((other) => other.isSeen && isInRow(other, line));
-    line.ageMs = 0;
-    line.staysMs = NOTICED_MS + readingMs(text.text);
     line.alpha = alpha;
-    text.setPosition(0, row).setAlpha(0);
+    text.setPosition(WIDTH + 10, line.row).setAlpha(0);
     this.actives.push(line);
   }
 
   /** False once the line has left the screen. */
   private move(line: BarrageText, elapsedMs: number): boolean {
     const { text } = line;
-    line.ageMs += elapsedMs;
-    const place = crossingAt(line.ageMs, text.width, line.staysMs);
-    if (!place) return false;
-    text.setX(place.x).setAlpha(place.clarity * line.alpha);
+    text.x -= (line.speed * elapsedMs) / 1000;
+    text.setAlpha(line.alpha * clarityOf(text.x, text.width));
     if (line.shakeTimer > 0) {
       line.shakeTimer += elapsedMs;
       text.y = line.row + TREMBLE.HEIGHT * Math.sin(TREMBLE.PACE * line.shakeTimer);
     }
-    return true;
+    return text.x + text.width >= -20;
   }
 
   /** Each frame, also while nothing moves: whatever is to be read comes before a thought. */
   giveWay(): void {
-    const { words, skillCDBar } = this.scene;
+    const { words, opportunityBuffHUD } = this.scene;
     // The display may have grown since the thought began.
     const { fieldTop } = hudRows();
-    const fieldBottom = skillCDBar.top;
+    const fieldBottom = opportunityBuffHUD.top;
     for (const line of this.actives) {
       const { text, row } = line;
       const isOnField = row >= fieldTop && row + text.height <= fieldBottom;
       line.isSeen &&=
-        isOnField &&
-        !words.isDangerous &&
-        words.isFree(text.x + text.width / 2, row + text.height / 2, text.width, text.height);
+        isOnField && !words.isWarning && words.isFree(WIDTH / 2, row + text.height / 2, WIDTH, text.height);
       text.setVisible(line.isSeen && !words.isCovered);
     }
   }

@@ -65,14 +65,6 @@ it("leaves ten seconds between two reactions, and drops what comes while it spea
   expect(occasions()).toEqual(["closeCall"]);
 });
 
-it("says nothing twice before it has said all", () => {
-  for (const _ of killStreak) {
-    time += 10_000;
-    reactions.reactTo("killStreak");
-  }
-  expect(heard.toSorted()).toEqual([...killStreak].toSorted());
-});
-
 it("wonders when nothing has died for five seconds, and nobody is near", () => {
   reactions.update(4999);
   reactions.recordKill();

@@ -1,5 +1,6 @@
+import { pick } from "../core/random";
+import type { ReactionLines } from "../i18n/emotion-lines";
 import { reactionLinesOf } from "./emotion-lines";
-import { LineDeck } from "./line-deck";
 
 type Situation = "killStreak" | "closeCall" | "longIdle";
 
@@ -12,7 +13,7 @@ const IDLE_MS = 5000;
  * immortal speaks is dropped: late praise is none.
  */
 export class BattleReactions {
-  private readonly decks: Readonly<Record<Situation, LineDeck>>;
+  private readonly lines: ReactionLines | undefined;
   private kills: number[] = [];
   private idleMs = 0;
   private lastAt = Number.NEGATIVE_INFINITY;
@@ -24,13 +25,7 @@ export class BattleReactions {
     private readonly say: (line: string) => boolean,
     private readonly isQuiet: () => boolean,
   ) {
-    const lines = reactionLinesOf(immortalId);
-    const deckOf = (situation: Situation) => new LineDeck(lines?.[situation] ?? []);
-    this.decks = {
-      killStreak: deckOf("killStreak"),
-      closeCall: deckOf("closeCall"),
-      longIdle: deckOf("longIdle"),
-    };
+    this.lines = reactionLinesOf(immortalId);
   }
 
   update(elapsedMs: number): void {
@@ -50,12 +45,9 @@ export class BattleReactions {
   }
 
   reactTo(situation: Situation): void {
+    const lines = this.lines?.[situation];
     const time = this.playTime();
-    if (time - this.lastAt < COOLDOWN_MS) return;
-    const deck = this.decks[situation];
-    const line = deck.draw();
-    if (line === undefined) return;
-    if (this.say(line)) this.lastAt = time;
-    else deck.giveBack(line);
+    if (!lines?.length || time - this.lastAt < COOLDOWN_MS) return;
+    if (this.say(pick(lines))) this.lastAt = time;
   }
 }

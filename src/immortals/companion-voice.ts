@@ -2,14 +2,14 @@ import type { BattleScene } from "../battle/battle-scene";
 import { colorToHex, readable, UI_COLORS } from "../core/screen/theme";
 import type { ImmortalDefinition } from "./immortal-catalogue";
 import { addSpeakingFace } from "./portrait";
+import { RemarkMemory } from "./remark-memory";
 import { getShownName, inKnownWords } from "./shown-name";
 
 const { GOLD } = UI_COLORS.THEME;
 
 /** What the immortal says over the fight. */
 export class CompanionVoice {
-  /** A fight brings the same occasions again and again. The same joke each time would soon be none. */
-  private readonly said = new Set<string>();
+  private readonly remarks = new RemarkMemory();
 
   constructor(
     private readonly scene: BattleScene,
@@ -30,22 +30,11 @@ export class CompanionVoice {
     this.scene.words.say("answer", { line: this.inItsWords(line), ...(isTrue && { isTrue }) });
   }
 
-  /** A word on what has just happened, which it hasn't said in this battle. */
-  comment(line: string): void {
-    if (this.isNew(line)) this.answer(line);
-  }
-
-  /** False while nobody would hear it, or if it has made this remark before: it keeps silent. */
+  /** False while somebody speaks, or if it has made this remark a little while ago: it keeps silent. */
   remark(line: string): boolean {
-    if (!this.scene.words.mayChat || !this.isNew(line)) return false;
+    if (this.isSpeaking || !this.remarks.take(line, this.scene.clock.playTime)) return false;
     this.scene.words.say("remark", { line: this.inItsWords(line) });
     return true;
-  }
-
-  private isNew(line: string): boolean {
-    const isNew = !this.said.has(line);
-    this.said.add(line);
-    return isNew;
   }
 
   hint(line: string): void {

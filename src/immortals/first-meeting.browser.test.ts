@@ -43,18 +43,18 @@ it("introduces an immortal until the card has been read to its end, and then rem
   expect(await game.leftovers()).toEqual({ listeners: 0, timers: 0, tweens: 0, objects: 0 });
 });
 
-it("presses on while the screen warns that spirit runs out, with one thought at a time", async () => {
+it("presses all the louder while the screen warns that spirit runs out", async () => {
   const game = await startGame({ lessons: false });
   await game.startBattle("fanren", { immortal: "lian_wujin", god: true });
   await game.walkToRemains();
   const thoughts = barrageLines("lian_wujin", "dying");
   const warning = game.word("battle.spiritLow");
-  const together: number[] = [];
+  let most = 0;
   for (let quarter = 0; quarter < 60; quarter++) {
     game.state.battleState!.playerSpirit = 3;
     await game.answer();
     await game.run(0.25);
-    if (game.shows(warning)) together.push(thoughts.filter((line) => game.shows(line)).length);
+    if (game.shows(warning)) most = Math.max(most, thoughts.filter((line) => game.shows(line)).length);
   }
-  expect(Math.max(...together)).toBe(1);
+  expect(most).toBeGreaterThan(2);
 });

@@ -92,7 +92,7 @@ export class ImmortalSystem {
     this.rite?.release();
     this.rite = undefined;
     lendStrength(immortal);
-    this.scene.hud.showCompanion(immortal.id, getShownName(immortal.id), immortal.appearance.color);
+    this.scene.hud.showCompanion(getShownName(immortal.id), immortal.appearance.color);
     // Last: the whole start of play runs inside it.
     eventBus.emit(GameEvents.IMMORTAL_SUMMON_COMPLETE, immortal.id);
   }
@@ -103,11 +103,10 @@ export class ImmortalSystem {
     this.dialogueMs += elapsedMs;
     if (this.dialogueMs >= DIALOGUE.INTERVAL_MS) {
       this.dialogueMs = 0;
-      // They speak of the fight: to nobody but the grass they would be a riddle.
-      if (chance(DIALOGUE.CHANCE) && this.isFoeInSight) this.chat(this.choice?.choose("battle"));
+      if (chance(DIALOGUE.CHANCE)) this.chat(this.choice?.choose("battle"));
     }
     this.hintMs += elapsedMs;
-    if (this.hintMs >= MISSION_HINT_INTERVAL_MS && this.scene.words.mayChat) {
+    if (this.hintMs >= MISSION_HINT_INTERVAL_MS) {
       this.hintMs = 0;
       this.hintAtWish();
     }
@@ -116,7 +115,7 @@ export class ImmortalSystem {
 
   private hintAtWish(): void {
     const hint = this.immortal && lastWishSystem.getNextMissionHint(this.immortal.id);
-    if (hint) this.voice?.hint(hint);
+    if (hint && !this.voice?.isSpeaking) this.voice?.hint(hint);
   }
 
   private chat(line: string | undefined): void {
@@ -163,16 +162,11 @@ export class ImmortalSystem {
 
   /** Nobody to fight is in sight, and neither an event nor the card of the meeting keeps the player. */
   private get isQuiet(): boolean {
-    const { enemySpawner, gameStarted, newEventManager } = this.scene;
+    const { enemySpawner, gameStarted, newEventManager, player } = this.scene;
+    const isNear = ({ worldX, worldY }: { worldX: number; worldY: number }) =>
+      Math.hypot(worldX - player.worldX, worldY - player.worldY) < SIGHT;
     const isBusy = newEventManager.running || enemySpawner.getAdvancedBoss()?.isAlive;
-    return gameStarted && !isBusy && !this.isFoeInSight;
-  }
-
-  private get isFoeInSight(): boolean {
-    const { enemySpawner, player } = this.scene;
-    return enemySpawner
-      .getEnemies()
-      .some(({ worldX, worldY }) => Math.hypot(worldX - player.worldX, worldY - player.worldY) < SIGHT);
+    return gameStarted && !isBusy && !enemySpawner.getEnemies().some(isNear);
   }
   recordKillForContext(): void {
     this.reactions?.recordKill();
@@ -183,7 +177,7 @@ export class ImmortalSystem {
 
   /** A word on what has just happened. */
   comment(line: string): void {
-    if (this.isActive()) this.voice?.comment(line);
+    if (this.isActive()) this.say(line);
   }
 
   showNearDeathDialogue(): void {

@@ -53,8 +53,6 @@ it("speaks mostly of the wishes that were told, and most of the latest", () => {
 
   const told = [...earlier, ...latest];
   const choice = new LineChoice(ID);
-  const moments = told.map(() => choice.chooseForMoment("victory"));
-  expect(new Set(moments)).toEqual(new Set(told));
-  // Nothing of it is said twice.
-  expect(immortalLines(ID, "victory")).toContain(choice.chooseForMoment("victory"));
+  for (let i = 0; i < 20; i++) expect(told).toContain(choice.chooseForMoment("victory"));
+  expect(immortalLines(ID, "victory")).toContain(choice.choose("victory"));
 });

@@ -23,7 +23,6 @@ function latestLines(id: string, kind: "battle" | "summon"): readonly string[] {
 export class LineChoice {
   /** Of each list, by its first line: what was said, the last one first. */
   private readonly heard = new Map<string, readonly string[]>();
-  private readonly said = new Set<string>();
   private last = "";
 
   constructor(private readonly id: string) {}
@@ -46,18 +45,13 @@ export class LineChoice {
     const heard = this.heard.get(first) ?? [];
     const fresh = pool.filter((line) => !heard.includes(line) && line !== this.last);
     this.last = pick(fresh.length > 0 ? fresh : pool);
-    this.said.add(this.last);
     this.heard.set(first, [this.last, ...heard].slice(0, Math.floor(pool.length / 2)));
     return this.last;
   }
 
-  /** At a great moment an immortal speaks of the wishes, if there is anything that it hasn't said yet. */
+  /** At a great moment an immortal speaks of the wishes, once there is anything to tell. */
   chooseForMoment(fallback: DialogueKey): string | undefined {
     const told = lastWishSystem.getPostUnlockDialogues(this.id, "battle");
-    const fresh = told.filter((line) => !this.said.has(line));
-    if (fresh.length === 0) return this.choose(fallback);
-    const line = pick(fresh);
-    this.said.add(line);
-    return line;
+    return told.length > 0 ? pick(told) : this.choose(fallback);
   }
 }

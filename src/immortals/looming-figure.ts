@@ -1,6 +1,5 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
-import { heroSpot } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import type { ImmortalId } from "./immortal-catalogue";
 import { addPortrait } from "./portrait";
@@ -12,8 +11,6 @@ const SIDE = 240;
 /** Spirit above this keeps the immortal out of sight. */
 const SAFE = 0.8;
 const DENSEST = 0.36;
-/** Its arms must not be taken for an attack. */
-const IN_DANGER = 0.35;
 /** How fast it follows the spirit, as a share a second. */
 const PACE = 1.2;
 
@@ -29,15 +26,15 @@ export class LoomingFigure {
       .setAlpha(0);
   }
 
-  update(spirit: number, elapsedMs: number, isDangerous: boolean): void {
-    const wanted = Math.max(0, 1 - spirit / SAFE) * (isDangerous ? IN_DANGER : 1);
+  update(spirit: number, elapsedMs: number): void {
+    const wanted = Math.max(0, 1 - spirit / SAFE);
     this.presence += (wanted - this.presence) * Math.min(1, (PACE * elapsedMs) / 1000);
     this.ms += elapsedMs;
     const breath = Math.sin(this.ms / 900);
     this.image
       .setAlpha(DENSEST * this.presence * (1 + 0.08 * breath))
       .setScale(1.5 + 0.7 * this.presence + 0.015 * breath)
-      .setY(heroSpot.y - 0.04 * HEIGHT * this.presence);
+      .setY(HEIGHT * (0.5 - 0.04 * this.presence));
   }
 
   destroy(): void {

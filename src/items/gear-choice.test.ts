@@ -4,8 +4,6 @@ import {
   candidatesFor,
   isBetterPieceOwned,
   isPieceWorthMaking,
-  nearestPiece,
-  nextGearStep,
   ownedPieces,
   piecesToEnhance,
   piecesWorthEnhancing,
@@ -36,7 +34,7 @@ describe("of two pieces", () => {
     [made("weapon_poyao_sword"), made("weapon_poyao_sword"), "equal"],
     [made("weapon_yinling_orb"), undefined, "better"],
     [made("weapon_poyao_sword"), made("weapon_duanshui_sword", 7), "promising"],
-    [{ piece: EQUIPMENT_ITEMS.weapon_poyao_sword }, made("weapon_duanshui_sword", 7, 15), "weaker"],
+    [{ piece: EQUIPMENT_ITEMS.weapon_poyao_sword }, made("weapon_duanshui_sword", 7, 15), "promising"],
     [made("weapon_poyao_sword"), made("weapon_duanshui_sword", 7, 15), "weaker"],
     [made("weapon_duanshui_sword"), made("weapon_poyao_sword", 7), "weaker"],
     [made("weapon_poyao_sword", 2, 15), made("weapon_poyao_sword", 5), "promising"],
@@ -94,53 +92,26 @@ test("what can be made now stands first, then what one thing is missing for; wha
   expect(names().at(-1)).toBe("yinqi_cloth");
 });
 
-test("a piece that wins once it's enhanced is advised only to whoever can pay for that as well", () => {
-  give("weapon_duanshui_sword", 2);
-  bag.equipItem("weapon_duanshui_sword", "weapon");
-  const materials = { recipe_poyao_sword: 1, mat_yaogu: 8, mat_judu: 2, mat_yinhun: 2, geng_jing: 5 };
-  for (const [id, count] of Object.entries(materials)) bag.addItem(id, count);
-  bag.addSpiritStones(700);
-  const told = () => {
-    const { deed, piece, level, price } = nextGearStep() ?? {};
-    return [isPieceWorthMaking(), deed, piece?.id, level, price].join(" ");
-  };
-  const enhanceWorn = "false enhance weapon_duanshui_sword  200";
-  expect(told()).toBe(enhanceWorn);
-  bag.addItem("geng_jing");
-  expect(told()).toBe("true make weapon_poyao_sword 2 700");
-  bag.spendSpiritStones(1);
-  expect(told()).toBe(enhanceWorn);
-  give("weapon_poyao_sword");
-  expect(told()).toBe("false enhance weapon_poyao_sword 2 400");
-  give("weapon_yinling_orb");
-  expect(piecesWorthEnhancing().map(({ piece }) => piece.id)).toEqual([
-    "weapon_duanshui_sword",
-    "weapon_poyao_sword",
-  ]);
-  expect(piecesToEnhance().map(({ piece }) => piece.id)).toEqual([
-    ...["weapon_duanshui_sword", "weapon_poyao_sword", "weapon_yinling_orb"],
-  ]);
-});
-
-test("levels that can fail are reckoned with twice", () => {
+test("a piece that wins once it's enhanced is worth making once, and then its metal", () => {
   give("weapon_duanshui_sword", 7);
+  give("hat_yinqi_cloth", 3);
   bag.equipItem("weapon_duanshui_sword", "weapon");
-  give("weapon_poyao_sword");
-  bag.addSpiritStones(7 * 200);
-  bag.addItem("geng_jing", 7 * 3 - 1);
-  expect(nextGearStep()).toBeUndefined();
-  bag.addItem("geng_jing");
-  expect(nextGearStep()).toMatchObject({ deed: "enhance", level: 6, price: 1400 });
-});
-
-test("the nearest piece lacks the fewest materials, and its stones are there", () => {
-  bag.addItem("mat_lingmian", 2);
-  expect(nearestPiece()).toBeUndefined();
+  bag.equipItem("hat_yinqi_cloth", "hat");
+  for (const [id, count] of Object.entries({
+    recipe_poyao_sword: 1,
+    mat_yaogu: 8,
+    mat_judu: 2,
+    mat_yinhun: 2,
+  }))
+    bag.addItem(id, count);
   bag.addSpiritStones(1000);
-  expect(nearestPiece()).toMatchObject({
-    recipe: { id: "recipe_yinqi_cloth" },
-    missing: [["mat_lingmian", 1]],
-  });
-  bag.addItem("mat_lingmian", 1);
-  expect(nearestPiece()?.recipe.id).not.toBe("recipe_yinqi_cloth");
+  expect([isPieceWorthMaking(), piecesWorthEnhancing().length > 0]).toEqual([true, false]);
+  give("weapon_yinling_orb");
+  give("weapon_poyao_sword");
+  bag.addItem("geng_jing", 3);
+  expect([isPieceWorthMaking(), piecesWorthEnhancing().length > 0]).toEqual([false, true]);
+  expect(piecesToEnhance().map(({ piece }) => piece.id)).toEqual([
+    ...["weapon_poyao_sword", "weapon_yinling_orb"],
+    ...["weapon_duanshui_sword", "hat_yinqi_cloth"],
+  ]);
 });

@@ -1,22 +1,18 @@
 /** The choices of a visit: what to wear, what to make, and what to enhance. */
-import type { WornStat } from "../combat/stats";
 import { REALM_IDS } from "../core/config";
 import { getDataText } from "../core/locale";
-import { ENHANCE_COSTS, type Price } from "./crafting-catalogue";
-import { craftCost, craftingSystem, enhanceRate } from "./crafting-system";
-import { EQUIPMENT_ITEMS, type EquipmentItem } from "./equipment-catalogue";
+import { craftCost, craftingSystem } from "./crafting-system";
+import { EQUIPMENT_ITEMS } from "./equipment-catalogue";
 import { inventorySystem } from "./inventory-system";
 import { findEquipment } from "./item-registry";
 import { type EquipmentSlot, ItemQuality } from "./item-types";
 import type { MaterialId } from "./material-catalogue";
 import { realmsWith } from "./material-drops";
 import {
-  atLevel,
   type Comparison,
   comparePieces,
   type Judgement,
   judge,
-  totalWorth,
   type WearablePiece,
 } from "./piece-comparison";
 import type { RecipeItem } from "./recipe-catalogue";
@@ -97,65 +93,27 @@ export const judgeResult = ({ resultEquipmentId }: RecipeItem): Judgement => {
   return judge({ piece }, wornPiece(piece.slot));
 };
 
-const FREE: Price = { items: {}, spiritStones: 0 };
-
-/** What it takes to raise a piece to a level. Steps that can fail are reckoned with more than one try. */
-function priceOfLevel({ piece, copy }: WearablePiece, level: number): Price {
-  let tries = 0;
-  for (let next = (copy?.enhanceLevel ?? 0) + 1; next <= level; next++)
-    tries += Math.ceil(100 / enhanceRate(piece.realm, next));
-  const { items, spiritStones } = ENHANCE_COSTS[piece.quality];
-  return { items: { geng_jing: (items.geng_jing ?? 0) * tries }, spiritStones: spiritStones * tries };
-}
-
-interface Advice {
-  /** To be reached before it beats what is worn; without one it does so as it is. */
-  readonly level?: number;
-  /** In spirit stones, with what the levels take. */
-  readonly price: number;
-}
-
-/**
- * Whether to tell the player to get a piece for this price: only if it then beats what is worn, as it is or by levels
- * that can be paid at once as well. Whatever recommends a piece asks here.
- */
-function adviceFor(next: WearablePiece, cost: Price = FREE): Advice | undefined {
-  const { verdict, betterFrom } = judge(next, wornPiece(next.piece.slot));
-  if (verdict === "better") return { price: cost.spiritStones };
-  if (betterFrom === undefined) return undefined;
-  const levels = priceOfLevel(next, betterFrom);
-  const price = cost.spiritStones + levels.spiritStones;
-  const metal = (cost.items.geng_jing ?? 0) + (levels.items.geng_jing ?? 0);
-  return inventorySystem.spiritStones >= price && inventorySystem.getItemCount("geng_jing") >= metal
-    ? { level: betterFrom, price }
-    : undefined;
-}
-
-const betterPieces = (): OwnedPiece[] =>
-  ownedPieces().filter((owned) => judge(owned, wornPiece(owned.piece.slot)).verdict === "better");
-
-export const isBetterPieceOwned = (): boolean => betterPieces().length > 0;
+export const isBetterPieceOwned = (): boolean =>
+  ownedPieces().some((owned) => judge(owned, wornPiece(owned.piece.slot)).verdict === "better");
 
 const canBeFound = ({ materials }: RecipeItem): boolean =>
   (Object.entries(materials) as [MaterialId, number][]).every(
     ([id, need]) => realmsWith(id).length > 0 || inventorySystem.hasItem(id, need),
   );
 
-export const isResultOwned = ({ resultEquipmentId }: RecipeItem): boolean =>
-  inventorySystem.getAllItems().some(({ itemId }) => itemId === resultEquipmentId);
-
-/** Only for what isn't there yet. */
-export const adviceToMake = (recipe: RecipeItem): Advice | undefined =>
-  isResultOwned(recipe)
-    ? undefined
-    : adviceFor({ piece: EQUIPMENT_ITEMS[recipe.resultEquipmentId] }, craftCost(recipe));
-
-export const recipesWorthMaking = (): RecipeItem[] =>
-  craftingSystem.getOwnedRecipes().filter((recipe) => canBeFound(recipe) && adviceToMake(recipe));
+/** What would help: at once, or, where the player has none of its kind, once it's enhanced. */
+export function recipesWorthMaking(): RecipeItem[] {
+  const owned = new Set(inventorySystem.getAllItems().map(({ itemId }) => itemId));
+  return craftingSystem.getOwnedRecipes().filter((recipe) => {
+    if (!canBeFound(recipe)) return false;
+    const { verdict } = judgeResult(recipe);
+    return verdict === "better" || (verdict === "promising" && !owned.has(recipe.resultEquipmentId));
+  });
+}
 
 /**
- * What helps stands first: what can be made now, then what one thing is missing for; among equals the finest. What helps
- * only much later and the rest follow in the same order.
+ * What helps stands first: what can be made now, then what one thing is missing for; among equals the finest. The rest
+ * follows in the same order.
  */
 export function recipesToMake(): RecipeItem[] {
   const result = (recipe: RecipeItem) => EQUIPMENT_ITEMS[recipe.resultEquipmentId];
@@ -163,10 +121,9 @@ export function recipesToMake(): RecipeItem[] {
     craftingSystem.getOwnedRecipes().map((recipe) => [recipe, Math.min(2, shortages(recipe))]),
   );
   const worthMaking = new Set(recipesWorthMaking());
-  const isForLater = (recipe: RecipeItem) => !isResultOwned(recipe) && isFuture(judgeResult(recipe));
   return [...readiness.keys()].sort(
     byKeys(
-      (recipe) => (worthMaking.has(recipe) ? 0 : isForLater(recipe) ? 1 : 2),
+      (recipe) => (worthMaking.has(recipe) ? 0 : 1),
       (recipe) => readiness.get(recipe) ?? 2,
       (recipe) => finestFirst(result(recipe).quality),
       (recipe) => REALM_IDS.indexOf(recipe.unlockRealm ?? result(recipe).realm),
@@ -175,36 +132,13 @@ export function recipesToMake(): RecipeItem[] {
   );
 }
 
-const recipesReady = (): RecipeItem[] => recipesWorthMaking().filter((recipe) => shortages(recipe) === 0);
-
-export const isPieceWorthMaking = (): boolean => recipesReady().length > 0;
-
-interface PieceInReach {
-  readonly recipe: RecipeItem;
-  /** How many of each are still to be found. */
-  readonly missing: readonly (readonly [id: MaterialId, count: number])[];
-}
-
-/** What would help, is paid for, and lacks the fewest materials. */
-export function nearestPiece(): PieceInReach | undefined {
-  const total = ({ missing }: PieceInReach) => missing.reduce((sum, [, count]) => sum + count, 0);
-  return recipesWorthMaking()
-    .filter(({ spiritStoneCost }) => inventorySystem.spiritStones >= spiritStoneCost)
-    .map((recipe) => {
-      const needs = Object.entries(recipe.materials) as [MaterialId, number][];
-      const missing = needs.map(([id, need]) => [id, need - inventorySystem.getItemCount(id)] as const);
-      return { recipe, missing: missing.filter(([, count]) => count > 0) };
-    })
-    .filter(({ missing }) => missing.length > 0)
-    .sort(byKeys(total, ({ recipe }) => finestFirst(EQUIPMENT_ITEMS[recipe.resultEquipmentId].quality)))[0];
-}
-
-const isWorn = ({ inventoryId, piece }: OwnedPiece): boolean =>
-  wornPiece(piece.slot)?.inventoryId === inventoryId;
+export const isPieceWorthMaking = (): boolean =>
+  recipesWorthMaking().some((recipe) => shortages(recipe) === 0);
 
 const enhanceRank = (owned: OwnedPiece): number => {
-  if (isWorn(owned)) return 0;
-  return isFuture(judge(owned, wornPiece(owned.piece.slot))) ? 1 : 2;
+  const worn = wornPiece(owned.piece.slot);
+  if (owned.inventoryId === worn?.inventoryId) return 0;
+  return isFuture(judge(owned, worn)) ? 1 : 2;
 };
 
 const isFullyEnhanced = ({ piece, copy }: OwnedPiece): boolean =>
@@ -221,58 +155,5 @@ export function piecesToEnhance(): OwnedPiece[] {
 /** What is worth its metal, and can have it now. */
 export const piecesWorthEnhancing = (): OwnedPiece[] =>
   ownedPieces().filter(
-    (owned) =>
-      craftingSystem.canEnhance(owned.inventoryId).success &&
-      (isWorn(owned) || adviceFor(owned) !== undefined),
+    (owned) => craftingSystem.canEnhance(owned.inventoryId).success && enhanceRank(owned) < 2,
   );
-
-export interface GearStep {
-  readonly deed: "wear" | "make" | "enhance";
-  readonly piece: EquipmentItem;
-  /** What the piece must be raised to before it helps. */
-  readonly level?: number | undefined;
-  /** How much stronger it makes the player then. */
-  readonly gain: number;
-  /** In spirit stones. */
-  readonly price: number;
-}
-
-const gainOf = (next: WearablePiece): number => {
-  const worn = wornPiece(next.piece.slot);
-  return totalWorth(next) - (worn ? totalWorth(worn) : 0);
-};
-
-/** To get a piece, and to raise it as far as it must be. */
-function stepTo(deed: GearStep["deed"], next: WearablePiece, advice: Advice): GearStep {
-  const { level, price } = advice;
-  return { deed, piece: next.piece, level, price, gain: gainOf(level ? atLevel(next, level) : next) };
-}
-
-/** The next level of what is worn helps as often as it succeeds. */
-function enhanceStep(owned: OwnedPiece): GearStep {
-  const advice = isWorn(owned) ? undefined : adviceFor(owned);
-  if (advice) return stepTo("enhance", owned, advice);
-  const { piece, copy } = owned;
-  const level = (copy?.enhanceLevel ?? 0) + 1;
-  const gain = (gainOf(atLevel(owned, level)) * enhanceRate(piece.realm, level)) / 100;
-  return { deed: "enhance", piece, gain, price: ENHANCE_COSTS[piece.quality].spiritStones };
-}
-
-/**
- * What helps most and can be done now, also only among pieces that raise one of some stats. To put on what lies in the
- * bag costs nothing, so that comes first.
- */
-export function nextGearStep(stats?: readonly WornStat[]): GearStep | undefined {
-  const isWanted = ({ piece }: { readonly piece: EquipmentItem }) =>
-    !stats || piece.baseStats.some(({ stat }) => stats.includes(stat));
-  const wear = betterPieces()
-    .filter(isWanted)
-    .map((owned) => stepTo("wear", owned, { price: 0 }));
-  const make = recipesReady().flatMap((recipe) => {
-    const advice = adviceToMake(recipe);
-    return advice ? [stepTo("make", { piece: EQUIPMENT_ITEMS[recipe.resultEquipmentId] }, advice)] : [];
-  });
-  const steps =
-    wear.length > 0 ? wear : [...make, ...piecesWorthEnhancing().map(enhanceStep)].filter(isWanted);
-  return steps.sort(byKeys(({ gain }) => -gain))[0];
-}

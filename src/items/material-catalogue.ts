@@ -22,21 +22,21 @@ const MATERIALS = {
   mat_huyao: { quality: "purple", icon: "fox_core", maxStack: 99 },
   geng_jing: { quality: "purple", icon: "gem_purple", maxStack: 999 },
   mat_zhaohun: { quality: "orange", icon: "spirit_banner", maxStack: 99 },
-  mat_wuxing_jinghua: { quality: "blue", icon: "five_elements", maxStack: 999 },
+  mat_wuxing_jinghua: { quality: "blue", icon: "fragment", maxStack: 999 },
   mat_yaodan: { quality: "blue", icon: "pill", maxStack: 999 },
-  mat_tiancan_si: { quality: "purple", icon: "silk", maxStack: 999 },
+  mat_tiancan_si: { quality: "purple", icon: "cotton", maxStack: 999 },
   mat_hanyu_sui: { quality: "purple", icon: "element_ice", maxStack: 99 },
   mat_yanjing_shi: { quality: "purple", icon: "element_fire", maxStack: 99 },
-  mat_ziling_jing: { quality: "purple", icon: "crystals", maxStack: 99 },
-  mat_tianwai_xuantie: { quality: "orange", icon: "meteor", maxStack: 99 },
+  mat_ziling_jing: { quality: "purple", icon: "gem_purple", maxStack: 99 },
+  mat_tianwai_xuantie: { quality: "orange", icon: "star", maxStack: 99 },
 } satisfies Record<string, Row>;
 
 const CONSUMABLES = {
   enhance_stone: { quality: "gray", icon: "enhance_stone", maxStack: 999, effect: "enhance", effectValue: 1 },
-  refine_stone: { quality: "green", icon: "whetstone", maxStack: 999, effect: "refine", effectValue: 1 },
+  refine_stone: { quality: "green", icon: "fragment", maxStack: 999, effect: "refine", effectValue: 1 },
   protect_stone: { quality: "purple", icon: "star", maxStack: 99, effect: "protect", effectValue: 1 },
   pet_food_small: { quality: "gray", icon: "herb", maxStack: 999, effect: "pet_feed", effectValue: 50 },
-  pet_food_large: { quality: "green", icon: "feed", maxStack: 999, effect: "pet_feed", effectValue: 300 },
+  pet_food_large: { quality: "green", icon: "herb", maxStack: 999, effect: "pet_feed", effectValue: 300 },
 } satisfies Record<string, Row & Pick<Consumable, "effect" | "effectValue">>;
 
 export type MaterialId = keyof typeof MATERIALS;
@@ -52,6 +52,3 @@ export const CONSUMABLE_ITEMS: Readonly<Record<ConsumableId, Consumable>> = with
   CONSUMABLES,
   ItemType.CONSUMABLE,
 );
-
-/** What players are given already, and can't use anywhere yet. */
-export const KEPT_FOR_LATER: readonly string[] = ["refine_stone", "protect_stone"] satisfies ConsumableId[];

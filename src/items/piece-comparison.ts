@@ -5,7 +5,7 @@ import { sumBonuses } from "./equipment-bonuses";
 import type { EquipmentItem } from "./equipment-catalogue";
 import type { EquipmentInstanceData } from "./inventory-record";
 
-/** Without a copy's record it is as it comes from the forge at the worst: luck can only add to it. */
+/** Without a copy's record it is as it comes from the forge, its luck still unknown. */
 export interface WearablePiece {
   readonly piece: EquipmentItem;
   readonly copy?: EquipmentInstanceData | undefined;
@@ -80,28 +80,32 @@ function changesBetween(next: WearablePiece, worn: WearablePiece | undefined): S
 }
 
 /** One figure for all that a piece does. */
-export const totalWorth = (wearable: WearablePiece): number =>
+const totalWorth = (wearable: WearablePiece): number =>
   Object.entries(totalsOf(wearable)).reduce(
     (sum, [key, amount]) => sum + amount * worthOf(statOf(key)),
     entryOf(EQUIP_ABILITY_BY_ITEM, wearable.piece.id) ? ABILITY_WORTH : 0,
   );
 
-export const atLevel = ({ piece, copy }: WearablePiece, enhanceLevel: number): WearablePiece => ({
-  piece,
-  copy: { bonusStats: [], locked: false, ...copy, enhanceLevel },
-});
+const asForged: EquipmentInstanceData = { bonusStats: [], enhanceLevel: 0, locked: false };
 
-const enhanced = (wearable: WearablePiece): WearablePiece =>
-  atLevel(wearable, wearable.piece.maxEnhanceLevel);
+const enhanced = ({ piece, copy }: WearablePiece): WearablePiece => ({
+  piece,
+  copy: { ...asForged, ...copy, enhanceLevel: piece.maxEnhanceLevel },
+});
 
 /** Whether to wear `next` in place of `worn`. */
 export function judge(next: WearablePiece, worn: WearablePiece | undefined): Judgement {
   if (!worn) return { verdict: "better" };
   const gain = totalWorth(next) - totalWorth(worn);
   if (gain >= NOTABLE) return { verdict: "better" };
-  if (totalWorth(enhanced(next)) - totalWorth(enhanced(worn)) >= PROMISING) {
+  // What isn't made yet will have its own luck.
+  const rival = next.copy
+    ? worn
+    : { ...worn, copy: { ...asForged, enhanceLevel: worn.copy?.enhanceLevel ?? 0 } };
+  if (totalWorth(enhanced(next)) - totalWorth(enhanced(rival)) >= PROMISING) {
     const { stat, value } = next.piece.enhanceBonus;
-    const steps = Math.max(1, Math.ceil((NOTABLE - gain) / (value * worthOf(stat))));
+    const missing = totalWorth(rival) + NOTABLE - totalWorth(next);
+    const steps = Math.max(1, Math.ceil(missing / (value * worthOf(stat))));
     return { verdict: "promising", betterFrom: (next.copy?.enhanceLevel ?? 0) + steps };
   }
   return { verdict: gain <= -NOTABLE ? "weaker" : "equal" };

@@ -1,6 +1,5 @@
 import Phaser from "phaser";
 import { staminaSystem } from "../account/stamina-system";
-import type { TutorialId } from "../account/tutorial/tutorial-sequences";
 import { tutorialSystem } from "../account/tutorial/tutorial-system";
 import { takeBrokenOff } from "../battle/broken-off";
 import { SFX_KEYS } from "../core/audio/audio-assets";
@@ -8,7 +7,6 @@ import { audioSystem } from "../core/audio/audio-system";
 import { GAME, type RealmId } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
-import { readingMs } from "../core/reading-time";
 import { saveSystem } from "../core/save/save-system";
 import { SCENE_ENDING } from "../core/screen/scene-end";
 import { SCENE_KEYS } from "../core/screen/scene-keys";
@@ -16,8 +14,6 @@ import { buildTextStyle, FONT_SIZES } from "../core/screen/theme";
 import { gameManager } from "../core/state/game-manager";
 import { storage, tryWrite } from "../core/storage/storage";
 import { inventorySystem } from "../items/inventory-system";
-import { EquipmentPanel } from "../items/panel/equipment-panel";
-import { showRecipe } from "../items/panel/recipe-sheet";
 import { needPictures } from "../pictures/load-pictures";
 import { analytics } from "../platform/analytics";
 import { DIALOG_DEPTH } from "../ui/modal-panel";
@@ -29,8 +25,7 @@ import { LobbyBackdrop } from "./hub/backdrop";
 import { ChestRow } from "./hub/chest-row";
 import { addFortuneChild } from "./hub/fortune-child";
 import { GoalCard } from "./hub/goal-card";
-import { type Goal, hasNews, reasonToFight } from "./hub/goals";
-import { GuidingLight } from "./hub/guiding-light";
+import { hasNews } from "./hub/goals";
 import { addHeroFigure } from "./hub/hero-figure";
 import { lobbyLayout, NAV_HEIGHT } from "./hub/layout";
 import { listenToLobby } from "./hub/lobby-events";
@@ -39,7 +34,7 @@ import { isPlaceOpen } from "./hub/open-places";
 import { isRealmPlayable, isRealmUnlocked, selectorLook, stepRealm } from "./hub/realm-rules";
 import { RealmSelector } from "./hub/realm-selector";
 import { showRestoredNotice } from "./hub/restored-notice";
-import { addSideButtons, type SideDoor } from "./hub/side-button";
+import { addSideButtons, type SideButton } from "./hub/side-button";
 import { StartArea } from "./hub/start-area";
 import { SeekersStele } from "./hub/stele";
 import { StelePanel } from "./hub/stele-panel";
@@ -57,16 +52,12 @@ const GUIDE_DELAY_MS = 800;
 const BROKEN_OFF_MS = 4500;
 const BADGE_DELAY_MS = 100;
 const TAB_DELAY_MS = 50;
-/** From the bar's top to the middle of its buttons. */
-const NAV_LIGHT_Y = 40;
-/** Between a lesson's words and the bar. */
-const LESSON_GAP = 6;
 /** Over the night behind an open panel, and under the panel itself: the next place is one tap away. */
 const BAR_DEPTH = 999.5;
-const NAV_PLACES_WITH_NEWS = [PanelType.SHOP, PanelType.PET, PanelType.ACHIEVEMENT];
+const NAV_PLACES_WITH_NEWS = [PanelType.SHOP, PanelType.EQUIPMENT, PanelType.PET, PanelType.ACHIEVEMENT];
 
 const realmName = (realm: RealmId): string => translate(`realms.${realm}`);
-/** Set once the player has stepped up into a realm, or fought there. */
+/** Set once the player has stepped up into a realm. */
 const knownKey = (realm: RealmId): string => `realm_guide_${realm}`;
 
 export interface LobbyParams {
@@ -76,8 +67,6 @@ export interface LobbyParams {
   news?: string;
   /** Open at once: where the player has come from. */
   place?: PanelType;
-  /** What the player has come home for. */
-  goal?: Goal;
 }
 
 /**
@@ -97,11 +86,10 @@ export class LobbyScene extends Phaser.Scene {
   private chestRow!: ChestRow;
   private stele!: SeekersStele;
   private startArea!: StartArea;
-  private sideButtons: readonly SideDoor[] = [];
+  private sideButtons: readonly SideButton[] = [];
   private params: LobbyParams = {};
   private hasBadgeUpdatePending = false;
   private isLeaving = false;
-  private light!: GuidingLight;
 
   constructor() {
     super(SCENE_KEYS.LOBBY);
@@ -145,35 +133,31 @@ export class LobbyScene extends Phaser.Scene {
     addHeroFigure(this, center, heroY, () => this.openEquipmentPanel());
     addFortuneChild(this);
     const open = (place: PanelType) => this.panelManager.open(place);
-    this.goalCard = new GoalCard(this, (goal) => this.follow(goal));
+    this.goalCard = new GoalCard(this, open);
     this.chestRow = new ChestRow(this, () => this.openChestPanel());
     this.stele = new SeekersStele(this, () => new StelePanel(this).setDepth(DIALOG_DEPTH).openOnce());
     this.sideButtons = addSideButtons(this, open);
     this.startArea = new StartArea(this, () => this.startBattle());
     this.buildNavigation();
-    this.light = new GuidingLight(this);
 
     this.panelManager = new PanelManager(this).init();
-    // Above an open panel, whose buttons and the bar's stay free, and off a lesson's words.
+    // Above an open panel, whose buttons and the bar's stay free.
     const { barY, barHeight } = lobbyLayout();
     this.toastManager = new ToastManager(this, () =>
-      this.panelManager.getOpenStack().length > 0 || tutorialSystem.isRunning()
-        ? barY + barHeight + 8
-        : undefined,
+      this.panelManager.getOpenStack().length > 0 ? barY + barHeight + 8 : undefined,
     ).listen();
     registerPlaces(this.panelManager);
     this.updateDisplay();
     this.setupEventListeners();
     this.updateAllBadges();
     showRestoredNotice(this);
-    const { showVictoryTutorial, news, place, goal } = this.params;
+    const { showVictoryTutorial, news, place } = this.params;
     if (place) this.panelManager.open(place);
-    if (goal) this.follow(goal);
     if (takeBrokenOff()) {
       const what = translate("lobby.battleBrokeOff");
       this.time.delayedCall(GUIDE_DELAY_MS, () => this.toastManager.info(what, BROKEN_OFF_MS));
     }
-    if (news) this.time.delayedCall(GUIDE_DELAY_MS, () => this.toastManager.success(news, readingMs(news)));
+    if (news) this.time.delayedCall(GUIDE_DELAY_MS, () => this.toastManager.success(news));
     // Also for whoever left before its end: what was shown is skipped, and so is a place that isn't open yet.
     if (showVictoryTutorial || isTold("victory", "fanren"))
       this.time.delayedCall(GUIDE_DELAY_MS, () => this.guideAfterVictory());
@@ -229,23 +213,15 @@ export class LobbyScene extends Phaser.Scene {
   }
 
   private guideAfterVictory(): void {
-    if (!tutorialSystem.isRunning()) this.teach("victory_fanren_guide");
-  }
-
-  /** What it speaks of can be touched meanwhile. Over an open panel nothing is taught. */
-  teach(lesson: TutorialId): void {
+    if (tutorialSystem.isRunning()) return;
     tutorialSystem.bindScene(this);
-    tutorialSystem.startSequence(lesson, isPlaceOpen, lobbyLayout().navY - LESSON_GAP);
-    const open = this.panelManager.getOpenStack();
-    if (open.length > 0) tutorialSystem.follow(open);
-    this.toastManager.makeRoom();
+    tutorialSystem.startSequence("victory_fanren_guide", isPlaceOpen);
   }
 
   // ---- What is shown
 
   updateDisplay(): void {
     this.topBar.show(realmName(this.selectedRealm));
-    this.startArea.setRealm(realmName(this.selectedRealm));
     this.backdrop.setRealm(this.selectedRealm);
     this.updateAvatar();
     this.updateCurrencyDisplay();
@@ -275,24 +251,6 @@ export class LobbyScene extends Phaser.Scene {
 
   updateGoal(): void {
     this.goalCard.update();
-    this.startArea.setReason(reasonToFight(this.goalCard.goal) ?? { text: "" });
-    const { place, isFoughtFor } = this.goalCard.goal;
-    const next = isFoughtFor ? undefined : place;
-    this.lightTheWay(tutorialSystem.isRunning() ? tutorialSystem.place : next);
-  }
-
-  /** One thing alone is lit: what a lesson or else the goal card speaks of, or the way into battle. */
-  private lightTheWay(place: PanelType | undefined): void {
-    this.startArea.setLit(!place);
-    const isChestLit = this.chestRow.setLit(place === PanelType.CHEST);
-    // Chests of other realms are reached by the treasury, too.
-    const door = place === PanelType.CHEST ? !isChestLit && PanelType.SHOP : place;
-    // Over an open panel it would look as if the player were there.
-    const isHome = this.panelManager.getOpenStack().length === 0;
-    const navButton = door ? this.navBar.getButton(door) : undefined;
-    const sideButton = this.sideButtons.find((button) => button.place === door);
-    const button = navButton ?? sideButton?.container;
-    this.light.shineAround(isHome ? button : undefined, navButton && NAV_LIGHT_Y);
   }
 
   updateRealmArrows(): void {
@@ -309,7 +267,7 @@ export class LobbyScene extends Phaser.Scene {
       if (hasNews(place)) this.navBar.showRedDot(place);
       else this.navBar.hideBadge(place);
     }
-    for (const button of this.sideButtons) button.update?.();
+    for (const button of this.sideButtons) button.update();
   }
 
   /** Changes come in bursts: one look at the badges covers them all. */
@@ -348,6 +306,8 @@ export class LobbyScene extends Phaser.Scene {
     if (isStepUp) tryWrite(knownKey(realm), "true");
     this.updateDisplay();
     this.toastManager.info(translate("lobby.switchedToRealm", { realm: realmName(realm) }));
+    // Even if the realm after this one is new, too: its arrow glows from the next visit on.
+    this.realmSelector.stopGuide();
   }
 
   startBattle(): void {
@@ -362,7 +322,6 @@ export class LobbyScene extends Phaser.Scene {
     const { selectedRealm: realm } = this;
     gameManager.updatePlayerData({ realm });
     saveSystem.save();
-    tryWrite(knownKey(realm), "true");
     this.leaveFor(SCENE_KEYS.BATTLE, { realm });
   }
 
@@ -378,20 +337,6 @@ export class LobbyScene extends Phaser.Scene {
   }
 
   // ---- Places
-
-  private follow({ place, gear, recipe, petTab }: Goal): void {
-    if (petTab) {
-      this.openPetPanelWithTab(petTab);
-      return;
-    }
-    const panel = place && this.panelManager.open(place);
-    if (!(panel instanceof EquipmentPanel)) return;
-    if (gear) panel.turnTo(gear.tab, gear.piece);
-    if (recipe) {
-      panel.tabs.show("craft");
-      showRecipe(panel, recipe);
-    }
-  }
 
   /** One place takes another's; the open one's own button closes it. */
   onNavButtonClick(key: string): void {

@@ -15,15 +15,11 @@ import { Button } from "../ui/button";
 import { fitText } from "../ui/fit-text";
 import { addLabel } from "../ui/label";
 import { settleTap } from "../ui/press";
-import type { Goal } from "./hub/goals";
-import { buildAdvice } from "./result/advice";
 import { buildChestBand } from "./result/chest-band";
 import { type Guide, guideOnReturn, isDefeatGuideDue } from "./result/guide-rules";
 import { tellGuide } from "./result/guide-stories";
 import { HundredDeathsEasterEgg } from "./result/hundred-deaths";
 import { buildComment } from "./result/immortal-comment";
-import { lackOf } from "./result/lack-of";
-import { buildNextChapter } from "./result/next-chapter";
 import { addResultBackdrop } from "./result/result-backdrop";
 import { type ResultBlock, revealBlock, stackBlocks } from "./result/result-block";
 import { RESULT_LOOKS } from "./result/result-looks";
@@ -45,8 +41,6 @@ export class ResultScene extends Phaser.Scene {
   private result!: ResultData;
   private hasSaved = false;
   private isLeaving = false;
-  /** Below the title, once it stands. */
-  private top: number | undefined;
 
   constructor() {
     super(SCENE_KEYS.RESULT);
@@ -55,7 +49,6 @@ export class ResultScene extends Phaser.Scene {
   init(result: ResultData): void {
     this.result = result;
     this.hasSaved = this.isLeaving = false;
-    this.top = undefined;
   }
 
   create(): void {
@@ -79,7 +72,7 @@ export class ResultScene extends Phaser.Scene {
       return;
     }
     analytics.gameOver(report);
-    const streak = defeatTracker.recordDefeat(realm, lackOf(this.result));
+    const streak = defeatTracker.recordDefeat(realm);
     log.info(`連敗 ${streak}，養父 ${defeatTracker.shouldTrigger() ? "將至" : "未至"}`);
   }
 
@@ -90,49 +83,31 @@ export class ResultScene extends Phaser.Scene {
       return;
     }
     addResultBackdrop(this, this.result.type);
-    const telling = new WishTelling(this, () => this.showResult(savesSoon));
-    const isVictorious = isVictory(this.result.type);
-    if (!telling.start(isVictorious ? undefined : () => this.tellDefeat())) this.showResult(savesSoon);
-  }
-
-  /** How it was lost, which is read before somebody rejoices over what the battle has unlocked. */
-  private tellDefeat(): Phaser.GameObjects.Container {
-    this.top = this.showTitle();
-    const stats = buildStats(this, this.result);
-    stackBlocks([stats], this.top, HEIGHT);
-    revealBlock(stats, TIMES.stats);
-    return stats.root;
+    const show = () => this.showResult(savesSoon);
+    if (!new WishTelling(this, show).start()) show();
   }
 
   /** A wish's rewards count for achievements, so the slot is written only once they are handed out. */
   private showResult(savesSoon: boolean): void {
     if (savesSoon) this.time.delayedCall(SAVE_DELAY_MS, () => this.saveOnce());
     const { result } = this;
-    this.top ??= this.showTitle();
-    const chapter = buildNextChapter(this, result);
+    const top = this.showTitle();
     const stats = buildStats(this, result);
     const rewards = buildRewards(this, result);
     const comment = buildComment(this, result);
     const chests = result.achievedChests.length > 0 ? buildChestBand(this, result.achievedChests) : undefined;
-    // A story that is due comes first, and the way home is forgotten by its end.
-    const follow = guideOnReturn(result) ? undefined : (goal: Goal) => this.returnToLobby(goal);
-    const advice = buildAdvice(this, result, follow);
     const buttonY = Math.min(HEIGHT - 60, HEIGHT - SAFE_AREA.BOTTOM - BUTTON.height / 2 - 6);
-    const blocks = [comment, chapter, stats, rewards, chests, advice].filter(
-      (block): block is ResultBlock => !!block,
-    );
-    stackBlocks(blocks, this.top, buttonY - BUTTON.height / 2 - 4);
+    const blocks = [comment, stats, rewards, chests].filter((block): block is ResultBlock => !!block);
+    stackBlocks(blocks, top, buttonY - BUTTON.height / 2 - 4);
 
     const pause = result.immortalId ? TIMES.companion : 0;
     if (comment) revealBlock(comment, TIMES.comment);
-    if (chapter) revealBlock(chapter, TIMES.stats);
     revealBlock(stats, TIMES.stats + pause);
     revealBlock(rewards, TIMES.rewards + pause);
     if (chests) {
       revealBlock(chests, TIMES.chests + pause);
       this.time.delayedCall(TIMES.chests + pause, () => audioSystem.playSFXIfExists("sfx_chest_open"));
     }
-    if (advice) revealBlock(advice, TIMES.button + pause);
     this.time.delayedCall(TIMES.button + pause, () => this.showButton(buttonY));
   }
 
@@ -178,7 +153,7 @@ export class ResultScene extends Phaser.Scene {
     this.tweens.add({ targets: button.container, alpha: 1, y, duration: 400, ease: "Cubic.easeOut" });
   }
 
-  returnToLobby(goal?: Goal): void {
+  returnToLobby(): void {
     if (this.isLeaving) return;
     const guide = guideOnReturn(this.result);
     if (guide) {
@@ -188,7 +163,7 @@ export class ResultScene extends Phaser.Scene {
     this.isLeaving = true;
     this.saveOnce();
     gameState.resetBattle();
-    this.scene.start(SCENE_KEYS.LOBBY, { goal });
+    this.scene.start(SCENE_KEYS.LOBBY);
   }
 
   private leaveForStory(guide: Guide): void {

@@ -233,7 +233,7 @@ const CATALOGUE = {
   zhuque: {
     functions: ["attack"],
     quality: "heaven",
-    appearance: { color: 0xff9030, size: 32 },
+    appearance: { color: 0xff4500, size: 32 },
     baseStats: { attack: 45, defense: 20, speed: 25 },
     skills: PET_SKILLS.zhuque,
     canBreakthrough: false,
@@ -242,7 +242,7 @@ const CATALOGUE = {
   fire_dragon: {
     functions: ["attack"],
     qualityRange: ["common", "earth"],
-    appearance: { color: 0xff9030, size: 20 },
+    appearance: { color: 0xff4500, size: 20 },
     baseStats: { attack: 15, defense: 8, speed: 12 },
     skills: PET_SKILLS.fire_dragon,
   },

@@ -216,14 +216,14 @@ export class PetFollower {
 
   /** It calls out, and everybody so near hears it. */
   showRoar(range: number): void {
-    const AMBER = 0xffb020;
+    const RED = 0xff4444;
     this.scene.skillSystem.fieldDrawings.follow(this, 800, (layer, x, y, progress) => {
       const alpha = 1 - progress;
       const top = y - 2 * this.looks.size - 20 - 20 * progress;
-      layer.line(x, top - 8, x, top + 6, 6, AMBER, alpha, alpha, 3);
-      layer.stamp("dot", x, top + 12, 5, AMBER, alpha);
+      layer.line(x, top - 8, x, top + 6, 6, RED, alpha, alpha, 3);
+      layer.stamp("dot", x, top + 12, 5, RED, alpha);
       const spread = Math.min(1, progress / 0.75);
-      layer.ring(x, y, 10 + (range - 10) * spread, 2, AMBER, 0.8 * (1 - spread));
+      layer.ring(x, y, 10 + (range - 10) * spread, 2, 0xff0000, 0.8 * (1 - spread));
     });
   }
 

@@ -138,7 +138,7 @@ export const PET_FUSIONS = {
     requiredQuality: "heaven",
     bonuses: { attack: 40, burnDamage: 100, speed: 30 },
     visuals: {
-      auraColor: 0xff9030,
+      auraColor: 0xff4500,
       secondaryColor: 0xffd700,
       trailEffect: "fire_trail",
       transformAnimation: "zhuque_transform",

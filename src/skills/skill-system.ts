@@ -15,7 +15,7 @@ import { PublicSkillCaster } from "./casters/public/public-skill-caster";
 import { IMMORTAL_SKILLS } from "./catalogue/immortal-skills";
 import { PUBLIC_SKILLS } from "./catalogue/public-skills";
 import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "./catalogue/skill-lookup";
-import { SkillSelectionManager, type WaitOf } from "./choice/level-up-offers";
+import { SkillSelectionManager } from "./choice/level-up-offers";
 import { type ForeseenHit, foreseeHit } from "./hits/foresee-hit";
 import { SkillDamageEngine } from "./hits/skill-damage-engine";
 import { type FieldDrawings, SkillDrawings } from "./looks/skill-drawings";
@@ -154,12 +154,6 @@ export class SkillSystem extends SkillSystemCore {
     publicCaster.updateFlyingSwords(elapsedMs, enemies);
   }
 
-  /** Nothing of the fight hangs about the hero until it goes on. */
-  hidePictures(): void {
-    this.drawings.wipe();
-    this.popups.hide();
-  }
-
   /** Casts, cooldowns and auras stand still; what is learned meanwhile waits. */
   setFrozen(frozen: boolean): void {
     this.isFrozen = frozen;
@@ -222,15 +216,12 @@ export class SkillSystem extends SkillSystemCore {
     if (isPublicSkillId(id)) return this.publicSkills.get(id)?.level ?? 0;
     return isImmortalSkillId(id) ? (this.learnedSkills.get(id)?.level ?? 0) : 0;
   }
-  canCome(id: SkillId): boolean {
-    return this.selection.canCome(id);
-  }
   /** What a card tells of a skill's blows at this level; nothing for what doesn't strike. */
   foreseeHit(id: string, level: number): ForeseenHit | undefined {
     return foreseeHit(this.publicCaster, id, level);
   }
-  getAvailableSkillsForSelection(count = 3, waitOf?: WaitOf): SkillConfig[] {
-    return this.selection.getAvailableSkillsForSelection(count, waitOf);
+  getAvailableSkillsForSelection(count = 3, seen?: ReadonlySet<string>): SkillConfig[] {
+    return this.selection.getAvailableSkillsForSelection(count, seen);
   }
   getLearnedSkills(): readonly OwnedSkill[] {
     return [...this.learnedSkills.values()];

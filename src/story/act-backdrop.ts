@@ -30,6 +30,11 @@ export class ActBackdrop {
     this.fade(this.hill, picture === undefined ? HILL_ALPHA : 0);
   }
 
+  showHill(): void {
+    if (this.picture) this.fade(this.picture, 0);
+    this.fade(this.hill, HILL_ALPHA);
+  }
+
   private fade(targets: Phaser.GameObjects.Image, alpha: number): void {
     this.scene.tweens.add({ targets, alpha, duration: CHANGE_MS });
   }

@@ -6,13 +6,12 @@ import { getDataText, translate } from "../core/locale";
 import { SCENE_ENDING } from "../core/screen/scene-end";
 import { SCENE_KEYS } from "../core/screen/scene-keys";
 import { gameState } from "../core/state/game-state";
-import { ShapeLayer } from "../effects/shape-layer";
+import { ShapeLayer, tintOf } from "../effects/shape-layer";
 import { openLobby } from "../scenes/open-lobby";
 import { Button } from "../ui/button";
 import { ConfirmDialog } from "../ui/confirm-dialog";
 import { fitText } from "../ui/fit-text";
 import { addLabel, type LabelStyle } from "../ui/label";
-import { tintOf } from "../ui/sheet";
 import { wrapAt } from "../ui/wrap-text";
 import { type CreditsSection, tellCredits } from "./credits-text";
 import { addSkipButton } from "./skip-button";
@@ -23,8 +22,6 @@ const ROOM = 0.85 * WIDTH;
 const ROLL_MS = 142_000;
 /** The first heading comes out of the dark with the light. */
 const START_Y = 0.75 * HEIGHT;
-/** How much faster they roll under a thumb that stays. */
-const HURRY = 8;
 /** The last words roll no farther than this, and stand there until the song is over. */
 const REST_Y = 0.4 * HEIGHT;
 
@@ -34,8 +31,6 @@ export class CreditsScene extends Phaser.Scene {
   private height = 0;
   private lastWords!: Phaser.GameObjects.Container;
   private skipButton!: Phaser.GameObjects.Text;
-  private hint!: Phaser.GameObjects.Text;
-  private rolling: Phaser.Tweens.Tween | undefined;
   private dialog: ConfirmDialog | undefined;
   private hasEnded = false;
 
@@ -45,7 +40,7 @@ export class CreditsScene extends Phaser.Scene {
 
   create(): void {
     this.hasEnded = false;
-    this.dialog = this.rolling = undefined;
+    this.dialog = undefined;
     this.cameras.main.setBackgroundColor(0x000000);
     this.column = this.add.container(0, START_Y).setDepth(10);
     this.addMist();
@@ -57,9 +52,6 @@ export class CreditsScene extends Phaser.Scene {
     }
     this.height += 0.3 * HEIGHT;
     this.skipButton = addSkipButton(this, `${translate("buttons.skip")} ▸`, () => this.askToSkip());
-    const { y, alpha, depth } = this.skipButton;
-    this.hint = addLabel(this, 16, y, translate("story.holdToHurry"), { size: "SM", color: "#999999" });
-    this.hint.setOrigin(0, 0.5).setAlpha(alpha).setDepth(depth);
 
     const onSongEnd = ({ key }: { key: string }) => {
       if (key === "bgm_credits") this.end();
@@ -108,18 +100,13 @@ export class CreditsScene extends Phaser.Scene {
 
   private roll(): void {
     audioSystem.setScene(this).playBGM("bgm_credits");
-    this.rolling = this.tweens.add({
+    this.tweens.add({
       targets: this.column,
       y: -this.height,
       duration: ROLL_MS,
       onUpdate: () => this.holdLastWords(),
       onComplete: () => this.end(),
     });
-  }
-
-  override update(): void {
-    const isHurried = this.input.activePointer.isDown && !this.dialog?.opened;
-    this.rolling?.setTimeScale(isHurried ? HURRY : 1);
   }
 
   private holdLastWords(): void {
@@ -131,7 +118,7 @@ export class CreditsScene extends Phaser.Scene {
   private askToSkip(): void {
     if (this.hasEnded || this.dialog?.opened) return;
     this.dialog = new ConfirmDialog(this, {
-      message: translate("story.skipCredits"),
+      message: translate("story.skipConfirm"),
       confirmText: translate("buttons.confirm"),
       cancelText: translate("buttons.cancel"),
       onConfirm: () => {
@@ -146,7 +133,7 @@ export class CreditsScene extends Phaser.Scene {
     if (this.hasEnded) return;
     this.hasEnded = true;
     this.dialog?.close();
-    this.tweens.add({ targets: [this.column, this.skipButton, this.hint], alpha: 0, duration: 800 });
+    this.tweens.add({ targets: [this.column, this.skipButton], alpha: 0, duration: 800 });
     const write = (y: number, key: string, style: LabelStyle) =>
       addLabel(this, 0, y, getDataText("credits", "ending", key), style);
     const button = new Button(this, {

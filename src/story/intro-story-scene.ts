@@ -3,7 +3,6 @@ import { audioSystem } from "../core/audio/audio-system";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
-import { calmReadingMs } from "../core/reading-time";
 import { SCENE_ENDING } from "../core/screen/scene-end";
 import { SCENE_KEYS } from "../core/screen/scene-keys";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
@@ -24,17 +23,12 @@ const log = GameLogger.create("IntroStoryScene");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const { GOLD } = UI_COLORS.THEME;
 const TURN_MS = 400;
-/** A whole act stands for so long at least before the next one comes by itself. */
-const REST_MS = 3000;
 
 /** Tells a story in acts of typed lines, and ends on a title and one button. */
 export class IntroStoryScene extends Phaser.Scene {
   private params: IntroStoryParams = {};
   private acts: readonly StoryAct[] = [];
   private act = 0;
-  private actMs = 0;
-  /** When the act will have been read. */
-  private readAt = Number.POSITIVE_INFINITY;
   private typist: ActTypist | undefined;
   private backdrop!: ActBackdrop;
   private effects!: ActEffects;
@@ -76,11 +70,7 @@ export class IntroStoryScene extends Phaser.Scene {
   }
 
   override update(_time: number, ms: number): void {
-    if (this.isAsking || this.isTurning || this.isEnding || isHeldSideways()) return;
-    this.typist?.update(ms);
-    this.actMs += ms;
-    // Whoever keeps a finger on the page keeps the page.
-    if (this.actMs >= this.readAt && !this.input.activePointer.isDown) this.turn();
+    if (!this.isAsking && !isHeldSideways()) this.typist?.update(ms);
   }
 
   private addLabel(x: number, y: number, text: string): Phaser.GameObjects.Text {
@@ -104,8 +94,6 @@ export class IntroStoryScene extends Phaser.Scene {
       return;
     }
     this.act = index;
-    this.actMs = 0;
-    this.readAt = Number.POSITIVE_INFINITY;
     this.showHint(false);
     const { type, triggerAtLine } = act.effect;
     if (triggerAtLine === undefined) this.effects.play(type);
@@ -113,10 +101,7 @@ export class IntroStoryScene extends Phaser.Scene {
       onLine: (line) => {
         if (line === triggerAtLine) this.effects.play(type);
       },
-      onDone: () => {
-        this.readAt = Math.max(this.actMs + REST_MS, calmReadingMs(act.lines.join(" ")));
-        this.showHint(true);
-      },
+      onDone: () => this.showHint(true),
     });
   }
 
@@ -168,6 +153,7 @@ export class IntroStoryScene extends Phaser.Scene {
     if (this.isEnding) return;
     this.isEnding = true;
     this.effects.clear();
+    this.backdrop.showHill();
     this.showHint(false);
     this.typist?.fadeOut(500);
     this.tweens.add({ targets: this.skipButton, alpha: 0, duration: 300 });

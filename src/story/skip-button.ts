@@ -10,7 +10,7 @@ export function addSkipButton(
   onSkip: () => void,
 ): Phaser.GameObjects.Text {
   const y = GameConfig.SAFE_AREA.TOP + 22;
-  const label = addLabel(scene, 0, y, text, { size: "SM", color: "#999999" }).setAlpha(0.85).setDepth(300);
+  const label = addLabel(scene, 0, y, text, { size: "SM", color: "#999999" }).setAlpha(0.6).setDepth(300);
   label.setX(GameConfig.GAME_WIDTH - 16 - label.width / 2);
   const zone = scene.add
     .zone(label.x, y, Math.max(80, label.width + 24), 44)

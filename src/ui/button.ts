@@ -35,7 +35,6 @@ const DEFAULTS = {
 export class Button extends UIComponent {
   readonly config;
   private readonly label: Phaser.GameObjects.Text;
-  private note: Phaser.GameObjects.Text | undefined;
   private isEnabled = true;
 
   constructor(scene: Phaser.Scene, options: ButtonOptions = {}) {
@@ -78,19 +77,6 @@ export class Button extends UIComponent {
 
   setText(text: string): this {
     fitText(this.label.setText(text), this.width - 16);
-    return this;
-  }
-
-  /** Smaller words below the label. */
-  setNote(text: string): this {
-    const { fontSize, textColor } = this.config;
-    if (!this.note) {
-      const style = buildTextStyle({ fontSize: `${0.6 * fontSize}px`, color: colorToHex(textColor) });
-      this.note = this.scene.add.text(0, 0.75 * fontSize, "", style).setOrigin(0.5);
-      this.container.add(this.note);
-      this.label.setY(-0.4 * fontSize);
-    }
-    fitText(this.note.setText(text), this.width - 16);
     return this;
   }
 

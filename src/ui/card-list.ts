@@ -117,11 +117,6 @@ export class CardList {
     return this;
   }
 
-  /** Brings a card to the upper edge, as far as the list reaches; without one the first. */
-  startAt(key?: string): this {
-    return this.scrollTo(this.places.find(({ card }) => card.key === key)?.y ?? 0);
-  }
-
   scrollTo(offset: number): this {
     this.list.scrollTo(offset);
     return this;

@@ -20,9 +20,9 @@ beforeEach(() => {
 
 const INSIDE = [195, 400] as const;
 const OUTSIDE = [195, 100] as const;
-/** One line of text is 16 to 20 pixels high, so the buttons stand about 50 pixels under the middle. */
-const CONFIRM = [265, 455] as const;
-const CANCEL = [125, 455] as const;
+/** One line of text is 16 to 20 pixels high, so the buttons stand about 20 pixels under the middle. */
+const CONFIRM = [265, 447] as const;
+const CANCEL = [125, 447] as const;
 
 test("a tap beside it closes it and decides nothing", () => {
   stage

@@ -22,10 +22,8 @@ interface ConfirmDialogOptions {
 }
 
 const WIDTH = Math.min(400, Math.max(300, Math.floor(0.85 * GameConfig.GAME_WIDTH)));
+const MESSAGE_Y = -20;
 const BUTTON_HEIGHT = 36;
-/** The title, and what lies between it, the message, the buttons and the lower edge. */
-const TITLE = 60;
-const GAPS = { above: 20, between: 24, below: 22 };
 const FINAL = 0xb03a3a;
 
 const MESSAGE: LabelStyle = {
@@ -38,20 +36,18 @@ const MESSAGE: LabelStyle = {
 /** Asks before something that can't be undone. */
 export class ConfirmDialog extends ModalPanel {
   constructor(scene: Phaser.Scene, options: ConfirmDialogOptions) {
-    const messageHeight = measureHeight(scene, options.message, MESSAGE);
-    const height = TITLE + GAPS.above + messageHeight + GAPS.between + BUTTON_HEIGHT + GAPS.below;
     super(scene, {
       width: WIDTH,
-      height,
+      height: Math.max(220, 50 + measureHeight(scene, options.message, MESSAGE) + 30 + 60 + 30),
       title: options.title ?? translate("popup.confirm"),
       showCloseButton: false,
       overlayAlpha: 0.8,
     });
     this.setDepth(DIALOG_DEPTH);
-    const messageY = TITLE + GAPS.above + messageHeight / 2 - height / 2;
-    this.addContent(addLabel(scene, 0, messageY, options.message, MESSAGE));
+    const message = addLabel(scene, 0, MESSAGE_Y, options.message, MESSAGE);
+    this.addContent(message);
 
-    const y = height / 2 - GAPS.below - BUTTON_HEIGHT / 2;
+    const y = MESSAGE_Y + message.height / 2 + 30;
     const { cancelText, confirmText, isFinal, onCancel, onConfirm } = options;
     const color = isFinal ? FINAL : UI_COLORS.THEME.PURPLE;
     this.addButton(-70, y, cancelText ?? translate("popup.cancel"), 0x666666, onCancel);

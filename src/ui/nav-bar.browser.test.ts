@@ -43,7 +43,7 @@ test("a button carries one mark at most", () => {
   navBar.setBadge("pet", 7);
   expect(count()).toBe(marked);
   navBar.showRedDot("pet");
-  expect(count()).toBe(marked);
+  expect(count()).toBe(marked - 1);
   navBar.setBadge("pet", 0);
   navBar.setBadge("nobody", 3);
   expect(count()).toBe(bare);

@@ -7,9 +7,8 @@ import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../core/scree
 import { fitText } from "./fit-text";
 import { IconSize, toIconKey } from "./icons/icon-catalogue";
 import { iconManager } from "./icons/icon-manager";
-import { addNewsDot } from "./news-dot";
 import { applyButtonPressFeedback, onClick } from "./press";
-import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
+import { RoundedRectTextureCache, type StretchedBox } from "./rounded-rect-texture-cache";
 
 declare module "../core/bus/event-payloads" {
   interface EventPayloads {
@@ -75,15 +74,13 @@ export class NavBar {
     const digits = String(count);
     const width = digits.length === 1 ? 18 : 20 + 6 * (digits.length - 1);
     const style = buildTextStyle({ fontSize: FONT_SIZES.XXS, color: "#FFFFFF", fontStyle: "bold" });
-    const pill = RoundedRectTextureCache(this.scene, width, 18, 9, BADGE_COLOR, 1).setOrigin(0.5);
-    const text = this.scene.add.text(0, 0, digits, style).setOrigin(0.5);
-    this.mark(key, this.scene.add.container(0, 0, [pill, text]));
+    this.mark(key, [this.pill(width, 18), this.scene.add.text(0, 0, digits, style).setOrigin(0.5)]);
   }
 
   showRedDot(key: string): void {
     if (!this.buttons.has(key)) return;
     this.hideBadge(key);
-    this.mark(key, addNewsDot(this.scene, 0, 0));
+    this.mark(key, [this.pill(10, 10)]);
   }
 
   hideBadge(key: string): void {
@@ -108,10 +105,6 @@ export class NavBar {
 
   private colorOf(key: string): string {
     return key === this.selected ? GOLD : QUIET;
-  }
-
-  getButton(key: string): Phaser.GameObjects.Container | undefined {
-    return this.buttons.get(key)?.container;
   }
 
   setVisible(visible: boolean): void {
@@ -172,8 +165,13 @@ export class NavBar {
     eventBus.emit(GameEvents.UI_OPEN, key);
   }
 
-  private mark(key: string, badge: Phaser.GameObjects.Container): void {
-    this.buttons.get(key)?.container.add(badge.setPosition(12, 10));
+  private pill(width: number, height: number): StretchedBox {
+    return RoundedRectTextureCache(this.scene, width, height, height / 2, BADGE_COLOR, 1).setOrigin(0.5);
+  }
+
+  private mark(key: string, parts: Phaser.GameObjects.GameObject[]): void {
+    const badge = this.scene.add.container(12, 10, parts);
+    this.buttons.get(key)?.container.add(badge);
     this.badges.set(key, badge);
   }
 }

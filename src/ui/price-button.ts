@@ -1,7 +1,6 @@
 import type Phaser from "phaser";
 import { translate } from "../core/locale";
 import { type Amount, formatAmount } from "./amount";
-import { fitText } from "./fit-text";
 import { IconSize } from "./icons/icon-catalogue";
 import { iconManager } from "./icons/icon-manager";
 import { addLabel } from "./label";
@@ -22,8 +21,6 @@ interface PriceButtonOptions extends UIComponentOptions {
   readonly label?: string;
   /** Why it can't be had, money aside; nothing when it can. */
   readonly refusal?: () => string | undefined;
-  /** It can be had, but nobody needs it: the button doesn't shine. */
-  readonly isSpare?: boolean;
   /** Pays and gives. Until a promise of it has settled, the button rests. */
   readonly buy: () => unknown;
 }
@@ -31,14 +28,6 @@ interface PriceButtonOptions extends UIComponentOptions {
 const READY = { fill: 0x2f8f4e, border: 0x6fdc92, text: "#FFFFFF" };
 const SHORT = { fill: 0x3a3a4c, border: 0x5c5c72, text: "#C8C8D4" };
 const MISSING = "#FF9090";
-
-/** What the player lacks first, and how much of it. */
-export function tellMissing(costs: readonly Cost[]): string | undefined {
-  const missing = costs.find(({ amount, owned }) => owned < amount);
-  if (!missing) return undefined;
-  const count = formatAmount(missing.amount - missing.owned);
-  return translate("messages.missing", { name: missing.name, count });
-}
 
 /** What something costs, in icons and figures, and the way to have it. Who is short of something hears of what. */
 export class PriceButton extends UIComponent {
@@ -63,10 +52,10 @@ export class PriceButton extends UIComponent {
   /** Draws it as things are by now. */
   refresh(): this {
     const { scene, width, height } = this;
-    const { label, costs, refusal, isSpare } = this.options;
+    const { label, costs, refusal } = this.options;
     const prices = costs();
     const canHave = !refusal?.() && prices.every(({ amount, owned }) => owned >= amount);
-    const { fill, border, text } = canHave && !isSpare ? READY : SHORT;
+    const { fill, border, text } = canHave ? READY : SHORT;
     this.face.removeAll(true);
     this.face.add(RoundedRectTextureCache(scene, width, height, 10, fill, 1, border, 1).setOrigin(0.5));
 
@@ -90,21 +79,19 @@ export class PriceButton extends UIComponent {
     if (label) write(label, text);
     const scale = Math.min(1, (width - 12) / (x - 6));
     this.face.add(line.setScale(scale).setX((-(x - 6) * scale) / 2));
-    const short = prices.filter(({ amount, owned }) => owned < amount);
-    const [missing] = short;
-    // Who has nothing at all lacks the whole price.
-    if (missing?.owned && short.length === 1) {
-      const words = translate("messages.short", { count: formatAmount(missing.amount - missing.owned) });
-      const note = addLabel(scene, 0, height / 2 - 10, words, { size: "XXS", color: MISSING });
-      this.face.add(fitText(note, width - 12));
-      line.setY(-6);
-    }
     return this;
   }
 
   private press(): void {
     if (this.isBusy) return;
-    const reason = this.options.refusal?.() ?? tellMissing(this.options.costs());
+    const missing = this.options.costs().find(({ amount, owned }) => owned < amount);
+    const reason =
+      this.options.refusal?.() ??
+      (missing &&
+        translate("messages.missing", {
+          name: missing.name,
+          count: formatAmount(missing.amount - missing.owned),
+        }));
     if (reason) {
       say(reason, "warning");
       this.shake();

@@ -14,9 +14,6 @@ const DEPTH = 15_000;
 const LINE = 28;
 const ICON_ROOM = 28;
 const MOST_WORDS = 280;
-const RISE_MS = 260;
-/** How large a gain is when it reaches its counter. */
-const LANDED = 0.5;
 const PURSE = { width: 126, height: 34, gap: 6, stayMs: 1300 };
 /** The first lies over the lobby's own count, the next left of it. On the right a panel has its way out. */
 const PURSE_COLUMNS = 2;
@@ -41,10 +38,7 @@ function openPurse(scene: Phaser.Scene, gain: Gain): Purse {
   let place = 0;
   while (purses.some((purse) => purse.place === place)) place++;
   const { width, height, gap } = PURSE;
-  const before = gain.owned - gain.amount;
-  // The first thing of its kind isn't counted up from nothing.
-  const owned = gain.label && before === 0 ? gain.owned : before;
-  const counter = new Counter(scene, 20 - width / 2, 0, { ...gain, owned });
+  const counter = new Counter(scene, 20 - width / 2, 0, { ...gain, owned: gain.owned - gain.amount });
   const plate = scene.add
     .container(
       12 + width / 2 + (PURSE_COLUMNS - 1 - (place % PURSE_COLUMNS)) * (width + gap),
@@ -128,14 +122,12 @@ function fly(scene: Phaser.Scene, startX: number, startY: number, gain: Gain, re
     .container(Math.min(Math.max(startX, reach), GameConfig.GAME_WIDTH - reach), startY, [icon, label])
     .setDepth(DEPTH + 1)
     .setScale(0.6);
-  const { tx, ty: y } = target.getWorldTransformMatrix();
-  // Only the icon goes into the counter, which may stand at the edge: the words stay behind.
-  scene.tweens.add({ targets: label, alpha: 0, delay: RISE_MS + readMs, duration: 200 });
+  const { tx: x, ty: y } = target.getWorldTransformMatrix();
   scene.tweens.chain({
     targets: line,
     tweens: [
-      { scale: 1, y: startY - LINE, duration: RISE_MS, ease: "Back.easeOut" },
-      { x: tx - icon.x * LANDED, y, scale: LANDED, delay: readMs, duration: 420, ease: "Cubic.easeIn" },
+      { scale: 1, y: startY - LINE, duration: 260, ease: "Back.easeOut" },
+      { x, y, scale: 0.5, delay: readMs, duration: 420, ease: "Cubic.easeIn" },
     ],
     onComplete: () => {
       line.destroy();

@@ -2,8 +2,7 @@ import type Phaser from "phaser";
 import type { ModalPanel, Room } from "./modal-panel";
 import { TAB_BAR_HEIGHT, TabBar, type TabLabel } from "./tab-bar";
 
-/** `isNewVisit`: the player has just come to the page. Otherwise they are looking at it, and its order must not change. */
-type Refresh = (isNewVisit: boolean) => void;
+type Refresh = () => void;
 
 export interface Tab<Key extends string> extends TabLabel<Key> {
   /**
@@ -43,7 +42,7 @@ export class Tabs<Key extends string> {
     const start = top + TAB_BAR_HEIGHT + 4;
     this.room = { x, y: start, width, height: height - (start - y) };
     panel.addContent(this.bar.container);
-    panel.atOpening.push(() => this.refresh(true));
+    panel.atOpening.push(() => this.refresh());
   }
 
   get current(): Key {
@@ -52,15 +51,15 @@ export class Tabs<Key extends string> {
 
   show(key: Key): this {
     this.bar.select(key);
-    return this.refresh(true);
+    return this.refresh();
   }
 
   /** Brings the red dots and the current page up to date. */
-  refresh(isNewVisit = !this.pages.has(this.current)): this {
+  refresh(): this {
     this.bar.refresh();
     const page = this.pages.get(this.current) ?? this.build(this.current);
     for (const { container } of this.pages.values()) container.setVisible(container === page.container);
-    page.refresh?.(isNewVisit);
+    page.refresh?.();
     return this;
   }
 

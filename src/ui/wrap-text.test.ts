@@ -29,18 +29,6 @@ test.each([
 test.each([
   ["leave no single character behind", "確定要覆蓋當前存檔嗎", 18, ["確定要覆蓋", "當前存檔嗎"]],
   [
-    "leave each thing of a row whole",
-    "霊石84 · 霊綿×2を入手 · 玄亀甲レシピ",
-    30,
-    ["霊石84 · 霊綿×2を入手", "玄亀甲レシピ"],
-  ],
-  [
-    "rather be one more than tear a thing in two",
-    "技を強化 · +101 霊石 · 五行の精華×2を入手 · レシピが揃った",
-    32,
-    ["技を強化 · +101 霊石", "五行の精華×2を入手", "レシピが揃った"],
-  ],
-  [
     "end with a clause, not within a word",
     "失くしてない、少し汚しただけだ。",
     30,

@@ -102,8 +102,6 @@ function fill(pieces: readonly Piece[], limit: number): string[] {
 
 type Parts = (last: string, next: Piece) => boolean;
 
-/** Of several things in a row, each with the dot after it. */
-const thingEnds: Parts = (last) => last.endsWith(" ·");
 const clauseEnds: Parts = (last, { text, gap }) =>
   CLAUSE_END.test(last) || (gap > 0 && SENTENCE_END.test(last) && SENTENCE_START.test(text));
 const phraseEnds: Parts = (last, { text, gap }) =>
@@ -141,8 +139,6 @@ function narrowest(pieces: readonly Piece[], count: number, limit: number): numb
 export function breakLines(text: string, limit: number, measure: Measure, balanced = false): string[] {
   const space = measure(" ");
   return text.split("\n").flatMap((paragraph) => {
-    // Most are short: measured once instead of word by word.
-    if (measure(paragraph) <= limit) return [paragraph.trim()];
     const pieces = cut(paragraph)
       .flatMap((word) => loosen(word, measure(word.text) > limit))
       .flatMap(({ text, spaced }) =>
@@ -155,11 +151,7 @@ export function breakLines(text: string, limit: number, measure: Measure, balanc
     const phrases = HIRAGANA.test(paragraph) ? join(pieces, limit, phraseEnds) : [];
     if (!balanced) return fits(phrases) ? fill(phrases, limit) : lines;
     const width = narrowest(pieces, lines.length, limit);
-    const things = paragraph.includes(" · ") ? join(pieces, limit, thingEnds) : [];
-    // Rather a line more than a thing torn in two.
-    const thingLines = things.length > 0 ? fill(things, limit).length : 0;
-    if (thingLines === lines.length + 1) return fill(things, narrowest(things, thingLines, limit));
-    for (const joined of [things, join(pieces, limit, clauseEnds), phrases]) {
+    for (const joined of [join(pieces, limit, clauseEnds), phrases]) {
       if (!fits(joined)) continue;
       const joinedWidth = narrowest(joined, lines.length, limit);
       if (joinedWidth <= MOST_UNEVEN * width) return fill(joined, joinedWidth);

@@ -37,7 +37,6 @@ const ANSWERS = [
   "opportunity.tutorial.body3",
   "immortalIntro.beginJourney",
   "easterEgg.oneRing.choiceDiscard",
-  "boss.clickToContinue",
   "boss.ending.purify_choice",
   "revive.watchAd",
   "revive.giveUp",
@@ -136,25 +135,6 @@ export class BattleDriver extends GameDriver {
     );
     if (answer) await this.tapText(answer);
     return answer !== undefined;
-  }
-
-  /** Taps through what a fallen boss still says. */
-  async hearOut(): Promise<void> {
-    const hint = this.word("boss.clickToContinue");
-    await this.waitFor(() => this.shows(hint), "the last words", 5);
-    while (this.shows(hint)) {
-      await this.tapText(hint);
-      await this.run(0.2);
-    }
-  }
-
-  /** From a boss's fall to the result: a rare thing that it has dropped may still ask something. */
-  async reachResult(): Promise<void> {
-    for (let waited = 0; !this.view.result; waited += 0.1) {
-      if (waited > 30) throw new Error(`No result comes. ${this.describe()}`);
-      await this.answer();
-      await this.run(0.1);
-    }
   }
 
   /** Plays one whole battle and tells how it went. */

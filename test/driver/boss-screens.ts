@@ -100,7 +100,6 @@ export const BOSS_SCREENS = {
     await openDuel(game, 6);
     const boss = game.view.scene.enemySpawner.getAdvancedBoss()!;
     boss.takeDamage(boss.hp);
-    await game.hearOut();
     const prompt = game.word("boss.ending.prompt");
     await game.waitFor(() => game.shows(prompt), "the choice", 30);
     await game.run(1);

@@ -1,4 +1,4 @@
-import { NOTICES, type NoticeKind, type NoticeLook } from "../../src/combat/words/notice-catalogue";
+import { NOTICES, type NoticeKind } from "../../src/combat/words/notice-catalogue";
 import type { RealmId } from "../../src/core/config";
 import { gameManager } from "../../src/core/state/game-manager";
 import type { BattleDriver } from "./battle-driver";
@@ -17,13 +17,11 @@ interface BusyBattle {
   happens?: (game: BattleDriver) => void;
 }
 
-/** Whatever can be announced comes in the same instant, but for what only a boss does. */
+/** Whatever can be announced comes in the same instant. */
 function announceAll(game: BattleDriver): void {
   const { words } = game.view.scene;
   const name = game.word("boss.incoming");
   for (const kind of Object.keys(NOTICES) as NoticeKind[]) {
-    const { home }: NoticeLook = NOTICES[kind];
-    if (home === "boss") continue;
     const notice = words.announce(kind, { title: name, text: game.word("battle.moveHint") });
     if (NOTICES[kind].motion.staysMs === Number.POSITIVE_INFINITY) words.withdraw(notice);
   }

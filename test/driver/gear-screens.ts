@@ -109,6 +109,6 @@ export const GEAR_SCREENS: Readonly<Record<string, Screen>> = {
       recipeId: "recipe_poyao_sword",
       equipmentId: "weapon_poyao_sword",
     });
-    await game.waitFor(() => game.shows(game.word("tutorial.recipeBoon.text")), "the card");
+    await game.waitFor(() => game.shows(game.word("tutorial.recipeBoon.body3")), "the card");
   },
 };

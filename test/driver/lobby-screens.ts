@@ -1,11 +1,8 @@
 import type { AchievementId } from "../../src/account/achievements/achievement-catalogue";
 import { achievementSystem } from "../../src/account/achievements/achievement-system";
 import { chestSystem } from "../../src/account/chests/chest-system";
-import { defeatTracker } from "../../src/account/defeat-tracker";
 import { supporterSystem } from "../../src/account/supporter-system";
-import { tutorialSystem } from "../../src/account/tutorial/tutorial-system";
 import type { ResultData } from "../../src/battle/result-data";
-import { getBossForRealm } from "../../src/bosses/boss-catalogue";
 import { GameConfig } from "../../src/core/config";
 import { getDataText, type UiKey } from "../../src/core/locale";
 import { saveSystem } from "../../src/core/save/save-system";
@@ -25,8 +22,6 @@ const BATTLE: ResultData = {
   killCount: 412,
   eliteKillCount: 6,
   damageDealt: 184_200,
-  damageTaken: 412,
-  hpLost: 412,
   expGained: 2310,
   lingshiGained: 186,
   fragmentsGained: 24,
@@ -44,9 +39,6 @@ async function showResult(game: BattleDriver, result: Partial<ResultData>): Prom
   await game.open("ResultScene", { ...BATTLE, ...result });
   await game.run(3);
 }
-
-/** As they come back as a boss. */
-const nameOfMaster = (immortalId: string) => getBossForRealm("lianqi", immortalId)?.name ?? "";
 
 const lobbyOf = (game: BattleDriver) => game.game.scene.getScene<LobbyScene>("LobbyScene");
 
@@ -73,15 +65,6 @@ async function openGoldChest(game: BattleDriver): Promise<void> {
   await game.run(0.5);
   const { x, y } = game.texts().findLast(({ text }) => text === game.word("chest.openBtn"))!;
   await game.tap(x, y);
-}
-
-/** And the player could enhance it. */
-function wearSword(): void {
-  inventorySystem.reset();
-  inventorySystem.addItem("weapon_poyao_sword");
-  inventorySystem.equipItem("weapon_poyao_sword", "weapon");
-  inventorySystem.addItem("geng_jing", 3);
-  inventorySystem.addSpiritStones(400);
 }
 
 /** The treasury, for somebody who owns so many spirit stones. */
@@ -113,34 +96,6 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
     await game.open("LobbyScene");
     await game.run(2);
   },
-  "lobby-first-victory": async (game) => {
-    // All else stays learned, or its lessons would stand in later pictures.
-    const { completedSequences } = tutorialSystem.getState();
-    tutorialSystem.resetAll();
-    tutorialSystem.setState({
-      completedSequences: completedSequences.filter((id) => id !== "victory_fanren_guide"),
-    });
-    gameManager.updatePlayerData({ clearedRealms: ["fanren"], selectedRealm: "lianqi" });
-    inventorySystem.addSpiritStones(700);
-    achieve({ first_battle: 1 });
-    earnChests(0);
-    saveSystem.save();
-    await game.open("LobbyScene", { showVictoryTutorial: true });
-    await game.run(2);
-  },
-  "lobby-lost": async (game) => {
-    wearSword();
-    defeatTracker.recordDefeat("fanren", "blows");
-    await game.open("LobbyScene");
-    await game.run(2);
-  },
-  "lobby-saving": async (game) => {
-    inventorySystem.reset();
-    inventorySystem.addSpiritStones(365);
-    defeatTracker.recordDefeat("fanren", "blows");
-    await game.open("LobbyScene");
-    await game.run(2);
-  },
   "lobby-chest-condition": async (game) => {
     await game.open("LobbyScene");
     earnChests(2);
@@ -167,19 +122,10 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
     await game.run(1);
   },
   "lobby-all-won": async (game) => {
-    // Or she in the banner would come first.
-    game.storage.setItem("zovavid_next_reward_time", "4102444800000");
     gameManager.updatePlayerData({ clearedRealms: ["fanren", "lianqi"], selectedRealm: "lianqi" });
-    chestSystem.unlockRealmChests("lianqi");
     saveSystem.save();
     await game.open("LobbyScene");
     await game.run(1);
-    game.storage.removeItem("zovavid_next_reward_time");
-  },
-  "lobby-piece-in-reach": async (game) => {
-    inventorySystem.addItem("mat_lingmian", 2);
-    inventorySystem.addSpiritStones(60);
-    await LOBBY_SCREENS["lobby-all-won"]!(game);
   },
   "lobby-stele-words": async (game) => {
     await game.open("LobbyScene");
@@ -324,59 +270,9 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
       ),
       specialRewards: [game.word("result.skillBook"), game.word("result.skillBook")],
     }),
-  "result-materials": async (game) => {
-    await LOBBY_SCREENS.result!(game);
-    await game.run(2);
-    await game.tapText(`${game.word("result.otherMaterials", { count: 1 })} ›`);
-  },
-  "result-defeat": (game) => {
-    wearSword();
-    return showResult(game, {
-      type: "close_defeat",
-      immortalId: "shi_gang",
-      achievedChests: [],
-      boss: { name: nameOfMaster("shi_gang"), left: 14, wasOutOfReach: false },
-    });
-  },
-  /** In its place stands a story, the first time. */
-  "result-first-defeat": async (game) => {
-    const boss = { name: nameOfMaster("su_wangji"), left: 87, wasOutOfReach: false };
-    game.storage.removeItem("defeat_guide_shown");
-    await game.open("ResultScene", { ...BATTLE, type: "defeat", boss });
-    await game.waitForScene("IntroStoryScene");
-    await game.run(3);
-    for (let taps = 0; taps < 5; taps++) {
-      await game.tap(195, 500);
-      await game.run(2);
-    }
-  },
-  "result-too-far": (game) =>
-    showResult(game, {
-      type: "timeout",
-      boss: { name: nameOfMaster("su_wangji"), left: 76, wasOutOfReach: true },
-    }),
-  "result-fallen": (game) => {
-    chestSystem.unlockRealmChests("lianqi");
-    return showResult(game, {
-      type: "defeat",
-      realm: "lianqi",
-      achievedChests: [],
-      boss: { name: nameOfMaster("lian_wujin"), left: 100, wasOutOfReach: true },
-      lastBlow: `${game.word("harm.bossTouch")} −52`,
-    });
-  },
-  "result-run-dry": (game) =>
-    showResult(game, {
-      type: "defeat",
-      achievedChests: [],
-      lastBlow: `${game.word("harm.drain")} −55`,
-      hasRunDry: true,
-    }),
-  "result-fallen-wish": async (game) => {
-    await game.startBattle("fanren", { immortal: "ling_shuangyue" });
-    await game.walkToRemains();
-    await LOBBY_SCREENS["result-fallen"]!(game);
-  },
+  "result-defeat": (game) =>
+    showResult(game, { type: "close_defeat", immortalId: "shi_gang", achievedChests: [] }),
+  "result-fallen": (game) => showResult(game, { type: "defeat", achievedChests: [] }),
   "result-wish": async (game) => {
     // Or the story of this victory would stand before every later visit home.
     game.storage.setItem("first_clear_fanren_guide", "true");
@@ -404,6 +300,10 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
   },
   "credits-end": async (game) => {
     await game.open("CreditsScene");
-    await game.run(147);
+    await game.run(1);
+    await game.tapText(`${game.word("buttons.skip")} ▸`);
+    await game.run(0.5);
+    await game.tapText(game.word("buttons.confirm"));
+    await game.run(3);
   },
 };

@@ -1,6 +1,5 @@
 import Phaser from "phaser";
 import { defeatTracker } from "../../src/account/defeat-tracker";
-import { hurt } from "../../src/combat/health";
 import { getDataText } from "../../src/core/locale";
 import { SIMULATOR_BOSSES } from "../../src/scenes/boss-simulator/simulator-bosses";
 import { ICON_GALLERY } from "../gallery/icons";
@@ -20,8 +19,8 @@ import { WORD_SCREENS } from "./word-screens";
 type Screen = (game: BattleDriver) => Promise<unknown>;
 
 /** Deep in a battle, with a field full of enemies. */
-async function fight(game: BattleDriver, god = true): Promise<void> {
-  await game.startBattle("fanren", { god });
+async function fight(game: BattleDriver): Promise<void> {
+  await game.startBattle("fanren", { god: true });
   await game.walkToRemains();
   await game.run(1);
   game.view.crowd(60);
@@ -81,14 +80,7 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     await game.findRemains();
     await game.run(3);
   },
-  "battle-horde": (game) => fight(game),
-  "battle-hurt": async (game) => {
-    await fight(game, false);
-    game.view.scene.combatSystem.applyShield(50, 30_000);
-    hurt(13, "touch");
-    hurt(6, "drain");
-    hurt(22, "shot");
-  },
+  "battle-horde": fight,
   "battle-choice": async (game) => {
     await fight(game);
     game.state.addExp(100);
@@ -140,7 +132,7 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
   "battle-revive": async (game) => {
     await game.startBattle("fanren");
     await game.walkToRemains();
-    hurt(999, "shot");
+    game.state.updatePlayerHp(0);
     await game.run(1);
   },
   "battle-revived": async (game) => {

@@ -33,34 +33,7 @@ export const WORD_SCREENS: Readonly<Record<string, Screen>> = {
   },
   "words-boss": async (game) => {
     await playTo(game, 176, 40);
-    await playOn(game, () => game.view.scene.words.isDangerous, 30);
-  },
-  // The boss has hardly a scratch yet, and stands behind its own bar.
-  "words-first-fight": async (game) => {
-    await playTo(game, 176, 40);
-    const { view } = game;
-    await playOn(game, () => view.scene.enemySpawner.getAdvancedBoss()?.hasAppeared, 40);
-    const boss = view.scene.enemySpawner.getAdvancedBoss()!;
-    const isTold = () => game.shows(game.word("boss.firstFight"));
-    await playOn(game, () => view.woundBoss(1) ?? isTold(), 60);
-    boss.moveTo(view.scene.player.worldX - 60, view.scene.player.worldY - 290);
-    await game.run(0.6);
-  },
-  // Everything at once: a new phase, a free soul, an open boss, a blow that missed.
-  "words-phase": async (game) => {
-    await playTo(game, 176, 40);
-    const { view, events } = game;
-    await playOn(game, () => view.scene.bossStages.current, 40);
-    await playOn(game, () => false, 9);
-    const boss = view.scene.enemySpawner.getAdvancedBoss()!;
-    boss.moveTo(view.scene.player.worldX - 40, view.scene.player.worldY + 190);
-    view.woundBoss(0.55);
-    await game.run(1);
-    boss.enterVulnerableState();
-    const { worldX: playerX, worldY: playerY } = view.scene.player;
-    await game.run(1.2);
-    events.emit("boss:perfectDodge", { bossId: boss.id, skillId: "fox_fire_1", playerX, playerY });
-    await game.run(0.4);
+    await playOn(game, () => game.view.scene.words.isWarning, 30);
   },
   // Cards of a second level wait while the first choice's evolution is read.
   "words-evolution": async (game) => {

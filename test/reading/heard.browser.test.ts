@@ -1,16 +1,12 @@
 import { expect, test } from "vitest";
-import { NOTICES, RANK } from "../../src/combat/words/notice-catalogue";
 import { SPEECHES } from "../../src/combat/words/speech-catalogue";
 import { playBattle } from "../driver/battle-record";
 import { startGame } from "../driver/start-game";
 
-/** What nobody misses, is told so many times only, or isn't about the boss. */
-const CHATTER = [
-  ...Object.entries({ ...SPEECHES, ...NOTICES }).filter(
-    ([, look]) => "patienceMs" in look || "times" in look,
-  ),
-  ...Object.entries(NOTICES).filter(([, look]) => look.rank <= RANK.DEED && !("isAdvice" in look)),
-].map(([kind]) => kind);
+/** What nobody misses. */
+const CHATTER = Object.keys(SPEECHES).filter(
+  (kind) => "patienceMs" in SPEECHES[kind as keyof typeof SPEECHES],
+);
 
 test("all that happens in a fox's fight can be read, and nothing is told that isn't true any more", async () => {
   const game = await startGame({ locale: "en", lessons: false });
@@ -24,7 +20,7 @@ test("all that happens in a fox's fight can be read, and nothing is told that is
   );
   expect(missed).toEqual([]);
   expect(Object.keys(words)).toEqual(
-    expect.arrayContaining(["bossSkill", "soulFreed", "lanternBroken", "talk"]),
+    expect.arrayContaining(["bossSkill", "bossWeak", "soulFreed", "lanternBroken", "talk"]),
   );
   expect(game.errors).toEqual([]);
 });

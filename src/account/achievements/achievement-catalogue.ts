@@ -51,7 +51,7 @@ const ROWS = {
   no_death_clear: ["battle", "hard", 1, recipe("perfect_armor"), "star"],
   collect_immortal_1: ["collect", "easy", 1, stones(200), "person"],
   collect_immortal_5: ["collect", "easy", 5, stones(500), "persons"],
-  collect_immortal_10: ["collect", "medium", 8, frame("immortal_collector"), "persons"],
+  collect_immortal_10: ["collect", "medium", 10, frame("immortal_collector"), "persons"],
   collect_pet_1: ["collect", "easy", 1, stones(300), "paw"],
   collect_pet_10: ["collect", "medium", 10, frame("pet_master"), "paw"],
   recipe_15: ["collect", "hard", 15, frame("recipe_mogul"), "scroll"],
@@ -107,11 +107,6 @@ export const ACHIEVEMENTS: readonly AchievementDefinition[] = Object.entries<Row
     hidden: hidden !== undefined,
   }),
 );
-
-/** No realm and no event leads there yet. */
-export const FEATS_TO_COME: readonly AchievementId[] = ["realm_jindan", "easter_receipt"];
-/** Secrets that nobody meets who plays in another language than Chinese. */
-export const CHINESE_FEATS: readonly AchievementId[] = ["memorial_lyrics", "producer_immortal"];
 
 /** Realm events that are a secret to be found. */
 export const SPECIAL_EVENT_IDS: ReadonlySet<string> = new Set(["FR-025", "FR-026", "tw_receipt_lottery"]);

@@ -44,7 +44,6 @@ test.each([
   if (won) chests.checkConditionsAfterUnlock("lianqi");
   chests.endBattleTracking();
   expect(chests.getChestStatus("lianqi_silver")).toBe(state);
-  expect(chests.getReached("lianqi_silver")).toBe(damage === 201 ? 99 : 0);
 });
 
 test("a chest gives exactly the list that was shown, once", () => {

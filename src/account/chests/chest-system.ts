@@ -5,14 +5,7 @@ import { getDataText, translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { saveSystem } from "../../core/save/save-system";
 import { keepRecord } from "../../core/storage/kept-records";
-import {
-  count,
-  onlyDefined,
-  storedCount,
-  storedList,
-  storedMap,
-  wholeBetween,
-} from "../../core/storage/stored-values";
+import { count, onlyDefined, storedCount, storedList, storedMap } from "../../core/storage/stored-values";
 import {
   CHEST_CATALOGUE,
   CHEST_MILESTONES,
@@ -38,8 +31,6 @@ interface ChestProgress {
   claimedCount: number;
   milestonesClaimed: number[];
   currentBattleAchieved: ChestId[];
-  /** The best share, in percent, that a battle has brought of what a chest asks for. */
-  reached: Partial<Record<ChestId, number>>;
 }
 
 /** What the running battle has brought so far. */
@@ -89,7 +80,6 @@ const StoredChests = v.looseObject({
   chests: storedMap(v.picklist(CHEST_STATES)),
   claimedCount: storedCount,
   milestonesClaimed: storedList(count),
-  reached: storedMap(wholeBetween(0, 100)),
 });
 
 function freshProgress(): ChestProgress {
@@ -100,24 +90,22 @@ function freshProgress(): ChestProgress {
     claimedCount: 0,
     milestonesClaimed: [],
     currentBattleAchieved: [],
-    reached: {},
   };
 }
 
-/** How much the battle has brought of what the chest asks for. From 1 on it is earned. */
-function shareOf({ conditionType, conditionValue }: ChestConfig, battle: ChestBattleTracking): number {
+function isMet({ conditionType, conditionValue }: ChestConfig, battle: ChestBattleTracking): boolean {
   switch (conditionType) {
     case "survival":
-      return battle.survivalTime / conditionValue;
+      return battle.survivalTime >= conditionValue;
     case "elite":
-      return battle.eliteKills / conditionValue;
+      return battle.eliteKills >= conditionValue;
     case "kill_count":
-      return battle.killCount / conditionValue;
+      return battle.killCount >= conditionValue;
     case "boss":
-      return Number(battle.bossDefeated);
+      return battle.bossDefeated;
     // Holds from the first moment on, so it counts only when nothing more can happen.
     case "low_damage":
-      return battle.isWon ? conditionValue / Math.max(battle.damageTaken, 1) : 0;
+      return battle.isWon && battle.damageTaken <= conditionValue;
   }
 }
 
@@ -165,8 +153,7 @@ export class ChestSystem {
 
   private checkConditions(battle: ChestBattleTracking): void {
     for (const chest of CHESTS_BY_REALM[battle.realm])
-      if (this.progress.chests[chest.id] === "not_achieved" && shareOf(chest, battle) >= 1)
-        this.unlock(chest);
+      if (this.progress.chests[chest.id] === "not_achieved" && isMet(chest, battle)) this.unlock(chest);
   }
 
   private unlock({ id, type, realm }: ChestConfig): void {
@@ -193,22 +180,8 @@ export class ChestSystem {
     const { battle } = this;
     if (!battle) return undefined;
     this.checkConditions(battle);
-    this.rememberReached(battle);
     this.battle = undefined;
     return { ...battle, achievedChests: this.getCurrentBattleAchieved() };
-  }
-
-  private rememberReached(battle: ChestBattleTracking): void {
-    const { reached, chests } = this.progress;
-    for (const chest of CHESTS_BY_REALM[battle.realm]) {
-      if (chests[chest.id] !== "not_achieved") delete reached[chest.id];
-      else reached[chest.id] = Math.max(this.getReached(chest.id), Math.floor(100 * shareOf(chest, battle)));
-    }
-  }
-
-  /** How near the best battle came to earning it, in percent. */
-  getReached(id: ChestId): number {
-    return this.progress.reached[id] ?? 0;
   }
 
   getBattleTracking(): ChestBattleTracking | undefined {
@@ -333,7 +306,6 @@ export class ChestSystem {
     Object.assign(this.progress, {
       claimedCount: counts.claimedCount ?? 0,
       milestonesClaimed: [...(counts.milestonesClaimed ?? [])],
-      reached: { ...counts.reached },
       chests: { ...freshProgress().chests, ...chests },
     });
   }

@@ -134,7 +134,7 @@ export const SHOP_PET_ITEMS = offers("pet", {
   },
   pet_food_large: {
     words: "shop.largePetFood",
-    icon: "feed",
+    icon: "herb",
     goods: [{ itemId: "pet_food_large", quantity: 5 }],
     price: 500,
     dailyLimit: 3,

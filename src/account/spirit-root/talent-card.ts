@@ -10,7 +10,7 @@ import { Pill } from "../../ui/pill";
 import { PriceButton } from "../../ui/price-button";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { spiritRoot } from "./spirit-root";
-import { TALENT_DISPLAY, TALENT_LEVELS, type TalentId, tellTalent } from "./talent-catalogue";
+import { TALENT_DISPLAY, TALENT_LEVELS, type TalentId } from "./talent-catalogue";
 
 export const TALENT_CARD = { WIDTH: 320, HEIGHT: 118 };
 
@@ -59,7 +59,7 @@ export class TalentCard {
       bold: true,
     });
     if (level > 0)
-      this.write(47, beside, translate("spiritRoot.currentEffect", { effect: tellTalent(talent, level) }), {
+      this.write(47, beside, translate("spiritRoot.currentEffect", { effect: this.effectOf(level) }), {
         size: "SM",
         color: "#88CC88",
       });
@@ -71,7 +71,7 @@ export class TalentCard {
         color: colorToHex(GOLD),
       });
     else {
-      const next = translate("spiritRoot.nextEffect", { effect: tellTalent(talent, level + 1) });
+      const next = translate("spiritRoot.nextEffect", { effect: this.effectOf(level + 1) });
       this.write(72, room, next, { size: "SM", color: "#C0C0CC" });
       face.add(this.addPrice().container);
     }
@@ -124,6 +124,10 @@ export class TalentCard {
       900,
       {},
     );
+  }
+
+  private effectOf(level: number): string {
+    return translate(`talent.${this.talent}_${level as 1 | 2 | 3 | 4 | 5}`);
   }
 
   private write(y: number, room: number, text: string, style: LabelStyle): void {

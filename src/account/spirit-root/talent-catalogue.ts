@@ -1,4 +1,4 @@
-import { translate, type UiKey } from "../../core/locale";
+import type { UiKey } from "../../core/locale";
 import type { ReincarnationTalents } from "../../core/state/player-data";
 import type { IconKey } from "../../ui/icons/icon-catalogue";
 
@@ -22,17 +22,6 @@ export const TALENT_LEVELS: Readonly<Record<TalentId, readonly TalentLevel[]>> =
 };
 
 export const TALENT_IDS = Object.keys(TALENT_LEVELS) as TalentId[];
-
-/** What a talent gives at a level, from 1 on. */
-export const tellTalent = (talent: TalentId, level: number): string =>
-  translate(`talent.${talent}_${level as 1 | 2 | 3 | 4 | 5}`);
-
-/** What the next level makes of the present one: "HP +15 → 20%". */
-export function tellRaise(talent: TalentId, level: number): string {
-  const now = TALENT_LEVELS[talent][level - 1]?.value;
-  const next = tellTalent(talent, level + 1);
-  return now ? next.replace("+", `+${Math.round(100 * now)} → `) : next;
-}
 
 export const TALENT_DISPLAY: Readonly<Record<TalentId, { readonly label: UiKey; readonly icon: IconKey }>> = {
   combat: { label: "talent.combat", icon: "sword" },

@@ -15,12 +15,9 @@ import type { Side, Target, TutorialStep } from "./tutorial-sequences";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const DEPTH = 10000;
-const BOX = { width: 340, alpha: 0.95, minHeight: 100, radius: 12, y: 0.62 * HEIGHT } as const;
-/** On a floor it hides what it stands on, and leaves the doors on both sides free. */
-const FLOOR_BOX = { width: WIDTH - 2 * 98, alpha: 1 } as const;
-/** With room for the hint under the words, and above them. */
-const WORDS = { fontSize: FONT_SIZES.MD_LG, width: 310, padding: 44 } as const;
-const FLOOR_WORDS = { fontSize: FONT_SIZES.SM, width: FLOOR_BOX.width - 12, padding: 34 } as const;
+const BOX = { width: 340, minHeight: 100, radius: 12, y: 0.62 * HEIGHT } as const;
+/** Room for the hint under the words, and above them. */
+const PADDING = 44;
 
 const ARROW = { gap: 10, length: 20, width: 20 };
 /** From the target's middle to each of its sides. */
@@ -42,10 +39,7 @@ function arrowAt({ x, y, width, height }: Target, side: Side): number[] {
   return [...at(ARROW.gap, 0), ...at(foot, ARROW.width / 2), ...at(foot, -ARROW.width / 2)];
 }
 
-/**
- * A box of words over the lower middle of the screen, where a tap anywhere goes on. With a `floor` it stands on that
- * line, and the rest of the screen is free.
- */
+/** A box of words over the lower middle of the screen. A tap anywhere goes on. */
 export class TutorialOverlay {
   private readonly root: Phaser.GameObjects.Container;
   private readonly label: Phaser.GameObjects.Text;
@@ -68,12 +62,12 @@ export class TutorialOverlay {
         0,
         "",
         buildTextStyle({
-          fontSize: WORDS.fontSize,
+          fontSize: FONT_SIZES.MD_LG,
           fontStyle: "bold",
           color: colorToHex(UI_COLORS.TEXT.PRIMARY),
           align: "center",
           lineSpacing: 4,
-          wordWrap: wrapAt(WORDS.width),
+          wordWrap: wrapAt(310),
         }),
       )
       .setOrigin(0.5);
@@ -91,9 +85,7 @@ export class TutorialOverlay {
       .setVisible(false);
   }
 
-  show({ type, text, target, arrowDirection }: TutorialStep, floor?: number): void {
-    const words = floor === undefined ? WORDS : FLOOR_WORDS;
-    this.label.setFontSize(words.fontSize).setWordWrapWidth(words.width);
+  show({ type, text, target, arrowDirection }: TutorialStep): void {
     if (text) this.label.setText(translate(text));
     // Whoever waits for the player's deed leaves the screen to them.
     const isWaiting = type === "wait_event";
@@ -101,25 +93,21 @@ export class TutorialOverlay {
     if (isWaiting) this.screen.disableInteractive();
     else this.screen.setInteractive();
     this.point(target, arrowDirection);
-    const height = Math.max(BOX.minHeight, Math.ceil(this.label.height) + words.padding);
+    const height = Math.max(BOX.minHeight, Math.ceil(this.label.height) + PADDING);
     // A long text grows downwards, off the hero's feet.
-    const y = floor === undefined ? Math.max(BOX.y, HERO.bottom + 6 + height / 2) : floor - height / 2;
-    const { width, alpha } = floor === undefined ? BOX : FLOOR_BOX;
-    const left = (WIDTH - width) / 2;
+    const y = Math.max(BOX.y, HERO.bottom + 6 + height / 2);
     this.label.setY(y - 8);
     this.hint.setY(y + height / 2 - 15);
-    if (floor === undefined) this.screen.setPosition(0, 0).setSize(WIDTH, HEIGHT);
-    else this.screen.setPosition(left, y - height / 2).setSize(width, height);
     this.box?.destroy();
     this.box = RoundedRectTextureCache(
       this.scene,
-      width,
+      BOX.width,
       height,
       BOX.radius,
       0x1a1a2e,
-      alpha,
+      0.95,
       UI_COLORS.THEME.GOLD,
-    ).setPosition(left - ROUNDED_RECT_MARGIN, y - height / 2 - ROUNDED_RECT_MARGIN);
+    ).setPosition((WIDTH - BOX.width) / 2 - ROUNDED_RECT_MARGIN, y - height / 2 - ROUNDED_RECT_MARGIN);
     this.root.addAt(this.box, 1).setVisible(true);
   }
 

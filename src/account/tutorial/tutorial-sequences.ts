@@ -1,6 +1,5 @@
 import type { EventName } from "../../core/bus/event-bus";
 import type { UiKey } from "../../core/locale";
-import { gameManager } from "../../core/state/game-manager";
 import type { PanelType } from "../../ui/panel-type";
 
 export type Side = "up" | "down" | "left" | "right";
@@ -41,16 +40,13 @@ const step = (id: string, text: UiKey, duration?: number, place?: PanelType): Tu
   ...(place && { place }),
 });
 
-/** At home nobody is hurried: whoever has read it taps, or does what it says. Left alone, it goes in the end. */
-const FORGOTTEN_MS = 60_000;
-
 /** What is explained, and in how many breaths. A sequence without steps only marks that its moment has passed. */
 export const TUTORIAL_SEQUENCES = {
   pet_hatch_tutorial: [
-    step("egg_obtained", "tutorial.petHatchEggObtained", FORGOTTEN_MS),
-    step("hatch_intro", "tutorial.petHatchIntro", FORGOTTEN_MS, "pet"),
-    step("time_hint", "tutorial.petHatchTimeHint", FORGOTTEN_MS),
-    step("pet_use", "tutorial.petHatchUse", FORGOTTEN_MS),
+    step("egg_obtained", "tutorial.petHatchEggObtained", 3500),
+    step("hatch_intro", "tutorial.petHatchIntro", 3000),
+    step("time_hint", "tutorial.petHatchTimeHint", 3000),
+    step("pet_use", "tutorial.petHatchUse", 2500),
   ],
   first_launch: [
     step("welcome", "tutorial.firstLaunchWelcome", 3000),
@@ -65,14 +61,10 @@ export const TUTORIAL_SEQUENCES = {
     step("skill_select", "tutorial.levelUpSelect", 4000),
   ],
   victory_fanren_guide: [
-    step("chest_hint", "tutorial.victoryGuideChest", FORGOTTEN_MS, "chest"),
-    step("pet_hint", "tutorial.victoryGuidePet", FORGOTTEN_MS, "pet"),
-    step("equip_hint", "tutorial.victoryGuideEquip", FORGOTTEN_MS, "equipment"),
-    {
-      ...step("ready_hint", "tutorial.victoryGuideReady", FORGOTTEN_MS),
-      // Not for whoever has gone there without being told.
-      condition: () => gameManager.playerData.realm === "fanren",
-    },
+    step("chest_hint", "tutorial.victoryGuideChest", 3000, "chest"),
+    step("pet_hint", "tutorial.victoryGuidePet", 3000, "pet"),
+    step("equip_hint", "tutorial.victoryGuideEquip", 3000, "equipment"),
+    step("ready_hint", "tutorial.victoryGuideReady", 2500),
   ],
   duel_tutorial: [
     step("duel_intro", "tutorial.duelIntro"),
@@ -86,15 +78,16 @@ export const TUTORIAL_SEQUENCES = {
 export type TutorialId = keyof typeof TUTORIAL_SEQUENCES;
 
 /**
- * What a lesson still has to teach: nothing that was shown before, or that leads to a place where nobody can go yet.
- * Whoever has learned it gets only such places as were left out then.
+ * A lesson without the steps that lead to places where nobody can go yet. Whoever has learned it before, and was shown
+ * these steps, gets only what was left out then.
  */
 export function stepsOf(
   id: TutorialId,
   isOpen: (place: PanelType) => boolean,
-  shown: ReadonlySet<string>,
-  isLearned: boolean,
+  shownBefore?: ReadonlySet<string>,
 ): readonly TutorialStep[] {
   const steps: readonly TutorialStep[] = TUTORIAL_SEQUENCES[id];
-  return steps.filter(({ id: step, place }) => !shown.has(step) && (place ? isOpen(place) : !isLearned));
+  return steps.filter(({ id: step, place }) =>
+    place ? isOpen(place) && !shownBefore?.has(step) : !shownBefore,
+  );
 }

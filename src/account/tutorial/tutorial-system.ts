@@ -14,8 +14,6 @@ import { stepsOf, type TutorialId, type TutorialStep } from "./tutorial-sequence
 const log = GameLogger.create("TutorialSystem");
 const STORAGE_KEY = "zovavid_tutorial";
 const OWNER = "tutorial";
-/** What has stood so long at home has been seen. */
-const SEEN_MS = 1000;
 
 const StoredTutorials = v.object({ completedSequences: storedTexts, shownSteps: storedTexts });
 
@@ -49,20 +47,18 @@ interface TutorialState {
 interface Lesson {
   readonly id: TutorialId;
   readonly steps: readonly TutorialStep[];
-  /** At home: where its words stand, while what they speak of can be touched. */
-  readonly floor: number | undefined;
   index: number;
 }
 
 /** Short lessons that the player taps through, each once. Whoever knows that its moment has come starts it. */
 class TutorialSystem {
   private completed = new Set<string>();
-  /** The steps that have been seen at home, whether somebody has tapped them or not. */
+  /** Of the steps that lead somewhere: those that have been shown. */
   private shown = new Set<string>();
   private scene: TaughtScene | undefined;
   private overlay: TutorialOverlay | undefined;
   private lesson: Lesson | undefined;
-  private timers: Phaser.Tweens.Tween[] = [];
+  private cancelTimer: () => void = () => {};
   private stopWaiting: (() => void) | undefined;
 
   constructor(private readonly bus: EventBus) {
@@ -83,13 +79,13 @@ class TutorialSystem {
   }
 
   /**
-   * `isOpen` tells which of the lobby's places can be visited. What a lesson has left out because its place was closed,
-   * or because the player went away, is taught when the lesson is started again.
+   * `isOpen` tells which of the lobby's places can be visited. What a lesson has left out because its place was closed
+   * is taught when the lesson is started again.
    */
-  startSequence(id: TutorialId, isOpen: (place: PanelType) => boolean = () => true, floor?: number): boolean {
-    const isLearned = this.completed.has(id);
-    const steps = stepsOf(id, isOpen, this.shown, isLearned);
-    if (isLearned && steps.length === 0) {
+  startSequence(id: TutorialId, isOpen: (place: PanelType) => boolean = () => true): boolean {
+    const isRest = this.completed.has(id);
+    const steps = stepsOf(id, isOpen, isRest ? this.shown : undefined);
+    if (isRest && steps.length === 0) {
       log.info(`教學序列已完成，跳過: ${id}`);
       return false;
     }
@@ -99,14 +95,14 @@ class TutorialSystem {
     }
     // One that still runs gives way, and isn't learned.
     this.stop();
-    this.lesson = { id, steps, floor, index: 0 };
+    this.lesson = { id, steps, index: 0 };
     this.bus.emit(TutorialEvents.TUTORIAL_START, { sequenceId: id });
     this.showStep();
     return true;
   }
 
   private showStep(): void {
-    this.cancelTimers();
+    this.cancelTimer();
     const { lesson, scene } = this;
     if (!lesson || !scene) return;
     const step = lesson.steps[lesson.index];
@@ -114,17 +110,16 @@ class TutorialSystem {
       this.end(TutorialEvents.TUTORIAL_COMPLETE);
       return;
     }
-    if (step.condition?.() === false || this.shown.has(step.id)) {
+    if (step.condition?.() === false) {
       this.goOn();
       return;
     }
     if (step.type === "dialogue") scene.clock?.hold(OWNER);
     else scene.clock?.release(OWNER);
     this.overlay ??= new TutorialOverlay(scene, () => this.advance());
-    this.overlay.show(step, lesson.floor);
+    this.overlay.show(step);
     if (step.type === "wait_event" && step.waitEvent) this.waitFor(step.waitEvent);
-    if (step.duration !== undefined) this.after(step.duration, () => this.goOn());
-    if (lesson.floor !== undefined) this.after(SEEN_MS, () => this.remember(lesson, step));
+    if (step.duration !== undefined) this.cancelTimer = this.goOnAfter(step.duration, scene);
     this.bus.emit(TutorialEvents.TUTORIAL_STEP, {
       sequenceId: lesson.id,
       stepId: step.id,
@@ -133,19 +128,9 @@ class TutorialSystem {
   }
 
   /** By the interface's time: a battle's own is held, and nobody reads while the page is hidden. */
-  private after(duration: number, act: () => void): void {
-    const timer = this.scene?.tweens.addCounter({ from: 0, to: 1, duration, onComplete: act });
-    if (timer) this.timers.push(timer);
-  }
-
-  private cancelTimers(): void {
-    for (const timer of this.timers.splice(0)) timer.stop();
-  }
-
-  private remember({ id, steps }: Lesson, step: TutorialStep): void {
-    this.shown.add(step.id);
-    if (step === steps.at(-1)) this.completed.add(id);
-    this.store();
+  private goOnAfter(duration: number, { tweens }: TaughtScene): () => void {
+    const timer = tweens.addCounter({ from: 0, to: 1, duration, onComplete: () => this.goOn() });
+    return () => void timer.stop();
   }
 
   private waitFor(event: EventName): void {
@@ -159,42 +144,11 @@ class TutorialSystem {
     if (!this.stopWaiting) this.goOn();
   }
 
-  /** Where the lesson sends the player next. */
-  get place(): PanelType | undefined {
-    return this.lesson?.steps[this.nextStop]?.place;
-  }
-
-  private get nextStop(): number {
-    const { steps = [], index = 0 } = this.lesson ?? {};
-    return steps.findIndex(
-      ({ id, place }, i) => place && (i === index || (i > index && !this.shown.has(id))),
-    );
-  }
-
-  /** Whoever has gone where it sends them has done what it asks for. The rest waits until they are back. */
-  follow(open: readonly PanelType[]): void {
-    const { lesson, place } = this;
-    if (!lesson) return;
-    if (open.length === 0) {
-      this.showStep();
-      return;
-    }
-    if (place && open.includes(place)) lesson.index = this.nextStop + 1;
-    for (const step of lesson.steps) if (step.place && open.includes(step.place)) this.shown.add(step.id);
-    this.store();
-    this.cancelTimers();
-    this.overlay?.hide();
-  }
-
   private goOn(): void {
     this.stopWaiting?.();
     this.stopWaiting = undefined;
-    const { lesson } = this;
-    if (!lesson) return;
-    const step = lesson.steps[lesson.index];
-    // Also for whoever reads faster than that.
-    if (lesson.floor !== undefined && step) this.remember(lesson, step);
-    lesson.index += 1;
+    if (!this.lesson) return;
+    this.lesson.index += 1;
     this.showStep();
   }
 
@@ -249,7 +203,7 @@ class TutorialSystem {
   }
 
   private stop(): void {
-    this.cancelTimers();
+    this.cancelTimer();
     this.stopWaiting?.();
     this.stopWaiting = undefined;
     this.lesson = undefined;

@@ -2,9 +2,7 @@ import { spiritRoot } from "../../account/spirit-root/spirit-root";
 import type { EnemyDeathPayload } from "../../combat/battle-events";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
-import { translate } from "../../core/locale";
 import { ObjectPool } from "../../core/performance/object-pool";
-import { nameOfItem } from "../../items/item-names";
 import type { PetBattleSystem } from "../../pets/pet-battle-system";
 import type { BattleScene } from "../battle-scene";
 import type { EquipAbilityManager } from "../gear/equip-ability-manager";
@@ -26,7 +24,6 @@ const FORCED_SPEED = 3 * ABSORB_SPEED;
 const LIFETIME_MS = 30000;
 /** A drop blinks for the last seconds of its life. */
 const BLINK_FROM_MS = 25000;
-const FOUND = 0x66ff99;
 
 interface Drop extends Attracted {
   readonly config: DropConfig;
@@ -45,10 +42,8 @@ export class DropSystem {
   private isForced = false;
   private pet: PetBattleSystem | undefined;
   private equipment: EquipAbilityManager | undefined;
-  /** Materials that have told their names in this battle. */
-  private readonly named = new Set<string>();
 
-  constructor(private readonly scene: BattleScene) {
+  constructor(scene: BattleScene) {
     this.pool = new ObjectPool(
       () => new DropView(scene),
       (view) => view.hide(),
@@ -120,18 +115,8 @@ export class DropSystem {
   private collect(drop: Drop): void {
     this.remove(drop, 100, 0);
     this.claim(drop);
-    this.nameFirst(drop.config);
     const { type, value, rarity } = drop.config;
     eventBus.emit(GameEvents.DROP_PICKUP, { type, value, rarity });
-  }
-
-  /** All materials are small boxes: the first of each says what it was, where nobody has to watch a boss. */
-  private nameFirst({ materialId, value: count }: DropConfig): void {
-    const { named, scene } = this;
-    if (!materialId || named.has(materialId) || scene.bossManager.isBossFight) return;
-    named.add(materialId);
-    const text = translate("opportunity.feedback.itemGain", { name: nameOfItem(materialId), count });
-    scene.skillSystem.popups.showGain(text, FOUND);
   }
 
   private claim(drop: Drop): void {

@@ -36,7 +36,7 @@ const BY_REALM: Readonly<Partial<Record<RealmId, readonly Kind[]>>> = {
 export class BattleEggs {
   private readonly secrets: readonly BattleSecret[];
 
-  constructor(private readonly scene: BattleScene) {
+  constructor(scene: BattleScene) {
     const kinds = [...EVERYWHERE, ...(BY_REALM[scene.currentRealm] ?? [])];
     this.secrets = kinds.map((Secret) => new Secret(scene));
   }
@@ -47,11 +47,7 @@ export class BattleEggs {
   }
   /** Each frame of running play, after the player has moved. */
   update(ms: number): void {
-    const { isBossFight } = this.scene.bossManager;
-    for (const secret of this.secrets) {
-      if (!isBossFight) secret.watch(ms);
-      secret.update(ms);
-    }
+    for (const secret of this.secrets) secret.update(ms);
   }
   /** How much of the player's pace they leave. */
   get pace(): number {

@@ -4,14 +4,12 @@ import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { translate, type UiKey } from "../../core/locale";
 import { gameState } from "../../core/state/game-state";
-import { type ImmortalId, isImmortalId } from "../../immortals/immortal-catalogue";
-import { addSpeakingFace } from "../../immortals/portrait";
-import { getShownName, inKnownWords } from "../../immortals/shown-name";
+import type { ImmortalId } from "../../immortals/immortal-catalogue";
+import { inKnownWords } from "../../immortals/shown-name";
 import type { SkillOption } from "../../skills/skill-types";
 import type { BattleScene } from "../battle-scene";
 
 const TALK_MS = 2000;
-const NAME_COLOR = "#FFD700";
 
 /** One surprise of a battle, made anew for each. Whatever it doesn't care about it leaves as it is here. */
 export abstract class BattleSecret {
@@ -20,14 +18,9 @@ export abstract class BattleSecret {
 
   constructor(protected readonly scene: BattleScene) {}
 
-  /**
-   * Looks for its moment, each frame of running play. Never from a boss's announcement on: whatever interrupts, covers
-   * or confuses has no business there.
-   */
-  watch(_ms: number): void {}
   /** Each frame, by the player's time, also while play stands still. */
   updateAlways(_realMs: number): void {}
-  /** Each frame of running play, by the battle's time, after the player has moved, also before a boss. */
+  /** Each frame of running play, by the battle's time, after the player has moved. */
   update(_ms: number): void {}
   /** What it makes of the player's pace. */
   get pace(): number {
@@ -71,20 +64,17 @@ export abstract class BattleSecret {
     });
   }
 
-  /** What simply happens. Whoever speaks is seen: `talk`. */
   protected say(line: UiKey, color: number): Speech {
-    return this.scene.words.say("secret", { line: translate(line), color });
+    return this.scene.words.say("secret", { line: this.wordsOf(line), color });
   }
 
-  /** An immortal says it, the one at the player's side unless another is named. */
-  protected talk(line: UiKey, color: number, who = gameState.battleState?.currentImmortal ?? ""): void {
-    const text = inKnownWords(who, translate(line));
-    const speaker = isImmortalId(who) && {
-      name: getShownName(who),
-      color: NAME_COLOR,
-      face: () => addSpeakingFace(this.scene, who),
-    };
-    this.scene.words.say("secret", { line: text, color, ...(speaker && { speaker }) });
-    eventBus.emit(GameEvents.IMMORTAL_TALK, { text, duration: TALK_MS });
+  /** The immortal at the player's side says it. */
+  protected talk(line: UiKey, color: number): void {
+    this.say(line, color);
+    eventBus.emit(GameEvents.IMMORTAL_TALK, { text: this.wordsOf(line), duration: TALK_MS });
+  }
+
+  private wordsOf(line: UiKey): string {
+    return inKnownWords(gameState.battleState?.currentImmortal ?? "", translate(line));
   }
 }

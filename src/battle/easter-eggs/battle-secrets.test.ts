@@ -40,7 +40,6 @@ vi.mock("./lying-ring", () => ({
   },
 }));
 
-vi.mock("../../immortals/portrait", () => ({ addSpeakingFace: () => {} }));
 vi.mock("./leaving-figure", () => ({ showLeaving: () => {} }));
 
 const FRAME_MS = 100;
@@ -81,7 +80,14 @@ function begin<Secret extends BattleSecret>(
   const said: string[] = [];
   const hear = (_kind: string, words: string | { title?: string; line?: string }) =>
     void said.push(typeof words === "string" ? words : (words.title ?? words.line ?? ""));
+  const combatSystem = {
+    attackDamage: 20,
+    addPlayerDamage: (points: number) => {
+      combatSystem.attackDamage += points;
+    },
+  };
   const scene = Object.assign(core.scene, {
+    combatSystem,
     remainsFound: false,
     isFightWon: false,
     dropSystem: { isGathering: false },
@@ -89,7 +95,6 @@ function begin<Secret extends BattleSecret>(
     controls: { isSteering: false, joystick: { x: 0, y: 0 }, dress: vi.fn() },
     words: {
       isCovered: false,
-      hasUnread: false,
       silence: () => {},
       announce: hear,
       say: (kind: string, words: { line: string }) => {
@@ -103,8 +108,6 @@ function begin<Secret extends BattleSecret>(
       },
     },
     bossManager: { isBossFight: false },
-    bossDeathUI: { isPlaying: false },
-    hooks: silent(),
     bossDialogueUI: { isHushed: false },
     enemySpawner: { getEnemies: () => enemies, getAdvancedBoss: () => boss },
     skillSelectPanel: { visible: false, addSpecialOption: vi.fn() },
@@ -136,6 +139,7 @@ function begin<Secret extends BattleSecret>(
     enemies,
     boss,
     bonus,
+    combatSystem,
     press: (key: string) => keys[0]?.({ key, repeat: false }),
     /** Play goes on, or only the clock on the wall. */
     run(seconds: number, isPlaying = true): void {
@@ -147,7 +151,6 @@ function begin<Secret extends BattleSecret>(
           gameState.updateBattleTime(FRAME_MS);
         }
         secret.updateAlways(FRAME_MS);
-        if (plays && !scene.bossManager.isBossFight) secret.watch(FRAME_MS);
         if (plays) secret.update(FRAME_MS);
       }
     },
@@ -234,7 +237,7 @@ test("ten heavy blows wake the flame: it burns who is near for 25 s, and takes b
 });
 
 test("15 s on the edge of death make the sword heavy, for 20 s and not longer", () => {
-  const { run, bonus, scene, secret } = begin(XuanTieSword, "qin_wuyou");
+  const { run, bonus, secret } = begin(XuanTieSword, "qin_wuyou");
   const stats = () => [bonus.getBonusStat("attack"), secret.pace];
   for (const hp of [10, 11, 10]) {
     gameState.updatePlayerHp(hp);
@@ -243,9 +246,6 @@ test("15 s on the edge of death make the sword heavy, for 20 s and not longer", 
   expect(stats()).toEqual([0, 1]);
   run(6);
   expect(stats()).toEqual([80, 0.8]);
-  // Nobody is slowed down before a boss.
-  scene.bossManager.isBossFight = true;
-  expect(stats()).toEqual([80, 1]);
   run(30);
   expect([...stats(), ...achieved]).toEqual([0, 1, "xuantie_sword"]);
 });
@@ -298,10 +298,13 @@ test("Shi Gang stands for 10 s, once his wish is told so far, and both kinds of 
   const claimed = vi.spyOn(lastWishSystem, "isStageRewardsClaimed");
   const strengths = [false, true].map((isClaimed) => {
     claimed.mockReturnValue(isClaimed);
-    const { run, bonus } = begin(ShiGangSummonEasterEgg, "shi_gang");
+    const { run, bonus, combatSystem } = begin(ShiGangSummonEasterEgg, "shi_gang");
     eventBus.emit("immortal:summonComplete", "shi_gang");
-    const strength = () =>
-      (["invincible", "damageBonus", "plainDamage"] as const).map((stat) => bonus.getBonusStat(stat));
+    const strength = () => [
+      bonus.getBonusStat("invincible"),
+      bonus.getBonusStat("damageBonus"),
+      combatSystem.attackDamage,
+    ];
     run(3);
     const during = strength();
     run(10);
@@ -309,12 +312,12 @@ test("Shi Gang stands for 10 s, once his wish is told so far, and both kinds of 
   });
   expect(strengths).toEqual([
     [
-      [0, 0, 0],
-      [0, 0, 0],
+      [0, 0, 20],
+      [0, 0, 20],
     ],
     [
-      [1, 50, 50],
-      [0, 0, 0],
+      [1, 50, 30],
+      [0, 0, 20],
     ],
   ]);
 });
@@ -332,65 +335,50 @@ test("who stands still is urged at 60, 70 and 80 s, and moving starts the time a
   expect([after(69), after(2), after(10), after(200)]).toEqual([1, 2, 3, 3]);
 });
 
-const ringFalls = (x: number) =>
-  eventBus.emit("enemy:death", { id: "e", type: "elite", exp: 1, isElite: true, isBoss: false, x, y: 0 });
-const answerRing = (choiceId: string) =>
-  eventBus.emit("realm:choice_result", { eventId: "one_ring", choiceId });
-
-test("one ring a battle is picked up within 45 pixels; wearing it holds the battle for 4.2 s, whatever else does", () => {
+test("a ring is picked up within 45 pixels; wearing it holds the battle for 4.2 s, whatever else does", () => {
   const asked: string[] = [];
   const inverted: boolean[] = [];
   const onAsked = ({ id }: { id: string }) => void asked.push(id);
   const onInverted = (isOn: boolean) => void inverted.push(isOn);
   eventBus.on("realm:choice_event", onAsked);
   eventBus.on("player:control_invert", onInverted);
-  const { run, holds, secret, scene } = begin(RingDropEasterEgg);
-  ringFalls(46);
+  const { run, holds, secret } = begin(RingDropEasterEgg);
+  const fall = (x: number) =>
+    eventBus.emit("enemy:death", {
+      id: "e",
+      type: "elite",
+      exp: 1,
+      isElite: true,
+      isBoss: false,
+      x,
+      y: 0,
+    });
+  const answer = (choiceId: string) =>
+    eventBus.emit("realm:choice_result", { eventId: "one_ring", choiceId });
+  fall(46);
   run(1);
   expect(asked).toEqual([]);
-  Object.assign(scene.player, { worldX: 1 });
-  run(0.2);
-  answerRing("wear");
-  run(4.1, false);
-  expect(holds.size).toBe(1);
-  run(0.2, false);
-  expect(holds.size).toBe(0);
-  run(12);
-  ringFalls(1);
-  run(1);
-  expect([asked, inverted]).toEqual([["one_ring"], [true, false]]);
+  for (let again = 0; again < 2; again++) {
+    fall(45);
+    run(0.2);
+    answer("wear");
+    run(4.1, false);
+    expect(holds.size).toBe(1);
+    run(0.2, false);
+    expect(holds.size).toBe(0);
+    run(12);
+  }
+  expect([asked, inverted]).toEqual([
+    ["one_ring", "one_ring"],
+    [true, false, true, false],
+  ]);
   const before = inventorySystem.getCurrency("spiritStones");
-  answerRing("discard");
+  answer("discard");
   expect(inventorySystem.getCurrency("spiritStones")).toBe(before + 30);
   expect(achieved).toEqual(["easter_one_ring"]);
   secret.destroy();
   eventBus.off("realm:choice_event", onAsked);
   eventBus.off("player:control_invert", onInverted);
-});
-
-test("a boss that comes takes the ring off the ground and off the finger", () => {
-  const asked = vi.fn();
-  const book = vi.fn();
-  eventBus.on("realm:choice_event", asked);
-  eventBus.on("drop:skillBook", book);
-  for (const isWorn of [false, true]) {
-    const { run, secret, scene } = begin(RingDropEasterEgg);
-    ringFalls(isWorn ? 0 : 60);
-    run(0.2);
-    if (isWorn) {
-      answerRing("wear");
-      run(5, false);
-    }
-    scene.bossManager.isBossFight = true;
-    Object.assign(scene.player, { worldX: 60 });
-    run(1);
-    ringFalls(60);
-    run(1);
-    expect([asked.mock.calls.length, book.mock.calls.length]).toEqual(isWorn ? [1, 1] : [0, 0]);
-    secret.destroy();
-  }
-  eventBus.off("realm:choice_event", asked);
-  eventBus.off("drop:skillBook", book);
 });
 
 test("the result waits for a ring that the boss has dropped, and for the answer", () => {

@@ -28,7 +28,6 @@ export class DirectionCodeEasterEgg extends BattleSecret {
   private steps: Direction[] = [];
   private last: Direction | undefined;
   private pauseMs = 0;
-  private isComplete = false;
   private isKnown = false;
 
   constructor(scene: BattleScene) {
@@ -39,8 +38,7 @@ export class DirectionCodeEasterEgg extends BattleSecret {
     });
   }
 
-  override watch(ms: number): void {
-    if (this.isComplete) this.reveal();
+  override update(ms: number): void {
     this.pauseMs -= ms;
     if (this.pauseMs > 0) return;
     const direction = directionOf(this.scene.controls.joystick);
@@ -53,11 +51,7 @@ export class DirectionCodeEasterEgg extends BattleSecret {
 
   private push(direction: Direction): void {
     this.steps = [...this.steps, direction].slice(-CODE.length);
-    this.isComplete ||= this.steps.join() === CODE.join();
-  }
-
-  private reveal(): void {
-    this.isComplete = false;
+    if (this.steps.join() !== CODE.join()) return;
     this.steps = [];
     const { scene } = this;
     lightGround(scene, 0xffd700, 0.6, 800);

@@ -33,7 +33,7 @@ export class IceBloom extends BattleSecret {
   private stillSince: number | undefined;
   private isSpent = false;
 
-  override watch(): void {
+  override update(): void {
     if (this.isSpent) return;
     const { velocityX, velocityY } = this.scene.player;
     const isLate = (gameState.battleState?.elapsedTime ?? 0) >= FROM_MS;
@@ -54,10 +54,10 @@ export class IceBloom extends BattleSecret {
 
   private bloom(): void {
     for (let i = 0; i < FLOWERS.COUNT; i++) this.later(FLOWERS.EVERY_MS * i, () => this.addFlower(i));
-    this.later(SCENE.WORD_MS, () => this.talk("easterEgg.iceBloom.bloom", ICE));
+    this.later(SCENE.WORD_MS, () => this.say("easterEgg.iceBloom.bloom", ICE));
     this.later(SCENE.MEMORIES_MS, () => {
       raiseMotes(this.scene, ICE, 30, 150, [390, 250], 210);
-      for (const line of [1, 2, 3] as const) this.talk(`easterEgg.iceBloom.emotion${line}`, PALE);
+      for (const line of [1, 2, 3] as const) this.say(`easterEgg.iceBloom.emotion${line}`, PALE);
     });
     this.later(SCENE.END_MS, () => this.end());
   }
@@ -83,7 +83,7 @@ export class IceBloom extends BattleSecret {
   }
 
   private end(): void {
-    this.talk("easterEgg.iceBloom.ending", ICE);
+    this.say("easterEgg.iceBloom.ending", ICE);
     this.scene.skillSystem.addBonusStat("attack", ATTACK);
     completeSecret("ice_bloom");
   }

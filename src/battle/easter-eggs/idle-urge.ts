@@ -20,7 +20,7 @@ export class IdleUrgeEasterEgg extends BattleSecret {
   private stillMs = 0;
   private urged = 0;
 
-  override watch(ms: number): void {
+  override update(ms: number): void {
     const urge = URGES[this.urged];
     if (!urge) return;
     this.stillMs = this.scene.controls.isSteering ? 0 : this.stillMs + ms;

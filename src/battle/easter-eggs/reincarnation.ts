@@ -1,5 +1,6 @@
 import { completeSecret } from "../../account/achievements/complete-secret";
 import { GameConfig } from "../../core/config";
+import { entryOf } from "../../core/entry-of";
 import { translate, type UiKey } from "../../core/locale";
 import { chance } from "../../core/random";
 import { gameManager } from "../../core/state/game-manager";
@@ -9,11 +10,7 @@ import { presence, raiseMotes } from "./secret-looks";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const WEAK = 0.3;
 const CHANCE = 0.05;
-const MASTERS = [
-  { id: "su_wangji", memories: "su" },
-  { id: "lian_wujin", memories: "lian" },
-  { id: "shi_gang", memories: "shi" },
-] as const;
+const FIRST = { su_wangji: "su", lian_wujin: "lian", shi_gang: "shi" } as const;
 const LINES = { FROM_MS: 1000, EVERY_MS: 2500 };
 const REMEMBERED_MS = 16_000;
 const GLOW = { MS: 16_000, WIDTH: 80 };
@@ -36,24 +33,23 @@ export class Reincarnation extends BattleSecret {
   }
 
   private begin(): void {
-    const { firstImmortalId } = gameManager.playerData;
-    const master = MASTERS.find(({ id }) => id === firstImmortalId) ?? MASTERS[0];
+    const first = entryOf(FIRST, gameManager.playerData.firstImmortalId) ?? "su";
     this.lightEdges();
     // Nobody talks into a master's memories, not even the one that he has become.
     this.scene.bossDialogueUI.isHushed = true;
     const lines: readonly UiKey[] = [
-      ...([1, 2, 3] as const).map((line) => `easterEgg.reincarnation.${master.memories}${line}` as const),
+      ...([1, 2, 3] as const).map((line) => `easterEgg.reincarnation.${first}${line}` as const),
       ...([1, 2, 3] as const).map((line) => `easterEgg.reincarnation.common${line}` as const),
     ];
     for (const [index, line] of lines.entries())
-      this.later(LINES.FROM_MS + index * LINES.EVERY_MS, () => this.remember(line, master.id));
+      this.later(LINES.FROM_MS + index * LINES.EVERY_MS, () => this.remember(line));
     this.later(REMEMBERED_MS, () => this.ascend());
   }
 
-  private remember(line: UiKey, master: string): void {
+  private remember(line: UiKey): void {
     if (!this.boss?.isAlive) return;
     this.scene.words.silence();
-    this.talk(line, PALE_GOLD, master);
+    this.say(line, PALE_GOLD);
   }
 
   private lightEdges(): void {

@@ -18,18 +18,15 @@ const STONES = 30;
 const GOLD = 0xffd700;
 
 /**
- * Elites and bosses rarely drop a ring, one in a battle. Worn, it turns colours and steering around for ten seconds and
- * then leaves a skill book; thrown away, it brings spirit stones. A boss that comes has the player to itself.
+ * Elites and bosses rarely drop a ring. Worn, it turns colours and steering around for ten seconds and then leaves a
+ * skill book; thrown away, it brings spirit stones.
  */
 export class RingDropEasterEgg extends BattleSecret {
-  private hasFallen = false;
-  private ring: LyingRing | undefined;
+  private rings: LyingRing[] = [];
   /** From the moment it is picked up until it has been worn or thrown away. */
   private isInHand = false;
   /** Since the ring was put on. */
   private wornMs = 0;
-  /** Of the spell that follows. */
-  private spellMs = 0;
   /** What becomes of the wearer, and when. The battle stands still till the last of it. */
   private fate: { readonly atMs: number; readonly step: () => void }[] = [];
 
@@ -37,10 +34,7 @@ export class RingDropEasterEgg extends BattleSecret {
     super(scene);
     this.heard
       .on("enemy:death", ({ isElite, isBoss, x, y }) => {
-        const isLucky = (isBoss || (isElite && !this.isBossThere)) && !this.hasFallen && chance(CHANCE);
-        if (!isLucky) return;
-        this.hasFallen = true;
-        this.ring = new LyingRing(scene, x, y);
+        if ((isElite || isBoss) && chance(CHANCE)) this.rings.push(new LyingRing(scene, x, y));
       })
       .on("realm:choice_result", ({ eventId, choiceId }) => {
         if (eventId !== RING) return;
@@ -50,51 +44,28 @@ export class RingDropEasterEgg extends BattleSecret {
   }
 
   override update(ms: number): void {
-    if (this.spellMs > 0) {
-      this.spellMs -= ms;
-      if (this.spellMs <= 0 || this.isBossThere) this.shakeOff();
-    }
-    const { ring } = this;
-    if (!ring) return;
-    if (this.isBossThere) this.loseRing();
-    else if (!ring.update(ms)) this.ring = undefined;
-    else if (this.isNear(ring) && !this.isBossFalling) {
-      this.loseRing();
-      this.isInHand = true;
-      onceRested(this.scene, () => this.ask());
-    }
-  }
-
-  private isNear({ worldX, worldY }: LyingRing): boolean {
-    const { player } = this.scene;
-    return (worldX - player.worldX) ** 2 + (worldY - player.worldY) ** 2 <= REACH ** 2;
-  }
-
-  private loseRing(): void {
-    this.ring?.destroy();
-    this.ring = undefined;
+    const { worldX, worldY } = this.scene.player;
+    this.rings = this.rings.filter((ring) => ring.update(ms));
+    const ring = this.rings.find(
+      (one) => (one.worldX - worldX) ** 2 + (one.worldY - worldY) ** 2 <= REACH ** 2,
+    );
+    if (!ring || this.isInHand || this.isBossFalling) return;
+    ring.destroy();
+    this.rings = this.rings.filter((other) => other !== ring);
+    this.isInHand = true;
+    onceRested(this.scene, () => this.ask());
   }
 
   override get delaysVictory(): boolean {
-    return this.isInHand || this.ring !== undefined;
+    return this.isInHand || this.rings.length > 0;
   }
 
-  /** From its announcement to its fall. */
-  private get isBossThere(): boolean {
-    return this.scene.bossManager.isBossFight && !this.scene.isFightWon;
-  }
-
-  /** Nothing is asked over its last words, or over what is still told of it. */
+  /** Nothing is asked over its last words. */
   private get isBossFalling(): boolean {
-    const { isFightWon, bossDeathUI, dropSystem, words } = this.scene;
-    return isFightWon && (!dropSystem.isGathering || bossDeathUI.isPlaying || words.hasUnread);
+    return this.scene.isFightWon && !this.scene.dropSystem.isGathering;
   }
 
   private ask(): void {
-    if (this.isBossThere) {
-      this.isInHand = false;
-      return;
-    }
     if (this.isBossFalling) {
       onceRested(this.scene, () => this.ask());
       return;
@@ -147,13 +118,10 @@ export class RingDropEasterEgg extends BattleSecret {
     if (scene.isFightWon) return;
     effects.inflict({ type: "control_invert", enabled: true }, SPELL_MS);
     effects.inflict({ type: "screen_filter", filter_type: "negative" }, SPELL_MS);
-    this.spellMs = SPELL_MS;
-  }
-
-  private shakeOff(): void {
-    this.spellMs = 0;
-    this.say("easterEgg.oneRing.autoDiscarded", GOLD);
-    this.later(800, () => eventBus.emit(GameEvents.DROP_SKILL_BOOK));
+    this.later(SPELL_MS, () => {
+      this.say("easterEgg.oneRing.autoDiscarded", GOLD);
+      this.later(800, () => eventBus.emit(GameEvents.DROP_SKILL_BOOK));
+    });
   }
 
   private discard(): void {
@@ -166,6 +134,6 @@ export class RingDropEasterEgg extends BattleSecret {
 
   override destroy(): void {
     super.destroy();
-    this.loseRing();
+    for (const ring of this.rings) ring.destroy();
   }
 }

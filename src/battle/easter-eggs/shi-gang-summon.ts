@@ -37,7 +37,7 @@ export class ShiGangSummonEasterEgg extends BattleSecret {
     const { scene } = this;
     this.announce("easterEgg.plusUltra.line2", 0xff5544);
     lightGround(scene, 0xffffff, 0.4, 400);
-    wearAura(scene, STAND.MS, 500, [0xffd700, 0xffa040], [0xffd700, 0xffffff]);
+    wearAura(scene, STAND.MS, 500, [0xffd700, 0xff5544], [0xffd700, 0xffffff]);
     scene.skillSystem.lendStat("invincible", 1, STAND.MS);
     scene.newEventManager.effects.lend("attack", STAND.ATTACK, STAND.MS);
     completeSecret("easter_plus_ultra");

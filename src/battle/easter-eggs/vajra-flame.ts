@@ -40,16 +40,16 @@ export class VajraFlame extends BattleSecret {
 
   private awaken(): void {
     this.announce("easterEgg.vajraFlame.trigger", GOLD);
-    this.talk("easterEgg.vajraFlame.awakening1", EMBER);
-    this.talk("easterEgg.vajraFlame.awakening2", EMBER);
+    this.say("easterEgg.vajraFlame.awakening1", EMBER);
+    this.say("easterEgg.vajraFlame.awakening2", EMBER);
     this.later(AWAKENING_MS, () => this.begin());
   }
 
   private begin(): void {
     const { scene } = this;
-    const say = (line: 1 | 2 | 3) => () => this.talk(`easterEgg.vajraFlame.dialogue${line}`, GOLD);
+    const say = (line: 1 | 2 | 3) => () => this.say(`easterEgg.vajraFlame.dialogue${line}`, GOLD);
     this.flame = new TimedPower(FLAME.MS, FLAME.SPEAKS_MS, [say(1), say(2), say(3)]);
-    this.endAura = wearAura(scene, FLAME.MS, 600, [0xff9030, GOLD], [0xff9a3c, GOLD]);
+    this.endAura = wearAura(scene, FLAME.MS, 600, [0xff4400, GOLD], [0xff6622, GOLD]);
     scene.skillSystem.addBonusStat("damageReduction", ARMOR.WHILE_BURNING);
     scene.shakeView(300, 0.01);
   }
@@ -75,7 +75,7 @@ export class VajraFlame extends BattleSecret {
     this.flame = undefined;
     this.endAura?.();
     this.scene.skillSystem.addBonusStat("damageReduction", ARMOR.LASTING - ARMOR.WHILE_BURNING);
-    this.talk("easterEgg.vajraFlame.ending", GOLD);
+    this.say("easterEgg.vajraFlame.ending", GOLD);
     completeSecret("vajra_flame");
   }
 }

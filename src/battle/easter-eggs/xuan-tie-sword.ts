@@ -1,5 +1,4 @@
 import { completeSecret } from "../../account/achievements/complete-secret";
-import { translate } from "../../core/locale";
 import { gameState } from "../../core/state/game-state";
 import { msSince, now } from "../../core/time";
 import { BattleSecret } from "./battle-secret";
@@ -11,7 +10,6 @@ const DRAWING_MS = 3500;
 const SWORD = { MS: 20_000, SPEAKS_MS: 5000, ATTACK: 80, PACE: 0.8 };
 const VORTEX = { MS: 1500, DOTS: 12, RADIUS: 40 };
 const SILVER = 0xc0c0c0;
-const BURDEN = "heavy_sword";
 
 /** With Qin Wuyou, a while near death brings a heavy sword: much more attack and a slower pace, for some seconds. */
 export class XuanTieSword extends BattleSecret {
@@ -22,20 +20,15 @@ export class XuanTieSword extends BattleSecret {
   private layDown: (() => void) | undefined;
 
   override get pace(): number {
-    return this.isHeavy ? SWORD.PACE : 1;
-  }
-
-  /** Nobody is slowed down before a boss: there it is only strong. */
-  private get isHeavy(): boolean {
-    return this.sword !== undefined && !this.scene.bossManager.isBossFight;
+    return this.sword ? SWORD.PACE : 1;
   }
 
   override update(): void {
-    if (this.sword && !this.sword.update()) this.end();
+    if (!this.isSpent) this.watch();
+    else if (this.sword && !this.sword.update()) this.end();
   }
 
-  override watch(): void {
-    if (this.isSpent) return;
+  private watch(): void {
     const { playerHp = 0, playerMaxHp = 1 } = gameState.battleState ?? {};
     const isWeak = playerHp > 0 && playerHp / playerMaxHp <= AT_DEATHS_DOOR.HP;
     if (!isWeak || !this.isWith("qin_wuyou")) {
@@ -74,24 +67,17 @@ export class XuanTieSword extends BattleSecret {
 
   private begin(): void {
     const { scene } = this;
-    const say = (line: 1 | 2 | 3) => () => this.talk(`easterEgg.xuanTieSword.dialogue${line}`, SILVER);
+    const say = (line: 1 | 2 | 3) => () => this.say(`easterEgg.xuanTieSword.dialogue${line}`, SILVER);
     this.sword = new TimedPower(SWORD.MS, SWORD.SPEAKS_MS, [say(1), say(2), say(3)]);
     this.endAura = wearAura(scene, SWORD.MS, 700, [0x9a9aaa, 0x555566], [SILVER, 0x8a8a8a]);
     this.layDown = scene.skillSystem.lend("attack", SWORD.ATTACK);
-    scene.hooks.opportunityRegisterBuff("easterEgg.xuanTieSword.burden", SILVER, SWORD.MS, BURDEN);
-    scene.words.announce("burden", {
-      title: translate("easterEgg.xuanTieSword.heavy", { seconds: SWORD.MS / 1000 }),
-      text: translate("easterEgg.xuanTieSword.heavyHow"),
-      isTrue: () => this.isHeavy,
-    });
   }
 
   private end(): void {
     this.sword = undefined;
-    this.scene.hooks.opportunityUnregisterBuff(BURDEN);
     this.endAura?.();
     this.layDown?.();
-    this.talk("easterEgg.xuanTieSword.ending", SILVER);
+    this.say("easterEgg.xuanTieSword.ending", SILVER);
     completeSecret("xuantie_sword");
   }
 }

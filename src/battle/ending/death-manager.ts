@@ -2,7 +2,6 @@ import { completeSecret } from "../../account/achievements/complete-secret";
 import { defeatTracker } from "../../account/defeat-tracker";
 import { spiritRoot } from "../../account/spirit-root/spirit-root";
 import { raiseMaxHp, restoreHp } from "../../combat/health";
-import { heroSpot } from "../../combat/words/places";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
@@ -17,11 +16,10 @@ import { FatherSpirit } from "./father-spirit";
 import { RevivePanel } from "./revive-panel";
 
 const log = GameLogger.create("BattleDeathManager");
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const OWNER = "death";
 /** With no more HP left than this share a boss has nearly been beaten. */
 const NEARLY_DOWN = 0.2;
-/** Between whoever gets up again and the boss. */
-const ROOM_TO_WALK = 240;
 const GOLD = [255, 215, 0] as const;
 
 /** Decides at the end of each frame whether the battle goes on, meets its boss, or ends, and who still gets up. */
@@ -99,12 +97,9 @@ export class BattleDeathManager {
     this.scene.clock.release(OWNER);
   }
 
-  /** However somebody got up again: it wasn't a perfect clear, and no boss stands on them any more. */
+  /** However somebody got up again, it wasn't a perfect clear. */
   private noteRevive(): void {
-    const { advancedEffects, enemySpawner, player } = this.scene;
-    advancedEffects.reviveEffect();
-    enemySpawner.getAdvancedBoss()?.makeRoom(ROOM_TO_WALK);
-    enemySpawner.getBoss()?.applyKnockback(player.worldX, player.worldY, ROOM_TO_WALK);
+    this.scene.advancedEffects.reviveEffect();
     if (gameState.battleState) gameState.battleState.hasRevived = true;
     this.scene.hud.update();
   }
@@ -116,7 +111,7 @@ export class BattleDeathManager {
     this.noteRevive();
     scene.cameras.main.flash(400, 255, 255, 255);
     scene.visualEffects.shake("LIGHT");
-    scene.visualEffects.emitParticles(heroSpot.x, heroSpot.y, "SPARK");
+    scene.visualEffects.emitParticles(WIDTH / 2, HEIGHT / 2, "SPARK");
     scene.words.announce("revival", {
       title: translate("battle.talentRevive"),
       text: translate("battle.reincarnationProtection"),
@@ -136,7 +131,7 @@ export class BattleDeathManager {
       scene.combatSystem.addPlayerDamage(Math.ceil(0.15 * scene.combatSystem.attackDamage));
       this.noteRevive();
       scene.cameras.main.flash(500, ...GOLD);
-      scene.visualEffects.emitParticles(heroSpot.x, heroSpot.y, "SPARK");
+      scene.visualEffects.emitParticles(WIDTH / 2, HEIGHT / 2, "SPARK");
       scene.player.addInvulnerability(OWNER, 3000);
       defeatTracker.setBuffPending();
       completeSecret("father_spirit");
@@ -148,7 +143,6 @@ export class BattleDeathManager {
     this.stopPlay();
     this.scene.hud.update();
     this.panel = new RevivePanel(this.scene, {
-      lastBlow: this.scene.lossNumbers.lastBlow,
       onRevive: () => this.reviveByAd(),
       onGiveUp: () => {
         this.closePanel();
@@ -169,15 +163,14 @@ export class BattleDeathManager {
     this.hasUsedAd = true;
     eventBus.emit(GameEvents.PLAYER_REVIVE);
     restoreHp(0.5);
-    // A rescue takes nothing away.
-    battle.playerSpirit = Math.max(battle.playerSpirit, Math.floor(battle.playerMaxSpirit / 2));
+    battle.playerSpirit = Math.floor(battle.playerMaxSpirit / 2);
     this.noteRevive();
     scene.player.addInvulnerability(OWNER, 3000);
     this.closePanel();
     this.goOn();
     scene.controls.stop();
     scene.cameras.main.flash(400, 255, 255, 255);
-    scene.visualEffects.emitParticles(heroSpot.x, heroSpot.y, "SPARK");
+    scene.visualEffects.emitParticles(WIDTH / 2, HEIGHT / 2, "SPARK");
   }
 
   private die(): void {

@@ -6,7 +6,6 @@ import { buildTextStyle, FONT_SIZES } from "../../core/screen/theme";
 import { adSystem } from "../../platform/ads/ad-system";
 import { analytics } from "../../platform/analytics";
 import { Button } from "../../ui/button";
-import { fitText } from "../../ui/fit-text";
 import { onChange } from "../../ui/on-change";
 import { ROUNDED_RECT_MARGIN, RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../../ui/wrap-text";
@@ -17,12 +16,9 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const DEPTH = 9999;
 const SECONDS = 5;
 const MAX_TRIES = 3;
-/** First the player sees what it was. */
-const COMES_MS = 700;
 const BOX = { width: 340, height: 320, radius: 16 } as const;
 
 interface RevivePanelOptions {
-  lastBlow: string | undefined;
   onRevive: () => void;
   onGiveUp: () => void;
 }
@@ -36,7 +32,7 @@ export class RevivePanel {
   private readonly spinner: Phaser.GameObjects.Graphics;
   private readonly giveUp: Button;
   private watch: Button;
-  private msLeft = COMES_MS + SECONDS * 1000;
+  private msLeft = SECONDS * 1000;
   private isCounting = true;
   private failures = 0;
 
@@ -57,11 +53,9 @@ export class RevivePanel {
     );
     box.setPosition(-BOX.width / 2 - ROUNDED_RECT_MARGIN, -BOX.height / 2 - ROUNDED_RECT_MARGIN);
     const title = this.addText(-120, translate("revive.title"), FONT_SIZES.MD_LG, "#FFD700", true);
-    const blow = options.lastBlow && translate("revive.lastBlow", { blow: options.lastBlow });
-    const cause = fitText(this.addText(-86, blow ?? "", FONT_SIZES.SM, "#FF9A90", true), BOX.width - 30);
-    this.countdown = this.addText(-45, String(SECONDS), "48px", "#FF6666", true);
+    this.countdown = this.addText(-50, String(SECONDS), "48px", "#FF6666", true);
     this.showSeconds = onChange((seconds: number) => this.countdown.setText(String(seconds)));
-    this.status = this.addText(-45, "", FONT_SIZES.BASE, "#FFAA66");
+    this.status = this.addText(-50, "", FONT_SIZES.BASE, "#FFAA66");
     this.spinner = scene.add.graphics({ x: 0, y: -5 }).setVisible(false);
     this.spinner
       .lineStyle(4, 0xffd700)
@@ -75,7 +69,6 @@ export class RevivePanel {
         veil,
         box,
         title,
-        cause,
         this.countdown,
         this.status,
         this.spinner,
@@ -85,14 +78,7 @@ export class RevivePanel {
       .setDepth(DEPTH)
       .setAlpha(0)
       .setScale(0.8);
-    scene.tweens.add({
-      targets: this.root,
-      alpha: 1,
-      scale: 1,
-      delay: COMES_MS,
-      duration: 300,
-      ease: "Back.easeOut",
-    });
+    scene.tweens.add({ targets: this.root, alpha: 1, scale: 1, duration: 300, ease: "Back.easeOut" });
     scene.tweens.add({ targets: this.spinner, angle: 360, duration: 420, repeat: -1 });
   }
 
@@ -132,7 +118,7 @@ export class RevivePanel {
   update(realMs: number): void {
     if (!this.isCounting) return;
     this.msLeft -= realMs;
-    this.showSeconds(Math.min(SECONDS, Math.ceil(this.msLeft / 1000)));
+    this.showSeconds(Math.ceil(this.msLeft / 1000));
     if (this.msLeft > 0) return;
     this.isCounting = false;
     this.options.onGiveUp();

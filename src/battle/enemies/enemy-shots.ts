@@ -1,10 +1,8 @@
 import type Phaser from "phaser";
-import { DANGER } from "../../bosses/field/danger-marks";
 import { addFieldShape } from "../../ui/field-shapes";
 
 const MAX_FLIGHT = 600;
-/** Over the crowd and the player's own skills, as a boss's bullets: nobody dodges what can't be seen. */
-const DEPTH = 97;
+const DEPTH = 5;
 
 /** One shot of a ranged enemy. It flies straight on at the speed it was given. */
 export interface EnemyProjectile {
@@ -36,11 +34,8 @@ function takePicture(scene: Phaser.Scene): Phaser.GameObjects.Container {
     idlePictures.pop() ??
     scene.add
       .container(0, 0, [
-        // A tail behind it: among the player's own lights nothing else tells where it goes.
-        addFieldShape(scene, "glow", -14, 0, 68, DANGER, 1, 30),
-        addFieldShape(scene, "disc", 0, 0, 20, DANGER),
-        addFieldShape(scene, "disc", 0, 0, 13, 0x9370db),
-        addFieldShape(scene, "disc", 0, 0, 7, 0xffffff),
+        addFieldShape(scene, "glow", 0, 0, 26, 0x9370db, 0.9),
+        addFieldShape(scene, "disc", 0, 0, 8, 0xe6dcff),
       ])
       .setDepth(DEPTH);
   return picture.setVisible(true);
@@ -63,7 +58,7 @@ export class EnemyShots {
     const distance = Math.hypot(dx, dy);
     if (this.flying.length >= maxShots || distance === 0) return;
     this.flying.push({
-      picture: takePicture(this.scene).setRotation(Math.atan2(dy, dx)),
+      picture: takePicture(this.scene),
       worldX: from.x,
       worldY: from.y,
       vx: (dx / distance) * speed,

@@ -11,7 +11,6 @@ async function startField() {
   const feedback = { addDamageNumber: vi.fn() };
   const scene = Object.assign(stage.scene, {
     skillSystem: { getHitFeedbackSystem: () => feedback },
-    bossManager: { isBossFight: false },
   }) as unknown as BattleScene;
   scene.worldTweens = new WorldTweens(scene);
   scene.clock = new BattleClock(scene);
@@ -34,27 +33,6 @@ test("the shots of an enemy left far behind stay on the field, not on the screen
   const { worldX } = shot!;
   spawner.updateSummoningEnemies(16, 5000, 0, 0);
   expect([shot!.worldX, shot!.picture.x]).toEqual([worldX, worldX - 5000]);
-});
-
-test("whom the player has left behind comes again, unless it is looked for where it stands", async () => {
-  const { spawner } = await startField();
-  const burning = spawner.spawnEnemyAt(2000, 0)!;
-  burning.applyBurn(3, 1000);
-  const golden = spawner.spawnGoldenBeastAt(2000, 0)!;
-  const another = spawner.spawnEnemyAt(2000, 0)!;
-  spawner.update(1000, 0, 0);
-  const isNear = [burning, golden, another].map(({ worldX, worldY }) => Math.hypot(worldX, worldY) < 600);
-  expect(isNear).toEqual([false, false, true]);
-});
-
-test("nobody waits for an enemy that is still outside the screen", async () => {
-  const { spawner } = await startField();
-  // The screen's upper left corner lies at (0, 0).
-  const places = [-600, 600];
-  const enemies = places.map((y) => spawner.spawnEnemyAt(0, y)!);
-  spawner.updateSummoningEnemies(100, 0, 0, 0);
-  const [unseen, seen] = enemies.map((enemy) => (600 - Math.abs(enemy.worldY)) / enemy.getEffectiveSpeed());
-  expect(unseen).toBeGreaterThan(2 * seen!);
 });
 
 test("who only burns, and was never struck, shows what the fire takes", async () => {

@@ -2,7 +2,7 @@ import { getBossForRealm } from "../../bosses/boss-catalogue";
 import { BossEnemy } from "../../bosses/boss-enemy";
 import { DEFAULT_THRESHOLDS } from "../../bosses/boss-rules";
 import type { EnemyDeathPayload } from "../../combat/battle-events";
-import { type Point, placeAround } from "../../combat/field";
+import { placeAround } from "../../combat/field";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig, type RealmId } from "../../core/config";
@@ -26,11 +26,8 @@ import {
 } from "./enemy-catalogue";
 import { emptyShotPool, setShotLimit } from "./enemy-shots";
 import {
-  Course,
   drawTemplate,
   ELITE_SPAWN_INTERVAL,
-  fromBelow,
-  LEFT_BEHIND,
   SPAWN_DEPTH,
   SURGE_DURATION_MS,
   SURGE_TIMES,
@@ -53,18 +50,12 @@ const POOL_MAX_SIZE = 120;
 const CULL_MARGIN = 600;
 /** How far behind the summon's shield enemies are held. */
 const HOLD_GAP = 15;
-/** Between two who were left behind and come again from ahead: no wall of them stands in the way. */
-const RETURN_INTERVAL = 400;
 
 interface EnemySpawnerConfig {
   realm: RealmId;
   playerX: () => number;
   playerY: () => number;
 }
-
-/** Or not farther outside than the margin. */
-const isOnScreen = (x: number, y: number, margin: number): boolean =>
-  x > -margin && x < GameConfig.GAME_WIDTH + margin && y > -margin && y < GameConfig.GAME_HEIGHT + margin;
 
 /** The enemies of one battle: when they come, where they stand, who is still alive. */
 export class EnemySpawner {
@@ -79,7 +70,6 @@ export class EnemySpawner {
   private spawnTimer = 0;
   private eliteTimer = 0;
   private waveTimer = 0;
-  private returnTimer = 0;
   private wave = 0;
   private eliteCount = 0;
   private surgeTimer = 0;
@@ -90,7 +80,6 @@ export class EnemySpawner {
   private bossSpawned = false;
   private boss: Enemy | null = null;
   private advancedBoss: BossEnemy | null = null;
-  private readonly course = new Course();
 
   constructor(
     private readonly scene: BattleScene,
@@ -135,22 +124,15 @@ export class EnemySpawner {
     return enemy;
   }
 
-  get isSurging(): boolean {
-    return this.surging;
-  }
-
   /** One frame of play. */
   update(elapsedMs: number, cameraX: number, cameraY: number): void {
     if (this.paused) return;
     this.spawnTimer += elapsedMs;
     this.eliteTimer += elapsedMs;
     this.waveTimer += elapsedMs;
-    this.returnTimer += elapsedMs;
-    this.course.follow(elapsedMs, this.player);
     this.advanceWaves();
     this.advanceSurges(elapsedMs);
     this.spawnByTimer();
-    this.bringRound();
     this.moveEnemies(elapsedMs, cameraX, cameraY);
   }
 
@@ -212,8 +194,7 @@ export class EnemySpawner {
     this.surgeWarned = false;
     this.surgeCount += 1;
     const planned = surgeSize(this.surgeCount);
-    // A horde surrounds the player: all of it ahead would be a wall.
-    for (let i = 0; i < planned && this.hasRoom; i++) this.spawnNormal(spawnPoint(this.player, 1));
+    for (let i = 0; i < planned && this.hasRoom; i++) this.spawnNormal();
     this.sendElites(surgeElites(this.surgeCount));
     eventBus.emit(GameEvents.SURGE_START, {
       surgeNumber: this.surgeCount,
@@ -237,37 +218,19 @@ export class EnemySpawner {
     }
   }
 
-  private get player(): Point {
-    return { x: this.config.playerX(), y: this.config.playerY() };
+  private pointAround(factor: number): { x: number; y: number } {
+    return spawnPoint(this.config.playerX(), this.config.playerY(), factor);
   }
 
-  /** Where the player will meet whoever appears there. */
-  private pointAhead(factor: number): Point {
-    return spawnPoint(this.player, factor, this.course.angle);
-  }
-
-  private spawnNormal(place = this.pointAhead(1)): void {
+  private spawnNormal(): void {
     const template = drawTemplate(this.templates, "normal");
-    if (template) this.createEnemy(template, place);
-  }
-
-  /** Most walk slower than the player: whoever is far behind comes again from ahead, as if it were another. */
-  private bringRound(): void {
-    if (this.returnTimer < RETURN_INTERVAL) return;
-    const { x, y } = this.player;
-    const straggler = this.enemies.find(
-      (enemy) => enemy.isOneOfMany && Math.hypot(enemy.worldX - x, enemy.worldY - y) > LEFT_BEHIND,
-    );
-    if (!straggler) return;
-    this.returnTimer = 0;
-    const place = this.pointAhead(1);
-    straggler.setWorldPosition(place.x, place.y);
+    if (template) this.createEnemy(template, this.pointAround(1));
   }
 
   private spawnElite(): void {
     const template = drawTemplate(this.templates, "elite");
     if (!template) return;
-    this.createEnemy(template, this.pointAhead(1.2));
+    this.createEnemy(template, this.pointAround(1.2));
     this.eliteCount += 1;
     eventBus.emit(GameEvents.ENEMY_SPAWN, {
       type: "elite",
@@ -359,7 +322,7 @@ export class EnemySpawner {
     const boss = getBossForRealm(this.config.realm, gameManager.playerData.firstImmortalId);
     log.debug("spawnBoss", this.config.realm, boss?.id);
     if (!boss) {
-      this.boss = this.createEnemy(this.bossTemplate, spawnPoint(this.player, 1.5));
+      this.boss = this.createEnemy(this.bossTemplate, this.pointAround(1.5));
       eventBus.emit(GameEvents.BOSS_SPAWN, {
         name: getDataText("enemies", this.bossTemplate.id, "name"),
         hp: this.boss.maxHp,
@@ -369,8 +332,8 @@ export class EnemySpawner {
     }
     // Its stage is laid around it: nobody has to leave the field for that.
     const nearest = spawnDistance(2);
-    const { player } = this;
-    const { x, y } = fromBelow(player, placeAround(player, nearest, nearest + SPAWN_DEPTH));
+    const player = { x: this.config.playerX(), y: this.config.playerY() };
+    const { x, y } = placeAround(player, nearest, nearest + SPAWN_DEPTH);
     this.advancedBoss = new BossEnemy(this.scene, boss, x, y);
     this.advancedBoss.setHitFeedbackSystem(this.scene.skillSystem.getHitFeedbackSystem());
     eventBus.emit(GameEvents.BOSS_SPAWN, {
@@ -390,13 +353,17 @@ export class EnemySpawner {
   private moveEnemies(elapsedMs: number, cameraX: number, cameraY: number, holdRadius = 0): void {
     const playerX = this.config.playerX();
     const playerY = this.config.playerY();
+    const { GAME_WIDTH, GAME_HEIGHT } = GameConfig;
     const crowd: Enemy[] = [];
     // A status can kill in the middle of this walk; the list itself is replaced then, never changed.
     for (const enemy of this.enemies) {
       const screenX = enemy.worldX - cameraX;
       const screenY = enemy.worldY - cameraY;
-      const isNear = isOnScreen(screenX, screenY, CULL_MARGIN);
-      enemy.isUnseen = !isOnScreen(screenX, screenY, enemy.size);
+      const isNear =
+        screenX > -CULL_MARGIN &&
+        screenX < GAME_WIDTH + CULL_MARGIN &&
+        screenY > -CULL_MARGIN &&
+        screenY < GAME_HEIGHT + CULL_MARGIN;
       if (!this.holdOff(enemy, playerX, playerY, holdRadius)) {
         if (isNear) enemy.update(elapsedMs, playerX, playerY);
         else enemy.updateMinimal(elapsedMs, playerX, playerY);

@@ -49,10 +49,6 @@ export class EnemyStatuses {
   get taunted(): boolean {
     return this.tauntMs > 0;
   }
-  get isAffected(): boolean {
-    const { poisoned, burning, stunned, frozen, slowed, blinded, taunted } = this;
-    return poisoned || burning || stunned || frozen || slowed || blinded || taunted;
-  }
   get wanderAngle(): number {
     return this.wander;
   }

@@ -5,7 +5,6 @@ import { getDataText } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { performanceManager } from "../../core/performance/performance-manager";
 import { shakeCamera } from "../../core/screen/density";
-import type { DamageNumberType } from "../../effects/damage-number-catalogue";
 import type { HitFeedbackSystem } from "../../effects/hit-feedback-system";
 import type { BattleScene } from "../battle-scene";
 import type { EnemyType } from "./enemy-catalogue";
@@ -38,8 +37,6 @@ export interface EnemyConfig {
   beastVisual?: string;
 }
 
-/** How much faster an enemy comes that can't be seen. */
-const UNSEEN_HASTE = 3;
 /** Between two contact attacks. */
 const ATTACK_COOLDOWN_MS = 1000;
 const SIZES: Readonly<Record<EnemyType, number>> = { normal: 12, elite: 18, boss: 35 };
@@ -63,8 +60,6 @@ export class Enemy implements BattleTarget {
   private alive = false;
   private attackCooldown = 0;
   private shotTimer = 0;
-  /** Outside the screen it hurries: nobody sees that, and nobody waits for it on an empty field. */
-  isUnseen = false;
 
   constructor(
     private readonly scene: BattleScene,
@@ -102,11 +97,6 @@ export class Enemy implements BattleTarget {
   }
   get isAlive(): boolean {
     return this.alive;
-  }
-  /** Nobody would miss it where it stands: no mark leads to it, and the player has nothing going on with it. */
-  get isOneOfMany(): boolean {
-    const { type, isGoldenBeast } = this.config;
-    return this.alive && type === "normal" && !isGoldenBeast && !this.statuses.isAffected;
   }
   get size(): number {
     return this.config.size ?? SIZES[this.config.type];
@@ -192,8 +182,7 @@ export class Enemy implements BattleTarget {
     const dy = targetY - this.y;
     const distance = Math.hypot(dx, dy);
     if (distance === 0) return;
-    const haste = this.isUnseen && direction === 1 ? UNSEEN_HASTE : 1;
-    const step = (direction * haste * this.getEffectiveSpeed() * elapsedMs) / 1000 / distance;
+    const step = (direction * this.getEffectiveSpeed() * elapsedMs) / 1000 / distance;
     this.x += dx * step;
     this.y += dy * step;
   }
@@ -249,7 +238,7 @@ export class Enemy implements BattleTarget {
     if (sourceX !== undefined && sourceY !== undefined && knockback > 0)
       this.applyKnockback(sourceX, sourceY, knockback);
     const { feedback, x, y } = this;
-    this.showLoss(damage, isCritical ? "crit" : "normal");
+    feedback?.addDamageNumber(x, y - 20, damage, isCritical ? "crit" : "normal");
     if (effect) feedback?.createHitEffect(x, y, effect);
     else feedback?.addImpactWave(x, y, this.color, 35);
     if (isCritical) shakeCamera(this.scene.cameras.main, 80, 0.004);
@@ -266,15 +255,8 @@ export class Enemy implements BattleTarget {
   private takeTick(status: DamageStatus, damage: number): void {
     if (!this.alive) return;
     this.loseHp(damage);
-    this.showLoss(damage, status === "burn" ? "fire" : "poison");
+    this.feedback?.addDamageNumber(this.x, this.y - 20, damage, status === "burn" ? "fire" : "poison");
     if (this.currentHp <= 0) this.die();
-  }
-
-  /** While a boss is there, its wounds are the ones that are read. */
-  private showLoss(damage: number, type: DamageNumberType): void {
-    const { feedback, scene, x, y } = this;
-    if (scene.bossManager.isBossFight && this.config.type !== "boss") feedback?.addComboHit();
-    else feedback?.addDamageNumber(x, y - 20, damage, type);
   }
 
   applyKnockback(sourceX: number, sourceY: number, distance: number): void {

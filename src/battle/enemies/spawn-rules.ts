@@ -1,7 +1,6 @@
 /** When, where and how many enemies come. */
-import { type Point, STORM_FROM } from "../../combat/field";
 import { GameConfig, type RealmId } from "../../core/config";
-import { chance, pickWeighted, random, randomBetween } from "../../core/random";
+import { pickWeighted, random, randomBetween } from "../../core/random";
 import type { EnemyTemplate, EnemyType } from "./enemy-catalogue";
 
 const BASE_SPAWN_INTERVAL = 2000;
@@ -46,47 +45,12 @@ export const SPAWN_DEPTH = 100;
 export const spawnDistance = (factor: number): number =>
   (Math.max(GameConfig.GAME_WIDTH, GameConfig.GAME_HEIGHT) / 2 + 50) * factor;
 
-/** So far to either side of the way ahead somebody appears: who walks leaves the others behind. */
-const FAN = Math.PI / 2;
-
-/**
- * A point on the ring: ahead of a player who walks that way, in radians. Whoever stands has them come from all sides,
- * mostly from above and below: the screen is so narrow that nobody sees them come from the others.
- */
-export function spawnPoint(player: Point, factor: number, course?: number): Point {
+/** A point on the ring. */
+export function spawnPoint(playerX: number, playerY: number, factor: number): { x: number; y: number } {
   const nearest = spawnDistance(factor);
-  const middle = course ?? (chance(0.5) ? FAN : -FAN);
-  // Two dice: most come from near the middle of the fan, and nowhere does it end like a wall.
-  const angle = middle + FAN * (random() + random() - 1);
+  const angle = random() * Math.PI * 2;
   const radius = randomBetween(nearest, nearest + SPAWN_DEPTH);
-  return { x: player.x + Math.cos(angle) * radius, y: player.y + Math.sin(angle) * radius };
-}
-
-/** Farther from the player than this nobody can be seen, nor comes back into sight soon. */
-export const LEFT_BEHIND = 750;
-
-/** A trembling thumb and small circles lead nowhere: the way counts that was made in about this time. */
-const COURSE_MS = 1000;
-const STROLL = 80;
-
-/** Which way the player walks. */
-export class Course {
-  private from: Point | undefined;
-  private way: Point = { x: 0, y: 0 };
-
-  /** In each frame: where the player is now. */
-  follow(ms: number, { x, y }: Point): void {
-    const { from = { x, y } } = this;
-    const share = Math.min(1, ms / COURSE_MS);
-    this.from = { x: from.x + (x - from.x) * share, y: from.y + (y - from.y) * share };
-    this.way = { x: x - this.from.x, y: y - this.from.y };
-  }
-
-  /** In radians; none for a player who stands, or walks about on one spot. */
-  get angle(): number | undefined {
-    const { x, y } = this.way;
-    return Math.hypot(x, y) < STROLL ? undefined : Math.atan2(y, x);
-  }
+  return { x: playerX + Math.cos(angle) * radius, y: playerY + Math.sin(angle) * radius };
 }
 
 export function drawTemplate(
@@ -104,12 +68,4 @@ export function scaledStats(template: EnemyTemplate, realm: RealmId): { hp: numb
     hp: Math.round(template.baseHp * enemyHpMul),
     damage: Math.round(template.baseDamage * enemyDmgMul),
   };
-}
-
-/** The same place, or its mirror image below the player: the bars hide whoever comes from above. */
-export function fromBelow(player: Point, place: Point): Point {
-  const rise = player.y - place.y;
-  const mirrored = { x: place.x, y: player.y + rise };
-  const isSteep = rise > Math.abs(place.x - player.x) / 2;
-  return isSteep && Math.hypot(mirrored.x, mirrored.y) <= STORM_FROM ? mirrored : place;
 }

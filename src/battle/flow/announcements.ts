@@ -1,5 +1,5 @@
 import { LAYER } from "../../combat/layers";
-import { announcementPlace, heroSpot } from "../../combat/words/places";
+import { announcementPlace } from "../../combat/words/places";
 import { audioSystem } from "../../core/audio/audio-system";
 import { eventBus } from "../../core/bus/event-bus";
 import type { EventPayloads } from "../../core/bus/event-payloads";
@@ -17,13 +17,11 @@ import { lastWishSystem } from "../../immortals/last-wish-system";
 import { EQUIP_ABILITY_BY_ITEM } from "../../items/equip-ability-catalogue";
 import { nameOfItem } from "../../items/item-names";
 import { analytics } from "../../platform/analytics";
-import { learnsByEvolving } from "../../skills/catalogue/skill-evolutions";
 import type { SkillCombo } from "../../skills/skill-types";
 import { addFieldShape } from "../../ui/field-shapes";
 import type { BattleScene } from "../battle-scene";
 import { RecipeBoonTutorial } from "../gear/recipe-boon-tutorial";
 import { ComboInspirationEffect } from "../hud/combo-inspiration";
-import type { EventOutro } from "../requests";
 
 const log = GameLogger.create("BattleScene");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
@@ -31,12 +29,9 @@ const GOLD = [255, 215, 0] as const;
 const HURT_SOUND_PAUSE_MS = 300;
 /** The share of all HP from which on a blow is seen all over the screen. */
 const HEAVY_BLOW = 0.15;
-/** The share of all HP from which on the touch of a boss's body is worth a warning. */
-const HARMFUL_TOUCH = 0.1;
 /** HP below the first is a brush with death, above the second it is survived. */
 const CLOSE_CALL = { BELOW: 0.2, ABOVE: 0.5 };
 const COMBO = "combo";
-const REVERSED = { ID: "reversed", COLOR: 0xcc88ff };
 
 /** What the battle shows when a skill evolves, skills combine, a boon is found or an event begins and ends. */
 export class BattleAnnouncements {
@@ -56,25 +51,10 @@ export class BattleAnnouncements {
     return this.inspiration !== undefined;
   }
 
-  /** Whoever it only scratches may well stand in it. */
+  /** Nothing else on the screen would say what hurts whoever stands in a boss. */
   onBossTouch(damage: number): void {
-    const { playerMaxHp = 1 } = gameState.battleState ?? {};
-    if (damage >= HARMFUL_TOUCH * playerMaxHp)
-      this.scene.words.announce("bossTouch", translate("combat.bossTouched"));
-  }
-
-  /** Nobody takes it for a fault that their hands don't obey. An event tells of it in its own panel. */
-  onControlsTurned(isInverted: boolean, ms?: number): void {
-    const { controls, hooks, words } = this.scene;
-    if (!isInverted) hooks.opportunityUnregisterBuff(REVERSED.ID);
-    else if (ms !== undefined) {
-      hooks.opportunityRegisterBuff("battle.reversed", REVERSED.COLOR, ms, REVERSED.ID);
-      words.announce("burden", {
-        title: translate("battle.reversedFor", { seconds: Math.round(ms / 1000) }),
-        text: translate("battle.reversedHow"),
-        isTrue: () => controls.isInverted,
-      });
-    }
+    const title = translate("combat.bossTouched", { amount: Math.round(damage) });
+    this.scene.words.announce("bossTouch", { title });
   }
 
   onPlayerDamage(damage: number): void {
@@ -83,7 +63,7 @@ export class BattleAnnouncements {
       this.lastHurtSound = now();
       audioSystem.playSFXIfExists("sfx_player_hit");
     }
-    scene.visualEffects.hitEffect(heroSpot.x, heroSpot.y);
+    scene.visualEffects.hitEffect(WIDTH / 2, HEIGHT / 2);
     const battle = gameState.battleState;
     if (!battle) return;
     const { playerHp, playerMaxHp } = battle;
@@ -107,12 +87,6 @@ export class BattleAnnouncements {
     const word = (field: string) => getDataText("skillEvolution", skill.evolvedSkillId, field);
     const name = word("name") || skill.evolvedSkillId;
     log.info("技能進化: ", skill.skillId, "→", name);
-    // The card has told it, and nobody reads it twice before a boss.
-    if (scene.bossManager.isBossFight) return;
-    if (!learnsByEvolving(skill.skillId)) {
-      scene.words.announce("growth", { title: name, text: word("description") });
-      return;
-    }
     scene.words.announce("evolution", {
       title: translate("battle.skillEvolved", { name }),
       text: word("description"),
@@ -129,16 +103,7 @@ export class BattleAnnouncements {
     analytics.skillCombo({ comboId: combo.id, skills: getDataText("skillCombos", combo.id, "name") });
     scene.passiveBuffBar.addCombo(combo);
     this.combinations.push(combo);
-    if (this.combinations.length === 1) this.inspire();
-  }
-
-  /** It nearly stops the fight and darkens it: before a boss, whose next blow has to be seen, a line tells it. */
-  private inspire(): void {
-    const { scene } = this;
-    if (scene.bossManager.isBossFight) {
-      this.tellCombinations();
-      return;
-    }
+    if (this.inspiration) return;
     scene.clock.slow(COMBO, 0.05);
     this.inspiration = new ComboInspirationEffect(scene);
     const { top, bottom } = announcementPlace();
@@ -151,7 +116,11 @@ export class BattleAnnouncements {
     const { clock, time, visualEffects } = scene;
     this.inspiration = undefined;
     clock.slow(COMBO, 0.1, 150);
-    this.tellCombinations();
+    for (const { id } of this.combinations.splice(0)) {
+      const word = (field: string) => getDataText("skillCombos", id, field);
+      const title = `★ ${word("name") || id} ★`;
+      scene.words.announce("combination", { title, text: word("effect") || word("description") });
+    }
     scene.cameras.main.flash(200, ...GOLD);
     visualEffects.shake("HEAVY");
     time.delayedCall(50, () => this.addRing());
@@ -159,14 +128,6 @@ export class BattleAnnouncements {
       visualEffects.emitParticles(WIDTH / 2, 0.35 * HEIGHT, "MAGIC");
       visualEffects.emitParticles(WIDTH / 2, 0.35 * HEIGHT, "ELECTRIC");
     });
-  }
-
-  private tellCombinations(): void {
-    for (const { id } of this.combinations.splice(0)) {
-      const word = (field: string) => getDataText("skillCombos", id, field);
-      const title = `★ ${word("name") || id} ★`;
-      this.scene.words.announce("combination", { title, text: word("effect") || word("description") });
-    }
   }
 
   private addRing(): void {
@@ -189,11 +150,9 @@ export class BattleAnnouncements {
     const word = (field: string) => getDataText("wishes", immortalId, `stage${stage}.${field}`);
     const total = lastWishSystem.getConfig(immortalId)?.stages.length ?? 4;
     const progress = translate("immortalIntro.wishProgress", { current: stage, total });
-    const tale = word("chapterIntro") || lastWishSystem.getWishContent(immortalId, stage)?.chapterIntro || "";
     this.scene.words.announce("wish", {
       title: `${progress} — ${word("title") || title}`,
-      // Nobody takes it for a task.
-      text: translate("battle.wishOpens", { tale }),
+      text: word("chapterIntro") || lastWishSystem.getWishContent(immortalId, stage)?.chapterIntro,
     });
   }
 
@@ -235,17 +194,14 @@ export class BattleAnnouncements {
     });
   }
 
-  /** How it has ended, and what it has brought: one piece of news, since the second would come too late. */
-  showEventOutro({ eventName: name, success, immortalLine, triumph, gains }: EventOutro): void {
+  showEventOutro(name: string, success: boolean, immortalLine: string, triumph?: string): void {
     log.info("境界事件結果:", name, success);
     const type = success ? "success_line" : "failure_line";
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 3000, type });
     const { words, immortalSystem } = this.scene;
-    const title = `${name} — ${translate(success ? "battle.eventComplete" : "battle.eventFail")}`;
-    // What went wrong is read with the news, unless there is something to be glad of.
-    if (success || gains) immortalSystem.comment(immortalLine);
-    if (success) words.announce("eventWon", { title: triumph ?? title, text: gains });
-    else words.announce("eventLost", { title, text: gains || immortalLine });
+    immortalSystem.comment(immortalLine);
+    if (success) words.announce("eventWon", triumph ?? translate("battle.eventComplete"));
+    else words.announce("eventLost", translate("battle.eventFail"));
   }
 
   destroy(): void {

@@ -1,8 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { gameState } from "../../core/state/game-state";
 import { setWallClock } from "../../core/time";
-import { PlayerFxPolicy } from "../../effects/player-fx-policy";
-import type { WaitOf } from "../../skills/choice/level-up-offers";
 import type { SkillOption } from "../../skills/skill-types";
 import { BattleClock } from "../battle-clock";
 import type { BattleScene } from "../battle-scene";
@@ -25,9 +23,8 @@ function startFlow() {
     controls: { stop: () => {} },
     player: { setInput: () => {} },
     bossDeathUI: { isPlaying: false },
-    bossManager: { isNear: false, hasTheEye: (_sinceMs: number) => false },
     announcements: { isInspired: false },
-    words: { isTellingDeed: false, isTellingOutcome: false, putDeedsFirst: () => {}, announce: vi.fn() },
+    words: { isTellingDeed: false, putDeedsFirst: () => {}, announce: vi.fn() },
     visualEffects: { shake: () => {}, emitParticles: () => {} },
     eggs: { onChoiceOpened: () => new Set(), onChoiceMade: () => false },
     skillSelectPanel: { show: vi.fn(), hide: vi.fn() },
@@ -43,18 +40,7 @@ function startFlow() {
     clock.update(ms);
     timers.mock.lastCall?.[0]();
   };
-  const { show: shown } = scene.skillSelectPanel;
-  /** So many of these are offered, in their order, as long as they needn't wait. */
-  const offer = (count: number, ...ids: readonly string[]) => {
-    scene.skillSystem.getAvailableSkillsForSelection = (_count?: number, waitOf: WaitOf = () => 0) =>
-      [...ids]
-        .sort((one, other) => waitOf(one) - waitOf(other))
-        .slice(0, count)
-        .map((id) => ({ id, name: "", type: "" }));
-  };
-  const cards = () =>
-    shown.mock.calls.map(([options]) => options.map(({ config }: SkillOption) => config.id).join(" "));
-  return { flow, scene, clock, learned, wait, shown, offer, cards };
+  return { flow, scene, clock, learned, wait, shown: scene.skillSelectPanel.show };
 }
 
 beforeEach(() => {
@@ -63,7 +49,7 @@ beforeEach(() => {
   gameState.startBattle("fanren");
 });
 
-test("levels and books each give their choice, in one sitting", () => {
+test("levels and books each give their choice, one after the other", () => {
   const { flow, clock, learned, wait, shown } = startFlow();
   flow.onLevelUp(2);
   flow.onLevelUp(3);
@@ -72,47 +58,28 @@ test("levels and books each give their choice, in one sitting", () => {
 
   for (const count of [2, 3]) {
     flow.onSkillSelected("sword");
-    expect([shown.mock.calls.length, gameState.phase, clock.isHeld]).toEqual([count, "upgrade", true]);
+    // A second tap while the cards fade away.
+    flow.onSkillSelected("sword");
+    expect([gameState.phase, clock.isHeld]).toEqual(["battle", false]);
+    wait();
+    expect([shown.mock.calls.length, gameState.phase]).toEqual([count, "upgrade"]);
   }
-  expect(shown.mock.calls.map(([, , choice]) => choice)).toEqual([
-    { at: 1, of: 1 },
-    { at: 2, of: 3 },
-    { at: 3, of: 3 },
-  ]);
-  flow.onSkillSelected("sword");
-  // A second tap while the cards fade away.
   flow.onSkillSelected("sword");
   wait();
   expect([learned.length, shown.mock.calls.length, gameState.isInBattle]).toEqual([3, 3, true]);
 });
 
 test("new cards aren't those on the screen, also when all have been seen", () => {
-  const { flow, offer, cards } = startFlow();
-  offer(2, "a", "b", "c", "d");
+  const { flow, scene, shown } = startFlow();
+  const all = ["a", "b", "c", "d"];
+  scene.skillSystem.getAvailableSkillsForSelection = (_count?: number, seen = new Set<string>()) => {
+    const ids = [...all.filter((id) => !seen.has(id)), ...all.filter((id) => seen.has(id))];
+    return ids.slice(0, 2).map((id) => ({ id, name: "", type: "" }));
+  };
   flow.onLevelUp(2);
   for (let i = 0; i < 3; i++) flow.onRerollSkills();
-  expect(cards()).toEqual(["a b", "c d", "a b", "c d"]);
-});
-
-test("what was declined comes back late", () => {
-  const { flow, offer, cards } = startFlow();
-  offer(2, "a", "b", "c", "d", "e");
-  for (const level of [2, 3, 4, 5, 6]) flow.onLevelUp(level);
-  for (const id of ["a", "c", "d", "e"]) flow.onSkillSelected(id);
-  expect(cards()).toEqual(["a b", "a c", "c d", "d e", "b e"]);
-});
-
-test("what a boss wouldn't feel isn't offered shortly before it, as long as there is anything else", () => {
-  const { flow, scene, offer, cards } = startFlow();
-  offer(1, "lingyun_arrow", "soul_bell");
-  for (const level of [2, 3, 4, 5]) flow.onLevelUp(level);
-  scene.bossManager.isNear = true;
-  flow.onSkillSelected("lingyun_arrow");
-  // Also somebody who has just declined the other one.
-  flow.onSkillSelected("");
-  offer(1, "lingyun_arrow");
-  flow.onSkillSelected("soul_bell");
-  expect(cards()).toEqual(["lingyun_arrow", "soul_bell", "soul_bell", "lingyun_arrow"]);
+  const cards = shown.mock.calls.map(([options]) => options.map(({ config }: SkillOption) => config.id));
+  expect(cards.map((ids) => ids.join(""))).toEqual(["ab", "cd", "ab", "cd"]);
 });
 
 test("chance brings a skill and tells which, once", () => {
@@ -126,17 +93,6 @@ test("chance brings a skill and tells which, once", () => {
   expect(scene.words.announce.mock.calls).toEqual([["fate", { title: "Sword Lv.1", text: undefined }]]);
 });
 
-test("what an event gives is told before its cards come", () => {
-  const { flow, scene, wait, shown } = startFlow();
-  flow.onGift();
-  scene.words.isTellingOutcome = true;
-  wait();
-  expect(shown).not.toHaveBeenCalled();
-  scene.words.isTellingOutcome = false;
-  wait();
-  expect(shown).toHaveBeenCalledTimes(1);
-});
-
 test("what was earned before play opens with it", () => {
   const { flow, scene, shown } = startFlow();
   scene.gameStarted = false;
@@ -147,69 +103,21 @@ test("what was earned before play opens with it", () => {
   expect(shown).toHaveBeenCalledTimes(1);
 });
 
-test("who comes back from another card plays for some seconds first, and knows what is still to come", () => {
+test.each(["another card", "the last choice"])("who comes back from %s plays for a second first", (card) => {
   const { flow, clock, wait, shown } = startFlow();
-  clock.hold("event-choice");
-  clock.release("event-choice");
-  clock.update(100);
-  flow.onLevelUp(2);
-  wait(4800);
-  expect([shown.mock.calls.length, flow.isOwed]).toEqual([0, true]);
-  wait();
-  expect([shown.mock.calls.length, flow.isOwed]).toEqual([1, false]);
-});
-
-test.each([
-  [1, 18_000],
-  [2, 12_000],
-  [3, 5000],
-])("after a choice %s more are made at one stop, %s ms later", (levels, ms) => {
-  const { flow, wait, shown } = startFlow();
-  flow.onLevelUp(2);
-  flow.onSkillSelected("sword");
-  for (let level = 3; level < 3 + levels; level++) flow.onLevelUp(level);
-  wait(ms - 100);
-  expect(shown).toHaveBeenCalledTimes(1);
-  wait(100);
-  expect(shown).toHaveBeenCalledTimes(2);
-  for (let at = 1; at <= levels; at++) {
-    expect(shown.mock.lastCall?.[2]).toEqual({ at, of: levels });
+  if (card === "the last choice") {
+    flow.onLevelUp(2);
     flow.onSkillSelected("sword");
+  } else {
+    clock.hold("event-choice");
+    clock.release("event-choice");
   }
-});
-
-test("cards wait for the end of a blow, but not for somebody who strikes all the time", () => {
-  const { flow, wait, shown } = startFlow();
-  const threaten = () => {
-    PlayerFxPolicy.giveWay();
-    PlayerFxPolicy.update(100);
-  };
-  threaten();
-  flow.onLevelUp(2);
-  wait(1500);
-  expect(shown).not.toHaveBeenCalled();
-  PlayerFxPolicy.update(500);
-  wait();
-  expect(shown).toHaveBeenCalledTimes(1);
-
-  flow.onSkillSelected("sword");
-  wait(18_000);
-  threaten();
+  shown.mockClear();
+  clock.update(100);
   flow.onLevelUp(3);
-  wait(3900);
-  expect(shown).toHaveBeenCalledTimes(1);
-  wait(100);
-  expect(shown).toHaveBeenCalledTimes(2);
-  PlayerFxPolicy.update(500);
-});
-
-test("cards wait while the player looks at a boss, for some seconds at most", () => {
-  const { flow, scene, clock, wait, shown } = startFlow();
-  scene.bossManager.hasTheEye = (sinceMs) => clock.playTime - sinceMs < 10_000;
-  flow.onLevelUp(2);
-  wait(9900);
+  wait(800);
   expect(shown).not.toHaveBeenCalled();
-  wait(100);
+  wait();
   expect(shown).toHaveBeenCalledTimes(1);
 });
 
@@ -234,13 +142,13 @@ test.each(Object.entries(obstacles))("a queued choice waits for the end of a %s"
   const { flow, wait, shown } = game;
   flow.onLevelUp(2);
   flow.onLevelUp(3);
-  obstacle.set(game);
   flow.onSkillSelected("sword");
+  obstacle.set(game);
   wait();
   wait();
   expect(shown).toHaveBeenCalledTimes(1);
   obstacle.clear(game);
-  wait(18_000);
+  wait(1000);
   expect(shown).toHaveBeenCalledTimes(2);
 });
 
@@ -268,8 +176,8 @@ test("a skill that can't be learned doesn't hold the battle, nor does a draw wit
   };
   flow.onLevelUp(2);
   flow.onLevelUp(3);
-  scene.skillSystem.getAvailableSkillsForSelection = () => [];
   flow.onSkillSelected("sword");
+  scene.skillSystem.getAvailableSkillsForSelection = () => [];
   wait();
   expect([gameState.isInBattle, gameState.isPaused, shown.mock.calls.length]).toEqual([true, false, 1]);
 });

@@ -2,10 +2,12 @@ import { expect, test, vi } from "vitest";
 import type { BattleScene } from "../battle-scene";
 import { RecipeBoonTutorial } from "./recipe-boon-tutorial";
 
-test("who has read the lesson to its end doesn't get it again", () => {
+vi.mock("phaser", () => ({ default: { Input: { Events: { POINTER_DOWN: "pointerdown" } } } }));
+
+test("who has read the lesson to its end doesn't get it again, even without a touch", () => {
   const card = { isRead: false };
-  const words = { announce: vi.fn(() => card) };
-  const scene = { words } as unknown as BattleScene;
+  const words = { announce: vi.fn(() => card), withdraw() {} };
+  const scene = { words, input: { on() {}, off() {} } } as unknown as BattleScene;
   for (const isRead of [false, true, true]) {
     card.isRead = isRead;
     const lesson = new RecipeBoonTutorial(scene);

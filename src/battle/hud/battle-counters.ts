@@ -5,18 +5,10 @@ import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
 import type { BattleState } from "../../core/state/battle-state";
 import { DIGITS, Figures } from "../../ui/figures";
-import type { IconKey } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { onChange } from "../../ui/on-change";
 import type { BattleScene } from "../battle-scene";
-import {
-  CLOCK_COLOR,
-  clockSeconds,
-  countdownColor,
-  formatClock,
-  isFoeNear,
-  LAST_SECONDS,
-} from "./clock-rules";
+import { CLOCK_COLOR, clockSeconds, countdownColor, formatClock, LAST_SECONDS } from "./clock-rules";
 import { LastSeconds } from "./last-seconds";
 
 /** A new hundred of kills is worth a nod. */
@@ -25,15 +17,13 @@ const MILESTONE = 100;
 /** The battle's clock, and how many have fallen. */
 export class BattleCounters {
   readonly parts: Phaser.GameObjects.GameObject[];
-  readonly kills: Figures;
+  private readonly kills: Figures;
   private readonly clock: Figures;
   private readonly showKills;
   private readonly showSeconds;
   private readonly showColor;
   /** Beside a clock that runs backwards. */
   private readonly showSign;
-  /** Beside it while the boss is about to come. */
-  private readonly showFoe;
   private readonly lastSeconds: LastSeconds;
   private hundreds = 0;
 
@@ -47,17 +37,10 @@ export class BattleCounters {
       origin: 0,
     });
     this.clock = new Figures(scene, GameConfig.GAME_WIDTH / 2, y, { alphabet: `${DIGITS}:`, size: 14 });
-    const addSign = (icon: IconKey, color: number) =>
-      iconManager.createIcon(scene, icon, GameConfig.GAME_WIDTH / 2 - 36, y, 14, color);
-    const sign = addSign("clock", 0xffaa44);
-    const foe = addSign("skull", 0xff8866);
+    const sign = iconManager.createIcon(scene, "clock", GameConfig.GAME_WIDTH / 2 - 36, y, 14, 0xffaa44);
     this.showSign = onChange((isCounting: boolean) => sign.setVisible(isCounting));
-    this.showFoe = onChange((isNear: boolean) => {
-      foe.setVisible(isNear);
-      if (isNear) this.tellOfFoe();
-    });
     this.lastSeconds = new LastSeconds(scene);
-    this.parts = [this.kills, this.clock, sign, foe, this.lastSeconds.root];
+    this.parts = [this.kills, this.clock, sign, this.lastSeconds.root];
     this.showKills = onChange((count: number) => this.writeKills(count));
     this.showSeconds = onChange((seconds: number) => this.writeSeconds(seconds));
     this.showColor = onChange((color: number) => this.clock.setColor(color));
@@ -69,19 +52,9 @@ export class BattleCounters {
     const seconds = clockSeconds(elapsedTime, limit);
     this.lastSeconds.update(limit === undefined || isFightWon ? undefined : seconds);
     this.showSign(limit !== undefined);
-    this.showFoe(!bossManager.isBossFight && isFoeNear(elapsedTime, GameConfig.REALMS[realm].duration));
     this.showSeconds(seconds);
     this.showColor(limit === undefined ? CLOCK_COLOR : countdownColor(seconds, elapsedTime));
     this.showKills(killCount);
-  }
-
-  private tellOfFoe(): void {
-    const { words, bossManager } = this.scene;
-    words.announce("foeNear", {
-      title: translate("boss.near"),
-      text: translate("boss.nearTime"),
-      isTrue: () => !bossManager.isBossFight,
-    });
   }
 
   /** The last seconds before a boss gets away are larger and beat like a heart. */

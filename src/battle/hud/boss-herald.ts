@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { entranceBottom } from "../../bosses/boss-entrance-ui";
 import type { BossConfig } from "../../bosses/boss-types";
 import { pictureOf } from "../../bosses/painted-figure";
 import { hudRows, LAYER } from "../../combat/layers";
@@ -6,71 +7,80 @@ import { HERO, isOn, SPEECH } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { COMBO_BOX } from "../../effects/combo-counter";
 import { addFieldShape } from "../../ui/field-shapes";
+import { addLabel, outline } from "../../ui/label";
 import type { BattleScene } from "../battle-scene";
 
 const WIDTH = GameConfig.GAME_WIDTH;
 export const BOSS_ARROW = "bossPointer";
 const RED = 0xff3333;
-/** A sign, not a foe: the face is small, and the arrow as large as the face. */
-const RADIUS = 18;
-const ARROW = { AT: RADIUS + 13, SCALE: 2 };
-const MARGIN = ARROW.AT + 24;
-const WAVE = { MS: 900, REACH: 50 };
-/** So near to the middle the boss changes sides without its sign. */
-const SWAY = 30;
+const RADIUS = 30;
+/** From the middle to the arrow around it. */
+const ARROW_AT = RADIUS + 11;
+const MARGIN = ARROW_AT + 12;
+/** From the hero's middle to its own. */
+const BESIDE = 92;
+const NAME_BELOW = RADIUS + 12;
+const WAVE = { MS: 900, REACH: 74 };
 
 /** As near to a height as the bars, the combo count and the thumb let something stand that reaches so far. */
-export function freeHeight(x: number, y: number, reach: number): number {
-  const free = Math.min(Math.max(y, hudRows().fieldTop + reach), SPEECH.TOP - reach);
+export function freeHeight(x: number, y: number, reach: number, top = hudRows().fieldTop): number {
+  const free = Math.min(Math.max(y, top + reach), SPEECH.TOP - reach);
   return isOn(COMBO_BOX, x, free, 2 * reach, 2 * reach) ? COMBO_BOX.bottom + reach : free;
 }
 
-/** A sign with the face of a boss that is on its way: nobody looks for it in vain. */
+/** The face of a boss that is on its way, at the edge where it will appear: nobody looks for it in vain. */
 export class BossHerald {
   private readonly root: Phaser.GameObjects.Container;
   private readonly wave: Phaser.GameObjects.Image;
   private readonly arrow: Phaser.GameObjects.Image;
+  private readonly name: Phaser.GameObjects.Text;
 
   constructor(
     private readonly scene: BattleScene,
-    { id }: BossConfig,
+    { id, name }: BossConfig,
   ) {
     this.wave = addFieldShape(scene, "ring", 0, 0, 2 * RADIUS, RED);
-    this.arrow = scene.add.image(0, 0, BOSS_ARROW).setScale(ARROW.SCALE);
+    this.arrow = scene.add.image(0, 0, BOSS_ARROW).setScale(1.5);
+    const style = { size: "SM", bold: true, color: "#FF8877", ...outline(3) } as const;
+    this.name = addLabel(scene, 0, NAME_BELOW, name, style);
     const face = ["body", "eyes"]
       .map((layer) => `${pictureOf(id)}_${layer}`)
       .filter((key) => scene.textures.exists(key))
       .map((key) => scene.add.image(0, 0, key).setDisplaySize(1.7 * RADIUS, 1.7 * RADIUS));
     this.root = scene.add
       .container(0, 0, [
-        addFieldShape(scene, "glow", 0, 0, 110, RED, 0.7),
+        addFieldShape(scene, "glow", 0, 0, 170, RED, 0.7),
         this.wave,
         addFieldShape(scene, "disc", 0, 0, 2 * RADIUS, 0x1a0508, 0.9),
         ...face,
         addFieldShape(scene, "ring", 0, 0, 2 * RADIUS, RED),
         this.arrow,
+        this.name,
       ])
       .setDepth(LAYER.BOSS_POINTER);
   }
 
-  /** At the side of the screen, as near to (x, y) as the rest of the display allows. */
+  /** At the edge about (x, y), as near as the rest of the display allows. */
   point(x: number, y: number, angle: number): void {
-    const { root, wave, arrow, scene } = this;
+    const { root, wave, arrow, name, scene } = this;
     const { x: atX, y: atY } = this.findPlace(x, y);
     root.setVisible(true).setPosition(atX, atY);
-    arrow.setPosition(Math.cos(angle) * ARROW.AT, Math.sin(angle) * ARROW.AT).setRotation(angle);
+    arrow.setPosition(Math.cos(angle) * ARROW_AT, Math.sin(angle) * ARROW_AT).setRotation(angle);
     const share = (scene.clock.playTime % WAVE.MS) / WAVE.MS;
     wave.setDisplaySize(2 * RADIUS + share * WAVE.REACH, 2 * RADIUS + share * WAVE.REACH).setAlpha(1 - share);
+    // A long name stays on the screen.
+    const room = name.width / 2 + 6;
+    name.setX(Math.min(Math.max(atX, room), WIDTH - room) - atX);
   }
 
-  /** Between the bars and the thumb. Where it would hide news it stands at the hero's height. */
+  /** Between the bars, or the card of its coming, and the thumb. Where the hero or news would be hidden it stands aside. */
   private findPlace(x: number, y: number): { x: number; y: number } {
-    const { words } = this.scene;
-    const isRight = (Math.abs(x - WIDTH / 2) < SWAY ? this.root.x : x) > WIDTH / 2;
-    const atX = isRight ? WIDTH - MARGIN : MARGIN;
-    const atY = freeHeight(atX, y, MARGIN);
+    const { bossEntranceUI, words } = this.scene;
+    const top = bossEntranceUI.isShowing ? entranceBottom() : hudRows().fieldTop;
+    const atX = Math.min(Math.max(x, MARGIN), WIDTH - MARGIN);
+    const atY = freeHeight(atX, y, MARGIN, top);
     if (words.isFree(atX, atY, 2 * MARGIN, 2 * MARGIN)) return { x: atX, y: atY };
-    return { x: atX, y: freeHeight(atX, (HERO.top + HERO.bottom) / 2, MARGIN) };
+    return { x: WIDTH / 2 + (x < WIDTH / 2 ? -BESIDE : BESIDE), y: (HERO.top + HERO.bottom) / 2 };
   }
 
   hide(): void {

@@ -1,8 +1,6 @@
 import type Phaser from "phaser";
-import { BOSS_HP_COLORS, SHELL_COLOR } from "../../bosses/boss-bars";
 import { DAMAGE_MULTIPLIER } from "../../bosses/vulnerability";
 import { hudRows, LAYER } from "../../combat/layers";
-import { shineThrough } from "../../combat/shine-through";
 import { type EventArgs, eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
@@ -23,24 +21,21 @@ const log = GameLogger.create("BossHPHUD");
 const { GOLD, RED } = UI_COLORS.THEME;
 const PANEL = { WIDTH: 360, HEIGHT: 38 };
 const BAR = { WIDTH: 320, HEIGHT: 12, TOP: 4 };
-/** What lies over its HP, in a bar of its own above it. */
-const SHELL = { HEIGHT: 6, MIDDLE: -1 };
 /** A phase's mark notches the bar's edges from outside, short of the figures in its middle. */
 const NOTCH = { LENGTH: 4, OUTSIDE: 1 };
 const BAR_MIDDLE = BAR.TOP + BAR.HEIGHT / 2;
 
-/** Out of reach behind a shell. */
-const SHUT = 0x5a4a44;
+const STONE = 0x8f8270;
 const OPEN = { COLOR: 0xd9481f, LIGHT: 0xff8a3c, LINE: 2, BEAT_MS: 420 };
 
+const colorOf = (ratio: number): number => (ratio > 0.6 ? 0xf59e0b : ratio > 0.3 ? 0xef4444 : 0x991b1b);
+
 /**
- * The boss's name and how much is left of it, with a mark where each of its phases begins. A shell has a bar of its own
- * above the HP, which lies dark until it breaks. While the boss is open to blows its bar glows and says what they are
- * worth.
+ * The boss's name and how much is left of it, with a mark where each of its phases begins. A shell lies over its HP,
+ * and while it is open to blows the bar glows and says what they are worth.
  */
 export class BossHPHUD {
   private readonly panel: Phaser.GameObjects.Container;
-  private readonly ground;
   private readonly marks: Phaser.GameObjects.Container;
   private readonly name: Phaser.GameObjects.Text;
   private readonly hp: Figures;
@@ -48,31 +43,19 @@ export class BossHPHUD {
   private readonly setShell;
   private readonly setOpen;
   private readonly openLine: Phaser.GameObjects.Image;
-  private readonly shellTrack;
   private readonly setColor;
   private readonly writeFigures = onChange((text: string) => this.hp.setText(text));
   private readonly writeName = onChange((state: string) => this.nameIt(state));
   private bossName = "";
-  /** A boss is there. */
-  isShowing = false;
+  private isShowing = false;
   private maxHp = 1;
 
   constructor(private readonly scene: BattleScene) {
     const { WIDTH, HEIGHT } = PANEL;
-    this.ground = RoundedRectTextureCache(scene, WIDTH, HEIGHT, 6, 0x1a1a2e, 0.85, RED, 1, 0.5).setOrigin(
-      0.5,
-    );
+    const box = RoundedRectTextureCache(scene, WIDTH, HEIGHT, 6, 0x1a1a2e, 0.85, RED, 1, 0.5).setOrigin(0.5);
     const track = RoundedRectTextureCache(scene, BAR.WIDTH, BAR.HEIGHT, BAR.HEIGHT / 2, 0x333333, 0.9);
     const fill = new Pill(scene, -BAR.WIDTH / 2, BAR_MIDDLE, BAR.HEIGHT, 0xffffff);
-    const shell = new Pill(scene, -BAR.WIDTH / 2, SHELL.MIDDLE, SHELL.HEIGHT, SHELL_COLOR);
-    this.shellTrack = RoundedRectTextureCache(
-      scene,
-      BAR.WIDTH,
-      SHELL.HEIGHT,
-      SHELL.HEIGHT / 2,
-      0x333333,
-      0.9,
-    );
+    const shell = new Pill(scene, -BAR.WIDTH / 2, BAR_MIDDLE, BAR.HEIGHT, STONE);
     this.openLine = addFieldShape(
       scene,
       "pixel",
@@ -86,7 +69,7 @@ export class BossHPHUD {
       .setOrigin(0, 0.5)
       .setVisible(false);
     this.hp = new Figures(scene, 0, BAR_MIDDLE, { alphabet: `${DIGITS} /`, size: 11, bold: true });
-    this.name = addLabel(scene, 0, -11, "", {
+    this.name = addLabel(scene, 0, -8, "", {
       size: "XS",
       bold: true,
       color: colorToHex(GOLD),
@@ -95,10 +78,9 @@ export class BossHPHUD {
     this.marks = scene.add.container(0, 0);
     this.panel = scene.add
       .container(GameConfig.GAME_WIDTH / 2, hudRows().panel, [
-        this.ground,
+        box,
         track.setOrigin(0.5).setPosition(0, BAR_MIDDLE),
         fill,
-        this.shellTrack.setOrigin(0.5).setPosition(0, SHELL.MIDDLE).setVisible(false),
         shell,
         this.openLine,
         this.marks,
@@ -110,10 +92,7 @@ export class BossHPHUD {
       .setVisible(false);
 
     this.setLength = onChange((length: number) => fill.setLength(length));
-    this.setShell = onChange((length: number) => {
-      shell.setLength(length);
-      this.shellTrack.setVisible(length > 0);
-    });
+    this.setShell = onChange((length: number) => shell.setLength(length));
     this.setOpen = onChange((length: number) =>
       this.openLine.setVisible(length > 0).setDisplaySize(Math.max(1, length), OPEN.LINE),
     );
@@ -138,50 +117,51 @@ export class BossHPHUD {
       for (const y of [BAR.TOP - NOTCH.OUTSIDE, BAR.TOP + BAR.HEIGHT + NOTCH.OUTSIDE])
         this.marks.add(addFieldShape(this.scene, "pixel", x, y, 2, 0xffffff, 0.9, NOTCH.LENGTH));
     }
-    this.setLength(BAR.WIDTH);
-    this.setColor(BOSS_HP_COLORS[1]);
+    this.showHp(maxHp);
     this.writeFigures(`${maxHp} / ${maxHp}`);
-    this.panel.setVisible(true);
+    this.fade(1, 400);
   }
 
   hide(): void {
+    if (!this.isShowing) return;
     this.isShowing = false;
+    this.fade(0, 500);
   }
 
   setVisible(isVisible: boolean): void {
     this.panel.setVisible(isVisible && this.isShowing);
   }
 
-  /**
-   * Comes and goes softly, and not before the boss has been announced in its place. A boss behind it shines through,
-   * and the bar is read all the same.
-   */
-  private fade(): void {
-    const { panel, scene, isShowing } = this;
-    const isOverBoss =
-      scene.enemySpawner
-        .getAdvancedBoss()
-        ?.isBehind(panel.y - PANEL.HEIGHT / 2, panel.y + PANEL.HEIGHT / 2) === true;
-    shineThrough(panel, isShowing && !scene.bossEntranceUI.isShowing ? 1 : 0);
-    shineThrough(this.ground, 1, isOverBoss);
-    if (!isShowing && panel.alpha < 0.02) panel.setVisible(false);
+  private fade(alpha: number, duration: number): void {
+    const { panel, scene } = this;
+    scene.tweens.killTweensOf(panel.setVisible(true));
+    scene.tweens.add({
+      targets: panel,
+      alpha,
+      duration,
+      ease: "Power2",
+      onComplete: () => panel.setVisible(alpha > 0),
+    });
   }
 
   update(): void {
-    if (!this.panel.visible) return;
-    this.fade();
     if (!this.isShowing) return;
-    const boss = this.scene.enemySpawner.getAdvancedBoss();
+    const { enemySpawner, words } = this.scene;
+    this.name.setVisible(!words.isBossTold);
+    const boss = enemySpawner.getAdvancedBoss();
     if (!boss?.isAlive) return;
     const { shellRatio } = boss;
     const openRatio = shellRatio > 0 ? 0 : boss.openRatio;
-    this.setLength(BAR.WIDTH * Math.min(1, boss.hp / this.maxHp));
-    this.setColor(shellRatio > 0 ? SHUT : openRatio > 0 ? this.openColor : BOSS_HP_COLORS[boss.phase]);
+    this.showHp(boss.hp, openRatio > 0);
     this.setShell(Math.round(BAR.WIDTH * shellRatio));
     this.setOpen(Math.round(BAR.WIDTH * openRatio));
-    this.writeFigures(`${Math.ceil(boss.hp)} / ${this.maxHp}`);
-    if (shellRatio > 0) this.writeName(translate("boss.shell"));
-    else this.writeName(openRatio > 0 ? translate("boss.open", { factor: DAMAGE_MULTIPLIER }) : "");
+    if (shellRatio > 0) {
+      this.writeFigures(`${Math.ceil(boss.shellHp)} / ${boss.shellMaxHp}`);
+      this.writeName(translate("boss.shell"));
+    } else {
+      this.writeFigures(`${Math.ceil(boss.hp)} / ${this.maxHp}`);
+      this.writeName(openRatio > 0 ? translate("boss.open", { factor: DAMAGE_MULTIPLIER }) : "");
+    }
   }
 
   /** The name, and what a player has to know of the boss right now. */
@@ -190,9 +170,11 @@ export class BossHPHUD {
     fitText(this.name, BAR.WIDTH);
   }
 
-  /** It beats as long as the boss is open to blows. */
-  private get openColor(): number {
-    return this.scene.clock.playTime % OPEN.BEAT_MS < OPEN.BEAT_MS / 2 ? OPEN.LIGHT : OPEN.COLOR;
+  private showHp(hp: number, isOpen = false): void {
+    const ratio = Math.min(1, Math.max(0, hp / this.maxHp));
+    this.setLength(BAR.WIDTH * ratio);
+    const isLit = isOpen && this.scene.clock.playTime % OPEN.BEAT_MS < OPEN.BEAT_MS / 2;
+    this.setColor(isLit ? OPEN.LIGHT : isOpen ? OPEN.COLOR : colorOf(ratio));
   }
 
   destroy(): void {

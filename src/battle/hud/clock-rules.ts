@@ -15,10 +15,6 @@ export const CLOCK_COLOR = 0xffffff;
 /** When a countdown can no longer be overlooked. */
 export const LAST_SECONDS = 30;
 
-/** Nobody is surprised by who comes when a realm's time is up. */
-export const isFoeNear = (elapsedMs: number, duration: number): boolean =>
-  elapsedMs >= 1000 * (duration - LAST_SECONDS);
-
 /** A countdown warns from the last minute on, and blinks in its last seconds. */
 export function countdownColor(secondsLeft: number, elapsedMs: number): number {
   if (secondsLeft <= LAST_SECONDS) return Math.sin(elapsedMs / 200) > 0 ? 0xff4444 : 0xff8844;

@@ -1,6 +1,5 @@
 import type Phaser from "phaser";
 import { hudRows, LAYER } from "../../combat/layers";
-import { shineThrough } from "../../combat/shine-through";
 import { GameConfig } from "../../core/config";
 import { entryOf } from "../../core/entry-of";
 import { getDataText } from "../../core/locale";
@@ -29,14 +28,10 @@ export class PassiveBuffBar {
       .setDepth(LAYER.HUD_ICONS);
   }
 
-  /** While the immortal speaks here, and in a boss's fight, nobody looks for what they own. */
+  /** While the immortal speaks here, nobody looks for what they own. */
   update(): void {
-    const { container, scene } = this;
     const { GAME_WIDTH: width } = GameConfig;
-    const { icons } = hudRows();
-    const isFree = scene.words.isFree(width / 2, icons, width, ICON_SIZE);
-    if (!isFree) container.setAlpha(0);
-    else shineThrough(container, scene.bossManager.isBossFight ? 0 : 1);
+    this.container.setAlpha(this.scene.words.isFree(width / 2, hudRows().icons, width, ICON_SIZE) ? 1 : 0);
   }
 
   addBuff(skillId: string, level = 1): void {

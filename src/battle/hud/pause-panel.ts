@@ -12,8 +12,7 @@ import type { BattleScene } from "../battle-scene";
 import { showRealmEvents } from "../realm-event-links";
 import { hideWords } from "./hide-words";
 import { addLeaveButton } from "./leave-button";
-import { PauseList } from "./pause-list";
-import { gatherSections } from "./pause-sections";
+import { gatherSections, layOutSections } from "./pause-sections";
 import { addSwitch, type SwitchLook } from "./pause-switch";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
@@ -62,7 +61,7 @@ export class PausePanel {
         fitText(addLabel(scene, MIDDLE, TOP + 50, aboutSpirit, { size: "SM", color: "#C9A0FF" }), WIDTH - 30),
       ])
       .setDepth(LAYER.PAUSE);
-    this.addSections(this.panel, TOP + 70, SWITCHES.TOP - 22);
+    this.addSections(this.panel, TOP + 80, SWITCHES.TOP - 22);
     this.addSwitches(this.panel);
     this.addButtons(this.panel);
   }
@@ -90,7 +89,11 @@ export class PausePanel {
       panel.add(addLabel(scene, MIDDLE, top + 20, translate("pause.noSkills"), style));
       return;
     }
-    panel.add(new PauseList(scene, sections, top, bottom).container);
+    for (const { text, y, color, kind } of layOutSections(sections, top, bottom)) {
+      const isTitle = kind === "title";
+      const label = addLabel(scene, MIDDLE, y, text, { size: isTitle ? "SM" : "XS", bold: isTitle, color });
+      panel.add(fitText(label, WIDTH - 30));
+    }
   }
 
   private addSwitches(panel: Phaser.GameObjects.Container): void {

@@ -1,23 +1,23 @@
 import { expect, test } from "vitest";
-import { canOpen, linesOf } from "./pause-sections";
+import { layOutSections } from "./pause-sections";
 
-const section = (count: number, text?: string) => ({
-  title: "skills",
+const section = (title: string, count: number) => ({
+  title,
   color: "#FFFFFF",
-  items: Array.from({ length: count }, (_, i) => ({ name: `skill ${i + 1}`, ...(text && { text }) })),
+  items: Array.from({ length: count }, (_, i) => `${title}${i + 1}`),
 });
-const read = (...args: Parameters<typeof linesOf>) => linesOf(...args).map(({ text }) => text);
 
-test("a section has three names and says how many more there are, and an open one tells what each does", () => {
-  const skills = section(5, "strikes");
-  expect(read(skills, false)).toEqual(["skills ▾", "skill 1", "skill 2", "skill 3", "...還有 2 個"]);
-  expect(read(skills, true)).toEqual([
-    "skills ▴",
-    ...[1, 2, 3, 4, 5].flatMap((n) => [`skill ${n}`, "strikes"]),
+test("three lines of each section, and from the first that doesn't fit on none at all", () => {
+  const lines = layOutSections([section("a", 5), section("b", 2), section("c", 1)], 100, 260);
+  expect(lines.map(({ text, y }) => [text, y])).toEqual([
+    ["a", 100],
+    ["a1", 122],
+    ["a2", 140],
+    ["a3", 158],
+    ["...還有 2 個", 176],
+    ["b", 202],
+    ["b1", 224],
+    ["b2", 242],
   ]);
-});
-
-test("nothing asks for a touch that would tell no more", () => {
-  expect([section(3), section(4), section(1, "strikes")].map(canOpen)).toEqual([false, true, true]);
-  expect(read(section(1), false)).toEqual(["skills", "skill 1"]);
+  expect(layOutSections([section("a", 5), section("b", 2), section("c", 1)], 100, 259)).toHaveLength(5);
 });

@@ -1,12 +1,11 @@
 import type Phaser from "phaser";
-import { besideHero, HeroArrow } from "../../combat/hero-arrow";
-import { hudRows, LAYER } from "../../combat/layers";
-import { heroSpot } from "../../combat/words/places";
+import { HeroArrow } from "../../combat/hero-arrow";
+import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { paintTexture } from "../../ui/paint-texture";
-import { disc, polygon } from "../../ui/shapes";
+import { polygon } from "../../ui/shapes";
 import type { BattleScene } from "../battle-scene";
 import { BOSS_ARROW, BossHerald, freeHeight } from "./boss-herald";
 
@@ -15,27 +14,20 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const HALF = 24;
 /** How far from the edge of the screen the boss's mark stays. */
 const EDGE = 40;
-const BEHIND_WORDS = 0.2;
-export const HOME_SIGN = "homeSign";
-const ORB_SIGN = "spiritOrbSign";
-/** The arrows around the player stand so far from them. */
-const AROUND = 0.38 * Math.min(WIDTH, HEIGHT);
+const HOME_SIGN = "homeSign";
 
 interface Place {
   x: number;
   y: number;
 }
 
-const angleTo = ({ x, y }: Place): number => Math.atan2(y - heroSpot.y, x - heroSpot.x);
+const angleTo = ({ x, y }: Place): number => Math.atan2(y - HEIGHT / 2, x - WIDTH / 2);
 
 /** Whether a place on the screen lies at least `margin` inside its edges; a negative margin reaches beyond them. */
 const isWithin = ({ x, y }: Place, margin: number): boolean =>
   x >= margin && x <= WIDTH - margin && y >= margin && y <= HEIGHT - margin;
 
-/**
- * A red mark at the edge of the screen, where the boss is, also behind the bars. One that nobody has seen yet is
- * announced by its face.
- */
+/** A red mark at the edge of the screen, where the boss is. One that nobody has seen yet is announced by its face. */
 export class BossPointer {
   private readonly marker: Phaser.GameObjects.Container;
   private readonly ring: Phaser.GameObjects.Image;
@@ -64,7 +56,7 @@ export class BossPointer {
     const boss = scene.enemySpawner.getAdvancedBoss();
     const place = boss?.isAlive && scene.hooks.worldToScreen(boss.worldX, boss.worldY);
     const isComing = boss?.hasAppeared === false;
-    if (!place || (!isComing && isWithin(place, EDGE) && place.y > hudRows().bandBottom)) {
+    if (!place || (!isComing && isWithin(place, EDGE))) {
       marker.setVisible(false);
       this.herald?.hide();
       return;
@@ -79,11 +71,7 @@ export class BossPointer {
       return;
     }
     this.herald?.hide();
-    const atY = freeHeight(x, y, 16);
-    marker
-      .setPosition(x, atY)
-      .setRotation(angle)
-      .setAlpha(scene.words.isWritten(x, atY, 32, 32) ? BEHIND_WORDS : 1);
+    marker.setPosition(x, freeHeight(x, y, 16)).setRotation(angle);
     ring.setAlpha(0.5 + 0.3 * Math.sin(scene.clock.playTime / 300));
   }
 
@@ -110,43 +98,12 @@ export class HomePointer {
 
   /** (x, y) is the way, in any length. */
   show(x: number, y: number): void {
-    const angle = Math.atan2(y, x);
-    const beat = 1 + Math.sin(this.scene.clock.playTime / 150);
-    this.arrow.point(angle, besideHero(angle) + 4 * beat, { far: 0, texture: HOME_SIGN, scale: 0.8 });
+    const beat = Math.sin(this.scene.clock.playTime / 150);
+    this.arrow.point(Math.atan2(y, x), 58 + 4 * beat, { far: 0, texture: HOME_SIGN });
   }
 
   hide(): void {
     this.arrow.hide();
-  }
-
-  destroy(): void {
-    this.arrow.destroy();
-  }
-}
-
-/** An arrow in the colour of spirit, towards the nearest orb that isn't on the screen, while spirit is low. */
-export class SpiritPointer {
-  private readonly arrow: HeroArrow;
-
-  constructor(private readonly scene: BattleScene) {
-    paintTexture(scene, ORB_SIGN, 24, 24, (pen) => {
-      disc(pen, 12, 12, 10, 0xf3e3ff);
-      disc(pen, 12, 12, 8.5, UI_COLORS.BAR.SPIRIT);
-      disc(pen, 9.5, 9.5, 3, 0xffffff, 0.7);
-    });
-    this.arrow = new HeroArrow(scene, UI_COLORS.BAR.SPIRIT, LAYER.BEAST_POINTER);
-  }
-
-  update(): void {
-    const { scene } = this;
-    const orb = scene.spiritManager.goal;
-    if (!orb) {
-      this.arrow.hide();
-      return;
-    }
-    const angle = angleTo(scene.hooks.worldToScreen(orb.worldX, orb.worldY));
-    // Nothing else is worth the way now: the others turn pale.
-    this.arrow.point(angle, AROUND, { far: 0, texture: ORB_SIGN });
   }
 
   destroy(): void {
@@ -165,17 +122,14 @@ export class BeastPointer {
   update(): void {
     const { scene } = this;
     const id = scene.activeGoldenBeastId;
-    const beast =
-      id === null || scene.bossManager.isBossFight
-        ? undefined
-        : scene.enemySpawner.getEnemies().find((enemy) => enemy.id === id);
+    const beast = id === null ? undefined : scene.enemySpawner.getEnemies().find((enemy) => enemy.id === id);
     const place = beast && scene.hooks.worldToScreen(beast.worldX, beast.worldY);
     if (!place || isWithin(place, -50)) {
       this.hide();
       return;
     }
-    const far = Math.hypot(place.x - heroSpot.x, place.y - heroSpot.y);
-    this.arrow.point(angleTo(place), AROUND, { far, texture: "enemy_golden_beast" });
+    const far = Math.hypot(place.x - WIDTH / 2, place.y - HEIGHT / 2);
+    this.arrow.point(angleTo(place), 0.38 * Math.min(WIDTH, HEIGHT), { far, texture: "enemy_golden_beast" });
   }
 
   hide(): void {

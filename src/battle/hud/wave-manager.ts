@@ -1,10 +1,7 @@
 import type Phaser from "phaser";
 import { hudRows, LAYER, REALM_LABEL } from "../../combat/layers";
-import { shineThrough } from "../../combat/shine-through";
-import { isStillAlive, type RememberedTarget, remember } from "../../combat/target";
 import type { Notice } from "../../combat/words/notice";
 import type { EventPayloads } from "../../core/bus/event-payloads";
-import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { addLabel, outline } from "../../ui/label";
@@ -15,15 +12,11 @@ const log = GameLogger.create("BattleWaveManager");
 const { RIGHT, WIDTH } = REALM_LABEL;
 const CALM = "#88AAFF";
 const SURGE = "#FF4444";
-const END_IS_NEWS_MS = 3000;
 
 /** Which wave it is, and everything that announces a surge. */
 export class BattleWaveManager {
   private label: Phaser.GameObjects.Text | undefined;
   private warning: Notice | undefined;
-  /** Whoever came with a surge and is still there, and until when its end is news. */
-  private stragglers: readonly RememberedTarget[] | undefined;
-  private endIsNewsUntil = 0;
   private warningFrame: ScreenFrame | undefined;
   private surgeFrame: ScreenFrame | undefined;
 
@@ -56,24 +49,22 @@ export class BattleWaveManager {
     log.info("波次開始:", wave, multiplier);
     const text = translate("battle.wave", { wave });
     this.label?.setText(text).setVisible(true);
+    if (wave < 2) return;
     const { scene } = this;
-    const { bossManager, enemySpawner, words } = scene;
-    // Over a boss, or while somebody speaks, the small label is enough.
-    if (wave < 2 || bossManager.isBossFight || words.isSpeaking) return;
+    const { enemySpawner, words } = scene;
     words.announce("wave", {
       title: text,
-      isTrue: () => enemySpawner.getCurrentWave() === wave && !bossManager.isBossFight && !scene.isFightWon,
+      isTrue: () => enemySpawner.getCurrentWave() === wave && !scene.isFightWon,
     });
   }
 
-  /** What is announced of the waves stays true for as long as the small label says the same, and the fight goes on. */
+  /** What is announced of the waves stays true for as long as the small label says the same. */
   private whileLabelReads(text: string): () => boolean {
-    return () => this.label?.text === text && !this.scene.isFightWon;
+    return () => this.label?.text === text;
   }
 
   onSurgeWarning({ surgeNumber, timeUntilSurge }: EventPayloads["surge:warning"][0]): void {
     log.info("怪潮警告:", surgeNumber, timeUntilSurge);
-    this.stragglers = undefined;
     this.warning = this.scene.words.announce("surgeWarning", {
       title: translate("battle.surgeWarning"),
       isTrue: this.whileLabelReads(this.label?.text ?? ""),
@@ -108,28 +99,7 @@ export class BattleWaveManager {
   onSurgeEnd({ surgeNumber }: EventPayloads["surge:end"][0]): void {
     log.info("怪潮結束:", surgeNumber);
     this.calm();
-    this.stragglers = this.scene.enemySpawner.getEnemies().map(remember);
-    this.endIsNewsUntil = this.scene.clock.playTime + END_IS_NEWS_MS;
-  }
-
-  /** A surge is over for the player when nobody who came with it is in sight. Some seconds later it's no news. */
-  update(): void {
-    const { scene, stragglers } = this;
-    const { bossManager, enemySpawner } = scene;
-    // Once the boss is there, the waves don't count any more.
-    if (this.label) shineThrough(this.label, bossManager.isBossFight && !enemySpawner.isSurging ? 0 : 1);
-    if (!stragglers) return;
-    if (scene.clock.playTime > this.endIsNewsUntil) {
-      this.stragglers = undefined;
-      return;
-    }
-    const { worldX, worldY } = scene.player;
-    const isInSight = ({ target }: RememberedTarget) =>
-      Math.abs(target.worldX - worldX) < GameConfig.GAME_WIDTH / 2 &&
-      Math.abs(target.worldY - worldY) < GameConfig.GAME_HEIGHT / 2;
-    if (stragglers.some((one) => isStillAlive(one) && isInSight(one))) return;
-    this.stragglers = undefined;
-    scene.words.announce("surgeOver", {
+    this.scene.words.announce("surgeOver", {
       title: translate("battle.surgeEnd"),
       isTrue: this.whileLabelReads(this.label?.text ?? ""),
     });
@@ -137,7 +107,6 @@ export class BattleWaveManager {
 
   /** No surge threatens: it is over, or the fight is won. */
   calm(): void {
-    this.stragglers = undefined;
     const wave = this.scene.enemySpawner.getCurrentWave();
     this.label?.setColor(CALM).setText(translate("battle.wave", { wave }));
     this.hide(this.warningFrame);

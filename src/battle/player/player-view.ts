@@ -1,7 +1,6 @@
 import type Phaser from "phaser";
 import { randomBetween } from "../../core/random";
 import { buildTextStyle, UI_COLORS } from "../../core/screen/theme";
-import type { ShapeLayer } from "../../effects/shape-layer";
 import { addFieldShape } from "../../ui/field-shapes";
 import type { BattleScene } from "../battle-scene";
 import { FEET, HeroFigure } from "./hero-figure";
@@ -34,7 +33,7 @@ const TRIGRAMS = ["☰", "☲", "☵", "☳", "☴", "☷"];
 
 type Image = Phaser.GameObjects.Image;
 
-/** The hero's figure. The world moves under it. */
+/** The hero's figure. It stands in the middle of the screen; the world moves under it. */
 export class PlayerView {
   private readonly root: Phaser.GameObjects.Container;
   private readonly aura: Image;
@@ -43,7 +42,7 @@ export class PlayerView {
   private readonly backing: HeroFigure;
   private readonly guard: Image;
   private readonly motes: readonly Image[];
-  private immortalAura: ShapeLayer | undefined;
+  private immortalAura: Phaser.GameObjects.Graphics | undefined;
   private runeRing: Phaser.GameObjects.Container | undefined;
   /** What some wear instead of the figure. */
   private costume: Image | undefined;
@@ -71,7 +70,7 @@ export class PlayerView {
       .setScale(scale)
       .setVisible(false);
     this.backing.stain(BACKING);
-    this.guard = shape("thinRing", 0, 0, 50, UI_COLORS.THEME.GOLD, 0.8).setVisible(false);
+    this.guard = shape("ring", 0, 0, 50, UI_COLORS.THEME.GOLD, 0.8).setVisible(false);
     this.motes = Array.from({ length: MOTE_COUNT }, () => shape("glow", 0, 0, 10, 0x87ceeb, 0));
     this.root = scene.add
       .container(0, 0, [shadow, glow, rim, this.aura, this.guard, this.figure.root, ...this.motes])

@@ -6,7 +6,6 @@ import { GameConfig } from "../../core/config";
 import { hapticService } from "../../platform/haptic-service";
 import { Invulnerability } from "./invulnerability";
 import { type PlayerScene, PlayerView } from "./player-view";
-import { Recovery } from "./recovery";
 
 interface PlayerConfig {
   x: number;
@@ -22,7 +21,6 @@ export type PlayerDirection = "idle" | "up" | "down" | "left" | "right";
 export class Player {
   private readonly view: PlayerView;
   private readonly invulnerability: Invulnerability;
-  private readonly recovery: Recovery;
   private x: number;
   private y: number;
   private vx = 0;
@@ -34,11 +32,9 @@ export class Player {
     this.x = config.x;
     this.y = config.y;
     this.currentSpeed = config.speed ?? GameConfig.PLAYER.MOVE_SPEED;
-    const playTime = () => scene.clock.playTime;
-    this.invulnerability = new Invulnerability(playTime);
-    this.recovery = new Recovery(playTime);
+    this.invulnerability = new Invulnerability(() => scene.clock.playTime);
     this.view = new PlayerView(scene, config.scale ?? 1);
-    defend("invulnerability", () => this.invulnerability.isActive);
+    defend("invulnerability", () => this.isInvulnerable);
     eventBus.on(GameEvents.PLAYER_DAMAGE, this.onPlayerDamage);
   }
 
@@ -61,7 +57,7 @@ export class Player {
     return this.facing;
   }
   get isInvulnerable(): boolean {
-    return this.invulnerability.isActive || this.recovery.isActive;
+    return this.invulnerability.isActive;
   }
 
   update(elapsedMs: number): void {
@@ -140,11 +136,11 @@ export class Player {
 
   private readonly onPlayerDamage = (payload: PlayerDamagePayload): void => this.onDamage(damageOf(payload));
 
-  onDamage(amount: number): void {
+  onDamage(_amount: number): void {
     if (this.isInvulnerable) return;
     this.view.flashHurt();
     hapticService.trigger("warning");
-    this.recovery.begin(amount);
+    this.addInvulnerability("hit", GameConfig.PLAYER.INVULN_DURATION);
   }
 
   destroy(): void {

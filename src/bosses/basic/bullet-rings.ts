@@ -1,6 +1,5 @@
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
-import { DANGER } from "../field/danger-marks";
 
 const VOLLEYS = 5;
 const VOLLEY_GAP_MS = 200;
@@ -60,7 +59,7 @@ export class BulletRings implements BossDeed {
       const place = placeOf(bullet);
       const [atX, atY] = [x + place.x, y + place.y];
       light.stamp("glow", atX, atY, 38, BLUE, 0.7);
-      above.stamp("disc", atX, atY, 22, DANGER);
+      above.stamp("disc", atX, atY, 20, 0x08060f, 0.6);
       above.stamp("disc", atX, atY, 15 * pulse, BLUE);
       above.stamp("disc", atX, atY, 8, 0xf0f5ff);
     }

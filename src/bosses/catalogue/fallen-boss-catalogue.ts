@@ -13,7 +13,6 @@ export const FALLEN_SKILLS = {
       telegraphType: "line_attack",
       isExhausting: true,
       caption: "boss.skill.wangjiTripleSlash",
-      advice: "boss.advice.redCircles",
     },
     fallen_swift_shadow: {
       cooldown: 4000,
@@ -23,7 +22,6 @@ export const FALLEN_SKILLS = {
       telegraphType: "dash_path",
       isExhausting: true,
       caption: "boss.skill.shadowStep",
-      advice: "boss.advice.redCircles",
     },
     fallen_thousand_swords: {
       cooldown: 12000,
@@ -33,7 +31,6 @@ export const FALLEN_SKILLS = {
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.allSwords",
-      advice: "boss.advice.redCircles",
     },
     fallen_sword_array: {
       cooldown: 15000,
@@ -42,7 +39,6 @@ export const FALLEN_SKILLS = {
       warningShape: "gathering",
       telegraphType: "persistent_zone",
       caption: "boss.skill.swordFormation",
-      advice: "boss.advice.redCircles",
     },
     fallen_sword_dance: {
       cooldown: 5000,
@@ -52,7 +48,6 @@ export const FALLEN_SKILLS = {
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.swordDance",
-      advice: "boss.advice.takeEchoes",
     },
     fallen_sword_chaos: {
       cooldown: 20000,
@@ -62,7 +57,6 @@ export const FALLEN_SKILLS = {
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.swordIntentLoss",
-      advice: "boss.advice.redCircles",
     },
   },
   magic: {
@@ -74,7 +68,6 @@ export const FALLEN_SKILLS = {
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.samadhiFire",
-      advice: "boss.advice.redCircles",
     },
     fallen_flame_blast: {
       cooldown: 4000,
@@ -84,7 +77,6 @@ export const FALLEN_SKILLS = {
       telegraphType: "line_attack",
       isExhausting: true,
       caption: "boss.skill.flameImpact",
-      advice: "boss.advice.stepAside",
     },
     fallen_karma_fire: {
       cooldown: 12000,
@@ -93,7 +85,6 @@ export const FALLEN_SKILLS = {
       warningShape: "gathering",
       telegraphType: "persistent_zone",
       caption: "boss.skill.infernalBurn",
-      advice: "boss.advice.redCircles",
     },
     fallen_flame_shield: {
       cooldown: 15000,
@@ -102,7 +93,6 @@ export const FALLEN_SKILLS = {
       warningShape: "none",
       telegraphType: "persistent_zone",
       caption: "boss.skill.flameShield",
-      advice: "boss.advice.leaveSeal",
     },
     fallen_meteor_fall: {
       cooldown: 5000,
@@ -112,7 +102,6 @@ export const FALLEN_SKILLS = {
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.meteorFall",
-      advice: "boss.advice.upOrDown",
     },
     fallen_burn_heaven: {
       cooldown: 20000,
@@ -122,7 +111,6 @@ export const FALLEN_SKILLS = {
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.scorchHeaven",
-      advice: "boss.advice.redCircles",
     },
   },
   body: {
@@ -135,7 +123,6 @@ export const FALLEN_SKILLS = {
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.ironFist",
-      advice: "boss.advice.stepBack",
     },
     fallen_stone_guard: {
       cooldown: 8000,
@@ -155,7 +142,6 @@ export const FALLEN_SKILLS = {
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.chainFist",
-      advice: "boss.advice.stepBack",
     },
     fallen_earth_crack: {
       cooldown: 5000,
@@ -165,7 +151,6 @@ export const FALLEN_SKILLS = {
       telegraphType: "line_attack",
       isExhausting: true,
       caption: "boss.skill.earthCrack",
-      advice: "boss.advice.stepAside",
     },
     fallen_iron_body_extreme: {
       cooldown: 15000,
@@ -183,18 +168,35 @@ export const FALLEN_SKILLS = {
       telegraphType: "aoe_drop",
       isExhausting: true,
       caption: "boss.skill.mountainCrack",
-      advice: "boss.advice.betweenCracks",
     },
   },
 } as const satisfies Readonly<Record<FallenClass, Readonly<Record<string, BossSkillRecord>>>>;
 
-type FallenLook = Pick<BossRecord, "color" | "size" | "skills">;
+type FallenLook = Pick<BossRecord, "color" | "size" | "skills" | "hints">;
 
 /** What a fallen master has of his own; the rest is the fog demon's, which wears him. */
 export const FALLEN_LOOKS: Readonly<Record<FallenClass, FallenLook>> = {
-  sword: { color: 0x90ee90, size: 46, skills: FALLEN_SKILLS.sword },
-  magic: { color: 0xdda0dd, size: 44, skills: FALLEN_SKILLS.magic },
-  body: { color: 0x4a4a4a, size: 56, skills: FALLEN_SKILLS.body },
+  sword: {
+    color: 0x90ee90,
+    size: 46,
+    skills: FALLEN_SKILLS.sword,
+    hints: [{ text: "boss.stage.sword_hint", color: 0x88ffdd }],
+  },
+  magic: {
+    color: 0xdda0dd,
+    size: 44,
+    skills: FALLEN_SKILLS.magic,
+    hints: [
+      { text: "boss.stage.magic_hint", color: 0xffaa44 },
+      { text: "boss.stage.crystal_stand_hint", color: 0xffaa44 },
+    ],
+  },
+  body: {
+    color: 0x4a4a4a,
+    size: 56,
+    skills: FALLEN_SKILLS.body,
+    hints: [{ text: "boss.stage.shell_hint", color: 0xddbb88 }],
+  },
 };
 
 export const FALLEN_DIALOGUES: readonly BossDialogueRecord[] = [

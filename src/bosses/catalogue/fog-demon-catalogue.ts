@@ -8,13 +8,12 @@ export const FOG_DEMON_SKILLS = {
     warningShape: "tracking",
     telegraphType: "line_attack",
     isExhausting: true,
-    advice: "battle.dodge",
   },
   mist_spread: {
     cooldown: 15000,
     damage: 0,
     phases: [1, 2],
-    warningShape: "gathering",
+    warningShape: "area",
     telegraphType: "persistent_zone",
     caption: "boss.skill.fogSpread",
   },
@@ -27,7 +26,6 @@ export const FOG_DEMON_SKILLS = {
     warningMs: 1200,
     isExhausting: true,
     caption: "boss.skill.phantomStrike",
-    advice: "battle.dodge",
   },
   fog_clone: {
     cooldown: 15000,
@@ -36,7 +34,6 @@ export const FOG_DEMON_SKILLS = {
     warningShape: "none",
     telegraphType: "summon_mark",
     caption: "boss.skill.shadowClone",
-    advice: "boss.advice.doubles",
   },
   poison_fog: {
     cooldown: 12000,
@@ -45,7 +42,6 @@ export const FOG_DEMON_SKILLS = {
     warningShape: "none",
     telegraphType: "persistent_zone",
     caption: "boss.skill.poisonFog",
-    advice: "boss.advice.leavePoison",
   },
   fog_claw_2: {
     cooldown: 3000,
@@ -54,7 +50,6 @@ export const FOG_DEMON_SKILLS = {
     warningShape: "tracking",
     telegraphType: "line_attack",
     isExhausting: true,
-    advice: "battle.dodge",
   },
   demonic_transform: {
     cooldown: 20000,
@@ -73,7 +68,6 @@ export const FOG_DEMON_SKILLS = {
     warningMs: 1200,
     isExhausting: true,
     caption: "boss.skill.fogKill",
-    advice: "battle.dodge",
   },
   domain_of_mist: {
     cooldown: 20000,
@@ -83,7 +77,6 @@ export const FOG_DEMON_SKILLS = {
     telegraphType: "persistent_zone",
     isExhausting: true,
     caption: "boss.skill.fogDomain",
-    advice: "boss.advice.noEscape",
   },
 } as const satisfies Readonly<Record<string, BossSkillRecord>>;
 
@@ -100,4 +93,5 @@ export const FOG_DEMON_BOSS: BossRecord = {
   duelConfig: { rewardMult: 2, trapHealPercent: 0.05 },
   skills: FOG_DEMON_SKILLS,
   dialogues: [{ trigger: "start" }, { trigger: "phase2" }, { trigger: "phase3" }, { trigger: "nearDeath" }],
+  hints: [{ text: "boss.stage.wuyin_hint", color: 0xbb99ff }],
 };

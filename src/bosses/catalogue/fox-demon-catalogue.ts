@@ -9,7 +9,6 @@ export const FOX_DEMON_SKILLS = {
     telegraphType: "aoe_drop",
     warningMs: 500,
     caption: "boss.skill.foxFire",
-    advice: "boss.advice.redCircles",
   },
   illusion_1: {
     cooldown: 15000,
@@ -18,24 +17,15 @@ export const FOX_DEMON_SKILLS = {
     warningShape: "none",
     telegraphType: "summon_mark",
     caption: "boss.skill.shadowClone",
-    advice: "boss.advice.doubles",
   },
   // Its caption tells what it does to whoever it reaches.
-  charm: {
-    cooldown: 8000,
-    damage: 0,
-    phases: [1, 2],
-    warningShape: "area",
-    telegraphType: "aoe_drop",
-    advice: "boss.advice.charm",
-  },
+  charm: { cooldown: 8000, damage: 0, phases: [1, 2], warningShape: "area", telegraphType: "aoe_drop" },
   fox_meteor: {
     cooldown: 7000,
     damage: 14,
     phases: [1, 2],
     warningShape: "none",
     telegraphType: "line_attack",
-    advice: "boss.advice.redCircles",
   },
   fox_shadow_step: {
     cooldown: 9000,
@@ -44,7 +34,6 @@ export const FOX_DEMON_SKILLS = {
     warningShape: "leap",
     telegraphType: "dash_path",
     caption: "boss.skill.phantomStrike",
-    advice: "battle.dodge",
   },
   fox_fire_2: {
     cooldown: 5000,
@@ -54,7 +43,6 @@ export const FOX_DEMON_SKILLS = {
     telegraphType: "aoe_drop",
     warningMs: 500,
     caption: "boss.skill.foxFire",
-    advice: "boss.advice.redCircles",
   },
   illusion_2: {
     cooldown: 15000,
@@ -63,7 +51,6 @@ export const FOX_DEMON_SKILLS = {
     warningShape: "none",
     telegraphType: "summon_mark",
     caption: "boss.skill.shadowClone",
-    advice: "boss.advice.doubles",
   },
   soul_drain: {
     cooldown: 12000,
@@ -73,7 +60,6 @@ export const FOX_DEMON_SKILLS = {
     telegraphType: "line_attack",
     isExhausting: true,
     caption: "boss.skill.soulDrain",
-    advice: "boss.advice.keepWalking",
   },
   three_tail_phantom: {
     cooldown: 18000,
@@ -82,7 +68,6 @@ export const FOX_DEMON_SKILLS = {
     warningShape: "none",
     telegraphType: "summon_mark",
     caption: "boss.skill.shadowClone",
-    advice: "boss.advice.doubles",
   },
   fox_fire_3: {
     cooldown: 4000,
@@ -91,7 +76,6 @@ export const FOX_DEMON_SKILLS = {
     warningShape: "tracking",
     telegraphType: "line_attack",
     isExhausting: true,
-    advice: "boss.advice.redCircles",
   },
   century_grudge: {
     cooldown: 20000,
@@ -101,7 +85,6 @@ export const FOX_DEMON_SKILLS = {
     telegraphType: "aoe_drop",
     isExhausting: true,
     caption: "boss.skill.centuryGrudge",
-    advice: "boss.lantern.grudge_interrupt_hint",
   },
   desperate_claw: {
     cooldown: 10000,
@@ -110,7 +93,6 @@ export const FOX_DEMON_SKILLS = {
     warningShape: "leap",
     telegraphType: "dash_path",
     caption: "boss.skill.phantomStrike",
-    advice: "battle.dodge",
   },
 } as const satisfies Readonly<Record<string, BossSkillRecord>>;
 
@@ -131,5 +113,9 @@ export const FOX_DEMON_BOSS: BossRecord = {
     { trigger: "phase3" },
     { trigger: "nearDeath" },
     { trigger: "immortal", immortalId: "shi_gang" },
+  ],
+  hints: [
+    { text: "boss.lantern.destroy_hint", color: 0xffd700 },
+    { text: "boss.lantern.stand_hint", color: 0xffd700 },
   ],
 };

@@ -48,8 +48,6 @@ type Duelist = Pick<
 export interface DuelShow {
   /** The incense has burnt down to the next mark. */
   turnIncense(round: number): void;
-  /** The demon speaks, and nothing counts yet. */
-  openRound(): void;
   beginRound(action: string): void;
   endRound(result: RoundResult, hitStreak: number): void;
   endDuel(results: readonly RoundResult[], grade: DuelGrade): void;
@@ -129,7 +127,6 @@ export class DuelRounds {
     this.round = round;
     this.hasUnleashed = false;
     this.enter("round_start");
-    this.show.openRound();
     const weakness = this.weaknesses.getRoundWeakness(round);
     if (!weakness) return;
     const { type, isTruth } = weakness;

@@ -106,7 +106,6 @@ function playDuel(
   };
   const show = {
     turnIncense: () => {},
-    openRound: () => {},
     beginRound: () => {},
     endRound: (_: RoundResult, streak: number) => note(`streak ${streak}`),
     endDuel: (_: unknown, grade: string) => note(grade),

@@ -3,6 +3,7 @@ import { HeroArrow } from "../../combat/hero-arrow";
 import { LAYER } from "../../combat/layers";
 import type { NoticeKind } from "../../combat/words/notice-catalogue";
 import { getLocale, translate, type UiKey } from "../../core/locale";
+import { colorToHex } from "../../core/screen/theme";
 import { gameManager } from "../../core/state/game-manager";
 import { findImmortal } from "../../immortals/immortal-catalogue";
 import type { BossEnemy } from "../boss-enemy";
@@ -144,10 +145,7 @@ export class IncenseDuel implements DuelShow {
   turnIncense(round: number): void {
     this.incense.turnTo(round);
     this.boss.scene.shakeView(100, 0.003);
-  }
-
-  openRound(): void {
-    this.hint.showRule();
+    this.boss.effects.veil(0x000000, 0.3, 200);
   }
 
   beginRound(action: string): void {
@@ -167,6 +165,7 @@ export class IncenseDuel implements DuelShow {
       // Over a fallen demon no round matters any more.
       isTrue: () => boss.isAlive,
     });
+    if (result === "trapped") boss.effects.veil(color, 0.25, 1200, 2);
     if (result !== "hit") return;
     this.cheer(color);
     if (hitStreak > 2) boss.scene.shakeView(300, 0.01 + 0.002 * hitStreak);
@@ -176,10 +175,13 @@ export class IncenseDuel implements DuelShow {
   endDuel(results: readonly RoundResult[], grade: DuelGrade): void {
     const { notice, word } = GRADES[grade];
     const { scene } = this.boss;
-    const signs = results.map((result) => VERDICTS[result].sign).join(" ");
     scene.words.announce(notice, {
       title: translate("weakness.duelComplete"),
-      text: `${grade} · ${translate(word)}  ${signs}`,
+      text: `${grade} · ${translate(word)}`,
+      marks: results.map((result) => {
+        const { sign, color } = VERDICTS[result];
+        return { sign, color: colorToHex(color) };
+      }),
     });
     if (grade === "S") this.cheer(GOLD);
     this.incense.hide();

@@ -8,7 +8,7 @@ import { ShapeLayer } from "../../effects/shape-layer";
 import { DIGITS, Figures } from "../../ui/figures";
 import { addLabel, outline } from "../../ui/label";
 import { onChange } from "../../ui/on-change";
-import type { BossArena, DuelConfig } from "../boss-types";
+import type { DuelConfig } from "../boss-types";
 import { incenseRoundAt } from "./duel-rounds";
 
 /** At the left edge, below what is announced and above what is said. Combos are counted at the right one. */
@@ -54,7 +54,7 @@ export class IncenseTimerUI {
   private readonly leavePlace = takePlace(PLACE);
 
   constructor(
-    private readonly scene: BossArena,
+    private readonly scene: Phaser.Scene,
     private readonly config: DuelConfig,
   ) {
     const gold = { bold: true, color: colorToHex(UI_COLORS.THEME.GOLD), ...outline(3) };
@@ -105,10 +105,6 @@ export class IncenseTimerUI {
     this.fly(elapsedMs, burntMs > 0 && burntMs < totalTime ? emberY : undefined);
     this.mark.ageMs += elapsedMs;
     this.draw(emberY, burntMs < totalTime);
-    // What was being read there when it came is read to its end.
-    const { left: edge, right, top, bottom } = PLACE;
-    const [x, y] = [(edge + right) / 2, (top + bottom) / 2];
-    this.root.setVisible(!this.scene.words.isWritten(x, y, right - edge, bottom - top));
   }
 
   private fly(elapsedMs: number, emberY: number | undefined): void {

@@ -37,10 +37,10 @@ export class WeaknessHintUI {
     const track = new Pill(scene, -BAR.WIDTH / 2, BAR.Y, BAR.HEIGHT, 0x444444).setLength(BAR.WIDTH);
     this.bar = new Pill(scene, -BAR.WIDTH / 2, BAR.Y, BAR.HEIGHT, 0xffffff);
     this.line = new CountedLine(scene, 0, LINE.Y, LINE.SIZE, LINE.WIDTH).setNumberColor(GOLD);
-    const icon = (key: "element_lightning" | "clock") =>
+    const icon = (key: "element_lightning" | "check") =>
       iconManager.createIcon(scene, key, ICON_X, LINE.Y, IconSize.SMALL, GOLD) as Phaser.GameObjects.Image;
     this.openIcon = icon("element_lightning");
-    this.doneIcon = icon("clock");
+    this.doneIcon = icon("check");
     this.panel = scene.add
       .container(GameConfig.GAME_WIDTH / 2, 0, [
         box.setOrigin(0.5),
@@ -54,18 +54,8 @@ export class WeaknessHintUI {
       .setAlpha(0);
   }
 
-  /** What the burning incense means, while there is nothing to do yet. */
-  showRule(): void {
-    this.open();
-    this.line.setText(translate("incense.rule"));
-  }
-
   showHint(action: string): void {
     this.action = action;
-    this.open();
-  }
-
-  private open(): void {
     lowerField("duel", PANEL_ROW);
     this.updateProgress(0);
     this.fade(1, 300);
@@ -77,8 +67,7 @@ export class WeaknessHintUI {
     this.doneIcon.setVisible(isDone);
     // The demon may be lying: the panel only asks.
     const words = `${translate("weakness.label")}${QUESTION[getLocale()]}${this.action} ${Math.floor(100 * progress)}%`;
-    const done = `${translate("weakness.rewardRisk")} · ${translate("weakness.stillOpen")}`;
-    this.line.setText(isDone ? done : words);
+    this.line.setText(isDone ? translate("weakness.rewardRisk") : words);
     this.bar.setLength(BAR.WIDTH * progress).setColor(colorAt(progress));
     // An event that was there before leaves its row sooner or later.
     this.panel.setY(hudRows().duelPanel);

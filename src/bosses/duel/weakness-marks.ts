@@ -4,15 +4,12 @@ import { paintTexture } from "../../ui/paint-texture";
 import { line, ring } from "../../ui/shapes";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSheets } from "../field/boss-field";
-import { drawStandMark } from "../field/stand-mark";
 import { WEAKNESS_CONDITIONS, type WeaknessType } from "./weakness-catalogue";
 import type { WeaknessTrial } from "./weakness-trial";
 
 const ROUND = 2 * Math.PI;
 const TOP = -Math.PI / 2;
 const TRAIL_LENGTH = 300;
-/** A way to go, and no danger: those are red. */
-const WAY = 0xffdd44;
 const ORBIT = { RADIUS: 120, DOTS: 8, TURN_MS: 8000 };
 
 interface Moment {
@@ -29,23 +26,26 @@ interface Moment {
 /** Between faint and full, so often. */
 const pulse = (ageMs: number, halfMs: number): number => 0.65 + 0.35 * Math.cos((ageMs / halfMs) * Math.PI);
 
-/** Here it is done. */
-const drawCircle = (
+/** What has been done of it closes the circle in white. */
+function drawCircle(
   { below }: BossSheets,
   x: number,
   y: number,
   radius: number,
   color: number,
-  { ageMs, trial }: Moment,
-): void =>
-  drawStandMark(below, x, y, radius, { isInside: trial.progress > 0, ageMs, fill: trial.progress, color });
+  alpha: number,
+  done: number,
+): void {
+  below.stamp("disc", x, y, 2 * radius, color, 0.12);
+  below.ring(x, y, radius, 4, color, alpha);
+  if (done > 0) below.ring(x, y, radius, 4, 0xffffff, 1, TOP, TOP + ROUND * done);
+}
 
 const drawGlyph =
   (radius: number) =>
-  (sheets: BossSheets, moment: Moment): void => {
-    const { x, y, ageMs } = moment;
+  (sheets: BossSheets, { x, y, ageMs, trial }: Moment): void => {
     const alpha = pulse(ageMs, 1200);
-    drawCircle(sheets, x, y, radius, 0xffaa00, moment);
+    drawCircle(sheets, x, y, radius, 0xffaa00, alpha, trial.progress);
     const { below } = sheets;
     below.stamp("glow", x, y, 2.6 * radius, 0xffaa00, 0.35 * alpha);
     below.ring(x, y, 0.6 * radius, 2, 0xffdd44, alpha);
@@ -74,16 +74,24 @@ const MARKS: Readonly<Record<WeaknessType, (sheets: BossSheets, moment: Moment) 
       1.6 * radius,
     );
   },
-  stay_close: (sheets, moment) =>
-    drawCircle(sheets, moment.bossX, moment.bossY, WEAKNESS_CONDITIONS.stay_close.distance, 0x44aaff, moment),
+  stay_close: (sheets, { bossX, bossY, ageMs, trial }) =>
+    drawCircle(
+      sheets,
+      bossX,
+      bossY,
+      WEAKNESS_CONDITIONS.stay_close.distance,
+      0x44aaff,
+      pulse(ageMs, 800),
+      trial.progress,
+    ),
   stay_far: ({ below }, { bossX, bossY, ageMs, trial }) => {
     const { distance } = WEAKNESS_CONDITIONS.stay_far;
-    below.ring(bossX, bossY, distance, 2, WAY, 0.5);
+    below.ring(bossX, bossY, distance, 4, 0xff6644, 0.6);
     if (trial.progress > 0)
       below.ring(bossX, bossY, distance, 4, 0xffffff, 1, TOP, TOP + ROUND * trial.progress);
     for (const lag of [0, 0.5]) {
       const share = (ageMs / 2000 + lag) % 1;
-      below.ring(bossX, bossY, 40 + (distance - 40) * share, 3, WAY, 0.6 * (1 - share));
+      below.ring(bossX, bossY, 40 + (distance - 40) * share, 3, 0xff6644, 0.6 * (1 - share));
     }
   },
   cross_trail: ({ below, light }, { x, y, ageMs, trial }) => {
@@ -94,10 +102,9 @@ const MARKS: Readonly<Record<WeaknessType, (sheets: BossSheets, moment: Moment) 
     light.stampAlong("gleam", x, y, dx, dy, 1.1 * TRAIL_LENGTH, 40, 0xffff88, 0.4 * alpha);
     below.line(x - dx * half, y - dy * half, x + dx * half, y + dy * half, 6, color, alpha);
   },
-  circle_boss: (sheets, moment) => {
-    const { bossX, bossY, ageMs } = moment;
+  circle_boss: (sheets, { bossX, bossY, ageMs, trial }) => {
     const { RADIUS, DOTS, TURN_MS } = ORBIT;
-    drawCircle(sheets, bossX, bossY, RADIUS, 0x88ffaa, moment);
+    drawCircle(sheets, bossX, bossY, RADIUS, 0x88ffaa, 0.6, trial.progress);
     for (let k = 0; k < DOTS; k++) {
       const angle = (k / DOTS + ageMs / TURN_MS) * ROUND;
       const [x, y] = [bossX + RADIUS * Math.cos(angle), bossY + RADIUS * Math.sin(angle)];
@@ -117,7 +124,7 @@ const MARKS: Readonly<Record<WeaknessType, (sheets: BossSheets, moment: Moment) 
   approach_from_behind: ({ above, below }, { bossX, bossY, bossRadius, ageMs, trial }) => {
     const half = (WEAKNESS_CONDITIONS.approach_from_behind.sectorAngle / 360) * Math.PI;
     // A shield before the demon, and the open place behind it.
-    above.ring(bossX, bossY, bossRadius + 10, 7, 0xd0d8ff, pulse(ageMs, 1000), -half, half);
+    above.ring(bossX, bossY, bossRadius + 10, 7, 0xff8844, pulse(ageMs, 1000), -half, half);
     const [from, to] = [Math.PI - half, Math.PI + half];
     below.ring(bossX, bossY, bossRadius + 45, 60, 0x88ffaa, 0.15, from, to);
     if (trial.progress > 0)
@@ -125,7 +132,7 @@ const MARKS: Readonly<Record<WeaknessType, (sheets: BossSheets, moment: Moment) 
   },
   dash_through: ({ above }, { bossX, bossY, bossRadius, ageMs, trial }) => {
     const y = bossY - bossRadius - 26 - 8 * Math.cos((ageMs / 800) * Math.PI);
-    const color = trial.isDone ? 0xffffff : WAY;
+    const color = trial.isDone ? 0xffffff : 0xff4444;
     above.line(bossX, y - 26, bossX, y, 5, color, 0.9);
     drawHead(above, bossX, y, 0, 1, 16, color, 0.9);
   },

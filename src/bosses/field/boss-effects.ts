@@ -1,8 +1,8 @@
 import { GameConfig } from "../../core/config";
-import { easeOut, easeOutSoftly } from "../../core/easing";
+import { easeOutSoftly } from "../../core/easing";
 import { QUALITY_TIERS, type QualityTier } from "../../core/performance/quality-tiers";
 import { anyAngle, around, between } from "../../effects/flicker";
-import type { ShapeLayer } from "../../effects/shape-layer";
+import { type ShapeLayer, tintOf } from "../../effects/shape-layer";
 import type { BossField } from "./boss-field";
 import {
   type GlowBurstOptions,
@@ -21,7 +21,6 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const GLOW = 0x80c0ff;
 const STONE = { CHIP: 0xa8967c, SPARK: 0xffe0a8 };
 const STEP_MS = 16;
-const SHINE = { MS: 700, REACH: 260 };
 
 /** Widest in its middle, pointed at both ends. */
 export function drawLensShape(
@@ -110,16 +109,11 @@ export class BossEffects {
     });
   }
 
-  /**
-   * A wave of light from whoever has just changed. Great moments light the boss, never the screen: a fight has no
-   * moment in which nobody need see the field. It hurts nobody, so it's never red.
-   */
-  shineOut(x: number, y: number, color: number): void {
-    this.field.show(SHINE.MS, ({ light }, originX, originY, progress) => {
-      const [atX, atY] = [originX + x, originY + y];
-      const [radius, left] = [SHINE.REACH * easeOut(progress), 1 - progress];
-      light.stamp("glow", atX, atY, 2 * radius, color, 0.7 * left);
-      for (const lag of [0, 30]) light.ring(atX, atY, Math.max(1, radius - lag), 8 * left, color, left);
+  /** A breath of colour over all of the field, or several. */
+  veil(color: number, alpha: number, lifeMs: number, breaths = 1): void {
+    this.field.show(lifeMs, ({ above }, _x, _y, progress) => {
+      const left = 0.5 + 0.5 * Math.cos((2 * breaths - 1) * Math.PI * progress);
+      above.shade(-40, -40, WIDTH + 80, HEIGHT + 80, tintOf(color, alpha * left));
     });
   }
 
@@ -265,9 +259,9 @@ export class BossEffects {
       const way = between(30, 70);
       return [Math.cos(angle) * way, Math.sin(angle) * way, between(6, 12)] as const;
     });
-    this.field.show(250, ({ below }, originX, originY, progress) => {
+    this.field.show(250, ({ above }, originX, originY, progress) => {
       for (const [dx, dy, size] of drops)
-        below.stamp(
+        above.stamp(
           "dot",
           originX + x + dx * progress,
           originY + y + dy * progress,

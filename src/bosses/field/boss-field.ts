@@ -1,18 +1,11 @@
 import type Phaser from "phaser";
 import { ShapeLayer } from "../../effects/shape-layer";
-import type { BossBlow } from "../skills/blow-names";
 
 /**
  * What a boss has set going on the field: a shot, a circle that fills, a beam, or only a moment to wait for. It
  * moves by the boss's time, waits whenever the boss isn't moved, and ends with it.
  */
 export interface BossDeed {
-  /** The blow whose place it marks. */
-  readonly marks?: BossBlow | undefined;
-  /** Whether it is going to strike whoever stands there. */
-  threatens?(x: number, y: number): boolean;
-  /** The player stands at it for a good reason. */
-  readonly holdsPlayer?: boolean;
   /** So many milliseconds later. False when it is over. */
   update(elapsedMs: number): boolean;
   /** Add (x, y) to places of the world: there they lie on the screen. */
@@ -52,21 +45,6 @@ export class BossField {
   add<Deed extends BossDeed>(deed: Deed): Deed {
     this.deeds.add(deed);
     return deed;
-  }
-
-  /** Whether such a blow is still to fall on a marked place. */
-  isMarked(by: (blow: BossBlow) => boolean): boolean {
-    return [...this.deeds].some(({ marks }) => marks !== undefined && by(marks));
-  }
-
-  /** Whether a mark covers this place of the world. */
-  threatens({ worldX, worldY }: { readonly worldX: number; readonly worldY: number }): boolean {
-    return [...this.deeds].some((deed) => deed.threatens?.(worldX, worldY));
-  }
-
-  /** Whether something on it is worth staying away from the boss. */
-  get holdsPlayer(): boolean {
-    return [...this.deeds].some((deed) => deed.holdsPlayer);
   }
 
   remove(deed: BossDeed): void {

@@ -1,19 +1,12 @@
 import { GameConfig } from "../../core/config";
-import { PlayerFxPolicy } from "../../effects/player-fx-policy";
-import type { ShapeLayer } from "../../effects/shape-layer";
-import { tintOf } from "../../ui/sheet";
+import { type ShapeLayer, tintOf } from "../../effects/shape-layer";
 import type { TelegraphKind } from "../boss-types";
 import type { BossSheets } from "./boss-field";
 import { type Arc, WHOLE_CIRCLE } from "./open-arcs";
 
 /**
- * Circles on the field have three looks, whatever their colour, and a child tells them apart:
- *
- * - "this will hurt", here: filled ground and a thick closed edge on which white dashes run. The edge stands at once
- *   where the blow will end, the place fills up as the time runs out, and flashes before the blow falls. It is of the
- *   same red for every boss and event, and nothing harmless has it.
- * - "stand here, it helps", `stand-mark.ts`: never filled, never closed, with arrows that lead in.
- * - all else, as the player's own skills or a boss's mood: thin and pale.
+ * How the game says "not here". Whatever the colour: the edge stands at once where the blow will end, dashes run
+ * along it, the place fills up as the time runs out, and it flashes white before the blow falls.
  */
 export interface TelegraphColors {
   readonly outer: number;
@@ -23,26 +16,14 @@ export interface TelegraphColors {
   readonly accent: number;
 }
 
-/** The edge of all that hurts, on the ground and in the air. */
-export const DANGER = 0xff3818;
-/** Of what only tells that something is on its way. */
-const PALE = 0xffc8b4;
-
-/** Players learn one danger: only the ground inside may take another tint. */
-export const dangerColors = (fill: number): TelegraphColors => ({
-  outer: DANGER,
-  mid: 0xff5a30,
-  inner: PALE,
-  fill,
-  accent: 0xffffff,
-});
+const RED = { outer: 0xff2222, mid: 0xff5555, inner: 0xff9999, fill: 0xff2222, accent: 0xffffff };
 
 const TELEGRAPH_COLORS: Readonly<Record<TelegraphKind, TelegraphColors>> = {
-  aoe_drop: dangerColors(0xff4a22),
-  line_attack: dangerColors(0xff2222),
-  dash_path: dangerColors(0xff2222),
-  persistent_zone: dangerColors(0xaa44ff),
-  summon_mark: dangerColors(0xff4a22),
+  aoe_drop: { outer: 0xffdd00, mid: 0xffee55, inner: 0xfff8aa, fill: 0xffdd00, accent: 0xffffff },
+  line_attack: RED,
+  dash_path: RED,
+  persistent_zone: { outer: 0xaa44ff, mid: 0xcc66ff, inner: 0xddaaff, fill: 0xaa44ff, accent: 0xffffff },
+  summon_mark: { outer: 0xff8800, mid: 0xffaa33, inner: 0xffcc77, fill: 0xff8800, accent: 0xffffff },
 };
 
 export const getTelegraphColors = (kind: TelegraphKind): TelegraphColors => TELEGRAPH_COLORS[kind];
@@ -63,18 +44,13 @@ export interface Countdown {
   readonly ageMs: number;
 }
 
-/** The player's own effects give way to every danger that is on the screen. */
-function warn(left: number, top: number, right: number, bottom: number): void {
-  if (right > 0 && left < WIDTH && bottom > 0 && top < HEIGHT) PlayerFxPolicy.giveWay();
-}
-
 const flashAt = ({ progress }: Countdown): number =>
   progress < FLASH_FROM ? 0 : (progress - FLASH_FROM) / (1 - FLASH_FROM);
 
 const pulseAt = ({ ageMs }: Countdown): number => 0.8 + 0.2 * Math.sin(ageMs / 70);
 
 /** An edge that can't be overlooked: ink below, colour, and white dashes that run along it. */
-export function drawDangerEdge(
+function drawArcEdge(
   sheet: ShapeLayer,
   x: number,
   y: number,
@@ -84,7 +60,6 @@ export function drawDangerEdge(
   from = 0,
   to = ROUND,
 ): void {
-  warn(x - radius, y - radius, x + radius, y + radius);
   const pulse = pulseAt(time);
   sheet.ring(x, y, radius, 10, INK, 0.65, from, to);
   sheet.ring(x, y, radius, 6, outer, pulse, from, to);
@@ -110,10 +85,10 @@ export function drawDangerCircle(
   const flash = flashAt(time);
   below.stamp("disc", x, y, 2 * radius, colors.fill, 0.18);
   below.stamp("disc", x, y, 2 * radius * time.progress, colors.mid, 0.3);
-  below.stamp("disc", x, y, 2 * radius, colors.mid, 0.45 * flash);
+  below.stamp("disc", x, y, 2 * radius, 0xffffff, 0.55 * flash);
   above.ring(x, y, radius * time.progress, 3, colors.inner, 1);
   for (const [from, to] of edge) {
-    drawDangerEdge(above, x, y, radius, colors, time, from, to);
+    drawArcEdge(above, x, y, radius, colors, time, from, to);
     above.ring(x, y, radius, 9, 0xffffff, flash, from, to);
   }
 }
@@ -133,10 +108,10 @@ export function drawDangerFan(
   sector(below, radius, colors.fill, 0.18);
   sector(below, radius * time.progress, colors.fill, 0.28);
   above.ring(x, y, radius * time.progress, 2, colors.inner, 0.85, from, to);
-  drawDangerEdge(above, x, y, radius, colors, time, from, to);
+  drawArcEdge(above, x, y, radius, colors, time, from, to);
   for (const angle of [from, to])
     drawSide(above, x, y, x + radius * Math.cos(angle), y + radius * Math.sin(angle), colors, time);
-  sector(below, radius, colors.mid, 0.45 * flashAt(time));
+  sector(below, radius, 0xffffff, 0.55 * flashAt(time));
 }
 
 function drawSide(
@@ -164,7 +139,6 @@ export function drawDangerLine(
   colors: TelegraphColors,
   time: Countdown,
 ): void {
-  warn(Math.min(x1, x2), Math.min(y1, y2), Math.max(x1, x2), Math.max(y1, y2));
   const length = Math.max(1, Math.hypot(x2 - x1, y2 - y1));
   const dx = (x2 - x1) / length;
   const dy = (y2 - y1) / length;
@@ -174,7 +148,7 @@ export function drawDangerLine(
   for (const side of [-width / 2, width / 2])
     drawSide(above, x1 - dy * side, y1 + dx * side, x2 - dy * side, y2 + dx * side, colors, time);
   drawChevrons(above, x1, y1, dx, dy, length, 0.32 * width + 3, colors.accent, time);
-  below.line(x1, y1, x2, y2, width, colors.mid, 0.5 * flashAt(time));
+  above.line(x1, y1, x2, y2, width, 0xffffff, 0.6 * flashAt(time));
 }
 
 function drawChevrons(
@@ -191,11 +165,9 @@ function drawChevrons(
   const start = ((time.ageMs / 1000) * 2 * DASH_SPEED) % CHEVRON_GAP;
   for (let at = start; at < length; at += CHEVRON_GAP) {
     const alpha = Math.min(1, at / CHEVRON_GAP, (length - at) / CHEVRON_GAP) * 0.95;
-    const tipX = x + dx * at;
-    const tipY = y + dy * at;
+    const [tipX, tipY] = [x + dx * at, y + dy * at];
     for (const side of [-size, size]) {
-      const endX = tipX - dx * size - dy * side;
-      const endY = tipY - dy * size + dx * side;
+      const [endX, endY] = [tipX - dx * size - dy * side, tipY - dy * size + dx * side];
       sheet.line(tipX, tipY, endX, endY, 7, INK, 0.6 * alpha);
       sheet.line(tipX, tipY, endX, endY, 3.5, color, alpha);
     }
@@ -229,11 +201,11 @@ export function drawGathering(
   x: number,
   y: number,
   radius: number,
-  { inner }: TelegraphColors,
+  { outer, inner }: TelegraphColors,
   time: Countdown,
 ): void {
   const [reach, size] = [radius * time.progress, 9];
-  below.ring(x, y, reach, 2, inner, 0.5);
+  below.ring(x, y, reach, 2, outer, 0.5);
   const arrows = 12;
   for (let k = 0; k < arrows; k++) {
     const angle = (k / arrows) * ROUND;
@@ -247,7 +219,7 @@ export function drawGathering(
   }
 }
 
-/** The bars of a cross-hair follow the player and close in: what comes next will fall around them. */
+/** Follows the player and closes in: what comes next will fall around them. */
 export function drawSight(
   { above }: BossSheets,
   x: number,
@@ -257,41 +229,40 @@ export function drawSight(
 ): void {
   const radius = 66 - 26 * time.progress;
   for (let k = 0; k < 4; k++) {
-    const angle = ((k + 0.5) / 4) * ROUND;
-    const [dx, dy] = [Math.cos(angle), Math.sin(angle)];
-    const ends = [x + dx * radius, y + dy * radius, x + dx * (radius + 26), y + dy * (radius + 26)] as const;
-    above.line(...ends, 13, INK, 0.6);
-    above.line(...ends, 9, outer, pulseAt(time));
-    above.line(...ends, 3, accent, 1);
+    const from = (k / 4) * ROUND + time.ageMs / 700;
+    const to = from + 0.9;
+    above.ring(x, y, radius, 9, INK, 0.6, from, to);
+    above.ring(x, y, radius, 5, outer, pulseAt(time), from, to);
+    above.ring(x, y, radius, 1.5, accent, 1, from, to);
   }
 }
 
-/** No place is safe: the edges of the screen close in, and flash before the blow. What is between them stays in sight. */
-export function drawDangerScreen({ above }: BossSheets, time: Countdown): void {
-  PlayerFxPolicy.giveWay();
+/** No place is safe: the edges of the screen close in. */
+export function drawDangerScreen({ above }: BossSheets, color: number, time: Countdown): void {
   const reach = 16 + 60 * time.progress;
-  const edge = tintOf(DANGER, 0.35 + 0.35 * pulseAt(time));
-  const inside = tintOf(DANGER, 0);
+  const edge = tintOf(color, 0.35 + 0.35 * pulseAt(time));
+  const inside = tintOf(color, 0);
   above.shade(0, 0, WIDTH, reach, edge, inside);
   above.shade(0, HEIGHT - reach, WIDTH, reach, inside, edge);
   above.shade(0, 0, reach, HEIGHT, edge, inside, false);
   above.shade(WIDTH - reach, 0, reach, HEIGHT, inside, edge, false);
-  const corners = [0, 0, WIDTH, 0, WIDTH, HEIGHT, 0, HEIGHT, 0, 0];
-  for (let i = 0; i < 8; i += 2) {
-    const side = [corners[i]!, corners[i + 1]!, corners[i + 2]!, corners[i + 3]!] as const;
-    above.line(...side, 12, DANGER, pulseAt(time));
-    above.line(...side, 24, PALE, 0.5 * flashAt(time));
-  }
+  const corners = [4, 4, WIDTH - 4, 4, WIDTH - 4, HEIGHT - 4, 4, HEIGHT - 4, 4, 4];
+  for (let i = 0; i < 8; i += 2)
+    above.line(corners[i]!, corners[i + 1]!, corners[i + 2]!, corners[i + 3]!, 6, color, pulseAt(time));
+  above.shade(0, 0, WIDTH, HEIGHT, tintOf(0xffffff, 0.2 * flashAt(time)));
 }
 
-/** Around the one who prepares the blow, like the hand of a clock. Nothing strikes there: it is thin. */
+/** Around the one who prepares the blow, like the hand of a clock. */
 export function drawCharge(
   { above }: BossSheets,
   x: number,
   y: number,
   radius: number,
+  colors: TelegraphColors,
   time: Countdown,
 ): void {
   const top = -Math.PI / 2;
-  above.ring(x, y, radius, 3, PALE, 0.8, top, top + ROUND * time.progress);
+  above.ring(x, y, radius, 7, INK, 0.5);
+  above.ring(x, y, radius, 5, colors.outer, 1, top, top + ROUND * time.progress);
+  above.ring(x, y, radius * (2 - time.progress), 2, colors.inner, 0.7 * time.progress);
 }

@@ -1,6 +1,5 @@
 import type { BossEnemy } from "../boss-enemy";
 import type { TelegraphKind } from "../boss-types";
-import type { BossBlow } from "../skills/blow-names";
 import type { BossDeed, BossSheets } from "./boss-field";
 import {
   type Countdown,
@@ -13,7 +12,15 @@ import {
 import { getShapeAnchor, hitTestShape, type TelegraphShape } from "./hit-shape-rules";
 import { type Arc, type Circle, openArcs } from "./open-arcs";
 
-/** A place that will be struck so many milliseconds after it was first marked. */
+const COLORS: TelegraphColors = {
+  outer: 0xff2244,
+  mid: 0xff4466,
+  inner: 0xffaabb,
+  fill: 0xff2244,
+  accent: 0xffffff,
+};
+
+/** A place that will be struck so many milliseconds from now. */
 export interface ThreatenedZone {
   readonly shape: TelegraphShape;
   readonly strikesAt: number;
@@ -21,11 +28,10 @@ export interface ThreatenedZone {
 
 interface Threat {
   readonly zones: readonly ThreatenedZone[];
-  /** They have been marked for so long by the warning: the mark goes on from there, and so does the time. */
-  readonly markedMs?: number;
+  /** Without it the colours of a basic attack. */
   readonly kind?: TelegraphKind;
   readonly damage: number;
-  readonly source: BossBlow;
+  readonly source: string;
   /** For each zone, at the point where its blow is shown. */
   readonly onImpact?: (x: number, y: number) => void;
 }
@@ -36,7 +42,7 @@ export function performTelegraphedZone(
   shape: TelegraphShape,
   telegraphMs: number,
   damage: number,
-  source: BossBlow,
+  source: string,
   onImpact: (x: number, y: number) => void,
 ): void {
   threaten(boss, { zones: [{ shape, strikesAt: telegraphMs }], damage, source, onImpact });
@@ -54,7 +60,7 @@ interface StandingZone extends ThreatenedZone {
 const circleOf = ({ shape }: ThreatenedZone): readonly Circle[] => (shape.kind === "circle" ? [shape] : []);
 
 class ThreatenedZones implements BossDeed {
-  private ageMs: number;
+  private ageMs = 0;
   private standing: readonly StandingZone[];
   private readonly colors: TelegraphColors;
 
@@ -62,17 +68,8 @@ class ThreatenedZones implements BossDeed {
     private readonly boss: BossEnemy,
     private readonly threat: Threat,
   ) {
-    this.ageMs = threat.markedMs ?? 0;
-    this.colors = getTelegraphColors(threat.kind ?? "line_attack");
+    this.colors = threat.kind ? getTelegraphColors(threat.kind) : COLORS;
     this.standing = this.outline(threat.zones);
-  }
-
-  get marks(): BossBlow {
-    return this.threat.source;
-  }
-
-  threatens(x: number, y: number): boolean {
-    return this.standing.some(({ shape }) => hitTestShape(x, y, shape));
   }
 
   private outline(zones: readonly ThreatenedZone[]): readonly StandingZone[] {

@@ -7,7 +7,7 @@ import { SWORD_ROUTINES } from "./fallen-sword/sword-routines";
 import { FOG_ROUTINES } from "./fog/fog-routines";
 import { FOX_ROUTINES } from "./fox-routines";
 
-/** What a skill does. The target is where the player stood when the warning ended, or when a leap was aimed. */
+/** What a skill does. The target is where the player stood when the warning ended. */
 export type BossRoutine = (boss: BossEnemy, targetX: number, targetY: number, damage: number) => void;
 export type BossRoutines<Id extends BossSkillId = BossSkillId> = Readonly<Record<Id, BossRoutine>>;
 
@@ -26,6 +26,5 @@ export function castSkill(
   targetY: number,
 ): void {
   BOSS_ROUTINES[id](boss, targetX, targetY, damage);
-  // Whoever reads its name below the bar needn't read it twice.
-  if (caption && !boss.scene.words.isTellingBlow) boss.showSkillEffect(translate(caption));
+  if (caption) boss.showSkillEffect(translate(caption));
 }

@@ -1,12 +1,12 @@
-import { BusListeners } from "../../core/bus/bus-listeners";
-import { GameEvents } from "../../core/bus/game-events";
-import { translate } from "../../core/locale";
+import { GameConfig } from "../../core/config";
 import { chance } from "../../core/random";
+import { tintOf } from "../../effects/shape-layer";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
 import { drawDangerLine, getTelegraphColors } from "../field/danger-marks";
 import { isSwept, LASER } from "./laser-rules";
 
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const ROUND = 2 * Math.PI;
 const CHARGE_MS = 1000;
 /** From here on in milliseconds since the laser stands. */
@@ -19,38 +19,17 @@ const TICKS = 23;
 const COLORS = getTelegraphColors("line_attack");
 const { ARMS, LENGTH, REACH } = LASER;
 
-export function tellInterrupted(boss: BossEnemy): void {
-  const title = translate("combat.break_success");
-  boss.scene.words.announce("interrupted", { title, isTrue: () => boss.isAlive });
-}
-
 /** Three arms of light that turn once around the place where she let her grudge go. */
 export class CenturyGrudge implements BossDeed {
   private ageMs = 0;
   private ticks = 0;
   private centre: { x: number; y: number } | undefined;
   private readonly direction = chance(0.5) ? 1 : -1;
-  private readonly listeners = new BusListeners();
 
   constructor(
     private readonly boss: BossEnemy,
     private readonly damage: number,
-  ) {
-    // Whoever breaks the lantern in time has interrupted her.
-    this.listeners.on(GameEvents.GRUDGE_LANTERN_BROKEN, () => {
-      if (!this.isFading) tellInterrupted(boss);
-      boss.field.remove(this);
-    });
-  }
-
-  /** Its light hurts nobody any more. */
-  private get isFading(): boolean {
-    return this.ageMs >= CHARGE_MS + END_MS;
-  }
-
-  end(): void {
-    this.listeners.removeAll();
-  }
+  ) {}
 
   private angleAt(standingMs: number): number {
     const share = Math.max(0, Math.min(1, (standingMs - STILL_MS) / TURN_MS));
@@ -73,12 +52,6 @@ export class CenturyGrudge implements BossDeed {
     return standing < END_MS + FADE_MS;
   }
 
-  threatens(x: number, y: number): boolean {
-    const { worldX, worldY } = this.boss;
-    const { x: fromX, y: fromY } = this.centre ?? { x: worldX, y: worldY };
-    return !this.isFading && isSwept(x - fromX, y - fromY, this.angleAt(this.ageMs - CHARGE_MS));
-  }
-
   draw(sheets: BossSheets, x: number, y: number): void {
     const { boss, centre, ageMs } = this;
     const [atX, atY] = [x + (centre?.x ?? boss.worldX), y + (centre?.y ?? boss.worldY)];
@@ -90,6 +63,8 @@ export class CenturyGrudge implements BossDeed {
   /** The arms are seen before they burn. */
   private drawCharge(sheets: BossSheets, atX: number, atY: number): void {
     const time = { ageMs: this.ageMs, progress: this.ageMs / CHARGE_MS };
+    const veil = 0.3 * Math.abs(Math.cos((this.ageMs / 1000) * Math.PI));
+    sheets.below.shade(0, 0, WIDTH, HEIGHT, tintOf(0xff0000, veil));
     for (let arm = 0; arm < ARMS; arm++) {
       const angle = (arm * ROUND) / ARMS;
       const [endX, endY] = [atX + Math.cos(angle) * LENGTH, atY + Math.sin(angle) * LENGTH];
@@ -104,11 +79,10 @@ export class CenturyGrudge implements BossDeed {
     const flicker = 1 + 0.15 * Math.sin(standing / 40);
     for (let arm = 0; arm < ARMS; arm++) {
       const at = angle + (arm * ROUND) / ARMS;
-      const endX = atX + Math.cos(at) * LENGTH;
-      const endY = atY + Math.sin(at) * LENGTH;
-      light.line(atX, atY, endX, endY, 54, 0xff2222, 0.5 * fade, 0.25 * fade);
-      above.line(atX, atY, endX, endY, 18 * flicker, 0xff2222, 0.9 * fade);
-      above.line(atX, atY, endX, endY, 5, 0xffeeee, fade);
+      const ends = [atX, atY, atX + Math.cos(at) * LENGTH, atY + Math.sin(at) * LENGTH] as const;
+      light.line(...ends, 54, 0xff2222, 0.5 * fade, 0.25 * fade);
+      above.line(...ends, 18 * flicker, 0xff2222, 0.9 * fade);
+      above.line(...ends, 5, 0xffeeee, fade);
       // Thin lines run ahead and show which way it turns.
       for (const lead of [0.16, 0.28]) {
         const ahead = at + this.direction * lead;

@@ -21,12 +21,7 @@ export function castCharm(boss: BossEnemy, targetX: number, targetY: number): vo
   });
   if ((targetX - worldX) ** 2 + (targetY - worldY) ** 2 >= REACH ** 2) return;
   eventBus.emit(GameEvents.APPLY_BUFF, { type: "slow", value: SLOW, duration: SLOW_MS, source: "charm" });
-  const { clock, skillSystem, words } = boss.scene;
+  const { skillSystem } = boss.scene;
   skillSystem.lendStat("moveSpeed", -100 * SLOW, SLOW_MS);
-  // Said beside whoever feels it, for as long as they do.
-  const endsAt = clock.playTime + SLOW_MS;
-  words.announce("burden", {
-    title: translate("boss.skill.charm"),
-    isTrue: () => clock.playTime < endsAt,
-  });
+  boss.showSkillEffect(translate("boss.skill.charm"));
 }

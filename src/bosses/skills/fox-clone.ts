@@ -1,14 +1,12 @@
 import type Phaser from "phaser";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
-import { DANGER } from "../field/danger-marks";
 import { pictureOf } from "../painted-figure";
 
 const SPEED_SHARE = 0.8;
 const NEAR = 30;
 const GROWTH_MS = 300;
 const DISTANCE = 100;
-const INK = 0x08060f;
 
 /** Surrounds the boss with doubles. The old ones go. */
 export function castIllusion(boss: BossEnemy, count: number): void {
@@ -58,8 +56,7 @@ export class FoxClone implements BossDeed {
     const sway = 0.06 * Math.sin(this.ageMs / 300);
     const ghost = 0.6 + 0.12 * Math.sin(this.ageMs / 180);
     light.stamp("glow", atX, atY, 1.9 * side, 0x6688ff, 0.5);
-    below.ring(atX, atY, 0.62 * side, 6, INK, 0.5);
-    below.ring(atX, atY, 0.62 * side, 3, DANGER, 0.9);
+    below.ring(atX, atY, 0.62 * side, 2, 0x6688ff, 0.7);
     if (this.picture) below.stampFrame(this.picture, atX, atY, side, side, 0x99aaff, ghost, sway);
     else below.stamp("disc", atX, atY, 0.9 * side, this.boss.config.color, 0.5);
   }

@@ -1,28 +1,16 @@
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
-import { drawDangerCircle, getTelegraphColors } from "../field/danger-marks";
 
 const GAP_MS = 200;
 const SPEED = 150;
 const ARRIVAL = 20;
 const REACH = 30;
 const BLUE = 0x6688ff;
-const COLORS = getTelegraphColors("line_attack");
-/** So many milliseconds before it bursts its place is marked: of many fires those show that come next. */
-const NOTICE_MS = 1200;
 
 /** Fires that fly to one place, one after the other. */
-export function castFoxFire(
-  boss: BossEnemy,
-  x: number,
-  y: number,
-  count: number,
-  damage: number,
-  noticeMs = NOTICE_MS,
-): void {
+export function castFoxFire(boss: BossEnemy, x: number, y: number, count: number, damage: number): void {
   const { field } = boss;
-  for (let k = 0; k < count; k++)
-    field.after(GAP_MS * k, () => field.add(new FoxFire(boss, x, y, damage, noticeMs)));
+  for (let k = 0; k < count; k++) field.after(GAP_MS * k, () => field.add(new FoxFire(boss, x, y, damage)));
 }
 
 /** A fire that flies to the place where it was sent, whoever stands there by then. */
@@ -33,21 +21,20 @@ export class FoxFire implements BossDeed {
   /** Where it bursts: a little before the place at which it was aimed. */
   private readonly endX: number;
   private readonly endY: number;
-  private readonly wayMs: number;
+  private readonly way: number;
 
   constructor(
     private readonly boss: BossEnemy,
     targetX: number,
     targetY: number,
     private readonly damage: number,
-    private readonly noticeMs = NOTICE_MS,
   ) {
     const { worldX, worldY } = boss;
     const aim = Math.hypot(targetX - worldX, targetY - worldY);
     const share = aim > ARRIVAL ? 1 - ARRIVAL / aim : 0;
     [this.x, this.y] = [worldX, worldY];
     [this.endX, this.endY] = [worldX + (targetX - worldX) * share, worldY + (targetY - worldY) * share];
-    this.wayMs = Math.max(1, (1000 * this.distance) / SPEED);
+    this.way = Math.max(1, this.distance);
   }
 
   private get distance(): number {
@@ -70,23 +57,18 @@ export class FoxFire implements BossDeed {
     return false;
   }
 
-  /** Of its mark, which stands from 0 on. */
-  private get progress(): number {
-    return 1 - (1000 * this.distance) / SPEED / Math.min(this.noticeMs, this.wayMs);
-  }
-
-  threatens(x: number, y: number): boolean {
-    return this.progress >= 0 && Math.hypot(x - this.endX, y - this.endY) < REACH;
-  }
-
   draw(sheets: BossSheets, x: number, y: number): void {
-    const { ageMs, progress } = this;
-    if (progress >= 0)
-      drawDangerCircle(sheets, x + this.endX, y + this.endY, REACH, COLORS, { ageMs, progress });
+    const { below, above } = sheets;
+    const closeness = 1 - Math.min(1, this.distance / this.way);
+    // A mark that closes in on the spot.
+    const [endX, endY] = [x + this.endX, y + this.endY];
+    below.stamp("disc", endX, endY, 2 * REACH, 0x08060f, 0.35);
+    above.ring(endX, endY, REACH, 2, 0xaaddff, 0.8);
+    above.ring(endX, endY, REACH * (1 - closeness), 2, 0xffffff, 0.7);
 
     const distance = Math.max(1, this.distance);
     const [dx, dy] = [(this.endX - this.x) / distance, (this.endY - this.y) / distance];
-    this.drawShot(sheets, x + this.x, y + this.y, dx, dy, Math.sin(ageMs / 32));
+    this.drawShot(sheets, x + this.x, y + this.y, dx, dy, Math.sin(this.ageMs / 32));
   }
 
   /** What flies, on its way along (dx, dy). */

@@ -6,7 +6,7 @@ import { castCharm } from "./charm";
 import { castIllusion } from "./fox-clone";
 import { castFoxFire } from "./fox-fire";
 import { castFoxFireGround } from "./ground-fox-fire";
-import { castDesperateClaw, castPhantomDash } from "./phantom-dash";
+import { castPhantomDash } from "./phantom-dash";
 import { SoulDrain } from "./soul-drain";
 
 /** The fox demon's arts. Some of them the fog demon has learned from her. */
@@ -21,9 +21,7 @@ export const FOX_ROUTINES: BossRoutines<keyof typeof FOX_DEMON_SKILLS> = {
     const { worldX, worldY } = boss;
     const distance = Math.max(1, Math.hypot(x - worldX, y - worldY));
     const [dx, dy] = [(x - worldX) / distance, (y - worldY) / distance];
-    // Only three: their places stand as long as they fly, and so does what to do about them.
-    for (const beyond of [0, 40, 80])
-      castFoxFire(boss, x + dx * beyond, y + dy * beyond, 1, damage, Number.POSITIVE_INFINITY);
+    for (const beyond of [0, 40, 80]) castFoxFire(boss, x + dx * beyond, y + dy * beyond, 1, damage);
   },
   illusion_1: (boss) => castIllusion(boss, 2),
   illusion_2: (boss) => castIllusion(boss, 3),
@@ -35,5 +33,10 @@ export const FOX_ROUTINES: BossRoutines<keyof typeof FOX_DEMON_SKILLS> = {
   soul_drain: (boss, x, y, damage) => boss.field.add(new SoulDrain(boss, x, y, damage, 3000)),
   century_grudge: (boss, _x, _y, damage) => boss.field.add(new CenturyGrudge(boss, damage)),
   fox_shadow_step: castPhantomDash,
-  desperate_claw: castDesperateClaw,
+  desperate_claw: (boss, x, y, damage) => {
+    const dash = () => castPhantomDash(boss, x, y, damage);
+    dash();
+    boss.field.after(600, dash);
+    boss.field.after(1200, dash);
+  },
 };

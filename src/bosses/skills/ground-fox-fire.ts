@@ -1,13 +1,19 @@
 import { random } from "../../core/random";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
-import { drawDangerCircle, getTelegraphColors } from "../field/danger-marks";
+import { drawDangerCircle, type TelegraphColors } from "../field/danger-marks";
 
 const RADIUS = 35;
 const REACH = 30;
 const FALL_MS = 450;
 const FALL_HEIGHT = 180;
-const COLORS = getTelegraphColors("aoe_drop");
+const COLORS: TelegraphColors = {
+  outer: 0xff2200,
+  mid: 0xff5544,
+  inner: 0xffaa88,
+  fill: 0xff3300,
+  accent: 0xffffff,
+};
 
 /** Circles around a place, each of which draws a fire from the sky once it is full. */
 export function castFoxFireGround(
@@ -45,10 +51,6 @@ class GroundFoxFire implements BossDeed {
     boss.effects.createExplosion(x, y, 0xff6600);
     boss.strike(x, y, REACH, this.damage, "fox_fire");
     return false;
-  }
-
-  threatens(x: number, y: number): boolean {
-    return Math.hypot(x - this.x, y - this.y) < REACH;
   }
 
   draw(sheets: BossSheets, x: number, y: number): void {

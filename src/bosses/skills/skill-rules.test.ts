@@ -1,18 +1,11 @@
 import { expect, test, vi } from "vitest";
-import { defend, foreseeLoss } from "../../combat/health";
 import { seededDice } from "../../core/random";
-import { gameState } from "../../core/state/game-state";
-import { LocaleDictionaries } from "../../i18n";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossPhase } from "../boss-types";
-import { FOX_DEMON_SKILLS } from "../catalogue/fox-demon-catalogue";
 import type { BossSheets } from "../field/boss-field";
 import { FoxFire } from "./fox-fire";
 import { isSwept } from "./laser-rules";
-import { adviceBefore, chooseSkill, dangerZones, isInside, isWorthAdvice } from "./skill-rules";
-
-// Nothing is drawn here, and the engine needs a browser.
-vi.mock("../../ui/sheet", () => ({}));
+import { chooseSkill, dangerZones, isInside } from "./skill-rules";
 
 test("seven out of ten times a light skill is drawn, and damage of 20 still counts as light", () => {
   const skill = (id: string, damage: number, phases: BossPhase[] = [1]) => ({ id, damage, phases });
@@ -32,50 +25,6 @@ test("a dash threatens the target and the place beyond it", () => {
 });
 
 test.each([
-  ["tracking", "boss.advice.redCircles", "boss.advice.redCircles"],
-  ["gathering", "boss.advice.redCircles", "boss.advice.getReady"],
-  ["none", "boss.advice.leavePoison", undefined],
-  ["screen", "boss.advice.noEscape", "boss.advice.noEscape"],
-] as const)(
-  "before a skill (%s) nobody looks for marks that don't stand yet",
-  (warningShape, advice, told) => {
-    expect(adviceBefore({ warningShape, advice })).toBe(told);
-  },
-);
-
-test("an order is only given where it is true: what hardly hurts this hero is named, and nothing more", () => {
-  const told = (hp: number, defence = 0) => {
-    gameState.startBattle("fanren");
-    gameState.updatePlayerHp(hp, hp);
-    defend("wornDefence", () => defence);
-    return Object.entries(FOX_DEMON_SKILLS)
-      .filter(([, skill]) => isWorthAdvice(skill, foreseeLoss(skill.damage, "bossSkill")))
-      .map(([id]) => id);
-  };
-  expect(told(100)).toEqual(Object.keys(FOX_DEMON_SKILLS));
-  expect(told(400)).toContain("fox_shadow_step");
-  expect(told(400, 0.5)).not.toContain("fox_shadow_step");
-  // These do more than hurt.
-  expect(told(9000)).toEqual([
-    "illusion_1",
-    "charm",
-    "illusion_2",
-    "soul_drain",
-    "three_tail_phantom",
-    "century_grudge",
-  ]);
-});
-
-test.each([
-  ["zh_TW", 12],
-  ["en", 24],
-  ["ja", 12],
-] as const)("in %s nobody needs more than a glance for what to do about a skill", (locale, most) => {
-  const texts = Object.entries(LocaleDictionaries[locale].ui.boss.advice);
-  expect(texts.filter(([, { length }]) => length > most)).toEqual([]);
-});
-
-test.each([
   [19, 0, 1, true],
   [390, 28, 0, true],
   [390, 30, 0, false],
@@ -91,9 +40,10 @@ test("a fire bursts on the spot that its mark has shown", () => {
   const strike = vi.fn();
   const boss = { worldX: 10, worldY: 0, stance: "free", effects: { createExplosion() {} }, strike };
   const fire = new FoxFire(boss as unknown as BossEnemy, 10, 300, 14);
-  const stamp = vi.fn();
-  const [below, other] = [{ stamp }, { ring() {}, stamp() {}, stampAlong() {} }];
-  while (fire.update(16)) fire.draw({ below, above: other, light: other } as unknown as BossSheets, 0, 0);
-  const [, x, y, width] = stamp.mock.calls[0]!;
-  expect(strike).toHaveBeenCalledExactlyOnceWith(x, y, width / 2, 14, "fox_fire");
+  const ring = vi.fn();
+  const sheet = { ring, stamp() {}, stampAlong() {} };
+  fire.draw({ below: sheet, above: sheet, light: sheet } as unknown as BossSheets, 0, 0);
+  while (fire.update(16));
+  const [x, y, reach] = ring.mock.calls[0]!;
+  expect(strike).toHaveBeenCalledExactlyOnceWith(x, y, reach, 14, "fox_fire");
 });

@@ -1,5 +1,4 @@
-import type { UiKey } from "../../core/locale";
-import type { BossPhase, BossSkillRecord, TelegraphKind, WarningShape } from "../boss-types";
+import type { BossPhase, BossSkillRecord, WarningShape } from "../boss-types";
 
 export interface DangerZone {
   readonly x: number;
@@ -21,55 +20,14 @@ const OVERSHOOT = 50;
 
 /** With these a boss comes to the player, wherever it is. */
 const COMING: ReadonlySet<WarningShape> = new Set(["dash", "leap"]);
-const MARKED_LATER: ReadonlySet<WarningShape> = new Set(["gathering", "screen", "none"]);
-/** So long before it begins a leap has found its place: time enough to see it and to walk out, also under a charm. */
-export const LEAP = { AIMED_MS: 600, FLIGHT_MS: 200, RADIUS: 70 };
+/** Of these only who sees the boss can see what to get out of. */
+const AT_THE_BOSS: ReadonlySet<WarningShape> = new Set(["area", "none"]);
 
 type Shaped = Pick<BossSkillRecord, "warningShape">;
 
 /** Nobody is warned of somebody whom they have never seen: until then a boss can only come. */
 export const bringsBoss = ({ warningShape }: Shaped): boolean => COMING.has(warningShape);
-/** Its place shows only when the warning is over: what to do about it can still be read then. */
-export const isMarkedLater = ({ warningShape }: Shaped): boolean => MARKED_LATER.has(warningShape);
-
-/** These hold as soon as the boss begins. */
-const TRUE_AT_ONCE: ReadonlySet<UiKey> = new Set<UiKey>([
-  "boss.advice.noEscape",
-  "boss.lantern.grudge_interrupt_hint",
-]);
-
-/** A blow that takes less of the HP that the hero has comes without a word: the game would prove an order wrong. */
-const SCRATCH = 0.04;
-/** They only tell how not to be hit. What else is said about a skill holds for every hero. */
-const EVASIONS: ReadonlySet<UiKey> = new Set<UiKey>([
-  "battle.dodge",
-  "boss.advice.redCircles",
-  "boss.advice.stepBack",
-  "boss.advice.stepAside",
-  "boss.advice.upOrDown",
-  "boss.advice.betweenCracks",
-  "boss.basic.ringsAdvice",
-  "boss.basic.swordAdvice",
-  "boss.basic.fireAdvice",
-  "boss.basic.bodyAdvice",
-]);
-
-/** Whether the player is told what to do about a blow. What burns on strikes again and again, and adds up. */
-export const isWorthAdvice = (
-  { advice, telegraphType }: { readonly advice?: UiKey; readonly telegraphType?: TelegraphKind },
-  shareOfHp: number,
-): boolean =>
-  advice !== undefined &&
-  (shareOfHp >= SCRATCH || !EVASIONS.has(advice) || telegraphType === "persistent_zone");
-
-/** What to do while a skill is on its way: nobody looks for marks that don't stand yet. */
-export function adviceBefore({
-  warningShape,
-  advice,
-}: Shaped & { readonly advice?: UiKey }): UiKey | undefined {
-  if (!advice || !isMarkedLater({ warningShape }) || TRUE_AT_ONCE.has(advice)) return advice;
-  return warningShape === "none" ? undefined : "boss.advice.getReady";
-}
+export const isSeenFromAfar = ({ warningShape }: Shaped): boolean => !AT_THE_BOSS.has(warningShape);
 
 /** Draws one of the skills that are ready in this phase: the light ones more often. */
 export function chooseSkill<Skill extends Pick<BossSkillRecord, "damage" | "phases">>(
@@ -108,8 +66,6 @@ export function dangerZones(
       return [{ ...boss, radius: reach }];
     case "tracking":
       return [{ ...target, radius: 70 }];
-    case "leap":
-      return [{ ...target, radius: LEAP.RADIUS }];
     case "beam":
       return [{ ...target, radius: 80 }];
     case "dash":

@@ -13,11 +13,9 @@ import {
   getTelegraphColors,
   type TelegraphColors,
 } from "../field/danger-marks";
-import { type DangerZone, dangerZones, isInside, LEAP } from "./skill-rules";
+import { type DangerZone, dangerZones, isInside } from "./skill-rules";
 
 const WARNING_MS = 1500;
-/** Whoever has gone less far didn't get out of the way: the blow went past them. */
-const STEP_ASIDE = 30;
 /** Between the boss and the ring that fills around it. */
 const CHARGE_GAP = 14;
 
@@ -29,8 +27,7 @@ const DRAWN_AS: Readonly<Partial<Record<WarningShape, typeof drawDangerCircle>>>
 /** One skill on its way: the place that it threatens shows from the first moment on. */
 export class SkillWarning implements Countdown {
   /** The player has stood in a danger zone at some time of it. */
-  private wasInDanger = false;
-  private walked = 0;
+  wasInDanger = false;
   ageMs = 0;
   private readonly durationMs: number;
   private readonly colors: TelegraphColors;
@@ -41,25 +38,20 @@ export class SkillWarning implements Countdown {
   constructor(
     private readonly boss: BossEnemy,
     readonly skill: BossSkill,
-    private targetX: number,
-    private targetY: number,
+    private readonly targetX: number,
+    private readonly targetY: number,
   ) {
     this.playerX = targetX;
     this.playerY = targetY;
-    const { telegraphType, warningMs = WARNING_MS } = skill;
+    const { warningShape, telegraphType, warningMs = WARNING_MS } = skill;
     this.durationMs = warningMs;
-    this.colors = getTelegraphColors(telegraphType);
-    this.picture = boss.field.add({
-      update: () => true,
-      threatens: (x, y) => isInside(this.zones, x, y),
-      draw: (...args) => this.draw(...args),
-    });
+    this.colors = getTelegraphColors(warningShape === "screen" ? "line_attack" : telegraphType);
+    this.picture = boss.field.add({ update: () => true, draw: (...args) => this.draw(...args) });
   }
 
   /** A leap may still carry the boss: what surrounds it goes along. */
   get zones(): readonly DangerZone[] {
     const { boss, skill, targetX, targetY } = this;
-    if (this.isSeeking) return [];
     return dangerZones(skill, { x: boss.worldX, y: boss.worldY }, { x: targetX, y: targetY });
   }
   get progress(): number {
@@ -69,38 +61,8 @@ export class SkillWarning implements Countdown {
     return this.ageMs >= this.durationMs;
   }
 
-  /** The player has walked out of where it falls. */
-  get isDodged(): boolean {
-    const { zones, playerX, playerY, wasInDanger, walked } = this;
-    return wasInDanger && walked >= STEP_ASIDE && !isInside(zones, playerX, playerY);
-  }
-
-  /** Where the blow goes once the warning is over. */
-  get aim(): { readonly x: number; readonly y: number } {
-    return this.skill.warningShape === "leap"
-      ? { x: this.targetX, y: this.targetY }
-      : { x: this.playerX, y: this.playerY };
-  }
-  /** A leap follows the player at first. */
-  private get isSeeking(): boolean {
-    return this.skill.warningShape === "leap" && this.aimedMs < 0;
-  }
-  private get aimedMs(): number {
-    return this.ageMs - (this.durationMs - LEAP.AIMED_MS);
-  }
-  /** The place of a leap fills until the boss comes down on it. */
-  private get landing(): Countdown {
-    const { aimedMs: ageMs } = this;
-    return { ageMs, progress: ageMs / (LEAP.AIMED_MS + LEAP.FLIGHT_MS) };
-  }
-
   update(elapsedMs: number, playerX: number, playerY: number): void {
-    if (this.isSeeking) {
-      this.targetX = playerX;
-      this.targetY = playerY;
-    }
     this.ageMs += elapsedMs;
-    this.walked += Math.hypot(playerX - this.playerX, playerY - this.playerY);
     this.playerX = playerX;
     this.playerY = playerY;
     this.wasInDanger ||= isInside(this.zones, playerX, playerY);
@@ -113,18 +75,16 @@ export class SkillWarning implements Countdown {
   private draw(sheets: BossSheets, x: number, y: number): void {
     const { boss, colors, zones } = this;
     const shape = this.skill.warningShape;
-    if (shape === "screen") drawDangerScreen(sheets, this);
+    if (shape === "screen") drawDangerScreen(sheets, colors.outer, this);
     else if (shape === "tracking") this.drawAim(sheets, x, y, this.targetX, this.targetY, 12, 70);
     else if (shape === "beam") this.drawAim(sheets, x, y, this.targetX, this.targetY, 28, 80);
     else if (shape === "dash" && zones[0]) this.drawAim(sheets, x, y, zones[0].x, zones[0].y, 40, 0);
-    else if (shape === "leap")
-      this.drawAim(sheets, x, y, this.targetX, this.targetY, 18, this.isSeeking ? 24 : LEAP.RADIUS);
+    else if (shape === "leap") this.drawAim(sheets, x, y, this.playerX, this.playerY, 18, 24);
     const drawZone = DRAWN_AS[shape] ?? drawDangerCircle;
-    const time = shape === "leap" ? this.landing : this;
-    for (const zone of zones) drawZone(sheets, x + zone.x, y + zone.y, zone.radius, colors, time);
+    for (const zone of zones) drawZone(sheets, x + zone.x, y + zone.y, zone.radius, colors, this);
     if (shape === "gathering" && this.skill.damage > 0)
       drawSight(sheets, x + this.playerX, y + this.playerY, colors, this);
-    drawCharge(sheets, x + boss.worldX, y + boss.worldY, boss.view.radius + CHARGE_GAP, this);
+    drawCharge(sheets, x + boss.worldX, y + boss.worldY, boss.view.radius + CHARGE_GAP, colors, this);
   }
 
   /** From the edge of the boss until shortly before the place that it aims at. */

@@ -1,12 +1,9 @@
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
 import { drawDangerCircle, getTelegraphColors } from "../field/danger-marks";
-import type { BossBlow } from "./blow-names";
 
 const WAIT_MS = 1000;
 const FADE_MS = 300;
-/** By then whoever is followed has been told to keep walking, and may look at the boss again. */
-const TOLD_MS = 1900;
 const TICK_MS = 512;
 const REACH = 40;
 /** Slower than the player: whoever walks away escapes it. */
@@ -28,10 +25,6 @@ export class SoulDrain implements BossDeed {
     private readonly beamMs: number,
   ) {}
 
-  get marks(): BossBlow | undefined {
-    return this.ageMs < TOLD_MS ? "soul_drain" : undefined;
-  }
-
   update(elapsedMs: number): boolean {
     this.ageMs += elapsedMs;
     const burning = this.ageMs - WAIT_MS;
@@ -43,10 +36,6 @@ export class SoulDrain implements BossDeed {
       this.boss.strike(this.x, this.y, REACH, this.damage, "soul_drain");
     }
     return true;
-  }
-
-  threatens(x: number, y: number): boolean {
-    return this.ageMs < WAIT_MS + this.beamMs && Math.hypot(x - this.x, y - this.y) < REACH;
   }
 
   private follow(elapsedMs: number): void {
@@ -68,7 +57,6 @@ export class SoulDrain implements BossDeed {
       return;
     }
     const burning = ageMs - WAIT_MS;
-    if (burning < beamMs) drawDangerCircle(sheets, atX, atY, REACH, COLORS, { ageMs, progress: 0 });
     const fade = Math.min(1, (beamMs + FADE_MS - burning) / FADE_MS);
     const width = 12 + 3 * Math.sin(burning / 50);
     const ends = [x + boss.worldX, y + boss.worldY, atX, atY] as const;
@@ -77,6 +65,8 @@ export class SoulDrain implements BossDeed {
     above.line(...ends, width, VIOLET, 0.9 * fade);
     above.line(...ends, 0.35 * width, 0xffffff, 0.9 * fade);
     const pulse = 1 + 0.12 * Math.sin(burning / 90);
+    above.ring(atX, atY, REACH, 7, 0x08060f, 0.5 * fade);
+    above.ring(atX, atY, REACH, 3, 0xdd88ff, fade);
     light.stamp("glow", atX, atY, 2.4 * REACH * pulse, VIOLET, 0.9 * fade);
     above.stamp("disc", atX, atY, 26 * pulse, 0xeebbff, 0.9 * fade);
     // What is drunk runs back along the beam.

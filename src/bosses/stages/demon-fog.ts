@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { heroSpot } from "../../combat/words/places";
+import { GameConfig } from "../../core/config";
 import { paintOnce } from "../../core/screen/painted-texture";
 
 const KEY = "demon_fog";
@@ -10,7 +10,7 @@ const DENSITY = 0.55;
 /** The clear circle's share of the picture. */
 const CLEAR = 0.5;
 
-/** Fog over all of the screen but a circle around the player. */
+/** Fog over all of the screen but a circle around the player, who always stands in its middle. */
 export function addDemonFog(scene: Phaser.Scene): Phaser.GameObjects.Image {
   paintOnce(scene, KEY, SIDE, SIDE, 1, (pen) => {
     const middle = SIDE / 2;
@@ -21,10 +21,13 @@ export function addDemonFog(scene: Phaser.Scene): Phaser.GameObjects.Image {
     pen.fillStyle = fog;
     pen.fillRect(0, 0, SIDE, SIDE);
   });
-  return scene.add.image(heroSpot.x, heroSpot.y, KEY).setDepth(DEPTH).setAlpha(DENSITY);
+  return scene.add
+    .image(GameConfig.GAME_WIDTH / 2, GameConfig.GAME_HEIGHT / 2, KEY)
+    .setDepth(DEPTH)
+    .setAlpha(DENSITY);
 }
 
 /** So far the player sees. */
 export function clearFog(fog: Phaser.GameObjects.Image, radius: number): void {
-  fog.setPosition(heroSpot.x, heroSpot.y).setDisplaySize((2 * radius) / CLEAR, (2 * radius) / CLEAR);
+  fog.setDisplaySize((2 * radius) / CLEAR, (2 * radius) / CLEAR);
 }

@@ -2,7 +2,6 @@ import type Phaser from "phaser";
 import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
-import { calmReadingMs } from "../../core/reading-time";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { Button } from "../../ui/button";
 import { addFieldShape } from "../../ui/field-shapes";
@@ -18,6 +17,7 @@ const OWNER = "boss-ending";
 const PICTURE = { Y: 0.24 * HEIGHT, SIDE: 190 };
 const PROMPT_Y = 0.4 * HEIGHT;
 const BUTTON = { WIDTH: 170, HEIGHT: 60, ASIDE: 91, Y: 0.5 * HEIGHT };
+const READ_MS = 3100;
 const FADE_MS = 600;
 
 type Ending = "purify" | "seize";
@@ -116,8 +116,7 @@ export class EndingChoice {
   private tell(choice: Ending): void {
     const { scene } = this.boss;
     const { result, words: color } = ENDINGS[choice];
-    const text = translate(result);
-    const line = addLabel(scene, WIDTH / 2, 0.45 * HEIGHT, text, {
+    const line = addLabel(scene, WIDTH / 2, 0.45 * HEIGHT, translate(result), {
       size: 20,
       color,
       align: "center",
@@ -128,7 +127,7 @@ export class EndingChoice {
     this.root.add(line);
     scene.tweens.add({ targets: line, alpha: 1, y: line.y - 20, duration: FADE_MS });
     const leave = () => this.leave();
-    scene.tweens.addCounter({ duration: calmReadingMs(text), onComplete: leave });
+    scene.tweens.addCounter({ duration: READ_MS, onComplete: leave });
     onClick(this.root.first as Phaser.GameObjects.Image, leave);
   }
 

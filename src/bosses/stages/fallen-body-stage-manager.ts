@@ -2,11 +2,10 @@ import { placeAround } from "../../combat/field";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
+import { msSince, now } from "../../core/time";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSheets } from "../field/boss-field";
-import { drawRock, throwRocks } from "../skills/fallen-body/earth";
-import { CRACK } from "../skills/fallen-body/ground-breaking";
-import { PropSign } from "./prop-sign";
+import { drawRock } from "../skills/fallen-body/earth";
 import { BossStageManager } from "./stage-manager";
 import { StonePillar } from "./stone-pillar";
 
@@ -19,62 +18,52 @@ const SHIELD = { value: 30, duration: 3000, source: "stone_pillar" };
 export class FallenBodyStageManager extends BossStageManager {
   private pillars: readonly StonePillar[] = [];
   private lastPillarAt = Number.NEGATIVE_INFINITY;
-  private hasShattered = false;
-  private readonly sign: PropSign;
+  private hasExplained = false;
 
   constructor(boss: BossEnemy) {
     super(boss);
-    this.sign = new PropSign(boss, "boss.stage.pillar_stand_hint");
     boss.enableShellMechanic(SHELL.HP, SHELL.REGROWN_HP);
     boss.field.add({ update: () => true, draw: (sheets, x, y) => this.drawShell(sheets, x, y) });
-    // Whoever has nearly broken it needn't be told.
-    this.explainFirst(["boss.stage.shell_hint"], HINT_COLOR, () => boss.shellRatio > 0.3);
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
-      // The blow itself drives it out of the ground: what it's good for can be read at once.
-      if (skillId === "fallen_earth_crack") boss.field.after(CRACK.TELEGRAPH_MS, () => this.tryRaisePillar());
+      if (skillId === "fallen_earth_crack") this.tryRaisePillar();
     });
     this.listeners.on(GameEvents.BOSS_SHELL_BROKEN, () => {
       this.scene.shakeView(400, 0.012);
-      boss.effects.shineOut(boss.worldX, boss.worldY, 0xffc864);
-      throwRocks(boss, boss.worldX, boss.worldY, { count: 10, spread: 0.5 * Math.PI });
-      this.scene.words.announce("shellBroken", {
-        title: translate("boss.stage.shell_broken"),
-        isTrue: () => boss.isAlive && boss.shellHp === 0,
-      });
+      this.scene.cameras.main.flash(250, 255, 200, 100);
+      this.scene.words.announce("shellBroken", { title: translate("boss.stage.shell_broken"), at: boss });
     });
   }
 
   private tryRaisePillar(): void {
     const { boss, scene } = this;
     this.pillars = this.pillars.filter(({ isBroken }) => !isBroken);
-    const { playTime } = scene.clock;
-    if (playTime - this.lastPillarAt < PILLAR.GAP_MS || this.pillars.length >= PILLAR.MOST) return;
-    this.lastPillarAt = playTime;
+    if (msSince(this.lastPillarAt) < PILLAR.GAP_MS || this.pillars.length >= PILLAR.MOST) return;
+    this.lastPillarAt = now();
     const middle = { x: (boss.worldX + scene.player.worldX) / 2, y: (boss.worldY + scene.player.worldY) / 2 };
     const { x, y } = placeAround(middle, PILLAR.NEAREST, PILLAR.FARTHEST);
-    this.pillars = [...this.pillars, boss.field.add(new StonePillar(boss, x, y, () => this.onShatter()))];
-    this.explain("boss.stage.body_hint", HINT_COLOR, () => !this.hasShattered && boss.shellHp > 0);
+    this.pillars = [
+      ...this.pillars,
+      boss.field.add(new StonePillar(boss, x, y, (pillar) => this.onShatter(pillar))),
+    ];
+    this.explainPillars();
   }
 
-  override update(): void {
-    // Whoever has broken one knows it, and without a shell there is nothing to crack.
-    if (this.hasShattered || this.boss.shellHp === 0 || !this.boss.isAlive) this.sign.hide();
-    else this.sign.showOver(this.pillars);
+  /** With the first of them: before it nobody would know what is meant. */
+  private explainPillars(): void {
+    if (this.hasExplained) return;
+    this.hasExplained = true;
+    for (const hint of ["boss.stage.body_hint", "boss.stage.pillar_stand_hint"] as const)
+      this.scene.words.announce("bossHint", {
+        title: translate(hint),
+        color: HINT_COLOR,
+        isTrue: () => this.boss.isAlive,
+      });
   }
 
-  override onBossDeath(): void {
-    this.sign.hide();
-  }
-
-  override destroy(): void {
-    super.destroy();
-    this.sign.destroy();
-  }
-
-  private onShatter(): void {
-    this.hasShattered = true;
+  private onShatter(pillar: StonePillar): void {
     this.scene.words.announce("pillarBroken", {
       title: translate("boss.stage.stone_pillar_break"),
+      at: pillar,
     });
     this.boss.damageShell(PILLAR.BURST);
     eventBus.emit(GameEvents.SHIELD_CREATE, SHIELD);

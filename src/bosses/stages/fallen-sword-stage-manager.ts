@@ -5,7 +5,7 @@ import { gameState } from "../../core/state/game-state";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSkillId } from "../boss-types";
 import type { BossSheets } from "../field/boss-field";
-import { type Countdown, drawDangerCircle, getTelegraphColors } from "../field/danger-marks";
+import { drawDangerCircle, getTelegraphColors } from "../field/danger-marks";
 import { hitTestShape } from "../field/hit-shape-rules";
 import { openArcs } from "../field/open-arcs";
 import { BossStageManager } from "./stage-manager";
@@ -18,8 +18,8 @@ const TRIES = 6;
 const SPIRIT = 3;
 const BURST_RADIUS = 110;
 /** Between two bursts, and how much of the master's own damage they do. */
-const CALM = { BEAT_MS: 6000, DAMAGE: 0.4, WORDS: 0x88ffdd } as const;
-const ENRAGED = { BEAT_MS: 3000, DAMAGE: 0.6, WORDS: 0xff5566 } as const;
+const CALM = { BEAT_MS: 6000, DAMAGE: 0.4, WORDS: 0x88ffdd };
+const ENRAGED = { BEAT_MS: 3000, DAMAGE: 0.6, WORDS: 0xff5566 };
 /** So long their reach is shown before. An echo that came later isn't part of it yet. */
 const NOTICE_MS = 1500;
 const COLORS = getTelegraphColors("aoe_drop");
@@ -34,23 +34,16 @@ const UNLEASHING: BossSkillId = "fallen_sword_chaos";
 const reachOf = ({ worldX: x, worldY: y }: SwordEcho) =>
   ({ kind: "circle", x, y, radius: BURST_RADIUS }) as const;
 
-interface Threat {
-  readonly reaches: readonly ReturnType<typeof reachOf>[];
-  readonly time: Countdown;
-}
-
 /** What the sword master's great arts leave behind gives spirit to whoever dares to take it, and bursts otherwise. */
 export class FallenSwordStageManager extends BossStageManager {
   private echoes: readonly SwordEcho[] = [];
-  private mood: typeof CALM | typeof ENRAGED = CALM;
-  private hasTaken = false;
-  private untilBurstMs: number = CALM.BEAT_MS;
+  private mood = CALM;
+  private untilBurstMs = CALM.BEAT_MS;
 
   constructor(boss: BossEnemy) {
     super(boss);
     boss.field.add({
       update: (elapsedMs) => this.beat(elapsedMs),
-      threatens: (x, y) => this.threat?.reaches.some((reach) => hitTestShape(x, y, reach)) === true,
       draw: (...args) => this.drawThreat(...args),
     });
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
@@ -70,17 +63,10 @@ export class FallenSwordStageManager extends BossStageManager {
     this.echoes = this.live;
     for (let k = 0; k < count && this.echoes.length < MOST_ECHOES; k++) {
       const { x, y } = this.findPlace();
-      const echo = new SwordEcho(this.boss, x, y, () => this.giveSpirit());
+      const echo = new SwordEcho(this.boss, x, y, (absorbed) => this.giveSpirit(absorbed));
       if (this.mood === ENRAGED) echo.setEnraged();
       this.echoes = [...this.echoes, this.boss.field.add(echo)];
     }
-    this.explainEchoes();
-  }
-
-  /** As soon as the first stands. Whoever has begun to read it may read it to the end, whatever becomes of them. */
-  private explainEchoes(): void {
-    const isTrue = (isShown: boolean) => isShown || (!this.hasTaken && this.live.length > 0);
-    this.explain("boss.stage.sword_hint", CALM.WORDS, isTrue, "bossHintAtOnce");
   }
 
   /** Of a few places about the master the one that is farthest from all other echoes. */
@@ -94,12 +80,12 @@ export class FallenSwordStageManager extends BossStageManager {
     return places.reduce((best, place) => (place.room > best.room ? place : best));
   }
 
-  private giveSpirit(): void {
-    this.hasTaken = true;
+  private giveSpirit(echo: SwordEcho): void {
     const battle = gameState.battleState;
     if (battle) gameState.updatePlayerSpirit(battle.playerSpirit + SPIRIT);
     this.scene.words.announce("echoAbsorbed", {
       title: translate("boss.stage.sword_echo_absorbed"),
+      at: echo,
     });
   }
 
@@ -130,6 +116,7 @@ export class FallenSwordStageManager extends BossStageManager {
     scene.words.announce("echoBurst", {
       title: translate("boss.stage.sword_echo_burst"),
       color: mood.WORDS,
+      at: first,
     });
     for (const echo of echoes) echo.burst(BURST_RADIUS);
     const { worldX, worldY } = scene.player;
@@ -137,21 +124,16 @@ export class FallenSwordStageManager extends BossStageManager {
       boss.dealDamageToPlayer(Math.floor(mood.DAMAGE * boss.damage), "sword_echo_burst");
   }
 
-  /** What is about to burst, and when: in their own time, or as the master unleashes them all, whichever comes first. */
-  private get threat(): Threat | undefined {
+  private drawThreat(sheets: BossSheets, x: number, y: number): void {
     const { announced } = this.boss;
+    // Either their own time is near, or the master is about to unleash them all: whichever comes first.
     const unleashed = announced?.skill.id === UNLEASHING ? announced : undefined;
     const ageMs = NOTICE_MS - this.untilBurstMs;
     const beat = { ageMs, progress: ageMs / NOTICE_MS };
-    if (ageMs > 0 && beat.progress >= (unleashed?.progress ?? 0))
-      return { reaches: this.seenAfter(this.untilBurstMs).map(reachOf), time: beat };
-    return unleashed && { reaches: this.live.map(reachOf), time: unleashed };
-  }
-
-  private drawThreat(sheets: BossSheets, x: number, y: number): void {
-    const { threat } = this;
-    if (!threat) return;
-    const { reaches, time } = threat;
+    const isBeatNext = ageMs > 0 && beat.progress >= (unleashed?.progress ?? 0);
+    if (!unleashed && !isBeatNext) return;
+    const time = unleashed && !isBeatNext ? unleashed : beat;
+    const reaches = (isBeatNext ? this.seenAfter(this.untilBurstMs) : this.live).map(reachOf);
     for (const reach of reaches) {
       const edge = openArcs(
         reach,

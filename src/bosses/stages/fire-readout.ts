@@ -1,5 +1,5 @@
 import { hudRows, LAYER } from "../../combat/layers";
-import { type Box, MovingPlace } from "../../combat/words/places";
+import { type Box, takePlace } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { addLabel, outline } from "../../ui/label";
@@ -8,8 +8,6 @@ import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import type { BossArena } from "../boss-types";
 
 const RIGHT = 16;
-/** Below the line in which the fight is told. */
-const BELOW = 34;
 /** As wide as it ever gets. */
 const WIDEST = 38;
 const AIR = { X: 7, Y: 3 };
@@ -22,8 +20,8 @@ const write = (pct: number): string => translate("boss.stage.fire_coverage", { p
  */
 export class FireReadout {
   private readonly root: Phaser.GameObjects.Container;
-  private readonly box: Box;
-  private readonly place = new MovingPlace();
+  private readonly place: Box;
+  private leavePlace = (): void => {};
   private readonly showPercent: (pct: number) => void;
 
   constructor(private readonly scene: BossArena) {
@@ -35,8 +33,8 @@ export class FireReadout {
     });
     const [width, height] = [label.width + 2 * AIR.X, label.height + 2 * AIR.Y];
     const board = RoundedRectTextureCache(scene, width, height, 6, 0x1a1a2e, 0.85).setOrigin(0.5);
-    const [right, top] = [GameConfig.GAME_WIDTH - RIGHT, hudRows().fieldTop + BELOW];
-    this.box = { left: right - width, right, top, bottom: top + height };
+    const [right, top] = [GameConfig.GAME_WIDTH - RIGHT, hudRows().fieldTop];
+    this.place = { left: right - width, right, top, bottom: top + height };
     this.root = scene.add
       .container(right - width / 2, top + height / 2, [board, label])
       .setDepth(LAYER.BOSS_HP);
@@ -45,17 +43,20 @@ export class FireReadout {
 
   show(share: number): void {
     this.showPercent(Math.round(100 * share));
-    this.place.free();
-    const { left, right, top, bottom } = this.box;
-    const isFree =
-      share > 0 &&
-      this.scene.words.isFree((left + right) / 2, (top + bottom) / 2, right - left, bottom - top);
+    this.leavePlace();
+    const { left, right, top, bottom } = this.place;
+    const isFree = this.scene.words.isFree(
+      (left + right) / 2,
+      (top + bottom) / 2,
+      right - left,
+      bottom - top,
+    );
     this.root.setVisible(isFree);
-    if (isFree) this.place.take(this.box);
+    if (isFree) this.leavePlace = takePlace(this.place);
   }
 
   destroy(): void {
-    this.place.free();
+    this.leavePlace();
     this.root.destroy();
   }
 }

@@ -2,7 +2,6 @@ import { easeOut } from "../../core/easing";
 import { anyAngle, around, between } from "../../effects/flicker";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
-import { DANGER } from "../field/danger-marks";
 import { FIRE_PALETTE } from "../field/effect-catalogue";
 import { hitTestShape } from "../field/hit-shape-rules";
 import { type Arc, WHOLE_CIRCLE } from "../field/open-arcs";
@@ -13,7 +12,7 @@ const DAMAGE = 3;
 const HISS_MS = 400;
 const INK = 0x08060f;
 const WATER = 0x4488ff;
-const { main, core } = FIRE_PALETTE;
+const { main, core, ember } = FIRE_PALETTE;
 
 /** Ground that burns for a while. */
 export class FireZone implements BossDeed {
@@ -88,7 +87,7 @@ export class FireZone implements BossDeed {
     // Its rim is seen through any crowd, and gives way to the marks of a coming blow.
     for (const [from, to] of this.edge) {
       below.ring(atX, atY, radius, 6, INK, 0.4, from, to);
-      below.ring(atX, atY, radius, 3, DANGER, flicker, from, to);
+      below.ring(atX, atY, radius, 2.5, ember, 0.8 * flicker, from, to);
     }
     for (const { x: dx, y: dy, height, phase } of this.flames) {
       const wave = Math.sin(ageMs / 90 + phase);

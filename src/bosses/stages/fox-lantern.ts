@@ -58,17 +58,8 @@ export class FoxLantern extends StageProp {
     this.showBurst();
     boss.scene.shakeView(200, 0.004);
     const word = (field: string) => getDataText("bosses", boss.id, `lanterns.${spiritId}.${field}`);
-    boss.scene.words.say("soulFreed", {
-      line: word("whisper"),
-      speaker: { name: word("name") || "?", color: "#FFDD88", face: () => this.addFace() },
-    });
+    boss.scene.words.announce("soulFreed", { title: word("name") || "?", text: word("whisper"), at: this });
     this.onShatter();
-  }
-
-  /** Nobody has seen more of them than their light. */
-  private addFace(): Phaser.GameObjects.Image {
-    const { HEIGHT, WIDTH } = LANTERN;
-    return this.boss.scene.add.image(0, 0, this.texture).setDisplaySize((60 * WIDTH) / HEIGHT, 60);
   }
 
   private showBurst(): void {

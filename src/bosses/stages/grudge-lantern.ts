@@ -1,6 +1,7 @@
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { easeOut } from "../../core/easing";
+import { translate } from "../../core/locale";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSheets } from "../field/boss-field";
 import { LANTERN, lanternTexture } from "./lantern-look";
@@ -32,6 +33,10 @@ export class GrudgeLantern extends StageProp {
       trim: 0xddccff,
     });
     this.picture = boss.scene.textures.getFrame(key)!;
+    boss.scene.words.announce("bossHint", {
+      title: translate("boss.lantern.grudge_interrupt_hint"),
+      isTrue: () => boss.isAlive && !this.isBroken,
+    });
   }
 
   protected drawBody({ ground, above }: BossSheets, x: number, y: number, alpha: number): void {
@@ -57,6 +62,7 @@ export class GrudgeLantern extends StageProp {
         above.stamp("disc", dotX, dotY, 8, VIOLET, 1 - progress);
       }
     });
+    boss.scene.words.announce("interrupted", { title: translate("combat.break_success"), at: this });
     eventBus.emit(GameEvents.GRUDGE_LANTERN_BROKEN, {});
   }
 }

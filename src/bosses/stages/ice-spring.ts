@@ -9,19 +9,16 @@ import { StageProp } from "./stage-prop";
 const PICTURE = { KEY: "iceSpring", WIDTH: 76, HEIGHT: 84 };
 const ICE = 0x66ccff;
 const SHARDS = 10;
-const JET_MS = 700;
 
 /** Frozen water that waits to be freed. */
 export class IceSpring extends StageProp {
-  readonly texture = PICTURE.KEY;
   private readonly picture: Phaser.Textures.Frame;
 
   constructor(
     boss: BossEnemy,
     worldX: number,
     worldY: number,
-    /** Returns the fires that it has put out. */
-    private readonly onFreed: () => readonly { readonly x: number; readonly y: number }[],
+    private readonly onFreed: () => void,
   ) {
     super(boss, {
       worldX,
@@ -72,21 +69,11 @@ export class IceSpring extends StageProp {
       }
     });
     boss.scene.shakeView(200, 0.004);
-    const fires = this.onFreed();
-    boss.scene.words.announce(
-      "springFreed",
-      translate(fires.length > 0 ? "boss.stage.ice_spring_activated" : "boss.stage.ice_spring_wasted"),
-    );
-    // Its water shoots to each of them.
-    boss.field.show(JET_MS, ({ above, light }, x, y, progress) => {
-      const [reach, alpha] = [Math.min(1, 2.5 * progress), 1 - progress ** 3];
-      const [fromX, fromY] = [x + worldX, y + worldY];
-      for (const fire of fires) {
-        const [toX, toY] = [fromX + (fire.x - worldX) * reach, fromY + (fire.y - worldY) * reach];
-        light.line(fromX, fromY, toX, toY, 18, ICE, 0.5 * alpha);
-        above.line(fromX, fromY, toX, toY, 5, 0xccf2ff, alpha);
-      }
+    boss.scene.words.announce("springFreed", {
+      title: translate("boss.stage.ice_spring_activated"),
+      at: this,
     });
+    this.onFreed();
   }
 }
 

@@ -1,9 +1,9 @@
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
-import { drawStandMark } from "../field/stand-mark";
 
 const TICK_MS = 200;
 const FLASH_MS = 150;
+const DASHES = 20;
 
 interface StagePropConfig {
   readonly worldX: number;
@@ -36,16 +36,8 @@ export abstract class StageProp implements BossDeed {
     this.hp = config.hp;
   }
 
-  get holdsPlayer(): boolean {
-    return this.isPlayerNear;
-  }
   get isBroken(): boolean {
     return this.hp <= 0;
-  }
-
-  /** So long the player has still to stay near it. */
-  get secondsLeft(): number {
-    return Math.ceil(((this.hp / this.config.damagePerTick) * TICK_MS) / 1000);
   }
 
   /** Its last moment. */
@@ -76,10 +68,22 @@ export abstract class StageProp implements BossDeed {
 
   draw(sheets: BossSheets, x: number, y: number): void {
     const [atX, atY] = [x + this.worldX, y + this.worldY];
-    const { isPlayerNear: isInside, ageMs } = this;
-    drawStandMark(sheets.ground, atX, atY, this.config.radius, { isInside, ageMs });
+    this.drawReach(sheets, atX, atY);
     this.drawBody(sheets, atX, atY, 1 - 0.5 * (this.flashMs / FLASH_MS));
     this.drawBar(sheets, atX, atY);
+  }
+
+  /** The ring to stand in. It turns, and brightly, while that does something. */
+  private drawReach({ ground }: BossSheets, x: number, y: number): void {
+    const { radius, color } = this.config;
+    const speed = this.isPlayerNear ? 900 : 4000;
+    ground.stamp("disc", x, y, 2 * radius, color, this.isPlayerNear ? 0.16 : 0.06);
+    const step = (2 * Math.PI) / DASHES;
+    const turn = ((this.ageMs / speed) * step) % step;
+    for (let k = 0; k < DASHES; k++) {
+      const from = k * step + turn;
+      ground.ring(x, y, radius, 2.5, color, this.isPlayerNear ? 0.95 : 0.45, from, from + 0.5 * step);
+    }
   }
 
   private drawBar({ below }: BossSheets, x: number, y: number): void {

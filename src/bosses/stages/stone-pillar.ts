@@ -9,7 +9,6 @@ import { StageProp } from "./stage-prop";
 const PICTURE = { KEY: "stonePillar", WIDTH: 64, HEIGHT: 92 };
 const RISE_MS = 400;
 const SHARDS = 14;
-const BOND = { COLOR: 0xffdd88, GROWS_MS: 700, WAY_MS: 1500, DROPS: 3 };
 
 /** A slab that the master's own blow has driven out of the ground. */
 export class StonePillar extends StageProp {
@@ -19,7 +18,7 @@ export class StonePillar extends StageProp {
     boss: BossEnemy,
     worldX: number,
     worldY: number,
-    private readonly onShatter: () => void,
+    private readonly onShatter: (pillar: StonePillar) => void,
   ) {
     super(boss, {
       worldX,
@@ -35,33 +34,13 @@ export class StonePillar extends StageProp {
     raiseDust(boss, worldX, worldY + 16);
   }
 
-  protected drawBody(sheets: BossSheets, x: number, y: number, alpha: number): void {
-    const { ground, below } = sheets;
+  protected drawBody({ ground, below }: BossSheets, x: number, y: number, alpha: number): void {
     const share = Math.min(1, this.ageMs / RISE_MS) - 1;
     // It overshoots a little before it stands.
     const risen = 1 + 2.7 * share ** 3 + 1.7 * share ** 2;
     const height = PICTURE.HEIGHT * Math.max(0.1, risen);
     ground.stamp("glow", x, y, 170, 0xffdd66, 0.3);
     below.stampFrame(this.picture, x, y + 26 - height / 2, PICTURE.WIDTH, height, 0xffffff, alpha);
-    this.drawBond(sheets, x, y - 14);
-  }
-
-  /** A thread of light to the master, whose stone it feeds. */
-  private drawBond({ above, light }: BossSheets, x: number, y: number): void {
-    const { boss, ageMs, worldX, worldY } = this;
-    const [dx, dy] = [boss.worldX - worldX, boss.worldY - worldY];
-    const way = Math.hypot(dx, dy);
-    const reach =
-      Math.min(1, ageMs / BOND.GROWS_MS) * Math.max(0, 1 - (0.7 * boss.view.radius) / Math.max(1, way));
-    const at = (share: number) => [x + dx * share, y + dy * share] as const;
-    const pulse = 0.75 + 0.25 * Math.sin(ageMs / 260);
-    light.line(x, y, ...at(reach), 14, BOND.COLOR, 0.35 * pulse);
-    above.line(x, y, ...at(reach), 2.5, BOND.COLOR, 0.85 * pulse);
-    for (let k = 0; k < BOND.DROPS; k++) {
-      const share = (ageMs / BOND.WAY_MS + k / BOND.DROPS) % 1;
-      above.stamp("diamond", ...at(share * reach), 11, 0xfff2c8, Math.sin(share * Math.PI), ageMs / 300);
-    }
-    light.stamp("spark", ...at(reach), 46 * pulse, 0xfff2c8, reach > 0 ? 1 : 0, ageMs / 900);
   }
 
   protected onBreak(): void {
@@ -82,7 +61,7 @@ export class StonePillar extends StageProp {
     });
     throwRocks(boss, worldX, worldY - 20, { count: 5, spread: 0.45 * Math.PI });
     boss.scene.shakeView(250, 0.008);
-    this.onShatter();
+    this.onShatter(this);
   }
 }
 

@@ -1,7 +1,6 @@
 import type { FieldShape } from "../../ui/field-shapes";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
-import { drawStandMark } from "../field/stand-mark";
 import { pictureOf } from "../painted-figure";
 import { cut, flare } from "../skills/fallen-sword/sword";
 
@@ -29,7 +28,7 @@ export class SwordEcho implements BossDeed {
     private readonly boss: BossEnemy,
     readonly worldX: number,
     readonly worldY: number,
-    private readonly onAbsorbed: () => void,
+    private readonly onAbsorbed: (echo: SwordEcho) => void,
   ) {
     const { textures } = boss.scene;
     const key = `${pictureOf(boss.id)}_body`;
@@ -67,7 +66,7 @@ export class SwordEcho implements BossDeed {
       ];
       this.drawSword(sheets, x + atX, y + atY, 1 - 0.7 * eased, 1 - 0.6 * eased);
     });
-    this.onAbsorbed();
+    this.onAbsorbed(this);
   }
 
   /** Its cuts reach as far as was shown. */
@@ -88,7 +87,7 @@ export class SwordEcho implements BossDeed {
   draw(sheets: BossSheets, x: number, y: number): void {
     const [atX, atY] = [x + this.worldX, y + this.worldY];
     const shown = Math.min(1, this.ageMs / COMES_MS);
-    drawStandMark(sheets.ground, atX, atY, ABSORB_RADIUS, { isInside: false, ageMs: this.ageMs });
+    this.drawPull(sheets, atX, atY, shown);
     const breath = 0.5 + 0.5 * Math.sin(this.ageMs / 500);
     const { ground, below } = sheets;
     ground.stamp("glow", atX, atY, 130, this.color, 0.5 * shown);
@@ -97,6 +96,22 @@ export class SwordEcho implements BossDeed {
     const alpha = (0.45 + 0.2 * breath) * shown;
     if (this.figure) below.stampFrame(this.figure, atX, atY - 14, side, side, this.color, alpha);
     this.drawSword(sheets, atX, atY - 4 * breath, shown, shown);
+  }
+
+  /** Light runs towards it: come here. */
+  private drawPull({ ground }: BossSheets, x: number, y: number, shown: number): void {
+    for (const lag of [0, 0.5]) {
+      const share = (this.ageMs / 1600 + lag) % 1;
+      ground.ring(
+        x,
+        y,
+        ABSORB_RADIUS * (1 - 0.7 * share),
+        3,
+        this.color,
+        0.8 * shown * Math.sin(Math.PI * share),
+      );
+    }
+    ground.stamp("disc", x, y, 80, this.color, 0.15 * shown);
   }
 
   /** Point down, it turns about itself: nobody has told it yet that the fight is over. */

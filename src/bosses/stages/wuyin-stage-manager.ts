@@ -14,7 +14,6 @@ const STEP_MS = 500;
 const FOOTPRINT_MS = 3000;
 const CLEAR_MS = 1500;
 const FOG_GOES_MS = 600;
-const HINT_COLOR = 0xbb99ff;
 
 /** Fog that thickens as its king grows weaker. He walks in it unseen, but for his footprints. */
 export class WuyinStageManager extends BossStageManager {
@@ -70,14 +69,15 @@ export class WuyinStageManager extends BossStageManager {
     this.boss.view.fade(UNSEEN.ALPHA, 400);
     this.scene.words.announce("bossVanished", {
       title: translate("boss.stage.boss_vanished"),
+      at: this.boss,
     });
-    this.explain("boss.stage.wuyin_hint", HINT_COLOR);
   }
 
   private exitInvisible(): void {
     this.boss.view.fade(1, 300);
     this.scene.words.announce("bossRevealed", {
       title: translate("boss.stage.boss_revealed"),
+      at: this.boss,
     });
   }
 
@@ -100,7 +100,7 @@ export class WuyinStageManager extends BossStageManager {
     if (!this.boss.isAlive || this.clearMs > 0) return;
     this.clearMs = CLEAR_MS;
     this.fog.setVisible(false);
-    this.boss.effects.shineOut(this.boss.worldX, this.boss.worldY, 0xddffee);
+    this.boss.effects.veil(0xffffff, 0.7, FOG_GOES_MS);
     this.scene.words.announce("fogCleared", translate("boss.stage.fog_clear_burst"));
   }
 

@@ -6,8 +6,8 @@ export interface Motion {
   /** Until somebody takes the words away, when this is infinite. */
   readonly staysMs: number;
   readonly goesMs: number;
-  /** Into their place. */
-  readonly grows?: true;
+  /** Grow into their place, or slide through it from right to left. */
+  readonly by?: "growing" | "sliding";
   /** Pixels that they rise while they go. */
   readonly rises?: number;
   /** Beats between faint and full while they stay, each so long. */
@@ -16,11 +16,14 @@ export interface Motion {
 
 /** Seen from the words' place. */
 interface Pose {
+  readonly x: number;
   readonly y: number;
   readonly alpha: number;
   readonly scale: number;
 }
 
+/** Far enough to leave the screen. */
+const BEYOND = 400;
 const FAINTEST = 0.35;
 
 /** Goes past its aim by a twentieth, and comes back. */
@@ -30,15 +33,18 @@ export const wholeMs = ({ comesMs, staysMs, goesMs }: Motion): number => comesMs
 
 /** Where the words are at an age; nothing once they are gone. */
 export function poseAt(motion: Motion, ageMs: number): Pose | undefined {
-  const { comesMs, staysMs, goesMs, grows, rises = 0, beatMs } = motion;
+  const { comesMs, staysMs, goesMs, by, rises = 0, beatMs } = motion;
   if (ageMs >= wholeMs(motion)) return undefined;
   const come = comesMs > 0 ? Math.min(1, ageMs / comesMs) : 1;
   const gone = goesMs > 0 ? Math.max(0, (ageMs - comesMs - staysMs) / goesMs) : 0;
+  if (by === "sliding")
+    return { x: BEYOND * (1 - easeOutBack(come)) - BEYOND * gone ** 2, y: 0, alpha: 1, scale: 1 };
   const beat = beatMs ? (1 + Math.cos((2 * Math.PI * (ageMs - comesMs)) / beatMs)) / 2 : 1;
   const strength = come < 1 || gone > 0 ? 1 : FAINTEST + (1 - FAINTEST) * beat;
   return {
+    x: 0,
     y: -rises * easeOut(gone),
     alpha: easeOut(come) * (1 - gone) * strength,
-    scale: grows ? 0.5 + 0.5 * easeOutBack(come) : 1,
+    scale: by === "growing" ? 0.5 + 0.5 * easeOutBack(come) : 1,
   };
 }

@@ -15,10 +15,8 @@ export const RANK = {
   /** An event that asks something has begun. */
   TASK: 4,
   ALARM: 5,
-  /** What has become of the boss: it's told at once, whatever is being read. */
-  TURN: 6,
   /** A blow is on its way. */
-  WARNING: 7,
+  WARNING: 6,
 } as const;
 
 export interface NoticeLook extends WordsLook {
@@ -26,63 +24,47 @@ export interface NoticeLook extends WordsLook {
   readonly home?: Home;
   /** Tells of a state, and must be told how to know that it's over. */
   readonly isState?: true;
-  /** For newcomers: it waits until the one before has sunk in. */
-  readonly isLesson?: true;
-  /** Nobody learns while a blow is on its way or somebody speaks: it waits for both, and the speakers then for it. */
-  readonly isAdvice?: true;
-  /** Once its second line could be read so many times in a battle, the title is enough. */
-  readonly explains?: number;
-  /** Once it could be read so many times in a battle, it isn't told any more: the player knows what it looks like. */
-  readonly times?: number;
-  /** Words that are wider than this take several lines. */
-  readonly width?: number;
+  /** Title and text on one line, over whatever else stands in its home. */
+  readonly isRow?: true;
   readonly title: LineLook;
   /** Of the line beneath, if there is one. */
   readonly text?: LineLook;
-  /** Stands in a slim line at the field's upper edge, where it hides nobody. All else is large, short, and rare. */
-  readonly isLine?: true;
-  /** Says what the panel of an event will say, and stands in its place until it has been read. */
-  readonly isForPanel?: true;
+  /** A dark board with a golden edge behind the words. */
+  /** Through a board is seen in time what comes from behind it. */
+  readonly board?: { readonly width: number; readonly fill: number; readonly edge: number };
   /** To both sides of the title. */
   readonly icon?: { readonly key: IconKey; readonly size: number; readonly color: number };
   /** An alarm that doesn't hush the immortal's thoughts: they are what it warns of. */
-  readonly isHeardWithThoughts?: true;
+  readonly isHeardWithThoughts?: boolean;
 }
 
 const GOLD = "#FFD700";
 const WHITE = "#FFFFFF";
-/** No word is larger that stands beside others. */
-export const NOTE_SIZE = 16;
-export const TEXT_SIZE = 14;
+const STRIP = { width: 332, edge: 0.9 };
+const SLIDE = { comesMs: 400, staysMs: 2000, goesMs: 500, by: "sliding" } as const;
 /** Stays until it is taken away. */
 const STAND = { comesMs: 120, staysMs: Number.POSITIVE_INFINITY, goesMs: 0 };
 const ALWAYS = Number.POSITIVE_INFINITY;
-/** What is told of a blow later than this would be taken for the next one's. */
-const MOMENT_MS = 600;
 
-const inLine = (color: string, staysMs = 1200) =>
+/** How a round of a duel has ended. */
+const verdict = (color: string) =>
   ({
-    rank: RANK.NEWS,
-    isLine: true,
-    title: { size: NOTE_SIZE, color, bold: true, outline: 2 },
-    text: { size: TEXT_SIZE, color: WHITE, bold: true, outline: 2 },
-    motion: { comesMs: 80, staysMs, goesMs: 200 },
+    rank: RANK.ALARM,
+    title: { size: 28, color, bold: true, outline: 4 },
+    text: { size: 16, color: WHITE, bold: true, outline: 3 },
+    motion: { comesMs: 300, staysMs: 1500, goesMs: 300, by: "growing" },
+  }) as const;
+/** What all its rounds were worth. */
+const grade = (color: string) =>
+  ({
+    rank: RANK.OUTCOME,
+    title: { size: 13, color: "#CCCCCC" },
+    text: { size: 28, color, bold: true, outline: 4 },
+    board: { width: 240, fill: 0.56, edge: 0.6 },
+    motion: { comesMs: 400, staysMs: 3000, goesMs: 400, by: "growing" },
   }) as const;
 
-/** A turn in a boss's fight. */
-const turn = (color: string) => ({ ...inLine(color), rank: RANK.TURN }) as const;
-
-/** How a round of a duel has ended, and what all of them were worth. */
-const verdict = (color: string) => ({ ...inLine(color, 1500), rank: RANK.ALARM }) as const;
-const grade = (color: string) => ({ ...inLine(color, 3000), rank: RANK.OUTCOME }) as const;
-
-/** Beside the hero: short and small, since the one large word of the moment stands above. */
-const note = (color: string) => ({ size: NOTE_SIZE, color, bold: true, outline: 3 }) as const;
-
-/**
- * Everything that is announced over the field. Whoever has something new to tell adds a line. Most news are slim, and
- * one of them is read at a time.
- */
+/** Everything that is announced over the field. Whoever has something new to tell adds a line. */
 export const NOTICES = {
   /** How to walk, for whoever never has. */
   walk: {
@@ -91,87 +73,174 @@ export const NOTICES = {
     title: { size: 20, color: GOLD, bold: true, outline: 3 },
     motion: { ...STAND, beatMs: 1600 },
   },
-  wave: { ...inLine("#7AAEFF", 800), rank: RANK.ASIDE, isState: true, patienceMs: 1000 },
+  wave: {
+    rank: RANK.ASIDE,
+    isState: true,
+    title: { size: 28, color: "#4488FF", bold: true, outline: 3 },
+    motion: { comesMs: 300, staysMs: 500, goesMs: 800, by: "growing", rises: 20 },
+  },
   /** The pet has wrapped its master in ice. */
   cocoon: {
     rank: RANK.ALARM,
     home: "hero",
-    title: note("#88CCFF"),
+    title: { size: 20, color: "#88CCFF", bold: true, outline: 3 },
     motion: { comesMs: 150, staysMs: 1500, goesMs: 300 },
   },
-  /** The whole screen's edges glow red with it: the crowd that comes is to be seen. */
-  surgeWarning: { ...inLine("#FF8866", 2400), rank: RANK.ALARM, isState: true },
-  surge: { ...inLine("#FF6655", 1300), rank: RANK.ALARM, patienceMs: 2500 },
-  surgeOver: { ...inLine("#44FF88"), rank: RANK.ASIDE, isState: true, patienceMs: 1000 },
-
-  /** After that the blinking bar says it, and an arrow where to go. */
-  spiritLow: {
-    ...inLine("#FFAA00", 2000),
+  surgeWarning: {
     rank: RANK.ALARM,
     isState: true,
+    title: { size: 20, color: "#FF6644", bold: true, outline: 3 },
+    icon: { key: "warning", size: 24, color: 0xff6644 },
+    motion: { comesMs: 100, staysMs: 2700, goesMs: 0, beatMs: 400 },
+  },
+  surge: {
+    rank: RANK.ALARM,
+    title: { size: 32, color: "#FF4444", bold: true, outline: 4 },
+    icon: { key: "skull", size: 32, color: 0xff4444 },
+    motion: { comesMs: 300, staysMs: 500, goesMs: 1000, by: "growing", rises: 30 },
+  },
+  surgeOver: {
+    rank: RANK.ASIDE,
+    isState: true,
+    title: { size: 22, color: "#44FF88", bold: true, outline: 3 },
+    icon: { key: "sparkle", size: 24, color: 0x44ff88 },
+    motion: { comesMs: 100, staysMs: 900, goesMs: 1000, rises: 30 },
+  },
+  spiritLow: {
+    rank: RANK.ALARM,
+    home: "hero",
+    isState: true,
+    title: { size: 20, color: "#FFAA00", bold: true, outline: 3 },
+    text: { size: 13, color: WHITE, bold: true, outline: 3 },
+    icon: { key: "warning", size: 24, color: 0xffaa00 },
     isHeardWithThoughts: true,
-    explains: 2,
+    motion: { comesMs: 100, staysMs: 2500, goesMs: 700, rises: 30 },
   },
   /** What spirit is for, for whoever sees it sink for the first time. */
-  spiritLesson: { ...inLine("#D9A8FF", 5000), rank: RANK.TASK, isLesson: true },
-
+  spiritLesson: {
+    rank: RANK.TASK,
+    title: { size: 16, color: "#D9A8FF", bold: true },
+    text: { size: 14, color: WHITE },
+    board: { ...STRIP, fill: 0.62 },
+    motion: { comesMs: 280, staysMs: 5000, goesMs: 300, by: "growing" },
+  },
   /** The spirit root has held on to a life. */
   revival: {
     rank: RANK.ALARM,
+    home: "hero",
     title: { size: 32, color: GOLD, bold: true, outline: 4 },
     text: { size: 16, color: WHITE, outline: 2 },
     motion: { comesMs: 100, staysMs: 1200, goesMs: 800, rises: 30 },
   },
-  stones: { ...inLine(GOLD), rank: RANK.ASIDE },
-
-  /** What the immortal has made of a thing on the field. Most of it soon ends: later it would be a lie. */
-  opportunity: { ...inLine("#FFE066", 1800), patienceMs: 2500 },
-
+  stones: {
+    rank: RANK.ASIDE,
+    title: { size: 26, color: GOLD, bold: true, outline: 3 },
+    motion: { comesMs: 220, staysMs: 980, goesMs: 500, by: "growing", rises: 30 },
+  },
+  /** What the immortal has made of a thing on the field. */
+  opportunity: {
+    rank: RANK.NEWS,
+    title: { size: 22, color: "#FFE066", bold: true, outline: 2 },
+    text: { size: 14, color: WHITE, outline: 1 },
+    board: { ...STRIP, fill: 0.5 },
+    motion: { comesMs: 250, staysMs: 1250, goesMs: 400, by: "growing", rises: 20 },
+  },
   evolution: {
     rank: RANK.DEED,
     title: { size: 24, color: GOLD, bold: true, outline: 4 },
     text: { size: 16, color: WHITE, outline: 2 },
     motion: { comesMs: 300, staysMs: 2700, goesMs: 2000, rises: 20 },
   },
-  /** A skill does at its highest level what it has always done. */
-  growth: { ...inLine(GOLD, 2000), rank: RANK.DEED },
-  combination: { ...inLine(GOLD, 2000), rank: RANK.DEED },
-
+  combination: {
+    rank: RANK.DEED,
+    title: { size: 20, color: GOLD, bold: true, outline: 3 },
+    text: { size: 13, color: WHITE },
+    board: { ...STRIP, fill: 0.52 },
+    motion: SLIDE,
+  },
   /** The skill that chance has brought, which the player hasn't seen on a card. */
-  fate: inLine(GOLD, 2600),
-
-  /** It stays for the whole battle, so it can wait for the news of the event that has brought it. */
-  boon: { ...inLine(GOLD, 2000), patienceMs: 10_000 },
-
+  fate: {
+    rank: RANK.NEWS,
+    title: { size: 18, color: GOLD, bold: true },
+    text: { size: 13, color: WHITE },
+    board: { ...STRIP, fill: 0.55 },
+    motion: { ...SLIDE, staysMs: 2600 },
+  },
+  boon: {
+    rank: RANK.NEWS,
+    title: { size: 13, color: GOLD },
+    text: { size: 14, color: WHITE, bold: true },
+    board: { ...STRIP, fill: 0.55 },
+    motion: SLIDE,
+  },
   /** What a boon is, for whoever never had one. */
-  boonLesson: { ...inLine(GOLD, 5000), isLesson: true },
-
+  boonLesson: {
+    rank: RANK.NEWS,
+    title: { size: 18, color: GOLD, bold: true },
+    text: { size: 13, color: WHITE },
+    board: { ...STRIP, fill: 0.62 },
+    motion: { comesMs: 280, staysMs: 7500, goesMs: 220, by: "growing" },
+  },
   /** The immortal's next chapter. */
-  wish: inLine(GOLD, 3000),
-
+  wish: {
+    rank: RANK.NEWS,
+    title: { size: 13, color: GOLD, bold: true },
+    text: { size: 12, color: "#CCCCCC", italic: true },
+    board: { width: 360, fill: 0.52, edge: 0.9 },
+    motion: { comesMs: 400, staysMs: 3000, goesMs: 400 },
+  },
   /** A surprise gives its name, in a colour of its own. */
-  secret: { ...inLine(WHITE, 2000), rank: RANK.OUTCOME },
+  secret: {
+    rank: RANK.OUTCOME,
+    title: { size: 26, color: WHITE, bold: true, outline: 4 },
+    text: { size: 18, color: WHITE, bold: true, outline: 3 },
+    motion: { comesMs: 300, staysMs: 1700, goesMs: 400, by: "growing" },
+  },
   /** Several speak at once. */
   voices: {
     rank: RANK.OUTCOME,
     title: { size: 15, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 200, staysMs: 3000, goesMs: 300 },
   },
-  resonance: inLine("#FFE066", 2200),
-
+  resonance: {
+    rank: RANK.NEWS,
+    title: { size: 22, color: "#FFE066", bold: true, outline: 2 },
+    text: { size: 13, color: WHITE, outline: 1 },
+    board: { width: 320, fill: 0.57, edge: 0.95 },
+    motion: { comesMs: 260, staysMs: 2240, goesMs: 500, by: "growing", rises: 20 },
+  },
   /** With the immortal's advice. */
-  eventTitle: { ...inLine("#EEDD88", 2600), rank: RANK.TASK, isState: true, isForPanel: true },
-
-  /** With what it has brought. */
-  eventWon: { ...inLine("#66FF66", 1000), rank: RANK.OUTCOME },
-  /** With what went wrong. Later nobody knows any more what it was about. */
-  eventLost: { ...inLine("#FF8877", 2000), rank: RANK.OUTCOME, patienceMs: 1500 },
-  /** Of an event that is neither won nor lost. */
-  eventGains: { ...inLine(GOLD, 2500), rank: RANK.OUTCOME },
-
+  eventTitle: {
+    rank: RANK.TASK,
+    isState: true,
+    title: { size: 20, color: "#EEDD88", bold: true, outline: 3 },
+    text: { size: 14, color: WHITE, bold: true, outline: 3 },
+    motion: { comesMs: 100, staysMs: 2600, goesMs: 600 },
+  },
+  eventWon: {
+    rank: RANK.OUTCOME,
+    title: { size: 32, color: "#44FF44", bold: true, outline: 5 },
+    motion: { comesMs: 300, staysMs: 800, goesMs: 600, by: "growing" },
+  },
+  eventLost: {
+    rank: RANK.OUTCOME,
+    title: { size: 32, color: "#FF4444", bold: true, outline: 5 },
+    motion: { comesMs: 300, staysMs: 800, goesMs: 600, by: "growing" },
+  },
+  eventGains: {
+    rank: RANK.OUTCOME,
+    title: { size: 18, color: GOLD, bold: true },
+    text: { size: 14, color: WHITE },
+    board: { width: 320, fill: 0.62, edge: 0.9 },
+    motion: { comesMs: 200, staysMs: 2500, goesMs: 300 },
+  },
   /** What simply happens, or where an event may lead. */
-  eventHint: inLine(GOLD, 2000),
-
+  eventHint: {
+    rank: RANK.NEWS,
+    title: { size: 20, color: GOLD, bold: true, outline: 4 },
+    text: { size: 14, color: WHITE, bold: true, outline: 3 },
+    motion: { comesMs: 300, staysMs: 2000, goesMs: 500, by: "growing", rises: 20 },
+  },
   /** What an older event calls out, in a colour of its own. */
   trial: {
     rank: RANK.ALARM,
@@ -184,36 +253,110 @@ export const NOTICES = {
     icon: { key: "element_sword", size: 24, color: 0xffd700 },
     motion: { comesMs: 100, staysMs: 2200, goesMs: 700, rises: 30 },
   },
-  /** Half a minute before a boss comes. */
-  foeNear: { ...inLine("#FF9977", 2600), isState: true, patienceMs: 5000 },
-  bossNear: { ...inLine("#FF6655", 2300), rank: RANK.ALARM, isState: true },
+  bossNear: {
+    rank: RANK.ALARM,
+    isState: true,
+    title: { size: 28, color: "#FF4444", bold: true, outline: 4 },
+    text: { size: 14, color: WHITE, bold: true, outline: 3 },
+    icon: { key: "warning", size: 32, color: 0xff4444 },
+    motion: { comesMs: 100, staysMs: 2300, goesMs: 0, beatMs: 600 },
+  },
   /** The boss will soon have outlasted the clock. */
-  timeShort: { ...inLine("#FF9944", 2400), rank: RANK.ALARM, isState: true },
-  bossPhase: { ...turn(GOLD), isState: true },
+  timeShort: {
+    rank: RANK.ALARM,
+    isState: true,
+    title: { size: 26, color: "#FF9944", bold: true, outline: 4 },
+    text: { size: 14, color: WHITE, bold: true, outline: 3 },
+    icon: { key: "clock", size: 26, color: 0xff9944 },
+    motion: { comesMs: 100, staysMs: 2400, goesMs: 400 },
+  },
+  bossPhase: {
+    rank: RANK.ALARM,
+    title: { size: 48, color: GOLD, bold: true, outline: 6 },
+    motion: { comesMs: 400, staysMs: 800, goesMs: 400, by: "growing" },
+  },
   /** How to use what stands on a boss's field, in the boss's colour. */
-  bossHint: { ...inLine(WHITE, 3000), isState: true, isAdvice: true },
-  /** Of what stands there only for some seconds. */
-  bossHintAtOnce: { ...turn(WHITE), isState: true },
-  /** How to fight a boss, for whoever never has. */
-  firstFight: { ...inLine(GOLD, 4000), rank: RANK.ALARM, isState: true, isAdvice: true },
-  /** What would hurt a boss more than what the player does. */
-  hardlyHurt: { ...inLine(GOLD, 4000), isState: true, isAdvice: true },
-  /** Only from near by it can be hurt. */
-  bossFar: { ...inLine("#FFE066", 2500), isState: true, isAdvice: true, times: 3 },
-  lanternBroken: { ...turn(GOLD), times: 2 },
-  pillarBroken: { ...turn("#FFDD66"), times: 2 },
-  /** After the first time the bar says enough of both. */
-  shellBroken: { ...turn("#FF9966"), isState: true, times: 1 },
-  shellBack: { ...turn("#DDBB88"), isState: true, times: 1 },
-  springFreed: { ...turn("#66DDFF"), times: 2 },
+  bossHint: {
+    rank: RANK.NEWS,
+    isState: true,
+    title: { size: 22, color: WHITE, bold: true, outline: 4 },
+    motion: { comesMs: 500, staysMs: 3000, goesMs: 500 },
+  },
+  /** Somebody who was kept in a lantern, and their last thought. */
+  soulFreed: {
+    rank: RANK.NEWS,
+    home: "thing",
+    title: { size: 24, color: "#FFDD88", bold: true, outline: 4 },
+    text: { size: 18, color: "#EEEEEE", bold: true, outline: 4 },
+    motion: { comesMs: 200, staysMs: 2200, goesMs: 400, rises: 20 },
+  },
+  lanternBroken: {
+    rank: RANK.NEWS,
+    title: { size: 22, color: GOLD, bold: true, outline: 4 },
+    text: { size: 20, color: "#44DDFF", bold: true, outline: 4 },
+    motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
+  },
+  pillarBroken: {
+    rank: RANK.NEWS,
+    home: "thing",
+    title: { size: 22, color: "#FFDD66", bold: true, outline: 4 },
+    motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
+  },
+  /** A boss is open to blows. */
+  bossWeak: {
+    rank: RANK.NEWS,
+    home: "thing",
+    isState: true,
+    title: { size: 20, color: "#FFAAFF", bold: true, outline: 3 },
+    text: { size: 14, color: WHITE, bold: true, outline: 3 },
+    motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 30 },
+  },
+  shellBroken: {
+    rank: RANK.ALARM,
+    home: "thing",
+    title: { size: 34, color: "#FF6633", bold: true, outline: 5 },
+    motion: { comesMs: 200, staysMs: 900, goesMs: 400, by: "growing" },
+  },
+  springFreed: {
+    rank: RANK.NEWS,
+    home: "thing",
+    title: { size: 22, color: "#66DDFF", bold: true, outline: 4 },
+    motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
+  },
   /** What the sword master has left behind strikes out, in the colour of his mood. */
-  echoBurst: { ...inLine(WHITE), patienceMs: 300, times: 1 },
-  /** The player has taken one in. After that the spirit is seen rising. */
-  echoAbsorbed: { ...inLine("#88FFDD"), patienceMs: 3000, times: 1 },
+  echoBurst: {
+    rank: RANK.NEWS,
+    home: "thing",
+    patienceMs: 300,
+    title: { size: 28, color: WHITE, bold: true, outline: 4 },
+    motion: { comesMs: 80, staysMs: 420, goesMs: 400, by: "growing" },
+  },
+  /** The player has taken one in. Of several at once the first is read, and the spirit is seen rising. */
+  echoAbsorbed: {
+    rank: RANK.NEWS,
+    home: "thing",
+    patienceMs: 500,
+    title: { size: 18, color: "#88FFDD", bold: true, outline: 3 },
+    motion: { comesMs: 100, staysMs: 600, goesMs: 300, rises: 40 },
+  },
   /** The fog demon can't be seen any more, and then again. */
-  bossVanished: { ...turn("#BB99FF"), patienceMs: 500, times: 2 },
-  bossRevealed: { ...turn("#FFAA66"), patienceMs: 500, times: 2 },
-  fogCleared: { ...inLine(WHITE), times: 2 },
+  bossVanished: {
+    rank: RANK.NEWS,
+    home: "thing",
+    title: { size: 22, color: "#BB99FF", bold: true, outline: 4 },
+    motion: { comesMs: 100, staysMs: 900, goesMs: 500, rises: 30 },
+  },
+  bossRevealed: {
+    rank: RANK.NEWS,
+    home: "thing",
+    title: { size: 22, color: "#FFAA66", bold: true, outline: 4 },
+    motion: { comesMs: 100, staysMs: 700, goesMs: 400, rises: 30 },
+  },
+  fogCleared: {
+    rank: RANK.NEWS,
+    title: { size: 24, color: WHITE, bold: true, outline: 4 },
+    motion: { comesMs: 100, staysMs: 700, goesMs: 400, by: "growing" },
+  },
   duelHit: verdict(GOLD),
   duelTrapped: verdict("#FF4444"),
   duelDodged: verdict("#4ADE80"),
@@ -222,78 +365,49 @@ export const NOTICES = {
   duelA: grade("#4ADE80"),
   duelB: grade("#60A5FA"),
   duelC: grade("#AAAAAA"),
-  /** A gate has taken the player elsewhere. */
-  passage: {
-    rank: RANK.ALARM,
-    patienceMs: 600,
-    home: "hero",
-    title: note("#D9B8FF"),
-    motion: { comesMs: 80, staysMs: 1200, goesMs: 300 },
-  },
-  /** A gate will take the player back to where they came from. */
-  calledBack: {
-    rank: RANK.ALARM,
-    patienceMs: 1000,
-    home: "hero",
-    title: note("#D9B8FF"),
-    motion: { comesMs: 100, staysMs: 2400, goesMs: 300, beatMs: 500 },
-  },
-  /** The body doesn't obey as usual for a while: how, and how long. */
-  burden: {
-    rank: RANK.ALARM,
-    home: "hero",
-    isState: true,
-    title: note("#D9A8FF"),
-    text: { size: 13, color: WHITE, bold: true, outline: 3 },
-    motion: { comesMs: 100, staysMs: 4000, goesMs: 300 },
-  },
-  /** What was announced has fallen on the hero, and something has kept it off. */
-  unhurt: {
-    rank: RANK.NEWS,
-    patienceMs: 300,
-    home: "hero",
-    title: note("#9FD8FF"),
-    motion: { comesMs: 80, staysMs: 600, goesMs: 300, rises: 16 },
-  },
   perfectDodge: {
-    rank: RANK.OUTCOME,
-    patienceMs: MOMENT_MS,
+    rank: RANK.ALARM,
     home: "hero",
-    isState: true,
-    explains: 2,
-    title: note(GOLD),
-    text: { size: 13, color: WHITE, bold: true, outline: 3 },
-    motion: { comesMs: 120, staysMs: 300, goesMs: 380, grows: true, rises: 20 },
+    title: { size: 28, color: GOLD, bold: true, outline: 4 },
+    text: { size: 14, color: WHITE, bold: true, outline: 3 },
+    motion: { comesMs: 120, staysMs: 300, goesMs: 380, by: "growing", rises: 20 },
   },
   /** Nothing flies and nothing is announced when a boss's body hurts whoever stands in it. */
-  bossTouch: { ...inLine("#FF9988", 2000), times: 2 },
-  interrupted: turn(GOLD),
-  /** What the house beside the hero means. */
-  wayBack: { ...inLine("#7CFFB0", 2400), rank: RANK.TASK, isState: true, patienceMs: 5000 },
-  /** The player has gone too far from the banner: said where the storm is. Storm and arrow go on telling it. */
+  bossTouch: {
+    rank: RANK.ALARM,
+    home: "hero",
+    title: { size: 16, color: "#FF7766", bold: true, outline: 4 },
+    motion: { comesMs: 80, staysMs: 900, goesMs: 300, rises: 16 },
+  },
+  interrupted: {
+    rank: RANK.ALARM,
+    home: "thing",
+    title: { size: 36, color: GOLD, bold: true, outline: 5 },
+    motion: { comesMs: 200, staysMs: 600, goesMs: 400, by: "growing", rises: 30 },
+  },
+  /** The player has gone too far from the banner. Storm and arrow go on telling it, and don't hide the fight. */
   tooFar: {
     rank: RANK.ALARM,
     home: "edge",
     isState: true,
-    width: 170,
-    title: { ...note("#BFE8FF"), size: 14 },
-    text: { size: 12, color: WHITE, bold: true, outline: 3 },
+    title: { size: 20, color: "#BFE8FF", bold: true, outline: 3 },
+    text: { size: 13, color: WHITE, bold: true },
+    board: { width: 280, fill: 0.56, edge: 0.9 },
     motion: { comesMs: 120, staysMs: 3000, goesMs: 400 },
   },
-  /** What a boss throws between its skills: soon the player knows what its marks look like. */
-  bossBasic: { ...inLine("#FF8877", 1300), home: "boss", patienceMs: 900, times: 4 },
-  /** A boss's skill is on its way. */
   bossSkill: {
-    ...inLine("#FF8877"),
-    home: "boss",
     rank: RANK.WARNING,
+    home: "boss",
+    isRow: true,
+    title: { size: 16, color: "#FF8877", bold: true, outline: 2 },
+    text: { size: 14, color: WHITE, bold: true, outline: 2 },
     motion: { ...STAND, comesMs: 60 },
   },
 } as const satisfies Record<string, NoticeLook>;
 
 export type NoticeKind = keyof typeof NOTICES;
-/** The kinds that are about a place on the field, and those that tell of a state. */
-export type PlacedNotice = KindsWith<{ home: "edge" }>;
+/** The kinds that are about a thing on the field, and those that tell of a state. */
+export type ThingNotice = KindsWith<{ home: "thing" }>;
 export type StateNotice = KindsWith<{ isState: true }>;
 type KindsWith<Trait> = {
   [Kind in NoticeKind]: (typeof NOTICES)[Kind] extends Trait ? Kind : never;

@@ -23,19 +23,12 @@ export const boxAbout = (x: number, y: number, width: number, height: number): B
   bottom: y + height / 2,
 });
 
-/** Where the hero stands on the screen: in its middle, and lower while the view looks up to a boss. */
-export const heroSpot = { x: WIDTH / 2, y: HEIGHT / 2 };
-
-/** What the hero takes of the screen by now. No word lies on them. */
+/** The hero always stands in the middle of the screen. No word lies on them. */
 export const HERO: Box = {
-  left: heroSpot.x - 28,
-  right: heroSpot.x + 28,
-  get top() {
-    return heroSpot.y - 46;
-  },
-  get bottom() {
-    return heroSpot.y + 30;
-  },
+  left: WIDTH / 2 - 28,
+  top: HEIGHT / 2 - 46,
+  right: WIDTH / 2 + 28,
+  bottom: HEIGHT / 2 + 30,
 };
 
 const taken = new Set<Box>();
@@ -46,21 +39,6 @@ export function takePlace(place: Box): () => void {
   return () => void taken.delete(place);
 }
 
-/** The place of something that moves or comes and goes: told anew in each frame. */
-export class MovingPlace {
-  private leave: (() => void) | undefined;
-
-  take(place: Box): void {
-    this.free();
-    this.leave = takePlace(place);
-  }
-
-  free(): void {
-    this.leave?.();
-    this.leave = undefined;
-  }
-}
-
 export const takenPlaces = (): ReadonlySet<Box> => taken;
 
 /** Above the hero's head, below the bars. */
@@ -68,64 +46,38 @@ export function announcementPlace(): Box {
   return { left: 10, top: hudRows().fieldTop, right: WIDTH - 10, bottom: HERO.top - 20 };
 }
 
-/** The immortal's thoughts cross here, below the fight and above the thumb. Nothing that is told comes so low. */
-export const thoughtsPlace = () => ({ top: HERO.bottom + 46, bottom: HERO.bottom + 176 });
+/** The field's edge kills: nothing else is ever written here, so its warning never has to wait. */
+const EDGE: Box = { left: 10, top: HERO.bottom + 46, right: WIDTH - 10, bottom: HERO.bottom + 110 };
 
-/** A line that stands alone begins here. What is left to say over a fallen boss is read just above the skills. */
-export const SPEECH = {
-  get TOP() {
-    return Math.max(HEIGHT / 2 + 144, HERO.bottom + 14);
-  },
-  FACE_Y: HEIGHT - 150,
-};
+/** What is said to the player begins here or lower: a line that stands alone is read above the thumb, a face just above the skills. */
+export const SPEECH = { TOP: EDGE.bottom + 4, FACE_Y: HEIGHT - 150 };
 
-/** From the middle of a panel's first row to what stands above it. */
-const PANEL_ROOM = 19;
-
-/** Between the immortal's name and a boss's panel: whoever speaks there hides none of the fight. */
+/** Between the immortal's name and a boss's panel, where it comments on the fight without hiding any of it. */
 export function commentPlace(): Box {
   const { companion, panel } = hudRows();
-  return { left: 10, top: companion + 8, right: WIDTH - 10, bottom: panel - PANEL_ROOM };
+  return { left: 10, top: companion + 8, right: WIDTH - 10, bottom: panel - 19 };
 }
-
-/** Whoever speaks by name may need the immortal's row as well. */
-export const talkPlace = (): Box => ({ ...commentPlace(), top: hudRows().companion - 8 });
 
 /** Around the hero and whatever stands near. */
-export const aroundHero = (): Box => ({
-  left: 10,
-  top: hudRows().fieldTop,
-  right: WIDTH - 10,
-  bottom: thoughtsPlace().top,
-});
+const aroundHero = (): Box => ({ left: 10, top: hudRows().fieldTop, right: WIDTH - 10, bottom: EDGE.top });
 
-const LINE = { WIDTH: 368, ROOM: 90 };
-
-/** The slim line at the field's upper edge, or above it in the row of an event's panel. */
-export function linePlace(isForPanel = false): Box {
-  const { fieldTop, panel } = hudRows();
-  const top = isForPanel ? panel - PANEL_ROOM : fieldTop;
-  return {
-    left: (WIDTH - LINE.WIDTH) / 2,
-    top,
-    right: (WIDTH + LINE.WIDTH) / 2,
-    bottom: top + LINE.ROOM,
-  };
+/** In the boss's own panel, over its bar, where its name stands otherwise. */
+function bossRow(): Box {
+  const { panel } = hudRows();
+  return { left: WIDTH / 2 - 176, top: panel - 19, right: WIDTH / 2 + 176, bottom: panel + 3 };
 }
 
-/**
- * Where each kind of words has its home. Each home shows one word at a time, and only news are large: so there is never
- * more than one large word over the fight, and a short note beside the hero.
- */
+/** Where each kind of words has its home. They don't compete: each home has a word of its own at the same time. */
 export const HOMES = {
   /** What has happened, above the fight. */
   news: announcementPlace,
   /** What a boss does. */
-  boss: linePlace,
+  boss: bossRow,
+  /** At something on the field that it is about. */
+  thing: aroundHero,
   /** What happens to the hero, by their side. */
   hero: aroundHero,
-  /** The way out of the field, on the side where it kills. */
-  edge: aroundHero,
+  edge: (): Box => EDGE,
 } as const satisfies Record<string, () => Box>;
 
 export type Home = keyof typeof HOMES;
@@ -136,10 +88,6 @@ export const isOn = (box: Box, x: number, y: number, width: number, height: numb
   x - width / 2 < box.right &&
   y + height / 2 > box.top &&
   y - height / 2 < box.bottom;
-
-/** Whether something of the display stands there. */
-export const isTaken = (x: number, y: number, width: number, height: number): boolean =>
-  [...taken].some((place) => isOn(place, x, y, width, height));
 
 /** The room in an area that is nearest to where something should stand, beside all that is taken. */
 export function findRoom(

@@ -20,14 +20,9 @@ export interface Told {
   isTrue?(): boolean;
 }
 
-/** Of the time that reading something takes. */
-const MOST = 0.6;
-
 /** Words on the screen, made when their turn comes and gone after it. */
 export abstract class ShownWords implements Turn {
   protected ageMs = 0;
-  /** Of all its turns: whoever reads on doesn't begin anew. */
-  private seenMs = 0;
   private readonly motion: Motion;
   /** So long it must stand in its place. */
   private readonly readingMs: number;
@@ -60,26 +55,15 @@ export abstract class ShownWords implements Turn {
     return this.told.isTrue?.() ?? true;
   }
   get isRead(): boolean {
-    return this.seenMs >= this.readingMs;
-  }
-  /** It has been read for the most part. */
-  get isUnderstood(): boolean {
-    return this.seenMs >= MOST * this.readingMs;
-  }
-  get isMissed(): boolean {
-    return !this.isUnderstood;
+    return this.ageMs >= this.readingMs;
   }
   /** Only what has happened is heard to its end. */
   get mayBeCut(): boolean {
     return this.isRead || this.shown.patienceMs !== undefined || this.told.isTrue !== undefined;
   }
-  /** Has been read, and would go by itself in a moment. */
-  get isSpent(): boolean {
-    return this.isRead && this.motion.staysMs < Number.POSITIVE_INFINITY;
-  }
   /** How long it has been on the screen. */
   get shownMs(): number {
-    return this.seenMs;
+    return this.ageMs;
   }
   /** What it covers of the screen until it has gone. */
   get box(): Box | undefined {
@@ -118,18 +102,8 @@ export abstract class ShownWords implements Turn {
     return true;
   }
 
-  /** Moves it down by so many pixels. */
-  protected lower(pixels: number): void {
-    const { place, covered } = this;
-    const below = (box: Box): Box => ({ ...box, top: box.top + pixels, bottom: box.bottom + pixels });
-    if (pixels === 0 || !place || !covered) return;
-    this.place = below(place);
-    this.covered = below(covered);
-  }
-
   update(elapsedMs: number): boolean {
     this.ageMs += elapsedMs;
-    this.seenMs += elapsedMs;
     return this.pose();
   }
 
@@ -140,7 +114,7 @@ export abstract class ShownWords implements Turn {
     // What rises stops at the bars.
     const y = Math.max(pose.y, this.ceiling - place.top);
     root
-      .setPosition((place.left + place.right) / 2, (place.top + place.bottom) / 2 + y)
+      .setPosition((place.left + place.right) / 2 + pose.x, (place.top + place.bottom) / 2 + y)
       .setAlpha(pose.alpha)
       .setScale(fit * pose.scale);
     return true;

@@ -7,10 +7,6 @@ export interface SpeechLook extends WordsLook {
   readonly ground: number;
   /** Stands beneath the immortal's name, over the field: who speaks is read there. */
   readonly isComment?: true;
-  /** Can't wait until the player has read what to do. */
-  readonly isPressing?: true;
-  /** Said to pass the time: never while a boss is there. */
-  readonly isPastime?: true;
 }
 
 const WHITE = "#FFFFFF";
@@ -21,20 +17,11 @@ const SAID = { comesMs: 100, staysMs: 2900, goesMs: 500 };
 export const SPEECHES = {
   /** A word that the next moments hang on. */
   riddle: {
-    rank: 5,
+    rank: 4,
     patienceMs: 4000,
-    isPressing: true,
     line: { size: 14, color: WHITE },
     ground: 0.72,
     motion: { comesMs: 150, staysMs: 5500, goesMs: 200 },
-  },
-  /** Somebody who was kept in a lantern, and their last thought: at once, or nobody knows whose it is. */
-  soulFreed: {
-    rank: 4,
-    isPressing: true,
-    line: { size: 13, color: WHITE },
-    ground: 0.72,
-    motion: { comesMs: 150, staysMs: 2750, goesMs: 100 },
   },
   /** Part of a conversation: every line is heard. */
   talk: {
@@ -53,21 +40,12 @@ export const SPEECHES = {
   /** A word on what has just happened: it is heard as well, between the lines of a conversation if need be. */
   answer: { rank: 3, isComment: true, line: LINE, ground: 0.67, motion: SAID },
   /** What somebody says to pass the time, on a new level or the hundredth kill. Nobody misses it while others speak. */
-  remark: {
-    rank: 1,
-    patienceMs: 0,
-    isComment: true,
-    isPastime: true,
-    line: LINE,
-    ground: 0.67,
-    motion: SAID,
-  },
-  /** At the next chapter of a last wish. */
+  remark: { rank: 1, patienceMs: 0, isComment: true, line: LINE, ground: 0.67, motion: SAID },
+  /** At the next chapter of a last wish. There's another one a minute later. */
   hint: {
     rank: 0,
     patienceMs: 0,
     isComment: true,
-    isPastime: true,
     line: { size: 13, color: WHITE, italic: true },
     ground: 0.4,
     motion: { comesMs: 400, staysMs: 3600, goesMs: 400 },

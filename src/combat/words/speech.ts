@@ -1,27 +1,17 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { fitText } from "../../ui/fit-text";
 import { addLabel, outline } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { breakLines, measureWith } from "../../ui/wrap-text";
-import { shineThrough } from "../shine-through";
 import { addLine, addShortLine, type LineLook } from "./add-line";
-import {
-  type Box,
-  boxAbout,
-  commentPlace,
-  isOn,
-  isTaken,
-  type Size,
-  SPEECH,
-  takenPlaces,
-  talkPlace,
-} from "./places";
+import { type Box, boxAbout, commentPlace, isOn, type Size, SPEECH, takenPlaces } from "./places";
 import { ShownWords } from "./shown-words";
 import type { SpeechLook } from "./speech-catalogue";
 
 /** Whoever is seen speaking. */
-export interface Speaker {
+interface Speaker {
   readonly name: string;
   readonly color: string;
   /** A picture about its middle, 64 pixels wide. */
@@ -39,47 +29,34 @@ export interface SpeechWords {
   isTrue?(): boolean;
 }
 
-/** What is said finds on the screen. */
-interface Listeners {
-  isHeard(look: SpeechLook): boolean;
-  /** A boss stands there: it shines through. */
-  isOnBoss(place: Box): boolean;
-}
-
-/** A speaker's face beside the line, and what is free around both. */
-const TALK = { FACE: 32, GAP: 8, X: 8, CORNER: 8, LARGEST: 16, SMALLEST: 11, ROWS: 2 };
-const FACE_SIDE = 64;
+const BOX = { WIDTH: 320, HEIGHT: 80, PADDING: 12, CORNER: 12 };
+const FACE_X = -BOX.WIDTH / 2 + 37;
+const TEXT_LEFT = -BOX.WIDTH / 2 + 75;
+const TEXT_WIDTH = BOX.WIDTH - 90;
 const CAPTION = { WIDTH: 330, X: 12, Y: 8, CORNER: 6 };
 const COMMENT = { X: 10, Y: 2, SMALLEST: 13 };
-const LIE = { WAVER_MS: 400, WAVERS: 9 };
+const LETTER_MS = 30;
+const LIE = { LETTER_MS: 25, WAVER_MS: 400, WAVERS: 9 };
 
-/**
- * Something that is said. Whoever is seen speaking, and whoever comments, stands in a slim line above the field, where
- * neither the thumb nor a boss is; a line that stands alone is read below the hero.
- */
+/** Something that is said, to the player below the fight, or about it above. */
 export class Speech extends ShownWords {
-  /** The rows of a speaker's words. They are there at once: whoever fights has a glance for them, not more. */
-  private rows: readonly { readonly label: Phaser.GameObjects.Text; readonly x: number }[] = [];
-
-  private ground: { alpha: number } | undefined;
+  /** A speaker's words, which appear letter by letter. */
+  private typed: Phaser.GameObjects.Text | undefined;
+  private letters: readonly string[] = [];
+  private typedCount = 0;
 
   constructor(
     layer: Phaser.GameObjects.Container,
     private readonly look: SpeechLook,
     private readonly words: SpeechWords,
-    private readonly surroundings: Listeners,
   ) {
     const { line, isTrue } = words;
     super(layer, look, { text: line, ...(isTrue && { isTrue }) });
   }
 
-  override begin(): boolean {
-    return this.surroundings.isHeard(this.look) && super.begin();
-  }
-
   protected fill(root: Phaser.GameObjects.Container): Size {
     const { speaker } = this.words;
-    return speaker ? this.fillTalk(root, speaker) : this.fillCaption(root);
+    return speaker ? this.fillBox(root, speaker) : this.fillCaption(root);
   }
 
   private fillCaption(root: Phaser.GameObjects.Container): Size {
@@ -92,7 +69,6 @@ export class Speech extends ShownWords {
       : addLine(scene, words.line, line, CAPTION.WIDTH - 2 * X);
     const [width, height] = [Math.ceil(text.width) + 2 * X, Math.ceil(text.height) + 2 * Y];
     const ground = RoundedRectTextureCache(scene, width, height, CAPTION.CORNER, 0x000000, look.ground);
-    this.ground = ground;
     root.add([ground.setOrigin(0.5), text]);
     return { width, height };
   }
@@ -103,52 +79,39 @@ export class Speech extends ShownWords {
     return addShortLine(this.scene, this.words.line, line, right - left - 2 * X, size, { ...line, size });
   }
 
-  /** Face, name and words in one row, or in two. */
-  private fillTalk(root: Phaser.GameObjects.Container, speaker: Speaker): Size {
+  /** A long line makes the box taller, never the words smaller. */
+  private fillBox(root: Phaser.GameObjects.Container, speaker: Speaker): Size {
     const { scene, look, words } = this;
-    const { left, right } = talkPlace();
-    const { FACE, GAP, X, CORNER } = TALK;
-    const name = addLabel(scene, 0, 0, speaker.name && `${speaker.name}  `, {
-      size: TALK.LARGEST,
-      color: speaker.color,
-      ...outline(0),
-    });
-    const rows = breakTalk(name, words.line, right - left - FACE - GAP - X);
-    const { size, color } = { ...look.line, size: Number.parseInt(`${name.style.fontSize}`, 10) };
-    const labels = rows.map((row) => addLabel(scene, 0, 0, row, { size, color }).setOrigin(0));
-    const widths = labels.map(({ width }, i) => width + (i === 0 ? name.width : 0));
-    const width = FACE + GAP + Math.ceil(Math.max(...widths)) + X;
-    const height = Math.max(FACE, rows.length * name.height);
-    const [textLeft, textTop] = [FACE + GAP - width / 2, (-rows.length * name.height) / 2];
-    for (const [i, label] of labels.entries())
-      label.setPosition(textLeft + (i === 0 ? name.width : 0), textTop + i * name.height);
+    const { WIDTH, PADDING, CORNER } = BOX;
+    const { size, color } = look.line;
+    const line = addLabel(scene, TEXT_LEFT, 0, "", { size, color, lineSpacing: 2 }).setOrigin(0);
+    // Broken into lines once, at whole clauses: words mustn't jump while they appear.
+    line.setText(breakLines(words.line, TEXT_WIDTH, measureWith(line.context), true).join("\n"));
+    const height = Math.max(BOX.HEIGHT, Math.ceil(2 * PADDING + 20 + line.height));
+    const nameLook = { size: "XS", bold: true, color: speaker.color, ...outline(0) } as const;
+    const name = addLabel(scene, TEXT_LEFT, PADDING - 2 - height / 2, speaker.name, nameLook).setOrigin(0);
     const edge = words.color ?? UI_COLORS.THEME.PURPLE;
-    const ground = RoundedRectTextureCache(scene, width, height, CORNER, 0x1a1a2a, look.ground, edge, 2, 0.8);
-    const face = scene.add.container((FACE - width) / 2, 0, [speaker.face()]).setScale(FACE / FACE_SIDE);
-    this.ground = ground;
-    root.add([ground.setOrigin(0.5), face, name.setOrigin(0).setPosition(textLeft, textTop), ...labels]);
-    this.rows = labels.map((label) => ({ label, x: label.x }));
-    return { width, height };
-  }
-
-  /** Above the field, where the fight is commented on. */
-  private get isAbove(): boolean {
-    return this.look.isComment === true || this.words.speaker !== undefined;
+    const ground = RoundedRectTextureCache(scene, WIDTH, height, CORNER, 0x1a1a2a, look.ground, edge, 2, 0.8);
+    const face = scene.add.container(FACE_X, 0, [speaker.face()]);
+    root.add([ground.setOrigin(0.5), face, fitText(name, TEXT_WIDTH), line.setY(PADDING + 18 - height / 2)]);
+    this.letters = [...line.text];
+    this.typedCount = 0;
+    this.typed = line.setText("");
+    return { width: WIDTH, height };
   }
 
   protected get ceiling(): number {
-    return this.isAbove ? talkPlace().top : SPEECH.TOP;
+    return this.look.isComment ? commentPlace().top : SPEECH.TOP;
   }
 
   protected placeOf({ width, height }: Size): Box {
     const x = GameConfig.GAME_WIDTH / 2;
-    if (this.isAbove) {
-      const { top, bottom } = this.words.speaker ? talkPlace() : commentPlace();
+    if (this.look.isComment) {
+      const { top, bottom } = commentPlace();
       const fit = Math.min(1, (bottom - top) / height);
-      const y = this.words.speaker ? bottom - (fit * height) / 2 : top + (fit * height) / 2;
-      return boxAbout(x, y, fit * width, fit * height);
+      return boxAbout(x, top + (fit * height) / 2, fit * width, fit * height);
     }
-    let y = SPEECH.TOP + height / 2;
+    let y = this.words.speaker ? SPEECH.FACE_Y : SPEECH.TOP + height / 2;
     for (const place of takenPlaces())
       if (isOn(place, x, y, width, height)) y = Math.max(y, place.bottom + height / 2);
     return boxAbout(x, y, width, height);
@@ -157,44 +120,32 @@ export class Speech extends ShownWords {
   /** Something of the display has come to where it stands. */
   private get isInTheWay(): boolean {
     const { box } = this;
-    if (!box || this.isAbove) return false;
+    if (!box || this.look.isComment) return false;
     const { left, right, top, bottom } = box;
-    return isTaken((left + right) / 2, (top + bottom) / 2, right - left, bottom - top);
+    const [x, y] = [(left + right) / 2, (top + bottom) / 2];
+    return [...takenPlaces()].some((place) => isOn(place, x, y, right - left, bottom - top));
   }
 
   override update(elapsedMs: number): boolean {
     if (this.isInTheWay) this.settle();
-    const { box, ground, surroundings } = this;
-    if (ground && box) shineThrough(ground, 1, surroundings.isOnBoss(box));
     const isThere = super.update(elapsedMs);
-    if (isThere && this.words.isLie) this.waver();
+    if (isThere && this.typed) this.type(this.typed);
     return isThere;
   }
 
-  /** Half a pixel: whoever looks closely sees the lie. */
-  private waver(): void {
-    const { ageMs } = this;
-    const shift =
-      ageMs < LIE.WAVERS * LIE.WAVER_MS ? (1 - Math.cos((ageMs / LIE.WAVER_MS) * 2 * Math.PI)) / 4 : 0;
-    for (const { label, x } of this.rows) label.setX(x + shift);
+  private type(line: Phaser.GameObjects.Text): void {
+    const { letters, ageMs } = this;
+    const { isLie } = this.words;
+    const count = Math.min(letters.length, Math.floor(ageMs / (isLie ? LIE.LETTER_MS : LETTER_MS)));
+    if (count > this.typedCount) line.setText(letters.slice(0, count).join(""));
+    this.typedCount = count;
+    // Half a pixel: whoever looks closely sees it.
+    const isWavering = isLie && ageMs < LIE.WAVERS * LIE.WAVER_MS;
+    line.setX(TEXT_LEFT + (isWavering ? (1 - Math.cos((ageMs / LIE.WAVER_MS) * 2 * Math.PI)) / 4 : 0));
   }
 
   override end(): void {
     super.end();
-    this.rows = [];
+    this.typed = undefined;
   }
-}
-
-/**
- * The rows of what follows a name, which is made as large as both fit. They are broken at whole clauses.
- */
-function breakTalk(name: Phaser.GameObjects.Text, words: string, width: number): string[] {
-  const { LARGEST, SMALLEST, ROWS } = TALK;
-  let rows: string[] = [];
-  for (let size = LARGEST; size >= SMALLEST; size--) {
-    rows = breakLines(name.setFontSize(size).text + words, width, measureWith(name.context), true);
-    if (rows.length <= ROWS) break;
-  }
-  const { length } = name.text.trim();
-  return rows.map((row, i) => (i === 0 ? row.slice(length).trim() : row));
 }

@@ -4,7 +4,7 @@ import { type Turn, Turns } from "./turns";
 let turns: Turns;
 let heard: string[];
 
-/** Takes 800 ms to be read, 500 to be understood, and says when it comes and goes. */
+/** Takes 800 ms to be read, and says when it comes and goes. */
 class Line implements Turn {
   isTrue = true;
   hasRoom = true;
@@ -14,14 +14,10 @@ class Line implements Turn {
     private readonly name: string,
     readonly rank: number,
     readonly patienceMs = Number.POSITIVE_INFINITY,
-    readonly isPressing = false,
   ) {}
 
   get isRead(): boolean {
     return this.ageMs >= 800;
-  }
-  get isMissed(): boolean {
-    return this.ageMs < 500;
   }
   get mayBeCut(): boolean {
     return this.isRead || this.patienceMs < Number.POSITIVE_INFINITY;
@@ -77,16 +73,6 @@ test("what matters more waits until the rest is read, and then cuts it short", (
   turns.ask(new Line("alarm", 3));
   wait(1600);
   expect(heard).toEqual(["news", "alarm", "/news", "/alarm", "deed"]);
-});
-
-test("what is pressing waits for nothing lower, which is then read from its beginning", () => {
-  turns.ask(new Line("news", 1));
-  wait(300);
-  for (const name of ["shell", "phase"]) turns.ask(new Line(name, 3, Number.POSITIVE_INFINITY, true));
-  wait(FRAME);
-  expect(heard).toEqual(["news", "shell", "/news"]);
-  wait(3000);
-  expect(heard.slice(3)).toEqual(["/shell", "phase", "/phase", "news", "/news"]);
 });
 
 test("what needn't be read gives way at once, and comes again while it has the patience", () => {
@@ -145,26 +131,4 @@ test("who takes a line back hears no more of it, whether it was waiting or being
   turns.clear();
   expect(heard.at(-1)).toBe("/last");
   expect(turns.current).toBeUndefined();
-});
-
-test("a line that is cut short near its end isn't said again", () => {
-  for (const spokenMs of [300, 600]) {
-    turns.ask(new Line(`cut after ${spokenMs}`, 1));
-    wait(spokenMs);
-    turns.ask(new Line("riddle", 2, 900, true));
-    wait(3000);
-  }
-  const begun = heard.filter((name) => name.startsWith("cut"));
-  expect(begun).toEqual(["cut after 300", "cut after 300", "cut after 600"]);
-});
-
-test("who has to give way comes again, unless they have been understood", () => {
-  for (const readMs of [300, 600]) {
-    turns.ask(new Line(`read for ${readMs}`, 1));
-    wait(readMs);
-    turns.giveWay();
-    wait(1200);
-  }
-  const [early, late] = ["read for 300", "read for 600"];
-  expect(heard).toEqual([early, `/${early}`, early, `/${early}`, late, `/${late}`]);
 });

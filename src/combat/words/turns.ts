@@ -2,16 +2,14 @@
 export interface Turn {
   /** The higher one speaks first. */
   readonly rank: number;
-  /** Who waits longer than this has nothing to say any more. */
+  /** Who waits longer than this has nothing to say any more. What has happened waits for ever. */
   readonly patienceMs: number;
   /** What isn't true any more is neither shown nor waits. */
   readonly isTrue: boolean;
   /** A higher one may take its place: it has been read, or needn't be. */
   readonly mayBeCut: boolean;
-  /** Can't wait until a lower one has been read: that comes again. */
-  readonly isPressing?: boolean;
-  /** Too short on the screen to be understood: whoever cuts it short has it come again. */
-  readonly isMissed: boolean;
+  /** Long enough on the screen: it doesn't come again. */
+  readonly isRead: boolean;
   /** False while there is no room for it. */
   begin(): boolean;
   /** False once it is over. */
@@ -65,18 +63,6 @@ export class Turns<Kind extends Turn = Turn> {
     turn.end();
   }
 
-  /** Whoever speaks has said enough. */
-  endCurrent(): void {
-    if (this.speaking) this.withdraw(this.speaking);
-  }
-
-  /** Something else has to be read there. What nobody has understood by now comes again. */
-  giveWay(): void {
-    const { speaking } = this;
-    this.endCurrent();
-    if (speaking?.isMissed) this.ask(speaking);
-  }
-
   update(elapsedMs: number): void {
     const { speaking } = this;
     // Nobody loses patience before they were called.
@@ -92,25 +78,25 @@ export class Turns<Kind extends Turn = Turn> {
   callNext(): boolean {
     const { speaking, waiting } = this;
     this.mayFollow = false;
-    if (waiting.length === 0) return false;
-    const isFree = !speaking || speaking.mayBeCut;
+    if (waiting.length === 0 || (speaking && !speaking.mayBeCut)) return false;
     const rankOf = ({ rank }: Turn) => (rank === this.favoured ? Number.POSITIVE_INFINITY : rank);
     const least = speaking ? rankOf(speaking) : Number.NEGATIVE_INFINITY;
     const next = waiting
-      .filter(({ turn }) => (isFree || turn.isPressing) && rankOf(turn) > least)
+      .filter(({ turn }) => rankOf(turn) > least)
       .sort((a, b) => rankOf(b.turn) - rankOf(a.turn))
       .find(({ turn }) => turn.isTrue && turn.begin());
     if (!next) return false;
     this.waiting = waiting.filter((entry) => entry !== next);
     this.speaking = next.turn;
     speaking?.end();
-    if (speaking?.isMissed) this.waiting = [{ turn: speaking, leftMs: speaking.patienceMs }, ...this.waiting];
+    if (speaking && !speaking.isRead)
+      this.waiting = [{ turn: speaking, leftMs: speaking.patienceMs }, ...this.waiting];
     return true;
   }
 
   clear(): void {
     this.waiting = [];
     this.mayFollow = false;
-    this.endCurrent();
+    if (this.speaking) this.withdraw(this.speaking);
   }
 }

@@ -24,7 +24,7 @@ interface Sheet {
   readonly rows: Row[];
 }
 
-interface SheetPlace {
+export interface SheetPlace {
   readonly chip: Chip;
   /** Of the painting without its edge. */
   readonly x: number;

@@ -43,7 +43,6 @@ const KEYS_OF_A_SAVE: readonly string[] = [
   "zovavid_player_uuid",
   "consecutive_defeat_count",
   "consecutive_defeat_realm",
-  "last_battle_lost",
   "father_spirit_buff",
   ...REALM_IDS.flatMap((realm) => [`realm_guide_${realm}`, `zovavid_realm_seal_shown_${realm}`]),
 ];

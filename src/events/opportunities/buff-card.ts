@@ -2,32 +2,34 @@ import Phaser from "phaser";
 import { translate, type UiKey } from "../../core/locale";
 import { addFieldShape } from "../../ui/field-shapes";
 import { DIGITS, Figures } from "../../ui/figures";
-import { fitText } from "../../ui/fit-text";
-import { addLabel, outline } from "../../ui/label";
+import { addLabel } from "../../ui/label";
 import { onChange } from "../../ui/on-change";
+import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 
-/** Beside the longest name that an immortal has. */
-export const BUFF_CARD = { WIDTH: 110, HEIGHT: 14 };
-const SIZE = 11;
+export const BUFF_CARD = { HEIGHT: 26, LEAST_WIDTH: 128 };
+const MIDDLE = BUFF_CARD.HEIGHT / 2;
 /** Left of the name for the dot, right of it for the seconds. */
-const ROOM = { DOT: 10, TIME: 26 };
+const ROOM = { DOT: 22, TIME: 52 };
 
-/** What runs, in which colour, and for how long still. The middle of its right side is its origin. */
+/** What runs, in which colour, and for how long still. Its upper right corner is its origin. */
 export class BuffCard extends Phaser.GameObjects.Container {
   readonly showTime: (seconds: number) => void;
 
   constructor(scene: Phaser.Scene, name: UiKey, color: number) {
     super(scene);
-    const look = { size: SIZE, bold: true, color: "#FFE0A0", ...outline(2) };
-    const label = fitText(
-      addLabel(scene, -ROOM.TIME, 0, translate(name), look),
-      BUFF_CARD.WIDTH - ROOM.DOT - ROOM.TIME,
-    ).setOrigin(1, 0.5);
+    const label = addLabel(scene, 0, MIDDLE, translate(name), { size: 13, bold: true, color: "#FFE0A0" });
+    const width = Math.max(BUFF_CARD.LEAST_WIDTH, Math.ceil(label.width) + ROOM.DOT + ROOM.TIME);
+    const box = RoundedRectTextureCache(scene, width, BUFF_CARD.HEIGHT, 6, 0x000000, 0.75, color, 1, 0.8);
     const writeTime = (seconds: string | number) =>
       translate("opportunity.feedback.buffDurationSuffix", { seconds });
-    const time = new Figures(scene, -ROOM.TIME / 2, 0, { alphabet: writeTime(DIGITS), size: SIZE });
-    const dot = addFieldShape(scene, "disc", -ROOM.TIME - label.displayWidth - ROOM.DOT / 2, 0, 7, color);
-    this.add([dot, label, time]);
+    const time = new Figures(scene, -ROOM.TIME / 2 - 2, MIDDLE, { alphabet: writeTime(DIGITS), size: 13 });
+    this.setSize(width, BUFF_CARD.HEIGHT);
+    this.add([
+      box.setOrigin(0.5).setPosition(-width / 2, MIDDLE),
+      addFieldShape(scene, "disc", 12 - width, MIDDLE, 10, color),
+      label.setOrigin(0, 0.5).setX(ROOM.DOT - width),
+      time,
+    ]);
     this.showTime = onChange((seconds: number) => time.setText(writeTime(seconds)));
   }
 }

@@ -1,6 +1,6 @@
 import type { BattleScene } from "../../battle/battle-scene";
 import { hudRows, LAYER } from "../../combat/layers";
-import { heroSpot, isOn } from "../../combat/words/places";
+import { isOn } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { COMBO_BOX } from "../../effects/combo-counter";
 import { ShapeLayer } from "../../effects/shape-layer";
@@ -9,11 +9,12 @@ import type { OpportunityObject } from "./opportunity-object";
 import { pictureOf } from "./opportunity-picture";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT, SAFE_AREA } = GameConfig;
+const [MIDDLE_X, MIDDLE_Y] = [WIDTH / 2, HEIGHT / 2];
 const RADIUS = 20;
 /** From a mark's middle to the tip that points the way. */
 const REACH = RADIUS + 12;
-/** From the bars above, the foot of the screen, where the thumb steers, and the rim of the glass to a mark's middle. */
-const AWAY = { TOP: 28, BOTTOM: 245, SIDE: 30 };
+/** From the bars above, the skills below and the rim of the glass to a mark's middle. */
+const AWAY = { TOP: 28, BOTTOM: 150, SIDE: 30 };
 /** The mark of a new thing sends out rings for so long, one after the other. */
 const RIPPLES = { MS: 2400, EACH_MS: 800 };
 
@@ -29,23 +30,19 @@ export class EdgeMarks {
 
   draw(objects: readonly OpportunityObject[]): void {
     this.layer.clear();
-    // Nobody leaves a boss for them, and their marks would lie on its face.
-    if (this.scene.spiritManager.goal || this.scene.bossManager.isBossFight) return;
     for (const object of objects) {
       const { x, y } = this.scene.hooks.worldToScreen(object.worldX, object.worldY);
       const isSeen = x > 0 && x < WIDTH && y > this.fieldTop && y < HEIGHT;
-      if (!isSeen) this.drawMark(object, x - heroSpot.x, y - heroSpot.y);
+      if (!isSeen) this.drawMark(object, x - MIDDLE_X, y - MIDDLE_Y);
     }
   }
 
   /** Where the way to the thing meets the edge, but below the figures that count hits. */
   private placeOf(wayX: number, wayY: number): readonly [x: number, y: number] {
-    const { x: heroX, y: heroY } = heroSpot;
-    const lowest = HEIGHT - AWAY.BOTTOM - SAFE_AREA.BOTTOM;
-    const height = wayY < 0 ? heroY - this.fieldTop - AWAY.TOP : lowest - heroY;
+    const height = wayY < 0 ? MIDDLE_Y - this.fieldTop - AWAY.TOP : MIDDLE_Y - AWAY.BOTTOM - SAFE_AREA.BOTTOM;
     // Only what lies off the screen has a mark, so the two ways are never both 0.
-    const share = Math.min((heroX - AWAY.SIDE) / Math.abs(wayX), height / Math.abs(wayY));
-    const [x, y] = [heroX + wayX * share, heroY + wayY * share];
+    const share = Math.min((MIDDLE_X - AWAY.SIDE) / Math.abs(wayX), height / Math.abs(wayY));
+    const [x, y] = [MIDDLE_X + wayX * share, MIDDLE_Y + wayY * share];
     return [x, isOn(COMBO_BOX, x, y, 2 * REACH, 2 * REACH) ? COMBO_BOX.bottom + REACH : y];
   }
 

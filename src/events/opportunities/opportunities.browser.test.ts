@@ -16,10 +16,7 @@ test("the first thing comes after 20 s with a lesson that holds the fight, once 
   const lesson = game.word("opportunity.tutorial.body1");
   await game.startBattle("fanren", { god: true });
   await game.walkToRemains();
-  // Neither a choice nor an event's question lies over the lessons.
   state.addExp = () => {};
-  view.scene.newEventManager.pause();
-  await game.waitFor(() => game.shows(game.word("battle.spiritSinks")), "the lesson about spirit", 14);
   await game.waitFor(() => view.opportunities[0], "the first thing", 21);
   expect(state.battleState?.elapsedTime).toBeGreaterThanOrEqual(20_000);
   const [thing] = view.opportunities;
@@ -35,15 +32,6 @@ test("the first thing comes after 20 s with a lesson that holds the fight, once 
   await game.run(3);
   expect(game.shows(lesson)).toBe(false);
   expect(state.isPaused).toBe(false);
-  // One lesson sinks in before the next.
-  const nextLesson = "What a boon is";
-  view.scene.words.announce("boonLesson", nextLesson);
-  const shown: boolean[] = [];
-  for (const seconds of [1, 9, 5]) {
-    await game.run(seconds);
-    shown.push(game.shows(nextLesson));
-  }
-  expect(shown).toEqual([false, false, true]);
 
   await game.startBattle("fanren", { god: true });
   await game.walkToRemains();
@@ -108,16 +96,7 @@ test("a sword immortal finds 150 stones in a chest, and nobody's hand finds none
   opportunitySpawner.setEnabled(false);
   await touch(game, "treasure_chest");
   expect(view.opportunities).toHaveLength(1);
-  const gift = "opportunity.spirit_spring.body.name";
-  for (const id of ["one", "one", "another"]) hooks.opportunityRegisterBuff(gift, 0xffffff, 5000, id);
+  for (const id of ["one", "one", "another"])
+    hooks.opportunityRegisterBuff("opportunity.spirit_spring.body.name", 0xffffff, 5000, id);
   expect(opportunityBuffHUD.getActiveBuffNameKeys()).toHaveLength(2);
-  // Whoever speaks by name has that row, also while an event holds the battle.
-  await game.frame();
-  expect(game.shows(game.word(gift))).toBe(true);
-  view.scene.clock.hold("event", { isWatched: true });
-  const speaker = { name: "?", color: "#FFFFFF", face: () => view.scene.add.container(0, 0) };
-  view.scene.words.silence();
-  view.scene.words.say("talk", { line: "？".repeat(60), speaker });
-  await game.run(0.5);
-  expect(game.shows(game.word(gift))).toBe(false);
 });

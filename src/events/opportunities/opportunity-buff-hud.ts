@@ -1,12 +1,14 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
-import { hudRows, LAYER } from "../../combat/layers";
-import { isTaken } from "../../combat/words/places";
+import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import type { UiKey } from "../../core/locale";
 import { BUFF_CARD, BuffCard } from "./buff-card";
 
-const RIGHT = GameConfig.GAME_WIDTH - 5;
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const RIGHT = WIDTH - 12;
+const BOTTOM = HEIGHT - 110;
+const STEP = 30;
 
 interface Buff {
   readonly id: string;
@@ -16,13 +18,13 @@ interface Buff {
   readonly endsAt: number;
 }
 
-/** What the immortal's deeds lend for a while, with the seconds that are left, beside the immortal's name: nobody fights there. */
+/** What the immortal's deeds lend for a while, with the seconds that are left, above the skills. */
 export class OpportunityBuffHUD {
   private readonly root: Phaser.GameObjects.Container;
   private buffs: readonly Buff[] = [];
 
   constructor(private readonly scene: BattleScene) {
-    this.root = scene.add.container(RIGHT, hudRows().companion).setDepth(LAYER.HUD);
+    this.root = scene.add.container(RIGHT, BOTTOM).setDepth(LAYER.HUD);
   }
 
   /** For an id that is there already only the end moves. */
@@ -43,6 +45,11 @@ export class OpportunityBuffHUD {
     this.buffs = this.buffs.filter((buff) => buff.id !== id);
   }
 
+  /** The upper edge of all that it shows. */
+  get top(): number {
+    return this.root.y - this.buffs.length * STEP;
+  }
+
   getActiveBuffNameKeys(): readonly UiKey[] {
     return this.buffs.map(({ name }) => name);
   }
@@ -53,12 +60,12 @@ export class OpportunityBuffHUD {
     const { playTime } = scene.clock;
     this.buffs = buffs.filter(({ endsAt }) => endsAt > playTime);
     for (const { card, endsAt } of buffs) if (endsAt <= playTime) card.destroy();
-    const { WIDTH, HEIGHT } = BUFF_CARD;
+    // Many skills take several rows.
+    this.root.setY(Math.min(BOTTOM, scene.skillCDBar.top - (STEP - BUFF_CARD.HEIGHT)));
     this.buffs.forEach(({ card, endsAt }, i) => {
-      card.setY(i * HEIGHT).showTime(Math.ceil((endsAt - playTime) / 1000));
-      const place = [RIGHT - WIDTH / 2, this.root.y + card.y, WIDTH, HEIGHT] as const;
-      // A boss's coming is written there, too.
-      card.setVisible(!scene.words.isWritten(...place) && !isTaken(...place));
+      card.setY(-BUFF_CARD.HEIGHT - i * STEP).showTime(Math.ceil((endsAt - playTime) / 1000));
+      const middle = this.root.y + card.y + BUFF_CARD.HEIGHT / 2;
+      card.setVisible(scene.words.isFree(RIGHT - card.width / 2, middle, card.width, BUFF_CARD.HEIGHT));
     });
   }
 

@@ -9,7 +9,6 @@ import { GameLogger } from "../../core/logger";
 import { pick } from "../../core/random";
 import { drawGift } from "./gift-look";
 import { OPPORTUNITY_VISUALS } from "./opportunity-catalogue";
-import { pictureOf } from "./opportunity-picture";
 import type { OpportunityInteractPayload } from "./opportunity-spawner";
 import { OPPORTUNITY_REACTIONS, type ReactionKind } from "./reaction-catalogue";
 import { react } from "./reaction-deeds";
@@ -53,10 +52,7 @@ export class OpportunityHandler {
     const { sound, isGift } = FEEDBACK[kind];
     audioSystem.playSFXIfExists(sound, VOLUME * audioSystem.getSFXVolume());
     hooks.opportunityPlayCameraFx(kind);
-    words.announce("opportunity", {
-      ...reactionWords(type, immortalClass),
-      picture: pictureOf(this.scene, type),
-    });
+    words.announce("opportunity", reactionWords(type, immortalClass));
     immortalSystem.comment(
       translate(`opportunity.voiceline.${immortalClass}.${pick(["0", "1", "2"] as const)}`),
     );

@@ -86,7 +86,6 @@ export class OpportunityTutorial {
     if (!card) return;
     this.card = undefined;
     this.markSeen();
-    scene.words.noteLesson();
     scene.clock.release(OWNER);
     card.first?.destroy();
     scene.tweens.add({

@@ -1,5 +1,5 @@
 import type { BattleScene } from "../../battle/battle-scene";
-import { type BonusStat, meantBy } from "../../combat/stats";
+import type { BonusStat } from "../../combat/stats";
 import { BusListeners } from "../../core/bus/bus-listeners";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
@@ -31,7 +31,7 @@ export class PetSynergy {
     if (!resonance || resonance.pet !== hooks.getActivePetConfigId()) return;
     this.resonance = resonance;
     for (const [stat, amount] of Object.entries(resonance.bonusStats ?? {}))
-      for (const meant of meantBy(stat as BonusStat)) hooks.opportunityAddBonusStat(meant, amount);
+      hooks.opportunityAddBonusStat(stat as BonusStat, amount);
     const { name } = resonance;
     hooks.petSynergyShowResonanceBanner(`petSynergy.h.${name}.name`, `petSynergy.h.${name}.desc`);
     log.info("共鳴:", name);

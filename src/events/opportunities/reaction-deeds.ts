@@ -1,6 +1,6 @@
 import type { BattleScene } from "../../battle/battle-scene";
 import type { Point } from "../../combat/field";
-import { type BonusStat, meantBy } from "../../combat/stats";
+import type { BonusStat } from "../../combat/stats";
 import type { UiKey } from "../../core/locale";
 import { chance, pick } from "../../core/random";
 import type { ReactionKind, ReactionParams } from "./reaction-catalogue";
@@ -26,7 +26,7 @@ const LENT_COLORS: Readonly<Partial<Record<BonusStat, number>>> = {
 };
 
 function lend({ scene, name }: Occasion, stat: BonusStat, amount: number, durationMs: number): void {
-  for (const meant of meantBy(stat)) scene.hooks.opportunityLendBonusStat(meant, amount, durationMs);
+  scene.hooks.opportunityLendBonusStat(stat, amount, durationMs);
   scene.hooks.opportunityRegisterBuff(name, LENT_COLORS[stat] ?? 0xaaaaaa, durationMs);
 }
 

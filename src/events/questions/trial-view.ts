@@ -1,9 +1,7 @@
 import type { BattleScene } from "../../battle/battle-scene";
-import { drawStandMark } from "../../bosses/field/stand-mark";
 import { GameConfig } from "../../core/config";
 import { translate, type UiKey } from "../../core/locale";
-import { ShapeLayer } from "../../effects/shape-layer";
-import { tintOf } from "../../ui/sheet";
+import { ShapeLayer, tintOf } from "../../effects/shape-layer";
 import { EventPanel } from "../realm/event-panel";
 import type { FieldTrial } from "./field-trial";
 import type { Trial } from "./question-types";
@@ -11,6 +9,7 @@ import type { Trial } from "./question-types";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const DEPTH = 99;
 const [RED, GREEN, GOLD, BLUE] = [0xff0000, 0x00ff00, 0xffd700, 0x00bfff];
+const DOTS = 16;
 const FRIEND = "stranger_daoist";
 /** The one who is protected stays to be seen for so long. */
 const FAREWELL_MS = 3000;
@@ -70,8 +69,8 @@ export class TrialView {
     layer.clear();
     if (type === "safe_zone" && !field.isOver) this.drawRefuge();
     if (type === "protection") this.drawFriend();
-    const secondsLeft = Math.ceil(Math.max(0, duration - field.elapsedMs) / 1000);
-    panel?.show(this.state(secondsLeft), field.elapsedMs / duration, secondsLeft);
+    const left = Math.max(0, duration - field.elapsedMs);
+    panel?.show(this.state(Math.ceil(left / 1000)), field.elapsedMs / duration, left);
     return !field.isOver || (type === "protection" && this.endedMs < FAREWELL_MS);
   }
 
@@ -108,14 +107,29 @@ export class TrialView {
     const { layer, field, place } = this;
     const { x, y } = place;
     layer.shade(0, 0, WIDTH, HEIGHT, tintOf(RED, 0.2));
-    drawStandMark(layer, x, y, field.radius, { isInside: false, ageMs: field.elapsedMs, color: GREEN });
+    layer.stamp("disc", x, y, 2 * field.radius, GREEN, 0.1);
+    layer.ring(x, y, field.radius, 4, GREEN, 0.9);
+    for (let i = 0; i < DOTS; i++) {
+      const angle = (2 * Math.PI * i) / DOTS;
+      layer.stamp(
+        "disc",
+        x + field.radius * Math.cos(angle),
+        y + field.radius * Math.sin(angle),
+        6,
+        GREEN,
+        0.6,
+      );
+    }
   }
 
   private drawFriend(): void {
     const { layer, field, place } = this;
     const { x, y } = place;
-    if (!field.isOver)
-      drawStandMark(layer, x, y, field.radius, { isInside: false, ageMs: field.elapsedMs, color: BLUE });
+    if (!field.isOver) {
+      layer.stamp("disc", x, y, 2 * field.radius, BLUE, 0.1);
+      layer.ring(x, y, field.radius, 4, BLUE, 0.9);
+    }
+    layer.ring(x, y, 25, 3, BLUE, 0.5 + 0.3 * Math.sin(0.005 * field.elapsedMs));
     layer.stampFrame(this.scene.textures.getFrame(FRIEND)!, x, y, 56, 56, 0xffffff);
   }
 

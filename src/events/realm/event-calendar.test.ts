@@ -70,14 +70,3 @@ test("an event with conditions comes when they hold, and only then", () => {
   const pool = [event("FR-1", { pool_weight: 0, conditions: [{ type: "time_elapsed", seconds: 40 }] })];
   expect(live(pool, battle)).toEqual([{ id: "FR-1", at: 40_000 }]);
 });
-
-test("what needs a crowd isn't drawn before there can be one", () => {
-  const pool = [event("strength", { not_before: 60_000 }), event("any")];
-  for (let seed = 1; seed <= 20; seed++) {
-    setRandom(seededDice(seed));
-    expect(live(pool)).toEqual([
-      { id: "any", at: 25_000 },
-      { id: "strength", at: 60_000 },
-    ]);
-  }
-});

@@ -75,14 +75,13 @@ export class EventCalendar {
     );
     if (this.waitedMs < this.nextTryMs) return called;
     this.nextTryMs = this.waitedMs + config.eventInterval;
-    const ripe = this.pool.filter(
-      ({ id, not_before = 0 }) => !this.begun.has(id) && battle.elapsedTime >= not_before,
-    );
-    return called ?? (config.useNewPoolTrigger ? this.draw(ripe) : this.drawBySlot(ripe));
+    return called ?? (config.useNewPoolTrigger ? this.draw() : this.drawBySlot());
   }
 
-  private drawBySlot(ripe: readonly RealmEvent[]): RealmEvent | undefined {
-    const left = ripe.filter(({ conditions, slot_chance = 1 }) => !conditions && chance(slot_chance));
+  private drawBySlot(): RealmEvent | undefined {
+    const left = this.pool.filter(
+      ({ id, conditions, slot_chance = 1 }) => !conditions && !this.begun.has(id) && chance(slot_chance),
+    );
     if (left.length === 0 || this.slots <= 0) return undefined;
     this.slots -= 1;
     return pickWeighted(left, ({ slot_weight, slot_chance }) =>
@@ -90,8 +89,8 @@ export class EventCalendar {
     );
   }
 
-  private draw(ripe: readonly RealmEvent[]): RealmEvent | undefined {
-    const left = ripe.filter(({ pool_weight }) => pool_weight > 0);
+  private draw(): RealmEvent | undefined {
+    const left = this.pool.filter(({ id, pool_weight }) => pool_weight > 0 && !this.begun.has(id));
     if (left.length === 0) return undefined;
     const isSure = this.begun.size < SURE.EVENTS && ++this.tries <= SURE.TRIES;
     if (!isSure && chance(this.config.poolSkipChance)) return undefined;

@@ -3,7 +3,6 @@ import type { BattleScene } from "../../battle/battle-scene";
 import type { Point } from "../../combat/field";
 import { type ArrowPicture, HeroArrow } from "../../combat/hero-arrow";
 import { hudRows, LAYER, lowerField, PANEL_ROW } from "../../combat/layers";
-import { shineThrough } from "../../combat/shine-through";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
@@ -24,13 +23,18 @@ const TINT_DEPTH = 100;
 /** So near to its aim the arrow is of no use. */
 const NEAR = 90;
 
-/** In one line, if it's short enough. Each gain stays in one piece; a sentence needs no dot after its end. */
-export const inOneLine = (lines: readonly string[]): string =>
-  lines
-    .map((line) => line.replaceAll(" ", NO_BREAK))
-    .join(" · ")
-    .replace(/(?<=[.!?]) · /g, " ")
-    .replace(/(?<=[。！？]) · /g, "");
+/** As many lines as can be read at a glance: the shortest neighbours share one, and each stays in one piece. */
+const MOST_LINES = 5;
+function inFewLines(all: readonly string[]): string {
+  const lines = all.map((line) => line.replaceAll(" ", NO_BREAK));
+  const lengthAt = (i: number) => lines[i]!.length + lines[i + 1]!.length;
+  while (lines.length > MOST_LINES) {
+    let shortest = 0;
+    for (let i = 1; i < lines.length - 1; i++) if (lengthAt(i) < lengthAt(shortest)) shortest = i;
+    lines.splice(shortest, 2, `${lines[shortest]} · ${lines[shortest + 1]}`);
+  }
+  return lines.join("\n");
+}
 
 /** What a player sees of an event besides its marks in the world: what to do, how long, what it has brought. */
 export class EventDisplay {
@@ -85,20 +89,17 @@ export class EventDisplay {
     this.panel.show(
       this.tellsTime ? task : task.replace(/(?=\n|$)/, ` · ${time}`),
       run.progress,
-      run.secondsLeft,
+      run.remainingMs,
     );
-    const { spiritManager, words } = this.scene;
-    const { place, x, y } = this.panel;
-    // What begins is read first, in its place, and never over it.
-    if (words.isWritten(x, y, place.right - place.left, 2)) this.panel.setAlpha(0);
-    else shineThrough(this.panel, 1, spiritManager.isNeededBehind(place));
     this.turnArrow();
   }
 
   private open(run: EventRun): EventPanel {
     const task = run.task();
     this.tellsTime = new RegExp(`(?<!\\d)${run.secondsLeft}(?!\\d)`).test(task);
-    return new EventPanel(this.scene, run.event.theme, task.includes("\n")).setAlpha(0);
+    const panel = new EventPanel(this.scene, run.event.theme, task.includes("\n")).setAlpha(0);
+    this.scene.tweens.add({ targets: panel, alpha: 1, duration: FADE_MS });
+    return panel;
   }
 
   /** An arrow around the hero to where something waits, with its picture; without a place there is none. */
@@ -114,9 +115,8 @@ export class EventDisplay {
     const { worldX, worldY } = scene.player;
     const [dx, dy] = [aim.x - worldX, aim.y - worldY];
     const far = Math.hypot(dx, dy);
-    // The warning at the field's edge has an arrow of its own: with two, nobody knows which one leads back. And nobody
-    // leaves a boss.
-    if (far < NEAR || scene.boundaryWarning.isWarning || scene.bossManager.isBossFight) arrow.hide();
+    // The warning at the field's edge has an arrow of its own: with two, nobody knows which one leads back.
+    if (far < NEAR || scene.boundaryWarning.isWarning) arrow.hide();
     else {
       const beat = Math.sin(scene.clock.playTime / 150);
       arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE + 5 * beat, { far, ...sign });
@@ -137,12 +137,13 @@ export class EventDisplay {
     this.tint = undefined;
     this.giveWay(undefined);
     if (!panel) return;
+    scene.tweens.killTweensOf(panel);
     scene.tweens.add({ targets: panel, alpha: 0, duration: FADE_MS, onComplete: () => panel.destroy() });
   }
 
-  /** `onRead` is called when it has been read, here or with how the event has ended. */
-  summarize({ title, lines }: EventSummary, isTold: boolean, onRead: () => void): void {
-    if (!isTold) this.scene.words.announce("eventGains", { title, text: inOneLine(lines) });
+  /** `onRead` is called when it has been read. */
+  summarize({ title, lines }: EventSummary, onRead: () => void): void {
+    this.scene.words.announce("eventGains", { title, text: inFewLines(lines) });
     this.scene.time.delayedCall(SUMMARY_MS, onRead);
   }
 

@@ -1,5 +1,5 @@
 import type { BattleScene } from "../../battle/battle-scene";
-import { type BonusStat, meantBy } from "../../combat/stats";
+import type { BonusStat } from "../../combat/stats";
 import { eventBus } from "../../core/bus/event-bus";
 import type { EventBonus, EventEffect } from "./event-types";
 
@@ -10,8 +10,8 @@ const STATS: Readonly<Record<EventBonus, BonusStat>> = {
 };
 
 type Hindrance = Exclude<EventEffect, { type: "player_buff" }>["type"];
-const HINDER: Readonly<Record<Hindrance, (isOn: boolean, ms?: number) => void>> = {
-  control_invert: (isOn, ms) => eventBus.emit("player:control_invert", isOn, ms),
+const HINDER: Readonly<Record<Hindrance, (isOn: boolean) => void>> = {
+  control_invert: (isOn) => eventBus.emit("player:control_invert", isOn),
   screen_filter: (enabled) => eventBus.emit("player:screen_filter", { filter_type: "negative", enabled }),
 };
 
@@ -19,10 +19,7 @@ const HINDER: Readonly<Record<Hindrance, (isOn: boolean, ms?: number) => void>> 
 export class EventEffects {
   /** What ends with the running event. */
   private readonly bound: (() => void)[] = [];
-  private readonly causes: Readonly<Record<Hindrance, Set<symbol>>> = {
-    control_invert: new Set(),
-    screen_filter: new Set(),
-  };
+  private readonly causes: Record<Hindrance, number> = { control_invert: 0, screen_filter: 0 };
 
   constructor(private readonly scene: BattleScene) {}
 
@@ -35,12 +32,18 @@ export class EventEffects {
   /** For just so long, whatever becomes of the event. */
   inflict(effect: EventEffect, ms: number): void {
     if (effect.type === "player_buff") this.lend(effect.stat, effect.bonus, ms);
-    else this.scene.time.delayedCall(ms, this.hinder(effect.type, ms));
+    else this.scene.time.delayedCall(ms, this.hinder(effect.type));
   }
 
   /** So many percent more for a while, or less: 25 is a quarter. It stays when the event ends. */
   lend(bonus: EventBonus, percent: number, ms: number): void {
-    for (const stat of meantBy(STATS[bonus])) this.scene.skillSystem.lendStat(stat, percent, ms);
+    const { combatSystem, skillSystem, time } = this.scene;
+    skillSystem.lendStat(STATS[bonus], percent, ms);
+    if (bonus !== "attack") return;
+    // The player's own attack doesn't ask for skill stats: its damage is raised by points.
+    const points = (combatSystem.attackDamage * percent) / 100;
+    combatSystem.addPlayerDamage(points);
+    time.delayedCall(ms, () => combatSystem.addPlayerDamage(-points));
   }
 
   /** What hinders goes with the event. */
@@ -48,23 +51,13 @@ export class EventEffects {
     for (const end of this.bound.splice(0)) end();
   }
 
-  /** The player has their own hands and eyes again, whoever has taken them. */
-  freePlayer(): void {
-    for (const type of Object.keys(HINDER) as Hindrance[]) {
-      if (this.causes[type].size > 0) HINDER[type](false);
-      this.causes[type].clear();
-    }
-  }
-
   /** Two may do the same at a time: it ends with the last. */
-  private hinder(type: Hindrance, ms?: number): () => void {
-    const causes = this.causes[type];
-    const cause = Symbol(type);
-    causes.add(cause);
+  private hinder(type: Hindrance): () => void {
+    this.causes[type] += 1;
     // Told even if it's on already: the storm at the field's edge may have turned the controls back meanwhile.
-    HINDER[type](true, ms);
+    HINDER[type](true);
     return () => {
-      if (causes.delete(cause) && causes.size === 0) HINDER[type](false);
+      if (--this.causes[type] === 0) HINDER[type](false);
     };
   }
 }

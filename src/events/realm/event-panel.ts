@@ -1,6 +1,5 @@
 import Phaser from "phaser";
 import { hudRows, LAYER } from "../../combat/layers";
-import { type Box, boxAbout } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { UI_COLORS } from "../../core/screen/theme";
 import { CountedLine } from "../../ui/counted-line";
@@ -15,7 +14,7 @@ const LINE = { Y: -5, SIZE: 14 };
 /** A second line that tells how it's done. */
 const ASIDE = { Y: 10, SIZE: 11, HEIGHT: 14 };
 /** From here on time is short. */
-const URGENT_SECONDS = 10;
+const URGENT_MS = 10_000;
 
 /** The running event below the bars: one line with what to do and for how long, and one bar. */
 export class EventPanel extends Phaser.GameObjects.Container {
@@ -44,17 +43,11 @@ export class EventPanel extends Phaser.GameObjects.Container {
     scene.add.existing(this);
   }
 
-  /** What it takes of the screen. */
-  get place(): Box {
-    const height = SIZE.HEIGHT + this.excess;
-    return boxAbout(this.x, this.y + this.excess / 2, SIZE.WIDTH, height);
-  }
-
-  show(task: string, progress: number, secondsLeft: number): void {
+  show(task: string, progress: number, remainingMs: number): void {
     const [line = "", aside = ""] = task.split("\n");
     this.aside?.setText(aside);
-    const isUrgent = secondsLeft <= URGENT_SECONDS;
-    this.line.setText(line).setAlarm(isUrgent ? String(secondsLeft) : undefined);
+    const isUrgent = remainingMs <= URGENT_MS;
+    this.line.setText(line).setAlarm(isUrgent ? String(Math.ceil(remainingMs / 1000)) : undefined);
     this.bar.setLength(BAR.WIDTH * Math.min(1, Math.max(0, progress)));
   }
 }

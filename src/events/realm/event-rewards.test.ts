@@ -15,10 +15,11 @@ afterEach(() => setRandom());
 
 function start() {
   const battle = startSkillBattle();
+  const combat = { attackDamage: 12, addPlayerDamage: (points: number) => (combat.attackDamage += points) };
   const { time } = battle.core.scene;
-  const scene = { time, skillSystem: battle.bonus } as unknown as BattleScene;
+  const scene = { time, skillSystem: battle.bonus, combatSystem: combat } as unknown as BattleScene;
   const effects = new EventEffects(scene);
-  return { ...battle, effects, rewards: new EventRewards(effects) };
+  return { ...battle, combat, effects, rewards: new EventRewards(effects) };
 }
 
 const won: EventResult = { success: true };
@@ -76,21 +77,22 @@ test("what a full stack refuses isn't told as gained", () => {
 });
 
 test("a bonus comes in percent and goes by as much, whatever else has changed", () => {
-  const { rewards, effects, bonus, advance } = start();
+  const { rewards, effects, bonus, combat, advance } = start();
   const buff = { type: "buff", duration: 30_000 } as const;
   expect(rewards.grant({ ...buff, effect: { defense: 10 } })).toBe("防禦 +10% (30秒)");
   expect(rewards.grant({ ...buff, effect: { attack: 25 } })).toBe("攻擊 +25% (30秒)");
   effects.apply({ type: "player_buff", stat: "attack", bonus: 150 }, 10_000);
   expect(bonus.getBonusStat("damageReduction")).toBe(10);
-  const blows = () => [bonus.getBonusStat("damageBonus"), bonus.getBonusStat("plainDamage")];
-  expect(blows()).toEqual([175, 175]);
+  expect(bonus.getBonusStat("damageBonus")).toBe(175);
   bonus.addBonusStat("damageBonus", 5);
+  combat.addPlayerDamage(8);
   effects.clear();
   advance(10_000);
-  expect(blows()).toEqual([30, 25]);
+  expect(bonus.getBonusStat("damageBonus")).toBe(30);
   advance(20_000);
   expect(bonus.getBonusStat("damageReduction")).toBe(0);
-  expect(blows()).toEqual([5, 0]);
+  expect(bonus.getBonusStat("damageBonus")).toBe(5);
+  expect(combat.attackDamage).toBeCloseTo(20);
 });
 
 test("mirrored hands end with their event, but those from a choice after their own time", () => {
@@ -109,10 +111,6 @@ test("mirrored hands end with their event, but those from a choice after their o
   effects.inflict({ type: "control_invert", enabled: true }, 3000);
   expect(isInverted).toBe(true);
   advance(5000);
-  expect(isInverted).toBe(false);
-  // Nor do they bother whoever meets a boss.
-  effects.inflict({ type: "control_invert", enabled: true }, 3000);
-  effects.freePlayer();
   expect(isInverted).toBe(false);
   eventBus.off("player:control_invert", hear);
 });

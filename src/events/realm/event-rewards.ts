@@ -57,13 +57,6 @@ export interface EarnedInEvents {
   items: string[];
 }
 
-/** Some names say by themselves that it's a recipe. */
-function tellRecipe(name: string): string {
-  const prefix = translate("rewardDesc.recipePrefix");
-  const word = prefix.replace("：", "");
-  return prefix + (name.endsWith(word) ? name.slice(0, -word.length) : name);
-}
-
 /** Gives what events have promised, and tells what it was. */
 export class EventRewards {
   earned: EarnedInEvents = { lingshi: 0, exp: 0, items: [] };
@@ -150,13 +143,14 @@ export class EventRewards {
       return translate("rewardDesc.hpRestore", { amount });
     },
     rare_material: (reward) => {
-      const name = findRecipe(reward.id) ? tellRecipe(nameOfItem(reward.id)) : nameOfItem(reward.id);
+      const name =
+        (findRecipe(reward.id) ? translate("rewardDesc.recipePrefix") : "") + nameOfItem(reward.id);
       return this.giveMaterial(reward, (count) => translate("rewardDesc.getMaterialCount", { name, count }));
     },
     recipe_random: ({ probability, realm }) => {
       if (!chance(probability)) return undefined;
       const name = this.giveRecipe(realm);
-      return name ? tellRecipe(name) : translate("rewardDesc.allRecipesCollected");
+      return name ? translate("rewardDesc.recipePrefix") + name : translate("rewardDesc.allRecipesCollected");
     },
     buff: ({ duration, effect = {} }) =>
       Object.entries(effect)

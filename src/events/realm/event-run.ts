@@ -1,5 +1,3 @@
-import type { Culprit } from "../../combat/battle-events";
-import type { Circle } from "../../combat/field";
 import { fillText, type TextParams, translate, type UiKey } from "../../core/locale";
 import type { EventField } from "./event-field";
 import type { EventResult, EventSummary, RealmEvent } from "./event-types";
@@ -12,8 +10,6 @@ export abstract class EventRun {
   /** From 0 to 1: what the player has done, or else the time that has passed. */
   progress = 0;
   remainingMs: number;
-  /** Somebody or something strikes at the player: what else has happened is read later. */
-  readonly isDangerous: boolean = false;
 
   constructor(
     readonly event: RealmEvent,
@@ -48,16 +44,6 @@ export abstract class EventRun {
     const { event, field } = this;
     const own = field.word(event.id, "ui_progress");
     return `${field.fillTask(this)}\n${own ? fillText(own, numbers) : translate(state, numbers)}`;
-  }
-
-  /** Whatever the event does to the player goes by its name. */
-  protected blowOf(source: string): Culprit {
-    return { source, name: this.field.nameOf(this.event) };
-  }
-
-  /** Where it wants the player to stay: nothing else may lure them out. */
-  get bounds(): Circle | undefined {
-    return undefined;
   }
 
   /** Something was picked up elsewhere on the field. */

@@ -147,8 +147,6 @@ export interface RealmEvent {
   readonly structure: EventStructure;
   /** Against the others that may still come. */
   readonly pool_weight: number;
-  /** Milliseconds of battle before which it isn't drawn: what makes strong is worth nothing on an empty field. */
-  readonly not_before?: number;
   /** The same where events are drawn by the clock. */
   readonly slot_weight?: number;
   /** There it only takes part in so many draws, from 0 to 1, and weighs as much. */

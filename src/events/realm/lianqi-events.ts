@@ -226,8 +226,6 @@ export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
     theme: "天材地寶",
     structure: "minigame_risk",
     pool_weight: 0.08,
-    // With the first surge.
-    not_before: 60_000,
     slot_weight: 8,
     duration: 15_000,
     minigame: { hp_drain_pct: 3 },

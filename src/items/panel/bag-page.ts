@@ -10,11 +10,10 @@ import { addLabel } from "../../ui/label";
 import { wrapAt } from "../../ui/wrap-text";
 import { ownedPieces, wornPiece } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
-import { nameOfItem, nameOfKept, tellKept } from "../item-names";
+import { nameOfItem } from "../item-names";
 import { findItem } from "../item-registry";
 import { ITEM_QUALITY_COLORS, type ItemQuality, type ItemType } from "../item-types";
 import type { ConsumableId, MaterialId } from "../material-catalogue";
-import { shards } from "../prices";
 import { RECIPE_ITEMS, type RecipeId } from "../recipe-catalogue";
 import type { BuildPage, EquipmentPanel } from "./equipment-panel";
 import { showItem } from "./item-sheet";
@@ -69,31 +68,24 @@ function cardOf({ key, icon, quality, text, amount, isWorn, isWide = false, act 
 }
 
 function stacksOf<Id extends string>(type: ItemType, show: (id: Id) => void): Row[] {
+  const isWide = type === "recipe";
   return inventorySystem.getItemsByType(type).flatMap(({ itemId, quantity }) => {
     const item = findItem(itemId);
-    const kept = nameOfKept(itemId);
+    const text = nameOfItem(itemId);
     return item
       ? [
           {
             key: itemId,
             icon: item.icon,
             quality: item.quality,
-            text: kept ?? nameOfItem(itemId),
+            text,
             amount: quantity,
-            isWide: kept !== undefined || type === "recipe",
+            isWide,
             act: () => show(itemId as Id),
           },
         ]
       : [];
   });
-}
-
-/** Shards are counted with the currencies, but nothing takes them yet. */
-function shardsKept(): Row[] {
-  const { icon, name, owned } = shards(0);
-  return owned > 0
-    ? [{ key: "shards", icon, quality: "green", text: tellKept(name), amount: owned, isWide: true }]
-    : [];
 }
 
 const piecesOf = (panel: EquipmentPanel): Row[] =>
@@ -119,10 +111,7 @@ export const buildBagPage: BuildPage = (panel, page, room) => {
   page.add(list.container);
   return () => {
     const sections: readonly (readonly [title: UiKey, rows: readonly Row[]])[] = [
-      [
-        "equipment.sectionMaterial",
-        [...stacksOf("material", (id: MaterialId) => showItem(panel, id)), ...shardsKept()],
-      ],
+      ["equipment.sectionMaterial", stacksOf("material", (id: MaterialId) => showItem(panel, id))],
       ["equipment.sectionConsumable", stacksOf("consumable", (id: ConsumableId) => showItem(panel, id))],
       ["equipment.sectionRecipe", stacksOf("recipe", (id: RecipeId) => showRecipe(panel, RECIPE_ITEMS[id]))],
       ["equipment.sectionEquipment", piecesOf(panel)],

@@ -6,26 +6,26 @@ import { analytics } from "../../platform/analytics";
 import { type Card, CardList } from "../../ui/card-list";
 import { ConfirmDialog } from "../../ui/confirm-dialog";
 import { addLabel } from "../../ui/label";
-import { PriceButton, tellMissing } from "../../ui/price-button";
+import { PriceButton } from "../../ui/price-button";
 import { say } from "../../ui/say";
 import { wrapAt } from "../../ui/wrap-text";
 import { craftingSystem } from "../crafting-system";
 import { EQUIPMENT_ITEMS } from "../equipment-catalogue";
-import { adviceToMake, ownedPieces, recipesToMake } from "../gear-choice";
+import { judgeResult, ownedPieces, recipesToMake } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
-import { itemsOf, stones } from "../prices";
+import { stones } from "../prices";
 import type { RecipeItem } from "../recipe-catalogue";
 import type { BuildPage, EquipmentPanel } from "./equipment-panel";
 import { addMaterial } from "./material-line";
-import { addNote, addPieceIcon, addPieceName, baseLines, effectOf } from "./piece-parts";
+import { addNote, addPieceIcon, addPieceName, addVerdict, baseLines, effectOf } from "./piece-parts";
 import { showPiece } from "./piece-sheet";
-import { addRecipeVerdict, showRecipe } from "./recipe-sheet";
+import { showRecipe } from "./recipe-sheet";
 
 const STATS_TOP = 34;
 const LINE = 19;
 const BUTTON = 106;
 
-/** Every known recipe. What can be made now stands first, and stays there until the next visit. */
+/** Every known recipe, what can be made now first. */
 export const buildCraftPage: BuildPage = (panel, page, room) => {
   const list = new CardList(panel.scene, {
     ...room,
@@ -33,15 +33,9 @@ export const buildCraftPage: BuildPage = (panel, page, room) => {
     empty: { icon: "scroll", text: translate("equipment.noRecipe") },
   });
   page.add(list.container);
-  let recipes: readonly RecipeItem[] = [];
-  return (isNewVisit) => {
-    if (isNewVisit) recipes = recipesToMake();
-    const makes = ({ resultEquipmentId }: RecipeItem) => resultEquipmentId;
-    const cards = recipes.map((recipe, i) =>
-      cardOf(panel, recipe, recipes.slice(0, i).map(makes).includes(makes(recipe))),
-    );
-    list.show(cards.length > 0 ? [...cards, ...whatIsLeft()] : []);
-    if (isNewVisit) list.startAt(recipes.find((recipe) => makes(recipe) === panel.wanted?.id)?.id);
+  return () => {
+    const recipes = recipesToMake();
+    list.show(recipes.length > 0 ? [...recipes.map((recipe) => cardOf(panel, recipe)), ...whatIsLeft()] : []);
   };
 };
 
@@ -61,38 +55,28 @@ function whatIsLeft(): Card[] {
   return [{ key: "more", height: 56, fill: null, draw }];
 }
 
-/** `isAnother`: the same piece stands farther up, made of other things. */
-function cardOf(panel: EquipmentPanel, recipe: RecipeItem, isAnother: boolean): Card {
+function cardOf(panel: EquipmentPanel, recipe: RecipeItem): Card {
   const piece = EQUIPMENT_ITEMS[recipe.resultEquipmentId];
   const materials = Object.entries(recipe.materials);
   const effect = effectOf(piece);
   const [first = "", ...others] = baseLines(piece);
   const stats = [`${translate(`equipment.slot.${piece.slot}`)} · ${first}`, ...others];
-  const notesTop = Math.max(60, STATS_TOP + 17 * stats.length + 4);
-  const advice = adviceToMake(recipe);
-  const way = { name: getDataText("recipes", recipe.id, "name") };
-  const notes: readonly (readonly [text: string, color?: number])[] = [
-    ...(effect ? [[effect] as const] : []),
-    ...(isAnother ? [[translate("equipment.anotherRecipe", way), 0xb8b8cc] as const] : []),
-    ...(advice?.level
-      ? [[translate("equipment.levelPaid", { level: advice.level }), 0x6fe89a] as const]
-      : []),
-  ];
-  const materialsTop = notesTop + LINE * notes.length;
+  const effectTop = Math.max(60, STATS_TOP + 17 * stats.length + 4);
+  const materialsTop = effectTop + (effect ? LINE : 0);
   return {
     key: recipe.id,
     height: materialsTop + Math.max(44, LINE * materials.length) + 10,
     act: () => showRecipe(panel, recipe),
     draw: (face, width, height) => {
       const { scene } = panel;
-      const verdict = addRecipeVerdict(scene, width - 10, 10, recipe);
+      const verdict = addVerdict(scene, width - 10, 10, judgeResult(recipe));
       const name = addPieceName(scene, 64, 10, width - 64 - 20 - verdict.width, { piece });
       face.add([
         addPieceIcon(scene, 10, 10, piece),
         name,
         verdict,
         ...stats.map((line, i) => addNote(scene, 64, STATS_TOP + 17 * i, width - 74, line, 0xa8e8c0)),
-        ...notes.map(([text, color], i) => addNote(scene, 12, notesTop + LINE * i, width - 24, text, color)),
+        ...(effect ? [addNote(scene, 12, effectTop, width - 24, effect)] : []),
         ...materials.map(([id, need], i) =>
           addMaterial(scene, 12, materialsTop + LINE * (i + 0.5), width - BUTTON - 34, id, need),
         ),
@@ -103,7 +87,6 @@ function cardOf(panel: EquipmentPanel, recipe: RecipeItem, isAnother: boolean): 
           label: translate("buttons.synthesize"),
           costs: () => [stones(recipe.spiritStoneCost)],
           refusal: () => refusalOf(recipe),
-          isSpare: !advice,
           buy: () => askAndCraft(panel, recipe),
         }).container,
       ]);
@@ -112,9 +95,9 @@ function cardOf(panel: EquipmentPanel, recipe: RecipeItem, isAnother: boolean): 
 }
 
 function refusalOf(recipe: RecipeItem): string | undefined {
-  const materials = Object.entries(recipe.materials).map(([id, need]) => itemsOf(id, need));
-  const missing = tellMissing([...materials, stones(recipe.spiritStoneCost)]);
-  return missing ?? (craftingSystem.hasRoomFor(recipe) ? undefined : translate("equipment.reasonBagFull"));
+  const check = craftingSystem.canCraft(recipe.id);
+  if (!check.success) return check.reason;
+  return craftingSystem.hasRoomFor(recipe) ? undefined : translate("equipment.reasonBagFull");
 }
 
 function askAndCraft(panel: EquipmentPanel, recipe: RecipeItem): void {

@@ -6,7 +6,6 @@ import { ModalPanel, type Room } from "../../ui/modal-panel";
 import type { PanelFactory } from "../../ui/panel-manager";
 import { type Tab, Tabs } from "../../ui/tabs";
 import { CraftingEvents } from "../crafting-system";
-import type { EquipmentItem } from "../equipment-catalogue";
 import { isBetterPieceOwned, isPieceWorthMaking, piecesWorthEnhancing } from "../gear-choice";
 import { InventoryEvents } from "../inventory-system";
 import type { EquipmentSlot } from "../item-types";
@@ -18,11 +17,7 @@ import { buildWornPage } from "./worn-page";
 export type EquipmentTab = "equipped" | "inventory" | "craft" | "enhance";
 
 /** Fills a page, and returns what brings it up to date. */
-export type BuildPage = (
-  panel: EquipmentPanel,
-  page: Phaser.GameObjects.Container,
-  room: Room,
-) => (isNewVisit: boolean) => void;
+export type BuildPage = (panel: EquipmentPanel, page: Phaser.GameObjects.Container, room: Room) => () => void;
 
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 
@@ -30,8 +25,6 @@ const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 export class EquipmentPanel extends ModalPanel {
   /** Whose pieces are being chosen from; none while all six slots are seen. */
   selectedSlot: EquipmentSlot | null = null;
-  /** What the player has been sent for: the page that opens shows it. */
-  wanted: EquipmentItem | undefined;
   /** Whose piece is told of beneath the six slots. */
   lastSlot: EquipmentSlot = "armor";
   readonly tabs: Tabs<EquipmentTab>;
@@ -64,14 +57,6 @@ export class EquipmentPanel extends ModalPanel {
     ]);
   }
 
-  /** To a piece on a page; among what is worn, to what could take its slot. */
-  turnTo(tab: EquipmentTab, piece: EquipmentItem): void {
-    this.selectedSlot = piece.slot;
-    this.wanted = piece;
-    this.tabs.show(tab);
-    this.wanted = undefined;
-  }
-
   /** Who looks elsewhere has finished choosing. */
   private sideTab(
     key: EquipmentTab,
@@ -83,9 +68,9 @@ export class EquipmentPanel extends ModalPanel {
       label: translate(label),
       build: (page, room) => {
         const refresh = build(this, page, room);
-        return (isNewVisit) => {
+        return () => {
           this.selectedSlot = null;
-          refresh(isNewVisit);
+          refresh();
         };
       },
     };

@@ -3,7 +3,7 @@ import { formatAmount } from "../../ui/amount";
 import { addFramedIcon } from "../../ui/card-parts";
 import { DetailSheet } from "../../ui/detail-sheet";
 import { inventorySystem } from "../inventory-system";
-import { nameOfItem, nameOfKept } from "../item-names";
+import { nameOfItem } from "../item-names";
 import { ITEM_QUALITY_COLORS } from "../item-types";
 import { CONSUMABLE_ITEMS, type ConsumableId, MATERIAL_ITEMS, type MaterialId } from "../material-catalogue";
 import { realmsWith } from "../material-drops";
@@ -37,8 +37,6 @@ export function showItem(panel: EquipmentPanel, id: MaterialId | ConsumableId): 
       ]);
       if (isMaterial(id) && realmsWith(id).length > 0)
         face.add(addNote(scene, 56, 24, width - 56, whereFound(id), 0xb8b8cc));
-      const kept = nameOfKept(id);
-      if (kept) face.add(addNote(scene, 56, 24, width - 56, kept, 0xb8b8cc));
       return 50 + addTale(face, 50, width, tale);
     },
   });

@@ -139,7 +139,7 @@ export function addTotals(
 
 const VERDICTS: Readonly<Record<Verdict, { text: UiKey; mark: string; color: number }>> = {
   better: { text: "equipment.better", mark: "▲", color: TEXT.SUCCESS },
-  promising: { text: "equipment.promising", mark: "▼", color: 0xd8a8a8 },
+  promising: { text: "equipment.promising", mark: "▲", color: THEME.GOLD },
   weaker: { text: "equipment.weaker", mark: "▼", color: 0xff8a8a },
   equal: { text: "equipment.equal", mark: "=", color: 0xb8b8cc },
 };
@@ -182,8 +182,7 @@ export function addChanges(
   );
 }
 
-/** What hasn't opened yet is pale, and says so when pressed. */
-const FILLS = { main: 0x2f8f4e, plain: 0x4a4a62, closed: 0x35354a } as const;
+const FILLS = { main: 0x2f8f4e, plain: 0x4a4a62 } as const;
 
 export const addAction = (
   scene: Phaser.Scene,
@@ -204,7 +203,7 @@ export const addAction = (
     fontSize: 15,
     bold: true,
     bgColor: FILLS[kind],
-    textColor: kind === "closed" ? 0x9090a4 : 0xffffff,
+    textColor: 0xffffff,
     borderWidth: 0,
     cornerRadius: 10,
   }).container;

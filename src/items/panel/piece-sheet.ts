@@ -73,7 +73,7 @@ export function showPiece(panel: EquipmentPanel, owned: OwnedPiece, news = ""): 
   const enhance: SheetAction = {
     label: translate("equipment.enhance"),
     kind: "main",
-    act: () => panel.turnTo("enhance", piece),
+    act: () => void panel.tabs.show("enhance"),
   };
   const wear: SheetAction = {
     label: translate("buttons.equip"),

@@ -44,12 +44,12 @@ export const buildWornPage: BuildPage = (panel, page, room) => {
   const choice = scene.add.container(0, 0);
   page.add([overview, choice]);
   const refreshChoice = buildSlotPage(panel, choice, room);
-  return (isNewVisit) => {
+  return () => {
     const isChoosing = panel.selectedSlot !== null;
     panel.lastSlot = panel.selectedSlot ?? panel.lastSlot;
     overview.setVisible(!isChoosing).removeAll(true);
     choice.setVisible(isChoosing);
-    if (isChoosing) refreshChoice(isNewVisit);
+    if (isChoosing) refreshChoice();
     else drawOverview(panel, overview, room);
   };
 };
@@ -124,12 +124,12 @@ function drawWorn(
 
   const slot = (width + 8) / 3;
   const actions = [
-    { text: "equipment.enhance", act: () => panel.turnTo("enhance", worn.piece) },
+    { text: "equipment.enhance", act: () => void panel.tabs.show("enhance") },
     { text: "buttons.refine", act: () => say(translate("equipment.refineNotOpen")) },
     { text: "buttons.decompose", act: () => say(translate("equipment.decomposeNotOpen")) },
   ] as const;
   actions.forEach(({ text, act }, i) => {
-    const kind = i > 0 ? "closed" : canGrow ? "main" : "plain";
+    const kind = i === 0 && canGrow ? "main" : "plain";
     overview.add(addAction(scene, slot * (i + 0.5) - 4, height - 22, slot - 8, translate(text), kind, act));
   });
 }

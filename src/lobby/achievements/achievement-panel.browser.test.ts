@@ -1,19 +1,14 @@
 import { expect, test } from "vitest";
 import { startGame } from "../../../test/driver/start-game";
+import { ACHIEVEMENTS } from "../../account/achievements/achievement-catalogue";
 import { SAVE_VERSION, writeRecord } from "../../core/save/save-record";
-import { openAchievements } from "./achievement-rules";
 
-test("whoever has earned rewards finds them first, takes them with one tap, and has each once, also after a restart", async () => {
+test("whoever has earned a reward finds it first, and has it once, also after a restart", async () => {
   const save = writeRecord({
     version: SAVE_VERSION,
     timestamp: 1,
     playerData: {},
-    progressState: {
-      achievementProgress: {
-        level_10: { current: 12, claimed: false },
-        level_30: { current: 30, claimed: false },
-      },
-    },
+    progressState: { achievementProgress: { level_10: { current: 12, claimed: false } } },
     externalSystems: {},
   });
   const storage = { intro_completed: "true", zovavid_save_slot0: save };
@@ -27,16 +22,16 @@ test("whoever has earned rewards finds them first, takes them with one tap, and 
   const claim = () => game.texts().find(({ text }) => text === game.word("buttons.claim"));
   const stones = () => JSON.parse(game.storage.getItem("zovavid_inventory") ?? "{}").spiritStones;
 
-  const reached = `2/${openAchievements().length}`;
+  const reached = `1/${ACHIEVEMENTS.length}`;
   await openFeats();
   const { x, y } = claim()!;
   await game.tap(x, y);
   await game.tap(x, y);
   await game.run(0.5);
-  expect([stones(), claim(), game.shows(reached)]).toEqual([3500, undefined, true]);
+  expect([stones(), claim(), game.shows(reached)]).toEqual([500, undefined, true]);
 
   game = await game.reload();
   await openFeats();
-  expect([stones(), claim(), game.shows(reached)]).toEqual([3500, undefined, true]);
+  expect([stones(), claim(), game.shows(reached)]).toEqual([500, undefined, true]);
   expect(game.errors).toEqual([]);
 });

@@ -7,7 +7,6 @@ import { claimReward, wearFrame } from "../../account/achievements/achievement-r
 import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { translate, type UiKey } from "../../core/locale";
-import { saveSystem } from "../../core/save/save-system";
 import { UI_COLORS } from "../../core/screen/theme";
 import { hapticService } from "../../platform/haptic-service";
 import { formatAmount } from "../../ui/amount";
@@ -22,13 +21,7 @@ import { showGains } from "../../ui/show-gains";
 import { type Tab, Tabs } from "../../ui/tabs";
 import { gainsBy } from "../gains";
 import { ACHIEVEMENT_HEIGHT, achievementCard } from "./achievement-card";
-import {
-  countClaimed,
-  describeRewards,
-  hasClaimable,
-  listAchievements,
-  listClaimable,
-} from "./achievement-rules";
+import { countClaimed, describeReward, hasClaimable, listAchievements } from "./achievement-rules";
 
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 const HEAD_HEIGHT = 50;
@@ -112,7 +105,8 @@ class AchievementPanel extends ModalPanel {
     const cardOf = (achievement: AchievementDefinition): Card =>
       achievementCard(achievement, {
         claim: (x, y) => {
-          for (const claimed of this.claimAll(category, x, y)) redraw(claimed);
+          this.claim(achievement, x, y);
+          redraw(achievement);
         },
         wear: (frameId) => {
           wearFrame(frameId);
@@ -131,20 +125,20 @@ class AchievementPanel extends ModalPanel {
     return () => void list.show(listAchievements(category).map(cardOf)).scrollTo(0);
   }
 
-  /** All that waits on a page comes with one tap: nobody has to ask for each. */
-  private claimAll(category: AchievementCategory, x: number, y: number): readonly AchievementDefinition[] {
+  private claim(achievement: AchievementDefinition, x: number, y: number): void {
     settleTap();
-    const waiting = listClaimable(category);
-    const gains = gainsBy(() => saveSystem.together(() => waiting.forEach(claimReward)));
-    if (waiting.length > 0) {
+    let isClaimed = false;
+    const gains = gainsBy(() => {
+      isClaimed = claimReward(achievement);
+    });
+    if (isClaimed) {
       audioSystem.playSFXIfExists(SFX_KEYS.levelUp);
       hapticService.trigger("success");
-      say(describeRewards(waiting.map(({ reward }) => reward)), "success");
+      say(describeReward(achievement.reward), "success");
       showGains(this.scene, { x, y }, gains);
     } else say(translate("achievement.alreadyClaimed"), "warning");
     this.showCounts();
     this.tabs.bar.refresh();
-    return waiting;
   }
 }
 

@@ -17,13 +17,15 @@ import { NO_BREAK, wrapAt } from "../../ui/wrap-text";
 import { gainsBy } from "../gains";
 import { addChestCard, CHEST_CARD } from "./chest-card";
 import { ChestOpening } from "./chest-opening";
-import { hasEarned, realmOfChests } from "./earned-chests";
 import { MilestoneTrack } from "./milestone-track";
 import { describeGain, describePreview } from "./reward-looks";
 
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 const MOST_PREVIEWED = 4;
 const TRACK_HEIGHT = 140;
+
+const hasEarned = (realm: RealmId): boolean =>
+  CHESTS_BY_REALM[realm].some(({ id }) => chestSystem.canClaimChest(id));
 
 /** The chests of every realm: what earns them, what they hold, and what it brings to have opened many. */
 export class ChestPanel extends ModalPanel {
@@ -53,9 +55,14 @@ export class ChestPanel extends ModalPanel {
       claim: (...claim) => this.claim(...claim),
     });
     this.addContent(this.track.container);
-    // Whoever comes for an earned chest finds it. First of all, so that only one page is drawn.
-    this.atOpening.unshift(() => this.tabs.bar.select(realmOfChests(this.tabs.current)));
-    this.atOpening.push(() => this.track.refresh());
+    this.atOpening.push(() => this.showEarned());
+  }
+
+  /** Whoever comes for an earned chest finds it. */
+  private showEarned(): void {
+    const realm = hasEarned(this.tabs.current) ? undefined : REALM_IDS.find(hasEarned);
+    if (realm) this.tabs.show(realm);
+    this.track.refresh();
   }
 
   private refresh(): void {

@@ -25,7 +25,7 @@ import {
   GOLD,
   type LayerFrame,
 } from "./codex-layer";
-import { describeLaterCount, describeNextUnlock, describeWait, getUnlockHint } from "./codex-rules";
+import { describeNextUnlock, getUnlockHint } from "./codex-rules";
 
 const { THEME } = UI_COLORS;
 const PORTRAIT = 120;
@@ -127,13 +127,8 @@ function addWish(
     size: "XS",
     color: GOLD,
   });
-  const isOver = told === stages.length;
-  const how = addLabel(scene, right - 20, top + 10, isOver ? "" : translate("immortal.wishHint"), {
-    size: "XS",
-    color: "#B8B8CC",
-  }).setOrigin(1, 0.5);
   const next = addLabel(scene, 0, top + 50, describeNextUnlock(id), { size: "XS", color: GOLD });
-  const sign = isOver ? "check" : "arrow_guide";
+  const sign = told === stages.length ? "check" : "arrow_guide";
   const goal = addSigned(sign, THEME.GOLD, fitText(next, width - 70));
 
   const y = top + 64;
@@ -157,7 +152,7 @@ function addWish(
     }).container,
   ]);
   list.show([...cards, { key: "skills", height: 48, fill: null, draw: skills }]);
-  return [heading, how, bar.container, count.setOrigin(1, 0.5), ...goal, list.container];
+  return [heading, bar.container, count.setOrigin(1, 0.5), ...goal, list.container];
 }
 
 function openStage(scene: Phaser.Scene, { stage, title, chapterIntro }: WishStage, read: () => void): Card {
@@ -215,18 +210,14 @@ function drawLockedStage(
   const room = end - start - hint.width - 10;
   if (name.width > room) hint.setVisible(false);
   fitText(name.setOrigin(0, 0.5), end - start);
-  const wait = describeWait(id, stage);
-  const later = wait ?? describeLaterCount(id, stage);
   const progress = lastWishSystem.getStageProgress(id, stage.stage);
-  if (later) {
-    const color = colorToHex(wait ? THEME.GOLD : UI_COLORS.TEXT.HINT);
-    const text = addLabel(scene, start, 12, later, { size: "XXS", color });
-    parts.push(fitText(text.setOrigin(0, 0.5), end - start));
-  } else if (progress) {
+  if (progress) {
     const { current, target, label } = progress;
+    const isFull = current >= target;
+    const color = isFull ? THEME.GOLD : UI_COLORS.TEXT.HINT;
     const text = addLabel(scene, start, 12, `${label} ${current}/${target}`, {
       size: "XXS",
-      color: colorToHex(UI_COLORS.TEXT.HINT),
+      color: colorToHex(color),
     }).setOrigin(0, 0.5);
     const barStart = start + text.width + 8;
     const barWidth = Math.max(40, end - barStart);
@@ -237,7 +228,7 @@ function drawLockedStage(
       height: 6,
       maxValue: target,
       currentValue: current,
-      fillColor: THEME.PURPLE,
+      fillColor: isFull ? THEME.GOLD : THEME.PURPLE,
       borderWidth: 0,
       showText: false,
     });

@@ -11,7 +11,6 @@ import { fitText } from "../../ui/fit-text";
 import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel, type LabelStyle } from "../../ui/label";
-import { say } from "../../ui/say";
 import { aboutMiddle, addSigned, cutText, GOLD, type LayerFrame } from "./codex-layer";
 import { isImmortalUnlocked, teaserOf } from "./codex-rules";
 
@@ -83,8 +82,6 @@ function buildCard(scene: Phaser.Scene, immortal: ImmortalDefinition, open: () =
       key: id,
       fill: 0x1a1a2a,
       border: 0x444444,
-      act: () =>
-        say(translate(lastWishSystem.getConfig(id) ? "immortal.summonFirst" : "immortal.noWishStory")),
       draw: aboutMiddle((width) => drawStranger(scene, width, immortal)),
     };
   return {

@@ -1,15 +1,7 @@
-import { beforeEach, expect, it, onTestFinished, vi } from "vitest";
-import { setLocale } from "../../core/locale";
+import { beforeEach, expect, it, vi } from "vitest";
 import { memoryStore, setStore } from "../../core/storage/storage";
 import { lastWishSystem } from "../../immortals/last-wish-system";
-import {
-  codexEntries,
-  describeLaterCount,
-  describeNextUnlock,
-  getUnlockHint,
-  isImmortalUnlocked,
-  teaserOf,
-} from "./codex-rules";
+import { codexEntries, describeNextUnlock, getUnlockHint, isImmortalUnlocked, teaserOf } from "./codex-rules";
 
 beforeEach(() => {
   setStore(memoryStore());
@@ -26,9 +18,6 @@ it("lists all immortals by realm, and knows whom the player has met", () => {
   lastWishSystem.recordFirstSummon("ayuan");
   expect(isImmortalUnlocked("ayuan")).toBe(true);
   expect(isImmortalUnlocked("ce_xuzi")).toBe(false);
-  onTestFinished(() => setLocale("zh_TW"));
-  setLocale("en");
-  expect(codexEntries()).toHaveLength(8);
 });
 
 it.each([
@@ -51,15 +40,6 @@ it("says what each chapter takes", () => {
   expect(stages.map(getUnlockHint)).toEqual(["首次召喚", "承傷300", "被圍攻時擊殺 3 隻", "擊敗Boss"]);
 });
 
-it("counts a boss only for the chapter that is next, and says so on the cards after it", () => {
-  const last = lastWishSystem.getWishContent("shi_gang", 4)!;
-  lastWishSystem.recordBossKill("shi_gang", "fanren");
-  expect(describeLaterCount("shi_gang", last)).toBe("擊敗Boss 2（第 3 章解鎖後起算）");
-  for (const stage of [1, 2, 3]) lastWishSystem.unlockWish("shi_gang", stage);
-  expect(describeLaterCount("shi_gang", last)).toBeUndefined();
-  expect(lastWishSystem.getStageProgress("shi_gang", 4)?.current).toBe(0);
-});
-
 it("says so when the next chapter only waits for another battle", () => {
   const killElites = (count: number) => {
     for (let i = 0; i < count; i++) lastWishSystem.recordEliteKill("qin_wuyou");
@@ -68,7 +48,7 @@ it("says so when the next chapter only waits for another battle", () => {
   killElites(19);
   expect(describeNextUnlock("qin_wuyou")).toBe("下一個解鎖：擊殺 20 隻精英");
   killElites(1);
-  expect(describeNextUnlock("qin_wuyou")).toBe("下次並肩作戰時解鎖");
+  expect(describeNextUnlock("qin_wuyou")).toBe("下一個解鎖：擊殺 20 隻精英（已達成，等下一戰）");
   lastWishSystem.resetBattleUnlockFlag();
   killElites(1);
   expect(describeNextUnlock("qin_wuyou")).toBe("下一個解鎖：通關1次");

@@ -1,20 +1,19 @@
 import { ImmortalRealmTable } from "../../core/config";
-import { BASE_LOCALE, getLocale, translate, type UiKey } from "../../core/locale";
-import { HIDDEN_IMMORTAL_IDS, IMMORTALS, type ImmortalDefinition } from "../../immortals/immortal-catalogue";
+import { translate, type UiKey } from "../../core/locale";
+import { IMMORTALS, type ImmortalDefinition } from "../../immortals/immortal-catalogue";
 import { immortalText } from "../../immortals/immortal-words";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import type { WishStageRule, WishTriggerType } from "../../immortals/wish-catalogue";
 import { nextStage } from "../../immortals/wish-progress";
-import type { WishStage } from "../../immortals/wish-texts";
 
 /** Characters of a story's first line that a card has room for. Latin ones are cut by their width. */
 const TEASER_LENGTH = 22;
 
-/** All immortals, realm by realm. The hidden one never comes to those who play in another language than Chinese. */
+/** All immortals, realm by realm. */
 export const codexEntries = (): ImmortalDefinition[] =>
-  Object.values(IMMORTALS)
-    .filter(({ id }) => getLocale() === BASE_LOCALE || !HIDDEN_IMMORTAL_IDS.has(id))
-    .sort((a, b) => ImmortalRealmTable[a.realm].order - ImmortalRealmTable[b.realm].order);
+  Object.values(IMMORTALS).sort(
+    (a, b) => ImmortalRealmTable[a.realm].order - ImmortalRealmTable[b.realm].order,
+  );
 
 /** Summoned at least once. An immortal without wishes has no record of that, and stays locked. */
 export const isImmortalUnlocked = (id: string): boolean =>
@@ -52,43 +51,19 @@ export function getUnlockHint({ triggerType, triggerValue: value }: WishStageRul
   return hint ? translate(hint, { value }) : "???";
 }
 
-/** A chapter counts only from the one before it. Until then its card says so. */
-export function describeLaterCount(id: string, { stage }: WishStageRule): string | undefined {
-  const before = stage - 1;
-  const progress = lastWishSystem.getStageProgress(id, stage);
-  if (!progress || before === 0 || lastWishSystem.getStats(id)?.unlockedStages.includes(before))
-    return undefined;
-  return translate("immortal.countsLater", { ...progress, before });
-}
-
 /** These need another victory, however often it has been won before. */
 const WON: readonly WishTriggerType[] = ["clear_count", "boss_kill", "realm_reach"];
 
-export const needsVictory = ({ triggerType }: WishStageRule): boolean => WON.includes(triggerType);
-
-/** One battle opens one chapter at most, so the next may be full and still wait. Says for what. */
-export function describeWait(id: string, rule: WishStageRule): string | undefined {
-  const progress = lastWishSystem.getStageProgress(id, rule.stage);
-  if (!progress || progress.current < progress.target) return undefined;
-  return translate(needsVictory(rule) ? "immortal.opensNextVictory" : "immortal.opensNextBattle");
-}
-
-export function getNextChapter(id: string): WishStage | undefined {
-  const stats = lastWishSystem.getStats(id);
-  return stats ? nextStage(lastWishSystem.getConfig(id)?.stages ?? [], stats) : undefined;
-}
-
-/** What the next chapter takes. */
+/** What the next chapter takes. One battle opens one chapter at most, so the next may be full and still wait. */
 export function describeNextUnlock(id: string): string {
-  const next = getNextChapter(id);
+  const stats = lastWishSystem.getStats(id);
+  const next = stats && nextStage(lastWishSystem.getConfig(id)?.stages ?? [], stats);
   if (!next) return translate("immortal.allWishCompleted");
-  return describeWait(id, next) ?? translate("immortal.nextUnlock", { hint: getUnlockHint(next) });
-}
-
-/** The same for where no count stands beside it. */
-export function describeWay(id: string, next: WishStageRule): string {
-  const hint = getUnlockHint(next);
+  const goal = translate("immortal.nextUnlock", { hint: getUnlockHint(next) });
   const progress = lastWishSystem.getStageProgress(id, next.stage);
-  const isCounted = progress && progress.target > 1;
-  return describeWait(id, next) ?? (isCounted ? translate("immortal.soFar", { hint, ...progress }) : hint);
+  if (!progress || progress.current < progress.target) return goal;
+  return translate(
+    WON.includes(next.triggerType) ? "immortal.nextUnlockVictory" : "immortal.nextUnlockReady",
+    { goal },
+  );
 }

@@ -5,12 +5,11 @@ import { getDataText, translate, type UiKey } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { addLabel } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
-import { tellInside } from "../chests/chest-contents";
 import { lobbyLayout } from "./layout";
 
 const { POINTER_DOWN } = Phaser.Input.Events;
-const HEIGHT = 88;
-const ABOVE = 85;
+const HEIGHT = 70;
+const ABOVE = 76;
 const EDGE = 8;
 const STAY_MS = 3000;
 const DEAF_MS = 200;
@@ -29,24 +28,19 @@ export class ChestCondition {
   constructor(private readonly scene: Phaser.Scene) {}
 
   /** `x` is the chest's place in its row. */
-  show(chest: ChestConfig, x: number): void {
-    const { id } = chest;
+  show({ id }: ChestConfig, x: number): void {
     this.close();
     const { scene } = this;
     const { width: screen, center, chestY } = lobbyLayout();
     const { text, color } = STATES[chestSystem.getChestStatus(id)];
     const lines = [
-      addLabel(scene, 0, -30, getDataText("chests", id, "name"), {
+      addLabel(scene, 0, -21, getDataText("chests", id, "name"), {
         size: "SM",
         bold: true,
         color: colorToHex(UI_COLORS.THEME.GOLD),
       }),
-      addLabel(scene, 0, -9, getDataText("chests", id, "description"), { size: "XS", color }),
-      addLabel(scene, 0, 10, `${translate("chest.rewardPreview")} ${tellInside(chest)}`, {
-        size: "XS",
-        color: "#D8C890",
-      }),
-      addLabel(scene, 0, 29, translate(text), { size: "XS", color }),
+      addLabel(scene, 0, 1, getDataText("chests", id, "description"), { size: "XS", color }),
+      addLabel(scene, 0, 20, translate(text), { size: "XS", color }),
     ];
     const width = Math.ceil(Math.max(180, ...lines.map((line) => line.width + 28)));
     const plate = RoundedRectTextureCache(scene, width, HEIGHT, 8, 0x1a1a2e, 0.96, 0x6688cc, 1).setOrigin(

@@ -14,7 +14,6 @@ import { onChange } from "../../ui/on-change";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { CHEST_COLORS } from "../chests/chest-looks";
-import { realmOfChests } from "../chests/earned-chests";
 import { ChestCondition } from "./chest-condition";
 import { lobbyLayout } from "./layout";
 
@@ -27,14 +26,12 @@ const ALPHAS: Readonly<Record<ChestState, number>> = {
   claimed: 0.55,
 };
 
-/** The three chests of the chosen realm, or of another whose chests still wait. An earned one shines until it's opened; the others say what earns them. */
+/** The three chests of the chosen realm. An earned one shines until it's opened; the others say what earns them. */
 export class ChestRow {
   private readonly nodes: Phaser.GameObjects.Container;
   private readonly condition: ChestCondition;
   private readonly caption: Phaser.GameObjects.Text;
   private realm: RealmId = "fanren";
-  private lights: Phaser.GameObjects.Image[] = [];
-  private isLit = false;
 
   constructor(
     private readonly scene: Phaser.Scene,
@@ -49,23 +46,13 @@ export class ChestRow {
   }
 
   update(realm: RealmId): void {
-    this.realm = realmOfChests(realm);
-    this.draw(
-      CHESTS_BY_REALM[this.realm].map(({ id }) => `${id}:${chestSystem.getChestStatus(id)}`).join("|"),
-    );
-  }
-
-  /** Lets earned chests shine. False when none does. */
-  setLit(isLit: boolean): boolean {
-    this.isLit = isLit;
-    for (const light of this.lights) light.setVisible(isLit);
-    return isLit && this.lights.length > 0;
+    this.realm = realm;
+    this.draw(CHESTS_BY_REALM[realm].map(({ id }) => `${id}:${chestSystem.getChestStatus(id)}`).join("|"));
   }
 
   private readonly draw = onChange((_states: string) => {
     this.condition.close();
     this.nodes.removeAll(true);
-    this.lights = [];
     CHESTS_BY_REALM[this.realm].forEach((chest, i) => {
       this.nodes.add(this.buildNode(chest, (i - 1) * STEP));
     });
@@ -90,9 +77,8 @@ export class ChestRow {
     face.setAlpha(ALPHAS[state]);
     const node = scene.add.container(x, 0, [face]);
     if (state === "unlocked") {
-      const light = addFieldShape(scene, "glow", 0, 0, 190, color, 0.95).setVisible(this.isLit);
-      this.lights.push(light);
-      node.addAt(keepMoving(light, { alpha: 0.5, duration: 600 }), 0);
+      const light = addFieldShape(scene, "glow", 0, 0, 150, color, 0.65);
+      node.addAt(keepMoving(light, { alpha: 0.25, duration: 600 }), 0);
       keepMoving(face, { scale: 1.1, duration: 600 });
       face.add(addNewsDot(scene, 25, -25));
     }

@@ -4,6 +4,7 @@ import { GameEvents } from "../../core/bus/game-events";
 import { GameLogger } from "../../core/logger";
 import { petHatchSystem } from "../../pets/pet-hatch-system";
 import { PanelType } from "../../ui/panel-type";
+import { ChestPanel } from "../chests/chest-panel";
 import type { LobbyScene } from "../lobby-scene";
 
 const log = GameLogger.create("LobbyScene");
@@ -18,10 +19,16 @@ declare module "../../core/bus/event-payloads" {
   }
 }
 
-/** For whoever has their first egg and hasn't found the way to an incubator. */
 function teachHatching(lobby: LobbyScene): void {
   if (tutorialSystem.isCompleted("pet_hatch_tutorial") || tutorialSystem.isRunning()) return;
-  if (petHatchSystem.canLayEgg() && petHatchSystem.getPets().length === 0) lobby.teach("pet_hatch_tutorial");
+  const chests = lobby.panelManager.getPanel(PanelType.CHEST);
+  // The next chest may be open already, and asks something, too.
+  if (chests instanceof ChestPanel && chests.isOpening)
+    lobby.time.delayedCall(GAINS_MS, teachHatching, [lobby]);
+  else {
+    tutorialSystem.bindScene(lobby);
+    tutorialSystem.startSequence("pet_hatch_tutorial");
+  }
 }
 
 /** Everything that the lobby hears on the bus. Returns what takes exactly these listeners away again. */
@@ -48,16 +55,12 @@ export function listenToLobby(lobby: LobbyScene): () => void {
     "stamina:changed",
     onceOpen(() => lobby.updateStaminaDisplay()),
   );
-  on("panel:stackChanged", ({ stack }) => {
-    lobby.navBar.setSelected(stack.at(-1) ?? "");
-    lobby.updateGoal();
-    lobby.toastManager.makeRoom();
-    tutorialSystem.follow(stack);
-  });
+  on("panel:stackChanged", ({ stack }) => lobby.navBar.setSelected(stack.at(-1) ?? ""));
   for (const event of ["chest:claimed", "chest:unlocked"] as const) on(event, () => lobby.updateChests());
   on("panel:closed", () => {
     lobby.updateAvatar();
     lobby.updateStaminaDisplay();
+    lobby.updateGoal();
     lobby.scheduleBadgeUpdate();
   });
   for (const event of [
@@ -72,13 +75,14 @@ export function listenToLobby(lobby: LobbyScene): () => void {
   const teachSoon = () => void lobby.time.delayedCall(GAINS_MS, teachHatching, [lobby]);
   on("pet:egg_obtained", teachSoon);
   // Whoever left before the lesson still has their first egg.
-  teachSoon();
-  for (const event of ["tutorial:step", "tutorial:complete"] as const) on(event, () => lobby.updateGoal());
+  if (petHatchSystem.canLayEgg() && petHatchSystem.getPets().length === 0) teachSoon();
   on("tutorial:complete", ({ sequenceId }) => {
-    if (sequenceId !== "pet_hatch_tutorial") teachSoon();
-    // Whoever has been there has laid it.
-    else if (petHatchSystem.canLayEgg())
-      lobby.time.delayedCall(AFTER_LESSON_MS, () => lobby.openPetPanelWithTab("hatching"));
+    if (sequenceId !== "pet_hatch_tutorial") return;
+    lobby.time.delayedCall(AFTER_LESSON_MS, () => {
+      // The chests that held the egg make room.
+      lobby.panelManager.closeAll();
+      lobby.openPetPanelWithTab("hatching");
+    });
   });
 
   return () => listeners.removeAll();

@@ -18,8 +18,6 @@ test("the arrows tell where the player may go, and what is new", () => {
   // Zhuji isn't built: its arrow answers all the same.
   expect(look("lianqi", ["fanren"])).toBe("left right");
   expect(look("lianqi", ["fanren", "lianqi"])).toBe("left right news");
-  // What leads to the credits never looks like the way to a realm.
-  expect(look("lianqi", ["fanren", "lianqi"], ["zhuji"])).toBe("left right news");
 });
 
 test("a saved choice counts only where the player may fight", () => {

@@ -1,4 +1,7 @@
-import { MAX_OPEN_REALM, nextRealm, REALM_IDS, type RealmId } from "../../core/config";
+import { nextRealm, REALM_IDS, type RealmId } from "../../core/config";
+
+/** The highest realm that can be played. Whoever has won there and steps on sees the credits. */
+export const MAX_OPEN_REALM: RealmId = "lianqi";
 
 const placeOf = (realm: RealmId): number => REALM_IDS.indexOf(realm);
 const isBeyondOpen = (realm: RealmId): boolean => placeOf(realm) > placeOf(MAX_OPEN_REALM);
@@ -28,7 +31,7 @@ export interface SelectorLook {
   readonly canGoLeft: boolean;
   readonly canGoRight: boolean;
   readonly isNextLocked: boolean;
-  /** The way on is new to the player, or doesn't lead where other arrows lead. */
+  /** The way on is new to the player. */
   readonly isNextNews: boolean;
   /** No realm lies there yet: the way on leads to the credits. */
   readonly isNextUnbuilt: boolean;
@@ -41,15 +44,14 @@ export function selectorLook(
   isKnown: (realm: RealmId) => boolean,
 ): SelectorLook {
   const next = nextRealm(selected);
-  const isNextUnbuilt = next !== undefined && isBeyondOpen(next);
   const isLocked = next !== undefined && !isRealmUnlocked(next, cleared);
   // Past the open realms the arrow stays alive: its press says what is missing, or leads to the credits.
-  const canGoRight = next !== undefined && (!isLocked || isNextUnbuilt);
+  const canGoRight = next !== undefined && (!isLocked || isBeyondOpen(next));
   return {
     canGoLeft: placeOf(selected) > 0,
     canGoRight,
     isNextLocked: isLocked && !canGoRight,
-    isNextNews: canGoRight && cleared.includes(selected) && (isNextUnbuilt || !isKnown(next)),
-    isNextUnbuilt,
+    isNextNews: canGoRight && cleared.includes(selected) && !isKnown(next),
+    isNextUnbuilt: next !== undefined && isBeyondOpen(next),
   };
 }

@@ -5,7 +5,7 @@ import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
-import { addLabel, type LabelStyle, outline } from "../../ui/label";
+import { addLabel, outline } from "../../ui/label";
 import { onClick } from "../../ui/press";
 import { lobbyLayout } from "./layout";
 import type { SelectorLook } from "./realm-rules";
@@ -35,7 +35,7 @@ export class RealmSelector {
 
   constructor(
     private readonly scene: Phaser.Scene,
-    private readonly step: (step: -1 | 1) => void,
+    step: (step: -1 | 1) => void,
   ) {
     const { center, realmY } = lobbyLayout();
     this.label = addLabel(scene, center, realmY, "", {
@@ -79,8 +79,8 @@ export class RealmSelector {
     // Its press says what opens the way.
     if (isNextLocked) this.right.touched.setInteractive();
     this.lock.setVisible(isNextLocked);
-    this.stopGuide();
     if (isNextNews) this.startGuide(isNextUnbuilt);
+    else this.stopGuide();
   }
 
   private setArrow(arrow: Arrow, isReady: boolean, otherwise: number): void {
@@ -91,53 +91,35 @@ export class RealmSelector {
     else touched.disableInteractive();
   }
 
+  /** Where no realm has been built, nobody is promised one: the way on leads to the credits, and says so. */
   private startGuide(isUnbuilt: boolean): void {
-    this.right.look.setVisible(false);
-    this.guide = isUnbuilt ? this.showWayOut() : this.callOnward();
-  }
-
-  /** No realm has been built there: the way on leads to the credits. An end well earned, which doesn't call. */
-  private showWayOut(): Shown[] {
-    const { x, y } = this.right.look;
-    const scroll = iconManager.createIcon(this.scene, "scroll", x, y, IconSize.MEDIUM, PURPLE);
-    const words = this.writeBelow(translate("lobby.toCredits"), 14, {
-      color: "#B8B8CC",
-      align: "center",
-      ...outline(2),
-    });
-    // Nobody aims at the scroll when the words say where to go.
-    onClick(words.setInteractive({ useHandCursor: true }), () => this.step(1));
-    return [scroll.setDepth(DEPTH).setAlpha(ALPHA.ready), words];
-  }
-
-  private callOnward(): Shown[] {
+    if (this.guide.length > 0) return;
+    const words = translate(isUnbuilt ? "lobby.toCredits" : "lobby.newRealmUnlocked");
     const { scene } = this;
     const { x, y } = this.right.look;
     const halo = addFieldShape(scene, "glow", x, y, 80, GOLD, 0.25).setDepth(DEPTH - 1);
-    const arrow = iconManager.createIcon(scene, "arrow_right", x, y, IconSize.LARGE, GOLD).setDepth(DEPTH);
-    const news = this.writeBelow(translate("lobby.newRealmUnlocked"), 30, {
+    const sign = isUnbuilt ? "scroll" : "arrow_right";
+    const arrow = iconManager.createIcon(scene, sign, x, y, IconSize.LARGE, GOLD).setDepth(DEPTH);
+    const news = addLabel(scene, x - 10, y + 30, words, {
+      size: "XS",
       bold: true,
       color: colorToHex(GOLD),
       ...outline(3),
-    });
+    })
+      .setOrigin(0.5, 0)
+      .setDepth(10);
+    this.right.look.setVisible(false);
     this.pulse(halo, { alpha: 0.8, scale: { from: 0.8 * halo.scale, to: 1.5 * halo.scale } }, 700);
     this.pulse(arrow, { alpha: { from: 0.5, to: 1 }, scale: 1.5 * arrow.scale }, 500);
     this.pulse(news, { alpha: { from: 0.5, to: 1 } }, 600);
-    return [halo, arrow, news];
-  }
-
-  private writeBelow(words: string, gap: number, style: Omit<LabelStyle, "size">): Phaser.GameObjects.Text {
-    const { x, y } = this.right.look;
-    return addLabel(this.scene, x - 10, y + gap, words, { size: "XS", ...style })
-      .setOrigin(0.5, 0)
-      .setDepth(10);
+    this.guide = [halo, arrow, news];
   }
 
   private pulse(targets: Shown, to: object, duration: number): void {
     this.scene.tweens.add({ targets, ...to, duration, yoyo: true, repeat: -1, ease: "Sine.easeInOut" });
   }
 
-  private stopGuide(): void {
+  stopGuide(): void {
     this.scene.tweens.killTweensOf(this.guide);
     for (const part of this.guide) part.destroy();
     this.guide = [];

@@ -3,11 +3,11 @@ import { translate, type UiKey } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { storyProgressSystem } from "../../story/sealed/story-progress-system";
 import { Button } from "../../ui/button";
+import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel, outline } from "../../ui/label";
-import { addNewsDot } from "../../ui/news-dot";
 import { PanelType } from "../../ui/panel-type";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { hasNews } from "./goals";
@@ -65,17 +65,9 @@ function placeOf({ side, beside }: SidePlace): { x: number; y: number } {
   return { x: side === "left" ? MARGIN : width - MARGIN, y: beside === "hero" ? heroY : below };
 }
 
-export interface SideDoor {
-  readonly place: PanelType;
-  readonly container: Phaser.GameObjects.Container;
-  /** Shows whether something new waits behind it. */
-  update?(): void;
-}
-
 /** A place beside the hero and the way into battle. */
-class SideButton implements SideDoor {
-  readonly container: Phaser.GameObjects.Container;
-  private readonly news: Phaser.GameObjects.Container;
+export class SideButton {
+  private readonly news: Phaser.GameObjects.Image;
 
   constructor(
     scene: Phaser.Scene,
@@ -83,7 +75,7 @@ class SideButton implements SideDoor {
     open: (place: PanelType) => void,
   ) {
     const { place, icon, label, fill: bgColor, border: borderColor } = target;
-    this.container = new Button(scene, {
+    const button = new Button(scene, {
       ...placeOf(target),
       width: SIDE,
       height: SIDE,
@@ -92,45 +84,40 @@ class SideButton implements SideDoor {
       borderColor,
       cornerRadius: 12,
       onClick: () => open(place),
-    }).container;
+    });
     const name = addLabel(scene, 0, NAME_Y, translate(label), {
       size: "XXS",
       color: colorToHex(UI_COLORS.TEXT.SECONDARY),
       ...outline(1),
     });
-    this.news = addNewsDot(scene, 29, -29);
+    this.news = addFieldShape(scene, "disc", 29, -29, 12, 0xff3333);
     const picture =
       icon === "icon_spirit_banner"
         ? scene.add.image(0, 0, icon).setDisplaySize(60, 60)
         : iconManager.createIcon(scene, icon, 0, 0, IconSize.LARGE, UI_COLORS.THEME.GOLD);
-    this.container.add([picture, fitText(name, SIDE + 26), this.news]);
-  }
-
-  get place(): PanelType {
-    return this.target.place;
+    button.container.add([picture, fitText(name, SIDE + 26), this.news]);
   }
 
   update(): void {
-    this.news.setVisible(hasNews(this.place));
+    this.news.setVisible(hasNews(this.target.place));
   }
 }
 
 /** Her story is told: the banner only bears its sign, and still leads to her. */
-function addBannerSign(scene: Phaser.Scene, target: SidePlace, open: (place: PanelType) => void): SideDoor {
+function addBannerSign(scene: Phaser.Scene, target: SidePlace, open: (place: PanelType) => void): void {
   const { x, y } = placeOf(target);
-  const sign = addLabel(scene, 0, 0, "幡", { size: "XL", color: "#A8A8B8", ...outline(2) });
-  const touched = scene.add.zone(0, 0, SIDE, SIDE).setInteractive({ useHandCursor: true });
+  const sign = addLabel(scene, x, y, "幡", { size: "XL", color: "#A8A8B8", ...outline(2) }).setDepth(10);
+  const touched = scene.add.zone(x, y, SIDE, SIDE).setInteractive({ useHandCursor: true });
   applyButtonPressFeedback(touched, sign);
   onClick(touched, () => open(target.place));
-  return { place: target.place, container: scene.add.container(x, y, [sign, touched]).setDepth(10) };
 }
 
 /** One for each place that is built. */
-export function addSideButtons(scene: Phaser.Scene, open: (place: PanelType) => void): SideDoor[] {
+export function addSideButtons(scene: Phaser.Scene, open: (place: PanelType) => void): SideButton[] {
   const isTold = storyProgressSystem.getNextSegmentId() === undefined;
-  return PLACES.filter(({ place }) => isPlaceOpen(place)).map((target) =>
-    target.place === PanelType.SEALED_IMMORTAL && isTold
-      ? addBannerSign(scene, target, open)
-      : new SideButton(scene, target, open),
-  );
+  return PLACES.filter(({ place }) => isPlaceOpen(place)).flatMap((target) => {
+    if (target.place !== PanelType.SEALED_IMMORTAL || !isTold) return new SideButton(scene, target, open);
+    addBannerSign(scene, target, open);
+    return [];
+  });
 }

@@ -8,14 +8,11 @@ import { CardList } from "../../ui/card-list";
 import { fitText } from "../../ui/fit-text";
 import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
-import { addLabel, type LabelStyle } from "../../ui/label";
+import { addLabel } from "../../ui/label";
 import { ModalPanel } from "../../ui/modal-panel";
-import { wrapAt } from "../../ui/wrap-text";
 
 const ROW = 44;
 const GAP = 6;
-/** A title that would lose more of its size takes two lines. */
-const LEAST_SHARE = 0.8;
 /** Title and margins of the panel. */
 const FRAME = 82;
 
@@ -41,15 +38,8 @@ export class TitlePanel extends ModalPanel {
         draw: (face, width, height) => {
           const isWorn = title === worn;
           const color = colorToHex(i === 0 ? TEXT.SECONDARY : THEME.GOLD);
-          const room = width - 70;
-          const write = (style: Partial<LabelStyle> = {}) =>
-            addLabel(scene, width / 2, height / 2, title, { size: "MD", bold: isWorn, color, ...style });
-          let label = write();
-          if (label.width * LEAST_SHARE > room) {
-            label.destroy();
-            label = write({ size: "SM", align: "center", wordWrap: wrapAt(room, true) });
-          }
-          face.add(fitText(label, room));
+          const label = addLabel(scene, width / 2, height / 2, title, { size: "MD", bold: isWorn, color });
+          face.add(fitText(label, width - 70));
           if (isWorn)
             face.add(iconManager.createIcon(scene, "check", width - 22, height / 2, IconSize.SMALL));
         },

@@ -5,14 +5,7 @@ import { translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { inventorySystem } from "../../items/inventory-system";
 import { CONSUMABLE_ITEMS } from "../../items/material-catalogue";
-import {
-  EVOLUTION_REQUIREMENTS,
-  getExpToNextLevel,
-  getMaxLevel,
-  nextStage,
-  PET_FOODS,
-  type PetFood,
-} from "../../pets/pet-growth";
+import { getExpToNextLevel, getMaxLevel, nextStage, PET_FOODS, type PetFood } from "../../pets/pet-growth";
 import { addPetPicture } from "../../pets/pet-looks";
 import { petManager } from "../../pets/pet-manager";
 import type { PetData } from "../../pets/pet-types";
@@ -31,7 +24,6 @@ import { say } from "../../ui/say";
 import { deployPet, findReplaced } from "./deploy-pet";
 import { askToEvolve } from "./evolve-sheet";
 import { expShare, kindOf, wordColorOf } from "./my-pets";
-import { statsOf } from "./pet-stats";
 import { drawDescription, drawParts, drawSkill, drawStats, drawText, type Part, QUIET } from "./sheet-parts";
 
 const PICTURE = 104;
@@ -64,7 +56,6 @@ export class PetSheet {
           (...place) => this.drawHead(...place),
           // What is touched most lies where no drag is needed.
           (...place) => this.drawFoods(...place),
-          ...this.drawAim(),
           drawDescription(pet),
           drawStats(pet),
           ...this.drawSkills(),
@@ -85,20 +76,6 @@ export class PetSheet {
         .filter((id) => wordsOf(id, "name"))
         .map((id) => drawSkill(wordsOf(id, "name"), wordsOf(id, "description"))),
     ];
-  }
-
-  /** What the food is for: a single level hardly shows. */
-  private drawAim(): Part[] {
-    const { pet } = this;
-    const stage = nextStage(pet.stage);
-    if (!stage || pet.level >= getMaxLevel(pet.stage)) return [];
-    const { level } = EVOLUTION_REQUIREMENTS[stage];
-    const grown = new Map(statsOf({ ...pet, level, stage }));
-    const main = statsOf(pet).find(([, value]) => value > 0);
-    if (!main) return [];
-    const [stat, before] = main;
-    const words = translate("pet.evolvesAt", { level, stat, before, after: grown.get(stat) ?? before });
-    return [drawText(words, "#9CF0B4")];
   }
 
   private drawHead(face: Phaser.GameObjects.Container, _y: number, width: number): number {

@@ -1,13 +1,13 @@
 import type { ResultData } from "../../battle/result-data";
-import { MAX_OPEN_REALM, REALM_IDS, type RealmId } from "../../core/config";
+import { REALM_IDS, type RealmId } from "../../core/config";
 import { gameState } from "../../core/state/game-state";
 import { storage } from "../../core/storage/storage";
+import { MAX_OPEN_REALM } from "../hub/realm-rules";
 import { isVictory } from "./result-rules";
 
 /** The stories that follow a battle, each told once. */
 export type Guide = "defeat" | "victory" | "realmSeal";
-export type BattleEnd = Pick<ResultData, "type" | "realm"> &
-  Partial<Pick<ResultData, "lingshiGained" | "materialsGained" | "boss" | "hasRunDry">>;
+export type BattleEnd = Pick<ResultData, "type" | "realm">;
 
 /** The storage key that is set once the story was told. */
 export function guideKey(guide: Guide, realm: RealmId): string {

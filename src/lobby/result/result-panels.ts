@@ -9,22 +9,17 @@ import { fitText } from "../../ui/fit-text";
 import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
-import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { NO_BREAK, wrapAt } from "../../ui/wrap-text";
-import { openMaterialList } from "./material-list";
 import type { ResultBlock } from "./result-block";
-import { formatNumber, missedAims, sumUpMaterials } from "./result-rules";
+import { formatNumber, sumUpMaterials } from "./result-rules";
 
 const WIDTH = 320;
 const INNER = WIDTH - 36;
 const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
 const GREY = "#AAAAAA";
 const HEADING_Y = 20;
-/** What a chest asks for, under what was reached. */
-const AIM_HEIGHT = 14;
 const COLUMN = 84;
-const MATERIALS_SHOWN = 4;
 
 type Parts = Phaser.GameObjects.GameObject[];
 
@@ -42,29 +37,29 @@ function finishPanel(
 }
 
 export function buildStats(scene: Phaser.Scene, result: ResultData): ResultBlock {
-  const { duration, killCount, eliteKillCount, damageDealt, hpLost, boss, lastBlow } = result;
-  const aims = missedAims(result);
-  const kills = `${killCount} (${translate("result.eliteLabel")}: ${eliteKillCount})`;
-  const rows: [name: string, told: string, aim?: string][] = [
-    [translate("result.battleDuration"), formatDuration(duration), aims.survival],
-    [translate("result.killCountLabel"), kills, [aims.kill_count, aims.elite].filter(Boolean).join(" · ")],
-    [translate("result.damageDealt"), formatNumber(damageDealt)],
-    [translate("result.damageTaken"), formatNumber(hpLost), aims.low_damage],
+  const rows: [UiKey, string][] = [
+    ["result.battleDuration", formatDuration(result.duration)],
+    [
+      "result.killCountLabel",
+      `${result.killCount} (${translate("result.eliteLabel")}: ${result.eliteKillCount})`,
+    ],
+    ["result.damageDealt", formatNumber(result.damageDealt)],
   ];
-  if (boss) rows.push([boss.name, translate("result.bossLeft", { percent: boss.left })]);
-  if (lastBlow) rows.push([translate("result.lastBlow"), lastBlow]);
-  let bottom = 35;
-  const parts = rows.flatMap(([name, told, aim]) => {
-    const y = bottom + 13;
-    bottom += aim ? 26 + AIM_HEIGHT : 26;
-    const label = addLabel(scene, -INNER / 2, y, name, { size: "BASE", color: GREY }).setOrigin(0, 0.5);
-    const value = addLabel(scene, INNER / 2, y, told, { size: "SM_MD", bold: true, color: "#FFFFFF" });
-    const row = [fitText(label, INNER - value.width - 10), value.setOrigin(1, 0.5)];
-    if (!aim) return row;
-    const note = addLabel(scene, INNER / 2, y + 17, aim, { size: "XS", color: "#D8C890" }).setOrigin(1, 0.5);
-    return [...row, fitText(note, INNER)];
+  const parts = rows.flatMap(([label, value], i) => {
+    const y = 48 + 26 * i;
+    return [
+      addLabel(scene, -INNER / 2, y, translate(label), { size: "BASE", color: GREY }).setOrigin(0, 0.5),
+      addLabel(scene, INNER / 2, y, value, { size: "SM_MD", bold: true, color: "#FFFFFF" }).setOrigin(1, 0.5),
+    ];
   });
-  return finishPanel(scene, "result.battleStats", parts, bottom + 10, [0x1a1a2e, 0x4466aa], 12);
+  return finishPanel(
+    scene,
+    "result.battleStats",
+    parts,
+    35 + 26 * rows.length + 10,
+    [0x1a1a2e, 0x4466aa],
+    12,
+  );
 }
 
 interface Gain {
@@ -72,12 +67,10 @@ interface Gain {
   readonly icon: IconKey;
   readonly label: UiKey;
   readonly color: string;
-  /** It ends with its battle: what stays with the player stands out beside it. */
-  readonly isPassing?: boolean;
 }
 
 function addGains(scene: Phaser.Scene, gains: readonly Gain[], y: number): Parts {
-  return gains.flatMap(({ amount, icon, label, color, isPassing }, i) => {
+  return gains.flatMap(({ amount, icon, label, color }, i) => {
     const x = COLUMN * (i - (gains.length - 1) / 2);
     return [
       iconManager.createIcon(scene, icon, x, y + 16, IconSize.LARGE),
@@ -86,7 +79,7 @@ function addGains(scene: Phaser.Scene, gains: readonly Gain[], y: number): Parts
         addLabel(scene, x, y + 60, `+${formatAmount(amount)}`, { size: "MD", bold: true, color }),
         COLUMN - 4,
       ),
-    ].map((part) => part.setAlpha(isPassing ? 0.7 : 1));
+    ];
   });
 }
 
@@ -109,7 +102,7 @@ export function buildRewards(scene: Phaser.Scene, result: ResultData): ResultBlo
   const parts: Parts = [];
   let y = 36;
   const gains: Gain[] = [
-    { amount: result.expGained, icon: "exp", label: "result.battleExp", color: "#88FF88", isPassing: true },
+    { amount: result.expGained, icon: "exp", label: "result.battleExp", color: "#88FF88" },
     { amount: result.lingshiGained, icon: "gem", label: "ui.lingshi", color: GOLD },
     { amount: result.fragmentsGained, icon: "fragment", label: "result.fragment", color: "#B388FF" },
   ];
@@ -121,18 +114,15 @@ export function buildRewards(scene: Phaser.Scene, result: ResultData): ResultBlo
   const { levelBefore: before, levelAfter: after } = result;
   if (after > before) {
     const text = translate("result.levelChange", { before, after });
-    const label = addLabel(scene, 0, y + 10, text, { size: "SM_MD", bold: true, color: "#FFDD44" });
-    parts.push(fitText(label, INNER));
+    parts.push(addLabel(scene, 0, y + 10, text, { size: "SM_MD", bold: true, color: "#FFDD44" }));
     y += 26;
   }
-  const materials = sumUpMaterials(result.materialsGained);
-  const shown = materials.slice(0, MATERIALS_SHOWN);
-  const others = materials.length - shown.length;
+  const { shown, others } = sumUpMaterials(result.materialsGained);
   // A recipe's name says what it is, and the line already has its heading.
   const prefix = translate("rewardDesc.recipePrefix");
-  const special = sumUpMaterials(
-    result.specialRewards.map((reward) => (reward.startsWith(prefix) ? reward.slice(prefix.length) : reward)),
-  );
+  const special = result.specialRewards
+    .slice(0, 2)
+    .map((reward) => (reward.startsWith(prefix) ? reward.slice(prefix.length) : reward));
   if (shown.length + special.length > 0) {
     parts.push(scene.add.rectangle(0, y + 2, INNER, 1, 0xaa8844, 0.5));
     y += 10;
@@ -143,13 +133,9 @@ export function buildRewards(scene: Phaser.Scene, result: ResultData): ResultBlo
     y = list.bottom;
   }
   if (others > 0) {
-    const text = `${translate("result.otherMaterials", { count: others })} ›`;
-    const more = addLabel(scene, INNER / 2, y + 4, text, { size: "SM", color: "#FFD9A0" }).setOrigin(1, 0.5);
-    const touched = scene.add.zone(0, y + 4, INNER, 44).setInteractive({ useHandCursor: true });
-    applyButtonPressFeedback(touched, more);
-    onClick(touched, () => openMaterialList(scene, materials, special));
-    parts.push(more, touched);
-    y += 20;
+    const text = translate("result.otherMaterials", { count: others });
+    parts.push(addLabel(scene, INNER / 2, y + 2, text, { size: "XS", color: GREY }).setOrigin(1, 0.5));
+    y += 14;
   }
   if (special.length > 0) {
     const list = addList(scene, "result.special", special, "#FF88FF", y);

@@ -1,7 +1,6 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
-import { calmReadingMs } from "../../core/reading-time";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { isImmortalId } from "../../immortals/immortal-catalogue";
 import {
@@ -26,8 +25,6 @@ const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
 const DEPTH = 500;
 const PANEL = { width: 0.9 * WIDTH, height: 0.6 * HEIGHT, fill: 0x1a1a2e, rim: 0x4a4a6e };
 const LINES = { x: 0.08 * WIDTH, y: 0.365 * HEIGHT, width: 0.84 * WIDTH, bottom: 0.74 * HEIGHT };
-/** The last two lines of a page, at most. */
-const LONGEST = 100;
 const FADE_MS = 250;
 /** A line that has been pushed over the edge by so much is gone: half letters can't be read. */
 const GONE = 6;
@@ -48,20 +45,17 @@ export class WishTelling {
     this.root = scene.add.container(0, 0).setDepth(DEPTH);
   }
 
-  /** True when there is something to tell. What has to be read first stands there until a tap. */
-  start(buildFirst?: () => Phaser.GameObjects.Container): boolean {
+  /** True when there is something to tell. */
+  start(): boolean {
     const wish = lastWishSystem.getPendingWish();
     const chapter = wish && lastWishSystem.getWishContent(wish.immortalId, wish.stage);
     if (!chapter) return false;
-    if (buildFirst) {
-      this.cover(0, 0.9 * HEIGHT, () => this.tell(wish, chapter));
-      this.root.add(buildFirst());
-    } else this.tell(wish, chapter);
+    this.tell(wish, chapter);
     return true;
   }
 
   /** A veil that takes every tap, with a word that says so. */
-  private cover(alpha: number, promptY: number, onTap: () => void): Phaser.GameObjects.Text {
+  private cover(alpha: number, promptY: number, onTap: () => void): void {
     const { scene } = this;
     this.root.removeAll(true);
     const veil = scene.add.rectangle(0, 0, WIDTH, HEIGHT, 0x000000, alpha).setOrigin(0).setInteractive();
@@ -72,45 +66,26 @@ export class WishTelling {
     });
     scene.tweens.add({ targets: prompt, alpha: 0.4, duration: 800, yoyo: true, repeat: -1 });
     this.root.add([veil, prompt]);
-    return prompt;
   }
 
-  /** One line joins the others once they have been read; a tap brings all that there is room for. */
   private tell(wish: PendingWish, { title, dialogues, systemHint, rewards }: WishStage): void {
     const { scene } = this;
     const { immortalId, stage } = wish;
-    const lines = [
-      ...dialogues.map((text) => ({ text, isHint: false })),
-      { text: systemHint, isHint: true },
-    ].filter(({ text }) => text);
+    const lines = [...dialogues];
     const rows: Phaser.GameObjects.Container[] = [];
-    let coming: Phaser.Time.TimerEvent | undefined;
-    const write = (isFull: () => boolean) => {
-      const told: string[] = [];
-      do {
-        const { text, isHint } = lines.shift()!;
-        rows.push(this.addLine(list, text, isHint));
-        told.push(text);
-      } while (lines.length > 0 && !isFull());
-      prompt.setVisible(lines.length === 0);
-      coming?.remove();
-      if (lines.length > 0) coming = scene.time.delayedCall(calmReadingMs(told.join(" ")), writeNext);
-    };
-    // Whoever has a finger on the lines, perhaps to read the first ones again, keeps them.
-    const writeNext = () => {
-      if (scene.input.activePointer.isDown) coming = scene.time.delayedCall(FADE_MS, writeNext);
-      else write(() => true);
-    };
-    const tap = () => {
-      if (lines.length > 0) {
-        const first = rows.length;
-        write(() => rows.at(-1)!.y - rows[first]!.y > LINES.bottom - LINES.y - LONGEST);
-        return;
+    let hint: string | undefined = systemHint;
+    const next = () => {
+      const line = lines.shift();
+      if (line !== undefined) rows.push(this.addLine(list, line, false));
+      else if (hint) {
+        rows.push(this.addLine(list, hint, true));
+        hint = undefined;
+      } else {
+        lastWishSystem.endChapter(immortalId, stage);
+        this.showRewards(immortalId, rewards);
       }
-      lastWishSystem.endChapter(immortalId, stage);
-      this.showRewards(immortalId, rewards);
     };
-    const prompt = this.cover(0.7, 0.77 * HEIGHT, tap);
+    this.cover(0.7, 0.77 * HEIGHT, next);
 
     const { width, height, fill, rim } = PANEL;
     const panel = RoundedRectTextureCache(scene, width, height, 16, fill, 0.96, rim, 2).setOrigin(0.5);
@@ -144,13 +119,13 @@ export class WishTelling {
       height: LINES.bottom - LINES.y,
       gap: 8,
       ground: fill,
-      onClick: tap,
+      onClick: next,
       onMove: (offset) => {
         for (const row of rows) row.setAlpha(Math.min(Math.max(1 - (offset - row.y) / GONE, 0), 1));
       },
     });
     this.root.add([fitText(heading, width - 30), speaker, list.container]);
-    write(() => true);
+    next();
   }
 
   private addLine(list: ScrollList, text: string, isHint: boolean): Phaser.GameObjects.Container {

@@ -54,7 +54,6 @@ function formatWait(ms: number): string {
 
 /** The lobby's window onto her who is sealed in the banner: what she says, what she has kept, and the way to her. */
 class SealedImmortalPanel extends ModalPanel {
-  private readonly speaker: Phaser.GameObjects.Text;
   private readonly line: Phaser.GameObjects.Text;
   private readonly watch: Phaser.GameObjects.Text;
   private readonly kept: Phaser.GameObjects.Text;
@@ -82,11 +81,10 @@ class SealedImmortalPanel extends ModalPanel {
       this.addContent(label);
       return label;
     };
-    const plate = RoundedRectTextureCache(scene, WIDTH, 80, 10, 0x1a0a2e, 0.9, 0xd4a8ff, 1, 0.4);
+    const plate = RoundedRectTextureCache(scene, WIDTH, 72, 10, 0x1a0a2e, 0.9, 0xd4a8ff, 1, 0.4);
     this.addContent(plate.setOrigin(0.5).setPosition(0, top + 44));
     write(left + 14, top + 44, { size: "LG", color: "#d4a8ff" }).setText("◈");
-    this.speaker = write(left + 44, top + 19, { size: "XS", bold: true, color: "#d4a8ff" });
-    this.line = write(left + 44, top + 54, {
+    this.line = write(left + 44, top + 44, {
       size: "SM_MD",
       color: "#e4d8f0",
       lineSpacing: 4,
@@ -136,9 +134,6 @@ class SealedImmortalPanel extends ModalPanel {
     write(0, top + 424, { size: "XS", bold: true, color: colorToHex(GOLD) }, 0.5).setText(
       translate("sealedImmortal.supporterBadge"),
     );
-    write(0, top + 442, { size: "XS", color: "#B8B8CC" }, 0.5).setText(
-      translate("sealedImmortal.supporterNote"),
-    );
   }
 
   private buildReturned(y: number): Phaser.GameObjects.Container {
@@ -158,7 +153,6 @@ class SealedImmortalPanel extends ModalPanel {
     void loadSealedStory().catch((error: unknown) => log.warn("故事文字載入失敗", error));
     const stage = storyProgressSystem.getFavorabilityStage();
     this.line.setText(pick(getDataTextList("sealedImmortalDialogues", `stage${stage.level}`, "lines")));
-    this.speaker.setText(getCurrentSpeakerName());
     this.showOfflineRewards();
     this.showFavorability(stage);
     this.refreshClaim();
@@ -195,8 +189,7 @@ class SealedImmortalPanel extends ModalPanel {
   private showFavorability({ level, label, description, next }: FavorabilityStage): void {
     const value = storyProgressSystem.getFavorability();
     const { text, bar } = STAGE_COLORS[level];
-    const reached = next === undefined ? `${value} MAX` : `${value} / ${next}`;
-    this.favor.setText(translate("favorability.trust", { value: reached }));
+    this.favor.setText(next === undefined ? `${value} MAX` : `${value} / ${next}`);
     this.stage.setText(label).setColor(text);
     this.feeling.setText(description);
     this.bar.setFillColor(bar).setValue(storyProgressSystem.getFavorabilityProgress());
@@ -215,7 +208,7 @@ class SealedImmortalPanel extends ModalPanel {
       const hasMoreToSay = storyProgressSystem.getNextSegmentId() !== undefined;
       this.claim.show({
         label: translate(hasMoreToSay ? "sealedImmortal.claimReward" : "buttons.claim"),
-        hint: hasMoreToSay ? `${translate("sealedImmortal.talkFollows")} · ${hint}` : hint,
+        hint,
       });
     } else {
       const countdown = formatWait(storyProgressSystem.getNextRewardTime() - now());

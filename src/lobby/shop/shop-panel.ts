@@ -16,7 +16,6 @@ import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
 import { inventorySystem } from "../../items/inventory-system";
-import { nameOfKept } from "../../items/item-names";
 import { stones } from "../../items/prices";
 import { analytics } from "../../platform/analytics";
 import { formatAmount } from "../../ui/amount";
@@ -35,7 +34,7 @@ import { Tabs } from "../../ui/tabs";
 import { wrapAt } from "../../ui/wrap-text";
 import { gainsBy, watchGains } from "../gains";
 import { hasNews } from "../hub/goals";
-import { chestCard, giftCard, giftsInOrder } from "./free-cards";
+import { chestCard, giftCards } from "./free-cards";
 import { costOf, offerCard, SHOP_CARD, type Spot } from "./shop-card";
 
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
@@ -47,8 +46,6 @@ class ShopPanel extends ModalPanel {
   private readonly lists = new Map<ShopPage, CardList>();
   private readonly listeners = new BusListeners();
   private isWatching = false;
-  /** As they stood when the panel opened. */
-  private gifts: readonly AdGift[] = [];
 
   constructor(scene: Phaser.Scene) {
     super(scene, {
@@ -85,7 +82,6 @@ class ShopPanel extends ModalPanel {
   protected override onOpen(): void {
     analytics.shopView();
     shopSystem.turnPeriods();
-    this.gifts = giftsInOrder();
     this.purse.show(inventorySystem.spiritStones);
     this.listeners.on("stamina:changed", () => {
       if (this.tabs.current === "limited") this.tabs.refresh();
@@ -116,7 +112,7 @@ class ShopPanel extends ModalPanel {
     return [
       ...(hasNews(PanelType.CHEST) ? [chestCard(() => this.goToChests())] : []),
       headingCard("free", translate("shop.adRewards"), 0x88ff88),
-      ...this.gifts.map((gift) => giftCard(gift, (spot) => void this.watch(gift, spot))),
+      ...giftCards((gift, spot) => void this.watch(gift, spot)),
       headingCard("special", translate("shop.dailySpecial")),
       ...this.offerCards(SHOP_LIMITED_ITEMS),
     ];
@@ -128,8 +124,7 @@ class ShopPanel extends ModalPanel {
   }
 
   private ask(offer: ShopItemConfig, spot: Spot): void {
-    const { words, goods: things } = offer;
-    const unused = things.flatMap((thing) => ("itemId" in thing && nameOfKept(thing.itemId)) || []);
+    const { words } = offer;
     const { name: currency, amount } = costOf(offer);
     new DetailSheet(this, {
       title: translate("shop.purchaseConfirm"),
@@ -141,7 +136,7 @@ class ShopPanel extends ModalPanel {
           return y + label.height + 6;
         };
         const question = write(0, translate("shop.confirmBuyItem", { name: translate(words) }), "#FFFFFF");
-        const goods = write(question, [translate(`${words}Desc`), ...unused].join("\n"), "#B8B8CC");
+        const goods = write(question, translate(`${words}Desc`), "#B8B8CC");
         return write(
           goods,
           translate("shop.costLabel", { price: formatAmount(amount), currency }),

@@ -15,11 +15,10 @@ const SPREAD = { EVERY_MS: 500, RADIUS: 60, AT_ONCE: 3, MOST_JUMPS: 5, LOSS: 0.2
 const FERVOUR = { PER_BURN: 0.03, MOST: 0.5 };
 const BURST = { RADIUS: 80, SHARE: 0.2, PUSH: 30, UNKNOWN_HP: 50 };
 const FLAME = 0xff6600;
-/** Low, and lowest in the middle: in a burning horde each beast still shows its face. */
 const TONGUES = [
-  [-1.05, 1.7],
-  [1, 1.5],
-  [0, 0.9],
+  [-0.75, 1.9],
+  [0.7, 2.1],
+  [0, 2.7],
 ] as const;
 const EMBER = 0xffcc44;
 
@@ -65,7 +64,7 @@ export class FireSpreadMechanic extends PetMechanicHandler {
   override onEnemyDeath({ x, y, maxHp }: PetEnemyDeathInfo): void {
     if (!this.isPerfectStage) return;
     this.drawings.add(x, y, 300, (sheet, atX, atY, progress) =>
-      sheet.stamp("glow", atX, atY, 80 * (1 + progress), 0xff9030, 0.9 * (1 - progress)),
+      sheet.stamp("glow", atX, atY, 80 * (1 + progress), 0xff4500, 0.9 * (1 - progress)),
     );
     const death = { worldX: x, worldY: y };
     const damage = Math.max(1, Math.floor(BURST.SHARE * (maxHp || BURST.UNKNOWN_HP)));
@@ -128,13 +127,12 @@ export class FireSpreadMechanic extends PetMechanicHandler {
     for (const { target, id, leftMs } of this.burns.values()) {
       if (target.id !== id) continue;
       const alpha = Math.min(1, leftMs / 400);
-      const atX = x + target.worldX;
-      const foot = y + target.worldY + target.size;
+      const [atX, foot] = [x + target.worldX, y + target.worldY + target.size];
       sheet.stamp("glow", atX, foot - target.size, 3.4 * target.size, FLAME, 0.35 * alpha);
+      // Tongues of their own lengths: the beast is seen between them.
       for (const [side, length] of TONGUES) {
         const long = length * target.size * between(0.85, 1.15);
-        const tongueX = atX + side * target.size;
-        const tongueY = foot + 0.5 * target.size - long / 2;
+        const [tongueX, tongueY] = [atX + side * target.size, foot + 0.25 * target.size - long / 2];
         stampFlame(sheet, "flame", tongueX, tongueY, long, 0xffffff, 0.9 * alpha, Math.PI / 2, 0.42 * long);
       }
     }

@@ -1,6 +1,5 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
-import { shineThrough } from "../../combat/shine-through";
 import { GameConfig } from "../../core/config";
 import type { CooldownEntry } from "../skill-types";
 import { CooldownSlot, SLOT_SIZE } from "./cooldown-slot";
@@ -10,12 +9,9 @@ const SLOTS_PER_ROW = 8;
 const MAX_SLOTS = 24;
 const DEPTH = 1000;
 const STEP = SLOT_SIZE + GAP;
-/** Skills strike by themselves: the bar can be looked up, and draws no eye. */
+/** Skills strike by themselves: the bar can be looked up, and draws no eye. Over a boss it is fainter still. */
 const CALM = 0.7;
-/** Over whoever may kill the hero. */
-const OVER_FOE = 0.2;
-/** How far a great enemy reaches from its middle. */
-const FOE = 30;
+const FAINT = 0.45;
 
 /** What the hero can do, at the lower edge of the screen: one slot a skill, with what is left of its cooldown. */
 export class SkillCDBar {
@@ -37,33 +33,20 @@ export class SkillCDBar {
 
   /** Runs in every frame: each slot writes only what has changed. */
   update(skills: readonly CooldownEntry[]): void {
-    const { container, scene } = this;
-    const boss = scene.enemySpawner.getAdvancedBoss();
     const count = Math.min(skills.length, this.maxSlots);
-    for (let i = 0; i < count; i++) this.slotAt(i).show(skills[i]!, boss?.isAlive === true);
+    for (let i = 0; i < count; i++) this.slotAt(i).show(skills[i]!);
     if (count !== this.placedCount) this.place(count);
-    // Whoever is about to be struck looks at the ground, all of it.
-    const givesWay = this.isOverFoe || boss?.field.threatens(scene.player) === true;
-    shineThrough(container, givesWay ? OVER_FOE : CALM);
+    const { container } = this;
+    container.setAlpha(container.alpha + 0.15 * ((this.isOverBoss ? FAINT : CALM) - container.alpha));
   }
 
-  /** The fight is over. */
-  hide(): void {
-    this.container.setVisible(false);
-  }
-
-  /** A boss or somebody else who has a name stands behind it. */
-  private get isOverFoe(): boolean {
-    const { enemySpawner, hooks } = this.scene;
-    const { GAME_WIDTH: width, GAME_HEIGHT: bottom } = GameConfig;
-    const top = this.top - SLOT_SIZE / 2;
-    const side = (width - Math.min(this.placedCount, SLOTS_PER_ROW) * STEP) / 2;
-    if (enemySpawner.getAdvancedBoss()?.isBehind(top, bottom, side, width - side)) return true;
-    return enemySpawner.getEnemies().some(({ isAlive, type, worldX, worldY }) => {
-      if (!isAlive || type === "normal") return false;
-      const { x, y } = hooks.worldToScreen(worldX, worldY);
-      return y + FOE > top && y - FOE < bottom && x + FOE > side && x - FOE < width - side;
-    });
+  /** Then what the boss does must show through. */
+  private get isOverBoss(): boolean {
+    const { enemySpawner, cameraY } = this.scene;
+    const boss = enemySpawner.getAdvancedBoss();
+    if (!boss?.isAlive) return false;
+    const y = boss.worldY - cameraY;
+    return y > this.top - 2 * SLOT_SIZE && y < GameConfig.GAME_HEIGHT + 2 * SLOT_SIZE;
   }
 
   /** The upper edge of its highest row on the screen. */

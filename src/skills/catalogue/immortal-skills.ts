@@ -47,7 +47,7 @@ export const IMMORTAL_SKILLS: { readonly [Id in ImmortalSkillId]: ImmortalSkillC
     range: 120,
     maxLevel: 5,
     stackEffect: { damagePerLevel: 10 },
-    visualEffect: { particleType: "fire", color: 0xff9030, size: 6 },
+    visualEffect: { particleType: "fire", color: 0xff5722, size: 6 },
   },
   lieyan_chongji: {
     id: "lieyan_chongji",
@@ -69,7 +69,7 @@ export const IMMORTAL_SKILLS: { readonly [Id in ImmortalSkillId]: ImmortalSkillC
     range: 0,
     maxLevel: 5,
     stackEffect: { damagePerLevel: 0 },
-    visualEffect: { particleType: "fire", color: 0xff9030, size: 5 },
+    visualEffect: { particleType: "fire", color: 0xff4500, size: 5 },
   },
   fentian: {
     id: "fentian",
@@ -247,7 +247,7 @@ export const IMMORTAL_SKILLS: { readonly [Id in ImmortalSkillId]: ImmortalSkillC
     range: 60,
     maxLevel: 5,
     stackEffect: { damagePerLevel: 5 },
-    visualEffect: { particleType: "fire", color: 0xff9030, size: 12 },
+    visualEffect: { particleType: "fire", color: 0xff6347, size: 12 },
   },
   zhong_tiejiang_tipo: {
     id: "zhong_tiejiang_tipo",
@@ -477,7 +477,7 @@ export const IMMORTAL_SKILLS: { readonly [Id in ImmortalSkillId]: ImmortalSkillC
     range: 100,
     maxLevel: 5,
     stackEffect: { damagePerLevel: 5 },
-    visualEffect: { particleType: "fire", color: 0xff9030, size: 6 },
+    visualEffect: { particleType: "fire", color: 0xff4500, size: 6 },
   },
   yehuofenshen: {
     id: "yehuofenshen",
@@ -488,7 +488,7 @@ export const IMMORTAL_SKILLS: { readonly [Id in ImmortalSkillId]: ImmortalSkillC
     range: 150,
     maxLevel: 5,
     stackEffect: { damagePerLevel: 3 },
-    visualEffect: { particleType: "fire", color: 0xff9030, size: 5 },
+    visualEffect: { particleType: "fire", color: 0xff4500, size: 5 },
   },
   qin_pokong_jianqi: {
     id: "qin_pokong_jianqi",

@@ -102,7 +102,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     areaRadius: 80,
     stackEffect: { damagePerLevel: 15 },
-    visualEffect: { particleType: "fire", color: 0xff9030, size: 8 },
+    visualEffect: { particleType: "fire", color: 0xff4500, size: 8 },
   },
   ice_spike: {
     id: "ice_spike",
@@ -394,7 +394,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     orbitCount: 4,
     orbitSpeed: 2.5,
     stackEffect: { damagePerLevel: 8 },
-    visualEffect: { particleType: "fire", color: 0xff9030, size: 4 },
+    visualEffect: { particleType: "fire", color: 0xff4500, size: 4 },
   },
   frost_nova: {
     id: "frost_nova",
@@ -512,7 +512,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     areaRadius: 60,
     projectileCount: 1,
     stackEffect: { damagePerLevel: 5 },
-    visualEffect: { particleType: "fire", color: 0xff9030, size: 8 },
+    visualEffect: { particleType: "fire", color: 0xff4500, size: 8 },
   },
   lianqi_blade_storm: {
     id: "lianqi_blade_storm",

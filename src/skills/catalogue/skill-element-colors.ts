@@ -3,7 +3,7 @@ type Colors = Readonly<Record<string, number>>;
 const GOLD = 0xffd700;
 const SHARED: Colors = {
   sword: 0x87ceeb,
-  fire: 0xff9030,
+  fire: 0xff5722,
   earth: 0x8b7355,
   lightning: 0xffeb3b,
   wind: 0x4caf50,

@@ -99,38 +99,6 @@ export const SKILL_EVOLUTIONS: Readonly<Record<EvolvingSkillId, string>> = {
   ayuan_budong_mingwang: "ayuan_budong_mingwang_evolved",
 };
 
-/** These are the same at every level, also in their last form. */
-export const UNCHANGING_SKILLS: ReadonlySet<string> = new Set<EvolvingSkillId>([
-  "rexue_feiteng",
-  "tieshen_ji",
-  "qingling_shenfa",
-  "ling_zhishi_fengyin",
-]);
-/** These do at their highest level what they have always done, a little more of it. That is no feast, either. */
-const JUST_GROW: ReadonlySet<string> = new Set<EvolvingSkillId>([
-  "lightness_skill",
-  "star_absorption",
-  "armor_break",
-  "skill_mastery",
-  "swift_dodge",
-  "mana_surge",
-  "life_steal",
-  "shadow_step",
-  "iron_body",
-  "qin_wanjian_guizong",
-  "zhong_tiejiang_tipo",
-  "zhong_lingqi_gongming",
-  "zhong_bailian_chenggang",
-  "zhuge_qimen_dunjia",
-  "zhuge_tianji_tuiyan",
-  "ayuan_jingang_buhuai",
-  "ayuan_tongxin_wuwei",
-  "ayuan_budong_mingwang",
-]);
-
-/** Whether its evolution can do something that the skill couldn't. */
-export const learnsByEvolving = (id: string): boolean => !UNCHANGING_SKILLS.has(id) && !JUST_GROW.has(id);
-
 /** From the second realm on these become something else. */
 const LIANQI_SKILL_VARIANTS: Readonly<Partial<Record<SkillId, EvolvingSkillId>>> = {
   sword_control: "lianqi_sword_control",

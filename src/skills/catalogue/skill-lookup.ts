@@ -13,12 +13,11 @@ export const isImmortalSkillId = (id: string): id is ImmortalSkillId => Object.h
 export const getSkillConfig = (id: SkillId): SkillConfig =>
   isPublicSkillId(id) ? PUBLIC_SKILLS[id] : IMMORTAL_SKILLS[id];
 
-/** Whether its blows pass a boss by. */
-export const sparesBoss = (id: string): boolean =>
-  (isPublicSkillId(id) || isImmortalSkillId(id)) && getSkillConfig(id).sparesBoss === true;
-
 /** Whether a boss feels its blows. */
-export const hurtsBosses = (id: SkillId): boolean => getSkillConfig(id).baseDamage > 0 && !sparesBoss(id);
+export const hurtsBosses = (id: SkillId): boolean => {
+  const { baseDamage, sparesBoss } = getSkillConfig(id);
+  return baseDamage > 0 && !sparesBoss;
+};
 
 /** The skills that an immortal brings to the start of play. */
 export const startSkillsOf = (immortalId: string): readonly ImmortalSkillId[] =>

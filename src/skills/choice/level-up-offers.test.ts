@@ -54,11 +54,9 @@ describe("level-up offers", () => {
     for (const immortal of [undefined, "su_wangji"]) {
       if (immortal) gameState.summonImmortal(immortal);
       const all = drawOften(battle);
-      const seen = new Set<string>();
+      const seen = new Set<SkillId>();
       while (seen.size < all.size) {
-        const ids = battle.selection
-          .getAvailableSkillsForSelection(3, (id) => Number(seen.has(id)))
-          .map(({ id }) => id);
+        const ids = battle.selection.getAvailableSkillsForSelection(3, seen).map(({ id }) => id);
         expect(ids).toHaveLength(3);
         const fresh = ids.filter((id) => !seen.has(id));
         expect(fresh).toHaveLength(Math.min(3, all.size - seen.size));

@@ -11,14 +11,7 @@ import { getSkillConfig, isPublicSkillId, skillPoolOf } from "../catalogue/skill
 import { FANREN_SKILL_POOL, isExclusiveOrFreeSkill, LIANQI_SKILL_POOL } from "../catalogue/skill-pools";
 import type { SkillBonusManager } from "../passives/bonus-stats";
 import type { SkillSystemCore } from "../skill-system-core";
-import type {
-  PublicSkillId,
-  SkillCombo,
-  SkillConfig,
-  SkillId,
-  SkillInstance,
-  SkillRarity,
-} from "../skill-types";
+import type { SkillCombo, SkillConfig, SkillId, SkillInstance, SkillRarity } from "../skill-types";
 
 const log = GameLogger.create("SkillSelectionManager");
 
@@ -38,15 +31,7 @@ const RARITY_WEIGHTS: Readonly<Record<SkillRarity, number>> = {
   exclusive: 1,
 };
 const OWNED_IMMORTAL_WEIGHT = 2;
-
-/** How long a skill waits its turn: whoever has more comes only when nobody with less is left. */
-export type WaitOf = (id: string) => number;
-const NOBODY_WAITS: WaitOf = () => 0;
-
-function nextInTurn<Thing>(things: readonly Thing[], waitOf: (thing: Thing) => number): Thing[] {
-  const least = Math.min(...things.map(waitOf));
-  return things.filter((thing) => waitOf(thing) === least);
-}
+const NOTHING: ReadonlySet<string> = new Set();
 
 const isComplete = ({ level, config }: SkillInstance): boolean => level >= config.maxLevel;
 
@@ -62,20 +47,28 @@ export class SkillSelectionManager {
     return isPublicSkillId(id) ? publicSkills.get(id) : learnedSkills.get(id);
   }
 
-  /** Up to `count` different skills, new ones and upgrades; fewer when no more are left. */
-  getAvailableSkillsForSelection(count = 3, waitOf = NOBODY_WAITS): SkillConfig[] {
+  /**
+   * Up to `count` different skills, new ones and upgrades; fewer when no more are left. What the player has seen comes
+   * only when nothing else does.
+   */
+  getAvailableSkillsForSelection(count = 3, seen: ReadonlySet<string> = NOTHING): SkillConfig[] {
     const pool = skillPoolOf(gameState.battleState?.currentImmortal);
-    if (!pool) return this.drawFromRealm(count, waitOf);
-    const { corePool, extendedPool, coreProbability } = pool;
-    const left = new Set([...corePool, ...extendedPool].filter((id) => this.isSkillSelectable(id)));
+    if (!pool) return this.drawFromRealm(count, seen);
     const offers: SkillId[] = [];
-    while (offers.length < count && left.size > 0) {
-      const next = nextInTurn([...left], waitOf);
-      const isFromCore = chance(coreProbability);
-      const wanted = next.filter((id) => corePool.includes(id) === isFromCore);
-      const offer = pick(wanted.length > 0 ? wanted : next);
+    const draw = (ids: readonly SkillId[], isFresh: boolean): SkillId | undefined => {
+      const left = ids.filter(
+        (id) => !offers.includes(id) && !(isFresh && seen.has(id)) && this.isSkillSelectable(id),
+      );
+      return left.length > 0 ? pick(left) : undefined;
+    };
+    while (offers.length < count) {
+      const { corePool, extendedPool } = pool;
+      const [first, second] = chance(pool.coreProbability)
+        ? [corePool, extendedPool]
+        : [extendedPool, corePool];
+      const offer = draw(first, true) ?? draw(second, true) ?? draw(first, false) ?? draw(second, false);
+      if (!offer) break;
       offers.push(offer);
-      left.delete(offer);
     }
     return offers.map(getSkillConfig);
   }
@@ -87,17 +80,6 @@ export class SkillSelectionManager {
     if (sealedSkills.includes(id) || this.isSkillWishLocked(id)) return false;
     const owned = this.findOwned(id);
     return !owned || !isComplete(owned);
-  }
-
-  /** Whether a level-up of this battle may still offer it. */
-  canCome(id: SkillId): boolean {
-    const pool = skillPoolOf(gameState.battleState?.currentImmortal);
-    const ids: readonly SkillId[] = pool ? [...pool.corePool, ...pool.extendedPool] : this.realmPool;
-    return ids.includes(id) && this.isSkillSelectable(id);
-  }
-
-  private get realmPool(): readonly PublicSkillId[] {
-    return gameState.battleState?.realm === "lianqi" ? LIANQI_SKILL_POOL : FANREN_SKILL_POOL;
   }
 
   /** Some skills an immortal teaches only after a wish of theirs has come true. */
@@ -113,22 +95,24 @@ export class SkillSelectionManager {
   }
 
   /** Without an immortal at the hero's side: the realm's pool, and the common more often than the rare. */
-  private drawFromRealm(count: number, waitOf: WaitOf): SkillConfig[] {
+  private drawFromRealm(count: number, seen: ReadonlySet<string>): SkillConfig[] {
     const { learnedSkills, publicSkills } = this.core;
+    const realmPool = gameState.battleState?.realm === "lianqi" ? LIANQI_SKILL_POOL : FANREN_SKILL_POOL;
     const weights = new Map<SkillConfig, number>();
     for (const skill of learnedSkills.values())
       if (!isComplete(skill)) weights.set(skill.config, OWNED_IMMORTAL_WEIGHT);
     for (const skill of publicSkills.values())
       if (!isComplete(skill)) weights.set(skill.config, 2 * RARITY_WEIGHTS[skill.config.rarity]);
-    for (const id of this.realmPool)
+    for (const id of realmPool)
       if (!publicSkills.has(id) && this.isSkillSelectable(id))
         weights.set(PUBLIC_SKILLS[id], RARITY_WEIGHTS[PUBLIC_SKILLS[id].rarity]);
 
     if (weights.size === 0) log.warn("技能池為空，無法生成選項");
     const offers: SkillConfig[] = [];
     while (offers.length < count) {
-      const next = nextInTurn([...weights.keys()], ({ id }) => waitOf(id));
-      const offer = pickWeighted(next, (config) => weights.get(config) ?? 0);
+      const left = [...weights.keys()];
+      const fresh = left.filter(({ id }) => !seen.has(id));
+      const offer = pickWeighted(fresh.length > 0 ? fresh : left, (config) => weights.get(config) ?? 0);
       if (!offer) break;
       offers.push(offer);
       weights.delete(offer);

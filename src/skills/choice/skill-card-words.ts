@@ -1,7 +1,7 @@
 import type { RealmId } from "../../core/config";
-import { fillText, getDataText, translate } from "../../core/locale";
+import { getDataText, translate } from "../../core/locale";
 import { SKILL_COMBOS } from "../catalogue/skill-combos";
-import { getSkillEvolution, UNCHANGING_SKILLS } from "../catalogue/skill-evolutions";
+import { getSkillEvolution } from "../catalogue/skill-evolutions";
 import { describeSkill } from "../catalogue/skill-figures";
 import { hurtsBosses, isImmortalSkillId, isPublicSkillId } from "../catalogue/skill-lookup";
 import type { ForeseenHit } from "../hits/foresee-hit";
@@ -27,14 +27,7 @@ interface CardContext {
   readonly owned: readonly SkillId[];
   /** How a skill hits at a level; nothing for what doesn't strike. */
   readonly hitAt: (skillId: string, level: number) => ForeseenHit | undefined;
-  /** How hard the hero hits without any skill. */
-  readonly attack?: number;
-  /** Whether this battle may still offer a skill. */
-  readonly canCome?: (id: SkillId) => boolean;
 }
-
-/** Whoever hits so many times as hard by themselves won't take a skill for its blows. */
-const WEAK = 10;
 
 /** What two skills give together is more than a card has room for. */
 const FIRST_CLAUSE = /^.*?(?=[.,] |[。，、]|$)/;
@@ -49,84 +42,45 @@ function damageOf(
   { config, currentLevel }: SkillOption,
   { hitAt }: CardContext,
 ): Pick<CardWords, "damage" | "newDamage"> {
-  const label = hitAt(config.id, 1)?.perSecond ? "skillSelect.touch" : "skillSelect.damage";
   const write = (level: number) => {
-    const { damage, strikes, perSecond } = hitAt(config.id, level) ?? {};
-    return damage && strikes ? `${damage}×${strikes}` : `${perSecond ?? damage ?? ""}`;
+    const { damage, strikes } = hitAt(config.id, level) ?? {};
+    return damage && strikes ? `${damage}×${strikes}` : `${damage ?? ""}`;
   };
   const after = write(currentLevel + 1);
   if (!after) return { damage: "", newDamage: "" };
   const before = write(currentLevel);
-  const newDamage = translate(label, { value: after });
+  const newDamage = translate("skillSelect.damage", { value: after });
   if (currentLevel === 0 || before === after) return { damage: newDamage, newDamage };
-  return { damage: translate(label, { value: `${before} → ${after}` }), newDamage };
+  return { damage: translate("skillSelect.damage", { value: `${before} → ${after}` }), newDamage };
 }
 
-/** The new form that this very pick brings. */
-function evolutionOf(
-  { config: { id }, currentLevel }: SkillOption,
-  { realm }: CardContext,
-): string | undefined {
-  if ((!isPublicSkillId(id) && !isImmortalSkillId(id)) || UNCHANGING_SKILLS.has(id)) return undefined;
-  const evolution = getSkillEvolution(id, realm);
-  return evolution && currentLevel + 1 === evolution.requiredLevel ? evolution.evolvedSkillId : undefined;
-}
-
-/** What a skill gives together with the first partner that is `here`. */
-function combinationOf(
-  id: SkillId,
-  words: "skillSelect.combines" | "skillSelect.couldCombine",
-  isHere: (partner: SkillId) => boolean,
-): string {
-  for (const { id: combo, requiredSkills } of SKILL_COMBOS) {
-    const partner = requiredSkills.includes(id) && requiredSkills.find((one) => one !== id);
-    const gain =
-      partner && isHere(partner) && getDataText("skillCombos", combo, "effect").match(FIRST_CLAUSE)?.[0];
-    if (gain) return translate(words, { skill: getDataText("skills", partner, "name"), gain });
-  }
-  return "";
-}
-
-function promiseOf(option: SkillOption, context: CardContext): string {
-  const { id } = option.config;
-  const { owned } = context;
+function promiseOf({ config: { id }, currentLevel }: SkillOption, { realm, owned }: CardContext): string {
   if (!isPublicSkillId(id) && !isImmortalSkillId(id)) return "";
-  const form = evolutionOf(option, context);
-  if (form) return translate("skillSelect.evolves", { name: getDataText("skillEvolution", form, "name") });
-  if (option.currentLevel > 0) return "";
-  return (
-    combinationOf(id, "skillSelect.combines", (partner) => owned.includes(partner)) ||
-    (hurtsBosses(id) ? translate("skillSelect.hurtsBosses") : "")
+  const evolution = getSkillEvolution(id, realm);
+  if (evolution && currentLevel + 1 === evolution.requiredLevel) {
+    const name = getDataText("skillEvolution", evolution.evolvedSkillId, "name");
+    return name && translate("skillSelect.evolves", { name });
+  }
+  if (currentLevel > 0) return "";
+  const combo = SKILL_COMBOS.find(
+    ({ requiredSkills: [first, second] }) =>
+      (first === id && owned.includes(second)) || (second === id && owned.includes(first)),
   );
-}
-
-/** A new skill whose blows are nothing beside the hero's own is worth what it can be joined to. */
-function worthOf(
-  { config: { id }, currentLevel }: SkillOption,
-  { hitAt, attack = 0, canCome }: CardContext,
-): string {
-  if (currentLevel > 0 || !canCome || (!isPublicSkillId(id) && !isImmortalSkillId(id))) return "";
-  const { damage = attack, perSecond = damage } = hitAt(id, 1) ?? {};
-  return WEAK * perSecond < attack ? combinationOf(id, "skillSelect.couldCombine", canCome) : "";
+  const gain = combo && getDataText("skillCombos", combo.id, "effect").match(FIRST_CLAUSE)?.[0];
+  if (gain) return translate("skillSelect.combines", { gain });
+  return hurtsBosses(id) && !owned.some(hurtsBosses) ? translate("skillSelect.hurtsBosses") : "";
 }
 
 export function wordsOfCard(option: SkillOption, context: CardContext): CardWords {
   const { config, currentLevel } = option;
   const { id, maxLevel, name = "", description = "", extraEffect = "" } = config;
   const word = (field: string) => getDataText("skills", id, field);
-  const form = evolutionOf(option, context);
-  const left = maxLevel - currentLevel - 1;
   return {
     name: word("name") || name,
-    description: form
-      ? getDataText("skillEvolution", form, "description")
-      : describeSkill(id, Math.min(currentLevel + 1, maxLevel), currentLevel) || description,
+    description: describeSkill(id, Math.min(currentLevel + 1, maxLevel), currentLevel) || description,
     level: levelMark(option),
     ...damageOf(option, context),
-    extra:
-      worthOf(option, context) ||
-      fillText(word("extraEffect"), { evolved: translate("skillSelect.evolvesAfter", { left }) }) ||
-      extraEffect,
+    extra: word("extraEffect") || extraEffect,
     promise: promiseOf(option, context),
   };
 }

@@ -172,10 +172,7 @@ export class SkillCard extends Phaser.GameObjects.Container {
     if (!detail) return;
     const color = words.promise ? colorToHex(GOLD) : "#88AAFF";
     const line = addLabel(scene, x, 34, detail, { size: "XS", color });
-    // What else it brings is worth more than how hard the first blow is.
-    const gain = words.promise || (words.damage === words.newDamage ? words.extra : "");
-    for (const shorter of [detailWith(words.newDamage), gain])
-      if (shorter && line.width * LEAST_SHARE > room) line.setText(shorter);
+    if (line.width * LEAST_SHARE > room) line.setText(detailWith(words.newDamage));
     this.add(fitText(line.setOrigin(0, 0.5), room));
   }
 

@@ -1,15 +1,14 @@
-import { expect, onTestFinished, test } from "vitest";
-import { setLocale } from "../../core/locale";
+import { expect, test } from "vitest";
 import { NO_BREAK } from "../../ui/wrap-text";
 import { IMMORTAL_SKILLS } from "../catalogue/immortal-skills";
 import { PUBLIC_SKILLS } from "../catalogue/public-skills";
-import { UNCHANGING_SKILLS } from "../catalogue/skill-evolutions";
 import { getSkillConfig } from "../catalogue/skill-lookup";
 import { foreseeHit } from "../hits/foresee-hit";
 import { startSkillBattle } from "../skill-battle.fixture";
 import type { SkillId } from "../skill-types";
 import { Rerolls } from "./rerolls";
 import { wordsOfCard } from "./skill-card-words";
+import { findTaught } from "./taught-cards";
 
 test("five free rerolls, two extra, and then no more in this battle", () => {
   const rerolls = new Rerolls();
@@ -23,6 +22,13 @@ test("five free rerolls, two extra, and then no more in this battle", () => {
   ]);
 });
 
+test("only where it sets some cards apart is an immortal's teaching marked", () => {
+  const core = ["a", "b", "c"];
+  expect([...findTaught(["a", "x", "b"], core)]).toEqual(["a", "b"]);
+  expect(findTaught(["a", "b", "c"], core).size).toBe(0);
+  expect(findTaught(["x", "y"], core).size).toBe(0);
+});
+
 test("a passive's card tells how far this very pick raises its figure", () => {
   const read = (id: SkillId, currentLevel: number) =>
     wordsOfCard(
@@ -31,48 +37,11 @@ test("a passive's card tells how far this very pick raises its figure", () => {
     ).description.replaceAll(NO_BREAK, " ");
   expect(read("lightness_skill", 0)).toBe("移動速度 +8%。");
   expect(read("lightness_skill", 2)).toBe("移動速度 +12 → 16%。");
-  expect(read("skill_mastery", 2)).toMatch(/-\d+ → -\d+%/);
-  // The last level brings a new form, and says what that does.
-  expect(read("zhuge_jiguan_suanjin", 4)).toContain("66%");
+  // The last level's evolution counts.
+  expect(read("zhuge_jiguan_suanjin", 4)).toContain("+42 → 66%");
   expect(read("ling_zhishi_fengyin", 2)).toContain("+25%");
   for (const { id } of [...Object.values(PUBLIC_SKILLS), ...Object.values(IMMORTAL_SKILLS)])
     expect(read(id, 1)).not.toContain("{");
-});
-
-/** As a gain begins that every level brings again. */
-const EACH_LEVEL = /^(每級|Per level|レベル毎)/;
-
-test.each(["zh_TW", "en", "ja"])("in %s, each level's card tells something new", (locale) => {
-  onTestFinished(() => setLocale("zh_TW"));
-  setLocale(locale);
-  const battle = startSkillBattle();
-  battle.bonus.addBonusStat("damageBonus", 150);
-  for (const config of [...Object.values(PUBLIC_SKILLS), ...Object.values(IMMORTAL_SKILLS)]) {
-    const cards = Array.from({ length: config.maxLevel }, (_, currentLevel) => {
-      const { description, damage, extra, promise } = wordsOfCard(
-        { config, currentLevel },
-        { owned: ["iron_fist"], hitAt: (id, level) => foreseeHit(battle, id, level) },
-      );
-      return { description, damage, extra, promise };
-    });
-    for (const [i, card] of cards.entries()) {
-      const text = JSON.stringify(card);
-      expect(text, config.id).not.toMatch(/[{]\w+[}]/);
-      const isNew = text !== JSON.stringify(cards[i - 1]) || EACH_LEVEL.test(card.extra);
-      expect(isNew || UNCHANGING_SKILLS.has(config.id), `${config.id} ${i + 1}`).toBe(true);
-    }
-  }
-});
-
-test("a new skill that strikes weakly tells what it can be joined to", () => {
-  const read = (attack: number, canCome: boolean) =>
-    wordsOfCard(
-      { config: getSkillConfig("sky_fire"), currentLevel: 0 },
-      { owned: [], hitAt: () => ({ damage: 8 }), attack, canCome: () => canCome },
-    ).extra;
-  expect(read(166, true)).toBe("配毒霧彈可得：技能傷害 +25%");
-  expect(read(166, false)).toContain("每級");
-  expect(read(20, true)).toContain("每級");
 });
 
 test("a card tells what this very pick brings", () => {
@@ -92,8 +61,10 @@ test("a card tells what this very pick brings", () => {
   expect(read("qin_canying_jian", 1)[1]).toBe("傷害: 100×2 → 75×3");
   // The evolved swords strike half as hard again.
   expect(read("sword_control", 4)).toEqual(["Lv.4 → 5", "傷害: 9 → 16", "進化：劍陣"]);
-  expect(read("lightness_skill", 0, "sword_control")[2]).toBe("配御劍術：移動速度 +10%");
+  expect(read("lightness_skill", 0, "sword_control")[2]).toBe("合成：移動速度 +10%");
   expect(read("lightness_skill", 0)).toEqual(["NEW", "", ""]);
+  // With nothing but blows that pass a boss by, the first that doesn't is worth a word.
   expect(read("flying_stone", 0, "wangji_slash")[2]).toBe("打得到 Boss");
+  expect(read("flying_stone", 0, "wangji_slash", "soul_bell")[2]).toBe("");
   expect(read("ice_spike", 0, "wangji_slash")[2]).toBe("");
 });

@@ -20,13 +20,11 @@ import { REROLL_LOOKS } from "./reroll-looks";
 import { Rerolls } from "./rerolls";
 import { CARD_HEIGHT, paintWash, SkillCard } from "./skill-card";
 import { rarityColor, wordsOfCard } from "./skill-card-words";
+import { findTaught } from "./taught-cards";
 
 const DEPTH = 3000;
 /** Whoever steers at the moment of a level-up chooses nothing by that. */
 const INPUT_DELAY_MS = 500;
-/** Until then all of it stands in half light. */
-const DIM = 0.45;
-const BRIGHTEN_MS = 100;
 const FADE_IN_MS = 200;
 const FADE_OUT_MS = 150;
 const { GOLD, PURPLE } = UI_COLORS.THEME;
@@ -53,7 +51,6 @@ export class SkillSelectPanel {
   private readonly container: Phaser.GameObjects.Container;
   private readonly content: Phaser.GameObjects.Container;
   private readonly buttons: Phaser.GameObjects.Container;
-  private title!: Phaser.GameObjects.Text;
   private readonly rerollButton: ChoiceButton;
   private readonly rerolls = new Rerolls();
   private cards: SkillCard[] = [];
@@ -84,7 +81,6 @@ export class SkillSelectPanel {
       hover: 0xb8860b,
       text: translate("buttons.random"),
       color: "#FFFFFF",
-      note: { text: translate("skillSelect.randomNote"), color: "#CCCCCC" },
     });
     this.buttons.add([this.rerollButton, random]);
     paintWash(scene, this.cardWidth);
@@ -101,13 +97,11 @@ export class SkillSelectPanel {
   private addHeading(): Phaser.GameObjects.GameObject[] {
     const { scene } = this;
     const top = -this.config.height / 2;
-    // With room for how many choices there are.
-    const title = addLabel(scene, 0, top + 60, `${translate("skillSelect.title")} 1/1`, {
+    const title = addLabel(scene, 0, top + 60, translate("skillSelect.title"), {
       size: "XL",
       bold: true,
       color: "#FFD700",
     });
-    this.title = title;
     const away = Math.max(90, title.width / 2 + 24);
     const icon = (x: number) => iconManager.createIcon(scene, "target", x, top + 60, IconSize.MEDIUM, GOLD);
     const subtitle = translate("skillSelect.subtitle");
@@ -128,17 +122,15 @@ export class SkillSelectPanel {
   }
 
   /** Brings new cards, also while others are still there or fading away. */
-  show(
-    options: readonly SkillOption[],
-    specialIndices: ReadonlySet<number> = new Set(),
-    choice = { at: 1, of: 1 },
-  ): void {
+  show(options: readonly SkillOption[], specialIndices: ReadonlySet<number> = new Set()): void {
     const { scene, container } = this;
-    const title = translate("skillSelect.title");
-    this.title.setText(choice.of > 1 ? `${title} ${choice.at}/${choice.of}` : title);
     this.clearCards();
     const isSpecial = (index: number) => (options.length > 3 && index === 3) || specialIndices.has(index);
-    const pool: readonly string[] = skillPoolOf(gameState.battleState?.currentImmortal)?.corePool ?? [];
+    const pool = skillPoolOf(gameState.battleState?.currentImmortal)?.corePool ?? [];
+    const taught = findTaught(
+      options.slice(0, 3).map(({ config }) => config.id),
+      pool,
+    );
     const { top, step, buttons } = placesFor(options.length);
     this.buttons.setY(this.config.height / 2 - 280 + buttons);
     const { cards } = this;
@@ -146,7 +138,7 @@ export class SkillSelectPanel {
       inOwnFrame(scene, () => {
         // Others may have taken their place by now.
         if (this.cards !== cards) return;
-        const card = this.addCard(option, top + i * step, isSpecial(i), pool.includes(option.config.id));
+        const card = this.addCard(option, top + i * step, isSpecial(i), taught.has(option.config.id));
         cards.push(card);
         scene.tweens.add({
           targets: card.setY(card.y + 16),
@@ -155,7 +147,7 @@ export class SkillSelectPanel {
           duration: FADE_IN_MS,
           ease: "Sine.easeOut",
         });
-        if (!this.isInteractive) card.setAlpha(DIM);
+        this.brighten(card);
       });
     });
 
@@ -163,17 +155,18 @@ export class SkillSelectPanel {
     container.setVisible(true);
     this.isVisible = true;
     scene.tweens.add({ targets: container, alpha: 1, duration: FADE_IN_MS, ease: "Sine.easeOut" });
-    this.buttons.setAlpha(DIM);
+    this.brighten(this.buttons);
     this.isInteractive = false;
     this.cancelInput?.();
     // By the wall clock: the battle's own stands still.
-    this.cancelInput = after(INPUT_DELAY_MS, () => this.openToTouch());
+    this.cancelInput = after(INPUT_DELAY_MS, () => {
+      this.isInteractive = true;
+    });
   }
 
-  /** It grows bright at the moment from which it answers, and not before: nobody taps in vain what looks ready. */
-  private openToTouch(): void {
-    this.isInteractive = true;
-    this.scene.tweens.add({ targets: [...this.cards, this.buttons], alpha: 1, duration: BRIGHTEN_MS });
+  /** Whatever stands there in full light can be touched. */
+  private brighten(targets: SkillCard | Phaser.GameObjects.Container): void {
+    this.scene.tweens.add({ targets, alpha: { from: 0.4, to: 1 }, duration: INPUT_DELAY_MS });
   }
 
   hide(): void {
@@ -224,8 +217,6 @@ export class SkillSelectPanel {
         realm: scene.currentRealm,
         owned: scene.skillSystem.getAllSkillsForCDBar().map((skill) => skill.config.id),
         hitAt: (id, level) => scene.skillSystem.foreseeHit(id, level),
-        attack: scene.combatSystem.attackDamage,
-        canCome: (id) => scene.skillSystem.canCome(id),
       }),
       color: isSpecial ? GOLD : rarityColor(config.rarity),
       isSecret: isSpecial,

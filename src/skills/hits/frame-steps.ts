@@ -1,5 +1,4 @@
-export const STEPS_PER_SECOND = 60;
-const STEP_MS = 1000 / STEPS_PER_SECOND;
+const STEP_MS = 1000 / 60;
 /** After a hitch the field doesn't leap. */
 const MOST = 8;
 

@@ -37,7 +37,8 @@ class SkillLibrary extends ModalPanel {
   private readonly tabs: Tabs<LibraryRealm>;
   private readonly stones: Phaser.GameObjects.Text;
   private readonly seals: Phaser.GameObjects.Text;
-  private readonly bought = new Set<PublicSkillId>();
+  /** As the halls were entered: what is bought or sealed stays in its place until the next visit. */
+  private readonly order = new Map<LibraryRealm, readonly PublicSkillId[]>();
 
   constructor(scene: Phaser.Scene) {
     super(scene, {
@@ -65,7 +66,7 @@ class SkillLibrary extends ModalPanel {
 
   protected override onOpen(): void {
     eventBus.on(InventoryEvents.CURRENCY_CHANGED, this.showCounts);
-    this.bought.clear();
+    this.order.clear();
     // Whoever comes for a skill that they can pay finds it.
     const hall = libraryRealmOf(gameManager.playerData.realm);
     this.tabs.bar.select([hall, ...LIBRARY_REALMS].find(hasAffordableSkill) ?? hall);
@@ -85,16 +86,14 @@ class SkillLibrary extends ModalPanel {
     };
   }
 
-  private buildHall(hall: LibraryRealm, page: Phaser.GameObjects.Container, room: Room) {
+  private buildHall(hall: LibraryRealm, page: Phaser.GameObjects.Container, room: Room): () => void {
     const { scene } = this;
     const list = new CardList(scene, { ...room, cardHeight: 0 });
     page.add(list.container);
     const card = (id: PublicSkillId) =>
       libraryCard(scene, room.width, id, {
-        isNew: this.bought.has(id),
         unlock: () => {
           if (!unlockSkill(id)) return;
-          this.bought.add(id);
           say(translate("skillLibrary.unlocked"), "success");
           show();
           list.flash(id);
@@ -109,18 +108,17 @@ class SkillLibrary extends ModalPanel {
           show();
         },
       });
-    let order: readonly (PublicSkillId | "recipe")[] = [];
-    const show = (isNewVisit = false) => {
-      if (isNewVisit) {
-        const skills = skillsOfHall(hall);
-        order = areRecipesCollected(hall) ? [...skills, "recipe"] : ["recipe", ...skills];
-        list.scrollTo(0);
-      }
+    const show = () => {
+      const isNewVisit = !this.order.has(hall);
+      if (isNewVisit) this.order.set(hall, skillsOfHall(hall));
+      const skills = this.order.get(hall)!.map(card);
       const recipe = recipeCard(hall, () => {
         show();
         list.flash(recipe.key);
       });
-      list.show(order.map((key) => (key === "recipe" ? recipe : card(key))));
+      list.show(areRecipesCollected(hall) ? [...skills, recipe] : [recipe, ...skills]);
+      // What can be paid stands first.
+      if (isNewVisit) list.scrollTo(0);
       this.showCounts();
       this.tabs.bar.refresh();
     };

@@ -5,17 +5,9 @@ import { gameManager } from "../../core/state/game-manager";
 import { memoryStore, setStore } from "../../core/storage/storage";
 import { inventorySystem } from "../../items/inventory-system";
 import { FANREN_SKILL_POOL } from "../catalogue/skill-pools";
-import { isOwned, skillsOfHall, unlockSkill } from "./skill-library";
+import { isOwned, unlockSkill } from "./skill-library";
 
 afterEach(() => setStore(memoryStore()));
-
-test("more stones don't move a hall's skills, and what wears bosses down stands first", () => {
-  inventorySystem.reset();
-  const poor = skillsOfHall("fanren");
-  expect(poor.slice(0, 3)).toEqual(["sword_control", "soul_banner", "wuxing_orb"]);
-  inventorySystem.addSpiritStones(700);
-  expect(skillsOfHall("fanren")).toEqual(poor);
-});
 
 test("a device that refuses the save with a bought skill doesn't keep its price either", () => {
   GameLogger.setLevel(0);

@@ -29,32 +29,16 @@ export const isOwned = (id: PublicSkillId): boolean =>
 
 export const isSealed = (id: PublicSkillId): boolean => gameManager.playerData.sealedSkills.includes(id);
 
-const isAffordable = (id: PublicSkillId, spent = 0): boolean =>
-  inventorySystem.getCurrency("spiritStones") - spent >= getSkillUnlockPrice(id);
+const isAffordable = (id: PublicSkillId): boolean =>
+  inventorySystem.getCurrency("spiritStones") >= getSkillUnlockPrice(id);
 
 export const sealLimit = (): number => SKILL_SEAL_LIMITS[gameManager.playerData.realm];
 
-/** What wears a boss down soonest for its price. */
-const BOSS_HUNTERS: readonly PublicSkillId[] = ["sword_control", "soul_banner", "wuxing_orb"];
-
-/** The first of them that the player doesn't have, whatever it costs. */
-export const missingBossSkill = (): PublicSkillId | undefined => BOSS_HUNTERS.find((id) => !isOwned(id));
-
-/** The first of them that the player doesn't have, and can pay, also after having `spent` so much. */
-export const nextBossSkill = (spent = 0): PublicSkillId | undefined =>
-  BOSS_HUNTERS.find((id) => !isOwned(id) && isAffordable(id, spent));
-
-/**
- * What wears bosses down stands first, then the rest by price, then what is known. The player's stones play no part:
- * whoever comes back richer finds everything in its old place.
- */
+/** What can be bought now stands first, then what is worth saving for, then what is known. */
 export function skillsOfHall(realm: LibraryRealm): PublicSkillId[] {
   const pool = realm === "fanren" ? FANREN_SKILL_POOL : LIANQI_SKILL_POOL;
-  const rank = (id: PublicSkillId) => {
-    if (isOwned(id)) return Number.POSITIVE_INFINITY;
-    return BOSS_HUNTERS.includes(id) ? BOSS_HUNTERS.indexOf(id) : getSkillUnlockPrice(id);
-  };
-  return [...pool].sort((a, b) => (rank(a) === rank(b) ? 0 : rank(a) - rank(b)));
+  const rank = (id: PublicSkillId) => (isOwned(id) ? 2 : isAffordable(id) ? 0 : 1);
+  return [...pool].sort((a, b) => rank(a) - rank(b));
 }
 
 /** Whether the player could have one more of its skills. */

@@ -25,17 +25,6 @@ interface Drawing {
 /** The player stands at 100: no skill, however great, may hide them. */
 const DEPTHS: Readonly<Record<DrawingLayer, number>> = { ground: 5, light: 94, above: 95 };
 
-const ROUND = 2 * Math.PI;
-
-/** A closed ring of the player's own is thin and pale: a bold one means danger. */
-class SkillSheet extends ShapeLayer {
-  override ring(...arc: Parameters<ShapeLayer["ring"]>): void {
-    const [x, y, radius, width, color, alpha = 1, from = 0, to = ROUND] = arc;
-    if (to - from < ROUND) super.ring(...arc);
-    else super.ring(x, y, radius, Math.min(2, width), color, 0.55 * alpha);
-  }
-}
-
 /**
  * Short pictures. Each is a function that draws itself anew in every frame, at its place in the world, until its time
  * is up. All of them together are three objects on the screen, however many there are.
@@ -101,7 +90,7 @@ export class SkillDrawings extends FieldDrawings {
   readonly others: FieldDrawings;
 
   constructor(scene: BattleScene) {
-    const add = (depth: number) => new SkillSheet(scene, depth);
+    const add = (depth: number) => new ShapeLayer(scene, depth);
     super({
       ground: add(DEPTHS.ground),
       above: add(DEPTHS.above),
@@ -110,15 +99,11 @@ export class SkillDrawings extends FieldDrawings {
     this.others = new FieldDrawings(this.layers);
   }
 
-  /** Until they are drawn again. */
-  wipe(): void {
-    for (const layer of Object.values(this.layers)) layer.clear();
-  }
-
   update(elapsedMs: number, cameraX: number, cameraY: number): void {
-    this.wipe();
+    const layers = Object.values(this.layers);
+    for (const layer of layers) layer.clear();
     this.drawAll(elapsedMs, cameraX, cameraY);
-    for (const layer of Object.values(this.layers)) layer.dim(PlayerFxPolicy.getAlpha);
+    for (const layer of layers) layer.dim(PlayerFxPolicy.getAlpha);
     this.others.drawAll(elapsedMs, cameraX, cameraY);
   }
 

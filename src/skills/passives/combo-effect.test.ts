@@ -21,7 +21,7 @@ it("a chain bursts and spreads the frost of whom it strikes", () => {
   const [struck, near, far] = [createTarget("a"), createTarget("b", 79), createTarget("c", 80)];
   const enemies = [struck, near, far] as never;
   effects.onChainHit(struck, 50, enemies, 0, 0);
-  expect(explode).toHaveBeenCalledWith(0, 0, 55, 40, 0xff9030, enemies, "fire");
+  expect(explode).toHaveBeenCalledWith(0, 0, 55, 40, 0xff4500, enemies, "fire");
   expect(near).toMatchObject({ frozen: false });
 
   Object.assign(struck, { frozen: true });

@@ -77,7 +77,7 @@ export class ComboEffect {
   onChainHit(target: SkillTarget, damage: number, enemies: readonly Enemy[], x: number, y: number): void {
     const { core } = this;
     if (core.hasCombo("leihuo_jiaojia") && chance(0.25)) {
-      this.explode(x, y, 55, 0.8 * damage, 0xff9030, enemies, "fire");
+      this.explode(x, y, 55, 0.8 * damage, 0xff4500, enemies, "fire");
       this.burstOf(x, y, "FIRE");
     }
     if (!core.hasCombo("shuanglei_jiaozhi") || !isFrozen(target)) return;
@@ -155,7 +155,7 @@ export class ComboEffect {
     if (!isFire && !isThorn) return;
     if (core.hasCombo("binghuoliangtian") && target.frozen) {
       strike(core, target, hitOf(damage, 0.5), x, y, 20, "fire");
-      core.drawings.addRing(x, y, 5, 50, 0xffb060, 400);
+      core.drawings.addRing(x, y, 5, 50, 0xff6688, 400);
       this.burst(x, y, [ICE, 0xff4400, 0xffffff], 12, { speed: { min: 40, max: 100 } });
     }
     const speed = { min: 15, max: 40 };

@@ -109,7 +109,7 @@ export class EvolvedPassiveAuras {
 
   /** Around the player, when a kill has healed them. */
   triggerBloodHealGlow(): void {
-    this.glow(0x7dffb8, 60, 260);
+    this.glow(0xf44336, 60, 260);
   }
 
   triggerTurtleHealParticles(x: number, y: number): void {

@@ -152,7 +152,7 @@ function drawMark(
   playerY: number,
   seconds: number,
 ): void {
-  layer.ring(x, y, 22 + 3 * Math.sin(4 * seconds), 2, 0xffa033, 0.5 * (0.7 + 0.3 * Math.sin(5 * seconds)));
+  layer.ring(x, y, 22 + 3 * Math.sin(4 * seconds), 2, 0xff4444, 0.5 * (0.7 + 0.3 * Math.sin(5 * seconds)));
   for (let i = 0; i < 4; i++) {
     const angle = 3 * seconds + (i * FULL) / 4;
     const [cos, sin] = [Math.cos(angle), Math.sin(angle)];

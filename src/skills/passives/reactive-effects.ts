@@ -20,7 +20,7 @@ const MOST_TEMPERING = 12;
 const BOILING_BLOOD = { MOST: 8, ATTACK: 2 };
 const PILLARS = { MOST: 10, ATTACK: 3, FADE_MS: 500 };
 const SPIKE = { REACH: 200, SPEED: 8, STEP_MS: 16, RANGE: 300, RADIUS: 30, SLOW: 0.3, SLOW_MS: 1000 };
-const FLAME = 0xff9030;
+const FLAME = 0xff4500;
 const GOLD = 0xffd700;
 
 /** Its own heat alone, however strong the player is. */

@@ -30,11 +30,11 @@ afterEach(() => {
 test.each([
   [0, 1, 0],
   [20, 1, 20 / 21],
-  [21, 2, 21 / 51],
-  [50, 2, 50 / 51],
-  [51, 3, 51 / 101],
-  [101, 4, 101 / 171],
-  [170, 4, 170 / 171],
+  [21, 2, 0],
+  [50, 2, 29 / 30],
+  [51, 3, 0],
+  [101, 4, 0],
+  [170, 4, 69 / 70],
   [171, 5, 1],
 ])("a favour of %i is stage %i, %d of the way to the next", (favorability, level, progress) => {
   startWith({ favorability });

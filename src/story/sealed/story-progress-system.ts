@@ -117,10 +117,11 @@ class StoryProgressSystem {
     };
   }
 
-  /** The part of the way to the next stage, from nothing on: a bar shows it beside both figures. */
+  /** The part of the way from this stage to the next. */
   getFavorabilityProgress(): number {
-    const { next } = this.getFavorabilityStage();
-    return next === undefined ? 1 : this.state.favorability / next;
+    const { level, next } = this.getFavorabilityStage();
+    const start = STAGE_BOUNDS[level - 1] ?? 0;
+    return next === undefined ? 1 : (this.state.favorability - start) / (next - start);
   }
 
   addFavorability(change: number): void {

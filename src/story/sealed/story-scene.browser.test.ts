@@ -32,10 +32,7 @@ test("a first visit: what she has kept, the first conversation, and home again",
   expect(game.state.progressState.storySegmentId).toBe(2);
   await knock();
   const dailyRemaining = game.word("sealedImmortal.dailyRemaining", { remaining: 4, max: 5 });
-  expect([
-    game.shows(dailyRemaining),
-    game.shows(game.word("favorability.trust", { value: "5 / 21" })),
-  ]).toEqual([true, true]);
+  expect([game.shows(dailyRemaining), game.shows("5 / 21")]).toEqual([true, true]);
   expect(game.errors).toEqual([]);
 });
 

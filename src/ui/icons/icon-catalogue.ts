@@ -116,12 +116,6 @@ export const ICONS = {
   soul_orb: ["material", 24],
   fox_core: ["material", 24],
   spirit_banner: ["material", 24],
-  silk: ["material", 24],
-  crystals: ["material", 24],
-  five_elements: ["material", 24],
-  meteor: ["material", 24],
-  whetstone: ["material", 24],
-  feed: ["material", 24],
 
   opportunity: ["event", 32],
   danger: ["event", 32],

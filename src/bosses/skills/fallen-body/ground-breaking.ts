@@ -6,7 +6,7 @@ import { drawRock, drawStarCrack, EARTH_COLORS, raiseDust, scatter, splitGround,
 
 type Line = ReturnType<typeof lineTowards>;
 
-export const CRACK = { LENGTH: 400, WIDTH: 50, TELEGRAPH_MS: 800, ROCKS: 8 };
+const CRACK = { LENGTH: 400, WIDTH: 50, TELEGRAPH_MS: 800, ROCKS: 8 };
 
 /** The ground splits from the master towards the player, and beyond. */
 export function castEarthCrack(boss: BossEnemy, targetX: number, targetY: number, damage: number): void {

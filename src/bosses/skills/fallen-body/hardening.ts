@@ -6,7 +6,7 @@ const { main, core, rock } = EARTH_PALETTE;
 
 const GUARD = { MS: 10000, FADE_MS: 400, GAP: 35, ROCKS: 9 };
 
-/** Stones that circle the master. They look hard, and stop nothing. */
+/** Stones that circle where the master stood. They look hard, and stop nothing. */
 export function castStoneGuard(boss: BossEnemy): void {
   const { field, scene, size, worldX, worldY } = boss;
   field.show(GUARD.MS + GUARD.FADE_MS, ({ ground, below }, x, y, _progress, ageMs) => {
@@ -14,9 +14,10 @@ export function castStoneGuard(boss: BossEnemy): void {
     const radius = size + GUARD.GAP + 6 * wave;
     const fade = Math.min(1, ageMs / 300, (GUARD.MS + GUARD.FADE_MS - ageMs) / GUARD.FADE_MS);
     const strength = fade * (0.55 + 0.2 * wave);
-    const [atX, atY] = [x + boss.worldX, y + boss.worldY];
+    const [atX, atY] = [x + worldX, y + worldY];
     ground.stamp("disc", atX, atY, 2 * (radius - 20), main, 0.25 * strength);
-    below.ring(atX, atY, radius, 2, rock, 0.6 * strength);
+    below.ring(atX, atY, radius, 6, rock, strength);
+    below.ring(atX, atY, radius - 10, 3, main, 0.8 * strength);
     for (let k = 0; k < GUARD.ROCKS; k++) {
       const angle = (k / GUARD.ROCKS) * 2 * Math.PI + ageMs / 1800;
       const [rockX, rockY] = [atX + Math.cos(angle) * radius, atY + Math.sin(angle) * radius];

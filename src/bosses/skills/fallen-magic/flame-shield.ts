@@ -50,9 +50,9 @@ function drawSeal(
   const pulse = 0.55 + 0.2 * Math.sin((ageMs / 800) * Math.PI);
   const turn = ageMs * 0.0005;
   ground.stamp("glow", x, y, 2.3 * radius, main, 0.4 * pulse * alpha);
-  ground.ring(x, y, radius, 2, main, 0.6 * alpha * pulse);
-  ground.ring(x, y, 0.84 * radius, 1.5, ember, 0.6 * alpha * pulse);
-  ground.ring(x, y, 0.46 * radius, 1.5, ember, 0.6 * alpha * (1.1 - pulse));
+  ground.ring(x, y, radius, 4, main, alpha * pulse);
+  ground.ring(x, y, 0.84 * radius, 2, ember, alpha * pulse);
+  ground.ring(x, y, 0.46 * radius, 2.5, ember, alpha * (1.1 - pulse));
   for (let k = 0; k < 24; k++) {
     const angle = turn + (k / 24) * 2 * Math.PI;
     const [dx, dy] = [Math.cos(angle), Math.sin(angle)];

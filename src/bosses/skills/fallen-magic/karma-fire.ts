@@ -1,8 +1,9 @@
 import { anyAngle, between } from "../../../effects/flicker";
 import type { BossEnemy } from "../../boss-enemy";
 import type { BossDeed, BossSheets } from "../../field/boss-field";
-import { dangerColors, drawDangerCircle } from "../../field/danger-marks";
+import { drawDangerCircle, type TelegraphColors } from "../../field/danger-marks";
 import { FIRE_PALETTE } from "../../field/effect-catalogue";
+import { hitTestShape } from "../../field/hit-shape-rules";
 import { blaze, drawFlame, FIRE_COLORS, raiseFlames } from "./fire";
 
 const RADIUS = 80;
@@ -12,8 +13,8 @@ const HARMLESS_FLARES = 1;
 const END_MS = 2800;
 const FADE_MS = 400;
 const FLAMES = 14;
-const { main, dark } = FIRE_PALETTE;
-const COLORS = dangerColors(main);
+const { main, core, dark, ember } = FIRE_PALETTE;
+const COLORS: TelegraphColors = { outer: main, mid: ember, inner: core, fill: main, accent: 0xffffff };
 
 const flareAt = (index: number): number => FLARE.FIRST_MS + index * FLARE.STEP_MS;
 
@@ -48,16 +49,8 @@ export class KarmaFire implements BossDeed {
     raiseFlames(boss, x, y, { count: 5, spread: 60, lifeMs: 650, size: 46 });
     boss.scene.shakeView(60, 0.003);
     const { worldX, worldY } = boss.scene.player;
-    if (index >= HARMLESS_FLARES && this.isInside(worldX, worldY))
-      boss.dealDamageToPlayer(this.damage, "fallen_karma_fire");
-  }
-
-  private isInside(x: number, y: number): boolean {
-    return Math.hypot(x - this.x, y - this.y) <= RADIUS;
-  }
-
-  threatens(x: number, y: number): boolean {
-    return this.flares < FLARE.COUNT && this.isInside(x, y);
+    const isInside = hitTestShape(worldX, worldY, { kind: "circle", x, y, radius: RADIUS });
+    if (index >= HARMLESS_FLARES && isInside) boss.dealDamageToPlayer(this.damage, "fallen_karma_fire");
   }
 
   private collapse(): void {

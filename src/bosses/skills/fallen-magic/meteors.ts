@@ -1,12 +1,12 @@
 import { GameConfig } from "../../../core/config";
 import { randomBetween } from "../../../core/random";
-import { tintOf } from "../../../ui/sheet";
+import { tintOf } from "../../../effects/shape-layer";
 import type { BossEnemy } from "../../boss-enemy";
 import { FIRE_PALETTE } from "../../field/effect-catalogue";
 import { threaten } from "../../field/telegraphed-zone";
 import { blaze, dropMeteor, FIRE_COLORS, raiseFlames } from "./fire";
 
-const { main, ember } = FIRE_PALETTE;
+const { main, core, ember } = FIRE_PALETTE;
 
 /** Six in a row across the player: the way out leads up or down. */
 const ROW = { COUNT: 6, STEP: 100, JITTER: 20, BELOW: 10, REACH: 55 };
@@ -90,12 +90,12 @@ export function castBurnHeaven(boss: BossEnemy, damage: number): void {
   showBurningSky(boss);
 }
 
-/** It lights the ground: whoever stands there stays in sight. */
 function showBurningSky({ field }: BossEnemy): void {
   const endMs = STRIKE_MS + 700;
-  field.show(endMs, ({ ground }, _x, _y, _progress, ageMs) => {
+  field.show(endMs, ({ below, light }, _x, _y, _progress, ageMs) => {
     const glow = Math.min(1, ageMs / STRIKE_MS, (endMs - ageMs) / 700);
     const { GAME_WIDTH: width, GAME_HEIGHT: height } = GameConfig;
-    ground.shade(0, 0, width, 0.6 * height, tintOf(main, 0.4 * glow), tintOf(main, 0));
+    below.shade(0, 0, width, 0.6 * height, tintOf(main, 0.4 * glow), tintOf(main, 0));
+    light.shade(0, 0, width, 0.25 * height, tintOf(core, 0.35 * glow), tintOf(ember, 0));
   });
 }

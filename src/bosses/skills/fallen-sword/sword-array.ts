@@ -20,6 +20,7 @@ const COLORS = getTelegraphColors("persistent_zone");
 
 /** Six swords weave a circle in which nobody should stay. */
 export class SwordArray implements BossDeed {
+  readonly radius = RADIUS;
   private ageMs = 0;
   private ticks = 0;
   private readonly wanted: number;
@@ -73,13 +74,10 @@ export class SwordArray implements BossDeed {
       this.ticks += 1;
       if (this.ticks <= HARMLESS_TICKS) continue;
       const { worldX, worldY } = this.boss.scene.player;
-      if (this.threatens(worldX, worldY)) this.boss.dealDamageToPlayer(this.damage, "fallen_sword_array");
+      if ((worldX - this.x) ** 2 + (worldY - this.y) ** 2 <= this.radius ** 2)
+        this.boss.dealDamageToPlayer(this.damage, "fallen_sword_array");
     }
     return this.ticks < this.wanted;
-  }
-
-  threatens(x: number, y: number): boolean {
-    return Math.hypot(x - this.x, y - this.y) <= RADIUS;
   }
 
   draw(sheets: BossSheets, x: number, y: number): void {
@@ -88,7 +86,7 @@ export class SwordArray implements BossDeed {
     // The first cut is announced by the flash, all others by the beat.
     const firstCutMs = (HARMLESS_TICKS + 1) * TICK_MS;
     const progress = ageMs < firstCutMs ? ageMs / firstCutMs : 0.8 * ((ageMs % TICK_MS) / TICK_MS);
-    drawDangerCircle(sheets, atX, atY, RADIUS, COLORS, { ageMs, progress });
+    drawDangerCircle(sheets, atX, atY, this.radius, COLORS, { ageMs, progress });
     this.drawWinds(sheets, atX, atY);
     if (ageMs < WEAVING_MS + SCATTER.MS)
       for (let sword = 0; sword < SWORDS; sword++) this.drawSword(sheets, atX, atY, sword);

@@ -2,8 +2,6 @@ import type { BossEnemy } from "../../boss-enemy";
 import { shownAt } from "./fog";
 
 const RED = 0xff2222;
-/** Nobody is hurt by it: only what hurts has a red ring. */
-const FURY = 0xd08cff;
 
 /** The demon swells with fury. It looks worse than it is. */
 export function castDemonicTransform(boss: BossEnemy, durationMs: number): void {
@@ -14,6 +12,6 @@ export function castDemonicTransform(boss: BossEnemy, durationMs: number): void 
     const beat = 0.5 - 0.5 * Math.cos((ageMs / 500) * Math.PI);
     const radius = boss.view.radius + 10;
     light.stamp("glow", atX, atY, 3 * radius, RED, (0.5 + 0.2 * beat) * alpha);
-    above.ring(atX, atY, radius * (1 + 0.3 * beat), 2, FURY, (0.45 - 0.3 * beat) * alpha);
+    above.ring(atX, atY, radius * (1 + 0.3 * beat), 4, RED, (0.7 - 0.5 * beat) * alpha);
   });
 }

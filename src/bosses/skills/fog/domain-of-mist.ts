@@ -1,5 +1,5 @@
 import { GameConfig } from "../../../core/config";
-import { tintOf } from "../../../ui/sheet";
+import { tintOf } from "../../../effects/shape-layer";
 import type { BossEnemy } from "../../boss-enemy";
 import { drawDangerScreen } from "../../field/danger-marks";
 import { addPuffs, drawPuffs, MIST, shownAt } from "./fog";
@@ -29,6 +29,6 @@ export function castDomainOfMist(
     sheets.ground.shade(-40, -40, WIDTH + 80, HEIGHT + 80, tintOf(VEIL, 0.5 * alpha));
     drawPuffs(sheets.below, puffs, x + targetX, y + targetY, ageMs, MIST, 0.35 * alpha);
     const left = TICK_MS - (ageMs % TICK_MS);
-    if (left < NOTICE_MS) drawDangerScreen(sheets, { ageMs, progress: 1 - left / NOTICE_MS });
+    if (left < NOTICE_MS) drawDangerScreen(sheets, MIST, { ageMs, progress: 1 - left / NOTICE_MS });
   });
 }

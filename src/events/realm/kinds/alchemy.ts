@@ -46,23 +46,18 @@ export class Alchemy extends EventRun {
     return KINDS.reduce((sum, kind) => sum + this.found[kind], 0);
   }
 
-  /** Of what the pill takes: a third flame adds nothing to it. */
-  private get inFurnace(): number {
-    return KINDS.reduce((sum, kind) => sum + Math.min(this.found[kind], MATERIALS[kind].needed), 0);
-  }
-
   private isEnough(kind: Material): boolean {
     return this.found[kind] >= MATERIALS[kind].needed;
   }
 
   private get isPerfect(): boolean {
-    return this.inFurnace === NEEDED;
+    return KINDS.every((kind) => this.isEnough(kind));
   }
 
   override update(ms: number): void {
     const { field, found, things, elapsedMs } = this;
     for (const kind of things.update(ms, elapsedMs)) found[kind] += 1;
-    this.progress = this.inFurnace / NEEDED;
+    this.progress = Math.min(1, this.count / NEEDED);
     const missing = things.left.filter(({ kind }) => !this.isEnough(kind));
     const next = field.nearestOf(missing);
     const { stamp, color } = MATERIALS[next?.kind ?? "fire"].look;
@@ -75,12 +70,11 @@ export class Alchemy extends EventRun {
   }
 
   override task(): string {
-    const numbers = { total: this.inFurnace, need: NEEDED, ...this.found };
-    const task = this.taskWith("realmEventResult.alchemyProgress", numbers);
-    if (!this.isPerfect) return task;
-    // Nothing is left to do but to stay alive until it opens.
-    const seconds = this.secondsLeft;
-    return task.replace(/^.*/, translate("realmEventResult.alchemyReady", { seconds }));
+    return this.taskWith("realmEventResult.alchemyProgress", {
+      total: this.count,
+      need: NEEDED,
+      ...this.found,
+    });
   }
 
   override result(): EventResult {

@@ -1,4 +1,4 @@
-import { type Circle, type Point, placeAround } from "../../../combat/field";
+import { type Point, placeAround } from "../../../combat/field";
 import { translate } from "../../../core/locale";
 import { EventRun } from "../event-run";
 import { pictureOf } from "../looks/event-stamps";
@@ -35,13 +35,6 @@ export class CollectZones extends EventRun {
 
   override get count(): number {
     return this.zones.length - this.left.length;
-  }
-
-  /** The circle that is being filled. */
-  override get bounds(): Circle | undefined {
-    const { zone_radius: radius = RADIUS } = this.event.objective!;
-    const zone = this.left.find((one) => this.field.distanceTo(one) <= radius);
-    return zone && { ...zone, radius };
   }
 
   protected get fullMs(): number {

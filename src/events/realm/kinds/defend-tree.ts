@@ -1,4 +1,4 @@
-import { type Circle, keepOnField, placeAround } from "../../../combat/field";
+import { keepOnField, placeAround } from "../../../combat/field";
 import { translate } from "../../../core/locale";
 import { randomInt } from "../../../core/random";
 import { EventRun } from "../event-run";
@@ -25,10 +25,6 @@ export class DefendTree extends EventRun {
 
   private get isGuarded(): boolean {
     return this.field.distanceTo(this.tree) <= NEAR;
-  }
-
-  override get bounds(): Circle {
-    return { ...this.tree, radius: NEAR };
   }
 
   override update(ms: number): void {

@@ -13,12 +13,6 @@ export class QiDeviation extends Ordeal {
   private third = -1;
   private demon: OtherSelf | undefined;
 
-  /** Until the hands are free: that is what the player waits for. */
-  override get secondsLeft(): number {
-    const freeAt = (RECOVERY * this.event.duration) / 3;
-    return Math.max(0, Math.ceil((freeAt - this.elapsedMs) / 1000));
-  }
-
   override start(): void {
     super.start();
     this.demon = new OtherSelf(this.field.scene);
@@ -27,12 +21,11 @@ export class QiDeviation extends Ordeal {
   override update(ms: number): void {
     super.update(ms);
     const { above, scene } = this.field;
-    // The storm at the field's edge has turned the controls back: then all of it ends.
-    const isFree = this.third === RECOVERY || !scene.controls.isInverted;
-    const third = isFree ? RECOVERY : Math.floor((3 * this.elapsedMs) / this.event.duration);
+    const third = Math.min(RECOVERY, Math.floor((3 * this.elapsedMs) / this.event.duration));
     if (third !== this.third) this.speak(translate(LINES[third]!));
     this.third = third;
-    if (third === RECOVERY) this.recover();
+    // The storm at the field's edge has turned the controls back: then all of it ends.
+    if (third === RECOVERY || !scene.controls.isInverted) this.recover();
     this.demon?.update(ms, above);
   }
 

@@ -1,5 +1,3 @@
-import { DANGER, drawDangerEdge, getTelegraphColors } from "../../../bosses/field/danger-marks";
-import { drawStandMark } from "../../../bosses/field/stand-mark";
 import { placeAround } from "../../../combat/field";
 import { hurt } from "../../../combat/health";
 import { translate } from "../../../core/locale";
@@ -20,12 +18,10 @@ const WAVE = {
   /** Of the greatest HP. */
   share: 0.08,
 };
-const WAVE_COLORS = getTelegraphColors("summon_mark");
 const ESSENCE = { reach: 80, ms: 10_000 };
 
 /** A demon beast sends out ring after ring of force, and only near it there is essence to absorb. */
 export class Shockwave extends EventRun {
-  override readonly isDangerous = true;
   private readonly beast = placeAround(this.field.player, 120, 120);
   private waves: { radius: number; hasHit: boolean }[] = [];
   private sinceWaveMs = 0;
@@ -45,7 +41,7 @@ export class Shockwave extends EventRun {
       if (wave.hasHit || Math.abs(distance - wave.radius) >= WAVE.width / 2 + WAVE.reach) continue;
       wave.hasHit = true;
       const damage = Math.ceil(WAVE.share * (gameState.battleState?.playerMaxHp ?? 0));
-      hurt(damage, "event", this.blowOf("demon_shockwave"));
+      hurt(damage, "event", { source: "demon_shockwave" });
     }
     this.waves = this.waves.filter(({ radius }) => radius <= WAVE.to);
     this.draw(distance < ESSENCE.reach);
@@ -59,13 +55,13 @@ export class Shockwave extends EventRun {
   private draw(isNear: boolean): void {
     const { above, ground, scene } = this.field;
     const { x, y } = this.field.onScreen(this.beast);
-    drawStandMark(ground, x, y, ESSENCE.reach, { isInside: isNear, ageMs: this.elapsedMs });
+    ground.ring(x, y, ESSENCE.reach, 3, isNear ? 0x44ff44 : 0xffd700, 0.85);
     ground.stamp("glow", x, y, 170, 0xff8844, 0.6 + 0.3 * Math.sin(this.elapsedMs / 300));
     above.stampFrame(scene.textures.getFrame(BEAST)!, x, y, 84, 84, 0xffffff);
     for (const { radius } of this.waves) {
       const alpha = 0.25 + 0.6 * (1 - radius / WAVE.to);
-      above.ring(x, y, radius, WAVE.width, DANGER, alpha);
-      drawDangerEdge(above, x, y, radius, WAVE_COLORS, { ageMs: this.elapsedMs, progress: 0 });
+      above.ring(x, y, radius, WAVE.width, 0xff6600, alpha);
+      above.ring(x, y, radius - WAVE.width / 2, 2, 0xffaa44, alpha);
     }
   }
 

@@ -1,10 +1,10 @@
-import { drawStandMark } from "../../../bosses/field/stand-mark";
-import { type Circle, keepOnField, type Point, placeAround } from "../../../combat/field";
+import { keepOnField, type Point, placeAround } from "../../../combat/field";
 import { hurt } from "../../../combat/health";
 import { translate, type UiKey } from "../../../core/locale";
 import { EventRun } from "../event-run";
 import { drawCrystals } from "../looks/crystals";
 import { pictureOf } from "../looks/event-stamps";
+import { drawStandMark } from "../looks/stand-mark";
 
 const RADIUS = 60;
 const DECAY = 0.5;
@@ -27,25 +27,16 @@ export class StayInZone extends EventRun {
     return this.event.objective?.required_time ?? 10_000;
   }
 
-  override get bounds(): Circle {
-    return { ...this.zone, radius: this.event.objective?.zone_radius ?? RADIUS };
-  }
-
   override update(ms: number): void {
     const { field, zone, fullMs, elapsedMs } = this;
-    const { progress_decay, decay_rate } = this.event.objective!;
-    const { radius } = this.bounds;
-    const isInside = field.distanceTo(zone) <= radius;
+    const { zone_radius = RADIUS, progress_decay, decay_rate } = this.event.objective!;
+    const isInside = field.distanceTo(zone) <= zone_radius;
     this.progress = fillOn(this.progress, ms / fullMs, isInside, progress_decay ? decay_rate || DECAY : 0);
     if (isInside) this.stay(ms);
     field.display.pointTo(zone, pictureOf("crystals"));
     const at = field.onScreen(zone);
-    drawCrystals(field, at, radius, LIGHT, isInside, elapsedMs);
-    drawStandMark(field.above, at.x, at.y, radius, {
-      isInside,
-      ageMs: elapsedMs,
-      fill: this.progress,
-    });
+    drawCrystals(field, at, zone_radius, LIGHT, isInside, elapsedMs);
+    drawStandMark(field, at, zone_radius, this.progress, isInside, elapsedMs);
     if (this.progress < 1) return;
     field.sparkle(zone, LIGHT);
     field.end({ success: true });
@@ -63,8 +54,7 @@ export class StayInZone extends EventRun {
 /** What is drawn from this ground costs life. */
 export class AbsorbInZone extends StayInZone {
   protected override stay(ms: number): void {
-    const { damage_per_second = 0 } = this.event.objective ?? {};
-    hurt((damage_per_second * ms) / 1000, "drain", this.blowOf("drained_ground"));
+    hurt(((this.event.objective?.damage_per_second ?? 0) * ms) / 1000, "drain");
   }
 }
 

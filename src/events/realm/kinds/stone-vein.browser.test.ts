@@ -21,15 +21,6 @@ test("a vein is mined in 10 s of battle, and the result screen tells what came i
   expect(Math.hypot(x - player.worldX, y - player.worldY)).toBeLessThan(160);
   player.setWorldPosition(x, y);
   const start = state.battleState!.elapsedTime;
-  // In the same place: first what has come, then what is left to do.
-  const told = () => [
-    game.shows(`】${getDataText("realmEvents", "FR-013", "name")}`),
-    game.shows(game.word("realmEventResult.secondsLeft", { seconds: view.event.run!.secondsLeft })),
-  ];
-  await game.waitFor(() => told()[0], "its title", 5);
-  expect(told()).toEqual([true, false]);
-  await game.waitFor(() => told()[1], "its panel", 5);
-  expect(told()).toEqual([false, true]);
   await game.waitFor(() => view.event.isOver, "the end of the vein", 12);
   expect((state.battleState!.elapsedTime - start) / 1000).toBeCloseTo(10, 1);
   await game.run(0.3);

@@ -1,5 +1,4 @@
-import { drawStandMark } from "../../../bosses/field/stand-mark";
-import { type Circle, placeAround } from "../../../combat/field";
+import { placeAround } from "../../../combat/field";
 import { hurt } from "../../../combat/health";
 import { gameState } from "../../../core/state/game-state";
 import { EventRun } from "../event-run";
@@ -7,9 +6,8 @@ import type { EventResult } from "../event-types";
 import { pictureOf } from "../looks/event-stamps";
 import { drawHurtEdges } from "../looks/hurt-edges";
 import { PoisonFog } from "../looks/poison-fog";
+import { drawRefuge } from "../looks/refuge";
 
-/** The edge of the clear air. */
-const JADE = 0xcffff0;
 const RADII = [400, 200, 80] as const;
 const TICK_MS = 1000;
 /** Of the greatest HP. */
@@ -18,8 +16,6 @@ const FLASH_MS = 300;
 /** The fog takes so long to come, and so long to go. */
 const COMES_MS = 1800;
 const GOES_MS = 700;
-/** From anywhere in the clear air to anything else there. */
-const WAY_MS = 5000;
 
 /** Poisonous fog closes in around one clear place. Time spent in it adds up, and hurts by the second. */
 export class ToxicFog extends EventRun {
@@ -30,21 +26,15 @@ export class ToxicFog extends EventRun {
   private flashMs = 0;
 
   /** It shrinks slowly at first, then faster and faster. */
-  private radiusAt(ms: number): number {
+  private get radius(): number {
     const radii = this.event.minigame?.safe_zone_radius_by_phase ?? RADII;
     const [first, last] = [radii[0]!, radii.at(-1)!];
-    return Math.max(last, first - (ms / this.event.duration) ** 2 * (first - last));
-  }
-
-  /** What is still clear once somebody has walked there. */
-  override get bounds(): Circle {
-    return { ...this.refuge, radius: this.radiusAt(this.elapsedMs + WAY_MS) };
+    return Math.max(last, first - (this.elapsedMs / this.event.duration) ** 2 * (first - last));
   }
 
   override update(ms: number): void {
     super.update(ms);
-    const { field, refuge, elapsedMs } = this;
-    const radius = this.radiusAt(elapsedMs);
+    const { field, refuge, radius, elapsedMs } = this;
     const isInside = field.distanceTo(refuge) <= radius;
     this.flashMs = Math.max(0, this.flashMs - ms);
     if (!isInside) this.breathe(ms);
@@ -53,7 +43,7 @@ export class ToxicFog extends EventRun {
     const at = field.onScreen(refuge);
     const strength = Math.min(1, elapsedMs / COMES_MS, this.remainingMs / GOES_MS);
     this.fog.draw(field, at, radius, field.onScreen({ x: 0, y: 0 }), strength, elapsedMs);
-    drawStandMark(field.above, at.x, at.y, radius, { isInside, ageMs: elapsedMs, color: JADE });
+    drawRefuge(field, at, radius, isInside, elapsedMs);
     drawHurtEdges(field, this.flashMs / FLASH_MS);
   }
 
@@ -62,7 +52,7 @@ export class ToxicFog extends EventRun {
     if (this.breathedMs < TICK_MS) return;
     this.breathedMs = 0;
     const damage = Math.max(1, Math.round(TICK_SHARE * (gameState.battleState?.playerMaxHp ?? 0)));
-    if (hurt(damage, "drain", this.blowOf("toxic_fog")) === "hurt") this.flashMs = FLASH_MS;
+    if (hurt(damage, "drain") === "hurt") this.flashMs = FLASH_MS;
   }
 
   override result(): EventResult {

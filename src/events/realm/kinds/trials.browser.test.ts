@@ -43,18 +43,17 @@ test("who withstands the inner demon has normal hands for the last third, and a 
   const game = await startGame();
   const { view } = game;
   await meet(game, "FR-026");
-  const { player, newEventManager, screenFilter } = view.scene;
+  const { player, newEventManager, cameras } = view.scene;
   const { running } = newEventManager;
   // So far from the storm at the edge that nobody runs into it.
   player.setWorldPosition(1000, 0);
   game.hold(1, 0);
   const look = async (atMs: number) => {
     await game.waitFor(() => running!.elapsedMs >= atMs, "the next third", 10);
-    return [Math.sign(player.velocityX), screenFilter.isOn, running!.task().split("\n")[0]];
+    return [Math.sign(player.velocityX), cameras.main.filters.internal.list.length];
   };
-  // The seconds on the panel are those until the hands are free.
-  expect(await look(7900)).toEqual([-1, true, expect.stringMatching(/\D1\D/)]);
-  expect(await look(8050)).toEqual([1, false, game.word("event.demon.freed")]);
+  expect(await look(7900)).toEqual([-1, 1]);
+  expect(await look(8050)).toEqual([1, 0]);
   await game.waitFor(() => view.cards.length === 3, "the choice", 6);
   expect(running!.remainingMs).toBeLessThanOrEqual(0);
 });
@@ -62,15 +61,14 @@ test("who withstands the inner demon has normal hands for the last third, and a 
 test("in the storm at the field's edge turned hands obey again, and lead home", async () => {
   const game = await startGame();
   await meet(game, "FR-026");
-  const { player, screenFilter } = game.view.scene;
+  const { player, cameras } = game.view.scene;
   game.hold(1, 0);
   await game.run(0.1);
   expect(player.velocityX).toBeLessThan(0);
   player.setWorldPosition(-2400, 0);
   await game.run(0.5);
   expect(player.worldX).toBeGreaterThan(-2400);
-  expect(screenFilter.isOn).toBe(false);
-  expect(game.shows(game.word("event.demon.freed"))).toBe(true);
+  expect(cameras.main.filters.internal.list).toEqual([]);
 });
 
 test("a second finger stops the debate's needle while the first one steers", async () => {

@@ -25,7 +25,6 @@ const BOLT = {
 
 /** Heaven tries who will one day defy it: lightning, and each time more of it. */
 export class Tribulation extends EventRun {
-  override readonly isDangerous = true;
   private readonly stage = new EventStage(this.field.scene);
   private sinceVolleyMs = 0;
   private volleys = 0;
@@ -64,7 +63,7 @@ export class Tribulation extends EventRun {
     stage.effects.particleBurst(x, y, BOLT.sparks);
     if (field.distanceTo({ x, y }) >= BOLT.radius) return;
     const maxHp = gameState.battleState?.playerMaxHp ?? 0;
-    const outcome = hurt(Math.ceil(BOLT.share * maxHp), "event", this.blowOf("heavenly_lightning"));
+    const outcome = hurt(Math.ceil(BOLT.share * maxHp), "event", { source: "heavenly_lightning" });
     if (outcome === "hurt") this.hits += 1;
   }
 

@@ -1,7 +1,7 @@
-import { drawStandMark } from "../../../bosses/field/stand-mark";
 import type { Point } from "../../../combat/field";
 import type { EventSheets } from "../event-field";
 import { stampThing } from "./event-stamps";
+import { drawStandMark } from "./stand-mark";
 
 const GOLD = 0xffd700;
 const EARTH = 0xab8d69;
@@ -9,19 +9,21 @@ const CLODS = 7;
 
 /** Somebody has buried something here, and put up a sign. While it's dug, earth flies; a wrong place is a hole. */
 export function drawDigSpot(
-  { ground, above }: EventSheets,
-  { x, y }: Point,
+  sheets: EventSheets,
+  at: Point,
   radius: number,
   dug: number,
   isEmpty: boolean,
   ageMs: number,
 ): void {
+  const { ground, above } = sheets;
+  const { x, y } = at;
   if (isEmpty) {
     stampThing(ground, "hole", x, y, 66);
-    ground.ring(x, y, radius, 2, 0x666666, 0.6);
+    ground.ring(x, y, radius, 3, 0x666666, 0.6);
     return;
   }
-  drawStandMark(above, x, y, radius, { isInside: dug > 0, ageMs, fill: dug });
+  drawStandMark(sheets, at, radius, dug, dug > 0, ageMs);
   ground.stamp("glow", x, y, 2.4 * radius, GOLD, 0.35 + 0.12 * Math.sin(ageMs / 350));
   const shake = dug > 0 ? 1.5 * Math.sin(ageMs / 30) : 0;
   stampThing(ground, "mound", x + shake, y - 8, 62 - 18 * dug);

@@ -3,9 +3,8 @@ import { drawDangerCircle, getTelegraphColors } from "../../../bosses/field/dang
 import type { Point } from "../../../combat/field";
 import { GameConfig } from "../../../core/config";
 import { anyAngle, around, between } from "../../../effects/flicker";
-import type { ShapeLayer } from "../../../effects/shape-layer";
+import { type ShapeLayer, tintOf } from "../../../effects/shape-layer";
 import { jag, trace } from "../../../skills/casters/public/lightning";
-import { tintOf } from "../../../ui/sheet";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** Milliseconds of its warning, its fire, and the burnt ground. */
@@ -30,7 +29,7 @@ export class HeavenlyBolt implements BossDeed {
   constructor(
     private readonly place: Point,
     private readonly radius: number,
-    /** Of a volley only one lights up the whole ground. */
+    /** Of a volley only one lights up the whole field. */
     private readonly isFlashing: boolean,
     private readonly strike: () => void,
   ) {}
@@ -68,7 +67,7 @@ export class HeavenlyBolt implements BossDeed {
     }
   }
 
-  private drawBolt({ ground, above, light }: BossSheets, x: number, y: number, progress: number): void {
+  private drawBolt({ above, light }: BossSheets, x: number, y: number, progress: number): void {
     if (this.ageMs - this.drawnAt >= REDRAW_MS) this.fork();
     const fade = 1 - progress ** 2;
     trace(light, this.bolt, x, y, 60, VIOLET, 0.35 * fade);
@@ -81,7 +80,7 @@ export class HeavenlyBolt implements BossDeed {
     light.stamp("glow", x, y, 230 * fade, PALE, fade);
     above.ring(x, y, this.radius * (0.5 + progress), 9 * fade + 1, 0xffffff, fade);
     if (this.isFlashing && progress < 0.4)
-      ground.shade(0, 0, WIDTH, HEIGHT, tintOf(PALE, 0.3 * (1 - progress / 0.4)));
+      above.shade(0, 0, WIDTH, HEIGHT, tintOf(PALE, 0.3 * (1 - progress / 0.4)));
   }
 
   /** Discs at its bends close the gaps between lines so thick. */

@@ -12,7 +12,7 @@ const LAYERS = [
   ["hero_head_front", 0, -20, 26],
 ] as const;
 
-/** The player's inner demon: a white shade that runs where the thumb points, while the body goes the other way. */
+/** The player's inner demon: a shadow that runs where the thumb points, while the body goes the other way. */
 export class OtherSelf {
   private readonly figure: Phaser.GameObjects.Container;
   private readonly offset = new Phaser.Math.Vector2(REACH.resting, 0);
@@ -23,6 +23,7 @@ export class OtherSelf {
       scene.add
         .image(x, y, key)
         .setDisplaySize(side, side)
+        // The event's filter turns all colours over: what is white here is seen black.
         .setTint(0xffffff)
         .setTintMode(Phaser.TintModes.FILL),
     );

@@ -1,4 +1,3 @@
-import { drawStandMark } from "../../../bosses/field/stand-mark";
 import type { Point } from "../../../combat/field";
 import type { EventSheets } from "../event-field";
 import { stampThing } from "./event-stamps";
@@ -10,6 +9,7 @@ const RED = 0xff4444;
 const SIZE = 100;
 const BAR = { width: 80, height: 8 };
 const LEAVES = 8;
+const DASHES = 36;
 
 const colorOf = (health: number): number => (health > 0.5 ? 0x44ff44 : health > 0.3 ? AMBER : RED);
 
@@ -23,7 +23,13 @@ export function drawSpiritTree(
   isGuarded: boolean,
   ageMs: number,
 ): void {
-  drawStandMark(above, x, y, reach, { isInside: isGuarded, ageMs });
+  const edge = isGuarded ? JADE : AMBER;
+  const step = (2 * Math.PI) / DASHES;
+  for (let i = 0; i < DASHES; i++) {
+    const from = i * step + ageMs / 6000;
+    above.ring(x, y, reach, 6, INK, 0.35, from, from + 0.55 * step);
+    above.ring(x, y, reach, 3, edge, isGuarded ? 0.55 : 0.95, from, from + 0.55 * step);
+  }
   ground.stamp("glow", x, y, 2.2 * SIZE, JADE, 0.5 * health);
   ground.stamp("disc", x, y + 4, 0.8 * SIZE, INK, 0.4, 0, 0.24 * SIZE);
 

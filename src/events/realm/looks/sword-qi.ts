@@ -1,7 +1,7 @@
-import { drawDone, drawStandMark } from "../../../bosses/field/stand-mark";
 import type { Point } from "../../../combat/field";
 import type { EventSheets } from "../event-field";
 import { stampThing } from "./event-stamps";
+import { drawDone, drawStandMark } from "./stand-mark";
 
 export const SWORD_QI = 0x88aaff;
 const PALE = 0xdfe9ff;
@@ -11,13 +11,14 @@ const HEIGHT = 120;
 
 /** A sword of light in the ground. It fades as its circle fills; then only a mark stays. */
 export function drawSwordQi(
-  { ground, above }: EventSheets,
+  sheets: EventSheets,
   at: Point,
   radius: number,
   fill: number,
   isInside: boolean,
   ageMs: number,
 ): void {
+  const { ground, above } = sheets;
   // It stands behind whoever comes for it.
   const [x, y] = [at.x, at.y - 0.35 * radius];
   const [size, left] = [HEIGHT, 1 - fill];
@@ -28,11 +29,11 @@ export function drawSwordQi(
     ground.line(x, y, endX, endY, 4, INK, 0.8, 0, 1);
   }
   if (fill >= 1) {
-    drawDone(above, at.x, at.y, radius);
+    drawDone(sheets, at, radius);
     return;
   }
   ground.stamp("glow", at.x, at.y, 3 * radius, SWORD_QI, 0.6);
-  drawStandMark(above, at.x, at.y, radius, { isInside, ageMs, fill });
+  drawStandMark(sheets, at, radius, fill, isInside, ageMs);
   for (let i = 0; i < WISPS; i++) {
     const turn = ageMs / 600 + (i / WISPS) * 2 * Math.PI;
     const reach = radius * (0.45 + 0.4 * Math.sin(ageMs / 900 + 1.9 * i) ** 2);

@@ -48,7 +48,7 @@ export const achievements = {
   },
   collect_immortal_10: {
     name: "Friend of Immortals",
-    description: "Summon 8 different immortals",
+    description: "Summon 10 different immortals",
   },
   collect_pet_1: {
     name: "It Followed You Home",

@@ -189,7 +189,7 @@ export const realmEvents = {
         },
         {
           label: "Kill It",
-          description: "Take no chances, take the materials",
+          description: "No risks, sure materials",
           outcomes: [
             {
               description: "The rabbit was a beast, and its hide is whole.",
@@ -277,7 +277,7 @@ export const realmEvents = {
   "LQ-003": {
     name: "Creeping Miasma",
     ui_objective: "Channel qi! Find the spirit eye! {countdown}s",
-    ui_hint: "Stay inside the shrinking ring",
+    ui_hint: "Stay inside the ring. It shrinks",
     dialogue: {
       trigger_line: "This miasma eats people. The spirit eye shrinks. Shrink with it.",
       success_line: "You're through. Don't breathe deep just yet.",
@@ -291,7 +291,7 @@ export const realmEvents = {
     dialogue: {
       trigger_line: "That tree is calling for help. Stay close, and it can hold.",
       success_line: "It still stands. It'll remember you for a long time.",
-      failure_line: "Half of it is eaten. You stood too far away.",
+      failure_line: "The tree fell. The seeds are in the ground.",
     },
   },
   "LQ-005": {
@@ -307,11 +307,11 @@ export const realmEvents = {
   "LQ-006": {
     name: "Ancient Array",
     ui_objective: "Find the array eye! {countdown}s left",
-    ui_progress: "Stand 2s. One is right: find it in two tries",
+    ui_progress: "Stand 2s in a circle; leaving resets it",
     dialogue: {
       trigger_line: "Only one of these is the eye. Stand two seconds and you'll know.",
       success_line: "It's open. They left long ago. Their things didn't.",
-      failure_line: "It has closed. You searched too long.",
+      failure_line: "It has closed. Wrong guesses cost.",
     },
   },
   "LQ-008": {
@@ -345,7 +345,7 @@ export const realmEvents = {
   "LQ-011": {
     name: "Immortal's Ruins",
     ui_objective: "Explore ruins! {countdown}s",
-    ui_progress: "Stand 2s. One is right: find it in two tries",
+    ui_progress: "Stand 2s in a circle; leaving resets it",
     dialogue: {
       trigger_line: "The ruins open only for a moment. The locks are underfoot: try each.",
       success_line: "The locks surrender. Help yourself.",
@@ -355,9 +355,9 @@ export const realmEvents = {
   "LQ-012": {
     name: "The Beast's Tribute",
     ui_objective: "Endure backlash! {countdown}s",
-    ui_hint: "It ends by itself, and never kills",
+    ui_hint: "You lose HP, and hit far harder",
     dialogue: {
-      trigger_line: "Attack +150% for 15s, at 3% HP a second. Go hit something.",
+      trigger_line: "It gives you its treasure, and its venom with it. Grit your teeth.",
       success_line: "The venom fades. The treasure stays.",
       failure_line: "Too heavy. It took its treasure back.",
     },

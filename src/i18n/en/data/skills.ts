@@ -90,7 +90,7 @@ export const skills = {
   qin_jianyi_changcun: {
     name: "Lasting Sword Intent",
     description: "Immortal Skills hit one enemy harder each time: +5%, up to +30%.",
-    extraEffect: "{evolved}, then up to +50%",
+    extraEffect: "Evolved at Lv.5: up to +50%",
   },
   ling_bingxin_jue: {
     name: "Iceheart Art",
@@ -100,12 +100,12 @@ export const skills = {
   ling_shuanghan_huti: {
     name: "Frost Guard",
     description: "Enemies that touch you have a 20% chance to freeze for 1s.",
-    extraEffect: "{evolved}, then 40% chance",
+    extraEffect: "Evolved at Lv.5: 40% chance",
   },
   ling_zhishi_fengyin: {
     name: "Sealed Lore",
     description: "EXP gained +{value}%.",
-    extraEffect: "+25% from Lv.2 on, and no more",
+    extraEffect: "From Lv.2: +25%",
   },
   zhong_tiebi_ronglu: {
     name: "Ironwall Furnace",
@@ -140,7 +140,7 @@ export const skills = {
   ayuan_jingang_bian: {
     name: "Vajra Form",
     description: "For 5s: Shared Skills +30%, damage taken -30%, speed -20%.",
-    extraEffect: "{evolved}, then 8s, +50% damage",
+    extraEffect: "Evolved at Lv.5: 8s, and +50% damage",
   },
   ayuan_jingang_buhuai: {
     name: "Vajra Body",
@@ -399,7 +399,7 @@ export const skills = {
   },
   ayuan_budong_mingwang: {
     name: "Immovable King",
-    description: "While you stand still: take {value}% less damage, Shared Skills +20%.",
+    description: "Stand still a moment: damage taken -{value}%, Shared Skills +20%, until you move.",
     extraEffect: "Per level: another 3%, 0.2s sooner",
   },
   revision_slash: {

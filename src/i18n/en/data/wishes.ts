@@ -267,7 +267,7 @@ export const wishes = {
         "I used to hold a gate.",
         "Wooden. Not strong.",
         "People behind it. Many.",
-        "You heard any news of them?",
+        "You heard any news of them.",
         "...Never mind. I'll wait.",
       ],
       loreText: [
@@ -282,8 +282,8 @@ export const wishes = {
       ],
       postUnlock: {
         summonDialogues: [
-          "Where's the gate? I'll stand there.",
-          "Anyone behind you?",
+          "Where's the gate. I'll stand there.",
+          "Anyone behind you.",
           "I've eaten. I can fight.",
         ],
       },
@@ -336,8 +336,8 @@ export const wishes = {
       missionHint: ["Let them close in. Then hit.", "Five up close. That's surrounded."],
       rewards: [{ description: "Skill unlocked: Iron Body Extreme" }],
       postUnlock: {
-        summonDialogues: ["Any smoke today?", "Sun's still high. Go."],
-        battleDialogues: ["Traps on this hill. Watch your feet.", "From any side. Stand."],
+        summonDialogues: ["Any smoke today.", "Sun's still high. Go."],
+        battleDialogues: ["Traps on this hill. Watch your feet.", "All sides. Stand."],
       },
     },
     stage4: {
@@ -494,7 +494,7 @@ export const wishes = {
       title: "The Frostheart Fairy",
       chapterIntro: "Your body, returned with notes",
       dialogues: [
-        "I return your body. The bruises are not mine.",
+        "I return your body. It was not damaged in use.",
         "You have heard what they say of me.",
         "You may believe it. Most people do.",
       ],
@@ -857,7 +857,7 @@ export const wishes = {
       title: "Big Guy",
       chapterIntro: "He sets the table. For ten.",
       dialogues: [
-        "You're awake! Hooray!",
+        "You're not hurt! Hooray!",
         "Everybody says Big Guy. Because, big!",
         "Big Guy carries rocks. And water. And sets the bowls.",
         "Fighting isn't fighting. Master calls it standing in front.",

@@ -36,30 +36,16 @@ export const defeat = {
       '"The last one did not."',
     ],
   },
-  act3: { lines: ['"Do you know why you lost?"', "", '"Not for want of courage."'] },
-  guard: { lines: ['"For want of a decent coat."'] },
-  blows: {
+  act3: {
     lines: [
-      '"For want of a sharper edge."',
+      '"Do you know why you lost?"',
       "",
-      '"Take your stones to the Scripture Hall."',
-      '"It teaches what great demons fear."',
-    ],
-  },
-  spirit: {
-    lines: [
-      '"For want of Spirit."',
-      "",
-      '"When you see a purple orb, take it."',
-      '"Do not wait until you run dry."',
-    ],
-  },
-  craft: {
-    lines: [
+      '"Not for want of courage."',
+      '"For want of a decent coat."',
       "",
       '"Do not die with full pockets."',
       '"Craft an Artifact from the scraps,',
-      ' then enhance it with Geng Jing Ore."',
+      ' then enhance it with Geng Jing ore."',
       "",
       '"A little each time will do."',
       '"I know a mountain',

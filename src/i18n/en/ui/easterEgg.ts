@@ -120,9 +120,6 @@ export const easterEggTexts = {
     xuanTieSword: {
       trigger: "The Will of Black Iron",
       motto: "No edge needed",
-      burden: "Heavy sword",
-      heavy: "Heavy sword for {seconds}s",
-      heavyHow: "Stronger blows, slower steps",
       dialogue1: "Even a broken sword has its weight.",
       dialogue2: "Hey, no dying. I'm mid-joke.",
       dialogue3: "This time nobody gets left behind.",

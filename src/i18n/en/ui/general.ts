@@ -8,7 +8,7 @@ export const generalTexts = {
     tagline: "Borrow from the dead. Stay yourself.",
   },
   buttons: {
-    start: "Play",
+    start: "Begin the Path",
     continue: "Keep Training",
     back: "Back",
     confirm: "Confirm",
@@ -112,7 +112,6 @@ export const generalTexts = {
   },
   messages: {
     notEnoughStamina: "Not enough stamina",
-    short: "{count} short",
     missing: "{name}: {count} more needed",
   },
   ad: {

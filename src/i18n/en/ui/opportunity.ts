@@ -17,7 +17,7 @@ export const opportunityTexts = {
       },
       body: {
         name: "Tablet Crusher",
-        desc: "Stops 50 touch damage, 30s",
+        desc: "A stone shield: 50 points, 30s",
       },
       craft: {
         name: "Rubbing",
@@ -127,11 +127,11 @@ export const opportunityTexts = {
       },
       body: {
         name: "Brute Force",
-        desc: "To the boss or next foe, invincible 5s",
+        desc: "To the strongest foe, invincible 5s",
       },
       craft: {
         name: "Engraved Gate",
-        desc: "Carries you off, and back after 30s",
+        desc: "Away from here, back in 30s",
       },
       array: {
         name: "Twin Arrays",

@@ -72,7 +72,6 @@ export const petsTexts = {
     foodSmall: "Small Pet Food",
     levelUpMsg: "{name} reached Lv.{level}!",
     noFood: "No pet food",
-    evolvesAt: "Can evolve at Lv.{level} · {stat}{before} → {after}",
     evolveTitle: "Evolve?",
     evolveDesc: "Evolve {pet} to {nextStage}?",
     evolveCost: "Required: Lv.{level} + Essence {essence} + Stones {stones}",

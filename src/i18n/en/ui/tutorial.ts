@@ -6,7 +6,7 @@ export const tutorialTexts = {
     tapContinue: "Tap to continue",
     petHatchEggObtained: "【A New Bond】\nYou obtained a pet egg!\nA gift of fate — nurture it carefully.",
     petHatchIntro: "【How to Hatch】\nOpen the Pets panel\nand place the egg in an incubator.",
-    petHatchTimeHint: "Hatching takes time.\nThe incubator can speed it up.",
+    petHatchTimeHint: "Hatching takes time.\nYou can watch an ad to speed it up.",
     petHatchUse: "Once hatched,\nyour pet will fight alongside you!",
     firstLaunchWelcome: "I see potential in you...\nNo spirit root, yet fate smiles upon you.",
     firstLaunchGoal: "This is the ancient Soul Banner.\nIt can channel an immortal's remnant spirit!",
@@ -24,7 +24,10 @@ export const tutorialTexts = {
     duelStart: "The stick is lit. Begin.",
     recipeBoon: {
       title: "Revealed Boon",
-      text: "A recipe lends its power for this battle. Craft it to keep it",
+      body1: "A new recipe reveals its artifact's power for a while",
+      body2: "It lasts for this battle only",
+      body3: "Craft the artifact to keep it",
+      dismiss: "Tap to close",
     },
   },
 } as const satisfies Translation<typeof base>;

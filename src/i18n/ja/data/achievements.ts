@@ -48,7 +48,7 @@ export const achievements = {
   },
   collect_immortal_10: {
     name: "仙縁広く",
-    description: "異なる仙人を8人招く",
+    description: "異なる仙人を10人招く",
   },
   collect_pet_1: {
     name: "はじめての霊獣",

@@ -39,7 +39,7 @@ export const realmEvents = {
       options: [
         {
           label: "左室・丹房",
-          description: "丹薬の素材が残る。ただし毒気あり",
+          description: "丹薬の材料が残る。ただし毒気あり",
           outcomes: [
             {
               description: "猛毒嚢を手に入れ、毒気も一口吸った。",
@@ -105,10 +105,10 @@ export const realmEvents = {
         },
         {
           label: "右室・錬器房",
-          description: "法宝の素材が残る。ただし古い禁制あり",
+          description: "法宝の材料が残る。ただし古い禁制あり",
           outcomes: [
             {
-              description: "素材は取った。禁制にも取られた。左右が逆だ。",
+              description: "材料は取った。禁制にも取られた。左右が逆だ。",
               dialogue: [
                 "金床に、なめしかけの皮がかかっている。",
                 "手を伸ばすと、壁の符が光った。",
@@ -189,7 +189,7 @@ export const realmEvents = {
         },
         {
           label: "斬る",
-          description: "危ない橋は渡らず、素材を取る",
+          description: "危ない橋は渡らず、材料を取る",
           outcomes: [
             {
               description: "兎は妖獣だった。皮に傷はない。",
@@ -291,7 +291,7 @@ export const realmEvents = {
     dialogue: {
       trigger_line: "あの木が呼んでいる。そばにいれば、木は持ちこたえる。",
       success_line: "木は立っている。長く覚えていてくれるぞ。",
-      failure_line: "半分食われた。離れすぎていたな。",
+      failure_line: "倒れた。種は土の中だ。",
     },
   },
   "LQ-005": {
@@ -307,11 +307,11 @@ export const realmEvents = {
   "LQ-006": {
     name: "古陣の跡",
     ui_objective: "陣眼を探せ！残り {countdown}秒",
-    ui_progress: "2秒立つ。当たりは一つ、二度で探せ",
+    ui_progress: "輪に2秒立つ。離れるとやり直し",
     dialogue: {
       trigger_line: "陣眼は一つだけ。二秒立てば、本物かわかる。",
       success_line: "開いた。人は去り、品は残った。",
-      failure_line: "閉じた。探すのに手間取ったな。",
+      failure_line: "閉じた。外れにはお代が要る。",
     },
   },
   "LQ-008": {
@@ -345,7 +345,7 @@ export const realmEvents = {
   "LQ-011": {
     name: "仙府の遺跡",
     ui_objective: "仙府の仕掛けを探れ！{countdown}秒",
-    ui_progress: "2秒立つ。当たりは一つ、二度で探せ",
+    ui_progress: "輪に2秒立つ。離れるとやり直し",
     dialogue: {
       trigger_line: "仙府が開くのは今だけだ。仕掛けは足元、一つずつ試せ。",
       success_line: "仕掛けが降参した。持っていけ。",
@@ -355,9 +355,9 @@ export const realmEvents = {
   "LQ-012": {
     name: "妖獣の贈り物",
     ui_objective: "妖気の反動に耐えろ！{countdown}秒",
-    ui_hint: "時間で収まる。命までは取られない",
+    ui_hint: "HPは減り続け、攻撃は激増",
     dialogue: {
-      trigger_line: "15秒間、攻撃+150%、毎秒HP-3%。暴れてこい。",
+      trigger_line: "宝をくれるそうだ。妖気もおまけにな。歯を食いしばれ。",
       success_line: "妖気が引いた。宝は残った。",
       failure_line: "重すぎたか。くわえて帰っていった。",
     },

@@ -90,7 +90,7 @@ export const skills = {
   qin_jianyi_changcun: {
     name: "剣意長存",
     description: "仙人の技を同じ敵へ当て続けると、一撃毎に+5%、最大+30%。",
-    extraEffect: "{evolved}最大+50%",
+    extraEffect: "レベル5で進化：最大+50%",
   },
   ling_bingxin_jue: {
     name: "氷心訣",
@@ -100,16 +100,16 @@ export const skills = {
   ling_shuanghan_huti: {
     name: "霜寒護体",
     description: "触れてきた敵を、20%の確率で1秒凍結させる。",
-    extraEffect: "{evolved}確率40%",
+    extraEffect: "レベル5で進化：確率40%",
   },
   ling_zhishi_fengyin: {
     name: "知識封印",
     description: "得られる経験値+{value}%。",
-    extraEffect: "レベル2から+25%、以後同じ",
+    extraEffect: "レベル2から+25%",
   },
   zhong_tiebi_ronglu: {
     name: "鉄壁熔炉",
-    description: "最大HPの15%の障壁を得て、その場の炉が6秒間敵を焼く。",
+    description: "最大HPの15%の護盾を得て、その場の炉が6秒間敵を焼く。",
     extraEffect: "レベル毎に威力上昇",
   },
   zhong_tiejiang_tipo: {
@@ -140,7 +140,7 @@ export const skills = {
   ayuan_jingang_bian: {
     name: "金剛変",
     description: "5秒間、共通の技+30%、被ダメ軽減30%、移動速度-20%。",
-    extraEffect: "{evolved}8秒、+50%",
+    extraEffect: "レベル5で進化：8秒、+50%",
   },
   ayuan_jingang_buhuai: {
     name: "金剛不壊",

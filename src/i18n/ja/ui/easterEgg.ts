@@ -120,9 +120,6 @@ export const easterEggTexts = {
     xuanTieSword: {
       trigger: "玄鉄の意",
       motto: "抜くまでもない重さ",
-      burden: "重い剣",
-      heavy: "{seconds}秒間、剣が重くなる",
-      heavyHow: "攻撃は強く、足は遅い",
       dialogue1: "折れた剣にも、重みはある。",
       dialogue2: "おい、死ぬなよ。冗談の途中だ。",
       dialogue3: "今度は、誰ひとり置いていかない。",

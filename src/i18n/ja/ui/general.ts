@@ -8,7 +8,7 @@ export const generalTexts = {
     tagline: "死者に力を借り、己のために生きろ",
   },
   buttons: {
-    start: "はじめる",
+    start: "仙途へ",
     continue: "修練を続ける",
     back: "戻る",
     confirm: "はい",
@@ -112,7 +112,6 @@ export const generalTexts = {
   },
   messages: {
     notEnoughStamina: "スタミナが足りません",
-    short: "あと{count}",
     missing: "{name}があと{count}個足りません",
   },
   ad: {

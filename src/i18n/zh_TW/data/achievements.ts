@@ -46,7 +46,7 @@ export const achievements = {
   },
   collect_immortal_10: {
     name: "仙緣廣結",
-    description: "招來 8 位不同的仙人",
+    description: "招來 10 位不同的仙人",
   },
   collect_pet_1: {
     name: "初得靈寵",
@@ -162,27 +162,27 @@ export const achievements = {
   },
   opportunity_first: {
     name: "初遇機緣",
-    description: "得到 1 次機緣",
+    description: "觸發 1 次機緣",
   },
   opportunity_pickup_50: {
     name: "機緣不斷",
-    description: "得到 50 次機緣",
+    description: "觸發 50 次機緣",
   },
   opportunity_pickup_200: {
     name: "氣運所鍾",
-    description: "得到 200 次機緣",
+    description: "觸發 200 次機緣",
   },
   opportunity_all_types: {
     name: "六般機緣",
-    description: "得到 6 種不同的機緣",
+    description: "觸發 6 種不同的機緣",
   },
   opportunity_all_classes: {
     name: "五道同緣",
-    description: "以 5 種修士的身分得到機緣",
+    description: "以 5 種修士的身分觸發機緣",
   },
   opportunity_all_reactions: {
     name: "機緣通鑑",
-    description: "見識 30 種機緣結果",
+    description: "集齊 30 種機緣反應",
   },
   xuantie_sword: {
     name: "玄鐵之意",

@@ -279,7 +279,7 @@ export const realmEvents = {
     dialogue: {
       trigger_line: "這棵樹在求救。離它近一點，它就撐得住。",
       success_line: "樹還在。它會記得你，記很久。",
-      failure_line: "樹被啃掉大半。你離它太遠了。",
+      failure_line: "樹倒了。種子還在土裡。",
     },
   },
   "LQ-005": {
@@ -295,11 +295,11 @@ export const realmEvents = {
   "LQ-006": {
     name: "古陣殘跡",
     ui_objective: "尋找陣眼！剩餘 {countdown}s",
-    ui_progress: "站滿 2 秒。只有一處是真的，兩次內找到",
+    ui_progress: "圈內站滿 2 秒，離開會重計",
     dialogue: {
       trigger_line: "陣眼只有一個。站滿兩秒，就知道真假。",
       success_line: "陣開了。人早走了，東西沒走。",
-      failure_line: "陣合上了。它不等人慢慢找。",
+      failure_line: "陣合上了。猜錯是要付錢的。",
     },
   },
   "LQ-008": {
@@ -333,7 +333,7 @@ export const realmEvents = {
   "LQ-011": {
     name: "仙府遺跡",
     ui_objective: "探索仙府機關！{countdown}s",
-    ui_progress: "站滿 2 秒。只有一處是真的，兩次內找到",
+    ui_progress: "圈內站滿 2 秒，離開會重計",
     dialogue: {
       trigger_line: "仙府只開這一會兒。機關在腳下，一個一個試。",
       success_line: "機關認輸了。拿吧。",
@@ -343,9 +343,9 @@ export const realmEvents = {
   "LQ-012": {
     name: "妖獸獻寶",
     ui_objective: "承受妖氣反噬！{countdown}s",
-    ui_hint: "時間到就停，要不了你的命",
+    ui_hint: "生命不斷流失，攻擊大增",
     dialogue: {
-      trigger_line: "15 秒內攻擊 +150%，每秒扣 3% 生命。快打。",
+      trigger_line: "牠把寶給你，也把妖氣給你。咬牙收下。",
       success_line: "妖氣退了。寶是你的。",
       failure_line: "太重了。牠又叼了回去。",
     },

@@ -61,7 +61,7 @@ export const skillEvolution = {
   },
   xueji: {
     name: "血祭",
-    description: "非仙人技能傷害共 +30%，每殺 2 敵回復 5 點生命",
+    description: "公共技能傷害共 +30%，每殺 2 敵回復 5 點生命",
   },
   wanwu_guixin: {
     name: "萬物歸心",
@@ -173,7 +173,7 @@ export const skillEvolution = {
   },
   ayuan_jingang_bian_evolved: {
     name: "大大金剛",
-    description: "金剛變延長到 8 秒，非仙人技能傷害 +50%",
+    description: "金剛變延長到 8 秒，公共技能傷害 +50%",
   },
   lianqi_sword_control_evolved: {
     name: "萬劍歸宗",
@@ -313,6 +313,6 @@ export const skillEvolution = {
   },
   ayuan_budong_mingwang_evolved: {
     name: "如山不動",
-    description: "站定 1.2 秒，就減傷 42%，非仙人技能傷害 +20%",
+    description: "站定 1.2 秒，就減傷 42%，公共技能傷害 +20%",
   },
 } as const;

@@ -12,7 +12,7 @@ export const skills = {
   sword_dance: {
     name: "劍舞・天青",
     description: "劍光繞著你飛舞，斬遍身邊所有敵人。",
-    extraEffect: "每級傷害更高",
+    extraEffect: "每級打得更重",
   },
   qingling_shenfa: {
     name: "輕靈身法",
@@ -22,7 +22,7 @@ export const skills = {
   samadhi_fire: {
     name: "三昧真火",
     description: "真火飛向最近的敵人，命中後炸開。",
-    extraEffect: "每級傷害更高",
+    extraEffect: "每級打得更重",
   },
   flame_shield: {
     name: "焰盾",
@@ -32,12 +32,12 @@ export const skills = {
   yehuofenshen: {
     name: "業火焚身",
     description: "業火從你身邊燒起，燒遍近處的敵人。",
-    extraEffect: "每級傷害更高",
+    extraEffect: "每級打得更重",
   },
   lieyan_chongji: {
     name: "烈焰衝擊",
     description: "一道烈焰筆直貫出，燒穿沿路所有敵人。",
-    extraEffect: "每級傷害更高",
+    extraEffect: "每級打得更重",
   },
   rexue_feiteng: {
     name: "熱血沸騰",
@@ -47,12 +47,12 @@ export const skills = {
   fentian: {
     name: "焚天",
     description: "天火席捲全場，離你越近，燒得越重。",
-    extraEffect: "每級傷害更高",
+    extraEffect: "每級打得更重",
   },
   iron_fist: {
     name: "鐵拳",
     description: "一拳震開身邊所有敵人。",
-    extraEffect: "每級傷害更高",
+    extraEffect: "每級打得更重",
   },
   iron_body: {
     name: "鐵身訣",
@@ -62,7 +62,7 @@ export const skills = {
   panshi_shouhu: {
     name: "磐石守護",
     description: "震開四周敵人，並減傷 50%，持續 3 秒。傷不到 Boss。",
-    extraEffect: "每級傷害更高",
+    extraEffect: "每級打得更重",
   },
   tieshen_ji: {
     name: "鐵身訣・極",
@@ -87,27 +87,27 @@ export const skills = {
   qin_jianyi_changcun: {
     name: "劍意長存",
     description: "仙人技能連擊同一敵人，每擊傷害 +5%，最多 +30%。",
-    extraEffect: "{evolved}：最多 +50%",
+    extraEffect: "5 級進化後，最多 +50%",
   },
   ling_bingxin_jue: {
     name: "冰心訣",
     description: "原地鋪開冰場 3 秒，不斷傷害敵人，並減速 30%。",
-    extraEffect: "每級傷害更高",
+    extraEffect: "每級打得更重",
   },
   ling_shuanghan_huti: {
     name: "霜寒護體",
     description: "近身傷你的敵人，有 20% 機率被冰凍 1 秒。",
-    extraEffect: "{evolved}：機率 40%",
+    extraEffect: "5 級進化後，機率 40%",
   },
   ling_zhishi_fengyin: {
     name: "知識封印",
     description: "獲得的經驗 +{value}%。",
-    extraEffect: "2 級起 +25%，不再提升",
+    extraEffect: "2 級起 +25%",
   },
   zhong_tiebi_ronglu: {
     name: "鐵壁熔爐",
     description: "獲得最大生命 15% 的護盾，原地立爐，燒敵人 6 秒。",
-    extraEffect: "每級傷害更高",
+    extraEffect: "每級打得更重",
   },
   zhong_tiejiang_tipo: {
     name: "鐵匠體魄",
@@ -122,7 +122,7 @@ export const skills = {
   zhuge_bamen_jinsuo: {
     name: "八門金鎖",
     description: "在敵群中央布陣 4 秒，不斷傷害敵人，並減速 50%。",
-    extraEffect: "每級傷害更高",
+    extraEffect: "每級打得更重",
   },
   zhuge_qimen_dunjia: {
     name: "奇門遁甲",
@@ -136,8 +136,8 @@ export const skills = {
   },
   ayuan_jingang_bian: {
     name: "金剛變",
-    description: "化身金剛 5 秒：減傷 30%，非仙人技能傷害 +30%，移速 -20%。",
-    extraEffect: "{evolved}：8 秒，傷害 +50%",
+    description: "化身金剛 5 秒：減傷 30%，公共技能傷害 +30%，移速 -20%。",
+    extraEffect: "5 級進化後，8 秒，傷害 +50%",
   },
   ayuan_jingang_buhuai: {
     name: "金剛不壞",
@@ -226,7 +226,7 @@ export const skills = {
   },
   blood_thirst: {
     name: "嗜血",
-    description: "非仙人技能傷害 +{value}%。每殺 2 敵，回復生命。",
+    description: "公共技能傷害 +{value}%。每殺 2 敵，回復生命。",
     extraEffect: "每級傷害再 +5%，回復 +1",
   },
   star_absorption: {
@@ -396,23 +396,23 @@ export const skills = {
   },
   ayuan_budong_mingwang: {
     name: "不動明王",
-    description: "站定片刻後，減傷 {value}%，非仙人技能傷害 +20%，直到移動。",
+    description: "站定片刻後，減傷 {value}%，公共技能傷害 +20%，直到移動。",
     extraEffect: "每級減傷 +3%，早 0.2 秒",
   },
   revision_slash: {
     name: "需求變更斬",
     description: "把「需求變更」砸向敵人，一半機率又改方向。",
-    extraEffect: "每級傷害更高",
+    extraEffect: "每級打得更重",
   },
   balance_collapse: {
     name: "數值崩潰",
     description: "數值在腳邊崩潰，只傷得到貼身的敵人。",
-    extraEffect: "每級傷害更高",
+    extraEffect: "每級打得更重",
   },
   grand_blueprint: {
     name: "宏偉藍圖",
     description: "完美執行打 8 敵，預算不足打 5 敵，打回重做打 0 敵。傷不到 Boss。",
-    extraEffect: "每級傷害更高",
+    extraEffect: "每級打得更重",
   },
   overtime_blessing: {
     name: "加班祝福",

@@ -274,7 +274,7 @@ export const wishes = {
       rewards: [{ description: "解鎖技能「鐵身訣・極」" }],
       postUnlock: {
         summonDialogues: ["今天有煙嗎。", "太陽還高。走。"],
-        battleDialogues: ["山裡有夾子。看腳下。", "四面來，也站住。"],
+        battleDialogues: ["山裡有夾子。看腳下。", "四面都是。站住。"],
       },
     },
     stage4: {
@@ -406,7 +406,7 @@ export const wishes = {
     stage1: {
       title: "霜月仙子",
       chapterIntro: "她歸還身體，並附上說明。",
-      dialogues: ["身體歸還。傷口不是我造成的。", "關於我的傳聞，你大概聽過。", "你可以相信。多數人都信。"],
+      dialogues: ["身體歸還。使用期間，並無損壞。", "關於我的傳聞，你大概聽過。", "你可以相信。多數人都信。"],
       loreText: [
         "她十二歲讀完藏書樓，改出三百處錯字。",
         "後來丟了一卷禁書，人人都說是她。",
@@ -690,7 +690,7 @@ export const wishes = {
       title: "大個子",
       chapterIntro: "他擺碗，一擺就是十個。",
       dialogues: [
-        "你醒了！太好了！",
+        "你沒受傷！太好了！",
         "大家都叫大個子。因為很大！",
         "大個子會搬石頭、挑水、擺碗。",
         "打架不算打架。師父說，那叫站前面。",

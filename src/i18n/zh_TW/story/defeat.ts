@@ -35,16 +35,12 @@ export const defeat = {
       "「上一個，吾縫了三天沒縫好。」",
     ],
   },
-  act3: { lines: ["「汝可知，輸在哪裡？」", "", "「不是沒膽。」"] },
-  /** What the battle was lost for want of: one of these three goes on from there. */
-  guard: { lines: ["「是沒一件像樣的衣裳。」"] },
-  blows: {
-    lines: ["「是出手太輕，砍不進去。」", "", "「攢夠靈石，就去藏經閣。」", "「那裡有幾招，專治大妖。」"],
-  },
-  spirit: { lines: ["「是靈力見了底。」", "", "「紫色的靈珠，見了就撿。」", "「見了底才找，就晚了。」"] },
-  /** And this ends it. */
-  craft: {
+  act3: {
     lines: [
+      "「汝可知，輸在哪裡？」",
+      "",
+      "「不是沒膽。」",
+      "「是沒一件像樣的衣裳。」",
       "",
       "「撿來的材料，別抱著死。」",
       "「拿去合成法寶，",

@@ -117,9 +117,6 @@ export const easterEggTexts = {
     xuanTieSword: {
       trigger: "玄鐵之意",
       motto: "重到不必出鞘",
-      burden: "重劍",
-      heavy: "重劍在手，持續 {seconds} 秒",
-      heavyHow: "出手更重，腳步變慢",
       dialogue1: "斷劍也有斷劍的分量。",
       dialogue2: "欸，別死，笑話還沒講完。",
       dialogue3: "這次，我誰也不丟下。",

@@ -5,7 +5,7 @@ export const generalTexts = {
     tagline: "向死人借力，為自己而活",
   },
   buttons: {
-    start: "開始遊戲",
+    start: "踏上仙途",
     continue: "繼續修煉",
     back: "返回",
     confirm: "確認",
@@ -109,7 +109,6 @@ export const generalTexts = {
   },
   messages: {
     notEnoughStamina: "體力不足",
-    short: "還差 {count}",
     missing: "{name}不足，還差 {count}",
   },
   ad: {

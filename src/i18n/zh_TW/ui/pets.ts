@@ -69,7 +69,6 @@ export const petsTexts = {
     foodSmall: "小份靈糧",
     levelUpMsg: "{name} 升到 Lv.{level}！",
     noFood: "沒有靈糧",
-    evolvesAt: "{level} 級可進化 · {stat}{before} → {after}",
     evolveTitle: "進化確認",
     evolveDesc: "將 {pet} 進化為 {nextStage}？",
     evolveCost: "需要：Lv.{level} + 靈寵精華 {essence} + 靈石 {stones}",

@@ -3,7 +3,7 @@ export const tutorialTexts = {
     tapContinue: "點擊繼續",
     petHatchEggObtained: "【機緣到來】\n汝獲得一枚靈寵蛋！\n此乃天賜之機，需細心孵化。",
     petHatchIntro: "【孵化秘法】\n請前往「靈寵」面板\n將蛋放入孵化器中孵化",
-    petHatchTimeHint: "孵化需要時間\n亦可在孵化器加速完成",
+    petHatchTimeHint: "孵化需要時間\n亦可觀看廣告加速完成",
     petHatchUse: "孵化完成後\n靈寵將陪伴汝征戰四方！",
     firstLaunchWelcome: "吾觀汝骨相奇特...\n雖無靈根，卻有機緣在身。",
     firstLaunchGoal: "此乃上古招魂幡\n可引仙人殘魂入體，借其道行一戰！",
@@ -21,7 +21,10 @@ export const tutorialTexts = {
     duelStart: "點香。開始。",
     recipeBoon: {
       title: "顯式神通說明",
-      text: "配方借你神通，只限本場。合成法寶，便能長久擁有",
+      body1: "初得配方，法寶會短暫顯露神通",
+      body2: "神通只在本場戰鬥有效",
+      body3: "合成法寶，便能長久擁有",
+      dismiss: "點擊任意處關閉",
     },
   },
 } as const;

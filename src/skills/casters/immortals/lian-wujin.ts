@@ -20,7 +20,7 @@ import {
 } from "./immortal-cast";
 
 /** The colours of his flames: an orange rim, pale blue at the heart, and red where they fade. */
-const EMBER = 0xff9030;
+const EMBER = 0xff5722;
 const HEART = 0xbfe4ff;
 const DEEP = 0xd81b2a;
 

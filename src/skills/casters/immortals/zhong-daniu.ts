@@ -23,7 +23,7 @@ import {
   shake,
 } from "./immortal-cast";
 
-const HOT_IRON = 0xff9a3c;
+const IRON_RED = 0xff6347;
 const GOLD = 0xffd700;
 
 const FURNACE = { MS: 6000, TICK_MS: 1000, RADIUS: 50, BOSS_RADIUS: 60, BLAST: 100 };
@@ -43,7 +43,7 @@ export const castTiebiRonglu: ImmortalRoutine = ({ core, explode }, { skill, ene
     stepMs: STEP_MS,
     step: (ageMs) => {
       if (ageMs >= FURNACE.MS) {
-        if (isEvolved) explode(x, y, FURNACE.BLAST, 0.8 * damage, HOT_IRON, witnesses.alive, "fire");
+        if (isEvolved) explode(x, y, FURNACE.BLAST, 0.8 * damage, IRON_RED, witnesses.alive, "fire");
         return false;
       }
       if (!isDue(ageMs, FURNACE.TICK_MS)) return true;
@@ -61,7 +61,7 @@ export const castTiebiRonglu: ImmortalRoutine = ({ core, explode }, { skill, ene
       const heat = ((ageMs % FURNACE.TICK_MS) / FURNACE.TICK_MS) ** 2;
       const radius = (isEvolved ? 1.2 : 1) * (FURNACE.RADIUS + 3 * heat);
       ground.stamp("glow", atX, atY, 2.4 * radius, 0xffa040, (0.15 + 0.4 * heat) * fade);
-      ground.ring(atX, atY, radius, isEvolved ? 5 : 4, isEvolved ? 0xffb84a : HOT_IRON, 0.9 * fade);
+      ground.ring(atX, atY, radius, isEvolved ? 5 : 4, isEvolved ? 0xcc2200 : IRON_RED, 0.9 * fade);
       ground.ring(atX, atY, 0.72 * radius, 2, isEvolved ? 0xff6600 : GOLD, 0.7 * fade);
       // The fire that never goes out has a second ring of it, which turns against the first.
       for (let i = 0; isEvolved && i < 10; i++) {
@@ -186,7 +186,7 @@ function drawAnvil(
       );
     }
   });
-  skillVisuals.emitParticle(x, y, HOT_IRON, "earth");
+  skillVisuals.emitParticle(x, y, IRON_RED, "earth");
   if (isEvolved) skillVisuals.emitParticle(x, y, GOLD, "fire");
 }
 

@@ -95,7 +95,7 @@ const PUPPET = {
   LEASH: 80,
   REST_MS: 800,
   BLAST: 50,
-  TEXTURE: { plain: "enemy_talisman_puppet_own", evolved: "enemy_talisman_puppet_evolved" },
+  TEXTURE: "enemy_talisman_puppet",
 };
 
 /** They stand in the hero's own blue: the horde has such puppets, too, and nobody should run from theirs. */
@@ -203,7 +203,7 @@ function drawPuppet(
   for (const width of [size, 1.15 * size])
     ground.stamp("ring", x, y + 0.36 * size, width, OWN, fade, 0, 0.4 * width);
   ground.stamp("disc", x, y + 0.3 * size, 0.5 * size, 0x000000, 0.35 * fade, 0, 0.16 * size);
-  const frame = scene.textures.getFrame(PUPPET.TEXTURE[isEvolved ? "evolved" : "plain"]);
+  const frame = scene.textures.getFrame(isEvolved ? `${PUPPET.TEXTURE}_evolved` : PUPPET.TEXTURE);
   if (frame) layer.stampFrame(frame, x, y + bob, facing * size, size, 0xffffff, fade);
 }
 

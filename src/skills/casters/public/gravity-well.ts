@@ -82,7 +82,7 @@ function drawingOf(
       if (isEvolved)
         for (let i = 0; i < 4; i++) {
           const from = -0.003 * ageMs + (i * Math.PI) / 2;
-          light.ring(atX, atY, 0.46 * size, 5, 0xd0a0ff, 0.75 * fade, from, from + 1);
+          light.ring(atX, atY, 0.46 * size, 5, 0xff7ae8, 0.75 * fade, from, from + 1);
         }
       ground.stamp("disc", atX, atY, 0.24 * size, 0x06030f, fade);
       ground.ring(atX, atY, 0.12 * size, 3, 0xe0d6ff, fade);

@@ -61,7 +61,7 @@ function drawImpact({ core }: CasterKit, x: number, y: number, radius: number, i
   const blastMs = isEvolved ? 520 : 420;
   core.drawings.add(x, y, lifeMs, (above, atX, atY, progress) => {
     stamp(ground, "blot", atX, atY, 1.5 * radius, 0x2a0d06, 0.8 * (1 - progress), x);
-    ground.stamp("glow", atX, atY, 1.6 * radius, 0xff8a20, 0.8 * Math.max(0, 1 - 2 * progress));
+    ground.stamp("glow", atX, atY, 1.6 * radius, 0xff4a10, 0.8 * Math.max(0, 1 - 2 * progress));
     const blast = (progress * lifeMs) / blastMs;
     if (blast >= 1) return;
     const eased = easeOut(blast);

@@ -125,8 +125,8 @@ export class SkillSpecialHandler {
     });
     this.core.scheduleTimer(500, () =>
       drawings.follow(player, 200, (_, x, y, progress) => {
-        drawings.layers.light.stamp("glow", x, y, 60, 0x3be08a, 1 - progress);
-        drawings.layers.light.stamp("glow", x, y, 32, 0xb0ffd8, 1 - progress);
+        drawings.layers.light.stamp("glow", x, y, 60, 0xff3b4a, 1 - progress);
+        drawings.layers.light.stamp("glow", x, y, 32, 0xffb0c0, 1 - progress);
       }),
     );
   }

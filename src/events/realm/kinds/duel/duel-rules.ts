@@ -1,7 +1,6 @@
 import type { Point } from "../../../../combat/field";
 import { hurt } from "../../../../combat/health";
 import { GameConfig } from "../../../../core/config";
-import { translate } from "../../../../core/locale";
 import { chance } from "../../../../core/random";
 import { gameState } from "../../../../core/state/game-state";
 import type { Duelist } from "./duelist-catalogue";
@@ -219,8 +218,7 @@ export class DuelFight implements Point {
   }
 
   private strike(damage: number, source: string): void {
-    if (hurt(damage, "event", { source, name: translate(this.duelist.name) }) === "hurt")
-      this.isPlayerHurt = true;
+    if (hurt(damage, "event", { source }) === "hurt") this.isPlayerHurt = true;
   }
 }
 

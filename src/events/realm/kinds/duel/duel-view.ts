@@ -2,13 +2,11 @@ import Phaser from "phaser";
 import type { BattleScene } from "../../../../battle/battle-scene";
 import type { BossSheets } from "../../../../bosses/field/boss-field";
 import {
-  DANGER,
   drawCharge,
   drawDangerCircle,
   drawDangerFan,
   getTelegraphColors,
 } from "../../../../bosses/field/danger-marks";
-import { drawStandMark } from "../../../../bosses/field/stand-mark";
 import type { Point } from "../../../../combat/field";
 import { audioSystem } from "../../../../core/audio/audio-system";
 import { GameConfig } from "../../../../core/config";
@@ -31,6 +29,8 @@ const FLASH_MS = 80;
 const SHOULDERS = 54;
 const INK = 0x08060f;
 const RED = getTelegraphColors("line_attack");
+const READY = 0x44ff44;
+const GOLD = 0xffd700;
 
 /** The duelist, what they throw, and how near one has to come. */
 export class DuelView implements DuelShow {
@@ -131,13 +131,11 @@ export class DuelView implements DuelShow {
     if (!fight || fight.isOver) return;
     const [x, y] = [originX + fight.x, originY + fight.y];
     const { worldX, worldY } = scene.player;
-    // Whoever stands here strikes the duelist.
-    const isInside = Math.hypot(fight.x - worldX, fight.y - worldY) < DUEL.reach;
-    drawStandMark(sheets.ground, x, y, DUEL.reach, { isInside, ageMs: this.ageMs });
+    this.drawReach(sheets, x, y, Math.hypot(fight.x - worldX, fight.y - worldY) < DUEL.reach);
     if (fight.shieldMs > 0) this.drawShield(sheets, x, y);
     if (fight.chargeMs !== undefined) {
       const time = { progress: fight.chargeMs / DUEL.charge, ageMs: fight.chargeMs };
-      drawCharge(sheets, x, y, 0.6 * this.side, time);
+      drawCharge(sheets, x, y, 0.6 * this.side, RED, time);
       sheets.light.stamp("glow", x, y, this.side * (0.8 + time.progress), this.duelist.color, time.progress);
     }
     for (const { x: atX, y: atY, ageMs } of fight.bursts) {
@@ -156,10 +154,22 @@ export class DuelView implements DuelShow {
     for (const shot of fight.shots) this.drawShot(sheets, shot, originX + shot.x, originY + shot.y);
   }
 
+  /** Whoever stands in this ring strikes the duelist. */
+  private drawReach({ ground }: BossSheets, x: number, y: number, isNear: boolean): void {
+    const color = isNear ? READY : GOLD;
+    ground.stamp("disc", x, y, 2 * DUEL.reach, color, isNear ? 0.16 : 0.08);
+    const turn = this.ageMs / 1400;
+    for (let i = 0; i < 12; i++) {
+      const from = turn + (i * Math.PI) / 6;
+      ground.ring(x, y, DUEL.reach, 3, color, 0.85, from, from + 0.36);
+    }
+  }
+
   private drawShield({ above, light }: BossSheets, x: number, y: number): void {
     const radius = 0.62 * this.side * (1 + 0.07 * Math.sin(this.ageMs / 95));
     light.stamp("glow", x, y, 2.6 * radius, 0xff2222, 0.5);
-    above.ring(x, y, radius, 2, 0xff6666, 0.6);
+    above.ring(x, y, radius, 6, INK, 0.5);
+    above.ring(x, y, radius, 3, 0xff6666, 0.9);
   }
 
   private drawShot({ above, light }: BossSheets, { vx, vy, ageMs }: Shot, x: number, y: number): void {
@@ -169,7 +179,7 @@ export class DuelView implements DuelShow {
     const flicker = Math.sin(ageMs / 30);
     light.stamp("glow", x, y, 62 + 6 * flicker, color, 0.85);
     above.stampAlong("stroke", x - 14 * dx, y - 14 * dy, -dx, -dy, 48 + 6 * flicker, 20, color, 0.85);
-    above.stamp("disc", x, y, 22, DANGER);
+    above.stamp("disc", x, y, 22, INK, 0.8);
     above.stamp("disc", x, y, 17, color);
     above.stamp("disc", x, y, 9, 0xffffff);
   }
@@ -211,7 +221,7 @@ export class DuelView implements DuelShow {
   }
 
   shielded({ x, y }: Point): void {
-    this.stage.effects.createExplosion(x, y, 0xff2222);
+    this.scene.cameras.main.flash(300, 255, 50, 50);
     this.stage.effects.ringBurst(x, y, { colors: [0xff2222, 0xff8866], rMin: 30, rMax: 40, speedOut: 90 });
   }
 

@@ -23,7 +23,6 @@ const RESULTS: Readonly<Record<DuelOutcome, EventResult>> = {
 
 /** A stranger steps out of the crowd, and the fight waits until they have been seen. */
 export class Duel extends EventRun {
-  override readonly isDangerous = true;
   private readonly duelist = DUELISTS[this.event.minigame?.duelist ?? "rogue"];
   private readonly view = new DuelView(this.field.scene, this.duelist);
   private readonly fight = this.createFight();

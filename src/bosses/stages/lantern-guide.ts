@@ -2,29 +2,23 @@ import { HeroArrow } from "../../combat/hero-arrow";
 import { LAYER } from "../../combat/layers";
 import type { BossEnemy } from "../boss-enemy";
 import { isInSight } from "../boss-rules";
+import type { FoxLantern } from "./fox-lantern";
 
+const COLOR = 0xff7755;
 const DISTANCE = 72;
 /** Whoever hasn't followed it by then doesn't want to. */
 const LEADS_MS = 20_000;
 
-interface Goal {
-  readonly worldX: number;
-  readonly worldY: number;
-  /** Its picture's name. */
-  readonly texture: string;
-}
-
-/** An arrow to the nearest of a stage's props while the player has seen none: they stand where the boss was first. */
-export class PropGuide {
+/** An arrow to the nearest lantern while the player has seen none: they stand where the demon was first. */
+export class LanternGuide {
   private readonly arrow: HeroArrow;
   private until: number | undefined;
 
   constructor(
     private readonly boss: BossEnemy,
-    private readonly props: readonly Goal[],
-    color: number,
+    private readonly lanterns: readonly FoxLantern[],
   ) {
-    this.arrow = new HeroArrow(boss.scene, color, LAYER.HUD);
+    this.arrow = new HeroArrow(boss.scene, COLOR, LAYER.HUD);
   }
 
   update(): void {
@@ -32,7 +26,7 @@ export class PropGuide {
     const { clock, player } = boss.scene;
     if (!boss.hasAppeared) return;
     this.until ??= clock.playTime + LEADS_MS;
-    const ways = this.props.map(({ worldX, worldY, texture }) => {
+    const ways = this.lanterns.map(({ worldX, worldY, texture }) => {
       const [right, down] = [worldX - player.worldX, worldY - player.worldY];
       return { right, down, far: Math.hypot(right, down), texture };
     });
