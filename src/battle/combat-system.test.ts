@@ -96,6 +96,7 @@ it("a boss strikes together with a clone, then rests; who dodges has to dodge ag
   const boss = {
     ...createToucher(20),
     getClones: () => [{ worldX: 40, worldY: 0 }],
+    showTouch: () => {},
   } as unknown as BossEnemy;
   const stumble = defend("skillDodge", () => true);
   combat.update(16, [], boss);

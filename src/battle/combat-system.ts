@@ -20,8 +20,6 @@ const ATTACK_RANGE = 80;
 const PLAYER_RADIUS = 18;
 const CLONE_RADIUS = 30;
 const BOSS_TOUCH_COOLDOWN_MS = 3000;
-/** What a blow by a boss's body gives as its source. */
-export const BOSS_TOUCH = "boss_touch";
 /** Wounds elites and bosses more, the more it has grown. */
 const FERVOUR = "ayuan_tongxin_wuwei";
 
@@ -143,7 +141,9 @@ export class CombatSystem {
     const { player } = this;
     if (isSafe() || this.bossCooldown > 0) return;
     if (squaredDistance(player, boss) <= (PLAYER_RADIUS + boss.size) ** 2) {
-      const outcome = hurt(boss.damage, "bossTouch", { source: BOSS_TOUCH });
+      const hpBefore = gameState.battleState?.playerHp ?? 0;
+      const outcome = hurt(boss.damage, "bossTouch");
+      boss.showTouch(Math.round(hpBefore - (gameState.battleState?.playerHp ?? 0)));
       if (outcome === "skillDodge" || outcome === "skillIgnore") return;
       this.bossCooldown = BOSS_TOUCH_COOLDOWN_MS;
       if (outcome === "shield") return;

@@ -6,7 +6,6 @@ import { GameLogger } from "../core/logger";
 import { chance } from "../core/random";
 import { getSkillConfig } from "../skills/catalogue/skill-lookup";
 import type { BattleScene } from "./battle-scene";
-import { BOSS_TOUCH } from "./combat-system";
 import { rewardPerfectDodge } from "./dodge-reward";
 import { endGoldenBeast, sendGoldenBeast } from "./golden-beast";
 import { ChoicePanel } from "./hud/choice-panel";
@@ -45,10 +44,7 @@ export function listenToBattle(scene: BattleScene): () => void {
 
   on(GameEvents.SPIRIT_LOW, () => spiritManager.onSpiritLow());
   on(GameEvents.SPIRIT_EMPTY, () => spiritManager.onSpiritEmpty());
-  on(GameEvents.PLAYER_DAMAGE, (blow) => {
-    announcements.onPlayerDamage(damageOf(blow));
-    if (typeof blow === "object" && blow.source === BOSS_TOUCH) announcements.onBossTouch(blow.damage);
-  });
+  on(GameEvents.PLAYER_DAMAGE, (damage) => announcements.onPlayerDamage(damageOf(damage)));
   on(GameEvents.WAVE_START, (wave) => waveManager.onWaveStart(wave));
   on(GameEvents.SURGE_WARNING, (surge) => waveManager.onSurgeWarning(surge));
   on(GameEvents.SURGE_START, (surge) => waveManager.onSurgeStart(surge));

@@ -30,9 +30,9 @@ export class CompanionVoice {
     this.scene.words.say("answer", { line: this.inItsWords(line), ...(isTrue && { isTrue }) });
   }
 
-  /** False while somebody speaks, or if it has made this remark a little while ago: it keeps silent. */
+  /** False if it has made this remark a little while ago, and keeps silent. */
   remark(line: string): boolean {
-    if (this.isSpeaking || !this.remarks.take(line, this.scene.clock.playTime)) return false;
+    if (!this.remarks.take(line, this.scene.clock.playTime)) return false;
     this.scene.words.say("remark", { line: this.inItsWords(line) });
     return true;
   }

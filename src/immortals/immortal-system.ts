@@ -155,7 +155,10 @@ export class ImmortalSystem {
   }
 
   initContextualDialogues(immortalId: string): void {
-    const sayIfSilent = (line: string) => this.isActive() && this.voice?.remark(line) === true;
+    const sayIfSilent = (line: string): boolean => {
+      if (!this.isActive() || !this.voice || this.voice.isSpeaking) return false;
+      return this.voice.remark(line);
+    };
     const playTime = () => this.scene.clock.playTime;
     this.reactions = new BattleReactions(immortalId, playTime, sayIfSilent, () => this.isQuiet);
   }

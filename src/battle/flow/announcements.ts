@@ -51,12 +51,6 @@ export class BattleAnnouncements {
     return this.inspiration !== undefined;
   }
 
-  /** Nothing else on the screen would say what hurts whoever stands in a boss. */
-  onBossTouch(damage: number): void {
-    const title = translate("combat.bossTouched", { amount: Math.round(damage) });
-    this.scene.words.announce("bossTouch", { title });
-  }
-
   onPlayerDamage(damage: number): void {
     const { scene } = this;
     if (msSince(this.lastHurtSound) > HURT_SOUND_PAUSE_MS) {

@@ -22,12 +22,6 @@ const BESIDE = 92;
 const NAME_BELOW = RADIUS + 12;
 const WAVE = { MS: 900, REACH: 74 };
 
-/** As near to a height as the bars, the combo count and the thumb let something stand that reaches so far. */
-export function freeHeight(x: number, y: number, reach: number, top = hudRows().fieldTop): number {
-  const free = Math.min(Math.max(y, top + reach), SPEECH.TOP - reach);
-  return isOn(COMBO_BOX, x, free, 2 * reach, 2 * reach) ? COMBO_BOX.bottom + reach : free;
-}
-
 /** The face of a boss that is on its way, at the edge where it will appear: nobody looks for it in vain. */
 export class BossHerald {
   private readonly root: Phaser.GameObjects.Container;
@@ -78,7 +72,8 @@ export class BossHerald {
     const { bossEntranceUI, words } = this.scene;
     const top = bossEntranceUI.isShowing ? entranceBottom() : hudRows().fieldTop;
     const atX = Math.min(Math.max(x, MARGIN), WIDTH - MARGIN);
-    const atY = freeHeight(atX, y, MARGIN, top);
+    const free = Math.min(Math.max(y, top + MARGIN), SPEECH.TOP - MARGIN);
+    const atY = isOn(COMBO_BOX, atX, free, 2 * RADIUS, 2 * RADIUS) ? COMBO_BOX.bottom + MARGIN : free;
     if (words.isFree(atX, atY, 2 * MARGIN, 2 * MARGIN)) return { x: atX, y: atY };
     return { x: WIDTH / 2 + (x < WIDTH / 2 ? -BESIDE : BESIDE), y: (HERO.top + HERO.bottom) / 2 };
   }

@@ -1,13 +1,15 @@
 import type Phaser from "phaser";
 import { HeroArrow } from "../../combat/hero-arrow";
-import { LAYER } from "../../combat/layers";
+import { hudRows, LAYER } from "../../combat/layers";
+import { isOn, SPEECH } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { UI_COLORS } from "../../core/screen/theme";
+import { COMBO_BOX } from "../../effects/combo-counter";
 import { addFieldShape } from "../../ui/field-shapes";
 import { paintTexture } from "../../ui/paint-texture";
 import { polygon } from "../../ui/shapes";
 import type { BattleScene } from "../battle-scene";
-import { BOSS_ARROW, BossHerald, freeHeight } from "./boss-herald";
+import { BOSS_ARROW, BossHerald } from "./boss-herald";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** Half the side of the textures, with the pointer's middle in theirs. */
@@ -71,7 +73,10 @@ export class BossPointer {
       return;
     }
     this.herald?.hide();
-    marker.setPosition(x, freeHeight(x, y, 16)).setRotation(angle);
+    // Below the bars and the boss's own panel, above what is said and the thumb.
+    const free = Math.min(Math.max(hudRows().fieldTop + 16, y), SPEECH.TOP - 16);
+    const isOnCombo = isOn(COMBO_BOX, x, free, 32, 32);
+    marker.setPosition(x, isOnCombo ? COMBO_BOX.bottom + 16 : free).setRotation(angle);
     ring.setAlpha(0.5 + 0.3 * Math.sin(scene.clock.playTime / 300));
   }
 

@@ -30,7 +30,6 @@ export interface NoticeLook extends WordsLook {
   /** Of the line beneath, if there is one. */
   readonly text?: LineLook;
   /** A dark board with a golden edge behind the words. */
-  /** Through a board is seen in time what comes from behind it. */
   readonly board?: { readonly width: number; readonly fill: number; readonly edge: number };
   /** To both sides of the title. */
   readonly icon?: { readonly key: IconKey; readonly size: number; readonly color: number };
@@ -60,7 +59,7 @@ const grade = (color: string) =>
     rank: RANK.OUTCOME,
     title: { size: 13, color: "#CCCCCC" },
     text: { size: 28, color, bold: true, outline: 4 },
-    board: { width: 240, fill: 0.56, edge: 0.6 },
+    board: { width: 240, fill: 0.8, edge: 0.6 },
     motion: { comesMs: 400, staysMs: 3000, goesMs: 400, by: "growing" },
   }) as const;
 
@@ -121,7 +120,7 @@ export const NOTICES = {
     rank: RANK.TASK,
     title: { size: 16, color: "#D9A8FF", bold: true },
     text: { size: 14, color: WHITE },
-    board: { ...STRIP, fill: 0.62 },
+    board: { ...STRIP, fill: 0.88 },
     motion: { comesMs: 280, staysMs: 5000, goesMs: 300, by: "growing" },
   },
   /** The spirit root has held on to a life. */
@@ -142,7 +141,7 @@ export const NOTICES = {
     rank: RANK.NEWS,
     title: { size: 22, color: "#FFE066", bold: true, outline: 2 },
     text: { size: 14, color: WHITE, outline: 1 },
-    board: { ...STRIP, fill: 0.5 },
+    board: { ...STRIP, fill: 0.72 },
     motion: { comesMs: 250, staysMs: 1250, goesMs: 400, by: "growing", rises: 20 },
   },
   evolution: {
@@ -155,7 +154,7 @@ export const NOTICES = {
     rank: RANK.DEED,
     title: { size: 20, color: GOLD, bold: true, outline: 3 },
     text: { size: 13, color: WHITE },
-    board: { ...STRIP, fill: 0.52 },
+    board: { ...STRIP, fill: 0.75 },
     motion: SLIDE,
   },
   /** The skill that chance has brought, which the player hasn't seen on a card. */
@@ -163,14 +162,14 @@ export const NOTICES = {
     rank: RANK.NEWS,
     title: { size: 18, color: GOLD, bold: true },
     text: { size: 13, color: WHITE },
-    board: { ...STRIP, fill: 0.55 },
+    board: { ...STRIP, fill: 0.78 },
     motion: { ...SLIDE, staysMs: 2600 },
   },
   boon: {
     rank: RANK.NEWS,
     title: { size: 13, color: GOLD },
     text: { size: 14, color: WHITE, bold: true },
-    board: { ...STRIP, fill: 0.55 },
+    board: { ...STRIP, fill: 0.78 },
     motion: SLIDE,
   },
   /** What a boon is, for whoever never had one. */
@@ -178,7 +177,7 @@ export const NOTICES = {
     rank: RANK.NEWS,
     title: { size: 18, color: GOLD, bold: true },
     text: { size: 13, color: WHITE },
-    board: { ...STRIP, fill: 0.62 },
+    board: { ...STRIP, fill: 0.88 },
     motion: { comesMs: 280, staysMs: 7500, goesMs: 220, by: "growing" },
   },
   /** The immortal's next chapter. */
@@ -186,7 +185,7 @@ export const NOTICES = {
     rank: RANK.NEWS,
     title: { size: 13, color: GOLD, bold: true },
     text: { size: 12, color: "#CCCCCC", italic: true },
-    board: { width: 360, fill: 0.52, edge: 0.9 },
+    board: { width: 360, fill: 0.75, edge: 0.9 },
     motion: { comesMs: 400, staysMs: 3000, goesMs: 400 },
   },
   /** A surprise gives its name, in a colour of its own. */
@@ -206,7 +205,7 @@ export const NOTICES = {
     rank: RANK.NEWS,
     title: { size: 22, color: "#FFE066", bold: true, outline: 2 },
     text: { size: 13, color: WHITE, outline: 1 },
-    board: { width: 320, fill: 0.57, edge: 0.95 },
+    board: { width: 320, fill: 0.82, edge: 0.95 },
     motion: { comesMs: 260, staysMs: 2240, goesMs: 500, by: "growing", rises: 20 },
   },
   /** With the immortal's advice. */
@@ -231,7 +230,7 @@ export const NOTICES = {
     rank: RANK.OUTCOME,
     title: { size: 18, color: GOLD, bold: true },
     text: { size: 14, color: WHITE },
-    board: { width: 320, fill: 0.62, edge: 0.9 },
+    board: { width: 320, fill: 0.88, edge: 0.9 },
     motion: { comesMs: 200, staysMs: 2500, goesMs: 300 },
   },
   /** What simply happens, or where an event may lead. */
@@ -376,6 +375,7 @@ export const NOTICES = {
   bossTouch: {
     rank: RANK.ALARM,
     home: "hero",
+    patienceMs: 300,
     title: { size: 16, color: "#FF7766", bold: true, outline: 4 },
     motion: { comesMs: 80, staysMs: 900, goesMs: 300, rises: 16 },
   },
@@ -392,7 +392,7 @@ export const NOTICES = {
     isState: true,
     title: { size: 20, color: "#BFE8FF", bold: true, outline: 3 },
     text: { size: 13, color: WHITE, bold: true },
-    board: { width: 280, fill: 0.56, edge: 0.9 },
+    board: { width: 280, fill: 0.8, edge: 0.9 },
     motion: { comesMs: 120, staysMs: 3000, goesMs: 400 },
   },
   bossSkill: {
