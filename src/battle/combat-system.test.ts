@@ -93,11 +93,7 @@ it("worn pieces and lent luck make plain attacks critical more often, and pieces
 });
 
 it("a boss strikes together with a clone, then rests; who dodges has to dodge again", () => {
-  const boss = {
-    ...createToucher(20),
-    getClones: () => [{ worldX: 40, worldY: 0 }],
-    showTouch: () => {},
-  } as unknown as BossEnemy;
+  const boss = { ...createToucher(20), getClones: () => [{ worldX: 40, worldY: 0 }] } as unknown as BossEnemy;
   const stumble = defend("skillDodge", () => true);
   combat.update(16, [], boss);
   expect(hp()).toBe(100);

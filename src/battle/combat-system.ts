@@ -141,9 +141,7 @@ export class CombatSystem {
     const { player } = this;
     if (isSafe() || this.bossCooldown > 0) return;
     if (squaredDistance(player, boss) <= (PLAYER_RADIUS + boss.size) ** 2) {
-      const hpBefore = gameState.battleState?.playerHp ?? 0;
       const outcome = hurt(boss.damage, "bossTouch");
-      boss.showTouch(Math.round(hpBefore - (gameState.battleState?.playerHp ?? 0)));
       if (outcome === "skillDodge" || outcome === "skillIgnore") return;
       this.bossCooldown = BOSS_TOUCH_COOLDOWN_MS;
       if (outcome === "shield") return;

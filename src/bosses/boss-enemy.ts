@@ -245,12 +245,6 @@ export class BossEnemy implements BattleTarget {
     audioSystem.playSFXIfExists("sfx_stone_hit");
   }
 
-  /** The player has stood in its body. */
-  showTouch(amount: number): void {
-    if (amount > 0)
-      this.scene.words.announce("bossTouch", { title: translate("combat.bossTouched", { amount }) });
-  }
-
   private showHit(damage: number, effect: string | undefined, isCritical: boolean): void {
     const { x, y, scene, feedback, view, config } = this;
     view.showHp(this.left / this.maxHp);

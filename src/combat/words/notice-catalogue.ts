@@ -371,14 +371,6 @@ export const NOTICES = {
     text: { size: 14, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 120, staysMs: 300, goesMs: 380, by: "growing", rises: 20 },
   },
-  /** Nothing flies and nothing is announced when a boss's body hurts whoever stands in it. */
-  bossTouch: {
-    rank: RANK.ALARM,
-    home: "hero",
-    patienceMs: 300,
-    title: { size: 16, color: "#FF7766", bold: true, outline: 4 },
-    motion: { comesMs: 80, staysMs: 900, goesMs: 300, rises: 16 },
-  },
   interrupted: {
     rank: RANK.ALARM,
     home: "thing",

@@ -76,7 +76,6 @@ export const battleTexts = {
   combat: {
     perfect_dodge: "Perfect!",
     dodgedInTime: "Dodged in time: +{amount} Spirit",
-    bossTouched: "Touched the boss: -{amount} HP",
     break_success: "Interrupted!",
   },
   passive: {

@@ -76,7 +76,6 @@ export const battleTexts = {
   combat: {
     perfect_dodge: "完璧！",
     dodgedInTime: "見切った。霊力+{amount}",
-    bossTouched: "ボスの体に触れた：HP-{amount}",
     break_success: "阻止成功！",
   },
   passive: {

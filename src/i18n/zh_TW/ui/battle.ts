@@ -73,7 +73,6 @@ export const battleTexts = {
   combat: {
     perfect_dodge: "完美！",
     dodgedInTime: "及時躲開，靈力 +{amount}",
-    bossTouched: "碰到 Boss 的身體：-{amount} 生命",
     break_success: "打斷成功！",
   },
   passive: {
