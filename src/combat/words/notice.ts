@@ -40,8 +40,6 @@ const GAP = 6;
 const BOARD_PADDING = 10;
 const SMALLEST_TITLE = 16;
 const CORNER = 8;
-/** How much of its darkness a board keeps over the field: what comes from behind it is seen in time. */
-const CLEARNESS = 0.7;
 /** From a thing's middle to the words above it. */
 const ABOVE_THING = 58;
 const MARKS = { SIZE: 18, STEP: 32, HEIGHT: 28 };
@@ -132,17 +130,7 @@ export class Notice extends ShownWords {
     const { GOLD } = UI_COLORS.THEME;
     root.add(
       board
-        ? RoundedRectTextureCache(
-            scene,
-            width,
-            height,
-            CORNER,
-            0,
-            CLEARNESS * board.fill,
-            GOLD,
-            2,
-            board.edge,
-          )
+        ? RoundedRectTextureCache(scene, width, height, CORNER, 0, board.fill, GOLD, 2, board.edge)
         : // Parts the words from the crowd behind them.
           addFieldShape(scene, "glow", 0, 0, 1.5 * width + 40, 0x000000, 0.65, 1.7 * height + 30),
     );

@@ -115,7 +115,7 @@ export const battleTexts = {
     // A short word: an evolution's or a combination's name shares its line.
     damage: "Hit: {value}",
     evolves: "Becomes {name}",
-    combines: "Pair: {gain}",
+    combines: "Combo: {gain}",
     hurtsBosses: "Hurts bosses",
   },
 } as const satisfies Translation<typeof base>;
