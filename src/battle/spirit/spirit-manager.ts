@@ -6,7 +6,6 @@ import { GameConfig, type RealmId } from "../../core/config";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { ObjectPool } from "../../core/performance/object-pool";
-import { gameManager } from "../../core/state/game-manager";
 import { gameState } from "../../core/state/game-state";
 import type { BattleScene } from "../battle-scene";
 import { SpiritOrb } from "./spirit-orb";
@@ -120,14 +119,9 @@ export class BattleSpiritManager {
     }
   }
 
-  /** With the first orb, long before spirit is low: what sinks there, and what for. Whoever has won once knows it. */
+  /** With the first orb, long before spirit is low: what sinks there, and what for. */
   private teach(): void {
-    if (
-      gameManager.playerData.clearedRealms.length > 0 ||
-      tutorialSystem.isRunning() ||
-      !tutorialSystem.startSequence(LESSON)
-    )
-      return;
+    if (tutorialSystem.isRunning() || !tutorialSystem.startSequence(LESSON)) return;
     this.lesson = this.scene.words.announce("spiritLesson", {
       title: translate("battle.spiritSinks"),
       text: translate("pause.spirit"),

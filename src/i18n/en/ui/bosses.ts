@@ -47,7 +47,7 @@ export const bossesTexts = {
       crystal_stand_hint: "Ice breaks while you stand by it",
       pillar_stand_hint: "Pillars break while you stand by them",
       fog_clear_burst: "The fog clears",
-      boss_vanished: "Wuyin hides in the fog",
+      boss_vanished: "Wuyin is gone",
       boss_revealed: "There he is!",
       wuyin_hint: "In fog, follow his footprints. Hurt him, and it thins.",
     },

@@ -107,7 +107,6 @@ export const realmEventsTexts = {
     debate: {
       daoistName: "Wandering Daoist",
       btnLock: "Stop!",
-      help: 'Press "{button}" when the needle is on gold',
       roundCounter: "Round {current} / {total}",
       hit: "✓ Hit!",
       miss: "✗ Missed",

@@ -107,7 +107,6 @@ export const realmEventsTexts = {
     debate: {
       daoistName: "雲遊の道士",
       btnLock: "喝！",
-      help: "針が金色に来たら「{button}」",
       roundCounter: "第{current}回 / {total}",
       hit: "✓ 命中！",
       miss: "✗ 外れ",

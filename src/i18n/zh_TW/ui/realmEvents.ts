@@ -104,7 +104,6 @@ export const realmEventsTexts = {
     debate: {
       daoistName: "雲遊道士",
       btnLock: "定！",
-      help: "針走到金色處，按「{button}」",
       roundCounter: "第 {current} 輪 / {total}",
       hit: "✓ 命中！",
       miss: "✗ 未中",

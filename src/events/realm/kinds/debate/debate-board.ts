@@ -60,11 +60,11 @@ export class DebateBoard {
       addFieldShape(scene, "diamond", 0, -HEIGHT / 2 - 5, 13, 0xffffff),
     ]);
     this.flash = box(GAUGE_WIDTH + 10, HEIGHT + 10, 0xffffff, 1).setAlpha(0);
-    const help = translate("event.debate.help", { button: translate("event.debate.btnLock") });
-    this.result = fitText(
-      addLabel(scene, LEFT + GAUGE_WIDTH / 2, Y + 30, help, { size: 16, bold: true, ...outline(4) }),
-      GAUGE_WIDTH,
-    );
+    this.result = addLabel(scene, LEFT + GAUGE_WIDTH / 2, Y + 30, "", {
+      size: 16,
+      bold: true,
+      ...outline(4),
+    });
     this.root = scene.add
       .container(0, 0, [
         box(GAUGE_WIDTH + 4, HEIGHT + 4, 0x8888aa, 0.8),
@@ -118,8 +118,7 @@ export class DebateBoard {
     this.needle.setX(GAUGE.LEFT + GAUGE_WIDTH * needle);
     this.button.setAlpha(isRunning ? 0.9 + 0.1 * Math.sin(this.ageMs / 120) : 0.35);
     if (!isRunning) return;
-    // Until the first answer it says what to do.
-    this.result.setVisible(round === 0);
+    this.result.setVisible(false);
     this.sweetSpot
       .setX(GAUGE.LEFT + GAUGE_WIDTH * sweetSpot.from)
       .setDisplaySize(GAUGE_WIDTH * (sweetSpot.to - sweetSpot.from), GAUGE.HEIGHT - 4);
