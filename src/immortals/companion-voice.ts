@@ -2,15 +2,12 @@ import type { BattleScene } from "../battle/battle-scene";
 import { colorToHex, readable, UI_COLORS } from "../core/screen/theme";
 import type { ImmortalDefinition } from "./immortal-catalogue";
 import { addSpeakingFace } from "./portrait";
-import { RemarkMemory } from "./remark-memory";
 import { getShownName, inKnownWords } from "./shown-name";
 
 const { GOLD } = UI_COLORS.THEME;
 
 /** What the immortal says over the fight. */
 export class CompanionVoice {
-  private readonly remarks = new RemarkMemory();
-
   constructor(
     private readonly scene: BattleScene,
     private readonly immortal: ImmortalDefinition,
@@ -30,11 +27,8 @@ export class CompanionVoice {
     this.scene.words.say("answer", { line: this.inItsWords(line), ...(isTrue && { isTrue }) });
   }
 
-  /** False if it has made this remark a little while ago, and keeps silent. */
-  remark(line: string): boolean {
-    if (!this.remarks.take(line, this.scene.clock.playTime)) return false;
+  remark(line: string): void {
     this.scene.words.say("remark", { line: this.inItsWords(line) });
-    return true;
   }
 
   hint(line: string): void {

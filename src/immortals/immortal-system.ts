@@ -121,7 +121,8 @@ export class ImmortalSystem {
   private chat(line: string | undefined): void {
     const { playTime } = this.scene.clock;
     if (!line || playTime - this.chattedAt < CHAT_PAUSE_MS) return;
-    if (this.voice?.remark(line)) this.chattedAt = playTime;
+    this.chattedAt = playTime;
+    this.voice?.remark(line);
   }
 
   private say(line: string | undefined, isTrue?: () => boolean): void {
@@ -157,7 +158,8 @@ export class ImmortalSystem {
   initContextualDialogues(immortalId: string): void {
     const sayIfSilent = (line: string): boolean => {
       if (!this.isActive() || !this.voice || this.voice.isSpeaking) return false;
-      return this.voice.remark(line);
+      this.voice.remark(line);
+      return true;
     };
     const playTime = () => this.scene.clock.playTime;
     this.reactions = new BattleReactions(immortalId, playTime, sayIfSilent, () => this.isQuiet);

@@ -98,8 +98,7 @@ export class RealmSelector {
     const { scene } = this;
     const { x, y } = this.right.look;
     const halo = addFieldShape(scene, "glow", x, y, 80, GOLD, 0.25).setDepth(DEPTH - 1);
-    const sign = isUnbuilt ? "scroll" : "arrow_right";
-    const arrow = iconManager.createIcon(scene, sign, x, y, IconSize.LARGE, GOLD).setDepth(DEPTH);
+    const arrow = iconManager.createIcon(scene, "arrow_right", x, y, IconSize.LARGE, GOLD).setDepth(DEPTH);
     const news = addLabel(scene, x - 10, y + 30, words, {
       size: "XS",
       bold: true,
