@@ -20,8 +20,6 @@ import { SummonRite } from "./summon-rite";
 const log = GameLogger.create("ImmortalSystem");
 const SUMMON_DURATION = GameConfig.SUMMON.SHIELD_DURATION;
 const DIALOGUE = { INTERVAL_MS: 8000, CHANCE: 0.3 };
-/** Levels follow each other in seconds: somebody who comments on each isn't listened to any more. */
-const CHAT_PAUSE_MS = 12_000;
 const MISSION_HINT_INTERVAL_MS = 60_000;
 /** With so much of its HP back a body isn't dying any more. */
 const NEAR_DEATH = 0.5;
@@ -37,7 +35,6 @@ export class ImmortalSystem {
   private progress = 0;
   private dialogueMs = 0;
   private hintMs = 0;
-  private chattedAt = Number.NEGATIVE_INFINITY;
   private rite: SummonRite | undefined;
   private voice: CompanionVoice | undefined;
   private choice: LineChoice | undefined;
@@ -119,10 +116,7 @@ export class ImmortalSystem {
   }
 
   private chat(line: string | undefined): void {
-    const { playTime } = this.scene.clock;
-    if (!line || playTime - this.chattedAt < CHAT_PAUSE_MS) return;
-    this.chattedAt = playTime;
-    this.voice?.remark(line);
+    if (line) this.voice?.remark(line);
   }
 
   private say(line: string | undefined, isTrue?: () => boolean): void {
