@@ -100,17 +100,18 @@ export class BossEntranceUI {
       fitText(addLabel(scene, TEXT_X, top + y, text, style), TEXT_WIDTH);
     const gold = colorToHex(UI_COLORS.THEME.GOLD);
     const small = { size: "SM", bold: true, ...outline(3) } as const;
-    const warning = label(15, translate("boss.incoming"), { ...small, color: "#FF5544" });
-    const timeLabel = label(15, this.timeLeft(), { ...small, color: "#FFAA44" });
+    const warning = label(16, translate("boss.incoming"), { ...small, color: "#FF5544" });
+    const timeLabel = label(16, this.timeLeft(), { ...small, color: "#FFAA44" });
     warning.setX(BAND.TEXT_LEFT + warning.width / 2);
     timeLabel.setOrigin(1, 0.5).setX(BAND.TEXT_RIGHT);
-    const titleLabel = label(37, title, { size: "XL", bold: true, color: gold, ...outline(4) });
-    const nameLabel = label(60, name, { size: "MD", bold: true, color: "#FF7766", ...outline(2) });
-    const quoteLabel = addLabel(scene, TEXT_X, top + 101, quote && quoted(quote), {
+    const titleLabel = label(40, title, { size: "XL", bold: true, color: gold, ...outline(4) });
+    const nameLabel = label(64, name, { size: "MD", bold: true, color: "#FF7766", ...outline(2) });
+    const quoteLabel = addLabel(scene, TEXT_X, top + 102, quote && quoted(quote), {
       size: "SM",
       color: "#DDDDDD",
       fontStyle: "italic",
       align: "center",
+      lineSpacing: 2,
       maxLines: QUOTE_LINES,
       wordWrap: wrapAt(TEXT_WIDTH),
       ...outline(2),

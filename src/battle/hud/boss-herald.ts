@@ -3,9 +3,8 @@ import { entranceBottom } from "../../bosses/boss-entrance-ui";
 import type { BossConfig } from "../../bosses/boss-types";
 import { pictureOf } from "../../bosses/painted-figure";
 import { hudRows, LAYER } from "../../combat/layers";
-import { HERO, isOn, SPEECH } from "../../combat/words/places";
+import { SPEECH } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
-import { COMBO_BOX } from "../../effects/combo-counter";
 import { addFieldShape } from "../../ui/field-shapes";
 import { addLabel, outline } from "../../ui/label";
 import type { BattleScene } from "../battle-scene";
@@ -17,8 +16,6 @@ const RADIUS = 30;
 /** From the middle to the arrow around it. */
 const ARROW_AT = RADIUS + 11;
 const MARGIN = ARROW_AT + 12;
-/** From the hero's middle to its own. */
-const BESIDE = 92;
 const NAME_BELOW = RADIUS + 12;
 const WAVE = { MS: 900, REACH: 74 };
 
@@ -54,28 +51,18 @@ export class BossHerald {
       .setDepth(LAYER.BOSS_POINTER);
   }
 
-  /** At the edge about (x, y), as near as the rest of the display allows. */
+  /** At the edge about (x, y), as near as the bars, the card of its coming and the thumb allow. */
   point(x: number, y: number, angle: number): void {
-    const { root, wave, arrow, name, scene } = this;
-    const { x: atX, y: atY } = this.findPlace(x, y);
-    root.setVisible(true).setPosition(atX, atY);
+    const { scene, root, wave, arrow, name } = this;
+    const top = scene.bossEntranceUI.isShowing ? entranceBottom() : hudRows().fieldTop;
+    const atX = Math.min(Math.max(x, MARGIN), WIDTH - MARGIN);
+    root.setVisible(true).setPosition(atX, Math.min(Math.max(y, top + MARGIN), SPEECH.TOP - MARGIN));
     arrow.setPosition(Math.cos(angle) * ARROW_AT, Math.sin(angle) * ARROW_AT).setRotation(angle);
     const share = (scene.clock.playTime % WAVE.MS) / WAVE.MS;
     wave.setDisplaySize(2 * RADIUS + share * WAVE.REACH, 2 * RADIUS + share * WAVE.REACH).setAlpha(1 - share);
     // A long name stays on the screen.
     const room = name.width / 2 + 6;
     name.setX(Math.min(Math.max(atX, room), WIDTH - room) - atX);
-  }
-
-  /** Between the bars, or the card of its coming, and the thumb. Where the hero or news would be hidden it stands aside. */
-  private findPlace(x: number, y: number): { x: number; y: number } {
-    const { bossEntranceUI, words } = this.scene;
-    const top = bossEntranceUI.isShowing ? entranceBottom() : hudRows().fieldTop;
-    const atX = Math.min(Math.max(x, MARGIN), WIDTH - MARGIN);
-    const free = Math.min(Math.max(y, top + MARGIN), SPEECH.TOP - MARGIN);
-    const atY = isOn(COMBO_BOX, atX, free, 2 * RADIUS, 2 * RADIUS) ? COMBO_BOX.bottom + MARGIN : free;
-    if (words.isFree(atX, atY, 2 * MARGIN, 2 * MARGIN)) return { x: atX, y: atY };
-    return { x: WIDTH / 2 + (x < WIDTH / 2 ? -BESIDE : BESIDE), y: (HERO.top + HERO.bottom) / 2 };
   }
 
   hide(): void {
