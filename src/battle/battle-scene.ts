@@ -76,8 +76,6 @@ import { WorldTweens } from "./world-tweens";
 const log = GameLogger.create("BattleScene");
 /** Texels of words and new pictures that a frame of battle has time to paint: a line or two. */
 const PAINTED_IN_FRAME = 40_000;
-/** A flash lights the field up and never hides it. */
-const FLASH_ALPHA = 0.45;
 
 /** One battle, from the search for the remains to its result. The same instance serves every battle. */
 export class BattleScene extends Phaser.Scene {
@@ -196,7 +194,6 @@ export class BattleScene extends Phaser.Scene {
     lastWishSystem.resetBattleUnlockFlag();
     chestSystem.startBattleTracking(realm);
     this.cameras.main.fadeIn(300);
-    this.cameras.main.flashEffect.alpha = FLASH_ALPHA;
 
     createFieldAndHud(this);
     createSystems(this);

@@ -29,8 +29,7 @@ test("the first master that the player ever met falls, and speaks as the fallen 
     size: 56,
   });
   expect(boss?.skills.every(({ id }) => id.startsWith("fallen_"))).toBe(true);
-  const speakers = boss?.dialogues.map(({ lines }) => lines.map((line) => /^【(.+?)】./.exec(line)?.[1]));
-  expect(new Set(speakers?.flat())).toEqual(new Set([boss?.name, "奪舍者"]));
+  for (const { lines } of boss?.dialogues ?? []) expect(lines[0]).toMatch(/^【.*（墮落）】./);
 });
 
 test("every boss has all its words, and a fight changes no other one's", () => {

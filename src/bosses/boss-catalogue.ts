@@ -83,8 +83,5 @@ function linesOf(id: string, name: string, { trigger, immortalId }: BossDialogue
   const key = immortalId ? `immortal_${immortalId}` : trigger;
   const own = getDataTextList("bosses", id, `dialogues.${key}`);
   if (own.length > 0 || immortalId || !id.startsWith(FALLEN_PREFIX)) return own;
-  // Two speak out of one mouth: the master, and what wears the master's body.
-  return getDataTextList("bosses", "fallen_dialogues", trigger).map((line) =>
-    line.startsWith("【") ? line : `【${name}】${line}`,
-  );
+  return getDataTextList("bosses", "fallen_dialogues", trigger).map((line) => `【${name}】${line}`);
 }

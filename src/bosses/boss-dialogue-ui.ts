@@ -42,7 +42,7 @@ export class BossDialogueUI {
 
   private say(kind: SpeechKind, { speaker, line, isImmortal, isLie }: SpokenEntry): void {
     const boss = this.scene.enemySpawner.getAdvancedBoss();
-    const master = speaker === boss?.config.name ? boss.config.master : undefined;
+    const master = boss?.config.master;
     const { name, face } = speakerOf(speaker, gameState.battleState?.currentImmortal ?? null, master);
     this.scene.words.say(kind, {
       line,

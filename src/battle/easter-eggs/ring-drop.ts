@@ -89,10 +89,7 @@ export class RingDropEasterEgg extends BattleSecret {
   private wear(): void {
     const { scene } = this;
     scene.clock.hold(RING, { isWatched: true });
-    const { main: camera } = scene.cameras;
-    // For once nothing is to be seen.
-    camera.flashEffect.alpha = 1;
-    camera.flash(1100, 0, 0, 0);
+    scene.cameras.main.flash(1100, 0, 0, 0);
     this.wornMs = 0;
     this.fate = [
       { atMs: 200, step: () => this.announce("easterEgg.oneRing.immortalWarn", 0xff4433) },

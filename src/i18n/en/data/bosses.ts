@@ -150,12 +150,12 @@ export const bosses = {
     ],
     phase2: [
       "Don't listen to it... I'm still here...",
-      "【The Possessor】Still here? You can't even borrow your own fingers.",
-      "【The Possessor】Such fine skills. They're mine now.",
+      "Still here? You can't even borrow your own fingers.",
+      "Such fine skills. They're mine now.",
     ],
     phase3: [
-      "【The Possessor】A name? It forgot that long ago. So will you.",
-      "【The Possessor】Burying the same friend twice. Is your hand steady?",
+      "A name? It forgot that long ago. So will you.",
+      "Burying the same friend twice. Is your hand steady?",
       "...Steady enough. Again.",
     ],
     nearDeath: [
