@@ -65,19 +65,6 @@ it("leaves ten seconds between two reactions, and drops what comes while it spea
   expect(occasions()).toEqual(["closeCall"]);
 });
 
-it("says no line twice within a minute and a half", () => {
-  const praise = () => {
-    for (let i = 0; i < 8; i++) {
-      time += 10_000;
-      reactions.reactTo("killStreak");
-    }
-    return heard.splice(0).toSorted();
-  };
-  expect(praise()).toEqual([...killStreak].toSorted());
-  time += 90_000;
-  expect(praise()).toHaveLength(killStreak.length);
-});
-
 it("wonders when nothing has died for five seconds, and nobody is near", () => {
   reactions.update(4999);
   reactions.recordKill();

@@ -5,8 +5,6 @@ import { reactionLinesOf } from "./emotion-lines";
 type Situation = "killStreak" | "closeCall" | "longIdle";
 
 const COOLDOWN_MS = 10_000;
-/** A horde dies again and again: the same praise each time would soon be none. */
-const LINE_RESTS_MS = 90_000;
 const STREAK = { COUNT: 5, WINDOW_MS: 3000 };
 const IDLE_MS = 5000;
 
@@ -19,7 +17,6 @@ export class BattleReactions {
   private kills: number[] = [];
   private idleMs = 0;
   private lastAt = Number.NEGATIVE_INFINITY;
-  private readonly saidAt = new Map<string, number>();
 
   constructor(
     immortalId: string,
@@ -48,15 +45,9 @@ export class BattleReactions {
   }
 
   reactTo(situation: Situation): void {
+    const lines = this.lines?.[situation];
     const time = this.playTime();
-    if (time - this.lastAt < COOLDOWN_MS) return;
-    const isRested = (line: string) =>
-      time - (this.saidAt.get(line) ?? Number.NEGATIVE_INFINITY) >= LINE_RESTS_MS;
-    const lines = this.lines?.[situation].filter(isRested);
-    if (!lines?.length) return;
-    const line = pick(lines);
-    if (!this.say(line)) return;
-    this.lastAt = time;
-    this.saidAt.set(line, time);
+    if (!lines?.length || time - this.lastAt < COOLDOWN_MS) return;
+    if (this.say(pick(lines))) this.lastAt = time;
   }
 }

@@ -29,9 +29,6 @@ interface CardContext {
   readonly hitAt: (skillId: string, level: number) => ForeseenHit | undefined;
 }
 
-/** What two skills give together is more than a card has room for. */
-const FIRST_CLAUSE = /^.*?(?=[.,] |[。，、]|$)/;
-
 function levelMark({ config, currentLevel }: SkillOption): CardWords["level"] {
   if (currentLevel >= config.maxLevel) return { text: "MAX", color: "#888888" };
   if (currentLevel > 0) return { text: `Lv.${currentLevel} → ${currentLevel + 1}`, color: "#FFAA00" };
@@ -66,8 +63,8 @@ function promiseOf({ config: { id }, currentLevel }: SkillOption, { realm, owned
     ({ requiredSkills: [first, second] }) =>
       (first === id && owned.includes(second)) || (second === id && owned.includes(first)),
   );
-  const gain = combo && getDataText("skillCombos", combo.id, "effect").match(FIRST_CLAUSE)?.[0];
-  if (gain) return translate("skillSelect.combines", { gain });
+  const name = combo && getDataText("skillCombos", combo.id, "name");
+  if (name) return translate("skillSelect.combines", { name });
   return hurtsBosses(id) && !owned.some(hurtsBosses) ? translate("skillSelect.hurtsBosses") : "";
 }
 

@@ -61,7 +61,7 @@ test("a card tells what this very pick brings", () => {
   expect(read("qin_canying_jian", 1)[1]).toBe("傷害: 100×2 → 75×3");
   // The evolved swords strike half as hard again.
   expect(read("sword_control", 4)).toEqual(["Lv.4 → 5", "傷害: 9 → 16", "進化：劍陣"]);
-  expect(read("lightness_skill", 0, "sword_control")[2]).toBe("合成：移動速度 +10%");
+  expect(read("lightness_skill", 0, "sword_control")[2]).toBe("合成：御劍飛仙");
   expect(read("lightness_skill", 0)).toEqual(["NEW", "", ""]);
   // With nothing but blows that pass a boss by, the first that doesn't is worth a word.
   expect(read("flying_stone", 0, "wangji_slash")[2]).toBe("打得到 Boss");

@@ -115,7 +115,7 @@ export const battleTexts = {
     // A short word: an evolution's or a combination's name shares its line.
     damage: "Hit: {value}",
     evolves: "Becomes {name}",
-    combines: "Combo: {gain}",
+    combines: "Combo: {name}",
     hurtsBosses: "Hurts bosses",
   },
 } as const satisfies Translation<typeof base>;

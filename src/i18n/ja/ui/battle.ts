@@ -114,7 +114,7 @@ export const battleTexts = {
     rerollDisabled: "残りなし",
     damage: "ダメージ：{value}",
     evolves: "進化：{name}",
-    combines: "連携：{gain}",
+    combines: "連携：{name}",
     hurtsBosses: "ボスに効く",
   },
 } as const satisfies Translation<typeof base>;

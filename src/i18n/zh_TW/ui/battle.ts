@@ -111,7 +111,7 @@ export const battleTexts = {
     rerollDisabled: "已用完",
     damage: "傷害: {value}",
     evolves: "進化：{name}",
-    combines: "合成：{gain}",
+    combines: "合成：{name}",
     hurtsBosses: "打得到 Boss",
   },
 } as const;
