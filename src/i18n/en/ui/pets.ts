@@ -58,7 +58,7 @@ export const petsTexts = {
     currentSelectedPet: "{name} Selected",
     currentActivePet: "{name} Active",
     activeHint: "This pet fights beside you",
-    replaceHint: "Would replace {other}",
+    replaceHint: "Tap Deploy, and {other} stays home",
     replaced: "{name} comes along, {other} stays home",
     funcAttack: "Attack",
     funcPickup: "Pickup",
