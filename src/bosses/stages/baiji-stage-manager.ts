@@ -5,7 +5,6 @@ import { translate } from "../../core/locale";
 import type { BossEnemy } from "../boss-enemy";
 import { FoxLantern, type SpiritId } from "./fox-lantern";
 import { GrudgeLantern } from "./grudge-lantern";
-import { LanternGuide } from "./lantern-guide";
 import { BossStageManager } from "./stage-manager";
 
 /** From the boss's place to each of the lanterns, along both axes. */
@@ -23,7 +22,6 @@ const CORNERS: readonly (readonly [SpiritId, number, number])[] = [
 /** Four lanterns with the dead whom the fox demon keeps. Each that breaks takes some of her strength along. */
 export class BaijiStageManager extends BossStageManager {
   private readonly lanterns: readonly FoxLantern[];
-  private readonly guide: LanternGuide;
   private grudgeLantern: GrudgeLantern | undefined;
 
   constructor(boss: BossEnemy) {
@@ -33,7 +31,6 @@ export class BaijiStageManager extends BossStageManager {
       const { x, y } = keepOnField({ x: worldX + right * DISTANCE, y: worldY + down * DISTANCE });
       return field.add(new FoxLantern(boss, spiritId, x, y, () => this.onLanternShattered()));
     });
-    this.guide = new LanternGuide(boss, this.lanterns);
     this.listeners.on(GameEvents.BOSS_SKILL_CAST, ({ skillId }) => {
       if (skillId === "century_grudge") this.spawnGrudgeLantern();
     });
@@ -61,18 +58,8 @@ export class BaijiStageManager extends BossStageManager {
     this.grudgeLantern = boss.field.add(new GrudgeLantern(boss));
   }
 
-  override update(): void {
-    if (this.boss.isAlive) this.guide.update();
-  }
-
   /** Whoever has freed all four has shown compassion. */
   override onBossDeath(): void {
-    this.guide.hide();
     if (this.getBrokenLanternCount() === CORNERS.length) rememberEnding("compassion_cultivator");
-  }
-
-  override destroy(): void {
-    super.destroy();
-    this.guide.destroy();
   }
 }

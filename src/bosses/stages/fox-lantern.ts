@@ -13,8 +13,6 @@ export type SpiritId = "spirit_1" | "spirit_2" | "spirit_3" | "spirit_4";
 
 /** Somebody whom the fox demon has taken, kept in paper and light. */
 export class FoxLantern extends StageProp {
-  /** Its picture's name. */
-  readonly texture: string;
   private readonly picture: Phaser.Textures.Frame;
 
   constructor(
@@ -33,7 +31,7 @@ export class FoxLantern extends StageProp {
       color: 0xff6644,
       bar: { width: 40, height: 4, y: 52 },
     });
-    this.texture = lanternTexture(boss.scene, "fox", {
+    const key = lanternTexture(boss.scene, "fox", {
       paper: 0xd8303c,
       lit: 0xffa070,
       shade: 0x8f1424,
@@ -41,7 +39,7 @@ export class FoxLantern extends StageProp {
       cap: 0x443322,
       trim: 0xffd860,
     });
-    this.picture = boss.scene.textures.getFrame(this.texture)!;
+    this.picture = boss.scene.textures.getFrame(key)!;
   }
 
   protected drawBody({ ground }: BossSheets, x: number, y: number, alpha: number): void {
