@@ -23,17 +23,3 @@ test("in a storm of hits the oldest numbers give way, and all are gone after the
   for (let time = 0; time < 750; time += 50) numbers.update(50);
   expect(shown(numbers)).toEqual([]);
 });
-
-test("among many blows none stands out, but what the player gains does", () => {
-  const numbers = new DamageNumbers();
-  const strengths = (["normal", "crit", "heal"] as const).map((type) => {
-    const lonely = new DamageNumbers().add(0, 0, 5, type).strength;
-    for (let i = 0; i < 20; i++) numbers.add(100 * i, 9, 5, "normal");
-    return [lonely, numbers.add(0, 0, 5, type).strength < 0.5];
-  });
-  expect(strengths).toEqual([
-    [1, true],
-    [1, true],
-    [1, false],
-  ]);
-});

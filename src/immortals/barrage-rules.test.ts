@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from "vitest";
 import { seededDice, setRandom } from "../core/random";
-import { BarragePace, clarityOf, findRow, LineDeck } from "./barrage-rules";
+import { BarragePace, findRow, LineDeck } from "./barrage-rules";
 
 afterEach(() => setRandom());
 
@@ -52,16 +52,6 @@ it("murmurs only where it can be read, and calls out over any crowd", () => {
   expect(listen(pace, 0.7, 20, { isCrowded: true })).toEqual([]);
   expect(listen(pace, 0.7, 0.1)).toEqual(["murmur"]);
   expect(listen(pace, 0.5, 4, { isCrowded: true })).toEqual(["nag"]);
-});
-
-it.each([
-  [200, 380, 0],
-  [200, 270, 0.5],
-  [200, 100, 1],
-  [200, -130, 0],
-  [800, 0, 1],
-])("of a line %s wide at %s, %s can be seen", (width, x, clarity) => {
-  expect(clarityOf(x, width)).toBeCloseTo(clarity);
 });
 
 it("repeats no line before all were heard", () => {

@@ -71,11 +71,11 @@ export class BarragePace {
   }
 }
 
-/** Letters that the screen's edge cuts are only noise: a line comes up as most of it can be read, and sinks again. */
+/** Letters that the screen's edge cuts are only noise: a line is clear while at least half of it can be read. */
 export function clarityOf(x: number, width: number): number {
   const { GAME_WIDTH: screen } = GameConfig;
   const seen = Math.min(screen, x + width) - Math.max(0, x);
-  return Math.min(1, Math.max(0, seen / Math.min(screen, width) - 0.4) / 0.4);
+  return Math.min(1, Math.max(0, (2 * seen) / Math.min(screen, width)));
 }
 
 /** Draws lines so that none comes again before all have been heard. */

@@ -19,7 +19,7 @@ const log = GameLogger.create("BarrageSystem");
 const WIDTH = GameConfig.GAME_WIDTH;
 const MOST_LINES = 12;
 /** So many enemies leave no ground on which a murmur could be read. */
-const CROWD = 8;
+const CROWD = 15;
 const MOODS = ["murmur", "nag", "bombard", "dying"] as const;
 /**
  * Over the horde, but under the boss's warnings, the shots and the player: whatever the immortal says, nobody dies
@@ -137,8 +137,6 @@ export class BarrageSystem {
     const line = this.write(inKnownWords(this.immortalId, words), {
       fontSize: `${fontSize}px`,
       color,
-      // So faint letters need some body.
-      fontStyle: "bold",
       strokeThickness: 2,
     });
     const { height } = line.text;

@@ -9,8 +9,6 @@ const SLOTS_PER_ROW = 8;
 const MAX_SLOTS = 24;
 const DEPTH = 1000;
 const STEP = SLOT_SIZE + GAP;
-/** Skills strike by themselves: the bar can be looked up, and draws no eye. Over a boss it is fainter still. */
-const CALM = 0.7;
 const FAINT = 0.45;
 
 /** What the hero can do, at the lower edge of the screen: one slot a skill, with what is left of its cooldown. */
@@ -37,7 +35,7 @@ export class SkillCDBar {
     for (let i = 0; i < count; i++) this.slotAt(i).show(skills[i]!);
     if (count !== this.placedCount) this.place(count);
     const { container } = this;
-    container.setAlpha(container.alpha + 0.15 * ((this.isOverBoss ? FAINT : CALM) - container.alpha));
+    container.setAlpha(container.alpha + 0.15 * ((this.isOverBoss ? FAINT : 1) - container.alpha));
   }
 
   /** Then what the boss does must show through. */

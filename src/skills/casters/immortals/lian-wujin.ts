@@ -254,7 +254,7 @@ function drawBurningGround(
       // Night blue: a filled red circle is a boss's warning.
       ground.stamp("disc", atX, atY, 2 * radius, 0x0b1030, 0.6 * fade);
       ground.stamp("glow", atX, atY, 2 * radius, 0x3a58c8, 0.5 * fade);
-      ground.ring(atX, atY, radius, 2.5, EMBER, 0.45 * fade);
+      ground.ring(atX, atY, radius, 2.5, EMBER, 0.8 * fade);
       ground.ring(atX, atY, 0.68 * radius, 1.5, HEART, 0.45 * fade);
       for (const { angle, away, phase, size } of lamps) {
         const breath = 1 + 0.16 * Math.sin(0.008 * ageMs + phase);
@@ -263,8 +263,7 @@ function drawBurningGround(
           atX + away * Math.cos(angle),
           atY + away * Math.sin(angle),
           size * breath * fade,
-          // They burn for long, and whoever stands among them must be seen.
-          0.6 * fade,
+          fade,
         );
       }
     },

@@ -157,16 +157,14 @@ function drawAnvil(
     size: between(3, 7),
   }));
   const turned = anyAngle();
-  // Whoever is struck is seen through it, also by three at once.
-  const [core, glow] = isEvolved ? [70, 200] : [50, 140];
   const { light, ground } = drawings.layers;
   drawings.add(x, y, 520, (layer, atX, atY, progress) => {
     const grown = easeOut(progress);
     const fade = 1 - progress;
     stamp(ground, "fissures", atX, atY, 1.7 * radius, 0x33190a, 0.9 * fade, turned);
     stamp(light, "fissures", atX, atY, 1.7 * radius, 0xff5a1e, fade ** 2, turned);
-    light.stamp("glow", atX, atY, glow * (0.5 + 0.5 * grown), 0xffa040, 0.7 * fade);
-    light.stamp("disc", atX, atY, core * fade ** 3, 0xffffff, fade);
+    light.stamp("glow", atX, atY, 2 * radius * (0.5 + 0.5 * grown), 0xffa040, fade);
+    light.stamp("disc", atX, atY, 0.9 * radius * fade ** 3, 0xffffff, fade);
     layer.ring(atX, atY, 1.1 * radius * grown, 2 + 6 * fade, GOLD, fade);
     for (const { angle, reach, size } of sparks) {
       const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
