@@ -20,10 +20,6 @@ const BEAT_MS = 160;
 const FADE_MS = 300;
 /** How much larger a hit makes it for a moment. */
 const BEAT = 0.2;
-/** Whoever comes from that side is seen through it. Only a count worth a look stands out, and fades back. */
-const FAINT = 0.4;
-const ROUND = 50;
-const PROUD_MS = 1200;
 
 /** From so many hits on, the highest first. */
 const LOOKS: readonly (readonly [hits: number, color: number, scale: number])[] = [
@@ -42,8 +38,6 @@ export class ComboCounter {
   /** Milliseconds since the last hit was shown, and since the row broke. */
   private beatMs = BEAT_MS;
   private fadeMs = FADE_MS;
-  /** Since a count that was worth a look. */
-  private proudMs = PROUD_MS;
   private shownHits = 0;
 
   constructor(
@@ -67,7 +61,6 @@ export class ComboCounter {
     if (this.hits >= SHOWN_FROM) {
       this.shownHits = this.hits;
       this.beatMs = this.fadeMs = 0;
-      if (this.hits % ROUND === 0 || LOOKS.some(([from]) => from === this.hits)) this.proudMs = 0;
     }
     return this.hits;
   }
@@ -91,7 +84,6 @@ export class ComboCounter {
     if (this.hits > 0 && this.playTime() - this.lastHitAt > WINDOW_MS) this.hits = 0;
     if (this.shownHits === 0) return;
     this.beatMs += elapsedMs;
-    this.proudMs += elapsedMs;
     // Also while the first hits of the next row fall: they aren't worth a word yet.
     if (this.hits < SHOWN_FROM) this.fadeMs += elapsedMs;
     this.layer.clear();
@@ -113,8 +105,7 @@ export class ComboCounter {
     const fit = Math.min(1, MOST_WIDTH / width);
     const x = Math.min(PLACE.x, RIGHT_EDGE - (width * fit) / 2);
     const size = scale * (1 + BEAT * beat) * (1 - 0.2 * faded);
-    const pride = Math.max(0, 1 - this.proudMs / PROUD_MS);
-    const alpha = (1 - faded) * (FAINT + (1 - FAINT) * pride);
+    const alpha = 1 - faded;
     font.write(layer, count, x, PLACE.y, SIZE.COUNT * size * fit, color, alpha);
     const label = font.spell(translate("battle.combo"));
     font.write(layer, label, x, PLACE.y + SIZE.LABEL_BELOW * size, SIZE.LABEL, 0xffffff, alpha);

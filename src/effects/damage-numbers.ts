@@ -1,8 +1,4 @@
-import {
-  DAMAGE_NUMBER_STYLES,
-  type DamageNumberStyle,
-  type DamageNumberType,
-} from "./damage-number-catalogue";
+import type { DamageNumberType } from "./damage-number-catalogue";
 import { around } from "./flicker";
 import type { Spelling } from "./glyph-font";
 
@@ -11,9 +7,6 @@ const LIFE = 0.75;
 const LEAP = 3;
 const WEIGHT = 0.12;
 const MOST = 60;
-/** So many at once can be read. Of more none stands out, so that the fight behind them does. */
-const READABLE = 6;
-const FAINTEST = 0.4;
 /** Hits as near as this in the same frame are hits on the same body. */
 const SAME_PLACE = 2;
 /** Numbers that follow each other on one body within these seconds fan out, to its left and right by turns. */
@@ -26,8 +19,6 @@ export interface DamageNumber {
   vy: number;
   /** Seconds left. */
   life: number;
-  /** How clearly it stands out from the crowd. */
-  strength: number;
   value: number;
   type: DamageNumberType;
   /** Where the hit was; the number itself starts a little beside it. */
@@ -60,7 +51,6 @@ export class DamageNumbers {
     number.vx = around(0.5) + drift;
     number.vy = -LEAP;
     number.life = LIFE;
-    number.strength = this.strengthOf(type);
     number.value = value;
     number.text = undefined;
     number.type = type;
@@ -68,11 +58,6 @@ export class DamageNumbers {
     number.hitY = y;
     alive.push(number);
     return number;
-  }
-
-  private strengthOf(type: DamageNumberType): number {
-    const { isNews }: DamageNumberStyle = DAMAGE_NUMBER_STYLES[type];
-    return isNews ? 1 : Math.min(1, Math.max(FAINTEST, READABLE / (this.alive.length + 1)));
   }
 
   private driftAt(x: number, y: number): number {
@@ -96,8 +81,8 @@ export class DamageNumbers {
     while (this.alive[0] && this.alive[0].life <= 0) this.idle.push(this.alive.shift()!);
   }
 
-  /** Each appears within its first 0.15 s and stays so to its end. */
-  static alphaOf({ life, strength }: DamageNumber): number {
-    return strength * Math.min(1, (1 - life / LIFE) / 0.2);
+  /** Each appears within its first 0.15 s and stays full to its end. */
+  static alphaOf({ life }: DamageNumber): number {
+    return Math.min(1, (1 - life / LIFE) / 0.2);
   }
 }

@@ -9,11 +9,11 @@ function listen(
   pace: BarragePace,
   spirit: number,
   seconds: number,
-  { approves = true, canSpeak = true, isCrowded = false } = {},
+  { approves = true, canSpeak = true } = {},
 ) {
   const heard: string[] = [];
   for (let i = 0; i < seconds * 10; i++) {
-    const line = pace.update(spirit, 100, { approves, canSpeak, isCrowded });
+    const line = pace.update(spirit, 100, approves, canSpeak);
     if (line) heard.push(line.phaseKey);
   }
   return heard;
@@ -45,13 +45,6 @@ it("starts to count anew with each phase, and keeps a line that finds no room", 
   expect(listen(pace, 0.2, 1.9)).toEqual([]);
   expect(listen(pace, 0.2, 5, { canSpeak: false })).toEqual([]);
   expect(listen(pace, 0.2, 0.1)).toEqual(["bombard"]);
-});
-
-it("murmurs only where it can be read, and calls out over any crowd", () => {
-  const pace = new BarragePace();
-  expect(listen(pace, 0.7, 20, { isCrowded: true })).toEqual([]);
-  expect(listen(pace, 0.7, 0.1)).toEqual(["murmur"]);
-  expect(listen(pace, 0.5, 4, { isCrowded: true })).toEqual(["nag"]);
 });
 
 it("repeats no line before all were heard", () => {

@@ -1,6 +1,5 @@
 import { hudRows } from "../combat/layers";
 import { HERO } from "../combat/words/places";
-import { GameConfig } from "../core/config";
 import { pick, random } from "../core/random";
 import type { BarrageMood } from "./immortal-words";
 
@@ -31,8 +30,6 @@ const BARRAGE_PHASES: Readonly<Record<number, BarragePhase>> = {
   4: { interval: 1000, fontSize: 20, color: "#ffffff", alpha: 1, shake: true, phaseKey: "dying" },
 };
 
-/** What is fainter can't be read over a crowd, and waits until it has thinned out. */
-const READABLE = 0.5;
 /** So long has spirit to stay high before the immortal approves. */
 const APPROVAL_MS = 30_000;
 
@@ -43,11 +40,7 @@ export class BarragePace {
   private highMs = 0;
 
   /** While `canSpeak` is false a line waits, and comes as soon as it can. */
-  update(
-    spirit: number,
-    elapsedMs: number,
-    { approves, canSpeak, isCrowded }: { approves: boolean; canSpeak: boolean; isCrowded: boolean },
-  ): BarragePhase | undefined {
+  update(spirit: number, elapsedMs: number, approves: boolean, canSpeak: boolean): BarragePhase | undefined {
     this.highMs = spirit > 0.8 ? this.highMs + elapsedMs : 0;
     const phase = this.phaseOf(spirit, approves);
     if (phase !== this.phase) {
@@ -58,7 +51,6 @@ export class BarragePace {
     if (!look) return undefined;
     this.sinceLine += elapsedMs;
     if (this.sinceLine < look.interval || !canSpeak) return undefined;
-    if (isCrowded && look.alpha < READABLE) return undefined;
     this.sinceLine = 0;
     return look;
   }
@@ -69,13 +61,6 @@ export class BarragePace {
     if (spirit > 0.3) return 2;
     return spirit > 0.1 ? 3 : 4;
   }
-}
-
-/** Letters that the screen's edge cuts are only noise: a line is clear while at least half of it can be read. */
-export function clarityOf(x: number, width: number): number {
-  const { GAME_WIDTH: screen } = GameConfig;
-  const seen = Math.min(screen, x + width) - Math.max(0, x);
-  return Math.min(1, Math.max(0, (2 * seen) / Math.min(screen, width)));
 }
 
 /** Draws lines so that none comes again before all have been heard. */

@@ -8,7 +8,7 @@ import { ObjectPool } from "../core/performance/object-pool";
 import { randomBetween } from "../core/random";
 import { buildTextStyle, colorToHex, type TextStyle } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
-import { BarragePace, type BarragePhase, clarityOf, clearRow, findRow, LineDeck } from "./barrage-rules";
+import { BarragePace, type BarragePhase, clearRow, findRow, LineDeck } from "./barrage-rules";
 import { approvingLinesOf } from "./emotion-lines";
 import { isImmortalId } from "./immortal-catalogue";
 import { barrageLines } from "./immortal-words";
@@ -18,8 +18,6 @@ import { inKnownWords } from "./shown-name";
 const log = GameLogger.create("BarrageSystem");
 const WIDTH = GameConfig.GAME_WIDTH;
 const MOST_LINES = 12;
-/** So many enemies leave no ground on which a murmur could be read. */
-const CROWD = 15;
 const MOODS = ["murmur", "nag", "bombard", "dying"] as const;
 /**
  * Over the horde, but under the boss's warnings, the shots and the player: whatever the immortal says, nobody dies
@@ -44,7 +42,6 @@ interface BarrageText {
   text: Phaser.GameObjects.Text;
   /** Pixels a second. */
   speed: number;
-  alpha: number;
   /** Milliseconds of trembling; 0 for a calm line. */
   shakeTimer: number;
   baseY: number;
@@ -73,7 +70,6 @@ export class BarrageSystem {
       (): BarrageText => ({
         text: this.createText(),
         speed: 0,
-        alpha: 0,
         shakeTimer: 0,
         baseY: 0,
         row: 0,
@@ -113,12 +109,8 @@ export class BarrageSystem {
     const spirit = playerMaxSpirit > 0 ? playerSpirit / playerMaxSpirit : 1;
     this.figure?.update(spirit, elapsedMs);
     // Nobody would hear what begins during a warning.
-    const { enemySpawner, words } = this.scene;
-    const due = this.pace.update(spirit, elapsedMs, {
-      approves: this.approves,
-      canSpeak: this.actives.length < MOST_LINES && !words.isWarning,
-      isCrowded: enemySpawner.getEnemies().length > CROWD,
-    });
+    const canSpeak = this.actives.length < MOST_LINES && !this.scene.words.isWarning;
+    const due = this.pace.update(spirit, elapsedMs, this.approves, canSpeak);
     if (due) this.spawn(due);
   }
 
@@ -173,8 +165,7 @@ export class BarrageSystem {
     const { text } = line;
     line.row = clearRow(line.baseY, text.height);
     line.isSeen = !this.actives.some((other) => other.isSeen && isInRow(other, line));
-    line.alpha = alpha;
-    text.setPosition(WIDTH + 10, line.row).setAlpha(0);
+    text.setPosition(WIDTH + 10, line.row).setAlpha(alpha);
     this.actives.push(line);
   }
 
@@ -182,7 +173,6 @@ export class BarrageSystem {
   private move(line: BarrageText, elapsedMs: number): boolean {
     const { text } = line;
     text.x -= (line.speed * elapsedMs) / 1000;
-    text.setAlpha(line.alpha * clarityOf(text.x, text.width));
     if (line.shakeTimer > 0) {
       line.shakeTimer += elapsedMs;
       text.y = line.row + TREMBLE.HEIGHT * Math.sin(TREMBLE.PACE * line.shakeTimer);
