@@ -162,10 +162,7 @@ export class BattleAnnouncements {
     scene.equipAbilityManager.activateBoon(ability);
     scene.words.announce("boon", {
       title: `✦ ${translate("boon.title")} ✦`,
-      text: `${nameOfItem(equipmentId)}\n${translate("equipment.setTale", {
-        name: translate(`equipment.ability.${ability}`),
-        tale: getDataText("equipment", equipmentId, "specialEffect"),
-      })}`,
+      text: nameOfItem(equipmentId),
     });
     this.boonTutorial.showIfNeeded();
   }

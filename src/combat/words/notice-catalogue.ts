@@ -168,7 +168,7 @@ export const NOTICES = {
   boon: {
     rank: RANK.NEWS,
     title: { size: 13, color: GOLD },
-    text: { size: 14, color: WHITE, bold: true },
+    text: { size: 16, color: WHITE, bold: true },
     board: { ...STRIP, fill: 0.78 },
     motion: SLIDE,
   },

@@ -86,21 +86,17 @@ export class EventField implements EventSheets {
     return getDataText("realmEvents", id, path);
   }
 
-  /**
-   * The event's own line with its numbers, and beneath it how it's done where the line doesn't say. Without one: what
-   * such events ask for, and how far it is.
-   */
+  /** The event's own line with its numbers. Without one: what such events ask for, and how far it is. */
   fillTask({ event, progress, count, secondsLeft }: EventRun, state = ""): string {
     const { target_count, zone_count } = event.objective ?? {};
     const own = this.word(event.id, "ui_objective");
     if (!own) return [getEventDescription(event), state].filter(Boolean).join("\n");
-    const task = fillText(own, {
+    return fillText(own, {
       progress: Math.floor(100 * progress),
       current: count,
       total: target_count ?? zone_count ?? 0,
       countdown: secondsLeft,
     });
-    return [task, this.word(event.id, "ui_hint")].filter(Boolean).join("\n");
   }
 
   destroy(): void {

@@ -29,9 +29,7 @@ const nameOf = (reward: ChestReward): string | undefined =>
 export function describePreview(reward: ChestReward): string {
   const { type, amount } = reward;
   const name = nameOf(reward);
-  if (name) return `${name} x${amount}`;
-  const text = translate(LOOKS[type].preview, { amount });
-  return type === "gengJing" ? `${text} (${translate("equipment.forEnhancing")})` : text;
+  return name ? `${name} x${amount}` : translate(LOOKS[type].preview, { amount });
 }
 
 export function describeGain(reward: ChestReward): string {

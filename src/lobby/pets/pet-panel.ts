@@ -10,7 +10,6 @@ import { ModalPanel, type Room } from "../../ui/modal-panel";
 import type { PanelFactory } from "../../ui/panel-manager";
 import { Tabs } from "../../ui/tabs";
 import { Collection } from "./collection";
-import { deployPet } from "./deploy-pet";
 import { Hatchery } from "./hatchery";
 import { HatchingShow } from "./hatching-show";
 import { MyPets } from "./my-pets";
@@ -161,7 +160,7 @@ export class PetPanel extends ModalPanel {
     this.sheet?.close();
     this.show = new HatchingShow(this.scene, unseen.egg, pet, {
       shown: () => petHatchSystem.markSeen(pet.id),
-      deploy: () => deployPet(pet),
+      deploy: () => petManager.setActivePet(pet.id),
       done: () => {
         this.show = undefined;
         this.tabs.show("myPets");

@@ -21,7 +21,6 @@ import { Pill } from "../../ui/pill";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { say } from "../../ui/say";
-import { deployPet, findReplaced } from "./deploy-pet";
 import { askToEvolve } from "./evolve-sheet";
 import { expShare, kindOf, wordColorOf } from "./my-pets";
 import { drawDescription, drawParts, drawSkill, drawStats, drawText, type Part, QUIET } from "./sheet-parts";
@@ -91,10 +90,9 @@ export class PetSheet {
       fitText(addLabel(scene, TEXT_X, y, text, { size, bold, color }).setOrigin(0, 0.5), room);
     const name = getPetName(pet);
     const styles = getPetStyles(pet).join(" · ");
-    const other = findReplaced(pet);
     const [status, hint, color] = isActive
       ? (["pet.currentActivePet", "pet.activeHint", "#C9A6FF"] as const)
-      : (["pet.currentSelectedPet", other ? "pet.replaceHint" : "pet.selectedHint", "#FFE08A"] as const);
+      : (["pet.currentSelectedPet", "pet.selectedHint", "#FFE08A"] as const);
     face.add([
       picture,
       fitText(addLabel(scene, 0, 6, styles, { size: "SM", color: "#F0E6C8" }).setOrigin(0, 0.5), width),
@@ -104,7 +102,7 @@ export class PetSheet {
       new Pill(scene, TEXT_X, 80, 8, 0x11111f).setLength(room),
       bar,
       write(98, translate(status, { name }), "XS", color, true),
-      write(115, translate(hint, { other: other ?? "" }), "XS", QUIET),
+      write(115, translate(hint), "XS", QUIET),
     ]);
     this.fill(bar, room);
     keepMoving(picture, { y: picture.y - 4, duration: 1400 });
@@ -210,7 +208,7 @@ export class PetSheet {
       label: translate(isActive ? "pet.deployed" : "pet.deployBtn"),
       kind: "main",
       stays: true,
-      act: () => deployPet(pet),
+      act: () => this.deploy(),
       refusal: isActive ? translate("pet.currentActivePet", { name: getPetName(pet) }) : undefined,
     };
     const next = nextStage(pet.stage);
@@ -221,5 +219,12 @@ export class PetSheet {
       refusal: evolution.can ? undefined : evolution.reason,
     };
     return [evolve, deploy];
+  }
+
+  private deploy(): void {
+    const { pet } = this;
+    const name = getPetName(pet);
+    if (petManager.setActivePet(pet.id)) say(translate("pet.currentActivePet", { name }), "success");
+    else say(translate("petReason.notFound"), "error");
   }
 }

@@ -5,7 +5,6 @@ import { gameManager } from "../../core/state/game-manager";
 import { InventoryEvents, inventorySystem } from "../../items/inventory-system";
 import { formatAmount } from "../../ui/amount";
 import { CardList } from "../../ui/card-list";
-import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";
 import { ModalPanel, type Room } from "../../ui/modal-panel";
 import type { PanelFactory } from "../../ui/panel-manager";
@@ -28,7 +27,6 @@ import {
 } from "./skill-library";
 
 const COUNTS_HEIGHT = 24;
-const PURPOSE_HEIGHT = 18;
 
 /**
  * The lobby's library: skills and recipes are bought here, and skills that a player never wants to see are sealed.
@@ -52,16 +50,8 @@ class SkillLibrary extends ModalPanel {
     this.stones = addLabel(scene, x + width - 4, middle, "", { size: "SM", bold: true, color: "#FFD700" });
     this.seals = addLabel(scene, x + 4, middle, "", { size: "SM", color: "#C0C0CC" });
     this.addContent(this.stones.setOrigin(1, 0.5)).addContent(this.seals.setOrigin(0, 0.5));
-    const purpose = addLabel(
-      scene,
-      x + 4,
-      y + COUNTS_HEIGHT + PURPOSE_HEIGHT / 2,
-      translate("skillLibrary.purpose"),
-      { size: "XS", color: "#C0C0CC" },
-    );
-    this.addContent(fitText(purpose.setOrigin(0, 0.5), width - 8));
     const [fanren, ...others] = LIBRARY_REALMS.map((hall) => this.hallTab(hall));
-    this.tabs = new Tabs(this, [fanren!, ...others], { top: y + COUNTS_HEIGHT + PURPOSE_HEIGHT });
+    this.tabs = new Tabs(this, [fanren!, ...others], { top: y + COUNTS_HEIGHT });
   }
 
   protected override onOpen(): void {

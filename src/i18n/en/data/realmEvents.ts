@@ -5,7 +5,6 @@ export const realmEvents = {
   "FR-013": {
     name: "Spirit Stone Vein",
     ui_objective: "Mine the vein {progress}%",
-    ui_hint: "Stay on the glowing vein",
     dialogue: {
       trigger_line: "Something glows underfoot. Stand on it, and don't get pushed off.",
       success_line: "Full. That vein won't sleep tonight.",
@@ -248,7 +247,6 @@ export const realmEvents = {
   "FR-026": {
     name: "Qi Deviation",
     ui_objective: "Hold on! {countdown}s",
-    ui_hint: "Left is right, and up is down",
     dialogue: {
       trigger_line: "Don't trust your hands: left is right, up is down. Hold on.",
       success_line: "The hands are yours again. So is the heart.",
@@ -258,7 +256,6 @@ export const realmEvents = {
   "LQ-001": {
     name: "Spirit Vein Eruption",
     ui_objective: "Absorb spirit vein {progress}%",
-    ui_hint: "Stay on the glowing vein",
     dialogue: {
       trigger_line: "A spirit vein has broken through. Stand on it. Stay on it.",
       success_line: "Full. Your soles are still warm.",
@@ -277,7 +274,6 @@ export const realmEvents = {
   "LQ-003": {
     name: "Creeping Miasma",
     ui_objective: "Channel qi! Find the spirit eye! {countdown}s",
-    ui_hint: "Stay inside the ring. It shrinks",
     dialogue: {
       trigger_line: "This miasma eats people. The spirit eye shrinks. Shrink with it.",
       success_line: "You're through. Don't breathe deep just yet.",
@@ -317,7 +313,6 @@ export const realmEvents = {
   "LQ-008": {
     name: "Trial of the Inner Demon",
     ui_objective: "Hold on! {countdown}s",
-    ui_hint: "Left is right, and up is down",
     dialogue: {
       trigger_line: "That one over there is you, and does everything backwards. Hold on.",
       success_line: "It lowers its head. Demons tire too.",
@@ -355,7 +350,6 @@ export const realmEvents = {
   "LQ-012": {
     name: "The Beast's Tribute",
     ui_objective: "Endure backlash! {countdown}s",
-    ui_hint: "You lose HP, and hit far harder",
     dialogue: {
       trigger_line: "It gives you its treasure, and its venom with it. Grit your teeth.",
       success_line: "The venom fades. The treasure stays.",

@@ -53,8 +53,6 @@ export const equipmentTexts = {
       "No recipes unlocked\nEnter battle to unlock basic recipes\nRare recipes drop from elites/bosses",
     moreRecipes:
       "Recipes {owned}/{total}. Chests and bosses hold the rest, and the Scripture Hall sells some.",
-    forEnhancing: "for enhancing artifacts",
-    forCrafting: "for crafting artifacts",
     foundIn: "Enemies drop it in: {realms}",
     foundNowhere: "Nobody knows yet where to find it",
     setTale: "{name}: {tale}",

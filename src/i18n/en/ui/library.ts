@@ -6,7 +6,6 @@ export const libraryTexts = {
     panelTitle: "Scripture Hall",
   },
   skillLibrary: {
-    purpose: "Level-ups offer skills you own. Seal those you don't want.",
     rarityGray: "Common",
     rarityBlue: "Rare",
     rarityPurple: "Legendary",

@@ -58,8 +58,6 @@ export const petsTexts = {
     currentSelectedPet: "{name} Selected",
     currentActivePet: "{name} Active",
     activeHint: "This pet fights beside you",
-    replaceHint: "Tap Deploy, and {other} stays home",
-    replaced: "{name} comes along, {other} stays home",
     funcAttack: "Attack",
     funcPickup: "Pickup",
     funcSupport: "Support",

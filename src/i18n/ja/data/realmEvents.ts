@@ -5,7 +5,6 @@ export const realmEvents = {
   "FR-013": {
     name: "霊石の鉱脈",
     ui_objective: "鉱脈を採掘 {progress}%",
-    ui_hint: "光る鉱脈の上を離れない",
     dialogue: {
       trigger_line: "足元で何か光っている。乗れ。押し出されるな。",
       success_line: "満ちた。あの脈、今夜は眠れまい。",
@@ -248,7 +247,6 @@ export const realmEvents = {
   "FR-026": {
     name: "走火入魔",
     ui_objective: "耐えろ！{countdown}秒",
-    ui_hint: "左右も上下も逆になる",
     dialogue: {
       trigger_line: "手を信じるな。左は右、上は下。耐えろ。",
       success_line: "手が戻った。心もな。",
@@ -258,7 +256,6 @@ export const realmEvents = {
   "LQ-001": {
     name: "霊脈の噴出",
     ui_objective: "霊脈を吸収 {progress}%",
-    ui_hint: "光る霊脈の上を離れない",
     dialogue: {
       trigger_line: "霊脈が土を破った。上に立て。どくな。",
       success_line: "満ちた。足の裏がまだ熱い。",
@@ -277,7 +274,6 @@ export const realmEvents = {
   "LQ-003": {
     name: "瘴気の侵食",
     ui_objective: "霊力で身を守れ！霊眼へ！{countdown}秒",
-    ui_hint: "縮んでいく輪の中にとどまる",
     dialogue: {
       trigger_line: "この瘴気は人を食う。霊眼が縮む。おまえも縮め。",
       success_line: "抜けた。深呼吸はまだ早い。",
@@ -317,7 +313,6 @@ export const realmEvents = {
   "LQ-008": {
     name: "心魔の試練",
     ui_objective: "耐えろ！{countdown}秒",
-    ui_hint: "左右も上下も逆になる",
     dialogue: {
       trigger_line: "向かいにいるのはおまえだ。何もかも逆に動く。耐えろ。",
       success_line: "心魔が頭を垂れた。あれも疲れるらしい。",
@@ -355,7 +350,6 @@ export const realmEvents = {
   "LQ-012": {
     name: "妖獣の贈り物",
     ui_objective: "妖気の反動に耐えろ！{countdown}秒",
-    ui_hint: "HPは減り続け、攻撃は激増",
     dialogue: {
       trigger_line: "宝をくれるそうだ。妖気もおまけにな。歯を食いしばれ。",
       success_line: "妖気が引いた。宝は残った。",

@@ -52,8 +52,6 @@ export const equipmentTexts = {
     noRecipe:
       "レシピがありません\n戦いに出ると基本のレシピが解放されます\n希少なレシピは精鋭やボスが落とします",
     moreRecipes: "レシピ {owned}/{total}。残りは宝箱やボスから。蔵経閣でも手に入る。",
-    forEnhancing: "法宝の強化に使う",
-    forCrafting: "法宝の合成に使う",
     foundIn: "{realms}の敵が落とす",
     foundNowhere: "在り処はまだ誰も知らない",
     setTale: "{name}：{tale}",

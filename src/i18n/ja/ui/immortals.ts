@@ -47,7 +47,7 @@ export const immortalsTexts = {
   },
   immortalIntro: {
     autoStart: "（まもなく始まります……）",
-    immortalTeaching: "仙人直伝",
+    immortalTeaching: "直伝",
     wishProgress: "遺願 {current}/{total}",
     nextChapter: "次章：{title}",
     wishComplete: "遺願 {current}/{total}（成就）",

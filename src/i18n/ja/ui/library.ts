@@ -6,7 +6,6 @@ export const libraryTexts = {
     panelTitle: "蔵経閣",
   },
   skillLibrary: {
-    purpose: "持つ技がレベルアップで現れます。要らない技は封印を。",
     rarityGray: "普通",
     rarityBlue: "希少",
     rarityPurple: "伝説",

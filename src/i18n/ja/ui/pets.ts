@@ -58,8 +58,6 @@ export const petsTexts = {
     currentSelectedPet: "{name} 選択中",
     currentActivePet: "{name} 出撃中",
     activeHint: "この霊獣はともに戦っています",
-    replaceHint: "「出撃」で{other}と入れ替わります",
-    replaced: "{name}が出撃、{other}は留守番です",
     funcAttack: "攻撃",
     funcPickup: "回収",
     funcSupport: "補助",

@@ -2,7 +2,6 @@ export const realmEvents = {
   "FR-013": {
     name: "靈石礦脈",
     ui_objective: "開採礦脈 {progress}%",
-    ui_hint: "站在發光的礦脈上別離開",
     dialogue: {
       trigger_line: "腳下有東西在發光。站上去，別讓牠們擠開你。",
       success_line: "滿了。這條脈今晚睡不著了。",
@@ -236,7 +235,6 @@ export const realmEvents = {
   "FR-026": {
     name: "走火入魔",
     ui_objective: "撐住！{countdown}s",
-    ui_hint: "左右顛倒，上下也顛倒",
     dialogue: {
       trigger_line: "別信你的手：左是右，上是下。撐住。",
       success_line: "手是你的了。心也是。",
@@ -246,7 +244,6 @@ export const realmEvents = {
   "LQ-001": {
     name: "靈脈爆發",
     ui_objective: "吸收靈脈 {progress}%",
-    ui_hint: "站在發光的靈脈上別離開",
     dialogue: {
       trigger_line: "靈脈破土了。站在上面，別被擠開。",
       success_line: "滿了。腳底還在發燙。",
@@ -265,7 +262,6 @@ export const realmEvents = {
   "LQ-003": {
     name: "瘴氣侵蝕",
     ui_objective: "運靈護體！找到靈眼！{countdown}s",
-    ui_hint: "待在圈內，圈會越縮越小",
     dialogue: {
       trigger_line: "這瘴會吃人。靈眼在縮，你跟著縮。",
       success_line: "撐過來了。別急著深呼吸。",
@@ -305,7 +301,6 @@ export const realmEvents = {
   "LQ-008": {
     name: "心魔試煉",
     ui_objective: "撐住！{countdown}s",
-    ui_hint: "左右顛倒，上下也顛倒",
     dialogue: {
       trigger_line: "對面那個是你，什麼都反著來。撐住。",
       success_line: "心魔低頭了。它也會累。",
@@ -343,7 +338,6 @@ export const realmEvents = {
   "LQ-012": {
     name: "妖獸獻寶",
     ui_objective: "承受妖氣反噬！{countdown}s",
-    ui_hint: "生命不斷流失，攻擊大增",
     dialogue: {
       trigger_line: "牠把寶給你，也把妖氣給你。咬牙收下。",
       success_line: "妖氣退了。寶是你的。",

@@ -48,8 +48,6 @@ export const equipmentTexts = {
     emptyInventory: "背包是空的",
     noRecipe: "尚未解鎖任何配方\n進入戰鬥後將自動解鎖基礎配方\n稀有配方從精英怪/Boss 掉落",
     moreRecipes: "配方 {owned}/{total}。其餘藏在寶箱裡、Boss 身上，藏經閣也買得到。",
-    forEnhancing: "強化法寶用",
-    forCrafting: "合成法寶用",
     foundIn: "{realms}的敵人會掉落",
     foundNowhere: "還沒有人知道哪裡找得到",
     setTale: "{name}：{tale}",

@@ -44,7 +44,7 @@ export const immortalsTexts = {
   },
   immortalIntro: {
     autoStart: "（2 秒後自動開始...）",
-    immortalTeaching: "仙人親授",
+    immortalTeaching: "親授",
     wishProgress: "第 {current}/{total} 願",
     nextChapter: "下一章：{title}",
     wishComplete: "第 {current}/{total} 願（已達成）",

@@ -3,7 +3,6 @@ export const libraryTexts = {
     panelTitle: "藏經閣",
   },
   skillLibrary: {
-    purpose: "擁有的技能會在升級時出現。不想要的，就封印。",
     rarityGray: "普通",
     rarityBlue: "稀有",
     rarityPurple: "傳說",

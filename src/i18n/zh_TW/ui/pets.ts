@@ -55,8 +55,6 @@ export const petsTexts = {
     currentSelectedPet: "{name} 已選中",
     currentActivePet: "{name} 出戰中",
     activeHint: "此靈寵正在為你戰鬥",
-    replaceHint: "點擊出戰，換下 {other}",
-    replaced: "{name} 出戰，{other} 留在家中",
     funcAttack: "攻擊",
     funcPickup: "拾取",
     funcSupport: "輔助",
