@@ -7,10 +7,11 @@ const HIT_STOP = { SPEED: 0.3, REAL_MS: 333 };
 
 /** The boss struck where the player no longer was. */
 export function rewardPerfectDodge(scene: BattleScene): void {
-  scene.hooks.opportunityRestoreSpirit(SPIRIT_REWARD);
-  scene.words.announce("perfectDodge", {
-    title: translate("combat.perfect_dodge"),
-    text: translate("combat.dodgedInTime", { amount: SPIRIT_REWARD }),
-  });
+  const { player, hooks } = scene;
+  hooks.opportunityRestoreSpirit(SPIRIT_REWARD);
+  scene.words.announce("perfectDodge", translate("combat.perfect_dodge"));
+  scene.skillSystem
+    .getHitFeedbackSystem()
+    .addDamageNumber(player.worldX, player.worldY - 54, SPIRIT_REWARD, "spirit");
   scene.clock.slow("perfect-dodge", HIT_STOP.SPEED, HIT_STOP.REAL_MS);
 }

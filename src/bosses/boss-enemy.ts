@@ -20,7 +20,7 @@ import { castSwordStorm } from "./skills/fog/sword-storm";
 import type { FoxClone } from "./skills/fox-clone";
 import { SkillScheduler } from "./skills/skill-scheduler";
 import type { SkillWarning } from "./skills/skill-warning";
-import { DAMAGE_MULTIPLIER, Vulnerability } from "./vulnerability";
+import { Vulnerability } from "./vulnerability";
 
 const log = GameLogger.create("BossEnemy");
 /** Nearer to the player the boss stands and fights. */
@@ -324,7 +324,6 @@ export class BossEnemy implements BattleTarget {
     if (!vulnerability.isOpen)
       this.scene.words.announce("bossWeak", {
         title: translate("boss.skill.weak"),
-        text: translate("boss.open", { factor: DAMAGE_MULTIPLIER }),
         at: this,
         isTrue: () => this.living && vulnerability.isOpen,
       });

@@ -1,6 +1,6 @@
 import Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
-import { hudRows, LAYER } from "../combat/layers";
+import { LAYER } from "../combat/layers";
 import { boxAbout, takePlace } from "../combat/words/places";
 import { type EventArgs, eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
@@ -22,25 +22,18 @@ import type { BossId } from "./boss-types";
 import { pictureOf } from "./painted-figure";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-/** A band below the boss's bar: around the hero all stays in sight, since the fight has never stopped. */
-const BAND = { HEIGHT: 134, FIGURE_X: 64, TEXT_LEFT: 122, TEXT_RIGHT: WIDTH - 12 };
-const TEXT_X = (BAND.TEXT_LEFT + BAND.TEXT_RIGHT) / 2;
-const TEXT_WIDTH = BAND.TEXT_RIGHT - BAND.TEXT_LEFT;
 const ENTRANCE_DURATION = 2500;
 const FLASH_COUNT = 4;
 const FLASH_MS = 150;
 const DARK = 0.85;
-/** Once the name has been read, whoever is behind it shows through. */
+/** Once the name has been read, the fight shows through: it has never stopped. */
 const CLEAR = 0.4;
 const QUOTE_LINES = 3;
 const QUOTE_AFTER_MS = 600;
 const LEAVING = { alpha: 0, duration: 300, ease: "Cubic.easeOut" };
-const FIGURE = { SIDE: 116, GLOW: 190 };
+const LOOMING = { SIDE: 360, GLOW: 520 };
 
-/** From the boss's bar down to where the card ends. */
-export const entranceBottom = (): number => hudRows().panel + 24 + BAND.HEIGHT;
-
-/** The card with which a boss comes: its figure, its name, and a word about who this was. */
+/** The card with which a boss comes: the warning, the name, and a word about who this was. */
 export class BossEntranceUI {
   private card: Phaser.GameObjects.Container | undefined;
   /** It may take longer to be read than the card stands. */
@@ -75,54 +68,54 @@ export class BossEntranceUI {
     });
   };
 
-  /** As it will stand on the field. */
-  private addFigure(id: BossId, y: number): Phaser.GameObjects.Container {
+  /** Its own body as a black shape, with burning eyes: behind all words, and gone before the fight shows through. */
+  private addLooming(id: BossId): Phaser.GameObjects.Container {
     const { scene } = this;
     const layers = ["body", "eyes"].map((layer) => `${pictureOf(id)}_${layer}`);
-    const figure = scene.add.container(BAND.FIGURE_X, y, [
-      addFieldShape(scene, "glow", 0, 0, FIGURE.GLOW, 0xff3322, 0.6, BAND.HEIGHT),
-    ]);
-    // Painted looking to the left, and here it looks at its name.
-    for (const key of layers.filter((layer) => scene.textures.exists(layer)))
-      figure.add(scene.add.image(0, 0, key).setDisplaySize(FIGURE.SIDE, FIGURE.SIDE).setFlipX(true));
-    return figure;
+    const looming = scene.add.container(WIDTH / 2, HEIGHT / 2 - 10);
+    if (!layers.every((key) => scene.textures.exists(key))) return looming;
+    const [body, eyes] = layers.map((key) =>
+      scene.add.image(0, 0, key).setDisplaySize(LOOMING.SIDE, LOOMING.SIDE),
+    ) as [Phaser.GameObjects.Image, Phaser.GameObjects.Image];
+    body.setTint(0x120008).setTintMode(Phaser.TintModes.FILL);
+    eyes.setTint(0xff8a70);
+    return looming.add([addFieldShape(scene, "glow", 0, 0, LOOMING.GLOW, 0xff3322, 0.5), body, eyes]);
   }
 
   private show({ id, title, name, quote }: EventArgs<"boss:entrance">[0]): void {
     const { scene } = this;
-    const top = entranceBottom() - BAND.HEIGHT;
-    const middle = top + BAND.HEIGHT / 2;
-    const ground = addFieldShape(scene, "pixel", WIDTH / 2, middle, WIDTH, 0x220000, DARK, BAND.HEIGHT);
-    const edges = [top, top + BAND.HEIGHT].map((y) =>
-      addFieldShape(scene, "pixel", WIDTH / 2, y, WIDTH, 0xff4444, 0.9, 2),
-    );
+    const middle = WIDTH / 2;
+    const veil = addFieldShape(scene, "pixel", middle, HEIGHT / 2, WIDTH + 40, 0x220000, DARK, HEIGHT + 40);
     const label = (y: number, text: string, style: Parameters<typeof addLabel>[4]) =>
-      fitText(addLabel(scene, TEXT_X, top + y, text, style), TEXT_WIDTH);
+      fitText(addLabel(scene, middle, HEIGHT / 2 + y, text, style), WIDTH - 40);
     const gold = colorToHex(UI_COLORS.THEME.GOLD);
-    const small = { size: "SM", bold: true, ...outline(3) } as const;
-    const warning = label(16, translate("boss.incoming"), { ...small, color: "#FF5544" });
-    const timeLabel = label(16, this.timeLeft(), { ...small, color: "#FFAA44" });
-    warning.setX(BAND.TEXT_LEFT + warning.width / 2);
-    timeLabel.setOrigin(1, 0.5).setX(BAND.TEXT_RIGHT);
-    const titleLabel = label(40, title, { size: "XL", bold: true, color: gold, ...outline(4) });
-    const nameLabel = label(64, name, { size: "MD", bold: true, color: "#FF7766", ...outline(2) });
-    const quoteLabel = addLabel(scene, TEXT_X, top + 102, quote && quoted(quote), {
-      size: "SM",
+    const red = { color: "#FF4444", ...outline(3) };
+    const warning = label(-172, translate("boss.incoming"), { size: "LG", bold: true, ...red });
+    const titleLabel = label(-124, title, { size: "XXL", bold: true, color: gold, ...outline(4) });
+    const nameLabel = label(-84, name, { size: "MD_LG", color: "#FF6666", ...outline(2) });
+    const quoteLabel = addLabel(scene, middle, HEIGHT / 2 + 66, quote && quoted(quote), {
+      size: "BASE",
       color: "#DDDDDD",
       fontStyle: "italic",
       align: "center",
-      lineSpacing: 2,
+      lineSpacing: 4,
       maxLines: QUOTE_LINES,
-      wordWrap: wrapAt(TEXT_WIDTH),
+      wordWrap: wrapAt(0.85 * WIDTH),
       ...outline(2),
+    });
+    const timeLabel = label(128, this.timeLeft(), {
+      size: "MD",
+      bold: true,
+      color: "#FFAA44",
+      ...outline(3),
     });
     const border = scene.add.graphics();
     frame(border, 10, 10, WIDTH - 20, HEIGHT - 20, 0, 4, 0xff4444);
 
+    const looming = this.addLooming(id);
     const card = scene.add.container(0, 0, [
-      ground,
-      ...edges,
-      this.addFigure(id, middle),
+      veil,
+      looming,
       border,
       warning,
       titleLabel,
@@ -140,12 +133,13 @@ export class BossEntranceUI {
     const play = (targets: object, config: object) => scene.worldTweens.add({ targets, ...config });
     play(card, { alpha: 1, duration: 200, ease: "Cubic.easeOut" });
     scene.worldTweens.chain({
-      targets: ground,
+      targets: veil,
       tweens: [
         { alpha: 0.6, delay: 200, duration: FLASH_MS, yoyo: true, repeat: FLASH_COUNT },
         { alpha: CLEAR, duration: 300 },
       ],
     });
+    play(looming, { alpha: 0, delay: 200 + 2 * FLASH_COUNT * FLASH_MS, duration: 300 });
     play(border, { alpha: 0.3, delay: 200, duration: 200, yoyo: true, repeat: FLASH_COUNT });
     play(warning, { alpha: 0.5, scale: 1.1, duration: 200, yoyo: true, repeat: 2 * FLASH_COUNT });
     const titleScale = titleLabel.scale;

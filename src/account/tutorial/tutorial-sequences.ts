@@ -55,7 +55,6 @@ export const TUTORIAL_SEQUENCES = {
   movement_tutorial: [step("weakling_intro", "tutorial.movementIntro")],
   summon_tutorial: [],
   combat_tutorial: [],
-  spirit_tutorial: [],
   levelup_tutorial: [
     step("levelup_intro", "tutorial.levelUpIntro"),
     step("skill_select", "tutorial.levelUpSelect", 4000),

@@ -90,10 +90,6 @@ export class BattleHud {
     this.scene.announcements.onHpShown(playerHp / playerMaxHp);
   }
 
-  outlineSpirit(isOutlined: boolean): void {
-    this.bars.outlineSpirit(isOutlined);
-  }
-
   updateBossIndicator(): void {
     this.bossPointer.update();
   }

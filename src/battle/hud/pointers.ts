@@ -9,7 +9,6 @@ import { addFieldShape } from "../../ui/field-shapes";
 import { paintTexture } from "../../ui/paint-texture";
 import { polygon } from "../../ui/shapes";
 import type { BattleScene } from "../battle-scene";
-import { BOSS_ARROW, BossHerald } from "./boss-herald";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** Half the side of the textures, with the pointer's middle in theirs. */
@@ -29,14 +28,13 @@ const angleTo = ({ x, y }: Place): number => Math.atan2(y - HEIGHT / 2, x - WIDT
 const isWithin = ({ x, y }: Place, margin: number): boolean =>
   x >= margin && x <= WIDTH - margin && y >= margin && y <= HEIGHT - margin;
 
-/** A red mark at the edge of the screen, where the boss is. One that nobody has seen yet is announced by its face. */
+/** A red mark at the edge of the screen, where the boss is. */
 export class BossPointer {
   private readonly marker: Phaser.GameObjects.Container;
   private readonly ring: Phaser.GameObjects.Image;
-  private herald: BossHerald | undefined;
 
   constructor(private readonly scene: BattleScene) {
-    paintTexture(scene, BOSS_ARROW, 2 * HALF, 2 * HALF, (pen) => {
+    paintTexture(scene, "bossPointer", 2 * HALF, 2 * HALF, (pen) => {
       // Long and notched, so that nobody takes a corner for the tip.
       polygon(pen, [HALF + 13, HALF, HALF - 9, HALF + 8, HALF - 4, HALF, HALF - 9, HALF - 8], 0xff3333);
       polygon(pen, [HALF + 13, HALF, HALF - 9, HALF - 8, HALF - 4, HALF], 0xffffff, 0.35);
@@ -46,7 +44,7 @@ export class BossPointer {
       .container(0, 0, [
         addFieldShape(scene, "glow", 0, 0, 90, 0xff3333, 0.7),
         addFieldShape(scene, "disc", 0, 0, 32, 0x0a0a1a, 0.8),
-        scene.add.image(0, 0, BOSS_ARROW),
+        scene.add.image(0, 0, "bossPointer"),
         this.ring,
       ])
       .setDepth(LAYER.BOSS_POINTER)
@@ -56,32 +54,29 @@ export class BossPointer {
   update(): void {
     const { scene, marker, ring } = this;
     const boss = scene.enemySpawner.getAdvancedBoss();
-    const place = boss?.isAlive && scene.hooks.worldToScreen(boss.worldX, boss.worldY);
-    const isComing = boss?.hasAppeared === false;
-    if (!place || (!isComing && isWithin(place, EDGE))) {
+    if (!boss?.isAlive) {
       marker.setVisible(false);
-      this.herald?.hide();
+      return;
+    }
+    const place = scene.hooks.worldToScreen(boss.worldX, boss.worldY);
+    if (isWithin(place, EDGE)) {
+      marker.setVisible(false);
       return;
     }
     const angle = angleTo(place);
     const x = WIDTH / 2 + Math.cos(angle) * (WIDTH / 2 - EDGE);
     const y = HEIGHT / 2 + Math.sin(angle) * (HEIGHT / 2 - EDGE);
-    marker.setVisible(!isComing);
-    if (isComing) {
-      this.herald ??= new BossHerald(scene, boss.config);
-      this.herald.point(x, y, angle);
-      return;
-    }
-    this.herald?.hide();
     // Below the bars and the boss's own panel, above what is said and the thumb.
     const free = Math.min(Math.max(hudRows().fieldTop + 16, y), SPEECH.TOP - 16);
     const isOnCombo = isOn(COMBO_BOX, x, free, 32, 32);
-    marker.setPosition(x, isOnCombo ? COMBO_BOX.bottom + 16 : free).setRotation(angle);
+    marker
+      .setVisible(true)
+      .setPosition(x, isOnCombo ? COMBO_BOX.bottom + 16 : free)
+      .setRotation(angle);
     ring.setAlpha(0.5 + 0.3 * Math.sin(scene.clock.playTime / 300));
   }
 
   destroy(): void {
-    this.herald?.destroy();
     this.marker.destroy();
   }
 }

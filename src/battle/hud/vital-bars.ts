@@ -8,14 +8,12 @@ import { DIGITS, Figures } from "../../ui/figures";
 import { addLabel } from "../../ui/label";
 import { onChange } from "../../ui/on-change";
 import { ProgressBar, type ProgressBarOptions } from "../../ui/progress-bar";
-import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 
 const WIDTH = GameConfig.GAME_WIDTH;
 const { BAR, THEME } = UI_COLORS;
 const LOW_HP_COLOR = 0xff4444;
 const MARGIN = 15;
 const EXP_LEFT = 60;
-const SPIRIT_HEIGHT = 12;
 
 /** HP and spirit warn from a fifth of their maximum down. */
 export const isLow = (value: number, maximum: number): boolean => value / maximum <= 0.2;
@@ -51,7 +49,6 @@ export class VitalBars {
   private readonly spirit;
   private readonly exp;
   private readonly showLevel;
-  private outline: Phaser.GameObjects.NineSlice | undefined;
 
   constructor(scene: Phaser.Scene) {
     const rows = hudRows();
@@ -63,7 +60,7 @@ export class VitalBars {
     );
     this.spirit = watchedBar(
       scene,
-      { ...bar, y: rows.spirit, height: SPIRIT_HEIGHT, fillColor: BAR.SPIRIT },
+      { ...bar, y: rows.spirit, height: 12, fillColor: BAR.SPIRIT },
       (current, max) => translate("battle.spiritFormat", { current, max }),
     );
     const expWidth = WIDTH - EXP_LEFT - MARGIN;
@@ -81,21 +78,6 @@ export class VitalBars {
     }).setOrigin(0, 0.5);
     this.showLevel = onChange((value: number) => level.setText(`Lv.${value}`));
     this.parts = [this.hp.container, this.spirit.container, this.exp.container, level];
-  }
-
-  /** For whoever reads about it and hasn't looked there yet. */
-  readonly outlineSpirit = onChange((isOutlined: boolean) => {
-    this.outline?.destroy();
-    this.outline = isOutlined ? this.addSpiritOutline() : undefined;
-  });
-
-  private addSpiritOutline(): Phaser.GameObjects.NineSlice {
-    const { container } = this.spirit;
-    const [width, height] = [WIDTH - 2 * MARGIN + 8, SPIRIT_HEIGHT + 8];
-    const outline = RoundedRectTextureCache(container.scene, width, height, height / 2, null, 0, 0xffffff, 3);
-    container.add(outline.setOrigin(0.5));
-    container.scene.tweens.add({ targets: outline, alpha: 0.3, duration: 400, yoyo: true, repeat: -1 });
-    return outline;
   }
 
   update(battle: BattleState): void {

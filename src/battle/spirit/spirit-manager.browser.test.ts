@@ -1,6 +1,5 @@
 import { expect, onTestFinished, test, vi } from "vitest";
 import { startStage } from "../../../test/stage";
-import { tutorialSystem } from "../../account/tutorial/tutorial-system";
 import { defend } from "../../combat/health";
 import { seededDice, setRandom } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
@@ -16,16 +15,14 @@ async function startField(player = { worldX: 0, worldY: 0 }) {
     gameState.resetAll();
     stage.destroy();
   });
-  const announce = vi.fn();
   const scene = Object.assign(stage.scene, {
     player,
     gameStarted: true,
     cameraX: 0,
     cameraY: 0,
-    clock: { playTime: 0, release() {} },
+    clock: { playTime: 0 },
     worldTweens: stage.scene.tweens,
-    words: { announce },
-    hud: { outlineSpirit() {} },
+    words: { announce: vi.fn() },
     enemySpawner: { getEnemies: () => [] },
     petBattleSystem: null,
     skillSystem: {
@@ -37,7 +34,7 @@ async function startField(player = { worldX: 0, worldY: 0 }) {
   const spirit = new BattleSpiritManager(scene);
   spirit.reset("fanren");
   spirit.initOrbPool();
-  return { spirit, player, scene, announce, battle: gameState.battleState! };
+  return { spirit, player, battle: gameState.battleState! };
 }
 
 test("spirit runs out in fifty seconds, and then life does, unless something protects it", async () => {
@@ -67,13 +64,4 @@ test("an orb gives spirit back, and none lures anybody over the field's edge", a
     expect([battle.playerSpirit, orbs()]).toEqual([47, []]);
     Object.assign(player, before);
   }
-});
-
-test("the first orb of all tells what spirit is for, and no other", async () => {
-  const { spirit, scene, announce } = await startField();
-  tutorialSystem.resetAll();
-  tutorialSystem.bindScene(scene);
-  onTestFinished(() => tutorialSystem.destroy());
-  for (let i = 0; i < 3; i++) spirit.updateSpiritOrbs(20_000);
-  expect(announce.mock.calls.map(([kind]) => kind)).toEqual(["spiritLesson"]);
 });

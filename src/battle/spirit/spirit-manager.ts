@@ -1,7 +1,5 @@
-import { tutorialSystem } from "../../account/tutorial/tutorial-system";
 import { placeAround } from "../../combat/field";
 import { hurt, isSafe } from "../../combat/health";
-import type { Notice } from "../../combat/words/notice";
 import { GameConfig, type RealmId } from "../../core/config";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
@@ -21,7 +19,6 @@ const ORB_WAY = { min: 150, max: 300 };
 const GAP_TO_ENEMIES = 50;
 const GAP_TO_ORBS = 100;
 const WARNING_PAUSE_MS = 10_000;
-const LESSON = "spirit_tutorial";
 
 /** Spirit runs out second by second; without it, life does. Orbs around the player refill it. */
 export class BattleSpiritManager {
@@ -30,7 +27,6 @@ export class BattleSpiritManager {
   private drainMs = 0;
   private orbMs = 0;
   private warnedUntil = 0;
-  private lesson: Notice | undefined;
   private orbs: SpiritOrb[] = [];
   private pool: ObjectPool<SpiritOrb> | undefined;
 
@@ -92,7 +88,6 @@ export class BattleSpiritManager {
       const placed: { x: number; y: number }[] = [];
       for (let i = 0; i < this.realm.orbCount; i++) this.placeOrb(placed);
     }
-    scene.hud.outlineSpirit(this.lesson?.box !== undefined);
     const { player, cameraX, cameraY } = scene;
     this.orbs = this.orbs.filter((orb) => {
       if (!orb.update(elapsedMs, player.worldX, player.worldY, cameraX, cameraY)) return true;
@@ -114,18 +109,8 @@ export class BattleSpiritManager {
       orb.reset(x, y, this.realm.orbRestore);
       this.orbs.push(orb);
       placed.push({ x, y });
-      this.teach();
       return;
     }
-  }
-
-  /** With the first orb, long before spirit is low: what sinks there, and what for. */
-  private teach(): void {
-    if (tutorialSystem.isRunning() || !tutorialSystem.startSequence(LESSON)) return;
-    this.lesson = this.scene.words.announce("spiritLesson", {
-      title: translate("battle.spiritSinks"),
-      text: translate("pause.spirit"),
-    });
   }
 
   private take(orb: SpiritOrb): void {

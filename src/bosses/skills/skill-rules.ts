@@ -1,4 +1,4 @@
-import type { BossPhase, BossSkillRecord, WarningShape } from "../boss-types";
+import type { BossPhase, BossSkillRecord } from "../boss-types";
 
 export interface DangerZone {
   readonly x: number;
@@ -17,17 +17,6 @@ const LIGHT_SHARE = 0.7;
 const AREA_REACH = 200;
 /** How far beyond the player a dash comes to rest. */
 const OVERSHOOT = 50;
-
-/** With these a boss comes to the player, wherever it is. */
-const COMING: ReadonlySet<WarningShape> = new Set(["dash", "leap"]);
-/** Of these only who sees the boss can see what to get out of. */
-const AT_THE_BOSS: ReadonlySet<WarningShape> = new Set(["area", "none"]);
-
-type Shaped = Pick<BossSkillRecord, "warningShape">;
-
-/** Nobody is warned of somebody whom they have never seen: until then a boss can only come. */
-export const bringsBoss = ({ warningShape }: Shaped): boolean => COMING.has(warningShape);
-export const isSeenFromAfar = ({ warningShape }: Shaped): boolean => !AT_THE_BOSS.has(warningShape);
 
 /** Draws one of the skills that are ready in this phase: the light ones more often. */
 export function chooseSkill<Skill extends Pick<BossSkillRecord, "damage" | "phases">>(

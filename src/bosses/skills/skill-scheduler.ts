@@ -4,10 +4,9 @@ import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
 import { random } from "../../core/random";
 import type { BossEnemy } from "../boss-enemy";
-import { isInSight } from "../boss-rules";
 import type { BossSkill } from "../boss-types";
 import { castSkill } from "./boss-routines";
-import { bringsBoss, chooseSkill, isInside, isSeenFromAfar } from "./skill-rules";
+import { chooseSkill, isInside } from "./skill-rules";
 import { SkillWarning } from "./skill-warning";
 
 /** No skill comes while the player still reads the card of the boss's coming. */
@@ -43,7 +42,7 @@ export class SkillScheduler {
     const skill = chooseSkill(
       boss.config.skills,
       boss.phase,
-      (skill) => (cooldowns.get(skill.id) ?? 0) <= 0 && (boss.hasAppeared || bringsBoss(skill)),
+      ({ id }) => (cooldowns.get(id) ?? 0) <= 0,
       random,
     );
     if (skill) this.announce(skill, playerX, playerY);
@@ -53,10 +52,9 @@ export class SkillScheduler {
     const { boss } = this;
     const warning = new SkillWarning(boss, skill, playerX, playerY);
     this.warning = warning;
-    const isSeen = isSeenFromAfar(skill) || isInSight(boss.worldX - playerX, boss.worldY - playerY);
     this.caption = boss.scene.words.announce("bossSkill", {
       title: skill.name,
-      text: isSeen ? translate("battle.dodge") : undefined,
+      text: translate("battle.dodge"),
       // What was called off isn't on its way any more.
       isTrue: () => boss.isAlive && (warning.isOver || warning === this.warning),
     });

@@ -115,14 +115,6 @@ export const NOTICES = {
     isHeardWithThoughts: true,
     motion: { comesMs: 100, staysMs: 2500, goesMs: 700, rises: 30 },
   },
-  /** What spirit is for, for whoever sees it sink for the first time. */
-  spiritLesson: {
-    rank: RANK.TASK,
-    title: { size: 16, color: "#D9A8FF", bold: true },
-    text: { size: 14, color: WHITE },
-    board: { ...STRIP, fill: 0.88 },
-    motion: { comesMs: 280, staysMs: 5000, goesMs: 300, by: "growing" },
-  },
   /** The spirit root has held on to a life. */
   revival: {
     rank: RANK.ALARM,
@@ -307,7 +299,6 @@ export const NOTICES = {
     home: "thing",
     isState: true,
     title: { size: 20, color: "#FFAAFF", bold: true, outline: 3 },
-    text: { size: 14, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 30 },
   },
   shellBroken: {
@@ -368,7 +359,6 @@ export const NOTICES = {
     rank: RANK.ALARM,
     home: "hero",
     title: { size: 28, color: GOLD, bold: true, outline: 4 },
-    text: { size: 14, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 120, staysMs: 300, goesMs: 380, by: "growing", rises: 20 },
   },
   interrupted: {

@@ -30,8 +30,7 @@ export class QiDeviation extends Ordeal {
   }
 
   override task(): string {
-    if (this.third === RECOVERY) return translate("event.demon.freed");
-    return `${super.task()}\n${translate("event.demon.reversed")}`;
+    return this.third === RECOVERY ? translate("event.demon.freed") : super.task();
   }
 
   private recover(): void {

@@ -4,7 +4,6 @@ import type { battleTexts as base } from "../../zh_TW/ui/battle";
 export const battleTexts = {
   battle: {
     spiritLow: "Spirit low!",
-    spiritSinks: "Your Spirit keeps draining",
     killCount: "Kills: {count}",
     deathText: "FALLEN",
     wave: "Wave {wave}",
@@ -75,7 +74,6 @@ export const battleTexts = {
   },
   combat: {
     perfect_dodge: "Perfect!",
-    dodgedInTime: "Dodged in time: +{amount} Spirit",
     break_success: "Interrupted!",
   },
   passive: {

@@ -47,7 +47,7 @@ export const immortalsTexts = {
   },
   immortalIntro: {
     autoStart: "(Starts by itself...)",
-    immortalTeaching: "Immortal's",
+    immortalTeaching: "Lesson",
     wishProgress: "Last Wish, Part {current}/{total}",
     nextChapter: "Next: {title}",
     wishComplete: "Wish {current}/{total} (Complete)",

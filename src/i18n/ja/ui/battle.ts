@@ -4,7 +4,6 @@ import type { battleTexts as base } from "../../zh_TW/ui/battle";
 export const battleTexts = {
   battle: {
     spiritLow: "霊力不足！",
-    spiritSinks: "霊力は減り続ける",
     killCount: "撃破：{count}",
     deathText: "力尽きた",
     wave: "第{wave}波",
@@ -75,7 +74,6 @@ export const battleTexts = {
   },
   combat: {
     perfect_dodge: "完璧！",
-    dodgedInTime: "見切った。霊力+{amount}",
     break_success: "阻止成功！",
   },
   passive: {

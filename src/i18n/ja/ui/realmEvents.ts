@@ -134,7 +134,6 @@ export const realmEventsTexts = {
       taunt: "霊根なしが、これを自分の手だと？",
       offer: "体をよこせ。代わりに強くなってやる。",
       yield: "……強情な心だ。手は返す。",
-      reversed: "操作が逆：左に倒すと右へ進む",
       freed: "手はまた自分のもの",
     },
   },

@@ -1,7 +1,6 @@
 export const battleTexts = {
   battle: {
     spiritLow: "靈力不足！",
-    spiritSinks: "靈力會一直流失",
     killCount: "擊殺：{count}",
     deathText: "隕落",
     wave: "第 {wave} 波",
@@ -72,7 +71,6 @@ export const battleTexts = {
   },
   combat: {
     perfect_dodge: "完美！",
-    dodgedInTime: "及時躲開，靈力 +{amount}",
     break_success: "打斷成功！",
   },
   passive: {
