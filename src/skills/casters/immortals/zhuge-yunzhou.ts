@@ -98,9 +98,6 @@ const PUPPET = {
   TEXTURE: "enemy_talisman_puppet",
 };
 
-/** They stand in the hero's own blue: the horde has such puppets, too, and nobody should run from theirs. */
-const OWN = 0x66bbff;
-
 /** Paper soldiers that hunt by themselves. */
 export const castFuzhouGuolei: ImmortalRoutine = (kit, cast) => {
   const { core } = kit;
@@ -198,11 +195,8 @@ function drawPuppet(
   const bob = 2 * Math.sin(0.008 * ageMs);
   // Its picture has air around the body.
   const size = 1.5 * (isEvolved ? 50 : 40);
-  const { light, ground } = drawings.layers;
-  light.stamp("glow", x, y, isEvolved ? 96 : 76, OWN, 0.8 * fade);
-  for (const width of [size, 1.15 * size])
-    ground.stamp("ring", x, y + 0.36 * size, width, OWN, fade, 0, 0.4 * width);
-  ground.stamp("disc", x, y + 0.3 * size, 0.5 * size, 0x000000, 0.35 * fade, 0, 0.16 * size);
+  drawings.layers.light.stamp("glow", x, y, isEvolved ? 96 : 76, GOLD, 0.5 * fade);
+  drawings.layers.ground.stamp("disc", x, y + 0.3 * size, 0.5 * size, 0x000000, 0.35 * fade, 0, 0.16 * size);
   const frame = scene.textures.getFrame(isEvolved ? `${PUPPET.TEXTURE}_evolved` : PUPPET.TEXTURE);
   if (frame) layer.stampFrame(frame, x, y + bob, facing * size, size, 0xffffff, fade);
 }
