@@ -1,7 +1,7 @@
 export const generalTexts = {
   game: {
     title: "Varosht！",
-    subtitle: "撿骨修仙",
+    subtitle: "撿屍修仙",
     tagline: "向死人借力，為自己而活",
   },
   buttons: {

@@ -57,7 +57,7 @@ export const storyTexts = {
     stage5Desc: "一幡兩心，生死同路",
   },
   intro: {
-    endTitle: "撿骨修仙，由此開始",
+    endTitle: "撿屍修仙，由此開始",
     endButton: "踏入修仙路",
   },
   defeat: {
