@@ -20,8 +20,6 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const ROOM = 0.85 * WIDTH;
 /** A little longer than the song: its end ends the credits, unless music is off. */
 const ROLL_MS = 142_000;
-/** The first heading comes out of the dark with the light. */
-const START_Y = 0.75 * HEIGHT;
 /** The last words roll no farther than this, and stand there until the song is over. */
 const REST_Y = 0.4 * HEIGHT;
 
@@ -42,7 +40,7 @@ export class CreditsScene extends Phaser.Scene {
     this.hasEnded = false;
     this.dialog = undefined;
     this.cameras.main.setBackgroundColor(0x000000);
-    this.column = this.add.container(0, START_Y).setDepth(10);
+    this.column = this.add.container(0, HEIGHT).setDepth(10);
     this.addMist();
     this.height = 20;
     for (const section of tellCredits(gameState.progressState)) {
