@@ -1,6 +1,5 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
-import { GameConfig } from "../../core/config";
 import type { CooldownEntry } from "../skill-types";
 import { CooldownSlot, SLOT_SIZE } from "./cooldown-slot";
 
@@ -9,7 +8,6 @@ const SLOTS_PER_ROW = 8;
 const MAX_SLOTS = 24;
 const DEPTH = 1000;
 const STEP = SLOT_SIZE + GAP;
-const FAINT = 0.45;
 
 /** What the hero can do, at the lower edge of the screen: one slot a skill, with what is left of its cooldown. */
 export class SkillCDBar {
@@ -34,17 +32,6 @@ export class SkillCDBar {
     const count = Math.min(skills.length, this.maxSlots);
     for (let i = 0; i < count; i++) this.slotAt(i).show(skills[i]!);
     if (count !== this.placedCount) this.place(count);
-    const { container } = this;
-    container.setAlpha(container.alpha + 0.15 * ((this.isOverBoss ? FAINT : 1) - container.alpha));
-  }
-
-  /** Then what the boss does must show through. */
-  private get isOverBoss(): boolean {
-    const { enemySpawner, cameraY } = this.scene;
-    const boss = enemySpawner.getAdvancedBoss();
-    if (!boss?.isAlive) return false;
-    const y = boss.worldY - cameraY;
-    return y > this.top - 2 * SLOT_SIZE && y < GameConfig.GAME_HEIGHT + 2 * SLOT_SIZE;
   }
 
   /** The upper edge of its highest row on the screen. */

@@ -28,7 +28,7 @@ export class StoneVein extends StayInZone {
     return {
       title: translate("realmEventResult.lingshiVeinTitle"),
       lines: [
-        ...(total > 0 ? [translate("realmEventResult.lingshiVeinTotal", { total })] : []),
+        translate("realmEventResult.lingshiVeinTotal", { total }),
         ...field.rewards.give(rewards, result, progress),
       ],
     };
