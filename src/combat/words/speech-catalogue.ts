@@ -20,14 +20,14 @@ export const SPEECHES = {
     rank: 4,
     patienceMs: 4000,
     line: { size: 14, color: WHITE },
-    ground: 0.72,
+    ground: 0.95,
     motion: { comesMs: 150, staysMs: 5500, goesMs: 200 },
   },
   /** Part of a conversation: every line is heard. */
   talk: {
     rank: 3,
     line: { size: 13, color: WHITE },
-    ground: 0.72,
+    ground: 0.95,
     motion: { comesMs: 150, staysMs: 2750, goesMs: 100 },
   },
   /** Of a surprise. */

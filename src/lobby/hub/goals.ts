@@ -3,7 +3,6 @@ import { achievementSystem } from "../../account/achievements/achievement-system
 import { chestSystem } from "../../account/chests/chest-system";
 import { spiritRoot } from "../../account/spirit-root/spirit-root";
 import { staminaSystem } from "../../account/stamina-system";
-import { nextRealm } from "../../core/config";
 import { translate, type UiKey } from "../../core/locale";
 import { gameManager } from "../../core/state/game-manager";
 import { isBetterPieceOwned, isPieceWorthMaking, piecesWorthEnhancing } from "../../items/gear-choice";
@@ -14,7 +13,7 @@ import { getCurrentSpeakerName } from "../../story/sealed/speakers";
 import { storyProgressSystem } from "../../story/sealed/story-progress-system";
 import { PanelType } from "../../ui/panel-type";
 import { isPlaceOpen } from "./open-places";
-import { isRealmPlayable, MAX_OPEN_REALM } from "./realm-rules";
+import { MAX_OPEN_REALM } from "./realm-rules";
 
 const isChestWaiting = () => chestSystem.hasClaimableChest() || chestSystem.hasClaimableMilestone();
 
@@ -59,16 +58,7 @@ const GOALS: readonly (readonly [place: PanelType, text: UiKey | (() => UiKey)])
   [PanelType.SPIRIT_ROOT, "lobby.spiritRootUpgrade"],
 ];
 
-/** Where the way leads, for whoever has nothing else to do. */
-function wayOn(): string {
-  const { clearedRealms, selectedRealm = "fanren" } = gameManager.playerData;
-  const next = nextRealm(selectedRealm);
-  if (next && isRealmPlayable(next, clearedRealms))
-    return translate("lobby.nextRealmOpen", { realm: translate(`realms.${next}`) });
-  return translate(
-    clearedRealms.includes(MAX_OPEN_REALM) ? "lobby.noFurtherRealm" : "lobby.continueTraining",
-  );
-}
+const isAtTheTop = () => gameManager.playerData.clearedRealms.includes(MAX_OPEN_REALM);
 
 export function nextGoal(): Goal {
   const [place, text] = GOALS.find(([place]) => hasNews(place)) ?? [];
@@ -77,5 +67,5 @@ export function nextGoal(): Goal {
         text: translate(typeof text === "function" ? text() : text, { name: getCurrentSpeakerName() }),
         place,
       }
-    : { text: wayOn() };
+    : { text: translate(isAtTheTop() ? "lobby.noFurtherRealm" : "lobby.continueTraining") };
 }

@@ -102,7 +102,7 @@ export function buildRewards(scene: Phaser.Scene, result: ResultData): ResultBlo
   const parts: Parts = [];
   let y = 36;
   const gains: Gain[] = [
-    { amount: result.expGained, icon: "exp", label: "result.battleExp", color: "#88FF88" },
+    { amount: result.expGained, icon: "exp", label: "ui.exp", color: "#88FF88" },
     { amount: result.lingshiGained, icon: "gem", label: "ui.lingshi", color: GOLD },
     { amount: result.fragmentsGained, icon: "fragment", label: "result.fragment", color: "#B388FF" },
   ];

@@ -29,10 +29,6 @@ export class QiDeviation extends Ordeal {
     this.demon?.update(ms, above);
   }
 
-  override task(): string {
-    return this.third === RECOVERY ? translate("event.demon.freed") : super.task();
-  }
-
   private recover(): void {
     this.field.effects.clear();
     this.clear();

@@ -22,7 +22,7 @@ export const realmEvents = {
   },
   "FR-021": {
     name: "Poison Miasma",
-    ui_objective: "Stay inside the ring! {countdown}s left",
+    ui_objective: "Reach the safe zone! {countdown}s left",
     dialogue: {
       trigger_line: "Miasma. Get into the white ring. Careful, it shrinks.",
       success_line: "Breathe in. Yes. Clean.",

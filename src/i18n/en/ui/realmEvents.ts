@@ -134,7 +134,6 @@ export const realmEventsTexts = {
       taunt: "No spirit root, and you call these hands yours?",
       offer: "Give me the body. I'll be strong.",
       yield: "...Stubborn heart. Have your hands back.",
-      freed: "Your hands are yours again",
     },
   },
   eventMisc: {

@@ -38,6 +38,5 @@ export const resultTexts = {
     tapToContinue: "Tap to continue",
     fragment: "Shards",
     skillBook: "Skill Book",
-    battleExp: "Battle EXP",
   },
 } as const satisfies Translation<typeof base>;

@@ -17,7 +17,6 @@ export const lobbyTexts = {
     spiritRootUpgrade: "霊根を淬錬できます",
     continueTraining: "修練を重ね、次の境界へ",
     noFurtherRealm: "この先の境界はまだ開いていない",
-    nextRealmOpen: "{realm}へ進める",
     completeToUnlock: "修練を終えると宝箱が開きます",
     realmLabel: "境界：{realm}",
     selectTitle: "称号を選ぶ",

@@ -134,7 +134,6 @@ export const realmEventsTexts = {
       taunt: "霊根なしが、これを自分の手だと？",
       offer: "体をよこせ。代わりに強くなってやる。",
       yield: "……強情な心だ。手は返す。",
-      freed: "手はまた自分のもの",
     },
   },
   eventMisc: {

@@ -38,6 +38,5 @@ export const resultTexts = {
     tapToContinue: "【タップで続ける】",
     fragment: "欠片",
     skillBook: "技の書",
-    battleExp: "戦闘経験値",
   },
 } as const satisfies Translation<typeof base>;

@@ -14,7 +14,6 @@ export const lobbyTexts = {
     spiritRootUpgrade: "靈根可升級（靈根淬煉）",
     continueTraining: "繼續修煉提升境界",
     noFurtherRealm: "後面的境界尚未開放",
-    nextRealmOpen: "{realm}已經開放",
     completeToUnlock: "完成修煉可解鎖寶箱",
     realmLabel: "修煉境界：{realm}",
     selectTitle: "選擇稱號",

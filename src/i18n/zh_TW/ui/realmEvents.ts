@@ -131,7 +131,6 @@ export const realmEventsTexts = {
       taunt: "沒靈根的人，也敢說手是自己的？",
       offer: "身體給我。你想變強，我替你變。",
       yield: "......心倒是硬。手，還你。",
-      freed: "手又聽你的了",
     },
   },
   eventMisc: {

@@ -35,6 +35,5 @@ export const resultTexts = {
     tapToContinue: "【點擊繼續】",
     fragment: "碎片",
     skillBook: "技能書",
-    battleExp: "戰鬥經驗",
   },
 } as const;
