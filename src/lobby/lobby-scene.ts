@@ -192,7 +192,7 @@ export class LobbyScene extends Phaser.Scene {
     const ground = this.add.rectangle(0, 0, width, height - navY, 0x1a1a1a).setOrigin(0);
     this.navBar.container.addAt(ground, 0);
     this.navBar.setDepth(BAR_DEPTH);
-    const style = buildTextStyle({ fontSize: FONT_SIZES.XXS, color: "#555555" });
+    const style = buildTextStyle({ fontSize: FONT_SIZES.XXXS, color: "#555555" });
     this.add.text(width / 2, navY - 4, GAME.VERSION, style).setOrigin(0.5, 1);
   }
 

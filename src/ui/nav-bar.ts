@@ -73,7 +73,7 @@ export class NavBar {
     if (count <= 0) return;
     const digits = String(count);
     const width = digits.length === 1 ? 18 : 20 + 6 * (digits.length - 1);
-    const style = buildTextStyle({ fontSize: FONT_SIZES.XXS, color: "#FFFFFF", fontStyle: "bold" });
+    const style = buildTextStyle({ fontSize: FONT_SIZES.XXXS, color: "#FFFFFF", fontStyle: "bold" });
     this.mark(key, [this.pill(width, 18), this.scene.add.text(0, 0, digits, style).setOrigin(0.5)]);
   }
 

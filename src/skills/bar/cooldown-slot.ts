@@ -57,7 +57,7 @@ export class CooldownSlot extends Phaser.GameObjects.Container {
     );
     this.level = new Figures(scene, SLOT_SIZE - 6, SLOT_SIZE - 6, {
       alphabet: DIGITS,
-      size: 11,
+      size: 10,
       bold: true,
       color: 0x000000,
     });
