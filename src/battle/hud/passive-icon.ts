@@ -39,7 +39,7 @@ export class PassiveIcon extends Phaser.GameObjects.Container {
       this.add(addLabel(scene, HALF - 2, 2 - HALF, "★", { size: 9, color: "#FFD700", ...outline(2) }));
     else if (level > 0) {
       this.level = addLabel(scene, HALF, HALF + 3, String(level), {
-        size: 11,
+        size: 10,
         bold: true,
         color: "#FFFFFF",
         ...outline(2),
