@@ -112,9 +112,9 @@ test.each([
 
 const REACTION_MS = 250;
 const SPEED = 200;
-/** What has a reach of its own is decided while it is announced, and two kinds find the player anywhere. */
-const canBeLeft = ({ id, reach, warningShape }: BossSkill) =>
-  reach === undefined && warningShape !== "leap" && id !== "domain_of_mist";
+const FINDS_THE_PLAYER: readonly string[] = ["phantom_dash", "fog_assassination", "domain_of_mist"];
+/** What has a reach of its own is decided while it is announced. */
+const canBeLeft = ({ id, reach }: BossSkill) => reach === undefined && !FINDS_THE_PLAYER.includes(id);
 
 test.each([
   ["sword", "su_wangji"],

@@ -92,7 +92,6 @@ export class PetBattleSystem {
     if (this.pet.functions.includes("pickup"))
       this.listeners.on("drop:pickup", () => {
         this.deeds.totalPickups += 1;
-        follower.playPickupAnimation();
       });
   }
 
