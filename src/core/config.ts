@@ -186,11 +186,16 @@ export const ImmortalRealmTable = {
   huashen: { order: 5, rarity: "legendary", i18nKey: "immortal.realmHuashen" },
 } as const satisfies Record<RealmId, { order: number; rarity: string; i18nKey: string }>;
 
+/**
+ * The names after "sans-serif" are Linux's: a list that ends without a font for Chinese has its browser search the
+ * system for each new character, which takes longer than the frame that shows it.
+ */
 export const LanguageTable = {
   zh_TW: {
     key: "zh_TW",
     label: "繁體中文",
-    fontFamily: '"Noto Sans TC", "Source Han Sans TC", "Microsoft YaHei", sans-serif',
+    fontFamily:
+      '"Noto Sans TC", "Source Han Sans TC", "Microsoft YaHei", sans-serif, "DejaVu Sans", "Noto Sans CJK TC"',
   },
   en: {
     key: "en",
@@ -200,6 +205,7 @@ export const LanguageTable = {
   ja: {
     key: "ja",
     label: "日本語",
-    fontFamily: '"Noto Sans JP", "Yu Gothic", "Hiragino Sans", "Meiryo", sans-serif',
+    fontFamily:
+      '"Noto Sans JP", "Yu Gothic", "Hiragino Sans", "Meiryo", sans-serif, "DejaVu Sans", "Noto Sans CJK JP"',
   },
 } as const;
