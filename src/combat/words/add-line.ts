@@ -23,8 +23,9 @@ export function addShortLine(
   const line = addLine(scene, words, look, Number.POSITIVE_INFINITY);
   if (line.width <= width) return line;
   const size = Math.floor((look.size * width) / line.width);
+  if (size >= smallest) return line.setFontSize(size);
   line.destroy();
-  return addLine(scene, words, size < smallest ? wrapped : { ...look, size }, width);
+  return addLine(scene, words, wrapped, width);
 }
 
 /** A text about its middle, broken into lines of equal length where it is too wide. */
