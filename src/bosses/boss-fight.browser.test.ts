@@ -106,6 +106,36 @@ test("four lanterns weaken her, a pause saves them, and who broke them all is re
   expect(titles.mock.calls).toEqual([[{ title: "慈悲修士" }]]);
 }, 180_000);
 
+test("who breaks the lantern of her grudge puts out its beams at once", async () => {
+  const game = await startGame();
+  const { view, events, state } = game;
+  const boss = await meetBoss(game);
+  await play(game, 2.1);
+  // No choice of skills comes between.
+  state.addExp = () => {};
+  const { player } = view.scene;
+  const hits = vi.fn();
+  const broken = vi.fn();
+  boss.dealDamageToPlayer = (_amount, source) => source === "century_grudge" && hits();
+  events.on("boss:grudgeLanternBroken", broken);
+  view.castBossSkill("century_grudge");
+  const { worldX, worldY } = boss;
+  /** In the middle, where every beat of the beams is felt, and from where she can't stray. */
+  const stay = () => {
+    boss.moveTo(worldX, worldY);
+    player.setWorldPosition(worldX, worldY);
+    return broken.mock.calls.length > 0;
+  };
+  await game.waitFor(stay, "the broken lantern", 4);
+  const before = hits.mock.calls.length;
+  expect(before).toBeGreaterThan(0);
+  for (let frame = 0; frame < 60; frame++) {
+    stay();
+    await game.frame();
+  }
+  expect(hits).toHaveBeenCalledTimes(before);
+});
+
 test("a dead boss hurts nobody: her last breath is a victory, whatever still flies", async () => {
   const game = await startGame();
   const { view, events, state } = game;

@@ -1,3 +1,5 @@
+import { BusListeners } from "../../core/bus/bus-listeners";
+import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
 import { chance } from "../../core/random";
 import { tintOf } from "../../effects/shape-layer";
@@ -25,11 +27,19 @@ export class CenturyGrudge implements BossDeed {
   private ticks = 0;
   private centre: { x: number; y: number } | undefined;
   private readonly direction = chance(0.5) ? 1 : -1;
+  private readonly listeners = new BusListeners();
 
   constructor(
     private readonly boss: BossEnemy,
     private readonly damage: number,
-  ) {}
+  ) {
+    // Whoever breaks the lantern has interrupted her.
+    this.listeners.on(GameEvents.GRUDGE_LANTERN_BROKEN, () => boss.field.remove(this));
+  }
+
+  end(): void {
+    this.listeners.removeAll();
+  }
 
   private angleAt(standingMs: number): number {
     const share = Math.max(0, Math.min(1, (standingMs - STILL_MS) / TURN_MS));
