@@ -25,7 +25,7 @@ const gain = (items: QuestionOutcome["materials"] = []): string =>
     .map(({ id, quantity }) => ({ id, gained: gainItem(id, quantity) }))
     .filter(({ gained }) => gained > 0)
     .map(({ id, gained }) => `${nameOfItem(id)}×${gained}`)
-    .join("、");
+    .join(translate("realmEventResult.listSeparator"));
 
 /** Does all that an answer leads to, and tells it in a line. */
 export function bringAbout(outcome: QuestionOutcome): string {
