@@ -7,6 +7,7 @@ import { GameEvents } from "../core/bus/game-events";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
+import { inOwnFrame } from "../core/screen/own-frame";
 import { gameState } from "../core/state/game-state";
 import { formatDuration } from "../core/time";
 import { IncenseDuel } from "./duel/incense-duel";
@@ -106,7 +107,8 @@ export class BattleBossManager {
 
   onBossSpawn(): void {
     audioSystem.playSFXIfExists(SFX_KEYS.bossAppear);
-    audioSystem.changeBGM("bgm_boss");
+    // Its figure has just been built, which takes long enough.
+    inOwnFrame(this.scene, () => audioSystem.changeBGM("bgm_boss"));
     const { enemySpawner, visualEffects, advancedEffects } = this.scene;
     visualEffects.bossAppearEffect();
     const boss = enemySpawner.getAdvancedBoss() ?? enemySpawner.getBoss();
