@@ -58,9 +58,9 @@ export class BattleWaveManager {
     });
   }
 
-  /** What is announced of the waves stays true for as long as the small label says the same. */
+  /** What is announced of the waves stays true for as long as the small label says the same, and the fight goes on. */
   private whileLabelReads(text: string): () => boolean {
-    return () => this.label?.text === text;
+    return () => this.label?.text === text && !this.scene.isFightWon;
   }
 
   onSurgeWarning({ surgeNumber, timeUntilSurge }: EventPayloads["surge:warning"][0]): void {
