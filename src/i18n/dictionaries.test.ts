@@ -52,7 +52,8 @@ it("speaks in English of one thing as one", () => {
     const params = names.map((name) => [name, ["name", "other", "realm"].includes(name) ? "Su" : 1]);
     return `${path}: ${fillText(text, Object.fromEntries(params))}`;
   });
-  expect(spoken.filter((line) => /[ +]1 (\w+ )?\w+s\b/.test(line))).toEqual([]);
+  // One boss and one bonus are one all the same.
+  expect(spoken.filter((line) => /[ +]1 (\w+ )?\w+[^\Wsu]s\b/.test(line))).toEqual([]);
 });
 
 it("keeps dots and brackets out of keys, where they would read as steps of a path", () => {

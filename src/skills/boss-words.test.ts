@@ -14,6 +14,9 @@ afterEach(() => setRandom());
 
 const SPARED = { zh_TW: "傷不到 Boss", en: "Can't hurt bosses", ja: "ボスには効かない" } as const;
 
+/** Some skills strike at random places: within this time each has found the boss. */
+const LONG_MS = 200_000;
+
 /** Whether a boss at the player's side, with others around, ever feels the skill. */
 function isFelt(id: SkillId): boolean {
   const { core, damage, bonus, own, advance } = startSkillBattle();
@@ -24,7 +27,7 @@ function isFelt(id: SkillId): boolean {
   const caster = new PublicSkillCaster(core, damage, bonus);
   const immortal = new SkillImmortalCaster(core, damage, bonus);
   const skill = own(id);
-  for (let passed = 0; passed < 20_000 && boss.hits.length === 0; passed += 100) {
+  for (let passed = 0; passed < LONG_MS && boss.hits.length === 0; passed += 100) {
     skill.currentCooldown -= 100;
     immortal.autoUseSkills(enemies as never);
     caster.autoUsePublicSkills(enemies as never);

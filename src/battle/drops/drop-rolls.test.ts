@@ -29,7 +29,7 @@ test.each<[RealmId, string | undefined, string[]]>([
 });
 
 test("the talent's last level turns some materials into finer ones of the same realm", () => {
-  const wolf = gather("green_wolf", true, 20_000);
+  const wolf = gather("green_wolf", true, 100_000);
   // Gray becomes green, blue becomes purple; nothing of another realm is among them.
   expect(Object.keys(wolf).sort()).toEqual([
     "mat_hanyu_sui",

@@ -193,7 +193,8 @@ test("a pill is worth what went into it", () => {
 
 test("each wrong place makes a treasure worth less, and who walks off begins anew", () => {
   const ends = new Map<number, unknown>();
-  for (let seed = 1; seed <= 12; seed++) {
+  // Until each number of tries has come up.
+  for (let seed = 1; ends.size < 4 && seed <= 200; seed++) {
     const game = beginEvent(TreasureDig, event("LQ-006"), seed);
     game.play(20);
     game.stand(game.goal!);
