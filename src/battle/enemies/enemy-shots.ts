@@ -2,7 +2,8 @@ import type Phaser from "phaser";
 import { addFieldShape } from "../../ui/field-shapes";
 
 const MAX_FLIGHT = 600;
-const DEPTH = 5;
+/** Over the crowd and the player's own skills, as a boss's bullets: nobody dodges what can't be seen. */
+const DEPTH = 97;
 
 /** One shot of a ranged enemy. It flies straight on at the speed it was given. */
 export interface EnemyProjectile {
