@@ -182,8 +182,8 @@ export class StoryScene extends Phaser.Scene {
   }
 
   private ask(texts: readonly string[]): void {
-    // A tap that only wanted to go on must not answer.
-    settleTap();
+    // Taps that only wanted to go on must not answer, however many there are.
+    settleTap(true);
     const bottom = HEIGHT - SAFE_AREA.BOTTOM - 60;
     this.page.makeRoom(bottom - heightOfChoices(texts.length) - 24);
     // Heard again, every answer may be tried.
