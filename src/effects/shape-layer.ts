@@ -32,13 +32,14 @@ const isSeen = (left: number, top: number, right: number, bottom: number): boole
 /**
  * A sheet on which effects draw anew each frame: clear it, then put down stamps, lines, rings. All of it is one
  * object on the screen and, since everything comes from the shapes' one texture, one draw call for hundreds.
- * Positions are the screen's; what lies outside isn't drawn.
+ * Positions are the screen's; what lies outside isn't drawn. A small thing of several shapes that moves as one is a
+ * sheet of its own, drawn once about (0, 0): the engine takes much longer for a container of images.
  */
 export class ShapeLayer extends Phaser.GameObjects.Image {
   private readonly shapes = new Map<FieldShape, Frame>();
   private frames: Frame[] = [];
-  private corners = new Float32Array(8 * 64);
-  private tints = new Uint32Array(4 * 64);
+  private corners = new Float32Array(8 * 8);
+  private tints = new Uint32Array(4 * 8);
   private count = 0;
   /** How strongly the first pictures show, and how many those are. */
   private dimmed = { count: 0, strength: () => 1 };
@@ -154,7 +155,7 @@ export class ShapeLayer extends Phaser.GameObjects.Image {
   ): void {
     const dx = x2 - x1;
     const dy = y2 - y1;
-    const length = Math.hypot(dx, dy);
+    const length = Math.sqrt(dx * dx + dy * dy);
     if (length === 0 || (alpha <= 0 && endAlpha <= 0)) return;
     if (!isSeen(Math.min(x1, x2), Math.min(y1, y2), Math.max(x1, x2), Math.max(y1, y2))) return;
     const nx = -dy / length / LINE_BODY / 2;
@@ -198,28 +199,29 @@ export class ShapeLayer extends Phaser.GameObjects.Image {
     const pieces = Math.ceil(
       (Math.max(Math.min(64, 16 + radius / 2), radius / 4) * Math.abs(to - from)) / ROUND,
     );
-    const side = width / LINE_BODY / 2;
+    const inner = radius - width / LINE_BODY / 2;
+    const outer = radius + width / LINE_BODY / 2;
+    const frame = this.shape("line");
+    const tint = tintOf(color, alpha);
+    const turnCos = Math.cos((to - from) / pieces);
+    const turnSin = Math.sin((to - from) / pieces);
     let cos = Math.cos(from);
     let sin = Math.sin(from);
-    for (let i = 1; i <= pieces; i++) {
-      const angle = from + ((to - from) * i) / pieces;
-      const nextCos = Math.cos(angle);
-      const nextSin = Math.sin(angle);
-      this.strip(
-        x + cos * radius,
-        y + sin * radius,
-        cos * side,
-        sin * side,
-        x + nextCos * radius,
-        y + nextSin * radius,
-        nextCos * side,
-        nextSin * side,
-        color,
-        alpha,
-        alpha,
-      );
+    // Written out, since a large danger has hundreds of pieces in each frame.
+    for (let i = 0; i < pieces; i++) {
+      const at = this.take(frame, tint, tint);
+      const { corners } = this;
+      corners[at] = x + cos * inner;
+      corners[at + 1] = y + sin * inner;
+      corners[at + 2] = x + cos * outer;
+      corners[at + 3] = y + sin * outer;
+      const nextCos = cos * turnCos - sin * turnSin;
+      sin = sin * turnCos + cos * turnSin;
       cos = nextCos;
-      sin = nextSin;
+      corners[at + 4] = x + cos * outer;
+      corners[at + 5] = y + sin * outer;
+      corners[at + 6] = x + cos * inner;
+      corners[at + 7] = y + sin * inner;
     }
   }
 
@@ -324,10 +326,12 @@ export class ShapeLayer extends Phaser.GameObjects.Image {
 
     const { a, b, c, d, e, f } = view;
     const { count, strength } = layer.dimmed;
-    const dimmedAlpha = layer.alpha * strength();
+    // A container lends its own opacity to the corners alone.
+    const full = layer.alphaTopLeft;
+    const dimmedAlpha = full * strength();
     const { BatchHandler: handler } = layer.defaultRenderNodes as { BatchHandler: BatchHandler };
     for (let i = dimmedAlpha === 0 ? count : 0; i < layer.count; i++) {
-      const alpha = i < count ? dimmedAlpha : layer.alpha;
+      const alpha = i < count ? dimmedAlpha : full;
       for (let k = 0; k < 4; k++) {
         const x = layer.corners[i * 8 + k * 2]!;
         const y = layer.corners[i * 8 + k * 2 + 1]!;

@@ -1,8 +1,8 @@
-import type Phaser from "phaser";
-import { addFieldShape, type FieldShape } from "../../ui/field-shapes";
+import { ShapeLayer } from "../../effects/shape-layer";
+import type { FieldShape } from "../../ui/field-shapes";
 import type { BattleScene } from "../battle-scene";
 import type { DropConfig } from "./drop-rolls";
-import { DROP_COLORS, type DropType, RARITY_COLORS } from "./drop-tables";
+import { DROP_COLORS, type DropRarity, type DropType, RARITY_COLORS } from "./drop-tables";
 
 const DEPTH = 40;
 
@@ -21,7 +21,7 @@ const PIECES: Readonly<Record<DropType, Piece>> = {
   spirit_orb: { shape: "disc", width: 14 },
 };
 
-/** White on a drop's colour: a facet, the lines of a page, the light on an orb. At most two. */
+/** White on a drop's colour: a facet, the lines of a page, the light on an orb. */
 type Mark = readonly [shape: FieldShape, x: number, y: number, width: number, height: number, alpha: number];
 
 const ORB_LIGHT: Mark = ["disc", -2, -2, 4, 4, 0.6];
@@ -43,42 +43,16 @@ const MARKS: Readonly<Record<DropType, readonly Mark[]>> = {
 
 /** The pooled picture of something that lies on the field. */
 export class DropView {
-  private readonly root: Phaser.GameObjects.Container;
-  private readonly glow: Phaser.GameObjects.Image;
-  private readonly edge: Phaser.GameObjects.Image;
-  private readonly body: Phaser.GameObjects.Image;
-  /** A material's pale outline. */
-  private readonly rim: Phaser.GameObjects.Image;
-  private readonly marks: readonly Phaser.GameObjects.Image[];
+  private readonly root: ShapeLayer;
   /** How far it has hopped out of the body that it fell from. */
   hop = 0;
 
   constructor(private readonly scene: BattleScene) {
-    this.glow = addFieldShape(scene, "glow", 0, 0, 44);
-    this.edge = addFieldShape(scene, "disc", 0, 0, 10, 0x08060f, 0.8);
-    this.body = addFieldShape(scene, "disc", 0, 0, 10);
-    this.rim = addFieldShape(scene, "pixel", 0, 0, PIECES.material.width + 2, 0xffffff, 0.5);
-    this.marks = [0, 1].map(() => addFieldShape(scene, "disc", 0, 0, 4));
-    this.root = scene.add
-      .container(0, 0, [this.glow, this.edge, this.rim, this.body, ...this.marks])
-      .setDepth(DEPTH)
-      .setVisible(false);
+    this.root = new ShapeLayer(scene, DEPTH).setVisible(false);
   }
 
   show({ type, rarity, x, y }: DropConfig): void {
-    const color = rarity ? RARITY_COLORS[rarity] : DROP_COLORS[type];
-    const { shape, width, height = width } = PIECES[type];
-    this.edge.setFrame(shape).setDisplaySize(width + 4, height + 4);
-    this.body.setFrame(shape).setDisplaySize(width, height).setTint(color);
-    this.rim.setVisible(type === "material");
-    this.marks.forEach((image, i) => {
-      const mark = MARKS[type][i];
-      image.setVisible(mark !== undefined);
-      if (!mark) return;
-      const [frame, markX, markY, markWidth, markHeight, alpha] = mark;
-      image.setFrame(frame).setPosition(markX, markY).setDisplaySize(markWidth, markHeight).setAlpha(alpha);
-    });
-    this.glow.setTint(color).setAlpha(rarity && rarity !== "common" ? 0.7 : 0.3);
+    this.draw(type, rarity);
     this.stopTweens();
     this.hop = 0;
     this.place(x - this.scene.cameraX, y - this.scene.cameraY);
@@ -97,6 +71,20 @@ export class DropView {
       yoyo: true,
       ease: "Sine.easeOut",
     });
+  }
+
+  private draw(type: DropType, rarity: DropRarity | undefined): void {
+    const { root } = this;
+    const color = rarity ? RARITY_COLORS[rarity] : DROP_COLORS[type];
+    const { shape, width, height = width } = PIECES[type];
+    root.clear();
+    root.stamp("glow", 0, 0, 44, color, rarity && rarity !== "common" ? 0.7 : 0.3);
+    root.stamp(shape, 0, 0, width + 4, 0x08060f, 0.8, 0, height + 4);
+    // A material's pale outline.
+    if (type === "material") root.stamp("pixel", 0, 0, width + 2, 0xffffff, 0.5);
+    root.stamp(shape, 0, 0, width, color, 1, 0, height);
+    for (const [mark, markX, markY, markWidth, markHeight, alpha] of MARKS[type])
+      root.stamp(mark, markX, markY, markWidth, 0xffffff, alpha, 0, markHeight);
   }
 
   place(x: number, y: number): void {

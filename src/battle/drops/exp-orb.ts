@@ -1,8 +1,6 @@
-import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
 import { randomBetween } from "../../core/random";
 import { UI_COLORS } from "../../core/screen/theme";
-import { addFieldShape } from "../../ui/field-shapes";
 import type { BattleScene } from "../battle-scene";
 import { attract } from "./attraction";
 import { Orb } from "./orb";
@@ -21,17 +19,9 @@ const sizeOf = (exp: number): number => Math.min(12, Math.max(5, 5 + exp / 10));
 /** The experience that a fallen enemy leaves. It lies until the player comes near. */
 export class ExpOrb extends Orb {
   expAmount = 0;
-  private readonly glow: Phaser.GameObjects.Image;
-  private readonly body: Phaser.GameObjects.Image;
-  private readonly light: Phaser.GameObjects.Image;
 
   constructor(scene: BattleScene) {
     super(scene, DEPTH);
-    const color = UI_COLORS.BAR.EXP;
-    this.glow = addFieldShape(scene, "glow", 0, 0, 10, color, 0.6);
-    this.body = addFieldShape(scene, "disc", 0, 0, 10, color);
-    this.light = addFieldShape(scene, "disc", 0, 0, 3, 0xffffff, 0.7);
-    this.root.add([this.glow, this.body, this.light]);
   }
 
   /** Lands a little beside the given place, so that the orbs of a crowd don't cover one another. */
@@ -50,9 +40,11 @@ export class ExpOrb extends Orb {
   private hold(expAmount: number): void {
     this.expAmount = expAmount;
     const size = sizeOf(expAmount);
-    this.glow.setDisplaySize(4 * size, 4 * size);
-    this.body.setDisplaySize(2 * size, 2 * size);
-    this.light.setDisplaySize(0.7 * size, 0.7 * size).setPosition(-0.2 * size, -0.2 * size);
+    const color = UI_COLORS.BAR.EXP;
+    this.root.clear();
+    this.root.stamp("glow", 0, 0, 4 * size, color, 0.6);
+    this.root.stamp("disc", 0, 0, 2 * size, color);
+    this.root.stamp("disc", -0.2 * size, -0.2 * size, 0.7 * size, 0xffffff, 0.7);
   }
 
   /** True when the player has it now. */

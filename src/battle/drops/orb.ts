@@ -1,4 +1,4 @@
-import type Phaser from "phaser";
+import { ShapeLayer } from "../../effects/shape-layer";
 import type { BattleScene } from "../battle-scene";
 import type { Attracted } from "./attraction";
 
@@ -8,13 +8,13 @@ export abstract class Orb implements Attracted {
   worldY = 0;
   speed = 0;
   protected ageMs = 0;
-  protected readonly root: Phaser.GameObjects.Container;
+  protected readonly root: ShapeLayer;
 
   constructor(
     protected readonly scene: BattleScene,
     depth: number,
   ) {
-    this.root = scene.add.container(0, 0).setDepth(depth);
+    this.root = new ShapeLayer(scene, depth);
     this.deactivate();
   }
 

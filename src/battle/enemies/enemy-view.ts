@@ -2,7 +2,7 @@ import Phaser from "phaser";
 import { GameConfig } from "../../core/config";
 import { random } from "../../core/random";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
-import { addFieldShape } from "../../ui/field-shapes";
+import { ShapeLayer } from "../../effects/shape-layer";
 import type { BattleScene } from "../battle-scene";
 import type { EnemyType } from "./enemy-catalogue";
 import { addDrawnBody, drawnColor } from "./enemy-drawn-body";
@@ -58,22 +58,19 @@ const auraReach = (type: EnemyType, beastVisual: string | undefined): number =>
   type === "boss" ? 25 : beastVisual ? 14 : type === "elite" ? 12 : 4;
 
 /**
- * What is seen of an enemy. Everything but the name is a tinted image, and its breathing is computed here rather
- * than tweened, so that a full field costs few draw calls and no running tweens.
+ * What is seen of an enemy: what lies below its picture and what lies above it are a sheet each. Its breathing is
+ * computed here rather than tweened, so that a full field costs few draw calls and no running tweens.
  */
 export class EnemyView {
   private readonly root: Phaser.GameObjects.Container;
-  private readonly shadow: Image;
-  private readonly aura: Image;
-  private readonly barBack: Image;
-  private readonly barFill: Image;
+  private readonly ground: ShapeLayer;
+  private readonly bar: ShapeLayer;
+  private readonly states: ShapeLayer;
   private picture: Image | undefined;
   private drawn: Phaser.GameObjects.Container | undefined;
   private label: Phaser.GameObjects.Text | undefined;
-  private readonly statusGlows: Partial<Record<GlowingStatus, Image>> = {};
   private magicArray: MagicArray | undefined;
   private flames: VioletFlames | undefined;
-  private stunDots: Image[] = [];
   private look: EnemyLook | undefined;
   private pictureScale = 1;
   private flashMs = 0;
@@ -84,13 +81,10 @@ export class EnemyView {
   private age = 0;
 
   constructor(private readonly scene: BattleScene) {
-    this.shadow = addFieldShape(scene, "glow", 0, 0, 10, 0x000000, 0.75);
-    this.aura = addFieldShape(scene, "glow", 0, 0, 10);
-    this.barBack = addFieldShape(scene, "pixel", 0, 0, 1, 0x333333).setOrigin(0, 0);
-    this.barFill = addFieldShape(scene, "pixel", 0, 0, 1).setOrigin(0, 0);
-    this.root = scene.add
-      .container(0, 0, [this.shadow, this.aura, this.barBack, this.barFill])
-      .setDepth(DEPTH);
+    this.ground = new ShapeLayer(scene, 0);
+    this.bar = new ShapeLayer(scene, 0);
+    this.states = new ShapeLayer(scene, 0);
+    this.root = scene.add.container(0, 0, [this.ground, this.bar, this.states]).setDepth(DEPTH);
   }
 
   show(look: EnemyLook): void {
@@ -99,31 +93,26 @@ export class EnemyView {
     this.flashMs = this.slideX = this.slideY = 0;
     this.scene.worldTweens.killTweensOf(this.root);
     this.root.setAlpha(1).setScale(1).setVisible(true);
-    this.showShadow(look);
-    this.showAura(look);
+    this.showGround(look, look.type === "normal" && !look.isGoldenBeast ? 0.3 : 0.5);
     this.showBody(look);
     this.showTrappings(look);
     this.showLabel(look);
     this.showHp(1);
-    this.hideStatuses();
+    this.states.clear();
   }
 
-  /** Under the feet, wherever the picture has them. */
-  private showShadow({ type, size, isGoldenBeast }: EnemyLook): void {
+  /** The shadow under the feet, wherever the picture has them, and the aura. */
+  private showGround(look: EnemyLook, auraAlpha: number, auraScale = 1): void {
+    const { type, size, color, isGoldenBeast, beastVisual, hasAura } = look;
     const feet = type === "normal" && !isGoldenBeast ? 1.62 : 1.05;
-    this.shadow.setPosition(0, feet * size).setDisplaySize(4.2 * size, 1.5 * size);
-  }
-
-  private showAura({ type, size, color, isGoldenBeast, beastVisual, hasAura }: EnemyLook): void {
+    this.ground.clear();
+    this.ground.stamp("glow", 0, feet * size, 4.2 * size, 0x000000, 0.75, 0, 1.5 * size);
+    if (!hasAura) return;
     const ownTint =
       beastVisual === "demon_beast" ? 0xff2a11 : isGoldenBeast && !beastVisual ? 0xffd700 : color;
     const tint = type === "boss" ? 0xff2200 : type === "elite" ? 0x9932cc : ownTint;
-    const reach = auraReach(type, beastVisual);
-    this.aura
-      .setTint(tint)
-      .setDisplaySize(2.6 * (size + reach), 2.6 * (size + reach))
-      .setAlpha(type === "normal" && !isGoldenBeast ? 0.3 : 0.5)
-      .setVisible(hasAura);
+    const side = 2.6 * (size + auraReach(type, beastVisual)) * auraScale;
+    this.ground.stamp("glow", 0, 0, side, tint, auraAlpha);
   }
 
   private showTrappings({ type, size, beastVisual }: EnemyLook): void {
@@ -140,12 +129,12 @@ export class EnemyView {
     if (!this.scene.textures.exists(key)) {
       this.picture?.setVisible(false);
       this.drawn = addDrawnBody(this.scene, look);
-      this.root.addAt(this.drawn, 2);
+      this.root.addAt(this.drawn, 1);
       return;
     }
     if (!this.picture) {
       this.picture = this.scene.add.image(0, 0, key);
-      this.root.addAt(this.picture, 2);
+      this.root.addAt(this.picture, 1);
     }
     const side =
       look.size * (look.type === "boss" ? 2 : look.type === "elite" || look.isGoldenBeast ? 2.4 : 5);
@@ -176,19 +165,14 @@ export class EnemyView {
 
   showHp(ratio: number): void {
     const width = this.barWidth;
-    const top = -(this.look?.size ?? 0) - 10;
+    const y = -(this.look?.size ?? 0) - 10 + BAR_HEIGHT / 2;
     const color = ratio > 0.6 ? UI_COLORS.BAR.HP : ratio > 0.3 ? 0xffaa44 : 0xff4444;
     const alpha = ratio < 1 ? 1 : WHOLE_BAR_ALPHA;
-    this.barBack
-      .setPosition(-width / 2, top)
-      .setDisplaySize(width, BAR_HEIGHT)
-      .setAlpha(alpha);
-    this.barFill
-      .setPosition(-width / 2, top)
-      .setDisplaySize(width * ratio, BAR_HEIGHT)
-      .setTint(color)
-      .setAlpha(alpha)
-      .setVisible(ratio > 0);
+    const { bar } = this;
+    bar.clear();
+    bar.stamp("pixel", 0, y, width, 0x333333, alpha, 0, BAR_HEIGHT);
+    if (ratio > 0)
+      bar.stamp("pixel", (-width / 2) * (1 - ratio), y, width * ratio, color, alpha, 0, BAR_HEIGHT);
   }
 
   place(x: number, y: number): void {
@@ -254,7 +238,7 @@ export class EnemyView {
         .setPosition(this.slideX, this.slideY - STEP.HEIGHT * Math.abs(step))
         .setAngle(STEP.LEAN * step);
     }
-    if (look.type === "elite") this.aura.setAlpha(0.45 + 0.2 * Math.sin(this.age * 0.003));
+    if (look.type === "elite") this.showGround(look, 0.45 + 0.2 * Math.sin(this.age * 0.003));
     else if (look.type === "boss" || look.beastVisual) this.beatAura(look);
     this.magicArray?.update(this.age);
     this.flames?.update(this.age);
@@ -262,57 +246,31 @@ export class EnemyView {
   }
 
   /** The aura breathes in, paler and wider, and out again. */
-  private beatAura({ type, size, beastVisual }: EnemyLook): void {
-    const halfMs = type === "boss" ? AURA_MS.boss : AURA_MS.others;
+  private beatAura(look: EnemyLook): void {
+    const halfMs = look.type === "boss" ? AURA_MS.boss : AURA_MS.others;
     const share = (1 - Math.cos((this.age / halfMs) * Math.PI)) / 2;
-    const side = 2.6 * (size + auraReach(type, beastVisual)) * (1 + 0.15 * share);
-    this.aura.setAlpha(0.7 * (1 - 0.5 * share)).setDisplaySize(side, side);
+    this.showGround(look, 0.7 * (1 - 0.5 * share), 1 + 0.15 * share);
   }
 
   private showStatuses(statuses: EnemyStatuses, size: number): void {
-    const { frozen, stunned } = statuses;
+    const { states } = this;
+    states.clear();
     const pulse = 1 + 0.15 * Math.sin(this.age * 0.008);
     for (const status of GLOWING) {
-      if (!statuses[status]) {
-        this.statusGlows[status]?.setVisible(false);
-        continue;
-      }
-      const look = STATUS_GLOWS[status];
-      this.statusGlows[status] ??= this.addToRoot(addFieldShape(this.scene, "glow", 0, 0, 10, look.color));
-      this.statusGlows[status]
-        .setY(look.y * size)
-        .setDisplaySize(look.size * (size + 5), look.size * (size + 5))
-        .setAlpha(0.55 * pulse)
-        .setVisible(true);
+      if (!statuses[status]) continue;
+      const glow = STATUS_GLOWS[status];
+      states.stamp("glow", 0, glow.y * size, glow.size * (size + 5), glow.color, 0.55 * pulse);
     }
-    this.root.setAlpha(frozen ? 0.6 : 1);
-
-    if (stunned && this.stunDots.length === 0)
-      this.stunDots = [0, 1, 2].map(() =>
-        this.addToRoot(addFieldShape(this.scene, "star", 0, 0, 10, 0xffff00)),
-      );
-    for (let k = 0; k < this.stunDots.length; k++) {
+    this.root.setAlpha(statuses.frozen ? 0.6 : 1);
+    for (let k = 0; statuses.stunned && k < 3; k++) {
       const angle = 0.003 * this.age + (Math.PI * 2 * k) / 3;
-      this.stunDots[k]!.setVisible(stunned).setPosition(
-        Math.cos(angle) * (size + 8),
-        Math.sin(angle) * (size + 8) * 0.4 - size - 10,
-      );
+      const x = Math.cos(angle) * (size + 8);
+      states.stamp("star", x, Math.sin(angle) * (size + 8) * 0.4 - size - 10, 10, 0xffff00);
     }
-  }
-
-  private addToRoot(image: Image): Image {
-    this.root.add(image);
-    return image;
-  }
-
-  private hideStatuses(): void {
-    for (const status of GLOWING) this.statusGlows[status]?.setVisible(false);
-    for (const dot of this.stunDots) dot.setVisible(false);
   }
 
   fadeOut(onDone: () => void): void {
-    this.barBack.setVisible(false);
-    this.barFill.setVisible(false);
+    this.bar.setVisible(false);
     this.scene.worldTweens.add({
       targets: this.root,
       alpha: 0,
@@ -325,7 +283,7 @@ export class EnemyView {
 
   hide(): void {
     this.scene.worldTweens.killTweensOf(this.root);
-    this.barBack.setVisible(true);
+    this.bar.setVisible(true);
     this.root.setVisible(false).setAlpha(0);
   }
 

@@ -1,6 +1,4 @@
-import type Phaser from "phaser";
 import { UI_COLORS } from "../../core/screen/theme";
-import { addFieldShape } from "../../ui/field-shapes";
 import type { BattleScene } from "../battle-scene";
 import { attract } from "../drops/attraction";
 import { Orb } from "../drops/orb";
@@ -13,23 +11,24 @@ const ATTRACTION = { reach: 80, startSpeed: 150, acceleration: 800 };
 /** A drop of spirit that floats over the field until it is taken. */
 export class SpiritOrb extends Orb {
   restoreAmount = 0;
-  private readonly glow: Phaser.GameObjects.Image;
 
   constructor(scene: BattleScene) {
     super(scene, DEPTH);
-    const color = UI_COLORS.BAR.SPIRIT;
-    this.glow = addFieldShape(scene, "glow", 0, 0, 6 * SIZE, color);
-    this.root.add([
-      this.glow,
-      addFieldShape(scene, "disc", 0, 0, 2 * SIZE, color),
-      addFieldShape(scene, "thinRing", 0, 0, 2 * SIZE + 6, 0xf3e3ff, 0.8),
-      addFieldShape(scene, "disc", -3, -3, 10, 0xffffff, 0.6),
-    ]);
   }
 
   reset(x: number, y: number, restoreAmount: number): void {
     this.lieAt(x, y, 0);
+    this.draw();
     this.restoreAmount = restoreAmount;
+  }
+
+  private draw(): void {
+    const color = UI_COLORS.BAR.SPIRIT;
+    this.root.clear();
+    this.root.stamp("glow", 0, 0, 6 * SIZE, color, 0.55 + 0.25 * Math.sin(0.005 * this.ageMs));
+    this.root.stamp("disc", 0, 0, 2 * SIZE, color);
+    this.root.stamp("thinRing", 0, 0, 2 * SIZE + 6, 0xf3e3ff, 0.8);
+    this.root.stamp("disc", -3, -3, 10, 0xffffff, 0.6);
   }
 
   /** True when the player has it now. */
@@ -39,7 +38,7 @@ export class SpiritOrb extends Orb {
     this.ageMs += elapsedMs;
     const isFlying = this.speed > 0;
     const float = isFlying ? 0 : 5 * Math.sin(0.003 * this.ageMs);
-    this.glow.setAlpha(0.55 + 0.25 * Math.sin(0.005 * this.ageMs));
+    this.draw();
     this.root
       .setPosition(this.worldX - cameraX, this.worldY - cameraY + float)
       .setScale(isFlying ? Math.max(0.3, Math.min(1, distance / ATTRACTION.reach)) : 1);

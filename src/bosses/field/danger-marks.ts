@@ -165,9 +165,11 @@ function drawChevrons(
   const start = ((time.ageMs / 1000) * 2 * DASH_SPEED) % CHEVRON_GAP;
   for (let at = start; at < length; at += CHEVRON_GAP) {
     const alpha = Math.min(1, at / CHEVRON_GAP, (length - at) / CHEVRON_GAP) * 0.95;
-    const [tipX, tipY] = [x + dx * at, y + dy * at];
+    const tipX = x + dx * at;
+    const tipY = y + dy * at;
     for (const side of [-size, size]) {
-      const [endX, endY] = [tipX - dx * size - dy * side, tipY - dy * size + dx * side];
+      const endX = tipX - dx * size - dy * side;
+      const endY = tipY - dy * size + dx * side;
       sheet.line(tipX, tipY, endX, endY, 7, INK, 0.6 * alpha);
       sheet.line(tipX, tipY, endX, endY, 3.5, color, alpha);
     }

@@ -89,10 +89,11 @@ export class CenturyGrudge implements BossDeed {
     const flicker = 1 + 0.15 * Math.sin(standing / 40);
     for (let arm = 0; arm < ARMS; arm++) {
       const at = angle + (arm * ROUND) / ARMS;
-      const ends = [atX, atY, atX + Math.cos(at) * LENGTH, atY + Math.sin(at) * LENGTH] as const;
-      light.line(...ends, 54, 0xff2222, 0.5 * fade, 0.25 * fade);
-      above.line(...ends, 18 * flicker, 0xff2222, 0.9 * fade);
-      above.line(...ends, 5, 0xffeeee, fade);
+      const endX = atX + Math.cos(at) * LENGTH;
+      const endY = atY + Math.sin(at) * LENGTH;
+      light.line(atX, atY, endX, endY, 54, 0xff2222, 0.5 * fade, 0.25 * fade);
+      above.line(atX, atY, endX, endY, 18 * flicker, 0xff2222, 0.9 * fade);
+      above.line(atX, atY, endX, endY, 5, 0xffeeee, fade);
       // Thin lines run ahead and show which way it turns.
       for (const lead of [0.16, 0.28]) {
         const ahead = at + this.direction * lead;

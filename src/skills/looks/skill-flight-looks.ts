@@ -30,16 +30,19 @@ function drawTail(
   sway: (share: number) => number = () => 0,
 ): void {
   const points = trail.length / 2;
-  const [sideX, sideY] = [-Math.sin(angle), Math.cos(angle)];
-  const at = (i: number): readonly [number, number] => {
-    const off = sway(i / points);
-    return [trail[2 * i]! - headX + x + off * sideX, trail[2 * i + 1]! - headY + y + off * sideY];
-  };
-  for (let i = 1; i < points; i++) {
-    const [x1, y1] = at(i - 1);
-    const [x2, y2] = at(i);
-    const [from, to] = [(i - 1) / points, i / points];
-    layer.line(x1, y1, x2, y2, width * from, color, alpha * from, alpha * to, width * to);
+  const sideX = -Math.sin(angle);
+  const sideY = Math.cos(angle);
+  let lastX = 0;
+  let lastY = 0;
+  for (let i = 0; i < points; i++) {
+    const to = i / points;
+    const off = sway(to);
+    const atX = trail[2 * i]! - headX + x + off * sideX;
+    const atY = trail[2 * i + 1]! - headY + y + off * sideY;
+    const from = (i - 1) / points;
+    if (i > 0) layer.line(lastX, lastY, atX, atY, width * from, color, alpha * from, alpha * to, width * to);
+    lastX = atX;
+    lastY = atY;
   }
 }
 

@@ -51,9 +51,18 @@ function paintClouds(pen: CanvasRenderingContext2D): void {
   }
 }
 
+/** So far outside the circle, from 0 in the clear air to 1 in the thick of it. */
+function thicknessAt(dx: number, dy: number, radius: number): number {
+  const depth = Math.min(1, Math.max(0, (Math.sqrt(dx * dx + dy * dy) - radius + 20) / FADE));
+  return depth * (2 - depth);
+}
+
 /** Fog over all that lies outside a circle. */
 export class PoisonFog {
   private readonly cells: readonly Phaser.Textures.Frame[];
+  /** How strong it is at the upper corners of a row's cells, and at the lower ones. */
+  private upper: number[] = [];
+  private lower: number[] = [];
 
   constructor(scene: Phaser.Scene) {
     ensurePoisonFog(scene);
@@ -69,30 +78,37 @@ export class PoisonFog {
     strength: number,
     ageMs: number,
   ): void {
-    const thickness = (atX: number, atY: number): number => {
-      const depth = Math.min(1, Math.max(0, (Math.hypot(atX - x, atY - y) - radius + 20) / FADE));
-      return strength * depth * (2 - depth);
-    };
     for (const veil of VEILS) {
       const shiftX = origin.x + (veil.x * ageMs) / 1000;
       const shiftY = origin.y + (veil.y * ageMs) / 1000;
       const [firstColumn, lastColumn] = [cellAt(-MARGIN - shiftX), cellAt(WIDTH + MARGIN - shiftX)];
       const [firstRow, lastRow] = [cellAt(-MARGIN - shiftY), cellAt(HEIGHT + MARGIN - shiftY)];
-      // The thickness at the upper corners of a row's cells, and then at the lower ones.
-      let upper: number[] = [];
+      const columns = lastColumn - firstColumn + 1;
+      const most = strength * veil.alpha;
       for (let row = firstRow; row <= lastRow + 1; row++) {
         const bottom = shiftY + row * CELL;
-        const lower: number[] = [];
-        for (let column = firstColumn; column <= lastColumn + 1; column++)
-          lower.push(veil.alpha * thickness(shiftX + column * CELL, bottom));
-        for (let i = 0; i + 1 < upper.length; i++) {
+        const { upper, lower } = this;
+        for (let i = 0; i <= columns; i++)
+          lower[i] = most * thicknessAt(shiftX + (firstColumn + i) * CELL - x, bottom - y, radius);
+        for (let i = 0; i < columns && row > firstRow; i++) {
           const column = firstColumn + i;
           const cell = this.cells[within(row - 1) * CELLS + within(column)]!;
           const left = shiftX + column * CELL;
-          const corners = [upper[i]!, lower[i]!, lower[i + 1]!, upper[i + 1]!] as const;
-          above.patch(cell, left, bottom - CELL, CELL, CELL, veil.color, ...corners);
+          above.patch(
+            cell,
+            left,
+            bottom - CELL,
+            CELL,
+            CELL,
+            veil.color,
+            upper[i]!,
+            lower[i]!,
+            lower[i + 1]!,
+            upper[i + 1]!,
+          );
         }
-        upper = lower;
+        this.upper = lower;
+        this.lower = upper;
       }
     }
   }
