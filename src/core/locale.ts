@@ -30,9 +30,21 @@ export function setLocale(key: string): void {
   tryWrite(STORAGE_KEY, key);
 }
 
+/** The steps of each path: a battle asks for the same ones in every frame. */
+const paths = new Map<string, readonly string[]>();
+
+function stepsOf(path: string): readonly string[] {
+  let steps = paths.get(path);
+  if (!steps) {
+    steps = path.replace(/\[(\d+)\]/g, ".$1").split(".");
+    paths.set(path, steps);
+  }
+  return steps;
+}
+
 function lookUp(dictionary: unknown, path: string): unknown {
   let value = dictionary;
-  for (const step of path.replace(/\[(\d+)\]/g, ".$1").split(".")) {
+  for (const step of stepsOf(path)) {
     if (typeof value !== "object" || value === null || !Object.hasOwn(value, step)) return undefined;
     value = (value as Record<string, unknown>)[step];
   }

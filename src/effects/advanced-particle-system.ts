@@ -150,7 +150,7 @@ export class AdvancedParticleSystem {
     const y = particle.y - this.cameraY;
     const color = colorAt(colors, progress);
     const alpha = fadeAt(progress, lifecycle);
-    const speed = Math.hypot(vx, vy);
+    const speed = Math.sqrt(vx * vx + vy * vy);
     if (frame) this.layer.stampFrame(frame, x, y, width, width, color, alpha, particle.rotation);
     else if (speed < SWIFT) this.layer.stamp("dot", x, y, width, color, alpha, particle.rotation);
     else {

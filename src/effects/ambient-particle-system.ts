@@ -116,7 +116,8 @@ export class AmbientParticleSystem {
   }
 
   private isNear({ x, y }: Mote): boolean {
-    const [atX, atY] = [x - this.cameraX, y - this.cameraY];
+    const atX = x - this.cameraX;
+    const atY = y - this.cameraY;
     return atX > -LOST && atX < WIDTH + LOST && atY > -LOST && atY < HEIGHT + LOST;
   }
 
@@ -182,7 +183,8 @@ export class AmbientParticleSystem {
     const fade = Math.min(1, (1 - rest) / 0.2, rest / 0.2);
     const swell = pulse ? 0.7 + 0.3 * Math.sin(mote.phase) : 1;
     const alpha = smoothstep(mote.alpha * fade * swell);
-    const [x, y] = [mote.x - this.cameraX, mote.y - this.cameraY];
+    const x = mote.x - this.cameraX;
+    const y = mote.y - this.cameraY;
     if (glow) this.layer.stamp("glow", x, y, 7 * mote.size, mote.color, 0.8 * alpha);
     this.layer.stamp("dot", x, y, 2 * mote.size, mote.color, alpha);
   }

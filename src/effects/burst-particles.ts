@@ -127,7 +127,8 @@ export class BurstParticles {
       const progress = speck.ageMs / speck.lifeMs;
       const size = speck.size + (speck.endSize - speck.size) * progress;
       const alpha = speck.alpha + (speck.endAlpha - speck.alpha) * progress;
-      const [x, y] = [speck.x - cameraX, speck.y - cameraY];
+      const x = speck.x - cameraX;
+      const y = speck.y - cameraY;
       if (speck.frame) {
         const { realWidth, realHeight } = speck.frame;
         const share = size / DISC;

@@ -127,12 +127,14 @@ export class FireSpreadMechanic extends PetMechanicHandler {
     for (const { target, id, leftMs } of this.burns.values()) {
       if (target.id !== id) continue;
       const alpha = Math.min(1, leftMs / 400);
-      const [atX, foot] = [x + target.worldX, y + target.worldY + target.size];
+      const atX = x + target.worldX;
+      const foot = y + target.worldY + target.size;
       sheet.stamp("glow", atX, foot - target.size, 3.4 * target.size, FLAME, 0.35 * alpha);
       // Tongues of their own lengths: the beast is seen between them.
       for (const [side, length] of TONGUES) {
         const long = length * target.size * between(0.85, 1.15);
-        const [tongueX, tongueY] = [atX + side * target.size, foot + 0.25 * target.size - long / 2];
+        const tongueX = atX + side * target.size;
+        const tongueY = foot + 0.25 * target.size - long / 2;
         stampFlame(sheet, "flame", tongueX, tongueY, long, 0xffffff, 0.9 * alpha, Math.PI / 2, 0.42 * long);
       }
     }
