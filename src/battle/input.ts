@@ -4,6 +4,7 @@ import { pagePoint, screenPoint } from "../core/screen/density";
 import { UI_COLORS } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
 import { msSince, now } from "../core/time";
+import { ShapeLayer } from "../effects/shape-layer";
 import { settleTap } from "../ui/press";
 import type { BattleScene } from "./battle-scene";
 import { pauseWhenLeft } from "./pause";
@@ -42,10 +43,12 @@ const fingersOf = (event: TouchEvent | MouseEvent): readonly Finger[] =>
     ? Array.from(event.changedTouches, ({ identifier, pageX, pageY }) => ({ id: identifier, pageX, pageY }))
     : [{ id: MOUSE, pageX: event.pageX, pageY: event.pageY }];
 
+type Drawing = Phaser.GameObjects.Graphics | ShapeLayer;
+
 export interface JoystickLook {
-  readonly pad: Phaser.GameObjects.Graphics;
+  readonly pad: Drawing;
   /** Goes with the thumb. */
-  readonly knob: Phaser.GameObjects.Graphics;
+  readonly knob: Drawing;
 }
 
 /** Came down on a panel that held the fight or was just going, to steer as soon as it may. */
@@ -75,7 +78,7 @@ export class BattleInput {
   private readonly visual: Phaser.GameObjects.Container;
   /** The body goes where the thumb doesn't point. */
   isInverted = false;
-  private knob!: Phaser.GameObjects.Graphics;
+  private knob!: Drawing;
 
   constructor(private readonly scene: BattleScene) {
     this.visual = this.addJoystick();
@@ -89,8 +92,12 @@ export class BattleInput {
   private addJoystick(): Phaser.GameObjects.Container {
     const { scene, rest } = this;
     const { PURPLE, GOLD } = UI_COLORS.THEME;
-    const ring = scene.add.graphics().lineStyle(3, PURPLE, 0.7).strokeCircle(0, 0, RING_RADIUS);
-    this.knob = scene.add.graphics().fillStyle(GOLD, 0.9).fillCircle(0, 0, KNOB_RADIUS);
+    // It shows in every frame, and vector graphics are worked out anew each time.
+    const ring = new ShapeLayer(scene, 0);
+    ring.ring(0, 0, RING_RADIUS, 3, PURPLE, 0.7);
+    const knob = new ShapeLayer(scene, 0);
+    knob.stamp("disc", 0, 0, 2 * KNOB_RADIUS, GOLD, 0.9);
+    this.knob = knob;
     const top = ZONE_TOP + SAFE_AREA.TOP;
     scene.add
       .zone(0, top, WIDTH, HEIGHT - top)
@@ -100,7 +107,7 @@ export class BattleInput {
       .on(Phaser.Input.Events.GAMEOBJECT_POINTER_DOWN, (pointer: Phaser.Input.Pointer) =>
         this.take(pointer.wasTouch ? pointer.identifier : MOUSE, screenPoint(pointer)),
       );
-    return scene.add.container(rest.x, rest.y, [ring, this.knob]).setDepth(999).setAlpha(0.7);
+    return scene.add.container(rest.x, rest.y, [ring, knob]).setDepth(999).setAlpha(0.7);
   }
 
   private listenToKeyboard(): void {

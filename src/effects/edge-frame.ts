@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../core/config";
-import { SCREEN_MARGIN as MARGIN, ShapeLayer, tintOf } from "./shape-layer";
+import { tintOf } from "../ui/sheet";
+import { SCREEN_MARGIN as MARGIN, ShapeLayer } from "./shape-layer";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 

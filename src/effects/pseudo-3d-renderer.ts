@@ -1,12 +1,13 @@
 import type { BattleScene } from "../battle/battle-scene";
 import { GameConfig, type RealmId } from "../core/config";
 import { blendColors } from "../core/screen/blend-colors";
+import { tintOf } from "../ui/sheet";
 import { EntityShadow } from "./entity-shadow";
 import { REALM_GROUNDS, type RealmGround } from "./ground-catalogue";
 import { GroundDrift } from "./ground-drift";
 import { drawGrid } from "./ground-grid";
 import { GroundInk } from "./ground-ink";
-import { SCREEN_MARGIN as MARGIN, ShapeLayer, tintOf } from "./shape-layer";
+import { SCREEN_MARGIN as MARGIN, ShapeLayer } from "./shape-layer";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** The grid breathes by a slow clock of its own. */

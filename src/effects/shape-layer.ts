@@ -1,9 +1,9 @@
-import Phaser from "phaser";
+import type Phaser from "phaser";
 import { GameConfig } from "../core/config";
 import { type FieldShape, fieldShapeFrame } from "../ui/field-shapes";
+import { Sheet, tintOf } from "../ui/sheet";
 
 type Frame = Phaser.Textures.Frame;
-type BatchHandler = Phaser.Renderer.WebGL.RenderNodes.BatchHandlerQuad;
 
 /** How far outside the screen things are still drawn: a shaken or wider view shows a bit more than the screen. */
 export const SCREEN_MARGIN = 80;
@@ -13,20 +13,8 @@ const BOTTOM = GameConfig.GAME_HEIGHT + SCREEN_MARGIN;
 const LINE_BODY = 0.8;
 const ROUND = Math.PI * 2;
 
-const view = new Phaser.GameObjects.Components.TransformMatrix();
-const own = new Phaser.GameObjects.Components.TransformMatrix();
-const corners = new Float32Array(8);
-/** Four colours, and four more that only other ways of tinting use. */
-const tints = new Uint32Array(8);
-const options = {
-  multiTexturing: true,
-} as Phaser.Types.Renderer.WebGL.RenderNodes.BatchHandlerQuadRenderOptions;
-
-/** A colour with an opacity, as a corner takes it. */
-export const tintOf = (color: number, alpha: number): number =>
-  ((Math.max(0, Math.min(255, alpha * 255)) << 24) | color) >>> 0;
-
-const isSeen = (left: number, top: number, right: number, bottom: number): boolean =>
+/** Whether any of it may lie on the screen. */
+export const isSeen = (left: number, top: number, right: number, bottom: number): boolean =>
   right > -SCREEN_MARGIN && left < RIGHT && bottom > -SCREEN_MARGIN && top < BOTTOM;
 
 /**
@@ -35,29 +23,13 @@ const isSeen = (left: number, top: number, right: number, bottom: number): boole
  * Positions are the screen's; what lies outside isn't drawn. A small thing of several shapes that moves as one is a
  * sheet of its own, drawn once about (0, 0): the engine takes much longer for a container of images.
  */
-export class ShapeLayer extends Phaser.GameObjects.Image {
+export class ShapeLayer extends Sheet {
   private readonly shapes = new Map<FieldShape, Frame>();
-  private frames: Frame[] = [];
-  private corners = new Float32Array(8 * 8);
-  private tints = new Uint32Array(4 * 8);
-  private count = 0;
-  /** How strongly the first pictures show, and how many those are. */
-  private dimmed = { count: 0, strength: () => 1 };
 
   constructor(scene: Phaser.Scene, depth: number) {
     super(scene, 0, 0, fieldShapeFrame(scene, "pixel").texture, "pixel");
     this.setDepth(depth);
     scene.add.existing(this);
-  }
-
-  clear(): this {
-    this.count = this.dimmed.count = 0;
-    return this;
-  }
-
-  /** What lies on the sheet by now shows as strongly as this says while it is drawn; what comes later shows in full. */
-  dim(strength: () => number): void {
-    this.dimmed = { count: this.count, strength };
   }
 
   /** A shape with its middle at (x, y). */
@@ -275,78 +247,4 @@ export class ShapeLayer extends Phaser.GameObjects.Image {
     this.corner(at + 4, x + ax + bx, y + ay + by);
     this.corner(at + 6, x + ax - bx, y + ay - by);
   }
-
-  /** Room for one more picture: its left side has one tint, its right side another. */
-  private take(frame: Frame, left: number, right: number): number {
-    const index = this.count++;
-    if (index * 4 === this.tints.length) this.grow();
-    this.frames[index] = frame;
-    this.tints[index * 4] = left;
-    this.tints[index * 4 + 1] = left;
-    this.tints[index * 4 + 2] = right;
-    this.tints[index * 4 + 3] = right;
-    return index * 8;
-  }
-
-  private corner(at: number, x: number, y: number): void {
-    this.corners[at] = x;
-    this.corners[at + 1] = y;
-  }
-
-  private grow(): void {
-    const { corners, tints } = this;
-    this.corners = new Float32Array(corners.length * 2);
-    this.corners.set(corners);
-    this.tints = new Uint32Array(tints.length * 2);
-    this.tints.set(tints);
-  }
-
-  /** An empty sheet is no reason to end a batch. */
-  override willRender(camera: Phaser.Cameras.Scene2D.Camera): boolean {
-    return this.count > 0 && super.willRender(camera);
-  }
-
-  /** The engine calls this for each drawn frame, without `this`. */
-  protected renderWebGL(
-    _renderer: Phaser.Renderer.WebGL.WebGLRenderer,
-    layer: ShapeLayer,
-    context: Phaser.Renderer.WebGL.DrawingContext,
-    parent?: Phaser.GameObjects.Components.TransformMatrix,
-  ): void {
-    const camera = context.camera as Phaser.Cameras.Scene2D.Camera;
-    view.copyWithScrollFactorFrom(
-      camera.getViewMatrix(!context.useCanvas),
-      camera.scrollX,
-      camera.scrollY,
-      layer.scrollFactorX,
-      layer.scrollFactorY,
-    );
-    if (parent) view.multiply(parent);
-    view.multiply(own.applyITRS(layer.x, layer.y, layer.rotation, layer.scaleX, layer.scaleY));
-
-    const { a, b, c, d, e, f } = view;
-    const { count, strength } = layer.dimmed;
-    // A container lends its own opacity to the corners alone.
-    const full = layer.alphaTopLeft;
-    const dimmedAlpha = full * strength();
-    const { BatchHandler: handler } = layer.defaultRenderNodes as { BatchHandler: BatchHandler };
-    for (let i = dimmedAlpha === 0 ? count : 0; i < layer.count; i++) {
-      const alpha = i < count ? dimmedAlpha : full;
-      for (let k = 0; k < 4; k++) {
-        const x = layer.corners[i * 8 + k * 2]!;
-        const y = layer.corners[i * 8 + k * 2 + 1]!;
-        corners[k * 2] = x * a + y * c + e;
-        corners[k * 2 + 1] = x * b + y * d + f;
-        const tint = layer.tints[i * 4 + k]!;
-        // The batch takes the upper right corner's tint before the lower right one's.
-        tints[k === 2 ? 3 : k === 3 ? 2 : k] =
-          alpha === 1 ? tint : (((tint >>> 24) * alpha) << 24) | (tint & 0xffffff);
-      }
-      const frame = layer.frames[i]!;
-      handler.batchQuad(context, frame.source.glTexture!, corners, frame, tints, options);
-    }
-  }
-
-  /** Without WebGL there are no tints, and effects would only hide the fight. */
-  protected renderCanvas(): void {}
 }

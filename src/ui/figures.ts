@@ -1,8 +1,9 @@
-import Phaser from "phaser";
+import type Phaser from "phaser";
 import { LanguageTable } from "../core/config";
 import { getLocale } from "../core/locale";
 import { density } from "../core/screen/density";
 import { paintOnce } from "../core/screen/painted-texture";
+import { Sheet, tintOf } from "./sheet";
 
 interface FigureStyle {
   /** Every character that will ever be shown. */
@@ -27,11 +28,10 @@ let pen: CanvasRenderingContext2D | undefined;
  * A short text that changes all the time: kills, HP, the clock. Its characters are painted once and then only
  * moved about, whereas a text object paints and uploads itself with each change.
  */
-export class Figures extends Phaser.GameObjects.Container {
-  private readonly sheet: string;
-  private readonly characters: Phaser.GameObjects.Image[] = [];
+export class Figures extends Sheet {
+  /** What stands there now. */
+  written = "";
   private color: number;
-  private readonly origin: number;
 
   constructor(
     scene: Phaser.Scene,
@@ -39,40 +39,34 @@ export class Figures extends Phaser.GameObjects.Container {
     y: number,
     { color = 0xffffff, origin = 0.5, ...font }: FigureStyle,
   ) {
-    super(scene, x, y);
-    this.sheet = paintSheet(scene, font);
+    super(scene, x, y, paintSheet(scene, font));
     this.color = color;
-    this.origin = origin;
+    this.setOrigin(origin, 0.5);
     scene.add.existing(this);
   }
 
   setText(text: string): this {
-    const { characters, scene, sheet } = this;
-    const letters = [...text];
-    let width = 0;
-    letters.forEach((letter, i) => {
-      let image = characters[i];
-      if (image) image.setFrame(letter).setVisible(true);
-      else {
-        image = scene.add.image(0, 0, sheet, letter).setOrigin(0, 0.5).setTint(this.color);
-        characters.push(image);
-        this.add(image);
-      }
-      image.setX(width - PADDING);
-      width += image.width - 2 * PADDING;
-    });
-    this.width = width;
-    const start = width * this.origin;
-    characters.forEach((image, i) => {
-      if (i < letters.length) image.x -= start;
-      else image.setVisible(false);
-    });
-    return this;
+    this.written = text;
+    return this.write();
   }
 
   setColor(color: number): this {
+    if (color === this.color) return this;
     this.color = color;
-    for (const image of this.characters) image.setTint(color);
+    return this.write();
+  }
+
+  private write(): this {
+    const letters = Array.from(this.written, (letter) => this.texture.get(letter));
+    this.width = letters.reduce((sum, { realWidth }) => sum + realWidth - 2 * PADDING, 0);
+    const tint = tintOf(this.color, 1);
+    let x = -this.width * this.originX - PADDING;
+    this.clear();
+    for (const letter of letters) {
+      const { realWidth, realHeight } = letter;
+      this.lay(letter, x, -realHeight / 2, realWidth, realHeight, tint);
+      x += realWidth - 2 * PADDING;
+    }
     return this;
   }
 }

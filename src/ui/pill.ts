@@ -1,50 +1,57 @@
-import Phaser from "phaser";
+import type Phaser from "phaser";
 import { setTextureScale } from "../core/screen/density";
 import { paintedScale, paintTexture } from "./paint-texture";
 import { box } from "./shapes";
+import { Sheet, tintOf } from "./sheet";
+
+type Frame = Phaser.Textures.Frame;
+
+const PARTS = ["left", "middle", "right"];
 
 /**
  * A bar with round ends that changes its length for free: two caps and a stretched middle, all parts of one small
  * white texture that every bar of this height shares. Its origin is the middle of its left end.
  */
-export class Pill extends Phaser.GameObjects.Container {
-  private readonly left: Phaser.GameObjects.Image;
-  private readonly middle: Phaser.GameObjects.Image;
-  private readonly right: Phaser.GameObjects.Image;
-  private shownLength = Number.NaN;
+export class Pill extends Sheet {
+  private shownLength = 0;
 
-  constructor(scene: Phaser.Scene, x: number, y: number, height: number, color: number) {
-    super(scene, x, y);
-    const key = pillTexture(scene, height);
-    const part = (name: string) => scene.add.image(0, 0, key, name).setOrigin(0, 0.5);
-    this.left = part("left");
-    this.middle = part("middle");
-    this.right = part("right");
-    this.add([this.left, this.middle, this.right]);
-    this.setColor(color).setLength(0);
+  constructor(
+    scene: Phaser.Scene,
+    x: number,
+    y: number,
+    height: number,
+    private color: number,
+  ) {
+    super(scene, x, y, pillTexture(scene, height));
     scene.add.existing(this);
   }
 
   setColor(color: number): this {
-    for (const part of [this.left, this.middle, this.right]) part.setTint(color);
-    return this;
+    this.color = color;
+    return this.draw();
   }
 
-  /** A bar shorter than its two caps squeezes them. */
   setLength(length: number): this {
     if (length === this.shownLength) return this;
     this.shownLength = length;
-    this.setVisible(length > 0);
-    const { left, middle, right } = this;
-    const squeeze = Math.min(1, length / (left.width + right.width));
-    const start = left.width * squeeze;
-    const end = length - right.width * squeeze;
-    left.setScale(squeeze, 1);
-    right.setScale(squeeze, 1).setX(end);
-    middle
-      .setVisible(end > start)
-      .setX(start)
-      .setScale((end - start) / middle.width, 1);
+    return this.draw();
+  }
+
+  /** A bar shorter than its two caps squeezes them. */
+  private draw(): this {
+    this.clear();
+    const length = this.shownLength;
+    if (length <= 0) return this;
+    const [left, middle, right] = PARTS.map((part) => this.texture.get(part)) as [Frame, Frame, Frame];
+    const squeeze = Math.min(1, length / (left.realWidth + right.realWidth));
+    const start = left.realWidth * squeeze;
+    const end = length - right.realWidth * squeeze;
+    const tint = tintOf(this.color, 1);
+    const put = (part: Frame, from: number, to: number) =>
+      this.lay(part, from, -part.realHeight / 2, to - from, part.realHeight, tint);
+    put(left, 0, start);
+    if (end > start) put(middle, start, end);
+    put(right, end, length);
     return this;
   }
 }

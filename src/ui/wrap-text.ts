@@ -139,6 +139,8 @@ function narrowest(pieces: readonly Piece[], count: number, limit: number): numb
 export function breakLines(text: string, limit: number, measure: Measure, balanced = false): string[] {
   const space = measure(" ");
   return text.split("\n").flatMap((paragraph) => {
+    // Most are short: measured once instead of word by word.
+    if (measure(paragraph) <= limit) return [paragraph.trim()];
     const pieces = cut(paragraph)
       .flatMap((word) => loosen(word, measure(word.text) > limit))
       .flatMap(({ text, spaced }) =>

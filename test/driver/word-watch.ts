@@ -1,5 +1,6 @@
 import Phaser from "phaser";
 import { LAYER } from "../../src/combat/layers";
+import { Figures } from "../../src/ui/figures";
 import type { BattleView } from "./battle-view";
 
 interface Word {
@@ -55,7 +56,7 @@ export class WordWatch {
       const alpha = outerAlpha * (object.alpha ?? 1);
       if (alpha < FAINT || !object.willRender(scene.cameras.main)) return;
       if (object instanceof Phaser.GameObjects.Text) words.push(...inkOf(object));
-      else if (isFigures(object)) words.push(...figuresOf(object));
+      else if (object instanceof Figures) words.push(...figuresOf(object));
       else for (const child of object.list ?? []) visit(child, alpha);
     };
     for (const object of scene.children.getChildren() as Shown[])
@@ -73,26 +74,12 @@ function inkOf(label: Phaser.GameObjects.Text): Word[] {
   return [{ text, left: left + 2, right: right - 2, top: top + air, bottom: bottom - air }];
 }
 
-/** Numbers that change all the time are made of pictures, one a character. */
-const isFigures = ({ list }: Shown): boolean =>
-  list !== undefined &&
-  list.length > 0 &&
-  list.every(
-    (child) => child instanceof Phaser.GameObjects.Image && child.texture.key.startsWith("figures:"),
-  );
-
-function figuresOf({ list = [] }: Shown): Word[] {
-  const characters = (list as unknown as Phaser.GameObjects.Image[]).filter(({ visible }) => visible);
-  if (characters.length === 0) return [];
-  const boxes = characters.map((character) => character.getBounds());
-  const air = 0.25 * boxes[0]!.height;
-  return [
-    {
-      text: characters.map(({ frame }) => frame.name).join(""),
-      left: Math.min(...boxes.map(({ left }) => left)) + 3,
-      right: Math.max(...boxes.map(({ right }) => right)) - 3,
-      top: boxes[0]!.top + air,
-      bottom: boxes[0]!.bottom - air,
-    },
-  ];
+/** A number that changes all the time. */
+function figuresOf(figures: Figures): Word[] {
+  const { written: text, width, originX, frame } = figures;
+  if (text === "") return [];
+  const { tx, ty, scaleX, scaleY } = figures.getWorldTransformMatrix();
+  const left = tx - originX * width * scaleX;
+  const reach = 0.25 * frame.realHeight * scaleY;
+  return [{ text, left: left + 1, right: left + width * scaleX - 1, top: ty - reach, bottom: ty + reach }];
 }

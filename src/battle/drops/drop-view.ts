@@ -1,4 +1,4 @@
-import { ShapeLayer } from "../../effects/shape-layer";
+import { isSeen, ShapeLayer } from "../../effects/shape-layer";
 import type { FieldShape } from "../../ui/field-shapes";
 import type { BattleScene } from "../battle-scene";
 import type { DropConfig } from "./drop-rolls";
@@ -56,7 +56,7 @@ export class DropView {
     this.stopTweens();
     this.hop = 0;
     this.place(x - this.scene.cameraX, y - this.scene.cameraY);
-    this.root.setVisible(true).setAlpha(0).setScale(0);
+    this.root.setAlpha(0).setScale(0);
     this.scene.worldTweens.chain({
       targets: this.root,
       tweens: [
@@ -88,7 +88,8 @@ export class DropView {
   }
 
   place(x: number, y: number): void {
-    this.root.setPosition(x, y - this.hop);
+    // Many are left lying behind.
+    this.root.setPosition(x, y - this.hop).setVisible(isSeen(x, y, x, y));
   }
 
   setScale(scale: number): void {

@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import { randomBetween } from "../../core/random";
 import { buildTextStyle, UI_COLORS } from "../../core/screen/theme";
+import type { ShapeLayer } from "../../effects/shape-layer";
 import { addFieldShape } from "../../ui/field-shapes";
 import type { BattleScene } from "../battle-scene";
 import { FEET, HeroFigure } from "./hero-figure";
@@ -42,7 +43,7 @@ export class PlayerView {
   private readonly backing: HeroFigure;
   private readonly guard: Image;
   private readonly motes: readonly Image[];
-  private immortalAura: Phaser.GameObjects.Graphics | undefined;
+  private immortalAura: ShapeLayer | undefined;
   private runeRing: Phaser.GameObjects.Container | undefined;
   /** What some wear instead of the figure. */
   private costume: Image | undefined;

@@ -2,7 +2,8 @@ import { GameConfig } from "../../core/config";
 import { easeOutSoftly } from "../../core/easing";
 import { QUALITY_TIERS, type QualityTier } from "../../core/performance/quality-tiers";
 import { anyAngle, around, between } from "../../effects/flicker";
-import { type ShapeLayer, tintOf } from "../../effects/shape-layer";
+import type { ShapeLayer } from "../../effects/shape-layer";
+import { tintOf } from "../../ui/sheet";
 import type { BossField } from "./boss-field";
 import {
   type GlowBurstOptions,

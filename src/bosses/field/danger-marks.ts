@@ -1,5 +1,6 @@
 import { GameConfig } from "../../core/config";
-import { type ShapeLayer, tintOf } from "../../effects/shape-layer";
+import type { ShapeLayer } from "../../effects/shape-layer";
+import { tintOf } from "../../ui/sheet";
 import type { TelegraphKind } from "../boss-types";
 import type { BossSheets } from "./boss-field";
 import { type Arc, WHOLE_CIRCLE } from "./open-arcs";

@@ -2,7 +2,7 @@ import { BusListeners } from "../../core/bus/bus-listeners";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
 import { chance } from "../../core/random";
-import { tintOf } from "../../effects/shape-layer";
+import { tintOf } from "../../ui/sheet";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
 import { drawDangerLine, getTelegraphColors } from "../field/danger-marks";

@@ -1,7 +1,8 @@
 import type { BattleScene } from "../../battle/battle-scene";
 import { GameConfig } from "../../core/config";
 import { translate, type UiKey } from "../../core/locale";
-import { ShapeLayer, tintOf } from "../../effects/shape-layer";
+import { ShapeLayer } from "../../effects/shape-layer";
+import { tintOf } from "../../ui/sheet";
 import { EventPanel } from "../realm/event-panel";
 import type { FieldTrial } from "./field-trial";
 import type { Trial } from "./question-types";

@@ -1,6 +1,6 @@
 import { GameConfig } from "../../../core/config";
 import { randomBetween } from "../../../core/random";
-import { tintOf } from "../../../effects/shape-layer";
+import { tintOf } from "../../../ui/sheet";
 import type { BossEnemy } from "../../boss-enemy";
 import { FIRE_PALETTE } from "../../field/effect-catalogue";
 import { threaten } from "../../field/telegraphed-zone";

@@ -1,5 +1,5 @@
 import { GameConfig } from "../../../core/config";
-import { tintOf } from "../../../effects/shape-layer";
+import { tintOf } from "../../../ui/sheet";
 import type { BossEnemy } from "../../boss-enemy";
 import { drawDangerScreen } from "../../field/danger-marks";
 import { addPuffs, drawPuffs, MIST, shownAt } from "./fog";

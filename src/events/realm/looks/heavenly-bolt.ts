@@ -3,8 +3,9 @@ import { drawDangerCircle, getTelegraphColors } from "../../../bosses/field/dang
 import type { Point } from "../../../combat/field";
 import { GameConfig } from "../../../core/config";
 import { anyAngle, around, between } from "../../../effects/flicker";
-import { type ShapeLayer, tintOf } from "../../../effects/shape-layer";
+import type { ShapeLayer } from "../../../effects/shape-layer";
 import { jag, trace } from "../../../skills/casters/public/lightning";
+import { tintOf } from "../../../ui/sheet";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** Milliseconds of its warning, its fire, and the burnt ground. */

@@ -1,6 +1,6 @@
 import type { BossDeed, BossSheets } from "../../../bosses/field/boss-field";
 import { GameConfig } from "../../../core/config";
-import { tintOf } from "../../../effects/shape-layer";
+import { tintOf } from "../../../ui/sheet";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 
