@@ -6,8 +6,9 @@ type BatchHandler = Phaser.Renderer.WebGL.RenderNodes.BatchHandlerQuad;
 const view = new Phaser.GameObjects.Components.TransformMatrix();
 const own = new Phaser.GameObjects.Components.TransformMatrix();
 const corners = new Float32Array(8);
-/** Four colours, and four more that only other ways of tinting use. */
+/** Four colours, and four more that only other ways of tinting use; these say in their highest byte which way it is. */
 const tints = new Uint32Array(8);
+const FILLED = Phaser.TintModes.FILL << 24;
 const options = {
   multiTexturing: true,
 } as Phaser.Types.Renderer.WebGL.RenderNodes.BatchHandlerQuadRenderOptions;
@@ -24,10 +25,19 @@ export class Sheet extends Phaser.GameObjects.Image {
   private count = 0;
   /** How strongly the first pictures show, and how many those are. */
   private dimmed = { count: 0, strength: () => 1 };
+  /** From which picture to which only the shape counts, in the colour of its tint. */
+  private filled = { from: 0, to: 0 };
 
   clear(): this {
-    this.count = this.dimmed.count = 0;
+    this.count = this.dimmed.count = this.filled.to = 0;
     return this;
+  }
+
+  /** What is laid on the sheet by `draw` shows as a shape of one colour. */
+  fill(draw: () => void): void {
+    const from = this.count;
+    draw();
+    this.filled = { from, to: this.count };
   }
 
   /** What lies on the sheet by now shows as strongly as this says while it is drawn; what comes later shows in full. */
@@ -97,9 +107,12 @@ export class Sheet extends Phaser.GameObjects.Image {
     // A container lends its own opacity to the corners alone.
     const full = layer.alphaTopLeft;
     const dimmedAlpha = full * strength();
+    const { from, to } = layer.filled;
     const { BatchHandler: handler } = layer.defaultRenderNodes as { BatchHandler: BatchHandler };
     for (let i = dimmedAlpha === 0 ? count : 0; i < layer.count; i++) {
       const alpha = i < count ? dimmedAlpha : full;
+      const mode = i >= from && i < to ? FILLED : 0;
+      if (tints[4] !== mode) tints.fill(mode, 4);
       for (let k = 0; k < 4; k++) {
         const x = layer.corners[i * 8 + k * 2]!;
         const y = layer.corners[i * 8 + k * 2 + 1]!;

@@ -1,16 +1,20 @@
 import type Phaser from "phaser";
-import { addFieldShape, type FieldShape } from "../../ui/field-shapes";
+import type { ShapeLayer } from "../../effects/shape-layer";
+import type { FieldShape } from "../../ui/field-shapes";
 import { paintTexture } from "../../ui/paint-texture";
 import { line, type Pen, polygon } from "../../ui/shapes";
 import type { EnemyLook } from "./enemy-view";
 
-type Piece = readonly [shape: FieldShape, x: number, y: number, size: number, color: number, alpha: number];
+const HIDE = { KEY: "demonHide", SIDE: 64 };
 
-const COLOR = "drawnColor";
-
-/** The colour that a piece returns to after the white of a hit; pictures have none of their own. */
-export const drawnColor = (image: Phaser.GameObjects.Image): number =>
-  (image.getData(COLOR) as number | undefined) ?? 0xffffff;
+type Piece = readonly [
+  shape: FieldShape | typeof HIDE.KEY,
+  x: number,
+  y: number,
+  size: number,
+  color: number,
+  alpha: number,
+];
 
 function piecesOf({ type, size: s, color, isGoldenBeast, beastVisual }: EnemyLook): readonly Piece[] {
   if (type === "boss")
@@ -37,6 +41,7 @@ function piecesOf({ type, size: s, color, isGoldenBeast, beastVisual }: EnemyLoo
     return [
       ["diamond", 0, 0, 2.2 * s + 4, 0xff6600, 0.7],
       ["diamond", 0, 0, 2.2 * s, color, 1],
+      [HIDE.KEY, 0, 0, 2.2 * s, 0xffffff, 1],
       ["disc", -0.25 * s, -0.15 * s, 5, 0xffcc00, 0.9],
       ["disc", 0.25 * s, -0.15 * s, 5, 0xffcc00, 0.9],
     ];
@@ -47,8 +52,6 @@ function piecesOf({ type, size: s, color, isGoldenBeast, beastVisual }: EnemyLoo
     ];
   return [["disc", 0, 0, 2 * s, color, 1]];
 }
-
-const HIDE = { KEY: "demonHide", SIDE: 64 };
 
 /** A demon beast's lower right side lies in the dark, and two bows of fire mark its flanks. */
 function paintHide(pen: Pen): void {
@@ -64,15 +67,27 @@ function paintHide(pen: Pen): void {
   }
 }
 
-/** The body of an enemy that has no picture. */
-export function addDrawnBody(scene: Phaser.Scene, look: EnemyLook): Phaser.GameObjects.Container {
-  const pieces = piecesOf(look).map(([shape, x, y, size, color, alpha]) =>
-    addFieldShape(scene, shape, x, y, size, color, alpha).setData(COLOR, color),
-  );
-  if (look.beastVisual === "demon_beast") {
-    paintTexture(scene, HIDE.KEY, HIDE.SIDE, HIDE.SIDE, paintHide);
-    // Below the eyes.
-    pieces.splice(2, 0, scene.add.image(0, 0, HIDE.KEY).setDisplaySize(2.2 * look.size, 2.2 * look.size));
+function hideFrame(scene: Phaser.Scene): Phaser.Textures.Frame {
+  paintTexture(scene, HIDE.KEY, HIDE.SIDE, HIDE.SIDE, paintHide);
+  return scene.textures.getFrame(HIDE.KEY)!;
+}
+
+/** The body of an enemy that has no picture, with its middle at (x, y). */
+export function drawBody(
+  layer: ShapeLayer,
+  look: EnemyLook,
+  x: number,
+  y: number,
+  wide: number,
+  high: number,
+  isWhite: boolean,
+): void {
+  for (const [shape, dx, dy, size, own, alpha] of piecesOf(look)) {
+    const color = isWhite ? 0xffffff : own;
+    const [atX, atY] = [x + dx * wide, y + dy * high];
+    if (shape === HIDE.KEY) {
+      const frame = hideFrame(layer.scene);
+      layer.stampFrame(frame, atX, atY, size * wide, size * high, color, alpha);
+    } else layer.stamp(shape as FieldShape, atX, atY, size * wide, color, alpha, 0, size * high);
   }
-  return scene.add.container(0, 0, pieces);
 }
