@@ -108,8 +108,9 @@ export class BarrageSystem {
     const { playerSpirit, playerMaxSpirit } = battle;
     const spirit = playerMaxSpirit > 0 ? playerSpirit / playerMaxSpirit : 1;
     this.figure?.update(spirit, elapsedMs);
-    // Nobody would hear what begins during a warning.
-    const canSpeak = this.actives.length < MOST_LINES && !this.scene.words.isWarning;
+    // Nobody would hear what begins during a warning, and at a boss's death others have the word.
+    const { words, isFightWon } = this.scene;
+    const canSpeak = this.actives.length < MOST_LINES && !words.isWarning && !isFightWon;
     const due = this.pace.update(spirit, elapsedMs, this.approves, canSpeak);
     if (due) this.spawn(due);
   }
