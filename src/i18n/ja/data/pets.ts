@@ -183,7 +183,7 @@ export const pets = {
       },
       frost_aura: {
         name: "凍える息",
-        description: "繭の中では毎秒、最大HPの5%を回復。ふだんも15秒毎に護盾をくれる。",
+        description: "繭の中では毎秒、最大HPの5%を回復。ふだんも15秒毎に障壁を張ってくれる。",
       },
       ice_burst: { name: "氷繭破裂", description: "繭が砕けて周りの敵を打ち、1秒凍らせる。次は30秒後。" },
     },
@@ -211,7 +211,7 @@ export const pets = {
     evolutionNames: { baby: "幼い玄武", growth: "玄武", perfect: "玄武神獣" },
     description: "亀と蛇がひとつの体に宿る、北の門番。",
     skills: {
-      xuanwu_shield: { name: "玄武の盾", description: "15秒毎に厚い護盾をくれる。" },
+      xuanwu_shield: { name: "玄武の盾", description: "15秒毎に厚い障壁を張ってくれる。" },
       turtle_snake: {
         name: "亀蛇合一",
         description: "亀は前を、蛇は後ろを見張り、敵の体当たりを30%軽くする。",
@@ -355,7 +355,7 @@ export const pets = {
     description: "傷口を、羽で一枚ずつ覆ってくれる。",
     skills: {
       healing_wind: { name: "癒やしの風", description: "毎秒の羽ばたきがHPを回復する。" },
-      protection_feather: { name: "羽の結界", description: "30秒毎に羽の護盾をくれる。" },
+      protection_feather: { name: "羽の結界", description: "30秒毎に羽の障壁を張ってくれる。" },
       divine_blessing: { name: "鶴の祝福", description: "レベルが上がるほど、よく癒やす。" },
     },
   },

@@ -168,7 +168,7 @@ export const skillEvolution = {
   },
   zhong_tiebi_ronglu_evolved: {
     name: "消えぬ炉火",
-    description: "護盾が最大HPの30%に。炉は最後に爆ぜる",
+    description: "障壁が最大HPの30%に。炉は最後に爆ぜる",
   },
   zhuge_bamen_jinsuo_evolved: {
     name: "八門閉ざさる",

@@ -109,7 +109,7 @@ export const skills = {
   },
   zhong_tiebi_ronglu: {
     name: "鉄壁熔炉",
-    description: "最大HPの15%の護盾を得て、その場の炉が6秒間敵を焼く。",
+    description: "最大HPの15%の障壁を得て、その場の炉が6秒間敵を焼く。",
     extraEffect: "レベル毎に威力上昇",
   },
   zhong_tiejiang_tipo: {

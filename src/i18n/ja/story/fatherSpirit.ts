@@ -42,5 +42,5 @@ export const fatherSpirit = {
       "後ろで見てる。ずっと、いたさ。",
     ],
   },
-  caption: "「養父の遺沢」：攻撃+15% HP+20%",
+  caption: "「養父の形見」：攻撃+15% HP+20%",
 } as const satisfies Translation<typeof base>;

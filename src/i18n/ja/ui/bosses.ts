@@ -40,7 +40,7 @@ export const bossesTexts = {
       fire_warmth_debuff: "余熱 移動速度-20%",
       ice_spring_activated: "氷泉が目覚め、火の海が退く",
       magic_hint: "火を避け、氷晶を砕いて消せ",
-      stone_pillar_break: "石柱が砕けた！爆発と護盾",
+      stone_pillar_break: "石柱が砕けた！爆発と障壁",
       shell_broken: "甲殻破砕！弱点露出",
       shell_hint: "攻撃は甲殻が受ける。割れ！",
       body_hint: "石柱を砕いて殻を割り、赤い核を叩け",

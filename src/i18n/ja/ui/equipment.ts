@@ -48,7 +48,7 @@ export const equipmentTexts = {
     sectionConsumable: "【消耗品】",
     sectionRecipe: "【レシピ】",
     sectionEquipment: "【装備】",
-    emptyInventory: "持ち物がありません",
+    emptyInventory: "持ち物は空です",
     noRecipe:
       "レシピがありません\n戦いに出ると基本のレシピが解放されます\n希少なレシピは精鋭やボスが落とします",
     moreRecipes: "レシピ {owned}/{total}。残りは宝箱やボスから。蔵経閣でも手に入る。",

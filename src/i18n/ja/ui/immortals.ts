@@ -72,11 +72,11 @@ export const immortalsTexts = {
     bossKillRealm: "{realm}ボス撃破",
     lowHpKill: "瀕死での撃破",
     surviveTime: "生存秒数",
-    surroundedKill: "包囲殲滅",
+    surroundedKill: "囲まれての撃破",
     levelUp: "レベルアップ回数",
     realmReach: "境界到達",
     realmReachLabel: "{realm}に到達",
     eliteKill: "精鋭撃破",
-    hitStreak: "コンボ挑戦",
+    hitStreak: "コンボ",
   },
 } as const satisfies Translation<typeof base>;

@@ -17,7 +17,7 @@ export const opportunityTexts = {
       },
       body: {
         name: "碑砕き",
-        desc: "碑石が鎧に。護盾50、30秒",
+        desc: "碑石が鎧に。障壁50、30秒",
       },
       craft: {
         name: "碑文の拓本",

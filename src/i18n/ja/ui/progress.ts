@@ -78,8 +78,8 @@ export const progressTexts = {
     openCount: "宝箱を{count}個開ける",
   },
   milestone: {
-    name1: "門を窺う",
-    name2: "堂奥に入る",
+    name1: "門を叩く",
+    name2: "堂に入る",
     name3: "極みに至る",
     title3: "百宝の蒐集家",
   },
@@ -105,7 +105,7 @@ export const progressTexts = {
   },
   spiritRoot: {
     panelTitle: "霊根淬錬",
-    desc: "霊石を使い、基礎の力を永く高めます",
+    desc: "霊石を使い、基礎の力を永久に高めます",
     refineTitle: "{label}淬錬  Lv.{level}",
     currentEffect: "現在：{effect}",
     currentNone: "現在：なし",

@@ -10,7 +10,7 @@ export const shopTexts = {
     purchaseConfirm: "購入の確認",
     confirmBuy: "購入する",
     confirmBuyItem: "「{name}」を購入しますか？",
-    costLabel: "費用：{price} {currency}",
+    costLabel: "価格：{price} {currency}",
     currencyYuanbao: "元宝",
     currencyLingshi: "霊石",
     purchaseSuccessItem: "購入しました：{name}",
