@@ -491,7 +491,7 @@ export const wishes = {
       },
     },
     stage4: {
-      title: "春、花ひらく",
+      title: "春暖花開",
       chapterIntro: "書庫へ戻りたい。理由は三頁ある。",
       dialogues: [
         "書庫は残っていました。屋根はありません。",
@@ -511,7 +511,7 @@ export const wishes = {
       rewards: [
         { description: "天賦強化「氷封領域」" },
         { description: "凌霜月の姿が昇華" },
-        { description: "称号「春、花ひらく」を獲得" },
+        { description: "称号「春暖花開」を獲得" },
       ],
       postUnlock: {
         summonDialogues: [
