@@ -2,7 +2,8 @@ import type Phaser from "phaser";
 import type { ModalPanel, Room } from "./modal-panel";
 import { TAB_BAR_HEIGHT, TabBar, type TabLabel } from "./tab-bar";
 
-type Refresh = () => void;
+/** `isNewVisit`: the player has just come to the page. Otherwise they are looking at it, and its order must not change. */
+type Refresh = (isNewVisit: boolean) => void;
 
 export interface Tab<Key extends string> extends TabLabel<Key> {
   /**
@@ -42,7 +43,7 @@ export class Tabs<Key extends string> {
     const start = top + TAB_BAR_HEIGHT + 4;
     this.room = { x, y: start, width, height: height - (start - y) };
     panel.addContent(this.bar.container);
-    panel.atOpening.push(() => this.refresh());
+    panel.atOpening.push(() => this.refresh(true));
   }
 
   get current(): Key {
@@ -51,15 +52,15 @@ export class Tabs<Key extends string> {
 
   show(key: Key): this {
     this.bar.select(key);
-    return this.refresh();
+    return this.refresh(true);
   }
 
   /** Brings the red dots and the current page up to date. */
-  refresh(): this {
+  refresh(isNewVisit = !this.pages.has(this.current)): this {
     this.bar.refresh();
     const page = this.pages.get(this.current) ?? this.build(this.current);
     for (const { container } of this.pages.values()) container.setVisible(container === page.container);
-    page.refresh?.();
+    page.refresh?.(isNewVisit);
     return this;
   }
 

@@ -25,7 +25,7 @@ const STATS_TOP = 34;
 const LINE = 19;
 const BUTTON = 106;
 
-/** Every known recipe, what can be made now first. */
+/** Every known recipe. What can be made now stands first, and stays there until the next visit. */
 export const buildCraftPage: BuildPage = (panel, page, room) => {
   const list = new CardList(panel.scene, {
     ...room,
@@ -33,8 +33,9 @@ export const buildCraftPage: BuildPage = (panel, page, room) => {
     empty: { icon: "scroll", text: translate("equipment.noRecipe") },
   });
   page.add(list.container);
-  return () => {
-    const recipes = recipesToMake();
+  let recipes: readonly RecipeItem[] = [];
+  return (isNewVisit) => {
+    if (isNewVisit) recipes = recipesToMake();
     list.show(recipes.length > 0 ? [...recipes.map((recipe) => cardOf(panel, recipe)), ...whatIsLeft()] : []);
   };
 };

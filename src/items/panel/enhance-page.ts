@@ -50,11 +50,11 @@ export const buildEnhancePage: BuildPage = (panel, page, room) => {
   let tried: { inventoryId: string; light: number } | undefined;
   let order: readonly string[] = [];
 
-  return () => {
+  return (isNewVisit) => {
     metal.setText(translate("equipment.enhanceStone", { count: inventorySystem.getItemCount("geng_jing") }));
     const pieces = piecesToEnhance();
-    // No other piece may slide under a finger that has just enhanced this one to its last level.
-    if (tried) pieces.sort((a, b) => order.indexOf(a.inventoryId) - order.indexOf(b.inventoryId));
+    // No other piece may slide under a finger that has just enhanced one to its last level.
+    if (!isNewVisit) pieces.sort((a, b) => order.indexOf(a.inventoryId) - order.indexOf(b.inventoryId));
     order = pieces.map(({ inventoryId }) => inventoryId);
     list.show(pieces.map((owned) => cardOf(owned, () => enhance(owned))));
     if (tried) list.flash(tried.inventoryId, tried.light);

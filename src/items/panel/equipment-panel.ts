@@ -17,7 +17,11 @@ import { buildWornPage } from "./worn-page";
 export type EquipmentTab = "equipped" | "inventory" | "craft" | "enhance";
 
 /** Fills a page, and returns what brings it up to date. */
-export type BuildPage = (panel: EquipmentPanel, page: Phaser.GameObjects.Container, room: Room) => () => void;
+export type BuildPage = (
+  panel: EquipmentPanel,
+  page: Phaser.GameObjects.Container,
+  room: Room,
+) => (isNewVisit: boolean) => void;
 
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 
@@ -68,9 +72,9 @@ export class EquipmentPanel extends ModalPanel {
       label: translate(label),
       build: (page, room) => {
         const refresh = build(this, page, room);
-        return () => {
+        return (isNewVisit) => {
           this.selectedSlot = null;
-          refresh();
+          refresh(isNewVisit);
         };
       },
     };

@@ -44,12 +44,12 @@ export const buildWornPage: BuildPage = (panel, page, room) => {
   const choice = scene.add.container(0, 0);
   page.add([overview, choice]);
   const refreshChoice = buildSlotPage(panel, choice, room);
-  return () => {
+  return (isNewVisit) => {
     const isChoosing = panel.selectedSlot !== null;
     panel.lastSlot = panel.selectedSlot ?? panel.lastSlot;
     overview.setVisible(!isChoosing).removeAll(true);
     choice.setVisible(isChoosing);
-    if (isChoosing) refreshChoice();
+    if (isChoosing) refreshChoice(isNewVisit);
     else drawOverview(panel, overview, room);
   };
 };

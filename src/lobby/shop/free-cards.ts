@@ -55,7 +55,7 @@ function addWatchButton(
   return button.container;
 }
 
-const giftCard = (gift: AdGift, watch: (spot: Spot) => void): Card => {
+export const giftCard = (gift: AdGift, watch: (spot: Spot) => void): Card => {
   const { type, reward, dailyLimit: limit } = gift;
   const remaining = getRemaining(gift);
   const isLeft = remaining > 0;
@@ -79,10 +79,8 @@ const giftCard = (gift: AdGift, watch: (spot: Spot) => void): Card => {
 };
 
 /** What can still be taken today stands before what can't. */
-export const giftCards = (watch: (gift: AdGift, spot: Spot) => void): Card[] =>
-  [...AD_GIFTS]
-    .sort((a, b) => Number(getRemaining(b) > 0) - Number(getRemaining(a) > 0))
-    .map((gift) => giftCard(gift, (spot) => watch(gift, spot)));
+export const giftsInOrder = (): AdGift[] =>
+  [...AD_GIFTS].sort((a, b) => Number(getRemaining(b) > 0) - Number(getRemaining(a) > 0));
 
 /** The way to a chest that was earned and not opened yet. */
 export const chestCard = (open: () => void): Card => ({

@@ -34,7 +34,7 @@ import { Tabs } from "../../ui/tabs";
 import { wrapAt } from "../../ui/wrap-text";
 import { gainsBy, watchGains } from "../gains";
 import { hasNews } from "../hub/goals";
-import { chestCard, giftCards } from "./free-cards";
+import { chestCard, giftCard, giftsInOrder } from "./free-cards";
 import { costOf, offerCard, SHOP_CARD, type Spot } from "./shop-card";
 
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
@@ -46,6 +46,8 @@ class ShopPanel extends ModalPanel {
   private readonly lists = new Map<ShopPage, CardList>();
   private readonly listeners = new BusListeners();
   private isWatching = false;
+  /** As they stood when the panel opened. */
+  private gifts: readonly AdGift[] = [];
 
   constructor(scene: Phaser.Scene) {
     super(scene, {
@@ -82,6 +84,7 @@ class ShopPanel extends ModalPanel {
   protected override onOpen(): void {
     analytics.shopView();
     shopSystem.turnPeriods();
+    this.gifts = giftsInOrder();
     this.purse.show(inventorySystem.spiritStones);
     this.listeners.on("stamina:changed", () => {
       if (this.tabs.current === "limited") this.tabs.refresh();
@@ -112,7 +115,7 @@ class ShopPanel extends ModalPanel {
     return [
       ...(hasNews(PanelType.CHEST) ? [chestCard(() => this.goToChests())] : []),
       headingCard("free", translate("shop.adRewards"), 0x88ff88),
-      ...giftCards((gift, spot) => void this.watch(gift, spot)),
+      ...this.gifts.map((gift) => giftCard(gift, (spot) => void this.watch(gift, spot))),
       headingCard("special", translate("shop.dailySpecial")),
       ...this.offerCards(SHOP_LIMITED_ITEMS),
     ];
