@@ -32,6 +32,8 @@ const TEXT = { x: 66, y: 33 };
 const BUTTON = { width: 78, height: 34 };
 
 interface LibraryCardActions {
+  /** Nobody wants to seal what they have just paid for, and a second tap would. */
+  readonly isNew: boolean;
   readonly unlock: () => void;
   readonly seal: () => void;
   readonly unseal: () => void;
@@ -80,7 +82,12 @@ export function libraryCard(
       sign.setAlpha(0.35);
       face.add(iconManager.createIcon(scene, "lock", SIGN.x, middle, IconSize.MEDIUM, 0xffffff));
     }
-    face.add(addAction(scene, width - 10 - BUTTON.width / 2, height - 27, skillId, actions).container);
+    const [x, y] = [width - 10 - BUTTON.width / 2, height - 27];
+    face.add(
+      actions.isNew
+        ? iconManager.createIcon(scene, "check", x, y, IconSize.MEDIUM, 0x44aa44)
+        : addAction(scene, x, y, skillId, actions).container,
+    );
   };
   const height = Math.ceil(TEXT.y + measureHeight(scene, description, wordsStyle(width)) + 10);
   return {

@@ -21,17 +21,17 @@ async function tapCardOf(game: GameDriver, name: string): Promise<void> {
   await game.run(0.5);
 }
 
-test("a double tap buys one skill, which stays where it was", async () => {
+test("further taps after a purchase neither buy nor seal, and the skill stays where it was", async () => {
   const storage = { zovavid_inventory: JSON.stringify({ spiritStones: 5000 }) };
   const game = await startGame({ storage });
   await openLibrary(game);
   const names = () => game.texts().filter(({ x, text }) => x < 200 && /^\S{2,5}$/.test(text));
   const before = names();
   const { y } = before.find(({ text }) => text === "毒蠱")!;
-  await game.tap(325, y + 36);
-  await game.run(0.1);
-  await game.tap(325, y + 36);
-  await game.run(0.5);
+  for (const pause of [0.1, 0.6, 0.5]) {
+    await game.tap(325, y + 36);
+    await game.run(pause);
+  }
   expect(game.shows("4,500 靈石")).toBe(true);
   expect(game.shows("封印：0/3")).toBe(true);
   expect(names()).toEqual(before);

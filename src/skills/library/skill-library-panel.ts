@@ -35,8 +35,7 @@ class SkillLibrary extends ModalPanel {
   private readonly tabs: Tabs<LibraryRealm>;
   private readonly stones: Phaser.GameObjects.Text;
   private readonly seals: Phaser.GameObjects.Text;
-  /** As the halls were entered: what is bought or sealed stays in its place until the next visit. */
-  private readonly order = new Map<LibraryRealm, readonly PublicSkillId[]>();
+  private readonly bought = new Set<PublicSkillId>();
 
   constructor(scene: Phaser.Scene) {
     super(scene, {
@@ -56,10 +55,8 @@ class SkillLibrary extends ModalPanel {
 
   protected override onOpen(): void {
     eventBus.on(InventoryEvents.CURRENCY_CHANGED, this.showCounts);
-    this.order.clear();
-    // Whoever comes for a skill that they can pay finds it.
-    const hall = libraryRealmOf(gameManager.playerData.realm);
-    this.tabs.bar.select([hall, ...LIBRARY_REALMS].find(hasAffordableSkill) ?? hall);
+    this.bought.clear();
+    this.tabs.bar.select(libraryRealmOf(gameManager.playerData.realm));
   }
 
   protected override onClose(): void {
@@ -76,14 +73,16 @@ class SkillLibrary extends ModalPanel {
     };
   }
 
-  private buildHall(hall: LibraryRealm, page: Phaser.GameObjects.Container, room: Room): () => void {
+  private buildHall(hall: LibraryRealm, page: Phaser.GameObjects.Container, room: Room) {
     const { scene } = this;
     const list = new CardList(scene, { ...room, cardHeight: 0 });
     page.add(list.container);
     const card = (id: PublicSkillId) =>
       libraryCard(scene, room.width, id, {
+        isNew: this.bought.has(id),
         unlock: () => {
           if (!unlockSkill(id)) return;
+          this.bought.add(id);
           say(translate("skillLibrary.unlocked"), "success");
           show();
           list.flash(id);
@@ -98,17 +97,18 @@ class SkillLibrary extends ModalPanel {
           show();
         },
       });
-    const show = () => {
-      const isNewVisit = !this.order.has(hall);
-      if (isNewVisit) this.order.set(hall, skillsOfHall(hall));
-      const skills = this.order.get(hall)!.map(card);
+    let order: readonly (PublicSkillId | "recipe")[] = [];
+    const show = (isNewVisit = false) => {
+      if (isNewVisit) {
+        const skills = skillsOfHall(hall);
+        order = areRecipesCollected(hall) ? [...skills, "recipe"] : ["recipe", ...skills];
+        list.scrollTo(0);
+      }
       const recipe = recipeCard(hall, () => {
         show();
         list.flash(recipe.key);
       });
-      list.show(areRecipesCollected(hall) ? [...skills, recipe] : [recipe, ...skills]);
-      // What can be paid stands first.
-      if (isNewVisit) list.scrollTo(0);
+      list.show(order.map((key) => (key === "recipe" ? recipe : card(key))));
       this.showCounts();
       this.tabs.bar.refresh();
     };
