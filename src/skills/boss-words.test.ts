@@ -5,7 +5,6 @@ import { SkillImmortalCaster } from "./casters/immortals/immortal-skill-caster";
 import { PublicSkillCaster } from "./casters/public/public-skill-caster";
 import { IMMORTAL_SKILLS } from "./catalogue/immortal-skills";
 import { PUBLIC_SKILLS } from "./catalogue/public-skills";
-import { hurtsBosses } from "./catalogue/skill-lookup";
 import { createBossTarget, createTarget, startSkillBattle } from "./skill-battle.fixture";
 import type { SkillId } from "./skill-types";
 
@@ -44,7 +43,6 @@ test("a skill that no boss feels says so, in every language, and no other does",
   );
   for (const { id } of blows) {
     const felt = isFelt(id);
-    expect(hurtsBosses(id), id).toBe(felt);
     for (const [locale, phrase] of Object.entries(SPARED)) {
       const { description } = LocaleDictionaries[locale as keyof typeof SPARED].data.skills[id];
       expect(description.includes(phrase), `${id} in ${locale}`).toBe(!felt);

@@ -130,8 +130,6 @@ interface SkillBase<Id extends SkillId> {
   readonly baseDamage: number;
   /** What each of many small hits takes of the damage; all of it when left out. */
   readonly hitShare?: number;
-  /** Its blows pass a boss by. */
-  readonly sparesBoss?: true;
   /** Pixels; 9999 is the whole field. */
   readonly range: number;
   readonly maxLevel: number;

@@ -13,12 +13,6 @@ export const isImmortalSkillId = (id: string): id is ImmortalSkillId => Object.h
 export const getSkillConfig = (id: SkillId): SkillConfig =>
   isPublicSkillId(id) ? PUBLIC_SKILLS[id] : IMMORTAL_SKILLS[id];
 
-/** Whether a boss feels its blows. */
-export const hurtsBosses = (id: SkillId): boolean => {
-  const { baseDamage, sparesBoss } = getSkillConfig(id);
-  return baseDamage > 0 && !sparesBoss;
-};
-
 /** The skills that an immortal brings to the start of play. */
 export const startSkillsOf = (immortalId: string): readonly ImmortalSkillId[] =>
   isImmortalId(immortalId) ? IMMORTAL_START_SKILLS[immortalId] : [];

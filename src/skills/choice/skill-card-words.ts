@@ -1,11 +1,7 @@
-import type { RealmId } from "../../core/config";
 import { getDataText, translate } from "../../core/locale";
-import { SKILL_COMBOS } from "../catalogue/skill-combos";
-import { getSkillEvolution } from "../catalogue/skill-evolutions";
 import { describeSkill } from "../catalogue/skill-figures";
-import { hurtsBosses, isImmortalSkillId, isPublicSkillId } from "../catalogue/skill-lookup";
 import type { ForeseenHit } from "../hits/foresee-hit";
-import type { SkillId, SkillOption, SkillRarity } from "../skill-types";
+import type { SkillOption, SkillRarity } from "../skill-types";
 
 export interface CardWords {
   readonly name: string;
@@ -17,17 +13,10 @@ export interface CardWords {
   readonly newDamage: string;
   /** What else the next level brings. */
   readonly extra: string;
-  /** This very pick lets the skill evolve, joins it to another, or is the first that a boss feels: worth a second look. */
-  readonly promise: string;
 }
 
-/** What the player is in the middle of, as far as a card asks. */
-interface CardContext {
-  readonly realm?: RealmId;
-  readonly owned: readonly SkillId[];
-  /** How a skill hits at a level; nothing for what doesn't strike. */
-  readonly hitAt: (skillId: string, level: number) => ForeseenHit | undefined;
-}
+/** How a skill hits at a level; nothing for what doesn't strike. */
+type HitAtLevel = (skillId: string, level: number) => ForeseenHit | undefined;
 
 function levelMark({ config, currentLevel }: SkillOption): CardWords["level"] {
   if (currentLevel >= config.maxLevel) return { text: "MAX", color: "#888888" };
@@ -37,38 +26,22 @@ function levelMark({ config, currentLevel }: SkillOption): CardWords["level"] {
 
 function damageOf(
   { config, currentLevel }: SkillOption,
-  { hitAt }: CardContext,
+  hitAt: HitAtLevel,
 ): Pick<CardWords, "damage" | "newDamage"> {
+  const label = hitAt(config.id, 1)?.perSecond ? "skillSelect.touch" : "skillSelect.damage";
   const write = (level: number) => {
-    const { damage, strikes } = hitAt(config.id, level) ?? {};
-    return damage && strikes ? `${damage}×${strikes}` : `${damage ?? ""}`;
+    const { damage, strikes, perSecond } = hitAt(config.id, level) ?? {};
+    return damage && strikes ? `${damage}×${strikes}` : `${perSecond ?? damage ?? ""}`;
   };
   const after = write(currentLevel + 1);
   if (!after) return { damage: "", newDamage: "" };
   const before = write(currentLevel);
-  const newDamage = translate("skillSelect.damage", { value: after });
+  const newDamage = translate(label, { value: after });
   if (currentLevel === 0 || before === after) return { damage: newDamage, newDamage };
-  return { damage: translate("skillSelect.damage", { value: `${before} → ${after}` }), newDamage };
+  return { damage: translate(label, { value: `${before} → ${after}` }), newDamage };
 }
 
-function promiseOf({ config: { id }, currentLevel }: SkillOption, { realm, owned }: CardContext): string {
-  if (!isPublicSkillId(id) && !isImmortalSkillId(id)) return "";
-  const evolution = getSkillEvolution(id, realm);
-  if (evolution && currentLevel + 1 === evolution.requiredLevel) {
-    const name = getDataText("skillEvolution", evolution.evolvedSkillId, "name");
-    return name && translate("skillSelect.evolves", { name });
-  }
-  if (currentLevel > 0) return "";
-  const combo = SKILL_COMBOS.find(
-    ({ requiredSkills: [first, second] }) =>
-      (first === id && owned.includes(second)) || (second === id && owned.includes(first)),
-  );
-  const name = combo && getDataText("skillCombos", combo.id, "name");
-  if (name) return translate("skillSelect.combines", { name });
-  return hurtsBosses(id) && !owned.some(hurtsBosses) ? translate("skillSelect.hurtsBosses") : "";
-}
-
-export function wordsOfCard(option: SkillOption, context: CardContext): CardWords {
+export function wordsOfCard(option: SkillOption, hitAt: HitAtLevel): CardWords {
   const { config, currentLevel } = option;
   const { id, maxLevel, name = "", description = "", extraEffect = "" } = config;
   const word = (field: string) => getDataText("skills", id, field);
@@ -76,9 +49,8 @@ export function wordsOfCard(option: SkillOption, context: CardContext): CardWord
     name: word("name") || name,
     description: describeSkill(id, Math.min(currentLevel + 1, maxLevel), currentLevel) || description,
     level: levelMark(option),
-    ...damageOf(option, context),
+    ...damageOf(option, hitAt),
     extra: word("extraEffect") || extraEffect,
-    promise: promiseOf(option, context),
   };
 }
 

@@ -1,5 +1,5 @@
 import Phaser from "phaser";
-import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";
@@ -167,11 +167,10 @@ export class SkillCard extends Phaser.GameObjects.Container {
     }
     this.add(description.setOrigin(0, 0.5));
 
-    const detailWith = (damage: string) => [damage, words.promise || words.extra].filter(Boolean).join(" | ");
+    const detailWith = (damage: string) => [damage, words.extra].filter(Boolean).join(" | ");
     const detail = detailWith(words.damage);
     if (!detail) return;
-    const color = words.promise ? colorToHex(GOLD) : "#88AAFF";
-    const line = addLabel(scene, x, 34, detail, { size: "XS", color });
+    const line = addLabel(scene, x, 34, detail, { size: "XS", color: "#88AAFF" });
     if (line.width * LEAST_SHARE > room) line.setText(detailWith(words.newDamage));
     this.add(fitText(line.setOrigin(0, 0.5), room));
   }

@@ -31,10 +31,10 @@ test("only where it sets some cards apart is an immortal's teaching marked", () 
 
 test("a passive's card tells how far this very pick raises its figure", () => {
   const read = (id: SkillId, currentLevel: number) =>
-    wordsOfCard(
-      { config: getSkillConfig(id), currentLevel },
-      { owned: [], hitAt: () => undefined },
-    ).description.replaceAll(NO_BREAK, " ");
+    wordsOfCard({ config: getSkillConfig(id), currentLevel }, () => undefined).description.replaceAll(
+      NO_BREAK,
+      " ",
+    );
   expect(read("lightness_skill", 0)).toBe("移動速度 +8%。");
   expect(read("lightness_skill", 2)).toBe("移動速度 +12 → 16%。");
   // The last level's evolution counts.
@@ -45,26 +45,17 @@ test("a passive's card tells how far this very pick raises its figure", () => {
 });
 
 test("a card tells what this very pick brings", () => {
-  const read = (id: SkillId, currentLevel: number, ...owned: SkillId[]) => {
+  const read = (id: SkillId, currentLevel: number) => {
     const battle = startSkillBattle();
     const option = { config: getSkillConfig(id), currentLevel };
-    const { level, damage, promise } = wordsOfCard(option, {
-      realm: "fanren",
-      owned,
-      hitAt: (skillId, at) => foreseeHit(battle, skillId, at),
-    });
-    return [level.text, damage, promise];
+    const { level, damage } = wordsOfCard(option, (skillId, at) => foreseeHit(battle, skillId, at));
+    return [level.text, damage];
   };
-  expect(read("wangji_slash", 0)).toEqual(["NEW", "傷害: 22", ""]);
-  expect(read("wangji_slash", 2)).toEqual(["Lv.2 → 3", "傷害: 25 → 27", ""]);
+  expect(read("wangji_slash", 0)).toEqual(["NEW", "傷害: 22"]);
+  expect(read("wangji_slash", 2)).toEqual(["Lv.2 → 3", "傷害: 25 → 27"]);
   expect(read("wangji_slash", 5)[0]).toBe("MAX");
   expect(read("qin_canying_jian", 1)[1]).toBe("傷害: 100×2 → 75×3");
   // The evolved swords strike half as hard again.
-  expect(read("sword_control", 4)).toEqual(["Lv.4 → 5", "傷害: 9 → 16", "進化：劍陣"]);
-  expect(read("lightness_skill", 0, "sword_control")[2]).toBe("合成：御劍飛仙");
-  expect(read("lightness_skill", 0)).toEqual(["NEW", "", ""]);
-  // With nothing but blows that pass a boss by, the first that doesn't is worth a word.
-  expect(read("flying_stone", 0, "wangji_slash")[2]).toBe("打得到 Boss");
-  expect(read("flying_stone", 0, "wangji_slash", "soul_bell")[2]).toBe("");
-  expect(read("ice_spike", 0, "wangji_slash")[2]).toBe("");
+  expect(read("sword_control", 4)).toEqual(["Lv.4 → 5", "傷害: 9 → 16"]);
+  expect(read("lightness_skill", 0)).toEqual(["NEW", ""]);
 });

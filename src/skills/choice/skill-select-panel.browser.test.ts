@@ -1,6 +1,36 @@
-import { expect, test } from "vitest";
+import Phaser from "phaser";
+import { expect, onTestFinished, test } from "vitest";
 import { startGame } from "../../../test/driver/start-game";
+import { startStage } from "../../../test/stage";
+import { setLocale } from "../../core/locale";
+import { IMMORTAL_SKILLS } from "../catalogue/immortal-skills";
+import { PUBLIC_SKILLS } from "../catalogue/public-skills";
 import { getSkillConfig } from "../catalogue/skill-lookup";
+import { SkillCard } from "./skill-card";
+import { wordsOfCard } from "./skill-card-words";
+
+test.each(["zh_TW", "en", "ja"])("in %s no card's words are cut off or too small", async (locale) => {
+  const stage = await startStage();
+  onTestFinished(() => {
+    stage.destroy();
+    setLocale("zh_TW");
+  });
+  setLocale(locale);
+  const faults: string[] = [];
+  for (const config of [...Object.values(PUBLIC_SKILLS), ...Object.values(IMMORTAL_SKILLS)])
+    for (let currentLevel = 0; currentLevel < config.maxLevel; currentLevel++) {
+      const hit = config.baseDamage > 0 ? { damage: 100 } : undefined;
+      const words = wordsOfCard({ config, currentLevel }, () => hit);
+      const card = new SkillCard(stage.scene, 0, 0, { width: 330, config, words, color: 0 });
+      for (const label of card.list.filter((one) => one instanceof Phaser.GameObjects.Text)) {
+        const isCut = label.style.maxLines > 0 && label.getWrappedText().length > label.style.maxLines;
+        const size = label.scaleX * Number.parseFloat(String(label.style.fontSize));
+        if (isCut || size < 10) faults.push(`${config.id} ${currentLevel}: ${label.text}`);
+      }
+      card.destroy();
+    }
+  expect(faults).toEqual([]);
+});
 
 test("a choice takes no hasty tap, seven rerolls a battle, and all the time in the world", async () => {
   const game = await startGame({ locale: "en" });

@@ -213,11 +213,7 @@ export class SkillSelectPanel {
     const card = new SkillCard(scene, 0, y, {
       width: this.cardWidth,
       config,
-      words: wordsOfCard(option, {
-        realm: scene.currentRealm,
-        owned: scene.skillSystem.getAllSkillsForCDBar().map((skill) => skill.config.id),
-        hitAt: (id, level) => scene.skillSystem.foreseeHit(id, level),
-      }),
+      words: wordsOfCard(option, (id, level) => scene.skillSystem.foreseeHit(id, level)),
       color: isSpecial ? GOLD : rarityColor(config.rarity),
       isSecret: isSpecial,
       badge: isSpecial

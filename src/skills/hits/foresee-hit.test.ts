@@ -67,3 +67,19 @@ it.each(SKILLS)("$id strikes as hard as its card has said", ({ id }) => {
     expect(battle.numbers(), `level ${level}`).toContain(promised);
   }
 });
+
+it.each(["protection_talisman", "flame_ring", "lianqi_iron_thorns"] as const)(
+  "%s takes a second about what its card says from whoever stands in its way",
+  (id) => {
+    const battle = startSkillBattle("lianqi");
+    const { range } = battle.own(id, 3).config;
+    const enemy = createTarget("enemy", range, 0);
+    const caster = new PublicSkillCaster(battle.core, battle.damage, battle.bonus);
+    const seconds = 20;
+    for (let passed = 0; passed < 1000 * seconds; passed += STEP_MS)
+      caster.updateOrbitSkills(STEP_MS, [enemy] as never);
+    const taken = enemy.hits.reduce((sum, hit) => sum + hit, 0) / seconds;
+    const { perSecond = 0 } = foreseeHit(battle, id, 3) ?? {};
+    expect(Math.abs(taken / perSecond - 1)).toBeLessThan(0.1);
+  },
+);

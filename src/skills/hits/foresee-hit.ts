@@ -5,7 +5,8 @@ import { icicleDamage } from "../casters/immortals/ling-shuangyue";
 import { waveDamage } from "../casters/immortals/parallel-waves";
 import { cloneDamage, cloneStrikes, counterDamage } from "../casters/immortals/qin-wuyou";
 import { cutDamage } from "../casters/immortals/su-wangji";
-import { hitOf, publicDamageOf } from "../casters/public/public-skill-damage";
+import { touchedShare } from "../casters/public/orbit-rings";
+import { hitOf, publicDamageOf, touchDamage } from "../casters/public/public-skill-damage";
 import { bladeDamage } from "../casters/public/wind-blades";
 import { IMMORTAL_SKILLS } from "../catalogue/immortal-skills";
 import { getSkillEvolution } from "../catalogue/skill-evolutions";
@@ -18,6 +19,7 @@ import type {
   SkillId,
   SkillInstance,
 } from "../skill-types";
+import { STEPS_PER_SECOND } from "./frame-steps";
 
 /** What a card tells of a skill's blows. */
 export interface ForeseenHit {
@@ -25,6 +27,8 @@ export interface ForeseenHit {
   readonly damage: number;
   /** How many of them a cast lands one after the other, where levels change that. */
   readonly strikes?: number;
+  /** What comes together in a second for whoever stands in their way, where they are too quick to be told one by one. */
+  readonly perSecond?: number;
 }
 
 /** Whose blows are neither all of the skill's damage nor always the same share of it: those who strike ask here too. */
@@ -47,6 +51,11 @@ const BLOWS: Readonly<
 
 function blowOf(whole: number, skill: SkillInstance, stats: ReadonlyMap<BonusStat, number>): ForeseenHit {
   const { id, hitShare } = skill.config;
+  if ("behavior" in skill.config && skill.config.behavior === "orbit") {
+    const damage = touchDamage(whole, skill.config);
+    const share = touchedShare(skill as PublicSkillInstance);
+    return { damage, perSecond: Math.round(STEPS_PER_SECOND * damage * share) };
+  }
   const blow = BLOWS[id]?.(whole, skill, stats) ?? whole;
   const hit = typeof blow === "number" ? { damage: blow } : blow;
   return { ...hit, damage: hitOf(hit.damage, hitShare) };

@@ -1,4 +1,5 @@
-const STEP_MS = 1000 / 60;
+export const STEPS_PER_SECOND = 60;
+const STEP_MS = 1000 / STEPS_PER_SECOND;
 /** After a hitch the field doesn't leap. */
 const MOST = 8;
 

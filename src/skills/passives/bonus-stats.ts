@@ -38,6 +38,10 @@ const TALENT = {
   IGNORE_DAMAGE: 0.1,
 } as const;
 
+/** What a passive skill gives at a level; 0 is not owned. */
+const passiveShare = ({ passiveEffect }: SkillConfig, level: number): number =>
+  passiveEffect && level > 0 ? passiveEffect.value + passiveEffect.valuePerLevel * (level - 1) : 0;
+
 /** Everything that makes a battle's hero stronger than before: stats, talents, and what follows from them. */
 export class SkillBonusManager {
   private petAttackSpeed = 0;
@@ -118,6 +122,16 @@ export class SkillBonusManager {
     return Math.min(total, MAX_DAMAGE_REDUCTION);
   }
 
+  /** The skill to which the hero owes most of that; nothing if most of it comes from elsewhere. */
+  get hardeningSkill(): "iron_shirt" | "iron_body" | undefined {
+    const body = this.ironBodyReduction();
+    const level = this.core.publicSkills.get("iron_shirt")?.level ?? 0;
+    const shirt = level > 0 ? passiveShare(getSkillConfig("iron_shirt"), level) : 0;
+    const rest = this.calculateTotalDamageReduction() - body - shirt;
+    if (rest > Math.max(body, shirt)) return undefined;
+    return shirt >= body ? "iron_shirt" : "iron_body";
+  }
+
   /** The iron body hardens as its owner weakens: below half of the HP, up to twice as hard. */
   private ironBodyReduction(): number {
     const battle = gameState.battleState;
@@ -128,11 +142,10 @@ export class SkillBonusManager {
   }
 
   /** Brings a passive skill's share from one level to another; 0 is not owned. */
-  applyPassiveEffect({ passiveEffect }: SkillConfig, level: number, previousLevel = 0): void {
-    if (!passiveEffect) return;
-    const { stat, value, valuePerLevel } = passiveEffect;
-    const shareAt = (at: number) => (at > 0 ? value + valuePerLevel * (at - 1) : 0);
-    const increment = shareAt(level) - shareAt(previousLevel);
+  applyPassiveEffect(config: SkillConfig, level: number, previousLevel = 0): void {
+    if (!config.passiveEffect) return;
+    const { stat } = config.passiveEffect;
+    const increment = passiveShare(config, level) - passiveShare(config, previousLevel);
     this.addBonusStat(stat, increment);
     this.applyStatToPlayer(stat, increment);
   }

@@ -6,6 +6,13 @@ import type { SkillDamageEngine } from "../hits/skill-damage-engine";
 import type { SkillSystemCore } from "../skill-system-core";
 import type { SkillBonusManager } from "./bonus-stats";
 
+/** Who has lessened a blow. */
+const HARDENED_BY = {
+  iron_shirt: "passive.damageReduction",
+  iron_body: "passive.ironBody",
+  others: "passive.hardened",
+} as const;
+
 /** What owned skills do when something would hurt the player. */
 export function joinDefence(
   core: SkillSystemCore,
@@ -21,7 +28,8 @@ export function joinDefence(
     const removed = amount - lessened(amount, share);
     // Enemies touch all the time; what a boss can't do is worth a word.
     if (harm !== "touch" && removed > 0) {
-      const text = translate("passive.damageReduction", { amount: removed });
+      const skill = bonus.hardeningSkill;
+      const text = translate(HARDENED_BY[skill ?? "others"], { amount: removed });
       core.popups.showPassiveTrigger("damageReduction", text, 0xc8a060);
     }
     return share;

@@ -320,7 +320,7 @@ export const skills = {
   lianqi_iron_thorns: {
     name: "Iron Thorns",
     description: "Thorns circle you. Attackers take back {value}%. Can't hurt bosses.",
-    extraEffect: "Per level: +1 thorn, +5% back",
+    extraEffect: "Per level: +1 thorn, +5%",
   },
   lianqi_phantom_dash: {
     name: "Phantom Rush",
@@ -399,7 +399,7 @@ export const skills = {
   },
   ayuan_budong_mingwang: {
     name: "Immovable King",
-    description: "Stand still a moment: damage taken -{value}%, Shared Skills +20%, until you move.",
+    description: "While you stand still: take {value}% less damage, Shared Skills +20%.",
     extraEffect: "Per level: another 3%, 0.2s sooner",
   },
   revision_slash: {

@@ -78,6 +78,8 @@ export const battleTexts = {
   },
   passive: {
     damageReduction: "Iron Shirt -{amount}",
+    ironBody: "Iron Body -{amount}",
+    hardened: "Armor -{amount}",
     tempDamageReduction: "Take {percent}% Less",
     shuanghanTrigger: "Frost Guard",
     flameShield: "Flame Shield",
@@ -110,10 +112,7 @@ export const battleTexts = {
     rerollAd: "Extra reroll",
     rerollRemaining: "Only {count} left",
     rerollDisabled: "None Left",
-    // A short word: an evolution's or a combination's name shares its line.
-    damage: "Hit: {value}",
-    evolves: "Becomes {name}",
-    combines: "Combo: {name}",
-    hurtsBosses: "Hurts bosses",
+    damage: "Damage: {value}",
+    touch: "Damage: ~{value}/s",
   },
 } as const satisfies Translation<typeof base>;

@@ -17,7 +17,7 @@ export const opportunityTexts = {
       },
       body: {
         name: "Tablet Crusher",
-        desc: "A stone shield: 50 points, 30s",
+        desc: "Stops 50 touch damage, 30s",
       },
       craft: {
         name: "Rubbing",
@@ -127,7 +127,7 @@ export const opportunityTexts = {
       },
       body: {
         name: "Brute Force",
-        desc: "To the strongest foe, invincible 5s",
+        desc: "To the boss or next foe, invincible 5s",
       },
       craft: {
         name: "Engraved Gate",

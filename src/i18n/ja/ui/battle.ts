@@ -78,6 +78,8 @@ export const battleTexts = {
   },
   passive: {
     damageReduction: "鉄布衫 -{amount}",
+    ironBody: "鉄身訣 -{amount}",
+    hardened: "護体 -{amount}",
     tempDamageReduction: "被ダメ軽減 {percent}%",
     shuanghanTrigger: "霜寒護体",
     flameShield: "焔の盾・反撃",
@@ -111,8 +113,6 @@ export const battleTexts = {
     rerollRemaining: "残り{count}回",
     rerollDisabled: "残りなし",
     damage: "ダメージ：{value}",
-    evolves: "進化：{name}",
-    combines: "連携：{name}",
-    hurtsBosses: "ボスに効く",
+    touch: "ダメージ：毎秒約{value}",
   },
 } as const satisfies Translation<typeof base>;

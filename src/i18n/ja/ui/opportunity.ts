@@ -17,7 +17,7 @@ export const opportunityTexts = {
       },
       body: {
         name: "碑砕き",
-        desc: "碑石が鎧に。障壁50、30秒",
+        desc: "障壁が接触ダメージ50を防ぐ、30秒",
       },
       craft: {
         name: "碑文の拓本",
@@ -127,7 +127,7 @@ export const opportunityTexts = {
       },
       body: {
         name: "力ずくの突破",
-        desc: "強敵の前へ、5秒間無敵",
+        desc: "ボスか近くの敵の前へ、5秒間無敵",
       },
       craft: {
         name: "門に刻む",

@@ -75,6 +75,8 @@ export const battleTexts = {
   },
   passive: {
     damageReduction: "鐵布衫 -{amount}",
+    ironBody: "鐵身訣 -{amount}",
+    hardened: "護體 -{amount}",
     tempDamageReduction: "減傷 {percent}%",
     shuanghanTrigger: "霜寒護體",
     flameShield: "焰盾反擊",
@@ -108,8 +110,6 @@ export const battleTexts = {
     rerollRemaining: "僅剩 {count} 次機會",
     rerollDisabled: "已用完",
     damage: "傷害: {value}",
-    evolves: "進化：{name}",
-    combines: "合成：{name}",
-    hurtsBosses: "打得到 Boss",
+    touch: "傷害: 每秒約 {value}",
   },
 } as const;

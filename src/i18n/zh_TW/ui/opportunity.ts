@@ -14,7 +14,7 @@ export const opportunityTexts = {
       },
       body: {
         name: "擊碎碑身",
-        desc: "碑石成甲，護盾 50 點，30 秒",
+        desc: "護盾 30 秒，擋近身傷害 50 點",
       },
       craft: {
         name: "拓印碑文",
@@ -124,7 +124,7 @@ export const opportunityTexts = {
       },
       body: {
         name: "硬闖空間",
-        desc: "闖到強敵面前，無敵 5 秒",
+        desc: "衝到 Boss 或近敵面前，無敵 5 秒",
       },
       craft: {
         name: "傳送門銘刻",

@@ -6,13 +6,11 @@ import type { PublicSkillId, PublicSkillInstance, SkillTarget } from "../../skil
 import type { CasterKit } from "../cast";
 import { effectOf } from "./area-strike";
 import { drawOrbit } from "./orbit-looks";
-import { hitOf, publicDamageOf } from "./public-skill-damage";
+import { publicDamageOf, touchDamage } from "./public-skill-damage";
 
 /** How an orb hurts whom it touches, sixty times a second: its reach and its push. */
 const TOUCH = { reach: 20, knockback: 20 };
 const THORN_TOUCH = { reach: 25, knockback: 40 };
-/** Those that also fly out take less of the damage by a mere touch. */
-const LAUNCHED_TOUCH_SHARE = 0.3;
 const LAUNCH = { SIGHT: 300, OUT_MS: 300, BACK_MS: 400, KNOCKBACK: 40, BOSS_KNOCKBACK: 30 };
 
 /** An orb on its way to somebody and back. */
@@ -90,9 +88,9 @@ export class OrbitRings {
     enemies: readonly Enemy[],
   ): void {
     const { core, damage: engine } = this.kit;
-    const { id, element, hitShare = LAUNCHED_TOUCH_SHARE } = skill.config;
-    const { reach, knockback } = id === "lianqi_iron_thorns" ? THORN_TOUCH : TOUCH;
-    const amount = hitOf(damage, hitShare);
+    const { id, element } = skill.config;
+    const { reach, knockback } = reachOf(id);
+    const amount = touchDamage(damage, skill.config);
     const effect = engine.elementToHitEffectType(element);
     for (const { x, y, isLaunched } of orbs) {
       if (isLaunched) continue;
@@ -158,6 +156,14 @@ export class OrbitRings {
 /** The five elements stay five and grow instead. */
 const orbCount = ({ config, level }: PublicSkillInstance): number =>
   config.element === "wuxing" ? (config.orbitCount ?? 5) : (config.orbitCount ?? 1) + level - 1;
+
+const reachOf = (id: PublicSkillId) => (id === "lianqi_iron_thorns" ? THORN_TOUCH : TOUCH);
+
+/** For how much of the time an orb touches somebody who stands where they circle; of several at once, each counts. */
+export const touchedShare = (skill: PublicSkillInstance): number => {
+  const { id, range } = skill.config;
+  return (orbCount(skill) * 2 * Math.asin(Math.min(1, reachOf(id).reach / (2 * range)))) / Math.PI;
+};
 
 function placeOf(
   { config, isEvolved }: PublicSkillInstance,

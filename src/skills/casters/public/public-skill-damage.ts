@@ -1,7 +1,7 @@
 import type { BonusStat } from "../../../combat/stats";
 import { EVOLVED_DAMAGE, grownDamage } from "../../hits/damage-factors";
 import { wholeDamage } from "../../hits/whole-damage";
-import type { PublicSkillInstance } from "../../skill-types";
+import type { PublicSkillConfig, PublicSkillInstance } from "../../skill-types";
 import type { CasterKit } from "../cast";
 
 /** What else goes into the damage of a public skill. */
@@ -41,3 +41,10 @@ export const publicDamageOf = (
 
 /** One hit of a skill, which may strike many times for a share of its damage. */
 export const hitOf = (damage: number, share = 1): number => Math.max(1, Math.floor(share * damage));
+
+/** Those that also fly out take less of the damage by a mere touch. */
+const LAUNCHED_TOUCH_SHARE = 0.3;
+
+/** What each touch of an orb takes, at every step. */
+export const touchDamage = (damage: number, { hitShare = LAUNCHED_TOUCH_SHARE }: PublicSkillConfig): number =>
+  hitOf(damage, hitShare);
