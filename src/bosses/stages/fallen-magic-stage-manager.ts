@@ -63,12 +63,13 @@ export class FallenMagicStageManager extends BossStageManager {
       );
   }
 
-  private extinguishNearestFires(): void {
+  private extinguishNearestFires(): boolean {
     const { worldX, worldY } = this.scene.player;
     const distance = ({ x, y }: FireZone) => (x - worldX) ** 2 + (y - worldY) ** 2;
     const burning = this.fires.filter(({ isOut }) => !isOut);
     for (const fire of burning.sort((a, b) => distance(a) - distance(b)).slice(0, FIRES_PER_SPRING))
       fire.extinguish();
+    return burning.length > 0;
   }
 
   override update(): void {

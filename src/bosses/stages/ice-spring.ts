@@ -18,7 +18,8 @@ export class IceSpring extends StageProp {
     boss: BossEnemy,
     worldX: number,
     worldY: number,
-    private readonly onFreed: () => void,
+    /** Puts out what burns nearby; false when nothing did. */
+    private readonly onFreed: () => boolean,
   ) {
     super(boss, {
       worldX,
@@ -70,10 +71,9 @@ export class IceSpring extends StageProp {
     });
     boss.scene.shakeView(200, 0.004);
     boss.scene.words.announce("springFreed", {
-      title: translate("boss.stage.ice_spring_activated"),
+      title: translate(this.onFreed() ? "boss.stage.ice_spring_activated" : "boss.stage.ice_spring_wasted"),
       at: this,
     });
-    this.onFreed();
   }
 }
 

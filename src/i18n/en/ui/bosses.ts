@@ -39,6 +39,7 @@ export const bossesTexts = {
       fire_coverage: "Flame Coverage: {pct}%",
       fire_warmth_debuff: "Embers: Move Speed -20%",
       ice_spring_activated: "Ice spring! The fire recedes",
+      ice_spring_wasted: "Nothing burned",
       magic_hint: "Break ice crystals to put out the fire",
       stone_pillar_break: "Pillar down! You get a shield",
       shell_broken: "Shell Broken!",

@@ -39,6 +39,7 @@ export const bossesTexts = {
       fire_coverage: "炎の広がり：{pct}%",
       fire_warmth_debuff: "余熱 移動速度-20%",
       ice_spring_activated: "氷泉が目覚め、火の海が退く",
+      ice_spring_wasted: "火は燃えていない",
       magic_hint: "火を避け、氷晶を砕いて消せ",
       stone_pillar_break: "石柱が砕けた！爆発と障壁",
       shell_broken: "甲殻破砕！弱点露出",

@@ -36,6 +36,7 @@ export const bossesTexts = {
       fire_coverage: "火焰覆蓋率：{pct}%",
       fire_warmth_debuff: "餘溫 移速-20%",
       ice_spring_activated: "冰泉啟動 火海退散",
+      ice_spring_wasted: "沒有火可滅",
       magic_hint: "避開火海 打冰晶清火",
       stone_pillar_break: "石柱破碎！爆裂傷害 + 護盾",
       shell_broken: "甲殼破裂！弱點露出",
