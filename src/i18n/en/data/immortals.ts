@@ -99,8 +99,8 @@ export const immortals = {
       "A body cultivator who held a mountain pass alone for three days. No one ever saw him sit down.",
     passiveTalent: { name: "Still as a Mountain" },
     dialogues: {
-      summonFirst: ["...Who called.", "Still standing. Good.", "You behind me. Stay there."],
-      summon: ["I'm here.", "Which way's the gate.", "Eat first. I'll guard."],
+      summonFirst: ["...Who called?", "Still standing. Good.", "You behind me. Stay there."],
+      summon: ["I'm here.", "Which way's the gate?", "Eat first. I'll guard."],
       spiritLow: [
         "You're bleeding. Back.",
         "Don't fall. Lock the legs.",
@@ -111,7 +111,7 @@ export const immortals = {
       battle: [
         "Not one gets past.",
         "Stand firm. Then hit.",
-        "Behind me. All right back there.",
+        "Behind me. All right back there?",
         "Fist's still warm.",
       ],
       levelUp: ["Stronger.", "Good. You can carry more.", "Pick the sturdy one."],

@@ -267,7 +267,7 @@ export const wishes = {
         "I used to hold a gate.",
         "Wooden. Not strong.",
         "People behind it. Many.",
-        "You heard any news of them.",
+        "You heard any news of them?",
         "...Never mind. I'll wait.",
       ],
       loreText: [
@@ -282,8 +282,8 @@ export const wishes = {
       ],
       postUnlock: {
         summonDialogues: [
-          "Where's the gate. I'll stand there.",
-          "Anyone behind you.",
+          "Where's the gate? I'll stand there.",
+          "Anyone behind you?",
           "I've eaten. I can fight.",
         ],
       },
@@ -336,7 +336,7 @@ export const wishes = {
       missionHint: ["Let them close in. Then hit.", "Five up close. That's surrounded."],
       rewards: [{ description: "Skill unlocked: Iron Body Extreme" }],
       postUnlock: {
-        summonDialogues: ["Any smoke today.", "Sun's still high. Go."],
+        summonDialogues: ["Any smoke today?", "Sun's still high. Go."],
         battleDialogues: ["Traps on this hill. Watch your feet.", "All sides. Stand."],
       },
     },

@@ -5,7 +5,7 @@ export const act3 = {
   seg21: {
     title: "Five Times a Day",
     lines: [
-      "What are you calling me for! There is a fight on!",
+      "What are you calling me for? There is a fight on!",
       "...For fun?",
       "I was halfway through an insult, and had to stop and answer.",
       "The tiger was puzzled too. Lucky for you.",
