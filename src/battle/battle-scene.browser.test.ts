@@ -267,8 +267,8 @@ test("a thumb steers from beside the picture, and goes on when it leaves it", as
   const { canvas } = game.game;
   const { body } = canvas.ownerDocument;
   const box = canvas.getBoundingClientRect();
-  const touch = (type: string, x: number) => {
-    const at = { identifier: 7, target: body, pageX: x, pageY: box.top + 500 };
+  const touch = (type: string, x: number, identifier = 7) => {
+    const at = { identifier, target: body, pageX: x, pageY: box.top + 500 };
     body.dispatchEvent(new TouchEvent(type, { changedTouches: [new Touch(at)], bubbles: true }));
   };
   touch("touchstart", box.right + 60);
@@ -287,6 +287,17 @@ test("a thumb steers from beside the picture, and goes on when it leaves it", as
   expect(joystick.x).toBeCloseTo(1, 1);
   game.release();
   expect(joystick.x).toBe(0);
+
+  // Who was called away with the thumb down comes back with another touch.
+  touch("touchstart", box.right + 60);
+  await game.setHidden(true);
+  await game.setHidden(false);
+  await game.tapText(game.word("pause.resume"));
+  await game.run(0.6);
+  touch("touchstart", box.right + 60, 8);
+  touch("touchmove", box.right + 30, 8);
+  expect(joystick.x).toBeLessThan(0);
+  touch("touchend", box.right + 30, 8);
 });
 
 test("between cards and joystick the thumb is never lost", async () => {

@@ -194,6 +194,10 @@ export class BattleInput {
   private release(at: { x: number; y: number }): void {
     // The stick has stopped under the thumb because something opened: who lifts it and presses again chooses nothing.
     if (this.scene.clock.isHeld && msSince(this.steeredAt) < SURPRISE_MS) settleTap(false, at);
+    this.forgetThumb();
+  }
+
+  private forgetThumb(): void {
     this.thumb = undefined;
     this.stop();
     this.moveKnob(0, 0);
@@ -228,6 +232,8 @@ export class BattleInput {
   private readonly onVisibility = (): void => {
     if (!document.hidden) return;
     this.letGo();
+    // Of a finger that is lifted elsewhere nobody hears, and the next one has to steer.
+    this.forgetThumb();
     pauseWhenLeft(this.scene);
   };
 
