@@ -101,7 +101,7 @@ test("four lanterns weaken her, a pause saves them, and who broke them all is re
   events.on("easterEgg:achievement", remembered);
   events.on("supporter:titleUnlocked", titles);
   boss.takeDamage(boss.hp);
-  await game.waitFor(() => view.result, "the result", 20);
+  await game.reachResult();
   expect(remembered.mock.calls).toEqual([[{ achievementId: "compassion_cultivator" }]]);
   expect(titles.mock.calls).toEqual([[{ title: "慈悲修士" }]]);
 }, 180_000);
@@ -164,7 +164,7 @@ test("a dead boss hurts nobody: her last breath is a victory, whatever still fli
   // The blow has led her through all phases, but nobody announces that any more.
   await game.run(2.6);
   expect(game.shows(game.word("boss.phase.despair"))).toBe(false);
-  await game.waitFor(() => view.result, "the result", 20);
+  await game.reachResult();
   expect(view.result?.type).toBe("victory");
   // What has happened just before is still read.
   expect(told.map(({ isRead }) => isRead)).toEqual([true, true]);

@@ -80,7 +80,9 @@ test("an echo gives spirit to whoever takes it, and bursts when it is left alone
       bursts.push(damageOf(hit));
   });
 
-  player.setWorldPosition(boss.worldX + 2000, boss.worldY);
+  /** On the other side of the field's middle: wherever he has come from, no storm rages there. */
+  const goAway = () => player.setWorldPosition(-boss.worldX, -boss.worldY);
+  goAway();
   view.castBossSkill("fallen_thousand_swords");
   expect(echoes()).toHaveLength(3);
   view.castBossSkill("fallen_thousand_swords");
@@ -88,7 +90,7 @@ test("an echo gives spirit to whoever takes it, and bursts when it is left alone
   const spirit = () => Math.round(state.battleState?.playerSpirit ?? 0);
   state.updatePlayerSpirit(50);
   const [first] = echoes();
-  player.setWorldPosition(first!.worldX + 60, first!.worldY);
+  player.setWorldPosition(first!.worldX + 59, first!.worldY);
   const before = echoes().length;
   await game.run(0.2);
   const taken = before - echoes().length;
@@ -99,13 +101,13 @@ test("an echo gives spirit to whoever takes it, and bursts when it is left alone
   await game.waitFor(() => game.shows(told), "a word on it", 3);
 
   // His rage comes with the third phase, and his damage with his true form.
-  player.setWorldPosition(boss.worldX + 2000, boss.worldY);
+  goAway();
   boss.takeDamage(13_000);
   await game.run(7);
   expect([boss.phase, boss.damage]).toEqual([3, 165]);
   view.castBossSkill("fallen_sword_dance");
   const [left] = echoes();
-  player.setWorldPosition(left!.worldX + 110, left!.worldY);
+  player.setWorldPosition(left!.worldX + 109, left!.worldY);
   await game.waitFor(() => bursts.length > 0, "the burst", 5);
   expect(bursts).toEqual([99]);
   boss.takeDamage(boss.hp);

@@ -170,14 +170,14 @@ test("the demon's core gives nothing; its release is remembered, also by a game 
   await game.open("LobbyScene");
   await askForFate(game);
   await game.tapText(game.word("boss.ending.seize_choice"));
-  await game.waitFor(() => game.view.result, "the result", 15);
+  await game.reachResult();
   expect(recall(game)).toEqual([false, 0]);
 
   await askForFate(game);
   await game.tapText(game.word("boss.ending.purify_choice"));
   await game.run(0.5);
   expect(game.shows(game.word("boss.ending.purify_result_wuyin"))).toBe(true);
-  await game.waitFor(() => game.view.result, "the result", 15);
+  await game.reachResult();
   expect(game.view.result?.type).toBe("victory");
   game = await game.reload();
   await game.open("LobbyScene");

@@ -137,6 +137,15 @@ export class BattleDriver extends GameDriver {
     return answer !== undefined;
   }
 
+  /** From a boss's fall to the result: a rare thing that it has dropped may still ask something. */
+  async reachResult(): Promise<void> {
+    for (let waited = 0; !this.view.result; waited += 0.1) {
+      if (waited > 30) throw new Error(`No result comes. ${this.describe()}`);
+      await this.answer();
+      await this.run(0.1);
+    }
+  }
+
   /** Plays one whole battle and tells how it went. */
   async fight({
     realm,
