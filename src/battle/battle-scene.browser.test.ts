@@ -172,6 +172,8 @@ test("the edge warns once a stay, in time and in any fight, and strikes only who
     await game.run(seconds);
     return game.shows(game.word("battle.bannerDanger"));
   };
+  // A choice of skills would hide the warning.
+  state.addExp = () => {};
   await game.startBattle();
   // Whoever wanders far out before play has begun isn't struck at its first moment.
   expect([await isWarned(1600), await isWarned(2600), state.isPaused]).toEqual([false, true, false]);

@@ -41,6 +41,8 @@ export function endBattle(scene: BattleScene, victory: boolean, type?: ResultTyp
     return data;
   });
 
+  // What still flies strikes nobody: it would pay more than the result tells.
+  scene.clock.hold("ending");
   // Turned to its opposite, the dark would be glaring white.
   scene.screenFilter.clear();
   const camera = scene.cameras.main;

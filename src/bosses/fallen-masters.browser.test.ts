@@ -259,7 +259,9 @@ test("the stone master's shell takes every blow until it breaks, and pillars bur
   };
   expect([await split(5), await split(10.2), await split(0)]).toEqual([1, 1, 2]);
   for (const { worldX, worldY } of stage.pillars) {
-    player.setWorldPosition(worldX + 80, worldY);
+    // On the side that the other one doesn't stand on.
+    const isLeft = stage.pillars.some((other) => other.worldX > worldX);
+    player.setWorldPosition(worldX + (isLeft ? -80 : 80), worldY);
     const before = boss.shellRatio;
     pass(1750);
     expect(boss.shellRatio).toBe(before);

@@ -50,7 +50,7 @@ export const bossesTexts = {
       fog_clear_burst: "The fog clears",
       boss_vanished: "Wuyin is gone",
       boss_revealed: "There he is!",
-      wuyin_hint: "In fog, follow his footprints. Hurt him, and it thins.",
+      wuyin_hint: "In fog, follow his footprints. Deep wounds clear it.",
     },
     skill: {
       thousandSwords: "A Thousand Swords!",
