@@ -40,6 +40,7 @@ const ALWAYS: Steps = {
     scene.skillSystem.getHitFeedbackSystem().setComboVisible(!isCovered && !scene.clock.isHeld);
     scene.barrageSystem.giveWay();
     scene.passiveBuffBar.update();
+    scene.opportunityBuffHUD.update();
     scene.bossEntranceUI.setVisible(!scene.clock.isHeld);
   },
   eggs: (scene, _, realMs) => scene.eggs.updateAlways(realMs),
@@ -173,7 +174,6 @@ const PLAY: Steps = {
   olderEvents: (scene, ms) => scene.realmEventSystem.update(ms),
   realmEvents: (scene, ms) => scene.newEventManager.update(ms),
   opportunities: (scene, ms) => scene.opportunitySpawner.update(ms),
-  opportunityBuffs: (scene) => scene.opportunityBuffHUD.update(),
 
   enemies: (scene, ms) => scene.enemySpawner.update(ms, scene.cameraX, scene.cameraY),
   boss: (scene, ms) => {

@@ -101,7 +101,8 @@ test("five truths, all acted upon, are an S: the demon pays double each time, an
     const { trial } = weaknesses;
     steer(game, boss, trial, passed / 1000);
     await game.run(0.05);
-    if (trial?.type === "approach_from_behind" && trial.progress > 0.1) turnedTo.add(body.flipX);
+    const isOnTrial = trial === weaknesses.trial && trial?.type === "approach_from_behind";
+    if (isOnTrial && trial.progress > 0.1) turnedTo.add(body.flipX);
     for (const [moment, after, act] of [
       ["end", 1900, strike],
       ["end", 2100, strike],

@@ -103,7 +103,7 @@ export class ImmortalSystem {
       if (chance(DIALOGUE.CHANCE)) this.chat(this.choice?.choose("battle"));
     }
     this.hintMs += elapsedMs;
-    if (this.hintMs >= MISSION_HINT_INTERVAL_MS) {
+    if (this.hintMs >= MISSION_HINT_INTERVAL_MS && !this.voice?.isSpeaking) {
       this.hintMs = 0;
       this.hintAtWish();
     }
@@ -112,7 +112,7 @@ export class ImmortalSystem {
 
   private hintAtWish(): void {
     const hint = this.immortal && lastWishSystem.getNextMissionHint(this.immortal.id);
-    if (hint && !this.voice?.isSpeaking) this.voice?.hint(hint);
+    if (hint) this.voice?.hint(hint);
   }
 
   private chat(line: string | undefined): void {

@@ -124,13 +124,13 @@ export class ToastManager {
     return { container: container.setDepth(20000).setAlpha(0), topic, height, isLeaving: false };
   }
 
-  private makeRoom(): void {
+  /** Also when what they stand aside for has come or gone. */
+  makeRoom(): void {
     let y = this.aside() ?? this.baseY;
     for (const [i, toast] of this.toasts.entries()) {
       const below = this.toasts[i - 1];
-      if (!below) continue;
-      y -= (below.height + toast.height) / 2 + GAP;
-      if (toast.isLeaving) continue;
+      if (below) y -= (below.height + toast.height) / 2 + GAP;
+      if (toast.isLeaving || (!below && toast.container.y === y)) continue;
       toast.climb?.stop();
       toast.climb = this.scene.tweens.add({
         targets: toast.container,

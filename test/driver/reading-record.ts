@@ -14,14 +14,26 @@ interface Reading {
   over: number;
   /** On the screen although it wasn't true any more. */
   late: number;
+  /** Seconds from the asking to the screen, by the player's time: of the middle one, and at worst. */
+  waited?: readonly [number, number];
+}
+
+interface Followed {
+  readonly kind: string;
+  readonly words: Notice | Speech;
+  readonly askedAt: number;
+  shownAt?: number;
+  overAt?: number;
+  isLate: boolean;
 }
 
 const FRAME_MS = 34;
 
 /** Follows each word over a battle's field, and tells for each kind whether a player could read it. */
 export class ReadingRecord {
-  private readonly followed: { kind: string; words: Notice | Speech; overAt?: number; isLate: boolean }[] =
-    [];
+  private readonly followed: Followed[] = [];
+  /** How long the field could be read so far. */
+  private readMs = 0;
 
   constructor(private readonly field: FieldWords) {
     const follow = <Kind extends string, Rest extends unknown[], Words extends Notice | Speech>(
@@ -29,12 +41,18 @@ export class ReadingRecord {
     ) => {
       return (kind: Kind, ...rest: Rest): Words => {
         const told = tell.call(field, kind, ...rest);
-        this.followed.push({ kind, words: told, isLate: false });
+        this.followed.push({ kind, words: told, askedAt: this.readMs, isLate: false });
         return told;
       };
     };
     field.announce = follow(field.announce) as FieldWords["announce"];
     field.say = follow(field.say);
+    const update = field.update;
+    field.update = (elapsedMs, isCovered) => {
+      update.call(field, elapsedMs, isCovered);
+      if (!isCovered) this.readMs += elapsedMs;
+      for (const one of this.followed) if (one.words.box) one.shownAt ??= this.readMs;
+    };
   }
 
   /** Once a frame, or now and then. */
@@ -61,6 +79,17 @@ export class ReadingRecord {
       else reading.unseen += 1;
       if (isLate) reading.late += 1;
     }
+    for (const [kind, reading] of Object.entries(readings)) {
+      const waits = this.waitsOf(kind);
+      if (waits.length > 0) reading.waited = [waits[waits.length >> 1]!, waits.at(-1)!];
+    }
     return readings;
+  }
+
+  private waitsOf(kind: string): readonly number[] {
+    return this.followed
+      .flatMap((one) => (one.kind === kind && one.shownAt !== undefined ? one.shownAt - one.askedAt : []))
+      .map((ms) => Math.round(ms / 100) / 10)
+      .sort((a, b) => a - b);
   }
 }

@@ -34,11 +34,11 @@ async function startField(player = { worldX: 0, worldY: 0 }) {
   const spirit = new BattleSpiritManager(scene);
   spirit.reset("fanren");
   spirit.initOrbPool();
-  return { spirit, player, battle: gameState.battleState! };
+  return { spirit, scene, player, battle: gameState.battleState! };
 }
 
 test("spirit runs out in fifty seconds, and then life does, unless something protects it", async () => {
-  const { spirit, battle } = await startField();
+  const { spirit, scene, battle } = await startField();
   const live = (seconds: number) => {
     for (let ms = 0; ms < seconds * 1000; ms += 50) spirit.updateSpirit(50);
     return [battle.playerSpirit, battle.playerHp];
@@ -48,6 +48,9 @@ test("spirit runs out in fifty seconds, and then life does, unless something pro
   expect(live(3)).toEqual([0, 105]);
   defend("invulnerability", () => true);
   expect(live(3)).toEqual([0, 105]);
+  battle.playerSpirit = 50;
+  scene.isFightWon = true;
+  expect(live(3)).toEqual([50, 105]);
 });
 
 test("an orb gives spirit back, and none lures anybody over the field's edge", async () => {

@@ -47,9 +47,11 @@ export class BattleSpiritManager {
     );
   }
 
+  /** Only the fight costs spirit: whoever has won is neither warned nor drained any more. */
   updateSpirit(elapsedMs: number): void {
+    const { gameStarted, isFightWon } = this.scene;
     const battle = gameState.battleState;
-    if (!this.scene.gameStarted || !battle) return;
+    if (!gameStarted || isFightWon || !battle) return;
     this.consumeMs += elapsedMs;
     if (this.consumeMs >= TICK_MS) {
       this.consumeMs = 0;

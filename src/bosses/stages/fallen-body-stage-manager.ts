@@ -2,7 +2,6 @@ import { placeAround } from "../../combat/field";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
-import { msSince, now } from "../../core/time";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSheets } from "../field/boss-field";
 import { drawRock } from "../skills/fallen-body/earth";
@@ -37,8 +36,9 @@ export class FallenBodyStageManager extends BossStageManager {
   private tryRaisePillar(): void {
     const { boss, scene } = this;
     this.pillars = this.pillars.filter(({ isBroken }) => !isBroken);
-    if (msSince(this.lastPillarAt) < PILLAR.GAP_MS || this.pillars.length >= PILLAR.MOST) return;
-    this.lastPillarAt = now();
+    const { playTime } = scene.clock;
+    if (playTime - this.lastPillarAt < PILLAR.GAP_MS || this.pillars.length >= PILLAR.MOST) return;
+    this.lastPillarAt = playTime;
     const middle = { x: (boss.worldX + scene.player.worldX) / 2, y: (boss.worldY + scene.player.worldY) / 2 };
     const { x, y } = placeAround(middle, PILLAR.NEAREST, PILLAR.FARTHEST);
     this.pillars = [

@@ -39,6 +39,21 @@ export function takePlace(place: Box): () => void {
   return () => void taken.delete(place);
 }
 
+/** The place of something that moves or comes and goes: told anew in each frame. */
+export class MovingPlace {
+  private leave: (() => void) | undefined;
+
+  take(place: Box): void {
+    this.free();
+    this.leave = takePlace(place);
+  }
+
+  free(): void {
+    this.leave?.();
+    this.leave = undefined;
+  }
+}
+
 export const takenPlaces = (): ReadonlySet<Box> => taken;
 
 /** Above the hero's head, below the bars. */

@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
+import { boxAbout, MovingPlace } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { addLabel, outline } from "../../ui/label";
@@ -19,6 +20,8 @@ export class OpportunityLabel {
   private readonly root: Phaser.GameObjects.Container;
   private readonly lines: readonly [Phaser.GameObjects.Text, Phaser.GameObjects.Text];
   private readonly write = onChange((object: OpportunityObject) => this.writeFor(object));
+  /** Nobody thinks or counts over it. */
+  private readonly place = new MovingPlace();
   private width = 0;
 
   constructor(private readonly scene: BattleScene) {
@@ -43,7 +46,8 @@ export class OpportunityLabel {
 
   /** On the far side of the thing, so that nothing is written on the hero. */
   show(object: OpportunityObject | undefined): void {
-    const { root, scene } = this;
+    const { place, root, scene } = this;
+    place.free();
     if (!object) {
       root.setVisible(false);
       return;
@@ -54,11 +58,14 @@ export class OpportunityLabel {
     const away = OPPORTUNITY_VISUALS[object.type].size + 2 * LINE_HEIGHT;
     const edge = this.width / 2 + MARGIN;
     const [atX, atY] = [Math.max(edge, Math.min(WIDTH - edge, x)), y + side * away];
-    const isFree = scene.words.isFree(atX, atY, this.width, 3 * LINE_HEIGHT);
+    const size = [this.width, 3 * LINE_HEIGHT] as const;
+    const isFree = scene.words.isFree(atX, atY, ...size);
+    if (isFree) place.take(boxAbout(atX, atY, ...size));
     root.setVisible(isFree).setPosition(atX, atY).setAlpha(object.nearness);
   }
 
   destroy(): void {
+    this.place.free();
     this.root.destroy();
   }
 }

@@ -55,7 +55,10 @@ export function listenToLobby(lobby: LobbyScene): () => void {
     "stamina:changed",
     onceOpen(() => lobby.updateStaminaDisplay()),
   );
-  on("panel:stackChanged", ({ stack }) => lobby.navBar.setSelected(stack.at(-1) ?? ""));
+  on("panel:stackChanged", ({ stack }) => {
+    lobby.navBar.setSelected(stack.at(-1) ?? "");
+    lobby.toastManager.makeRoom();
+  });
   for (const event of ["chest:claimed", "chest:unlocked"] as const) on(event, () => lobby.updateChests());
   on("panel:closed", () => {
     lobby.updateAvatar();

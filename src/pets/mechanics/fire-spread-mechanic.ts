@@ -15,10 +15,11 @@ const SPREAD = { EVERY_MS: 500, RADIUS: 60, AT_ONCE: 3, MOST_JUMPS: 5, LOSS: 0.2
 const FERVOUR = { PER_BURN: 0.03, MOST: 0.5 };
 const BURST = { RADIUS: 80, SHARE: 0.2, PUSH: 30, UNKNOWN_HP: 50 };
 const FLAME = 0xff6600;
+/** Low, and lowest in the middle: in a burning horde each beast still shows its face. */
 const TONGUES = [
-  [-0.75, 1.9],
-  [0.7, 2.1],
-  [0, 2.7],
+  [-1.05, 1.7],
+  [1, 1.5],
+  [0, 0.9],
 ] as const;
 const EMBER = 0xffcc44;
 
@@ -130,11 +131,10 @@ export class FireSpreadMechanic extends PetMechanicHandler {
       const atX = x + target.worldX;
       const foot = y + target.worldY + target.size;
       sheet.stamp("glow", atX, foot - target.size, 3.4 * target.size, FLAME, 0.35 * alpha);
-      // Tongues of their own lengths: the beast is seen between them.
       for (const [side, length] of TONGUES) {
         const long = length * target.size * between(0.85, 1.15);
         const tongueX = atX + side * target.size;
-        const tongueY = foot + 0.25 * target.size - long / 2;
+        const tongueY = foot + 0.5 * target.size - long / 2;
         stampFlame(sheet, "flame", tongueX, tongueY, long, 0xffffff, 0.9 * alpha, Math.PI / 2, 0.42 * long);
       }
     }

@@ -47,7 +47,9 @@ export function describeSkill(id: string, level = 1, ownedLevel = 0): string {
   const value = figureAt(id, level);
   const before = ownedLevel > 0 ? figureAt(id, ownedLevel) : value;
   if (value === undefined || before === undefined) return text;
+  // What gets less has its sign before both.
+  const sign = text.includes("-{value}") ? "-" : "";
   return fillText(text, {
-    value: before === value ? value : `${before} → ${value}`.replaceAll(" ", NO_BREAK),
+    value: before === value ? value : `${before} → ${sign}${value}`.replaceAll(" ", NO_BREAK),
   });
 }

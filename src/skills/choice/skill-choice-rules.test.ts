@@ -37,6 +37,7 @@ test("a passive's card tells how far this very pick raises its figure", () => {
     );
   expect(read("lightness_skill", 0)).toBe("移動速度 +8%。");
   expect(read("lightness_skill", 2)).toBe("移動速度 +12 → 16%。");
+  expect(read("skill_mastery", 2)).toMatch(/-\d+ → -\d+%/);
   // The last level's evolution counts.
   expect(read("zhuge_jiguan_suanjin", 4)).toContain("+42 → 66%");
   expect(read("ling_zhishi_fengyin", 2)).toContain("+25%");

@@ -494,7 +494,7 @@ export const wishes = {
       title: "The Frostheart Fairy",
       chapterIntro: "Your body, returned with notes",
       dialogues: [
-        "I return your body. It was not damaged in use.",
+        "I return your body. The bruises are not mine.",
         "You have heard what they say of me.",
         "You may believe it. Most people do.",
       ],
@@ -857,7 +857,7 @@ export const wishes = {
       title: "Big Guy",
       chapterIntro: "He sets the table. For ten.",
       dialogues: [
-        "You're not hurt! Hooray!",
+        "You're awake! Hooray!",
         "Everybody says Big Guy. Because, big!",
         "Big Guy carries rocks. And water. And sets the bowls.",
         "Fighting isn't fighting. Master calls it standing in front.",

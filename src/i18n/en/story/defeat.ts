@@ -45,7 +45,7 @@ export const defeat = {
       "",
       '"Do not die with full pockets."',
       '"Craft an Artifact from the scraps,',
-      ' then enhance it with Geng Jing ore."',
+      ' then enhance it with Geng Jing Ore."',
       "",
       '"A little each time will do."',
       '"I know a mountain',

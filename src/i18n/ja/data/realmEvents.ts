@@ -38,7 +38,7 @@ export const realmEvents = {
       options: [
         {
           label: "左室・丹房",
-          description: "丹薬の材料が残る。ただし毒気あり",
+          description: "丹薬の素材が残る。ただし毒気あり",
           outcomes: [
             {
               description: "猛毒嚢を手に入れ、毒気も一口吸った。",
@@ -104,10 +104,10 @@ export const realmEvents = {
         },
         {
           label: "右室・錬器房",
-          description: "法宝の材料が残る。ただし古い禁制あり",
+          description: "法宝の素材が残る。ただし古い禁制あり",
           outcomes: [
             {
-              description: "材料は取った。禁制にも取られた。左右が逆だ。",
+              description: "素材は取った。禁制にも取られた。左右が逆だ。",
               dialogue: [
                 "金床に、なめしかけの皮がかかっている。",
                 "手を伸ばすと、壁の符が光った。",
@@ -188,7 +188,7 @@ export const realmEvents = {
         },
         {
           label: "斬る",
-          description: "危ない橋は渡らず、材料を取る",
+          description: "危ない橋は渡らず、素材を取る",
           outcomes: [
             {
               description: "兎は妖獣だった。皮に傷はない。",
