@@ -144,7 +144,9 @@ export class BattleBossManager {
     this.isGameFrozen = freeze;
     this.scene.skillSystem.setFrozen(freeze);
     // Who is frozen needn't be slow: the last words come at their own pace.
-    if (freeze) this.scene.clock.release(BOSS_DEATH);
+    if (!freeze) return;
+    this.scene.clock.release(BOSS_DEATH);
+    this.scene.skillSystem.hidePictures();
   };
 
   private readonly onStartForceAbsorb = (): void => {

@@ -17,6 +17,8 @@ const DEPTH = 60;
 const CAPTION_DEPTH = 100;
 const CAPTION_RISE = 30;
 const FLASH_MS = 100;
+/** In a storm of hits it flashes three times a second at most, and can be seen in between. */
+const FLASH_PAUSE_MS = 350;
 
 /** What is seen of a boss itself: its figure on its shadow, name and phase above, HP below. */
 export class BossView {
@@ -33,6 +35,7 @@ export class BossView {
   /** What it has called out last. */
   private call: Phaser.GameObjects.Text | undefined;
   private flashMs = 0;
+  private calmMs = 0;
   private goldMs = 0;
   /** Of the true form. */
   private growth = 1;
@@ -75,6 +78,7 @@ export class BossView {
     if (this.looksAhead) this.figure.update(elapsedMs, 1, 0);
     else this.figure.update(elapsedMs, dx / distance, dy / distance);
     this.flashMs = this.countDown(this.flashMs, elapsedMs, () => this.figure.endTint());
+    this.calmMs = Math.max(0, this.calmMs - elapsedMs);
     this.goldMs = this.countDown(this.goldMs, elapsedMs, () => this.figure.setGoldEyes(false));
   }
 
@@ -115,12 +119,15 @@ export class BossView {
   }
 
   flash(color = 0xffffff): void {
+    if (this.calmMs > 0) return;
+    this.calmMs = FLASH_PAUSE_MS;
     this.flashMs = FLASH_MS;
     this.figure.tint(color);
   }
 
   /** A flash that goes through the whole body. */
   jolt(color: number): void {
+    this.calmMs = 0;
     this.flash(color);
     this.figure.jolt?.();
   }

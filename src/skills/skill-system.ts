@@ -154,6 +154,12 @@ export class SkillSystem extends SkillSystemCore {
     publicCaster.updateFlyingSwords(elapsedMs, enemies);
   }
 
+  /** Nothing of the fight hangs about the hero until it goes on. */
+  hidePictures(): void {
+    this.drawings.wipe();
+    this.popups.hide();
+  }
+
   /** Casts, cooldowns and auras stand still; what is learned meanwhile waits. */
   setFrozen(frozen: boolean): void {
     this.isFrozen = frozen;

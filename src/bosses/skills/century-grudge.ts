@@ -1,6 +1,7 @@
 import { BusListeners } from "../../core/bus/bus-listeners";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
+import { translate } from "../../core/locale";
 import { chance } from "../../core/random";
 import { tintOf } from "../../ui/sheet";
 import type { BossEnemy } from "../boss-enemy";
@@ -33,8 +34,20 @@ export class CenturyGrudge implements BossDeed {
     private readonly boss: BossEnemy,
     private readonly damage: number,
   ) {
-    // Whoever breaks the lantern has interrupted her.
-    this.listeners.on(GameEvents.GRUDGE_LANTERN_BROKEN, () => boss.field.remove(this));
+    // Whoever breaks the lantern in time has interrupted her.
+    this.listeners.on(GameEvents.GRUDGE_LANTERN_BROKEN, () => {
+      if (!this.isFading) {
+        const { x: worldX, y: worldY } = this.centre ?? { x: boss.worldX, y: boss.worldY };
+        const title = translate("combat.break_success");
+        boss.scene.words.announce("interrupted", { title, at: { worldX, worldY } });
+      }
+      boss.field.remove(this);
+    });
+  }
+
+  /** Its light hurts nobody any more. */
+  private get isFading(): boolean {
+    return this.ageMs >= CHARGE_MS + END_MS;
   }
 
   end(): void {

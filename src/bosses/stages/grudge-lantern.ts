@@ -62,7 +62,6 @@ export class GrudgeLantern extends StageProp {
         above.stamp("disc", dotX, dotY, 8, VIOLET, 1 - progress);
       }
     });
-    boss.scene.words.announce("interrupted", { title: translate("combat.break_success"), at: this });
     eventBus.emit(GameEvents.GRUDGE_LANTERN_BROKEN, {});
   }
 }

@@ -99,11 +99,15 @@ export class SkillDrawings extends FieldDrawings {
     this.others = new FieldDrawings(this.layers);
   }
 
+  /** Until they are drawn again. */
+  wipe(): void {
+    for (const layer of Object.values(this.layers)) layer.clear();
+  }
+
   update(elapsedMs: number, cameraX: number, cameraY: number): void {
-    const layers = Object.values(this.layers);
-    for (const layer of layers) layer.clear();
+    this.wipe();
     this.drawAll(elapsedMs, cameraX, cameraY);
-    for (const layer of layers) layer.dim(PlayerFxPolicy.getAlpha);
+    for (const layer of Object.values(this.layers)) layer.dim(PlayerFxPolicy.getAlpha);
     this.others.drawAll(elapsedMs, cameraX, cameraY);
   }
 

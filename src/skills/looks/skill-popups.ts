@@ -156,6 +156,11 @@ export class SkillPopups {
     }
   }
 
+  /** Until the next frame of the fight. */
+  hide(): void {
+    for (const { label } of this.rising) label.setVisible(false);
+  }
+
   update(elapsedMs: number): void {
     const { cameraX, cameraY } = this.core;
     let kept = 0;

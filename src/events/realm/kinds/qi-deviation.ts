@@ -21,11 +21,12 @@ export class QiDeviation extends Ordeal {
   override update(ms: number): void {
     super.update(ms);
     const { above, scene } = this.field;
-    const third = Math.min(RECOVERY, Math.floor((3 * this.elapsedMs) / this.event.duration));
+    // The storm at the field's edge has turned the controls back: then all of it ends.
+    const isFree = this.third === RECOVERY || !scene.controls.isInverted;
+    const third = isFree ? RECOVERY : Math.floor((3 * this.elapsedMs) / this.event.duration);
     if (third !== this.third) this.speak(translate(LINES[third]!));
     this.third = third;
-    // The storm at the field's edge has turned the controls back: then all of it ends.
-    if (third === RECOVERY || !scene.controls.isInverted) this.recover();
+    if (third === RECOVERY) this.recover();
     this.demon?.update(ms, above);
   }
 

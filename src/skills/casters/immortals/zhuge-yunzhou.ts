@@ -95,7 +95,7 @@ const PUPPET = {
   LEASH: 80,
   REST_MS: 800,
   BLAST: 50,
-  TEXTURE: "enemy_talisman_puppet",
+  TEXTURE: { plain: "enemy_talisman_puppet_own", evolved: "enemy_talisman_puppet_evolved" },
 };
 
 /** Paper soldiers that hunt by themselves. */
@@ -197,7 +197,7 @@ function drawPuppet(
   const size = 1.5 * (isEvolved ? 50 : 40);
   drawings.layers.light.stamp("glow", x, y, isEvolved ? 96 : 76, GOLD, 0.5 * fade);
   drawings.layers.ground.stamp("disc", x, y + 0.3 * size, 0.5 * size, 0x000000, 0.35 * fade, 0, 0.16 * size);
-  const frame = scene.textures.getFrame(isEvolved ? `${PUPPET.TEXTURE}_evolved` : PUPPET.TEXTURE);
+  const frame = scene.textures.getFrame(PUPPET.TEXTURE[isEvolved ? "evolved" : "plain"]);
   if (frame) layer.stampFrame(frame, x, y + bob, facing * size, size, 0xffffff, fade);
 }
 
