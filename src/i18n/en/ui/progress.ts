@@ -18,7 +18,7 @@ export const progressTexts = {
     rewardYuanbao: "Received {amount} Jade",
     rewardGongde: "Received {amount} Merit",
     rewardItem: "Received {amount} {amount|item|items}",
-    rewardRecipe: "Recipe unlocked: {id}",
+    rewardRecipe: "Unlocked: {id}",
     rewardFrame: "Avatar frame unlocked: {id}",
     frame: "Avatar Frame",
   },

@@ -74,7 +74,7 @@ export const immortalsTexts = {
     surviveTime: "生存秒数",
     surroundedKill: "囲まれての撃破",
     levelUp: "レベルアップ回数",
-    realmReach: "境界到達",
+    realmReach: "境地到達",
     realmReachLabel: "{realm}に到達",
     eliteKill: "精鋭撃破",
     hitStreak: "コンボ",

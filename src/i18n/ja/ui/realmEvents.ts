@@ -81,7 +81,7 @@ export const realmEventsTexts = {
     getMaterialCount: "{name}×{count}を入手",
     noRoom: "{name}はもう持てない",
     getMaterials: "素材を入手：{list}",
-    getRecipes: "レシピを入手：{list}",
+    getRecipes: "入手：{list}",
     spiritPlus: "+{value} 霊力",
     spiritMinus: "{value} 霊力",
     buffAttack: "攻撃",

@@ -4,7 +4,7 @@ import type { storyTexts as base } from "../../zh_TW/ui/story";
 export const storyTexts = {
   sealedImmortal: {
     panelTitle: "封印仙尊",
-    claimReward: "取り分をもらう",
+    claimReward: "受け取って、話を聞く",
     offlineDesc: "離れている間も取り分が貯まります",
     watchAd: "広告",
     adsUsed: "本日の広告は終了しました。また明日どうぞ",
@@ -12,7 +12,7 @@ export const storyTexts = {
     reviewDesc: "解放した物語を読み返します",
     dailyUsed: "本日分は終了しました（{used}/{max}）",
     nextReward: "次の取り分まで {countdown}",
-    dailyRemaining: "本日の会話：残り{remaining}/{max}",
+    dailyRemaining: "本日：残り{remaining}/{max}",
     cannotClaim: "いまは受け取れません",
     rewardClaimed: "「ほら。立ち話もなんだ」",
     rewardDetail: "受取済 霊石{lingshi}　経験値{exp}",
