@@ -26,24 +26,6 @@ test("three quick toasts stand one above the other, and go by themselves", () =>
   expect(shown()).toEqual([]);
 });
 
-test("what the bus says again, or with another number, takes the place of the first time", () => {
-  const say = (message: string) => eventBus.emit("toast:show", { message, type: "success" });
-  const texts = () => shown().map((toast) => (toast.list[1] as Phaser.GameObjects.Text).text);
-  say("+5");
-  say("sold");
-  stage.run(1500);
-  say("+6");
-  stage.run(300);
-  expect([texts(), shown().map(({ y }) => y)]).toEqual([
-    ["sold", "+6"],
-    [644, 694],
-  ]);
-  stage.run(1000);
-  expect(texts()).toEqual(["+6"]);
-  stage.run(1000);
-  expect(texts()).toEqual([]);
-});
-
 test("long Chinese text stays in its box, and boxes don't overlap", () => {
   for (let i = 0; i < 3; i++) toasts.warning("背包空間不足請先整理法寶與材料再領取獎勵".repeat(3));
   stage.run(300);

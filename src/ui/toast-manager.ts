@@ -23,7 +23,6 @@ interface ToastOptions {
 
 interface Toast {
   container: Phaser.GameObjects.Container;
-  topic: string | undefined;
   height: number;
   climb?: Phaser.Tweens.Tween;
   isLeaving: boolean;
@@ -39,9 +38,6 @@ const COLORS: Readonly<Record<ToastType, number>> = {
 const GAP = 10;
 const FADE = 200;
 
-/** "Now +5" and "now +6" are one: what counts up says it in one place, and doesn't cover what is tapped. */
-const topicOf = ({ message, type }: ToastOptions) => `${type} ${message.replace(/\d+/g, "")}`;
-
 /**
  * Short messages near the bottom of the screen. The newest stands lowest and pushes the others up. Where that would
  * cover what the player wants to touch next, `aside` knows a better height.
@@ -56,13 +52,10 @@ export class ToastManager {
     private readonly aside: () => number | undefined = () => undefined,
   ) {}
 
-  /**
-   * Also shows what other rooms ask for on the bus, as long as this scene is the one that plays. What is said again
-   * there takes the place of the first time.
-   */
+  /** Also shows what other rooms ask for on the bus, as long as this scene is the one that plays. */
   listen(): this {
     const show = (toast: ToastOptions) => {
-      if (this.scene.scene.isActive()) this.show(toast, topicOf(toast));
+      if (this.scene.scene.isActive()) this.show(toast);
     };
     eventBus.on(GameEvents.TOAST_SHOW, show);
     this.scene.events.once(Phaser.Scenes.Events.SHUTDOWN, () => eventBus.off(GameEvents.TOAST_SHOW, show));
@@ -85,26 +78,15 @@ export class ToastManager {
     this.show({ message, duration, type: "error" });
   }
 
-  show({ message, duration = 2000, type = "info" }: ToastOptions, topic?: string): void {
-    const earlier = topic && this.toasts.find((toast) => toast.topic === topic && !toast.isLeaving);
-    const toast = this.build(message, COLORS[type] ?? COLORS.info, topic);
-    if (earlier) {
-      this.remove(earlier);
-      toast.container.setAlpha(0.8).setScale(1.1);
-    }
+  show({ message, duration = 2000, type = "info" }: ToastOptions): void {
+    const toast = this.build(message, COLORS[type] ?? COLORS.info);
     this.toasts.unshift(toast);
     this.makeRoom();
-    this.scene.tweens.add({
-      targets: toast.container,
-      alpha: 1,
-      scale: 1,
-      duration: FADE,
-      ease: "Back.easeOut",
-    });
+    this.scene.tweens.add({ targets: toast.container, alpha: 1, duration: FADE, ease: "Back.easeOut" });
     this.scene.time.delayedCall(duration, () => this.fade(toast));
   }
 
-  private build(message: string, color: number, topic: string | undefined): Toast {
+  private build(message: string, color: number): Toast {
     const { GAME_WIDTH } = GameConfig;
     const style = buildTextStyle({
       fontSize: FONT_SIZES.BASE,
@@ -121,7 +103,7 @@ export class ToastManager {
 
     const y = this.aside() ?? this.baseY;
     const container = this.scene.add.container(GAME_WIDTH / 2, y, [background, text]);
-    return { container: container.setDepth(20000).setAlpha(0), topic, height, isLeaving: false };
+    return { container: container.setDepth(20000).setAlpha(0), height, isLeaving: false };
   }
 
   /** Also when what they stand aside for has come or gone. */
@@ -141,14 +123,7 @@ export class ToastManager {
     }
   }
 
-  private remove(toast: Toast): void {
-    this.scene.tweens.killTweensOf(toast.container);
-    this.toasts.splice(this.toasts.indexOf(toast), 1);
-    toast.container.destroy();
-  }
-
   private fade(toast: Toast): void {
-    if (!this.toasts.includes(toast)) return;
     toast.isLeaving = true;
     toast.climb?.stop();
     this.scene.tweens.add({
@@ -157,7 +132,10 @@ export class ToastManager {
       y: toast.container.y - 30,
       duration: FADE,
       ease: "Sine.easeIn",
-      onComplete: () => this.remove(toast),
+      onComplete: () => {
+        this.toasts.splice(this.toasts.indexOf(toast), 1);
+        toast.container.destroy();
+      },
     });
   }
 }
