@@ -144,7 +144,7 @@ export class LobbyScene extends Phaser.Scene {
     // Above an open panel, whose buttons and the bar's stay free.
     const { barY, barHeight } = lobbyLayout();
     this.toastManager = new ToastManager(this, () =>
-      this.panelManager.getOpenStack().length > 0 ? barY + barHeight + 8 : undefined,
+      this.panelManager.hasOpenPanel() ? barY + barHeight + 8 : undefined,
     ).listen();
     registerPlaces(this.panelManager);
     this.updateDisplay();
@@ -342,9 +342,9 @@ export class LobbyScene extends Phaser.Scene {
   onNavButtonClick(key: string): void {
     log.info(`導覽: ${key}`);
     if (!isPanelType(key)) return;
-    const open = this.panelManager.getOpenStack();
-    for (const place of open) this.panelManager.close(place);
-    if (!open.includes(key)) this.panelManager.open(key);
+    const wasOpen = this.panelManager.isOpen(key);
+    this.panelManager.closeAll();
+    if (!wasOpen) this.panelManager.open(key);
   }
 
   openImmortalPanel(): void {

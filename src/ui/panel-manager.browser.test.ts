@@ -43,7 +43,7 @@ test.each<[string, () => unknown]>([
   close();
   panels.close(SHOP);
   expect(closed.mock.calls).toEqual([[SHOP]]);
-  expect(panels.getOpenStack()).toEqual([]);
+  expect(panels.isOpen(SHOP)).toBe(false);
   expect(stacks.mock.calls).toEqual([[[SHOP]], [[]]]);
 });
 
@@ -54,12 +54,11 @@ test("the newest panel is on top, and an open one isn't opened again", () => {
   expect(panels.getOpenStack()).toEqual([SHOP, PET]);
 });
 
-test("a place that nobody has built says so, and a key without a place opens nothing", () => {
+test("a key without a panel opens nothing", () => {
   const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
-  expect(panels.open(FORGE)?.opened).toBe(true);
-  expect(panels.open("nowhere" as PanelType)).toBeNull();
-  expect(panels.getOpenStack()).toEqual([FORGE]);
-  expect(warn).toHaveBeenCalledTimes(2);
+  expect(panels.open(FORGE)).toBeNull();
+  expect(panels.hasOpenPanel()).toBe(false);
+  expect(warn).toHaveBeenCalledOnce();
   warn.mockRestore();
 });
 

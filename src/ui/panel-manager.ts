@@ -3,8 +3,7 @@ import { audioSystem } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { GameLogger } from "../core/logger";
-import { NotOpenPanel } from "./not-open-panel";
-import { isPanelType, type PanelType } from "./panel-type";
+import type { PanelType } from "./panel-type";
 
 declare module "../core/bus/event-payloads" {
   interface EventPayloads {
@@ -59,16 +58,15 @@ export class PanelManager {
     return this;
   }
 
-  /** A place that nobody has built yet has a panel that says so; only a key that names no place gives null. */
   getPanel(key: PanelType): ManagedPanel | null {
     const built = this.panels.get(key);
     if (built) return built;
     const factory = this.factories.get(key);
     if (!factory) {
       log.warn(`面板未註冊: ${key}`);
-      if (!isPanelType(key)) return null;
+      return null;
     }
-    const panel = factory ? factory(this.scene) : new NotOpenPanel(this.scene, key);
+    const panel = factory(this.scene);
     this.registerPanel(key, panel);
     return panel;
   }
@@ -105,7 +103,7 @@ export class PanelManager {
 
   /** Closes the panel that was opened last. */
   closeTop(): this {
-    const top = this.openStack.at(-1);
+    const top = this.getTopPanel();
     return top ? this.close(top) : this;
   }
 
@@ -122,6 +120,19 @@ export class PanelManager {
     this.announceStack();
     log.info("關閉所有面板");
     return this;
+  }
+
+  hasOpenPanel(): boolean {
+    return this.openStack.length > 0;
+  }
+
+  isOpen(key: PanelType): boolean {
+    return this.openStack.includes(key);
+  }
+
+  /** The panel that was opened last. */
+  getTopPanel(): PanelType | null {
+    return this.openStack.at(-1) ?? null;
   }
 
   getOpenStack(): PanelType[] {

@@ -1,4 +1,4 @@
-/** The places of the hub that open as a panel. `panelTitle` of the dictionaries names each of them. */
+/** The places of the hub that open as a panel. */
 export const PanelType = {
   IMMORTAL: "immortal",
   EQUIPMENT: "equipment",

@@ -26,7 +26,7 @@ function tabsPanel(scene: Phaser.Scene, then?: (panel: ModalPanel) => void): voi
   const panel = new ModalPanel(scene, {
     width: 360,
     height: 600,
-    title: translate("panelTitle.shop"),
+    title: translate("shop.panelTitle"),
     titleIcon: "shop",
   });
   let purse = 1200;
@@ -127,7 +127,7 @@ function parts(scene: Phaser.Scene): void {
   const panel = new ModalPanel(scene, {
     width: 360,
     height: 640,
-    title: translate("panelTitle.settings"),
+    title: translate("settings.panelTitle"),
     titleIcon: "settings",
   });
   const { x, y: top, width } = panel.room;

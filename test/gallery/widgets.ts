@@ -8,8 +8,6 @@ import { IconSize } from "../../src/ui/icons/icon-catalogue";
 import { iconManager } from "../../src/ui/icons/icon-manager";
 import { ModalPanel } from "../../src/ui/modal-panel";
 import { NavBar } from "../../src/ui/nav-bar";
-import { NotOpenPanel } from "../../src/ui/not-open-panel";
-import { PanelType } from "../../src/ui/panel-type";
 import { ProgressBar } from "../../src/ui/progress-bar";
 import { RoundedRectTextureCache } from "../../src/ui/rounded-rect-texture-cache";
 import { ScrollList } from "../../src/ui/scroll-list";
@@ -92,7 +90,7 @@ function listPanel(scene: Phaser.Scene): void {
   const panel = new ModalPanel(scene, {
     width: 360,
     height: 600,
-    title: translate("panelTitle.immortal"),
+    title: translate("immortal.codexTitle"),
     titleIcon: "📖",
   });
   const list = new ScrollList(scene, { x: -165, y: -230, width: 330, height: 510, gap: 8 });
@@ -139,5 +137,4 @@ export const WIDGET_GALLERY: Readonly<Record<string, (scene: Phaser.Scene) => vo
   ...PANEL_PARTS,
   dialog,
   toasts,
-  "not-open": (scene) => void new NotOpenPanel(scene, PanelType.FORGE).open(),
 };

@@ -14,7 +14,6 @@ import { createShopPanel } from "../shop/shop-panel";
 import { createDevProgressPanel } from "./dev-progress-panel";
 import type { OpenPlace } from "./open-places";
 
-/** The panel of each open place. The others open too, and say that they aren't ready. */
 const PLACES: Readonly<Record<OpenPlace, PanelFactory>> = {
   [PanelType.ACHIEVEMENT]: createAchievementPanel,
   [PanelType.CHEST]: createChestPanel,
