@@ -100,7 +100,7 @@ function stopTouches(object: Phaser.GameObjects.GameObject): void {
 export class ModalPanel {
   readonly config: Required<PanelConfig>;
   readonly container: Phaser.GameObjects.Container;
-  readonly contentContainer: Phaser.GameObjects.Container;
+  private readonly contentContainer: Phaser.GameObjects.Container;
   readonly overlay: Phaser.GameObjects.Rectangle | null;
   closeButtonElements: Phaser.GameObjects.GameObject[] = [];
   /** Told after every close, whoever asked for it. The panel manager listens here. */
@@ -180,6 +180,10 @@ export class ModalPanel {
 
   toggle(): this {
     return this.isOpen ? this.close() : this.open();
+  }
+
+  getContentContainer(): Phaser.GameObjects.Container {
+    return this.contentContainer;
   }
 
   addContent(object: Phaser.GameObjects.GameObject): this {

@@ -85,7 +85,8 @@ export class ImmortalPanel extends ModalPanel {
   }
 
   private show(parts: readonly Phaser.GameObjects.GameObject[]): void {
-    this.clearContent().contentContainer.add([...parts]);
+    this.clearContent();
+    this.getContentContainer().add([...parts]);
   }
 
   /** The panel steps aside for the story, and is there again after it. */
