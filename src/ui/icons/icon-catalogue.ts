@@ -223,8 +223,6 @@ const EMOJI_ICON_MAP = {
   "📈": "chart_up",
 } as const satisfies Record<string, IconKey>;
 
-export const getDefaultSize = (key: string): number | undefined => entryOf(ICONS, key)?.[1];
-
 export const getIconKeyForEmoji = (emoji: string): IconKey | undefined => entryOf(EMOJI_ICON_MAP, emoji);
 
 /** The key behind what a record calls its icon, be it an emoji or a key already. */

@@ -1,8 +1,8 @@
-import type Phaser from "phaser";
+import Phaser from "phaser";
 import { entryOf } from "../../core/entry-of";
 import { GameLogger } from "../../core/logger";
 import { buildTextStyle } from "../../core/screen/theme";
-import { getDefaultSize, getIconKeyForEmoji, type IconKey, IconSize } from "./icon-catalogue";
+import { getIconKeyForEmoji, ICONS, type IconKey, IconSize } from "./icon-catalogue";
 import { ProceduralIconRenderer } from "./procedural-icon-renderer";
 
 const log = GameLogger.create("IconManager");
@@ -41,12 +41,11 @@ class IconManager {
 
   /** The icon about (x, y). Without a size it has the catalogue's, without a colour it is purple. */
   createIcon(scene: Phaser.Scene, key: string, x: number, y: number, size?: number, color?: number): Icon {
-    const defaultSize = getDefaultSize(key);
-    if (!defaultSize) {
+    if (!this.isIconAvailable(key)) {
       log.warn(`未知圖標: ${key}`);
       return this.createFallbackIcon(scene, x, y, size || IconSize.MEDIUM);
     }
-    return ProceduralIconRenderer.draw(scene, key, x, y, size || defaultSize, color);
+    return ProceduralIconRenderer.draw(scene, key, x, y, size || ICONS[key][1], color);
   }
 
   createIcons(
@@ -74,6 +73,21 @@ class IconManager {
     const square = scene.add.rectangle(0, 0, size, size, 0x666666);
     const style = buildTextStyle({ fontSize: `${0.6 * size}px`, color: "#FFFFFF" });
     return scene.add.container(x, y, [square, scene.add.text(0, 0, "?", style).setOrigin(0.5)]);
+  }
+
+  isIconAvailable(key: string): key is IconKey {
+    return Object.hasOwn(ICONS, key);
+  }
+
+  hasEmojiMapping(emoji: string): boolean {
+    return getIconKeyForEmoji(emoji) !== undefined;
+  }
+
+  /** Tells the drawn parts of an icon which colour they should take. One that is an image has to be made anew. */
+  updateIconColor(icon: Phaser.GameObjects.GameObject, color: number): void {
+    if (!(icon instanceof Phaser.GameObjects.Container)) return;
+    for (const part of icon.list)
+      if (part instanceof Phaser.GameObjects.Graphics) part.setData({ needsRedraw: true, newColor: color });
   }
 
   /** The icon of a skill's or an item's element; what no element names gets a sparkle. */
