@@ -7,6 +7,7 @@ import { nearestOf } from "../combat/target";
 import { GameConfig } from "../core/config";
 import { random } from "../core/random";
 import { gameState } from "../core/state/game-state";
+import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import type { PetBattleSystem } from "../pets/pet-battle-system";
 import { SKILL_FIGURES } from "../skills/catalogue/skill-figures";
 import type { SkillSystem } from "../skills/skill-system";
@@ -36,6 +37,7 @@ export class CombatSystem {
   private bossCooldown = 0;
   private isAttackDisabled = false;
   private skills: SkillSystem | undefined;
+  private feedback: HitFeedbackSystem | undefined;
   private pet: PetBattleSystem | undefined;
   private equipment: EquipAbilityManager | undefined;
 
@@ -55,6 +57,9 @@ export class CombatSystem {
   }
   setSkillSystem(skills: SkillSystem): void {
     this.skills = skills;
+  }
+  setHitFeedbackSystem(feedback: HitFeedbackSystem): void {
+    this.feedback = feedback;
   }
   setPetBattleSystem(pet: PetBattleSystem): void {
     this.pet = pet;
@@ -120,6 +125,7 @@ export class CombatSystem {
 
   private attackBoss(boss: BossEnemy): void {
     const { amount, isCritical } = this.rollAttack(true);
+    if (this.feedback) boss.setHitFeedbackSystem(this.feedback);
     boss.takeDamage(amount, this.player.worldX, this.player.worldY, 0, "default", isCritical);
     gameState.recordDamage(amount);
     this.skills?.processLifeSteal(amount);

@@ -105,6 +105,7 @@ export function createSystems(scene: BattleScene): void {
   scene.dropSystem = new DropSystem(scene);
   scene.skillSystem = new SkillSystem(scene, player);
   scene.combatSystem.setSkillSystem(scene.skillSystem);
+  scene.combatSystem.setHitFeedbackSystem(scene.skillSystem.getHitFeedbackSystem());
   scene.immortalSystem = new ImmortalSystem(scene);
 
   scene.skillChoice = new SkillChoiceFlow(scene);
