@@ -157,6 +157,11 @@ export class HitFeedbackSystem {
     return this.combo.count;
   }
 
+  /** In percent. */
+  getComboDamageBonus(): number {
+    return Math.min(50, 5 * Math.floor(this.combo.count / 10));
+  }
+
   resetCombo(): void {
     this.combo.reset();
   }
