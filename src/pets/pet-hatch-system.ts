@@ -22,8 +22,15 @@ export type { EggQuality } from "./egg-rolls";
 const log = GameLogger.create("PetHatchSystem");
 const STORAGE_KEY = "petHatchSystem";
 
-const HATCH_DURATION = 30 * 60_000;
-const AD_SPEED_UP = 30 * 60_000;
+const HALF_HOUR = 30 * 60_000;
+const HATCH_DURATION: Readonly<Record<EggQuality, number>> = {
+  common: HALF_HOUR,
+  advanced: HALF_HOUR,
+  rare: HALF_HOUR,
+  legendary: HALF_HOUR,
+  ancient: HALF_HOUR,
+};
+const AD_SPEED_UP = HALF_HOUR;
 /** What it's worth not to wait for an egg. */
 const SPEED_UP_COST: Readonly<Record<EggQuality, number>> = {
   common: 20,
@@ -99,7 +106,7 @@ const egg = {
 const HatchingEgg = v.object({
   ...egg,
   startTime: v.fallback(time, () => now()),
-  duration: v.fallback(between(0, HATCH_DURATION), HATCH_DURATION),
+  duration: v.fallback(between(0, HALF_HOUR), HALF_HOUR),
 });
 const StoredHatchery = v.object({
   eggs: storedList(v.object(egg)),
@@ -130,8 +137,15 @@ export class PetHatchSystem {
   getEggs(): EggRecord[] {
     return [...this.eggs];
   }
+  getEggCount(): number {
+    return this.eggs.length;
+  }
   getHatchingSlots(): (HatchingSlot | null)[] {
     return [...this.slots];
+  }
+  /** How many incubators the player has. */
+  getUnlockedSlots(): number {
+    return this.slots.length;
   }
   /** Every pet that ever hatched. */
   getPets(): PetData[] {
@@ -150,12 +164,16 @@ export class PetHatchSystem {
 
   /** Whether an egg waits for an incubator that waits for an egg. */
   canLayEgg(): boolean {
-    return this.eggs.length > 0 && this.getFreeSlotIndex() >= 0;
+    return this.getEggCount() > 0 && this.getFreeSlotIndex() >= 0;
   }
 
   /** Spirit stones; none when the player has all incubators. */
   getNextSlotCost(): number | undefined {
-    return INCUBATOR_PRICES[this.slots.length - 1];
+    return INCUBATOR_PRICES[this.getUnlockedSlots() - 1];
+  }
+
+  getHatchDuration(egg: EggQuality): number {
+    return HATCH_DURATION[egg];
   }
 
   getSpeedUpCost(egg: EggQuality): number {
@@ -191,7 +209,8 @@ export class PetHatchSystem {
     if (place === undefined) return refuse("hatchReason.noPlace");
     if (place) return refuse("hatchReason.placeTaken");
     this.eggs = this.eggs.filter((other) => other !== egg);
-    this.slots[slotIndex] = { ...egg, slotIndex, startTime: now(), duration: HATCH_DURATION };
+    const duration = this.getHatchDuration(egg.quality);
+    this.slots[slotIndex] = { ...egg, slotIndex, startTime: now(), duration };
     this.saveState();
     return { success: true };
   }

@@ -11,7 +11,7 @@ import { storyProgressSystem } from "../../src/story/sealed/story-progress-syste
 /** What the player has that can be counted: purses, the bag, the nest. */
 export function countBelongings(): Record<string, number> {
   const counts: Record<string, number> = {
-    eggs: petHatchSystem.getEggs().length,
+    eggs: petHatchSystem.getEggCount(),
     petEssence: petManager.getPetEssence(),
   };
   for (const purse of CURRENCIES) counts[purse] = inventorySystem.getCurrency(purse);

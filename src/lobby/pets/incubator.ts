@@ -99,13 +99,7 @@ function drawCold(scene: Phaser.Scene, width: number, lay: () => void): Parts {
     scene.add.image(0, LAMP_Y, "egg_lamp").setTint(0x8a8a9c),
     // The shadow of an egg: a picture of one would say that it's taken.
     addEgg(scene, "common").setTint(0x000000).setAlpha(0.35),
-    write(
-      scene,
-      width,
-      180,
-      words.slice(0, petHatchSystem.getEggs().length > 0 ? 2 : 1).join("\n"),
-      "#D8D8E8",
-    ),
+    write(scene, width, 180, words.slice(0, petHatchSystem.getEggCount() > 0 ? 2 : 1).join("\n"), "#D8D8E8"),
   ]);
   const area = scene.add
     .zone(0, INCUBATOR_HEIGHT / 2, width, INCUBATOR_HEIGHT)
