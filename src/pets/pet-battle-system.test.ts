@@ -139,6 +139,15 @@ it("counts what is picked up while it widens the range, until the battle ends", 
   expect(pet.getStats().totalPickups).toBe(1);
 });
 
+it("tells twice a second how far it fetches", () => {
+  const heard: unknown[] = [];
+  eventBus.on("petBattle:pickupAttract", (fetched) => heard.push(fetched));
+  const { pet, run } = startPetBattle("treasure_rat");
+  run(1.1);
+  const told = { petId: pet.getPetData().id, rangeBonus: 0.6 };
+  expect(heard).toEqual([told, told]);
+});
+
 it("lends a bonus of each type once: the newest", () => {
   const battle = startPetBattle("fire_dragon");
   battle.pet.addBuff("speed", 10, 1000);

@@ -25,7 +25,6 @@ import {
 } from "./pet-battle-rules";
 import { PetBuffs, type PetBuffType } from "./pet-buffs";
 import type { PetFollower } from "./pet-follower";
-import { getPetConfig } from "./pet-growth";
 import { PetShield } from "./pet-shield";
 import { type PetSkillConfig, readSupport } from "./pet-skill-catalogue";
 import { PET_FUNCTIONS, PET_STAGES, type PetData, type PetFunction } from "./pet-types";
@@ -33,6 +32,7 @@ import { PET_FUNCTIONS, PET_STAGES, type PetData, type PetFunction } from "./pet
 const log = GameLogger.create("PetBattleSystem");
 
 const ATTACK = { RANGE: 120, TARGETS: 5, PUSH: 15 };
+const PICKUP_MS = 500;
 const HEAL_MS = 1000;
 const SHIELD_MS = 15_000;
 const TAUNT = { EVERY_MS: 12_000, MS: 3000, RANGE: 150 };
@@ -44,8 +44,12 @@ const CAST = { RADIUS: 60, BUFF_MS: 10_000 };
 
 declare module "../core/bus/event-payloads" {
   interface EventPayloads {
-    /** A pet has cast a skill that fetches: whoever lets drops fly may answer. */
-    "petBattle:pickupAttract": [cast: { petId: string; skillId: string; effect: string | undefined }];
+    /** A pet fetches, now and again, or has cast a skill that does: whoever lets drops fly may answer. */
+    "petBattle:pickupAttract": [
+      fetched:
+        | { petId: string; rangeBonus: number }
+        | { petId: string; skillId: string; effect: string | undefined },
+    ];
   }
 }
 
@@ -78,7 +82,7 @@ export class PetBattleSystem {
   private roar: Roar | undefined;
   private deeds: PetDeeds = { totalDamage: 0, totalHealing: 0, totalPickups: 0 };
   /** Until each comes next. */
-  private readonly waits = { attack: 0, heal: HEAL_MS, feather: 0, shield: 0, taunt: 0 };
+  private readonly waits = { attack: 0, pickup: PICKUP_MS, heal: HEAL_MS, feather: 0, shield: 0, taunt: 0 };
   /** Until each skill that was cast can be cast again. */
   private readonly skillCooldowns = new Map<string, number>();
 
@@ -86,17 +90,17 @@ export class PetBattleSystem {
     private readonly scene: BattleScene,
     private readonly follower: PetFollower,
   ) {
-    this.pet = follower.petData;
+    this.pet = follower.getPetData();
     this.buffs = new PetBuffs((stat, amount) => scene.skillSystem.lend(stat, amount));
     this.mechanic = this.createMechanic();
-    if (this.pet.functions.includes("pickup"))
+    if (this.follower.hasFunction("pickup"))
       this.listeners.on("drop:pickup", () => {
         this.deeds.totalPickups += 1;
       });
   }
 
   private createMechanic(): PetMechanicHandler | null {
-    const config = getPetConfig(this.pet);
+    const config = this.follower.getPetConfig();
     const Mechanic = config?.mechanic && PET_MECHANIC_HANDLERS[config.mechanic];
     if (Mechanic) return new Mechanic(this.scene, this.follower, config);
     log.debug("靈寵無特殊機制", this.pet.name);
@@ -116,7 +120,7 @@ export class PetBattleSystem {
       this.hasBegun = true;
       this.begin();
     }
-    for (const task of PET_FUNCTIONS) if (this.pet.functions.includes(task)) this.acts[task]?.();
+    for (const task of PET_FUNCTIONS) if (this.follower.hasFunction(task)) this.acts[task]?.();
     this.mechanic?.update(elapsedMs, enemies);
   }
 
@@ -134,14 +138,15 @@ export class PetBattleSystem {
   private begin(): void {
     const { pet } = this;
     this.player?.setDamageReduction(petArmour(pet));
-    if (!pet.functions.includes("enhance")) return;
+    if (!this.follower.hasFunction("enhance")) return;
     this.addBuff("skillDamage", petSkillDamage(pet), Number.POSITIVE_INFINITY);
     this.addBuff("cooldownReduction", petHaste(pet), Number.POSITIVE_INFINITY);
   }
 
-  /** Pickup pets widen the range all the time, and what those that enhance give holds from the beginning. */
+  /** What those that enhance give holds from the beginning. */
   private readonly acts: Readonly<Partial<Record<PetFunction, () => void>>> = {
     attack: () => this.attack(),
+    pickup: () => this.attract(),
     support: () => this.support(),
     shield: () => this.raiseShields(),
     taunt: () => this.taunt(),
@@ -174,13 +179,21 @@ export class PetBattleSystem {
     return livingWithin(this.enemies, place.worldX, place.worldY, range);
   }
 
+  /** The range is wide all the time; this only tells so. */
+  private attract(): void {
+    if (this.waits.pickup > 0) return;
+    this.waits.pickup = PICKUP_MS;
+    const rangeBonus = this.calculatePickupRangeBonus();
+    eventBus.emit("petBattle:pickupAttract", { petId: this.pet.id, rangeBonus });
+  }
+
   private support(): void {
     const { waits, pet } = this;
     if (waits.heal <= 0) {
       waits.heal = HEAL_MS;
       this.heal(petHeal(pet));
     }
-    if (waits.feather > 0 || !pet.skills.includes(FEATHER.SKILL)) return;
+    if (waits.feather > 0 || !this.hasSkill(FEATHER.SKILL)) return;
     waits.feather = FEATHER.MS;
     this.raiseShield(featherShield(pet), FEATHER.MS);
   }
@@ -207,10 +220,10 @@ export class PetBattleSystem {
   private taunt(): void {
     if (this.waits.taunt > 0) return;
     this.waits.taunt = TAUNT.EVERY_MS;
-    const range = getPetConfig(this.pet)?.baseStats.tauntRange ?? TAUNT.RANGE;
+    const range = this.follower.getPetConfig()?.baseStats.tauntRange ?? TAUNT.RANGE;
     const near = this.within(range);
     if (near.length === 0) return;
-    const { worldX: x, worldY: y } = this.follower;
+    const { x, y } = this.follower.getPosition();
     for (const enemy of near) enemy.setOverrideTarget(x, y, TAUNT.MS);
     this.roar = { heardBy: new Set(near.map(({ id }) => id)), x, y, leftMs: TAUNT.MS };
     this.follower.showRoar(range);
@@ -238,19 +251,23 @@ export class PetBattleSystem {
 
   /** What a pet that shields would give back of a blow. */
   processShieldReflect(damage: number): number {
-    return this.pet.functions.includes("shield") ? Math.floor(REFLECTED * damage) : 0;
+    return this.follower.hasFunction("shield") ? Math.floor(REFLECTED * damage) : 0;
+  }
+
+  hasSkill(skillId: string): boolean {
+    return this.pet.skills.includes(skillId);
   }
 
   /** The skills that its level and its stage have reached. */
   getAvailableSkills(): readonly PetSkillConfig[] {
     const { level, stage } = this.pet;
-    const skills = getPetConfig(this.pet)?.skills ?? [];
+    const skills = this.follower.getPetConfig()?.skills ?? [];
     return skills.filter((skill, i) => skill.unlockLevel <= level && i <= PET_STAGES.indexOf(stage));
   }
 
   /** Casts one of its kind's skills at a place, or where it stands. False when there's no such skill, or it isn't ready. */
   castSkill(skillId: string, at: Place = this.follower): boolean {
-    const skill = getPetConfig(this.pet)?.skills.find(({ id }) => id === skillId);
+    const skill = this.follower.getPetConfig()?.skills.find(({ id }) => id === skillId);
     if (!skill || (this.skillCooldowns.get(skillId) ?? 0) > 0) return false;
     const { type, baseDamage, effect, cooldown } = skill;
     if (type === "attack" && baseDamage) this.blast(petBlow(baseDamage, this.pet), at);
@@ -277,13 +294,19 @@ export class PetBattleSystem {
     this.deeds = { totalDamage: 0, totalHealing: 0, totalPickups: 0 };
   }
 
+  getPetData(): PetData {
+    return this.pet;
+  }
+  getPetFollower(): PetFollower {
+    return this.follower;
+  }
   getMechanicHandler(): PetMechanicHandler | null {
     return this.mechanic;
   }
 
   /** A fraction: 0.6 is 60 percent points of pickup range. */
   calculatePickupRangeBonus(): number {
-    return this.pet.functions.includes("pickup") ? petPickupBonus(this.pet) : 0;
+    return this.follower.hasFunction("pickup") ? petPickupBonus(this.pet) : 0;
   }
 
   notifyEnemyDeath(death: PetEnemyDeathInfo): void {

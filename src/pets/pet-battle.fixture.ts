@@ -6,7 +6,8 @@ import { petOf } from "./pet.fixture";
 import { PetBattleSystem } from "./pet-battle-system";
 import type { PetId } from "./pet-catalogue";
 import type { PetFollower } from "./pet-follower";
-import type { PetData } from "./pet-types";
+import { getPetConfig } from "./pet-growth";
+import type { PetData, PetFunction } from "./pet-types";
 
 /** Whatever is asked of it, it does nothing. */
 const silent = <T>(): T => new Proxy({}, { get: () => () => undefined }) as T;
@@ -31,7 +32,15 @@ export function startPetBattle(kind: PetId, changes?: Partial<PetData>) {
     },
   };
   const scene = { skillSystem, words: silent(), player: { worldX: 0, worldY: 0 } } as unknown as BattleScene;
-  const body = { worldX: 0, worldY: 0, petData: petOf(kind, changes) };
+  const petData = petOf(kind, changes);
+  const body = {
+    worldX: 0,
+    worldY: 0,
+    getPosition: () => ({ x: body.worldX, y: body.worldY }),
+    getPetData: () => petData,
+    getPetConfig: () => getPetConfig(petData),
+    hasFunction: (task: PetFunction) => petData.functions.includes(task),
+  };
   const follower = new Proxy(body, {
     get: (target, key) => (key in target ? target[key as keyof typeof body] : () => undefined),
   }) as unknown as PetFollower;

@@ -4,10 +4,17 @@ import { addFieldShape } from "../ui/field-shapes";
 import { DIGITS, Figures } from "../ui/figures";
 import { IconSize } from "../ui/icons/icon-catalogue";
 import { iconManager } from "../ui/icons/icon-manager";
+import type { PetConfig } from "./pet-catalogue";
 import { getPetConfig, petIdOf } from "./pet-growth";
 import { PET_FUNCTION_ICONS } from "./pet-looks";
 import { followStep } from "./pet-steps";
-import { PET_QUALITY_COLORS, type PetData, type PetStage } from "./pet-types";
+import {
+  PET_QUALITY_COLORS,
+  type PetData,
+  type PetFunction,
+  type PetFunctions,
+  type PetStage,
+} from "./pet-types";
 
 /** Among the enemies, and always under its master. */
 const DEPTH = 50;
@@ -30,7 +37,7 @@ interface PetFollowerConfig {
 export class PetFollower {
   worldX: number;
   worldY: number;
-  readonly petData: PetData;
+  private readonly petData: PetData;
   private readonly looks: { readonly size: number; readonly color: number };
   private readonly root: Phaser.GameObjects.Container;
   private readonly shadow: Phaser.GameObjects.Image;
@@ -56,7 +63,7 @@ export class PetFollower {
     this.worldX = x;
     this.worldY = y;
     this.petData = petData;
-    this.looks = getPetConfig(petData)?.appearance ?? USUAL_LOOKS;
+    this.looks = this.getPetConfig()?.appearance ?? USUAL_LOOKS;
     const { size } = this.looks;
     this.signY = -this.signDistance;
     this.shadow = addFieldShape(scene, "disc", 0, 0.8 * size, 1.2 * size, 0x000000, 0.3, 0.4 * size);
@@ -64,7 +71,7 @@ export class PetFollower {
     this.body = this.addBody();
     const icon = iconManager.createIcon(
       scene,
-      PET_FUNCTION_ICONS[petData.functions[0]],
+      PET_FUNCTION_ICONS[this.getFunctions()[0]],
       0,
       this.signY,
       IconSize.SMALL,
@@ -73,8 +80,27 @@ export class PetFollower {
     this.root = scene.add.container(0, 0, [this.shadow, this.glow, this.body, icon]).setDepth(DEPTH);
   }
 
+  getPosition(): { x: number; y: number } {
+    return { x: this.worldX, y: this.worldY };
+  }
+  getSize(): number {
+    return this.looks.size;
+  }
+  getPetData(): PetData {
+    return this.petData;
+  }
+  getPetConfig(): PetConfig | undefined {
+    return getPetConfig(this.petData);
+  }
+  getFunctions(): PetFunctions {
+    return this.petData.functions;
+  }
+  hasFunction(task: PetFunction): boolean {
+    return this.getFunctions().includes(task);
+  }
+
   private get signDistance(): number {
-    return this.looks.size + 8;
+    return this.getSize() + 8;
   }
 
   /** Its picture, or for an animal that nobody has drawn a ball with eyes. */

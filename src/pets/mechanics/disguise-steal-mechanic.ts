@@ -64,7 +64,7 @@ export class DisguiseStealMechanic extends PetMechanicHandler {
     this.isHiding = true;
     this.loot = 0;
     this.petFollower.setAlpha(HIDDEN_ALPHA);
-    this.playerRef?.setDamageReduction(ARMOUR[this.petFollower.petData.stage]);
+    this.playerRef?.setDamageReduction(ARMOUR[this.petFollower.getPetData().stage]);
   }
 
   private showSmoke(): void {

@@ -89,7 +89,7 @@ export abstract class PetMechanicHandler {
   destroy(): void {}
 
   protected get isPerfectStage(): boolean {
-    return this.petFollower.petData.stage === "perfect";
+    return this.petFollower.getPetData().stage === "perfect";
   }
 
   /** True when it killed the enemy. */
@@ -105,7 +105,7 @@ export abstract class PetMechanicHandler {
 
   /** What it has given its master for a while is over: its usual defence counts again. */
   protected restoreDefence(): void {
-    this.playerRef?.setDamageReduction(petArmour(this.petFollower.petData));
+    this.playerRef?.setDamageReduction(petArmour(this.petFollower.getPetData()));
   }
 
   /** A number only rises where life was missing. */
