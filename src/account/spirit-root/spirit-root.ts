@@ -61,6 +61,16 @@ class SpiritRoot {
     log.info(`${talent} 升至 Lv.${level}，消耗 ${cost} 靈石`);
     return true;
   }
+
+  /** Nothing: a battle's merit ends with it. */
+  settleGongde(): number {
+    return 0;
+  }
+
+  /** None: no skill outlives its battle. */
+  consumeRetainedSkill(): string | null {
+    return null;
+  }
 }
 
 export const spiritRoot = new SpiritRoot();
