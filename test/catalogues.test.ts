@@ -1,7 +1,7 @@
 import { existsSync, readdirSync, readFileSync } from "node:fs";
 import { join, resolve } from "node:path";
 import { afterEach, expect, test } from "vitest";
-import { ACHIEVEMENTS } from "../src/account/achievements/achievement-catalogue";
+import { getAchievements } from "../src/account/achievements/achievement-catalogue";
 import { CHEST_CATALOGUE } from "../src/account/chests/chest-catalogue";
 import {
   ALL_ENEMY_TEMPLATES,
@@ -249,7 +249,7 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
   sets: catalogue(EQUIPMENT_SETS, { words: words("sets", "name", "description") }),
   chests: catalogue(byId(CHEST_CATALOGUE), { words: words("chests", "name", "description") }),
   achievements: catalogue(
-    byId(ACHIEVEMENTS),
+    byId(getAchievements()),
     {
       words: words("achievements", "name", "description"),
       deed: namedIn("account/achievements", "battle", "bosses", "events", "immortals", "lobby", "story"),

@@ -29,7 +29,7 @@ async function startApp(device: KeyValueStore) {
   const { AD_GIFTS, getRemaining, watchForGift } = await import("../src/account/shop/ad-gifts");
   const { achievementSystem: feats } = await import("../src/account/achievements/achievement-system");
   const { claimReward } = await import("../src/account/achievements/achievement-rewards");
-  const { ACHIEVEMENTS } = await import("../src/account/achievements/achievement-catalogue");
+  const { getAchievements } = await import("../src/account/achievements/achievement-catalogue");
   const library = await import("../src/skills/library/skill-library");
   const { spiritRoot } = await import("../src/account/spirit-root/spirit-root");
   const { isDefeatGuideDue } = await import("../src/lobby/result/guide-rules");
@@ -57,7 +57,7 @@ async function startApp(device: KeyValueStore) {
     if (gift && getRemaining(gift) === gift.dailyLimit) await watchForGift(gift);
   };
   const claimFeat = (wanted: string) => {
-    const feat = ACHIEVEMENTS.find(({ id }) => id === wanted);
+    const feat = getAchievements().find(({ id }) => id === wanted);
     if (feat) claimReward(feat);
   };
   return {

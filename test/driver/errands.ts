@@ -1,4 +1,4 @@
-import { ACHIEVEMENTS } from "../../src/account/achievements/achievement-catalogue";
+import { getAchievements } from "../../src/account/achievements/achievement-catalogue";
 import { claimReward as claimFeat } from "../../src/account/achievements/achievement-rewards";
 import { achievementSystem } from "../../src/account/achievements/achievement-system";
 import { CHEST_CATALOGUE, CHEST_MILESTONES } from "../../src/account/chests/chest-catalogue";
@@ -55,7 +55,7 @@ const claimMilestone: Errand = () => {
 };
 
 const claimAchievement: Errand = () => {
-  const feat = ACHIEVEMENTS.find((candidate) => achievementSystem.isClaimable(candidate));
+  const feat = getAchievements().find((candidate) => achievementSystem.isClaimable(candidate));
   return feat && claimFeat(feat) ? `claim ${feat.id}` : undefined;
 };
 

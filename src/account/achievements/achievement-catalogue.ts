@@ -96,7 +96,7 @@ const ROWS = {
 export type AchievementId = keyof typeof ROWS;
 
 /** In the order in which the panel shows them. */
-export const ACHIEVEMENTS: readonly AchievementDefinition[] = Object.entries<Row>(ROWS).map(
+const ACHIEVEMENTS: readonly AchievementDefinition[] = Object.entries<Row>(ROWS).map(
   ([id, [category, difficulty, target, reward, icon, hidden]]) => ({
     id: id as AchievementId,
     category,
@@ -107,6 +107,8 @@ export const ACHIEVEMENTS: readonly AchievementDefinition[] = Object.entries<Row
     hidden: hidden !== undefined,
   }),
 );
+
+export const getAchievements = (): readonly AchievementDefinition[] => ACHIEVEMENTS;
 
 /** Realm events that are a secret to be found. */
 export const SPECIAL_EVENT_IDS: ReadonlySet<string> = new Set(["FR-025", "FR-026", "tw_receipt_lottery"]);

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from "vitest";
 import { gameManager } from "../../core/state/game-manager";
 import { inventorySystem } from "../../items/inventory-system";
-import { ACHIEVEMENTS, type AchievementId } from "./achievement-catalogue";
+import { type AchievementId, getAchievements } from "./achievement-catalogue";
 import { claimReward } from "./achievement-rewards";
 import { achievementSystem } from "./achievement-system";
 
-const find = (wanted: AchievementId) => ACHIEVEMENTS.find(({ id }) => id === wanted)!;
+const find = (wanted: AchievementId) => getAchievements().find(({ id }) => id === wanted)!;
 
 beforeEach(() => {
   achievementSystem.clear();

@@ -5,7 +5,7 @@ import { memoryStore, setStore } from "../../core/storage/storage";
 import { InventorySystem } from "../../items/inventory-system";
 import { petOf } from "../../pets/pet.fixture";
 import { PetManager } from "../../pets/pet-manager";
-import { ACHIEVEMENTS } from "./achievement-catalogue";
+import { getAchievements } from "./achievement-catalogue";
 import { AchievementSystem } from "./achievement-system";
 import { AchievementTracker } from "./achievement-tracker";
 
@@ -71,7 +71,7 @@ test("whoever waits for an achievement hears of it once, with its last step", ()
 });
 
 test("the last achievement counts the others", () => {
-  for (const { id, target } of ACHIEVEMENTS.slice(0, 28)) achievements.setProgress(id, target);
+  for (const { id, target } of getAchievements().slice(0, 28)) achievements.setProgress(id, target);
   bus.emit("achievement:perfectClear");
   expect(progress("all_achievements")).toBe(28);
 });

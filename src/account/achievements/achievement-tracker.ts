@@ -5,7 +5,7 @@ import { saveSystem } from "../../core/save/save-system";
 import type { GameState } from "../../core/state/game-state";
 import type { InventorySystem } from "../../items/inventory-system";
 import type { PetManager } from "../../pets/pet-manager";
-import { ACHIEVEMENTS, type AchievementId, SPECIAL_EVENT_IDS } from "./achievement-catalogue";
+import { type AchievementId, getAchievements, SPECIAL_EVENT_IDS } from "./achievement-catalogue";
 import { AchievementEvents, type AchievementSystem } from "./achievement-system";
 
 const log = GameLogger.create("AchievementTracker");
@@ -79,7 +79,7 @@ export class AchievementTracker {
   /** Tells when that was the last step. */
   private advance(id: string, step: () => void): void {
     const { achievements, bus } = this.sources;
-    const achievement = ACHIEVEMENTS.find((one) => one.id === id);
+    const achievement = getAchievements().find((one) => one.id === id);
     const wasComplete = !achievement || achievements.isComplete(achievement);
     step();
     if (!wasComplete && achievements.isComplete(achievement))
@@ -164,7 +164,7 @@ export class AchievementTracker {
 
   private recount(): void {
     const { achievements } = this.sources;
-    const others = ACHIEVEMENTS.filter(({ id }) => id !== "all_achievements");
+    const others = getAchievements().filter(({ id }) => id !== "all_achievements");
     this.raise("all_achievements", others.filter((definition) => achievements.isComplete(definition)).length);
   }
 

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { startGame } from "../../../test/driver/start-game";
-import { ACHIEVEMENTS } from "../../account/achievements/achievement-catalogue";
+import { getAchievements } from "../../account/achievements/achievement-catalogue";
 import { SAVE_VERSION, writeRecord } from "../../core/save/save-record";
 
 test("whoever has earned a reward finds it first, and has it once, also after a restart", async () => {
@@ -22,7 +22,7 @@ test("whoever has earned a reward finds it first, and has it once, also after a 
   const claim = () => game.texts().find(({ text }) => text === game.word("buttons.claim"));
   const stones = () => JSON.parse(game.storage.getItem("zovavid_inventory") ?? "{}").spiritStones;
 
-  const reached = `1/${ACHIEVEMENTS.length}`;
+  const reached = `1/${getAchievements().length}`;
   await openFeats();
   const { x, y } = claim()!;
   await game.tap(x, y);

@@ -1,8 +1,8 @@
 import {
-  ACHIEVEMENTS,
   type AchievementCategory,
   type AchievementDefinition,
   type AchievementReward,
+  getAchievements,
 } from "../../account/achievements/achievement-catalogue";
 import { achievementSystem } from "../../account/achievements/achievement-system";
 import { getDataText, translate } from "../../core/locale";
@@ -19,7 +19,7 @@ export function stateOf(achievement: AchievementDefinition): AchievementState {
 const RANKS: Readonly<Record<AchievementState, number>> = { claimable: 0, claimed: 1, ahead: 1, masked: 2 };
 
 const ofCategory = (category: AchievementCategory): AchievementDefinition[] =>
-  ACHIEVEMENTS.filter((achievement) => achievement.category === category);
+  getAchievements().filter((achievement) => achievement.category === category);
 
 /** What can be claimed stands first, what nobody may know yet last. */
 export const listAchievements = (category: AchievementCategory): AchievementDefinition[] =>
@@ -29,11 +29,12 @@ export const hasClaimable = (category: AchievementCategory): boolean =>
   achievementSystem.hasUnclaimedRewards(ofCategory(category));
 
 export function countClaimed() {
-  const claimed = ACHIEVEMENTS.filter(({ id }) => achievementSystem.isClaimed(id));
+  const all = getAchievements();
+  const claimed = all.filter(({ id }) => achievementSystem.isClaimed(id));
   return {
     claimed: claimed.length,
-    total: ACHIEVEMENTS.length,
-    percent: Math.round((100 * claimed.length) / ACHIEVEMENTS.length),
+    total: all.length,
+    percent: Math.round((100 * claimed.length) / all.length),
     points: claimed.reduce((sum, { reward }) => sum + reward.amount, 0),
   };
 }

@@ -1,4 +1,4 @@
-import { ACHIEVEMENTS } from "../../account/achievements/achievement-catalogue";
+import { getAchievements } from "../../account/achievements/achievement-catalogue";
 import { achievementSystem } from "../../account/achievements/achievement-system";
 import { chestSystem } from "../../account/chests/chest-system";
 import { spiritRoot } from "../../account/spirit-root/spirit-root";
@@ -23,7 +23,7 @@ const canRefillStamina = () =>
 const NEWS: Readonly<Partial<Record<PanelType, () => boolean>>> = {
   [PanelType.CHEST]: isChestWaiting,
   [PanelType.SHOP]: () => canRefillStamina() || isChestWaiting(),
-  [PanelType.ACHIEVEMENT]: () => achievementSystem.hasUnclaimedRewards(ACHIEVEMENTS),
+  [PanelType.ACHIEVEMENT]: () => achievementSystem.hasUnclaimedRewards(getAchievements()),
   [PanelType.EQUIPMENT]: () =>
     isBetterPieceOwned() || isPieceWorthMaking() || piecesWorthEnhancing().length > 0,
   [PanelType.SEALED_IMMORTAL]: () =>
