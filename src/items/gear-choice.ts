@@ -87,6 +87,9 @@ function shortages(recipe: RecipeItem): number {
   return short.length + (inventorySystem.spiritStones < spiritStones ? 1 : 0);
 }
 
+export const isResultOwned = ({ resultEquipmentId }: RecipeItem): boolean =>
+  inventorySystem.getAllItems().some(({ itemId }) => itemId === resultEquipmentId);
+
 /** Whether a recipe's piece, without any luck, beats what is worn. */
 export const judgeResult = ({ resultEquipmentId }: RecipeItem): Judgement => {
   const piece = EQUIPMENT_ITEMS[resultEquipmentId];
@@ -103,28 +106,19 @@ const canBeFound = ({ materials }: RecipeItem): boolean =>
 
 /** What would help: at once, or, where the player has none of its kind, once it's enhanced. */
 export function recipesWorthMaking(): RecipeItem[] {
-  const owned = new Set(inventorySystem.getAllItems().map(({ itemId }) => itemId));
   return craftingSystem.getOwnedRecipes().filter((recipe) => {
     if (!canBeFound(recipe)) return false;
     const { verdict } = judgeResult(recipe);
-    return verdict === "better" || (verdict === "promising" && !owned.has(recipe.resultEquipmentId));
+    return verdict === "better" || (verdict === "promising" && !isResultOwned(recipe));
   });
 }
 
-/**
- * What helps stands first: what can be made now, then what one thing is missing for; among equals the finest. The rest
- * follows in the same order.
- */
+/** What can be made now stands first, then what one thing is missing for; among equals the finest. */
 export function recipesToMake(): RecipeItem[] {
   const result = (recipe: RecipeItem) => EQUIPMENT_ITEMS[recipe.resultEquipmentId];
-  const readiness = new Map(
-    craftingSystem.getOwnedRecipes().map((recipe) => [recipe, Math.min(2, shortages(recipe))]),
-  );
-  const worthMaking = new Set(recipesWorthMaking());
-  return [...readiness.keys()].sort(
+  return craftingSystem.getOwnedRecipes().sort(
     byKeys(
-      (recipe) => (worthMaking.has(recipe) ? 0 : 1),
-      (recipe) => readiness.get(recipe) ?? 2,
+      (recipe) => Math.min(2, shortages(recipe)),
       (recipe) => finestFirst(result(recipe).quality),
       (recipe) => REALM_IDS.indexOf(recipe.unlockRealm ?? result(recipe).realm),
       (recipe) => slotRank(result(recipe).slot),
@@ -135,25 +129,10 @@ export function recipesToMake(): RecipeItem[] {
 export const isPieceWorthMaking = (): boolean =>
   recipesWorthMaking().some((recipe) => shortages(recipe) === 0);
 
-const enhanceRank = (owned: OwnedPiece): number => {
-  const worn = wornPiece(owned.piece.slot);
-  if (owned.inventoryId === worn?.inventoryId) return 0;
-  return isFuture(judge(owned, worn)) ? 1 : 2;
-};
-
-const isFullyEnhanced = ({ piece, copy }: OwnedPiece): boolean =>
-  (copy?.enhanceLevel ?? 0) >= piece.maxEnhanceLevel;
-
-/** What is worn stands first, then what could take its place. What has its last level comes after all that can rise. */
-export function piecesToEnhance(): OwnedPiece[] {
-  const ranks = new Map(
-    ownedPieces().map((owned) => [owned, enhanceRank(owned) + (isFullyEnhanced(owned) ? 3 : 0)]),
-  );
-  return [...ranks.keys()].sort(byKeys((owned) => ranks.get(owned) ?? 0));
-}
-
-/** What is worth its metal, and can have it now. */
+/** What is worn, or could take its place, and can have its metal now. */
 export const piecesWorthEnhancing = (): OwnedPiece[] =>
-  ownedPieces().filter(
-    (owned) => craftingSystem.canEnhance(owned.inventoryId).success && enhanceRank(owned) < 2,
-  );
+  ownedPieces().filter((owned) => {
+    const worn = wornPiece(owned.piece.slot);
+    const isWorth = owned.inventoryId === worn?.inventoryId || isFuture(judge(owned, worn));
+    return isWorth && craftingSystem.canEnhance(owned.inventoryId).success;
+  });

@@ -78,10 +78,6 @@ export const GEAR_SCREENS: Readonly<Record<string, Screen>> = {
     await game.tapText(getDataText("materials", "mat_yaogu", "name"));
   },
   "gear-craft": (game) => openPanel(game, "craft"),
-  "gear-craft-end": async (game) => {
-    await openPanel(game, "craft");
-    for (let pages = 0; pages < 6; pages++) await game.drag(120, 600, 120, 260);
-  },
   "gear-late": (game) => openPanel(game, "craft", wearMasterpiece),
   "gear-late-enhance": (game) => openPanel(game, "enhance", wearMasterpiece),
   "gear-recipe": async (game) => {

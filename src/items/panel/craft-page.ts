@@ -1,25 +1,22 @@
 import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { getDataText, translate } from "../../core/locale";
-import { gameState } from "../../core/state/game-state";
 import { analytics } from "../../platform/analytics";
 import { type Card, CardList } from "../../ui/card-list";
 import { ConfirmDialog } from "../../ui/confirm-dialog";
-import { addLabel } from "../../ui/label";
 import { PriceButton } from "../../ui/price-button";
 import { say } from "../../ui/say";
-import { wrapAt } from "../../ui/wrap-text";
 import { craftingSystem } from "../crafting-system";
 import { EQUIPMENT_ITEMS } from "../equipment-catalogue";
-import { judgeResult, ownedPieces, recipesToMake } from "../gear-choice";
+import { ownedPieces, recipesToMake } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
 import { stones } from "../prices";
 import type { RecipeItem } from "../recipe-catalogue";
 import type { BuildPage, EquipmentPanel } from "./equipment-panel";
 import { addMaterial } from "./material-line";
-import { addNote, addPieceIcon, addPieceName, addVerdict, baseLines, effectOf } from "./piece-parts";
+import { addNote, addPieceIcon, addPieceName, baseLines, effectOf } from "./piece-parts";
 import { showPiece } from "./piece-sheet";
-import { showRecipe } from "./recipe-sheet";
+import { addRecipeVerdict, showRecipe } from "./recipe-sheet";
 
 const STATS_TOP = 34;
 const LINE = 19;
@@ -36,25 +33,9 @@ export const buildCraftPage: BuildPage = (panel, page, room) => {
   let recipes: readonly RecipeItem[] = [];
   return (isNewVisit) => {
     if (isNewVisit) recipes = recipesToMake();
-    list.show(recipes.length > 0 ? [...recipes.map((recipe) => cardOf(panel, recipe)), ...whatIsLeft()] : []);
+    list.show(recipes.map((recipe) => cardOf(panel, recipe)));
   };
 };
-
-/** Where the recipes are that the player lacks, as long as there are any. */
-function whatIsLeft(): Card[] {
-  const { highestRealm } = gameState.progressState;
-  const [owned, total] = [
-    craftingSystem.getOwnedRecipeCount(highestRealm),
-    craftingSystem.getTotalRecipeCount(highestRealm),
-  ];
-  if (owned === total) return [];
-  const text = translate("equipment.moreRecipes", { owned, total });
-  const draw: Card["draw"] = (face, width, height) => {
-    const style = { size: "SM", color: "#B8B8CC", align: "center", wordWrap: wrapAt(width - 20) } as const;
-    face.add(addLabel(face.scene, width / 2, height / 2, text, style));
-  };
-  return [{ key: "more", height: 56, fill: null, draw }];
-}
 
 function cardOf(panel: EquipmentPanel, recipe: RecipeItem): Card {
   const piece = EQUIPMENT_ITEMS[recipe.resultEquipmentId];
@@ -70,7 +51,7 @@ function cardOf(panel: EquipmentPanel, recipe: RecipeItem): Card {
     act: () => showRecipe(panel, recipe),
     draw: (face, width, height) => {
       const { scene } = panel;
-      const verdict = addVerdict(scene, width - 10, 10, judgeResult(recipe));
+      const verdict = addRecipeVerdict(scene, width - 10, 10, recipe);
       const name = addPieceName(scene, 64, 10, width - 64 - 20 - verdict.width, { piece });
       face.add([
         addPieceIcon(scene, 10, 10, piece),

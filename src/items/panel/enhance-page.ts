@@ -11,7 +11,7 @@ import { PriceButton } from "../../ui/price-button";
 import { say } from "../../ui/say";
 import { ENHANCE_COSTS } from "../crafting-catalogue";
 import { craftingSystem, enhanceRate } from "../crafting-system";
-import { type OwnedPiece, piecesToEnhance, wornPiece } from "../gear-choice";
+import { type OwnedPiece, ownedPieces, wornPiece } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
 import { judge } from "../piece-comparison";
 import { itemsOf, stones } from "../prices";
@@ -52,7 +52,7 @@ export const buildEnhancePage: BuildPage = (panel, page, room) => {
 
   return (isNewVisit) => {
     metal.setText(translate("equipment.enhanceStone", { count: inventorySystem.getItemCount("geng_jing") }));
-    const pieces = piecesToEnhance();
+    const pieces = ownedPieces();
     // No other piece may slide under a finger that has just enhanced one to its last level.
     if (!isNewVisit) pieces.sort((a, b) => order.indexOf(a.inventoryId) - order.indexOf(b.inventoryId));
     order = pieces.map(({ inventoryId }) => inventoryId);

@@ -1,7 +1,8 @@
+import type Phaser from "phaser";
 import { getDataText, translate } from "../../core/locale";
 import { DetailSheet } from "../../ui/detail-sheet";
 import { EQUIPMENT_ITEMS } from "../equipment-catalogue";
-import { judgeResult } from "../gear-choice";
+import { isResultOwned, judgeResult, wornPiece } from "../gear-choice";
 import { ITEM_QUALITY_COLORS } from "../item-types";
 import type { MaterialId } from "../material-catalogue";
 import { realmsWith } from "../material-drops";
@@ -20,6 +21,15 @@ export function whereFound(material: MaterialId): string {
     : translate("equipment.foundNowhere");
 }
 
+/** Whether to make it; whoever has one needn't compare it with itself. `x` is its right end. */
+export function addRecipeVerdict(scene: Phaser.Scene, x: number, y: number, recipe: RecipeItem) {
+  if (!isResultOwned(recipe)) return addVerdict(scene, x, y, judgeResult(recipe));
+  const { id, slot } = EQUIPMENT_ITEMS[recipe.resultEquipmentId];
+  const isWorn = wornPiece(slot)?.piece.id === id;
+  const words = translate(isWorn ? "equipment.tabEquipped" : "equipment.owned");
+  return addNote(scene, x, y, 90, words, 0x6fe89a).setOrigin(1, 0);
+}
+
 /** What a recipe makes, and where its materials are found. */
 export function showRecipe(panel: EquipmentPanel, recipe: RecipeItem): void {
   const piece = EQUIPMENT_ITEMS[recipe.resultEquipmentId];
@@ -33,7 +43,7 @@ export function showRecipe(panel: EquipmentPanel, recipe: RecipeItem): void {
       face.add([
         addPieceIcon(scene, 0, 0, piece),
         addNote(scene, 56, 4, width - 56, kind, 0xb8b8cc),
-        addVerdict(scene, 56, 22, judgeResult(recipe)).setOrigin(0),
+        addRecipeVerdict(scene, 56, 22, recipe).setOrigin(0),
       ]);
       const bottom = 54 + drawDetails(face, 0, 54, width, { piece });
       const top = bottom + addTale(face, bottom, width, getDataText("recipes", recipe.id, "description")) + 4;

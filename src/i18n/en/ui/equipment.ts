@@ -18,6 +18,7 @@ export const equipmentTexts = {
     enhanceSuffix: " (enhanced)",
     tapToView: "Tap to see your artifacts",
     tabEquipped: "Worn",
+    owned: "Owned",
     tabInventory: "Bag",
     tabCraft: "Craft",
     tabEnhance: "Enhance",
@@ -51,8 +52,6 @@ export const equipmentTexts = {
     emptyInventory: "Your bag is empty",
     noRecipe:
       "No recipes unlocked\nEnter battle to unlock basic recipes\nRare recipes drop from elites/bosses",
-    moreRecipes:
-      "Recipes {owned}/{total}. Chests and bosses hold the rest, and the Scripture Hall sells some.",
     foundIn: "Enemies drop it in: {realms}",
     foundNowhere: "Nobody knows yet where to find it",
     setTale: "{name}: {tale}",

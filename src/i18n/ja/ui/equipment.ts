@@ -18,6 +18,7 @@ export const equipmentTexts = {
     enhanceSuffix: "（強化）",
     tapToView: "タップで法宝を見る",
     tabEquipped: "装備中",
+    owned: "所持中",
     tabInventory: "持ち物",
     tabCraft: "合成",
     tabEnhance: "強化",
@@ -51,7 +52,6 @@ export const equipmentTexts = {
     emptyInventory: "持ち物は空です",
     noRecipe:
       "レシピがありません\n戦いに出ると基本のレシピが解放されます\n希少なレシピは精鋭やボスが落とします",
-    moreRecipes: "レシピ {owned}/{total}。残りは宝箱やボスから。蔵経閣でも手に入る。",
     foundIn: "{realms}の敵が落とす",
     foundNowhere: "在り処はまだ誰も知らない",
     setTale: "{name}：{tale}",
