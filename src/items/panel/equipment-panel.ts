@@ -29,8 +29,6 @@ const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 export class EquipmentPanel extends ModalPanel {
   /** Whose pieces are being chosen from; none while all six slots are seen. */
   selectedSlot: EquipmentSlot | null = null;
-  /** Whose piece is told of beneath the six slots. */
-  lastSlot: EquipmentSlot = "armor";
   readonly tabs: Tabs<EquipmentTab>;
   private readonly listeners = new BusListeners();
   private redraw: Phaser.Time.TimerEvent | undefined;
@@ -84,10 +82,7 @@ export class EquipmentPanel extends ModalPanel {
     this.listeners
       .on(InventoryEvents.ITEM_ADDED, this.refreshSoon)
       .on(InventoryEvents.ITEM_REMOVED, this.refreshSoon)
-      .on(InventoryEvents.ITEM_EQUIPPED, ({ slot }) => {
-        this.lastSlot = slot;
-        this.refreshSoon();
-      })
+      .on(InventoryEvents.ITEM_EQUIPPED, this.refreshSoon)
       .on(InventoryEvents.ITEM_UNEQUIPPED, this.refreshSoon)
       .on(CraftingEvents.ENHANCE_SUCCESS, this.refreshSoon);
   }

@@ -182,7 +182,8 @@ export function addChanges(
   );
 }
 
-const FILLS = { main: 0x2f8f4e, plain: 0x4a4a62 } as const;
+/** What hasn't opened yet is pale, and says so when pressed. */
+const FILLS = { main: 0x2f8f4e, plain: 0x4a4a62, closed: 0x35354a } as const;
 
 export const addAction = (
   scene: Phaser.Scene,
@@ -203,7 +204,7 @@ export const addAction = (
     fontSize: 15,
     bold: true,
     bgColor: FILLS[kind],
-    textColor: 0xffffff,
+    textColor: kind === "closed" ? 0x9090a4 : 0xffffff,
     borderWidth: 0,
     cornerRadius: 10,
   }).container;

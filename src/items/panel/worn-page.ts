@@ -37,7 +37,7 @@ const CELL = 56;
 const ROW_HEIGHT = 84;
 const DETAIL_TOP = 2 * ROW_HEIGHT + 10;
 
-/** All six slots and the piece last put on or looked at; behind each slot lies what could be worn there. */
+/** All six slots and the first piece worn in them; behind each slot lies what could be worn there. */
 export const buildWornPage: BuildPage = (panel, page, room) => {
   const { scene } = panel;
   const overview = scene.add.container(room.x, room.y);
@@ -46,7 +46,6 @@ export const buildWornPage: BuildPage = (panel, page, room) => {
   const refreshChoice = buildSlotPage(panel, choice, room);
   return (isNewVisit) => {
     const isChoosing = panel.selectedSlot !== null;
-    panel.lastSlot = panel.selectedSlot ?? panel.lastSlot;
     overview.setVisible(!isChoosing).removeAll(true);
     choice.setVisible(isChoosing);
     if (isChoosing) refreshChoice(isNewVisit);
@@ -61,7 +60,7 @@ function drawOverview(panel: EquipmentPanel, overview: Phaser.GameObjects.Contai
   overview.add(
     addFieldShape(scene, "pixel", room.width / 2, DETAIL_TOP, room.width, UI_COLORS.THEME.PURPLE, 0.4, 1),
   );
-  const shown = [panel.lastSlot, ...EQUIPMENT_SLOTS].map(wornPiece).find(Boolean);
+  const shown = EQUIPMENT_SLOTS.map(wornPiece).find(Boolean);
   if (shown) drawWorn(panel, overview, shown, room);
   else
     overview.add(
@@ -88,14 +87,12 @@ function addSlot(panel: EquipmentPanel, slot: EquipmentSlot, pieces: readonly Ow
       .setAlpha(color === undefined ? 0.5 : 1),
     addLabel(scene, 0, CELL / 2 + 11, translate(label), { size: "XS", color: "#B8B8CC" }),
   ]);
-  const candidates = candidatesFor(slot, pieces);
-  if (candidates.length > 0) {
-    const isBetterThere = candidates.some(({ comparison }) => comparison.verdict === "better");
+  const count = candidatesFor(slot, pieces).length;
+  if (count > 0)
     look.add([
-      addFieldShape(scene, "disc", CELL / 2 - 4, 4 - CELL / 2, 20, isBetterThere ? 0xe03a3a : 0x5c5c78),
-      addLabel(scene, CELL / 2 - 4, 4 - CELL / 2, String(candidates.length), { size: "XS", bold: true }),
+      addFieldShape(scene, "disc", CELL / 2 - 4, 4 - CELL / 2, 20, 0xe03a3a),
+      addLabel(scene, CELL / 2 - 4, 4 - CELL / 2, String(count), { size: "XS", bold: true }),
     ]);
-  }
   const area = scene.add.zone(0, 8, width, ROW_HEIGHT - 4).setInteractive({ useHandCursor: true });
   applyButtonPressFeedback(area, look);
   onClick(area, () => {
@@ -129,7 +126,7 @@ function drawWorn(
     { text: "buttons.decompose", act: () => say(translate("equipment.decomposeNotOpen")) },
   ] as const;
   actions.forEach(({ text, act }, i) => {
-    const kind = i === 0 && canGrow ? "main" : "plain";
+    const kind = i > 0 ? "closed" : canGrow ? "main" : "plain";
     overview.add(addAction(scene, slot * (i + 0.5) - 4, height - 22, slot - 8, translate(text), kind, act));
   });
 }
