@@ -27,8 +27,8 @@ test("an egg is laid, warms while the game is closed, and is knocked open", asyn
     ["petHatchSystem", '{"eggs":[{"id":"egg","quality":"rare"}]}'],
   ]);
   const game = await startGame({ storage, lessons: false });
-  // Nothing but an egg is there: the panel shows it at once.
   await openPets(game);
+  await game.tapText(game.word("pet.tabHatching"));
   await game.tapText(game.word("pet.emptySlot").split(" ")[0] ?? "");
   await game.run(0.1);
   expect(game.shows("30:00")).toBe(true);

@@ -72,15 +72,7 @@ export class PetPanel extends ModalPanel {
         },
       },
     ]);
-    // Before the tabs bring their page up to date: so only one is drawn.
-    this.atOpening.unshift(() => this.turnToFirstEgg());
     this.atOpening.push(() => this.lookIn());
-  }
-
-  /** Whoever has an egg and no pet yet comes for the egg. */
-  private turnToFirstEgg(): void {
-    const hasOnlyEggs = petManager.getAllPets().length === 0 && petHatchSystem.hasAnything();
-    if (hasOnlyEggs) this.tabs.bar.select("hatching");
   }
 
   switchToTab(tab: string): void {
