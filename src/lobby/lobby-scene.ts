@@ -54,7 +54,7 @@ const BADGE_DELAY_MS = 100;
 const TAB_DELAY_MS = 50;
 /** Over the night behind an open panel, and under the panel itself: the next place is one tap away. */
 const BAR_DEPTH = 999.5;
-const NAV_PLACES_WITH_NEWS = [PanelType.SHOP, PanelType.EQUIPMENT, PanelType.PET, PanelType.ACHIEVEMENT];
+const NAV_PLACES_WITH_NEWS = [PanelType.SHOP, PanelType.ACHIEVEMENT];
 
 const realmName = (realm: RealmId): string => translate(`realms.${realm}`);
 /** Set once the player has stepped up into a realm. */

@@ -2,11 +2,11 @@ import type Phaser from "phaser";
 import { SFX_KEYS } from "../core/audio/audio-assets";
 import { audioSystem } from "../core/audio/audio-system";
 import { UI_COLORS } from "../core/screen/theme";
+import { addFieldShape } from "./field-shapes";
 import { type IconKey, IconSize } from "./icons/icon-catalogue";
 import { iconManager } from "./icons/icon-manager";
 import { addLabel } from "./label";
 import type { Room } from "./modal-panel";
-import { addNewsDot } from "./news-dot";
 import { applyButtonPressFeedback, onClick } from "./press";
 import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
 import { ScrollList } from "./scroll-list";
@@ -207,7 +207,7 @@ export class CardList {
     const face = scene.add.container(-width / 2, -height / 2);
     look.add(face);
     card.draw(face, width, height);
-    if (card.hasNews) look.add(addNewsDot(scene, width / 2 - 6, 6 - height / 2));
+    if (card.hasNews) look.add(addFieldShape(scene, "disc", width / 2 - 6, 6 - height / 2, 12, 0xff4444));
     return place;
   }
 

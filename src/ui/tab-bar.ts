@@ -1,11 +1,11 @@
 import Phaser from "phaser";
 import { SFX_KEYS } from "../core/audio/audio-assets";
 import { audioSystem } from "../core/audio/audio-system";
+import { addFieldShape } from "./field-shapes";
 import { fitText } from "./fit-text";
 import { type IconKey, IconSize } from "./icons/icon-catalogue";
 import { iconManager } from "./icons/icon-manager";
 import { addLabel } from "./label";
-import { addNewsDot } from "./news-dot";
 import { onClick } from "./press";
 import { RoundedRectTextureCache, type StretchedBox } from "./rounded-rect-texture-cache";
 import { say } from "./say";
@@ -40,7 +40,7 @@ interface Tab<Key extends string> {
   readonly room: number;
   readonly label: Phaser.GameObjects.Text;
   readonly lock: Phaser.GameObjects.GameObject & { setVisible(visible: boolean): unknown };
-  readonly dot: Phaser.GameObjects.Container;
+  readonly dot: Phaser.GameObjects.Image;
 }
 
 export const TAB_BAR_HEIGHT = 44;
@@ -87,7 +87,8 @@ export class TabBar<Key extends string> {
       if (entry.icon)
         this.container.add(iconManager.createIcon(scene, entry.icon, middle, -7, IconSize.SMALL, 0xe8e8f4));
       const lock = iconManager.createIcon(scene, "lock", middle + slot / 2 - 14, 0, 12, 0x9999aa);
-      const dot = addNewsDot(scene, middle + Math.min(slot / 2 - 8, label.width / 2 + 7), -13);
+      const corner = middle + Math.min(slot / 2 - 8, label.width / 2 + 7);
+      const dot = addFieldShape(scene, "disc", corner, -13, 8, 0xff3333);
       const area = scene.add.zone(middle, 0, slot, TAB_BAR_HEIGHT).setInteractive({ useHandCursor: true });
       onClick(area, () => {
         const reason = entry.closed?.();

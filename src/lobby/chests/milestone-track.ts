@@ -8,7 +8,6 @@ import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { keepMoving } from "../../ui/keep-moving";
 import { addLabel } from "../../ui/label";
-import { addNewsDot } from "../../ui/news-dot";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { ProgressBar } from "../../ui/progress-bar";
 
@@ -92,6 +91,6 @@ export class MilestoneTrack {
     mark.add(touched);
     if (!isReady) return mark;
     keepMoving(seal, { scale: 1.12, duration: 600 });
-    return mark.add(addNewsDot(scene, 16, -16));
+    return mark.add(addFieldShape(scene, "disc", 16, -16, 12, 0xff4444));
   }
 }

@@ -9,7 +9,6 @@ import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { keepMoving } from "../../ui/keep-moving";
 import { addLabel, outline } from "../../ui/label";
-import { addNewsDot } from "../../ui/news-dot";
 import { onChange } from "../../ui/on-change";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
@@ -80,7 +79,7 @@ export class ChestRow {
       const light = addFieldShape(scene, "glow", 0, 0, 150, color, 0.65);
       node.addAt(keepMoving(light, { alpha: 0.25, duration: 600 }), 0);
       keepMoving(face, { scale: 1.1, duration: 600 });
-      face.add(addNewsDot(scene, 25, -25));
+      face.add(addFieldShape(scene, "disc", 18, -18, 12, 0xff4444));
     }
     if (state === "locked") node.add(iconManager.createIcon(scene, "lock", 0, 0, IconSize.MEDIUM));
     if (state === "claimed")

@@ -5,9 +5,6 @@ import { spiritRoot } from "../../account/spirit-root/spirit-root";
 import { staminaSystem } from "../../account/stamina-system";
 import { translate, type UiKey } from "../../core/locale";
 import { gameManager } from "../../core/state/game-manager";
-import { isBetterPieceOwned, isPieceWorthMaking, piecesWorthEnhancing } from "../../items/gear-choice";
-import { petHatchSystem } from "../../pets/pet-hatch-system";
-import { petManager } from "../../pets/pet-manager";
 import { hasAffordableSkill, LIBRARY_REALMS } from "../../skills/library/skill-library";
 import { getCurrentSpeakerName } from "../../story/sealed/speakers";
 import { storyProgressSystem } from "../../story/sealed/story-progress-system";
@@ -24,14 +21,10 @@ const NEWS: Readonly<Partial<Record<PanelType, () => boolean>>> = {
   [PanelType.CHEST]: isChestWaiting,
   [PanelType.SHOP]: () => canRefillStamina() || isChestWaiting(),
   [PanelType.ACHIEVEMENT]: () => achievementSystem.hasUnclaimedRewards(getAchievements()),
-  [PanelType.EQUIPMENT]: () =>
-    isBetterPieceOwned() || isPieceWorthMaking() || piecesWorthEnhancing().length > 0,
   [PanelType.SEALED_IMMORTAL]: () =>
     storyProgressSystem.isRewardReady() && storyProgressSystem.canDialogueToday(),
   [PanelType.SKILL_LIBRARY]: () => LIBRARY_REALMS.some(hasAffordableSkill),
   [PanelType.SPIRIT_ROOT]: () => spiritRoot.hasUpgradeAvailable(),
-  [PanelType.PET]: () =>
-    petHatchSystem.getUnseen().length > 0 || petHatchSystem.canLayEgg() || petManager.canAnyEvolve(),
 };
 
 /** Whether something waits for the player there. Nobody is sent to a place that isn't built. */

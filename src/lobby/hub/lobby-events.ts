@@ -66,13 +66,7 @@ export function listenToLobby(lobby: LobbyScene): () => void {
     lobby.updateGoal();
     lobby.scheduleBadgeUpdate();
   });
-  for (const event of [
-    "achievement:rewardClaimed",
-    "achievement:unlocked",
-    "stamina:adRecovery",
-    "hatch:eggAdded",
-    "hatch:complete",
-  ] as const)
+  for (const event of ["achievement:rewardClaimed", "achievement:unlocked", "stamina:adRecovery"] as const)
     on(event, () => lobby.scheduleBadgeUpdate());
 
   const teachSoon = () => void lobby.time.delayedCall(GAINS_MS, teachHatching, [lobby]);
