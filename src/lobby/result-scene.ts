@@ -113,13 +113,8 @@ export class ResultScene extends Phaser.Scene {
 
   /** Returns where the space below it begins. */
   private showTitle(): number {
-    const { type, realm, isStruckDown, hasLeft } = this.result;
-    const { color, ...look } = RESULT_LOOKS[type];
-    // Whoever has left of their own accord hasn't fallen.
-    const { title, subtitle } =
-      hasLeft && type === "defeat"
-        ? ({ title: "result.leftTitle", subtitle: "result.leftSubtitle" } as const)
-        : look;
+    const { type, realm, isStruckDown } = this.result;
+    const { title, subtitle, color } = RESULT_LOOKS[type];
     const y = Math.max(0.06 * HEIGHT, SAFE_AREA.TOP + 22);
     const heading = addResultTitle(this, WIDTH / 2, y, translate(title), color);
     const { scale } = heading;
