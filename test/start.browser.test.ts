@@ -10,7 +10,9 @@ test("the game starts with its title, and the way in depends on the introduction
   await game.waitForScene("IntroStoryScene");
 
   game.storage.setItem("intro_completed", "true");
+  game.game.textures.remove("title_name");
   await game.openTitle();
+  expect(game.shows(game.word("game.title"))).toBe(true);
   await game.tapText(game.word("buttons.start"));
   await game.waitForScene("LobbyScene");
   expect(game.errors).toEqual([]);

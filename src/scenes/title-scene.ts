@@ -9,6 +9,7 @@ import { SCENE_KEYS } from "../core/screen/scene-keys";
 import { buildTextStyle, colorToHex, FONT_SIZES, type TextStyle, UI_COLORS } from "../core/screen/theme";
 import { storage } from "../core/storage/storage";
 import { Button } from "../ui/button";
+import { outline } from "../ui/label";
 import { paintTexture } from "../ui/paint-texture";
 import { disc, ring } from "../ui/shapes";
 import { LanguageMenu } from "./language-menu";
@@ -48,7 +49,7 @@ export class TitleScene extends Phaser.Scene {
 
   private addLogo(): void {
     const circle = this.addSeal().setAlpha(0.2);
-    const sign = this.addLettering("title_sign", 0, 0);
+    const sign = this.addLettering("title_sign", 0, 0, "仙", { fontSize: "48px", ...outline(4) });
     const logo = this.add.container(W / 2, 0.2 * H, [circle, sign]).setAlpha(0);
     this.breathe(circle, 2000, { alpha: 0.4, scale: 1.1 });
     this.tweens.add({ targets: logo, alpha: 1, duration: LOGO_MS, ease: "Power2" });
@@ -64,7 +65,8 @@ export class TitleScene extends Phaser.Scene {
   }
 
   private addWords(): void {
-    const name = this.addLettering("title_name", W / 2, 0.35 * H);
+    const plain = { fontSize: FONT_SIZES.XXL, ...outline(3) };
+    const name = this.addLettering("title_name", W / 2, 0.35 * H, translate("game.title"), plain);
     this.breathe(name.setAlpha(0.8), 1500, { alpha: 1 });
     this.label(W / 2, 0.45 * H, `${translate("game.subtitle")}\n${translate("game.tagline")}`, {
       fontSize: FONT_SIZES.BASE,
@@ -117,9 +119,10 @@ export class TitleScene extends Phaser.Scene {
     });
   }
 
-  /** Words that are drawn with the same brush as the rest. */
-  private addLettering(key: string, x: number, y: number): Phaser.GameObjects.Image {
-    return this.add.image(x, y, key).setVisible(this.textures.exists(key));
+  /** Words that are drawn with the same brush as the rest. If their picture hasn't come, they are written. */
+  private addLettering(key: string, x: number, y: number, text: string, style: TextStyle) {
+    if (this.textures.exists(key)) return this.add.image(x, y, key);
+    return this.label(x, y, text, { color: colorToHex(THEME.GOLD), fontStyle: "bold", ...style });
   }
 
   private label(x: number, y: number, text: string, style: TextStyle): Phaser.GameObjects.Text {
