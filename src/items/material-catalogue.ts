@@ -24,7 +24,7 @@ const MATERIALS = {
   mat_zhaohun: { quality: "orange", icon: "spirit_banner", maxStack: 99 },
   mat_wuxing_jinghua: { quality: "blue", icon: "fragment", maxStack: 999 },
   mat_yaodan: { quality: "blue", icon: "pill", maxStack: 999 },
-  mat_tiancan_si: { quality: "purple", icon: "cotton", maxStack: 999 },
+  mat_tiancan_si: { quality: "purple", icon: "silk", maxStack: 999 },
   mat_hanyu_sui: { quality: "purple", icon: "element_ice", maxStack: 99 },
   mat_yanjing_shi: { quality: "purple", icon: "element_fire", maxStack: 99 },
   mat_ziling_jing: { quality: "purple", icon: "gem_purple", maxStack: 99 },

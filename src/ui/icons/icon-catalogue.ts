@@ -116,6 +116,7 @@ export const ICONS = {
   soul_orb: ["material", 24],
   fox_core: ["material", 24],
   spirit_banner: ["material", 24],
+  silk: ["material", 24],
 
   opportunity: ["event", 32],
   danger: ["event", 32],

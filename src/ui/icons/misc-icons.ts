@@ -166,6 +166,19 @@ export const MISC_ICON_DRAWERS: Record<IconKeyOf<"material" | "event" | "misc">,
     s.glow(0, 0, 0.5, 0xe0d0f0, 2);
   },
 
+  silk(s) {
+    s.glow(0, 0, 0.5, 0x9fe8ff, 2);
+    s.shadow(() => s.box(-0.5, 0.5, -0.6, 0.6, 2, BLACK, 0.2));
+    s.box(-0.5, 0.5, -0.6, 0.6, 2, 0x8fb8d8);
+    s.box(-0.46, 0.3, -0.58, 0.58, 2, 0xd8f2ff);
+    for (const y of [-0.42, -0.18, 0.06, 0.3]) s.line([-0.46, y + 0.14, 0.48, y], 1.4, 0x7aa6c8, 0.9);
+    for (const y of [-0.92, 0.6]) {
+      s.box(-0.74, 0.74, y, y + 0.32, 3, WOOD_SHADE);
+      s.box(-0.7, 0.5, y + 0.02, y + 0.2, 2, WOOD_GLEAM);
+    }
+    s.stroke("M.46.2C.8.3.94.04.9-.3", 1.6, 0xd8f2ff);
+  },
+
   leather(s) {
     s.shadow(() => s.path(HIDE, BLACK, 0.15));
     s.path(HIDE, 0x5c3317);
