@@ -82,7 +82,7 @@ export const GEAR_SCREENS: Readonly<Record<string, Screen>> = {
   "gear-late-enhance": (game) => openPanel(game, "enhance", wearMasterpiece),
   "gear-recipe": async (game) => {
     await openPanel(game, "craft", wearMasterpiece);
-    await game.tapText(getDataText("equipment", "weapon_tianyuan_jian", "name"));
+    await game.tapText(getDataText("equipment", "weapon_poyao_sword", "name"));
   },
   "gear-made": async (game) => {
     await openPanel(game, "craft");
