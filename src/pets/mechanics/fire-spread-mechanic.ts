@@ -8,7 +8,7 @@ import { distanceBetween, type PetEnemyDeathInfo, PetMechanicHandler } from "./p
 const BITE = { RANGE: 120, INTERVAL_MS: 2500, PUSH: 20 };
 /** The share of a blow that goes on burning. */
 const EMBERS = 0.3;
-const BURN_MS = 3000;
+const BURN = { MS: 3000, TICK_MS: 500 };
 /** So far from the pet a plain blow still sets fire. */
 const KINDLE_RADIUS = 150;
 const SPREAD = { EVERY_MS: 500, RADIUS: 60, AT_ONCE: 3, MOST_JUMPS: 5, LOSS: 0.2 };
@@ -24,11 +24,12 @@ const TONGUES = [
 const EMBER = 0xffcc44;
 
 interface Burn extends RememberedTarget<Enemy> {
-  /** The enemy itself takes twice as much with each tick of its burning. */
+  /** Dealt with each tick, beside what the enemy's own burning takes. */
   readonly damage: number;
   /** How many have handed this fire on. */
   readonly jumps: number;
   leftMs: number;
+  tickMs: number;
 }
 
 /** Sets one enemy on fire, and the fire finds the others. The more burn, the harder it strikes. */
@@ -47,7 +48,7 @@ export class FireSpreadMechanic extends PetMechanicHandler {
     this.enemies = enemies;
     this.attackMs -= elapsedMs;
     if (this.attackMs <= 0) this.attack();
-    for (const burn of this.burns.values()) burn.leftMs -= elapsedMs;
+    for (const burn of this.burns.values()) this.smoulder(burn, elapsedMs);
     this.spreadMs += elapsedMs;
     if (this.spreadMs >= SPREAD.EVERY_MS) {
       this.spreadMs = 0;
@@ -77,8 +78,17 @@ export class FireSpreadMechanic extends PetMechanicHandler {
   private kindle(enemy: Enemy, amount: number, jumps = 0): void {
     if (this.burns.has(enemy.id)) return;
     const damage = Math.max(1, Math.floor(amount));
-    this.burns.set(enemy.id, { ...remember(enemy), damage, jumps, leftMs: BURN_MS });
-    enemy.applyBurn(2 * damage, BURN_MS);
+    this.burns.set(enemy.id, { ...remember(enemy), damage, jumps, leftMs: BURN.MS, tickMs: 0 });
+    enemy.applyBurn(damage, BURN.MS);
+  }
+
+  private smoulder(burn: Burn, elapsedMs: number): void {
+    if (!isStillAlive(burn)) return;
+    burn.leftMs -= elapsedMs;
+    burn.tickMs += elapsedMs;
+    if (burn.tickMs < BURN.TICK_MS) return;
+    burn.tickMs = 0;
+    this.strike(burn.target, burn.damage, 0, "fire", burn.target);
   }
 
   private attack(): void {

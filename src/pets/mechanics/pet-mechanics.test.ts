@@ -13,11 +13,13 @@ describe("fire", () => {
     battle.strike(first!, 20);
     battle.run(1.1);
     expect([first, second, third, apart].map((enemy) => enemy?.statuses)).toEqual([
-      ["burn 12"],
-      ["burn 8"],
       ["burn 6"],
+      ["burn 4"],
+      ["burn 3"],
       [],
     ]);
+    // Beside what they lose by their own burning.
+    expect([first, second, third, apart].map((enemy) => enemy?.blows)).toEqual([[20, 6, 6], [4], [], []]);
   });
 
   it("of a grown-up pet runs through a crowd from death to death", () => {
