@@ -12,8 +12,6 @@ const SPEAK_FROM = 2000;
 const STRIKE_AT = 2500;
 /** So long before the blow it must have been said, however fast the hero runs. */
 const NOTICE_MS = 3000;
-/** Who stays in the storm and runs out again isn't told the same again at once. */
-const SILENCE_MS = 15_000;
 /** Pale as lightning: red is for wounds, purple for spirit. */
 const STORM = { look: { lines: 24, lineWidth: 4, alpha: 1 }, color: 0x8fd8ff };
 /** Radians of the pulse for each millisecond. */
@@ -29,7 +27,6 @@ export class BoundaryWarning {
   /** So far out that the player is sent home, and nowhere else. */
   isWarning = false;
   private hasSpoken = false;
-  private spokeAt = Number.NEGATIVE_INFINITY;
   /** Nobody is struck who was beyond the edge before they could know of it. */
   private hasBeenWithin = false;
   private isStriking = false;
@@ -70,10 +67,8 @@ export class BoundaryWarning {
     if (!this.isWarning) return;
     // Whoever steers home must not run to their death, whatever has turned their hands around.
     controls.isInverted = false;
-    const { playTime } = this.scene.clock;
-    if (this.hasSpoken || playTime - this.spokeAt < SILENCE_MS) return;
+    if (this.hasSpoken) return;
     this.hasSpoken = true;
-    this.spokeAt = playTime;
     words.announce("tooFar", {
       title: translate("battle.bannerWarning"),
       text: translate("battle.bannerDanger"),
@@ -85,7 +80,6 @@ export class BoundaryWarning {
     this.storm.setVisible(false);
     this.wayBack.hide();
     this.isWarning = this.hasSpoken = false;
-    this.spokeAt = Number.NEGATIVE_INFINITY;
   }
 
   private strike(): void {
