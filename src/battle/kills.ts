@@ -1,5 +1,6 @@
 import { chestSystem } from "../account/chests/chest-system";
 import type { EnemyDeathPayload } from "../combat/battle-events";
+import { livingWithin } from "../combat/target";
 import { audioSystem, pickEnemyDeathSfx } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
@@ -12,7 +13,7 @@ import { InkStains } from "./ink-stains";
 
 const SOUND_PAUSE_MS = 150;
 const MILESTONES: readonly number[] = [50, 100, 200];
-/** Enemies so near, the killed one among them, surround the player. */
+/** Who is so near to the player helps to surround them. */
 const SURROUNDED_WITHIN = 150;
 /** Killed with less than this share of HP, an enemy counts as killed at death's door. */
 const LOW_HP = 0.2;
@@ -68,26 +69,13 @@ function recordForImmortal(scene: BattleScene, death: EnemyDeathPayload): void {
     lastWishSystem.recordKill(immortal);
     if (battle.playerHp < LOW_HP * battle.playerMaxHp) lastWishSystem.recordLowHpKill(immortal);
     if (death.isElite) lastWishSystem.recordEliteKill(immortal);
-    if (isSurrounded(scene, death, lastWishSystem.getEnemiesAround(immortal)))
+    const { worldX, worldY } = scene.player;
+    const around = livingWithin(scene.enemySpawner.getEnemies(), worldX, worldY, SURROUNDED_WITHIN);
+    if (around.length >= lastWishSystem.getEnemiesAround(immortal))
       lastWishSystem.recordSurroundedKill(immortal);
   }
   immortalSystem.recordKillForContext();
   if (death.isBoss) immortalSystem.showBossKillDialogue();
   // The spawner has heard of this death before us, so it is counted already.
   if (MILESTONES.includes(battle?.killCount ?? 0)) immortalSystem.showMilestoneDialogue();
-}
-
-function isSurrounded(
-  { player, enemySpawner }: BattleScene,
-  killed: EnemyDeathPayload,
-  count: number,
-): boolean {
-  const isNear = (x: number, y: number) =>
-    (x - player.worldX) ** 2 + (y - player.worldY) ** 2 <= SURROUNDED_WITHIN ** 2;
-  let near = isNear(killed.x, killed.y) ? 1 : 0;
-  for (const enemy of enemySpawner.getEnemies()) {
-    if (!enemy.isAlive || enemy.id === killed.id || !isNear(enemy.worldX, enemy.worldY)) continue;
-    if (++near >= count) return true;
-  }
-  return false;
 }
