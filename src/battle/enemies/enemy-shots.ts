@@ -35,8 +35,8 @@ function takePicture(scene: Phaser.Scene): Phaser.GameObjects.Container {
     idlePictures.pop() ??
     scene.add
       .container(0, 0, [
-        addFieldShape(scene, "glow", 0, 0, 26, 0x9370db, 0.9),
-        addFieldShape(scene, "disc", 0, 0, 8, 0xe6dcff),
+        addFieldShape(scene, "disc", 0, 0, 8, 0x9370db, 0.9),
+        addFieldShape(scene, "ring", 0, 0, 13, 0xb0a0e0, 0.6),
       ])
       .setDepth(DEPTH);
   return picture.setVisible(true);
