@@ -39,7 +39,6 @@ const ALWAYS: Steps = {
     scene.words.update(realMs, isCovered);
     scene.skillSystem.getHitFeedbackSystem().setComboVisible(!isCovered && !scene.clock.isHeld);
     scene.barrageSystem.giveWay();
-    scene.passiveBuffBar.update();
     scene.opportunityBuffHUD.update();
     scene.bossEntranceUI.setVisible(!scene.clock.isHeld);
   },

@@ -23,11 +23,11 @@ export const LAYER = {
 /** The realm stands left of the pause button, and the wave left of the realm. */
 export const REALM_LABEL = { RIGHT: GameConfig.GAME_WIDTH - 42, WIDTH: 48 };
 
-const lowered = { event: 0, duel: 0 };
+const lowered = { boss: 0, event: 0, duel: 0 };
 /** From one panel to the next below it. */
 export const PANEL_ROW = 41;
 
-/** A panel needs more than its row, or has given it to a boss: the field begins so much lower. */
+/** A panel takes so much below the passive skills, or nothing any more. */
 export function lowerField(owner: keyof typeof lowered, pixels: number): void {
   lowered[owner] = pixels;
 }
@@ -38,6 +38,7 @@ export function lowerField(owner: keyof typeof lowered, pixels: number): void {
  */
 export function hudRows() {
   const { TOP } = GameConfig.SAFE_AREA;
+  const { boss, event, duel } = lowered;
   return {
     hp: TOP + 18,
     spirit: TOP + 36,
@@ -47,11 +48,14 @@ export function hudRows() {
     /** The lower edge of the band behind the bars. */
     bandBottom: TOP + 92,
     icons: TOP + 107,
-    /** A boss's panel, or else an event's. */
     panel: TOP + 141,
+    /** Below a boss's panel. */
+    eventPanel: TOP + 141 + boss,
     /** Below a boss's panel, and an event's that was there before. */
-    duelPanel: TOP + 141 + PANEL_ROW + lowered.event,
+    duelPanel: TOP + 141 + boss + event,
+    /** What is said about the fight, below all panels. */
+    comment: TOP + 141 + boss + event + duel,
     /** From here down nothing of the HUD stands. */
-    fieldTop: TOP + 163 + lowered.event + lowered.duel,
+    fieldTop: TOP + 122 + Math.max(PANEL_ROW, boss + event + duel),
   };
 }

@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
 import { DAMAGE_MULTIPLIER } from "../../bosses/vulnerability";
-import { hudRows, LAYER } from "../../combat/layers";
+import { hudRows, LAYER, lowerField, PANEL_ROW } from "../../combat/layers";
 import { type EventArgs, eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameConfig } from "../../core/config";
@@ -108,6 +108,7 @@ export class BossHPHUD {
   show(name: string, maxHp: number, phaseThresholds: readonly number[] = []): void {
     log.info("BOSS HUD 顯示:", name, maxHp);
     this.isShowing = true;
+    lowerField("boss", PANEL_ROW);
     this.maxHp = maxHp;
     this.bossName = name;
     this.nameIt("");
@@ -140,7 +141,10 @@ export class BossHPHUD {
       alpha,
       duration,
       ease: "Power2",
-      onComplete: () => panel.setVisible(alpha > 0),
+      onComplete: () => {
+        panel.setVisible(alpha > 0);
+        if (alpha === 0) lowerField("boss", 0);
+      },
     });
   }
 
@@ -180,6 +184,7 @@ export class BossHPHUD {
   destroy(): void {
     eventBus.off(GameEvents.BOSS_SPAWN, this.onSpawn);
     eventBus.off(GameEvents.BOSS_DEATH_START, this.onDeath);
+    lowerField("boss", 0);
     this.panel.destroy();
     log.info("BOSS HUD 已銷毀");
   }

@@ -28,12 +28,6 @@ export class PassiveBuffBar {
       .setDepth(LAYER.HUD_ICONS);
   }
 
-  /** While the immortal speaks here, nobody looks for what they own. */
-  update(): void {
-    const { GAME_WIDTH: width } = GameConfig;
-    this.container.setAlpha(this.scene.words.isFree(width / 2, hudRows().icons, width, ICON_SIZE) ? 1 : 0);
-  }
-
   addBuff(skillId: string, level = 1): void {
     if (this.buffs.has(skillId)) {
       this.updateBuffLevel(skillId, level);

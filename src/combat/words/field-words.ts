@@ -64,7 +64,7 @@ export class FieldWords {
 
   /** Lets somebody speak. */
   say(kind: SpeechKind, words: SpeechWords): Speech {
-    const speech = new Speech(this.layer, SPEECHES[kind], words);
+    const speech = new Speech(this.layer, SPEECHES[kind], words, (...box) => this.isToldAt(...box));
     this.speeches.ask(speech);
     return speech;
   }
@@ -128,7 +128,9 @@ export class FieldWords {
 
   /** What a word of this home has to leave free. The display's own signs make room for news. */
   private boxesBeside(home: Home): readonly Box[] {
-    const others = this.told.filter((notice) => notice.home !== home).flatMap(({ box }) => box ?? []);
+    const others = [...this.told.filter((notice) => notice.home !== home), this.speeches.current].flatMap(
+      (words) => words?.box ?? [],
+    );
     return HOMES[home] === HOMES.news ? others : [HERO, ...others, ...takenPlaces()];
   }
 
@@ -144,10 +146,9 @@ export class FieldWords {
     return true;
   }
 
-  /** Whether news stand about there: the display's own words make room for them. */
+  /** Whether something is told about there: what is said and the display's own words make room for it. */
   isToldAt(x: number, y: number, width: number, height: number): boolean {
-    const box = this.notices.news.current?.box;
-    return box !== undefined && isOn(box, x, y, width, height);
+    return this.told.some(({ box }) => box && isOn(box, x, y, width, height));
   }
 
   /** Whether a name may be written there in this frame: names don't lie on each other, either. */

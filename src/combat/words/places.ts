@@ -1,5 +1,5 @@
 import { GameConfig } from "../../core/config";
-import { hudRows } from "../layers";
+import { hudRows, PANEL_ROW } from "../layers";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 
@@ -67,11 +67,8 @@ const EDGE: Box = { left: 10, top: HERO.bottom + 46, right: WIDTH - 10, bottom: 
 /** What is said to the player begins here or lower: a line that stands alone is read above the thumb, a face just above the skills. */
 export const SPEECH = { TOP: EDGE.bottom + 4, FACE_Y: HEIGHT - 150 };
 
-/** Between the immortal's name and a boss's panel, where it comments on the fight without hiding any of it. */
-export function commentPlace(): Box {
-  const { companion, panel } = hudRows();
-  return { left: 10, top: companion + 8, right: WIDTH - 10, bottom: panel - 19 };
-}
+/** Where the immortal comments on the fight. */
+export const commentPlace = (): Box => boxAbout(WIDTH / 2, hudRows().comment, WIDTH - 20, PANEL_ROW - 3);
 
 /** Around the hero and whatever stands near. */
 const aroundHero = (): Box => ({ left: 10, top: hudRows().fieldTop, right: WIDTH - 10, bottom: EDGE.top });

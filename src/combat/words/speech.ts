@@ -49,6 +49,7 @@ export class Speech extends ShownWords {
     layer: Phaser.GameObjects.Container,
     private readonly look: SpeechLook,
     private readonly words: SpeechWords,
+    private readonly isToldAt: (x: number, y: number, width: number, height: number) => boolean,
   ) {
     const { line, isTrue } = words;
     super(layer, look, { text: line, ...(isTrue && { isTrue }) });
@@ -104,12 +105,13 @@ export class Speech extends ShownWords {
     return this.look.isComment ? commentPlace().top : SPEECH.TOP;
   }
 
-  protected placeOf({ width, height }: Size): Box {
+  protected placeOf({ width, height }: Size): Box | undefined {
     const x = GameConfig.GAME_WIDTH / 2;
     if (this.look.isComment) {
       const { top, bottom } = commentPlace();
       const fit = Math.min(1, (bottom - top) / height);
-      return boxAbout(x, top + (fit * height) / 2, fit * width, fit * height);
+      const comment = [x, (top + bottom) / 2, fit * width, fit * height] as const;
+      return this.isToldAt(...comment) ? undefined : boxAbout(...comment);
     }
     let y = this.words.speaker ? SPEECH.FACE_Y : SPEECH.TOP + height / 2;
     for (const place of takenPlaces())
@@ -120,8 +122,9 @@ export class Speech extends ShownWords {
   /** Something of the display has come to where it stands. */
   private get isInTheWay(): boolean {
     const { box } = this;
-    if (!box || this.look.isComment) return false;
+    if (!box) return false;
     const { left, right, top, bottom } = box;
+    if (this.look.isComment) return top < commentPlace().top || bottom > commentPlace().bottom;
     const [x, y] = [(left + right) / 2, (top + bottom) / 2];
     return [...takenPlaces()].some((place) => isOn(place, x, y, right - left, bottom - top));
   }

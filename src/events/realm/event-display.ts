@@ -7,7 +7,6 @@ import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
-import { onChange } from "../../ui/on-change";
 import { NO_BREAK } from "../../ui/wrap-text";
 import { EventPanel } from "./event-panel";
 import type { EventRun } from "./event-run";
@@ -45,12 +44,6 @@ export class EventDisplay {
   private sign: ArrowPicture | undefined;
   /** The event's own line already names the seconds that are left, so they aren't added to it. */
   private tellsTime = false;
-  /** Moves the panel one row down while a boss's bar has its row. `undefined`: there is no panel any more. */
-  private readonly giveWay = onChange((isBossThere: boolean | undefined) => {
-    const row = isBossThere ? PANEL_ROW : 0;
-    this.panel?.setY(hudRows().panel + row);
-    lowerField("event", row + (this.panel?.excess ?? 0));
-  });
 
   constructor(private readonly scene: BattleScene) {
     this.arrow = new HeroArrow(scene, UI_COLORS.THEME.GOLD, LAYER.HUD);
@@ -81,9 +74,8 @@ export class EventDisplay {
   /** In each frame of an event. */
   show(run: EventRun): void {
     this.panel ??= this.open(run);
-    this.giveWay(Boolean(this.scene.enemySpawner.getAdvancedBoss()));
     // The card with which a boss comes is written where the panel stands.
-    this.panel.setVisible(!this.scene.bossEntranceUI.isShowing);
+    this.panel.setY(hudRows().eventPanel).setVisible(!this.scene.bossEntranceUI.isShowing);
     const task = run.task();
     const time = translate("realmEventResult.secondsLeft", { seconds: run.secondsLeft });
     this.panel.show(
@@ -98,6 +90,7 @@ export class EventDisplay {
     const task = run.task();
     this.tellsTime = new RegExp(`(?<!\\d)${run.secondsLeft}(?!\\d)`).test(task);
     const panel = new EventPanel(this.scene, run.event.theme, task.includes("\n")).setAlpha(0);
+    lowerField("event", PANEL_ROW + panel.excess);
     this.scene.tweens.add({ targets: panel, alpha: 1, duration: FADE_MS });
     return panel;
   }
@@ -135,7 +128,7 @@ export class EventDisplay {
     this.panel = undefined;
     this.tint?.destroy();
     this.tint = undefined;
-    this.giveWay(undefined);
+    lowerField("event", 0);
     if (!panel) return;
     scene.tweens.killTweensOf(panel);
     scene.tweens.add({ targets: panel, alpha: 0, duration: FADE_MS, onComplete: () => panel.destroy() });

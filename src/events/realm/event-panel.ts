@@ -25,7 +25,7 @@ export class EventPanel extends Phaser.GameObjects.Container {
   readonly excess: number;
 
   constructor(scene: Phaser.Scene, theme: EventTheme, hasAside: boolean) {
-    super(scene, GameConfig.GAME_WIDTH / 2, hudRows().panel);
+    super(scene, GameConfig.GAME_WIDTH / 2, hudRows().eventPanel);
     const { color } = EVENT_THEMES[theme];
     const more = hasAside ? ASIDE.HEIGHT : 0;
     this.excess = more;
