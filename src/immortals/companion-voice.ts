@@ -27,8 +27,8 @@ export class CompanionVoice {
     this.scene.words.say("answer", { line: this.inItsWords(line), ...(isTrue && { isTrue }) });
   }
 
-  remark(line: string): void {
-    this.scene.words.say("remark", { line: this.inItsWords(line) });
+  remark(line: string, kind: "remark" | "milestone" = "remark"): void {
+    this.scene.words.say(kind, { line: this.inItsWords(line) });
   }
 
   hint(line: string): void {

@@ -115,8 +115,8 @@ export class ImmortalSystem {
     if (hint) this.voice?.hint(hint);
   }
 
-  private chat(line: string | undefined): void {
-    if (line) this.voice?.remark(line);
+  private chat(line: string | undefined, kind?: "milestone"): void {
+    if (line) this.voice?.remark(line, kind);
   }
 
   private say(line: string | undefined, isTrue?: () => boolean): void {
@@ -131,7 +131,7 @@ export class ImmortalSystem {
   private readonly onLevelUp = (): void => {
     if (!this.immortal || !this.isActive()) return;
     lastWishSystem.recordLevelUp(this.immortal.id);
-    this.chat(this.choice?.choose("levelUp"));
+    this.chat(this.choice?.choose("levelUp"), "milestone");
   };
   private readonly onBossSpawn = (): void => {
     // Part of the meeting: it speaks first, as soon as the boss's card is read.
@@ -192,7 +192,7 @@ export class ImmortalSystem {
     else this.say(line);
   }
   showMilestoneDialogue(): void {
-    this.chat(this.lineAtMoment("battle"));
+    this.chat(this.lineAtMoment("battle"), "milestone");
   }
   private lineAtMoment(fallback: DialogueKey): string | undefined {
     return this.isActive() ? this.choice?.chooseForMoment(fallback) : undefined;

@@ -5,7 +5,7 @@ export interface SpeechLook extends WordsLook {
   readonly line: LineLook;
   /** How dense the ground behind the words is. */
   readonly ground: number;
-  /** Stands beneath the immortal's name, over the field: who speaks is read there. */
+  /** The immortal's own, above the fight that it speaks of. */
   readonly isComment?: true;
 }
 
@@ -39,7 +39,9 @@ export const SPEECHES = {
   },
   /** A word on what has just happened: it is heard as well, between the lines of a conversation if need be. */
   answer: { rank: 3, isComment: true, line: LINE, ground: 0.67, motion: SAID },
-  /** What somebody says to pass the time, on a new level or the hundredth kill. Nobody misses it while others speak. */
+  /** On a new level or the hundredth kill: it waits until another line has been heard. */
+  milestone: { rank: 1, patienceMs: 4000, isComment: true, line: LINE, ground: 0.67, motion: SAID },
+  /** What somebody says to pass the time. Nobody misses it while others speak. */
   remark: { rank: 1, patienceMs: 0, isComment: true, line: LINE, ground: 0.67, motion: SAID },
   /** At the next chapter of a last wish. There's another one a minute later. */
   hint: {
