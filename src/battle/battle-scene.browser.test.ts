@@ -164,7 +164,7 @@ test("a death holds the field: nothing left behind strikes on", async () => {
   }
 });
 
-test("the edge warns once a stay, in time and in any fight, and strikes only who has been within it", async () => {
+test("the edge warns at each stay, in time and in any fight, and strikes only who has been within it", async () => {
   const game = await startGame({ lessons: false });
   const { view, state } = game;
   const isWarned = async (x: number, seconds = 0.3) => {
@@ -181,12 +181,10 @@ test("the edge warns once a stay, in time and in any fight, and strikes only who
   await game.walkToRemains();
   for (const isBossFight of [false, true]) {
     view.scene.bossManager.isBossFight = isBossFight;
-    // What was said is read to its end, as long as the storm stands.
     for (const [x, warned] of [
       [1600, false],
       [2010, true],
-      [1600, true],
-      [1400, false],
+      [1600, false],
       [2010, true],
     ] as const)
       expect(await isWarned(x), `${x}`).toBe(warned);

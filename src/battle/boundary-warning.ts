@@ -26,7 +26,6 @@ export class BoundaryWarning {
   private readonly wayBack: HomePointer;
   /** So far out that the player is sent home, and nowhere else. */
   isWarning = false;
-  private hasSpoken = false;
   /** Nobody is struck who was beyond the edge before they could know of it. */
   private hasBeenWithin = false;
   private isStriking = false;
@@ -62,24 +61,23 @@ export class BoundaryWarning {
     this.wayBack.show(-x, -y);
     const { player, words, controls } = this.scene;
     const speakFrom = Math.min(SPEAK_FROM, STRIKE_AT - (player.speed * NOTICE_MS) / 1000);
+    const hasSpoken = this.isWarning;
     this.isWarning = distance >= speakFrom;
-    this.hasSpoken &&= this.isWarning;
     if (!this.isWarning) return;
     // Whoever steers home must not run to their death, whatever has turned their hands around.
     controls.isInverted = false;
-    if (this.hasSpoken) return;
-    this.hasSpoken = true;
+    if (hasSpoken) return;
     words.announce("tooFar", {
       title: translate("battle.bannerWarning"),
       text: translate("battle.bannerDanger"),
-      isTrue: () => this.storm.visible,
+      isTrue: () => this.isWarning,
     });
   }
 
   private clear(): void {
     this.storm.setVisible(false);
     this.wayBack.hide();
-    this.isWarning = this.hasSpoken = false;
+    this.isWarning = false;
   }
 
   private strike(): void {
