@@ -18,7 +18,7 @@ export const bossesTexts = {
     lantern: {
       destroy_hint: "打碎燈籠削弱白姬",
       stand_hint: "站在燈籠旁邊，它就會碎",
-      grudge_interrupt_hint: "攻擊魂燈打斷大招",
+      grudge_interrupt_hint: "站在魂燈旁打斷大招",
       broken: "燈籠碎裂",
       attackDown: "白姬攻擊 -{percent}%",
     },
@@ -47,7 +47,7 @@ export const bossesTexts = {
       fog_clear_burst: "霧氣消散",
       boss_vanished: "霧隱遁形",
       boss_revealed: "霧隱現身",
-      wuyin_hint: "霧中 Boss 隱形 跟腳印追擊；霧太濃時打 Boss 削減濃度",
+      wuyin_hint: "霧中 Boss 隱形 跟腳印追擊；重創 Boss 霧會暫散",
     },
     skill: {
       thousandSwords: "千劍齊發！",

@@ -43,7 +43,7 @@ export const immortalsTexts = {
     unlockHintSurviveTime: "存活 {value} 秒",
   },
   immortalIntro: {
-    autoStart: "（2 秒後自動開始...）",
+    autoStart: "（3 秒後自動開始...）",
     immortalTeaching: "親授",
     wishProgress: "第 {current}/{total} 願",
     nextChapter: "下一章：{title}",
