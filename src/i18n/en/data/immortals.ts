@@ -26,7 +26,7 @@ export const immortals = {
       spiritEmpty: ["Empty. From here on it's paid in blood.", "I'll lean here a while. You see to things."],
       battle: [
         "Quick blade, quicker feet, quickest of all the wine.",
-        "Surrounded? Stroll round a bit. They thin out.",
+        "If they ring you, stroll a bit. They thin out.",
         "I'd been saving that cut for a better evening.",
         "A drink when we've won? My treat. You pay.",
       ],

@@ -287,7 +287,7 @@ export const realmEvents = {
     dialogue: {
       trigger_line: "That tree is calling for help. Stay close, and it can hold.",
       success_line: "It still stands. It'll remember you for a long time.",
-      failure_line: "The tree fell. The seeds are in the ground.",
+      failure_line: "Half of it is eaten. You stood too far away.",
     },
   },
   "LQ-005": {

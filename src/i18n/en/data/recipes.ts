@@ -143,7 +143,7 @@ export const recipes = {
   },
   recipe_tayun: {
     name: `${equipment.shoes_tayun.name} Recipe`,
-    description: "Somebody left it on the roof overnight. By morning it was three lines longer.",
+    description: "Somebody left this recipe on the roof overnight. By morning it was three lines longer.",
   },
   recipe_qiankun_jing: {
     name: `${equipment.accessory1_qiankun_jing.name} Recipe`,

@@ -105,7 +105,7 @@ export const skills = {
   ling_zhishi_fengyin: {
     name: "Sealed Lore",
     description: "EXP gained +{value}%.",
-    extraEffect: "From Lv.2: +25%",
+    extraEffect: "+25% from Lv.2 on, and no more",
   },
   zhong_tiebi_ronglu: {
     name: "Ironwall Furnace",

@@ -337,7 +337,7 @@ export const wishes = {
       rewards: [{ description: "Skill unlocked: Iron Body Extreme" }],
       postUnlock: {
         summonDialogues: ["Any smoke today?", "Sun's still high. Go."],
-        battleDialogues: ["Traps on this hill. Watch your feet.", "All sides. Stand."],
+        battleDialogues: ["Traps on this hill. Watch your feet.", "From any side. Stand."],
       },
     },
     stage4: {

@@ -191,7 +191,7 @@ export const barrage = {
       "A moment ago, these were your eyes.",
       "No need to shout. I hear perfectly.",
       "This body is scoured clean. It will do.",
-      "They close in. Good. I was cold.",
+      "Let them close in. I was cold.",
       "I am using your anger for tinder.",
       "That warmth in the chest. Yours? Keep it.",
       "Let heaven rain, if it dares.",

@@ -131,7 +131,7 @@ export const opportunityTexts = {
       },
       craft: {
         name: "Engraved Gate",
-        desc: "Away from here, back in 30s",
+        desc: "Carries you off, and back after 30s",
       },
       array: {
         name: "Twin Arrays",

@@ -74,10 +74,10 @@ export const realmEventsTexts = {
   rewardDesc: {
     lingshi: "+{amount} {amount|Stone|Stones}",
     exp: "+{amount} EXP",
-    expOrb: "EXP Orbs ×{count}",
+    expOrb: "+{count} EXP {count|Orb|Orbs}",
     spiritRestore: "Spirit restored",
     hpRestore: "+{amount} HP",
-    skillUpgrade: "A skill upgrade",
+    skillUpgrade: "A skill to choose",
     getMaterialCount: "Got {name}×{count}",
     noRoom: "No room for more {name}",
     getMaterials: "Materials: {list}",

@@ -287,7 +287,7 @@ export const realmEvents = {
     dialogue: {
       trigger_line: "あの木が呼んでいる。そばにいれば、木は持ちこたえる。",
       success_line: "木は立っている。長く覚えていてくれるぞ。",
-      failure_line: "倒れた。種は土の中だ。",
+      failure_line: "半分食われた。離れすぎていたな。",
     },
   },
   "LQ-005": {

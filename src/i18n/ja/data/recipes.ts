@@ -141,7 +141,7 @@ export const recipes = {
   },
   recipe_tayun: {
     name: `${equipment.shoes_tayun.name}レシピ`,
-    description: "屋根に干したまま忘れたら、朝には三行増えていた。",
+    description: "屋根に干したまま忘れたら、朝にはレシピが三行増えていた。",
   },
   recipe_qiankun_jing: {
     name: `${equipment.accessory1_qiankun_jing.name}レシピ`,

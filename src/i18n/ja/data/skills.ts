@@ -105,7 +105,7 @@ export const skills = {
   ling_zhishi_fengyin: {
     name: "知識封印",
     description: "得られる経験値+{value}%。",
-    extraEffect: "レベル2から+25%",
+    extraEffect: "レベル2から+25%、以後同じ",
   },
   zhong_tiebi_ronglu: {
     name: "鉄壁熔炉",

@@ -291,7 +291,7 @@ export const wishes = {
       rewards: [{ description: "技「鉄身訣・極」を解放" }],
       postUnlock: {
         summonDialogues: ["今日は、煙が見えるか。", "日はまだ高い。行くぞ。"],
-        battleDialogues: ["この山は罠がある。足元を見ろ。", "四方だ。踏ん張れ。"],
+        battleDialogues: ["この山は罠がある。足元を見ろ。", "どこから来ても、踏ん張れ。"],
       },
     },
     stage4: {

@@ -50,7 +50,7 @@ export const bossesTexts = {
       fog_clear_burst: "霧が晴れた",
       boss_vanished: "霧隠、姿を消す",
       boss_revealed: "霧隠、現る",
-      wuyin_hint: "霧に消えたら足跡を追え。深手を負えば霧はしばし晴れる",
+      wuyin_hint: "妖君が霧に消えたら足跡を追え。深手を負わせれば霧は晴れる",
     },
     skill: {
       thousandSwords: "千剣一斉！",

@@ -77,7 +77,7 @@ export const realmEventsTexts = {
     expOrb: "+{count} 経験値玉",
     spiritRestore: "霊力回復",
     hpRestore: "+{amount} HP",
-    skillUpgrade: "技を強化する機会",
+    skillUpgrade: "技を一つ選べる",
     getMaterialCount: "{name}×{count}を入手",
     noRoom: "{name}はもう持てない",
     getMaterials: "素材を入手：{list}",

@@ -275,7 +275,7 @@ export const realmEvents = {
     dialogue: {
       trigger_line: "這棵樹在求救。離它近一點，它就撐得住。",
       success_line: "樹還在。它會記得你，記很久。",
-      failure_line: "樹倒了。種子還在土裡。",
+      failure_line: "樹被啃掉大半。你離它太遠了。",
     },
   },
   "LQ-005": {

@@ -139,7 +139,7 @@ export const recipes = {
   },
   recipe_tayun: {
     name: `${equipment.shoes_tayun.name}配方`,
-    description: "晾在屋頂上忘了收。早上一看，多了三行。",
+    description: "晾在屋頂上忘了收。早上一看，配方多了三行。",
   },
   recipe_qiankun_jing: {
     name: `${equipment.accessory1_qiankun_jing.name}配方`,

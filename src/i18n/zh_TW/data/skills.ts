@@ -102,7 +102,7 @@ export const skills = {
   ling_zhishi_fengyin: {
     name: "知識封印",
     description: "獲得的經驗 +{value}%。",
-    extraEffect: "2 級起 +25%",
+    extraEffect: "2 級起 +25%，不再提升",
   },
   zhong_tiebi_ronglu: {
     name: "鐵壁熔爐",

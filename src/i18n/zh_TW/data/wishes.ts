@@ -274,7 +274,7 @@ export const wishes = {
       rewards: [{ description: "解鎖技能「鐵身訣・極」" }],
       postUnlock: {
         summonDialogues: ["今天有煙嗎。", "太陽還高。走。"],
-        battleDialogues: ["山裡有夾子。看腳下。", "四面都是。站住。"],
+        battleDialogues: ["山裡有夾子。看腳下。", "四面來，也站住。"],
       },
     },
     stage4: {
