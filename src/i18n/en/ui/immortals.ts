@@ -38,7 +38,7 @@ export const immortalsTexts = {
     realmJiedan: "— Core Formation —",
     realmYuanying: "— Nascent Soul —",
     realmHuashen: "— Deity Transformation —",
-    chapterProgress: "Chapter Progress",
+    chapterProgress: "Chapters",
     unlockHintEliteKill: "Kill {value} {value|elite|elites}",
     unlockHintHitStreak: "Hit streak {value}",
     unlockHintLowHpKill: "{value} {value|kill|kills} at low HP",
