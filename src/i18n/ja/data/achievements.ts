@@ -127,7 +127,7 @@ export const achievements = {
     description: "霊石を9999個ため込む",
   },
   easter_hundred_deaths: {
-    name: "百死不屈",
+    name: "百転び百一起き",
     description: "百回敗れても、まだここにいる",
   },
   easter_konami: {

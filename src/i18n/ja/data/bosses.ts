@@ -68,7 +68,7 @@ export const bosses = {
       fog_claw_1: { name: "霧中の妖爪" },
       mist_spread: { name: "立ち込める霧" },
       phantom_dash: { name: "幻影の奇襲" },
-      fog_clone: { name: "分身迷陣" },
+      fog_clone: { name: "分身の迷宮" },
       poison_fog: { name: "毒霧拡散" },
       fog_claw_2: { name: "妖爪・連撃" },
       demonic_transform: { name: "妖化狂暴" },

@@ -156,7 +156,7 @@ export const equipment = {
     specialEffect: abilities.fumo,
   },
   accessory2_wudu_guhuan: {
-    name: "五毒蠱環",
+    name: "五毒の指輪",
     description: "住人が交代で夜番をする。今夜はサソリ。",
     specialEffect: abilities.fumo,
   },

@@ -24,7 +24,7 @@ export const easterEggTexts = {
       line2: "しまっておけ。誰にも渡すな。",
     },
     hundredDeaths: {
-      title: "百死不屈",
+      title: "百転び百一起き",
       default: "倒れたままの修仙者はいない。まだ立っていないだけだ。",
       finalLine: "百回死んだからどうした。何度でも立ち上がる。",
     },

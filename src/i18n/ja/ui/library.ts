@@ -18,7 +18,7 @@ export const libraryTexts = {
     sealsUsedUp: "封印は{limit}つまで。先に一つ解除を",
     lingshiDisplay: "{amount} 霊石",
     realmLocked: "まだこの境地に達していません",
-    allRecipesCollected: "この境地のレシピは揃いました",
+    allRecipesCollected: "この境界のレシピは揃いました",
     recipeObtained: "{name}を入手しました",
     recipeProgress: "レシピ {owned}/{total}",
     recipeShopTitle: "レシピくじ",
