@@ -19,7 +19,12 @@ const SINGLE_HOMES = [
     instead: "hurt(), heal() and their friends",
   },
   {
-    uses: ["gameState.pauseBattle", "gameState.resumeBattle"],
+    uses: [
+      "gameState.pauseBattle",
+      "gameState.resumeBattle",
+      "gameState.showUpgradeSelection",
+      "gameState.completeUpgradeSelection",
+    ],
     home: "battle/battle-clock.ts",
     instead: "clock.hold() and clock.release() of the battle",
   },

@@ -111,9 +111,12 @@ export class BattleClock {
   private tell(): void {
     const phases = [...this.holds.values()].map(({ phase = "paused" }) => phase);
     const phase = phases.includes("upgrade") ? "upgrade" : phases[0];
-    if (phase === this.shownPhase) return;
+    const before = this.shownPhase;
+    if (phase === before) return;
     this.shownPhase = phase;
-    if (phase) gameState.pauseBattle(phase);
+    if (phase === "upgrade") gameState.showUpgradeSelection();
+    else if (phase) gameState.pauseBattle();
+    else if (before === "upgrade") gameState.completeUpgradeSelection();
     else gameState.resumeBattle();
   }
 

@@ -97,7 +97,7 @@ export function listenToBattle(scene: BattleScene): () => void {
 }
 
 /** Passive skills have no cooldown to show: they get an icon of their own. */
-function showPassive(scene: BattleScene, skillId: unknown, isUpgrade = false): void {
+function showPassive(scene: BattleScene, skillId: string, isUpgrade = false): void {
   const skill = scene.skillSystem.getAllSkillsForCDBar().find(({ config }) => config.id === skillId);
   if (skill?.config.type !== "passive") return;
   if (isUpgrade) scene.passiveBuffBar.updateBuffLevel(skill.config.id, skill.level);

@@ -8,6 +8,9 @@ export function gainItem(id: string, count: number): number {
   const before = inventorySystem.getItemCount(id);
   if (!inventorySystem.addItem(id, count)) return 0;
   const gained = findItem(id)?.stackable ? inventorySystem.getItemCount(id) - before : 1;
-  for (let i = 0; i < gained; i++) gameState.recordMaterialGained(nameOfItem(id));
+  for (let i = 0; i < gained; i++) {
+    gameState.recordMaterialGained(nameOfItem(id));
+    gameState.recordItemPickup();
+  }
   return gained;
 }

@@ -18,6 +18,8 @@ test("two skills become a combination, once, and the hero runs faster", async ()
   skillSystem.learnSkill("sword_control");
   expect(celebrate.mock.calls.map(([{ id }]) => id)).toEqual(["flying_sword_master"]);
   expect(skillSystem.learnSkill("no_such_skill")).toBe(false);
+  skillSystem.learnSkill("wangji_slash");
+  expect(game.state.battleState?.upgradeHistory).toEqual(["wangji_slash"]);
 });
 
 test("every skill at its height, all at once: nothing fails, and nothing is left of it", async () => {

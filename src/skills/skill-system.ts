@@ -8,6 +8,7 @@ import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { GameLogger } from "../core/logger";
 import { gameManager } from "../core/state/game-manager";
+import { gameState } from "../core/state/game-state";
 import { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import type { VisualEffectsSystem } from "../effects/visual-effects-system";
 import { SkillImmortalCaster } from "./casters/immortals/immortal-skill-caster";
@@ -177,7 +178,7 @@ export class SkillSystem extends SkillSystemCore {
     this.learnedSkills.set(id, { config, ...this.newSkill(id) });
     this.grow(id, 1, 0);
     this.selection.checkCombos();
-    eventBus.emit(GameEvents.UPGRADE_SELECT, id);
+    gameState.recordUpgradeChoice(id);
     return true;
   }
 

@@ -11,6 +11,7 @@ export interface BattleSummary {
   damageDealt: number;
   playerLevel: number;
   expGained: number;
+  itemsCollected: number;
 }
 
 /**
@@ -42,7 +43,8 @@ export interface EventPayloads {
   "spirit:empty": [];
   "immortal:summon": [id: string];
   "upgrade:show": [];
-  "upgrade:select": [choice: unknown];
+  "upgrade:select": [choice: string];
+  "item:pickup": [];
 
   "performance:qualityChanged": [tier: "low" | "medium" | "high"];
 }

@@ -1,4 +1,4 @@
-/** The names of the events that rooms share. What each carries stands in `event-payloads.ts`. */
+/** The names of the events that rooms share. Those without a place in `EventPayloads` aren't sent by anybody yet. */
 export const GameEvents = {
   GAME_READY: "game:ready",
   GAME_PAUSE: "game:pause",
@@ -9,6 +9,7 @@ export const GameEvents = {
 
   PLAYER_MOVE: "player:move",
   PLAYER_DAMAGE: "player:damage",
+  PLAYER_HEAL: "player:heal",
   PLAYER_DEATH: "player:death",
   PLAYER_LEVEL_UP: "player:levelUp",
   PLAYER_CONTROL_INVERT: "player:control_invert",
@@ -16,7 +17,9 @@ export const GameEvents = {
 
   IMMORTAL_SUMMON: "immortal:summon",
   IMMORTAL_SUMMON_COMPLETE: "immortal:summonComplete",
+  IMMORTAL_SKILL: "immortal:skill",
   IMMORTAL_TALK: "immortal:talk",
+  IMMORTAL_FAVOR: "immortal:favor",
 
   BATTLE_START: "battle:start",
   BATTLE_END: "battle:end",
@@ -24,6 +27,8 @@ export const GameEvents = {
 
   ENEMY_SPAWN: "enemy:spawn",
   ENEMY_DEATH: "enemy:death",
+  ENEMY_SPAWN_BOOST: "enemy:spawn_boost",
+  ENEMY_STAT_BOOST: "enemy:stat_boost",
 
   BOSS_SPAWN: "boss:spawn",
   BOSS_DEATH: "boss:death",
@@ -49,6 +54,7 @@ export const GameEvents = {
   BOSS_START_FORCE_ABSORB: "boss:startForceAbsorb",
 
   WAVE_START: "wave:start",
+  WAVE_END: "wave:end",
 
   SURGE_WARNING: "surge:warning",
   SURGE_START: "surge:start",
@@ -56,6 +62,7 @@ export const GameEvents = {
 
   UPGRADE_SHOW: "upgrade:show",
   UPGRADE_SELECT: "upgrade:select",
+  UPGRADE_REROLL: "upgrade:reroll",
 
   SPIRIT_CHANGE: "spirit:change",
   SPIRIT_LOW: "spirit:low",
@@ -63,10 +70,14 @@ export const GameEvents = {
 
   EXP_GAIN: "exp:gain",
 
+  ITEM_PICKUP: "item:pickup",
+
   UI_OPEN: "ui:open",
   UI_CLOSE: "ui:close",
+  UI_BUTTON_CLICK: "ui:buttonClick",
   UI_PANEL_OPEN: "ui:panelOpen",
   UI_PANEL_CLOSE: "ui:panelClose",
+  UI_TOAST: "ui:toast",
 
   SAVE_START: "save:start",
   SAVE_COMPLETE: "save:complete",
@@ -75,13 +86,20 @@ export const GameEvents = {
   LOAD_COMPLETE: "load:complete",
 
   REALM_EVENT_START: "realmEvent:start",
+  REALM_EVENT_END: "realmEvent:end",
   REALM_EVENT_INTRO_REQUEST: "realmEvent:introRequest",
   REALM_EVENT_OUTRO_REQUEST: "realmEvent:outroRequest",
+
+  SPAWN_ENEMY: "spawn:enemy",
+  SPAWN_BOOST: "spawn:boost",
 
   APPLY_BUFF: "apply:buff",
 
   REWARD_GAINED: "reward:gained",
 
+  SKILL_EVOLVE: "skill:evolve",
+  SKILL_COMBO_ACTIVATE: "skill:comboActivate",
+  SKILL_COMBO_DEACTIVATE: "skill:comboDeactivate",
   SKILL_UPGRADE_CHOICE: "skill:upgrade_choice",
 
   DROP_SPAWN: "drop:spawn",
@@ -91,6 +109,7 @@ export const GameEvents = {
   RECIPE_BOON_ACQUIRED: "recipe:boonAcquired",
 
   WISH_UNLOCKED: "lastwish:unlocked",
+  WISH_DIALOGUE_START: "lastwish:dialogue",
   WISH_REWARD_GIVEN: "lastwish:reward",
 
   MINIGAME_REQUEST_GOLDEN_BEAST: "minigame:request_golden_beast",
@@ -107,6 +126,13 @@ export const GameEvents = {
   REALM_CHOICE_EVENT: "realm:choice_event",
   REALM_CHOICE_RESULT: "realm:choice_result",
 
+  ESCORT_SPAWN_NPC: "escort:spawn_npc",
+
+  PICKUP_BOOST: "pickup:boost",
+
+  HAZARD_SPAWN: "hazard:spawn",
+
+  EASTER_EGG_TRIGGERED: "easterEgg:triggered",
   EASTER_ACHIEVEMENT: "easterEgg:achievement",
 
   ELITE_KILL: "achievement:eliteKill",

@@ -31,6 +31,7 @@ export interface BattleState {
   damageDealt: number;
   damageTaken: number;
   expGained: number;
+  itemsCollected: number;
   skillsUsed: number;
   lingshiGained: number;
   fragmentsGained: number;
@@ -38,6 +39,8 @@ export interface BattleState {
   /** Display names, one entry a pickup. */
   materialsGainedLog: string[];
   specialRewardsLog: string[];
+  /** The immortal's skills in the order in which they were learned. */
+  upgradeHistory: string[];
   hasRevived: boolean;
 }
 
@@ -68,12 +71,14 @@ export function createBattleState(realm: RealmId, immortal: string | null, hp: n
     damageDealt: 0,
     damageTaken: 0,
     expGained: 0,
+    itemsCollected: 0,
     skillsUsed: 0,
     lingshiGained: 0,
     fragmentsGained: 0,
     gongdeGained: 0,
     materialsGainedLog: [],
     specialRewardsLog: [],
+    upgradeHistory: [],
     hasRevived: false,
   };
 }

@@ -125,6 +125,7 @@ export class GameState {
       damageDealt: battle.damageDealt,
       playerLevel: battle.playerLevel,
       expGained: battle.expGained,
+      itemsCollected: battle.itemsCollected,
     };
     progress.totalKills += killCount;
     progress.totalPlayTime += elapsedTime;
@@ -158,7 +159,7 @@ export class GameState {
     this.neighbours.realmAdvance?.({ fromRealm: realm, toRealm: next });
   }
 
-  /** Only the battle's clock calls these two: whoever stops play holds the clock, and this follows. */
+  /** Only the battle's clock calls these four: whoever stops play holds the clock, and this follows. */
   pauseBattle(phase: StandstillPhase = "paused"): void {
     const { battle } = this;
     if (!battle?.isActive) return;
@@ -174,6 +175,14 @@ export class GameState {
     this.battle.isPaused = false;
     this.setPhase("battle");
     this.bus.emit(GameEvents.GAME_RESUME);
+  }
+
+  showUpgradeSelection(): void {
+    this.pauseBattle("upgrade");
+  }
+
+  completeUpgradeSelection(): void {
+    this.resumeBattle();
   }
 
   updateBattleTime(deltaMs: number): void {
@@ -243,6 +252,18 @@ export class GameState {
 
   recordFragmentsGained(amount: number): void {
     if (this.battle) this.battle.fragmentsGained += amount;
+  }
+
+  recordItemPickup(): void {
+    if (!this.battle) return;
+    this.battle.itemsCollected += 1;
+    this.bus.emit(GameEvents.ITEM_PICKUP);
+  }
+
+  recordUpgradeChoice(choice: string): void {
+    if (!this.battle) return;
+    this.battle.upgradeHistory.push(choice);
+    this.bus.emit(GameEvents.UPGRADE_SELECT, choice);
   }
 
   recordSkillUse(): void {

@@ -73,7 +73,7 @@ test("what a full stack refuses isn't told as gained", () => {
   inventorySystem.addItem(cotton.id, 998 - inventorySystem.getItemCount(cotton.id));
   expect(rewards.grant(cotton)).toBe("獲得 靈棉×1");
   expect(rewards.grant(cotton)).toBe("靈棉已經裝不下了");
-  expect(gameState.battleState?.materialsGainedLog).toEqual(["靈棉"]);
+  expect(gameState.battleState).toMatchObject({ materialsGainedLog: ["靈棉"], itemsCollected: 1 });
 });
 
 test("a bonus comes in percent and goes by as much, whatever else has changed", () => {
