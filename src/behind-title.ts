@@ -5,6 +5,7 @@ import { ALL_ENEMY_TEMPLATES } from "./battle/enemies/enemy-catalogue";
 import { warmUpBattle } from "./battle/warm-up";
 import { GameLogger } from "./core/logger";
 import { SCENE_KEYS } from "./core/screen/scene-keys";
+import { sceneManager } from "./core/screen/scene-manager";
 import { LobbyScene } from "./lobby/lobby-scene";
 import { ResultScene } from "./lobby/result-scene";
 import { PET_IDS } from "./pets/pet-catalogue";
@@ -29,7 +30,7 @@ const SCENES = {
 };
 
 export function addBehindTitle(title: Phaser.Scene): void {
-  for (const [key, scene] of Object.entries(SCENES)) title.scene.manager.add(key, scene);
+  for (const [key, scene] of Object.entries(SCENES)) sceneManager.registerScene({ key, scene });
   warmUpBattle(title.game);
   void loadAllPictures(title.game);
 }

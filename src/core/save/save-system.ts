@@ -415,3 +415,4 @@ export class SaveSystem {
 }
 
 export const saveSystem = new SaveSystem(eventBus, gameManager, gameState);
+gameManager.register({ saves: saveSystem });

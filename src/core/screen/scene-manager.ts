@@ -12,6 +12,11 @@ declare module "../bus/event-payloads" {
 
 const log = GameLogger.create("SceneManager");
 
+interface SceneEntry {
+  key: string;
+  scene: Phaser.Types.Scenes.SceneType;
+}
+
 type Transition = "none" | "fade" | "slideLeft" | "slideRight" | "slideUp" | "slideDown";
 
 interface SceneChange {
@@ -67,6 +72,16 @@ export class SceneManager {
     return this.sceneOf(this.current);
   }
 
+  /** What runs first in the engine, whoever has started it. */
+  getActiveScene(): Phaser.Scene | undefined {
+    return this.engine?.scene.getScenes(true)[0];
+  }
+
+  /** From now on the scene can be started by its key. */
+  registerScene({ key, scene }: SceneEntry): void {
+    this.game.scene.add(key, scene);
+  }
+
   async changeScene(key: string, change: SceneChange = {}): Promise<void> {
     if (this.changing) {
       log.warn("正在過渡中，忽略場景切換請求");
@@ -96,7 +111,7 @@ export class SceneManager {
 
   /** Shows a scene and keeps the current one, paused, for `popScene`. */
   pushScene(key: string, data?: object): void {
-    const host = this.firstActiveScene();
+    const host = this.getActiveScene();
     if (this.current) {
       this.stack.push(this.current);
       this.engine?.scene.pause(this.current);
@@ -121,7 +136,7 @@ export class SceneManager {
   /** Lays a scene over the current one, which waits beneath. */
   openOverlay(key: string, data?: object): void {
     if (!this.engine) return;
-    const host = this.firstActiveScene();
+    const host = this.getActiveScene();
     if (this.current) this.engine.scene.pause(this.current);
     host?.scene.launch(key, data);
     this.engine.scene.bringToTop(key);
@@ -168,10 +183,6 @@ export class SceneManager {
 
   private sceneOf(key: string | undefined): Phaser.Scene | undefined {
     return key === undefined ? undefined : (this.engine?.scene.getScene(key) ?? undefined);
-  }
-
-  private firstActiveScene(): Phaser.Scene | undefined {
-    return this.engine?.scene.getScenes(true)[0];
   }
 
   private performTransition(

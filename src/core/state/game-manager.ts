@@ -2,6 +2,7 @@ import type Phaser from "phaser";
 import { type EventBus, eventBus } from "../bus/event-bus";
 import { GameEvents } from "../bus/game-events";
 import { GameLogger } from "../logger";
+import { type SceneManager, sceneManager } from "../screen/scene-manager";
 import { type KeptRecords, keptRecords } from "../storage/kept-records";
 import {
   completePlayerData,
@@ -12,22 +13,27 @@ import {
 
 const log = GameLogger.create("GameManager");
 
-/** Who keeps the player's stamina. */
-interface StaminaKeeper {
-  canStartBattle(): boolean;
-  getCurrent(): number;
-  setState(state: { current: number }): void;
+/** Who keeps the player's stamina, and who the saves. */
+interface Keepers {
+  stamina: {
+    canStartBattle(): boolean;
+    getCurrent(): number;
+    setState(state: { current: number }): void;
+  };
+  saves: { load(): boolean; save(): boolean };
 }
 
 /** Holds the engine's game, the player's record and the account's reset. */
 export class GameManager {
   private engine: Phaser.Game | undefined;
   private player: PlayerData | undefined;
-  private stamina: StaminaKeeper | undefined;
+  private readonly keepers: Partial<Keepers> = {};
+  private readonly paused: Phaser.Scene[] = [];
 
   constructor(
     private readonly bus: EventBus,
     private readonly records: KeptRecords = keptRecords,
+    private readonly scenes: SceneManager = sceneManager,
   ) {}
 
   init(game: Phaser.Game): void {
@@ -55,16 +61,49 @@ export class GameManager {
     Object.assign(this.playerData, changes);
   }
 
-  register({ stamina }: { readonly stamina: StaminaKeeper }): void {
-    this.stamina = stamina;
+  register(keepers: Partial<Keepers>): void {
+    Object.assign(this.keepers, keepers);
+  }
+
+  loadGame(): boolean {
+    return this.keepers.saves?.load() ?? false;
+  }
+
+  saveGame(): boolean {
+    return this.keepers.saves?.save() ?? false;
   }
 
   /** False when a battle couldn't start, or so much isn't there. */
   consumeStamina(amount: number): boolean {
-    const { stamina } = this;
+    const { stamina } = this.keepers;
     if (!stamina?.canStartBattle() || stamina.getCurrent() < amount) return false;
     stamina.setState({ current: stamina.getCurrent() - amount });
     return true;
+  }
+
+  getCurrentScene(): Phaser.Scene | undefined {
+    return this.scenes.getActiveScene();
+  }
+
+  changeScene(key: string, data?: object): void {
+    const scene = this.getCurrentScene();
+    if (!scene) return;
+    this.bus.emit(GameEvents.SCENE_CHANGE, key, data);
+    scene.scene.start(key, data);
+  }
+
+  pause(): void {
+    const scene = this.getCurrentScene();
+    if (!scene) return;
+    scene.sys.pause();
+    this.paused.push(scene);
+    this.bus.emit(GameEvents.GAME_PAUSE);
+  }
+
+  /** Wakes what `pause` has stopped, but nothing that has ended since. */
+  resume(): void {
+    for (const { sys } of this.paused.splice(0)) if (sys.isPaused()) sys.resume();
+    this.bus.emit(GameEvents.GAME_RESUME);
   }
 
   /**
