@@ -134,6 +134,14 @@ export class Analytics {
     this.logEvent("tutorial_complete");
   }
 
+  spiritStoneZero(params: AnalyticsParams): void {
+    this.logEvent("spirit_stone_zero", params);
+  }
+
+  languageChange(params: AnalyticsParams): void {
+    this.logEvent("language_change", params);
+  }
+
   private send(failure: string, action: (plugin: AnalyticsPlugin) => Promise<void>): void {
     const { plugin } = this;
     if (plugin) void (async () => action(plugin))().catch((error) => log.warn(failure, error));

@@ -131,6 +131,10 @@ export class AdSystem {
     return this.showFor("free_gacha", { type: "lingshi", amount: 200 } as const);
   }
 
+  showFreeGachaAd() {
+    return this.showFreeLingshiAd();
+  }
+
   /** `speedUp` in milliseconds. */
   showHatchSpeedAd() {
     return this.showFor("hatch_speed", { type: "hatch", speedUp: 7_200_000 } as const);
