@@ -213,7 +213,7 @@ it("tells when music that isn't repeated has come to its end", () => {
   expect(heard).toHaveBeenCalledWith({ key: "bgm_credits" });
 });
 
-it("follows the player's settings", () => {
+it("follows the player's settings, and changes them", () => {
   expect([audio.getBGMVolume(), audio.getSFXVolume()]).toEqual([0.35, 0.8]);
   const { scene, sounds } = fakeScene("bgm_title");
   audio.setScene(scene).playBGM("bgm_title");
@@ -221,7 +221,7 @@ it("follows the player's settings", () => {
   bus.on("audio:volumeChange", heard);
   settings.set("bgmVolume", 50);
   expect(sounds[0]?.volume).toBe(0.5);
-  settings.set("sfxVolume", 33);
+  audio.setSFXVolume(0.333);
   expect(heard.mock.calls).toEqual([[{ type: "bgm", volume: 0.5 }], [{ type: "sfx", volume: 0.33 }]]);
 });
 

@@ -32,6 +32,8 @@ const BREATH_MS = 50;
 /** Music that is cut off still sinks for so long: a sudden end clicks. */
 const LAST_MS = 20;
 
+const percentOf = (volume: number): number => Math.round(100 * Math.min(Math.max(volume, 0), 1));
+
 export const pickEnemyDeathSfx = (): SoundKey => pick(ENEMY_DEATH_SFX);
 
 const isRepeated = (key: MusicKey): boolean => BGM_ASSETS.find((asset) => asset.key === key)?.loop ?? true;
@@ -165,6 +167,10 @@ export class AudioSystem {
     return this.scene ? loadMusic(this.scene, key) : false;
   }
 
+  getCurrentBGM(): MusicKey | "" {
+    return this.musicKey;
+  }
+
   isBGMPlaying(): boolean {
     return this.music?.isPlaying === true;
   }
@@ -189,6 +195,12 @@ export class AudioSystem {
     return this.playSFXIfExists(key, volume);
   }
 
+  /** Loads nothing: all effects are fetched at the start, and those of a story with it. */
+  preloadSFX(_scene: Phaser.Scene, keys: readonly SoundKey[]): this {
+    log.debug("預載音效", keys);
+    return this;
+  }
+
   /** Frees the voices that nothing needs now; it happens by itself, too. */
   cleanupSFXPool(): this {
     this.effects.cleanUp();
@@ -196,17 +208,11 @@ export class AudioSystem {
   }
 
   muteAll(): this {
-    return this.switchAll(false);
+    return this.setBGMEnabled(false).setSFXEnabled(false);
   }
 
   unmuteAll(): this {
-    return this.switchAll(true);
-  }
-
-  private switchAll(enabled: boolean): this {
-    this.settings.set("bgmEnabled", enabled);
-    this.settings.set("sfxEnabled", enabled);
-    return this;
+    return this.setBGMEnabled(true).setSFXEnabled(true);
   }
 
   /** Silent, and bound to no scene until the next one binds itself. */
@@ -220,6 +226,17 @@ export class AudioSystem {
 
   stopAllSFX(): this {
     this.effects.stopAll();
+    return this;
+  }
+
+  /** Volumes from 0 to 1. */
+  setBGMVolume(volume: number): this {
+    this.settings.set("bgmVolume", percentOf(volume));
+    return this;
+  }
+
+  setSFXVolume(volume: number): this {
+    this.settings.set("sfxVolume", percentOf(volume));
     return this;
   }
 
@@ -243,6 +260,16 @@ export class AudioSystem {
   private switchEffects(enabled: boolean): void {
     if (!enabled) this.stopAllSFX();
     this.bus.emit("audio:muteChange", { type: "sfx", enabled });
+  }
+
+  setBGMEnabled(enabled: boolean): this {
+    this.settings.set("bgmEnabled", enabled);
+    return this;
+  }
+
+  setSFXEnabled(enabled: boolean): this {
+    this.settings.set("sfxEnabled", enabled);
+    return this;
   }
 
   isBGMEnabled(): boolean {
