@@ -9,6 +9,7 @@ import { GameLogger } from "../core/logger";
 import { saveSystem } from "../core/save/save-system";
 import { SCENE_ENDING } from "../core/screen/scene-end";
 import { SCENE_KEYS } from "../core/screen/scene-keys";
+import { TEXT_STYLES } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
 import { analytics } from "../platform/analytics";
 import { Button } from "../ui/button";
@@ -122,7 +123,7 @@ export class ResultScene extends Phaser.Scene {
 
     const next = translate(`realms.${nextRealm(realm) ?? realm}`);
     const told = translate(isStruckDown ? "battle.bannerDeathSubtitle" : subtitle, { realm: next });
-    const line = addLabel(this, WIDTH / 2, y + 40, told, { size: "SM_MD", color: "#CCCCCC" });
+    const line = addLabel(this, WIDTH / 2, y + 40, told, TEXT_STYLES.PANEL_LABEL_MD);
     this.tweens.add({ targets: fitText(line, WIDTH - 30).setAlpha(0), alpha: 1, delay: 300, duration: 300 });
     return y + 62;
   }

@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { GameConfig, LanguageTable } from "../core/config";
 import { getLocale } from "../core/locale";
-import { colorToHex, UI_COLORS } from "../core/screen/theme";
+import { TEXT_STYLES, UI_COLORS } from "../core/screen/theme";
 import { addLabel } from "../ui/label";
 import { addLanguageRows, LANGUAGE_ROWS_HEIGHT } from "../ui/language-rows";
 import { onClick } from "../ui/press";
@@ -19,10 +19,13 @@ export class LanguageMenu {
   constructor(private readonly scene: Phaser.Scene) {
     // A notch that is deeper than the usual margin pushes the menu down.
     const top = SAFE_AREA.TOP + 10;
-    const label = addLabel(scene, RIGHT, top, `🌐 ${LanguageTable[getLocale()].label}`, {
-      size: "SM",
-      color: colorToHex(UI_COLORS.TEXT.SECONDARY),
-    }).setOrigin(1, 0.5);
+    const label = addLabel(
+      scene,
+      RIGHT,
+      top,
+      `🌐 ${LanguageTable[getLocale()].label}`,
+      TEXT_STYLES.NAV,
+    ).setOrigin(1, 0.5);
     const touch = scene.add.zone(RIGHT - label.width / 2, top, label.width + 32, 44).setInteractive();
     onClick(touch, () => {
       if (this.menu) this.menu.setVisible(!this.menu.visible);

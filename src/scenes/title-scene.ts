@@ -90,7 +90,7 @@ export class TitleScene extends Phaser.Scene {
       fontSize,
       width,
       height: 50,
-      borderWidth: 3,
+      borderWidth: UI_COLORS.BORDER.WIDTH.THICK,
       onClick: () => {
         audioSystem.playSFXIfExists(SFX_KEYS.buttonClick);
         this.startGame();

@@ -189,7 +189,7 @@ export class IntroStoryScene extends Phaser.Scene {
       height: 54,
       text,
       fontSize: Number.parseInt(FONT_SIZES.MD_LG, 10),
-      borderWidth: 3,
+      borderWidth: UI_COLORS.BORDER.WIDTH.THICK,
       onClick: () => this.completeIntro(),
     });
   }

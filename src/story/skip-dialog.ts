@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../core/config";
 import { translate, type UiKey } from "../core/locale";
-import { buildTextStyle, FONT_SIZES, UI_COLORS } from "../core/screen/theme";
+import { buildTextStyle, TEXT_STYLES, UI_COLORS } from "../core/screen/theme";
 import { Button } from "../ui/button";
 import { addLabel } from "../ui/label";
 import { wrapAt } from "../ui/wrap-text";
@@ -29,13 +29,7 @@ export function openSkipDialog(
       WIDTH / 2,
       0.4 * HEIGHT,
       translate(asked),
-      buildTextStyle({
-        fontSize: FONT_SIZES.LG,
-        fontStyle: "bold",
-        color: "#ffffff",
-        align: "center",
-        wordWrap: wrapAt(WIDTH - 60),
-      }),
+      buildTextStyle({ ...TEXT_STYLES.PANEL_TITLE, align: "center", wordWrap: wrapAt(WIDTH - 60) }),
     )
     .setOrigin(0.5);
   const dialog = scene.add.container(0, 0, [cover, question]).setDepth(DEPTH);

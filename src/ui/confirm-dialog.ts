@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
-import { colorToHex, UI_COLORS } from "../core/screen/theme";
+import { TEXT_STYLES, UI_COLORS } from "../core/screen/theme";
 import { fitText } from "./fit-text";
 import { addLabel, type LabelStyle, measureHeight } from "./label";
 import { DIALOG_DEPTH, ModalPanel } from "./modal-panel";
@@ -26,12 +26,7 @@ const MESSAGE_Y = -20;
 const BUTTON_HEIGHT = 36;
 const FINAL = 0xb03a3a;
 
-const MESSAGE: LabelStyle = {
-  size: "BASE",
-  color: colorToHex(UI_COLORS.TEXT.PRIMARY),
-  align: "center",
-  wordWrap: wrapAt(WIDTH - 50),
-};
+const MESSAGE: LabelStyle = { ...TEXT_STYLES.BODY, align: "center", wordWrap: wrapAt(WIDTH - 50) };
 
 /** Asks before something that can't be undone. */
 export class ConfirmDialog extends ModalPanel {
@@ -56,7 +51,7 @@ export class ConfirmDialog extends ModalPanel {
 
   private addButton(x: number, y: number, text: string, color: number, act?: () => void): void {
     const { scene } = this;
-    const label = addLabel(scene, 0, 0, text, { size: "BASE", color: "#FFFFFF" });
+    const label = addLabel(scene, 0, 0, text, TEXT_STYLES.PANEL_LABEL);
     const width = Math.min(130, Math.max(100, Math.ceil(label.width) + 24));
     fitText(label, width - 12);
 

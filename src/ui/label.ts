@@ -1,18 +1,19 @@
 import type Phaser from "phaser";
 import { buildTextStyle, FONT_SIZES, type TextStyle } from "../core/screen/theme";
 
-export type LabelStyle = Omit<TextStyle, "fontSize"> & {
-  size: keyof typeof FONT_SIZES | number;
-  bold?: boolean;
-};
+/** Sizes go by name, or in pixels. One of the `TEXT_STYLES` brings its own. */
+export type LabelStyle = Omit<TextStyle, "fontSize"> & { bold?: boolean } & (
+    | { size: keyof typeof FONT_SIZES | number; fontSize?: never }
+    | { size?: never; fontSize: string }
+  );
 
-/** A text about its middle, in the game's fonts. Sizes go by name, or in pixels. */
+/** A text about its middle, in the game's fonts. */
 export function addLabel(
   scene: Phaser.Scene,
   x: number,
   y: number,
   text: string,
-  { size, bold, ...style }: LabelStyle,
+  { size = "MD", bold, ...style }: LabelStyle,
 ): Phaser.GameObjects.Text {
   const fontSize = typeof size === "number" ? `${size}px` : FONT_SIZES[size];
   return scene.add

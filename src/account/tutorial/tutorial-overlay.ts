@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import { HERO } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
-import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
+import { buildTextStyle, TEXT_STYLES, UI_COLORS } from "../../core/screen/theme";
 import { onClick } from "../../ui/press";
 import {
   ROUNDED_RECT_MARGIN,
@@ -62,9 +62,7 @@ export class TutorialOverlay {
         0,
         "",
         buildTextStyle({
-          fontSize: FONT_SIZES.MD_LG,
-          fontStyle: "bold",
-          color: colorToHex(UI_COLORS.TEXT.PRIMARY),
+          ...TEXT_STYLES.SUBTITLE,
           align: "center",
           lineSpacing: 4,
           wordWrap: wrapAt(310),
@@ -72,12 +70,7 @@ export class TutorialOverlay {
       )
       .setOrigin(0.5);
     this.hint = scene.add
-      .text(
-        WIDTH / 2,
-        0,
-        translate("tutorial.tapContinue"),
-        buildTextStyle({ fontSize: FONT_SIZES.XS, color: "#888888" }),
-      )
+      .text(WIDTH / 2, 0, translate("tutorial.tapContinue"), buildTextStyle(TEXT_STYLES.PANEL_CAPTION))
       .setOrigin(0.5);
     this.root = scene.add
       .container(0, 0, [this.screen, this.marks, this.label, this.hint])

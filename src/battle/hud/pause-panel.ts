@@ -2,6 +2,7 @@ import type Phaser from "phaser";
 import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { translate, type UiKey } from "../../core/locale";
+import { TEXT_STYLES } from "../../core/screen/theme";
 import { gameState, type PlayerFxIntensity } from "../../core/state/game-state";
 import { Button } from "../../ui/button";
 import { addFieldShape } from "../../ui/field-shapes";
@@ -85,8 +86,7 @@ export class PausePanel {
     const { scene } = this;
     const sections = gatherSections(scene);
     if (sections.length === 0) {
-      const style = { size: "SM", color: "#888888" } as const;
-      panel.add(addLabel(scene, MIDDLE, top + 20, translate("pause.noSkills"), style));
+      panel.add(addLabel(scene, MIDDLE, top + 20, translate("pause.noSkills"), TEXT_STYLES.HINT));
       return;
     }
     for (const { text, y, color, kind } of layOutSections(sections, top, bottom)) {

@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
-import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { TEXT_STYLES } from "../../core/screen/theme";
 import { Button } from "../../ui/button";
 import { addFieldShape } from "../../ui/field-shapes";
 import { addLabel, outline } from "../../ui/label";
@@ -53,9 +53,7 @@ export class EndingChoice {
     const { scene } = boss;
     const veil = addFieldShape(scene, "pixel", WIDTH / 2, HEIGHT / 2, WIDTH + 80, 0x05030a, 0.8, HEIGHT + 80);
     const prompt = addLabel(scene, WIDTH / 2, PROMPT_Y, translate("boss.ending.prompt"), {
-      size: 24,
-      bold: true,
-      color: colorToHex(UI_COLORS.THEME.GOLD),
+      ...TEXT_STYLES.TITLE,
       align: "center",
       wordWrap: wrapAt(WIDTH - 50),
       ...outline(4),

@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
 import { type Stage, startStage } from "../../../test/stage";
 import { limitPainting } from "./easel";
+import { buildTextStyle, setTextResolution, TEXT_STYLES } from "./theme";
 import "./written-text";
 
 let stage: Stage;
@@ -37,4 +38,13 @@ test("a frame paints only so much, the rest follows, and what has gone costs not
   stage.run();
   stage.run();
   expect(seen()).toBe(4);
+});
+
+test("a style asked for again follows a change of sharpness", () => {
+  const sharpness = () => buildTextStyle(TEXT_STYLES.BODY).resolution;
+  expect(sharpness()).toBe(1);
+  setTextResolution(2);
+  expect(sharpness()).toBe(2);
+  setTextResolution(1);
+  expect(sharpness()).toBe(1);
 });

@@ -6,7 +6,7 @@ import { audioSystem } from "../../core/audio/audio-system";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
-import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { TEXT_STYLES } from "../../core/screen/theme";
 import { isHeldSideways } from "../../core/screen/upright";
 import { adSystem } from "../../platform/ads/ad-system";
 import { hapticService } from "../../platform/haptic-service";
@@ -110,9 +110,7 @@ export class ChestOpening {
       return;
     }
     const title = addLabel(scene, X, Y - 190, translate("chest.rewardTitle"), {
-      size: "XL",
-      bold: true,
-      color: colorToHex(UI_COLORS.THEME.GOLD),
+      ...TEXT_STYLES.TITLE,
       ...outline(4),
     });
     const tiles = new RewardTiles(scene, X, Y, rewards);

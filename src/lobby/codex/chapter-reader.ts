@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
 import { getLocale, translate } from "../../core/locale";
+import { TEXT_STYLES } from "../../core/screen/theme";
 import type { ImmortalId } from "../../immortals/immortal-catalogue";
 import { addPortrait } from "../../immortals/portrait";
 import { getShownName } from "../../immortals/shown-name";
@@ -61,10 +62,13 @@ export class ChapterReader {
       size: "BASE",
       color: PURPLE,
     });
-    this.prompt = addLabel(scene, WIDTH / 2, HEIGHT - 50, translate("immortal.tapToContinue"), {
-      size: "SM",
-      color: "#888888",
-    });
+    this.prompt = addLabel(
+      scene,
+      WIDTH / 2,
+      HEIGHT - 50,
+      translate("immortal.tapToContinue"),
+      TEXT_STYLES.HINT,
+    );
 
     this.list = new ScrollList(scene, {
       x: LINES.X,
@@ -75,7 +79,7 @@ export class ChapterReader {
       ground: 0x000000,
       onClick: () => this.step(),
     });
-    this.lines = dialogues.map((text) => ({ text, style: { size: "BASE", color: "#FFFFFF" } }));
+    this.lines = dialogues.map((text) => ({ text, style: TEXT_STYLES.BODY }));
     if (systemHint)
       this.lines = [
         ...this.lines,

@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { ImmortalRealmTable } from "../../core/config";
 import { translate } from "../../core/locale";
-import { UI_COLORS } from "../../core/screen/theme";
+import { TEXT_STYLES, UI_COLORS } from "../../core/screen/theme";
 import type { ImmortalClass, ImmortalDefinition, ImmortalId } from "../../immortals/immortal-catalogue";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import { addPortrait } from "../../immortals/portrait";
@@ -110,8 +110,10 @@ function drawStranger(scene: Phaser.Scene, width: number, { class: path }: Immor
       .createIcon(scene, CLASS_ICONS[path], 28 - width / 2, 0, IconSize.LARGE, 0xffffff)
       .setAlpha(0.3),
     addLine(scene, width, -10, "???", 100, { size: "SM_MD", bold: true, color: "#888888" }),
-    addLine(scene, width, 11, translate("immortal.notUnlocked"), 180, { size: "XS", color: "#888888" }),
-    iconManager.createIcon(scene, "lock", width / 2 - 20, 0, IconSize.SMALL, 0x666666).setAlpha(0.5),
+    addLine(scene, width, 11, translate("immortal.notUnlocked"), 180, TEXT_STYLES.PANEL_CAPTION),
+    iconManager
+      .createIcon(scene, "lock", width / 2 - 20, 0, IconSize.SMALL, UI_COLORS.TEXT.DISABLED)
+      .setAlpha(0.5),
   ];
 }
 

@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
 import { translate } from "../../core/locale";
-import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { colorToHex, TEXT_STYLES, UI_COLORS } from "../../core/screen/theme";
 import type { ImmortalDefinition } from "../../immortals/immortal-catalogue";
 import { IMMORTAL_EXCLUSIVE_SKILLS, IMMORTAL_SKILLS } from "../../skills/catalogue/immortal-skills";
 import { describeSkill } from "../../skills/catalogue/skill-figures";
@@ -63,7 +63,7 @@ function buildSkill(scene: Phaser.Scene, width: number, id: ImmortalSkillId): Ca
     [statsOf(id), { size: "XS", color: "#999999" }],
     [
       describeSkill(id),
-      { size: "SM", color: "#CCCCCC", lineSpacing: 2, wordWrap: wrapAt(width - 2 * PADDING, true) },
+      { ...TEXT_STYLES.SKILL_DESC, lineSpacing: 2, wordWrap: wrapAt(width - 2 * PADDING, true) },
     ],
   ];
   const written = lines.filter(([text]) => text);

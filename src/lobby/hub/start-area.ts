@@ -38,7 +38,7 @@ export class StartArea {
       height: 55,
       text: translate("buttons.continue"),
       fontSize: 20,
-      borderWidth: 3,
+      borderWidth: UI_COLORS.BORDER.WIDTH.THICK,
       cornerRadius: 10,
       onClick: start,
     });

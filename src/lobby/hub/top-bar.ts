@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { supporterSystem } from "../../account/supporter-system";
 import { translate } from "../../core/locale";
-import { buildTextStyle, colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { buildTextStyle, colorToHex, TEXT_STYLES, UI_COLORS } from "../../core/screen/theme";
 import { findImmortal } from "../../immortals/immortal-catalogue";
 import { inventorySystem } from "../../items/inventory-system";
 import { formatAmount } from "../../ui/amount";
@@ -50,9 +50,7 @@ export class TopBar {
     this.avatar = addFieldShape(scene, "disc", AVATAR.x, AVATAR.y, 40);
     const head = addHeroHead(scene, AVATAR.x, AVATAR.y - 1, 34);
     this.level = addLabel(scene, AVATAR.x, AVATAR.y + 21, "", {
-      size: "XXS",
-      bold: true,
-      color: "#FFFFFF",
+      ...TEXT_STYLES.HUD_BOLD,
       ...outline(2),
     });
     this.realm = this.addText(NAME_X, 18, 17, { color: colorToHex(THEME.PURPLE), fontStyle: "bold" });

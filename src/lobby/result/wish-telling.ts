@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
-import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { colorToHex, TEXT_STYLES, UI_COLORS } from "../../core/screen/theme";
 import { isImmortalId } from "../../immortals/immortal-catalogue";
 import {
   lastWishSystem,
@@ -153,9 +153,7 @@ export class WishTelling {
       this.onDone();
     });
     const title = addLabel(scene, WIDTH / 2, 0.35 * HEIGHT, translate("result.wishRewardTitle"), {
-      size: "XL",
-      bold: true,
-      color: GOLD,
+      ...TEXT_STYLES.TITLE,
       ...outline(2),
     });
     this.root.add(fitText(title, WIDTH - 40));

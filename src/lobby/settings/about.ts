@@ -1,7 +1,7 @@
 import { redemptionSystem } from "../../account/codes/redemption-system";
 import { GAME } from "../../core/config";
 import { translate } from "../../core/locale";
-import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { TEXT_STYLES } from "../../core/screen/theme";
 import { msSince, now } from "../../core/time";
 import { DetailSheet } from "../../ui/detail-sheet";
 import { addLabel } from "../../ui/label";
@@ -24,11 +24,7 @@ export function openAbout(panel: ModalPanel): void {
     draw(face, width) {
       const middle = width / 2;
       const version = addLabel(scene, middle, 22, versionText(), { size: "MD", color: "#FFFFFF" });
-      const title = addLabel(scene, middle, 64, translate("game.title"), {
-        size: "XL",
-        bold: true,
-        color: colorToHex(UI_COLORS.THEME.GOLD),
-      });
+      const title = addLabel(scene, middle, 64, translate("game.title"), TEXT_STYLES.TITLE);
       const touch = scene.add.zone(middle, 22, 200, 44).setInteractive();
       onClick(touch, () => {
         if (redemptionSystem.devModeEnabled) return;

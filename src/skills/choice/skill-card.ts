@@ -1,5 +1,5 @@
 import Phaser from "phaser";
-import { UI_COLORS } from "../../core/screen/theme";
+import { TEXT_STYLES, UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";
@@ -152,7 +152,7 @@ export class SkillCard extends Phaser.GameObjects.Container {
       bold: true,
       color: words.level.color,
     }).setOrigin(1, 0.5);
-    const name = addLabel(scene, x, -30, words.name, { size: "MD_LG", bold: true, color: "#FFFFFF" });
+    const name = addLabel(scene, x, -30, words.name, TEXT_STYLES.SKILL_NAME);
     this.add([level, fitText(name.setOrigin(0, 0.5), room - level.width - 8)]);
 
     const description = addLabel(scene, x, 0, words.description, {

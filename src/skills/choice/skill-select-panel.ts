@@ -4,7 +4,7 @@ import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { translate } from "../../core/locale";
 import { inOwnFrame } from "../../core/screen/own-frame";
-import { UI_COLORS } from "../../core/screen/theme";
+import { TEXT_STYLES, UI_COLORS } from "../../core/screen/theme";
 import { gameState } from "../../core/state/game-state";
 import { after } from "../../core/time";
 import { findImmortal } from "../../immortals/immortal-catalogue";
@@ -97,11 +97,7 @@ export class SkillSelectPanel {
   private addHeading(): Phaser.GameObjects.GameObject[] {
     const { scene } = this;
     const top = -this.config.height / 2;
-    const title = addLabel(scene, 0, top + 60, translate("skillSelect.title"), {
-      size: "XL",
-      bold: true,
-      color: "#FFD700",
-    });
+    const title = addLabel(scene, 0, top + 60, translate("skillSelect.title"), TEXT_STYLES.TITLE);
     const away = Math.max(90, title.width / 2 + 24);
     const icon = (x: number) => iconManager.createIcon(scene, "target", x, top + 60, IconSize.MEDIUM, GOLD);
     const subtitle = translate("skillSelect.subtitle");
