@@ -128,10 +128,18 @@ export class EventDisplay {
     this.panel = undefined;
     this.tint?.destroy();
     this.tint = undefined;
-    lowerField("event", 0);
     if (!panel) return;
     scene.tweens.killTweensOf(panel);
-    scene.tweens.add({ targets: panel, alpha: 0, duration: FADE_MS, onComplete: () => panel.destroy() });
+    scene.tweens.add({
+      targets: panel,
+      alpha: 0,
+      duration: FADE_MS,
+      onComplete: () => {
+        panel.destroy();
+        // Until then nothing is written over it, and the next one may stand there already.
+        if (!this.panel) lowerField("event", 0);
+      },
+    });
   }
 
   /** `onRead` is called when it has been read. */
