@@ -43,8 +43,13 @@ export const WORD_SCREENS: Readonly<Record<string, Screen>> = {
     game.state.addExp(1000);
     await game.waitFor(() => game.view.cardAt(0), "a choice of skills");
     // The cards come one after the other.
-    await game.run(0.3);
-    const grown = game.view.cards.findIndex(({ level }) => level === 4);
+    await game.run(0.6);
+    const find = () => game.view.cards.findIndex(({ level }) => level === 4);
+    for (let count = 5; find() < 0 && count > 0; count--) {
+      await game.tapText(game.word("skillSelect.rerollCount", { count }));
+      await game.run(0.6);
+    }
+    const grown = find();
     if (grown < 0) throw new Error("None of the cards makes a skill evolve.");
     await game.chooseSkill(grown);
   },
