@@ -7,8 +7,6 @@ import type { BossWeaknessSystem, RoundResult } from "./boss-weakness-system";
 
 const ROUND_START_DURATION = 2000;
 const ROUND_EVALUATE_DURATION = 2000;
-/** So long the verdict on the whole duel stands, and nothing strikes into it. */
-const VERDICT_DURATION = 3800;
 const ULTIMATE = { ROUNDS: [3, 5], DELAY_MS: 1000 } as const;
 
 /** A stick of incense, unless a duel has one of its own. */
@@ -62,7 +60,6 @@ export class DuelRounds {
   private state: DuelRound = "idle";
   private stateMs = 0;
   private hasUnleashed = false;
-  private isJudged = false;
   private hitStreak = 0;
   private readonly results: RoundResult[] = [];
 
@@ -90,9 +87,7 @@ export class DuelRounds {
       this.weaknesses.update(elapsedMs, player, { x: boss.worldX, y: boss.worldY });
       if (stateMs >= ULTIMATE.DELAY_MS) this.tryUltimate();
     } else if (state === "round_evaluate") {
-      if (this.isJudged) {
-        if (stateMs >= VERDICT_DURATION) this.enter("idle");
-      } else if (stateMs >= ROUND_EVALUATE_DURATION) this.onRoundEvaluateComplete();
+      if (stateMs >= ROUND_EVALUATE_DURATION) this.onRoundEvaluateComplete();
     } else if (round === 0 && stateMs >= this.firstRoundAfterMs) this.startDuelRound(1);
   }
 
@@ -176,9 +171,8 @@ export class DuelRounds {
       this.startDuelRound(round + 1);
       return;
     }
-    // The incense is ash. Once that has been read, the demon fights on.
-    this.isJudged = true;
-    this.stateMs = 0;
+    // The incense is ash, and the demon fights on.
+    this.enter("idle");
     this.show.endDuel(results, gradeOf(results));
   }
 }

@@ -125,7 +125,7 @@ test("five hits are an S: each opens the demon for two seconds, and when all is 
     ...["1.0 start", "3.0 active", "20.0 evaluate", "20.0 x2", "20.0 streak 1", "22.0 x1", "22.0 start"],
   ]);
   expect(notes.filter((note) => note.endsWith("ultimate"))).toEqual(["45.0 ultimate", "85.0 ultimate"]);
-  expect(notes.slice(-3)).toEqual(["102.0 x1", "102.0 S", "105.8 idle"]);
+  expect(notes.slice(-3)).toEqual(["102.0 x1", "102.0 idle", "102.0 S"]);
 });
 
 test("a trap heals, a lie seen through breaks the streak, and only hits count for the grade", () => {
