@@ -179,7 +179,7 @@ export class BattleAnnouncements {
     if (!run || run.event.choices) return;
     words.announce("eventTitle", {
       title: `【${translate(kind)}】${name}`,
-      text: immortalLine,
+      text: run.givesAdvice ? undefined : immortalLine,
       color,
       isTrue: () => newEventManager.underWay === run,
     });

@@ -126,12 +126,14 @@ export class FieldWords {
     return night;
   }
 
-  /** What a word of this home has to leave free. The display's own signs make room for news. */
+  /** What a word of this home has to leave free. Most of the display's own signs make room for news. */
   private boxesBeside(home: Home): readonly Box[] {
     const others = [...this.told.filter((notice) => notice.home !== home), this.speeches.current].flatMap(
       (words) => words?.box ?? [],
     );
-    return HOMES[home] === HOMES.news ? others : [HERO, ...others, ...takenPlaces()];
+    const taken = [...takenPlaces()];
+    if (HOMES[home] === HOMES.news) return [...others, ...taken.filter(({ isForemost }) => isForemost)];
+    return [HERO, ...others, ...taken];
   }
 
   /**

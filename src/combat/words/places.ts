@@ -31,10 +31,15 @@ export const HERO: Box = {
   bottom: HEIGHT / 2 + 30,
 };
 
-const taken = new Set<Box>();
+interface TakenPlace extends Box {
+  /** The player has to see it at every moment: even news wait until there is room beside it. */
+  readonly isForemost?: true;
+}
+
+const taken = new Set<TakenPlace>();
 
 /** Something of the display stands on the field for a while. What this returns gives the place back. */
-export function takePlace(place: Box): () => void {
+export function takePlace(place: TakenPlace): () => void {
   taken.add(place);
   return () => void taken.delete(place);
 }
@@ -43,7 +48,7 @@ export function takePlace(place: Box): () => void {
 export class MovingPlace {
   private leave: (() => void) | undefined;
 
-  take(place: Box): void {
+  take(place: TakenPlace): void {
     this.free();
     this.leave = takePlace(place);
   }
@@ -54,7 +59,7 @@ export class MovingPlace {
   }
 }
 
-export const takenPlaces = (): ReadonlySet<Box> => taken;
+export const takenPlaces = (): ReadonlySet<TakenPlace> => taken;
 
 /** Above the hero's head, below the bars. */
 export function announcementPlace(): Box {

@@ -71,11 +71,14 @@ test("in the storm at the field's edge turned hands obey again, and lead home", 
   expect(cameras.main.filters.internal.list).toEqual([]);
 });
 
-test("a second finger stops the debate's needle while the first one steers", async () => {
+test("a second finger stops the debate's needle while the first one steers, and long news wait until the end", async () => {
   const game = await startGame();
   await meet(game, "LQ-013");
+  const { controls, words } = game.view.scene;
+  const news = words.announce("fate", { title: "fate", text: "fate" });
+  await game.waitFor(() => game.shows(game.word("event.debate.daoistName")), "the daoist", 5);
   await game.run(1);
-  const { joystick } = game.view.scene.controls;
+  const { joystick } = controls;
   const { body } = game.game.canvas.ownerDocument;
   const steer = (type: string, pageX: number) => {
     const thumb = new Touch({ identifier: 7, target: body, pageX, pageY: 600 });
@@ -84,10 +87,14 @@ test("a second finger stops the debate's needle while the first one steers", asy
   steer("touchstart", 100);
   steer("touchmove", 200);
   // To the game a mouse is one more finger.
-  await game.tap(345, 632);
+  await game.tap(331, 321);
   const ends = [game.word("event.debate.hit"), game.word("event.debate.miss")];
   expect(ends.some((end) => game.shows(end))).toBe(true);
   expect(joystick.x).toBe(1);
+  steer("touchend", 200);
+  await game.run(8);
+  expect(news.box).toBeUndefined();
+  await game.waitFor(() => news.box, "the news", 16);
 });
 
 test("whoever stands still under heaven's lightning is found by every third volley", async () => {

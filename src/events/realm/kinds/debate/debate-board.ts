@@ -1,22 +1,23 @@
 import Phaser from "phaser";
 import type { BattleScene } from "../../../../battle/battle-scene";
-import { LAYER } from "../../../../combat/layers";
-import { takePlace } from "../../../../combat/words/places";
+import { hudRows, LAYER } from "../../../../combat/layers";
+import { MovingPlace } from "../../../../combat/words/places";
 import { GameConfig } from "../../../../core/config";
 import { translate } from "../../../../core/locale";
 import { addFieldShape } from "../../../../ui/field-shapes";
 import { fitText } from "../../../../ui/fit-text";
 import { addLabel, outline } from "../../../../ui/label";
 import { onChange } from "../../../../ui/on-change";
-import { applyButtonPressFeedback } from "../../../../ui/press";
 import { RoundedRectTextureCache, type StretchedBox } from "../../../../ui/rounded-rect-texture-cache";
 import { DEBATE_ROUNDS, type Debate, GAUGE_WIDTH } from "./debate-rules";
 
+const { GAME_WIDTH: WIDTH } = GameConfig;
 const GOLD = 0xffd700;
-/** Below what the field's edge has to say, and in reach of the thumb that doesn't steer. Whoever speaks makes room. */
-const GAUGE = { LEFT: 18, Y: 632, HEIGHT: 24 };
-const BUTTON = { X: 345, Y: 632, RADIUS: 32, REACH: 44 };
-const PLACE = { left: 0, top: GAUGE.Y - 67, right: GameConfig.GAME_WIDTH, bottom: GAUGE.Y + 40 };
+/** Above the fight, where no thumb hides it. Over it there is room for one line. */
+const GAUGE = { LEFT: (WIDTH - GAUGE_WIDTH) / 2, BELOW_DISPLAY: 67, HEIGHT: 24 };
+/** What follows is seen from the gauge's middle line. */
+const BUTTON = { X: 331, Y: 51, RADIUS: 30, REACH: 40 };
+const PLACE = { TOP: -29, BOTTOM: 84 };
 const FLASH_MS = 400;
 
 /** The gauge, the old man who sits on it, and the button that stops the needle. */
@@ -29,42 +30,44 @@ export class DebateBoard {
   private readonly result: Phaser.GameObjects.Text;
   private readonly writeRound: (round: number) => void;
   private readonly writeTime: (text: string) => void;
-  private readonly leavePlace = takePlace(PLACE);
+  private readonly place = new MovingPlace();
   private flashMs = 0;
   private ageMs = 0;
 
-  constructor(scene: BattleScene, onLock: () => void) {
-    const { LEFT, Y, HEIGHT } = GAUGE;
+  constructor(
+    private readonly scene: BattleScene,
+    onLock: () => void,
+  ) {
+    const { LEFT, HEIGHT } = GAUGE;
     const right = LEFT + GAUGE_WIDTH;
     const small = { size: 12, bold: true, ...outline(3) } as const;
     const box = (width: number, height: number, color: number, alpha: number) =>
       RoundedRectTextureCache(scene, width, height, 6, color, alpha)
         .setOrigin(0.5)
-        .setPosition(LEFT + GAUGE_WIDTH / 2, Y);
+        .setPosition(LEFT + GAUGE_WIDTH / 2, 0);
 
-    const daoist = scene.add.image(LEFT + 26, Y - 38, "stranger_daoist").setDisplaySize(58, 58);
-    const name = addLabel(scene, LEFT + 58, Y - 46, translate("event.debate.daoistName"), {
-      ...small,
-      color: "#FFD700",
-    });
-    const round = addLabel(scene, LEFT + 58, Y - 31, "", { ...small, color: "#EEEEEE" });
-    const time = addLabel(scene, right, Y - 31, "", { ...small, color: "#FF9999" });
+    const daoist = scene.add.image(28, 8, "stranger_daoist").setDisplaySize(52, 52);
+    const name = addLabel(scene, 6, 48, translate("event.debate.daoistName"), { ...small, color: "#FFD700" });
+    const round = addLabel(scene, LEFT, -22, "", { ...small, color: "#EEEEEE" });
+    const time = addLabel(scene, right, -22, "", { ...small, color: "#FF9999" });
     this.writeRound = onChange((current: number) =>
       round.setText(translate("event.debate.roundCounter", { current, total: DEBATE_ROUNDS.length })),
     );
     this.writeTime = onChange((text: string) => time.setText(text));
-    this.sweetSpot = addFieldShape(scene, "pixel", LEFT, Y, 0, GOLD, 0.75, HEIGHT - 4).setOrigin(0, 0.5);
-    this.needle = scene.add.container(LEFT, Y, [
+    this.sweetSpot = addFieldShape(scene, "pixel", LEFT, 0, 0, GOLD, 0.75, HEIGHT - 4).setOrigin(0, 0.5);
+    this.needle = scene.add.container(LEFT, 0, [
       addFieldShape(scene, "pixel", 0, 0, 8, 0x08060f, 0.8, HEIGHT + 10),
       addFieldShape(scene, "pixel", 0, 0, 4, 0xffffff, 1, HEIGHT + 8),
       addFieldShape(scene, "diamond", 0, -HEIGHT / 2 - 5, 13, 0xffffff),
     ]);
     this.flash = box(GAUGE_WIDTH + 10, HEIGHT + 10, 0xffffff, 1).setAlpha(0);
-    this.result = addLabel(scene, LEFT + GAUGE_WIDTH / 2, Y + 30, "", {
+    this.result = addLabel(scene, LEFT + GAUGE_WIDTH / 2, 30, translate("debate.startLine"), {
       size: 16,
       bold: true,
+      color: "#FFD700",
       ...outline(4),
     });
+    this.button = this.addButton(onLock);
     this.root = scene.add
       .container(0, 0, [
         box(GAUGE_WIDTH + 4, HEIGHT + 4, 0x8888aa, 0.8),
@@ -77,13 +80,15 @@ export class DebateBoard {
         round.setOrigin(0, 0.5),
         time.setOrigin(1, 0.5),
         this.result,
+        this.button,
       ])
       .setDepth(LAYER.HUD);
-    this.button = this.addButton(scene, onLock);
+    this.settle();
   }
 
   /** It lies inside the joystick's ground: a second finger presses it while the first one steers. */
-  private addButton(scene: BattleScene, onLock: () => void): Phaser.GameObjects.Container {
+  private addButton(onLock: () => void): Phaser.GameObjects.Container {
+    const { scene } = this;
     const { X, Y, RADIUS, REACH } = BUTTON;
     const label = addLabel(scene, 0, 0, translate("event.debate.btnLock"), {
       size: 20,
@@ -96,18 +101,26 @@ export class DebateBoard {
       .setInteractive(new Phaser.Geom.Circle(REACH, REACH, REACH), Phaser.Geom.Circle.Contains)
       // The needle doesn't wait until the finger is lifted.
       .on(Phaser.Input.Events.GAMEOBJECT_POINTER_DOWN, onLock);
-    const button = scene.add
-      .container(X, Y, [
-        addFieldShape(scene, "disc", 0, 0, 2 * RADIUS + 6, 0x08060f, 0.8),
-        addFieldShape(scene, "disc", 0, 0, 2 * RADIUS, 0xffaa00),
-        addFieldShape(scene, "disc", 0, 0, 2 * RADIUS - 6, GOLD),
-        addFieldShape(scene, "disc", 0, 0, 2 * RADIUS - 16, 0xb87400, 0.55),
-        fitText(label, 2 * RADIUS - 12),
-        touch,
-      ])
-      .setDepth(LAYER.HUD);
-    applyButtonPressFeedback(touch, button, () => false);
-    return button;
+    return scene.add.container(X, Y, [
+      addFieldShape(scene, "disc", 0, 0, 2 * RADIUS + 6, 0x08060f, 0.8),
+      addFieldShape(scene, "disc", 0, 0, 2 * RADIUS, 0xffaa00),
+      addFieldShape(scene, "disc", 0, 0, 2 * RADIUS - 6, GOLD),
+      addFieldShape(scene, "disc", 0, 0, 2 * RADIUS - 16, 0xb87400, 0.55),
+      fitText(label, 2 * RADIUS - 12),
+      touch,
+    ]);
+  }
+
+  /** Takes its place below the display. False while something else is read there: it comes after that. */
+  settle(): boolean {
+    const { bossEntranceUI, words } = this.scene;
+    const y = hudRows().fieldTop + GAUGE.BELOW_DISPLAY;
+    const [top, bottom] = [y + PLACE.TOP, y + PLACE.BOTTOM];
+    this.place.take({ left: 0, top, right: WIDTH, bottom, isForemost: true });
+    const isFree =
+      !bossEntranceUI.isShowing && !words.isToldAt(WIDTH / 2, (top + bottom) / 2, WIDTH, bottom - top);
+    this.root.setY(y).setVisible(isFree);
+    return isFree;
   }
 
   update(ms: number, debate: Debate): void {
@@ -116,7 +129,7 @@ export class DebateBoard {
     this.flashMs = Math.max(0, this.flashMs - ms);
     this.flash.setAlpha((0.5 * this.flashMs) / FLASH_MS);
     this.needle.setX(GAUGE.LEFT + GAUGE_WIDTH * needle);
-    this.button.setAlpha(isRunning ? 0.9 + 0.1 * Math.sin(this.ageMs / 120) : 0.35);
+    this.button.setVisible(isRunning).setAlpha(0.9 + 0.1 * Math.sin(this.ageMs / 120));
     if (!isRunning) return;
     this.result.setVisible(false);
     this.sweetSpot
@@ -140,12 +153,11 @@ export class DebateBoard {
   }
 
   setVisible(isVisible: boolean): void {
-    for (const part of [this.root, this.button]) part.setVisible(isVisible);
+    this.root.setVisible(isVisible);
   }
 
   destroy(): void {
-    this.leavePlace();
+    this.place.free();
     this.root.destroy();
-    this.button.destroy();
   }
 }

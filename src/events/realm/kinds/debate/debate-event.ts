@@ -34,16 +34,19 @@ const ENDS_BY_HITS: readonly End[] = [LOST, LOST, DRAWN, WON];
 export class DebateEvent extends EventRun {
   private readonly debate = new Debate((round, isHit) => this.answer(round, isHit));
   private board: DebateBoard | undefined;
+  override readonly givesAdvice = true;
 
   override start(): void {
-    this.board = new DebateBoard(this.field.scene, () => this.debate.lock());
-    this.say("debate.startLine");
+    const { event, field } = this;
+    this.board = new DebateBoard(field.scene, () => this.debate.lock());
+    field.scene.words.say("talk", { line: field.word(event.id, "dialogue.trigger_line") });
   }
 
   override update(ms: number): void {
     super.update(ms);
+    if (!this.board?.settle()) return;
     this.debate.update(ms);
-    this.board?.update(ms, this.debate);
+    this.board.update(ms, this.debate);
     if (this.debate.isOver) this.field.end(this.result());
   }
 
