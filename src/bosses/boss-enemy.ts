@@ -321,12 +321,11 @@ export class BossEnemy implements BattleTarget {
   enterVulnerableState(durationMs = 3000): void {
     if (!this.living) return;
     const { vulnerability } = this;
-    if (!vulnerability.isOpen)
-      this.scene.words.announce("bossWeak", {
-        title: translate("boss.skill.weak"),
-        at: this,
-        isTrue: () => this.living && vulnerability.isOpen,
-      });
+    this.scene.words.announce("bossWeak", {
+      title: translate("boss.skill.weak"),
+      at: this,
+      isTrue: () => this.living && vulnerability.isOpen,
+    });
     vulnerability.open(durationMs);
   }
 
