@@ -29,8 +29,6 @@ export type WarningShape =
   | "beam"
   /** Through that spot and beyond it. */
   | "dash"
-  /** Wherever the player runs: nobody gets out of its way. */
-  | "leap"
   /** Everywhere. */
   | "screen"
   /** What the skill sends out warns by itself. */

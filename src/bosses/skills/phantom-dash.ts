@@ -5,7 +5,7 @@ const SHADOWS = 5;
 const SHADOW_GAP_MS = 50;
 const GREEN = 0x88aa88;
 
-/** A leap that nobody escapes: it hurts wherever the player stands. */
+/** A dash that nobody escapes: it hurts wherever the player stands. */
 export function castPhantomDash(boss: BossEnemy, targetX: number, targetY: number, damage: number): void {
   const { field } = boss;
   for (let k = 0; k < SHADOWS; k++) field.after(k * SHADOW_GAP_MS, () => leaveShadow(boss));

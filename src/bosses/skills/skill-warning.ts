@@ -49,7 +49,7 @@ export class SkillWarning implements Countdown {
     this.picture = boss.field.add({ update: () => true, draw: (...args) => this.draw(...args) });
   }
 
-  /** A leap may still carry the boss: what surrounds it goes along. */
+  /** A dash may still carry the boss: what surrounds it goes along. */
   get zones(): readonly DangerZone[] {
     const { boss, skill, targetX, targetY } = this;
     return dangerZones(skill, { x: boss.worldX, y: boss.worldY }, { x: targetX, y: targetY });
@@ -79,7 +79,6 @@ export class SkillWarning implements Countdown {
     else if (shape === "tracking") this.drawAim(sheets, x, y, this.targetX, this.targetY, 12, 70);
     else if (shape === "beam") this.drawAim(sheets, x, y, this.targetX, this.targetY, 28, 80);
     else if (shape === "dash" && zones[0]) this.drawAim(sheets, x, y, zones[0].x, zones[0].y, 40, 0);
-    else if (shape === "leap") this.drawAim(sheets, x, y, this.playerX, this.playerY, 18, 24);
     const drawZone = DRAWN_AS[shape] ?? drawDangerCircle;
     for (const zone of zones) drawZone(sheets, x + zone.x, y + zone.y, zone.radius, colors, this);
     if (shape === "gathering" && this.skill.damage > 0)
