@@ -72,7 +72,7 @@ export class Notice extends ShownWords {
     return this.look.home ?? "news";
   }
 
-  /** The blow has fallen: advice comes too late now, but its name may be read to the end. */
+  /** The blow has fallen, or something newer is to be told: advice comes too late now, the rest may be read to the end. */
   close(): void {
     this.isOver = true;
     this.advice?.setVisible(false);

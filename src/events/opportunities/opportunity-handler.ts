@@ -1,4 +1,5 @@
 import type { BattleScene } from "../../battle/battle-scene";
+import type { Notice } from "../../combat/words/notice";
 import type { SoundKey } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { BusListeners } from "../../core/bus/bus-listeners";
@@ -35,13 +36,14 @@ const FEEDBACK: Readonly<Record<ReactionKind, { sound: SoundKey; isGift?: true }
 /** The player touches a thing, and the immortal who rides along knows what to do with it. */
 export class OpportunityHandler {
   private readonly listeners = new BusListeners();
+  private banner: Notice | undefined;
 
   constructor(private readonly scene: BattleScene) {
     this.listeners.on(GameEvents.OPPORTUNITY_INTERACT, (touched) => this.answer(touched));
   }
 
   private answer({ type, worldX: x, worldY: y }: OpportunityInteractPayload): void {
-    const { hooks, words, immortalSystem } = this.scene;
+    const { hooks, words, immortalSystem, skillSystem } = this.scene;
     const immortalClass = hooks.getCurrentImmortalClass();
     if (!immortalClass) {
       log.warn("沒有仙人回應機緣:", type);
@@ -52,13 +54,19 @@ export class OpportunityHandler {
     const { sound, isGift } = FEEDBACK[kind];
     audioSystem.playSFXIfExists(sound, VOLUME * audioSystem.getSFXVolume());
     hooks.opportunityPlayCameraFx(kind);
-    words.announce("opportunity", reactionWords(type, immortalClass));
+    const told = reactionWords(type, immortalClass);
+    // The newer one takes its place as soon as it could be read.
+    this.banner?.close();
+    this.banner = words.announce("opportunity", told);
     immortalSystem.comment(
       translate(`opportunity.voiceline.${immortalClass}.${pick(["0", "1", "2"] as const)}`),
     );
     hooks.opportunityPlayVfx(x, y, vfxPreset, shake);
     if (isGift) drawGift(this.scene, { x, y }, OPPORTUNITY_VISUALS[type].glowColor);
     react(this.scene, params, { x, y }, `opportunity.${type}.${immortalClass}.name`);
+    // What it has brought stands nearer to the player.
+    const label = translate("opportunity.feedback.pickupLabel", { name: told.title });
+    skillSystem.popups.showPickup(x, y, label);
     eventBus.emit(GameEvents.OPPORTUNITY_RESOLVED, { type, immortalClass, reactionKind: kind });
   }
 

@@ -10,6 +10,8 @@ const GOLD = 0xffd700;
 const LANE = 30;
 /** From the middle of the hero, whom no word covers, to where the first may stand. */
 const HEAD = 54;
+/** So far apart two of them stand side by side. */
+const ASIDE = 100;
 /** The same popup again within this time shows nothing. */
 const PAUSE_MS = 500;
 /** Words that have been shown are kept ready, so that showing them again costs nothing. */
@@ -86,6 +88,12 @@ export class SkillPopups {
     this.show(text, text, color, { from: -20, to: 10, lifeMs: 600, size: 12 }, { worldX, worldY });
   }
 
+  /** From a thing that the player has touched. One that lies lower than they stand is told above them as well. */
+  showPickup(worldX: number, worldY: number, text: string): void {
+    const at = { worldX, worldY: Math.min(worldY, this.core.player.worldY) };
+    this.show(text, text, 0xffe066, { from: -14, to: 36, lifeMs: 1200, size: 16 }, at);
+  }
+
   /** What the player has just got. */
   showGain(text: string, color: number): void {
     this.show(text, text, color, { from: 0, to: 24, lifeMs: 1600, size: 18 });
@@ -115,9 +123,11 @@ export class SkillPopups {
     const before = this.rising.findIndex((popup) => popup.kind === kind);
     if (before >= 0) this.rising.splice(before, 1)[0]?.label.setVisible(false);
     const label = this.takeLabel(text, color, motion.size ?? 11);
-    const taken = this.rising.filter((popup) => popup.at === at).map(({ lane }) => lane);
+    const near = this.rising.filter((popup) => Math.abs(popup.at.worldX - at.worldX) < ASIDE);
+    const heightOf = (popup: Pick<Popup, "at" | "motion" | "lane">) =>
+      popup.motion.from + LANE * popup.lane - popup.at.worldY;
     let lane = 0;
-    while (taken.includes(lane)) lane += 1;
+    while (near.some((popup) => Math.abs(heightOf(popup) - heightOf({ at, motion, lane })) < LANE)) lane += 1;
     this.rising.push({ kind, at, label, motion, lane, ageMs: 0 });
   }
 

@@ -139,6 +139,7 @@ export const opportunityTexts = {
       },
     },
     feedback: {
+      pickupLabel: "Picked up {name}",
       itemGain: "Gained {name} x{count}",
       buffDurationSuffix: "{seconds}s",
     },

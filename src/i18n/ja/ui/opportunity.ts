@@ -139,6 +139,7 @@ export const opportunityTexts = {
       },
     },
     feedback: {
+      pickupLabel: "{name}を手にした",
       itemGain: "{name}×{count}を入手",
       buffDurationSuffix: "{seconds}秒",
     },

@@ -136,6 +136,7 @@ export const opportunityTexts = {
       },
     },
     feedback: {
+      pickupLabel: "拾得 {name}",
       itemGain: "獲得 {name} x{count}",
       buffDurationSuffix: "{seconds} 秒",
     },
