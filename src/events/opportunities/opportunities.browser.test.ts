@@ -77,7 +77,7 @@ test("what a spring lends is taken back exactly, whatever is worn, and a pause s
   Reflect.deleteProperty(state, "addExp");
 });
 
-test("a sword immortal finds 150 stones in a chest, and nobody's hand finds none", async () => {
+test("a sword immortal finds 150 stones in a chest and a lesson in a scroll, and nobody's hand finds none", async () => {
   const game = await startGame({ lessons: false });
   const { view } = game;
   await game.startBattle("fanren", { god: true, immortal: "su_wangji" });
@@ -86,6 +86,10 @@ test("a sword immortal finds 150 stones in a chest, and nobody's hand finds none
   const before = purse();
   await touch(game, "treasure_chest");
   expect(purse() - before).toBe(150);
+  await game.run(2);
+  await touch(game, "mystic_scroll");
+  await game.run(0.3);
+  expect(game.shows("拾得 領悟劍訣")).toBe(true);
 
   view.scene.immortalSystem.getCurrentImmortal = () => null;
   await touch(game, "treasure_chest");
