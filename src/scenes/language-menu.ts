@@ -40,7 +40,8 @@ export class LanguageMenu {
     onClick(shade, close);
     const width = ROW_WIDTH + 2 * PADDING;
     const height = LANGUAGE_ROWS_HEIGHT + 2 * PADDING;
-    const left = RIGHT - width;
+    // The rows end where the label does.
+    const left = RIGHT + PADDING - width;
     const { GOLD } = UI_COLORS.THEME;
     const panel = RoundedRectTextureCache(scene, width, height, 8, 0x1a1a2e, 0.95, GOLD, 1, 0.4);
     const rows = addLanguageRows(scene, left + PADDING, top + PADDING, ROW_WIDTH, close);
