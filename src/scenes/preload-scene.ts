@@ -48,7 +48,6 @@ export class PreloadScene extends Phaser.Scene {
     const titleStyle = buildTextStyle({
       fontSize: FONT_SIZES.XXL,
       color: colorToHex(UI_COLORS.THEME.GOLD),
-      fontStyle: "bold",
     });
     const hintStyle = buildTextStyle({
       fontSize: FONT_SIZES.BASE,

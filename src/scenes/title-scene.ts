@@ -49,7 +49,11 @@ export class TitleScene extends Phaser.Scene {
 
   private addLogo(): void {
     const circle = this.addSeal().setAlpha(0.2);
-    const sign = this.addLettering("title_sign", 0, 0, "仙", { fontSize: "48px", ...outline(4) });
+    const sign = this.addLettering("title_sign", 0, 0, "仙", {
+      fontSize: "48px",
+      fontStyle: "bold",
+      ...outline(4),
+    });
     const logo = this.add.container(W / 2, 0.2 * H, [circle, sign]).setAlpha(0);
     this.breathe(circle, 2000, { alpha: 0.4, scale: 1.1 });
     this.tweens.add({ targets: logo, alpha: 1, duration: LOGO_MS, ease: "Power2" });
@@ -58,7 +62,7 @@ export class TitleScene extends Phaser.Scene {
   private addSeal(): Phaser.GameObjects.Image {
     const side = 2 * SEAL.RADIUS + SEAL.BORDER + 2;
     paintTexture(this, SEAL.KEY, side, side, (pen) => {
-      disc(pen, side / 2, side / 2, SEAL.RADIUS, THEME.GOLD);
+      disc(pen, side / 2, side / 2, SEAL.RADIUS, THEME.GOLD, 0.2);
       ring(pen, side / 2, side / 2, SEAL.RADIUS, SEAL.BORDER, THEME.GOLD, 0.6);
     });
     return this.add.image(0, 0, SEAL.KEY);
@@ -122,7 +126,7 @@ export class TitleScene extends Phaser.Scene {
   /** Words that are drawn with the same brush as the rest. If their picture hasn't come, they are written. */
   private addLettering(key: string, x: number, y: number, text: string, style: TextStyle) {
     if (this.textures.exists(key)) return this.add.image(x, y, key);
-    return this.label(x, y, text, { color: colorToHex(THEME.GOLD), fontStyle: "bold", ...style });
+    return this.label(x, y, text, { color: colorToHex(THEME.GOLD), ...style });
   }
 
   private label(x: number, y: number, text: string, style: TextStyle): Phaser.GameObjects.Text {
