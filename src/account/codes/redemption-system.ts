@@ -166,7 +166,18 @@ export class RedemptionSystem {
         "offline",
         `docstore-unavailable: ${documents.lastInitDetails || "docstore-unavailable"}`,
       );
-    return (await signIn.ensureSignedIn()) ? undefined : refuse("auth_required", signIn.lastErrorDetails);
+    return (await signIn.ensureSignedIn())
+      ? undefined
+      : refuse("auth_required", this.getLastAuthErrorDetails());
+  }
+
+  /** Why the last sign-in has failed; empty when it hasn't. */
+  getLastAuthErrorDetails(): string {
+    return this.services.signIn.lastErrorDetails;
+  }
+
+  getPlayerId(): string {
+    return PlayerIdentity.getPlayerId();
   }
 
   private async findDocument(
@@ -184,7 +195,7 @@ export class RedemptionSystem {
   }
 
   private async takeCode(code: string, type: OwedCode["type"], document: StoredCode): Promise<RedeemResult> {
-    const player = PlayerIdentity.getPlayerId();
+    const player = this.getPlayerId();
     const owed = owedCodes.find(code);
     // It was used up by this device, which never heard so.
     if (owed && this.isUsedBy(player, type, document)) return this.payOwed(owed);
@@ -260,7 +271,7 @@ export class RedemptionSystem {
     }
     if (await this.openStore()) return;
     const found = await this.findDocument(owed.code);
-    if (!("success" in found) && this.isUsedBy(PlayerIdentity.getPlayerId(), found.type, found.document))
+    if (!("success" in found) && this.isUsedBy(this.getPlayerId(), found.type, found.document))
       this.payOwed(owed);
   }
 }

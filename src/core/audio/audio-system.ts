@@ -73,6 +73,12 @@ export class AudioSystem {
     return this;
   }
 
+  /** The same, told in the log. */
+  init(scene: Phaser.Scene): this {
+    log.info("初始化完成");
+    return this.setScene(scene);
+  }
+
   playBGM(key: MusicKey, loop = isRepeated(key)): this {
     const { scene } = this;
     if (!scene) {

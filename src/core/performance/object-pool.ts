@@ -39,11 +39,16 @@ export class ObjectPool<T extends object> {
   }
 
   releaseAllActive(): void {
-    this.releaseAll([...this.active]);
+    this.releaseAll(this.getActive());
+  }
+
+  /** A list of its own: the pool may change while somebody goes through it. */
+  getActive(): T[] {
+    return [...this.active];
   }
 
   forEachActive(callback: (object: T) => void): void {
-    for (const object of [...this.active]) callback(object);
+    for (const object of this.getActive()) callback(object);
   }
 
   /** Gives up idle objects until at most so many are left. */

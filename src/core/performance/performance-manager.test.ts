@@ -46,15 +46,16 @@ describe("the quality of a battle", () => {
   }
 
   it.each([
-    ["high", 50, ["medium"]],
-    ["high", 40, ["medium", "low"]],
-    ["medium", 40, ["low"]],
-    ["medium", 50, []],
-    ["high", 60, []],
-  ] as const)("from %s at %i frames a second falls to %j", (tier, fps, expected) => {
-    const { changes, playAt } = battleAt(tier);
+    ["high", 50, ["medium"], "warm"],
+    ["high", 40, ["medium", "low"], "critical"],
+    ["medium", 40, ["low"], "critical"],
+    ["medium", 50, [], "warm"],
+    ["high", 60, [], "normal"],
+  ] as const)("from %s at %i frames a second falls to %j and is %s", (tier, fps, expected, state) => {
+    const { manager, changes, playAt } = battleAt(tier);
     playAt(fps, 16);
     expect(changes).toEqual(expected);
+    expect(manager.getThermalState()).toBe(state);
   });
 
   it("starts anew at the device's tier, whatever one long first frame says", () => {

@@ -33,6 +33,7 @@ export class PerformanceManager {
   private quality: QualityTier = EFFECT_QUALITY;
   private lastCheck = 0;
   private slowMs = 0;
+  private thermalState: ThermalState = "normal";
 
   constructor(private readonly bus: EventBus) {}
 
@@ -54,7 +55,8 @@ export class PerformanceManager {
     this.meter.update(elapsedMs);
     if (msSince(this.lastCheck) < THERMAL_CHECK_INTERVAL) return;
     this.lastCheck = now();
-    const lowered = LOWERED[this.judge()][this.quality];
+    this.thermalState = this.judge();
+    const lowered = LOWERED[this.thermalState][this.quality];
     if (lowered) this.setQuality(lowered);
   }
 
@@ -65,8 +67,17 @@ export class PerformanceManager {
     this.bus.emit("performance:qualityChanged", tier);
   }
 
+  getCurrentFPS(): number {
+    return this.meter.current;
+  }
+
   getAverageFPS(): number {
     return this.meter.average;
+  }
+
+  /** As the last look at the frame rate judged it. */
+  getThermalState(): ThermalState {
+    return this.thermalState;
   }
 
   /** Stops measuring; the next battle begins anew. */

@@ -19,8 +19,14 @@ it("grants three faster hatchings a day, over a restart, and again on the next d
   for (let i = 0; i < 3; i++) expect(await ads.showAd("hatch_speed")).toMatchObject({ success: true });
   const restarted = new AdSystem(new EventBus());
   expect(await restarted.showAd("hatch_speed")).toMatchObject({ success: false, error: "今日次數已用完" });
-  const types = ["hatch_speed", "free_gacha", "revive"] as const;
-  expect(types.map((type) => restarted.getRemainingCount(type))).toEqual([0, 3, Infinity]);
+  expect(restarted.getAllRemainingCounts()).toEqual({
+    stamina_recovery: 5,
+    lingshi: 5,
+    free_gacha: 3,
+    hatch_speed: 0,
+    revive: Infinity,
+    double_reward: Infinity,
+  });
   vi.advanceTimersByTime(2 * 3_600_000);
   expect(await restarted.showAd("hatch_speed")).toMatchObject({ success: true });
   expect(new AdSystem(new EventBus()).getRemainingCount("hatch_speed")).toBe(2);

@@ -9,7 +9,7 @@ import { readRecord } from "../../core/storage/read-record";
 import { tryWrite } from "../../core/storage/storage";
 import { count, storedMap } from "../../core/storage/stored-values";
 import { localDate } from "../../core/time";
-import { AdEvents, type AdPlatform, type AdShowResult, type AdType } from "./ad-platform";
+import { AdEvents, type AdPlatform, type AdShowResult, AdType } from "./ad-platform";
 import { DAILY_LIMITS, STAMINA_FOR_AD } from "./ad-rewards";
 import { MockAdPlatform } from "./mock-ad-platform";
 
@@ -66,6 +66,11 @@ export class AdSystem {
       0,
       (entryOf(DAILY_LIMITS, adType) ?? Number.POSITIVE_INFINITY) - (this.usage[adType] ?? 0),
     );
+  }
+
+  getAllRemainingCounts(): Record<AdType, number> {
+    const counts = Object.values(AdType).map((adType) => [adType, this.getRemainingCount(adType)]);
+    return Object.fromEntries(counts);
   }
 
   showAd(adType: AdType, forceShow = false, bypassDailyLimit = false): Promise<AdShowResult> {
