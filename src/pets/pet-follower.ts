@@ -145,7 +145,7 @@ export class PetFollower {
     const leap = Math.sin((Math.PI * this.lunge.leftMs) / LUNGE.MS);
     const { size } = this.looks;
     const width = 1 - 0.2 * Math.abs(bob);
-    this.shadow.setDisplaySize(1.2 * size * width, 0.4 * size * width);
+    this.shadow.setDisplaySize(1.2 * size * width, 0.2 * size * width);
     this.glow.setY(lift).setAlpha(0.5 * (0.7 + 0.3 * Math.sin(2 * seconds)) * (1 - 0.7 * leap));
     this.body.setPosition(this.lunge.x * leap, lift + this.lunge.y * leap);
     this.swingMs = Math.max(0, this.swingMs - elapsedMs);
@@ -178,14 +178,14 @@ export class PetFollower {
     this.root.setScale(scale);
   }
 
-  /** Beside its sign: how many of something it has. Of nothing, nothing. */
-  showCount(count: number, color = GOLD): void {
+  /** Beside its sign: how many of something it has. */
+  showCount(count: string, color: number): void {
     if (!this.counter) {
       const font = { alphabet: `×${DIGITS}`, size: 12, bold: true, origin: 0 } as const;
       this.counter = new Figures(this.scene, 9, this.signY, font);
       this.root.add(this.counter);
     }
-    this.counter.setColor(color).setText(count > 0 ? `×${count}` : "");
+    this.counter.setColor(color).setText(count);
   }
 
   /** In the count's place: what it had many of is its master's armour now. */
@@ -223,7 +223,7 @@ export class PetFollower {
   showBlow(targetX: number, targetY: number): void {
     const { color } = this.looks;
     const [dx, dy] = [targetX - this.worldX, targetY - this.worldY];
-    this.scene.skillSystem.fieldDrawings.add(this.worldX, this.worldY, 250, (layer, x, y, progress) => {
+    this.scene.skillSystem.fieldDrawings.add(this.worldX, this.worldY, 200, (layer, x, y, progress) => {
       const alpha = (1 - progress) ** 2;
       layer.line(x, y, x + dx, y + dy, 1, color, 0, 0.8 * alpha, 4);
       layer.stamp("dot", x + dx, y + dy, 16, color, 0.8 * alpha);
@@ -245,7 +245,7 @@ export class PetFollower {
     const RED = 0xff4444;
     this.scene.skillSystem.fieldDrawings.follow(this, 800, (layer, x, y, progress) => {
       const alpha = 1 - progress;
-      const top = y - 2 * this.looks.size - 20 - 20 * progress;
+      const top = y - 32 - 30 * progress;
       layer.line(x, top - 8, x, top + 6, 6, RED, alpha, alpha, 3);
       layer.stamp("dot", x, top + 12, 5, RED, alpha);
       const spread = Math.min(1, progress / 0.75);

@@ -34,17 +34,24 @@ export class GrowingHealerMechanic extends PetMechanicHandler {
     this.healMs += elapsedMs;
     if (this.healMs < HEAL_MS) return;
     this.healMs = 0;
-    this.heal(AGES[this.age]!.heal);
+    this.heal();
   }
 
   /** Asked before anybody looks who has fallen. */
   override onPlayerDamaged(_damage: number, hp: number, maxHp: number): void {
-    if (hp > 0 && hp / maxHp < EMERGENCY.BELOW) this.heal(EMERGENCY.TIMES * AGES[this.age]!.heal);
+    if (hp > 0 && hp / maxHp < EMERGENCY.BELOW) this.heal(EMERGENCY.TIMES);
     if (hp <= 0 && !this.hasSacrificed && this.age === AGES.length - 1) this.sacrifice();
   }
 
   override getSpiritRegenBonus(): number {
     return AGES[this.age]!.relief;
+  }
+
+  /** The number that rises is what it gives each second. */
+  private heal(times = 1): void {
+    const { heal } = AGES[this.age]!;
+    this.playerRef?.heal(times * heal);
+    this.scene.skillSystem.popups.showHeal(heal);
   }
 
   private grow(age: number): void {
@@ -60,16 +67,12 @@ export class GrowingHealerMechanic extends PetMechanicHandler {
   /** Once a battle. What is left of it goes on healing. */
   private sacrifice(): void {
     this.hasSacrificed = true;
-    this.rescue(1);
+    this.playerRef?.restoreHp(1);
     this.petFollower.setAlpha(0.2);
-    const { petFollower, scene } = this;
-    this.drawings.follow(scene.player, 1000, (sheet, x, y, progress) => {
-      const alpha = 1 - progress;
-      const [dx, dy] = [petFollower.worldX - scene.player.worldX, petFollower.worldY - scene.player.worldY];
-      const way = (1 - progress) ** 2;
-      sheet.stamp("glow", x + dx * way, y + dy * way, 60, GOLD, alpha);
-      sheet.stamp("glow", x, y, 80 + 160 * progress, GOLD, 0.8 * alpha);
-      sheet.ring(x, y, 20 + 80 * progress, 4, GOLD, alpha);
+    this.drawings.follow(this.petFollower, 800, (sheet, x, y, progress) => {
+      const radius = 20 + 80 * progress;
+      sheet.stamp("glow", x, y, 2.4 * radius, GOLD, 0.8 * (1 - progress));
+      sheet.ring(x, y, radius, 4, GOLD, 1 - progress);
     });
   }
 }

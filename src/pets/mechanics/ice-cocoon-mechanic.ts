@@ -67,7 +67,7 @@ export class IceCocoonMechanic extends PetMechanicHandler {
     this.healMs -= elapsedMs;
     if (this.healMs <= 0) {
       this.healMs = HEAL_MS;
-      this.heal(Math.floor(this.nature.HEAL * (this.playerRef?.getMaxHp() ?? 0)));
+      this.playerRef?.heal(Math.floor(this.nature.HEAL * this.playerRef.getMaxHp()));
       this.showDrop();
     }
     if (this.cocoonMs <= 0) this.burst(enemies);

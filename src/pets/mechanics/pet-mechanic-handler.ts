@@ -108,22 +108,6 @@ export abstract class PetMechanicHandler {
     this.playerRef?.setDamageReduction(petArmour(this.petFollower.getPetData()));
   }
 
-  /** A number only rises where life was missing. */
-  protected heal(amount: number): void {
-    const { playerRef } = this;
-    if (!playerRef || amount <= 0) return;
-    if (playerRef.getHp() < playerRef.getMaxHp()) this.scene.skillSystem.popups.showHeal(amount);
-    playerRef.heal(amount);
-  }
-
-  /** Its master has fallen, and gets up again. */
-  protected rescue(share: number): void {
-    const { playerRef } = this;
-    if (!playerRef) return;
-    this.scene.skillSystem.popups.showHeal(Math.floor(share * playerRef.getMaxHp()));
-    playerRef.restoreHp(share);
-  }
-
   protected get drawings() {
     return this.scene.skillSystem.fieldDrawings;
   }

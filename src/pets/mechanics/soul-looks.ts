@@ -4,7 +4,7 @@ import type { FieldDrawings } from "../../skills/looks/skill-drawings";
 import type { Place } from "./pet-mechanic-handler";
 
 const PURPLE = 0x9944ff;
-const PALE = 0xcc88ff;
+export const PALE = 0xcc88ff;
 const BONE = 0xdddddd;
 const GOLD = 0xffdd44;
 

@@ -3,7 +3,7 @@ import { isStillAlive, nearestOf, type RememberedTarget, remember } from "../../
 import { chance, randomBetween } from "../../core/random";
 import { onChange } from "../../ui/on-change";
 import { distanceBetween, type PetEnemyDeathInfo, PetMechanicHandler } from "./pet-mechanic-handler";
-import { drawSkeleton, showSlash, showSoul, showSoulBlast } from "./soul-looks";
+import { drawSkeleton, PALE, showSlash, showSoul, showSoulBlast } from "./soul-looks";
 
 const SOULS = { MOST: 10, CHANCE: 0.25, CHANCE_OF_PERFECT: 0.4 };
 const SOLDIER = { PRICE: 3, MOST: 3, REST_MS: 2000, LIFE_MS: 15_000, SHARE: 0.8 };
@@ -32,7 +32,9 @@ export class SoulSummonMechanic extends PetMechanicHandler {
   private restMs = 0;
   private skeletons: Skeleton[] = [];
   private enemies: readonly Enemy[] = [];
-  private readonly showCount = onChange((count: number) => this.petFollower.showCount(count));
+  private readonly showCount = onChange((count: number) =>
+    this.petFollower.showCount(count > 0 ? String(count) : "", PALE),
+  );
 
   constructor(...args: ConstructorParameters<typeof PetMechanicHandler>) {
     super(...args);

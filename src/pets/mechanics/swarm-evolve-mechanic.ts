@@ -51,7 +51,7 @@ export class SwarmEvolveMechanic extends PetMechanicHandler {
   /** What is left of the armour. */
   private armourMs = 0;
   private readonly showCount = onChange((count: number) =>
-    this.petFollower.showCount(count, count < ARMOUR.BUGS ? FEW : GOLD),
+    this.petFollower.showCount(`×${count}`, count < ARMOUR.BUGS ? FEW : GOLD),
   );
   private readonly showShield = onChange((isOn: boolean) => this.petFollower.showShield(isOn));
 
@@ -91,7 +91,7 @@ export class SwarmEvolveMechanic extends PetMechanicHandler {
   /** The armour breaks on the one blow that would have killed. */
   override onPlayerDamaged(_damage: number, hp: number): void {
     if (hp > 0 || !this.isArmorActive()) return;
-    this.rescue(ARMOUR.HEAL);
+    this.playerRef?.restoreHp(ARMOUR.HEAL);
     this.endArmour();
     for (let i = 0; i < ARMOUR.YOUNG; i++) this.breed();
     for (const bug of this.bugs) bug.restMs = ARMOUR.REST_MS;

@@ -52,7 +52,7 @@ export class WebLifestealMechanic extends PetMechanicHandler {
     if (!this.webs.some((web) => distanceBetween(web, enemy) <= WEB.RADIUS)) return;
     const life = Math.floor(LIFE_STEAL * damage);
     if (life <= 0) return;
-    this.heal(life);
+    this.playerRef?.heal(life);
     this.showBlood(enemy);
   }
 
@@ -74,7 +74,7 @@ export class WebLifestealMechanic extends PetMechanicHandler {
       }
       if (!bleeds || !this.isPerfectStage) continue;
       this.strike(enemy, BLEED.DAMAGE, 0, "poison", web);
-      this.heal(Math.floor(LIFE_STEAL * BLEED.DAMAGE));
+      this.playerRef?.heal(Math.floor(LIFE_STEAL * BLEED.DAMAGE));
     }
   }
 
