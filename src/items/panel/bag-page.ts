@@ -8,7 +8,7 @@ import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { wrapAt } from "../../ui/wrap-text";
-import { ownedPieces, wornPiece } from "../gear-choice";
+import { ownedPieces } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
 import { nameOfItem } from "../item-names";
 import { findItem } from "../item-registry";
@@ -29,13 +29,12 @@ interface Row {
   readonly quality: ItemQuality;
   readonly text: string;
   readonly amount?: number;
-  readonly isWorn?: boolean;
   /** For names that need the whole width. */
   readonly isWide?: boolean;
   readonly act?: () => void;
 }
 
-function cardOf({ key, icon, quality, text, amount, isWorn, isWide = false, act }: Row): Card {
+function cardOf({ key, icon, quality, text, amount, isWide = false, act }: Row): Card {
   const color = ITEM_QUALITY_COLORS[quality];
   return {
     key,
@@ -45,12 +44,7 @@ function cardOf({ key, icon, quality, text, amount, isWorn, isWide = false, act 
       const { scene } = face;
       const middle = height / 2;
       const count = amount === undefined ? "" : `×${formatAmount(amount)}`;
-      const label = isWorn
-        ? addLabel(scene, width - 10, middle, translate("equipment.tabEquipped"), {
-            size: "XS",
-            color: "#6FE89A",
-          })
-        : addLabel(scene, width - 10, middle, count, { size: "BASE", bold: true });
+      const label = addLabel(scene, width - 10, middle, count, { size: "BASE", bold: true });
       const room = width - 38 - 16 - label.width;
       const name = addLabel(scene, 38, middle, text, {
         size: "SM",
@@ -94,7 +88,6 @@ const piecesOf = (panel: EquipmentPanel): Row[] =>
     icon: owned.piece.icon,
     quality: owned.piece.quality,
     text: pieceName(owned),
-    isWorn: wornPiece(owned.piece.slot)?.inventoryId === owned.inventoryId,
     isWide: true,
     act: () => showPiece(panel, owned),
   }));

@@ -93,7 +93,6 @@ function askAndCraft(panel: EquipmentPanel, recipe: RecipeItem): void {
   new ConfirmDialog(panel.scene, {
     title: translate("equipment.alreadyOwnedTitle"),
     message: translate("equipment.alreadyOwnedDesc", { name, count }),
-    confirmText: translate("buttons.synthesize"),
     onConfirm: () => craft(panel, recipe),
   })
     .setDepth(2000)
