@@ -1,6 +1,7 @@
 /** How pets and their eggs are shown. */
 import Phaser from "phaser";
 import { translate, type UiKey } from "../core/locale";
+import { colorToHex } from "../core/screen/theme";
 import { addFieldShape } from "../ui/field-shapes";
 import type { IconKey } from "../ui/icons/icon-catalogue";
 import { iconManager } from "../ui/icons/icon-manager";
@@ -26,6 +27,9 @@ export const EGG_LOOKS: Readonly<Record<EggQuality, { label: UiKey; color: numbe
 };
 
 export const getEggLabel = (egg: EggQuality): string => translate(EGG_LOOKS[egg].label);
+/** Of its label: the common grey is too dark to be read. */
+export const getEggColor = (egg: EggQuality): string =>
+  egg === "common" ? "#C0C0CC" : colorToHex(EGG_LOOKS[egg].color);
 
 /** A pet on the light of its quality. One without a picture shows what it does. */
 export function addPetPicture(

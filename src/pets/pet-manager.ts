@@ -151,11 +151,6 @@ export class PetManager {
     return reason === undefined ? { can: true } : { can: false, reason };
   }
 
-  /** Whether one of them waits for nothing but the player's word. */
-  canAnyEvolve(): boolean {
-    return this.ownedPets.some((pet) => this.whyNotEvolve(pet) === undefined);
-  }
-
   private whyNotEvolve({ stage, quality, level }: PetData): string | undefined {
     const target = nextStage(stage);
     if (!target) return translate("petReason.alreadyMaxEvolution");

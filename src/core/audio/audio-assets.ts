@@ -115,7 +115,6 @@ export const SFX_KEYS = {
   chestOpen: "sfx_chest_open",
   eggCrack: "sfx_egg_crack",
   petHatch: "sfx_pet_hatch",
-  petEvolve: "sfx_pet_evolve",
   inspiration: "sfx_inspiration",
   realmEvent: "sfx_realm_event",
 } as const;

@@ -3,15 +3,15 @@ import { getDataText, translate, type UiKey } from "../../core/locale";
 import { PET_CATALOGUE, PET_IDS, type PetId } from "../../pets/pet-catalogue";
 import { petIdOf } from "../../pets/pet-growth";
 import { addPetPicture, addPetShadow, PET_FUNCTION_ICONS } from "../../pets/pet-looks";
-import { PET_FUNCTIONS, PET_QUALITY_COLORS, type PetData, type PetFunction } from "../../pets/pet-types";
-import { getPetFunctionLabel } from "../../pets/pet-words";
+import { PET_FUNCTIONS, type PetData, type PetFunction } from "../../pets/pet-types";
+import { getPetFunctionLabel, getPetStageLabel } from "../../pets/pet-words";
 import { type Card, CardList } from "../../ui/card-list";
 import { DetailSheet } from "../../ui/detail-sheet";
 import { addLabel } from "../../ui/label";
 import type { ModalPanel, Room } from "../../ui/modal-panel";
 import { TAB_BAR_HEIGHT, TabBar } from "../../ui/tab-bar";
 import { wrapAt } from "../../ui/wrap-text";
-import { kindOf, metPets } from "./my-pets";
+import { metPets } from "./my-pets";
 import { drawDescription, drawParts, drawSkill, drawStats, drawText } from "./sheet-parts";
 
 const FILTERS: Readonly<Record<PetFunction, UiKey>> = {
@@ -82,7 +82,7 @@ export class Collection {
     return {
       key: id,
       fill: pet ? 0x1f3330 : 0x15152a,
-      border: pet ? PET_QUALITY_COLORS[pet.quality] : 0x30304a,
+      border: pet ? 0x44aa66 : 0x30304a,
       ...(pet && { act: () => this.tellOf(id, pet) }),
       draw: (face, width, height) => {
         const { scene } = face;
@@ -105,7 +105,7 @@ export class Collection {
     const { functions, skills } = PET_CATALOGUE[id];
     const wordsOf = (field: string) => getDataText("pets", id, field);
     new DetailSheet(this.panel, {
-      title: wordsOf("name"),
+      title: `${wordsOf("name")} ${translate("pet.detailSuffix")}`,
       draw: (face, width) =>
         drawParts(face, width, [
           () => {
@@ -114,7 +114,7 @@ export class Collection {
           },
           drawDescription(pet),
           drawText(`${translate("pet.funcLabel")}${functions.map(getPetFunctionLabel).join(", ")}`),
-          drawText(`${translate("pet.currentStats")} Lv.${pet.level} · ${kindOf(pet)}`),
+          drawText(`${translate("pet.currentStats")} Lv.${pet.level} · ${getPetStageLabel(pet.stage)}`),
           drawStats(pet),
           drawText(translate("pet.skillsLabel")),
           ...skills.map((skill) =>

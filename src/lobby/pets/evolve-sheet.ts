@@ -54,7 +54,7 @@ export function askToEvolve(panel: ModalPanel, pet: PetData, back: () => void): 
         act: () => {
           const evolution = petManager.evolvePet(pet.id);
           if (evolution.can) {
-            audioSystem.playSFXIfExists(SFX_KEYS.petEvolve);
+            audioSystem.playSFXIfExists(SFX_KEYS.levelUp);
             scene.cameras.main.flash(500, 255, 215, 0);
             say(translate("pet.evolveSuccess", { pet: name }), "success");
           } else say(translate("pet.evolveFailed", { reason: evolution.reason }), "error");

@@ -3,7 +3,7 @@ import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { translate } from "../../core/locale";
 import { type EggRecord, petHatchSystem } from "../../pets/pet-hatch-system";
-import { getEggLabel } from "../../pets/pet-looks";
+import { getEggColor, getEggLabel } from "../../pets/pet-looks";
 import { formatAmount } from "../../ui/amount";
 import { Button } from "../../ui/button";
 import { addHeading } from "../../ui/card-parts";
@@ -99,7 +99,8 @@ export class Hatchery {
     const { scene } = this.board;
     const isPlaceFree = petHatchSystem.getFreeSlotIndex() >= 0;
     const ground = RoundedRectTextureCache(scene, width, EGG_HEIGHT, 12, 0x24243c, 1, 0x45455f, 1);
-    const label = addLabel(scene, 0, 74, getEggLabel(egg.quality), { size: "SM", bold: true });
+    const style = { size: "SM", bold: true, color: getEggColor(egg.quality) } as const;
+    const label = addLabel(scene, 0, 74, getEggLabel(egg.quality), style);
     const hatch = new Button(scene, {
       y: 106,
       width: width - 36,
@@ -108,7 +109,7 @@ export class Hatchery {
       bgColor: isPlaceFree ? 0x7c3aed : 0x35354a,
       textColor: isPlaceFree ? 0xffffff : 0xa8a8b8,
       borderWidth: 0,
-      onClick: () => this.lay(egg.id),
+      ...(isPlaceFree && { onClick: () => this.lay(egg.id) }),
     });
     return scene.add.container(x + width / 2, y, [
       ground.setOrigin(0.5, 0),
@@ -118,26 +119,22 @@ export class Hatchery {
     ]);
   }
 
+  /** The egg that has waited longest. */
   private layNext(slotIndex: number): void {
-    const egg = petHatchSystem.getEggs()[this.first];
+    const [egg] = petHatchSystem.getEggs();
     if (egg) this.lay(egg.id, slotIndex);
-    else say(translate("pet.noEggs"));
   }
 
   private lay(eggId: string, slotIndex?: number): void {
-    const laying = petHatchSystem.startHatching(eggId, slotIndex);
-    if (!laying.success) {
-      say(laying.error, "warning");
-      return;
-    }
-    audioSystem.playSFXIfExists(SFX_KEYS.petHatch);
+    if (petHatchSystem.startHatching(eggId, slotIndex).success)
+      audioSystem.playSFXIfExists(SFX_KEYS.petHatch);
     this.refreshAll();
   }
 
   private async speedUp(slotIndex: number): Promise<void> {
     const warming = await petHatchSystem.speedUpHatching(slotIndex);
     if (warming.success) say(translate("pet.adSpeedup"), "success");
-    else say(warming.error, "error");
+    else say(translate("ad.unavailable"), "error");
     // The player may have left the lobby meanwhile.
     if (this.board.active) this.refreshAll();
   }

@@ -1,10 +1,10 @@
 import type Phaser from "phaser";
 import { translate } from "../../core/locale";
-import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { UI_COLORS } from "../../core/screen/theme";
 import { around } from "../../effects/flicker";
 import { stones } from "../../items/prices";
 import { type HatchingSlot, petHatchSystem } from "../../pets/pet-hatch-system";
-import { EGG_LOOKS, getEggLabel } from "../../pets/pet-looks";
+import { EGG_LOOKS, getEggColor, getEggLabel } from "../../pets/pet-looks";
 import { formatAmount } from "../../ui/amount";
 import { Button } from "../../ui/button";
 import { countDown } from "../../ui/count-down";
@@ -27,7 +27,7 @@ const LAMP_Y = 118;
 const WARM = 0xffb347;
 
 interface IncubatorDeeds {
-  /** Lays the next egg into it. */
+  /** Lays an egg into it. */
   readonly lay: (slotIndex: number) => void;
   readonly speedUp: (slotIndex: number) => void;
   readonly unlock: () => void;
@@ -93,13 +93,11 @@ function addEgg(scene: Phaser.Scene, quality: HatchingSlot["quality"]): Phaser.G
 }
 
 function drawCold(scene: Phaser.Scene, width: number, lay: () => void): Parts {
-  // "Empty", and, to whoever has an egg, what to do about it.
-  const words = translate("pet.emptySlot").split(" · ");
   const look = scene.add.container(0, 0, [
     scene.add.image(0, LAMP_Y, "egg_lamp").setTint(0x8a8a9c),
     // The shadow of an egg: a picture of one would say that it's taken.
     addEgg(scene, "common").setTint(0x000000).setAlpha(0.35),
-    write(scene, width, 180, words.slice(0, petHatchSystem.getEggCount() > 0 ? 2 : 1).join("\n"), "#D8D8E8"),
+    write(scene, width, 180, translate("pet.emptySlot").replace(" · ", "\n"), "#D8D8E8"),
   ]);
   const area = scene.add
     .zone(0, INCUBATOR_HEIGHT / 2, width, INCUBATOR_HEIGHT)
@@ -143,11 +141,7 @@ function drawWarm(scene: Phaser.Scene, width: number, slot: HatchingSlot, speedU
     iconManager.createIcon(scene, "video", start + 8, 0, IconSize.SMALL, 0xffffff),
     saved.setOrigin(0, 0.5).setX(start + 22),
   ]);
-  const name = {
-    size: "XS",
-    bold: true,
-    color: slot.quality === "common" ? "#C0C0CC" : colorToHex(color),
-  } as const;
+  const name = { size: "XS", bold: true, color: getEggColor(slot.quality) } as const;
   return [
     light,
     scene.add.image(0, LAMP_Y, "egg_lamp"),

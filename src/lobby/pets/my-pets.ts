@@ -89,13 +89,7 @@ export class MyPets {
     room: Room,
     private readonly choose: (pet: PetData) => void,
   ) {
-    const empty = {
-      icon: "egg",
-      get text() {
-        const hint = petHatchSystem.hasAnything() ? "" : `\n${translate("pet.firstEgg")}`;
-        return translate("pet.noPets") + hint;
-      },
-    } as const;
+    const empty = { icon: "egg", text: translate("pet.noPets") } as const;
     this.list = new CardList(page.scene, { ...room, cardHeight: 76, empty });
     page.add(this.list.container);
   }
@@ -108,7 +102,6 @@ export class MyPets {
           key: pet.id,
           border: PET_QUALITY_COLORS[pet.quality],
           ...(isActive && ACTIVE),
-          hasNews: petManager.canEvolve(pet.id).can,
           act: () => this.choose(pet),
           draw: (face, width, height) => drawCard(face, width, height, pet, pet.id === this.selected),
         };

@@ -51,13 +51,11 @@ export class PetPanel extends ModalPanel {
       {
         key: "myPets",
         label: translate("pet.tabMyPets"),
-        hasNews: () => petManager.canAnyEvolve(),
         build: (page, room) => this.buildMyPets(page, room),
       },
       {
         key: "hatching",
         label: translate("pet.tabHatching"),
-        hasNews: () => petHatchSystem.canLayEgg(),
         build: (page, room) => {
           const hatchery = new Hatchery(page, room, this.refresh);
           return () => hatchery.refresh();
