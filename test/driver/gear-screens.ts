@@ -106,5 +106,7 @@ export const GEAR_SCREENS: Readonly<Record<string, Screen>> = {
       equipmentId: "weapon_poyao_sword",
     });
     await game.waitFor(() => game.shows(game.word("tutorial.recipeBoon.body3")), "the card");
+    await game.run(0.9);
+    while (await game.answer());
   },
 };

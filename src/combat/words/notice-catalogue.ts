@@ -167,9 +167,9 @@ export const NOTICES = {
   /** What a boon is, for whoever never had one. */
   boonLesson: {
     rank: RANK.NEWS,
-    title: { size: 18, color: GOLD, bold: true },
-    text: { size: 13, color: WHITE },
-    board: { ...STRIP, fill: 0.88 },
+    title: { size: 22, color: GOLD, bold: true, outline: 3 },
+    text: { size: 14, color: WHITE },
+    board: { ...STRIP, width: 330, fill: 0.88 },
     motion: { comesMs: 280, staysMs: 7500, goesMs: 220, by: "growing" },
   },
   /** The immortal's next chapter. */
