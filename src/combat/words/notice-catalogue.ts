@@ -82,8 +82,9 @@ export const NOTICES = {
   cocoon: {
     rank: RANK.ALARM,
     home: "hero",
-    title: { size: 20, color: "#88CCFF", bold: true, outline: 3 },
-    motion: { comesMs: 150, staysMs: 1500, goesMs: 300 },
+    isState: true,
+    title: { size: 12, color: "#88CCFF", outline: 2 },
+    motion: STAND,
   },
   surgeWarning: {
     rank: RANK.ALARM,

@@ -23,7 +23,7 @@ import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { say } from "../../ui/say";
 import { askToEvolve } from "./evolve-sheet";
 import { expShare, kindOf, wordColorOf } from "./my-pets";
-import { drawDescription, drawParts, drawSkill, drawStats, drawText, type Part, QUIET } from "./sheet-parts";
+import { drawParts, drawStats, drawText, QUIET } from "./sheet-parts";
 
 const PICTURE = 104;
 const TEXT_X = PICTURE + 14;
@@ -55,26 +55,17 @@ export class PetSheet {
           (...place) => this.drawHead(...place),
           // What is touched most lies where no drag is needed.
           (...place) => this.drawFoods(...place),
-          drawDescription(pet),
+          drawText(`${translate("pet.skillLabel")}${this.skillNames}`),
           drawStats(pet),
-          ...this.drawSkills(),
         ]),
       actions: this.actions(),
       onClose: deeds.onClose,
     }));
   }
 
-  private drawSkills(): Part[] {
-    const { skills } = this.pet;
-    const wordsOf = (id: string, field: string) => getPetText(this.pet, `skills.${id}.${field}`);
-    const basic = skills.filter((id) => !wordsOf(id, "name")).map(getSkillDisplayName);
-    const names = basic.join(", ") || (skills.length > 0 ? "" : translate("pet.noSkills"));
-    return [
-      ...(names ? [drawText(`${translate("pet.skillLabel")}${names}`)] : []),
-      ...skills
-        .filter((id) => wordsOf(id, "name"))
-        .map((id) => drawSkill(wordsOf(id, "name"), wordsOf(id, "description"))),
-    ];
+  private get skillNames(): string {
+    const nameOf = (id: string) => getPetText(this.pet, `skills.${id}.name`) || getSkillDisplayName(id);
+    return this.pet.skills.map(nameOf).join(", ") || translate("pet.noSkills");
   }
 
   private drawHead(face: Phaser.GameObjects.Container, _y: number, width: number): number {

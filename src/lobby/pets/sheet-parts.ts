@@ -13,7 +13,7 @@ export const QUIET = "#B8B8CC";
 const GAP = 12;
 
 /** Stands under what is there already, and tells how far it reaches. */
-export type Part = (face: Phaser.GameObjects.Container, y: number, width: number) => number;
+type Part = (face: Phaser.GameObjects.Container, y: number, width: number) => number;
 
 export const drawStats =
   (pet: PetData): Part =>

@@ -59,7 +59,10 @@ export class IceCocoonMechanic extends PetMechanicHandler {
     this.waitMs = EVERY_MS;
     this.healMs = 0;
     this.playerRef?.setInvulnerable(true);
-    this.scene.words.announce("cocoon", translate("pets.ice_cocoon_active"));
+    this.scene.words.announce("cocoon", {
+      title: translate("pets.ice_cocoon_active"),
+      isTrue: () => this.isAttackDisabled(),
+    });
   }
 
   private shelter(elapsedMs: number, enemies: readonly Enemy[]): void {
