@@ -19,6 +19,8 @@ interface PriceButtonOptions extends UIComponentOptions {
   readonly costs: () => readonly Cost[];
   /** What is done for it: "購買". */
   readonly label?: string;
+  /** Of its ground, when all is there. */
+  readonly color?: number;
   /** Why it can't be had, money aside; nothing when it can. */
   readonly refusal?: () => string | undefined;
   /** Pays and gives. Until a promise of it has settled, the button rests. */
@@ -52,10 +54,11 @@ export class PriceButton extends UIComponent {
   /** Draws it as things are by now. */
   refresh(): this {
     const { scene, width, height } = this;
-    const { label, costs, refusal } = this.options;
+    const { label, costs, color, refusal } = this.options;
     const prices = costs();
     const canHave = !refusal?.() && prices.every(({ amount, owned }) => owned >= amount);
-    const { fill, border, text } = canHave ? READY : SHORT;
+    const ready = color === undefined ? READY : { ...READY, fill: color, border: color };
+    const { fill, border, text } = canHave ? ready : SHORT;
     this.face.removeAll(true);
     this.face.add(RoundedRectTextureCache(scene, width, height, 10, fill, 1, border, 1).setOrigin(0.5));
 
@@ -72,8 +75,8 @@ export class PriceButton extends UIComponent {
       const part = addLabel(scene, x, 0, words, { size: "BASE", bold: true, color }).setOrigin(0, 0.5);
       put(part, part.width + 6);
     };
-    for (const { icon, color, amount, owned } of prices) {
-      put(iconManager.createIcon(scene, icon, x + 8, 0, IconSize.SMALL, color), 20);
+    for (const { icon, color: tint, amount, owned } of prices) {
+      put(iconManager.createIcon(scene, icon, x + 8, 0, IconSize.SMALL, tint), 20);
       write(formatAmount(amount), owned < amount ? MISSING : text);
     }
     if (label) write(label, text);

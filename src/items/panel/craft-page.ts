@@ -14,7 +14,7 @@ import { stones } from "../prices";
 import type { RecipeItem } from "../recipe-catalogue";
 import type { BuildPage, EquipmentPanel } from "./equipment-panel";
 import { addMaterial } from "./material-line";
-import { addNote, addPieceIcon, addPieceName, baseLines, effectOf } from "./piece-parts";
+import { addNote, addPieceIcon, addPieceName, baseLines, effectOf, WORK_COLOR } from "./piece-parts";
 import { showPiece } from "./piece-sheet";
 import { addRecipeVerdict, showRecipe } from "./recipe-sheet";
 
@@ -66,6 +66,7 @@ function cardOf(panel: EquipmentPanel, recipe: RecipeItem): Card {
           x: width - BUTTON / 2 - 8,
           y: height - 28,
           width: BUTTON,
+          color: WORK_COLOR,
           label: translate("buttons.synthesize"),
           costs: () => [stones(recipe.spiritStoneCost)],
           refusal: () => refusalOf(recipe),

@@ -16,7 +16,7 @@ import { inventorySystem } from "../inventory-system";
 import { judge } from "../piece-comparison";
 import { itemsOf, stones } from "../prices";
 import type { BuildPage } from "./equipment-panel";
-import { addNote, addPieceIcon, addPieceName, addVerdict, statLabel } from "./piece-parts";
+import { addNote, addPieceIcon, addPieceName, addVerdict, statLabel, WORK_COLOR } from "./piece-parts";
 
 const HEAD_HEIGHT = 32;
 const BUTTON = 112;
@@ -108,6 +108,7 @@ function cardOf(owned: OwnedPiece, enhance: () => void): Card {
           x: width - BUTTON / 2 - 8,
           y: 58,
           width: BUTTON,
+          color: WORK_COLOR,
           costs: () => [itemsOf("geng_jing", items.geng_jing ?? 0), stones(spiritStones)],
           buy: enhance,
         }).container,
