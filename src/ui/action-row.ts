@@ -4,8 +4,8 @@ import { say } from "./say";
 
 export interface Action {
   readonly label: string;
-  /** The one thing that most come for is green, what can't be undone red, the rest grey. */
-  readonly kind?: "main" | "danger";
+  /** The one thing that most come for is green, what can't be undone red, the rest grey. Pets have colours of their own. */
+  readonly kind?: "main" | "danger" | "deploy" | "evolve";
   readonly act: () => void;
   /** Why it can't be done; the button is pale and says so. */
   readonly refusal?: string | undefined;
@@ -13,7 +13,14 @@ export interface Action {
 
 export const ACTION_HEIGHT = 44;
 const GAP = 8;
-const KINDS = { main: 0x2f8f4e, danger: 0x9c3535, plain: 0x4a4a62, refused: 0x35354a } as const;
+const KINDS = {
+  main: 0x2f8f4e,
+  danger: 0x9c3535,
+  deploy: 0x7c3aed,
+  evolve: 0xa8780c,
+  plain: 0x4a4a62,
+  refused: 0x35354a,
+} as const;
 
 /** What can be done, side by side over a whole width. `x` is its left end, `y` the buttons' middle. */
 export function addActionRow(

@@ -195,7 +195,7 @@ export class PetSheet {
     const evolution = petManager.canEvolve(pet.id);
     const deploy: SheetAction = {
       label: translate(isActive ? "pet.deployed" : "pet.deployBtn"),
-      kind: "main",
+      kind: "deploy",
       stays: true,
       act: () => this.deploy(),
       refusal: isActive ? translate("pet.currentActivePet", { name: getPetName(pet) }) : undefined,
@@ -204,6 +204,7 @@ export class PetSheet {
     if (next && pet.level < getMaxLevel(pet.stage)) return [deploy];
     const evolve: SheetAction = {
       label: next ? `★ ${translate("pet.evolveButton")}` : `⚠ ${translate("petReason.alreadyMaxEvolution")}`,
+      kind: "evolve",
       act: () => askToEvolve(this.panel, pet, this.deeds.reopen),
       refusal: evolution.can ? undefined : evolution.reason,
     };
