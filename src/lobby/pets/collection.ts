@@ -12,7 +12,7 @@ import type { ModalPanel, Room } from "../../ui/modal-panel";
 import { TAB_BAR_HEIGHT, TabBar } from "../../ui/tab-bar";
 import { wrapAt } from "../../ui/wrap-text";
 import { metPets } from "./my-pets";
-import { drawDescription, drawParts, drawSkill, drawStats, drawText } from "./sheet-parts";
+import { drawParts, drawSkill, drawStats, drawTelling, drawText } from "./sheet-parts";
 
 const FILTERS: Readonly<Record<PetFunction, UiKey>> = {
   attack: "pet.filterAttack",
@@ -112,7 +112,7 @@ export class Collection {
             face.add(addPetPicture(face.scene, pet, width / 2, 58, 112));
             return 116;
           },
-          drawDescription(pet),
+          drawTelling(pet, wordsOf("description"), "#F0E6C8"),
           drawText(`${translate("pet.funcLabel")}${functions.map(getPetFunctionLabel).join(", ")}`),
           drawText(`${translate("pet.currentStats")} Lv.${pet.level} · ${getPetStageLabel(pet.stage)}`),
           drawStats(pet),

@@ -109,7 +109,7 @@ export class Hatchery {
       bgColor: isPlaceFree ? 0x7c3aed : 0x35354a,
       textColor: isPlaceFree ? 0xffffff : 0xa8a8b8,
       borderWidth: 0,
-      ...(isPlaceFree && { onClick: () => this.lay(egg.id) }),
+      onClick: () => this.lay(egg.id),
     });
     return scene.add.container(x + width / 2, y, [
       ground.setOrigin(0.5, 0),
@@ -123,18 +123,20 @@ export class Hatchery {
   private layNext(slotIndex: number): void {
     const [egg] = petHatchSystem.getEggs();
     if (egg) this.lay(egg.id, slotIndex);
+    else say(translate("pet.noEggs"));
   }
 
   private lay(eggId: string, slotIndex?: number): void {
-    if (petHatchSystem.startHatching(eggId, slotIndex).success)
-      audioSystem.playSFXIfExists(SFX_KEYS.petHatch);
+    const laying = petHatchSystem.startHatching(eggId, slotIndex);
+    if (laying.success) audioSystem.playSFXIfExists(SFX_KEYS.petHatch);
+    else say(laying.error, "warning");
     this.refreshAll();
   }
 
   private async speedUp(slotIndex: number): Promise<void> {
     const warming = await petHatchSystem.speedUpHatching(slotIndex);
     if (warming.success) say(translate("pet.adSpeedup"), "success");
-    else say(translate("ad.unavailable"), "error");
+    else say(warming.error, "error");
     // The player may have left the lobby meanwhile.
     if (this.board.active) this.refreshAll();
   }

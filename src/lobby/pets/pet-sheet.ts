@@ -9,7 +9,7 @@ import { getExpToNextLevel, getMaxLevel, nextStage, PET_FOODS, type PetFood } fr
 import { addPetPicture } from "../../pets/pet-looks";
 import { petManager } from "../../pets/pet-manager";
 import type { PetData } from "../../pets/pet-types";
-import { getPetName, getPetText } from "../../pets/pet-words";
+import { getPetName, getPetStyles, getPetText } from "../../pets/pet-words";
 import { getSkillDisplayName } from "../../skills/catalogue/skill-lookup";
 import { DetailSheet, type SheetAction } from "../../ui/detail-sheet";
 import { fitText } from "../../ui/fit-text";
@@ -23,7 +23,7 @@ import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { say } from "../../ui/say";
 import { askToEvolve } from "./evolve-sheet";
 import { expShare, kindOf, wordColorOf } from "./my-pets";
-import { drawParts, drawStats, drawText, QUIET } from "./sheet-parts";
+import { drawParts, drawStats, drawTelling, QUIET } from "./sheet-parts";
 
 const PICTURE = 104;
 const TEXT_X = PICTURE + 14;
@@ -55,7 +55,7 @@ export class PetSheet {
           (...place) => this.drawHead(...place),
           // What is touched most lies where no drag is needed.
           (...place) => this.drawFoods(...place),
-          drawText(`${translate("pet.skillLabel")}${this.skillNames}`),
+          drawTelling(pet, `${translate("pet.skillLabel")}${this.skillNames}`),
           drawStats(pet),
         ]),
       actions: this.actions(),
@@ -75,33 +75,35 @@ export class PetSheet {
     const room = width - TEXT_X;
     const next = getExpToNextLevel(pet.level);
     const progress = Number.isFinite(next) ? `${translate("pet.expLabel")}${pet.exp} / ${next}` : "MAX";
-    const picture = addPetPicture(scene, pet, PICTURE / 2, PICTURE / 2, PICTURE - 8);
-    const bar = new Pill(scene, TEXT_X, 62, 8, UI_COLORS.BAR.EXP);
+    const picture = addPetPicture(scene, pet, PICTURE / 2, PICTURE / 2 + 18, PICTURE - 8);
+    const bar = new Pill(scene, TEXT_X, 80, 8, UI_COLORS.BAR.EXP);
     const write = (y: number, text: string, size: "SM" | "XS", color: string, bold = false) =>
       fitText(addLabel(scene, TEXT_X, y, text, { size, bold, color }).setOrigin(0, 0.5), room);
     const name = getPetName(pet);
+    const styles = getPetStyles(pet).join(" · ");
     const [status, hint, color] = isActive
       ? (["pet.currentActivePet", "pet.activeHint", "#C9A6FF"] as const)
       : (["pet.currentSelectedPet", "pet.selectedHint", "#FFE08A"] as const);
     face.add([
       picture,
-      write(12, kindOf(pet), "SM", wordColorOf(pet), true),
-      addLabel(scene, TEXT_X, 38, `Lv.${pet.level}`, { size: "XL", bold: true }).setOrigin(0, 0.5),
-      addLabel(scene, width, 41, progress, { size: "XS", color: QUIET }).setOrigin(1, 0.5),
-      new Pill(scene, TEXT_X, 62, 8, 0x11111f).setLength(room),
+      fitText(addLabel(scene, 0, 6, styles, { size: "SM", color: "#F0E6C8" }).setOrigin(0, 0.5), width),
+      write(30, kindOf(pet), "SM", wordColorOf(pet), true),
+      addLabel(scene, TEXT_X, 56, `Lv.${pet.level}`, { size: "XL", bold: true }).setOrigin(0, 0.5),
+      addLabel(scene, width, 59, progress, { size: "XS", color: QUIET }).setOrigin(1, 0.5),
+      new Pill(scene, TEXT_X, 80, 8, 0x11111f).setLength(room),
       bar,
-      write(80, translate(status, { name }), "XS", color, true),
-      write(97, translate(hint), "XS", QUIET),
+      write(98, translate(status, { name }), "XS", color, true),
+      write(115, translate(hint), "XS", QUIET),
     ]);
     this.fill(bar, room);
     keepMoving(picture, { y: picture.y - 4, duration: 1400 });
     if (this.eaten > 0) face.add(this.showMeal(picture));
-    return PICTURE + 2;
+    return PICTURE + 20;
   }
 
   private showMeal(picture: Phaser.GameObjects.Container): Phaser.GameObjects.Text {
     const { tweens } = picture.scene;
-    const label = addLabel(picture.scene, PICTURE / 2 + 24, 22, `+${this.eaten}`, {
+    const label = addLabel(picture.scene, PICTURE / 2 + 24, 40, `+${this.eaten}`, {
       size: "LG",
       bold: true,
       color: colorToHex(UI_COLORS.BAR.EXP),
@@ -109,7 +111,7 @@ export class PetSheet {
     });
     this.eaten = 0;
     tweens.add({ targets: picture, scale: { from: 1.2, to: 1 }, duration: 260, ease: "Back.easeOut" });
-    tweens.add({ targets: label, y: -12, alpha: 0, duration: 700, ease: "Quad.easeIn" });
+    tweens.add({ targets: label, y: 6, alpha: 0, duration: 700, ease: "Quad.easeIn" });
     return label;
   }
 

@@ -3,7 +3,6 @@ import type Phaser from "phaser";
 import { translate } from "../../core/locale";
 import { hurtsEnemies } from "../../pets/pet-battle-rules";
 import type { PetData } from "../../pets/pet-types";
-import { getPetText } from "../../pets/pet-words";
 import { addValueLine } from "../../ui/card-parts";
 import { addLabel } from "../../ui/label";
 import { wrapAt } from "../../ui/wrap-text";
@@ -28,14 +27,9 @@ export const drawStats =
     return y + 22 * Math.ceil(stats.length / 2);
   };
 
-/** Who it is, and whom it can't hurt. */
-export function drawDescription(pet: PetData): Part {
-  const description = getPetText(pet, "description");
-  return drawText(
-    hurtsEnemies(pet) ? translate("pet.sparesBosses", { description }) : description,
-    "#F0E6C8",
-  );
-}
+/** With whom it can't hurt, if it fights at all. */
+export const drawTelling = (pet: PetData, text: string, color?: string): Part =>
+  drawText(hurtsEnemies(pet) ? `${text}\n${translate("pet.sparesBosses")}` : text, color);
 
 export const drawText =
   (text: string, color = QUIET): Part =>

@@ -49,7 +49,7 @@ export const petsTexts = {
     currentStats: "Current stats:",
     deployBtn: "Deploy",
     deploySuccess: "{name} deployed",
-    sparesBosses: "{description} Can't hurt bosses.",
+    sparesBosses: "Can't hurt bosses.",
     skillsLabel: "Skills:",
     skillLabel: "Skills: ",
     hatchBtn: "Hatch",

@@ -49,7 +49,7 @@ export const petsTexts = {
     currentStats: "現在の能力：",
     deployBtn: "出撃",
     deploySuccess: "{name}が出撃しました",
-    sparesBosses: "{description}ボスには効かない。",
+    sparesBosses: "ボスには効かない。",
     skillsLabel: "技：",
     skillLabel: "技：",
     hatchBtn: "孵化",

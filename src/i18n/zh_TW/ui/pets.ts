@@ -46,7 +46,7 @@ export const petsTexts = {
     currentStats: "當前屬性：",
     deployBtn: "出戰",
     deploySuccess: "{name} 已出戰",
-    sparesBosses: "{description}傷不到 Boss。",
+    sparesBosses: "傷不到 Boss。",
     skillsLabel: "技能：",
     skillLabel: "技能：",
     hatchBtn: "孵化",
