@@ -183,7 +183,7 @@ export function addChanges(
 }
 
 /** Of the buttons that make and improve pieces: their gems stand out from it. */
-export const WORK_COLOR = 0x7c3aed;
+export const WORK_COLOR = 0x5b2ab5;
 
 /** What hasn't opened yet is pale, and says so when pressed. */
 const FILLS = { main: 0x2f8f4e, plain: 0x4a4a62, closed: 0x35354a } as const;
