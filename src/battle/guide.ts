@@ -14,18 +14,17 @@ const ARROW = {
   // The head alone is as wide as it is long: without its shaft it could point three ways.
   CORNERS: [12, 0, 24, 24, 16, 24, 16, 34, 8, 34, 8, 24, 0, 24],
 };
+/** So long the line is still read before it fades. */
+const HINT_LEAVES_MS = 500;
 
-/** Shows the way to the remains: an arrow by the player's head, and for new players a line on how to walk. */
+/** Shows a new player the way to the remains: an arrow by their head, and a line on how to walk. */
 export class Guide {
   private arrow: Phaser.GameObjects.Polygon | undefined;
   private hint: Notice | undefined;
 
   constructor(private readonly scene: BattleScene) {
     this.arrow = this.addArrow();
-  }
-
-  teachWalking(): void {
-    this.hint = this.scene.words.announce("walk", translate("battle.moveHint"));
+    this.hint = scene.words.announce("walk", translate("battle.moveHint"));
   }
 
   private addArrow(): Phaser.GameObjects.Polygon {
@@ -53,8 +52,14 @@ export class Guide {
   }
 
   /** The player walks: the line has done its work. */
+  fadeHint(): void {
+    this.hint?.leaveIn(HINT_LEAVES_MS);
+    this.hint = undefined;
+  }
+
   endHint(): void {
     this.scene.words.withdraw(this.hint);
+    this.hint = undefined;
   }
 
   fadeArrow(): void {

@@ -237,11 +237,6 @@ export class BattleInput {
     pauseWhenLeft(this.scene);
   };
 
-  /** There is nothing to steer during a summon, and words need its place. */
-  setShown(isShown: boolean): void {
-    this.visual.setVisible(isShown);
-  }
-
   destroy(): void {
     for (const type of PAGE_EVENTS) window.removeEventListener(type, this.onPage);
     window.removeEventListener("blur", this.letGo);

@@ -44,7 +44,7 @@ export class SummonFlow {
     prepareSummonRite(scene);
     if (!tutorialSystem.isCompleted("movement_tutorial")) this.teachWalking();
     // Whoever has left before they found any remains may not even know how to walk.
-    else if (!tutorialSystem.isCompleted("summon_tutorial")) this.showTheWay().teachWalking();
+    else if (!tutorialSystem.isCompleted("summon_tutorial")) this.guide = new Guide(scene);
   }
 
   private teachWalking(): void {
@@ -58,7 +58,7 @@ export class SummonFlow {
   private readonly onTutorialEnd = ({ sequenceId }: { sequenceId?: string } = {}): void => {
     if (sequenceId !== "movement_tutorial") return;
     this.forgetTutorial();
-    if (!this.scene.remainsFound) this.showTheWay().teachWalking();
+    if (!this.scene.remainsFound) this.guide = new Guide(this.scene);
   };
 
   private forgetTutorial(): void {
@@ -72,19 +72,12 @@ export class SummonFlow {
     this.placeRemains();
     const x = REMAINS.X - player.worldX;
     const y = REMAINS.Y - player.worldY;
-    // Whoever has lost sight of the remains is shown the way back.
-    if (Math.abs(x) > WIDTH / 2 || Math.abs(y) > HEIGHT / 2) this.showTheWay();
     this.guide?.pointTo(x, y);
-    if (controls.isSteering) this.guide?.endHint();
+    if (controls.isSteering) this.guide?.fadeHint();
     const distance = Math.hypot(x, y);
     if (distance > TRIGGER_DISTANCE) return;
     log.info("找到遺骨，距離:", Math.round(distance));
     this.triggerSummon();
-  }
-
-  private showTheWay(): Guide {
-    this.guide ??= new Guide(this.scene);
-    return this.guide;
   }
 
   private placeRemains(): void {
@@ -118,7 +111,6 @@ export class SummonFlow {
     this.remains = undefined;
     this.guide?.endHint();
     this.guide?.fadeArrow();
-    this.scene.controls.setShown(false);
   }
 
   private summon(immortalId?: string): void {
@@ -222,7 +214,6 @@ export class SummonFlow {
     const { scene } = this;
     if (scene.gameStarted) return;
     this.learnStartSkills();
-    scene.controls.setShown(true);
     scene.gameStarted = true;
     log.info("戰鬥開始");
     this.spawnRing(FIRST_WAVE);

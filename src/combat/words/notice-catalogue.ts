@@ -70,7 +70,7 @@ export const NOTICES = {
     rank: RANK.ASIDE,
     patienceMs: ALWAYS,
     title: { size: 20, color: GOLD, bold: true, outline: 3 },
-    motion: { ...STAND, beatMs: 1600 },
+    motion: { ...STAND, goesMs: 800, beatMs: 1600 },
   },
   wave: {
     rank: RANK.ASIDE,

@@ -23,7 +23,7 @@ export interface Told {
 /** Words on the screen, made when their turn comes and gone after it. */
 export abstract class ShownWords implements Turn {
   protected ageMs = 0;
-  private readonly motion: Motion;
+  private motion: Motion;
   /** So long it must stand in its place. */
   private readonly readingMs: number;
   private root: Phaser.GameObjects.Container | undefined;
@@ -105,6 +105,12 @@ export abstract class ShownWords implements Turn {
   update(elapsedMs: number): boolean {
     this.ageMs += elapsedMs;
     return this.pose();
+  }
+
+  /** Fades after so much more time, however long it was to stay. */
+  leaveIn(ms: number): void {
+    const { motion, ageMs } = this;
+    this.motion = { ...motion, staysMs: Math.max(0, ageMs - motion.comesMs) + ms };
   }
 
   private pose(): boolean {
