@@ -120,7 +120,7 @@ function showJudgement(scene: BattleScene): void {
     scene,
     "battle.bannerDeathNote",
     70,
-    { fontSize: FONT_SIZES.SM, fontStyle: "italic", color: "#A78BFA" },
+    { fontSize: FONT_SIZES.SM, fontStyle: "italic", color: "#8B5CF6" },
     SCREEN_DEPTH,
   );
   completeSecret("boundary_death");

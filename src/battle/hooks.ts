@@ -81,7 +81,7 @@ export class BattleHooks {
     inventorySystem.addSpiritStones(amount);
     gameState.recordLingshiGained(amount);
     eventBus.emit(GameEvents.REWARD_GAINED, { type: "lingshi", amount });
-    this.scene.skillSystem.popups.showGain(translate("rewardDesc.lingshi", { amount }), 0xffd700);
+    this.scene.words.announce("stones", translate("rewardDesc.lingshi", { amount }));
     log.info("靈石獲得", amount, baseAmount, multiplier);
   }
 

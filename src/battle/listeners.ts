@@ -43,7 +43,6 @@ export function listenToBattle(scene: BattleScene): () => void {
   on(GameEvents.REALM_CHOICE_EVENT, (event) => void new ChoicePanel(scene, event));
 
   on(GameEvents.SPIRIT_LOW, () => spiritManager.onSpiritLow());
-  on(GameEvents.SPIRIT_EMPTY, () => spiritManager.onSpiritEmpty());
   on(GameEvents.PLAYER_DAMAGE, (damage) => announcements.onPlayerDamage(damageOf(damage)));
   on(GameEvents.WAVE_START, (wave) => waveManager.onWaveStart(wave));
   on(GameEvents.SURGE_WARNING, (surge) => waveManager.onSurgeWarning(surge));

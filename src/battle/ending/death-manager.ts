@@ -116,7 +116,7 @@ export class BattleDeathManager {
       title: translate("battle.talentRevive"),
       text: translate("battle.reincarnationProtection"),
     });
-    scene.player.addInvulnerability(OWNER, 2000);
+    scene.skillSystem.lendStat("invincible", 1, 2000);
   }
 
   private reviveByFather(): void {
@@ -132,7 +132,7 @@ export class BattleDeathManager {
       this.noteRevive();
       scene.cameras.main.flash(500, ...GOLD);
       scene.visualEffects.emitParticles(WIDTH / 2, HEIGHT / 2, "SPARK");
-      scene.player.addInvulnerability(OWNER, 3000);
+      scene.skillSystem.lendStat("invincible", 1, 3000);
       defeatTracker.setBuffPending();
       completeSecret("father_spirit");
       this.goOn();
@@ -165,7 +165,7 @@ export class BattleDeathManager {
     restoreHp(0.5);
     battle.playerSpirit = Math.floor(battle.playerMaxSpirit / 2);
     this.noteRevive();
-    scene.player.addInvulnerability(OWNER, 3000);
+    scene.skillSystem.lendStat("invincible", 1, 3000);
     this.closePanel();
     this.goOn();
     scene.controls.stop();

@@ -16,6 +16,7 @@ const GOLD = 0xffd700;
 const AMBER = 0xff8c00;
 const CHARACTER_MS = 60;
 const LINE_PAUSE_MS = 600;
+const LINE_WIDTH = 320;
 /** What he may say. Each is a scolding of four lines. */
 const SPEECHES = ["set1", "set2", "set3", "set4", "set5"] as const;
 
@@ -114,7 +115,7 @@ export class FatherSpirit {
     let spoken = "";
     let delay = 0;
     for (const line of lines) {
-      const characters = [...breakLines(line, WIDTH - 50, measure, true).join("\n")];
+      const characters = [...breakLines(line, LINE_WIDTH, measure, true).join("\n")];
       characters.forEach((character, index) => {
         later(scene, delay + index * CHARACTER_MS, () => {
           spoken += character;

@@ -100,7 +100,7 @@ export class EnemyView {
     this.label = undefined;
     if (!label) return;
     const style = buildTextStyle({
-      fontSize: type === "boss" ? FONT_SIZES.BASE : FONT_SIZES.XXS,
+      fontSize: type === "boss" ? FONT_SIZES.BASE : FONT_SIZES.XXXS,
       color: type === "boss" ? "#FF4444" : "#FFAA00",
       fontStyle: "bold",
       stroke: colorToHex(0),

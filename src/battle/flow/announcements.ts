@@ -171,16 +171,15 @@ export class BattleAnnouncements {
     log.info("境界事件開場:", name);
     audioSystem.playSFXIfExists("sfx_realm_event");
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 500, type: "trigger_line" });
-    const { name: kind, color } = EVENT_THEMES[theme];
+    const kind = translate(EVENT_THEMES[theme].name);
     onComplete?.();
     const { newEventManager, words } = this.scene;
     const run = newEventManager.underWay;
     // An event that asks a question names itself there.
     if (!run || run.event.choices) return;
     words.announce("eventTitle", {
-      title: `【${translate(kind)}】${name}`,
+      title: `【${kind}】${name}`,
       text: run.givesAdvice ? undefined : immortalLine,
-      color,
       isTrue: () => newEventManager.underWay === run,
     });
   }

@@ -13,6 +13,8 @@ export type PlayerScene = Phaser.Scene & Pick<BattleScene, "clock" | "worldTween
 
 const DEPTH = 100;
 const HURT_FLASH_MS = 100;
+/** Whoever can't be hurt any more blinks for so long, in a golden ring. */
+const GUARD = { BLINKS_MS: 1600, RING_MS: 1800 };
 /** Darker by three fifths. */
 const BACKING = 0x666666;
 const MOTE_INTERVAL_MS = 200;
@@ -50,6 +52,7 @@ export class PlayerView {
   private skin = DEFAULT_SKIN;
   private hurtMs = 0;
   private moteMs = 0;
+  /** Since nothing can hurt the hero. */
   private guardMs = 0;
 
   constructor(
@@ -161,17 +164,32 @@ export class PlayerView {
         this.costume?.clearTint();
       }
     }
-    this.guardMs = isGuarded ? this.guardMs + elapsedMs : 0;
-    const blink = Math.abs(((this.guardMs / 100) % 2) - 1);
-    this.root.setAlpha(isGuarded ? 0.55 + 0.45 * blink : 1);
-    this.backing.root.setVisible(isGuarded && !this.costume);
-    const pulse = Math.abs(((this.guardMs / 150) % 2) - 1);
-    this.guard.setVisible(isGuarded).setDisplaySize(50 + 10 * (1 - pulse), 50 + 10 * (1 - pulse));
+    this.showGuard(isGuarded, elapsedMs);
     this.moteMs += elapsedMs;
     if (this.moteMs >= MOTE_INTERVAL_MS) {
       this.moteMs = 0;
       this.releaseMote();
     }
+  }
+
+  /** Protection was given once more. */
+  renewGuard(): void {
+    this.guardMs = 0;
+  }
+
+  private showGuard(isGuarded: boolean, elapsedMs: number): void {
+    const { root, backing, guard, costume } = this;
+    this.guardMs = isGuarded ? this.guardMs + elapsedMs : 0;
+    const isBlinking = isGuarded && this.guardMs < GUARD.BLINKS_MS;
+    const blink = Math.abs(((this.guardMs / 100) % 2) - 1);
+    root.setAlpha(isBlinking ? 0.3 + 0.7 * blink : 1);
+    backing.root.setVisible(isBlinking && !costume);
+    const pulse = Math.abs(((this.guardMs / 150) % 2) - 1);
+    const side = 60 - 10 * pulse;
+    guard
+      .setVisible(isGuarded && this.guardMs < GUARD.RING_MS)
+      .setDisplaySize(side, side)
+      .setAlpha(0.3 + 0.5 * pulse);
   }
 
   /** A speck of spirit that rises from the body. */

@@ -111,6 +111,7 @@ export class Player {
    */
   addInvulnerability(reason: string, durationMs?: number): void {
     this.invulnerability.add(reason, durationMs);
+    this.view.renewGuard();
   }
 
   removeInvulnerability(reason: string): void {

@@ -124,16 +124,8 @@ export class BattleSpiritManager {
     orb.collect(() => this.pool?.release(orb));
   }
 
+  /** Told with every change of low spirit, and that is every second. */
   onSpiritLow(): void {
-    this.warn();
-  }
-
-  onSpiritEmpty(): void {
-    this.warn();
-  }
-
-  /** Called with every change of low spirit, and that is every second. */
-  private warn(): void {
     const { playTime } = this.scene.clock;
     if (playTime < this.warnedUntil) return;
     this.warnedUntil = playTime + WARNING_PAUSE_MS;

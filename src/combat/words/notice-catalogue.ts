@@ -75,7 +75,7 @@ export const NOTICES = {
   wave: {
     rank: RANK.ASIDE,
     isState: true,
-    title: { size: 28, color: "#4488FF", bold: true, outline: 3 },
+    title: { size: 29, color: "#4488FF", bold: true, outline: 4 },
     motion: { comesMs: 300, staysMs: 500, goesMs: 800, by: "growing", rises: 20 },
   },
   /** The pet has wrapped its master in ice. */
@@ -95,8 +95,8 @@ export const NOTICES = {
   },
   surge: {
     rank: RANK.ALARM,
-    title: { size: 32, color: "#FF4444", bold: true, outline: 4 },
-    icon: { key: "skull", size: 32, color: 0xff4444 },
+    title: { size: 36, color: "#FF4444", bold: true, outline: 6 },
+    icon: { key: "skull", size: 42, color: 0xff4444 },
     motion: { comesMs: 300, staysMs: 500, goesMs: 1000, by: "growing", rises: 30 },
   },
   surgeOver: {
@@ -120,12 +120,13 @@ export const NOTICES = {
   revival: {
     rank: RANK.ALARM,
     home: "hero",
-    title: { size: 32, color: GOLD, bold: true, outline: 4 },
-    text: { size: 16, color: WHITE, outline: 2 },
+    title: { size: 36, color: GOLD, bold: true, outline: 4 },
+    text: { size: 18, color: WHITE, outline: 2 },
     motion: { comesMs: 100, staysMs: 1200, goesMs: 800, rises: 30 },
   },
   stones: {
     rank: RANK.ASIDE,
+    home: "hero",
     title: { size: 26, color: GOLD, bold: true, outline: 3 },
     motion: { comesMs: 220, staysMs: 980, goesMs: 500, by: "growing", rises: 30 },
   },
@@ -147,7 +148,7 @@ export const NOTICES = {
     rank: RANK.DEED,
     title: { size: 20, color: GOLD, bold: true, outline: 3 },
     text: { size: 13, color: WHITE },
-    board: { ...STRIP, fill: 0.75 },
+    board: { ...STRIP, fill: 0.75, edge: 0.8 },
     motion: SLIDE,
   },
   /** The skill that chance has brought, which the player hasn't seen on a card. */
@@ -205,18 +206,18 @@ export const NOTICES = {
   eventTitle: {
     rank: RANK.TASK,
     isState: true,
-    title: { size: 20, color: "#EEDD88", bold: true, outline: 3 },
+    title: { size: 18, color: "#EEDD88", outline: 2 },
     text: { size: 14, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 100, staysMs: 2600, goesMs: 600 },
   },
   eventWon: {
     rank: RANK.OUTCOME,
-    title: { size: 32, color: "#44FF44", bold: true, outline: 5 },
+    title: { size: 34, color: "#44FF44", bold: true, outline: 6 },
     motion: { comesMs: 300, staysMs: 800, goesMs: 600, by: "growing" },
   },
   eventLost: {
     rank: RANK.OUTCOME,
-    title: { size: 32, color: "#FF4444", bold: true, outline: 5 },
+    title: { size: 34, color: "#FF4444", bold: true, outline: 6 },
     motion: { comesMs: 300, staysMs: 800, goesMs: 600, by: "growing" },
   },
   eventGains: {
