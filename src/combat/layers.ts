@@ -20,8 +20,8 @@ export const LAYER = {
   CHOICE: 9999,
 } as const;
 
-/** The realm stands left of the pause button, and the wave left of the realm. */
-export const REALM_LABEL = { RIGHT: GameConfig.GAME_WIDTH - 42, WIDTH: 48 };
+/** The realm stands at the right end of the HP bar, and the wave left of the realm. */
+export const REALM_LABEL = { RIGHT: GameConfig.GAME_WIDTH - 15, WIDTH: 48 };
 
 const lowered = { boss: 0, event: 0, duel: 0 };
 /** From one panel to the next below it. */

@@ -47,7 +47,7 @@ export class BattleHud {
       .setDisplaySize(WIDTH, FADE.HEIGHT);
     this.bars = new VitalBars(scene);
     this.counters = new BattleCounters(scene);
-    const realm = this.addRealm(rows.counters);
+    const realm = this.addRealm(rows.hp);
     this.layer = scene.add
       .container(0, 0, [band, fade, ...this.bars.parts, ...this.counters.parts, realm])
       .setDepth(LAYER.HUD);
@@ -58,7 +58,7 @@ export class BattleHud {
     this.beastPointer = new BeastPointer(scene);
   }
 
-  /** The realm's name, between the wave and the pause button. Long names have a short form. */
+  /** The realm's name on the HP bar, beside the wave. Long names have a short form. */
   private addRealm(y: number): Phaser.GameObjects.Text {
     const { scene } = this;
     const realm = addLabel(scene, REALM_LABEL.RIGHT, y, translate(`realms.${scene.currentRealm}`), {
