@@ -10,8 +10,10 @@ export interface Motion {
   readonly by?: "growing" | "sliding";
   /** Pixels that they rise while they go. */
   readonly rises?: number;
-  /** Beats between faint and full while they stay, each so long. */
+  /** Beats between full and faintest while they stay, each so long. */
   readonly beatMs?: number;
+  /** The alpha at which a beat turns, or 0. */
+  readonly faintest?: number;
 }
 
 /** Seen from the words' place. */
@@ -24,7 +26,6 @@ interface Pose {
 
 /** Far enough to leave the screen. */
 const BEYOND = 400;
-const FAINTEST = 0.35;
 
 /** Goes past its aim by a twentieth, and comes back. */
 const easeOutBack = (share: number): number => 1 + 2.1 * (share - 1) ** 3 + 1.1 * (share - 1) ** 2;
@@ -33,14 +34,14 @@ export const wholeMs = ({ comesMs, staysMs, goesMs }: Motion): number => comesMs
 
 /** Where the words are at an age; nothing once they are gone. */
 export function poseAt(motion: Motion, ageMs: number): Pose | undefined {
-  const { comesMs, staysMs, goesMs, by, rises = 0, beatMs } = motion;
+  const { comesMs, staysMs, goesMs, by, rises = 0, beatMs, faintest = 0 } = motion;
   if (ageMs >= wholeMs(motion)) return undefined;
   const come = comesMs > 0 ? Math.min(1, ageMs / comesMs) : 1;
   const gone = goesMs > 0 ? Math.max(0, (ageMs - comesMs - staysMs) / goesMs) : 0;
   if (by === "sliding")
     return { x: BEYOND * (1 - easeOutBack(come)) - BEYOND * gone ** 2, y: 0, alpha: 1, scale: 1 };
   const beat = beatMs ? (1 + Math.cos((2 * Math.PI * (ageMs - comesMs)) / beatMs)) / 2 : 1;
-  const strength = come < 1 || gone > 0 ? 1 : FAINTEST + (1 - FAINTEST) * beat;
+  const strength = come < 1 || gone > 0 ? 1 : faintest + (1 - faintest) * beat;
   return {
     x: 0,
     y: -rises * easeOut(gone),

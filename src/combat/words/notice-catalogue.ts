@@ -29,8 +29,13 @@ export interface NoticeLook extends WordsLook {
   readonly title: LineLook;
   /** Of the line beneath, if there is one. */
   readonly text?: LineLook;
-  /** A dark board with a golden edge behind the words. */
-  readonly board?: { readonly width: number; readonly fill: number; readonly edge: number };
+  /** A board behind the words: black with a golden edge, or in colours of its own. */
+  readonly board?: {
+    readonly width: number;
+    readonly fill: number;
+    readonly edge: number;
+    readonly colors?: readonly [ground: number, edge: number];
+  };
   /** To both sides of the title. */
   readonly icon?: { readonly key: IconKey; readonly size: number; readonly color: number };
   /** An alarm that doesn't hush the immortal's thoughts: they are what it warns of. */
@@ -70,7 +75,7 @@ export const NOTICES = {
     rank: RANK.ASIDE,
     patienceMs: ALWAYS,
     title: { size: 20, color: GOLD, bold: true, outline: 3 },
-    motion: { ...STAND, goesMs: 800, beatMs: 1600 },
+    motion: { ...STAND, goesMs: 800, beatMs: 1600, faintest: 0.5 },
   },
   wave: {
     rank: RANK.ASIDE,
@@ -374,9 +379,9 @@ export const NOTICES = {
     rank: RANK.ALARM,
     home: "edge",
     isState: true,
-    title: { size: 20, color: "#BFE8FF", bold: true, outline: 3 },
-    text: { size: 13, color: WHITE, bold: true },
-    board: { width: 280, fill: 0.8, edge: 0.9 },
+    title: { size: 13, color: "#FF6666", bold: true },
+    text: { size: 13, color: "#FF6666", bold: true },
+    board: { width: 280, fill: 0.9, edge: 1, colors: [0x1a0033, 0xa855f7] },
     motion: { comesMs: 120, staysMs: 3000, goesMs: 400 },
   },
   bossSkill: {

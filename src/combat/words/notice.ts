@@ -127,10 +127,10 @@ export class Notice extends ShownWords {
     const height = Math.ceil(inner) + (board ? 2 * BOARD_PADDING : 0);
     const width = board?.width ?? Math.max(title.width + iconRoom, text?.width ?? 0);
 
-    const { GOLD } = UI_COLORS.THEME;
+    const [ground, edge] = board?.colors ?? [0, UI_COLORS.THEME.GOLD];
     root.add(
       board
-        ? RoundedRectTextureCache(scene, width, height, CORNER, 0, board.fill, GOLD, 2, board.edge)
+        ? RoundedRectTextureCache(scene, width, height, CORNER, ground, board.fill, edge, 2, board.edge)
         : // Parts the words from the crowd behind them.
           addFieldShape(scene, "glow", 0, 0, 1.5 * width + 40, 0x000000, 0.65, 1.7 * height + 30),
     );
