@@ -5,6 +5,7 @@ import type { BossDialogueUI } from "../bosses/boss-dialogue-ui";
 import type { BossEntranceUI } from "../bosses/boss-entrance-ui";
 import type { BattleBossManager } from "../bosses/boss-manager";
 import type { BossStages } from "../bosses/stages/boss-stages";
+import { defend } from "../combat/health";
 import type { FieldWords } from "../combat/words/field-words";
 import { audioSystem } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";
@@ -220,7 +221,7 @@ export class BattleScene extends Phaser.Scene {
     if (this.isFightWon || !this.bossManager.isBossFight) return;
     this.isFightWon = true;
     settleBattle(this, true);
-    this.player.addInvulnerability("victory");
+    defend("invincibility", () => true);
     this.waveManager.calm();
     this.advancedEffects.setSpiritFaintAmbient();
     // A boss with a death of its own has the drops come when it is over.
