@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
+import { LAYER } from "../combat/layers";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { inOwnFrame } from "../core/screen/own-frame";
@@ -17,7 +18,7 @@ import { SummonShield } from "./summon-shield";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT, SUMMON } = GameConfig;
 /** The player stands in the middle of the screen. */
 const MIDDLE = { x: WIDTH / 2, y: HEIGHT / 2 };
-const DEPTH = { PORTRAIT: 149, CIRCLE: 150, BANNER: 350, RELEASE: 350, BAR: 400, SHOCKWAVE: 500 };
+const DEPTH = { PORTRAIT: 149, CIRCLE: 150, BANNER: 350, RELEASE: 350, SHOCKWAVE: 500 };
 const PORTRAIT = { SIDE: 240, Y: 290 };
 const BAR_LENGTH = 196;
 const FLAG = { WIDTH: 60, HEIGHT: 80 };
@@ -153,9 +154,10 @@ export class SummonRite {
     const { scene } = this;
     this.fill = new Pill(scene, -BAR_LENGTH / 2, 0, 16, 0x8844ff);
     this.caption = addLabel(scene, 0, 0, translate("battle.summoning"), { size: "XS", color: "#FFFFFF" });
+    // Over the joystick, which stands wherever the thumb has left it.
     return scene.add
       .container(MIDDLE.x, 0.75 * HEIGHT, [addFrame(scene), this.fill, this.caption])
-      .setDepth(DEPTH.BAR);
+      .setDepth(LAYER.HUD);
   }
 
   /** For a battle that ends in the middle of it. */
