@@ -54,7 +54,6 @@ export class Guide {
   /** The player walks: the line has done its work. */
   fadeHint(): void {
     this.hint?.leaveIn(HINT_LEAVES_MS);
-    this.hint = undefined;
   }
 
   endHint(): void {

@@ -40,8 +40,10 @@ export function poseAt(motion: Motion, ageMs: number): Pose | undefined {
   const gone = goesMs > 0 ? Math.max(0, (ageMs - comesMs - staysMs) / goesMs) : 0;
   if (by === "sliding")
     return { x: BEYOND * (1 - easeOutBack(come)) - BEYOND * gone ** 2, y: 0, alpha: 1, scale: 1 };
-  const beat = beatMs ? (1 + Math.cos((2 * Math.PI * (ageMs - comesMs)) / beatMs)) / 2 : 1;
-  const strength = come < 1 || gone > 0 ? 1 : faintest + (1 - faintest) * beat;
+  // They fade from where the beat has left them.
+  const stayedMs = Math.min(Math.max(0, ageMs - comesMs), staysMs);
+  const beat = beatMs ? (1 + Math.cos((2 * Math.PI * stayedMs) / beatMs)) / 2 : 1;
+  const strength = faintest + (1 - faintest) * beat;
   return {
     x: 0,
     y: -rises * easeOut(gone),

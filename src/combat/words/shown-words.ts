@@ -107,10 +107,11 @@ export abstract class ShownWords implements Turn {
     return this.pose();
   }
 
-  /** Fades after so much more time, however long it was to stay. */
+  /** Fades after so much more time at the latest, however long it was to stay. */
   leaveIn(ms: number): void {
     const { motion, ageMs } = this;
-    this.motion = { ...motion, staysMs: Math.max(0, ageMs - motion.comesMs) + ms };
+    const staysMs = Math.min(motion.staysMs, Math.max(0, ageMs - motion.comesMs) + ms);
+    this.motion = { ...motion, staysMs };
   }
 
   private pose(): boolean {
