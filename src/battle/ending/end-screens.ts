@@ -88,7 +88,7 @@ export function showDeathScreen(scene: BattleScene, onDone: () => void): void {
   shakeSideways(scene, title, 5, 5);
   addCentredLine(scene, "battle.deathSubtitle", 40, {
     fontSize: FONT_SIZES.MD_LG,
-    color: "#D04040",
+    color: "#AA0000",
     stroke: "#000000",
     strokeThickness: 2,
   });
