@@ -31,7 +31,7 @@ import { lobbyLayout, NAV_HEIGHT } from "./hub/layout";
 import { listenToLobby } from "./hub/lobby-events";
 import { registerPlaces } from "./hub/lobby-panels";
 import { isPlaceOpen } from "./hub/open-places";
-import { isRealmPlayable, isRealmUnlocked, selectorLook, stepRealm } from "./hub/realm-rules";
+import { isBeyondOpen, isRealmUnlocked, selectorLook, stepRealm } from "./hub/realm-rules";
 import { RealmSelector } from "./hub/realm-selector";
 import { showRestoredNotice } from "./hub/restored-notice";
 import { addSideButtons, type SideButton } from "./hub/side-button";
@@ -168,8 +168,8 @@ export class LobbyScene extends Phaser.Scene {
       staminaSystem.loadFromGameManager();
       return;
     }
-    const { selectedRealm = "fanren", clearedRealms } = gameManager.playerData;
-    if (selectedRealm === "fanren" || !isRealmPlayable(selectedRealm, clearedRealms)) return;
+    const { selectedRealm = "fanren" } = gameManager.playerData;
+    if (selectedRealm === "fanren" || isBeyondOpen(selectedRealm)) return;
     this.selectedRealm = selectedRealm;
     log.info(`存檔境界: ${selectedRealm}`);
   }
@@ -193,7 +193,7 @@ export class LobbyScene extends Phaser.Scene {
     this.navBar.container.addAt(ground, 0);
     this.navBar.setDepth(BAR_DEPTH);
     const style = buildTextStyle({ fontSize: FONT_SIZES.XXXS, color: "#555555" });
-    this.add.text(width / 2, navY - 4, GAME.VERSION, style).setOrigin(0.5, 1);
+    this.add.text(width - 8, navY - 4, GAME.VERSION, style).setOrigin(1);
   }
 
   setupEventListeners(): void {
