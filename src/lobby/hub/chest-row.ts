@@ -20,16 +20,15 @@ const STEP = 100;
 const DEPTH = 8;
 const ALPHAS: Readonly<Record<ChestState, number>> = {
   locked: 0.4,
-  not_achieved: 0.75,
+  not_achieved: 0.7,
   unlocked: 1,
-  claimed: 0.55,
+  claimed: 0.5,
 };
 
 /** The three chests of the chosen realm. An earned one shines until it's opened; the others say what earns them. */
 export class ChestRow {
   private readonly nodes: Phaser.GameObjects.Container;
   private readonly condition: ChestCondition;
-  private readonly caption: Phaser.GameObjects.Text;
   private realm: RealmId = "fanren";
 
   constructor(
@@ -39,9 +38,13 @@ export class ChestRow {
     const { center, chestY } = lobbyLayout();
     this.condition = new ChestCondition(scene);
     this.nodes = scene.add.container(0, 0);
-    this.caption = addLabel(scene, 0, 55, "", { size: "XS", ...outline(2) });
+    const caption = addLabel(scene, 0, 55, translate("lobby.completeToUnlock"), {
+      size: "XS",
+      color: colorToHex(UI_COLORS.TEXT.SECONDARY),
+      ...outline(2),
+    });
     const track = RoundedRectTextureCache(scene, 250, 8, 4, 0x333344, 0.8).setOrigin(0.5);
-    scene.add.container(center, chestY, [track, this.nodes, this.caption]).setDepth(DEPTH);
+    scene.add.container(center, chestY, [track, this.nodes, caption]).setDepth(DEPTH);
   }
 
   update(realm: RealmId): void {
@@ -55,13 +58,6 @@ export class ChestRow {
     CHESTS_BY_REALM[this.realm].forEach((chest, i) => {
       this.nodes.add(this.buildNode(chest, (i - 1) * STEP));
     });
-    const chests = CHESTS_BY_REALM[this.realm];
-    const isReady = chests.some(({ id }) => chestSystem.canClaimChest(id));
-    const isEmptied = chests.every(({ id }) => chestSystem.getChestStatus(id) === "claimed");
-    this.caption
-      .setVisible(!isEmptied)
-      .setText(translate(isReady ? "chest.unlocked" : "lobby.completeToUnlock"))
-      .setColor(isReady ? "#88FF88" : colorToHex(UI_COLORS.TEXT.SECONDARY));
   });
 
   private buildNode(chest: ChestConfig, x: number): Phaser.GameObjects.Container {
@@ -78,7 +74,7 @@ export class ChestRow {
     if (state === "unlocked") {
       const light = addFieldShape(scene, "glow", 0, 0, 150, color, 0.65);
       node.addAt(keepMoving(light, { alpha: 0.25, duration: 600 }), 0);
-      keepMoving(face, { scale: 1.1, duration: 600 });
+      keepMoving(face, { scale: 1.1, alpha: 0.8, duration: 600 });
       face.add(addFieldShape(scene, "disc", 18, -18, 12, 0xff4444));
     }
     if (state === "locked") node.add(iconManager.createIcon(scene, "lock", 0, 0, IconSize.MEDIUM));

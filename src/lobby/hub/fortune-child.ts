@@ -23,5 +23,5 @@ export function addFortuneChild(scene: Phaser.Scene): void {
     color: colorToHex(GOLD),
     ...outline(2),
   });
-  keepMoving(name.setDepth(6).setAlpha(0.9), { alpha: 0.5, duration: 2500 });
+  keepMoving(name.setDepth(6).setAlpha(0.8), { alpha: 0.4, duration: 2500 });
 }

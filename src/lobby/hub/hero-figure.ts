@@ -70,7 +70,8 @@ export function addHeroFigure(
 
   const breathe = (targets: Phaser.GameObjects.Image, to: object, duration: number) =>
     scene.tweens.add({ targets, ...to, duration, yoyo: true, repeat: -1, ease: "Sine.easeInOut" });
-  breathe(body, { scaleY: body.scaleY * 1.025 }, 1200);
+  breathe(body, { scaleY: body.scaleY * 1.05 }, 1200);
+  breathe(body, { y: { from: body.y - 3, to: body.y + 3 } }, 2000);
   breathe(light, { alpha: 0.22, scale: light.scale * 1.1 }, 2000);
   const figure = scene.add.container(x, y, [light, shadow, body, fitText(caption, 200), touched]);
   if (getCurrentSkinId() === "pioneer") addPioneerLight(scene, figure);

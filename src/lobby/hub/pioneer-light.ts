@@ -9,7 +9,7 @@ import { addLabel, outline } from "../../ui/label";
 
 const { GOLD } = UI_COLORS.THEME;
 const TRIGRAMS = ["☰", "☲", "☵", "☳", "☴", "☷"];
-const RING = 66;
+const RING = 75;
 
 /** What the pioneer's skin has around it: a pillar of light, a turning wheel, trigrams and sparks. */
 export function addPioneerLight(scene: Phaser.Scene, figure: Phaser.GameObjects.Container): void {
@@ -25,7 +25,7 @@ export function addPioneerLight(scene: Phaser.Scene, figure: Phaser.GameObjects.
   const signs = TRIGRAMS.map((sign, i) => {
     const angle = (i / TRIGRAMS.length) * 2 * Math.PI;
     const style = { size: "BASE", bold: true, color: colorToHex(GOLD) } as const;
-    return addLabel(scene, RING * Math.cos(angle), RING * Math.sin(angle), sign, style).setAlpha(0.75);
+    return addLabel(scene, RING * Math.cos(angle), RING * Math.sin(angle), sign, style).setAlpha(0.6);
   });
   const title = addLabel(scene, 0, -80, translate("lobby.pioneer"), {
     size: "XS",

@@ -50,7 +50,7 @@ export class SeekersStele {
     keepMoving(inner, { alpha: 0.45, scale: inner.scale * 1.12, delay: 600, duration: 2400 });
     keepMoving(ring, { angle: 360, duration: 4000, yoyo: false, ease: "Linear" });
     const touched = scene.add.zone(0, 0, 76, 80).setInteractive({ useHandCursor: true });
-    const stone = scene.add.container(50, heroY + 84, [outer, inner, picture, ring, touched]).setDepth(7);
+    const stone = scene.add.container(55, heroY, [outer, inner, picture, ring, touched]).setDepth(20);
     applyButtonPressFeedback(touched, stone);
     onClick(touched, this.onPress);
     return stone;

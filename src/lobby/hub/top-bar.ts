@@ -75,10 +75,7 @@ export class TopBar {
     const titleArea = scene.add.zone(NAME_X - 8, 43, 200, 44).setOrigin(0, 0.5);
     applyButtonPressFeedback(titleArea.setInteractive({ useHandCursor: true }), titleFace);
     onClick(titleArea, chooseTitle);
-    const faceArea = scene.add.zone(AVATAR.x, AVATAR.y, 52, 60).setInteractive({ useHandCursor: true });
-    applyButtonPressFeedback(faceArea, titleFace);
-    onClick(faceArea, chooseTitle);
-    this.container.add([titleArea, faceArea]);
+    this.container.add(titleArea);
     this.addButton(width - 72, "book", openRoadAhead);
     this.addButton(width - 28, "settings", openSettings);
   }
