@@ -58,9 +58,9 @@ export class HundredDeathsEasterEgg {
     const witnesses = lastWishSystem.getSummonedImmortalIds();
     const last = TIMES.first + TIMES.each * witnesses.length;
     const rows = [
-      { text: translate("easterEgg.hundredDeaths.title"), size: "LG", color: "#FFFFFF", at: TIMES.title },
+      { text: translate("easterEgg.hundredDeaths.title"), size: "MD", color: "#FFFFFF", at: TIMES.title },
       ...witnesses.map((id, k) => ({
-        text: `${getShownName(id)}\n${inKnownWords(id, reactionLinesOf(id)?.hundredDeaths ?? translate("easterEgg.hundredDeaths.default"))}`,
+        text: `【${getShownName(id)}】${inKnownWords(id, reactionLinesOf(id)?.hundredDeaths ?? translate("easterEgg.hundredDeaths.default"))}`,
         size: "BASE" as const,
         color: "#FFEEAA",
         at: TIMES.first + TIMES.each * k,

@@ -20,6 +20,8 @@ const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
 const GREY = "#AAAAAA";
 const HEADING_Y = 20;
 const COLUMN = 84;
+/** Four of them; a line may break at the last. */
+const BLANKS = `${NO_BREAK.repeat(3)} `;
 
 type Parts = Phaser.GameObjects.GameObject[];
 
@@ -83,7 +85,7 @@ function addGains(scene: Phaser.Scene, gains: readonly Gain[], y: number): Parts
   });
 }
 
-/** A list with its name: what doesn't fit on one line goes on below it. */
+/** A list with its name, two entries to a row: what doesn't fit on one line goes on below it. */
 function addList(scene: Phaser.Scene, name: UiKey, entries: readonly string[], color: string, y: number) {
   const label = addLabel(scene, -INNER / 2, y, translate(name), { size: "SM", color: GREY }).setOrigin(0);
   const x = -INNER / 2 + Math.max(54, label.width + 8);
@@ -94,7 +96,8 @@ function addList(scene: Phaser.Scene, name: UiKey, entries: readonly string[], c
     wordWrap: wrapAt(INNER / 2 - x, true),
   });
   const whole = entries.map((entry) => entry.replaceAll(" ", NO_BREAK));
-  const list = scene.add.text(x, y, whole.join(translate("realmEventResult.listSeparator")), style);
+  const rows = whole.map((entry, i) => (i === 0 ? "" : i % 2 === 0 ? "\n" : BLANKS) + entry);
+  const list = scene.add.text(x, y, rows.join(""), style);
   return { parts: [label, list], bottom: y + Math.max(label.height, list.height) + 6 };
 }
 
@@ -118,11 +121,7 @@ export function buildRewards(scene: Phaser.Scene, result: ResultData): ResultBlo
     y += 26;
   }
   const { shown, others } = sumUpMaterials(result.materialsGained);
-  // A recipe's name says what it is, and the line already has its heading.
-  const prefix = translate("rewardDesc.recipePrefix");
-  const special = result.specialRewards
-    .slice(0, 2)
-    .map((reward) => (reward.startsWith(prefix) ? reward.slice(prefix.length) : reward));
+  const special = result.specialRewards.slice(0, 2);
   if (shown.length + special.length > 0) {
     parts.push(scene.add.rectangle(0, y + 2, INNER, 1, 0xaa8844, 0.5));
     y += 10;

@@ -166,9 +166,7 @@ export class WishTelling {
     let y = 0.45 * HEIGHT;
     const isGiven = ({ type, value = "" }: WishReward) =>
       type === "recipe" ? inventorySystem.getItemConfig(value) !== undefined : type !== "talent_upgrade";
-    // First what the player has now.
-    const inOrder = [...rewards].sort((one, other) => Number(isGiven(other)) - Number(isGiven(one)));
-    for (const reward of inOrder) {
+    for (const reward of rewards) {
       const isOpen = isGiven(reward);
       const label = addLabel(
         scene,
