@@ -175,7 +175,8 @@ export class StaminaSystem {
     const { stamina, lastStaminaRecover } = this.manager.playerData;
     this.state.current = stamina;
     this.state.lastRegenTime = lastStaminaRecover;
-    this.catchUp();
+    // A point that was on its way when the game was closed begins anew.
+    if (this.catchUp() > 0) this.state.lastRegenTime = now();
     this.keep();
   }
 
