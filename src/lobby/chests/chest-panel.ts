@@ -1,11 +1,10 @@
 import type Phaser from "phaser";
 import { CHESTS_BY_REALM, type ChestConfig, type ChestMilestone } from "../../account/chests/chest-catalogue";
-import { canBeHad } from "../../account/chests/chest-rewards";
 import { chestSystem } from "../../account/chests/chest-system";
 import { GameConfig, REALM_IDS, type RealmId } from "../../core/config";
 import { getDataText, translate } from "../../core/locale";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
-import { DetailSheet, type SheetAction } from "../../ui/detail-sheet";
+import { DetailSheet } from "../../ui/detail-sheet";
 import { addLabel } from "../../ui/label";
 import { ModalPanel, type Room } from "../../ui/modal-panel";
 import type { PanelFactory } from "../../ui/panel-manager";
@@ -18,7 +17,7 @@ import { gainsBy } from "../gains";
 import { addChestCard, CHEST_CARD } from "./chest-card";
 import { ChestOpening } from "./chest-opening";
 import { MilestoneTrack } from "./milestone-track";
-import { describeGain, describePreview } from "./reward-looks";
+import { describePreview } from "./reward-looks";
 
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 const MOST_PREVIEWED = 4;
@@ -50,19 +49,9 @@ export class ChestPanel extends ModalPanel {
     );
     this.tabs = new Tabs(this, tabs as [Tab<RealmId>, ...Tab<RealmId>[]]);
     const { y, height } = this.room;
-    this.track = new MilestoneTrack(scene, y + height - TRACK_HEIGHT, {
-      tell: (milestone) => this.showMilestone(milestone),
-      claim: (...claim) => this.claim(...claim),
-    });
+    this.track = new MilestoneTrack(scene, y + height - TRACK_HEIGHT, (...claim) => this.claim(...claim));
     this.addContent(this.track.container);
-    this.atOpening.push(() => this.showEarned());
-  }
-
-  /** Whoever comes for an earned chest finds it. */
-  private showEarned(): void {
-    const realm = hasEarned(this.tabs.current) ? undefined : REALM_IDS.find(hasEarned);
-    if (realm) this.tabs.show(realm);
-    this.track.refresh();
+    this.atOpening.push(() => this.track.refresh());
   }
 
   private refresh(): void {
@@ -110,32 +99,9 @@ export class ChestPanel extends ModalPanel {
 
   showChestDetail(chest: ChestConfig): void {
     const { id, guaranteedRewards } = chest;
-    this.showContents(
-      getDataText("chests", id, "name"),
-      getDataText("chests", id, "description"),
-      guaranteedRewards.slice(0, MOST_PREVIEWED).map(describePreview),
-      chestSystem.canClaimChest(id)
-        ? [{ label: translate("chest.openBtn"), kind: "main", act: () => this.openChest(chest) }]
-        : [],
-    );
-  }
-
-  private showMilestone({ count, nameKey, rewards }: ChestMilestone): void {
-    this.showContents(
-      translate(nameKey),
-      translate("chest.openCount", { count }),
-      rewards.filter(canBeHad).map(describeGain),
-    );
-  }
-
-  private showContents(
-    title: string,
-    desc: string,
-    contents: readonly string[],
-    actions: readonly SheetAction[] = [],
-  ): void {
+    const contents = guaranteedRewards.slice(0, MOST_PREVIEWED).map(describePreview);
     new DetailSheet(this, {
-      title,
+      title: getDataText("chests", id, "name"),
       draw: (face, width) => {
         const write = (y: number, text: string, color: string) => {
           const style = buildTextStyle({ fontSize: FONT_SIZES.BASE, color, wordWrap: wrapAt(width, true) });
@@ -143,6 +109,7 @@ export class ChestPanel extends ModalPanel {
           face.add(label);
           return y + label.height;
         };
+        const desc = getDataText("chests", id, "description");
         const condition = write(0, translate("chest.conditionLabel", { desc }), "#DDDDDD");
         const heading = write(condition + 12, translate("chest.rewardPreview"), "#B8B8CC");
         return (
@@ -150,7 +117,6 @@ export class ChestPanel extends ModalPanel {
           6
         );
       },
-      actions,
     });
   }
 

@@ -30,10 +30,7 @@ export class MilestoneTrack {
   constructor(
     private readonly scene: Phaser.Scene,
     y: number,
-    private readonly deeds: {
-      tell(milestone: ChestMilestone): void;
-      claim(milestone: ChestMilestone, x: number, y: number): void;
-    },
+    private readonly claim: (milestone: ChestMilestone, x: number, y: number) => void,
   ) {
     this.title = addLabel(scene, 0, 0, "", {
       size: "BASE",
@@ -81,16 +78,14 @@ export class MilestoneTrack {
     const words = isReady ? translate("chest.claimBtn") : String(count);
     const label = addLabel(scene, 0, 34, words, { size: "SM", bold: true, color: text });
     const mark = scene.add.container(x, 0, [seal, label]);
+    if (!isReady) return mark;
     const touched = scene.add.zone(0, 10, 72, 76).setInteractive({ useHandCursor: true });
     applyButtonPressFeedback(touched, mark);
     onClick(touched, () => {
       const { tx, ty } = mark.getWorldTransformMatrix();
-      if (isReady) this.deeds.claim(milestone, tx, ty);
-      else this.deeds.tell(milestone);
+      this.claim(milestone, tx, ty);
     });
-    mark.add(touched);
-    if (!isReady) return mark;
     keepMoving(seal, { scale: 1.12, duration: 600 });
-    return mark.add(addFieldShape(scene, "disc", 16, -16, 12, 0xff4444));
+    return mark.add([touched, addFieldShape(scene, "disc", 16, -16, 12, 0xff4444)]);
   }
 }

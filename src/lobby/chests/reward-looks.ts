@@ -2,7 +2,6 @@ import type { ChestReward } from "../../account/chests/chest-catalogue";
 import { translate, type UiKey } from "../../core/locale";
 import { findItem } from "../../items/item-registry";
 import { ITEM_QUALITY_COLORS } from "../../items/item-types";
-import { itemsOf } from "../../items/prices";
 import type { IconKey } from "../../ui/icons/icon-catalogue";
 
 interface RewardLook {
@@ -22,21 +21,11 @@ const LOOKS: Readonly<Record<ChestReward["type"], RewardLook>> = {
   item: { icon: "gift", color: 0xffffff, preview: "chest.rewardItem", gain: "chest.gainItem" },
 };
 
-/** A certain thing goes by its name; what is still to be drawn only by its kind. */
-const nameOf = (reward: ChestReward): string | undefined =>
-  "itemId" in reward && reward.type !== "petEgg" ? itemsOf(reward.itemId, 1).name : undefined;
+export const describePreview = ({ type, amount }: ChestReward): string =>
+  translate(LOOKS[type].preview, { amount });
 
-export function describePreview(reward: ChestReward): string {
-  const { type, amount } = reward;
-  const name = nameOf(reward);
-  return name ? `${name} x${amount}` : translate(LOOKS[type].preview, { amount });
-}
-
-export function describeGain(reward: ChestReward): string {
-  const { type, amount } = reward;
-  const name = nameOf(reward);
-  return name ? `${name} +${amount}` : translate(LOOKS[type].gain, { amount });
-}
+export const describeGain = ({ type, amount }: ChestReward): string =>
+  translate(LOOKS[type].gain, { amount });
 
 export function lookOf(reward: ChestReward): { icon: IconKey; rim: number; color: number } {
   const { icon, color } = LOOKS[reward.type];

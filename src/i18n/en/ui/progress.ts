@@ -75,7 +75,6 @@ export const progressTexts = {
     claimBtn: "Claim",
     nextMilestone: "Next: {name}",
     milestoneReward: "Milestone reached: {name}!",
-    openCount: "Open {count} {count|chest|chests}",
   },
   milestone: {
     name1: "First Glimpse",

@@ -75,7 +75,6 @@ export const progressTexts = {
     claimBtn: "受取",
     nextMilestone: "次の段階：{name}",
     milestoneReward: "「{name}」の報酬を獲得！",
-    openCount: "宝箱を{count}個開ける",
   },
   milestone: {
     name1: "門を叩く",

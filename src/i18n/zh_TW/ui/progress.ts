@@ -73,7 +73,6 @@ export const progressTexts = {
     claimBtn: "領取",
     nextMilestone: "下一階段：{name}",
     milestoneReward: "獲得「{name}」獎勵！",
-    openCount: "開啟 {count} 個寶箱",
   },
   milestone: {
     name1: "初窺門徑",
