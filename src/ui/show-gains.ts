@@ -29,7 +29,7 @@ interface Purse {
 
 let purses: Purse[] = [];
 
-/** Where no counter is in sight, one comes up at the top of the screen for as long as something flies to it. */
+/** A counter comes up at the top of the screen for as long as something flies to it. */
 function openPurse(scene: Phaser.Scene, gain: Gain): Purse {
   purses = purses.filter(({ plate }) => plate.active);
   const holds = gain.purse ?? gain.label ?? gain.icon;
@@ -77,8 +77,6 @@ function closePurse({ plate }: Purse): void {
 }
 
 export interface Gain extends Amount {
-  /** A counter in sight is where it flies; without one, one comes up for it. */
-  readonly counter?: Counter;
   /** What it is, where its icon doesn't tell. */
   readonly label?: string;
   /** Where several labels are counted together. */
@@ -100,12 +98,10 @@ export function showGains(
 }
 
 function fly(scene: Phaser.Scene, startX: number, startY: number, gain: Gain, readMs: number): void {
-  const purse = gain.counter ? undefined : openPurse(scene, gain);
-  const target = gain.counter ?? purse!.counter;
-  if (purse) {
-    purse.expected++;
-    scene.tweens.killTweensOf(purse.plate.setAlpha(1).setScale(1));
-  }
+  const purse = openPurse(scene, gain);
+  const target = purse.counter;
+  purse.expected++;
+  scene.tweens.killTweensOf(purse.plate.setAlpha(1).setScale(1));
   const words = `+${formatAmount(gain.amount)}${gain.label ? ` ${gain.label}` : ""}`;
   const label = addLabel(scene, 0, 0, words, {
     size: "MD_LG",
@@ -132,7 +128,7 @@ function fly(scene: Phaser.Scene, startX: number, startY: number, gain: Gain, re
     onComplete: () => {
       line.destroy();
       if (target.active) target.show(gain.owned);
-      if (purse && --purse.expected === 0) closePurse(purse);
+      if (--purse.expected === 0) closePurse(purse);
     },
   });
 }

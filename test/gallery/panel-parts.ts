@@ -164,8 +164,7 @@ function parts(scene: Phaser.Scene): void {
     amount,
     owned,
   });
-  const counter = new Counter(scene, x + 10, row(9), stones(0));
-  put(counter);
+  put(new Counter(scene, x + 10, row(9), stones(0)));
   const price = (place: { x: number; width: number }, label: string, buy: () => void, ...amounts: number[]) =>
     put(
       new PriceButton(scene, {
@@ -183,7 +182,7 @@ function parts(scene: Phaser.Scene): void {
   const receive = () => {
     owned += 200;
     const jade = { icon: "yuanbao", amount: 20, owned: 45 } as const;
-    showGains(scene, { x: 120, y: 640 }, [{ ...stones(200), counter }, jade]);
+    showGains(scene, { x: 120, y: 640 }, [stones(200), jade]);
   };
   price({ x: x + 60, width: 120 }, translate("buttons.claim"), receive);
   price({ x: x + 210, width: 160 }, translate("buttons.synthesize"), () => {}, 300, 5000);

@@ -1,18 +1,16 @@
 /** What the treasury has for nothing. */
 import type Phaser from "phaser";
-import { AD_GIFTS, type AdGift, getRemaining } from "../../account/shop/ad-gifts";
+import { type AdGift, getRemaining } from "../../account/shop/ad-gifts";
 import { staminaSystem } from "../../account/stamina-system";
 import { translate, type UiKey } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
 import { ITEM_QUALITY_COLORS } from "../../items/item-types";
-import { formatAmount } from "../../ui/amount";
 import { Button } from "../../ui/button";
 import type { Card } from "../../ui/card-list";
-import { addFramedIcon } from "../../ui/card-parts";
-import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
-import { iconManager } from "../../ui/icons/icon-manager";
+import { addFramedIcon, headingCard } from "../../ui/card-parts";
+import type { IconKey } from "../../ui/icons/icon-catalogue";
 import { say } from "../../ui/say";
-import { addRemark, type Line, SHOP_CARD, SOLD_OUT, type Spot, spotOf, writeLines } from "./shop-card";
+import { SHOP_CARD, SOLD_OUT, type Spot, spotOf, writeLines } from "./shop-card";
 
 const GREEN = 0x2f8f4e;
 const FREE = { fill: 0x1c3226, border: 0x4f9c6c };
@@ -23,13 +21,10 @@ const LOOKS: Readonly<Record<AdGift["type"], { name: UiKey; icon: IconKey; color
   gengJing: { name: "shop.adGengJing", icon: "gem_purple", color: ITEM_QUALITY_COLORS.purple },
 };
 
-const staminaLine = (): Line => ({
-  text: translate("shop.currentStamina", {
-    current: staminaSystem.getCurrent(),
-    max: staminaSystem.getMax(),
-  }),
-  color: "#88FF88",
-});
+export const staminaCard = (): Card => {
+  const [current, max] = [staminaSystem.getCurrent(), staminaSystem.getMax()];
+  return headingCard("current", translate("shop.currentStamina", { current, max }), 0x88ff88);
+};
 
 function addWatchButton(
   scene: Phaser.Scene,
@@ -56,7 +51,7 @@ function addWatchButton(
 }
 
 export const giftCard = (gift: AdGift, watch: (spot: Spot) => void): Card => {
-  const { type, reward, dailyLimit: limit } = gift;
+  const { type, dailyLimit: limit } = gift;
   const remaining = getRemaining(gift);
   const isLeft = remaining > 0;
   const { name, icon, color } = LOOKS[type];
@@ -67,32 +62,9 @@ export const giftCard = (gift: AdGift, watch: (spot: Spot) => void): Card => {
       const { scene } = face;
       const middle = height / 2;
       face.add(addFramedIcon(scene, 36, middle, icon, color, SHOP_CARD.picture));
-      writeLines(face, width, height, `${translate(name)} +${formatAmount(reward)}`, [
-        ...(type === "stamina" ? [staminaLine()] : []),
-        { text: translate("shop.remaining", { remaining, limit }), ...(!isLeft && { color: SOLD_OUT }) },
-      ]);
-      const x = width - SHOP_CARD.action / 2 - 8;
-      face.add(addWatchButton(scene, x, isLeft ? middle + 8 : middle, isLeft, watch));
-      if (isLeft) addRemark(face, x, middle, translate("shop.free"), "#88FF88");
+      const text = translate("shop.remaining", { remaining, limit });
+      writeLines(face, width, height, translate(name), { text, ...(!isLeft && { color: SOLD_OUT }) });
+      face.add(addWatchButton(scene, width - SHOP_CARD.action / 2 - 8, middle, isLeft, watch));
     },
   };
 };
-
-/** What can still be taken today stands before what can't. */
-export const giftsInOrder = (): AdGift[] =>
-  [...AD_GIFTS].sort((a, b) => Number(getRemaining(b) > 0) - Number(getRemaining(a) > 0));
-
-/** The way to a chest that was earned and not opened yet. */
-export const chestCard = (open: () => void): Card => ({
-  key: "chest",
-  height: 56,
-  ...FREE,
-  act: open,
-  hasNews: true,
-  draw(face, width, height) {
-    const { scene } = face;
-    face.add(iconManager.createIcon(scene, "chest_gold", 36, height / 2, IconSize.LARGE));
-    writeLines(face, width + SHOP_CARD.action - 30, height, translate("chest.available"), []);
-    face.add(iconManager.createIcon(scene, "arrow_right", width - 24, height / 2, IconSize.MEDIUM, 0x88ff88));
-  },
-});

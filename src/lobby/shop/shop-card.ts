@@ -42,40 +42,25 @@ export function writeLines(
   width: number,
   height: number,
   name: string,
-  lines: readonly Line[],
+  line: Line,
   tag?: string,
 ): void {
   const { scene } = face;
   const room = width - TEXT_X - SHOP_CARD.action - 12;
   const title = addLabel(scene, TEXT_X, 0, name, { size: "SM_MD", bold: true });
-  const texts = lines.map(({ text, color = QUIET }) =>
-    addLabel(scene, TEXT_X, 0, text, { size: "XS", color, wordWrap: wrapAt(room, true) }),
-  );
-  const column = [fitText(title, room), ...texts];
+  const { text, color = QUIET } = line;
+  const last = addLabel(scene, TEXT_X, 0, text, { size: "XS", color, wordWrap: wrapAt(room, true) });
+  const column = [fitText(title, room), last];
   let y = (height - column.reduce((sum, label) => sum + label.height + 2, -2)) / 2;
   for (const label of column) {
     label.setOrigin(0).setY(y);
     y += label.height + 2;
   }
   face.add(column);
-  const last = column.at(-1);
-  if (!tag || !last) return;
+  if (!tag) return;
   const badge = addBadge(scene, 0, last.y + last.height / 2, tag, OFFER_RED);
   face.add(badge.setX(TEXT_X + last.width + 8 + badge.width / 2));
 }
-
-/** Over the button: what it cost before, or that it costs nothing. */
-export const addRemark = (
-  face: Phaser.GameObjects.Container,
-  x: number,
-  y: number,
-  text: string,
-  color: string,
-) => {
-  const remark = addLabel(face.scene, x, y - 23, text, { size: "XS", bold: true, color });
-  face.add(remark);
-  return remark;
-};
 
 export const costOf = ({ price, currency }: ShopItemConfig) =>
   currency === "yuanbao" ? jade(price) : stones(price);
@@ -109,16 +94,11 @@ export const offerCard = (offer: ShopItemConfig, ask: (spot: Spot) => void): Car
     const refusal = shopSystem.getRefusal(offer);
     face.add(addOfferPicture(scene, 36, middle, offer));
     const used = shopSystem.getBoughtToday(offer);
-    const limitLine: Line = {
-      text: limit
-        ? translate("shop.dailyLimitFormat", { used, limit })
-        : offer.weeklyLimit
-          ? translate("shop.weeklyLimitFormat", { limit: offer.weeklyLimit })
-          : "",
+    const line: Line = {
+      text: limit ? translate("shop.dailyLimitFormat", { used, limit }) : translate(`${words}Desc`),
       ...(refusal && { color: SOLD_OUT }),
     };
-    const lines = [{ text: translate(`${words}Desc`) }, limitLine];
-    writeLines(face, width, height, translate(words), lines, tag && translate(tag));
+    writeLines(face, width, height, translate(words), line, tag && translate(tag));
     const x = width - SHOP_CARD.action / 2 - 8;
     const button: PriceButton = new PriceButton(scene, {
       x,
@@ -131,9 +111,10 @@ export const offerCard = (offer: ShopItemConfig, ask: (spot: Spot) => void): Car
     });
     face.add(button.container);
     if (originalPrice) {
-      const before = addRemark(face, x, middle, formatAmount(originalPrice), QUIET);
+      const style = { size: "XS", bold: true, color: QUIET } as const;
+      const before = addLabel(scene, x, middle - 23, formatAmount(originalPrice), style);
       const stroke = addFieldShape(scene, "pixel", x, before.y, 1, 0xb8b8cc);
-      face.add(stroke.setDisplaySize(before.width + 6, 1));
+      face.add([before, stroke.setDisplaySize(before.width + 6, 1)]);
     }
   },
 });

@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { type AdGift, watchForGift } from "../../account/shop/ad-gifts";
+import { AD_GIFTS, type AdGift, watchForGift } from "../../account/shop/ad-gifts";
 import {
   SHOP_LIMITED_ITEMS,
   SHOP_MATERIAL_ITEMS,
@@ -11,30 +11,23 @@ import { shopSystem } from "../../account/shop/shop-system";
 import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { BusListeners } from "../../core/bus/bus-listeners";
-import { eventBus } from "../../core/bus/event-bus";
-import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
-import { inventorySystem } from "../../items/inventory-system";
-import { stones } from "../../items/prices";
 import { analytics } from "../../platform/analytics";
 import { formatAmount } from "../../ui/amount";
 import { type Card, CardList } from "../../ui/card-list";
 import { headingCard } from "../../ui/card-parts";
-import { Counter } from "../../ui/counter";
 import { DetailSheet } from "../../ui/detail-sheet";
 import { addLabel } from "../../ui/label";
 import { ModalPanel, type Room } from "../../ui/modal-panel";
 import type { PanelFactory } from "../../ui/panel-manager";
-import { PanelType } from "../../ui/panel-type";
 import { settleTap } from "../../ui/press";
 import { say } from "../../ui/say";
-import { type Gain, showGains } from "../../ui/show-gains";
+import { showGains } from "../../ui/show-gains";
 import { Tabs } from "../../ui/tabs";
 import { wrapAt } from "../../ui/wrap-text";
 import { gainsBy, watchGains } from "../gains";
-import { hasNews } from "../hub/goals";
-import { chestCard, giftCard, giftsInOrder } from "./free-cards";
+import { giftCard, staminaCard } from "./free-cards";
 import { costOf, offerCard, SHOP_CARD, type Spot } from "./shop-card";
 
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
@@ -42,12 +35,9 @@ const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 /** What there is for nothing today, and what there is for spirit stones. */
 class ShopPanel extends ModalPanel {
   private readonly tabs: Tabs<ShopPage>;
-  private readonly purse: Counter;
   private readonly lists = new Map<ShopPage, CardList>();
   private readonly listeners = new BusListeners();
   private isWatching = false;
-  /** As they stood when the panel opened. */
-  private gifts: readonly AdGift[] = [];
 
   constructor(scene: Phaser.Scene) {
     super(scene, {
@@ -56,15 +46,10 @@ class ShopPanel extends ModalPanel {
       title: translate("shop.panelTitle"),
       titleIcon: "shop",
     });
-    this.purse = new Counter(scene, 0, 0, stones(0));
-    const { width: wide, height: high } = this.config;
-    // A million still fits beside the title.
-    this.addContent(scene.add.container(24 - wide / 2, 33 - high / 2, [this.purse]).setScale(0.85));
     this.tabs = new Tabs<ShopPage>(this, [
       {
         key: "limited",
         label: translate("shop.tabDaily"),
-        hasNews: () => hasNews(PanelType.SHOP),
         build: (page, room) => this.buildPage(page, room, "limited", () => this.dailyCards()),
       },
       {
@@ -84,8 +69,6 @@ class ShopPanel extends ModalPanel {
   protected override onOpen(): void {
     analytics.shopView();
     shopSystem.turnPeriods();
-    this.gifts = giftsInOrder();
-    this.purse.show(inventorySystem.spiritStones);
     this.listeners.on("stamina:changed", () => {
       if (this.tabs.current === "limited") this.tabs.refresh();
     });
@@ -112,18 +95,16 @@ class ShopPanel extends ModalPanel {
   }
 
   private dailyCards(): Card[] {
+    const cardsOf = (gifts: readonly AdGift[]) =>
+      gifts.map((gift) => giftCard(gift, (spot) => void this.watch(gift, spot)));
     return [
-      ...(hasNews(PanelType.CHEST) ? [chestCard(() => this.goToChests())] : []),
-      headingCard("free", translate("shop.adRewards"), 0x88ff88),
-      ...this.gifts.map((gift) => giftCard(gift, (spot) => void this.watch(gift, spot))),
+      staminaCard(),
+      ...cardsOf(AD_GIFTS.filter(({ type }) => type === "stamina")),
       headingCard("special", translate("shop.dailySpecial")),
       ...this.offerCards(SHOP_LIMITED_ITEMS),
+      headingCard("free", translate("shop.adRewards"), 0x88ff88),
+      ...cardsOf(AD_GIFTS.filter(({ type }) => type !== "stamina")),
     ];
-  }
-
-  private goToChests(): void {
-    this.close();
-    eventBus.emit(GameEvents.UI_OPEN, PanelType.CHEST);
   }
 
   private ask(offer: ShopItemConfig, spot: Spot): void {
@@ -139,12 +120,8 @@ class ShopPanel extends ModalPanel {
           return y + label.height + 6;
         };
         const question = write(0, translate("shop.confirmBuyItem", { name: translate(words) }), "#FFFFFF");
-        const goods = write(question, translate(`${words}Desc`), "#B8B8CC");
-        return write(
-          goods,
-          translate("shop.costLabel", { price: formatAmount(amount), currency }),
-          "#FFD700",
-        );
+        const cost = translate("shop.costLabel", { price: formatAmount(amount), currency });
+        return write(question, cost, "#FFD700");
       },
       actions: [
         { label: translate("buttons.cancel"), act: () => {} },
@@ -162,8 +139,7 @@ class ShopPanel extends ModalPanel {
     if (isBought) {
       audioSystem.playSFXIfExists(SFX_KEYS.craftSuccess);
       say(translate("shop.purchaseSuccessItem", { name: translate(offer.words) }), "success");
-      this.purse.show(inventorySystem.spiritStones);
-      this.bring(spot, gains);
+      showGains(this.scene, spot, gains);
     } else say(translate("shop.cannotBuy"), "warning");
     this.tabs.refresh();
     const page = offer.category === "stamina" ? "limited" : offer.category;
@@ -179,18 +155,9 @@ class ShopPanel extends ModalPanel {
     this.isWatching = false;
     if (!this.container.active) return;
     if (refusal) say(translate(refusal), "warning");
-    else this.bring(spot, tellGains());
+    else showGains(this.scene, spot, tellGains());
     this.tabs.refresh();
     if (!refusal) this.lists.get("limited")?.flash(gift.type);
-  }
-
-  /** Spirit stones fly to the balance that the panel shows. */
-  private bring(spot: Spot, gains: readonly Gain[]): void {
-    showGains(
-      this.scene,
-      spot,
-      gains.map((gain) => (gain.icon === "gem" ? { ...gain, counter: this.purse } : gain)),
-    );
   }
 }
 
