@@ -110,9 +110,14 @@ export class ActEffects {
     objects.length = 0;
   }
 
-  clear(): void {
+  /** What was still to come doesn't; what is there stays until the act ends. */
+  halt(): void {
     for (const timer of this.timers) timer.remove();
     this.timers = [];
+  }
+
+  clear(): void {
+    this.halt();
     this.forget(this.shown);
     this.forget(this.glow);
   }

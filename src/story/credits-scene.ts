@@ -21,14 +21,11 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const ROOM = 0.85 * WIDTH;
 /** A little longer than the song: its end ends the credits, unless music is off. */
 const ROLL_MS = 142_000;
-/** The last words roll no farther than this, and stand there until the song is over. */
-const REST_Y = 0.4 * HEIGHT;
 
 /** The end of the open world: what the player has done, who made it, and a word of thanks. */
 export class CreditsScene extends Phaser.Scene {
   private column!: Phaser.GameObjects.Container;
   private height = 0;
-  private lastWords!: Phaser.GameObjects.Container;
   private skipButton!: Phaser.GameObjects.Text;
   private dialog: ConfirmDialog | undefined;
   private hasEnded = false;
@@ -44,11 +41,7 @@ export class CreditsScene extends Phaser.Scene {
     this.column = this.add.container(0, HEIGHT).setDepth(10);
     this.addMist();
     this.height = 20;
-    for (const section of tellCredits(gameState.progressState)) {
-      this.lastWords = this.add.container(0, 0);
-      this.column.add(this.lastWords);
-      this.write(section);
-    }
+    for (const section of tellCredits(gameState.progressState)) this.write(section);
     this.height += 0.3 * HEIGHT;
     this.skipButton = addSkipButton(this, `${translate("buttons.skip")} ▸`, () => this.askToSkip());
 
@@ -74,14 +67,14 @@ export class CreditsScene extends Phaser.Scene {
   }
 
   private write({ title, titleColor, lines }: CreditsSection): void {
-    const isFirst = this.column.length === 1;
+    const isFirst = this.column.length === 0;
     const add = (text: string, gap: number, style: LabelStyle) => {
       const label = addLabel(this, WIDTH / 2, this.height, text, {
         align: "center",
         lineSpacing: 4,
         ...style,
       });
-      this.lastWords.add(fitText(label, ROOM).setOrigin(0.5, 0));
+      this.column.add(fitText(label, ROOM).setOrigin(0.5, 0));
       this.height += label.displayHeight + gap;
     };
     if (titleColor) {
@@ -103,15 +96,8 @@ export class CreditsScene extends Phaser.Scene {
       targets: this.column,
       y: -this.height,
       duration: ROLL_MS,
-      onUpdate: () => this.holdLastWords(),
       onComplete: () => this.end(),
     });
-  }
-
-  private holdLastWords(): void {
-    const { column, lastWords } = this;
-    const [first] = lastWords.list as Phaser.GameObjects.Text[];
-    if (first) lastWords.setY(Math.max(0, REST_Y - column.y - first.y));
   }
 
   private askToSkip(): void {

@@ -70,7 +70,7 @@ export class IntroStoryScene extends Phaser.Scene {
   }
 
   override update(_time: number, ms: number): void {
-    if (!this.isAsking && !isHeldSideways()) this.typist?.update(ms);
+    if (!isHeldSideways()) this.typist?.update(ms);
   }
 
   private addLabel(x: number, y: number, text: string): Phaser.GameObjects.Text {
@@ -111,7 +111,7 @@ export class IntroStoryScene extends Phaser.Scene {
     if (!visible) return;
     this.tweens.add({
       targets: this.hint,
-      alpha: 0.9,
+      alpha: 0.7,
       duration: 800,
       yoyo: true,
       repeat: -1,
@@ -123,7 +123,7 @@ export class IntroStoryScene extends Phaser.Scene {
     if (this.isTurning || this.isEnding || this.isAsking || !this.typist) return;
     if (this.typist.isComplete) this.turn();
     else if (this.typist.isWriting) {
-      this.effects.clear();
+      this.effects.halt();
       this.typist.complete();
       this.effects.play(this.acts[this.act]?.effect.type ?? "none");
     }

@@ -16,14 +16,14 @@ interface SkipWords {
   readonly leave: UiKey;
 }
 
-/** Asks whether to leave the story, which waits for the answer. */
+/** Asks whether to leave the story, which goes on beneath. */
 export function openSkipDialog(
   scene: Phaser.Scene,
   { question: asked, hint, stay, leave }: SkipWords,
   onSkip: () => void,
   onClose: () => void,
 ): void {
-  const cover = scene.add.rectangle(0, 0, WIDTH, HEIGHT, 0x000000, 0.95).setOrigin(0).setInteractive();
+  const cover = scene.add.rectangle(0, 0, WIDTH, HEIGHT, 0x000000, 0.7).setOrigin(0).setInteractive();
   const question = scene.add
     .text(
       WIDTH / 2,

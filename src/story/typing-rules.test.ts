@@ -7,7 +7,7 @@ test.each([
   ["……", SEALED_PACE, [18, 800]],
   ["......月，", SEALED_PACE, [18, 18, 18, 18, 18, 800, 18, 80]],
   ["...", SEALED_PACE, [18, 18, 800]],
-  ["3.5, or 1,000.", SEALED_PACE, [18, 18, 18, 80, 18, 18, 18, 18, 18, 18, 18, 18, 18, 150]],
+  ["Me?", SEALED_PACE, [18, 18, 18]],
 ])("%j breathes", (line, pace, pauses) => {
   expect([...line].map((_, at) => pauseAfter(line, at, pace))).toEqual(pauses);
 });

@@ -25,20 +25,12 @@ export const SEALED_PACE: Pace = {
     "；": 100,
     "：": 100,
     "—": 80,
-    ",": 80,
-    ".": 150,
-    "!": 150,
-    "?": 150,
-    ";": 100,
-    ":": 100,
   },
   ellipsis: { ms: 800, at: "end" },
 };
 
 export const LINE_GAP_MS = 200;
 export const BLANK_LINE_MS = 400;
-
-const isAscii = (character: string): boolean => character < "\u0080";
 
 /** How long the story pauses after a character of a line. */
 export function pauseAfter(line: string, at: number, { character, marks, ellipsis }: Pace): number {
@@ -47,9 +39,7 @@ export function pauseAfter(line: string, at: number, { character, marks, ellipsi
     const isPause = ellipsis.at === "way" ? /^(…|\.\.)/.test(line.slice(at + 1)) : after !== mark;
     return isPause ? ellipsis.ms : character;
   }
-  // "3.5" is no end of a sentence.
-  const isInWord = isAscii(mark) && /\w/.test(after ?? "");
-  return isInWord ? character : (marks[mark] ?? character);
+  return marks[mark] ?? character;
 }
 interface Row {
   readonly text: string;

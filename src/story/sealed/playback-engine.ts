@@ -82,7 +82,8 @@ export class StoryPlaybackEngine {
     const choice = this.choices[index];
     if (this.current !== "choosing" || !choice) return;
     this.choices = [];
-    this.play(choice.reply);
+    // She answers without a pause.
+    this.play(choice.reply.map(({ pauseBefore: _, ...line }) => line));
   }
 
   /** Forgets what it was telling. */

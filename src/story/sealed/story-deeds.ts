@@ -45,7 +45,6 @@ export function finishSegment(id: number, choice?: number): void {
 
 /** An ad ends the wait, and no more. Says why nothing came of it, if so. */
 export async function watchAdToEndWait(): Promise<UiKey | undefined> {
-  if (!adSystem.isAdAvailable("free_gacha")) return "sealedImmortal.adsUsed";
   try {
     const { success, error } = await adSystem.watchFor("free_gacha", ({ sessionId }) =>
       analytics.grantForAd("sealed_immortal_skip_countdown", sessionId, () =>

@@ -109,7 +109,7 @@ export class StoryScene extends Phaser.Scene {
   }
 
   override update(_time: number, ms: number): void {
-    if (this.isAsking || isHeldSideways() || !this.engine) return;
+    if (isHeldSideways() || !this.engine) return;
     this.page.read(ms);
     if (this.engine.state !== "pausing" || !this.page.isHeld) this.engine.update(ms);
   }
@@ -188,7 +188,7 @@ export class StoryScene extends Phaser.Scene {
     this.page.makeRoom(bottom - heightOfChoices(texts.length) - 24);
     // Heard again, every answer may be tried.
     this.showHint(this.params.reviewMode ? "" : translate("story.choiceNoUndo"), bottom + 26);
-    this.tweens.add({ targets: this.hint, alpha: 0.7, duration: 600 });
+    this.tweens.add({ targets: this.hint, alpha: 0.5, duration: 600 });
     new StoryChoices(this, bottom, texts, this.background.textColor, {
       now: (index) => {
         this.choice = index;
