@@ -65,8 +65,6 @@ export interface LobbyParams {
   showVictoryTutorial?: boolean;
   /** A short message about what the story before has given. */
   news?: string;
-  /** Open at once: where the player has come from. */
-  place?: PanelType;
 }
 
 /**
@@ -151,8 +149,7 @@ export class LobbyScene extends Phaser.Scene {
     this.setupEventListeners();
     this.updateAllBadges();
     showRestoredNotice(this);
-    const { showVictoryTutorial, news, place } = this.params;
-    if (place) this.panelManager.open(place);
+    const { showVictoryTutorial, news } = this.params;
     if (takeBrokenOff()) {
       const what = translate("lobby.battleBrokeOff");
       this.time.delayedCall(GUIDE_DELAY_MS, () => this.toastManager.info(what, BROKEN_OFF_MS));

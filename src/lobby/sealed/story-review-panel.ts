@@ -12,16 +12,12 @@ import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel, type LabelStyle } from "../../ui/label";
 import { ModalPanel } from "../../ui/modal-panel";
 import type { PanelFactory } from "../../ui/panel-manager";
-import { PanelType } from "../../ui/panel-type";
-import type { LobbyParams, LobbyScene } from "../lobby-scene";
+import type { LobbyScene } from "../lobby-scene";
 
 const log = GameLogger.create("StoryReviewPanel");
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 const { GOLD } = UI_COLORS.THEME;
 const QUIET = "#B8B8CC";
-
-/** Where somebody left the list to hear a story again: there it opens next. */
-let left: { acts: ReadonlySet<number>; offset: number } | undefined;
 
 /** What she has told so far, act by act, to be heard again. */
 class StoryReviewPanel extends ModalPanel {
@@ -41,10 +37,7 @@ class StoryReviewPanel extends ModalPanel {
 
   protected override onOpen(): void {
     // The acts are there at once; their segments' titles are on their way.
-    for (const act of left?.acts ?? []) this.expanded.add(act);
     this.refresh();
-    if (left) this.list.scrollTo(left.offset);
-    left = undefined;
     const refresh = () => {
       if (this.opened) this.refresh();
     };
@@ -57,8 +50,7 @@ class StoryReviewPanel extends ModalPanel {
       this.headerOf(arc),
       ...(this.expanded.has(arc.act) ? arc.segments.map((segment) => this.rowOf(segment)) : []),
     ]);
-    const isMoreToCome = storyProgressSystem.getNextSegmentId() !== undefined;
-    this.list.show(isMoreToCome ? [...cards, FOOTER] : cards);
+    this.list.show([...cards, FOOTER]);
   }
 
   toggleArc(act: number): void {
@@ -68,9 +60,7 @@ class StoryReviewPanel extends ModalPanel {
 
   replaySegment(segmentId: number): void {
     log.info(`重看段落 ${segmentId}`);
-    left = { acts: this.expanded, offset: this.list.offset };
-    const returnData: LobbyParams = { place: PanelType.STORY_REVIEW };
-    (this.scene as LobbyScene).leaveFor(SCENE_KEYS.STORY, { segmentId, reviewMode: true, returnData });
+    (this.scene as LobbyScene).leaveFor(SCENE_KEYS.STORY, { segmentId, reviewMode: true });
   }
 
   private headerOf({ act, title, segments }: StoryArcInfo): Card {

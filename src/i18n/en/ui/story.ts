@@ -7,7 +7,6 @@ export const storyTexts = {
     claimReward: "Claim and Listen",
     offlineDesc: "Rewards gather while you're away",
     watchAd: "Watch Ad",
-    adsUsed: "No ads left today. Come back tomorrow.",
     review: "Review",
     reviewDesc: "Replay unlocked segments",
     dailyUsed: "Daily limit reached ({used}/{max})",

@@ -7,7 +7,6 @@ export const storyTexts = {
     claimReward: "受け取って、話を聞く",
     offlineDesc: "離れている間も取り分が貯まります",
     watchAd: "広告",
-    adsUsed: "本日の広告は終了しました。また明日どうぞ",
     review: "回想",
     reviewDesc: "解放した物語を読み返します",
     dailyUsed: "本日分は終了しました（{used}/{max}）",

@@ -4,7 +4,6 @@ export const storyTexts = {
     claimReward: "領取收益",
     offlineDesc: "離開時也會累積收益",
     watchAd: "看廣告",
-    adsUsed: "今日廣告次數已用完，請明日再試",
     review: "回顧",
     reviewDesc: "查看已解鎖的劇情章節",
     dailyUsed: "今日次數已用完（{used}/{max}）",
