@@ -108,13 +108,13 @@ export class CreditsScene extends Phaser.Scene {
       cancelText: translate("buttons.cancel"),
       onConfirm: () => {
         audioSystem.stopBGM();
-        this.end();
+        this.end(600);
       },
     }).openOnce();
   }
 
   /** Whatever comes first ends it: the song, the last line, or the player. */
-  private end(): void {
+  private end(delay = 0): void {
     if (this.hasEnded) return;
     this.hasEnded = true;
     this.dialog?.close();
@@ -139,7 +139,7 @@ export class CreditsScene extends Phaser.Scene {
       ])
       .setDepth(50)
       .setAlpha(0);
-    this.tweens.add({ targets: ending, alpha: 1, delay: 600, duration: 1500, ease: "Cubic.easeOut" });
+    this.tweens.add({ targets: ending, alpha: 1, delay, duration: 1500, ease: "Cubic.easeOut" });
   }
 
   private leave(): void {

@@ -82,8 +82,7 @@ export class StoryPlaybackEngine {
     const choice = this.choices[index];
     if (this.current !== "choosing" || !choice) return;
     this.choices = [];
-    // She answers without a pause.
-    this.play(choice.reply.map(({ pauseBefore: _, ...line }) => line));
+    this.play(choice.reply);
   }
 
   /** Forgets what it was telling. */
