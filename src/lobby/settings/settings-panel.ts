@@ -1,6 +1,5 @@
 import type Phaser from "phaser";
-import { LanguageTable } from "../../core/config";
-import { getLocale, translate, type UiKey } from "../../core/locale";
+import { translate, type UiKey } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
 import { gameSettings } from "../../core/settings";
 import { Button } from "../../ui/button";
@@ -28,8 +27,6 @@ interface Row {
   readonly label: UiKey;
   /** Puts the control at the row's right end. */
   readonly add: (end: number, y: number) => Phaser.GameObjects.Container;
-  /** Stands beside it: what is chosen now. */
-  readonly value?: string;
 }
 
 /** How the game should behave, and what belongs to the account. */
@@ -72,9 +69,8 @@ class SettingsPanel extends ModalPanel {
 
   private actions(): Row[] {
     const { scene } = this;
-    const row = (label: UiKey, act: () => void, bgColor: number = THEME.PURPLE, value = ""): Row => ({
+    const row = (label: UiKey, act: () => void, bgColor: number = THEME.PURPLE): Row => ({
       label,
-      value,
       add: (end, y) =>
         new Button(scene, {
           x: end - 40,
@@ -89,9 +85,8 @@ class SettingsPanel extends ModalPanel {
           onClick: act,
         }).container,
     });
-    const language = LanguageTable[getLocale()].label;
     return [
-      row("settings.language", () => this.chooseLanguage(), THEME.PURPLE, language),
+      row("settings.language", () => this.chooseLanguage()),
       row("settings.saveBackup", () => openBackup(this)),
       row("settings.redeemCode", () => askForRedeemCode(scene)),
       ...(takesFeedback() ? [row("settings.feedback", writeFeedback)] : []),
@@ -103,7 +98,7 @@ class SettingsPanel extends ModalPanel {
     const { scene, room } = this;
     const plate = RoundedRectTextureCache(scene, room.width, ROW * rows.length, 12, 0x101020, 0.9);
     this.addContent(plate.setOrigin(0.5).setPosition(0, top + (ROW * rows.length) / 2));
-    rows.forEach(({ label, value, add }, i) => {
+    rows.forEach(({ label, add }, i) => {
       const y = top + ROW * (i + 0.5);
       const end = room.x + room.width - PADDING;
       const name = addLabel(scene, room.x + PADDING, y, translate(label), {
@@ -113,10 +108,6 @@ class SettingsPanel extends ModalPanel {
       this.addContent(fitText(name.setOrigin(0, 0.5), room.width - 180 - 2 * PADDING)).addContent(
         add(end, y),
       );
-      if (value)
-        this.addContent(
-          addLabel(scene, end - 92, y, value, { size: "SM", color: "#A8A8BC" }).setOrigin(1, 0.5),
-        );
     });
   }
 
