@@ -57,7 +57,6 @@ class SealedImmortalPanel extends ModalPanel {
   private readonly favor: Phaser.GameObjects.Text;
   private readonly stage: Phaser.GameObjects.Text;
   private readonly bar: ProgressBar;
-  private readonly feeling: Phaser.GameObjects.Text;
   private readonly claim: PlateButton;
   private readonly ad: Button;
   private readonly returned: Phaser.GameObjects.Container;
@@ -103,17 +102,16 @@ class SealedImmortalPanel extends ModalPanel {
       showText: false,
     });
     this.addContent(this.bar.container);
-    this.feeling = write(left, top + 203, { size: "XS", color: "#B8B8CC", wordWrap: wrapAt(WIDTH) });
 
-    this.claim = new PlateButton(scene, top + 251, "gem", () => this.claimReward());
-    const review = new PlateButton(scene, top + 315, "book", () => this.openReview());
+    this.claim = new PlateButton(scene, top + 231, "gem", () => this.claimReward());
+    const review = new PlateButton(scene, top + 295, "book", () => this.openReview());
     review.show({
       label: translate("sealedImmortal.review"),
       hint: translate("sealedImmortal.reviewDesc"),
     });
     this.ad = new Button(scene, {
       x: -left - PLATE_END / 2,
-      y: top + 251,
+      y: top + 231,
       width: PLATE_END - 8,
       height: 44,
       text: translate("sealedImmortal.watchAd"),
@@ -125,7 +123,7 @@ class SealedImmortalPanel extends ModalPanel {
       borderWidth: 1,
       onClick: () => void this.endWait(),
     });
-    this.returned = this.buildReturned(top + 379);
+    this.returned = this.buildReturned(top + 359);
     for (const part of [this.claim, review, this.ad, { container: this.returned }])
       this.addContent(part.container);
     write(0, top + 424, { size: "XS", bold: true, color: colorToHex(GOLD) }, 0.5).setText(
@@ -183,12 +181,11 @@ class SealedImmortalPanel extends ModalPanel {
     );
   }
 
-  private showFavorability({ level, label, description, next }: FavorabilityStage): void {
+  private showFavorability({ level, label, next }: FavorabilityStage): void {
     const value = storyProgressSystem.getFavorability();
     const { text, bar } = STAGE_COLORS[level];
     this.favor.setText(next === undefined ? `${value} MAX` : `${value} / ${next}`);
     this.stage.setText(label).setColor(text);
-    this.feeling.setText(description);
     this.bar.setFillColor(bar).setValue(storyProgressSystem.getFavorabilityProgress());
   }
 
