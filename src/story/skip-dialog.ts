@@ -3,7 +3,7 @@ import { GameConfig } from "../core/config";
 import { translate, type UiKey } from "../core/locale";
 import { buildTextStyle, TEXT_STYLES, UI_COLORS } from "../core/screen/theme";
 import { Button } from "../ui/button";
-import { addLabel } from "../ui/label";
+import { addLabel, outline } from "../ui/label";
 import { wrapAt } from "../ui/wrap-text";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
@@ -29,7 +29,12 @@ export function openSkipDialog(
       WIDTH / 2,
       0.4 * HEIGHT,
       translate(asked),
-      buildTextStyle({ ...TEXT_STYLES.PANEL_TITLE, align: "center", wordWrap: wrapAt(WIDTH - 60) }),
+      buildTextStyle({
+        ...TEXT_STYLES.PANEL_TITLE,
+        ...outline(5),
+        align: "center",
+        wordWrap: wrapAt(WIDTH - 60),
+      }),
     )
     .setOrigin(0.5);
   const dialog = scene.add.container(0, 0, [cover, question]).setDepth(DEPTH);
@@ -38,6 +43,7 @@ export function openSkipDialog(
       addLabel(scene, WIDTH / 2, question.y + question.height / 2 + 18, translate(hint), {
         size: "SM",
         color: "#999999",
+        ...outline(4),
       }),
     );
   const addButton = (x: number, key: UiKey, act: () => void) => {

@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import type { ResultData } from "../../battle/result-data";
 import { translate, type UiKey } from "../../core/locale";
-import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { formatDuration } from "../../core/time";
 import { inventorySystem } from "../../items/inventory-system";
 import { formatAmount } from "../../ui/amount";
@@ -10,7 +10,6 @@ import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
-import { NO_BREAK, wrapAt } from "../../ui/wrap-text";
 import type { ResultBlock } from "./result-block";
 import { formatNumber, sumUpMaterials } from "./result-rules";
 
@@ -20,8 +19,6 @@ const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
 const GREY = "#AAAAAA";
 const HEADING_Y = 20;
 const COLUMN = 84;
-/** Four of them; a line may break at the last. */
-const BLANKS = `${NO_BREAK.repeat(3)} `;
 
 type Parts = Phaser.GameObjects.GameObject[];
 
@@ -85,21 +82,19 @@ function addGains(scene: Phaser.Scene, gains: readonly Gain[], y: number): Parts
   });
 }
 
-/** A list with its name, two entries to a row: what doesn't fit on one line goes on below it. */
-function addList(scene: Phaser.Scene, name: UiKey, entries: readonly string[], color: string, y: number) {
+/** A list under its name. */
+function addList(scene: Phaser.Scene, name: UiKey, rows: readonly string[], color: string, y: number) {
   const label = addLabel(scene, -INNER / 2, y, translate(name), { size: "SM", color: GREY }).setOrigin(0);
-  const x = -INNER / 2 + Math.max(54, label.width + 8);
-  const style = buildTextStyle({
-    fontSize: FONT_SIZES.SM,
+  const list = addLabel(scene, 12 - INNER / 2, y + label.height + 1, rows.join("\n"), {
+    size: "SM",
     color,
-    lineSpacing: 3,
-    wordWrap: wrapAt(INNER / 2 - x, true),
-  });
-  const whole = entries.map((entry) => entry.replaceAll(" ", NO_BREAK));
-  const rows = whole.map((entry, i) => (i === 0 ? "" : i % 2 === 0 ? "\n" : BLANKS) + entry);
-  const list = scene.add.text(x, y, rows.join(""), style);
-  return { parts: [label, list], bottom: y + Math.max(label.height, list.height) + 6 };
+    lineSpacing: 2,
+  }).setOrigin(0);
+  return { parts: [label, fitText(list, INNER - 12)], bottom: list.y + list.height + 5 };
 }
+
+const inPairs = (names: readonly string[]): string[] =>
+  Array.from({ length: Math.ceil(names.length / 2) }, (_, i) => names.slice(2 * i, 2 * i + 2).join("    "));
 
 export function buildRewards(scene: Phaser.Scene, result: ResultData): ResultBlock {
   const parts: Parts = [];
@@ -127,7 +122,7 @@ export function buildRewards(scene: Phaser.Scene, result: ResultData): ResultBlo
     y += 10;
   }
   if (shown.length > 0) {
-    const list = addList(scene, "result.materials", shown, "#FFAA44", y);
+    const list = addList(scene, "result.materials", inPairs(shown), "#FFAA44", y);
     parts.push(...list.parts);
     y = list.bottom;
   }
