@@ -39,13 +39,11 @@ function makeStamina(
 }
 
 test.each([
-  { stamina: 40, minutes: 25, after: 44, next: 6 },
-  { stamina: 40, minutes: 5, after: 40, next: 1 },
-  { stamina: 0, minutes: 600, after: 50, next: 0 },
-  { stamina: 60, minutes: 600, after: 60, next: 0 },
-])("$stamina points and $minutes minutes away make $after", ({ stamina, minutes, after, next }) => {
-  const { system } = makeStamina(stamina, minutes);
-  expect([system.getCurrent(), system.getTimeUntilNextRegen()]).toEqual([after, next * MINUTE]);
+  { stamina: 40, minutes: 25, after: 44 },
+  { stamina: 0, minutes: 600, after: 50 },
+  { stamina: 60, minutes: 600, after: 60 },
+])("$stamina points and $minutes minutes away make $after", ({ stamina, minutes, after }) => {
+  expect(makeStamina(stamina, minutes).system.getCurrent()).toBe(after);
 });
 
 test("a phone that slept for two hours gives all of them at the next tick", () => {

@@ -175,8 +175,7 @@ export class StaminaSystem {
     const { stamina, lastStaminaRecover } = this.manager.playerData;
     this.state.current = stamina;
     this.state.lastRegenTime = lastStaminaRecover;
-    // A point that was on its way when the game was closed begins anew.
-    if (this.catchUp() > 0) this.state.lastRegenTime = now();
+    this.catchUp();
     this.keep();
   }
 
