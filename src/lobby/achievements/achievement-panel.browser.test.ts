@@ -3,7 +3,7 @@ import { startGame } from "../../../test/driver/start-game";
 import { getAchievements } from "../../account/achievements/achievement-catalogue";
 import { SAVE_VERSION, writeRecord } from "../../core/save/save-record";
 
-test("a reward is had once, also after a restart", async () => {
+test("whoever has earned a reward finds it first, and has it once, also after a restart", async () => {
   const save = writeRecord({
     version: SAVE_VERSION,
     timestamp: 1,
@@ -18,8 +18,6 @@ test("a reward is had once, also after a restart", async () => {
     await game.run(0.5);
     await game.tapText(game.word("nav.achievement"));
     await game.run(0.5);
-    await game.tapText(game.word("achievement.tabGrowth"));
-    await game.run(0.3);
   };
   const claim = () => game.texts().find(({ text }) => text === game.word("buttons.claim"));
   const stones = () => JSON.parse(game.storage.getItem("zovavid_inventory") ?? "{}").spiritStones;
