@@ -31,7 +31,7 @@ import { lobbyLayout, NAV_HEIGHT } from "./hub/layout";
 import { listenToLobby } from "./hub/lobby-events";
 import { registerPlaces } from "./hub/lobby-panels";
 import { isPlaceOpen } from "./hub/open-places";
-import { isBeyondOpen, isRealmUnlocked, selectorLook, stepRealm } from "./hub/realm-rules";
+import { isRealmPlayable, isRealmUnlocked, selectorLook, stepRealm } from "./hub/realm-rules";
 import { RealmSelector } from "./hub/realm-selector";
 import { showRestoredNotice } from "./hub/restored-notice";
 import { addSideButtons, type SideButton } from "./hub/side-button";
@@ -165,8 +165,8 @@ export class LobbyScene extends Phaser.Scene {
       staminaSystem.loadFromGameManager();
       return;
     }
-    const { selectedRealm = "fanren" } = gameManager.playerData;
-    if (selectedRealm === "fanren" || isBeyondOpen(selectedRealm)) return;
+    const { selectedRealm = "fanren", clearedRealms } = gameManager.playerData;
+    if (selectedRealm === "fanren" || !isRealmPlayable(selectedRealm, clearedRealms)) return;
     this.selectedRealm = selectedRealm;
     log.info(`存檔境界: ${selectedRealm}`);
   }
