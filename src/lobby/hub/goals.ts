@@ -36,11 +36,17 @@ export interface Goal {
   readonly place?: PanelType;
 }
 
+/** Once all is told, she only keeps watch. */
+const sealedGoal = (): UiKey =>
+  storyProgressSystem.getNextSegmentId() === undefined
+    ? "lobby.sealedImmortalKept"
+    : "lobby.sealedImmortalHint";
+
 /** The most useful first. */
-const GOALS: readonly (readonly [place: PanelType, text: UiKey])[] = [
+const GOALS: readonly (readonly [place: PanelType, text: UiKey | (() => UiKey)])[] = [
   [PanelType.CHEST, "chest.available"],
   [PanelType.ACHIEVEMENT, "lobby.achievementReward"],
-  [PanelType.SEALED_IMMORTAL, "lobby.sealedImmortalHint"],
+  [PanelType.SEALED_IMMORTAL, sealedGoal],
   [PanelType.SKILL_LIBRARY, "lobby.skillUnlock"],
   [PanelType.SPIRIT_ROOT, "lobby.spiritRootUpgrade"],
 ];
@@ -50,6 +56,9 @@ const isAtTheTop = () => gameManager.playerData.clearedRealms.includes(MAX_OPEN_
 export function nextGoal(): Goal {
   const [place, text] = GOALS.find(([place]) => hasNews(place)) ?? [];
   return place && text
-    ? { text: translate(text, { name: getCurrentSpeakerName() }), place }
+    ? {
+        text: translate(typeof text === "function" ? text() : text, { name: getCurrentSpeakerName() }),
+        place,
+      }
     : { text: translate(isAtTheTop() ? "lobby.noFurtherRealm" : "lobby.continueTraining") };
 }

@@ -9,6 +9,7 @@ import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel, outline } from "../../ui/label";
 import { PanelType } from "../../ui/panel-type";
+import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { hasNews } from "./goals";
 import { lobbyLayout } from "./layout";
 import { isPlaceOpen } from "./open-places";
@@ -102,10 +103,13 @@ export class SideButton {
   }
 }
 
-/** Her story is told: only the banner's sign is left. */
-function addBannerSign(scene: Phaser.Scene, target: SidePlace): void {
+/** Her story is told: the banner only bears its sign, and still leads to her. */
+function addBannerSign(scene: Phaser.Scene, target: SidePlace, open: (place: PanelType) => void): void {
   const { x, y } = placeOf(target);
-  addLabel(scene, x, y, "幡", { size: "XL", color: "#888888", ...outline(2) }).setDepth(10);
+  const sign = addLabel(scene, x, y, "幡", { size: "XL", color: "#888888", ...outline(2) }).setDepth(10);
+  const touched = scene.add.zone(x, y, SIDE, SIDE).setInteractive({ useHandCursor: true });
+  applyButtonPressFeedback(touched, sign);
+  onClick(touched, () => open(target.place));
 }
 
 /** One for each place that is built. */
@@ -113,7 +117,7 @@ export function addSideButtons(scene: Phaser.Scene, open: (place: PanelType) => 
   const isTold = storyProgressSystem.getNextSegmentId() === undefined;
   return PLACES.filter(({ place }) => isPlaceOpen(place)).flatMap((target) => {
     if (target.place !== PanelType.SEALED_IMMORTAL || !isTold) return new SideButton(scene, target, open);
-    addBannerSign(scene, target);
+    addBannerSign(scene, target, open);
     return [];
   });
 }

@@ -25,6 +25,7 @@ export const lobbyTexts = {
     levelLabel: "Lv.{level}",
     levelUp: "Level {level}. Stamina is full.",
     sealedImmortalHint: "{name} wants to talk...",
+    sealedImmortalKept: "{name} kept stones for you",
     newRealmUnlocked: "New realm unlocked!",
     toCredits: "To the credits",
     needClearRealm: "Clear {prev} to enter {next}",

@@ -25,6 +25,7 @@ export const lobbyTexts = {
     levelLabel: "Lv.{level}",
     levelUp: "レベル{level}になり、スタミナが全回復しました",
     sealedImmortalHint: "{name}が話したがっている……",
+    sealedImmortalKept: "{name}が霊石を取っておいてくれた",
     newRealmUnlocked: "新たな境地が開けた！",
     toCredits: "スタッフロールへ",
     needClearRealm: "{next}へ進むには{prev}の踏破が必要です",

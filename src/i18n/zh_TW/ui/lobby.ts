@@ -22,6 +22,7 @@ export const lobbyTexts = {
     levelLabel: "等級{level}",
     levelUp: "升到等級{level}，體力已補滿",
     sealedImmortalHint: "{name}有話想說...",
+    sealedImmortalKept: "{name}替你留了靈石",
     newRealmUnlocked: "新境界已解鎖！",
     toCredits: "製作名單",
     needClearRealm: "需先通關{prev}才能進入{next}",
