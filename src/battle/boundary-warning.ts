@@ -35,6 +35,10 @@ export class BoundaryWarning {
     this.wayBack = new HomePointer(scene);
   }
 
+  get hasStruck(): boolean {
+    return this.isStriking;
+  }
+
   /** Lightning strikes in play only, and can't take a victory away. */
   update(playerX: number, playerY: number): void {
     if (this.isStriking) return;

@@ -35,6 +35,8 @@ export function endBattle(scene: BattleScene, victory: boolean, type?: ResultTyp
     gameState.resetPlayerFxIntensity();
     const outcome = hasWon === victory ? type : undefined;
     const data = buildResult(battle, scene.currentRealm, outcome ?? (hasWon ? "victory" : "defeat"));
+    if (scene.boundaryWarning.hasStruck) data.isStruckDown = true;
+    if (scene.pausePanel.hasLeft) data.hasLeft = true;
     gameState.endBattle(hasWon);
     return data;
   });

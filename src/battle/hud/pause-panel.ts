@@ -34,6 +34,8 @@ const FX: Readonly<
 
 /** What this battle has brought so far, the sound, and the two ways on. */
 export class PausePanel {
+  /** The player has given this battle up. */
+  hasLeft = false;
   private panel: Phaser.GameObjects.Container | undefined;
   private showWords = (): void => {};
 
@@ -116,6 +118,7 @@ export class PausePanel {
     const place = { y: HEIGHT - 80, width: 130, height: 45, textColor: 0xffffff };
     const leave = () => {
       this.close();
+      this.hasLeft = true;
       scene.endBattle(false);
     };
     panel.add(addLeaveButton(scene, { ...place, x: MIDDLE - 85 }, scene.isFightWon, leave));
