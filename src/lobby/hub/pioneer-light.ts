@@ -9,7 +9,7 @@ import { addLabel, outline } from "../../ui/label";
 
 const { GOLD } = UI_COLORS.THEME;
 const TRIGRAMS = ["☰", "☲", "☵", "☳", "☴", "☷"];
-const RING = 75;
+const RING = 66;
 
 /** What the pioneer's skin has around it: a pillar of light, a turning wheel, trigrams and sparks. */
 export function addPioneerLight(scene: Phaser.Scene, figure: Phaser.GameObjects.Container): void {
