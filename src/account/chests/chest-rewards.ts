@@ -40,13 +40,23 @@ const EGGS: Readonly<Record<EggId, EggQuality>> = {
   ancient_egg: "ancient",
 };
 
-/** What lies in a chest this time. What is given by rarity is drawn when it is handed out. */
+/** What lies in a chest this time. What is given by rarity is drawn now, so that the player reads what it is. */
 export function rollRewards(chest: ChestConfig): ChestReward[] {
   const rolled = chest.randomRewards.flatMap(({ minAmount, maxAmount, chance: percent, ...reward }) => {
     const amount = chance(percent / 100) ? randomInt(minAmount, maxAmount) : 0;
     return amount > 0 ? [{ ...reward, amount } as ChestReward] : [];
   });
-  return [...chest.guaranteedRewards, ...rolled].filter(canBeHad);
+  return pile([...chest.guaranteedRewards, ...rolled].flatMap(draw));
+}
+
+/** The same thing drawn twice lies there once. */
+function pile(rewards: readonly ChestReward[]): ChestReward[] {
+  const piles = new Map<string, ChestReward>();
+  for (const reward of rewards) {
+    const thing = "itemId" in reward ? reward.itemId : reward.type;
+    piles.set(thing, { ...reward, amount: reward.amount + (piles.get(thing)?.amount ?? 0) });
+  }
+  return [...piles.values()];
 }
 
 export const doubled = (rewards: readonly ChestReward[]): ChestReward[] =>

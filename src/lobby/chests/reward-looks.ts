@@ -2,6 +2,7 @@ import type { ChestReward } from "../../account/chests/chest-catalogue";
 import { translate, type UiKey } from "../../core/locale";
 import { findItem } from "../../items/item-registry";
 import { ITEM_QUALITY_COLORS } from "../../items/item-types";
+import { itemsOf } from "../../items/prices";
 import type { IconKey } from "../../ui/icons/icon-catalogue";
 
 interface RewardLook {
@@ -24,8 +25,13 @@ const LOOKS: Readonly<Record<ChestReward["type"], RewardLook>> = {
 export const describePreview = ({ type, amount }: ChestReward): string =>
   translate(LOOKS[type].preview, { amount });
 
-export const describeGain = ({ type, amount }: ChestReward): string =>
-  translate(LOOKS[type].gain, { amount });
+/** What has been drawn goes by its name. */
+export function describeGain(reward: ChestReward): string {
+  const { type, amount } = reward;
+  return "itemId" in reward && type !== "petEgg"
+    ? `${itemsOf(reward.itemId, 1).name} +${amount}`
+    : translate(LOOKS[type].gain, { amount });
+}
 
 export function lookOf(reward: ChestReward): { icon: IconKey; rim: number; color: number } {
   const { icon, color } = LOOKS[reward.type];
