@@ -8,7 +8,8 @@ import { ITEM_QUALITY_COLORS } from "../../items/item-types";
 import { Button } from "../../ui/button";
 import type { Card } from "../../ui/card-list";
 import { addFramedIcon, headingCard } from "../../ui/card-parts";
-import type { IconKey } from "../../ui/icons/icon-catalogue";
+import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
+import { iconManager } from "../../ui/icons/icon-manager";
 import { say } from "../../ui/say";
 import { SHOP_CARD, SOLD_OUT, type Spot, spotOf, writeLines } from "./shop-card";
 
@@ -68,3 +69,18 @@ export const giftCard = (gift: AdGift, watch: (spot: Spot) => void): Card => {
     },
   };
 };
+
+/** The way to a chest that was earned and not opened yet. */
+export const chestCard = (open: () => void): Card => ({
+  key: "chest",
+  height: 56,
+  ...FREE,
+  act: open,
+  hasNews: true,
+  draw(face, width, height) {
+    const { scene } = face;
+    face.add(iconManager.createIcon(scene, "chest_gold", 36, height / 2, IconSize.LARGE));
+    writeLines(face, width + SHOP_CARD.action - 30, height, translate("chest.available"));
+    face.add(iconManager.createIcon(scene, "arrow_right", width - 24, height / 2, IconSize.MEDIUM, 0x88ff88));
+  },
+});

@@ -42,22 +42,25 @@ export function writeLines(
   width: number,
   height: number,
   name: string,
-  line: Line,
+  line?: Line,
   tag?: string,
 ): void {
   const { scene } = face;
   const room = width - TEXT_X - SHOP_CARD.action - 12;
   const title = addLabel(scene, TEXT_X, 0, name, { size: "SM_MD", bold: true });
-  const { text, color = QUIET } = line;
-  const last = addLabel(scene, TEXT_X, 0, text, { size: "XS", color, wordWrap: wrapAt(room, true) });
-  const column = [fitText(title, room), last];
+  const column = [fitText(title, room)];
+  if (line) {
+    const { text, color = QUIET } = line;
+    column.push(addLabel(scene, TEXT_X, 0, text, { size: "XS", color, wordWrap: wrapAt(room, true) }));
+  }
   let y = (height - column.reduce((sum, label) => sum + label.height + 2, -2)) / 2;
   for (const label of column) {
     label.setOrigin(0).setY(y);
     y += label.height + 2;
   }
   face.add(column);
-  if (!tag) return;
+  const last = column.at(-1);
+  if (!tag || !last) return;
   const badge = addBadge(scene, 0, last.y + last.height / 2, tag, OFFER_RED);
   face.add(badge.setX(TEXT_X + last.width + 8 + badge.width / 2));
 }

@@ -11,6 +11,8 @@ import { shopSystem } from "../../account/shop/shop-system";
 import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { BusListeners } from "../../core/bus/bus-listeners";
+import { eventBus } from "../../core/bus/event-bus";
+import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
 import { analytics } from "../../platform/analytics";
@@ -21,13 +23,15 @@ import { DetailSheet } from "../../ui/detail-sheet";
 import { addLabel } from "../../ui/label";
 import { ModalPanel, type Room } from "../../ui/modal-panel";
 import type { PanelFactory } from "../../ui/panel-manager";
+import { PanelType } from "../../ui/panel-type";
 import { settleTap } from "../../ui/press";
 import { say } from "../../ui/say";
 import { showGains } from "../../ui/show-gains";
 import { Tabs } from "../../ui/tabs";
 import { wrapAt } from "../../ui/wrap-text";
 import { gainsBy, watchGains } from "../gains";
-import { giftCard, staminaCard } from "./free-cards";
+import { hasNews } from "../hub/goals";
+import { chestCard, giftCard, staminaCard } from "./free-cards";
 import { costOf, offerCard, SHOP_CARD, type Spot } from "./shop-card";
 
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
@@ -94,17 +98,24 @@ class ShopPanel extends ModalPanel {
     return offers.map((offer) => offerCard(offer, (spot) => this.ask(offer, spot)));
   }
 
+  /** What is free stands first. */
   private dailyCards(): Card[] {
     const cardsOf = (gifts: readonly AdGift[]) =>
       gifts.map((gift) => giftCard(gift, (spot) => void this.watch(gift, spot)));
     return [
+      ...(hasNews(PanelType.CHEST) ? [chestCard(() => this.goToChests())] : []),
       staminaCard(),
       ...cardsOf(AD_GIFTS.filter(({ type }) => type === "stamina")),
-      headingCard("special", translate("shop.dailySpecial")),
-      ...this.offerCards(SHOP_LIMITED_ITEMS),
       headingCard("free", translate("shop.adRewards"), 0x88ff88),
       ...cardsOf(AD_GIFTS.filter(({ type }) => type !== "stamina")),
+      headingCard("special", translate("shop.dailySpecial")),
+      ...this.offerCards(SHOP_LIMITED_ITEMS),
     ];
+  }
+
+  private goToChests(): void {
+    this.close();
+    eventBus.emit(GameEvents.UI_OPEN, PanelType.CHEST);
   }
 
   private ask(offer: ShopItemConfig, spot: Spot): void {
@@ -120,8 +131,9 @@ class ShopPanel extends ModalPanel {
           return y + label.height + 6;
         };
         const question = write(0, translate("shop.confirmBuyItem", { name: translate(words) }), "#FFFFFF");
+        const goods = write(question, translate(`${words}Desc`), "#B8B8CC");
         const cost = translate("shop.costLabel", { price: formatAmount(amount), currency });
-        return write(question, cost, "#FFD700");
+        return write(goods, cost, "#FFD700");
       },
       actions: [
         { label: translate("buttons.cancel"), act: () => {} },
