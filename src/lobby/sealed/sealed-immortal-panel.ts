@@ -5,6 +5,7 @@ import { GameLogger } from "../../core/logger";
 import { pick } from "../../core/random";
 import { SCENE_KEYS } from "../../core/screen/scene-keys";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { gameManager } from "../../core/state/game-manager";
 import { formatDuration, now } from "../../core/time";
 import { experience, stones } from "../../items/prices";
 import { loadSealedStory } from "../../story/sealed/segments";
@@ -34,6 +35,8 @@ const { width: WIDTH } = PLATE;
 const SECOND_MS = 1000;
 /** What was claimed is seen arriving before she begins to speak. */
 const ENTER_MS = 800;
+/** And a new level can be read. */
+const ENTER_RAISED_MS = 2000;
 
 const STAGE_COLORS: Readonly<Record<FavorabilityStage["level"], { text: string; bar: number }>> = {
   1: { text: "#aaaaaa", bar: 0x888888 },
@@ -199,7 +202,11 @@ class SealedImmortalPanel extends ModalPanel {
       const label = translate("sealedImmortal.dailyUsed", { used: max, max });
       this.claim.show({ label, hint: "", color: 0xff8888, isReady: false });
     } else if (isReady) {
-      this.claim.show({ label: translate("sealedImmortal.claimReward"), hint });
+      const hasMoreToSay = storyProgressSystem.getNextSegmentId() !== undefined;
+      this.claim.show({
+        label: translate(hasMoreToSay ? "sealedImmortal.claimReward" : "buttons.claim"),
+        hint,
+      });
     } else {
       const countdown = formatWait(storyProgressSystem.getNextRewardTime() - now());
       const label = translate("sealedImmortal.nextReward", { countdown });
@@ -209,6 +216,7 @@ class SealedImmortalPanel extends ModalPanel {
 
   private claimReward(): void {
     if (this.isEntering) return;
+    const { level } = gameManager.playerData;
     const goesOn = storyProgressSystem.getNextSegmentId() !== undefined;
     const result = goesOn ? stoneSecrets.passBy(claimReward) : claimReward();
     if (!result) {
@@ -217,8 +225,9 @@ class SealedImmortalPanel extends ModalPanel {
     }
     const { lingshi, exp, segmentId } = result;
     log.info(`領取收益: 靈石 ${lingshi}, 經驗 ${exp}`);
+    // Without a next conversation there is nothing to announce.
     this.tell(
-      translate("sealedImmortal.rewardClaimed"),
+      segmentId === undefined ? this.watch.text : translate("sealedImmortal.rewardClaimed"),
       translate("sealedImmortal.rewardDetail", { lingshi, exp }),
     );
     const { x, y } = this.config;
@@ -233,7 +242,8 @@ class SealedImmortalPanel extends ModalPanel {
     void loadStorySounds(this.scene.game, segmentId);
     // Nothing else can be begun meanwhile.
     this.scene.input.enabled = false;
-    this.scene.time.delayedCall(ENTER_MS, () =>
+    const isRaised = gameManager.playerData.level > level;
+    this.scene.time.delayedCall(isRaised ? ENTER_RAISED_MS : ENTER_MS, () =>
       (this.scene as LobbyScene).leaveFor(SCENE_KEYS.STORY, { segmentId }),
     );
   }

@@ -50,7 +50,8 @@ class StoryReviewPanel extends ModalPanel {
       this.headerOf(arc),
       ...(this.expanded.has(arc.act) ? arc.segments.map((segment) => this.rowOf(segment)) : []),
     ]);
-    this.list.show([...cards, FOOTER]);
+    const isMoreToCome = storyProgressSystem.getNextSegmentId() !== undefined;
+    this.list.show(isMoreToCome ? [...cards, FOOTER] : cards);
   }
 
   toggleArc(act: number): void {
