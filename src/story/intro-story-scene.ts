@@ -70,7 +70,7 @@ export class IntroStoryScene extends Phaser.Scene {
   }
 
   override update(_time: number, ms: number): void {
-    if (!isHeldSideways()) this.typist?.update(ms);
+    if (!this.isAsking && !isHeldSideways()) this.typist?.update(ms);
   }
 
   private addLabel(x: number, y: number, text: string): Phaser.GameObjects.Text {

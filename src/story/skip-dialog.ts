@@ -3,7 +3,7 @@ import { GameConfig } from "../core/config";
 import { translate, type UiKey } from "../core/locale";
 import { buildTextStyle, TEXT_STYLES, UI_COLORS } from "../core/screen/theme";
 import { Button } from "../ui/button";
-import { addLabel, outline } from "../ui/label";
+import { addLabel } from "../ui/label";
 import { wrapAt } from "../ui/wrap-text";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
@@ -16,25 +16,20 @@ interface SkipWords {
   readonly leave: UiKey;
 }
 
-/** Asks whether to leave the story, which goes on beneath. */
+/** Asks whether to leave the story, which waits for the answer. */
 export function openSkipDialog(
   scene: Phaser.Scene,
   { question: asked, hint, stay, leave }: SkipWords,
   onSkip: () => void,
   onClose: () => void,
 ): void {
-  const cover = scene.add.rectangle(0, 0, WIDTH, HEIGHT, 0x000000, 0.7).setOrigin(0).setInteractive();
+  const cover = scene.add.rectangle(0, 0, WIDTH, HEIGHT, 0x000000, 0.95).setOrigin(0).setInteractive();
   const question = scene.add
     .text(
       WIDTH / 2,
       0.4 * HEIGHT,
       translate(asked),
-      buildTextStyle({
-        ...TEXT_STYLES.PANEL_TITLE,
-        ...outline(5),
-        align: "center",
-        wordWrap: wrapAt(WIDTH - 60),
-      }),
+      buildTextStyle({ ...TEXT_STYLES.PANEL_TITLE, align: "center", wordWrap: wrapAt(WIDTH - 60) }),
     )
     .setOrigin(0.5);
   const dialog = scene.add.container(0, 0, [cover, question]).setDepth(DEPTH);
@@ -43,7 +38,6 @@ export function openSkipDialog(
       addLabel(scene, WIDTH / 2, question.y + question.height / 2 + 18, translate(hint), {
         size: "SM",
         color: "#999999",
-        ...outline(4),
       }),
     );
   const addButton = (x: number, key: UiKey, act: () => void) => {

@@ -109,7 +109,7 @@ export class StoryScene extends Phaser.Scene {
   }
 
   override update(_time: number, ms: number): void {
-    if (isHeldSideways() || !this.engine) return;
+    if (this.isAsking || isHeldSideways() || !this.engine) return;
     this.page.read(ms);
     if (this.engine.state !== "pausing" || !this.page.isHeld) this.engine.update(ms);
   }
