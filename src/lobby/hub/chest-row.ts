@@ -29,6 +29,7 @@ const ALPHAS: Readonly<Record<ChestState, number>> = {
 export class ChestRow {
   private readonly nodes: Phaser.GameObjects.Container;
   private readonly condition: ChestCondition;
+  private readonly caption: Phaser.GameObjects.Text;
   private realm: RealmId = "fanren";
 
   constructor(
@@ -38,13 +39,13 @@ export class ChestRow {
     const { center, chestY } = lobbyLayout();
     this.condition = new ChestCondition(scene);
     this.nodes = scene.add.container(0, 0);
-    const caption = addLabel(scene, 0, 55, translate("lobby.completeToUnlock"), {
+    this.caption = addLabel(scene, 0, 55, translate("lobby.completeToUnlock"), {
       size: "XS",
       color: colorToHex(UI_COLORS.TEXT.SECONDARY),
       ...outline(2),
     });
     const track = RoundedRectTextureCache(scene, 250, 8, 4, 0x333344, 0.8).setOrigin(0.5);
-    scene.add.container(center, chestY, [track, this.nodes, caption]).setDepth(DEPTH);
+    scene.add.container(center, chestY, [track, this.nodes, this.caption]).setDepth(DEPTH);
   }
 
   update(realm: RealmId): void {
@@ -58,6 +59,8 @@ export class ChestRow {
     CHESTS_BY_REALM[this.realm].forEach((chest, i) => {
       this.nodes.add(this.buildNode(chest, (i - 1) * STEP));
     });
+    const isToOpen = ({ id }: ChestConfig) => chestSystem.getChestStatus(id) !== "claimed";
+    this.caption.setVisible(CHESTS_BY_REALM[this.realm].some(isToOpen));
   });
 
   private buildNode(chest: ChestConfig, x: number): Phaser.GameObjects.Container {
