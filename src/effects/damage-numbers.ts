@@ -9,8 +9,6 @@ const WEIGHT = 0.12;
 const MOST = 60;
 /** Hits as near as this in the same frame are hits on the same body. */
 const SAME_PLACE = 2;
-/** Numbers that follow each other on one body within these seconds fan out, to its left and right by turns. */
-const CROWDED = { SECONDS: 0.25, NEAR: 30, DRIFT: 0.35, MOST_DRIFT: 1.8 };
 
 export interface DamageNumber {
   x: number;
@@ -44,11 +42,10 @@ export class DamageNumbers {
       number.text = undefined;
       return number;
     }
-    const drift = this.driftAt(x, y);
     const number = (alive.length < MOST ? this.idle.pop() : alive.shift()) ?? ({} as DamageNumber);
     number.x = x + around(10);
     number.y = y;
-    number.vx = around(0.5) + drift;
+    number.vx = around(0.5);
     number.vy = -LEAP;
     number.life = LIFE;
     number.value = value;
@@ -58,15 +55,6 @@ export class DamageNumbers {
     number.hitY = y;
     alive.push(number);
     return number;
-  }
-
-  private driftAt(x: number, y: number): number {
-    const { alive } = this;
-    const { SECONDS, NEAR, DRIFT, MOST_DRIFT } = CROWDED;
-    let before = 0;
-    for (let i = alive.length - 1; i >= 0 && alive[i]!.life > LIFE - SECONDS; i--)
-      if (Math.abs(alive[i]!.hitX - x) < NEAR && Math.abs(alive[i]!.hitY - y) < NEAR) before += 1;
-    return (before % 2 === 0 ? 1 : -1) * Math.min(MOST_DRIFT, DRIFT * before);
   }
 
   update(elapsedMs: number): void {
