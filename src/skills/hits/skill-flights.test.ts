@@ -18,34 +18,3 @@ it.each([
   }
   expect(hits).toEqual(struck);
 });
-
-it.each<[what: string, send: (flights: SkillFlights) => void]>([
-  [
-    "a beetle",
-    (flights) =>
-      flights.add({
-        kind: "beetle",
-        isEvolved: false,
-        speed: 12,
-        x: 0,
-        y: 0,
-        targetX: 120,
-        targetY: 0,
-      }),
-  ],
-  ["a rockfall", (flights) => flights.dropStones(120, 0, 0)],
-])("%s is last seen where it strikes", (_what, send) => {
-  const flights = new SkillFlights(new SkillParticles());
-  const seen: number[] = [];
-  const layer = {
-    scene: { textures: { getFrame: () => undefined } },
-    line() {},
-    stamp: (_shape: string, x: number) => seen.push(x),
-  };
-  send(flights);
-  for (let step = 0; step < 130; step++) {
-    flights.step([]);
-    flights.draw({ ground: layer, above: layer, light: layer } as never, 0, 0);
-  }
-  expect(Math.abs(seen.at(-1)! - 120)).toBeLessThan(100);
-});

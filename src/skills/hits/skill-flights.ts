@@ -2,7 +2,7 @@ import type { Enemy } from "../../battle/enemies/enemy";
 import { isNear, nearestOf } from "../../combat/target";
 import { anyAngle, around, between } from "../../effects/flicker";
 import type { SkillDrawings } from "../looks/skill-drawings";
-import { drawFlight } from "../looks/skill-flight-looks";
+import { drawFlight, isLanding } from "../looks/skill-flight-looks";
 import type { SkillParticles } from "../looks/skill-particles";
 
 export type FlightKind = "arrow" | "beetle" | "stone" | "bell";
@@ -31,12 +31,9 @@ export interface Flight {
 }
 
 const ARROW = { SPEED: 7, LIFE: 120, TURN: 0.18, SIGHT: 300, REACH: 15, BLIND_LIFE: 30 };
-/** By then a stone is as far as the skill strikes. */
-const STONE_STEPS = 13;
-const ROCKFALL = { STONES: 8, HEIGHT: 110, GAP: 16, SLANT: 0.1 * Math.PI };
-/** For so long a fallen stone is still seen. */
-const FALLEN_STEPS = 14;
-const TRAIL: Readonly<Record<FlightKind, number>> = { arrow: 14, beetle: 15, stone: 5, bell: 3 };
+/** The evolved stones come down from above the hand that threw them. */
+const ROCKFALL = { STONES: 8, HEIGHT: 100, SLANT: 0.1 * Math.PI };
+const TRAIL: Readonly<Record<FlightKind, number>> = { arrow: 12, beetle: 15, stone: 5, bell: 3 };
 
 type Plan = Pick<Flight, "kind" | "isEvolved" | "x" | "y" | "targetX" | "targetY"> & Partial<Flight>;
 
@@ -85,42 +82,23 @@ export class SkillFlights {
     });
   }
 
-  /** A fan of them, thrown from the hand. */
-  addStones(x: number, y: number, angle: number, count: number): void {
-    for (let i = 0; i < count; i++)
-      this.addStone({
+  /** A fan of them. */
+  addStones(x: number, y: number, angle: number, count: number, isEvolved: boolean): void {
+    const stones = isEvolved ? ROCKFALL.STONES : count;
+    for (let i = 0; i < stones; i++)
+      this.add({
+        kind: "stone",
+        isEvolved,
         x,
-        y,
+        y: isEvolved ? y - ROCKFALL.HEIGHT : y,
         targetX: x,
         targetY: y,
-        isEvolved: false,
         speed: between(10, 14),
-        maxLife: 40,
-        angle: angle + ((i - (count - 1) / 2) / count) * (Math.PI / 6),
+        maxLife: isEvolved ? 50 : 40,
+        angle: angle + ((i - (stones - 1) / 2) / stones) * (Math.PI / 6) + (isEvolved ? ROCKFALL.SLANT : 0),
+        turn: anyAngle(),
+        spin: around(0.15),
       });
-  }
-
-  /** A heap of them comes down on a place, one after the other, from the player's side. */
-  dropStones(x: number, y: number, fromX: number): void {
-    const angle = Math.PI / 2 - (x < fromX ? -1 : 1) * ROCKFALL.SLANT;
-    for (let i = 0; i < ROCKFALL.STONES; i++) {
-      const [targetX, targetY] = [x + around(26), y + around(16)];
-      const height = ROCKFALL.HEIGHT + ROCKFALL.GAP * i;
-      this.addStone({
-        targetX,
-        targetY,
-        angle,
-        isEvolved: true,
-        speed: 13,
-        maxLife: 50,
-        x: targetX - height * Math.cos(angle),
-        y: targetY - height * Math.sin(angle),
-      });
-    }
-  }
-
-  private addStone(plan: Omit<Plan, "kind">): void {
-    this.add({ ...plan, kind: "stone", turn: anyAngle(), spin: around(0.15) });
   }
 
   /** One sixtieth of a second. */
@@ -158,37 +136,19 @@ const advance = (flight: Flight): void => {
   flight.y += flight.speed * Math.sin(flight.angle);
 };
 
-/** Nothing flies on much farther than it strikes, or it would promise more than it does. */
-const endSoon = (flight: Flight, steps: number): void => {
-  flight.life = Math.min(flight.life, steps);
-};
-
 const MOVES: Readonly<Record<FlightKind, (flight: Flight, enemies: readonly Enemy[]) => void>> = {
-  /** Right through whom it bites. */
-  beetle: (flight) => {
-    advance(flight);
-    const { x, y, angle, targetX, targetY } = flight;
-    if ((targetX - x) * Math.cos(angle) + (targetY - y) * Math.sin(angle) <= 0) endSoon(flight, 8);
-  },
+  /** Right through whom it bites, and on. */
+  beetle: advance,
   stone: (flight) => {
     advance(flight);
-    if (!flight.isEvolved) {
-      flight.speed -= 0.1;
-      if (flight.maxLife - flight.life >= STONE_STEPS) endSoon(flight, 8);
-    } else if (flight.speed > 0 && flight.y >= flight.targetY) {
-      Object.assign(flight, { x: flight.targetX, y: flight.targetY, speed: 0, spin: 0 });
-      endSoon(flight, FALLEN_STEPS);
-    }
+    flight.speed -= 0.1;
   },
+  /** It stays with whom it has reached, and swings. */
   bell: (flight) => {
     const dx = flight.targetX - flight.x;
     const dy = flight.targetY - flight.y;
     flight.turn += 0.1;
-    if (Math.hypot(dx, dy) <= 5) {
-      // One last stroke, and it is gone: it mustn't hang before whom it struck.
-      endSoon(flight, 24);
-      return;
-    }
+    if (Math.hypot(dx, dy) <= 5) return;
     flight.angle = Math.atan2(dy, dx);
     advance(flight);
   },
@@ -221,8 +181,9 @@ function shed({ kind, isEvolved, x, y, life, maxLife }: Flight, particles: Skill
   if (kind === "beetle" && isEvolved && life < 0.7 * maxLife && between(0, 1) < 0.25)
     for (let i = 0; i < 3; i++) particles.emit(x + around(16), y + around(16), 0x8df06a, "poison");
   if (kind === "beetle" && chance < (isEvolved ? 0.45 : 0.3)) particles.emit(x, y, 0x5be35b, "poison");
-  else if (kind === "stone" && chance < 0.2) particles.emit(x, y, 0x8b7355, "default");
-  else if (kind === "bell" && chance < 0.2) particles.emit(x, y, isEvolved ? 0xbb86fc : 0xffd700, "holy");
-  if (kind === "stone" && isEvolved && life === FALLEN_STEPS)
-    for (let i = 0; i < 4; i++) particles.emit(x + around(10), y + around(6), 0xb9a078, "earth");
+  else if (kind === "stone" && chance < (isEvolved ? 0.35 : 0.2)) particles.emit(x, y, 0x8b7355, "default");
+  else if (kind === "bell" && chance < (isEvolved ? 0.25 : 0.2))
+    particles.emit(x, y, isEvolved ? 0xbb86fc : 0xffd700, "holy");
+  if (isLanding({ kind, isEvolved, life }))
+    for (let i = 0; i < 3; i++) particles.emit(x + around(10), y + around(10), 0x8b7355, "earth");
 }

@@ -8,6 +8,10 @@ type Look = (flight: Flight, layers: SkillDrawings["layers"], x: number, y: numb
 /** Flights don't vanish, they thin out in their last steps. */
 const THIN_OUT = 8;
 
+/** The ground cracks where an evolved stone comes down. */
+export const isLanding = ({ kind, isEvolved, life }: Pick<Flight, "kind" | "isEvolved" | "life">): boolean =>
+  kind === "stone" && isEvolved && life >= 3 && life <= 5;
+
 export function drawFlight(
   flight: Flight,
   layers: SkillDrawings["layers"],
@@ -87,27 +91,22 @@ const LOOKS: Readonly<Record<FlightKind, Look>> = {
   },
 
   stone: (stone, { ground, above }, x, y, fade) => {
-    const { isEvolved, turn, angle, speed } = stone;
-    const size = (isEvolved ? 32 : 27) * (0.5 + 0.5 * fade);
-    if (isEvolved) {
-      // Its shadow waits where it will fall.
-      const [atX, atY] = [x + stone.targetX - stone.x, y + stone.targetY - stone.y + 0.4 * size];
-      ground.stamp("glow", atX, atY, 1.6 * size, 0x000000, 0.7 * fade, 0, 0.7 * size);
-      // The ground cracks where it has landed.
-      for (let i = 0; speed === 0 && i < 3; i++) {
-        const [cos, sin] = [Math.cos(turn + 2.1 * i), 0.6 * Math.sin(turn + 2.1 * i)];
-        const far = 22 + 7 * i;
-        ground.line(atX, atY, atX + far * cos, atY + far * sin, 5, 0xe8a860, fade, 0.2 * fade, 1);
-      }
+    const { isEvolved, turn, angle, speed, life, maxLife } = stone;
+    // It shrinks as it goes.
+    const size = (isEvolved ? 18 : 12) * (1 + life / maxLife);
+    if (isEvolved) ground.stamp("glow", x, y + 0.8 * size, 1.6 * size, 0x000000, 0.7 * fade, 0, 0.6 * size);
+    for (let i = 0; isLanding(stone) && i < 3; i++) {
+      const [cos, sin] = [Math.cos(turn + 2.1 * i), Math.sin(turn + 2.1 * i)];
+      const far = 8 + 6 * i;
+      ground.line(x, y, x + far * cos, y + far * sin, 3, 0xe8a860, 1, 0.2, 1);
     }
     // Straight speed lines say "thrown", where the arrow's curve says "seeks".
     const back = 3.2 * speed;
-    if (speed > 0)
-      for (const side of [-0.3, 0.3]) {
-        const [offX, offY] = [-Math.sin(angle) * side * size, Math.cos(angle) * side * size];
-        const [endX, endY] = [x + offX - back * Math.cos(angle), y + offY - back * Math.sin(angle)];
-        above.line(endX, endY, x + offX, y + offY, 1, 0xc9b48a, 0, 0.6 * fade, 0.25 * size);
-      }
+    for (const side of [-0.3, 0.3]) {
+      const [offX, offY] = [-Math.sin(angle) * side * size, Math.cos(angle) * side * size];
+      const [endX, endY] = [x + offX - back * Math.cos(angle), y + offY - back * Math.sin(angle)];
+      above.line(endX, endY, x + offX, y + offY, 1, 0xc9b48a, 0, 0.6 * fade, 0.25 * size);
+    }
     stamp(above, "rock", x, y, size, isEvolved ? 0xb8a48a : 0xd2c3a8, fade, turn);
   },
 

@@ -65,12 +65,9 @@ export class SkillVisualSystem {
     this.flights.add({ kind: "beetle", isEvolved, x, y, targetX, targetY, speed: 12, maxLife: 60 });
   }
 
-  createFlyingStone(x: number, y: number, angle: number, count: number): void {
-    this.flights.addStones(x, y, angle, count);
-  }
-
-  createRockfall(x: number, y: number, fromX: number): void {
-    this.flights.dropStones(x, y, fromX);
+  /** The evolved ones are always eight. */
+  createFlyingStone(x: number, y: number, angle: number, count: number, isEvolved: boolean): void {
+    this.flights.addStones(x, y, angle, count, isEvolved);
   }
 
   createSoulBell(x: number, y: number, targetX: number, targetY: number, isEvolved: boolean): void {

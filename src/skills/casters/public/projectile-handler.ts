@@ -34,10 +34,8 @@ const FOLLOWS: Partial<Record<PublicSkillId, Follow>> = {
     }
     core.skillVisuals.createSoulBell(x, y, worldX, worldY, skill.isEvolved);
   },
-  flying_stone: ({ skillVisuals }, { skill, x, y }, { worldX, worldY }) => {
-    if (skill.isEvolved) skillVisuals.createRockfall(worldX, worldY, x);
-    else skillVisuals.createFlyingStone(x, y, Math.atan2(worldY - y, worldX - x), STONES);
-  },
+  flying_stone: ({ skillVisuals }, { skill, x, y }, { worldX, worldY }) =>
+    skillVisuals.createFlyingStone(x, y, Math.atan2(worldY - y, worldX - x), STONES, skill.isEvolved),
 };
 
 /** The public skills that are thrown, shot or sent. */
