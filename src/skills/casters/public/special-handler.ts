@@ -17,17 +17,12 @@ const REST_MS = 700;
 const KNOCKBACK = 15;
 /** A spirit without prey comes to the player as near as this. */
 const COMPANY = 60;
-/** So far from the middle of their prey they keep, each on a side of its own: they surround it and don't hide it. */
-const APART = 25;
-const NEXT_SIDE = 2.4;
 /** Between one image of its trail and the next. */
 const TRAIL_STEPS = 4;
 
 interface Spirit {
   x: number;
   y: number;
-  /** From which side it strikes, in radians. */
-  readonly side: number;
   /** Which way it looks, and how fast it turns there: -1 is left. */
   facing: number;
   restMs: number;
@@ -36,6 +31,16 @@ interface Spirit {
   /** Where it was in the last steps, the newest last: x and y by turns. */
   readonly trail: number[];
 }
+
+/** How a kind of spirit looks. */
+interface Look {
+  readonly body: number;
+  readonly glow: number;
+  readonly claws: number;
+}
+
+const GREEN: Look = { body: 0xb4ffd8, glow: 0x00ff88, claws: 0x7dffb8 };
+const VIOLET: Look = { body: 0xdcb8ff, glow: 0x8a2be2, claws: 0xb05cff };
 
 /** The spirits that a soul banner calls. They hunt by themselves, and only time ends them. */
 export class SkillSpecialHandler {
@@ -48,10 +53,10 @@ export class SkillSpecialHandler {
     for (let i = 0; i < (this.isHungry(cast) ? 2 * count : count); i++) {
       const x = cast.x + randomBetween(-30, 30);
       const y = cast.y + randomBetween(-30, 30);
-      this.core.scheduleTimer(100 * i, () => this.summon(cast, x, y, NEXT_SIDE * i));
+      this.core.scheduleTimer(100 * i, () => this.summon(cast, x, y));
     }
-    this.drawSummons(cast);
     if (this.isHungry(cast)) {
+      this.drawSummons(cast);
       flashField(this.core, 0x500078, 100);
       this.core.scene.shakeView(200, 0.005);
     }
@@ -63,9 +68,16 @@ export class SkillSpecialHandler {
     return isGhost(cast) && cast.skill.isEvolved;
   }
 
-  private summon(cast: Cast, x: number, y: number, side: number): void {
+  private lookOf(cast: Cast): Look {
+    if (this.isHungry(cast)) return VIOLET;
+    if (cast.skill.isEvolved) return GREEN;
+    const { color } = cast.skill.config.visualEffect;
+    return { body: isGhost(cast) ? 0xddccff : 0xffffff, glow: color, claws: color };
+  }
+
+  private summon(cast: Cast, x: number, y: number): void {
     const lifeMs = cast.skill.config.minionDuration ?? 10_000;
-    const spirit: Spirit = { x, y, side, facing: -1, restMs: 0, rage: 0, trail: [] };
+    const spirit: Spirit = { x, y, facing: -1, restMs: 0, rage: 0, trail: [] };
     linger(this.core, {
       stepMs: STEP_MS,
       step: (ageMs) => {
@@ -93,14 +105,13 @@ export class SkillSpecialHandler {
       return;
     }
     const isInReach = isNear(target, spirit.x, spirit.y, ARM);
-    const [atX, atY] = [worldX + APART * Math.cos(spirit.side), worldY + APART * Math.sin(spirit.side)];
-    float(spirit, atX, atY, this.isHungry(cast) ? 3.5 : 3);
+    float(spirit, worldX, worldY, this.isHungry(cast) ? 3.5 : 3);
     spirit.restMs -= STEP_MS;
     if (!isInReach || spirit.restMs > 0) return;
     strike(core, target, cast.damage, spirit.x, spirit.y, isEnemy(target) ? KNOCKBACK : 0, "dark");
     spirit.restMs = REST_MS;
     spirit.rage = 1;
-    this.drawClaws(worldX, worldY, cast.skill.isEvolved);
+    this.drawClaws(worldX, worldY, this.lookOf(cast).claws);
     if (cast.skill.isEvolved && !isGhost(cast)) this.drawDrain(target, spirit);
     if (this.isHungry(cast)) this.feed(Math.floor(0.1 * cast.damage), target);
   }
@@ -140,14 +151,13 @@ export class SkillSpecialHandler {
     lifeMs: number,
   ): void {
     const { above, light } = this.core.drawings.layers;
-    const { isEvolved, config } = cast.skill;
+    const { isEvolved } = cast.skill;
+    const { body, glow } = this.lookOf(cast);
     const fade = Math.min(1, ageMs / 250, Math.max(0, lifeMs - ageMs) / 400);
     const size = (isEvolved ? 46 : 38) * (1 + 0.25 * rage);
     const atX = x + originX;
     const atY = y + originY + 4 * Math.sin(0.005 * ageMs + x);
-    const glow = isEvolved ? 0x00d878 : config.visualEffect.color;
     light.stamp("glow", atX, atY, 1.7 * size, glow, (0.5 + 0.4 * rage) * fade);
-    const color = isEvolved ? 0xb4ffd8 : 0xe4d8ff;
     for (let i = 1; 2 * TRAIL_STEPS * i <= trail.length; i++) {
       const from = trail.length - 2 * TRAIL_STEPS * i;
       const [ghostX, ghostY] = [trail[from]! + originX, trail[from + 1]! + originY];
@@ -157,16 +167,24 @@ export class SkillSpecialHandler {
     for (let i = 0; isEvolved && i < 2; i++) {
       const angle = 0.005 * ageMs + i * Math.PI;
       const [offX, offY] = [0.75 * size * Math.cos(angle), 0.35 * size * Math.sin(angle)];
-      light.stamp("spark", atX + offX, atY + offY, 18, 0x9fffc8, fade);
+      light.stamp("spark", atX + offX, atY + offY, 18, body, fade);
     }
     // The picture looks to the left; a negative width turns it around.
-    stamp(above, "ghost", atX, atY, facing > 0 ? -size : size, color, 0.88 * fade, -0.15 * facing, size);
+    stamp(above, "ghost", atX, atY, facing > 0 ? -size : size, body, 0.88 * fade, -0.15 * facing, size);
+    if (!this.isHungry(cast)) return;
+    // Its eyes burn, now more, now less.
+    const flicker = 0.7 + 0.3 * Math.sin(0.03 * ageMs);
+    for (const side of [-0.13, 0.14]) {
+      const [eyeX, eyeY] = [atX - facing * side * size, atY - 0.16 * size];
+      light.stamp("glow", eyeX, eyeY, 0.4 * size, 0xff2020, flicker * fade);
+      above.stamp("dot", eyeX, eyeY, 0.12 * size, 0xff3030, flicker * fade);
+    }
   }
 
   /** The banner's pole shoots up behind the player and lets them out. */
-  private drawSummons({ skill, x, y }: Cast): void {
+  private drawSummons({ x, y }: Cast): void {
     const { ground, light } = this.core.drawings.layers;
-    const color = skill.isEvolved ? 0x00d878 : 0x8a5cff;
+    const color = VIOLET.glow;
     this.core.drawings.add(x, y, 560, (_, atX, atY, progress) => {
       const fade = 1 - progress;
       ground.ring(atX, atY, 80 * progress, 2 + 4 * fade, color, fade);
@@ -206,8 +224,7 @@ export class SkillSpecialHandler {
     });
   }
 
-  private drawClaws(x: number, y: number, isEvolved: boolean): void {
-    const color = isEvolved ? 0x7dffb8 : 0xc8a8ff;
+  private drawClaws(x: number, y: number, color: number): void {
     this.core.drawings.add(x, y, 200, (above, atX, atY, progress) => {
       for (const off of [-9, 0, 9])
         above.stamp("stroke", atX + off, atY, 38, color, 1 - progress, 1.9, 8 * (1 - progress));
