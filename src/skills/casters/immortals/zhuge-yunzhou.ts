@@ -98,16 +98,17 @@ const PUPPET = {
   TEXTURE: { plain: "enemy_talisman_puppet_own", evolved: "enemy_talisman_puppet_evolved" },
 };
 
-/** Paper soldiers that hunt by themselves. */
+/** Paper soldiers that hunt, by themselves, whoever was there when they were made. */
 export const castFuzhouGuolei: ImmortalRoutine = (kit, cast) => {
   const { core } = kit;
-  const { skill, x, y } = cast;
+  const { skill, enemies, x, y } = cast;
+  const witnesses = new Witnesses(enemies);
   const count = skill.isEvolved ? 4 : 3;
   for (let i = 0; i < count; i++) {
     const angle = 0.6 * (i - (count - 1) / 2);
     const away = 60 + 20 * i;
     core.scheduleTimer(i * PUPPET.PAUSE_MS, () => {
-      sendPuppet(kit, cast, x + away * Math.cos(angle), y + away * Math.sin(angle));
+      sendPuppet(kit, cast, witnesses, x + away * Math.cos(angle), y + away * Math.sin(angle));
       core.skillVisuals.emitParticle(x, y, GOLD, "holy");
     });
   }
@@ -123,6 +124,7 @@ const preyOf = (enemies: readonly Enemy[], x: number, y: number): Enemy | undefi
 function sendPuppet(
   { core, damage: engine }: ImmortalKit,
   { skill, damage }: ImmortalCast,
+  witnesses: Witnesses,
   x: number,
   y: number,
 ): void {
@@ -145,8 +147,7 @@ function sendPuppet(
         return false;
       }
       puppet.restMs -= STEP_MS;
-      // Newcomers too: a puppet outlives most of those who saw it made.
-      const prey = preyOf(core.enemies, puppet.x, puppet.y);
+      const prey = preyOf(witnesses.alive, puppet.x, puppet.y);
       puppet.prey = undefined;
       if (!prey) return true;
       const [dx, dy] = [prey.worldX - puppet.x, prey.worldY - puppet.y];
@@ -175,9 +176,8 @@ function sendPuppet(
 
   function burstPuppet(): void {
     core.drawings.addRing(puppet.x, puppet.y, 20, PUPPET.BLAST, GOLD, 300, 5);
-    for (const enemy of core.enemies)
-      if (enemy.isAlive && isNear(enemy, puppet.x, puppet.y, PUPPET.BLAST))
-        engine.applyDamageToTarget(enemy, 2 * amount, puppet.x, puppet.y, 15, "holy");
+    for (const enemy of witnesses.near(puppet.x, puppet.y, PUPPET.BLAST))
+      engine.applyDamageToTarget(enemy, 2 * amount, puppet.x, puppet.y, 15, "holy");
   }
 }
 
