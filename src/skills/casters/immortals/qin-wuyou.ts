@@ -27,7 +27,7 @@ import {
 const SILVER = 0xd5dbe6;
 const BLUE = 0x87ceeb;
 
-const STROKE = { MS: 150, EVOLVED_MS: 120, REST_MS: 50 };
+const STROKE = { MS: 150, EVOLVED_MS: 120 };
 
 /** A sweep of the sword that cuts each target once, also those who run into it before it ends. */
 export const castWuyouYijian: ImmortalRoutine = (kit, cast) => {
@@ -51,7 +51,7 @@ export const castWuyouYijian: ImmortalRoutine = (kit, cast) => {
     step: (ageMs) => {
       for (const enemy of witnesses.alive) cut(enemy, radius + 20, 15);
       if (core.boss?.isAlive) cut(core.boss, radius + 30, 10);
-      return ageMs < sweepMs + STROKE.REST_MS;
+      return ageMs < sweepMs;
     },
   });
   drawStroke(core, x, y, direction, halfAngle, radius, sweepMs, isEvolved);
@@ -130,7 +130,7 @@ function drawStroke(
 
 const CLONE = { SIGHT: 300, TARGETS: 20, FLIGHT_MS: 500, PAUSE_MS: 50, MISS: 80 };
 const CLONE_COLOR = 0x7788dd;
-const RAINBOW = [0xff5050, 0xff9a30, 0xffe84a, 0x4aff6a, 0x30c8ff, 0xa040ff] as const;
+const RAINBOW = [0xff0000, 0xff7f00, 0xffff00, 0x00ff00, 0x00bfff, 0x8b00ff] as const;
 
 const easeInOut = (t: number): number => (t < 0.5 ? 2 * t * t : 1 - (2 - 2 * t) ** 2 / 2);
 
