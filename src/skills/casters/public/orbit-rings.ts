@@ -13,9 +13,8 @@ const TOUCH = { reach: 20, knockback: 20 };
 const THORN_TOUCH = { reach: 25, knockback: 40 };
 const LAUNCH = { SIGHT: 300, OUT_MS: 300, BACK_MS: 400, KNOCKBACK: 40, BOSS_KNOCKBACK: 30 };
 
-/** An orb on its way to somebody and back. */
+/** The first orb on its way to somebody and back: it is home long before the next launch. */
 interface Launch {
-  readonly orb: number;
   readonly prey: RememberedTarget<SkillTarget>;
   /** Where the prey was last seen alive. */
   x: number;
@@ -107,9 +106,8 @@ export class OrbitRings {
     const { worldX, worldY } = core.player;
     const [target] = engine.getNearestEnemies(enemies, worldX, worldY, LAUNCH.SIGHT, 1);
     if (!target) return;
-    const orb = ((ring.launch?.orb ?? -1) + 1) % 5;
     const [x, y] = [target.worldX, target.worldY];
-    ring.launch = { orb, prey: remember(target), x, y, ageMs: 0, hasLanded: false };
+    ring.launch = { prey: remember(target), x, y, ageMs: 0, hasLanded: false };
   }
 
   private fly(ring: Ring, skill: PublicSkillInstance, damage: number, elapsedMs: number): void {
@@ -142,7 +140,7 @@ export class OrbitRings {
         y: worldY + radius * Math.sin(angle),
       };
       const { launch } = ring;
-      if (launch?.orb === index && launch.ageMs < LAUNCH.OUT_MS + LAUNCH.BACK_MS) {
+      if (launch && index === 0 && launch.ageMs < LAUNCH.OUT_MS + LAUNCH.BACK_MS) {
         const away = awayOf(launch.ageMs);
         orb.isLaunched = true;
         orb.x += (launch.x - orb.x) * away;
