@@ -107,7 +107,6 @@ export const castTieshenJi: ImmortalRoutine = ({ core, bonus }) => {
   if (!battle || battle.playerHp / battle.playerMaxHp > LAST_STAND.BELOW) return false;
   // Counted, so that whoever else protects the hero keeps doing so.
   bonus.lendStat("invincible", 1, LAST_STAND.MS);
-  core.popups.showInvincible();
   drawIronSkin(core);
   if (isDetailed()) flashField(core, GOLD, 300);
   return true;
