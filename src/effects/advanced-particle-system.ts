@@ -14,8 +14,6 @@ import { ShapeLayer } from "./shape-layer";
 /** The directions of neighbours differ by this angle, which spreads any number of them evenly. */
 const GOLDEN_ANGLE = Math.PI * (3 - Math.sqrt(5));
 const WHITE: readonly number[] = [0xffffff];
-/** Pixels for each 1/60 s from which on a particle is a streak. */
-const SWIFT = 0.5;
 /** How fast a ring of particles leaves. */
 const RING_SPEED = [2, 5] as const;
 
@@ -141,22 +139,16 @@ export class AdvancedParticleSystem {
     flying.length = kept;
   }
 
-  /** Round at rest, drawn out like a flick of the brush in flight. */
   private draw(particle: PoolParticle): void {
-    const { vx, vy, size, lifecycle, colors, frame } = particle;
+    const { size, lifecycle, colors, frame } = particle;
     const progress = progressOf(particle);
     const width = 2 * sizeAt(progress, size, lifecycle);
     const x = particle.x - this.cameraX;
     const y = particle.y - this.cameraY;
     const color = colorAt(colors, progress);
     const alpha = fadeAt(progress, lifecycle);
-    const speed = Math.sqrt(vx * vx + vy * vy);
     if (frame) this.layer.stampFrame(frame, x, y, width, width, color, alpha, particle.rotation);
-    else if (speed < SWIFT) this.layer.stamp("dot", x, y, width, color, alpha, particle.rotation);
-    else {
-      const length = width * (1 + 0.7 * speed);
-      this.layer.stampAlong("stroke", x, y, -vx / speed, -vy / speed, length, 0.6 * width, color, alpha);
-    }
+    else this.layer.stamp("dot", x, y, width, color, alpha);
   }
 
   /** Ends all that fly. */

@@ -4,9 +4,7 @@ import { anyAngle, around, between } from "./flicker";
 import { HIT_EFFECTS, type HitEffectType, WUXING_COLORS } from "./hit-effect-catalogue";
 
 const ROUND = 2 * Math.PI;
-/** Sparks burst out, slow down soon and sink: a hit stays where it was. */
 const WEIGHT = 0.1;
-const DRAG = 0.92;
 const WHITE: readonly number[] = [0xffffff];
 
 /** A colour list for each colour, made once: sparks share them. */
@@ -32,7 +30,6 @@ function spark(
 ): PoolParticle {
   const particle = sparks.take(x, y, frames / 60);
   particle.gravity = WEIGHT;
-  particle.friction = DRAG;
   particle.size = size;
   particle.colors = colors;
   return particle;
