@@ -31,6 +31,8 @@ interface FlyingSword {
   y: number;
   /** Where it points. */
   angle: number;
+  /** Its place on its circle, which waits while it is out. */
+  seat: number;
   state: "orbiting" | "attacking" | "returning";
   prey: RememberedTarget<SkillTarget> | undefined;
   restMs: number;
@@ -53,40 +55,33 @@ export class FlyingSwords {
   /** Each cast says how many there should be and how hard they strike; none ever leaves. */
   summon({ config, level, isEvolved }: PublicSkillInstance, damage: number): void {
     const wanted = isEvolved ? EVOLVED_SWORDS : (config.minionCount ?? 1) + level - 1;
-    // Those at rest make room for the new ones.
-    if (this.swords.length < wanted)
-      for (const sword of this.swords) if (sword.state === "orbiting") sword.state = "returning";
     this.isEvolved = isEvolved;
     this.damage = damage;
     this.range = config.range;
     const { worldX: x, worldY: y } = this.kit.core.player;
-    while (this.swords.length < wanted)
-      this.swords.push({ x, y, angle: 0, state: "orbiting", prey: undefined, restMs: 0 });
-  }
-
-  /** Where on its circle a sword belongs: all keep the same distance, also from those that are out. */
-  private seatOf(index: number): { radius: number; pace: number; angle: number } {
-    const { radius, pace } = this.isEvolved ? FORMATION[Math.min(2, Math.floor(index / 3))]! : CIRCLE;
-    const share = this.isEvolved ? index / 3 : index / this.swords.length;
-    return { radius, pace, angle: pace * this.turnedMs + 2 * Math.PI * share };
+    while (this.swords.length < wanted) {
+      const seat = (2 * Math.PI * this.swords.length) / wanted;
+      this.swords.push({ x, y, angle: seat, seat, state: "orbiting", prey: undefined, restMs: 0 });
+    }
   }
 
   update(elapsedMs: number, enemies: readonly Enemy[]): void {
     this.turnedMs += elapsedMs;
     this.swords.forEach((sword, i) => {
       sword.restMs -= elapsedMs;
-      if (sword.state === "orbiting") this.circle(sword, i, enemies);
+      if (sword.state === "orbiting") this.circle(sword, i, elapsedMs, enemies);
       else if (sword.state === "attacking") this.attack(sword, elapsedMs, enemies);
-      else this.goHome(sword, i, elapsedMs);
+      else this.goHome(sword, elapsedMs);
     });
   }
 
-  private circle(sword: FlyingSword, index: number, enemies: readonly Enemy[]): void {
-    const { radius, pace, angle } = this.seatOf(index);
+  private circle(sword: FlyingSword, index: number, elapsedMs: number, enemies: readonly Enemy[]): void {
+    const { radius, pace } = this.isEvolved ? FORMATION[Math.min(2, Math.floor(index / 3))]! : CIRCLE;
     const { worldX, worldY } = this.kit.core.player;
-    sword.x = worldX + radius * Math.cos(angle);
-    sword.y = worldY + radius * Math.sin(angle);
-    sword.angle = angle + (Math.sign(pace) * Math.PI) / 2;
+    sword.seat += pace * elapsedMs;
+    sword.x = worldX + radius * Math.cos(sword.seat);
+    sword.y = worldY + radius * Math.sin(sword.seat);
+    sword.angle = sword.seat + Math.PI / 2;
     if (sword.restMs > 0) return;
     const target = this.choose(enemies);
     if (!target) return;
@@ -129,11 +124,10 @@ export class FlyingSwords {
     sword.state = "returning";
   }
 
-  private goHome(sword: FlyingSword, index: number, elapsedMs: number): void {
+  private goHome(sword: FlyingSword, elapsedMs: number): void {
     const { worldX, worldY, velocityX, velocityY } = this.kit.core.player;
-    const { angle } = this.seatOf(index);
-    const homeX = worldX + CIRCLE.radius * Math.cos(angle);
-    const homeY = worldY + CIRCLE.radius * Math.sin(angle);
+    const homeX = worldX + CIRCLE.radius * Math.cos(sword.seat);
+    const homeY = worldY + CIRCLE.radius * Math.sin(sword.seat);
     if (Math.hypot(homeX - sword.x, homeY - sword.y) > AT_HOME)
       moveTowards(sword, homeX, homeY, SPEED.home + Math.hypot(velocityX, velocityY) / 60, elapsedMs);
     else sword.state = "orbiting";
@@ -177,7 +171,7 @@ export class FlyingSwords {
         const first = 3 * Math.floor(i / 3);
         const next = this.swords[first + ((i - first + 1) % 3)];
         const { color } = FORMATION[first / 3] ?? FORMATION[2];
-        if (next && sword.state === "orbiting" && next.state === "orbiting")
+        if (next)
           ground.line(
             sword.x + originX,
             sword.y + originY,
