@@ -251,9 +251,7 @@ function drawBurningGround(
     (ground, atX, atY, progress) => {
       const ageMs = progress * lifeMs;
       const fade = Math.min(1, ageMs / 250) * Math.min(1, (lifeMs - ageMs) / 600);
-      // Night blue: a filled red circle is a boss's warning.
-      ground.stamp("disc", atX, atY, 2 * radius, 0x0b1030, 0.6 * fade);
-      ground.stamp("glow", atX, atY, 2 * radius, 0x3a58c8, 0.5 * fade);
+      ground.stamp("disc", atX, atY, 2 * radius, 0x8b0000, 0.4 * fade);
       ground.ring(atX, atY, radius, 2.5, EMBER, 0.8 * fade);
       ground.ring(atX, atY, 0.68 * radius, 1.5, HEART, 0.45 * fade);
       for (const { angle, away, phase, size } of lamps) {

@@ -7,7 +7,10 @@ import { effectOf, strikeArea } from "./area-strike";
 import { layFog } from "./fog-bomb";
 import { publicDamageOf } from "./public-skill-damage";
 
-const FALL_MS = 1000;
+const WARNING_MS = 1000;
+const FALL_MS = 800;
+const HEIGHT = 180;
+const RED = 0xff2200;
 
 /** Fireballs on chance places around the player. A second's warning, then all of them land at once. */
 export const castSkyFire: CastRoutine = (kit, { skill, enemies, x, y, damage }) => {
@@ -22,7 +25,7 @@ export const castSkyFire: CastRoutine = (kit, { skill, enemies, x, y, damage }) 
     const away = randomBetween(0, config.range);
     const [atX, atY] = [x + away * Math.cos(angle), y + away * Math.sin(angle)];
     drawFall(kit, atX, atY, radius, isEvolved);
-    core.scheduleTimer(FALL_MS, () => {
+    core.scheduleTimer(WARNING_MS, () => {
       const { alive } = witnesses;
       strikeArea(kit, alive, atX, atY, radius, damage, effect);
       drawImpact(kit, atX, atY, radius, isEvolved);
@@ -36,22 +39,21 @@ export const castSkyFire: CastRoutine = (kit, { skill, enemies, x, y, damage }) 
   return true;
 };
 
-/** A mark on the ground that closes while the ball comes down. */
+/** A red mark on the ground that beats and closes in while the ball comes down. */
 function drawFall({ core }: CasterKit, x: number, y: number, radius: number, isEvolved: boolean): void {
   const { ground, light } = core.drawings.layers;
   const size = isEvolved ? 74 : 56;
-  core.drawings.add(x, y, FALL_MS, (above, atX, atY, progress) => {
-    const pulse = 0.6 + 0.4 * Math.sin(2 * Math.PI * 9 * progress);
-    // Gold and empty: a filled red circle is a boss's warning.
-    ground.ring(atX, atY, radius, 1.5, 0xffc46a, 0.35);
-    ground.ring(atX, atY, radius * (1 - progress), 3, 0xffa83a, 0.3 + 0.5 * pulse);
-    const fall = Math.max(0, (progress - 0.45) / 0.55) ** 2;
-    if (fall === 0) return;
-    const height = 330 * (1 - fall);
-    const [ballX, ballY] = [atX + 0.35 * height, atY - height];
-    light.line(ballX + 40, ballY - 114, ballX, ballY, 2, 0xff6a1a, 0, 0.9, 0.5 * size);
-    light.stamp("glow", ballX, ballY, 1.8 * size, 0xff7a20, 0.9);
-    stamp(above, "flame", ballX, ballY, size, 0xffffff, 1, 1.9);
+  const beats = isEvolved ? 12 : 9;
+  core.drawings.add(x, y, WARNING_MS, (above, atX, atY, progress) => {
+    const pulse = 0.6 + 0.4 * Math.sin(2 * Math.PI * beats * progress);
+    const reach = radius * (1 - 0.3 * progress);
+    ground.stamp("disc", atX, atY, 2 * reach, RED, 0.15 * pulse);
+    ground.ring(atX, atY, reach, 3, RED, 0.3 + 0.5 * pulse);
+    if (isEvolved) ground.ring(atX, atY, 0.6 * reach, 2, 0xff8800, 0.7 * pulse);
+    const ballY = atY - HEIGHT * (1 - Math.min(1, (WARNING_MS * progress) / FALL_MS) ** 2);
+    light.line(atX, ballY - 110, atX, ballY, 2, 0xff6a1a, 0, 0.9, 0.5 * size);
+    light.stamp("glow", atX, ballY, 1.8 * size, 0xff7a20, 0.9);
+    stamp(above, "flame", atX, ballY, size, 0xffffff, 1, Math.PI / 2);
   });
 }
 
