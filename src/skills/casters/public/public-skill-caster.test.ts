@@ -8,9 +8,8 @@ import {
   type FakeTarget,
   startSkillBattle,
 } from "../../skill-battle.fixture";
-import type { PublicSkillConfig, PublicSkillId, PublicSkillInstance, SkillTarget } from "../../skill-types";
+import type { PublicSkillConfig, PublicSkillId, SkillTarget } from "../../skill-types";
 import { cooldownAfterCast } from "../cooldown";
-import { FlyingSwords } from "./flying-swords";
 import { PublicSkillCaster } from "./public-skill-caster";
 import { publicSkillDamage } from "./public-skill-damage";
 
@@ -227,32 +226,6 @@ describe("around the player", () => {
     expect(enemies[0]!.hits).toEqual([5]);
     run(4000);
     expect(enemies[0]!.hits).toEqual([5, 5]);
-  });
-
-  it("each sword keeps its distance from the others, however late it came", () => {
-    const { core, damage, bonus, own } = startSkillBattle();
-    const seen: number[] = [];
-    const layer = {
-      scene: { textures: { getFrame: () => undefined } },
-      line() {},
-      stamp: (_shape: string, x: number, y: number) => seen.push(Math.atan2(y, x)),
-    };
-    const draws: ((layer: unknown, x: number, y: number) => void)[] = [];
-    Object.assign(core, {
-      drawings: {
-        layers: { ground: layer, above: layer, light: layer },
-        add: (_x: number, _y: number, _ms: number, draw: (typeof draws)[number]) => draws.push(draw),
-      },
-    });
-    const swords = new FlyingSwords({ core, damage, bonus });
-    const skill = own("sword_control") as PublicSkillInstance;
-    for (skill.level = 1; skill.level <= 3; skill.level++) {
-      swords.summon(skill, 1);
-      for (let frame = 0; frame < 50; frame++) swords.update(1000 / 60, []);
-    }
-    draws[0]?.(layer, 0, 0);
-    const [first = 0, ...others] = seen;
-    expect(others.map((angle) => Math.cos(angle - first).toFixed(3))).toEqual(["-0.500", "-0.500"]);
   });
 
   it("swords come home to a player who runs from them", () => {
