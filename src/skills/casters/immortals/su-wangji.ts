@@ -123,13 +123,8 @@ export const castSwiftStep: ImmortalRoutine = (kit, cast) => {
   return true;
 };
 
-function drawShade(
-  { drawings, skillVisuals }: SkillSystemCore,
-  x: number,
-  y: number,
-  angle: number,
-  range: number,
-): void {
+function drawShade(core: SkillSystemCore, x: number, y: number, angle: number, range: number): void {
+  const { drawings, skillVisuals } = core;
   const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
   const size = 72;
   // The silhouette runs to the right; a negative width has it run to the left.
@@ -151,7 +146,9 @@ function drawShade(
   const motes = isDetailed() ? 10 : 3;
   for (let i = 0; i < motes; i++) {
     const far = (range * i) / motes;
-    skillVisuals.emitParticle(x + far * cos, y + far * sin, 0xadd8e6, "wind");
+    core.scheduleTimer((i * range) / 1.5, () =>
+      skillVisuals.emitParticle(x + far * cos, y + far * sin, 0xadd8e6, "wind"),
+    );
   }
 }
 

@@ -128,7 +128,9 @@ function strikeAnvil(
   }
   audioSystem.playSFXIfExists(SFX_KEYS.explosion);
   if (isDetailed()) flashField(core, 0xfff0c8, isEvolved ? 180 : 120, 0.25);
-  shake(core, isEvolved ? 350 : 200, isEvolved ? 0.012 : 0.006);
+  // The evolved blow is felt on every phone.
+  if (isEvolved) core.scene.shakeView(350, 0.012);
+  else shake(core, 200, 0.006);
 }
 
 function drawFallingHammer({ drawings }: SkillSystemCore, x: number, y: number, isEvolved: boolean): void {
