@@ -12,8 +12,15 @@ const FULL = 2 * Math.PI;
 const FLASH_MS = 200;
 const GOLD = 0xffd700;
 const WATER = 0x4fc3f7;
-const STAR = 0xce93d8;
+const STARRY = 0x9c27b0;
 const MASTERY = 0x00bcd4;
+/** Where the plates of the turtle's shell lie on the player. */
+const PLATES = [
+  [0, -12],
+  [10, 4],
+  [-10, 4],
+  [0, 12],
+] as const;
 const RIPPLE_EVERY_MS = 200;
 const SHADE_EVERY_MS = 150;
 
@@ -60,21 +67,19 @@ export class EvolvedPassiveAuras {
       this.rippleMs -= RIPPLE_EVERY_MS;
       drawings.add(
         x,
-        y + 14,
-        420,
-        (ground, atX, atY, progress) => {
-          ground.ring(atX, atY, 3 + 20 * progress, 2, WATER, 0.6 * (1 - progress));
-          ground.ring(atX, atY, 2 + 11 * progress, 1, 0xffffff, 0.4 * (1 - progress));
-        },
+        y + 10,
+        283,
+        (ground, atX, atY, progress) =>
+          ground.ring(atX, atY, 3 + 17 * progress, 1.5, WATER, 0.4 - 0.34 * progress),
         "ground",
       );
     }
     if (this.shadeMs > SHADE_EVERY_MS) {
       this.shadeMs -= SHADE_EVERY_MS;
-      drawings.add(x, y, 400, (_, atX, atY, progress) => {
-        const { light } = drawings.layers;
-        light.stamp("glow", atX, atY, 44, WATER, 0.4 * (1 - progress));
-        light.stamp("disc", atX, atY - 4, 18, WATER, 0.16 * (1 - progress));
+      drawings.add(x, y, 400, (layer, atX, atY, progress) => {
+        const alpha = 0.2 * (1 - progress);
+        layer.stamp("disc", atX, atY, 20, WATER, alpha);
+        layer.stamp("disc", atX, atY + 5, 24, WATER, alpha, 0, 12);
       });
     }
   }
@@ -109,25 +114,30 @@ export class EvolvedPassiveAuras {
 
   /** Around the player, when a kill has healed them. */
   triggerBloodHealGlow(): void {
-    this.glow(0xf44336, 60, 260);
+    this.drawings.follow(
+      this.player,
+      200,
+      (aura, x, y, progress) => aura.stamp("disc", x, y, 50, 0xf44336, 0.3 * (1 - progress)),
+      "aura",
+    );
   }
 
   triggerTurtleHealParticles(x: number, y: number): void {
-    this.glow(0x00ff7f, 80, 500);
-    for (let i = 0; i < 5; i++) {
-      const [offX, rise, size] = [around(16), between(24, 40), between(9, 14)];
-      this.drawings.add(x + offX, y - 5, 800, (_, atX, atY, progress) => {
-        const { light } = this.drawings.layers;
-        light.stamp("spark", atX, atY - rise * progress, size, 0x7dffb8, 1 - progress);
-      });
+    const motes = between(0, 1) < 0.5 ? 2 : 3;
+    for (let i = 0; i < motes; i++) {
+      const rise = between(24, 40);
+      this.drawings.add(
+        x + around(8),
+        y - between(0, 5),
+        800,
+        (aura, atX, atY, progress) => {
+          const alpha = 0.6 * (1 - progress);
+          aura.stamp("disc", atX, atY - rise * progress, 6, 0x00ff7f, alpha);
+          aura.stamp("disc", atX, atY - rise * progress, 3, 0xffffff, alpha / 2);
+        },
+        "aura",
+      );
     }
-  }
-
-  private glow(color: number, size: number, lifeMs: number): void {
-    const { light } = this.drawings.layers;
-    this.drawings.follow(this.player, lifeMs, (_, x, y, progress) =>
-      light.stamp("glow", x, y, size, color, 0.8 * (1 - progress)),
-    );
   }
 
   triggerArmorBreakHit(x: number, y: number): void {
@@ -174,73 +184,90 @@ export class EvolvedPassiveAuras {
     if (flags.ironShirt) this.drawBell(layers, x, y);
   }
 
-  private drawHeavenAndEarth({ ground }: Layers, x: number, y: number): void {
-    const radius = 80 + 8 * Math.sin(0.003 * this.ageMs);
-    const alpha = 0.16 + 0.06 * Math.sin(0.002 * this.ageMs);
-    ground.stamp("glow", x, y, 2 * radius, 0x7c4dff, alpha);
-    ground.ring(x, y, radius, 1.5, 0x9f7cff, 2 * alpha);
+  private drawHeavenAndEarth({ aura }: Layers, x: number, y: number): void {
+    const phase = 0.003 * this.ageMs;
+    const radius = 80 + 8 * Math.sin(phase);
+    const alpha = 0.08 + 0.04 * Math.sin(0.7 * phase);
+    aura.stamp("disc", x, y, 2 * radius, 0x7c4dff, 0.4 * alpha);
+    aura.ring(x, y, radius, 1.5, 0x7c4dff, alpha + 0.05);
   }
 
-  /** A slow whirl around the player, in which enemies glow now and then. */
-  private drawStars({ ground, light }: Layers, x: number, y: number, originX: number, originY: number): void {
+  /** Slow orbits around the player, in which enemies glow now and then. */
+  private drawStars({ aura, above }: Layers, x: number, y: number, originX: number, originY: number): void {
     const { ageMs } = this;
-    stamp(ground, "swirl", x, y, 130 + 12 * Math.sin(0.002 * ageMs), 0x9c27b0, 0.14, -0.0008 * ageMs);
+    const phase = 0.002 * ageMs;
+    const reach = 60 + 8 * Math.sin(phase);
+    aura.stamp("disc", x, y, 1.4 * reach, STARRY, 0.04);
     for (let i = 0; i < 3; i++) {
-      const angle = 0.005 * ageMs + (i * FULL) / 3;
-      const away = 34 + 6 * Math.sin(0.002 * ageMs + 2 * i);
-      light.stamp("spark", x + away * Math.cos(angle), y + away * Math.sin(angle), 12, STAR, 0.7);
+      const turned = phase / 2 + (i * FULL) / 3;
+      const [long, short] = [0.8 + 0.2 * Math.sin(1.3 * turned), 0.6 + 0.2 * Math.cos(0.9 * turned)];
+      aura.stamp("thinRing", x, y, 2 * reach * long, STARRY, 0.1, 0.3 * turned, 2 * reach * short);
+      const angle = 0.005 * ageMs + 0.33 * i * FULL;
+      const away = 10 + 4 * Math.sin(phase + 2 * i);
+      drawMote(aura, x + away * Math.cos(angle), y + away * Math.sin(angle), 0xce93d8, 0.2, 0.4);
     }
     if (ageMs % 300 >= 100) return;
     for (const { isAlive, worldX, worldY } of this.enemies) {
       const distance = Math.hypot(worldX - this.player.worldX, worldY - this.player.worldY);
       if (isAlive && distance > 20 && distance < 90)
-        light.stamp("glow", worldX + originX, worldY + originY, 26, 0x9c27b0, 0.4);
+        above.stamp("disc", worldX + originX, worldY + originY, 16, STARRY, 0.12);
     }
   }
 
-  private drawMastery({ above, light }: Layers, x: number, y: number): void {
+  private drawMastery({ aura }: Layers, x: number, y: number): void {
     const { ageMs, masteryFlashMs } = this;
     const flash = masteryFlashMs / FLASH_MS;
-    const radius = 34 + 4 * Math.sin(0.002 * ageMs);
-    above.ring(x, y, radius, 1.5 + 2 * flash, flash > 0 ? this.masteryColor : MASTERY, 0.25 + 0.6 * flash);
+    const radius = 30 + 5 * Math.sin(0.002 * ageMs);
+    const alpha = 0.1 + 0.3 * flash;
+    aura.ring(x, y, radius, 1.5, flash > 0 ? this.masteryColor : MASTERY, alpha);
+    aura.stamp("disc", x, y, radius, MASTERY, 0.3 * alpha);
     [0.003, 0.005, 0.004].forEach((pace, i) => {
-      const angle = pace * ageMs + 2.5 * i;
-      light.stamp("dot", x + radius * Math.cos(angle), y + radius * Math.sin(angle), 7, 0x8ff0ff, 0.8);
+      const angle = pace * ageMs + 0.4 * i * FULL;
+      const away = radius - 3;
+      drawMote(aura, x + away * Math.cos(angle), y + away * Math.sin(angle), MASTERY, 0.25, 0.5);
     });
   }
 
-  /** Gold, and beating, when life runs low. */
-  private drawShell({ above }: Layers, x: number, y: number, isLow: boolean): void {
-    const color = isLow ? GOLD : 0x4f8f86;
-    const alpha = isLow ? 0.55 + 0.25 * Math.sin(0.006 * this.ageMs) : 0.4;
-    for (let i = 0; i < 6; i++) {
-      const angle = (i * FULL) / 6 + Math.PI / 6;
-      hexagon(above, x + 31 * Math.cos(angle), y + 31 * Math.sin(angle), 14, color, alpha);
+  /** Four plates. Gold, and beating, when life runs low. */
+  private drawShell({ aura }: Layers, x: number, y: number, isLow: boolean): void {
+    const color = isLow ? GOLD : 0x2f4f4f;
+    const alpha = isLow ? 0.3 + 0.1 * Math.sin(0.006 * this.ageMs) : 0.2;
+    for (const [offX, offY] of PLATES) {
+      hexagon(aura, x + offX, y + offY, 8, color, alpha);
+      aura.stamp("disc", x + offX, y + offY, 14, color, 0.3 * alpha);
     }
   }
 
   /** More drops once the next kill will heal. */
-  private drawBlood({ above }: Layers, x: number, y: number, stacks: number): void {
+  private drawBlood({ aura }: Layers, x: number, y: number, stacks: number): void {
     const drops = 3 + 3 * Math.min(1, stacks);
+    const phase = 0.003 * this.ageMs;
     for (let i = 0; i < drops; i++) {
-      const angle = 0.003 * this.ageMs + (i * FULL) / drops;
-      const away = 25 + 4 * Math.sin(0.006 * this.ageMs + i);
+      const angle = phase + (i * FULL) / drops;
+      const away = 20 + 5 * Math.sin(2 * phase + i);
       const [atX, atY] = [x + away * Math.cos(angle), y + away * Math.sin(angle)];
-      above.stamp("dot", atX, atY, 8, 0xf44336, 0.7);
-      above.stamp("dot", atX - 1, atY - 1, 3, 0xffcdd2, 0.8);
+      aura.stamp("disc", atX, atY, 6, 0xf44336, 0.25);
+      aura.stamp("disc", atX, atY, 3, 0xffcdd2, 0.15);
     }
   }
 
   /** A golden bell around the body: it shines when it is struck. */
-  private drawBell({ above, light }: Layers, x: number, y: number): void {
-    const flash = this.ironFlashMs / FLASH_MS;
-    above.ring(x, y, 27, 2.5, 0xb8860b, 0.35 + 0.5 * flash);
-    above.ring(x, y, 23, 1.5, GOLD, 0.4 + 0.5 * flash);
-    light.stamp("glow", x, y, 74 + 20 * flash, GOLD, 0.14 + 0.6 * flash);
+  private drawBell({ aura }: Layers, x: number, y: number): void {
+    const alpha = 0.15 + 0.08 * Math.sin(0.0001 * this.ageMs);
+    aura.ring(x, y, 26, 2.5, 0xb8860b, alpha + 0.05);
+    aura.ring(x, y, 22, 1.5, GOLD, alpha + 0.1);
+    aura.stamp("disc", x, y, 44, GOLD, 0.3 * alpha);
+    if (this.ironFlashMs > 0) aura.stamp("disc", x, y, 56, GOLD, (0.4 * this.ironFlashMs) / FLASH_MS);
   }
 }
 
-/** One plate of a turtle's shell. */
+/** A white speck in a halo. */
+function drawMote(layer: ShapeLayer, x: number, y: number, color: number, halo: number, core: number): void {
+  layer.stamp("disc", x, y, 6, color, halo);
+  layer.stamp("disc", x, y, 3, 0xffffff, core);
+}
+
+/** One plate of a turtle's shell, a corner up. */
 function hexagon(
   layer: ShapeLayer,
   x: number,
@@ -249,7 +276,9 @@ function hexagon(
   color: number,
   alpha: number,
 ): void {
-  const corner = (i: number) =>
-    [x + radius * Math.cos((i * FULL) / 6), y + radius * Math.sin((i * FULL) / 6)] as const;
-  for (let i = 0; i < 6; i++) layer.line(...corner(i), ...corner(i + 1), 1.5, color, alpha);
+  const corner = (i: number) => {
+    const angle = (i * FULL) / 6 - Math.PI / 6;
+    return [x + radius * Math.cos(angle), y + radius * Math.sin(angle)] as const;
+  };
+  for (let i = 0; i < 6; i++) layer.line(...corner(i), ...corner(i + 1), 1, color, alpha);
 }
