@@ -55,11 +55,11 @@ const LOOKS: Readonly<Record<FlightKind, Look>> = {
   arrow: (arrow, { above, light }, x, y, fade) => {
     const { isEvolved, angle } = arrow;
     const size = isEvolved ? 60 : 50;
-    const glow = isEvolved ? 0xffb020 : 0x6a5acd;
+    const glow = isEvolved ? 0xffd700 : 0x6a5acd;
     drawTail(light, arrow, x, y, isEvolved ? 22 : 18, glow, fade);
     drawTail(light, arrow, x, y, isEvolved ? 6 : 5, 0xffffff, 0.8 * fade);
     light.stamp("glow", x, y, 1.5 * size, glow, 0.9 * fade);
-    stamp(above, "arrow", x, y, size, isEvolved ? 0xffd95a : 0xc4bdff, fade, angle);
+    stamp(above, "arrow", x, y, size, isEvolved ? 0xffd700 : 0x87ceeb, fade, angle);
     if (!isEvolved) return;
     const points = arrow.trail.length / 2;
     const at = (back: number) => {
@@ -68,7 +68,7 @@ const LOOKS: Readonly<Record<FlightKind, Look>> = {
     };
     // Its own image follows three times, and stars once it has tasted somebody.
     for (let i = 1; i <= 3 && 3 * i < points; i++)
-      stamp(light, "arrow", ...at(3 * i), size * (1 - 0.12 * i), 0xffb84a, (0.6 / i) * fade, angle);
+      stamp(light, "arrow", ...at(3 * i), size * (1 - 0.12 * i), 0xffd700, (0.6 / i) * fade, angle);
     if (arrow.struck.size > 0)
       for (let back = 2; back < points; back += 3)
         light.stamp("spark", ...at(back), 20, 0xffffff, 0.8 * fade, back);
@@ -79,7 +79,7 @@ const LOOKS: Readonly<Record<FlightKind, Look>> = {
     const { isEvolved, life, angle } = beetle;
     const width = isEvolved ? 8 : 6;
     const wave = (share: number) => (isEvolved ? 8 : 6) * Math.sin(3 * Math.PI * share - 0.5 * life);
-    drawTail(above, beetle, x, y, width, isEvolved ? 0x2e9d38 : 0x32cd32, 0.8 * fade, wave);
+    drawTail(above, beetle, x, y, width, isEvolved ? 0x2e7d32 : 0x32cd32, 0.8 * fade, wave);
     light.stamp("glow", x, y, isEvolved ? 60 : 40, 0x2fd04a, 0.5 * fade);
     // Its brood swarms about its head.
     for (let i = 0; isEvolved && i < 3; i++) {
@@ -107,13 +107,13 @@ const LOOKS: Readonly<Record<FlightKind, Look>> = {
       const [endX, endY] = [x + offX - back * Math.cos(angle), y + offY - back * Math.sin(angle)];
       above.line(endX, endY, x + offX, y + offY, 1, 0xc9b48a, 0, 0.6 * fade, 0.25 * size);
     }
-    stamp(above, "rock", x, y, size, isEvolved ? 0xb8a48a : 0xd2c3a8, fade, turn);
+    stamp(above, "rock", x, y, size, isEvolved ? 0x696969 : 0x808080, fade, turn);
   },
 
   /** It swings as it goes, and every swing sends out a ring. */
   bell: (bell, { above, light }, x, y, fade) => {
     const { isEvolved, turn, trail } = bell;
-    const color = isEvolved ? 0xbb86fc : 0xffc93c;
+    const color = isEvolved ? 0xbb86fc : 0xffd700;
     const size = isEvolved ? 46 : 35;
     const swing = 0.35 * Math.sin(5 * turn);
     for (const lag of [0, 0.5]) {
@@ -126,6 +126,6 @@ const LOOKS: Readonly<Record<FlightKind, Look>> = {
         stamp(above, "bell", ghostX, ghostY, size, color, 0.08 * i * fade, swing);
       }
     light.stamp("glow", x, y, 1.7 * size, color, 0.45 * fade);
-    stamp(above, "bell", x, y, size, isEvolved ? 0xc79bff : 0xffd34d, fade, swing);
+    stamp(above, "bell", x, y, size, isEvolved ? 0x6a0dad : 0xffd700, fade, swing);
   },
 };
