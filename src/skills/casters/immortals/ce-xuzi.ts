@@ -44,7 +44,7 @@ export const castRevisionSlash: ImmortalRoutine = ({ core, damage: engine }, { e
   return true;
 };
 
-/** Hurts everybody close to the player, while words turn over them. */
+/** Hurts everybody close to the player, while words circle around them. */
 export const castBalanceCollapse: ImmortalRoutine = (
   { core, damage: engine },
   { skill, enemies, x, y, damage },
@@ -61,9 +61,11 @@ export const castBalanceCollapse: ImmortalRoutine = (
     size: 10,
     color: 0xffaa33,
     lifeMs: 1000,
+    // Once around the ring, so that they never lie on the hero.
     fly: (label, progress) => {
-      label.setRotation(2 * Math.PI * progress);
-      return { x, y };
+      const turned = 2 * Math.PI * progress;
+      label.setRotation(turned);
+      return { x: x + (range + 8) * Math.sin(turned), y: y - (range + 8) * Math.cos(turned) };
     },
   });
   return true;
