@@ -3,11 +3,8 @@ import { easeOutSoftly } from "../../core/easing";
 import { PlayerFxPolicy } from "../../effects/player-fx-policy";
 import { ShapeLayer } from "../../effects/shape-layer";
 
-/**
- * On the ground under everybody's feet, over the fight, or as light that adds up over the one and under the other; and
- * what faintly surrounds the player.
- */
-export type DrawingLayer = "ground" | "above" | "light" | "aura";
+/** On the ground under everybody's feet, over the fight, or as light that adds up over the one and under the other. */
+export type DrawingLayer = "ground" | "above" | "light";
 
 /** Draws one frame of a picture: `progress` runs from 0 to 1, (x, y) is its place on the screen by now. */
 export type Draw = (layer: ShapeLayer, x: number, y: number, progress: number) => void;
@@ -26,11 +23,11 @@ interface Drawing {
 }
 
 /** The player stands at 100: no skill, however great, may hide them. */
-const DEPTHS: Readonly<Record<DrawingLayer, number>> = { ground: 5, light: 94, above: 95, aura: 101 };
+const DEPTHS: Readonly<Record<DrawingLayer, number>> = { ground: 5, light: 94, above: 95 };
 
 /**
  * Short pictures. Each is a function that draws itself anew in every frame, at its place in the world, until its time
- * is up. All of them together are four objects on the screen, however many there are.
+ * is up. All of them together are three objects on the screen, however many there are.
  */
 export class FieldDrawings {
   private readonly drawings: Drawing[] = [];
@@ -98,7 +95,6 @@ export class SkillDrawings extends FieldDrawings {
       ground: add(DEPTHS.ground),
       above: add(DEPTHS.above),
       light: add(DEPTHS.light).setBlendMode("ADD"),
-      aura: add(DEPTHS.aura),
     });
     this.others = new FieldDrawings(this.layers);
   }

@@ -14,17 +14,13 @@ const GOLD = 0xffd700;
 const WATER = 0x4fc3f7;
 const STARRY = 0x9c27b0;
 const MASTERY = 0x00bcd4;
-/** Where the plates of the turtle's shell lie on the player. */
-const PLATES = [
-  [0, -12],
-  [10, 4],
-  [-10, 4],
-  [0, 12],
-] as const;
 const RIPPLE_EVERY_MS = 200;
 const SHADE_EVERY_MS = 150;
 
-/** How passive skills show around the player once they have evolved, and what bursts where they act. */
+/**
+ * How passive skills show around the player once they have evolved, and what bursts where they act. All of it lies
+ * under the hero, so what belongs close to the body keeps just beside it.
+ */
 export class EvolvedPassiveAuras {
   private flags: EvolvedPassiveFlags | undefined;
   private enemies: readonly Enemy[] = [];
@@ -114,30 +110,25 @@ export class EvolvedPassiveAuras {
 
   /** Around the player, when a kill has healed them. */
   triggerBloodHealGlow(): void {
-    this.drawings.follow(
-      this.player,
-      200,
-      (aura, x, y, progress) => aura.stamp("disc", x, y, 50, 0xf44336, 0.3 * (1 - progress)),
-      "aura",
-    );
+    this.glow(0xf44336, 60, 260);
   }
 
   triggerTurtleHealParticles(x: number, y: number): void {
-    const motes = between(0, 1) < 0.5 ? 2 : 3;
-    for (let i = 0; i < motes; i++) {
-      const rise = between(24, 40);
-      this.drawings.add(
-        x + around(8),
-        y - between(0, 5),
-        800,
-        (aura, atX, atY, progress) => {
-          const alpha = 0.6 * (1 - progress);
-          aura.stamp("disc", atX, atY - rise * progress, 6, 0x00ff7f, alpha);
-          aura.stamp("disc", atX, atY - rise * progress, 3, 0xffffff, alpha / 2);
-        },
-        "aura",
-      );
+    this.glow(0x00ff7f, 80, 500);
+    for (let i = 0; i < 5; i++) {
+      const [offX, rise, size] = [around(16), between(24, 40), between(9, 14)];
+      this.drawings.add(x + offX, y - 5, 800, (_, atX, atY, progress) => {
+        const { light } = this.drawings.layers;
+        light.stamp("spark", atX, atY - rise * progress, size, 0x7dffb8, 1 - progress);
+      });
     }
+  }
+
+  private glow(color: number, size: number, lifeMs: number): void {
+    const { light } = this.drawings.layers;
+    this.drawings.follow(this.player, lifeMs, (_, x, y, progress) =>
+      light.stamp("glow", x, y, size, color, 0.8 * (1 - progress)),
+    );
   }
 
   triggerArmorBreakHit(x: number, y: number): void {
@@ -184,27 +175,33 @@ export class EvolvedPassiveAuras {
     if (flags.ironShirt) this.drawBell(layers, x, y);
   }
 
-  private drawHeavenAndEarth({ aura }: Layers, x: number, y: number): void {
+  private drawHeavenAndEarth({ ground }: Layers, x: number, y: number): void {
     const phase = 0.003 * this.ageMs;
     const radius = 80 + 8 * Math.sin(phase);
     const alpha = 0.08 + 0.04 * Math.sin(0.7 * phase);
-    aura.stamp("disc", x, y, 2 * radius, 0x7c4dff, 0.4 * alpha);
-    aura.ring(x, y, radius, 1.5, 0x7c4dff, alpha + 0.05);
+    ground.stamp("disc", x, y, 2 * radius, 0x7c4dff, 0.4 * alpha);
+    ground.ring(x, y, radius, 1.5, 0x7c4dff, alpha + 0.05);
   }
 
   /** Slow orbits around the player, in which enemies glow now and then. */
-  private drawStars({ aura, above }: Layers, x: number, y: number, originX: number, originY: number): void {
+  private drawStars(
+    { ground, above, light }: Layers,
+    x: number,
+    y: number,
+    originX: number,
+    originY: number,
+  ): void {
     const { ageMs } = this;
     const phase = 0.002 * ageMs;
     const reach = 60 + 8 * Math.sin(phase);
-    aura.stamp("disc", x, y, 1.4 * reach, STARRY, 0.04);
+    ground.stamp("disc", x, y, 1.4 * reach, STARRY, 0.04);
     for (let i = 0; i < 3; i++) {
       const turned = phase / 2 + (i * FULL) / 3;
       const [long, short] = [0.8 + 0.2 * Math.sin(1.3 * turned), 0.6 + 0.2 * Math.cos(0.9 * turned)];
-      aura.stamp("thinRing", x, y, 2 * reach * long, STARRY, 0.1, 0.3 * turned, 2 * reach * short);
-      const angle = 0.005 * ageMs + 0.33 * i * FULL;
-      const away = 10 + 4 * Math.sin(phase + 2 * i);
-      drawMote(aura, x + away * Math.cos(angle), y + away * Math.sin(angle), 0xce93d8, 0.2, 0.4);
+      ground.stamp("thinRing", x, y, 2 * reach * long, STARRY, 0.1, 0.3 * turned, 2 * reach * short);
+      const angle = 0.005 * ageMs + (i * FULL) / 3;
+      const away = 34 + 6 * Math.sin(phase + 2 * i);
+      light.stamp("spark", x + away * Math.cos(angle), y + away * Math.sin(angle), 12, 0xce93d8, 0.7);
     }
     if (ageMs % 300 >= 100) return;
     for (const { isAlive, worldX, worldY } of this.enemies) {
@@ -214,60 +211,55 @@ export class EvolvedPassiveAuras {
     }
   }
 
-  private drawMastery({ aura }: Layers, x: number, y: number): void {
+  private drawMastery({ above }: Layers, x: number, y: number): void {
     const { ageMs, masteryFlashMs } = this;
     const flash = masteryFlashMs / FLASH_MS;
     const radius = 30 + 5 * Math.sin(0.002 * ageMs);
     const alpha = 0.1 + 0.3 * flash;
-    aura.ring(x, y, radius, 1.5, flash > 0 ? this.masteryColor : MASTERY, alpha);
-    aura.stamp("disc", x, y, radius, MASTERY, 0.3 * alpha);
+    above.ring(x, y, radius, 1.5, flash > 0 ? this.masteryColor : MASTERY, alpha);
+    above.stamp("disc", x, y, radius, MASTERY, 0.3 * alpha);
     [0.003, 0.005, 0.004].forEach((pace, i) => {
       const angle = pace * ageMs + 0.4 * i * FULL;
       const away = radius - 3;
-      drawMote(aura, x + away * Math.cos(angle), y + away * Math.sin(angle), MASTERY, 0.25, 0.5);
+      const [atX, atY] = [x + away * Math.cos(angle), y + away * Math.sin(angle)];
+      above.stamp("disc", atX, atY, 6, MASTERY, 0.25);
+      above.stamp("disc", atX, atY, 3, 0xffffff, 0.5);
     });
   }
 
-  /** Four plates. Gold, and beating, when life runs low. */
-  private drawShell({ aura }: Layers, x: number, y: number, isLow: boolean): void {
-    const color = isLow ? GOLD : 0x2f4f4f;
-    const alpha = isLow ? 0.3 + 0.1 * Math.sin(0.006 * this.ageMs) : 0.2;
-    for (const [offX, offY] of PLATES) {
-      hexagon(aura, x + offX, y + offY, 8, color, alpha);
-      aura.stamp("disc", x + offX, y + offY, 14, color, 0.3 * alpha);
+  /** Gold, and beating, when life runs low. */
+  private drawShell({ above }: Layers, x: number, y: number, isLow: boolean): void {
+    const color = isLow ? GOLD : 0x4f8f86;
+    const alpha = isLow ? 0.55 + 0.25 * Math.sin(0.006 * this.ageMs) : 0.4;
+    for (let i = 0; i < 6; i++) {
+      const angle = (i * FULL) / 6 + Math.PI / 6;
+      hexagon(above, x + 31 * Math.cos(angle), y + 31 * Math.sin(angle), 14, color, alpha);
     }
   }
 
   /** More drops once the next kill will heal. */
-  private drawBlood({ aura }: Layers, x: number, y: number, stacks: number): void {
+  private drawBlood({ above }: Layers, x: number, y: number, stacks: number): void {
     const drops = 3 + 3 * Math.min(1, stacks);
-    const phase = 0.003 * this.ageMs;
     for (let i = 0; i < drops; i++) {
-      const angle = phase + (i * FULL) / drops;
-      const away = 20 + 5 * Math.sin(2 * phase + i);
+      const angle = 0.003 * this.ageMs + (i * FULL) / drops;
+      const away = 25 + 4 * Math.sin(0.006 * this.ageMs + i);
       const [atX, atY] = [x + away * Math.cos(angle), y + away * Math.sin(angle)];
-      aura.stamp("disc", atX, atY, 6, 0xf44336, 0.25);
-      aura.stamp("disc", atX, atY, 3, 0xffcdd2, 0.15);
+      above.stamp("dot", atX, atY, 8, 0xf44336, 0.7);
+      above.stamp("dot", atX - 1, atY - 1, 3, 0xffcdd2, 0.8);
     }
   }
 
   /** A golden bell around the body: it shines when it is struck. */
-  private drawBell({ aura }: Layers, x: number, y: number): void {
+  private drawBell({ above }: Layers, x: number, y: number): void {
     const alpha = 0.15 + 0.08 * Math.sin(0.0001 * this.ageMs);
-    aura.ring(x, y, 26, 2.5, 0xb8860b, alpha + 0.05);
-    aura.ring(x, y, 22, 1.5, GOLD, alpha + 0.1);
-    aura.stamp("disc", x, y, 44, GOLD, 0.3 * alpha);
-    if (this.ironFlashMs > 0) aura.stamp("disc", x, y, 56, GOLD, (0.4 * this.ironFlashMs) / FLASH_MS);
+    above.ring(x, y, 26, 2.5, 0xb8860b, alpha + 0.05);
+    above.ring(x, y, 22, 1.5, GOLD, alpha + 0.1);
+    above.stamp("disc", x, y, 44, GOLD, 0.3 * alpha);
+    if (this.ironFlashMs > 0) above.stamp("disc", x, y, 56, GOLD, (0.4 * this.ironFlashMs) / FLASH_MS);
   }
 }
 
-/** A white speck in a halo. */
-function drawMote(layer: ShapeLayer, x: number, y: number, color: number, halo: number, core: number): void {
-  layer.stamp("disc", x, y, 6, color, halo);
-  layer.stamp("disc", x, y, 3, 0xffffff, core);
-}
-
-/** One plate of a turtle's shell, a corner up. */
+/** One plate of a turtle's shell. */
 function hexagon(
   layer: ShapeLayer,
   x: number,
@@ -276,9 +268,7 @@ function hexagon(
   color: number,
   alpha: number,
 ): void {
-  const corner = (i: number) => {
-    const angle = (i * FULL) / 6 - Math.PI / 6;
-    return [x + radius * Math.cos(angle), y + radius * Math.sin(angle)] as const;
-  };
-  for (let i = 0; i < 6; i++) layer.line(...corner(i), ...corner(i + 1), 1, color, alpha);
+  const corner = (i: number) =>
+    [x + radius * Math.cos((i * FULL) / 6), y + radius * Math.sin((i * FULL) / 6)] as const;
+  for (let i = 0; i < 6; i++) layer.line(...corner(i), ...corner(i + 1), 1.5, color, alpha);
 }
