@@ -211,19 +211,14 @@ export class EvolvedPassiveAuras {
     }
   }
 
-  private drawMastery({ above }: Layers, x: number, y: number): void {
+  private drawMastery({ above, light }: Layers, x: number, y: number): void {
     const { ageMs, masteryFlashMs } = this;
     const flash = masteryFlashMs / FLASH_MS;
-    const radius = 30 + 5 * Math.sin(0.002 * ageMs);
-    const alpha = 0.1 + 0.3 * flash;
-    above.ring(x, y, radius, 1.5, flash > 0 ? this.masteryColor : MASTERY, alpha);
-    above.stamp("disc", x, y, radius, MASTERY, 0.3 * alpha);
+    const radius = 34 + 4 * Math.sin(0.002 * ageMs);
+    above.ring(x, y, radius, 1.5 + 2 * flash, flash > 0 ? this.masteryColor : MASTERY, 0.25 + 0.6 * flash);
     [0.003, 0.005, 0.004].forEach((pace, i) => {
-      const angle = pace * ageMs + 0.4 * i * FULL;
-      const away = radius - 3;
-      const [atX, atY] = [x + away * Math.cos(angle), y + away * Math.sin(angle)];
-      above.stamp("disc", atX, atY, 6, MASTERY, 0.25);
-      above.stamp("disc", atX, atY, 3, 0xffffff, 0.5);
+      const angle = pace * ageMs + 2.5 * i;
+      light.stamp("dot", x + radius * Math.cos(angle), y + radius * Math.sin(angle), 7, 0x8ff0ff, 0.8);
     });
   }
 
@@ -250,12 +245,11 @@ export class EvolvedPassiveAuras {
   }
 
   /** A golden bell around the body: it shines when it is struck. */
-  private drawBell({ above }: Layers, x: number, y: number): void {
-    const alpha = 0.15 + 0.08 * Math.sin(0.0001 * this.ageMs);
-    above.ring(x, y, 26, 2.5, 0xb8860b, alpha + 0.05);
-    above.ring(x, y, 22, 1.5, GOLD, alpha + 0.1);
-    above.stamp("disc", x, y, 44, GOLD, 0.3 * alpha);
-    if (this.ironFlashMs > 0) above.stamp("disc", x, y, 56, GOLD, (0.4 * this.ironFlashMs) / FLASH_MS);
+  private drawBell({ above, light }: Layers, x: number, y: number): void {
+    const flash = this.ironFlashMs / FLASH_MS;
+    above.ring(x, y, 27, 2.5, 0xb8860b, 0.35 + 0.5 * flash);
+    above.ring(x, y, 23, 1.5, GOLD, 0.4 + 0.5 * flash);
+    light.stamp("glow", x, y, 74 + 20 * flash, GOLD, 0.14 + 0.6 * flash);
   }
 }
 
