@@ -62,7 +62,7 @@ export class DuelView implements DuelShow {
     const aura = addFieldShape(scene, "glow", 0, 0, 1.7 * this.side, duelist.color, 0.45);
     this.picture = scene.add.image(0, 0, picture).setDisplaySize(this.side, this.side);
     const top = -this.side / 2 - 6;
-    this.name = addLabel(scene, 0, top - 12, "", { size: 12, bold: true, color: nameColor, ...outline(2) });
+    this.name = addLabel(scene, 0, top - 12, "", { size: 11, bold: true, color: nameColor, ...outline(2) });
     this.callBy = onChange((words: string) => this.name.setText(words));
     const length = this.barLength;
     const barBack = addFieldShape(scene, "pixel", 0, top, length + 2, INK, 0.9, 7);

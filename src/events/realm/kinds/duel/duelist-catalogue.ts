@@ -30,7 +30,7 @@ export const DUELISTS = {
   rogue: {
     picture: "stranger_rogue",
     name: "event.duel.rogue",
-    nameColor: "#FFCC77",
+    nameColor: "#FFAA44",
     radius: 22,
     color: 0x88aaff,
     firstWords: "event.duel.rogueFirst",
@@ -46,7 +46,7 @@ export const DUELISTS = {
   bloodFiend: {
     picture: "stranger_blood_fiend",
     name: "event.duel.bloodFiend",
-    nameColor: "#FF7766",
+    nameColor: "#FF4444",
     radius: 25,
     color: 0xff2222,
     firstWords: "event.duel.bloodFiendFirst",
