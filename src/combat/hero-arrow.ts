@@ -7,7 +7,9 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** Half the side of the textures, with the arrow's middle in their own. */
 const HALF = 34;
 const RADIUS = 17;
-const TIP = [HALF + 31, HALF, HALF + 9, HALF + 16, HALF + 9, HALF - 16];
+/** From an arrow's middle to its tip. */
+export const ARROW_REACH = 31;
+const TIP = [HALF + ARROW_REACH, HALF, HALF + 9, HALF + 16, HALF + 9, HALF - 16];
 const PICTURE = 24;
 const FAINT = 0.45;
 
@@ -38,7 +40,7 @@ export class HeroArrow {
   constructor(scene: Phaser.Scene, color: number, depth: number) {
     paintTexture(scene, "heroSign", 2 * HALF, 2 * HALF, (pen) => {
       polygon(pen, TIP, 0xffffff);
-      line(pen, [...TIP, HALF + 31, HALF], 2, 0x000000);
+      line(pen, [...TIP, HALF + ARROW_REACH, HALF], 2, 0x000000);
       disc(pen, HALF, HALF, RADIUS + 1, 0x000000);
       disc(pen, HALF, HALF, RADIUS, 0x2a2a3a);
       ring(pen, HALF, HALF, RADIUS - 1, 2.5, 0xffffff);
@@ -47,6 +49,11 @@ export class HeroArrow {
     this.picture = scene.add.image(0, 0, "heroSign").setDepth(depth).setVisible(false);
     this.ways = ways.get(scene) ?? new Map();
     ways.set(scene, this.ways);
+  }
+
+  setColor(color: number): this {
+    this.image.setTint(color);
+    return this;
   }
 
   /** Stands so far from the hero, and points away from them. */

@@ -1,13 +1,12 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
 import type { Point } from "../../combat/field";
-import { type ArrowPicture, HeroArrow } from "../../combat/hero-arrow";
+import { ARROW_REACH, type ArrowPicture, HeroArrow } from "../../combat/hero-arrow";
 import { hudRows, LAYER, lowerField, PANEL_ROW } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
-import { NO_BREAK } from "../../ui/wrap-text";
 import { EventPanel } from "./event-panel";
 import type { EventRun } from "./event-run";
 import type { EventSummary, RealmEvent } from "./event-types";
@@ -16,24 +15,11 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** Milliseconds for reading what an event has brought. */
 const SUMMARY_MS = 2500;
 const FADE_MS = 300;
-const ARROW_DISTANCE = 72;
+const ARROW_DISTANCE = 0.35 * WIDTH - ARROW_REACH;
 /** Over the field, under the display. */
 const TINT_DEPTH = 100;
 /** So near to its aim the arrow is of no use. */
 const NEAR = 90;
-
-/** As many lines as can be read at a glance: the shortest neighbours share one, and each stays in one piece. */
-const MOST_LINES = 5;
-function inFewLines(all: readonly string[]): string {
-  const lines = all.map((line) => line.replaceAll(" ", NO_BREAK));
-  const lengthAt = (i: number) => lines[i]!.length + lines[i + 1]!.length;
-  while (lines.length > MOST_LINES) {
-    let shortest = 0;
-    for (let i = 1; i < lines.length - 1; i++) if (lengthAt(i) < lengthAt(shortest)) shortest = i;
-    lines.splice(shortest, 2, `${lines[shortest]} · ${lines[shortest + 1]}`);
-  }
-  return lines.join("\n");
-}
 
 /** What a player sees of an event besides its marks in the world: what to do, how long, what it has brought. */
 export class EventDisplay {
@@ -96,9 +82,10 @@ export class EventDisplay {
   }
 
   /** An arrow around the hero to where something waits, with its picture; without a place there is none. */
-  pointTo(place: Point | undefined, picture?: ArrowPicture): void {
+  pointTo(place: Point | undefined, picture?: ArrowPicture, color: number = UI_COLORS.THEME.GOLD): void {
     this.aim = place;
     this.sign = picture;
+    this.arrow.setColor(color);
     if (!place) this.arrow.hide();
   }
 
@@ -110,10 +97,7 @@ export class EventDisplay {
     const far = Math.hypot(dx, dy);
     // The warning at the field's edge has an arrow of its own: with two, nobody knows which one leads back.
     if (far < NEAR || scene.boundaryWarning.isWarning) arrow.hide();
-    else {
-      const beat = Math.sin(scene.clock.playTime / 150);
-      arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE + 5 * beat, { far, ...sign });
-    }
+    else arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE, { far, ...sign });
   }
 
   setVisible(isVisible: boolean): void {
@@ -144,7 +128,7 @@ export class EventDisplay {
 
   /** `onRead` is called when it has been read. */
   summarize({ title, lines }: EventSummary, onRead: () => void): void {
-    this.scene.words.announce("eventGains", { title, text: inFewLines(lines) });
+    this.scene.words.announce("eventGains", { title, text: lines.join("\n") });
     this.scene.time.delayedCall(SUMMARY_MS, onRead);
   }
 

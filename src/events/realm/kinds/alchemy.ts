@@ -12,7 +12,7 @@ import { spread } from "../spread";
 const MATERIALS = {
   fire: { placed: 4, needed: 2, look: { stamp: "flame", color: 0xe53935 } },
   water: { placed: 4, needed: 2, look: { stamp: "drop", color: 0x1e88e5 } },
-  earth: { placed: 3, needed: 1, look: { stamp: "rock", color: 0xd9a520 } },
+  earth: { placed: 3, needed: 1, look: { stamp: "rock", color: 0xfdd835 } },
 } as const satisfies Record<string, { placed: number; needed: number; look: ThingLook }>;
 
 type Material = keyof typeof MATERIALS;
@@ -21,6 +21,7 @@ const KINDS = Object.keys(MATERIALS) as Material[];
 const DISTANCE = [300, 700] as const;
 const GAP = 120;
 const REACH = 40;
+const ARROW_COLOR = 0x44aa44;
 const NEEDED = 5;
 /** So many make a pill of whatever it is. */
 const ENOUGH = 3;
@@ -29,10 +30,12 @@ const PERFECT_STONES = 20;
 /** A furnace that waits for materials: five of the right ones make a perfect pill. */
 export class Alchemy extends EventRun {
   private readonly found: Record<Material, number> = { fire: 0, water: 0, earth: 0 };
-  private readonly things = new FoundThings(this.field, this.placeMaterials(), REACH, (kind) => ({
-    ...MATERIALS[kind].look,
-    isFaint: this.isEnough(kind),
-  }));
+  private readonly things = new FoundThings(
+    this.field,
+    this.placeMaterials(),
+    REACH,
+    (kind) => MATERIALS[kind].look,
+  );
 
   private placeMaterials(): (readonly [Material, Point])[] {
     const { field } = this;
@@ -46,22 +49,17 @@ export class Alchemy extends EventRun {
     return KINDS.reduce((sum, kind) => sum + this.found[kind], 0);
   }
 
-  private isEnough(kind: Material): boolean {
-    return this.found[kind] >= MATERIALS[kind].needed;
-  }
-
   private get isPerfect(): boolean {
-    return KINDS.every((kind) => this.isEnough(kind));
+    return KINDS.every((kind) => this.found[kind] >= MATERIALS[kind].needed);
   }
 
   override update(ms: number): void {
     const { field, found, things, elapsedMs } = this;
     for (const kind of things.update(ms, elapsedMs)) found[kind] += 1;
     this.progress = Math.min(1, this.count / NEEDED);
-    const missing = things.left.filter(({ kind }) => !this.isEnough(kind));
-    const next = field.nearestOf(missing);
+    const next = field.nearestOf(things.left);
     const { stamp, color } = MATERIALS[next?.kind ?? "fire"].look;
-    field.display.pointTo(next, pictureOf(stamp, color));
+    field.display.pointTo(next, pictureOf(stamp, color), ARROW_COLOR);
     const slots = KINDS.flatMap((kind) => {
       const { needed, look } = MATERIALS[kind];
       return Array.from({ length: needed }, (_, i) => ({ color: look.color, isFilled: found[kind] > i }));

@@ -176,8 +176,8 @@ test("a pill is worth what went into it", () => {
   gameState.updatePlayerHp(20);
   expect(game.run.reward(game.run.result()).lines).toContain("+30 生命");
   expect(hp()).toBe(50);
-  // Whoever follows the arrow has the right five, and is sent after nothing more.
-  gather(5);
+  // The arrow leads to all that lies about.
+  gather(11);
   game.play(20);
   expect([game.goal, game.run.result()]).toEqual([undefined, { success: true, usePartial: false }]);
 

@@ -5,8 +5,6 @@ import { type EventStamp, stampThing } from "./event-stamps";
 export interface ThingLook {
   readonly stamp: EventStamp;
   readonly color: number;
-  /** Whoever has enough of it may leave it. */
-  readonly isFaint?: boolean;
 }
 
 const INK = 0x08060f;
@@ -15,12 +13,12 @@ const INK = 0x08060f;
 export function drawFoundThing(
   { ground, above }: EventSheets,
   { x, y }: Point,
-  { stamp, color, isFaint = false }: ThingLook,
+  { stamp, color }: ThingLook,
   gone: number,
   ageMs: number,
 ): void {
   const bob = 4 * Math.sin(ageMs / 320 + x);
-  const alpha = (1 - gone) * (isFaint ? 0.5 : 1);
+  const alpha = 1 - gone;
   const size = 1 + 0.5 * gone;
   const pulse = 0.5 + 0.5 * Math.sin(ageMs / 255);
   ground.stamp("disc", x, y + 18, 26, INK, 0.4 * alpha, 0, 9);
