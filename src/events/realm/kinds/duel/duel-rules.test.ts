@@ -38,7 +38,7 @@ test("whoever stays near wins by plain strikes, and a shield of blood halves the
   const rogue = begin("rogue");
   expect(rogue.fightOn(18_000)).toBe(15 * DUEL.hitInterval);
   expect(rogue.hits).toEqual(Array(15).fill(12));
-  expect(rogue.fight).toMatchObject({ outcome: "counterKill", shots: [], slash: undefined });
+  expect(rogue.fight).toMatchObject({ outcome: "counterKill", slash: undefined });
 
   const fiend = begin("bloodFiend");
   fiend.fightOn(20_000);

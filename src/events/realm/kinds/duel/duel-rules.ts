@@ -88,7 +88,7 @@ export class DuelFight implements Point {
     this.chase(ms, player);
     if (this.isDue("hit", ms, DUEL.hitInterval) && this.distanceTo(player) < DUEL.reach)
       this.takeHit(PLAYER.BASE_ATTACK, player);
-    // Whoever falls takes their shots and traps along.
+    // What was thrown by then hangs in the air.
     if (this.isOver) return;
     this.shoot(ms, player);
     this.moveShots(ms, player);
@@ -129,9 +129,8 @@ export class DuelFight implements Point {
     this.show.struck(this, damage);
     this.moveFrom(player, DUEL.knockback);
     if (this.isOver) {
-      this.shots = [];
-      this.bursts = [];
       this.slash = this.chargeMs = undefined;
+      this.shieldMs = 0;
       this.show.beaten(this);
     } else if (chance(dodgeChance)) this.dodge(player);
   }

@@ -128,10 +128,11 @@ export class DuelView implements DuelShow {
 
   private draw(sheets: BossSheets, originX: number, originY: number): void {
     const { fight, scene } = this;
-    if (!fight || fight.isOver) return;
+    if (!fight) return;
     const [x, y] = [originX + fight.x, originY + fight.y];
     const { worldX, worldY } = scene.player;
-    this.drawReach(sheets, x, y, Math.hypot(fight.x - worldX, fight.y - worldY) < DUEL.reach);
+    if (!fight.isOver)
+      this.drawReach(sheets, x, y, Math.hypot(fight.x - worldX, fight.y - worldY) < DUEL.reach);
     if (fight.shieldMs > 0) this.drawShield(sheets, x, y);
     if (fight.chargeMs !== undefined) {
       const time = { progress: fight.chargeMs / DUEL.charge, ageMs: fight.chargeMs };
