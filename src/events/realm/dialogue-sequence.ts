@@ -4,7 +4,6 @@ import { LAYER } from "../../combat/layers";
 import { poseAt, wholeMs } from "../../combat/words/motion-rules";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
-import { addFieldShape } from "../../ui/field-shapes";
 import { addLabel, outline } from "../../ui/label";
 import { onClick, settleTap } from "../../ui/press";
 import { wrapAt } from "../../ui/wrap-text";
@@ -31,8 +30,8 @@ export class DialogueSequence {
     private readonly lines: readonly string[],
     private readonly onEnd: () => void,
   ) {
-    const night = addFieldShape(scene, "pixel", 0, 0, WIDTH, 0x000000, 0.75, HEIGHT).setInteractive();
-    onClick(night, () => {
+    const screen = scene.add.zone(0, 0, WIDTH, HEIGHT).setInteractive();
+    onClick(screen, () => {
       // Cards to choose from may follow: the second half of a double tap must not take one.
       settleTap();
       this.finish();
@@ -45,9 +44,9 @@ export class DialogueSequence {
     });
     const hint = addLabel(scene, 0, HINT_Y - HEIGHT / 2, translate("event.common.tapToSkip"), {
       size: "XS",
-      color: "#AAAAAA",
-    });
-    this.root = scene.add.container(WIDTH / 2, HEIGHT / 2, [night, hint, this.line]).setDepth(LAYER.CHOICE);
+      color: "#666666",
+    }).setAlpha(0.6);
+    this.root = scene.add.container(WIDTH / 2, HEIGHT / 2, [screen, hint, this.line]).setDepth(LAYER.CHOICE);
     scene.clock.hold(OWNER, { update: (realMs) => this.update(realMs) });
     this.update(0);
   }
