@@ -57,14 +57,17 @@ export class Tribulation extends EventRun {
 
   private strike({ x, y }: Point, isFirst: boolean): void {
     const { field, stage } = this;
-    field.scene.shakeView(150, 0.005);
     // A volley falls in one instant: its thunder is one.
     if (isFirst) audioSystem.playSFXIfExists("sfx_explosion");
     stage.effects.particleBurst(x, y, BOLT.sparks);
-    if (field.distanceTo({ x, y }) >= BOLT.radius) return;
-    const maxHp = gameState.battleState?.playerMaxHp ?? 0;
-    const outcome = hurt(Math.ceil(BOLT.share * maxHp), "event", { source: "heavenly_lightning" });
-    if (outcome === "hurt") this.hits += 1;
+    if (field.distanceTo({ x, y }) < BOLT.radius) {
+      const maxHp = gameState.battleState?.playerMaxHp ?? 0;
+      const outcome = hurt(Math.ceil(BOLT.share * maxHp), "event", { source: "heavenly_lightning" });
+      // Whoever is protected doesn't even feel it.
+      if (outcome !== "hurt") return;
+      this.hits += 1;
+    }
+    field.scene.shakeView(150, 0.005);
   }
 
   /** How many bolts have hurt the player. */
