@@ -47,7 +47,7 @@ export interface AreaEffect {
   readonly strength: number;
 }
 
-/** A circle on the ground that slows or pulls whoever stands in it, or one that protects the player wherever they go. */
+/** A circle on the ground that slows or pulls whoever stands in it, or safety for the player, wherever they go. */
 export function spawnArea(
   scene: BattleScene,
   { x, y }: Point,
@@ -55,23 +55,21 @@ export function spawnArea(
 ): void {
   const { color, sign, turn, act }: AreaKind = AREAS[effect];
   const { player, skillSystem, time } = scene;
-  const at = act ? { worldX: x, worldY: y } : player;
-  const reach = act ? radius : 42;
   const ground: DrawingLayer = "ground";
-  skillSystem.fieldDrawings.follow(
-    at,
-    durationMs,
-    (layer, atX, atY, progress) => {
-      const ageMs = progress * durationMs;
-      const there = Math.min(1, ageMs / FADE_MS, (durationMs - ageMs) / FADE_MS);
-      layer.stamp("disc", atX, atY, 2 * reach, color, 0.1 * there);
-      stamp(layer, sign, atX, atY, 1.9 * reach, color, 0.35 * there, (turn * ageMs) / 1000);
-      // The ring runs out with the time.
-      const top = -Math.PI / 2;
-      layer.ring(atX, atY, reach, 3, color, 0.9 * there, top, top + 2 * Math.PI * (1 - progress));
-    },
-    ground,
-  );
+  if (radius > 0)
+    skillSystem.fieldDrawings.add(
+      x,
+      y,
+      durationMs,
+      (layer, atX, atY, progress) => {
+        const ageMs = progress * durationMs;
+        const there = Math.min(1, ageMs / FADE_MS, (durationMs - ageMs) / FADE_MS);
+        layer.stamp("disc", atX, atY, 2 * radius, color, 0.15 * there);
+        stamp(layer, sign, atX, atY, 1.9 * radius, color, 0.35 * there, (turn * ageMs) / 1000);
+        layer.ring(atX, atY, radius, 2, color, 0.6 * there);
+      },
+      ground,
+    );
   if (act)
     time.addEvent({
       delay: TICK_MS,

@@ -27,8 +27,8 @@ export class OpportunityLabel {
   constructor(private readonly scene: BattleScene) {
     const addLine = (row: number, color: string, size: "XS" | "SM", text = "") =>
       addLabel(scene, 0, row * LINE_HEIGHT, text, { size, color, bold: size === "SM", ...outline(3) });
-    const hint = addLine(-1, "#FFD700", "XS", translate("opportunity.hint.approaching"));
-    this.lines = [addLine(0, "#FFE066", "SM"), addLine(1, "#E8E8E8", "XS")];
+    const hint = addLine(-1, "#FFD700", "XS", translate("opportunity.hint.approaching")).setAlpha(0.75);
+    this.lines = [addLine(0, "#FFE066", "SM"), addLine(1, "#E8E8E8", "XS").setAlpha(0.9)];
     this.root = scene.add
       .container(0, 0, [hint, ...this.lines])
       .setDepth(DEPTH)

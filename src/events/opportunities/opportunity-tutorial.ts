@@ -15,8 +15,7 @@ const STORAGE_KEY = "zovavid_opportunity_tutorial_seen";
 const OWNER = "opportunityLesson";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const CARD = { WIDTH: 320, HEIGHT: 160 };
-/** Above the hero, or below: the thing that it speaks of is to be seen beside it. */
-const PLACES = { ABOVE: 0.35 * HEIGHT, BELOW: 0.65 * HEIGHT };
+const MIDDLE_Y = 0.38 * HEIGHT;
 const READ_MS = 8000;
 /** A touch this soon doesn't close the card: the thumb was about to steer. */
 const GLANCE_MS = 500;
@@ -58,9 +57,7 @@ export class OpportunityTutorial {
   private addCard(): Phaser.GameObjects.Container {
     const { scene } = this;
     const { GOLD } = UI_COLORS.THEME;
-    const isThingAbove = scene.opportunitySpawner.waiting.some(({ worldY }) => worldY < scene.player.worldY);
-    const y = isThingAbove ? PLACES.BELOW : PLACES.ABOVE;
-    const screen = scene.add.zone(0, HEIGHT / 2 - y, WIDTH * 2, HEIGHT * 2).setInteractive();
+    const screen = scene.add.zone(0, HEIGHT / 2 - MIDDLE_Y, WIDTH * 2, HEIGHT * 2).setInteractive();
     onClick(screen, () => {
       if (this.shownMs >= GLANCE_MS) this.dismiss();
     });
@@ -69,7 +66,7 @@ export class OpportunityTutorial {
     const body = { size: 15, color: "#FFFFFF", ...outline(3) };
     const box = RoundedRectTextureCache(scene, CARD.WIDTH, CARD.HEIGHT, 12, 0x000000, 0.88, GOLD, 2, 0.95);
     return scene.add
-      .container(WIDTH / 2, y, [
+      .container(WIDTH / 2, MIDDLE_Y, [
         screen,
         box.setOrigin(0.5),
         line("title", -56, { size: 22, bold: true, color: colorToHex(GOLD), ...outline(4) }),
