@@ -135,6 +135,13 @@ export const NOTICES = {
     title: { size: 26, color: GOLD, bold: true, outline: 3 },
     motion: { comesMs: 220, staysMs: 980, goesMs: 500, by: "growing", rises: 30 },
   },
+  /** What a vein pays while it's mined. */
+  minedStones: {
+    rank: RANK.ASIDE,
+    home: "hero",
+    title: { size: 22, color: GOLD, bold: true, outline: 4 },
+    motion: { comesMs: 200, staysMs: 1000, goesMs: 500, by: "growing", rises: 40 },
+  },
   /** What the immortal has made of a thing on the field. */
   opportunity: {
     rank: RANK.NEWS,
@@ -229,7 +236,7 @@ export const NOTICES = {
     rank: RANK.OUTCOME,
     title: { size: 18, color: GOLD, bold: true },
     text: { size: 14, color: WHITE },
-    board: { width: 320, fill: 0.88, edge: 0.9 },
+    board: { width: 320, fill: 0.92, edge: 1 },
     motion: { comesMs: 200, staysMs: 2500, goesMs: 300 },
   },
   /** What simply happens, or where an event may lead. */

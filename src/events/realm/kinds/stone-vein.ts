@@ -16,7 +16,7 @@ export class StoneVein extends StayInZone {
     this.paidFifths = fifths;
     const amount = this.field.rewards.giveStones(PAYS);
     this.minedStones += amount;
-    this.field.scene.words.announce("stones", translate("realmEventResult.gainLingshi", { amount }));
+    this.field.scene.words.announce("minedStones", translate("realmEventResult.gainLingshi", { amount }));
   }
 
   override reward(result: EventResult): EventSummary {
