@@ -35,7 +35,7 @@ export function beginEvent<Run extends EventRun>(
     words: silent(),
     enemySpawner: { hasRoom: true, spawnEnemyAt: (x: number, y: number) => spawned.push({ x, y }) },
     visualEffects: silent(),
-    skillSystem: { upgradePublicSkill: () => false },
+    skillSystem: { upgradePublicSkill: () => false, popups: silent() },
     textures: silent({ exists: () => true }),
   } as unknown as BattleScene;
   const sheets: EventSheets = { ground: silent({ scene }), above: silent({ scene }) };

@@ -48,8 +48,12 @@ export class Collect extends EventRun {
 
   override update(ms: number): void {
     const { field, things } = this;
-    this.picked += things.update(ms, this.elapsedMs).length;
-    this.progress = this.picked / (this.event.objective?.target_count ?? 1);
+    const { target_count = 1 } = this.event.objective!;
+    for (const _ of things.update(ms, this.elapsedMs)) {
+      this.picked += 1;
+      field.scene.skillSystem.popups.showGain(`+1 (${this.picked}/${target_count})`, 0x44ff44);
+    }
+    this.progress = this.picked / target_count;
     const next = field.nearestOf(things.left);
     field.display.pointTo(next, next && pictureOf(lookOf(next.kind).stamp));
     if (this.progress >= 1) field.end({ success: true });
