@@ -243,8 +243,8 @@ export class EnemySpawner {
     for (let i = 0; i < count; i++) this.spawnElite();
   }
 
-  /** For those who come in crowds: the device may not bear more. */
-  get hasRoom(): boolean {
+  /** For a surge: the device may not bear more. */
+  private get hasRoom(): boolean {
     return this.enemies.length < this.limits.maxEnemiesCap + 5;
   }
 

@@ -33,7 +33,7 @@ export function beginEvent<Run extends EventRun>(
     player,
     hooks: { worldToScreen: (x: number, y: number) => ({ x, y }) },
     words: silent(),
-    enemySpawner: { hasRoom: true, spawnEnemyAt: (x: number, y: number) => spawned.push({ x, y }) },
+    enemySpawner: { spawnEnemyAt: (x: number, y: number) => spawned.push({ x, y }) },
     visualEffects: silent(),
     skillSystem: { upgradePublicSkill: () => false, popups: silent() },
     textures: silent({ exists: () => true }),

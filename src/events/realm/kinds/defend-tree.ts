@@ -40,7 +40,7 @@ export class DefendTree extends EventRun {
   private sendWave(): void {
     this.waveAt = this.elapsedMs;
     const { enemySpawner } = this.field.scene;
-    for (let left = randomInt(WAVE.from, WAVE.to); left > 0 && enemySpawner.hasRoom; left--) {
+    for (let left = randomInt(WAVE.from, WAVE.to); left > 0; left--) {
       const { x, y } = placeAround(this.tree, WAVE.near, WAVE.far);
       enemySpawner.spawnEnemyAt(x, y);
     }
