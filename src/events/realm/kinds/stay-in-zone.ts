@@ -36,7 +36,7 @@ export class StayInZone extends EventRun {
     field.display.pointTo(zone, pictureOf("crystals"));
     const at = field.onScreen(zone);
     drawCrystals(field, at, zone_radius, LIGHT, isInside, elapsedMs);
-    drawStandMark(field, at, zone_radius, this.progress, isInside, elapsedMs);
+    drawStandMark(field, at, zone_radius, this.progress, isInside);
     if (this.progress < 1) return;
     field.sparkle(zone, LIGHT);
     field.end({ success: true });

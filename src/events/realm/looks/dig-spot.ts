@@ -23,7 +23,7 @@ export function drawDigSpot(
     ground.ring(x, y, radius, 3, 0x666666, 0.6);
     return;
   }
-  drawStandMark(sheets, at, radius, dug, dug > 0, ageMs);
+  drawStandMark(sheets, at, radius, dug, dug > 0);
   ground.stamp("glow", x, y, 2.4 * radius, GOLD, 0.35 + 0.12 * Math.sin(ageMs / 350));
   const shake = dug > 0 ? 1.5 * Math.sin(ageMs / 30) : 0;
   stampThing(ground, "mound", x + shake, y - 8, 62 - 18 * dug);

@@ -33,7 +33,7 @@ export function drawSwordQi(
     return;
   }
   ground.stamp("glow", at.x, at.y, 3 * radius, SWORD_QI, 0.6);
-  drawStandMark(sheets, at, radius, fill, isInside, ageMs);
+  drawStandMark(sheets, at, radius, fill, isInside);
   for (let i = 0; i < WISPS; i++) {
     const turn = ageMs / 600 + (i / WISPS) * 2 * Math.PI;
     const reach = radius * (0.45 + 0.4 * Math.sin(ageMs / 900 + 1.9 * i) ** 2);
