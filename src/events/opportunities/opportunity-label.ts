@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
-import { boxAbout, MovingPlace } from "../../combat/words/places";
+import { boxAbout, HERO, isOn, MovingPlace } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { addLabel, outline } from "../../ui/label";
@@ -9,7 +9,7 @@ import { OPPORTUNITY_VISUALS } from "./opportunity-catalogue";
 import type { OpportunityObject } from "./opportunity-object";
 import { reactionWords } from "./reaction-words";
 
-const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const { GAME_WIDTH: WIDTH } = GameConfig;
 /** Over the light of the thing, under the player. */
 const DEPTH = 57;
 const LINE_HEIGHT = 18;
@@ -44,7 +44,7 @@ export class OpportunityLabel {
     this.width = Math.max(...this.lines.map(({ width }) => width));
   }
 
-  /** On the far side of the thing, so that nothing is written on the hero. */
+  /** Above the thing, or below while the hero stands there. */
   show(object: OpportunityObject | undefined): void {
     const { place, root, scene } = this;
     place.free();
@@ -54,11 +54,11 @@ export class OpportunityLabel {
     }
     this.write(object);
     const { x, y } = scene.hooks.worldToScreen(object.worldX, object.worldY);
-    const side = y < HEIGHT / 2 ? -1 : 1;
     const away = OPPORTUNITY_VISUALS[object.type].size + 2 * LINE_HEIGHT;
     const edge = this.width / 2 + MARGIN;
-    const [atX, atY] = [Math.max(edge, Math.min(WIDTH - edge, x)), y + side * away];
+    const atX = Math.max(edge, Math.min(WIDTH - edge, x));
     const size = [this.width, 3 * LINE_HEIGHT] as const;
+    const atY = isOn(HERO, atX, y - away, ...size) ? y + away : y - away;
     const isFree = scene.words.isFree(atX, atY, ...size);
     if (isFree) place.take(boxAbout(atX, atY, ...size));
     root.setVisible(isFree).setPosition(atX, atY).setAlpha(object.nearness);
