@@ -33,10 +33,9 @@ test("a duelist is seen for two seconds before the fight, and no pause opens mea
   const { fight } = view.scene.newEventManager.running as unknown as { fight: DuelFight };
   await game.waitFor(() => fight.isOver, "the duelist's fall", 18);
   await game.run(0.7);
-  expect(game.shows(game.word("battle.eventComplete"))).toBe(false);
+  expect(game.shows(game.word("event.duel.counterKill"))).toBe(false);
   await game.run(0.2);
-  expect(game.shows(game.word("battle.eventComplete"))).toBe(true);
-  await game.waitFor(() => game.shows(game.word("event.duel.counterKill")), "how it went", 4);
+  expect(game.shows(game.word("event.duel.counterKill"))).toBe(true);
   expect(game.errors).toEqual([]);
 });
 

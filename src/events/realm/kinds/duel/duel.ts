@@ -30,9 +30,11 @@ export class Duel extends EventRun {
   private beatenMs = 0;
   private hasSaidFarewell = false;
 
+  /** Never from above, where the event's name is read. */
   private createFight(): DuelFight {
-    const { x, y } = placeAround(this.field.player, DISTANCE, DISTANCE);
-    return new DuelFight(this.duelist, x, y, this.view);
+    const { player } = this.field;
+    const { x, y } = placeAround(player, DISTANCE, DISTANCE);
+    return new DuelFight(this.duelist, x, player.y + Math.abs(y - player.y), this.view);
   }
 
   override start(): void {
@@ -72,15 +74,16 @@ export class Duel extends EventRun {
     return RESULTS[this.fight.outcome];
   }
 
-  /** Under how it went; nobody has to be told of their own death. */
+  /** How it went; nobody has to be told of their own death. */
+  override get triumph(): string | undefined {
+    const { outcome } = this.fight;
+    return outcome === "died" ? undefined : translate(`event.duel.${outcome}`);
+  }
+
   override reward(result: EventResult): EventSummary {
     const { title, lines } = super.reward(result);
-    const { outcome } = this.fight;
-    if (outcome === "died") return { title, lines };
-    return {
-      title: translate(`event.duel.${outcome}`),
-      lines: lines.length > 0 ? lines : [translate("eventMisc.noReward")],
-    };
+    if (!this.triumph) return { title, lines };
+    return { title: this.triumph, lines: lines.length > 0 ? lines : [translate("eventMisc.noReward")] };
   }
 
   override clear(): void {
