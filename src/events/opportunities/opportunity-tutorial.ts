@@ -15,7 +15,8 @@ const STORAGE_KEY = "zovavid_opportunity_tutorial_seen";
 const OWNER = "opportunityLesson";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const CARD = { WIDTH: 320, HEIGHT: 160 };
-const MIDDLE_Y = 0.38 * HEIGHT;
+/** Its lower edge is just above the hero. */
+const MIDDLE_Y = 0.35 * HEIGHT;
 const READ_MS = 8000;
 /** A touch this soon doesn't close the card: the thumb was about to steer. */
 const GLANCE_MS = 500;

@@ -44,8 +44,9 @@ export class DialogueSequence {
     });
     const hint = addLabel(scene, 0, HINT_Y - HEIGHT / 2, translate("event.common.tapToSkip"), {
       size: "XS",
-      color: "#666666",
-    }).setAlpha(0.6);
+      color: "#AAAAAA",
+      ...outline(2),
+    });
     this.root = scene.add.container(WIDTH / 2, HEIGHT / 2, [screen, hint, this.line]).setDepth(LAYER.CHOICE);
     scene.clock.hold(OWNER, { update: (realMs) => this.update(realMs) });
     this.update(0);

@@ -53,6 +53,8 @@ export function drawSpiritTree(
     );
   }
 
+  // No bar while it's unhurt: the event's title is read there at first.
+  if (health === 1) return;
   const [left, barY] = [x - BAR.width / 2, top - SIZE / 2 - 8];
   above.stamp("pixel", x, barY, BAR.width + 4, INK, 0.9, 0, BAR.height + 4);
   const filled = BAR.width * health;
