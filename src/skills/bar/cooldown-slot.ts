@@ -42,7 +42,7 @@ export class CooldownSlot extends Phaser.GameObjects.Container {
     this.seconds = new Figures(scene, MIDDLE, MIDDLE, { alphabet: DIGITS, size: 12, bold: true });
     this.level = new Figures(scene, PLATE, PLATE, {
       alphabet: DIGITS,
-      size: 10,
+      size: 9,
       bold: true,
       color: 0x000000,
     });
@@ -64,10 +64,10 @@ export class CooldownSlot extends Phaser.GameObjects.Container {
     this.writeSkill(id);
     this.writeLevel(skill.level);
     this.writeSeconds(seconds);
-    this.draw(share, seconds > 0 ? COOLING : elementColor(element), skill.isEvolved);
+    this.draw(share, seconds > 0 ? COOLING : elementColor(element));
   }
 
-  private draw(share: number, rim: number, isEvolved: boolean): void {
+  private draw(share: number, rim: number): void {
     // Inside the rim, which hides its corners.
     const side = SLOT_SIZE - 2;
     const height = side * share;
@@ -76,6 +76,6 @@ export class CooldownSlot extends Phaser.GameObjects.Container {
       this.marks.stamp("pixel", MIDDLE, SLOT_SIZE - 1 - height / 2, side, 0x000000, 0.7, 0, height);
     const rimFrame = this.scene.textures.getFrame(RIM);
     this.marks.stampFrame(rimFrame, MIDDLE, MIDDLE, SLOT_SIZE + 4, SLOT_SIZE + 4, rim);
-    this.marks.stamp("pixel", PLATE, PLATE, 10, isEvolved ? 0xff8c00 : UI_COLORS.THEME.GOLD, 1, 0, 11);
+    this.marks.stamp("pixel", PLATE, PLATE, 10, UI_COLORS.THEME.GOLD, 1, 0, 11);
   }
 }

@@ -9,7 +9,7 @@ import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 const { GAMEOBJECT_POINTER_OVER, GAMEOBJECT_POINTER_OUT } = Phaser.Input.Events;
 const HEIGHT = 40;
 /** A die's colour is that of its pips. */
-const ICON_COLORS = { dice: 0x3a3a4a, random: 0xffffff } as const;
+const PIPS = 0x3a3a4a;
 /** Taller than it looks: a thumb is no needle. */
 const TOUCH_HEIGHT = 60;
 
@@ -34,7 +34,7 @@ export class ChoiceButton extends Phaser.GameObjects.Container {
     x: number,
     y: number,
     private readonly buttonWidth: number,
-    private readonly icon: keyof typeof ICON_COLORS,
+    private readonly fontSize: number,
     onPress: () => void,
   ) {
     super(scene, x, y);
@@ -62,15 +62,14 @@ export class ChoiceButton extends Phaser.GameObjects.Container {
     const fill = isLit ? look.hover! : look.fill;
     const border = isLit ? 0xffffff : look.border;
     const plate = RoundedRectTextureCache(scene, width, HEIGHT, 8, fill, isLit ? 0.9 : 0.8, border, 2);
-    const label = addLabel(scene, 0, 0, look.text, { size: "MD", bold: true, color: look.color });
+    const label = addLabel(scene, 0, 0, look.text, { size: this.fontSize, bold: true, color: look.color });
     fitText(label, width - 48);
     // Icon and label stand in the middle together.
     const left = -(IconSize.SMALL + 8 + label.displayWidth) / 2;
     label.setX(left + IconSize.SMALL + 8 + label.displayWidth / 2);
-    const color = ICON_COLORS[this.icon];
-    const icon = iconManager.createIcon(scene, this.icon, left + 8, 0, IconSize.SMALL, color);
+    const icon = iconManager.createIcon(scene, "dice", left + 8, 0, IconSize.SMALL, PIPS);
     face.removeAll(true);
     face.add([plate.setOrigin(0.5), icon, label]);
-    if (look.note) face.add(addLabel(scene, 0, 30, look.note.text, { size: "XXS", color: look.note.color }));
+    if (look.note) face.add(addLabel(scene, 0, 28, look.note.text, { size: "XXXS", color: look.note.color }));
   }
 }

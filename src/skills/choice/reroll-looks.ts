@@ -23,6 +23,6 @@ export const REROLL_LOOKS: Readonly<Record<RerollState, (left: number) => Choice
     fill: 0x444444,
     border: 0x666666,
     text: translate("skillSelect.rerollDisabled"),
-    color: "#888888",
+    color: "#666666",
   }),
 };

@@ -18,7 +18,7 @@ import type { SkillOption } from "../skill-types";
 import { ChoiceButton } from "./choice-button";
 import { REROLL_LOOKS } from "./reroll-looks";
 import { Rerolls } from "./rerolls";
-import { CARD_HEIGHT, paintWash, SkillCard } from "./skill-card";
+import { CARD_HEIGHT, SkillCard } from "./skill-card";
 import { rarityColor, wordsOfCard } from "./skill-card-words";
 import { findTaught } from "./taught-cards";
 
@@ -63,7 +63,7 @@ export class SkillSelectPanel {
     private readonly config: SkillSelectPanelConfig,
   ) {
     const { x, y, width, height } = config;
-    const backdrop = addFieldShape(scene, "pixel", 0, 0, width, 0x05040c, 0.82, height).setInteractive();
+    const backdrop = addFieldShape(scene, "pixel", 0, 0, width, 0x000000, 0.8, height).setInteractive();
     this.buttons = scene.add.container(0, height / 2 - 280);
     this.content = scene.add.container(0, 0, [...this.addHeading(), this.buttons]);
     limitTouches(this.content, () => this.isInteractive);
@@ -73,17 +73,16 @@ export class SkillSelectPanel {
       .setAlpha(0)
       .setVisible(false);
 
-    this.rerollButton = new ChoiceButton(scene, -85, 0, 140, "dice", () => this.reroll());
+    this.rerollButton = new ChoiceButton(scene, -85, 0, 140, 14, () => this.reroll());
     this.showRerolls();
-    const random = new ChoiceButton(scene, 85, 0, 150, "random", config.onRandom).setLook({
+    const random = new ChoiceButton(scene, 85, 0, 150, 18, config.onRandom).setLook({
       fill: PURPLE,
       border: GOLD,
-      hover: 0xb8860b,
+      hover: GOLD,
       text: translate("buttons.random"),
       color: "#FFFFFF",
     });
     this.buttons.add([this.rerollButton, random]);
-    paintWash(scene, this.cardWidth);
   }
 
   private get cardWidth(): number {
@@ -102,7 +101,7 @@ export class SkillSelectPanel {
     const icon = (x: number) => iconManager.createIcon(scene, "target", x, top + 60, IconSize.MEDIUM, GOLD);
     const subtitle = translate("skillSelect.subtitle");
     // Hides the bars behind the words.
-    const night = addFieldShape(scene, "glow", 0, top + 72, 620, 0x05040c, 1, 230);
+    const night = addFieldShape(scene, "glow", 0, top + 72, 620, 0x000000, 1, 230);
     return [
       night,
       title,
@@ -136,13 +135,6 @@ export class SkillSelectPanel {
         if (this.cards !== cards) return;
         const card = this.addCard(option, top + i * step, isSpecial(i), taught.has(option.config.id));
         cards.push(card);
-        scene.tweens.add({
-          targets: card.setY(card.y + 16),
-          y: card.y - 16,
-          delay: 30 * i,
-          duration: FADE_IN_MS,
-          ease: "Sine.easeOut",
-        });
         this.brighten(card);
       });
     });
@@ -212,11 +204,6 @@ export class SkillSelectPanel {
       words: wordsOfCard(option, (id, level) => scene.skillSystem.foreseeHit(id, level)),
       color: isSpecial ? GOLD : rarityColor(config.rarity),
       isSecret: isSpecial,
-      badge: isSpecial
-        ? translate("battle.grassShoesTag")
-        : isTaught
-          ? translate("immortalIntro.immortalTeaching")
-          : undefined,
       tint: isTaught && !isSpecial ? (immortal?.appearance.color ?? 0xc0a0ff) : undefined,
       onPick: currentLevel < config.maxLevel ? () => this.pick(config.id) : undefined,
     });

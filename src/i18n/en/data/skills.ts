@@ -385,7 +385,7 @@ export const skills = {
   zhuge_fuzhou_guolei: {
     name: "Talisman Thunder",
     description: "Three talisman puppets hunt enemies. Can't hurt bosses.",
-    extraEffect: "Per level: they stay 1s longer",
+    extraEffect: "Per level: stay 1s longer",
   },
   zhuge_tianji_tuiyan: {
     name: "Heaven's Reckoning",
