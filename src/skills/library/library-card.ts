@@ -20,7 +20,7 @@ import type { PublicSkillId, SkillRarity } from "../skill-types";
 import { isOwned, isSealed } from "./skill-library";
 
 const RARITIES = {
-  common: { color: 0x9a9aa8, label: "skillLibrary.rarityGray" },
+  common: { color: 0x888888, label: "skillLibrary.rarityGray" },
   rare: { color: 0x4488ff, label: "skillLibrary.rarityBlue" },
   legendary: { color: 0xaa44ff, label: "skillLibrary.rarityPurple" },
   exclusive: { color: 0xff8800, label: "skillLibrary.rarityOrange" },
@@ -41,7 +41,7 @@ interface LibraryCardActions {
 
 const wordsStyle = (width: number) => ({
   size: "XS" as const,
-  color: "#C0C0CC",
+  color: "#999999",
   wordWrap: wrapAt(width - TEXT.x - BUTTON.width - 18, true),
   lineSpacing: 2,
 });
@@ -73,7 +73,7 @@ export function libraryCard(
     const name = addLabel(scene, TEXT.x, 18, getDataText("skills", skillId, "name"), {
       size: "MD",
       bold: true,
-      color: sealed ? "#B09090" : "#FFFFFF",
+      color: sealed ? "#666666" : "#FFFFFF",
     });
     fitText(name.setOrigin(0, 0.5), width - TEXT.x - rank.width - 18);
     const words = addLabel(scene, TEXT.x, TEXT.y, description, wordsStyle(width)).setOrigin(0);
@@ -94,7 +94,7 @@ export function libraryCard(
     key: skillId,
     draw,
     height: Math.max(LEAST_HEIGHT, height),
-    fill: sealed ? 0x231418 : 0x1c1c30,
+    fill: sealed ? 0x1a0a0a : 0x0a0a1a,
     border: sealed ? 0x664444 : color,
   };
 }
@@ -114,8 +114,8 @@ function addAction(
       buy: unlock,
     });
   const [text, bgColor, onClick] = isSealed(skillId)
-    ? [translate("skillLibrary.unseal"), 0x2f7d36, unseal]
-    : [translate("skillLibrary.seal"), 0x5c3038, seal];
+    ? [translate("skillLibrary.unseal"), 0x44aa44, unseal]
+    : [translate("skillLibrary.seal"), 0x884444, seal];
   return new Button(scene, {
     ...place,
     text,

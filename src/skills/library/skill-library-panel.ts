@@ -9,12 +9,12 @@ import { addLabel } from "../../ui/label";
 import { ModalPanel, type Room } from "../../ui/modal-panel";
 import type { PanelFactory } from "../../ui/panel-manager";
 import { say } from "../../ui/say";
+import { TAB_BAR_HEIGHT } from "../../ui/tab-bar";
 import { type Tab, Tabs } from "../../ui/tabs";
 import type { PublicSkillId } from "../skill-types";
 import { libraryCard } from "./library-card";
 import { areRecipesCollected, recipeCard } from "./recipe-card";
 import {
-  hasAffordableSkill,
   isHallOpen,
   LIBRARY_REALMS,
   type LibraryRealm,
@@ -45,12 +45,12 @@ class SkillLibrary extends ModalPanel {
       titleIcon: "scroll",
     });
     const { x, y, width } = this.room;
-    const middle = y + COUNTS_HEIGHT / 2;
+    const middle = y + TAB_BAR_HEIGHT + 4 + COUNTS_HEIGHT / 2;
     this.stones = addLabel(scene, x + width - 4, middle, "", { size: "SM", bold: true, color: "#FFD700" });
-    this.seals = addLabel(scene, x + 4, middle, "", { size: "SM", color: "#C0C0CC" });
+    this.seals = addLabel(scene, x + 4, middle, "", { size: "SM", color: "#AAAAAA" });
     this.addContent(this.stones.setOrigin(1, 0.5)).addContent(this.seals.setOrigin(0, 0.5));
     const [fanren, ...others] = LIBRARY_REALMS.map((hall) => this.hallTab(hall));
-    this.tabs = new Tabs(this, [fanren!, ...others], { top: y + COUNTS_HEIGHT });
+    this.tabs = new Tabs(this, [fanren!, ...others]);
   }
 
   protected override onOpen(): void {
@@ -67,7 +67,6 @@ class SkillLibrary extends ModalPanel {
     return {
       key: hall,
       label: translate(`realms.${hall}`),
-      hasNews: () => hasAffordableSkill(hall),
       closed: () => (isHallOpen(hall) ? undefined : translate("skillLibrary.realmLocked")),
       build: (page, room) => this.buildHall(hall, page, room),
     };
@@ -75,7 +74,8 @@ class SkillLibrary extends ModalPanel {
 
   private buildHall(hall: LibraryRealm, page: Phaser.GameObjects.Container, room: Room) {
     const { scene } = this;
-    const list = new CardList(scene, { ...room, cardHeight: 0 });
+    const [y, height] = [room.y + COUNTS_HEIGHT, room.height - COUNTS_HEIGHT];
+    const list = new CardList(scene, { ...room, y, height, cardHeight: 0 });
     page.add(list.container);
     const card = (id: PublicSkillId) =>
       libraryCard(scene, room.width, id, {
@@ -83,13 +83,11 @@ class SkillLibrary extends ModalPanel {
         unlock: () => {
           if (!unlockSkill(id)) return;
           this.bought.add(id);
-          say(translate("skillLibrary.unlocked"), "success");
           show();
           list.flash(id);
         },
         seal: () => {
-          if (sealSkill(id)) say(translate("skillLibrary.sealed"));
-          else say(translate("skillLibrary.sealsUsedUp", { limit: sealLimit() }), "warning");
+          if (!sealSkill(id)) say(translate("skillLibrary.sealsUsedUp", { limit: sealLimit() }), "warning");
           show();
         },
         unseal: () => {
@@ -110,7 +108,6 @@ class SkillLibrary extends ModalPanel {
       });
       list.show(order.map((key) => (key === "recipe" ? recipe : card(key))));
       this.showCounts();
-      this.tabs.bar.refresh();
     };
     return show;
   }

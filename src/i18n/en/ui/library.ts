@@ -13,8 +13,6 @@ export const libraryTexts = {
     unseal: "Unseal",
     seal: "Seal",
     sealCount: "Sealed: {count}/{limit}",
-    unlocked: "It can now be offered at level-up",
-    sealed: "It won't be offered at level-up",
     sealsUsedUp: "You can't seal more than {limit}. Unseal one first.",
     lingshiDisplay: "{amount} {amount|Stone|Stones}",
     realmLocked: "You haven't reached this realm",

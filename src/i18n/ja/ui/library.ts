@@ -13,8 +13,6 @@ export const libraryTexts = {
     unseal: "解除",
     seal: "封印",
     sealCount: "封印：{count}/{limit}",
-    unlocked: "レベルアップの選択肢に加わりました",
-    sealed: "レベルアップの選択肢から外しました",
     sealsUsedUp: "封印は{limit}つまで。先に一つ解除を",
     lingshiDisplay: "{amount} 霊石",
     realmLocked: "まだこの境地に達していません",

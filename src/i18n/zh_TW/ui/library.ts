@@ -10,8 +10,6 @@ export const libraryTexts = {
     unseal: "解封",
     seal: "封印",
     sealCount: "封印：{count}/{limit}",
-    unlocked: "今後悟道可選此技能",
-    sealed: "今後悟道不再出現此技能",
     sealsUsedUp: "封印已滿 {limit} 道，先解封一道",
     lingshiDisplay: "{amount} 靈石",
     realmLocked: "尚未到達此境界",
