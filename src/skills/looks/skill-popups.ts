@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
 import { translate } from "../../core/locale";
-import { colorToHex, readable } from "../../core/screen/theme";
+import { colorToHex } from "../../core/screen/theme";
 import { addLabel } from "../../ui/label";
 import type { SkillSystemCore } from "../skill-system-core";
 
@@ -24,6 +24,13 @@ interface Motion {
   readonly lifeMs: number;
   readonly size?: number;
   readonly scale?: number;
+  readonly edge?: Edge;
+}
+
+/** A word's outline. */
+interface Edge {
+  readonly stroke: string;
+  readonly strokeThickness: number;
 }
 
 interface Popup {
@@ -37,7 +44,9 @@ interface Popup {
   ageMs: number;
 }
 
-const RISE: Motion = { from: 0, to: 20, lifeMs: 700 };
+const RISE: Motion = { from: 0, to: 20, lifeMs: 500 };
+const BLACK: Edge = { stroke: "#000000", strokeThickness: 2 };
+const COLD: Edge = { stroke: "#003333", strokeThickness: 3 };
 
 /** The small words that rise when a skill does something, mostly from the player. */
 export class SkillPopups {
@@ -58,7 +67,8 @@ export class SkillPopups {
   }
 
   showDodge(): void {
-    this.show("dodge", translate("battle.dodged"), 0xaaffff, { from: 0, to: 20, lifeMs: 600, size: 14 });
+    const motion: Motion = { from: 0, to: 20, lifeMs: 600, size: 14, edge: COLD };
+    this.show("dodge", translate("battle.dodged"), 0xaaffff, motion);
   }
 
   showInvincible(): void {
@@ -69,6 +79,7 @@ export class SkillPopups {
       lifeMs: 800,
       size: 16,
       scale: 1.5,
+      edge: { stroke: "#8B4513", strokeThickness: 3 },
     });
     drawings.follow(player, 400, (layer, x, y, progress) =>
       layer.stamp("disc", x, y, 80 * (1 + progress), GOLD, 0.5 * (1 - progress)),
@@ -85,7 +96,13 @@ export class SkillPopups {
 
   /** Over something else in the world. */
   showAt(worldX: number, worldY: number, text: string, color: number): void {
-    this.show(text, text, color, { from: -20, to: 10, lifeMs: 600, size: 12 }, { worldX, worldY });
+    this.show(
+      text,
+      text,
+      color,
+      { from: -20, to: 10, lifeMs: 600, size: 12, edge: COLD },
+      { worldX, worldY },
+    );
   }
 
   /** From a thing that the player has touched. One that lies lower than they stand is told above them as well. */
@@ -102,7 +119,8 @@ export class SkillPopups {
   /** Something has grown by one. */
   showStack(label: string, count: number, color: number): void {
     const { drawings, player } = this.core;
-    this.show(label, `${label} x${count}`, color, { from: 0, to: 20, lifeMs: 600, size: 12 });
+    const edge: Edge = { stroke: colorToHex(Math.floor(0.3 * color)), strokeThickness: 2 };
+    this.show(label, `${label} x${count}`, color, { from: 0, to: 20, lifeMs: 600, size: 12, edge });
     drawings.follow(player, 300, (layer, x, y, progress) =>
       layer.stamp("disc", x, y, 2 * (25 + count), color, 0.3 * (1 - progress)),
     );
@@ -110,7 +128,8 @@ export class SkillPopups {
 
   showDamageReduction(percent: number, lifeMs: number): void {
     const text = translate("passive.tempDamageReduction", { percent });
-    this.show("reduction", text, 0xc8a060, { from: 0, to: 20, lifeMs, size: 14 });
+    const edge: Edge = { stroke: "#FFFFFF", strokeThickness: 2 };
+    this.show("reduction", text, 0x8b4513, { from: 0, to: 20, lifeMs, size: 14, edge });
   }
 
   private show(
@@ -122,7 +141,7 @@ export class SkillPopups {
   ): void {
     const before = this.rising.findIndex((popup) => popup.kind === kind);
     if (before >= 0) this.rising.splice(before, 1)[0]?.label.setVisible(false);
-    const label = this.takeLabel(text, color, motion.size ?? 11);
+    const label = this.takeLabel(text, color, motion.size ?? 10, motion.edge);
     const near = this.rising.filter((popup) => Math.abs(popup.at.worldX - at.worldX) < ASIDE);
     const heightOf = (popup: Pick<Popup, "at" | "motion" | "lane">) =>
       popup.motion.from + LANE * popup.lane - popup.at.worldY;
@@ -131,29 +150,23 @@ export class SkillPopups {
     this.rising.push({ kind, at, label, motion, lane, ageMs: 0 });
   }
 
-  private takeLabel(text: string, color: number, size: number): Phaser.GameObjects.Text {
+  private takeLabel(text: string, color: number, size: number, edge?: Edge): Phaser.GameObjects.Text {
     const key = `${text} ${color} ${size}`;
-    const label = this.labels.get(key) ?? this.addLabel(text, color, size);
+    const label = this.labels.get(key) ?? this.addLabel(text, color, size, edge);
     // The last one used stands last.
     this.labels.delete(key);
     this.labels.set(key, label);
     return label.setVisible(true);
   }
 
-  private addLabel(text: string, color: number, size: number): Phaser.GameObjects.Text {
+  private addLabel(text: string, color: number, size: number, edge?: Edge): Phaser.GameObjects.Text {
     if (this.labels.size >= MOST_KEPT) this.forgetOldest();
-    return this.createWords(text, color, size);
+    return this.createWords(text, color, size, edge);
   }
 
   /** For words that a skill throws: whoever asks for them moves them, and destroys them at the end. */
-  createWords(text: string, color: number, size: number): Phaser.GameObjects.Text {
-    const style = {
-      size,
-      bold: true,
-      color: colorToHex(readable(color)),
-      stroke: "#000000",
-      strokeThickness: 2,
-    };
+  createWords(text: string, color: number, size: number, edge = BLACK): Phaser.GameObjects.Text {
+    const style = { size, bold: true, color: colorToHex(color), ...edge };
     return addLabel(this.core.scene, 0, 0, text, style).setDepth(DEPTH);
   }
 

@@ -134,8 +134,10 @@ export class PassiveAuras {
 function drawIceField(layer: ShapeLayer, x: number, y: number, radius: number, seconds: number): void {
   const pulse = 0.8 + 0.2 * Math.sin(2.5 * seconds);
   layer.stamp("disc", x, y, 2 * radius, 0x88ccff, 0.15);
+  layer.stamp("disc", x, y, 1.3 * radius, 0xaaeeff, 0.1);
   stamp(layer, "snowflake", x, y, 1.7 * radius, 0xbfe6ff, 0.35, 0.3 * seconds);
-  layer.ring(x, y, radius, 2, 0x88ddff, 0.4 * pulse);
+  layer.ring(x, y, radius, 2, 0x88ddff, 0.3 * pulse);
+  layer.ring(x, y, 0.9 * radius, 1, 0xbbeeff, 0.2 * pulse);
   for (let i = 0; i < 8; i++) {
     const angle = (i * FULL) / 8 + 0.3;
     const away = radius * (0.3 + 0.2 * (i % 3));
