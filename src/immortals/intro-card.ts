@@ -17,9 +17,9 @@ import { addPortrait } from "./portrait";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const MIDDLE = WIDTH / 2;
 const DEPTH = 4500;
-const PORTRAIT = { SIDE: 240, Y: 0.225 * HEIGHT };
-const TITLE_Y = 0.4 * HEIGHT;
-const LORE = { WIDTH: 0.9 * WIDTH, BOTTOM: 0.735 * HEIGHT, PADDING: 14, GAP: 8, BEGIN_MS: 300, LINE_MS: 350 };
+/** Behind the words. */
+const PORTRAIT = { SIDE: 240, SCALE: 1.5, ALPHA: 0.4 };
+const LORE = { WIDTH: 0.85 * WIDTH, PADDING: 14, GAP: 8, BEGIN_MS: 300, LINE_MS: 350 };
 const MOTES = 14;
 const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
 
@@ -38,13 +38,13 @@ export class IntroCard {
     const ground = scene.add.rectangle(0, 0, WIDTH, HEIGHT, 0x111122, 0.92).setOrigin(0);
     // Taps end here, also on a shaken screen's edge; the field below isn't ready for them.
     const shield = scene.add.zone(MIDDLE, HEIGHT / 2, 2 * WIDTH, 2 * HEIGHT).setInteractive();
-    const title = addLabel(scene, MIDDLE, TITLE_Y, intro.title, {
+    const title = addLabel(scene, MIDDLE, 0.18 * HEIGHT, intro.title, {
       size: "XXL",
       bold: true,
       color: GOLD,
       ...outline(4),
     });
-    const quote = addLabel(scene, MIDDLE, TITLE_Y + 30, intro.quote, {
+    const quote = addLabel(scene, MIDDLE, 0.28 * HEIGHT, intro.quote, {
       size: "MD",
       color: "#CCCCCC",
       fontStyle: "italic",
@@ -52,25 +52,25 @@ export class IntroCard {
       lineSpacing: 4,
       wordWrap: wrapAt(0.8 * WIDTH),
       ...outline(2),
-    }).setOrigin(0.5, 0);
+    });
     this.root = scene.add
       .container(0, 0, [ground, shield, ...this.addMotes(immortal.appearance.color)])
       .setDepth(DEPTH)
       .setAlpha(0);
     this.root.add([this.addFigure(immortal), fitText(title, WIDTH - 40), quote]);
-    const below = quote.y + quote.height;
-    this.addRest = () =>
-      intro.kind === "full" ? this.addStory(intro, below) : this.addProgress(intro, below);
+    this.addRest = () => (intro.kind === "full" ? this.addStory(intro) : this.addProgress(intro));
   }
 
   private addFigure(immortal: ImmortalDefinition): Phaser.GameObjects.Image {
     const { scene } = this;
-    const portrait = addPortrait(scene, immortal.id, MIDDLE, PORTRAIT.Y + 16, PORTRAIT.SIDE).setAlpha(0);
+    const portrait = addPortrait(scene, immortal.id, MIDDLE, HEIGHT / 2 + 16, PORTRAIT.SIDE)
+      .setScale(PORTRAIT.SCALE)
+      .setAlpha(0);
     // It has just gone into the player: here it comes back out of the dark.
     scene.tweens.add({
       targets: portrait,
-      alpha: 1,
-      y: PORTRAIT.Y,
+      alpha: PORTRAIT.ALPHA,
+      y: HEIGHT / 2,
       delay: 250,
       duration: 900,
       ease: "Sine.easeOut",
@@ -98,15 +98,14 @@ export class IntroCard {
     });
   }
 
-  private addStory({ lore }: FullIntro, top: number): void {
+  private addStory({ lore }: FullIntro): void {
     const { scene, root, close } = this;
-    if (lore.length > 0) this.addLore(lore, top);
-    const told = LORE.BEGIN_MS + LORE.LINE_MS * lore.length;
+    if (lore.length > 0) this.addLore(lore);
     const start = new Button(scene, {
       x: MIDDLE,
-      y: 0.8 * HEIGHT,
-      width: 170,
-      height: 46,
+      y: 0.78 * HEIGHT,
+      width: 160,
+      height: 44,
       text: translate("immortalIntro.beginJourney"),
       bold: true,
       bgColor: 0x4a1d86,
@@ -119,39 +118,23 @@ export class IntroCard {
     const skipArea = scene.add.zone(MIDDLE, skip.y, 120, 44).setInteractive({ useHandCursor: true });
     onClick(skipArea, close);
     root.add([start.container, skip, skipArea]);
-    // One way on at a time: the story can be skipped while it's being told, and then the player sets out.
-    start.hide();
-    scene.tweens.add({
-      targets: start.container,
-      alpha: { from: 0, to: 1 },
-      delay: told,
-      duration: 250,
-      onStart: () => {
-        start.show();
-        skipArea.disableInteractive();
-        skip.setVisible(false);
-      },
-    });
   }
 
   /** The lines come one after the other, as somebody would tell them. */
-  private addLore(lore: readonly string[], top: number): void {
+  private addLore(lore: readonly string[]): void {
     const { scene } = this;
     const lines = lore.map((text) =>
       addLabel(scene, 0, 0, text, {
         size: "SM",
         color: "#CCCCCC",
         align: "center",
-        wordWrap: wrapAt(LORE.WIDTH - 20),
+        wordWrap: wrapAt(LORE.WIDTH - 40),
       }).setOrigin(0.5, 0),
     );
     const height =
       2 * LORE.PADDING + lines.reduce((sum, line) => sum + line.height, 0) + LORE.GAP * (lines.length - 1);
     const box = RoundedRectTextureCache(scene, LORE.WIDTH, height, 8, 0x111133, 0.6).setOrigin(0.5, 0);
-    const panel = scene.add.container(MIDDLE, Math.max(top + 16, (top + LORE.BOTTOM - height) / 2), [
-      box,
-      ...lines,
-    ]);
+    const panel = scene.add.container(MIDDLE, (HEIGHT - height) / 2, [box, ...lines]);
     let y = LORE.PADDING;
     lines.forEach((line, i) => {
       line.setY(y).setAlpha(0);
@@ -167,10 +150,10 @@ export class IntroCard {
     this.root.add(panel);
   }
 
-  private addProgress({ progress }: BriefIntro, top: number): void {
+  private addProgress({ progress }: BriefIntro): void {
     const { scene, root } = this;
     if (progress) {
-      const label = addLabel(scene, MIDDLE, top + 40, progress, {
+      const label = addLabel(scene, MIDDLE, 0.38 * HEIGHT, progress, {
         size: "SM",
         color: GOLD,
         fontStyle: "italic",
@@ -178,7 +161,7 @@ export class IntroCard {
       root.add(fitText(label, WIDTH - 40));
     }
     const countdown = translate("immortalIntro.autoStart");
-    root.add(addLabel(scene, MIDDLE, 0.75 * HEIGHT, countdown, { size: "BASE", color: "#888888" }));
+    root.add(addLabel(scene, MIDDLE, 0.75 * HEIGHT, countdown, { size: "BASE", color: "#666666" }));
   }
 
   fadeIn(duration: number): void {

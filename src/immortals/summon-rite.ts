@@ -120,8 +120,8 @@ export class SummonRite {
     const point = (i: number) =>
       [50 * Math.cos((i * Math.PI) / 3), 50 * Math.sin((i * Math.PI) / 3)] as const;
     const dots = Array.from({ length: 6 }, (_, i) => {
-      line(star, [...point(i), ...point(i + 2)], 1, color, 0.5);
-      return addFieldShape(scene, "disc", ...point(i), 6, color, 0.8);
+      line(star, [...point(i), ...point(i + 2)], 1, color, 0.3);
+      return addFieldShape(scene, "disc", ...point(i), 6, color, 0.6);
     });
     const circle = scene.add
       .container(MIDDLE.x, MIDDLE.y, [ring(60, 0.8), ring(40, 0.5), ring(20, 0.3), star, ...dots])

@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
-import { getLocale, translate } from "../../core/locale";
+import { translate } from "../../core/locale";
 import { TEXT_STYLES } from "../../core/screen/theme";
 import type { ImmortalId } from "../../immortals/immortal-catalogue";
 import { addPortrait } from "../../immortals/portrait";
@@ -45,20 +45,12 @@ export class ChapterReader {
     const portrait = addPortrait(scene, id, WIDTH / 2, HEIGHT / 2, 240)
       .setScale(1.5)
       .setAlpha(0.16);
-    const heading = addLabel(
-      scene,
-      WIDTH / 2,
-      SAFE_AREA.TOP + 24,
-      getLocale() === "en" ? title : `【${title}】`,
-      {
-        size: 22,
-        bold: true,
-        color: GOLD,
-      },
-    );
-    // Some first chapters are called after the immortal: the name isn't written twice.
-    const name = getShownName(id);
-    const speaker = addLabel(scene, WIDTH / 2, SAFE_AREA.TOP + 58, name === title ? "" : name, {
+    const heading = addLabel(scene, WIDTH / 2, SAFE_AREA.TOP + 24, `【${title}】`, {
+      size: 22,
+      bold: true,
+      color: GOLD,
+    });
+    const speaker = addLabel(scene, WIDTH / 2, SAFE_AREA.TOP + 58, getShownName(id), {
       size: "BASE",
       color: PURPLE,
     });

@@ -52,17 +52,10 @@ export function buildCodexDetail(
   ];
 }
 
-function addPerson(
-  scene: Phaser.Scene,
-  { left, right, top }: LayerFrame,
-  { id, class: path }: ImmortalDefinition,
-) {
+function addPerson(scene: Phaser.Scene, { left, right, top }: LayerFrame, { id }: ImmortalDefinition) {
   const start = left + 14 + PORTRAIT;
   const middle = (start + right - 16) / 2;
   const room = right - 16 - start;
-  const name = getShownName(id);
-  const title = immortalText(id, "title");
-  const calling = translate(`className.${path}`);
   const about = addLabel(scene, middle, top + 70, immortalText(id, "description"), {
     size: "XS",
     color: "#CCCCCC",
@@ -71,10 +64,12 @@ function addPerson(
   }).setOrigin(0.5, 0);
   const parts = [
     addPortrait(scene, id, left + 12 + PORTRAIT / 2, top + 30 + PORTRAIT / 2, PORTRAIT),
-    fitText(addLabel(scene, middle, top + 30, name, { size: "LG", bold: true, color: GOLD }), room),
-    // As long as the title stands for the name, it isn't said twice.
     fitText(
-      addLabel(scene, middle, top + 54, name === title ? calling : `${calling} ${quoted(title)}`, {
+      addLabel(scene, middle, top + 30, getShownName(id), { size: "LG", bold: true, color: GOLD }),
+      room,
+    ),
+    fitText(
+      addLabel(scene, middle, top + 54, quoted(immortalText(id, "title")), {
         size: "SM",
         color: "#FFFFFF",
       }),
@@ -167,7 +162,7 @@ function openStage(scene: Phaser.Scene, { stage, title, chapterIntro }: WishStag
     const intro = addLabel(scene, start, 12, chapterIntro, {
       size: "XS",
       fontStyle: "italic",
-      color: "#999999",
+      color: "#777777",
     });
     return [
       iconManager.createIcon(scene, "check", 18 - width / 2, 0, IconSize.SMALL, THEME.GOLD),

@@ -59,7 +59,7 @@ function statsOf(id: ImmortalSkillId): string {
 function buildSkill(scene: Phaser.Scene, width: number, id: ImmortalSkillId): Card {
   const { label, color } = TYPES[IMMORTAL_SKILLS[id].type];
   const lines: [text: string, style: LabelStyle][] = [
-    [getSkillDisplayName(id), { size: "SM_MD", bold: true, color: "#FFFFFF" }],
+    [`• ${getSkillDisplayName(id)}`, { size: "SM_MD", bold: true, color: "#FFFFFF" }],
     [statsOf(id), { size: "XS", color: "#999999" }],
     [
       describeSkill(id),
@@ -74,7 +74,7 @@ function buildSkill(scene: Phaser.Scene, width: number, id: ImmortalSkillId): Ca
     fill: 0x2a2a4a,
     border: color,
     draw: (face) => {
-      const type = addLabel(scene, width - PADDING, 12, translate(label), {
+      const type = addLabel(scene, width - PADDING, 12, `[${translate(label)}]`, {
         size: "XS",
         color: colorToHex(color),
       });
