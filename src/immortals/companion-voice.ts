@@ -1,5 +1,5 @@
 import type { BattleScene } from "../battle/battle-scene";
-import { colorToHex, readable, UI_COLORS } from "../core/screen/theme";
+import { colorToHex, UI_COLORS } from "../core/screen/theme";
 import type { ImmortalDefinition } from "./immortal-catalogue";
 import { addSpeakingFace } from "./portrait";
 import { getShownName, inKnownWords } from "./shown-name";
@@ -32,7 +32,7 @@ export class CompanionVoice {
   }
 
   hint(line: string): void {
-    this.scene.words.say("hint", { line, color: readable(this.immortal.appearance.color) });
+    this.scene.words.say("hint", { line, color: this.immortal.appearance.color });
   }
 
   /** To somebody, face to face. */

@@ -3,7 +3,7 @@ import { hudRows, LAYER, REALM_LABEL } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { inOwnFrame } from "../../core/screen/own-frame";
-import { colorToHex, readable, UI_COLORS } from "../../core/screen/theme";
+import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { gameState } from "../../core/state/game-state";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
@@ -72,7 +72,7 @@ export class BattleHud {
 
   /** The immortal who fights along has a row of its own. */
   showCompanion(name: string, color: number): void {
-    const style = { size: "XS", bold: true, color: colorToHex(readable(color)), ...outline(2) } as const;
+    const style = { size: "XS", bold: true, color: colorToHex(color), ...outline(2) } as const;
     inOwnFrame(this.scene, () => {
       const label = addLabel(this.scene, WIDTH / 2, hudRows().companion, name, style);
       this.layer.add(fitText(label, WIDTH - 30));
