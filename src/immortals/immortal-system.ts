@@ -148,6 +148,10 @@ export class ImmortalSystem {
   getCurrentImmortal(): ImmortalDefinition | null {
     return this.immortal;
   }
+  /** As the player knows it by now. */
+  getCurrentImmortalName(): string | undefined {
+    return this.immortal ? getShownName(this.immortal.id) : undefined;
+  }
 
   initContextualDialogues(immortalId: string): void {
     const sayIfSilent = (line: string): boolean => {
@@ -200,8 +204,9 @@ export class ImmortalSystem {
 
   /** What it says over the fallen boss, and by which name. */
   get lastWord(): { readonly speaker: string; readonly line: string } | undefined {
-    const { epitaph, immortal } = this;
-    return epitaph && immortal ? { speaker: getShownName(immortal.id), line: epitaph } : undefined;
+    const { epitaph } = this;
+    const speaker = this.getCurrentImmortalName();
+    return epitaph && speaker ? { speaker, line: epitaph } : undefined;
   }
 
   destroy(): void {

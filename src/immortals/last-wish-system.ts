@@ -404,6 +404,10 @@ export class LastWishSystem {
     };
   }
 
+  isStageUnlocked(id: string, stage: number): boolean {
+    return this.getStats(id)?.unlockedStages.includes(stage) ?? false;
+  }
+
   getUnlockedCount(id: string): number {
     return this.getStats(id)?.unlockedStages.length ?? 0;
   }

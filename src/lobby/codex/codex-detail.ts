@@ -130,7 +130,7 @@ function addWish(
   const place = { x: left + 20, y, width: width - 40, height: bottom - y };
   const list = new CardList(scene, { ...place, cardHeight: STAGE.OPEN });
   const cards = stages.map((stage) =>
-    stats.unlockedStages.includes(stage.stage)
+    lastWishSystem.isStageUnlocked(id, stage.stage)
       ? openStage(scene, stage, () => read(stage))
       : lockedStage(scene, id, stage),
   );

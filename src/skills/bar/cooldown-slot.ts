@@ -2,6 +2,7 @@ import Phaser from "phaser";
 import { UI_COLORS } from "../../core/screen/theme";
 import { ShapeLayer } from "../../effects/shape-layer";
 import { DIGITS, Figures } from "../../ui/figures";
+import { IconSize } from "../../ui/icons/icon-catalogue";
 import { onChange } from "../../ui/on-change";
 import { paintTexture } from "../../ui/paint-texture";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
@@ -50,7 +51,7 @@ export class CooldownSlot extends Phaser.GameObjects.Container {
 
     this.writeSkill = onChange((skillId) => {
       this.sign?.destroy();
-      this.sign = addSkillSign(scene, skillId, this.element, MIDDLE, MIDDLE - 1, 26);
+      this.sign = addSkillSign(scene, skillId, this.element, MIDDLE, MIDDLE, IconSize.MEDIUM);
       this.addAt(this.sign, 1);
     });
     this.writeSeconds = onChange((left) => this.seconds.setVisible(left > 0).setText(String(left)));

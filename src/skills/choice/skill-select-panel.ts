@@ -17,7 +17,7 @@ import { skillPoolOf } from "../catalogue/skill-lookup";
 import type { SkillOption } from "../skill-types";
 import { ChoiceButton } from "./choice-button";
 import { REROLL_LOOKS } from "./reroll-looks";
-import { Rerolls } from "./rerolls";
+import { type RerollState, Rerolls } from "./rerolls";
 import { CARD_HEIGHT, SkillCard } from "./skill-card";
 import { rarityColor, wordsOfCard } from "./skill-card-words";
 import { findTaught } from "./taught-cards";
@@ -90,7 +90,11 @@ export class SkillSelectPanel {
   }
 
   private showRerolls(): void {
-    this.rerollButton.setLook(REROLL_LOOKS[this.rerolls.state](this.rerolls.left));
+    this.rerollButton.setLook(REROLL_LOOKS[this.getRerollState()](this.rerolls.left));
+  }
+
+  getRerollState(): RerollState {
+    return this.rerolls.state;
   }
 
   private addHeading(): Phaser.GameObjects.GameObject[] {
