@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import { translate } from "../../core/locale";
+import { blendColors } from "../../core/screen/blend-colors";
 import { colorToHex } from "../../core/screen/theme";
 import { addLabel } from "../../ui/label";
 import type { SkillSystemCore } from "../skill-system-core";
@@ -119,7 +120,7 @@ export class SkillPopups {
   /** Something has grown by one. */
   showStack(label: string, count: number, color: number): void {
     const { drawings, player } = this.core;
-    const edge: Edge = { stroke: colorToHex(Math.floor(0.3 * color)), strokeThickness: 2 };
+    const edge: Edge = { stroke: colorToHex(blendColors(0x000000, color, 0.3)), strokeThickness: 2 };
     this.show(label, `${label} x${count}`, color, { from: 0, to: 20, lifeMs: 600, size: 12, edge });
     drawings.follow(player, 300, (layer, x, y, progress) =>
       layer.stamp("disc", x, y, 2 * (25 + count), color, 0.3 * (1 - progress)),
