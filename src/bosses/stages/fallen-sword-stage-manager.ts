@@ -14,7 +14,6 @@ import { SwordEcho } from "./sword-echo";
 const MOST_ECHOES = 5;
 /** From the master's place. */
 const DISTANCE = { NEAREST: 80, FARTHEST: 260 };
-const TRIES = 6;
 const SPIRIT = 3;
 const BURST_RADIUS = 110;
 /** Between two bursts, and how much of the master's own damage they do. */
@@ -61,23 +60,13 @@ export class FallenSwordStageManager extends BossStageManager {
 
   private spawnEcho(count: number): void {
     this.echoes = this.live;
+    const master = { x: this.boss.worldX, y: this.boss.worldY };
     for (let k = 0; k < count && this.echoes.length < MOST_ECHOES; k++) {
-      const { x, y } = this.findPlace();
+      const { x, y } = placeAround(master, DISTANCE.NEAREST, DISTANCE.FARTHEST);
       const echo = new SwordEcho(this.boss, x, y, (absorbed) => this.giveSpirit(absorbed));
       if (this.mood === ENRAGED) echo.setEnraged();
       this.echoes = [...this.echoes, this.boss.field.add(echo)];
     }
-  }
-
-  /** Of a few places about the master the one that is farthest from all other echoes. */
-  private findPlace(): { x: number; y: number } {
-    const { boss, echoes } = this;
-    const places = Array.from({ length: TRIES }, () => {
-      const { x, y } = placeAround({ x: boss.worldX, y: boss.worldY }, DISTANCE.NEAREST, DISTANCE.FARTHEST);
-      const room = Math.min(...echoes.map(({ worldX, worldY }) => Math.hypot(worldX - x, worldY - y)));
-      return { x, y, room };
-    });
-    return places.reduce((best, place) => (place.room > best.room ? place : best));
   }
 
   private giveSpirit(echo: SwordEcho): void {
