@@ -33,7 +33,6 @@ export const incenseRoundAt = (burntMs: number, { totalTime, roundCount }: DuelC
 type Duelist = Pick<
   BossEnemy,
   | "isAlive"
-  | "config"
   | "worldX"
   | "worldY"
   | "setRoundState"
@@ -126,7 +125,6 @@ export class DuelRounds {
     if (!weakness) return;
     const { type, isTruth } = weakness;
     eventBus.emit(GameEvents.BOSS_DIALOGUE, {
-      speaker: this.boss.config.name,
       text: this.weaknesses.getHintText(weakness),
       isLie: !isTruth,
     });

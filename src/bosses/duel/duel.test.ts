@@ -96,7 +96,6 @@ function playDuel(
   weaknesses.evaluateRound = () => left.shift()!;
   const boss = {
     isAlive: true,
-    config: { name: "" },
     worldX: 0,
     worldY: 0,
     setRoundState: (state: string) => note(state.replace("round_", "")),

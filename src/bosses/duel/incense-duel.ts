@@ -47,7 +47,7 @@ const VERDICTS: Readonly<Record<RoundResult, Verdict>> = {
     title: "weakness.missed",
     text: "weakness.missedWeakness",
     sign: "−",
-    color: 0xaaaaaa,
+    color: 0x888888,
   },
 };
 

@@ -12,7 +12,7 @@ import type { DuelConfig } from "../boss-types";
 import { incenseRoundAt } from "./duel-rounds";
 
 /** At the left edge, below what is announced and above what is said. Combos are counted at the right one. */
-const STICK = { X: 30, TOP: 400, HEIGHT: 180, WIDTH: 5 };
+const STICK = { X: 30, TOP: 400, HEIGHT: 200, WIDTH: 5 };
 const FOOT = STICK.TOP + STICK.HEIGHT;
 /** With all that is written about it. */
 const PLACE = { left: 0, top: STICK.TOP - 42, right: STICK.X + 32, bottom: FOOT + 37 };

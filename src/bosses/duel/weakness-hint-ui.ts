@@ -14,7 +14,7 @@ const SIZE = { WIDTH: 300, HEIGHT: 38 };
 const BAR = { WIDTH: 276, HEIGHT: 6, Y: 10 };
 const LINE = { Y: -5, SIZE: 13, WIDTH: 240 };
 const ICON_X = 16 - SIZE.WIDTH / 2;
-const QUESTION = { zh_TW: "？", en: "? ", ja: "？" } as const;
+const COLON = { zh_TW: "：", en: ": ", ja: "：" } as const;
 const BLUE = [96, 165, 250] as const;
 const YELLOW = [255, 215, 0] as const;
 
@@ -65,8 +65,7 @@ export class WeaknessHintUI {
     const isDone = progress >= 1;
     this.openIcon.setVisible(!isDone);
     this.doneIcon.setVisible(isDone);
-    // The demon may be lying: the panel only asks.
-    const words = `${translate("weakness.label")}${QUESTION[getLocale()]}${this.action} ${Math.floor(100 * progress)}%`;
+    const words = `${translate("weakness.label")}${COLON[getLocale()]}${this.action} ${Math.floor(100 * progress)}%`;
     this.line.setText(isDone ? translate("weakness.rewardRisk") : words);
     this.bar.setLength(BAR.WIDTH * progress).setColor(colorAt(progress));
     // An event that was there before leaves its row sooner or later.

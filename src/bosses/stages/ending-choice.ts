@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
-import { TEXT_STYLES } from "../../core/screen/theme";
+import { blendColors } from "../../core/screen/blend-colors";
 import { Button } from "../../ui/button";
 import { addFieldShape } from "../../ui/field-shapes";
 import { addLabel, outline } from "../../ui/label";
@@ -10,12 +10,10 @@ import { limitTouches } from "../../ui/limit-touches";
 import { onClick, settleTap } from "../../ui/press";
 import { wrapAt } from "../../ui/wrap-text";
 import type { BossEnemy } from "../boss-enemy";
-import { pictureOf } from "../painted-figure";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const OWNER = "boss-ending";
-const PICTURE = { Y: 0.24 * HEIGHT, SIDE: 190 };
-const PROMPT_Y = 0.4 * HEIGHT;
+const PROMPT_Y = 0.3 * HEIGHT;
 const BUTTON = { WIDTH: 170, HEIGHT: 60, ASIDE: 91, Y: 0.5 * HEIGHT };
 const READ_MS = 3100;
 const FADE_MS = 600;
@@ -26,13 +24,13 @@ const ENDINGS = {
   purify: {
     choice: "boss.ending.purify_choice",
     result: "boss.ending.purify_result_wuyin",
-    button: 0x1f6a94,
+    button: 0x44aaff,
     words: "#88DDFF",
   },
   seize: {
     choice: "boss.ending.seize_choice",
     result: "boss.ending.seize_result_wuyin",
-    button: 0x9c1a34,
+    button: 0xcc2244,
     words: "#FFAA66",
   },
 } as const;
@@ -51,16 +49,18 @@ export class EndingChoice {
     private readonly onOver: () => void,
   ) {
     const { scene } = boss;
-    const veil = addFieldShape(scene, "pixel", WIDTH / 2, HEIGHT / 2, WIDTH + 80, 0x05030a, 0.8, HEIGHT + 80);
+    const veil = addFieldShape(scene, "pixel", WIDTH / 2, HEIGHT / 2, WIDTH + 80, 0x000000, 0.7, HEIGHT + 80);
     const prompt = addLabel(scene, WIDTH / 2, PROMPT_Y, translate("boss.ending.prompt"), {
-      ...TEXT_STYLES.TITLE,
+      size: 26,
+      bold: true,
+      color: "#FFD700",
       align: "center",
       wordWrap: wrapAt(WIDTH - 50),
       ...outline(4),
     });
     const buttons = (["purify", "seize"] as const).map((choice) => this.addButton(choice));
     this.question = scene.add.container(0, 0, [prompt, ...buttons.map(({ container }) => container)]);
-    this.root = scene.add.container(0, 0, [veil.setInteractive(), ...this.addFigure(), this.question]);
+    this.root = scene.add.container(0, 0, [veil.setInteractive(), this.question]);
     this.root.setDepth(LAYER.CHOICE).setAlpha(0);
     limitTouches(this.question, () => this.isReady);
     scene.clock.hold(OWNER);
@@ -75,15 +75,6 @@ export class EndingChoice {
     });
   }
 
-  /** What is left of him. */
-  private addFigure(): Phaser.GameObjects.Image[] {
-    const { scene, id, config } = this.boss;
-    const glow = addFieldShape(scene, "glow", WIDTH / 2, PICTURE.Y, 1.8 * PICTURE.SIDE, config.color, 0.5);
-    const key = `${pictureOf(id)}_body`;
-    if (!scene.textures.exists(key)) return [glow];
-    return [glow, scene.add.image(WIDTH / 2, PICTURE.Y, key).setDisplaySize(PICTURE.SIDE, PICTURE.SIDE)];
-  }
-
   private addButton(choice: Ending): Button {
     const side = choice === "purify" ? -1 : 1;
     return new Button(this.boss.scene, {
@@ -92,9 +83,9 @@ export class EndingChoice {
       width: BUTTON.WIDTH,
       height: BUTTON.HEIGHT,
       text: translate(ENDINGS[choice].choice),
-      fontSize: 18,
+      fontSize: 20,
       bold: true,
-      bgColor: ENDINGS[choice].button,
+      bgColor: blendColors(0x000000, ENDINGS[choice].button, 0.85),
       textColor: 0xffffff,
       borderColor: 0xffffff,
       onClick: () => this.choose(choice),
