@@ -51,7 +51,7 @@ export class BossBars {
     const y = -size - 8;
     const bar = (width: number, thickness: number, color: number, alpha: number) =>
       addFieldShape(scene, "pixel", 0, y, width, color, alpha, thickness);
-    const fill = bar(length, height, 0x999999, 1)
+    const fill = bar(length, height, 0x888888, 1)
       .setOrigin(0, 0.5)
       .setX(-length / 2);
     this.root.add([bar(length + 2, height + 2, 0xffffff, 0.7), bar(length, height, 0x222222, 1), fill]);

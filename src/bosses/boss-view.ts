@@ -49,8 +49,8 @@ export class BossView {
     const shadow = addFieldShape(scene, "glow", 0, 0.85 * size, 2.6 * size, 0x000000, 0.6, 0.8 * size);
     this.figure = PaintedFigure.tryCreate(scene, config, quality) ?? new DrawnFigure(scene, config, quality);
     this.phaseLabel = addLabel(scene, 0, -size - 18, phaseName(1), {
-      size: "XXS",
-      color: "#BBBBCC",
+      size: "XXXS",
+      color: "#888888",
       ...outline(1),
     });
     this.labels = scene.add.container(0, 0, [

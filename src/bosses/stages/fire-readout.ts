@@ -26,10 +26,10 @@ export class FireReadout {
 
   constructor(private readonly scene: BossArena) {
     const label = addLabel(scene, 0, 0, write(WIDEST), {
-      size: "XS",
+      size: "MD",
       bold: true,
       color: "#FFAA44",
-      ...outline(2),
+      ...outline(3),
     });
     const [width, height] = [label.width + 2 * AIR.X, label.height + 2 * AIR.Y];
     const board = RoundedRectTextureCache(scene, width, height, 6, 0x1a1a2e, 0.85).setOrigin(0.5);

@@ -35,6 +35,7 @@ export class GrudgeLantern extends StageProp {
     this.picture = boss.scene.textures.getFrame(key)!;
     boss.scene.words.announce("bossHint", {
       title: translate("boss.lantern.grudge_interrupt_hint"),
+      color: 0xddaaff,
       isTrue: () => boss.isAlive && !this.isBroken,
     });
   }

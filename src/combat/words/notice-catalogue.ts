@@ -44,6 +44,7 @@ export interface NoticeLook extends WordsLook {
 
 const GOLD = "#FFD700";
 const WHITE = "#FFFFFF";
+const GREY = "#888888";
 const STRIP = { width: 332, edge: 0.9 };
 const SLIDE = { comesMs: 400, staysMs: 2000, goesMs: 500, by: "sliding" } as const;
 /** Stays until it is taken away. */
@@ -54,15 +55,15 @@ const ALWAYS = Number.POSITIVE_INFINITY;
 const verdict = (color: string) =>
   ({
     rank: RANK.ALARM,
-    title: { size: 28, color, bold: true, outline: 4 },
-    text: { size: 16, color: WHITE, bold: true, outline: 3 },
+    title: { size: 24, color, bold: true, outline: 4 },
+    text: { size: 13, color: "#CCCCCC", outline: 3 },
     motion: { comesMs: 300, staysMs: 1500, goesMs: 300, by: "growing" },
   }) as const;
 /** What all its rounds were worth. */
 const grade = (color: string) =>
   ({
     rank: RANK.OUTCOME,
-    title: { size: 13, color: "#CCCCCC" },
+    title: { size: 12, color: GREY },
     text: { size: 28, color, bold: true, outline: 4 },
     board: { width: 240, fill: 0.8, edge: 0.6 },
     motion: { comesMs: 400, staysMs: 3000, goesMs: 400, by: "growing" },
@@ -291,14 +292,14 @@ export const NOTICES = {
   soulFreed: {
     rank: RANK.NEWS,
     home: "thing",
-    title: { size: 24, color: "#FFDD88", bold: true, outline: 4 },
+    title: { size: 28, color: "#FFDD88", bold: true, outline: 4 },
     text: { size: 18, color: "#EEEEEE", bold: true, outline: 4 },
     motion: { comesMs: 200, staysMs: 2200, goesMs: 400, rises: 20 },
   },
   lanternBroken: {
     rank: RANK.NEWS,
     title: { size: 22, color: GOLD, bold: true, outline: 4 },
-    text: { size: 20, color: "#44DDFF", bold: true, outline: 4 },
+    text: { size: 26, color: "#44DDFF", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
   },
   pillarBroken: {
@@ -312,13 +313,13 @@ export const NOTICES = {
     rank: RANK.NEWS,
     home: "thing",
     isState: true,
-    title: { size: 20, color: "#FFAAFF", bold: true, outline: 3 },
+    title: { size: 14, color: "#FFAAFF", bold: true, outline: 2 },
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 30 },
   },
   shellBroken: {
     rank: RANK.ALARM,
     home: "thing",
-    title: { size: 34, color: "#FF6633", bold: true, outline: 5 },
+    title: { size: 36, color: "#FF6633", bold: true, outline: 5 },
     motion: { comesMs: 200, staysMs: 900, goesMs: 400, by: "growing" },
   },
   springFreed: {
@@ -364,11 +365,11 @@ export const NOTICES = {
   duelHit: verdict(GOLD),
   duelTrapped: verdict("#FF4444"),
   duelDodged: verdict("#4ADE80"),
-  duelMissed: verdict("#AAAAAA"),
+  duelMissed: verdict(GREY),
   duelS: grade(GOLD),
   duelA: grade("#4ADE80"),
   duelB: grade("#60A5FA"),
-  duelC: grade("#AAAAAA"),
+  duelC: grade(GREY),
   perfectDodge: {
     rank: RANK.ALARM,
     home: "hero",
@@ -395,8 +396,8 @@ export const NOTICES = {
     rank: RANK.WARNING,
     home: "boss",
     isRow: true,
-    title: { size: 16, color: "#FF8877", bold: true, outline: 2 },
-    text: { size: 14, color: WHITE, bold: true, outline: 2 },
+    title: { size: 16, color: "#FF4444", bold: true, outline: 2 },
+    text: { size: 13, color: WHITE, bold: true, outline: 2 },
     motion: { ...STAND, comesMs: 60 },
   },
 } as const satisfies Record<string, NoticeLook>;

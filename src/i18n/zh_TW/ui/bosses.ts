@@ -14,7 +14,7 @@ export const bossesTexts = {
       awakening: "第二階段・覺醒",
       despair: "第三階段・絕望",
     },
-    healed: "回復 {amount} 生命",
+    healed: "回復 {amount} HP",
     lantern: {
       destroy_hint: "打碎燈籠削弱白姬",
       stand_hint: "站在燈籠旁邊，它就會碎",
