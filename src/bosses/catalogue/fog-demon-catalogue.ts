@@ -25,7 +25,6 @@ export const FOG_DEMON_SKILLS = {
     telegraphType: "dash_path",
     warningMs: 1200,
     isExhausting: true,
-    caption: "boss.skill.phantomStrike",
   },
   fog_clone: {
     cooldown: 15000,

@@ -33,7 +33,6 @@ export const FOX_DEMON_SKILLS = {
     phases: [1, 2],
     warningShape: "none",
     telegraphType: "dash_path",
-    caption: "boss.skill.phantomStrike",
   },
   fox_fire_2: {
     cooldown: 5000,
@@ -92,7 +91,6 @@ export const FOX_DEMON_SKILLS = {
     phases: [3],
     warningShape: "none",
     telegraphType: "dash_path",
-    caption: "boss.skill.phantomStrike",
   },
 } as const satisfies Readonly<Record<string, BossSkillRecord>>;
 

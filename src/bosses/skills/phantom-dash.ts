@@ -1,3 +1,4 @@
+import { translate } from "../../core/locale";
 import type { BossEnemy } from "../boss-enemy";
 
 const DASH_MS = 200;
@@ -26,6 +27,7 @@ export function castPhantomDash(boss: BossEnemy, targetX: number, targetY: numbe
       above.line(...ends, 10, 0xffffff, 0, 0.8, boss.size);
     },
   });
+  boss.showSkillEffect(translate("boss.skill.phantomStrike"));
 }
 
 function leaveShadow({ field, worldX, worldY, size, config }: BossEnemy): void {

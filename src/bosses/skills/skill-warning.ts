@@ -18,6 +18,7 @@ import { type DangerZone, dangerZones, isInside } from "./skill-rules";
 const WARNING_MS = 1500;
 /** Between the boss and the ring that fills around it. */
 const CHARGE_GAP = 14;
+const SCREEN_EDGE = 0xff4444;
 
 const DRAWN_AS: Readonly<Partial<Record<WarningShape, typeof drawDangerCircle>>> = {
   tracking: drawReticle,
@@ -73,15 +74,16 @@ export class SkillWarning implements Countdown {
   }
 
   private draw(sheets: BossSheets, x: number, y: number): void {
-    const { boss, colors, zones } = this;
-    const shape = this.skill.warningShape;
-    if (shape === "screen") drawDangerScreen(sheets, colors.outer, this);
+    const { boss, colors, zones, skill } = this;
+    const shape = skill.warningShape;
+    if (shape === "screen") drawDangerScreen(sheets, SCREEN_EDGE, this);
     else if (shape === "tracking") this.drawAim(sheets, x, y, this.targetX, this.targetY, 12, 70);
     else if (shape === "beam") this.drawAim(sheets, x, y, this.targetX, this.targetY, 28, 80);
-    else if (shape === "dash" && zones[0]) this.drawAim(sheets, x, y, zones[0].x, zones[0].y, 40, 0);
+    else if (skill.id === "phantom_dash" && zones[0])
+      this.drawAim(sheets, x, y, zones[0].x, zones[0].y, 40, 0);
     const drawZone = DRAWN_AS[shape] ?? drawDangerCircle;
     for (const zone of zones) drawZone(sheets, x + zone.x, y + zone.y, zone.radius, colors, this);
-    if (shape === "gathering" && this.skill.damage > 0)
+    if (shape === "gathering" && skill.damage > 0)
       drawSight(sheets, x + this.playerX, y + this.playerY, colors, this);
     drawCharge(sheets, x + boss.worldX, y + boss.worldY, boss.view.radius + CHARGE_GAP, colors, this);
   }
