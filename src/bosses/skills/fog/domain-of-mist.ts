@@ -1,13 +1,10 @@
 import { GameConfig } from "../../../core/config";
 import { tintOf } from "../../../ui/sheet";
 import type { BossEnemy } from "../../boss-enemy";
-import { drawDangerScreen } from "../../field/danger-marks";
 import { addPuffs, drawPuffs, MIST, shownAt } from "./fog";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const TICK_MS = 2000;
-/** So long before each wound the edges of the screen close in. */
-const NOTICE_MS = 700;
 const VEIL = 0x335533;
 const SPREAD = 300;
 
@@ -28,7 +25,5 @@ export function castDomainOfMist(
     const alpha = shownAt(ageMs, durationMs);
     sheets.ground.shade(-40, -40, WIDTH + 80, HEIGHT + 80, tintOf(VEIL, 0.5 * alpha));
     drawPuffs(sheets.below, puffs, x + targetX, y + targetY, ageMs, MIST, 0.35 * alpha);
-    const left = TICK_MS - (ageMs % TICK_MS);
-    if (left < NOTICE_MS) drawDangerScreen(sheets, MIST, { ageMs, progress: 1 - left / NOTICE_MS });
   });
 }
