@@ -8,10 +8,10 @@ const REACH = 30;
 const FALL_MS = 450;
 const FALL_HEIGHT = 180;
 const COLORS: TelegraphColors = {
-  outer: 0xff2200,
-  mid: 0xff5544,
-  inner: 0xffaa88,
-  fill: 0xff3300,
+  outer: 0xff0000,
+  mid: 0xff4444,
+  inner: 0xff6666,
+  fill: 0xff0000,
   accent: 0xffffff,
 };
 
