@@ -1,6 +1,5 @@
 import Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
-import { SPEECH } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { easeOut } from "../core/easing";
 import { translate } from "../core/locale";
@@ -11,9 +10,9 @@ import { addLabel, outline } from "../ui/label";
 import { RoundedRectTextureCache } from "../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../ui/wrap-text";
 
-const { GAME_WIDTH: WIDTH } = GameConfig;
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const DEPTH = 4700;
-const BOX = { WIDTH: 340, HEIGHT: 100 };
+const BOX = { WIDTH: 340, HEIGHT: 100, Y: HEIGHT - 120 };
 const LINE_MS = 1500;
 const COME_MS = 300;
 const LEAVE_MS = 300;
@@ -47,13 +46,13 @@ export class LastWords {
       ...outline(0),
     });
     this.line = addLabel(scene, 0, 2, "", {
-      size: "MD",
+      size: "SM",
       color: "#FFFFFF",
       align: "center",
       lineSpacing: 3,
       wordWrap: wrapAt(BOX.WIDTH - 30),
     });
-    this.hint = addLabel(scene, 0, 38, translate("boss.clickToContinue"), { size: "XXS", color: "#BBBBBB" });
+    this.hint = addLabel(scene, 0, 38, translate("boss.clickToContinue"), { size: "XXXS", color: "#888888" });
     const back = RoundedRectTextureCache(scene, BOX.WIDTH, BOX.HEIGHT, 12, 0x1a1a2e, 0.95, 0xeeddee, 2, 0.8);
     this.box = scene.add
       .container(0, 0, [back.setOrigin(0.5), this.name, this.line, this.hint])
@@ -98,7 +97,7 @@ export class LastWords {
   private place(): void {
     const come = easeOut(Math.min(1, this.ageMs / COME_MS));
     const left = Math.min(1, this.leavingMs / LEAVE_MS);
-    const y = SPEECH.FACE_Y + 40 * (1 - come) + 30 * left;
+    const y = BOX.Y + 40 * (1 - come) + 30 * left;
     this.box.setAlpha(come * (1 - left)).setPosition(WIDTH / 2, y);
   }
 
