@@ -38,6 +38,12 @@ const FLASH_FROM = 0.84;
 /** Pixels a second. */
 const DASH_SPEED = 60;
 const CHEVRON_GAP = 34;
+const COMPASS = [
+  [1, 0],
+  [0, 1],
+  [-1, 0],
+  [0, -1],
+] as const;
 
 /** How far a warning is: its share of the time, and its age for what moves evenly. */
 export interface Countdown {
@@ -198,46 +204,30 @@ export function drawReticle(
   }
 }
 
-/** A wave of arrows away from the one who gathers strength. Nothing strikes here: it has no edge and fills nothing. */
-export function drawGathering(
-  { below }: BossSheets,
+/** A ring that grows around the one who prepares the blow, with arrows that point away from them. */
+export function drawArea(
+  { below, above }: BossSheets,
   x: number,
   y: number,
-  radius: number,
-  { outer, inner }: TelegraphColors,
-  time: Countdown,
+  reach: number,
+  { outer, mid, inner, fill, accent }: TelegraphColors,
+  { progress, ageMs }: Countdown,
 ): void {
-  const [reach, size] = [radius * time.progress, 9];
-  below.ring(x, y, reach, 2, outer, 0.5);
-  const arrows = 12;
-  for (let k = 0; k < arrows; k++) {
-    const angle = (k / arrows) * ROUND;
-    const [dx, dy] = [Math.cos(angle), Math.sin(angle)];
-    const [tipX, tipY] = [x + dx * (reach + size), y + dy * (reach + size)];
+  const radius = reach * progress;
+  const alpha = 0.4 + 0.5 * progress;
+  below.stamp("disc", x, y, 2 * radius, fill, 0.15 * alpha);
+  above.ring(x, y, radius, 6, outer, alpha);
+  if (radius > 20) above.ring(x, y, 0.7 * radius, 4, mid, 0.8 * alpha);
+  if (radius > 40) above.ring(x, y, 0.4 * radius, 2, inner, 0.6 * alpha);
+  const pulse = 0.3 + 0.2 * Math.sin((ageMs / 400) * ROUND);
+  above.ring(x, y, radius, 2, accent, pulse);
+  if (radius <= 60) return;
+  const [tip, size] = [radius + 12, 8];
+  for (const [dx, dy] of COMPASS)
     for (const side of [-size, size]) {
-      const ends = [tipX, tipY, tipX - dx * size - dy * side, tipY - dy * size + dx * side] as const;
-      below.line(...ends, 6, INK, 0.5);
-      below.line(...ends, 3, inner, 0.9);
+      const [endX, endY] = [x + dx * tip - dy * side, y + dy * tip + dx * side];
+      above.line(x + dx * (tip + size), y + dy * (tip + size), endX, endY, 3, accent, pulse + 0.2);
     }
-  }
-}
-
-/** Follows the player and closes in: what comes next will fall around them. */
-export function drawSight(
-  { above }: BossSheets,
-  x: number,
-  y: number,
-  { outer, accent }: TelegraphColors,
-  time: Countdown,
-): void {
-  const radius = 66 - 26 * time.progress;
-  for (let k = 0; k < 4; k++) {
-    const from = (k / 4) * ROUND + time.ageMs / 700;
-    const to = from + 0.9;
-    above.ring(x, y, radius, 9, INK, 0.6, from, to);
-    above.ring(x, y, radius, 5, outer, pulseAt(time), from, to);
-    above.ring(x, y, radius, 1.5, accent, 1, from, to);
-  }
 }
 
 /** No place is safe: the edges of the screen close in. */

@@ -3,26 +3,24 @@ import type { BossSkill, WarningShape } from "../boss-types";
 import type { BossDeed, BossSheets } from "../field/boss-field";
 import {
   type Countdown,
-  drawCharge,
+  drawArea,
   drawDangerCircle,
   drawDangerLine,
   drawDangerScreen,
-  drawGathering,
   drawReticle,
-  drawSight,
   getTelegraphColors,
   type TelegraphColors,
 } from "../field/danger-marks";
 import { type DangerZone, dangerZones, isInside } from "./skill-rules";
 
 const WARNING_MS = 1500;
-/** Between the boss and the ring that fills around it. */
-const CHARGE_GAP = 14;
+/** Between the boss and the line that begins at it. */
+const GAP = 14;
 const SCREEN_EDGE = 0xff4444;
 
 const DRAWN_AS: Readonly<Partial<Record<WarningShape, typeof drawDangerCircle>>> = {
+  area: drawArea,
   tracking: drawReticle,
-  gathering: drawGathering,
 };
 
 /** One skill on its way: the place that it threatens shows from the first moment on. */
@@ -33,8 +31,6 @@ export class SkillWarning implements Countdown {
   private readonly durationMs: number;
   private readonly colors: TelegraphColors;
   private readonly picture: BossDeed;
-  private playerX: number;
-  private playerY: number;
 
   constructor(
     private readonly boss: BossEnemy,
@@ -42,8 +38,6 @@ export class SkillWarning implements Countdown {
     private readonly targetX: number,
     private readonly targetY: number,
   ) {
-    this.playerX = targetX;
-    this.playerY = targetY;
     const { warningShape, telegraphType, warningMs = WARNING_MS } = skill;
     this.durationMs = warningMs;
     this.colors = getTelegraphColors(warningShape === "screen" ? "line_attack" : telegraphType);
@@ -64,8 +58,6 @@ export class SkillWarning implements Countdown {
 
   update(elapsedMs: number, playerX: number, playerY: number): void {
     this.ageMs += elapsedMs;
-    this.playerX = playerX;
-    this.playerY = playerY;
     this.wasInDanger ||= isInside(this.zones, playerX, playerY);
   }
 
@@ -74,7 +66,7 @@ export class SkillWarning implements Countdown {
   }
 
   private draw(sheets: BossSheets, x: number, y: number): void {
-    const { boss, colors, zones, skill } = this;
+    const { colors, zones, skill } = this;
     const shape = skill.warningShape;
     if (shape === "screen") drawDangerScreen(sheets, SCREEN_EDGE, this);
     else if (shape === "tracking") this.drawAim(sheets, x, y, this.targetX, this.targetY, 12, 70);
@@ -83,9 +75,6 @@ export class SkillWarning implements Countdown {
       this.drawAim(sheets, x, y, zones[0].x, zones[0].y, 40, 0);
     const drawZone = DRAWN_AS[shape] ?? drawDangerCircle;
     for (const zone of zones) drawZone(sheets, x + zone.x, y + zone.y, zone.radius, colors, this);
-    if (shape === "gathering" && skill.damage > 0)
-      drawSight(sheets, x + this.playerX, y + this.playerY, colors, this);
-    drawCharge(sheets, x + boss.worldX, y + boss.worldY, boss.view.radius + CHARGE_GAP, colors, this);
   }
 
   /** From the edge of the boss until shortly before the place that it aims at. */
@@ -100,7 +89,7 @@ export class SkillWarning implements Countdown {
   ): void {
     const { worldX, worldY, view } = this.boss;
     const distance = Math.hypot(toX - worldX, toY - worldY);
-    const start = view.radius + CHARGE_GAP;
+    const start = view.radius + GAP;
     const end = distance - gap;
     if (end <= start) return;
     const [dx, dy] = [(toX - worldX) / distance, (toY - worldY) / distance];
