@@ -10,7 +10,6 @@ import { readingMs } from "../core/reading-time";
 import { inOwnFrame } from "../core/screen/own-frame";
 import { colorToHex, UI_COLORS } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
-import { quoted } from "../immortals/immortal-words";
 import { hapticService } from "../platform/haptic-service";
 import { addFieldShape } from "../ui/field-shapes";
 import { fitText } from "../ui/fit-text";
@@ -93,9 +92,9 @@ export class BossEntranceUI {
     const warning = label(-120, translate("boss.incoming"), { size: "LG", bold: true, ...red });
     const titleLabel = label(-60, title, { size: "XXL", bold: true, color: gold, ...outline(4) });
     const nameLabel = label(-20, name, { size: "MD_LG", color: "#FF6666", ...outline(2) });
-    const quoteLabel = addLabel(scene, middle, HEIGHT / 2 + 66, quote && quoted(quote), {
+    const quoteLabel = addLabel(scene, middle, HEIGHT / 2 + 66, quote && `"${quote}"`, {
       size: "BASE",
-      color: "#DDDDDD",
+      color: "#CCCCCC",
       fontStyle: "italic",
       align: "center",
       lineSpacing: 4,

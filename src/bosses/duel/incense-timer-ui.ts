@@ -59,16 +59,16 @@ export class IncenseTimerUI {
   ) {
     const gold = { bold: true, color: colorToHex(UI_COLORS.THEME.GOLD), ...outline(3) };
     const title = addLabel(scene, STICK.X, STICK.TOP - 34, translate("incense.title"), {
-      size: "XXS",
+      size: "XXXS",
       ...gold,
     });
-    const round = addLabel(scene, STICK.X, FOOT + 28, "", { size: "XXS", ...gold });
-    this.seconds = new Figures(scene, STICK.X, STICK.TOP - 18, { alphabet: DIGITS, size: 14, bold: true });
+    const round = addLabel(scene, STICK.X, FOOT + 28, "", { size: "XXXS", ...gold });
+    this.seconds = new Figures(scene, STICK.X, STICK.TOP - 18, { alphabet: DIGITS, size: 13, bold: true });
     this.sheet = new ShapeLayer(scene, 0);
     const numbers = Array.from({ length: config.roundCount - 1 }, (_, i) =>
       addLabel(scene, STICK.X + 15, this.markAt(i + 1), `${i + 1}`, {
-        size: "XXS",
-        color: "#CCCCCC",
+        size: "XXXS",
+        color: "#888888",
         ...outline(2),
       }),
     );
