@@ -19,9 +19,9 @@ export const SPEECHES = {
   riddle: {
     rank: 4,
     patienceMs: 4000,
-    line: { size: 14, color: WHITE },
+    line: { size: 13, color: WHITE },
     ground: 0.95,
-    motion: { comesMs: 150, staysMs: 5500, goesMs: 200 },
+    motion: { comesMs: 150, staysMs: 2750, goesMs: 100 },
   },
   /** Part of a conversation: every line is heard. */
   talk: {
