@@ -1,4 +1,6 @@
 import { tutorialSystem } from "../../account/tutorial/tutorial-system";
+import { HeroArrow } from "../../combat/hero-arrow";
+import { LAYER } from "../../combat/layers";
 import type { NoticeKind } from "../../combat/words/notice-catalogue";
 import { getLocale, translate, type UiKey } from "../../core/locale";
 import { colorToHex } from "../../core/screen/theme";
@@ -10,13 +12,16 @@ import { BossWeaknessSystem, type RoundResult } from "./boss-weakness-system";
 import { type DuelGrade, DuelRounds, type DuelShow, INCENSE_DEFAULTS } from "./duel-rounds";
 import { IncenseTimerUI } from "./incense-timer-ui";
 import { WeaknessHintUI } from "./weakness-hint-ui";
-import { drawWeaknessMark } from "./weakness-marks";
+import { drawWeaknessMark, signOf } from "./weakness-marks";
+import type { WeaknessTrial } from "./weakness-trial";
 
 const LESSON = "duel_tutorial";
 const LESSON_DELAY_MS = 500;
 /** Until the first round: a moment less for whoever has just been reading. */
 const FIRST_ROUND_MS = { KNOWN: 1000, TAUGHT: 500 };
 const GOLD = 0xffd700;
+const OUT_OF_SIGHT = 190;
+const ARROW_DISTANCE = 72;
 
 interface Verdict {
   readonly notice: NoticeKind;
@@ -64,6 +69,7 @@ export class IncenseDuel implements DuelShow {
   private readonly rounds: DuelRounds;
   private readonly incense: IncenseTimerUI;
   private readonly hint: WeaknessHintUI;
+  private readonly arrow: HeroArrow;
   private untilLessonMs = LESSON_DELAY_MS;
   private roundMs = 0;
   private isOver = false;
@@ -86,6 +92,7 @@ export class IncenseDuel implements DuelShow {
     );
     this.incense = new IncenseTimerUI(scene, config);
     this.hint = new WeaknessHintUI(scene);
+    this.arrow = new HeroArrow(scene, GOLD, LAYER.HUD);
     boss.field.add({
       update: (elapsedMs) => {
         this.roundMs += elapsedMs;
@@ -112,6 +119,19 @@ export class IncenseDuel implements DuelShow {
     // Nobody could get behind a demon that turns round to them.
     boss.view.looksAhead = weaknesses.trial?.type === "approach_from_behind";
     if (weaknesses.trial) this.hint.updateProgress(weaknesses.progress);
+    this.showWay(weaknesses.trial, x, y);
+  }
+
+  /** An arrow to what the round asks for, as long as that lies outside the screen. */
+  private showWay(trial: WeaknessTrial | undefined, x: number, y: number): void {
+    const [dx, dy] = trial?.isPlaced ? [trial.place.x - x, trial.place.y - y] : [0, 0];
+    const far = Math.hypot(dx, dy);
+    if (!trial || trial.isDone || far < OUT_OF_SIGHT) this.arrow.hide();
+    else
+      this.arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE, {
+        far,
+        ...signOf(this.boss.scene, trial.type),
+      });
   }
 
   /** The incense isn't lit before the player knows what it is for. Whoever skips the lesson knows enough. */
@@ -178,10 +198,12 @@ export class IncenseDuel implements DuelShow {
     this.isOver = true;
     this.incense.hide();
     this.hint.hideHint();
+    this.arrow.hide();
   }
 
   destroy(): void {
     this.incense.destroy();
     this.hint.destroy();
+    this.arrow.destroy();
   }
 }

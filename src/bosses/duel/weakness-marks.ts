@@ -1,3 +1,7 @@
+import type Phaser from "phaser";
+import type { ArrowPicture } from "../../combat/hero-arrow";
+import { paintTexture } from "../../ui/paint-texture";
+import { line, ring } from "../../ui/shapes";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSheets } from "../field/boss-field";
 import { WEAKNESS_CONDITIONS, type WeaknessType } from "./weakness-catalogue";
@@ -155,6 +159,24 @@ function drawHead(
       color,
       alpha,
     );
+}
+
+/** The mark on the arrow that leads there: a line to cross, or a glyph to stand on. */
+export function signOf(scene: Phaser.Scene, type: WeaknessType): ArrowPicture {
+  const isTrail = type === "cross_trail";
+  const texture = isTrail ? "duelTrail" : "duelGlyph";
+  paintTexture(scene, texture, 24, 24, (pen) => {
+    if (isTrail) {
+      line(pen, [3, 18, 21, 6], 4, 0xffff88);
+      return;
+    }
+    ring(pen, 12, 12, 9, 2, 0xffaa00);
+    for (const arm of [0, 1, 2]) {
+      const [dx, dy] = [8 * Math.cos((arm * Math.PI) / 3), 8 * Math.sin((arm * Math.PI) / 3)];
+      line(pen, [12 - dx, 12 - dy, 12 + dx, 12 + dy], 1.5, 0xffdd44);
+    }
+  });
+  return { texture };
 }
 
 /** Shows where the running round's deed is to be done. */

@@ -24,6 +24,8 @@ function isBehind(player: Point, boss: Point): boolean {
 export class WeaknessTrial {
   /** From 0 to 1. What has been done stays done. */
   progress = 0;
+  /** It is done at a place of its own, and not about the demon. */
+  readonly isPlaced: boolean;
   /** Of the glyph, or of the trail's middle. */
   readonly place: Point;
   /** Of the trail. */
@@ -40,6 +42,7 @@ export class WeaknessTrial {
     boss: Point,
   ) {
     const isGlyph = type === "stand_on_glyph" || type === "stand_in_zone";
+    this.isPlaced = isGlyph || type === "cross_trail";
     this.place = isGlyph ? placeAround(boss, GLYPH_DISTANCE.NEAREST, GLYPH_DISTANCE.FARTHEST) : boss;
     this.last = player;
     this.lastAngle = Math.atan2(player.y - boss.y, player.x - boss.x);
