@@ -89,9 +89,9 @@ export class BossEntranceUI {
       fitText(addLabel(scene, middle, HEIGHT / 2 + y, text, style), WIDTH - 40);
     const gold = colorToHex(UI_COLORS.THEME.GOLD);
     const red = { color: "#FF4444", ...outline(3) };
-    const warning = label(-120, translate("boss.incoming"), { size: "LG", bold: true, ...red });
-    const titleLabel = label(-60, title, { size: "XXL", bold: true, color: gold, ...outline(4) });
-    const nameLabel = label(-20, name, { size: "MD_LG", color: "#FF6666", ...outline(2) });
+    const warning = label(-172, translate("boss.incoming"), { size: "LG", bold: true, ...red });
+    const titleLabel = label(-124, title, { size: "XXL", bold: true, color: gold, ...outline(4) });
+    const nameLabel = label(-84, name, { size: "MD_LG", color: "#FF6666", ...outline(2) });
     const quoteLabel = addLabel(scene, middle, HEIGHT / 2 + 66, quote && `"${quote}"`, {
       size: "BASE",
       color: "#CCCCCC",

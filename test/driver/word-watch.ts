@@ -41,10 +41,8 @@ export class WordWatch {
     if (!this.view.isOpen || this.view.isCovered) return;
     const words = this.words();
     this.read += words.length;
-    // A boss's card covers the whole field.
-    const hero = this.view.scene.bossEntranceUI.isShowing ? [] : [HERO];
     words.forEach((word, i) => {
-      for (const other of [...words.slice(i + 1), ...hero])
+      for (const other of [...words.slice(i + 1), HERO])
         if (lieOnEachOther(word, other))
           this.found.add(`${word.text} / ${other.text} (${Math.round(word.left)}, ${Math.round(word.top)})`);
     });
