@@ -1,5 +1,6 @@
 import Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
+import { SPEECH } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { easeOut } from "../core/easing";
 import { translate } from "../core/locale";
@@ -10,9 +11,9 @@ import { addLabel, outline } from "../ui/label";
 import { RoundedRectTextureCache } from "../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../ui/wrap-text";
 
-const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
+const { GAME_WIDTH: WIDTH } = GameConfig;
 const DEPTH = 4700;
-const BOX = { WIDTH: 340, HEIGHT: 100, Y: HEIGHT - 120 };
+const BOX = { WIDTH: 340, HEIGHT: 100 };
 const LINE_MS = 1500;
 const COME_MS = 300;
 const LEAVE_MS = 300;
@@ -97,7 +98,7 @@ export class LastWords {
   private place(): void {
     const come = easeOut(Math.min(1, this.ageMs / COME_MS));
     const left = Math.min(1, this.leavingMs / LEAVE_MS);
-    const y = BOX.Y + 40 * (1 - come) + 30 * left;
+    const y = SPEECH.FACE_Y + 40 * (1 - come) + 30 * left;
     this.box.setAlpha(come * (1 - left)).setPosition(WIDTH / 2, y);
   }
 
