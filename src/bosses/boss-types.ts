@@ -21,6 +21,8 @@ export type TelegraphKind = "aoe_drop" | "line_attack" | "dash_path" | "persiste
 export type WarningShape =
   /** All around the boss. */
   | "area"
+  /** Around the player, wherever they are when the boss has gathered its strength. */
+  | "gathering"
   /** The spot on which the player stood, as if through a sight. */
   | "tracking"
   /** The same spot, at the end of a broad line. */

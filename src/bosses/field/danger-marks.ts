@@ -205,7 +205,7 @@ export function drawReticle(
 }
 
 /** A ring that grows around the one who prepares the blow, with arrows that point away from them. */
-export function drawArea(
+export function drawGathering(
   { below, above }: BossSheets,
   x: number,
   y: number,
@@ -228,6 +228,37 @@ export function drawArea(
       const [endX, endY] = [x + dx * tip - dy * side, y + dy * tip + dx * side];
       above.line(x + dx * (tip + size), y + dy * (tip + size), endX, endY, 3, accent, pulse + 0.2);
     }
+}
+
+/** The same where the blow will strike all around: how far it goes is seen from the first moment on. */
+export function drawArea(
+  sheets: BossSheets,
+  x: number,
+  y: number,
+  reach: number,
+  colors: TelegraphColors,
+  time: Countdown,
+): void {
+  drawArcEdge(sheets.above, x, y, reach, colors, time);
+  drawGathering(sheets, x, y, reach, colors, time);
+}
+
+/** Follows the player and closes in: what comes next will fall around them. */
+export function drawSight(
+  { above }: BossSheets,
+  x: number,
+  y: number,
+  { outer, accent }: TelegraphColors,
+  time: Countdown,
+): void {
+  const radius = 66 - 26 * time.progress;
+  for (let k = 0; k < 4; k++) {
+    const from = (k / 4) * ROUND + time.ageMs / 700;
+    const to = from + 0.9;
+    above.ring(x, y, radius, 9, INK, 0.6, from, to);
+    above.ring(x, y, radius, 5, outer, pulseAt(time), from, to);
+    above.ring(x, y, radius, 1.5, accent, 1, from, to);
+  }
 }
 
 /** No place is safe: the edges of the screen close in. */

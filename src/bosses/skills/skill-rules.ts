@@ -51,6 +51,7 @@ export function dangerZones(
 ): readonly DangerZone[] {
   switch (warningShape) {
     case "area":
+    case "gathering":
       return [{ ...boss, radius: reach }];
     case "tracking":
       return [{ ...target, radius: 70 }];

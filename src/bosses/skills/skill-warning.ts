@@ -7,7 +7,9 @@ import {
   drawDangerCircle,
   drawDangerLine,
   drawDangerScreen,
+  drawGathering,
   drawReticle,
+  drawSight,
   getTelegraphColors,
   type TelegraphColors,
 } from "../field/danger-marks";
@@ -21,6 +23,7 @@ const SCREEN_EDGE = 0xff4444;
 const DRAWN_AS: Readonly<Partial<Record<WarningShape, typeof drawDangerCircle>>> = {
   area: drawArea,
   tracking: drawReticle,
+  gathering: drawGathering,
 };
 
 /** One skill on its way: the place that it threatens shows from the first moment on. */
@@ -31,6 +34,8 @@ export class SkillWarning implements Countdown {
   private readonly durationMs: number;
   private readonly colors: TelegraphColors;
   private readonly picture: BossDeed;
+  private playerX: number;
+  private playerY: number;
 
   constructor(
     private readonly boss: BossEnemy,
@@ -38,6 +43,8 @@ export class SkillWarning implements Countdown {
     private readonly targetX: number,
     private readonly targetY: number,
   ) {
+    this.playerX = targetX;
+    this.playerY = targetY;
     const { warningShape, telegraphType, warningMs = WARNING_MS } = skill;
     this.durationMs = warningMs;
     this.colors = getTelegraphColors(warningShape === "screen" ? "line_attack" : telegraphType);
@@ -58,6 +65,8 @@ export class SkillWarning implements Countdown {
 
   update(elapsedMs: number, playerX: number, playerY: number): void {
     this.ageMs += elapsedMs;
+    this.playerX = playerX;
+    this.playerY = playerY;
     this.wasInDanger ||= isInside(this.zones, playerX, playerY);
   }
 
@@ -75,6 +84,8 @@ export class SkillWarning implements Countdown {
       this.drawAim(sheets, x, y, zones[0].x, zones[0].y, 40, 0);
     const drawZone = DRAWN_AS[shape] ?? drawDangerCircle;
     for (const zone of zones) drawZone(sheets, x + zone.x, y + zone.y, zone.radius, colors, this);
+    if (shape === "gathering" && skill.damage > 0)
+      drawSight(sheets, x + this.playerX, y + this.playerY, colors, this);
   }
 
   /** From the edge of the boss until shortly before the place that it aims at. */
