@@ -204,18 +204,17 @@ export function drawReticle(
   }
 }
 
-/** A ring that grows around the one who prepares the blow, with arrows that point away from them. */
+/** A ring that grows around the one who prepares the blow, with arrows that point away. It fills nothing: the blow falls elsewhere. */
 export function drawGathering(
-  { below, above }: BossSheets,
+  { above }: BossSheets,
   x: number,
   y: number,
   reach: number,
-  { outer, mid, inner, fill, accent }: TelegraphColors,
+  { outer, mid, inner, accent }: TelegraphColors,
   { progress, ageMs }: Countdown,
 ): void {
   const radius = reach * progress;
   const alpha = 0.4 + 0.5 * progress;
-  below.stamp("disc", x, y, 2 * radius, fill, 0.15 * alpha);
   above.ring(x, y, radius, 6, outer, alpha);
   if (radius > 20) above.ring(x, y, 0.7 * radius, 4, mid, 0.8 * alpha);
   if (radius > 40) above.ring(x, y, 0.4 * radius, 2, inner, 0.6 * alpha);
@@ -230,7 +229,7 @@ export function drawGathering(
     }
 }
 
-/** The same where the blow will strike all around: how far it goes is seen from the first moment on. */
+/** The same where the blow will strike all around: the ring fills, and how far it goes is seen from the first moment on. */
 export function drawArea(
   sheets: BossSheets,
   x: number,
@@ -239,6 +238,8 @@ export function drawArea(
   colors: TelegraphColors,
   time: Countdown,
 ): void {
+  const { progress } = time;
+  sheets.below.stamp("disc", x, y, 2 * reach * progress, colors.fill, 0.15 * (0.4 + 0.5 * progress));
   drawArcEdge(sheets.above, x, y, reach, colors, time);
   drawGathering(sheets, x, y, reach, colors, time);
 }
