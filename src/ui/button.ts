@@ -3,6 +3,7 @@ import { translate } from "../core/locale";
 import { buildTextStyle, colorToHex, UI_COLORS } from "../core/screen/theme";
 import { onlyDefined } from "../core/storage/stored-values";
 import { fitText } from "./fit-text";
+import { outline } from "./label";
 import { applyButtonPressFeedback, onClick } from "./press";
 import { ROUNDED_RECT_MARGIN, RoundedRectTextureCache } from "./rounded-rect-texture-cache";
 import { UIComponent, type UIComponentOptions } from "./ui-component";
@@ -13,6 +14,8 @@ export interface ButtonOptions extends UIComponentOptions {
   bold?: boolean;
   bgColor?: number;
   textColor?: number;
+  /** Around the letters, in black: for grounds on which they would be faint. */
+  outlineWidth?: number;
   borderColor?: number;
   /** 0: no border. */
   borderWidth?: number;
@@ -59,6 +62,7 @@ export class Button extends UIComponent {
       fontSize: `${config.fontSize}px`,
       color: colorToHex(config.textColor),
       ...(options.bold && { fontStyle: "bold" }),
+      ...(options.outlineWidth && outline(options.outlineWidth)),
     });
     this.label = scene.add.text(0, 0, "", style).setOrigin(0.5);
     this.setText(config.text);

@@ -87,6 +87,7 @@ export class EndingChoice {
       bold: true,
       bgColor: blendColors(0x000000, ENDINGS[choice].button, 0.85),
       textColor: 0xffffff,
+      outlineWidth: 3,
       borderColor: 0xffffff,
       onClick: () => this.choose(choice),
     });
