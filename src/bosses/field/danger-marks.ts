@@ -229,7 +229,7 @@ export function drawGathering(
     }
 }
 
-/** The same where the blow will strike all around: the ring fills, and how far it goes is seen from the first moment on. */
+/** The same inside the circle that the blow will strike. */
 export function drawArea(
   sheets: BossSheets,
   x: number,
@@ -238,9 +238,7 @@ export function drawArea(
   colors: TelegraphColors,
   time: Countdown,
 ): void {
-  const { progress } = time;
-  sheets.below.stamp("disc", x, y, 2 * reach * progress, colors.fill, 0.15 * (0.4 + 0.5 * progress));
-  drawArcEdge(sheets.above, x, y, reach, colors, time);
+  drawDangerCircle(sheets, x, y, reach, colors, time);
   drawGathering(sheets, x, y, reach, colors, time);
 }
 
