@@ -39,6 +39,7 @@ export function lowerField(owner: keyof typeof lowered, pixels: number): void {
 export function hudRows() {
   const { TOP } = GameConfig.SAFE_AREA;
   const { boss, event, duel } = lowered;
+  const panels = boss + event + duel;
   return {
     hp: TOP + 18,
     spirit: TOP + 36,
@@ -54,8 +55,10 @@ export function hudRows() {
     /** Below a boss's panel, and an event's that was there before. */
     duelPanel: TOP + 141 + boss + event,
     /** What is said about the fight, below all panels. */
-    comment: TOP + 141 + boss + event + duel,
+    comment: TOP + 141 + panels,
+    /** Small words at things may rise so high. */
+    wordsTop: TOP + (panels > 0 ? 121 + panels : 92),
     /** From here down nothing of the HUD stands. */
-    fieldTop: TOP + 122 + Math.max(PANEL_ROW, boss + event + duel),
+    fieldTop: TOP + 122 + Math.max(PANEL_ROW, panels),
   };
 }

@@ -141,7 +141,7 @@ export class FieldWords {
    * on the display.
    */
   isFree(x: number, y: number, width: number, height: number): boolean {
-    if (isOn(HERO, x, y, width, height) || y - height / 2 < hudRows().bandBottom) return false;
+    if (isOn(HERO, x, y, width, height) || y - height / 2 < hudRows().wordsTop) return false;
     for (const place of takenPlaces()) if (isOn(place, x, y, width, height)) return false;
     for (const { current } of this.homes)
       if (current?.box && isOn(current.box, x, y, width, height)) return false;
