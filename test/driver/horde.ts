@@ -52,6 +52,8 @@ const BURDENS: Readonly<Record<string, Burden>> = {
 const WARM_UP = 60;
 const ROUNDS = 5;
 const ROUND = 100;
+/** In so many frames the player turns by one radian: in a wide circle, since far from the banner the battle would end. */
+const STRIDE = 80;
 /** From a skill's cast until its last spark. */
 const SKILL_FRAMES = 180;
 const FRAME_MS = 1000 / 60;
@@ -195,8 +197,9 @@ export async function measureHorde(
   gameState.addExp = () => {};
   for (const burden of burdens) await burden.begin?.(driver);
 
+  let walked = 0;
   const keepFull = (frame: number) => {
-    if (frame % 30 === 0) driver.hold(Math.cos(frame / 60), Math.sin(frame / 60));
+    if (walked++ % 20 === 0) driver.hold(Math.cos(walked / STRIDE), Math.sin(walked / STRIDE));
     for (const burden of burdens) burden.keep?.(driver, frame);
   };
   shrinkCanvas(game);
