@@ -61,6 +61,9 @@ export abstract class ShownWords implements Turn {
   get mayBeCut(): boolean {
     return this.isRead || this.shown.patienceMs !== undefined || this.told.isTrue !== undefined;
   }
+  get isMeasured(): boolean {
+    return this.size !== undefined;
+  }
   /** How long it has been on the screen. */
   get shownMs(): number {
     return this.ageMs;

@@ -8,6 +8,7 @@ let heard: string[];
 class Line implements Turn {
   isTrue = true;
   hasRoom = true;
+  isMeasured = false;
   private ageMs = 0;
 
   constructor(
@@ -23,6 +24,7 @@ class Line implements Turn {
     return this.isRead || this.patienceMs < Number.POSITIVE_INFINITY;
   }
   begin(): boolean {
+    this.isMeasured = true;
     if (!this.hasRoom) return false;
     this.ageMs = 0;
     heard.push(this.name);
@@ -106,6 +108,19 @@ test("who finds no room lets others speak meanwhile", () => {
   large.hasRoom = true;
   wait(700);
   expect(heard).toEqual(["small", "large", "/small"]);
+});
+
+test("of those who find no room each frame measures one", () => {
+  const lines = [1, 2, 3].map((rank) => new Line("large", rank));
+  for (const line of lines) {
+    line.hasRoom = false;
+    turns.ask(line);
+  }
+  const measured = [1, 2, 3].map(() => {
+    wait(FRAME);
+    return lines.filter(({ isMeasured }) => isMeasured).length;
+  });
+  expect(measured).toEqual([1, 2, 3]);
 });
 
 test("a favoured rank goes first for as long as it is favoured", () => {
