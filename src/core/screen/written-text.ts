@@ -3,8 +3,16 @@ import { type Painting, paintSoon } from "./easel";
 
 const { GetTextSize, GameObjectFactory, Text } = Phaser.GameObjects;
 
-/** For all texts. Nobody reads it, so the graphics chip paints it: a phone's processor would take much longer. */
+/**
+ * For all texts: each would have to find its fonts anew. Nobody reads it, so the graphics chip paints it: a phone's
+ * processor would take much longer.
+ */
 let sketchpad: CanvasRenderingContext2D | undefined;
+
+function openSketchpad(): CanvasRenderingContext2D {
+  sketchpad ??= document.createElement("canvas").getContext("2d")!;
+  return sketchpad;
+}
 
 /** Of each running game all that is written on its screens. */
 const written = new WeakMap<Phaser.Game, Set<WrittenText>>();
@@ -33,10 +41,14 @@ class WrittenText extends Text implements Painting {
   override updateText(): this {
     const { style, input, scene } = this;
     const { left = 0, right = 0, top = 0, bottom = 0 } = this.padding;
+    const size = this.onSketchpad(() => {
+      style.syncFont(this.canvas, this.context);
+      const isWrapped = style.wordWrapWidth || style.wordWrapCallback;
+      const words = isWrapped ? this.runWordWrap(this.text) : this.text;
+      return GetTextSize(this, style.getTextMetrics(), words.split(this.splitRegExp as RegExp));
+    });
+    // For whoever measures a part of it.
     style.syncFont(this.canvas, this.context);
-    const isWrapped = style.wordWrapWidth || style.wordWrapCallback;
-    const words = isWrapped ? this.runWordWrap(this.text) : this.text;
-    const size = GetTextSize(this, style.getTextMetrics(), words.split(this.splitRegExp as RegExp));
     this.width = style.fixedWidth || size.width + left + right;
     this.height = style.fixedHeight || size.height + top + bottom;
     this.updateDisplayOrigin();
@@ -44,6 +56,16 @@ class WrittenText extends Text implements Painting {
       Object.assign(input.hitArea, { width: this.width, height: this.height });
     paintSoon(scene.game, this);
     return this;
+  }
+
+  private onSketchpad<Result>(work: () => Result): Result {
+    const { canvas, context } = this;
+    this.context = openSketchpad();
+    this.canvas = this.context.canvas;
+    const result = work();
+    this.canvas = canvas;
+    this.context = context;
+    return result;
   }
 
   /** Before it was painted there is nothing to draw. */
@@ -57,16 +79,12 @@ class WrittenText extends Text implements Painting {
 
   paint(): void {
     if (!this.scene) return;
-    const { canvas, context } = this;
     textsOf(this.scene.game).add(this);
-    sketchpad ??= document.createElement("canvas").getContext("2d")!;
-    // Whatever was painted last had a size of its own.
-    sketchpad.canvas.width = 0;
-    this.canvas = sketchpad.canvas;
-    this.context = sketchpad;
-    super.updateText();
-    this.canvas = canvas;
-    this.context = context;
+    this.onSketchpad(() => {
+      // Whatever was painted last had a size of its own.
+      this.canvas.width = 0;
+      super.updateText();
+    });
     const chip = this.frame.source.glTexture;
     if (chip) chip.pixels = null;
   }
