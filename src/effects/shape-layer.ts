@@ -179,21 +179,26 @@ export class ShapeLayer extends Sheet {
     const turnSin = Math.sin((to - from) / pieces);
     let cos = Math.cos(from);
     let sin = Math.sin(from);
-    // Written out, since a large danger has hundreds of pieces in each frame.
+    // Written out, since a large danger has hundreds of pieces in each frame, and most of them lie beside the screen.
     for (let i = 0; i < pieces; i++) {
-      const at = this.take(frame, tint, tint);
-      const { corners } = this;
-      corners[at] = x + cos * inner;
-      corners[at + 1] = y + sin * inner;
-      corners[at + 2] = x + cos * outer;
-      corners[at + 3] = y + sin * outer;
       const nextCos = cos * turnCos - sin * turnSin;
-      sin = sin * turnCos + cos * turnSin;
+      const nextSin = sin * turnCos + cos * turnSin;
+      const pieceX = x + cos * outer;
+      const pieceY = y + sin * outer;
+      if (isSeen(pieceX - width, pieceY - width, pieceX + width, pieceY + width)) {
+        const at = this.take(frame, tint, tint);
+        const { corners } = this;
+        corners[at] = x + cos * inner;
+        corners[at + 1] = y + sin * inner;
+        corners[at + 2] = pieceX;
+        corners[at + 3] = pieceY;
+        corners[at + 4] = x + nextCos * outer;
+        corners[at + 5] = y + nextSin * outer;
+        corners[at + 6] = x + nextCos * inner;
+        corners[at + 7] = y + nextSin * inner;
+      }
       cos = nextCos;
-      corners[at + 4] = x + cos * outer;
-      corners[at + 5] = y + sin * outer;
-      corners[at + 6] = x + cos * inner;
-      corners[at + 7] = y + sin * inner;
+      sin = nextSin;
     }
   }
 

@@ -17,6 +17,9 @@ const options = {
 export const tintOf = (color: number, alpha: number): number =>
   ((Math.max(0, Math.min(255, alpha * 255)) << 24) | color) >>> 0;
 
+const fade = (tint: number, alpha: number): number =>
+  alpha === 1 ? tint : (((tint >>> 24) * alpha) << 24) | (tint & 0xffffff);
+
 /** Several pictures that are one object on the screen: the engine takes much longer for a container of images. */
 export class Sheet extends Phaser.GameObjects.Image {
   private frames: Frame[] = [];
@@ -108,22 +111,27 @@ export class Sheet extends Phaser.GameObjects.Image {
     const full = layer.alphaTopLeft;
     const dimmedAlpha = full * strength();
     const { from, to } = layer.filled;
+    const { frames, corners: laid, tints: colors } = layer;
     const { BatchHandler: handler } = layer.defaultRenderNodes as { BatchHandler: BatchHandler };
+    // Written out: a full field has two thousand pictures in each frame.
     for (let i = dimmedAlpha === 0 ? count : 0; i < layer.count; i++) {
-      const alpha = i < count ? dimmedAlpha : full;
       const mode = i >= from && i < to ? FILLED : 0;
       if (tints[4] !== mode) tints.fill(mode, 4);
-      for (let k = 0; k < 4; k++) {
-        const x = layer.corners[i * 8 + k * 2]!;
-        const y = layer.corners[i * 8 + k * 2 + 1]!;
-        corners[k * 2] = x * a + y * c + e;
-        corners[k * 2 + 1] = x * b + y * d + f;
-        const tint = layer.tints[i * 4 + k]!;
-        // The batch takes the upper right corner's tint before the lower right one's.
-        tints[k === 2 ? 3 : k === 3 ? 2 : k] =
-          alpha === 1 ? tint : (((tint >>> 24) * alpha) << 24) | (tint & 0xffffff);
+      const at = i * 8;
+      for (let k = 0; k < 8; k += 2) {
+        const x = laid[at + k]!;
+        const y = laid[at + k + 1]!;
+        corners[k] = x * a + y * c + e;
+        corners[k + 1] = x * b + y * d + f;
       }
-      const frame = layer.frames[i]!;
+      const alpha = i < count ? dimmedAlpha : full;
+      const first = i * 4;
+      // The batch takes the upper right corner's tint before the lower right one's.
+      tints[0] = fade(colors[first]!, alpha);
+      tints[1] = fade(colors[first + 1]!, alpha);
+      tints[2] = fade(colors[first + 3]!, alpha);
+      tints[3] = fade(colors[first + 2]!, alpha);
+      const frame = frames[i]!;
       handler.batchQuad(context, frame.source.glTexture!, corners, frame, tints, options);
     }
   }
