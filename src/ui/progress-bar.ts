@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { buildTextStyle, UI_COLORS, withTextShadow } from "../core/screen/theme";
+import { buildTextStyle, UI_COLORS } from "../core/screen/theme";
 import { onlyDefined } from "../core/storage/stored-values";
 import { Pill } from "./pill";
 import { ROUNDED_RECT_MARGIN, RoundedRectTextureCache } from "./rounded-rect-texture-cache";
@@ -66,8 +66,7 @@ export class ProgressBar extends UIComponent {
     this.container.add([track, this.fill]);
 
     if (config.showText) {
-      // The shadow keeps white figures readable on the light fills.
-      const style = buildTextStyle(withTextShadow({ fontSize: "12px", color: "#FFFFFF" }));
+      const style = buildTextStyle({ fontSize: "12px", color: "#FFFFFF" });
       this.label = scene.add.text(0, 0, "", style).setOrigin(0.5);
       this.container.add(this.label);
     }

@@ -26,6 +26,13 @@ test("three quick toasts stand one above the other, and go by themselves", () =>
   expect(shown()).toEqual([]);
 });
 
+test("aside, near the top, they go down instead of leaving the screen", () => {
+  const aside = new ToastManager(stage.scene, () => 113);
+  for (const message of ["1", "2", "3"]) aside.info(message);
+  stage.run(300);
+  expect(shown().map(({ y }) => y)).toEqual([213, 163, 113]);
+});
+
 test("long Chinese text stays in its box, and boxes don't overlap", () => {
   for (let i = 0; i < 3; i++) toasts.warning("背包空間不足請先整理法寶與材料再領取獎勵".repeat(3));
   stage.run(300);

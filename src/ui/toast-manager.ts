@@ -40,7 +40,7 @@ const FADE = 200;
 
 /**
  * Short messages near the bottom of the screen. The newest stands lowest and pushes the others up. Where that would
- * cover what the player wants to touch next, `aside` knows a better height.
+ * cover what the player wants to touch next, `aside` knows a better height, near the top: there they go down.
  */
 export class ToastManager {
   /** Newest first. */
@@ -108,11 +108,13 @@ export class ToastManager {
 
   /** Also when what they stand aside for has come or gone. */
   makeRoom(): void {
-    let y = this.aside() ?? this.baseY;
+    const aside = this.aside();
+    const way = aside === undefined ? -1 : 1;
+    let y = aside ?? this.baseY;
     for (const [i, toast] of this.toasts.entries()) {
-      const below = this.toasts[i - 1];
-      if (below) y -= (below.height + toast.height) / 2 + GAP;
-      if (toast.isLeaving || (!below && toast.container.y === y)) continue;
+      const newer = this.toasts[i - 1];
+      if (newer) y += way * ((newer.height + toast.height) / 2 + GAP);
+      if (toast.isLeaving || (!newer && toast.container.y === y)) continue;
       toast.climb?.stop();
       toast.climb = this.scene.tweens.add({
         targets: toast.container,
