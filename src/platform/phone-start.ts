@@ -30,10 +30,15 @@ async function openCloud(): Promise<void> {
   log.warn(`[Boot] ${isAvailable ? "雲端文件服務可用" : `雲端文件服務不可用: ${lastInitDetails}`}`);
 }
 
-/** What the phone's shell offers, once the game runs. None of it waits for another, and none can harm the game. */
+/**
+ * What the phone's shell offers, once the game runs: its start picture goes first. None of it waits for another, and none
+ * can harm the game.
+ */
 export function startOnPhone(): void {
   if (!nativeBridge.isNative) return;
-  const showGame = async () => nativeBridge.hideStartOverlay?.();
-  for (const start of [showGame, startAds, () => analytics.init(), startCrashReports, openCloud])
-    after(0, () => void start().catch((error) => log.warn("原生服務啟動失敗", error)));
+  const run = (start: () => Promise<void>) =>
+    void start().catch((error) => log.warn("原生服務啟動失敗", error));
+  run(async () => nativeBridge.hideStartOverlay?.());
+  for (const start of [startAds, () => analytics.init(), startCrashReports, openCloud])
+    after(0, () => run(start));
 }

@@ -163,11 +163,10 @@ export class GameState {
   pauseBattle(phase: StandstillPhase = "paused"): void {
     const { battle } = this;
     if (!battle?.isActive) return;
-    const wasPaused = battle.isPaused;
     battle.isPaused = true;
     this.setPhase(phase);
     if (phase === "upgrade") this.bus.emit(GameEvents.UPGRADE_SHOW);
-    if (!wasPaused) this.bus.emit(GameEvents.GAME_PAUSE);
+    this.bus.emit(GameEvents.GAME_PAUSE);
   }
 
   resumeBattle(): void {
