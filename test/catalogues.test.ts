@@ -38,6 +38,7 @@ import { IMMORTAL_SKILLS } from "../src/skills/catalogue/immortal-skills";
 import { PUBLIC_SKILLS } from "../src/skills/catalogue/public-skills";
 import { SKILL_COMBOS } from "../src/skills/catalogue/skill-combos";
 import { SKILL_EVOLUTIONS } from "../src/skills/catalogue/skill-evolutions";
+import { getSkillDisplayName } from "../src/skills/catalogue/skill-lookup";
 import { IMMORTAL_SKILL_POOLS } from "../src/skills/catalogue/skill-pools";
 import { SKILL_SIGNS } from "../src/skills/catalogue/skill-signs";
 import { createTarget, startSkillBattle } from "../src/skills/skill-battle.fixture";
@@ -197,6 +198,8 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
       const { [id as PetId]: pet } = LocaleDictionaries.zh_TW.data.pets;
       return Object.keys(pet.skills).join() === skills.map((skill) => skill.id).join();
     },
+    "name of what it can do when it hatches": (id) =>
+      petOf(id as PetId).skills.every((skill) => getSkillDisplayName(skill) !== skill),
     picture: (id) => hasPicture(`pets/${id}`),
   }),
   "pets' mechanics": catalogue(PET_MECHANIC_HANDLERS, {

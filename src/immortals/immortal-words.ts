@@ -1,4 +1,4 @@
-import { getDataText, getDataTextList, getLocale } from "../core/locale";
+import { getDataText, getDataTextList } from "../core/locale";
 import { CE_XUZI_WORDS } from "./ce-xuzi-words";
 
 /** The occasions on which an immortal speaks. */
@@ -40,9 +40,5 @@ export function barrageLines(id: string, mood: BarrageMood): readonly string[] {
   return lines.length > 0 ? lines : (ownWordsOf(id)?.barrage[mood] ?? []);
 }
 
-/** What somebody says, or is called, in the marks of the reader's language. Japanese drops the stop before the mark. */
-export function quoted(text: string): string {
-  const locale = getLocale();
-  if (locale === "en") return `"${text}"`;
-  return `「${locale === "ja" ? text.replace(/。$/, "") : text}」`;
-}
+/** What somebody says, or is called. */
+export const quoted = (text: string): string => `「${text}」`;

@@ -1,7 +1,6 @@
 import { fillText, getDataText, getDataTextList, type TextParams } from "../core/locale";
 import type { ProgressState } from "../core/state/progress";
 import { getShownName } from "../immortals/shown-name";
-import { formatAmount } from "../ui/amount";
 
 /** A block of the column that rolls by. An empty line is a gap. */
 export interface CreditsSection {
@@ -49,7 +48,7 @@ function tellJourney(progress: ProgressState): string[] {
   const { totalGamesPlayed, totalKills, totalDeaths, totalPlayTime, bestRecords } = progress;
   const lines = [
     getCreditsText("journey", "totalGames", { count: totalGamesPlayed }),
-    getCreditsText("journey", "totalKills", { count: formatAmount(totalKills) }),
+    getCreditsText("journey", "totalKills", { count: totalKills.toLocaleString() }),
     getCreditsText("journey", "totalDeaths", { count: totalDeaths }),
     getCreditsText("journey", "playTime", { time: formatPlayTime(totalPlayTime) }),
   ];

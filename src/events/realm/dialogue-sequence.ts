@@ -16,7 +16,6 @@ const END_MS = 800;
 const LINE_Y = 0.3 * HEIGHT;
 /** Above the skills. */
 const HINT_Y = HEIGHT - 150;
-const SPOKEN = /[「"“]/;
 
 /** Tells what happens line by line while the battle stands still. A tap goes on at once. */
 export class DialogueSequence {
@@ -67,7 +66,7 @@ export class DialogueSequence {
   }
 
   private write(text: string): void {
-    const isSpoken = SPOKEN.test(text);
+    const isSpoken = text.includes("「");
     this.line
       .setFontStyle(isSpoken ? "bold" : "normal")
       .setColor(isSpoken ? "#FFD700" : "#FFFFFF")

@@ -23,7 +23,6 @@ it("lists all immortals by realm, and knows whom the player has met", () => {
 it.each([
   ["山".repeat(22), "山".repeat(22)],
   ["山".repeat(23), `${"山".repeat(22)}...`],
-  ["He held the gate for three days and nights.", "He held the gate for three days and nights."],
   ["", "Ch.1 鐵壁"],
 ])("shows how the latest chapter begins: %s", (chapterIntro, shown) => {
   lastWishSystem.recordFirstSummon("shi_gang");

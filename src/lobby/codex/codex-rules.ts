@@ -28,7 +28,7 @@ export function teaserOf(id: string): string {
   const { chapterIntro, title } = chapter;
   if (!chapterIntro) return `Ch.${latest} ${title}`;
   const characters = [...chapterIntro];
-  if (characters.length <= TEASER_LENGTH || /[a-z]/i.test(chapterIntro)) return chapterIntro;
+  if (characters.length <= TEASER_LENGTH) return chapterIntro;
   return `${characters.slice(0, TEASER_LENGTH).join("")}...`;
 }
 

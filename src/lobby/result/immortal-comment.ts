@@ -4,7 +4,7 @@ import { GameConfig } from "../../core/config";
 import { pick } from "../../core/random";
 import { buildTextStyle, colorToHex, FONT_SIZES } from "../../core/screen/theme";
 import { findImmortal } from "../../immortals/immortal-catalogue";
-import { immortalLines, quoted } from "../../immortals/immortal-words";
+import { immortalLines } from "../../immortals/immortal-words";
 import { addPortrait } from "../../immortals/portrait";
 import { getShownName, inKnownWords } from "../../immortals/shown-name";
 import { addFieldShape } from "../../ui/field-shapes";
@@ -31,7 +31,7 @@ export function buildComment(
   const line = scene.add.text(
     TEXT_X,
     30,
-    quoted(inKnownWords(immortalId, pick(lines))),
+    inKnownWords(immortalId, pick(lines)),
     buildTextStyle({
       fontSize: FONT_SIZES.BASE,
       color: "#DDDDCC",

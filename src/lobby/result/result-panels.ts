@@ -136,7 +136,7 @@ export function buildRewards(scene: Phaser.Scene, result: ResultData): ResultBlo
     parts.push(...list.parts);
     y = list.bottom;
   }
-  const amount = formatAmount(inventorySystem.getCurrency("spiritStones"));
+  const amount = inventorySystem.getCurrency("spiritStones").toLocaleString();
   const balance = translate("result.currentLingshi", { amount });
   parts.push(addLabel(scene, 0, y + 10, balance, { size: "XS", color: GREY }));
   return finishPanel(scene, "result.rewards", parts, y + 28, [0x2a1a0a, 0xaa8844], 14);

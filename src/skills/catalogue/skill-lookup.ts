@@ -25,6 +25,9 @@ const BASIC_SKILLS: Readonly<Partial<Record<string, UiKey>>> = {
   basic_attack: "stat.basicAttack",
   basic_attract: "stat.basicAttract",
   basic_heal: "stat.basicHeal",
+  basic_shield: "pet.funcShield",
+  basic_taunt: "pet.funcTaunt",
+  basic_enhance: "pet.funcEnhance",
 };
 
 /** The name to show for a skill of heroes, immortals or pets; an unknown id gives itself. */
