@@ -4,7 +4,7 @@ import { colorToHex, UI_COLORS } from "../core/screen/theme";
 import { type Amount, formatAmount } from "./amount";
 import { Counter } from "./counter";
 import { fitText } from "./fit-text";
-import { IconSize } from "./icons/icon-catalogue";
+import { type IconKey, IconSize } from "./icons/icon-catalogue";
 import { iconManager } from "./icons/icon-manager";
 import { addLabel, outline } from "./label";
 import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
@@ -17,6 +17,8 @@ const MOST_WORDS = 280;
 const PURSE = { width: 126, height: 34, gap: 6, stayMs: 1300 };
 /** The first lies over the lobby's own count, the next left of it. On the right a panel has its way out. */
 const PURSE_COLUMNS = 2;
+/** The first place is theirs alone: nobody sees two counts of them. */
+const STONES: IconKey = "gem";
 
 interface Purse {
   readonly holds: string;
@@ -35,7 +37,7 @@ function openPurse(scene: Phaser.Scene, gain: Gain): Purse {
   const holds = gain.purse ?? gain.label ?? gain.icon;
   const open = purses.find((purse) => purse.holds === holds && purse.plate.scene === scene);
   if (open) return open;
-  let place = 0;
+  let place = holds === STONES ? 0 : 1;
   while (purses.some((purse) => purse.place === place)) place++;
   const { width, height, gap } = PURSE;
   const counter = new Counter(scene, 20 - width / 2, 0, { ...gain, owned: gain.owned - gain.amount });
