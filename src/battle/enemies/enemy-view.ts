@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
 import { random } from "../../core/random";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
-import { ShapeLayer } from "../../effects/shape-layer";
+import { isSeen, ShapeLayer } from "../../effects/shape-layer";
 import type { BattleScene } from "../battle-scene";
 import type { EnemyType } from "./enemy-catalogue";
 import { drawBody } from "./enemy-drawn-body";
@@ -17,6 +17,8 @@ const DEPTH = 50;
 const ROW = { HEIGHT: 8, DEPTH: 0.001 };
 /** Nobody of the crowd stands before a name. */
 const LABEL_DEPTH = DEPTH + 1;
+/** Nothing of an enemy reaches farther than this. Whoever is farther outside the screen isn't drawn. */
+const REACH = 120;
 const FLASH_MS = 80;
 const BAR_HEIGHT = 4;
 /** An unhurt enemy's bar has nothing to tell. */
@@ -68,6 +70,7 @@ export class EnemyView {
   private look: EnemyLook | undefined;
   private hpRatio = 1;
   private isDying = false;
+  private isNearScreen = true;
   private looksLeft = false;
   private flashMs = 0;
   /** From the body to its picture, after a blow. */
@@ -116,9 +119,10 @@ export class EnemyView {
   place(x: number, y: number): void {
     const { figure, label, look, scene } = this;
     figure.setPosition(x, y);
+    this.isNearScreen = isSeen(x - REACH, y - REACH, x + REACH, y + REACH);
     const row = Math.round((y + scene.cameraY) / ROW.HEIGHT);
     const depth = DEPTH + 0.5 + ROW.DEPTH * Math.min(499, Math.max(-499, row));
-    if (figure.depth !== depth) figure.setDepth(depth);
+    if (this.isNearScreen && figure.depth !== depth) figure.setDepth(depth);
     const side = x - GameConfig.GAME_WIDTH / 2;
     if (Math.abs(side) > BESIDE) this.looksLeft = side < 0;
     if (!label || !look) return;
@@ -150,7 +154,8 @@ export class EnemyView {
     this.slideX *= left;
     this.slideY *= left;
     this.figure.setAlpha(statuses.frozen ? 0.6 : 1);
-    this.draw(this.look, statuses);
+    if (this.isNearScreen) this.draw(this.look, statuses);
+    else this.figure.clear();
   }
 
   private draw(look: EnemyLook, statuses?: EnemyStatuses): void {
