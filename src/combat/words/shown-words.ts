@@ -61,8 +61,8 @@ export abstract class ShownWords implements Turn {
   get mayBeCut(): boolean {
     return this.isRead || this.shown.patienceMs !== undefined || this.told.isTrue !== undefined;
   }
-  get isMeasured(): boolean {
-    return this.size !== undefined;
+  get kind(): WordsLook {
+    return this.shown;
   }
   /** How long it has been on the screen. */
   get shownMs(): number {

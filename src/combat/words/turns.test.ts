@@ -8,7 +8,8 @@ let heard: string[];
 class Line implements Turn {
   isTrue = true;
   hasRoom = true;
-  isMeasured = false;
+  kind: unknown = this;
+  tries = 0;
   private ageMs = 0;
 
   constructor(
@@ -24,7 +25,7 @@ class Line implements Turn {
     return this.isRead || this.patienceMs < Number.POSITIVE_INFINITY;
   }
   begin(): boolean {
-    this.isMeasured = true;
+    this.tries++;
     if (!this.hasRoom) return false;
     this.ageMs = 0;
     heard.push(this.name);
@@ -110,17 +111,18 @@ test("who finds no room lets others speak meanwhile", () => {
   expect(heard).toEqual(["small", "large", "/small"]);
 });
 
-test("of those who find no room each frame measures one", () => {
-  const lines = [1, 2, 3].map((rank) => new Line("large", rank));
+test("of one kind only the first looks for room", () => {
+  const lines = ["first", "second", "third"].map((name) => new Line(name, 1));
   for (const line of lines) {
+    line.kind = "deed";
     line.hasRoom = false;
     turns.ask(line);
   }
-  const measured = [1, 2, 3].map(() => {
-    wait(FRAME);
-    return lines.filter(({ isMeasured }) => isMeasured).length;
-  });
-  expect(measured).toEqual([1, 2, 3]);
+  wait(FRAME);
+  expect(lines.map(({ tries }) => tries)).toEqual([1, 0, 0]);
+  for (const line of lines) line.hasRoom = true;
+  wait(1500);
+  expect(heard).toEqual(["first", "/first", "second"]);
 });
 
 test("a favoured rank goes first for as long as it is favoured", () => {

@@ -10,8 +10,8 @@ export interface Turn {
   readonly mayBeCut: boolean;
   /** Long enough on the screen: it doesn't come again. */
   readonly isRead: boolean;
-  /** It's known how much room it takes. To find out takes its time. */
-  readonly isMeasured: boolean;
+  /** Those of one kind need about the same room. */
+  readonly kind: unknown;
   /** False while there is no room for it. */
   begin(): boolean;
   /** False once it is over. */
@@ -19,9 +19,6 @@ export interface Turn {
   /** Takes it off the screen. */
   end(): void;
 }
-
-/** Whoever has found no room asks for it again so much later: to look for it takes its time. */
-const ASK_AGAIN_MS = 100;
 
 /**
  * Who has the word in one place, and who waits for it. Nobody begins while others ask: the moment in which something
@@ -33,7 +30,6 @@ export class Turns<Kind extends Turn = Turn> {
   private favoured: number | undefined;
   /** Somebody waits who hasn't been called since the place was taken or left. */
   private mayFollow = false;
-  private restMs = 0;
 
   get current(): Kind | undefined {
     return this.speaking;
@@ -71,7 +67,6 @@ export class Turns<Kind extends Turn = Turn> {
 
   update(elapsedMs: number): void {
     const { speaking } = this;
-    this.restMs -= elapsedMs;
     // Nobody loses patience before they were called.
     const waitedMs = this.mayFollow ? 0 : elapsedMs;
     if (this.waiting.length > 0)
@@ -81,42 +76,31 @@ export class Turns<Kind extends Turn = Turn> {
     if (speaking && !(speaking.isTrue && speaking.update(elapsedMs))) this.withdraw(speaking);
   }
 
-  /**
-   * The highest that finds room speaks; of equals the one that has waited longest. False when nobody has begun, or been
-   * measured: one of both is enough for a frame.
-   */
+  /** The highest that finds room speaks; of equals the one that has waited longest. False when nobody has begun. */
   callNext(): boolean {
     const { speaking, waiting } = this;
-    if (!this.mayFollow && this.restMs > 0) return false;
     this.mayFollow = false;
     if (waiting.length === 0 || (speaking && !speaking.mayBeCut)) return false;
     const rankOf = ({ rank }: Turn) => (rank === this.favoured ? Number.POSITIVE_INFINITY : rank);
     const least = speaking ? rankOf(speaking) : Number.NEGATIVE_INFINITY;
-    const asked = waiting
-      .filter(({ turn }) => rankOf(turn) > least && turn.isTrue)
-      .sort((a, b) => rankOf(b.turn) - rankOf(a.turn));
-    for (const entry of asked) {
-      const { turn } = entry;
-      const { isMeasured } = turn;
-      if (turn.begin()) {
-        this.follow(entry);
-        return true;
-      }
-      if (isMeasured) continue;
-      this.mayFollow = true;
-      return true;
-    }
-    this.restMs = ASK_AGAIN_MS;
-    return false;
-  }
-
-  private follow(next: { readonly turn: Kind }): void {
-    const { speaking } = this;
-    this.waiting = this.waiting.filter((entry) => entry !== next);
+    const tooLarge = new Set<unknown>();
+    const next = waiting
+      .filter(({ turn }) => rankOf(turn) > least)
+      .sort((a, b) => rankOf(b.turn) - rankOf(a.turn))
+      .find(({ turn }) => {
+        if (!turn.isTrue || tooLarge.has(turn.kind)) return false;
+        if (turn.begin()) return true;
+        // To write it takes its time: the others of its kind aren't even tried.
+        tooLarge.add(turn.kind);
+        return false;
+      });
+    if (!next) return false;
+    this.waiting = waiting.filter((entry) => entry !== next);
     this.speaking = next.turn;
     speaking?.end();
     if (speaking && !speaking.isRead)
       this.waiting = [{ turn: speaking, leftMs: speaking.patienceMs }, ...this.waiting];
+    return true;
   }
 
   clear(): void {
