@@ -1,6 +1,6 @@
 import type Phaser from "phaser";
 import { LAYER } from "../combat/layers";
-import { isOn } from "../combat/words/places";
+import { MovingPlace } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import type { GlyphFont } from "./glyph-font";
@@ -33,6 +33,7 @@ const LOOKS: readonly (readonly [hits: number, color: number, scale: number])[] 
 /** Hits in a row, each within two seconds of play after the one before. */
 export class ComboCounter {
   private readonly layer: ShapeLayer;
+  private readonly place = new MovingPlace();
   private hits = 0;
   private lastHitAt = 0;
   /** Milliseconds since the last hit was shown, and since the row broke. */
@@ -59,21 +60,23 @@ export class ComboCounter {
     this.hits += 1;
     this.lastHitAt = time;
     if (this.hits >= SHOWN_FROM) {
+      if (this.shownHits === 0) this.place.take(COMBO_BOX);
       this.shownHits = this.hits;
       this.beatMs = this.fadeMs = 0;
     }
     return this.hits;
   }
 
-  /** Whether something of this size about (x, y) would lie on it. */
-  isAt(x: number, y: number, width: number, height: number): boolean {
-    return this.shownHits > 0 && isOn(COMBO_BOX, x, y, width, height);
-  }
-
   /** Forgets the row at once, without a fade. */
   reset(): void {
-    this.hits = this.shownHits = 0;
+    this.hits = 0;
+    this.hide();
+  }
+
+  private hide(): void {
+    this.shownHits = 0;
     this.layer.clear();
+    this.place.free();
   }
 
   setVisible(visible: boolean): void {
@@ -86,11 +89,11 @@ export class ComboCounter {
     this.beatMs += elapsedMs;
     // Also while the first hits of the next row fall: they aren't worth a word yet.
     if (this.hits < SHOWN_FROM) this.fadeMs += elapsedMs;
-    this.layer.clear();
     if (this.fadeMs >= FADE_MS) {
-      this.shownHits = 0;
+      this.hide();
       return;
     }
+    this.layer.clear();
     this.draw();
   }
 
@@ -112,6 +115,7 @@ export class ComboCounter {
   }
 
   destroy(): void {
+    this.place.free();
     this.layer.destroy();
   }
 }

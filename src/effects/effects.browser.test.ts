@@ -4,6 +4,7 @@ import { type Stage, startStage } from "../../test/stage";
 import { BattleClock } from "../battle/battle-clock";
 import type { BattleScene } from "../battle/battle-scene";
 import { LAYER } from "../combat/layers";
+import { takenPlaces } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { getLogicalView, setLogicalZoom, shakeCamera } from "../core/screen/density";
 import { paintOnce } from "../core/screen/painted-texture";
@@ -14,7 +15,7 @@ import { AdvancedParticleSystem } from "./advanced-particle-system";
 import { AmbientParticleSystem } from "./ambient-particle-system";
 import { BurstParticles } from "./burst-particles";
 import { CameraEffects } from "./camera-effects";
-import { COMBO_BOX, type ComboCounter } from "./combo-counter";
+import { COMBO_BOX } from "./combo-counter";
 import { HitFeedbackSystem } from "./hit-feedback-system";
 import { HitStrokes } from "./hit-strokes";
 import { PlayerFxPolicy } from "./player-fx-policy";
@@ -321,14 +322,13 @@ test("blows within two seconds of play make a combo, and a pause doesn't break i
   scene.clock.release("pause");
   play(1900, feedback);
   expect(hit()).toBe(3);
+  // Words keep off it.
+  expect(takenPlaces().has(COMBO_BOX)).toBe(true);
   play(2100, feedback);
   expect([feedback.getComboCount(), hit()]).toEqual([0, 1]);
   // A blow that falls into the old count's fading doesn't keep it on the screen.
   play(400, feedback);
-  const { left, top } = COMBO_BOX;
-  expect((feedback as unknown as { combo: ComboCounter }).combo.isAt(left + 20, top + 20, 10, 10)).toBe(
-    false,
-  );
+  expect(takenPlaces().has(COMBO_BOX)).toBe(false);
   feedback.destroy();
   expect(scene.children.length).toBe(0);
 });
