@@ -52,7 +52,7 @@ const BURDENS: Readonly<Record<string, Burden>> = {
 const WARM_UP = 60;
 const ROUNDS = 5;
 const ROUND = 100;
-/** In so many frames the player turns by one radian: in a wide circle, since far from the banner the battle would end. */
+/** In so many frames the player turns by one radian: in a wide circle, since lightning strikes far from the banner. */
 const STRIDE = 80;
 /** From a skill's cast until its last spark. */
 const SKILL_FRAMES = 180;
