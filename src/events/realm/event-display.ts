@@ -109,8 +109,7 @@ export class EventDisplay {
     const { worldX, worldY } = scene.player;
     const [dx, dy] = [aim.x - worldX, aim.y - worldY];
     const far = Math.hypot(dx, dy);
-    // The warning at the field's edge has an arrow of its own: with two, nobody knows which one leads back.
-    if (far < NEAR || scene.boundaryWarning.isWarning) arrow.hide();
+    if (far < NEAR) arrow.hide();
     else arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE, { far, ...sign });
   }
 
