@@ -111,7 +111,6 @@ const DURING_SUMMON: Steps = {
   damageNumbers,
   pet,
   drawings,
-  thoughts: (scene, _, realMs) => scene.barrageSystem.drift(realMs),
   hud,
 };
 

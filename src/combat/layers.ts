@@ -18,6 +18,8 @@ export const LAYER = {
   INSPIRATION: 4000,
   PAUSE: 4400,
   CHOICE: 9999,
+  /** In front of every card. */
+  SONG: 10_001,
 } as const;
 
 /** The realm stands at the right end of the HP bar, and the wave left of the realm. */

@@ -6,7 +6,7 @@ import { GameConfig } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { ObjectPool } from "../core/performance/object-pool";
 import { randomBetween } from "../core/random";
-import { buildTextStyle, colorToHex, type TextStyle } from "../core/screen/theme";
+import { buildTextStyle } from "../core/screen/theme";
 import { gameState } from "../core/state/game-state";
 import { BarragePace, type BarragePhase, clearRow, findRow, LineDeck } from "./barrage-rules";
 import { approvingLinesOf } from "./emotion-lines";
@@ -24,8 +24,6 @@ const MOODS = ["murmur", "nag", "bombard", "dying"] as const;
  * of not having seen something.
  */
 const DEPTH = 64;
-/** A song is heard while a soul is called. Nobody dies then, and the rite is large. */
-const SONG_DEPTH = 151;
 /** A line that has come this far leaves its row to others. */
 const CLEARED = 0.35 * WIDTH;
 /** Where most is announced, and where something stands. The immortal's thoughts leave it free if they can. */
@@ -101,7 +99,6 @@ export class BarrageSystem {
   }
 
   update(elapsedMs: number): void {
-    for (const { text } of this.actives) if (text.depth !== DEPTH) text.setDepth(DEPTH);
     this.drift(elapsedMs);
     const battle = gameState.battleState;
     if (this.decks.size === 0 || !battle) return;
@@ -115,8 +112,7 @@ export class BarrageSystem {
     if (due) this.spawn(due);
   }
 
-  /** Moves what is on its way, also before anybody thinks. */
-  drift(elapsedMs: number): void {
+  private drift(elapsedMs: number): void {
     this.actives = this.actives.filter((line) => {
       if (this.move(line, elapsedMs)) return true;
       this.pool.release(line);
@@ -127,11 +123,10 @@ export class BarrageSystem {
   private spawn({ phaseKey, fontSize, color, alpha, shake }: BarragePhase): void {
     const words = this.decks.get(phaseKey)?.draw();
     if (!words) return;
-    const line = this.write(inKnownWords(this.immortalId, words), {
-      fontSize: `${fontSize}px`,
-      color,
-      strokeThickness: 2,
-    });
+    const line = this.pool.acquire();
+    line.text
+      .setStyle(buildTextStyle({ stroke: "#000000", fontSize: `${fontSize}px`, color, strokeThickness: 2 }))
+      .setText(inKnownWords(this.immortalId, words));
     const { height } = line.text;
     const rows = this.actives
       .filter((other) => other.text.x + other.text.width > CLEARED)
@@ -140,26 +135,6 @@ export class BarrageSystem {
     line.speed = randomBetween(80, 120);
     line.shakeTimer = shake ? 1 : 0;
     this.send(line, alpha);
-  }
-
-  /** A line of somebody else's crosses the screen at a height of its own. It gives way like all the others. */
-  sing(words: string, color: number, y: number): void {
-    const style = { fontSize: "20px", color: colorToHex(color), fontStyle: "bold", strokeThickness: 3 };
-    const line = this.write(words, style);
-    line.baseY = y;
-    line.text.setDepth(SONG_DEPTH);
-    line.speed = randomBetween(65, 80);
-    line.shakeTimer = 0;
-    this.send(line, 0.9);
-  }
-
-  private write(words: string, style: TextStyle): BarrageText {
-    const line = this.pool.acquire();
-    line.text
-      .setStyle(buildTextStyle({ stroke: "#000000", ...style }))
-      .setText(words)
-      .setDepth(DEPTH);
-    return line;
   }
 
   private send(line: BarrageText, alpha: number): void {

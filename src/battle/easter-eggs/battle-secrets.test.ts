@@ -42,6 +42,9 @@ vi.mock("./lying-ring", () => ({
 
 vi.mock("./leaving-figure", () => ({ showLeaving: () => {} }));
 
+const crossing = vi.hoisted(() => vi.fn());
+vi.mock("./crossing-line", () => ({ crossScreen: crossing }));
+
 const FRAME_MS = 100;
 /** Whatever is asked of it, it does nothing. */
 const silent = () => new Proxy({}, { get: () => () => undefined });
@@ -112,7 +115,6 @@ function begin<Secret extends BattleSecret>(
     enemySpawner: { getEnemies: () => enemies, getAdvancedBoss: () => boss },
     skillSelectPanel: { visible: false, addSpecialOption: vi.fn() },
     summonFlow: { triggerProducerSummon: vi.fn() },
-    barrageSystem: { sing: (line: string) => void said.push(line) },
     input: { keyboard: { on: (_: string, call: (typeof keys)[0]) => keys.push(call) } },
     cameras: { main: silent() },
     skillSystem: {
@@ -182,22 +184,21 @@ test("straw shoes come to whoever hesitates for three minutes over one choice, o
   expect(achieved).toEqual(["grass_shoes"]);
 });
 
-test("an old song is sung to its end, and stops while nobody can read it", () => {
-  const { scene, secret, run, said } = begin(MemorialBarrage);
+test("an old song crosses the screen to its end, whatever else is shown", () => {
+  const { scene, secret, run } = begin(MemorialBarrage);
   secret.onSummonStart();
-  run(2);
   Object.assign(scene.words, { isCovered: true });
-  run(20);
-  expect(said).toHaveLength(2);
-  Object.assign(scene.words, { isCovered: false });
-  run(20);
+  const heard = [0.1, 1.2, 1.2, 1.2, 2.9, 0.1, 20].map((seconds) => {
+    run(seconds, false);
+    return crossing.mock.calls.length;
+  });
   // Four lines and whose they were.
-  expect(said).toHaveLength(5);
+  expect(heard).toEqual([1, 2, 3, 4, 4, 5, 5]);
   setLocale("en");
   const abroad = begin(MemorialBarrage);
   abroad.secret.onSummonStart();
   abroad.run(9);
-  expect(abroad.said).toEqual([]);
+  expect(crossing).toHaveBeenCalledTimes(5);
 });
 
 test.each([
