@@ -326,7 +326,7 @@ test("between cards and joystick the thumb is never lost", async () => {
   expect(skillSelectPanel.visible).toBe(false);
 });
 
-test("a new player is shown the way until they have found the remains once", async () => {
+test("only whoever has just learned to walk is shown the way", async () => {
   const game = await startGame();
   const hint = () => game.shows(game.word("battle.moveHint"));
   const isTaught = () => game.storage.getItem("zovavid_tutorial")?.includes("movement_tutorial");
@@ -342,10 +342,6 @@ test("a new player is shown the way until they have found the remains once", asy
   await game.run(1.5);
   expect(hint()).toBe(false);
 
-  await game.startBattle();
-  await game.run(2);
-  expect(hint()).toBe(true);
-  await game.walkToRemains();
   await game.startBattle();
   await game.run(2);
   expect(hint()).toBe(false);

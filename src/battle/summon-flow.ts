@@ -43,8 +43,6 @@ export class SummonFlow {
     this.placeRemains();
     prepareSummonRite(scene);
     if (!tutorialSystem.isCompleted("movement_tutorial")) this.teachWalking();
-    // Whoever has left before they found any remains may not even know how to walk.
-    else if (!tutorialSystem.isCompleted("summon_tutorial")) this.guide = new Guide(scene);
   }
 
   private teachWalking(): void {
