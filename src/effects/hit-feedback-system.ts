@@ -204,8 +204,6 @@ export class HitFeedbackSystem {
     const { font, numberLayer, cameraX, cameraY } = this;
     const [x, y] = [number.x - cameraX, number.y - cameraY];
     const size = Math.floor(16 * style.scale);
-    const width = font.widthOf(number.text, size);
-    if (!this.scene.words.isFree(x, y, width, size)) return;
     font.write(numberLayer, number.text, x, y, size, style.color, DamageNumbers.alphaOf(number));
   }
 
