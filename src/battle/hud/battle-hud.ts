@@ -112,7 +112,6 @@ export class BattleHud {
   }
 
   destroy(): void {
-    this.counters.destroy();
     this.layer.destroy();
     this.pauseButton.destroy();
     this.lowHpFrame.destroy();

@@ -12,11 +12,8 @@ export function formatClock(seconds: number): string {
 
 export const CLOCK_COLOR = 0xffffff;
 
-/** When a countdown can no longer be overlooked. */
-export const LAST_SECONDS = 30;
-
 /** A countdown warns from the last minute on, and blinks in its last seconds. */
 export function countdownColor(secondsLeft: number, elapsedMs: number): number {
-  if (secondsLeft <= LAST_SECONDS) return Math.sin(elapsedMs / 200) > 0 ? 0xff4444 : 0xff8844;
+  if (secondsLeft <= 30) return Math.sin(elapsedMs / 200) > 0 ? 0xff4444 : 0xff8844;
   return secondsLeft <= 60 ? 0xffaa44 : CLOCK_COLOR;
 }

@@ -267,15 +267,6 @@ export const NOTICES = {
     icon: { key: "warning", size: 32, color: 0xff4444 },
     motion: { comesMs: 100, staysMs: 2300, goesMs: 0, beatMs: 600 },
   },
-  /** The boss will soon have outlasted the clock. */
-  timeShort: {
-    rank: RANK.ALARM,
-    isState: true,
-    title: { size: 26, color: "#FF9944", bold: true, outline: 4 },
-    text: { size: 14, color: WHITE, bold: true, outline: 3 },
-    icon: { key: "clock", size: 26, color: 0xff9944 },
-    motion: { comesMs: 100, staysMs: 2400, goesMs: 400 },
-  },
   bossPhase: {
     rank: RANK.ALARM,
     title: { size: 48, color: GOLD, bold: true, outline: 6 },

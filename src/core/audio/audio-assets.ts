@@ -38,7 +38,6 @@ export const SFX_ASSETS = [
   effect("sfx_enemy_death4"),
   effect("sfx_explosion"),
   effect("sfx_stone_hit"),
-  effect("sfx_last_seconds"),
   effect("sfx_inspiration", "inspiration"),
   effect("sfx_realm_event"),
 ] as const;

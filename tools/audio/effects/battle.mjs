@@ -61,13 +61,6 @@ export default {
       ),
   },
 
-  // Time runs out: one knock on a temple's wooden fish a second.
-  sfx_last_seconds: {
-    role: "interface",
-    length: 0.22,
-    make: () => touchOfRoom(strike({ from: 620, to: 540, glide: 0.03, decay: 0.2, partials: WOOD }), 0.3),
-  },
-
   // Thunder in a jar: a crack, a deep push and falling dust.
   sfx_explosion: {
     role: "news",

@@ -5,8 +5,6 @@ export const bossesTexts = {
   boss: {
     incoming: "BOSS INCOMING",
     timeLimit: "Beat it within {time}, or you lose",
-    timeShort: "{seconds} {seconds|second|seconds} left",
-    timeShortMeaning: "When time runs out, you lose",
     shell: "Shell",
     open: "Your hits ×{factor}",
     clickToContinue: "Tap to continue...",

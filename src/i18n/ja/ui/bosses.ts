@@ -5,8 +5,6 @@ export const bossesTexts = {
   boss: {
     incoming: "ボス襲来",
     timeLimit: "{time}以内に倒せなければ負け",
-    timeShort: "残り{seconds}秒",
-    timeShortMeaning: "時間切れになると負け",
     shell: "甲殻",
     open: "与ダメージ×{factor}",
     clickToContinue: "タップで続ける……",

@@ -2,8 +2,6 @@ export const bossesTexts = {
   boss: {
     incoming: "BOSS 來襲",
     timeLimit: "限時 {time} 擊敗它，時間到就算輸",
-    timeShort: "只剩 {seconds} 秒",
-    timeShortMeaning: "時間到就算輸",
     shell: "甲殼",
     open: "你的傷害 ×{factor}",
     clickToContinue: "點擊繼續...",
