@@ -12,15 +12,13 @@ import { addSettingSwitch } from "../../ui/setting-controls";
 import type { BattleScene } from "../battle-scene";
 import { showRealmEvents } from "../realm-event-links";
 import { hideWords } from "./hide-words";
-import { addLeaveButton } from "./leave-button";
 import { gatherSections, layOutSections } from "./pause-sections";
 import { addSwitch, type SwitchLook } from "./pause-switch";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const MIDDLE = WIDTH / 2;
 const WHITE = "#FFFFFF";
-/** A thumb's width from one switch to the next, and room for a line above the buttons. */
-const SWITCHES = { TOP: HEIGHT - 270, STEP: 50 };
+const SWITCHES = { TOP: HEIGHT - 240, STEP: 38 };
 
 const GREEN = { fill: 0x44aa44, border: 0x88dd88 };
 const GREY = { fill: 0x666666, border: 0x888888 };
@@ -54,15 +52,13 @@ export class PausePanel {
     this.showWords = hideWords(scene);
     const backdrop = addFieldShape(scene, "pixel", MIDDLE, HEIGHT / 2, WIDTH, 0x000000, 0.75, HEIGHT);
     const title = translate("pause.title");
-    const aboutSpirit = translate("pause.spirit");
     this.panel = scene.add
       .container(0, 0, [
         backdrop.setInteractive(),
         addLabel(scene, MIDDLE, TOP + 20, title, { size: "XL", bold: true, color: WHITE }),
-        fitText(addLabel(scene, MIDDLE, TOP + 50, aboutSpirit, { size: "SM", color: "#C9A0FF" }), WIDTH - 30),
       ])
       .setDepth(LAYER.PAUSE);
-    this.addSections(this.panel, TOP + 80, SWITCHES.TOP - 22);
+    this.addSections(this.panel, TOP + 60, SWITCHES.TOP - 22);
     this.addSwitches(this.panel);
     this.addButtons(this.panel);
   }
@@ -116,12 +112,18 @@ export class PausePanel {
   private addButtons(panel: Phaser.GameObjects.Container): void {
     const { scene } = this;
     const place = { y: HEIGHT - 80, width: 130, height: 45, textColor: 0xffffff };
-    const leave = () => {
-      this.close();
-      this.hasLeft = true;
-      scene.endBattle(false);
-    };
-    panel.add(addLeaveButton(scene, { ...place, x: MIDDLE - 85 }, scene.isFightWon, leave));
+    const leave = new Button(scene, {
+      ...place,
+      x: MIDDLE - 85,
+      text: translate("pause.returnLobby"),
+      bgColor: 0x666666,
+      borderColor: 0x888888,
+      onClick: () => {
+        this.close();
+        this.hasLeft = true;
+        scene.endBattle(false);
+      },
+    });
     const resume = new Button(scene, {
       ...place,
       x: MIDDLE + 85,
@@ -131,7 +133,7 @@ export class PausePanel {
       borderColor: 0x66cc66,
       onClick: () => scene.togglePause(),
     });
-    panel.add(resume.container);
+    panel.add([leave.container, resume.container]);
   }
 
   destroy(): void {

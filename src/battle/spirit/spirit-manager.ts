@@ -132,7 +132,6 @@ export class BattleSpiritManager {
     log.info("靈力不足");
     this.scene.words.announce("spiritLow", {
       title: translate("battle.spiritLow"),
-      text: translate("pause.spirit"),
       isTrue: () => gameState.isSpiritLow,
     });
   }

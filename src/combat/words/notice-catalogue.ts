@@ -117,7 +117,6 @@ export const NOTICES = {
     home: "hero",
     isState: true,
     title: { size: 20, color: "#FFAA00", bold: true, outline: 3 },
-    text: { size: 13, color: WHITE, bold: true, outline: 3 },
     icon: { key: "warning", size: 24, color: 0xffaa00 },
     isHeardWithThoughts: true,
     motion: { comesMs: 100, staysMs: 2500, goesMs: 700, rises: 30 },

@@ -41,12 +41,9 @@ export const battleTexts = {
   },
   pause: {
     title: "Paused",
-    spirit: "Purple orbs refill Spirit. Without it, HP drains.",
     noSkills: "No skills yet",
     moreSkills: "...and {count} more",
     returnLobby: "Leave",
-    leaveCost: "This fight counts as lost: its level and skills are gone",
-    leaveAnyway: "Give Up",
     resume: "Resume",
     fxIntensity: "Your Effects",
     fxStrong: "Full",

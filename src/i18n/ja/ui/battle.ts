@@ -41,12 +41,9 @@ export const battleTexts = {
   },
   pause: {
     title: "一時停止",
-    spirit: "霊力は紫の霊力珠で戻る。尽きるとHPが減り続ける",
     noSkills: "まだ技はありません",
     moreSkills: "……ほか{count}個",
     returnLobby: "拠点へ",
-    leaveCost: "敗北となり、この戦いのレベルと技は失われます",
-    leaveAnyway: "諦めて戻る",
     resume: "再開",
     fxIntensity: "技の演出",
     fxStrong: "強",

@@ -38,12 +38,9 @@ export const battleTexts = {
   },
   pause: {
     title: "暫停",
-    spirit: "紫色靈力珠補充靈力，靈力空了會不斷失血",
     noSkills: "尚未獲得強化技能",
     moreSkills: "...還有 {count} 個",
     returnLobby: "回到大廳",
-    leaveCost: "這一戰算落敗，戰鬥等級和技能不保留",
-    leaveAnyway: "認輸離開",
     resume: "回到遊戲",
     fxIntensity: "己方特效",
     fxStrong: "強",
