@@ -164,34 +164,22 @@ test("a death holds the field: nothing left behind strikes on", async () => {
   }
 });
 
-test("the edge warns at each stay, in time and in any fight, and strikes only who has been within it", async () => {
+test("the field's edge warns in play for as long as somebody is out there, and strikes whoever comes too far", async () => {
   const game = await startGame({ lessons: false });
   const { view, state } = game;
-  const isWarned = async (x: number, seconds = 0.3) => {
+  const isWarned = async (x: number, seconds = 0.4) => {
     view.scene.player.setWorldPosition(x, 0);
     await game.run(seconds);
-    return game.shows(game.word("battle.bannerDanger"));
+    return game.shows(game.word("battle.bannerWarning"));
   };
   // A choice of skills would hide the warning.
   state.addExp = () => {};
   await game.startBattle();
-  // Whoever wanders far out before play has begun isn't struck at its first moment.
-  expect([await isWarned(1600), await isWarned(2600), state.isPaused]).toEqual([false, true, false]);
+  expect([await isWarned(2100), await isWarned(2600), state.isPaused]).toEqual([false, false, false]);
   await isWarned(0);
   await game.walkToRemains();
-  for (const isBossFight of [false, true]) {
-    view.scene.bossManager.isBossFight = isBossFight;
-    for (const [x, warned] of [
-      [1600, false],
-      [2010, true],
-      [1600, false],
-      [2010, true],
-    ] as const)
-      expect(await isWarned(x), `${x}`).toBe(warned);
-    expect(await isWarned(2010, 4)).toBe(false);
-    await isWarned(0);
-  }
-  expect(state.isPaused).toBe(false);
+  expect([await isWarned(1900), await isWarned(2010, 4), await isWarned(1900)]).toEqual([false, true, false]);
+  expect([await isWarned(-2490), state.isPaused]).toEqual([true, false]);
   await isWarned(-2500);
   expect(state.isPaused).toBe(true);
 });

@@ -65,7 +65,6 @@ const POSITION: Steps = {
 const hud: Step = (scene) => scene.hud.update();
 const input: Step = (scene) => scene.controls.apply();
 const player: Step = (scene, ms) => scene.player.update(ms);
-const boundary: Step = (scene) => scene.boundaryWarning.update(scene.player.worldX, scene.player.worldY);
 const camera: Step = (scene) => {
   scene.cameraX = scene.player.worldX - WIDTH / 2;
   scene.cameraY = scene.player.worldY - HEIGHT / 2;
@@ -117,7 +116,6 @@ const DURING_SUMMON: Steps = {
 const WHILE_EXPLORING: Steps = {
   input,
   player,
-  boundary,
   camera,
   ground,
   light,
@@ -166,7 +164,7 @@ const PLAY: Steps = {
     ),
   input,
   player,
-  boundary,
+  boundary: (scene, ms) => scene.boundaryWarning.update(ms, scene.player.worldX, scene.player.worldY),
   eggs: (scene, ms) => scene.eggs.update(ms),
   camera,
   olderEvents: (scene, ms) => scene.realmEventSystem.update(ms),

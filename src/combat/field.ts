@@ -7,8 +7,8 @@ export interface Point {
 
 /** From the middle to the field's end. Nothing is laid beyond it, and lightning kills a little farther out. */
 export const FIELD_RADIUS = 2000;
-/** So far out the storm begins, and an arrow shows the way home. */
-export const STORM_FROM = 1500;
+/** So far out the screen's edges begin to glow. */
+export const GLOW_FROM = 1500;
 const ANY_WAY = Math.PI;
 /** Near enough to the way home that it never leads out. */
 const HOMEWARDS = Math.PI / 4;
@@ -19,7 +19,7 @@ export function keepOnField({ x, y }: Point): Point {
   return { x: x * share, y: y * share };
 }
 
-/** Some place on the field so far from another: to any side, or homewards when that would lead into the storm. */
+/** Some place on the field so far from another: to any side, or homewards when that would lead to the edge. */
 export function placeAround({ x, y }: Point, nearest: number, farthest = nearest): Point {
   const home = Math.atan2(-y, -x);
   const distance = randomBetween(nearest, farthest);
@@ -28,5 +28,5 @@ export function placeAround({ x, y }: Point, nearest: number, farthest = nearest
     return { x: x + distance * Math.cos(angle), y: y + distance * Math.sin(angle) };
   };
   const place = towards(ANY_WAY);
-  return keepOnField(Math.hypot(place.x, place.y) > STORM_FROM ? towards(HOMEWARDS) : place);
+  return keepOnField(Math.hypot(place.x, place.y) > GLOW_FROM ? towards(HOMEWARDS) : place);
 }

@@ -15,7 +15,6 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const HALF = 24;
 /** How far from the edge of the screen the boss's mark stays. */
 const EDGE = 40;
-const HOME_SIGN = "homeSign";
 
 interface Place {
   x: number;
@@ -78,36 +77,6 @@ export class BossPointer {
 
   destroy(): void {
     this.marker.destroy();
-  }
-}
-
-/**
- * A green arrow beside the player: the way back from where nobody should be. It stands close to them, because on that
- * side a pet trots behind.
- */
-export class HomePointer {
-  private readonly arrow: HeroArrow;
-
-  constructor(private readonly scene: BattleScene) {
-    paintTexture(scene, HOME_SIGN, 24, 24, (pen) => {
-      polygon(pen, [12, 3, 22, 12, 2, 12], 0xffffff);
-      polygon(pen, [5, 12, 19, 12, 19, 21, 14, 21, 14, 15, 10, 15, 10, 21, 5, 21], 0xffffff);
-    });
-    this.arrow = new HeroArrow(scene, UI_COLORS.THEME.GREEN, LAYER.BEAST_POINTER);
-  }
-
-  /** (x, y) is the way, in any length. */
-  show(x: number, y: number): void {
-    const beat = Math.sin(this.scene.clock.playTime / 150);
-    this.arrow.point(Math.atan2(y, x), 58 + 4 * beat, { far: 0, texture: HOME_SIGN });
-  }
-
-  hide(): void {
-    this.arrow.hide();
-  }
-
-  destroy(): void {
-    this.arrow.destroy();
   }
 }
 

@@ -33,10 +33,9 @@ export class ScreenFrame extends Phaser.GameObjects.Container {
     scene.add.existing(this);
   }
 
-  /** Glows only where something comes from: (x, y) points there and is 1 long. */
-  leanTo(x: number, y: number): this {
-    const shares = [-y, x, y, -x];
-    for (const [side, edge] of this.edges.entries()) edge.setAlpha(Math.max(0, shares[side] ?? 0));
+  /** So many pixels from each edge inwards. */
+  reachIn(pixels: number): this {
+    for (const edge of this.edges) edge.scaleY = pixels / edge.height;
     return this;
   }
 }

@@ -10,6 +10,8 @@ export interface Motion {
   readonly by?: "growing" | "sliding";
   /** Pixels that they rise while they go. */
   readonly rises?: number;
+  /** Pixels to both sides that they shake while they stay. */
+  readonly shakes?: number;
   /** Beats between full and faintest while they stay, each so long. */
   readonly beatMs?: number;
   /** The alpha at which a beat turns, or 0. */
@@ -26,6 +28,8 @@ interface Pose {
 
 /** Far enough to leave the screen. */
 const BEYOND = 400;
+/** Once there and back. */
+const SHAKE_MS = 160;
 
 /** Goes past its aim by a twentieth, and comes back. */
 const easeOutBack = (share: number): number => 1 + 2.1 * (share - 1) ** 3 + 1.1 * (share - 1) ** 2;
@@ -34,7 +38,7 @@ export const wholeMs = ({ comesMs, staysMs, goesMs }: Motion): number => comesMs
 
 /** Where the words are at an age; nothing once they are gone. */
 export function poseAt(motion: Motion, ageMs: number): Pose | undefined {
-  const { comesMs, staysMs, goesMs, by, rises = 0, beatMs, faintest = 0 } = motion;
+  const { comesMs, staysMs, goesMs, by, rises = 0, shakes = 0, beatMs, faintest = 0 } = motion;
   if (ageMs >= wholeMs(motion)) return undefined;
   const come = comesMs > 0 ? Math.min(1, ageMs / comesMs) : 1;
   const gone = goesMs > 0 ? Math.max(0, (ageMs - comesMs - staysMs) / goesMs) : 0;
@@ -45,7 +49,7 @@ export function poseAt(motion: Motion, ageMs: number): Pose | undefined {
   const beat = beatMs ? (1 + Math.cos((2 * Math.PI * stayedMs) / beatMs)) / 2 : 1;
   const strength = faintest + (1 - faintest) * beat;
   return {
-    x: 0,
+    x: shakes * Math.sin((2 * Math.PI * stayedMs) / SHAKE_MS),
     y: -rises * easeOut(gone),
     alpha: easeOut(come) * (1 - gone) * strength,
     scale: by === "growing" ? 0.5 + 0.5 * easeOutBack(come) : 1,

@@ -372,15 +372,14 @@ export const NOTICES = {
     title: { size: 36, color: GOLD, bold: true, outline: 5 },
     motion: { comesMs: 200, staysMs: 600, goesMs: 400, by: "growing", rises: 30 },
   },
-  /** The player has gone too far from the banner. Storm and arrow go on telling it, and don't hide the fight. */
+  /** The player has gone too far from the banner. */
   tooFar: {
     rank: RANK.ALARM,
     home: "edge",
     isState: true,
     title: { size: 13, color: "#FF6666", bold: true },
-    text: { size: 13, color: "#FF6666", bold: true },
-    board: { width: 280, fill: 0.9, edge: 1, colors: [0x1a0033, 0xa855f7] },
-    motion: { comesMs: 120, staysMs: 3000, goesMs: 400 },
+    board: { width: 130, fill: 0.9, edge: 1, colors: [0x1a0033, 0xa855f7] },
+    motion: { ...STAND, comesMs: 300, shakes: 3 },
   },
   bossSkill: {
     rank: RANK.WARNING,

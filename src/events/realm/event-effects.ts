@@ -53,9 +53,7 @@ export class EventEffects {
 
   /** Two may do the same at a time: it ends with the last. */
   private hinder(type: Hindrance): () => void {
-    this.causes[type] += 1;
-    // Told even if it's on already: the storm at the field's edge may have turned the controls back meanwhile.
-    HINDER[type](true);
+    if (this.causes[type]++ === 0) HINDER[type](true);
     return () => {
       if (--this.causes[type] === 0) HINDER[type](false);
     };

@@ -106,10 +106,6 @@ test("mirrored hands end with their event, but those from a choice after their o
   effects.inflict({ type: "control_invert", enabled: true }, 5000);
   effects.clear();
   expect(isInverted).toBe(true);
-  // A storm at the field's edge frees them, but not from what comes later.
-  isInverted = false;
-  effects.inflict({ type: "control_invert", enabled: true }, 3000);
-  expect(isInverted).toBe(true);
   advance(5000);
   expect(isInverted).toBe(false);
   eventBus.off("player:control_invert", hear);

@@ -20,14 +20,11 @@ export class QiDeviation extends Ordeal {
 
   override update(ms: number): void {
     super.update(ms);
-    const { above, scene } = this.field;
-    // The storm at the field's edge has turned the controls back: then all of it ends.
-    const isFree = this.third === RECOVERY || !scene.controls.isInverted;
-    const third = isFree ? RECOVERY : Math.floor((3 * this.elapsedMs) / this.event.duration);
+    const third = Math.min(RECOVERY, Math.floor((3 * this.elapsedMs) / this.event.duration));
     if (third !== this.third) this.speak(translate(LINES[third]!));
     this.third = third;
     if (third === RECOVERY) this.recover();
-    this.demon?.update(ms, above);
+    this.demon?.update(ms, this.field.above);
   }
 
   private recover(): void {

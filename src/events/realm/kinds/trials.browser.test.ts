@@ -45,8 +45,6 @@ test("who withstands the inner demon has normal hands for the last third, and a 
   await meet(game, "FR-026");
   const { player, newEventManager, cameras } = view.scene;
   const { running } = newEventManager;
-  // So far from the storm at the edge that nobody runs into it.
-  player.setWorldPosition(1000, 0);
   game.hold(1, 0);
   const look = async (atMs: number) => {
     await game.waitFor(() => running!.elapsedMs >= atMs, "the next third", 10);
@@ -56,19 +54,6 @@ test("who withstands the inner demon has normal hands for the last third, and a 
   expect(await look(8050)).toEqual([1, 0]);
   await game.waitFor(() => view.cards.length === 3, "the choice", 6);
   expect(running!.remainingMs).toBeLessThanOrEqual(0);
-});
-
-test("in the storm at the field's edge turned hands obey again, and lead home", async () => {
-  const game = await startGame();
-  await meet(game, "FR-026");
-  const { player, cameras } = game.view.scene;
-  game.hold(1, 0);
-  await game.run(0.1);
-  expect(player.velocityX).toBeLessThan(0);
-  player.setWorldPosition(-2400, 0);
-  await game.run(0.5);
-  expect(player.worldX).toBeGreaterThan(-2400);
-  expect(cameras.main.filters.internal.list).toEqual([]);
 });
 
 test("a second finger stops the debate's needle while the first one steers, and long news wait until the end", async () => {
