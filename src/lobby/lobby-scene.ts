@@ -52,8 +52,6 @@ const GUIDE_DELAY_MS = 800;
 const BROKEN_OFF_MS = 4500;
 const BADGE_DELAY_MS = 100;
 const TAB_DELAY_MS = 50;
-/** Over the night behind an open panel, and under the panel itself: the next place is one tap away. */
-const BAR_DEPTH = 999.5;
 const NAV_PLACES_WITH_NEWS = [PanelType.SHOP, PanelType.ACHIEVEMENT];
 
 const realmName = (realm: RealmId): string => translate(`realms.${realm}`);
@@ -139,11 +137,10 @@ export class LobbyScene extends Phaser.Scene {
     this.buildNavigation();
 
     this.panelManager = new PanelManager(this).init();
-    // Above an open panel, whose buttons and the bar's stay free.
-    const { barY, barHeight } = lobbyLayout();
-    this.toastManager = new ToastManager(this, () =>
-      this.panelManager.hasOpenPanel() ? barY + barHeight + 8 : undefined,
-    ).listen();
+    this.toastManager = new ToastManager(this, () => {
+      const place = this.panelManager.getTopPanel();
+      return place ? this.panelManager.getPanel(place)?.config : undefined;
+    }).listen();
     registerPlaces(this.panelManager);
     this.updateDisplay();
     this.setupEventListeners();
@@ -188,7 +185,6 @@ export class LobbyScene extends Phaser.Scene {
     // The bar goes on below, down to the screen's rounded corners.
     const ground = this.add.rectangle(0, 0, width, height - navY, 0x1a1a1a).setOrigin(0);
     this.navBar.container.addAt(ground, 0);
-    this.navBar.setDepth(BAR_DEPTH);
     const style = buildTextStyle({ fontSize: FONT_SIZES.XXXS, color: "#555555" });
     this.add.text(width - 8, navY - 4, GAME.VERSION, style).setOrigin(1);
   }
@@ -335,13 +331,9 @@ export class LobbyScene extends Phaser.Scene {
 
   // ---- Places
 
-  /** One place takes another's; the open one's own button closes it. */
   onNavButtonClick(key: string): void {
     log.info(`導覽: ${key}`);
-    if (!isPanelType(key)) return;
-    const wasOpen = this.panelManager.isOpen(key);
-    this.panelManager.closeAll();
-    if (!wasOpen) this.panelManager.open(key);
+    if (isPanelType(key)) this.panelManager.open(key);
   }
 
   openImmortalPanel(): void {

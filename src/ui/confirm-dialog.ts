@@ -31,10 +31,7 @@ const MESSAGE: LabelStyle = { ...TEXT_STYLES.BODY, align: "center", wordWrap: wr
 /** Asks before something that can't be undone. */
 export class ConfirmDialog extends ModalPanel {
   constructor(scene: Phaser.Scene, options: ConfirmDialogOptions) {
-    const { GAME_HEIGHT, SAFE_AREA } = GameConfig;
     super(scene, {
-      // It covers the lobby's bar too, and stands in the middle of all.
-      y: (GAME_HEIGHT + SAFE_AREA.TOP - SAFE_AREA.BOTTOM) / 2,
       width: WIDTH,
       height: Math.max(220, 50 + measureHeight(scene, options.message, MESSAGE) + 30 + 60 + 30),
       title: options.title ?? translate("popup.confirm"),

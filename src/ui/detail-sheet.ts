@@ -23,6 +23,8 @@ interface SheetOptions {
   /** Puts what there is to say on the face, from its upper left corner, and returns how high that is. */
   readonly draw: (face: Phaser.GameObjects.Container, width: number) => number;
   readonly actions?: readonly SheetAction[];
+  /** A tap beside the panel ends it alone; else the panel closes with it. */
+  readonly isDialog?: boolean;
   /** Told of every end, whoever wished for it. */
   readonly onClose?: () => void;
 }
@@ -44,6 +46,7 @@ export class DetailSheet {
   private sheet: Phaser.GameObjects.Container;
   private list: ScrollList | undefined;
   private onClose: (() => void) | undefined;
+  isDialog = false;
 
   constructor(
     private readonly panel: ModalPanel,
@@ -90,8 +93,16 @@ export class DetailSheet {
   private build(): Phaser.GameObjects.Container {
     const { scene, config } = this.panel;
     const options = typeof this.options === "function" ? this.options() : this.options;
-    const { title, titleColor = UI_COLORS.THEME.GOLD, draw, actions = [], onClose } = options;
+    const {
+      title,
+      titleColor = UI_COLORS.THEME.GOLD,
+      draw,
+      actions = [],
+      onClose,
+      isDialog = false,
+    } = options;
     this.onClose = onClose;
+    this.isDialog = isDialog;
     const width = config.width - 2 * EDGE;
     const inner = width - 2 * PADDING;
     const foot = actions.length > 0 ? ACTION_HEIGHT + 2 * PADDING : PADDING;

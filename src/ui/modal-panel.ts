@@ -12,6 +12,7 @@ import { limitTouches } from "./limit-touches";
 import { onClick } from "./press";
 import { ROUNDED_RECT_MARGIN, RoundedRectTextureCache } from "./rounded-rect-texture-cache";
 import { box, frame } from "./shapes";
+import type { ToastPlace } from "./toast-manager";
 
 declare module "../core/bus/event-payloads" {
   interface EventPayloads {
@@ -40,6 +41,8 @@ interface PanelConfig {
   overlayAlpha?: number;
   /** Milliseconds; 0 opens and closes at once, as weak devices do. */
   animationDuration?: number;
+  /** Where short words stand while it's open. */
+  toasts?: ToastPlace;
   onClose?: () => void;
 }
 
@@ -54,8 +57,6 @@ export interface Room {
 /** Of whatever asks over an open panel: that one is dimmed, and can't be touched. */
 export const DIALOG_DEPTH = 10_000;
 
-/** The lobby's lower bar is so much higher than its upper one, and panels stand in the middle between them. */
-const NAV_SURPLUS = 20;
 const MARGIN = 15;
 const TITLE_HEIGHT = 64;
 
@@ -69,7 +70,7 @@ function complete(config: PanelConfig): Required<PanelConfig> {
   const { GAME_WIDTH, GAME_HEIGHT, SAFE_AREA } = GameConfig;
   return {
     x: GAME_WIDTH / 2,
-    y: (GAME_HEIGHT + SAFE_AREA.TOP - SAFE_AREA.BOTTOM - NAV_SURPLUS) / 2,
+    y: (GAME_HEIGHT + SAFE_AREA.TOP - SAFE_AREA.BOTTOM) / 2,
     titleIcon: "",
     bgColor: 0x1a1a2e,
     bgAlpha: 0.98,
@@ -80,6 +81,7 @@ function complete(config: PanelConfig): Required<PanelConfig> {
     showOverlay: true,
     overlayAlpha: 0.7,
     animationDuration: config.animationDuration ?? (deviceTier() === "low" ? 0 : 200),
+    toasts: "screen",
     onClose: () => {},
     ...onlyDefined(config),
     height: Math.min(config.height, GAME_HEIGHT - SAFE_AREA.TOP - SAFE_AREA.BOTTOM - 20),
@@ -108,7 +110,7 @@ export class ModalPanel {
   /** What shows itself anew at every opening; `Tabs` are among them. */
   readonly atOpening: (() => void)[] = [];
   /** The sheet that lies over the content, if one does. It goes when the panel closes. */
-  sheet: { close(): void } | undefined;
+  sheet: { readonly isDialog: boolean; close(): void } | undefined;
   private isOpen = false;
 
   constructor(
@@ -264,8 +266,7 @@ export class ModalPanel {
       .setDepth(999)
       .setVisible(false)
       .setInteractive();
-    // A sheet goes first: who turns away from a detail still wants its panel.
-    onClick(overlay, () => void (this.sheet ?? this).close());
+    onClick(overlay, () => void (this.sheet?.isDialog ? this.sheet : this).close());
     return overlay;
   }
 

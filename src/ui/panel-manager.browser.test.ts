@@ -29,9 +29,9 @@ beforeEach(() => {
 });
 afterEach(() => panels.destroy());
 
-/** The panel's middle is (195, 417). */
+/** The panel's middle is (195, 427). */
 test.each<[string, () => unknown]>([
-  ["its own close button", () => stage.tap(195 + 125, 417 - 126)],
+  ["its own close button", () => stage.tap(195 + 125, 427 - 126)],
   ["a tap on the dimmed screen", () => stage.tap(195, 100)],
   ["its own code", () => panels.getPanel(SHOP)?.close()],
   ["the manager", () => panels.close(SHOP)],

@@ -4,6 +4,7 @@ import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { GameLogger } from "../core/logger";
 import type { PanelType } from "./panel-type";
+import type { ToastGround } from "./toast-manager";
 
 declare module "../core/bus/event-payloads" {
   interface EventPayloads {
@@ -20,6 +21,7 @@ interface ManagedPanel {
   open(): unknown;
   close(): unknown;
   destroy(): void;
+  readonly config?: ToastGround;
   /** Set by the manager; the panel calls it after every close. */
   afterClose: (() => void) | undefined;
 }

@@ -155,7 +155,7 @@ test("a sheet takes the touches over it, and each of its actions once", () => {
     new DetailSheet(panel, { title: "", draw: () => 100, actions: [{ label: "Feed", act }] });
   open();
   stage.run(300);
-  const { x, y } = { x: 195, y: 417 + 300 - 8 - 16 - 22 };
+  const { x, y } = { x: 195, y: 427 + 300 - 8 - 16 - 22 };
   stage.tap(BUY_X, rowY(0));
   expect([panel.sheet, bought.mock.calls]).toEqual([undefined, []]);
   open();
@@ -191,13 +191,14 @@ test("a sheet that changes under the thumb stays where it is scrolled", () => {
   expect(taps.length).toBe(3);
 });
 
-test("a tap beside the panel closes its sheet first", () => {
-  new DetailSheet(panel, { title: "", draw: () => 100 });
+test.each([
+  { isDialog: false, staysOpen: false },
+  { isDialog: true, staysOpen: true },
+])("a tap beside the panel closes it with its sheet, but a dialog alone: %o", ({ isDialog, staysOpen }) => {
+  new DetailSheet(panel, { title: "", draw: () => 100, isDialog });
   stage.run(300);
   stage.tap(195, 60);
-  expect([panel.sheet, panel.opened]).toEqual([undefined, true]);
-  stage.tap(195, 60);
-  expect(panel.opened).toBe(false);
+  expect([panel.sheet, panel.opened]).toEqual([undefined, staysOpen]);
 });
 
 test("a slider follows the thumb past its end, and is settled once", () => {

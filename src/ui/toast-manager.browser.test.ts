@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { type Stage, startStage } from "../../test/stage";
 import { eventBus } from "../core/bus/event-bus";
-import { ToastManager } from "./toast-manager";
+import { ToastManager, type ToastPlace } from "./toast-manager";
 
 let stage: Stage;
 let toasts: ToastManager;
@@ -26,11 +26,20 @@ test("three quick toasts stand one above the other, and go by themselves", () =>
   expect(shown()).toEqual([]);
 });
 
-test("aside, near the top, they go down instead of leaving the screen", () => {
-  const aside = new ToastManager(stage.scene, () => 113);
-  for (const message of ["1", "2", "3"]) aside.info(message);
+test.each<[ToastPlace, number, number]>([
+  ["screen", 694, 2000],
+  ["foot", 677, 2000],
+  ["upper", 227, 1000],
+])("an open panel chooses their place: %s", (toasts, y, stayMs) => {
+  const said = new ToastManager(stage.scene, () => ({ toasts, y: 427, height: 600 }));
+  said.info("1");
+  said.info("2");
   stage.run(300);
-  expect(shown().map(({ y }) => y)).toEqual([213, 163, 113]);
+  expect(shown().map((toast) => toast.y)).toEqual([y - 50, y]);
+  stage.run(stayMs - 350);
+  expect(shown()[1]).toMatchObject({ y, alpha: 1 });
+  stage.run(100);
+  expect(shown()[1]?.alpha).toBeLessThan(1);
 });
 
 test("long Chinese text stays in its box, and boxes don't overlap", () => {

@@ -16,7 +16,7 @@ export type ToastType = "info" | "success" | "warning" | "error";
 
 interface ToastOptions {
   message: string;
-  /** Milliseconds until it fades. */
+  /** Milliseconds until it fades; without them as long as its place lets it stay. */
   duration?: number;
   type?: ToastType;
 }
@@ -24,8 +24,9 @@ interface ToastOptions {
 interface Toast {
   container: Phaser.GameObjects.Container;
   height: number;
-  climb?: Phaser.Tweens.Tween;
-  isLeaving: boolean;
+  /** Where the newest of its neighbours stands. */
+  baseY: number;
+  motion?: Phaser.Tweens.Tween;
 }
 
 const { PURPLE, GREEN, ORANGE, RED } = UI_COLORS.THEME;
@@ -38,18 +39,39 @@ const COLORS: Readonly<Record<ToastType, number>> = {
 const GAP = 10;
 const FADE = 200;
 
-/**
- * Short messages near the bottom of the screen. The newest stands lowest and pushes the others up. Where that would
- * cover what the player wants to touch next, `aside` knows a better height, near the top: there they go down.
- */
+export type ToastPlace = "screen" | "foot" | "upper";
+
+/** A panel, and where it wants short words to stand while it's open. */
+export interface ToastGround {
+  readonly toasts: ToastPlace;
+  /** The panel's middle. */
+  readonly y: number;
+  readonly height: number;
+}
+
+interface Place {
+  readonly yOf: (panel: ToastGround) => number;
+  readonly stayMs: number;
+  readonly leaveMs: number;
+  /** How far it climbs as it comes, and as it goes. */
+  readonly rise: readonly [coming: number, going: number];
+}
+
+const PLACES: Readonly<Record<ToastPlace, Place>> = {
+  screen: { yOf: () => GameConfig.GAME_HEIGHT - 150, stayMs: 2000, leaveMs: FADE, rise: [0, 30] },
+  foot: { yOf: ({ y, height }) => y + height / 2 - 50, stayMs: 2000, leaveMs: FADE, rise: [20, 20] },
+  upper: { yOf: ({ y }) => y - 200, stayMs: 1000, leaveMs: 1500, rise: [0, 20] },
+};
+const NO_PANEL: ToastGround = { toasts: "screen", y: 0, height: 0 };
+
+/** Short messages over whatever is open. The newest stands lowest and pushes the others up. */
 export class ToastManager {
   /** Newest first. */
   private readonly toasts: Toast[] = [];
-  private readonly baseY = GameConfig.GAME_HEIGHT - 150;
 
   constructor(
     private readonly scene: Phaser.Scene,
-    private readonly aside: () => number | undefined = () => undefined,
+    private readonly openPanel: () => ToastGround | undefined = () => undefined,
   ) {}
 
   /** Also shows what other rooms ask for on the bus, as long as this scene is the one that plays. */
@@ -78,15 +100,19 @@ export class ToastManager {
     this.show({ message, duration, type: "error" });
   }
 
-  show({ message, duration = 2000, type = "info" }: ToastOptions): void {
-    const toast = this.build(message, COLORS[type] ?? COLORS.info);
+  show({ message, duration, type = "info" }: ToastOptions): void {
+    const panel = this.openPanel() ?? NO_PANEL;
+    const { yOf, stayMs, leaveMs, rise } = PLACES[panel.toasts];
+    const toast = this.build(message, COLORS[type] ?? COLORS.info, yOf(panel));
+    const { container, baseY } = toast;
+    container.setY(baseY + rise[0]);
     this.toasts.unshift(toast);
-    this.makeRoom();
-    this.scene.tweens.add({ targets: toast.container, alpha: 1, duration: FADE, ease: "Back.easeOut" });
-    this.scene.time.delayedCall(duration, () => this.fade(toast));
+    this.arrange(baseY);
+    this.scene.tweens.add({ targets: container, alpha: 1, duration: FADE, ease: "Back.easeOut" });
+    this.scene.time.delayedCall(duration ?? stayMs, () => this.fade(toast, leaveMs, rise[1]));
   }
 
-  private build(message: string, color: number): Toast {
+  private build(message: string, color: number, baseY: number): Toast {
     const { GAME_WIDTH } = GameConfig;
     const style = buildTextStyle({
       fontSize: FONT_SIZES.BASE,
@@ -101,42 +127,38 @@ export class ToastManager {
     box(background, -width / 2, -height / 2, width, height, 20, 0x000000, 0.9);
     frame(background, -width / 2, -height / 2, width, height, 20, UI_COLORS.BORDER.WIDTH.NORMAL, color);
 
-    const y = this.aside() ?? this.baseY;
-    const container = this.scene.add.container(GAME_WIDTH / 2, y, [background, text]);
-    return { container: container.setDepth(20000).setAlpha(0), height, isLeaving: false };
+    const container = this.scene.add.container(GAME_WIDTH / 2, baseY, [background, text]);
+    return { container: container.setDepth(20000).setAlpha(0), height, baseY };
   }
 
-  /** Also when what they stand aside for has come or gone. */
-  makeRoom(): void {
-    const aside = this.aside();
-    const way = aside === undefined ? -1 : 1;
-    let y = aside ?? this.baseY;
-    for (const [i, toast] of this.toasts.entries()) {
-      const newer = this.toasts[i - 1];
-      if (newer) y += way * ((newer.height + toast.height) / 2 + GAP);
-      if (toast.isLeaving || (!newer && toast.container.y === y)) continue;
-      toast.climb?.stop();
-      toast.climb = this.scene.tweens.add({
-        targets: toast.container,
-        y,
-        duration: FADE,
-        ease: "Sine.easeOut",
-      });
+  /** The newest at that place, and the others above it. */
+  private arrange(baseY: number): void {
+    let y = baseY;
+    let newer: Toast | undefined;
+    for (const toast of this.toasts.filter((other) => other.baseY === baseY)) {
+      if (newer) y -= (newer.height + toast.height) / 2 + GAP;
+      this.move(toast, y, FADE, "Sine.easeOut");
+      newer = toast;
     }
   }
 
-  private fade(toast: Toast): void {
-    toast.isLeaving = true;
-    toast.climb?.stop();
+  private move(toast: Toast, y: number, duration: number, ease: string): void {
+    toast.motion?.stop();
+    toast.motion = this.scene.tweens.add({ targets: toast.container, y, duration, ease });
+  }
+
+  private fade(toast: Toast, duration: number, rise: number): void {
+    const { container } = toast;
+    this.move(toast, container.y - rise, duration, "Sine.easeIn");
     this.scene.tweens.add({
-      targets: toast.container,
+      targets: container,
       alpha: 0,
-      y: toast.container.y - 30,
-      duration: FADE,
+      duration,
       ease: "Sine.easeIn",
       onComplete: () => {
         this.toasts.splice(this.toasts.indexOf(toast), 1);
-        toast.container.destroy();
+        toast.motion?.stop();
+        container.destroy();
       },
     });
   }

@@ -39,6 +39,7 @@ export class EquipmentPanel extends ModalPanel {
       height: STANDARD_HEIGHT,
       title: translate("equipment.navTitle"),
       titleIcon: "equipment",
+      toasts: "foot",
     });
     this.tabs = new Tabs(this, [
       {

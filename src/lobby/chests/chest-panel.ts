@@ -38,6 +38,7 @@ export class ChestPanel extends ModalPanel {
       height: STANDARD_HEIGHT,
       title: translate("chest.panelTitle"),
       titleIcon: "chest",
+      toasts: "upper",
     });
     const tabs = REALM_IDS.map(
       (realm): Tab<RealmId> => ({

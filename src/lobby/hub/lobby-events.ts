@@ -55,7 +55,6 @@ export function listenToLobby(lobby: LobbyScene): () => void {
     "stamina:changed",
     onceOpen(() => lobby.updateStaminaDisplay()),
   );
-  on("panel:stackChanged", () => lobby.toastManager.makeRoom());
   for (const event of ["chest:claimed", "chest:unlocked"] as const) on(event, () => lobby.updateChests());
   on("panel:closed", () => {
     lobby.updateAvatar();

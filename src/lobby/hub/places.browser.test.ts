@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { startGame } from "../../../test/driver/start-game";
 import type { LobbyScene } from "../lobby-scene";
 
-test("from one open place to the next it's one tap, and the same button leads home", async () => {
+test("an open place covers the whole lobby: a tap on the bar leads home, and the next one to another place", async () => {
   const game = await startGame({ lessons: false });
   await game.open("LobbyScene");
   await game.run(0.5);
@@ -20,8 +20,8 @@ test("from one open place to the next it's one tap, and the same button leads ho
   };
   expect([await tapPlace("nav.shop"), await tapPlace("nav.pet"), await tapPlace("nav.pet")]).toEqual([
     ["shop"],
-    ["pet"],
     [],
+    ["pet"],
   ]);
   expect(game.errors).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import { BusListeners } from "../../core/bus/bus-listeners";
+import { GameConfig } from "../../core/config";
 import { getDataText, translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
 import { petHatchSystem } from "../../pets/pet-hatch-system";
@@ -35,10 +36,12 @@ export class PetPanel extends ModalPanel {
 
   constructor(scene: Phaser.Scene) {
     super(scene, {
+      y: GameConfig.GAME_HEIGHT / 2 + 28,
       width: STANDARD_WIDTH,
       height: STANDARD_HEIGHT,
       title: translate("pet.panelTitle"),
       titleIcon: "pet",
+      toasts: "foot",
     });
     const [left, top] = [18 - this.config.width / 2, -this.config.height / 2];
     const name = getDataText("consumables", "pet_essence", "name");

@@ -21,6 +21,7 @@ export function openAbout(panel: ModalPanel): void {
   let last = 0;
   new DetailSheet(panel, {
     title: translate("settings.about"),
+    isDialog: true,
     draw(face, width) {
       const middle = width / 2;
       const version = addLabel(scene, middle, 22, versionText(), { size: "MD", color: "#FFFFFF" });

@@ -19,6 +19,7 @@ export function openBackup(panel: ModalPanel): void {
   const { scene } = panel;
   new DetailSheet(panel, {
     title: translate("settings.saveBackup"),
+    isDialog: true,
     draw(face, width) {
       const words = addLabel(scene, width / 2, 4, translate("settings.backupDesc"), {
         size: "BASE",

@@ -132,6 +132,7 @@ class SettingsPanel extends ModalPanel {
     const { scene } = this;
     const sheet = new DetailSheet(this, {
       title: translate("settings.selectLanguage"),
+      isDialog: true,
       draw(face, width) {
         const hint = translate("settings.languageChangeHintFooter");
         const footer = addLabel(scene, width / 2, LANGUAGE_ROWS_HEIGHT + 20, hint, {

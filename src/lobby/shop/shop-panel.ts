@@ -49,6 +49,7 @@ class ShopPanel extends ModalPanel {
       height: STANDARD_HEIGHT,
       title: translate("shop.panelTitle"),
       titleIcon: "shop",
+      toasts: "upper",
     });
     this.tabs = new Tabs<ShopPage>(this, [
       {
