@@ -180,7 +180,7 @@ export class StaminaSystem {
   }
 
   /** Gives what has come back by now, and tells of it. */
-  regenerate(): void {
+  private regenerate(): void {
     const amount = this.catchUp();
     if (amount <= 0) return;
     this.keep();

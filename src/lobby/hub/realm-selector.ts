@@ -76,8 +76,6 @@ export class RealmSelector {
     fitText(this.label.setText(translate("lobby.realmLabel", { realm })), 2 * REACH - 44);
     this.setArrow(this.left, canGoLeft, ALPHA.atStart);
     this.setArrow(this.right, canGoRight, ALPHA.closed);
-    // Its press says what opens the way.
-    if (isNextLocked) this.right.touched.setInteractive();
     this.lock.setVisible(isNextLocked);
     if (isNextNews) this.startGuide(isNextUnbuilt);
     else this.stopGuide();

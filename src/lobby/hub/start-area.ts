@@ -2,7 +2,6 @@ import type Phaser from "phaser";
 import { staminaSystem } from "../../account/stamina-system";
 import { translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
-import { formatDuration } from "../../core/time";
 import { Button } from "../../ui/button";
 import { addFieldShape } from "../../ui/field-shapes";
 import { addLabel, outline } from "../../ui/label";
@@ -10,15 +9,12 @@ import { ProgressBar } from "../../ui/progress-bar";
 import { lobbyLayout } from "./layout";
 
 const { GOLD } = UI_COLORS.THEME;
-const { SECONDARY, WARNING } = UI_COLORS.TEXT;
 
 /** The way into the next battle, and what it costs. */
 export class StartArea {
   readonly startButton: Button;
   readonly staminaBar: ProgressBar;
   private readonly light: Phaser.GameObjects.Image;
-  private readonly cost: Phaser.GameObjects.Text;
-  private readonly wait: Phaser.GameObjects.Text;
 
   constructor(scene: Phaser.Scene, start: () => void) {
     const { center: x, startY } = lobbyLayout();
@@ -52,15 +48,9 @@ export class StartArea {
       // An ad may lift stamina above the maximum: the bar is full then, and the figures tell the rest.
       textFormat: (_, max) => translate("lobby.staminaLabel", { current: staminaSystem.getCurrent(), max }),
     });
-    this.cost = addLabel(
-      scene,
-      x,
-      startY + 75,
-      translate("lobby.staminaCost", { cost: staminaSystem.getCostPerBattle() }),
-      { size: "BASE", ...outline(1) },
-    );
-    this.wait = addLabel(scene, x, startY + 97, "", { size: "XS", color: "#88DD99", ...outline(1) });
-    scene.time.addEvent({ delay: 1000, loop: true, callback: () => this.tick() });
+    const cost = translate("lobby.staminaCost", { cost: staminaSystem.getCostPerBattle() });
+    const color = colorToHex(UI_COLORS.TEXT.HINT);
+    addLabel(scene, x, startY + 75, cost, { size: "BASE", color, ...outline(1) });
   }
 
   update(): void {
@@ -68,19 +58,5 @@ export class StartArea {
     this.staminaBar.setMaxValue(staminaSystem.getMax()).setValue(staminaSystem.getCurrent());
     this.startButton.setEnabled(canStart);
     this.light.setVisible(canStart);
-    this.cost.setColor(colorToHex(canStart ? SECONDARY : WARNING));
-    this.showWait();
-  }
-
-  private tick(): void {
-    // The point that has been counted down to comes now, not at the service's next look.
-    if (staminaSystem.getTimeUntilNextRegen() <= 0) staminaSystem.regenerate();
-    this.showWait();
-  }
-
-  /** When the next point comes. */
-  private showWait(): void {
-    const seconds = Math.ceil(staminaSystem.getTimeUntilNextRegen() / 1000);
-    this.wait.setText(seconds > 0 ? `+1  ${formatDuration(seconds * 1000)}` : "");
   }
 }
