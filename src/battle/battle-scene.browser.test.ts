@@ -146,11 +146,8 @@ test("a great blow brings the field closer in one smooth move, and lets go when 
 test("a death holds the field: nothing left behind strikes on", async () => {
   const game = await startGame();
   const { view, state } = game;
-  const falls = [
-    { fall: () => state.updatePlayerHp(0), cause: {} },
-    { fall: () => view.scene.player.setWorldPosition(2600, 0), cause: { isStruckDown: true } },
-  ];
-  for (const { fall, cause } of falls) {
+  const falls = [() => state.updatePlayerHp(0), () => view.scene.player.setWorldPosition(2600, 0)];
+  for (const fall of falls) {
     await game.startBattle();
     await game.walkToRemains();
     fall();
@@ -159,7 +156,7 @@ test("a death holds the field: nothing left behind strikes on", async () => {
     view.scene.time.delayedCall(100, strike);
     // Whoever says nothing to the offer of another life gives up.
     await game.waitFor(() => view.result, "the result", 15);
-    expect(view.result).toMatchObject({ type: "defeat", ...cause } satisfies Partial<ResultData>);
+    expect(view.result).toMatchObject({ type: "defeat" } satisfies Partial<ResultData>);
     expect(strike).not.toHaveBeenCalled();
   }
 });

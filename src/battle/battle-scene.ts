@@ -43,7 +43,6 @@ import type { SkillSelectPanel } from "../skills/choice/skill-select-panel";
 import type { SkillSystem } from "../skills/skill-system";
 import { BattleClock } from "./battle-clock";
 import type { BoundaryWarning } from "./boundary-warning";
-import { rememberUnderWay } from "./broken-off";
 import type { CombatSystem } from "./combat-system";
 import type { DropSystem } from "./drops/drop-system";
 import type { ExpOrbs } from "./drops/exp-orbs";
@@ -191,7 +190,6 @@ export class BattleScene extends Phaser.Scene {
 
     gameManager.updatePlayerData({ evolvedSkills: [] });
     gameState.startBattle(realm);
-    rememberUnderWay(true);
     lastWishSystem.resetBattleUnlockFlag();
     chestSystem.startBattleTracking(realm);
     this.cameras.main.fadeIn(300);

@@ -24,10 +24,6 @@ export class BoundaryWarning {
     this.glow = new ScreenFrame(scene, GLOW.look, GLOW.color).setDepth(LAYER.FIELD_EDGE).setVisible(false);
   }
 
-  get hasStruck(): boolean {
-    return this.isStriking;
-  }
-
   /** In play only, and lightning can't take a victory away. */
   update(elapsedMs: number, playerX: number, playerY: number): void {
     if (this.isStriking) return;

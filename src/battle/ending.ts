@@ -13,7 +13,6 @@ import { gameState } from "../core/state/game-state";
 import { lastWishSystem } from "../immortals/last-wish-system";
 import { inventorySystem } from "../items/inventory-system";
 import type { BattleScene } from "./battle-scene";
-import { rememberUnderWay } from "./broken-off";
 import type { ResultData, ResultType } from "./result-data";
 
 const log = GameLogger.create("BattleScene");
@@ -35,8 +34,6 @@ export function endBattle(scene: BattleScene, victory: boolean, type?: ResultTyp
     gameState.resetPlayerFxIntensity();
     const outcome = hasWon === victory ? type : undefined;
     const data = buildResult(battle, scene.currentRealm, outcome ?? (hasWon ? "victory" : "defeat"));
-    if (scene.boundaryWarning.hasStruck) data.isStruckDown = true;
-    if (scene.pausePanel.hasLeft) data.hasLeft = true;
     gameState.endBattle(hasWon);
     return data;
   });
@@ -75,8 +72,6 @@ export function settleBattle(scene: BattleScene, hasWon: boolean): void {
     chestSystem.endBattleTracking();
     gameState.settleBattle(hasWon);
     if (hasWon && battle && !battle.hasRevived) eventBus.emit(GameEvents.PERFECT_CLEAR);
-    // What breaks off from now on is no lost battle.
-    rememberUnderWay(false);
   });
 }
 

@@ -20,10 +20,6 @@ export interface ResultData {
   levelBefore: number;
   levelAfter: number;
   immortalId?: string;
-  /** By the lightning that guards the edge of the field. */
-  isStruckDown?: boolean;
-  /** By the player's own choice, from the pause panel. */
-  hasLeft?: boolean;
   /** The chests whose condition was first met in this battle. */
   achievedChests: readonly string[];
 }

@@ -22,7 +22,6 @@ function victoryOn(texts: Texts) {
     wishes: [clearCount, bossKills],
     stones: read("zovavid_inventory").spiritStones ?? 0,
     defeats: device.getItem("consecutive_defeat_count"),
-    brokeOff: device.getItem("zovavid_battle_under_way"),
   };
 }
 
@@ -64,7 +63,6 @@ test("a victory is whole from the moment the boss falls, whenever the game may e
     feats: [1, 1, 1],
     wishes: [1, 1],
     defeats: "0",
-    brokeOff: "false",
   });
   expect(whole.stones).toBeGreaterThanOrEqual(none.stones + 100);
   const seen = moments.slice(before).map(victoryOn);

@@ -1,7 +1,6 @@
 import Phaser from "phaser";
 import { staminaSystem } from "../account/stamina-system";
 import { tutorialSystem } from "../account/tutorial/tutorial-system";
-import { takeBrokenOff } from "../battle/broken-off";
 import { SFX_KEYS } from "../core/audio/audio-assets";
 import { audioSystem } from "../core/audio/audio-system";
 import { GAME, type RealmId } from "../core/config";
@@ -49,7 +48,6 @@ import { STONE_SHOWS } from "./secrets/stone-shows";
 const log = GameLogger.create("LobbyScene");
 const FADE_MS = 300;
 const GUIDE_DELAY_MS = 800;
-const BROKEN_OFF_MS = 4500;
 const BADGE_DELAY_MS = 100;
 const TAB_DELAY_MS = 50;
 const NAV_PLACES_WITH_NEWS = [PanelType.SHOP, PanelType.ACHIEVEMENT];
@@ -61,8 +59,6 @@ const knownKey = (realm: RealmId): string => `realm_guide_${realm}`;
 export interface LobbyParams {
   /** After the first victory: tells what to do with what it brought. */
   showVictoryTutorial?: boolean;
-  /** A short message about what the story before has given. */
-  news?: string;
 }
 
 /**
@@ -112,7 +108,7 @@ export class LobbyScene extends Phaser.Scene {
     this.loadSlot();
     const missed = missedStory();
     if (missed) {
-      tellGuide(this, missed.guide, missed);
+      tellGuide(this, missed.guide, missed.realm);
       return;
     }
     inventorySystem.mergeEnhanceStones();
@@ -146,14 +142,8 @@ export class LobbyScene extends Phaser.Scene {
     this.setupEventListeners();
     this.updateAllBadges();
     showRestoredNotice(this);
-    const { showVictoryTutorial, news } = this.params;
-    if (takeBrokenOff()) {
-      const what = translate("lobby.battleBrokeOff");
-      this.time.delayedCall(GUIDE_DELAY_MS, () => this.toastManager.info(what, BROKEN_OFF_MS));
-    }
-    if (news) this.time.delayedCall(GUIDE_DELAY_MS, () => this.toastManager.success(news));
     // Also for whoever left before its end: what was shown is skipped, and so is a place that isn't open yet.
-    if (showVictoryTutorial || isTold("victory", "fanren"))
+    if (this.params.showVictoryTutorial || isTold("victory", "fanren"))
       this.time.delayedCall(GUIDE_DELAY_MS, () => this.guideAfterVictory());
   }
 

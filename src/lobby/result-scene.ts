@@ -114,7 +114,7 @@ export class ResultScene extends Phaser.Scene {
 
   /** Returns where the space below it begins. */
   private showTitle(): number {
-    const { type, realm, isStruckDown } = this.result;
+    const { type, realm } = this.result;
     const { title, subtitle, color } = RESULT_LOOKS[type];
     const y = Math.max(0.06 * HEIGHT, SAFE_AREA.TOP + 22);
     const heading = addResultTitle(this, WIDTH / 2, y, translate(title), color);
@@ -122,7 +122,7 @@ export class ResultScene extends Phaser.Scene {
     this.tweens.add({ targets: heading.setScale(0), scale, duration: 500, ease: "Back.easeOut" });
 
     const next = translate(`realms.${nextRealm(realm) ?? realm}`);
-    const told = translate(isStruckDown ? "battle.bannerDeathSubtitle" : subtitle, { realm: next });
+    const told = translate(subtitle, { realm: next });
     const line = addLabel(this, WIDTH / 2, y + 40, told, TEXT_STYLES.PANEL_LABEL_MD);
     this.tweens.add({ targets: fitText(line, WIDTH - 30).setAlpha(0), alpha: 1, delay: 300, duration: 300 });
     return y + 62;
@@ -166,7 +166,7 @@ export class ResultScene extends Phaser.Scene {
     this.isLeaving = true;
     log.info(`劇情: ${guide}`);
     this.saveOnce();
-    tellGuide(this, guide, this.result);
+    tellGuide(this, guide, this.result.realm);
   }
 
   private saveOnce(): void {

@@ -32,8 +32,6 @@ const FX: Readonly<
 
 /** What this battle has brought so far, the sound, and the two ways on. */
 export class PausePanel {
-  /** The player has given this battle up. */
-  hasLeft = false;
   private panel: Phaser.GameObjects.Container | undefined;
   private showWords = (): void => {};
 
@@ -120,7 +118,6 @@ export class PausePanel {
       borderColor: 0x888888,
       onClick: () => {
         this.close();
-        this.hasLeft = true;
         scene.endBattle(false);
       },
     });

@@ -1,5 +1,4 @@
 import type { RealmId } from "../../core/config";
-import { getDataText, translate } from "../../core/locale";
 import { saveSystem } from "../../core/save/save-system";
 import { tryWrite } from "../../core/storage/storage";
 import { inventorySystem } from "../../items/inventory-system";
@@ -8,15 +7,12 @@ import { type Guide, guideKey } from "./guide-rules";
 
 const CONSOLATION = { item: "geng_jing", amount: 3 };
 
-function consolePlayer(): string {
-  const { item, amount } = CONSOLATION;
-  inventorySystem.addItem(item, amount);
-  return `${getDataText("materials", item, "name")} +${amount}\n${translate("shop.gengJing5Desc")}`;
-}
-
-/** What a story leaves the player with, and what the lobby says about it. */
+/** What a story leaves the player with, and what the lobby teaches after it. */
 const GIFTS: Readonly<Record<Guide, () => LobbyParams>> = {
-  defeat: () => ({ news: consolePlayer() }),
+  defeat: () => {
+    inventorySystem.addItem(CONSOLATION.item, CONSOLATION.amount);
+    return {};
+  },
   victory: () => ({ showVictoryTutorial: true }),
   realmSeal: () => ({}),
 };

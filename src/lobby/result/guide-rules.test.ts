@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from "vitest";
-import type { ResultData, ResultType } from "../../battle/result-data";
+import type { ResultType } from "../../battle/result-data";
 import type { RealmId } from "../../core/config";
 import { gameState } from "../../core/state/game-state";
 import { memoryStore, setStore, storage } from "../../core/storage/storage";
 import { guideKey, guideOnReturn, isDefeatGuideDue } from "./guide-rules";
 
-const ended = (type: ResultType, realm: RealmId) => ({ type, realm }) as ResultData;
+const ended = (type: ResultType, realm: RealmId) => ({ type, realm });
 
 beforeEach(() => {
   setStore(memoryStore());
@@ -14,7 +14,6 @@ beforeEach(() => {
 
 test("a beginner is consoled once, and never after a victory in fanren", () => {
   expect(isDefeatGuideDue(ended("close_defeat", "fanren"))).toBe(true);
-  expect(isDefeatGuideDue({ ...ended("defeat", "fanren"), hasLeft: true })).toBe(false);
   expect(isDefeatGuideDue(ended("defeat", "lianqi"))).toBe(false);
   expect(isDefeatGuideDue(ended("victory", "fanren"))).toBe(false);
   storage.setItem(guideKey("defeat", "fanren"), "true");

@@ -18,10 +18,8 @@ export function guideKey(guide: Guide, realm: RealmId): string {
 export const isTold = (guide: Guide, realm: RealmId): boolean =>
   Boolean(storage.getItem(guideKey(guide, realm)));
 
-/** Consoles a beginner instead of showing the result, but not whom lightning has struck at the edge, or who left. */
-export const isDefeatGuideDue = ({ type, realm, isStruckDown, hasLeft }: ResultData): boolean =>
-  !isStruckDown &&
-  !hasLeft &&
+/** Consoles a beginner instead of showing the result. */
+export const isDefeatGuideDue = ({ type, realm }: BattleEnd): boolean =>
   realm === "fanren" &&
   !isVictory(type) &&
   !isTold("defeat", realm) &&

@@ -1,27 +1,23 @@
 import Phaser from "phaser";
-import type { ResultType } from "../../battle/result-data";
+import type { RealmId } from "../../core/config";
 import { translate } from "../../core/locale";
 import { SCENE_KEYS } from "../../core/screen/scene-keys";
 import { gameState } from "../../core/state/game-state";
 import { openLobby } from "../../scenes/open-lobby";
 import { type IntroStoryParams, type StoryAct, tellStory } from "../../story/story-act";
 import { endGuide } from "./guide-gifts";
-import type { BattleEnd, Guide } from "./guide-rules";
+import type { Guide } from "./guide-rules";
 
 const FADE_MS = 400;
 
-const ACTS: Readonly<Record<Guide, (type: ResultType) => StoryAct[]>> = {
-  defeat: (type) => {
-    const [fall, timeUp, ...others] = tellStory("defeat", {
+const ACTS: Readonly<Record<Guide, () => StoryAct[]>> = {
+  defeat: () =>
+    tellStory("defeat", {
       act1: { type: "shake_flash", triggerAtLine: 0 },
-      timeUp: { type: "glow_pulse", triggerAtLine: 3 },
       act2: { type: "glow_pulse", triggerAtLine: 3 },
       act3: { type: "none" },
       act4: { type: "glow_pulse", triggerAtLine: 2 },
-    });
-    // Whoever had HP left didn't fall.
-    return [type === "defeat" ? fall! : timeUp!, ...others];
-  },
+    }),
   victory: () =>
     tellStory("victory", {
       act1: { type: "glow_pulse", triggerAtLine: 0 },
@@ -37,9 +33,9 @@ const ACTS: Readonly<Record<Guide, (type: ResultType) => StoryAct[]>> = {
 };
 
 /** Leaves a screen for a story that is told once, and from there goes to the lobby. */
-export function tellGuide(scene: Phaser.Scene, guide: Guide, { realm, type }: BattleEnd): void {
+export function tellGuide(scene: Phaser.Scene, guide: Guide, realm: RealmId): void {
   const params: IntroStoryParams = {
-    storyData: ACTS[guide](type),
+    storyData: ACTS[guide](),
     endTitle: translate(`${guide}.endTitle`),
     endButton: translate(`${guide}.endButton`),
     onComplete: () => {

@@ -13,17 +13,6 @@ export const defeat = {
       "and takes that, too.",
     ],
   },
-  timeUp: {
-    lines: [
-      "Time gives out first.",
-      "",
-      "She still stands. So do you.",
-      "One lantern turns your way.",
-      "",
-      "Its light comes up, warm,",
-      "and takes your name along.",
-    ],
-  },
   act2: {
     lines: [
       "You wake inside the Soul Banner.",

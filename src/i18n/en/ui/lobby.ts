@@ -30,7 +30,6 @@ export const lobbyTexts = {
     toCredits: "To the credits",
     needClearRealm: "Clear {prev} to enter {next}",
     switchedToRealm: "Switched to {realm}",
-    battleBrokeOff: "Your last battle was cut short.\nYou keep what you picked up.",
   },
   stele: {
     title: "The Seeker's Stele",

@@ -20,7 +20,7 @@ export const resultTexts = {
     battleDuration: "Time",
     killCountLabel: "Kills",
     eliteLabel: "Elites",
-    levelChange: "Battle level {before} → {after}",
+    levelChange: "Level {before} → {after}",
     materials: "Materials:",
     special: "Special:",
     otherMaterials: "+{count} other {count|material|materials}",

@@ -30,7 +30,6 @@ export const lobbyTexts = {
     toCredits: "スタッフロールへ",
     needClearRealm: "{next}へ進むには{prev}の踏破が必要です",
     switchedToRealm: "{realm}に切り替えました",
-    battleBrokeOff: "前の戦いは中断されました。\n拾った物は残っています。",
   },
   stele: {
     title: "尋仙碑",

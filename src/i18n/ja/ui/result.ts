@@ -20,7 +20,7 @@ export const resultTexts = {
     battleDuration: "戦闘時間",
     killCountLabel: "撃破数",
     eliteLabel: "精鋭",
-    levelChange: "戦闘レベル {before} → {after}",
+    levelChange: "レベル {before} → {after}",
     materials: "素材：",
     special: "特別：",
     otherMaterials: "ほか{count}種の素材",

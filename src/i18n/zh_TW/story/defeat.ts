@@ -11,18 +11,6 @@ export const defeat = {
       "連那條線也沒了。",
     ],
   },
-  /** In place of the first, when the clock has beaten the player. */
-  timeUp: {
-    lines: [
-      "先走完的是時辰。",
-      "",
-      "她還站著，你也還站著。",
-      "一盞燈籠，朝你轉過來。",
-      "",
-      "燈火漫上來，",
-      "暖得你忘了自己的名字。",
-    ],
-  },
   act2: {
     lines: [
       "醒來時，你在招魂幡裡。",

@@ -27,7 +27,6 @@ export const lobbyTexts = {
     toCredits: "製作名單",
     needClearRealm: "需先通關{prev}才能進入{next}",
     switchedToRealm: "切換到{realm}",
-    battleBrokeOff: "上一戰中斷了\n撿到的都還在",
   },
   stele: {
     title: "尋仙碑",

@@ -17,7 +17,7 @@ export const resultTexts = {
     battleDuration: "戰鬥時長",
     killCountLabel: "擊殺數量",
     eliteLabel: "精英",
-    levelChange: "戰鬥等級 {before} → {after}",
+    levelChange: "等級 {before} → {after}",
     materials: "材料：",
     special: "特殊：",
     otherMaterials: "+{count} 其他材料",
