@@ -22,7 +22,12 @@ export const MATERIALS_BY_RARITY: Readonly<Record<MaterialRarity, readonly Mater
   orange: ["mat_zhaohun"],
 };
 
-const RECIPE_QUALITIES: Readonly<Record<RecipeRarity, ItemQuality>> = {
+export const RARITY_QUALITIES: Readonly<Record<MaterialRarity | RecipeRarity, ItemQuality>> = {
+  white: "gray",
+  green: "green",
+  blue: "blue",
+  purple: "purple",
+  orange: "orange",
   fanpin: "gray",
   lingpin: "green",
   xuanpin: "blue",
@@ -40,23 +45,13 @@ const EGGS: Readonly<Record<EggId, EggQuality>> = {
   ancient_egg: "ancient",
 };
 
-/** What lies in a chest this time. What is given by rarity is drawn now, so that the player reads what it is. */
+/** What lies in a chest this time. What is given by rarity is drawn as it is granted. */
 export function rollRewards(chest: ChestConfig): ChestReward[] {
   const rolled = chest.randomRewards.flatMap(({ minAmount, maxAmount, chance: percent, ...reward }) => {
     const amount = chance(percent / 100) ? randomInt(minAmount, maxAmount) : 0;
     return amount > 0 ? [{ ...reward, amount } as ChestReward] : [];
   });
-  return pile([...chest.guaranteedRewards, ...rolled].flatMap(draw));
-}
-
-/** The same thing drawn twice lies there once. */
-function pile(rewards: readonly ChestReward[]): ChestReward[] {
-  const piles = new Map<string, ChestReward>();
-  for (const reward of rewards) {
-    const thing = "itemId" in reward ? reward.itemId : reward.type;
-    piles.set(thing, { ...reward, amount: reward.amount + (piles.get(thing)?.amount ?? 0) });
-  }
-  return [...piles.values()];
+  return [...chest.guaranteedRewards, ...rolled].filter(canBeHad);
 }
 
 export const doubled = (rewards: readonly ChestReward[]): ChestReward[] =>
@@ -90,7 +85,7 @@ function draw(reward: ChestReward): CertainReward[] {
 
 function drawRecipe(rarity: RecipeRarity): RecipeId | undefined {
   const recipes = ALL_RECIPES.filter(
-    ({ unlockType, quality }) => unlockType === "drop" && quality === RECIPE_QUALITIES[rarity],
+    ({ unlockType, quality }) => unlockType === "drop" && quality === RARITY_QUALITIES[rarity],
   );
   if (recipes.length > 0) return pick(recipes).id;
   log.warn(`找不到稀有度 ${rarity}`);

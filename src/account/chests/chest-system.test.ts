@@ -55,7 +55,8 @@ test("a chest gives exactly the list that was shown, once", () => {
   expect(inventorySystem.spiritStones).toBe(before);
   expect(rewards).toEqual([
     { type: "lingshi", amount: 50 },
-    { type: "material", itemId: "mat_lingmian", amount: 2 },
+    { type: "material", itemId: "mat_lingmian", amount: 1 },
+    { type: "material", rarity: "white", amount: 1 },
   ]);
   expect(chests.confirmChestClaim("fanren_copper", rewards ?? [])).toBe(true);
   expect(chests.confirmChestClaim("fanren_copper", rewards ?? [])).toBe(false);

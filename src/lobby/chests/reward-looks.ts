@@ -1,8 +1,8 @@
 import type { ChestReward } from "../../account/chests/chest-catalogue";
+import { RARITY_QUALITIES } from "../../account/chests/chest-rewards";
 import { translate, type UiKey } from "../../core/locale";
 import { findItem } from "../../items/item-registry";
 import { ITEM_QUALITY_COLORS } from "../../items/item-types";
-import { itemsOf } from "../../items/prices";
 import type { IconKey } from "../../ui/icons/icon-catalogue";
 
 interface RewardLook {
@@ -25,16 +25,13 @@ const LOOKS: Readonly<Record<ChestReward["type"], RewardLook>> = {
 export const describePreview = ({ type, amount }: ChestReward): string =>
   translate(LOOKS[type].preview, { amount });
 
-/** What has been drawn goes by its name. */
-export function describeGain(reward: ChestReward): string {
-  const { type, amount } = reward;
-  return "itemId" in reward && type !== "petEgg"
-    ? `${itemsOf(reward.itemId, 1).name} +${amount}`
-    : translate(LOOKS[type].gain, { amount });
-}
+export const describeGain = ({ type, amount }: ChestReward): string =>
+  translate(LOOKS[type].gain, { amount });
 
+/** The rim tells how fine it is. */
 export function lookOf(reward: ChestReward): { icon: IconKey; rim: number; color: number } {
   const { icon, color } = LOOKS[reward.type];
   const item = "itemId" in reward ? findItem(reward.itemId) : undefined;
-  return { icon: item?.icon ?? icon, rim: item ? ITEM_QUALITY_COLORS[item.quality] : color, color };
+  const quality = "rarity" in reward ? RARITY_QUALITIES[reward.rarity] : item?.quality;
+  return { icon: item?.icon ?? icon, rim: quality ? ITEM_QUALITY_COLORS[quality] : color, color };
 }
