@@ -3,7 +3,7 @@ import { startGame } from "../../../test/driver/start-game";
 import { getAchievements } from "../../account/achievements/achievement-catalogue";
 import { SAVE_VERSION, writeRecord } from "../../core/save/save-record";
 
-test("whoever has earned a reward finds it first, and has it once, also after a restart", async () => {
+test("whoever has earned a reward finds it first on its page, and has it once, also after a restart", async () => {
   const save = writeRecord({
     version: SAVE_VERSION,
     timestamp: 1,
@@ -18,6 +18,7 @@ test("whoever has earned a reward finds it first, and has it once, also after a 
     await game.run(0.5);
     await game.tapText(game.word("nav.achievement"));
     await game.run(0.5);
+    await game.tapText(game.word("achievement.tabGrowth"));
   };
   const claim = () => game.texts().find(({ text }) => text === game.word("buttons.claim"));
   const stones = () => JSON.parse(game.storage.getItem("zovavid_inventory") ?? "{}").spiritStones;

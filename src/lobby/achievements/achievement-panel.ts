@@ -57,15 +57,7 @@ class AchievementPanel extends ModalPanel {
       }),
     );
     this.tabs = new Tabs(this, [first!, ...others], { top: this.room.y + HEAD_HEIGHT + 6 });
-    // Before the tabs bring their page up to date: so only one is drawn.
-    this.atOpening.unshift(() => this.turnToClaimable());
-  }
-
-  /** Whoever comes for a reward finds it. */
-  private turnToClaimable(): void {
-    this.showCounts();
-    const category = hasClaimable(this.tabs.current) ? undefined : CATEGORIES.find(hasClaimable);
-    if (category) this.tabs.bar.select(category);
+    this.atOpening.push(this.showCounts);
   }
 
   private buildHead(): () => void {

@@ -52,14 +52,7 @@ export class ChestPanel extends ModalPanel {
     const { y, height } = this.room;
     this.track = new MilestoneTrack(scene, y + height - TRACK_HEIGHT, (...claim) => this.claim(...claim));
     this.addContent(this.track.container);
-    this.atOpening.push(() => this.showEarned());
-  }
-
-  /** Whoever comes for an earned chest finds it. */
-  private showEarned(): void {
-    const realm = hasEarned(this.tabs.current) ? undefined : REALM_IDS.find(hasEarned);
-    if (realm) this.tabs.show(realm);
-    this.track.refresh();
+    this.atOpening.push(() => this.track.refresh());
   }
 
   private refresh(): void {
