@@ -3,7 +3,6 @@ import { ImmortalRealmTable } from "../../core/config";
 import { translate } from "../../core/locale";
 import { TEXT_STYLES, UI_COLORS } from "../../core/screen/theme";
 import type { ImmortalClass, ImmortalDefinition, ImmortalId } from "../../immortals/immortal-catalogue";
-import { lastWishSystem } from "../../immortals/last-wish-system";
 import { addPortrait } from "../../immortals/portrait";
 import { getShownName } from "../../immortals/shown-name";
 import { type Card, CardList } from "../../ui/card-list";
@@ -28,13 +27,12 @@ const CLASS_ICONS: Readonly<Record<ImmortalClass, string>> = {
   array: "divination",
 };
 
-/** All immortals that there are, and how many of them the player knows; it begins where it was left. */
+/** All immortals that there are, and how many of them the player knows. */
 export function buildCodexList(
   scene: Phaser.Scene,
   { left, right, top, bottom, width }: LayerFrame,
   entries: readonly ImmortalDefinition[],
-  open: (index: number, offset: number) => void,
-  offset: number,
+  open: (index: number) => void,
 ): Phaser.GameObjects.GameObject[] {
   const met = entries.filter(({ id }) => isImmortalUnlocked(id)).length;
   const title = addLabel(scene, left + 20, top + 16, translate("immortal.collectionList"), {
@@ -51,7 +49,7 @@ export function buildCodexList(
   const place = { x: left + 20, y, width: width - 40, height: bottom - y };
   const list = new CardList(scene, { ...place, cardHeight: CARD.HEIGHT, gap: CARD.GAP });
   const cards = entries.flatMap((immortal, index): Card[] => {
-    const card = buildCard(scene, immortal, () => open(index, list.offset));
+    const card = buildCard(scene, immortal, () => open(index));
     const { realm } = immortal;
     if (realm === entries[index - 1]?.realm) return [card];
     const name = translate(ImmortalRealmTable[realm].i18nKey);
@@ -60,7 +58,7 @@ export function buildCodexList(
   const hint = noteCard("hint", 40, () =>
     addSigned("arrow_guide", 0x9a9ab0, addNote(scene, translate("immortal.tapToViewDetail"))),
   );
-  list.show([...cards, hint]).scrollTo(offset);
+  list.show([...cards, hint]);
   return [title, count, list.container];
 }
 
@@ -120,8 +118,7 @@ function drawStranger(scene: Phaser.Scene, width: number, { class: path }: Immor
 function drawKnown(scene: Phaser.Scene, width: number, id: ImmortalId) {
   const end = width / 2 - 12;
   const start = CARD.TEXT - width / 2;
-  const { current, total } = lastWishSystem.getProgressSummary(id) ?? { current: 0, total: 0 };
-  const told = `${translate("immortal.chapterProgress")} ${current}/${total}`;
+  const told = translate("immortal.chapterProgress");
   const progress = addLabel(scene, end - 18, -10, told, { size: "XS", color: GOLD }).setOrigin(1, 0.5);
   const nameRoom = end - 18 - progress.width - 8 - start;
   const teaser = addLabel(scene, start, 11, teaserOf(id), { size: "XS", color: "#AAAAAA" });

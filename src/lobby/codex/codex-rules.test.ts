@@ -39,16 +39,10 @@ it("says what each chapter takes", () => {
   expect(stages.map(getUnlockHint)).toEqual(["首次召喚", "承傷300", "被圍攻時擊殺 3 隻", "擊敗Boss"]);
 });
 
-it("says so when the next chapter only waits for another battle", () => {
-  const killElites = (count: number) => {
-    for (let i = 0; i < count; i++) lastWishSystem.recordEliteKill("qin_wuyou");
-  };
+it("tells what the next chapter takes", () => {
   lastWishSystem.recordFirstSummon("qin_wuyou");
-  killElites(19);
   expect(describeNextUnlock("qin_wuyou")).toBe("下一個解鎖：擊殺 20 隻精英");
-  killElites(1);
-  expect(describeNextUnlock("qin_wuyou")).toBe("下一個解鎖：擊殺 20 隻精英（已達成，等下一戰）");
   lastWishSystem.resetBattleUnlockFlag();
-  killElites(1);
+  for (let i = 0; i < 20; i++) lastWishSystem.recordEliteKill("qin_wuyou");
   expect(describeNextUnlock("qin_wuyou")).toBe("下一個解鎖：通關1次");
 });

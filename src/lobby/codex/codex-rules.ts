@@ -51,19 +51,11 @@ export function getUnlockHint({ triggerType, triggerValue: value }: WishStageRul
   return hint ? translate(hint, { value }) : "???";
 }
 
-/** These need another victory, however often it has been won before. */
-const WON: readonly WishTriggerType[] = ["clear_count", "boss_kill", "realm_reach"];
-
-/** What the next chapter takes. One battle opens one chapter at most, so the next may be full and still wait. */
+/** What the next chapter takes. */
 export function describeNextUnlock(id: string): string {
   const stats = lastWishSystem.getStats(id);
   const next = stats && nextStage(lastWishSystem.getConfig(id)?.stages ?? [], stats);
-  if (!next) return translate("immortal.allWishCompleted");
-  const goal = translate("immortal.nextUnlock", { hint: getUnlockHint(next) });
-  const progress = lastWishSystem.getStageProgress(id, next.stage);
-  if (!progress || progress.current < progress.target) return goal;
-  return translate(
-    WON.includes(next.triggerType) ? "immortal.nextUnlockVictory" : "immortal.nextUnlockReady",
-    { goal },
-  );
+  return next
+    ? translate("immortal.nextUnlock", { hint: getUnlockHint(next) })
+    : translate("immortal.allWishCompleted");
 }

@@ -20,9 +20,6 @@ const BOTTOM = 16;
 export class ImmortalPanel extends ModalPanel {
   private readonly immortalList = codexEntries();
   private selectedIndex = -1;
-  /** Where the list was left for a detail. */
-  private listOffset = 0;
-  private layer: "list" | "detail" | "skill" = "list";
   private reader: ChapterReader | undefined;
 
   constructor(scene: Phaser.Scene) {
@@ -32,6 +29,7 @@ export class ImmortalPanel extends ModalPanel {
       title: translate("immortal.codexTitle"),
       titleIcon: "book",
     });
+    this.showListLayer();
   }
 
   private get frame(): LayerFrame {
@@ -45,27 +43,15 @@ export class ImmortalPanel extends ModalPanel {
     };
   }
 
-  /** It opens where it was left, with what has been learned since. */
-  protected override onOpen(): void {
-    if (this.layer === "detail") this.showDetailLayer(this.selectedIndex);
-    else if (this.layer === "skill") this.showSkillLayer();
-    else this.showListLayer();
-  }
-
   showListLayer(): void {
-    this.layer = "list";
     this.selectedIndex = -1;
-    const open = (index: number, offset: number) => {
-      this.listOffset = offset;
-      this.showDetailLayer(index);
-    };
-    this.show(buildCodexList(this.scene, this.frame, this.immortalList, open, this.listOffset));
+    const open = (index: number) => this.showDetailLayer(index);
+    this.show(buildCodexList(this.scene, this.frame, this.immortalList, open));
   }
 
   showDetailLayer(index: number): void {
     const immortal = this.immortalList[index];
     if (!immortal) return;
-    this.layer = "detail";
     this.selectedIndex = index;
     this.show(
       buildCodexDetail(this.scene, this.frame, immortal, {
@@ -79,7 +65,6 @@ export class ImmortalPanel extends ModalPanel {
   showSkillLayer(): void {
     const immortal = this.immortalList[this.selectedIndex];
     if (!immortal) return;
-    this.layer = "skill";
     const back = () => this.showDetailLayer(this.selectedIndex);
     this.show(buildCodexSkills(this.scene, this.frame, immortal, back));
   }

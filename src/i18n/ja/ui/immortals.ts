@@ -22,8 +22,6 @@ export const immortalsTexts = {
     noWishStory: "遺願の物語はありません",
     allWishCompleted: "すべての遺願を果たした",
     nextUnlock: "次の解放：{hint}",
-    nextUnlockReady: "{goal}（達成。次の戦いで）",
-    nextUnlockVictory: "{goal}（もう一度、ともに勝つ）",
     unlockHintFirstSummon: "初めての招魂",
     unlockHintClear: "{value}回踏破",
     unlockHintKill: "{value}体撃破",

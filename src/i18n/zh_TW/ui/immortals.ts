@@ -19,8 +19,6 @@ export const immortalsTexts = {
     noWishStory: "尚無遺願故事",
     allWishCompleted: "所有遺願已完成",
     nextUnlock: "下一個解鎖：{hint}",
-    nextUnlockReady: "{goal}（已達成，等下一戰）",
-    nextUnlockVictory: "{goal}（要再一起贏一次）",
     unlockHintFirstSummon: "首次召喚",
     unlockHintClear: "通關{value}次",
     unlockHintKill: "擊殺{value}",
@@ -43,7 +41,7 @@ export const immortalsTexts = {
     unlockHintSurviveTime: "存活 {value} 秒",
   },
   immortalIntro: {
-    autoStart: "（3 秒後自動開始...）",
+    autoStart: "（2 秒後自動開始...）",
     immortalTeaching: "親授",
     wishProgress: "第 {current}/{total} 願",
     nextChapter: "下一章：{title}",
