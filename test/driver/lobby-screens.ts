@@ -191,8 +191,6 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
   "lobby-delete": async (game) => {
     await visit(game, "settings");
     await tapRow(game, "settings.deleteAccount");
-    await game.tapText(game.word("settings.deleteAccountConfirm"));
-    await game.run(1);
   },
   "lobby-talents": async (game) => {
     await game.open("LobbyScene");

@@ -64,9 +64,8 @@ test("a save goes to another phone as a mailed code, and ends with its account",
   expect(ownedBy(restored)).toEqual(owned);
 
   await tapRow(restored, "settings.deleteAccount");
-  await choose(restored, "settings.deleteAccountConfirm");
   expect(restored.storage.getItem("petManager")).not.toBeNull();
-  await choose(restored, "settings.deleteAccountForever");
+  await choose(restored, "settings.deleteAccountConfirm");
   const fresh = await restored.reloaded();
   const left = JSON.stringify(ownedBy(fresh));
   expect(["weapon_poyao_sword", "fog_fox", "慈悲修士"].filter((thing) => left.includes(thing))).toEqual([]);

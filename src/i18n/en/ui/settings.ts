@@ -50,10 +50,6 @@ export const settingsTexts = {
     deleteAccountMsg:
       "This will permanently delete all game data\nincluding: progress, equipment, pets, achievements\nThis cannot be undone!",
     deleteAccountConfirm: "Delete",
-    deleteAccountLastTitle: "Last Check",
-    deleteAccountLastMsg:
-      "{realm}, level {level}\nSpirit Stones: {stones}. Pets: {pets}.\nOnce deleted, they are gone for good.",
-    deleteAccountForever: "Delete Forever",
   },
   redemption: {
     inputTitle: "Enter a redeem code",

@@ -50,9 +50,6 @@ export const settingsTexts = {
     deleteAccountMsg:
       "すべてのゲームデータが完全に消えます\n進行状況・装備・霊獣・実績も含みます\nこの操作は取り消せません！",
     deleteAccountConfirm: "削除する",
-    deleteAccountLastTitle: "最終確認",
-    deleteAccountLastMsg: "{realm}、レベル{level}\n霊石 {stones}、霊獣 {pets}体\n削除すると二度と戻りません",
-    deleteAccountForever: "完全に削除",
   },
   redemption: {
     inputTitle: "引換コードを入力してください",

@@ -10,7 +10,7 @@ export const settingsTexts = {
     backup: "備份存檔",
     restore: "恢復存檔",
     about: "關於遊戲",
-    termsOfService: "服務條款",
+    termsOfService: "使用者條款",
     privacyPolicy: "隱私權政策",
     selectLanguage: "選擇語言",
     languageChangeHintFooter: "* 語言切換在重啟後生效",
@@ -46,9 +46,6 @@ export const settingsTexts = {
     deleteAccountTitle: "刪除帳號",
     deleteAccountMsg: "刪除帳號將永久清除所有遊戲資料\n包括：進度、裝備、靈寵、成就等\n此操作無法復原！",
     deleteAccountConfirm: "確認刪除",
-    deleteAccountLastTitle: "最後確認",
-    deleteAccountLastMsg: "{realm}，等級 {level}\n靈石 {stones}，靈寵 {pets} 隻\n刪除後再也找不回來",
-    deleteAccountForever: "永久刪除",
   },
   redemption: {
     inputTitle: "請輸入兌換碼",
