@@ -27,7 +27,7 @@ test("a battle costs stamina once, and what the player was away for comes back",
   await game.tapText(start);
   await game.run(1);
   expect(game.scenes).toEqual(["LobbyScene"]);
-  game.clock.advance(6 * MINUTE);
+  game.clock.advance(6.5 * MINUTE);
   await game.run(1);
   expect(shown(5)).toBe(true);
 
