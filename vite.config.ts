@@ -1,8 +1,23 @@
-import { defineConfig } from "vite";
+import { defineConfig, type Plugin } from "vite";
+
+/** Tells the page how large the files are that it waits for. */
+const sizesForPage: Plugin = {
+  name: "sizes-for-page",
+  apply: "build",
+  transformIndexHtml: {
+    order: "post",
+    handler: (html, { bundle = {} }) =>
+      html.replace(/(?:src|href)="\.\/([^"]+\.js)"/g, (link, file: string) => {
+        const chunk = bundle[file];
+        return chunk?.type === "chunk" ? `${link} data-bytes="${Buffer.byteLength(chunk.code)}"` : link;
+      }),
+  },
+};
 
 export default defineConfig({
   // A phone's web view opens the built page from a file or a custom scheme, so every address is relative.
   base: "./",
+  plugins: [sizesForPage],
   build: {
     target: "es2022",
     assetsInlineLimit: 0,

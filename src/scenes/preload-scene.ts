@@ -10,7 +10,7 @@ import { gameManager } from "../core/state/game-manager";
 import { after } from "../core/time";
 import { inventorySystem } from "../items/inventory-system";
 import { needPictures } from "../pictures/load-pictures";
-import { hideLoadingOverlay, loadingText, showLoadingProgress } from "./loading-overlay";
+import { hideLoadingOverlay, loadingText, shareLoaded, showLoadingProgress } from "./loading-overlay";
 import { addNightSky } from "./title-backdrop";
 
 const log = GameLogger.create("PreloadScene");
@@ -63,12 +63,13 @@ export class PreloadScene extends Phaser.Scene {
         .setTint(color);
     addBar(BAR.WIDTH, BAR.COLOR);
     const fill = addBar(0, UI_COLORS.THEME.PURPLE);
-    const text = this.add.text(x, y + 30, loadingText(0), hintStyle).setOrigin(0.5);
-
-    this.load.on(Phaser.Loader.Events.PROGRESS, (progress: number) => {
-      fill.setDisplaySize(progress * BAR.WIDTH, BAR.HEIGHT);
-      text.setText(loadingText(progress));
-      showLoadingProgress(progress);
-    });
+    const text = this.add.text(x, y + 30, "", hintStyle).setOrigin(0.5);
+    const show = (share: number): void => {
+      fill.setDisplaySize(share * BAR.WIDTH, BAR.HEIGHT);
+      text.setText(loadingText(share));
+      showLoadingProgress(share);
+    };
+    show(shareLoaded(0));
+    this.load.on(Phaser.Loader.Events.PROGRESS, (progress: number) => show(shareLoaded(progress)));
   }
 }

@@ -17,8 +17,8 @@ page.on("console", (message) => {
   if (message.type() === "error") faults.push(`${message.text()} (${message.location().url})`);
 });
 
-const touch = await context.newCDPSession(page);
-const press = (type, points) => touch.send("Input.dispatchTouchEvent", { type, touchPoints: points });
+const phone = await context.newCDPSession(page);
+const press = (type, points) => phone.send("Input.dispatchTouchEvent", { type, touchPoints: points });
 
 async function step(name, action) {
   const start = performance.now();
@@ -74,8 +74,25 @@ async function until(what, seconds, condition, meanwhile) {
   throw new Error(`${what} didn't come within ${seconds} s`);
 }
 
+/** A phone on its way: everything takes a few seconds to come. */
+const limitLoading = (bytesPerSecond) =>
+  phone.send("Network.emulateNetworkConditions", {
+    offline: false,
+    latency: 0,
+    downloadThroughput: bytesPerSecond,
+    uploadThroughput: -1,
+  });
+
 await step("title", async () => {
-  await page.goto(address);
+  await limitLoading(600_000);
+  await page.goto(address, { waitUntil: "commit" });
+  const isHalfFull = () =>
+    page.evaluate(() => {
+      const percent = Number.parseInt(document.getElementById("loading-fill")?.style.width ?? "", 10);
+      return percent > 10 && percent < 80;
+    });
+  await until("a loading bar that follows what arrives", 30, isHalfFull);
+  await limitLoading(-1);
   await waitForTitle(page);
   // The preload's full bar stays a moment, and the title fades in.
   await page.waitForTimeout(2500);
