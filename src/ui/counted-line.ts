@@ -4,7 +4,6 @@ import { addLabel } from "./label";
 
 /** Keeps what it splits by: words and numbers take turns, and words begin. */
 const NUMBERS = /(\d[\d/%.]*)/;
-const ALARM = 0xff6666;
 
 /**
  * A line about its middle in which numbers change all the time, as "Mine the vein 40%". Its words are painted only
@@ -14,7 +13,6 @@ export class CountedLine extends Phaser.GameObjects.Container {
   private readonly parts: { readonly seen: Phaser.GameObjects.Text | Figures; text: string }[] = [];
   private text = "";
   private color = 0xffffff;
-  private alarm: Figures | undefined;
 
   constructor(
     scene: Phaser.Scene,
@@ -49,15 +47,6 @@ export class CountedLine extends Phaser.GameObjects.Container {
     if (color === this.color) return this;
     this.color = color;
     for (const { seen } of this.parts) if (seen instanceof Figures) seen.setColor(color);
-    return this;
-  }
-
-  /** Turns one number red, the last that reads so, as the seconds when few are left. */
-  setAlarm(number: string | undefined): this {
-    const alarm = number && this.parts.filter(({ text }) => text === number).at(-1)?.seen;
-    if (alarm === this.alarm) return this;
-    this.alarm?.setColor(this.color);
-    this.alarm = alarm instanceof Figures ? alarm.setColor(ALARM) : undefined;
     return this;
   }
 

@@ -1,9 +1,12 @@
+import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
+import { hudRows, LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { translate, type UiKey } from "../../core/locale";
+import { colorToHex } from "../../core/screen/theme";
 import { ShapeLayer } from "../../effects/shape-layer";
+import { addLabel, outline } from "../../ui/label";
 import { tintOf } from "../../ui/sheet";
-import { EventPanel } from "../realm/event-panel";
 import type { FieldTrial } from "./field-trial";
 import type { Trial } from "./question-types";
 
@@ -40,7 +43,8 @@ const CALLS: Readonly<
 /** What a player sees of a trial: its calls, the ground that it is about, and how far it is. */
 export class TrialView {
   private readonly layer: ShapeLayer;
-  private readonly panel: EventPanel | undefined;
+  /** How far it is, for those that have to do with a place. */
+  private readonly state: Phaser.GameObjects.Text | undefined;
   private endedMs = 0;
 
   constructor(
@@ -51,7 +55,13 @@ export class TrialView {
     this.layer = new ShapeLayer(scene, DEPTH);
     this.call(CALLS[type].start);
     if (type === "madness") scene.shakeView(200, 0.01);
-    if (type === "safe_zone" || type === "protection") this.panel = new EventPanel(scene, "危機", false);
+    if (type === "safe_zone" || type === "protection")
+      this.state = addLabel(scene, WIDTH / 2, hudRows().eventPanel, "", {
+        size: "MD_LG",
+        bold: true,
+        color: colorToHex(type === "safe_zone" ? GREEN : BLUE),
+        ...outline(4),
+      }).setDepth(LAYER.HUD);
   }
 
   private call({ words, color }: Call): void {
@@ -61,7 +71,7 @@ export class TrialView {
 
   /** False once nothing of it is to be seen any more. */
   update(elapsedMs: number): boolean {
-    const { field, layer, panel } = this;
+    const { field, layer } = this;
     const { type, duration } = field.trial;
     if (field.isOver) {
       if (this.endedMs === 0) this.end();
@@ -70,8 +80,7 @@ export class TrialView {
     layer.clear();
     if (type === "safe_zone" && !field.isOver) this.drawRefuge();
     if (type === "protection") this.drawFriend();
-    const left = Math.max(0, duration - field.elapsedMs);
-    panel?.show(this.state(Math.ceil(left / 1000)), field.elapsedMs / duration, left);
+    this.state?.setText(this.tell(Math.ceil(Math.max(0, duration - field.elapsedMs) / 1000)));
     return !field.isOver || (type === "protection" && this.endedMs < FAREWELL_MS);
   }
 
@@ -79,7 +88,7 @@ export class TrialView {
     const { end, failed } = CALLS[this.field.trial.type];
     const call = this.field.hasFailed ? failed : end;
     if (call) this.call(call);
-    this.panel?.setVisible(false);
+    this.state?.setVisible(false);
     if (this.field.trial.type !== "protection" || this.field.hasFailed) return;
     const { x, y } = this.place;
     this.scene.visualEffects.emitParticles(x, y, {
@@ -91,7 +100,7 @@ export class TrialView {
     });
   }
 
-  private state(seconds: number): string {
+  private tell(seconds: number): string {
     const { field } = this;
     if (field.trial.type === "safe_zone")
       return translate("realmEvent.safeZoneTimer", { seconds, radius: Math.ceil(field.radius) });
@@ -136,6 +145,6 @@ export class TrialView {
 
   destroy(): void {
     this.layer.destroy();
-    this.panel?.destroy();
+    this.state?.destroy();
   }
 }

@@ -4,7 +4,6 @@ import type { Point } from "../../combat/field";
 import { ARROW_REACH, type ArrowPicture, HeroArrow } from "../../combat/hero-arrow";
 import { hudRows, LAYER, lowerField, PANEL_ROW } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
-import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { NO_BREAK } from "../../ui/wrap-text";
@@ -42,8 +41,6 @@ export class EventDisplay {
   private readonly arrow: HeroArrow;
   private aim: Point | undefined;
   private sign: ArrowPicture | undefined;
-  /** The event's own line already names the seconds that are left, so they aren't added to it. */
-  private tellsTime = false;
 
   constructor(private readonly scene: BattleScene) {
     this.arrow = new HeroArrow(scene, UI_COLORS.THEME.GOLD, LAYER.HUD);
@@ -76,20 +73,12 @@ export class EventDisplay {
     this.panel ??= this.open(run);
     // The card with which a boss comes is written where the panel stands.
     this.panel.setY(hudRows().eventPanel).setVisible(!this.scene.bossEntranceUI.isShowing);
-    const task = run.task();
-    const time = translate("realmEventResult.secondsLeft", { seconds: run.secondsLeft });
-    this.panel.show(
-      this.tellsTime ? task : task.replace(/(?=\n|$)/, ` · ${time}`),
-      run.progress,
-      run.remainingMs,
-    );
+    this.panel.show(run);
     this.turnArrow();
   }
 
   private open(run: EventRun): EventPanel {
-    const task = run.task();
-    this.tellsTime = new RegExp(`(?<!\\d)${run.secondsLeft}(?!\\d)`).test(task);
-    const panel = new EventPanel(this.scene, run.event.theme, task.includes("\n")).setAlpha(0);
+    const panel = new EventPanel(this.scene, run).setAlpha(0);
     lowerField("event", PANEL_ROW + panel.excess);
     this.scene.tweens.add({ targets: panel, alpha: 1, duration: FADE_MS });
     return panel;

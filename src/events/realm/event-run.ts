@@ -1,6 +1,10 @@
 import { fillText, type TextParams, translate, type UiKey } from "../../core/locale";
 import type { EventField } from "./event-field";
+import { EVENT_THEMES } from "./event-themes";
 import type { EventResult, EventSummary, RealmEvent } from "./event-types";
+
+/** From here on time is short. */
+const LAST_SECONDS = 10;
 
 /**
  * One event while it runs. Each kind of event is a class of its own in `kinds`, which tells what it does from its
@@ -34,6 +38,19 @@ export abstract class EventRun {
   /** In each frame of running battle, until its time is up. The sheets of `field` are clean. */
   update(_ms: number): void {
     this.progress = this.elapsedMs / this.event.duration;
+  }
+
+  /** What comes over the player, and its name. */
+  get title(): string {
+    const { event, field } = this;
+    return `【${translate(EVENT_THEMES[event.theme].name)}】${field.nameOf(event)}`;
+  }
+
+  /** How much time there is still, in a colour that warns of the last seconds. */
+  time(): { readonly text: string; readonly color: number } {
+    const { secondsLeft: seconds } = this;
+    const color = seconds <= LAST_SECONDS ? 0xff4444 : 0xff8800;
+    return { text: translate("realmEventResult.remainingTime", { seconds }), color };
   }
 
   /** What the player reads about it now: what to do, and how far it is. A second line may tell how. */
