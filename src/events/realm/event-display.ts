@@ -18,8 +18,6 @@ const FADE_MS = 300;
 const ARROW_DISTANCE = 0.35 * WIDTH - ARROW_REACH;
 /** Over the field, under the display. */
 const TINT_DEPTH = 100;
-/** So near to its aim the arrow is of no use. */
-const NEAR = 90;
 
 /** As many lines as can be read at a glance: the shortest neighbours share one, and each stays in one piece. */
 const MOST_LINES = 5;
@@ -41,6 +39,7 @@ export class EventDisplay {
   private readonly arrow: HeroArrow;
   private aim: Point | undefined;
   private sign: ArrowPicture | undefined;
+  private isArrowSteady = false;
 
   constructor(private readonly scene: BattleScene) {
     this.arrow = new HeroArrow(scene, UI_COLORS.THEME.GOLD, LAYER.HUD);
@@ -84,10 +83,18 @@ export class EventDisplay {
     return panel;
   }
 
-  /** An arrow around the hero to where something waits, with its picture; without a place there is none. */
-  pointTo(place: Point | undefined, picture?: ArrowPicture, color: number = UI_COLORS.THEME.GOLD): void {
+  /**
+   * Tells where something waits, and its picture. While the place isn't on the screen an arrow around the hero leads
+   * there; a steady one always does.
+   */
+  pointTo(
+    place: Point | undefined,
+    picture?: ArrowPicture,
+    { color = UI_COLORS.THEME.GOLD, isSteady = false }: { color?: number; isSteady?: boolean } = {},
+  ): void {
     this.aim = place;
     this.sign = picture;
+    this.isArrowSteady = isSteady;
     this.arrow.setColor(color);
     if (!place) this.arrow.hide();
   }
@@ -97,9 +104,9 @@ export class EventDisplay {
     if (!aim || !sign) return;
     const { worldX, worldY } = scene.player;
     const [dx, dy] = [aim.x - worldX, aim.y - worldY];
-    const far = Math.hypot(dx, dy);
-    if (far < NEAR) arrow.hide();
-    else arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE, { far, ...sign });
+    const isOnScreen = Math.abs(dx) < WIDTH / 2 && Math.abs(dy) < HEIGHT / 2;
+    if (isOnScreen && !this.isArrowSteady) arrow.hide();
+    else arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE, { far: Math.hypot(dx, dy), ...sign });
   }
 
   setVisible(isVisible: boolean): void {

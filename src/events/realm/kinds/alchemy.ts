@@ -59,7 +59,7 @@ export class Alchemy extends EventRun {
     this.progress = Math.min(1, this.count / NEEDED);
     const next = field.nearestOf(things.left);
     const { stamp, color } = MATERIALS[next?.kind ?? "fire"].look;
-    field.display.pointTo(next, pictureOf(stamp, color), ARROW_COLOR);
+    field.display.pointTo(next, pictureOf(stamp, color), { color: ARROW_COLOR, isSteady: true });
     const slots = KINDS.flatMap((kind) => {
       const { needed, look } = MATERIALS[kind];
       return Array.from({ length: needed }, (_, i) => ({ color: look.color, isFilled: found[kind] > i }));

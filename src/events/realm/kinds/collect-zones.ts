@@ -53,7 +53,7 @@ export class CollectZones extends EventRun {
       drawSwordQi(field, field.onScreen(zone), zone_radius, zone.fill, isInside, elapsedMs);
     }
     this.progress = this.count / zones.length;
-    field.display.pointTo(field.nearestOf(this.left), pictureOf("standingSword"));
+    field.display.pointTo(field.nearestOf(this.left), pictureOf("standingSword"), { isSteady: true });
     if (this.left.length === 0) field.end({ success: true });
   }
 
