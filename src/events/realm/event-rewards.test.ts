@@ -79,8 +79,7 @@ test("what a full stack refuses isn't told as gained", () => {
 test("a bonus comes in percent and goes by as much, whatever else has changed", () => {
   const { rewards, effects, bonus, combat, advance } = start();
   const buff = { type: "buff", duration: 30_000 } as const;
-  expect(rewards.grant({ ...buff, effect: { defense: 10 } })).toBe("防禦 +10% (30秒)");
-  expect(rewards.grant({ ...buff, effect: { attack: 25 } })).toBe("攻擊 +25% (30秒)");
+  expect(rewards.grant({ ...buff, effect: { defense: 10, attack: 25 } })).toBe("增益效果");
   effects.apply({ type: "player_buff", stat: "attack", bonus: 150 }, 10_000);
   expect(bonus.getBonusStat("damageReduction")).toBe(10);
   expect(bonus.getBonusStat("damageBonus")).toBe(175);

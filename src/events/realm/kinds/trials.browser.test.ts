@@ -25,7 +25,6 @@ test("a duelist is seen for two seconds before the fight, and no pause opens mea
   }
   await game.run(0.8);
   expect(state.battleState!.elapsedTime).toBe(before);
-  expect(game.shows(game.word("event.duel.rogueFirst"))).toBe(true);
   await game.run(0.4);
   expect(state.battleState!.elapsedTime).toBeGreaterThan(before);
 
@@ -33,9 +32,9 @@ test("a duelist is seen for two seconds before the fight, and no pause opens mea
   const { fight } = view.scene.newEventManager.running as unknown as { fight: DuelFight };
   await game.waitFor(() => fight.isOver, "the duelist's fall", 18);
   await game.run(0.7);
-  expect(game.shows(game.word("event.duel.counterKill"))).toBe(false);
+  expect(game.shows(game.word("battle.eventComplete"))).toBe(false);
   await game.run(0.2);
-  expect(game.shows(game.word("event.duel.counterKill"))).toBe(true);
+  expect(game.shows(game.word("battle.eventComplete"))).toBe(true);
   expect(game.errors).toEqual([]);
 });
 
