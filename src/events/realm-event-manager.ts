@@ -243,7 +243,6 @@ export class NewRealmEventManager {
         eventName: field.nameOf(event),
         success: result.success,
         immortalLine,
-        triumph: run.triumph,
       });
     const summary = run.reward(result);
     this.callbacks.onRewardGiven?.(event, summary.lines);

@@ -84,11 +84,6 @@ export abstract class EventRun {
     return { title: field.nameOf(event), lines: field.rewards.give(event.rewards, result, progress) };
   }
 
-  /** What is called out when it's won, instead of a plain word. */
-  get triumph(): string | undefined {
-    return undefined;
-  }
-
   /** For those with more to read than the panel: a pause hides it. */
   setVisible(_isVisible: boolean): void {}
 

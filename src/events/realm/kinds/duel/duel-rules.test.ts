@@ -21,11 +21,9 @@ const hpLost = () => 1000 - gameState.battleState!.playerHp;
 /** A fight that begins 100 pixels to the right of the player, and tells of each hit. */
 function begin(duelist: keyof typeof DUELISTS) {
   const hits: number[] = [];
-  const silent = {
-    get: (_: object, name: string) =>
-      name === "struck" ? (_at: Point, hit: number) => hits.push(hit) : () => {},
-  };
-  const fight = new DuelFight(DUELISTS[duelist], 100, 0, new Proxy({}, silent) as DuelShow);
+  const struck = () => hits.push(DUELISTS[duelist].hp - fight.hp - hits.reduce((sum, hit) => sum + hit, 0));
+  const silent = { get: (_: object, name: string) => (name === "struck" ? struck : () => {}) };
+  const fight: DuelFight = new DuelFight(DUELISTS[duelist], 100, 0, new Proxy({}, silent) as DuelShow);
   let ms = 0;
   const fightOn = (untilMs: number, playerAt: (ms: number) => Point = () => ({ x: 0, y: 0 })) => {
     for (; ms < untilMs && !fight.isOver; ms += STEP_MS) fight.update(STEP_MS, playerAt(ms));

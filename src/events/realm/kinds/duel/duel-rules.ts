@@ -42,7 +42,7 @@ export type DuelOutcome = "counterKill" | "unscathed" | "survived" | "died";
 
 /** What there is to be seen and heard, besides where everything is. */
 export interface DuelShow {
-  struck(at: Point, damage: number): void;
+  struck(at: Point): void;
   dodged(from: Point, to: Point): void;
   shielded(at: Point): void;
   shotHit(at: Point): void;
@@ -126,7 +126,7 @@ export class DuelFight implements Point {
     const { dodgeChance } = this.duelist;
     const damage = this.shieldMs > 0 ? Math.floor(DUEL.shield.share * attack) : attack;
     this.hp -= damage;
-    this.show.struck(this, damage);
+    this.show.struck(this);
     this.moveFrom(player, DUEL.knockback);
     if (this.isOver) {
       this.slash = this.chargeMs = undefined;

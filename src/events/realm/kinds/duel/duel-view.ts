@@ -13,7 +13,6 @@ import { GameConfig } from "../../../../core/config";
 import { translate } from "../../../../core/locale";
 import { addFieldShape } from "../../../../ui/field-shapes";
 import { addLabel, outline } from "../../../../ui/label";
-import { onChange } from "../../../../ui/on-change";
 import { EventStage } from "../../event-stage";
 import { DUEL, type DuelFight, type DuelShow, type Shot } from "./duel-rules";
 import type { Duelist } from "./duelist-catalogue";
@@ -25,8 +24,6 @@ const VEIL = 0.55;
 const COMES_FROM = 300;
 const ENTRANCE_MS = 800;
 const FLASH_MS = 80;
-/** The duelist is drawn at least so far from the hero, in pixels, so that neither hides the other. */
-const SHOULDERS = 54;
 const INK = 0x08060f;
 const RED = getTelegraphColors("line_attack");
 const READY = 0x44ff44;
@@ -41,7 +38,6 @@ export class DuelView implements DuelShow {
   private readonly side: number;
   private readonly name: Phaser.GameObjects.Text;
   private readonly barFill: Phaser.GameObjects.Image;
-  private readonly callBy: (name: string) => void;
   private ageMs = 0;
   private flashMs = 0;
   private fight: DuelFight | undefined;
@@ -50,7 +46,7 @@ export class DuelView implements DuelShow {
     private readonly scene: BattleScene,
     private readonly duelist: Duelist,
   ) {
-    const { radius, picture, nameColor } = duelist;
+    const { radius, picture, name, nameColor } = duelist;
     this.stage = new EventStage(scene);
     this.side = 3.3 * radius;
     const color = duelist.burstInterval ? 0x2a0004 : 0x000000;
@@ -62,8 +58,8 @@ export class DuelView implements DuelShow {
     const aura = addFieldShape(scene, "glow", 0, 0, 1.7 * this.side, duelist.color, 0.45);
     this.picture = scene.add.image(0, 0, picture).setDisplaySize(this.side, this.side);
     const top = -this.side / 2 - 6;
-    this.name = addLabel(scene, 0, top - 12, "", { size: 11, bold: true, color: nameColor, ...outline(2) });
-    this.callBy = onChange((words: string) => this.name.setText(words));
+    const nameStyle = { size: 11, bold: true, color: nameColor, ...outline(2) };
+    this.name = addLabel(scene, 0, top - 12, translate(name), nameStyle);
     const length = this.barLength;
     const barBack = addFieldShape(scene, "pixel", 0, top, length + 2, INK, 0.9, 7);
     this.barFill = addFieldShape(scene, "pixel", -length / 2, top, length, 0xff4444, 1, 5).setOrigin(0, 0.5);
@@ -71,7 +67,6 @@ export class DuelView implements DuelShow {
       .container(0, 0, [aura, shadow, this.picture, barBack, this.barFill, this.name])
       .setDepth(DEPTH.ENTRANCE)
       .setAlpha(0);
-    this.callBy(translate(duelist.name));
     this.stage.field.add({ update: () => true, draw: (sheets, x, y) => this.draw(sheets, x, y) });
   }
 
@@ -96,12 +91,7 @@ export class DuelView implements DuelShow {
 
   private place({ x, y }: Point, player: Point): void {
     const { figure, name, scene } = this;
-    const distance = Math.hypot(x - player.x, y - player.y) || 1;
-    const share = Math.max(1, SHOULDERS / distance);
-    const at = scene.hooks.worldToScreen(
-      player.x + (x - player.x) * share,
-      player.y + (y - player.y) * share,
-    );
+    const at = scene.hooks.worldToScreen(x, y);
     figure.setPosition(at.x, at.y);
     name.setVisible(scene.words.isFree(at.x, at.y + name.y, name.width, name.height));
     // Painted as they look to the left.
@@ -119,7 +109,6 @@ export class DuelView implements DuelShow {
     this.barFill
       .setDisplaySize(this.barLength * ratio, 5)
       .setTint(ratio > 0.5 ? 0xff4444 : ratio > 0.25 ? 0xff8800 : 0xff0000);
-    this.callBy(translate(fight.shieldMs > 0 ? "eventMisc.bloodShield" : this.duelist.name));
     const breath = 0.03 * Math.sin(this.ageMs / 260);
     this.picture
       .setDisplaySize(this.side * (1 - breath / 2), this.side * (1 + breath))
@@ -185,23 +174,15 @@ export class DuelView implements DuelShow {
     above.stamp("disc", x, y, 9, 0xffffff);
   }
 
-  struck({ x, y }: Point, damage: number): void {
+  struck({ x, y }: Point): void {
     this.flashMs = FLASH_MS;
-    const feedback = this.scene.skillSystem.getHitFeedbackSystem();
-    feedback?.addDamageNumber(x, y - this.side / 2, damage);
-    const { worldX, worldY } = this.scene.player;
-    const angle = Math.atan2(y - worldY, x - worldX);
-    // The hero's own blade, drawn across the duelist.
-    this.stage.field.show(180, ({ above, light }, originX, originY, progress) => {
-      const [atX, atY] = [originX + x, originY + y];
-      const turn = angle + Math.PI / 2 + 0.5 * (progress - 0.5);
-      const [dx, dy] = [Math.cos(turn), Math.sin(turn)];
-      light.stampAlong("stroke", atX, atY, dx, dy, 100, 30 * (1 - progress), 0xffe9a0, 1 - progress);
-      above.stampAlong("stroke", atX, atY, dx, dy, 84, 11 * (1 - progress), 0xffffff, 1 - progress);
+    this.stage.field.show(200, ({ above }, originX, originY, progress) => {
+      const alpha = 1 - progress;
+      above.ring(originX + x, originY + y, this.side * (0.2 + 0.4 * progress), 5 * alpha, 0xffffff, alpha);
     });
     this.stage.effects.particleBurst(x, y, {
       count: 6,
-      colors: [0xffffff, this.duelist.color],
+      colors: [this.duelist.color],
       lifespan: 300,
       speedMin: 60,
       speedMax: 160,
@@ -261,10 +242,6 @@ export class DuelView implements DuelShow {
     stage.effects.coreGlowBurst(x, y, { count: 17, glowColor: duelist.color });
     scene.worldTweens.add({ targets: figure, alpha: 0, scale: 1.5, duration: 400, ease: "Sine.easeOut" });
   }
-
-  /** The duelist's face, for what they say. */
-  addFace = (): Phaser.GameObjects.Image =>
-    this.scene.add.image(0, 0, this.duelist.picture).setDisplaySize(60, 60);
 
   destroy(): void {
     for (const part of [this.veil, this.figure]) {

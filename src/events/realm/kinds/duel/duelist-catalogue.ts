@@ -11,8 +11,6 @@ export interface Duelist {
   /** Of the body, the light of its shots and its blade. */
   readonly radius: number;
   readonly color: number;
-  readonly firstWords: UiKey;
-  readonly lastWords: UiKey;
   readonly hp: number;
   readonly chaseSpeed: number;
   /** After each hit. */
@@ -33,8 +31,6 @@ export const DUELISTS = {
     nameColor: "#FFAA44",
     radius: 22,
     color: 0x88aaff,
-    firstWords: "event.duel.rogueFirst",
-    lastWords: "event.duel.rogueLast",
     hp: 15 * HERO_ATTACK,
     chaseSpeed: 140,
     dodgeChance: 0.3,
@@ -49,8 +45,6 @@ export const DUELISTS = {
     nameColor: "#FF4444",
     radius: 25,
     color: 0xff2222,
-    firstWords: "event.duel.bloodFiendFirst",
-    lastWords: "event.duel.bloodFiendLast",
     hp: 20 * HERO_ATTACK,
     chaseSpeed: 160,
     dodgeChance: 0.2,
