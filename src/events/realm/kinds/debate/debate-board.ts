@@ -11,13 +11,20 @@ import { onChange } from "../../../../ui/on-change";
 import { RoundedRectTextureCache, type StretchedBox } from "../../../../ui/rounded-rect-texture-cache";
 import { DEBATE_ROUNDS, type Debate, GAUGE_WIDTH } from "./debate-rules";
 
-const { GAME_WIDTH: WIDTH } = GameConfig;
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const GOLD = 0xffd700;
-/** Above the fight, where no thumb hides it. Over it there is room for one line. */
-const GAUGE = { LEFT: (WIDTH - GAUGE_WIDTH) / 2, BELOW_DISPLAY: 67, HEIGHT: 24 };
+/** Over the news that stands there when it comes: the needle doesn't wait. */
+const DEPTH = LAYER.WORDS + 1;
+/** Above the fight, where no thumb hides it. */
+const GAUGE = { LEFT: (WIDTH - GAUGE_WIDTH) / 2, Y: 0.32 * HEIGHT, HEIGHT: 24 };
 /** What follows is seen from the gauge's middle line. */
 const BUTTON = { X: 331, Y: 51, RADIUS: 30, REACH: 40 };
-const PLACE = { TOP: -29, BOTTOM: 84 };
+/** The gauge with its lines, the old man with his name, and the button. */
+const PARTS = [
+  { left: 0, right: WIDTH, top: -29, bottom: 42 },
+  { left: 0, right: 80, top: 42, bottom: 56 },
+  { left: BUTTON.X - BUTTON.RADIUS - 3, right: WIDTH, top: 42, bottom: 84 },
+] as const;
 const FLASH_MS = 400;
 
 /** The gauge, the old man who sits on it, and the button that stops the needle. */
@@ -30,7 +37,7 @@ export class DebateBoard {
   private readonly result: Phaser.GameObjects.Text;
   private readonly writeRound: (round: number) => void;
   private readonly writeTime: (text: string) => void;
-  private readonly place = new MovingPlace();
+  private readonly places = PARTS.map(() => new MovingPlace());
   private flashMs = 0;
   private ageMs = 0;
 
@@ -38,11 +45,11 @@ export class DebateBoard {
     private readonly scene: BattleScene,
     onLock: () => void,
   ) {
-    const { LEFT, HEIGHT } = GAUGE;
+    const { LEFT, HEIGHT: height } = GAUGE;
     const right = LEFT + GAUGE_WIDTH;
     const small = { size: 12, bold: true, ...outline(3) } as const;
-    const box = (width: number, height: number, color: number, alpha: number) =>
-      RoundedRectTextureCache(scene, width, height, 6, color, alpha)
+    const box = (width: number, boxHeight: number, color: number, alpha: number) =>
+      RoundedRectTextureCache(scene, width, boxHeight, 6, color, alpha)
         .setOrigin(0.5)
         .setPosition(LEFT + GAUGE_WIDTH / 2, 0);
 
@@ -54,14 +61,14 @@ export class DebateBoard {
       round.setText(translate("event.debate.roundCounter", { current, total: DEBATE_ROUNDS.length })),
     );
     this.writeTime = onChange((text: string) => time.setText(text));
-    this.sweetSpot = addFieldShape(scene, "pixel", LEFT, 0, 0, GOLD, 0.75, HEIGHT - 4).setOrigin(0, 0.5);
+    this.sweetSpot = addFieldShape(scene, "pixel", LEFT, 0, 0, GOLD, 0.75, height - 4).setOrigin(0, 0.5);
     this.needle = scene.add.container(LEFT, 0, [
-      addFieldShape(scene, "pixel", 0, 0, 8, 0x08060f, 0.8, HEIGHT + 10),
-      addFieldShape(scene, "pixel", 0, 0, 4, 0xffffff, 1, HEIGHT + 8),
-      addFieldShape(scene, "diamond", 0, -HEIGHT / 2 - 5, 13, 0xffffff),
+      addFieldShape(scene, "pixel", 0, 0, 8, 0x08060f, 0.8, height + 10),
+      addFieldShape(scene, "pixel", 0, 0, 4, 0xffffff, 1, height + 8),
+      addFieldShape(scene, "diamond", 0, -height / 2 - 5, 13, 0xffffff),
     ]);
-    this.flash = box(GAUGE_WIDTH + 10, HEIGHT + 10, 0xffffff, 1).setAlpha(0);
-    this.result = addLabel(scene, LEFT + GAUGE_WIDTH / 2, 30, translate("debate.startLine"), {
+    this.flash = box(GAUGE_WIDTH + 10, height + 10, 0xffffff, 1).setAlpha(0);
+    this.result = addLabel(scene, LEFT + GAUGE_WIDTH / 2, 30, "", {
       size: 16,
       bold: true,
       color: "#FFD700",
@@ -70,8 +77,8 @@ export class DebateBoard {
     this.button = this.addButton(onLock);
     this.root = scene.add
       .container(0, 0, [
-        box(GAUGE_WIDTH + 4, HEIGHT + 4, 0x8888aa, 0.8),
-        box(GAUGE_WIDTH, HEIGHT, 0x1b1b2e, 0.95),
+        box(GAUGE_WIDTH + 4, height + 4, 0x8888aa, 0.8),
+        box(GAUGE_WIDTH, height, 0x1b1b2e, 0.95),
         this.sweetSpot,
         this.needle,
         this.flash,
@@ -82,7 +89,7 @@ export class DebateBoard {
         this.result,
         this.button,
       ])
-      .setDepth(LAYER.HUD);
+      .setDepth(DEPTH);
     this.settle();
   }
 
@@ -111,19 +118,17 @@ export class DebateBoard {
     ]);
   }
 
-  /** Takes its place below the display. False while something else is read there: it comes after that. */
-  settle(): boolean {
-    const { bossEntranceUI, words } = this.scene;
-    const y = hudRows().fieldTop + GAUGE.BELOW_DISPLAY;
-    const [top, bottom] = [y + PLACE.TOP, y + PLACE.BOTTOM];
-    this.place.take({ left: 0, top, right: WIDTH, bottom, isForemost: true });
-    const isFree =
-      !bossEntranceUI.isShowing && !words.isToldAt(WIDTH / 2, (top + bottom) / 2, WIDTH, bottom - top);
-    this.root.setY(y).setVisible(isFree);
-    return isFree;
+  /** Below the display, whatever has joined it. */
+  private settle(): void {
+    const y = Math.max(GAUGE.Y, hudRows().fieldTop - PARTS[0].top);
+    this.root.setY(y);
+    PARTS.forEach(({ top, bottom, ...sides }, i) => {
+      this.places[i]!.take({ ...sides, top: y + top, bottom: y + bottom, isForemost: true });
+    });
   }
 
   update(ms: number, debate: Debate): void {
+    this.settle();
     const { needle, sweetSpot, isRunning, remainingMs, round } = debate;
     this.ageMs += ms;
     this.flashMs = Math.max(0, this.flashMs - ms);
@@ -139,16 +144,14 @@ export class DebateBoard {
     this.writeTime(`${(remainingMs / 1000).toFixed(1)}s`);
   }
 
-  showResult(isHit: boolean, remark: string): void {
+  showResult(isHit: boolean): void {
     const color = isHit ? GOLD : 0xff4444;
-    const word = translate(isHit ? "event.debate.hit" : "event.debate.miss");
     this.flashMs = FLASH_MS;
     this.flash.setTint(color);
     this.result
-      .setText(`${word} · ${remark}`)
+      .setText(translate(isHit ? "event.debate.hit" : "event.debate.miss"))
       .setColor(isHit ? "#FFD700" : "#FF7777")
       .setVisible(true);
-    fitText(this.result, GAUGE_WIDTH);
     this.writeTime("");
   }
 
@@ -157,7 +160,7 @@ export class DebateBoard {
   }
 
   destroy(): void {
-    this.place.free();
+    for (const place of this.places) place.free();
     this.root.destroy();
   }
 }

@@ -8,7 +8,7 @@ afterEach(() => setRandom());
 function debate(plan: readonly number[], spot = 0) {
   setRandom(() => spot);
   const answers: boolean[] = [];
-  const game = new Debate((_, isHit) => answers.push(isHit));
+  const game = new Debate((isHit) => answers.push(isHit));
   let ms = 0;
   for (; !game.isOver && ms < 20_000; ms += 1) {
     game.update(1);

@@ -23,7 +23,7 @@ export class Debate {
   private waitedMs = 0;
   private roundMs = 0;
 
-  constructor(private readonly onLocked: (round: number, isHit: boolean) => void) {}
+  constructor(private readonly onLocked: (isHit: boolean) => void) {}
 
   get isOver(): boolean {
     return this.round === DEBATE_ROUNDS.length && this.waitedMs >= PAUSE_MS;
@@ -71,6 +71,7 @@ export class Debate {
     const isHit = needle >= sweetSpot.from && needle <= sweetSpot.to;
     if (isHit) this.hits++;
     this.isRunning = false;
-    this.onLocked(this.round++, isHit);
+    this.round++;
+    this.onLocked(isHit);
   }
 }
