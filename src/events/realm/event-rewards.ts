@@ -1,7 +1,7 @@
 import { heal } from "../../combat/health";
 import { eventBus } from "../../core/bus/event-bus";
 import type { RealmId } from "../../core/config";
-import { translate, type UiKey } from "../../core/locale";
+import { translate } from "../../core/locale";
 import { chance, pick, randomInt } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { gainItem } from "../../items/gain-item";
@@ -12,12 +12,6 @@ import type { EventEffects } from "./event-effects";
 import type { Amount, EventBonus, EventResult, EventReward, RewardLists } from "./event-types";
 
 const EXP_OF_ORB = 10;
-
-const BONUS_NAMES = {
-  attack: "rewardDesc.buffAttack",
-  defense: "rewardDesc.buffDefense",
-  speed: "rewardDesc.buffSpeed",
-} as const satisfies Record<EventBonus, UiKey>;
 
 const drawn = (amount: Amount): number => (typeof amount === "number" ? amount : randomInt(...amount));
 
@@ -152,21 +146,12 @@ export class EventRewards {
       const name = this.giveRecipe(realm);
       return name ? translate("rewardDesc.recipePrefix") + name : translate("rewardDesc.allRecipesCollected");
     },
-    buff: ({ duration, effect = {} }) =>
-      Object.entries(effect)
-        .map(([stat, percent]) => this.lend(stat as EventBonus, percent, duration))
-        .join(" "),
+    buff: ({ duration, effect = {} }) => {
+      for (const [bonus, percent] of Object.entries(effect))
+        this.effects.lend(bonus as EventBonus, percent, duration);
+      return translate("rewardDesc.buff");
+    },
     // No immortal remembers favour yet: nothing is given, and nothing told.
     immortal_favor: () => undefined,
   };
-
-  private lend(bonus: EventBonus, percent: number, ms: number): string {
-    this.effects.lend(bonus, percent, ms);
-    return translate("rewardDesc.buffFormat", {
-      name: translate(BONUS_NAMES[bonus]),
-      sign: percent < 0 ? "" : "+",
-      value: percent,
-      duration: ms / 1000,
-    });
-  }
 }

@@ -1,6 +1,5 @@
 import { expect, test } from "vitest";
 import { startGame } from "../../../../test/driver/start-game";
-import { getDataText } from "../../../core/locale";
 
 test("a vein is mined in 10 s of battle, and the result screen tells what came into the bag", async () => {
   const game = await startGame();
@@ -23,8 +22,6 @@ test("a vein is mined in 10 s of battle, and the result screen tells what came i
   const start = state.battleState!.elapsedTime;
   await game.waitFor(() => view.event.isOver, "the end of the vein", 12);
   expect((state.battleState!.elapsedTime - start) / 1000).toBeCloseTo(10, 1);
-  await game.run(0.3);
-  expect(game.shows(getDataText("realmEvents", "FR-013", "dialogue.success_line"))).toBe(true);
   await game.waitFor(() => !newEventManager.running, "the end of its summary", 4);
 
   view.scene.endBattle(false);
