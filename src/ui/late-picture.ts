@@ -37,25 +37,27 @@ function showLate(
   finish: Finish = (loaded) => loaded,
 ): void {
   const { scene } = image;
+  const { textures, load } = scene;
   keepWhileShown(scene, key);
   const show = () => {
     // Whoever asked may be gone by now.
     if (image.scene) image.setTexture(finish(key)).setVisible(true);
   };
-  if (scene.textures.exists(key)) {
+  if (textures.exists(key)) {
     show();
     return;
   }
+  // One for all who ask. It outlives their scenes: the picture may arrive when nobody looks any more.
+  if (textures.listenerCount(ADD_KEY + key) === 0)
+    textures.once(ADD_KEY + key, (texture: Phaser.Textures.Texture) => {
+      setTextureScale(texture, density());
+      letGoUnseen(textures, key);
+    });
+  load.once(`${FILE_KEY_COMPLETE}svg-${key}`, show);
   const texels = side * density();
-  scene.load.once(`${FILE_KEY_COMPLETE}svg-${key}`, () => {
-    setTextureScale(scene.textures.get(key), density());
-    show();
-  });
-  scene.load.svg(key, address, { width: texels, height: texels });
-  // It may arrive when nobody looks any more.
-  scene.textures.once(ADD_KEY + key, () => letGoUnseen(scene.textures, key));
+  load.svg(key, address, { width: texels, height: texels });
   // A loader that is already at work takes the file along.
-  if (!scene.load.isLoading()) scene.load.start();
+  if (!load.isLoading()) load.start();
 }
 
 const addHidden = (scene: Phaser.Scene, x: number, y: number): Phaser.GameObjects.Image =>
