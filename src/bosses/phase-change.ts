@@ -8,7 +8,6 @@ import type { BossPhase } from "./boss-types";
 import type { BossVoice } from "./boss-voice";
 
 const GROWTH_MS = 1000;
-const WAVE = { MS: 700, REACH: 260, COLOR: 0xff5544 };
 const SPARKLES = 20;
 
 export const phaseName = (phase: BossPhase): string =>
@@ -22,13 +21,7 @@ export function changePhase(
   newPhase: BossPhase,
 ): void {
   const { scene, view, field } = boss;
-  // A wave of light from the boss: the field stays in sight.
-  field.show(WAVE.MS, ({ light }, x, y, progress) => {
-    const [atX, atY] = [x + boss.worldX, y + boss.worldY];
-    const [radius, left] = [WAVE.REACH * easeOut(progress), 1 - progress];
-    light.stamp("glow", atX, atY, 2 * radius, WAVE.COLOR, 0.7 * left);
-    for (const lag of [0, 30]) light.ring(atX, atY, Math.max(1, radius - lag), 8 * left, WAVE.COLOR, left);
-  });
+  scene.cameras.main.flash(500, 255, 50, 50);
   scene.shakeView(300, 0.01);
   for (const delay of [400, 800]) field.after(delay, () => view.flash());
   field.after(500, () => view.swell());
