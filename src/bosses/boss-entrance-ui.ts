@@ -1,7 +1,7 @@
 import Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
 import { LAYER } from "../combat/layers";
-import { boxAbout, takePlace } from "../combat/words/places";
+import { boxAbout, HERO, takePlace } from "../combat/words/places";
 import { type EventArgs, eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { GameConfig } from "../core/config";
@@ -9,12 +9,10 @@ import { translate } from "../core/locale";
 import { readingMs } from "../core/reading-time";
 import { inOwnFrame } from "../core/screen/own-frame";
 import { colorToHex, UI_COLORS } from "../core/screen/theme";
-import { gameState } from "../core/state/game-state";
 import { hapticService } from "../platform/haptic-service";
 import { addFieldShape } from "../ui/field-shapes";
 import { fitText } from "../ui/fit-text";
 import { addLabel, outline } from "../ui/label";
-import { onChange } from "../ui/on-change";
 import { frame } from "../ui/shapes";
 import { wrapAt } from "../ui/wrap-text";
 import type { BossId } from "./boss-types";
@@ -23,14 +21,12 @@ import { pictureOf } from "./painted-figure";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const ENTRANCE_DURATION = 2500;
 const FLASH_COUNT = 4;
-const FLASH_MS = 150;
 const DARK = 0.85;
-/** Once the name has been read, the fight shows through: it has never stopped. */
-const CLEAR = 0.4;
 const QUOTE_LINES = 3;
 const QUOTE_AFTER_MS = 600;
 const LEAVING = { alpha: 0, duration: 300, ease: "Cubic.easeOut" };
-const LOOMING = { SIDE: 360, GLOW: 520 };
+/** Its eyes burn above the words. */
+const LOOMING = { Y: 242, SIDE: 360, GLOW: 520 };
 
 /** The card with which a boss comes: the warning, the name, and a word about who this was. */
 export class BossEntranceUI {
@@ -67,11 +63,11 @@ export class BossEntranceUI {
     });
   };
 
-  /** Its own body as a black shape, with burning eyes: behind all words, and gone before the fight shows through. */
+  /** Its own body as a black shape with burning eyes, behind all words. */
   private addLooming(id: BossId): Phaser.GameObjects.Container {
     const { scene } = this;
     const layers = ["body", "eyes"].map((layer) => `${pictureOf(id)}_${layer}`);
-    const looming = scene.add.container(WIDTH / 2, HEIGHT / 2 - 10);
+    const looming = scene.add.container(WIDTH / 2, LOOMING.Y);
     if (!layers.every((key) => scene.textures.exists(key))) return looming;
     const [body, eyes] = layers.map((key) =>
       scene.add.image(0, 0, key).setDisplaySize(LOOMING.SIDE, LOOMING.SIDE),
@@ -89,10 +85,10 @@ export class BossEntranceUI {
       fitText(addLabel(scene, middle, HEIGHT / 2 + y, text, style), WIDTH - 40);
     const gold = colorToHex(UI_COLORS.THEME.GOLD);
     const red = { color: "#FF4444", ...outline(3) };
-    const warning = label(-172, translate("boss.incoming"), { size: "LG", bold: true, ...red });
-    const titleLabel = label(-124, title, { size: "XXL", bold: true, color: gold, ...outline(4) });
-    const nameLabel = label(-84, name, { size: "MD_LG", color: "#FF6666", ...outline(2) });
-    const quoteLabel = addLabel(scene, middle, HEIGHT / 2 + 66, quote && `"${quote}"`, {
+    const warning = label(-120, translate("boss.incoming"), { size: "LG", bold: true, ...red });
+    const titleLabel = label(-60, title, { size: "XXL", bold: true, color: gold, ...outline(4) });
+    const nameLabel = label(-20, name, { size: "MD_LG", color: "#FF6666", ...outline(2) });
+    const quoteLabel = addLabel(scene, middle, HEIGHT / 2 + 40, quote && `"${quote}"`, {
       size: "BASE",
       color: "#CCCCCC",
       fontStyle: "italic",
@@ -102,26 +98,9 @@ export class BossEntranceUI {
       wordWrap: wrapAt(0.85 * WIDTH),
       ...outline(2),
     });
-    const timeLabel = label(128, this.timeLeft(), {
-      size: "MD",
-      bold: true,
-      color: "#FFAA44",
-      ...outline(3),
-    });
-    const border = scene.add.graphics();
-    frame(border, 10, 10, WIDTH - 20, HEIGHT - 20, 0, 4, 0xff4444);
 
     const looming = this.addLooming(id);
-    const card = scene.add.container(0, 0, [
-      veil,
-      looming,
-      border,
-      warning,
-      titleLabel,
-      nameLabel,
-      quoteLabel,
-      timeLabel,
-    ]);
+    const card = scene.add.container(0, 0, [veil, looming, warning, titleLabel, nameLabel, quoteLabel]);
     this.card = card.setDepth(LAYER.BOSS_CARD).setAlpha(0);
     this.quote = quoteLabel.once(Phaser.GameObjects.Events.DESTROY, () => {
       this.quote = undefined;
@@ -130,16 +109,7 @@ export class BossEntranceUI {
     hapticService.trigger("heavy");
 
     const play = (targets: object, config: object) => scene.worldTweens.add({ targets, ...config });
-    play(card, { alpha: 1, duration: 200, ease: "Cubic.easeOut" });
-    scene.worldTweens.chain({
-      targets: veil,
-      tweens: [
-        { alpha: 0.6, delay: 200, duration: FLASH_MS, yoyo: true, repeat: FLASH_COUNT },
-        { alpha: CLEAR, duration: 300 },
-      ],
-    });
-    play(looming, { alpha: 0, delay: 200 + 2 * FLASH_COUNT * FLASH_MS, duration: 300 });
-    play(border, { alpha: 0.3, delay: 200, duration: 200, yoyo: true, repeat: FLASH_COUNT });
+    play(card, { alpha: 1, duration: 200, ease: "Cubic.easeOut", onComplete: () => this.flash(card, veil) });
     play(warning, { alpha: 0.5, scale: 1.1, duration: 200, yoyo: true, repeat: 2 * FLASH_COUNT });
     const titleScale = titleLabel.scale;
     play(titleLabel.setAlpha(0).setScale(0.5 * titleScale), {
@@ -151,8 +121,6 @@ export class BossEntranceUI {
     });
     play(nameLabel.setAlpha(0), { alpha: 1, delay: 400, duration: 300 });
     play(quoteLabel.setAlpha(0), { alpha: 1, delay: QUOTE_AFTER_MS, duration: 300 });
-    const writeTime = onChange((time: string) => timeLabel.setText(time));
-    play(timeLabel, { alpha: 1, duration: ENTRANCE_DURATION, onUpdate: () => writeTime(this.timeLeft()) });
     const rest = QUOTE_AFTER_MS + readingMs(quote) - ENTRANCE_DURATION;
     this.timer = scene.time.delayedCall(ENTRANCE_DURATION, () => {
       if (rest > 0) this.keepQuote(quoteLabel, rest);
@@ -160,13 +128,20 @@ export class BossEntranceUI {
     });
   }
 
-  /** From now on the battle's clock counts down. */
-  private timeLeft(): string {
-    const { timeLimit } = GameConfig.REALMS[this.scene.currentRealm];
-    const battle = gameState.battleState;
-    if (timeLimit === undefined || !battle) return "";
-    const seconds = Math.ceil(timeLimit - battle.elapsedTime / 1000);
-    return translate("realmEventResult.remainingTime", { seconds });
+  private flash(card: Phaser.GameObjects.Container, veil: Phaser.GameObjects.Image): void {
+    const { worldTweens, add } = this.scene;
+    const border = add.graphics();
+    frame(border, 10, 10, WIDTH - 20, HEIGHT - 20, 0, 4, 0xff4444);
+    card.add(border);
+    const beat = { yoyo: true, repeat: FLASH_COUNT };
+    worldTweens.add({ targets: veil, alpha: 0.6, duration: 150, ...beat });
+    worldTweens.add({
+      targets: border,
+      alpha: 0.3,
+      duration: 200,
+      ...beat,
+      onComplete: () => border.destroy(),
+    });
   }
 
   private close(card: Phaser.GameObjects.Container): void {
@@ -180,14 +155,17 @@ export class BossEntranceUI {
     });
   }
 
-  /** A long word about who this was stays over the fight until it could be read. */
+  /** A long word about who this was stays over the fight until it could be read, and lets the hero be seen. */
   private keepQuote(quote: Phaser.GameObjects.Text, delay: number): void {
-    const { x, y, width, height } = quote;
+    const { worldTweens, add } = this.scene;
+    const { x, width, height } = quote;
+    const y = HERO.bottom + 8 + height / 2;
     this.card?.remove(quote);
-    this.scene.add.existing(quote.setDepth(LAYER.BOSS_CARD));
+    add.existing(quote.setDepth(LAYER.BOSS_CARD));
     const leavePlace = takePlace(boxAbout(x, y, width, height));
     quote.once(Phaser.GameObjects.Events.DESTROY, leavePlace);
-    this.scene.worldTweens.add({ targets: quote, ...LEAVING, delay, onComplete: () => this.removeQuote() });
+    worldTweens.add({ targets: quote, y, duration: LEAVING.duration, ease: LEAVING.ease });
+    worldTweens.add({ targets: quote, ...LEAVING, delay, onComplete: () => this.removeQuote() });
   }
 
   private removeQuote(): void {
