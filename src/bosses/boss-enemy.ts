@@ -9,7 +9,7 @@ import { performanceManager } from "../core/performance/performance-manager";
 import type { QualityTier } from "../core/performance/quality-tiers";
 import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import { BasicAttacks } from "./basic/basic-attacks";
-import { BossShell, isInSight, phaseAt } from "./boss-rules";
+import { BossShell, phaseAt } from "./boss-rules";
 import type { BossArena, BossConfig, BossId, BossPhase } from "./boss-types";
 import { BossView } from "./boss-view";
 import { BossVoice } from "./boss-voice";
@@ -79,7 +79,6 @@ export class BossEnemy implements BattleTarget {
   private weaknessMultiplier = 1;
   private isNearDeath = false;
   private hasTrueForm = false;
-  private isKnown = false;
   private calmUntil = 0;
   private quietUntil = 0;
 
@@ -126,10 +125,6 @@ export class BossEnemy implements BattleTarget {
   get phase(): BossPhase {
     return this.currentPhase;
   }
-  /** It comes from afar: the player has had it on the screen by now. */
-  get hasAppeared(): boolean {
-    return this.isKnown;
-  }
   get stance(): BossStance {
     return this.currentStance;
   }
@@ -158,7 +153,6 @@ export class BossEnemy implements BattleTarget {
   /** One frame of the fight. */
   update(elapsedMs: number, playerX: number, playerY: number, _cameraX: number, _cameraY: number): void {
     if (!this.living) return;
-    this.isKnown ||= isInSight(this.x - playerX, this.y - playerY);
     this.currentStance = this.judgeStance();
     this.view.update(elapsedMs, playerX - this.x, playerY - this.y);
     this.field.update(elapsedMs);

@@ -4,19 +4,17 @@ import { audioSystem } from "../core/audio/audio-system";
 import { BusListeners } from "../core/bus/bus-listeners";
 import type { EventArgs } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
-import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { inOwnFrame } from "../core/screen/own-frame";
 import { gameState } from "../core/state/game-state";
-import { formatDuration } from "../core/time";
 import { IncenseDuel } from "./duel/incense-duel";
 
 const log = GameLogger.create("BattleBossManager");
 const WARNING_MS = 2400;
 const GRACE_MS = 1000;
 const STAGE_DELAY_MS = 2000;
-const HINTS = { DELAY_MS: 3000, STEP_MS: 4200 };
+const HINT_DELAY_MS = 3000;
 const BOSS_DEATH = "boss-death";
 
 /** The last act of a battle: the boss's coming, its stage, and the victory once it has fallen. */
@@ -62,17 +60,9 @@ export class BattleBossManager {
     const { words, enemySpawner } = this.scene;
     words.announce("bossNear", {
       title: translate("boss.incoming"),
-      text: this.tellLimit(),
       isTrue: () => !enemySpawner.isBossSpawned(),
     });
     this.scene.time.delayedCall(WARNING_MS, () => this.bringBoss());
-  }
-
-  /** That the clock now runs backwards is no news for the eye alone. */
-  private tellLimit(): string | undefined {
-    const { duration, timeLimit } = GameConfig.REALMS[this.scene.currentRealm];
-    if (timeLimit === undefined) return undefined;
-    return translate("boss.timeLimit", { time: formatDuration(1000 * (timeLimit - duration)) });
   }
 
   private bringBoss(): void {
@@ -88,21 +78,16 @@ export class BattleBossManager {
   private openStage(): void {
     const boss = this.scene.enemySpawner.getAdvancedBoss();
     if (!boss?.isAlive) return;
-    const { duelMode, duelConfig } = boss.config;
+    const { duelMode, duelConfig, hint } = boss.config;
     if (duelMode && duelConfig) this.duel = new IncenseDuel(boss, duelConfig);
     this.scene.bossStages.open(boss);
-    for (const [index, { text, color }] of boss.config.hints?.entries() ?? [])
-      boss.field.after(
-        HINTS.DELAY_MS + index * HINTS.STEP_MS,
-        () =>
-          this.scene.words.announce("bossHint", {
-            title: translate(text),
-            color,
-            isTrue: () => boss.isAlive,
-          }),
-        // Nobody understands a word about somebody who isn't there yet.
-        () => boss.hasAppeared,
-      );
+    boss.field.after(HINT_DELAY_MS, () =>
+      this.scene.words.announce("bossHint", {
+        title: translate(hint.text),
+        color: hint.color,
+        isTrue: () => boss.isAlive,
+      }),
+    );
   }
 
   onBossSpawn(): void {

@@ -1,14 +1,4 @@
-import { hudRows } from "../combat/layers";
-import { GameConfig } from "../core/config";
 import type { BossPhase } from "./boss-types";
-
-const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-/** Whoever is nearer to the edge of the screen than this is hardly seen. */
-const EDGE = 40;
-
-/** Whether the player, who always stands in the middle of the screen, sees what is so far right and down of them. */
-export const isInSight = (right: number, down: number): boolean =>
-  Math.abs(right) <= WIDTH / 2 - EDGE && down >= hudRows().fieldTop - HEIGHT / 2 && down <= HEIGHT / 2 - EDGE;
 
 /** Of whoever has none of its own. */
 export const DEFAULT_THRESHOLDS: readonly number[] = [0.6, 0.3];

@@ -98,12 +98,6 @@ export type BossId =
   | "lianqi_boss_lian_wujin"
   | "lianqi_boss_shi_gang";
 
-/** A word on how to use what is on the field. */
-interface BossHint {
-  readonly text: UiKey;
-  readonly color: number;
-}
-
 /** A boss as its table tells it. The words stand in the dictionary, under the same id. */
 export interface BossRecord {
   readonly id: BossId;
@@ -124,8 +118,8 @@ export interface BossRecord {
   readonly duelConfig?: DuelSettings;
   readonly skills: Readonly<Partial<Record<BossSkillId, BossSkillRecord>>>;
   readonly dialogues: readonly BossDialogueRecord[];
-  /** One after the other, once the boss has been looked at. */
-  readonly hints?: readonly BossHint[];
+  /** How to use what is on its field. */
+  readonly hint: { readonly text: UiKey; readonly color: number };
 }
 
 /** A boss in the player's language, made anew for each fight, which may change its damage. */

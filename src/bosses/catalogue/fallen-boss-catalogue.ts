@@ -172,7 +172,7 @@ export const FALLEN_SKILLS = {
   },
 } as const satisfies Readonly<Record<FallenClass, Readonly<Record<string, BossSkillRecord>>>>;
 
-type FallenLook = Pick<BossRecord, "color" | "size" | "skills" | "hints">;
+type FallenLook = Pick<BossRecord, "color" | "size" | "skills" | "hint">;
 
 /** What a fallen master has of his own; the rest is the fog demon's, which wears him. */
 export const FALLEN_LOOKS: Readonly<Record<FallenClass, FallenLook>> = {
@@ -180,22 +180,19 @@ export const FALLEN_LOOKS: Readonly<Record<FallenClass, FallenLook>> = {
     color: 0x90ee90,
     size: 46,
     skills: FALLEN_SKILLS.sword,
-    hints: [{ text: "boss.stage.sword_hint", color: 0x88ffdd }],
+    hint: { text: "boss.stage.sword_hint", color: 0x88ffdd },
   },
   magic: {
     color: 0xdda0dd,
     size: 44,
     skills: FALLEN_SKILLS.magic,
-    hints: [
-      { text: "boss.stage.magic_hint", color: 0xffaa44 },
-      { text: "boss.stage.crystal_stand_hint", color: 0xffaa44 },
-    ],
+    hint: { text: "boss.stage.magic_hint", color: 0xffaa44 },
   },
   body: {
     color: 0x4a4a4a,
     size: 56,
     skills: FALLEN_SKILLS.body,
-    hints: [{ text: "boss.stage.shell_hint", color: 0xddbb88 }],
+    hint: { text: "boss.stage.body_hint", color: 0xddbb88 },
   },
 };
 

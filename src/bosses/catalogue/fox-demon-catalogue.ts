@@ -112,8 +112,5 @@ export const FOX_DEMON_BOSS: BossRecord = {
     { trigger: "nearDeath" },
     { trigger: "immortal", immortalId: "shi_gang" },
   ],
-  hints: [
-    { text: "boss.lantern.destroy_hint", color: 0xffd700 },
-    { text: "boss.lantern.stand_hint", color: 0xffd700 },
-  ],
+  hint: { text: "boss.lantern.destroy_hint", color: 0xffd700 },
 };

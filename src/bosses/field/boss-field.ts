@@ -51,13 +51,13 @@ export class BossField {
     if (this.deeds.delete(deed)) deed.end?.();
   }
 
-  /** Once, so much later or when the time is ripe, if the boss still lives. */
-  after(delayMs: number, callback: () => void, isRipe = (): boolean => true): void {
+  /** Once, so much later, if the boss still lives. */
+  after(delayMs: number, callback: () => void): void {
     let left = delayMs;
     this.add({
       update: (elapsedMs) => {
         left -= elapsedMs;
-        if (left > 0 || !isRipe()) return true;
+        if (left > 0) return true;
         callback();
         return false;
       },

@@ -10,14 +10,12 @@ import { StonePillar } from "./stone-pillar";
 
 const SHELL = { HP: 2000, REGROWN_HP: 1000, PLATES: 12 };
 const PILLAR = { MOST: 3, GAP_MS: 15_000, NEAREST: 80, FARTHEST: 140, BURST: 500 };
-const HINT_COLOR = 0xddbb88;
 const SHIELD = { value: 30, duration: 3000, source: "stone_pillar" };
 
 /** The stone master wears a shell. What bursts it stands where he has split the ground. */
 export class FallenBodyStageManager extends BossStageManager {
   private pillars: readonly StonePillar[] = [];
   private lastPillarAt = Number.NEGATIVE_INFINITY;
-  private hasExplained = false;
 
   constructor(boss: BossEnemy) {
     super(boss);
@@ -45,19 +43,6 @@ export class FallenBodyStageManager extends BossStageManager {
       ...this.pillars,
       boss.field.add(new StonePillar(boss, x, y, (pillar) => this.onShatter(pillar))),
     ];
-    this.explainPillars();
-  }
-
-  /** With the first of them: before it nobody would know what is meant. */
-  private explainPillars(): void {
-    if (this.hasExplained) return;
-    this.hasExplained = true;
-    for (const hint of ["boss.stage.body_hint", "boss.stage.pillar_stand_hint"] as const)
-      this.scene.words.announce("bossHint", {
-        title: translate(hint),
-        color: HINT_COLOR,
-        isTrue: () => this.boss.isAlive,
-      });
   }
 
   private onShatter(pillar: StonePillar): void {

@@ -3,7 +3,6 @@ import type { BossDeed, BossSheets } from "../field/boss-field";
 
 const TICK_MS = 200;
 const FLASH_MS = 150;
-const DASHES = 20;
 
 interface StagePropConfig {
   readonly worldX: number;
@@ -25,7 +24,6 @@ export abstract class StageProp implements BossDeed {
   private hp: number;
   private sinceTick = 0;
   private flashMs = 0;
-  private isPlayerNear = false;
 
   constructor(
     protected readonly boss: BossEnemy,
@@ -58,9 +56,7 @@ export abstract class StageProp implements BossDeed {
   private check(): void {
     const { player } = this.boss.scene;
     const { radius, damagePerTick } = this.config;
-    this.isPlayerNear =
-      (player.worldX - this.worldX) ** 2 + (player.worldY - this.worldY) ** 2 <= radius ** 2;
-    if (!this.isPlayerNear) return;
+    if ((player.worldX - this.worldX) ** 2 + (player.worldY - this.worldY) ** 2 > radius ** 2) return;
     this.hp = Math.max(0, this.hp - damagePerTick);
     this.flashMs = FLASH_MS;
     if (this.isBroken) this.onBreak();
@@ -68,22 +64,8 @@ export abstract class StageProp implements BossDeed {
 
   draw(sheets: BossSheets, x: number, y: number): void {
     const [atX, atY] = [x + this.worldX, y + this.worldY];
-    this.drawReach(sheets, atX, atY);
     this.drawBody(sheets, atX, atY, 1 - 0.5 * (this.flashMs / FLASH_MS));
     this.drawBar(sheets, atX, atY);
-  }
-
-  /** The ring to stand in. It turns, and brightly, while that does something. */
-  private drawReach({ ground }: BossSheets, x: number, y: number): void {
-    const { radius, color } = this.config;
-    const speed = this.isPlayerNear ? 900 : 4000;
-    ground.stamp("disc", x, y, 2 * radius, color, this.isPlayerNear ? 0.16 : 0.06);
-    const step = (2 * Math.PI) / DASHES;
-    const turn = ((this.ageMs / speed) * step) % step;
-    for (let k = 0; k < DASHES; k++) {
-      const from = k * step + turn;
-      ground.ring(x, y, radius, 2.5, color, this.isPlayerNear ? 0.95 : 0.45, from, from + 0.5 * step);
-    }
   }
 
   private drawBar({ below }: BossSheets, x: number, y: number): void {

@@ -262,9 +262,8 @@ export const NOTICES = {
     rank: RANK.ALARM,
     isState: true,
     title: { size: 28, color: "#FF4444", bold: true, outline: 4 },
-    text: { size: 14, color: WHITE, bold: true, outline: 3 },
     icon: { key: "warning", size: 32, color: 0xff4444 },
-    motion: { comesMs: 100, staysMs: 2300, goesMs: 0, beatMs: 600 },
+    motion: { comesMs: 0, staysMs: 2400, goesMs: 0, beatMs: 600 },
   },
   bossPhase: {
     rank: RANK.ALARM,

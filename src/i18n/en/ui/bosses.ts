@@ -4,7 +4,6 @@ import type { bossesTexts as base } from "../../zh_TW/ui/bosses";
 export const bossesTexts = {
   boss: {
     incoming: "BOSS INCOMING",
-    timeLimit: "Beat it within {time}, or you lose",
     shell: "Shell",
     open: "Your hits ×{factor}",
     clickToContinue: "Tap to continue...",
@@ -18,7 +17,6 @@ export const bossesTexts = {
     healed: "+{amount} HP",
     lantern: {
       destroy_hint: "Stand by lanterns to weaken Bai Ji",
-      stand_hint: "They break while you stay close",
       grudge_interrupt_hint: "Stand by the soul lantern to stop her",
       broken: "Lantern broken",
       attackDown: "Bai Ji: Attack -{percent}%",
@@ -41,10 +39,7 @@ export const bossesTexts = {
       magic_hint: "Break ice crystals to put out the fire",
       stone_pillar_break: "Pillar down! You get a shield",
       shell_broken: "Shell Broken!",
-      shell_hint: "His shell takes every blow. Break it!",
       body_hint: "Break pillars, hit the red core",
-      crystal_stand_hint: "Ice breaks while you stand by it",
-      pillar_stand_hint: "Pillars break while you stand by them",
       fog_clear_burst: "The fog clears",
       boss_vanished: "Wuyin is gone",
       boss_revealed: "There he is!",
@@ -95,7 +90,7 @@ export const bossesTexts = {
     doubleDamage: "Double Damage!",
     trapped: "Trapped!",
     bossHeals: "Boss heals!",
-    exposed: "Saw through it!",
+    exposed: "Saw through!",
     noFall: "Didn't fall for it",
     missed: "Too bad...",
     missedWeakness: "Missed weakness",

@@ -4,7 +4,6 @@ import type { bossesTexts as base } from "../../zh_TW/ui/bosses";
 export const bossesTexts = {
   boss: {
     incoming: "ボス襲来",
-    timeLimit: "{time}以内に倒せなければ負け",
     shell: "甲殻",
     open: "与ダメージ×{factor}",
     clickToContinue: "タップで続ける……",
@@ -18,7 +17,6 @@ export const bossesTexts = {
     healed: "HP{amount}回復",
     lantern: {
       destroy_hint: "灯籠のそばに立ち、白姫を弱めよ",
-      stand_hint: "そばにいるだけで砕けていく",
       grudge_interrupt_hint: "魂灯のそばに立ち、大技を止めよ",
       broken: "灯籠が砕けた",
       attackDown: "白姫 攻撃 -{percent}%",
@@ -41,10 +39,7 @@ export const bossesTexts = {
       magic_hint: "火を避け、氷晶を砕いて消せ",
       stone_pillar_break: "石柱が砕けた！爆発と障壁",
       shell_broken: "甲殻破砕！弱点露出",
-      shell_hint: "攻撃は甲殻が受ける。割れ！",
       body_hint: "石柱を砕いて殻を割り、赤い核を叩け",
-      crystal_stand_hint: "氷晶はそばに立つと砕ける",
-      pillar_stand_hint: "石柱はそばに立つと砕ける",
       fog_clear_burst: "霧が晴れた",
       boss_vanished: "霧隠、姿を消す",
       boss_revealed: "霧隠、現る",

@@ -1,7 +1,6 @@
 export const bossesTexts = {
   boss: {
     incoming: "BOSS 來襲",
-    timeLimit: "限時 {time} 擊敗它，時間到就算輸",
     shell: "甲殼",
     open: "你的傷害 ×{factor}",
     clickToContinue: "點擊繼續...",
@@ -15,8 +14,7 @@ export const bossesTexts = {
     healed: "回復 {amount} HP",
     lantern: {
       destroy_hint: "打碎燈籠削弱白姬",
-      stand_hint: "站在燈籠旁邊，它就會碎",
-      grudge_interrupt_hint: "站在魂燈旁打斷大招",
+      grudge_interrupt_hint: "攻擊魂燈打斷大招",
       broken: "燈籠碎裂",
       attackDown: "白姬攻擊 -{percent}%",
     },
@@ -38,14 +36,11 @@ export const bossesTexts = {
       magic_hint: "避開火海 打冰晶清火",
       stone_pillar_break: "石柱破碎！爆裂傷害 + 護盾",
       shell_broken: "甲殼破裂！弱點露出",
-      shell_hint: "攻擊先落在甲殼上，打碎它！",
       body_hint: "打碎石柱爆甲殼 露紅核猛攻",
-      crystal_stand_hint: "站在冰晶旁邊，它就會碎",
-      pillar_stand_hint: "站在石柱旁邊，它就會碎",
       fog_clear_burst: "霧氣消散",
       boss_vanished: "霧隱遁形",
       boss_revealed: "霧隱現身",
-      wuyin_hint: "霧中 Boss 隱形 跟腳印追擊；重創 Boss 霧會暫散",
+      wuyin_hint: "霧中 Boss 隱形 跟腳印追擊；霧太濃時打 Boss 削減濃度",
     },
     skill: {
       thousandSwords: "千劍齊發！",
