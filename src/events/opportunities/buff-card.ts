@@ -8,6 +8,8 @@ import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 
 export const BUFF_CARD = { HEIGHT: 26, LEAST_WIDTH: 128 };
 const MIDDLE = BUFF_CARD.HEIGHT / 2;
+/** Of a name. The pause panel has all of it. */
+const MOST_LETTERS = 7;
 /** Left of the name for the dot, right of it for the seconds. */
 const ROOM = { DOT: 22, TIME: 52 };
 
@@ -17,7 +19,8 @@ export class BuffCard extends Phaser.GameObjects.Container {
 
   constructor(scene: Phaser.Scene, name: UiKey, color: number) {
     super(scene);
-    const label = addLabel(scene, 0, MIDDLE, translate(name), { size: 13, bold: true, color: "#FFE0A0" });
+    const shortName = translate(name).slice(0, MOST_LETTERS);
+    const label = addLabel(scene, 0, MIDDLE, shortName, { size: 13, bold: true, color: "#FFE0A0" });
     const width = Math.max(BUFF_CARD.LEAST_WIDTH, Math.ceil(label.width) + ROOM.DOT + ROOM.TIME);
     const box = RoundedRectTextureCache(scene, width, BUFF_CARD.HEIGHT, 6, 0x000000, 0.75, color, 1, 0.8);
     const writeTime = (seconds: string | number) =>

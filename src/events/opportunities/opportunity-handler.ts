@@ -55,15 +55,15 @@ export class OpportunityHandler {
     audioSystem.playSFXIfExists(sound, VOLUME * audioSystem.getSFXVolume());
     hooks.opportunityPlayCameraFx(kind);
     const told = reactionWords(type, immortalClass);
-    // The newer one takes its place as soon as it could be read.
-    this.banner?.close();
+    // The newer one takes its place at once.
+    words.withdraw(this.banner);
     this.banner = words.announce("opportunity", told);
     immortalSystem.comment(
       translate(`opportunity.voiceline.${immortalClass}.${pick(["0", "1", "2"] as const)}`),
     );
-    hooks.opportunityPlayVfx(x, y, vfxPreset, shake);
     if (isGift) drawGift(this.scene, { x, y }, OPPORTUNITY_VISUALS[type].glowColor);
     react(this.scene, params, { x, y }, `opportunity.${type}.${immortalClass}.name`);
+    hooks.opportunityPlayVfx(x, y, vfxPreset, shake);
     // What it has brought stands nearer to the player.
     const label = translate("opportunity.feedback.pickupLabel", { name: told.title });
     skillSystem.popups.showPickup(x, y, label);

@@ -1,4 +1,4 @@
-import type Phaser from "phaser";
+import Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
 import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
@@ -8,18 +8,14 @@ import { storage, tryWrite } from "../../core/storage/storage";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { addLabel, type LabelStyle, outline } from "../../ui/label";
-import { onClick } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 
 const STORAGE_KEY = "zovavid_opportunity_tutorial_seen";
 const OWNER = "opportunityLesson";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const CARD = { WIDTH: 320, HEIGHT: 160 };
-/** Its lower edge is just above the hero. */
-const MIDDLE_Y = 0.35 * HEIGHT;
+const MIDDLE_Y = 0.38 * HEIGHT;
 const READ_MS = 8000;
-/** A touch this soon doesn't close the card: the thumb was about to steer. */
-const GLANCE_MS = 500;
 
 /** Explains the things on the field to whoever sees the first one. The fight waits for the reader. */
 export class OpportunityTutorial {
@@ -58,10 +54,10 @@ export class OpportunityTutorial {
   private addCard(): Phaser.GameObjects.Container {
     const { scene } = this;
     const { GOLD } = UI_COLORS.THEME;
-    const screen = scene.add.zone(0, HEIGHT / 2 - MIDDLE_Y, WIDTH * 2, HEIGHT * 2).setInteractive();
-    onClick(screen, () => {
-      if (this.shownMs >= GLANCE_MS) this.dismiss();
-    });
+    const screen = scene.add
+      .zone(0, HEIGHT / 2 - MIDDLE_Y, WIDTH * 2, HEIGHT * 2)
+      .setInteractive()
+      .once(Phaser.Input.Events.GAMEOBJECT_POINTER_DOWN, () => this.dismiss());
     const line = (key: "title" | "body1" | "body2" | "body3", lineY: number, style: LabelStyle) =>
       fitText(addLabel(scene, 0, lineY, translate(`opportunity.tutorial.${key}`), style), CARD.WIDTH - 24);
     const body = { size: 15, color: "#FFFFFF", ...outline(3) };

@@ -44,12 +44,11 @@ const DEEDS: Deeds = {
   item_drop: ({ scene }, { from, count }) => scene.hooks.opportunityAddInventoryItem(pick(from), count),
   area_effect: ({ scene, player }, area) => scene.hooks.opportunitySpawnAreaEffect(player, area),
   teleport: ({ scene, player }, passage) => scene.hooks.opportunityTeleport(passage, player),
-  chest_modifier: (occasion, { gift }) => {
-    const { hooks } = occasion.scene;
+  chest_modifier: ({ scene: { hooks } }, { gift }) => {
     if ("itemId" in gift) hooks.opportunityAddInventoryItem(gift.itemId, gift.count);
     else if ("stones" in gift)
       hooks.opportunityGrantLingshi(gift.stones * (chance(gift.doubleChance ?? 0) ? 2 : 1));
-    else lend(occasion, "pickupRange", gift.pickupRange, gift.durationMs);
+    else hooks.opportunityLendBonusStat("pickupRange", gift.pickupRange, gift.durationMs);
   },
   run_stat: ({ scene }, { stat, amount }) => scene.hooks.opportunityAddBonusStat(stat, amount),
 };

@@ -114,7 +114,7 @@ export class SkillPopups {
 
   /** What the player has just got. */
   showGain(text: string, color: number): void {
-    this.show(text, text, color, { from: 0, to: 24, lifeMs: 1600, size: 18 });
+    this.show(text, text, color, { from: 0, to: 24, lifeMs: 1800, size: 18 });
   }
 
   /** Something has grown by one. */
