@@ -14,8 +14,7 @@ const MOTION = { comesMs: 200, staysMs: 1500, goesMs: 200, rises: 15 };
 const LINE_MS = wholeMs(MOTION) + 300;
 const END_MS = 800;
 const LINE_Y = 0.3 * HEIGHT;
-/** Above the skills. */
-const HINT_Y = HEIGHT - 150;
+const HINT_Y = HEIGHT - 40;
 
 /** Tells what happens line by line while the battle stands still. A tap goes on at once. */
 export class DialogueSequence {
@@ -41,12 +40,11 @@ export class DialogueSequence {
       wordWrap: wrapAt(WIDTH - 60),
       ...outline(3),
     });
-    const hint = addLabel(scene, 0, HINT_Y - HEIGHT / 2, translate("event.common.tapToSkip"), {
-      size: "XS",
-      color: "#AAAAAA",
-      ...outline(2),
-    });
-    this.root = scene.add.container(WIDTH / 2, HEIGHT / 2, [screen, hint, this.line]).setDepth(LAYER.CHOICE);
+    const hintStyle = { size: "XS", color: "#666666" } as const;
+    const hint = addLabel(scene, 0, HINT_Y - HEIGHT / 2, translate("event.common.tapToSkip"), hintStyle);
+    this.root = scene.add
+      .container(WIDTH / 2, HEIGHT / 2, [screen, hint.setAlpha(0.6), this.line])
+      .setDepth(LAYER.CHOICE);
     scene.clock.hold(OWNER, { update: (realMs) => this.update(realMs) });
     this.update(0);
   }
