@@ -252,7 +252,6 @@ class CraftingSystem {
 }
 
 /** In percent, for the level that a piece would reach. */
-export const enhanceRate = (realm: RealmId, level: number): number =>
-  ENHANCE_SUCCESS_RATES[realm][level - 1] ?? 50;
+const enhanceRate = (realm: RealmId, level: number): number => ENHANCE_SUCCESS_RATES[realm][level - 1] ?? 50;
 
 export const craftingSystem = new CraftingSystem();

@@ -10,7 +10,7 @@ import {
 } from "./gear-choice";
 import { inventorySystem as bag } from "./inventory-system";
 import { flat } from "./item-types";
-import { comparePieces, type WearablePiece } from "./piece-comparison";
+import { comparePieces, judge, type WearablePiece } from "./piece-comparison";
 
 beforeEach(() => {
   bag.reset();
@@ -25,28 +25,27 @@ const give = (id: EquipmentId, enhanceLevel = 0, attack = 0) =>
   bag.addItem(id, 1, made(id, enhanceLevel, attack).copy);
 
 describe("of two pieces", () => {
-  test.each<[next: WearablePiece, worn: WearablePiece | undefined, verdict: string]>([
+  test.each<[next: WearablePiece, worn: WearablePiece | undefined, verdict: string | undefined]>([
     [made("weapon_poyao_sword"), made("weapon_yinling_orb"), "better"],
-    [made("weapon_yinling_orb"), made("weapon_poyao_sword"), "weaker"],
+    [made("weapon_yinling_orb"), made("weapon_poyao_sword"), undefined],
     [made("weapon_poyao_sword", 3), made("weapon_poyao_sword"), "better"],
-    [made("weapon_poyao_sword"), made("weapon_poyao_sword", 0, 7), "weaker"],
-    [made("weapon_poyao_sword"), made("weapon_poyao_sword"), "equal"],
+    [made("weapon_poyao_sword"), made("weapon_poyao_sword", 0, 7), undefined],
+    [made("weapon_poyao_sword"), made("weapon_poyao_sword"), undefined],
     [made("weapon_yinling_orb"), undefined, "better"],
     [made("weapon_poyao_sword"), made("weapon_duanshui_sword", 7), "promising"],
     [{ piece: EQUIPMENT_ITEMS.weapon_poyao_sword }, made("weapon_duanshui_sword", 7, 15), "promising"],
-    [made("weapon_poyao_sword"), made("weapon_duanshui_sword", 7, 15), "weaker"],
-    [made("weapon_duanshui_sword"), made("weapon_poyao_sword", 7), "weaker"],
+    [made("weapon_poyao_sword"), made("weapon_duanshui_sword", 7, 15), undefined],
+    [made("weapon_duanshui_sword"), made("weapon_poyao_sword", 7), undefined],
     [made("weapon_poyao_sword", 2, 15), made("weapon_poyao_sword", 5), "promising"],
   ])("%# is told which is better", (next, worn, verdict) => {
-    expect(comparePieces(next, worn).verdict).toBe(verdict);
+    expect(judge(next, worn)).toBe(verdict);
   });
 
-  test("all stats are told, and what decides most first", () => {
-    const { changes } = comparePieces(made("weapon_poyao_sword", 3, 7), made("weapon_hanbing_staff"));
-    expect(changes).toEqual([
+  test("all stats are told, enhancement and luck included", () => {
+    expect(comparePieces(made("weapon_poyao_sword", 3, 7), made("weapon_hanbing_staff"))).toEqual([
       { stat: "attack", isPercent: false, before: 22, after: 50 },
-      { stat: "spirit", isPercent: false, before: 15, after: 0 },
       { stat: "critRate", isPercent: true, before: 0, after: 5 },
+      { stat: "spirit", isPercent: false, before: 15, after: 0 },
     ]);
   });
 });
@@ -58,7 +57,10 @@ test("another copy of the worn piece is offered only when it is better, and a do
   expect([candidatesFor("weapon"), isBetterPieceOwned()]).toEqual([[], false]);
   give("weapon_poyao_sword", 3);
   give("weapon_yinling_orb");
-  expect(candidatesFor("weapon").map(({ comparison }) => comparison.verdict)).toEqual(["better", "weaker"]);
+  expect(candidatesFor("weapon").map(({ piece, copy }) => [piece.id, copy?.enhanceLevel])).toEqual([
+    ["weapon_poyao_sword", 3],
+    ["weapon_yinling_orb", 0],
+  ]);
   expect(isBetterPieceOwned()).toBe(true);
 });
 

@@ -8,13 +8,7 @@ import { findEquipment } from "./item-registry";
 import { type EquipmentSlot, ItemQuality } from "./item-types";
 import type { MaterialId } from "./material-catalogue";
 import { realmsWith } from "./material-drops";
-import {
-  type Comparison,
-  comparePieces,
-  type Judgement,
-  judge,
-  type WearablePiece,
-} from "./piece-comparison";
+import { judge, type WearablePiece } from "./piece-comparison";
 import type { RecipeItem } from "./recipe-catalogue";
 
 /** A copy in the bag, worn or not. */
@@ -61,23 +55,15 @@ export function ownedPieces(): OwnedPiece[] {
     );
 }
 
-/** Better than what is worn, or on its way there. */
-const isFuture = ({ verdict }: Judgement) => verdict === "better" || verdict === "promising";
-
-export interface Candidate extends OwnedPiece {
-  readonly comparison: Comparison;
-}
-
 /** What could be worn instead. Another copy of the worn piece is only worth a look when it is, or can be, better. */
 export function candidatesFor(
   slot: EquipmentSlot,
   pieces: readonly OwnedPiece[] = ownedPieces(),
-): Candidate[] {
+): OwnedPiece[] {
   const worn = wornPiece(slot);
   return pieces
     .filter(({ piece, inventoryId }) => piece.slot === slot && inventoryId !== worn?.inventoryId)
-    .map((owned) => ({ ...owned, comparison: comparePieces(owned, worn) }))
-    .filter(({ piece, comparison }) => piece !== worn?.piece || isFuture(comparison));
+    .filter((owned) => owned.piece !== worn?.piece || judge(owned, worn));
 }
 
 /** How many things are short: 0 can be made now. */
@@ -87,17 +73,17 @@ function shortages(recipe: RecipeItem): number {
   return short.length + (inventorySystem.spiritStones < spiritStones ? 1 : 0);
 }
 
-export const isResultOwned = ({ resultEquipmentId }: RecipeItem): boolean =>
+const isResultOwned = ({ resultEquipmentId }: RecipeItem): boolean =>
   inventorySystem.getAllItems().some(({ itemId }) => itemId === resultEquipmentId);
 
 /** Whether a recipe's piece, without any luck, beats what is worn. */
-export const judgeResult = ({ resultEquipmentId }: RecipeItem): Judgement => {
+const judgeResult = ({ resultEquipmentId }: RecipeItem) => {
   const piece = EQUIPMENT_ITEMS[resultEquipmentId];
   return judge({ piece }, wornPiece(piece.slot));
 };
 
 export const isBetterPieceOwned = (): boolean =>
-  ownedPieces().some((owned) => judge(owned, wornPiece(owned.piece.slot)).verdict === "better");
+  ownedPieces().some((owned) => judge(owned, wornPiece(owned.piece.slot)) === "better");
 
 const canBeFound = ({ materials }: RecipeItem): boolean =>
   (Object.entries(materials) as [MaterialId, number][]).every(
@@ -108,7 +94,7 @@ const canBeFound = ({ materials }: RecipeItem): boolean =>
 export function recipesWorthMaking(): RecipeItem[] {
   return craftingSystem.getOwnedRecipes().filter((recipe) => {
     if (!canBeFound(recipe)) return false;
-    const { verdict } = judgeResult(recipe);
+    const verdict = judgeResult(recipe);
     return verdict === "better" || (verdict === "promising" && !isResultOwned(recipe));
   });
 }
@@ -133,6 +119,6 @@ export const isPieceWorthMaking = (): boolean =>
 export const piecesWorthEnhancing = (): OwnedPiece[] =>
   ownedPieces().filter((owned) => {
     const worn = wornPiece(owned.piece.slot);
-    const isWorth = owned.inventoryId === worn?.inventoryId || isFuture(judge(owned, worn));
+    const isWorth = owned.inventoryId === worn?.inventoryId || judge(owned, worn);
     return isWorth && craftingSystem.canEnhance(owned.inventoryId).success;
   });

@@ -45,38 +45,27 @@ export interface StatChange {
 }
 
 /** What is promising loses now, and wins once it's enhanced. */
-export type Verdict = "better" | "promising" | "weaker" | "equal";
-
-export interface Judgement {
-  readonly verdict: Verdict;
-  /** The level from which a promising piece beats what is worn now. */
-  readonly betterFrom?: number;
-}
-
-export interface Comparison extends Judgement {
-  /** All stats of both; what decides most stands first. */
-  readonly changes: readonly StatChange[];
-}
+type Verdict = "better" | "promising";
 
 const worthOf = (stat: string): number => entryOf(STAT_WORTH, stat) ?? 0;
-const weightOf = ({ stat, before, after }: StatChange): number => Math.abs((after - before) * worthOf(stat));
 
 const totalsOf = (wearable: WearablePiece | undefined): Readonly<Record<string, number>> =>
   wearable ? { ...sumBonuses([{ piece: wearable.piece, copy: wearable.copy }]) } : {};
 
 const statOf = (key: string) => key.replace(/_percent$/, "") as WornStat;
 
-/** All stats of both, those that decide most first. */
-function changesBetween(next: WearablePiece, worn: WearablePiece | undefined): StatChange[] {
+/**
+ * What changes for whoever wears `next` in place of `worn`: first its own stats, then what only the worn one has.
+ * Enhancement and rolled stats count like all others.
+ */
+export function comparePieces(next: WearablePiece, worn?: WearablePiece): StatChange[] {
   const [before, after] = [totalsOf(worn), totalsOf(next)];
-  return Object.keys({ ...after, ...before })
-    .map((key) => ({
-      stat: statOf(key),
-      isPercent: key.endsWith("_percent"),
-      before: before[key] ?? 0,
-      after: after[key] ?? 0,
-    }))
-    .sort((a, b) => weightOf(b) - weightOf(a));
+  return Object.keys({ ...after, ...before }).map((key) => ({
+    stat: statOf(key),
+    isPercent: key.endsWith("_percent"),
+    before: before[key] ?? 0,
+    after: after[key] ?? 0,
+  }));
 }
 
 /** One figure for all that a piece does. */
@@ -93,26 +82,14 @@ const enhanced = ({ piece, copy }: WearablePiece): WearablePiece => ({
   copy: { ...asForged, ...copy, enhanceLevel: piece.maxEnhanceLevel },
 });
 
-/** Whether to wear `next` in place of `worn`. */
-export function judge(next: WearablePiece, worn: WearablePiece | undefined): Judgement {
-  if (!worn) return { verdict: "better" };
+/** Whether `next` is worth more than what is worn. */
+export function judge(next: WearablePiece, worn: WearablePiece | undefined): Verdict | undefined {
+  if (!worn) return "better";
   const gain = totalWorth(next) - totalWorth(worn);
-  if (gain >= NOTABLE) return { verdict: "better" };
+  if (gain >= NOTABLE) return "better";
   // What isn't made yet will have its own luck.
   const rival = next.copy
     ? worn
     : { ...worn, copy: { ...asForged, enhanceLevel: worn.copy?.enhanceLevel ?? 0 } };
-  if (totalWorth(enhanced(next)) - totalWorth(enhanced(rival)) >= PROMISING) {
-    const { stat, value } = next.piece.enhanceBonus;
-    const missing = totalWorth(rival) + NOTABLE - totalWorth(next);
-    const steps = Math.max(1, Math.ceil(missing / (value * worthOf(stat))));
-    return { verdict: "promising", betterFrom: (next.copy?.enhanceLevel ?? 0) + steps };
-  }
-  return { verdict: gain <= -NOTABLE ? "weaker" : "equal" };
+  return totalWorth(enhanced(next)) - totalWorth(enhanced(rival)) >= PROMISING ? "promising" : undefined;
 }
-
-/** What changes for whoever wears `next` in place of `worn`: enhancement and rolled stats count like all others. */
-export const comparePieces = (next: WearablePiece, worn?: WearablePiece): Comparison => ({
-  ...judge(next, worn),
-  changes: changesBetween(next, worn),
-});

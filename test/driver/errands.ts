@@ -72,7 +72,7 @@ const listenToHer: Errand = () => {
 
 const wearBetter: Errand = () => {
   for (const slot of EQUIPMENT_SLOTS) {
-    const better = candidatesFor(slot).find(({ comparison }) => comparison.verdict === "better");
+    const better = candidatesFor(slot).find((owned) => judge(owned, wornPiece(slot)) === "better");
     if (better && inventorySystem.equipItem(better.inventoryId, slot)) return `wear ${better.piece.id}`;
   }
   return undefined;
@@ -81,7 +81,7 @@ const wearBetter: Errand = () => {
 const takeApart: Errand = () => {
   const spare = ownedPieces().find((owned) => {
     const worn = wornPiece(owned.piece.slot);
-    return worn?.inventoryId !== owned.inventoryId && judge(owned, worn).verdict !== "promising";
+    return worn?.inventoryId !== owned.inventoryId && judge(owned, worn) !== "promising";
   });
   return spare && craftingSystem.decompose(spare.inventoryId).success
     ? `take apart ${spare.piece.id}`

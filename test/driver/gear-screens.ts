@@ -36,12 +36,6 @@ function fillBag(): void {
   inventorySystem.addSpiritStones(640);
 }
 
-/** Nothing beats it at once any more. */
-function wearMasterpiece(): void {
-  fillBag();
-  dress("weapon_duanshui_sword+7");
-}
-
 async function openPanel(game: BattleDriver, tab: EquipmentTab, prepare = fillBag): Promise<EquipmentPanel> {
   prepare();
   await game.open("LobbyScene");
@@ -78,10 +72,8 @@ export const GEAR_SCREENS: Readonly<Record<string, Screen>> = {
     await game.tapText(getDataText("materials", "mat_yaogu", "name"));
   },
   "gear-craft": (game) => openPanel(game, "craft"),
-  "gear-late": (game) => openPanel(game, "craft", wearMasterpiece),
-  "gear-late-enhance": (game) => openPanel(game, "enhance", wearMasterpiece),
   "gear-recipe": async (game) => {
-    await openPanel(game, "craft", wearMasterpiece);
+    await openPanel(game, "craft");
     await game.tapText(getDataText("equipment", "weapon_poyao_sword", "name"));
   },
   "gear-made": async (game) => {
@@ -93,8 +85,7 @@ export const GEAR_SCREENS: Readonly<Record<string, Screen>> = {
       .sort((one, other) => one.y - other.y);
     await game.tap(first!.x, first!.y);
     await game.run(0.8);
-    // One lies in the bag already, so the dialog asks.
-    await game.tapText(craft);
+    await game.run(0.3);
   },
   "gear-enhance": (game) => openPanel(game, "enhance"),
   "battle-boon": async (game) => {

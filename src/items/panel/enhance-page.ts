@@ -2,24 +2,24 @@ import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
+import { formatAmount } from "../../ui/amount";
 import { type Card, CardList } from "../../ui/card-list";
-import { addValueLine } from "../../ui/card-parts";
 import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
-import { PriceButton } from "../../ui/price-button";
+import { settleTap } from "../../ui/press";
 import { say } from "../../ui/say";
 import { ENHANCE_COSTS } from "../crafting-catalogue";
-import { craftingSystem, enhanceRate } from "../crafting-system";
-import { type OwnedPiece, ownedPieces, wornPiece } from "../gear-choice";
+import { craftingSystem } from "../crafting-system";
+import { type OwnedPiece, ownedPieces } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
-import { judge } from "../piece-comparison";
+import type { ItemQuality } from "../item-types";
 import { itemsOf, stones } from "../prices";
 import type { BuildPage } from "./equipment-panel";
-import { addNote, addPieceIcon, addPieceName, addVerdict, statLabel, WORK_COLOR } from "./piece-parts";
+import { addAction, addNote, addPieceIcon, addPieceName, statLabel, statValue } from "./piece-parts";
 
 const HEAD_HEIGHT = 32;
-const BUTTON = 112;
+const BUTTON = 76;
 
 /** Every copy, and what its next level takes and gives. */
 export const buildEnhancePage: BuildPage = (panel, page, room) => {
@@ -40,6 +40,12 @@ export const buildEnhancePage: BuildPage = (panel, page, room) => {
   ]);
 
   const enhance = ({ inventoryId }: OwnedPiece) => {
+    const check = craftingSystem.canEnhance(inventoryId);
+    if (!check.success) {
+      say(check.reason, "warning");
+      return;
+    }
+    settleTap();
     const result = craftingSystem.enhance(inventoryId);
     audioSystem.playSFXIfExists(result.success ? SFX_KEYS.enhanceSuccess : SFX_KEYS.enhanceFail);
     if (result.success)
@@ -62,57 +68,51 @@ export const buildEnhancePage: BuildPage = (panel, page, room) => {
   };
 };
 
+/** What the next level takes; what is short is red. `x` is its right end, `y` its middle. */
+function addPrice(scene: Phaser.Scene, x: number, y: number, quality: ItemQuality) {
+  const { items, spiritStones } = ENHANCE_COSTS[quality];
+  const line = scene.add.container(x, y);
+  let end = 0;
+  for (const cost of [stones(spiritStones), itemsOf("geng_jing", items.geng_jing ?? 0)]) {
+    const { icon, color, amount, owned } = cost;
+    const text = addNote(scene, end, 0, 60, formatAmount(amount), owned < amount ? 0xff9090 : 0xd8d8e4);
+    line.add([
+      text.setOrigin(1, 0.5),
+      iconManager.createIcon(scene, icon, end - text.width - 11, 0, IconSize.SMALL, color),
+    ]);
+    end -= text.width + 28;
+  }
+  return line;
+}
+
 function cardOf(owned: OwnedPiece, enhance: () => void): Card {
   const { piece, copy, inventoryId } = owned;
-  const { enhanceBonus, maxEnhanceLevel, quality, realm } = piece;
+  const { enhanceBonus, maxEnhanceLevel, quality } = piece;
   const level = copy?.enhanceLevel ?? 0;
   const isFull = level >= maxEnhanceLevel;
   return {
     key: inventoryId,
     draw: (face, width) => {
       const { scene } = face;
-      const unit = enhanceBonus.isPercent ? "%" : "";
-      const next = isFull ? undefined : enhanceBonus.value * (level + 1);
-      const rate = enhanceRate(realm, level + 1);
+      const room = width - 64 - BUTTON - 18;
       const steps = isFull
         ? translate("equipment.maxEnhanceLevel")
         : translate("equipment.enhanceLevelFormat", { current: level, max: maxEnhanceLevel });
-      const chance = isFull || rate === 100 ? "" : `   ${translate("equipment.enhanceRate", { rate })}`;
-      const worn = wornPiece(piece.slot);
-      const tag =
-        !worn || worn.inventoryId === inventoryId
-          ? addNote(scene, width - 10, 12, 90, worn ? translate("equipment.tabEquipped") : "", 0x6fe89a)
-          : addVerdict(scene, width - 10, 10, judge(owned, worn));
-      const room = width - 64 - (isFull ? 10 : BUTTON + 18);
       face.add([
         addPieceIcon(scene, 10, 10, piece),
-        addPieceName(scene, 64, 9, width - 64 - 20 - tag.width, owned),
-        tag.setOrigin(1, 0),
-        addNote(scene, 64, 34, room, steps + chance, isFull ? 0x6fe89a : 0xb8b8cc),
-        // Below the icon, too: names of stats can be long.
-        addValueLine(
-          scene,
-          12,
-          68,
-          room + 52,
-          statLabel(enhanceBonus.stat),
-          `+${enhanceBonus.value * level}`,
-          next,
-          unit,
-        ),
+        addPieceName(scene, 64, 9, room, owned),
+        addNote(scene, 64, 34, room, steps, isFull ? 0x6fe89a : 0xb8b8cc),
       ]);
+      if (level > 0) {
+        const gained = statValue({ ...enhanceBonus, value: enhanceBonus.value * level });
+        face.add(addNote(scene, 64, 56, room, `${statLabel(enhanceBonus.stat)} ${gained}`, 0x6fe89a));
+      }
       if (isFull) return;
-      const { items, spiritStones } = ENHANCE_COSTS[quality];
-      face.add(
-        new PriceButton(scene, {
-          x: width - BUTTON / 2 - 8,
-          y: 58,
-          width: BUTTON,
-          color: WORK_COLOR,
-          costs: () => [itemsOf("geng_jing", items.geng_jing ?? 0), stones(spiritStones)],
-          buy: enhance,
-        }).container,
-      );
+      const kind = craftingSystem.canEnhance(inventoryId).success ? "work" : "closed";
+      face.add([
+        addPrice(scene, width - 12, 18, quality),
+        addAction(scene, width - BUTTON / 2 - 8, 54, BUTTON, translate("equipment.enhance"), kind, enhance),
+      ]);
     },
   };
 }

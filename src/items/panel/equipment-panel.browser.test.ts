@@ -24,8 +24,11 @@ test("made, put on, still worn after a restart, and felt in the next fight", asy
   const button = seen.slice(card).find(({ text }) => text === "合成");
   await game.tap(button!.x, button!.y);
   await game.run(0.6);
-  expect(game.shows("合成成功")).toBe(true);
-  await game.tapText(game.word("buttons.equip"));
+  expect(game.shows(game.word("equipment.craftSuccess"))).toBe(true);
+  for (const next of ["equipment.tabEquipped", "equipment.slot.hat", "buttons.equip"] as const) {
+    await game.tapText(game.word(next));
+    await game.run(0.3);
+  }
   await game.run(0.5);
   expect([count(game, "mat_lingmian"), bag(game).spiritStones]).toEqual([2, 70]);
 

@@ -1,12 +1,26 @@
 import type Phaser from "phaser";
-import { colorToHex, UI_COLORS } from "../../core/screen/theme";
+import { translate } from "../../core/locale";
 import { formatAmount } from "../../ui/amount";
-import { fitText } from "../../ui/fit-text";
 import { iconManager } from "../../ui/icons/icon-manager";
-import { addLabel } from "../../ui/label";
-import { itemsOf } from "../prices";
+import type { Cost } from "../../ui/price-button";
+import { itemsOf, stones } from "../prices";
+import { addNote } from "./piece-parts";
 
-/** "妖骨碎片  3/8": what is short is red. */
+/** What is short is red. */
+const addNeed = (
+  scene: Phaser.Scene,
+  x: number,
+  y: number,
+  width: number,
+  { icon, color, amount, owned }: Cost,
+  text: string,
+): Phaser.GameObjects.Container =>
+  scene.add.container(x, y, [
+    iconManager.createIcon(scene, icon, 8, 0, 16, color),
+    addNote(scene, 22, 0, width - 22, text, owned < amount ? 0xff9090 : 0xd8d8e4).setOrigin(0, 0.5),
+  ]);
+
+/** "妖骨碎片: 3/8" */
 export function addMaterial(
   scene: Phaser.Scene,
   x: number,
@@ -15,18 +29,18 @@ export function addMaterial(
   id: string,
   need: number,
 ): Phaser.GameObjects.Container {
-  const { icon, color, name, owned } = itemsOf(id, need);
-  const count = addLabel(scene, width, 0, `${formatAmount(owned)}/${need}`, {
-    size: "SM",
-    bold: true,
-    color: colorToHex(owned < need ? 0xff9090 : UI_COLORS.TEXT.SUCCESS),
-  }).setOrigin(1, 0.5);
-  return scene.add.container(x, y, [
-    iconManager.createIcon(scene, icon, 8, 0, 16, color),
-    fitText(
-      addLabel(scene, 22, 0, name, { size: "SM", color: "#D8D8E4" }).setOrigin(0, 0.5),
-      width - 28 - count.width,
-    ),
-    count,
-  ]);
+  const cost = itemsOf(id, need);
+  return addNeed(scene, x, y, width, cost, `${cost.name}: ${formatAmount(cost.owned)}/${need}`);
+}
+
+export function addStones(
+  scene: Phaser.Scene,
+  x: number,
+  y: number,
+  width: number,
+  need: number,
+): Phaser.GameObjects.Container {
+  const cost = stones(need);
+  const amounts = { current: formatAmount(cost.owned), cost: formatAmount(need) };
+  return addNeed(scene, x, y, width, cost, translate("equipment.lingshiCost", amounts));
 }

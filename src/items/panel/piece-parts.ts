@@ -4,22 +4,16 @@ import type { WornStat } from "../../combat/stats";
 import { getDataText, translate, type UiKey } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { Button } from "../../ui/button";
-import { addFramedIcon, addValueLine } from "../../ui/card-parts";
+import { addFramedIcon } from "../../ui/card-parts";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";
 import { wrapAt } from "../../ui/wrap-text";
 import type { EquipmentItem } from "../equipment-catalogue";
 import { ITEM_QUALITY_COLORS, type ItemQuality, type StatBonus } from "../item-types";
-import {
-  comparePieces,
-  type Judgement,
-  type StatChange,
-  type Verdict,
-  type WearablePiece,
-} from "../piece-comparison";
+import { comparePieces, type WearablePiece } from "../piece-comparison";
 
-const { TEXT, THEME } = UI_COLORS;
+const { THEME } = UI_COLORS;
 
 export const QUALITY_LABELS = {
   gray: "equipment.qualityFan",
@@ -118,7 +112,7 @@ export const baseLines = ({ baseStats }: EquipmentItem): string[] =>
     statsLine(baseStats.slice(2 * i, 2 * i + 2)),
   );
 
-/** All that a copy gives, enhancement and luck included: as much of it as one line holds, the weightiest first. */
+/** All that a copy gives, enhancement and luck included: as much of it as one line holds. */
 export function addTotals(
   scene: Phaser.Scene,
   x: number,
@@ -126,7 +120,7 @@ export function addTotals(
   width: number,
   wearable: WearablePiece,
 ): Phaser.GameObjects.Text {
-  const stats = comparePieces(wearable).changes.map(({ stat, isPercent, after }) => ({
+  const stats = comparePieces(wearable).map(({ stat, isPercent, after }) => ({
     stat,
     isPercent,
     value: after,
@@ -137,56 +131,10 @@ export function addTotals(
   return label;
 }
 
-const VERDICTS: Readonly<Record<Verdict, { text: UiKey; mark: string; color: number }>> = {
-  better: { text: "equipment.better", mark: "▲", color: TEXT.SUCCESS },
-  promising: { text: "equipment.promising", mark: "▲", color: THEME.GOLD },
-  weaker: { text: "equipment.weaker", mark: "▼", color: 0xff8a8a },
-  equal: { text: "equipment.equal", mark: "=", color: 0xb8b8cc },
-};
-
-/** Says in a word whether to wear it. `x` is its right end. */
-export function addVerdict(
-  scene: Phaser.Scene,
-  x: number,
-  y: number,
-  { verdict, betterFrom = 0 }: Judgement,
-): Phaser.GameObjects.Text {
-  const { text, mark, color } = VERDICTS[verdict];
-  const words = `${mark} ${translate(text, { level: betterFrom })}`;
-  // The long one leaves room for a piece's name.
-  const size = verdict === "promising" ? "XS" : "BASE";
-  return addLabel(scene, x, y, words, { size, bold: true, color: colorToHex(color) }).setOrigin(1, 0);
-}
-
 export const ROW = 20;
 
-/** One line for each stat: what it is with the worn piece, and what it would become. */
-export function addChanges(
-  scene: Phaser.Scene,
-  x: number,
-  y: number,
-  width: number,
-  changes: readonly StatChange[],
-): Phaser.GameObjects.Container[] {
-  return changes.map(({ stat, isPercent, before, after }, i) =>
-    addValueLine(
-      scene,
-      x,
-      y + ROW * (i + 0.5),
-      width,
-      before === 0 ? statLabel(stat) + translate("equipment.newStat") : statLabel(stat),
-      before || undefined,
-      after,
-      unitOf(isPercent),
-    ),
-  );
-}
-
-/** Of the buttons that make and improve pieces: their gems stand out from it. */
-export const WORK_COLOR = 0x5b2ab5;
-
-/** What hasn't opened yet is pale, and says so when pressed. */
-const FILLS = { main: 0x2f8f4e, plain: 0x4a4a62, closed: 0x35354a } as const;
+/** What can't be done by now is pale, and says why when pressed. */
+const FILLS = { main: 0x2f8f4e, work: 0x5b2ab5, plain: 0x4a4a62, closed: 0x35354a } as const;
 
 export const addAction = (
   scene: Phaser.Scene,

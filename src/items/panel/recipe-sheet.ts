@@ -1,8 +1,6 @@
-import type Phaser from "phaser";
 import { getDataText, translate } from "../../core/locale";
 import { DetailSheet } from "../../ui/detail-sheet";
 import { EQUIPMENT_ITEMS } from "../equipment-catalogue";
-import { isResultOwned, judgeResult, wornPiece } from "../gear-choice";
 import { ITEM_QUALITY_COLORS } from "../item-types";
 import type { MaterialId } from "../material-catalogue";
 import { realmsWith } from "../material-drops";
@@ -10,7 +8,7 @@ import type { RecipeItem } from "../recipe-catalogue";
 import type { EquipmentPanel } from "./equipment-panel";
 import { addMaterial } from "./material-line";
 import { drawDetails } from "./piece-details";
-import { addNote, addPieceIcon, addTale, addVerdict, pieceName, QUALITY_LABELS } from "./piece-parts";
+import { addNote, addPieceIcon, addTale, pieceName, QUALITY_LABELS } from "./piece-parts";
 
 const MATERIAL_HEIGHT = 42;
 
@@ -19,15 +17,6 @@ export function whereFound(material: MaterialId): string {
   return realms.length > 0
     ? translate("equipment.foundIn", { realms: realms.join(translate("realmEventResult.listSeparator")) })
     : translate("equipment.foundNowhere");
-}
-
-/** Whether to make it; whoever has one needn't compare it with itself. `x` is its right end. */
-export function addRecipeVerdict(scene: Phaser.Scene, x: number, y: number, recipe: RecipeItem) {
-  if (!isResultOwned(recipe)) return addVerdict(scene, x, y, judgeResult(recipe));
-  const { id, slot } = EQUIPMENT_ITEMS[recipe.resultEquipmentId];
-  const isWorn = wornPiece(slot)?.piece.id === id;
-  const words = translate(isWorn ? "equipment.tabEquipped" : "equipment.owned");
-  return addNote(scene, x, y, 90, words, 0x6fe89a).setOrigin(1, 0);
 }
 
 /** What a recipe makes, and where its materials are found. */
@@ -40,11 +29,7 @@ export function showRecipe(panel: EquipmentPanel, recipe: RecipeItem): void {
     draw: (face, width) => {
       const { scene } = panel;
       const kind = `${translate(QUALITY_LABELS[piece.quality])} · ${translate(`equipment.slot.${piece.slot}`)}`;
-      face.add([
-        addPieceIcon(scene, 0, 0, piece),
-        addNote(scene, 56, 4, width - 56, kind, 0xb8b8cc),
-        addRecipeVerdict(scene, 56, 22, recipe).setOrigin(0),
-      ]);
+      face.add([addPieceIcon(scene, 0, 0, piece), addNote(scene, 56, 4, width - 56, kind, 0xb8b8cc)]);
       const bottom = 54 + drawDetails(face, 0, 54, width, { piece });
       const top = bottom + addTale(face, bottom, width, getDataText("recipes", recipe.id, "description")) + 4;
       materials.forEach(([id, need], i) => {

@@ -10,20 +10,20 @@ import { addLabel } from "../../ui/label";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { say } from "../../ui/say";
-import { type Candidate, candidatesFor, type OwnedPiece, wornPiece } from "../gear-choice";
+import { candidatesFor, type OwnedPiece, wornPiece } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
 import type { EquipmentSlot } from "../item-types";
+import { comparePieces, type StatChange } from "../piece-comparison";
 import type { BuildPage, EquipmentPanel } from "./equipment-panel";
 import {
   addAction,
-  addChanges,
   addNote,
   addPieceIcon,
   addPieceName,
   addTotals,
-  addVerdict,
   effectOf,
-  ROW,
+  statLabel,
+  statValue,
 } from "./piece-parts";
 import { putOn, showPiece } from "./piece-sheet";
 
@@ -31,6 +31,7 @@ const HEAD_HEIGHT = 44;
 const WORN_HEIGHT = 86;
 const LIST_TOP = HEAD_HEIGHT + WORN_HEIGHT + 30;
 const BUTTON = 76;
+const LINE = 18;
 
 /** One slot: what is worn there, and what could be, each with what it would change. */
 export const buildSlotPage: BuildPage = (panel, page, room) => {
@@ -118,32 +119,48 @@ function addWorn(
   ]);
 }
 
-function cardOf(panel: EquipmentPanel, candidate: Candidate, worn: OwnedPiece | undefined): Card {
-  const { inventoryId, piece, comparison } = candidate;
-  const differences = comparison.changes.filter(({ before, after }) => before !== after);
+/** "攻擊 +26 (▼23)": what it gives, and how far that lies above or below the worn piece. */
+function addComparison(
+  scene: Phaser.Scene,
+  x: number,
+  y: number,
+  width: number,
+  { stat, isPercent, before, after }: StatChange,
+  hasWorn: boolean,
+): Phaser.GameObjects.Container {
+  const write = (start: number, text: string, color: string) =>
+    addLabel(scene, start, 0, text, { size: "SM", color }).setOrigin(0);
+  const value = write(0, `${statLabel(stat)} ${statValue({ value: after, isPercent })}`, "#B8B8CC");
+  const line = scene.add.container(x, y, [value]);
+  if (!hasWorn || before === after) return line;
+  const isMore = after > before;
+  const amount = `${isMore ? "▲" : "▼"}${Math.abs(after - before)}${isPercent ? "%" : ""}`;
+  const difference = before === 0 ? translate("equipment.newStat") : ` (${amount})`;
+  const mark = write(value.width, difference, isMore ? "#6FE89A" : "#FF8A8A");
+  return line.add(mark).setScale(Math.min(1, width / (value.width + mark.width)));
+}
+
+function cardOf(panel: EquipmentPanel, candidate: OwnedPiece, worn: OwnedPiece | undefined): Card {
+  const { inventoryId, piece } = candidate;
+  const changes = comparePieces(candidate, worn);
   const effect = effectOf(piece);
-  const rowsHeight = worn ? ROW * differences.length : ROW;
-  const effectTop = Math.max(36 + rowsHeight, 82) + 2;
+  const effectTop = Math.max(36 + LINE * changes.length, 62);
   const choose = () => {
     if (putOn(candidate)) panel.selectedSlot = null;
   };
   return {
     key: inventoryId,
-    height: effectTop + (effect ? 24 : 4),
+    height: effectTop + (effect ? 24 : 8),
     act: () => showPiece(panel, candidate),
     draw: (face, width) => {
       const { scene } = panel;
       const room = width - 64 - BUTTON - 16;
-      const verdict = worn && addVerdict(scene, width - 10, 10, comparison);
       face.add([
         addPieceIcon(scene, 10, 12, piece),
-        addPieceName(scene, 64, 11, width - 64 - 20 - (verdict?.width ?? 0), candidate),
-        ...(worn
-          ? addChanges(scene, 64, 34, room, differences)
-          : [addTotals(scene, 64, 38, room, candidate)]),
+        addPieceName(scene, 64, 11, room, candidate),
+        ...changes.map((change, i) => addComparison(scene, 64, 34 + LINE * i, room, change, Boolean(worn))),
         ...(effect ? [addNote(scene, 10, effectTop, width - 20, effect)] : []),
-        ...(verdict ? [verdict] : []),
-        addAction(scene, width - BUTTON / 2 - 8, 56, BUTTON, translate("buttons.equip"), "main", choose),
+        addAction(scene, width - BUTTON / 2 - 8, 34, BUTTON, translate("buttons.equip"), "main", choose),
       ]);
     },
   };
