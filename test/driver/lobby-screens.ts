@@ -71,7 +71,6 @@ async function openGoldChest(game: BattleDriver): Promise<void> {
 async function enterShop(game: BattleDriver, spiritStones: number, tab: UiKey = "shop.tabDaily") {
   inventorySystem.reset();
   inventorySystem.addSpiritStones(spiritStones);
-  chestSystem.importProgress({});
   await visit(game, "shop");
   await game.tapText(game.word(tab));
   await game.run(0.5);
@@ -201,12 +200,6 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
     await game.run(1);
   },
   shop: (game) => enterShop(game, 700),
-  "shop-chest": async (game) => {
-    await enterShop(game, 700);
-    earnChests(0);
-    lobbyOf(game).panelManager.closeAll().open("shop");
-    await game.run(1);
-  },
   "shop-material": (game) => enterShop(game, 2400, "shop.tabMaterial"),
   "shop-pet": (game) => enterShop(game, 123_456, "shop.tabPet"),
   "shop-ask": async (game) => {

@@ -1,5 +1,5 @@
 /** What the treasury gives for an ad. */
-import type { UiKey } from "../../core/locale";
+import { translate, type UiKey } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { inventorySystem } from "../../items/inventory-system";
 import type { AdType } from "../../platform/ads/ad-platform";
@@ -12,13 +12,26 @@ const log = GameLogger.create("ShopPanel");
 
 interface Gift {
   readonly ad: AdType;
-  readonly give: (amount: number) => void;
+  /** Says what has come of it. */
+  readonly give: (amount: number) => string;
 }
 
 const GIFTS = {
   stamina: { ad: "stamina_recovery", give: refillStamina },
-  lingshi: { ad: "lingshi", give: (amount) => inventorySystem.addSpiritStones(amount) },
-  gengJing: { ad: "stamina_recovery", give: (amount) => inventorySystem.addItem("geng_jing", amount) },
+  lingshi: {
+    ad: "lingshi",
+    give: (amount) => {
+      inventorySystem.addSpiritStones(amount);
+      return translate("shop.lingshiGained", { amount });
+    },
+  },
+  gengJing: {
+    ad: "stamina_recovery",
+    give: (amount) => {
+      inventorySystem.addItem("geng_jing", amount);
+      return translate("shop.stoneGained", { amount });
+    },
+  },
 } satisfies Record<string, Gift>;
 
 export type AdGift = AdReward & { readonly type: keyof typeof GIFTS };
@@ -28,22 +41,32 @@ export const AD_GIFTS = AD_REWARDS.filter((reward): reward is AdGift => reward.t
 export const getRemaining = ({ type }: AdGift): number => adSystem.getRemainingCount(GIFTS[type].ad);
 
 /** Whoever has all their stamina gets more than that. */
-function refillStamina(amount: number): void {
-  if (!staminaSystem.recoverWithAd()) staminaSystem.overfill(amount);
+function refillStamina(amount: number): string {
+  const before = staminaSystem.getCurrent();
+  const fits = staminaSystem.recoverWithAd();
+  if (!fits) staminaSystem.overfill(amount);
+  const [current, max] = [staminaSystem.getCurrent(), staminaSystem.getMax()];
+  const gained = { amount: current - before, current, max };
+  return translate(fits ? "shop.staminaGained" : "shop.staminaOverflow", gained);
 }
 
-/** Says why nothing came of it, if so. */
-export async function watchForGift({ type, reward }: AdGift): Promise<UiKey | undefined> {
+/** What was received, in the player's language, or why nothing was. */
+type Watched = { readonly gained: string } | { readonly refusal: UiKey };
+
+export async function watchForGift({ type, reward }: AdGift): Promise<Watched> {
   const { ad, give } = GIFTS[type];
-  if (!adSystem.isAdAvailable(ad)) return "shop.adDailyUsed";
+  if (!adSystem.isAdAvailable(ad)) return { refusal: "shop.adDailyUsed" };
   try {
+    let gained = "";
     const { success } = await adSystem.watchFor(ad, ({ sessionId }) => {
       analytics.adWatched({ adType: type, reward: type });
-      analytics.grantForAd(`shop_${type}`, sessionId, () => give(reward));
+      analytics.grantForAd(`shop_${type}`, sessionId, () => {
+        gained = give(reward);
+      });
     });
-    return success ? undefined : "ad.unavailable";
+    return success ? { gained } : { refusal: "ad.unavailable" };
   } catch (error) {
     log.error(`廣告獎勵失敗: ${type}`, error);
-    return "ad.unavailable";
+    return { refusal: "ad.unavailable" };
   }
 }

@@ -80,12 +80,12 @@ test("nobody pays for what a full stack would swallow", () => {
 });
 
 test.each([
-  { before: 40, after: 50 },
-  { before: 50, after: 65 },
-])("an ad lifts stamina from $before to $after", async ({ before, after }) => {
+  { before: 40, after: 50, gained: "獲得 10 點體力（當前：50/50）" },
+  { before: 50, after: 65, gained: "獲得 15 點體力（當前：65/50，可超出上限）" },
+])("an ad lifts stamina from $before to $after, and says so", async ({ before, after, gained }) => {
   const gift = AD_GIFTS.find(({ type }) => type === "stamina")!;
   staminaSystem.setState({ current: before });
-  expect(await watchForGift(gift)).toBeUndefined();
+  expect(await watchForGift(gift)).toEqual({ gained });
   expect(staminaSystem.getCurrent()).toBe(after);
 });
 
@@ -108,13 +108,13 @@ test.each([
 
 test("an ad may give metal", async () => {
   const gift = { ...AD_GIFTS[0]!, type: "gengJing", reward: 3 } as const;
-  expect(await watchForGift(gift)).toBeUndefined();
+  expect(await watchForGift(gift)).toEqual({ gained: "獲得 3 個庚精" });
   expect(inventorySystem.getItemCount("geng_jing")).toBe(3);
 });
 
 test("free spirit stones come five times a day", async () => {
   const gift = AD_GIFTS.find(({ type }) => type === "lingshi")!;
   while (adSystem.isAdAvailable("lingshi")) await watchForGift(gift);
-  expect(await watchForGift(gift)).toBe("shop.adDailyUsed");
+  expect(await watchForGift(gift)).toEqual({ refusal: "shop.adDailyUsed" });
   expect(inventorySystem.spiritStones).toBe(1000);
 });

@@ -8,9 +8,8 @@ import { ITEM_QUALITY_COLORS } from "../../items/item-types";
 import { Button } from "../../ui/button";
 import type { Card } from "../../ui/card-list";
 import { addFramedIcon, headingCard } from "../../ui/card-parts";
-import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
-import { iconManager } from "../../ui/icons/icon-manager";
-import { say } from "../../ui/say";
+import type { IconKey } from "../../ui/icons/icon-catalogue";
+import { limitTouches } from "../../ui/limit-touches";
 import { SHOP_CARD, SOLD_OUT, type Spot, spotOf, writeLines } from "./shop-card";
 
 const GREEN = 0x2f8f4e;
@@ -46,8 +45,9 @@ function addWatchButton(
     borderColor: isLeft ? 0x6fdc92 : 0x5c5c72,
     borderWidth: 1,
     textColor: isLeft ? 0xffffff : 0xa8a8b8,
-    onClick: () => (isLeft ? watch(spotOf(button.container)) : say(translate("shop.adDailyUsed"), "warning")),
+    onClick: () => watch(spotOf(button.container)),
   });
+  limitTouches(button.container, () => isLeft);
   return button.container;
 }
 
@@ -69,18 +69,3 @@ export const giftCard = (gift: AdGift, watch: (spot: Spot) => void): Card => {
     },
   };
 };
-
-/** The way to a chest that was earned and not opened yet. */
-export const chestCard = (open: () => void): Card => ({
-  key: "chest",
-  height: 56,
-  ...FREE,
-  act: open,
-  hasNews: true,
-  draw(face, width, height) {
-    const { scene } = face;
-    face.add(iconManager.createIcon(scene, "chest_gold", 36, height / 2, IconSize.LARGE));
-    writeLines(face, width + SHOP_CARD.action - 30, height, translate("chest.available"));
-    face.add(iconManager.createIcon(scene, "arrow_right", width - 24, height / 2, IconSize.MEDIUM, 0x88ff88));
-  },
-});

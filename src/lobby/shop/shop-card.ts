@@ -25,7 +25,7 @@ export const spotOf = (thing: Phaser.GameObjects.Container): Spot => {
   return { x, y };
 };
 
-export const SHOP_CARD = { height: 82, picture: 50, action: 88 };
+export const SHOP_CARD = { height: 82, picture: 50, action: 112 };
 const TEXT_X = 68;
 const QUIET = "#B8B8CC";
 export const SOLD_OUT = "#FF8A8A";
@@ -43,7 +43,6 @@ export function writeLines(
   height: number,
   name: string,
   line?: Line,
-  tag?: string,
 ): void {
   const { scene } = face;
   const room = width - TEXT_X - SHOP_CARD.action - 12;
@@ -59,10 +58,6 @@ export function writeLines(
     y += label.height + 2;
   }
   face.add(column);
-  const last = column.at(-1);
-  if (!tag || !last) return;
-  const badge = addBadge(scene, 0, last.y + last.height / 2, tag, OFFER_RED);
-  face.add(badge.setX(TEXT_X + last.width + 8 + badge.width / 2));
 }
 
 export const costOf = ({ price, currency }: ShopItemConfig) =>
@@ -101,7 +96,11 @@ export const offerCard = (offer: ShopItemConfig, ask: (spot: Spot) => void): Car
       text: limit ? translate("shop.dailyLimitFormat", { used, limit }) : translate(`${words}Desc`),
       ...(refusal && { color: SOLD_OUT }),
     };
-    writeLines(face, width, height, translate(words), line, tag && translate(tag));
+    writeLines(face, width, height, translate(words), line);
+    if (tag) {
+      const badge = addBadge(scene, 0, 13, translate(tag), OFFER_RED);
+      face.add(badge.setX(5 + badge.width / 2));
+    }
     const x = width - SHOP_CARD.action / 2 - 8;
     const button: PriceButton = new PriceButton(scene, {
       x,
@@ -109,6 +108,7 @@ export const offerCard = (offer: ShopItemConfig, ask: (spot: Spot) => void): Car
       width: SHOP_CARD.action,
       height: 38,
       costs: () => [costOf(offer)],
+      label: translate("shop.buyLabel"),
       refusal: () => refusal && translate(refusal),
       buy: () => ask(spotOf(button.container)),
     });

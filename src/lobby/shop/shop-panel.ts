@@ -11,8 +11,6 @@ import { shopSystem } from "../../account/shop/shop-system";
 import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { BusListeners } from "../../core/bus/bus-listeners";
-import { eventBus } from "../../core/bus/event-bus";
-import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
 import { analytics } from "../../platform/analytics";
@@ -23,15 +21,13 @@ import { DetailSheet } from "../../ui/detail-sheet";
 import { addLabel } from "../../ui/label";
 import { ModalPanel, type Room } from "../../ui/modal-panel";
 import type { PanelFactory } from "../../ui/panel-manager";
-import { PanelType } from "../../ui/panel-type";
 import { settleTap } from "../../ui/press";
 import { say } from "../../ui/say";
 import { showGains } from "../../ui/show-gains";
 import { Tabs } from "../../ui/tabs";
 import { wrapAt } from "../../ui/wrap-text";
 import { gainsBy, watchGains } from "../gains";
-import { hasNews } from "../hub/goals";
-import { chestCard, giftCard, staminaCard } from "./free-cards";
+import { giftCard, staminaCard } from "./free-cards";
 import { costOf, offerCard, SHOP_CARD, type Spot } from "./shop-card";
 
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
@@ -99,24 +95,17 @@ class ShopPanel extends ModalPanel {
     return offers.map((offer) => offerCard(offer, (spot) => this.ask(offer, spot)));
   }
 
-  /** What is free stands first. */
   private dailyCards(): Card[] {
     const cardsOf = (gifts: readonly AdGift[]) =>
       gifts.map((gift) => giftCard(gift, (spot) => void this.watch(gift, spot)));
     return [
-      ...(hasNews(PanelType.CHEST) ? [chestCard(() => this.goToChests())] : []),
       staminaCard(),
       ...cardsOf(AD_GIFTS.filter(({ type }) => type === "stamina")),
-      headingCard("free", translate("shop.adRewards"), 0x88ff88),
-      ...cardsOf(AD_GIFTS.filter(({ type }) => type !== "stamina")),
       headingCard("special", translate("shop.dailySpecial")),
       ...this.offerCards(SHOP_LIMITED_ITEMS),
+      headingCard("free", translate("shop.adRewards"), 0x88ff88),
+      ...cardsOf(AD_GIFTS.filter(({ type }) => type !== "stamina")),
     ];
-  }
-
-  private goToChests(): void {
-    this.close();
-    eventBus.emit(GameEvents.UI_OPEN, PanelType.CHEST);
   }
 
   private ask(offer: ShopItemConfig, spot: Spot): void {
@@ -164,13 +153,18 @@ class ShopPanel extends ModalPanel {
     settleTap();
     this.isWatching = true;
     const tellGains = watchGains();
-    const refusal = await watchForGift(gift);
+    const watched = await watchForGift(gift);
     this.isWatching = false;
     if (!this.container.active) return;
-    if (refusal) say(translate(refusal), "warning");
-    else showGains(this.scene, spot, tellGains());
     this.tabs.refresh();
-    if (!refusal) this.lists.get("limited")?.flash(gift.type);
+    if ("refusal" in watched) {
+      say(translate(watched.refusal), "warning");
+      return;
+    }
+    say(watched.gained, "success");
+    say(translate("shop.adComplete"), "success");
+    showGains(this.scene, spot, tellGains());
+    this.lists.get("limited")?.flash(gift.type);
   }
 }
 
