@@ -81,6 +81,8 @@ function closePurse({ plate }: Purse): void {
 export interface Gain extends Amount {
   /** What it is, where its icon doesn't tell. */
   readonly label?: string;
+  /** What it says on its way, where amount and label aren't enough. */
+  readonly words?: string;
   /** Where several labels are counted together. */
   readonly purse?: string;
 }
@@ -104,7 +106,7 @@ function fly(scene: Phaser.Scene, startX: number, startY: number, gain: Gain, re
   const target = purse.counter;
   purse.expected++;
   scene.tweens.killTweensOf(purse.plate.setAlpha(1).setScale(1));
-  const words = `+${formatAmount(gain.amount)}${gain.label ? ` ${gain.label}` : ""}`;
+  const words = gain.words ?? `+${formatAmount(gain.amount)}${gain.label ? ` ${gain.label}` : ""}`;
   const label = addLabel(scene, 0, 0, words, {
     size: "MD_LG",
     bold: true,

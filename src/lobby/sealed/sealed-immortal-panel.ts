@@ -232,7 +232,10 @@ class SealedImmortalPanel extends ModalPanel {
     );
     const { x, y } = this.config;
     this.shine();
-    showGains(this.scene, { x, y }, [stones(lingshi), experience(exp)]);
+    showGains(this.scene, { x, y }, [
+      { ...stones(lingshi), words: translate("sealedImmortal.floatLingshi", { amount: lingshi }) },
+      { ...experience(exp), words: translate("sealedImmortal.floatExp", { amount: exp }) },
+    ]);
     this.refreshClaim();
     if (segmentId === undefined) {
       log.info("劇情已完結");

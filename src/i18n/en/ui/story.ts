@@ -15,6 +15,8 @@ export const storyTexts = {
     cannotClaim: "Nothing to claim right now",
     rewardClaimed: "There. Now sit down.",
     rewardDetail: "Claimed: Stones {lingshi} EXP {exp}",
+    floatLingshi: "+{amount} Stones",
+    floatExp: "+{amount} EXP Shards",
     suYueHuaReturned: "{name} Returns -- Spirit of the Banner",
     ssrLabel: "Deity Transformation SSR",
     supporterBadge: "Supporter",

@@ -15,6 +15,8 @@ export const storyTexts = {
     cannotClaim: "いまは受け取れません",
     rewardClaimed: "「ほら。立ち話もなんだ」",
     rewardDetail: "受取済 霊石{lingshi}　経験値{exp}",
+    floatLingshi: "+{amount} 霊石",
+    floatExp: "+{amount} 経験の欠片",
     suYueHuaReturned: "{name}、帰る――招魂幡の霊",
     ssrLabel: "化神期 SSR",
     supporterBadge: "支援者",

@@ -12,6 +12,8 @@ export const storyTexts = {
     cannotClaim: "目前無法領取收益",
     rewardClaimed: "「拿去。坐下說。」",
     rewardDetail: "已領取 靈石{lingshi} 經驗{exp}",
+    floatLingshi: "+{amount} 靈石",
+    floatExp: "+{amount} 經驗碎片",
     suYueHuaReturned: "{name}已回歸 -- 招魂幡之靈",
     ssrLabel: "化神期 SSR",
     supporterBadge: "支持者",
