@@ -9,7 +9,7 @@ import { ScreenFrame } from "./hud/screen-frame";
 const log = GameLogger.create("BoundaryWarning");
 const SPEAK_FROM = 2000;
 const STRIKE_AT = 2500;
-const GLOW = { look: { lines: 5, lineWidth: 12, alpha: 1 }, color: 0xff0000 };
+const GLOW = { look: { lines: 30, lineWidth: 2, alpha: 1 }, color: 0xff0000 };
 /** Radians of the pulse for each millisecond. */
 const PULSE = 0.003;
 

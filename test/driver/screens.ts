@@ -92,12 +92,6 @@ export const SCREENS: Readonly<Record<string, Screen>> = {
     game.view.scene.togglePause();
     await game.run(1);
   },
-  "battle-leave": async (game) => {
-    await fight(game);
-    game.view.scene.togglePause();
-    await game.run(1);
-    await game.tapText(game.word("pause.returnLobby"));
-  },
   "battle-too-far": async (game) => {
     await fight(game);
     game.view.scene.player.setWorldPosition(1700, -1200);
