@@ -23,12 +23,6 @@ export function strike(
 /** Only the boss can't be stunned, slowed, frozen or poisoned. */
 export const isEnemy = (target: SkillTarget): target is Enemy => "applyStun" in target;
 
-/** Held fast by ice. Whatever asks for the frozen finds them, too. */
-export function holdInIce(enemy: Enemy, durationMs: number): void {
-  enemy.applyStun(durationMs);
-  enemy.applyFreeze(durationMs);
-}
-
 /** Who was on the field when a skill was cast. What it leaves behind touches nobody who came later. */
 export class Witnesses {
   private readonly remembered: readonly RememberedTarget<Enemy>[];

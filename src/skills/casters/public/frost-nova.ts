@@ -1,4 +1,4 @@
-import { holdInIce, isEnemy, Witnesses } from "../../hits/strike";
+import { isEnemy, Witnesses } from "../../hits/strike";
 import { stamp } from "../../looks/skill-stamps";
 import type { Cast, CasterKit, CastRoutine } from "../cast";
 import { flashField } from "../flash-field";
@@ -43,7 +43,7 @@ function freezeGround(kit: CasterKit, { skill, enemies, x, y, damage }: Cast, ra
       }
       if (ageMs % TICK_MS === 0)
         for (const target of strikeArea(kit, witnesses.alive, x, y, radius, tickDamage, effect, false))
-          if (isEnemy(target)) holdInIce(target, HOLD_MS);
+          if (isEnemy(target)) target.applyStun(HOLD_MS);
       return true;
     },
     on: "ground",

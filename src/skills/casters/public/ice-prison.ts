@@ -1,7 +1,7 @@
 import { isNear, isStillAlive, remember } from "../../../combat/target";
 import { easeOut } from "../../../core/easing";
 import type { ShapeLayer } from "../../../effects/shape-layer";
-import { holdInIce, isEnemy, strike, Witnesses } from "../../hits/strike";
+import { isEnemy, strike, Witnesses } from "../../hits/strike";
 import type { SkillDrawings } from "../../looks/skill-drawings";
 import { stamp } from "../../looks/skill-stamps";
 import type { SkillTarget } from "../../skill-types";
@@ -25,7 +25,7 @@ export const castIcePrison: CastRoutine = (kit, cast) => {
   const captive = remember(target);
   const witnesses = new Witnesses(enemies);
   const cell = { x: target.worldX, y: target.worldY };
-  if (isEnemy(target)) holdInIce(target, lifeMs);
+  if (isEnemy(target)) target.applyStun(lifeMs);
 
   /** It follows its captive; of a dead one the place of the cast is left. */
   const placeNow = () => (isStillAlive(captive) ? { x: target.worldX, y: target.worldY } : cell);

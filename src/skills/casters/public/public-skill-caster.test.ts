@@ -131,18 +131,6 @@ describe("casting", () => {
     expect(enemies[0]!.hits).toEqual(hits);
   });
 
-  it("whom ice holds is frozen to the skills that ask for it", () => {
-    for (const [id, isEvolved] of [
-      ["frost_nova", true],
-      ["lianqi_ice_prison", false],
-    ] as const) {
-      const { cast, advance, enemies } = stand([[30, 0]]);
-      cast(id, 1, isEvolved);
-      advance(500);
-      expect(enemies[0]!, id).toMatchObject({ frozen: true });
-    }
-  });
-
   it("what lingers leaves alone who died in it and stood up again as somebody else", () => {
     const { cast, advance, enemies } = stand([[30, 0]]);
     cast("fog_bomb");
