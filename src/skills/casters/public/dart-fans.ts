@@ -10,10 +10,10 @@ import { effectOf } from "./area-strike";
 
 const TOUCH = 25;
 
-/** The angles of a fan around a direction. One always flies straight: an even fan would pass its target on both sides. */
-function fanOf(angle: number, halfSpread: number, count: number): number[] {
+/** The angles of a fan, counted from its blade number `straight`, which flies along the given angle. */
+function fanOf(angle: number, halfSpread: number, count: number, straight: number): number[] {
   const gap = (2 * halfSpread) / Math.max(1, count - 1);
-  return Array.from({ length: count }, (_, i) => angle + gap * (i - Math.floor(count / 2)));
+  return Array.from({ length: count }, (_, i) => angle + gap * (i - straight));
 }
 
 /** Towards the one nearest target in range. */
@@ -36,7 +36,7 @@ export const throwDarts: CastRoutine = (kit, cast) => {
   const [tint, glow] = isIce ? [0xbdeaff, 0x2aa8ff] : [config.visualEffect.color, config.visualEffect.color];
   const count = (config.projectileCount ?? 3) + Math.floor((level - 1) / 2);
 
-  fanOf(angle, config.spread ?? 0.4, count).forEach((direction, i) => {
+  fanOf(angle, config.spread ?? 0.4, count, (count - 1) / 2).forEach((direction, i) => {
     core.scheduleTimer(50 * i, () =>
       flyStraight(core, {
         x,
@@ -96,12 +96,10 @@ export const throwBladeStorm: CastRoutine = (kit, cast) => {
   const effect = effectOf(kit, skill);
   const witnesses = new Witnesses(enemies);
   const base = config.projectileCount ?? 3;
-  const blades = fanOf(
-    angle,
-    isEvolved ? 0.8 * Math.PI : (config.spread ?? 0.5) + 0.05 * (level - 1),
-    (isEvolved ? 2 * base : base) + level - 1,
-  );
-  blades.forEach((direction, i) => {
+  const count = (isEvolved ? 2 * base : base) + level - 1;
+  const halfSpread = isEvolved ? 0.8 * Math.PI : (config.spread ?? 0.5) + 0.05 * (level - 1);
+  // One always flies straight: an even fan this wide would pass its target on both sides.
+  fanOf(angle, halfSpread, count, Math.floor(count / 2)).forEach((direction, i) => {
     core.scheduleTimer((isEvolved ? 20 : 30) * i, () => {
       const struck = new Set<string>();
       let steps = 0;

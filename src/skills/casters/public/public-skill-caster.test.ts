@@ -89,6 +89,11 @@ describe("casting", () => {
     ice.cast("ice_spike");
     ice.advance(1000);
     expect(hitsOf([ice.boss, ...ice.enemies])).toEqual([[], [8], [], []]);
+    // Of an even number the middle two fly close enough together to meet one enemy.
+    const four = stand([[150, 0]]);
+    four.cast("ice_spike", 3);
+    four.advance(1000);
+    expect(counts(four.enemies)).toEqual([2]);
     const sabres = stand(line, [60, 0]);
     sabres.cast("lianqi_blade_storm");
     sabres.advance(1000);
