@@ -40,6 +40,8 @@ interface Crack extends CrackPlan {
 }
 
 const DARK = 0x0b0710;
+const GOLD = 0xffd700;
+const DARK_GOLD = 0xdaa520;
 const STONE = 0xc9a27a;
 const FADING_MS = 3000;
 const EVOLVED_FADING_MS = 5000;
@@ -92,7 +94,12 @@ export class GroundCracks {
     });
     const dust = isEvolved ? 2 : 1;
     for (let i = 0; i < dust; i++)
-      this.particles.emit(tipX + around(width / 2), tipY + around(width / 2), 0xb98a4a, "earth");
+      this.particles.emit(
+        tipX + around(width / 2),
+        tipY + around(width / 2),
+        isEvolved ? DARK_GOLD : 0x8b4513,
+        "earth",
+      );
 
     for (const enemy of enemies) {
       if (!enemy.isAlive || struck.has(enemy.id)) continue;
@@ -109,7 +116,7 @@ export class GroundCracks {
       // The depth glows while it is fresh and cools long before the crack closes.
       const heat = isGrowing ? 1 : Math.max(0, 3 * fade - 2);
       const { joints, angle, isEvolved } = crack;
-      const glow = isEvolved ? 0xff5a14 : 0xe8862a;
+      const gold = isEvolved ? DARK_GOLD : GOLD;
       const [sideX, sideY] = [-Math.sin(angle), Math.cos(angle)];
       /** Down the whole length at once, so that no piece lies over its neighbour's edge. */
       const put = (layer: ShapeLayer, wider: number, color: number, alpha: number) => {
@@ -133,10 +140,10 @@ export class GroundCracks {
           );
         }
       };
-      if (heat > 0) put(light, 16, glow, 0.3 * heat);
-      // The mountain's own gold shows where the evolved one splits it.
-      if (isEvolved) put(ground, 14, 0xffc040, 0.35 + 0.65 * heat * fade);
-      if (heat > 0) put(ground, 5, glow, heat);
+      if (heat > 0) {
+        put(light, 16, gold, 0.3 * heat);
+        put(ground, isEvolved ? 8 : 4, gold, heat);
+      }
       put(ground, 0, DARK, isGrowing ? 1 : fade);
       for (const { x, y, stone, side } of joints)
         if (stone > 0)
@@ -152,7 +159,7 @@ export class GroundCracks {
           );
       if (isGrowing) {
         const tip = joints[joints.length - 1]!;
-        light.stamp("glow", tip.x + originX, tip.y + originY, 2 * crack.width, glow, 0.8);
+        light.stamp("glow", tip.x + originX, tip.y + originY, 2 * crack.width, gold, 0.8);
         if (isEvolved)
           light.stamp("spark", tip.x + originX, tip.y + originY, 1.1 * crack.width, 0xffe9a0, 1, crack.grown);
       }

@@ -23,6 +23,7 @@ import {
 const EMBER = 0xff5722;
 const HEART = 0xbfe4ff;
 const DEEP = 0xd81b2a;
+const GOLD = 0xffd700;
 
 const BOLT = { CHARGE_MS: 150, SPEED: 750, SHORTEST_MS: 60, BLAST: 50 };
 
@@ -291,20 +292,10 @@ function drawLance(
     const head = length * easeOut(Math.min(1, progress / 0.45));
     const fade = 1 - Math.max(0, (progress - 0.5) / 0.5);
     const [headX, headY] = [atX + head * cos, atY + head * sin];
-    layers.light.line(atX, atY, headX, headY, 0.7 * width, DEEP, 0.9 * fade, 0.9 * fade, 1.1 * width * fade);
-    layer.line(atX, atY, headX, headY, 0.3 * width, EMBER, fade, fade, 0.62 * width * fade);
-    const heart = isEvolved ? 0xffffff : HEART;
-    layer.line(
-      atX,
-      atY,
-      headX,
-      headY,
-      isEvolved ? 0.3 * width * fade : 2,
-      heart,
-      fade,
-      fade,
-      0.3 * width * fade,
-    );
+    const shaft = (share: number, color: number) =>
+      layer.line(atX, atY, headX, headY, share * width * fade, color, fade);
+    shaft(1, isEvolved ? 0xff6600 : GOLD);
+    shaft(isEvolved ? 0.3 : 0.8, isEvolved ? 0xffffff : 0xff4500);
     // Sparks fly off it while it grows.
     for (let i = 0; progress < 0.45 && i < 7; i++) {
       const far = head * ((0.37 * i + 2 * progress) % 1);

@@ -21,7 +21,7 @@ import {
 
 const GOLD = 0xffd700;
 const STONE = 0xc8a878;
-const DARK_STONE = 0x8b6a45;
+const DARK_STONE = 0x8b4513;
 
 /** The fist meets the ground, and the ground hits everybody around. Evolved it strikes three times ahead. */
 export const castIronFist: ImmortalRoutine = (kit, cast) => {
@@ -68,7 +68,7 @@ function strikeThrice(kit: ImmortalKit, cast: ImmortalCast): boolean {
       }
       const { boss } = core;
       if (boss?.isAlive && isHit(boss)) strike(core, boss, amount, x, y, Math.floor(knockback / 2), effect);
-      drawPunch(core, x, y, angle, isBig);
+      drawPunch(core, x, y, angle, halfAngle, isBig);
       shake(core, isBig ? 80 : 50, isBig ? 0.003 : 0.0015);
     });
   });
@@ -90,7 +90,7 @@ export const castPanshiShouhu: ImmortalRoutine = ({ core, bonus }, { skill, enem
       for (const enemy of core.enemies)
         if (enemy.isAlive && isNear(enemy, worldX, worldY, GUARD.STOMP_RADIUS))
           strike(core, enemy, Math.floor(0.3 * damage), worldX, worldY, 10, "earth");
-      drawQuake(core, worldX, worldY, isEvolved ? 70 : GUARD.STOMP_RADIUS, 300);
+      drawQuake(core, worldX, worldY, isEvolved ? 70 : GUARD.STOMP_RADIUS, 400);
     });
 
   drawQuake(core, x, y, radius, isEvolved ? 700 : 500);
@@ -220,24 +220,44 @@ function drawChips({ drawings }: SkillSystemCore, x: number, y: number, count: n
   });
 }
 
-/** A fist of stone that leaps out of the hero's arm. */
-function drawPunch(core: SkillSystemCore, x: number, y: number, angle: number, isBig: boolean): void {
+/** A fist of stone that leaps out of the hero's arm, over all that it strikes. */
+function drawPunch(
+  core: SkillSystemCore,
+  x: number,
+  y: number,
+  angle: number,
+  halfAngle: number,
+  isBig: boolean,
+): void {
   const { drawings } = core;
   const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
-  const size = isBig ? 92 : 54;
+  const size = isBig ? 72 : 46;
+  const color = isBig ? 0xffffcc : GOLD;
+  const [from, to] = [angle - halfAngle, angle + halfAngle];
   const { light, ground } = drawings.layers;
   const lines = isBig ? 8 : 5;
   drawings.add(x, y, isBig ? 400 : 300, (layer, atX, atY, progress) => {
-    const far = PUNCH.REACH * (0.3 + 0.6 * easeOut(Math.min(1, 2 * progress)));
+    const reach = PUNCH.REACH * easeOut(Math.min(1, 2 * progress));
+    const far = 0.25 * PUNCH.REACH + 0.5 * reach;
     const fade = 1 - progress ** 3;
+    ground.ring(atX, atY, reach / 2, 0.8 * reach, color, 0.25 * fade, from, to);
+    layer.ring(atX, atY, reach, isBig ? 10 : 6, color, 0.8 * fade, from, to);
+    for (const side of [from, to])
+      layer.line(
+        atX,
+        atY,
+        atX + reach * Math.cos(side),
+        atY + reach * Math.sin(side),
+        isBig ? 5 : 3,
+        color,
+        0.8 * fade,
+      );
     const [fistX, fistY] = [atX + far * cos, atY + far * sin];
     for (let i = 0; i < lines; i++) {
       const side = (i - (lines - 1) / 2) * (isBig ? 13 : 9);
       const [fromX, fromY] = [atX + 14 * cos - side * sin, atY + 14 * sin + side * cos];
       light.line(fromX, fromY, fromX + far * cos, fromY + far * sin, 1, 0xffe9a0, 0, 0.7 * (1 - progress), 4);
     }
-    ground.stamp("glow", fistX, fistY, 2 * size, GOLD, 0.5 * fade);
-    light.ring(fistX, fistY, size * (0.4 + 0.8 * progress), 4, GOLD, 0.8 * (1 - progress));
     stamp(
       layer,
       "fist",
@@ -251,15 +271,17 @@ function drawPunch(core: SkillSystemCore, x: number, y: number, angle: number, i
   drawChips(core, x + PUNCH.REACH * cos, y + PUNCH.REACH * sin, isBig ? 8 : 4, isBig ? 50 : 26);
 }
 
-/** Standing stones that walk around the hero for as long as they protect. */
+/** Standing stones that walk around the hero for as long as they protect, where the stomps end. */
 function drawGuardians({ drawings, player }: SkillSystemCore, isEvolved: boolean): void {
   const count = isEvolved ? 8 : 6;
-  const radius = isEvolved ? 56 : 48;
+  const radius = GUARD.STOMP_RADIUS;
   drawings.follow(player, GUARD.MS, (layer, x, y, progress) => {
     const ageMs = progress * GUARD.MS;
     const risen = Math.min(1, ageMs / 220);
     const fade = Math.min(1, (GUARD.MS - ageMs) / 400);
-    drawings.layers.ground.ring(x, y, radius, 2.5, DARK_STONE, 0.7 * fade);
+    const { ground } = drawings.layers;
+    ground.ring(x, y, radius, 4, DARK_STONE, 1 - progress);
+    if (isEvolved) ground.ring(x, y, 0.6 * radius, 3, 0xd4a574, 1 - progress);
     for (let i = 0; i < count; i++) {
       const angle = (i * 2 * Math.PI) / count + 0.0009 * ageMs;
       const height = 30 * risen;

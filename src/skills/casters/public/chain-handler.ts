@@ -8,7 +8,7 @@ import type { Cast, CasterKit } from "../cast";
 import { flashField } from "../flash-field";
 import { effectOf } from "./area-strike";
 import { drawBolt, drawSkyBolt } from "./lightning";
-import { drawSpiritLink, leaveResidue } from "./spirit-chain";
+import { drawSpiritStrands, drawSpiritThread, leaveResidue } from "./spirit-chain";
 
 const KNOCKBACK = 20;
 /** The evolved spirit chain leaves something where its fifth strike lands. */
@@ -57,10 +57,11 @@ export class SkillChainHandler implements CasterKit {
     const { core } = this;
     const { skill, enemies, damage } = cast;
     const strikes = (skill.config.chainCount ?? 1) + skill.level - 1;
+    const drawLink = skill.isEvolved ? drawSpiritStrands : drawSpiritThread;
     const struck = this.chain(cast, strikes, ({ target, fromX, fromY, index }) => {
       const { worldX, worldY } = target;
       this.strike(cast, target, damage * 1.2 ** index);
-      drawSpiritLink(core, fromX, fromY, worldX, worldY, skill.isEvolved);
+      drawLink(core, fromX, fromY, worldX, worldY);
       if (skill.isEvolved && index === RESIDUE_STRIKE)
         leaveResidue(this, worldX, worldY, 0.3 * damage, enemies);
     });

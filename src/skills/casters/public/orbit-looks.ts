@@ -26,19 +26,26 @@ const LOOKS: Partial<Record<PublicSkillId, Look>> = {
   wuxing_orb: drawWuxing,
   lianqi_wuxing_orb: drawWuxing,
 
+  lianqi_iron_thorns: ({ above, light }, { angle }, x, y, { isEvolved }) => {
+    const size = isEvolved ? 44 : 34;
+    if (isEvolved) light.stamp("glow", x, y, 1.5 * size, 0xff2a2a, 0.6);
+    stamp(above, "thorn", x, y, size, isEvolved ? 0xffb0a8 : 0xffffff, 1, angle + 0.15 * Math.sin(9 * angle));
+  },
+};
+
+/** What has another shape once it has evolved. */
+const EVOLVED_LOOKS: typeof LOOKS = {
   /** Paper that hangs upright and sways, whatever side of the circle it is on. */
-  protection_talisman: ({ above, light }, { angle }, x, y, { isEvolved }) => {
-    const size = isEvolved ? 40 : 35;
-    light.stamp("glow", x, y, 1.5 * size, 0xffb52e, isEvolved ? 0.6 : 0.4);
-    stamp(above, "talisman", x, y, size, 0xffffff, 1, 0.22 * Math.sin(2 * angle));
+  protection_talisman: ({ above, light }, { angle }, x, y) => {
+    light.stamp("glow", x, y, 60, 0xffb52e, 0.6);
+    stamp(above, "talisman", x, y, 40, 0xffffff, 1, 0.22 * Math.sin(2 * angle));
   },
 
   /** Fireballs that chase each other, each with its burning wake. */
-  flame_ring: ({ above, light }, { angle }, x, y, { isEvolved }) => {
-    const size = isEvolved ? 42 : 32;
+  flame_ring: ({ above, light }, { angle }, x, y) => {
+    const size = 42;
     light.stamp("glow", x, y, 2 * size, 0xff5a10, 0.7);
     stamp(above, "flame", x, y, size, 0xffffff, 1, angle + Math.PI / 2);
-    if (!isEvolved) return;
     light.stamp("spark", x, y, 0.9 * size, 0xfff0b0, 0.8, -2 * angle);
     above.stamp("dot", x, y, 0.38 * size, 0xffffff, 0.9);
     // Three tongues lick out of each, and turn.
@@ -47,12 +54,6 @@ const LOOKS: Partial<Record<PublicSkillId, Look>> = {
       const [atX, atY] = [x + 0.55 * size * Math.cos(turned), y + 0.55 * size * Math.sin(turned)];
       light.stamp("stroke", atX, atY, 0.5 * size, 0xffb040, 1, turned, 0.22 * size);
     }
-  },
-
-  lianqi_iron_thorns: ({ above, light }, { angle }, x, y, { isEvolved }) => {
-    const size = isEvolved ? 44 : 34;
-    if (isEvolved) light.stamp("glow", x, y, 1.5 * size, 0xff2a2a, 0.6);
-    stamp(above, "thorn", x, y, size, isEvolved ? 0xffb0a8 : 0xffffff, 1, angle + 0.15 * Math.sin(9 * angle));
   },
 };
 
@@ -128,7 +129,7 @@ export function drawOrbit(
   const { layers } = core.drawings;
   const { config, isEvolved } = skill;
   const [playerX, playerY] = [core.player.worldX + originX, core.player.worldY + originY];
-  if (config.element === "fire")
+  if (config.element === "fire" && isEvolved)
     for (const { angle } of orbs)
       for (let k = 0; k < 4; k++)
         layers.light.ring(
@@ -153,5 +154,6 @@ export function drawOrbit(
       0.28,
       orbs[0]?.angle ?? 0,
     );
-  for (const orb of orbs) (LOOKS[config.id] ?? drawOrb)(layers, orb, orb.x + originX, orb.y + originY, skill);
+  const look = (isEvolved && EVOLVED_LOOKS[config.id]) || (LOOKS[config.id] ?? drawOrb);
+  for (const orb of orbs) look(layers, orb, orb.x + originX, orb.y + originY, skill);
 }

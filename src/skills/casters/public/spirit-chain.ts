@@ -11,27 +11,38 @@ const PALE = 0x9ffff0;
 const RESIDUE_MS = 2000;
 const RESIDUE_RADIUS = 60;
 
-/** Two strands that wind about each other, with beads that run along them: soft where lightning is jagged. */
-export function drawSpiritLink(
+/** A plain thread of spirit, which fades. */
+export function drawSpiritThread(
   { drawings }: SkillSystemCore,
   x: number,
   y: number,
   toX: number,
   toY: number,
-  isEvolved: boolean,
+): void {
+  drawings.add(x, y, 300, (layer, atX, atY, progress) =>
+    layer.line(atX, atY, atX + toX - x, atY + toY - y, 4, TEAL, 0.9 * (1 - progress)),
+  );
+}
+
+/** Two strands that wind about each other, with beads that run along them: soft where lightning is jagged. */
+export function drawSpiritStrands(
+  { drawings }: SkillSystemCore,
+  x: number,
+  y: number,
+  toX: number,
+  toY: number,
 ): void {
   const { above, light } = drawings.layers;
   const [dx, dy] = [toX - x, toY - y];
   const length = Math.max(1, Math.hypot(dx, dy));
   const [sideX, sideY] = [-dy / length, dx / length];
   const pieces = Math.max(6, Math.ceil(length / 9));
-  const swing = isEvolved ? 10 : 7;
-  drawings.add(x, y, isEvolved ? 560 : 460, (_, atX, atY, progress) => {
+  drawings.add(x, y, 560, (_, atX, atY, progress) => {
     const fade = Math.min(1, 2 * (1 - progress));
     // It reaches out first, and only then holds.
     const reach = Math.min(1, 6 * progress);
     const spot = (share: number, sign: number): readonly [number, number] => {
-      const off = sign * swing * Math.sin(Math.PI * share) * Math.sin(4 * Math.PI * share - 14 * progress);
+      const off = sign * 10 * Math.sin(Math.PI * share) * Math.sin(4 * Math.PI * share - 14 * progress);
       return [atX + dx * share + sideX * off, atY + dy * share + sideY * off];
     };
     light.line(atX, atY, atX + dx * reach, atY + dy * reach, 22, TEAL, 0.22 * fade);
@@ -39,7 +50,7 @@ export function drawSpiritLink(
       let [fromX, fromY] = spot(0, sign);
       for (let i = 1; i <= pieces; i++) {
         const [nextX, nextY] = spot((reach * i) / pieces, sign);
-        above.line(fromX, fromY, nextX, nextY, isEvolved ? 4 : 3, sign > 0 ? TEAL : PALE, fade);
+        above.line(fromX, fromY, nextX, nextY, 4, sign > 0 ? TEAL : PALE, fade);
         [fromX, fromY] = [nextX, nextY];
       }
     }
@@ -47,11 +58,11 @@ export function drawSpiritLink(
       const share = (1.6 * progress + bead / 3) % 1;
       if (share > reach) continue;
       const [beadX, beadY] = spot(share, 0);
-      light.stamp("glow", beadX, beadY, isEvolved ? 30 : 22, PALE, fade);
-      above.stamp("dot", beadX, beadY, isEvolved ? 9 : 7, 0xffffff, fade);
+      light.stamp("glow", beadX, beadY, 30, PALE, fade);
+      above.stamp("dot", beadX, beadY, 9, 0xffffff, fade);
     }
     if (reach === 1) {
-      const size = (isEvolved ? 76 : 54) * (1 - 0.5 * progress);
+      const size = 76 * (1 - 0.5 * progress);
       stamp(light, "swirl", atX + dx, atY + dy, size, TEAL, 0.8 * fade, 9 * progress);
     }
   });
