@@ -53,7 +53,7 @@ test("a skill is bought once and for all; three may be sealed, and no fourth", a
   for (const name of ["凌雲箭", "攝魂鈴", "御劍術"]) await tapCardOf(game, name);
   expect(game.shows("封印：3/3")).toBe(true);
   await tapCardOf(game, "鐵布衫");
-  expect([game.shows("封印：3/3"), game.shows("封印已滿")]).toEqual([true, true]);
+  expect(game.shows("封印：3/3")).toBe(true);
   await tapCardOf(game, "御劍術");
   expect(game.shows("封印：2/3")).toBe(true);
 

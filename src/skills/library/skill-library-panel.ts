@@ -8,7 +8,6 @@ import { CardList } from "../../ui/card-list";
 import { addLabel } from "../../ui/label";
 import { ModalPanel, type Room } from "../../ui/modal-panel";
 import type { PanelFactory } from "../../ui/panel-manager";
-import { say } from "../../ui/say";
 import { TAB_BAR_HEIGHT } from "../../ui/tab-bar";
 import { type Tab, Tabs } from "../../ui/tabs";
 import type { PublicSkillId } from "../skill-types";
@@ -87,7 +86,7 @@ class SkillLibrary extends ModalPanel {
           list.flash(id);
         },
         seal: () => {
-          if (!sealSkill(id)) say(translate("skillLibrary.sealsUsedUp", { limit: sealLimit() }), "warning");
+          sealSkill(id);
           show();
         },
         unseal: () => {

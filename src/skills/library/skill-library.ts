@@ -60,17 +60,16 @@ export function unlockSkill(id: PublicSkillId): boolean {
   return true;
 }
 
-/** False when as many are sealed as the realm allows. */
-export function sealSkill(id: PublicSkillId): boolean {
+/** Only as many as the realm allows. */
+export function sealSkill(id: PublicSkillId): void {
   const { sealedSkills } = gameManager.playerData;
   const limit = sealLimit();
   if (sealedSkills.length >= limit) {
     log.warn(`封印數量已達上限 ${limit}`);
-    return false;
+    return;
   }
   if (!sealedSkills.includes(id)) gameManager.updatePlayerData({ sealedSkills: [...sealedSkills, id] });
   saveSystem.save();
-  return true;
 }
 
 export function unsealSkill(id: PublicSkillId): void {

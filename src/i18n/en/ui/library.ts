@@ -13,7 +13,6 @@ export const libraryTexts = {
     unseal: "Unseal",
     seal: "Seal",
     sealCount: "Sealed: {count}/{limit}",
-    sealsUsedUp: "You can't seal more than {limit}. Unseal one first.",
     lingshiDisplay: "{amount} {amount|Stone|Stones}",
     realmLocked: "You haven't reached this realm",
     allRecipesCollected: "Every recipe of this realm is yours",

@@ -13,7 +13,6 @@ export const libraryTexts = {
     unseal: "解除",
     seal: "封印",
     sealCount: "封印：{count}/{limit}",
-    sealsUsedUp: "封印は{limit}つまで。先に一つ解除を",
     lingshiDisplay: "{amount} 霊石",
     realmLocked: "まだこの境地に達していません",
     allRecipesCollected: "この境界のレシピは揃いました",

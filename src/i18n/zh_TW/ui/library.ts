@@ -10,7 +10,6 @@ export const libraryTexts = {
     unseal: "解封",
     seal: "封印",
     sealCount: "封印：{count}/{limit}",
-    sealsUsedUp: "封印已滿 {limit} 道，先解封一道",
     lingshiDisplay: "{amount} 靈石",
     realmLocked: "尚未到達此境界",
     allRecipesCollected: "此境界的配方已集齊",
