@@ -13,6 +13,10 @@ const TIP = [HALF + ARROW_REACH, HALF, HALF + 9, HALF + 16, HALF + 9, HALF - 16]
 const PICTURE = 24;
 const FAINT = 0.45;
 
+/** Whether a place so far right and down of the hero, who always stands in the middle, is on the screen. */
+export const isOnScreen = (right: number, down: number): boolean =>
+  Math.abs(right) < WIDTH / 2 && Math.abs(down) < HEIGHT / 2;
+
 /** What waits where an arrow leads. */
 export interface ArrowPicture {
   readonly texture: string;
@@ -29,7 +33,7 @@ interface ArrowGoal extends ArrowPicture {
 const ways = new WeakMap<Phaser.Scene, Map<HeroArrow, number>>();
 
 /**
- * An arrow around the hero, who always stands in the middle of the screen. It's hidden until it points somewhere. Of
+ * An arrow around the hero. It's hidden until it points somewhere. Of
  * several only the one to the nearest goal is bright.
  */
 export class HeroArrow {

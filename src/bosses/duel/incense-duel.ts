@@ -1,5 +1,5 @@
 import { tutorialSystem } from "../../account/tutorial/tutorial-system";
-import { HeroArrow } from "../../combat/hero-arrow";
+import { HeroArrow, isOnScreen } from "../../combat/hero-arrow";
 import { LAYER } from "../../combat/layers";
 import type { NoticeKind } from "../../combat/words/notice-catalogue";
 import { getLocale, translate, type UiKey } from "../../core/locale";
@@ -20,7 +20,6 @@ const LESSON_DELAY_MS = 500;
 /** Until the first round: a moment less for whoever has just been reading. */
 const FIRST_ROUND_MS = { KNOWN: 1000, TAUGHT: 500 };
 const GOLD = 0xffd700;
-const OUT_OF_SIGHT = 190;
 const ARROW_DISTANCE = 72;
 
 interface Verdict {
@@ -125,11 +124,10 @@ export class IncenseDuel implements DuelShow {
   /** An arrow to what the round asks for, as long as that lies outside the screen. */
   private showWay(trial: WeaknessTrial | undefined, x: number, y: number): void {
     const [dx, dy] = trial?.isPlaced ? [trial.place.x - x, trial.place.y - y] : [0, 0];
-    const far = Math.hypot(dx, dy);
-    if (!trial || trial.isDone || far < OUT_OF_SIGHT) this.arrow.hide();
+    if (!trial || trial.isDone || isOnScreen(dx, dy)) this.arrow.hide();
     else
       this.arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE, {
-        far,
+        far: Math.hypot(dx, dy),
         ...signOf(this.boss.scene, trial.type),
       });
   }

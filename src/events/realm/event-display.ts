@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
 import type { Point } from "../../combat/field";
-import { ARROW_REACH, type ArrowPicture, HeroArrow } from "../../combat/hero-arrow";
+import { ARROW_REACH, type ArrowPicture, HeroArrow, isOnScreen } from "../../combat/hero-arrow";
 import { hudRows, LAYER, lowerField, PANEL_ROW } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { UI_COLORS } from "../../core/screen/theme";
@@ -104,8 +104,7 @@ export class EventDisplay {
     if (!aim || !sign) return;
     const { worldX, worldY } = scene.player;
     const [dx, dy] = [aim.x - worldX, aim.y - worldY];
-    const isOnScreen = Math.abs(dx) < WIDTH / 2 && Math.abs(dy) < HEIGHT / 2;
-    if (isOnScreen && !this.isArrowSteady) arrow.hide();
+    if (isOnScreen(dx, dy) && !this.isArrowSteady) arrow.hide();
     else arrow.point(Math.atan2(dy, dx), ARROW_DISTANCE, { far: Math.hypot(dx, dy), ...sign });
   }
 
