@@ -3,7 +3,7 @@ import { eventBus } from "../core/bus/event-bus";
 import { gameState } from "../core/state/game-state";
 import { BattleClock } from "./battle-clock";
 import type { BattleScene } from "./battle-scene";
-import { onceRested } from "./once-rested";
+import { oncePlaying } from "./once-playing";
 
 const makeClock = () => {
   const scene = { time: { timeScale: 1 }, worldTweens: { paused: false, timeScale: 1 } };
@@ -45,7 +45,7 @@ test("two cards that waited for the same moment come one after the other", () =>
   };
   const cards: string[] = [];
   for (const card of ["question", "lesson"])
-    onceRested({ ...scene, clock, time } as unknown as BattleScene, () => {
+    oncePlaying({ ...scene, clock, time } as unknown as BattleScene, () => {
       cards.push(card);
       clock.hold(card);
     });

@@ -6,9 +6,6 @@ interface ClockedScene {
   worldTweens: { paused: boolean; timeScale: number };
 }
 
-/** Whoever comes back to the fight plays for so long before the next card may come. */
-const BREATH_MS = 1000;
-
 interface Standstill {
   /** What the game calls this moment. */
   phase?: StandstillPhase;
@@ -33,7 +30,6 @@ export class BattleClock {
   private shownPhase: StandstillPhase | undefined;
   private readonly remainingMs = new Map<string, number>();
   private played = 0;
-  private resumedAt = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly scene: ClockedScene) {
     // The last battle may have ended in a pause, and the scene is the same.
@@ -43,11 +39,6 @@ export class BattleClock {
   /** The battle's own time in milliseconds, slow when it is slow: the clock for buffs, combos and minions. */
   get playTime(): number {
     return this.played;
-  }
-
-  /** How much play is still due to the player since the last standstill. */
-  get breathLeft(): number {
-    return Math.max(0, this.resumedAt + BREATH_MS - this.played);
   }
 
   get isHeld(): boolean {
@@ -91,7 +82,6 @@ export class BattleClock {
     const hadAsked = this.speeds.delete(owner);
     const hadHeld = this.holds.delete(owner);
     if (!hadHeld && !hadAsked) return;
-    if (hadHeld && !this.isHeld) this.resumedAt = this.played;
     this.remainingMs.delete(owner);
     this.apply();
     this.tell();

@@ -22,7 +22,6 @@ type Steps = Readonly<Record<string, Step>>;
 const isFieldCovered = (scene: BattleScene): boolean =>
   !scene.clock.isWatched ||
   scene.skillSelectPanel.visible ||
-  scene.announcements.isInspired ||
   scene.immortalIntroOverlay.isVisible() ||
   scene.bossEntranceUI.isShowing ||
   scene.bossDeathUI.isSpeaking ||
@@ -38,7 +37,6 @@ const ALWAYS: Steps = {
     const isCovered = isFieldCovered(scene);
     scene.words.update(realMs, isCovered);
     scene.skillSystem.getHitFeedbackSystem().setComboVisible(!isCovered && !scene.clock.isHeld);
-    scene.barrageSystem.giveWay();
     scene.opportunityBuffHUD.update();
     scene.bossEntranceUI.setVisible(!scene.clock.isHeld);
   },

@@ -19,7 +19,7 @@ import { type AreaEffect, spawnArea } from "./area-effects";
 import type { BattleScene } from "./battle-scene";
 import { type Beams, burnNearby, fireBeams, strikeArea, stunNearest } from "./field-actions";
 import { raisedMaximum } from "./gear/worn-stat-rules";
-import { onceRested } from "./once-rested";
+import { oncePlaying } from "./once-playing";
 import { type Passage, teleport } from "./teleport";
 
 const log = GameLogger.create("BattleScene");
@@ -140,7 +140,7 @@ export class BattleHooks {
     }
   }
   opportunityTryShowTutorial(): void {
-    onceRested(this.scene, () => this.scene.opportunityTutorial.showIfNeeded());
+    oncePlaying(this.scene, () => this.scene.opportunityTutorial.showIfNeeded());
   }
   /** Two of the same name run side by side, unless they share an id. */
   opportunityRegisterBuff(name: UiKey, color: number, durationMs: number, id?: string): void {

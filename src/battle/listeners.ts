@@ -10,7 +10,7 @@ import { rewardPerfectDodge } from "./dodge-reward";
 import { endGoldenBeast, sendGoldenBeast } from "./golden-beast";
 import { ChoicePanel } from "./hud/choice-panel";
 import { createKillHandler } from "./kills";
-import { onceRested } from "./once-rested";
+import { oncePlaying } from "./once-playing";
 
 const log = GameLogger.create("BattleScene");
 
@@ -63,8 +63,8 @@ export function listenToBattle(scene: BattleScene): () => void {
   on(GameEvents.UPGRADE_SELECT, (skillId) => showPassive(scene, skillId));
 
   on(GameEvents.REALM_EVENT_INTRO_REQUEST, (intro) =>
-    onceRested(scene, () =>
-      announcements.playEventIntro(intro.eventName, intro.eventTheme, intro.immortalLine, intro.onComplete),
+    oncePlaying(scene, () =>
+      announcements.playEventIntro(intro.eventName, intro.immortalLine, intro.onComplete),
     ),
   );
   on(GameEvents.REALM_EVENT_OUTRO_REQUEST, ({ eventName, success, immortalLine, triumph }) =>

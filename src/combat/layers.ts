@@ -35,6 +35,9 @@ export function lowerField(owner: keyof typeof lowered, pixels: number): void {
   lowered[owner] = pixels;
 }
 
+/** Whether a boss's panel stands there. */
+export const isBossShown = (): boolean => lowered.boss > 0;
+
 /**
  * The middles of the HUD's rows, from the notch down, and the edges between them. A function, since start-up may
  * still raise the safe area.

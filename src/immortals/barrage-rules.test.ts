@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest";
+import { HERO } from "../combat/words/places";
 import { seededDice, setRandom } from "../core/random";
 import { BarragePace, findRow, LineDeck } from "./barrage-rules";
 
@@ -62,7 +63,7 @@ it("finds rows on the field that leave the player in sight and don't overlap", (
       const y = findRow(24, rows);
       expect(y).toBeGreaterThanOrEqual(130);
       expect(y).toBeLessThanOrEqual(640);
-      expect(y + 24 <= 385 || y >= 455).toBe(true);
+      expect(y + 24 <= HERO.top || y >= HERO.bottom).toBe(true);
       for (const row of rows) expect(Math.abs(row.y - y)).toBeGreaterThanOrEqual(24);
       rows.push({ y, height: 24 });
     }

@@ -78,30 +78,21 @@ export class LineDeck {
   }
 }
 
-const FIELD = { TOP: 130, HEIGHT: 510 };
-/** The player stands here. No line covers them. */
-const PLAYER = { TOP: 385, BOTTOM: 455 };
+const FIELD = { TOP: 130, BOTTOM: 640 };
 const TRIES = 12;
-/** The skills begin here. */
-const LOWEST = 734;
 
-/** A place for a line of this height: any, but not over the player, and clear of the others while one can be had. */
+/** A place for a line of this height: any below the display, but not over the hero, and clear of the others while one can be had. */
 export function findRow(height: number, taken: readonly { y: number; height: number }[]): number {
   const gapTo = (y: number, row: { y: number; height: number }) =>
     Math.max(row.y - (y + height), y - (row.y + row.height));
-  let best = { y: FIELD.TOP, gap: Number.NEGATIVE_INFINITY };
+  const top = Math.max(FIELD.TOP, hudRows().fieldTop);
+  const covered = HERO.bottom - HERO.top + height;
+  let best = { y: top, gap: Number.NEGATIVE_INFINITY };
   for (let i = 0; i < TRIES && best.gap < 0; i++) {
-    const free = FIELD.HEIGHT - (PLAYER.BOTTOM - PLAYER.TOP + height);
-    let y = FIELD.TOP + free * random();
-    if (y + height > PLAYER.TOP) y += PLAYER.BOTTOM - PLAYER.TOP + height;
+    let y = top + (FIELD.BOTTOM - top - covered) * random();
+    if (y + height > HERO.top) y += covered;
     const gap = Math.min(Number.POSITIVE_INFINITY, ...taken.map((row) => gapTo(y, row)));
     if (gap > best.gap) best = { y, gap };
   }
   return best.y;
-}
-
-/** The upper edge of a row on the screen: what would lie on the bars or on the hero moves aside. */
-export function clearRow(y: number, height: number): number {
-  if (y < hudRows().fieldTop) return Math.min(y + FIELD.HEIGHT, LOWEST - height);
-  return y < HERO.top ? Math.min(y, HERO.top - height) : y;
 }

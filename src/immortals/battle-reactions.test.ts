@@ -6,24 +6,17 @@ const { killStreak, closeCall, longIdle } = reactionLinesOf("shi_gang")!;
 let time: number;
 let heard: string[];
 let isSpeaking: boolean;
-let isQuiet: boolean;
 let reactions: BattleReactions;
 
 beforeEach(() => {
   time = 0;
   heard = [];
   isSpeaking = false;
-  isQuiet = true;
   const say = (line: string) => {
     if (!isSpeaking) heard.push(line);
     return !isSpeaking;
   };
-  reactions = new BattleReactions(
-    "shi_gang",
-    () => time,
-    say,
-    () => isQuiet,
-  );
+  reactions = new BattleReactions("shi_gang", () => time, say);
 });
 
 /** What was said since the last look, by its occasion. */
@@ -65,15 +58,11 @@ it("leaves ten seconds between two reactions, and drops what comes while it spea
   expect(occasions()).toEqual(["closeCall"]);
 });
 
-it("wonders when nothing has died for five seconds, and nobody is near", () => {
+it("wonders when nothing has died for five seconds", () => {
   reactions.update(4999);
   reactions.recordKill();
   reactions.update(4999);
   expect(occasions()).toEqual([]);
-  isQuiet = false;
   reactions.update(1);
-  expect(occasions()).toEqual([]);
-  isQuiet = true;
-  reactions.update(5000);
   expect(occasions()).toEqual(["longIdle"]);
 });

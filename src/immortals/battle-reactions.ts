@@ -23,7 +23,6 @@ export class BattleReactions {
     private readonly playTime: () => number,
     /** False when somebody speaks already. */
     private readonly say: (line: string) => boolean,
-    private readonly isQuiet: () => boolean,
   ) {
     this.lines = reactionLinesOf(immortalId);
   }
@@ -32,7 +31,7 @@ export class BattleReactions {
     this.idleMs += elapsedMs;
     if (this.idleMs < IDLE_MS) return;
     this.idleMs = 0;
-    if (this.isQuiet()) this.reactTo("longIdle");
+    this.reactTo("longIdle");
   }
 
   recordKill(): void {

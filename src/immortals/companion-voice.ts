@@ -17,18 +17,14 @@ export class CompanionVoice {
     return getShownName(this.immortal.id);
   }
 
-  /** It or somebody else, also while a panel hides the line: it's read on after it. */
+  /** Also while a panel hides the line: it's read on after it. */
   get isSpeaking(): boolean {
-    return this.scene.words.isSpeaking;
+    return this.scene.words.isCommenting;
   }
 
-  /** A word on what has happened, or on what is the case for as long as it holds. */
-  answer(line: string, isTrue?: () => boolean): void {
-    this.scene.words.say("answer", { line: this.inItsWords(line), ...(isTrue && { isTrue }) });
-  }
-
-  remark(line: string, kind: "remark" | "milestone" = "remark"): void {
-    this.scene.words.say(kind, { line: this.inItsWords(line) });
+  /** In place of whatever it was saying. */
+  comment(line: string): void {
+    this.scene.words.say("comment", { line: this.inItsWords(line) });
   }
 
   hint(line: string): void {

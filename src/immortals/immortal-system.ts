@@ -21,10 +21,6 @@ const log = GameLogger.create("ImmortalSystem");
 const SUMMON_DURATION = GameConfig.SUMMON.SHIELD_DURATION;
 const DIALOGUE = { INTERVAL_MS: 8000, CHANCE: 0.3 };
 const MISSION_HINT_INTERVAL_MS = 60_000;
-/** With so much of its HP back a body isn't dying any more. */
-const NEAR_DEATH = 0.5;
-/** About as far as the screen shows the field around the hero. */
-const SIGHT = 300;
 /** One of them can come back as a boss. */
 const STARTERS: readonly string[] = ["su_wangji", "lian_wujin", "shi_gang"];
 
@@ -95,12 +91,10 @@ export class ImmortalSystem {
   }
 
   private accompany(elapsedMs: number): void {
-    // While an arrow shows the way back, nothing may send the player elsewhere; after a farewell nobody jests.
-    if (this.scene.boundaryWarning.isWarning || this.scene.isFightWon) return;
     this.dialogueMs += elapsedMs;
     if (this.dialogueMs >= DIALOGUE.INTERVAL_MS) {
       this.dialogueMs = 0;
-      if (chance(DIALOGUE.CHANCE)) this.chat(this.choice?.choose("battle"));
+      if (chance(DIALOGUE.CHANCE)) this.say(this.choice?.choose("battle"));
     }
     this.hintMs += elapsedMs;
     if (this.hintMs >= MISSION_HINT_INTERVAL_MS && !this.voice?.isSpeaking) {
@@ -115,23 +109,19 @@ export class ImmortalSystem {
     if (hint) this.voice?.hint(hint);
   }
 
-  private chat(line: string | undefined, kind?: "milestone"): void {
-    if (line) this.voice?.remark(line, kind);
-  }
-
-  private say(line: string | undefined, isTrue?: () => boolean): void {
-    if (line) this.voice?.answer(line, isTrue);
+  private say(line: string | undefined): void {
+    if (line) this.voice?.comment(line);
   }
 
   /** Told every second while spirit is gone. A farewell is heard to its end before the next one. */
   private readonly onSpiritEmpty = (): void => {
     if (!this.isActive() || this.voice?.isSpeaking) return;
-    this.say(this.choice?.choose("spiritEmpty"), () => gameState.battleState?.playerSpirit === 0);
+    this.say(this.choice?.choose("spiritEmpty"));
   };
   private readonly onLevelUp = (): void => {
     if (!this.immortal || !this.isActive()) return;
     lastWishSystem.recordLevelUp(this.immortal.id);
-    this.chat(this.choice?.choose("levelUp"), "milestone");
+    this.say(this.choice?.choose("levelUp"));
   };
   private readonly onBossSpawn = (): void => {
     // Part of the meeting: it speaks first, as soon as the boss's card is read.
@@ -156,20 +146,10 @@ export class ImmortalSystem {
   initContextualDialogues(immortalId: string): void {
     const sayIfSilent = (line: string): boolean => {
       if (!this.isActive() || !this.voice || this.voice.isSpeaking) return false;
-      this.voice.remark(line);
+      this.voice.comment(line);
       return true;
     };
-    const playTime = () => this.scene.clock.playTime;
-    this.reactions = new BattleReactions(immortalId, playTime, sayIfSilent, () => this.isQuiet);
-  }
-
-  /** Nobody to fight is in sight, and neither an event nor the card of the meeting keeps the player. */
-  private get isQuiet(): boolean {
-    const { enemySpawner, gameStarted, newEventManager, player } = this.scene;
-    const isNear = ({ worldX, worldY }: { worldX: number; worldY: number }) =>
-      Math.hypot(worldX - player.worldX, worldY - player.worldY) < SIGHT;
-    const isBusy = newEventManager.running || enemySpawner.getAdvancedBoss()?.isAlive;
-    return gameStarted && !isBusy && !enemySpawner.getEnemies().some(isNear);
+    this.reactions = new BattleReactions(immortalId, () => this.scene.clock.playTime, sayIfSilent);
   }
   recordKillForContext(): void {
     this.reactions?.recordKill();
@@ -184,10 +164,7 @@ export class ImmortalSystem {
   }
 
   showNearDeathDialogue(): void {
-    this.say(this.lineAtMoment("spiritLow"), () => {
-      const battle = gameState.battleState;
-      return battle !== null && battle.playerHp < NEAR_DEATH * battle.playerMaxHp;
-    });
+    this.say(this.lineAtMoment("spiritLow"));
   }
   /** Over a boss's last words nobody talks: the immortal has the word before them. */
   showBossKillDialogue(): void {
@@ -196,7 +173,7 @@ export class ImmortalSystem {
     else this.say(line);
   }
   showMilestoneDialogue(): void {
-    this.chat(this.lineAtMoment("battle"), "milestone");
+    this.say(this.lineAtMoment("battle"));
   }
   private lineAtMoment(fallback: DialogueKey): string | undefined {
     return this.isActive() ? this.choice?.chooseForMoment(fallback) : undefined;

@@ -26,16 +26,19 @@ function sharesOf(key: DialogueKey, sources: Readonly<Record<string, readonly st
   );
 }
 
-it("says half of a list before any of it comes again", () => {
+it("never takes the same place of a list twice in a row, whatever list it was", () => {
   const choice = new LineChoice(ID);
-  for (const key of ["spiritEmpty", "battle"] as const) {
-    const lines = Array.from({ length: 100 }, () => choice.choose(key));
-    const half = Math.floor(immortalLines(ID, key).length / 2);
-    expect(half).toBeGreaterThan(0);
-    for (const [i, line] of lines.entries())
-      expect(lines.slice(Math.max(0, i - half), i)).not.toContain(line);
-    expect(new Set(lines)).toEqual(new Set(immortalLines(ID, key)));
-  }
+  const keys = ["spiritEmpty", "battle"] as const;
+  const lines = Array.from({ length: 300 }, (_, i) => ({
+    key: keys[i % 2]!,
+    line: choice.choose(keys[i % 2]!),
+  }));
+  const places = lines.map(({ key, line }) => immortalLines(ID, key).indexOf(line ?? ""));
+  for (const [i, place] of places.entries()) expect(place).not.toBe(places[i - 1]);
+  for (const key of keys)
+    expect(new Set(lines.flatMap((said) => (said.key === key ? said.line : [])))).toEqual(
+      new Set(immortalLines(ID, key)),
+    );
 });
 
 it("speaks mostly of the wishes that were told, and most of the latest", () => {

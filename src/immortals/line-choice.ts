@@ -1,4 +1,4 @@
-import { chance, pick } from "../core/random";
+import { chance, pick, randomInt } from "../core/random";
 import { type DialogueKey, immortalLines } from "./immortal-words";
 import { lastWishSystem } from "./last-wish-system";
 
@@ -21,9 +21,8 @@ function latestLines(id: string, kind: "battle" | "summon"): readonly string[] {
 
 /** Which line an immortal says next. */
 export class LineChoice {
-  /** Of each list, by its first line: what was said, the last one first. */
-  private readonly heard = new Map<string, readonly string[]>();
-  private last = "";
+  /** Its place in whatever list it came from. */
+  private last = -1;
 
   constructor(private readonly id: string) {}
 
@@ -37,16 +36,13 @@ export class LineChoice {
     return latest.length > 0 && chance(LATEST_SHARE) ? latest : told;
   }
 
-  /** Half of a list is heard before anything of it comes again. */
+  /** Any line, but never twice in a row from the same place of a list. */
   choose(key: DialogueKey): string | undefined {
     const pool = this.poolOf(key);
-    const [first] = pool;
-    if (first === undefined) return undefined;
-    const heard = this.heard.get(first) ?? [];
-    const fresh = pool.filter((line) => !heard.includes(line) && line !== this.last);
-    this.last = pick(fresh.length > 0 ? fresh : pool);
-    this.heard.set(first, [this.last, ...heard].slice(0, Math.floor(pool.length / 2)));
-    return this.last;
+    if (pool.length === 0) return undefined;
+    const index = randomInt(0, pool.length - 1);
+    this.last = index === this.last ? (index + 1) % pool.length : index;
+    return pool[this.last];
   }
 
   /** At a great moment an immortal speaks of the wishes, once there is anything to tell. */

@@ -227,8 +227,8 @@ export class SkillSystem extends SkillSystemCore {
   foreseeHit(id: string, level: number): ForeseenHit | undefined {
     return foreseeHit(this.publicCaster, id, level);
   }
-  getAvailableSkillsForSelection(count = 3, seen?: ReadonlySet<string>): SkillConfig[] {
-    return this.selection.getAvailableSkillsForSelection(count, seen);
+  getAvailableSkillsForSelection(count = 3): SkillConfig[] {
+    return this.selection.getAvailableSkillsForSelection(count);
   }
   getLearnedSkills(): readonly OwnedSkill[] {
     return [...this.learnedSkills.values()];

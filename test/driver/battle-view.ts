@@ -157,9 +157,8 @@ export class BattleView {
 
   /** A panel lies over the field, and what is behind it isn't to be read. */
   get isCovered(): boolean {
-    const { words, clock, skillSelectPanel, bossEntranceUI, announcements } = this.scene;
-    const isShow = bossEntranceUI.isShowing || announcements.isInspired;
-    return words.isCovered && !(isShow && !clock.isHeld && !skillSelectPanel.visible);
+    const { words, clock, skillSelectPanel, bossEntranceUI } = this.scene;
+    return words.isCovered && !(bossEntranceUI.isShowing && !clock.isHeld && !skillSelectPanel.visible);
   }
 
   get hasBossCome(): boolean {

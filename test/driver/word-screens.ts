@@ -33,7 +33,7 @@ export const WORD_SCREENS: Readonly<Record<string, Screen>> = {
   },
   "words-boss": async (game) => {
     await playTo(game, 176, 40);
-    await playOn(game, () => game.view.scene.words.isWarning, 30);
+    await playOn(game, () => game.view.scene.enemySpawner.getAdvancedBoss()?.announced, 30);
   },
   // Cards of a second level wait while the first choice's evolution is read.
   "words-evolution": async (game) => {

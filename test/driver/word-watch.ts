@@ -15,8 +15,8 @@ interface Word {
 type Shown = Phaser.GameObjects.GameObject &
   Phaser.GameObjects.Components.Depth & { list?: Shown[]; alpha?: number; text?: string };
 
-/** Where thoughts cross, and where the summon counts down. Names and numbers at their targets lie elsewhere. */
-const FIELD_DEPTHS: readonly number[] = [64, 400];
+/** Where the summon counts down. Names and numbers at their targets lie elsewhere, and thoughts below all that is written. */
+const SUMMON_DEPTH = 400;
 /** Too pale to be read. */
 const FAINT = 0.12;
 /** The hero's body, without the air around it. */
@@ -41,14 +41,16 @@ export class WordWatch {
     if (!this.view.isOpen || this.view.isCovered) return;
     const words = this.words();
     this.read += words.length;
+    // A boss's card takes the whole screen, and nobody is hurt meanwhile.
+    const figures = this.view.scene.bossEntranceUI.isShowing ? [] : [HERO];
     words.forEach((word, i) => {
-      for (const other of [...words.slice(i + 1), HERO])
+      for (const other of [...words.slice(i + 1), ...figures])
         if (lieOnEachOther(word, other))
           this.found.add(`${word.text} / ${other.text} (${Math.round(word.left)}, ${Math.round(word.top)})`);
     });
   }
 
-  /** Everything that is announced, said, thought or shown by the display. */
+  /** Everything that is announced, said or shown by the display. */
   private words(): Word[] {
     const words: Word[] = [];
     const { scene } = this.view;
@@ -59,8 +61,11 @@ export class WordWatch {
       else if (object instanceof Figures) words.push(...figuresOf(object));
       else for (const child of object.list ?? []) visit(child, alpha);
     };
-    for (const object of scene.children.getChildren() as Shown[])
-      if (object.depth >= LAYER.HUD || FIELD_DEPTHS.includes(object.depth)) visit(object, 1);
+    const isRead = (depth: number) =>
+      depth === SUMMON_DEPTH ||
+      // A new idea lights up in front of the display, which can be read again right after.
+      (depth >= LAYER.HUD && depth !== LAYER.INSPIRATION);
+    for (const object of scene.children.getChildren() as Shown[]) if (isRead(object.depth)) visit(object, 1);
     return words;
   }
 }

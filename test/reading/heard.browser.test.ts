@@ -3,9 +3,9 @@ import { SPEECHES } from "../../src/combat/words/speech-catalogue";
 import { playBattle } from "../driver/battle-record";
 import { startGame } from "../driver/start-game";
 
-/** What nobody misses. */
-const CHATTER = Object.keys(SPEECHES).filter(
-  (kind) => "patienceMs" in SPEECHES[kind as keyof typeof SPEECHES],
+/** What gives way to whatever is said next. */
+const CHATTER = Object.entries(SPEECHES).flatMap(([kind, look]) =>
+  "patienceMs" in look || "isComment" in look ? kind : [],
 );
 
 test("all that happens in a fox's fight can be read, and nothing is told that isn't true any more", async () => {

@@ -126,7 +126,6 @@ function begin<Secret extends BattleSecret>(
     },
   });
   Object.assign(scene.clock, {
-    breathLeft: 0,
     isHeld: false,
     hold: (name: string) => holds.add(name),
     release: (name: string) => holds.delete(name),

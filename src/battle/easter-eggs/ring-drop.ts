@@ -6,7 +6,7 @@ import { chance } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { inventorySystem } from "../../items/inventory-system";
 import type { BattleScene } from "../battle-scene";
-import { onceRested } from "../once-rested";
+import { oncePlaying } from "../once-playing";
 import { BattleSecret } from "./battle-secret";
 import { drawRing, LyingRing } from "./lying-ring";
 
@@ -53,7 +53,7 @@ export class RingDropEasterEgg extends BattleSecret {
     ring.destroy();
     this.rings = this.rings.filter((other) => other !== ring);
     this.isInHand = true;
-    onceRested(this.scene, () => this.ask());
+    oncePlaying(this.scene, () => this.ask());
   }
 
   override get delaysVictory(): boolean {
@@ -67,7 +67,7 @@ export class RingDropEasterEgg extends BattleSecret {
 
   private ask(): void {
     if (this.isBossFalling) {
-      onceRested(this.scene, () => this.ask());
+      oncePlaying(this.scene, () => this.ask());
       return;
     }
     const word = (key: "pickup" | "immortalWarn2" | "choiceWear" | "choiceDiscard") =>

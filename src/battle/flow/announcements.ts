@@ -1,5 +1,4 @@
 import { LAYER } from "../../combat/layers";
-import { announcementPlace } from "../../combat/words/places";
 import { audioSystem } from "../../core/audio/audio-system";
 import { eventBus } from "../../core/bus/event-bus";
 import type { EventPayloads } from "../../core/bus/event-payloads";
@@ -11,8 +10,6 @@ import { GameLogger } from "../../core/logger";
 import { UI_COLORS } from "../../core/screen/theme";
 import { gameState } from "../../core/state/game-state";
 import { msSince, now } from "../../core/time";
-import { EVENT_THEMES } from "../../events/realm/event-themes";
-import type { EventTheme } from "../../events/realm/event-types";
 import { lastWishSystem } from "../../immortals/last-wish-system";
 import { EQUIP_ABILITY_BY_ITEM } from "../../items/equip-ability-catalogue";
 import { nameOfItem } from "../../items/item-names";
@@ -44,11 +41,6 @@ export class BattleAnnouncements {
 
   constructor(private readonly scene: BattleScene) {
     this.boonTutorial = new RecipeBoonTutorial(scene);
-  }
-
-  /** A new idea has the player's eye for a moment. */
-  get isInspired(): boolean {
-    return this.inspiration !== undefined;
   }
 
   onPlayerDamage(damage: number): void {
@@ -98,13 +90,13 @@ export class BattleAnnouncements {
     scene.passiveBuffBar.addCombo(combo);
     this.combinations.push(combo);
     if (this.inspiration) return;
-    scene.clock.slow(COMBO, 0.05);
+    // What a choice of skills has led to doesn't slow the fight that goes on after it.
+    if (!scene.clock.isHeld) scene.clock.slow(COMBO, 0.05);
     this.inspiration = new ComboInspirationEffect(scene);
-    const { top, bottom } = announcementPlace();
-    this.inspiration.play(WIDTH / 2, (top + bottom) / 2, () => this.celebrate());
+    this.inspiration.play(WIDTH / 2, 0.15 * HEIGHT, () => this.celebrate());
   }
 
-  /** The idea has come: time starts again with a blow. */
+  /** The idea has come, with a blow that time itself feels. */
   private celebrate(): void {
     const { scene } = this;
     const { clock, time, visualEffects } = scene;
@@ -167,29 +159,23 @@ export class BattleAnnouncements {
     this.boonTutorial.showIfNeeded();
   }
 
-  playEventIntro(name: string, theme: EventTheme, immortalLine: string, onComplete?: () => void): void {
+  playEventIntro(name: string, immortalLine: string, onComplete?: () => void): void {
     log.info("境界事件開場:", name);
     audioSystem.playSFXIfExists("sfx_realm_event");
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 500, type: "trigger_line" });
-    const kind = translate(EVENT_THEMES[theme].name);
     onComplete?.();
     const { newEventManager, words } = this.scene;
     const run = newEventManager.underWay;
     // An event that asks a question names itself there.
     if (!run || run.event.choices) return;
-    words.announce("eventTitle", {
-      title: `【${kind}】${name}`,
-      text: run.givesAdvice ? undefined : immortalLine,
-      isTrue: () => newEventManager.underWay === run,
-    });
+    words.announce("eventTitle", { title: name, isTrue: () => newEventManager.underWay === run });
   }
 
   showEventOutro(name: string, success: boolean, immortalLine: string, triumph?: string): void {
     log.info("境界事件結果:", name, success);
     const type = success ? "success_line" : "failure_line";
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 3000, type });
-    const { words, immortalSystem } = this.scene;
-    immortalSystem.comment(immortalLine);
+    const { words } = this.scene;
     if (success) words.announce("eventWon", triumph ?? translate("battle.eventComplete"));
     else words.announce("eventLost", translate("battle.eventFail"));
   }

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { gameState } from "../../core/state/game-state";
 import { setWallClock } from "../../core/time";
-import type { SkillOption } from "../../skills/skill-types";
 import { BattleClock } from "../battle-clock";
 import type { BattleScene } from "../battle-scene";
 import { SkillChoiceFlow } from "./skill-choice";
@@ -23,8 +22,6 @@ function startFlow() {
     controls: { stop: () => {} },
     player: { setInput: () => {} },
     bossDeathUI: { isPlaying: false },
-    announcements: { isInspired: false },
-    words: { isTellingDeed: false, putDeedsFirst: () => {}, announce: vi.fn() },
     visualEffects: { shake: () => {}, emitParticles: () => {} },
     eggs: { onChoiceOpened: () => new Set(), onChoiceMade: () => false },
     skillSelectPanel: { show: vi.fn(), hide: vi.fn() },
@@ -69,28 +66,13 @@ test("levels and books each give their choice, one after the other", () => {
   expect([learned.length, shown.mock.calls.length, gameState.isInBattle]).toEqual([3, 3, true]);
 });
 
-test("new cards aren't those on the screen, also when all have been seen", () => {
-  const { flow, scene, shown } = startFlow();
-  const all = ["a", "b", "c", "d"];
-  scene.skillSystem.getAvailableSkillsForSelection = (_count?: number, seen = new Set<string>()) => {
-    const ids = [...all.filter((id) => !seen.has(id)), ...all.filter((id) => seen.has(id))];
-    return ids.slice(0, 2).map((id) => ({ id, name: "", type: "" }));
-  };
-  flow.onLevelUp(2);
-  for (let i = 0; i < 3; i++) flow.onRerollSkills();
-  const cards = shown.mock.calls.map(([options]) => options.map(({ config }: SkillOption) => config.id));
-  expect(cards.map((ids) => ids.join(""))).toEqual(["ab", "cd", "ab", "cd"]);
-});
-
-test("chance brings a skill and tells which, once", () => {
-  const { flow, scene, learned } = startFlow();
-  scene.skillSystem.getAvailableSkillsForSelection = () => [{ id: "sword", name: "Sword", type: "" }];
+test("chance brings one skill, however often it's asked", () => {
+  const { flow, learned } = startFlow();
   flow.onLevelUp(2);
   flow.onRandomSkill();
   // A second tap while the cards fade away.
   flow.onRandomSkill();
   expect(learned).toEqual(["sword"]);
-  expect(scene.words.announce.mock.calls).toEqual([["fate", { title: "Sword Lv.1", text: undefined }]]);
 });
 
 test("what was earned before play opens with it", () => {
@@ -100,24 +82,6 @@ test("what was earned before play opens with it", () => {
   expect(shown).not.toHaveBeenCalled();
   scene.gameStarted = true;
   flow.openPending();
-  expect(shown).toHaveBeenCalledTimes(1);
-});
-
-test.each(["another card", "the last choice"])("who comes back from %s plays for a second first", (card) => {
-  const { flow, clock, wait, shown } = startFlow();
-  if (card === "the last choice") {
-    flow.onLevelUp(2);
-    flow.onSkillSelected("sword");
-  } else {
-    clock.hold("event-choice");
-    clock.release("event-choice");
-  }
-  shown.mockClear();
-  clock.update(100);
-  flow.onLevelUp(3);
-  wait(800);
-  expect(shown).not.toHaveBeenCalled();
-  wait();
   expect(shown).toHaveBeenCalledTimes(1);
 });
 
@@ -148,24 +112,8 @@ test.each(Object.entries(obstacles))("a queued choice waits for the end of a %s"
   wait();
   expect(shown).toHaveBeenCalledTimes(1);
   obstacle.clear(game);
-  wait(1000);
-  expect(shown).toHaveBeenCalledTimes(2);
-});
-
-test("what a choice has led to is read before the next cards, and the fight waits for it", () => {
-  const { flow, scene, clock, wait, shown } = startFlow();
-  flow.onLevelUp(2);
-  flow.onLevelUp(3);
-  scene.words.isTellingDeed = true;
-  flow.onSkillSelected("sword");
-  wait();
-  wait();
-  expect([shown.mock.calls.length, clock.isHeld]).toEqual([1, true]);
-  scene.words.isTellingDeed = false;
   wait();
   expect(shown).toHaveBeenCalledTimes(2);
-  flow.onSkillSelected("sword");
-  expect(clock.isHeld).toBe(false);
 });
 
 test("a skill that can't be learned doesn't hold the battle, nor does a draw without offers", () => {

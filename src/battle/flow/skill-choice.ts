@@ -1,20 +1,17 @@
 import { audioSystem } from "../../core/audio/audio-system";
 import { GameConfig } from "../../core/config";
-import { getDataText } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { pick } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { after, msSince, now } from "../../core/time";
-import { describeSkill } from "../../skills/catalogue/skill-figures";
 import type { SkillOption } from "../../skills/skill-types";
 import type { BattleScene } from "../battle-scene";
 
 const log = GameLogger.create("BattleScene");
 const { GAME_WIDTH, GAME_HEIGHT } = GameConfig;
 const OWNER = "skill-choice";
-const NEWS = "news-before-choice";
 const OFFERS = 3;
-/** Between two choices, and between two looks whether the next one may open. */
+/** From a pick to the next choice, and between two looks whether it may open. */
 const PAUSE_MS = 300;
 /** Cards that open while the new level still rings, for so long, are this much softer. */
 const LEVEL_RINGS_MS = 800;
@@ -25,15 +22,7 @@ export class SkillChoiceFlow {
   /** Choices that the player has earned and not yet seen. */
   private waiting = 0;
   private isOpen = false;
-  /** The next choice was earned together with the last one, and follows it. */
-  private isSeries = false;
-  /** The cards on the screen, and all that the open choice has shown so far. */
-  private shown: readonly string[] = [];
-  private seen: ReadonlySet<string> = new Set();
   private cancelNext: (() => void) | undefined;
-  /** The fight stands still for the news between two choices. */
-  private isReading = false;
-
   private levelHeardAt = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly scene: BattleScene) {}
@@ -64,28 +53,13 @@ export class SkillChoiceFlow {
   }
 
   private openNext(): void {
-    const { scene } = this;
-    if (this.waiting === 0 || this.isOpen || this.cancelNext || !scene.gameStarted) return;
-    if (scene.clock.isHeld && !this.isReading) this.isSeries = false;
-    const mayOpen = this.mayOpen();
-    // What the last choice has led to is read first, and the fight waits for it.
-    if (!mayOpen || scene.words.isTellingDeed) {
-      this.holdForNews(mayOpen && !scene.words.isCovered);
+    if (this.waiting === 0 || this.isOpen || this.cancelNext || !this.scene.gameStarted) return;
+    if (!this.mayOpen()) {
       this.openLater();
       return;
     }
     this.waiting -= 1;
     this.show();
-    this.holdForNews(false);
-  }
-
-  private holdForNews(isReading: boolean): void {
-    if (isReading === this.isReading) return;
-    this.isReading = isReading;
-    const { clock, words } = this.scene;
-    words.putDeedsFirst(isReading);
-    if (isReading) clock.hold(NEWS, { phase: "upgrade", isWatched: true });
-    else clock.release(NEWS);
   }
 
   /** By the wall clock: the battle's own stands still during a choice. */
@@ -96,16 +70,15 @@ export class SkillChoiceFlow {
     });
   }
 
-  /** Never over a standstill or a won fight, right after a card, or over the celebration of what was just chosen. */
+  /** Never over a standstill, a dying hero or a won fight. */
   private mayOpen(): boolean {
     const { scene } = this;
-    const isRested = this.isSeries || scene.clock.breathLeft === 0;
     return (
-      (this.isReading || (gameState.isInBattle && !scene.clock.isHeld && isRested)) &&
+      gameState.isInBattle &&
+      !scene.clock.isHeld &&
       (gameState.battleState?.playerHp ?? 0) > 0 &&
       !scene.isFightWon &&
-      !scene.bossDeathUI.isPlaying &&
-      !scene.announcements.isInspired
+      !scene.bossDeathUI.isPlaying
     );
   }
 
@@ -123,28 +96,14 @@ export class SkillChoiceFlow {
     scene.clock.hold(OWNER, { phase: "upgrade" });
     scene.controls.stop();
     scene.player.setInput(0, 0);
-    this.showCards(options, scene.eggs.onChoiceOpened(options));
+    scene.skillSelectPanel.show(options, scene.eggs.onChoiceOpened(options));
   }
 
-  private drawOptions(seen?: ReadonlySet<string>): SkillOption[] {
+  private drawOptions(): SkillOption[] {
     const { skillSystem } = this.scene;
     return skillSystem
-      .getAvailableSkillsForSelection(OFFERS, seen)
+      .getAvailableSkillsForSelection(OFFERS)
       .map((config) => ({ config, currentLevel: skillSystem.getSkillLevel(config.id) }));
-  }
-
-  /** Cards that this choice hasn't shown yet, as long as there are any; then at least not those on the screen. */
-  private drawAnew(): SkillOption[] {
-    const options = this.drawOptions(this.seen);
-    if (!options.every(({ config }) => this.seen.has(config.id))) return options;
-    this.seen = new Set(this.shown);
-    return this.drawOptions(this.seen);
-  }
-
-  private showCards(options: readonly SkillOption[], special?: ReadonlySet<number>): void {
-    this.shown = options.map(({ config }) => config.id);
-    this.seen = new Set([...this.seen, ...this.shown]);
-    this.scene.skillSelectPanel.show(options, special);
   }
 
   onSkillSelected(skillId: string): void {
@@ -157,27 +116,20 @@ export class SkillChoiceFlow {
       log.error("學習技能失敗:", skillId, error);
     }
     this.close();
-    this.isSeries = this.waiting > 0;
-    if (this.isSeries) this.openLater();
+    if (this.waiting > 0) this.openLater();
   }
 
   /** A fresh draw: the cards on the screen have no part in it. */
   onRandomSkill(): void {
     const options = this.drawOptions();
     if (!this.isOpen || options.length === 0) return;
-    const { config, currentLevel } = pick(options);
-    this.onSkillSelected(config.id);
-    const level = currentLevel + 1;
-    this.scene.words.announce("fate", {
-      title: `${getDataText("skills", config.id, "name") || config.name} Lv.${level}`,
-      text: describeSkill(config.id, level) || config.description,
-    });
+    this.onSkillSelected(pick(options).config.id);
   }
 
   onRerollSkills(): void {
     log.info("重擲技能");
-    const options = this.drawAnew();
-    if (options.length > 0) this.showCards(options);
+    const options = this.drawOptions();
+    if (options.length > 0) this.scene.skillSelectPanel.show(options);
     else log.warn("沒有可選技能，無法重擲");
   }
 
@@ -192,7 +144,6 @@ export class SkillChoiceFlow {
   private close(): void {
     const { scene } = this;
     this.isOpen = false;
-    this.seen = new Set();
     scene.skillSelectPanel.hide();
     scene.clock.release(OWNER);
   }

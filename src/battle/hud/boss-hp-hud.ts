@@ -150,9 +150,7 @@ export class BossHPHUD {
 
   update(): void {
     if (!this.isShowing) return;
-    const { enemySpawner, words } = this.scene;
-    this.name.setVisible(!words.isBossTold);
-    const boss = enemySpawner.getAdvancedBoss();
+    const boss = this.scene.enemySpawner.getAdvancedBoss();
     if (!boss?.isAlive) return;
     const { shellRatio } = boss;
     const openRatio = shellRatio > 0 ? 0 : boss.openRatio;

@@ -1,4 +1,3 @@
-import type { Notice } from "../../combat/words/notice";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
@@ -16,7 +15,6 @@ const EXHAUSTION = { DELAY_MS: 500, DURATION_MS: 3000 };
 /** Chooses a boss's skills, one at a time, and announces each before it strikes. */
 export class SkillScheduler {
   private readonly cooldowns = new Map<string, number>();
-  private caption: Notice | undefined;
   private warning: SkillWarning | undefined;
 
   constructor(private readonly boss: BossEnemy) {
@@ -52,11 +50,10 @@ export class SkillScheduler {
     const { boss } = this;
     const warning = new SkillWarning(boss, skill, playerX, playerY);
     this.warning = warning;
-    this.caption = boss.scene.words.announce("bossSkill", {
+    boss.scene.words.announce("bossSkill", {
       title: skill.name,
       text: translate("battle.dodge"),
-      // What was called off isn't on its way any more.
-      isTrue: () => boss.isAlive && (warning.isOver || warning === this.warning),
+      isTrue: () => warning === this.warning,
     });
   }
 
@@ -87,8 +84,6 @@ export class SkillScheduler {
   cancel(): void {
     this.warning?.remove();
     this.warning = undefined;
-    this.caption?.close();
-    this.caption = undefined;
   }
 
   destroy(): void {

@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import { addLabel, outline } from "../../ui/label";
 import { wrapAt } from "../../ui/wrap-text";
+import type { Flash } from "./motion-rules";
 
 export interface LineLook {
   /** In pixels. */
@@ -9,6 +10,7 @@ export interface LineLook {
   readonly bold?: boolean;
   readonly italic?: boolean;
   readonly outline?: number;
+  readonly flash?: Flash;
 }
 
 /** One that needs more than its line is written smaller first, and in several lines only when that isn't enough. */

@@ -1,10 +1,11 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
-import { addFieldShape } from "../../ui/field-shapes";
 import { hudRows, LAYER } from "../layers";
-import { Notice, type NoticeWords, type Placed, type Surroundings } from "./notice";
-import { NOTICES, type NoticeKind, RANK, type StateNotice, type ThingNotice } from "./notice-catalogue";
-import { type Box, boxAbout, HERO, HOMES, type Home, isOn, takenPlaces } from "./places";
+import { Notice, type NoticeWords } from "./notice";
+import { NOTICES, type NoticeKind, type StateNotice, type ThingNotice } from "./notice-catalogue";
+import { type Box, boxAbout, foremostPlaces, HERO, isOn, isReserved, keptFree, takenPlaces } from "./places";
+import type { Placed, Surroundings } from "./shown-words";
+import { SideBySide } from "./side-by-side";
 import { Speech, type SpeechWords } from "./speech";
 import { SPEECHES, type SpeechKind } from "./speech-catalogue";
 import { Turns } from "./turns";
@@ -19,34 +20,26 @@ type WordsFor<Kind extends NoticeKind> = Kind extends ThingNotice | StateNotice
 type Arena = Phaser.Scene & { readonly player: Placed };
 
 /**
- * Directs every word over the field. What is told has a home of its own: news above the fight, a boss's blows in its
- * bar, what happens to a thing at that thing, what happens to the hero beside them, the field's edge below. One voice
- * speaks, to the player beneath all of it, about the fight above it. Thoughts cross where nothing else is, and nothing
- * lies on the hero. While a panel is open all of it stands still, out of sight.
+ * Directs every word over the field. News and conversations come one after the other, each in its place. All the rest
+ * stands there at its moment, beside whatever else is told: what happens to a thing or to the hero, a boss's next blow,
+ * the field's edge, the immortal's comment. Nothing lies on the hero, and nobody waits for words to go on with the
+ * fight. While a panel is open all of it stands still, out of sight.
  */
 export class FieldWords {
-  private readonly notices: Readonly<Record<Home, Turns<Notice>>> = {
-    news: new Turns(),
-    boss: new Turns(),
-    thing: new Turns(),
-    hero: new Turns(),
-    edge: new Turns(),
-  };
-  private readonly speeches = new Turns<Speech>();
-  private readonly homes: readonly (Turns<Notice> | Turns<Speech>)[] = [
-    ...Object.values(this.notices),
-    this.speeches,
-  ];
+  private readonly news = new Turns<Notice>();
+  private readonly talk = new Turns<Speech>();
+  private readonly moments = new SideBySide<Notice | Speech>();
+  private readonly groups = [this.moments, this.news, this.talk] as const;
+  private readonly comments: Partial<Record<SpeechKind, Speech>> = {};
   /** Of those in the crowd who have one, as written in this frame. */
   private readonly names: Box[] = [];
   private readonly layer: Phaser.GameObjects.Container;
-  private night: Phaser.GameObjects.Image | undefined;
   private readonly surroundings: Surroundings;
 
   constructor(scene: Arena) {
     this.layer = scene.add.container(0, 0).setDepth(LAYER.WORDS);
     this.surroundings = {
-      boxesBeside: (home) => this.boxesBeside(home),
+      boxesBeside: (words) => this.boxesBeside(words as Notice | Speech),
       onScreen: ({ worldX, worldY }) => ({
         x: GameConfig.GAME_WIDTH / 2 + worldX - scene.player.worldX,
         y: GameConfig.GAME_HEIGHT / 2 + worldY - scene.player.worldY,
@@ -58,82 +51,56 @@ export class FieldWords {
   announce<Kind extends NoticeKind>(kind: Kind, words: WordsFor<Kind>): Notice {
     const told: NoticeWords = typeof words === "string" ? { title: words } : words;
     const notice = new Notice(this.layer, NOTICES[kind], told, this.surroundings);
-    this.notices[notice.home].ask(notice);
+    (notice.home === "news" ? this.news : this.moments).ask(notice);
     return notice;
   }
 
-  /** Lets somebody speak. */
+  /** Lets somebody speak. A comment takes the place of the one before at once. */
   say(kind: SpeechKind, words: SpeechWords): Speech {
-    const speech = new Speech(this.layer, SPEECHES[kind], words, (...box) => this.isToldAt(...box));
-    this.speeches.ask(speech);
+    const speech = new Speech(this.layer, SPEECHES[kind], words, this.surroundings);
+    if (speech.isComment) {
+      this.withdraw(this.comments[kind]);
+      this.comments[kind] = speech;
+      this.moments.ask(speech);
+    } else this.talk.ask(speech);
     return speech;
   }
 
   withdraw(words: Notice | Speech | undefined): void {
-    if (words instanceof Notice) this.notices[words.home].withdraw(words);
-    else if (words) this.speeches.withdraw(words);
+    if (words) for (const group of this.groups) group.withdraw(words as Notice & Speech);
   }
 
-  get isSpeaking(): boolean {
-    return this.speeches.isTaken;
+  /** The immortal comments on the fight. */
+  get isCommenting(): boolean {
+    const { comment } = this.comments;
+    return comment !== undefined && this.moments.all.includes(comment);
   }
 
   /** Nobody says any more what they still wanted to say. */
   silence(): void {
-    this.speeches.clear();
-  }
-
-  private get told(): readonly Notice[] {
-    return Object.values(this.notices).flatMap(({ current }) => current ?? []);
-  }
-
-  get isWarning(): boolean {
-    return this.told.some(({ isWarning }) => isWarning);
-  }
-
-  /** A boss's bar tells what it does, and not who it is. */
-  get isBossTold(): boolean {
-    return this.notices.boss.current !== undefined;
+    this.talk.clear();
+    for (const comment of Object.values(this.comments)) this.withdraw(comment);
   }
 
   /** Something has happened that the player hasn't had the time to read. What never finds room keeps nobody. */
   get hasUnread(): boolean {
-    const { homes } = this;
+    const { groups } = this;
     return (
-      homes.some(({ isTaken }) => isTaken) &&
-      homes.some(({ all }) => all.some(({ isTrue, mayBeCut }) => isTrue && !mayBeCut))
+      groups.some(({ isTaken }) => isTaken) &&
+      groups.some(({ all }) => all.some(({ isTrue, mayBeCut }) => isTrue && !mayBeCut))
     );
   }
 
-  /** The player has achieved something, and hasn't had the time to read it. */
-  get isTellingDeed(): boolean {
-    return this.notices.news.all.some(({ rank, isRead }) => rank === RANK.DEED && !isRead);
-  }
-
-  /** While the fight waits for them, no alarm keeps them back. */
-  putDeedsFirst(areFirst: boolean): void {
-    this.notices.news.favour(areFirst ? RANK.DEED : undefined);
-    this.night?.destroy();
-    this.night = areFirst ? this.addNight() : undefined;
-  }
-
-  /** The cards that follow bring their own: nobody takes the standstill for a fault. */
-  private addNight(): Phaser.GameObjects.Image {
-    const { scene } = this.layer;
-    const { GAME_WIDTH: width, GAME_HEIGHT: height } = GameConfig;
-    const night = addFieldShape(scene, "pixel", width / 2, height / 2, width, 0x05040c, 0, height);
-    scene.tweens.add({ targets: night.setDepth(LAYER.WORDS - 1), alpha: 0.55, duration: 200 });
-    return night;
-  }
-
-  /** What a word of this home has to leave free. Most of the display's own signs make room for news. */
-  private boxesBeside(home: Home): readonly Box[] {
-    const others = [...this.told.filter((notice) => notice.home !== home), this.speeches.current].flatMap(
-      (words) => words?.box ?? [],
-    );
-    const taken = [...takenPlaces()];
-    if (HOMES[home] === HOMES.news) return [...others, ...taken.filter(({ isForemost }) => isForemost)];
-    return [HERO, ...others, ...taken];
+  /** Most of the display's own signs make room for news and comments. */
+  private boxesBeside(words: Notice | Speech): readonly Box[] {
+    const home = words instanceof Notice ? words.home : undefined;
+    const moments = this.moments.shown.filter((other) => other !== words);
+    if (home && isReserved(home))
+      return boxesOf(moments.filter((other) => other instanceof Notice && other.home === home));
+    if (home === "news") return [...boxesOf([...moments, ...this.talk.shown]), ...foremostPlaces()];
+    const others = boxesOf([...moments, ...this.news.shown]);
+    if (!home) return [...others, ...foremostPlaces()];
+    return [...keptFree(), ...others, ...boxesOf(this.talk.shown), ...takenPlaces()];
   }
 
   /**
@@ -143,14 +110,15 @@ export class FieldWords {
   isFree(x: number, y: number, width: number, height: number): boolean {
     if (isOn(HERO, x, y, width, height) || y - height / 2 < hudRows().wordsTop) return false;
     for (const place of takenPlaces()) if (isOn(place, x, y, width, height)) return false;
-    for (const { current } of this.homes)
-      if (current?.box && isOn(current.box, x, y, width, height)) return false;
+    for (const { shown } of this.groups)
+      for (const { box } of shown) if (box && isOn(box, x, y, width, height)) return false;
     return true;
   }
 
-  /** Whether something is told about there: what is said and the display's own words make room for it. */
+  /** Whether something is told there: the display's own words make room for it. What is only said needs none. */
   isToldAt(x: number, y: number, width: number, height: number): boolean {
-    return this.told.some(({ box }) => box && isOn(box, x, y, width, height));
+    const told = [...this.news.shown, ...this.moments.shown].filter((words) => words instanceof Notice);
+    return boxesOf(told).some((box) => isOn(box, x, y, width, height));
   }
 
   /** Whether a name may be written there in this frame: names don't lie on each other, either. */
@@ -172,13 +140,16 @@ export class FieldWords {
     this.layer.setVisible(!isCovered);
     this.names.length = 0;
     if (isCovered) return;
-    for (const turns of this.homes) turns.update(elapsedMs);
-    // What has gone may have left room for a word of another home. Of those who come, each frame paints one.
-    this.homes.some((turns) => turns.callNext());
+    for (const group of this.groups) group.update(elapsedMs);
+    // Of those who come, each frame paints one.
+    this.groups.some((group) => group.callNext());
   }
 
   destroy(): void {
-    for (const turns of this.homes) turns.clear();
+    for (const group of this.groups) group.clear();
     this.layer.destroy();
   }
 }
+
+const boxesOf = (words: readonly (Notice | Speech)[]): readonly Box[] =>
+  words.flatMap(({ box }) => box ?? []);

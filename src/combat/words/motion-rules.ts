@@ -18,6 +18,19 @@ export interface Motion {
   readonly faintest?: number;
 }
 
+/** A line of its own that goes to and fro between faint and full for as long as it stands. */
+export interface Flash {
+  /** From one end to the other. */
+  readonly halfMs: number;
+  readonly faintest: number;
+  readonly scales?: readonly [faint: number, full: number];
+}
+
+export function flashAt({ halfMs, faintest, scales: [from, to] = [1, 1] }: Flash, ageMs: number) {
+  const share = (1 - Math.cos((Math.PI * ageMs) / halfMs)) / 2;
+  return { alpha: faintest + (1 - faintest) * share, scale: from + (to - from) * share };
+}
+
 /** Seen from the words' place. */
 interface Pose {
   readonly x: number;

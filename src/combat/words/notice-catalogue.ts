@@ -3,20 +3,16 @@ import type { LineLook } from "./add-line";
 import type { Home } from "./places";
 import type { WordsLook } from "./shown-words";
 
-/** What matters more is read first. */
+/** Of the news, which come one after the other, what matters more is read first. */
 export const RANK = {
   /** Nice to know. */
   ASIDE: 0,
   NEWS: 1,
-  /** How an event has ended, and what it has brought. */
+  /** How an event or a choice of skills has ended. */
   OUTCOME: 2,
-  /** What a choice of skills has led to: read before the next cards come. */
-  DEED: 3,
   /** An event that asks something has begun. */
-  TASK: 4,
-  ALARM: 5,
-  /** A blow is on its way. */
-  WARNING: 6,
+  TASK: 3,
+  ALARM: 4,
 } as const;
 
 export interface NoticeLook extends WordsLook {
@@ -24,8 +20,6 @@ export interface NoticeLook extends WordsLook {
   readonly home?: Home;
   /** Tells of a state, and must be told how to know that it's over. */
   readonly isState?: true;
-  /** Title and text on one line, over whatever else stands in its home. */
-  readonly isRow?: true;
   readonly title: LineLook;
   /** Of the line beneath, if there is one. */
   readonly text?: LineLook;
@@ -38,8 +32,6 @@ export interface NoticeLook extends WordsLook {
   };
   /** To both sides of the title. */
   readonly icon?: { readonly key: IconKey; readonly size: number; readonly color: number };
-  /** An alarm that doesn't hush the immortal's thoughts: they are what it warns of. */
-  readonly isHeardWithThoughts?: boolean;
 }
 
 const GOLD = "#FFD700";
@@ -86,7 +78,6 @@ export const NOTICES = {
   },
   /** The pet has wrapped its master in ice. */
   cocoon: {
-    rank: RANK.ALARM,
     home: "hero",
     isState: true,
     title: { size: 12, color: "#88CCFF", outline: 2 },
@@ -113,31 +104,26 @@ export const NOTICES = {
     motion: { comesMs: 100, staysMs: 900, goesMs: 1000, rises: 30 },
   },
   spiritLow: {
-    rank: RANK.ALARM,
     home: "hero",
     isState: true,
     title: { size: 20, color: "#FFAA00", bold: true, outline: 3 },
     icon: { key: "warning", size: 24, color: 0xffaa00 },
-    isHeardWithThoughts: true,
     motion: { comesMs: 100, staysMs: 2500, goesMs: 700, rises: 30 },
   },
   /** The spirit root has held on to a life. */
   revival: {
-    rank: RANK.ALARM,
     home: "hero",
     title: { size: 36, color: GOLD, bold: true, outline: 4 },
     text: { size: 18, color: WHITE, outline: 2 },
     motion: { comesMs: 100, staysMs: 1200, goesMs: 800, rises: 30 },
   },
   stones: {
-    rank: RANK.ASIDE,
     home: "hero",
     title: { size: 26, color: GOLD, bold: true, outline: 3 },
     motion: { comesMs: 220, staysMs: 980, goesMs: 500, by: "growing", rises: 30 },
   },
   /** What a vein pays while it's mined. */
   minedStones: {
-    rank: RANK.ASIDE,
     home: "hero",
     title: { size: 22, color: GOLD, bold: true, outline: 4 },
     motion: { comesMs: 200, staysMs: 1000, goesMs: 500, by: "growing", rises: 40 },
@@ -151,25 +137,17 @@ export const NOTICES = {
     motion: { comesMs: 250, staysMs: 1250, goesMs: 400, by: "growing", rises: 20 },
   },
   evolution: {
-    rank: RANK.DEED,
+    rank: RANK.OUTCOME,
     title: { size: 24, color: GOLD, bold: true, outline: 4 },
     text: { size: 16, color: WHITE, outline: 2 },
     motion: { comesMs: 300, staysMs: 2700, goesMs: 2000, rises: 20 },
   },
   combination: {
-    rank: RANK.DEED,
+    rank: RANK.OUTCOME,
     title: { size: 20, color: GOLD, bold: true, outline: 3 },
     text: { size: 13, color: WHITE },
     board: { ...STRIP, fill: 0.75, edge: 0.8 },
     motion: SLIDE,
-  },
-  /** The skill that chance has brought, which the player hasn't seen on a card. */
-  fate: {
-    rank: RANK.NEWS,
-    title: { size: 18, color: GOLD, bold: true },
-    text: { size: 13, color: WHITE },
-    board: { ...STRIP, fill: 0.78 },
-    motion: { ...SLIDE, staysMs: 2600 },
   },
   boon: {
     rank: RANK.NEWS,
@@ -214,12 +192,10 @@ export const NOTICES = {
     board: { width: 320, fill: 0.82, edge: 0.95 },
     motion: { comesMs: 260, staysMs: 2240, goesMs: 500, by: "growing", rises: 20 },
   },
-  /** With the immortal's advice. */
   eventTitle: {
     rank: RANK.TASK,
     isState: true,
     title: { size: 18, color: "#EEDD88", outline: 2 },
-    text: { size: 14, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 100, staysMs: 2600, goesMs: 600 },
   },
   eventWon: {
@@ -279,7 +255,6 @@ export const NOTICES = {
   },
   /** Somebody who was kept in a lantern, and their last thought. */
   soulFreed: {
-    rank: RANK.NEWS,
     home: "thing",
     title: { size: 28, color: "#FFDD88", bold: true, outline: 4 },
     text: { size: 18, color: "#EEEEEE", bold: true, outline: 4 },
@@ -292,56 +267,46 @@ export const NOTICES = {
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
   },
   pillarBroken: {
-    rank: RANK.NEWS,
     home: "thing",
     title: { size: 22, color: "#FFDD66", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
   },
   /** A boss is open to blows. */
   bossWeak: {
-    rank: RANK.NEWS,
     home: "thing",
     isState: true,
     title: { size: 14, color: "#FFAAFF", bold: true, outline: 2 },
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 30 },
   },
   shellBroken: {
-    rank: RANK.ALARM,
     home: "thing",
     title: { size: 36, color: "#FF6633", bold: true, outline: 5 },
     motion: { comesMs: 200, staysMs: 900, goesMs: 400, by: "growing" },
   },
   springFreed: {
-    rank: RANK.NEWS,
     home: "thing",
     title: { size: 22, color: "#66DDFF", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
   },
   /** What the sword master has left behind strikes out, in the colour of his mood. */
   echoBurst: {
-    rank: RANK.NEWS,
     home: "thing",
-    patienceMs: 300,
     title: { size: 28, color: WHITE, bold: true, outline: 4 },
     motion: { comesMs: 80, staysMs: 420, goesMs: 400, by: "growing" },
   },
-  /** The player has taken one in. Of several at once the first is read, and the spirit is seen rising. */
+  /** The player has taken one in. */
   echoAbsorbed: {
-    rank: RANK.NEWS,
     home: "thing",
-    patienceMs: 500,
     title: { size: 18, color: "#88FFDD", bold: true, outline: 3 },
     motion: { comesMs: 100, staysMs: 600, goesMs: 300, rises: 40 },
   },
   /** The fog demon can't be seen any more, and then again. */
   bossVanished: {
-    rank: RANK.NEWS,
     home: "thing",
     title: { size: 22, color: "#BB99FF", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 900, goesMs: 500, rises: 30 },
   },
   bossRevealed: {
-    rank: RANK.NEWS,
     home: "thing",
     title: { size: 22, color: "#FFAA66", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 700, goesMs: 400, rises: 30 },
@@ -360,33 +325,36 @@ export const NOTICES = {
   duelB: grade("#60A5FA"),
   duelC: grade(GREY),
   perfectDodge: {
-    rank: RANK.ALARM,
     home: "hero",
     title: { size: 28, color: GOLD, bold: true, outline: 4 },
     motion: { comesMs: 120, staysMs: 300, goesMs: 380, by: "growing", rises: 20 },
   },
   interrupted: {
-    rank: RANK.ALARM,
     home: "thing",
     title: { size: 36, color: GOLD, bold: true, outline: 5 },
     motion: { comesMs: 200, staysMs: 600, goesMs: 400, by: "growing", rises: 30 },
   },
   /** The player has gone too far from the banner. */
   tooFar: {
-    rank: RANK.ALARM,
     home: "edge",
     isState: true,
     title: { size: 13, color: "#FF6666", bold: true },
     board: { width: 130, fill: 0.9, edge: 1, colors: [0x1a0033, 0xa855f7] },
     motion: { ...STAND, comesMs: 300, shakes: 3 },
   },
+  /** Its name, and what to do about it. */
   bossSkill: {
-    rank: RANK.WARNING,
-    home: "boss",
-    isRow: true,
-    title: { size: 16, color: "#FF4444", bold: true, outline: 2 },
-    text: { size: 13, color: WHITE, bold: true, outline: 2 },
-    motion: { ...STAND, comesMs: 60 },
+    home: "blow",
+    isState: true,
+    title: {
+      size: 24,
+      color: "#FF4444",
+      bold: true,
+      outline: 4,
+      flash: { halfMs: 200, faintest: 0.5, scales: [0.8, 1.2] },
+    },
+    text: { size: 13, color: WHITE, bold: true, outline: 3, flash: { halfMs: 400, faintest: 0.6 } },
+    motion: STAND,
   },
 } as const satisfies Record<string, NoticeLook>;
 

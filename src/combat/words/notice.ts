@@ -5,9 +5,10 @@ import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { addLine, addShortLine } from "./add-line";
-import { type NoticeLook, RANK } from "./notice-catalogue";
+import { type Flash, flashAt } from "./motion-rules";
+import type { NoticeLook } from "./notice-catalogue";
 import { type Box, findRoom, HERO, HOMES, type Home, type Size } from "./places";
-import { ShownWords } from "./shown-words";
+import { type Placed, ShownWords, type Surroundings } from "./shown-words";
 
 export interface NoticeWords {
   readonly title: string;
@@ -22,18 +23,6 @@ export interface NoticeWords {
   readonly at?: Placed | undefined;
   /** Tells of a state: it's gone as soon as this doesn't hold any more. */
   isTrue?(): boolean;
-}
-
-export interface Placed {
-  readonly worldX: number;
-  readonly worldY: number;
-}
-
-/** What a notice finds on the screen. */
-export interface Surroundings {
-  /** Everything that is to be read in other places. */
-  boxesBeside(home: Home): readonly Box[];
-  onScreen(thing: Placed): { readonly x: number; readonly y: number };
 }
 
 const GAP = 6;
@@ -54,7 +43,7 @@ function colorLines(text: Phaser.GameObjects.Text, colors: readonly number[]): v
 
 /** Something that is told over the field, each kind in a place of its own. */
 export class Notice extends ShownWords {
-  private advice: Phaser.GameObjects.Text | undefined;
+  private flashing: readonly { readonly line: Phaser.GameObjects.Text; readonly flash: Flash }[] = [];
   private isOver = false;
 
   constructor(
@@ -64,18 +53,16 @@ export class Notice extends ShownWords {
     private readonly surroundings: Surroundings,
   ) {
     const { title, text = "", isTrue } = words;
-    // Whoever is told what a blow is called sees by its mark what to do.
-    super(layer, look, { text: look.isRow ? title : title + text, ...(isTrue && { isTrue }) });
+    super(layer, look, { text: title + text, ...(isTrue && { isTrue }) });
   }
 
   get home(): Home {
     return this.look.home ?? "news";
   }
 
-  /** The blow has fallen, or something newer is to be told: advice comes too late now, the rest may be read to the end. */
+  /** Something newer is to be told: it stands no longer than it takes to read it. */
   close(): void {
     this.isOver = true;
-    this.advice?.setVisible(false);
   }
 
   override get mayBeCut(): boolean {
@@ -83,49 +70,34 @@ export class Notice extends ShownWords {
   }
 
   override update(elapsedMs: number): boolean {
-    return super.update(elapsedMs) && !(this.isOver && this.isRead);
-  }
-
-  /** Danger is near: nobody's thoughts matter now. */
-  get isWarning(): boolean {
-    return this.rank >= RANK.ALARM && !this.look.isHeardWithThoughts;
+    const isThere = super.update(elapsedMs) && !(this.isOver && this.isRead);
+    for (const { line, flash } of this.flashing) {
+      const { alpha, scale } = flashAt(flash, this.ageMs);
+      line.setAlpha(alpha).setScale(scale);
+    }
+    return isThere;
   }
 
   protected fill(root: Phaser.GameObjects.Container): Size {
-    return this.look.isRow ? this.fillRow(root) : this.fillColumn(root);
-  }
-
-  /** Both on one line, over whatever else stands there. */
-  private fillRow(root: Phaser.GameObjects.Container): Size {
-    const { scene, look, words, area } = this;
-    const [width, height] = [area.right - area.left, area.bottom - area.top];
-    const title = addLine(scene, words.title, look.title, 2 * width);
-    const text = addLine(scene, words.text ?? "", look.text ?? look.title, 2 * width);
-    const gap = words.text ? 2 * GAP : 0;
-    const fit = Math.min(1, (width - 2 * BOARD_PADDING) / (title.width + gap + text.width));
-    const left = (-fit * (title.width + gap + text.width)) / 2;
-    title.setScale(fit).setX(left + (fit * title.width) / 2);
-    text.setScale(fit).setX(-left - (fit * text.width) / 2);
-    const ground = RoundedRectTextureCache(scene, width, height, CORNER, 0x2a0508, 0.96, 0xff5544, 1, 0.9);
-    root.add([ground.setOrigin(0.5), title, text]);
-    this.advice = text.setVisible(!this.isOver);
-    return { width, height };
-  }
-
-  private fillColumn(root: Phaser.GameObjects.Container): Size {
     const { scene, look, words, area: room } = this;
     const { board, icon } = look;
     const most = (board?.width ?? room.right - room.left) - 2 * BOARD_PADDING;
     const iconRoom = icon ? 2 * (icon.size + GAP) : 0;
     const color = words.color === undefined ? look.title.color : colorToHex(words.color);
     // The fight goes on behind it.
-    const title = addShortLine(scene, words.title, { ...look.title, color }, most - iconRoom, SMALLEST_TITLE);
+    const swell = look.title.flash?.scales?.[1] ?? 1;
+    const titleRoom = (most - iconRoom) / swell;
+    const title = addShortLine(scene, words.title, { ...look.title, color }, titleRoom, SMALLEST_TITLE);
     if (words.voices) colorLines(title, words.voices);
     const text = words.text && look.text ? addLine(scene, words.text, look.text, most) : undefined;
     const marks = words.marks ?? [];
     const inner = title.height + (text ? text.height : 0) + (marks.length > 0 ? MARKS.HEIGHT : 0);
     const height = Math.ceil(inner) + (board ? 2 * BOARD_PADDING : 0);
-    const width = board?.width ?? Math.max(title.width + iconRoom, text?.width ?? 0);
+    const width = board?.width ?? Math.max(swell * title.width + iconRoom, text?.width ?? 0);
+    this.flashing = [
+      { line: title, flash: look.title.flash },
+      { line: text, flash: look.text?.flash },
+    ].flatMap(({ line, flash }) => (line && flash ? { line, flash } : []));
 
     const [ground, edge] = board?.colors ?? [0, UI_COLORS.THEME.GOLD];
     root.add(
@@ -149,7 +121,7 @@ export class Notice extends ShownWords {
   }
 
   private get area(): Box {
-    return HOMES[this.home]();
+    return HOMES[this.home].area();
   }
   protected get ceiling(): number {
     return this.area.top;
@@ -167,7 +139,7 @@ export class Notice extends ShownWords {
       size,
       home === "thing" ? area : middleOf(area, size),
       this.wishFor(size),
-      surroundings.boxesBeside(home),
+      surroundings.boxesBeside(this),
     );
     return room && { ...room, top: room.top + rise };
   }
@@ -176,7 +148,7 @@ export class Notice extends ShownWords {
   private wishFor({ height }: Size): { x: number; y: number } {
     const { area, home, words, surroundings } = this;
     const middle = (area.left + area.right) / 2;
-    if (home === "hero") return { x: middle, y: HERO.top - height / 2 };
+    if (home === "hero" || home === "blow") return { x: middle, y: HERO.top - height / 2 };
     if (home !== "thing" || !words.at) return { x: middle, y: (area.top + area.bottom) / 2 };
     const { x, y } = surroundings.onScreen(words.at);
     return { x, y: y - ABOVE_THING - height / 2 };

@@ -1,5 +1,5 @@
 import { GameConfig } from "../../core/config";
-import { hudRows, PANEL_ROW } from "../layers";
+import { hudRows, isBossShown, PANEL_ROW } from "../layers";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 
@@ -61,12 +61,20 @@ export class MovingPlace {
 
 export const takenPlaces = (): ReadonlySet<TakenPlace> => taken;
 
+export const foremostPlaces = (): readonly Box[] => [...taken].filter(({ isForemost }) => isForemost);
+
+/** Right above the hero's head: what a boss is about to do. */
+const blowPlace = (): Box => ({ left: 10, top: HERO.top - 56, right: WIDTH - 10, bottom: HERO.top });
+
+/** Here nothing else is written. */
+export const keptFree = (): readonly Box[] => (isBossShown() ? [HERO, blowPlace()] : [HERO]);
+
 /** Above the hero's head, below the bars. */
 export function announcementPlace(): Box {
-  return { left: 10, top: hudRows().fieldTop, right: WIDTH - 10, bottom: HERO.top - 20 };
+  const bottom = isBossShown() ? blowPlace().top : HERO.top - 20;
+  return { left: 10, top: hudRows().fieldTop, right: WIDTH - 10, bottom };
 }
 
-/** The field's edge kills: nothing else is ever written here, so its warning never has to wait. */
 const EDGE: Box = { left: 10, top: HERO.bottom + 46, right: WIDTH - 10, bottom: HERO.bottom + 110 };
 
 /** What is said to the player begins here or lower: a line that stands alone is read above the thumb, a face just above the skills. */
@@ -78,26 +86,29 @@ export const commentPlace = (): Box => boxAbout(WIDTH / 2, hudRows().comment, WI
 /** Around the hero and whatever stands near. */
 const aroundHero = (): Box => ({ left: 10, top: hudRows().fieldTop, right: WIDTH - 10, bottom: EDGE.top });
 
-/** In the boss's own panel, over its bar, where its name stands otherwise. */
-function bossRow(): Box {
-  const { panel } = hudRows();
-  return { left: WIDTH / 2 - 176, top: panel - 19, right: WIDTH / 2 + 176, bottom: panel + 3 };
+interface HomeLook {
+  area(): Box;
+  /** Nobody else writes there: whatever else is told, it stands at once. */
+  readonly isReserved?: true;
 }
 
-/** Where each kind of words has its home. They don't compete: each home has a word of its own at the same time. */
+/** Where each kind of words has its home. Whoever needs another place adds a line. */
 export const HOMES = {
-  /** What has happened, above the fight. */
-  news: announcementPlace,
-  /** What a boss does. */
-  boss: bossRow,
+  /** What has happened, above the fight: one thing after the other. In all other homes words stand beside each other. */
+  news: { area: announcementPlace },
   /** At something on the field that it is about. */
-  thing: aroundHero,
+  thing: { area: aroundHero },
   /** What happens to the hero, by their side. */
-  hero: aroundHero,
-  edge: (): Box => EDGE,
-} as const satisfies Record<string, () => Box>;
+  hero: { area: aroundHero },
+  /** What a boss is about to do. */
+  blow: { area: blowPlace, isReserved: true },
+  /** The field's edge kills. */
+  edge: { area: () => EDGE, isReserved: true },
+} as const satisfies Record<string, HomeLook>;
 
 export type Home = keyof typeof HOMES;
+
+export const isReserved = (home: Home): boolean => "isReserved" in HOMES[home];
 
 /** Whether something of this size about (x, y) lies on the box. */
 export const isOn = (box: Box, x: number, y: number, width: number, height: number): boolean =>

@@ -5,8 +5,8 @@ import type { Box, Size } from "./places";
 import type { Turn } from "./turns";
 
 export interface WordsLook {
-  /** The higher one is read first. */
-  readonly rank: number;
+  /** The higher one is read first, where words come one after the other. */
+  readonly rank?: number;
   /** Needn't be read: it waits so long for its turn, and gives way to whatever matters more. */
   readonly patienceMs?: number;
   readonly motion: Motion;
@@ -18,6 +18,18 @@ export interface Told {
   readonly text: string;
   /** For as long as this holds. What has happened stays true. */
   isTrue?(): boolean;
+}
+
+export interface Placed {
+  readonly worldX: number;
+  readonly worldY: number;
+}
+
+/** What words find on the screen. */
+export interface Surroundings {
+  /** What they have to leave free. */
+  boxesBeside(words: ShownWords): readonly Box[];
+  onScreen(thing: Placed): { readonly x: number; readonly y: number };
 }
 
 /** Words on the screen, made when their turn comes and gone after it. */
@@ -46,7 +58,7 @@ export abstract class ShownWords implements Turn {
     return this.layer.scene;
   }
   get rank(): number {
-    return this.shown.rank;
+    return this.shown.rank ?? 0;
   }
   get patienceMs(): number {
     return this.shown.patienceMs ?? Number.POSITIVE_INFINITY;
@@ -95,8 +107,8 @@ export abstract class ShownWords implements Turn {
     return true;
   }
 
-  /** Finds its place, or a new one. */
-  protected settle(): boolean {
+  /** Finds its place, or a new one when the display has grown over it. */
+  private settle(): boolean {
     const place = this.size && this.placeOf(this.size);
     if (!this.size || !place) return false;
     this.place = place;
@@ -106,8 +118,15 @@ export abstract class ShownWords implements Turn {
   }
 
   update(elapsedMs: number): boolean {
-    this.ageMs += elapsedMs;
+    const hasRoom = !this.isInTheWay || this.settle();
+    this.root?.setVisible(hasRoom);
+    if (hasRoom) this.ageMs += elapsedMs;
     return this.pose();
+  }
+
+  /** Something of the display has come to where it stands. */
+  protected get isInTheWay(): boolean {
+    return this.covered !== undefined && this.covered.top < this.ceiling;
   }
 
   /** Fades after so much more time at the latest, however long it was to stay. */

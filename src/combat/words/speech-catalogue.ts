@@ -5,15 +5,13 @@ export interface SpeechLook extends WordsLook {
   readonly line: LineLook;
   /** How dense the ground behind the words is. */
   readonly ground: number;
-  /** The immortal's own, above the fight that it speaks of. */
+  /** The immortal's own, above the fight that it speaks of: the next one takes its place at once. */
   readonly isComment?: true;
 }
 
 const WHITE = "#FFFFFF";
-const LINE = { size: 16, color: WHITE };
-const SAID = { comesMs: 100, staysMs: 2900, goesMs: 500 };
 
-/** Everything that is said, the most important first. */
+/** Everything that is said. */
 export const SPEECHES = {
   /** A word that the next moments hang on. */
   riddle: {
@@ -37,16 +35,15 @@ export const SPEECHES = {
     ground: 0.5,
     motion: { comesMs: 400, staysMs: 2000, goesMs: 400 },
   },
-  /** A word on what has just happened: it is heard as well, between the lines of a conversation if need be. */
-  answer: { rank: 3, isComment: true, line: LINE, ground: 0.67, motion: SAID },
-  /** On a new level or the hundredth kill: it waits until another line has been heard. */
-  milestone: { rank: 1, patienceMs: 4000, isComment: true, line: LINE, ground: 0.67, motion: SAID },
-  /** What somebody says to pass the time. Nobody misses it while others speak. */
-  remark: { rank: 1, patienceMs: 0, isComment: true, line: LINE, ground: 0.67, motion: SAID },
+  /** What the immortal says of the fight. */
+  comment: {
+    isComment: true,
+    line: { size: 16, color: WHITE },
+    ground: 0.67,
+    motion: { comesMs: 100, staysMs: 2900, goesMs: 500 },
+  },
   /** At the next chapter of a last wish. There's another one a minute later. */
   hint: {
-    rank: 0,
-    patienceMs: 0,
     isComment: true,
     line: { size: 13, color: WHITE, italic: true },
     ground: 0.4,

@@ -6,8 +6,18 @@ import { addLabel, outline } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { breakLines, measureWith } from "../../ui/wrap-text";
 import { addLine, addShortLine, type LineLook } from "./add-line";
-import { type Box, boxAbout, commentPlace, isOn, type Size, SPEECH, takenPlaces } from "./places";
-import { ShownWords } from "./shown-words";
+import {
+  announcementPlace,
+  type Box,
+  boxAbout,
+  commentPlace,
+  findRoom,
+  isOn,
+  type Size,
+  SPEECH,
+  takenPlaces,
+} from "./places";
+import { ShownWords, type Surroundings } from "./shown-words";
 import type { SpeechLook } from "./speech-catalogue";
 
 /** Whoever is seen speaking. */
@@ -49,10 +59,19 @@ export class Speech extends ShownWords {
     layer: Phaser.GameObjects.Container,
     private readonly look: SpeechLook,
     private readonly words: SpeechWords,
-    private readonly isToldAt: (x: number, y: number, width: number, height: number) => boolean,
+    private readonly surroundings: Surroundings,
   ) {
     const { line, isTrue } = words;
     super(layer, look, { text: line, ...(isTrue && { isTrue }) });
+  }
+
+  get isComment(): boolean {
+    return this.look.isComment === true;
+  }
+
+  /** The next comment takes its place. */
+  override get mayBeCut(): boolean {
+    return this.isComment || super.mayBeCut;
   }
 
   protected fill(root: Phaser.GameObjects.Container): Size {
@@ -64,8 +83,8 @@ export class Speech extends ShownWords {
     const { scene, look, words } = this;
     const color = words.color === undefined ? look.line.color : colorToHex(words.color);
     const line = { ...look.line, color };
-    const { X, Y } = look.isComment ? COMMENT : CAPTION;
-    const text = look.isComment
+    const { X, Y } = this.isComment ? COMMENT : CAPTION;
+    const text = this.isComment
       ? this.addComment(line)
       : addLine(scene, words.line, line, CAPTION.WIDTH - 2 * X);
     const [width, height] = [Math.ceil(text.width) + 2 * X, Math.ceil(text.height) + 2 * Y];
@@ -102,16 +121,23 @@ export class Speech extends ShownWords {
   }
 
   protected get ceiling(): number {
-    return this.look.isComment ? commentPlace().top : SPEECH.TOP;
+    return this.isComment ? commentPlace().top : SPEECH.TOP;
   }
 
+  /** In its place, or as near to it as there is room. */
   protected placeOf({ width, height }: Size): Box | undefined {
     const x = GameConfig.GAME_WIDTH / 2;
-    if (this.look.isComment) {
-      const { top, bottom } = commentPlace();
+    if (this.isComment) {
+      const { left, right, top, bottom } = commentPlace();
       const fit = Math.min(1, (bottom - top) / height);
-      const comment = [x, (top + bottom) / 2, fit * width, fit * height] as const;
-      return this.isToldAt(...comment) ? undefined : boxAbout(...comment);
+      const area = { left, right, top, bottom: announcementPlace().bottom };
+      const wish = { x, y: (top + bottom) / 2 };
+      return findRoom(
+        { width: fit * width, height: fit * height },
+        area,
+        wish,
+        this.surroundings.boxesBeside(this),
+      );
     }
     let y = this.words.speaker ? SPEECH.FACE_Y : SPEECH.TOP + height / 2;
     for (const place of takenPlaces())
@@ -119,18 +145,15 @@ export class Speech extends ShownWords {
     return boxAbout(x, y, width, height);
   }
 
-  /** Something of the display has come to where it stands. */
-  private get isInTheWay(): boolean {
+  protected override get isInTheWay(): boolean {
     const { box } = this;
-    if (!box) return false;
+    if (!box || this.isComment) return super.isInTheWay;
     const { left, right, top, bottom } = box;
-    if (this.look.isComment) return top < commentPlace().top || bottom > commentPlace().bottom;
     const [x, y] = [(left + right) / 2, (top + bottom) / 2];
     return [...takenPlaces()].some((place) => isOn(place, x, y, right - left, bottom - top));
   }
 
   override update(elapsedMs: number): boolean {
-    if (this.isInTheWay) this.settle();
     const isThere = super.update(elapsedMs);
     if (isThere && this.typed) this.type(this.typed);
     return isThere;

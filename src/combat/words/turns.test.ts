@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
+import { SideBySide } from "./side-by-side";
 import { type Turn, Turns } from "./turns";
 
 let turns: Turns;
@@ -46,10 +47,10 @@ beforeEach(() => {
 });
 
 const FRAME = 20;
-const wait = (ms: number) => {
+const wait = (ms: number, words: Turns | SideBySide = turns) => {
   for (let passed = 0; passed < ms; passed += FRAME) {
-    turns.update(FRAME);
-    turns.callNext();
+    words.update(FRAME);
+    words.callNext();
   }
 };
 
@@ -125,17 +126,6 @@ test("of one kind only the first looks for room", () => {
   expect(heard).toEqual(["first", "/first", "second"]);
 });
 
-test("a favoured rank goes first for as long as it is favoured", () => {
-  for (const line of [new Line("alarm", 4), new Line("second alarm", 4), new Line("deed", 2)])
-    turns.ask(line);
-  wait(FRAME);
-  turns.favour(2);
-  wait(1000);
-  turns.favour(undefined);
-  wait(1000);
-  expect(heard).toEqual(["alarm", "deed", "/alarm", "second alarm", "/deed"]);
-});
-
 test("who takes a line back hears no more of it, whether it was waiting or being read", () => {
   const [shown, waiting] = [new Line("shown", 1), new Line("waiting", 1)];
   for (const line of [shown, waiting, new Line("last", 1)]) turns.ask(line);
@@ -147,5 +137,24 @@ test("who takes a line back hears no more of it, whether it was waiting or being
   expect(heard).toEqual(["shown", "/shown", "last"]);
   turns.clear();
   expect(heard.at(-1)).toBe("/last");
-  expect(turns.current).toBeUndefined();
+  expect(turns.all).toEqual([]);
+});
+
+test("words side by side don't wait for each other, only for room, and go when they aren't true any more", () => {
+  const words = new SideBySide();
+  const [first, large, second, passing] = ["first", "large", "second", "passing"].map(
+    (name) => new Line(name, 0),
+  ) as [Line, Line, Line, Line];
+  large.hasRoom = false;
+  for (const line of [first, large, second, passing]) words.ask(line);
+  wait(100, words);
+  expect(heard.splice(0)).toEqual(["first", "second", "passing"]);
+  passing.isTrue = false;
+  large.hasRoom = true;
+  wait(2 * FRAME, words);
+  expect(heard.splice(0)).toEqual(["/passing", "large"]);
+  words.withdraw(second);
+  wait(2000, words);
+  expect(heard).toEqual(["/second", "/first", "/large"]);
+  expect(words.all).toEqual([]);
 });

@@ -1,4 +1,4 @@
-/** Something that wants to be read, in a place that holds one thing at a time. */
+/** Something that wants to be read. */
 export interface Turn {
   /** The higher one speaks first. */
   readonly rank: number;
@@ -20,19 +20,30 @@ export interface Turn {
   end(): void;
 }
 
+/** Lets the first begin that finds room. */
+export function beginFirst<Kind extends Turn>(waiting: readonly Kind[]): Kind | undefined {
+  const tooLarge = new Set<unknown>();
+  return waiting.find((turn) => {
+    if (!turn.isTrue || tooLarge.has(turn.kind)) return false;
+    if (turn.begin()) return true;
+    // To write it takes its time: the others of its kind aren't even tried.
+    tooLarge.add(turn.kind);
+    return false;
+  });
+}
+
 /**
- * Who has the word in one place, and who waits for it. Nobody begins while others ask: the moment in which something
- * happens has enough to do, and painting words takes its time.
+ * Who has the word in a place that holds one thing at a time, and who waits for it. Nobody begins while others ask: the
+ * moment in which something happens has enough to do, and painting words takes its time.
  */
 export class Turns<Kind extends Turn = Turn> {
   private speaking: Kind | undefined;
   private waiting: readonly { turn: Kind; leftMs: number }[] = [];
-  private favoured: number | undefined;
   /** Somebody waits who hasn't been called since the place was taken or left. */
   private mayFollow = false;
 
-  get current(): Kind | undefined {
-    return this.speaking;
+  get shown(): readonly Kind[] {
+    return this.speaking ? [this.speaking] : [];
   }
 
   /** Somebody speaks, or is about to. Who only waits for room doesn't count. */
@@ -42,18 +53,12 @@ export class Turns<Kind extends Turn = Turn> {
 
   /** Those who speak or wait. */
   get all(): readonly Kind[] {
-    const waiting = this.waiting.map(({ turn }) => turn);
-    return this.speaking ? [this.speaking, ...waiting] : waiting;
+    return [...this.shown, ...this.waiting.map(({ turn }) => turn)];
   }
 
   ask(turn: Kind): void {
     this.waiting = [...this.waiting, { turn, leftMs: turn.patienceMs }];
     this.mayFollow = true;
-  }
-
-  /** This rank goes before all others, until another or none is favoured. */
-  favour(rank: number | undefined): void {
-    this.favoured = rank;
   }
 
   /** It is over, or isn't wanted any more. */
@@ -78,25 +83,15 @@ export class Turns<Kind extends Turn = Turn> {
 
   /** The highest that finds room speaks; of equals the one that has waited longest. False when nobody has begun. */
   callNext(): boolean {
-    const { speaking, waiting } = this;
+    const { speaking } = this;
     this.mayFollow = false;
-    if (waiting.length === 0 || (speaking && !speaking.mayBeCut)) return false;
-    const rankOf = ({ rank }: Turn) => (rank === this.favoured ? Number.POSITIVE_INFINITY : rank);
-    const least = speaking ? rankOf(speaking) : Number.NEGATIVE_INFINITY;
-    const tooLarge = new Set<unknown>();
-    const next = waiting
-      .filter(({ turn }) => rankOf(turn) > least)
-      .sort((a, b) => rankOf(b.turn) - rankOf(a.turn))
-      .find(({ turn }) => {
-        if (!turn.isTrue || tooLarge.has(turn.kind)) return false;
-        if (turn.begin()) return true;
-        // To write it takes its time: the others of its kind aren't even tried.
-        tooLarge.add(turn.kind);
-        return false;
-      });
+    if (speaking && !speaking.mayBeCut) return false;
+    const least = speaking?.rank ?? Number.NEGATIVE_INFINITY;
+    const higher = this.waiting.map(({ turn }) => turn).filter(({ rank }) => rank > least);
+    const next = beginFirst(higher.sort((a, b) => b.rank - a.rank));
     if (!next) return false;
-    this.waiting = waiting.filter((entry) => entry !== next);
-    this.speaking = next.turn;
+    this.waiting = this.waiting.filter(({ turn }) => turn !== next);
+    this.speaking = next;
     speaking?.end();
     if (speaking && !speaking.isRead)
       this.waiting = [{ turn: speaking, leftMs: speaking.patienceMs }, ...this.waiting];

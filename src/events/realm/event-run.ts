@@ -14,8 +14,6 @@ export abstract class EventRun {
   /** From 0 to 1: what the player has done, or else the time that has passed. */
   progress = 0;
   remainingMs: number;
-  /** Says by itself what the immortal advises: what it shows leaves room for its name alone. */
-  readonly givesAdvice: boolean = false;
 
   constructor(
     readonly event: RealmEvent,

@@ -49,22 +49,6 @@ describe("level-up offers", () => {
     expect(drawOften(battle)).toContain("sword_dance");
   });
 
-  it("bring what hasn't been seen as long as there is any", () => {
-    const battle = startSkillBattle();
-    for (const immortal of [undefined, "su_wangji"]) {
-      if (immortal) gameState.summonImmortal(immortal);
-      const all = drawOften(battle);
-      const seen = new Set<SkillId>();
-      while (seen.size < all.size) {
-        const ids = battle.selection.getAvailableSkillsForSelection(3, seen).map(({ id }) => id);
-        expect(ids).toHaveLength(3);
-        const fresh = ids.filter((id) => !seen.has(id));
-        expect(fresh).toHaveLength(Math.min(3, all.size - seen.size));
-        for (const id of fresh) seen.add(id);
-      }
-    }
-  });
-
   it("run out rather than repeat", () => {
     const battle = startSkillBattle();
     gameState.summonImmortal("shi_gang");

@@ -31,7 +31,6 @@ const RARITY_WEIGHTS: Readonly<Record<SkillRarity, number>> = {
   exclusive: 1,
 };
 const OWNED_IMMORTAL_WEIGHT = 2;
-const NOTHING: ReadonlySet<string> = new Set();
 
 const isComplete = ({ level, config }: SkillInstance): boolean => level >= config.maxLevel;
 
@@ -47,18 +46,13 @@ export class SkillSelectionManager {
     return isPublicSkillId(id) ? publicSkills.get(id) : learnedSkills.get(id);
   }
 
-  /**
-   * Up to `count` different skills, new ones and upgrades; fewer when no more are left. What the player has seen comes
-   * only when nothing else does.
-   */
-  getAvailableSkillsForSelection(count = 3, seen: ReadonlySet<string> = NOTHING): SkillConfig[] {
+  /** Up to `count` different skills, new ones and upgrades; fewer when no more are left. */
+  getAvailableSkillsForSelection(count = 3): SkillConfig[] {
     const pool = skillPoolOf(gameState.battleState?.currentImmortal);
-    if (!pool) return this.drawFromRealm(count, seen);
+    if (!pool) return this.drawFromRealm(count);
     const offers: SkillId[] = [];
-    const draw = (ids: readonly SkillId[], isFresh: boolean): SkillId | undefined => {
-      const left = ids.filter(
-        (id) => !offers.includes(id) && !(isFresh && seen.has(id)) && this.isSkillSelectable(id),
-      );
+    const draw = (ids: readonly SkillId[]): SkillId | undefined => {
+      const left = ids.filter((id) => !offers.includes(id) && this.isSkillSelectable(id));
       return left.length > 0 ? pick(left) : undefined;
     };
     while (offers.length < count) {
@@ -66,7 +60,7 @@ export class SkillSelectionManager {
       const [first, second] = chance(pool.coreProbability)
         ? [corePool, extendedPool]
         : [extendedPool, corePool];
-      const offer = draw(first, true) ?? draw(second, true) ?? draw(first, false) ?? draw(second, false);
+      const offer = draw(first) ?? draw(second);
       if (!offer) break;
       offers.push(offer);
     }
@@ -95,7 +89,7 @@ export class SkillSelectionManager {
   }
 
   /** Without an immortal at the hero's side: the realm's pool, and the common more often than the rare. */
-  private drawFromRealm(count: number, seen: ReadonlySet<string>): SkillConfig[] {
+  private drawFromRealm(count: number): SkillConfig[] {
     const { learnedSkills, publicSkills } = this.core;
     const realmPool = gameState.battleState?.realm === "lianqi" ? LIANQI_SKILL_POOL : FANREN_SKILL_POOL;
     const weights = new Map<SkillConfig, number>();
@@ -110,9 +104,7 @@ export class SkillSelectionManager {
     if (weights.size === 0) log.warn("技能池為空，無法生成選項");
     const offers: SkillConfig[] = [];
     while (offers.length < count) {
-      const left = [...weights.keys()];
-      const fresh = left.filter(({ id }) => !seen.has(id));
-      const offer = pickWeighted(fresh.length > 0 ? fresh : left, (config) => weights.get(config) ?? 0);
+      const offer = pickWeighted([...weights.keys()], (config) => weights.get(config) ?? 0);
       if (!offer) break;
       offers.push(offer);
       weights.delete(offer);

@@ -59,7 +59,7 @@ test("a second finger stops the debate's needle while the first one steers, and 
   const game = await startGame();
   await meet(game, "LQ-013");
   const { controls, words } = game.view.scene;
-  const news = words.announce("fate", { title: "fate", text: "fate" });
+  const news = words.announce("wish", { title: "wish", text: "wish" });
   await game.waitFor(() => game.shows(game.word("event.debate.daoistName")), "the daoist", 5);
   await game.run(1);
   const { joystick } = controls;

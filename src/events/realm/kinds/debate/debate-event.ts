@@ -20,12 +20,9 @@ const ENDS: readonly {
 export class DebateEvent extends EventRun {
   private readonly debate = new Debate((isHit) => this.answer(isHit));
   private board: DebateBoard | undefined;
-  override readonly givesAdvice = true;
 
   override start(): void {
-    const { event, field } = this;
-    this.board = new DebateBoard(field.scene, () => this.debate.lock());
-    field.scene.words.say("talk", { line: field.word(event.id, "dialogue.trigger_line") });
+    this.board = new DebateBoard(this.field.scene, () => this.debate.lock());
   }
 
   override update(ms: number): void {
