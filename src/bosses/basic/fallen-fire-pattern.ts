@@ -23,10 +23,7 @@ export function castFirePattern(boss: BossEnemy, targetX: number, targetY: numbe
     })),
     damage,
     source: "fallen_basic_meteor",
-    onImpact: (x, y) => burst(boss, x, y),
-  });
-  boss.field.after(TELEGRAPH_MS - FALL_MS, () => {
-    for (const { x, y } of places) dropMeteor(boss, x, y, FALL_MS);
+    onImpact: (x, y) => dropMeteor(boss, x, y, FALL_MS, () => burst(boss, x, y)),
   });
   if (boss.quality !== "low") boss.effects.speedLines({ count: 6, color: FIRE_PALETTE.ember, alpha: 0.3 });
 }

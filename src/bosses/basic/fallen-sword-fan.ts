@@ -8,7 +8,12 @@ const TELEGRAPH_MS = 1500;
 const FLIGHT_MS = 350;
 const GAP_MS = 100;
 
-/** Three swords in a fan. The blow falls as the middle one arrives. */
+interface Place {
+  readonly x: number;
+  readonly y: number;
+}
+
+/** A blow that opens like a fan, and three swords that fly after it. */
 export function castSwordFan(boss: BossEnemy, targetX: number, targetY: number, damage: number): void {
   const { worldX: x, worldY: y } = boss;
   const direction = Math.atan2(targetY - y, targetX - x);
@@ -20,22 +25,23 @@ export function castSwordFan(boss: BossEnemy, targetX: number, targetY: number, 
     startAngle: direction - HALF_ANGLE,
     endAngle: direction + HALF_ANGLE,
   } as const;
-  performTelegraphedZone(boss, fan, TELEGRAPH_MS, damage, "fallen_basic_sword", () =>
-    boss.scene.shakeView(150, 0.005),
-  );
-  [-1, 0, 1].forEach((side) => {
-    const angle = direction + side * HALF_ANGLE;
-    const end = { x: x + Math.cos(angle) * RADIUS, y: y + Math.sin(angle) * RADIUS };
-    boss.field.after(TELEGRAPH_MS - FLIGHT_MS + side * GAP_MS, () => throwSword(boss, end));
+  performTelegraphedZone(boss, fan, TELEGRAPH_MS, damage, "fallen_basic_sword", () => {
+    boss.scene.shakeView(150, 0.005);
+    // From wherever he has gone meanwhile.
+    const from = { x: boss.worldX, y: boss.worldY };
+    [-1, 0, 1].forEach((side, index) => {
+      const angle = direction + side * HALF_ANGLE;
+      const end = { x: from.x + Math.cos(angle) * RADIUS, y: from.y + Math.sin(angle) * RADIUS };
+      boss.field.after(index * GAP_MS, () => throwSword(boss, from, end));
+    });
   });
 }
 
-/** From wherever the boss has gone meanwhile to the fan's edge. */
-function throwSword({ effects, scene, worldX, worldY }: BossEnemy, end: { x: number; y: number }): void {
+function throwSword({ effects, scene }: BossEnemy, from: Place, end: Place): void {
   const { main, core } = SWORD_PALETTE;
   const picture = scene.textures.getFrame(FALLEN_FX_TEXTURE_KEYS.SWORD);
   if (!picture) return;
-  effects.fly(picture, { x: worldX, y: worldY }, end, {
+  effects.fly(picture, from, end, {
     duration: FLIGHT_MS,
     tint: main,
     sparks: { colors: [main, 0xffffff] },

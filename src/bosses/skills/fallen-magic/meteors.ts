@@ -52,7 +52,7 @@ export function castMeteorFall(boss: BossEnemy, targetX: number, targetY: number
   effects.speedLines({ count: 8, color: ember, alpha: 0.35 });
 }
 
-/** Twelve strewn around the player. All strike at once, when the first has come down. */
+/** Twelve strewn around the player. All strike at once, and then the sky comes down. */
 const HEAVEN = { COUNT: 12, NEAREST: 40, FARTHEST: 220, TURN: 0.2, REACH: 45 };
 const STRIKE_MS = 2000;
 const HEAVEN_FALL_MS = 340;
@@ -81,10 +81,7 @@ export function castBurnHeaven(boss: BossEnemy, damage: number): void {
       raiseFlames(boss, x, y, { count: 2 });
     };
     if (quality === "low") field.after(STRIKE_MS, land);
-    else
-      field.after(STRIKE_MS - HEAVEN_FALL_MS + i * HEAVEN_STEP_MS, () =>
-        dropMeteor(boss, x, y, HEAVEN_FALL_MS, land),
-      );
+    else field.after(STRIKE_MS + i * HEAVEN_STEP_MS, () => dropMeteor(boss, x, y, HEAVEN_FALL_MS, land));
   }
   field.after(STRIKE_MS, () => scene.shakeView(600, 0.015));
   showBurningSky(boss);
