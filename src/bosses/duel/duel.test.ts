@@ -37,8 +37,7 @@ const DEEDS: readonly (readonly [string, WeaknessType, Way, number | undefined])
   ["standing above it", "approach_from_behind", () => [-50, 100], undefined],
   ["standing still", "stand_still", () => [50, 0], 3000],
   ["a stir after two seconds", "stand_still", (ms) => [ms < 2000 ? 50 : 53, 0], 5000],
-  // Two pixels take ten frames.
-  ["walking slowly", "stand_still", run(20), undefined],
+  ["running on", "stand_still", run(250), undefined],
   ["running", "move_constantly", run(200), 2500],
   [
     "running past, to and fro",

@@ -157,7 +157,7 @@ export class IncenseDuel implements DuelShow {
     this.hint.hideHint();
     const mark = getLocale() === "en" ? "!" : "！";
     const cheer = hitStreak > 2 ? mark.repeat(Math.min(3, hitStreak - 1)) : "";
-    boss.scene.words.announce(notice, {
+    boss.scene.words.announce(hitStreak > 1 ? "duelStreak" : notice, {
       title: translate(title),
       text: hitStreak > 1 ? translate("weakness.streak", { count: hitStreak }) + cheer : translate(text),
       // Over a fallen demon no round matters any more.
@@ -166,8 +166,10 @@ export class IncenseDuel implements DuelShow {
     if (result === "trapped") boss.effects.veil(color, 0.25, 1200, 2);
     if (result !== "hit") return;
     this.cheer(color);
-    if (hitStreak > 2) boss.scene.shakeView(300, 0.01 + 0.002 * hitStreak);
-    else boss.scene.shakeView(200, 0.008);
+    boss.scene.shakeView(200, 0.008);
+    if (hitStreak < 3) return;
+    this.cheer(color);
+    boss.scene.shakeView(300, 0.01 + 0.002 * hitStreak);
   }
 
   endDuel(results: readonly RoundResult[], grade: DuelGrade): void {
@@ -182,7 +184,6 @@ export class IncenseDuel implements DuelShow {
       }),
     });
     if (grade === "S") this.cheer(GOLD);
-    this.incense.hide();
   }
 
   private cheer(color: number): void {

@@ -2,7 +2,7 @@ import { type Point, placeAround } from "../../combat/field";
 import { random } from "../../core/random";
 import { WEAKNESS_CONDITIONS, type WeaknessType } from "./weakness-catalogue";
 
-/** Whoever moves less than this stands still. */
+/** Whoever moves less than this from one look to the next stands still. */
 const STIR = 2;
 /** So near to its line nobody is on one side of the trail. */
 const TRAIL_WIDTH = 10;
@@ -88,9 +88,7 @@ export class WeaknessTrial {
         return (this.sum * 180) / Math.PI / WEAKNESS_CONDITIONS.circle_boss.angleThreshold;
       }
       case "stand_still":
-        // Measured from where they came to rest: many short steps are a run, too.
-        this.sum = between(player, this.last) < STIR ? this.sum + ms : 0;
-        if (this.sum === 0) this.last = player;
+        this.sum = this.step(player) < STIR ? this.sum + ms : 0;
         return this.sum / WEAKNESS_CONDITIONS.stand_still.stillTime;
       case "move_constantly":
         this.sum += this.step(player);

@@ -317,6 +317,7 @@ export const NOTICES = {
     motion: { comesMs: 100, staysMs: 700, goesMs: 400, by: "growing" },
   },
   duelHit: verdict(GOLD),
+  duelStreak: { ...verdict(GOLD), text: { size: 13, color: GOLD, outline: 3 } },
   duelTrapped: verdict("#FF4444"),
   duelDodged: verdict("#4ADE80"),
   duelMissed: verdict(GREY),
