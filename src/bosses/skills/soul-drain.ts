@@ -1,3 +1,4 @@
+import { GameConfig } from "../../core/config";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossDeed, BossSheets } from "../field/boss-field";
 import { drawDangerCircle, getTelegraphColors } from "../field/danger-marks";
@@ -10,6 +11,8 @@ const REACH = 40;
 const SPEED = 120;
 const NEAR = 5;
 const VIOLET = 0xaa44ff;
+/** On whoever is meant, in the middle of the screen. */
+const MARK = { RADIUS: 30, BEAT_MS: 800, MS: 1600 };
 const COLORS = getTelegraphColors("persistent_zone");
 
 /** A beam whose end creeps after the player and drinks from whoever it reaches. */
@@ -49,9 +52,18 @@ export class SoulDrain implements BossDeed {
     this.y += (dy / distance) * step;
   }
 
+  private drawMark({ above }: BossSheets): void {
+    const { RADIUS, BEAT_MS } = MARK;
+    const alpha = 0.5 + 0.3 * Math.cos((this.ageMs / BEAT_MS) * 2 * Math.PI);
+    const [x, y] = [GameConfig.GAME_WIDTH / 2, GameConfig.GAME_HEIGHT / 2];
+    above.stamp("disc", x, y, 2 * RADIUS, VIOLET, 0.15 * alpha);
+    above.ring(x, y, RADIUS, 3, VIOLET, alpha);
+  }
+
   draw(sheets: BossSheets, x: number, y: number): void {
     const { boss, ageMs, beamMs } = this;
     const [atX, atY] = [x + this.x, y + this.y];
+    if (ageMs < MARK.MS) this.drawMark(sheets);
     if (ageMs < WAIT_MS) {
       drawDangerCircle(sheets, atX, atY, REACH, COLORS, { ageMs, progress: ageMs / WAIT_MS });
       return;
