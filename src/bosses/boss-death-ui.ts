@@ -149,17 +149,13 @@ export class BossDeathUI {
     sheet.shade(-20, -20, WIDTH + 40, HEIGHT + 40, tintOf(0xffffff, 0.8 * flash));
   }
 
-  /** The boss's light flies apart from where it fell, if that can be seen. */
+  /** The boss's light flies apart. */
   private drawMotes(): void {
-    const { boss, scene } = this;
-    const fallen = scene.hooks.worldToScreen(boss?.bossX ?? 0, boss?.bossY ?? 0);
-    const isSeen = fallen.x > 0 && fallen.x < WIDTH && fallen.y > 0 && fallen.y < HEIGHT;
-    const from = isSeen ? fallen : { x: WIDTH / 2, y: HEIGHT / 2 };
     this.motes.forEach(({ dx, dy, size, life }, index) => {
       const share = (this.sinceMs - index * MOTE_GAP_MS) / life;
       if (share < 0 || share > 1) return;
       const eased = easeOutSoftly(share);
-      const [x, y] = [from.x + dx * eased, from.y + dy * eased];
+      const [x, y] = [WIDTH / 2 + dx * eased, HEIGHT / 2 + dy * eased];
       this.sheet.stamp("glow", x, y, 3 * size * (1 - 0.7 * share), 0xa855f7, 0.5 * (1 - share));
       this.sheet.stamp("dot", x, y, size * (1 - 0.7 * share), 0xeeddee, 0.9 * (1 - share));
     });

@@ -1,6 +1,5 @@
 import Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
-import { SPEECH } from "../combat/words/places";
 import { GameConfig } from "../core/config";
 import { easeOut } from "../core/easing";
 import { translate } from "../core/locale";
@@ -11,9 +10,9 @@ import { addLabel, outline } from "../ui/label";
 import { RoundedRectTextureCache } from "../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../ui/wrap-text";
 
-const { GAME_WIDTH: WIDTH } = GameConfig;
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT } = GameConfig;
 const DEPTH = 4700;
-const BOX = { WIDTH: 340, HEIGHT: 100 };
+const BOX = { WIDTH: 340, HEIGHT: 100, Y: GAME_HEIGHT - 120 };
 const LINE_MS = 1500;
 const COME_MS = 300;
 const LEAVE_MS = 300;
@@ -40,17 +39,17 @@ export class LastWords {
     private readonly scene: BattleScene,
     private readonly lines: readonly LastLine[],
   ) {
-    this.name = addLabel(scene, 0, -34, "", {
+    this.name = addLabel(scene, 0, -38, "", {
       size: "BASE",
       bold: true,
       color: colorToHex(UI_COLORS.THEME.GOLD),
       ...outline(0),
     });
-    this.line = addLabel(scene, 0, 2, "", {
+    this.line = addLabel(scene, 0, 0, "", {
       size: "SM",
       color: "#FFFFFF",
       align: "center",
-      lineSpacing: 3,
+      lineSpacing: 4,
       wordWrap: wrapAt(BOX.WIDTH - 30),
     });
     this.hint = addLabel(scene, 0, 38, translate("boss.clickToContinue"), { size: "XXXS", color: "#888888" });
@@ -98,7 +97,7 @@ export class LastWords {
   private place(): void {
     const come = easeOut(Math.min(1, this.ageMs / COME_MS));
     const left = Math.min(1, this.leavingMs / LEAVE_MS);
-    const y = SPEECH.FACE_Y + 40 * (1 - come) + 30 * left;
+    const y = BOX.Y + 40 * (1 - come) + 30 * left;
     this.box.setAlpha(come * (1 - left)).setPosition(WIDTH / 2, y);
   }
 

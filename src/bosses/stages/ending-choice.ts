@@ -14,7 +14,8 @@ import type { BossEnemy } from "../boss-enemy";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const OWNER = "boss-ending";
 const PROMPT_Y = 0.3 * HEIGHT;
-const BUTTON = { WIDTH: 170, HEIGHT: 60, ASIDE: 91, Y: 0.5 * HEIGHT };
+/** As far apart as the screen allows. */
+const BUTTON = { WIDTH: 180, HEIGHT: 60, ASIDE: WIDTH / 2 - 98, Y: 0.5 * HEIGHT };
 const READ_MS = 3100;
 const FADE_MS = 600;
 
