@@ -33,8 +33,6 @@ const HEALING = 0x44ff44;
 /** He doesn't feel what strikes his shell. */
 const STONE = 0xb8a488;
 const HEALED_MS = 400;
-/** A storm of hits shakes the view like a single one. */
-const SHAKE_PAUSE_MS = 300;
 const KNOCK_PAUSE_MS = 160;
 
 /** Where a duel stands. */
@@ -79,7 +77,6 @@ export class BossEnemy implements BattleTarget {
   private weaknessMultiplier = 1;
   private isNearDeath = false;
   private hasTrueForm = false;
-  private calmUntil = 0;
   private quietUntil = 0;
 
   constructor(
@@ -247,8 +244,6 @@ export class BossEnemy implements BattleTarget {
     feedback?.addDamageNumber(x, y - 30, damage, isCritical || this.isVulnerable ? "crit" : "normal");
     if (effect) feedback?.createHitEffect(x, y, effect);
     else feedback?.addImpactWave(x, y, config.color, 50);
-    if (scene.clock.playTime < this.calmUntil) return;
-    this.calmUntil = scene.clock.playTime + SHAKE_PAUSE_MS;
     if (isCritical) scene.shakeView(150, 0.008);
     else scene.shakeView(100, 0.005);
   }

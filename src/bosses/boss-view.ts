@@ -54,7 +54,7 @@ export class BossView {
       ...outline(1),
     });
     this.labels = scene.add.container(0, 0, [
-      addLabel(scene, 0, -size - 52, title, { size: "XS", color: "#AAAAEE", ...outline(1) }),
+      addLabel(scene, 0, -size - 50, title, { size: "XS", color: "#AAAAEE", ...outline(1) }),
       addLabel(scene, 0, -size - 35, name, { size: "MD", bold: true, color: "#FF6666", ...outline(2) }),
       this.phaseLabel,
     ]);

@@ -5,7 +5,7 @@ export const weakness = {
   sword_stand_on_glyph: {
     truthHint: "(in pain) That glyph... if you stood on it... I would...",
     lieHint: "(sneering) Do stand on the glyph... you'll be quite safe there...",
-    actionText: "Attack from the glyph",
+    actionText: "Attack on the glyph",
   },
   sword_cross_trail: {
     truthHint: "(trembling) That trail of light... don't cross it... please...",
@@ -35,7 +35,7 @@ export const weakness = {
   magic_stand_on_glyph: {
     truthHint: "(in pain) When someone treads on the glyph... my fog comes apart...",
     lieHint: "(sneering) I drew that glyph myself... do take a seat...",
-    actionText: "Attack from the glyph",
+    actionText: "Attack on the glyph",
   },
   magic_circle_boss: {
     truthHint: "(dizzy) Stop circling... stop going around me...",

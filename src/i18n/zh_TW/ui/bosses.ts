@@ -16,7 +16,7 @@ export const bossesTexts = {
       destroy_hint: "打碎燈籠削弱白姬",
       grudge_interrupt_hint: "攻擊魂燈打斷大招",
       broken: "燈籠碎裂",
-      attackDown: "白姬攻擊 -{percent}%",
+      attackDown: "白姬 攻擊 -{percent}%",
     },
     ending: {
       prompt: "你要如何處置霧隱？",
