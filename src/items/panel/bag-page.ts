@@ -43,7 +43,7 @@ function cardOf({ key, icon, quality, text, amount, isWide = false, act }: Row):
     draw: (face, width, height) => {
       const { scene } = face;
       const middle = height / 2;
-      const count = amount === undefined ? "" : `×${formatAmount(amount)}`;
+      const count = amount === undefined ? "" : `x${formatAmount(amount)}`;
       const label = addLabel(scene, width - 10, middle, count, { size: "BASE", bold: true });
       const room = width - 38 - 16 - label.width;
       const name = addLabel(scene, 38, middle, text, {

@@ -26,6 +26,7 @@ export const buildCraftPage: BuildPage = (panel, page, room) => {
   const list = new CardList(panel.scene, {
     ...room,
     cardHeight: 118,
+    gap: 12,
     empty: { icon: "scroll", text: translate("equipment.noRecipe") },
   });
   page.add(list.container);
@@ -103,9 +104,7 @@ function askAndCraft(panel: EquipmentPanel, recipe: RecipeItem): void {
     title: translate("equipment.alreadyOwnedTitle"),
     message: translate("equipment.alreadyOwnedDesc", { name, count }),
     onConfirm: () => craft(recipe),
-  })
-    .setDepth(2000)
-    .openOnce();
+  }).openOnce();
 }
 
 function craft({ id }: RecipeItem): void {

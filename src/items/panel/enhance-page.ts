@@ -30,7 +30,8 @@ export const buildEnhancePage: BuildPage = (panel, page, room) => {
     y: room.y + HEAD_HEIGHT,
     width: room.width,
     height: room.height - HEAD_HEIGHT,
-    cardHeight: 84,
+    cardHeight: 78,
+    gap: 4,
     empty: { icon: "equipment", text: translate("equipment.noEnhanceEquip") },
   });
   page.add([
@@ -105,13 +106,13 @@ function cardOf(owned: OwnedPiece, enhance: () => void): Card {
       ]);
       if (level > 0) {
         const gained = statValue({ ...enhanceBonus, value: enhanceBonus.value * level });
-        face.add(addNote(scene, 64, 56, room, `${statLabel(enhanceBonus.stat)} ${gained}`, 0x6fe89a));
+        face.add(addNote(scene, 64, 53, room, `${statLabel(enhanceBonus.stat)} ${gained}`, 0x6fe89a));
       }
       if (isFull) return;
       const kind = craftingSystem.canEnhance(inventoryId).success ? "work" : "closed";
       face.add([
-        addPrice(scene, width - 12, 18, quality),
-        addAction(scene, width - BUTTON / 2 - 8, 54, BUTTON, translate("equipment.enhance"), kind, enhance),
+        addPrice(scene, width - 12, 15, quality),
+        addAction(scene, width - BUTTON / 2 - 8, 50, BUTTON, translate("equipment.enhance"), kind, enhance),
       ]);
     },
   };

@@ -24,7 +24,7 @@ export function showItem(panel: EquipmentPanel, id: MaterialId | ConsumableId): 
     titleColor: color,
     draw: (face, width) => {
       const { scene } = panel;
-      const kind = `${translate(QUALITY_LABELS[quality])} · ×${formatAmount(inventorySystem.getItemCount(id))}`;
+      const kind = `${translate(QUALITY_LABELS[quality])} · x${formatAmount(inventorySystem.getItemCount(id))}`;
       face.add([
         addFramedIcon(scene, ICON / 2, ICON / 2, icon, color, ICON),
         addNote(scene, 56, 4, width - 56, kind, 0xb8b8cc),

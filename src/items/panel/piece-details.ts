@@ -4,7 +4,9 @@ import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { addLabel } from "../../ui/label";
 import { wrapAt } from "../../ui/wrap-text";
 import type { WearablePiece } from "../piece-comparison";
-import { effectOf, ROW, statLabel, statValue } from "./piece-parts";
+import { effectOf, statLabel, statValue } from "./piece-parts";
+
+const ROW = 22;
 
 interface Line {
   readonly label: string;
@@ -40,8 +42,8 @@ function linesOf({ piece, copy }: WearablePiece): Line[] {
   ];
 }
 
-/** All that a copy has, line by line, and what it does in battle. Tells how high that is. */
-export function drawDetails(
+/** All stats of a copy, line by line. Tells how high that is. */
+export function drawStats(
   face: Phaser.GameObjects.Container,
   x: number,
   y: number,
@@ -62,15 +64,25 @@ export function drawDetails(
     ]);
     at += ROW;
   }
-  const effect = effectOf(wearable.piece);
-  if (effect) {
-    const text = addLabel(scene, x, at + 4, effect, {
-      size: "SM",
-      color: colorToHex(UI_COLORS.THEME.GOLD),
-      wordWrap: wrapAt(width, true),
-    }).setOrigin(0);
-    face.add(text);
-    at += text.height + 8;
-  }
   return at - y;
+}
+
+/** The same, and what it does in battle. */
+export function drawDetails(
+  face: Phaser.GameObjects.Container,
+  x: number,
+  y: number,
+  width: number,
+  wearable: WearablePiece,
+): number {
+  const height = drawStats(face, x, y, width, wearable);
+  const effect = effectOf(wearable.piece);
+  if (!effect) return height;
+  const text = addLabel(face.scene, x, y + height + 4, effect, {
+    size: "SM",
+    color: colorToHex(UI_COLORS.THEME.GOLD),
+    wordWrap: wrapAt(width, true),
+  }).setOrigin(0);
+  face.add(text);
+  return height + text.height + 8;
 }

@@ -131,8 +131,6 @@ export function addTotals(
   return label;
 }
 
-export const ROW = 20;
-
 /** What can't be done by now is pale, and says why when pressed. */
 const FILLS = { main: 0x2f8f4e, work: 0x5b2ab5, plain: 0x4a4a62, closed: 0x35354a } as const;
 

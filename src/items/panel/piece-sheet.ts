@@ -12,12 +12,15 @@ import type { EquipmentPanel } from "./equipment-panel";
 import { drawDetails } from "./piece-details";
 import { addNote, addPieceIcon, addTale, pieceName, QUALITY_LABELS } from "./piece-parts";
 
-/** Puts a piece on and says so. False when it can't be worn there any more. */
-export function putOn({ inventoryId, piece }: OwnedPiece): boolean {
-  const isWorn = inventorySystem.equipItem(inventoryId, piece.slot);
-  if (isWorn) audioSystem.playSFXIfExists(SFX_KEYS.equip);
-  say(translate(isWorn ? "equipment.equipSuccess" : "equipment.equipFail"), isWorn ? "success" : "error");
-  return isWorn;
+/** Puts a piece on and says so: with that the choice for its slot is over. */
+export function putOn(panel: EquipmentPanel, { inventoryId, piece }: OwnedPiece): void {
+  if (!inventorySystem.equipItem(inventoryId, piece.slot)) {
+    say(translate("equipment.equipFail"), "error");
+    return;
+  }
+  panel.selectedSlot = null;
+  audioSystem.playSFXIfExists(SFX_KEYS.equip);
+  say(translate("equipment.equipSuccess"), "success");
 }
 
 /** Its own tale, and that of its set: a set is a memory, and gives nothing. */
@@ -41,7 +44,7 @@ export function showPiece(panel: EquipmentPanel, owned: OwnedPiece): void {
   const color = ITEM_QUALITY_COLORS[piece.quality];
   const action: SheetAction = isWorn
     ? { label: translate("equipment.enhance"), kind: "main", act: () => void panel.tabs.show("enhance") }
-    : { label: translate("buttons.equip"), kind: "main", act: () => void putOn(owned) };
+    : { label: translate("buttons.equip"), kind: "main", act: () => putOn(panel, owned) };
   new DetailSheet(panel, {
     title: pieceName(owned),
     titleColor: color,

@@ -145,9 +145,6 @@ function cardOf(panel: EquipmentPanel, candidate: OwnedPiece, worn: OwnedPiece |
   const changes = comparePieces(candidate, worn);
   const effect = effectOf(piece);
   const effectTop = Math.max(36 + LINE * changes.length, 62);
-  const choose = () => {
-    if (putOn(candidate)) panel.selectedSlot = null;
-  };
   return {
     key: inventoryId,
     height: effectTop + (effect ? 24 : 8),
@@ -160,7 +157,9 @@ function cardOf(panel: EquipmentPanel, candidate: OwnedPiece, worn: OwnedPiece |
         addPieceName(scene, 64, 11, room, candidate),
         ...changes.map((change, i) => addComparison(scene, 64, 34 + LINE * i, room, change, Boolean(worn))),
         ...(effect ? [addNote(scene, 10, effectTop, width - 20, effect)] : []),
-        addAction(scene, width - BUTTON / 2 - 8, 34, BUTTON, translate("buttons.equip"), "main", choose),
+        addAction(scene, width - BUTTON / 2 - 8, 34, BUTTON, translate("buttons.equip"), "main", () =>
+          putOn(panel, candidate),
+        ),
       ]);
     },
   };

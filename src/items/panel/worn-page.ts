@@ -14,7 +14,7 @@ import { wrapAt } from "../../ui/wrap-text";
 import { candidatesFor, type OwnedPiece, ownedPieces, wornPiece } from "../gear-choice";
 import { EQUIPMENT_SLOTS, type EquipmentSlot, ITEM_QUALITY_COLORS } from "../item-types";
 import type { BuildPage, EquipmentPanel } from "./equipment-panel";
-import { drawDetails } from "./piece-details";
+import { drawStats } from "./piece-details";
 import { addAction, addPieceName, nameColor, QUALITY_LABELS } from "./piece-parts";
 import { buildSlotPage } from "./slot-page";
 
@@ -34,8 +34,8 @@ const SLOTS: Readonly<Record<EquipmentSlot, SlotLook>> = {
   accessory2: { column: 2, row: 1, label: "equipment.slot.accessory2Short", icon: "ring" },
 };
 const CELL = 56;
-const ROW_HEIGHT = 84;
-const DETAIL_TOP = 2 * ROW_HEIGHT + 10;
+const ROW_HEIGHT = 90;
+const DETAIL_TOP = 2 * ROW_HEIGHT - 4;
 
 /** All six slots and the first piece worn in them; behind each slot lies what could be worn there. */
 export const buildWornPage: BuildPage = (panel, page, room) => {
@@ -84,7 +84,7 @@ function addSlot(panel: EquipmentPanel, slot: EquipmentSlot, pieces: readonly Ow
     ),
     iconManager
       .createIcon(scene, icon, 0, 0, IconSize.XLARGE, color ?? 0x8888a0)
-      .setAlpha(color === undefined ? 0.5 : 1),
+      .setAlpha(color === undefined ? 0.4 : 1),
     addLabel(scene, 0, CELL / 2 + 11, translate(label), { size: "XS", color: "#B8B8CC" }),
   ]);
   const count = candidatesFor(slot, pieces).length;
@@ -106,18 +106,18 @@ function drawWorn(
   panel: EquipmentPanel,
   overview: Phaser.GameObjects.Container,
   worn: OwnedPiece,
-  { width, height }: Room,
+  { width }: Room,
 ): void {
   const { scene } = panel;
-  const { quality, maxEnhanceLevel } = worn.piece;
-  const canGrow = (worn.copy?.enhanceLevel ?? 0) < maxEnhanceLevel;
+  const { quality } = worn.piece;
   const name = addPieceName(scene, 0, DETAIL_TOP + 10, width - 70, worn);
   const tag = addLabel(scene, name.displayWidth + 10, DETAIL_TOP + 12, translate(QUALITY_LABELS[quality]), {
     size: "XS",
     color: nameColor(quality),
   }).setOrigin(0);
   overview.add([name, tag]);
-  drawDetails(overview, 0, DETAIL_TOP + 36, width, worn);
+  const top = DETAIL_TOP + 36;
+  const actionsTop = top + drawStats(overview, 0, top, width, worn) + 15;
 
   const slot = (width + 8) / 3;
   const actions = [
@@ -126,7 +126,8 @@ function drawWorn(
     { text: "buttons.decompose", act: () => say(translate("equipment.decomposeNotOpen")) },
   ] as const;
   actions.forEach(({ text, act }, i) => {
-    const kind = i > 0 ? "closed" : canGrow ? "main" : "plain";
-    overview.add(addAction(scene, slot * (i + 0.5) - 4, height - 22, slot - 8, translate(text), kind, act));
+    const kind = i > 0 ? "closed" : "main";
+    const x = slot * (i + 0.5) - 4;
+    overview.add(addAction(scene, x, actionsTop + 22, slot - 8, translate(text), kind, act));
   });
 }

@@ -10,7 +10,6 @@ const UNITS: Readonly<Record<Locale, { readonly short: number; readonly long: nu
 /** How long the player was away, as she would say it. */
 export function describeAbsence(minutes: number): string {
   const { short, long } = UNITS[getLocale()];
-  if (minutes < 2) return translate("sealedImmortal.offlineTimeMoment");
   if (minutes < short) return translate("sealedImmortal.offlineTimeShort", { minutes });
   if (minutes < 60)
     return translate("sealedImmortal.offlineTimeMinutes", { minutes: Math.floor(minutes / short) });

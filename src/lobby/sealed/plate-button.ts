@@ -4,6 +4,7 @@ import { fitText } from "../../ui/fit-text";
 import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
+import { limitTouches } from "../../ui/limit-touches";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { RoundedRectTextureCache, type StretchedBox } from "../../ui/rounded-rect-texture-cache";
 
@@ -48,11 +49,10 @@ export class PlateButton {
       this.arrow,
     ]);
     const area = scene.add.zone(0, 0, width, height).setInteractive({ useHandCursor: true });
-    applyButtonPressFeedback(area, look, () => this.isReady);
-    onClick(area, () => {
-      if (this.isReady) act();
-    });
+    applyButtonPressFeedback(area, look);
+    onClick(area, act);
     this.container = scene.add.container(0, y, [look, area]);
+    limitTouches(this.container, () => this.isReady);
   }
 
   show({ label, hint, color = UI_COLORS.THEME.GOLD, isReady = true }: PlateWords): void {

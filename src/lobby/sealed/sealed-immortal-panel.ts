@@ -5,7 +5,6 @@ import { GameLogger } from "../../core/logger";
 import { pick } from "../../core/random";
 import { SCENE_KEYS } from "../../core/screen/scene-keys";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
-import { gameManager } from "../../core/state/game-manager";
 import { formatDuration, now } from "../../core/time";
 import { experience, stones } from "../../items/prices";
 import { loadSealedStory } from "../../story/sealed/segments";
@@ -35,11 +34,9 @@ const { width: WIDTH } = PLATE;
 const SECOND_MS = 1000;
 /** What was claimed is seen arriving before she begins to speak. */
 const ENTER_MS = 800;
-/** And a new level can be read. */
-const ENTER_RAISED_MS = 2000;
 
 const STAGE_COLORS: Readonly<Record<FavorabilityStage["level"], { text: string; bar: number }>> = {
-  1: { text: "#aaaaaa", bar: 0x888888 },
+  1: { text: "#888888", bar: 0x888888 },
   2: { text: "#66aaee", bar: 0x4488cc },
   3: { text: "#66eea8", bar: 0x44cc88 },
   4: { text: "#cc88ff", bar: 0xaa66dd },
@@ -200,23 +197,18 @@ class SealedImmortalPanel extends ModalPanel {
     const hint = translate("sealedImmortal.dailyRemaining", { remaining, max });
     if (remaining === 0) {
       const label = translate("sealedImmortal.dailyUsed", { used: max, max });
-      this.claim.show({ label, hint: "", color: 0xff8888, isReady: false });
+      this.claim.show({ label, hint: "", color: 0xff6666, isReady: false });
     } else if (isReady) {
-      const hasMoreToSay = storyProgressSystem.getNextSegmentId() !== undefined;
-      this.claim.show({
-        label: translate(hasMoreToSay ? "sealedImmortal.claimReward" : "buttons.claim"),
-        hint,
-      });
+      this.claim.show({ label: translate("sealedImmortal.claimReward"), hint });
     } else {
       const countdown = formatWait(storyProgressSystem.getNextRewardTime() - now());
       const label = translate("sealedImmortal.nextReward", { countdown });
-      this.claim.show({ label, hint, color: 0xb8b8cc, isReady: false });
+      this.claim.show({ label, hint, color: 0x888888, isReady: false });
     }
   }
 
   private claimReward(): void {
     if (this.isEntering) return;
-    const { level } = gameManager.playerData;
     const goesOn = storyProgressSystem.getNextSegmentId() !== undefined;
     const result = goesOn ? stoneSecrets.passBy(claimReward) : claimReward();
     if (!result) {
@@ -225,9 +217,8 @@ class SealedImmortalPanel extends ModalPanel {
     }
     const { lingshi, exp, segmentId } = result;
     log.info(`領取收益: 靈石 ${lingshi}, 經驗 ${exp}`);
-    // Without a next conversation there is nothing to announce.
     this.tell(
-      segmentId === undefined ? this.watch.text : translate("sealedImmortal.rewardClaimed"),
+      translate("sealedImmortal.rewardClaimed"),
       translate("sealedImmortal.rewardDetail", { lingshi, exp }),
     );
     const { x, y } = this.config;
@@ -245,8 +236,7 @@ class SealedImmortalPanel extends ModalPanel {
     void loadStorySounds(this.scene.game, segmentId);
     // Nothing else can be begun meanwhile.
     this.scene.input.enabled = false;
-    const isRaised = gameManager.playerData.level > level;
-    this.scene.time.delayedCall(isRaised ? ENTER_RAISED_MS : ENTER_MS, () =>
+    this.scene.time.delayedCall(ENTER_MS, () =>
       (this.scene as LobbyScene).leaveFor(SCENE_KEYS.STORY, { segmentId }),
     );
   }

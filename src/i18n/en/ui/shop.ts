@@ -26,7 +26,7 @@ export const shopTexts = {
     adComplete: "Ad finished",
     staminaGained: "Gained {amount} stamina ({current}/{max})",
     staminaOverflow: "Gained {amount} stamina ({current}/{max}, overflow)",
-    lingshiGained: "Gained {amount} {amount|Spirit Stone|Spirit Stones}",
+    lingshiGained: "Gained {amount} Spirit {amount|Stone|Stones}",
     stoneGained: "Gained {amount} Geng Jing",
     limitedDailyMat: "Daily Material Deal",
     limitedDailyMatDesc: "10 Geng Jing Ore + 5 Refine Stones",

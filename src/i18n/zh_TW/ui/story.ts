@@ -10,7 +10,7 @@ export const storyTexts = {
     nextReward: "距離下次收益 {countdown}",
     dailyRemaining: "今日剩餘：{remaining}/{max}",
     cannotClaim: "目前無法領取收益",
-    rewardClaimed: "「拿去。坐下說。」",
+    rewardClaimed: "「拿去。」",
     rewardDetail: "已領取 靈石{lingshi} 經驗{exp}",
     floatLingshi: "+{amount} 靈石",
     floatExp: "+{amount} 經驗碎片",
@@ -18,13 +18,12 @@ export const storyTexts = {
     ssrLabel: "化神期 SSR",
     supporterBadge: "支持者",
     // Old units: one 刻鐘 is a quarter of an hour, one 時辰 two hours. English and Japanese count plain minutes and hours.
-    offlineTimeMoment: "片刻",
     offlineTimeShort: "{minutes} 分鐘",
     offlineTimeMinutes: "{minutes} 刻鐘",
     offlineTimeHalf: "半個時辰",
     offlineTimeHours: "{hours} 個時辰",
     offlineGuardText: "「你不在的時候，我替你守了 {time}......」",
-    rewardLingshi: "靈石 +{amount}  經驗 +{amount2}",
+    rewardLingshi: "靈石 +{amount}  經驗碎片 +{amount2}",
   },
   storyReview: {
     panelTitle: "劇情回顧",
