@@ -1,7 +1,6 @@
 import type Phaser from "phaser";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { type Stage, startStage } from "../../test/stage";
-import { translate } from "../core/locale";
 import { setWallClock } from "../core/time";
 import { CardList } from "./card-list";
 import { countDown } from "./count-down";
@@ -124,11 +123,13 @@ test("a double tap buys once, and the list stays where it is", () => {
   expect(second).toBe(first + 1);
 });
 
-test("who is short of something hears of how much", () => {
+test("a price that can't be paid takes no press", () => {
   purse = 15;
   stage.tap(BUY_X, rowY(0));
   expect(bought).not.toHaveBeenCalled();
-  expect(says(translate("messages.missing", { name: "Stones", count: 25 }))).toBe(true);
+  purse = 40;
+  stage.tap(BUY_X, rowY(0));
+  expect(bought).toHaveBeenCalledOnce();
 });
 
 test("a closed tab says why; a page is built once and stays where it was scrolled", () => {

@@ -1,12 +1,11 @@
 import type Phaser from "phaser";
-import { translate } from "../core/locale";
 import { type Amount, formatAmount } from "./amount";
 import { IconSize } from "./icons/icon-catalogue";
 import { iconManager } from "./icons/icon-manager";
 import { addLabel } from "./label";
+import { limitTouches } from "./limit-touches";
 import { applyButtonPressFeedback, onClick, settleTap } from "./press";
 import { RoundedRectTextureCache } from "./rounded-rect-texture-cache";
-import { say } from "./say";
 import { UIComponent, type UIComponentOptions } from "./ui-component";
 
 export interface Cost extends Amount {
@@ -31,7 +30,7 @@ const READY = { fill: 0x2f8f4e, border: 0x6fdc92, text: "#FFFFFF" };
 const SHORT = { fill: 0x3a3a4c, border: 0x5c5c72, text: "#C8C8D4" };
 const MISSING = "#FF9090";
 
-/** What something costs, in icons and figures, and the way to have it. Who is short of something hears of what. */
+/** What something costs, in icons and figures, and the way to have it. While it's grey it does nothing. */
 export class PriceButton extends UIComponent {
   private readonly face: Phaser.GameObjects.Container;
   private isBusy = false;
@@ -47,18 +46,22 @@ export class PriceButton extends UIComponent {
       .setInteractive({ useHandCursor: true });
     this.container.add([this.face, area]);
     applyButtonPressFeedback(area, this.face);
-    onClick(area, () => this.press());
+    onClick(area, () => void this.deal());
+    limitTouches(this.container, () => !this.isBusy && this.canBeHad);
     this.refresh();
+  }
+
+  private get canBeHad(): boolean {
+    const { costs, refusal } = this.options;
+    return !refusal?.() && costs().every(({ amount, owned }) => owned >= amount);
   }
 
   /** Draws it as things are by now. */
   refresh(): this {
     const { scene, width, height } = this;
-    const { label, costs, color, refusal } = this.options;
-    const prices = costs();
-    const canHave = !refusal?.() && prices.every(({ amount, owned }) => owned >= amount);
+    const { label, costs, color } = this.options;
     const ready = color === undefined ? READY : { ...READY, fill: color, border: color };
-    const { fill, border, text } = canHave ? ready : SHORT;
+    const { fill, border, text } = this.canBeHad ? ready : SHORT;
     this.face.removeAll(true);
     this.face.add(RoundedRectTextureCache(scene, width, height, 10, fill, 1, border, 1).setOrigin(0.5));
 
@@ -75,7 +78,7 @@ export class PriceButton extends UIComponent {
       const part = addLabel(scene, x, 0, words, { size: "BASE", bold: true, color }).setOrigin(0, 0.5);
       put(part, part.width + 6);
     };
-    for (const { icon, color: tint, amount, owned } of prices) {
+    for (const { icon, color: tint, amount, owned } of costs()) {
       put(iconManager.createIcon(scene, icon, x + 8, 0, IconSize.SMALL, tint), 20);
       write(formatAmount(amount), owned < amount ? MISSING : text);
     }
@@ -83,22 +86,6 @@ export class PriceButton extends UIComponent {
     const scale = Math.min(1, (width - 12) / (x - 6));
     this.face.add(line.setScale(scale).setX((-(x - 6) * scale) / 2));
     return this;
-  }
-
-  private press(): void {
-    if (this.isBusy) return;
-    const missing = this.options.costs().find(({ amount, owned }) => owned < amount);
-    const reason =
-      this.options.refusal?.() ??
-      (missing &&
-        translate("messages.missing", {
-          name: missing.name,
-          count: formatAmount(missing.amount - missing.owned),
-        }));
-    if (reason) {
-      say(reason, "warning");
-      this.shake();
-    } else this.deal();
   }
 
   private async deal(): Promise<void> {
@@ -110,10 +97,5 @@ export class PriceButton extends UIComponent {
       this.isBusy = false;
       if (this.container.active) this.refresh();
     }
-  }
-
-  private shake(): void {
-    this.scene.tweens.killTweensOf(this.face);
-    this.scene.tweens.add({ targets: this.face.setX(-4), x: 0, duration: 260, ease: "Elastic.easeOut" });
   }
 }

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { startGame } from "../../../test/driver/start-game";
 
-test("hasty fingers buy one egg, and hear what the next one lacks", async () => {
+test("hasty fingers buy one egg, and the next one can't be paid", async () => {
   const storage = { intro_completed: "true", zovavid_inventory: JSON.stringify({ spiritStones: 1500 }) };
   const game = await startGame({ storage, lessons: false });
   await game.open("LobbyScene");
@@ -26,8 +26,6 @@ test("hasty fingers buy one egg, and hear what the next one lacks", async () => 
   expect(game.shows(game.word("shop.dailyLimitFormat", { used: 1, limit: 3 }))).toBe(true);
 
   await tapTwice("1,000");
-  const name = game.word("shop.currencyLingshi");
-  expect(game.shows(game.word("messages.missing", { name, count: 500 }))).toBe(true);
-  expect(owned()).toEqual([500, 1]);
+  expect(game.shows(game.word("shop.purchaseConfirm"))).toBe(false);
   expect(game.errors).toEqual([]);
 });

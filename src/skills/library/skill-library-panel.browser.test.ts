@@ -46,7 +46,7 @@ test("a skill is bought once and for all; three may be sealed, and no fourth", a
   expect(game.shows("0 靈石")).toBe(true);
   // The next one is too dear by now.
   await tapCardOf(game, "毒蠱");
-  expect(game.shows("靈石不足")).toBe(true);
+  expect(game.shows("封印：0/3")).toBe(true);
 
   game = await game.reload();
   await openLibrary(game);

@@ -92,7 +92,6 @@ export const generalTexts = {
   },
   messages: {
     notEnoughStamina: "Not enough stamina",
-    missing: "{name}: {count} more needed",
   },
   ad: {
     unavailable: "No ad available. Try again later.",

@@ -92,7 +92,6 @@ export const generalTexts = {
   },
   messages: {
     notEnoughStamina: "スタミナが足りません",
-    missing: "{name}があと{count}個足りません",
   },
   ad: {
     unavailable: "広告を再生できません。後でお試しください",

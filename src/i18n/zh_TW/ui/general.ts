@@ -89,7 +89,6 @@ export const generalTexts = {
   },
   messages: {
     notEnoughStamina: "體力不足",
-    missing: "{name}不足，還差 {count}",
   },
   ad: {
     unavailable: "廣告暫時無法觀看，請稍後再試",
