@@ -1,5 +1,7 @@
 import { expect, test } from "vitest";
+import { getDataText } from "../src/core/locale";
 import { memoryStore } from "../src/core/storage/storage";
+import { feedPet } from "./driver/pet-screens";
 import { type PlayedGame, startGame } from "./driver/start-game";
 import { countStock } from "./driver/stock";
 
@@ -21,7 +23,7 @@ async function openPets(game: PlayedGame): Promise<void> {
   await game.run(0.5);
 }
 
-test("an egg is laid, warms while the game is closed, and is knocked open", async () => {
+test("an egg is laid, warms while the game is closed, and its pet stands among the others", async () => {
   const storage = memoryStore([
     ["intro_completed", "true"],
     ["petHatchSystem", '{"eggs":[{"id":"egg","quality":"rare"}]}'],
@@ -33,31 +35,41 @@ test("an egg is laid, warms while the game is closed, and is knocked open", asyn
   await game.run(0.1);
   expect(game.shows("30:00")).toBe(true);
 
-  const later = await startGame({ storage, lessons: false, time: game.clock.now() + 45 * MINUTE });
-  await later.run(1.5);
+  const later = await startGame({ storage, lessons: false, time: game.clock.now() + 29.95 * MINUTE });
+  await openPets(later);
+  await later.tapText(later.word("pet.tabHatching"));
+  await later.run(5);
+  // The panel has turned to it.
   const [pet] = petsOf(later).ownedPets;
   expect(BEGINNERS_PETS).toContain(pet?.configId);
-
-  await openPets(later);
-  expect(later.shows(later.word("pet.knock"))).toBe(true);
-  await later.run(1);
-  for (let knock = 0; knock < 3; knock++) {
-    await later.tap(195, 340);
-    await later.run(0.2);
-  }
-  await later.run(3);
+  await later.tapText("Lv.1");
+  await later.run(0.5);
   await later.tapText(later.word("pet.deployBtn"));
   await later.run(0.5);
   expect(petsOf(later).activePetId).toBe(pet?.id);
-  expect([later.shows(later.word("pet.knock")), later.shows(later.word("pet.deployed"))]).toEqual([
-    false,
-    true,
-  ]);
-
-  // It has been shown once and for all.
-  await openPets(later);
-  expect(later.shows(later.word("pet.knock"))).toBe(false);
+  expect(later.shows(later.word("pet.deployed"))).toBe(true);
   expect([...game.errors, ...later.errors]).toEqual([]);
+});
+
+test("a press anywhere on a locked incubator buys it, or says what is missing", async () => {
+  const enter = async (spiritStones: number) => {
+    const inventory = JSON.stringify({ spiritStones });
+    const game = await startGame({
+      lessons: false,
+      storage: { intro_completed: "true", zovavid_inventory: inventory },
+    });
+    await openPets(game);
+    await game.tapText(game.word("pet.tabHatching"));
+    await game.run(0.3);
+    await game.tap(285, 290);
+    await game.run(0.3);
+    return game;
+  };
+  const poor = await enter(9999);
+  expect(poor.shows(poor.word("hatchReason.notEnoughStones"))).toBe(true);
+  const rich = await enter(10_000);
+  expect(rich.shows(rich.word("pet.unlockSuccess", { cost: "10,000" }))).toBe(true);
+  expect(JSON.parse(rich.storage.getItem("petHatchSystem") ?? "").unlockedSlots).toBe(2);
 });
 
 test("a pet is fed until it's grown, and evolves when everything is there", async () => {
@@ -76,12 +88,13 @@ test("a pet is fed until it's grown, and evolves when everything is there", asyn
   await openPets(game);
   await game.tapText("Lv.9");
   await game.run(0.5);
-  await game.tapText(game.word("pet.foodSmall"));
-  await game.run(0.5);
-  await game.tapText(game.word("pet.foodSmall"));
-  await game.run(0.5);
+  await feedPet(game);
+  expect(
+    game.shows(game.word("pet.feedMsg", { name: getDataText("pets", "flame_spirit", "name"), exp: 50 })),
+  ).toBe(true);
+  await feedPet(game);
   expect(game.shows("Lv.10")).toBe(true);
-  await game.tapText(game.word("pet.foodSmall"));
+  await game.tapText(game.word("pet.feedBtn"));
   await game.run(0.3);
   expect(game.shows(game.word("pet.feedBlockedMax"))).toBe(true);
   expect(game.storage.getItem("zovavid_inventory")).toContain('"itemId":"pet_food_small","quantity":1');

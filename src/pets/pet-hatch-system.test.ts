@@ -59,7 +59,7 @@ function start(): PetHatchSystem {
   return new PetHatchSystem(bus, bag, ads);
 }
 
-test("an egg hatches while the game is closed, and its pet waits to be seen", () => {
+test("an egg hatches while the game is closed", () => {
   const before = start();
   expect(before.startHatching(before.addEgg("ancient", "chest_gold").id)).toEqual({ success: true });
   expect(before.getHatchProgress(0)).toBe(0);
@@ -70,10 +70,6 @@ test("an egg hatches while the game is closed, and its pet waits to be seen", ()
   const [pet] = after.getPets();
   expect(["flame_spirit", "parasitic_worm", "blood_jade_spider"]).toContain(pet?.configId);
   expect([after.getEggs(), after.getHatchingSlots()]).toEqual([[], [null]]);
-
-  expect(start().getUnseen()).toEqual([{ petId: pet?.id, egg: "ancient" }]);
-  after.markSeen(pet?.id ?? "");
-  expect(start().getUnseen()).toEqual([]);
 });
 
 test("an egg waits half an hour at most, whatever happens to the clock", () => {

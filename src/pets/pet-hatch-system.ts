@@ -76,12 +76,6 @@ export type HatchResult =
 
 const refuse = (reason: UiKey): Refusal => ({ success: false, error: translate(reason) });
 
-/** A pet that hatched while nobody looked. */
-interface UnseenPet {
-  readonly petId: string;
-  readonly egg: EggQuality;
-}
-
 const HatchEvents = {
   EGG_ADDED: "hatch:eggAdded",
   HATCH_COMPLETE: "hatch:complete",
@@ -113,7 +107,6 @@ const StoredHatchery = v.object({
   hatchingSlots: storedField(v.array(v.fallback(v.nullable(HatchingEgg), null))),
   unlockedSlots: storedField(wholeBetween(1, MAX_SLOTS)),
   pets: storedPets,
-  unseen: storedList(v.object({ petId: v.string(), egg: egg.quality })),
 });
 
 /** Eggs, the incubators that warm them, whether the game runs or not, and everything that ever hatched. */
@@ -122,7 +115,6 @@ export class PetHatchSystem {
   /** One for each incubator that the player has. */
   private slots: (HatchingSlot | null)[] = [null];
   private pets: PetData[] = [];
-  private unseen: UnseenPet[] = [];
   private readonly stopTicking: () => void;
 
   constructor(
@@ -258,7 +250,6 @@ export class PetHatchSystem {
       const hatched = hatch(egg.quality, this.pets.length === 0);
       this.slots[slotIndex] = null;
       this.pets.push(hatched);
-      this.unseen.push({ petId: hatched.id, egg: egg.quality });
       this.saveState();
       this.bus.emit(GameEvents.PET_HATCHED, { pet: hatched });
       return hatched;
@@ -270,32 +261,16 @@ export class PetHatchSystem {
     return result;
   }
 
-  /** What has hatched and was never shown, the oldest first. */
-  getUnseen(): UnseenPet[] {
-    return [...this.unseen];
-  }
-
-  markSeen(petId: string): void {
-    this.unseen = this.unseen.filter((pet) => pet.petId !== petId);
-    this.saveState();
-  }
-
   private saveState(): void {
-    const { eggs, slots: hatchingSlots, pets, unseen } = this;
-    const record = { eggs, hatchingSlots, unlockedSlots: hatchingSlots.length, pets, unseen };
+    const { eggs, slots: hatchingSlots, pets } = this;
+    const record = { eggs, hatchingSlots, unlockedSlots: hatchingSlots.length, pets };
     tryWrite(STORAGE_KEY, JSON.stringify(record));
   }
 
   /** Takes over what the storage holds. What isn't there is a new player's. */
   reload(): void {
     const stored = readRecord(STORAGE_KEY, StoredHatchery, (error) => log.warn("載入狀態失敗", error));
-    const {
-      eggs = [],
-      hatchingSlots = [],
-      unlockedSlots = hatchingSlots.length,
-      pets = [],
-      unseen = [],
-    } = stored ?? {};
+    const { eggs = [], hatchingSlots = [], unlockedSlots = hatchingSlots.length, pets = [] } = stored ?? {};
     this.slots = Array.from({ length: Math.min(Math.max(unlockedSlots, 1), MAX_SLOTS) }, (_, slotIndex) => {
       const egg = hatchingSlots[slotIndex];
       return egg ? { ...egg, slotIndex } : null;
@@ -305,7 +280,6 @@ export class PetHatchSystem {
     const left = beyond.map(({ startTime: _start, duration: _duration, ...egg }) => egg);
     this.eggs = [...eggs, ...left];
     this.pets = pets;
-    this.unseen = unseen;
   }
 
   reset(): void {

@@ -1,14 +1,15 @@
 import type Phaser from "phaser";
 import { Button } from "./button";
-import { say } from "./say";
 
 export interface Action {
   readonly label: string;
-  /** The one thing that most come for is green, what can't be undone red, the rest grey. Pets have colours of their own. */
-  readonly kind?: "main" | "danger" | "deploy" | "evolve";
-  readonly act: () => void;
-  /** Why it can't be done; the button is pale and says so. */
-  readonly refusal?: string | undefined;
+  /**
+   * The one thing that most come for is green, what can't be undone red, the rest dark. Pets have colours of their own.
+   * What can't be done now is grey.
+   */
+  readonly kind?: "main" | "danger" | "deploy" | "evolve" | "grey";
+  /** Without it a press does nothing. */
+  readonly act?: () => void;
 }
 
 export const ACTION_HEIGHT = 44;
@@ -19,7 +20,7 @@ const KINDS = {
   deploy: 0x7c3aed,
   evolve: 0xa8780c,
   plain: 0x4a4a62,
-  refused: 0x35354a,
+  grey: 0x35354a,
 } as const;
 
 /** What can be done, side by side over a whole width. `x` is its left end, `y` the buttons' middle. */
@@ -32,17 +33,17 @@ export function addActionRow(
 ): Phaser.GameObjects.Container {
   const slot = (width + GAP) / Math.max(1, actions.length);
   const buttons = actions.map(
-    ({ label, kind, act, refusal }, i) =>
+    ({ label, kind, act }, i) =>
       new Button(scene, {
         x: slot * (i + 0.5) - GAP / 2,
         width: slot - GAP,
         height: ACTION_HEIGHT,
         text: label,
-        bgColor: KINDS[refusal ? "refused" : (kind ?? "plain")],
-        textColor: refusal ? 0xa8a8b8 : 0xffffff,
+        bgColor: KINDS[kind ?? "plain"],
+        textColor: kind === "grey" ? 0xa8a8b8 : 0xffffff,
         borderWidth: 0,
         cornerRadius: 10,
-        onClick: () => (refusal ? say(refusal, "warning") : act()),
+        ...(act && { onClick: act }),
       }).container,
   );
   return scene.add.container(x, y, buttons);

@@ -23,6 +23,8 @@ interface SheetOptions {
   /** Puts what there is to say on the face, from its upper left corner, and returns how high that is. */
   readonly draw: (face: Phaser.GameObjects.Container, width: number) => number;
   readonly actions?: readonly SheetAction[];
+  /** Has a row of its own, beneath the others. */
+  readonly lastAction?: SheetAction | undefined;
   /** A tap beside the panel ends it alone; else the panel closes with it. */
   readonly isDialog?: boolean;
   /** Told of every end, whoever wished for it. */
@@ -98,6 +100,7 @@ export class DetailSheet {
       titleColor = UI_COLORS.THEME.GOLD,
       draw,
       actions = [],
+      lastAction,
       onClose,
       isDialog = false,
     } = options;
@@ -105,7 +108,8 @@ export class DetailSheet {
     this.isDialog = isDialog;
     const width = config.width - 2 * EDGE;
     const inner = width - 2 * PADDING;
-    const foot = actions.length > 0 ? ACTION_HEIGHT + 2 * PADDING : PADDING;
+    const rows = [actions, lastAction ? [lastAction] : []].filter(({ length }) => length > 0);
+    const foot = PADDING + rows.length * (ACTION_HEIGHT + PADDING);
 
     const face = scene.add.container(OUTLINE, OUTLINE);
     const length = draw(face, inner);
@@ -136,16 +140,11 @@ export class DetailSheet {
       list.container,
       this.buildCloseMark(width - 26, TITLE_HEIGHT / 2 + 2),
     ]);
-    const row = height - PADDING - ACTION_HEIGHT / 2;
-    sheet.add(
-      addActionRow(
-        scene,
-        PADDING,
-        row,
-        inner,
-        actions.map((action) => this.withEnd(action)),
-      ),
-    );
+    rows.forEach((row, i) => {
+      const y = height - foot + PADDING + ACTION_HEIGHT / 2 + i * (ACTION_HEIGHT + PADDING);
+      const buttons = row.map((action) => this.withEnd(action));
+      sheet.add(addActionRow(scene, PADDING, y, inner, buttons));
+    });
     return sheet;
   }
 
@@ -169,13 +168,14 @@ export class DetailSheet {
     return scene.add.container(x, y, [look, area]);
   }
 
-  private withEnd(action: SheetAction): Action {
+  private withEnd({ stays, act, ...look }: SheetAction): Action {
+    if (!act) return look;
     return {
-      ...action,
+      ...look,
       act: () => {
-        if (!action.stays) this.close();
-        action.act();
-        if (action.stays) this.refresh();
+        if (!stays) this.close();
+        act();
+        if (stays) this.refresh();
       },
     };
   }

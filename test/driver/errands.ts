@@ -98,13 +98,6 @@ const layEgg: Errand = () => {
   return egg && petHatchSystem.startHatching(egg.id).success ? `lay ${egg.quality} egg` : undefined;
 };
 
-const greetPet: Errand = () => {
-  const [unseen] = petHatchSystem.getUnseen();
-  if (!unseen) return undefined;
-  petHatchSystem.markSeen(unseen.petId);
-  return `greet ${petManager.getPetById(unseen.petId)?.configId}`;
-};
-
 const takeBestPetAlong: Errand = () => {
   const rank = (id: string | null) => PET_QUALITIES.indexOf(petManager.getPetById(id)?.quality ?? "common");
   const active = petManager.getActivePetId();
@@ -189,7 +182,6 @@ const ERRANDS: readonly Errand[] = [
   listenToHer,
   wearBetter,
   takeApart,
-  greetPet,
   takeBestPetAlong,
   layEgg,
   feedPet,

@@ -20,19 +20,11 @@ interface PetWishes {
   eggs?: readonly EggQuality[];
   /** For each incubator its egg and since how many minutes it has been warm, or nothing. */
   incubators?: readonly (readonly [egg: EggQuality, minutes: number] | null)[];
-  /** Eggs that have just brought forth the last pets. */
-  hatched?: readonly EggQuality[];
   essence?: number;
 }
 
 /** Gives the player exactly these pets and eggs. */
-export function keepPets({
-  pets = [],
-  eggs = [],
-  incubators = [null],
-  hatched = [],
-  essence = 0,
-}: PetWishes): void {
+export function keepPets({ pets = [], eggs = [], incubators = [null], essence = 0 }: PetWishes): void {
   const ownedPets = pets.map(([kind, changes], i) => petOf(kind, { id: `pet_${i}`, ...changes }));
   const records = {
     petManager: { activePetId: ownedPets[0]?.id ?? null, ownedPets, petEssence: essence },
@@ -42,7 +34,6 @@ export function keepPets({
         (egg, i) => egg && { id: `warm_${i}`, quality: egg[0], startTime: now() - egg[1] * 60_000 },
       ),
       pets: ownedPets,
-      unseen: hatched.map((egg, i) => ({ petId: ownedPets.at(i - hatched.length)?.id, egg })),
     },
   };
   for (const [key, record] of Object.entries(records)) storage.setItem(key, JSON.stringify(record));
@@ -84,24 +75,28 @@ const showPets =
     await game.run(0.5);
   };
 
-/** Up to so many knocks at an egg that has just hatched, and then some time. */
-const hatch =
-  (kind: PetId, egg: EggQuality, knocks: number, seconds: number, changes?: Partial<PetData>): Screen =>
-  async (game) => {
-    keepPets({ pets: [["flame_spirit"], [kind, changes]], hatched: [egg] });
-    await openPetPanel(game);
-    await game.run(1);
-    for (let knock = 0; knock < knocks; knock++) {
-      await game.tap(195, 340);
-      await game.run(0.25);
-    }
-    await game.run(seconds);
-  };
+/** From a pet's sheet; it gets the small food. */
+export async function feedPet(game: BattleDriver): Promise<void> {
+  await game.tapText(game.word("pet.feedBtn"));
+  await game.run(0.5);
+  const use = game.texts().find(({ text }) => text === game.word("pet.useBtn"));
+  await game.tap(use?.x ?? 0, use?.y ?? 0);
+  await game.run(0.5);
+}
 
 export const PET_SCREENS: Readonly<Record<string, Screen>> = {
   "pets-none": showPets("myPets", {}),
   "pets-mine": showPets("myPets", { pets: SOME_PETS, essence: 12 }),
   "pets-sheet": showPets("myPets", { pets: SOME_PETS, essence: 12 }, "Lv.17"),
+  "pets-feed": async (game) => {
+    await showPets("myPets", { pets: SOME_PETS, essence: 12 }, "Lv.17")(game);
+    await game.tapText(game.word("pet.feedBtn"));
+    await game.run(0.5);
+  },
+  "pets-fed": async (game) => {
+    await showPets("myPets", { pets: SOME_PETS, essence: 12 }, "Lv.17")(game);
+    await feedPet(game);
+  },
   "pets-evolve": async (game) => {
     await showPets("myPets", { pets: SOME_PETS, essence: 12 }, "Lv.10")(game);
     await game.tapText(`★ ${game.word("pet.evolveButton")}`);
@@ -118,6 +113,4 @@ export const PET_SCREENS: Readonly<Record<string, Screen>> = {
     await game.tapText(getDataText("pets", "flame_spirit", "name"));
     await game.run(0.5);
   },
-  "pets-hatching": hatch("fog_fox", "legendary", 2, 0.1),
-  "pets-hatched": hatch("thunder_fox", "ancient", 3, 3, { quality: "heaven" }),
 };

@@ -206,7 +206,7 @@ function sheet(scene: Phaser.Scene): void {
       },
       actions: [
         { label: translate("buttons.decompose"), kind: "danger", act: () => {} },
-        { label: translate("buttons.refine"), act: () => {}, refusal: translate("equipment.refineNotOpen") },
+        { label: translate("buttons.refine"), kind: "grey" },
         { label: translate("buttons.equip"), kind: "main", act: () => {} },
       ],
     });

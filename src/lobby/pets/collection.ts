@@ -1,8 +1,16 @@
 import type Phaser from "phaser";
 import { getDataText, translate, type UiKey } from "../../core/locale";
 import { PET_CATALOGUE, PET_IDS, type PetId } from "../../pets/pet-catalogue";
-import { petIdOf } from "../../pets/pet-growth";
+import {
+  calculateAttack,
+  calculateDefense,
+  calculatePickupRange,
+  calculateSpeed,
+  calculateSupportPower,
+  petIdOf,
+} from "../../pets/pet-growth";
 import { addPetPicture, addPetShadow, PET_FUNCTION_ICONS } from "../../pets/pet-looks";
+import { petManager } from "../../pets/pet-manager";
 import { PET_FUNCTIONS, type PetData, type PetFunction } from "../../pets/pet-types";
 import { getPetFunctionLabel, getPetStageLabel } from "../../pets/pet-words";
 import { type Card, CardList } from "../../ui/card-list";
@@ -11,8 +19,7 @@ import { addLabel } from "../../ui/label";
 import type { ModalPanel, Room } from "../../ui/modal-panel";
 import { TAB_BAR_HEIGHT, TabBar } from "../../ui/tab-bar";
 import { wrapAt } from "../../ui/wrap-text";
-import { metPets } from "./my-pets";
-import { drawParts, drawSkill, drawStats, drawTelling, drawText } from "./sheet-parts";
+import { drawParts, drawSkill, drawTelling, drawText } from "./sheet-parts";
 
 const FILTERS: Readonly<Record<PetFunction, UiKey>> = {
   attack: "pet.filterAttack",
@@ -23,6 +30,28 @@ const FILTERS: Readonly<Record<PetFunction, UiKey>> = {
   enhance: "pet.filterEnhance",
 };
 const PICTURE = 76;
+
+const statLines = (pet: PetData): string => {
+  const stats = [
+    `${translate("pet.atkStat")} ${calculateAttack(pet)}`,
+    `${translate("pet.defStat")} ${calculateDefense(pet)}`,
+    `${translate("pet.spdStat")} ${calculateSpeed(pet)}`,
+  ].join(" | ");
+  const age = `${translate("pet.levelLabel")} ${pet.level} · ${getPetStageLabel(pet.stage)}`;
+  return `${translate("pet.currentStats")}\n${stats}\n${age}`;
+};
+
+/** What else it gives the player. */
+const giftsOf = (pet: PetData): string =>
+  (
+    [
+      ["pet.pickupRange", calculatePickupRange(pet)],
+      ["pet.supportPower", calculateSupportPower(pet)],
+    ] as const
+  )
+    .filter(([, value]) => value > 0)
+    .map(([label, value]) => `${translate(label)} ${value}`)
+    .join(" | ");
 
 /** Every kind of pet there is. Those whom the player has never had are black shapes. */
 export class Collection {
@@ -69,7 +98,7 @@ export class Collection {
 
   refresh(): void {
     const owned = new Map<PetId, PetData>();
-    for (const pet of metPets().reverse()) {
+    for (const pet of petManager.getAllPets().reverse()) {
       const id = petIdOf(pet);
       if (id) owned.set(id, pet);
     }
@@ -104,6 +133,7 @@ export class Collection {
   private tellOf(id: PetId, pet: PetData): void {
     const { functions, skills } = PET_CATALOGUE[id];
     const wordsOf = (field: string) => getDataText("pets", id, field);
+    const gifts = giftsOf(pet);
     new DetailSheet(this.panel, {
       title: `${wordsOf("name")} ${translate("pet.detailSuffix")}`,
       draw: (face, width) =>
@@ -114,8 +144,8 @@ export class Collection {
           },
           drawTelling(pet, wordsOf("description"), "#F0E6C8"),
           drawText(`${translate("pet.funcLabel")}${functions.map(getPetFunctionLabel).join(", ")}`),
-          drawText(`${translate("pet.currentStats")} Lv.${pet.level} · ${getPetStageLabel(pet.stage)}`),
-          drawStats(pet),
+          drawText(statLines(pet)),
+          ...(gifts ? [drawText(gifts, "#FFD700")] : []),
           drawText(translate("pet.skillsLabel")),
           ...skills.map((skill) =>
             drawSkill(wordsOf(`skills.${skill.id}.name`), wordsOf(`skills.${skill.id}.description`)),

@@ -12,6 +12,7 @@ import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import type { Room } from "../../ui/modal-panel";
+import { settleTap } from "../../ui/press";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { say } from "../../ui/say";
 import { addIncubator, INCUBATOR_HEIGHT } from "./incubator";
@@ -109,7 +110,7 @@ export class Hatchery {
       bgColor: isPlaceFree ? 0x7c3aed : 0x35354a,
       textColor: isPlaceFree ? 0xffffff : 0xa8a8b8,
       borderWidth: 0,
-      onClick: () => this.lay(egg.id),
+      ...(isPlaceFree && { onClick: () => this.lay(egg.id) }),
     });
     return scene.add.container(x + width / 2, y, [
       ground.setOrigin(0.5, 0),
@@ -123,13 +124,11 @@ export class Hatchery {
   private layNext(slotIndex: number): void {
     const [egg] = petHatchSystem.getEggs();
     if (egg) this.lay(egg.id, slotIndex);
-    else say(translate("pet.noEggs"));
   }
 
   private lay(eggId: string, slotIndex?: number): void {
-    const laying = petHatchSystem.startHatching(eggId, slotIndex);
-    if (laying.success) audioSystem.playSFXIfExists(SFX_KEYS.petHatch);
-    else say(laying.error, "warning");
+    if (petHatchSystem.startHatching(eggId, slotIndex).success)
+      audioSystem.playSFXIfExists(SFX_KEYS.petHatch);
     this.refreshAll();
   }
 
@@ -143,6 +142,7 @@ export class Hatchery {
 
   private unlock(): void {
     const purchase = petHatchSystem.unlockSlot();
+    settleTap();
     if (purchase.success)
       say(translate("pet.unlockSuccess", { cost: formatAmount(purchase.cost) }), "success");
     else say(purchase.error, "error");

@@ -2,7 +2,6 @@ import type Phaser from "phaser";
 import { translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
 import { around } from "../../effects/flicker";
-import { stones } from "../../items/prices";
 import { type HatchingSlot, petHatchSystem } from "../../pets/pet-hatch-system";
 import { EGG_LOOKS, getEggColor, getEggLabel } from "../../pets/pet-looks";
 import { formatAmount } from "../../ui/amount";
@@ -16,7 +15,6 @@ import { keepMoving } from "../../ui/keep-moving";
 import { addLabel } from "../../ui/label";
 import { Pill } from "../../ui/pill";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
-import { PriceButton } from "../../ui/price-button";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../../ui/wrap-text";
 
@@ -71,18 +69,11 @@ function write(scene: Phaser.Scene, width: number, y: number, text: string, colo
 
 function drawLocked(scene: Phaser.Scene, width: number, unlock: () => void): Parts {
   const cost = petHatchSystem.getNextSlotCost() ?? 0;
-  return [
+  return asButton(scene, width, unlock, [
     scene.add.image(0, LAMP_Y, "egg_lamp").setTint(0x3c3c55).setAlpha(0.7),
     iconManager.createIcon(scene, "lock", 0, 64, IconSize.XLARGE, 0x9999aa),
-    write(scene, width, 162, translate("pet.unlockCost", { cost: formatAmount(cost) }), "#B8B8CC"),
-    new PriceButton(scene, {
-      y: 208,
-      width: width - 36,
-      height: 40,
-      costs: () => [stones(cost)],
-      buy: unlock,
-    }).container,
-  ];
+    write(scene, width, 180, translate("pet.unlockCost", { cost: formatAmount(cost) }), "#D8D8E8"),
+  ]);
 }
 
 function addEgg(scene: Phaser.Scene, quality: HatchingSlot["quality"]): Phaser.GameObjects.Image {
@@ -93,17 +84,22 @@ function addEgg(scene: Phaser.Scene, quality: HatchingSlot["quality"]): Phaser.G
 }
 
 function drawCold(scene: Phaser.Scene, width: number, lay: () => void): Parts {
-  const look = scene.add.container(0, 0, [
+  return asButton(scene, width, lay, [
     scene.add.image(0, LAMP_Y, "egg_lamp").setTint(0x8a8a9c),
     // The shadow of an egg: a picture of one would say that it's taken.
     addEgg(scene, "common").setTint(0x000000).setAlpha(0.35),
     write(scene, width, 180, translate("pet.emptySlot").replace(" · ", "\n"), "#D8D8E8"),
   ]);
+}
+
+/** All of the place can be pressed. */
+function asButton(scene: Phaser.Scene, width: number, act: () => void, parts: Parts): Parts {
+  const look = scene.add.container(0, 0, parts);
   const area = scene.add
     .zone(0, INCUBATOR_HEIGHT / 2, width, INCUBATOR_HEIGHT)
     .setInteractive({ useHandCursor: true });
   applyButtonPressFeedback(area, { setScale: () => {}, setAlpha: (alpha) => look.setAlpha(alpha) });
-  onClick(area, lay);
+  onClick(area, act);
   return [look, area];
 }
 

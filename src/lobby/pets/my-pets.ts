@@ -2,7 +2,6 @@ import type Phaser from "phaser";
 import { translate } from "../../core/locale";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { getExpToNextLevel } from "../../pets/pet-growth";
-import { petHatchSystem } from "../../pets/pet-hatch-system";
 import { addPetPicture, PET_FUNCTION_ICONS } from "../../pets/pet-looks";
 import { petManager } from "../../pets/pet-manager";
 import { PET_QUALITY_COLORS, type PetData } from "../../pets/pet-types";
@@ -27,12 +26,6 @@ export const kindOf = ({ quality, stage }: PetData): string =>
 /** A grey of its own for words: the common quality's is too dark to be read. */
 export const wordColorOf = ({ quality }: PetData): string =>
   quality === "common" ? "#C0C0CC" : colorToHex(PET_QUALITY_COLORS[quality]);
-
-/** All whom the player has met: who hatched unseen is still a surprise. */
-export function metPets(): PetData[] {
-  const unseen = new Set(petHatchSystem.getUnseen().map(({ petId }) => petId));
-  return petManager.getAllPets().filter(({ id }) => !unseen.has(id));
-}
 
 /** How far it is to the next level, from 0 to 1; 1 at the highest of all. */
 export function expShare({ exp, level }: PetData): number {
@@ -96,7 +89,7 @@ export class MyPets {
 
   refresh(): void {
     this.list.show(
-      metPets().map((pet): Card => {
+      petManager.getAllPets().map((pet): Card => {
         const isActive = pet.id === petManager.getActivePetId();
         return {
           key: pet.id,
@@ -113,9 +106,5 @@ export class MyPets {
   select(petId: string | undefined): void {
     this.selected = petId;
     this.list.select(petId);
-  }
-
-  flash(petId: string): void {
-    this.list.flash(petId);
   }
 }

@@ -3,18 +3,20 @@ import { BusListeners } from "../../core/bus/bus-listeners";
 import { GameConfig } from "../../core/config";
 import { getDataText, translate } from "../../core/locale";
 import { UI_COLORS } from "../../core/screen/theme";
-import { petHatchSystem } from "../../pets/pet-hatch-system";
 import { petManager } from "../../pets/pet-manager";
 import { formatAmount } from "../../ui/amount";
 import { addLabel } from "../../ui/label";
 import { ModalPanel, type Room } from "../../ui/modal-panel";
 import type { PanelFactory } from "../../ui/panel-manager";
+import { settleTap } from "../../ui/press";
+import { TAB_BAR_HEIGHT } from "../../ui/tab-bar";
 import { Tabs } from "../../ui/tabs";
 import { Collection } from "./collection";
+import { askToEvolve } from "./evolve-sheet";
+import { openFeeding } from "./feed-sheet";
 import { Hatchery } from "./hatchery";
-import { HatchingShow } from "./hatching-show";
 import { MyPets } from "./my-pets";
-import { PetSheet } from "./pet-sheet";
+import { openPetSheet } from "./pet-sheet";
 
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 
@@ -31,7 +33,6 @@ export class PetPanel extends ModalPanel {
   private myPets: MyPets | undefined;
   /** Whose sheet is open, or was when the panel closed. */
   private selected: string | undefined;
-  private show: HatchingShow | undefined;
   private isRefreshPending = false;
 
   constructor(scene: Phaser.Scene) {
@@ -43,37 +44,37 @@ export class PetPanel extends ModalPanel {
       titleIcon: "pet",
       toasts: "foot",
     });
-    const [left, top] = [18 - this.config.width / 2, -this.config.height / 2];
-    const name = getDataText("consumables", "pet_essence", "name");
-    this.essence = addLabel(scene, left, top + 41, "", { size: "BASE", bold: true, color: "#FFD700" });
-    this.addContent(this.essence.setOrigin(0, 0.5));
-    this.addContent(
-      addLabel(scene, left, top + 24, name, { size: "XXS", color: "#D8C890" }).setOrigin(0, 0.5),
+    const { width, height } = this.config;
+    const style = { size: "SM", bold: true, color: "#FFD700" } as const;
+    this.essence = addLabel(scene, width / 2 - 80, 70 - height / 2, "", style);
+    this.addContent(this.essence);
+    this.tabs = new Tabs<PetTab>(
+      this,
+      [
+        {
+          key: "myPets",
+          label: translate("pet.tabMyPets"),
+          build: (page, room) => this.buildMyPets(page, room),
+        },
+        {
+          key: "hatching",
+          label: translate("pet.tabHatching"),
+          build: (page, room) => {
+            const hatchery = new Hatchery(page, room, this.refresh);
+            return () => hatchery.refresh();
+          },
+        },
+        {
+          key: "collection",
+          label: translate("pet.tabCollection"),
+          build: (page, room) => {
+            const collection = new Collection(page, room, this);
+            return () => collection.refresh();
+          },
+        },
+      ],
+      { top: 100 - TAB_BAR_HEIGHT / 2 - height / 2 },
     );
-    this.tabs = new Tabs<PetTab>(this, [
-      {
-        key: "myPets",
-        label: translate("pet.tabMyPets"),
-        build: (page, room) => this.buildMyPets(page, room),
-      },
-      {
-        key: "hatching",
-        label: translate("pet.tabHatching"),
-        build: (page, room) => {
-          const hatchery = new Hatchery(page, room, this.refresh);
-          return () => hatchery.refresh();
-        },
-      },
-      {
-        key: "collection",
-        label: translate("pet.tabCollection"),
-        build: (page, room) => {
-          const collection = new Collection(page, room, this);
-          return () => collection.refresh();
-        },
-      },
-    ]);
-    this.atOpening.push(() => this.lookIn());
   }
 
   switchToTab(tab: string): void {
@@ -87,13 +88,12 @@ export class PetPanel extends ModalPanel {
       .on("pet:evolved", this.refreshSoon)
       .on("pet:added", this.refreshSoon)
       .on("hatch:eggAdded", this.refreshSoon)
-      .on("hatch:complete", () => this.lookIn());
+      .on("hatch:complete", () => this.showNewcomer());
     this.showEssence();
   }
 
   protected override onClose(): void {
     this.listeners.removeAll();
-    this.endShow();
   }
 
   private buildMyPets(page: Phaser.GameObjects.Container, room: Room): () => void {
@@ -107,22 +107,34 @@ export class PetPanel extends ModalPanel {
 
   private openPet(petId: string): void {
     const pet = petManager.getPetById(petId);
-    this.selected = pet?.id;
-    this.myPets?.select(pet?.id);
+    this.select(pet?.id);
     if (!pet) return;
-    new PetSheet(this, pet, {
-      reopen: () => this.openPet(petId),
+    /** Another sheet takes the pet's place, and leads back to it. */
+    const leadTo = (openSheet: typeof openFeeding) => () => {
+      this.select(petId);
+      openSheet(this, pet, () => {
+        settleTap();
+        if (this.opened) this.openPet(petId);
+      });
+    };
+    openPetSheet(this, pet, {
+      feed: leadTo(openFeeding),
+      evolve: leadTo(askToEvolve),
       onClose: () => {
         // The panel closes its sheet, too: then the pet is there again when it opens.
-        if (!this.opened) return;
-        this.selected = undefined;
-        this.myPets?.select(undefined);
+        if (this.opened) this.select(undefined);
       },
     });
   }
 
+  private select(petId: string | undefined): void {
+    this.selected = petId;
+    this.myPets?.select(petId);
+  }
+
   private showEssence(): void {
-    this.essence.setText(formatAmount(petManager.getPetEssence()));
+    const name = getDataText("consumables", "pet_essence", "name");
+    this.essence.setText(`${name}: ${formatAmount(petManager.getPetEssence())}`);
   }
 
   private readonly refresh = (): void => {
@@ -140,32 +152,11 @@ export class PetPanel extends ModalPanel {
     });
   };
 
-  /** Shows what has hatched, one egg after the other. */
-  private lookIn(): void {
-    const [unseen] = petHatchSystem.getUnseen();
-    if (!unseen || this.show) return;
-    const pet = petManager.getPetById(unseen.petId);
-    if (!pet) {
-      petHatchSystem.markSeen(unseen.petId);
-      this.lookIn();
-      return;
-    }
+  /** Whoever has hatched stands among the others. */
+  private showNewcomer(): void {
+    if (this.tabs.current === "myPets") return;
     this.sheet?.close();
-    this.show = new HatchingShow(this.scene, unseen.egg, pet, {
-      shown: () => petHatchSystem.markSeen(pet.id),
-      deploy: () => petManager.setActivePet(pet.id),
-      done: () => {
-        this.show = undefined;
-        this.tabs.show("myPets");
-        this.myPets?.flash(pet.id);
-        this.lookIn();
-      },
-    });
-  }
-
-  private endShow(): void {
-    this.show?.destroy();
-    this.show = undefined;
+    this.tabs.show("myPets");
   }
 }
 

@@ -143,27 +143,6 @@ export default {
       ),
   },
 
-  // A knuckle on the shell, and it gives a little.
-  sfx_egg_crack: {
-    role: "interface",
-    length: 0.16,
-    make: () =>
-      layers(
-        [
-          0,
-          chips(
-            [
-              [0, 2050, 0.8],
-              [0.035, 2600, 0.5],
-              [0.06, 1750, 0.6],
-            ],
-            WOOD,
-          ),
-        ],
-        [0, breath({ from: 3600, to: 2400, q: 1.2, decay: 0.05, attack: 0.0005 }), 0.35],
-      ),
-  },
-
   // The shell taps, cracks and gives way; somebody small says hello.
   sfx_pet_hatch: {
     role: "news",
