@@ -18,7 +18,7 @@ import { analytics } from "../platform/analytics";
 import { DIALOG_DEPTH } from "../ui/modal-panel";
 import { NavBar } from "../ui/nav-bar";
 import { PanelManager } from "../ui/panel-manager";
-import { isPanelType, PanelType } from "../ui/panel-type";
+import { PanelType } from "../ui/panel-type";
 import { ToastManager } from "../ui/toast-manager";
 import { LobbyBackdrop } from "./hub/backdrop";
 import { ChestRow } from "./hub/chest-row";
@@ -50,6 +50,14 @@ const FADE_MS = 300;
 const GUIDE_DELAY_MS = 800;
 const BADGE_DELAY_MS = 100;
 const TAB_DELAY_MS = 50;
+/** The lower bar, from left to right. */
+const NAV_PLACES = [
+  { key: PanelType.SHOP, icon: "shop", label: "nav.shop" },
+  { key: PanelType.EQUIPMENT, icon: "equipment", label: "nav.equipment" },
+  { key: PanelType.IMMORTAL, icon: "book", label: "nav.codex" },
+  { key: PanelType.PET, icon: "pet", label: "nav.pet" },
+  { key: PanelType.ACHIEVEMENT, icon: "trophy", label: "nav.achievement" },
+] as const;
 const NAV_PLACES_WITH_NEWS = [PanelType.SHOP, PanelType.ACHIEVEMENT];
 
 const realmName = (realm: RealmId): string => translate(`realms.${realm}`);
@@ -164,13 +172,7 @@ export class LobbyScene extends Phaser.Scene {
       y: navY,
       width,
       height: NAV_HEIGHT,
-      buttons: [
-        { key: PanelType.SHOP, icon: "shop", label: translate("nav.shop") },
-        { key: PanelType.EQUIPMENT, icon: "equipment", label: translate("nav.equipment") },
-        { key: PanelType.IMMORTAL, icon: "book", label: translate("nav.codex") },
-        { key: PanelType.PET, icon: "pet", label: translate("nav.pet") },
-        { key: PanelType.ACHIEVEMENT, icon: "trophy", label: translate("nav.achievement") },
-      ],
+      buttons: NAV_PLACES.map(({ label, ...place }) => ({ ...place, label: translate(label) })),
     });
     // The bar goes on below, down to the screen's rounded corners.
     const ground = this.add.rectangle(0, 0, width, height - navY, 0x1a1a1a).setOrigin(0);
@@ -323,7 +325,8 @@ export class LobbyScene extends Phaser.Scene {
 
   onNavButtonClick(key: string): void {
     log.info(`導覽: ${key}`);
-    if (isPanelType(key)) this.panelManager.open(key);
+    const place = NAV_PLACES.find((known) => known.key === key);
+    if (place) this.panelManager.open(place.key);
   }
 
   openImmortalPanel(): void {

@@ -37,33 +37,18 @@ export const headingCard = (key: string, text: string, color?: number): Card => 
   draw: (face, width, height) => void face.add(addHeading(face.scene, 2, height / 2, width - 4, text, color)),
 });
 
-/**
- * A line "attack  120 → 150 ▲": what something is, and what it would become. More is green, less is red, and a sign
- * says it too. `y` is its middle.
- */
+/** What something is called, and at the line's end how much it is. `y` is its middle. */
 export function addValueLine(
   scene: Phaser.Scene,
   x: number,
   y: number,
   width: number,
   label: string,
-  value: number | string | undefined,
-  next?: number,
-  unit = "",
+  value: number,
 ): Phaser.GameObjects.Container {
-  const write = (text: string, color: number, end: number) =>
-    addLabel(scene, end, 0, text, { size: "BASE", bold: true, color: colorToHex(color) }).setOrigin(1, 0.5);
-  const line = scene.add.container(x, y);
-  let end = width;
-  if (next !== undefined && next !== value) {
-    const isMore = next > Number(value ?? 0);
-    const after = write(`→ ${next}${unit} ${isMore ? "▲" : "▼"}`, isMore ? 0x6fe89a : 0xff8a8a, end);
-    line.add(after);
-    end -= after.width + 8;
-  }
-  const now = write(value === undefined ? "" : `${value}${unit}`, 0xffffff, end);
+  const amount = addLabel(scene, width, 0, `${value}`, { size: "BASE", bold: true }).setOrigin(1, 0.5);
   const name = addLabel(scene, 0, 0, label, { size: "BASE", color: colorToHex(QUIET) }).setOrigin(0, 0.5);
-  return line.add([now, fitText(name, end - now.width - 8)]);
+  return scene.add.container(x, y, [amount, fitText(name, width - amount.width - 8)]);
 }
 
 /** An icon in a frame of its quality's colour. `x` and `y` are its middle. */

@@ -1,7 +1,6 @@
 import Phaser from "phaser";
 import { GameConfig } from "../core/config";
 import { density, setTextureScale } from "../core/screen/density";
-import { PICTURE_SETS, type PictureSet } from "../pictures/picture-catalogue";
 
 const { FILE_KEY_COMPLETE } = Phaser.Loader.Events;
 const { ADD_KEY } = Phaser.Textures.Events;
@@ -94,26 +93,6 @@ export function addScenery(scene: Phaser.Scene, name: string): Phaser.GameObject
   showLate(image, key, `assets/scenery/${name}.svg`, side, () => {
     tweens.add({ targets: image, alpha: 1, duration: 700 });
     return key;
-  });
-  return image;
-}
-
-/** A picture of a set, painted anew for a larger size than the set's. It, too, shows a moment later. */
-export function addLargePicture(
-  scene: Phaser.Scene,
-  set: PictureSet,
-  file: string,
-  x: number,
-  y: number,
-  side: number,
-): Phaser.GameObjects.Image {
-  const image = addHidden(scene, x, y);
-  void PICTURE_SETS[set]().then(({ default: files }: { default: Readonly<Record<string, string>> }) => {
-    const svg = files[`../files/${file}.svg`];
-    if (!svg || !image.scene) return;
-    const address = URL.createObjectURL(new Blob([svg], { type: "image/svg+xml" }));
-    image.scene.load.once(Phaser.Loader.Events.COMPLETE, () => URL.revokeObjectURL(address));
-    showLate(image, `${file}_${side}`, address, side);
   });
   return image;
 }

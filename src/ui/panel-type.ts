@@ -21,6 +21,3 @@ export const PanelType = {
 } as const;
 
 export type PanelType = (typeof PanelType)[keyof typeof PanelType];
-
-export const isPanelType = (key: string): key is PanelType =>
-  (Object.values(PanelType) as string[]).includes(key);

@@ -147,8 +147,8 @@ function parts(scene: Phaser.Scene): void {
   put(words(3, translate("settings.bgmVolume")));
   put(new Slider(scene, { x: end - 84, y: row(3), value: 80, change: () => {} }).container);
   put(addHeading(scene, x, row(4), width, translate("nav.equipment"), THEME.PURPLE));
-  put(addValueLine(scene, x, row(5) - 6, width, translate("stats.attack"), 120, 150));
-  put(addValueLine(scene, x, row(5) + 20, width, translate("stats.critRate"), 12, 8, "%"));
+  put(addValueLine(scene, x, row(5) - 6, width, translate("stats.attack"), 120));
+  put(addValueLine(scene, x, row(5) + 20, width, translate("stats.critRate"), 12));
   Object.values(QUALITY).forEach((color, i) => {
     put(addFramedIcon(scene, x + 24 + 56 * i, row(7), "armor", color));
   });
@@ -199,7 +199,7 @@ function sheet(scene: Phaser.Scene): void {
       draw: (face, width) => {
         face.add([
           addFramedIcon(scene, 30, 30, "armor", color, 60),
-          addValueLine(scene, 74, 42, width - 74, translate("stats.defense"), 40, 52),
+          addValueLine(scene, 74, 42, width - 74, translate("stats.defense"), 40),
           addValueLine(scene, 0, 84, width, translate("stats.maxHp"), 300),
         ]);
         return 104;

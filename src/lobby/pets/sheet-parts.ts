@@ -2,17 +2,33 @@
 import type Phaser from "phaser";
 import { translate } from "../../core/locale";
 import { hurtsEnemies } from "../../pets/pet-battle-rules";
+import {
+  calculateAttack,
+  calculateDefense,
+  calculatePickupRange,
+  calculateSpeed,
+  calculateSupportPower,
+} from "../../pets/pet-growth";
 import type { PetData } from "../../pets/pet-types";
 import { addValueLine } from "../../ui/card-parts";
 import { addLabel } from "../../ui/label";
 import { wrapAt } from "../../ui/wrap-text";
-import { statsOf } from "./pet-stats";
 
 export const QUIET = "#B8B8CC";
 const GAP = 12;
 
 /** Stands under what is there already, and tells how far it reaches. */
 type Part = (face: Phaser.GameObjects.Container, y: number, width: number) => number;
+
+/** Its attack, and whatever else it has. */
+const statsOf = (pet: PetData): (readonly [label: string, value: number])[] =>
+  [
+    [translate("pet.attackLabel"), calculateAttack(pet)] as const,
+    [translate("pet.defenseLabel"), calculateDefense(pet)] as const,
+    [translate("pet.speedLabel"), calculateSpeed(pet)] as const,
+    [translate("pet.pickupLabel"), calculatePickupRange(pet)] as const,
+    [translate("pet.supportLabel"), calculateSupportPower(pet)] as const,
+  ].filter(([, value], i) => i === 0 || value > 0);
 
 export const drawStats =
   (pet: PetData): Part =>

@@ -1,8 +1,8 @@
 import Phaser from "phaser";
-import { blendColors } from "../core/screen/blend-colors";
-import { around, between, oneOf } from "../effects/flicker";
-import { ShapeLayer } from "../effects/shape-layer";
-import type { FieldShape } from "../ui/field-shapes";
+import { blendColors } from "../../core/screen/blend-colors";
+import { around, between, oneOf } from "../../effects/flicker";
+import { ShapeLayer } from "../../effects/shape-layer";
+import type { FieldShape } from "../../ui/field-shapes";
 
 const { UPDATE } = Phaser.Scenes.Events;
 const RAYS = 12;
@@ -38,14 +38,14 @@ export class BurstLight {
     depth: number,
     private readonly x: number,
     private readonly y: number,
-    public color: number,
+    private readonly color: number,
   ) {
     this.behind = new ShapeLayer(scene, depth - 1).setBlendMode("ADD");
     this.before = new ShapeLayer(scene, depth + 1);
     scene.events.on(UPDATE, this.update, this);
   }
 
-  /** Bits of shell that are knocked off, or sparks that burst out. */
+  /** Sparks that burst out. */
   scatter(
     count: number,
     pace: number,
