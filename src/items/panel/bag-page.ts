@@ -22,19 +22,22 @@ import { showPiece } from "./piece-sheet";
 import { showRecipe } from "./recipe-sheet";
 
 const ROW_HEIGHT = 40;
+const PURPLE = 0xc79bff;
 
 interface Row {
   readonly key: string;
   readonly icon: IconKey;
   readonly quality: ItemQuality;
   readonly text: string;
+  /** In white; others have the colour of their quality. */
+  readonly isPlain?: boolean;
   readonly amount?: number;
   /** For names that need the whole width. */
   readonly isWide?: boolean;
   readonly act?: () => void;
 }
 
-function cardOf({ key, icon, quality, text, amount, isWide = false, act }: Row): Card {
+function cardOf({ key, icon, quality, text, isPlain, amount, isWide = false, act }: Row): Card {
   const color = ITEM_QUALITY_COLORS[quality];
   return {
     key,
@@ -48,7 +51,7 @@ function cardOf({ key, icon, quality, text, amount, isWide = false, act }: Row):
       const room = width - 38 - 16 - label.width;
       const name = addLabel(scene, 38, middle, text, {
         size: "SM",
-        color: nameColor(quality),
+        color: isPlain ? "#FFFFFF" : nameColor(quality),
         lineSpacing: -2,
         wordWrap: wrapAt(room),
       }).setOrigin(0, 0.5);
@@ -73,6 +76,7 @@ function stacksOf<Id extends string>(type: ItemType, show: (id: Id) => void): Ro
             icon: item.icon,
             quality: item.quality,
             text,
+            isPlain: !isWide,
             amount: quantity,
             isWide,
             act: () => show(itemId as Id),
@@ -111,7 +115,7 @@ export const buildBagPage: BuildPage = (panel, page, room) => {
     ];
     list.show(
       sections.flatMap(([title, rows]) =>
-        rows.length > 0 ? [headingCard(title, translate(title)), ...rows.map(cardOf)] : [],
+        rows.length > 0 ? [headingCard(title, translate(title), PURPLE), ...rows.map(cardOf)] : [],
       ),
     );
   };

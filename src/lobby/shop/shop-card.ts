@@ -94,7 +94,7 @@ export const offerCard = (offer: ShopItemConfig, ask: (spot: Spot) => void): Car
     const used = shopSystem.getBoughtToday(offer);
     const line: Line = {
       text: limit ? translate("shop.dailyLimitFormat", { used, limit }) : translate(`${words}Desc`),
-      ...(refusal && { color: SOLD_OUT }),
+      ...(limit && used >= limit && { color: SOLD_OUT }),
     };
     writeLines(face, width, height, translate(words), line);
     if (tag) {

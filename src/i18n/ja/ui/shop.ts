@@ -25,7 +25,7 @@ export const shopTexts = {
     adDailyUsed: "本日分は終了しました。また明日どうぞ",
     adComplete: "広告の視聴が完了しました",
     staminaGained: "スタミナを{amount}獲得（現在：{current}/{max}）",
-    staminaOverflow: "スタミナを{amount}獲得（現在：{current}/{max}、上限を超えて所持できます）",
+    staminaOverflow: "スタミナを{amount}獲得（現在：{current}/{max}、上限超え可）",
     lingshiGained: "霊石を{amount}個獲得",
     stoneGained: "庚精を{amount}個獲得",
     limitedDailyMat: "本日の素材特価",
