@@ -18,10 +18,8 @@ interface PriceButtonOptions extends UIComponentOptions {
   readonly costs: () => readonly Cost[];
   /** What is done for it: "購買". */
   readonly label?: string;
-  /** Of its ground, when all is there. */
-  readonly color?: number;
-  /** Why it can't be had, money aside; nothing when it can. */
-  readonly refusal?: () => string | undefined;
+  /** False while it can't be had for any price. */
+  readonly isOnOffer?: boolean;
   /** Pays and gives. Until a promise of it has settled, the button rests. */
   readonly buy: () => unknown;
 }
@@ -52,16 +50,15 @@ export class PriceButton extends UIComponent {
   }
 
   private get canBeHad(): boolean {
-    const { costs, refusal } = this.options;
-    return !refusal?.() && costs().every(({ amount, owned }) => owned >= amount);
+    const { costs, isOnOffer = true } = this.options;
+    return isOnOffer && costs().every(({ amount, owned }) => owned >= amount);
   }
 
   /** Draws it as things are by now. */
   refresh(): this {
     const { scene, width, height } = this;
-    const { label, costs, color } = this.options;
-    const ready = color === undefined ? READY : { ...READY, fill: color, border: color };
-    const { fill, border, text } = this.canBeHad ? ready : SHORT;
+    const { label, costs } = this.options;
+    const { fill, border, text } = this.canBeHad ? READY : SHORT;
     this.face.removeAll(true);
     this.face.add(RoundedRectTextureCache(scene, width, height, 10, fill, 1, border, 1).setOrigin(0.5));
 

@@ -1,6 +1,5 @@
 import * as v from "valibot";
 import { type EventBus, eventBus } from "../../core/bus/event-bus";
-import type { UiKey } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { pick } from "../../core/random";
 import { saveSystem } from "../../core/save/save-system";
@@ -69,18 +68,17 @@ export class ShopSystem {
     return this.bought.daily[id] ?? 0;
   }
 
-  /** Why it can't be had, money aside. */
-  getRefusal(offer: ShopItemConfig): UiKey | undefined {
-    const reached = PERIODS.find(
-      (period) => (this.bought[period][offer.id] ?? 0) >= (offer[LIMITS[period]] ?? Number.POSITIVE_INFINITY),
+  /** Whether it can be had, money aside. */
+  isOnOffer(offer: ShopItemConfig): boolean {
+    const isLeft = PERIODS.every(
+      (period) => (this.bought[period][offer.id] ?? 0) < (offer[LIMITS[period]] ?? Number.POSITIVE_INFINITY),
     );
-    if (reached) return reached === "daily" ? "shop.adDailyUsed" : "shop.cannotBuy";
-    return offer.goods.every(hasRoomFor) ? undefined : "equipment.reasonBagFull";
+    return isLeft && offer.goods.every(hasRoomFor);
   }
 
   canPurchaseItem(offer: ShopItemConfig): boolean {
     const { price, currency = "spiritStones" } = offer;
-    return !this.getRefusal(offer) && inventorySystem.getCurrency(currency) >= price;
+    return this.isOnOffer(offer) && inventorySystem.getCurrency(currency) >= price;
   }
 
   /** False when it can't be had, or paid. */

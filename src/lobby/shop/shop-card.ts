@@ -89,7 +89,6 @@ export const offerCard = (offer: ShopItemConfig, ask: (spot: Spot) => void): Car
     const { scene } = face;
     const { words, originalPrice, tag, dailyLimit: limit } = offer;
     const middle = height / 2;
-    const refusal = shopSystem.getRefusal(offer);
     face.add(addOfferPicture(scene, 36, middle, offer));
     const used = shopSystem.getBoughtToday(offer);
     const line: Line = {
@@ -109,7 +108,7 @@ export const offerCard = (offer: ShopItemConfig, ask: (spot: Spot) => void): Car
       height: 38,
       costs: () => [costOf(offer)],
       label: translate("shop.buyLabel"),
-      refusal: () => refusal && translate(refusal),
+      isOnOffer: shopSystem.isOnOffer(offer),
       buy: () => ask(spotOf(button.container)),
     });
     face.add(button.container);
