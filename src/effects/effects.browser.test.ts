@@ -38,7 +38,6 @@ beforeEach(async () => {
     cameraX: 0,
     cameraY: 0,
     worldTweens: { paused: false },
-    words: { isFree: () => true },
   });
   scene.clock = new BattleClock(scene);
 });

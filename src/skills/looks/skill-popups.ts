@@ -199,10 +199,9 @@ export class SkillPopups {
       const left = 1 - popup.ageMs / motion.lifeMs;
       const progress = 1 - left ** 2;
       const rise = HEAD + motion.from + (motion.to - motion.from) * progress + LANE * lane;
-      const [x, y] = [at.worldX - cameraX, at.worldY - cameraY - rise];
       label
-        .setPosition(x, y)
-        .setVisible(this.core.scene.words.isFree(x, y, label.width, label.height))
+        .setVisible(true)
+        .setPosition(at.worldX - cameraX, at.worldY - cameraY - rise)
         .setScale(1 + ((motion.scale ?? 1) - 1) * progress)
         .setAlpha(Math.min(1, 2 * left));
     }
