@@ -17,7 +17,7 @@ const PULSE = 0.003;
 export class BoundaryWarning {
   private readonly glow: ScreenFrame;
   private pulse = 0;
-  isWarning = false;
+  private isWarning = false;
   private isStriking = false;
 
   constructor(private readonly scene: BattleScene) {

@@ -1,10 +1,8 @@
 import type Phaser from "phaser";
 import { HeroArrow } from "../../combat/hero-arrow";
-import { hudRows, LAYER } from "../../combat/layers";
-import { isOn, SPEECH } from "../../combat/words/places";
+import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { UI_COLORS } from "../../core/screen/theme";
-import { COMBO_BOX } from "../../effects/combo-counter";
 import { addFieldShape } from "../../ui/field-shapes";
 import { paintTexture } from "../../ui/paint-texture";
 import { polygon } from "../../ui/shapes";
@@ -65,13 +63,7 @@ export class BossPointer {
     const angle = angleTo(place);
     const x = WIDTH / 2 + Math.cos(angle) * (WIDTH / 2 - EDGE);
     const y = HEIGHT / 2 + Math.sin(angle) * (HEIGHT / 2 - EDGE);
-    // Below the bars and the boss's own panel, above what is said and the thumb.
-    const free = Math.min(Math.max(hudRows().fieldTop + 16, y), SPEECH.TOP - 16);
-    const isOnCombo = isOn(COMBO_BOX, x, free, 32, 32);
-    marker
-      .setVisible(true)
-      .setPosition(x, isOnCombo ? COMBO_BOX.bottom + 16 : free)
-      .setRotation(angle);
+    marker.setVisible(true).setPosition(x, Math.max(GameConfig.SAFE_AREA.TOP, y)).setRotation(angle);
     ring.setAlpha(0.5 + 0.3 * Math.sin(scene.clock.playTime / 300));
   }
 
