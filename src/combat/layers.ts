@@ -51,20 +51,19 @@ export function hudRows() {
     spirit: TOP + 36,
     exp: TOP + 48,
     counters: TOP + 64,
-    companion: TOP + 82,
     /** The lower edge of the band behind the bars. */
-    bandBottom: TOP + 92,
-    icons: TOP + 107,
-    panel: TOP + 141,
+    bandBottom: TOP + 79,
+    icons: TOP + 84,
+    panel: TOP + 114,
     /** Below a boss's panel. */
-    eventPanel: TOP + 141 + boss,
+    eventPanel: TOP + 114 + boss,
     /** Below a boss's panel, and an event's that was there before. */
-    duelPanel: TOP + 141 + boss + event,
+    duelPanel: TOP + 114 + boss + event,
     /** What is said about the fight, below all panels. */
-    comment: TOP + 141 + panels,
+    comment: TOP + 114 + panels,
     /** Small words at things may rise so high. */
-    wordsTop: TOP + (panels > 0 ? 121 + panels : 92),
+    wordsTop: TOP + (panels > 0 ? 94 + panels : 79),
     /** From here down nothing of the HUD stands. */
-    fieldTop: TOP + 122 + Math.max(PANEL_ROW, panels),
+    fieldTop: TOP + 95 + Math.max(PANEL_ROW, panels),
   };
 }

@@ -70,12 +70,12 @@ export class BattleHud {
     return realm;
   }
 
-  /** The immortal who fights along has a row of its own. */
+  /** The immortal who fights along, between the clock and the pause button. */
   showCompanion(name: string, color: number): void {
     const style = { size: "XS", bold: true, color: colorToHex(color), ...outline(2) } as const;
     inOwnFrame(this.scene, () => {
-      const label = addLabel(this.scene, WIDTH / 2, hudRows().companion, name, style);
-      this.layer.add(fitText(label, WIDTH - 30));
+      const label = addLabel(this.scene, WIDTH - 45, hudRows().counters, name, style).setOrigin(1, 0.5);
+      this.layer.add(fitText(label, 124));
     });
   }
 
