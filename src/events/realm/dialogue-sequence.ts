@@ -14,7 +14,8 @@ const MOTION = { comesMs: 200, staysMs: 1500, goesMs: 200, rises: 15 };
 const LINE_MS = wholeMs(MOTION) + 300;
 const END_MS = 800;
 const LINE_Y = 0.3 * HEIGHT;
-const HINT_Y = HEIGHT - 40;
+/** From the skills up to the middle of the hint. */
+const HINT_RISE = 10;
 
 /** Tells what happens line by line while the battle stands still. A tap goes on at once. */
 export class DialogueSequence {
@@ -41,7 +42,8 @@ export class DialogueSequence {
       ...outline(3),
     });
     const hintStyle = { size: "XS", color: "#666666" } as const;
-    const hint = addLabel(scene, 0, HINT_Y - HEIGHT / 2, translate("event.common.tapToSkip"), hintStyle);
+    const hintY = scene.skillCDBar.top - HINT_RISE;
+    const hint = addLabel(scene, 0, hintY - HEIGHT / 2, translate("event.common.tapToSkip"), hintStyle);
     this.root = scene.add
       .container(WIDTH / 2, HEIGHT / 2, [screen, hint.setAlpha(0.6), this.line])
       .setDepth(LAYER.CHOICE);
