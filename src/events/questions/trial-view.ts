@@ -1,6 +1,7 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
 import { hudRows, LAYER } from "../../combat/layers";
+import { boxAbout, MovingPlace } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { translate, type UiKey } from "../../core/locale";
 import { colorToHex } from "../../core/screen/theme";
@@ -45,6 +46,7 @@ export class TrialView {
   private readonly layer: ShapeLayer;
   /** How far it is, for those that have to do with a place. */
   private readonly state: Phaser.GameObjects.Text | undefined;
+  private readonly row = new MovingPlace();
   private endedMs = 0;
 
   constructor(
@@ -55,13 +57,16 @@ export class TrialView {
     this.layer = new ShapeLayer(scene, DEPTH);
     this.call(CALLS[type].start);
     if (type === "madness") scene.shakeView(200, 0.01);
-    if (type === "safe_zone" || type === "protection")
-      this.state = addLabel(scene, WIDTH / 2, hudRows().eventPanel, "", {
+    if (type === "safe_zone" || type === "protection") {
+      const { eventPanel } = hudRows();
+      this.row.take({ ...boxAbout(WIDTH / 2, eventPanel, WIDTH, 24), isForemost: true });
+      this.state = addLabel(scene, WIDTH / 2, eventPanel, "", {
         size: "MD_LG",
         bold: true,
         color: colorToHex(type === "safe_zone" ? GREEN : BLUE),
         ...outline(4),
       }).setDepth(LAYER.HUD);
+    }
   }
 
   private call({ words, color }: Call): void {
@@ -89,6 +94,7 @@ export class TrialView {
     const call = this.field.hasFailed ? failed : end;
     if (call) this.call(call);
     this.state?.setVisible(false);
+    this.row.free();
     if (this.field.trial.type !== "protection" || this.field.hasFailed) return;
     const { x, y } = this.place;
     this.scene.visualEffects.emitParticles(x, y, {
@@ -146,5 +152,6 @@ export class TrialView {
   destroy(): void {
     this.layer.destroy();
     this.state?.destroy();
+    this.row.free();
   }
 }
