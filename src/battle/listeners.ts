@@ -67,8 +67,8 @@ export function listenToBattle(scene: BattleScene): () => void {
       announcements.playEventIntro(intro.eventName, intro.immortalLine, intro.onComplete),
     ),
   );
-  on(GameEvents.REALM_EVENT_OUTRO_REQUEST, ({ eventName, success, immortalLine, triumph }) =>
-    announcements.showEventOutro(eventName, success, immortalLine, triumph),
+  on(GameEvents.REALM_EVENT_OUTRO_REQUEST, ({ eventName, success, immortalLine }) =>
+    announcements.showEventOutro(eventName, success, immortalLine),
   );
 
   on(GameEvents.PLAYER_CONTROL_INVERT, (isInverted) => {

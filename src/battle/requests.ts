@@ -41,10 +41,7 @@ declare module "../core/bus/event-payloads" {
     "realmEvent:introRequest": [
       intro: { eventName: string; eventTheme: EventTheme; immortalLine: string; onComplete?: () => void },
     ];
-    /** `triumph` is called out when it's won, instead of a plain word. */
-    "realmEvent:outroRequest": [
-      outro: { eventName: string; success: boolean; immortalLine: string; triumph?: string | undefined },
-    ];
+    "realmEvent:outroRequest": [outro: { eventName: string; success: boolean; immortalLine: string }];
     "realm:choice_event": [event: ChoiceEvent];
     "realm:choice_result": [answer: { eventId: string; choiceId: string }];
     "minigame:request_golden_beast": [beast: GoldenBeastRequest];

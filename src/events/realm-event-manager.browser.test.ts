@@ -36,7 +36,7 @@ test("the battle waits for an answer and for the tale of what it led to, and a t
   await game.run(0.3);
   expect(fade.alpha).toBe(1);
 
-  // Whoever pauses in the very frame in which an event comes is asked afterwards, once they are back in the fight.
+  // Whoever pauses in the very frame in which an event comes is asked afterwards.
   state.addExp = () => {};
   const { newEventManager } = view.scene;
   await game.waitFor(() => !newEventManager.running, "the end of its summary", 5);
@@ -45,9 +45,7 @@ test("the battle waits for an answer and for the tale of what it led to, and a t
   await game.run(0.3);
   expect(game.shows("救助牠")).toBe(false);
   view.scene.togglePause();
-  await game.run(0.8);
-  expect(game.shows("救助牠")).toBe(false);
-  await game.run(0.4);
+  await game.run(0.3);
   expect(game.shows("救助牠")).toBe(true);
   expect(game.errors).toEqual([]);
 });

@@ -45,8 +45,8 @@ async function playTo(game: BattleDriver, moment: EventMoment): Promise<void> {
     );
   else {
     await follow(game, () => view.event.isOver);
-    // Once the outcome has been told, what it has brought is read.
-    await game.run(2.6);
+    // Its outcome is told, and what it has brought.
+    await game.run(0.8);
   }
 }
 

@@ -171,12 +171,12 @@ export class BattleAnnouncements {
     words.announce("eventTitle", { title: name, isTrue: () => newEventManager.underWay === run });
   }
 
-  showEventOutro(name: string, success: boolean, immortalLine: string, triumph?: string): void {
+  showEventOutro(name: string, success: boolean, immortalLine: string): void {
     log.info("境界事件結果:", name, success);
     const type = success ? "success_line" : "failure_line";
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: immortalLine, duration: 3000, type });
     const { words } = this.scene;
-    if (success) words.announce("eventWon", triumph ?? translate("battle.eventComplete"));
+    if (success) words.announce("eventWon", translate("battle.eventComplete"));
     else words.announce("eventLost", translate("battle.eventFail"));
   }
 

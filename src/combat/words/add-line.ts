@@ -10,6 +10,8 @@ export interface LineLook {
   readonly bold?: boolean;
   readonly italic?: boolean;
   readonly outline?: number;
+  /** Between its lines, if there are several. */
+  readonly spacing?: number;
   readonly flash?: Flash;
 }
 
@@ -34,7 +36,7 @@ export function addShortLine(
 export function addLine(
   scene: Phaser.Scene,
   words: string,
-  { size, color, bold, italic, outline: width = 0 }: LineLook,
+  { size, color, bold, italic, outline: width = 0, spacing = 0 }: LineLook,
   wrapWidth: number,
 ): Phaser.GameObjects.Text {
   const fontStyle = `${italic ? "italic" : ""} ${bold ? "bold" : ""}`.trim();
@@ -45,6 +47,7 @@ export function addLine(
     align: "center",
     wordWrap,
     fontStyle,
+    lineSpacing: spacing,
     ...outline(width),
   });
 }

@@ -209,11 +209,11 @@ export const NOTICES = {
     motion: { comesMs: 300, staysMs: 800, goesMs: 600, by: "growing" },
   },
   eventGains: {
-    rank: RANK.OUTCOME,
+    home: "gains",
     title: { size: 18, color: GOLD, bold: true },
-    text: { size: 14, color: WHITE },
+    text: { size: 14, color: WHITE, spacing: 4 },
     board: { width: 320, fill: 0.92, edge: 1 },
-    motion: { comesMs: 200, staysMs: 2500, goesMs: 300 },
+    motion: { comesMs: 200, staysMs: 2000, goesMs: 300 },
   },
   /** What simply happens, or where an event may lead. */
   eventHint: {

@@ -44,7 +44,6 @@ function colorLines(text: Phaser.GameObjects.Text, colors: readonly number[]): v
 /** Something that is told over the field, each kind in a place of its own. */
 export class Notice extends ShownWords {
   private flashing: readonly { readonly line: Phaser.GameObjects.Text; readonly flash: Flash }[] = [];
-  private isOver = false;
 
   constructor(
     layer: Phaser.GameObjects.Container,
@@ -60,17 +59,8 @@ export class Notice extends ShownWords {
     return this.look.home ?? "news";
   }
 
-  /** Something newer is to be told: it stands no longer than it takes to read it. */
-  close(): void {
-    this.isOver = true;
-  }
-
-  override get mayBeCut(): boolean {
-    return this.isOver ? this.isRead : super.mayBeCut;
-  }
-
   override update(elapsedMs: number): boolean {
-    const isThere = super.update(elapsedMs) && !(this.isOver && this.isRead);
+    const isThere = super.update(elapsedMs);
     for (const { line, flash } of this.flashing) {
       const { alpha, scale } = flashAt(flash, this.ageMs);
       line.setAlpha(alpha).setScale(scale);
@@ -148,6 +138,7 @@ export class Notice extends ShownWords {
   private wishFor({ height }: Size): { x: number; y: number } {
     const { area, home, words, surroundings } = this;
     const middle = (area.left + area.right) / 2;
+    if (home === "gains") return { x: middle, y: area.bottom };
     if (home === "hero" || home === "blow") return { x: middle, y: HERO.top - height / 2 };
     if (home !== "thing" || !words.at) return { x: middle, y: (area.top + area.bottom) / 2 };
     const { x, y } = surroundings.onScreen(words.at);

@@ -86,6 +86,10 @@ export const commentPlace = (): Box => boxAbout(WIDTH / 2, hudRows().comment, WI
 /** Around the hero and whatever stands near. */
 const aroundHero = (): Box => ({ left: 10, top: hudRows().fieldTop, right: WIDTH - 10, bottom: EDGE.top });
 
+const GAINS_BOTTOM = HEIGHT - 40;
+/** At the lower edge of the screen. */
+const GAINS: Box = { left: 10, top: GAINS_BOTTOM - 0.4 * HEIGHT, right: WIDTH - 10, bottom: GAINS_BOTTOM };
+
 interface HomeLook {
   area(): Box;
   /** Nobody else writes there: whatever else is told, it stands at once. */
@@ -102,6 +106,8 @@ export const HOMES = {
   hero: { area: aroundHero },
   /** What a boss is about to do. */
   blow: { area: blowPlace, isReserved: true },
+  /** What an event has brought, as low as there is room. */
+  gains: { area: () => GAINS },
   /** The field's edge kills. */
   edge: { area: () => EDGE, isReserved: true },
 } as const satisfies Record<string, HomeLook>;

@@ -142,7 +142,8 @@ export class Speech extends ShownWords {
     let y = this.words.speaker ? SPEECH.FACE_Y : SPEECH.TOP + height / 2;
     for (const place of takenPlaces())
       if (isOn(place, x, y, width, height)) y = Math.max(y, place.bottom + height / 2);
-    return boxAbout(x, y, width, height);
+    const isTaken = this.surroundings.boxesBeside(this).some((box) => isOn(box, x, y, width, height));
+    return isTaken ? undefined : boxAbout(x, y, width, height);
   }
 
   protected override get isInTheWay(): boolean {

@@ -6,7 +6,6 @@ import { hudRows, LAYER, lowerField, PANEL_ROW } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
-import { NO_BREAK } from "../../ui/wrap-text";
 import { EventPanel } from "./event-panel";
 import type { EventRun } from "./event-run";
 import type { EventSummary, RealmEvent } from "./event-types";
@@ -18,19 +17,6 @@ const FADE_MS = 300;
 const ARROW_DISTANCE = 0.35 * WIDTH - ARROW_REACH;
 /** Over the field, under the display. */
 const TINT_DEPTH = 100;
-
-/** As many lines as can be read at a glance: the shortest neighbours share one, and each stays in one piece. */
-const MOST_LINES = 5;
-function inFewLines(all: readonly string[]): string {
-  const lines = all.map((line) => line.replaceAll(" ", NO_BREAK));
-  const lengthAt = (i: number) => lines[i]!.length + lines[i + 1]!.length;
-  while (lines.length > MOST_LINES) {
-    let shortest = 0;
-    for (let i = 1; i < lines.length - 1; i++) if (lengthAt(i) < lengthAt(shortest)) shortest = i;
-    lines.splice(shortest, 2, `${lines[shortest]} · ${lines[shortest + 1]}`);
-  }
-  return lines.join("\n");
-}
 
 /** What a player sees of an event besides its marks in the world: what to do, how long, what it has brought. */
 export class EventDisplay {
@@ -136,7 +122,7 @@ export class EventDisplay {
 
   /** `onRead` is called when it has been read. */
   summarize({ title, lines }: EventSummary, onRead: () => void): void {
-    this.scene.words.announce("eventGains", { title, text: inFewLines(lines) });
+    this.scene.words.announce("eventGains", { title, text: lines.join("\n") });
     this.scene.time.delayedCall(SUMMARY_MS, onRead);
   }
 

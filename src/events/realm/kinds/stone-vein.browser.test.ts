@@ -9,13 +9,8 @@ test("a vein is mined in 10 s of battle, and the result screen tells what came i
   // A choice of skills would stand before it.
   game.state.addExp = () => {};
   const { newEventManager, player } = view.scene;
-  // Right after a pause its title waits for a second, and the player runs on.
-  view.scene.togglePause();
-  view.scene.togglePause();
   newEventManager.triggerEvent("FR-013");
-  game.hold(-1, 0);
-  await game.waitFor(() => view.event.place, "the vein", 1.2);
-  game.release();
+  await game.waitFor(() => view.event.place, "the vein", 0.1);
   const { x, y } = view.event.place!;
   expect(Math.hypot(x - player.worldX, y - player.worldY)).toBeLessThan(160);
   player.setWorldPosition(x, y);

@@ -32,9 +32,10 @@ test("a duelist is seen for two seconds before the fight, and no pause opens mea
   const { fight } = view.scene.newEventManager.running as unknown as { fight: DuelFight };
   await game.waitFor(() => fight.isOver, "the duelist's fall", 18);
   await game.run(0.7);
-  expect(game.shows(game.word("battle.eventComplete"))).toBe(false);
-  await game.run(0.2);
-  expect(game.shows(game.word("battle.eventComplete"))).toBe(true);
+  const ends = [game.word("battle.eventComplete"), game.word("event.duel.counterKill")];
+  expect(ends.some((word) => game.shows(word))).toBe(false);
+  await game.run(0.3);
+  expect(ends.every((word) => game.shows(word))).toBe(true);
   expect(game.errors).toEqual([]);
 });
 
