@@ -99,7 +99,7 @@ export class ResultScene extends Phaser.Scene {
     const chests = result.achievedChests.length > 0 ? buildChestBand(this, result.achievedChests) : undefined;
     const buttonY = Math.min(HEIGHT - 60, HEIGHT - SAFE_AREA.BOTTOM - BUTTON.height / 2 - 6);
     const blocks = [comment, stats, rewards, chests].filter((block): block is ResultBlock => !!block);
-    stackBlocks(blocks, top, buttonY - BUTTON.height / 2 - 4);
+    stackBlocks(blocks, comment ? top + 4 : top, buttonY - BUTTON.height / 2 - 4);
 
     const pause = result.immortalId ? TIMES.companion : 0;
     if (comment) revealBlock(comment, TIMES.comment);
@@ -123,9 +123,9 @@ export class ResultScene extends Phaser.Scene {
 
     const next = translate(`realms.${nextRealm(realm) ?? realm}`);
     const told = translate(subtitle, { realm: next });
-    const line = addLabel(this, WIDTH / 2, y + 40, told, TEXT_STYLES.PANEL_LABEL_MD);
+    const line = addLabel(this, WIDTH / 2, y + 50, told, TEXT_STYLES.PANEL_LABEL_MD);
     this.tweens.add({ targets: fitText(line, WIDTH - 30).setAlpha(0), alpha: 1, delay: 300, duration: 300 });
-    return y + 62;
+    return y + 75;
   }
 
   private showButton(y: number): void {

@@ -5,10 +5,8 @@ import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/sc
 import { IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
-import { PanelType } from "../../ui/panel-type";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../../ui/wrap-text";
-import { isPlaceOpen } from "../hub/open-places";
 import type { ResultBlock } from "./result-block";
 
 const WIDTH = 350;
@@ -38,9 +36,8 @@ export function buildChestBand(scene: Phaser.Scene, chests: readonly string[]): 
   const hint = addLabel(scene, TEXT_X, hintY, translate("result.chestHint"), {
     size: "XXS",
     color: "#AAAAAA",
-  }).setVisible(isPlaceOpen(PanelType.CHEST));
-  const height = Math.max(50, hintY + (hint.visible ? 14 : 0));
-  if (!hint.visible) list.setY((height - list.height) / 2);
+  });
+  const height = Math.max(50, hintY + 14);
   const root = scene.add.container(0, 0, [
     RoundedRectTextureCache(scene, WIDTH, height, 10, 0x1a2a1a, 0.95, 0x44aa44, 2).setOrigin(0.5, 0),
     iconManager.createIcon(scene, `chest_${best}`, -WIDTH / 2 + 28, height / 2, IconSize.LARGE),

@@ -15,8 +15,7 @@ export function guideKey(guide: Guide, realm: RealmId): string {
   return guide === "victory" ? "first_clear_fanren_guide" : `zovavid_realm_seal_shown_${realm}`;
 }
 
-export const isTold = (guide: Guide, realm: RealmId): boolean =>
-  Boolean(storage.getItem(guideKey(guide, realm)));
+const isTold = (guide: Guide, realm: RealmId): boolean => Boolean(storage.getItem(guideKey(guide, realm)));
 
 /** Consoles a beginner instead of showing the result. */
 export const isDefeatGuideDue = ({ type, realm }: BattleEnd): boolean =>

@@ -21,7 +21,10 @@ const ACHIEVEMENT = "easter_hundred_deaths";
 
 /** Milliseconds between what is said. */
 const TIMES = { title: 200, first: 800, each: 2200, fireworks: 500, achievement: 700, end: 2500 };
-const GAP = 16;
+/** From one row's top to the next one's; a long row takes more. */
+const ROW = 50;
+const GAP = 10;
+const BELOW_TITLE = 20;
 const BURSTS = { count: 8, everyMs: 200, sparks: 8, reach: 60 };
 const COLORS = [0xff4444, 0xffaa00, 0xffff00, 0x00ff88, 0x4488ff, 0xff44ff];
 
@@ -86,12 +89,13 @@ export class HundredDeathsEasterEgg {
       return label;
     });
     // Whoever has met them all needs the whole screen.
-    const total = labels.reduce((sum, { height }) => sum + height + GAP, GAP);
+    const steps = labels.map(({ height }, i) => Math.max(ROW, height + GAP) + (i === 0 ? BELOW_TITLE : 0));
+    const total = steps.reduce((sum, step) => sum + step, 0);
     let y = Math.min(0.2 * HEIGHT, (HEIGHT - total) / 2);
-    for (const label of labels) {
+    labels.forEach((label, i) => {
       label.setY(y);
-      y += label.height + (label === labels[0] ? 2 * GAP : GAP);
-    }
+      y += steps[i]!;
+    });
     after(last + TIMES.fireworks, () => HundredDeathsEasterEgg.showFireworks(scene, layer));
     after(last + TIMES.achievement, () => completeSecret(ACHIEVEMENT));
     after(last + TIMES.end, () => {

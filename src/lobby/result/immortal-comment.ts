@@ -36,10 +36,10 @@ export function buildComment(
       fontSize: FONT_SIZES.BASE,
       color: "#DDDDCC",
       lineSpacing: 3,
-      wordWrap: wrapAt(WIDTH - 76, true),
+      wordWrap: wrapAt(WIDTH - 70, true),
     }),
   );
-  const height = Math.max(56, Math.ceil(line.height) + 42);
+  const height = Math.max(50, Math.ceil(line.height) + 36);
   const speaker = addLabel(scene, TEXT_X, 18, getShownName(immortalId), {
     size: "SM",
     bold: true,

@@ -18,7 +18,7 @@ const INNER = WIDTH - 36;
 const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
 const GREY = "#AAAAAA";
 const HEADING_Y = 20;
-const COLUMN = 84;
+const COLUMN = 75;
 
 type Parts = Phaser.GameObjects.GameObject[];
 
@@ -139,5 +139,5 @@ export function buildRewards(scene: Phaser.Scene, result: ResultData): ResultBlo
   const amount = inventorySystem.getCurrency("spiritStones").toLocaleString();
   const balance = translate("result.currentLingshi", { amount });
   parts.push(addLabel(scene, 0, y + 10, balance, { size: "XS", color: GREY }));
-  return finishPanel(scene, "result.rewards", parts, y + 28, [0x2a1a0a, 0xaa8844], 14);
+  return finishPanel(scene, "result.rewards", parts, y + 28, [0x2a1a0a, 0xaa8844], 10);
 }

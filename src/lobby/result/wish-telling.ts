@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
-import { colorToHex, TEXT_STYLES, UI_COLORS } from "../../core/screen/theme";
+import { colorToHex, TEXT_STYLES, type TextStyle, UI_COLORS } from "../../core/screen/theme";
 import { isImmortalId } from "../../immortals/immortal-catalogue";
 import {
   lastWishSystem,
@@ -24,7 +24,8 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const GOLD = colorToHex(UI_COLORS.THEME.GOLD);
 const DEPTH = 500;
 const PANEL = { width: 0.9 * WIDTH, height: 0.6 * HEIGHT, fill: 0x1a1a2e, rim: 0x4a4a6e };
-const LINES = { x: 0.08 * WIDTH, y: 0.365 * HEIGHT, width: 0.84 * WIDTH, bottom: 0.74 * HEIGHT };
+const LINES = { x: 0.08 * WIDTH, y: 0.38 * HEIGHT, width: 0.84 * WIDTH, bottom: 0.69 * HEIGHT };
+const HINT_Y = 0.72 * HEIGHT;
 const FADE_MS = 250;
 /** A line that has been pushed over the edge by so much is gone: half letters can't be read. */
 const GONE = 6;
@@ -64,7 +65,7 @@ export class WishTelling {
       size: "SM",
       color: "#BBBBBB",
     });
-    scene.tweens.add({ targets: prompt, alpha: 0.4, duration: 800, yoyo: true, repeat: -1 });
+    scene.tweens.add({ targets: prompt, alpha: 0.3, duration: 800, yoyo: true, repeat: -1 });
     this.root.add([veil, prompt]);
   }
 
@@ -76,16 +77,16 @@ export class WishTelling {
     let hint: string | undefined = systemHint;
     const next = () => {
       const line = lines.shift();
-      if (line !== undefined) rows.push(this.addLine(list, line, false));
+      if (line !== undefined) rows.push(this.addLine(list, line));
       else if (hint) {
-        rows.push(this.addLine(list, hint, true));
+        this.root.add(this.write(WIDTH / 2, HINT_Y, hint, { color: "#BBBBBB", fontStyle: "italic" }));
         hint = undefined;
       } else {
         lastWishSystem.endChapter(immortalId, stage);
         this.showRewards(immortalId, rewards);
       }
     };
-    this.cover(0.7, 0.77 * HEIGHT, next);
+    this.cover(0.7, 0.76 * HEIGHT, next);
 
     const { width, height, fill, rim } = PANEL;
     const panel = RoundedRectTextureCache(scene, width, height, 16, fill, 0.96, rim, 2).setOrigin(0.5);
@@ -107,7 +108,7 @@ export class WishTelling {
       },
     );
     const name = isImmortalId(immortalId) ? getShownName(immortalId) : "???";
-    const speaker = addLabel(scene, WIDTH / 2, 0.3 * HEIGHT, name, {
+    const speaker = addLabel(scene, WIDTH / 2, 0.32 * HEIGHT, name, {
       size: "MD",
       bold: true,
       color: "#88CCFF",
@@ -128,20 +129,30 @@ export class WishTelling {
     next();
   }
 
-  private addLine(list: ScrollList, text: string, isHint: boolean): Phaser.GameObjects.Container {
+  /** Words that fade in. */
+  private write(
+    x: number,
+    y: number,
+    text: string,
+    style: Pick<TextStyle, "color" | "fontStyle">,
+  ): Phaser.GameObjects.Text {
     const { scene } = this;
-    const label = addLabel(scene, LINES.width / 2, 0, wrapWishLine(text), {
+    const label = addLabel(scene, x, y, wrapWishLine(text), {
       size: "SM_MD",
       align: "center",
       lineSpacing: 4,
-      color: isHint ? "#BBBBBB" : "#FFFFFF",
-      ...(isHint && { fontStyle: "italic" }),
       wordWrap: wrapAt(LINES.width),
-    }).setOrigin(0.5, 0);
-    const row = scene.add.container(0, 0, [label.setAlpha(0)]);
+      ...style,
+    }).setAlpha(0);
+    scene.tweens.add({ targets: label, alpha: 1, duration: FADE_MS });
+    return label;
+  }
+
+  private addLine(list: ScrollList, text: string): Phaser.GameObjects.Container {
+    const label = this.write(LINES.width / 2, 0, text, { color: "#FFFFFF" }).setOrigin(0.5, 0);
+    const row = this.scene.add.container(0, 0, [label]);
     list.addRow(row, label.height);
     list.scrollTo(Number.MAX_SAFE_INTEGER);
-    scene.tweens.add({ targets: label, alpha: 1, duration: FADE_MS });
     return row;
   }
 
@@ -172,7 +183,7 @@ export class WishTelling {
         scene,
         WIDTH / 2,
         y,
-        reward.description + (isOpen ? "" : translate("result.notYetOpen")),
+        isOpen ? reward.description : `${reward.description} ${translate("result.notYetOpen")}`,
         {
           size: "BASE",
           align: "center",

@@ -32,7 +32,7 @@ export const resultTexts = {
     chestHint: "Open them in the lobby, under Chests",
     wishUnlockTitle: "【Last Wish】Part {stage}: {title}",
     wishRewardTitle: "— Wish Rewards —",
-    notYetOpen: " (not open yet)",
+    notYetOpen: "(not open yet)",
     tapToContinue: "Tap to continue",
     fragment: "Shards",
     skillBook: "Skill Book",
