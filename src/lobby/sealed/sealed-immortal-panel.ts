@@ -24,7 +24,6 @@ import { say } from "../../ui/say";
 import { showGains } from "../../ui/show-gains";
 import { wrapAt } from "../../ui/wrap-text";
 import type { LobbyScene } from "../lobby-scene";
-import { stoneSecrets } from "../secrets/stone-secrets";
 import { describeAbsence } from "./absence";
 import { PLATE, PLATE_END, PlateButton } from "./plate-button";
 
@@ -209,8 +208,7 @@ class SealedImmortalPanel extends ModalPanel {
 
   private claimReward(): void {
     if (this.isEntering) return;
-    const goesOn = storyProgressSystem.getNextSegmentId() !== undefined;
-    const result = goesOn ? stoneSecrets.passBy(claimReward) : claimReward();
+    const result = claimReward();
     if (!result) {
       say(translate("sealedImmortal.cannotClaim"), "warning");
       return;

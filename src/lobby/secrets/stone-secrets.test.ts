@@ -19,18 +19,6 @@ test.each<{ totals: number[]; shown: StoneSecret[] }>([
   expect(seen).toEqual(shown);
 });
 
-test("a show that would be cut short comes with the next stones", () => {
-  const bus = new EventBus();
-  const secrets = new StoneSecrets(bus, new AchievementSystem());
-  const seen: StoneSecret[] = [];
-  secrets.stage = (secret) => void seen.push(secret);
-  const earn = () => bus.emit("inventory:currencyChanged", { type: "spiritStones", amount: 1, total: 9999 });
-  secrets.passBy(earn);
-  expect(seen).toEqual([]);
-  earn();
-  expect(seen).toEqual(["hoarder"]);
-});
-
 test("whoever is away from home has missed the show", () => {
   const bus = new EventBus();
   const secrets = new StoneSecrets(bus, new AchievementSystem());

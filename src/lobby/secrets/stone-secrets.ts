@@ -12,7 +12,6 @@ export type StoneSecret = keyof typeof SECRETS;
 export class StoneSecrets {
   /** Shows a secret, where there is somebody to see it. */
   stage: ((secret: StoneSecret) => void) | undefined;
-  private isBusy = false;
 
   constructor(
     private readonly bus: EventBus,
@@ -30,18 +29,7 @@ export class StoneSecrets {
     this.stage = undefined;
   }
 
-  /** Stones earned on the way to something else: a show would be cut short. It comes with the next ones. */
-  passBy<T>(earn: () => T): T {
-    this.isBusy = true;
-    try {
-      return earn();
-    } finally {
-      this.isBusy = false;
-    }
-  }
-
   private look(stones: number): void {
-    if (this.isBusy) return;
     for (const secret of Object.keys(SECRETS) as StoneSecret[]) {
       const { spent, isReached } = SECRETS[secret];
       if (!isReached(stones) || this.achievements.getMeta(spent)) continue;

@@ -1,4 +1,4 @@
-import Phaser from "phaser";
+import type Phaser from "phaser";
 import { completeSecret } from "../../account/achievements/complete-secret";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
@@ -17,7 +17,6 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const X = WIDTH / 2;
 const Y = HEIGHT / 2;
 const DEPTH = { night: 4690, light: 4700, words: 4800 };
-const { POINTER_DOWN } = Phaser.Input.Events;
 const FORTUNE = 9999;
 /** The stage of favour from which on the first line names her instead of a miser. */
 const FAMILIAR = 3;
@@ -30,8 +29,8 @@ interface Style {
   readonly width?: number;
 }
 
-const HOARDER: Style = { size: 26, color: "#FFEEAA", outline: 4, width: 370 };
-const NEIGHBOUR = { size: 15, outline: 3, width: 300 };
+const HOARDER: Style = { size: 26, color: "#FFEEAA", outline: 4, width: 320 };
+const NEIGHBOUR = { size: 13, outline: 3, width: 280 };
 
 function write(scene: Phaser.Scene, y: number, text: string, { size, color, outline, width }: Style) {
   const style = buildTextStyle({
@@ -45,39 +44,33 @@ function write(scene: Phaser.Scene, y: number, text: string, { size, color, outl
   return scene.add.text(X, y, text, style).setOrigin(0.5).setDepth(DEPTH.words);
 }
 
-/** Darkens the lobby, and keeps from touches what nobody sees now. What it returns brings it back. */
+/** Darkens the lobby. What it returns brings it back. */
 function dim(scene: Phaser.Scene): () => void {
   const night = scene.add.rectangle(X, Y, 2 * WIDTH, 2 * HEIGHT, 0x07060f).setDepth(DEPTH.night);
   const fade = (alpha: number) => scene.tweens.add({ targets: night, alpha, duration: 400 });
-  night.setAlpha(0).setInteractive();
-  fade(0.85);
+  night.setAlpha(0);
+  fade(0.6);
   return () => void fade(0).once("complete", () => night.destroy());
 }
 
-/** Words that come, stay and go; a tap sends them on. */
+/** Words that come, stay and go. */
 function tell(
   scene: Phaser.Scene,
   label: Phaser.GameObjects.Text,
   [come, stay, go]: readonly [number, number, number],
   then: () => void,
 ): void {
-  scene.tweens.add({ targets: label.setAlpha(0), alpha: 1, duration: come });
-  const leave = () => {
-    timer.remove();
-    scene.input.off(POINTER_DOWN, leave);
-    scene.tweens.killTweensOf(label);
-    scene.tweens.add({
-      targets: label,
-      alpha: 0,
-      duration: go,
-      onComplete: () => {
-        label.destroy();
-        then();
-      },
-    });
-  };
-  const timer = scene.time.delayedCall(come + stay, leave);
-  scene.input.once(POINTER_DOWN, leave);
+  scene.tweens.chain({
+    targets: label.setAlpha(0),
+    tweens: [
+      { alpha: 1, duration: come },
+      { alpha: 0, delay: stay, duration: go },
+    ],
+    onComplete: () => {
+      label.destroy();
+      then();
+    },
+  });
 }
 
 /** For 9999 stones: a counter runs up to them, and two lines are said. */
