@@ -82,6 +82,20 @@ function achieve(progress: Partial<Record<AchievementId, number>>): void {
   for (const [id, current] of Object.entries(progress)) achievementSystem.setProgress(id, current);
 }
 
+/** A page of the feats, for somebody who has come so far. */
+async function showFeats(
+  game: BattleDriver,
+  progress: Partial<Record<AchievementId, number>>,
+  page: UiKey = "achievement.tabBattle",
+): Promise<void> {
+  await game.open("LobbyScene");
+  achieve(progress);
+  lobbyOf(game).panelManager.open("achievement");
+  await game.run(0.5);
+  await game.tapText(game.word(page));
+  await game.run(0.5);
+}
+
 /** The button at the right end of a setting's row. */
 async function tapRow(game: BattleDriver, label: UiKey): Promise<void> {
   const row = game.texts().find(({ text }) => text === game.word(label));
@@ -227,24 +241,25 @@ export const LOBBY_SCREENS: Readonly<Record<string, Screen>> = {
     await game.run(1);
   },
   "achievements-special": async (game) => {
-    await game.open("LobbyScene");
-    achieve({ father_spirit: 1, opportunity_first: 1, wuyin_purified: 1, opportunity_all_reactions: 7 });
-    lobbyOf(game).panelManager.open("achievement");
-    await game.run(1);
+    const progress = {
+      father_spirit: 1,
+      opportunity_first: 1,
+      wuyin_purified: 1,
+      opportunity_all_reactions: 7,
+    };
+    await showFeats(game, progress, "achievement.tabSpecial");
   },
   "achievements-claimed": async (game) => {
-    await game.open("LobbyScene");
-    achieve({ first_battle: 1, boss_kill_10: 10 });
-    lobbyOf(game).panelManager.open("achievement");
-    await game.run(1);
+    await showFeats(game, { first_battle: 1, boss_kill_10: 10 });
     await game.tapText(game.word("buttons.claim"));
     await game.run(0.4);
   },
   "achievements-frames": async (game) => {
-    await game.open("LobbyScene");
-    achieve({ collect_immortal_10: 10, collect_pet_10: 10, recipe_15: 3 });
-    lobbyOf(game).panelManager.open("achievement");
-    await game.run(1);
+    await showFeats(
+      game,
+      { collect_immortal_10: 10, collect_pet_10: 10, recipe_15: 3 },
+      "achievement.tabCollect",
+    );
     await game.tapText(game.word("buttons.claim"));
     await game.run(4);
   },

@@ -47,8 +47,7 @@ export function achievementCard(achievement: AchievementDefinition, deeds: SideD
     ...PLATES[state],
     draw(face, width, height) {
       addWords(face, width, height, achievement, state);
-      if (state !== "masked")
-        face.add(addSide(face.scene, width - SIDE_WIDTH / 2 - 6, height / 2, achievement, deeds));
+      face.add(addSide(face.scene, width - SIDE_WIDTH / 2 - 6, height / 2, achievement, deeds));
     },
   };
 }
@@ -64,7 +63,7 @@ function addWords(
   const isMasked = state === "masked";
   const look = LOOKS[state];
   const color = isMasked ? 0x555566 : DIFFICULTY_COLORS[difficulty];
-  const room = width - TEXT_X - (isMasked ? 12 : SIDE_WIDTH + 12);
+  const room = width - TEXT_X - SIDE_WIDTH - 12;
   const picture = addFramedIcon(scene, 34, height / 2, isMasked ? "question" : icon, color, 46);
   const name = addLabel(scene, TEXT_X, 0, isMasked ? "???" : getDataText("achievements", id, "name"), {
     size: "BASE",
@@ -106,7 +105,7 @@ function addProgress(
   const isFull = current >= target;
   const length = Math.round(0.48 * room);
   const share = Math.min(current / target, 1);
-  const count = `${formatAmount(Math.min(current, target))}/${formatAmount(target)}`;
+  const count = `${formatAmount(current)}/${formatAmount(target)}`;
   foot.add([
     new Pill(scene, 0, 0, 7, 0x0d0d1a).setLength(length),
     new Pill(scene, 0, 0, 7, isFull ? GREEN : color).setLength(length * share),

@@ -45,6 +45,7 @@ export function addSide(
   const { reward } = achievement;
   const side = scene.add.container(x, y);
   const state = stateOf(achievement);
+  if (state === "masked") return side.add(addLabel(scene, 0, 0, "???", { size: "SM", color: "#8A8A9C" }));
   if (state === "ahead") return side.add(drawReward(scene, reward));
   if (state === "claimable")
     return side.add([

@@ -75,17 +75,21 @@ export class MilestoneTrack {
         .createIcon(scene, isClaimed ? "check" : "gift", 0, 0, IconSize.MEDIUM)
         .setAlpha(isReady ? 1 : 0.6),
     ]);
-    const words = isReady ? translate("chest.claimBtn") : String(count);
-    const label = addLabel(scene, 0, 34, words, { size: "SM", bold: true, color: text });
+    const label = addLabel(scene, 0, 32, String(count), { size: "SM", bold: true, color: text });
     const mark = scene.add.container(x, 0, [seal, label]);
     if (!isReady) return mark;
-    const touched = scene.add.zone(0, 10, 72, 76).setInteractive({ useHandCursor: true });
+    const claim = addLabel(scene, 0, 49, translate("chest.claimBtn"), {
+      size: "SM",
+      bold: true,
+      color: text,
+    });
+    const touched = scene.add.zone(0, 16, 72, 84).setInteractive({ useHandCursor: true });
     applyButtonPressFeedback(touched, mark);
     onClick(touched, () => {
       const { tx, ty } = mark.getWorldTransformMatrix();
       this.claim(milestone, tx, ty);
     });
     keepMoving(seal, { scale: 1.12, duration: 600 });
-    return mark.add([touched, addFieldShape(scene, "disc", 16, -16, 12, 0xff4444)]);
+    return mark.add([claim, touched, addFieldShape(scene, "disc", 16, -16, 12, 0xff4444)]);
   }
 }
