@@ -193,18 +193,19 @@ test("a swarm's armour catches a life that runs out, and that's no revive", asyn
   expect([battle.hasRevived, game.view.scene.deathManager.isDying, game.errors]).toEqual([false, false, []]);
 });
 
-test("the lesson about the first egg waits for whoever has left it, and is heard once", async () => {
-  const storage = { intro_completed: "true", petHatchSystem: JSON.stringify({ eggs: [{ id: "egg" }] }) };
-  const game = await startGame({ storage });
+test("the first egg's lesson begins at once, leads to the incubators, and is heard once", async () => {
+  const game = await startGame({ storage: { intro_completed: "true" } });
+  await game.open("LobbyScene");
   const isTaught = async () => {
-    await game.open("LobbyScene");
-    await game.run(3.5);
+    game.events.emit("pet:egg_obtained", { quality: "common" });
+    await game.run(0.1);
     return game.shows(game.word("tutorial.petHatchEggObtained"));
   };
-  expect([await isTaught(), await isTaught()]).toEqual([true, true]);
+  expect(await isTaught()).toBe(true);
   while (game.shows(game.word("tutorial.tapContinue"))) {
     await game.tapText(game.word("tutorial.tapContinue"));
-    await game.run(0.5);
+    await game.run(0.1);
   }
-  expect(await isTaught()).toBe(false);
+  await game.run(1);
+  expect([game.shows(game.word("pet.noEggs")), await isTaught()]).toEqual([true, false]);
 });

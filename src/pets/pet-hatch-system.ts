@@ -154,11 +154,6 @@ export class PetHatchSystem {
     return this.slots.indexOf(null);
   }
 
-  /** Whether an egg waits for an incubator that waits for an egg. */
-  canLayEgg(): boolean {
-    return this.getEggCount() > 0 && this.getFreeSlotIndex() >= 0;
-  }
-
   /** Spirit stones; none when the player has all incubators. */
   getNextSlotCost(): number | undefined {
     return INCUBATOR_PRICES[this.getUnlockedSlots() - 1];

@@ -55,13 +55,7 @@ export async function startDriver(options: StartOptions): Promise<BattleDriver> 
   SAFE_AREA.BOTTOM = Math.max(SAFE_AREA.BOTTOM, notch?.bottom ?? 0);
   if (locale) storage.setItem("game_locale", locale);
   if (!lessons && storage.getItem(LESSONS_KEY) === null)
-    storage.setItem(
-      LESSONS_KEY,
-      JSON.stringify({
-        completedSequences: Object.keys(TUTORIAL_SEQUENCES),
-        shownSteps: Object.values(TUTORIAL_SEQUENCES).flatMap((steps) => steps.map(({ id }) => id)),
-      }),
-    );
+    storage.setItem(LESSONS_KEY, JSON.stringify({ completedSequences: Object.keys(TUTORIAL_SEQUENCES) }));
 
   if (!lessons) storage.setItem("zovavid_opportunity_tutorial_seen", "1");
 

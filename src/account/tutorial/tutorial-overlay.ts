@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { HERO } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
-import { translate } from "../../core/locale";
+import { translate, type UiKey } from "../../core/locale";
 import { buildTextStyle, TEXT_STYLES, UI_COLORS } from "../../core/screen/theme";
 import { onClick } from "../../ui/press";
 import {
@@ -44,6 +44,7 @@ export class TutorialOverlay {
   private readonly root: Phaser.GameObjects.Container;
   private readonly label: Phaser.GameObjects.Text;
   private readonly hint: Phaser.GameObjects.Text;
+  private readonly skip: Phaser.GameObjects.Text;
   private readonly screen: Phaser.GameObjects.Zone;
   private readonly marks: Phaser.GameObjects.Graphics;
   private target: Target | undefined;
@@ -69,11 +70,13 @@ export class TutorialOverlay {
         }),
       )
       .setOrigin(0.5);
-    this.hint = scene.add
-      .text(WIDTH / 2, 0, translate("tutorial.tapContinue"), buildTextStyle(TEXT_STYLES.PANEL_CAPTION))
-      .setOrigin(0.5);
+    const write = (x: number, key: UiKey) =>
+      scene.add.text(x, 0, translate(key), buildTextStyle(TEXT_STYLES.PANEL_CAPTION)).setOrigin(0.5);
+    this.hint = write(WIDTH / 2, "tutorial.tapContinue");
+    // A touch on it goes on like any other.
+    this.skip = write(WIDTH / 2 + 145, "buttons.skip");
     this.root = scene.add
-      .container(0, 0, [this.screen, this.marks, this.label, this.hint])
+      .container(0, 0, [this.screen, this.marks, this.label, this.hint, this.skip])
       .setDepth(DEPTH)
       .setVisible(false);
   }
@@ -91,6 +94,7 @@ export class TutorialOverlay {
     const y = Math.max(BOX.y, HERO.bottom + 6 + height / 2);
     this.label.setY(y - 8);
     this.hint.setY(y + height / 2 - 15);
+    this.skip.setY(y - height / 2 + 15);
     this.box?.destroy();
     this.box = RoundedRectTextureCache(
       this.scene,

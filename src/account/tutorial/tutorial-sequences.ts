@@ -1,6 +1,5 @@
 import type { EventName } from "../../core/bus/event-bus";
 import type { UiKey } from "../../core/locale";
-import type { PanelType } from "../../ui/panel-type";
 
 export type Side = "up" | "down" | "left" | "right";
 
@@ -28,16 +27,13 @@ export interface TutorialStep {
   readonly target?: Target;
   /** Where an arrow stands that points at the target. */
   readonly arrowDirection?: Side;
-  /** Where it sends the player: left out while there is nothing yet. */
-  readonly place?: PanelType;
 }
 
-const step = (id: string, text: UiKey, duration?: number, place?: PanelType): TutorialStep => ({
+const step = (id: string, text: UiKey, duration?: number): TutorialStep => ({
   id,
   type: "dialogue",
   text,
   ...(duration !== undefined && { duration }),
-  ...(place && { place }),
 });
 
 /** What is explained, and in how many breaths. A sequence without steps only marks that its moment has passed. */
@@ -60,9 +56,9 @@ export const TUTORIAL_SEQUENCES = {
     step("skill_select", "tutorial.levelUpSelect", 4000),
   ],
   victory_fanren_guide: [
-    step("chest_hint", "tutorial.victoryGuideChest", 3000, "chest"),
-    step("pet_hint", "tutorial.victoryGuidePet", 3000, "pet"),
-    step("equip_hint", "tutorial.victoryGuideEquip", 3000, "equipment"),
+    step("chest_hint", "tutorial.victoryGuideChest", 3000),
+    step("pet_hint", "tutorial.victoryGuidePet", 3000),
+    step("equip_hint", "tutorial.victoryGuideEquip", 3000),
     step("ready_hint", "tutorial.victoryGuideReady", 2500),
   ],
   duel_tutorial: [
@@ -75,18 +71,3 @@ export const TUTORIAL_SEQUENCES = {
 } satisfies Record<string, readonly TutorialStep[]>;
 
 export type TutorialId = keyof typeof TUTORIAL_SEQUENCES;
-
-/**
- * A lesson without the steps that lead to places where nobody can go yet. Whoever has learned it before, and was shown
- * these steps, gets only what was left out then.
- */
-export function stepsOf(
-  id: TutorialId,
-  isOpen: (place: PanelType) => boolean,
-  shownBefore?: ReadonlySet<string>,
-): readonly TutorialStep[] {
-  const steps: readonly TutorialStep[] = TUTORIAL_SEQUENCES[id];
-  return steps.filter(({ id: step, place }) =>
-    place ? isOpen(place) && !shownBefore?.has(step) : !shownBefore,
-  );
-}

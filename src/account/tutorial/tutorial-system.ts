@@ -7,15 +7,14 @@ import { readRecord } from "../../core/storage/read-record";
 import { tryWrite } from "../../core/storage/storage";
 import { storedTexts } from "../../core/storage/stored-values";
 import { analytics } from "../../platform/analytics";
-import type { PanelType } from "../../ui/panel-type";
 import { TutorialOverlay } from "./tutorial-overlay";
-import { stepsOf, type TutorialId, type TutorialStep } from "./tutorial-sequences";
+import { TUTORIAL_SEQUENCES, type TutorialId, type TutorialStep } from "./tutorial-sequences";
 
 const log = GameLogger.create("TutorialSystem");
 const STORAGE_KEY = "zovavid_tutorial";
 const OWNER = "tutorial";
 
-const StoredTutorials = v.object({ completedSequences: storedTexts, shownSteps: storedTexts });
+const StoredTutorials = v.object({ completedSequences: storedTexts });
 
 const TutorialEvents = {
   TUTORIAL_START: "tutorial:start",
@@ -53,8 +52,6 @@ interface Lesson {
 /** Short lessons that the player taps through, each once. Whoever knows that its moment has come starts it. */
 class TutorialSystem {
   private completed = new Set<string>();
-  /** Of the steps that lead somewhere: those that have been shown. */
-  private shown = new Set<string>();
   private scene: TaughtScene | undefined;
   private overlay: TutorialOverlay | undefined;
   private lesson: Lesson | undefined;
@@ -78,14 +75,8 @@ class TutorialSystem {
     return this.lesson !== undefined;
   }
 
-  /**
-   * `isOpen` tells which of the lobby's places can be visited. What a lesson has left out because its place was closed
-   * is taught when the lesson is started again.
-   */
-  startSequence(id: TutorialId, isOpen: (place: PanelType) => boolean = () => true): boolean {
-    const isRest = this.completed.has(id);
-    const steps = stepsOf(id, isOpen, isRest ? this.shown : undefined);
-    if (isRest && steps.length === 0) {
+  startSequence(id: TutorialId): boolean {
+    if (this.completed.has(id)) {
       log.info(`教學序列已完成，跳過: ${id}`);
       return false;
     }
@@ -95,7 +86,7 @@ class TutorialSystem {
     }
     // One that still runs gives way, and isn't learned.
     this.stop();
-    this.lesson = { id, steps, index: 0 };
+    this.lesson = { id, steps: TUTORIAL_SEQUENCES[id], index: 0 };
     this.bus.emit(TutorialEvents.TUTORIAL_START, { sequenceId: id });
     this.showStep();
     return true;
@@ -181,13 +172,11 @@ class TutorialSystem {
   resetAll(): void {
     this.stop();
     this.completed.clear();
-    this.shown.clear();
     this.store();
   }
 
   private store(): void {
-    const record = { completedSequences: [...this.completed], shownSteps: [...this.shown] };
-    tryWrite(STORAGE_KEY, JSON.stringify(record));
+    tryWrite(STORAGE_KEY, JSON.stringify({ completedSequences: [...this.completed] }));
   }
 
   private end(event: "tutorial:complete" | "tutorial:skip"): void {
@@ -195,7 +184,6 @@ class TutorialSystem {
     if (!lesson) return;
     this.stop();
     this.completed.add(lesson.id);
-    for (const { id, place } of lesson.steps) if (place) this.shown.add(id);
     this.store();
     this.bus.emit(event, { sequenceId: lesson.id });
     if (event === TutorialEvents.TUTORIAL_SKIP) analytics.tutorialSkip({ step: lesson.id });
@@ -215,7 +203,6 @@ class TutorialSystem {
   loadFromStorage(): void {
     const stored = readRecord(STORAGE_KEY, StoredTutorials, (error) => log.warn("載入教學記錄失敗", error));
     this.completed = new Set(stored?.completedSequences);
-    this.shown = new Set(stored?.shownSteps);
   }
 
   /** Leaves the scene; a lesson that was running there isn't learned. */

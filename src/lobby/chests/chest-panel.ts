@@ -82,10 +82,6 @@ export class ChestPanel extends ModalPanel {
     };
   }
 
-  get isOpening(): boolean {
-    return this.opening !== undefined;
-  }
-
   openChest(chest: ChestConfig): void {
     if (this.opening) return;
     if (!chestSystem.canClaimChest(chest.id)) {

@@ -2,14 +2,10 @@ import { tutorialSystem } from "../../account/tutorial/tutorial-system";
 import { BusListeners } from "../../core/bus/bus-listeners";
 import { GameEvents } from "../../core/bus/game-events";
 import { GameLogger } from "../../core/logger";
-import { petHatchSystem } from "../../pets/pet-hatch-system";
 import { PanelType } from "../../ui/panel-type";
-import { ChestPanel } from "../chests/chest-panel";
 import type { LobbyScene } from "../lobby-scene";
 
 const log = GameLogger.create("LobbyScene");
-/** The gains that came with the first egg can be read before its lesson begins. */
-const GAINS_MS = 3000;
 /** The lesson's last words fade before the panel opens. */
 const AFTER_LESSON_MS = 300;
 
@@ -21,14 +17,8 @@ declare module "../../core/bus/event-payloads" {
 
 function teachHatching(lobby: LobbyScene): void {
   if (tutorialSystem.isCompleted("pet_hatch_tutorial") || tutorialSystem.isRunning()) return;
-  const chests = lobby.panelManager.getPanel(PanelType.CHEST);
-  // The next chest may be open already, and asks something, too.
-  if (chests instanceof ChestPanel && chests.isOpening)
-    lobby.time.delayedCall(GAINS_MS, teachHatching, [lobby]);
-  else {
-    tutorialSystem.bindScene(lobby);
-    tutorialSystem.startSequence("pet_hatch_tutorial");
-  }
+  tutorialSystem.bindScene(lobby);
+  tutorialSystem.startSequence("pet_hatch_tutorial");
 }
 
 /** Everything that the lobby hears on the bus. Returns what takes exactly these listeners away again. */
@@ -65,17 +55,10 @@ export function listenToLobby(lobby: LobbyScene): () => void {
   for (const event of ["achievement:rewardClaimed", "achievement:unlocked", "stamina:adRecovery"] as const)
     on(event, () => lobby.scheduleBadgeUpdate());
 
-  const teachSoon = () => void lobby.time.delayedCall(GAINS_MS, teachHatching, [lobby]);
-  on("pet:egg_obtained", teachSoon);
-  // Whoever left before the lesson still has their first egg.
-  if (petHatchSystem.canLayEgg() && petHatchSystem.getPets().length === 0) teachSoon();
+  on("pet:egg_obtained", () => teachHatching(lobby));
   on("tutorial:complete", ({ sequenceId }) => {
     if (sequenceId !== "pet_hatch_tutorial") return;
-    lobby.time.delayedCall(AFTER_LESSON_MS, () => {
-      // The chests that held the egg make room.
-      lobby.panelManager.closeAll();
-      lobby.openPetPanelWithTab("hatching");
-    });
+    lobby.time.delayedCall(AFTER_LESSON_MS, () => lobby.openPetPanelWithTab("hatching"));
   });
 
   return () => listeners.removeAll();
