@@ -29,8 +29,7 @@ import { addHeroFigure } from "./hub/hero-figure";
 import { lobbyLayout, NAV_HEIGHT } from "./hub/layout";
 import { listenToLobby } from "./hub/lobby-events";
 import { registerPlaces } from "./hub/lobby-panels";
-import { isPlaceOpen } from "./hub/open-places";
-import { isRealmPlayable, isRealmUnlocked, selectorLook, stepRealm } from "./hub/realm-rules";
+import { isBeyondOpen, isRealmUnlocked, selectorLook, stepRealm } from "./hub/realm-rules";
 import { RealmSelector } from "./hub/realm-selector";
 import { showRestoredNotice } from "./hub/restored-notice";
 import { addSideButtons, type SideButton } from "./hub/side-button";
@@ -40,7 +39,7 @@ import { StelePanel } from "./hub/stele-panel";
 import { TitlePanel } from "./hub/title-panel";
 import { TopBar } from "./hub/top-bar";
 import { PetPanel } from "./pets/pet-panel";
-import { isTold, missedStory } from "./result/guide-rules";
+import { missedStory } from "./result/guide-rules";
 import { tellGuide } from "./result/guide-stories";
 import { stoneSecrets } from "./secrets/stone-secrets";
 import { STONE_SHOWS } from "./secrets/stone-shows";
@@ -150,8 +149,7 @@ export class LobbyScene extends Phaser.Scene {
     this.setupEventListeners();
     this.updateAllBadges();
     showRestoredNotice(this);
-    // Also for whoever left before its end: what was shown is skipped, and so is a place that isn't open yet.
-    if (this.params.showVictoryTutorial || isTold("victory", "fanren"))
+    if (this.params.showVictoryTutorial)
       this.time.delayedCall(GUIDE_DELAY_MS, () => this.guideAfterVictory());
   }
 
@@ -160,8 +158,8 @@ export class LobbyScene extends Phaser.Scene {
       staminaSystem.loadFromGameManager();
       return;
     }
-    const { selectedRealm = "fanren", clearedRealms } = gameManager.playerData;
-    if (selectedRealm === "fanren" || !isRealmPlayable(selectedRealm, clearedRealms)) return;
+    const { selectedRealm = "fanren" } = gameManager.playerData;
+    if (selectedRealm === "fanren" || isBeyondOpen(selectedRealm)) return;
     this.selectedRealm = selectedRealm;
     log.info(`存檔境界: ${selectedRealm}`);
   }
@@ -200,7 +198,7 @@ export class LobbyScene extends Phaser.Scene {
   private guideAfterVictory(): void {
     if (tutorialSystem.isRunning()) return;
     tutorialSystem.bindScene(this);
-    tutorialSystem.startSequence("victory_fanren_guide", isPlaceOpen);
+    tutorialSystem.startSequence("victory_fanren_guide");
   }
 
   // ---- What is shown

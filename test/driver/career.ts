@@ -1,7 +1,6 @@
 import { staminaSystem } from "../../src/account/stamina-system";
-import { nextRealm } from "../../src/core/config";
 import { gameManager } from "../../src/core/state/game-manager";
-import { isRealmPlayable } from "../../src/lobby/hub/realm-rules";
+import { stepRealm } from "../../src/lobby/hub/realm-rules";
 import type { LobbyScene } from "../../src/lobby/lobby-scene";
 import type { BattleDriver } from "./battle-driver";
 import { playBattle } from "./battle-record";
@@ -61,9 +60,9 @@ export class Career {
   async fight() {
     const { game } = this;
     const lobby = game.game.scene.getScene<LobbyScene>("LobbyScene");
-    const next = nextRealm(lobby.selectedRealm);
+    const { to } = stepRealm(lobby.selectedRealm, 1, gameManager.playerData.clearedRealms);
     if (this.earlyDeaths >= PATIENCE) lobby.switchRealm(-1);
-    else if (next && isRealmPlayable(next, gameManager.playerData.clearedRealms)) lobby.switchRealm(1);
+    else if (to === "realm") lobby.switchRealm(1);
     const realm = lobby.selectedRealm;
     if (!staminaSystem.canStartBattle()) throw new Error("There is no stamina left");
     const before = countBelongings();

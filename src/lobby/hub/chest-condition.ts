@@ -8,8 +8,8 @@ import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { lobbyLayout } from "./layout";
 
 const { POINTER_DOWN } = Phaser.Input.Events;
-const HEIGHT = 70;
-const ABOVE = 76;
+const HEIGHT = 60;
+const ABOVE = 70;
 const EDGE = 8;
 const STAY_MS = 3000;
 const DEAF_MS = 200;
@@ -34,13 +34,13 @@ export class ChestCondition {
     const { width: screen, center, chestY } = lobbyLayout();
     const { text, color } = STATES[chestSystem.getChestStatus(id)];
     const lines = [
-      addLabel(scene, 0, -21, getDataText("chests", id, "name"), {
-        size: "SM",
+      addLabel(scene, 0, -20, getDataText("chests", id, "name"), {
+        size: "XS",
         bold: true,
         color: colorToHex(UI_COLORS.THEME.GOLD),
       }),
-      addLabel(scene, 0, 1, getDataText("chests", id, "description"), { size: "XS", color }),
-      addLabel(scene, 0, 20, translate(text), { size: "XS", color }),
+      addLabel(scene, 0, 0, getDataText("chests", id, "description"), { size: "XXS", color }),
+      addLabel(scene, 0, 15, translate(text), { size: "XXXS", color }),
     ];
     const width = Math.ceil(Math.max(180, ...lines.map((line) => line.width + 28)));
     const plate = RoundedRectTextureCache(scene, width, HEIGHT, 8, 0x1a1a2e, 0.96, 0x6688cc, 1).setOrigin(

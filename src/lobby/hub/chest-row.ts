@@ -29,7 +29,6 @@ const ALPHAS: Readonly<Record<ChestState, number>> = {
 export class ChestRow {
   private readonly nodes: Phaser.GameObjects.Container;
   private readonly condition: ChestCondition;
-  private readonly caption: Phaser.GameObjects.Text;
   private realm: RealmId = "fanren";
 
   constructor(
@@ -39,13 +38,13 @@ export class ChestRow {
     const { center, chestY } = lobbyLayout();
     this.condition = new ChestCondition(scene);
     this.nodes = scene.add.container(0, 0);
-    this.caption = addLabel(scene, 0, 55, translate("lobby.completeToUnlock"), {
+    const caption = addLabel(scene, 0, 55, translate("lobby.completeToUnlock"), {
       size: "XS",
       color: colorToHex(UI_COLORS.TEXT.SECONDARY),
       ...outline(2),
     });
     const track = RoundedRectTextureCache(scene, 250, 8, 4, 0x333344, 0.8).setOrigin(0.5);
-    scene.add.container(center, chestY, [track, this.nodes, this.caption]).setDepth(DEPTH);
+    scene.add.container(center, chestY, [track, this.nodes, caption]).setDepth(DEPTH);
   }
 
   update(realm: RealmId): void {
@@ -59,8 +58,6 @@ export class ChestRow {
     CHESTS_BY_REALM[this.realm].forEach((chest, i) => {
       this.nodes.add(this.buildNode(chest, (i - 1) * STEP));
     });
-    const isToOpen = ({ id }: ChestConfig) => chestSystem.getChestStatus(id) !== "claimed";
-    this.caption.setVisible(CHESTS_BY_REALM[this.realm].some(isToOpen));
   });
 
   private buildNode(chest: ChestConfig, x: number): Phaser.GameObjects.Container {
@@ -80,9 +77,9 @@ export class ChestRow {
       keepMoving(face, { scale: 1.1, alpha: 0.8, duration: 600 });
       face.add(addFieldShape(scene, "disc", 18, -18, 12, 0xff4444));
     }
-    if (state === "locked") node.add(iconManager.createIcon(scene, "lock", 0, 0, IconSize.MEDIUM));
+    if (state === "locked") node.add(iconManager.createIcon(scene, "lock", 0, 0, IconSize.SMALL));
     if (state === "claimed")
-      node.add(iconManager.createIcon(scene, "check", 22, -22, IconSize.MEDIUM, 0x44cc66));
+      node.add(iconManager.createIcon(scene, "check", 12, -12, IconSize.SMALL, 0x44cc66));
 
     const tell = () => this.condition.show(chest, x);
     const touched = scene.add.zone(0, 0, 76, 76).setInteractive({ useHandCursor: true });
@@ -104,6 +101,6 @@ export class ChestRow {
     const touched = scene.add.zone(5, 5, 44, 44).setInteractive({ useHandCursor: true });
     applyButtonPressFeedback(touched, face);
     onClick(touched, tell);
-    return scene.add.container(30, 26, [face, touched]);
+    return scene.add.container(26, 22, [face, touched]);
   }
 }

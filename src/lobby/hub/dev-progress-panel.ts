@@ -29,7 +29,7 @@ const DEV_ROADMAP_FLAGS = {
   "devProgress.item14": false,
   "devProgress.item15": false,
 } as const satisfies Partial<Record<UiKey, boolean>>;
-const LINE = 25;
+const LINE = 23;
 const { PRIMARY, SECONDARY } = UI_COLORS.TEXT;
 
 /** How far the game's road is built, and what comes next. */

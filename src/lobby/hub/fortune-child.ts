@@ -11,14 +11,14 @@ const HEIGHT = 46;
 /** The golden child beside the hero. It does nothing but look happy. */
 export function addFortuneChild(scene: Phaser.Scene): void {
   const { center, heroY } = lobbyLayout();
-  const x = center + 78;
-  const y = heroY + 32;
+  const x = center + 65;
+  const y = heroY + 35;
   const { GOLD } = UI_COLORS.THEME;
   addFieldShape(scene, "glow", x, y + HEIGHT / 2, 46, 0x000000, 0.5, 12).setDepth(5);
   const child = scene.add.image(x, y, "object_fortune_child").setDepth(6);
   child.setScale((HEIGHT / child.height) * child.scale);
   keepMoving(child, { y: y - 5, duration: 800 });
-  const name = addLabel(scene, x, y + 34, translate("lobby.treasureBoy"), {
+  const name = addLabel(scene, x, y + 25, translate("lobby.treasureBoy"), {
     size: "XXS",
     color: colorToHex(GOLD),
     ...outline(2),

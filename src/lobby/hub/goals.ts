@@ -9,7 +9,6 @@ import { hasAffordableSkill, LIBRARY_REALMS } from "../../skills/library/skill-l
 import { getCurrentSpeakerName } from "../../story/sealed/speakers";
 import { storyProgressSystem } from "../../story/sealed/story-progress-system";
 import { PanelType } from "../../ui/panel-type";
-import { isPlaceOpen } from "./open-places";
 import { MAX_OPEN_REALM } from "./realm-rules";
 
 const isChestWaiting = () => chestSystem.hasClaimableChest() || chestSystem.hasClaimableMilestone();
@@ -27,8 +26,8 @@ const NEWS: Readonly<Partial<Record<PanelType, () => boolean>>> = {
   [PanelType.SPIRIT_ROOT]: () => spiritRoot.hasUpgradeAvailable(),
 };
 
-/** Whether something waits for the player there. Nobody is sent to a place that isn't built. */
-export const hasNews = (place: PanelType): boolean => isPlaceOpen(place) && NEWS[place]?.() === true;
+/** Whether something waits for the player there. */
+export const hasNews = (place: PanelType): boolean => NEWS[place]?.() === true;
 
 export interface Goal {
   readonly text: string;
@@ -36,17 +35,11 @@ export interface Goal {
   readonly place?: PanelType;
 }
 
-/** Once all is told, she only keeps watch. */
-const sealedGoal = (): UiKey =>
-  storyProgressSystem.getNextSegmentId() === undefined
-    ? "lobby.sealedImmortalKept"
-    : "lobby.sealedImmortalHint";
-
 /** The most useful first. */
-const GOALS: readonly (readonly [place: PanelType, text: UiKey | (() => UiKey)])[] = [
+const GOALS: readonly (readonly [place: PanelType, text: UiKey])[] = [
   [PanelType.CHEST, "chest.available"],
   [PanelType.ACHIEVEMENT, "lobby.achievementReward"],
-  [PanelType.SEALED_IMMORTAL, sealedGoal],
+  [PanelType.SEALED_IMMORTAL, "lobby.sealedImmortalHint"],
   [PanelType.SKILL_LIBRARY, "lobby.skillUnlock"],
   [PanelType.SPIRIT_ROOT, "lobby.spiritRootUpgrade"],
 ];
@@ -56,9 +49,6 @@ const isAtTheTop = () => gameManager.playerData.clearedRealms.includes(MAX_OPEN_
 export function nextGoal(): Goal {
   const [place, text] = GOALS.find(([place]) => hasNews(place)) ?? [];
   return place && text
-    ? {
-        text: translate(typeof text === "function" ? text() : text, { name: getCurrentSpeakerName() }),
-        place,
-      }
+    ? { text: translate(text, { name: getCurrentSpeakerName() }), place }
     : { text: translate(isAtTheTop() ? "lobby.noFurtherRealm" : "lobby.continueTraining") };
 }

@@ -1,7 +1,6 @@
 import type Phaser from "phaser";
 import { getCurrentSkinId } from "../../account/skin-resolver";
 import { translate } from "../../core/locale";
-import { density, setTextureScale } from "../../core/screen/density";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
@@ -12,41 +11,21 @@ import { addPioneerLight } from "./pioneer-light";
 interface Skin {
   readonly picture: string;
   readonly aura: number;
+  readonly size: number;
+  /** Below the figure's middle. */
+  readonly feet: number;
 }
 
-const DEFAULT_SKIN: Skin = { picture: "skin_wanderer", aura: UI_COLORS.THEME.PURPLE };
+const STANDING = { size: 132, feet: 50 };
+const DEFAULT_SKIN: Skin = { picture: "skin_wanderer", aura: UI_COLORS.THEME.PURPLE, ...STANDING };
 const SKINS: Readonly<Record<string, Skin>> = {
-  pioneer: { picture: "skin_pioneer", aura: 0x9b59b6 },
-  dao_talisman: { picture: "skin_dao_talisman", aura: UI_COLORS.THEME.GOLD },
+  pioneer: { picture: "skin_pioneer", aura: 0x9b59b6, ...STANDING },
+  dao_talisman: { picture: "skin_dao_talisman", aura: UI_COLORS.THEME.GOLD, size: 198, feet: 87 },
 };
 
-const SIZE = 132;
-/** Below the figure's middle. */
-const FEET = 50;
 const DEPTH = 5;
 
 const wornSkin = (): Skin => SKINS[getCurrentSkinId()] ?? DEFAULT_SKIN;
-
-/** Where the pictures have their heads, in shares of their side. */
-const HEAD = { x: 0.24, width: 0.56, height: 0.54 };
-
-/** The hero's face for the top bar, cut out of the picture of the skin that is worn. */
-export function addHeroHead(
-  scene: Phaser.Scene,
-  x: number,
-  y: number,
-  width: number,
-): Phaser.GameObjects.Image {
-  const texture = scene.textures.get(wornSkin().picture);
-  if (!texture.has("head")) {
-    const { cutX, cutY, cutWidth: side } = texture.get();
-    texture.add("head", 0, cutX + HEAD.x * side, cutY, HEAD.width * side, HEAD.height * side);
-    // An image that names no frame would take the first that was added.
-    texture.firstFrame = "__BASE";
-    setTextureScale(texture, density());
-  }
-  return scene.add.image(x, y, texture, "head").setDisplaySize(width, (width * HEAD.height) / HEAD.width);
-}
 
 /** The hero on the hill, in the clothes that go with the chosen title. A tap shows what they carry. */
 export function addHeroFigure(
@@ -55,11 +34,11 @@ export function addHeroFigure(
   y: number,
   onPress: () => void,
 ): Phaser.GameObjects.Container {
-  const { picture, aura } = wornSkin();
+  const { picture, aura, size, feet } = wornSkin();
   const light = addFieldShape(scene, "glow", 0, 0, 150, aura, 0.4);
-  const shadow = addFieldShape(scene, "glow", 2, FEET, 100, 0x000000, 0.55, 20);
-  const body = scene.add.image(0, FEET + 4, picture).setOrigin(0.5, 0.96);
-  body.setDisplaySize(SIZE, SIZE);
+  const shadow = addFieldShape(scene, "glow", 2, feet, 100, 0x000000, 0.55, 20);
+  const body = scene.add.image(0, feet + 4, picture).setOrigin(0.5, 0.96);
+  body.setDisplaySize(size, size);
   const caption = addLabel(scene, 0, 85, translate("equipment.tapToView"), {
     size: "SM",
     color: colorToHex(UI_COLORS.TEXT.SECONDARY),

@@ -12,9 +12,8 @@ import { createStoryReviewPanel } from "../sealed/story-review-panel";
 import { createSettingsPanel } from "../settings/settings-panel";
 import { createShopPanel } from "../shop/shop-panel";
 import { createDevProgressPanel } from "./dev-progress-panel";
-import type { OpenPlace } from "./open-places";
 
-const PLACES: Readonly<Record<OpenPlace, PanelFactory>> = {
+const PLACES: Readonly<Partial<Record<PanelType, PanelFactory>>> = {
   [PanelType.ACHIEVEMENT]: createAchievementPanel,
   [PanelType.CHEST]: createChestPanel,
   [PanelType.DEV_PROGRESS]: createDevProgressPanel,

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { RealmId } from "../../core/config";
-import { isRealmPlayable, selectorLook, stepRealm } from "./realm-rules";
+import { selectorLook, stepRealm } from "./realm-rules";
 
 const look = (selected: RealmId, cleared: RealmId[], known: RealmId[] = []) => {
   const { canGoLeft, canGoRight, isNextLocked, isNextNews } = selectorLook(selected, cleared, (realm) =>
@@ -18,12 +18,6 @@ test("the arrows tell where the player may go, and what is new", () => {
   // Zhuji isn't built: its arrow answers all the same.
   expect(look("lianqi", ["fanren"])).toBe("left right");
   expect(look("lianqi", ["fanren", "lianqi"])).toBe("left right news");
-});
-
-test("a saved choice counts only where the player may fight", () => {
-  expect(isRealmPlayable("lianqi", ["fanren"])).toBe(true);
-  expect(isRealmPlayable("lianqi", [])).toBe(false);
-  expect(isRealmPlayable("huashen", ["yuanying"])).toBe(false);
 });
 
 test("a step leads to a realm, to what is missing, or past the open world to the credits", () => {

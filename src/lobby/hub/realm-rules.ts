@@ -4,16 +4,13 @@ import { nextRealm, REALM_IDS, type RealmId } from "../../core/config";
 export const MAX_OPEN_REALM: RealmId = "lianqi";
 
 const placeOf = (realm: RealmId): number => REALM_IDS.indexOf(realm);
-const isBeyondOpen = (realm: RealmId): boolean => placeOf(realm) > placeOf(MAX_OPEN_REALM);
+export const isBeyondOpen = (realm: RealmId): boolean => placeOf(realm) > placeOf(MAX_OPEN_REALM);
 
 /** A realm opens with the boss of the one before it, whether it can be played yet or not. */
 export function isRealmUnlocked(realm: RealmId, cleared: readonly RealmId[]): boolean {
   const before = REALM_IDS[placeOf(realm) - 1];
   return !before || cleared.includes(before);
 }
-
-export const isRealmPlayable = (realm: RealmId, cleared: readonly RealmId[]): boolean =>
-  !isBeyondOpen(realm) && isRealmUnlocked(realm, cleared);
 
 type RealmStep =
   | { readonly to: "nowhere" | "credits" }

@@ -19,11 +19,11 @@ export function showRestoredNotice(scene: Phaser.Scene): void {
   if (achievementSystem.getMeta("retroactive_check_v130_done") !== 1) return;
   scene.time.delayedCall(DELAY_MS, () => {
     tryWrite(SHOWN_KEY, "1");
-    const { GAME_WIDTH, SAFE_AREA } = GameConfig;
+    const { GAME_WIDTH } = GameConfig;
     const write = (y: number, text: string, style: Parameters<typeof addLabel>[4]) =>
       fitText(addLabel(scene, 0, y, text, style), WIDTH - 24);
     const banner = scene.add
-      .container(GAME_WIDTH + 200, SAFE_AREA.TOP + 100, [
+      .container(GAME_WIDTH + 200, 120, [
         RoundedRectTextureCache(scene, WIDTH, 64, 10, 0x000000, 0.9, UI_COLORS.THEME.GOLD).setOrigin(0.5),
         write(-14, translate("notice.retroactive.title"), {
           size: "MD",

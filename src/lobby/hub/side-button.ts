@@ -9,10 +9,8 @@ import { type IconKey, IconSize } from "../../ui/icons/icon-catalogue";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel, outline } from "../../ui/label";
 import { PanelType } from "../../ui/panel-type";
-import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { hasNews } from "./goals";
 import { lobbyLayout } from "./layout";
-import { isPlaceOpen } from "./open-places";
 
 const SIDE = 70;
 const MARGIN = 55;
@@ -103,21 +101,17 @@ export class SideButton {
   }
 }
 
-/** Her story is told: the banner only bears its sign, and still leads to her. */
-function addBannerSign(scene: Phaser.Scene, target: SidePlace, open: (place: PanelType) => void): void {
+/** Her story is told: only the banner's sign is left. */
+function addBannerSign(scene: Phaser.Scene, target: SidePlace): void {
   const { x, y } = placeOf(target);
-  const sign = addLabel(scene, x, y, "幡", { size: "XL", color: "#888888", ...outline(2) }).setDepth(10);
-  const touched = scene.add.zone(x, y, SIDE, SIDE).setInteractive({ useHandCursor: true });
-  applyButtonPressFeedback(touched, sign);
-  onClick(touched, () => open(target.place));
+  addLabel(scene, x, y, "幡", { size: "XL", color: "#888888", ...outline(2) }).setDepth(10);
 }
 
-/** One for each place that is built. */
 export function addSideButtons(scene: Phaser.Scene, open: (place: PanelType) => void): SideButton[] {
   const isTold = storyProgressSystem.getNextSegmentId() === undefined;
-  return PLACES.filter(({ place }) => isPlaceOpen(place)).flatMap((target) => {
+  return PLACES.flatMap((target) => {
     if (target.place !== PanelType.SEALED_IMMORTAL || !isTold) return new SideButton(scene, target, open);
-    addBannerSign(scene, target, open);
+    addBannerSign(scene, target);
     return [];
   });
 }

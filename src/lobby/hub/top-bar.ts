@@ -12,12 +12,12 @@ import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel, outline } from "../../ui/label";
 import { applyButtonPressFeedback, onClick } from "../../ui/press";
 import { addAvatarFrame } from "./avatar-frame";
-import { addHeroHead } from "./hero-figure";
 import { lobbyLayout } from "./layout";
 
 const { THEME, TEXT } = UI_COLORS;
 const AVATAR = { x: 38, y: 32 };
 const NAME_X = 72;
+const TITLE_Y = 40;
 /** As far as the balance's icon, and as far as the first button. */
 const REALM_WIDTH = 100;
 const TITLE_WIDTH = 220;
@@ -48,22 +48,20 @@ export class TopBar {
     const disc = addFieldShape(scene, "disc", AVATAR.x, AVATAR.y, 50, THEME.PURPLE, 0.5);
     this.frame = scene.add.container(AVATAR.x, AVATAR.y);
     this.avatar = addFieldShape(scene, "disc", AVATAR.x, AVATAR.y, 40);
-    const head = addHeroHead(scene, AVATAR.x, AVATAR.y - 1, 34);
-    this.level = addLabel(scene, AVATAR.x, AVATAR.y + 21, "", {
+    this.level = addLabel(scene, AVATAR.x, AVATAR.y, "", {
       ...TEXT_STYLES.HUD_BOLD,
       ...outline(2),
     });
     this.realm = this.addText(NAME_X, 18, 17, { color: colorToHex(THEME.PURPLE), fontStyle: "bold" });
     this.title = this.addText(0, 0, 14, {});
-    const titleFace = scene.add.container(NAME_X, 43, [this.title]);
-    this.stones = this.addText(width - 182, 18, 16, { color: "#FFFFFF", fontStyle: "bold" });
-    const gem = iconManager.createIcon(scene, "gem", width - 196, 18, IconSize.SMALL, THEME.GOLD);
+    const titleFace = scene.add.container(NAME_X, TITLE_Y, [this.title]);
+    this.stones = this.addText(width - 182, 20, 16, { color: "#FFFFFF", fontStyle: "bold" });
+    const gem = iconManager.createIcon(scene, "gem", width - 205, 20, IconSize.SMALL, THEME.GOLD);
     this.container = scene.add
       .container(0, barY, [
         ground,
         disc,
         this.avatar,
-        head,
         this.frame,
         this.level,
         this.realm,
@@ -72,7 +70,7 @@ export class TopBar {
         this.stones,
       ])
       .setDepth(10);
-    const titleArea = scene.add.zone(NAME_X - 8, 43, 200, 44).setOrigin(0, 0.5);
+    const titleArea = scene.add.zone(NAME_X - 8, TITLE_Y, 200, 44).setOrigin(0, 0.5);
     applyButtonPressFeedback(titleArea.setInteractive({ useHandCursor: true }), titleFace);
     onClick(titleArea, chooseTitle);
     this.container.add(titleArea);
