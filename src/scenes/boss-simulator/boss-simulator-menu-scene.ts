@@ -44,10 +44,10 @@ export class BossSimulatorMenuScene extends Phaser.Scene {
     const left = x - CARD.WIDTH / 2 + 20;
     const line = (offset: number, text: string, size: number, ink: string, bold = false) =>
       addLabel(this, left, y + offset, text, { size, color: ink, bold }).setOrigin(0, 0);
-    const title = line(-35, label, 22, colorToHex(color), true);
-    line(-5, subtitle, 14, "#CCCCCC");
+    const title = line(-25, label, 22, colorToHex(color), true);
+    line(0, subtitle, 14, "#CCCCCC");
     const { hp, skills } = this.describeBoss(immortalId);
-    line(18, `HP ${hp} / 技能 ${skills} 招 / 100 秒`, 12, "#888888");
+    line(20, `HP ${hp} / 技能 ${skills} 招 / 100 秒`, 12, "#888888");
 
     const light = (isLit: boolean) => {
       lit.setVisible(isLit);
