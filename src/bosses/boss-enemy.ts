@@ -1,4 +1,5 @@
 import { hurt } from "../combat/health";
+import { isOnScreen } from "../combat/hero-arrow";
 import { type BattleTarget, validDamage } from "../combat/target";
 import { audioSystem } from "../core/audio/audio-system";
 import { eventBus } from "../core/bus/event-bus";
@@ -33,6 +34,8 @@ const HEALING = 0x44ff44;
 /** He doesn't feel what strikes his shell. */
 const STONE = 0xb8a488;
 const HEALED_MS = 400;
+/** It calls out from above its own name. */
+const CALL_HEIGHT = 12;
 const KNOCK_PAUSE_MS = 160;
 
 /** Where a duel stands. */
@@ -310,12 +313,8 @@ export class BossEnemy implements BattleTarget {
   enterVulnerableState(durationMs = 3000): void {
     if (!this.living) return;
     const { vulnerability } = this;
-    this.scene.words.announce("bossWeak", {
-      title: translate("boss.skill.weak"),
-      at: this,
-      isTrue: () => this.living && vulnerability.isOpen,
-    });
     vulnerability.open(durationMs);
+    this.showSkillEffect(translate("boss.skill.weak"), () => this.living && vulnerability.isOpen);
   }
 
   enableShellMechanic(hp = 2000, regenerationHp = 1000): void {
@@ -386,8 +385,11 @@ export class BossEnemy implements BattleTarget {
   }
 
   /** Words that rise from the boss. */
-  showSkillEffect(text: string): void {
-    if (this.living) this.view.say(text);
+  showSkillEffect(text: string, isTrue = () => this.living): void {
+    const { x, y, scene, view } = this;
+    if (!isOnScreen(x - scene.player.worldX, y - scene.player.worldY)) return;
+    const at = { worldX: x, worldY: y - view.radius - CALL_HEIGHT };
+    scene.words.announce("bossCall", { title: text, at, isTrue });
   }
 
   flashGoldEyes(durationMs = 1500): void {

@@ -1,10 +1,8 @@
 import type Phaser from "phaser";
 import { hudRows } from "../combat/layers";
-import { GameConfig } from "../core/config";
 import type { QualityTier } from "../core/performance/quality-tiers";
 import { addFieldShape } from "../ui/field-shapes";
 import { addLabel, outline } from "../ui/label";
-import { Passing } from "../ui/passing";
 import { BossBars } from "./boss-bars";
 import type { BossFigure } from "./boss-figure";
 import { DEFAULT_THRESHOLDS } from "./boss-rules";
@@ -14,8 +12,6 @@ import { PaintedFigure } from "./painted-figure";
 import { phaseName } from "./phase-change";
 
 const DEPTH = 60;
-const CAPTION_DEPTH = 100;
-const CAPTION_RISE = 30;
 const FLASH_MS = 100;
 /** In a storm of hits it flashes three times a second at most, and can be seen in between. */
 const FLASH_PAUSE_MS = 350;
@@ -31,9 +27,6 @@ export class BossView {
   private readonly nameplate: { x: number; y: number; width: number; height: number };
   private readonly phaseLabel: Phaser.GameObjects.Text;
   private readonly bars: BossBars;
-  private readonly captions: Passing;
-  /** What it has called out last. */
-  private call: Phaser.GameObjects.Text | undefined;
   private flashMs = 0;
   private calmMs = 0;
   private goldMs = 0;
@@ -64,7 +57,6 @@ export class BossView {
     this.root = scene.add
       .container(0, 0, [shadow, this.figure.root, this.labels, this.bars.root])
       .setDepth(DEPTH);
-    this.captions = new Passing(scene, scene.worldTweens);
   }
 
   /** How far the body reaches on the screen. */
@@ -87,28 +79,13 @@ export class BossView {
     return Math.max(0, left - elapsedMs);
   }
 
-  /** Its name steps aside for the hero, for what is being read, for its own call, and for the bars above the field. */
+  /** Its name steps aside for the hero, for what is being read, and for the bars above the field. */
   place(x: number, y: number): void {
     this.root.setPosition(x, y);
-    this.hushCall();
     const { width, height, x: middleX, y: middleY } = this.nameplate;
     const nameY = y + this.labels.y + middleY;
     const isOnField = nameY - height / 2 >= hudRows().fieldTop;
-    const isFree = isOnField && this.scene.words.isFree(x + middleX, nameY, width, height);
-    this.labels.setVisible(isFree && !this.isCalledAt(nameY, height));
-  }
-
-  /** The call gives way to the hero, to whatever is announced meanwhile, and to the bars above the field. */
-  private hushCall(): void {
-    const { call, scene } = this;
-    if (!call?.active) return;
-    const isOnField = call.y >= hudRows().fieldTop;
-    if (!isOnField || !scene.words.isFree(call.x, call.y, call.width, call.height)) call.setVisible(false);
-  }
-
-  private isCalledAt(y: number, height: number): boolean {
-    const { call } = this;
-    return call?.active === true && call.visible && Math.abs(call.y - y) < (call.height + height) / 2;
+    this.labels.setVisible(isOnField && this.scene.words.isFree(x + middleX, nameY, width, height));
   }
 
   showHp(ratio: number): void {
@@ -179,29 +156,8 @@ export class BossView {
     this.bars.root.setY(room);
   }
 
-  say(text: string): void {
-    const { x, y } = this.root;
-    const highest = hudRows().fieldTop + CAPTION_RISE + 10;
-    const above = y - this.radius - 70;
-    const label = addLabel(this.scene, x, y > highest ? Math.max(above, highest) : above, text, {
-      size: "BASE",
-      bold: true,
-      color: "#FFAAFF",
-      ...outline(2),
-    });
-    // Whoever stands at the edge is still heard out.
-    if (x > 0 && x < GameConfig.GAME_WIDTH) {
-      const room = label.width / 2 + 8;
-      label.setX(Math.min(Math.max(x, room), GameConfig.GAME_WIDTH - room));
-    }
-    if (this.call) this.captions.remove(this.call);
-    const motion = { alpha: 0, y: `-=${CAPTION_RISE}`, duration: 1500 };
-    this.call = this.captions.show(label, CAPTION_DEPTH, [motion]);
-  }
-
   /** What was alive turns white and rises. */
   vanish(): void {
-    this.captions.destroy();
     this.scene.worldTweens.killTweensOf(this.root.setAlpha(1));
     this.labels.setVisible(false);
     this.bars.root.setVisible(false);
@@ -223,7 +179,6 @@ export class BossView {
 
   destroy(): void {
     this.scene.worldTweens.killTweensOf([this.root, this.figure.root]);
-    this.captions.destroy();
     this.root.destroy();
   }
 }

@@ -1,6 +1,5 @@
 import { expect, test } from "vitest";
 import { type PlayedGame, startGame } from "../../test/driver/start-game";
-import type { FieldWords } from "../combat/words/field-words";
 import { seededDice, setRandom } from "../core/random";
 import type { BossEnemy } from "./boss-enemy";
 import type { BossSkill, BossSkillId } from "./boss-types";
@@ -73,7 +72,6 @@ const BLOWS: Readonly<Record<"magic" | "body", Partial<Record<BossSkillId, reado
 /** What the tests use of the simulator. */
 interface Simulator {
   boss: BossEnemy;
-  words: FieldWords;
   player: { setWorldPosition(x: number, y: number): void };
   forceTriggerSkill(skill: BossSkill): void;
 }
@@ -159,20 +157,14 @@ test.each([
   },
 );
 
-test("a master's call gives way to what is announced over him", async () => {
+test("what a master calls out twice in a moment is read beside each other", async () => {
   const game = await startGame();
   await game.open("BossSimulatorScene", { bossClass: "sword", immortalId: "su_wangji" });
-  const { boss, words } = game.game.scene.getScene("BossSimulatorScene") as unknown as Simulator;
-  const seen = async () => {
-    await game.run(0.1);
-    return ["the call", "the warning"].filter((text) => game.shows(text));
-  };
-  boss.moveTo(70, -41);
-  await game.frame();
-  boss.showSkillEffect("the call");
-  expect(await seen()).toEqual(["the call"]);
-  words.announce("surge", "the warning");
-  expect(await seen()).toEqual(["the warning"]);
+  const { boss } = game.game.scene.getScene("BossSimulatorScene") as unknown as Simulator;
+  const calls = ["one call", "another call"];
+  for (const call of calls) boss.showSkillEffect(call);
+  await game.run(0.1);
+  expect(calls.filter((text) => game.shows(text))).toEqual(calls);
 });
 
 /** The master on his stage, who does nothing of his own accord. */

@@ -20,7 +20,7 @@ test("all that happens in a fox's fight can be read, and nothing is told that is
   );
   expect(missed).toEqual([]);
   expect(Object.keys(words)).toEqual(
-    expect.arrayContaining(["bossSkill", "bossWeak", "soulFreed", "lanternBroken", "talk"]),
+    expect.arrayContaining(["bossSkill", "bossCall", "soulFreed", "lanternBroken", "talk"]),
   );
   expect(game.errors).toEqual([]);
 });

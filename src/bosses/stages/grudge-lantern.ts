@@ -33,9 +33,9 @@ export class GrudgeLantern extends StageProp {
       trim: 0xddccff,
     });
     this.picture = boss.scene.textures.getFrame(key)!;
-    boss.scene.words.announce("bossHint", {
+    boss.scene.words.announce("grudgeHint", {
       title: translate("boss.lantern.grudge_interrupt_hint"),
-      color: 0xddaaff,
+      at: this,
       isTrue: () => boss.isAlive && !this.isBroken,
     });
   }

@@ -1,5 +1,4 @@
 import type Phaser from "phaser";
-import { GameConfig } from "../../core/config";
 import { hudRows, LAYER } from "../layers";
 import { Notice, type NoticeWords } from "./notice";
 import { NOTICES, type NoticeKind, type StateNotice, type ThingNotice } from "./notice-catalogue";
@@ -17,7 +16,8 @@ type WordsFor<Kind extends NoticeKind> = Kind extends ThingNotice | StateNotice
       (Kind extends StateNotice ? { isTrue(): boolean } : unknown)
   : string | NoticeWords;
 
-type Arena = Phaser.Scene & { readonly player: Placed };
+/** With the world's point in its upper left corner. */
+type Arena = Phaser.Scene & { readonly cameraX: number; readonly cameraY: number };
 
 /**
  * Directs every word over the field. News and conversations come one after the other, each in its place. All the rest
@@ -41,8 +41,8 @@ export class FieldWords {
     this.surroundings = {
       boxesBeside: (words) => this.boxesBeside(words as Notice | Speech),
       onScreen: ({ worldX, worldY }) => ({
-        x: GameConfig.GAME_WIDTH / 2 + worldX - scene.player.worldX,
-        y: GameConfig.GAME_HEIGHT / 2 + worldY - scene.player.worldY,
+        x: worldX - scene.cameraX,
+        y: worldY - scene.cameraY,
       }),
     };
   }

@@ -253,6 +253,13 @@ export const NOTICES = {
     title: { size: 22, color: WHITE, bold: true, outline: 4 },
     motion: { comesMs: 500, staysMs: 3000, goesMs: 500 },
   },
+  /** How to stop a boss, at the lantern that does it. */
+  grudgeHint: {
+    home: "thing",
+    isState: true,
+    title: { size: 14, color: "#DDAAFF", bold: true, outline: 2 },
+    motion: { comesMs: 400, staysMs: 2500, goesMs: 400 },
+  },
   /** Somebody who was kept in a lantern, and their last thought. */
   soulFreed: {
     home: "thing",
@@ -271,8 +278,8 @@ export const NOTICES = {
     title: { size: 22, color: "#FFDD66", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
   },
-  /** A boss is open to blows. */
-  bossWeak: {
+  /** What a boss has done, or that it's open to blows. */
+  bossCall: {
     home: "thing",
     isState: true,
     title: { size: 14, color: "#FFAAFF", bold: true, outline: 2 },
