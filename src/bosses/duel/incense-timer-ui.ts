@@ -22,6 +22,8 @@ const [PALE, DARK] = [
   [139, 69, 19],
 ] as const;
 const MARK_MS = 1200;
+/** So long the card of the demon's coming still covers the field. */
+const CARD_MS = 800;
 /** Seconds from which on the figure warns. */
 const SHORT = { SOON: 40, NOW: 20 };
 
@@ -79,7 +81,7 @@ export class IncenseTimerUI {
     this.showSeconds = onChange((left) => this.seconds.setText(`${left}`));
     this.showRound = onChange((now) => round.setText(translate("incense.round", { round: now })));
     this.update(0, 0);
-    scene.tweens.add({ targets: this.root, alpha: 1, duration: 500 });
+    scene.tweens.add({ targets: this.root, alpha: 1, delay: CARD_MS, duration: 500 });
   }
 
   /** Where the round ends, by the stick. */
