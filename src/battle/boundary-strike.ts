@@ -15,9 +15,8 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const DEPTH = 5000;
 const SCREEN_DEPTH = 5500;
 const VIOLET = [180, 100, 255] as const;
-/** Banner and words stand above the hero, whom the lightning strikes. */
-const BANNER = { Y: HEIGHT / 2 - 150, SIDE: 120 };
-const WORDS_BELOW = -66;
+const BANNER = { Y: HEIGHT / 2 - 80, SIDE: 84 };
+const WORDS_BELOW = -20;
 
 export function playBoundaryStrike(scene: BattleScene): void {
   later(scene, 300, () => dropBanner(scene));

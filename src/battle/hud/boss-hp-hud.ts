@@ -69,7 +69,7 @@ export class BossHPHUD {
       .setOrigin(0, 0.5)
       .setVisible(false);
     this.hp = new Figures(scene, 0, BAR_MIDDLE, { alphabet: `${DIGITS} /`, size: 11, bold: true });
-    this.name = addLabel(scene, 0, -8, "", {
+    this.name = addLabel(scene, 0, -10, "", {
       size: "XS",
       bold: true,
       color: colorToHex(GOLD),

@@ -24,7 +24,7 @@ export class BattleWaveManager {
 
   createWaveUI(): void {
     const { scene } = this;
-    this.label = addLabel(scene, RIGHT - WIDTH - 6, hudRows().hp, "", {
+    this.label = addLabel(scene, RIGHT - WIDTH - 2, hudRows().hp, "", {
       size: "XXS",
       color: CALM,
       ...outline(2),
