@@ -56,8 +56,7 @@ export class EventDisplay {
   /** In each frame of an event. */
   show(run: EventRun): void {
     this.panel ??= this.open(run);
-    // The card with which a boss comes is written where the panel stands.
-    this.panel.setY(hudRows().eventPanel).setVisible(!this.scene.bossEntranceUI.isShowing);
+    this.panel.setY(hudRows().eventPanel);
     this.panel.show(run);
     this.turnArrow();
   }
