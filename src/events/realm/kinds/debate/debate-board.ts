@@ -19,10 +19,11 @@ const DEPTH = LAYER.WORDS + 1;
 const GAUGE = { LEFT: (WIDTH - GAUGE_WIDTH) / 2, Y: 0.32 * HEIGHT, HEIGHT: 24 };
 /** What follows is seen from the gauge's middle line. */
 const BUTTON = { X: 331, Y: 51, RADIUS: 30, REACH: 40 };
-/** The gauge with its lines, the old man with his name, and the button. */
+/** Between the round and its time. */
+const NAME_X = 216;
+/** The gauge between its lines, and the button. */
 const PARTS = [
   { left: 0, right: WIDTH, top: -29, bottom: 42 },
-  { left: 0, right: 80, top: 42, bottom: 56 },
   { left: BUTTON.X - BUTTON.RADIUS - 3, right: WIDTH, top: 42, bottom: 84 },
 ] as const;
 const FLASH_MS = 400;
@@ -54,9 +55,10 @@ export class DebateBoard {
         .setPosition(LEFT + GAUGE_WIDTH / 2, 0);
 
     const daoist = scene.add.image(28, 8, "stranger_daoist").setDisplaySize(52, 52);
-    const name = addLabel(scene, 6, 48, translate("event.debate.daoistName"), { ...small, color: "#FFD700" });
-    const round = addLabel(scene, LEFT, -22, "", { ...small, color: "#EEEEEE" });
-    const time = addLabel(scene, right, -22, "", { ...small, color: "#FF9999" });
+    const nameStyle = { ...small, color: "#FFD700" };
+    const name = addLabel(scene, NAME_X, -22, translate("event.debate.daoistName"), nameStyle);
+    const round = addLabel(scene, LEFT, -22, "", { ...small, color: "#CCCCCC" });
+    const time = addLabel(scene, right, -22, "", { ...small, color: "#FF8888" });
     this.writeRound = onChange((current: number) =>
       round.setText(translate("event.debate.roundCounter", { current, total: DEBATE_ROUNDS.length })),
     );
@@ -83,7 +85,7 @@ export class DebateBoard {
         this.needle,
         this.flash,
         daoist,
-        name.setOrigin(0, 0.5),
+        name,
         round.setOrigin(0, 0.5),
         time.setOrigin(1, 0.5),
         this.result,
@@ -132,7 +134,7 @@ export class DebateBoard {
     const { needle, sweetSpot, isRunning, remainingMs, round } = debate;
     this.ageMs += ms;
     this.flashMs = Math.max(0, this.flashMs - ms);
-    this.flash.setAlpha((0.5 * this.flashMs) / FLASH_MS);
+    this.flash.setAlpha((0.3 * this.flashMs) / FLASH_MS);
     this.needle.setX(GAUGE.LEFT + GAUGE_WIDTH * needle);
     this.button.setVisible(isRunning).setAlpha(0.9 + 0.1 * Math.sin(this.ageMs / 120));
     if (!isRunning) return;
@@ -145,12 +147,12 @@ export class DebateBoard {
   }
 
   showResult(isHit: boolean): void {
-    const color = isHit ? GOLD : 0xff4444;
+    const color = isHit ? GOLD : 0xff2222;
     this.flashMs = FLASH_MS;
     this.flash.setTint(color);
     this.result
       .setText(translate(isHit ? "event.debate.hit" : "event.debate.miss"))
-      .setColor(isHit ? "#FFD700" : "#FF7777")
+      .setColor(isHit ? "#FFD700" : "#FF4444")
       .setVisible(true);
     this.writeTime("");
   }
