@@ -21,7 +21,7 @@ import { addAction, addNote, addPieceIcon, addPieceName, statLabel, statValue } 
 const HEAD_HEIGHT = 32;
 const BUTTON = 76;
 
-/** Every copy, and what its next level takes and gives. */
+/** Every copy, what enhancing has given it, and what the next level takes. */
 export const buildEnhancePage: BuildPage = (panel, page, room) => {
   const { scene } = panel;
   const metal = addLabel(scene, room.x + 26, room.y + HEAD_HEIGHT / 2 - 2, "", { size: "MD", bold: true });

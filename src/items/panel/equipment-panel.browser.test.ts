@@ -19,11 +19,16 @@ test("made, put on, still worn after a restart, and felt in the next fight", asy
   const storage = { zovavid_inventory: JSON.stringify({ inventory, spiritStones: 100 }) };
   let game = await startGame({ storage, lessons: false });
   await openPanel(game, "tabCraft");
-  const seen = game.texts().sort((a, b) => a.y - b.y);
-  const card = seen.findIndex(({ text }) => text === "引氣頭巾");
-  const button = seen.slice(card).find(({ text }) => text === "合成");
-  await game.tap(button!.x, button!.y);
-  await game.run(0.6);
+  const make = async (piece: string) => {
+    const seen = game.texts().sort((a, b) => a.y - b.y);
+    const card = seen.findIndex(({ text }) => text === piece);
+    const button = seen.slice(card).find(({ text }) => text === "合成");
+    await game.tap(button!.x, button!.y);
+    await game.run(0.6);
+  };
+  await make("靈氣玉佩");
+  expect(game.shows(game.word("equipment.reasonMaterialShort"))).toBe(true);
+  await make("引氣頭巾");
   expect(game.shows(game.word("equipment.craftSuccess"))).toBe(true);
   for (const next of ["equipment.tabEquipped", "equipment.slot.hat", "buttons.equip"] as const) {
     await game.tapText(game.word(next));

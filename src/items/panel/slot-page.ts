@@ -21,7 +21,6 @@ import {
   addPieceIcon,
   addPieceName,
   addTotals,
-  effectOf,
   statLabel,
   statValue,
 } from "./piece-parts";
@@ -42,7 +41,7 @@ export const buildSlotPage: BuildPage = (panel, page, room) => {
     y: room.y + LIST_TOP,
     width: room.width,
     height: room.height - LIST_TOP,
-    cardHeight: 76,
+    cardHeight: 82,
     empty: { icon: "equipment", text: translate("equipment.noCandidates") },
   });
   page.add([head, list.container]);
@@ -143,11 +142,9 @@ function addComparison(
 function cardOf(panel: EquipmentPanel, candidate: OwnedPiece, worn: OwnedPiece | undefined): Card {
   const { inventoryId, piece } = candidate;
   const changes = comparePieces(candidate, worn);
-  const effect = effectOf(piece);
-  const effectTop = Math.max(36 + LINE * changes.length, 62);
   return {
     key: inventoryId,
-    height: effectTop + (effect ? 24 : 8),
+    height: Math.max(82, 44 + LINE * changes.length),
     act: () => showPiece(panel, candidate),
     draw: (face, width) => {
       const { scene } = panel;
@@ -156,7 +153,6 @@ function cardOf(panel: EquipmentPanel, candidate: OwnedPiece, worn: OwnedPiece |
         addPieceIcon(scene, 10, 12, piece),
         addPieceName(scene, 64, 11, room, candidate),
         ...changes.map((change, i) => addComparison(scene, 64, 34 + LINE * i, room, change, Boolean(worn))),
-        ...(effect ? [addNote(scene, 10, effectTop, width - 20, effect)] : []),
         addAction(scene, width - BUTTON / 2 - 8, 34, BUTTON, translate("buttons.equip"), "main", () =>
           putOn(panel, candidate),
         ),
