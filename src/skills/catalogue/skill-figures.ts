@@ -1,5 +1,4 @@
 import { fillText, getDataText } from "../../core/locale";
-import { NO_BREAK } from "../../ui/wrap-text";
 import type { SkillId } from "../skill-types";
 import { getSkillEvolution } from "./skill-evolutions";
 import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "./skill-lookup";
@@ -40,16 +39,10 @@ function figureAt(id: SkillId, level: number): number | undefined {
   return figure ?? (passiveEffect && passiveEffect.value + passiveEffect.valuePerLevel * (level - 1));
 }
 
-/** What a skill does at a level. Whoever has it at a lower one reads what changes: "30 → 34%". */
-export function describeSkill(id: string, level = 1, ownedLevel = 0): string {
+/** What a skill does at a level. */
+export function describeSkill(id: string, level = 1): string {
   const text = getDataText("skills", id, "description");
   if (!isPublicSkillId(id) && !isImmortalSkillId(id)) return text;
   const value = figureAt(id, level);
-  const before = ownedLevel > 0 ? figureAt(id, ownedLevel) : value;
-  if (value === undefined || before === undefined) return text;
-  // What gets less has its sign before both.
-  const sign = text.includes("-{value}") ? "-" : "";
-  return fillText(text, {
-    value: before === value ? value : `${before} → ${sign}${value}`.replaceAll(" ", NO_BREAK),
-  });
+  return value === undefined ? text : fillText(text, { value });
 }

@@ -7,10 +7,8 @@ export interface CardWords {
   readonly name: string;
   readonly description: string;
   readonly level: { readonly text: string; readonly color: string };
-  /** How hard it will hit, before and after. */
+  /** How hard it will hit after this pick. */
   readonly damage: string;
-  /** Only after, where there is no room for both. */
-  readonly newDamage: string;
   /** What else the next level brings. */
   readonly extra: string;
 }
@@ -24,21 +22,10 @@ function levelMark({ config, currentLevel }: SkillOption): CardWords["level"] {
   return { text: "NEW", color: "#44FF44" };
 }
 
-function damageOf(
-  { config, currentLevel }: SkillOption,
-  hitAt: HitAtLevel,
-): Pick<CardWords, "damage" | "newDamage"> {
-  const label = hitAt(config.id, 1)?.perSecond ? "skillSelect.touch" : "skillSelect.damage";
-  const write = (level: number) => {
-    const { damage, strikes, perSecond } = hitAt(config.id, level) ?? {};
-    return damage && strikes ? `${damage}×${strikes}` : `${perSecond ?? damage ?? ""}`;
-  };
-  const after = write(currentLevel + 1);
-  if (!after) return { damage: "", newDamage: "" };
-  const before = write(currentLevel);
-  const newDamage = translate(label, { value: after });
-  if (currentLevel === 0 || before === after) return { damage: newDamage, newDamage };
-  return { damage: translate(label, { value: `${before} → ${after}` }), newDamage };
+function damageOf({ config, currentLevel }: SkillOption, hitAt: HitAtLevel): string {
+  const { damage, strikes, perSecond } = hitAt(config.id, currentLevel + 1) ?? {};
+  if (perSecond) return translate("skillSelect.touch", { value: perSecond });
+  return damage ? translate("skillSelect.damage", { value: strikes ? `${damage}×${strikes}` : damage }) : "";
 }
 
 export function wordsOfCard(option: SkillOption, hitAt: HitAtLevel): CardWords {
@@ -47,9 +34,9 @@ export function wordsOfCard(option: SkillOption, hitAt: HitAtLevel): CardWords {
   const word = (field: string) => getDataText("skills", id, field);
   return {
     name: word("name") || name,
-    description: describeSkill(id, Math.min(currentLevel + 1, maxLevel), currentLevel) || description,
+    description: describeSkill(id, Math.min(currentLevel + 1, maxLevel)) || description,
     level: levelMark(option),
-    ...damageOf(option, hitAt),
+    damage: damageOf(option, hitAt),
     extra: word("extraEffect") || extraEffect,
   };
 }

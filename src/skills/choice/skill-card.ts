@@ -135,11 +135,9 @@ export class SkillCard extends Phaser.GameObjects.Container {
     });
     this.add(description.setOrigin(0, 0.5));
 
-    const detailWith = (damage: string) => [damage, words.extra].filter(Boolean).join(" | ");
-    const detail = detailWith(words.damage);
+    const detail = [words.damage, words.extra].filter(Boolean).join(" | ");
     if (!detail) return;
     const line = addLabel(scene, x, 32, detail, { size: "XXXS", color: "#88AAFF" });
-    if (line.width > room) line.setText(detailWith(words.newDamage));
     this.add(fitText(line.setOrigin(0, 0.5), room));
   }
 

@@ -1,5 +1,4 @@
 import { expect, test } from "vitest";
-import { NO_BREAK } from "../../ui/wrap-text";
 import { IMMORTAL_SKILLS } from "../catalogue/immortal-skills";
 import { PUBLIC_SKILLS } from "../catalogue/public-skills";
 import { getSkillConfig } from "../catalogue/skill-lookup";
@@ -29,23 +28,19 @@ test("only where it sets some cards apart is an immortal's teaching marked", () 
   expect(findTaught(["x", "y"], core).size).toBe(0);
 });
 
-test("a passive's card tells how far this very pick raises its figure", () => {
+test("a passive's card tells its figure as it will be after this very pick", () => {
   const read = (id: SkillId, currentLevel: number) =>
-    wordsOfCard({ config: getSkillConfig(id), currentLevel }, () => undefined).description.replaceAll(
-      NO_BREAK,
-      " ",
-    );
+    wordsOfCard({ config: getSkillConfig(id), currentLevel }, () => undefined).description;
   expect(read("lightness_skill", 0)).toBe("移動速度 +8%。");
-  expect(read("lightness_skill", 2)).toBe("移動速度 +12 → 16%。");
-  expect(read("skill_mastery", 2)).toMatch(/-\d+ → -\d+%/);
+  expect(read("lightness_skill", 2)).toBe("移動速度 +16%。");
   // The last level's evolution counts.
-  expect(read("zhuge_jiguan_suanjin", 4)).toContain("+42 → 66%");
+  expect(read("zhuge_jiguan_suanjin", 4)).toContain("+66%");
   expect(read("ling_zhishi_fengyin", 2)).toContain("+25%");
   for (const { id } of [...Object.values(PUBLIC_SKILLS), ...Object.values(IMMORTAL_SKILLS)])
     expect(read(id, 1)).not.toContain("{");
 });
 
-test("a card tells what this very pick brings", () => {
+test("a card tells how hard the skill strikes after this very pick", () => {
   const read = (id: SkillId, currentLevel: number) => {
     const battle = startSkillBattle();
     const option = { config: getSkillConfig(id), currentLevel };
@@ -53,10 +48,10 @@ test("a card tells what this very pick brings", () => {
     return [level.text, damage];
   };
   expect(read("wangji_slash", 0)).toEqual(["NEW", "傷害: 22"]);
-  expect(read("wangji_slash", 2)).toEqual(["Lv.2 → 3", "傷害: 25 → 27"]);
+  expect(read("wangji_slash", 2)).toEqual(["Lv.2 → 3", "傷害: 27"]);
   expect(read("wangji_slash", 5)[0]).toBe("MAX");
-  expect(read("qin_canying_jian", 1)[1]).toBe("傷害: 100×2 → 75×3");
+  expect(read("qin_canying_jian", 1)[1]).toBe("傷害: 75×3");
   // The evolved swords strike half as hard again.
-  expect(read("sword_control", 4)).toEqual(["Lv.4 → 5", "傷害: 9 → 16"]);
+  expect(read("sword_control", 4)).toEqual(["Lv.4 → 5", "傷害: 16"]);
   expect(read("lightness_skill", 0)).toEqual(["NEW", ""]);
 });
