@@ -1,5 +1,5 @@
 import { hudRows, LAYER } from "../../combat/layers";
-import { type Box, takePlace } from "../../combat/words/places";
+import { takePlace } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { addLabel, outline } from "../../ui/label";
@@ -14,17 +14,13 @@ const AIR = { X: 7, Y: 3 };
 
 const write = (pct: number): string => translate("boss.stage.fire_coverage", { pct });
 
-/**
- * How much of the arena burns, below the boss's HP. It makes room for what is being read, and names and numbers make
- * room for it.
- */
+/** How much of the arena burns, below the boss's HP. All words make room for it. */
 export class FireReadout {
   private readonly root: Phaser.GameObjects.Container;
-  private readonly place: Box;
-  private leavePlace = (): void => {};
+  private readonly leavePlace: () => void;
   private readonly showPercent: (pct: number) => void;
 
-  constructor(private readonly scene: BossArena) {
+  constructor(scene: BossArena) {
     const label = addLabel(scene, 0, 0, write(WIDEST), {
       size: "MD",
       bold: true,
@@ -34,7 +30,7 @@ export class FireReadout {
     const [width, height] = [label.width + 2 * AIR.X, label.height + 2 * AIR.Y];
     const board = RoundedRectTextureCache(scene, width, height, 6, 0x1a1a2e, 0.85).setOrigin(0.5);
     const [right, top] = [GameConfig.GAME_WIDTH - RIGHT, hudRows().fieldTop];
-    this.place = { left: right - width, right, top, bottom: top + height };
+    this.leavePlace = takePlace({ left: right - width, right, top, bottom: top + height, isForemost: true });
     this.root = scene.add
       .container(right - width / 2, top + height / 2, [board, label])
       .setDepth(LAYER.BOSS_HP);
@@ -43,16 +39,6 @@ export class FireReadout {
 
   show(share: number): void {
     this.showPercent(Math.round(100 * share));
-    this.leavePlace();
-    const { left, right, top, bottom } = this.place;
-    const isFree = this.scene.words.isFree(
-      (left + right) / 2,
-      (top + bottom) / 2,
-      right - left,
-      bottom - top,
-    );
-    this.root.setVisible(isFree);
-    if (isFree) this.leavePlace = takePlace(this.place);
   }
 
   destroy(): void {

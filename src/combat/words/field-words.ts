@@ -20,16 +20,14 @@ type WordsFor<Kind extends NoticeKind> = Kind extends ThingNotice | StateNotice
 type Arena = Phaser.Scene & { readonly cameraX: number; readonly cameraY: number };
 
 /**
- * Directs every word over the field. News and conversations come one after the other, each in its place. All the rest
- * stands there at its moment, beside whatever else is told: what happens to a thing or to the hero, a boss's next blow,
- * the field's edge, the immortal's comment. Nothing lies on the hero, and nobody waits for words to go on with the
- * fight. While a panel is open all of it stands still, out of sight.
+ * Directs every word over the field. Whatever is told stands there at its moment, each kind in its place and beside all
+ * that is told already; only those who speak to the player do so one after the other. Nothing lies on the hero, and
+ * nobody waits for words to go on with the fight. While a panel is open all of it stands still, out of sight.
  */
 export class FieldWords {
-  private readonly news = new Turns<Notice>();
+  private readonly told = new SideBySide<Notice | Speech>();
   private readonly talk = new Turns<Speech>();
-  private readonly moments = new SideBySide<Notice | Speech>();
-  private readonly groups = [this.moments, this.news, this.talk] as const;
+  private readonly groups = [this.told, this.talk] as const;
   private readonly comments: Partial<Record<SpeechKind, Speech>> = {};
   /** Of those in the crowd who have one, as written in this frame. */
   private readonly names: Box[] = [];
@@ -51,18 +49,20 @@ export class FieldWords {
   announce<Kind extends NoticeKind>(kind: Kind, words: WordsFor<Kind>): Notice {
     const told: NoticeWords = typeof words === "string" ? { title: words } : words;
     const notice = new Notice(this.layer, NOTICES[kind], told, this.surroundings);
-    (notice.home === "news" ? this.news : this.moments).ask(notice);
+    this.told.ask(notice);
     return notice;
   }
 
   /** Lets somebody speak. A comment takes the place of the one before at once. */
   say(kind: SpeechKind, words: SpeechWords): Speech {
     const speech = new Speech(this.layer, SPEECHES[kind], words, this.surroundings);
-    if (speech.isComment) {
-      this.withdraw(this.comments[kind]);
-      this.comments[kind] = speech;
-      this.moments.ask(speech);
-    } else this.talk.ask(speech);
+    if (!speech.isComment) {
+      this.talk.ask(speech);
+      return speech;
+    }
+    this.withdraw(this.comments[kind]);
+    this.comments[kind] = speech;
+    this.told.ask(speech);
     return speech;
   }
 
@@ -73,7 +73,7 @@ export class FieldWords {
   /** The immortal comments on the fight. */
   get isCommenting(): boolean {
     const { comment } = this.comments;
-    return comment !== undefined && this.moments.all.includes(comment);
+    return comment !== undefined && this.told.all.includes(comment);
   }
 
   /** Nobody says any more what they still wanted to say. */
@@ -94,13 +94,12 @@ export class FieldWords {
   /** Most of the display's own signs make room for news and comments. */
   private boxesBeside(words: Notice | Speech): readonly Box[] {
     const home = words instanceof Notice ? words.home : undefined;
-    const moments = this.moments.shown.filter((other) => other !== words);
+    const others = this.told.shown.filter((other) => other !== words);
     if (home && isReserved(home))
-      return boxesOf(moments.filter((other) => other instanceof Notice && other.home === home));
-    if (home === "news") return [...boxesOf([...moments, ...this.talk.shown]), ...foremostPlaces()];
-    const others = boxesOf([...moments, ...this.news.shown]);
-    if (!home) return [...others, ...foremostPlaces()];
-    return [...keptFree(), ...others, ...boxesOf(this.talk.shown), ...takenPlaces()];
+      return boxesOf(others.filter((other) => other instanceof Notice && other.home === home));
+    const boxes = boxesOf([...others, ...this.talk.shown]);
+    if (!home || home === "news") return [...boxes, ...foremostPlaces()];
+    return [...keptFree(), ...boxes, ...takenPlaces()];
   }
 
   /**
@@ -117,8 +116,8 @@ export class FieldWords {
 
   /** Whether something is told there: the display's own words make room for it. What is only said needs none. */
   isToldAt(x: number, y: number, width: number, height: number): boolean {
-    const told = [...this.news.shown, ...this.moments.shown].filter((words) => words instanceof Notice);
-    return boxesOf(told).some((box) => isOn(box, x, y, width, height));
+    const notices = this.told.shown.filter((words) => words instanceof Notice);
+    return boxesOf(notices).some((box) => isOn(box, x, y, width, height));
   }
 
   /** Whether a name may be written there in this frame: names don't lie on each other, either. */

@@ -3,7 +3,7 @@ import type { LineLook } from "./add-line";
 import type { Home } from "./places";
 import type { WordsLook } from "./shown-words";
 
-/** Of the news, which come one after the other, what matters more is read first. */
+/** Where there isn't room for all of them, what matters more comes first. */
 export const RANK = {
   /** Nice to know. */
   ASIDE: 0,

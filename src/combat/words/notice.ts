@@ -118,16 +118,16 @@ export class Notice extends ShownWords {
   }
 
   /** What is too large for its home is shown smaller. */
-  protected placeOf({ width, height }: Size): Box | undefined {
-    const { area, home, look, surroundings } = this;
+  protected placeOf({ width, height }: Size, rises: number): Box | undefined {
+    const { area, home, surroundings } = this;
     const { left, right, top, bottom } = area;
     const fit = Math.min(1, (right - left) / width, (bottom - top) / height);
     // It rises as far as its home has the room.
-    const rise = Math.min(look.motion.rises ?? 0, bottom - top - fit * height);
+    const rise = Math.min(rises, bottom - top - fit * height);
     const size = { width: fit * width, height: fit * height + rise };
     const room = findRoom(
       size,
-      home === "thing" ? area : middleOf(area, size),
+      home === "news" ? middleOf(area, size) : area,
       this.wishFor(size),
       surroundings.boxesBeside(this),
     );
@@ -146,7 +146,7 @@ export class Notice extends ShownWords {
   }
 }
 
-/** Only what belongs to a thing stands beside the middle. */
+/** News stand above each other. */
 function middleOf(area: Box, { width }: Size): Box {
   const middle = (area.left + area.right) / 2;
   return { ...area, left: middle - width / 2, right: middle + width / 2 };

@@ -98,7 +98,7 @@ interface HomeLook {
 
 /** Where each kind of words has its home. Whoever needs another place adds a line. */
 export const HOMES = {
-  /** What has happened, above the fight: one thing after the other. In all other homes words stand beside each other. */
+  /** What has happened, above the fight. */
   news: { area: announcementPlace },
   /** At something on the field that it is about. */
   thing: { area: aroundHero },
@@ -122,6 +122,9 @@ export const isOn = (box: Box, x: number, y: number, width: number, height: numb
   x - width / 2 < box.right &&
   y + height / 2 > box.top &&
   y - height / 2 < box.bottom;
+
+export const areOn = (one: Box, { left, top, right, bottom }: Box): boolean =>
+  isOn(one, (left + right) / 2, (top + bottom) / 2, right - left, bottom - top);
 
 /** The room in an area that is nearest to where something should stand, beside all that is taken. */
 export function findRoom(

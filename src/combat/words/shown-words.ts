@@ -1,11 +1,11 @@
 import type Phaser from "phaser";
 import { readingMs } from "../../core/reading-time";
 import { type Motion, poseAt } from "./motion-rules";
-import type { Box, Size } from "./places";
+import { areOn, type Box, foremostPlaces, type Size } from "./places";
 import type { Turn } from "./turns";
 
 export interface WordsLook {
-  /** The higher one is read first, where words come one after the other. */
+  /** The higher one comes first where there isn't room for all. */
   readonly rank?: number;
   /** Needn't be read: it waits so long for its turn, and gives way to whatever matters more. */
   readonly patienceMs?: number;
@@ -43,6 +43,8 @@ export abstract class ShownWords implements Turn {
   private place: Box | undefined;
   private covered: Box | undefined;
   private fit = 1;
+  /** The display has grown over its place, and there is no other. */
+  private isHidden = false;
 
   constructor(
     protected readonly layer: Phaser.GameObjects.Container,
@@ -82,19 +84,19 @@ export abstract class ShownWords implements Turn {
   }
   /** What it covers of the screen until it has gone. */
   get box(): Box | undefined {
-    return this.covered;
+    return this.isHidden ? undefined : this.covered;
   }
 
   /** Puts everything about the middle and tells how much room it takes. */
   protected abstract fill(root: Phaser.GameObjects.Container): Size;
-  /** Where words of this size stand, if there is room. */
-  protected abstract placeOf(size: Size): Box | undefined;
+  /** Where words of this size stand, if there is room for them and for the way that they rise. */
+  protected abstract placeOf(size: Size, rises: number): Box | undefined;
   /** So high they may rise. */
   protected abstract get ceiling(): number;
 
   begin(): boolean {
     // Without room nothing is painted, once it's known how much it takes.
-    if (this.size && !this.placeOf(this.size)) return false;
+    if (this.size && !this.settle()) return false;
     this.root = this.scene.add.container(0, 0);
     this.layer.add(this.root);
     this.size = this.fill(this.root);
@@ -107,26 +109,32 @@ export abstract class ShownWords implements Turn {
     return true;
   }
 
-  /** Finds its place, or a new one when the display has grown over it. */
+  /** Finds its place, or a new one when the display has grown over it. Where it's narrow it doesn't rise as it goes. */
   private settle(): boolean {
-    const place = this.size && this.placeOf(this.size);
-    if (!this.size || !place) return false;
-    this.place = place;
-    this.covered = { ...place, top: Math.max(this.ceiling, place.top - (this.motion.rises ?? 0)) };
-    this.fit = (place.right - place.left) / this.size.width;
-    return true;
+    const { size, motion } = this;
+    if (!size) return false;
+    for (const rises of new Set([motion.rises ?? 0, 0])) {
+      const place = this.placeOf(size, rises);
+      if (!place) continue;
+      this.motion = { ...motion, rises };
+      this.place = place;
+      this.covered = { ...place, top: Math.max(this.ceiling, place.top - rises) };
+      this.fit = (place.right - place.left) / size.width;
+      return true;
+    }
+    return false;
   }
 
   update(elapsedMs: number): boolean {
-    const hasRoom = !this.isInTheWay || this.settle();
-    this.root?.setVisible(hasRoom);
-    if (hasRoom) this.ageMs += elapsedMs;
+    this.isHidden = this.covered !== undefined && this.isInTheWay(this.covered) && !this.settle();
+    this.root?.setVisible(!this.isHidden);
+    if (!this.isHidden) this.ageMs += elapsedMs;
     return this.pose();
   }
 
   /** Something of the display has come to where it stands. */
-  protected get isInTheWay(): boolean {
-    return this.covered !== undefined && this.covered.top < this.ceiling;
+  protected isInTheWay(box: Box): boolean {
+    return box.top < this.ceiling || foremostPlaces().some((place) => areOn(place, box));
   }
 
   /** Fades after so much more time at the latest, however long it was to stay. */

@@ -8,6 +8,7 @@ import { breakLines, measureWith } from "../../ui/wrap-text";
 import { addLine, addShortLine, type LineLook } from "./add-line";
 import {
   announcementPlace,
+  areOn,
   type Box,
   boxAbout,
   commentPlace,
@@ -146,12 +147,8 @@ export class Speech extends ShownWords {
     return isTaken ? undefined : boxAbout(x, y, width, height);
   }
 
-  protected override get isInTheWay(): boolean {
-    const { box } = this;
-    if (!box || this.isComment) return super.isInTheWay;
-    const { left, right, top, bottom } = box;
-    const [x, y] = [(left + right) / 2, (top + bottom) / 2];
-    return [...takenPlaces()].some((place) => isOn(place, x, y, right - left, bottom - top));
+  protected override isInTheWay(box: Box): boolean {
+    return this.isComment ? super.isInTheWay(box) : [...takenPlaces()].some((place) => areOn(place, box));
   }
 
   override update(elapsedMs: number): boolean {

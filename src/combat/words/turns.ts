@@ -1,6 +1,6 @@
 /** Something that wants to be read. */
 export interface Turn {
-  /** The higher one speaks first. */
+  /** The higher one comes first. */
   readonly rank: number;
   /** Who waits longer than this has nothing to say any more. What has happened waits for ever. */
   readonly patienceMs: number;
@@ -20,16 +20,18 @@ export interface Turn {
   end(): void;
 }
 
-/** Lets the first begin that finds room. */
+/** Lets the highest begin that finds room; of equals the one that has waited longest. */
 export function beginFirst<Kind extends Turn>(waiting: readonly Kind[]): Kind | undefined {
   const tooLarge = new Set<unknown>();
-  return waiting.find((turn) => {
-    if (!turn.isTrue || tooLarge.has(turn.kind)) return false;
-    if (turn.begin()) return true;
-    // To write it takes its time: the others of its kind aren't even tried.
-    tooLarge.add(turn.kind);
-    return false;
-  });
+  return waiting
+    .toSorted((a, b) => b.rank - a.rank)
+    .find((turn) => {
+      if (!turn.isTrue || tooLarge.has(turn.kind)) return false;
+      if (turn.begin()) return true;
+      // To write it takes its time: the others of its kind aren't even tried.
+      tooLarge.add(turn.kind);
+      return false;
+    });
 }
 
 /**
@@ -81,14 +83,14 @@ export class Turns<Kind extends Turn = Turn> {
     if (speaking && !(speaking.isTrue && speaking.update(elapsedMs))) this.withdraw(speaking);
   }
 
-  /** The highest that finds room speaks; of equals the one that has waited longest. False when nobody has begun. */
+  /** False when nobody has begun. */
   callNext(): boolean {
     const { speaking } = this;
     this.mayFollow = false;
     if (speaking && !speaking.mayBeCut) return false;
     const least = speaking?.rank ?? Number.NEGATIVE_INFINITY;
     const higher = this.waiting.map(({ turn }) => turn).filter(({ rank }) => rank > least);
-    const next = beginFirst(higher.sort((a, b) => b.rank - a.rank));
+    const next = beginFirst(higher);
     if (!next) return false;
     this.waiting = this.waiting.filter(({ turn }) => turn !== next);
     this.speaking = next;
