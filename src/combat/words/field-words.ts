@@ -93,13 +93,13 @@ export class FieldWords {
 
   /** Most of the display's own signs make room for news and comments. */
   private boxesBeside(words: Notice | Speech): readonly Box[] {
-    const home = words instanceof Notice ? words.home : undefined;
-    const others = this.told.shown.filter((other) => other !== words);
-    if (home && isReserved(home))
-      return boxesOf(others.filter((other) => other instanceof Notice && other.home === home));
-    const boxes = boxesOf([...others, ...this.talk.shown]);
-    if (!home || home === "news") return [...boxes, ...foremostPlaces()];
-    return [...keptFree(), ...boxes, ...takenPlaces()];
+    const told = this.told.shown.filter((other) => other !== words);
+    if (words instanceof Notice && isReserved(words.home))
+      return boxesOf(told.filter((other) => other instanceof Notice && other.home === words.home));
+    if (words instanceof Speech && !words.isComment) return [...boxesOf(told), ...takenPlaces()];
+    const boxes = boxesOf([...told, ...this.talk.shown]);
+    const isAtFight = words instanceof Notice && words.home !== "news";
+    return isAtFight ? [...keptFree(), ...boxes, ...takenPlaces()] : [...boxes, ...foremostPlaces()];
   }
 
   /**

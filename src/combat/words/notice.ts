@@ -7,7 +7,7 @@ import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { addLine, addShortLine } from "./add-line";
 import { type Flash, flashAt } from "./motion-rules";
 import type { NoticeLook } from "./notice-catalogue";
-import { type Box, findRoom, HERO, HOMES, type Home, type Size } from "./places";
+import { BELOW_FIGHT, type Box, findRoom, HERO, HOMES, type Home, middleOf, type Size } from "./places";
 import { type Placed, ShownWords, type Surroundings } from "./shown-words";
 
 export interface NoticeWords {
@@ -119,18 +119,19 @@ export class Notice extends ShownWords {
 
   /** What is too large for its home is shown smaller. */
   protected placeOf({ width, height }: Size, rises: number): Box | undefined {
-    const { area, home, surroundings } = this;
+    const { area, home } = this;
     const { left, right, top, bottom } = area;
     const fit = Math.min(1, (right - left) / width, (bottom - top) / height);
     // It rises as far as its home has the room.
     const rise = Math.min(rises, bottom - top - fit * height);
     const size = { width: fit * width, height: fit * height + rise };
-    const room = findRoom(
-      size,
-      home === "news" ? middleOf(area, size) : area,
-      this.wishFor(size),
-      surroundings.boxesBeside(this),
-    );
+    const wish = this.wishFor(size);
+    const taken = this.surroundings.boxesBeside(this);
+    const room =
+      home === "news"
+        ? (findRoom(size, middleOf(area, size), wish, taken) ??
+          findRoom(size, middleOf(BELOW_FIGHT, size), wish, taken))
+        : findRoom(size, area, wish, taken);
     return room && { ...room, top: room.top + rise };
   }
 
@@ -144,10 +145,4 @@ export class Notice extends ShownWords {
     const { x, y } = surroundings.onScreen(words.at);
     return { x, y: y - ABOVE_THING - height / 2 };
   }
-}
-
-/** News stand above each other. */
-function middleOf(area: Box, { width }: Size): Box {
-  const middle = (area.left + area.right) / 2;
-  return { ...area, left: middle - width / 2, right: middle + width / 2 };
 }

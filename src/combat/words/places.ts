@@ -80,6 +80,9 @@ const EDGE: Box = { left: 10, top: HERO.bottom + 46, right: WIDTH - 10, bottom: 
 /** What is said to the player begins here or lower: a line that stands alone is read above the thumb, a face just above the skills. */
 export const SPEECH = { TOP: EDGE.bottom + 4, FACE_Y: HEIGHT - 150 };
 
+/** What finds no room above the fight stands below it. */
+export const BELOW_FIGHT: Box = { left: 10, top: SPEECH.TOP, right: WIDTH - 10, bottom: SPEECH.FACE_Y - 42 };
+
 /** Where the immortal comments on the fight. */
 export const commentPlace = (): Box => boxAbout(WIDTH / 2, hudRows().comment, WIDTH - 20, PANEL_ROW - 3);
 
@@ -125,6 +128,12 @@ export const isOn = (box: Box, x: number, y: number, width: number, height: numb
 
 export const areOn = (one: Box, { left, top, right, bottom }: Box): boolean =>
   isOn(one, (left + right) / 2, (top + bottom) / 2, right - left, bottom - top);
+
+/** As much of an area as words of this size take that stand above each other. */
+export function middleOf(area: Box, { width }: Size): Box {
+  const middle = (area.left + area.right) / 2;
+  return { ...area, left: middle - width / 2, right: middle + width / 2 };
+}
 
 /** The room in an area that is nearest to where something should stand, beside all that is taken. */
 export function findRoom(

@@ -9,11 +9,11 @@ import { addLine, addShortLine, type LineLook } from "./add-line";
 import {
   announcementPlace,
   areOn,
+  BELOW_FIGHT,
   type Box,
-  boxAbout,
   commentPlace,
   findRoom,
-  isOn,
+  middleOf,
   type Size,
   SPEECH,
   takenPlaces,
@@ -128,23 +128,18 @@ export class Speech extends ShownWords {
   /** In its place, or as near to it as there is room. */
   protected placeOf({ width, height }: Size): Box | undefined {
     const x = GameConfig.GAME_WIDTH / 2;
+    const taken = this.surroundings.boxesBeside(this);
     if (this.isComment) {
       const { left, right, top, bottom } = commentPlace();
       const fit = Math.min(1, (bottom - top) / height);
-      const area = { left, right, top, bottom: announcementPlace().bottom };
+      const size = { width: fit * width, height: fit * height };
       const wish = { x, y: (top + bottom) / 2 };
-      return findRoom(
-        { width: fit * width, height: fit * height },
-        area,
-        wish,
-        this.surroundings.boxesBeside(this),
-      );
+      const above = { left, right, top, bottom: announcementPlace().bottom };
+      return findRoom(size, above, wish, taken) ?? findRoom(size, BELOW_FIGHT, wish, taken);
     }
-    let y = this.words.speaker ? SPEECH.FACE_Y : SPEECH.TOP + height / 2;
-    for (const place of takenPlaces())
-      if (isOn(place, x, y, width, height)) y = Math.max(y, place.bottom + height / 2);
-    const isTaken = this.surroundings.boxesBeside(this).some((box) => isOn(box, x, y, width, height));
-    return isTaken ? undefined : boxAbout(x, y, width, height);
+    const y = this.words.speaker ? SPEECH.FACE_Y : SPEECH.TOP + height / 2;
+    const area = { ...BELOW_FIGHT, bottom: SPEECH.FACE_Y + height / 2 };
+    return findRoom({ width, height }, middleOf(area, { width, height }), { x, y }, taken);
   }
 
   protected override isInTheWay(box: Box): boolean {

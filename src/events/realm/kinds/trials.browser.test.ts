@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { type PlayedGame, startGame } from "../../../../test/driver/start-game";
+import { HERO } from "../../../combat/words/places";
 import type { DuelFight } from "./duel/duel-rules";
 
 /** A battle under way in which no choice of skills comes between. */
@@ -56,13 +57,14 @@ test("who withstands the inner demon has normal hands for the last third, and a 
   expect(running!.remainingMs).toBeLessThanOrEqual(0);
 });
 
-test("a second finger stops the debate's needle while the first one steers, and long news wait until the end", async () => {
+test("a second finger stops the debate's needle while the first one steers, and news make room for it", async () => {
   const game = await startGame();
   await meet(game, "LQ-013");
   const { controls, words } = game.view.scene;
-  const news = words.announce("wish", { title: "wish", text: "wish" });
   await game.waitFor(() => game.shows(game.word("event.debate.daoistName")), "the daoist", 5);
+  const news = words.announce("wish", { title: "wish", text: "wish" });
   await game.run(1);
+  expect(news.box?.top).toBeGreaterThan(HERO.bottom);
   const { joystick } = controls;
   const { body } = game.game.canvas.ownerDocument;
   const steer = (type: string, pageX: number) => {
@@ -77,9 +79,6 @@ test("a second finger stops the debate's needle while the first one steers, and 
   expect(ends.some((end) => game.shows(end))).toBe(true);
   expect(joystick.x).toBe(1);
   steer("touchend", 200);
-  await game.run(8);
-  expect(news.box).toBeUndefined();
-  await game.waitFor(() => news.box, "the news", 16);
 });
 
 test("whoever stands still under heaven's lightning is found by every third volley", async () => {
