@@ -36,7 +36,7 @@ export class PassiveIcon extends Phaser.GameObjects.Container {
     );
     this.add([box.setOrigin(0.5), typeof face === "string" ? this.addWord(face, color) : face()]);
     if (isCombo)
-      this.add(addLabel(scene, HALF - 2, 2 - HALF, "★", { size: 9, color: "#FFD700", ...outline(2) }));
+      this.add(addLabel(scene, HALF - 2, 6 - HALF, "★", { size: 9, color: "#FFD700", ...outline(2) }));
     else if (level > 0) {
       this.level = addLabel(scene, HALF, HALF + 3, String(level), {
         size: 10,
