@@ -7,7 +7,19 @@ import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
 import { addLine, addShortLine } from "./add-line";
 import { type Flash, flashAt } from "./motion-rules";
 import type { NoticeLook } from "./notice-catalogue";
-import { BELOW_FIGHT, type Box, findRoom, HERO, HOMES, type Home, middleOf, type Size } from "./places";
+import {
+  areOn,
+  BELOW_FIGHT,
+  type Box,
+  findRoom,
+  HERO,
+  HOMES,
+  type Home,
+  isReserved,
+  keptFree,
+  middleOf,
+  type Size,
+} from "./places";
 import { type Placed, ShownWords, type Surroundings } from "./shown-words";
 
 export interface NoticeWords {
@@ -66,6 +78,12 @@ export class Notice extends ShownWords {
       line.setAlpha(alpha).setScale(scale);
     }
     return isThere;
+  }
+
+  /** A boss has come, and what it's about to do needs the place. */
+  protected override isInTheWay(box: Box): boolean {
+    if (isReserved(this.home)) return false;
+    return super.isInTheWay(box) || keptFree().some((place) => areOn(place, box));
   }
 
   protected fill(root: Phaser.GameObjects.Container): Size {

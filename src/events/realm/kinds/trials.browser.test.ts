@@ -63,8 +63,8 @@ test("a second finger stops the debate's needle while the first one steers, and 
   const { controls, words } = game.view.scene;
   await game.waitFor(() => game.shows(game.word("event.debate.daoistName")), "the daoist", 5);
   const news = words.announce("wish", { title: "wish", text: "wish" });
-  await game.run(1);
-  expect(news.box?.top).toBeGreaterThan(HERO.bottom);
+  await game.waitFor(() => news.box, "the news", 5);
+  expect(news.box!.top).toBeGreaterThan(HERO.bottom);
   const { joystick } = controls;
   const { body } = game.game.canvas.ownerDocument;
   const steer = (type: string, pageX: number) => {
