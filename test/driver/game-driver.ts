@@ -259,6 +259,8 @@ export class GameDriver {
 
   private async closeScenes(): Promise<void> {
     this.release();
+    // A picture that comes later is let go, but until then somebody waits for it.
+    await this.finishLoading();
     for (const scene of this.game.scene.scenes)
       if (scene.sys.isActive() || scene.sys.isPaused() || scene.sys.isSleeping()) this.game.scene.stop(scene);
     await this.run(0.1);
