@@ -13,7 +13,7 @@ export function castStoneGuard(boss: BossEnemy): void {
     const wave = Math.sin((ageMs / 1000) * 2 * Math.PI);
     const radius = size + GUARD.GAP + 6 * wave;
     const fade = Math.min(1, ageMs / 300, (GUARD.MS + GUARD.FADE_MS - ageMs) / GUARD.FADE_MS);
-    const strength = fade * (0.55 + 0.2 * wave);
+    const strength = fade * (0.4 + 0.2 * wave);
     const [atX, atY] = [x + worldX, y + worldY];
     ground.stamp("disc", atX, atY, 2 * (radius - 20), main, 0.25 * strength);
     below.ring(atX, atY, radius, 6, rock, strength);
@@ -28,7 +28,7 @@ export function castStoneGuard(boss: BossEnemy): void {
   field.after(GUARD.MS, () => scene.shakeView(150, 0.004));
 }
 
-const IRON = { GATHER_MS: 500, END_MS: 2000, FADE_MS: 400, ROCKS: 8, ORBIT: 70 };
+const IRON = { GATHER_MS: 500, END_MS: 2000, FADE_MS: 400, ROCKS: 8, ORBIT: 60 };
 
 /** The master gathers stone, swells, and shakes it off again. It hurts nobody. */
 export function castIronBody(boss: BossEnemy): void {
@@ -94,7 +94,7 @@ function showArmour(boss: BossEnemy, x: number, y: number): void {
       );
       if (fading === 0)
         for (let k = 0; k < IRON.ROCKS; k++) {
-          const angle = (k / IRON.ROCKS) * 2 * Math.PI + (ageMs / 750) * Math.PI;
+          const angle = (k / IRON.ROCKS + ageMs / 750) * 2 * Math.PI;
           const radius = IRON.ORBIT + 160 * (1 - gathered);
           const [rockX, rockY] = [atX + Math.cos(angle) * radius, atY + Math.sin(angle) * radius];
           drawRock(above, boss, rockX, rockY, 30, gathered, 2 * angle);
