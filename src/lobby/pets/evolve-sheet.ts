@@ -29,7 +29,7 @@ export function askToEvolve(panel: ModalPanel, pet: PetData, back: () => void): 
       let y = 122;
       for (const [text, color] of [
         [question, "#FFFFFF"],
-        [`★ ${translate(GAINS[stage])}`, "#9CF0B4"],
+        [`🌟 ${translate(GAINS[stage])}`, "#9CF0B4"],
         [translate("pet.evolveCost", EVOLUTION_REQUIREMENTS[stage]), "#F0E6C8"],
       ] as const) {
         const style = { size: "BASE", color, align: "center", wordWrap: wrapAt(width) } as const;
