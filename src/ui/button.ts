@@ -8,7 +8,7 @@ import { applyButtonPressFeedback, onClick } from "./press";
 import { ROUNDED_RECT_MARGIN, RoundedRectTextureCache } from "./rounded-rect-texture-cache";
 import { UIComponent, type UIComponentOptions } from "./ui-component";
 
-export interface ButtonOptions extends UIComponentOptions {
+interface ButtonOptions extends UIComponentOptions {
   text?: string;
   fontSize?: number;
   bold?: boolean;
