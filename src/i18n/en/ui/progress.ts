@@ -105,7 +105,7 @@ export const progressTexts = {
   spiritRoot: {
     panelTitle: "Spirit Root",
     desc: "Spend Spirit Stones for lasting gains",
-    refineTitle: "{label}  Lv.{level}",
+    refineTitle: "{label} Refine  Lv.{level}",
     currentEffect: "Current: {effect}",
     currentNone: "Current: none",
     nextEffect: "Next: {effect}",

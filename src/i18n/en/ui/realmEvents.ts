@@ -62,7 +62,7 @@ export const realmEventsTexts = {
     tooFar: " · Too far! Get back!",
     protecting: " · Guarding",
     alchemyProgress: "Alchemy {total}/{need} (Fire {fire} Water {water} Earth {earth})",
-    treasureDig: "Treasure Map: Stand 2s to dig! {seconds}s left (leaving resets the timer)",
+    treasureDig: "Treasure Map: Stand 2s to dig! {seconds}s left (leave resets timer)",
     zoneStayHint: "(stay {seconds}s; leaving loses progress)",
     progressPercent: "Progress: {percent}%",
     defendProgress: "Defense Progress: {percent}%",

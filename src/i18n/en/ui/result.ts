@@ -24,7 +24,7 @@ export const resultTexts = {
     materials: "Materials:",
     special: "Special:",
     otherMaterials: "+{count} other {count|material|materials}",
-    currentLingshi: "You now have {amount} Spirit {amount|Stone|Stones}",
+    currentLingshi: "Spirit Stones: {amount}",
     chestCopper: "Copper Chest",
     chestSilver: "Silver Chest",
     chestGold: "Golden Chest",

@@ -26,7 +26,7 @@ export const settingsTexts = {
     execute: "Open",
     resetSettings: "Reset Settings",
     close: "Close",
-    backupDesc: "Switching devices? Export your save code\nto restore progress on a new device",
+    backupDesc: "Switching device? Export your save code\nto restore progress on a new device",
     backupCodeTitle: "Save Code",
     backupCodeDesc: "Copy this code and keep it safe",
     charCount: "{count} {count|character|characters}",
