@@ -155,7 +155,7 @@ test("a dead boss hurts nobody: her last breath is a victory, whatever still fli
   // One stands where the other would.
   const text = game.word("boss.incoming");
   const told = [
-    scene.words.announce("lanternBroken", { title: text, text }),
+    scene.words.announce("attackDown", text),
     scene.words.announce("soulFreed", { title: text, text, at: boss }),
   ];
   boss.takeDamage(boss.hp, 0, 0, 0, "default", true);

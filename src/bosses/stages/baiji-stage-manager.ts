@@ -47,8 +47,7 @@ export class BaijiStageManager extends BossStageManager {
   private onLanternShattered(): void {
     this.boss.applyAtkMultiplierDelta(-ATK_REDUCTION_PER_LANTERN);
     const percent = Math.round(100 * ATK_REDUCTION_PER_LANTERN);
-    const text = translate("boss.lantern.attackDown", { percent });
-    this.scene.words.announce("lanternBroken", { title: translate("boss.lantern.broken"), text });
+    this.scene.words.announce("attackDown", translate("boss.lantern.attackDown", { percent }));
   }
 
   /** At most one stands: a whole one stays where it is. */

@@ -1,5 +1,5 @@
 import { easeOut } from "../../core/easing";
-import { getDataText } from "../../core/locale";
+import { getDataText, translate } from "../../core/locale";
 import { anyAngle } from "../../effects/flicker";
 import type { BossEnemy } from "../boss-enemy";
 import type { BossSheets } from "../field/boss-field";
@@ -8,6 +8,8 @@ import { StageProp } from "./stage-prop";
 
 const RED = 0xcc2233;
 const SHARDS = 12;
+/** First the one who is free has the word. */
+const BROKEN_AFTER_MS = 1200;
 
 export type SpiritId = "spirit_1" | "spirit_2" | "spirit_3" | "spirit_4";
 
@@ -56,7 +58,10 @@ export class FoxLantern extends StageProp {
     this.showBurst();
     boss.scene.shakeView(200, 0.004);
     const word = (field: string) => getDataText("bosses", boss.id, `lanterns.${spiritId}.${field}`);
-    boss.scene.words.announce("soulFreed", { title: word("name") || "?", text: word("whisper"), at: this });
+    const { words } = boss.scene;
+    words.announce("soulFreed", { title: word("name") || "?", text: word("whisper"), at: this });
+    const title = translate("boss.lantern.broken");
+    boss.field.after(BROKEN_AFTER_MS, () => words.announce("lanternBroken", { title, at: this }));
     this.onShatter();
   }
 

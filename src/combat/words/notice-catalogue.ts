@@ -250,7 +250,7 @@ export const NOTICES = {
   bossHint: {
     rank: RANK.NEWS,
     isState: true,
-    title: { size: 22, color: WHITE, bold: true, outline: 4 },
+    title: { size: 20, color: WHITE, bold: true, outline: 4 },
     motion: { comesMs: 500, staysMs: 3000, goesMs: 500 },
   },
   /** How to stop a boss, at the lantern that does it. */
@@ -268,10 +268,15 @@ export const NOTICES = {
     motion: { comesMs: 200, staysMs: 2200, goesMs: 400, rises: 20 },
   },
   lanternBroken: {
-    rank: RANK.NEWS,
+    home: "thing",
     title: { size: 22, color: GOLD, bold: true, outline: 4 },
-    text: { size: 26, color: "#44DDFF", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 20 },
+  },
+  /** What a broken lantern has taken from the fox. */
+  attackDown: {
+    rank: RANK.NEWS,
+    title: { size: 26, color: "#44DDFF", bold: true, outline: 4 },
+    motion: { comesMs: 100, staysMs: 1000, goesMs: 400, by: "growing", rises: 40 },
   },
   pillarBroken: {
     home: "thing",
