@@ -25,8 +25,10 @@ interface SheetOptions {
   readonly actions?: readonly SheetAction[];
   /** Has a row of its own, beneath the others. */
   readonly lastAction?: SheetAction | undefined;
-  /** A tap beside the panel ends it alone; else the panel closes with it. */
+  /** It covers the whole screen: a tap beside the panel is one beside the sheet, and doesn't close the panel. */
   readonly isDialog?: boolean;
+  /** Only one of its actions ends it. */
+  readonly mustAnswer?: boolean;
   /** Told of every end, whoever wished for it. */
   readonly onClose?: () => void;
 }
@@ -47,8 +49,7 @@ export class DetailSheet {
   private readonly container: Phaser.GameObjects.Container;
   private sheet: Phaser.GameObjects.Container;
   private list: ScrollList | undefined;
-  private onClose: (() => void) | undefined;
-  isDialog = false;
+  private shown!: SheetOptions;
 
   constructor(
     private readonly panel: ModalPanel,
@@ -60,7 +61,7 @@ export class DetailSheet {
     this.sheet = this.build();
 
     const dim = scene.add.zone(0, 0, config.width, config.height).setInteractive();
-    onClick(dim, () => this.close());
+    onClick(dim, () => this.turnAway());
     const shade = RoundedRectTextureCache(
       scene,
       config.width,
@@ -81,6 +82,15 @@ export class DetailSheet {
     });
   }
 
+  get isDialog(): boolean {
+    return this.shown.isDialog ?? false;
+  }
+
+  /** After a tap beside it. */
+  turnAway(): void {
+    if (!this.shown.mustAnswer) this.close();
+  }
+
   /** Shows how things are by now, and stays where it is scrolled. */
   refresh(): void {
     if (this.panel.sheet !== this) return;
@@ -94,18 +104,15 @@ export class DetailSheet {
 
   private build(): Phaser.GameObjects.Container {
     const { scene, config } = this.panel;
-    const options = typeof this.options === "function" ? this.options() : this.options;
+    this.shown = typeof this.options === "function" ? this.options() : this.options;
     const {
       title,
       titleColor = UI_COLORS.THEME.GOLD,
       draw,
       actions = [],
       lastAction,
-      onClose,
-      isDialog = false,
-    } = options;
-    this.onClose = onClose;
-    this.isDialog = isDialog;
+      mustAnswer,
+    } = this.shown;
     const width = config.width - 2 * EDGE;
     const inner = width - 2 * PADDING;
     const rows = [actions, lastAction ? [lastAction] : []].filter(({ length }) => length > 0);
@@ -138,7 +145,7 @@ export class DetailSheet {
       ground,
       fitText(heading, inner - 40),
       list.container,
-      this.buildCloseMark(width - 26, TITLE_HEIGHT / 2 + 2),
+      ...(mustAnswer ? [] : [this.buildCloseMark(width - 26, TITLE_HEIGHT / 2 + 2)]),
     ]);
     rows.forEach((row, i) => {
       const y = height - foot + PADDING + ACTION_HEIGHT / 2 + i * (ACTION_HEIGHT + PADDING);
@@ -154,7 +161,7 @@ export class DetailSheet {
     panel.sheet = undefined;
     const { tweens } = panel.scene;
     tweens.add({ targets: container, alpha: 0, duration: 120, onComplete: () => container.destroy() });
-    this.onClose?.();
+    this.shown.onClose?.();
   }
 
   private buildCloseMark(x: number, y: number): Phaser.GameObjects.Container {

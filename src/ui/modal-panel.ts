@@ -110,7 +110,7 @@ export class ModalPanel {
   /** What shows itself anew at every opening; `Tabs` are among them. */
   readonly atOpening: (() => void)[] = [];
   /** The sheet that lies over the content, if one does. It goes when the panel closes. */
-  sheet: { readonly isDialog: boolean; close(): void } | undefined;
+  sheet: { readonly isDialog: boolean; close(): void; turnAway(): void } | undefined;
   private isOpen = false;
 
   constructor(
@@ -266,7 +266,10 @@ export class ModalPanel {
       .setDepth(999)
       .setVisible(false)
       .setInteractive();
-    onClick(overlay, () => void (this.sheet?.isDialog ? this.sheet : this).close());
+    onClick(overlay, () => {
+      if (this.sheet?.isDialog) this.sheet.turnAway();
+      else this.close();
+    });
     return overlay;
   }
 

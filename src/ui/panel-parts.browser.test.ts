@@ -193,13 +193,21 @@ test("a sheet that changes under the thumb stays where it is scrolled", () => {
 });
 
 test.each([
-  { isDialog: false, staysOpen: false },
-  { isDialog: true, staysOpen: true },
-])("a tap beside the panel closes it with its sheet, but a dialog alone: %o", ({ isDialog, staysOpen }) => {
-  new DetailSheet(panel, { title: "", draw: () => 100, isDialog });
-  stage.run(300);
-  stage.tap(195, 60);
-  expect([panel.sheet, panel.opened]).toEqual([undefined, staysOpen]);
+  { kind: {}, inside: "panel", outside: "nothing" },
+  { kind: { isDialog: true }, inside: "panel", outside: "panel" },
+  { kind: { mustAnswer: true }, inside: "sheet", outside: "nothing" },
+  { kind: { isDialog: true, mustAnswer: true }, inside: "sheet", outside: "sheet" },
+])("what is left open after a tap beside a sheet, on the panel and outside: %o", ({ kind, ...left }) => {
+  const tapAt = (y: number) => {
+    panel.open();
+    new DetailSheet(panel, { title: "", draw: () => 100, ...kind });
+    stage.run(300);
+    stage.tap(195, y);
+    const open = panel.sheet ? "sheet" : panel.opened ? "panel" : "nothing";
+    panel.close();
+    return open;
+  };
+  expect({ inside: tapAt(250), outside: tapAt(60) }).toEqual(left);
 });
 
 test("a slider follows the thumb past its end, and is settled once", () => {

@@ -24,6 +24,7 @@ export function askToEvolve(panel: ModalPanel, pet: PetData, back: () => void): 
   const sheet = new DetailSheet(panel, {
     title: translate("pet.evolveTitle"),
     isDialog: true,
+    mustAnswer: true,
     draw: (face, width) => {
       face.add(addPetPicture(scene, pet, width / 2, 56, 104));
       let y = 122;

@@ -113,6 +113,7 @@ class ShopPanel extends ModalPanel {
     const { name: currency, amount } = costOf(offer);
     new DetailSheet(this, {
       title: translate("shop.purchaseConfirm"),
+      mustAnswer: true,
       draw: (face, width) => {
         const write = (y: number, text: string, color: string) => {
           const style = { size: "SM_MD", color, wordWrap: wrapAt(width) } as const;
