@@ -39,7 +39,7 @@ export class BossPointer {
     this.ring = addFieldShape(scene, "ring", 0, 0, 32, 0xff3333);
     this.marker = scene.add
       .container(0, 0, [
-        addFieldShape(scene, "glow", 0, 0, 90, 0xff3333, 0.7),
+        addFieldShape(scene, "glow", 0, 0, 60, 0xff3333, 0.7),
         addFieldShape(scene, "disc", 0, 0, 32, 0x0a0a1a, 0.8),
         scene.add.image(0, 0, "bossPointer"),
         this.ring,

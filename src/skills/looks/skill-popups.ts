@@ -9,6 +9,7 @@ const DEPTH = 201;
 const GOLD = 0xffd700;
 /** A word's height and the way it rises before it fades: none catches up with the one above it. */
 const LANE = 30;
+const MOST_LANES = 8;
 /** From the middle of the hero, whom no word covers, to where the first may stand. */
 const HEAD = 54;
 /** So far apart two of them stand side by side. */
@@ -40,7 +41,7 @@ interface Popup {
   readonly at: { readonly worldX: number; readonly worldY: number };
   readonly label: Phaser.GameObjects.Text;
   readonly motion: Motion;
-  /** Several at once stand one above the other. */
+  /** Several at once stand one above the other, and above what else is to be read. */
   readonly lane: number;
   ageMs: number;
 }
@@ -146,8 +147,15 @@ export class SkillPopups {
     const near = this.rising.filter((popup) => Math.abs(popup.at.worldX - at.worldX) < ASIDE);
     const heightOf = (popup: Pick<Popup, "at" | "motion" | "lane">) =>
       popup.motion.from + LANE * popup.lane - popup.at.worldY;
-    let lane = 0;
-    while (near.some((popup) => Math.abs(heightOf(popup) - heightOf({ at, motion, lane })) < LANE)) lane += 1;
+    const isApart = (lane: number) =>
+      near.every((popup) => Math.abs(heightOf(popup) - heightOf({ at, motion, lane })) >= LANE);
+    const { cameraX, cameraY, scene } = this.core;
+    const isFree = (lane: number) => {
+      const y = -heightOf({ at, motion, lane }) - HEAD - cameraY;
+      return scene.words.isFree(at.worldX - cameraX, y, label.width, label.height);
+    };
+    const lanes = Array.from({ length: MOST_LANES }, (_, lane) => lane).filter(isApart);
+    const lane = lanes.find(isFree) ?? lanes[0] ?? 0;
     this.rising.push({ kind, at, label, motion, lane, ageMs: 0 });
   }
 
