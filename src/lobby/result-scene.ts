@@ -116,7 +116,7 @@ export class ResultScene extends Phaser.Scene {
   private showTitle(): number {
     const { type, realm } = this.result;
     const { title, subtitle, color } = RESULT_LOOKS[type];
-    const y = Math.max(0.06 * HEIGHT, SAFE_AREA.TOP + 22);
+    const y = Math.max(0.06 * HEIGHT, SAFE_AREA.TOP + 10);
     const heading = addResultTitle(this, WIDTH / 2, y, translate(title), color);
     const { scale } = heading;
     this.tweens.add({ targets: heading.setScale(0), scale, duration: 500, ease: "Back.easeOut" });
