@@ -14,11 +14,13 @@ const EDGE = 8;
 const STAY_MS = 3000;
 const DEAF_MS = 200;
 
+const GREEN = "#88FF88";
+const GREY = "#888888";
 const STATES: Readonly<Record<ChestState, { text: UiKey; color: string }>> = {
-  locked: { text: "chest.locked", color: "#A0A0B0" },
+  locked: { text: "chest.locked", color: GREY },
   not_achieved: { text: "chest.notAchieved", color: "#CCCCCC" },
-  unlocked: { text: "chest.unlocked", color: "#88FF88" },
-  claimed: { text: "chest.claimed", color: "#A0A0B0" },
+  unlocked: { text: "chest.unlocked", color: GREEN },
+  claimed: { text: "chest.claimed", color: "#666666" },
 };
 
 /** Says above a chest what earns it, until the next touch. */
@@ -32,7 +34,8 @@ export class ChestCondition {
     this.close();
     const { scene } = this;
     const { width: screen, center, chestY } = lobbyLayout();
-    const { text, color } = STATES[chestSystem.getChestStatus(id)];
+    const state = chestSystem.getChestStatus(id);
+    const { text, color } = STATES[state];
     const lines = [
       addLabel(scene, 0, -20, getDataText("chests", id, "name"), {
         size: "XS",
@@ -40,7 +43,7 @@ export class ChestCondition {
         color: colorToHex(UI_COLORS.THEME.GOLD),
       }),
       addLabel(scene, 0, 0, getDataText("chests", id, "description"), { size: "XXS", color }),
-      addLabel(scene, 0, 15, translate(text), { size: "XXXS", color }),
+      addLabel(scene, 0, 15, translate(text), { size: "XXXS", color: state === "unlocked" ? GREEN : GREY }),
     ];
     const width = Math.ceil(Math.max(180, ...lines.map((line) => line.width + 28)));
     const plate = RoundedRectTextureCache(scene, width, HEIGHT, 8, 0x1a1a2e, 0.96, 0x6688cc, 1).setOrigin(

@@ -34,6 +34,7 @@ export function openBackup(panel: ModalPanel): void {
       { label: translate("settings.restore"), act: () => askForCode(scene) },
       { label: translate("settings.backup"), kind: "main", act: () => showCode(scene) },
     ],
+    lastAction: { label: translate("settings.close"), act: () => {} },
   });
 }
 

@@ -142,6 +142,7 @@ class SettingsPanel extends ModalPanel {
         face.add([addLanguageRows(scene, 0, 0, width, () => sheet.close()), fitText(footer, width)]);
         return LANGUAGE_ROWS_HEIGHT + 32;
       },
+      actions: [{ label: translate("settings.close"), act: () => {} }],
     });
   }
 }
