@@ -87,31 +87,15 @@ export class SwordEcho implements BossDeed {
   draw(sheets: BossSheets, x: number, y: number): void {
     const [atX, atY] = [x + this.worldX, y + this.worldY];
     const shown = Math.min(1, this.ageMs / COMES_MS);
-    this.drawPull(sheets, atX, atY, shown);
     const breath = 0.5 + 0.5 * Math.sin(this.ageMs / 500);
     const { ground, below } = sheets;
+    ground.stamp("disc", atX, atY, 80, this.color, 0.15 * shown);
     ground.stamp("glow", atX, atY, 130, this.color, 0.5 * shown);
     below.stamp("glow", atX, atY - 8, 130, INK, 0.55 * shown);
     const side = 1.9 * this.boss.size;
     const alpha = (0.45 + 0.2 * breath) * shown;
     if (this.figure) below.stampFrame(this.figure, atX, atY - 14, side, side, this.color, alpha);
     this.drawSword(sheets, atX, atY - 4 * breath, shown, shown);
-  }
-
-  /** Light runs towards it: come here. */
-  private drawPull({ ground }: BossSheets, x: number, y: number, shown: number): void {
-    for (const lag of [0, 0.5]) {
-      const share = (this.ageMs / 1600 + lag) % 1;
-      ground.ring(
-        x,
-        y,
-        ABSORB_RADIUS * (1 - 0.7 * share),
-        3,
-        this.color,
-        0.8 * shown * Math.sin(Math.PI * share),
-      );
-    }
-    ground.stamp("disc", x, y, 80, this.color, 0.15 * shown);
   }
 
   /** Point down, it turns about itself: nobody has told it yet that the fight is over. */
