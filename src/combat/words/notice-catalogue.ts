@@ -41,7 +41,6 @@ const STRIP = { width: 332, edge: 0.9 };
 const SLIDE = { comesMs: 400, staysMs: 2000, goesMs: 500, by: "sliding" } as const;
 /** Stays until it is taken away. */
 const STAND = { comesMs: 120, staysMs: Number.POSITIVE_INFINITY, goesMs: 0 };
-const ALWAYS = Number.POSITIVE_INFINITY;
 
 /** How a round of a duel has ended. */
 const verdict = (color: string) =>
@@ -66,7 +65,6 @@ export const NOTICES = {
   /** How to walk, for whoever never has. */
   walk: {
     rank: RANK.ASIDE,
-    patienceMs: ALWAYS,
     title: { size: 20, color: GOLD, bold: true, outline: 3 },
     motion: { ...STAND, goesMs: 800, beatMs: 1600, faintest: 0.5 },
   },

@@ -4,13 +4,15 @@ import { beginFirst, type Turn } from "./turns";
 export class SideBySide<Kind extends Turn = Turn> {
   private standing: readonly Kind[] = [];
   private waiting: readonly Kind[] = [];
+  /** Somebody has asked and not been called yet. */
+  private mayFollow = false;
 
   get shown(): readonly Kind[] {
     return this.standing;
   }
 
   get isTaken(): boolean {
-    return this.standing.length > 0;
+    return this.standing.length > 0 || this.mayFollow;
   }
 
   get all(): readonly Kind[] {
@@ -19,6 +21,7 @@ export class SideBySide<Kind extends Turn = Turn> {
 
   ask(turn: Kind): void {
     this.waiting = [...this.waiting, turn];
+    this.mayFollow = true;
   }
 
   withdraw(turn: Kind): void {
@@ -36,6 +39,7 @@ export class SideBySide<Kind extends Turn = Turn> {
   /** One after the other within a few frames: painting takes its time. False when none has begun. */
   callNext(): boolean {
     const next = beginFirst(this.waiting);
+    this.mayFollow = next !== undefined;
     if (!next) return false;
     this.waiting = this.waiting.filter((turn) => turn !== next);
     this.standing = [...this.standing, next];
