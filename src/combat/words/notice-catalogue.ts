@@ -18,6 +18,8 @@ export const RANK = {
 export interface NoticeLook extends WordsLook {
   /** "news" where nothing is said. */
   readonly home?: Home;
+  /** How far down the screen its middle belongs, from 0 to 1; in the middle of its home where nothing is said. */
+  readonly height?: number;
   /** Tells of a state, and must be told how to know that it's over. */
   readonly isState?: true;
   readonly title: LineLook;
@@ -70,6 +72,7 @@ export const NOTICES = {
   },
   wave: {
     rank: RANK.ASIDE,
+    height: 0.25,
     isState: true,
     title: { size: 29, color: "#4488FF", bold: true, outline: 4 },
     motion: { comesMs: 300, staysMs: 500, goesMs: 800, by: "growing", rises: 20 },
@@ -83,6 +86,7 @@ export const NOTICES = {
   },
   surgeWarning: {
     rank: RANK.ALARM,
+    height: 0.14,
     isState: true,
     title: { size: 20, color: "#FF6644", bold: true, outline: 3 },
     icon: { key: "warning", size: 24, color: 0xff6644 },
@@ -90,12 +94,14 @@ export const NOTICES = {
   },
   surge: {
     rank: RANK.ALARM,
+    height: 0.33,
     title: { size: 36, color: "#FF4444", bold: true, outline: 6 },
     icon: { key: "skull", size: 42, color: 0xff4444 },
     motion: { comesMs: 300, staysMs: 500, goesMs: 1000, by: "growing", rises: 30 },
   },
   surgeOver: {
     rank: RANK.ASIDE,
+    height: 0.33,
     isState: true,
     title: { size: 22, color: "#44FF88", bold: true, outline: 3 },
     icon: { key: "sparkle", size: 24, color: 0x44ff88 },
@@ -129,6 +135,7 @@ export const NOTICES = {
   /** What the immortal has made of a thing on the field. */
   opportunity: {
     rank: RANK.NEWS,
+    height: 0.35,
     title: { size: 22, color: "#FFE066", bold: true, outline: 2 },
     text: { size: 14, color: WHITE, outline: 1 },
     board: { ...STRIP, fill: 0.72 },
@@ -136,12 +143,14 @@ export const NOTICES = {
   },
   evolution: {
     rank: RANK.OUTCOME,
+    height: 0.32,
     title: { size: 24, color: GOLD, bold: true, outline: 4 },
     text: { size: 16, color: WHITE, outline: 2 },
     motion: { comesMs: 300, staysMs: 2700, goesMs: 2000, rises: 20 },
   },
   combination: {
     rank: RANK.OUTCOME,
+    height: 0.32,
     title: { size: 20, color: GOLD, bold: true, outline: 3 },
     text: { size: 13, color: WHITE },
     board: { ...STRIP, fill: 0.75, edge: 0.8 },
@@ -149,6 +158,7 @@ export const NOTICES = {
   },
   boon: {
     rank: RANK.NEWS,
+    height: 0.28,
     title: { size: 13, color: GOLD },
     text: { size: 16, color: WHITE, bold: true },
     board: { ...STRIP, fill: 0.78 },
@@ -157,6 +167,7 @@ export const NOTICES = {
   /** What a boon is, for whoever never had one. */
   boonLesson: {
     rank: RANK.NEWS,
+    height: 0.38,
     title: { size: 22, color: GOLD, bold: true, outline: 3 },
     text: { size: 14, color: WHITE },
     board: { ...STRIP, width: 330, fill: 0.88 },
@@ -164,7 +175,8 @@ export const NOTICES = {
   },
   /** The immortal's next chapter. */
   wish: {
-    rank: RANK.NEWS,
+    home: "gains",
+    height: 0.85,
     title: { size: 13, color: GOLD, bold: true },
     text: { size: 12, color: "#CCCCCC", italic: true },
     board: { width: 360, fill: 0.75, edge: 0.9 },
@@ -185,6 +197,7 @@ export const NOTICES = {
   },
   resonance: {
     rank: RANK.NEWS,
+    height: 0.55,
     title: { size: 22, color: "#FFE066", bold: true, outline: 2 },
     text: { size: 13, color: WHITE, outline: 1 },
     board: { width: 320, fill: 0.82, edge: 0.95 },
@@ -192,17 +205,20 @@ export const NOTICES = {
   },
   eventTitle: {
     rank: RANK.TASK,
+    height: 0.25,
     isState: true,
     title: { size: 18, color: "#EEDD88", outline: 2 },
     motion: { comesMs: 100, staysMs: 2600, goesMs: 600 },
   },
   eventWon: {
     rank: RANK.OUTCOME,
+    height: 0.35,
     title: { size: 34, color: "#44FF44", bold: true, outline: 6 },
     motion: { comesMs: 300, staysMs: 800, goesMs: 600, by: "growing" },
   },
   eventLost: {
     rank: RANK.OUTCOME,
+    height: 0.35,
     title: { size: 34, color: "#FF4444", bold: true, outline: 6 },
     motion: { comesMs: 300, staysMs: 800, goesMs: 600, by: "growing" },
   },
@@ -216,6 +232,7 @@ export const NOTICES = {
   /** What simply happens, or where an event may lead. */
   eventHint: {
     rank: RANK.NEWS,
+    height: 0.25,
     title: { size: 20, color: GOLD, bold: true, outline: 4 },
     text: { size: 14, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 300, staysMs: 2000, goesMs: 500, by: "growing", rises: 20 },
@@ -234,6 +251,7 @@ export const NOTICES = {
   },
   bossNear: {
     rank: RANK.ALARM,
+    height: 0.5,
     isState: true,
     title: { size: 28, color: "#FF4444", bold: true, outline: 4 },
     icon: { key: "warning", size: 32, color: 0xff4444 },
@@ -241,12 +259,14 @@ export const NOTICES = {
   },
   bossPhase: {
     rank: RANK.ALARM,
+    height: 0.5,
     title: { size: 48, color: GOLD, bold: true, outline: 6 },
     motion: { comesMs: 400, staysMs: 800, goesMs: 400, by: "growing" },
   },
   /** How to use what stands on a boss's field, in the boss's colour. */
   bossHint: {
     rank: RANK.NEWS,
+    height: 0.25,
     isState: true,
     title: { size: 20, color: WHITE, bold: true, outline: 4 },
     motion: { comesMs: 500, staysMs: 3000, goesMs: 500 },

@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { GameConfig } from "../../core/config";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { iconManager } from "../../ui/icons/icon-manager";
@@ -153,10 +154,11 @@ export class Notice extends ShownWords {
     return room && { ...room, top: room.top + rise };
   }
 
-  /** In the middle, above the hero's head, or above what it is about. */
+  /** At its height, above the hero's head, or above what it is about. */
   private wishFor({ height }: Size): { x: number; y: number } {
-    const { area, home, words, surroundings } = this;
+    const { area, home, look, words, surroundings } = this;
     const middle = (area.left + area.right) / 2;
+    if (look.height !== undefined) return { x: middle, y: look.height * GameConfig.GAME_HEIGHT };
     if (home === "gains") return { x: middle, y: area.bottom };
     if (home === "hero" || home === "blow") return { x: middle, y: HERO.top - height / 2 };
     if (home !== "thing" || !words.at) return { x: middle, y: (area.top + area.bottom) / 2 };

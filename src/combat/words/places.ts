@@ -109,7 +109,7 @@ export const HOMES = {
   hero: { area: aroundHero },
   /** What a boss is about to do. */
   blow: { area: blowPlace, isReserved: true },
-  /** What an event has brought, as low as there is room. */
+  /** What the player has come by, as low as there is room. */
   gains: { area: () => GAINS },
   /** The field's edge kills. */
   edge: { area: () => EDGE, isReserved: true },

@@ -135,7 +135,10 @@ export class Speech extends ShownWords {
       const size = { width: fit * width, height: fit * height };
       const wish = { x, y: (top + bottom) / 2 };
       const above = { left, right, top, bottom: announcementPlace().bottom };
-      return findRoom(size, above, wish, taken) ?? findRoom(size, BELOW_FIGHT, wish, taken);
+      return (
+        findRoom(size, middleOf(above, size), wish, taken) ??
+        findRoom(size, middleOf(BELOW_FIGHT, size), wish, taken)
+      );
     }
     const y = this.words.speaker ? SPEECH.FACE_Y : SPEECH.TOP + height / 2;
     const area = { ...BELOW_FIGHT, bottom: SPEECH.FACE_Y + height / 2 };

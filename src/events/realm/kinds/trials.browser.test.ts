@@ -35,7 +35,7 @@ test("a duelist is seen for two seconds before the fight, and no pause opens mea
   await game.run(0.7);
   const ends = [game.word("battle.eventComplete"), game.word("event.duel.counterKill")];
   expect(ends.some((word) => game.shows(word))).toBe(false);
-  await game.run(0.3);
+  await game.run(0.4);
   expect(ends.every((word) => game.shows(word))).toBe(true);
   expect(game.errors).toEqual([]);
 });
@@ -62,7 +62,8 @@ test("a second finger stops the debate's needle while the first one steers, and 
   await meet(game, "LQ-013");
   const { controls, words } = game.view.scene;
   await game.waitFor(() => game.shows(game.word("event.debate.daoistName")), "the daoist", 5);
-  const news = words.announce("wish", { title: "wish", text: "wish" });
+  const news = words.announce("boon", { title: "boon", text: "boon" });
+  await game.run(1);
   await game.waitFor(() => news.box, "the news", 5);
   expect(news.box!.top).toBeGreaterThan(HERO.bottom);
   const { joystick } = controls;
