@@ -142,6 +142,7 @@ export function findRoom(
   wish: { readonly x: number; readonly y: number },
   taken: readonly Box[],
 ): Box | undefined {
+  if (width > area.right - area.left + 1 || height > area.bottom - area.top + 1) return undefined;
   const [halfWidth, halfHeight] = [width / 2, height / 2];
   const within = (value: number, from: number, to: number) =>
     Math.min(Math.max(value, from), Math.max(from, to));
