@@ -4,6 +4,7 @@ import { frameLimit, keepPace } from "./core/performance/frame-rate";
 import { registerBehindTitle } from "./core/screen/behind-title";
 import { DensityPlugin, density } from "./core/screen/density";
 import { SceneEndPlugin } from "./core/screen/scene-end";
+import { WITHOUT_CHIP } from "./core/screen/without-chip";
 import "./core/screen/written-text";
 import { BootScene } from "./scenes/boot-scene";
 import { PreloadScene } from "./scenes/preload-scene";
@@ -29,7 +30,7 @@ registerBehindTitle(async (title) => {
 export function createGame(onBooted: (game: Phaser.Game) => void): Phaser.Game {
   const { GAME_WIDTH, GAME_HEIGHT, BG_COLOR, DEBUG_MODE, PERFORMANCE } = GameConfig;
   const game = new SteadyGame({
-    type: Phaser.AUTO,
+    type: location.hash === WITHOUT_CHIP ? Phaser.CANVAS : Phaser.AUTO,
     parent: "game-container",
     width: Math.round(GAME_WIDTH * density()),
     height: Math.round(GAME_HEIGHT * density()),

@@ -1,11 +1,18 @@
 import Phaser from "phaser";
+import { awaitArrival } from "../core/screen/await-arrival";
 import { SCENE_KEYS } from "../core/screen/scene-keys";
+import { watchChip } from "../core/screen/without-chip";
 import { keepOnePage } from "../core/storage/one-page";
 
-/** Prepares the input and hands over at once. */
+/** Prepares the input, and the drawing where no graphics chip does it, and hands over at once. */
 export class BootScene extends Phaser.Scene {
   constructor() {
     super(SCENE_KEYS.BOOT);
+  }
+
+  preload(): void {
+    if (this.renderer.type === Phaser.CANVAS) awaitArrival(this, "canvas", drawOnCanvas(this.game));
+    else watchChip(this.game);
   }
 
   create(): void {
@@ -15,4 +22,9 @@ export class BootScene extends Phaser.Scene {
     keepOnePage();
     this.scene.start(SCENE_KEYS.PRELOAD);
   }
+}
+
+/** Fetched only where it's needed. */
+async function drawOnCanvas(game: Phaser.Game): Promise<void> {
+  (await import("../ui/canvas/draw-on-canvas")).drawOnCanvas(game);
 }

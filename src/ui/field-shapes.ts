@@ -5,7 +5,7 @@ import { paintOnce } from "../core/screen/painted-texture";
  * The plain white shapes of which glows, bars, orbs and shots on the field are made. They share one texture, so
  * hundreds of them, tinted and sized at will, take a single draw call.
  */
-const SHEET = "field_shapes";
+export const SHAPE_SHEET = "field_shapes";
 /** Logical side of a shape's frame, and how many texels each logical pixel has: sharp up to this size. */
 const SIDE = 64;
 const TEXELS = 3;
@@ -130,12 +130,12 @@ function fillPolygon(context: CanvasRenderingContext2D, points: readonly number[
 
 /** Paints the sheet once in the game's life. */
 export function ensureFieldShapes(scene: Phaser.Scene): void {
-  if (scene.textures.exists(SHEET)) return;
+  if (scene.textures.exists(SHAPE_SHEET)) return;
   const names = Object.keys(SHAPES) as FieldShape[];
   const side = SIDE * TEXELS;
   const step = side + GAP;
   const height = step * Math.ceil(names.length / COLUMNS);
-  paintOnce(scene, SHEET, step * COLUMNS, height, TEXELS, (pen, addFrame) => {
+  paintOnce(scene, SHAPE_SHEET, step * COLUMNS, height, TEXELS, (pen, addFrame) => {
     names.forEach((name, index) => {
       const x = (index % COLUMNS) * step;
       const y = Math.floor(index / COLUMNS) * step;
@@ -154,7 +154,7 @@ export function ensureFieldShapes(scene: Phaser.Scene): void {
 /** The part of the sheet that shows a shape, for whoever draws many at once. */
 export function fieldShapeFrame(scene: Phaser.Scene, shape: FieldShape): Phaser.Textures.Frame {
   ensureFieldShapes(scene);
-  return scene.textures.getFrame(SHEET, shape)!;
+  return scene.textures.getFrame(SHAPE_SHEET, shape)!;
 }
 
 /** A tinted image of a shape, `size` pixels wide and high unless a height is given. */
@@ -169,5 +169,5 @@ export function addFieldShape(
   height = size,
 ): Phaser.GameObjects.Image {
   ensureFieldShapes(scene);
-  return scene.add.image(x, y, SHEET, shape).setDisplaySize(size, height).setTint(color).setAlpha(alpha);
+  return scene.add.image(x, y, SHAPE_SHEET, shape).setDisplaySize(size, height).setTint(color).setAlpha(alpha);
 }

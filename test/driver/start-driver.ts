@@ -3,6 +3,7 @@ import { GameConfig } from "../../src/core/config";
 import { seededDice, setRandom } from "../../src/core/random";
 import { setDensity } from "../../src/core/screen/density";
 import { setDevice } from "../../src/core/screen/device";
+import { WITHOUT_CHIP } from "../../src/core/screen/without-chip";
 import { gameManager } from "../../src/core/state/game-manager";
 import { setStore, storage } from "../../src/core/storage/storage";
 import { setWallClock } from "../../src/core/time";
@@ -41,14 +42,14 @@ function showAllAds(ads: AdSystem): void {
 
 /** Starts the game in this page and runs it to its first screen. */
 export async function startDriver(options: StartOptions): Promise<BattleDriver> {
-  const { seed, density: pixels, time, locale, lessons, notch, phone } = withDefaults(options);
+  const { seed, density: pixels, tier, canvas, time, locale, lessons, notch, phone } = withDefaults(options);
   const clock = new SteppedClock(time);
   takeOverPage(clock, seed);
   ignoreFocus();
   setWallClock(clock);
   setRandom(seededDice(seed));
   setStore(storeOf(options));
-  setDevice({ memory: 8, cores: 8, userAgent: "", pixelRatio: pixels }, "high");
+  setDevice({ memory: 8, cores: 8, userAgent: "", pixelRatio: pixels }, tier);
   setDensity(pixels);
   const { SAFE_AREA } = GameConfig;
   SAFE_AREA.TOP = Math.max(SAFE_AREA.TOP, notch?.top ?? 0);
@@ -59,6 +60,7 @@ export async function startDriver(options: StartOptions): Promise<BattleDriver> 
 
   if (!lessons) storage.setItem("zovavid_opportunity_tutorial_seen", "1");
 
+  if (canvas) location.hash = WITHOUT_CHIP;
   const errors = collectFaults();
   if (phone) GameConfig.AD_UNITS.android = "unit";
   await import("../../src/main");

@@ -1,4 +1,5 @@
 import type { Locale } from "../../src/core/locale";
+import type { QualityTier } from "../../src/core/performance/quality-tiers";
 import { type KeyValueStore, memoryStore } from "../../src/core/storage/storage";
 import type { StandInPhone } from "./stand-in-phone";
 
@@ -9,6 +10,10 @@ export interface StartOptions {
   seed?: number;
   /** Canvas pixels for each logical pixel; 1 is the fastest. */
   density?: number;
+  /** What the device can be asked to draw. */
+  tier?: QualityTier;
+  /** Draws on a plain canvas, as on a device without a graphics chip. */
+  canvas?: boolean;
   /** What the notch and the rounded corners take, in logical pixels. */
   notch?: { top: number; bottom: number };
   /** A new player is taught in the first battles, which holds them up. False: has learned it all before. */
@@ -25,6 +30,8 @@ type DefaultedOptions = Required<Omit<StartOptions, Optional>> & Pick<StartOptio
 export const withDefaults = (options: StartOptions): DefaultedOptions => ({
   seed: 1,
   density: 1,
+  tier: "high",
+  canvas: false,
   lessons: true,
   // A Monday morning, wherever the machine stands.
   time: new Date(2026, 2, 9, 10).getTime(),

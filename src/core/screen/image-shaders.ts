@@ -1,5 +1,9 @@
 import Phaser from "phaser";
+import { GameLogger } from "../logger";
 import { nextTurn } from "../time";
+import { giveUpChip } from "./without-chip";
+
+const log = GameLogger.create("Screen");
 
 /**
  * The engine has a shader for each number of textures that it can draw at once, and builds it when it first needs one:
@@ -12,6 +16,13 @@ export async function buildImageShaders({ renderer }: Phaser.Game): Promise<void
   for (let textures = 1; textures < renderer.maxTextures; textures++) {
     await nextTurn();
     images.finalizeTextureCount(textures);
-    images.programManager.getCurrentProgramSuite();
+    try {
+      images.programManager.getCurrentProgramSuite();
+    } catch (error) {
+      if (renderer.gl.isContextLost()) return;
+      log.warn("著色器編譯失敗", error);
+      giveUpChip();
+      return;
+    }
   }
 }

@@ -68,7 +68,7 @@ export function paintOnce(
 
   const canvas = draw(document.createElement("canvas"));
   const texture = finish(textures.addImage(key, canvas as unknown as HTMLImageElement)!);
-  const chip = texture.source[0]?.glTexture;
+  const chip = renderer.gl && texture.source[0]?.glTexture;
   if (chip) {
     chip.pixels = null;
     canvas.width = canvas.height = 0;

@@ -80,6 +80,10 @@ class WrittenText extends Text implements Painting {
   paint(): void {
     if (!this.scene) return;
     textsOf(this.scene.game).add(this);
+    if (this.scene.game.renderer.type === Phaser.CANVAS) {
+      super.updateText();
+      return;
+    }
     this.onSketchpad(() => {
       // Whatever was painted last had a size of its own.
       this.canvas.width = 0;
