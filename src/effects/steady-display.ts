@@ -24,6 +24,4 @@ export class SteadyDisplay extends Phaser.GameObjects.Image {
   ): void {
     steadyCamera(context.camera as Phaser.Cameras.Scene2D.Camera);
   }
-
-  protected renderCanvas(): void {}
 }

@@ -169,5 +169,9 @@ export function addFieldShape(
   height = size,
 ): Phaser.GameObjects.Image {
   ensureFieldShapes(scene);
-  return scene.add.image(x, y, SHAPE_SHEET, shape).setDisplaySize(size, height).setTint(color).setAlpha(alpha);
+  return scene.add
+    .image(x, y, SHAPE_SHEET, shape)
+    .setDisplaySize(size, height)
+    .setTint(color)
+    .setAlpha(alpha);
 }

@@ -135,7 +135,4 @@ export class Sheet extends Phaser.GameObjects.Image {
       handler.batchQuad(context, frame.source.glTexture!, corners, frame, tints, options);
     }
   }
-
-  /** Without WebGL there are no tints, and effects would only hide the fight. */
-  protected renderCanvas(): void {}
 }

@@ -1,8 +1,9 @@
 // Takes a picture of every screen at density 3 in all languages, into tools/out/shots/.
 //
-//   npm run shots [-- --screen title --locale ja --size 360x640 --notch 59,34]
+//   npm run shots [-- --screen title --locale ja --size 360x640 --notch 59,34 --canvas]
 //
 // The screens stand in test/driver/screens.ts. `--screen battle` takes all whose name begins with that word.
+// `--canvas` draws them as on a device without a graphics chip; their names end with that word.
 import { mkdirSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { root } from "../setup/packages.mjs";
@@ -11,11 +12,12 @@ import { openBrowser, readOptions } from "./game-page.mjs";
 const DENSITY = 3;
 const LOCALES = ["zh_TW", "en", "ja"];
 
-const { screen, locale, size, notch } = readOptions({
+const { screen, locale, size, notch, canvas } = readOptions({
   screen: "",
   locale: "",
   size: "390x844",
   notch: "0,0",
+  canvas: false,
 });
 const [width, height] = size.split("x").map(Number);
 const [top, bottom] = notch.split(",").map(Number);
@@ -33,10 +35,11 @@ async function takeAll(language) {
     locale: language,
     seed: 1,
     lessons: false,
+    canvas,
   });
   const names = await page.evaluate(async () => Object.keys((await window.tools.screens()).SCREENS));
   for (const name of names.filter((known) => known.startsWith(screen))) {
-    const file = `${name}-${language}.png`;
+    const file = `${name}-${language}${canvas ? "-canvas" : ""}.png`;
     rmSync(join(folder, file), { force: true });
     const reason = await page.evaluate(async (wanted) => {
       const { SCREENS } = await window.tools.screens();

@@ -1,6 +1,6 @@
 import Phaser from "phaser";
 import { SHAPE_SHEET as SHAPES } from "../field-shapes";
-import { Copies, type Pixels, type Place, WHITE } from "./copies";
+import { Copies, type Look, overhang, type Pixels, type Place, type Sides, WHITE } from "./copies";
 
 type Frame = Phaser.Textures.Frame;
 type Source = Phaser.Textures.TextureSource;
@@ -44,10 +44,14 @@ const PLAIN: Readonly<Record<string, number>> = {
   [`${SHAPES}/pixel`]: 1,
   [`${SHAPES}/line`]: 0.8,
 };
+/** Of 255: what is weaker nobody sees. A power of two, so that one comparison does for all corners. */
+const FAINT = 4;
 /** Pixels of a line that may have one colour from end to end. */
 const SHORT = 12;
 const MOST_LAYERS = 8;
 const strip = new Float32Array(8);
+const look: Look = { color: WHITE, isFilled: false };
+const sides: Sides = { rightX: 0, rightY: 0, downX: 0, downY: 0 };
 
 const alphaOf = (tint: number): number => (tint >>> 24) / 255;
 const cssColor = (tint: number, alpha: number): string =>
@@ -114,9 +118,15 @@ export class Brush {
   }
 
   /** Corners and tints as `batchQuad` of the engine takes them. */
-  quad(surface: Surface, source: Source, corners: Float32Array, part: Frame | Span, tints: Uint32Array): void {
+  quad(
+    surface: Surface,
+    source: Source,
+    corners: Float32Array,
+    part: Frame | Span,
+    tints: Uint32Array,
+  ): void {
     const [first = 0, second = 0, third = 0, fourth = 0, mode = 0] = tints;
-    if ((first | second | third | fourth) >>> 24 === 0) return;
+    if ((first | second | third | fourth) >>> 24 < FAINT) return;
     this.enter(surface);
     const body = this.bodyOf(part);
     if (body > 0) {
@@ -124,28 +134,39 @@ export class Brush {
       return;
     }
     this.fillStrips();
-    const color = first & WHITE;
-    const isFilled = mode >>> 24 === Phaser.TintModes.FILL;
-    const isFrame = part instanceof Phaser.Textures.Frame;
-    let pixels = this.copies.pixelsOf(source);
-    let place = isFrame
-      ? { x: part.cutX, y: part.cutY, width: part.cutWidth, height: part.cutHeight }
-      : placeOf(source, part);
+    const { pen, copies } = this;
+    const isEven = first === second && first === third && first === fourth;
+    pen.globalAlpha = isEven ? alphaOf(first) : 1;
+
+    const [x0, y0, x1, y1, , , x3, y3] = corners as unknown as Corners;
+    const isFrame =
+      part instanceof Phaser.Textures.Frame && !(part.texture instanceof Phaser.Textures.CanvasTexture);
+    look.color = first & WHITE;
+    look.isFilled = mode >>> 24 === Phaser.TintModes.FILL;
+    if (isFrame && isEven) {
+      sides.rightX = Math.round(x3 - x0);
+      sides.rightY = Math.round(y3 - y0);
+      sides.downX = Math.round(x1 - x0);
+      sides.downY = Math.round(y1 - y0);
+      if (sides.rightX * sides.downY === sides.rightY * sides.downX) return;
+      const copy = copies.fitting(part, sides, look);
+      if (copy) {
+        pen.setTransform(1, 0, 0, 1, 0, 0);
+        const left = Math.round(x0) + overhang(sides.rightX, sides.downX);
+        pen.drawImage(copy, left, Math.round(y0) + overhang(sides.rightY, sides.downY));
+        return;
+      }
+    }
+    let pixels = copies.pixelsOf(source);
+    let place = placeOf(source, part);
     if (place.width <= 0 || place.height <= 0) return;
-    if (color !== WHITE || isFilled) {
-      const [x0, y0, x1, y1, , , x3, y3] = corners as unknown as Corners;
-      const width = Math.hypot(x3 - x0, y3 - y0);
-      const height = Math.hypot(x1 - x0, y1 - y0);
-      pixels =
-        isFrame && !(part.texture instanceof Phaser.Textures.CanvasTexture)
-          ? this.copies.ofFrame(part, width, height, color, isFilled)
-          : this.copies.ofPlace(pixels, place, color, isFilled);
+    if (look.color !== WHITE || look.isFilled) {
+      pixels = isFrame
+        ? copies.coloured(part, Math.hypot(x3 - x0, y3 - y0), Math.hypot(x1 - x0, y1 - y0), look)
+        : copies.passingly(pixels, place, look);
       place = { x: 0, y: 0, width: pixels.width, height: pixels.height };
     }
-    if (first === second && first === third && first === fourth) {
-      this.pen.globalAlpha = alphaOf(first);
-    } else {
-      this.pen.globalAlpha = 1;
+    if (!isEven) {
       pixels = this.fade(pixels, place, tints);
       place = { x: 0, y: 0, width: pixels.width, height: pixels.height };
     }
@@ -153,19 +174,26 @@ export class Brush {
   }
 
   /** A piece of a stretched box: whole pixels, or its neighbours would show a seam. */
-  piece(surface: Surface, source: Source, corners: Float32Array, part: Span, tint: number, mode: number): void {
-    if (tint >>> 24 === 0) return;
+  piece(
+    surface: Surface,
+    source: Source,
+    corners: Float32Array,
+    part: Span,
+    tint: number,
+    mode: number,
+  ): void {
+    if (tint >>> 24 < FAINT) return;
     this.enter(surface);
     this.fillStrips();
     if (corners[1] === corners[7] && corners[0] === corners[2])
       for (let i = 0; i < 8; i++) corners[i] = Math.round(corners[i]!);
-    const color = tint & WHITE;
-    const isFilled = mode === Phaser.TintModes.FILL;
-    const whole = source.texture.get();
+    look.color = tint & WHITE;
+    look.isFilled = mode === Phaser.TintModes.FILL;
+    const { copies } = this;
     const pixels =
-      color === WHITE && !isFilled
-        ? this.copies.pixelsOf(source)
-        : this.copies.ofFrame(whole, source.width, source.height, color, isFilled);
+      look.color === WHITE && !look.isFilled
+        ? copies.pixelsOf(source)
+        : copies.coloured(source.texture.get(), source.width, source.height, look);
     this.pen.globalAlpha = alphaOf(tint);
     this.picture(pixels, placeOf(source, part), corners);
   }
@@ -207,7 +235,10 @@ export class Brush {
     const [centreX, centreY] = [canvas.width / 2, canvas.height / 2];
     // Where the opacity would reach 0, and where 1.
     const at = (alpha: number) =>
-      [centreX + ((alpha - middle) * across) / steepness, centreY + ((alpha - middle) * down) / steepness] as const;
+      [
+        centreX + ((alpha - middle) * across) / steepness,
+        centreY + ((alpha - middle) * down) / steepness,
+      ] as const;
     mixer.globalCompositeOperation = "destination-in";
     if (steepness > 0) {
       const way = mixer.createLinearGradient(...at(0), ...at(1));
@@ -240,7 +271,9 @@ export class Brush {
     for (let layer = 0; layer < layers; layer++) {
       const inset = ((1 - body) * (layer + 0.5)) / layers;
       for (let i = 0; i < 2; i++) {
-        const [upperLeft, lowerLeft, lowerRight, upperRight] = [i, i + 2, i + 4, i + 6].map((at) => corners[at]!);
+        const [upperLeft, lowerLeft, lowerRight, upperRight] = [i, i + 2, i + 4, i + 6].map(
+          (at) => corners[at]!,
+        );
         const [atLeft, atRight] = [(lowerLeft! - upperLeft!) * inset, (lowerRight! - upperRight!) * inset];
         strip[i] = upperLeft! + atLeft;
         strip[i + 2] = lowerLeft! - atLeft;

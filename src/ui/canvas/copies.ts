@@ -1,4 +1,4 @@
-import Phaser from "phaser";
+import type Phaser from "phaser";
 
 export type Pixels = HTMLCanvasElement | HTMLImageElement;
 type Frame = Phaser.Textures.Frame;
@@ -13,18 +13,41 @@ export interface Place {
 
 /** Texels of all copies together: 32 MB. With more, all are made anew as they are asked for. */
 const ROOM = 8_000_000;
+/** Pixels of a side. */
+const SMALL = 96;
+/** So often a larger one was drawn alike. */
+const SURE = 30;
 export const WHITE = 0xffffff;
 
 /** Eight neighbouring shades are one to the eye: a colour that changes slowly must not ask for a copy in each frame. */
-const coarse = (color: number): number => ((color >> 9) & 0x7c00) | ((color >> 6) & 0x3e0) | ((color >> 3) & 0x1f);
+const coarse = (color: number): number =>
+  ((color >> 9) & 0x7c00) | ((color >> 6) & 0x3e0) | ((color >> 3) & 0x1f);
 const channel = (shade: number): number => (shade * 255) / 31;
 
 const newPen = (): CanvasRenderingContext2D =>
   document.createElement("canvas").getContext("2d", { willReadFrequently: true })!;
 
-/** A plain canvas can't colour what it draws: here are coloured copies of pictures, as small as they are drawn. */
+/** The colour that is laid over a picture or, if it's filled, takes the place of its own. */
+export interface Look {
+  color: number;
+  isFilled: boolean;
+}
+
+/** Two sides of a picture as it's drawn, from its upper left corner on, in whole pixels. */
+export interface Sides {
+  rightX: number;
+  rightY: number;
+  downX: number;
+  downY: number;
+}
+
+/**
+ * Copies of pictures in the sizes, positions and colours in which they are drawn. A plain canvas can't colour what it
+ * draws, and what it has to stretch or turn takes it ten times as long.
+ */
 export class Copies {
-  private readonly kept = new Map<Frame, Map<number, HTMLCanvasElement>>();
+  /** Or how often a picture was drawn that way. */
+  private readonly kept = new Map<Frame, Map<number, HTMLCanvasElement | number>>();
   private texels = 0;
   /** For what changes or is cut anew all the time. */
   private readonly passing = newPen();
@@ -44,51 +67,110 @@ export class Copies {
     return canvas;
   }
 
-  /** A frame in a colour, at least `width` and `height` texels large if it has as many. */
-  ofFrame(frame: Frame, width: number, height: number, color: number, isFilled: boolean): HTMLCanvasElement {
-    const { cutX: x, cutY: y, cutWidth, cutHeight } = frame;
-    let halvings = 0;
-    while (width < cutWidth >> (halvings + 1) && height < cutHeight >> (halvings + 1)) halvings++;
-    const key = coarse(color) | (isFilled ? 1 << 15 : 0) | (halvings << 16);
-    let copies = this.kept.get(frame);
-    let copy = copies?.get(key);
-    if (copy) return copy;
-    const pen = newPen();
-    pen.canvas.width = Math.max(1, cutWidth >> halvings);
-    pen.canvas.height = Math.max(1, cutHeight >> halvings);
-    copy = pen.canvas;
-    paint(pen, this.pixelsOf(frame.source), { x, y, width: cutWidth, height: cutHeight }, color, isFilled);
-    this.texels += copy.width * copy.height;
-    if (this.texels > ROOM) {
-      this.kept.clear();
-      this.texels = copy.width * copy.height;
-      copies = undefined;
+  /**
+   * A frame just as it's drawn, once it has been drawn that way before. What turns or grows all the time would need a new
+   * one in each frame; what is stretched beyond its own texels is soft anyhow.
+   */
+  fitting(frame: Frame, sides: Sides, look: Look): HTMLCanvasElement | undefined {
+    const { rightX, rightY, downX, downY } = sides;
+    const reach = Math.max(Math.abs(rightX), Math.abs(rightY), Math.abs(downX), Math.abs(downY));
+    const isSmall = reach <= SMALL;
+    if (!isSmall && (rightY !== 0 || downX !== 0 || rightX > frame.cutWidth || downY > frame.cutHeight))
+      return undefined;
+    const way = isSmall
+      ? (((rightX + 128) * 256 + rightY + 128) * 256 + downX + 128) * 256 + downY + 128
+      : 2 ** 32 + (rightX + 4096) * 8192 + downY + 4096;
+    const key = way * 0x10000 + keyOf(look);
+    const copies = this.copiesOf(frame);
+    const copy = copies.get(key) ?? 0;
+    if (typeof copy !== "number") return copy;
+    if (copy + 1 < (isSmall ? 2 : SURE)) {
+      copies.set(key, copy + 1);
+      return undefined;
     }
-    if (!copies) this.kept.set(frame, (copies = new Map()));
-    copies.set(key, copy);
-    return copy;
+    const width = Math.abs(rightX) + Math.abs(downX);
+    const height = Math.abs(rightY) + Math.abs(downY);
+    return this.copy(frame, key, width, height, look, sides);
+  }
+
+  /** A frame in a colour, and at least so large if it has as many texels. */
+  coloured(frame: Frame, width: number, height: number, look: Look): HTMLCanvasElement {
+    let { cutWidth, cutHeight } = frame;
+    let halvings = 1;
+    while (width < cutWidth >> 1 && height < cutHeight >> 1) {
+      [cutWidth, cutHeight] = [cutWidth >> 1, cutHeight >> 1];
+      halvings++;
+    }
+    const key = -halvings * 0x10000 - keyOf(look);
+    const copy = this.copiesOf(frame).get(key);
+    if (copy instanceof HTMLCanvasElement) return copy;
+    const sides = { rightX: cutWidth, rightY: 0, downX: 0, downY: cutHeight };
+    return this.copy(frame, key, cutWidth, cutHeight, look, sides);
   }
 
   /** The same for a piece of a picture that may look different in the next frame. Lasts until the next call. */
-  ofPlace(pixels: Pixels, place: Place, color: number, isFilled: boolean): HTMLCanvasElement {
+  passingly(pixels: Pixels, place: Place, look: Look): HTMLCanvasElement {
     const { canvas } = this.passing;
-    canvas.width = Math.max(1, Math.ceil(place.width));
-    canvas.height = Math.max(1, Math.ceil(place.height));
-    paint(this.passing, pixels, place, color, isFilled);
+    const width = Math.ceil(place.width);
+    const height = Math.ceil(place.height);
+    canvas.width = width;
+    canvas.height = height;
+    paint(this.passing, pixels, place, look, { rightX: width, rightY: 0, downX: 0, downY: height });
+    return canvas;
+  }
+
+  private copiesOf(frame: Frame): Map<number, HTMLCanvasElement | number> {
+    let copies = this.kept.get(frame);
+    if (!copies) {
+      copies = new Map();
+      this.kept.set(frame, copies);
+    }
+    return copies;
+  }
+
+  private copy(frame: Frame, key: number, width: number, height: number, look: Look, sides: Sides) {
+    this.texels += width * height;
+    if (this.texels > ROOM) {
+      this.kept.clear();
+      this.texels = width * height;
+    }
+    const pen = newPen();
+    const { canvas } = pen;
+    canvas.width = width;
+    canvas.height = height;
+    const { cutX: x, cutY: y, cutWidth, cutHeight } = frame;
+    paint(pen, this.pixelsOf(frame.source), { x, y, width: cutWidth, height: cutHeight }, look, sides);
+    this.copiesOf(frame).set(key, canvas);
     return canvas;
   }
 }
+
+/** How far a picture reaches to the left of its upper left corner, or above it. */
+export const overhang = (right: number, down: number): number => Math.min(0, right) + Math.min(0, down);
+
+/** Below 65,536. */
+const keyOf = ({ color, isFilled }: Look): number => coarse(color) + (isFilled ? 0x8000 : 0);
 
 function paint(
   pen: CanvasRenderingContext2D,
   pixels: Pixels,
   { x, y, width, height }: Place,
-  color: number,
-  isFilled: boolean,
+  { color, isFilled }: Look,
+  { rightX, rightY, downX, downY }: Sides,
 ): void {
   const { canvas } = pen;
   pen.imageSmoothingQuality = "medium";
-  pen.drawImage(pixels, x, y, width, height, 0, 0, canvas.width, canvas.height);
+  pen.setTransform(
+    rightX / width,
+    rightY / width,
+    downX / height,
+    downY / height,
+    -overhang(rightX, downX),
+    -overhang(rightY, downY),
+  );
+  pen.drawImage(pixels, x, y, width, height, 0, 0, width, height);
+  pen.setTransform(1, 0, 0, 1, 0, 0);
+  if (color === WHITE && !isFilled) return;
   const shade = coarse(color);
   const [red, green, blue] = [channel(shade >> 10), channel((shade >> 5) & 31), channel(shade & 31)];
   if (isFilled) {

@@ -107,7 +107,10 @@ function makeNodes(renderer: Renderer, brush: Brush) {
   ]);
   const manager = { renderer, getNode: (name: string) => nodes.get(name) ?? null };
   for (const name of RECKONERS)
-    nodes.set(name, new RenderNodes[name](manager as unknown as Phaser.Renderer.WebGL.RenderNodes.RenderNodeManager));
+    nodes.set(
+      name,
+      new RenderNodes[name](manager as unknown as Phaser.Renderer.WebGL.RenderNodes.RenderNodeManager),
+    );
   return manager;
 
   /** A piece of a stretched box, from its lower left corner on. */
@@ -151,7 +154,8 @@ function makeNodes(renderer: Renderer, brush: Brush) {
       // Between two joints: the sides of the upper one, and those of the lower one, which reaches a bit under the next.
       const isLast = i + 11 >= points.length;
       const reach = isLast ? 1 : OVERLAP;
-      const at = (list: Float32Array, side: number) => list[i + side]! + (list[i + side + 4]! - list[i + side]!) * reach;
+      const at = (list: Float32Array, side: number) =>
+        list[i + side]! + (list[i + side + 4]! - list[i + side]!) * reach;
       const [right, left] = shares[i]! > shares[i + 2]! ? [0, 2] : [2, 0];
       const place = (corner: number, x: number, y: number) => {
         corners[corner] = x * a + y * c + e;
