@@ -76,7 +76,7 @@ export const battleTexts = {
     damageReduction: "Iron Shirt -{amount}",
     ironBody: "Iron Body -{amount}",
     hardened: "Armor -{amount}",
-    tempDamageReduction: "Take {percent}% Less",
+    tempDamageReduction: "Damage Reduce {percent}%",
     shuanghanTrigger: "Frost Guard",
     flameShield: "Flame Shield",
     bloodThirst: "Blood Thirst +{amount}",

@@ -19,8 +19,8 @@ export const easterEggTexts = {
       ending: "In this fight, no one stands alone.",
     },
     hoarder: {
-      defaultAddress: "a miser",
-      line1: "...Even {address} would stare at so many Spirit Stones.",
+      defaultAddress: "the miser's",
+      line1: "...So much Lingshi at {address}.",
       line2: "Keep it close. Nobody's taking it.",
     },
     hundredDeaths: {

@@ -5,11 +5,11 @@ export const lobbyTexts = {
   lobby: {
     pioneer: "Pioneer",
     spiritFriend: "Spirit Companion",
-    fortuneBoy: "Fortune Child",
+    fortuneBoy: "Fortune Boy",
     bugHunter: "Bug Hunter",
     cultivator: "Cultivator",
     sealedImmortal: "Sealed Immortal",
-    treasureBoy: "Fortune Child",
+    treasureBoy: "Fortune Boy",
     scriptLibrary: "Scripture Hall",
     spiritRoot: "Spirit Root",
     achievementReward: "Feats with rewards to claim",

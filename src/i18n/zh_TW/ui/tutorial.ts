@@ -7,7 +7,7 @@ export const tutorialTexts = {
     petHatchUse: "孵化完成後\n靈寵將陪伴汝征戰四方！",
     firstLaunchWelcome: "吾觀汝骨相奇特...\n雖無靈根，卻有機緣在身。",
     firstLaunchGoal: "此乃上古招魂幡\n可引仙人殘魂入體，借其道行一戰！",
-    movementIntro: "你，手無縛雞之力\n唯有仙人殘魂附體，才能報仇！",
+    movementIntro: "你，手無搏雞之力\n唯有仙人殘魂附體，才能報仇！",
     levelUpIntro: "【悟道時刻】\n與仙人殘魂之契合更深一層\n可選一道法精進修為",
     levelUpSelect: "點選道法即可領悟\n若心中無定，可按「隨緣」聽天由命",
     victoryGuideChest: "先去領取戰鬥寶箱吧！\n點擊上方的寶箱區域。",
