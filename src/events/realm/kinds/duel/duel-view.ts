@@ -93,7 +93,10 @@ export class DuelView implements DuelShow {
     const { figure, name, scene } = this;
     const at = scene.hooks.worldToScreen(x, y);
     figure.setPosition(at.x, at.y);
-    name.setVisible(scene.words.isFree(at.x, at.y + name.y, name.width, name.height));
+    // At the screen's edge the whole name can still be read.
+    const reach = name.width / 2 + 4;
+    name.setX(Phaser.Math.Clamp(Phaser.Math.Clamp(at.x, reach, WIDTH - reach) - at.x, -reach, reach));
+    name.setVisible(scene.words.isFree(at.x + name.x, at.y + name.y, name.width, name.height));
     // Painted as they look to the left.
     this.picture.setFlipX(player.x > x);
   }
