@@ -84,11 +84,6 @@ class CraftingSystem {
     return findShortage(craftCost(recipe), "equipment.reasonMaterialShort") ?? { success: true, recipe };
   }
 
-  /** Materials that a craft uses up leave their place to the new piece. */
-  hasRoomFor({ materials }: RecipeItem): boolean {
-    return inventorySystem.hasRoomWithout(materials);
-  }
-
   craft(recipeId: string): Answer<{ readonly equipmentId: EquipmentId }> {
     const check = this.canCraft(recipeId);
     if (!check.success) {
@@ -97,7 +92,8 @@ class CraftingSystem {
       return check;
     }
     const { recipe } = check;
-    if (!this.hasRoomFor(recipe)) return refuse("equipment.reasonBagFull");
+    // Materials that are used up leave their place to the new piece.
+    if (!inventorySystem.hasRoomWithout(recipe.materials)) return refuse("equipment.reasonBagFull");
     const equipmentId = recipe.resultEquipmentId;
     const { quality, maxBonusCount } = EQUIPMENT_ITEMS[equipmentId];
     return saveSystem.together(() => {
