@@ -201,10 +201,7 @@ function drawLockedStage(
     name,
     hint,
   ];
-  // Where a long title needs the whole line, the counter below still says what is to be done.
-  const room = end - start - hint.width - 10;
-  if (name.width > room) hint.setVisible(false);
-  fitText(name.setOrigin(0, 0.5), end - start);
+  fitTitle(name.setOrigin(0, 0.5), end - start - hint.width - 10);
   const progress = lastWishSystem.getStageProgress(id, stage.stage);
   if (progress) {
     const { current, target, label } = progress;
