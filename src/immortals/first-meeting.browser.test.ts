@@ -43,18 +43,22 @@ it("introduces an immortal until the card has been read to its end, and then rem
   expect(await game.leftovers()).toEqual({ listeners: 0, timers: 0, tweens: 0, objects: 0 });
 });
 
-it("presses all the louder while the screen warns that spirit runs out", async () => {
+it("crowds the screen with thoughts when hardly any spirit is left, beside a boss as well", async () => {
   const game = await startGame({ lessons: false });
   await game.startBattle("fanren", { immortal: "lian_wujin", god: true });
   await game.walkToRemains();
+  const { state, view } = game;
+  // A choice of skills would hold the fight.
+  state.addExp = () => {};
+  view.summonBoss();
   const thoughts = barrageLines("lian_wujin", "dying");
-  const warning = game.word("battle.spiritLow");
-  let most = 0;
-  for (let quarter = 0; quarter < 60; quarter++) {
-    game.state.battleState!.playerSpirit = 3;
-    await game.answer();
-    await game.run(0.25);
-    if (game.shows(warning)) most = Math.max(most, thoughts.filter((line) => game.shows(line)).length);
+  const counts: number[] = [];
+  for (let half = 0; half < 50; half++) {
+    state.updatePlayerSpirit(5);
+    await game.run(0.5);
+    counts.push(game.texts().filter(({ text }) => thoughts.includes(text)).length);
   }
-  expect(most).toBeGreaterThan(2);
+  // Those whose middle has come into sight.
+  const fight = counts.slice(20);
+  expect(fight.reduce((sum, count) => sum + count, 0) / fight.length).toBeGreaterThan(3);
 });

@@ -67,7 +67,8 @@ export class FieldWords {
   }
 
   withdraw(words: Notice | Speech | undefined): void {
-    if (words) for (const group of this.groups) group.withdraw(words as Notice & Speech);
+    if (words) this.told.withdraw(words);
+    if (words instanceof Speech) this.talk.withdraw(words);
   }
 
   /** The immortal comments on the fight. */

@@ -10,15 +10,14 @@ import { type Flash, flashAt } from "./motion-rules";
 import type { NoticeLook } from "./notice-catalogue";
 import {
   areOn,
-  BELOW_FIGHT,
   type Box,
   findRoom,
+  findRoomByFight,
   HERO,
   HOMES,
   type Home,
   isReserved,
   keptFree,
-  middleOf,
   type Size,
 } from "./places";
 import { type Placed, ShownWords, type Surroundings } from "./shown-words";
@@ -146,11 +145,8 @@ export class Notice extends ShownWords {
     const size = { width: fit * width, height: fit * height + rise };
     const wish = this.wishFor(size);
     const taken = this.surroundings.boxesBeside(this);
-    const room =
-      home === "news"
-        ? (findRoom(size, middleOf(area, size), wish, taken) ??
-          findRoom(size, middleOf(BELOW_FIGHT, size), wish, taken))
-        : findRoom(size, area, wish, taken);
+    const find = home === "news" ? findRoomByFight : findRoom;
+    const room = find(size, area, wish, taken);
     return room && { ...room, top: room.top + rise };
   }
 

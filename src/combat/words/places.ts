@@ -80,7 +80,7 @@ const EDGE: Box = { left: 10, top: HERO.bottom + 46, right: WIDTH - 10, bottom: 
 /** What is said to the player begins here or lower: a line that stands alone is read above the thumb, a face just above the skills. */
 export const SPEECH = { TOP: EDGE.bottom + 4, FACE_Y: HEIGHT - 150 };
 
-/** What finds no room above the fight stands below it. */
+/** What finds no room above the fight stands here. */
 export const BELOW_FIGHT: Box = { left: 10, top: SPEECH.TOP, right: WIDTH - 10, bottom: SPEECH.FACE_Y - 42 };
 
 /** Where the immortal comments on the fight. */
@@ -159,4 +159,17 @@ export function findRoom(
       if (!taken.some((box) => isOn(box, x, y, width, height)) && (!best || wayTo({ x, y }) < wayTo(best)))
         best = { x, y };
   return best && boxAbout(best.x, best.y, width, height);
+}
+
+/** Above the fight, or else below it, where none of the display's signs makes room. */
+export function findRoomByFight(
+  size: Size,
+  above: Box,
+  wish: { readonly x: number; readonly y: number },
+  taken: readonly Box[],
+): Box | undefined {
+  return (
+    findRoom(size, middleOf(above, size), wish, taken) ??
+    findRoom(size, middleOf(BELOW_FIGHT, size), wish, [...taken, ...takenPlaces()])
+  );
 }

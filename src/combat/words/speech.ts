@@ -13,6 +13,7 @@ import {
   type Box,
   commentPlace,
   findRoom,
+  findRoomByFight,
   middleOf,
   type Size,
   SPEECH,
@@ -135,10 +136,7 @@ export class Speech extends ShownWords {
       const size = { width: fit * width, height: fit * height };
       const wish = { x, y: (top + bottom) / 2 };
       const above = { left, right, top, bottom: announcementPlace().bottom };
-      return (
-        findRoom(size, middleOf(above, size), wish, taken) ??
-        findRoom(size, middleOf(BELOW_FIGHT, size), wish, taken)
-      );
+      return findRoomByFight(size, above, wish, taken);
     }
     const y = this.words.speaker ? SPEECH.FACE_Y : SPEECH.TOP + height / 2;
     const area = { ...BELOW_FIGHT, bottom: SPEECH.FACE_Y + height / 2 };
