@@ -169,8 +169,9 @@ export class NewRealmEventManager {
 
   private begin(event: RealmEvent): boolean {
     const Kind = kindOf(event);
-    if (!Kind) return false;
     const { field } = this;
+    // Over a fallen boss nobody could answer.
+    if (!Kind || field.scene.isFightWon) return false;
     log.info("開始事件:", event.id);
     this.calendar.crossOff(event);
     countEvent(this.counts, event);
