@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest";
+import { setWallClock } from "../core/time";
 import { BattleReactions } from "./battle-reactions";
 import { reactionLinesOf } from "./emotion-lines";
 
@@ -10,13 +11,14 @@ let reactions: BattleReactions;
 
 beforeEach(() => {
   time = 0;
+  setWallClock({ now: () => time, after: () => () => {}, every: () => () => {} });
   heard = [];
   isSpeaking = false;
   const say = (line: string) => {
     if (!isSpeaking) heard.push(line);
     return !isSpeaking;
   };
-  reactions = new BattleReactions("shi_gang", () => time, say);
+  reactions = new BattleReactions("shi_gang", say);
 });
 
 /** What was said since the last look, by its occasion. */

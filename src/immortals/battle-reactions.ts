@@ -1,4 +1,5 @@
 import { pick } from "../core/random";
+import { msSince, now } from "../core/time";
 import type { ReactionLines } from "../i18n/emotion-lines";
 import { reactionLinesOf } from "./emotion-lines";
 
@@ -9,8 +10,8 @@ const STREAK = { COUNT: 5, WINDOW_MS: 3000 };
 const IDLE_MS = 5000;
 
 /**
- * What the turns of a fight make an immortal say. All times are the battle's own. A reaction that comes while the
- * immortal speaks is dropped: late praise is none.
+ * What the turns of a fight make an immortal say. A reaction that comes while the immortal speaks is dropped: late
+ * praise is none.
  */
 export class BattleReactions {
   private readonly lines: ReactionLines | undefined;
@@ -20,8 +21,7 @@ export class BattleReactions {
 
   constructor(
     immortalId: string,
-    private readonly playTime: () => number,
-    /** False when somebody speaks already. */
+    /** False while the immortal speaks. */
     private readonly say: (line: string) => boolean,
   ) {
     this.lines = reactionLinesOf(immortalId);
@@ -35,9 +35,8 @@ export class BattleReactions {
   }
 
   recordKill(): void {
-    const time = this.playTime();
     this.idleMs = 0;
-    this.kills = [...this.kills, time].filter((killedAt) => time - killedAt < STREAK.WINDOW_MS);
+    this.kills = [...this.kills, now()].filter((killedAt) => msSince(killedAt) < STREAK.WINDOW_MS);
     if (this.kills.length < STREAK.COUNT) return;
     this.kills = [];
     this.reactTo("killStreak");
@@ -45,8 +44,7 @@ export class BattleReactions {
 
   reactTo(situation: Situation): void {
     const lines = this.lines?.[situation];
-    const time = this.playTime();
-    if (!lines?.length || time - this.lastAt < COOLDOWN_MS) return;
-    if (this.say(pick(lines))) this.lastAt = time;
+    if (!lines?.length || msSince(this.lastAt) < COOLDOWN_MS) return;
+    if (this.say(pick(lines))) this.lastAt = now();
   }
 }

@@ -149,7 +149,7 @@ export class ImmortalSystem {
       this.voice.comment(line);
       return true;
     };
-    this.reactions = new BattleReactions(immortalId, () => this.scene.clock.playTime, sayIfSilent);
+    this.reactions = new BattleReactions(immortalId, sayIfSilent);
   }
   recordKillForContext(): void {
     this.reactions?.recordKill();

@@ -35,12 +35,10 @@ export const WORD_SCREENS: Readonly<Record<string, Screen>> = {
     await playTo(game, 176, 40);
     await playOn(game, () => game.view.scene.enemySpawner.getAdvancedBoss()?.announced, 30);
   },
-  // Cards of a second level wait while the first choice's evolution is read.
   "words-evolution": async (game) => {
     await playTo(game, 30);
     game.view.learnSkills(6, 4);
-    Reflect.deleteProperty(game.state, "addExp");
-    game.state.addExp(1000);
+    game.view.scene.skillChoice.showLevelUpSelection();
     await game.waitFor(() => game.view.cardAt(0), "a choice of skills");
     // The cards come one after the other.
     await game.run(0.6);
