@@ -164,6 +164,7 @@ test("a dead boss hurts nobody: her last breath is a victory, whatever still fli
   // The blow has led her through all phases, but nobody announces that any more.
   await game.run(2.6);
   expect(game.shows(game.word("boss.phase.despair"))).toBe(false);
+  expect(scene.newEventManager.triggerEvent("FR-024")).toBe(false);
   await game.reachResult();
   expect(view.result?.type).toBe("victory");
   // What has happened just before is still read.
