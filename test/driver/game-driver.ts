@@ -9,7 +9,7 @@ import { activeScenes, listAsDrawn, type SeenText, seenTexts, stepUnseen, update
 import { nextTask, realDelay, realNow, runAnimationFrames } from "./page-time";
 import type { StartOptions } from "./start-options";
 import type { SteppedClock } from "./stepped-clock";
-import { countStock, type Stock } from "./stock";
+import { awaitsPictures, countStock, type Stock } from "./stock";
 
 const FRAME_MS = 1000 / 60;
 /** Where the thumb comes down to steer. */
@@ -294,6 +294,8 @@ export class GameDriver {
   async stockAtRest(): Promise<Stock> {
     await this.closeScenes();
     await this.run(1);
+    // A picture may still be on its way: whoever awaits it goes when it has come.
+    for (let waited = 0; waited < 2000 && awaitsPictures(this.game); waited += 20) await realDelay(20);
     const stock = countStock(this.game);
     stock.listeners += eventBus.listenerCount();
     stock.timers += this.clock.waiting;

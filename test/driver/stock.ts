@@ -1,4 +1,4 @@
-import type Phaser from "phaser";
+import Phaser from "phaser";
 
 /** How much of everything there is. */
 export interface Stock {
@@ -11,6 +11,9 @@ export interface Stock {
 function engineListeners(emitter: Phaser.Events.EventEmitter): number {
   return emitter.eventNames().reduce((sum, name) => sum + emitter.listenerCount(name), 0);
 }
+
+export const awaitsPictures = ({ textures }: Phaser.Game): boolean =>
+  textures.eventNames().some((name) => String(name).startsWith(Phaser.Textures.Events.ADD_KEY));
 
 export function countStock(game: Phaser.Game): Stock {
   const stock: Stock = { listeners: 0, timers: 0, tweens: 0, objects: 0 };
