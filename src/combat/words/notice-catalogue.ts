@@ -4,7 +4,7 @@ import type { Home } from "./places";
 import type { WordsLook } from "./shown-words";
 
 /** Where there isn't room for all of them, what matters more comes first. */
-export const RANK = {
+const RANK = {
   /** Nice to know. */
   ASIDE: 0,
   NEWS: 1,
