@@ -1,6 +1,6 @@
 import Phaser from "phaser";
 import { SHAPE_SHEET as SHAPES } from "../field-shapes";
-import { Copies, type Look, overhang, type Pixels, type Place, type Sides, WHITE } from "./copies";
+import { Copies, EDGE, type Look, overhang, type Pixels, type Place, type Sides, WHITE } from "./copies";
 
 type Frame = Phaser.Textures.Frame;
 type Source = Phaser.Textures.TextureSource;
@@ -148,8 +148,11 @@ export class Brush {
       sides.rightY = Math.round(y3 - y0);
       sides.downX = Math.round(x1 - x0);
       sides.downY = Math.round(y1 - y0);
-      if (sides.rightX * sides.downY === sides.rightY * sides.downX) return;
-      const copy = copies.fitting(part, sides, look);
+      const isUpright = y0 === y3 && x0 === x1;
+      // Whole pixels would part the pieces of a bar.
+      const isWhole = isNear(x3 - x0, sides.rightX) && isNear(y1 - y0, sides.downY);
+      const isFlat = sides.rightX * sides.downY === sides.rightY * sides.downX;
+      const copy = isFlat || (isUpright && !isWhole) ? undefined : copies.fitting(part, sides, look);
       if (copy) {
         pen.setTransform(1, 0, 0, 1, 0, 0);
         const left = Math.round(x0) + overhang(sides.rightX, sides.downX);
@@ -161,10 +164,11 @@ export class Brush {
     let place = placeOf(source, part);
     if (place.width <= 0 || place.height <= 0) return;
     if (look.color !== WHITE || look.isFilled) {
+      const edge = isFrame ? EDGE : 0;
       pixels = isFrame
         ? copies.coloured(part, Math.hypot(x3 - x0, y3 - y0), Math.hypot(x1 - x0, y1 - y0), look)
         : copies.passingly(pixels, place, look);
-      place = { x: 0, y: 0, width: pixels.width, height: pixels.height };
+      place = { x: edge, y: edge, width: pixels.width - 2 * edge, height: pixels.height - 2 * edge };
     }
     if (!isEven) {
       pixels = this.fade(pixels, place, tints);
@@ -173,7 +177,7 @@ export class Brush {
     this.picture(pixels, place, corners);
   }
 
-  /** A piece of a stretched box: whole pixels, or its neighbours would show a seam. */
+  /** A piece of a stretched box. */
   piece(
     surface: Surface,
     source: Source,
@@ -185,17 +189,18 @@ export class Brush {
     if (tint >>> 24 < FAINT) return;
     this.enter(surface);
     this.fillStrips();
-    if (corners[1] === corners[7] && corners[0] === corners[2])
-      for (let i = 0; i < 8; i++) corners[i] = Math.round(corners[i]!);
     look.color = tint & WHITE;
     look.isFilled = mode === Phaser.TintModes.FILL;
     const { copies } = this;
-    const pixels =
-      look.color === WHITE && !look.isFilled
-        ? copies.pixelsOf(source)
-        : copies.coloured(source.texture.get(), source.width, source.height, look);
+    const place = placeOf(source, part);
+    let pixels = copies.pixelsOf(source);
+    if (look.color !== WHITE || look.isFilled) {
+      pixels = copies.coloured(source.texture.get(), source.width, source.height, look);
+      place.x += EDGE;
+      place.y += EDGE;
+    }
     this.pen.globalAlpha = alphaOf(tint);
-    this.picture(pixels, placeOf(source, part), corners);
+    this.picture(pixels, place, corners);
   }
 
   private bodyOf(part: Frame | Span): number {
@@ -211,8 +216,14 @@ export class Brush {
     const { pen } = this;
     const [x0, y0, x1, y1, , , x3, y3] = corners as unknown as Corners;
     if (y0 === y3 && x0 === x1 && x3 > x0 && y1 > y0) {
+      // As the graphics chip does it: a pixel belongs to a picture or it doesn't. So neighbours show no seam.
+      const [left, top] = [Math.round(x0), Math.round(y0)];
+      const [across, down] = [Math.round(x3) - left, Math.round(y1) - top];
+      if (across === 0 || down === 0) return;
+      const [texelsX, texelsY] = [width / (x3 - x0), height / (y1 - y0)];
+      const [fromX, fromY] = [x + (left - x0) * texelsX, y + (top - y0) * texelsY];
       pen.setTransform(1, 0, 0, 1, 0, 0);
-      pen.drawImage(pixels, x, y, width, height, x0, y0, x3 - x0, y1 - y0);
+      pen.drawImage(pixels, fromX, fromY, across * texelsX, down * texelsY, left, top, across, down);
       return;
     }
     pen.setTransform((x3 - x0) / width, (y3 - y0) / width, (x1 - x0) / height, (y1 - y0) / height, x0, y0);
@@ -259,7 +270,6 @@ export class Brush {
       pen.setTransform(1, 0, 0, 1, 0, 0);
       pen.globalAlpha = 1;
       pen.fillStyle = cssColor(left, alphaOf(left));
-      // As the graphics chip does it: a pixel belongs to a box or it doesn't.
       const [x, y] = [Math.round(x0), Math.round(y0)];
       pen.fillRect(x, y, Math.round(x2) - x, Math.round(y2) - y);
       return;

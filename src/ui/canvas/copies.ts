@@ -18,6 +18,8 @@ const SMALL = 96;
 /** So often a larger one was drawn alike. */
 const SURE = 30;
 export const WHITE = 0xffffff;
+/** Texels around a coloured copy that are its neighbours': a bar's pieces show each other's beginning. */
+export const EDGE = 1;
 
 /** Eight neighbouring shades are one to the eye: a colour that changes slowly must not ask for a copy in each frame. */
 const coarse = (color: number): number =>
@@ -88,24 +90,19 @@ export class Copies {
       copies.set(key, copy + 1);
       return undefined;
     }
-    const width = Math.abs(rightX) + Math.abs(downX);
-    const height = Math.abs(rightY) + Math.abs(downY);
-    return this.copy(frame, key, width, height, look, sides);
+    return this.copy(frame, key, look, sides);
   }
 
-  /** A frame in a colour, and at least so large if it has as many texels. */
+  /** A frame in a colour, with an edge, and at least so large if it has as many texels. */
   coloured(frame: Frame, width: number, height: number, look: Look): HTMLCanvasElement {
-    let { cutWidth, cutHeight } = frame;
-    let halvings = 1;
-    while (width < cutWidth >> 1 && height < cutHeight >> 1) {
-      [cutWidth, cutHeight] = [cutWidth >> 1, cutHeight >> 1];
-      halvings++;
-    }
-    const key = -halvings * 0x10000 - keyOf(look);
+    let shrink = 1;
+    while (width * 2 * shrink < frame.cutWidth && height * 2 * shrink < frame.cutHeight) shrink *= 2;
+    const key = -shrink * 0x10000 - keyOf(look);
     const copy = this.copiesOf(frame).get(key);
     if (copy instanceof HTMLCanvasElement) return copy;
-    const sides = { rightX: cutWidth, rightY: 0, downX: 0, downY: cutHeight };
-    return this.copy(frame, key, cutWidth, cutHeight, look, sides);
+    const rightX = Math.ceil(frame.cutWidth / shrink) + 2 * EDGE;
+    const downY = Math.ceil(frame.cutHeight / shrink) + 2 * EDGE;
+    return this.copy(frame, key, look, { rightX, rightY: 0, downX: 0, downY }, EDGE * shrink);
   }
 
   /** The same for a piece of a picture that may look different in the next frame. Lasts until the next call. */
@@ -128,7 +125,9 @@ export class Copies {
     return copies;
   }
 
-  private copy(frame: Frame, key: number, width: number, height: number, look: Look, sides: Sides) {
+  private copy(frame: Frame, key: number, look: Look, sides: Sides, edge = 0): HTMLCanvasElement {
+    const width = Math.abs(sides.rightX) + Math.abs(sides.downX);
+    const height = Math.abs(sides.rightY) + Math.abs(sides.downY);
     this.texels += width * height;
     if (this.texels > ROOM) {
       this.kept.clear();
@@ -138,8 +137,13 @@ export class Copies {
     const { canvas } = pen;
     canvas.width = width;
     canvas.height = height;
-    const { cutX: x, cutY: y, cutWidth, cutHeight } = frame;
-    paint(pen, this.pixelsOf(frame.source), { x, y, width: cutWidth, height: cutHeight }, look, sides);
+    const place = {
+      x: frame.cutX - edge,
+      y: frame.cutY - edge,
+      width: frame.cutWidth + 2 * edge,
+      height: frame.cutHeight + 2 * edge,
+    };
+    paint(pen, this.pixelsOf(frame.source), place, look, sides);
     this.copiesOf(frame).set(key, canvas);
     return canvas;
   }
