@@ -94,6 +94,21 @@ function drawVectors(brush: Brush): void {
       vectors.renderCanvas(renderer, object, surface.camera, parent);
     };
   }
+  // Only a colour for each corner is beyond it. The upper two have to do, from one side of the screen to the other.
+  Graphics.prototype.fillGradientStyle = function (
+    color,
+    endColor,
+    _lower,
+    _lowerEnd,
+    alpha = 1,
+    endAlpha = alpha,
+  ) {
+    const colors = [
+      { color, alpha },
+      { color: endColor, alpha: endAlpha },
+    ];
+    return this.fillLinearGradient(0, 0, GameConfig.GAME_WIDTH, 0, colors);
+  };
 }
 
 /** What each object asks for as it is made. All that the engine draws with them ends in one of these three calls. */
