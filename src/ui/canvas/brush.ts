@@ -4,8 +4,9 @@ import { Copies, EDGE, type Look, overhang, type Pixels, type Place, type Sides,
 
 type Frame = Phaser.Textures.Frame;
 type Source = Phaser.Textures.TextureSource;
-/** A part of a picture as the engine names it: from `u0` to `u1` of its width, and of its height, from below. */
+/** The upper left one, the lower left, the lower right and the upper right one. */
 type Corners = [number, number, number, number, number, number, number, number];
+/** A part of a picture as the engine names it: shares of its width, and of its height from below. */
 type Span = { u0: number; v0: number; u1: number; v1: number };
 
 /** Where the engine draws: by which camera, how it mixes colours, and in which part of the screen. */
@@ -251,12 +252,13 @@ export class Brush {
         centreY + ((alpha - middle) * down) / steepness,
       ] as const;
     mixer.globalCompositeOperation = "destination-in";
+    mixer.fillStyle = `rgba(0,0,0,${middle})`;
     if (steepness > 0) {
       const way = mixer.createLinearGradient(...at(0), ...at(1));
       way.addColorStop(0, "rgba(0,0,0,0)");
       way.addColorStop(1, "rgba(0,0,0,1)");
       mixer.fillStyle = way;
-    } else mixer.fillStyle = `rgba(0,0,0,${middle})`;
+    }
     mixer.fillRect(0, 0, canvas.width, canvas.height);
     return canvas;
   }
@@ -280,16 +282,14 @@ export class Brush {
     const isAdded = this.blendMode === Phaser.BlendModes.ADD;
     for (let layer = 0; layer < layers; layer++) {
       const inset = ((1 - body) * (layer + 0.5)) / layers;
-      for (let i = 0; i < 2; i++) {
-        const [upperLeft, lowerLeft, lowerRight, upperRight] = [i, i + 2, i + 4, i + 6].map(
-          (at) => corners[at]!,
-        );
-        const [atLeft, atRight] = [(lowerLeft! - upperLeft!) * inset, (lowerRight! - upperRight!) * inset];
-        strip[i] = upperLeft! + atLeft;
-        strip[i + 2] = lowerLeft! - atLeft;
-        strip[i + 4] = lowerRight! - atRight;
-        strip[i + 6] = upperRight! + atRight;
-      }
+      strip[0] = x0 + (x1 - x0) * inset;
+      strip[1] = y0 + (y1 - y0) * inset;
+      strip[2] = x1 - (x1 - x0) * inset;
+      strip[3] = y1 - (y1 - y0) * inset;
+      strip[4] = x2 - (x2 - x3) * inset;
+      strip[5] = y2 - (y2 - y3) * inset;
+      strip[6] = x3 + (x2 - x3) * inset;
+      strip[7] = y3 + (y2 - y3) * inset;
       const part = (alpha: number) => alpha / (isAdded ? layers : layers - alpha * layer);
       this.strip(left, part(alphaOf(left)), right, part(alphaOf(right)));
     }
