@@ -30,8 +30,8 @@ export interface SeenCard {
 }
 
 const REMAINS: Spot = { x: 0, y: -200 };
-/** The middle of the first offered card and the way to the next, when there are three. */
-const CARDS = { x: 195, top: 222, step: 115 };
+/** The middle of the first offered card and the way to the next, when there are three; and of all that they are in. */
+const CARDS = { x: 195, top: 222, step: 115, middle: 422 };
 
 const PLAYER_RADIUS = 18;
 /** Nobody jumps aside at the first glimpse. */
@@ -184,10 +184,13 @@ export class BattleView {
     return orbs.map(spotOf);
   }
 
-  /** The place of an offered card on the screen, or nothing while no choice is open. */
+  /** The place of an offered card on the screen, also of one that is still being made; nothing while no choice is open. */
   cardAt(index: number): Spot | undefined {
-    if (!this.scene.skillSelectPanel.visible) return undefined;
-    return { x: CARDS.x, y: CARDS.top + CARDS.step * index };
+    const { skillSelectPanel: panel } = this.scene;
+    if (!panel.visible) return undefined;
+    const card = (panel as unknown as { cards: Phaser.GameObjects.Container[] }).cards[index];
+    // A fourth card moves the others.
+    return { x: CARDS.x, y: card ? CARDS.middle + card.y : CARDS.top + CARDS.step * index };
   }
 
   /** The thumb's left is right, as anybody notices at once. */

@@ -6,6 +6,7 @@ import { setLocale } from "../../core/locale";
 import { IMMORTAL_SKILLS } from "../catalogue/immortal-skills";
 import { PUBLIC_SKILLS } from "../catalogue/public-skills";
 import { getSkillConfig } from "../catalogue/skill-lookup";
+import type { SkillId } from "../skill-types";
 import { SkillCard } from "./skill-card";
 import { wordsOfCard } from "./skill-card-words";
 
@@ -100,10 +101,11 @@ test("a choice takes no hasty tap, seven rerolls a battle, and all the time in t
   await game.run(0.6);
   expect(game.shows(game.word("skillSelect.rerollDisabled"))).toBe(true);
 
-  // What would be too small to read with the old figure does without it.
-  scene.skillSelectPanel.show([{ config: getSkillConfig("qin_canying_jian"), currentLevel: 4 }]);
-  await game.run(0.6);
-  const detail = game.texts().find(({ text }) => text.includes("×8"));
-  expect(detail?.text).not.toContain("→");
+  // A fourth card waits for those that are still being made.
+  const offer = (id: SkillId) => ({ config: getSkillConfig(id), currentLevel: 0 });
+  scene.skillSelectPanel.show([offer("ice_spike"), offer("iron_shirt"), offer("sword_control")]);
+  scene.skillSelectPanel.addSpecialOption(offer("hanpaopao_shoes"), true);
+  await game.run(1);
+  expect([0, 1, 2, 3].map((index) => view.cardAt(index)?.y)).toEqual([192, 300, 408, 516]);
   expect(game.errors).toEqual([]);
 });

@@ -183,8 +183,12 @@ export class SkillSelectPanel {
     });
   }
 
-  /** One more card for whoever can't make up their mind. The others move together. */
+  /** One more card for whoever can't make up their mind, once the others are there: they move together. */
   addSpecialOption(option: SkillOption, special = false): void {
+    inOwnFrame(this.scene, () => this.addBelow(option, special));
+  }
+
+  private addBelow(option: SkillOption, special: boolean): void {
     const { scene, cards } = this;
     if (!this.isVisible || cards.length >= 4) return;
     const { top, step, buttons } = PLACES.four;
