@@ -84,7 +84,7 @@ function burnGround(kit: ImmortalKit, cast: ImmortalCast): boolean {
   return true;
 }
 
-const LANCE = { WIDTH: 40, BOSS_WIDTH: 60 };
+const LANCE = { WIDTH: 40, BOSS_WIDTH: 60, FADE_MS: 150 };
 
 /** A lance of flame, as straight as a ruler's line. */
 export const castLieyanChongji: ImmortalRoutine = (kit, cast) => {
@@ -287,17 +287,20 @@ function drawLance(
   const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
   const length = isEvolved ? 1.3 * range : range;
   const width = isEvolved ? 60 : 40;
+  const growMs = isEvolved ? 160 : 200;
+  const lifeMs = growMs + LANCE.FADE_MS;
   const { layers } = drawings;
-  drawings.add(x, y, 380, (layer, atX, atY, progress) => {
-    const head = length * easeOut(Math.min(1, progress / 0.45));
-    const fade = 1 - Math.max(0, (progress - 0.5) / 0.5);
+  drawings.add(x, y, lifeMs, (layer, atX, atY, progress) => {
+    const grown = (progress * lifeMs) / growMs;
+    const head = length * easeOut(Math.min(1, grown));
+    const fade = Math.min(1, ((1 - progress) * lifeMs) / LANCE.FADE_MS);
     const [headX, headY] = [atX + head * cos, atY + head * sin];
     const shaft = (share: number, color: number) =>
       layer.line(atX, atY, headX, headY, share * width * fade, color, fade);
     shaft(1, isEvolved ? 0xff6600 : GOLD);
     shaft(isEvolved ? 0.3 : 0.8, isEvolved ? 0xffffff : 0xff4500);
     // Sparks fly off it while it grows.
-    for (let i = 0; progress < 0.45 && i < 7; i++) {
+    for (let i = 0; grown < 1 && i < 7; i++) {
       const far = head * ((0.37 * i + 2 * progress) % 1);
       const aside = (i % 2 === 0 ? 1 : -1) * (0.4 * width + 40 * progress);
       const [sparkX, sparkY] = [atX + far * cos - aside * sin, atY + far * sin + aside * cos];

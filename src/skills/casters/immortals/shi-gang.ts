@@ -93,7 +93,7 @@ export const castPanshiShouhu: ImmortalRoutine = ({ core, bonus }, { skill, enem
       drawQuake(core, worldX, worldY, isEvolved ? 70 : GUARD.STOMP_RADIUS, 400);
     });
 
-  drawQuake(core, x, y, radius, isEvolved ? 700 : 500);
+  drawQuake(core, x, y, radius, isEvolved ? 600 : 400);
   drawGuardians(core, isEvolved);
   shake(core, 200, isEvolved ? 0.012 : 0.008);
   return true;
@@ -237,7 +237,7 @@ function drawPunch(
   const { light, ground } = drawings.layers;
   const lines = isBig ? 8 : 5;
   drawings.add(x, y, isBig ? 400 : 300, (layer, atX, atY, progress) => {
-    const reach = PUNCH.REACH * easeOut(Math.min(1, 2 * progress));
+    const reach = PUNCH.REACH * easeOut(progress);
     const far = 0.25 * PUNCH.REACH + 0.5 * reach;
     const fade = 1 - progress ** 3;
     ground.ring(atX, atY, reach / 2, 0.8 * reach, color, 0.25 * fade, from, to);

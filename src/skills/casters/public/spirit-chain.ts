@@ -7,7 +7,7 @@ import { linger } from "../lingering";
 import { strikeArea } from "./area-strike";
 
 const TEAL = 0x00ced1;
-const PALE = 0x9ffff0;
+const PALE = 0x7fffd4;
 const RESIDUE_MS = 2000;
 const RESIDUE_RADIUS = 60;
 
@@ -37,7 +37,7 @@ export function drawSpiritStrands(
   const length = Math.max(1, Math.hypot(dx, dy));
   const [sideX, sideY] = [-dy / length, dx / length];
   const pieces = Math.max(6, Math.ceil(length / 9));
-  drawings.add(x, y, 560, (_, atX, atY, progress) => {
+  drawings.add(x, y, 400, (_, atX, atY, progress) => {
     const fade = Math.min(1, 2 * (1 - progress));
     // It reaches out first, and only then holds.
     const reach = Math.min(1, 6 * progress);
