@@ -12,6 +12,6 @@ export function rewardPerfectDodge(scene: BattleScene): void {
   scene.words.announce("perfectDodge", translate("combat.perfect_dodge"));
   scene.skillSystem
     .getHitFeedbackSystem()
-    .addDamageNumber(player.worldX, player.worldY - 54, SPIRIT_REWARD, "spirit");
+    .addDamageNumber(player.worldX, player.worldY + 20, SPIRIT_REWARD, "spirit");
   scene.clock.slow("perfect-dodge", HIT_STOP.SPEED, HIT_STOP.REAL_MS);
 }

@@ -165,7 +165,8 @@ export class SkillPopups {
     // The last one used stands last.
     this.labels.delete(key);
     this.labels.set(key, label);
-    return label.setVisible(true);
+    // The next frame puts it where it belongs.
+    return label.setVisible(false);
   }
 
   private addLabel(text: string, color: number, size: number, edge?: Edge): Phaser.GameObjects.Text {
