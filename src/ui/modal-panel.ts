@@ -149,7 +149,7 @@ export class ModalPanel {
   open(): this {
     if (this.isOpen) return this;
     this.isOpen = true;
-    this.container.setVisible(true);
+    this.scene.children.bringToTop(this.container.setVisible(true));
     this.overlay?.setVisible(true);
     this.animate(1, 1, this.config.overlayAlpha, "easeOut");
 

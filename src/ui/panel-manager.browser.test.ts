@@ -47,11 +47,15 @@ test.each<[string, () => unknown]>([
   expect(stacks.mock.calls).toEqual([[[SHOP]], [[]]]);
 });
 
-test("the newest panel is on top, and an open one isn't opened again", () => {
-  panels.open(SHOP);
+test("the newest panel is on top, however long it has been built, and an open one isn't opened again", () => {
+  panels.toggle(SHOP).toggle(SHOP);
   panels.open(PET);
-  expect(panels.open(SHOP)).toBe(panels.getPanel(SHOP));
-  expect(panels.getOpenStack()).toEqual([SHOP, PET]);
+  panels.open(SHOP);
+  expect(panels.open(PET)).toBe(panels.getPanel(PET));
+  expect(panels.getOpenStack()).toEqual([PET, SHOP]);
+  stage.run();
+  stage.tap(195 + 125, 427 - 126);
+  expect(panels.getOpenStack()).toEqual([PET]);
 });
 
 test("a key without a panel opens nothing", () => {
