@@ -70,7 +70,6 @@ export const settingsTexts = {
   saveCode: {
     noSave: "No save found",
     unreadable: "The save couldn't be read",
-    compressFailed: "Compression failed",
     exportFailed: "No code could be made. Try again later.",
     badFormat: "That isn't a save code. Did you copy all of it?",
     incomplete: "The code is incomplete. Copy all of it.",

@@ -70,7 +70,6 @@ export const settingsTexts = {
   saveCode: {
     noSave: "セーブが見つかりません",
     unreadable: "セーブを読み取れませんでした",
-    compressFailed: "圧縮に失敗しました",
     exportFailed: "コードを作れませんでした。後でお試しください",
     badFormat: "コードの形式が違います。全文をコピーしたかご確認ください",
     incomplete: "コードが途中で切れています。全文をコピーしてください",

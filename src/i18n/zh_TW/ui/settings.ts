@@ -66,7 +66,6 @@ export const settingsTexts = {
   saveCode: {
     noSave: "沒有找到存檔",
     unreadable: "存檔資料讀取失敗",
-    compressFailed: "壓縮失敗",
     exportFailed: "存檔碼生成失敗，請稍後重試",
     badFormat: "存檔碼格式錯誤，請確認是否完整複製",
     incomplete: "存檔碼格式不完整，請確認是否完整複製",
