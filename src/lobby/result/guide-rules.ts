@@ -7,7 +7,7 @@ import { isVictory } from "./result-rules";
 
 /** The stories that follow a battle, each told once. */
 export type Guide = "defeat" | "victory" | "realmSeal";
-export type BattleEnd = Pick<ResultData, "type" | "realm">;
+type BattleEnd = Pick<ResultData, "type" | "realm">;
 
 /** The storage key that is set once the story was told. */
 export function guideKey(guide: Guide, realm: RealmId): string {
