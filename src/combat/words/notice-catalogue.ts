@@ -108,11 +108,12 @@ export const NOTICES = {
     motion: { comesMs: 100, staysMs: 900, goesMs: 1000, rises: 30 },
   },
   spiritLow: {
-    home: "hero",
+    rank: RANK.ALARM,
+    height: 0.33,
     isState: true,
     title: { size: 20, color: "#FFAA00", bold: true, outline: 3 },
     icon: { key: "warning", size: 24, color: 0xffaa00 },
-    motion: { comesMs: 100, staysMs: 2500, goesMs: 700, rises: 30 },
+    motion: { comesMs: 0, staysMs: 0, goesMs: 1500, rises: 30 },
   },
   /** The spirit root has held on to a life. */
   revival: {
@@ -208,7 +209,7 @@ export const NOTICES = {
     height: 0.25,
     isState: true,
     title: { size: 18, color: "#EEDD88", outline: 2 },
-    motion: { comesMs: 100, staysMs: 2600, goesMs: 600 },
+    motion: { comesMs: 0, staysMs: 400, goesMs: 1800 },
   },
   eventWon: {
     rank: RANK.OUTCOME,
