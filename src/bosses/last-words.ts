@@ -17,7 +17,7 @@ const LINE_MS = 1500;
 const COME_MS = 300;
 const LEAVE_MS = 300;
 
-export interface LastLine {
+interface LastLine {
   readonly speaker: string;
   readonly line: string;
 }

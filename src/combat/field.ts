@@ -6,7 +6,7 @@ export interface Point {
 }
 
 /** From the middle to the field's end. Nothing is laid beyond it, and lightning kills a little farther out. */
-export const FIELD_RADIUS = 2000;
+const FIELD_RADIUS = 2000;
 /** So far out the screen's edges begin to glow. */
 export const GLOW_FROM = 1500;
 const ANY_WAY = Math.PI;

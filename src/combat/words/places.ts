@@ -32,7 +32,7 @@ export const HERO: Box = {
 };
 
 interface TakenPlace extends Box {
-  /** The player has to see it at every moment: even news wait until there is room beside it. */
+  /** The player has to see it at every moment: even news make room for it. */
   readonly isForemost?: true;
 }
 
