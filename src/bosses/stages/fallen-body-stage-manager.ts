@@ -27,7 +27,7 @@ export class FallenBodyStageManager extends BossStageManager {
     this.listeners.on(GameEvents.BOSS_SHELL_BROKEN, () => {
       this.scene.shakeView(400, 0.012);
       this.scene.cameras.main.flash(250, 255, 200, 100);
-      this.scene.words.announce("shellBroken", { title: translate("boss.stage.shell_broken"), at: boss });
+      this.scene.words.announce("shellBroken", translate("boss.stage.shell_broken"));
     });
   }
 

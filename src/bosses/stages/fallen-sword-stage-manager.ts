@@ -99,13 +99,11 @@ export class FallenSwordStageManager extends BossStageManager {
   }
 
   private burst(echoes: readonly SwordEcho[]): void {
-    const [first] = echoes;
-    if (!first) return;
+    if (echoes.length === 0) return;
     const { boss, mood, scene } = this;
     scene.words.announce("echoBurst", {
       title: translate("boss.stage.sword_echo_burst"),
       color: mood.WORDS,
-      at: first,
     });
     for (const echo of echoes) echo.burst(BURST_RADIUS);
     const { worldX, worldY } = scene.player;

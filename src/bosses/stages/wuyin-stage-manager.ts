@@ -67,18 +67,12 @@ export class WuyinStageManager extends BossStageManager {
     this.unseenMs = randomBetween(UNSEEN.LEAST_MS, UNSEEN.MOST_MS);
     this.sinceStepMs = 0;
     this.boss.view.fade(UNSEEN.ALPHA, 400);
-    this.scene.words.announce("bossVanished", {
-      title: translate("boss.stage.boss_vanished"),
-      at: this.boss,
-    });
+    this.scene.words.announce("bossVanished", translate("boss.stage.boss_vanished"));
   }
 
   private exitInvisible(): void {
     this.boss.view.fade(1, 300);
-    this.scene.words.announce("bossRevealed", {
-      title: translate("boss.stage.boss_revealed"),
-      at: this.boss,
-    });
+    this.scene.words.announce("bossRevealed", translate("boss.stage.boss_revealed"));
   }
 
   private dropFootprint(): void {

@@ -294,6 +294,7 @@ export const NOTICES = {
   /** What a broken lantern has taken from the fox. */
   attackDown: {
     rank: RANK.NEWS,
+    height: 0.35,
     title: { size: 26, color: "#44DDFF", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, by: "growing", rises: 40 },
   },
@@ -310,7 +311,8 @@ export const NOTICES = {
     motion: { comesMs: 100, staysMs: 1000, goesMs: 400, rises: 30 },
   },
   shellBroken: {
-    home: "thing",
+    rank: RANK.NEWS,
+    height: 0.3,
     title: { size: 36, color: "#FF6633", bold: true, outline: 5 },
     motion: { comesMs: 200, staysMs: 900, goesMs: 400, by: "growing" },
   },
@@ -321,7 +323,8 @@ export const NOTICES = {
   },
   /** What the sword master has left behind strikes out, in the colour of his mood. */
   echoBurst: {
-    home: "thing",
+    rank: RANK.NEWS,
+    height: 0.2,
     title: { size: 28, color: WHITE, bold: true, outline: 4 },
     motion: { comesMs: 80, staysMs: 420, goesMs: 400, by: "growing" },
   },
@@ -333,17 +336,20 @@ export const NOTICES = {
   },
   /** The fog demon can't be seen any more, and then again. */
   bossVanished: {
-    home: "thing",
+    rank: RANK.NEWS,
+    height: 0.18,
     title: { size: 22, color: "#BB99FF", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 900, goesMs: 500, rises: 30 },
   },
   bossRevealed: {
-    home: "thing",
+    rank: RANK.NEWS,
+    height: 0.18,
     title: { size: 22, color: "#FFAA66", bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 700, goesMs: 400, rises: 30 },
   },
   fogCleared: {
     rank: RANK.NEWS,
+    height: 0.2,
     title: { size: 24, color: WHITE, bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 700, goesMs: 400, by: "growing" },
   },
