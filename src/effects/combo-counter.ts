@@ -9,7 +9,7 @@ import { ShapeLayer } from "./shape-layer";
 const WINDOW_MS = 2000;
 /** Fewer hits aren't worth a word. */
 const SHOWN_FROM = 3;
-/** Beside the hero, where nothing is announced, said or thought. */
+/** Beside the hero, where nothing is announced or said. */
 const PLACE = { x: GameConfig.GAME_WIDTH - 34, y: GameConfig.GAME_HEIGHT / 2 - 12 };
 export const COMBO_BOX = { left: PLACE.x - 28, right: PLACE.x + 34, top: PLACE.y - 16, bottom: PLACE.y + 34 };
 const SIZE = { COUNT: 22, LABEL: 11, LABEL_BELOW: 19 };
