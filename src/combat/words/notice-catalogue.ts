@@ -66,6 +66,8 @@ const grade = (color: string) =>
 export const NOTICES = {
   /** How to walk, for whoever never has. */
   walk: {
+    home: "edge",
+    height: 0.595,
     rank: RANK.ASIDE,
     title: { size: 20, color: GOLD, bold: true, outline: 3 },
     motion: { ...STAND, goesMs: 800, beatMs: 1600, faintest: 0.5 },

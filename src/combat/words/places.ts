@@ -111,7 +111,7 @@ export const HOMES = {
   blow: { area: blowPlace, isReserved: true },
   /** What the player has come by, as low as there is room. */
   gains: { area: () => GAINS },
-  /** The field's edge kills. */
+  /** Below the hero: how to walk, and that the field's edge kills. */
   edge: { area: () => EDGE, isReserved: true },
 } as const satisfies Record<string, HomeLook>;
 
