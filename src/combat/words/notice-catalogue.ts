@@ -284,6 +284,7 @@ export const NOTICES = {
   /** Somebody who was kept in a lantern, and their last thought. */
   soulFreed: {
     home: "thing",
+    rank: RANK.OUTCOME,
     title: { size: 28, color: "#FFDD88", bold: true, outline: 4 },
     text: { size: 18, color: "#EEEEEE", bold: true, outline: 4 },
     motion: { comesMs: 200, staysMs: 2200, goesMs: 400, rises: 20 },
