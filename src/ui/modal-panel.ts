@@ -149,8 +149,8 @@ export class ModalPanel {
   open(): this {
     if (this.isOpen) return this;
     this.isOpen = true;
-    this.scene.children.bringToTop(this.container.setVisible(true));
-    this.overlay?.setVisible(true);
+    for (const part of [this.overlay, this.container])
+      if (part) this.scene.children.bringToTop(part.setVisible(true));
     this.animate(1, 1, this.config.overlayAlpha, "easeOut");
 
     eventBus.emit(GameEvents.UI_PANEL_OPEN, this.config.title);

@@ -53,9 +53,15 @@ test("the newest panel is on top, however long it has been built, and an open on
   panels.open(SHOP);
   expect(panels.open(PET)).toBe(panels.getPanel(PET));
   expect(panels.getOpenStack()).toEqual([PET, SHOP]);
-  stage.run();
-  stage.tap(195 + 125, 427 - 126);
-  expect(panels.getOpenStack()).toEqual([PET]);
+  for (const [x, y] of [
+    [195 + 125, 427 - 126],
+    [195, 100],
+  ] as const) {
+    panels.open(SHOP);
+    stage.run();
+    stage.tap(x, y);
+    expect(panels.getOpenStack()).toEqual([PET]);
+  }
 });
 
 test("a key without a panel opens nothing", () => {
