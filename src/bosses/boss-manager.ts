@@ -82,7 +82,7 @@ export class BattleBossManager {
     if (duelMode && duelConfig) this.duel = new IncenseDuel(boss, duelConfig);
     this.scene.bossStages.open(boss);
     boss.field.after(HINT_DELAY_MS, () =>
-      this.scene.words.announce("bossHint", {
+      this.scene.words.announce(hint.notice, {
         title: translate(hint.text),
         color: hint.color,
         isTrue: () => boss.isAlive,

@@ -119,7 +119,11 @@ export interface BossRecord {
   readonly skills: Readonly<Partial<Record<BossSkillId, BossSkillRecord>>>;
   readonly dialogues: readonly BossDialogueRecord[];
   /** How to use what is on its field. */
-  readonly hint: { readonly text: UiKey; readonly color: number };
+  readonly hint: {
+    readonly notice: "foxHint" | "fogHint" | "fallenHint";
+    readonly text: UiKey;
+    readonly color: number;
+  };
 }
 
 /** A boss in the player's language, made anew for each fight, which may change its damage. */

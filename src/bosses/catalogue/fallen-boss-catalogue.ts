@@ -180,19 +180,19 @@ export const FALLEN_LOOKS: Readonly<Record<FallenClass, FallenLook>> = {
     color: 0x90ee90,
     size: 46,
     skills: FALLEN_SKILLS.sword,
-    hint: { text: "boss.stage.sword_hint", color: 0x88ffdd },
+    hint: { notice: "fallenHint", text: "boss.stage.sword_hint", color: 0x88ffdd },
   },
   magic: {
     color: 0xdda0dd,
     size: 44,
     skills: FALLEN_SKILLS.magic,
-    hint: { text: "boss.stage.magic_hint", color: 0xffaa44 },
+    hint: { notice: "fallenHint", text: "boss.stage.magic_hint", color: 0xffaa44 },
   },
   body: {
     color: 0x4a4a4a,
     size: 56,
     skills: FALLEN_SKILLS.body,
-    hint: { text: "boss.stage.body_hint", color: 0xddbb88 },
+    hint: { notice: "fallenHint", text: "boss.stage.body_hint", color: 0xddbb88 },
   },
 };
 

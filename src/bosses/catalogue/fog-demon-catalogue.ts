@@ -92,5 +92,5 @@ export const FOG_DEMON_BOSS: BossRecord = {
   duelConfig: { rewardMult: 2, trapHealPercent: 0.05 },
   skills: FOG_DEMON_SKILLS,
   dialogues: [{ trigger: "start" }, { trigger: "phase2" }, { trigger: "phase3" }, { trigger: "nearDeath" }],
-  hint: { text: "boss.stage.wuyin_hint", color: 0xbb99ff },
+  hint: { notice: "fogHint", text: "boss.stage.wuyin_hint", color: 0xbb99ff },
 };

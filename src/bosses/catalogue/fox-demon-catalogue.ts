@@ -112,5 +112,5 @@ export const FOX_DEMON_BOSS: BossRecord = {
     { trigger: "nearDeath" },
     { trigger: "immortal", immortalId: "shi_gang" },
   ],
-  hint: { text: "boss.lantern.destroy_hint", color: 0xffd700 },
+  hint: { notice: "foxHint", text: "boss.lantern.destroy_hint", color: 0xffd700 },
 };

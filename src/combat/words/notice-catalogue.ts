@@ -52,6 +52,15 @@ const verdict = (color: string) =>
     text: { size: 13, color: "#CCCCCC", outline: 3 },
     motion: { comesMs: 300, staysMs: 1500, goesMs: 300, by: "growing" },
   }) as const;
+/** How to use what stands on a boss's field, in the boss's colour. */
+const bossHint = (size: number, staysMs: number) =>
+  ({
+    rank: RANK.NEWS,
+    height: 0.25,
+    isState: true,
+    title: { size, color: WHITE, bold: true, outline: 4 },
+    motion: { comesMs: 500, staysMs, goesMs: 500 },
+  }) as const;
 /** What all its rounds were worth. */
 const grade = (color: string) =>
   ({
@@ -266,14 +275,9 @@ export const NOTICES = {
     title: { size: 48, color: GOLD, bold: true, outline: 6 },
     motion: { comesMs: 400, staysMs: 800, goesMs: 400, by: "growing" },
   },
-  /** How to use what stands on a boss's field, in the boss's colour. */
-  bossHint: {
-    rank: RANK.NEWS,
-    height: 0.25,
-    isState: true,
-    title: { size: 20, color: WHITE, bold: true, outline: 4 },
-    motion: { comesMs: 500, staysMs: 3000, goesMs: 500 },
-  },
+  foxHint: bossHint(22, 3000),
+  fogHint: bossHint(20, 3500),
+  fallenHint: bossHint(20, 3000),
   /** How to stop a boss, at the lantern that does it. */
   grudgeHint: {
     home: "thing",
