@@ -142,10 +142,11 @@ export class Hatchery {
 
   private unlock(): void {
     const purchase = petHatchSystem.unlockSlot();
-    settleTap();
-    if (purchase.success)
+    if (purchase.success) {
+      // Now a second tap would lay an egg there.
+      settleTap();
       say(translate("pet.unlockSuccess", { cost: formatAmount(purchase.cost) }), "success");
-    else say(purchase.error, "error");
+    } else say(purchase.error, "error");
     this.refreshAll();
   }
 }
