@@ -7,6 +7,7 @@ import { gameState } from "../../src/core/state/game-state";
 import { storage } from "../../src/core/storage/storage";
 import { activeScenes, listAsDrawn, type SeenText, seenTexts, stepUnseen, updateLoaders } from "./engine";
 import { nextTask, realDelay, realNow, runAnimationFrames } from "./page-time";
+import { LATE_MS } from "./stand-in-phone";
 import type { StartOptions } from "./start-options";
 import type { SteppedClock } from "./stepped-clock";
 import { awaitsPictures, countStock, type Stock } from "./stock";
@@ -293,8 +294,8 @@ export class GameDriver {
   /** Closes all screens and counts what is left. */
   async stockAtRest(): Promise<Stock> {
     await this.closeScenes();
-    await this.run(1);
-    // A picture may still be on its way: whoever awaits it goes when it has come.
+    // Whatever is still on its way comes first: a slow phone's answer, and pictures, which somebody awaits.
+    await this.run(1 + LATE_MS / 1000);
     for (let waited = 0; waited < 2000 && awaitsPictures(this.game); waited += 20) await realDelay(20);
     const stock = countStock(this.game);
     stock.listeners += eventBus.listenerCount();

@@ -12,7 +12,7 @@ import type {
 
 export type Mood = "willing" | "refusing" | "silent" | "late";
 
-const LATE_MS = 3000;
+export const LATE_MS = 3000;
 
 /** What the phone tells of a video, each so many milliseconds after it was asked for. */
 export type Telling = readonly (readonly [
