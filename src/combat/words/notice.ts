@@ -145,8 +145,10 @@ export class Notice extends ShownWords {
     const size = { width: fit * width, height: fit * height + rise };
     const wish = this.wishFor(size);
     const taken = this.surroundings.boxesBeside(this);
-    const find = home === "news" ? findRoomByFight : findRoom;
-    const room = find(size, area, wish, taken);
+    const room =
+      home === "news"
+        ? findRoomByFight(size, area, wish, taken, rises === 0)
+        : findRoom(size, area, wish, taken);
     return room && { ...room, top: room.top + rise };
   }
 

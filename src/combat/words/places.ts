@@ -161,15 +161,21 @@ export function findRoom(
   return best && boxAbout(best.x, best.y, width, height);
 }
 
-/** Above the fight, or else below it, where none of the display's signs makes room. */
+/**
+ * Above the fight, or else below it, where none of the display's signs makes room. What may shrink is written smaller
+ * there rather than too late.
+ */
 export function findRoomByFight(
   size: Size,
   above: Box,
   wish: { readonly x: number; readonly y: number },
   taken: readonly Box[],
+  mayShrink = false,
 ): Box | undefined {
+  const fit = mayShrink ? Math.min(1, (BELOW_FIGHT.bottom - BELOW_FIGHT.top) / size.height) : 1;
+  const below = { width: fit * size.width, height: fit * size.height };
   return (
     findRoom(size, middleOf(above, size), wish, taken) ??
-    findRoom(size, middleOf(BELOW_FIGHT, size), wish, [...taken, ...takenPlaces()])
+    findRoom(below, middleOf(BELOW_FIGHT, below), wish, [...taken, ...takenPlaces()])
   );
 }
