@@ -23,25 +23,27 @@ const log = GameLogger.create("PetHatchSystem");
 const STORAGE_KEY = "petHatchSystem";
 
 const HALF_HOUR = 30 * 60_000;
-const HATCH_DURATION: Readonly<Record<EggQuality, number>> = {
-  common: HALF_HOUR,
-  advanced: HALF_HOUR,
-  rare: HALF_HOUR,
-  legendary: HALF_HOUR,
-  ancient: HALF_HOUR,
-};
 const AD_SPEED_UP = HALF_HOUR;
-/** What it's worth not to wait for an egg. */
-const SPEED_UP_COST: Readonly<Record<EggQuality, number>> = {
-  common: 20,
-  advanced: 50,
-  rare: 100,
-  legendary: 200,
-  ancient: 500,
-};
-/** Spirit stones for the second incubator, the third and the fourth. */
-const INCUBATOR_PRICES = [10_000, 30_000, 50_000] as const;
-const MAX_SLOTS = INCUBATOR_PRICES.length + 1;
+const HATCH_CONFIG = {
+  HATCH_DURATION: {
+    common: HALF_HOUR,
+    advanced: HALF_HOUR,
+    rare: HALF_HOUR,
+    legendary: HALF_HOUR,
+    ancient: HALF_HOUR,
+  } satisfies Record<EggQuality, number>,
+  /** What it's worth not to wait for an egg. */
+  SPEED_UP_COST: {
+    common: 20,
+    advanced: 50,
+    rare: 100,
+    legendary: 200,
+    ancient: 500,
+  } satisfies Record<EggQuality, number>,
+  /** Spirit stones for each incubator; the first one is everybody's. */
+  SLOT_UNLOCK_COST: [0, 10_000, 30_000, 50_000],
+  MAX_SLOTS: 4,
+} as const;
 
 export interface EggRecord {
   readonly id: string;
@@ -105,7 +107,7 @@ const HatchingEgg = v.object({
 const StoredHatchery = v.object({
   eggs: storedList(v.object(egg)),
   hatchingSlots: storedField(v.array(v.fallback(v.nullable(HatchingEgg), null))),
-  unlockedSlots: storedField(wholeBetween(1, MAX_SLOTS)),
+  unlockedSlots: storedField(wholeBetween(1, HATCH_CONFIG.MAX_SLOTS)),
   pets: storedPets,
 });
 
@@ -156,15 +158,15 @@ export class PetHatchSystem {
 
   /** Spirit stones; none when the player has all incubators. */
   getNextSlotCost(): number | undefined {
-    return INCUBATOR_PRICES[this.getUnlockedSlots() - 1];
+    return HATCH_CONFIG.SLOT_UNLOCK_COST[this.getUnlockedSlots()];
   }
 
   getHatchDuration(egg: EggQuality): number {
-    return HATCH_DURATION[egg];
+    return HATCH_CONFIG.HATCH_DURATION[egg];
   }
 
   getSpeedUpCost(egg: EggQuality): number {
-    return SPEED_UP_COST[egg];
+    return HATCH_CONFIG.SPEED_UP_COST[egg];
   }
 
   addEgg(quality: EggQuality, source: string): EggRecord {
@@ -266,10 +268,13 @@ export class PetHatchSystem {
   reload(): void {
     const stored = readRecord(STORAGE_KEY, StoredHatchery, (error) => log.warn("載入狀態失敗", error));
     const { eggs = [], hatchingSlots = [], unlockedSlots = hatchingSlots.length, pets = [] } = stored ?? {};
-    this.slots = Array.from({ length: Math.min(Math.max(unlockedSlots, 1), MAX_SLOTS) }, (_, slotIndex) => {
-      const egg = hatchingSlots[slotIndex];
-      return egg ? { ...egg, slotIndex } : null;
-    });
+    this.slots = Array.from(
+      { length: Math.min(Math.max(unlockedSlots, 1), HATCH_CONFIG.MAX_SLOTS) },
+      (_, slotIndex) => {
+        const egg = hatchingSlots[slotIndex];
+        return egg ? { ...egg, slotIndex } : null;
+      },
+    );
     // An egg without an incubator waits again.
     const beyond = hatchingSlots.slice(this.slots.length).flatMap((egg) => egg ?? []);
     const left = beyond.map(({ startTime: _start, duration: _duration, ...egg }) => egg);
