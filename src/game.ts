@@ -5,6 +5,7 @@ import { registerBehindTitle } from "./core/screen/behind-title";
 import { DensityPlugin, density } from "./core/screen/density";
 import { SceneEndPlugin } from "./core/screen/scene-end";
 import { WITHOUT_CHIP } from "./core/screen/without-chip";
+import "./core/screen/vector-images";
 import "./core/screen/written-text";
 import { BootScene } from "./scenes/boot-scene";
 import { PreloadScene } from "./scenes/preload-scene";

@@ -1,0 +1,24 @@
+import Phaser from "phaser";
+
+const { prototype } = Phaser.Renderer.WebGL.Wrappers.WebGLTextureWrapper;
+const { createResource } = prototype;
+
+function paint(image: HTMLImageElement): HTMLCanvasElement {
+  const canvas = document.createElement("canvas");
+  canvas.width = image.width;
+  canvas.height = image.height;
+  // The processor paints it, or the graphics chip would have to give it back first.
+  canvas.getContext("2d", { willReadFrequently: true })?.drawImage(image, 0, 0);
+  return canvas;
+}
+
+/**
+ * Firefox hands a vector picture to the graphics chip with all that is half transparent too dark. A canvas with the same
+ * picture arrives as it is.
+ */
+prototype.createResource = function () {
+  const { pixels } = this;
+  if (pixels instanceof HTMLImageElement) this.pixels = paint(pixels);
+  createResource.call(this);
+  this.pixels = pixels;
+};
