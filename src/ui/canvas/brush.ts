@@ -291,12 +291,15 @@ export class Brush {
       strip[6] = x3 + (x2 - x3) * inset;
       strip[7] = y3 + (y2 - y3) * inset;
       const part = (alpha: number) => alpha / (isAdded ? layers : layers - alpha * layer);
-      this.strip(left, part(alphaOf(left)), right, part(alphaOf(right)));
+      this.strip(left, part(alphaOf(left)), right, part(alphaOf(right)), (layer + 0.5) / layers - 0.5);
     }
   }
 
-  /** Pieces of one colour that join are filled together: each by itself would show where it ends. */
-  private strip(left: number, leftAlpha: number, right: number, rightAlpha: number): void {
+  /**
+   * Pieces of one colour that join are filled together: each by itself would show where it ends. What fades does so in
+   * steps, and layers that take them together would show bands: `late` is the share of a step by which this one waits.
+   */
+  private strip(left: number, leftAlpha: number, right: number, rightAlpha: number, late: number): void {
     const { pen } = this;
     const [x0, y0, x1, y1, x2, y2, x3, y3] = strip as unknown as Corners;
     const isRunning =
@@ -325,7 +328,11 @@ export class Brush {
     }
     pen.closePath();
     if (isRunning) {
-      const way = pen.createLinearGradient((x0 + x1) / 2, (y0 + y1) / 2, (x2 + x3) / 2, (y2 + y3) / 2);
+      const shift = late / Math.max(1, 255 * Math.abs(leftAlpha - rightAlpha));
+      const [startX, startY] = [(x0 + x1) / 2, (y0 + y1) / 2];
+      const [acrossX, acrossY] = [(x2 + x3) / 2 - startX, (y2 + y3) / 2 - startY];
+      const at = (share: number) => [startX + acrossX * share, startY + acrossY * share] as const;
+      const way = pen.createLinearGradient(...at(shift), ...at(1 + shift));
       way.addColorStop(0, cssColor(left, leftAlpha));
       way.addColorStop(1, cssColor(right, rightAlpha));
       pen.fillStyle = way;
