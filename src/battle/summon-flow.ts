@@ -18,7 +18,7 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const REMAINS = { X: 0, Y: -200 };
 const TRIGGER_DISTANCE = 80;
 /** The game designer's own immortal, who comes when the search has lasted too long. */
-const PRODUCER = "ce_xuzi";
+const PRODUCER_IMMORTAL_ID = "ce_xuzi";
 /** Enemies that close in, one after the other, on a ring around the place where the player stands. */
 const SUMMON_RING = { count: 6, everyMs: 400, radius: 250 };
 const FIRST_WAVE = { count: 8, everyMs: 100, radius: 200 };
@@ -101,7 +101,7 @@ export class SummonFlow {
     this.scene.remainsFound = true;
     log.info("製作人彩蛋觸發");
     this.leaveSearch(0.5);
-    this.summon(PRODUCER);
+    this.summon(PRODUCER_IMMORTAL_ID);
   }
 
   private leaveSearch(scale: number): void {
@@ -168,7 +168,7 @@ export class SummonFlow {
     inOwnFrame(scene, () => this.blast());
 
     const start = () => inOwnFrame(scene, () => this.startPlay());
-    if (id === PRODUCER) immortalIntroOverlay.showFullIntro(id, start);
+    if (id === PRODUCER_IMMORTAL_ID) immortalIntroOverlay.showFullIntro(id, start);
     else if (isFirstMeeting)
       immortalIntroOverlay.showFullIntro(id, () => {
         saveSystem.together(() => {

@@ -20,7 +20,7 @@ import { changePhase, takeTrueForm } from "./phase-change";
 import { castSwordStorm } from "./skills/fog/sword-storm";
 import type { FoxClone } from "./skills/fox-clone";
 import { SkillScheduler } from "./skills/skill-scheduler";
-import type { SkillWarning } from "./skills/skill-warning";
+import type { SkillWarningState } from "./skills/skill-warning";
 import { Vulnerability } from "./vulnerability";
 
 const log = GameLogger.create("BossEnemy");
@@ -39,9 +39,10 @@ const CALL_HEIGHT = 12;
 const KNOCK_PAUSE_MS = 160;
 
 /** Where a duel stands. */
-export type DuelRound = "idle" | "round_start" | "round_active" | "round_evaluate";
+export type DuelRoundState = "idle" | "round_start" | "round_active" | "round_evaluate";
 
-const isBetweenRounds = (round: DuelRound): boolean => round === "round_start" || round === "round_evaluate";
+const isBetweenRounds = (round: DuelRoundState): boolean =>
+  round === "round_start" || round === "round_evaluate";
 
 /**
  * What the boss is at. Fires hang in the air while a skill is announced or the boss changes its form, and clones
@@ -75,7 +76,7 @@ export class BossEnemy implements BattleTarget {
   private living = true;
   private currentPhase: BossPhase = 1;
   private currentStance: BossStance = "free";
-  private round: DuelRound = "idle";
+  private round: DuelRoundState = "idle";
   private roundNumber = 0;
   private weaknessMultiplier = 1;
   private isNearDeath = false;
@@ -129,7 +130,7 @@ export class BossEnemy implements BattleTarget {
     return this.currentStance;
   }
   /** The skill that is on its way, and how far its warning is. */
-  get announced(): SkillWarning | undefined {
+  get announced(): SkillWarningState | undefined {
     return this.skills.announced;
   }
   get isVulnerable(): boolean {
@@ -362,7 +363,7 @@ export class BossEnemy implements BattleTarget {
     this.voice.answer(immortalId);
   }
   /** Between two rounds nothing is announced: whatever was on its way comes later. */
-  setRoundState(state: DuelRound, round?: number): void {
+  setRoundState(state: DuelRoundState, round?: number): void {
     this.round = state;
     if (round !== undefined) this.roundNumber = round;
     if (isBetweenRounds(state)) this.skills.cancel();

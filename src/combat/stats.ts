@@ -69,7 +69,7 @@ export type BonusStat = StatWith<"lent">;
 export type WornStat = StatWith<"worn">;
 
 /** By stat; what comes in percent stands under its stat's name with "_percent". A missing key counts as 0. */
-export type WornTotals = Readonly<Partial<Record<WornStat | `${WornStat}_percent`, number>>>;
+export type EquipmentBonusTotals = Readonly<Partial<Record<WornStat | `${WornStat}_percent`, number>>>;
 
 /** Points and percent alike: each counts as one of the stat's own unit. */
 export const wornStat = (

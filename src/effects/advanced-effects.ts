@@ -3,7 +3,7 @@ import { eventBus } from "../core/bus/event-bus";
 import { GameConfig } from "../core/config";
 import { performanceManager } from "../core/performance/performance-manager";
 import { AdvancedParticleSystem, type ParticleOptions } from "./advanced-particle-system";
-import { AMBIENT_PRESETS, type AmbientName } from "./ambient-catalogue";
+import { AMBIENT_PARTICLE_PRESETS, type AmbientName } from "./ambient-catalogue";
 import { AmbientParticleSystem } from "./ambient-particle-system";
 import { CameraEffects } from "./camera-effects";
 import type { SequenceName } from "./sequence-catalogue";
@@ -66,7 +66,7 @@ export class AdvancedEffects {
     this.sequencer = new SkillEffectSequencer(scene, this.camera);
     this.setCameraOffset(scene.cameraX, scene.cameraY);
     this.ambient = new AmbientParticleSystem(scene, {
-      ...AMBIENT_PRESETS.spirit_faint,
+      ...AMBIENT_PARTICLE_PRESETS.spirit_faint,
       count: ambientParticleCount,
     });
     this.vignette = new VignetteEffect(scene);

@@ -20,7 +20,7 @@ export interface AmbientPreset {
 
 const ALL_AROUND = 2 * Math.PI;
 
-export const AMBIENT_PRESETS = {
+export const AMBIENT_PARTICLE_PRESETS = {
   spirit_faint: {
     count: 30,
     colors: [0x4488ff, 0x66aaff, 0x88ccff],
@@ -140,4 +140,4 @@ export const AMBIENT_PRESETS = {
   },
 } as const satisfies Record<string, AmbientPreset>;
 
-export type AmbientName = keyof typeof AMBIENT_PRESETS;
+export type AmbientName = keyof typeof AMBIENT_PARTICLE_PRESETS;

@@ -1,7 +1,7 @@
 import type Phaser from "phaser";
 import { LAYER } from "../combat/layers";
 import { GameConfig } from "../core/config";
-import { AMBIENT_PRESETS, type AmbientName, type AmbientPreset } from "./ambient-catalogue";
+import { AMBIENT_PARTICLE_PRESETS, type AmbientName, type AmbientPreset } from "./ambient-catalogue";
 import { anyAngle, around, between, oneOf } from "./flicker";
 import { smoothstep } from "./particle-lifecycle";
 import { ShapeLayer } from "./shape-layer";
@@ -19,7 +19,7 @@ interface Place {
   readonly worldY: number;
 }
 
-interface Mote {
+interface AmbientParticle {
   x: number;
   y: number;
   vx: number;
@@ -37,7 +37,7 @@ interface Mote {
 /** Slow motes all over the screen: sparks of spirit, mist, rain, snow. As they die, others drift in. */
 export class AmbientParticleSystem {
   private readonly layer: ShapeLayer;
-  private motes: Mote[] = [];
+  private motes: AmbientParticle[] = [];
   private preset!: AmbientPreset;
   private due = 0;
   private isActive = true;
@@ -51,7 +51,7 @@ export class AmbientParticleSystem {
   }
 
   setConfig(preset: AmbientName | AmbientPreset): void {
-    this.preset = typeof preset === "string" ? AMBIENT_PRESETS[preset] : preset;
+    this.preset = typeof preset === "string" ? AMBIENT_PARTICLE_PRESETS[preset] : preset;
     this.layer.setDepth(DEPTHS[this.preset.layer]);
     this.due = 0;
     this.motes = Array.from({ length: this.preset.count }, () => {
@@ -115,14 +115,14 @@ export class AmbientParticleSystem {
     this.layer.destroy();
   }
 
-  private isNear({ x, y }: Mote): boolean {
+  private isNear({ x, y }: AmbientParticle): boolean {
     const atX = x - this.cameraX;
     const atY = y - this.cameraY;
     return atX > -LOST && atX < WIDTH + LOST && atY > -LOST && atY < HEIGHT + LOST;
   }
 
   /** Anywhere on the screen. */
-  private create(): Mote {
+  private create(): AmbientParticle {
     const { direction, spread, speedRange, sizeRange, alphaRange, colors, lifespan } = this.preset;
     const [atX, atY] = [between(0, WIDTH), between(0, HEIGHT)];
     const heading =
@@ -150,7 +150,7 @@ export class AmbientParticleSystem {
   }
 
   /** Moves a new one to where its kind comes in. */
-  private enter(mote: Mote): Mote {
+  private enter(mote: AmbientParticle): AmbientParticle {
     const { cameraX, cameraY } = this;
     switch (this.preset.direction) {
       case "up":
@@ -177,7 +177,7 @@ export class AmbientParticleSystem {
     return mote;
   }
 
-  private draw(mote: Mote): void {
+  private draw(mote: AmbientParticle): void {
     const { glow, pulse } = this.preset;
     const rest = mote.life / mote.maxLife;
     const fade = Math.min(1, (1 - rest) / 0.2, rest / 0.2);

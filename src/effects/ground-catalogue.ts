@@ -64,7 +64,7 @@ const drift = (
   animSpeed: number,
 ): DriftLayer => ({ type, scrollFactor, alpha, color, count, sizeRange, animSpeed });
 
-export const REALM_GROUNDS: Readonly<Record<RealmId, RealmGround>> = {
+export const PSEUDO3D_REALM_CONFIG: Readonly<Record<RealmId, RealmGround>> = {
   fanren: {
     grid: { strength: 0 },
     drift: [drift("dots", 0.15, 0.05, 0x4466aa, 12, [1, 2], 0.2)],

@@ -7,7 +7,7 @@ export interface HitEffect {
 }
 
 /** What a hit of each element looks like. */
-export const HIT_EFFECTS = {
+export const HIT_EFFECT_CONFIGS = {
   fire: { particles: 12, color: 0xff8800, ringColor: 0xff6600, ringRadius: 45 },
   ice: { particles: 10, color: 0x88ffff, ringColor: 0x00ffff, ringRadius: 40 },
   lightning: { particles: 15, color: 0xffff00, ringColor: 0xffff88, ringRadius: 35, extra: "bolts" },
@@ -23,7 +23,7 @@ export const HIT_EFFECTS = {
   default: { particles: 8, color: 0xffffff, ringColor: 0xffffff, ringRadius: 40 },
 } as const satisfies Record<string, HitEffect>;
 
-export type HitEffectType = keyof typeof HIT_EFFECTS;
+export type HitEffectType = keyof typeof HIT_EFFECT_CONFIGS;
 
 /** Fire, water, wood, metal, earth. */
 export const WUXING_COLORS = [0xff4400, 0x00aaff, 0x44ff44, 0xffff00, 0x8b4513] as const;

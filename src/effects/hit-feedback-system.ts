@@ -19,7 +19,12 @@ import { type DamageNumber, DamageNumbers } from "./damage-numbers";
 import { addEdgeFrame } from "./edge-frame";
 import { around } from "./flicker";
 import { GlyphFont } from "./glyph-font";
-import { HIT_EFFECTS, type HitEffect, type HitEffectType, WUXING_COLORS } from "./hit-effect-catalogue";
+import {
+  HIT_EFFECT_CONFIGS,
+  type HitEffect,
+  type HitEffectType,
+  WUXING_COLORS,
+} from "./hit-effect-catalogue";
 import { throwSparks, throwWuxingSparks } from "./hit-sparks";
 import { HitStrokes } from "./hit-strokes";
 import { ImpactWaves } from "./impact-waves";
@@ -111,8 +116,8 @@ export class HitFeedbackSystem {
   /** Sparks, a ring and what else belongs to the element; one that isn't known looks like a plain hit. */
   createHitEffect(x: number, y: number, type: HitEffectType | (string & {}) = "default"): void {
     if (!PlayerFxPolicy.shouldRender()) return;
-    const known = (type in HIT_EFFECTS ? type : "default") as HitEffectType;
-    const effect: HitEffect = HIT_EFFECTS[known];
+    const known = (type in HIT_EFFECT_CONFIGS ? type : "default") as HitEffectType;
+    const effect: HitEffect = HIT_EFFECT_CONFIGS[known];
     const { hitParticleMaxPerHit, enableLightningEffect } = performanceManager.getQualitySettings();
     throwSparks(this.sparks, x, y, known, hitParticleMaxPerHit);
     this.addImpactWave(x, y, effect.ringColor, effect.ringRadius);

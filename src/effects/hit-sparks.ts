@@ -1,7 +1,7 @@
 import { blendColors } from "../core/screen/blend-colors";
 import type { AdvancedParticleSystem, PoolParticle } from "./advanced-particle-system";
 import { anyAngle, around, between } from "./flicker";
-import { HIT_EFFECTS, type HitEffectType, WUXING_COLORS } from "./hit-effect-catalogue";
+import { HIT_EFFECT_CONFIGS, type HitEffectType, WUXING_COLORS } from "./hit-effect-catalogue";
 
 const ROUND = 2 * Math.PI;
 const WEIGHT = 0.1;
@@ -42,7 +42,7 @@ function fling(particle: PoolParticle, angle: number, speed: number): void {
 
 /** A white core, the element's colour around it, and dark debris. `most` is what the device may be asked for. */
 export function throwSparks(sparks: Sparks, x: number, y: number, type: HitEffectType, most: number): void {
-  const { color, particles } = HIT_EFFECTS[type];
+  const { color, particles } = HIT_EFFECT_CONFIGS[type];
   const count = Math.min(particles, most);
   const core = Math.floor(0.4 * count);
   for (let k = 0; k < core; k++)

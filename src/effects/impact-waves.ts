@@ -8,7 +8,7 @@ const FADING = 0.03;
 /** One stroke of a brush: thick where it is set down, thin where it lifts, a little before it closes. */
 const STROKE = { PARTS: 5, WIDEST: 5.5, THINNEST: 1, LENGTH: 5.7 };
 
-interface Wave {
+interface ImpactWave {
   x: number;
   y: number;
   radius: number;
@@ -19,7 +19,7 @@ interface Wave {
 
 /** Rings that run outwards from hits. While five run, further ones are left out. */
 export class ImpactWaves {
-  private readonly waves: Wave[] = [];
+  private readonly waves: ImpactWave[] = [];
 
   add(x: number, y: number, color: number, maxRadius: number): void {
     if (this.waves.length < MOST) this.waves.push({ x, y, radius: START_RADIUS, maxRadius, color, alpha: 1 });
@@ -43,7 +43,7 @@ export class ImpactWaves {
   }
 }
 
-function paintStroke(layer: ShapeLayer, wave: Wave, x: number, y: number): void {
+function paintStroke(layer: ShapeLayer, wave: ImpactWave, x: number, y: number): void {
   const { radius, color, alpha } = wave;
   const part = STROKE.LENGTH / STROKE.PARTS;
   // Each hit starts its stroke elsewhere.

@@ -3,7 +3,7 @@ import { GameConfig, type RealmId } from "../core/config";
 import { blendColors } from "../core/screen/blend-colors";
 import { tintOf } from "../ui/sheet";
 import { EntityShadow } from "./entity-shadow";
-import { REALM_GROUNDS, type RealmGround } from "./ground-catalogue";
+import { PSEUDO3D_REALM_CONFIG, type RealmGround } from "./ground-catalogue";
 import { GroundDrift } from "./ground-drift";
 import { drawGrid } from "./ground-grid";
 import { GroundInk } from "./ground-ink";
@@ -53,7 +53,7 @@ export class Pseudo3DRenderer {
     private bgColor: number,
     private gridColor: number,
   ) {
-    this.shadows = new EntityShadow(scene, REALM_GROUNDS[realm].shadow);
+    this.shadows = new EntityShadow(scene, PSEUDO3D_REALM_CONFIG[realm].shadow);
     this.back = new ShapeLayer(scene, -100);
     this.lines = new ShapeLayer(scene, -50);
     this.air = new ShapeLayer(scene, -45);
@@ -64,7 +64,7 @@ export class Pseudo3DRenderer {
   }
 
   setRealm(realm: RealmId, bgColor: number, gridColor: number): void {
-    this.ground = REALM_GROUNDS[realm];
+    this.ground = PSEUDO3D_REALM_CONFIG[realm];
     this.shadows.setConfig(this.ground.shadow);
     this.bgColor = bgColor;
     this.gridColor = gridColor;

@@ -44,7 +44,7 @@ function step<Type extends StepType>(
   return { type, delay, duration, config } as unknown as EffectStep;
 }
 
-export const EFFECT_SEQUENCES = {
+export const SKILL_EFFECT_SEQUENCES = {
   triple_slash: {
     steps: [
       step(0, 50, "flash", { color: 0x87ceeb, alpha: 0.3 }),
@@ -107,4 +107,4 @@ export const EFFECT_SEQUENCES = {
   },
 } as const satisfies Record<string, EffectSequence>;
 
-export type SequenceName = keyof typeof EFFECT_SEQUENCES;
+export type SequenceName = keyof typeof SKILL_EFFECT_SEQUENCES;

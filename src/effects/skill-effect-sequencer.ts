@@ -2,10 +2,10 @@ import type Phaser from "phaser";
 import { shakeCamera } from "../core/screen/density";
 import type { CameraEffects } from "./camera-effects";
 import {
-  EFFECT_SEQUENCES,
   type EffectSequence,
   type EffectStep,
   type SequenceName,
+  SKILL_EFFECT_SEQUENCES,
 } from "./sequence-catalogue";
 import { aura, burst, charge, type Show, wave } from "./sequence-shows";
 import { ShapeLayer } from "./shape-layer";
@@ -57,7 +57,8 @@ export class SkillEffectSequencer {
 
   /** Resolves when the sequence is over; at once for a name that doesn't exist. */
   play(wish: SequenceName | EffectSequence, x: number, y: number): Promise<void> {
-    const sequence: EffectSequence | undefined = typeof wish === "string" ? EFFECT_SEQUENCES[wish] : wish;
+    const sequence: EffectSequence | undefined =
+      typeof wish === "string" ? SKILL_EFFECT_SEQUENCES[wish] : wish;
     if (!sequence) return Promise.resolve();
     sequence.onStart?.();
     const lengthMs = Math.max(0, ...sequence.steps.map(({ delay, duration }) => delay + duration)) + ECHO_MS;

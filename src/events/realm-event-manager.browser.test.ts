@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { startGame } from "../../test/driver/start-game";
 import { eventBus } from "../core/bus/event-bus";
 import { kindOf } from "./realm/event-kinds";
-import type { RealmEvent } from "./realm/event-types";
+import type { RealmEventDefinition } from "./realm/event-types";
 import { FANREN_CHAIN_EVENTS } from "./realm/fanren-chain-events";
 import { FANREN_REALM_EVENTS } from "./realm/fanren-events";
 import { LIANQI_REALM_EVENTS } from "./realm/lianqi-events";
@@ -88,7 +88,7 @@ test("what simply happens begins at once, and whoever leads it hears of all that
   const game = await startGame({ lessons: false });
   await game.startBattle("fanren", { god: true });
   await game.walkToRemains();
-  const event: RealmEvent = {
+  const event: RealmEventDefinition = {
     id: "FR-025",
     theme: "危機",
     structure: "passive",

@@ -4,7 +4,7 @@ import { BusListeners } from "../core/bus/bus-listeners";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { GameLogger } from "../core/logger";
-import { gameState, MERIT } from "../core/state/game-state";
+import { gameState, MERIT_VALUES } from "../core/state/game-state";
 import { now } from "../core/time";
 import { ShapeLayer } from "../effects/shape-layer";
 import { ChainEvents } from "./realm/chain-events";
@@ -18,7 +18,12 @@ import { EventRewards } from "./realm/event-rewards";
 import type { EventRun } from "./realm/event-run";
 import { countEvent, noEvents, type RealmEventStatistics } from "./realm/event-statistics";
 import { EVENT_THEMES } from "./realm/event-themes";
-import type { ChainEventDefinition, EventResult, EventSummary, RealmEvent } from "./realm/event-types";
+import type {
+  ChainEventDefinition,
+  EventResult,
+  EventSummary,
+  RealmEventDefinition,
+} from "./realm/event-types";
 import { ensureEventStamps } from "./realm/looks/event-stamps";
 
 const log = GameLogger.create("RealmEvents");
@@ -38,7 +43,7 @@ export class NewRealmEventManager {
   private readonly field: EventField;
   private readonly listeners = new BusListeners();
   /** Its title waits until nothing else is to be read. */
-  private coming: RealmEvent | undefined;
+  private coming: RealmEventDefinition | undefined;
   private run: EventRun | undefined;
   /** The player reads what it has brought. */
   private isOver = false;
@@ -50,7 +55,7 @@ export class NewRealmEventManager {
 
   constructor(
     scene: BattleScene,
-    private readonly pool: readonly RealmEvent[],
+    private readonly pool: readonly RealmEventDefinition[],
     config: Partial<EventManagerConfig> = {},
     private readonly callbacks: RealmEventManagerCallbacks = {},
   ) {
@@ -167,7 +172,7 @@ export class NewRealmEventManager {
     return false;
   }
 
-  private begin(event: RealmEvent): boolean {
+  private begin(event: RealmEventDefinition): boolean {
     const Kind = kindOf(event);
     const { field } = this;
     // Over a fallen boss nobody could answer.
@@ -201,7 +206,7 @@ export class NewRealmEventManager {
     return true;
   }
 
-  private play(event: RealmEvent, Kind: EventKind): void {
+  private play(event: RealmEventDefinition, Kind: EventKind): void {
     const { field } = this;
     this.run = new Kind(event, field);
     this.isOver = false;
@@ -234,7 +239,7 @@ export class NewRealmEventManager {
     this.hasWon = result.success;
     this.counts[result.success ? "completed" : "failed"] += 1;
     if (result.success && event.structure.startsWith("minigame"))
-      gameState.recordGongdeGained(MERIT.MINIGAME_SUCCESS);
+      gameState.recordGongdeGained(MERIT_VALUES.MINIGAME_SUCCESS);
 
     const immortalLine =
       field.word(event.id, `dialogue.${result.success ? "success_line" : "failure_line"}`) ||

@@ -2,7 +2,7 @@ import type { WornStat } from "../combat/stats";
 import { random, randomInt } from "../core/random";
 import type { ItemQuality, StatBonus } from "./item-types";
 
-interface BonusRange {
+interface BonusStatRange {
   readonly stat: WornStat;
   readonly min: number;
   readonly max: number;
@@ -10,7 +10,13 @@ interface BonusRange {
   readonly weight: number;
 }
 
-const row = (stat: WornStat, min: number, max: number, weight: number, isPercent = false): BonusRange => ({
+const row = (
+  stat: WornStat,
+  min: number,
+  max: number,
+  weight: number,
+  isPercent = false,
+): BonusStatRange => ({
   stat,
   min,
   max,
@@ -20,7 +26,7 @@ const row = (stat: WornStat, min: number, max: number, weight: number, isPercent
 const percentRow = (stat: WornStat, min: number, max: number, weight: number) =>
   row(stat, min, max, weight, true);
 
-const FINEST: readonly BonusRange[] = [
+const FINEST: readonly BonusStatRange[] = [
   row("hp", 20, 40, 15),
   percentRow("defense", 8, 12, 12),
   row("spirit", 12, 20, 15),
@@ -33,7 +39,7 @@ const FINEST: readonly BonusRange[] = [
 ];
 
 /** What a piece of each quality can roll beside its own stats. */
-const BONUS_STAT_POOLS: Readonly<Record<ItemQuality, readonly BonusRange[]>> = {
+const BONUS_STAT_POOLS: Readonly<Record<ItemQuality, readonly BonusStatRange[]>> = {
   gray: [
     row("attack", 2, 5, 25),
     row("defense", 1, 3, 20),

@@ -1,7 +1,7 @@
 /** What must be so before anything is made or changed, and the answers when it isn't. */
 import { type TextParams, translate, type UiKey } from "../core/locale";
 import type { Price } from "./crafting-catalogue";
-import type { EquipmentItem } from "./equipment-catalogue";
+import type { EquipmentItemConfig } from "./equipment-catalogue";
 import { type InventoryEntry, inventorySystem } from "./inventory-system";
 import { nameOfItem } from "./item-names";
 import { findEquipment } from "./item-registry";
@@ -40,7 +40,7 @@ export function pay({ items, spiritStones }: Price): void {
 
 export interface Copy {
   readonly entry: InventoryEntry;
-  readonly piece: EquipmentItem;
+  readonly piece: EquipmentItemConfig;
 }
 
 /** One copy of the bag, by its inventory id, and what it is a copy of. */

@@ -21,7 +21,7 @@ import { EQUIPMENT_SETS } from "./equipment-sets";
 import { type EquipmentInstanceData, inventorySystem } from "./inventory-system";
 import { ALL_RECIPES, findEquipment, findRecipe } from "./item-registry";
 import { EQUIPMENT_SLOTS, type StatBonus } from "./item-types";
-import type { RecipeItem } from "./recipe-catalogue";
+import type { RecipeItemConfig } from "./recipe-catalogue";
 
 const log = GameLogger.create("CraftingSystem");
 
@@ -58,7 +58,7 @@ interface SetBonusStatus {
   readonly bonuses: readonly { readonly count: number; readonly bonuses: Bonuses }[];
 }
 
-export const craftCost = ({ materials, spiritStoneCost }: RecipeItem): Price => ({
+export const craftCost = ({ materials, spiritStoneCost }: RecipeItemConfig): Price => ({
   items: materials,
   spiritStones: spiritStoneCost,
 });
@@ -72,12 +72,12 @@ function change(copy: Copy, changes: Partial<EquipmentInstanceData>): void {
   inventorySystem.saveToStorage();
 }
 
-const recipesUpTo = (realm: RealmId): RecipeItem[] =>
+const recipesUpTo = (realm: RealmId): RecipeItemConfig[] =>
   ALL_RECIPES.filter(({ dropRealm }) => REALM_IDS.indexOf(dropRealm) <= REALM_IDS.indexOf(realm));
 
 /** Makes pieces and changes them. What an action costs and what comes of it reach the device together. */
 class CraftingSystem {
-  canCraft(recipeId: string): Answer<{ readonly recipe: RecipeItem }> {
+  canCraft(recipeId: string): Answer<{ readonly recipe: RecipeItemConfig }> {
     const recipe = findRecipe(recipeId);
     if (!recipe) return refuse("equipment.reasonRecipeNotFound");
     if (!this.hasRecipe(recipeId)) return refuse("equipment.reasonRecipeLocked");
@@ -213,11 +213,11 @@ class CraftingSystem {
     }));
   }
 
-  getAvailableRecipes(): readonly RecipeItem[] {
+  getAvailableRecipes(): readonly RecipeItemConfig[] {
     return ALL_RECIPES;
   }
 
-  getOwnedRecipes(): RecipeItem[] {
+  getOwnedRecipes(): RecipeItemConfig[] {
     const owned = new Set(inventorySystem.getUnlockedRecipes());
     return ALL_RECIPES.filter(({ id }) => owned.has(id));
   }
@@ -227,13 +227,13 @@ class CraftingSystem {
   }
 
   /** What can still be found in this realm and those before it. Achievements' recipes can't. */
-  getUnobtainedRecipesByRealm(realm: RealmId): RecipeItem[] {
+  getUnobtainedRecipesByRealm(realm: RealmId): RecipeItemConfig[] {
     return recipesUpTo(realm).filter(
       ({ id, unlockType }) => unlockType !== "achievement" && !this.hasRecipe(id),
     );
   }
 
-  rollRandomRecipe(realm: RealmId): RecipeItem | undefined {
+  rollRandomRecipe(realm: RealmId): RecipeItemConfig | undefined {
     const recipes = this.getUnobtainedRecipesByRealm(realm);
     return recipes.length > 0 ? pick(recipes) : undefined;
   }

@@ -1,6 +1,6 @@
 import type { EquipmentId } from "./equipment-catalogue";
 
-interface EquipAbility {
+interface EquipAbilityConfig {
   /** What it gives: a factor, a share, or points. */
   readonly effectValue: number;
   /** Of 1, each time. */
@@ -43,7 +43,7 @@ export const EQUIP_ABILITIES = {
   fentian: { effectValue: 0.05, duration: 2000, visualColor: 0xff4400 },
   /** Whom a plain attack hits may freeze. */
   hanbing: { effectValue: 1000, chance: 0.1, cooldown: 800, visualColor: 0x66ddff },
-} as const satisfies Record<string, EquipAbility>;
+} as const satisfies Record<string, EquipAbilityConfig>;
 
 export type EquipAbilityId = keyof typeof EQUIP_ABILITIES;
 

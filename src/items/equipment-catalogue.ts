@@ -9,7 +9,7 @@ import {
   type StatBonus,
 } from "./item-types";
 
-export interface EquipmentItem extends ItemConfig {
+export interface EquipmentItemConfig extends ItemConfig {
   readonly type: "equipment";
   /** The only slot in which it can be worn, whatever its id begins with. */
   readonly slot: EquipmentSlot;
@@ -35,7 +35,7 @@ const SCALE: Readonly<Record<ItemQuality, { maxBonusCount: number; maxEnhanceLev
   orange: { maxBonusCount: 4, maxEnhanceLevel: 12 },
 };
 
-type Row = Pick<EquipmentItem, "slot" | "quality" | "realm" | "baseStats" | "enhanceBonus" | "icon"> & {
+type Row = Pick<EquipmentItemConfig, "slot" | "quality" | "realm" | "baseStats" | "enhanceBonus" | "icon"> & {
   readonly setId?: EquipmentSetId;
 };
 
@@ -372,4 +372,4 @@ export const EQUIPMENT_ITEMS = Object.fromEntries(
     id,
     { id, type: ItemType.EQUIPMENT, stackable: false, maxStack: 1, ...SCALE[piece.quality], ...piece },
   ]),
-) as Readonly<Record<EquipmentId, EquipmentItem>>;
+) as Readonly<Record<EquipmentId, EquipmentItemConfig>>;

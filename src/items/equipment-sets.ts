@@ -1,13 +1,13 @@
 import type { EquipmentId, EquipmentSetId } from "./equipment-catalogue";
 import { flat, percent, type StatBonus } from "./item-types";
 
-interface EquipmentSet {
+interface EquipmentSetConfig {
   readonly pieces: readonly EquipmentId[];
   /** By how many of its pieces are worn. */
   readonly bonuses: Readonly<Partial<Record<2 | 3 | 4, readonly StatBonus[]>>>;
 }
 
-export const EQUIPMENT_SETS: Readonly<Record<EquipmentSetId, EquipmentSet>> = {
+export const EQUIPMENT_SETS: Readonly<Record<EquipmentSetId, EquipmentSetConfig>> = {
   qinglong_set: {
     pieces: ["hat_mingxin_crown", "boots_jifeng", "weapon_poyao_sword", "accessory1_longwen_amulet"],
     bonuses: { 2: [percent("attack", 8)], 4: [percent("skillDamage", 12), percent("critRate", 5)] },

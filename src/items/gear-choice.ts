@@ -9,7 +9,7 @@ import { type EquipmentSlot, ItemQuality } from "./item-types";
 import type { MaterialId } from "./material-catalogue";
 import { realmsWith } from "./material-drops";
 import { judge, type WearablePiece } from "./piece-comparison";
-import type { RecipeItem } from "./recipe-catalogue";
+import type { RecipeItemConfig } from "./recipe-catalogue";
 
 /** A copy in the bag, worn or not. */
 export interface OwnedPiece extends WearablePiece {
@@ -67,17 +67,17 @@ export function candidatesFor(
 }
 
 /** How many things are short: 0 can be made now. */
-function shortages(recipe: RecipeItem): number {
+function shortages(recipe: RecipeItemConfig): number {
   const { items, spiritStones } = craftCost(recipe);
   const short = Object.entries(items).filter(([id, need]) => inventorySystem.getItemCount(id) < need);
   return short.length + (inventorySystem.spiritStones < spiritStones ? 1 : 0);
 }
 
-const isResultOwned = ({ resultEquipmentId }: RecipeItem): boolean =>
+const isResultOwned = ({ resultEquipmentId }: RecipeItemConfig): boolean =>
   inventorySystem.getAllItems().some(({ itemId }) => itemId === resultEquipmentId);
 
 /** Whether a recipe's piece, without any luck, beats what is worn. */
-const judgeResult = ({ resultEquipmentId }: RecipeItem) => {
+const judgeResult = ({ resultEquipmentId }: RecipeItemConfig) => {
   const piece = EQUIPMENT_ITEMS[resultEquipmentId];
   return judge({ piece }, wornPiece(piece.slot));
 };
@@ -85,13 +85,13 @@ const judgeResult = ({ resultEquipmentId }: RecipeItem) => {
 export const isBetterPieceOwned = (): boolean =>
   ownedPieces().some((owned) => judge(owned, wornPiece(owned.piece.slot)) === "better");
 
-const canBeFound = ({ materials }: RecipeItem): boolean =>
+const canBeFound = ({ materials }: RecipeItemConfig): boolean =>
   (Object.entries(materials) as [MaterialId, number][]).every(
     ([id, need]) => realmsWith(id).length > 0 || inventorySystem.hasItem(id, need),
   );
 
 /** What would help: at once, or, where the player has none of its kind, once it's enhanced. */
-export function recipesWorthMaking(): RecipeItem[] {
+export function recipesWorthMaking(): RecipeItemConfig[] {
   return craftingSystem.getOwnedRecipes().filter((recipe) => {
     if (!canBeFound(recipe)) return false;
     const verdict = judgeResult(recipe);
@@ -100,8 +100,8 @@ export function recipesWorthMaking(): RecipeItem[] {
 }
 
 /** What can be made now stands first, then what one thing is missing for; among equals the finest. */
-export function recipesToMake(): RecipeItem[] {
-  const result = (recipe: RecipeItem) => EQUIPMENT_ITEMS[recipe.resultEquipmentId];
+export function recipesToMake(): RecipeItemConfig[] {
+  const result = (recipe: RecipeItemConfig) => EQUIPMENT_ITEMS[recipe.resultEquipmentId];
   return craftingSystem.getOwnedRecipes().sort(
     byKeys(
       (recipe) => Math.min(2, shortages(recipe)),

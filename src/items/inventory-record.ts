@@ -53,7 +53,7 @@ const StoredEntry = v.looseObject({
   ),
 });
 
-const StoredInventory = v.object({
+const InventorySaveRecord = v.object({
   inventory: storedList(v.unknown()),
   equipped: storedField(plainRecord),
   spiritStones: storedCount,
@@ -85,7 +85,7 @@ export const emptySlots = (): WornPieces =>
 
 /** Whatever can be read of a stored record, and the entries that can't. Throws when it's no record at all. */
 export function parseInventory(text: string) {
-  const { inventory, equipped, ...stored } = onlyDefined(v.parse(StoredInventory, JSON.parse(text)));
+  const { inventory, equipped, ...stored } = onlyDefined(v.parse(InventorySaveRecord, JSON.parse(text)));
   const entries = inventory?.slice(0, MOST_ENTRIES).map((pair) => ({ pair, mended: mendEntry(pair) }));
   const worn = emptySlots();
   for (const slot of EQUIPMENT_SLOTS) {

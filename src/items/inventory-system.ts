@@ -1,4 +1,4 @@
-import type { WornTotals } from "../combat/stats";
+import type { EquipmentBonusTotals } from "../combat/stats";
 import { type EventBus, eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { nextRealm, type RealmId } from "../core/config";
@@ -18,7 +18,7 @@ import {
 } from "./inventory-record";
 import { ALL_RECIPES, findEquipment, findItem, findRecipe } from "./item-registry";
 import { EQUIPMENT_SLOTS, type EquipmentSlot, type ItemConfig, type ItemType } from "./item-types";
-import type { RecipeItem } from "./recipe-catalogue";
+import type { RecipeItemConfig } from "./recipe-catalogue";
 
 const log = GameLogger.create("InventorySystem");
 const STORAGE_KEY = "zovavid_inventory";
@@ -184,7 +184,7 @@ export class InventorySystem {
     return pieces === 0 || this.countWithout() + newStacks + pieces <= MAX_SLOTS;
   }
 
-  private tellOfRecipe(recipe: RecipeItem): void {
+  private tellOfRecipe(recipe: RecipeItemConfig): void {
     if (!this.celebrated.has(recipe.id)) {
       this.celebrated.add(recipe.id);
       this.bus.emit(GameEvents.RECIPE_BOON_ACQUIRED, {
@@ -272,7 +272,7 @@ export class InventorySystem {
     return true;
   }
 
-  calculateEquipmentBonuses(): WornTotals {
+  calculateEquipmentBonuses(): EquipmentBonusTotals {
     return sumBonuses(
       EQUIPMENT_SLOTS.flatMap((slot) => {
         const entry = this.bag.get(this.worn[slot] ?? "");
@@ -330,7 +330,7 @@ export class InventorySystem {
     if (!this.isRecipeUnlocked(recipeId)) this.unlockRecipe(recipeId);
   }
 
-  private learn({ id, unlockRealm }: RecipeItem): void {
+  private learn({ id, unlockRealm }: RecipeItemConfig): void {
     this.known.add(id);
     this.bus.emit(InventoryEvents.RECIPE_UNLOCKED, {
       recipeId: id,

@@ -1,8 +1,8 @@
 import { entryOf } from "../core/entry-of";
-import { EQUIPMENT_ITEMS, type EquipmentId, type EquipmentItem } from "./equipment-catalogue";
+import { EQUIPMENT_ITEMS, type EquipmentId, type EquipmentItemConfig } from "./equipment-catalogue";
 import type { ItemConfig } from "./item-types";
 import { CONSUMABLE_ITEMS, type ConsumableId, MATERIAL_ITEMS, type MaterialId } from "./material-catalogue";
-import { RECIPE_ITEMS, type RecipeId, type RecipeItem } from "./recipe-catalogue";
+import { RECIPE_ITEMS, type RecipeId, type RecipeItemConfig } from "./recipe-catalogue";
 
 export type ItemId = MaterialId | ConsumableId | EquipmentId | RecipeId;
 
@@ -13,10 +13,10 @@ const ITEMS: ReadonlyMap<string, ItemConfig> = new Map(
   ),
 );
 
-export const ALL_RECIPES: readonly RecipeItem[] = Object.values(RECIPE_ITEMS);
+export const ALL_RECIPES: readonly RecipeItemConfig[] = Object.values(RECIPE_ITEMS);
 
 export const findItem = (id: string): ItemConfig | undefined => ITEMS.get(id);
 
-export const findEquipment = (id: string): EquipmentItem | undefined => entryOf(EQUIPMENT_ITEMS, id);
+export const findEquipment = (id: string): EquipmentItemConfig | undefined => entryOf(EQUIPMENT_ITEMS, id);
 
-export const findRecipe = (id: string): RecipeItem | undefined => entryOf(RECIPE_ITEMS, id);
+export const findRecipe = (id: string): RecipeItemConfig | undefined => entryOf(RECIPE_ITEMS, id);

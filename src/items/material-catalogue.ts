@@ -1,10 +1,10 @@
 import { type ItemConfig, ItemType } from "./item-types";
 
-interface Material extends ItemConfig {
+interface MaterialItemConfig extends ItemConfig {
   readonly type: "material";
 }
 
-interface Consumable extends ItemConfig {
+interface ConsumableItemConfig extends ItemConfig {
   readonly type: "consumable";
   readonly effect: "enhance" | "refine" | "protect" | "pet_feed";
   readonly effectValue: number;
@@ -37,7 +37,7 @@ const CONSUMABLES = {
   protect_stone: { quality: "purple", icon: "star", maxStack: 99, effect: "protect", effectValue: 1 },
   pet_food_small: { quality: "gray", icon: "herb", maxStack: 999, effect: "pet_feed", effectValue: 50 },
   pet_food_large: { quality: "green", icon: "herb", maxStack: 999, effect: "pet_feed", effectValue: 300 },
-} satisfies Record<string, Row & Pick<Consumable, "effect" | "effectValue">>;
+} satisfies Record<string, Row & Pick<ConsumableItemConfig, "effect" | "effectValue">>;
 
 export type MaterialId = keyof typeof MATERIALS;
 export type ConsumableId = keyof typeof CONSUMABLES;
@@ -47,8 +47,11 @@ const withIds = <Id extends string, Fields, Type extends ItemType>(table: Record
     Object.entries(table).map(([id, row]) => [id, { id, type, stackable: true, ...(row as Fields) }]),
   ) as Record<Id, Fields & { id: Id; type: Type; stackable: true }>;
 
-export const MATERIAL_ITEMS: Readonly<Record<MaterialId, Material>> = withIds(MATERIALS, ItemType.MATERIAL);
-export const CONSUMABLE_ITEMS: Readonly<Record<ConsumableId, Consumable>> = withIds(
+export const MATERIAL_ITEMS: Readonly<Record<MaterialId, MaterialItemConfig>> = withIds(
+  MATERIALS,
+  ItemType.MATERIAL,
+);
+export const CONSUMABLE_ITEMS: Readonly<Record<ConsumableId, ConsumableItemConfig>> = withIds(
   CONSUMABLES,
   ItemType.CONSUMABLE,
 );

@@ -14,7 +14,7 @@ const FALLEN: Remains = { mat_yanjing_shi: 10, mat_hanyu_sui: 8, mat_yaodan: 5 }
 const LIANQI_BOSS: Remains = { ...FALLEN, mat_tianwai_xuantie: 10 };
 
 /** What enemies leave behind, in percent, by the first realm in which they live. Each material is rolled by itself. */
-const DROPS_BY_REALM = {
+const MATERIAL_DROP_TABLE = {
   fanren: {
     monster_wild_wolf: { mat_lingmian: 1, mat_yaoshoupi: 1 },
     monster_zombie: { mat_lingmian: 1 },
@@ -53,16 +53,18 @@ const DROPS_BY_REALM = {
   },
 } as const satisfies Partial<Record<RealmId, Drops>>;
 
-const REALMS = Object.keys(DROPS_BY_REALM) as (keyof typeof DROPS_BY_REALM)[];
+const REALMS = Object.keys(MATERIAL_DROP_TABLE) as (keyof typeof MATERIAL_DROP_TABLE)[];
 
-const realmOf = (enemy: string) => REALMS.find((realm) => Object.hasOwn(DROPS_BY_REALM[realm], enemy));
+const realmOf = (enemy: string) => REALMS.find((realm) => Object.hasOwn(MATERIAL_DROP_TABLE[realm], enemy));
 
 /** What one enemy leaves, by its kind. */
 export const remainsOf = (enemy: string): Remains =>
-  REALMS.map((realm) => entryOf<Remains>(DROPS_BY_REALM[realm], enemy)).find(Boolean) ?? {};
+  REALMS.map((realm) => entryOf<Remains>(MATERIAL_DROP_TABLE[realm], enemy)).find(Boolean) ?? {};
 
 const isLeftIn = (realm: RealmId, material: MaterialId): boolean =>
-  Object.values<Remains>(entryOf<Drops>(DROPS_BY_REALM, realm) ?? {}).some((remains) => remains[material]);
+  Object.values<Remains>(entryOf<Drops>(MATERIAL_DROP_TABLE, realm) ?? {}).some(
+    (remains) => remains[material],
+  );
 
 /** Where enemies leave a material. */
 export const realmsWith = (material: MaterialId): RealmId[] =>

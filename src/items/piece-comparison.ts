@@ -2,12 +2,12 @@ import type { WornStat } from "../combat/stats";
 import { entryOf } from "../core/entry-of";
 import { EQUIP_ABILITY_BY_ITEM } from "./equip-ability-catalogue";
 import { sumBonuses } from "./equipment-bonuses";
-import type { EquipmentItem } from "./equipment-catalogue";
+import type { EquipmentItemConfig } from "./equipment-catalogue";
 import type { EquipmentInstanceData } from "./inventory-record";
 
 /** Without a copy's record it is as it comes from the forge, its luck still unknown. */
 export interface WearablePiece {
-  readonly piece: EquipmentItem;
+  readonly piece: EquipmentItemConfig;
   readonly copy?: EquipmentInstanceData | undefined;
 }
 

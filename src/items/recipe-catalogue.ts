@@ -3,7 +3,7 @@ import type { EquipmentId } from "./equipment-catalogue";
 import { type ItemConfig, ItemType, type RecipeUnlockType } from "./item-types";
 import type { MaterialId } from "./material-catalogue";
 
-export interface RecipeItem extends ItemConfig {
+export interface RecipeItemConfig extends ItemConfig {
   readonly id: RecipeId;
   readonly type: "recipe";
   readonly resultEquipmentId: EquipmentId;
@@ -16,7 +16,7 @@ export interface RecipeItem extends ItemConfig {
   readonly dropRealm: RealmId;
 }
 
-type Row = Omit<RecipeItem, "id" | "type" | "icon" | "stackable" | "maxStack">;
+type Row = Omit<RecipeItemConfig, "id" | "type" | "icon" | "stackable" | "maxStack">;
 
 const RECIPES = {
   recipe_juling_cloth: {
@@ -347,4 +347,4 @@ export const RECIPE_ITEMS = Object.fromEntries(
     id,
     { id, type: ItemType.RECIPE, icon: "scroll", stackable: true, maxStack: 99, ...recipe },
   ]),
-) as Readonly<Record<RecipeId, RecipeItem>>;
+) as Readonly<Record<RecipeId, RecipeItemConfig>>;

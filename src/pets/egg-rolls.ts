@@ -5,7 +5,7 @@ import { now } from "../core/time";
 import { pets as baseWords } from "../i18n/zh_TW/data/pets";
 import { PET_CATALOGUE, PET_IDS, type PetId } from "./pet-catalogue";
 import {
-  PET_QUALITIES,
+  PET_QUALITY_ORDER,
   type PetData,
   type PetFunction,
   type PetFunctions,
@@ -52,12 +52,12 @@ export function rollPetQuality(egg: EggQuality): PetQuality {
     earth: 0.1 + 0.2 * luck,
     heaven: 0.02 + 0.1 * luck,
   };
-  return pickWeighted(PET_QUALITIES, (quality) => rates[quality]) ?? "common";
+  return pickWeighted(PET_QUALITY_ORDER, (quality) => rates[quality]) ?? "common";
 }
 
 /** The kinds that are born with this quality and exactly these functions. */
 function kindsOf(quality: PetQuality, functions: PetFunctions): PetId[] {
-  const rank = PET_QUALITIES.indexOf(quality);
+  const rank = PET_QUALITY_ORDER.indexOf(quality);
   return PET_IDS.filter((id) => {
     const {
       quality: only = "common",
@@ -65,8 +65,8 @@ function kindsOf(quality: PetQuality, functions: PetFunctions): PetId[] {
       ...kind
     } = PET_CATALOGUE[id];
     return (
-      rank >= PET_QUALITIES.indexOf(lowest) &&
-      rank <= PET_QUALITIES.indexOf(highest) &&
+      rank >= PET_QUALITY_ORDER.indexOf(lowest) &&
+      rank <= PET_QUALITY_ORDER.indexOf(highest) &&
       kind.functions.length === functions.length &&
       kind.functions.every((one) => functions.includes(one))
     );

@@ -10,7 +10,7 @@ import { storage, tryWrite } from "../core/storage/storage";
 import { count, storedMap } from "../core/storage/stored-values";
 import { PET_CATALOGUE, type PetConfig } from "./pet-catalogue";
 import { type PetManager, petManager } from "./pet-manager";
-import { PET_QUALITIES, type PetData, type PetFunction, type PetQuality } from "./pet-types";
+import { PET_QUALITY_ORDER, type PetData, type PetFunction, type PetQuality } from "./pet-types";
 
 const log = GameLogger.create("PetBreakthroughSystem");
 const STORAGE_KEY = "petBreakthrough";
@@ -29,15 +29,16 @@ const PET_MATERIAL_NAMES: Readonly<Record<PetMaterial, string>> = {
 };
 
 /** From each quality to the next. */
-const STEPS: Readonly<Partial<Record<PetQuality, { successRate: number; stones: number; essence: number }>>> =
-  {
-    common: { successRate: 1, stones: 1, essence: 5 },
-    spirit: { successRate: 1, stones: 2, essence: 10 },
-    profound: { successRate: 0.8, stones: 3, essence: 20 },
-    earth: { successRate: 0.5, stones: 5, essence: 50 },
-  };
+const BREAKTHROUGH_TABLE: Readonly<
+  Partial<Record<PetQuality, { successRate: number; stones: number; essence: number }>>
+> = {
+  common: { successRate: 1, stones: 1, essence: 5 },
+  spirit: { successRate: 1, stones: 2, essence: 10 },
+  profound: { successRate: 0.8, stones: 3, essence: 20 },
+  earth: { successRate: 0.5, stones: 5, essence: 50 },
+};
 
-const StoredBreakthrough = v.object({ materials: storedMap(count) });
+const PetBreakthroughSaveRecord = v.object({ materials: storedMap(count) });
 
 type Breakthrough = { success: true; newQuality: PetQuality } | { success: false; error: string };
 
@@ -71,8 +72,8 @@ export class PetBreakthroughSystem {
     if ((pet.breakthroughCount ?? 0) >= MOST_BREAKTHROUGHS)
       return { success: false, error: translate("petReason.maxBreakthrough") };
     const quality = getEffectiveQuality(pet);
-    const step = STEPS[quality];
-    const newQuality = PET_QUALITIES[PET_QUALITIES.indexOf(quality) + 1];
+    const step = BREAKTHROUGH_TABLE[quality];
+    const newQuality = PET_QUALITY_ORDER[PET_QUALITY_ORDER.indexOf(quality) + 1];
     if (!step || !newQuality) return { success: false, error: translate("petReason.maxQuality") };
     const needs = { breakthrough_stone: step.stones, [`${pet.functions[0]}_essence`]: step.essence };
     const costs = Object.entries(needs) as [PetMaterial, number][];
@@ -97,7 +98,7 @@ export class PetBreakthroughSystem {
 
   /** Takes over what the storage holds. What isn't there is a new player's. */
   load(): void {
-    const stored = readRecord(STORAGE_KEY, StoredBreakthrough, (error) => log.warn("載入失敗", error));
+    const stored = readRecord(STORAGE_KEY, PetBreakthroughSaveRecord, (error) => log.warn("載入失敗", error));
     this.materials = stored?.materials ?? {};
   }
 

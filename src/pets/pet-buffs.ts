@@ -11,7 +11,7 @@ const STATS = {
 
 export type PetBuffType = keyof typeof STATS;
 
-interface PetBuff {
+interface PetBattleBuff {
   /** Percent points. */
   readonly value: number;
   leftMs: number;
@@ -20,7 +20,7 @@ interface PetBuff {
 
 /** The master's bonuses from a pet: one of each type, and a new one takes the old one's place. */
 export class PetBuffs {
-  private readonly active = new Map<PetBuffType, PetBuff>();
+  private readonly active = new Map<PetBuffType, PetBattleBuff>();
 
   constructor(private readonly lend: (stat: BonusStat, amount: number) => () => void) {}
 

@@ -11,7 +11,7 @@ const PET_EXP_TABLE = [
 ];
 
 const HIGHEST_LEVEL: Readonly<Record<PetStage, number>> = { baby: 10, growth: 20, perfect: 30 };
-const STAGE_MULTIPLIERS: Readonly<Record<PetStage, number>> = { baby: 1, growth: 1.2, perfect: 1.4 };
+const PET_STAGE_MULTIPLIERS: Readonly<Record<PetStage, number>> = { baby: 1, growth: 1.2, perfect: 1.4 };
 
 /** What it takes to reach a stage. */
 export const EVOLUTION_REQUIREMENTS = {
@@ -47,10 +47,10 @@ export const levelMultiplier = ({ level }: PetData): number => 1 + 0.02 * (level
 /** The order of the factors decides how the last digit is rounded. */
 const ofQuality = (base: number, pet: PetData): number =>
   Math.floor(
-    base * PET_QUALITY_MULTIPLIERS[pet.quality] * levelMultiplier(pet) * STAGE_MULTIPLIERS[pet.stage],
+    base * PET_QUALITY_MULTIPLIERS[pet.quality] * levelMultiplier(pet) * PET_STAGE_MULTIPLIERS[pet.stage],
   );
 const ofAny = (base: number, pet: PetData): number =>
-  Math.floor(base * levelMultiplier(pet) * STAGE_MULTIPLIERS[pet.stage]);
+  Math.floor(base * levelMultiplier(pet) * PET_STAGE_MULTIPLIERS[pet.stage]);
 
 /** 0 for a pet that the catalogue doesn't know. */
 export const calculateAttack = (pet: PetData) => ofQuality(getPetConfig(pet)?.baseStats.attack ?? 0, pet);

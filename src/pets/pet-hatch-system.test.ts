@@ -9,7 +9,7 @@ import { EGG_QUALITIES, type EggQuality, hatch, rollPetQuality } from "./egg-rol
 import { getPetConfig } from "./pet-growth";
 import { PetHatchSystem } from "./pet-hatch-system";
 import { PetManager } from "./pet-manager";
-import { PET_QUALITIES } from "./pet-types";
+import { PET_QUALITY_ORDER } from "./pet-types";
 
 const MINUTE = 60_000;
 let time = Date.UTC(2026, 0, 5, 12);
@@ -183,7 +183,7 @@ test.each([
   let roll = 0;
   setRandom(() => (roll++ + 0.5) / 1000);
   const rolls = Array.from({ length: 1000 }, () => rollPetQuality(egg));
-  expect(PET_QUALITIES.map((one) => rolls.filter((quality) => quality === one).length)).toEqual(pets);
+  expect(PET_QUALITY_ORDER.map((one) => rolls.filter((quality) => quality === one).length)).toEqual(pets);
 });
 
 test("every egg brings forth a kind that the catalogue knows, and none has become too rare to come", () => {

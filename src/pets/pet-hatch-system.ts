@@ -104,7 +104,7 @@ const HatchingEgg = v.object({
   startTime: v.fallback(time, () => now()),
   duration: v.fallback(between(0, HALF_HOUR), HALF_HOUR),
 });
-const StoredHatchery = v.object({
+const PetHatchSaveRecord = v.object({
   eggs: storedList(v.object(egg)),
   hatchingSlots: storedField(v.array(v.fallback(v.nullable(HatchingEgg), null))),
   unlockedSlots: storedField(wholeBetween(1, HATCH_CONFIG.MAX_SLOTS)),
@@ -266,7 +266,7 @@ export class PetHatchSystem {
 
   /** Takes over what the storage holds. What isn't there is a new player's. */
   reload(): void {
-    const stored = readRecord(STORAGE_KEY, StoredHatchery, (error) => log.warn("載入狀態失敗", error));
+    const stored = readRecord(STORAGE_KEY, PetHatchSaveRecord, (error) => log.warn("載入狀態失敗", error));
     const { eggs = [], hatchingSlots = [], unlockedSlots = hatchingSlots.length, pets = [] } = stored ?? {};
     this.slots = Array.from(
       { length: Math.min(Math.max(unlockedSlots, 1), HATCH_CONFIG.MAX_SLOTS) },

@@ -52,7 +52,7 @@ interface PetGrowth {
   newLevel: number;
 }
 
-const StoredManager = v.object({
+const PetManagerSaveRecord = v.object({
   activePetId: storedText,
   ownedPets: storedPets,
   petEssence: storedCount,
@@ -200,7 +200,7 @@ export class PetManager {
 
   /** Takes over what the storage holds. What isn't there is a new player's. */
   reload(): void {
-    const stored = readRecord(STORAGE_KEY, StoredManager, (error) => log.warn("載入失敗", error));
+    const stored = readRecord(STORAGE_KEY, PetManagerSaveRecord, (error) => log.warn("載入失敗", error));
     const { activePetId = null, ownedPets = [], petEssence = 0 } = stored ?? {};
     this.activePetId = activePetId;
     this.ownedPets = ownedPets;

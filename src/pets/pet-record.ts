@@ -11,9 +11,9 @@ import {
   storedTime,
   wholeBetween,
 } from "../core/storage/stored-values";
-import { PET_FUNCTIONS, PET_QUALITIES, PET_STAGES, type PetData } from "./pet-types";
+import { PET_FUNCTIONS, PET_QUALITY_ORDER, PET_STAGES, type PetData } from "./pet-types";
 
-const storedQuality = storedField(v.picklist(PET_QUALITIES));
+const storedQuality = storedField(v.picklist(PET_QUALITY_ORDER));
 
 const StoredPet = v.looseObject({
   id: storedText,

@@ -1,6 +1,6 @@
 /** In ascending order. */
-export const PET_QUALITIES = ["common", "spirit", "profound", "earth", "heaven"] as const;
-export type PetQuality = (typeof PET_QUALITIES)[number];
+export const PET_QUALITY_ORDER = ["common", "spirit", "profound", "earth", "heaven"] as const;
+export type PetQuality = (typeof PET_QUALITY_ORDER)[number];
 
 export const PET_FUNCTIONS = ["attack", "pickup", "support", "shield", "taunt", "enhance"] as const;
 export type PetFunction = (typeof PET_FUNCTIONS)[number];

@@ -2,7 +2,7 @@ import type { BattleScene } from "../battle/battle-scene";
 import type { Enemy } from "../battle/enemies/enemy";
 import type { Player } from "../battle/player/player";
 import type { BossEnemy } from "../bosses/boss-enemy";
-import type { BonusStat, WornTotals } from "../combat/stats";
+import type { BonusStat, EquipmentBonusTotals } from "../combat/stats";
 import type { HitFeedbackSystem } from "../effects/hit-feedback-system";
 import type { VisualEffectsSystem } from "../effects/visual-effects-system";
 import type { SkillDrawings } from "./looks/skill-drawings";
@@ -38,7 +38,7 @@ export class SkillSystemCore {
   readonly bonusStats = new Map<BonusStat, number>();
   /** How much of them will be taken back. */
   readonly lentStats = new Map<BonusStat, number>();
-  equipmentBonuses: WornTotals = {};
+  equipmentBonuses: EquipmentBonusTotals = {};
   /** The talent of the summoned immortal, and whose it is. */
   activeImmortalPassiveId: string | null = null;
   appliedImmortalId: string | null = null;

@@ -3,7 +3,7 @@ import type { Enemy } from "../battle/enemies/enemy";
 import type { Player } from "../battle/player/player";
 import type { BossEnemy } from "../bosses/boss-enemy";
 import type { EnemyDeathPayload, PlayerDamagePayload } from "../combat/battle-events";
-import type { BonusStat, WornStat, WornTotals } from "../combat/stats";
+import type { BonusStat, EquipmentBonusTotals, WornStat } from "../combat/stats";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { GameLogger } from "../core/logger";
@@ -255,7 +255,7 @@ export class SkillSystem extends SkillSystemCore {
     this.visualEffects = effects;
   }
 
-  setEquipmentBonuses(totals: WornTotals): void {
+  setEquipmentBonuses(totals: EquipmentBonusTotals): void {
     this.bonus.setEquipmentBonuses(totals);
   }
   setPetAttackSpeedBonus(percent: number): void {

@@ -21,12 +21,12 @@ import { inventorySystem } from "../../src/items/inventory-system";
 import { EQUIPMENT_SLOTS, type ItemQuality } from "../../src/items/item-types";
 import { MATERIAL_ITEMS, type MaterialId } from "../../src/items/material-catalogue";
 import { judge } from "../../src/items/piece-comparison";
-import type { RecipeItem } from "../../src/items/recipe-catalogue";
+import type { RecipeItemConfig } from "../../src/items/recipe-catalogue";
 import { drawRecipe, RECIPE_PRICE } from "../../src/items/recipe-draw";
 import { PET_FOODS } from "../../src/pets/pet-growth";
 import { petHatchSystem } from "../../src/pets/pet-hatch-system";
 import { petManager } from "../../src/pets/pet-manager";
-import { PET_QUALITIES } from "../../src/pets/pet-types";
+import { PET_QUALITY_ORDER } from "../../src/pets/pet-types";
 import { getSkillUnlockPrice } from "../../src/skills/catalogue/skill-pools";
 import {
   isHallOpen,
@@ -99,7 +99,8 @@ const layEgg: Errand = () => {
 };
 
 const takeBestPetAlong: Errand = () => {
-  const rank = (id: string | null) => PET_QUALITIES.indexOf(petManager.getPetById(id)?.quality ?? "common");
+  const rank = (id: string | null) =>
+    PET_QUALITY_ORDER.indexOf(petManager.getPetById(id)?.quality ?? "common");
   const active = petManager.getActivePetId();
   const best = petManager
     .getAllPets()
@@ -123,7 +124,7 @@ const evolvePet: Errand = () => {
 
 const RARE: readonly ItemQuality[] = ["purple", "orange"];
 
-const waitsForRareThings = ({ materials }: RecipeItem): boolean =>
+const waitsForRareThings = ({ materials }: RecipeItemConfig): boolean =>
   (Object.entries(materials) as [MaterialId, number][]).some(
     ([id, need]) => RARE.includes(MATERIAL_ITEMS[id].quality) && !inventorySystem.hasItem(id, need),
   );

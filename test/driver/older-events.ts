@@ -1,4 +1,4 @@
-import type { QuestionEvent } from "../../src/events/questions/question-types";
+import type { LegacyRealmEvent } from "../../src/events/questions/question-types";
 import type { BattleDriver } from "./battle-driver";
 import type { EventMoment } from "./event-strip";
 
@@ -10,7 +10,7 @@ const told = {
 const [ENTER, BOW] = ["進去", "行禮"];
 
 /** Events of the driver's own for those that no battle opens. */
-export const OLDER_EVENTS: Readonly<Record<string, QuestionEvent>> = {
+export const OLDER_EVENTS: Readonly<Record<string, LegacyRealmEvent>> = {
   question: {
     ...told,
     immortalComment: "燈油是新添的。",
@@ -65,7 +65,7 @@ export const OLDER_EVENTS: Readonly<Record<string, QuestionEvent>> = {
   survival: { ...told, trial: { type: "survival", duration: 6000 } },
 };
 
-export async function beginOlder(game: BattleDriver, event: QuestionEvent): Promise<void> {
+export async function beginOlder(game: BattleDriver, event: LegacyRealmEvent): Promise<void> {
   await game.startBattle("fanren", { immortal: "lian_wujin", god: true });
   await game.walkToRemains();
   // A choice of skills would stand before it.
@@ -77,7 +77,7 @@ export async function beginOlder(game: BattleDriver, event: QuestionEvent): Prom
 /** Answers as soon as it is asked, and stands still in a trial. */
 export async function playOlderTo(
   game: BattleDriver,
-  event: QuestionEvent,
+  event: LegacyRealmEvent,
   moment: EventMoment,
 ): Promise<void> {
   if (moment === "start") await game.run(1);

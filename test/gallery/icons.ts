@@ -1,9 +1,9 @@
 import type Phaser from "phaser";
 import { buildTextStyle } from "../../src/core/screen/theme";
-import { ICONS, type IconKey, IconSize } from "../../src/ui/icons/icon-catalogue";
+import { ICON_CONFIGS, type IconKey, IconSize } from "../../src/ui/icons/icon-catalogue";
 import { iconManager } from "../../src/ui/icons/icon-manager";
 
-const KEYS = Object.keys(ICONS) as IconKey[];
+const KEYS = Object.keys(ICON_CONFIGS) as IconKey[];
 const PER_PAGE = 24;
 
 /** All icons side by side, as small as they get: those that look alike show here. */

@@ -1,6 +1,6 @@
 import * as v from "valibot";
 import { GameLogger } from "../../core/logger";
-import type { AchievementEntry, AchievementMeta } from "../../core/state/progress";
+import type { AchievementMeta, AchievementProgressEntry } from "../../core/state/progress";
 import { keepRecord } from "../../core/storage/kept-records";
 import { readRecord } from "../../core/storage/read-record";
 import { storage } from "../../core/storage/storage";
@@ -32,15 +32,15 @@ export const AchievementEvents = {
 
 /** How far each achievement is, and the counters behind them. It travels with the save's progress. */
 export class AchievementSystem {
-  private progress = new Map<string, AchievementEntry>();
+  private progress = new Map<string, AchievementProgressEntry>();
   private meta = new Map<string, AchievementMeta>();
 
-  getProgress(id: string): AchievementEntry | undefined {
+  getProgress(id: string): AchievementProgressEntry | undefined {
     const entry = this.progress.get(id);
     return entry && { ...entry };
   }
 
-  private entry(id: string): AchievementEntry {
+  private entry(id: string): AchievementProgressEntry {
     let entry = this.progress.get(id);
     if (!entry) {
       entry = { current: 0, claimed: false };
@@ -88,7 +88,7 @@ export class AchievementSystem {
     return definitions.some((definition) => this.isClaimable(definition));
   }
 
-  exportProgress(): Record<string, AchievementEntry> {
+  exportProgress(): Record<string, AchievementProgressEntry> {
     return structuredClone(Object.fromEntries(this.progress));
   }
 
@@ -97,7 +97,7 @@ export class AchievementSystem {
   }
 
   /** A save without any leaves what is there. */
-  importProgress(progress: Record<string, AchievementEntry> | undefined): void {
+  importProgress(progress: Record<string, AchievementProgressEntry> | undefined): void {
     if (progress && Object.keys(progress).length > 0)
       this.progress = new Map(Object.entries(structuredClone(progress)));
     this.addLegacy();

@@ -35,7 +35,7 @@ export const RARITY_QUALITIES: Readonly<Record<MaterialRarity | RecipeRarity, It
   tianpin: "orange",
 };
 
-const EGGS: Readonly<Record<EggId, EggQuality>> = {
+const EGG_QUALITY_MAP: Readonly<Record<EggId, EggQuality>> = {
   normal_egg: "common",
   common_egg: "common",
   advanced_egg: "advanced",
@@ -66,7 +66,7 @@ function grant(reward: CertainReward): void {
   if (reward.type === "lingshi") inventorySystem.addSpiritStones(amount);
   else if (reward.type === "yuanbao") inventorySystem.addYuanbao(amount);
   else if (reward.type === "gengJing") inventorySystem.addItem("geng_jing", amount);
-  else if (reward.type === "petEgg") grantEggs(EGGS[reward.itemId], amount);
+  else if (reward.type === "petEgg") grantEggs(EGG_QUALITY_MAP[reward.itemId], amount);
   else inventorySystem.addItem(reward.itemId, amount);
 }
 

@@ -17,7 +17,7 @@ import { staminaSystem } from "../stamina-system";
 import type { ShopGoods, ShopItemConfig } from "./shop-catalogue";
 
 const log = GameLogger.create("ShopPanel");
-const STORAGE_KEY = "zovavid_shop_purchases";
+const PURCHASE_RECORD_KEY = "zovavid_shop_purchases";
 const WEEK = 7 * 24 * 3_600_000;
 
 declare module "../../core/bus/event-payloads" {
@@ -31,7 +31,7 @@ type Period = keyof typeof LIMITS;
 const PERIODS = Object.keys(LIMITS) as Period[];
 
 const purchases = storedMap(count);
-const StoredPurchases = v.object({
+const PurchaseRecord = v.object({
   daily: purchases,
   weekly: purchases,
   total: purchases,
@@ -99,7 +99,7 @@ export class ShopSystem {
 
   /** Takes over what the storage holds. What isn't there is a new player's. */
   load(): void {
-    const stored = readRecord(STORAGE_KEY, StoredPurchases, (error) =>
+    const stored = readRecord(PURCHASE_RECORD_KEY, PurchaseRecord, (error) =>
       log.warn("購買記錄解析失敗，使用預設值", error),
     );
     const { daily = {}, weekly = {}, total = {} } = stored ?? {};
@@ -109,13 +109,13 @@ export class ShopSystem {
   }
 
   forget(): void {
-    storage.removeItem(STORAGE_KEY);
+    storage.removeItem(PURCHASE_RECORD_KEY);
     this.load();
   }
 
   private save(): void {
     const record = { ...this.bought, lastDailyReset: this.day, lastWeeklyReset: this.week };
-    tryWrite(STORAGE_KEY, JSON.stringify(record));
+    tryWrite(PURCHASE_RECORD_KEY, JSON.stringify(record));
   }
 }
 
@@ -145,7 +145,7 @@ function give(goods: ShopGoods): void {
 export const shopSystem = new ShopSystem(eventBus);
 keepRecord({
   service: "ShopSystem",
-  key: STORAGE_KEY,
+  key: PURCHASE_RECORD_KEY,
   read: () => shopSystem.load(),
   forget: () => shopSystem.forget(),
 });

@@ -10,7 +10,7 @@ import { presence, raiseMotes } from "./secret-looks";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const WEAK = 0.3;
 const CHANCE = 0.05;
-const FIRST = { su_wangji: "su", lian_wujin: "lian", shi_gang: "shi" } as const;
+const REINCARNATION_LINE_PREFIX = { su_wangji: "su", lian_wujin: "lian", shi_gang: "shi" } as const;
 const LINES = { FROM_MS: 1000, EVERY_MS: 2500 };
 const REMEMBERED_MS = 16_000;
 const GLOW = { MS: 16_000, WIDTH: 80 };
@@ -33,7 +33,7 @@ export class Reincarnation extends BattleSecret {
   }
 
   private begin(): void {
-    const first = entryOf(FIRST, gameManager.playerData.firstImmortalId) ?? "su";
+    const first = entryOf(REINCARNATION_LINE_PREFIX, gameManager.playerData.firstImmortalId) ?? "su";
     this.lightEdges();
     // Nobody talks into a master's memories, not even the one that he has become.
     this.scene.bossDialogueUI.isHushed = true;

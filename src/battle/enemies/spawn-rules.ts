@@ -18,7 +18,7 @@ interface Wave {
 }
 
 /** By wave; later waves are like the last. */
-const WAVES: readonly Wave[] = [
+const WAVE_CONFIGS: readonly Wave[] = [
   { spawnMultiplier: 1, maxEnemies: 35 },
   { spawnMultiplier: 1.2, maxEnemies: 40 },
   { spawnMultiplier: 1.4, maxEnemies: 45 },
@@ -27,7 +27,8 @@ const WAVES: readonly Wave[] = [
   { spawnMultiplier: 2, maxEnemies: 60 },
 ];
 
-export const waveConfig = (wave: number): Wave => WAVES[Math.min(wave, WAVES.length) - 1] ?? WAVES[0]!;
+export const waveConfig = (wave: number): Wave =>
+  WAVE_CONFIGS[Math.min(wave, WAVE_CONFIGS.length) - 1] ?? WAVE_CONFIGS[0]!;
 
 /** Milliseconds between two normal enemies: shorter with battle time and wave, a third of it in a surge. */
 export function spawnInterval(battleMs: number, wave: number, isSurging: boolean): number {

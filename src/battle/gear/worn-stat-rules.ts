@@ -1,8 +1,8 @@
-import type { WornTotals } from "../../combat/stats";
+import type { EquipmentBonusTotals } from "../../combat/stats";
 import { GameConfig, type RealmId } from "../../core/config";
 
 /** Damage of a plain attack: equipment builds on what the realm gives. */
-export function attackOf(realm: RealmId, bonuses: WornTotals): number {
+export function attackOf(realm: RealmId, bonuses: EquipmentBonusTotals): number {
   const base = Math.round(GameConfig.PLAYER.BASE_ATTACK * GameConfig.REALMS[realm].playerAtkMul);
   return Math.max(1, Math.floor(base * (1 + (bonuses.attack_percent ?? 0) / 100) + (bonuses.attack ?? 0)));
 }

@@ -1,7 +1,7 @@
 import type { Point } from "../../combat/field";
 import { eventBus } from "../../core/bus/event-bus";
 import { GameEvents } from "../../core/bus/game-events";
-import type { BossEnemy, DuelRound } from "../boss-enemy";
+import type { BossEnemy, DuelRoundState } from "../boss-enemy";
 import type { DuelConfig } from "../boss-types";
 import type { BossWeaknessSystem, RoundResult } from "./boss-weakness-system";
 
@@ -56,7 +56,7 @@ export class DuelRounds {
   /** From 1 on; 0 before the first. */
   round = 0;
   private isIncensePaused = false;
-  private state: DuelRound = "idle";
+  private state: DuelRoundState = "idle";
   private stateMs = 0;
   private hasUnleashed = false;
   private hitStreak = 0;
@@ -111,7 +111,7 @@ export class DuelRounds {
     if (isRoundOver && this.state === "round_active") this.evaluateCurrentRound();
   }
 
-  private enter(state: DuelRound): void {
+  private enter(state: DuelRoundState): void {
     this.state = state;
     this.stateMs = 0;
     this.boss.setRoundState(state, this.round);

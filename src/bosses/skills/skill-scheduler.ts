@@ -6,7 +6,7 @@ import type { BossEnemy } from "../boss-enemy";
 import type { BossSkill } from "../boss-types";
 import { castSkill } from "./boss-routines";
 import { chooseSkill, isInside } from "./skill-rules";
-import { SkillWarning } from "./skill-warning";
+import { SkillWarningState } from "./skill-warning";
 
 /** No skill comes while the player still reads the card of the boss's coming. */
 const FIRST_COOLDOWN_MS = 5000;
@@ -15,7 +15,7 @@ const EXHAUSTION = { DELAY_MS: 500, DURATION_MS: 3000 };
 /** Chooses a boss's skills, one at a time, and announces each before it strikes. */
 export class SkillScheduler {
   private readonly cooldowns = new Map<string, number>();
-  private warning: SkillWarning | undefined;
+  private warning: SkillWarningState | undefined;
 
   constructor(private readonly boss: BossEnemy) {
     for (const { id } of boss.config.skills) this.cooldowns.set(id, FIRST_COOLDOWN_MS);
@@ -26,7 +26,7 @@ export class SkillScheduler {
   }
 
   /** The skill that is on its way. */
-  get announced(): SkillWarning | undefined {
+  get announced(): SkillWarningState | undefined {
     return this.warning;
   }
 
@@ -48,7 +48,7 @@ export class SkillScheduler {
 
   private announce(skill: BossSkill, playerX: number, playerY: number): void {
     const { boss } = this;
-    const warning = new SkillWarning(boss, skill, playerX, playerY);
+    const warning = new SkillWarningState(boss, skill, playerX, playerY);
     this.warning = warning;
     boss.scene.words.announce("bossSkill", {
       title: skill.name,
@@ -64,7 +64,7 @@ export class SkillScheduler {
     if (warning.isOver) this.fire(warning, playerX, playerY);
   }
 
-  private fire({ skill, zones, wasInDanger }: SkillWarning, playerX: number, playerY: number): void {
+  private fire({ skill, zones, wasInDanger }: SkillWarningState, playerX: number, playerY: number): void {
     const { boss } = this;
     this.cancel();
     if (wasInDanger && !isInside(zones, playerX, playerY))

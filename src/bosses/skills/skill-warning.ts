@@ -27,7 +27,7 @@ const DRAWN_AS: Readonly<Partial<Record<WarningShape, typeof drawDangerCircle>>>
 };
 
 /** One skill on its way: the place that it threatens shows from the first moment on. */
-export class SkillWarning implements Countdown {
+export class SkillWarningState implements Countdown {
   /** The player has stood in a danger zone at some time of it. */
   wasInDanger = false;
   ageMs = 0;

@@ -6,8 +6,8 @@ import { GameLogger } from "../logger";
 import { keepRecord } from "../storage/kept-records";
 import { type BattleState, createBattleState } from "./battle-state";
 import {
-  type AchievementEntry,
   type AchievementMeta,
+  type AchievementProgressEntry,
   completeProgress,
   createInitialProgress,
   type ExportedProgress,
@@ -33,7 +33,7 @@ export interface GameMoment {
 }
 
 /** Merit for each deed. */
-export const MERIT = {
+export const MERIT_VALUES = {
   NORMAL_ENEMY: 1,
   ELITE_ENEMY: 10,
   BOSS: 50,
@@ -47,9 +47,9 @@ interface GameStateNeighbours {
   survivalBonus: () => number;
   chests: { exportProgress(): unknown; importProgress(progress: unknown): void; reset(): void };
   achievements: {
-    exportProgress(): Record<string, AchievementEntry>;
+    exportProgress(): Record<string, AchievementProgressEntry>;
     exportMeta(): Record<string, AchievementMeta>;
-    importProgress(progress: Record<string, AchievementEntry> | undefined): void;
+    importProgress(progress: Record<string, AchievementProgressEntry> | undefined): void;
     importMeta(meta: Record<string, AchievementMeta> | undefined): void;
     clear(): void;
   };
@@ -135,7 +135,7 @@ export class GameState {
     if (victory && !best.cleared) {
       best.cleared = true;
       this.advanceFrom(realm);
-      this.recordGongdeGained(MERIT.BREAKTHROUGH);
+      this.recordGongdeGained(MERIT_VALUES.BREAKTHROUGH);
     }
     if (victory && (best.bestTime === 0 || elapsedTime < best.bestTime)) best.bestTime = elapsedTime;
     best.highestKills = Math.max(best.highestKills, killCount);
@@ -236,7 +236,9 @@ export class GameState {
     battle.killCount += 1;
     if (isBoss) battle.bossKillCount += 1;
     else if (isElite) battle.eliteKillCount += 1;
-    this.recordGongdeGained(isBoss ? MERIT.BOSS : isElite ? MERIT.ELITE_ENEMY : MERIT.NORMAL_ENEMY);
+    this.recordGongdeGained(
+      isBoss ? MERIT_VALUES.BOSS : isElite ? MERIT_VALUES.ELITE_ENEMY : MERIT_VALUES.NORMAL_ENEMY,
+    );
   }
 
   recordDamage(dealt: number, taken = 0): void {

@@ -18,7 +18,7 @@ interface BestRecord {
   highestKills: number;
 }
 
-export interface AchievementEntry {
+export interface AchievementProgressEntry {
   current: number;
   claimed: boolean;
 }
@@ -41,7 +41,7 @@ export interface ProgressState {
 /** The progress as a save holds it, with what the chests and the achievements keep. */
 export interface ExportedProgress extends ProgressState {
   chestProgress?: unknown;
-  achievementProgress?: Record<string, AchievementEntry>;
+  achievementProgress?: Record<string, AchievementProgressEntry>;
   achievementMeta?: Record<string, AchievementMeta>;
 }
 

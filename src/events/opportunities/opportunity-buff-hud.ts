@@ -10,7 +10,7 @@ const RIGHT = WIDTH - 12;
 const BOTTOM = HEIGHT - 110;
 const STEP = 30;
 
-interface Buff {
+interface OpportunityBuffEntry {
   readonly id: string;
   readonly name: UiKey;
   readonly card: BuffCard;
@@ -21,7 +21,7 @@ interface Buff {
 /** What the immortal's deeds lend for a while, with the seconds that are left, above the skills. */
 export class OpportunityBuffHUD {
   private readonly root: Phaser.GameObjects.Container;
-  private buffs: readonly Buff[] = [];
+  private buffs: readonly OpportunityBuffEntry[] = [];
 
   constructor(private readonly scene: BattleScene) {
     this.root = scene.add.container(RIGHT, BOTTOM).setDepth(LAYER.HUD);

@@ -5,12 +5,12 @@ import { random } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
 import { gainItem } from "../../items/gain-item";
 import { nameOfItem } from "../../items/item-names";
-import type { QuestionChoice, QuestionOutcome } from "./question-types";
+import type { LegacyEventChoice, LegacyEventResult } from "./question-types";
 
 /** What the probabilities leave over belongs to the last. */
 export function drawResult(
-  results: QuestionChoice["results"],
-): QuestionChoice["results"][number] | undefined {
+  results: LegacyEventChoice["results"],
+): LegacyEventChoice["results"][number] | undefined {
   let left = 100 * random();
   for (const result of results) {
     left -= result.probability;
@@ -20,7 +20,7 @@ export function drawResult(
 }
 
 /** Into the bag; lists what has found room there. */
-const gain = (items: QuestionOutcome["materials"] = []): string =>
+const gain = (items: LegacyEventResult["materials"] = []): string =>
   items
     .map(({ id, quantity }) => ({ id, gained: gainItem(id, quantity) }))
     .filter(({ gained }) => gained > 0)
@@ -28,7 +28,7 @@ const gain = (items: QuestionOutcome["materials"] = []): string =>
     .join(translate("realmEventResult.listSeparator"));
 
 /** Does all that an answer leads to, and tells it in a line. */
-export function bringAbout(outcome: QuestionOutcome): string {
+export function bringAbout(outcome: LegacyEventResult): string {
   const battle = gameState.battleState;
   if (!battle) return "";
   const { exp = 0, hpChange = 0, spiritChange = 0, easterEggAchievement: achievementId } = outcome;

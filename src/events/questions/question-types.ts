@@ -8,7 +8,7 @@ interface Items {
 }
 
 /** What an answer leads to. */
-export interface QuestionOutcome {
+export interface LegacyEventResult {
   readonly description: string;
   readonly immortalDialogue?: string;
   readonly exp?: number;
@@ -24,14 +24,14 @@ export interface QuestionOutcome {
   readonly specialReward?: string;
 }
 
-export interface QuestionChoice {
+export interface LegacyEventChoice {
   readonly label: string;
   readonly description: string;
   readonly results: readonly {
     /** Percent. */
     readonly probability: number;
-    readonly result: QuestionOutcome;
-    readonly nextChoices?: readonly QuestionChoice[];
+    readonly result: LegacyEventResult;
+    readonly nextChoices?: readonly LegacyEventChoice[];
   }[];
 }
 
@@ -65,5 +65,5 @@ interface Told {
 }
 
 /** An event that asks, or one that happens on the field. */
-export type QuestionEvent = Told &
-  ({ readonly choices: readonly QuestionChoice[] } | { readonly trial: Trial });
+export type LegacyRealmEvent = Told &
+  ({ readonly choices: readonly LegacyEventChoice[] } | { readonly trial: Trial });

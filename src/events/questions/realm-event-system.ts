@@ -5,7 +5,7 @@ import { GameEvents } from "../../core/bus/game-events";
 import { translate } from "../../core/locale";
 import { FieldTrial } from "./field-trial";
 import { bringAbout, drawResult } from "./outcome";
-import type { QuestionChoice, QuestionEvent, QuestionOutcome } from "./question-types";
+import type { LegacyEventChoice, LegacyEventResult, LegacyRealmEvent } from "./question-types";
 import { TrialView } from "./trial-view";
 
 const OWNER = "question";
@@ -13,12 +13,12 @@ const CONTINUE = "continue";
 /** An outcome is read before the next button comes. */
 const READ_MS = { NEXT: 1500, END: 1000 };
 
-interface Callbacks {
-  onEventStart?(event: QuestionEvent): void;
-  onEventEnd?(event: QuestionEvent): void;
+interface RealmEventSystemOptions {
+  onEventStart?(event: LegacyRealmEvent): void;
+  onEventEnd?(event: LegacyRealmEvent): void;
 }
 
-type AskingEvent = Extract<QuestionEvent, { choices: readonly QuestionChoice[] }>;
+type AskingEvent = Extract<LegacyRealmEvent, { choices: readonly LegacyEventChoice[] }>;
 
 /**
  * The older events: a question whose answers lead to more questions, and trials on the field. No battle opens one by
@@ -27,13 +27,13 @@ type AskingEvent = Extract<QuestionEvent, { choices: readonly QuestionChoice[] }
 export class RealmEventSystem {
   private readonly listeners = new BusListeners();
   private event: AskingEvent | undefined;
-  private choices: readonly QuestionChoice[] = [];
+  private choices: readonly LegacyEventChoice[] = [];
   private shown: string[] = [];
   private trials: { readonly field: FieldTrial; readonly view: TrialView }[] = [];
 
   constructor(
     private readonly scene: BattleScene,
-    private readonly callbacks: Callbacks = {},
+    private readonly callbacks: RealmEventSystemOptions = {},
   ) {
     this.listeners.on("realm:choice_result", ({ eventId, choiceId }) => {
       if (eventId !== this.event?.id) return;
@@ -48,11 +48,11 @@ export class RealmEventSystem {
     return this.event !== undefined;
   }
 
-  getCurrentEvent(): QuestionEvent | undefined {
+  getCurrentEvent(): LegacyRealmEvent | undefined {
     return this.event;
   }
 
-  getCurrentChoices(): readonly QuestionChoice[] {
+  getCurrentChoices(): readonly LegacyEventChoice[] {
     return this.choices;
   }
 
@@ -61,7 +61,7 @@ export class RealmEventSystem {
     return this.shown;
   }
 
-  showEvent(event: QuestionEvent): void {
+  showEvent(event: LegacyRealmEvent): void {
     const { scene, callbacks } = this;
     this.shown.push(event.id);
     if ("trial" in event) {
@@ -78,8 +78,8 @@ export class RealmEventSystem {
 
   private ask(
     { id, name }: AskingEvent,
-    choices: readonly QuestionChoice[],
-    { description }: Pick<QuestionOutcome, "description">,
+    choices: readonly LegacyEventChoice[],
+    { description }: Pick<LegacyEventResult, "description">,
     remark: string | undefined,
     gains = "",
     waitMs = 0,
@@ -104,7 +104,7 @@ export class RealmEventSystem {
     });
   }
 
-  private choose({ results }: QuestionChoice): void {
+  private choose({ results }: LegacyEventChoice): void {
     const { event } = this;
     const drawn = drawResult(results);
     if (!event || !drawn) {

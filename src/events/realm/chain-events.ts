@@ -4,7 +4,7 @@ import { GameLogger } from "../../core/logger";
 import { chance } from "../../core/random";
 import type { RealmEventManagerCallbacks } from "./event-callbacks";
 import type { EventField } from "./event-field";
-import type { ChainContent, ChainEventDefinition, RealmEvent } from "./event-types";
+import type { ChainContent, ChainEventDefinition, RealmEventDefinition } from "./event-types";
 
 const log = GameLogger.create("RealmEvents");
 /** In pixels from the player. */
@@ -26,7 +26,7 @@ export class ChainEvents {
   }
 
   /** True when there was something to hear. */
-  checkChainEvent({ chain_event }: RealmEvent): boolean {
+  checkChainEvent({ chain_event }: RealmEventDefinition): boolean {
     if (!chain_event || !chance(chain_event.probability * this.modifier)) return false;
     const { event_id, chain_content } = chain_event;
     const chain = this.chains.get(event_id);

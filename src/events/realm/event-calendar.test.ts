@@ -2,12 +2,12 @@ import { afterEach, expect, test } from "vitest";
 import { seededDice, setRandom } from "../../core/random";
 import { type BattleState, createBattleState } from "../../core/state/battle-state";
 import { DEFAULT_EVENT_MANAGER_CONFIG, EventCalendar, type EventManagerConfig } from "./event-calendar";
-import type { RealmEvent } from "./event-types";
+import type { RealmEventDefinition } from "./event-types";
 
 afterEach(() => setRandom());
 
 const STEP_MS = 50;
-const event = (id: string, more: Partial<RealmEvent> = {}): RealmEvent => ({
+const event = (id: string, more: Partial<RealmEventDefinition> = {}): RealmEventDefinition => ({
   id,
   theme: "奇遇",
   structure: "objective_zone",
@@ -19,7 +19,7 @@ const event = (id: string, more: Partial<RealmEvent> = {}): RealmEvent => ({
 
 /** Lets a battle run in which each event is over at once. */
 function live(
-  pool: readonly RealmEvent[],
+  pool: readonly RealmEventDefinition[],
   battle: BattleState = createBattleState("fanren", null, 100),
   config: Partial<EventManagerConfig> = {},
 ) {

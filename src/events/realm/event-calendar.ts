@@ -1,6 +1,6 @@
 import { chance, pickWeighted, randomInt } from "../../core/random";
 import type { BattleState } from "../../core/state/battle-state";
-import type { EventCondition, RealmEvent } from "./event-types";
+import type { RealmEventCondition, RealmEventDefinition } from "./event-types";
 
 export interface EventManagerConfig {
   readonly maxEventsPerBattle: number;
@@ -33,8 +33,8 @@ const SURE = { EVENTS: 2, TRIES: 3 };
 const SLOTS = [2, 4] as const;
 
 const HOLDS: {
-  readonly [Type in EventCondition["type"]]: (
-    condition: Extract<EventCondition, { type: Type }>,
+  readonly [Type in RealmEventCondition["type"]]: (
+    condition: Extract<RealmEventCondition, { type: Type }>,
     battle: BattleState,
   ) => boolean;
 } = {
@@ -45,8 +45,11 @@ const HOLDS: {
   time_elapsed: ({ seconds }, battle) => battle.elapsedTime >= 1000 * seconds,
 };
 
-const holds = (condition: EventCondition, battle: BattleState): boolean =>
-  (HOLDS[condition.type] as (condition: EventCondition, battle: BattleState) => boolean)(condition, battle);
+const holds = (condition: RealmEventCondition, battle: BattleState): boolean =>
+  (HOLDS[condition.type] as (condition: RealmEventCondition, battle: BattleState) => boolean)(
+    condition,
+    battle,
+  );
 
 /** When an event begins in a battle, and which. */
 export class EventCalendar {
@@ -57,14 +60,14 @@ export class EventCalendar {
   private slots = randomInt(...SLOTS);
 
   constructor(
-    private readonly pool: readonly RealmEvent[],
+    private readonly pool: readonly RealmEventDefinition[],
     private readonly config: EventManagerConfig = DEFAULT_EVENT_MANAGER_CONFIG,
   ) {
     this.nextTryMs = config.firstEventDelay;
   }
 
   /** In each frame of battle without an event: what begins now. */
-  next(ms: number, battle: BattleState): RealmEvent | undefined {
+  next(ms: number, battle: BattleState): RealmEventDefinition | undefined {
     const { config } = this;
     if (this.begun.size >= config.maxEventsPerBattle) return undefined;
     if (battle.elapsedTime / battle.realmDuration >= config.bossPhaseThreshold) return undefined;
@@ -78,7 +81,7 @@ export class EventCalendar {
     return called ?? (config.useNewPoolTrigger ? this.draw() : this.drawBySlot());
   }
 
-  private drawBySlot(): RealmEvent | undefined {
+  private drawBySlot(): RealmEventDefinition | undefined {
     const left = this.pool.filter(
       ({ id, conditions, slot_chance = 1 }) => !conditions && !this.begun.has(id) && chance(slot_chance),
     );
@@ -89,7 +92,7 @@ export class EventCalendar {
     );
   }
 
-  private draw(): RealmEvent | undefined {
+  private draw(): RealmEventDefinition | undefined {
     const left = this.pool.filter(({ id, pool_weight }) => pool_weight > 0 && !this.begun.has(id));
     if (left.length === 0) return undefined;
     const isSure = this.begun.size < SURE.EVENTS && ++this.tries <= SURE.TRIES;
@@ -98,7 +101,7 @@ export class EventCalendar {
   }
 
   /** It has begun, and doesn't come again. */
-  crossOff(event: RealmEvent): void {
+  crossOff(event: RealmEventDefinition): void {
     this.begun.add(event.id);
   }
 

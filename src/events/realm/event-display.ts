@@ -8,7 +8,7 @@ import { UI_COLORS } from "../../core/screen/theme";
 import { addFieldShape } from "../../ui/field-shapes";
 import { EventPanel } from "./event-panel";
 import type { EventRun } from "./event-run";
-import type { EventSummary, RealmEvent } from "./event-types";
+import type { EventSummary, RealmEventDefinition } from "./event-types";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** Milliseconds for reading what an event has brought. */
@@ -37,7 +37,7 @@ export class EventDisplay {
   }
 
   /** A tint as long as the event lasts, and a shake at its start. */
-  applyVisualEffects({ visuals = {} }: RealmEvent): void {
+  applyVisualEffects({ visuals = {} }: RealmEventDefinition): void {
     const { screen_tint, tint_alpha = 0.2, screen_shake, shake_intensity = 0.005 } = visuals;
     if (screen_tint !== undefined)
       this.tint = addFieldShape(

@@ -1,7 +1,7 @@
 import type { BattleScene } from "../../battle/battle-scene";
 import type { BonusStat } from "../../combat/stats";
 import { eventBus } from "../../core/bus/event-bus";
-import type { EventBonus, EventEffect } from "./event-types";
+import type { EventBonus, RealmEventEffect } from "./event-types";
 
 const STATS: Readonly<Record<EventBonus, BonusStat>> = {
   attack: "damageBonus",
@@ -9,7 +9,7 @@ const STATS: Readonly<Record<EventBonus, BonusStat>> = {
   speed: "moveSpeed",
 };
 
-type Hindrance = Exclude<EventEffect, { type: "player_buff" }>["type"];
+type Hindrance = Exclude<RealmEventEffect, { type: "player_buff" }>["type"];
 const HINDER: Readonly<Record<Hindrance, (isOn: boolean) => void>> = {
   control_invert: (isOn) => eventBus.emit("player:control_invert", isOn),
   screen_filter: (enabled) => eventBus.emit("player:screen_filter", { filter_type: "negative", enabled }),
@@ -24,13 +24,13 @@ export class EventEffects {
   constructor(private readonly scene: BattleScene) {}
 
   /** From now until `clear`; a bonus lasts so many milliseconds unless it has a time of its own. */
-  apply(effect: EventEffect, eventMs: number): void {
+  apply(effect: RealmEventEffect, eventMs: number): void {
     if (effect.type === "player_buff") this.lend(effect.stat, effect.bonus, effect.duration ?? eventMs);
     else this.bound.push(this.hinder(effect.type));
   }
 
   /** For just so long, whatever becomes of the event. */
-  inflict(effect: EventEffect, ms: number): void {
+  inflict(effect: RealmEventEffect, ms: number): void {
     if (effect.type === "player_buff") this.lend(effect.stat, effect.bonus, ms);
     else this.scene.time.delayedCall(ms, this.hinder(effect.type));
   }

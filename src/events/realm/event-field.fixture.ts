@@ -7,7 +7,7 @@ import type { EventEffects } from "./event-effects";
 import { EventField, type EventSheets } from "./event-field";
 import { EventRewards } from "./event-rewards";
 import type { EventRun } from "./event-run";
-import type { EventResult, RealmEvent } from "./event-types";
+import type { EventResult, RealmEventDefinition } from "./event-types";
 
 /** Whatever else is asked of it, it does nothing. */
 const silent = <T>(known: object = {}): T =>
@@ -16,8 +16,8 @@ const FRAME_MS = 20;
 
 /** One event on a field without a screen, and a player whom the test puts where it likes. */
 export function beginEvent<Run extends EventRun>(
-  Kind: new (event: RealmEvent, field: EventField) => Run,
-  event: RealmEvent,
+  Kind: new (event: RealmEventDefinition, field: EventField) => Run,
+  event: RealmEventDefinition,
   seed = 1,
   { x, y }: Point = { x: 0, y: 0 },
 ) {

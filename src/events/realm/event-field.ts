@@ -8,7 +8,7 @@ import type { EventEffects } from "./event-effects";
 import type { EventRewards } from "./event-rewards";
 import type { EventRun } from "./event-run";
 import { getEventDescription } from "./event-tasks";
-import type { EventResult, EventSummary, RealmEvent } from "./event-types";
+import type { EventResult, EventSummary, RealmEventDefinition } from "./event-types";
 
 const SPARKLE: ParticleBurstConfig = {
   scale: { start: 0.6, end: 0 },
@@ -78,7 +78,7 @@ export class EventField implements EventSheets {
     return nearest;
   }
 
-  nameOf({ id }: RealmEvent): string {
+  nameOf({ id }: RealmEventDefinition): string {
     return this.word(id, "name");
   }
 

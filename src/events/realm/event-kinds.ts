@@ -1,7 +1,7 @@
 import { entryOf } from "../../core/entry-of";
 import type { EventField } from "./event-field";
 import type { EventRun } from "./event-run";
-import type { EventObjective, EventStructure, RealmEvent } from "./event-types";
+import type { EventStructure, RealmEventDefinition, RealmEventObjective } from "./event-types";
 import { Alchemy } from "./kinds/alchemy";
 import { BeastTribute } from "./kinds/beast-tribute";
 import { Choice } from "./kinds/choice";
@@ -9,31 +9,31 @@ import { Collect } from "./kinds/collect";
 import { CollectZones } from "./kinds/collect-zones";
 import { DebateEvent } from "./kinds/debate/debate-event";
 import { DefendTree } from "./kinds/defend-tree";
-import { Duel } from "./kinds/duel/duel";
+import { DuelEvent } from "./kinds/duel/duel";
 import { Escort } from "./kinds/escort";
 import { GoldenBeastChase } from "./kinds/golden-beast-chase";
+import { LightningDodge } from "./kinds/lightning-dodge";
 import { Passive } from "./kinds/passive";
 import { QiDeviation } from "./kinds/qi-deviation";
 import { ReachLocation } from "./kinds/reach-location";
-import { Shockwave } from "./kinds/shockwave";
+import { ShockwaveEvent } from "./kinds/shockwave";
 import { AbsorbInZone, DefendZone, StayInZone } from "./kinds/stay-in-zone";
 import { StoneVein } from "./kinds/stone-vein";
 import { SwordTraces } from "./kinds/sword-traces";
 import { ToxicFog } from "./kinds/toxic-fog";
 import { TreasureDig } from "./kinds/treasure-dig";
-import { Tribulation } from "./kinds/tribulation";
 
-export type EventKind = new (event: RealmEvent, field: EventField) => EventRun;
+export type EventKind = new (event: RealmEventDefinition, field: EventField) => EventRun;
 
 /** These play differently from what their structure or objective says. */
 const BY_ID: Readonly<Partial<Record<string, EventKind>>> = {
   "FR-013": StoneVein,
   "FR-020": SwordTraces,
-  "LQ-010": Tribulation,
+  "LQ-010": LightningDodge,
   "LQ-012": BeastTribute,
 };
 
-const BY_OBJECTIVE: Readonly<Record<EventObjective["type"], EventKind>> = {
+const BY_OBJECTIVE: Readonly<Record<RealmEventObjective["type"], EventKind>> = {
   stay_in_zone: StayInZone,
   absorb_in_zone: AbsorbInZone,
   collect_zones: CollectZones,
@@ -55,12 +55,12 @@ const BY_STRUCTURE: Readonly<Record<Aimless, EventKind>> = {
   minigame_treasure: TreasureDig,
   minigame_chase: GoldenBeastChase,
   minigame_risk: QiDeviation,
-  minigame_duel: Duel,
+  minigame_duel: DuelEvent,
   minigame_debate: DebateEvent,
-  minigame_shockwave: Shockwave,
+  minigame_shockwave: ShockwaveEvent,
 };
 
 /** Who plays an event. Nobody when it needs an objective and has none. Some kinds still wait for an event. */
-export function kindOf({ id, objective, structure }: RealmEvent): EventKind | undefined {
+export function kindOf({ id, objective, structure }: RealmEventDefinition): EventKind | undefined {
   return BY_ID[id] ?? (objective ? BY_OBJECTIVE[objective.type] : entryOf(BY_STRUCTURE, structure));
 }

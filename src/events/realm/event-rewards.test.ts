@@ -8,7 +8,7 @@ import { inventorySystem } from "../../items/inventory-system";
 import { startSkillBattle } from "../../skills/skill-battle.fixture";
 import { EventEffects } from "./event-effects";
 import { EventRewards } from "./event-rewards";
-import type { EventResult, EventReward } from "./event-types";
+import type { EventResult, RealmEventReward } from "./event-types";
 
 beforeEach(() => setStore(memoryStore()));
 afterEach(() => setRandom());
@@ -24,7 +24,7 @@ function start() {
 
 const won: EventResult = { success: true };
 const lost: EventResult = { success: false };
-const stones = (amount: number): EventReward[] => [{ type: "lingshi", amount }];
+const stones = (amount: number): RealmEventReward[] => [{ type: "lingshi", amount }];
 
 test("an event pays the list that its end has earned", () => {
   const { rewards } = start();

@@ -9,7 +9,7 @@ import { inventorySystem } from "../../items/inventory-system";
 import { nameOfItem } from "../../items/item-names";
 import { findRecipe } from "../../items/item-registry";
 import type { EventEffects } from "./event-effects";
-import type { Amount, EventBonus, EventResult, EventReward, RewardLists } from "./event-types";
+import type { Amount, EventBonus, EventResult, RealmEventReward, RealmEventRewards } from "./event-types";
 
 const EXP_OF_ORB = 10;
 
@@ -17,10 +17,10 @@ const drawn = (amount: Amount): number => (typeof amount === "number" ? amount :
 
 /** Which list an event pays: where there is none for how it has gone, whoever has tried gets something for it. */
 function listFor(
-  { success, partial, failure }: RewardLists,
+  { success, partial, failure }: RealmEventRewards,
   { success: hasWon, usePartial }: EventResult,
   progress: number,
-): readonly EventReward[] {
+): readonly RealmEventReward[] {
   if (hasWon && usePartial && partial) return partial;
   const own = hasWon ? success : failure;
   if (own) return own;
@@ -28,19 +28,19 @@ function listFor(
 }
 
 /** Some pay by how much was done. */
-function scaled(reward: EventReward, progress: number): EventReward {
+function scaled(reward: RealmEventReward, progress: number): RealmEventReward {
   const { count_per, amount_per } = reward;
   const worth = (per: number) => Math.floor(10 * progress * per);
   return {
     ...reward,
     ...(count_per !== undefined && { count: worth(count_per) }),
     ...(amount_per !== undefined && { amount: worth(amount_per) }),
-  } as EventReward;
+  } as RealmEventReward;
 }
 
-type RewardOf<Type extends EventReward["type"]> = Extract<EventReward, { type: Type }>;
+type RewardOf<Type extends RealmEventReward["type"]> = Extract<RealmEventReward, { type: Type }>;
 type Grants = {
-  readonly [Type in EventReward["type"]]: (reward: RewardOf<Type>) => string | undefined;
+  readonly [Type in RealmEventReward["type"]]: (reward: RewardOf<Type>) => string | undefined;
 };
 
 /** What a battle's events have brought so far. */
@@ -61,13 +61,13 @@ export class EventRewards {
   ) {}
 
   /** The lines that tell what was given. */
-  give(rewards: RewardLists, result: EventResult, progress: number): string[] {
+  give(rewards: RealmEventRewards, result: EventResult, progress: number): string[] {
     return listFor(rewards, result, progress).flatMap((reward) => this.grant(reward) || []);
   }
 
   /** One reward, and the line that tells it if there is something to tell. */
-  grant(reward: EventReward): string | undefined {
-    return (this.grants[reward.type] as (reward: EventReward) => string | undefined)(reward);
+  grant(reward: RealmEventReward): string | undefined {
+    return (this.grants[reward.type] as (reward: RealmEventReward) => string | undefined)(reward);
   }
 
   giveStones(amount: Amount): number {

@@ -1,7 +1,7 @@
 import { fillText, type TextParams, translate, type UiKey } from "../../core/locale";
 import type { EventField } from "./event-field";
 import { EVENT_THEMES } from "./event-themes";
-import type { EventResult, EventSummary, RealmEvent } from "./event-types";
+import type { EventResult, EventSummary, RealmEventDefinition } from "./event-types";
 
 /** From here on time is short. */
 const LAST_SECONDS = 10;
@@ -16,7 +16,7 @@ export abstract class EventRun {
   remainingMs: number;
 
   constructor(
-    readonly event: RealmEvent,
+    readonly event: RealmEventDefinition,
     protected readonly field: EventField,
   ) {
     this.remainingMs = event.duration;

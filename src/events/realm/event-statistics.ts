@@ -1,5 +1,5 @@
 import type { EarnedInEvents } from "./event-rewards";
-import type { EventStructure, EventTheme, RealmEvent } from "./event-types";
+import type { EventStructure, EventTheme, RealmEventDefinition } from "./event-types";
 
 const TYPES = {
   passive: "環境",
@@ -52,7 +52,7 @@ export const noEvents = (): Counts => ({
   byType: none([...Object.values(TYPES), "條件觸發"]),
 });
 
-export function countEvent(counts: Counts, { theme, structure, conditions }: RealmEvent): void {
+export function countEvent(counts: Counts, { theme, structure, conditions }: RealmEventDefinition): void {
   counts.triggered += 1;
   counts.byTheme[theme] += 1;
   counts.byType[conditions ? "條件觸發" : TYPES[structure]] += 1;

@@ -1,7 +1,7 @@
 import { translate, type UiKey } from "../../core/locale";
-import type { EventObjective, EventStructure, RealmEvent } from "./event-types";
+import type { EventStructure, RealmEventDefinition, RealmEventObjective } from "./event-types";
 
-const BY_OBJECTIVE: Readonly<Record<EventObjective["type"], UiKey>> = {
+const BY_OBJECTIVE: Readonly<Record<RealmEventObjective["type"], UiKey>> = {
   collect: "realmEvent.collectItems",
   stay_in_zone: "realmEvent.stayInZone",
   absorb_in_zone: "realmEvent.stayInZone",
@@ -32,7 +32,7 @@ const BY_STRUCTURE: Readonly<Record<EventStructure, UiKey>> = {
 };
 
 /** What any event of its kind asks for: told when it has no line of its own. */
-export function getEventDescription({ structure, objective }: RealmEvent): string {
+export function getEventDescription({ structure, objective }: RealmEventDefinition): string {
   const key = objective ? BY_OBJECTIVE[objective.type] : BY_STRUCTURE[structure];
   return translate(key, { count: objective?.target_count ?? objective?.zone_count ?? 0 });
 }

@@ -29,7 +29,7 @@ export type EventStructure =
 export type EventBonus = "attack" | "defense" | "speed";
 
 /** What happens to the player, or to all of the field, while an event runs or after a choice. */
-export type EventEffect =
+export type RealmEventEffect =
   | { readonly type: "control_invert"; readonly enabled: true }
   | { readonly type: "screen_filter"; readonly filter_type: "negative" }
   | {
@@ -43,7 +43,7 @@ export type EventEffect =
 /** A number, or whole numbers from the first to the second. */
 export type Amount = number | readonly [min: number, max: number];
 
-export type EventReward = PerProgress & AnyReward;
+export type RealmEventReward = PerProgress & AnyReward;
 
 /** In a partial list that is paid after a failure: for each tenth of the event that was done. */
 interface PerProgress {
@@ -71,13 +71,13 @@ type AnyReward =
   | { readonly type: "recipe_random"; readonly probability: number; readonly realm?: RealmId };
 
 /** Which of them is paid depends on how the event has gone. */
-export interface RewardLists {
-  readonly success?: readonly EventReward[];
-  readonly partial?: readonly EventReward[];
-  readonly failure?: readonly EventReward[];
+export interface RealmEventRewards {
+  readonly success?: readonly RealmEventReward[];
+  readonly partial?: readonly RealmEventReward[];
+  readonly failure?: readonly RealmEventReward[];
 }
 
-export interface EventObjective {
+export interface RealmEventObjective {
   readonly type:
     | "stay_in_zone"
     | "absorb_in_zone"
@@ -106,7 +106,7 @@ export interface EventObjective {
   readonly time_limit?: number;
 }
 
-interface MinigameParams {
+interface RealmEventMinigame {
   readonly safe_zone_radius_by_phase?: readonly number[];
   readonly crystal_hp?: number;
   readonly beast_speed_multiplier?: number;
@@ -121,9 +121,9 @@ interface MinigameParams {
 /** Its words stand in the dictionary at the same place: options and outcomes are found by their position. */
 export interface ChoiceOutcome {
   readonly probability: number;
-  readonly rewards: readonly EventReward[];
+  readonly rewards: readonly RealmEventReward[];
   readonly hpDamagePercent?: number;
-  readonly effects?: readonly EventEffect[];
+  readonly effects?: readonly RealmEventEffect[];
   /** Milliseconds until the effects go. */
   readonly effectDuration?: number;
   readonly spawnEliteWave?: boolean;
@@ -134,14 +134,14 @@ interface ChoiceOption {
   readonly outcomes: readonly ChoiceOutcome[];
 }
 
-export type EventCondition =
+export type RealmEventCondition =
   | { readonly type: "spirit_below" | "hp_below"; readonly threshold: number }
   | { readonly type: "kill_count"; readonly count: number }
   | { readonly type: "random"; readonly probability: number }
   | { readonly type: "time_elapsed"; readonly seconds: number };
 
 /** One event of a realm. Its words stand in the dictionary under its id. */
-export interface RealmEvent {
+export interface RealmEventDefinition {
   readonly id: string;
   readonly theme: EventTheme;
   readonly structure: EventStructure;
@@ -152,22 +152,22 @@ export interface RealmEvent {
   /** There it only takes part in so many draws, from 0 to 1, and weighs as much. */
   readonly slot_chance?: number;
   /** Begins by itself as soon as all of this holds. */
-  readonly conditions?: readonly EventCondition[];
+  readonly conditions?: readonly RealmEventCondition[];
   /** Milliseconds. */
   readonly duration: number;
-  readonly objective?: EventObjective;
-  readonly minigame?: MinigameParams;
+  readonly objective?: RealmEventObjective;
+  readonly minigame?: RealmEventMinigame;
   readonly choices?: { readonly options: readonly ChoiceOption[] };
   /** From the start of a risk or of what simply happens, until the event ends. */
-  readonly effects?: readonly EventEffect[];
-  readonly rewards: RewardLists;
-  readonly visuals?: EventVisuals;
+  readonly effects?: readonly RealmEventEffect[];
+  readonly rewards: RealmEventRewards;
+  readonly visuals?: RealmEventVisuals;
   /** What whoever has won it may hear of. */
   readonly chain_event?: ChainEventLink;
 }
 
 /** What a passive event or a minigame does to the whole screen. */
-interface EventVisuals {
+interface RealmEventVisuals {
   readonly screen_tint?: number;
   readonly tint_alpha?: number;
   /** At its start. */
@@ -193,10 +193,10 @@ export interface ChainEventDefinition {
   readonly id: string;
   readonly parent_event: string;
   readonly type: "bonus_objective" | "reward_event" | "extended_objective";
-  readonly objective?: EventObjective;
+  readonly objective?: RealmEventObjective;
   readonly rewards: {
     readonly success: readonly (
-      | EventReward
+      | RealmEventReward
       | { readonly type: "rare_material"; readonly id: string; readonly count: number }
       | { readonly type: "rare_item"; readonly pool: string }
       | { readonly type: "buff"; readonly buff_id: string; readonly duration: number }

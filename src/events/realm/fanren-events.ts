@@ -1,7 +1,7 @@
-import type { RealmEvent } from "./event-types";
+import type { RealmEventDefinition } from "./event-types";
 
 /** The events of the mortal realm, and of every realm without events of its own. */
-export const FANREN_REALM_EVENTS: readonly RealmEvent[] = [
+export const FANREN_REALM_EVENTS: readonly RealmEventDefinition[] = [
   {
     id: "FR-013",
     theme: "天材地寶",

@@ -1,6 +1,6 @@
-import type { RealmEvent } from "./event-types";
+import type { RealmEventDefinition } from "./event-types";
 
-export const LIANQI_REALM_EVENTS: readonly RealmEvent[] = [
+export const LIANQI_REALM_EVENTS: readonly RealmEventDefinition[] = [
   {
     id: "LQ-001",
     theme: "天材地寶",

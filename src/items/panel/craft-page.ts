@@ -11,7 +11,7 @@ import { craftingSystem } from "../crafting-system";
 import { EQUIPMENT_ITEMS } from "../equipment-catalogue";
 import { recipesToMake } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
-import type { RecipeItem } from "../recipe-catalogue";
+import type { RecipeItemConfig } from "../recipe-catalogue";
 import type { BuildPage, EquipmentPanel } from "./equipment-panel";
 import { addMaterial, addStones } from "./material-line";
 import { addAction, addNote, addPieceIcon, addPieceName, baseLines, effectOf } from "./piece-parts";
@@ -30,14 +30,14 @@ export const buildCraftPage: BuildPage = (panel, page, room) => {
     empty: { icon: "scroll", text: translate("equipment.noRecipe") },
   });
   page.add(list.container);
-  let recipes: readonly RecipeItem[] = [];
+  let recipes: readonly RecipeItemConfig[] = [];
   return (isNewVisit) => {
     if (isNewVisit) recipes = recipesToMake();
     list.show(recipes.map((recipe) => cardOf(panel, recipe)));
   };
 };
 
-function cardOf(panel: EquipmentPanel, recipe: RecipeItem): Card {
+function cardOf(panel: EquipmentPanel, recipe: RecipeItemConfig): Card {
   const piece = EQUIPMENT_ITEMS[recipe.resultEquipmentId];
   const materials = Object.entries(recipe.materials);
   const effect = effectOf(piece);
@@ -87,7 +87,7 @@ function cardOf(panel: EquipmentPanel, recipe: RecipeItem): Card {
   };
 }
 
-function askAndCraft(panel: EquipmentPanel, recipe: RecipeItem): void {
+function askAndCraft(panel: EquipmentPanel, recipe: RecipeItemConfig): void {
   const check = craftingSystem.canCraft(recipe.id);
   if (!check.success) {
     say(check.reason, "warning");
@@ -107,7 +107,7 @@ function askAndCraft(panel: EquipmentPanel, recipe: RecipeItem): void {
   }).openOnce();
 }
 
-function craft({ id }: RecipeItem): void {
+function craft({ id }: RecipeItemConfig): void {
   settleTap();
   const result = craftingSystem.craft(id);
   if (!result.success) {

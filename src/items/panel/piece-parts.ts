@@ -9,7 +9,7 @@ import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";
 import { wrapAt } from "../../ui/wrap-text";
-import type { EquipmentItem } from "../equipment-catalogue";
+import type { EquipmentItemConfig } from "../equipment-catalogue";
 import { ITEM_QUALITY_COLORS, type ItemQuality, type StatBonus } from "../item-types";
 import { comparePieces, type WearablePiece } from "../piece-comparison";
 
@@ -39,7 +39,8 @@ export const pieceName = ({ piece, copy }: WearablePiece): string => {
 };
 
 /** What it does in battle besides its stats; common pieces do nothing. */
-export const effectOf = ({ id }: EquipmentItem): string => getDataText("equipment", id, "specialEffect");
+export const effectOf = ({ id }: EquipmentItemConfig): string =>
+  getDataText("equipment", id, "specialEffect");
 
 /** A copy from a later version may know more stats than this one: they go by their own name. */
 export function statLabel(stat: WornStat): string {
@@ -57,8 +58,13 @@ export const statValue = ({ value, isPercent }: Pick<StatBonus, "value" | "isPer
 const statsLine = (stats: readonly StatBonus[]): string =>
   stats.map((bonus) => `${statLabel(bonus.stat)} ${statValue(bonus)}`).join("  ");
 
-export const addPieceIcon = (scene: Phaser.Scene, x: number, y: number, piece: EquipmentItem, size = 44) =>
-  addFramedIcon(scene, x + size / 2, y + size / 2, piece.icon, ITEM_QUALITY_COLORS[piece.quality], size);
+export const addPieceIcon = (
+  scene: Phaser.Scene,
+  x: number,
+  y: number,
+  piece: EquipmentItemConfig,
+  size = 44,
+) => addFramedIcon(scene, x + size / 2, y + size / 2, piece.icon, ITEM_QUALITY_COLORS[piece.quality], size);
 
 /** In the colour of its quality, and never wider than its place. */
 export const addPieceName = (
@@ -107,7 +113,7 @@ export function addTale(
 }
 
 /** What a fresh piece always has, two stats a line. */
-export const baseLines = ({ baseStats }: EquipmentItem): string[] =>
+export const baseLines = ({ baseStats }: EquipmentItemConfig): string[] =>
   Array.from({ length: Math.ceil(baseStats.length / 2) }, (_, i) =>
     statsLine(baseStats.slice(2 * i, 2 * i + 2)),
   );

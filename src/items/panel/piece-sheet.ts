@@ -4,7 +4,7 @@ import { audioSystem } from "../../core/audio/audio-system";
 import { getDataText, translate } from "../../core/locale";
 import { DetailSheet, type SheetAction } from "../../ui/detail-sheet";
 import { say } from "../../ui/say";
-import type { EquipmentItem } from "../equipment-catalogue";
+import type { EquipmentItemConfig } from "../equipment-catalogue";
 import { type OwnedPiece, wornPiece } from "../gear-choice";
 import { inventorySystem } from "../inventory-system";
 import { ITEM_QUALITY_COLORS } from "../item-types";
@@ -28,7 +28,7 @@ function addPieceTales(
   face: Phaser.GameObjects.Container,
   y: number,
   width: number,
-  { id, setId }: EquipmentItem,
+  { id, setId }: EquipmentItemConfig,
 ): number {
   const height = addTale(face, y, width, getDataText("equipment", id, "description"));
   if (!setId) return height;

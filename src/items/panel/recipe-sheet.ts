@@ -4,7 +4,7 @@ import { EQUIPMENT_ITEMS } from "../equipment-catalogue";
 import { ITEM_QUALITY_COLORS } from "../item-types";
 import type { MaterialId } from "../material-catalogue";
 import { realmsWith } from "../material-drops";
-import type { RecipeItem } from "../recipe-catalogue";
+import type { RecipeItemConfig } from "../recipe-catalogue";
 import type { EquipmentPanel } from "./equipment-panel";
 import { addMaterial } from "./material-line";
 import { drawDetails } from "./piece-details";
@@ -20,7 +20,7 @@ export function whereFound(material: MaterialId): string {
 }
 
 /** What a recipe makes, and where its materials are found. */
-export function showRecipe(panel: EquipmentPanel, recipe: RecipeItem): void {
+export function showRecipe(panel: EquipmentPanel, recipe: RecipeItemConfig): void {
   const piece = EQUIPMENT_ITEMS[recipe.resultEquipmentId];
   const materials = Object.entries(recipe.materials) as [MaterialId, number][];
   new DetailSheet(panel, {

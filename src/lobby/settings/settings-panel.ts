@@ -23,7 +23,7 @@ const PADDING = 12;
 const GAP = 10;
 const FOOT = 54;
 
-interface Row {
+interface SettingItem {
   readonly label: UiKey;
   /** Puts the control at the row's right end. */
   readonly add: (end: number, y: number) => Phaser.GameObjects.Container;
@@ -48,13 +48,13 @@ class SettingsPanel extends ModalPanel {
     this.addFootButton(82, foot, "settings.about", THEME.PURPLE, () => openAbout(this));
   }
 
-  private preferences(): Row[] {
+  private preferences(): SettingItem[] {
     const { scene } = this;
-    const flag = (label: UiKey, key: Parameters<typeof addSettingSwitch>[1]): Row => ({
+    const flag = (label: UiKey, key: Parameters<typeof addSettingSwitch>[1]): SettingItem => ({
       label,
       add: (end, y) => addSettingSwitch(scene, key, { x: end - 24, y }),
     });
-    const volume = (label: UiKey, key: Parameters<typeof addSettingSlider>[1]): Row => ({
+    const volume = (label: UiKey, key: Parameters<typeof addSettingSlider>[1]): SettingItem => ({
       label,
       add: (end, y) => addSettingSlider(scene, key, { x: end - 80, y, width: 170 }),
     });
@@ -67,9 +67,9 @@ class SettingsPanel extends ModalPanel {
     ];
   }
 
-  private actions(): Row[] {
+  private actions(): SettingItem[] {
     const { scene } = this;
-    const row = (label: UiKey, act: () => void, bgColor: number = THEME.PURPLE): Row => ({
+    const row = (label: UiKey, act: () => void, bgColor: number = THEME.PURPLE): SettingItem => ({
       label,
       add: (end, y) =>
         new Button(scene, {
@@ -94,7 +94,7 @@ class SettingsPanel extends ModalPanel {
     ];
   }
 
-  private addRows(top: number, rows: readonly Row[]): void {
+  private addRows(top: number, rows: readonly SettingItem[]): void {
     const { scene, room } = this;
     const plate = RoundedRectTextureCache(scene, room.width, ROW * rows.length, 12, 0x101020, 0.9);
     this.addContent(plate.setOrigin(0.5).setPosition(0, top + (ROW * rows.length) / 2));

@@ -23,7 +23,7 @@ const TONGUES = [
 ] as const;
 const EMBER = 0xffcc44;
 
-interface Burn extends RememberedTarget<Enemy> {
+interface BurnRecord extends RememberedTarget<Enemy> {
   /** Dealt with each tick, beside what the enemy's own burning takes. */
   readonly damage: number;
   /** How many have handed this fire on. */
@@ -34,7 +34,7 @@ interface Burn extends RememberedTarget<Enemy> {
 
 /** Sets one enemy on fire, and the fire finds the others. The more burn, the harder it strikes. */
 export class FireSpreadMechanic extends PetMechanicHandler {
-  private burns = new Map<string, Burn>();
+  private burns = new Map<string, BurnRecord>();
   private enemies: readonly Enemy[] = [];
   private attackMs = 0;
   private spreadMs = 0;
@@ -82,7 +82,7 @@ export class FireSpreadMechanic extends PetMechanicHandler {
     enemy.applyBurn(damage, BURN.MS);
   }
 
-  private smoulder(burn: Burn, elapsedMs: number): void {
+  private smoulder(burn: BurnRecord, elapsedMs: number): void {
     if (!isStillAlive(burn)) return;
     burn.leftMs -= elapsedMs;
     burn.tickMs += elapsedMs;
@@ -103,7 +103,7 @@ export class FireSpreadMechanic extends PetMechanicHandler {
 
   /** Each burning enemy finds one neighbour at most, and of those only the first few catch fire. */
   private spread(): void {
-    const jumps: { from: Burn; to: Enemy }[] = [];
+    const jumps: { from: BurnRecord; to: Enemy }[] = [];
     for (const from of this.burns.values()) {
       if (jumps.length === SPREAD.AT_ONCE) break;
       if (!isStillAlive(from) || from.jumps >= SPREAD.MOST_JUMPS) continue;

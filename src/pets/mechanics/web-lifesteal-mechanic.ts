@@ -12,14 +12,14 @@ const BLEED = { DAMAGE: 5, EVERY_MS: 1000 };
 const BLOOD = 0xff2222;
 const SPOKES = 8;
 
-interface Web extends Place {
+interface WebRecord extends Place {
   leftMs: number;
   bleedMs: number;
 }
 
 /** Lays webs. They hold enemies back, and each blow that meets one inside brings life. */
 export class WebLifestealMechanic extends PetMechanicHandler {
-  private webs: Web[] = [];
+  private webs: WebRecord[] = [];
   private webMs = 0;
   /** For how long each caught enemy, by id, is still slow. */
   private readonly caught = new Map<string, number>();
@@ -62,7 +62,7 @@ export class WebLifestealMechanic extends PetMechanicHandler {
     this.webs = [...this.webs.slice(1 - WEB.MOST), { worldX, worldY, leftMs: WEB.LIFE_MS, bleedMs: 0 }];
   }
 
-  private hold(web: Web, elapsedMs: number, enemies: readonly Enemy[]): void {
+  private hold(web: WebRecord, elapsedMs: number, enemies: readonly Enemy[]): void {
     web.bleedMs += elapsedMs;
     const bleeds = web.bleedMs >= BLEED.EVERY_MS;
     if (bleeds) web.bleedMs = 0;

@@ -28,7 +28,7 @@ const PLAIN = burst([], [0.4, 0], [1, 0], [40, 100], [400, 600], 10);
 type Presets = Readonly<Record<string, Preset>>;
 
 /** What bursts where a skill of an element strikes. The skill's own colour joins these. */
-const BY_ELEMENT: Presets = {
+const ELEMENT_PARTICLE_PRESETS: Presets = {
   fire: burst([0xff4400, 0xff8800], [0.6, 0], [0.9, 0], [30, 80], [300, 500], 15, -50),
   ice: burst([0x88ddff, 0xaaeeff], [0.3, 0.1], [1, 0], [20, 60], [400, 700], 10, 20, "NORMAL"),
   lightning: burst([0xffff00, 0xffffaa], [0.4, 0], [1, 0], [80, 150], [100, 200], 12),
@@ -41,7 +41,7 @@ const BY_ELEMENT: Presets = {
 };
 
 /** The same for each kind of particle that a catalogue names. */
-const BY_PARTICLE: Presets = {
+const PARTICLE_TYPE_PRESETS: Presets = {
   sword: burst([0x87ceeb, 0xadd8e6], [0.4, 0], [1, 0], [80, 150], [200, 400], 12),
   fire: burst([0xff4400, 0xff8800], [0.6, 0], [0.9, 0], [30, 80], [300, 500], 18, -50),
   earth: burst([0x8b4513, 0xa0522d], [0.5, 0.1], [1, 0.3], [30, 70], [400, 600], 15, 80, "NORMAL"),
@@ -61,7 +61,7 @@ const BY_PARTICLE: Presets = {
 
 /** Where an immortal's own skill bursts otherwise. */
 const BY_IMMORTALS: Presets = {
-  ...BY_PARTICLE,
+  ...PARTICLE_TYPE_PRESETS,
   dragon: burst([0x4169e1, 0x1e90ff], [0.6, 0], [1, 0], [60, 120], [400, 600], 18),
   holy: burst([0xffffff, 0xffffaa], [0.4, 0], [1, 0], [40, 80], [400, 600], 12, -30),
   lightning: burst([0xffff00, 0xffffaa], [0.4, 0], [1, 0], [100, 180], [100, 200], 15),
@@ -77,6 +77,6 @@ const tinted =
     return { ...preset, color: [...preset.color, tint] };
   };
 
-export const getParticleConfigFromElement = tinted(BY_ELEMENT);
-export const getParticleConfigFromParticleType = tinted(BY_PARTICLE);
+export const getParticleConfigFromElement = tinted(ELEMENT_PARTICLE_PRESETS);
+export const getParticleConfigFromParticleType = tinted(PARTICLE_TYPE_PRESETS);
 export const getImmortalBurst = tinted(BY_IMMORTALS);

@@ -8,7 +8,7 @@ import type { SkillParticles } from "../looks/skill-particles";
 export type FlightKind = "arrow" | "beetle" | "stone" | "bell";
 
 /** Something in the air. Speeds are pixels for each 1/60 s, lives count the same steps. Places are the world's. */
-export interface Flight {
+export interface SkillProjectile {
   readonly kind: FlightKind;
   readonly isEvolved: boolean;
   x: number;
@@ -35,11 +35,12 @@ const ARROW = { SPEED: 7, LIFE: 120, TURN: 0.18, SIGHT: 300, REACH: 15, BLIND_LI
 const ROCKFALL = { STONES: 8, HEIGHT: 100, SLANT: 0.1 * Math.PI };
 const TRAIL: Readonly<Record<FlightKind, number>> = { arrow: 12, beetle: 15, stone: 5, bell: 3 };
 
-type Plan = Pick<Flight, "kind" | "isEvolved" | "x" | "y" | "targetX" | "targetY"> & Partial<Flight>;
+type Plan = Pick<SkillProjectile, "kind" | "isEvolved" | "x" | "y" | "targetX" | "targetY"> &
+  Partial<SkillProjectile>;
 
 /** The arrows, insects, stones and bells that skills send out. */
 export class SkillFlights {
-  private readonly flying: Flight[] = [];
+  private readonly flying: SkillProjectile[] = [];
 
   constructor(private readonly particles: SkillParticles) {}
 
@@ -131,12 +132,12 @@ export class SkillFlights {
   }
 }
 
-const advance = (flight: Flight): void => {
+const advance = (flight: SkillProjectile): void => {
   flight.x += flight.speed * Math.cos(flight.angle);
   flight.y += flight.speed * Math.sin(flight.angle);
 };
 
-const MOVES: Readonly<Record<FlightKind, (flight: Flight, enemies: readonly Enemy[]) => void>> = {
+const MOVES: Readonly<Record<FlightKind, (flight: SkillProjectile, enemies: readonly Enemy[]) => void>> = {
   /** Right through whom it bites, and on. */
   beetle: advance,
   stone: (flight) => {
@@ -167,7 +168,7 @@ const MOVES: Readonly<Record<FlightKind, (flight: Flight, enemies: readonly Enem
 };
 
 /** Turns towards the nearest enemy in sight, also towards one that it has struck. */
-function seek(arrow: Flight, enemies: readonly Enemy[]): void {
+function seek(arrow: SkillProjectile, enemies: readonly Enemy[]): void {
   const nearest = nearestOf(enemies, arrow.x, arrow.y, ARROW.SIGHT);
   if (!nearest) return;
   const wanted = Math.atan2(nearest.worldY - arrow.y, nearest.worldX - arrow.x) - arrow.angle;
@@ -176,7 +177,7 @@ function seek(arrow: Flight, enemies: readonly Enemy[]): void {
 }
 
 /** What falls off on the way. */
-function shed({ kind, isEvolved, x, y, life, maxLife }: Flight, particles: SkillParticles): void {
+function shed({ kind, isEvolved, x, y, life, maxLife }: SkillProjectile, particles: SkillParticles): void {
   const chance = between(0, 1);
   if (kind === "beetle" && isEvolved && life < 0.7 * maxLife && between(0, 1) < 0.25)
     for (let i = 0; i < 3; i++) particles.emit(x + around(16), y + around(16), 0x8df06a, "poison");

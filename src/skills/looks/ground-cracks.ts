@@ -30,7 +30,7 @@ interface Joint {
   side: number;
 }
 
-interface Crack extends CrackPlan {
+interface SkillGroundCrack extends CrackPlan {
   grown: number;
   /** Milliseconds of fading after it has grown. */
   leftMs: number;
@@ -48,7 +48,7 @@ const EVOLVED_FADING_MS = 5000;
 
 /** Fissures that run along the ground and hurt whoever stands over them. Only enemies: a boss isn't shaken. */
 export class GroundCracks {
-  private readonly cracks: Crack[] = [];
+  private readonly cracks: SkillGroundCrack[] = [];
 
   constructor(private readonly particles: SkillParticles) {}
 
@@ -77,7 +77,7 @@ export class GroundCracks {
     this.cracks.length = kept;
   }
 
-  private grow(crack: Crack, enemies: readonly Enemy[]): void {
+  private grow(crack: SkillGroundCrack, enemies: readonly Enemy[]): void {
     crack.grown += crack.speed;
     const { angle, grown, length, width, struck, isEvolved } = crack;
     const tipX = crack.x + grown * Math.cos(angle);

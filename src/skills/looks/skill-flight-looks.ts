@@ -1,19 +1,29 @@
 import type { ShapeLayer } from "../../effects/shape-layer";
-import type { Flight, FlightKind } from "../hits/skill-flights";
+import type { FlightKind, SkillProjectile } from "../hits/skill-flights";
 import type { SkillDrawings } from "./skill-drawings";
 import { stamp } from "./skill-stamps";
 
-type Look = (flight: Flight, layers: SkillDrawings["layers"], x: number, y: number, fade: number) => void;
+type Look = (
+  flight: SkillProjectile,
+  layers: SkillDrawings["layers"],
+  x: number,
+  y: number,
+  fade: number,
+) => void;
 
 /** Flights don't vanish, they thin out in their last steps. */
 const THIN_OUT = 8;
 
 /** The ground cracks where an evolved stone comes down. */
-export const isLanding = ({ kind, isEvolved, life }: Pick<Flight, "kind" | "isEvolved" | "life">): boolean =>
+export const isLanding = ({
+  kind,
+  isEvolved,
+  life,
+}: Pick<SkillProjectile, "kind" | "isEvolved" | "life">): boolean =>
   kind === "stone" && isEvolved && life >= 3 && life <= 5;
 
 export function drawFlight(
-  flight: Flight,
+  flight: SkillProjectile,
   layers: SkillDrawings["layers"],
   originX: number,
   originY: number,
@@ -25,7 +35,7 @@ export function drawFlight(
 /** Joins where it was into a tail that swells towards the head; `sway` bends it to the sides. */
 function drawTail(
   layer: ShapeLayer,
-  { trail, x: headX, y: headY, angle }: Flight,
+  { trail, x: headX, y: headY, angle }: SkillProjectile,
   x: number,
   y: number,
   width: number,

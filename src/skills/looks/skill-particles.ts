@@ -28,7 +28,7 @@ const NATURES: Readonly<Record<SkillParticleType, Nature>> = {
 /** More than the eye can tell apart; the oldest give way. */
 const MOST = 240;
 
-interface Particle {
+interface SkillParticle {
   type: SkillParticleType;
   x: number;
   y: number;
@@ -41,12 +41,13 @@ interface Particle {
 
 /** The small stuff that skills spray: embers, frost, bubbles, splinters. Places are the world's. */
 export class SkillParticles {
-  private readonly flying: Particle[] = [];
-  private readonly idle: Particle[] = [];
+  private readonly flying: SkillParticle[] = [];
+  private readonly idle: SkillParticle[] = [];
 
   emit(x: number, y: number, color: number, type: SkillParticleType): void {
     const { sideways, up, life, size } = NATURES[type];
-    const particle = (this.flying.length < MOST ? this.idle.pop() : this.flying.shift()) ?? ({} as Particle);
+    const particle =
+      (this.flying.length < MOST ? this.idle.pop() : this.flying.shift()) ?? ({} as SkillParticle);
     particle.type = type;
     particle.x = x;
     particle.y = y;

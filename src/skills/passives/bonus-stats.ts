@@ -1,5 +1,5 @@
 import { raiseMaxHp } from "../../combat/health";
-import { type BonusStat, type WornStat, type WornTotals, wornStat } from "../../combat/stats";
+import { type BonusStat, type EquipmentBonusTotals, type WornStat, wornStat } from "../../combat/stats";
 import { GameLogger } from "../../core/logger";
 import { chance } from "../../core/random";
 import { gameState } from "../../core/state/game-state";
@@ -54,7 +54,7 @@ export class SkillBonusManager {
     for (const stat of BASE_STATS) this.core.bonusStats.set(stat, 0);
   }
 
-  setEquipmentBonuses(totals: WornTotals): void {
+  setEquipmentBonuses(totals: EquipmentBonusTotals): void {
     this.core.equipmentBonuses = totals;
   }
 

@@ -3,7 +3,7 @@ import { BGM_ASSETS, STORY_SFX_ASSETS, storyMusicKey, storySoundKey } from "../.
 import { type Locale, LocaleDictionaries } from "../../i18n";
 import { SEALED_STORY, type SegmentWords } from "../../i18n/sealed-story";
 import { LAST_SEGMENT } from "./outline";
-import { SEALED_STORY_SCRIPT, soundsOf } from "./script";
+import { SEALED_STORY_SEGMENTS, soundsOf } from "./script";
 
 const SEGMENTS = Array.from({ length: LAST_SEGMENT }, (_, k) => k + 1);
 /** The segments in which she gives her names. */
@@ -19,7 +19,7 @@ describe.each(Object.keys(SEALED_STORY) as Locale[])("the sealed immortal's stor
   const { sealedStory } = await SEALED_STORY[locale]();
   const told = SEGMENTS.flatMap((id) => {
     const words = sealedStory[`seg${id}`];
-    return words ? [{ id, words, script: SEALED_STORY_SCRIPT[id]! }] : [];
+    return words ? [{ id, words, script: SEALED_STORY_SEGMENTS[id]! }] : [];
   });
 
   it("has a text for every line and reply of the script, and none that nobody would hear", () => {
@@ -50,7 +50,7 @@ it("is whole in the base language, each line one breath", async () => {
 
 it("calls for every sound and every piece of music that was made for it", () => {
   const music = SEGMENTS.flatMap((id) => {
-    const { bgm, cues = {} } = SEALED_STORY_SCRIPT[id]!;
+    const { bgm, cues = {} } = SEALED_STORY_SEGMENTS[id]!;
     return [bgm, ...Object.values(cues).map(({ bgmChange }) => bgmChange)];
   });
   const pieces = music.flatMap((tag) => (tag && tag !== "stop" ? [storyMusicKey(tag)] : []));

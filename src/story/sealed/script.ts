@@ -37,7 +37,7 @@ export interface SegmentCues {
 }
 
 /** How the sealed immortal's story is told: its pace, its silence and its light. The words stand in the dictionaries. */
-export const SEALED_STORY_SCRIPT: Readonly<Record<number, SegmentCues>> = {
+export const SEALED_STORY_SEGMENTS: Readonly<Record<number, SegmentCues>> = {
   1: {
     bgColor: "dark-purple",
     bgm: "BGM-01",
@@ -492,6 +492,6 @@ export const SEALED_STORY_SCRIPT: Readonly<Record<number, SegmentCues>> = {
 
 /** Every sound that is heard in a segment. */
 export function soundsOf(segment: number): StorySoundTag[] {
-  const { ambience = [], cues = {} } = SEALED_STORY_SCRIPT[segment] ?? {};
+  const { ambience = [], cues = {} } = SEALED_STORY_SEGMENTS[segment] ?? {};
   return [...ambience, ...Object.values(cues).flatMap(({ sfx = [] }) => sfx)];
 }

@@ -2,7 +2,7 @@ import { LateWords } from "../../core/late-words";
 import { BASE_LOCALE, getDataText, type Locale, translate } from "../../core/locale";
 import { SEALED_STORY } from "../../i18n/sealed-story";
 import { actOf, isSegment, SEALED_STORY_ACTS, type SealedSpeaker } from "./outline";
-import { type LineCues, SEALED_STORY_SCRIPT, type SegmentCues } from "./script";
+import { type LineCues, SEALED_STORY_SEGMENTS, type SegmentCues } from "./script";
 
 export interface StoryLine extends LineCues {
   readonly text: string;
@@ -36,7 +36,7 @@ function cuesOf(line: number, { slow, instant, narration, cues }: SegmentCues): 
 
 /** Ready to be played. Nothing if there is no such segment, or if its words haven't been fetched. */
 export function localizeSegment(id: number): StorySegment | undefined {
-  const script = isSegment(id) ? SEALED_STORY_SCRIPT[id] : undefined;
+  const script = isSegment(id) ? SEALED_STORY_SEGMENTS[id] : undefined;
   const base = wordsOf(id, BASE_LOCALE);
   if (!script || !base) return undefined;
   const { lines, choices } = wordsOf(id) ?? base;

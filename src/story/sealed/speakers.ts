@@ -3,7 +3,7 @@ import { gameState } from "../../core/state/game-state";
 import { actOf, type SealedSpeaker } from "./outline";
 
 /** How each of her names stands over the page, and the sign before her first words. */
-export const SPEAKER_LOOKS: Readonly<
+export const STORY_SPEAKERS: Readonly<
   Record<SealedSpeaker, { readonly symbol: string; readonly color: string; readonly alpha: number }>
 > = {
   shadow: { symbol: "◈", color: "#c8b8d8", alpha: 0.6 },

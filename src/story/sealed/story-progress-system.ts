@@ -66,7 +66,7 @@ const StoredChoice = v.pipe(
 );
 type StoryChoiceRecord = v.InferOutput<typeof StoredChoice>;
 
-const StoredProgress = v.object({
+const StoryProgressState = v.object({
   unlockedSegments: storedList(segment),
   favorability: storedCount,
   choices: storedList(StoredChoice),
@@ -246,7 +246,7 @@ class StoryProgressSystem {
 
   /** Takes over what the storage holds. What isn't there is a new player's. */
   loadFromStorage(): void {
-    const stored = readRecord(STORAGE_KEY, StoredProgress, (error) =>
+    const stored = readRecord(STORAGE_KEY, StoryProgressState, (error) =>
       log.warn("載入失敗，使用初始狀態", error),
     );
     this.state = { ...newState(), ...stored };

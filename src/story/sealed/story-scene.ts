@@ -19,7 +19,7 @@ import { openSkipDialog } from "../skip-dialog";
 import { STORY_BACKGROUNDS, type StoryBackground } from "./backgrounds";
 import { StoryPlaybackEngine } from "./playback-engine";
 import { loadSealedStory, localizeSegment, type StoryLine, type StorySegment } from "./segments";
-import { getSpeakerName, SPEAKER_LOOKS } from "./speakers";
+import { getSpeakerName, STORY_SPEAKERS } from "./speakers";
 import { StoryBackdrop } from "./story-backdrop";
 import { heightOfChoices, StoryChoices } from "./story-choices";
 import { finishSegment } from "./story-deeds";
@@ -119,7 +119,7 @@ export class StoryScene extends Phaser.Scene {
   }
 
   private addTopBar({ speakerKey }: StorySegment): void {
-    const { color, alpha } = SPEAKER_LOOKS[speakerKey];
+    const { color, alpha } = STORY_SPEAKERS[speakerKey];
     const { isBright, symbolColor, textColor } = this.background;
     const name = addLabel(this, WIDTH / 2, SAFE_AREA.TOP + 22, getSpeakerName(speakerKey), {
       size: "BASE",
@@ -144,7 +144,7 @@ export class StoryScene extends Phaser.Scene {
         this.backdrop.turnTo(this.background);
       },
       onScreenShake: () => shakeCamera(this.cameras.main, 200, 0.01),
-      onLineStart: (line) => this.startLine(line, SPEAKER_LOOKS[speakerKey].symbol),
+      onLineStart: (line) => this.startLine(line, STORY_SPEAKERS[speakerKey].symbol),
       onCharTyped: (count) => this.page.last?.write(count),
       onLineComplete: ({ effect }) => this.page.last?.end(effect),
       onChoicesShow: (choices) => this.ask(choices.map(({ text }) => text)),

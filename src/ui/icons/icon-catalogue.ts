@@ -17,7 +17,7 @@ type IconCategory =
 type Row = readonly [IconCategory, defaultSize: number];
 
 /** Each icon's size in logical pixels holds when a caller asks for none. */
-export const ICONS = {
+export const ICON_CONFIGS = {
   close: ["system", 24],
   settings: ["system", 24],
   back: ["system", 24],
@@ -136,11 +136,11 @@ export const ICONS = {
   divination: ["misc", 24],
 } as const satisfies Record<string, Row>;
 
-export type IconKey = keyof typeof ICONS;
+export type IconKey = keyof typeof ICON_CONFIGS;
 
 /** The keys of some categories: a table of drawers is complete when it has them all. */
 export type IconKeyOf<C extends IconCategory> = {
-  [K in IconKey]: (typeof ICONS)[K][0] extends C ? K : never;
+  [K in IconKey]: (typeof ICON_CONFIGS)[K][0] extends C ? K : never;
 }[IconKey];
 
 /**

@@ -1,6 +1,6 @@
 import Phaser from "phaser";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
-import { ICONS, IconSize } from "./icon-catalogue";
+import { ICON_CONFIGS, IconSize } from "./icon-catalogue";
 import { iconManager } from "./icon-manager";
 
 let scene: Phaser.Scene;
@@ -43,7 +43,7 @@ test.each([IconSize.SMALL, IconSize.XXLARGE])(
   (size) => {
     const pictures = new Map<string, string>();
     const faults: string[] = [];
-    for (const key of Object.keys(ICONS)) {
+    for (const key of Object.keys(ICON_CONFIGS)) {
       iconManager.createIcon(scene, key, 0, 0, size);
       const { width, height, alpha, picture } = opacities();
       let painted = 0;

@@ -2,7 +2,7 @@ import Phaser from "phaser";
 import { entryOf } from "../../core/entry-of";
 import { GameLogger } from "../../core/logger";
 import { buildTextStyle } from "../../core/screen/theme";
-import { getIconKeyForEmoji, ICONS, type IconKey, IconSize } from "./icon-catalogue";
+import { getIconKeyForEmoji, ICON_CONFIGS, type IconKey, IconSize } from "./icon-catalogue";
 import { ProceduralIconRenderer } from "./procedural-icon-renderer";
 
 const log = GameLogger.create("IconManager");
@@ -45,7 +45,7 @@ class IconManager {
       log.warn(`未知圖標: ${key}`);
       return this.createFallbackIcon(scene, x, y, size || IconSize.MEDIUM);
     }
-    return ProceduralIconRenderer.draw(scene, key, x, y, size || ICONS[key][1], color);
+    return ProceduralIconRenderer.draw(scene, key, x, y, size || ICON_CONFIGS[key][1], color);
   }
 
   createIcons(
@@ -76,7 +76,7 @@ class IconManager {
   }
 
   isIconAvailable(key: string): key is IconKey {
-    return Object.hasOwn(ICONS, key);
+    return Object.hasOwn(ICON_CONFIGS, key);
   }
 
   hasEmojiMapping(emoji: string): boolean {

@@ -7,7 +7,7 @@ import { pickWeighted } from "../../../core/random";
 import { gameState } from "../../../core/state/game-state";
 import { DialogueSequence } from "../dialogue-sequence";
 import { EventRun } from "../event-run";
-import type { ChoiceOutcome, EventReward } from "../event-types";
+import type { ChoiceOutcome, RealmEventReward } from "../event-types";
 
 const log = GameLogger.create("RealmEvents");
 const ELITES = 3;
@@ -73,7 +73,7 @@ export class Choice extends EventRun {
   }
 
   /** Hands it over. Stones, materials and skills are named in the summary; the outcome's own words tell the rest. */
-  private give(reward: EventReward): string | undefined {
+  private give(reward: RealmEventReward): string | undefined {
     const { rewards } = this.field;
     if (reward.type === "lingshi")
       return translate("realmEventResult.noteLingshi", { amount: rewards.giveStones(reward.amount) });

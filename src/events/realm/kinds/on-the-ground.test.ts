@@ -6,7 +6,7 @@ import { memoryStore, setStore } from "../../../core/storage/storage";
 import { inventorySystem } from "../../../items/inventory-system";
 import { beginEvent } from "../event-field.fixture";
 import type { EventRun } from "../event-run";
-import type { RealmEvent } from "../event-types";
+import type { RealmEventDefinition } from "../event-types";
 import { FANREN_REALM_EVENTS } from "../fanren-events";
 import { LIANQI_REALM_EVENTS } from "../lianqi-events";
 import { Alchemy } from "./alchemy";
@@ -22,7 +22,7 @@ beforeEach(() => setStore(memoryStore()));
 afterEach(() => setRandom());
 
 const AWAY = { x: 1500, y: 0 };
-const event = (id: string): RealmEvent =>
+const event = (id: string): RealmEventDefinition =>
   [...FANREN_REALM_EVENTS, ...LIANQI_REALM_EVENTS].find((one) => one.id === id)!;
 const hp = () => gameState.battleState!.playerHp;
 

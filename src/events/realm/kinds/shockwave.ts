@@ -21,7 +21,7 @@ const WAVE = {
 const ESSENCE = { reach: 80, ms: 10_000 };
 
 /** A demon beast sends out ring after ring of force, and only near it there is essence to absorb. */
-export class Shockwave extends EventRun {
+export class ShockwaveEvent extends EventRun {
   private readonly beast = placeAround(this.field.player, 120, 120);
   private waves: { radius: number; hasHit: boolean }[] = [];
   private sinceWaveMs = 0;

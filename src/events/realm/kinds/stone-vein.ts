@@ -1,5 +1,5 @@
 import { translate } from "../../../core/locale";
-import type { EventResult, EventReward, EventSummary } from "../event-types";
+import type { EventResult, EventSummary, RealmEventReward } from "../event-types";
 import { StayInZone } from "./stay-in-zone";
 
 const FIFTHS = 5;
@@ -21,7 +21,7 @@ export class StoneVein extends StayInZone {
 
   override reward(result: EventResult): EventSummary {
     const { event, field, progress, minedStones: total } = this;
-    const others = (list: readonly EventReward[] | undefined) =>
+    const others = (list: readonly RealmEventReward[] | undefined) =>
       list?.filter(({ type }) => type !== "lingshi");
     const { success, partial, failure } = event.rewards;
     const rewards = { success: others(success), partial: others(partial), failure: others(failure) };

@@ -3,7 +3,7 @@ import { hurt } from "../../../../combat/health";
 import { GameConfig } from "../../../../core/config";
 import { chance } from "../../../../core/random";
 import { gameState } from "../../../../core/state/game-state";
-import type { Duelist } from "./duelist-catalogue";
+import type { DuelNpcConfig } from "./duelist-catalogue";
 
 const { GAME_WIDTH, GAME_HEIGHT, PLAYER } = GameConfig;
 
@@ -25,7 +25,7 @@ export const DUEL = {
   rage: 0.6,
 } as const;
 
-export interface Shot {
+export interface DuelBullet {
   x: number;
   y: number;
   vx: number;
@@ -34,7 +34,7 @@ export interface Shot {
 }
 
 /** The place that will burst; what lies around the duelist's slash moves with them. */
-interface Threat extends Point {
+interface BloodBurst extends Point {
   ageMs: number;
 }
 
@@ -54,8 +54,8 @@ export interface DuelShow {
 /** A fight between the player and one who isn't of the horde: only who stands near hurts them. */
 export class DuelFight implements Point {
   hp: number;
-  shots: Shot[] = [];
-  bursts: Threat[] = [];
+  shots: DuelBullet[] = [];
+  bursts: BloodBurst[] = [];
   slash: { readonly angle: number; ageMs: number } | undefined;
   /** Of the shot that is being made ready. */
   chargeMs: number | undefined;
@@ -65,7 +65,7 @@ export class DuelFight implements Point {
   private readonly sinceMs = { hit: 0, shot: 0, slash: 0, burst: 0 };
 
   constructor(
-    readonly duelist: Duelist,
+    readonly duelist: DuelNpcConfig,
     public x: number,
     public y: number,
     private readonly show: DuelShow,
@@ -154,7 +154,7 @@ export class DuelFight implements Point {
     this.chargeMs += ms;
     if (this.chargeMs < DUEL.charge) return;
     this.chargeMs = undefined;
-    const shot: Shot = { x: this.x, y: this.y, vx: 0, vy: 0, ageMs: 0 };
+    const shot: DuelBullet = { x: this.x, y: this.y, vx: 0, vy: 0, ageMs: 0 };
     aim(shot, player, shotSpeed);
     this.shots.push(shot);
   }
@@ -221,7 +221,7 @@ export class DuelFight implements Point {
   }
 }
 
-function aim(shot: Shot, { x, y }: Point, speed: number): void {
+function aim(shot: DuelBullet, { x, y }: Point, speed: number): void {
   const distance = Math.hypot(x - shot.x, y - shot.y) || 1;
   shot.vx = ((x - shot.x) / distance) * speed;
   shot.vy = ((y - shot.y) / distance) * speed;

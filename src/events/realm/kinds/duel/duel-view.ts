@@ -14,8 +14,8 @@ import { translate } from "../../../../core/locale";
 import { addFieldShape } from "../../../../ui/field-shapes";
 import { addLabel, outline } from "../../../../ui/label";
 import { EventStage } from "../../event-stage";
-import { DUEL, type DuelFight, type DuelShow, type Shot } from "./duel-rules";
-import type { Duelist } from "./duelist-catalogue";
+import { DUEL, type DuelBullet, type DuelFight, type DuelShow } from "./duel-rules";
+import type { DuelNpcConfig } from "./duelist-catalogue";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 /** Over the horde; in front of the veil while the duelist comes. */
@@ -44,7 +44,7 @@ export class DuelView implements DuelShow {
 
   constructor(
     private readonly scene: BattleScene,
-    private readonly duelist: Duelist,
+    private readonly duelist: DuelNpcConfig,
   ) {
     const { radius, picture, name, nameColor } = duelist;
     this.stage = new EventStage(scene);
@@ -165,7 +165,7 @@ export class DuelView implements DuelShow {
     above.ring(x, y, radius, 3, 0xff6666, 0.9);
   }
 
-  private drawShot({ above, light }: BossSheets, { vx, vy, ageMs }: Shot, x: number, y: number): void {
+  private drawShot({ above, light }: BossSheets, { vx, vy, ageMs }: DuelBullet, x: number, y: number): void {
     const { color } = this.duelist;
     const speed = Math.hypot(vx, vy) || 1;
     const [dx, dy] = [vx / speed, vy / speed];

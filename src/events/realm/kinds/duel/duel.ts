@@ -20,7 +20,7 @@ const RESULTS: Readonly<Record<DuelOutcome, EventResult>> = {
 };
 
 /** A stranger steps out of the crowd, and the fight waits until they have been seen. */
-export class Duel extends EventRun {
+export class DuelEvent extends EventRun {
   private readonly duelist = DUELISTS[this.event.minigame?.duelist ?? "rogue"];
   private readonly view = new DuelView(this.field.scene, this.duelist);
   private readonly fight = this.createFight();

@@ -4,7 +4,7 @@ import type { UiKey } from "../../../../core/locale";
 const HERO_ATTACK = GameConfig.PLAYER.BASE_ATTACK;
 
 /** A cultivator who comes to fight the player. Times in milliseconds, speeds in pixels a second. */
-export interface Duelist {
+export interface DuelNpcConfig {
   readonly picture: string;
   readonly name: UiKey;
   readonly nameColor: string;
@@ -54,5 +54,5 @@ export const DUELISTS = {
     slashInterval: 4000,
     burstInterval: 3000,
   },
-} as const satisfies Record<string, Duelist>;
+} as const satisfies Record<string, DuelNpcConfig>;
 export type DuelistId = keyof typeof DUELISTS;

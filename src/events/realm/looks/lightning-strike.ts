@@ -16,7 +16,7 @@ const VIOLET = 0x6a4dff;
 const PALE = 0xcfd8ff;
 
 /** A circle that fills, a bolt from the top of the sky, and the burnt ground that it leaves. */
-export class HeavenlyBolt implements BossDeed {
+export class LightningStrike implements BossDeed {
   private ageMs = 0;
   private hasFallen = false;
   private drawnAt = Number.NEGATIVE_INFINITY;

@@ -5,7 +5,7 @@ import { gameState } from "../../../core/state/game-state";
 import { EventRun } from "../event-run";
 import { EventStage } from "../event-stage";
 import type { EventResult } from "../event-types";
-import { HeavenlyBolt } from "../looks/heavenly-bolt";
+import { LightningStrike } from "../looks/lightning-strike";
 import { StormySky } from "../looks/stormy-sky";
 
 const VOLLEY_MS = 1500;
@@ -24,7 +24,7 @@ const BOLT = {
 };
 
 /** Heaven tries who will one day defy it: lightning, and each time more of it. */
-export class Tribulation extends EventRun {
+export class LightningDodge extends EventRun {
   private readonly stage = new EventStage(this.field.scene);
   private sinceVolleyMs = 0;
   private volleys = 0;
@@ -52,7 +52,7 @@ export class Tribulation extends EventRun {
   private send(isFirst: boolean, isAimed: boolean): void {
     const { field, stage } = this;
     const place = isAimed ? field.player : placeAround(field.player, BOLT.radius, BOLT.distance);
-    stage.field.add(new HeavenlyBolt(place, BOLT.radius, isFirst, () => this.strike(place, isFirst)));
+    stage.field.add(new LightningStrike(place, BOLT.radius, isFirst, () => this.strike(place, isFirst)));
   }
 
   private strike({ x, y }: Point, isFirst: boolean): void {
