@@ -23,8 +23,8 @@ export interface Turn {
 /** Lets the highest begin that finds room; of equals the one that has waited longest. */
 export function beginFirst<Kind extends Turn>(waiting: readonly Kind[]): Kind | undefined {
   const tooLarge = new Set<unknown>();
-  return waiting
-    .toSorted((a, b) => b.rank - a.rank)
+  return [...waiting]
+    .sort((a, b) => b.rank - a.rank)
     .find((turn) => {
       if (!turn.isTrue || tooLarge.has(turn.kind)) return false;
       if (turn.begin()) return true;

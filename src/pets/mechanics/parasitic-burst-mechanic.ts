@@ -71,7 +71,7 @@ export class ParasiticBurstMechanic extends PetMechanicHandler {
     for (const egg of ripe) this.hatch(egg);
 
     // Those born on the way begin with the next frame.
-    for (const worm of this.worms.toReversed()) this.crawl(worm, elapsedMs);
+    for (const worm of [...this.worms].reverse()) this.crawl(worm, elapsedMs);
     this.worms = this.worms.filter(({ leftMs }) => leftMs > 0);
   }
 
