@@ -1,9 +1,10 @@
 import type Phaser from "phaser";
 import { density } from "../core/screen/density";
+import { fitsOnSheet } from "../core/screen/painted-sheets";
 import { paintOnce } from "../core/screen/painted-texture";
 import { colorToHex, UI_COLORS } from "../core/screen/theme";
 import { addFieldShape } from "../ui/field-shapes";
-import { addLatePicture } from "../ui/late-picture";
+import { addLatePicture, keepWhileShown } from "../ui/late-picture";
 import type { ImmortalId } from "./immortal-catalogue";
 import { lastWishSystem } from "./last-wish-system";
 
@@ -24,6 +25,8 @@ function closeCircle(scene: Phaser.Scene, key: string, side: number): string {
     pen.arc(CIRCLE.X * size, CIRCLE.Y * size, CIRCLE.RADIUS * size, 0, 2 * Math.PI);
     pen.stroke();
   });
+  // A small one shares its texture with others, and keeps its place there.
+  if (!fitsOnSheet(size, size)) keepWhileShown(scene, name);
   return name;
 }
 

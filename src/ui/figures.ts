@@ -75,7 +75,8 @@ function paintSheet(
   scene: Phaser.Scene,
   { alphabet, size, bold }: Pick<FigureStyle, "alphabet" | "size" | "bold">,
 ): string {
-  const letters = [...new Set(alphabet)];
+  // In one order: the same characters are painted once, whatever text they were taken from.
+  const letters = [...new Set(alphabet)].sort();
   const key = `figures:${size}${bold ? "b" : ""}:${letters.join("")}`;
   if (scene.textures.exists(key)) return key;
   const font = `${bold ? "bold " : ""}${size}px ${LanguageTable[getLocale()].fontFamily}`;

@@ -12,7 +12,7 @@ type Finish = (key: string) => string;
 const viewers = new Map<string, Set<Phaser.Scene>>();
 
 /** Such pictures are large, and there are more and more of them: each goes with the last scene that shows it. */
-function keepWhileShown(scene: Phaser.Scene, key: string): void {
+export function keepWhileShown(scene: Phaser.Scene, key: string): void {
   const scenes = viewers.get(key) ?? new Set();
   viewers.set(key, scenes);
   if (scenes.has(scene)) return;
