@@ -48,6 +48,7 @@ const STAND = { comesMs: 120, staysMs: Number.POSITIVE_INFINITY, goesMs: 0 };
 const verdict = (color: string) =>
   ({
     rank: RANK.ALARM,
+    height: 0.35,
     title: { size: 24, color, bold: true, outline: 4 },
     text: { size: 13, color: "#CCCCCC", outline: 3 },
     motion: { comesMs: 300, staysMs: 1500, goesMs: 300, by: "growing" },
@@ -65,6 +66,7 @@ const bossHint = (size: number, staysMs: number) =>
 const grade = (color: string) =>
   ({
     rank: RANK.OUTCOME,
+    height: 0.35,
     title: { size: 12, color: GREY },
     text: { size: 28, color, bold: true, outline: 4 },
     board: { width: 240, fill: 0.8, edge: 0.6 },
@@ -252,11 +254,13 @@ export const NOTICES = {
   /** What an older event calls out, in a colour of its own. */
   trial: {
     rank: RANK.ALARM,
+    height: 0.3,
     title: { size: 24, color: WHITE, bold: true, outline: 4 },
     motion: { comesMs: 100, staysMs: 2200, goesMs: 700, rises: 30 },
   },
   trialOfSwords: {
     rank: RANK.ALARM,
+    height: 0.3,
     title: { size: 18, color: WHITE, bold: true, outline: 4 },
     icon: { key: "element_sword", size: 24, color: 0xffd700 },
     motion: { comesMs: 100, staysMs: 2200, goesMs: 700, rises: 30 },
