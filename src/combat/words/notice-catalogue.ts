@@ -20,6 +20,8 @@ export interface NoticeLook extends WordsLook {
   readonly home?: Home;
   /** How far down the screen its middle belongs, from 0 to 1; in the middle of its home where nothing is said. */
   readonly height?: number;
+  /** So far below the thing that it is about its middle belongs; above it where nothing is said. */
+  readonly below?: number;
   /** Tells of a state, and must be told how to know that it's over. */
   readonly isState?: true;
   readonly title: LineLook;
@@ -285,6 +287,7 @@ export const NOTICES = {
   /** How to stop a boss, at the lantern that does it. */
   grudgeHint: {
     home: "thing",
+    below: 50,
     isState: true,
     title: { size: 14, color: "#DDAAFF", bold: true, outline: 2 },
     motion: { comesMs: 400, staysMs: 2500, goesMs: 400 },

@@ -152,7 +152,7 @@ export class Notice extends ShownWords {
     return room && { ...room, top: room.top + rise };
   }
 
-  /** At its height, above the hero's head, or above what it is about. */
+  /** At its height, above the hero's head, or at what it is about. */
   private wishFor({ height }: Size): { x: number; y: number } {
     const { area, home, look, words, surroundings } = this;
     const middle = (area.left + area.right) / 2;
@@ -161,6 +161,6 @@ export class Notice extends ShownWords {
     if (home === "hero" || home === "blow") return { x: middle, y: HERO.top - height / 2 };
     if (home !== "thing" || !words.at) return { x: middle, y: (area.top + area.bottom) / 2 };
     const { x, y } = surroundings.onScreen(words.at);
-    return { x, y: y - ABOVE_THING - height / 2 };
+    return { x, y: look.below === undefined ? y - ABOVE_THING - height / 2 : y + look.below };
   }
 }
