@@ -97,9 +97,9 @@ export class ImmortalSystem {
       if (chance(DIALOGUE.CHANCE)) this.say(this.choice?.choose("battle"));
     }
     this.hintMs += elapsedMs;
-    if (this.hintMs >= MISSION_HINT_INTERVAL_MS) {
+    if (this.hintMs >= MISSION_HINT_INTERVAL_MS && !this.voice?.isSpeaking) {
       this.hintMs = 0;
-      if (!this.voice?.isSpeaking) this.hintAtWish();
+      this.hintAtWish();
     }
     this.reactions?.update(elapsedMs);
   }
