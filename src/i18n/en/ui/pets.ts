@@ -55,7 +55,6 @@ export const petsTexts = {
     supportPower: "Support",
     deployBtn: "Deploy",
     deploySuccess: "{name} deployed",
-    sparesBosses: "Can't hurt bosses.",
     skillsLabel: "Skills:",
     skillLabel: "Skills: ",
     hatchBtn: "Hatch",
