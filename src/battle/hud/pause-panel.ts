@@ -3,12 +3,12 @@ import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { translate, type UiKey } from "../../core/locale";
 import { TEXT_STYLES } from "../../core/screen/theme";
+import { gameSettings } from "../../core/settings";
 import { gameState, type PlayerFxIntensity } from "../../core/state/game-state";
 import { Button } from "../../ui/button";
 import { addFieldShape } from "../../ui/field-shapes";
 import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";
-import { addSettingSwitch } from "../../ui/setting-controls";
 import type { BattleScene } from "../battle-scene";
 import { showRealmEvents } from "../realm-event-links";
 import { hideWords } from "./hide-words";
@@ -98,8 +98,11 @@ export class PausePanel {
       return y;
     };
     (["bgm", "sfx"] as const).forEach((sound, row) => {
-      const y = write(row, translate(`settings.${sound}`));
-      panel.add(addSettingSwitch(scene, `${sound}Enabled`, { x: MIDDLE + 50, y }));
+      const key = `${sound}Enabled` as const;
+      const isOn = () => gameSettings.current[key];
+      const look = (): SwitchLook => (isOn() ? { ...GREEN, text: "ON" } : { ...GREY, text: "OFF" });
+      const turn = () => gameSettings.set(key, !isOn());
+      panel.add(addSwitch(scene, MIDDLE + 50, write(row, translate(`settings.${sound}`)), 60, look, turn));
     });
     const effects = () => FX[gameState.playerFxIntensity];
     const look = (): SwitchLook => ({ ...effects(), text: translate(effects().key) });
