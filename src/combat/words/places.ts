@@ -75,7 +75,7 @@ export function announcementPlace(): Box {
   return { left: 10, top: hudRows().fieldTop, right: WIDTH - 10, bottom };
 }
 
-const EDGE: Box = { left: 10, top: HERO.bottom + 46, right: WIDTH - 10, bottom: HERO.bottom + 110 };
+const EDGE: Box = { left: 10, top: HERO.bottom + 32, right: WIDTH - 10, bottom: HERO.bottom + 110 };
 
 /** What is said to the player begins here or lower: a line that stands alone is read above the thumb, a face just above the skills. */
 export const SPEECH = { TOP: EDGE.bottom + 4, FACE_Y: HEIGHT - 150 };
