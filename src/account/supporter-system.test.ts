@@ -33,8 +33,8 @@ test("a wish's title speaks the player's language, and shows once however often 
 const { wishes } = LocaleDictionaries.ja.data;
 
 test.each([
-  ["豊収", wishes.ayuan.stage4.title],
-  ["烈焰の心", wishes.lian_wujin.stage3.title],
+  ["とりいれ", wishes.ayuan.stage4.title],
+  ["烈焔の心", wishes.lian_wujin.stage3.title],
 ])("a wish's title that was earned as %s is shown as it reads now", (earned, title) => {
   const titles = new SupporterSystem(new EventBus());
   titles.addTitle(earned);

@@ -20,7 +20,7 @@ const LABELS: Readonly<Record<string, UiKey>> = {
 };
 
 /** Wishes' titles that have been reworded since, as older saves hold them, and what they are called in Chinese. */
-const REWORDED: Readonly<Record<string, string>> = { 豊収: "豐收", 烈焰の心: "烈焰之心" };
+const REWORDED: Readonly<Record<string, string>> = { とりいれ: "豐收", 烈焔の心: "烈焰之心" };
 
 interface WishStage {
   readonly immortal: string;

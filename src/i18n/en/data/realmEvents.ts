@@ -330,7 +330,7 @@ export const realmEvents = {
   },
   "LQ-010": {
     name: "Omen of Tribulation",
-    ui_objective: "Dodge the lightning! {countdown}s",
+    ui_objective: "Dodge thunder! {countdown}s",
     dialogue: {
       trigger_line: "The sky means to strike, and it means you. Watch the ground. Move.",
       success_line: "The sky gives up. It misses too, sometimes.",

@@ -163,7 +163,7 @@ export const wishes = {
       },
     },
     stage3: {
-      title: "烈焔の心",
+      title: "烈焰の心",
       chapterIntro: "焚天を教える。条件はひとつだけ。",
       dialogues: [
         "焚天を学びたいか。皆そう言う。",
@@ -784,7 +784,7 @@ export const wishes = {
       },
     },
     stage4: {
-      title: "とりいれ",
+      title: "豊収",
       chapterIntro: "おうちへ行こう。大根、そだったかな。",
       dialogues: [
         "五百！　五百って、十が何こ？　いっぱい！",
@@ -804,7 +804,7 @@ export const wishes = {
       rewards: [
         { description: "天賦強化「不動明王」" },
         { description: "阿元の姿が昇華" },
-        { description: "称号「とりいれ」を獲得" },
+        { description: "称号「豊収」を獲得" },
       ],
       postUnlock: {
         summonDialogues: ["お椀、十一こもってきたよ！", "とりいれ、おわったよ！　あそびに来た！"],
