@@ -31,6 +31,7 @@ import { RECIPE_ITEMS } from "../src/items/recipe-catalogue";
 import { EGG_QUALITIES } from "../src/pets/egg-rolls";
 import { PET_MECHANIC_HANDLERS } from "../src/pets/mechanics/pet-mechanics";
 import { petOf } from "../src/pets/pet.fixture";
+import { hurtsEnemies } from "../src/pets/pet-battle-rules";
 import { PET_CATALOGUE, type PetId } from "../src/pets/pet-catalogue";
 import { PublicSkillCaster } from "../src/skills/casters/public/public-skill-caster";
 import { IMMORTAL_SKILLS } from "../src/skills/catalogue/immortal-skills";
@@ -203,6 +204,10 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
   }),
   "pets' mechanics": catalogue(PET_MECHANIC_HANDLERS, {
     pet: (id) => petsWith(id).length > 0,
+    // Its sheet says what it can't hurt, as soon as it can hurt anybody.
+    harm: (id, Handler) =>
+      !/\.strike\(|\.takeDamage\(/.test(String(Handler)) ||
+      petsWith(id).every((pet) => hurtsEnemies(petOf(pet, { stage: "perfect" }))),
   }),
   "things on the field": catalogue(OPPORTUNITY_VISUALS, {
     picture: (id) => hasPicture(`opportunities/${id}`),

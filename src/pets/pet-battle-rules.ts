@@ -1,4 +1,5 @@
 /** How strong a pet is in battle, where its stages count more than in its panel. */
+import type { PetMechanic } from "./pet-catalogue";
 import { calculateDefense, getPetConfig, levelMultiplier } from "./pet-growth";
 import { PET_QUALITY_MULTIPLIERS, type PetData, type PetStage } from "./pet-types";
 
@@ -15,6 +16,11 @@ const SHIELD = 30;
 /** Percent. */
 const ENHANCE = { DAMAGE: 15, HASTE: 10 };
 const MAX_ARMOUR = 0.3;
+
+/** What these kinds raise around their master wounds whoever is near when it breaks. */
+const HURTFUL_MECHANICS: ReadonlySet<PetMechanic | undefined> = new Set(["mirror_illusion", "ice_cocoon"]);
+/** And these make whoever they hold bleed, once they are grown up. */
+const HURTFUL_WHEN_PERFECT: ReadonlySet<PetMechanic | undefined> = new Set(["web_lifesteal"]);
 
 const qualityOf = ({ quality }: PetData): number => PET_QUALITY_MULTIPLIERS[quality];
 
@@ -59,6 +65,16 @@ const shieldOf = (power: number, pet: PetData): number =>
 export const petSkillDamage = (pet: PetData): number =>
   ENHANCE.DAMAGE * (1 + (getPetConfig(pet)?.baseStats.enhancePower ?? 0) / 100) * qualityOf(pet);
 export const petHaste = ({ level }: PetData): number => ENHANCE.HASTE * (1 + 0.01 * level);
+
+/** Whether it ever wounds anybody. A boss it never does. */
+export function hurtsEnemies(pet: PetData): boolean {
+  const mechanic = getPetConfig(pet)?.mechanic;
+  return (
+    pet.functions.includes("attack") ||
+    HURTFUL_MECHANICS.has(mechanic) ||
+    (pet.stage === "perfect" && HURTFUL_WHEN_PERFECT.has(mechanic))
+  );
+}
 
 /** The share of each touch that the pet keeps off its master. */
 export const petArmour = (pet: PetData): number => Math.min((0.5 * calculateDefense(pet)) / 100, MAX_ARMOUR);

@@ -2,8 +2,10 @@ import { expect, it } from "vitest";
 import { defend, hurt } from "../combat/health";
 import { eventBus } from "../core/bus/event-bus";
 import { gameState } from "../core/state/game-state";
+import { petOf } from "./pet.fixture";
 import { startPetBattle } from "./pet-battle.fixture";
-import type { PetId } from "./pet-catalogue";
+import { hurtsEnemies } from "./pet-battle-rules";
+import { PET_IDS, type PetId } from "./pet-catalogue";
 import { followStep } from "./pet-steps";
 
 it("strikes the first five in reach, harder with each stage, and again by its speed", () => {
@@ -154,6 +156,15 @@ it("lends a bonus of each type once: the newest", () => {
   expect(battle.bonuses.moveSpeed).toBe(25);
   battle.run(1);
   expect(battle.bonuses.moveSpeed).toBe(0);
+});
+
+it.each(PET_IDS)("the sheet of %s says whether it hurts anybody", (kind) => {
+  const battle = startPetBattle(kind, { level: 5 });
+  const crowd = [...Array(30).keys()].map((i) => battle.addEnemy(8 * i - 120, 1e6));
+  battle.hurt(40);
+  battle.run(40);
+  const isHurtful = crowd.some(({ blows }) => blows.length > 0);
+  expect(hurtsEnemies(petOf(kind))).toBe(isHurtful);
 });
 
 it("comes to the player's right, lets them come near, and leaps when it is left behind", () => {

@@ -35,3 +35,9 @@ export const getPetText = (pet: PetData, field: string): string =>
 
 /** A pet that no entry of the catalogue knows goes by the name that it was given. */
 export const getPetName = (pet: PetData): string => getPetText(pet, "name") || pet.name;
+
+/** What it's called at its age, and its epithet: those that tell more than its name. */
+export function getPetStyles(pet: PetData): string[] {
+  const styles = new Set([getPetText(pet, `evolutionNames.${pet.stage}`), getPetText(pet, "title")]);
+  return [...styles].filter((style) => style && style !== getPetName(pet));
+}

@@ -19,7 +19,7 @@ import { addLabel } from "../../ui/label";
 import type { ModalPanel, Room } from "../../ui/modal-panel";
 import { TAB_BAR_HEIGHT, TabBar } from "../../ui/tab-bar";
 import { wrapAt } from "../../ui/wrap-text";
-import { drawParts, drawSkill, drawText } from "./sheet-parts";
+import { drawParts, drawSkill, drawTelling, drawText } from "./sheet-parts";
 
 const FILTERS: Readonly<Record<PetFunction, UiKey>> = {
   attack: "pet.filterAttack",
@@ -142,7 +142,7 @@ export class Collection {
             face.add(addPetPicture(face.scene, pet, width / 2, 58, 112));
             return 116;
           },
-          drawText(wordsOf("description"), "#F0E6C8"),
+          drawTelling(pet, wordsOf("description"), "#F0E6C8"),
           drawText(`${translate("pet.funcLabel")}${functions.map(getPetFunctionLabel).join(", ")}`),
           drawText(statLines(pet)),
           ...(gifts ? [drawText(gifts, "#FFD700")] : []),

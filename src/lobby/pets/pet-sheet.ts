@@ -5,7 +5,7 @@ import { getExpToNextLevel, getMaxLevel, nextStage } from "../../pets/pet-growth
 import { addPetPicture } from "../../pets/pet-looks";
 import { petManager } from "../../pets/pet-manager";
 import type { PetData } from "../../pets/pet-types";
-import { getPetName, getPetText } from "../../pets/pet-words";
+import { getPetName, getPetStyles, getPetText } from "../../pets/pet-words";
 import { getSkillDisplayName } from "../../skills/catalogue/skill-lookup";
 import { DetailSheet, type SheetAction } from "../../ui/detail-sheet";
 import { fitText } from "../../ui/fit-text";
@@ -15,7 +15,7 @@ import type { ModalPanel } from "../../ui/modal-panel";
 import { Pill } from "../../ui/pill";
 import { say } from "../../ui/say";
 import { expShare, kindOf, wordColorOf } from "./my-pets";
-import { drawParts, drawStats, drawText, QUIET } from "./sheet-parts";
+import { drawParts, drawStats, drawTelling, QUIET } from "./sheet-parts";
 
 const PICTURE = 104;
 const TEXT_X = PICTURE + 14;
@@ -35,7 +35,7 @@ export function openPetSheet(panel: ModalPanel, pet: PetData, deeds: PetDeeds): 
     draw: (face, width) =>
       drawParts(face, width, [
         (...place) => drawHead(pet, ...place),
-        drawText(`${translate("pet.skillLabel")}${skills}`),
+        drawTelling(pet, `${translate("pet.skillLabel")}${skills}`),
         drawStats(pet),
       ]),
     actions: [feedingOf(pet, deeds.feed), deploymentOf(pet)],
@@ -50,25 +50,27 @@ function drawHead(pet: PetData, face: Phaser.GameObjects.Container, _y: number, 
   const room = width - TEXT_X;
   const next = getExpToNextLevel(pet.level);
   const progress = Number.isFinite(next) ? `${translate("pet.expLabel")}${pet.exp} / ${next}` : "MAX";
-  const picture = addPetPicture(scene, pet, PICTURE / 2, PICTURE / 2, PICTURE - 8);
+  const picture = addPetPicture(scene, pet, PICTURE / 2, PICTURE / 2 + 18, PICTURE - 8);
   const write = (y: number, text: string, size: "SM" | "XS", color: string, bold = false) =>
     fitText(addLabel(scene, TEXT_X, y, text, { size, bold, color }).setOrigin(0, 0.5), room);
   const name = getPetName(pet);
+  const styles = getPetStyles(pet).join(" · ");
   const [status, hint, color] = isActive
     ? (["pet.currentActivePet", "pet.activeHint", "#C9A6FF"] as const)
     : (["pet.currentSelectedPet", "pet.selectedHint", "#FFE08A"] as const);
   face.add([
     picture,
-    write(12, kindOf(pet), "SM", wordColorOf(pet), true),
-    addLabel(scene, TEXT_X, 38, `Lv.${pet.level}`, { size: "XL", bold: true }).setOrigin(0, 0.5),
-    addLabel(scene, width, 41, progress, { size: "XS", color: QUIET }).setOrigin(1, 0.5),
-    new Pill(scene, TEXT_X, 62, 8, 0x11111f).setLength(room),
-    new Pill(scene, TEXT_X, 62, 8, UI_COLORS.BAR.EXP).setLength(room * expShare(pet)),
-    write(80, translate(status, { name }), "XS", color, true),
-    write(97, translate(hint), "XS", QUIET),
+    fitText(addLabel(scene, 0, 6, styles, { size: "SM", color: "#F0E6C8" }).setOrigin(0, 0.5), width),
+    write(30, kindOf(pet), "SM", wordColorOf(pet), true),
+    addLabel(scene, TEXT_X, 56, `Lv.${pet.level}`, { size: "XL", bold: true }).setOrigin(0, 0.5),
+    addLabel(scene, width, 59, progress, { size: "XS", color: QUIET }).setOrigin(1, 0.5),
+    new Pill(scene, TEXT_X, 80, 8, 0x11111f).setLength(room),
+    new Pill(scene, TEXT_X, 80, 8, UI_COLORS.BAR.EXP).setLength(room * expShare(pet)),
+    write(98, translate(status, { name }), "XS", color, true),
+    write(115, translate(hint), "XS", QUIET),
   ]);
   keepMoving(picture, { y: picture.y - 4, duration: 1400 });
-  return PICTURE + 2;
+  return PICTURE + 20;
 }
 
 function feedingOf({ level, stage }: PetData, feed: () => void): SheetAction {

@@ -1,6 +1,7 @@
 /** What the sheets of pets are made of, one part under the other. */
 import type Phaser from "phaser";
 import { translate } from "../../core/locale";
+import { hurtsEnemies } from "../../pets/pet-battle-rules";
 import {
   calculateAttack,
   calculateDefense,
@@ -41,6 +42,10 @@ export const drawStats =
     });
     return y + 22 * Math.ceil(stats.length / 2);
   };
+
+/** With whom it can't hurt, if it fights at all. */
+export const drawTelling = (pet: PetData, text: string, color?: string): Part =>
+  drawText(hurtsEnemies(pet) ? `${text}\n${translate("pet.sparesBosses")}` : text, color);
 
 export const drawText =
   (text: string, color = QUIET): Part =>

@@ -4,6 +4,8 @@ import type { pets as base } from "../../zh_TW/data/pets";
 export const pets = {
   shapeshifter_cat: {
     name: "Shapeshifter Cat",
+    title: "Cat of Many Faces",
+    evolutionNames: { baby: "Shifting Kitten", growth: "Shapeshifter Cat", perfect: "Immortal Shapeshifter" },
     description: "Slips among your enemies, robs them, and leaves in a puff of smoke.",
     skills: {
       disguise: {
@@ -22,6 +24,8 @@ export const pets = {
   },
   fortune_cat: {
     name: "Fortune Cat",
+    title: "Cat That Calls Coins",
+    evolutionNames: { baby: "Fortune Kitten", growth: "Fortune Cat", perfect: "Golden Fortune Cat" },
     description: "One wave of its paw, and far-off drops come flying.",
     skills: {
       lucky_paw: { name: "Lucky Paw", description: "Widens your pickup range." },
@@ -34,6 +38,8 @@ export const pets = {
   },
   pixiu: {
     name: "Pixiu",
+    title: "Gold-Gulping Pixiu",
+    evolutionNames: { baby: "Pixiu Cub", growth: "Gold-Gulping Pixiu", perfect: "Beast of Fortune" },
     description: "Sucks in drops from afar. Never gives anything back, except to you.",
     skills: {
       devour_gold: { name: "Gold Gulp", description: "One gulp, and your pickup range grows." },
@@ -46,6 +52,8 @@ export const pets = {
   },
   gold_devourer: {
     name: "Gold-Eater",
+    title: "Divine Gold-Eater",
+    evolutionNames: { baby: "Little Gold-Eater", growth: "Gold-Eater", perfect: "Beast of Golden Fortune" },
     description: "Opens wide at every glint of gold, even far off.",
     skills: {
       transmute: { name: "Stone to Gold", description: "Makes your pickup range far wider." },
@@ -59,6 +67,8 @@ export const pets = {
   },
   flame_spirit: {
     name: "Flame Spirit",
+    title: "Flame Passed On",
+    evolutionNames: { baby: "Little Spark", growth: "Flame Spirit", perfect: "Sky-Burning Spirit" },
     description: "Lights one enemy, and the fire spreads through the crowd.",
     skills: {
       fire_strike: {
@@ -77,6 +87,8 @@ export const pets = {
   },
   parasitic_worm: {
     name: "Borer Worm",
+    title: "The Guest Within",
+    evolutionNames: { baby: "Borer Grub", growth: "Borer Worm", perfect: "Borer Mother" },
     description: "Lays eggs in your enemies. Three seconds later: pop.",
     skills: {
       parasitic_bite: {
@@ -95,6 +107,8 @@ export const pets = {
   },
   swarm_bug: {
     name: "Goldbiter Swarm",
+    title: "Swarm That Bites Gold",
+    evolutionNames: { baby: "Little Goldbug", growth: "Goldbiter Swarm", perfect: "Goldbiter Emperor" },
     description: "The more you kill, the bigger its swarm.",
     skills: {
       swarm_bite: {
@@ -113,6 +127,12 @@ export const pets = {
   },
   soul_banner: {
     name: "Soul-Eater Banner",
+    title: "Soul-Eater Banner",
+    evolutionNames: {
+      baby: "Faint Banner Ghost",
+      growth: "Soul-Eater Banner",
+      perfect: "King of Ten Thousand Souls",
+    },
     description: "Gathers the souls of the fallen and sends skeletons in your place.",
     skills: {
       soul_strike: { name: "Banner Strike", description: "Lashes out at up to 5 enemies nearby." },
@@ -130,6 +150,8 @@ export const pets = {
   },
   lingzhi_child: {
     name: "Lingzhi Child",
+    title: "Immortal Lingzhi Child",
+    evolutionNames: { baby: "Lingzhi Sprout", growth: "Lingzhi Child", perfect: "Immortal Lingzhi Child" },
     description: "A sprout at first. The longer you last, the more it heals.",
     skills: {
       growing_heal: {
@@ -148,6 +170,8 @@ export const pets = {
   },
   blood_jade_spider: {
     name: "Blood Jade Spider",
+    title: "Weaver in Blood Jade",
+    evolutionNames: { baby: "Red Spiderling", growth: "Blood Jade Spider", perfect: "Blood Jade Queen" },
     description: "Snares enemies in its webs. Hit them there, and you heal.",
     skills: {
       spirit_web: { name: "Spirit Web", description: "A web every 8s. Enemies in it move at half speed." },
@@ -160,6 +184,8 @@ export const pets = {
   },
   auspicious_qilin: {
     name: "Blessed Qilin",
+    title: "Qilin of Good Omen",
+    evolutionNames: { baby: "Blessed Foal", growth: "Blessed Qilin", perfect: "Beast of Good Omen" },
     description: "With it beside you, wounds close by themselves.",
     skills: {
       auspicious_aura: { name: "Blessed Air", description: "Heals you every second." },
@@ -169,6 +195,8 @@ export const pets = {
   },
   ink_qilin: {
     name: "Ink Qilin",
+    title: "Qilin of the Ink Trail",
+    evolutionNames: { baby: "Ink Foal", growth: "Ink Qilin", perfect: "Beast of the Ink Trail" },
     description: "Leaves ink wherever it walks: enemies slow down, your skills speed up.",
     skills: {
       ink_splash: { name: "Spilled Ink", description: "Enemies on its ink are 15% slower." },
@@ -183,6 +211,8 @@ export const pets = {
   },
   mystic_turtle: {
     name: "Dark Tortoise",
+    title: "Tortoise of the Deep",
+    evolutionNames: { baby: "Dark Hatchling", growth: "Dark Tortoise", perfect: "Divine Dark Tortoise" },
     description: "Slow on its feet, and always in your enemies' way.",
     skills: {
       shell_shield: {
@@ -198,6 +228,8 @@ export const pets = {
   },
   ice_silkworm: {
     name: "Ice Silkworm",
+    title: "Silkworm of Living Ice",
+    evolutionNames: { baby: "Ice Grub", growth: "Ice Silkworm", perfect: "Crystal Silk Emperor" },
     description: "When you're nearly done for, it wraps you in a cocoon of ice.",
     skills: {
       ice_cocoon: {
@@ -216,6 +248,12 @@ export const pets = {
   },
   mountain_turtle: {
     name: "Mountain Tortoise",
+    title: "Divine Mountain Tortoise",
+    evolutionNames: {
+      baby: "Hill Tortoise",
+      growth: "Mountain Tortoise",
+      perfect: "Divine Mountain Tortoise",
+    },
     description: "Carries a mountain, and stands before you with it.",
     skills: {
       mountain_shield: {
@@ -231,6 +269,8 @@ export const pets = {
   },
   xuanwu: {
     name: "Xuanwu",
+    title: "Divine Xuanwu",
+    evolutionNames: { baby: "Little Xuanwu", growth: "Xuanwu", perfect: "Divine Xuanwu" },
     description: "Tortoise and serpent in one, gatekeeper of the north.",
     skills: {
       xuanwu_shield: {
@@ -248,6 +288,8 @@ export const pets = {
   },
   stone_golem: {
     name: "Stone Golem",
+    title: "Golem with a Soul",
+    evolutionNames: { baby: "Pebble Sprite", growth: "Stone Golem", perfect: "Stone Giant" },
     description: "A rock with a sprout on its head. It waves at enemies.",
     skills: {
       stone_taunt: {
@@ -260,6 +302,8 @@ export const pets = {
   },
   ghost_ape: {
     name: "Ghostface Ape",
+    title: "Ape Behind the Mask",
+    evolutionNames: { baby: "Ghostface Monkey", growth: "Ghostface Ape", perfect: "Ghostface King" },
     description: "Hangs from a branch in a ghost mask and frightens the timid.",
     skills: {
       terrifying_roar: {
@@ -278,6 +322,8 @@ export const pets = {
   },
   bronze_ape: {
     name: "Bronze Ape",
+    title: "Divine Bronze Ape",
+    evolutionNames: { baby: "Little Bronze Ape", growth: "Bronze Ape", perfect: "Divine Bronze Ape" },
     description: "Walks beside you in bronze plate and takes up most of the road.",
     skills: {
       bronze_roar: {
@@ -290,6 +336,8 @@ export const pets = {
   },
   mirror_illusion: {
     name: "Moon in Water",
+    title: "Moon in Water",
+    evolutionNames: { baby: "Little Phantom", growth: "Moon in Water", perfect: "Immortal in the Mirror" },
     description: "Casts your reflection, and enemies chase the wrong one.",
     skills: {
       mirror_clone: {
@@ -309,6 +357,8 @@ export const pets = {
   },
   spirit_butterfly: {
     name: "Spirit Butterfly",
+    title: "Butterfly of Pure Qi",
+    evolutionNames: { baby: "Little Butterfly", growth: "Spirit Butterfly", perfect: "Swallowtail Fairy" },
     description: "Sits on your shoulder and sheds a little light.",
     skills: {
       skill_boost: {
@@ -324,6 +374,8 @@ export const pets = {
   },
   mystic_silkworm: {
     name: "Dark Silkworm",
+    title: "Spinner of Dark Silk",
+    evolutionNames: { baby: "Dark Grub", growth: "Dark Silkworm", perfect: "Heavenly Silkworm" },
     description: "Eats, then winds thread after thread around your sleeve.",
     skills: {
       silk_enhance: {
@@ -339,6 +391,8 @@ export const pets = {
   },
   yinglong: {
     name: "Yinglong",
+    title: "Yinglong Whelp",
+    evolutionNames: { baby: "Little Yinglong", growth: "Yinglong", perfect: "Divine Yinglong" },
     description: "A dragon with half-grown wings that already wants to make rain.",
     skills: {
       dragon_breath: {
@@ -354,6 +408,8 @@ export const pets = {
   },
   qilin: {
     name: "Qilin",
+    title: "Divine Qilin",
+    evolutionNames: { baby: "Qilin Foal", growth: "Qilin", perfect: "Divine Qilin" },
     description: "Walks only beside the kind-hearted. It chose you; don't ask.",
     skills: {
       qilin_blessing: {
@@ -370,6 +426,8 @@ export const pets = {
   },
   zhuque: {
     name: "Vermilion Bird",
+    title: "Divine Vermilion Bird",
+    evolutionNames: { baby: "Firebird", growth: "Vermilion Bird", perfect: "Divine Vermilion Bird" },
     description: "The fire of the south, perched on your shoulder.",
     skills: {
       phoenix_fire: { name: "Phoenix Fire", description: "Burns up to 5 enemies nearby." },
@@ -383,6 +441,8 @@ export const pets = {
   },
   fire_dragon: {
     name: "Fire Dragonet",
+    title: "Dragonet of Wild Flame",
+    evolutionNames: { baby: "Fire Hatchling", growth: "Wildflame Dragon", perfect: "Sky-Burning Dragon" },
     description: "Small body, big temper, and a flame for every crowd.",
     skills: {
       fire_breath: { name: "Fire Breath", description: "Breathes fire on up to 5 enemies nearby." },
@@ -395,6 +455,8 @@ export const pets = {
   },
   treasure_rat: {
     name: "Treasure Rat",
+    title: "Rat That Gathers Riches",
+    evolutionNames: { baby: "Little Treasure Rat", growth: "Hoarding Rat", perfect: "Divine Fortune Rat" },
     description: "One twitch of its nose, and it knows where money fell.",
     skills: {
       treasure_sense: { name: "Treasure Nose", description: "Drags far-off drops over to you." },
@@ -407,6 +469,12 @@ export const pets = {
   },
   spirit_crane: {
     name: "Spirit Crane",
+    title: "Crane of Bright Feathers",
+    evolutionNames: {
+      baby: "White-Feathered Chick",
+      growth: "Crane of Bright Feathers",
+      perfect: "Divine Crane",
+    },
     description: "Covers your wounds, feather by feather.",
     skills: {
       healing_wind: { name: "Healing Wind", description: "A beat of its wings every second heals you." },
@@ -419,6 +487,8 @@ export const pets = {
   },
   thunder_fox: {
     name: "Thunder Fox",
+    title: "Lightning Fox",
+    evolutionNames: { baby: "Violet Spark Kit", growth: "Lightning Fox", perfect: "Fox of the Ninth Heaven" },
     description: "Bites, runs, and comes back to lick your wounds.",
     skills: {
       thunder_bite: { name: "Thunder Bite", description: "Bites up to 5 enemies nearby." },
@@ -431,6 +501,8 @@ export const pets = {
   },
   fog_fox: {
     name: "Fog Fox",
+    title: "Phantom of the Fog",
+    evolutionNames: { baby: "Fog Kit", growth: "Phantom of the Fog", perfect: "Demon Fox of the Mist" },
     description: "Out of the fog come the claws, then the fox.",
     skills: {
       fog_claw: { name: "Fog Claw", description: "Claws up to 5 enemies nearby." },
@@ -443,6 +515,8 @@ export const pets = {
   },
   spirit_toad: {
     name: "Spirit Toad",
+    title: "Coin-Gulping Toad",
+    evolutionNames: { baby: "Little Toad", growth: "Coin-Gulping Toad", perfect: "Golden Fortune Toad" },
     description: "Its tongue is faster than its legs, and no coin gets away.",
     skills: {
       gold_tongue: { name: "Golden Tongue", description: "One flick brings in far-off drops." },
@@ -455,6 +529,12 @@ export const pets = {
   },
   vine_sprite: {
     name: "Vine Sprite",
+    title: "Sprite of Winding Vines",
+    evolutionNames: {
+      baby: "Seedling Sprite",
+      growth: "Sprite of Winding Vines",
+      perfect: "Ancient Vine Demon",
+    },
     description: "Hums a tune while it bandages you with vines.",
     skills: {
       vine_bind: { name: "Vine Bandage", description: "Vines close your wounds: you heal every second." },
@@ -467,6 +547,8 @@ export const pets = {
   },
   ghost_lantern: {
     name: "Ghost Lantern",
+    title: "Fire of the Underworld",
+    evolutionNames: { baby: "Faint Wisp", growth: "Fire of the Underworld", perfect: "Lamp God of the Dead" },
     description: "Floats ahead to light the way, and burns whoever stands in it.",
     skills: {
       ghost_fire: { name: "Ghost Fire", description: "Ghostly fire drifts at up to 5 enemies nearby." },
@@ -479,6 +561,12 @@ export const pets = {
   },
   jade_butterfly: {
     name: "Jade Butterfly",
+    title: "Butterfly of Living Jade",
+    evolutionNames: {
+      baby: "Jade Caterpillar",
+      growth: "Butterfly of Living Jade",
+      perfect: "Swallowtail Fairy",
+    },
     description: "Its dust heals you, and it brings treasure home on the way.",
     skills: {
       spirit_dust_old: { name: "Falling Dust", description: "Heals you every second." },

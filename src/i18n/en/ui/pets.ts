@@ -55,6 +55,7 @@ export const petsTexts = {
     supportPower: "Support",
     deployBtn: "Deploy",
     deploySuccess: "{name} deployed",
+    sparesBosses: "Can't hurt bosses.",
     skillsLabel: "Skills:",
     skillLabel: "Skills: ",
     hatchBtn: "Hatch",

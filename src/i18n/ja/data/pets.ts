@@ -4,6 +4,8 @@ import type { pets as base } from "../../zh_TW/data/pets";
 export const pets = {
   shapeshifter_cat: {
     name: "化け猫",
+    title: "変化の霊猫",
+    evolutionNames: { baby: "小さな化け猫", growth: "化け猫", perfect: "幻化の猫仙" },
     description: "敵に紛れて懐を探り、見つかれば煙とともに消える。",
     skills: {
       disguise: { name: "化けの皮", description: "潜んでいる間、体当たりの被ダメ-20%。成長後は-30%。" },
@@ -16,6 +18,8 @@ export const pets = {
   },
   fortune_cat: {
     name: "招き猫",
+    title: "福を呼ぶ霊猫",
+    evolutionNames: { baby: "小さな招き猫", growth: "招き猫", perfect: "金運の神猫" },
     description: "手招き一つで、遠くの落とし物が飛んでくる。",
     skills: {
       lucky_paw: { name: "招福の手", description: "回収範囲が広がる。" },
@@ -25,6 +29,8 @@ export const pets = {
   },
   pixiu: {
     name: "貔貅",
+    title: "呑金の貔貅",
+    evolutionNames: { baby: "幼い貔貅", growth: "呑金の貔貅", perfect: "招財の神獣" },
     description: "遠くの落とし物を一息で吸い込む。返す相手はあなただけ。",
     skills: {
       devour_gold: { name: "呑金術", description: "ひと飲みで回収範囲が広がる。" },
@@ -34,6 +40,8 @@ export const pets = {
   },
   gold_devourer: {
     name: "呑金獣",
+    title: "呑金の神獣",
+    evolutionNames: { baby: "幼い呑金獣", growth: "呑金獣", perfect: "金運の神獣" },
     description: "金の光を見れば口を開け、遠くからでも吸い込む。",
     skills: {
       transmute: { name: "石を黄金に", description: "回収範囲が大きく広がる。" },
@@ -44,6 +52,8 @@ export const pets = {
   },
   flame_spirit: {
     name: "焔霊",
+    title: "薪火の焔霊",
+    evolutionNames: { baby: "小さな火霊", growth: "焔霊", perfect: "焚天の焔霊" },
     description: "一体に火をつけると、群れじゅうに燃え広がる。",
     skills: {
       fire_strike: { name: "薪火", description: "2.5秒毎に一番近い敵へ火を吐き、燃え上がらせる。" },
@@ -53,6 +63,8 @@ export const pets = {
   },
   parasitic_worm: {
     name: "螟蟲",
+    title: "寄生の螟蟲",
+    evolutionNames: { baby: "幼い螟蟲", growth: "螟蟲", perfect: "螟蟲の母体" },
     description: "敵に卵を産みつける。三秒後、ぽん。",
     skills: {
       parasitic_bite: { name: "寄生の牙", description: "2.5秒毎に噛みつき、20%の確率で卵を残す。" },
@@ -68,6 +80,8 @@ export const pets = {
   },
   swarm_bug: {
     name: "噬金蟲",
+    title: "噬金蟲の群れ",
+    evolutionNames: { baby: "小さな金蟲", growth: "噬金蟲", perfect: "噬金蟲の皇" },
     description: "倒すほど、金の蟲が増えていく。",
     skills: {
       swarm_bite: { name: "群れの牙", description: "周りを飛ぶ蟲が、一番近い敵に一斉に噛みつく。" },
@@ -80,6 +94,8 @@ export const pets = {
   },
   soul_banner: {
     name: "噬魂の幡霊",
+    title: "噬魂の幡霊",
+    evolutionNames: { baby: "幽かな幡霊", growth: "噬魂の幡霊", perfect: "万魂の幡王" },
     description: "倒れた敵の魂を集め、骸骨に戦わせる。",
     skills: {
       soul_strike: { name: "幡霊の一撃", description: "近くの敵を打つ。一度に最大5体。" },
@@ -94,6 +110,8 @@ export const pets = {
   },
   lingzhi_child: {
     name: "霊芝童子",
+    title: "霊芝仙童",
+    evolutionNames: { baby: "小さな霊芝", growth: "霊芝童子", perfect: "霊芝仙童" },
     description: "初めは小さな芽。長く生き延びるほど、よく癒やす。",
     skills: {
       growing_heal: {
@@ -106,6 +124,8 @@ export const pets = {
   },
   blood_jade_spider: {
     name: "血玉蜘蛛",
+    title: "血玉の霊蛛",
+    evolutionNames: { baby: "小さな血蜘蛛", growth: "血玉蜘蛛", perfect: "血玉の女王蜘蛛" },
     description: "網で敵を捕らえる。網の中の敵を打てば、HPが戻る。",
     skills: {
       spirit_web: { name: "霊糸の網", description: "8秒毎に網を張る。踏み込んだ敵は半分の速さになる。" },
@@ -115,6 +135,8 @@ export const pets = {
   },
   auspicious_qilin: {
     name: "祥麟",
+    title: "祥瑞の麒麟",
+    evolutionNames: { baby: "幼い祥麟", growth: "祥麟", perfect: "祥瑞の神獣" },
     description: "そばにいるだけで、傷がひとりでにふさがる。",
     skills: {
       auspicious_aura: { name: "祥瑞の気", description: "毎秒HPを回復する。" },
@@ -124,6 +146,8 @@ export const pets = {
   },
   ink_qilin: {
     name: "墨麒麟",
+    title: "墨跡の麒麟",
+    evolutionNames: { baby: "幼い墨麒麟", growth: "墨麒麟", perfect: "墨跡の神獣" },
     description: "歩いた跡は墨になる。敵は鈍り、あなたの技は速まる。",
     skills: {
       ink_splash: { name: "墨の跡", description: "墨を踏んだ敵は15%遅くなる。" },
@@ -135,6 +159,8 @@ export const pets = {
   },
   mystic_turtle: {
     name: "玄亀",
+    title: "玄霊の亀",
+    evolutionNames: { baby: "幼い玄亀", growth: "玄亀", perfect: "玄霊の神亀" },
     description: "歩みは遅く、守りは固い。",
     skills: {
       shell_shield: { name: "甲羅の盾", description: "15秒毎に甲羅をかぶせ、代わりに打たれてくれる。" },
@@ -147,6 +173,8 @@ export const pets = {
   },
   ice_silkworm: {
     name: "氷蚕",
+    title: "氷霊の蚕",
+    evolutionNames: { baby: "幼い氷蚕", growth: "氷蚕", perfect: "氷晶の蚕皇" },
     description: "倒れそうになると、氷の繭で包んでくれる。",
     skills: {
       ice_cocoon: {
@@ -162,6 +190,8 @@ export const pets = {
   },
   mountain_turtle: {
     name: "鎮山亀",
+    title: "鎮山の神亀",
+    evolutionNames: { baby: "幼い山亀", growth: "鎮山亀", perfect: "鎮山の神亀" },
     description: "山を背負って、あなたの前に立つ。",
     skills: {
       mountain_shield: {
@@ -177,6 +207,8 @@ export const pets = {
   },
   xuanwu: {
     name: "玄武",
+    title: "玄武神獣",
+    evolutionNames: { baby: "幼い玄武", growth: "玄武", perfect: "玄武神獣" },
     description: "亀と蛇がひとつの体に宿る、北の門番。",
     skills: {
       xuanwu_shield: { name: "玄武の盾", description: "15秒毎に厚い障壁を張ってくれる。" },
@@ -191,6 +223,8 @@ export const pets = {
   },
   stone_golem: {
     name: "石傀儡",
+    title: "石霊の傀儡",
+    evolutionNames: { baby: "小さな石霊", growth: "石傀儡", perfect: "石の巨人" },
     description: "頭に芽の生えた岩。敵を見れば手を振る。",
     skills: {
       stone_taunt: { name: "石の挑発", description: "12秒毎に吠え、近くの敵を3秒間引きつける。" },
@@ -200,6 +234,8 @@ export const pets = {
   },
   ghost_ape: {
     name: "鬼面猿",
+    title: "鬼面の霊猿",
+    evolutionNames: { baby: "幼い鬼面猿", growth: "鬼面猿", perfect: "鬼面の猿王" },
     description: "鬼の面で枝にぶら下がり、臆病者を脅かす。",
     skills: {
       terrifying_roar: { name: "鬼の咆哮", description: "12秒毎の奇声に、近くの敵が3秒間つられていく。" },
@@ -209,6 +245,8 @@ export const pets = {
   },
   bronze_ape: {
     name: "銅甲の大猿",
+    title: "銅甲の神猿",
+    evolutionNames: { baby: "幼い銅甲猿", growth: "銅甲の大猿", perfect: "銅甲の神猿" },
     description: "銅の鎧で隣を歩く。道はほとんど塞がる。",
     skills: {
       bronze_roar: { name: "銅甲の咆哮", description: "12秒毎に胸を叩いて吠え、近くの敵を3秒間引き受ける。" },
@@ -221,6 +259,8 @@ export const pets = {
   },
   mirror_illusion: {
     name: "鏡花水月",
+    title: "鏡花水月",
+    evolutionNames: { baby: "小さな幻", growth: "鏡花水月", perfect: "鏡花の仙霊" },
     description: "あなたの幻を映し、敵に見当違いを追わせる。",
     skills: {
       mirror_clone: { name: "鏡の分身", description: "15秒毎に幻が立ち、近くの敵を誘う。最大2体。" },
@@ -231,6 +271,8 @@ export const pets = {
   },
   spirit_butterfly: {
     name: "霊蝶",
+    title: "霊気の蝶",
+    evolutionNames: { baby: "小さな霊蝶", growth: "霊蝶", perfect: "鳳蝶の仙女" },
     description: "肩にとまり、羽からかすかな光をこぼす。",
     skills: {
       skill_boost: { name: "技への憧れ", description: "手もとを舞い、技のダメージ+16%、再使用-10%。" },
@@ -240,6 +282,8 @@ export const pets = {
   },
   mystic_silkworm: {
     name: "玄蚕",
+    title: "玄霊の蚕",
+    evolutionNames: { baby: "幼い玄蚕", growth: "玄蚕", perfect: "天蚕の神蟲" },
     description: "食べては糸を吐き、袖に巻きつけていく。",
     skills: {
       silk_enhance: { name: "霊糸の加護", description: "糸が手を導き、技のダメージ+21%、再使用-10%。" },
@@ -249,6 +293,8 @@ export const pets = {
   },
   yinglong: {
     name: "応竜",
+    title: "応竜の幼子",
+    evolutionNames: { baby: "小さな応竜", growth: "応竜", perfect: "応竜神獣" },
     description: "翼も育ちきらぬ竜。もう雨を降らせたがる。",
     skills: {
       dragon_breath: { name: "竜の息吹", description: "首筋に温かい息。技のダメージ+26%、再使用-10%。" },
@@ -258,6 +304,8 @@ export const pets = {
   },
   qilin: {
     name: "麒麟",
+    title: "麒麟神獣",
+    evolutionNames: { baby: "幼い麒麟", growth: "麒麟", perfect: "麒麟神獣" },
     description: "仁ある者のそばしか歩かない。なぜか、あなたを選んだ。",
     skills: {
       qilin_blessing: { name: "麒麟の祝福", description: "静かに頭を垂れ、技のダメージ+33%、再使用-10%。" },
@@ -268,6 +316,8 @@ export const pets = {
   },
   zhuque: {
     name: "朱雀",
+    title: "朱雀神鳥",
+    evolutionNames: { baby: "火の鳥", growth: "朱雀", perfect: "朱雀神鳥" },
     description: "南の火が、肩に舞い降りた。",
     skills: {
       phoenix_fire: { name: "鳳凰の火", description: "近くの敵を焼く。一度に最大5体。" },
@@ -278,6 +328,8 @@ export const pets = {
   },
   fire_dragon: {
     name: "火焔の子竜",
+    title: "烈焔の幼竜",
+    evolutionNames: { baby: "火焔の幼竜", growth: "烈焔竜", perfect: "焚天の火竜" },
     description: "体は小さく気は荒い。群れを見ればすぐ火を吐く。",
     skills: {
       fire_breath: { name: "火焔の息", description: "近くの敵に火を吐く。一度に最大5体。" },
@@ -287,6 +339,8 @@ export const pets = {
   },
   treasure_rat: {
     name: "宝鼠",
+    title: "聚宝の霊鼠",
+    evolutionNames: { baby: "小さな宝鼠", growth: "聚宝鼠", perfect: "招財の神鼠" },
     description: "鼻がひくりと動けば、落ちた金のありかがわかる。",
     skills: {
       treasure_sense: { name: "宝の嗅覚", description: "遠くの落とし物を引きずってくる。" },
@@ -296,6 +350,8 @@ export const pets = {
   },
   spirit_crane: {
     name: "仙鶴",
+    title: "霊羽の仙鶴",
+    evolutionNames: { baby: "白羽の幼鶴", growth: "霊羽の仙鶴", perfect: "神鶴" },
     description: "傷口を、羽で一枚ずつ覆ってくれる。",
     skills: {
       healing_wind: { name: "癒やしの風", description: "毎秒の羽ばたきがHPを回復する。" },
@@ -305,6 +361,8 @@ export const pets = {
   },
   thunder_fox: {
     name: "雷狐",
+    title: "雷電の霊狐",
+    evolutionNames: { baby: "紫電の子狐", growth: "雷電の霊狐", perfect: "九霄の雷狐" },
     description: "噛んでは逃げ、戻っては傷をなめてくれる。",
     skills: {
       thunder_bite: { name: "雷の牙", description: "近くの敵に噛みつく。一度に最大5体。" },
@@ -314,6 +372,8 @@ export const pets = {
   },
   fog_fox: {
     name: "霧狐",
+    title: "迷霧の幻狐",
+    evolutionNames: { baby: "霧の子狐", growth: "迷霧の幻狐", perfect: "幻霧の妖狐" },
     description: "霧の中から、まず爪が、それから狐が現れる。",
     skills: {
       fog_claw: { name: "霧の爪", description: "近くの敵をひっかく。一度に最大5体。" },
@@ -323,6 +383,8 @@ export const pets = {
   },
   spirit_toad: {
     name: "霊蟾",
+    title: "呑金の霊蟾",
+    evolutionNames: { baby: "小さな霊蟾", growth: "呑金の霊蟾", perfect: "招財の金蟾" },
     description: "足より速い舌で、遠くの金も逃さない。",
     skills: {
       gold_tongue: { name: "金の舌", description: "ひと巻きで、遠くの落とし物を取る。" },
@@ -332,6 +394,8 @@ export const pets = {
   },
   vine_sprite: {
     name: "藤の精",
+    title: "絡み藤の精",
+    evolutionNames: { baby: "藤の苗の精", growth: "絡み藤の精", perfect: "古藤の樹妖" },
     description: "鼻歌まじりに、蔓で傷を巻いてくれる。",
     skills: {
       vine_bind: { name: "蔓の包帯", description: "蔓が傷をふさぎ、毎秒HPを回復する。" },
@@ -341,6 +405,8 @@ export const pets = {
   },
   ghost_lantern: {
     name: "鬼灯籠",
+    title: "幽冥の鬼火",
+    evolutionNames: { baby: "幽火", growth: "幽冥の鬼火", perfect: "冥界の灯神" },
     description: "先に立って道を照らし、邪魔者は焼く。",
     skills: {
       ghost_fire: { name: "幽火", description: "幽かな火が近くの敵へ漂う。一度に最大5体。" },
@@ -350,6 +416,8 @@ export const pets = {
   },
   jade_butterfly: {
     name: "玉蝶",
+    title: "霊玉の蝶",
+    evolutionNames: { baby: "玉蝶の幼虫", growth: "霊玉の蝶", perfect: "鳳蝶の仙女" },
     description: "霊粉で傷を癒やし、ついでに宝も運んでくる。",
     skills: {
       spirit_dust_old: { name: "舞い散る霊粉", description: "毎秒HPを回復する。" },

@@ -55,6 +55,7 @@ export const petsTexts = {
     supportPower: "補助",
     deployBtn: "出撃",
     deploySuccess: "{name}が出撃しました",
+    sparesBosses: "ボスには効かない。",
     skillsLabel: "技：",
     skillLabel: "技：",
     hatchBtn: "孵化",

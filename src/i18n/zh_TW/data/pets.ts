@@ -1,6 +1,8 @@
 export const pets = {
   shapeshifter_cat: {
     name: "化形狸貓",
+    title: "化形靈貓",
+    evolutionNames: { baby: "小狸貓", growth: "化形狸貓", perfect: "幻化狸仙" },
     description: "混進敵群順手牽羊，被抓到就撒煙開溜。",
     skills: {
       disguise: { name: "偽裝潛行", description: "躲著的時候，碰撞傷害 -20%，長大後 -30%。" },
@@ -10,6 +12,8 @@ export const pets = {
   },
   fortune_cat: {
     name: "招財貓",
+    title: "招財靈貓",
+    evolutionNames: { baby: "小招財", growth: "招財貓", perfect: "金運神貓" },
     description: "招招手，遠處的掉落物就飛過來。",
     skills: {
       lucky_paw: { name: "招財爪", description: "拾取範圍變大。" },
@@ -19,6 +23,8 @@ export const pets = {
   },
   pixiu: {
     name: "貔貅",
+    title: "吞金貔貅",
+    evolutionNames: { baby: "幼貔貅", growth: "吞金貔貅", perfect: "招財神獸" },
     description: "一口吸來遠處的掉落物。只進不出，對你例外。",
     skills: {
       devour_gold: { name: "吞金術", description: "張口一吸，拾取範圍變大。" },
@@ -28,6 +34,8 @@ export const pets = {
   },
   gold_devourer: {
     name: "吞金獸",
+    title: "吞金神獸",
+    evolutionNames: { baby: "小吞金", growth: "吞金獸", perfect: "金運神獸" },
     description: "見了金光就張嘴，老遠也吸得到。",
     skills: {
       transmute: { name: "點石成金", description: "拾取範圍大增。" },
@@ -38,6 +46,8 @@ export const pets = {
   },
   flame_spirit: {
     name: "焰靈",
+    title: "薪火焰靈",
+    evolutionNames: { baby: "小火靈", growth: "焰靈", perfect: "焚天焰靈" },
     description: "點燃一個敵人，火就在敵群裡傳開。",
     skills: {
       fire_strike: { name: "薪火攻擊", description: "每 2.5 秒朝最近的敵人吐火，把牠點著。" },
@@ -47,6 +57,8 @@ export const pets = {
   },
   parasitic_worm: {
     name: "螟蟲",
+    title: "寄生螟蟲",
+    evolutionNames: { baby: "幼螟蟲", growth: "螟蟲", perfect: "螟蟲母體" },
     description: "在敵人身上產卵。三秒後，啵。",
     skills: {
       parasitic_bite: { name: "寄生撕咬", description: "每 2.5 秒咬一口，兩成機會產卵。" },
@@ -59,6 +71,8 @@ export const pets = {
   },
   swarm_bug: {
     name: "噬金蟲",
+    title: "噬金蟲群",
+    evolutionNames: { baby: "小金蟲", growth: "噬金蟲", perfect: "噬金蟲皇" },
     description: "殺得越多，身邊的金蟲越多。",
     skills: {
       swarm_bite: { name: "蟲群噬咬", description: "小蟲繞著牠飛，一起咬最近的敵人。" },
@@ -68,6 +82,8 @@ export const pets = {
   },
   soul_banner: {
     name: "噬魂幡靈",
+    title: "噬魂幡靈",
+    evolutionNames: { baby: "幽幡靈", growth: "噬魂幡靈", perfect: "萬魂幡王" },
     description: "收走敵人的魂，再讓骷髏替你打。",
     skills: {
       soul_strike: { name: "幡靈擊", description: "撲向近處的敵人，一次最多五個。" },
@@ -79,6 +95,8 @@ export const pets = {
   },
   lingzhi_child: {
     name: "靈芝童子",
+    title: "靈芝仙童",
+    evolutionNames: { baby: "小靈芝", growth: "靈芝童子", perfect: "靈芝仙童" },
     description: "起初只是小苗；你撐得越久，牠回復越多。",
     skills: {
       growing_heal: { name: "靈芝滋養", description: "每秒回復生命。一場戰鬥裡長大三次，越大回得越多。" },
@@ -88,6 +106,8 @@ export const pets = {
   },
   blood_jade_spider: {
     name: "血玉蜘蛛",
+    title: "血玉靈蛛",
+    evolutionNames: { baby: "小血蛛", growth: "血玉蜘蛛", perfect: "血玉蛛后" },
     description: "結網絆住敵人。你打中網裡的，生命就回來。",
     skills: {
       spirit_web: { name: "靈絲結網", description: "每 8 秒結一張網，踩進去的敵人慢一半。" },
@@ -97,6 +117,8 @@ export const pets = {
   },
   auspicious_qilin: {
     name: "祥麟",
+    title: "祥瑞麒麟",
+    evolutionNames: { baby: "小祥麟", growth: "祥麟", perfect: "祥瑞神獸" },
     description: "牠在身旁，傷口自己會好。",
     skills: {
       auspicious_aura: { name: "祥瑞之氣", description: "每秒回復生命。" },
@@ -106,6 +128,8 @@ export const pets = {
   },
   ink_qilin: {
     name: "墨麒麟",
+    title: "墨跡麒麟",
+    evolutionNames: { baby: "小墨麟", growth: "墨麒麟", perfect: "墨跡神獸" },
     description: "走過之處都是墨：敵人慢下來，你的技能快起來。",
     skills: {
       ink_splash: { name: "墨跡潑灑", description: "踩上墨跡的敵人慢 15%。" },
@@ -117,6 +141,8 @@ export const pets = {
   },
   mystic_turtle: {
     name: "玄龜",
+    title: "玄靈龜",
+    evolutionNames: { baby: "小玄龜", growth: "玄龜", perfect: "玄靈神龜" },
     description: "走得慢，擋得穩。",
     skills: {
       shell_shield: { name: "龜殼護盾", description: "每 15 秒給你罩上一層殼，替你挨打。" },
@@ -126,6 +152,8 @@ export const pets = {
   },
   ice_silkworm: {
     name: "冰蠶",
+    title: "冰靈蠶",
+    evolutionNames: { baby: "小冰蠶", growth: "冰蠶", perfect: "冰晶蠶皇" },
     description: "你快撐不住時，牠吐絲把你包進冰繭。",
     skills: {
       ice_cocoon: {
@@ -138,6 +166,8 @@ export const pets = {
   },
   mountain_turtle: {
     name: "鎮山龜",
+    title: "鎮山神龜",
+    evolutionNames: { baby: "小山龜", growth: "鎮山龜", perfect: "鎮山神龜" },
     description: "背著一座山，站到你前面。",
     skills: {
       mountain_shield: { name: "鎮山之盾", description: "每 15 秒搬座小山擋在你身前，替你挨打。" },
@@ -147,6 +177,8 @@ export const pets = {
   },
   xuanwu: {
     name: "玄武",
+    title: "玄武神獸",
+    evolutionNames: { baby: "小玄武", growth: "玄武", perfect: "玄武神獸" },
     description: "龜蛇同身，北方的守門者。",
     skills: {
       xuanwu_shield: { name: "玄武護盾", description: "每 15 秒給你一層厚盾，替你挨打。" },
@@ -158,6 +190,8 @@ export const pets = {
   },
   stone_golem: {
     name: "石傀儡",
+    title: "石靈傀儡",
+    evolutionNames: { baby: "小石靈", growth: "石傀儡", perfect: "石巨人" },
     description: "頭上長了草的石頭，見了敵人就招手。",
     skills: {
       stone_taunt: { name: "石靈嘲諷", description: "每 12 秒吼一聲，近處的敵人改去找牠，3 秒。" },
@@ -167,6 +201,8 @@ export const pets = {
   },
   ghost_ape: {
     name: "鬼面猿",
+    title: "鬼面靈猿",
+    evolutionNames: { baby: "小鬼猿", growth: "鬼面猿", perfect: "鬼面王猿" },
     description: "戴著鬼臉倒掛枝頭，專嚇膽小的。",
     skills: {
       terrifying_roar: { name: "鬼吼", description: "每 12 秒怪叫一聲，近處的敵人循聲而去，3 秒。" },
@@ -176,6 +212,8 @@ export const pets = {
   },
   bronze_ape: {
     name: "銅甲巨猿",
+    title: "銅甲神猿",
+    evolutionNames: { baby: "小銅猿", growth: "銅甲巨猿", perfect: "銅甲神猿" },
     description: "一身銅甲走在你身旁，路都被牠佔了。",
     skills: {
       bronze_roar: { name: "銅甲怒吼", description: "每 12 秒捶胸大吼，近處的敵人找牠理論 3 秒。" },
@@ -185,6 +223,8 @@ export const pets = {
   },
   mirror_illusion: {
     name: "鏡花水月",
+    title: "鏡花水月",
+    evolutionNames: { baby: "小幻靈", growth: "鏡花水月", perfect: "鏡花仙靈" },
     description: "照出你的幻影，讓敵人追錯人。",
     skills: {
       mirror_clone: { name: "鏡像分身", description: "每 15 秒立起一道幻影，引走近處的敵人。最多兩道。" },
@@ -195,6 +235,8 @@ export const pets = {
   },
   spirit_butterfly: {
     name: "靈蝶",
+    title: "靈氣蝴蝶",
+    evolutionNames: { baby: "小靈蝶", growth: "靈蝶", perfect: "鳳蝶仙子" },
     description: "停在你肩上，翅膀抖落微光。",
     skills: {
       skill_boost: { name: "技能增幅", description: "繞著你的手飛：技能傷害 +16%，冷卻 -10%。" },
@@ -204,6 +246,8 @@ export const pets = {
   },
   mystic_silkworm: {
     name: "玄蠶",
+    title: "玄靈蠶",
+    evolutionNames: { baby: "小玄蠶", growth: "玄蠶", perfect: "天蠶神蟲" },
     description: "吃飽就吐絲，一圈一圈纏在你的袖口。",
     skills: {
       silk_enhance: { name: "靈絲加持", description: "絲線牽著你的手：技能傷害 +21%，冷卻 -10%。" },
@@ -213,6 +257,8 @@ export const pets = {
   },
   yinglong: {
     name: "應龍",
+    title: "應龍幼崽",
+    evolutionNames: { baby: "小應龍", growth: "應龍", perfect: "應龍神獸" },
     description: "翅膀還沒長全的龍，已經想下雨了。",
     skills: {
       dragon_breath: { name: "龍息加持", description: "對著你的後頸呼氣：技能傷害 +26%，冷卻 -10%。" },
@@ -222,6 +268,8 @@ export const pets = {
   },
   qilin: {
     name: "麒麟",
+    title: "麒麟神獸",
+    evolutionNames: { baby: "小麒麟", growth: "麒麟", perfect: "麒麟神獸" },
     description: "只走在仁者身旁。牠選了你，別問。",
     skills: {
       qilin_blessing: { name: "麒麟祝福", description: "牠低一低頭：技能傷害 +33%，冷卻 -10%。" },
@@ -232,6 +280,8 @@ export const pets = {
   },
   zhuque: {
     name: "朱雀",
+    title: "朱雀神鳥",
+    evolutionNames: { baby: "火鳥", growth: "朱雀", perfect: "朱雀神鳥" },
     description: "南方的火，落在你肩頭。",
     skills: {
       phoenix_fire: { name: "鳳凰火", description: "燒向近處的敵人，一次最多五個。" },
@@ -242,6 +292,8 @@ export const pets = {
   },
   fire_dragon: {
     name: "火焰小龍",
+    title: "烈焰幼龍",
+    evolutionNames: { baby: "火焰幼龍", growth: "烈焰龍", perfect: "焚天火龍" },
     description: "個子小，火氣大，見了敵群就噴。",
     skills: {
       fire_breath: { name: "火焰吐息", description: "對近處的敵人噴火，一次最多五個。" },
@@ -251,6 +303,8 @@ export const pets = {
   },
   treasure_rat: {
     name: "寶鼠",
+    title: "聚寶靈鼠",
+    evolutionNames: { baby: "小寶鼠", growth: "聚寶鼠", perfect: "招財神鼠" },
     description: "鼻子一動，就知道哪裡掉了錢。",
     skills: {
       treasure_sense: { name: "尋寶嗅覺", description: "遠處的掉落物，牠替你拖過來。" },
@@ -260,6 +314,8 @@ export const pets = {
   },
   spirit_crane: {
     name: "仙鶴",
+    title: "靈羽仙鶴",
+    evolutionNames: { baby: "白羽幼鶴", growth: "靈羽仙鶴", perfect: "神鶴" },
     description: "替你把傷口一羽一羽蓋好。",
     skills: {
       healing_wind: { name: "療癒之風", description: "每秒搧一陣風，回復生命。" },
@@ -269,6 +325,8 @@ export const pets = {
   },
   thunder_fox: {
     name: "雷狐",
+    title: "雷電靈狐",
+    evolutionNames: { baby: "紫電幼狐", growth: "雷電靈狐", perfect: "九霄雷狐" },
     description: "咬了就跑，跑回來還替你舔傷口。",
     skills: {
       thunder_bite: { name: "雷電撕咬", description: "咬近處的敵人，一次最多五個。" },
@@ -278,6 +336,8 @@ export const pets = {
   },
   fog_fox: {
     name: "霧狐",
+    title: "迷霧幻狐",
+    evolutionNames: { baby: "霧幼狐", growth: "迷霧幻狐", perfect: "幻霧妖狐" },
     description: "霧裡先伸出爪子，才看見狐狸。",
     skills: {
       fog_claw: { name: "霧爪", description: "抓傷近處的敵人，一次最多五個。" },
@@ -287,6 +347,8 @@ export const pets = {
   },
   spirit_toad: {
     name: "靈蟾",
+    title: "吞金靈蟾",
+    evolutionNames: { baby: "小靈蟾", growth: "吞金靈蟾", perfect: "招財金蟾" },
     description: "舌頭比腿快，遠處的錢也跑不掉。",
     skills: {
       gold_tongue: { name: "吞金舌", description: "舌頭一捲，遠處的掉落物就到手。" },
@@ -296,6 +358,8 @@ export const pets = {
   },
   vine_sprite: {
     name: "藤精",
+    title: "纏藤精靈",
+    evolutionNames: { baby: "藤苗精", growth: "纏藤精靈", perfect: "古藤樹妖" },
     description: "一邊哼歌，一邊用藤蔓替你包紮。",
     skills: {
       vine_bind: { name: "藤蔓纏繞", description: "藤蔓纏住傷口，每秒回復生命。" },
@@ -305,6 +369,8 @@ export const pets = {
   },
   ghost_lantern: {
     name: "鬼燈",
+    title: "幽冥鬼火",
+    evolutionNames: { baby: "幽火", growth: "幽冥鬼火", perfect: "冥界燈神" },
     description: "飄在前頭照路，順便燒掉擋路的。",
     skills: {
       ghost_fire: { name: "幽火", description: "幽火飄向近處的敵人，一次最多五個。" },
@@ -314,6 +380,8 @@ export const pets = {
   },
   jade_butterfly: {
     name: "玉蝶",
+    title: "靈玉蝴蝶",
+    evolutionNames: { baby: "玉蝶幼蟲", growth: "靈玉蝴蝶", perfect: "鳳蝶仙子" },
     description: "灑下靈粉治傷，順路把寶物帶回來。",
     skills: {
       spirit_dust_old: { name: "靈粉灑落", description: "每秒回復生命。" },

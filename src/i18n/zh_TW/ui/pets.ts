@@ -52,6 +52,7 @@ export const petsTexts = {
     supportPower: "輔助",
     deployBtn: "出戰",
     deploySuccess: "{name} 已出戰",
+    sparesBosses: "傷不到 Boss。",
     skillsLabel: "技能：",
     skillLabel: "技能：",
     hatchBtn: "孵化",
