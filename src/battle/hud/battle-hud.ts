@@ -74,7 +74,7 @@ export class BattleHud {
   showCompanion(name: string, color: number): void {
     const style = { size: "XS", bold: true, color: colorToHex(color), ...outline(2) } as const;
     inOwnFrame(this.scene, () => {
-      const label = addLabel(this.scene, WIDTH - 45, hudRows().counters + 6, name, style).setOrigin(1, 0.5);
+      const label = addLabel(this.scene, WIDTH - 45, hudRows().counters, name, style).setOrigin(1, 0.5);
       this.layer.add(fitText(label, 124));
     });
   }
