@@ -1,5 +1,4 @@
 import type { BattleScene } from "../battle/battle-scene";
-import type { Point } from "../combat/field";
 import { BusListeners } from "../core/bus/bus-listeners";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
@@ -138,11 +137,6 @@ export class NewRealmEventManager {
   /** The event that still asks something of the player. */
   get underWay(): EventRun | undefined {
     return this.isOver ? undefined : this.run;
-  }
-
-  /** Where the running event sends the player. */
-  get place(): Point | undefined {
-    return this.field.display.place;
   }
 
   /** Its words; the marks in the world stay. */

@@ -7,7 +7,6 @@ import type { ThreatenedZone } from "../../src/bosses/field/telegraphed-zone";
 import { castSkill } from "../../src/bosses/skills/boss-routines";
 import { StageProp } from "../../src/bosses/stages/stage-prop";
 import { randomBetween } from "../../src/core/random";
-import type { EventField } from "../../src/events/realm/event-field";
 import type { EventRun } from "../../src/events/realm/event-run";
 import { getSkillConfig, isImmortalSkillId, isPublicSkillId } from "../../src/skills/catalogue/skill-lookup";
 
@@ -203,9 +202,9 @@ export class BattleView {
     const { run, isOver, field } = this.scene.newEventManager as unknown as {
       run: EventRun | undefined;
       isOver: boolean;
-      field: EventField;
+      field: { display: { aim: Spot | undefined } };
     };
-    return { run, isOver: !run || isOver, place: field.display.place };
+    return { run, isOver: !run || isOver, place: field.display.aim };
   }
 
   /** The offered cards from top to bottom; none while no choice is open. */

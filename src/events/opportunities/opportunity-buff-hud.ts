@@ -45,11 +45,6 @@ export class OpportunityBuffHUD {
     this.buffs = this.buffs.filter((buff) => buff.id !== id);
   }
 
-  /** The upper edge of all that it shows. */
-  get top(): number {
-    return this.root.y - this.buffs.length * STEP;
-  }
-
   getActiveBuffNameKeys(): readonly UiKey[] {
     return this.buffs.map(({ name }) => name);
   }

@@ -31,11 +31,6 @@ export class EventDisplay {
     this.arrow = new HeroArrow(scene, UI_COLORS.THEME.GOLD, LAYER.HUD);
   }
 
-  /** Where the arrow points. */
-  get place(): Point | undefined {
-    return this.aim;
-  }
-
   /** A tint as long as the event lasts, and a shake at its start. */
   applyVisualEffects({ visuals = {} }: RealmEventDefinition): void {
     const { screen_tint, tint_alpha = 0.2, screen_shake, shake_intensity = 0.005 } = visuals;

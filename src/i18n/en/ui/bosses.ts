@@ -33,7 +33,6 @@ export const bossesTexts = {
       sword_echo_burst: "The ghost swords burst!",
       sword_hint: "Touch the ghost swords, or they burst",
       fire_coverage: "Flame Coverage: {pct}%",
-      fire_warmth_debuff: "Embers: Move Speed -20%",
       ice_spring_activated: "Ice spring! The fire recedes",
       ice_spring_wasted: "Nothing burned",
       magic_hint: "Break ice crystals to put out the fire",
@@ -46,7 +45,6 @@ export const bossesTexts = {
       wuyin_hint: "In fog, follow his footprints. Deep wounds clear it.",
     },
     skill: {
-      thousandSwords: "A Thousand Swords!",
       ultimate: "Ultimate!",
       weak: "Weakened!",
       foxFire: "Foxfire",

@@ -10,7 +10,6 @@ export const immortalsTexts = {
     backToDetail: "Back to Details",
     notUnlocked: "Locked",
     exclusiveSkills: "Exclusive Skills",
-    noExclusiveSkills: "No exclusive skills",
     skillTypeActive: "Active",
     skillTypePassive: "Passive",
     skillTypeUltimate: "Ultimate",

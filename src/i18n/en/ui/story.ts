@@ -5,7 +5,6 @@ export const storyTexts = {
   sealedImmortal: {
     panelTitle: "Sealed Immortal",
     claimReward: "Claim Rewards",
-    offlineDesc: "Rewards gather while you're away",
     watchAd: "Watch Ad",
     review: "Review",
     reviewDesc: "Replay unlocked segments",

@@ -33,7 +33,6 @@ export const bossesTexts = {
       sword_echo_burst: "剣気一斉！",
       sword_hint: "剣の残影に触れよ。放れば爆ぜる",
       fire_coverage: "炎の広がり：{pct}%",
-      fire_warmth_debuff: "余熱 移動速度-20%",
       ice_spring_activated: "氷泉が目覚め、火の海が退く",
       ice_spring_wasted: "火は燃えていない",
       magic_hint: "火を避け、氷晶を砕いて消せ",
@@ -46,7 +45,6 @@ export const bossesTexts = {
       wuyin_hint: "妖君が霧に消えたら足跡を追え。深手を負わせれば霧は晴れる",
     },
     skill: {
-      thousandSwords: "千剣一斉！",
       ultimate: "大技！",
       weak: "衰弱！",
       foxFire: "狐火",

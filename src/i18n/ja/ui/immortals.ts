@@ -10,7 +10,6 @@ export const immortalsTexts = {
     backToDetail: "詳細へ戻る",
     notUnlocked: "未解放",
     exclusiveSkills: "専用の技",
-    noExclusiveSkills: "専用の技はありません",
     skillTypeActive: "発動",
     skillTypePassive: "常時",
     skillTypeUltimate: "奥義",

@@ -5,7 +5,6 @@ export const storyTexts = {
   sealedImmortal: {
     panelTitle: "封印仙尊",
     claimReward: "取り分を受け取る",
-    offlineDesc: "離れている間も取り分が貯まります",
     watchAd: "広告",
     review: "回想",
     reviewDesc: "解放した物語を読み返します",

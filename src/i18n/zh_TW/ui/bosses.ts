@@ -30,7 +30,6 @@ export const bossesTexts = {
       sword_echo_burst: "劍氣齊發！",
       sword_hint: "走近殘影吸收 避免集火",
       fire_coverage: "火焰覆蓋率：{pct}%",
-      fire_warmth_debuff: "餘溫 移速-20%",
       ice_spring_activated: "冰泉啟動 火海退散",
       ice_spring_wasted: "沒有火可滅",
       magic_hint: "避開火海 打冰晶清火",
@@ -43,7 +42,6 @@ export const bossesTexts = {
       wuyin_hint: "霧中 Boss 隱形 跟腳印追擊；霧太濃時打 Boss 削減濃度",
     },
     skill: {
-      thousandSwords: "千劍齊發！",
       ultimate: "大招！",
       weak: "虛弱！",
       foxFire: "狐火",

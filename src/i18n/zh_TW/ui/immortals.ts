@@ -7,7 +7,6 @@ export const immortalsTexts = {
     backToDetail: "返回詳情",
     notUnlocked: "未解鎖",
     exclusiveSkills: "專屬技能",
-    noExclusiveSkills: "尚無專屬技能",
     skillTypeActive: "主動",
     skillTypePassive: "被動",
     skillTypeUltimate: "終極",

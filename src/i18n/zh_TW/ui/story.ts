@@ -2,7 +2,6 @@ export const storyTexts = {
   sealedImmortal: {
     panelTitle: "封印仙尊",
     claimReward: "領取收益",
-    offlineDesc: "離開時也會累積收益",
     watchAd: "看廣告",
     review: "回顧",
     reviewDesc: "查看已解鎖的劇情章節",
