@@ -58,7 +58,11 @@ export function listenToLobby(lobby: LobbyScene): () => void {
   on("pet:egg_obtained", () => teachHatching(lobby));
   on("tutorial:complete", ({ sequenceId }) => {
     if (sequenceId !== "pet_hatch_tutorial") return;
-    lobby.time.delayedCall(AFTER_LESSON_MS, () => lobby.openPetPanelWithTab("hatching"));
+    lobby.time.delayedCall(AFTER_LESSON_MS, () => {
+      // The egg came out of a chest: its panel is still open.
+      lobby.panelManager.closeAll();
+      lobby.openPetPanelWithTab("hatching");
+    });
   });
 
   return () => listeners.removeAll();

@@ -25,3 +25,13 @@ test("an open place covers the whole lobby: a tap on the bar leads home, and the
   ]);
   expect(game.errors).toEqual([]);
 });
+
+test("the lesson about the first egg leads from the chests to the pets alone", async () => {
+  const game = await startGame({ lessons: false });
+  await game.open("LobbyScene");
+  const { panelManager } = game.game.scene.getScene<LobbyScene>("LobbyScene");
+  panelManager.open("chest");
+  game.events.emit("tutorial:complete", { sequenceId: "pet_hatch_tutorial" });
+  await game.run(0.5);
+  expect(panelManager.getOpenStack()).toEqual(["pet"]);
+});
