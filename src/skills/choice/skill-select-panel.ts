@@ -156,9 +156,9 @@ export class SkillSelectPanel {
     });
   }
 
-  /** Whatever stands there in full light can be touched. */
+  /** Whatever stands there in full light can be touched. It's dim at once: after a slow frame a tween starts late. */
   private brighten(targets: SkillCard | Phaser.GameObjects.Container): void {
-    this.scene.tweens.add({ targets, alpha: { from: 0.4, to: 1 }, duration: INPUT_DELAY_MS });
+    this.scene.tweens.add({ targets: targets.setAlpha(0.4), alpha: 1, duration: INPUT_DELAY_MS });
   }
 
   hide(): void {
