@@ -12,6 +12,7 @@ import {
   areOn,
   type Box,
   findRoom,
+  findRoomBelowFight,
   findRoomByFight,
   HERO,
   HOMES,
@@ -40,6 +41,8 @@ export interface NoticeWords {
 const GAP = 6;
 const BOARD_PADDING = 10;
 const SMALLEST_TITLE = 16;
+/** Nobody reads smaller letters in the middle of a fight. */
+const SMALLEST_LETTERS = 12;
 const CORNER = 8;
 /** From a thing's middle to the words above it. */
 const ABOVE_THING = 58;
@@ -135,16 +138,26 @@ export class Notice extends ShownWords {
     return this.area.top;
   }
 
-  /** What is too large for its home is shown smaller. */
+  private get smallestLetters(): number {
+    const { title, text } = this.look;
+    return this.words.text && text ? Math.min(title.size, text.size) : title.size;
+  }
+
+  /** What is too large for its home is shown smaller. News rather stand below the fight than too small to be read. */
   protected placeOf({ width, height }: Size, rises: number): Box | undefined {
     const { area, home } = this;
     const { left, right, top, bottom } = area;
     const fit = Math.min(1, (right - left) / width, (bottom - top) / height);
+    const isTiny = home === "news" && fit * this.smallestLetters < SMALLEST_LETTERS;
+    // Nor is there room to rise.
+    if (isTiny && rises > 0) return undefined;
     // It rises as far as its home has the room.
     const rise = Math.min(rises, bottom - top - fit * height);
     const size = { width: fit * width, height: fit * height + rise };
     const wish = this.wishFor(size);
     const taken = this.surroundings.boxesBeside(this);
+    const below = isTiny ? findRoomBelowFight({ width, height }, wish, taken, true) : undefined;
+    if (below && below.bottom - below.top > size.height) return below;
     const room =
       home === "news"
         ? findRoomByFight(size, area, wish, taken, rises === 0)

@@ -161,10 +161,19 @@ export function findRoom(
   return best && boxAbout(best.x, best.y, width, height);
 }
 
-/**
- * Above the fight, or else below it, where none of the display's signs makes room. What may shrink is written smaller
- * there rather than too late.
- */
+/** Below the fight none of the display's signs makes room. What may shrink is written smaller there rather than too late. */
+export function findRoomBelowFight(
+  size: Size,
+  wish: { readonly x: number; readonly y: number },
+  taken: readonly Box[],
+  mayShrink: boolean,
+): Box | undefined {
+  const fit = mayShrink ? Math.min(1, (BELOW_FIGHT.bottom - BELOW_FIGHT.top) / size.height) : 1;
+  const below = { width: fit * size.width, height: fit * size.height };
+  return findRoom(below, middleOf(BELOW_FIGHT, below), wish, [...taken, ...takenPlaces()]);
+}
+
+/** Above the fight, or else below it. */
 export function findRoomByFight(
   size: Size,
   above: Box,
@@ -172,10 +181,7 @@ export function findRoomByFight(
   taken: readonly Box[],
   mayShrink = false,
 ): Box | undefined {
-  const fit = mayShrink ? Math.min(1, (BELOW_FIGHT.bottom - BELOW_FIGHT.top) / size.height) : 1;
-  const below = { width: fit * size.width, height: fit * size.height };
   return (
-    findRoom(size, middleOf(above, size), wish, taken) ??
-    findRoom(below, middleOf(BELOW_FIGHT, below), wish, [...taken, ...takenPlaces()])
+    findRoom(size, middleOf(above, size), wish, taken) ?? findRoomBelowFight(size, wish, taken, mayShrink)
   );
 }

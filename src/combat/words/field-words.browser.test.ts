@@ -1,0 +1,29 @@
+import { expect, onTestFinished, test } from "vitest";
+import { startStage } from "../../../test/stage";
+import { lowerField, PANEL_ROW } from "../layers";
+import { FieldWords } from "./field-words";
+import { announcementPlace, BELOW_FIGHT } from "./places";
+
+async function startField() {
+  const stage = await startStage();
+  const arena = Object.assign(stage.scene, { cameraX: 0, cameraY: 0 });
+  onTestFinished(() => {
+    lowerField("boss", 0);
+    lowerField("event", 0);
+    stage.destroy();
+  });
+  return { arena, words: new FieldWords(arena) };
+}
+
+test("news that panels leave too little room to be read stand below the fight, larger ones above it", async () => {
+  const { words } = await startField();
+  lowerField("boss", PANEL_ROW);
+  lowerField("event", 2 * PANEL_ROW);
+  const topOf = (kind: "boon" | "surge") => {
+    const news = words.announce(kind, { title: "顯式神通", text: "破妖劍".repeat(12) });
+    words.update(16, false);
+    return news.box?.top;
+  };
+  expect(topOf("boon")).toBeGreaterThanOrEqual(BELOW_FIGHT.top);
+  expect(topOf("surge")).toBeLessThan(announcementPlace().bottom);
+});
