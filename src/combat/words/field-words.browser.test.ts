@@ -27,3 +27,15 @@ test("news that panels leave too little room to be read stand below the fight, l
   expect(topOf("boon")).toBeGreaterThanOrEqual(BELOW_FIGHT.top);
   expect(topOf("surge")).toBeLessThan(announcementPlace().bottom);
 });
+
+test("the hint at a lantern goes along with it, and leaves the screen with it", async () => {
+  const { arena, words } = await startField();
+  const at = { worldX: 250, worldY: 250 };
+  const hint = words.announce("grudgeHint", { title: "攻擊魂燈", at, isTrue: () => true });
+  const middles = [0, 60, 300].map((cameraX) => {
+    arena.cameraX = cameraX;
+    words.update(16, false);
+    return hint.box && (hint.box.left + hint.box.right) / 2;
+  });
+  expect(middles).toEqual([250, 190, undefined]);
+});

@@ -22,6 +22,8 @@ export interface NoticeLook extends WordsLook {
   readonly height?: number;
   /** So far below the thing that it is about its middle belongs; above it where nothing is said. */
   readonly below?: number;
+  /** Goes along with the thing that it is about. Else it stays where that was on the screen. */
+  readonly follows?: true;
   /** Tells of a state, and must be told how to know that it's over. */
   readonly isState?: true;
   readonly title: LineLook;
@@ -288,6 +290,7 @@ export const NOTICES = {
   grudgeHint: {
     home: "thing",
     below: 50,
+    follows: true,
     isState: true,
     title: { size: 14, color: "#DDAAFF", bold: true, outline: 2 },
     motion: { comesMs: 400, staysMs: 2500, goesMs: 400 },

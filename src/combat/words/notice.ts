@@ -5,6 +5,7 @@ import { addFieldShape } from "../../ui/field-shapes";
 import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel } from "../../ui/label";
 import { RoundedRectTextureCache } from "../../ui/rounded-rect-texture-cache";
+import { isOnScreen } from "../hero-arrow";
 import { addLine, addShortLine } from "./add-line";
 import { type Flash, flashAt } from "./motion-rules";
 import type { NoticeLook } from "./notice-catalogue";
@@ -83,10 +84,10 @@ export class Notice extends ShownWords {
     return isThere;
   }
 
-  /** A boss has come, and what it's about to do needs the place. */
+  /** A boss has come, and what it's about to do needs the place. What follows a thing needs a new one all the time. */
   protected override isInTheWay(box: Box): boolean {
     if (isReserved(this.home)) return false;
-    return super.isInTheWay(box) || keptFree().some((place) => areOn(place, box));
+    return this.look.follows || super.isInTheWay(box) || keptFree().some((place) => areOn(place, box));
   }
 
   protected fill(root: Phaser.GameObjects.Container): Size {
@@ -138,6 +139,14 @@ export class Notice extends ShownWords {
     return this.area.top;
   }
 
+  /** It has gone there with the thing that it follows. */
+  private get isOffScreen(): boolean {
+    const { look, words, surroundings } = this;
+    if (!look.follows || !words.at) return false;
+    const { x, y } = surroundings.onScreen(words.at);
+    return !isOnScreen(x - GameConfig.GAME_WIDTH / 2, y - GameConfig.GAME_HEIGHT / 2);
+  }
+
   private get smallestLetters(): number {
     const { title, text } = this.look;
     return this.words.text && text ? Math.min(title.size, text.size) : title.size;
@@ -146,6 +155,7 @@ export class Notice extends ShownWords {
   /** What is too large for its home is shown smaller. News rather stand below the fight than too small to be read. */
   protected placeOf({ width, height }: Size, rises: number): Box | undefined {
     const { area, home } = this;
+    if (this.isOffScreen) return undefined;
     const { left, right, top, bottom } = area;
     const fit = Math.min(1, (right - left) / width, (bottom - top) / height);
     const isTiny = home === "news" && fit * this.smallestLetters < SMALLEST_LETTERS;
