@@ -1,10 +1,11 @@
 import { storage } from "./storage";
 
-/** A page that a newer one has followed writes nothing more. It starts anew as soon as the player turns to it. */
+/** Of two open pages the one that the player turns to writes. It starts anew if the other has changed what it knows. */
 export function keepOnePage(): void {
-  const startAnew = (): void => {
-    if (!document.hidden && !storage.isOurs()) window.location.reload();
+  const turnTo = (): void => {
+    if (!storage.takeBack() && !document.hidden) window.location.reload();
   };
-  document.addEventListener("visibilitychange", startAnew);
-  window.addEventListener("pointerdown", startAnew, true);
+  // The page that the player leaves was theirs until now: it takes the storage back, too, before it saves.
+  document.addEventListener("visibilitychange", turnTo, true);
+  window.addEventListener("pointerdown", turnTo, true);
 }

@@ -2,8 +2,20 @@ import { GameLogger } from "../logger";
 import { applyChange, type Change, settleJournal, writeTogether } from "./journal";
 
 const log = GameLogger.create("Storage");
-/** Names the page that was opened last. */
+/** Names the pages that know all that is stored. The first of them writes. */
 const OPEN_PAGE = "zovavid_open_page";
+/** That text is always as long: a full store, too, takes one in place of the other. */
+const LENGTH_OF_NAMES = 200;
+
+/** A save. What stands outside of the groups goes by the clock, and so does stamina when it grows. */
+const SAVE =
+  /^(\{"version":"[^"]*","timestamp":)[\d.]+(.*?"stamina":)(\d+)(.*?"lastStaminaRecover":)[\d.]+(.*"checksum":)"\w*"\}$/;
+
+/** Whether nothing but time has passed between two saves. Whatever else gives stamina leaves a mark elsewhere, too. */
+function isOnlyLater(before: string, after: string): boolean {
+  const [older, newer] = [before, after].map((text) => text.replace(SAVE, "$1$2$4$5"));
+  return older === newer && Number(after.replace(SAVE, "$3")) >= Number(before.replace(SAVE, "$3"));
+}
 
 /** A store of texts, like the browser's own. */
 export interface KeyValueStore {
@@ -57,11 +69,11 @@ export class GameStorage implements KeyValueStore {
 
   /**
    * Two open pages would write over each other's records: the one opened last keeps them. It takes the storage over
-   * before it reads anything, and ends what another has left half-written.
+   * before it reads any of them, and ends what another has left half-written.
    */
-  private open(): void {
+  private open(others?: readonly string[]): void {
     try {
-      this.takeOver();
+      if (!this.isTaken) this.takeOver(others);
     } catch (error) {
       log.error("儲存空間無法接管", error);
     }
@@ -73,23 +85,44 @@ export class GameStorage implements KeyValueStore {
     }
   }
 
-  private takeOver(): void {
-    if (this.isTaken) return;
+  private takeOver(others: readonly string[] = this.pages): void {
     try {
-      this.device.setItem(OPEN_PAGE, this.page);
+      this.namePages([this.page, ...others.filter((page) => page !== this.page)]);
     } catch {
-      // A full store still forgets the other's name: then nobody is held back.
+      // A full store still forgets the others' names: then nobody is held back.
       this.device.removeItem(OPEN_PAGE);
     }
     this.isTaken = true;
   }
 
-  /** Whether no newer page has taken the storage over. */
+  private get pages(): string[] {
+    return this.ask(OPEN_PAGE)?.trim().split(" ") ?? [];
+  }
+
+  private namePages(pages: readonly string[]): void {
+    this.device.setItem(OPEN_PAGE, pages.join(" ").padEnd(LENGTH_OF_NAMES).slice(0, LENGTH_OF_NAMES));
+  }
+
+  /** Whether no other page has taken the storage over. */
   isOurs(): boolean {
+    return (this.pages[0] ?? this.page) === this.page;
+  }
+
+  /** For the page that the player turns to. False when another has changed what is stored: it must start anew. */
+  takeBack(): boolean {
+    if (this.isOurs()) return true;
+    if (!this.pages.includes(this.page)) return false;
+    this.isTaken = this.isSettled = false;
+    this.open();
+    return true;
+  }
+
+  /** Undefined when the device doesn't answer. */
+  private ask(key: string): string | null | undefined {
     try {
-      return (this.device.getItem(OPEN_PAGE) ?? this.page) === this.page;
+      return this.device.getItem(key);
     } catch {
-      return true;
+      return undefined;
     }
   }
 
@@ -142,7 +175,7 @@ export class GameStorage implements KeyValueStore {
     this.forget();
     // An older page that is still open would take the empty storage for its own, and put back what it knows.
     this.isTaken = false;
-    this.open();
+    this.open([]);
   }
 
   /** Writes a service's text. False when the device doesn't have it yet: it waits for the next save, and play goes on. */
@@ -163,7 +196,7 @@ export class GameStorage implements KeyValueStore {
       this.keepWaiting(change);
       return;
     }
-    this.assertWritable([key]);
+    this.prepare([change]);
     applyChange(this.device, change);
     this.remember(change);
     this.waiting.delete(key);
@@ -179,11 +212,20 @@ export class GameStorage implements KeyValueStore {
     else this.known.set(key, text);
   }
 
-  private assertWritable(keys: Iterable<string>): void {
+  /** Before each write. Throws when these may not be written. */
+  private prepare(changes: readonly Change[]): void {
     this.open();
     this.assertSettled();
     if (!this.isOurs()) throw new Error("遊戲已在另一個頁面開啟");
-    for (const key of keys) if (this.unread.has(key)) throw new Error(`讀取失敗的資料不會被覆寫: ${key}`);
+    for (const [key] of changes)
+      if (this.unread.has(key)) throw new Error(`讀取失敗的資料不會被覆寫: ${key}`);
+    // What changes now the other pages don't know.
+    if (this.pages.length > 1 && changes.some((change) => this.isNews(change))) this.namePages([this.page]);
+  }
+
+  private isNews([key, text]: Change): boolean {
+    const before = this.ask(key);
+    return before !== text && !(before && text && isOnlyLater(before, text));
   }
 
   get isHeld(): boolean {
@@ -212,24 +254,16 @@ export class GameStorage implements KeyValueStore {
 
   /** Writes the text and with it all that waits and all that the device has lost; or throws, and nothing has changed. */
   commit(key: string, text: string): void {
-    const lost = [...this.known.keys()].filter((known) => this.isLost(known));
+    const lost = [...this.known.keys()].filter((known) => this.ask(known) === null);
     const changed = new Set([...this.waiting, ...lost]);
     changed.delete(key);
-    this.assertWritable([...changed, key]);
     const changes = [...changed].map((each): Change => [each, this.known.get(each) ?? null]);
+    this.prepare([...changes, [key, text]]);
     this.isSettled = false;
     this.isSettled = writeTogether(this.device, changes, [key, text]);
     this.known.set(key, text);
     this.waiting.clear();
     this.joint.clear();
-  }
-
-  private isLost(key: string): boolean {
-    try {
-      return this.device.getItem(key) === null;
-    } catch {
-      return false;
-    }
   }
 
   /**
