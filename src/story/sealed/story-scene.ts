@@ -29,6 +29,8 @@ import { StoryPage } from "./story-page";
 const log = GameLogger.create("StoryScene");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT, SAFE_AREA } = GameConfig;
 const FADE_MS = 500;
+/** Her words are worth a wait, her sounds a short one. */
+const SOUNDS_MS = 2000;
 /** Two taps within this time are one wish: to go on. */
 const HASTE_MS = 300;
 const DIVIDER = { color: 0xc8aa6e, width: Math.min(0.55 * WIDTH, 260) };
@@ -73,9 +75,8 @@ export class StoryScene extends Phaser.Scene {
   }
 
   preload(): void {
-    const words = loadSealedStory().catch((error: unknown) => log.error("故事文字載入失敗", error));
-    awaitArrival(this, "story words", words);
-    awaitArrival(this, "story sounds", loadStorySounds(this.game, this.params.segmentId));
+    awaitArrival(this, "story words", loadSealedStory());
+    awaitArrival(this, "story sounds", loadStorySounds(this.game, this.params.segmentId), SOUNDS_MS);
   }
 
   create(): void {
