@@ -14,6 +14,10 @@ export class LateWords<Words> {
     );
   }
 
+  isThere(locale = getLocale()): boolean {
+    return this.fetched.has(locale) && this.fetched.has(BASE_LOCALE);
+  }
+
   in(locale = getLocale()): Words | undefined {
     return this.fetched.get(locale);
   }

@@ -7,7 +7,7 @@ import { SCENE_KEYS } from "../../core/screen/scene-keys";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
 import { formatDuration, now } from "../../core/time";
 import { experience, stones } from "../../items/prices";
-import { loadSealedStory } from "../../story/sealed/segments";
+import { isSealedStoryThere, loadSealedStory } from "../../story/sealed/segments";
 import { getCurrentSpeakerName } from "../../story/sealed/speakers";
 import { claimReward, watchAdToEndWait } from "../../story/sealed/story-deeds";
 import { loadStorySounds } from "../../story/sealed/story-music";
@@ -144,7 +144,7 @@ class SealedImmortalPanel extends ModalPanel {
   protected override onOpen(): void {
     this.isEntering = false;
     // Her words are on their way while the player still reads this.
-    void loadSealedStory().catch((error: unknown) => log.warn("故事文字載入失敗", error));
+    void loadSealedStory();
     const stage = storyProgressSystem.getFavorabilityStage();
     this.line.setText(pick(getDataTextList("sealedImmortalDialogues", `stage${stage.level}`, "lines")));
     this.showOfflineRewards();
@@ -208,7 +208,9 @@ class SealedImmortalPanel extends ModalPanel {
 
   private claimReward(): void {
     if (this.isEntering) return;
-    const result = claimReward();
+    const canTell = isSealedStoryThere() || storyProgressSystem.getNextSegmentId() === undefined;
+    if (!canTell) void loadSealedStory();
+    const result = canTell && claimReward();
     if (!result) {
       say(translate("sealedImmortal.cannotClaim"), "warning");
       return;

@@ -3,7 +3,12 @@ import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { SCENE_KEYS } from "../../core/screen/scene-keys";
 import { colorToHex, UI_COLORS } from "../../core/screen/theme";
-import { getArcsInfo, loadSealedStory, type StoryArcInfo } from "../../story/sealed/segments";
+import {
+  getArcsInfo,
+  isSealedStoryThere,
+  loadSealedStory,
+  type StoryArcInfo,
+} from "../../story/sealed/segments";
 import { storyProgressSystem } from "../../story/sealed/story-progress-system";
 import { type Card, CardList } from "../../ui/card-list";
 import { fitText } from "../../ui/fit-text";
@@ -41,7 +46,7 @@ class StoryReviewPanel extends ModalPanel {
     const refresh = () => {
       if (this.opened) this.refresh();
     };
-    void loadSealedStory().then(refresh, (error: unknown) => log.warn("故事文字載入失敗", error));
+    void loadSealedStory().then(refresh);
   }
 
   private refresh(): void {
@@ -60,6 +65,11 @@ class StoryReviewPanel extends ModalPanel {
   }
 
   replaySegment(segmentId: number): void {
+    if (!isSealedStoryThere()) {
+      // Asks for them again.
+      this.onOpen();
+      return;
+    }
     log.info(`重看段落 ${segmentId}`);
     (this.scene as LobbyScene).leaveFor(SCENE_KEYS.STORY, { segmentId, reviewMode: true });
   }
