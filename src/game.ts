@@ -1,4 +1,5 @@
 import Phaser from "phaser";
+import { askAgain } from "./core/ask-again";
 import { GameConfig } from "./core/config";
 import { frameLimit, keepPace } from "./core/performance/frame-rate";
 import { registerBehindTitle } from "./core/screen/behind-title";
@@ -23,7 +24,7 @@ class SteadyGame extends Phaser.Game {
 }
 
 registerBehindTitle(async (title) => {
-  const { addBehindTitle } = await import("./behind-title");
+  const { addBehindTitle } = await askAgain(() => import("./behind-title"));
   addBehindTitle(title);
 });
 

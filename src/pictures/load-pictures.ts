@@ -1,4 +1,5 @@
 import Phaser from "phaser";
+import { askAgain } from "../core/ask-again";
 import { GameLogger } from "../core/logger";
 import { awaitArrival } from "../core/screen/await-arrival";
 import { density, setTextureScale } from "../core/screen/density";
@@ -46,7 +47,7 @@ export function needPictures(scene: Phaser.Scene, ...sets: readonly PictureSet[]
 }
 
 async function paintSet(game: Phaser.Game, set: PictureSet): Promise<void> {
-  const { default: files } = await PICTURE_SETS[set]();
+  const { default: files } = await askAgain<{ default: Record<string, string> }>(PICTURE_SETS[set]);
   const pictures = Object.entries(files).map(([path, svg]) => ({ key: pictureKey(path), svg }));
   const { renderer } = game;
   const isWebGL = renderer instanceof Phaser.Renderer.WebGL.WebGLRenderer;
