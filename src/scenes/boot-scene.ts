@@ -1,8 +1,9 @@
 import Phaser from "phaser";
-import { awaitArrival } from "../core/screen/await-arrival";
+import { askAgain } from "../core/ask-again";
 import { SCENE_KEYS } from "../core/screen/scene-keys";
 import { watchChip } from "../core/screen/without-chip";
 import { keepOnePage } from "../core/storage/one-page";
+import { needFile } from "./needed-file";
 
 /** Prepares the input, and the drawing where no graphics chip does it, and hands over at once. */
 export class BootScene extends Phaser.Scene {
@@ -10,21 +11,22 @@ export class BootScene extends Phaser.Scene {
     super(SCENE_KEYS.BOOT);
   }
 
-  preload(): void {
-    if (this.renderer.type === Phaser.CANVAS) awaitArrival(this, "canvas", drawOnCanvas(this.game));
-    else watchChip(this.game);
-  }
-
-  create(): void {
+  async create(): Promise<void> {
     this.scale.getParentBounds();
     // Without this the page itself would scroll on these keys.
     this.input.keyboard?.addCapture("SPACE,UP,DOWN,LEFT,RIGHT,W,A,S,D");
     keepOnePage();
+    if (this.renderer.type === Phaser.CANVAS) await drawOnCanvas(this.game);
+    else watchChip(this.game);
     this.scene.start(SCENE_KEYS.PRELOAD);
   }
 }
 
-/** Fetched only where it's needed. */
+/** Fetched only where it's needed; there no word or button would show without it. */
 async function drawOnCanvas(game: Phaser.Game): Promise<void> {
-  (await import("../ui/canvas/draw-on-canvas")).drawOnCanvas(game);
+  const file = await needFile(() => askAgain(() => import("../ui/canvas/draw-on-canvas"))).catch(
+    () => undefined,
+  );
+  if (file) file.drawOnCanvas(game);
+  else await drawOnCanvas(game);
 }

@@ -8,12 +8,14 @@ import { openBehindTitle } from "../core/screen/behind-title";
 import { SCENE_KEYS } from "../core/screen/scene-keys";
 import { buildTextStyle, colorToHex, FONT_SIZES, type TextStyle, UI_COLORS } from "../core/screen/theme";
 import { storage } from "../core/storage/storage";
+import { after } from "../core/time";
 import { Button } from "../ui/button";
 import { outline } from "../ui/label";
 import { paintTexture } from "../ui/paint-texture";
 import { disc, ring } from "../ui/shapes";
 import { LanguageMenu } from "./language-menu";
 import { addLegalLinks } from "./legal-links";
+import { needFile } from "./needed-file";
 import { addTitleBackdrop } from "./title-backdrop";
 
 const log = GameLogger.create("TitleScene");
@@ -97,30 +99,29 @@ export class TitleScene extends Phaser.Scene {
       borderWidth: UI_COLORS.BORDER.WIDTH.THICK,
       onClick: () => {
         audioSystem.playSFXIfExists(SFX_KEYS.buttonClick);
-        this.startGame();
+        void this.startGame(button);
       },
     });
     // The button answers the finger by its own size, so its breath belongs to a frame around it.
     this.breathe(this.add.container(W / 2, 0.65 * H, button.container), 1000, { scale: 1.02 });
   }
 
-  private startGame(): void {
+  private async startGame(button: Button): Promise<void> {
     const next = storage.getItem("intro_completed") === null ? SCENE_KEYS.INTRO_STORY : SCENE_KEYS.LOBBY;
     log.info(`開始遊戲: ${next}`);
+    const stopTelling = after(0, () => button.setText(translate("preload.loading")).setEnabled(false));
+    try {
+      await needFile(() => openBehindTitle(this));
+    } catch (error) {
+      log.warn("後續畫面載入失敗", error);
+      button.setText(button.config.text).setEnabled(true);
+      return;
+    } finally {
+      stopTelling();
+    }
     this.input.enabled = false;
-    // It comes while the title fades. If it fails, the next try tells.
-    openBehindTitle(this).catch(() => {});
     this.cameras.main.fadeOut(FADE_MS);
-    this.cameras.main.once(Phaser.Cameras.Scene2D.Events.FADE_OUT_COMPLETE, () => {
-      openBehindTitle(this).then(
-        () => this.scene.start(next),
-        (error) => {
-          log.warn("後續畫面載入失敗", error);
-          this.cameras.main.fadeIn(FADE_MS);
-          this.input.enabled = true;
-        },
-      );
-    });
+    this.cameras.main.once(Phaser.Cameras.Scene2D.Events.FADE_OUT_COMPLETE, () => this.scene.start(next));
   }
 
   /** Words that are drawn with the same brush as the rest. If their picture hasn't come, they are written. */
